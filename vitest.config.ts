@@ -1,6 +1,14 @@
+import { createRequire } from 'node:module';
+import { join } from 'node:path';
 import { defineConfig } from 'vitest/config';
 
+const require = createRequire(import.meta.url);
+
 export default defineConfig({
+  resolve: {
+    // One file in place of eight hundred: every test file starts a quarter of a second sooner.
+    alias: { 'pixi.js': join(require.resolve('pixi.js'), '../../dist/pixi.mjs') },
+  },
   test: {
     projects: [
       {
@@ -8,6 +16,7 @@ export default defineConfig({
         test: {
           name: 'unit',
           environment: 'node',
+          setupFiles: ['test/headless/setup.ts'],
           include: ['{src,design,sandbox,ref,tools}/**/*.test.ts', 'test/*.test.ts'],
         },
       },

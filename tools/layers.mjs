@@ -17,8 +17,8 @@ const breaches = [];
 let files = 0;
 for (const file of readdirSync(root, { recursive: true })) {
   const [layer, feature] = file.split(sep);
-  // Files directly under src/ put the layers together and may import all of them.
-  if (!file.endsWith('.ts') || !layers.includes(layer)) continue;
+  // Files directly under src/ put the layers together and may import all of them; tests may, too.
+  if (!file.endsWith('.ts') || file.endsWith('.test.ts') || !layers.includes(layer)) continue;
   files++;
   for (const [, specifier] of readFileSync(join(root, file), 'utf8').matchAll(importPattern)) {
     const to = target(file, specifier);

@@ -1,0 +1,10 @@
+/** The font families that texts name, and the package file that holds each. */
+export const fontFiles = {
+  sans500: '@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-500-normal.woff2',
+  sans700: '@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-700-normal.woff2',
+  serif900: '@fontsource/noto-serif-sc/files/noto-serif-sc-chinese-simplified-900-normal.woff2',
+  brush400: '@fontsource/ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal.woff2',
+  digits900: '@fontsource/noto-sans-sc/files/noto-sans-sc-latin-900-normal.woff2',
+} as const;
+
+export type FontFamily = keyof typeof fontFiles;

@@ -1,0 +1,33 @@
+import './globals';
+import { type Canvas, createCanvas } from '@napi-rs/canvas';
+import { CanvasRenderer, type Container, DOMAdapter, type ICanvas } from 'pixi.js';
+
+const Context2D = Object.getPrototypeOf(createCanvas(1, 1).getContext('2d')).constructor;
+
+DOMAdapter.set({
+  ...DOMAdapter.get(),
+  createCanvas: (width = 1, height = 1) => createCanvas(width, height) as Canvas as unknown as ICanvas,
+  getCanvasRenderingContext2D: () => Context2D,
+  getFontFaceSet: () => null,
+});
+
+/** Draws a display tree and returns the picture as PNG. */
+export async function drawPng(container: Container, width = 720, height = 1280): Promise<Buffer> {
+  const canvas = Object.assign(createCanvas(width, height), {
+    style: {},
+    addEventListener() {},
+    removeEventListener() {},
+  });
+  const renderer = new CanvasRenderer();
+  await renderer.init({
+    canvas: canvas as unknown as ICanvas,
+    width,
+    height,
+    backgroundColor: '#0C161B',
+    hello: false,
+  });
+  renderer.render({ container });
+  const png = canvas.toBuffer('image/png');
+  renderer.destroy();
+  return png;
+}

@@ -1,0 +1,4 @@
+import './globals';
+
+await import('./canvas');
+await import('./fonts');
