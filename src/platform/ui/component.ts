@@ -1,0 +1,194 @@
+import { Container } from 'pixi.js';
+import { Controller } from './controller';
+import type { ComponentData, PageChange } from './design-data';
+import type { PageEffects } from './page-effects';
+import { Shape } from './shape';
+import { Transition } from './transition';
+import { type UIClass, UIObject } from './ui-object';
+
+/**
+ * An object with children, controllers and transitions.
+ *
+ * ```ts
+ * const row = create('ui://军功/组件_行');
+ * row.tm('文本_名字').text = name;
+ * row.setSelectedPage('状态', '已领取');
+ * ```
+ */
+export class Component extends UIObject {
+  /** Its children in drawing order, the lowest first. */
+  readonly children: UIObject[] = [];
+  readonly controllers = new Map<string, Controller>();
+  readonly transitions = new Map<string, Transition>();
+
+  /** What pages do to the children that they concern. */
+  readonly pageEffects = new Map<UIObject, PageEffects>();
+
+  /** Where the children's views are: the own view, unless a scroll pane puts another in between. */
+  protected content: Container;
+  private background: Shape | undefined;
+  private byName: Map<string, UIObject> | undefined;
+
+  constructor() {
+    super(new Container());
+    this.content = this.view;
+  }
+
+  // ---- Children
+
+  get numChildren(): number {
+    return this.children.length;
+  }
+
+  getChildAt(index: number): UIObject {
+    return this.children[index];
+  }
+
+  getChildIndex(child: UIObject): number {
+    return this.children.indexOf(child);
+  }
+
+  /** Adds a child on top of those with the same sorting order, or moves it there from wherever it is. */
+  addChild<T extends UIObject>(child: T): T {
+    return this.addChildAt(child, this.children.length);
+  }
+
+  /** As {@link addChild}, below the child that stands at `index`, as far as the sorting orders allow. */
+  addChildAt<T extends UIObject>(child: T, index: number): T {
+    if (child.parent === this) this.detach(child);
+    else child.removeFromParent();
+    let at = Math.min(index, this.children.length);
+    while (at > 0 && this.children[at - 1].sortingOrder > child.sortingOrder) at--;
+    while (at < this.children.length && this.children[at].sortingOrder < child.sortingOrder) at++;
+    this.children.splice(at, 0, child);
+    this.content.addChildAt(child.view, this.viewIndex(at));
+    child.parent = this;
+    this.byName = undefined;
+    this.childChanged();
+    return child;
+  }
+
+  removeChild(child: UIObject): void {
+    if (child.parent !== this) return;
+    this.detach(child);
+    this.pageEffects.delete(child);
+    this.childChanged();
+  }
+
+  removeChildren(): void {
+    while (this.children.length) this.removeChild(this.children[this.children.length - 1]);
+  }
+
+  private detach(child: UIObject): void {
+    this.children.splice(this.children.indexOf(child), 1);
+    this.content.removeChild(child.view);
+    child.parent = null;
+    this.byName = undefined;
+  }
+
+  private viewIndex(index: number): number {
+    return this.background && this.content === this.view ? index + 1 : index;
+  }
+
+  /** Puts an object behind all children, as large as the component. It doesn't count as a child. */
+  setBackground(background: Shape | undefined): void {
+    this.background?.destroy();
+    this.background = background;
+    if (!background) return;
+    background.setSize(this.width, this.height);
+    this.view.addChildAt(background.view, 0);
+  }
+
+  override applyChange(change: PageChange): void {
+    if (change.skin && this.background) this.background.skin = change.skin;
+    super.applyChange(change);
+  }
+
+  /** Told when a child was added, removed, resized, shown or hidden. */
+  childChanged(): void {}
+
+  override find(path: string): UIObject | undefined {
+    this.byName ??= new Map([...this.children].reverse().map(child => [child.name, child]));
+    const child = this.byName.get(path);
+    const dot = path.indexOf('.');
+    if (child || dot < 0) return child;
+    return this.byName.get(path.slice(0, dot))?.find(path.slice(dot + 1));
+  }
+
+  override tm<T extends UIObject = UIObject>(path: string, type?: UIClass<T>): T {
+    const child = this.find(path);
+    if (!child) return this.lacking('child', path) as never;
+    if (type && !(child instanceof type)) this.lacking(type.name, path);
+    return child as T;
+  }
+
+  // ---- Controllers and transitions
+
+  override tmc(name: string): Controller {
+    return this.controllers.get(name) ?? (this.lacking('controller', name) as never);
+  }
+
+  override tmt(name: string): Transition {
+    return this.transitions.get(name) ?? (this.lacking('transition', name) as never);
+  }
+
+  addController(name: string, pages: readonly string[]): Controller {
+    const controller = new Controller(name, pages, this);
+    this.controllers.set(name, controller);
+    return controller;
+  }
+
+  /** Brings the children in line with a controller's page; with all controllers when none is given. */
+  showPage(changed?: Controller): void {
+    for (const effects of this.pageEffects.values()) effects.apply(this.controllers, changed);
+  }
+
+  /** Takes in what the design says of the component itself, before its children exist. */
+  build(design: ComponentData): void {
+    if (design.skin) this.setBackground(new Shape(design.skin, design.quality));
+    for (const [name, data] of Object.entries(design.transitions ?? {})) {
+      this.transitions.set(name, new Transition(name, data, this));
+    }
+  }
+
+  /** Called once when all children exist: where a class looks them up. */
+  setupAfterAdd(): void {}
+
+  // ---- Size and touches
+
+  protected override resized(growthX: number, growthY: number): void {
+    this.background?.setSize(this.width, this.height);
+    for (const child of this.children) {
+      if (!child.growth) continue;
+      const [x, width, y, height] = child.growth;
+      if (width || height) child.setSize(child.width + width * growthX, child.height + height * growthY);
+      if (x || y) child.setPosition(child.x + x * growthX, child.y + y * growthY);
+    }
+  }
+
+  override hitTest(x: number, y: number): UIObject | undefined {
+    if (!this.touchable || !this.shown) return undefined;
+    const point = this.parentToLocal(x, y);
+    return (
+      this.hitChildren(point.x, point.y) ??
+      (this.opaque && this.contains(point.x, point.y) ? this : undefined)
+    );
+  }
+
+  /** The topmost child's part at a point of this component's own box. */
+  protected hitChildren(x: number, y: number): UIObject | undefined {
+    for (let i = this.children.length - 1; i >= 0; i--) {
+      const hit = this.children[i].hitTest(x, y);
+      if (hit) return hit;
+    }
+    return undefined;
+  }
+
+  override destroy(): void {
+    if (this.destroyed) return;
+    for (const transition of this.transitions.values()) transition.stop();
+    while (this.children.length) this.children[this.children.length - 1].destroy();
+    this.background?.destroy();
+    super.destroy();
+  }
+}

@@ -1,0 +1,89 @@
+import type { Component } from './component';
+import { reportMissing } from './strict';
+
+type ChangeListener = (controller: Controller) => void;
+
+/**
+ * A switch of a component. Each of its pages shows, hides or changes some of the children, as the design says.
+ *
+ * ```ts
+ * com.tmc('状态').setSelectedPage('已领取');
+ * com.tmc('红点').setSelectedIndex(1);
+ * ```
+ */
+export class Controller {
+  private index = 0;
+  private before = 0;
+  private listeners: { listener: ChangeListener; caller: unknown }[] = [];
+
+  constructor(
+    readonly name: string,
+    readonly pages: readonly string[],
+    private readonly owner: Component,
+  ) {}
+
+  get pageCount(): number {
+    return this.pages.length;
+  }
+
+  get selectedIndex(): number {
+    return this.index;
+  }
+  set selectedIndex(index: number) {
+    if (index === this.index) return;
+    if (!(index in this.pages)) {
+      reportMissing('page', `${this.owner.path()}.${this.name}=${index}`);
+      return;
+    }
+    this.before = this.index;
+    this.index = index;
+    this.owner.showPage(this);
+    for (const { listener, caller } of this.listeners) listener.call(caller, this);
+  }
+
+  get selectedPage(): string {
+    return this.pages[this.index] ?? '';
+  }
+  set selectedPage(page: string) {
+    this.setSelectedPage(page);
+  }
+
+  get previousIndex(): number {
+    return this.before;
+  }
+
+  get previousPage(): string {
+    return this.pages[this.before] ?? '';
+  }
+
+  getSelectedPage(): string {
+    return this.selectedPage;
+  }
+
+  /** Selects a page by name; a number is its index. */
+  setSelectedPage(page: string | number): void {
+    if (typeof page === 'number') {
+      this.selectedIndex = page;
+      return;
+    }
+    const index = this.pages.indexOf(page);
+    if (index < 0) reportMissing('page', `${this.owner.path()}.${this.name}=${page}`);
+    else this.selectedIndex = index;
+  }
+
+  setSelectedIndex(index: number): void {
+    this.selectedIndex = index;
+  }
+
+  hasPage(page: string): boolean {
+    return this.pages.includes(page);
+  }
+
+  onChanged(listener: ChangeListener, caller?: unknown): void {
+    this.listeners = [...this.listeners, { listener, caller }];
+  }
+
+  offChanged(listener: ChangeListener, caller?: unknown): void {
+    this.listeners = this.listeners.filter(entry => entry.listener !== listener || entry.caller !== caller);
+  }
+}

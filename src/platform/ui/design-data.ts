@@ -1,0 +1,197 @@
+/**
+ * A UI package as the run time sees it: plain data, laid out when the package was built. Only what is not
+ * at its default is present.
+ */
+import type { Quality, SkinName } from '../look/skin';
+import type { TextStyleName } from '../look/text-styles';
+
+export type PackageData = Record<string, ComponentData>;
+
+export type Box = readonly [x: number, y: number, width: number, height: number];
+
+/**
+ * How a child follows its parent's size, per pixel of the parent's growth: `[x, width]` by its width,
+ * `[y, height]` by its height. A child that sticks to the right edge has x 1, one that stretches has width 1.
+ */
+export type Growth = readonly [x: number, width: number, y: number, height: number];
+
+export interface ComponentData {
+  width: number;
+  height: number;
+  /** The class that brings it to life; a plain component without one. */
+  as?: ComponentClass;
+  /** Drawn behind the children, over the whole box. */
+  skin?: SkinName;
+  quality?: Quality;
+  /** Controllers with their pages in order. */
+  controllers?: Record<string, readonly string[]>;
+  children: ChildData[];
+  transitions?: Record<string, TransitionData>;
+  /** Lines its children up again whenever one of them changes its size or visibility. */
+  flow?: FlowData;
+  overflow?: Overflow;
+  /** Cuts everything to the shape of the child of this name, or to all but it. */
+  mask?: { child: string; inverted?: boolean };
+  userData?: Record<string, string | number>;
+}
+
+export type ComponentClass = 'button' | 'toggle' | 'progress' | 'slider' | 'combo';
+
+export type Overflow = 'hidden' | 'scroll-x' | 'scroll-y' | 'scroll';
+
+export interface FlowData {
+  direction: 'row' | 'column';
+  gap: number;
+  align: 'start' | 'centre' | 'end';
+}
+
+export type ChildData =
+  ComponentChild | TextChild | InputChild | PictureChild | LoaderChild | ShapeChild | ListChild | ClipChild;
+
+export interface CommonChild {
+  name?: string;
+  box: Box;
+  growth?: Growth;
+  alpha?: number;
+  /** Degrees, clockwise. */
+  rotation?: number;
+  scale?: readonly [x: number, y: number];
+  /** The point that rotation and scale turn about, as a share of the size. */
+  pivot?: readonly [x: number, y: number];
+  /** x and y say where the pivot lies, not the upper left corner. */
+  pivotAsAnchor?: boolean;
+  hidden?: boolean;
+  untouchable?: boolean;
+  grayed?: boolean;
+  additive?: boolean;
+  /** Shown only while each of these controllers is on one of the pages. */
+  shownOn?: Record<string, readonly string[]>;
+  /** Controller → page → what differs from the design on that page. */
+  changes?: Record<string, Record<string, PageChange>>;
+  userData?: Record<string, string | number>;
+}
+
+/** What a controller's page can change of a child. */
+export interface PageChange {
+  x?: number;
+  y?: number;
+  width?: number;
+  height?: number;
+  alpha?: number;
+  rotation?: number;
+  scale?: number;
+  grayed?: boolean;
+  text?: string;
+  icon?: string;
+  style?: TextStyleName;
+  skin?: SkinName;
+  color?: string;
+}
+
+export interface ComponentChild extends CommonChild {
+  kind: 'component';
+  /** A component of its own, by its `ui://` address … */
+  url?: string;
+  /** … or one written in place. */
+  component?: ComponentData;
+  /** What a button, a label component or a bar shows. */
+  title?: string;
+  icon?: string;
+  value?: number;
+  max?: number;
+  /** The page that a tap selects on a controller of the parent; the button is down while it is selected. */
+  picks?: readonly [controller: string, page: string];
+}
+
+export interface TextChild extends CommonChild {
+  kind: 'text';
+  text: string;
+  style: TextStyleName;
+  size?: number;
+  color?: string;
+  align?: 'left' | 'centre' | 'right';
+  valign?: 'top' | 'middle' | 'bottom';
+  /** Markup and links are shown. */
+  rich?: boolean;
+  /** What happens when the text is longer than its box; without it the box follows the text. */
+  fit?: 'wrap' | 'shrink' | 'cut';
+}
+
+export interface InputChild extends CommonChild {
+  kind: 'input';
+  prompt: string;
+  style: TextStyleName;
+  maxLength?: number;
+  password?: boolean;
+  multiline?: boolean;
+  /** The characters allowed, as a regular expression's character class. */
+  allowed?: string;
+}
+
+/** A picture by its name or path. */
+export interface PictureChild extends CommonChild {
+  kind: 'picture';
+  icon: string;
+  fit?: PictureFit;
+  color?: string;
+}
+
+/** How a picture fills its box: stretched, whole, covering it, or at its own size in the middle. */
+export type PictureFit = 'fill' | 'contain' | 'cover' | 'none';
+
+/** A place for whatever an address leads to, components too. */
+export interface LoaderChild extends CommonChild {
+  kind: 'loader';
+  url: string;
+  fit?: PictureFit;
+}
+
+export interface ShapeChild extends CommonChild {
+  kind: 'shape';
+  skin: SkinName;
+  quality?: Quality;
+}
+
+export interface ListChild extends CommonChild {
+  kind: 'list';
+  /** The address of the component that each row is made from. */
+  item: string;
+  layout?: 'column' | 'row' | 'wrap';
+  gap?: number;
+  crossGap?: number;
+  padding?: readonly [top: number, right: number, bottom: number, left: number];
+  align?: 'start' | 'centre' | 'end';
+  selection?: 'none' | 'single' | 'multiple';
+  /** A list that is as high as its rows, without a scroll pane of its own. */
+  hug?: boolean;
+}
+
+export interface ClipChild extends CommonChild {
+  kind: 'clip';
+  /** Which frame animation or figure plays. */
+  clip: string;
+  playing?: boolean;
+}
+
+/** A named movement of a component's children. */
+export interface TransitionData {
+  /** Plays by itself when the component is shown; −1 for ever. */
+  auto?: number;
+  steps: TransitionStep[];
+}
+
+export interface TransitionStep {
+  /** The child that moves, the component itself without one. */
+  child?: string;
+  /** Seconds from the transition's start. */
+  at: number;
+  /** Seconds that the change takes; at once without it. */
+  duration?: number;
+  ease?: string;
+  from?: PageChange;
+  to: PageChange;
+  /** A sound, a nested transition or a hook that starts here. */
+  sound?: string;
+  transition?: string;
+  hook?: string;
+}

@@ -1,0 +1,136 @@
+import { Component } from './component';
+import type { ChildData, ComponentClass, ComponentData, PackageData, PageChange } from './design-data';
+import { PageEffects } from './page-effects';
+import { Shape } from './shape';
+import { reportMissing } from './strict';
+import type { UIObject } from './ui-object';
+
+type Maker<Kind extends ChildData['kind']> = (
+  data: Extract<ChildData, { kind: Kind }>,
+) => UIObject | undefined;
+
+const packages = new Map<string, PackageData>();
+const makers = new Map<string, Maker<ChildData['kind']>>();
+const classes = new Map<ComponentClass, new () => Component>();
+const extensions = new Map<string, new () => Component>();
+
+/** Makes a loaded package's components known. */
+export function addPackage(name: string, data: PackageData): void {
+  packages.set(name, data);
+}
+
+export function removePackage(name: string): void {
+  packages.delete(name);
+}
+
+export function hasPackage(name: string): boolean {
+  return packages.has(name);
+}
+
+/** The design behind a `ui://` address, or nothing while its package is not loaded. */
+export function findDesign(url: string): ComponentData | undefined {
+  const { packageName, componentName } = splitAddress(url);
+  return packages.get(packageName)?.[componentName];
+}
+
+/** `ui://军功/组件_行` is the component 组件_行 of the package 军功. */
+export function splitAddress(url: string): { packageName: string; componentName: string } {
+  const [packageName = '', componentName = ''] = url.replace(/^ui:\/\//, '').split('/');
+  return { packageName, componentName };
+}
+
+/** Says how children of a kind are made. Each kind's own file does it when it loads. */
+export function defineKind<Kind extends ChildData['kind']>(kind: Kind, maker: Maker<Kind>): void {
+  makers.set(kind, maker as unknown as Maker<ChildData['kind']>);
+}
+
+/** Says which class stands behind components designed as a button, a bar and the like. */
+export function defineClass(name: ComponentClass, type: new () => Component): void {
+  classes.set(name, type);
+}
+
+/** From now on every component of this address is made as an instance of `type`, wherever it stands. */
+export function setExtension(url: string, type: new () => Component): void {
+  extensions.set(url, type);
+}
+
+/** A new component by its `ui://` address, or nothing when its package is not loaded or lacks it. */
+export function createObject(url: string): Component | undefined {
+  const design = findDesign(url);
+  return design && createComponent(design, url);
+}
+
+export function createComponent(design: ComponentData, name: string): Component {
+  const Type = extensions.get(name) ?? (design.as && classes.get(design.as)) ?? Component;
+  const component = new Type();
+  component.name = name;
+  component.setSize(design.width, design.height);
+  if (design.userData) component.setUserData(design.userData);
+  for (const [controller, pages] of Object.entries(design.controllers ?? {})) {
+    component.addController(controller, pages);
+  }
+  component.build(design);
+  for (const child of design.children) addChild(component, child);
+  component.showPage();
+  component.setupAfterAdd();
+  return component;
+}
+
+function addChild(parent: Component, data: ChildData): void {
+  const child = makers.get(data.kind)?.(data);
+  if (!child) return;
+  const [x, y, width, height] = data.box;
+  if (data.name) child.name = data.name;
+  child.setSize(width, height);
+  if (data.pivot) child.setPivot(...data.pivot, data.pivotAsAnchor);
+  child.setPosition(x, y);
+  child.growth = data.growth;
+  if (data.scale) child.setScale(...data.scale);
+  if (data.rotation) child.rotation = data.rotation;
+  if (data.alpha !== undefined) child.alpha = data.alpha;
+  if (data.hidden) child.visible = false;
+  if (data.untouchable) child.touchable = false;
+  if (data.grayed) child.grayed = true;
+  if (data.additive) child.additive = true;
+  if (data.userData) child.setUserData(data.userData);
+  parent.addChild(child);
+  if (data.shownOn || data.changes) {
+    parent.pageEffects.set(child, new PageEffects(child, data, designedValues(data)));
+  }
+}
+
+defineKind('shape', data => new Shape(data.skin, data.quality));
+
+defineKind('component', data => {
+  const component = data.component
+    ? createComponent(data.component, data.name ?? '')
+    : createObject(data.url ?? '');
+  if (!component) {
+    reportMissing('component', data.url ?? '');
+    return undefined;
+  }
+  if (data.title !== undefined) component.title = data.title;
+  if (data.icon !== undefined) component.icon = data.icon;
+  return component;
+});
+
+/** What pages go back to where they change nothing. */
+function designedValues(data: ChildData): PageChange {
+  const [x, y, width, height] = data.box;
+  const { alpha = 1, rotation = 0, scale: [scale] = [1], grayed = false } = data;
+  const common = { x, y, width, height, alpha, rotation, scale, grayed };
+  switch (data.kind) {
+    case 'text':
+      return { ...common, text: data.text, style: data.style, color: data.color };
+    case 'picture':
+      return { ...common, icon: data.icon, color: data.color };
+    case 'loader':
+      return { ...common, icon: data.url };
+    case 'shape':
+      return { ...common, skin: data.skin };
+    case 'component':
+      return { ...common, text: data.title, icon: data.icon, skin: data.component?.skin };
+    default:
+      return common;
+  }
+}

@@ -1,0 +1,133 @@
+import { Matrix, Sprite, Texture } from 'pixi.js';
+import { pictureByName } from '../look/pictures';
+import type { PageChange, PictureFit } from './design-data';
+import { defineKind } from './factory';
+import { UIObject } from './ui-object';
+
+/**
+ * A picture by its name or path. What no file has is made from the name.
+ *
+ * ```ts
+ * com.tm('img_res').icon = 'res/uiIcon/道具_金币';
+ * ```
+ */
+export class Picture extends UIObject<Sprite> {
+  private address = '';
+  private shownFit: PictureFit = 'fill';
+  private wantedScaleX = 1;
+  private wantedScaleY = 1;
+  private pivotPointX = 0;
+  private pivotPointY = 0;
+
+  constructor() {
+    super(new Sprite(Texture.EMPTY));
+  }
+
+  override get icon(): string {
+    return this.address;
+  }
+  override set icon(address: string) {
+    if (address === this.address) return;
+    this.address = address;
+    this.loadPicture();
+  }
+
+  /** Shows a texture that has no name. */
+  set texture(texture: Texture) {
+    this.view.texture = texture;
+    this.fitView();
+  }
+
+  get fit(): PictureFit {
+    return this.shownFit;
+  }
+  set fit(fit: PictureFit) {
+    this.shownFit = fit;
+    this.fitView();
+  }
+
+  set color(color: string) {
+    this.view.tint = color;
+  }
+
+  override applyChange(change: PageChange): void {
+    if (change.icon !== undefined) this.icon = change.icon;
+    if (change.color) this.color = change.color;
+  }
+
+  override get scaleX(): number {
+    return this.wantedScaleX;
+  }
+  override set scaleX(value: number) {
+    this.setScale(value, this.wantedScaleY);
+  }
+
+  override get scaleY(): number {
+    return this.wantedScaleY;
+  }
+  override set scaleY(value: number) {
+    this.setScale(this.wantedScaleX, value);
+  }
+
+  override setScale(x: number, y: number): void {
+    this.wantedScaleX = x;
+    this.wantedScaleY = y;
+    this.fitView();
+  }
+
+  protected override resized(): void {
+    if (this.address) this.loadPicture();
+    else this.fitView();
+  }
+
+  protected override movePivot(x: number, y: number): void {
+    this.pivotPointX = x;
+    this.pivotPointY = y;
+    this.fitView();
+  }
+
+  protected override localMatrix(): Matrix {
+    const { x, y } = this.view.position;
+    const { pivotPointX, pivotPointY, wantedScaleX, wantedScaleY } = this;
+    return new Matrix().setTransform(
+      x,
+      y,
+      pivotPointX,
+      pivotPointY,
+      wantedScaleX,
+      wantedScaleY,
+      this.view.rotation,
+      0,
+      0,
+    );
+  }
+
+  private loadPicture(): void {
+    const { width, height } = this;
+    this.texture =
+      this.address && width && height ? pictureByName(this.address, { width, height }) : Texture.EMPTY;
+  }
+
+  /** A sprite's scale is also what gives it its size, so the wanted scale is kept apart. */
+  private fitView(): void {
+    const { texture } = this.view;
+    if (!texture.width || !texture.height) return;
+    const fillX = this.width / texture.width;
+    const fillY = this.height / texture.height;
+    const even = { contain: Math.min(fillX, fillY), cover: Math.max(fillX, fillY), none: 1 };
+    const shareX = this.shownFit === 'fill' ? fillX : even[this.shownFit];
+    const shareY = this.shownFit === 'fill' ? fillY : even[this.shownFit];
+    this.view.scale.set(shareX * this.wantedScaleX, shareY * this.wantedScaleY);
+    const marginX = (this.width - shareX * texture.width) / 2;
+    const marginY = (this.height - shareY * texture.height) / 2;
+    this.view.pivot.set((this.pivotPointX - marginX) / shareX, (this.pivotPointY - marginY) / shareY);
+  }
+}
+
+defineKind('picture', data => {
+  const picture = new Picture();
+  if (data.fit) picture.fit = data.fit;
+  if (data.color) picture.color = data.color;
+  picture.icon = data.icon;
+  return picture;
+});

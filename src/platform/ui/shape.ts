@@ -1,0 +1,73 @@
+import { Container, NineSliceSprite, Sprite, TilingSprite } from 'pixi.js';
+import { type Quality, type SkinName, type SkinPiece, skinPieces } from '../look/skin';
+import type { PageChange } from './design-data';
+import { UIObject } from './ui-object';
+
+/** A style of the skin, drawn at any size: a panel, a plate, the ground of a button. */
+export class Shape extends UIObject {
+  private pieces: readonly SkinPiece[] = [];
+
+  constructor(
+    private current: SkinName,
+    private currentQuality?: Quality,
+  ) {
+    super(new Container());
+  }
+
+  get skin(): SkinName {
+    return this.current;
+  }
+  set skin(skin: SkinName) {
+    if (skin === this.current) return;
+    this.current = skin;
+    this.redraw();
+  }
+
+  get quality(): Quality | undefined {
+    return this.currentQuality;
+  }
+  set quality(quality: Quality | undefined) {
+    if (quality === this.currentQuality) return;
+    this.currentQuality = quality;
+    this.redraw();
+  }
+
+  override applyChange(change: PageChange): void {
+    if (change.skin) this.skin = change.skin;
+  }
+
+  private redraw(): void {
+    for (const sprite of this.view.removeChildren()) sprite.destroy();
+    this.pieces = skinPieces(this.current, { height: this.height, quality: this.currentQuality });
+    for (const piece of this.pieces) this.view.addChild(spriteOf(piece));
+    this.place();
+  }
+
+  protected override resized(_growthX: number, growthY: number): void {
+    // A style may have another drawing for another height.
+    if (growthY || !this.pieces.length) this.redraw();
+    else this.place();
+  }
+
+  private place(): void {
+    this.pieces.forEach(({ place, margin }, index) => {
+      const box = place?.(this.width, this.height) ?? { x: 0, y: 0, w: this.width, h: this.height };
+      const sprite = this.view.children[index] as Sprite;
+      sprite.position.set(box.x - margin, box.y - margin);
+      sprite.setSize(box.w + 2 * margin, box.h + 2 * margin);
+    });
+  }
+}
+
+function spriteOf({ texture, slices, margin, tiled }: SkinPiece): Sprite | NineSliceSprite | TilingSprite {
+  if (tiled) return new TilingSprite({ texture });
+  if (!slices) return new Sprite(texture);
+  const [left, top, right, bottom] = slices;
+  return new NineSliceSprite({
+    texture,
+    leftWidth: left + margin,
+    topHeight: top + margin,
+    rightWidth: right + margin,
+    bottomHeight: bottom + margin,
+  });
+}

@@ -1,0 +1,73 @@
+import { Component } from './component';
+import { displaySize } from './display-size';
+import { Touch } from './touch';
+import { UIEvent, type UIEventType } from './ui-event';
+import type { UIObject } from './ui-object';
+
+/** The object that everything on the screen stands in. The stage draws it and hands it the pointer. */
+export class UIRoot extends Component {
+  private readonly touches = new Map<number, Touch>();
+
+  constructor() {
+    super();
+    this.name = 'root';
+    this.fitDisplay();
+  }
+
+  /** Takes over the display's size. */
+  fitDisplay(): void {
+    this.setSize(displaySize.width, displaySize.height);
+  }
+
+  pointerDown(id: number, x: number, y: number): void {
+    const touch = new Touch(id, x, y, this.hitTest(x, y) ?? this);
+    this.touches.set(id, touch);
+    this.tell('touchBegin', touch);
+  }
+
+  pointerMove(id: number, x: number, y: number): void {
+    const touch = this.touches.get(id);
+    if (!touch) return;
+    touch.x = x;
+    touch.y = y;
+    this.tell('touchMove', touch);
+  }
+
+  pointerUp(id: number, x: number, y: number): void {
+    const touch = this.touches.get(id);
+    if (!touch) return;
+    touch.x = x;
+    touch.y = y;
+    this.touches.delete(id);
+    this.tell('touchEnd', touch);
+    if (touch.owner) return;
+    const tapped = commonParent(touch.target, this.hitTest(x, y) ?? this);
+    if (tapped && !tapped.destroyed) this.tell('click', touch, tapped);
+  }
+
+  pointerCancel(id: number): void {
+    const touch = this.touches.get(id);
+    if (!touch) return;
+    this.touches.delete(id);
+    this.tell('touchCancel', touch);
+  }
+
+  wheel(x: number, y: number, distance: number): void {
+    const target = this.hitTest(x, y) ?? this;
+    target.bubble(new UIEvent('wheel', target, x, y, distance));
+  }
+
+  private tell(type: UIEventType, touch: Touch, target = touch.target): void {
+    if (!target.destroyed) target.bubble(new UIEvent(type, target, touch.x, touch.y, undefined, touch));
+  }
+}
+
+/** The lowest object that holds both: where a finger slid off a key, the tap is not the key's. */
+function commonParent(a: UIObject, b: UIObject): UIObject | undefined {
+  const above = new Set<UIObject>();
+  for (let at: UIObject | null = b; at; at = at.parent) above.add(at);
+  for (let at: UIObject | null = a; at; at = at.parent) if (above.has(at)) return at;
+  return undefined;
+}
+
+export const root = new UIRoot();
