@@ -36,6 +36,15 @@ describe('Clock', () => {
     expect(run).toHaveBeenCalledOnce();
   });
 
+  it('is not held up by a delay that is no number', () => {
+    const clock = new Clock();
+    const run = vi.fn();
+    clock.after(Number.NaN, run);
+    clock.after(10, run);
+    clock.turn(16);
+    expect(run).toHaveBeenCalledTimes(2);
+  });
+
   it('goes on after a callback that throws', () => {
     const report = vi.fn();
     vi.stubGlobal('reportError', report);

@@ -1,3 +1,7 @@
+import { guarded } from '../guarded';
+
+const nothing = (): void => {};
+
 /** A call that a {@link Clock} will make; `stop()` calls it off. */
 export class ClockTimer {
   /** Clock time of the next call. */
@@ -10,11 +14,13 @@ export class ClockTimer {
     readonly every: number,
     /** Calls still to make; below 0 there is no end. */
     public left: number,
-    readonly run: () => void,
+    public run: () => void,
   ) {}
 
   stop(): void {
     this.stopped = true;
+    // The clock forgets the timer only when it is due, maybe in weeks: let go now of what the call holds.
+    this.run = nothing;
   }
 }
 
@@ -35,6 +41,8 @@ export class Clock {
   now = 0;
   /** Told when a new timer is due before all others, so that a driver can wake up in time. */
   onSooner: ((at: number) => void) | undefined;
+  /** How long ago the last turn was: a driver that turns only when a timer is due says so here. */
+  sinceTurn: () => number = () => 0;
 
   private readonly heap: ClockTimer[] = [];
   private readonly listeners = new Set<(elapsed: number) => void>();
@@ -42,8 +50,8 @@ export class Clock {
 
   /** Calls `run` after `ms`, and again after every further `ms` until it was called `times` times. */
   after(ms: number, run: () => void, times = 1): ClockTimer {
-    const timer = new ClockTimer(Math.max(ms, 0), times, run);
-    timer.at = this.now + timer.every;
+    const timer = new ClockTimer(Math.max(ms || 0, 0), times, run);
+    timer.at = this.now + this.sinceTurn() + timer.every;
     this.push(timer);
     if (this.heap[0] === timer) this.onSooner?.(timer.at);
     return timer;
@@ -122,13 +130,4 @@ export class Clock {
 
 function isBefore(a: ClockTimer, b: ClockTimer): boolean {
   return a.at < b.at || (a.at === b.at && a.order < b.order);
-}
-
-/** One failing callback must not stop the others: it is reported like any uncaught error. */
-function guarded(call: () => void): void {
-  try {
-    call();
-  } catch (error) {
-    reportError(error);
-  }
 }
