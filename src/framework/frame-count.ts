@@ -1,0 +1,7 @@
+import { Clock } from '#platform/time/clock';
+import { frames } from '#platform/time/time';
+
+/** A clock that counts frames in place of milliseconds. */
+export const frameCount = new Clock();
+
+frames.everyTurn(() => frameCount.turn(1));
