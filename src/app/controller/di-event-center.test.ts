@@ -1,0 +1,32 @@
+import { expect, it, vi } from 'vitest';
+import { DIEventCenter } from './di-event-center';
+import { DIEventType } from './di-event-type';
+
+it('numbers the events in their order', () => {
+  const names = Object.keys(DIEventType).filter(name => Number.isNaN(Number(name)));
+  expect(names).toHaveLength(385);
+  expect(DIEventType).toMatchObject({
+    selectEntityId: 0,
+    GOTO_CITY: 13,
+    BIG_LOAD_T0: 36,
+    BATTLE_IN: 71,
+    HERO_FORMATION_CLOSE: 136,
+    GOT_GET_WAY_CALL: 233,
+    CmdUserLoginReqMsg: 326,
+    TRY_OPEN_NEIZHI_TIPS_DIALOG: 367,
+    SELECT_RUNE_SKILL: 384,
+  });
+});
+
+it('hands the same record to every listener until it is removed', () => {
+  const hub = DIEventCenter.instance;
+  const screen = { finish: vi.fn() };
+  const result = { stageRefId: 101, isVictory: true };
+  hub.addEvent(DIEventType.REPORT_END_RETURN, screen, screen.finish);
+  hub.dispatchEvent(DIEventType.REPORT_END_RETURN, result);
+  hub.removeEvent(DIEventType.REPORT_END_RETURN, screen, screen.finish);
+  hub.dispatchEvent(DIEventType.REPORT_END_RETURN, result);
+  expect(screen.finish).toHaveBeenCalledOnce();
+  expect(screen.finish.mock.lastCall?.[0]).toBe(result);
+  expect(screen.finish.mock.contexts).toEqual([screen]);
+});
