@@ -1,9 +1,11 @@
 import { Container } from 'pixi.js';
 import { Controller } from './controller';
-import type { ComponentData, PageChange } from './design-data';
+import type { ComponentData, FlowData, PageChange } from './design-data';
+import { lineUp } from './line-up';
 import type { PageEffects } from './page-effects';
 import { Shape } from './shape';
 import { Transition } from './transition';
+import type { UIEvent } from './ui-event';
 import { type UIClass, UIObject } from './ui-object';
 
 /**
@@ -26,6 +28,8 @@ export class Component extends UIObject {
 
   /** Where the children's views are: the own view, unless a scroll pane puts another in between. */
   protected content: Container;
+  private flow: FlowData | undefined;
+  private picked: (() => void) | undefined;
   private background: Shape | undefined;
   private byName: Map<string, UIObject> | undefined;
 
@@ -105,7 +109,9 @@ export class Component extends UIObject {
   }
 
   /** Told when a child was added, removed, resized, shown or hidden. */
-  childChanged(): void {}
+  childChanged(): void {
+    if (this.flow) lineUp(this, this.flow);
+  }
 
   override find(path: string): UIObject | undefined {
     this.byName ??= new Map([...this.children].reverse().map(child => [child.name, child]));
@@ -143,8 +149,19 @@ export class Component extends UIObject {
     for (const effects of this.pageEffects.values()) effects.apply(this.controllers, changed);
   }
 
+  /** Lets a tap on this component select a page of a controller of its parent. */
+  pickPage(controller: Controller, page: string): void {
+    this.opaque = true;
+    this.picked = () => controller.setSelectedPage(page);
+  }
+
+  protected override heard(event: UIEvent): void {
+    if (event.type === 'click') this.picked?.();
+  }
+
   /** Takes in what the design says of the component itself, before its children exist. */
   build(design: ComponentData): void {
+    this.flow = design.flow;
     if (design.skin) this.setBackground(new Shape(design.skin, design.quality));
     for (const [name, data] of Object.entries(design.transitions ?? {})) {
       this.transitions.set(name, new Transition(name, data, this));
@@ -153,6 +170,12 @@ export class Component extends UIObject {
 
   /** Called once when all children exist: where a class looks them up. */
   setupAfterAdd(): void {}
+
+  /** Cuts everything to the shape of one child, or to all but it. */
+  setMask(child: UIObject | undefined, inverted = false): void {
+    if (child) this.view.setMask({ mask: child.view, inverse: inverted });
+    else this.view.mask = null;
+  }
 
   // ---- Size and touches
 

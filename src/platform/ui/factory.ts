@@ -71,8 +71,10 @@ export function createComponent(design: ComponentData, name: string): Component 
   }
   component.build(design);
   for (const child of design.children) addChild(component, child);
+  if (design.mask) component.setMask(component.tm(design.mask.child), design.mask.inverted);
   component.showPage();
   component.setupAfterAdd();
+  for (const transition of component.transitions.values()) transition.playByItself();
   return component;
 }
 
@@ -94,6 +96,10 @@ function addChild(parent: Component, data: ChildData): void {
   if (data.additive) child.additive = true;
   if (data.userData) child.setUserData(data.userData);
   parent.addChild(child);
+  if (data.kind === 'component' && data.picks) {
+    const [controller, page] = data.picks;
+    (child as Component).pickPage(parent.tmc(controller), page);
+  }
   if (data.shownOn || data.changes) {
     parent.pageEffects.set(child, new PageEffects(child, data, designedValues(data)));
   }

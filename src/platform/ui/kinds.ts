@@ -1,4 +1,9 @@
 /** Everything that a design can name. Importing this file makes the factory know it all. */
+import './button';
+import './clip';
 import './label';
-import './picture';
 import './loader';
+import './picture';
+import './progress-bar';
+import './slider';
+import './toggle';

@@ -428,12 +428,14 @@ export class UIObject<View extends Container = Container> {
     this.listeners?.call(new UIEvent(type, this, 0, 0, data));
   }
 
-  /** Tells this object's listeners, then its parents'. */
+  /** Tells this object's listeners, then its parents'. A tap goes no further than to the first who want it. */
   bubble(event: UIEvent): void {
     for (let at: UIObject | null = this; at && !event.stopped; at = at.parent) {
       event.current = at;
+      const tapped = event.type === 'click' && at.listeners?.has('click');
       at.heard(event);
       at.listeners?.call(event);
+      if (tapped) return;
     }
   }
 

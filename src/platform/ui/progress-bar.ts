@@ -1,0 +1,105 @@
+import { Component } from './component';
+import type { ComponentData } from './design-data';
+import { defineClass } from './factory';
+import { Tween } from './tween';
+import type { UIObject } from './ui-object';
+
+/**
+ * A bar that fills from the left. Its design holds the filling as `bar`, and may hold a text `title` that shows
+ * the numbers.
+ */
+export class ProgressBar extends Component {
+  private least = 0;
+  private most = 100;
+  private current = 0;
+  private filling: UIObject | undefined;
+  private titleChild: UIObject | undefined;
+  private emptyWidth = 0;
+  private writesNumbers = false;
+
+  override build(design: ComponentData): void {
+    super.build(design);
+    this.writesNumbers = design.userData?.numbers === 1;
+  }
+
+  override setupAfterAdd(): void {
+    this.filling = this.find('bar');
+    this.titleChild = this.find('title');
+    // What the filling is narrower than the bar at full: its frame on both sides.
+    this.emptyWidth = this.width - (this.filling?.width ?? 0);
+    if (this.filling) this.filling.growth = undefined;
+    this.fill();
+  }
+
+  get min(): number {
+    return this.least;
+  }
+  set min(min: number) {
+    this.least = min;
+    this.fill();
+  }
+
+  get max(): number {
+    return this.most;
+  }
+  set max(max: number) {
+    this.most = max;
+    this.fill();
+  }
+
+  get value(): number {
+    return this.current;
+  }
+  set value(value: number) {
+    Tween.kill(this);
+    this.show(value);
+  }
+
+  /** Lets the bar run to a value. */
+  tweenValue(value: number, seconds: number): Tween {
+    Tween.kill(this);
+    return Tween.to(this.current, value, seconds, {
+      target: this,
+      ease: 'linear',
+      onStep: step => this.show(step),
+    });
+  }
+
+  override get text(): string {
+    return this.titleChild?.text ?? '';
+  }
+  override set text(text: string) {
+    if (this.titleChild) this.titleChild.text = text;
+    else super.text = text;
+  }
+
+  /** How full it is, from 0 to 1. */
+  get share(): number {
+    const range = this.most - this.least;
+    return range > 0 ? Math.min(Math.max((this.current - this.least) / range, 0), 1) : 0;
+  }
+
+  protected override resized(growthX: number, growthY: number): void {
+    super.resized(growthX, growthY);
+    this.fill();
+  }
+
+  protected show(value: number): void {
+    this.current = value;
+    this.fill();
+  }
+
+  private fill(): void {
+    const { filling, share } = this;
+    if (!filling) return;
+    // Rounded ends need room: a filling narrower than it is high is left out.
+    const width = (this.width - this.emptyWidth) * share;
+    filling.visible = width > 0;
+    filling.setSize(Math.max(width, filling.height), filling.height);
+    if (this.writesNumbers && this.titleChild) {
+      this.titleChild.text = `${Math.round(this.current)}/${this.most}`;
+    }
+  }
+}
+
+defineClass('progress', ProgressBar);
