@@ -2,6 +2,7 @@
  * The few globals that PixiJS reads in Node. Imported before anything that imports PixiJS, which looks at
  * `navigator` while it loads.
  */
+import './own-fonts';
 import { createCanvas, Image } from '@napi-rs/canvas';
 
 const nothing = (): void => {};

@@ -1,0 +1,47 @@
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { basename, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { inflateSync } from 'node:zlib';
+
+const cacheFolder = fileURLToPath(new URL('../../node_modules/.cache/fonts/', import.meta.url));
+
+/**
+ * The path of a web font's content as a plain font file, which opens in a millisecond; the packed one would
+ * take forty, in every test file anew.
+ */
+export function openFont(woff: string): string {
+  const plain = join(cacheFolder, basename(woff).replace('.woff', '.ttf'));
+  if (!existsSync(plain)) {
+    mkdirSync(cacheFolder, { recursive: true });
+    writeFileSync(plain, unpack(readFileSync(woff)));
+  }
+  return plain;
+}
+
+const packedEntry = 20;
+const plainEntry = 16;
+
+/** WOFF holds the same tables as the font that it was made from, each packed by itself. */
+function unpack(woff: Buffer): Buffer {
+  const count = woff.readUInt16BE(12);
+  const header = Buffer.alloc(12 + plainEntry * count);
+  woff.copy(header, 0, 4, 8);
+  header.writeUInt16BE(count, 4);
+  const parts = [header];
+  let end = header.length;
+  for (let index = 0; index < count; index++) {
+    const entry = woff.subarray(44 + packedEntry * index);
+    const [at, packed, length] = [4, 8, 12].map(offset => entry.readUInt32BE(offset));
+    const content = woff.subarray(at, at + packed);
+    const table = Buffer.alloc(Math.ceil(length / 4) * 4);
+    (packed < length ? inflateSync(content) : content).copy(table);
+    const to = 12 + plainEntry * index;
+    entry.copy(header, to, 0, 4);
+    entry.copy(header, to + 4, 16, 20);
+    header.writeUInt32BE(end, to + 8);
+    header.writeUInt32BE(length, to + 12);
+    parts.push(table);
+    end += table.length;
+  }
+  return Buffer.concat(parts);
+}
