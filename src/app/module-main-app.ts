@@ -1,0 +1,6 @@
+/** Where the `app` bundle begins. */
+globalThis.initAppCallback = () => {
+  globalThis.beCallByNativeWithInfo = () => {};
+};
+
+export {};

@@ -1,0 +1,9 @@
+/** A rectangle as plain numbers. */
+export class Rect {
+  constructor(
+    public x: number,
+    public y: number,
+    public width: number,
+    public height: number,
+  ) {}
+}

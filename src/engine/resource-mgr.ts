@@ -1,0 +1,70 @@
+import type { ResourceKinds } from '#platform/host/resources';
+import { resources } from '#platform/host/resources';
+import { system } from '#platform/host/system';
+
+/**
+ * Finds and loads resources by the short names that tables and screens use.
+ *
+ * ```ts
+ * loader.icon = ResourceMgr.handlePath(row.icon);
+ * ```
+ */
+export class ResourceMgr {
+  static readonly __cname = 'ResourceMgr';
+
+  /** The folder of each picture, by file name with extension. */
+  static tmUIIconPath: Record<string, string> = {};
+
+  /** The path under which a picture is loaded: folder and name without extension. */
+  static handlePath(name: string): string {
+    return ResourceMgr.handlePathImg(!name || name.includes('.') ? name : `${name}.png`);
+  }
+
+  /** The same for a name that already has its extension. */
+  static handlePathImg(name: string): string {
+    if (!name) return '';
+    const folder = ResourceMgr.isHasFile(name) ? `${ResourceMgr.tmUIIconPath[name]}/` : '';
+    return folder + name.replace(/\.[^./]*$/, '');
+  }
+
+  static isHasFile(name: string): boolean {
+    return Object.hasOwn(ResourceMgr.tmUIIconPath, name);
+  }
+
+  /** The picture that shows nothing. */
+  static getImgLucencyPath(): string {
+    const { img_lucency_url } = globalThis as { img_lucency_url?: string };
+    return (system.platform === 'wechat' && img_lucency_url) || ResourceMgr.handlePath('img_lucency.png');
+  }
+
+  /** Gives the resource, or null when it does not load. The callback gets the same, then nothing. */
+  static async load<Kind extends keyof ResourceKinds = 'picture'>(
+    name: string,
+    callback?: ((resource: ResourceKinds[Kind] | undefined) => void) | null,
+    caller?: unknown,
+    type = 'picture' as Kind,
+  ): Promise<ResourceKinds[Kind] | null> {
+    const resource = await resources.load(type, ResourceMgr.handlePath(name));
+    callback?.call(caller, resource ?? undefined);
+    return resource;
+  }
+
+  /** Loaded resources stay: the next screen that needs one shows it at once. */
+  static unload(): void {}
+
+  /** Fills the table of folders. Runs once, during the start. */
+  static async initUIIconConfig(): Promise<void> {
+    Object.assign(ResourceMgr.tmUIIconPath, await ResourceMgr.loadJson('uiConfig/icons.json'));
+    ResourceMgr.release('uiConfig/icons.json');
+  }
+
+  /** Gives the parsed data, or null when it does not load. */
+  static loadJson<T>(path: string): Promise<T | null> {
+    return resources.load('json', path) as Promise<T | null>;
+  }
+
+  /** Forgets data that has been read. */
+  static release(path: string): void {
+    resources.release('json', path);
+  }
+}

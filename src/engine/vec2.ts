@@ -1,0 +1,7 @@
+/** A point or a distance as plain numbers. */
+export class Vec2 {
+  constructor(
+    public x = 0,
+    public y = 0,
+  ) {}
+}

@@ -1,0 +1,4 @@
+import './update-beat';
+
+/** Where the `framework` bundle begins. */
+console.log('module end framework');

@@ -1,0 +1,5 @@
+/** Where the `libutil` bundle begins. */
+console.log('module finish libutil');
+console.log('module end libutil');
+
+export {};

@@ -1,0 +1,121 @@
+import { Channel } from './channel';
+import { Playback } from './playback';
+import type { Sound } from './sound';
+
+/**
+ * Plays one piece of music and any number of effects.
+ *
+ * ```ts
+ * audio.playMusic(theme);
+ * const greeting = audio.playEffect(voice);
+ * audio.stopEffect(greeting);
+ * ```
+ *
+ * Browsers stay silent until the player first touches the page: music asked for before starts then, effects
+ * are dropped. Where there is no sound at all, as in tests, the player keeps account of what would play.
+ */
+export class AudioPlayer {
+  private readonly musicChannel = new Channel();
+  private readonly effectsChannel = new Channel();
+  private readonly effects = new Map<number, Playback>();
+  private track: Playback | undefined;
+  private context: AudioContext | undefined;
+  private allPaused = false;
+  private lastId = 0;
+
+  /** The music that plays or is paused. */
+  get music(): Sound | undefined {
+    return this.track?.sound;
+  }
+
+  get isMusicPlaying(): boolean {
+    return !!this.track?.isPlaying;
+  }
+
+  /** 0 to 1. */
+  get musicVolume(): number {
+    return this.musicChannel.volume;
+  }
+  set musicVolume(volume: number) {
+    this.musicChannel.volume = volume;
+  }
+
+  /** 0 to 1, for all effects, also for those that play now. */
+  get effectsVolume(): number {
+    return this.effectsChannel.volume;
+  }
+  set effectsVolume(volume: number) {
+    this.effectsChannel.volume = volume;
+  }
+
+  /** Plays this in place of the music so far. */
+  playMusic(sound: Sound, loop = true): void {
+    this.stopMusic();
+    const track = new Playback(sound, loop);
+    track.onEnd = () => this.stopMusic();
+    this.track = track;
+    if (this.musicChannel.output) track.connect(this.musicChannel.output);
+  }
+
+  stopMusic(): void {
+    this.track?.stop();
+    this.track = undefined;
+  }
+
+  pauseMusic(): void {
+    this.track?.pause();
+  }
+
+  resumeMusic(): void {
+    this.track?.resume();
+  }
+
+  /** Gives an id for {@link stopEffect}. */
+  playEffect(sound: Sound, loop = false): number {
+    const id = ++this.lastId;
+    const { output } = this.effectsChannel;
+    if (output) {
+      const effect = new Playback(sound, loop);
+      effect.onEnd = () => this.effects.delete(id);
+      this.effects.set(id, effect);
+      effect.connect(output);
+    }
+    return id;
+  }
+
+  stopEffect(id: number): void {
+    this.effects.get(id)?.stop();
+    this.effects.delete(id);
+  }
+
+  /** Holds everything as it is until {@link resumeAll}. */
+  pauseAll(): void {
+    this.allPaused = true;
+    this.context?.suspend();
+  }
+
+  resumeAll(): void {
+    this.allPaused = false;
+    this.context?.resume();
+  }
+
+  /** Makes sound possible. Browsers allow it only while they handle a touch or a key. */
+  unlock(): void {
+    if (!this.context) {
+      if (!('AudioContext' in globalThis)) return;
+      this.context = new AudioContext();
+      this.effectsChannel.open(this.context);
+      const output = this.musicChannel.open(this.context);
+      this.track?.connect(output);
+    }
+    // A phone call or another app may have silenced the page since.
+    if (!this.allPaused && this.context.state !== 'running') this.context.resume();
+  }
+}
+
+export const audio = new AudioPlayer();
+
+/** Lets the player's touches and keys make sound possible. */
+export function unlockAudioOnTouch(page: Window): void {
+  for (const type of ['pointerup', 'keydown']) page.addEventListener(type, () => audio.unlock(), true);
+}

@@ -1,0 +1,21 @@
+import { Signal } from '../signal';
+
+/**
+ * The player's keyboard, where there is one. Keys go by their place, whatever they type: `KeyP`, `AltLeft`, `F2`.
+ *
+ * ```ts
+ * const stopListening = keys.down.add(key => key === 'F2' && backToLogin());
+ * ```
+ */
+export const keys = {
+  down: new Signal<[key: string]>(),
+  up: new Signal<[key: string]>(),
+};
+
+/** Passes on the keys of a page. */
+export function listenToKeys(page: Window): void {
+  page.addEventListener('keydown', event => {
+    if (!event.repeat) keys.down.raise(event.code);
+  });
+  page.addEventListener('keyup', event => keys.up.raise(event.code));
+}

@@ -1,0 +1,8 @@
+import { findMiniGameHost } from './mini-game-host';
+
+/** Starts the client anew, where the host allows it. */
+export function restartClient(): void {
+  const host = findMiniGameHost();
+  if (!host) location.reload();
+  else (host.restartMiniProgram ?? host.restartMiniProgramSync)?.call(host);
+}

@@ -1,0 +1,34 @@
+// A renderer draws only the kinds of objects that are known when it is made: all that the client uses, also
+// from bundles that load later.
+import 'pixi.js/filters';
+import 'pixi.js/graphics';
+import 'pixi.js/mesh';
+import 'pixi.js/sprite-nine-slice';
+import 'pixi.js/sprite-tiling';
+import 'pixi.js/text';
+import { isWebGLSupported, type Renderer, type RendererOptions, WebGLRenderer } from 'pixi.js';
+
+const options: Partial<RendererOptions> = {
+  backgroundColor: '#0C161B',
+  antialias: false,
+  hello: false,
+  // Everything is imported above; the rest (accessibility, events of its own) would only be downloaded in vain.
+  skipExtensionImports: true,
+};
+
+/** Draws with WebGL, or plainly on a canvas where a device has none. */
+export async function createRenderer(): Promise<Renderer> {
+  if (isWebGLSupported()) {
+    try {
+      const renderer = new WebGLRenderer();
+      await renderer.init(options);
+      return renderer;
+    } catch (error) {
+      console.warn('WebGL does not start, drawing without it', error);
+    }
+  }
+  const { CanvasRenderer } = await import('./canvas-renderer');
+  const renderer = new CanvasRenderer();
+  await renderer.init(options);
+  return renderer;
+}

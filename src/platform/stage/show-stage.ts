@@ -1,0 +1,39 @@
+import type { Renderer } from 'pixi.js';
+import { listenToKeys } from '../host/keys';
+import { timers } from '../time/time';
+import { frameLoop } from './frame-loop';
+import { listenToPointers } from './pointer-input';
+import { createRenderer } from './renderer';
+import { type Stage, stage } from './stage';
+import { driveTimers } from './timer-driver';
+
+/** More pixels than this for a UI unit cost time without being seen. */
+const finestResolution = 2;
+
+/**
+ * Brings the {@link stage} to life in a page: puts its canvas there, keeps it as large as the window, lets time
+ * pass, draws every frame and listens to the player.
+ */
+export async function showStage(parent: HTMLElement): Promise<void> {
+  driveTimers(timers);
+  const renderer = await createRenderer();
+  const canvas = renderer.canvas as HTMLCanvasElement;
+  fitToWindow(renderer, canvas, stage);
+  window.addEventListener('resize', () => fitToWindow(renderer, canvas, stage));
+  listenToPointers(canvas, stage);
+  listenToKeys(window);
+  parent.append(canvas);
+  frameLoop.run(() => renderer.render(stage.scene));
+}
+
+function fitToWindow(renderer: Renderer, canvas: HTMLCanvasElement, stage: Stage): void {
+  stage.resize(window.innerWidth, window.innerHeight);
+  const { width, height, scale, left, top } = stage.view;
+  renderer.resize(width, height, Math.min(scale * window.devicePixelRatio, finestResolution));
+  Object.assign(canvas.style, {
+    left: `${left}px`,
+    top: `${top}px`,
+    width: `${width * scale}px`,
+    height: `${height * scale}px`,
+  });
+}

@@ -1,0 +1,9 @@
+import type { ResourceSource } from '#platform/host/resources';
+
+const scores = import.meta.glob('../art/sound/*.ts', { import: 'default' });
+
+/** Finds the score that a sound's path names, in whatever folder the tables believe it to be. */
+export const sounds: ResourceSource<'sound'> = path => {
+  const name = path.split('/').at(-1);
+  return scores[`../art/sound/${name}.ts`]?.() as ReturnType<typeof sounds>;
+};

@@ -1,0 +1,22 @@
+import { loadPictureFile, type PictureSize } from '#platform/host/picture-file';
+import type { ResourceSource } from '#platform/host/resources';
+import background from '../art/login/back.svg?url';
+import bar from '../art/login/loading-bar.svg?url';
+import frame from '../art/login/loading-frame.svg?url';
+
+/** As high as the tallest phones, and lifted off the lines of text. */
+const backgroundSize = { width: 720, height: 1600, resolution: 1.5, lift: 64 };
+const barSize = { width: 60, height: 32, resolution: 2 };
+
+const files: Record<string, [address: string, size: PictureSize]> = {
+  登录_背景2: [background, backgroundSize],
+  登录_背景_武将集结: [background, backgroundSize],
+  '登录_九宫_加载底01(1)': [frame, barSize],
+  '登录_加载条01(1)': [bar, barSize],
+};
+
+/** The pictures of the first loading screen, which cannot wait for the game's drawings. */
+export const startPictures: ResourceSource<'picture'> = path => {
+  const file = files[path.replace('res/uiIcon/', '')];
+  return file && loadPictureFile(...file);
+};
