@@ -1,6 +1,7 @@
 import './globals';
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import { CanvasRenderer, type Container, DOMAdapter, type ICanvas } from 'pixi.js';
+import { finishDrawings } from '#platform/look/drawings/drawing-turns';
 
 const Context2D = Object.getPrototypeOf(createCanvas(1, 1).getContext('2d')).constructor;
 
@@ -13,6 +14,7 @@ DOMAdapter.set({
 
 /** Draws a display tree and returns the picture as PNG. */
 export async function drawPng(container: Container, width = 720, height = 1280): Promise<Buffer> {
+  await finishDrawings();
   const canvas = Object.assign(createCanvas(width, height), {
     style: {},
     addEventListener() {},

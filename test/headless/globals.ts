@@ -3,7 +3,7 @@
  * `navigator` while it loads.
  */
 import './own-fonts';
-import { createCanvas, Image } from '@napi-rs/canvas';
+import { createCanvas, Image, Path2D } from '@napi-rs/canvas';
 
 const nothing = (): void => {};
 
@@ -13,6 +13,7 @@ const globals: Record<string, unknown> = {
   navigator: { userAgent: 'node', platform: '' },
   HTMLCanvasElement: createCanvas(1, 1).constructor,
   HTMLImageElement: Image,
+  Path2D,
   document: {
     body: { contains: () => false },
     createElement: (tag: string) => (tag === 'canvas' ? createCanvas(1, 1) : { ...element }),

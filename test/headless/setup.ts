@@ -2,3 +2,4 @@ import './globals';
 
 await import('./canvas');
 await import('./fonts');
+await import('./drawings');

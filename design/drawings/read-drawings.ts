@@ -1,0 +1,54 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
+import type { DrawingBox } from '../../src/platform/look/drawings/drawing-host';
+
+const art = fileURLToPath(new URL('../../art/', import.meta.url));
+
+/** A drawing as it travels to the client. */
+export interface DrawingFile {
+  file: string;
+  box: DrawingBox;
+  /** What stands between the `svg` tags. */
+  markup: string;
+}
+
+/** The folders under `art/` that hold drawings. */
+export function drawingFolders(): string[] {
+  return readdirSync(art, { withFileTypes: true })
+    .filter(entry => entry.isDirectory() && readdirSync(art + entry.name).some(isDrawing))
+    .map(entry => entry.name)
+    .sort();
+}
+
+/** The drawings of one folder by name: `readDrawings('city').shop` is `art/city/shop.svg`. */
+export function readDrawings(folder: string): Record<string, DrawingFile> {
+  const files = readdirSync(art + folder)
+    .filter(isDrawing)
+    .sort();
+  return Object.fromEntries(files.map(name => [name.slice(0, -4), readDrawing(`${art}${folder}/${name}`)]));
+}
+
+function isDrawing(name: string): boolean {
+  return name.endsWith('.svg');
+}
+
+function readDrawing(file: string): DrawingFile {
+  const [, attributes, markup] = /<svg([^>]*)>(.*)<\/svg>/s.exec(readFileSync(file, 'utf8')) ?? [];
+  const [x, y, width, height] = numbers(attributes, 'viewBox');
+  if (!height) throw new Error(`${file} has no viewBox`);
+  const rows = numbers(attributes, 'data-rows');
+  return { file, box: [x, y, width, height, ...rows] as unknown as DrawingBox, markup: shorten(markup) };
+}
+
+function numbers(attributes: string | undefined, name: string): number[] {
+  const value = new RegExp(`${name}="([^"]*)"`).exec(attributes ?? '')?.[1];
+  return value ? value.trim().split(/\s+/).map(Number) : [];
+}
+
+/** Takes out comments and the white space between tags. */
+function shorten(markup: string): string {
+  return markup
+    .replace(/<!--.*?-->/gs, '')
+    .replace(/>\s+</g, '><')
+    .trim();
+}

@@ -1,0 +1,27 @@
+import { boxes, folders } from 'virtual:drawings';
+import type { Renderer } from 'pixi.js';
+import { setDrawingHost } from './drawing-host';
+
+/** Lets drawings appear in a browser. Called once, as soon as the renderer stands. */
+export function showDrawings(renderer: Renderer): void {
+  setDrawingHost({
+    boxes,
+    get density() {
+      return renderer.resolution;
+    },
+    loadFolder: async folder => (await folders[folder]()).default,
+    draw: drawImage,
+    upload: source => renderer.texture.initSource(source),
+  });
+}
+
+/**
+ * The image itself serves as the texture's picture: it keeps the drawing as lines, and the browser makes pixels
+ * of it only while it hands them to the graphics card.
+ */
+async function drawImage(svg: string): Promise<HTMLImageElement> {
+  const image = new Image();
+  image.src = `data:image/svg+xml,${encodeURIComponent(svg)}`;
+  await image.decode();
+  return image;
+}

@@ -1,0 +1,41 @@
+import { frames } from '../../time/time';
+
+const waiting: (() => void)[] = [];
+const unfinished = new Set<Promise<void>>();
+let stopTurning: (() => void) | undefined;
+let hurried = false;
+
+/**
+ * Resolves when it is the caller's turn to make pixels: one caller a frame, so that a screen full of new
+ * pictures never holds up the game.
+ */
+export function drawingTurn(): Promise<void> {
+  if (hurried) return Promise.resolve();
+  return new Promise(resolve => {
+    waiting.push(resolve);
+    stopTurning ??= frames.everyTurn(giveTurn);
+  });
+}
+
+function giveTurn(): void {
+  waiting.shift()?.();
+  if (waiting.length) return;
+  stopTurning?.();
+  stopTurning = undefined;
+}
+
+/** Does drawing work that nobody waits for. A failure is reported. */
+export function drawInBackground(work: () => Promise<void>): void {
+  const done = work()
+    .catch(reportError)
+    .finally(() => unfinished.delete(done));
+  unfinished.add(done);
+}
+
+/** Finishes every picture asked for so far without waiting for frames: for pictures taken in Node. */
+export async function finishDrawings(): Promise<void> {
+  hurried = true;
+  while (waiting.length) giveTurn();
+  while (unfinished.size) await Promise.all(unfinished);
+  hurried = false;
+}

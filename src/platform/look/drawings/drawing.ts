@@ -1,0 +1,104 @@
+import type { Texture } from 'pixi.js';
+import { boxOf, findBox, markupOf } from './art-folders';
+import { drawingHost } from './drawing-host';
+import type { Cut, SheetPlan } from './drawn-sheet';
+import { useSheet } from './shared-sheets';
+import { colour, type DrawingColours, svgDocument } from './svg';
+
+export interface DrawingOptions {
+  /** How large it is shown, when that is not its own size. */
+  scale?: number;
+  /** For the few drawings that leave colours open: `fx/ring` takes those of a side. */
+  colours?: DrawingColours;
+}
+
+/** Graphics cards of old phones take no larger picture. */
+const longestSide = 2048;
+/** Scenery stands still and is large; figures and effects turn and grow. */
+const sceneryDensity = 1.5;
+const movingDensity = 2;
+const movingFolders = ['figure', 'fx'];
+
+/** Whether `art/` has this drawing: `hasDrawing('city/shop')`. */
+export function hasDrawing(path: string): boolean {
+  return findBox(path) !== undefined;
+}
+
+/**
+ * A drawing of `art/` by folder and name, as a texture that a sprite can take at once: its size is right from
+ * the start, its content appears as soon as it is drawn. A new sprite stands with the drawing's own origin (the
+ * foot of a building, the middle of an effect) at its position.
+ *
+ * ```ts
+ * const texture = drawing('city/mansion');
+ * const palace = new Sprite({ texture, x: 952, y: 736 });
+ * …
+ * palace.destroy();
+ * release(texture);
+ * ```
+ *
+ * Every call counts as one user: {@link release} takes it back.
+ */
+export function drawing(path: string, options: DrawingOptions = {}): Texture {
+  const [, , width, height] = boxOf(path);
+  const resolution = Math.min(resolutionFor(path, options), longestSide / Math.max(width, height));
+  return useDrawing(path, options, { from: 0, width, resolution });
+}
+
+/**
+ * A wide drawing in pieces from left to right, each small enough to stay sharp. Sprites of all pieces stand at
+ * the same position.
+ *
+ * ```ts
+ * for (const piece of drawingPieces('city/layer-6-street')) street.addChild(new Sprite(piece));
+ * ```
+ */
+export function drawingPieces(path: string, options: DrawingOptions = {}): Texture[] {
+  const [, , width] = boxOf(path);
+  const resolution = resolutionFor(path, options);
+  const count = Math.ceil((width * resolution) / longestSide);
+  // Whole pixels at every resolution in use, so that no seam shows.
+  const step = Math.ceil(width / count / 4) * 4;
+  return Array.from({ length: count }, (_, index) => {
+    const from = index * step;
+    return useDrawing(path, options, { from, width: Math.min(step, width - from), resolution });
+  });
+}
+
+function resolutionFor(path: string, { scale = 1 }: DrawingOptions): number {
+  const moving = movingFolders.some(folder => path.startsWith(`${folder}/`));
+  const density = moving ? movingDensity : Math.min(drawingHost().density, sceneryDensity);
+  // Quarters, so that nearly equal sizes share a picture.
+  return Math.ceil(density * scale * 4) / 4;
+}
+
+/** The columns of a drawing that one texture shows. */
+interface Columns {
+  from: number;
+  width: number;
+  resolution: number;
+}
+
+function useDrawing(path: string, { colours = {} }: DrawingOptions, columns: Columns): Texture {
+  const key = [path, columns.from, columns.resolution, ...Object.values(colours)].join(' ');
+  return useSheet(key, () => planDrawing(path, colours, columns))[0];
+}
+
+function planDrawing(path: string, colours: DrawingColours, { from, width, resolution }: Columns): SheetPlan {
+  const [left, y, , height, filledTop = y, filledHeight = height] = boxOf(path);
+  const x = left + from;
+  const cut: Cut = {
+    frame: { x: 0, y: 0, width, height: filledHeight },
+    anchor: { x: -x / width, y: -y / height },
+    whole: filledHeight < height ? { width, height, top: filledTop - y } : undefined,
+  };
+  return {
+    resolution,
+    cuts: [cut],
+    prepare: async () => {
+      const markup = colour(await markupOf(path), colours);
+      const svg = svgDocument(markup, { x, y: filledTop, width, height: filledHeight }, resolution);
+      return () => drawingHost().draw(svg);
+    },
+  };
+}

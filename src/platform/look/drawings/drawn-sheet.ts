@@ -1,0 +1,74 @@
+import { ImageSource, type PointData, Rectangle, Texture } from 'pixi.js';
+import type { Box } from '../paint/box';
+import { type DrawnPicture, drawingHost } from './drawing-host';
+import { drawInBackground, drawingTurn } from './drawing-turns';
+
+/** A texture cut out of a sheet, in UI units. */
+export interface Cut {
+  frame: Box;
+  /** The point that sprites turn about and are placed by, as a share of the size. */
+  anchor?: PointData;
+  /** The whole size, when the frame holds only a part of it, and where the part lies in it. */
+  whole?: { width: number; height: number; top: number };
+}
+
+export interface SheetPlan {
+  /** Pixels for a UI unit. */
+  resolution: number;
+  cuts: readonly Cut[];
+  /** Loads what it needs and answers what makes the pixels. */
+  prepare(): Promise<() => Promise<DrawnPicture>>;
+}
+
+/**
+ * One picture and the textures cut out of it. The textures are there at once and know their size; they are
+ * transparent until the picture is drawn.
+ */
+export class DrawnSheet {
+  readonly textures: readonly Texture[];
+  private source: ImageSource | undefined;
+  private released = false;
+
+  constructor(private readonly plan: SheetPlan) {
+    this.textures = plan.cuts.map(emptyTexture);
+    drawInBackground(() => this.draw());
+  }
+
+  /** Frees the graphics memory. A sprite that still shows a texture of it has it uploaded again. */
+  release(): void {
+    this.released = true;
+    this.source?.unload();
+  }
+
+  private async draw(): Promise<void> {
+    const makePixels = await this.plan.prepare();
+    await drawingTurn();
+    if (this.released) return;
+    const resource = await makePixels();
+    if (this.released) return;
+    this.source = new ImageSource({ resource, resolution: this.plan.resolution });
+    drawingHost().upload?.(this.source);
+    for (const [index, texture] of this.textures.entries()) this.fill(texture, this.plan.cuts[index]);
+  }
+
+  private fill(texture: Texture, { frame }: Cut): void {
+    texture.frame.copyFrom(frame as Rectangle);
+    texture.source = this.source!;
+    texture.update();
+    // From now on it never changes, so no sprite has to listen to it, nor be held by it after its end.
+    texture.dynamic = false;
+    texture.removeAllListeners('update');
+  }
+}
+
+function emptyTexture({ frame, anchor, whole }: Cut): Texture {
+  const { width, height } = whole ?? frame;
+  return new Texture({
+    source: Texture.EMPTY.source,
+    frame: new Rectangle(0, 0, 1, 1),
+    orig: new Rectangle(0, 0, width, height),
+    trim: whole && new Rectangle(0, whole.top, frame.width, frame.height),
+    defaultAnchor: anchor,
+    dynamic: true,
+  });
+}

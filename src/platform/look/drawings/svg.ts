@@ -1,0 +1,21 @@
+import type { Box } from '../paint/box';
+
+/** What a drawing's `{tokens}` stand for: `{ side: '#2F7F9C' }`. */
+export type DrawingColours = Readonly<Record<string, string>>;
+
+/** Puts colours in the place of `{tokens}`. */
+export function colour(markup: string, colours: DrawingColours): string {
+  return markup.replace(/\{([\w-]+)\}/g, (_, token: string) => {
+    const value = colours[token];
+    if (!value) throw new Error(`A drawing asks for the colour ${token}`);
+    return value;
+  });
+}
+
+/** A document that shows `box` of what the markup draws, in whole pixels. */
+export function svgDocument(markup: string, box: Box, resolution: number): string {
+  const width = Math.ceil(box.width * resolution);
+  const height = Math.ceil(box.height * resolution);
+  const view = [box.x, box.y, width / resolution, height / resolution].join(' ');
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${view}" width="${width}" height="${height}">${markup}</svg>`;
+}

@@ -1,0 +1,52 @@
+import { type Anatomy, type Limb, part } from './anatomy';
+import { breathe, die, flinch, type Movements, strike, swing } from './movement';
+import { pose } from './pose';
+
+interface Beast {
+  /** Where its moving part hangs: a tail, a jaw, a head, a wing or a trunk. */
+  joint: { x: number; y: number };
+  /** Whether that part lies behind the body. */
+  behind?: boolean;
+  shadow: readonly [length: number, height: number];
+}
+
+export const beasts = {
+  tiger: { joint: { x: -44, y: -46 }, behind: true, shadow: [1.7, 1.2] },
+  wolf: { joint: { x: 30, y: -56 }, shadow: [1.7, 1.2] },
+  eagle: { joint: { x: -6, y: -76 }, shadow: [1, 0.8] },
+  tortoise: { joint: { x: 40, y: -28 }, shadow: [1.9, 1.2] },
+  kirin: { joint: { x: -40, y: -52 }, behind: true, shadow: [1.8, 1.2] },
+  dragon: { joint: { x: -6, y: -22 }, behind: true, shadow: [2.4, 1.2] },
+  elephant: { joint: { x: 80, y: -80 }, shadow: [2.5, 1.5] },
+} as const satisfies Record<string, Beast>;
+
+export type BeastKind = keyof typeof beasts;
+
+export function isBeast(kind: string): kind is BeastKind {
+  return kind in beasts;
+}
+
+export function beastAnatomy(kind: BeastKind): Anatomy {
+  const { joint, shadow, ...beast }: Beast = beasts[kind];
+  const body: Limb = { piece: 'body', x: 0, y: 0 };
+  const moving: Limb = { piece: 'moving', ...joint, joint: 'loose' };
+  return {
+    pieces: { body: [part(`beast-${kind}`)], moving: [part(`beast-${kind}-part`)] },
+    shadow,
+    mount: [],
+    body: { x: 0, y: 0, above: 0 },
+    limbs: beast.behind ? [moving, body] : [body, moving],
+  };
+}
+
+const rest = pose({});
+export const struckBeast = pose({ lean: -0.1, loose: -0.15, x: -8 });
+
+export const beastMovements: Movements = {
+  idle: breathe(rest, 0.15),
+  run: swing(pose({ lean: -0.07, loose: 0.15, y: -8 }), pose({ lean: 0.07, loose: -0.15 }), 180),
+  attack: strike(pose({ lean: -0.14, loose: 0.15, x: -8 }), pose({ lean: 0.14, loose: -0.15, x: 24 }), rest),
+  cast: strike(pose({ lean: -0.2, loose: 0.15, y: -10 }), pose({ lean: 0.08, loose: -0.15 }), rest, 250),
+  hurt: flinch(struckBeast, rest),
+  death: die(pose({ height: 0.6, lean: -0.05, loose: -0.15 })),
+};

@@ -1,0 +1,144 @@
+import type { HeroLook } from './hero-look';
+import type { HeroKind } from './hero-parts';
+
+interface FamousHero {
+  kind: HeroKind;
+  look: Partial<HeroLook>;
+}
+
+type Head = Pick<HeroLook, 'hat' | 'face' | 'brow' | 'beard' | 'scarf'>;
+type Dress = Pick<HeroLook, 'torso' | 'arm' | 'leg' | 'cape' | 'weapon'>;
+type Colours = Pick<HeroLook, 'metal' | 'trim' | 'cloth' | 'plume' | 'skin' | 'hair'>;
+
+function hero(
+  kind: HeroKind,
+  head: Partial<Head>,
+  dress: Partial<Dress>,
+  colours: Partial<Colours>,
+): FamousHero {
+  return { kind, look: { ...head, ...dress, ...colours } };
+}
+
+const red = '#8E2A22';
+const cinnabar = '#D0432D';
+const amber = '#E9A63C';
+const ochre = '#8A6A1E';
+const olive = '#3F5B34';
+const green = '#2F7A66';
+const blue = '#24587C';
+const navy = '#31424A';
+const violet = '#54508C';
+const plum = '#7A3350';
+const black = '#2A211F';
+const ivory = '#F1EEE6';
+const white = '#EDE9DF';
+const pale = '#F9DFC4';
+const fair = '#F6D3AE';
+const tanned = '#EBBD92';
+const ruddy = '#D79E70';
+
+/** Heroes whom everybody knows by their looks. What is not named follows from the name like anybody's. */
+export const famousHeroes: Readonly<Record<string, FamousHero | undefined>> = {
+  赵云: hero(
+    'war',
+    { hat: 'wings', face: 'young', brow: 'blade', beard: 'none', scarf: 'scarf' },
+    { torso: 'lamellar', arm: 'winged', leg: 'boot', cape: 'plain', weapon: 'spear' },
+    { metal: 'steel', trim: 'gold', cloth: blue, plume: cinnabar, skin: fair, hair: black },
+  ),
+  关羽: hero(
+    'war',
+    { hat: 'turban', face: 'stern', brow: 'heavy', beard: 'long', scarf: 'scarf' },
+    { torso: 'scale', arm: 'plate', cape: 'plain', weapon: 'glaive' },
+    { metal: 'bronze', trim: 'gold', cloth: green, skin: ruddy, hair: black },
+  ),
+  张飞: hero(
+    'war',
+    { hat: 'mane', face: 'broad', brow: 'flame', beard: 'full', scarf: 'scarf' },
+    { torso: 'leather', arm: 'fur', cape: 'fur', weapon: 'spear' },
+    { metal: 'iron', trim: 'copper', cloth: navy, skin: ruddy, hair: black },
+  ),
+  黄忠: hero(
+    'war',
+    { hat: 'helm', face: 'old', brow: 'heavy', beard: 'full', scarf: 'none' },
+    { torso: 'mirror', arm: 'plate', cape: 'split', weapon: 'bow' },
+    { metal: 'bronze', trim: 'gold', cloth: ochre, plume: amber, skin: fair, hair: white },
+  ),
+  诸葛亮: hero(
+    'sage',
+    { hat: 'kerchief', face: 'man', brow: 'calm', beard: 'three', scarf: 'none' },
+    { torso: 'robe', arm: 'sleeve', cape: 'sash', weapon: 'fan' },
+    { trim: 'gold', cloth: olive, skin: fair, hair: black },
+  ),
+  司马懿: hero(
+    'sage',
+    { hat: 'official', face: 'stern', brow: 'worn', beard: 'goatee', scarf: 'none' },
+    { torso: 'court', arm: 'sleeve', cape: 'plain', weapon: 'sword' },
+    { trim: 'gold', cloth: violet, skin: fair, hair: black },
+  ),
+  张辽: hero(
+    'war',
+    { hat: 'horns', face: 'man', brow: 'blade', beard: 'moustache', scarf: 'scarf' },
+    { torso: 'beast', arm: 'plate', cape: 'plain', weapon: 'halberd' },
+    { metal: 'iron', trim: 'gold', cloth: blue, skin: fair, hair: black },
+  ),
+  周瑜: hero(
+    'war',
+    { hat: 'crown', face: 'young', brow: 'blade', beard: 'none', scarf: 'scarf' },
+    { torso: 'mirror', arm: 'winged', cape: 'plain', weapon: 'sword' },
+    { metal: 'silver', trim: 'gold', cloth: red, skin: fair, hair: black },
+  ),
+  甘宁: hero(
+    'war',
+    { hat: 'band', face: 'scar', brow: 'heavy', beard: 'none', scarf: 'scarf' },
+    { torso: 'tunic', arm: 'bare', cape: 'split', weapon: 'twin' },
+    { metal: 'iron', trim: 'gold', cloth: ochre, skin: ruddy, hair: black },
+  ),
+  吕布: hero(
+    'war',
+    { hat: 'plumes', face: 'stern', brow: 'blade', beard: 'none', scarf: 'scarf' },
+    { torso: 'beast', arm: 'horned', cape: 'split', weapon: 'halberd' },
+    { metal: 'gold', trim: 'gold', cloth: plum, plume: cinnabar, skin: fair, hair: black },
+  ),
+  项羽: hero(
+    'war',
+    { hat: 'plumes', face: 'broad', brow: 'heavy', beard: 'moustache', scarf: 'scarf' },
+    { torso: 'scale', arm: 'plate', cape: 'plain', weapon: 'glaive' },
+    { metal: 'gold', trim: 'silver', cloth: violet, plume: ivory, skin: tanned, hair: black },
+  ),
+  白起: hero(
+    'war',
+    { hat: 'wings', face: 'stern', brow: 'blade', beard: 'goatee', scarf: 'scarf' },
+    { torso: 'lamellar', arm: 'plate', cape: 'split', weapon: 'sword' },
+    { metal: 'iron', trim: 'gold', cloth: red, plume: cinnabar, skin: fair, hair: black },
+  ),
+  荆轲: hero(
+    'war',
+    { hat: 'band', face: 'scar', brow: 'blade', beard: 'none', scarf: 'scarf-long' },
+    { torso: 'tunic', arm: 'bare', cape: 'split', weapon: 'sword' },
+    { metal: 'steel', trim: 'copper', cloth: navy, skin: tanned, hair: black },
+  ),
+  妇好: hero(
+    'lady',
+    { hat: 'diadem', face: 'lady-keen', brow: 'swift', scarf: 'scarf' },
+    { torso: 'lady-armour', arm: 'plate', cape: 'plain', weapon: 'sword' },
+    { metal: 'gold', trim: 'gold', cloth: red, skin: fair, hair: black },
+  ),
+  孙尚香: hero(
+    'lady',
+    { hat: 'ribbon', face: 'lady-keen', brow: 'swift' },
+    { torso: 'lady-armour', arm: 'plate', cape: 'sash', weapon: 'bow' },
+    { metal: 'gold', trim: 'gold', cloth: red, skin: fair, hair: black },
+  ),
+  貂蝉: hero(
+    'lady',
+    { hat: 'peony', face: 'lady', brow: 'willow' },
+    { torso: 'lady-dance', arm: 'silk', cape: 'sash', weapon: 'fan' },
+    { trim: 'gold', cloth: plum, skin: pale, hair: black },
+  ),
+  甄宓: hero(
+    'lady',
+    { hat: 'phoenix', face: 'lady', brow: 'willow' },
+    { torso: 'lady-robe', arm: 'silk', cape: 'sash', weapon: 'lute' },
+    { metal: 'gold', trim: 'gold', cloth: navy, skin: fair, hair: black },
+  ),
+};

@@ -1,0 +1,47 @@
+import type { BeastKind } from './beasts';
+import { famousHeroes } from './famous-heroes';
+import { type HeroKind, heroParts } from './hero-parts';
+
+export type FigureKind = HeroKind | BeastKind;
+
+const sages = new Set(
+  (
+    '姜子牙 管仲 老子 孔子 孙武 孙膑 鬼谷子 商鞅 张仪 苏秦 吕不韦 李斯 韩非 徐福 张良 萧何 陈平 范增 东方朔 司马迁 ' +
+    '荀彧 荀攸 郭嘉 贾诩 程昱 杨修 陈群 钟会 徐庶 庞统 法正 马良 马谡 蒋琬 费祎 鲁肃 张昭 诸葛瑾 陆逊 顾雍 ' +
+    '田丰 沮授 陈宫 李儒 王允 蔡邕 华佗 左慈 于吉 张角 水镜先生 司马徽'
+  ).split(' '),
+);
+
+const ladies = new Set(
+  (
+    '妲己 褒姒 西施 郑旦 虞姬 吕雉 戚夫人 钟无艳 卓文君 王昭君 赵飞燕 班昭 大乔 小乔 蔡文姬 蔡琰 黄月英 祝融 马云禄 ' +
+    '关银屏 张星彩 鲍三娘 王异 张春华 辛宪英 步练师 吴国太 甘夫人 糜夫人 花木兰 樊梨花 穆桂英 梁红玉 嫦娥 织女 ' +
+    '九天玄女 女娲 织锦 红拂 杨玉环 上官婉儿 武则天'
+  ).split(' '),
+);
+const ladyWords = /[姬妃娘婢妇媛姝娥嫣姑]|夫人|公主|仙女|侍女|美人|女/;
+
+/** Beasts by their names, which may begin with a colour or the like. People are called 赵子龙 or 马超, too. */
+const beastNames: readonly (readonly [RegExp, BeastKind])[] = [
+  [/^.?(麒麟|貔貅|獬豸|白泽|狻猊|神鹿)$/, 'kirin'],
+  [/^.?(玄武|神龟|灵龟)$/, 'tortoise'],
+  [/^.?(朱雀|凤凰|鲲鹏|毕方|重明鸟|雄鹰|金雕)$/, 'eagle'],
+  [/^.?(青龙|应龙|烛龙|黄龙|神龙|蛟龙|腾蛇|相柳)$/, 'dragon'],
+  [/^.?(天狗|苍狼|天狼|战狼|九尾狐)$/, 'wolf'],
+  [/^.?(白虎|穷奇|饕餮|梼杌|陆吾|猛虎|雄狮|黑豹)$/, 'tiger'],
+  [/^.?(战象|巨象|神象)$/, 'elephant'],
+];
+
+/** Whether a figure of this kind is put together like a human. */
+export function isHero(kind: FigureKind): kind is HeroKind {
+  return kind in heroParts;
+}
+
+/** What a name alone tells about its bearer: a famous hero's kind, a lady, a beast; else a warrior. */
+export function kindByName(name: string): FigureKind {
+  const famous = famousHeroes[name]?.kind;
+  if (famous) return famous;
+  if (sages.has(name)) return 'sage';
+  if (ladies.has(name) || ladyWords.test(name)) return 'lady';
+  return beastNames.find(([pattern]) => pattern.test(name))?.[1] ?? 'war';
+}

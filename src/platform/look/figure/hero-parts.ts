@@ -1,0 +1,100 @@
+type Words<Text extends string> = Text extends `${infer First} ${infer Rest}`
+  ? [First, ...Words<Rest>]
+  : [Text];
+
+/** A list written as one text: the compiler still knows every word. */
+function words<const Text extends string>(text: Text): Words<Text> {
+  return text.split(' ') as Words<Text>;
+}
+
+/**
+ * What heroes of each kind can look like. A value names a drawing: hat `helm` is `figure/hat-helm`. `none` stands
+ * twice where it shall be as likely as two others. New values change how heroes look that players know.
+ */
+export const heroParts = {
+  war: {
+    hat: words('helm wings plumes tassel horns tiger mask crown band turban fur hood mane fillet straw'),
+    face: words('man young broad old stern scar patch paint'),
+    brow: words('blade heavy flame'),
+    beard: words('moustache curl goatee droop three long full boxed fork braid none none'),
+    torso: words('scale mirror lamellar beast leather tunic'),
+    cape: words('plain split fur'),
+    weapon: words('spear halberd glaive sword sabre axe mace bow crossbow shield twin'),
+    scarf: words('scarf scarf-long none'),
+  },
+  sage: {
+    hat: words('scholar kerchief official lotus crown'),
+    face: words('man young old stern'),
+    brow: words('calm worn blade'),
+    beard: words('three long goatee droop moustache none'),
+    torso: words('robe court'),
+    cape: words('plain sash'),
+    weapon: words('fan staff scroll lute sword'),
+    scarf: words('none none scarf-beads'),
+  },
+  lady: {
+    hat: words('buns diadem phoenix peony ribbon steppe'),
+    face: words('lady lady-keen lady-war'),
+    brow: words('willow swift'),
+    beard: words('none'),
+    torso: words('lady-armour lady-robe lady-dance'),
+    cape: words('plain sash'),
+    weapon: words('spear sword bow twin fan lute staff'),
+    scarf: words('none'),
+  },
+} as const;
+
+export type HeroKind = keyof typeof heroParts;
+type Part<Slot extends keyof (typeof heroParts)['war']> = (typeof heroParts)[HeroKind][Slot][number];
+
+/** `king` is kept for rulers: nobody gets it by chance. */
+export type Hat = Part<'hat'> | 'king';
+export type Face = Part<'face'>;
+export type Brow = Part<'brow'>;
+export type Beard = Part<'beard'>;
+export type Torso = Part<'torso'>;
+export type Cape = Part<'cape'>;
+export type Weapon = Part<'weapon'>;
+export type Scarf = Part<'scarf'>;
+
+const heavyArms = words('plate horned winged');
+const sleeves = words('sleeve');
+const silk = words('silk');
+const wrapped = words('wrap');
+const boots = words('boot greave');
+const slim = words('slim');
+
+/** The arms and legs that go with what a hero wears. */
+export const limbsByTorso = {
+  scale: { arm: heavyArms, leg: boots },
+  mirror: { arm: heavyArms, leg: boots },
+  lamellar: { arm: heavyArms, leg: boots },
+  beast: { arm: heavyArms, leg: boots },
+  leather: { arm: words('fur'), leg: words('boot') },
+  tunic: { arm: words('bare'), leg: wrapped },
+  robe: { arm: sleeves, leg: wrapped },
+  court: { arm: sleeves, leg: wrapped },
+  'lady-armour': { arm: words('plate cloth'), leg: slim },
+  'lady-robe': { arm: silk, leg: slim },
+  'lady-dance': { arm: silk, leg: slim },
+} as const satisfies Record<Torso, object>;
+
+export type Arm = (typeof limbsByTorso)[Torso]['arm'][number];
+export type Leg = (typeof limbsByTorso)[Torso]['leg'][number];
+
+/** The hair that shows under a hat; other hats hide it. */
+export const hairByHat: { readonly [hat in Hat]?: string } = {
+  crown: 'long',
+  lotus: 'long',
+  band: 'tail',
+  ribbon: 'tail',
+  mane: 'wild',
+  buns: 'lady',
+  diadem: 'lady',
+  phoenix: 'lady',
+  peony: 'loose',
+  steppe: 'braids',
+};
+
+/** The arms whose shoulders a portrait shows. */
+export const armsWithShoulders: readonly Arm[] = ['plate', 'horned', 'winged', 'fur'];

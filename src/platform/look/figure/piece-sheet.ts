@@ -1,0 +1,125 @@
+import { Rectangle } from 'pixi.js';
+import { boxOf, markupOf } from '../drawings/art-folders';
+import { drawingHost } from '../drawings/drawing-host';
+import type { Cut, SheetPlan } from '../drawings/drawn-sheet';
+import { colour, type DrawingColours, svgDocument } from '../drawings/svg';
+import type { Box } from '../paint/box';
+import type { Part, Piece } from './anatomy';
+
+export interface SheetPiece {
+  parts: Piece;
+  /** All in white: the flash of a hit. */
+  white?: boolean;
+  /** Drawn this many times smaller than the others. */
+  shrunk?: number;
+}
+
+interface PackedPiece extends Required<SheetPiece> {
+  /** What it covers around its own origin. */
+  box: Rectangle;
+  /** Its place in the sheet. */
+  x: number;
+  y: number;
+}
+
+export interface PieceSheetOptions {
+  colours: DrawingColours;
+  resolution: number;
+  /** Thinner outlines, for a figure that is shown very large. */
+  fineLines?: boolean;
+}
+
+const gap = 2;
+const sheetWidth = 256;
+
+/** Draws pieces side by side into one picture: a texture for each, in the same order. */
+export function planPieceSheet(pieces: readonly SheetPiece[], options: PieceSheetOptions): SheetPlan {
+  const { packed, width, height } = pack(pieces);
+  return {
+    resolution: options.resolution,
+    cuts: packed.map(cutOf),
+    prepare: async () => {
+      const markups = await Promise.all(packed.map(piece => pieceMarkup(piece, options)));
+      const svg = svgDocument(markups.join(''), { x: 0, y: 0, width, height }, options.resolution);
+      return () => drawingHost().draw(svg);
+    },
+  };
+}
+
+/** Fills rows from the highest piece to the lowest. */
+function pack(pieces: readonly SheetPiece[]): { packed: PackedPiece[]; width: number; height: number } {
+  const packed = pieces.map(({ parts, white = false, shrunk = 1 }) => {
+    return { parts, white, shrunk, box: boxAround(parts), x: 0, y: 0 };
+  });
+  const widest = Math.max(...packed.map(({ box, shrunk }) => box.width / shrunk));
+  const width = Math.max(sheetWidth, widest + 2 * gap);
+  let x = gap;
+  let y = gap;
+  let rowHeight = 0;
+  for (const piece of [...packed].sort((a, b) => b.box.height / b.shrunk - a.box.height / a.shrunk)) {
+    const pieceWidth = Math.ceil(piece.box.width / piece.shrunk);
+    if (x + pieceWidth + gap > width) {
+      x = gap;
+      y += rowHeight + gap;
+      rowHeight = 0;
+    }
+    piece.x = x;
+    piece.y = y;
+    x += pieceWidth + gap;
+    rowHeight = Math.max(rowHeight, Math.ceil(piece.box.height / piece.shrunk));
+  }
+  return { packed, width, height: y + rowHeight + gap };
+}
+
+function cutOf({ box, shrunk, x, y }: PackedPiece): Cut {
+  const frame: Box = { x, y, width: box.width / shrunk, height: box.height / shrunk };
+  return { frame, anchor: { x: -box.x / box.width, y: -box.y / box.height } };
+}
+
+/** What the parts cover together, in whole units. */
+export function boxAround(parts: readonly Part[]): Rectangle {
+  const around = new Rectangle();
+  const corners = parts.flatMap(({ name, matrix }) => {
+    const [x, y, width, height] = boxOf(`figure/${name}`);
+    return [0, 1, 2, 3].map(corner =>
+      matrix.apply({ x: x + (corner & 1 ? width : 0), y: y + (corner & 2 ? height : 0) }),
+    );
+  });
+  const xs = corners.map(corner => corner.x);
+  const ys = corners.map(corner => corner.y);
+  around.x = Math.floor(Math.min(...xs));
+  around.y = Math.floor(Math.min(...ys));
+  around.width = Math.ceil(Math.max(...xs)) - around.x;
+  around.height = Math.ceil(Math.max(...ys)) - around.y;
+  return around;
+}
+
+async function pieceMarkup(piece: PackedPiece, { colours, fineLines }: PieceSheetOptions): Promise<string> {
+  const { parts, white, shrunk, box, x, y } = piece;
+  let markup = colour(await joinParts(parts), colours);
+  if (white) markup = whiten(markup);
+  if (fineLines) markup = thinLines(markup);
+  return `<g transform="translate(${x} ${y}) scale(${1 / shrunk}) translate(${-box.x} ${-box.y})">${markup}</g>`;
+}
+
+/** The parts' drawings one over the other, colours still open. */
+export async function joinParts(parts: readonly Part[]): Promise<string> {
+  const markups = await Promise.all(
+    parts.map(async ({ name, matrix }) => {
+      const { a, b, c, d, tx, ty } = matrix;
+      return `<g transform="matrix(${[a, b, c, d, tx, ty].join(' ')})">${await markupOf(`figure/${name}`)}</g>`;
+    }),
+  );
+  return markups.join('');
+}
+
+function whiten(markup: string): string {
+  return markup.replace(/ (fill|stroke)="(?!none)[^"]*"/g, ' $1="#FFF"');
+}
+
+export function thinLines(markup: string): string {
+  return markup.replace(
+    /stroke-width="([\d.]+)"/g,
+    (_, width: string) => `stroke-width="${Number(width) * 0.72}"`,
+  );
+}

@@ -1,0 +1,56 @@
+import { type Quality, qualities } from '../colours';
+import type { FontFamily } from '../fonts';
+import { mix } from './figure-colours';
+import type { PortraitWindow } from './portrait-subject';
+
+export interface GroundOptions {
+  /** The colour of the portrayed one's clothes. */
+  accent: string;
+  quality?: Quality;
+  /** Written large and faint behind him. */
+  letter?: string;
+}
+
+const earth = '#6B5A48';
+const shadow = '#140A08';
+const brush: FontFamily = 'brush400';
+
+/** Paints what lies behind a portrait: soft light from the upper left, shade below. */
+export function paintGround(
+  context: CanvasRenderingContext2D,
+  { width, height }: PortraitWindow,
+  { accent, quality, letter }: GroundOptions,
+): void {
+  const base = quality ? mix(qualityColour(quality), mix(accent, earth, 0.5), 0.4) : mix(accent, earth, 0.15);
+  const shade = context.createLinearGradient(0, 0, 0, height);
+  shade.addColorStop(0, base);
+  shade.addColorStop(0.5, base);
+  shade.addColorStop(1, mix(base, shadow, 0.5));
+  context.fillStyle = shade;
+  context.fillRect(0, 0, width, height);
+
+  const light = context.createRadialGradient(
+    width * 0.25,
+    height * 0.3,
+    0,
+    width * 0.25,
+    height * 0.3,
+    width * 0.8,
+  );
+  light.addColorStop(0, 'rgba(255, 233, 184, .5)');
+  light.addColorStop(1, 'rgba(255, 233, 184, 0)');
+  context.fillStyle = light;
+  context.fillRect(0, 0, width, height);
+
+  if (!letter) return;
+  context.fillStyle = 'rgba(255, 241, 194, .2)';
+  context.font = `${width * 0.62}px ${brush}`;
+  context.textAlign = 'center';
+  context.textBaseline = 'middle';
+  context.fillText(letter, width * 0.8, height * 0.27);
+}
+
+function qualityColour(quality: Quality): string {
+  const { middle, dark } = qualities[quality];
+  return mix(middle, dark, 0.5);
+}

@@ -1,0 +1,69 @@
+import type { DrawingColours } from '../drawings/svg';
+import { frozen, type Part, part } from './anatomy';
+import { designFigure, type FigureOptions } from './figure-design';
+import { isHero, kindByName } from './figure-kind';
+import { headNames, napeNames } from './hero-anatomy';
+import { type HeroLook, heroColours, heroLook } from './hero-look';
+import { armsWithShoulders } from './hero-parts';
+import { boxAround } from './piece-sheet';
+
+export interface PortraitWindow {
+  width: number;
+  height: number;
+}
+
+/** Who looks out of a portrait. */
+export interface PortraitSubject {
+  parts: readonly Part[];
+  colours: DrawingColours;
+  /** What the ground behind him is tinted with. */
+  accent: string;
+  /** Written behind a hero with a Chinese name. */
+  surname?: string;
+  /** Where the parts' origin lies in the window, and how large they are drawn. */
+  x: number;
+  y: number;
+  scale: number;
+}
+
+export function portraitSubject(options: FigureOptions, window: PortraitWindow): PortraitSubject {
+  const { id, kind = kindByName(id), turn } = options;
+  if (!isHero(kind)) return beastSubject(options, window);
+  const surname = /^\p{Script=Han}/u.exec(id)?.[0];
+  return { ...heroSubject(heroLook(id, kind, turn), window), surname };
+}
+
+/** A head fills a square frame; a higher window, that of a card, shows the shoulders, too. */
+function heroSubject(look: HeroLook, { width, height }: PortraitWindow): PortraitSubject {
+  const isCard = height > width;
+  return {
+    parts: bustNames(look).map(name => part(name)),
+    colours: heroColours(look),
+    accent: look.cloth,
+    x: width / 2,
+    y: height * (isCard ? 0.56 : 0.62),
+    scale: width / (isCard ? 101 : 83),
+  };
+}
+
+function bustNames(look: HeroLook): string[] {
+  const shoulders = armsWithShoulders.includes(look.arm) ? [`shoulders-${look.arm}`] : [];
+  const scarf = look.scarf === 'none' ? [] : [look.scarf];
+  return [...napeNames(look), `bust-${look.torso}`, ...shoulders, ...scarf, ...headNames(look)];
+}
+
+/** The whole beast, standing on the window's lower edge. */
+function beastSubject(options: FigureOptions, { width, height }: PortraitWindow): PortraitSubject {
+  const { anatomy, colours, movements } = designFigure(options);
+  const parts = frozen(anatomy, movements.idle.steps[0].to);
+  const box = boxAround(parts);
+  const scale = Math.min((width * 0.92) / box.width, (height * 0.86) / box.height);
+  return {
+    parts,
+    colours,
+    accent: '#6B5A48',
+    x: width / 2 - (box.x + box.width / 2) * scale,
+    y: height * 0.95 - (box.y + box.height) * scale,
+    scale,
+  };
+}

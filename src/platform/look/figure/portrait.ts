@@ -1,0 +1,90 @@
+import { DOMAdapter, type Texture } from 'pixi.js';
+import type { Quality } from '../colours';
+import { type DrawnPicture, drawingHost } from '../drawings/drawing-host';
+import type { SheetPlan } from '../drawings/drawn-sheet';
+import { useSheet } from '../drawings/shared-sheets';
+import { colour, svgDocument } from '../drawings/svg';
+import type { FigureKind } from './figure-kind';
+import { joinParts, thinLines } from './piece-sheet';
+import { paintGround } from './portrait-ground';
+import { type PortraitSubject, type PortraitWindow, portraitSubject } from './portrait-subject';
+
+export interface PortraitOptions {
+  /** A name or number, the same as for the figure: `赵云`. */
+  id: string;
+  /** Without it the name tells. */
+  kind?: FigureKind;
+  /** The inner side of a head frame, or the window of a card. A window higher than wide shows the shoulders. */
+  size: number | PortraitWindow;
+  /** Tints the ground. */
+  quality?: Quality;
+  /** The bust alone, without ground: for the band that names a skill. */
+  bare?: boolean;
+  /** Numbers the heroes of a kind, so that each wears another hat than his neighbours. */
+  turn?: number;
+}
+
+/**
+ * The portrait of a hero or beast, as a texture of the size asked for. It is there at once and appears as soon as
+ * it is drawn.
+ *
+ * ```ts
+ * const texture = portraitTexture({ id: '赵云', size: 88, quality: 'red' });
+ * const head = new Sprite(texture);
+ * …
+ * release(texture);
+ * ```
+ *
+ * Every call counts as one user: `release` takes it back.
+ */
+export function portraitTexture(options: PortraitOptions): Texture {
+  return useSheet(`portrait ${JSON.stringify(options)}`, () => planPortrait(options))[0];
+}
+
+const finest = 2;
+
+function planPortrait({ size, quality, bare, ...who }: PortraitOptions): SheetPlan {
+  const window = typeof size === 'number' ? { width: size, height: size } : size;
+  const resolution = Math.min(Math.max(drawingHost().density, 1), finest);
+  const subject = portraitSubject(who, window);
+  return {
+    resolution,
+    cuts: [{ frame: { x: 0, y: 0, ...window } }],
+    prepare: async () => {
+      const markup = await subjectMarkup(subject);
+      const svg = svgDocument(markup, { x: 0, y: 0, ...window }, resolution);
+      if (bare) return () => drawingHost().draw(svg);
+      const letter = window.height > window.width ? subject.surname : undefined;
+      return async () => {
+        const bust = await drawingHost().draw(svg);
+        return frame(bust, window, resolution, context => {
+          paintGround(context, window, { accent: subject.accent, quality, letter });
+        });
+      };
+    },
+  };
+}
+
+async function subjectMarkup({ parts, colours, x, y, scale }: PortraitSubject): Promise<string> {
+  const markup = colour(await joinParts(parts), colours);
+  const lines = scale > 2 ? thinLines(markup) : markup;
+  return `<g transform="translate(${x} ${y}) scale(${scale})">${lines}</g>`;
+}
+
+/** Puts a bust before its ground and cuts off the corners. */
+function frame(
+  bust: DrawnPicture,
+  { width, height }: PortraitWindow,
+  resolution: number,
+  paint: (context: CanvasRenderingContext2D) => void,
+): DrawnPicture {
+  const canvas = DOMAdapter.get().createCanvas(bust.width, bust.height) as HTMLCanvasElement;
+  const context = canvas.getContext('2d')!;
+  context.scale(resolution, resolution);
+  context.beginPath();
+  context.roundRect(0, 0, width, height, height > width ? 5 : width * 0.09);
+  context.clip();
+  paint(context);
+  context.drawImage(bust, 0, 0, bust.width / resolution, bust.height / resolution);
+  return canvas;
+}

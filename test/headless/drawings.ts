@@ -1,0 +1,26 @@
+import { type Canvas, createCanvas, loadImage } from '@napi-rs/canvas';
+import { type DrawingHost, type DrawnPicture, setDrawingHost } from '#platform/look/drawings/drawing-host';
+import { drawingFolders, readDrawings } from '../../design/drawings/read-drawings';
+
+type Folder = ReturnType<typeof readDrawings>;
+
+let boxes: DrawingHost['boxes'] | undefined;
+
+function pick<Key extends 'box' | 'markup'>(folder: Folder, key: Key): Record<string, Folder[string][Key]> {
+  return Object.fromEntries(Object.entries(folder).map(([name, drawing]) => [name, drawing[key]]));
+}
+
+setDrawingHost({
+  get boxes() {
+    boxes ??= Object.fromEntries(drawingFolders().map(name => [name, pick(readDrawings(name), 'box')]));
+    return boxes;
+  },
+  density: 1,
+  loadFolder: async name => pick(readDrawings(name), 'markup'),
+  draw: async svg => {
+    const image = await loadImage(Buffer.from(svg));
+    const canvas: Canvas = createCanvas(image.width, image.height);
+    canvas.getContext('2d').drawImage(image, 0, 0);
+    return canvas as unknown as DrawnPicture;
+  },
+});
