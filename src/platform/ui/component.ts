@@ -1,8 +1,10 @@
 import { Container } from 'pixi.js';
 import { Controller } from './controller';
-import type { ComponentData, FlowData, PageChange } from './design-data';
-import { lineUp } from './line-up';
+import type { ComponentData, Overflow, PageChange } from './design-data';
+import type { Line } from './line-up';
 import type { PageEffects } from './page-effects';
+import { RectClip } from './rect-clip';
+import { ScrollPane } from './scroll-pane';
 import { Shape } from './shape';
 import { Transition } from './transition';
 import type { UIEvent } from './ui-event';
@@ -26,9 +28,14 @@ export class Component extends UIObject {
   /** What pages do to the children that they concern. */
   readonly pageEffects = new Map<UIObject, PageEffects>();
 
+  /** Present when the children can be scrolled. */
+  scrollPane: ScrollPane | undefined;
+
   /** Where the children's views are: the own view, unless a scroll pane puts another in between. */
   protected content: Container;
-  private flow: FlowData | undefined;
+  private clipped = false;
+  private lines: readonly Line[] = [];
+  private marginBelow: number | undefined;
   private picked: (() => void) | undefined;
   private background: Shape | undefined;
   private byName: Map<string, UIObject> | undefined;
@@ -110,7 +117,19 @@ export class Component extends UIObject {
 
   /** Told when a child was added, removed, resized, shown or hidden. */
   childChanged(): void {
-    if (this.flow) lineUp(this, this.flow);
+    this.lineUp();
+    if (this.marginBelow !== undefined) this.hug(this.marginBelow);
+    this.fitScrollPane();
+  }
+
+  /** From now on it is as high as its children reach, with a margin. Those that follow its height have no say. */
+  hug(marginBelow: number): void {
+    this.marginBelow = marginBelow;
+    let lowest = 0;
+    for (const { shown, growth, y, height } of this.children) {
+      if (shown && !growth?.[2] && !growth?.[3]) lowest = Math.max(lowest, y + height);
+    }
+    this.height = lowest + marginBelow;
   }
 
   override find(path: string): UIObject | undefined {
@@ -157,15 +176,32 @@ export class Component extends UIObject {
 
   protected override heard(event: UIEvent): void {
     if (event.type === 'click') this.picked?.();
+    this.scrollPane?.heard(event);
   }
 
   /** Takes in what the design says of the component itself, before its children exist. */
   build(design: ComponentData): void {
-    this.flow = design.flow;
+    if (design.overflow) this.setOverflow(design.overflow);
     if (design.skin) this.setBackground(new Shape(design.skin, design.quality));
     for (const [name, data] of Object.entries(design.transitions ?? {})) {
       this.transitions.set(name, new Transition(name, data, this));
     }
+  }
+
+  private setOverflow(overflow: Overflow): void {
+    this.clip();
+    if (overflow === 'hidden') return;
+    this.makeScrollable({ x: overflow !== 'scroll-y', y: overflow !== 'scroll-x' });
+  }
+
+  /** From now on these lines of children close up whenever a child changes its size or visibility. */
+  keepLinedUp(lines: readonly Line[]): void {
+    this.lines = lines;
+    this.lineUp();
+  }
+
+  private lineUp(): void {
+    for (const line of this.lines) line.lineUp();
   }
 
   /** Called once when all children exist: where a class looks them up. */
@@ -175,6 +211,42 @@ export class Component extends UIObject {
   setMask(child: UIObject | undefined, inverted = false): void {
     if (child) this.view.setMask({ mask: child.view, inverse: inverted });
     else this.view.mask = null;
+  }
+
+  // ---- What is larger than the box
+
+  /** Cuts off what stands out of the box. */
+  protected clip(): void {
+    this.clipped = true;
+    this.view.addEffect(new RectClip(this));
+  }
+
+  /** Lets the children be scrolled. To be called before there are any. */
+  protected makeScrollable(directions: { x: boolean; y: boolean }): ScrollPane {
+    this.content = this.view.addChild(new Container());
+    this.scrollPane = new ScrollPane(this, this.content, directions);
+    return this.scrollPane;
+  }
+
+  /** Tells the scroll pane how much there is to scroll. */
+  protected fitScrollPane(): void {
+    if (!this.scrollPane) return;
+    let width = 0;
+    let height = 0;
+    for (const child of this.children) {
+      if (!child.shown) continue;
+      width = Math.max(width, child.x + child.width);
+      height = Math.max(height, child.y + child.height);
+    }
+    this.scrollPane.setContentSize(width, height);
+  }
+
+  /** How far the children are shifted by the scroll pane. */
+  get contentX(): number {
+    return this.scrollPane ? this.content.x : 0;
+  }
+  get contentY(): number {
+    return this.scrollPane ? this.content.y : 0;
   }
 
   // ---- Size and touches
@@ -187,21 +259,27 @@ export class Component extends UIObject {
       if (width || height) child.setSize(child.width + width * growthX, child.height + height * growthY);
       if (x || y) child.setPosition(child.x + x * growthX, child.y + y * growthY);
     }
+    this.lineUp();
+    this.fitScrollPane();
+  }
+
+  /** What can be scrolled takes fingers everywhere in its box. */
+  protected override listensToTouches(): boolean {
+    return !!this.scrollPane || super.listensToTouches();
   }
 
   override hitTest(x: number, y: number): UIObject | undefined {
     if (!this.touchable || !this.shown) return undefined;
     const point = this.parentToLocal(x, y);
-    return (
-      this.hitChildren(point.x, point.y) ??
-      (this.opaque && this.contains(point.x, point.y) ? this : undefined)
-    );
+    const inside = this.contains(point.x, point.y);
+    if (this.clipped && !inside) return undefined;
+    return this.hitChildren(point.x, point.y) ?? (this.opaque && inside ? this : undefined);
   }
 
   /** The topmost child's part at a point of this component's own box. */
   protected hitChildren(x: number, y: number): UIObject | undefined {
     for (let i = this.children.length - 1; i >= 0; i--) {
-      const hit = this.children[i].hitTest(x, y);
+      const hit = this.children[i].hitTest(x - this.contentX, y - this.contentY);
       if (hit) return hit;
     }
     return undefined;
@@ -210,6 +288,7 @@ export class Component extends UIObject {
   override destroy(): void {
     if (this.destroyed) return;
     for (const transition of this.transitions.values()) transition.stop();
+    this.scrollPane?.destroy();
     while (this.children.length) this.children[this.children.length - 1].destroy();
     this.background?.destroy();
     super.destroy();

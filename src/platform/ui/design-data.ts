@@ -27,8 +27,10 @@ export interface ComponentData {
   controllers?: Record<string, readonly string[]>;
   children: ChildData[];
   transitions?: Record<string, TransitionData>;
-  /** Lines its children up again whenever one of them changes its size or visibility. */
-  flow?: FlowData;
+  /** Lines of children that close up whenever one of them changes its size or visibility; the inner ones first. */
+  flows?: readonly FlowData[];
+  /** As high as its children reach, with this margin below them: rows whose texts or lists differ in length. */
+  hug?: number;
   overflow?: Overflow;
   /** Cuts everything to the shape of the child of this name, or to all but it. */
   mask?: { child: string; inverted?: boolean };
@@ -43,6 +45,12 @@ export interface FlowData {
   direction: 'row' | 'column';
   gap: number;
   align: 'start' | 'centre' | 'end';
+  /** What stands in the line, by places in `children`; those of one item move together. All children without it. */
+  items?: readonly (readonly number[])[];
+  /** The child that takes the room which the others leave. */
+  grows?: number;
+  /** Where the line begins, how long it is, and how both grow per pixel of the component; from edge to edge without it. */
+  span?: readonly [start: number, length: number, startGrowth: number, lengthGrowth: number];
 }
 
 export type ChildData =
@@ -161,9 +169,12 @@ export interface ListChild extends CommonChild {
   crossGap?: number;
   padding?: readonly [top: number, right: number, bottom: number, left: number];
   align?: 'start' | 'centre' | 'end';
+  /** How many rows taps select; code may select rows of any list. */
   selection?: 'none' | 'single' | 'multiple';
-  /** A list that is as high as its rows, without a scroll pane of its own. */
+  /** A list that is as long as its rows and never scrolls by itself. */
   hug?: boolean;
+  /** The address of a component that shows above the first row while it is pulled down. */
+  header?: string;
 }
 
 export interface ClipChild extends CommonChild {

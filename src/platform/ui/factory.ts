@@ -1,5 +1,6 @@
 import { Component } from './component';
 import type { ChildData, ComponentClass, ComponentData, PackageData, PageChange } from './design-data';
+import { Line } from './line-up';
 import { PageEffects } from './page-effects';
 import { Shape } from './shape';
 import { reportMissing } from './strict';
@@ -70,17 +71,19 @@ export function createComponent(design: ComponentData, name: string): Component 
     component.addController(controller, pages);
   }
   component.build(design);
-  for (const child of design.children) addChild(component, child);
+  const children = design.children.map(child => addChild(component, child));
   if (design.mask) component.setMask(component.tm(design.mask.child), design.mask.inverted);
   component.showPage();
+  if (design.flows) component.keepLinedUp(design.flows.map(flow => new Line(component, flow, children)));
+  if (design.hug !== undefined) component.hug(design.hug);
   component.setupAfterAdd();
   for (const transition of component.transitions.values()) transition.playByItself();
   return component;
 }
 
-function addChild(parent: Component, data: ChildData): void {
+function addChild(parent: Component, data: ChildData): UIObject | undefined {
   const child = makers.get(data.kind)?.(data);
-  if (!child) return;
+  if (!child) return undefined;
   const [x, y, width, height] = data.box;
   if (data.name) child.name = data.name;
   child.setSize(width, height);
@@ -103,6 +106,7 @@ function addChild(parent: Component, data: ChildData): void {
   if (data.shownOn || data.changes) {
     parent.pageEffects.set(child, new PageEffects(child, data, designedValues(data)));
   }
+  return child;
 }
 
 defineKind('shape', data => new Shape(data.skin, data.quality));

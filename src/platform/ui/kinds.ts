@@ -2,6 +2,7 @@
 import './button';
 import './clip';
 import './label';
+import './list';
 import './loader';
 import './picture';
 import './progress-bar';

@@ -221,13 +221,18 @@ export class UIObject<View extends Container = Container> {
   /** A point of this object, counted from its upper left corner, in the root's units. */
   localToGlobal(x = 0, y = 0): PointData {
     const point = { x, y };
-    for (let at: UIObject | null = this; at?.parent; at = at.parent) at.localMatrix().apply(point, point);
+    for (let at: UIObject | null = this; at?.parent; at = at.parent) {
+      at.localMatrix().apply(point, point);
+      point.x += at.parent.contentX;
+      point.y += at.parent.contentY;
+    }
     return point;
   }
 
   globalToLocal(x: number, y: number): PointData {
-    const above = this.parent ? this.parent.globalToLocal(x, y) : { x, y };
-    return this.parent ? this.parentToLocal(above.x, above.y) : above;
+    if (!this.parent) return { x, y };
+    const above = this.parent.globalToLocal(x, y);
+    return this.parentToLocal(above.x - this.parent.contentX, above.y - this.parent.contentY);
   }
 
   /** A point of the parent in this object's own box. */
@@ -393,11 +398,13 @@ export class UIObject<View extends Container = Container> {
     this.catchesTouches = value;
   }
 
-  private listensToTouches(): boolean {
-    const { listeners } = this;
-    return (
-      !!listeners && (listeners.has('click') || listeners.has('touchBegin') || listeners.has('longPress'))
-    );
+  protected listensToTouches(): boolean {
+    return this.hears('click') || this.hears('touchBegin') || this.hears('longPress');
+  }
+
+  /** Whether anybody listens to an event of this object. */
+  hears(type: UIEventType): boolean {
+    return !!this.listeners?.has(type);
   }
 
   /** Makes `listener` the one that hears taps. */

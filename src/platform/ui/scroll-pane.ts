@@ -1,0 +1,330 @@
+import type { Container } from 'pixi.js';
+import { frames } from '../time/time';
+import type { Component } from './component';
+import { ScrollAxis } from './scroll-axis';
+import type { Touch } from './touch';
+import { Tween } from './tween';
+import type { UIEvent } from './ui-event';
+
+/** A finger may tremble this much before a tap becomes a scroll. */
+const startDistance = 12;
+/** A content faster than this, in pixels per millisecond, is caught by a touch, which is no tap then. */
+const catchSpeed = 0.2;
+/** How far it must be pulled beyond an edge to count as pulled. */
+const pullDistance = 30;
+/** Seconds that an animated move takes. */
+const moveTime = 0.4;
+const stepLength = 100;
+
+/**
+ * Lets a component's children be scrolled. Its component tells `scroll` with every move, `scrollEnd` when it
+ * has come to rest, and `pullDown` and `pullUp` when a finger lets go of what it pulled beyond the upper or
+ * lower edge.
+ *
+ * ```ts
+ * list.scrollPane.setPosY(420, true);
+ * city.scrollPane.percX = 0.5;
+ * ```
+ */
+export class ScrollPane {
+  /** Called after every move, before the listeners. */
+  onMoved: (() => void) | undefined;
+
+  private readonly x = new ScrollAxis();
+  private readonly y = new ScrollAxis();
+  private finger: Touch | undefined;
+  private fingerX = 0;
+  private fingerY = 0;
+  private endTurns: (() => void) | undefined;
+  private shownHeader: Component | undefined;
+
+  constructor(
+    private readonly owner: Component,
+    private readonly content: Container,
+    private readonly directions: { x: boolean; y: boolean },
+  ) {}
+
+  // ---- Places
+
+  get posX(): number {
+    return this.x.settled;
+  }
+  set posX(position: number) {
+    this.setPosX(position);
+  }
+
+  get posY(): number {
+    return this.y.settled;
+  }
+  set posY(position: number) {
+    this.setPosY(position);
+  }
+
+  setPosX(position: number, animated = false): void {
+    this.moveTo('x', () => position, animated);
+  }
+
+  setPosY(position: number, animated = false): void {
+    this.moveTo('y', () => position, animated);
+  }
+
+  /** The position as a share of the way, 0 to 1. */
+  get percX(): number {
+    return this.x.most ? this.posX / this.x.most : 0;
+  }
+  set percX(share: number) {
+    this.setPercX(share);
+  }
+
+  get percY(): number {
+    return this.y.most ? this.posY / this.y.most : 0;
+  }
+  set percY(share: number) {
+    this.setPercY(share);
+  }
+
+  setPercX(share: number, animated = false): void {
+    this.moveTo('x', () => share * this.x.most, animated);
+  }
+
+  setPercY(share: number, animated = false): void {
+    this.moveTo('y', () => share * this.y.most, animated);
+  }
+
+  /** How much wider the content is than the view: the largest `posX`. */
+  get overlapWidth(): number {
+    return this.x.most;
+  }
+
+  get overlapHeight(): number {
+    return this.y.most;
+  }
+
+  get isBottomMost(): boolean {
+    return this.y.position >= this.y.most;
+  }
+
+  scrollTop(animated = false): void {
+    this.setPosY(0, animated);
+  }
+
+  scrollBottom(animated = false): void {
+    this.setPercY(1, animated);
+  }
+
+  scrollUp(steps = 1, animated = false): void {
+    this.setPosY(this.posY - steps * stepLength, animated);
+  }
+
+  /**
+   * Moves to a place that may change on the way: rows that come into view for the first time can turn out to be
+   * larger than expected.
+   */
+  moveTo(direction: 'x' | 'y', target: () => number, animated = false): void {
+    const axis = this[direction];
+    Tween.kill(axis);
+    axis.hold();
+    if (animated) this.animate(axis, target);
+    else this.jump(axis, target);
+  }
+
+  private jump(axis: ScrollAxis, target: () => number): void {
+    let position = target();
+    for (let tries = 0; tries < 10; tries++) {
+      axis.jump(position);
+      this.moved();
+      const next = target();
+      if (next === position) return;
+      position = next;
+    }
+  }
+
+  private animate(axis: ScrollAxis, target: () => number): void {
+    let passed = 0;
+    Tween.to(0, 1, moveTime, {
+      target: axis,
+      ease: 'cubicOut',
+      onStep: share => {
+        const step = passed < 1 ? (share - passed) / (1 - passed) : 1;
+        passed = share;
+        axis.jump(axis.position + (target() - axis.position) * step);
+        this.moved();
+      },
+      onEnd: () => {
+        this.jump(axis, target);
+        this.owner.emit('scrollEnd');
+      },
+    });
+  }
+
+  // ---- What the component tells
+
+  /** Takes in a changed size of the component or of what it holds. */
+  setContentSize(width: number, height: number): void {
+    this.x.setLengths(this.owner.width, this.directions.x ? width : 0);
+    this.y.setLengths(this.owner.height, this.directions.y ? height : 0);
+    if (!this.endTurns) {
+      this.x.jump(this.x.position);
+      this.y.jump(this.y.position);
+    }
+    this.shownHeader?.setSize(this.owner.width, this.shownHeader.height);
+    this.place();
+  }
+
+  /** Keeps the same rows in view after those before them grew by `distance`. */
+  shift(direction: 'x' | 'y', distance: number): void {
+    this[direction].shift(distance);
+    this.place();
+  }
+
+  // ---- The header
+
+  /** What shows above the content while it is pulled down, as high as it is pulled. */
+  get header(): Component | undefined {
+    return this.shownHeader;
+  }
+  set header(header: Component | undefined) {
+    this.shownHeader?.destroy();
+    this.shownHeader = header;
+    if (!header) return;
+    this.owner.view.addChildAt(header.view, this.owner.view.getChildIndex(this.content));
+    header.setSize(this.owner.width, 0);
+    this.place();
+  }
+
+  /** Holds the header open by `height` pixels; 0 lets it go. */
+  lockHeader(height: number): void {
+    const wasAtTop = this.y.position <= 0;
+    this.y.least = -height;
+    if (wasAtTop) this.start();
+  }
+
+  private place(): void {
+    this.content.position.set(-this.x.position, -this.y.position);
+    const header = this.shownHeader;
+    if (!header) return;
+    header.setSize(header.width, Math.max(-this.y.position, 0));
+    header.visible = header.height > 0;
+  }
+
+  private moved(): void {
+    this.place();
+    this.onMoved?.();
+    this.owner.emit('scroll');
+  }
+
+  // ---- Fingers and the wheel
+
+  /** Takes in what the component hears. */
+  heard(event: UIEvent): void {
+    const { touch } = event;
+    if (event.type === 'wheel') this.wheel(event);
+    else if (!touch) return;
+    else if (event.type === 'touchBegin') this.begin(touch);
+    else if (touch !== this.finger) return;
+    else if (event.type === 'touchMove') this.drag(touch);
+    else if (event.type === 'touchEnd' || event.type === 'touchCancel') this.letGo(touch);
+  }
+
+  private begin(touch: Touch): void {
+    if (this.finger) return;
+    this.finger = touch;
+    if (Math.max(Math.abs(this.x.speed), Math.abs(this.y.speed)) > catchSpeed) this.grip(touch);
+  }
+
+  private drag(touch: Touch): void {
+    if (touch.owner && touch.owner !== this.owner) {
+      this.finger = undefined;
+      return;
+    }
+    if (!touch.owner) {
+      if (this.wants(touch)) this.grip(touch);
+      return;
+    }
+    if (this.goesAcross) this.x.drag(this.fingerX - touch.x);
+    if (this.goesDown) this.y.drag(this.fingerY - touch.y);
+    this.fingerX = touch.x;
+    this.fingerY = touch.y;
+    this.moved();
+  }
+
+  /** Whether a finger goes where this pane can: others around it may go the other way. */
+  private wants(touch: Touch): boolean {
+    if (touch.distance < startDistance) return false;
+    const isAcross = Math.abs(touch.x - touch.startX) > Math.abs(touch.y - touch.startY);
+    return isAcross ? this.goesAcross : this.goesDown;
+  }
+
+  private get goesAcross(): boolean {
+    return this.directions.x && this.x.most > 0;
+  }
+
+  private get goesDown(): boolean {
+    const canBePulled = this.shownHeader || this.owner.hears('pullDown') || this.owner.hears('pullUp');
+    return this.directions.y && (this.y.most > 0 || !!canBePulled);
+  }
+
+  private grip(touch: Touch): void {
+    if (!touch.claim(this.owner)) return;
+    Tween.kill(this.x);
+    Tween.kill(this.y);
+    this.x.hold();
+    this.y.hold();
+    this.fingerX = touch.x;
+    this.fingerY = touch.y;
+    this.start();
+  }
+
+  private letGo(touch: Touch): void {
+    this.finger = undefined;
+    if (touch.owner !== this.owner) return;
+    if (this.y.beyond <= -pullDistance) this.owner.emit('pullDown');
+    else if (this.y.beyond >= pullDistance) this.owner.emit('pullUp');
+  }
+
+  /** A wheel turns what goes down; what only goes across when nothing around it goes down. */
+  private wheel(event: UIEvent): void {
+    const direction = this.y.most > 0 ? 'y' : 'x';
+    if (direction === 'x' && this.liesInColumn()) return;
+    const axis = this[direction];
+    const position = axis.limit(axis.position + (event.data as number));
+    if (position === axis.position) return;
+    event.stop();
+    this.moveTo(direction, () => position);
+  }
+
+  private liesInColumn(): boolean {
+    for (let at = this.owner.parent; at; at = at.parent) if (at.scrollPane?.overlapHeight) return true;
+    return false;
+  }
+
+  // ---- Moving on by itself
+
+  private start(): void {
+    this.endTurns ??= frames.everyTurn(elapsed => this.turn(elapsed));
+  }
+
+  private turn(elapsed: number): void {
+    if (this.finger?.owner === this.owner) {
+      this.x.measure(elapsed);
+      this.y.measure(elapsed);
+      return;
+    }
+    const moves = [this.x.turn(elapsed), this.y.turn(elapsed)].includes(true);
+    if (!moves) this.stop();
+    this.moved();
+    if (!moves) this.owner.emit('scrollEnd');
+  }
+
+  private stop(): void {
+    this.endTurns?.();
+    this.endTurns = undefined;
+  }
+
+  destroy(): void {
+    this.stop();
+    Tween.kill(this.x);
+    Tween.kill(this.y);
+    this.header = undefined;
+  }
+}
