@@ -1,0 +1,83 @@
+import type { Reader, Writer } from 'protobufjs/minimal.js';
+
+/**
+ * A 64-bit value of the protocol, such as a player's id. It is a number wherever numbers are exact and a bigint
+ * beyond 2^53, the same everywhere, so that two equal values are `===` and find each other in a map. Its type
+ * says number, since almost all of them are.
+ *
+ * `JSON.stringify` fails on a bigint: pass it {@link int64ToText} when the text is for a log.
+ */
+export type Int64 = number;
+
+/** A replacer for `JSON.stringify` that writes bigints as text. */
+export function int64ToText(_key: string, value: unknown): unknown {
+  return typeof value === 'bigint' ? String(value) : value;
+}
+
+/** One more than the greatest of the low 28 bits of a value. The bits are read in parts of 28, 28 and 8. */
+const partSize = 2 ** 28;
+const partMask = partSize - 1;
+/** The middle part of 2^53, from which on numbers are no longer exact. */
+const unsafeMiddle = 2 ** 25;
+
+export function readInt64(reader: Reader): Int64 {
+  const bytes = reader.buf;
+  let at = reader.pos;
+  let low = 0;
+  let middle = 0;
+  let high = 0;
+  let byte: number;
+  let shift = 0;
+  do {
+    if (at >= reader.len) throw new RangeError('The message ends within a number.');
+    byte = bytes[at++];
+    const bits = byte & 127;
+    if (shift < 28) low |= bits << shift;
+    else if (shift < 56) middle |= bits << (shift - 28);
+    else if (shift < 70) high |= bits << (shift - 56);
+    else throw new RangeError('A number has more than 64 bits.');
+    shift += 7;
+  } while (byte > 127);
+  reader.pos = at;
+
+  high &= 255;
+  if (high === 0 && middle < unsafeMiddle) return low + middle * partSize;
+  if (high === 255 && middle >= partSize - unsafeMiddle) {
+    const opposite = (~low & partMask) + (~middle & partMask) * partSize + 1;
+    if (opposite <= Number.MAX_SAFE_INTEGER) return -opposite;
+  }
+  const value = (BigInt(high) << 56n) | (BigInt(middle) << 28n) | BigInt(low);
+  return BigInt.asIntN(64, value) as unknown as Int64;
+}
+
+/** Reads a value that was written with its sign in the lowest bit. */
+export function readSint64(reader: Reader): Int64 {
+  const written = readInt64(reader);
+  if (typeof written === 'number' && written >= 0) {
+    return written % 2 ? -(written + 1) / 2 : written / 2;
+  }
+  const bits = BigInt.asUintN(64, BigInt(written));
+  const value = bits & 1n ? -((bits + 1n) >> 1n) : bits >> 1n;
+  return exactOrBigint(value);
+}
+
+export function writeInt64(writer: Writer, value: Int64): void {
+  if (typeof value !== 'number') writer.int64(halves(value));
+  else if (value >= 0 && value <= 0xffffffff) writer.uint32(value);
+  else writer.int64(value);
+}
+
+export function writeSint64(writer: Writer, value: Int64): void {
+  writer.sint64(typeof value === 'number' ? value : halves(value));
+}
+
+function exactOrBigint(value: bigint): Int64 {
+  const number = Number(value);
+  return Number.isSafeInteger(number) ? number : (value as unknown as Int64);
+}
+
+/** The writer takes a bigint for 0 without a word, but it takes two halves. */
+function halves(value: Int64): number {
+  const bits = BigInt.asIntN(64, BigInt(value));
+  return { low: Number(BigInt.asIntN(32, bits)), high: Number(bits >> 32n) } as unknown as number;
+}

@@ -1,0 +1,236 @@
+import { Reader, Writer } from 'protobufjs/minimal.js';
+import type { Field } from './field';
+import { readInt64, readSint64, writeInt64, writeSint64 } from './int64';
+
+/** A record of a message: its fields by name. */
+export type MessageRecord = Record<string, unknown>;
+
+const nothing: MessageRecord = Object.freeze({});
+
+/** Serves every message: none is written while another one is. */
+const sharedWriter = new Writer();
+
+/**
+ * Writes and reads one kind of message, driven by the fields of the schema. It makes no code at run time, which
+ * mini-game hosts forbid.
+ *
+ * A record that was read has every field. One that was not sent reads as its default, from the record's
+ * prototype, so that `Object.hasOwn(record, 'count')` tells a 0 from nothing. `Func.deepClone` copies a record
+ * with that, `{ ...record }` does not.
+ */
+export class MessageType {
+  /** By field number. */
+  private readonly fieldsByNumber: (Field | undefined)[] = [];
+  private readonly requiredRecords: readonly Field[];
+  private readonly EmptyRecord: new () => MessageRecord;
+
+  /**
+   * @param fields in the order of their numbers
+   * @param findType gives the types of the records in this message
+   */
+  constructor(
+    readonly name: string,
+    private readonly fields: readonly Field[],
+    private readonly findType: (name: string) => MessageType,
+  ) {
+    for (const field of fields) this.fieldsByNumber[field.number] = field;
+    this.requiredRecords = fields.filter(field => field.label === 'required' && field.kind === 'message');
+    this.EmptyRecord = emptyRecordClass(fields);
+  }
+
+  /** A record with these fields, in which the others read as their defaults. */
+  create(fields: object = nothing): MessageRecord {
+    const record = new this.EmptyRecord();
+    for (const [name, value] of Object.entries(fields)) {
+      if (value !== undefined && value !== null) record[name] = value;
+    }
+    return this.withRequiredRecords(record);
+  }
+
+  /**
+   * The bytes of a message with these fields, in a buffer of their own. A required field is always written, an
+   * optional one when the record has it, a 0 too.
+   */
+  encode(record?: object | null): Uint8Array {
+    const writer = startWriting();
+    this.write(writer, (record ?? nothing) as MessageRecord);
+    return finishWriting(writer);
+  }
+
+  /** Reads a message. Throws when the bytes are none. */
+  decode(bytes: Uint8Array): MessageRecord {
+    return this.read(new Reader(bytes), bytes.length);
+  }
+
+  /** The bytes of a single field, as a push that changes a cached record carries them: none for an empty list. */
+  encodeField(number: number, value: unknown): Uint8Array {
+    const field = this.fieldsByNumber[number];
+    if (!field) throw new RangeError(`${this.name} has no field ${number}.`);
+    const writer = startWriting();
+    if (field.label === 'repeated') this.writeElements(writer, field, value as unknown[]);
+    else this.writeValue(writer, field, value);
+    return finishWriting(writer);
+  }
+
+  /** Reads the bytes of a single field: its name and its value, or nothing when there is no such field. */
+  decodeField(number: number, bytes: Uint8Array): { name: string; value: unknown } | undefined {
+    const name = this.fieldsByNumber[number]?.name;
+    return name === undefined ? undefined : { name, value: this.decode(bytes)[name] };
+  }
+
+  private write(writer: Writer, record: MessageRecord): void {
+    for (const field of this.fields) {
+      const value = record[field.name];
+      if (value === undefined || value === null) {
+        if (field.label === 'required') this.writeValue(writer, field, field.otherwise ?? nothing);
+      } else if (field.label === 'repeated') {
+        this.writeElements(writer, field, value as unknown[]);
+      } else if (
+        field.label === 'required' ||
+        value !== field.otherwise ||
+        Object.hasOwn(record, field.name)
+      ) {
+        this.writeValue(writer, field, value);
+      }
+    }
+  }
+
+  private writeElements(writer: Writer, field: Field, list: readonly unknown[]): void {
+    for (const element of list) this.writeValue(writer, field, element);
+  }
+
+  private writeValue(writer: Writer, field: Field, value: unknown): void {
+    writer.uint32(field.key);
+    switch (field.kind) {
+      case 'int32':
+        writer.int32(value as number);
+        break;
+      case 'int64':
+        writeInt64(writer, value as number);
+        break;
+      case 'string':
+        writer.string(value as string);
+        break;
+      case 'bool':
+        writer.bool(value as boolean);
+        break;
+      case 'sint32':
+        writer.sint32(value as number);
+        break;
+      case 'sint64':
+        writeSint64(writer, value as number);
+        break;
+      case 'double':
+        writer.double(value as number);
+        break;
+      case 'float':
+        writer.float(value as number);
+        break;
+      case 'bytes':
+        writer.bytes(value as Uint8Array);
+        break;
+      case 'message':
+        writer.fork();
+        this.typeOf(field).write(writer, value as MessageRecord);
+        writer.ldelim();
+    }
+  }
+
+  private read(reader: Reader, length: number): MessageRecord {
+    const record = new this.EmptyRecord();
+    const outerEnd = enter(reader, length);
+    while (reader.pos < reader.len) {
+      const key = reader.uint32();
+      const number = key >>> 3;
+      const wireType = key & 7;
+      const field = this.fieldsByNumber[number];
+      if (field === undefined) {
+        reader.skipType(wireType, 0, number);
+      } else if (field.wireType === wireType) {
+        const value = this.readValue(reader, field);
+        if (field.label === 'repeated') (record[field.name] as unknown[]).push(value);
+        else record[field.name] = value;
+      } else if (field.label === 'repeated' && wireType === 2) {
+        this.readPacked(reader, field, record[field.name] as unknown[]);
+      } else {
+        reader.skipType(wireType, 0, number);
+      }
+    }
+    reader.len = outerEnd;
+    return this.withRequiredRecords(record);
+  }
+
+  /** Reads a list that was sent in one piece. Lists are never written so, but other writers may. */
+  private readPacked(reader: Reader, field: Field, list: unknown[]): void {
+    const outerEnd = enter(reader, reader.uint32());
+    while (reader.pos < reader.len) list.push(this.readValue(reader, field));
+    reader.len = outerEnd;
+  }
+
+  private readValue(reader: Reader, field: Field): unknown {
+    switch (field.kind) {
+      case 'int32':
+        return reader.int32();
+      case 'int64':
+        return readInt64(reader);
+      case 'string':
+        return reader.string();
+      case 'bool':
+        return reader.bool();
+      case 'sint32':
+        return reader.sint32();
+      case 'sint64':
+        return readSint64(reader);
+      case 'double':
+        return reader.double();
+      case 'float':
+        return reader.float();
+      case 'bytes':
+        // A copy: a view would keep the whole batch in memory.
+        return new Uint8Array(reader.bytes());
+      case 'message':
+        return this.typeOf(field).read(reader, reader.uint32());
+    }
+  }
+
+  /** A required record is there even when the sender forgot it, so that nobody has to look. */
+  private withRequiredRecords(record: MessageRecord): MessageRecord {
+    for (const field of this.requiredRecords) record[field.name] ??= this.typeOf(field).create();
+    return record;
+  }
+
+  private typeOf(field: Field): MessageType {
+    field.message ??= this.findType(field.messageName);
+    return field.message;
+  }
+}
+
+/** What `new` makes a record with: defaults on the prototype, and lists of its own. */
+function emptyRecordClass(fields: readonly Field[]): new () => MessageRecord {
+  const lists = fields.filter(field => field.label === 'repeated').map(field => field.name);
+  function EmptyRecord(this: MessageRecord) {
+    for (const name of lists) this[name] = [];
+  }
+  const single = fields.filter(field => field.label !== 'repeated');
+  EmptyRecord.prototype = Object.fromEntries(single.map(field => [field.name, field.otherwise]));
+  return EmptyRecord as unknown as new () => MessageRecord;
+}
+
+function startWriting(): Writer {
+  sharedWriter.pos = 0;
+  sharedWriter.states = null;
+  return sharedWriter;
+}
+
+/** The writer's own way to finish may return a view into a larger buffer, which sockets would send whole. */
+function finishWriting(writer: Writer): Uint8Array {
+  return writer.finishInto(new Uint8Array(writer.pos));
+}
+
+/** Limits the reader to what it is about to read, and gives the limit to restore afterwards. */
+function enter(reader: Reader, length: number): number {
+  const outerEnd = reader.len;
+  if (reader.pos + length > outerEnd) throw new RangeError('The message ends too early.');
+  reader.len = reader.pos + length;
+  return outerEnd;
+}

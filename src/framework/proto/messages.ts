@@ -1,0 +1,21 @@
+/**
+ * Every message of the protocol by its name. The types that `npm run generate` makes of the wire schema fill it.
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
+export interface Messages {}
+
+export type MessageName = keyof Messages & string;
+
+/**
+ * What a sender gives for a message: as many of its fields as it likes, and the same for the records in them.
+ * An empty field is left out.
+ */
+export type Body<Message> = { [Name in keyof Message]?: FieldBody<Message[Name]> | null };
+
+type FieldBody<Value> = Value extends Uint8Array
+  ? Value
+  : Value extends (infer Element)[]
+    ? readonly FieldBody<Element>[]
+    : Value extends object
+      ? Body<Value>
+      : Value;

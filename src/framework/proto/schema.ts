@@ -1,0 +1,53 @@
+import { Field } from './field';
+import { MessageType } from './message-type';
+
+/**
+ * The messages of the protocol, from the compact text that `npm run generate` makes of the files in `proto/`.
+ * A message's fields are read when the message is first met.
+ */
+export class Schema {
+  /** The schema that the `protobuf` bundle brought along when it loaded. */
+  static current: Schema | undefined;
+
+  private readonly lines = new Map<string, string>();
+  private readonly packages = new Map<string, string[]>();
+  private readonly types = new Map<string, MessageType>();
+
+  constructor(text: string) {
+    let names: string[] = [];
+    for (const line of text.split('\n')) {
+      if (line.startsWith('#')) {
+        names = [];
+        this.packages.set(line.slice(1), names);
+      } else {
+        const [name] = line.split('|', 1);
+        names.push(name);
+        this.lines.set(name, line);
+      }
+    }
+  }
+
+  /** The names of a package's messages: `g` holds those of the game servers, `gc` those of the center server. */
+  namesOf(packageName: string): readonly string[] {
+    return this.packages.get(packageName) ?? [];
+  }
+
+  /** The message of that name, or nothing when the protocol has none. */
+  find(name: string): MessageType | undefined {
+    const known = this.types.get(name);
+    if (known) return known;
+    const line = this.lines.get(name);
+    if (line === undefined) return undefined;
+    const type = new MessageType(name, readFields(line), inner => this.find(inner)!);
+    this.types.set(name, type);
+    return type;
+  }
+}
+
+function readFields(line: string): Field[] {
+  const fields: Field[] = [];
+  for (const text of line.split('|').slice(1)) {
+    fields.push(Field.parse(text, (fields.at(-1)?.number ?? 0) + 1));
+  }
+  return fields;
+}

@@ -1,0 +1,91 @@
+import { zlibSync } from 'fflate';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { schemaText } from '#protobuf/generated/schema';
+import { Log } from '../log';
+import { messageId } from './message-id';
+import { ProtoMgr } from './proto-mgr';
+import { Schema } from './schema';
+import { type BatchMessage, batchData, batchMessages } from './server-batch';
+
+const protoMgr = ProtoMgr.get();
+const item = { itemRefId: 100, count: 5, lock: false, new: false };
+const goods = { tlCmdGoods: [{ refId: 1500001, number: 2 ** 40, id: 7 }] };
+
+beforeAll(async () => {
+  Schema.current = new Schema(schemaText);
+  await protoMgr.protoCoder.init();
+  vi.spyOn(Log.instance, 'error').mockImplementation(() => {});
+});
+
+afterAll(() => {
+  vi.restoreAllMocks();
+});
+
+/** An answer, a message without fields and a broadcast, as a server puts them together. */
+function batchOf({ compress = false } = {}) {
+  const bodies = [
+    protoMgr.encodeDataByName('CmdItemListRspMsg', { item: [item, item] })!,
+    protoMgr.encodeDataByName('CmdMailDeleteRspMsg')!,
+    protoMgr.encodeDataByName('CmdGetJiuZhouChipBC', { reward: goods })!,
+  ];
+  const data = new Uint8Array(Buffer.concat(bodies));
+  let end = 0;
+  return {
+    clientIndex: 3,
+    messageIds: ['CmdItemListReqMsg', 'CmdMailDeleteReqMsg', 'CmdGetJiuZhouChipBC'].map(messageId),
+    splits: bodies.map(body => (end += body.length)),
+    data: compress ? zlibSync(data) : data,
+    compress,
+    result: true,
+  };
+}
+
+function open(bytes: Uint8Array): BatchMessage[] {
+  const batch = protoMgr.decode(bytes);
+  const data = batch && batchData(batch);
+  return data ? batchMessages(batch, data, protoMgr) : [];
+}
+
+test.each([{ compress: false }, { compress: true }])('a batch is cut into its messages (%o)', options => {
+  const messages = open(protoMgr.encodeDataByName('ServerCmdData', batchOf(options))!);
+  expect(messages.map(message => message.name)).toEqual([
+    'CmdItemListRspMsg',
+    'CmdMailDeleteRspMsg',
+    'CmdGetJiuZhouChipBC',
+  ]);
+  expect(messages.map(({ message }) => message)).toEqual([{ item: [item, item] }, {}, { reward: goods }]);
+});
+
+test('of data that is cut off, only the messages that are whole are read', () => {
+  const batch = batchOf();
+  for (let length = 0; length <= batch.data.length; length++) {
+    const messages = batchMessages(batch, batch.data.subarray(0, length), protoMgr);
+    expect(messages.map(({ message }) => message !== undefined)).toEqual(
+      batch.splits.map(end => end <= length),
+    );
+  }
+});
+
+test('100,000 damaged batches are read without a failure', { timeout: 30_000 }, () => {
+  const whole = [batchOf(), batchOf({ compress: true })].map(
+    batch => protoMgr.encodeDataByName('ServerCmdData', batch)!,
+  );
+  const random = seeded(7);
+  let unread = 0;
+  for (let round = 0; round < 100_000; round++) {
+    const bytes = whole[round % 2].slice(0, random(3) ? undefined : random(whole[round % 2].length));
+    for (let hits = random(4); hits >= 0; hits--) bytes[random(bytes.length)] = random(256);
+    const messages = open(bytes);
+    if (messages.length < 3 || messages.some(({ message }) => !message)) unread++;
+  }
+  expect(unread).toBeGreaterThan(10_000);
+});
+
+/** Whole numbers below a limit, the same in every run. */
+function seeded(seed: number): (limit: number) => number {
+  let state = seed;
+  return limit => {
+    state = (Math.imul(state, 1103515245) + 12345) & 0x7fffffff;
+    return limit ? (state >>> 8) % limit : 0;
+  };
+}

@@ -1,0 +1,70 @@
+// Makes what the client needs of the wire schema in proto/. `npm run generate` runs it by hand; starting, testing
+// and building call it themselves.
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+const root = fileURLToPath(new URL('..', import.meta.url));
+const inputs = ['proto', 'tools/proto'];
+const outputs = {
+  messages: 'src/app/generated/messages.ts',
+  requests: 'src/app/generated/requests.ts',
+  enumerations: 'src/app/generated/enums.ts',
+  cacheGetters: 'src/app/generated/cache-getters.ts',
+  /** Written last: its first line names the inputs that all of them were made from. */
+  schema: 'src/protobuf/generated/schema.ts',
+};
+
+/** Writes the generated files that changed and gives their names. It stops on a schema that breaks a rule. */
+export async function generate() {
+  const mark = `// Made by \`npm run generate\` from inputs with the hash ${hashOfInputs()}.\n`;
+  if (isUpToDate(mark)) return [];
+
+  const [{ readSchema }, { checkSchema }, { schemaText }, types] = await Promise.all([
+    import('./proto/read-schema.mjs'),
+    import('./proto/check-schema.mjs'),
+    import('./proto/schema-text.mjs'),
+    import('./proto/type-files.mjs'),
+  ]);
+  const schema = readSchema(join(root, 'proto'));
+  checkSchema(schema);
+  const texts = {
+    messages: types.messagesFile(schema),
+    requests: types.requestsFile(schema),
+    enumerations: types.enumerationsFile(schema),
+    cacheGetters: types.cacheGettersFile(schema),
+    schema: `${mark}export const schemaText = \`${schemaText(schema)}\`;\n`,
+  };
+  return Object.keys(outputs).flatMap(name =>
+    writeIfChanged(outputs[name], texts[name]) ? outputs[name] : [],
+  );
+}
+
+function isUpToDate(mark) {
+  if (!Object.values(outputs).every(file => existsSync(join(root, file)))) return false;
+  return readFileSync(join(root, outputs.schema), 'utf8').startsWith(mark);
+}
+
+function hashOfInputs() {
+  const hash = createHash('sha256');
+  for (const folder of inputs) {
+    for (const file of readdirSync(join(root, folder), { recursive: true }).sort()) {
+      if (/\.(proto|mjs)$/.test(file)) hash.update(file).update(readFileSync(join(root, folder, file)));
+    }
+  }
+  return hash.digest('hex').slice(0, 16);
+}
+
+function writeIfChanged(file, text) {
+  const path = join(root, file);
+  if (existsSync(path) && readFileSync(path, 'utf8') === text) return false;
+  mkdirSync(dirname(path), { recursive: true });
+  writeFileSync(path, text);
+  return true;
+}
+
+if (process.argv[1] === fileURLToPath(import.meta.url)) {
+  const written = await generate();
+  console.log(written.length ? `Written:\n  ${written.join('\n  ')}` : 'Nothing changed.');
+}

@@ -1,0 +1,26 @@
+import { expect, test } from 'vitest';
+// @ts-expect-error The tools are plain JavaScript.
+import { checkSchema } from './check-schema.mjs';
+
+const pair = (stem: string): string[] => [`Cmd${stem}ReqMsg`, `Cmd${stem}RspMsg`];
+
+test.each<[what: string, names: string[], complaint: string | undefined]>([
+  [
+    'a request with its answer, a broadcast and a push',
+    [...pair('A'), 'CmdPayBC', 'CmdA_Key', 'CmdA', 'CmdACacheAppMsg'],
+    undefined,
+  ],
+  ['two messages with the same id', [...pair('Aa'), ...pair('BB')], 'Aa and BB share the message id 2112'],
+  ['a request without an answer', ['CmdAReqMsg'], 'CmdAReqMsg has no answer'],
+  ['a request that would pass for a broadcast', pair('ABCD'), 'CmdABCDReqMsg would pass for a broadcast'],
+  [
+    'a push without a key record',
+    ['CmdA', 'CmdACacheAppMsg'],
+    'CmdACacheAppMsg needs CmdA and its key record',
+  ],
+  ['a name in two packages', ['CmdA', 'CmdA'], 'CmdA is declared in two packages'],
+])('the generator judges %s', (_what, names, complaint) => {
+  const check = () => checkSchema({ messages: names.map(name => ({ name })) });
+  if (complaint) expect(check).toThrow(complaint);
+  else expect(check).not.toThrow();
+});

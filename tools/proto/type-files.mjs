@@ -1,0 +1,107 @@
+import { answerOf } from './check-schema.mjs';
+
+const typeNames = {
+  int32: 'number',
+  sint32: 'number',
+  int64: 'Int64',
+  sint64: 'Int64',
+  double: 'number',
+  float: 'number',
+  string: 'string',
+  bool: 'boolean',
+  bytes: 'Uint8Array',
+};
+const generated = '// Made by `npm run generate` from the files in proto/. Changes here are lost.\n';
+
+/** An interface for each message, and all of them by name for whoever reads and writes by name. */
+export function messagesFile({ messages }) {
+  const interfaces = messages.map(
+    message =>
+      `${documentation(message.comment)}export interface ${message.name} {\n${message.fields.map(property).join('')}}\n`,
+  );
+  const byName = messages.map(({ name }) => `    ${name}: ${name};\n`).join('');
+  return `${generated}import type { Int64 } from '#framework/proto/int64';
+
+${interfaces.join('\n')}
+declare module '#framework/proto/messages' {
+  interface Messages {
+${byName}  }
+}
+`;
+}
+
+function property(field) {
+  return `${documentation(field.comment, '  ')}  ${field.name}: ${propertyType(field)};\n`;
+}
+
+function propertyType({ type, label }) {
+  const name = typeNames[type] ?? type;
+  if (label === 'repeated') return `${name}[]`;
+  return type in typeNames ? name : `${name} | null`;
+}
+
+/** A class for each request to a game server, under the heading of its file. */
+export function requestsFile({ messages, headings }) {
+  const requests = messages.filter(({ name, package: owner }) => owner === 'g' && name.endsWith('ReqMsg'));
+  const sections = [...headings].flatMap(([file, heading]) => {
+    const classes = requests.filter(request => request.file === file).map(requestClass);
+    return classes.length ? `// ${heading}\n\n${classes.join('\n')}` : [];
+  });
+  return `${generated}import { RequestMsg } from '#framework/proto/request-msg';
+import type * as messages from './messages';
+
+${sections.join('\n')}`;
+}
+
+function requestClass({ name }) {
+  return `export class ${name.replace(/^Cmd(\w+)ReqMsg$/, 'Request$1')} extends RequestMsg<messages.${name}, messages.${answerOf(name)}> {
+  override getReqMsgProtoName() {
+    return '${name}';
+  }
+}
+`;
+}
+
+/** The enumerations of the game. Import them together to have them under one name: `import * as CmdInterface`. */
+export function enumerationsFile({ enumerations }) {
+  const text = enumerations
+    .filter(enumeration => enumeration.package === 'g')
+    .map(({ name, members }) => {
+      const lines = members.map(([member, value]) => `  ${member} = ${value},\n`).join('');
+      return `export enum ${name} {\n${lines}}\n`;
+    });
+  return `${generated}\n${text.join('\n')}`;
+}
+
+/** The typed getters of the client cache: for each record that has a push, one by key and one for all. */
+export function cacheGettersFile({ messages }) {
+  const byName = new Map(messages.map(message => [message.name, message]));
+  const records = messages
+    .filter(({ name }) => name.endsWith('CacheAppMsg'))
+    .map(({ name }) => name.replace(/CacheAppMsg$/, ''));
+  const getters = records.map(name => cacheGetters(name, byName.get(`${name}_Key`).fields));
+  return `${generated}import { GameCacheMgr } from '#framework/game-cache-mgr';
+import type { Int64 } from '#framework/proto/int64';
+import type * as messages from './messages';
+
+export abstract class CacheMgrGen extends GameCacheMgr {
+  static override __cname = 'CacheMgrGen';
+
+${getters.join('\n')}}
+`;
+}
+
+function cacheGetters(name, keys) {
+  const type = `messages.${name}`;
+  const parameters = keys.map(key => `${key.name}: ${propertyType(key)}`).join(', ');
+  const call =
+    [`get('${name}')`, `get('${name}', ${keys[0]?.name})`][keys.length] ??
+    `get2('${name}', { ${keys.map(key => key.name).join(', ')} })`;
+  const one = `  get${name}(${parameters}): ${type} | undefined {\n    return this.${call};\n  }\n`;
+  if (!keys.length) return one;
+  return `${one}\n  getTl${name}(): ${type}[] {\n    return this.getValues('${name}');\n  }\n`;
+}
+
+function documentation(comment, indent = '') {
+  return comment ? `${indent}/** ${comment.replaceAll('\n', `\n${indent} * `)} */\n` : '';
+}
