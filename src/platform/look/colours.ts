@@ -1,0 +1,69 @@
+/**
+ * Mineral colours on silk. Silk is for reading, teal for frames and navigation, gold for what can be pressed
+ * or won, cinnabar for alarms. Higher numbers are darker.
+ */
+export const silk = { 1: '#FCF5E4', 2: '#F5E9CE', 3: '#E8D6B0', 4: '#CDB384', 5: '#9C8052' } as const;
+export const gold = { 1: '#FFF1C2', 3: '#F6D585', 5: '#DDA746', 7: '#9C6B22', 9: '#50330E' } as const;
+
+export const azurite = '#2F7F9C';
+export const malachite = '#4C9C78';
+export const cinnabar = '#D0432D';
+/** The outline of everything that is drawn. */
+export const ink = '#241A17';
+
+/** Texts on silk. */
+export const onSilk = { main: '#38281A', second: '#7A6244', power: '#8A5A14' } as const;
+/** Texts on teal. */
+export const onTeal = { main: '#F8EDD3', second: '#B8BFAE', value: gold[3], good: '#8FE0A5' } as const;
+
+export interface QualityColours {
+  light: string;
+  middle: string;
+  dark: string;
+  /** The outline, darkest of all. */
+  edge: string;
+  /** A name written in this quality on a silk ground. */
+  name: string;
+}
+
+const quality = (
+  light: string,
+  middle: string,
+  dark: string,
+  edge: string,
+  name: string,
+): QualityColours => ({ light, middle, dark, edge, name });
+
+export const qualities = {
+  white: quality('#DDE0DC', '#9AA3A2', '#58625F', '#2E3634', '#58625F'),
+  green: quality('#A9DDAE', '#4FA574', '#23644B', '#103A2B', '#2A6A4C'),
+  blue: quality('#9AD0EC', '#3C8CBF', '#1B4F7E', '#0D2C4B', '#1F5C90'),
+  purple: quality('#D9B3EE', '#9560BE', '#562E80', '#2F164B', '#6E3C98'),
+  orange: quality('#FFD79A', '#E8923A', '#9C4E14', '#572706', '#A8540F'),
+  red: quality('#FFB7A2', '#DB4A38', '#8E1F1B', '#4E0C0C', '#B02A20'),
+} as const;
+
+export type Quality = keyof typeof qualities;
+
+export const camps = {
+  全: '#4A5F66',
+  魏: '#2A63A0',
+  蜀: '#2C7A5E',
+  吴: '#A8352A',
+  神: '#B07A1E',
+  魔: '#6B3F8C',
+  魂: '#3C8490',
+} as const;
+
+export type Camp = keyof typeof camps;
+
+/** A colour between two, `share` of the way to the second. Both are written `#RRGGBB`. */
+export function mix(from: string, to: string, share: number): string {
+  const channel = (color: string, index: number): number =>
+    Number.parseInt(color.slice(1 + 2 * index, 3 + 2 * index), 16);
+  const mixed = [0, 1, 2].map(index => {
+    const start = channel(from, index);
+    return Math.round(start + (channel(to, index) - start) * share);
+  });
+  return `#${mixed.map(value => value.toString(16).padStart(2, '0')).join('')}`;
+}

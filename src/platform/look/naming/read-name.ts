@@ -1,0 +1,141 @@
+import { type Camp, camps, type Quality } from '../colours';
+import { pickFor } from '../figure/id-hash';
+import { type Tint, tints } from '../icons/tints';
+import { type Emblem, emblems, type Kind } from './keywords';
+
+/** What a picture shows, as far as its name tells. */
+export type Subject =
+  | { shows: 'nothing' }
+  | { shows: 'icon'; icon: string; tint: Tint }
+  /** In one colour, for small keys. */
+  | { shows: 'flatIcon'; icon: string }
+  | { shows: 'skill'; icon: string; tint: Tint; quality: Quality }
+  | { shows: 'quality'; quality: Quality }
+  | { shows: 'camp'; camp: Camp }
+  | { shows: 'person'; name: string }
+  | { shows: 'face'; number: number }
+  | { shows: 'words'; words: string }
+  /** Something to read on: a landscape as pale as a wash on silk. */
+  | { shows: 'ground'; name: string }
+  | { shows: 'scene'; name: string };
+
+/**
+ * Reads a picture's name, path or address. Names are made of parts that get closer to the matter from left to
+ * right, as in `res/uiIcon/背包_道具_虎符.png`.
+ *
+ * ```ts
+ * readName('res/uiIcon/道具_金币'); // { shows: 'icon', icon: 'two-coins', tint: 'gold' }
+ * readName('crossed-swords steel'); // an icon by its own name, with a tint
+ * ```
+ */
+export function readName(address: string): Subject {
+  const name = address.replace(/^.*\//, '').replace(/\.(png|jpg)$/, '');
+  if (!name || name === 'img_lucency') return { shows: 'nothing' };
+  const number = /^(?:emoji|表情_?)(\d+)$/.exec(name)?.[1];
+  if (number) return { shows: 'face', number: Number(number) };
+  if (/^[a-z][a-z0-9-]*( [a-z]+)?$/.test(name)) return iconByItsName(name);
+
+  const parts = name.split('_');
+  const has = (...words: string[]): boolean => words.some(word => name.includes(word));
+  if (has('展示底', '底图', '底板', '底框背景')) return { shows: 'ground', name };
+  if (has('背景', '地图', '场景')) return { shows: 'scene', name };
+  if (has('文字', '标题')) return { shows: 'words', words: parts.at(-1)!.replace(/\d+$/, '') };
+  if (has('品质', '道具框')) return { shows: 'quality', quality: qualityIn(name) ?? 'white' };
+  const camp = has('阵营') && (Object.keys(camps) as Camp[]).find(camp => parts.at(-1)!.includes(camp));
+  if (camp) return { shows: 'camp', camp };
+  if (has('立绘', '半身像', '人物', '头像_')) return { shows: 'person', name: parts.at(-1)! };
+  return emblemOf(name, parts);
+}
+
+/** Words that tell a picture's kind, where its own words would suit several. */
+const kindWords: Record<Kind, readonly string[]> = {
+  goods: ['道具', '物品', '材料', '货币'],
+  gear: ['装备', '武器', '防具'],
+  skill: ['技能', '战法', '绝技', '天赋', '状态', 'buff'],
+  attribute: ['属性'],
+  building: ['建筑', '城池'],
+  feature: ['图标', '按钮', '功能', '入口'],
+};
+
+function emblemOf(name: string, parts: readonly string[]): Subject {
+  const kind = kindOf(name);
+  const [icon, ownTint] = findEmblem(parts, kind) ?? emblems[kind ?? 'goods'].else;
+  const quality = qualityIn(name);
+  if (kind === 'skill') {
+    return { shows: 'skill', icon, tint: ownTint, quality: quality ?? skillGround(name, ownTint) };
+  }
+  return { shows: 'icon', icon, tint: quality ? qualityTints[quality] : ownTint };
+}
+
+function kindOf(name: string): Kind | undefined {
+  return (Object.keys(kindWords) as Kind[]).find(kind => kindWords[kind].some(word => name.includes(word)));
+}
+
+/** Looks through the parts from the last to the first, until one holds a word that is known. */
+function findEmblem(parts: readonly string[], kind: Kind | undefined): Emblem | undefined {
+  for (const part of parts.toReversed()) {
+    const found = words.filter(({ word }) => part.includes(word));
+    if (!found.length) continue;
+    // The matter stands at the end of a Chinese name: 武将碎片 is a fragment.
+    const weight = ({ word, of }: Word): number =>
+      word.length * 10_000 + part.lastIndexOf(word) * 10 + (of === kind ? 1 : 0);
+    return found.reduce((best, other) => (weight(other) > weight(best) ? other : best)).emblem;
+  }
+  return undefined;
+}
+
+interface Word {
+  word: string;
+  of: Kind;
+  emblem: Emblem;
+}
+
+const words: readonly Word[] = (Object.keys(emblems) as Kind[]).flatMap(of =>
+  Object.entries<Emblem>(emblems[of])
+    .filter(([word]) => word !== 'else')
+    .map(([word, emblem]) => ({ word, of, emblem })),
+);
+
+const qualityWords: Record<Quality, string> = {
+  white: '白',
+  green: '绿',
+  blue: '蓝',
+  purple: '紫',
+  orange: '橙',
+  red: '红',
+};
+
+const qualityTints: Record<Quality, Tint> = {
+  white: 'silk',
+  green: 'jade',
+  blue: 'azurite',
+  purple: 'violet',
+  orange: 'gold',
+  red: 'red',
+};
+
+/** A skill's own ground, always the same, from which its emblem stands out. */
+function skillGround(name: string, emblem: Tint): Quality {
+  const grounds: readonly Quality[] = ['red', 'orange', 'purple', 'blue', 'green'];
+  return pickFor(
+    name,
+    'ground',
+    grounds.filter(quality => qualityTints[quality] !== emblem),
+  );
+}
+
+/** A quality named as `红色`, `红装` or by a last part that is only `红`. */
+function qualityIn(name: string): Quality | undefined {
+  if (name.includes('金色')) return 'orange';
+  return (Object.keys(qualityWords) as Quality[]).find(quality =>
+    new RegExp(`${qualityWords[quality]}(色|装|$)`).test(name),
+  );
+}
+
+function iconByItsName(name: string): Subject {
+  const [icon, tint] = name.split(' ');
+  if (tint === 'flat') return { shows: 'flatIcon', icon };
+  if (tint in tints) return { shows: 'icon', icon, tint: tint as Tint };
+  const known = words.find(({ emblem }) => emblem[0] === icon);
+  return { shows: 'icon', icon, tint: known?.emblem[1] ?? 'gold' };
+}

@@ -1,0 +1,37 @@
+import type { Box } from './box';
+
+/** A colour at a place between 0 and 1; a colour alone is spread evenly among its neighbours. */
+export type Stop = string | readonly [at: number, color: string];
+
+export interface Gradient {
+  direction: 'down' | 'across' | 'glow';
+  stops: readonly Stop[];
+}
+
+export type Fill = string | Gradient;
+
+/** Colours from top to bottom. */
+export const down = (...stops: Stop[]): Gradient => ({ direction: 'down', stops });
+/** Colours from left to right. */
+export const across = (...stops: Stop[]): Gradient => ({ direction: 'across', stops });
+/** Colours from a bright middle, a little above the centre, to the corners. */
+export const glow = (...stops: Stop[]): Gradient => ({ direction: 'glow', stops });
+
+/** The canvas style that fills `box` with `fill`. */
+export function fillStyle(context: CanvasRenderingContext2D, fill: Fill, box: Box): string | CanvasGradient {
+  if (typeof fill === 'string') return fill;
+  const gradient = emptyGradient(context, fill, box);
+  fill.stops.forEach((stop, index) => {
+    const [at, color] = typeof stop === 'string' ? [index / (fill.stops.length - 1), stop] : stop;
+    gradient.addColorStop(at, color);
+  });
+  return gradient;
+}
+
+function emptyGradient(context: CanvasRenderingContext2D, { direction }: Gradient, box: Box): CanvasGradient {
+  const { x, y, width, height } = box;
+  if (direction === 'down') return context.createLinearGradient(0, y, 0, y + height);
+  if (direction === 'across') return context.createLinearGradient(x, 0, x + width, 0);
+  const middle = x + width / 2;
+  return context.createRadialGradient(middle, y + height * 0.4, 0, middle, y + height * 0.5, width * 0.72);
+}

@@ -1,0 +1,176 @@
+import { type Box, type Inset, insetBox } from './box';
+import { type Fill, fillStyle } from './fill';
+
+/** What a layer may be drawn with. */
+export interface Coat {
+  /** Distance from the edges of the drawing's box. */
+  inset?: Inset;
+  fill?: Fill;
+  line?: Fill;
+  /** 1.5 without it. */
+  lineWidth?: number;
+  /** Lengths of the line's dashes and of the gaps between them. */
+  dashes?: number[];
+  alpha?: number;
+  /** The soft shadow under everything that lies on the ground, or a glow around it in a colour of its own. */
+  shadow?: boolean | { color: string; blur: number };
+  /** Paints only this share of the height, from the top: the light on a face. */
+  upper?: number;
+}
+
+/**
+ * One coat of a drawing. Drawings are lists of layers from back to front.
+ *
+ * ```ts
+ * const panel = [
+ *   round(14, { fill: silk[5], shadow: true }),
+ *   round(12, { inset: 2, fill: down(silk[1], silk[2]) }),
+ *   notched(9, { inset: 8, line: silk[4] }),
+ * ];
+ * ```
+ */
+export type Layer = (context: CanvasRenderingContext2D, place: LayerPlace) => void;
+
+/** Where a layer is drawn. */
+export interface LayerPlace {
+  box: Box;
+  /** The part of the height that stretches: colours from top to bottom change only there. */
+  stretch?: { from: number; to: number };
+}
+
+type Trace = (path: Path2D, box: Box) => void;
+
+/** A rectangle with round corners: all alike, or upper left, upper right, lower right, lower left. */
+export const round = (radius: number | number[], coat: Coat): Layer =>
+  shape((path, { x, y, width, height }) => path.roundRect(x, y, width, height, radius), coat);
+
+/** The house's ornament: a rectangle with a quarter circle cut out of each corner. */
+export const notched = (radius: number, coat: Coat): Layer =>
+  shape((path, { x, y, width, height }) => {
+    const right = x + width;
+    const bottom = y + height;
+    const quarter = Math.PI / 2;
+    path.moveTo(x + radius, y);
+    path.arc(right, y, radius, 2 * quarter, quarter, true);
+    path.arc(right, bottom, radius, -quarter, -2 * quarter, true);
+    path.arc(x, bottom, radius, 0, -quarter, true);
+    path.arc(x, y, radius, quarter, 0, true);
+    path.closePath();
+  }, coat);
+
+/** An ellipse that fills the box. */
+export const oval = (coat: Coat): Layer =>
+  shape((path, { x, y, width, height }) => {
+    path.ellipse(x + width / 2, y + height / 2, width / 2, height / 2, 0, 0, 2 * Math.PI);
+  }, coat);
+
+/** Corners, measured from the upper left of a layer's box. */
+export type Points = readonly (readonly [x: number, y: number])[];
+
+export const polygon = (points: Points, coat: Coat): Layer =>
+  shape((path, box) => {
+    connect(path, box, points);
+    path.closePath();
+  }, coat);
+
+/** An open line through the points. */
+export const stroke = (points: Points, coat: Coat): Layer =>
+  shape((path, box) => connect(path, box, points), coat);
+
+/** An outline written as an SVG path, in the coordinates of the whole drawing. */
+export const outline = (svgPath: string, coat: Coat): Layer =>
+  shape(path => path.addPath(new Path2D(svgPath)), coat);
+
+/** Any outline. */
+export function shape(trace: Trace, coat: Coat): Layer {
+  return (context, place) => {
+    const box = insetBox(place.box, coat.inset ?? 0);
+    context.save();
+    context.globalAlpha = coat.alpha ?? 1;
+    if (coat.shadow) castShadow(context, coat.shadow);
+    const painted = coat.upper ? { ...box, height: box.height * coat.upper } : box;
+    if (coat.upper) clipTo(context, painted);
+    const path = new Path2D();
+    trace(path, box);
+    const colours = stretchedPart(painted, place);
+    if (coat.fill) {
+      context.fillStyle = fillStyle(context, coat.fill, colours);
+      context.fill(path);
+    }
+    if (coat.line) {
+      context.strokeStyle = fillStyle(context, coat.line, colours);
+      context.lineWidth = coat.lineWidth ?? 1.5;
+      context.lineCap = 'round';
+      context.lineJoin = 'round';
+      context.setLineDash(coat.dashes ?? []);
+      context.stroke(path);
+    }
+    context.restore();
+  };
+}
+
+/** Layers that were made for a box of `width` × `height`, drawn into a part of another box. */
+export const fitted = (width: number, height: number, into: Box, layers: readonly Layer[]): Layer => {
+  return (context, place) => {
+    context.save();
+    context.translate(place.box.x + into.x, place.box.y + into.y);
+    context.scale(into.width / width, into.height / height);
+    for (const layer of layers) layer(context, { box: { x: 0, y: 0, width, height } });
+    context.restore();
+  };
+};
+
+/** A character in the middle of the box. */
+export const letter = (text: string, font: string, size: number, coat: Coat): Layer => {
+  return (context, place) => {
+    const box = insetBox(place.box, coat.inset ?? 0);
+    context.save();
+    context.font = `${size}px ${font}`;
+    context.textAlign = 'center';
+    context.textBaseline = 'alphabetic';
+    context.lineJoin = 'round';
+    const { actualBoundingBoxAscent: ascent, actualBoundingBoxDescent: descent } = context.measureText(text);
+    const x = box.x + box.width / 2;
+    const y = box.y + (box.height + ascent - descent) / 2;
+    if (coat.line) {
+      context.strokeStyle = fillStyle(context, coat.line, box);
+      context.lineWidth = coat.lineWidth ?? size / 6;
+      context.strokeText(text, x, y);
+    }
+    if (coat.fill) {
+      context.fillStyle = fillStyle(context, coat.fill, box);
+      context.fillText(text, x, y);
+    }
+    context.restore();
+  };
+};
+
+function connect(path: Path2D, box: Box, points: Points): void {
+  points.forEach(([x, y], index) => {
+    if (index) path.lineTo(box.x + x, box.y + y);
+    else path.moveTo(box.x + x, box.y + y);
+  });
+}
+
+/** Canvas shadows ignore the transform, so they are scaled by hand. */
+function castShadow(context: CanvasRenderingContext2D, shadow: NonNullable<Coat['shadow']>): void {
+  const scale = context.getTransform().a;
+  const { color, blur, drop } =
+    typeof shadow === 'object' ? { ...shadow, drop: 0 } : { color: 'rgba(8, 14, 18, 0.4)', blur: 8, drop: 4 };
+  context.shadowColor = color;
+  context.shadowBlur = blur * scale;
+  context.shadowOffsetY = drop * scale;
+}
+
+function clipTo(context: CanvasRenderingContext2D, { x, y, width, height }: Box): void {
+  context.beginPath();
+  context.rect(x, y, width, height);
+  context.clip();
+}
+
+function stretchedPart(box: Box, { stretch }: LayerPlace): Box {
+  if (!stretch) return box;
+  const from = Math.max(box.y, stretch.from);
+  const to = Math.min(box.y + box.height, stretch.to);
+  return to - from < 1 ? box : { ...box, y: from, height: to - from };
+}

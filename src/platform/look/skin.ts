@@ -1,0 +1,115 @@
+import type { Texture } from 'pixi.js';
+import { type Quality, qualities } from './colours';
+import { bake, bakeSheet } from './paint/bake';
+import type { Layer } from './paint/layer';
+import { TextureStore } from './paint/texture-store';
+import type { Piece, Place, Style, Wish } from './styles/style';
+import { styles } from './styles/styles';
+import { toneOf } from './tone';
+
+export type { Quality } from './colours';
+
+/** One texture of a style, ready for a sprite. */
+export interface SkinPiece {
+  texture: Texture;
+  /** The edges that keep their size: left, top, right, bottom, without the margin. */
+  slices?: readonly [left: number, top: number, right: number, bottom: number];
+  /** Room around the box that the texture needs for shadows: it is drawn this much larger on every side. */
+  margin: number;
+  /** Repeated instead of stretched. */
+  tiled?: boolean;
+  /** Where the piece lies in a box of this size; over the whole box without it. */
+  place?: Place;
+}
+
+export type SkinName = keyof typeof styles;
+
+export interface SkinOptions {
+  /** The height of the box: buttons, tabs and keys are drawn for it. */
+  height?: number;
+  /** For goods, heads, cards and titles; white without it. */
+  quality?: Quality;
+  /** An event's own colour in place of teal, 0 to 359. */
+  hue?: number;
+}
+
+/**
+ * The pieces that draw a style, from back to front. What is in common use was drawn into one texture; the rest
+ * is drawn when it is first asked for.
+ *
+ * ```ts
+ * for (const { texture, margin } of skinPieces('cell', { height: 104, quality: 'purple' })) …
+ * ```
+ */
+export function skinPieces(name: SkinName, options: SkinOptions = {}): readonly SkinPiece[] {
+  const style: Style = styles[name];
+  const height = style.heights ? Math.round(options.height || style.heights[0]) : 0;
+  const quality = (style.inQualities && options.quality) || 'white';
+  const hue = style.toned ? options.hue : undefined;
+  const key = keyOf(name, height, quality, hue);
+  sheet ??= drawSheet();
+  return sheet.get(key) ?? others.get(key, () => drawAlone(style, { height, quality, tone: toneOf(hue) }));
+}
+
+/** Draws what is in common use. Called while the game loads, so that no screen waits for it. */
+export function prepareSkin(): void {
+  sheet ??= drawSheet();
+}
+
+type Pieces = readonly SkinPiece[];
+
+let sheet: ReadonlyMap<string, Pieces> | undefined;
+
+/** As much as 20 buttons across the screen in heights of their own, or the frames of a few events. */
+const others = new TextureStore<Pieces>(4_000_000, pieces => pieces.map(piece => piece.texture));
+
+function keyOf(name: string, height: number, quality: Quality, hue?: number): string {
+  return `${name} ${height} ${quality} ${hue}`;
+}
+
+function drawSheet(): ReadonlyMap<string, Pieces> {
+  const drawn = new Map<string, readonly Piece[]>();
+  for (const [name, style] of Object.entries<Style>(styles)) {
+    if (style.late) continue;
+    for (const height of style.heights ?? [0]) {
+      for (const quality of style.inQualities
+        ? (Object.keys(qualities) as Quality[])
+        : (['white'] as const)) {
+        drawn.set(
+          keyOf(name, height, quality),
+          piecesOf(style, { height, quality, tone: toneOf(undefined) }),
+        );
+      }
+    }
+  }
+  const textures = texturesOf([...drawn.values()].flat());
+  return new Map([...drawn].map(([key, pieces]) => [key, pieces.map(piece => finish(piece, textures))]));
+}
+
+function drawAlone(style: Style, wish: Wish): Pieces {
+  const pieces = piecesOf(style, wish);
+  const textures = new Map(pieces.map(piece => [piece.layers, bake(piece)]));
+  return pieces.map(piece => finish(piece, textures));
+}
+
+function piecesOf(style: Style, wish: Wish): readonly Piece[] {
+  return [style.draw(wish)].flat();
+}
+
+type Textures = ReadonlyMap<readonly Layer[], Texture>;
+
+/** Pieces with the same layers share a texture. What is tiled needs one to itself. */
+function texturesOf(pieces: readonly Piece[]): Textures {
+  const distinct = [...new Map(pieces.map(piece => [piece.layers, piece])).values()];
+  const tiles = distinct.filter(piece => piece.tiled);
+  const others = distinct.filter(piece => !piece.tiled);
+  const baked = bakeSheet(others);
+  return new Map([
+    ...tiles.map(piece => [piece.layers, bake(piece)] as const),
+    ...others.map((piece, index) => [piece.layers, baked[index]] as const),
+  ]);
+}
+
+function finish({ layers, slices, margin = 0, tiled, place }: Piece, textures: Textures): SkinPiece {
+  return { texture: textures.get(layers)!, slices, margin, tiled, place };
+}

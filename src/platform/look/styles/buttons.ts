@@ -1,0 +1,93 @@
+import { gold } from '../colours';
+import { down } from '../paint/fill';
+import { type Layer, notched, round, stroke } from '../paint/layer';
+import { fixed, type Piece, type Style, wide } from './style';
+
+interface ButtonColours {
+  edge: string;
+  face: readonly [string, string, string];
+  /** The side below the face. */
+  lip: string;
+}
+
+const goldFace = ['#FFEBB0', '#F5C75F', '#D8952F'] as const;
+const primary: ButtonColours = { edge: gold[9], face: goldFace, lip: '#A3661C' };
+const secondary: ButtonColours = { edge: '#0E2E3C', face: ['#7CC0D3', '#3C8DAA', '#236A85'], lip: '#14475C' };
+const danger: ButtonColours = { edge: '#541510', face: ['#F08A6E', '#D34A32', '#AA2E1F'], lip: '#741A12' };
+const disabled: ButtonColours = { edge: '#4A4B46', face: ['#C9C7BC', '#ADABA0', '#918F85'], lip: '#6B6A62' };
+
+const shine = down('rgba(255, 255, 255, 0.42)', 'rgba(255, 255, 255, 0.06)');
+const rim = 'rgba(255, 255, 255, 0.5)';
+
+/** How far a pressed face sinks towards its lip. */
+const sinks = 3;
+
+function button(height: number, { edge, face, lip }: ButtonColours, sunk = 0): Piece {
+  const [top, bottom] = [2.5 + sunk, 6.5 - sunk];
+  return wide(height, 24, [
+    notched(10, { fill: edge, shadow: true }),
+    notched(9, { inset: 2.5, fill: lip }),
+    notched(9, { inset: [top, 2.5, bottom, 2.5], fill: down(...face) }),
+    notched(9, { inset: [top, 2.5, bottom, 2.5], fill: shine, upper: 0.46 }),
+    notched(7, { inset: [top + 4.5, 7, bottom + 4.5, 7], line: rim }),
+  ]);
+}
+
+const heights = [64, 88, 104];
+const inColours = (colours: ButtonColours): Style => ({
+  heights,
+  draw: ({ height }) => button(height, colours),
+});
+const pressed = (colours: ButtonColours): Style => ({
+  heights,
+  draw: ({ height }) => button(height, colours, sinks),
+});
+
+/** A small gold key with round corners, as wide as it is high. */
+function squareKey(size: number, ...sign: Layer[]): Piece {
+  return fixed(size, size, [
+    round(11, { fill: gold[9], shadow: true }),
+    round(9, { inset: [2, 2, 4, 2], fill: down(...goldFace) }),
+    ...sign,
+  ]);
+}
+
+const squareHeights = [50, 62];
+const signCoat = { line: '#4A2A0A', lineWidth: 5 };
+const level = (size: number): Layer =>
+  stroke(
+    [
+      [size * 0.28, size * 0.48],
+      [size * 0.72, size * 0.48],
+    ],
+    signCoat,
+  );
+const upright = (size: number): Layer =>
+  stroke(
+    [
+      [size * 0.5, size * 0.26],
+      [size * 0.5, size * 0.7],
+    ],
+    signCoat,
+  );
+
+/**
+ * Things to press. One button of a screen is `primary` and widest, its neighbours are `secondary`; in the rows
+ * of a list each may be `primary`.
+ */
+export const buttons = {
+  primary: inColours(primary),
+  primaryDown: pressed(primary),
+  secondary: inColours(secondary),
+  secondaryDown: pressed(secondary),
+  danger: inColours(danger),
+  dangerDown: pressed(danger),
+  disabled: inColours(disabled),
+
+  square: { heights: squareHeights, draw: ({ height }) => squareKey(height) },
+  squarePlus: {
+    heights: squareHeights,
+    draw: ({ height }) => squareKey(height, level(height), upright(height)),
+  },
+  squareMinus: { heights: squareHeights, draw: ({ height }) => squareKey(height, level(height)) },
+} satisfies Record<string, Style>;

@@ -1,0 +1,189 @@
+import { gold, type Quality, qualities } from '../colours';
+import type { Box } from '../paint/box';
+import { down, glow } from '../paint/fill';
+import { type Layer, notched, polygon, round, shape, stroke } from '../paint/layer';
+import { teal } from '../tone';
+import { padlock } from './padlock';
+import { fixed, framed, type Piece, type Style } from './style';
+
+/** Light from the upper left over half of a square ground. */
+function sheen(size: number, inset: number): Layer {
+  const side = size - 2 * inset;
+  return polygon(
+    [
+      [0, 0],
+      [side * 0.92, 0],
+      [0, side * 0.74],
+    ],
+    { inset, fill: 'rgba(255, 255, 255, 0.09)' },
+  );
+}
+
+/** The ground of goods: a square in a quality's colours. */
+export function cellGround(size: number, quality: Quality): readonly Layer[] {
+  const { light, middle, dark, edge } = qualities[quality];
+  return [
+    round(0.12 * size, { fill: edge, shadow: true }),
+    round(0.12 * size - 2, { inset: 2, fill: down(light, middle) }),
+    round(0.12 * size - 4, { inset: 5, fill: glow(middle, dark, edge) }),
+    sheen(size, 6),
+    notched(0.07 * size, { inset: 9, line: light, lineWidth: 1.2, alpha: 0.5 }),
+  ];
+}
+
+/** The frame of a portrait, which lies 6 inside. */
+function head(size: number, quality: Quality): Piece {
+  const { light, middle, dark, edge } = qualities[quality];
+  return fixed(size, size, [
+    round(0.14 * size, { fill: edge, shadow: true }),
+    round(0.14 * size - 2, { inset: 2, fill: down(light, middle, dark) }),
+    round(0.14 * size - 4, { inset: 5, fill: edge }),
+  ]);
+}
+
+/** A hero's card. The portrait lies 7 inside and ends above the band for the name. */
+function card(band: number, quality: Quality): Piece {
+  const { light, middle, dark, edge } = qualities[quality];
+  const bandOf = (box: Box): Box => ({ ...box, y: box.y + box.height - band, height: band });
+  const traceBand = (path: Path2D, box: Box): void => {
+    const { x, y, width, height } = bandOf(box);
+    path.roundRect(x, y, width, height, [0, 0, 6, 6]);
+  };
+  return framed(
+    [20, 20, 20, band + 10],
+    [
+      round(12, { fill: edge, shadow: true }),
+      round(10, { inset: 2, fill: down(light, middle, dark) }),
+      round(6, { inset: 7, fill: glow(middle, dark, edge) }),
+      shape(traceBand, { inset: 7, fill: down(dark, edge) }),
+      shape(
+        (path, box) => {
+          const { x, y, width } = bandOf(box);
+          path.rect(x, y - 1, width, 2);
+        },
+        { inset: 7, fill: light },
+      ),
+    ],
+  );
+}
+
+/** An empty place for something. */
+const slot = (size: number): Piece =>
+  fixed(size, size, [
+    round(0.12 * size, { fill: teal[9], shadow: true }),
+    round(0.12 * size - 2, { inset: 2, fill: down('#5F7F88', '#31505C') }),
+    round(0.12 * size - 4, { inset: 5, fill: down('#142329', '#20363F') }),
+  ]);
+
+/** A round green mark on the corner of something. */
+const greenMark = (size: number, ...sign: Layer[]): Piece =>
+  fixed(size, size, [
+    round(size / 2, { fill: gold[9], shadow: true }),
+    round(size / 2, { inset: 1.5, fill: down('#8FD0A6', '#2F8560') }),
+    ...sign,
+  ]);
+
+const markHeights = [30, 24];
+const white = (size: number) => ({ line: '#FFFFFF', lineWidth: size * 0.14 });
+
+const cellHeights = [104, 80];
+
+/** Squares for goods and heads, cards, and what lies on them. */
+export const cells = {
+  /** Goods in a quality; the icon takes 0.62 of its side. */
+  cell: {
+    inQualities: true,
+    heights: cellHeights,
+    draw: ({ height, quality }) => fixed(height, height, cellGround(height, quality)),
+  },
+  head: { inQualities: true, heights: [92, 84], draw: ({ height, quality }) => head(height, quality) },
+  card: { inQualities: true, draw: ({ quality }) => card(38, quality) },
+  /** A card of 102 × 160 in a row of cards. */
+  cardSmall: { inQualities: true, draw: ({ quality }) => card(32, quality) },
+
+  slot: { heights: [88, 104], draw: ({ height }) => slot(height) },
+  /** The name across the lower edge of a slot, 28 high. */
+  slotLabel: {
+    draw: () =>
+      framed(9, [notched(6, { fill: gold[7], shadow: true }), notched(5, { inset: 1.5, fill: teal[8] })]),
+  },
+
+  /** Around the chosen one of several cards or heads. */
+  chosen: {
+    draw: () =>
+      framed(
+        20,
+        [
+          round(16, {
+            inset: -2.5,
+            line: down('#FFF0C0', gold[3], gold[5]),
+            lineWidth: 5,
+            shadow: { color: 'rgba(255, 214, 120, 0.9)', blur: 12 },
+          }),
+        ],
+        { margin: 18 },
+      ),
+  },
+
+  /** Over a cell that is not open yet. */
+  locked: {
+    heights: cellHeights,
+    draw: ({ height }) =>
+      fixed(height, height, [
+        round(0.12 * height, { fill: 'rgba(20, 34, 44, 0.66)' }),
+        padlock({ x: height * 0.28, y: height * 0.2, width: height * 0.44, height: height * 0.57 }),
+      ]),
+  },
+  lock: {
+    heights: [52],
+    draw: ({ height }) => {
+      const width = (height * 40) / 52;
+      return fixed(width, height, [padlock({ x: 0, y: 0, width, height })]);
+    },
+  },
+
+  /** The level on the lower corner of a head. */
+  level: {
+    draw: () =>
+      framed(8, [round(6, { fill: gold[9] }), round(4.5, { inset: 1.5, fill: down(teal[6], teal[8]) })], {
+        margin: 1,
+      }),
+  },
+
+  tick: {
+    heights: markHeights,
+    draw: ({ height }) =>
+      greenMark(
+        height,
+        stroke(
+          [
+            [height * 0.28, height * 0.52],
+            [height * 0.44, height * 0.68],
+            [height * 0.73, height * 0.36],
+          ],
+          white(height),
+        ),
+      ),
+  },
+  plus: {
+    heights: markHeights,
+    draw: ({ height }) =>
+      greenMark(
+        height,
+        stroke(
+          [
+            [height * 0.28, height * 0.5],
+            [height * 0.72, height * 0.5],
+          ],
+          white(height),
+        ),
+        stroke(
+          [
+            [height * 0.5, height * 0.28],
+            [height * 0.5, height * 0.72],
+          ],
+          white(height),
+        ),
+      ),
+  },
+} satisfies Record<string, Style>;

@@ -1,0 +1,95 @@
+import { azurite, cinnabar, gold, silk } from '../colours';
+import { across, down } from '../paint/fill';
+import { type Layer, oval, type Points, polygon, round } from '../paint/layer';
+import { teal } from '../tone';
+import { fixed, type Piece, type Style } from './style';
+
+/** A place for a fighter on the ground: 128 × 42, smaller in front, larger at the back. */
+function place(...layers: Layer[]): Piece {
+  const diamond = (x: number): Points => [
+    [x, 15],
+    [x + 7, 21],
+    [x, 27],
+    [x - 7, 21],
+  ];
+  return fixed(128, 42, [...layers, ...[0, 128].map(x => polygon(diamond(x), { fill: '#FFF3D6' }))], {
+    margin: shineRoom,
+  });
+}
+
+const shineRoom = 16;
+
+const taken = (side: string): Style => ({
+  draw: () =>
+    place(
+      oval({ fill: side, alpha: 0.42 }),
+      oval({ inset: 1.5, line: side, lineWidth: 3 }),
+      oval({ inset: 3.5, line: 'rgba(255, 255, 255, 0.45)', lineWidth: 1 }),
+    ),
+});
+
+/** The round mark of a fighter's kind at the head of his bars. */
+const unitMark = (colour: string): Style => ({
+  heights: [30],
+  draw: ({ height }) =>
+    fixed(height, height, [
+      round(height / 2, { fill: teal[9], shadow: true }),
+      round(height / 2, { inset: 1.5, fill: down('rgba(255, 255, 255, 0.3)', 'rgba(255, 255, 255, 0)') }),
+      round(height / 2, { inset: 1.5, fill: colour, alpha: 0.85 }),
+    ]),
+});
+
+const slant = 38;
+
+/** Places and bands of a battle. */
+export const lineUp = {
+  placeOurs: taken(azurite),
+  placeTheirs: taken(cinnabar),
+  placeEmpty: {
+    draw: () =>
+      place(
+        oval({ fill: 'rgba(40, 60, 40, 0.35)', line: 'rgba(40, 60, 40, 0.7)', lineWidth: 5 }),
+        oval({ inset: 2, line: silk[1], lineWidth: 3.5, dashes: [16, 7] }),
+      ),
+  },
+  placeTarget: {
+    draw: () =>
+      place(
+        oval({ fill: gold[3], alpha: 0.8, shadow: { color: 'rgba(255, 220, 110, 1)', blur: 14 } }),
+        oval({ inset: 1.5, line: gold[5], lineWidth: 3 }),
+        oval({ inset: 4, line: 'rgba(80, 51, 14, 0.5)', lineWidth: 1 }),
+      ),
+  },
+  /** One step of the way from the old place to the new one. */
+  trail: { draw: () => fixed(12, 12, [oval({ fill: '#FFF6DC', alpha: 0.75 })], { margin: 1 }) },
+
+  unitOurs: unitMark(azurite),
+  unitTheirs: unitMark(cinnabar),
+
+  /** Behind a skill's name and the bust of its hero, across the whole screen. */
+  skillBand: {
+    late: true,
+    draw: () => {
+      const band = (top: number, bottom: number): Points => [
+        [0, top + slant],
+        [720, top],
+        [720, bottom],
+        [0, bottom + slant],
+      ];
+      const line = across(gold[3], gold[1], 'rgba(246, 213, 133, 0.3)');
+      return fixed(
+        720,
+        170,
+        [
+          polygon(band(0, 132), {
+            fill: across('#1B4257', '#122D3B', 'rgba(18, 45, 59, 0.72)'),
+            shadow: true,
+          }),
+          polygon(band(0, 4), { fill: line }),
+          polygon(band(128, 132), { fill: line }),
+        ],
+        { margin: 14 },
+      );
+    },
+  },
+} satisfies Record<string, Style>;

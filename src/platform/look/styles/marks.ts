@@ -1,0 +1,117 @@
+import { gold } from '../colours';
+import { down } from '../paint/fill';
+import { type Layer, letter, oval, type Points, polygon, round } from '../paint/layer';
+import { fixed, framed, type Piece, type Style } from './style';
+
+const smallShadow = { color: 'rgba(8, 14, 18, 0.5)', blur: 4 };
+
+const badge = (): Piece =>
+  framed(
+    12,
+    [
+      round(13, { fill: '#FFF3DD', shadow: smallShadow }),
+      round(10.5, { inset: 2.5, fill: down('#F2624A', '#C22A1C') }),
+    ],
+    { width: 26, height: 26, margin: 6 },
+  );
+
+function star(size: number, face: readonly [string, string], edge: string): Piece {
+  const line = size * 0.11;
+  const radius = size / 2 - line / 2;
+  const points: Points = Array.from({ length: 10 }, (_, corner) => {
+    const reach = corner % 2 ? radius * 0.5 : radius;
+    const angle = (corner * Math.PI) / 5;
+    return [size / 2 + reach * Math.sin(angle), size * 0.53 - reach * Math.cos(angle)];
+  });
+  return fixed(
+    size,
+    size,
+    [
+      polygon(points, { fill: edge, line: edge, lineWidth: 2 * line }),
+      polygon(points, { fill: down(...face) }),
+    ],
+    { margin: 3 },
+  );
+}
+
+/** One step of a rank that is reached diamond by diamond. */
+const pip = (face: readonly [string, string], edge: string): Piece =>
+  fixed(
+    16,
+    18,
+    [
+      polygon(
+        [
+          [8, 1],
+          [15, 9],
+          [8, 17],
+          [1, 9],
+        ],
+        { fill: down(...face), line: edge, lineWidth: 1.5 },
+      ),
+    ],
+    { margin: 1 },
+  );
+
+interface Metal {
+  rim: readonly [string, string];
+  face: readonly [string, string];
+  edge: string;
+}
+
+/** A medal for the first three of a ranking, with its number. */
+const medal = (place: string, { rim, face, edge }: Metal): Style => ({
+  heights: [76],
+  late: true,
+  draw: () => {
+    const ribbon = (points: Points, colour: string): Layer =>
+      polygon(points, { fill: colour, line: '#4E0C0C', lineWidth: 1.5 });
+    return fixed(60, 76, [
+      ribbon(
+        [
+          [16, 46],
+          [33, 52],
+          [23, 72],
+          [18, 63],
+          [8, 66],
+        ],
+        '#D0432D',
+      ),
+      ribbon(
+        [
+          [44, 46],
+          [27, 52],
+          [37, 72],
+          [42, 63],
+          [52, 66],
+        ],
+        '#A8291B',
+      ),
+      oval({ inset: [3, 3, 19, 3], fill: edge, shadow: smallShadow }),
+      oval({ inset: [5, 5, 21, 5], fill: down(...rim) }),
+      oval({ inset: [12, 12, 28, 12], fill: down(...face) }),
+      letter(place, 'digits900', 28, { inset: [0, 0, 17, 0], fill: '#FFFFFF', line: edge, lineWidth: 5 }),
+    ]);
+  },
+});
+
+/** Small things that mark others: badges, stars, steps of a rank, medals. */
+export const marks = {
+  /** Takes a number in the text style `badge`. */
+  badge: { draw: badge },
+  badgeDot: {
+    draw: () => {
+      const { layers, ...box } = badge();
+      return { ...box, slices: undefined, layers: [...layers, oval({ inset: 9, fill: '#FFFFFF' })] };
+    },
+  },
+
+  star: { heights: [26, 44], draw: ({ height }) => star(height, ['#FFE79A', '#EFA024'], '#5A3209') },
+  starOff: { heights: [26, 44], draw: ({ height }) => star(height, ['#5F7078', '#55666E'], '#1B2A31') },
+  pip: { draw: () => pip(['#F6C766', '#C98A2C'], gold[9]) },
+  pipOff: { draw: () => pip(['#DCCBA4', '#D2BE92'], '#9C8052') },
+
+  medal1: medal('1', { rim: ['#FFF1B8', '#C98A2A'], face: ['#B97A22', '#F0BE58'], edge: '#5A3209' }),
+  medal2: medal('2', { rim: ['#F4F8F8', '#8FA5AC'], face: ['#7C949C', '#C9D6D9'], edge: '#33474F' }),
+  medal3: medal('3', { rim: ['#F9D3AE', '#A8632F'], face: ['#8F4E22', '#D99A62'], edge: '#4A2410' }),
+} satisfies Record<string, Style>;

@@ -1,0 +1,107 @@
+import { gold, silk } from '../colours';
+import { down } from '../paint/fill';
+import { notched, round } from '../paint/layer';
+import { scales } from './bars';
+import { framed, ground, type Style, shadowRoom } from './style';
+
+const body = down(silk[1], silk[2]);
+const goldEdge = down(gold[3], gold[5], gold[7]);
+
+/** Grounds to read on, and the frames around them. */
+export const panels = {
+  /** The ground of a page. */
+  silk: { draw: () => ground([round(0, { fill: down(silk[2], silk[3]) })]) },
+
+  panel: {
+    draw: () =>
+      framed(24, [
+        round(14, { fill: silk[5], shadow: true }),
+        round(12, { inset: 2, fill: body }),
+        notched(9, { inset: 8, line: silk[4] }),
+      ]),
+  },
+
+  /** Sunk into a panel or a page, for settings, costs and attributes. */
+  well: {
+    draw: () =>
+      framed(16, [round(12, { inset: 0.5, fill: down('#E3CFA6', '#EAD9B6'), line: silk[4], lineWidth: 1 })], {
+        margin: 1,
+      }),
+  },
+
+  /** A dark panel for a few facts on a scene. */
+  tealPanel: {
+    toned: true,
+    draw: ({ tone }) =>
+      framed(14, [
+        round(12, { fill: gold[9], shadow: true }),
+        round(11.5, { inset: 0.5, line: gold[7], lineWidth: 1 }),
+        round(10.5, { inset: 1.5, fill: down(tone[7], tone[8]) }),
+      ]),
+  },
+
+  /** A window with a title of 80 above its silk. */
+  dialog: {
+    toned: true,
+    draw: ({ tone }) => [
+      framed(
+        [40, 102, 40, 40],
+        [
+          round(18, { fill: gold[9], shadow: true }),
+          round(16, { inset: 2, fill: goldEdge }),
+          round(13, { inset: 5, fill: down(...tone.frame) }),
+          round(10, { inset: [80, 14, 14, 14], fill: body }),
+          notched(10, { inset: [88, 22, 22, 22], line: silk[4] }),
+        ],
+        { margin: shadowRoom },
+      ),
+      scales(tone, width => ({ x: 9, y: 6, w: width - 18, h: 74 })),
+    ],
+  },
+
+  /** A window without a title, for a question. */
+  ask: {
+    toned: true,
+    draw: ({ tone }) =>
+      framed(40, [
+        round(18, { fill: gold[9], shadow: true }),
+        round(16, { inset: 2, fill: goldEdge }),
+        round(13, { inset: 5, fill: down(...tone.frame) }),
+        round(10, { inset: 14, fill: body }),
+        notched(10, { inset: 22, line: silk[4] }),
+      ]),
+  },
+
+  /** A part of a page with a title of 58 above its silk. */
+  titledPanel: {
+    toned: true,
+    draw: ({ tone }) => [
+      framed(
+        [24, 76, 24, 24],
+        [
+          round(14, { fill: tone[9], shadow: true }),
+          round(12.5, { inset: 1.5, fill: down(...tone.frame) }),
+          round(8, { inset: [58, 8, 8, 8], fill: body }),
+        ],
+      ),
+      scales(tone, width => ({ x: 6, y: 3, w: width - 12, h: 55 })),
+    ],
+  },
+
+  input: {
+    draw: () =>
+      framed(
+        14,
+        [round(10, { fill: silk[5] }), round(8.5, { inset: 1.5, fill: down('#F1E6CB', '#FFFBF0') })],
+        { margin: 1 },
+      ),
+  },
+
+  /** A thin line between two things on silk, lying or standing. */
+  line: { draw: () => ground([round(0, { fill: silk[4] })], { width: 4, height: 4 }) },
+
+  /** Over everything below a window. */
+  dim: { draw: () => ground([round(0, { fill: 'rgba(8, 16, 20, 0.7)' })], { width: 4, height: 4 }) },
+  /** Over everything below a reward. */
+  dimDeep: { draw: () => ground([round(0, { fill: 'rgba(8, 16, 20, 0.86)' })], { width: 4, height: 4 }) },
+} satisfies Record<string, Style>;

@@ -1,0 +1,57 @@
+import { gold, malachite, onSilk, silk } from '../colours';
+import { across, down } from '../paint/fill';
+import { round } from '../paint/layer';
+import { framed, ground, type Piece, type Style } from './style';
+
+const row = (): Piece =>
+  framed(20, [
+    round(12, { fill: silk[4], shadow: { color: 'rgba(8, 14, 18, 0.22)', blur: 5 } }),
+    round(10.5, { inset: 1.5, fill: down('#FFFBF0', '#F6EBD2') }),
+  ]);
+
+/** A row with a metal's colour fading from the left. */
+const ranked = (metal: string): Style => ({
+  draw: () => [
+    row(),
+    ground([round([10.5, 0, 0, 10.5], { fill: across(metal, `${metal}00`) })], {
+      width: 260,
+      height: 44,
+      slices: [12, 12, 12, 12],
+      margin: 1,
+      place: (_width, height) => ({ x: 1.5, y: 1.5, w: 260, h: height - 3 }),
+    }),
+  ],
+});
+
+const stamp = (color: string): Style => ({
+  draw: () => framed(16, [round(8, { inset: 2, line: color, lineWidth: 3 })], { margin: 2 }),
+});
+
+/** Rows of lists. */
+export const rows = {
+  row: { draw: row },
+  row1: ranked('#F6D585'),
+  row2: ranked('#C3D0D5'),
+  row3: ranked('#E9BE98'),
+  /** The player's own. */
+  rowOwn: {
+    toned: true,
+    draw: ({ tone }) =>
+      framed(20, [
+        round(12, { fill: gold[5], shadow: true }),
+        round(10, { inset: 2, fill: down(...tone.frame) }),
+      ]),
+  },
+  /** The frame of a stamp like 已领取, turned by −6° with a text in the style `stamp`. */
+  stamp: stamp(malachite),
+  /** The same for what is gone: 售完. */
+  stampGone: {
+    draw: () => [
+      framed(16, [round(10, { fill: 'rgba(255, 251, 240, 0.78)' })], {
+        margin: 1,
+        place: (width, height) => ({ x: -12, y: -4, w: width + 24, h: height + 8 }),
+      }),
+      framed(16, [round(8, { inset: 2, line: onSilk.second, lineWidth: 3 })], { margin: 2 }),
+    ],
+  },
+} satisfies Record<string, Style>;

@@ -1,0 +1,67 @@
+import { silk } from '../colours';
+import { down } from '../paint/fill';
+import { polygon, round, stroke } from '../paint/layer';
+import { teal } from '../tone';
+import { fixed, framed, ground, type Piece, type Style } from './style';
+
+/** The lower part of a ware, 2 inside its edges. */
+const priceLine = (edge: string, ...face: [string, string, string]): Piece =>
+  framed(
+    12,
+    [
+      round([0, 0, 12, 12], { fill: edge }),
+      round([0, 0, 12, 12], { inset: [2, 0, 0, 0], fill: down(...face) }),
+    ],
+    { margin: 1 },
+  );
+
+const veil = (color: string): Piece => framed(12, [round(12, { fill: color })], { margin: 1 });
+
+/** Wares: the whole ware is the button. */
+export const shop = {
+  ware: {
+    draw: () =>
+      framed(14, [
+        round(12, { fill: silk[5], shadow: true }),
+        round(10, { inset: 2, fill: down('#FFFBF0', '#F3E5C6') }),
+      ]),
+  },
+  price: { draw: () => priceLine('#B5832E', '#FFEBB0', '#F5C75F', '#DFA03C') },
+  priceOff: { draw: () => priceLine('#A8A494', '#D8D3C4', '#C9C4B5', '#B9B4A4') },
+
+  /** A pennant on the upper left corner. */
+  discount: {
+    draw: () =>
+      fixed(56, 50, [
+        polygon(
+          [
+            [1, 1],
+            [55, 1],
+            [55, 49],
+            [28, 38],
+            [1, 49],
+          ],
+          { fill: down('#EE6A50', '#C23122'), line: '#4E0C0C', lineWidth: 2, shadow: true },
+        ),
+        stroke(
+          [
+            [6, 4],
+            [6, 41],
+            [28, 32],
+            [50, 41],
+            [50, 4],
+          ],
+          { line: '#FFC6A2', alpha: 0.75 },
+        ),
+      ]),
+  },
+
+  /** Over a ware that is sold out; the price line is `priceOff`. */
+  soldOut: { draw: () => veil('rgba(248, 240, 220, 0.62)') },
+  /** Over a ware that is locked: the goods still show. */
+  lockedWare: { draw: () => veil('rgba(20, 38, 46, 0.62)') },
+  /** The band across a locked ware, for the condition. */
+  condition: {
+    draw: () => ground([round(0, { fill: teal[9], alpha: 0.78 })], { width: 4, height: 4 }),
+  },
+} satisfies Record<string, Style>;

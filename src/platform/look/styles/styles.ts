@@ -1,0 +1,36 @@
+import { bars } from './bars';
+import { buttons } from './buttons';
+import { cells } from './cells';
+import { keys } from './keys';
+import { lineUp } from './line-up';
+import { marks } from './marks';
+import { meters } from './meters';
+import { panels } from './panels';
+import { plates } from './plates';
+import { reward } from './reward';
+import { rows } from './rows';
+import { seals } from './seals';
+import { shop } from './shop';
+import { switches } from './switches';
+import { tabs } from './tabs';
+import { talk } from './talk';
+
+/** Every style of the skin by the name that designs use. */
+export const styles = {
+  ...panels,
+  ...bars,
+  ...buttons,
+  ...tabs,
+  ...rows,
+  ...cells,
+  ...meters,
+  ...switches,
+  ...keys,
+  ...marks,
+  ...plates,
+  ...seals,
+  ...shop,
+  ...talk,
+  ...reward,
+  ...lineUp,
+};

@@ -1,0 +1,66 @@
+import { gold, onTeal } from '../colours';
+import { down } from '../paint/fill';
+import { type Layer, polygon, round, stroke } from '../paint/layer';
+import { teal } from '../tone';
+import { fixed, type Piece, type Style, wide } from './style';
+
+const ivory = down('#FFFDF4', '#DCCFB2');
+const smallShadow = { color: 'rgba(8, 14, 18, 0.45)', blur: 3 };
+
+const toggle = (edge: string, ground: readonly [string, string], knobLeft: number): Piece =>
+  fixed(64, 34, [
+    round(17, { fill: edge }),
+    round(15.5, { inset: 1.5, fill: down(...ground) }),
+    round(14, { inset: [3, 33 - knobLeft, 3, knobLeft + 3], fill: ivory, shadow: smallShadow }),
+  ]);
+
+const checkBox = (...tick: Layer[]): Piece =>
+  fixed(34, 34, [round(8, { fill: gold[5], shadow: true }), round(6, { inset: 2, fill: teal[8] }), ...tick]);
+
+/** What is switched, slid or unfolded. */
+export const switches = {
+  toggleOn: { draw: () => toggle('#1F4F3F', ['#2A6852', '#4C9C78'], 30) },
+  toggleOff: { draw: () => toggle('#5A564C', ['#6F6A5E', '#98917F'], 0) },
+  checkOff: { draw: () => checkBox() },
+  checkOn: {
+    draw: () =>
+      checkBox(
+        stroke(
+          [
+            [9, 17.5],
+            [15, 23.5],
+            [25, 11.5],
+          ],
+          { line: onTeal.good, lineWidth: 5 },
+        ),
+      ),
+  },
+  /** The knob of a slider, whose track is a `barTrack`. */
+  knob: {
+    heights: [36],
+    draw: ({ height }) =>
+      fixed(height, height, [
+        round(height / 2, { fill: gold[9], shadow: true }),
+        round(height / 2, { inset: 1.5, fill: down(gold[1], gold[5], gold[7]) }),
+        round(height / 2, { inset: 5.5, fill: ivory }),
+      ]),
+  },
+  /** A choice that unfolds a list. */
+  dropDown: {
+    heights: [50],
+    draw: ({ height }) =>
+      wide(height, 48, [
+        round(9, { fill: teal[9], shadow: true }),
+        round(7, { inset: 2, fill: gold[7] }),
+        round(6, { inset: 3, fill: down(...teal.tab) }),
+        polygon(
+          [
+            [0, 0],
+            [18, 0],
+            [9, 11],
+          ],
+          { inset: [height / 2 - 5, 0, 0, 82], fill: gold[3], line: gold[3], lineWidth: 1 },
+        ),
+      ]),
+  },
+} satisfies Record<string, Style>;

@@ -1,0 +1,73 @@
+import { gold, mix, type Quality, qualities, silk } from '../colours';
+import type { Box } from '../paint/box';
+import { down, type Fill } from '../paint/fill';
+import { notched, round, shape } from '../paint/layer';
+import { teal } from '../tone';
+import { framed, type Piece, type Style, wide } from './style';
+
+/** Traces a bubble in one line with its tail, which points up a little. */
+function traceBubble({ x, y, width, height }: Box, side: 'left' | 'right', path: Path2D): void {
+  const radius = 13;
+  const right = x + width;
+  const bottom = y + height;
+  path.moveTo(x + radius, y);
+  path.arcTo(right, y, right, bottom, radius);
+  if (side === 'right') {
+    path.lineTo(right, y + 15);
+    path.lineTo(right + 13, y + 18);
+    path.lineTo(right, y + 36);
+  }
+  path.arcTo(right, bottom, x, bottom, radius);
+  path.arcTo(x, bottom, x, y, radius);
+  if (side === 'left') {
+    path.lineTo(x, y + 36);
+    path.lineTo(x - 13, y + 18);
+    path.lineTo(x, y + 15);
+  }
+  path.arcTo(x, y, right, y, radius);
+  path.closePath();
+}
+
+function bubble(side: 'left' | 'right', edge: string, fill: Fill): Piece {
+  return framed(
+    [16, 40, 16, 16],
+    [
+      shape((path, box) => traceBubble(box, side, path), {
+        inset: 1,
+        fill,
+        line: edge,
+        lineWidth: 2,
+        shadow: { color: 'rgba(8, 14, 18, 0.25)', blur: 5 },
+      }),
+    ],
+    { margin: 18 },
+  );
+}
+
+/** Plain bubbles are white; a bought one has its quality's colours. */
+function othersBubble(quality: Quality): Piece {
+  if (quality === 'white') return bubble('left', silk[4], down('#FFFDF6', '#F8EEDA'));
+  const { light, middle } = qualities[quality];
+  return bubble('left', middle, down(mix(light, '#FFFDF6', 0.72), mix(light, '#F8EEDA', 0.35)));
+}
+
+function ownBubble(quality: Quality): Piece {
+  if (quality === 'white') return bubble('right', gold[5], down(...teal.frame));
+  const { middle, dark, edge } = qualities[quality];
+  return bubble('right', middle, down(dark, edge));
+}
+
+/** What a conversation is made of. */
+export const talk = {
+  bubble: { inQualities: true, draw: ({ quality }) => othersBubble(quality) },
+  bubbleOwn: { inQualities: true, draw: ({ quality }) => ownBubble(quality) },
+  /** A line from the system, as wide as its text. */
+  notice: {
+    draw: () => framed(12, [notched(8, { inset: 1, fill: '#EFE0BC', line: silk[5] })], { margin: 1 }),
+  },
+  time: {
+    heights: [30],
+    draw: ({ height }) =>
+      wide(height, height / 2, [round(height / 2, { fill: silk[5], alpha: 0.28 })], { margin: 1 }),
+  },
+} satisfies Record<string, Style>;

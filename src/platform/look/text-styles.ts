@@ -1,0 +1,84 @@
+import { onSilk, onTeal } from './colours';
+import type { FontFamily } from './fonts';
+import { teal } from './tone';
+
+export interface TextLook {
+  family: FontFamily;
+  size: number;
+  /** One colour, or several from top to bottom. */
+  fill: string | readonly string[];
+  stroke?: string;
+  strokeWidth?: number;
+  lineHeight?: number;
+  letterSpacing?: number;
+}
+
+const brass = ['#FFF6D6', '#F3CC74'] as const;
+
+/** Outlines are a sixth of the size. */
+const outlined = (family: FontFamily, size: number, fill: TextLook['fill'], stroke: string): TextLook => ({
+  family,
+  size,
+  fill,
+  stroke,
+  strokeWidth: Math.round(size / 6),
+});
+const plain = (family: FontFamily, size: number, fill: string): TextLook => ({ family, size, fill });
+
+/**
+ * Every text of the game is in one of these. Text stands on silk, on teal or has an outline, never bare on a
+ * scene.
+ */
+export const textStyles = {
+  /** In a title bar or the head of a window. */
+  title: { ...outlined('serif900', 38, brass, teal[9]), letterSpacing: 6 },
+
+  // On silk.
+  h2: plain('sans700', 30, onSilk.main),
+  strong: plain('sans700', 26, onSilk.main),
+  body: { ...plain('sans500', 26, onSilk.main), lineHeight: 38 },
+  second: plain('sans500', 26, onSilk.second),
+  small: plain('sans500', 22, onSilk.second),
+  power: plain('sans700', 25, onSilk.power),
+  rank: plain('digits900', 38, onSilk.second),
+  placeholder: plain('sans500', 26, '#A3916C'),
+
+  // On teal.
+  onTeal: { ...plain('sans500', 24, onTeal.main), lineHeight: 36 },
+  strongOnTeal: plain('sans700', 26, onTeal.main),
+  secondOnTeal: plain('sans500', 24, onTeal.second),
+  smallOnTeal: plain('sans500', 20, onTeal.second),
+  value: plain('sans700', 26, onTeal.value),
+  good: plain('sans700', 24, onTeal.good),
+  link: plain('sans500', 24, onTeal.value),
+
+  // On buttons and tabs.
+  primary: plain('sans700', 28, '#4A2A0A'),
+  secondary: outlined('sans700', 28, '#FFFFFF', '#0E2E3C'),
+  danger: outlined('sans700', 28, '#FFFFFF', '#541510'),
+  disabled: plain('sans700', 28, '#55544D'),
+  tabOn: plain('sans700', 32, '#4A2A0A'),
+  tabOff: plain('sans700', 28, onTeal.main),
+
+  // On a scene, a portrait or an icon.
+  outlined: outlined('sans700', 22, '#FFFFFF', teal[9]),
+  name: outlined('sans700', 26, onTeal.main, teal[9]),
+  count: outlined('sans700', 20, '#FFFFFF', teal[9]),
+  number: outlined('digits900', 52, brass, teal[9]),
+  badge: plain('sans700', 18, '#FFFFFF'),
+  card: { ...plain('sans700', 24, '#FFF8E6'), letterSpacing: 2 },
+  price: plain('sans700', 28, '#4A2A0A'),
+  priceOff: plain('sans700', 28, '#6E6B5E'),
+  stamp: plain('sans700', 28, '#3C8A68'),
+  stampGone: plain('sans700', 32, onSilk.second),
+
+  // Lettered over everything.
+  ribbon: { ...outlined('serif900', 48, brass, teal[9]), letterSpacing: 8 },
+  event: { ...outlined('brush400', 160, ['#FFFDF4', '#FFF0C8', '#F0BE62'], teal[9]), strokeWidth: 10 },
+  skill: { ...outlined('brush400', 100, ['#FFFDF4', '#FFEFC4'], teal[9]), strokeWidth: 8 },
+  hurt: outlined('digits900', 38, ['#FFF6E0', '#FFD9A8'], '#4E0C0C'),
+  critical: outlined('digits900', 54, ['#FFE3A0', '#F08A3C'], '#4E0C0C'),
+  healed: outlined('digits900', 38, ['#D8FFDE', '#6FD08F'], '#103A2B'),
+} as const satisfies Record<string, TextLook>;
+
+export type TextStyleName = keyof typeof textStyles;
