@@ -10,7 +10,7 @@
  */
 export class TaskQueue {
   private unfinished = 0;
-  private last: Promise<unknown> = Promise.resolve();
+  private last: Promise<void> = Promise.resolve();
 
   /** Whether a task runs or is about to. */
   getIsRunning(): boolean {
@@ -18,10 +18,22 @@ export class TaskQueue {
   }
 
   /** Appends a task. The promise settles as the task does. */
-  queue<Caller, Result>(caller: Caller, task: (this: Caller) => Result | Promise<Result>): Promise<Result> {
+  async queue<Caller, Result>(
+    caller: Caller,
+    task: (this: Caller) => Result | Promise<Result>,
+  ): Promise<Result> {
+    const previous = this.last;
+    let startNext = (): void => {};
+    this.last = new Promise(resolve => {
+      startNext = resolve;
+    });
     this.unfinished++;
-    const result = this.last.then(() => task.call(caller)).finally(() => this.unfinished--);
-    this.last = result.catch(() => {});
-    return result;
+    await previous;
+    try {
+      return await task.call(caller);
+    } finally {
+      this.unfinished--;
+      startNext();
+    }
   }
 }
