@@ -1,4 +1,4 @@
-import { nameHash } from './message-id.mjs';
+import { nameHash } from './name-hash.mjs';
 
 /** Stops when the schema breaks a rule that the client relies on, with every breach in the message. */
 export function checkSchema(schema) {
@@ -8,14 +8,10 @@ export function checkSchema(schema) {
 }
 
 function* checkNames(messages, names) {
-  if (names.size < messages.length) {
-    const seen = new Set();
-    for (const { name } of messages) {
-      if (seen.has(name)) yield `${name} is declared in two packages`;
-      seen.add(name);
-    }
-  }
+  const seen = new Set();
   for (const { name } of messages) {
+    if (seen.has(name)) yield `${name} is declared in two packages`;
+    seen.add(name);
     if (name.endsWith('ReqMsg') && !names.has(answerOf(name))) yield `${name} has no answer`;
     if (name.endsWith('RspMsg') && !names.has(name.replace(/RspMsg$/, 'ReqMsg')))
       yield `${name} has no request`;

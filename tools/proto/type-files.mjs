@@ -37,7 +37,7 @@ function property(field) {
 function propertyType({ type, label }) {
   const name = typeNames[type] ?? type;
   if (label === 'repeated') return `${name}[]`;
-  return type in typeNames ? name : `${name} | null`;
+  return type in typeNames || label === 'required' ? name : `${name} | null`;
 }
 
 /** A class for each request to a game server, under the heading of its file. */
@@ -94,9 +94,11 @@ ${getters.join('\n')}}
 function cacheGetters(name, keys) {
   const type = `messages.${name}`;
   const parameters = keys.map(key => `${key.name}: ${propertyType(key)}`).join(', ');
+  const names = keys.map(key => key.name);
   const call =
-    [`get('${name}')`, `get('${name}', ${keys[0]?.name})`][keys.length] ??
-    `get2('${name}', { ${keys.map(key => key.name).join(', ')} })`;
+    names.length > 1
+      ? `get2('${name}', { ${names.join(', ')} })`
+      : `get(${[`'${name}'`, ...names].join(', ')})`;
   const one = `  get${name}(${parameters}): ${type} | undefined {\n    return this.${call};\n  }\n`;
   if (!keys.length) return one;
   return `${one}\n  getTl${name}(): ${type}[] {\n    return this.getValues('${name}');\n  }\n`;

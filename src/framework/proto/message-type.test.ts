@@ -80,6 +80,12 @@ test.each<[what: string, name: string, record: object | undefined, bytes: string
   ['a negative int32 in ten bytes', 'CmdInt32', { value: -1 }, '08 ffffffffffffffffff01'],
   ['a negative sint64 in one', 'CmdGoods', { refId: -1, number: 1 }, '0801 1001'],
   ['each element of a list by itself', 'CmdMonsterSplitReqMsg', { monsterUniqueId: [1, 2] }, '0801 0802'],
+  [
+    'the whole id of an applicant',
+    'CmdGuildProcessApplyReqMsg',
+    { targetId: 2 ** 40 },
+    '0800 1001 18808080808020',
+  ],
   ['a field under its own number', 'CmdRuneVO_Key', { runeUniqueId: 5 }, '1005'],
 ])('writes %s', (_what, name, record, bytes) => {
   expect(hex(schema.find(name)!.encode(record))).toBe(bytes.replaceAll(' ', ''));

@@ -200,8 +200,8 @@ export class MessageType {
   }
 
   private typeOf(field: Field): MessageType {
-    field.message ??= this.findType(field.messageName);
-    return field.message;
+    field.type ??= this.findType(field.typeName);
+    return field.type;
   }
 }
 

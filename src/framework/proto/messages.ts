@@ -19,3 +19,10 @@ type FieldBody<Value> = Value extends Uint8Array
     : Value extends object
       ? Body<Value>
       : Value;
+
+/** What goes with the event that a connection raises for each message it receives. */
+type MessageEvents = { [Name in MessageName]: [message?: Messages[Name], connection?: string] };
+
+declare module '../net-socket' {
+  interface SocketEvents extends MessageEvents {}
+}

@@ -7,7 +7,7 @@ export class NetworkRequest<Answer = unknown> {
   index = 0;
   messageName = '';
   /** The envelope with the request in it. */
-  data = new Uint8Array(0);
+  data: Uint8Array = new Uint8Array(0);
   /** When it was last sent, in milliseconds. */
   timeStamp = 0;
   /** How often the socket has taken it. */
@@ -26,7 +26,7 @@ export class NetworkRequest<Answer = unknown> {
     });
   }
 
-  packageRequest(index: number, data: Uint8Array<ArrayBuffer>, request: RequestMsg<unknown, Answer>): void {
+  packageRequest(index: number, data: Uint8Array, request: RequestMsg<unknown, Answer>): void {
     this.index = index;
     this.data = data;
     this.request = request;

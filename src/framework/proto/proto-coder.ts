@@ -1,3 +1,4 @@
+import { util } from 'protobufjs/minimal.js';
 import { ScriptObject } from '../script-object';
 import { MessageRegistry } from './message-registry';
 import type { MessageRecord, MessageType } from './message-type';
@@ -17,8 +18,6 @@ const baseTypes: Readonly<Record<string, string>> = {
 
 /** What may ride along with a request, by the number of its kind. */
 const appendedMessages: Readonly<Record<number, string>> = { 1: 'CmdGuideList' };
-
-const text = new TextDecoder();
 
 /**
  * Writes and reads the messages of the game servers, by name or by id. Nothing here throws: what cannot be
@@ -111,7 +110,7 @@ export class ProtoCoder extends ScriptObject {
   decodeBaseType(typeName: string, data: Uint8Array): unknown {
     const name = baseTypes[typeName];
     if (name) return this.attempt(name, type => type.decode(data).value);
-    if (typeName === 'string') return text.decode(data);
+    if (typeName === 'string') return util.utf8.read(data, 0, data.length);
     this.error('ProtoCoder decodeBaseType dataType null: ', typeName);
     return undefined;
   }

@@ -1,4 +1,4 @@
-import { Field } from './field';
+import { type Field, parseField } from './field';
 import { MessageType } from './message-type';
 
 /**
@@ -47,7 +47,7 @@ export class Schema {
 function readFields(line: string): Field[] {
   const fields: Field[] = [];
   for (const text of line.split('|').slice(1)) {
-    fields.push(Field.parse(text, (fields.at(-1)?.number ?? 0) + 1));
+    fields.push(parseField(text, (fields.at(-1)?.number ?? 0) + 1));
   }
   return fields;
 }
