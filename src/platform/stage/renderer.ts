@@ -6,6 +6,7 @@ import 'pixi.js/mesh';
 import 'pixi.js/sprite-nine-slice';
 import 'pixi.js/sprite-tiling';
 import 'pixi.js/text';
+import '../ui/rect-clip';
 import { isWebGLSupported, type Renderer, type RendererOptions, WebGLRenderer } from 'pixi.js';
 
 const options: Partial<RendererOptions> = {

@@ -110,23 +110,38 @@ interface PluckedString {
   frequency: number;
 }
 
-/** A string as a loop of noise that loses its sharpness with every round. */
+const strings = new WeakMap<BaseAudioContext, Map<number, PluckedString>>();
+
+/** The string for a pitch. The notes of one score share it. */
 function pluckedString(context: BaseAudioContext, frequency: number): PluckedString {
+  const made = strings.get(context) ?? new Map<number, PluckedString>();
+  strings.set(context, made);
+  let string = made.get(frequency);
+  if (!string) {
+    string = makeString(context, frequency);
+    made.set(frequency, string);
+  }
+  return string;
+}
+
+/** A string as a loop that loses some of its sharpness with every round. */
+function makeString(context: BaseAudioContext, frequency: number): PluckedString {
   const rate = context.sampleRate;
   const period = Math.round(rate / frequency - 0.5);
   // High strings ring shorter, as they do on the instrument.
-  const seconds = Math.min(4, Math.max(1.2, 700 / frequency));
+  const seconds = Math.min(5, Math.max(1.8, 1100 / frequency));
   const buffer = context.createBuffer(1, Math.round(rate * seconds), rate);
   const samples = buffer.getChannelData(0);
-  let previous = 0;
-  for (let i = 0; i < period; i++) {
-    // Softened noise: a finger, not a plectrum.
-    previous = 0.5 * previous + 0.5 * (Math.random() * 2 - 1);
-    samples[i] = previous;
-  }
+  for (let i = 0; i <= period; i++) samples[i] = pulledString((i / period) % 1);
   const keep = 0.001 ** (1 / (frequency * seconds));
   for (let i = period + 1; i < samples.length; i++) {
     samples[i] = (keep * (samples[i - period] + samples[i - period - 1])) / 2;
   }
   return { buffer, frequency: rate / (period + 0.5) };
+}
+
+/** The string's shape as the finger lets go of it, near its end: a bend between two straight parts. */
+function pulledString(place: number): number {
+  const finger = 0.12;
+  return (place < finger ? place / finger : (1 - place) / (1 - finger)) - 0.5;
 }

@@ -3,8 +3,8 @@ import { readNotes, type Sound } from './sound';
 
 /** Enough for what the instruments play, at half the memory of a disc's quality. */
 const sampleRate = 24_000;
-/** How long the last notes may ring, in seconds. */
-const tail = 3;
+/** How long a loop's last notes ring into its beginning, in seconds. */
+const tail = 4;
 
 const rendered = {
   loop: new WeakMap<Sound, Promise<AudioBuffer>>(),
@@ -26,7 +26,7 @@ export function renderSound(sound: Sound, loop: boolean): Promise<AudioBuffer> {
 async function playScore(sound: Sound, loop: boolean): Promise<AudioBuffer> {
   const beat = 60 / sound.tempo;
   const length = Math.round(sound.beats * beat * sampleRate);
-  const context = new OfflineAudioContext(2, length + tail * sampleRate, sampleRate);
+  const context = new OfflineAudioContext(2, length + (loop ? tail * sampleRate : 0), sampleRate);
   const output = addRoom(context, sound.room ?? 0);
   for (const { instrument, notes, volume = 1, side = 0 } of sound.parts) {
     const place = new StereoPannerNode(context, { pan: side });

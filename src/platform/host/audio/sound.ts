@@ -10,7 +10,7 @@ import type { InstrumentName } from './instruments';
 export interface Sound {
   /** Beats per minute. */
   tempo: number;
-  /** Length; a loop starts over after so many beats, while its last notes still ring. */
+  /** Length until all has rung out, or until a loop starts over, while its last notes still ring. */
   beats: number;
   parts: readonly Part[];
   /** How much the room answers, 0 to 1. None by default. */

@@ -1,0 +1,25 @@
+import { describe, expect, it } from 'vitest';
+import { readNotes, type Sound } from './sound';
+
+describe('readNotes', () => {
+  it('reads chords, rests and lengths', () => {
+    expect(readNotes('A4+A5:1.5 -:.5\n C4:1')).toEqual([
+      { start: 0, beats: 1.5, frequency: 440 },
+      { start: 0, beats: 1.5, frequency: 880 },
+      { start: 2, beats: 1, frequency: expect.closeTo(261.63, 1) },
+    ]);
+  });
+
+  it.each(['A4', 'H4:1', 'A4:0', 'A4:x'])('refuses %s', text => {
+    expect(() => readNotes(text)).toThrow();
+  });
+});
+
+const scores = import.meta.glob<Sound>('../../../../art/sound/*.ts', { import: 'default', eager: true });
+
+it.each(Object.entries(scores))('%s can be played and ends in time', (_, sound) => {
+  for (const part of sound.parts) {
+    const last = readNotes(part.notes).at(-1)!;
+    expect(last.start + last.beats).toBeLessThanOrEqual(sound.beats);
+  }
+});

@@ -1,0 +1,39 @@
+import { afterEach, expect, it, vi } from 'vitest';
+import { requestJson } from './http';
+
+afterEach(() => void vi.unstubAllGlobals());
+
+function answer(body: string, status = 200) {
+  const fetch = vi.fn(async (_address: string, _options: RequestInit) => new Response(body, { status }));
+  vi.stubGlobal('fetch', fetch);
+  return fetch;
+}
+
+it('adds the parameters to the address and parses the answer', async () => {
+  const fetch = answer('{"status":1}');
+  const query = { name: '主公 & co', empty: undefined, id: 7 };
+  expect(await requestJson('https://host/list?a=1', { query })).toEqual({ status: 1 });
+  const [address, options] = fetch.mock.calls[0];
+  expect(Object.fromEntries(new URL(address).searchParams)).toEqual({
+    a: '1',
+    name: '主公 & co',
+    empty: '',
+    id: '7',
+  });
+  expect(options.method).toBe('GET');
+});
+
+it('sends a form', async () => {
+  const fetch = answer('[]');
+  await requestJson('/pay', { form: { price: 30 } });
+  expect(fetch.mock.calls[0][1]).toMatchObject({ method: 'POST' });
+  expect(String(fetch.mock.calls[0][1].body)).toBe('price=30');
+});
+
+it.each([
+  ['a refusal', '{}', 500],
+  ['a page in place of data', '<html>', 200],
+])('fails on %s', async (_, body, status) => {
+  answer(body, status);
+  await expect(requestJson('/list')).rejects.toThrow();
+});

@@ -1,0 +1,29 @@
+import { expect, it } from 'vitest';
+import { Clock } from '../time/clock';
+import { FrameLoop } from './frame-loop';
+
+function drawFor(seconds: number, { rate, display }: { rate: number; display: number }): FrameLoop {
+  const loop = new FrameLoop(new Clock());
+  loop.rate = rate;
+  for (let frame = 0; frame < seconds * display; frame++) loop.turn((frame * 1000) / display);
+  return loop;
+}
+
+it.each([
+  { rate: 60, display: 60, drawn: 600 },
+  { rate: 60, display: 90, drawn: 600 },
+  { rate: 60, display: 144, drawn: 600 },
+  { rate: 30, display: 60, drawn: 300 },
+  { rate: 60, display: 40, drawn: 400 },
+])('draws $rate frames a second on a display of $display as well as it can', ({ drawn, ...speeds }) => {
+  expect(Math.abs(drawFor(10, speeds).count - drawn)).toBeLessThanOrEqual(2);
+});
+
+it('does not play the time that passed while the page was hidden', () => {
+  const clock = new Clock();
+  const loop = new FrameLoop(clock);
+  loop.turn(1000);
+  loop.turn(1016);
+  loop.turn(60_000);
+  expect(clock.now).toBe(16 + 250);
+});
