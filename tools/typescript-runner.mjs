@@ -3,7 +3,7 @@ import { existsSync, mkdirSync, readFileSync, statSync, writeFileSync } from 'no
 import { createRequire } from 'node:module';
 import { dirname, join, relative } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
-import { createNodeImportMeta, ModuleRunner } from 'vite/module-runner';
+import { ModuleRunner } from 'vite/module-runner';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 const cacheFolder = join(root, 'node_modules/.cache/typescript');
@@ -24,7 +24,7 @@ export function createTypeScriptRunner({ plugins = noPlugins } = {}) {
   const runner = new ModuleRunner({
     hmr: false,
     sourcemapInterceptor: false,
-    createImportMeta: createNodeImportMeta,
+    createImportMeta: file => ({ url: pathToFileURL(file).href }),
     transport: {
       async invoke({ data: { name, data } }) {
         if (name !== 'fetchModule') return { result: [] };

@@ -287,6 +287,7 @@ export class Component extends UIObject {
 
   override destroy(): void {
     if (this.destroyed) return;
+    this.lines = [];
     for (const transition of this.transitions.values()) transition.stop();
     this.scrollPane?.destroy();
     while (this.children.length) this.children[this.children.length - 1].destroy();

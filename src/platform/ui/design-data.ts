@@ -102,11 +102,9 @@ export interface ComponentChild extends CommonChild {
   url?: string;
   /** … or one written in place. */
   component?: ComponentData;
-  /** What a button, a label component or a bar shows. */
+  /** What a button or a label component shows. */
   title?: string;
   icon?: string;
-  value?: number;
-  max?: number;
   /** The page that a tap selects on a controller of the parent; the button is down while it is selected. */
   picks?: readonly [controller: string, page: string];
 }

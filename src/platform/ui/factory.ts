@@ -28,6 +28,13 @@ export function hasPackage(name: string): boolean {
   return packages.has(name);
 }
 
+/** From now on components of this address are made from another design. */
+export function replaceDesign(url: string, design: ComponentData): void {
+  const { packageName, componentName } = splitAddress(url);
+  const data = packages.get(packageName);
+  if (data) packages.set(packageName, { ...data, [componentName]: design });
+}
+
 /** The design behind a `ui://` address, or nothing while its package is not loaded. */
 export function findDesign(url: string): ComponentData | undefined {
   const { packageName, componentName } = splitAddress(url);

@@ -1,17 +1,88 @@
 import type { Component } from './component';
 import type { FlowData } from './design-data';
+import type { UIObject } from './ui-object';
 
-/** Puts a component's visible children side by side, or one below the other, in its box. */
-export function lineUp(component: Component, { direction, gap, align }: FlowData): void {
-  const shown = component.children.filter(child => child.shown);
-  const isRow = direction === 'row';
-  const lengths = shown.map(child => (isRow ? child.width : child.height));
-  const total = lengths.reduce((sum, length) => sum + length, 0) + gap * Math.max(shown.length - 1, 0);
-  const room = (isRow ? component.width : component.height) - total;
-  let at = { start: 0, centre: room / 2, end: room }[align];
-  shown.forEach((child, index) => {
-    if (isRow) child.x = at;
-    else child.y = at;
-    at += lengths[index] + gap;
-  });
+/** What stands in a line as one: an object, or several in one place. */
+type Item = readonly UIObject[];
+
+/** Keeps some of a component's children side by side, or one below the other, while they change. */
+export class Line {
+  private readonly designedLength: number;
+  private busy = false;
+
+  /** `made` are the children in the design's order; a hole where one could not be made. */
+  constructor(
+    private readonly component: Component,
+    private readonly data: FlowData,
+    private readonly made: readonly (UIObject | undefined)[],
+  ) {
+    this.designedLength = this.length(component);
+  }
+
+  lineUp(): void {
+    // Giving an item its size tells the component of a change again.
+    if (this.busy) return;
+    this.busy = true;
+    this.place(this.shownItems());
+    this.busy = false;
+  }
+
+  private place(items: readonly Item[]): void {
+    const { gap, align, grows } = this.data;
+    const [start, length] = this.span();
+    const growing = grows === undefined ? undefined : this.made[grows];
+    const gaps = gap * Math.max(items.length - 1, 0);
+    let room = length - gaps - items.reduce((sum, item) => sum + this.extent(item)[1], 0);
+    if (growing?.parent === this.component && growing.shown) {
+      this.setLength(growing, Math.max(this.length(growing) + room, 0));
+      room = 0;
+    }
+    let at = start + { start: 0, centre: room / 2, end: room }[align];
+    for (const item of items) {
+      const [from, itemLength] = this.extent(item);
+      for (const child of item) this.move(child, at - from);
+      at += itemLength + gap;
+    }
+  }
+
+  private shownItems(): Item[] {
+    const { items } = this.data;
+    const all = items
+      ? items.map(places => places.map(place => this.made[place]))
+      : this.component.children.map(child => [child]);
+    const isShown = (child?: UIObject): child is UIObject => child?.parent === this.component && child.shown;
+    return all.map(item => item.filter(isShown)).filter(item => item.length);
+  }
+
+  /** Where the line begins and how long it is now. */
+  private span(): readonly [start: number, length: number] {
+    const grown = this.length(this.component) - this.designedLength;
+    const [start, length, startGrowth, lengthGrowth] = this.data.span ?? [0, this.designedLength, 0, 1];
+    return [start + grown * startGrowth, length + grown * lengthGrowth];
+  }
+
+  private extent(item: Item): readonly [from: number, length: number] {
+    const from = Math.min(...item.map(child => this.position(child)));
+    const to = Math.max(...item.map(child => this.position(child) + this.length(child)));
+    return [from, to - from];
+  }
+
+  private position(child: UIObject): number {
+    return this.data.direction === 'row' ? child.x : child.y;
+  }
+
+  private length(object: UIObject): number {
+    return this.data.direction === 'row' ? object.width : object.height;
+  }
+
+  private setLength(child: UIObject, length: number): void {
+    if (this.data.direction === 'row') child.width = length;
+    else child.height = length;
+  }
+
+  private move(child: UIObject, distance: number): void {
+    if (!distance) return;
+    if (this.data.direction === 'row') child.x += distance;
+    else child.y += distance;
+  }
 }

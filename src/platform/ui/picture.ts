@@ -2,6 +2,7 @@ import { Matrix, Sprite, Texture } from 'pixi.js';
 import { pictureByName } from '../look/pictures';
 import type { PageChange, PictureFit } from './design-data';
 import { defineKind } from './factory';
+import { RectClip } from './rect-clip';
 import { UIObject } from './ui-object';
 
 /**
@@ -18,6 +19,8 @@ export class Picture extends UIObject<Sprite> {
   private wantedScaleY = 1;
   private pivotPointX = 0;
   private pivotPointY = 0;
+  /** The part of the picture that lies in the box, where it is larger. */
+  private seenPart: { view: Sprite; left: number; top: number; width: number; height: number } | undefined;
 
   constructor() {
     super(new Sprite(Texture.EMPTY));
@@ -43,7 +46,15 @@ export class Picture extends UIObject<Sprite> {
   }
   set fit(fit: PictureFit) {
     this.shownFit = fit;
+    if (fit === 'cover') this.cutToBox();
     this.fitView();
+  }
+
+  /** What covers its box is larger than it. */
+  private cutToBox(): void {
+    if (this.seenPart) return;
+    this.seenPart = { view: this.view, left: 0, top: 0, width: 0, height: 0 };
+    this.view.addEffect(new RectClip(this.seenPart));
   }
 
   set color(color: string) {
@@ -121,6 +132,11 @@ export class Picture extends UIObject<Sprite> {
     const marginX = (this.width - shareX * texture.width) / 2;
     const marginY = (this.height - shareY * texture.height) / 2;
     this.view.pivot.set((this.pivotPointX - marginX) / shareX, (this.pivotPointY - marginY) / shareY);
+    if (!this.seenPart) return;
+    this.seenPart.left = -marginX / shareX;
+    this.seenPart.top = -marginY / shareY;
+    this.seenPart.width = this.width / shareX;
+    this.seenPart.height = this.height / shareY;
   }
 }
 

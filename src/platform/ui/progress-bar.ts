@@ -19,7 +19,10 @@ export class ProgressBar extends Component {
 
   override build(design: ComponentData): void {
     super.build(design);
-    this.writesNumbers = design.userData?.numbers === 1;
+    const { value = 0, max = 100, numbers } = design.userData ?? {};
+    this.current = Number(value);
+    this.most = Number(max);
+    this.writesNumbers = numbers === 1;
   }
 
   override setupAfterAdd(): void {

@@ -14,11 +14,14 @@ import {
   type WebGLRenderer,
 } from 'pixi.js';
 
-/** What is cut to its own box. The size is read anew for every picture. */
+/** What is cut to its own box. Place and size are read anew for every picture. */
 interface Clipped {
   readonly view: Container;
   readonly width: number;
   readonly height: number;
+  /** Where the box begins in the view, when that is not its origin. */
+  readonly left?: number;
+  readonly top?: number;
 }
 
 interface ClipInstruction extends Instruction {
@@ -54,9 +57,9 @@ export class RectClip implements Effect {
 
   /** Filters further up need no room for what is cut off. */
   addBounds(shown: Bounds): void {
-    const { view, width, height } = this.clipped;
+    const { view, width, height, left = 0, top = 0 } = this.clipped;
     bounds.clear();
-    bounds.addFrame(0, 0, width, height, view.worldTransform);
+    bounds.addFrame(left, top, left + width, top + height, view.worldTransform);
     shown.addBoundsMask(bounds);
   }
 
@@ -104,13 +107,13 @@ class WebGLRectClipPipe extends RectClipPipe<WebGLRenderer> {
     };
   }
 
-  protected open({ view, width, height }: Clipped): void {
+  protected open({ view, width, height, left = 0, top = 0 }: Clipped): void {
     const { renderTarget, globalUniforms } = this.renderer;
     const { worldTransformMatrix, offset } = globalUniforms.globalUniformData;
     matrix.copyFrom(worldTransformMatrix).translate(-offset.x, -offset.y);
     matrix.prepend(renderTarget.projectionMatrix).append(view.groupTransform);
     bounds.clear();
-    bounds.addFrame(0, 0, width, height, matrix);
+    bounds.addFrame(left, top, left + width, top + height, matrix);
 
     const { viewport, renderTarget: target } = renderTarget;
     const pixelX = (x: number) => Math.round(viewport.x + ((x + 1) / 2) * viewport.width);
@@ -157,14 +160,14 @@ function overlap(a: OpenClip, b: OpenClip): OpenClip {
 class CanvasRectClipPipe extends RectClipPipe<CanvasRenderer> {
   static extension = { type: [ExtensionType.CanvasPipes], name: pipe };
 
-  protected open({ view, width, height }: Clipped): void {
+  protected open({ view, width, height, left = 0, top = 0 }: Clipped): void {
     const { canvasContext } = this.renderer;
     // The renderer remembers the blend mode that is set: it has to be the same again after the restore.
     canvasContext.setBlendMode('normal');
     canvasContext.activeContext.save();
     canvasContext.setContextTransform(view.groupTransform);
     canvasContext.activeContext.beginPath();
-    canvasContext.activeContext.rect(0, 0, width, height);
+    canvasContext.activeContext.rect(left, top, width, height);
     canvasContext.activeContext.clip();
   }
 

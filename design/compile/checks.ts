@@ -1,0 +1,29 @@
+import type { ChildData } from '../../src/platform/ui/design-data';
+import type { Design } from '../element';
+
+/** Code finds children by name: two of the same name hide one. */
+export function checkNames(children: readonly ChildData[], path: string): void {
+  const names = new Set<string>();
+  for (const { name } of children) {
+    if (name && names.has(name)) throw new Error(`${path}: two children are named ${name}`);
+    if (name) names.add(name);
+  }
+}
+
+/** Every page that a child names must be one of its component's controllers. */
+export function checkPages(child: ChildData, { controllers = {} }: Design, path: string): void {
+  const wanted = [
+    ...Object.entries(child.shownOn ?? {}),
+    ...Object.entries(child.changes ?? {}).map(
+      ([controller, pages]) => [controller, Object.keys(pages)] as const,
+    ),
+    ...(child.kind === 'component' && child.picks ? [[child.picks[0], [child.picks[1]]] as const] : []),
+  ];
+  for (const [controller, pages] of wanted) {
+    for (const page of pages) {
+      if (controllers[controller]?.includes(page)) continue;
+      const known = controllers[controller]?.join(', ') ?? 'no such controller';
+      throw new Error(`${path}: ${child.name ?? `a ${child.kind}`} names ${controller}=${page} (${known})`);
+    }
+  }
+}

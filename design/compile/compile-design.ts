@@ -1,0 +1,144 @@
+import type {
+  ChildData,
+  CommonChild,
+  ComponentData,
+  FlowData,
+  Growth,
+  Box as PlacedBox,
+  TextChild,
+} from '../../src/platform/ui/design-data';
+import type { Design, Element, Flow, Leaf, Part } from '../element';
+import { checkNames, checkPages } from './checks';
+import { type Box, type Laid, layOut, type MeasureLeaf, type Size } from './layout';
+import { lineOf } from './lines';
+import type { Standings } from './standing';
+
+/**
+ * Turns a design into what the run time reads: everything has its place, and says how that follows the size
+ * of the component. `path` names the component in messages.
+ */
+export function compileDesign(
+  design: Design,
+  path: string,
+  measure: MeasureLeaf,
+  size?: Size,
+): ComponentData {
+  const { direction, arrangement, children: _elements, ...data } = design;
+  const { boxes, children } = layOut(design, measure, size);
+  const { width, height } = roundSize(boxes[0]);
+  const writer = new ChildWriter(design, path, measure);
+  const items = children.map(child => writer.write(child));
+  const line = lineOf({ direction, arrangement }, children, items, { boxes });
+  const flows = line ? [...writer.flows, line] : writer.flows;
+  checkNames(writer.children, path);
+  return { ...data, width, height, children: writer.children, ...(flows.length && { flows }) };
+}
+
+/** Writes out a component's rows, columns and stacks as one list of children. */
+class ChildWriter {
+  readonly children: ChildData[] = [];
+  readonly flows: FlowData[] = [];
+
+  constructor(
+    private readonly design: Design,
+    private readonly path: string,
+    private readonly measure: MeasureLeaf,
+  ) {}
+
+  /** Returns where the element's children stand in the list. */
+  write(laid: Laid, shownOn?: CommonChild['shownOn']): number[] {
+    const { element } = laid;
+    if (element.kind === 'flow') return this.writeFlow(laid, element, shownOn);
+    const child = element.kind === 'part' ? this.part(laid, element) : this.leaf(laid, element);
+    const pages = bothPages(shownOn, child.shownOn);
+    if (pages) child.shownOn = pages;
+    checkPages(child, this.design, this.path);
+    return [this.children.push(child) - 1];
+  }
+
+  private writeFlow(laid: Laid, flow: Flow, outer: CommonChild['shownOn']): number[] {
+    const shownOn = bothPages(outer, flow.shownOn);
+    const places: number[] = [];
+    if (flow.ground?.skin) {
+      const ground: ChildData = { kind: 'shape', ...flow.ground, skin: flow.ground.skin, ...place(laid) };
+      places.push(this.children.push({ ...ground, ...(shownOn && { shownOn }) }) - 1);
+    }
+    const items = laid.children.map(child => this.write(child, shownOn));
+    const line = lineOf(flow, laid.children, items, laid);
+    if (line) this.flows.push(line);
+    return [...places, ...items.flat()];
+  }
+
+  private leaf(laid: Laid, { child }: Leaf): ChildData {
+    const placed = { ...child, ...place(laid) } as ChildData;
+    if (placed.kind !== 'text') this.checkSize(laid);
+    return placed.kind === 'text' ? { ...placed, ...textBox(placed, laid) } : placed;
+  }
+
+  private part(laid: Laid, { child, design }: Part): ChildData {
+    this.checkSize(laid);
+    const placed = place(laid);
+    const [, , width, height] = placed.box;
+    const component = compileDesign(design, `${this.path}.${child.name ?? ''}`, this.measure, {
+      width,
+      height,
+    });
+    return { ...child, ...placed, component };
+  }
+
+  private checkSize({ element, boxes: [{ width, height }] }: Laid): void {
+    if (width > 0 && height > 0) return;
+    throw new Error(`${this.path}: ${nameOf(element)} has no ${width > 0 ? 'height' : 'width'}`);
+  }
+}
+
+function nameOf(element: Element): string {
+  if (element.kind === 'flow') return `a ${element.direction}`;
+  const { name, kind } = element.child;
+  return name ?? `a ${kind}`;
+}
+
+function place({ boxes: [designed, wider, higher] }: Laid): { box: PlacedBox; growth?: Growth } {
+  const box = roundBox(designed);
+  const growth = [
+    wider.x - designed.x,
+    wider.width - designed.width,
+    higher.y - designed.y,
+    higher.height - designed.height,
+  ].map(value => Math.round(value * 1000) / 1000 || 0) as unknown as Growth;
+  return growth.some(value => value) ? { box, growth } : { box };
+}
+
+function roundSize({ width, height }: Size): Size {
+  return { width: Math.round(width), height: Math.round(height) };
+}
+
+/** Edges are rounded, not sizes: neighbours still touch. */
+function roundBox({ x, y, width, height }: Box): PlacedBox {
+  const [left, top] = [Math.round(x), Math.round(y)];
+  return [left, top, Math.round(x + width) - left, Math.round(y + height) - top];
+}
+
+const aligned = { centre: 'centre', end: 'right' } as const;
+
+/** A text that is as wide as its words keeps to the side where it stands; one in a box shrinks to it. */
+function textBox(text: TextChild, { element, standings }: Laid): Partial<TextChild> {
+  const { fit = hasOwnWidth(element, standings) ? undefined : 'shrink' } = text;
+  const align = text.align ?? (fit ? undefined : aligned[standings.x as keyof typeof aligned]);
+  const isHigher = element.place.height !== undefined || standings.y === 'stretch';
+  const valign = text.valign ?? (isHigher ? 'middle' : undefined);
+  return { ...(align && { align }), ...(fit && { fit }), ...(valign && { valign }) };
+}
+
+function hasOwnWidth({ place }: Element, { x }: Standings): boolean {
+  return place.width === undefined && x !== 'stretch';
+}
+
+function bothPages(a: CommonChild['shownOn'], b: CommonChild['shownOn']): CommonChild['shownOn'] {
+  if (!a || !b) return a ?? b;
+  const both = Object.entries(a).map(([name, pages]) => [
+    name,
+    b[name] ? pages.filter(page => b[name].includes(page)) : pages,
+  ]);
+  return { ...b, ...Object.fromEntries(both) };
+}

@@ -1,0 +1,17 @@
+import type { Design, Element } from '../element';
+
+/** The components that a design names in its children, lists and loaders, each once. */
+export function usedAddresses(design: Design): string[] {
+  const addresses = new Set<string>();
+  const visit = (element: Element): void => {
+    if (element.kind === 'flow') element.children.forEach(visit);
+    else if (element.kind === 'part') element.design.children.forEach(visit);
+    else for (const value of Object.values(element.child)) if (isAddress(value)) addresses.add(value);
+  };
+  design.children.forEach(visit);
+  return [...addresses];
+}
+
+function isAddress(value: unknown): value is string {
+  return typeof value === 'string' && /^ui:\/\/[^/]+\/[^/]+$/.test(value);
+}

@@ -1,0 +1,143 @@
+import { readdirSync } from 'node:fs';
+import { basename, join, relative, sep } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import type { ComponentData, PackageData } from '../src/platform/ui/design-data';
+import { compileDesign } from './compile/compile-design';
+import { layOut, type Size } from './compile/layout';
+import { measureText } from './compile/measure-text';
+import { usedAddresses } from './compile/used-addresses';
+import type { Design, Leaf } from './element';
+
+const folder = fileURLToPath(new URL('../ui/', import.meta.url));
+
+/** Runs a design's file and gives what it exports. */
+export type RunDesign = (file: string) => Promise<{ default?: Design }>;
+
+/**
+ * All designs under `ui/`: `ui/军功/组件_行.ts` is the component `ui://军功/组件_行`. They are read when they are
+ * first asked for, and again after {@link forget}.
+ *
+ * ```ts
+ * await new Designs(run).compile('ui://军功/组件_行')
+ * ```
+ */
+export class Designs {
+  private readonly read = new Map<string, Promise<Design>>();
+  private readonly known = new Map<string, Design>();
+  private readonly compiled = new Map<string, ComponentData>();
+  private readonly sizes = new Map<string, Size>();
+
+  constructor(private readonly run: RunDesign) {}
+
+  packageNames(): string[] {
+    return readdirSync(folder, { withFileTypes: true })
+      .filter(entry => entry.isDirectory())
+      .map(entry => entry.name)
+      .sort();
+  }
+
+  componentNames(packageName: string): string[] {
+    return readdirSync(join(folder, packageName))
+      .filter(isDesign)
+      .map(file => basename(file, '.ts'))
+      .sort();
+  }
+
+  async compilePackage(name: string): Promise<PackageData> {
+    const entries: [string, ComponentData][] = [];
+    for (const component of this.componentNames(name)) {
+      entries.push([component, await this.compile(addressOf(name, component))]);
+    }
+    return Object.fromEntries(entries);
+  }
+
+  async compile(address: string): Promise<ComponentData> {
+    const design = await this.design(address);
+    let data = this.compiled.get(address);
+    if (!data) {
+      await this.readUsed(design, new Set([address]));
+      data = compileDesign(design, address, leaf => this.measure(leaf));
+      this.compiled.set(address, data);
+    }
+    return data;
+  }
+
+  /** The addresses that a component's children, lists and loaders name, each once. */
+  async usedBy(address: string): Promise<string[]> {
+    return usedAddresses(await this.design(address));
+  }
+
+  /** Every design is read and compiled anew when it is next asked for. */
+  forget(): void {
+    for (const cache of [this.read, this.known, this.compiled, this.sizes]) cache.clear();
+  }
+
+  private design(address: string): Promise<Design> {
+    let reading = this.read.get(address);
+    if (!reading) {
+      reading = this.readDesign(address);
+      this.read.set(address, reading);
+    }
+    return reading;
+  }
+
+  private async readDesign(address: string): Promise<Design> {
+    const { default: design } = await this.run(fileOf(address));
+    if (!design?.children) throw new Error(`${address}: its file exports no design`);
+    this.known.set(address, design);
+    return design;
+  }
+
+  /** What is used must be known before the layout, which can't wait, asks for its size. */
+  private async readUsed(design: Design, seen: Set<string>): Promise<void> {
+    for (const address of usedAddresses(design)) {
+      if (seen.has(address)) continue;
+      seen.add(address);
+      await this.readUsed(await this.design(address), seen);
+    }
+  }
+
+  private measure({ child }: Leaf): ((available: number) => Size) | undefined {
+    if (child.kind === 'text') return available => measureText(child, available);
+    if (child.kind === 'component' && child.url) return () => this.sizeOf(child.url!);
+    if (child.kind === 'list') return () => this.sizeOf(child.item);
+    return undefined;
+  }
+
+  private sizeOf(address: string): Size {
+    let size = this.sizes.get(address);
+    if (!size) {
+      const design = this.known.get(address)!;
+      const { width, height } = design;
+      // A component that holds itself must have a size of its own.
+      this.sizes.set(address, { width: width ?? 0, height: height ?? 0 });
+      size =
+        width !== undefined && height !== undefined
+          ? { width, height }
+          : layOut(design, leaf => this.measure(leaf)).boxes[0];
+      this.sizes.set(address, size);
+    }
+    return size;
+  }
+}
+
+export function addressOf(packageName: string, componentName: string): string {
+  return `ui://${packageName}/${componentName}`;
+}
+
+export function fileOf(address: string): string {
+  return `${join(folder, address.slice('ui://'.length))}.ts`;
+}
+
+/** The address of the component that a file holds, or nothing for other files. */
+export function addressOfFile(file: string): string | undefined {
+  const [packageName, name, ...deeper] = relative(folder, file).split(sep);
+  return packageName !== '..' && name && !deeper.length && isDesign(name)
+    ? addressOf(packageName, basename(name, '.ts'))
+    : undefined;
+}
+
+/** What several designs share lies beside them in files whose names begin with a small letter. */
+function isDesign(file: string): boolean {
+  return /^[^a-z].*\.ts$/.test(file) && !/\.(example|test)\.ts$/.test(file);
+}

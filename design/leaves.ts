@@ -1,0 +1,153 @@
+import { type TextStyleName, textStyles } from '../src/platform/look/text-styles';
+import type {
+  ClipChild,
+  InputChild,
+  ListChild,
+  LoaderChild,
+  PictureChild,
+  ShapeChild,
+  TextChild,
+} from '../src/platform/ui/design-data';
+import type { Flow, Leaf, Look, Place, UnplacedChild } from './element';
+import { stack } from './flows';
+import { runTimeLook, splitPlace } from './properties';
+
+/** What an element's author adds to the children of one kind: the kind's own wishes, its place and its look. */
+export type Wishes<Child, Given extends PropertyKey = never> = Place &
+  Look &
+  Omit<Child, Given | 'kind' | 'name' | 'box' | 'growth' | 'shownOn' | 'changes'>;
+
+/** What stands alone is shown; what stands first of two is the name that code uses. */
+export interface Named<Properties, Result = Leaf> {
+  (content: string, properties?: Properties): Result;
+  (name: string, content: string, properties?: Properties): Result;
+}
+
+export function named<Properties extends object, Result>(
+  make: (name: string | undefined, content: string, properties: Properties) => Result,
+): Named<Properties, Result> {
+  return (first: string, second?: string | Properties, third?: Properties) =>
+    typeof second === 'string'
+      ? make(first, second, third ?? ({} as Properties))
+      : make(undefined, first, second ?? ({} as Properties));
+}
+
+function leaf(
+  child: UnplacedChild,
+  name: string | undefined,
+  properties: Place & Look & Partial<UnplacedChild>,
+): Leaf {
+  const [place, rest] = splitPlace(properties);
+  return {
+    kind: 'leaf',
+    place,
+    child: { ...child, ...(name && { name }), ...runTimeLook(rest) } as UnplacedChild,
+  };
+}
+
+// ---- Texts
+
+export type TextWishes = Wishes<TextChild, 'text' | 'style'>;
+type TextForm = Named<TextWishes>;
+
+const inStyle = (style: TextStyleName): TextForm =>
+  named((name, text, properties) => leaf({ kind: 'text', text, style }, name, properties));
+
+/**
+ * Words in the style `body`; `text.title`, `text.value` and so on in the skin's other styles. A text with a
+ * width, a `grow` or two opposite edges keeps to that box and shrinks when it gets too long, or wraps with
+ * `fit: 'wrap'`; any other is as wide as its words.
+ *
+ * ```ts
+ * text.strong('text_name', '拔山客')
+ * ```
+ */
+export const text = Object.defineProperties(
+  inStyle('body'),
+  Object.fromEntries(
+    (Object.keys(textStyles) as TextStyleName[]).map(style => [style, { value: inStyle(style) }]),
+  ),
+) as TextForm & Readonly<Record<TextStyleName, TextForm>>;
+
+/** Words over several lines, as wide as their column. */
+export const paragraph: TextForm = named((name, words, properties) =>
+  leaf({ kind: 'text', text: words, style: 'body' }, name, { fit: 'wrap', self: 'stretch', ...properties }),
+);
+
+type InputWishes = Wishes<InputChild, 'prompt' | 'style'> & { style?: TextStyleName };
+
+/** A field to write in, with what it says while it is empty. */
+export function input(name: string, prompt: string, properties: InputWishes = {}): Flow {
+  const { style = 'body', ...rest } = properties;
+  const [place, more] = splitPlace(rest);
+  const field = leaf({ kind: 'input', prompt, style }, name, {
+    left: 18,
+    right: 18,
+    top: 4,
+    bottom: 4,
+    ...more,
+  });
+  return stack({ height: 60, skin: 'input', ...place }, [field]);
+}
+
+// ---- Pictures
+
+/** A picture by its name or path. */
+export const picture: Named<Wishes<PictureChild, 'icon'>> = named((name, icon, properties) =>
+  leaf({ kind: 'picture', icon }, name, properties),
+);
+
+/** A small picture, whole in a square; `size` is its side. */
+export const icon: Named<Wishes<PictureChild, 'icon'> & { size?: number }> = named(
+  (name, address, { size = 40, ...properties }) =>
+    leaf({ kind: 'picture', icon: address }, name, {
+      width: size,
+      height: size,
+      fit: 'contain',
+      ...properties,
+    }),
+);
+
+/** A place for a picture or a component that code gives, by its address. */
+export function loader(name: string, properties: Partial<Wishes<LoaderChild>> = {}): Leaf {
+  return leaf({ kind: 'loader', url: '', fit: 'contain' }, name, properties);
+}
+
+/** A frame animation or a figure. */
+export function clip(name: string, source: string, properties: Wishes<ClipChild, 'clip'> = {}): Leaf {
+  return leaf({ kind: 'clip', clip: source }, name, properties);
+}
+
+/** A style of the skin: a ground, a line, a stamp. */
+export function shape(
+  skin: ShapeChild['skin'],
+  properties: Wishes<ShapeChild, 'skin'> & { name?: string } = {},
+): Leaf {
+  const { name, ...rest } = properties;
+  return leaf({ kind: 'shape', skin }, name, rest);
+}
+
+// ---- Other components
+
+/** Another component by its address, as large as it was designed unless a size is given. */
+export function use(name: string, url: string, properties: Place & Look & UseWishes = {}): Leaf {
+  return leaf({ kind: 'component', url }, name, properties);
+}
+
+interface UseWishes {
+  title?: string;
+  icon?: string;
+  /** The page that a tap on it selects. */
+  picks?: readonly [controller: string, page: string];
+}
+
+/**
+ * A list of components, one for each entry of its data.
+ *
+ * ```ts
+ * list('list_rank', 'ui://军功/组件_行', { grow: 1, gap: 8 })
+ * ```
+ */
+export function list(name: string, item: string, properties: Wishes<ListChild, 'item'> = {}): Leaf {
+  return leaf({ kind: 'list', item }, name, properties);
+}

@@ -1,0 +1,87 @@
+import { fileURLToPath } from 'node:url';
+import type { Plugin } from 'vite';
+import { createTypeScriptRunner } from '../tools/typescript-runner.mjs';
+import type * as DesignsModule from './designs';
+import type { packageIndex } from './package-index';
+
+const packages = 'virtual:designs';
+const index = 'virtual:design-index';
+
+/**
+ * Serves the designs under `ui/` as plain data: `virtual:designs` holds a loader for every package,
+ * `virtual:designs/军功` one package, `virtual:design-index` what the packages hold. An edited design goes to
+ * the running client at once.
+ */
+export function designs(): Plugin {
+  const compiler = new Compiler();
+  return {
+    name: 'designs',
+
+    resolveId: id => (id.startsWith(packages) || id === index ? `\0${id}` : undefined),
+
+    async load(id) {
+      if (id === `\0${index}`) return asModule(await compiler.index());
+      if (!id.startsWith(`\0${packages}`)) return undefined;
+      const all = await compiler.designs();
+      const name = id.split('/')[1];
+      if (name) return asModule(await all.compilePackage(name));
+      const loaders = all
+        .packageNames()
+        .map(name => `${JSON.stringify(name)}: () => import(${JSON.stringify(`${packages}/${name}`)})`);
+      return { code: `export const packages = { ${loaders.join(', ')} };`, moduleType: 'js' };
+    },
+
+    async hotUpdate({ file, type }) {
+      const { hot, moduleGraph, name } = this.environment;
+      const edited = name === 'client' ? await compiler.forget(file) : [];
+      if (!edited.length) return undefined;
+      for (const [id, module] of moduleGraph.idToModuleMap) {
+        if (id.startsWith(`\0${packages}`) || id === `\0${index}`) moduleGraph.invalidateModule(module);
+      }
+      if (type === 'update') hot.send('designs-edited', await compiler.compile(edited));
+      else hot.send({ type: 'full-reload' });
+      return [];
+    },
+  };
+}
+
+const root = fileURLToPath(new URL('./', import.meta.url));
+
+/** The designs' compiler. It runs apart from the configuration, so that an edit of it counts at once, too. */
+class Compiler {
+  private readonly runner = createTypeScriptRunner();
+  private current: Promise<DesignsModule.Designs> | undefined;
+
+  designs(): Promise<DesignsModule.Designs> {
+    this.current ??= this.runner
+      .import<typeof DesignsModule>(`${root}designs.ts`)
+      .then(({ Designs }) => new Designs(file => this.runner.import(file)));
+    return this.current;
+  }
+
+  async index(): ReturnType<typeof packageIndex> {
+    const made = await this.runner.import<{ packageIndex: typeof packageIndex }>(`${root}package-index.ts`);
+    return made.packageIndex(await this.designs());
+  }
+
+  async compile(addresses: readonly string[]): Promise<Record<string, unknown>> {
+    const all = await this.designs();
+    const entries = addresses.map(async address => [address, await all.compile(address)] as const);
+    return Object.fromEntries(await Promise.all(entries));
+  }
+
+  /** Returns the addresses of the designs that an edit of a file concerns. */
+  async forget(file: string): Promise<string[]> {
+    const { addressOfFile } = await this.runner.import<typeof DesignsModule>(`${root}designs.ts`);
+    const files = new Set([file, ...this.runner.forget(file)]);
+    const addresses = [...files].map(addressOfFile).filter(address => address !== undefined);
+    if (files.has(`${root}designs.ts`)) this.current = undefined;
+    else if (addresses.length) (await this.designs()).forget();
+    return addresses;
+  }
+}
+
+/** Browsers read long JSON faster than the same thing written as code. */
+function asModule(data: unknown): { code: string; moduleType: 'js' } {
+  return { code: `export default JSON.parse(${JSON.stringify(JSON.stringify(data))});`, moduleType: 'js' };
+}

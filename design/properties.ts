@@ -1,0 +1,55 @@
+import type { CommonChild } from '../src/platform/ui/design-data';
+import type { Arrangement, Look, Place, ShownOn } from './element';
+
+const placeKeys: readonly (keyof Place)[] = [
+  'width',
+  'height',
+  'grow',
+  'margin',
+  'self',
+  'left',
+  'right',
+  'top',
+  'bottom',
+  'centre',
+];
+
+const arrangementKeys: readonly (keyof Arrangement)[] = ['gap', 'padding', 'main', 'cross', 'wrap', 'live'];
+
+/** Takes apart what an element's author wrote in one object: where it stands, and everything else. */
+export function splitPlace<Properties extends Place>(
+  properties: Properties,
+): [Place, Omit<Properties, keyof Place>] {
+  return split(properties, placeKeys);
+}
+
+export function splitArrangement<Properties extends Arrangement>(
+  properties: Properties,
+): [Arrangement, Omit<Properties, keyof Arrangement>] {
+  return split(properties, arrangementKeys);
+}
+
+/** What of it stays at run time, in the run time's words. */
+export function runTimeLook<Properties extends Look>({
+  on,
+  when,
+  ...rest
+}: Properties): Omit<Properties, 'on' | 'when'> & Pick<CommonChild, 'shownOn' | 'changes'> {
+  return { ...rest, ...(on && { shownOn: pagesOf(on) }), ...(when && { changes: when }) };
+}
+
+export function pagesOf(on: ShownOn): NonNullable<CommonChild['shownOn']> {
+  return Object.fromEntries(Object.entries(on).map(([controller, pages]) => [controller, [pages].flat()]));
+}
+
+function split<Properties extends object, Key extends PropertyKey>(
+  properties: Properties,
+  keys: readonly Key[],
+): [Pick<Properties, Key & keyof Properties>, Omit<Properties, Key>] {
+  const taken: Record<PropertyKey, unknown> = {};
+  const left: Record<PropertyKey, unknown> = {};
+  for (const [key, value] of Object.entries(properties)) {
+    if (value !== undefined) (keys.includes(key as never) ? taken : left)[key] = value;
+  }
+  return [taken, left] as never;
+}
