@@ -10,6 +10,7 @@
  * ]);
  * ```
  */
+export type { TransitionStep } from '../src/platform/ui/design-data';
 export { bar, button, check, key, noneSome, noYes, slider, tab, toggle } from './controls';
 export type { Design, Element } from './element';
 export { column, component, either, part, row, stack } from './flows';

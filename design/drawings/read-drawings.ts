@@ -45,10 +45,11 @@ function numbers(attributes: string | undefined, name: string): number[] {
   return value ? value.trim().split(/\s+/).map(Number) : [];
 }
 
-/** Takes out comments and the white space between tags. */
+/** Takes out comments and the white space between tags. Single quotes need no escaping on their way. */
 function shorten(markup: string): string {
   return markup
     .replace(/<!--.*?-->/gs, '')
     .replace(/>\s+</g, '><')
+    .replace(/"/g, "'")
     .trim();
 }

@@ -1,6 +1,7 @@
 import '../../test/headless/setup';
 import { existsSync } from 'node:fs';
 import { Container } from 'pixi.js';
+import { loadIcons } from '../../src/platform/look/icons/icon-outlines';
 import type { SkinName } from '../../src/platform/look/skin';
 import type { Component } from '../../src/platform/ui/component';
 import { displaySize } from '../../src/platform/ui/display-size';
@@ -33,6 +34,7 @@ export async function picturesOf(
   { display = { width: 720, height: 1280 }, pages = [] }: PictureWishes = {},
 ): Promise<ScreenPicture[]> {
   setStrict(true);
+  await loadIcons();
   Object.assign(displaySize, display);
   await addDesigns(address, designs);
   const pictures: ScreenPicture[] = [];

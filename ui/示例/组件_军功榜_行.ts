@@ -1,4 +1,17 @@
-import { bar, button, column, component, either, icon, part, picture, row, shape, stack, text } from '#design';
+import {
+  bar,
+  button,
+  column,
+  component,
+  either,
+  icon,
+  part,
+  picture,
+  row,
+  shape,
+  stack,
+  text,
+} from '#design';
 
 /** Texts of the player's own row stand on teal. */
 const own = (style: 'value' | 'strongOnTeal') => ({ when: { 名次: { 我: { style } } } });

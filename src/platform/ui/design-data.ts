@@ -4,6 +4,7 @@
  */
 import type { Quality, SkinName } from '../look/skin';
 import type { TextStyleName } from '../look/text-styles';
+import type { EaseName } from './easings';
 
 export type PackageData = Record<string, ComponentData>;
 
@@ -186,6 +187,8 @@ export interface ClipChild extends CommonChild {
 export interface TransitionData {
   /** Plays by itself when the component is shown; −1 for ever. */
   auto?: number;
+  /** How often it runs when code plays it and says nothing else; −1 for ever. */
+  times?: number;
   steps: TransitionStep[];
 }
 
@@ -196,7 +199,7 @@ export interface TransitionStep {
   at: number;
   /** Seconds that the change takes; at once without it. */
   duration?: number;
-  ease?: string;
+  ease?: EaseName;
   from?: PageChange;
   to: PageChange;
   /** A sound, a nested transition or a hook that starts here. */

@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { frames } from '../time/time';
-import type { ChildData, ComponentData } from './design-data';
+import type { ChildData, ComponentData, TransitionStep } from './design-data';
 import { addPackage, createObject } from './factory';
 import './kinds';
 import { Button } from './button';
@@ -144,7 +144,7 @@ describe('touches', () => {
 });
 
 describe('transitions', () => {
-  const steps = [
+  const steps: TransitionStep[] = [
     { child: 'a', at: 0, duration: 1, ease: 'linear', to: { x: 100 } },
     { child: 'a', at: 1, to: { alpha: 0 }, hook: 'gone' },
   ];

@@ -1,6 +1,6 @@
 import type { Component } from './component';
 import type { PageChange, TransitionData, TransitionStep } from './design-data';
-import { type EaseName, easing } from './easings';
+import { easing } from './easings';
 import { applyPageChange } from './page-effects';
 import { Playback } from './playback';
 import type { UIObject } from './ui-object';
@@ -55,7 +55,7 @@ export class Transition {
     this.playback.timeScale = scale;
   }
 
-  play({ times = 1, onEnd }: TransitionOptions = {}): void {
+  play({ times = this.data.times ?? 1, onEnd }: TransitionOptions = {}): void {
     this.playback.start(times, onEnd);
   }
 
@@ -99,7 +99,7 @@ export class Transition {
     const target = this.target(step);
     const start = this.starts.get(step);
     if (!target || !start) return;
-    const eased = easing(step.ease as EaseName)(share);
+    const eased = easing(step.ease)(share);
     const change: Record<string, unknown> = {};
     for (const [key, end] of Object.entries(step.to)) {
       const begin = start[key as keyof PageChange];
