@@ -8,3 +8,12 @@ export const fontFiles = {
 } as const;
 
 export type FontFamily = keyof typeof fontFiles;
+
+/**
+ * The families to name in a text style: first the one meant, then those that hold the characters it lacks. The
+ * digits' font has no Chinese, and rare characters are left to the machine's fonts.
+ */
+export function fontStack(family: FontFamily): string[] {
+  const rare = ['Noto Sans CJK SC', 'sans-serif'];
+  return family === 'digits900' ? [family, 'sans700', ...rare] : [family, ...rare];
+}

@@ -1,6 +1,6 @@
 import type { Texture } from 'pixi.js';
 import { type Quality, qualities } from './colours';
-import { bake, bakeSheet } from './paint/bake';
+import { bake, bakeSheets } from './paint/bake';
 import type { Layer } from './paint/layer';
 import { TextureStore } from './paint/texture-store';
 import type { Piece, Place, Style, Wish } from './styles/style';
@@ -103,7 +103,7 @@ function texturesOf(pieces: readonly Piece[]): Textures {
   const distinct = [...new Map(pieces.map(piece => [piece.layers, piece])).values()];
   const tiles = distinct.filter(piece => piece.tiled);
   const others = distinct.filter(piece => !piece.tiled);
-  const baked = bakeSheet(others);
+  const baked = bakeSheets(others);
   return new Map([
     ...tiles.map(piece => [piece.layers, bake(piece)] as const),
     ...others.map((piece, index) => [piece.layers, baked[index]] as const),

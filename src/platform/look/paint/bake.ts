@@ -1,4 +1,5 @@
 import { CanvasSource, DOMAdapter, Rectangle, Texture } from 'pixi.js';
+import type { Box } from './box';
 import type { Layer } from './layer';
 
 /** Texture pixels for a UI unit, so that drawings stay sharp on dense displays. */
@@ -35,59 +36,77 @@ export function redraw({ source }: Texture, drawing: Drawing): void {
   source.update();
 }
 
-/** Pixels between two drawings in a sheet: a drawing's edge is repeated over half of them. */
+/** Pixels between two drawings in a sheet. */
 const gap = 4;
-const sheetWidth = 2048;
+/** Graphics cards of old phones take no larger picture. */
+const sheetSide = 2048;
 
-/** Draws many textures on one canvas, so that they can be rendered in one batch. */
-export function bakeSheet(drawings: readonly Drawing[]): Texture[] {
-  const { frames, height } = arrange(drawings);
-  const { canvas, context } = createCanvas(sheetWidth, height);
-  const source = new CanvasSource({ resource: canvas, resolution });
+/** Draws many textures on as few canvases as can be, so that they can be rendered in one batch. */
+export function bakeSheets(drawings: readonly Drawing[]): Texture[] {
+  const places = arrange(drawings);
+  const sheets = new Map<number, ReturnType<typeof createSheet>>();
   return drawings.map((drawing, index) => {
-    const { x, y, width, height } = frames[index];
-    draw(context, drawing, { x, y, density: resolution });
+    const { sheet, x, y, width, height } = places[index];
+    if (!sheets.has(sheet)) sheets.set(sheet, createSheet(places.filter(place => place.sheet === sheet)));
+    const { context, source } = sheets.get(sheet)!;
+    // A solid edge would fade into the gap when it is stretched, so it reaches a pixel into it.
+    draw(context, drawing, { x, y, density: resolution, spill: drawing.margin ? 0 : 1 });
     const frame = [x, y, width, height].map(pixels => pixels / resolution);
     return new Texture({ source, frame: new Rectangle(...frame) });
   });
 }
 
+interface SheetPlace extends Box {
+  sheet: number;
+}
+
 /** Fills rows from the lowest drawings to the highest. */
-function arrange(drawings: readonly Drawing[]): { frames: Rectangle[]; height: number } {
-  const frames = drawings.map(drawing => {
+function arrange(drawings: readonly Drawing[]): SheetPlace[] {
+  const places = drawings.map(drawing => {
     const { width, height } = fullSize(drawing);
-    return new Rectangle(0, 0, width * resolution, height * resolution);
+    return { sheet: 0, x: 0, y: 0, width: width * resolution, height: height * resolution };
   });
-  let x = gap;
-  let y = gap;
+  const next = { sheet: 0, x: gap, y: gap };
   let rowHeight = 0;
-  for (const frame of [...frames].sort((a, b) => a.height - b.height)) {
-    if (x + frame.width + gap > sheetWidth) {
-      x = gap;
-      y += rowHeight + gap;
+  for (const place of [...places].sort((a, b) => a.height - b.height)) {
+    if (next.x + place.width + gap > sheetSide) {
+      next.x = gap;
+      next.y += rowHeight + gap;
     }
-    frame.x = x;
-    frame.y = y;
-    x += frame.width + gap;
-    rowHeight = frame.height;
+    if (next.y + place.height + gap > sheetSide) {
+      next.sheet++;
+      next.x = gap;
+      next.y = gap;
+    }
+    Object.assign(place, next);
+    next.x += place.width + gap;
+    rowHeight = place.height;
   }
-  return { frames, height: y + rowHeight + gap };
+  return places;
+}
+
+/** A canvas just high enough for what lies on it. */
+function createSheet(places: readonly SheetPlace[]): {
+  context: CanvasRenderingContext2D;
+  source: CanvasSource;
+} {
+  const height = Math.max(...places.map(place => place.y + place.height)) + gap;
+  const { canvas, context } = createCanvas(sheetSide, height);
+  return { context, source: new CanvasSource({ resource: canvas, resolution }) };
 }
 
 function fullSize({ width, height, margin = 0 }: Drawing): { width: number; height: number } {
   return { width: Math.ceil(width + 2 * margin), height: Math.ceil(height + 2 * margin) };
 }
 
-/** Draws at a place on the canvas, given in pixels. */
+/** Draws at a place on the canvas, given in pixels, and `spill` pixels over the drawing's edges. */
 function draw(
   context: CanvasRenderingContext2D,
   drawing: Drawing,
-  { x, y, density }: { x: number; y: number; density: number },
+  { x, y, density, spill = 0 }: { x: number; y: number; density: number; spill?: number },
 ): void {
   const { width, height, margin = 0, slices, layers } = drawing;
   const full = fullSize(drawing);
-  // A solid edge is drawn a pixel too far, or it would fade into the gap when it is stretched.
-  const spill = margin ? 0 : 1;
   context.save();
   context.translate(x - spill, y - spill);
   context.beginPath();

@@ -14,7 +14,7 @@ export type Fill = string | Gradient;
 export const down = (...stops: Stop[]): Gradient => ({ direction: 'down', stops });
 /** Colours from left to right. */
 export const across = (...stops: Stop[]): Gradient => ({ direction: 'across', stops });
-/** Colours from a bright middle, a little above the centre, to the corners. */
+/** Colours from a light in the upper left to the corners. */
 export const glow = (...stops: Stop[]): Gradient => ({ direction: 'glow', stops });
 
 /** The canvas style that fills `box` with `fill`. */
@@ -32,6 +32,6 @@ function emptyGradient(context: CanvasRenderingContext2D, { direction }: Gradien
   const { x, y, width, height } = box;
   if (direction === 'down') return context.createLinearGradient(0, y, 0, y + height);
   if (direction === 'across') return context.createLinearGradient(x, 0, x + width, 0);
-  const middle = x + width / 2;
-  return context.createRadialGradient(middle, y + height * 0.4, 0, middle, y + height * 0.5, width * 0.72);
+  const light = { x: x + 0.4 * width, y: y + 0.3 * height };
+  return context.createRadialGradient(light.x, light.y, 0, light.x, light.y, 0.9 * width);
 }

@@ -19,7 +19,7 @@ function scaleLayers(tone: Tone): readonly Layer[] {
         path.arc(x, y, scaleRadius, 0, Math.PI);
       }
     },
-    { line: tone.scales, lineWidth: 1, alpha: 0.12 },
+    { line: tone.scales, lineWidth: 1.2, alpha: 0.14 },
   );
   return [arcs];
 }
@@ -48,6 +48,13 @@ function shade(side: 'below' | 'above'): Piece {
 }
 
 const frame = (tone: Tone): Piece => ground([round(0, { fill: down(...tone.frame) })]);
+
+/** Darker towards its lower edge than a title bar. */
+const darkFrame = (tone: Tone): Piece =>
+  ground([
+    round(0, { fill: down(...tone.frame) }),
+    round(0, { fill: down('rgba(4, 10, 14, 0.06)', 'rgba(4, 10, 14, 0.3)') }),
+  ]);
 
 const flank = (diamondX: number, line: ReturnType<typeof across>, lineX: number): Piece =>
   fixed(
@@ -85,7 +92,7 @@ export const bars = {
     toned: true,
     draw: ({ tone }) => [
       shade('above'),
-      frame(tone),
+      darkFrame(tone),
       scales(tone),
       goldLine(width => ({ x: 0, y: 0, w: width, h: 3 })),
     ],
@@ -95,7 +102,7 @@ export const bars = {
     toned: true,
     draw: ({ tone }) => [
       shade('below'),
-      frame(tone),
+      darkFrame(tone),
       scales(tone),
       goldLine(width => ({ x: 0, y: 0, w: width, h: 3 })),
     ],

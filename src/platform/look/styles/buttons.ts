@@ -39,7 +39,7 @@ const inColours = (colours: ButtonColours): Style => ({
   draw: ({ height }) => button(height, colours),
 });
 const pressed = (colours: ButtonColours): Style => ({
-  heights,
+  heights: heights.slice(0, 1),
   draw: ({ height }) => button(height, colours, sinks),
 });
 

@@ -1,10 +1,9 @@
 import { gold, type Quality, qualities } from '../colours';
-import type { Box } from '../paint/box';
 import { down, glow } from '../paint/fill';
-import { type Layer, notched, polygon, round, shape, stroke } from '../paint/layer';
+import { type Layer, notched, polygon, round, stroke } from '../paint/layer';
 import { teal } from '../tone';
 import { padlock } from './padlock';
-import { fixed, framed, type Piece, type Style } from './style';
+import { fixed, framed, type Piece, type Style, wide } from './style';
 
 /** Light from the upper left over half of a square ground. */
 function sheen(size: number, inset: number): Layer {
@@ -44,25 +43,17 @@ function head(size: number, quality: Quality): Piece {
 /** A hero's card. The portrait lies 7 inside and ends above the band for the name. */
 function card(band: number, quality: Quality): Piece {
   const { light, middle, dark, edge } = qualities[quality];
-  const bandOf = (box: Box): Box => ({ ...box, y: box.y + box.height - band, height: band });
-  const traceBand = (path: Path2D, box: Box): void => {
-    const { x, y, width, height } = bandOf(box);
-    path.roundRect(x, y, width, height, [0, 0, 6, 6]);
-  };
+  const foot = band + 10;
+  const height = 20 + 16 + foot;
+  const bandTop = height - 7 - band;
   return framed(
-    [20, 20, 20, band + 10],
+    [20, 20, 20, foot],
     [
       round(12, { fill: edge, shadow: true }),
       round(10, { inset: 2, fill: down(light, middle, dark) }),
       round(6, { inset: 7, fill: glow(middle, dark, edge) }),
-      shape(traceBand, { inset: 7, fill: down(dark, edge) }),
-      shape(
-        (path, box) => {
-          const { x, y, width } = bandOf(box);
-          path.rect(x, y - 1, width, 2);
-        },
-        { inset: 7, fill: light },
-      ),
+      round([0, 0, 6, 6], { inset: [bandTop, 7, 7, 7], fill: down(dark, edge) }),
+      round(0, { inset: [bandTop - 1, 7, height - bandTop - 1, 7], fill: light }),
     ],
   );
 }
@@ -86,22 +77,22 @@ const greenMark = (size: number, ...sign: Layer[]): Piece =>
 const markHeights = [30, 24];
 const white = (size: number) => ({ line: '#FFFFFF', lineWidth: size * 0.14 });
 
-const cellHeights = [104, 80];
+const cellHeights = [104];
 
 /** Squares for goods and heads, cards, and what lies on them. */
 export const cells = {
-  /** Goods in a quality; the icon takes 0.62 of its side. */
+  /** Goods in a quality; the icon takes 0.68 of its side. */
   cell: {
     inQualities: true,
     heights: cellHeights,
     draw: ({ height, quality }) => fixed(height, height, cellGround(height, quality)),
   },
-  head: { inQualities: true, heights: [92, 84], draw: ({ height, quality }) => head(height, quality) },
+  head: { inQualities: true, heights: [92], draw: ({ height, quality }) => head(height, quality) },
   card: { inQualities: true, draw: ({ quality }) => card(38, quality) },
   /** A card of 102 × 160 in a row of cards. */
   cardSmall: { inQualities: true, draw: ({ quality }) => card(32, quality) },
 
-  slot: { heights: [88, 104], draw: ({ height }) => slot(height) },
+  slot: { heights: [88], draw: ({ height }) => slot(height) },
   /** The name across the lower edge of a slot, 28 high. */
   slotLabel: {
     draw: () =>
@@ -144,10 +135,14 @@ export const cells = {
 
   /** The level on the lower corner of a head. */
   level: {
-    draw: () =>
-      framed(8, [round(6, { fill: gold[9] }), round(4.5, { inset: 1.5, fill: down(teal[6], teal[8]) })], {
-        margin: 1,
-      }),
+    heights: [24],
+    draw: ({ height }) =>
+      wide(
+        height,
+        8,
+        [round(6, { fill: gold[9] }), round(4.5, { inset: 1.5, fill: down(teal[6], teal[8]) })],
+        { margin: 1 },
+      ),
   },
 
   tick: {

@@ -10,9 +10,8 @@ const ivory = '#FFF3DD';
 function ringKey(size: number, ring: number, ...sign: Layer[]): Piece {
   return fixed(size, size, [
     round(size / 2, { fill: gold[9], shadow: true }),
-    round(size / 2 - 1.5, { inset: 1.5, fill: down(gold[1], gold[5], gold[7]) }),
-    round(size / 2 - ring, { inset: ring, fill: gold[9] }),
-    round(size / 2 - ring - 1, { inset: ring + 1, fill: down(teal[6], teal[8]) }),
+    round(size / 2 - 1.5, { inset: 1.5, fill: down(gold[1], gold[5], '#B97623') }),
+    round(size / 2 - ring, { inset: ring, fill: down(teal[6], teal[8]) }),
     ...sign,
   ]);
 }

@@ -19,11 +19,11 @@ function place(...layers: Layer[]): Piece {
 
 const shineRoom = 16;
 
-const taken = (side: string): Style => ({
+const taken = (side: string, rim: string): Style => ({
   draw: () =>
     place(
       oval({ fill: side, alpha: 0.42 }),
-      oval({ inset: 1.5, line: side, lineWidth: 3 }),
+      oval({ inset: 1.5, line: rim, lineWidth: 3 }),
       oval({ inset: 3.5, line: 'rgba(255, 255, 255, 0.45)', lineWidth: 1 }),
     ),
 });
@@ -43,8 +43,8 @@ const slant = 38;
 
 /** Places and bands of a battle. */
 export const lineUp = {
-  placeOurs: taken(azurite),
-  placeTheirs: taken(cinnabar),
+  placeOurs: taken(azurite, '#5DB4DC'),
+  placeTheirs: taken(cinnabar, '#EE7A62'),
   placeEmpty: {
     draw: () =>
       place(

@@ -2,7 +2,7 @@ import { gold, silk } from '../colours';
 import { down } from '../paint/fill';
 import { notched, round } from '../paint/layer';
 import { scales } from './bars';
-import { framed, ground, type Style, shadowRoom } from './style';
+import { framed, ground, type Style, shadowRoom, wide } from './style';
 
 const body = down(silk[1], silk[2]);
 const goldEdge = down(gold[3], gold[5], gold[7]);
@@ -32,8 +32,9 @@ export const panels = {
   /** A dark panel for a few facts on a scene. */
   tealPanel: {
     toned: true,
-    draw: ({ tone }) =>
-      framed(14, [
+    heights: [52],
+    draw: ({ height, tone }) =>
+      wide(height, 14, [
         round(12, { fill: gold[9], shadow: true }),
         round(11.5, { inset: 0.5, line: gold[7], lineWidth: 1 }),
         round(10.5, { inset: 1.5, fill: down(tone[7], tone[8]) }),
@@ -55,7 +56,7 @@ export const panels = {
         ],
         { margin: shadowRoom },
       ),
-      scales(tone, width => ({ x: 9, y: 6, w: width - 18, h: 74 })),
+      scales(tone, width => ({ x: 6, y: 6, w: width - 12, h: 74 })),
     ],
   },
 
@@ -92,7 +93,7 @@ export const panels = {
     draw: () =>
       framed(
         14,
-        [round(10, { fill: silk[5] }), round(8.5, { inset: 1.5, fill: down('#F1E6CB', '#FFFBF0') })],
+        [round(10, { fill: silk[5] }), round(8.5, { inset: 1.5, fill: down('#F7EDD6', '#FDF6E6') })],
         { margin: 1 },
       ),
   },

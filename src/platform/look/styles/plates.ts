@@ -15,8 +15,9 @@ const tagColours: Record<Quality, string> = {
 /** Plates and pills behind names, values and titles. */
 export const plates = {
   plate: {
-    draw: () =>
-      framed(12, [
+    heights: [38],
+    draw: ({ height }) =>
+      wide(height, 12, [
         notched(7, { fill: gold[5], shadow: true }),
         notched(6, { inset: 2, fill: down('#24414D', '#122129') }),
       ]),
@@ -49,17 +50,30 @@ export const plates = {
   /** A player's title. */
   honour: {
     inQualities: true,
-    draw: ({ quality }) => {
+    late: true,
+    heights: [26],
+    draw: ({ height, quality }) => {
       const { dark, edge } = qualities[quality];
-      return framed(8, [notched(4, { fill: gold[5] }), notched(4, { inset: 1.5, fill: down(dark, edge) })], {
-        margin: 1,
-      });
+      return wide(
+        height,
+        8,
+        [notched(4, { fill: gold[5] }), notched(4, { inset: 1.5, fill: down(dark, edge) })],
+        {
+          margin: 1,
+        },
+      );
     },
   },
   vip: {
-    draw: () =>
-      framed(9, [round(7, { fill: gold[9] }), round(5.5, { inset: 1.5, fill: down(gold[1], '#E3B24E') })], {
-        margin: 1,
-      }),
+    heights: [24],
+    draw: ({ height }) =>
+      wide(
+        height,
+        9,
+        [round(7, { fill: gold[9] }), round(5.5, { inset: 1.5, fill: down(gold[1], '#E3B24E') })],
+        {
+          margin: 1,
+        },
+      ),
   },
 } satisfies Record<string, Style>;

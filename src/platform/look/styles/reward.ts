@@ -74,7 +74,7 @@ export const reward = {
         notched(8, { inset: 2, fill: down(gold[3], gold[5], gold[7]) }),
         notched(7, { inset: 5, fill: down(...teal.frame) }),
       ]),
-      scales(teal, (width, height) => ({ x: 14, y: 6, w: width - 28, h: height - 12 })),
+      scales(teal, (width, height) => ({ x: 6, y: 6, w: width - 12, h: height - 12 })),
     ],
   },
   /** Behind the goods that were won. */

@@ -1,25 +1,33 @@
 import { gold, malachite, onSilk, silk } from '../colours';
 import { across, down } from '../paint/fill';
 import { round } from '../paint/layer';
-import { framed, ground, type Piece, type Style } from './style';
+import { framed, ground, type Piece, type Style, wide } from './style';
 
-const row = (): Piece =>
-  framed(20, [
+const row = (height: number): Piece =>
+  wide(height, 20, [
     round(12, { fill: silk[4], shadow: { color: 'rgba(8, 14, 18, 0.22)', blur: 5 } }),
     round(10.5, { inset: 1.5, fill: down('#FFFBF0', '#F6EBD2') }),
   ]);
 
 /** A row with a metal's colour fading from the left. */
 const ranked = (metal: string): Style => ({
-  draw: () => [
-    row(),
-    ground([round([10.5, 0, 0, 10.5], { fill: across(metal, `${metal}00`) })], {
-      width: 260,
-      height: 44,
-      slices: [12, 12, 12, 12],
-      margin: 1,
-      place: (_width, height) => ({ x: 1.5, y: 1.5, w: 260, h: height - 3 }),
-    }),
+  heights: [116],
+  draw: ({ height }) => [
+    row(height),
+    ground(
+      [
+        round([10.5, 0, 0, 10.5], {
+          fill: across(`${metal}A0`, [0.3, `${metal}50`], [0.7, `${metal}12`], `${metal}00`),
+        }),
+      ],
+      {
+        width: 260,
+        height: 44,
+        slices: [12, 12, 12, 12],
+        margin: 1,
+        place: (width, height) => ({ x: 1.5, y: 1.5, w: Math.min(260, width - 3), h: height - 3 }),
+      },
+    ),
   ],
 });
 
@@ -29,15 +37,16 @@ const stamp = (color: string): Style => ({
 
 /** Rows of lists. */
 export const rows = {
-  row: { draw: row },
+  row: { heights: [116], draw: ({ height }) => row(height) },
   row1: ranked('#F6D585'),
   row2: ranked('#C3D0D5'),
   row3: ranked('#E9BE98'),
   /** The player's own. */
   rowOwn: {
     toned: true,
-    draw: ({ tone }) =>
-      framed(20, [
+    heights: [116],
+    draw: ({ height, tone }) =>
+      wide(height, 20, [
         round(12, { fill: gold[5], shadow: true }),
         round(10, { inset: 2, fill: down(...tone.frame) }),
       ]),

@@ -2,20 +2,27 @@ import { silk } from '../colours';
 import { down } from '../paint/fill';
 import { polygon, round, stroke } from '../paint/layer';
 import { teal } from '../tone';
-import { fixed, framed, ground, type Piece, type Style } from './style';
+import { fixed, framed, ground, type Style, wide } from './style';
 
 /** The lower part of a ware, 2 inside its edges. */
-const priceLine = (edge: string, ...face: [string, string, string]): Piece =>
-  framed(
-    12,
-    [
-      round([0, 0, 12, 12], { fill: edge }),
-      round([0, 0, 12, 12], { inset: [2, 0, 0, 0], fill: down(...face) }),
-    ],
-    { margin: 1 },
-  );
+const priceLine = (edge: string, ...face: [string, string, string]): Style => ({
+  heights: [52],
+  draw: ({ height }) =>
+    wide(
+      height,
+      12,
+      [
+        round([0, 0, 10, 10], { fill: edge }),
+        round([0, 0, 10, 10], { inset: [2, 0, 0, 0], fill: down(...face) }),
+      ],
+      { margin: 1 },
+    ),
+});
 
-const veil = (color: string): Piece => framed(12, [round(12, { fill: color })], { margin: 1 });
+/** Over the upper part of a ware, 2 inside its edges. */
+const veil = (color: string): Style => ({
+  draw: () => framed(12, [round([10, 10, 0, 0], { fill: color })], { margin: 1 }),
+});
 
 /** Wares: the whole ware is the button. */
 export const shop = {
@@ -26,8 +33,8 @@ export const shop = {
         round(10, { inset: 2, fill: down('#FFFBF0', '#F3E5C6') }),
       ]),
   },
-  price: { draw: () => priceLine('#B5832E', '#FFEBB0', '#F5C75F', '#DFA03C') },
-  priceOff: { draw: () => priceLine('#A8A494', '#D8D3C4', '#C9C4B5', '#B9B4A4') },
+  price: priceLine('#B5832E', '#FFEBB0', '#F5C75F', '#DFA03C'),
+  priceOff: priceLine('#A8A494', '#D8D3C4', '#C9C4B5', '#B9B4A4'),
 
   /** A pennant on the upper left corner. */
   discount: {
@@ -57,9 +64,9 @@ export const shop = {
   },
 
   /** Over a ware that is sold out; the price line is `priceOff`. */
-  soldOut: { draw: () => veil('rgba(248, 240, 220, 0.62)') },
+  soldOut: veil('rgba(248, 240, 220, 0.62)'),
   /** Over a ware that is locked: the goods still show. */
-  lockedWare: { draw: () => veil('rgba(20, 38, 46, 0.62)') },
+  lockedWare: veil('rgba(20, 38, 46, 0.62)'),
   /** The band across a locked ware, for the condition. */
   condition: {
     draw: () => ground([round(0, { fill: teal[9], alpha: 0.78 })], { width: 4, height: 4 }),

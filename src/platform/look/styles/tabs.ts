@@ -20,7 +20,7 @@ export const tabs = {
       wide(height, 20, [
         notched(10, { fill: gold[9], shadow: true }),
         notched(9, { inset: 2, fill: down('#FFE9AE', '#F0BD58', '#CC8A2C') }),
-        notched(8, { inset: 6, line: 'rgba(255, 255, 255, 0.5)' }),
+        notched(8, { inset: 6, line: 'rgba(255, 248, 224, 0.7)' }),
       ]),
   },
   /** The place where the player is, in the bar of the main screens. Its foot lies below the screen. */

@@ -28,9 +28,10 @@ function traceBubble({ x, y, width, height }: Box, side: 'left' | 'right', path:
   path.closePath();
 }
 
-function bubble(side: 'left' | 'right', edge: string, fill: Fill): Piece {
-  return framed(
-    [16, 40, 16, 16],
+function bubble(height: number, side: 'left' | 'right', edge: string, fill: Fill): Piece {
+  return wide(
+    height,
+    16,
     [
       shape((path, box) => traceBubble(box, side, path), {
         inset: 1,
@@ -45,22 +46,32 @@ function bubble(side: 'left' | 'right', edge: string, fill: Fill): Piece {
 }
 
 /** Plain bubbles are white; a bought one has its quality's colours. */
-function othersBubble(quality: Quality): Piece {
-  if (quality === 'white') return bubble('left', silk[4], down('#FFFDF6', '#F8EEDA'));
+function othersBubble(height: number, quality: Quality): Piece {
+  if (quality === 'white') return bubble(height, 'left', silk[4], down('#FFFDF6', '#F8EEDA'));
   const { light, middle } = qualities[quality];
-  return bubble('left', middle, down(mix(light, '#FFFDF6', 0.72), mix(light, '#F8EEDA', 0.35)));
+  return bubble(height, 'left', middle, down(mix(light, '#FFFDF6', 0.72), mix(light, '#F8EEDA', 0.35)));
 }
 
-function ownBubble(quality: Quality): Piece {
-  if (quality === 'white') return bubble('right', gold[5], down(...teal.frame));
+function ownBubble(height: number, quality: Quality): Piece {
+  if (quality === 'white') return bubble(height, 'right', gold[5], down(...teal.frame));
   const { middle, dark, edge } = qualities[quality];
-  return bubble('right', middle, down(dark, edge));
+  return bubble(height, 'right', middle, down(dark, edge));
 }
 
 /** What a conversation is made of. */
 export const talk = {
-  bubble: { inQualities: true, draw: ({ quality }) => othersBubble(quality) },
-  bubbleOwn: { inQualities: true, draw: ({ quality }) => ownBubble(quality) },
+  bubble: {
+    inQualities: true,
+    late: true,
+    heights: [70],
+    draw: ({ height, quality }) => othersBubble(height, quality),
+  },
+  bubbleOwn: {
+    inQualities: true,
+    late: true,
+    heights: [70],
+    draw: ({ height, quality }) => ownBubble(height, quality),
+  },
   /** A line from the system, as wide as its text. */
   notice: {
     draw: () => framed(12, [notched(8, { inset: 1, fill: '#EFE0BC', line: silk[5] })], { margin: 1 }),

@@ -1,0 +1,1 @@
+export function shortenPath(path: string): string;

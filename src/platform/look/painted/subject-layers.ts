@@ -1,0 +1,51 @@
+import { gold, onTeal } from '../colours';
+import { enamel, flatIcon } from '../icons/enamel';
+import type { Subject } from '../naming/read-name';
+import { type Box, insetBox } from '../paint/box';
+import { down } from '../paint/fill';
+import { fitted, type Layer, letter } from '../paint/layer';
+import { cellGround } from '../styles/cells';
+import { sealLayers } from '../styles/seals';
+import { teal } from '../tone';
+import { landscape, paintedSilk } from './landscape';
+import { soldierFace } from './soldier-face';
+
+/** What is painted here; people have portraits of their own. */
+export type PaintedSubject = Exclude<Subject, { shows: 'person' }>;
+
+/** A picture of the subject that fills a box of this size. */
+export function subjectLayers(subject: PaintedSubject, width: number, height: number): readonly Layer[] {
+  const side = Math.min(width, height);
+  const square: Box = { x: (width - side) / 2, y: (height - side) / 2, width: side, height: side };
+  switch (subject.shows) {
+    case 'nothing':
+      return [];
+    case 'icon':
+      return [enamel(subject.icon, subject.tint, square)];
+    case 'flatIcon':
+      return [flatIcon(subject.icon, onTeal.main, square)];
+    case 'skill':
+      return [
+        fitted(side, side, square, cellGround(side, subject.quality)),
+        enamel(subject.icon, subject.tint, insetBox(square, 0.19 * side)),
+      ];
+    case 'quality':
+      return [fitted(side, side, square, cellGround(side, subject.quality))];
+    case 'camp':
+      return [fitted(side, side, square, sealLayers(side, subject.camp))];
+    case 'face':
+      return [soldierFace(subject.number, width, height)];
+    case 'words':
+      return [lettering(subject.words, width, height)];
+    case 'ground':
+      return paintedSilk(subject.name, width, height);
+    case 'scene':
+      return [landscape(subject.name, width, height)];
+  }
+}
+
+/** Words as large as the box allows. */
+function lettering(words: string, width: number, height: number): Layer {
+  const size = Math.min(0.8 * height, (0.92 * width) / words.length);
+  return letter(words, 'serif900', size, { fill: down('#FFF6D6', gold[3]), line: teal[9] });
+}
