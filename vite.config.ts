@@ -1,10 +1,12 @@
 import { defineConfig } from 'vite';
+import { drawings } from './design/drawings/plugin.ts';
 import { designs } from './design/plugin.ts';
 
 export default defineConfig({
   // The build runs from any folder: a web server's, a mini-game's, a native shell's.
   base: './',
   publicDir: false,
-  plugins: [designs()],
-  build: { target: 'es2022' },
+  plugins: [designs(), drawings()],
+  // The largest download is a folder of drawings, which compresses to a seventh.
+  build: { target: 'es2022', chunkSizeWarningLimit: 1000 },
 });

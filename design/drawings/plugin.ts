@@ -1,5 +1,5 @@
 import type { Plugin } from 'vite';
-import { drawingFolders, readDrawings } from './read-drawings';
+import { drawingFolders, readDrawings } from './read-drawings.ts';
 
 const prefix = 'virtual:drawings';
 

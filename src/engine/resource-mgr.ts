@@ -37,14 +37,18 @@ export class ResourceMgr {
     return (system.platform === 'wechat' && img_lucency_url) || ResourceMgr.handlePath('img_lucency.png');
   }
 
-  /** Gives the resource, or null when it does not load. The callback gets the same, then nothing. */
+  /**
+   * Gives the resource, or null when it does not load; the callback gets nothing then. A picture without a file is
+   * made from its name, as on every screen.
+   */
   static async load<Kind extends keyof ResourceKinds = 'picture'>(
     name: string,
     callback?: ((resource: ResourceKinds[Kind] | undefined) => void) | null,
     caller?: unknown,
     type = 'picture' as Kind,
   ): Promise<ResourceKinds[Kind] | null> {
-    const resource = await resources.load(type, ResourceMgr.handlePath(name));
+    const path = ResourceMgr.handlePath(name);
+    const resource = (await resources.load(type, path)) ?? (await makePicture(type, path));
     callback?.call(caller, resource ?? undefined);
     return resource;
   }
@@ -67,4 +71,16 @@ export class ResourceMgr {
   static release(path: string): void {
     resources.release('json', path);
   }
+}
+
+const pictureSize = { width: 128, height: 128 };
+
+async function makePicture<Kind extends keyof ResourceKinds>(
+  type: Kind,
+  path: string,
+): Promise<ResourceKinds[Kind] | null> {
+  if (type !== 'picture') return null;
+  // Not before it is needed: this bundle is the first of the start.
+  const { pictureByName } = await import('#platform/look/pictures');
+  return pictureByName(path, pictureSize) as ResourceKinds[Kind];
 }

@@ -1,5 +1,6 @@
 import type { Renderer } from 'pixi.js';
 import { listenToKeys } from '../host/keys';
+import { showDrawings } from '../look/drawings/browser-drawings';
 import { timers } from '../time/time';
 import { frameLoop } from './frame-loop';
 import { listenToPointers } from './pointer-input';
@@ -17,6 +18,7 @@ const finestResolution = 2;
 export async function showStage(parent: HTMLElement): Promise<void> {
   driveTimers(timers);
   const renderer = await createRenderer();
+  showDrawings(renderer);
   const canvas = renderer.canvas as HTMLCanvasElement;
   fitToWindow(renderer, canvas, stage);
   window.addEventListener('resize', () => fitToWindow(renderer, canvas, stage));
