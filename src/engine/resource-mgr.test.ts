@@ -1,5 +1,7 @@
+import { RenderTexture } from 'pixi.js';
 import { afterEach, expect, it, vi } from 'vitest';
 import { resources } from '#platform/host/resources';
+import { pictureByName } from '#platform/look/pictures';
 import { ResourceMgr } from './resource-mgr';
 
 afterEach(() => {
@@ -28,4 +30,12 @@ it('fills the table of folders and loads by short names', async () => {
   expect(await ResourceMgr.load('b', callback, caller, 'json')).toBeNull();
   expect(callback.mock.calls).toEqual([['found'], [undefined]]);
   expect(callback.mock.contexts).toEqual([caller, caller]);
+});
+
+it('gives every picture: the file where there is one, on all screens, else one made from the name', async () => {
+  const file = RenderTexture.create({ width: 8, height: 8 });
+  resources.addSource('picture', path => (path === 'res/login' ? file : undefined));
+  expect(await ResourceMgr.load('res/login.jpg')).toBe(file);
+  expect(pictureByName('res/login', { width: 100, height: 100 })).toBe(file);
+  expect((await ResourceMgr.load('道具_金币'))?.width).toBeGreaterThan(1);
 });

@@ -1,4 +1,5 @@
 import type { Texture } from 'pixi.js';
+import { resources } from '../host/resources';
 import { drawing, hasDrawing } from './drawings/drawing';
 import { drawInBackground } from './drawings/drawing-turns';
 import { portraitTexture } from './figure/portrait';
@@ -27,6 +28,9 @@ export interface PictureSize {
  * Handing the texture to `release` when it is no longer shown frees large drawings at once.
  */
 export function pictureByName(name: string, { width, height }: PictureSize): Texture {
+  // Loaded from a file, like the picture that is there from the first moment of the start.
+  const loaded = resources.get('picture', name);
+  if (loaded) return loaded;
   if (hasDrawing(name)) return drawing(name);
   const subject = readName(name);
   if (subject.shows === 'scene' && height > width) return drawing(placeOf(subject.name));
