@@ -23,7 +23,8 @@ export function measureText({ text, style, size, rich, fit }: MeasuredText, avai
       : lines.length;
   const { fontBoundingBoxAscent: ascent, fontBoundingBoxDescent: descent } = context.measureText('国');
   const lineHeight = look.lineHeight ? (look.lineHeight * fontSize) / look.size : ascent + descent;
-  const width = Math.ceil(Math.max(...lines.map(widthOf)));
+  // Measures have a little noise: four characters of 26 are no wider than 104.
+  const width = Math.ceil(Math.max(...lines.map(widthOf)) - 0.01);
   return {
     width: fit === 'wrap' ? Math.min(width, available) : width,
     height: Math.ceil(count * lineHeight),

@@ -2,7 +2,6 @@ import '../../test/headless/setup';
 import { existsSync } from 'node:fs';
 import { Container } from 'pixi.js';
 import { loadIcons } from '../../src/platform/look/icons/icon-outlines';
-import type { SkinName } from '../../src/platform/look/skin';
 import type { Component } from '../../src/platform/ui/component';
 import { displaySize } from '../../src/platform/ui/display-size';
 import { addPackage, createObject } from '../../src/platform/ui/factory';
@@ -92,9 +91,12 @@ async function draw(component: Component): Promise<Buffer> {
   const { width, height } = isWindow
     ? displaySize
     : { width: component.width + 2 * margin, height: component.height + 2 * margin };
-  const ground = new Shape((isWindow ? 'dim' : 'silk') satisfies SkinName);
-  ground.setSize(width, height);
-  stage.addChild(ground.view, component.view);
+  for (const skin of isWindow ? (['silk', 'dim'] as const) : (['silk'] as const)) {
+    const ground = new Shape(skin);
+    ground.setSize(width, height);
+    stage.addChild(ground.view);
+  }
+  stage.addChild(component.view);
   if (isWindow) component.toCenter();
   else component.setPosition(margin, margin);
   return drawPng(stage, width, height);

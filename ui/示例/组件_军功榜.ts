@@ -5,8 +5,8 @@ export default page(
   { help: 'btn_help', tabs: '分页', pages: { 分页: ['本团', '全服', '犒赏', '战报'] } },
   [
     stack({ height: 190 }, [
-      picture('field/plain', { fit: 'cover' }),
-      column({ padding: [22, 28], gap: 4 }, [
+      picture('军功榜_背景'),
+      column({ padding: [18, 28], gap: 2 }, [
         text.name('军团总军功', { size: 24 }),
         text.number('text_total', '52,480'),
         bar('bar_next', '距下次犒赏 7,520', { width: 420, height: 34, value: 64 }),

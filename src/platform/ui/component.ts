@@ -111,7 +111,7 @@ export class Component extends UIObject {
   }
 
   override applyChange(change: PageChange): void {
-    if (change.skin && this.background) this.background.skin = change.skin;
+    this.background?.applyChange(change);
     super.applyChange(change);
   }
 
@@ -215,10 +215,10 @@ export class Component extends UIObject {
 
   // ---- What is larger than the box
 
-  /** Cuts off what stands out of the box. */
-  protected clip(): void {
+  /** Cuts off what stands out of the box further than the margin. */
+  protected clip(margin?: { x: number; y: number }): void {
     this.clipped = true;
-    this.view.addEffect(new RectClip(this));
+    this.view.addEffect(new RectClip(this, margin));
   }
 
   /** Lets the children be scrolled. To be called before there are any. */

@@ -94,6 +94,7 @@ export interface PageChange {
   icon?: string;
   style?: TextStyleName;
   skin?: SkinName;
+  quality?: Quality;
   color?: string;
 }
 

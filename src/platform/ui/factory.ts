@@ -144,9 +144,15 @@ function designedValues(data: ChildData): PageChange {
     case 'loader':
       return { ...common, icon: data.url };
     case 'shape':
-      return { ...common, skin: data.skin };
+      return { ...common, skin: data.skin, quality: data.quality };
     case 'component':
-      return { ...common, text: data.title, icon: data.icon, skin: data.component?.skin };
+      return {
+        ...common,
+        text: data.title,
+        icon: data.icon,
+        skin: data.component?.skin,
+        quality: data.component?.quality,
+      };
     default:
       return common;
   }

@@ -1,12 +1,13 @@
 import { Component } from './component';
 import type { ComponentData } from './design-data';
 import { defineClass } from './factory';
+import { Shape } from './shape';
 import { Tween } from './tween';
 import type { UIObject } from './ui-object';
 
 /**
  * A bar that fills from the left. Its design holds the filling as `bar`, and may hold a text `title` that shows
- * the numbers.
+ * the numbers. A filling for what is on its way turns into that for what is done when the bar is full.
  */
 export class ProgressBar extends Component {
   private least = 0;
@@ -16,6 +17,7 @@ export class ProgressBar extends Component {
   private titleChild: UIObject | undefined;
   private emptyWidth = 0;
   private writesNumbers = false;
+  private showsDone = false;
 
   override build(design: ComponentData): void {
     super.build(design);
@@ -31,6 +33,8 @@ export class ProgressBar extends Component {
     // What the filling is narrower than the bar at full: its frame on both sides.
     this.emptyWidth = this.width - (this.filling?.width ?? 0);
     if (this.filling) this.filling.growth = undefined;
+    // What a finger sets is never done.
+    this.showsDone = this.filling instanceof Shape && this.filling.skin === 'barRun' && !this.find('grip');
     this.fill();
   }
 
@@ -99,6 +103,7 @@ export class ProgressBar extends Component {
     const width = (this.width - this.emptyWidth) * share;
     filling.visible = width > 0;
     filling.setSize(Math.max(width, filling.height), filling.height);
+    if (this.showsDone && filling instanceof Shape) filling.skin = share < 1 ? 'barRun' : 'barDone';
     if (this.writesNumbers && this.titleChild) {
       this.titleChild.text = `${Math.round(this.current)}/${this.most}`;
     }

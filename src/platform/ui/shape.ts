@@ -34,6 +34,7 @@ export class Shape extends UIObject {
 
   override applyChange(change: PageChange): void {
     if (change.skin) this.skin = change.skin;
+    if ('quality' in change) this.quality = change.quality;
   }
 
   private redraw(): void {

@@ -1,0 +1,48 @@
+import { createCanvas, loadImage } from '@napi-rs/canvas';
+import { describe, expect, it } from 'vitest';
+import type { DrawingBox } from '../../src/platform/look/drawings/drawing-host';
+import { drawingFolders, readDrawings } from './read-drawings';
+
+const drawings = drawingFolders().flatMap(folder =>
+  Object.entries(readDrawings(folder)).map(([name, drawing]) => ({ name: `${folder}/${name}`, ...drawing })),
+);
+
+/** Whether a drawing has anything in rows of its box, counted from its origin. */
+async function isEmpty(markup: string, box: DrawingBox, top: number, bottom: number): Promise<boolean> {
+  const [x, , width] = box;
+  const height = bottom - top;
+  if (!height) return true;
+  const view = `viewBox="${x} ${top} ${width} ${height}" width="${width}" height="${height}"`;
+  const image = await loadImage(
+    Buffer.from(`<svg xmlns="http://www.w3.org/2000/svg" ${view}>${markup}</svg>`),
+  );
+  const context = createCanvas(width, height).getContext('2d');
+  context.drawImage(image, 0, 0);
+  const { data } = context.getImageData(0, 0, width, height);
+  return new Uint32Array(data.buffer).every(pixel => pixel === 0);
+}
+
+describe('drawings', () => {
+  it('have ids of their own, so that several can be joined', () => {
+    const owners = new Map<string, string>();
+    for (const { name, markup } of drawings.filter(drawing => drawing.name.startsWith('figure/'))) {
+      for (const [, id] of markup.matchAll(/ id='([^']+)'/g)) {
+        expect(owners.get(id), `${name} uses the id ${id} of another drawing`).toBeUndefined();
+        owners.set(id, name);
+      }
+    }
+  });
+
+  it('leave out only empty rows', async () => {
+    const cropped = drawings.filter(({ box }) => box.length > 4);
+    expect(cropped).not.toHaveLength(0);
+    for (const { name, markup, box } of cropped) {
+      const [, y, , height, filledTop = y, filledHeight = height] = box;
+      const empty = [
+        await isEmpty(markup, box, y, filledTop),
+        await isEmpty(markup, box, filledTop + filledHeight, y + height),
+      ];
+      expect(empty, `the rows above and below data-rows of ${name}`).toEqual([true, true]);
+    }
+  });
+});
