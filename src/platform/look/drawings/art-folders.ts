@@ -1,3 +1,4 @@
+import { timers } from '../../time/time';
 import { type DrawingBox, drawingHost } from './drawing-host';
 
 const loaded = new Map<string, Promise<Record<string, string>>>();
@@ -29,10 +30,22 @@ export async function markupOf(path: string): Promise<string> {
 function loadFolder(folder: string): Promise<Record<string, string>> {
   let drawings = loaded.get(folder);
   if (!drawings) {
-    drawings = drawingHost().loadFolder(folder);
+    drawings = loadPatiently(folder);
     loaded.set(folder, drawings);
-    // A folder that did not arrive is asked for again by the next drawing.
+    // What still did not arrive is asked for again by the next drawing.
     drawings.catch(() => loaded.delete(folder));
   }
   return drawings;
+}
+
+/** A connection may fail for a moment: screens that wait for their drawings need not be opened again. */
+async function loadPatiently(folder: string): Promise<Record<string, string>> {
+  for (const pause of [1000, 3000, 9000]) {
+    try {
+      return await drawingHost().loadFolder(folder);
+    } catch {
+      await new Promise<void>(resolve => timers.after(pause, resolve));
+    }
+  }
+  return drawingHost().loadFolder(folder);
 }

@@ -1,7 +1,7 @@
 import type { Texture } from 'pixi.js';
 import { boxOf, findBox, markupOf } from './art-folders';
 import { drawingHost } from './drawing-host';
-import type { Cut, SheetPlan } from './drawn-sheet';
+import { type Cut, longestSide, type SheetPlan } from './drawn-sheet';
 import { useSheet } from './shared-sheets';
 import { colour, type DrawingColours, svgDocument } from './svg';
 
@@ -12,8 +12,6 @@ export interface DrawingOptions {
   colours?: DrawingColours;
 }
 
-/** Graphics cards of old phones take no larger picture. */
-const longestSide = 2048;
 /** Scenery stands still and is large; figures and effects turn and grow. */
 const sceneryDensity = 1.5;
 const movingDensity = 2;

@@ -3,6 +3,9 @@ import type { Box } from '../paint/box';
 import { type DrawnPicture, drawingHost } from './drawing-host';
 import { drawInBackground, drawingTurn } from './drawing-turns';
 
+/** In pixels. Old phones' graphics cards take no larger picture. */
+export const longestSide = 2048;
+
 /** A texture cut out of a sheet, in UI units. */
 export interface Cut {
   frame: Box;

@@ -19,3 +19,15 @@ export function svgDocument(markup: string, box: Box, resolution: number): strin
   const view = [box.x, box.y, width / resolution, height / resolution].join(' ');
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${view}" width="${width}" height="${height}">${markup}</svg>`;
 }
+
+/** Everything in white, for a flash. */
+export function whiten(markup: string): string {
+  return markup.replace(/ (fill|stroke)=(["'])(?!none).*?\2/g, ' $1="#FFF"');
+}
+
+/** Thinner outlines, for what is shown more than twice its size. */
+export function thinLines(markup: string): string {
+  return markup.replace(/ stroke-width=["']([\d.]+)["']/g, (_, width: string) => {
+    return ` stroke-width="${Number(width) * 0.72}"`;
+  });
+}

@@ -18,6 +18,8 @@ export const beasts = {
   kirin: { joint: { x: -40, y: -52 }, behind: true, shadow: [1.8, 1.2] },
   dragon: { joint: { x: -6, y: -22 }, behind: true, shadow: [2.4, 1.2] },
   elephant: { joint: { x: 80, y: -80 }, shadow: [2.5, 1.5] },
+  camel: { joint: { x: 38, y: -66 }, shadow: [1.8, 1.2] },
+  lotus: { joint: { x: 0, y: -78 }, shadow: [1.8, 1] },
 } as const satisfies Record<string, Beast>;
 
 export type BeastKind = keyof typeof beasts;

@@ -3,7 +3,7 @@ import type { DrawingColours } from '../drawings/svg';
 import { type Anatomy, frozen, part } from './anatomy';
 import { beastAnatomy, beastMovements } from './beasts';
 import { numbered, palettes, type Side, shades, sideColours, trims } from './figure-colours';
-import { type FigureKind, isHero, kindByName } from './figure-kind';
+import { type FigureKind, isHero, kindByName, plainName } from './figure-kind';
 import { heroAnatomy, heroAnatomyFromBehind, riderAnatomy } from './hero-anatomy';
 import { heroColours, heroLook } from './hero-look';
 import { movementsWith } from './hero-movements';
@@ -36,12 +36,21 @@ export interface FigureDesign {
   movements: Movements;
 }
 
+/** The hide of common beasts, and of those that are named after gold. */
+const sand = '#D2A061';
+const gold = '#F2B93C';
+
 export function designFigure(options: FigureOptions): FigureDesign {
-  const { id, kind = kindByName(id), side = 'ours' } = options;
-  if (isHero(kind)) return designHero(options, kind, side);
+  const id = plainName(options.id);
+  const { kind = kindByName(id), side = 'ours' } = options;
+  if (isHero(kind)) return designHero({ ...options, id }, kind, side);
   return {
     anatomy: beastAnatomy(kind),
-    colours: { ...sideColours(side), ...numbered('trim', trims.gold) },
+    colours: {
+      ...sideColours(side),
+      ...shades('hide', id.includes('金') ? gold : sand),
+      ...numbered('trim', trims.gold),
+    },
     movements: beastMovements,
   };
 }
@@ -63,17 +72,9 @@ function designHero({ id, turn, mounted, behind }: FigureOptions, kind: HeroKind
 /** Pixels for a unit: figures turn and grow, so they are drawn at twice their size. */
 const density = 2;
 
-export function resolutionAt(scale: number): number {
-  return Math.ceil(density * scale * 4) / 4;
-}
-
-/** The pieces that every figure has besides its own. */
-const shadowName = 'shadow';
-const flashName = 'flash';
-
-/** The names of all textures of a figure, in the order of its sheet. */
-export function pieceNames({ anatomy }: FigureDesign): string[] {
-  return [...Object.keys(anatomy.pieces), shadowName, flashName];
+/** The names of all textures of a figure, in the order of its sheet: its pieces and what every figure has. */
+export function textureNames({ anatomy }: FigureDesign): string[] {
+  return [...Object.keys(anatomy.pieces), 'shadow', 'flash'];
 }
 
 export function planFigureSheet({ anatomy, colours, movements }: FigureDesign, scale: number): SheetPlan {
@@ -82,7 +83,7 @@ export function planFigureSheet({ anatomy, colours, movements }: FigureDesign, s
   const flash: SheetPiece = { parts: frozen(anatomy, movements.hurt.steps[0].to), white: true, shrunk: 2 };
   return planPieceSheet([...own, { parts: [part('shadow')] }, flash], {
     colours,
-    resolution: resolutionAt(scale),
+    resolution: density * scale,
     fineLines: scale > 2,
   });
 }

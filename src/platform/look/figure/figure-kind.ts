@@ -14,12 +14,11 @@ const sages = new Set(
 
 const ladies = new Set(
   (
-    '妲己 褒姒 西施 郑旦 虞姬 吕雉 戚夫人 钟无艳 卓文君 王昭君 赵飞燕 班昭 大乔 小乔 蔡文姬 蔡琰 黄月英 祝融 马云禄 ' +
-    '关银屏 张星彩 鲍三娘 王异 张春华 辛宪英 步练师 吴国太 甘夫人 糜夫人 花木兰 樊梨花 穆桂英 梁红玉 嫦娥 织女 ' +
-    '九天玄女 女娲 织锦 红拂 杨玉环 上官婉儿 武则天'
+    '妲己 褒姒 妇好 西施 郑旦 吕雉 钟无艳 卓文君 王昭君 赵飞燕 班昭 大乔 小乔 蔡文姬 蔡琰 黄月英 祝融 马云禄 关银屏 ' +
+    '张星彩 王异 张春华 辛宪英 步练师 吴国太 花木兰 樊梨花 穆桂英 梁红玉 杨玉环 上官婉儿 武则天'
   ).split(' '),
 );
-const ladyWords = /[姬妃娘婢妇媛姝娥嫣姑]|夫人|公主|仙女|侍女|美人|女/;
+const ladyWords = /[女姬妃娘婢媛姝娥嫣]|夫人|公主|美人/;
 
 /** Beasts by their names, which may begin with a colour or the like. People are called 赵子龙 or 马超, too. */
 const beastNames: readonly (readonly [RegExp, BeastKind])[] = [
@@ -30,7 +29,16 @@ const beastNames: readonly (readonly [RegExp, BeastKind])[] = [
   [/^.?(天狗|苍狼|天狼|战狼|九尾狐)$/, 'wolf'],
   [/^.?(白虎|穷奇|饕餮|梼杌|陆吾|猛虎|雄狮|黑豹)$/, 'tiger'],
   [/^.?(战象|巨象|神象)$/, 'elephant'],
+  [/骆驼/, 'camel'],
+  [/荷花|莲花/, 'lotus'],
 ];
+
+/**
+ * The name in a package's or picture's name: `soldierAni_赵云` and `赵云_大` are both 赵云 and must look like him.
+ */
+export function plainName(id: string): string {
+  return id.replace(/^soldierAni_|_大$/g, '');
+}
 
 /** Whether a figure of this kind is put together like a human. */
 export function isHero(kind: FigureKind): kind is HeroKind {

@@ -5,8 +5,8 @@ import {
   designFigure,
   type FigureDesign,
   type FigureOptions,
-  pieceNames,
   planFigureSheet,
+  textureNames,
 } from './figure-design';
 import { idHash } from './id-hash';
 import type { FigureAction } from './movement';
@@ -19,6 +19,18 @@ export interface PlayOptions {
   speed?: number;
   /** Called once when the action has come to its end; not when another action takes its place. */
   onEnd?: () => void;
+}
+
+/** What everything offers that moves like a figure, put together here or made of frames. */
+export interface MovingFigure {
+  /** Times its usual pace; every `play` sets it. */
+  speed: number;
+  /** Begins an action. */
+  play(action: FigureAction, options?: PlayOptions): void;
+  /** Milliseconds that an action takes once at its usual pace. */
+  timeOf(action: FigureAction): number;
+  /** Lets time pass, in milliseconds. */
+  update(elapsed: number): void;
 }
 
 /** Milliseconds between two blinks, and how long the eyes stay shut. */
@@ -39,8 +51,7 @@ const blinkTime = 120;
  * Time passes for it only in `update`. After an action that ends it stands idle; after its death it stays gone
  * until it plays something else. `destroy` frees its pictures.
  */
-export class Figure extends Container {
-  /** Times its usual pace; every `play` sets it. */
+export class Figure extends Container implements MovingFigure {
   speed = 1;
 
   private readonly design: FigureDesign;
@@ -63,7 +74,9 @@ export class Figure extends Container {
     const textures = useSheet(`figure ${JSON.stringify(options)}`, () =>
       planFigureSheet(this.design, options.scale ?? 1),
     );
-    this.textures = Object.fromEntries(pieceNames(this.design).map((name, index) => [name, textures[index]]));
+    this.textures = Object.fromEntries(
+      textureNames(this.design).map((name, index) => [name, textures[index]]),
+    );
     // Neighbours that blink and breathe together look like machines.
     this.age = idHash(options.id) % blinkEvery;
 
@@ -85,7 +98,6 @@ export class Figure extends Container {
     this.update(this.age % 1600);
   }
 
-  /** Begins an action. */
   play(action: FigureAction, { loop, speed = 1, onEnd }: PlayOptions = {}): void {
     const movement = this.design.movements[action];
     this.action = action;
@@ -93,12 +105,10 @@ export class Figure extends Container {
     this.player.play(movement, loop ?? movement.loops, () => this.ended(onEnd));
   }
 
-  /** Milliseconds that an action takes once at its usual pace. */
   timeOf(action: FigureAction): number {
     return this.design.movements[action].steps.reduce((time, step) => time + step.time, 0);
   }
 
-  /** Lets time pass, in milliseconds. */
   update(elapsed: number): void {
     this.age += elapsed;
     this.player.update(elapsed * this.speed);

@@ -2,7 +2,7 @@ import { hasDrawing } from '../drawings/drawing';
 import { type Anatomy, fist, type Limb, type Part, type Piece, part } from './anatomy';
 import type { HeroLook } from './hero-look';
 import { restAngles } from './hero-movements';
-import { hairByHat } from './hero-parts';
+import { armsWithShoulders, hairByHat } from './hero-parts';
 
 const hips = { x: 0, y: -26, above: 26 };
 const saddle = { x: -4, y: -62, above: 0 };
@@ -63,7 +63,7 @@ export function heroAnatomyFromBehind(look: HeroLook): Anatomy {
     part(`arm-${look.arm}`, frontArm),
     part(`cape-${look.cape}`, cape),
     part(`cape-${look.cape}`, { x: -cape.x, y: cape.y, mirrored: true }),
-    ...['skull', ...napeNames(look), `hat-${look.hat}`].map(name => part(name, head)),
+    ...['skull', ...napeNames(look), hatFromBehind(look)].map(name => part(name, head)),
   ];
   return {
     pieces: { whole },
@@ -72,6 +72,11 @@ export function heroAnatomyFromBehind(look: HeroLook): Anatomy {
     body: hips,
     limbs: [{ piece: 'whole', x: 0, y: 0 }],
   };
+}
+
+/** Most hats look alike from both sides; one with a face on it does not. */
+function hatFromBehind({ hat }: HeroLook): string {
+  return hasDrawing(`figure/hat-${hat}-behind`) ? `hat-${hat}-behind` : `hat-${hat}`;
 }
 
 function heroPieces(look: HeroLook): Record<string, Piece> {
@@ -83,7 +88,7 @@ function heroPieces(look: HeroLook): Record<string, Piece> {
     'rear-arm': [...inRearHand(look), arm],
     weapon: [part(`weapon-${look.weapon}`)],
     'front-arm': [arm],
-    head: headNames(look, []).map(name => part(name)),
+    head: headNames(look).map(name => part(name)),
   };
   if (napeNames(look).length) pieces.nape = napeNames(look).map(name => part(name));
   if (look.weapon === 'bow') pieces['weapon-drawn'] = [part('weapon-bow-drawn')];
@@ -98,14 +103,21 @@ function inRearHand({ weapon }: HeroLook): Part[] {
   return [];
 }
 
+/** The drawings of a portrait from back to front, all around the middle of the face. */
+export function bustNames(look: HeroLook): string[] {
+  const shoulders = armsWithShoulders.includes(look.arm) ? [`shoulders-${look.arm}`] : [];
+  const scarf = look.scarf === 'none' ? [] : [look.scarf];
+  return [...napeNames(look), `bust-${look.torso}`, ...shoulders, ...scarf, ...headNames(look)];
+}
+
 /** What of the head hangs behind the shoulders. */
-export function napeNames({ hat }: HeroLook): string[] {
+function napeNames({ hat }: HeroLook): string[] {
   const names = [`hat-${hat}-back`, `hair-${hairByHat[hat]}`];
   return names.filter(name => hasDrawing(`figure/${name}`));
 }
 
 /** The head's drawings from back to front; `lids` come between face and brow. */
-export function headNames({ face, brow, beard, hat }: HeroLook, lids: readonly string[] = []): string[] {
+function headNames({ face, brow, beard, hat }: HeroLook, lids: readonly string[] = []): string[] {
   const bearded = beard === 'none' ? [] : [`beard-${beard}`];
   return [`face-${face}`, ...lids, `brow-${brow}`, ...bearded, `hat-${hat}`];
 }

@@ -1,8 +1,8 @@
 import { Rectangle } from 'pixi.js';
 import { boxOf, markupOf } from '../drawings/art-folders';
 import { drawingHost } from '../drawings/drawing-host';
-import type { Cut, SheetPlan } from '../drawings/drawn-sheet';
-import { colour, type DrawingColours, svgDocument } from '../drawings/svg';
+import { type Cut, longestSide, type SheetPlan } from '../drawings/drawn-sheet';
+import { colour, type DrawingColours, svgDocument, thinLines, whiten } from '../drawings/svg';
 import type { Box } from '../paint/box';
 import type { Part, Piece } from './anatomy';
 
@@ -35,12 +35,13 @@ const sheetWidth = 256;
 /** Draws pieces side by side into one picture: a texture for each, in the same order. */
 export function planPieceSheet(pieces: readonly SheetPiece[], options: PieceSheetOptions): SheetPlan {
   const { packed, width, height } = pack(pieces);
+  const resolution = Math.min(options.resolution, longestSide / Math.max(width, height));
   return {
-    resolution: options.resolution,
+    resolution,
     cuts: packed.map(cutOf),
     prepare: async () => {
       const markups = await Promise.all(packed.map(piece => pieceMarkup(piece, options)));
-      const svg = svgDocument(markups.join(''), { x: 0, y: 0, width, height }, options.resolution);
+      const svg = svgDocument(markups.join(''), { x: 0, y: 0, width, height }, resolution);
       return () => drawingHost().draw(svg);
     },
   };
@@ -78,7 +79,6 @@ function cutOf({ box, shrunk, x, y }: PackedPiece): Cut {
 
 /** What the parts cover together, in whole units. */
 export function boxAround(parts: readonly Part[]): Rectangle {
-  const around = new Rectangle();
   const corners = parts.flatMap(({ name, matrix }) => {
     const [x, y, width, height] = boxOf(`figure/${name}`);
     return [0, 1, 2, 3].map(corner =>
@@ -87,11 +87,9 @@ export function boxAround(parts: readonly Part[]): Rectangle {
   });
   const xs = corners.map(corner => corner.x);
   const ys = corners.map(corner => corner.y);
-  around.x = Math.floor(Math.min(...xs));
-  around.y = Math.floor(Math.min(...ys));
-  around.width = Math.ceil(Math.max(...xs)) - around.x;
-  around.height = Math.ceil(Math.max(...ys)) - around.y;
-  return around;
+  const left = Math.floor(Math.min(...xs));
+  const top = Math.floor(Math.min(...ys));
+  return new Rectangle(left, top, Math.ceil(Math.max(...xs)) - left, Math.ceil(Math.max(...ys)) - top);
 }
 
 async function pieceMarkup(piece: PackedPiece, { colours, fineLines }: PieceSheetOptions): Promise<string> {
@@ -111,15 +109,4 @@ export async function joinParts(parts: readonly Part[]): Promise<string> {
     }),
   );
   return markups.join('');
-}
-
-function whiten(markup: string): string {
-  return markup.replace(/ (fill|stroke)="(?!none)[^"]*"/g, ' $1="#FFF"');
-}
-
-export function thinLines(markup: string): string {
-  return markup.replace(
-    /stroke-width="([\d.]+)"/g,
-    (_, width: string) => `stroke-width="${Number(width) * 0.72}"`,
-  );
 }

@@ -1,10 +1,9 @@
 import type { DrawingColours } from '../drawings/svg';
 import { frozen, type Part, part } from './anatomy';
 import { designFigure, type FigureOptions } from './figure-design';
-import { isHero, kindByName } from './figure-kind';
-import { headNames, napeNames } from './hero-anatomy';
+import { isHero, kindByName, plainName } from './figure-kind';
+import { bustNames } from './hero-anatomy';
 import { type HeroLook, heroColours, heroLook } from './hero-look';
-import { armsWithShoulders } from './hero-parts';
 import { boxAround } from './piece-sheet';
 
 export interface PortraitWindow {
@@ -27,7 +26,8 @@ export interface PortraitSubject {
 }
 
 export function portraitSubject(options: FigureOptions, window: PortraitWindow): PortraitSubject {
-  const { id, kind = kindByName(id), turn } = options;
+  const id = plainName(options.id);
+  const { kind = kindByName(id), turn } = options;
   if (!isHero(kind)) return beastSubject(options, window);
   const surname = /^\p{Script=Han}/u.exec(id)?.[0];
   return { ...heroSubject(heroLook(id, kind, turn), window), surname };
@@ -44,12 +44,6 @@ function heroSubject(look: HeroLook, { width, height }: PortraitWindow): Portrai
     y: height * (isCard ? 0.56 : 0.62),
     scale: width / (isCard ? 101 : 83),
   };
-}
-
-function bustNames(look: HeroLook): string[] {
-  const shoulders = armsWithShoulders.includes(look.arm) ? [`shoulders-${look.arm}`] : [];
-  const scarf = look.scarf === 'none' ? [] : [look.scarf];
-  return [...napeNames(look), `bust-${look.torso}`, ...shoulders, ...scarf, ...headNames(look)];
 }
 
 /** The whole beast, standing on the window's lower edge. */

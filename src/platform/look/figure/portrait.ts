@@ -3,9 +3,9 @@ import type { Quality } from '../colours';
 import { type DrawnPicture, drawingHost } from '../drawings/drawing-host';
 import type { SheetPlan } from '../drawings/drawn-sheet';
 import { useSheet } from '../drawings/shared-sheets';
-import { colour, svgDocument } from '../drawings/svg';
+import { colour, svgDocument, thinLines } from '../drawings/svg';
 import type { FigureKind } from './figure-kind';
-import { joinParts, thinLines } from './piece-sheet';
+import { joinParts } from './piece-sheet';
 import { paintGround } from './portrait-ground';
 import { type PortraitSubject, type PortraitWindow, portraitSubject } from './portrait-subject';
 

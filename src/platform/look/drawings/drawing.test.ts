@@ -1,0 +1,96 @@
+import { Sprite, type Texture } from 'pixi.js';
+import { afterEach, describe, expect, it, vi } from 'vitest';
+import { frames, timers } from '../../time/time';
+import { drawing, drawingPieces, hasDrawing } from './drawing';
+import { type DrawingHost, drawingHost, setDrawingHost } from './drawing-host';
+import { finishDrawings } from './drawing-turns';
+import { release, sheetsInUse } from './shared-sheets';
+
+const host = drawingHost();
+const isDrawn = (texture: Texture): boolean => texture.source.resource !== undefined;
+const settled = (): Promise<void> => new Promise(resolve => setImmediate(resolve));
+
+function changeHost(changes: Partial<DrawingHost>): void {
+  setDrawingHost({ ...host, boxes: host.boxes, ...changes });
+}
+
+afterEach(() => setDrawingHost(host));
+
+describe('drawing', () => {
+  it('knows its size at once, stands on its origin and fills in what sprites already show', async () => {
+    const texture = drawing('city/shop');
+    const shop = new Sprite(texture);
+    const before = [shop.width, shop.height, shop.anchor.x * shop.width, shop.anchor.y * shop.height];
+    expect(before).toEqual([276, 252, 139, 225]);
+    expect(isDrawn(texture)).toBe(false);
+    shop.didViewUpdate = false;
+    await finishDrawings();
+    expect(isDrawn(texture)).toBe(true);
+    expect(shop.didViewUpdate).toBe(true);
+    expect([shop.width, shop.height]).toEqual([276, 252]);
+    expect(texture.listenerCount('update'), 'a texture must not hold the sprites that showed it').toBe(0);
+    release(texture);
+  });
+
+  it('draws one picture a frame', async () => {
+    const textures = ['fx/hit', 'fx/coin', 'fx/heal'].map(path => drawing(path));
+    for (const drawn of [0, 1, 2, 3]) {
+      await settled();
+      await settled();
+      expect(textures.filter(isDrawn)).toHaveLength(drawn);
+      frames.turn(16);
+    }
+    textures.forEach(release);
+  });
+
+  it('is shared by all who ask and leaves with the last of them', async () => {
+    const before = sheetsInUse();
+    const [first, second] = [drawing('fx/hit'), drawing('fx/hit')];
+    expect(second).toBe(first);
+    await finishDrawings();
+    const unload = vi.spyOn(first.source, 'unload');
+    release(first);
+    expect(unload).not.toHaveBeenCalled();
+    release(second);
+    release(second);
+    expect(unload).toHaveBeenCalledOnce();
+    expect(sheetsInUse()).toBe(before);
+  });
+
+  it('cuts a wide drawing into pieces that fit together and fit a phone', async () => {
+    changeHost({ density: 2 });
+    const pieces = drawingPieces('city/layer-7-wall');
+    await finishDrawings();
+    const edges = pieces.map(piece => {
+      const left = -piece.defaultAnchor!.x * piece.width;
+      return [left, left + piece.width];
+    });
+    expect(edges).toEqual([
+      [0, 1248],
+      [1248, 2496],
+    ]);
+    for (const { source } of pieces)
+      expect(Math.max(source.pixelWidth, source.pixelHeight)).toBeLessThan(2049);
+    pieces.forEach(release);
+  });
+
+  it('tells which drawings there are', () => {
+    expect([hasDrawing('city/mansion'), hasDrawing('city/none'), hasDrawing('res/uiIcon/x')]).toEqual([
+      true,
+      false,
+      false,
+    ]);
+    expect(() => drawing('city/none')).toThrow('city/none');
+  });
+
+  it('appears after all when its folder did not load at first', async () => {
+    const loadFolder = vi.fn(host.loadFolder).mockRejectedValueOnce(new Error('offline'));
+    changeHost({ loadFolder });
+    const texture = drawing('march/snow-4');
+    await settled();
+    timers.turn(1000);
+    await finishDrawings();
+    expect(isDrawn(texture)).toBe(true);
+    release(texture);
+  });
+});
