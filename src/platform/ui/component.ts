@@ -3,7 +3,7 @@ import { Controller } from './controller';
 import type { ComponentData, Overflow, PageChange } from './design-data';
 import type { Line } from './line-up';
 import type { PageEffects } from './page-effects';
-import { RectClip } from './rect-clip';
+import { type Clipped, RectClip } from './rect-clip';
 import { ScrollPane } from './scroll-pane';
 import { Shape } from './shape';
 import { Transition } from './transition';
@@ -215,15 +215,16 @@ export class Component extends UIObject {
 
   // ---- What is larger than the box
 
-  /** Cuts off what stands out of the box further than the margin. */
-  protected clip(margin?: { x: number; y: number }): void {
+  /** Cuts off what stands out of the box, or of another one. */
+  protected clip(box: Clipped = this): void {
     this.clipped = true;
-    this.view.addEffect(new RectClip(this, margin));
+    this.view.addEffect(new RectClip(box));
   }
 
   /** Lets the children be scrolled. To be called before there are any. */
   protected makeScrollable(directions: { x: boolean; y: boolean }): ScrollPane {
-    this.content = this.view.addChild(new Container());
+    // A clip is drawn apart anyway: as a group of its own, what moves and comes in there leaves the rest alone.
+    this.content = this.view.addChild(new Container({ isRenderGroup: this.clipped }));
     this.scrollPane = new ScrollPane(this, this.content, directions);
     return this.scrollPane;
   }

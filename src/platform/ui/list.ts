@@ -2,6 +2,7 @@ import { guarded } from '../guarded';
 import { Component } from './component';
 import type { ListChild } from './design-data';
 import { createObject, defineKind, findDesign } from './factory';
+import { ListClip } from './list-clip';
 import { ListLayout, type RowRange } from './list-layout';
 import { ListRows } from './list-rows';
 import { ListSelection } from './list-selection';
@@ -59,8 +60,8 @@ export class List extends Component {
       addressOf: index => this.choose(index),
       fill: (index, row) => this.fill(index, row),
     });
-    if (!design.hug) this.clip();
     const { direction } = this.places;
+    if (!design.hug) this.clip(new ListClip(this, direction));
     this.makeScrollable({ x: direction === 'x', y: direction === 'y' }).onMoved = () => this.showRows();
     if (design.header) this.scrollPane.header = createObject(design.header);
   }

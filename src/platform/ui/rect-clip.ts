@@ -14,8 +14,8 @@ import {
   type WebGLRenderer,
 } from 'pixi.js';
 
-/** What is cut to its own box. Place and size are read anew for every picture. */
-interface Clipped {
+/** What is cut, and the box that stays visible. Place and size are read anew for every picture. */
+export interface Clipped {
   readonly view: Container;
   readonly width: number;
   readonly height: number;
