@@ -28,6 +28,11 @@ export function hasPackage(name: string): boolean {
   return packages.has(name);
 }
 
+/** A loaded package's designs by their names. */
+export function findPackage(name: string): PackageData | undefined {
+  return packages.get(name);
+}
+
 /** From now on components of this address are made from another design. */
 export function replaceDesign(url: string, design: ComponentData): void {
   const { packageName, componentName } = splitAddress(url);
