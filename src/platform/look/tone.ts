@@ -10,6 +10,8 @@ export interface Tone {
   tab: readonly [string, string];
   /** The line of the armour scales, drawn faintly. */
   scales: string;
+  /** Laid thinly over the silk of a page. */
+  wash: string;
 }
 
 export const teal: Tone = {
@@ -20,6 +22,7 @@ export const teal: Tone = {
   frame: ['#2C4B57', '#15262E'],
   tab: ['#31505C', '#1B303A'],
   scales: '#7FA6B0',
+  wash: 'transparent',
 };
 
 /**
@@ -37,5 +40,6 @@ export function toneOf(hue: number | undefined): Tone {
     frame: [shade(37, 29), shade(48, 14)],
     tab: [shade(35, 36), shade(44, 19)],
     scales: shade(45, 75),
+    wash: `hsla(${hue}, 60%, 70%, 0.2)`,
   };
 }

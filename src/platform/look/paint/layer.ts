@@ -64,18 +64,21 @@ export const oval = (coat: Coat): Layer =>
     path.ellipse(x + width / 2, y + height / 2, width / 2, height / 2, 0, 0, 2 * Math.PI);
   }, coat);
 
-/** Corners, measured from the upper left of a layer's box. */
-export type Points = readonly (readonly [x: number, y: number])[];
-
-export const polygon = (points: Points, coat: Coat): Layer =>
-  shape((path, box) => {
-    connect(path, box, points);
+/** A star in the middle of the box. Its rays reach `reach` from there, the corners between them `waist`. */
+export const star = (rays: number, reach: number, waist: number, coat: Coat): Layer =>
+  shape((path, { x, y, width, height }) => {
+    for (let corner = 0; corner < 2 * rays; corner++) {
+      const distance = corner % 2 ? waist : reach;
+      const angle = (corner * Math.PI) / rays;
+      const end = [
+        x + width / 2 + distance * Math.sin(angle),
+        y + height / 2 - distance * Math.cos(angle),
+      ] as const;
+      if (corner) path.lineTo(...end);
+      else path.moveTo(...end);
+    }
     path.closePath();
   }, coat);
-
-/** An open line through the points. */
-export const stroke = (points: Points, coat: Coat): Layer =>
-  shape((path, box) => connect(path, box, points), coat);
 
 /** An outline written as an SVG path, in the coordinates of the whole drawing. */
 export const outline = (svgPath: string, coat: Coat): Layer =>
@@ -120,6 +123,10 @@ export const fitted = (width: number, height: number, into: Box, layers: readonl
   };
 };
 
+/** An outline that was written for a square of 100 × 100, on a square of this size. */
+export const sign = (svgPath: string, size: number, coat: Coat): Layer =>
+  fitted(100, 100, { x: 0, y: 0, width: size, height: size }, [outline(svgPath, coat)]);
+
 /** A character in the middle of the box. */
 export const letter = (text: string, font: string, size: number, coat: Coat): Layer => {
   return (context, place) => {
@@ -144,13 +151,6 @@ export const letter = (text: string, font: string, size: number, coat: Coat): La
     context.restore();
   };
 };
-
-function connect(path: Path2D, box: Box, points: Points): void {
-  points.forEach(([x, y], index) => {
-    if (index) path.lineTo(box.x + x, box.y + y);
-    else path.moveTo(box.x + x, box.y + y);
-  });
-}
 
 /** Canvas shadows ignore the transform, so they are scaled by hand. */
 function castShadow(context: CanvasRenderingContext2D, shadow: NonNullable<Coat['shadow']>): void {

@@ -1,4 +1,4 @@
-import { silk } from '../colours';
+import { mix, silk } from '../colours';
 import { pickFor } from '../figure/id-hash';
 import { down } from '../paint/fill';
 import { fitted, type Layer, outline, round, shape } from '../paint/layer';
@@ -80,12 +80,18 @@ export function landscape(name: string, width: number, height: number): Layer {
   return fitted(720, height / scale, { x: 0, y: 0, width, height }, layersOf(name, height / scale));
 }
 
-/** Silk with mountains in its upper half, pale enough to read on. */
+/** Silk with mountains in its upper part, pale enough to read on. */
 export function paintedSilk(name: string, width: number, height: number): Layer[] {
-  const painted = height * 0.42;
+  const share = 0.42;
+  const foot = share * height;
+  const veil = down(
+    'rgba(245, 233, 206, 0.78)',
+    [0.7, 'rgba(243, 229, 200, 0.9)'],
+    mix(silk[2], silk[3], share),
+  );
   return [
     round(0, { fill: down(silk[2], silk[3]) }),
-    landscape(name, width, painted),
-    round(0, { inset: [0, 0, height - painted - 1, 0], fill: down('rgba(245, 233, 206, 0.78)', silk[2]) }),
+    landscape(name, width, foot),
+    round(0, { inset: [0, 0, height - foot - 8, 0], fill: veil }),
   ];
 }

@@ -10,7 +10,7 @@ const dots = [
 ];
 const brows = (path: string): Layer => outline(path, pen);
 
-const eyes: Record<string, readonly Layer[]> = {
+const eyes = {
   open: dots,
   laughing: [outline('M9.5 29q4-5 8 0M26.5 29q4-5 8 0', pen)],
   angry: [...dots, brows('M9 22.5l7.5 3.2M35 22.5l-7.5 3.2')],
@@ -24,9 +24,9 @@ const eyes: Record<string, readonly Layer[]> = {
   winking: [dots[0], outline('M26.5 28h7.5', pen)],
   asleep: [outline('M9.5 27q4 4 8 0M26.5 27q4 4 8 0', thinPen)],
   dazed: [outline('M10.5 25l6 6M16.5 25l-6 6M27.5 25l6 6M33.5 25l-6 6', thinPen)],
-};
+} satisfies Record<string, readonly Layer[]>;
 
-const mouths: Record<string, readonly Layer[]> = {
+const mouths = {
   smile: [outline('M16.5 35q5.5 4.5 11 0', pen)],
   grin: [
     outline('M15 33h14q0 8-7 8t-7-8z', { fill: '#8E1F1B', line: ink, lineWidth: 2 }),
@@ -36,14 +36,18 @@ const mouths: Record<string, readonly Layer[]> = {
   wavy: [outline('M15.5 38q3-5 6.5-1.5t6.5-1', pen)],
   frown: [outline('M16.5 39q5.5-5 11 0', pen)],
   round: [oval({ inset: [33.5, 18.5, 6, 18.5], fill: '#8E1F1B', line: ink, lineWidth: 1.8 })],
-};
+} satisfies Record<string, readonly Layer[]>;
 
 const drop = (path: string): Layer => outline(path, { fill: '#4A9CD0' });
 const sweat = drop('M38 19q4.5 7 0 9-4.5-2 0-9z');
 const tears = drop('M11 32q3.5 6 0 8-3.5-2 0-8zM33 32q3.5 6 0 8-3.5-2 0-8z');
 
 /** Eyes, mouth and what else is to be seen, in the order of the faces' numbers. */
-const expressions: readonly (readonly [eyes: string, mouth: string, extra?: Layer])[] = [
+const expressions: readonly (readonly [
+  eyes: keyof typeof eyes,
+  mouth: keyof typeof mouths,
+  extra?: Layer,
+])[] = [
   ['laughing', 'grin'],
   ['loving', 'smile'],
   ['angry', 'flat'],

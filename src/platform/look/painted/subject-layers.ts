@@ -36,7 +36,7 @@ export function subjectLayers(subject: PaintedSubject, width: number, height: nu
     case 'face':
       return [soldierFace(subject.number, width, height)];
     case 'words':
-      return [lettering(subject.words, width, height)];
+      return lettering(subject.words, width, height);
     case 'ground':
       return paintedSilk(subject.name, width, height);
     case 'scene':
@@ -44,8 +44,13 @@ export function subjectLayers(subject: PaintedSubject, width: number, height: nu
   }
 }
 
-/** Words as large as the box allows. */
-function lettering(words: string, width: number, height: number): Layer {
+/** Words as large as the box allows; a large title is written with the brush. */
+function lettering(words: string, width: number, height: number): readonly Layer[] {
   const size = Math.min(0.8 * height, (0.92 * width) / words.length);
-  return letter(words, 'serif900', size, { fill: down('#FFF6D6', gold[3]), line: teal[9] });
+  if (size < 80) return [letter(words, 'serif900', size, { fill: down('#FFF6D6', gold[3]), line: teal[9] })];
+  return [
+    letter(words, 'brush400', size, { line: teal[9], lineWidth: 0.16 * size }),
+    letter(words, 'brush400', size, { line: '#E0A445', lineWidth: 0.04 * size }),
+    letter(words, 'brush400', size, { fill: down('#FFFDF4', '#FFF0C8', '#F0BE62') }),
+  ];
 }

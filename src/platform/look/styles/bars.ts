@@ -1,6 +1,6 @@
 import { gold } from '../colours';
 import { across, down } from '../paint/fill';
-import { type Layer, polygon, round, shape } from '../paint/layer';
+import { type Layer, outline, round, shape } from '../paint/layer';
 import { type Tone, teal } from '../tone';
 import { fixed, ground, type Piece, type Place, type Style } from './style';
 
@@ -62,15 +62,7 @@ const flank = (diamondX: number, line: ReturnType<typeof across>, lineX: number)
     14,
     [
       round(1, { inset: [6, 88 - lineX - 67, 6, lineX], fill: line }),
-      polygon(
-        [
-          [diamondX, 0],
-          [diamondX + 7, 7],
-          [diamondX, 14],
-          [diamondX - 7, 7],
-        ],
-        { fill: gold[5] },
-      ),
+      outline(`M${diamondX} 0l7 7-7 7-7-7z`, { fill: gold[5] }),
     ],
     { margin: 1 },
   );

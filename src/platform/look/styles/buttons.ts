@@ -1,6 +1,6 @@
 import { gold } from '../colours';
 import { down } from '../paint/fill';
-import { type Layer, notched, round, stroke } from '../paint/layer';
+import { type Layer, notched, round, sign } from '../paint/layer';
 import { fixed, type Piece, type Style, wide } from './style';
 
 interface ButtonColours {
@@ -53,23 +53,7 @@ function squareKey(size: number, ...sign: Layer[]): Piece {
 }
 
 const squareHeights = [50, 62];
-const signCoat = { line: '#4A2A0A', lineWidth: 5 };
-const level = (size: number): Layer =>
-  stroke(
-    [
-      [size * 0.28, size * 0.48],
-      [size * 0.72, size * 0.48],
-    ],
-    signCoat,
-  );
-const upright = (size: number): Layer =>
-  stroke(
-    [
-      [size * 0.5, size * 0.26],
-      [size * 0.5, size * 0.7],
-    ],
-    signCoat,
-  );
+const signCoat = { line: '#4A2A0A', lineWidth: 10 };
 
 /**
  * Things to press. One button of a screen is `primary` and widest, its neighbours are `secondary`; in the rows
@@ -87,7 +71,10 @@ export const buttons = {
   square: { heights: squareHeights, draw: ({ height }) => squareKey(height) },
   squarePlus: {
     heights: squareHeights,
-    draw: ({ height }) => squareKey(height, level(height), upright(height)),
+    draw: ({ height }) => squareKey(height, sign('M28 48H72M50 26V70', height, signCoat)),
   },
-  squareMinus: { heights: squareHeights, draw: ({ height }) => squareKey(height, level(height)) },
+  squareMinus: {
+    heights: squareHeights,
+    draw: ({ height }) => squareKey(height, sign('M28 48H72', height, signCoat)),
+  },
 } satisfies Record<string, Style>;

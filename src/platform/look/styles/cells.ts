@@ -1,21 +1,17 @@
 import { gold, type Quality, qualities } from '../colours';
 import { down, glow } from '../paint/fill';
-import { type Layer, notched, polygon, round, stroke } from '../paint/layer';
+import { type Layer, notched, outline, round, sign } from '../paint/layer';
 import { teal } from '../tone';
 import { padlock } from './padlock';
 import { fixed, framed, type Piece, type Style, wide } from './style';
 
 /** Light from the upper left over half of a square ground. */
-function sheen(size: number, inset: number): Layer {
+function sheen(size: number): Layer {
+  const inset = 6;
   const side = size - 2 * inset;
-  return polygon(
-    [
-      [0, 0],
-      [side * 0.92, 0],
-      [0, side * 0.74],
-    ],
-    { inset, fill: 'rgba(255, 255, 255, 0.09)' },
-  );
+  return outline(`M${inset} ${inset}h${0.92 * side}L${inset} ${inset + 0.74 * side}z`, {
+    fill: 'rgba(255, 255, 255, 0.09)',
+  });
 }
 
 /** The ground of goods: a square in a quality's colours. */
@@ -25,7 +21,7 @@ export function cellGround(size: number, quality: Quality): readonly Layer[] {
     round(0.12 * size, { fill: edge, shadow: true }),
     round(0.12 * size - 2, { inset: 2, fill: down(light, middle) }),
     round(0.12 * size - 4, { inset: 5, fill: glow(middle, dark, edge) }),
-    sheen(size, 6),
+    sheen(size),
     notched(0.07 * size, { inset: 9, line: light, lineWidth: 1.2, alpha: 0.5 }),
   ];
 }
@@ -75,7 +71,7 @@ const greenMark = (size: number, ...sign: Layer[]): Piece =>
   ]);
 
 const markHeights = [30, 24];
-const white = (size: number) => ({ line: '#FFFFFF', lineWidth: size * 0.14 });
+const white = { line: '#FFFFFF', lineWidth: 14 };
 
 const cellHeights = [104];
 
@@ -147,38 +143,10 @@ export const cells = {
 
   tick: {
     heights: markHeights,
-    draw: ({ height }) =>
-      greenMark(
-        height,
-        stroke(
-          [
-            [height * 0.28, height * 0.52],
-            [height * 0.44, height * 0.68],
-            [height * 0.73, height * 0.36],
-          ],
-          white(height),
-        ),
-      ),
+    draw: ({ height }) => greenMark(height, sign('M28 52L44 68L73 36', height, white)),
   },
   plus: {
     heights: markHeights,
-    draw: ({ height }) =>
-      greenMark(
-        height,
-        stroke(
-          [
-            [height * 0.28, height * 0.5],
-            [height * 0.72, height * 0.5],
-          ],
-          white(height),
-        ),
-        stroke(
-          [
-            [height * 0.5, height * 0.28],
-            [height * 0.5, height * 0.72],
-          ],
-          white(height),
-        ),
-      ),
+    draw: ({ height }) => greenMark(height, sign('M28 50H72M50 28V72', height, white)),
   },
 } satisfies Record<string, Style>;

@@ -1,20 +1,13 @@
 import { azurite, cinnabar, gold, silk } from '../colours';
 import { across, down } from '../paint/fill';
-import { type Layer, oval, type Points, polygon, round } from '../paint/layer';
+import { type Layer, outline, oval, round } from '../paint/layer';
 import { teal } from '../tone';
 import { fixed, type Piece, type Style } from './style';
 
 /** A place for a fighter on the ground: 128 × 42, smaller in front, larger at the back. */
 function place(...layers: Layer[]): Piece {
-  const diamond = (x: number): Points => [
-    [x, 15],
-    [x + 7, 21],
-    [x, 27],
-    [x - 7, 21],
-  ];
-  return fixed(128, 42, [...layers, ...[0, 128].map(x => polygon(diamond(x), { fill: '#FFF3D6' }))], {
-    margin: shineRoom,
-  });
+  const ends = outline('M0 15l7 6-7 6-7-6zM128 15l7 6-7 6-7-6z', { fill: '#FFF3D6' });
+  return fixed(128, 42, [...layers, ends], { margin: shineRoom });
 }
 
 const shineRoom = 16;
@@ -38,8 +31,6 @@ const unitMark = (colour: string): Style => ({
       round(height / 2, { inset: 1.5, fill: colour, alpha: 0.85 }),
     ]),
 });
-
-const slant = 38;
 
 /** Places and bands of a battle. */
 export const lineUp = {
@@ -70,23 +61,16 @@ export const lineUp = {
   skillBand: {
     late: true,
     draw: () => {
-      const band = (top: number, bottom: number): Points => [
-        [0, top + slant],
-        [720, top],
-        [720, bottom],
-        [0, bottom + slant],
-      ];
       const line = across(gold[3], gold[1], 'rgba(246, 213, 133, 0.3)');
       return fixed(
         720,
         170,
         [
-          polygon(band(0, 132), {
+          outline('M0 38L720 0V132L0 170z', {
             fill: across('#1B4257', '#122D3B', 'rgba(18, 45, 59, 0.72)'),
             shadow: true,
           }),
-          polygon(band(0, 4), { fill: line }),
-          polygon(band(128, 132), { fill: line }),
+          outline('M0 38L720 0V4L0 42zM0 166L720 128V132L0 170z', { fill: line }),
         ],
         { margin: 14 },
       );

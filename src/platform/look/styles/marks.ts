@@ -1,6 +1,6 @@
 import { gold } from '../colours';
 import { down } from '../paint/fill';
-import { type Layer, letter, oval, type Points, polygon, round } from '../paint/layer';
+import { type Layer, letter, outline, oval, round, star } from '../paint/layer';
 import { fixed, framed, type Piece, type Style } from './style';
 
 const smallShadow = { color: 'rgba(8, 14, 18, 0.5)', blur: 4 };
@@ -15,20 +15,16 @@ const badge = (): Piece =>
     { width: 26, height: 26, margin: 6 },
   );
 
-function star(size: number, face: readonly [string, string], edge: string): Piece {
-  const line = size * 0.11;
-  const radius = size / 2 - line / 2;
-  const points: Points = Array.from({ length: 10 }, (_, corner) => {
-    const reach = corner % 2 ? radius * 0.5 : radius;
-    const angle = (corner * Math.PI) / 5;
-    return [size / 2 + reach * Math.sin(angle), size * 0.53 - reach * Math.cos(angle)];
-  });
+function rankStar(size: number, face: readonly [string, string], edge: string): Piece {
+  const line = 0.22 * size;
+  const [reach, waist] = [0.445 * size, 0.22 * size];
+  const inset = [0.06 * size, 0, 0, 0] as const;
   return fixed(
     size,
     size,
     [
-      polygon(points, { fill: edge, line: edge, lineWidth: 2 * line }),
-      polygon(points, { fill: down(...face) }),
+      star(5, reach, waist, { inset, fill: edge, line: edge, lineWidth: line }),
+      star(5, reach, waist, { inset, fill: down(...face) }),
     ],
     { margin: 3 },
   );
@@ -36,22 +32,9 @@ function star(size: number, face: readonly [string, string], edge: string): Piec
 
 /** One step of a rank that is reached diamond by diamond. */
 const pip = (face: readonly [string, string], edge: string): Piece =>
-  fixed(
-    16,
-    18,
-    [
-      polygon(
-        [
-          [8, 1],
-          [15, 9],
-          [8, 17],
-          [1, 9],
-        ],
-        { fill: down(...face), line: edge, lineWidth: 1.5 },
-      ),
-    ],
-    { margin: 1 },
-  );
+  fixed(16, 18, [outline('M8 1L15 9L8 17L1 9z', { fill: down(...face), line: edge, lineWidth: 1.5 })], {
+    margin: 1,
+  });
 
 interface Metal {
   rim: readonly [string, string];
@@ -64,29 +47,11 @@ const medal = (place: string, { rim, face, edge }: Metal): Style => ({
   heights: [76],
   late: true,
   draw: () => {
-    const ribbon = (points: Points, colour: string): Layer =>
-      polygon(points, { fill: colour, line: '#4E0C0C', lineWidth: 1.5 });
+    const ribbon = (path: string, colour: string): Layer =>
+      outline(path, { fill: colour, line: '#4E0C0C', lineWidth: 1.5 });
     return fixed(60, 76, [
-      ribbon(
-        [
-          [16, 46],
-          [33, 52],
-          [23, 72],
-          [18, 63],
-          [8, 66],
-        ],
-        '#D0432D',
-      ),
-      ribbon(
-        [
-          [44, 46],
-          [27, 52],
-          [37, 72],
-          [42, 63],
-          [52, 66],
-        ],
-        '#A8291B',
-      ),
+      ribbon('M16 46L33 52L23 72L18 63L8 66z', '#D0432D'),
+      ribbon('M44 46L27 52L37 72L42 63L52 66z', '#A8291B'),
       oval({ inset: [3, 3, 19, 3], fill: edge, shadow: smallShadow }),
       oval({ inset: [5, 5, 21, 5], fill: down(...rim) }),
       oval({ inset: [12, 12, 28, 12], fill: down(...face) }),
@@ -106,8 +71,8 @@ export const marks = {
     },
   },
 
-  star: { heights: [26, 44], draw: ({ height }) => star(height, ['#FFE79A', '#EFA024'], '#5A3209') },
-  starOff: { heights: [26, 44], draw: ({ height }) => star(height, ['#5F7078', '#55666E'], '#1B2A31') },
+  star: { heights: [26, 44], draw: ({ height }) => rankStar(height, ['#FFE79A', '#EFA024'], '#5A3209') },
+  starOff: { heights: [26, 44], draw: ({ height }) => rankStar(height, ['#5F7078', '#55666E'], '#1B2A31') },
   pip: { draw: () => pip(['#F6C766', '#C98A2C'], gold[9]) },
   pipOff: { draw: () => pip(['#DCCBA4', '#D2BE92'], '#9C8052') },
 

@@ -1,28 +1,17 @@
 import type { Box } from '../paint/box';
 import { down } from '../paint/fill';
-import { fitted, type Layer, round, shape } from '../paint/layer';
+import { fitted, type Layer, outline, round } from '../paint/layer';
 import { teal } from '../tone';
 
-function traceShackle(path: Path2D): void {
-  path.moveTo(8.5, 28);
-  path.lineTo(8.5, 15.5);
-  path.arc(20, 15.5, 11.5, Math.PI, 0);
-  path.lineTo(31.5, 28);
-}
-
-function traceKeyhole(path: Path2D): void {
-  path.arc(20, 33, 4, 0.75 * Math.PI, 0.25 * Math.PI);
-  path.lineTo(21.6, 43);
-  path.lineTo(18.4, 43);
-  path.closePath();
-}
+const shackle = 'M8.5 28V15.5a11.5 11.5 0 0 1 23 0V28';
+const keyhole = 'M17.2 35.8a4 4 0 1 1 5.6 0l-1.2 7.2h-3.2z';
 
 const layers: readonly Layer[] = [
-  shape(traceShackle, { line: teal[9], lineWidth: 11 }),
+  outline(shackle, { line: teal[9], lineWidth: 11 }),
   round(6, { inset: [20, 0, 0, 0], fill: teal[9], shadow: true }),
-  shape(traceShackle, { line: '#EEF2F0', lineWidth: 6.5 }),
+  outline(shackle, { line: '#EEF2F0', lineWidth: 6.5 }),
   round(4.5, { inset: [22, 2, 2, 2], fill: down('#FFFFFF', '#C3CFD2') }),
-  shape(traceKeyhole, { fill: teal[7] }),
+  outline(keyhole, { fill: teal[7] }),
 ];
 
 /** A white padlock, 40 wide to 52 high. */

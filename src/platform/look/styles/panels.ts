@@ -10,7 +10,10 @@ const goldEdge = down(gold[3], gold[5], gold[7]);
 /** Grounds to read on, and the frames around them. */
 export const panels = {
   /** The ground of a page. */
-  silk: { draw: () => ground([round(0, { fill: down(silk[2], silk[3]) })]) },
+  silk: {
+    toned: true,
+    draw: ({ tone }) => ground([round(0, { fill: down(silk[2], silk[3]) }), round(0, { fill: tone.wash })]),
+  },
 
   panel: {
     draw: () =>

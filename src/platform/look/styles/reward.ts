@@ -1,6 +1,6 @@
 import { gold } from '../colours';
 import { across, down } from '../paint/fill';
-import { notched, type Points, polygon, round, stroke } from '../paint/layer';
+import { notched, outline, round, star } from '../paint/layer';
 import { teal } from '../tone';
 import { scales } from './bars';
 import { fixed, framed, ground, type Piece, type Style } from './style';
@@ -26,39 +26,16 @@ function band(strength: number): Piece[] {
 }
 
 /** The end of the ribbon behind a title; it hangs 14 lower. */
-function tail(side: 'left' | 'right'): Piece {
-  const mirrored = (points: Points): Points =>
-    side === 'left' ? points : points.map(([x, y]) => [86 - x, y] as const);
-  const cloth = mirrored([
-    [0, 0],
-    [86, 0],
-    [86, 88],
-    [0, 88],
-    [17, 44],
-  ]);
-  const fold = mirrored([
-    [58, 73],
-    [86, 73],
-    [86, 87],
-  ]);
-  const hem = (y: number): Points =>
-    mirrored([
-      [11, y],
-      [86, y],
-    ]);
+function tail(x: (width: number) => number, [cloth, hems, fold]: readonly [string, string, string]): Piece {
   return fixed(
     86,
     88,
     [
-      polygon(cloth, { fill: down('#1E3742', '#101D24'), line: teal[9], lineWidth: 2 }),
-      stroke(hem(7), { line: gold[7], lineWidth: 2 }),
-      stroke(hem(80), { line: gold[7], lineWidth: 2 }),
-      polygon(fold, { fill: '#060C10' }),
+      outline(cloth, { fill: down('#1E3742', '#101D24'), line: teal[9], lineWidth: 2 }),
+      outline(hems, { line: gold[7], lineWidth: 2 }),
+      outline(fold, { fill: '#060C10' }),
     ],
-    {
-      margin: 2,
-      place: (width, height) => ({ x: side === 'left' ? -58 : width - 28, y: 12, w: 86, h: height + 2 }),
-    },
+    { margin: 2, place: (width, height) => ({ x: x(width), y: 12, w: 86, h: height + 2 }) },
   );
 }
 
@@ -67,8 +44,8 @@ export const reward = {
   /** The ground of a reward's title, 400 × 86, with a ribbon's ends at its sides. */
   ribbon: {
     draw: () => [
-      tail('left'),
-      tail('right'),
+      tail(() => -58, ['M0 0H86V88H0L17 44z', 'M11 7H86M11 80H86', 'M58 73H86V87z']),
+      tail(width => width - 28, ['M86 0H0V88H86L69 44z', 'M75 7H0M75 80H0', 'M28 73H0V87z']),
       framed(14, [
         notched(9, { fill: teal[9], shadow: true }),
         notched(8, { inset: 2, fill: down(gold[3], gold[5], gold[7]) }),
@@ -83,38 +60,19 @@ export const reward = {
   tip: { draw: () => band(0.92) },
   spark: {
     draw: () => {
-      const points: Points = Array.from({ length: 8 }, (_, corner) => {
-        const reach = corner % 2 ? 4 : 15;
-        const angle = (corner * Math.PI) / 4;
-        return [15 + reach * Math.sin(angle), 15 - reach * Math.cos(angle)];
-      });
       const halo = { color: 'rgba(255, 220, 140, 0.9)', blur: 6 };
       return fixed(30, 30, [
-        polygon(points, { fill: '#FFF6DC', line: '#FFF6DC', lineWidth: 1, shadow: halo }),
+        star(4, 15, 4, { fill: '#FFF6DC', line: '#FFF6DC', lineWidth: 1, shadow: halo }),
       ]);
     },
   },
   /** Trails behind goods that fly in from below. */
   streak: {
-    draw: () =>
-      fixed(
-        90,
-        120,
-        [
-          [14, 30, 88],
-          [40, 0, 118],
-          [66, 24, 96],
-        ].map(([x, top, bottom]) =>
-          polygon(
-            [
-              [x, top],
-              [x + 7, top],
-              [x + 4, bottom],
-            ],
-            { fill: down('rgba(255, 222, 140, 0.85)', 'rgba(221, 167, 70, 0)') },
-          ),
-        ),
-        { margin: 1 },
-      ),
+    draw: () => {
+      const fill = down('rgba(255, 222, 140, 0.85)', 'rgba(221, 167, 70, 0)');
+      return fixed(90, 120, [outline('M14 30h7l-3 58zM40 0h7l-3 118zM66 24h7l-3 72z', { fill })], {
+        margin: 1,
+      });
+    },
   },
 } satisfies Record<string, Style>;

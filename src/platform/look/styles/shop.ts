@@ -1,6 +1,6 @@
 import { silk } from '../colours';
 import { down } from '../paint/fill';
-import { polygon, round, stroke } from '../paint/layer';
+import { outline, round } from '../paint/layer';
 import { teal } from '../tone';
 import { fixed, framed, ground, type Style, wide } from './style';
 
@@ -40,26 +40,13 @@ export const shop = {
   discount: {
     draw: () =>
       fixed(56, 50, [
-        polygon(
-          [
-            [1, 1],
-            [55, 1],
-            [55, 49],
-            [28, 38],
-            [1, 49],
-          ],
-          { fill: down('#EE6A50', '#C23122'), line: '#4E0C0C', lineWidth: 2, shadow: true },
-        ),
-        stroke(
-          [
-            [6, 4],
-            [6, 41],
-            [28, 32],
-            [50, 41],
-            [50, 4],
-          ],
-          { line: '#FFC6A2', alpha: 0.75 },
-        ),
+        outline('M1 1H55V49L28 38L1 49z', {
+          fill: down('#EE6A50', '#C23122'),
+          line: '#4E0C0C',
+          lineWidth: 2,
+          shadow: true,
+        }),
+        outline('M6 4V41L28 32L50 41V4', { line: '#FFC6A2', alpha: 0.75 }),
       ]),
   },
 

@@ -1,6 +1,6 @@
 import { gold, onTeal } from '../colours';
 import { down } from '../paint/fill';
-import { type Layer, polygon, round, stroke } from '../paint/layer';
+import { type Layer, outline, round } from '../paint/layer';
 import { teal } from '../tone';
 import { fixed, type Piece, type Style, wide } from './style';
 
@@ -23,17 +23,7 @@ export const switches = {
   toggleOff: { draw: () => toggle('#5A564C', ['#6F6A5E', '#98917F'], 0) },
   checkOff: { draw: () => checkBox() },
   checkOn: {
-    draw: () =>
-      checkBox(
-        stroke(
-          [
-            [9, 17.5],
-            [15, 23.5],
-            [25, 11.5],
-          ],
-          { line: onTeal.good, lineWidth: 5 },
-        ),
-      ),
+    draw: () => checkBox(outline('M9 17.5L15 23.5L25 11.5', { line: onTeal.good, lineWidth: 5 })),
   },
   /** The knob of a slider, whose track is a `barTrack`. */
   knob: {
@@ -53,14 +43,7 @@ export const switches = {
         round(9, { fill: teal[9], shadow: true }),
         round(7, { inset: 2, fill: gold[7] }),
         round(6, { inset: 3, fill: down(...teal.tab) }),
-        polygon(
-          [
-            [0, 0],
-            [18, 0],
-            [9, 11],
-          ],
-          { inset: [height / 2 - 5, 0, 0, 82], fill: gold[3], line: gold[3], lineWidth: 1 },
-        ),
+        outline(`M82 ${height / 2 - 5}h18l-9 11z`, { fill: gold[3], line: gold[3], lineWidth: 1 }),
       ]),
   },
 } satisfies Record<string, Style>;
