@@ -2,7 +2,7 @@ import type { SkinName } from '../src/platform/look/skin';
 import type { TextStyleName } from '../src/platform/look/text-styles';
 import type { ComponentChild } from '../src/platform/ui/design-data';
 import type { Element, Leaf, Part } from './element';
-import { type ComponentProperties, type PartProperties, part, row } from './flows';
+import { type ComponentProperties, either, type PartProperties, part, row } from './flows';
 import { icon as iconPicture, type Named, named, shape, text } from './leaves';
 
 /** Controllers that switch something on: the off page comes first. */
@@ -175,11 +175,42 @@ export function check(name: string, title = '', properties: KeyWishes = {}): Par
       ...properties,
     },
     [
-      shape('checkOff', { ...box, on: { button: 'up' } }),
-      shape('checkOn', { ...box, on: { button: 'down' } }),
+      either([
+        shape('checkOff', { ...box, on: { button: 'up' } }),
+        shape('checkOn', { ...box, on: { button: 'down' } }),
+      ]),
       ...(title ? [text.second('title', title)] : []),
     ],
   );
+}
+
+/** A key that unfolds a list of choices; the first one is chosen. Code may give it others. */
+export function dropDown(
+  name: string,
+  items: readonly [string, ...string[]],
+  properties: KeyWishes = {},
+): Part {
+  const { width = 190 } = properties;
+  const option = (item: string): Part =>
+    key(item, { height: 50 }, [text.onTeal('title', item, { left: 14, right: 14, centre: 'y' })]);
+  return key(name, { as: 'combo', skin: 'dropDown', height: 50, ...properties, width }, [
+    text.strongOnTeal('title', items[0], { left: 20, right: 44, centre: 'y', size: 24 }),
+    part(
+      'options',
+      {
+        hidden: true,
+        skin: 'tealPanel',
+        direction: 'column',
+        live: true,
+        hug: 8,
+        padding: 8,
+        left: 0,
+        top: 50,
+        width,
+      },
+      items.map(option),
+    ),
+  ]);
 }
 
 /** A key of a row of tabs. `bar` is the bottom bar, where the chosen one stands out; `strip` lies above a list. */

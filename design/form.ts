@@ -11,7 +11,7 @@
  * ```
  */
 export type { TransitionStep } from '../src/platform/ui/design-data';
-export { bar, button, check, key, noneSome, noYes, slider, stamp, tab, toggle } from './controls';
+export { bar, button, check, dropDown, key, noneSome, noYes, slider, stamp, tab, toggle } from './controls';
 export type { Design, Element } from './element';
 export { column, component, either, part, row, stack } from './flows';
 export { ask, dialog, field, page, reward, stage } from './frames';

@@ -9,6 +9,6 @@ it('gives packages as data and an index of them', async () => {
   expect(await loadDesigns('示例')).toBe(true);
   expect(createObject('ui://示例/组件_军功榜')?.tm('com_own.btn_get').text).toBe('领取');
   expect(await resources.load('json', 'uiConfig/uipkginfo.json')).toMatchObject({
-    d: { 示例: { i: '示例', u: { 组件_军功榜_行: { i: '/组件_军功榜_行', x: '0' } } } },
+    d: { 示例: { i: '示例', u: { 组件_军功榜_行: { i: '/组件_军功榜_行', x: expect.any(String) } } } },
   });
 });

@@ -74,7 +74,7 @@ describe('texts', () => {
     expect(line(text('花费'), shape('panel', square))).toBeUndefined();
     expect(
       line(text('text_price', '680'), shape('panel', square), text('grows', '', { grow: 1 })),
-    ).toMatchObject([{ direction: 'row', items: [[0], [1], [2]], grows: 2, span: [0, 400, 0, 1] }]);
+    ).toMatchObject([{ direction: 'row', grows: 2, span: [0, 400, 0, 1] }]);
   });
 });
 

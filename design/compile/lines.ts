@@ -22,12 +22,14 @@ export function lineOf(
   const inLine = children
     .map((child, index) => ({ child, item: items[index] }))
     .filter(({ child }) => !child.standings.free);
+  // What code adds to a component later stands in its line, too.
+  const takesAll = !room.standings && inLine.length === children.length;
   const grows = inLine.find(({ child }) => child.element.place.grow)?.item[0];
   return {
     direction,
     gap: arrangement.gap ?? 0,
     align: alignOf(holder, room),
-    items: inLine.map(({ item }) => item),
+    ...(!takesAll && { items: inLine.map(({ item }) => item) }),
     ...(grows !== undefined && { grows }),
     span: spanOf(direction, arrangement.padding, room),
   };

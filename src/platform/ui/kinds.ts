@@ -1,6 +1,7 @@
 /** Everything that a design can name. Importing this file makes the factory know it all. */
 import './button';
 import './clip';
+import './drop-down';
 import './label';
 import './list';
 import './loader';

@@ -1,0 +1,84 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { DropDown } from '#platform/ui/drop-down';
+import { createComponent } from '#platform/ui/factory';
+import '#platform/ui/kinds';
+import { ProgressBar } from '#platform/ui/progress-bar';
+import { Slider } from '#platform/ui/slider';
+import { root } from '#platform/ui/ui-root';
+import { compileDesign } from './compile/compile-design';
+import type { Element } from './element';
+import { bar, button, check, component, dropDown, row, slider, text, toggle } from './form';
+
+const pages = { 阵营: ['魏', '蜀', '吴'] };
+
+function show(...elements: Element[]) {
+  const design = component({ width: 720, height: 1280, pages }, elements);
+  const words = ({ child }: { child: object }) =>
+    'text' in child ? () => ({ width: 100, height: 30 }) : undefined;
+  return root.addChild(createComponent(compileDesign(design, 'ui://测试/组件', words), ''));
+}
+
+function tap(x: number, y: number): void {
+  root.pointerDown(0, x, y);
+  root.pointerUp(0, x, y);
+}
+
+beforeEach(() => {
+  for (const child of [...root.children]) child.destroy();
+});
+
+it('a drop-down shows its choices until one is tapped, or anything else', () => {
+  const com = show(dropDown('filter', ['全部', '红色技能', '橙色技能'], { left: 100, top: 100 }));
+  const filter = com.tm('filter', DropDown);
+  const changed = vi.fn();
+  filter.setOn('changed', changed);
+  tap(150, 120);
+  tap(150, 600);
+  expect([root.numChildren, filter.selectedIndex]).toEqual([1, 0]);
+
+  filter.items = ['一', '二', '三', '四'];
+  tap(150, 120);
+  tap(150, 158 + 3.5 * 50);
+  expect([root.numChildren, filter.selectedIndex, filter.text]).toEqual([1, 3, '四']);
+  expect(changed).toHaveBeenCalledOnce();
+});
+
+it('ticks one of several boxes, and turns switches over', () => {
+  const com = show(
+    row({ left: 0, top: 0, height: 40, gap: 10 }, [
+      check('wei', '', { picks: ['阵营', '魏'] }),
+      check('shu', '', { picks: ['阵营', '蜀'] }),
+      toggle('sound'),
+    ]),
+  );
+  const ticked = () => ['wei', 'shu', 'sound'].map(name => com.tm(name).tmc('button').selectedIndex);
+  tap(60, 20);
+  expect([com.tmc('阵营').selectedPage, ticked()]).toEqual(['蜀', [0, 1, 0]]);
+  tap(60, 20);
+  tap(110, 20);
+  expect(ticked()).toEqual([0, 1, 1]);
+});
+
+it('bars and sliders start as designed', () => {
+  const com = show(
+    bar('merit', '', { width: 200, left: 0, top: 0, value: 5, max: 20, numbers: true }),
+    slider('count', { width: 236, left: 0, top: 100, value: 2, max: 10 }),
+  );
+  expect([com.tm('merit', ProgressBar).text, com.tm('merit.bar').width]).toEqual(['5/20', 50]);
+  tap(118, 118);
+  expect([com.tm('count', Slider).value, com.tm('count.grip').x]).toEqual([5, 100]);
+});
+
+it('rows close up when something in them is hidden', () => {
+  const com = show(
+    row({ left: 0, right: 0, top: 0, main: 'centre', gap: 20, live: true }, [
+      button('one', '一', { width: 100 }),
+      button('two', '二', { width: 100 }),
+      text('three', '三'),
+    ]),
+  );
+  com.tm('one').visible = false;
+  expect([com.tm('two').x, com.tm('three').x]).toEqual([250, 370]);
+  com.setSize(800, 1280);
+  expect(com.tm('two').x).toBe(290);
+});
