@@ -1,4 +1,5 @@
 import { Matrix, Sprite, Texture } from 'pixi.js';
+import { release } from '../look/drawings/shared-sheets';
 import { pictureByName } from '../look/pictures';
 import type { PageChange, PictureFit } from './design-data';
 import { defineKind } from './factory';
@@ -14,6 +15,8 @@ import { UIObject } from './ui-object';
  */
 export class Picture extends UIObject<Sprite> {
   private address = '';
+  /** The texture behind the address. */
+  private named: Texture | undefined;
   private shownFit: PictureFit = 'fill';
   private wantedScaleX = 1;
   private wantedScaleY = 1;
@@ -115,8 +118,17 @@ export class Picture extends UIObject<Sprite> {
 
   private loadPicture(): void {
     const { width, height } = this;
-    this.texture =
-      this.address && width && height ? pictureByName(this.address, { width, height }) : Texture.EMPTY;
+    const before = this.named;
+    this.named = this.address && width && height ? pictureByName(this.address, { width, height }) : undefined;
+    this.texture = this.named ?? Texture.EMPTY;
+    // Only now, so that a picture that stays is not drawn anew.
+    if (before) release(before);
+  }
+
+  override destroy(): void {
+    super.destroy();
+    if (this.named) release(this.named);
+    this.named = undefined;
   }
 
   /** A sprite's scale is also what gives it its size, so the wanted scale is kept apart. */

@@ -50,6 +50,8 @@ export class DrawnSheet {
     const resource = await makePixels();
     if (this.released) return;
     this.source = new ImageSource({ resource, resolution: this.plan.resolution });
+    // The renderer would forget it after a minute unseen and hold up the frame that shows it again.
+    this.source.autoGarbageCollect = false;
     drawingHost().upload?.(this.source);
     for (const [index, texture] of this.textures.entries()) this.fill(texture, this.plan.cuts[index]);
   }
