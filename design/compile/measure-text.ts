@@ -1,5 +1,6 @@
 import '../../test/headless/own-fonts';
 import { createCanvas } from '@napi-rs/canvas';
+import { fontStack } from '../../src/platform/look/fonts';
 import { type TextLook, textStyles } from '../../src/platform/look/text-styles';
 import type { TextChild } from '../../src/platform/ui/design-data';
 import '../../test/headless/fonts';
@@ -13,7 +14,7 @@ const context = createCanvas(8, 8).getContext('2d');
 export function measureText({ text, style, size, rich, fit }: MeasuredText, available: number): Size {
   const look: TextLook = textStyles[style];
   const fontSize = size ?? look.size;
-  context.font = `${fontSize}px ${look.family}`;
+  context.font = `${fontSize}px ${fontStack(look.family).join(', ')}`;
   const widthOf = (words: string): number =>
     context.measureText(words).width + (look.letterSpacing ?? 0) * words.length;
   const lines = shownWords(text, rich).split('\n');

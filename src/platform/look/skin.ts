@@ -5,7 +5,7 @@ import type { Layer } from './paint/layer';
 import { TextureStore } from './paint/texture-store';
 import type { Piece, Place, Style, Wish } from './styles/style';
 import { styles } from './styles/styles';
-import { toneOf } from './tone';
+import { teal, toneOf } from './tone';
 
 export type { Quality } from './colours';
 
@@ -71,19 +71,17 @@ function drawSheet(): ReadonlyMap<string, Pieces> {
   const drawn = new Map<string, readonly Piece[]>();
   for (const [name, style] of Object.entries<Style>(styles)) {
     if (style.late) continue;
-    for (const height of style.heights ?? [0]) {
-      for (const quality of style.inQualities
-        ? (Object.keys(qualities) as Quality[])
-        : (['white'] as const)) {
-        drawn.set(
-          keyOf(name, height, quality),
-          piecesOf(style, { height, quality, tone: toneOf(undefined) }),
-        );
-      }
+    for (const wish of commonWishes(style)) {
+      drawn.set(keyOf(name, wish.height, wish.quality), piecesOf(style, wish));
     }
   }
   const textures = texturesOf([...drawn.values()].flat());
   return new Map([...drawn].map(([key, pieces]) => [key, pieces.map(piece => finish(piece, textures))]));
+}
+
+function commonWishes({ heights = [0], inQualities }: Style): readonly Wish[] {
+  const drawnQualities = inQualities ? (Object.keys(qualities) as Quality[]) : (['white'] as const);
+  return heights.flatMap(height => drawnQualities.map(quality => ({ height, quality, tone: teal })));
 }
 
 function drawAlone(style: Style, wish: Wish): Pieces {
@@ -102,11 +100,11 @@ type Textures = ReadonlyMap<readonly Layer[], Texture>;
 function texturesOf(pieces: readonly Piece[]): Textures {
   const distinct = [...new Map(pieces.map(piece => [piece.layers, piece])).values()];
   const tiles = distinct.filter(piece => piece.tiled);
-  const others = distinct.filter(piece => !piece.tiled);
-  const baked = bakeSheets(others);
+  const rest = distinct.filter(piece => !piece.tiled);
+  const baked = bakeSheets(rest);
   return new Map([
     ...tiles.map(piece => [piece.layers, bake(piece)] as const),
-    ...others.map((piece, index) => [piece.layers, baked[index]] as const),
+    ...rest.map((piece, index) => [piece.layers, baked[index]] as const),
   ]);
 }
 

@@ -1,4 +1,5 @@
 import { FillGradient, Text, type TextStyleOptions } from 'pixi.js';
+import { fontStack } from '../look/fonts';
 import { type TextLook, type TextStyleName, textStyles } from '../look/text-styles';
 import type { PageChange, TextChild } from './design-data';
 import { defineKind } from './factory';
@@ -38,8 +39,9 @@ export class Label extends UIObject<Text> {
 function styleOptions(look: TextLook, size = look.size): TextStyleOptions {
   const { fill } = look;
   return {
-    fontFamily: look.family,
+    fontFamily: fontStack(look.family),
     fontSize: size,
+    letterSpacing: look.letterSpacing ?? 0,
     fill:
       typeof fill === 'string'
         ? fill

@@ -58,9 +58,7 @@ export const plates = {
         height,
         8,
         [notched(4, { fill: gold[5] }), notched(4, { inset: 1.5, fill: down(dark, edge) })],
-        {
-          margin: 1,
-        },
+        { margin: 1 },
       );
     },
   },
@@ -71,9 +69,7 @@ export const plates = {
         height,
         9,
         [round(7, { fill: gold[9] }), round(5.5, { inset: 1.5, fill: down(gold[1], '#E3B24E') })],
-        {
-          margin: 1,
-        },
+        { margin: 1 },
       ),
   },
 } satisfies Record<string, Style>;
