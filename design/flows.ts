@@ -11,7 +11,7 @@ import type {
   Place,
   ShownOn,
 } from './element';
-import { pagesOf, runTimeLook, splitArrangement, splitPlace } from './properties';
+import { pagesOf, runTimeLook, splitArrangement, splitLook, splitPlace } from './properties';
 
 /** What may stand in a list of children: `condition && element` leaves it out. */
 export type Child = Element | false | undefined;
@@ -72,17 +72,9 @@ export type PartProperties = Place & Look & ComponentProperties;
  */
 export function part(name: string, properties: PartProperties, children: readonly Child[]): Part {
   const [place, rest] = splitPlace(properties);
-  const { direction, pages, as, skin, quality, transitions, overflow, mask, hug, userData, ...more } = rest;
-  const [arrangement, look] = splitArrangement(more);
-  return {
-    kind: 'part',
-    place,
-    child: { kind: 'component', ...(name && { name }), ...runTimeLook(look) },
-    design: component(
-      { direction, pages, as, skin, quality, transitions, overflow, mask, hug, userData, ...arrangement },
-      children,
-    ),
-  };
+  const [look, inner] = splitLook(rest);
+  const child: Part['child'] = { kind: 'component', ...(name && { name }), ...runTimeLook(look) };
+  return { kind: 'part', place, child, design: component(inner, children) };
 }
 
 /** A component of its own: the rows of a list, whatever several screens share. */

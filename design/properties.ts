@@ -16,6 +16,20 @@ const placeKeys: readonly (keyof Place)[] = [
 
 const arrangementKeys: readonly (keyof Arrangement)[] = ['gap', 'padding', 'main', 'cross', 'wrap', 'live'];
 
+const lookKeys: readonly (keyof Look)[] = [
+  'on',
+  'when',
+  'alpha',
+  'rotation',
+  'scale',
+  'pivot',
+  'pivotAsAnchor',
+  'hidden',
+  'untouchable',
+  'grayed',
+  'additive',
+];
+
 /** Takes apart what an element's author wrote in one object: where it stands, and everything else. */
 export function splitPlace<Properties extends Place>(
   properties: Properties,
@@ -27,6 +41,13 @@ export function splitArrangement<Properties extends Arrangement>(
   properties: Properties,
 ): [Arrangement, Omit<Properties, keyof Arrangement>] {
   return split(properties, arrangementKeys);
+}
+
+/** Tells what a component looks like from outside from what it is. */
+export function splitLook<Properties extends Look>(
+  properties: Properties,
+): [Omit<Look, 'userData'>, Omit<Properties, Exclude<keyof Look, 'userData'>>] {
+  return split(properties, lookKeys) as never;
 }
 
 /** What of it stays at run time, in the run time's words. */

@@ -60,7 +60,14 @@ class ChildWriter {
     const shownOn = bothPages(outer, flow.shownOn);
     const places: number[] = [];
     if (flow.ground?.skin) {
-      const ground: ChildData = { kind: 'shape', ...flow.ground, skin: flow.ground.skin, ...place(laid) };
+      const { skin, quality } = flow.ground;
+      const ground: ChildData = {
+        kind: 'shape',
+        skin,
+        ...(quality && { quality }),
+        ...this.hue(),
+        ...place(laid),
+      };
       places.push(this.children.push({ ...ground, ...(shownOn && { shownOn }) }) - 1);
     }
     const items = laid.children.map(child => this.write(child, shownOn));
@@ -71,18 +78,23 @@ class ChildWriter {
 
   private leaf(laid: Laid, { child }: Leaf): ChildData {
     const placed = { ...child, ...place(laid) } as ChildData;
-    if (placed.kind !== 'text') this.checkSize(laid);
-    return placed.kind === 'text' ? { ...placed, ...textBox(placed, laid) } : placed;
+    if (placed.kind === 'text') return { ...placed, ...textBox(placed, laid) };
+    this.checkSize(laid);
+    return placed.kind === 'shape' ? { ...this.hue(), ...placed } : placed;
+  }
+
+  /** An event's colour holds for everything in its screen. */
+  private hue(): Pick<ComponentData, 'hue'> {
+    const { hue } = this.design;
+    return hue === undefined ? {} : { hue };
   }
 
   private part(laid: Laid, { child, design }: Part): ChildData {
     this.checkSize(laid);
     const placed = place(laid);
     const [, , width, height] = placed.box;
-    const component = compileDesign(design, `${this.path}.${child.name ?? ''}`, this.measure, {
-      width,
-      height,
-    });
+    const path = `${this.path}.${child.name ?? ''}`;
+    const component = compileDesign({ ...this.hue(), ...design }, path, this.measure, { width, height });
     return { ...child, ...placed, component };
   }
 

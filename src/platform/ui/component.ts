@@ -182,7 +182,7 @@ export class Component extends UIObject {
   /** Takes in what the design says of the component itself, before its children exist. */
   build(design: ComponentData): void {
     if (design.overflow) this.setOverflow(design.overflow);
-    if (design.skin) this.setBackground(new Shape(design.skin, design.quality));
+    if (design.skin) this.setBackground(new Shape(design.skin, design.quality, design.hue));
     for (const [name, data] of Object.entries(design.transitions ?? {})) {
       this.transitions.set(name, new Transition(name, data, this));
     }

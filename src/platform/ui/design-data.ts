@@ -24,6 +24,8 @@ export interface ComponentData {
   /** Drawn behind the children, over the whole box. */
   skin?: SkinName;
   quality?: Quality;
+  /** An event's own colour in place of teal, 0 to 359. */
+  hue?: number;
   /** Controllers with their pages in order. */
   controllers?: Record<string, readonly string[]>;
   children: ChildData[];
@@ -158,6 +160,7 @@ export interface ShapeChild extends CommonChild {
   kind: 'shape';
   skin: SkinName;
   quality?: Quality;
+  hue?: number;
 }
 
 export interface ListChild extends CommonChild {

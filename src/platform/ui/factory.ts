@@ -121,7 +121,7 @@ function addChild(parent: Component, data: ChildData): UIObject | undefined {
   return child;
 }
 
-defineKind('shape', data => new Shape(data.skin, data.quality));
+defineKind('shape', data => new Shape(data.skin, data.quality, data.hue));
 
 defineKind('component', data => {
   const component = data.component

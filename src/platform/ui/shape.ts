@@ -10,6 +10,7 @@ export class Shape extends UIObject {
   constructor(
     private current: SkinName,
     private currentQuality?: Quality,
+    private readonly hue?: number,
   ) {
     super(new Container());
   }
@@ -39,7 +40,8 @@ export class Shape extends UIObject {
 
   private redraw(): void {
     for (const sprite of this.view.removeChildren()) sprite.destroy();
-    this.pieces = skinPieces(this.current, { height: this.height, quality: this.currentQuality });
+    const { height, currentQuality: quality, hue } = this;
+    this.pieces = skinPieces(this.current, { height, quality, hue });
     for (const piece of this.pieces) this.view.addChild(spriteOf(piece));
     this.place();
   }
