@@ -1,4 +1,4 @@
-import { azurite, cinnabar } from '../colours';
+import { azurite, cinnabar, mix } from '../colours';
 import type { DrawingColours } from '../drawings/svg';
 
 /** Base colours that a hero's id chooses from. A colour that stands twice is chosen twice as often. */
@@ -72,16 +72,4 @@ export function skinShades(base: string): DrawingColours {
 /** The tokens `metal-1`, `metal-2` … for a list of colours. */
 export function numbered(token: string, colours: readonly string[]): DrawingColours {
   return Object.fromEntries(colours.map((colour, index) => [`${token}-${index + 1}`, colour]));
-}
-
-/** `share` 0 is the first colour, 1 the second. */
-export function mix(first: string, second: string, share: number): string {
-  const channels = [1, 3, 5].map(at => {
-    const from = Number.parseInt(first.slice(at, at + 2), 16);
-    const to = Number.parseInt(second.slice(at, at + 2), 16);
-    return Math.round(from + (to - from) * share)
-      .toString(16)
-      .padStart(2, '0');
-  });
-  return `#${channels.join('')}`;
 }

@@ -1,6 +1,5 @@
-import { type Quality, qualities } from '../colours';
+import { mix, type Quality, qualities } from '../colours';
 import type { FontFamily } from '../fonts';
-import { mix } from './figure-colours';
 import type { PortraitWindow } from './portrait-subject';
 
 export interface GroundOptions {
