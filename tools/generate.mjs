@@ -1,9 +1,10 @@
-// Makes what the client needs of the wire schema in proto/. `npm run generate` runs it by hand; starting, testing
-// and building call it themselves.
+// Makes what the client needs of the wire schema in proto/ and of the icon package. `npm run generate` runs it by
+// hand; starting, testing and building call it themselves.
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { generateIcons } from '../design/icons/generate-icons.mjs';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 const inputs = ['proto', 'tools/proto'];
@@ -18,6 +19,10 @@ const outputs = {
 
 /** Writes the generated files that changed and gives their names. It stops on a schema that breaks a rule. */
 export async function generate() {
+  return [...generateIcons(), ...(await generateProtocol())];
+}
+
+async function generateProtocol() {
   const mark = `// Made by \`npm run generate\` from inputs with the hash ${hashOfInputs()}.\n`;
   if (isUpToDate(mark)) return [];
 

@@ -5,14 +5,14 @@ import { fileURLToPath } from 'node:url';
 import { shortenPath } from './shorten-path.mjs';
 
 const root = join(dirname(fileURLToPath(import.meta.url)), '../..');
-const target = join(root, 'src/platform/look/generated/icons.ts');
+const target = 'src/platform/look/generated/icons.ts';
 
 /** Where icons are named: the table of words and the designs. */
 const sources = ['src/platform/look/naming', 'ui', 'test/screens'];
 
 /**
  * Copies the outlines of the icons in use from the icon package, which holds more than four thousand, into
- * a module of the client. Writes nothing when nothing changed.
+ * a module of the client. Gives the module's path when anything changed in it.
  */
 export function generateIcons() {
   const { icons } = createRequire(import.meta.url)('@iconify-json/game-icons/icons.json');
@@ -27,9 +27,11 @@ export function generateIcons() {
     '};',
     '',
   ].join('\n');
-  if (existsSync(target) && readFileSync(target, 'utf8') === module) return;
-  mkdirSync(dirname(target), { recursive: true });
-  writeFileSync(target, module);
+  const path = join(root, target);
+  if (existsSync(path) && readFileSync(path, 'utf8') === module) return [];
+  mkdirSync(dirname(path), { recursive: true });
+  writeFileSync(path, module);
+  return [target];
 }
 
 const outlineOf = body => body.match(/ d="([^"]+)"/)[1];
