@@ -1,6 +1,9 @@
 import { defineConfig } from 'vite';
 import { drawings } from './design/drawings/plugin.ts';
 import { designs } from './design/plugin.ts';
+import { generate } from './tools/generate.mjs';
+
+await generate();
 
 export default defineConfig({
   // The build runs from any folder: a web server's, a mini-game's, a native shell's.

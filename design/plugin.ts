@@ -66,8 +66,10 @@ class Compiler {
 
   async compile(addresses: readonly string[]): Promise<Record<string, unknown>> {
     const all = await this.designs();
-    const entries = addresses.map(async address => [address, await all.compile(address)] as const);
-    return Object.fromEntries(await Promise.all(entries));
+    const { fetchNewIcons } = await this.runner.import<typeof import('./new-icons')>(`${root}new-icons.ts`);
+    const compiled = await Promise.all(addresses.map(address => all.compile(address)));
+    fetchNewIcons(compiled);
+    return Object.fromEntries(addresses.map((address, index) => [address, compiled[index]]));
   }
 
   /** Returns the addresses of the designs that an edit of a file concerns. */

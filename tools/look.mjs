@@ -1,32 +1,61 @@
 // Draws screens and their parts to PNG files in shots/, without a browser:
-//   npm run look -- ui://军功/组件_军功榜 [more addresses] [--size 720x1480] [--page 状态=已领取]
-import { mkdirSync, writeFileSync } from 'node:fs';
+//   npm run look -- ui://示例/组件_军功榜 LayerRank [--size 720x1480] [--page com_own.名次=我] [--watch]
+// A screen's class is found by its name in the examples beside the designs. Dots in a page lead to nested parts.
+import { mkdirSync, readdirSync, readFileSync, watch, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { parseArgs } from 'node:util';
 import { createTypeScriptRunner } from './typescript-runner.mjs';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
+const designFolder = join(root, 'ui');
 
-const { positionals: addresses, values } = parseArgs({
+const { positionals, values } = parseArgs({
   allowPositionals: true,
   options: {
     size: { type: 'string', default: '720x1280' },
     page: { type: 'string', multiple: true, default: [] },
+    watch: { type: 'boolean', default: false },
   },
 });
 const [width, height] = values.size.split('x').map(Number);
 const wishes = { display: { width, height }, pages: values.page.map(page => page.split('=')) };
+const addresses = positionals.map(name => (name.startsWith('ui://') ? name : addressOfClass(name)));
 
 const runner = createTypeScriptRunner();
-const { picturesOf } = await runner.import(`${root}design/look/picture-of.ts`);
-const { Designs } = await runner.import(`${root}design/designs.ts`);
+const { picturesOf } = await runner.import(join(root, 'design/look/picture-of.ts'));
+const { Designs } = await runner.import(join(root, 'design/designs.ts'));
 const designs = new Designs(runner.import);
 
-mkdirSync(`${root}shots`, { recursive: true });
-for (const address of addresses) {
-  for (const { state, png } of await picturesOf(address, designs, runner.import, wishes)) {
-    const file = `shots/${address.split('/').at(-1)}${state === 'fullest' ? '-fullest' : ''}.png`;
-    writeFileSync(root + file, png);
-    console.log(file);
+await drawAll();
+if (values.watch) watchDesigns();
+
+async function drawAll() {
+  mkdirSync(join(root, 'shots'), { recursive: true });
+  for (const address of addresses) {
+    for (const { state, png } of await picturesOf(address, designs, runner.import, wishes)) {
+      const file = `shots/${address.split('/').at(-1)}${state === 'fullest' ? '-fullest' : ''}.png`;
+      writeFileSync(join(root, file), png);
+      console.log(file);
+    }
   }
+}
+
+function watchDesigns() {
+  let drawing = Promise.resolve();
+  watch(designFolder, { recursive: true }, (_event, name) => {
+    runner.forget(join(designFolder, name));
+    designs.forget();
+    drawing = drawing.then(drawAll).catch(error => console.error(error.message));
+  });
+}
+
+function addressOfClass(name) {
+  const word = new RegExp(`\\b${name}\\b`);
+  const example = readdirSync(designFolder, { recursive: true }).find(
+    file => file.endsWith('.example.ts') && word.test(readFileSync(join(designFolder, file), 'utf8')),
+  );
+  if (example) return `ui://${example.replace('.example.ts', '').replaceAll('\\', '/')}`;
+  console.error(`No example under ui/ names ${name}`);
+  process.exit(1);
 }

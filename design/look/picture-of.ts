@@ -3,14 +3,16 @@ import { existsSync } from 'node:fs';
 import { Container } from 'pixi.js';
 import { loadIcons } from '../../src/platform/look/icons/icon-outlines';
 import type { Component } from '../../src/platform/ui/component';
+import type { ComponentData, PackageData } from '../../src/platform/ui/design-data';
 import { displaySize } from '../../src/platform/ui/display-size';
-import { addPackage, createObject } from '../../src/platform/ui/factory';
+import { addPackage, createObject, splitAddress } from '../../src/platform/ui/factory';
 import '../../src/platform/ui/kinds';
 import { Shape } from '../../src/platform/ui/shape';
 import { setStrict } from '../../src/platform/ui/strict';
 import { drawPng } from '../../test/headless/canvas';
 import { type Designs, fileOf } from '../designs';
 import type { Example, Fill } from '../example';
+import { fetchNewIcons } from '../new-icons';
 
 export interface PictureWishes {
   /** The display's size, for what fills it or stands in its middle. */
@@ -33,9 +35,9 @@ export async function picturesOf(
   { display = { width: 720, height: 1280 }, pages = [] }: PictureWishes = {},
 ): Promise<ScreenPicture[]> {
   setStrict(true);
-  await loadIcons();
   Object.assign(displaySize, display);
-  await addDesigns(address, designs);
+  fetchNewIcons(await addDesigns(address, designs));
+  await loadIcons();
   const pictures: ScreenPicture[] = [];
   for (const [state, fill] of Object.entries(await fillsOf(address, run))) {
     const component = createObject(address)!;
@@ -56,19 +58,20 @@ async function fillsOf(
   return { ...((await run(file)).default as Example) };
 }
 
-/** Makes a component known to the toolkit, with everything that it is made of. */
-async function addDesigns(
-  address: string,
-  designs: Designs,
-  packages = new Map<string, Record<string, unknown>>(),
-): Promise<void> {
-  const [packageName, componentName] = address.slice('ui://'.length).split('/');
-  const known = packages.get(packageName) ?? {};
-  if (known[componentName]) return;
-  known[componentName] = await designs.compile(address);
-  packages.set(packageName, known);
-  addPackage(packageName, known as never);
-  for (const used of await designs.usedBy(address)) await addDesigns(used, designs, packages);
+/** Makes a component known to the toolkit, with everything that it is made of, and returns it all. */
+async function addDesigns(address: string, designs: Designs): Promise<ComponentData[]> {
+  const packages = new Map<string, PackageData>();
+  const add = async (next: string): Promise<void> => {
+    const { packageName, componentName } = splitAddress(next);
+    const known = packages.get(packageName) ?? {};
+    if (known[componentName]) return;
+    known[componentName] = await designs.compile(next);
+    packages.set(packageName, known);
+    for (const used of await designs.usedBy(next)) await add(used);
+  };
+  await add(address);
+  for (const [name, data] of packages) addPackage(name, data);
+  return [...packages.values()].flatMap(Object.values);
 }
 
 function showPage(component: Component, path: string, page: string): void {
