@@ -115,7 +115,8 @@ async function translated(file) {
   const { transformSync } = await import('rolldown/experimental');
   const { code, errors } = transformSync(file, readFileSync(file, 'utf8'), { lang: 'ts' });
   if (errors.length) throw new Error(`${file}: ${errors[0].message}`);
-  const result = mark + (await linked(file, code));
+  // Named, so that messages tell the file. Their lines are those of the translation.
+  const result = `${mark}${await linked(file, code)}\n//# sourceURL=${relative(root, file)}`;
   mkdirSync(cacheFolder, { recursive: true });
   writeFileSync(cached, result);
   return result;
