@@ -1,3 +1,4 @@
+import './ui/ui-package-mgr';
 import './update-beat';
 
 /** Where the `framework` bundle begins. */

@@ -1,0 +1,18 @@
+import { stage } from '#platform/stage/stage';
+import { root } from '#platform/ui/ui-root';
+import '#platform/ui/kinds';
+import './live-screens';
+import { openEffects } from './open-effects';
+
+/** Brings the UI toolkit to the screen. */
+export class FrameworkInit {
+  static readonly __cname = 'FrameworkInit';
+
+  /** From now on what stands in the toolkit's root is drawn and hears the player. */
+  static async initUIToolkit(): Promise<void> {
+    root.fitDisplay();
+    stage.scene.addChild(root.view);
+    stage.pointers = root;
+    openEffects.enabled = true;
+  }
+}

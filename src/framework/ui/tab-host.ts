@@ -1,0 +1,100 @@
+import { ScriptObject } from '../script-object';
+import type { AnyProxy, OpenArguments, ParamsOf, ProxyClass } from './ui-base-proxy';
+
+/** Tells tabs of one class apart: the day of a goal. */
+export type TabSuffix = string | number;
+
+/**
+ * The tabs of a screen, as its proxy keeps them. A tab's view is made when the tab is first shown, and stays until
+ * the screen closes.
+ *
+ * ```ts
+ * for (const day of days) this.proxy.addTab(GoalDay, { day }, day);
+ * this.proxy.switchTab(GoalDay, today);
+ * ```
+ */
+export abstract class TabHost extends ScriptObject {
+  static override __cname = 'TabHost';
+
+  /** All tabs by their names. */
+  readonly tmTab = new Map<string, AnyProxy>();
+  /** The tab that is shown, or soon will be. */
+  tabProxy: AnyProxy | undefined;
+  /** Counts the changes, so that the view can see that there was one. */
+  tabModifyIndex = 0;
+
+  /** The tab that `switchDefaultTab` shows, by its name. */
+  getDefaultTabName(): string | undefined {
+    return undefined;
+  }
+
+  addTab<Tab extends AnyProxy>(
+    type: ProxyClass<Tab>,
+    ...[params, suffix]: [...params: OpenArguments<ParamsOf<Tab>>, suffix?: TabSuffix]
+  ): Tab {
+    const tab = this.getTab(type, suffix) ?? new type();
+    tab.parent = this as unknown as AnyProxy;
+    tab.initParams = params;
+    tab.isNeedDestroyed = true;
+    this.tmTab.set(tabName(type, suffix), tab);
+    this.tabModifyIndex++;
+    return tab;
+  }
+
+  getTab<Tab extends AnyProxy>(type: ProxyClass<Tab>, suffix?: TabSuffix): Tab | undefined {
+    return this.tmTab.get(tabName(type, suffix)) as Tab | undefined;
+  }
+
+  removeTab(type: ProxyClass, suffix?: TabSuffix): void {
+    this.drop(tabName(type, suffix));
+  }
+
+  removeAllTabs(): void {
+    for (const name of this.tmTab.keys()) this.drop(name);
+  }
+
+  /** Shows a tab and gives its proxy; nothing when there is no such tab. */
+  switchTab<Tab extends AnyProxy>(type: ProxyClass<Tab>, suffix?: TabSuffix): Tab | undefined {
+    return this.show(tabName(type, suffix)) as Tab | undefined;
+  }
+
+  switchDefaultTab(): AnyProxy | undefined {
+    return this.show(this.getDefaultTabName());
+  }
+
+  getRunningTab(): AnyProxy | undefined {
+    return this.tabProxy;
+  }
+
+  getTabMap(): ReadonlyMap<string, AnyProxy> {
+    return this.tmTab;
+  }
+
+  getTabModifyIndex(): number {
+    return this.tabModifyIndex;
+  }
+
+  private show(name = ''): AnyProxy | undefined {
+    const tab = this.tmTab.get(name);
+    if (!tab) return undefined;
+    if (tab !== this.tabProxy) this.log('showLoading:tab');
+    this.tabProxy = tab;
+    this.tabModifyIndex++;
+    return tab;
+  }
+
+  private drop(name: string): void {
+    const tab = this.tmTab.get(name);
+    if (!tab) return;
+    this.tmTab.delete(name);
+    this.tabModifyIndex++;
+    if (this.tabProxy === tab) this.tabProxy = undefined;
+    // A view takes its proxy along when it goes.
+    if (!tab.ui) tab.destroy();
+  }
+}
+
+/** `GoalDay`, or `GoalDay:3` with a suffix. */
+function tabName({ __cname }: ProxyClass, suffix: TabSuffix = ''): string {
+  return suffix === '' ? __cname : `${__cname}:${suffix}`;
+}

@@ -1,0 +1,260 @@
+import { guarded } from '#platform/guarded';
+import type { Callback } from '../callback';
+import { DelayUtil } from '../delay-util';
+import type { EventArguments, EventName, EventProxy } from '../event-proxy';
+import { FW } from '../fw';
+import type { TaskQueue } from '../task-queue';
+import type { ToolSet } from '../tool-set';
+import { ScreenSpan } from './screen-span';
+import { TabViews } from './tab-views';
+import type { AnyProxy, ParamsOf, ReleaseCallBack, UIBaseProxy } from './ui-base-proxy';
+import { UIMgr } from './ui-mgr';
+import { UIPackageMgr } from './ui-package-mgr';
+import { ViewHooks } from './view-hooks';
+
+/** A view of any screen. */
+export type AnyView = UIBase<AnyProxy>;
+
+/** Whatever raises events: `DI.DIEvent`, `FW.FWEvent`, `UIMgr.instance` or a list of listeners itself. */
+export type EventHub<Payloads> = EventProxy<Payloads> | { readonly eventProxy: EventProxy<Payloads> };
+
+/**
+ * A screen while it is open: made by the manager when its proxy is loaded, gone when it is unloaded. See
+ * {@link ViewHooks} for what a screen overrides.
+ *
+ * What was added with `listen`, `toolSet` and `whenLeft` ends by itself, so that most screens need neither `exit`
+ * nor `release`. After an `await` look at `isValid`: the screen may have been closed meanwhile.
+ */
+export abstract class UIBase<Proxy extends AnyProxy = UIBaseProxy> extends ViewHooks<Proxy> {
+  static override __cname = 'UIBase';
+
+  /** From `init` until `release`. */
+  isInit = false;
+  /** From `enter` until `exit`. */
+  isEnter = false;
+  /** The view of the screen that this tab belongs to. */
+  parent: AnyView | undefined;
+  releaseCallBack: ReleaseCallBack | undefined;
+
+  private begun = false;
+  private _isVisible = false;
+  private params: unknown;
+  private readonly tabs = new TabViews(this as unknown as AnyView);
+  /** What ends when the view is released, and what ends when it is left. */
+  private readonly built = new ScreenSpan();
+  private readonly entered = new ScreenSpan();
+
+  constructor() {
+    super();
+    this.container.name = this.className;
+    this.container.visible = false;
+  }
+
+  // ---- For the screen's own use
+
+  /** Closes the screen. */
+  unload(): void {
+    this.proxy.unload();
+  }
+
+  /** Whether the player can see it. */
+  get isVisible(): boolean {
+    return this._isVisible;
+  }
+
+  /** The tab page that is shown. */
+  get runingTab(): AnyView | undefined {
+    return this.tabs.running;
+  }
+
+  /** In which screens open, close and change their tabs, one after another. */
+  get taskQueue(): TaskQueue {
+    return UIMgr.instance.taskQueue;
+  }
+
+  /**
+   * Timers that end by themselves: those of `enter` when the screen is left, those of `init` when it is released.
+   *
+   * ```ts
+   * this.toolSet.addTimer(1000, this.showCountdown, this);
+   * ```
+   */
+  get toolSet(): ToolSet {
+    return this.span.toolSet;
+  }
+
+  /**
+   * Calls a method for every such event. It ends by itself, as the timers of `toolSet` do.
+   *
+   * ```ts
+   * this.listen(DI.DIEvent, DIEventType.GEM_LIST, this.showGems);
+   * this.listen(FW.FWEvent, FWEventType.theNextDay, this.refresh);
+   * ```
+   */
+  listen<Payloads, Name extends EventName>(
+    hub: EventHub<Payloads>,
+    name: Name,
+    callback: Callback<this, EventArguments<Payloads, Name>>,
+  ): void {
+    if (!this.isValid) return;
+    const events = 'eventProxy' in hub ? hub.eventProxy : hub;
+    events.addListener(name, this, callback);
+    this.whenLeft(() => events.removeListener(name, this, callback));
+  }
+
+  /** Keeps what takes something back that the screen just did, and calls it when the timers of `toolSet` end. */
+  whenLeft(undo: () => void): void {
+    this.span.add(undo);
+  }
+
+  private get span(): ScreenSpan {
+    return this.isEnter ? this.entered : this.built;
+  }
+
+  // ---- Called by the manager, each in its turn
+
+  async initWrap(params: ParamsOf<Proxy>): Promise<void> {
+    if (this.begun) return;
+    this.begun = true;
+    this.params = params;
+    await this.createUIComAsync();
+    if (this.isValid) await this.initAsync(params);
+    if (!this.isValid) return;
+    this.isInit = true;
+    this.init(params);
+    this.proxy.init(params);
+    FW.FWEvent.setViewResizeEvent(this, this.resizeWrap);
+  }
+
+  async enterWrap(params: ParamsOf<Proxy>): Promise<void> {
+    if (this.isEnter || !this.isInit) return;
+    this.com.alpha = 1;
+    this.isEnter = true;
+    await this.enterAsync(params);
+    if (!this.isEnter) return;
+    this.enter(params);
+    this.proxy.enter(params);
+    this.updateVisible();
+    this.tabs.sync(true);
+  }
+
+  /** Once a frame. */
+  updateWrap(elapsed: number): void {
+    if (!this.isValid) return;
+    this.updateVisible();
+    if (this._isVisible) this.update(elapsed);
+    this.tabs.sync();
+    this.tabs.update(elapsed);
+  }
+
+  /** Shows the view exactly while it is entered and nothing hides its proxy. */
+  updateVisible(): void {
+    const visible = this.isEnter && this.proxy.isVisible && (this.parent?.isVisible ?? true);
+    if (visible === this._isVisible) return;
+    this._isVisible = visible;
+    this.container.visible = visible;
+    this.onVisibleChanged();
+  }
+
+  reloadWrap(params: ParamsOf<Proxy>): void {
+    if (params === this.params) return;
+    this.params = params;
+    this.onReload(params);
+  }
+
+  becomeTopWrap(): void {
+    if (this.isInit && this.isEnter) this.becomeTop();
+  }
+
+  /** The player tapped on what this dialog dims. */
+  onBackgroundClick(): void {}
+
+  playOpenEffect(): void {}
+
+  /** The screen closes when this has ended. */
+  async playCloseEffect(): Promise<void> {}
+
+  async exitWrap(): Promise<void> {
+    if (!this.isEnter) return;
+    this.isEnter = false;
+    try {
+      await this.tabs.exit();
+      await this.exitAsync();
+      this.exit();
+      this.proxy.exit();
+    } finally {
+      this.entered.end();
+    }
+  }
+
+  async releaseWrap(): Promise<void> {
+    if (!this.begun || !this.isValid) return;
+    const wasInit = this.isInit;
+    this.destroyed = true;
+    this.isInit = false;
+    try {
+      this.callBack();
+      await this.tabs.release();
+      if (wasInit) {
+        await this.releaseAsync();
+        this.release();
+        this.proxy.release();
+      }
+    } finally {
+      this.proxy.removeAllTabs();
+      this.built.end();
+      DelayUtil.clearDelayCallFunc(this);
+      FW.FWEvent.removeViewResizeEvent(this, this.resizeWrap);
+      this.recoverUICom();
+    }
+  }
+
+  override destroy(): void {
+    this.container.destroy();
+    if (this.proxy.ui === this) this.proxy.ui = undefined;
+    if (this.proxy.isNeedDestroyed && this.proxy.isValid) this.proxy.destroy();
+    super.destroy();
+  }
+
+  private callBack(): void {
+    const { releaseCallBack } = this;
+    this.releaseCallBack = undefined;
+    const caller = releaseCallBack?.caller as { destroyed?: boolean } | null | undefined;
+    if (releaseCallBack && !caller?.destroyed) guarded(releaseCallBack.run);
+  }
+
+  // ---- The component
+
+  private async createUIComAsync(): Promise<void> {
+    const url = this.proxy.getUrl();
+    const packages = UIPackageMgr.instance;
+    const atOnce = this.isAsyncRes() ? undefined : packages.createCom(url);
+    const com = atOnce ?? (await packages.createComAsync(url));
+    if (!com) throw new Error(`${this.className}: ${url} does not exist`);
+    this.com = com;
+    if (this.isValid) this.comCreated();
+    else this.recoverUICom();
+  }
+
+  /** Puts the new component in its place, before the screen itself looks at it. */
+  protected comCreated(): void {
+    if (this.fillsContainer()) {
+      this.com.toFullCenterParent(this.container);
+      this.com.growth = [0, 1, 0, 1];
+    } else this.com.toCenterParent(this.container);
+  }
+
+  /** Whether the component is as large as its container; otherwise it stands in the middle. */
+  protected fillsContainer(): boolean {
+    return !!this.com.getUserData('isToFull');
+  }
+
+  private resizeWrap(): void {
+    if (this.com.getUserData('isToCenter')) this.com.toCenterParent(this.container);
+    this.onViewResize();
+  }
+
+  private recoverUICom(): void {
+    if (this.com) UIPackageMgr.instance.deleteObject(this.com);
+  }
+}

@@ -1,0 +1,356 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { ResourceMgr } from '#engine/resource-mgr';
+import { frames, timers } from '#platform/time/time';
+import type { ComponentData } from '#platform/ui/design-data';
+import { addPackage } from '#platform/ui/factory';
+import '#platform/ui/kinds';
+import { setStrict } from '#platform/ui/strict';
+import { root } from '#platform/ui/ui-root';
+import { screensSettled } from '../../../test/headless/screens';
+import { FW } from '../fw';
+import { FWEventType } from '../fw-event-type';
+import { Log } from '../log';
+import { AppLayer, AppLayerProxy } from './app-layer';
+import { AppTab, AppTabProxy } from './app-tab';
+import { UIMgr, UIMgrEventType } from './ui-mgr';
+import { UIMgrConfig } from './ui-mgr-config';
+import { UIProxyMgr } from './ui-proxy-mgr';
+
+const manager = UIMgr.instance;
+let steps: string[] = [];
+
+/** A full screen that notes what happens to it. */
+class Page extends AppLayerProxy<string | undefined> {
+  static override __cname = 'Page';
+  override getUIClass(): new () => LayerPage {
+    return LayerPage;
+  }
+  override getUrl(): string {
+    return 'ui://测试/页面';
+  }
+}
+
+class LayerPage extends AppLayer<Page> {
+  static override __cname = 'LayerPage';
+  override async initAsync(): Promise<void> {
+    this.note('initAsync');
+    await FW.Task.delayFrame(1);
+  }
+  override init(): void {
+    this.note('init');
+  }
+  override enter(): void {
+    this.note('enter');
+    this.listen(FW.FWEvent, FWEventType.theNextDay, () => this.note('theNextDay'));
+    this.toolSet.addTimer(1000, () => this.note('timer'), this);
+  }
+  override exit(): void {
+    this.note('exit');
+  }
+  override release(): void {
+    this.note('release');
+  }
+  override becomeTop(): void {
+    this.note('becomeTop');
+  }
+  override onReload(params?: string): void {
+    this.note(`onReload ${params}`);
+  }
+  note(step: string): void {
+    steps.push(`${this.proxy.className} ${step}`);
+  }
+}
+
+class Second extends Page {
+  static override __cname = 'Second';
+}
+
+class Dialog extends Page {
+  static override __cname = 'Dialog';
+  override getUrl(): string {
+    return 'ui://测试/弹窗';
+  }
+}
+
+class Question extends Dialog {
+  static override __cname = 'Question';
+}
+
+class Tab extends AppTabProxy<string> {
+  static override __cname = 'Tab';
+  override getUIClass(): new () => TabView {
+    return TabView;
+  }
+  override getUrl(): string {
+    return 'ui://测试/分页';
+  }
+}
+
+class TabView extends AppTab<Tab> {
+  static override __cname = 'TabView';
+  override init(name: string): void {
+    steps.push(`tab ${name} init`);
+  }
+  override enter(name: string): void {
+    steps.push(`tab ${name} enter`);
+  }
+  override exit(): void {
+    steps.push(`tab ${this.proxy.initParams} exit`);
+  }
+  override release(): void {
+    steps.push(`tab ${this.proxy.initParams} release`);
+  }
+}
+
+const proxyOf = <Proxy extends Page>(type: (new () => Proxy) & { __cname: string }): Proxy =>
+  UIProxyMgr.instance.getUIProxy(type) ?? UIProxyMgr.instance.addUIProxy(type);
+const [page, second, dialog, question] = [Page, Second, Dialog, Question].map(proxyOf);
+
+const button: ComponentData = { width: 50, height: 50, as: 'button', children: [] };
+const designs: Record<string, ComponentData> = {
+  页面: {
+    width: 720,
+    height: 1280,
+    userData: { isToFull: 1, isFull: 1 },
+    children: [{ kind: 'component', name: 'tabPage', component: button, box: [0, 100, 720, 1000] }],
+  },
+  弹窗: {
+    width: 400,
+    height: 300,
+    userData: { isToCenter: 1, closeBtn: 'btn_close' },
+    children: [{ kind: 'component', name: 'btn_close', component: button, box: [350, 0, 50, 50] }],
+  },
+  分页: { width: 300, height: 300, children: [] },
+};
+
+beforeEach(() => {
+  setStrict(true);
+  for (const method of ['log', 'error'] as const) vi.spyOn(Log.instance, method).mockImplementation(() => {});
+  vi.spyOn(ResourceMgr, 'loadJson').mockResolvedValue({ d: {} });
+  addPackage('测试', designs);
+  steps = [];
+});
+
+afterEach(async () => {
+  manager.unLoadAll(true);
+  await screensSettled();
+  vi.restoreAllMocks();
+});
+
+/** What is drawn, the lowest first. */
+function seen(): string[] {
+  const [layer] = root.children.filter(({ name }) => name === 'UIMgr') as (typeof root)[];
+  return layer.children.filter(({ shown }) => shown).map(({ name }) => name);
+}
+
+describe('opening and closing', () => {
+  it('happens one after another in the order asked, each wholly', async () => {
+    const events: string[] = [];
+    for (const type of [UIMgrEventType.onLoad, UIMgrEventType.onUnload] as const) {
+      manager.setEvent(type, events, proxy => events.push(`${UIMgrEventType[type]} ${proxy.className}`));
+    }
+    page.load();
+    second.load();
+    page.unload();
+    await screensSettled();
+    expect(steps).toEqual([
+      'Page initAsync',
+      'Page init',
+      'Page enter',
+      'Second initAsync',
+      'Second init',
+      'Second enter',
+      'Page exit',
+      'Page release',
+      'Second becomeTop',
+    ]);
+    expect(events).toEqual(['onLoad Page', 'onLoad Second', 'onUnload Page']);
+    expect([manager.getUILen(), manager.getProxyByName('Second'), page.ui]).toEqual([1, second, undefined]);
+    manager.eventProxy.removeCallerListener(events);
+  });
+
+  it('brings an open screen to the top and hands it new parameters', async () => {
+    page.load('a');
+    second.load();
+    page.load('a');
+    await screensSettled();
+    expect(manager.getRunningByNotRedsident()).toBe(page);
+    steps = [];
+    page.load('b');
+    await screensSettled();
+    expect(steps).toEqual(['Page onReload b']);
+  });
+
+  it('tells whoever waits for the end of a screen, and closes its panels with it', async () => {
+    const [closed, released] = [vi.fn(), vi.fn()];
+    page.setCloseCallBack(closed, page);
+    page.setReleaseCallBack(page, released, 3);
+    page.load();
+    page.addPanel(Dialog, 'x');
+    await screensSettled();
+    expect([dialog.parent, dialog.ui?.isEnter]).toEqual([page, true]);
+    expect(closed).not.toHaveBeenCalled();
+    page.unload();
+    await screensSettled();
+    expect(manager.getUILen()).toBe(0);
+    expect([closed.mock.contexts, released.mock.calls]).toEqual([[page], [[3]]]);
+    page.setCloseCallBack(null);
+    page.setReleaseCallBack(null, null);
+  });
+
+  it('only reports the closing of what is not open', async () => {
+    page.unload();
+    await screensSettled();
+    expect(Log.instance.error).toHaveBeenCalledWith(
+      '[UIMgr]',
+      '当前proxy不在UIMgr内，检查是不是没有通过UIMgr管理',
+      'Page',
+    );
+  });
+});
+
+describe('a screen that fails', () => {
+  const report = vi.fn();
+  beforeEach(() => {
+    vi.stubGlobal('reportError', report);
+    report.mockClear();
+  });
+  afterEach(() => vi.unstubAllGlobals());
+
+  it.each([
+    ['initAsync', () => Promise.reject(new Error('broken'))],
+    ['init', () => expect.fail('broken')],
+    ['enter', () => expect.fail('broken')],
+    ['initAsync', () => new Promise<void>(() => {})],
+  ] as const)(
+    'to open in %s is taken away, the player is told and the next one opens',
+    async (step, fail) => {
+      const showTip = vi.spyOn(FW, 'showTip');
+      const failing = vi.spyOn(LayerPage.prototype, step).mockImplementationOnce(fail as () => never);
+      page.load();
+      second.load();
+      await screensSettled();
+      expect(failing).toHaveBeenCalledTimes(2);
+      expect([page.isLoad, page.ui, seen()]).toEqual([false, undefined, ['LayerPage']]);
+      expect(manager.getAllRunning()).toEqual([second]);
+      expect([showTip.mock.calls.length, report.mock.calls.length]).toEqual([1, 1]);
+    },
+  );
+
+  it('to close is removed all the same', async () => {
+    vi.spyOn(LayerPage.prototype, 'exit').mockImplementationOnce(() => expect.fail('broken'));
+    page.load();
+    page.unload();
+    second.load();
+    await screensSettled();
+    expect(manager.getAllRunning()).toEqual([second]);
+    expect([seen(), report.mock.calls.length]).toEqual([['LayerPage'], 1]);
+  });
+});
+
+describe('layers', () => {
+  it.each([
+    { name: 'a full screen hides what lies below', answers: {}, expected: [false, true] },
+    {
+      name: 'except for what stays under full screens',
+      answers: { isFullEffectShow: false },
+      expected: [true, true],
+    },
+    {
+      name: 'unless it hides everything',
+      answers: { isFullEffectShow: false, whenFullEffectEverything: true },
+      expected: [false, true],
+    },
+  ])('$name', async ({ answers, expected }) => {
+    const { isFullEffectShow = true, whenFullEffectEverything = false } = answers as Record<string, boolean>;
+    vi.spyOn(page, 'isFullEffectShow').mockReturnValue(isFullEffectShow);
+    vi.spyOn(second, 'whenFullEffectEverything').mockReturnValue(whenFullEffectEverything);
+    page.load();
+    second.load();
+    await screensSettled();
+    expect([page, second].map(({ ui }) => ui?.isVisible)).toEqual(expected);
+    second.setVisible(false, 'story');
+    expect([page, second].map(({ ui }) => ui?.isVisible)).toEqual([true, false]);
+    second.setVisible(true, 'story');
+    expect([page, second].map(({ ui }) => ui?.isVisible)).toEqual(expected);
+  });
+
+  it('one background dims everything below the topmost dialog, and a tap on it closes that', async () => {
+    dialog.load();
+    page.load();
+    question.load();
+    await screensSettled();
+    expect(seen()).toEqual(['LayerPage', 'LayerPage', 'background', 'LayerPage']);
+    const tapBeside = async () => {
+      root.pointerDown(0, 20, 20);
+      root.pointerUp(0, 20, 20);
+      await screensSettled();
+    };
+    question.ui!.blackClose = false;
+    await tapBeside();
+    expect(manager.getUILen()).toBe(3);
+    question.ui!.blackClose = undefined;
+    await tapBeside();
+    expect(question.isLoad).toBe(false);
+    expect(seen()).toEqual(['LayerPage', 'background', 'LayerPage']);
+    await tapBeside();
+    expect([seen(), UIMgrConfig.instance.getBackground().visible]).toEqual([['LayerPage'], false]);
+  });
+});
+
+describe('tabs', () => {
+  it('are built when first shown, left for another and released with their screen', async () => {
+    page.load();
+    for (const name of ['a', 'b', 'c']) page.addTab(Tab, name, name);
+    page.switchTab(Tab, 'a');
+    page.switchTab(Tab, 'b');
+    await screensSettled();
+    expect(page.ui?.runingTab?.parent).toBe(page.ui);
+    expect(page.getTab(Tab, 'a')?.getTabUI()).toBeUndefined();
+    expect(page.getTab(Tab, 'b')?.getTabUI()?.com.height).toBe(1000);
+    page.switchTab(Tab, 'c');
+    await screensSettled();
+    page.switchTab(Tab, 'b');
+    await screensSettled();
+    page.removeTab(Tab, 'c');
+    await screensSettled();
+    page.unload();
+    await screensSettled();
+    expect(steps.filter(step => step.startsWith('tab')).join(', ')).toBe(
+      [
+        'tab b init, tab b enter',
+        'tab b exit, tab c init, tab c enter',
+        'tab c exit, tab b enter',
+        'tab c release',
+        'tab b exit, tab b release',
+      ].join(', '),
+    );
+    expect(page.getTabMap().size).toBe(0);
+  });
+});
+
+it('leaves nothing behind after 200 rounds', async () => {
+  const round = async () => {
+    page.load();
+    page.addTab(Tab, 'a');
+    page.switchTab(Tab);
+    page.addPanel(Dialog);
+    await screensSettled();
+    page.unload();
+    await screensSettled();
+  };
+  const left = () => ({
+    frames: frames.size,
+    timers: timers.size,
+    listeners: FW.FWEvent.eventProxy.size + manager.eventProxy.size,
+    objects: countObjects(root.view),
+  });
+  await round();
+  const before = left();
+  for (let i = 0; i < 200; i++) await round();
+  expect(left()).toEqual(before);
+});
+
+function countObjects({ children }: { children: readonly object[] }): number {
+  return children.reduce((sum, child) => sum + countObjects(child as typeof root.view), 1);
+}

@@ -1,0 +1,142 @@
+import type { Component } from '#platform/ui/component';
+import type { PackageData } from '#platform/ui/design-data';
+import { loadDesigns } from '#platform/ui/design-packages';
+import { createObject, findPackage, hasPackage, removePackage } from '#platform/ui/factory';
+import { Pool } from '../pool';
+import { ScriptObject } from '../script-object';
+import { StringUtil } from '../string-util';
+import { PackageDrawings } from './package-drawings';
+import type { UIPackageMgr } from './ui-package-mgr';
+
+/** One UI package: loads it, counts who uses it and keeps its idle components for the next time. */
+export class UIPackageProxy extends ScriptObject {
+  static override __cname = 'UIPackageProxy';
+
+  /** Components in use that need the package, and callers that asked to keep it. */
+  packageUseNum = 0;
+  /** A resident package is never released. */
+  isResident = false;
+  /** The idle components by their names. */
+  readonly poolMmap = new Map<string, Pool<Component | undefined>>();
+
+  private drawings: PackageDrawings | undefined;
+
+  constructor(
+    readonly packageName: string,
+    private readonly packages: UIPackageMgr,
+  ) {
+    super();
+  }
+
+  // ---- Loading
+
+  /**
+   * Loads the package and all others that its components need. Unless `packageOnly` is set, it also waits until
+   * the package's drawings are ready to be shown, and keeps them so.
+   */
+  async loadFinish(packageOnly = false): Promise<void> {
+    const names = this.packages.neededByPackage(this.packageName);
+    const found = await Promise.all(names.map(loadDesigns));
+    names.forEach((name, index) => {
+      if (!found[index]) this.warn(StringUtil.format('{0}不存在', name));
+    });
+    if (packageOnly) return;
+    this.drawings ??= new PackageDrawings(this.getUIPackage() ?? {});
+    await this.drawings.ready;
+  }
+
+  isLoadFinish(packageOnly = false): boolean {
+    const isLoaded = this.packages.neededByPackage(this.packageName).every(hasPackage);
+    return isLoaded && (packageOnly || !!this.drawings?.areReady);
+  }
+
+  getUIPackage(): PackageData | undefined {
+    return findPackage(this.packageName);
+  }
+
+  // ---- Components
+
+  /** A component of this name, new or used before; nothing while the package is not loaded. */
+  createObject(componentName: string): Component | undefined {
+    const component = this.isLoadFinish(true) ? this.getPool(componentName).get() : undefined;
+    if (!component) return undefined;
+    component.visible = true;
+    this.checkRelyOnPackage(componentName, true);
+    return component;
+  }
+
+  /** Takes back a component of this name, to be used again. */
+  returnToPool(component: Component, componentName: string): void {
+    component.removeFromParent();
+    for (const transition of component.transitions.values()) transition.stop();
+    this.getPool(componentName).put(component);
+    this.checkRelyOnPackage(componentName, false);
+  }
+
+  destroyObject(component: Component, componentName: string): void {
+    component.destroy();
+    this.checkRelyOnPackage(componentName, false);
+  }
+
+  getPool(componentName: string): Pool<Component | undefined> {
+    let pool = this.poolMmap.get(componentName);
+    if (!pool) {
+      pool = new Pool({
+        name: `ui://${this.packageName}/${componentName}`,
+        create: () => this.poolCreateObject(componentName),
+        destroy: component => component?.destroy(),
+      });
+      this.poolMmap.set(componentName, pool);
+    }
+    return pool;
+  }
+
+  private poolCreateObject(componentName: string): Component | undefined {
+    const component = createObject(`ui://${this.packageName}/${componentName}`);
+    if (!component) this.error(StringUtil.format('{0}不存在', componentName));
+    return component;
+  }
+
+  // ---- Users
+
+  addRef(): void {
+    this.packageUseNum++;
+  }
+
+  removeRef(): void {
+    this.packageUseNum--;
+  }
+
+  setIsRedsident(isResident: boolean): void {
+    this.isResident = isResident;
+  }
+
+  /** Counts a component as a user of every package that it needs, or no longer. */
+  private checkRelyOnPackage(componentName: string, add: boolean): void {
+    const { packages, packageName } = this;
+    for (const name of packages.getItemNeedAllPkgName(packageName, componentName) ?? [packageName]) {
+      const needed = packages.proxyOf(name);
+      if (add) needed.addRef();
+      else needed.removeRef();
+    }
+  }
+
+  // ---- Letting go
+
+  /** Ends the idle components of a name, or all. */
+  clearCache(componentName?: string): void {
+    for (const [name, pool] of this.poolMmap) {
+      if (componentName === undefined || componentName === name) pool.clear();
+    }
+  }
+
+  /** Forgets the package and its drawings, unless it is in use or resident. It can be loaded again. */
+  removeUnUsed(): void {
+    if (this.packageUseNum || this.isResident) return;
+    for (const pool of this.poolMmap.values()) pool.destroy();
+    this.poolMmap.clear();
+    removePackage(this.packageName);
+    this.drawings?.release();
+    this.drawings = undefined;
+  }
+}

@@ -1,0 +1,67 @@
+import { frames } from '#platform/time/time';
+import type { Component } from '#platform/ui/component';
+import { FW } from '../fw';
+import type { AnyView } from './ui-base';
+import type { AnyProxy } from './ui-base-proxy';
+
+/** No screen may keep the others waiting for longer than this, in milliseconds. */
+const longestStep = 30_000;
+
+/** The view of a proxy, empty yet, as large as the component that it stands in. */
+export function createView(proxy: AnyProxy, room: Component): AnyView {
+  const view = new (proxy.getUIClass())() as AnyView;
+  view.proxy = proxy;
+  proxy.ui = view;
+  view.container.toFullCenterParent(room);
+  view.container.growth = [0, 1, 0, 1];
+  return view;
+}
+
+/**
+ * Lets a view build itself and begin. Gives whether it did: one that fails is taken off the screen again, and the
+ * player is told.
+ */
+export async function openView(view: AnyView): Promise<boolean> {
+  const { initParams } = view.proxy;
+  try {
+    await inTime(view, async () => {
+      await view.initWrap(initParams);
+      await view.enterWrap(initParams);
+    });
+    return true;
+  } catch (error) {
+    // What is half built often can't end properly either. The first failure says more.
+    await endView(view);
+    FW.showTip(FW.G_W('界面打开失败，请稍后再试'));
+    reportError(error);
+    return false;
+  }
+}
+
+/** Ends a view and takes it off the screen, whatever fails meanwhile. */
+export async function closeView(view: AnyView): Promise<void> {
+  for (const error of await endView(view)) reportError(error);
+}
+
+async function endView(view: AnyView): Promise<unknown[]> {
+  const errors: unknown[] = [];
+  for (const step of [view.exitWrap, view.releaseWrap]) {
+    await inTime(view, () => step.call(view)).catch(error => errors.push(error));
+  }
+  view.destroy();
+  return errors;
+}
+
+async function inTime(view: AnyView, step: () => Promise<void>): Promise<void> {
+  let stopWaiting = (): void => {};
+  const tooLate = new Promise<never>((_resolve, reject) => {
+    const late = `${view.className} still waits after ${longestStep / 1000} s. Does it wait for another screen to open? That one waits for its turn.`;
+    const timer = frames.after(longestStep, () => reject(new Error(late)));
+    stopWaiting = () => timer.stop();
+  });
+  try {
+    await Promise.race([step(), tooLate]);
+  } finally {
+    stopWaiting();
+  }
+}
