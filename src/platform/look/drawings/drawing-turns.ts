@@ -1,24 +1,33 @@
 import { frames } from '../../time/time';
 
-const waiting: (() => void)[] = [];
+interface Waiting {
+  isWanted(): boolean;
+  begin(wanted: boolean): void;
+}
+
+const waiting: Waiting[] = [];
 const unfinished = new Set<Promise<void>>();
 let stopTurning: (() => void) | undefined;
 let hurried = false;
 
 /**
  * Resolves when it is the caller's turn to make pixels: one caller a frame, so that a screen full of new
- * pictures never holds up the game.
+ * pictures never holds up the game. False when the picture is no longer wanted by then; that costs no frame.
  */
-export function drawingTurn(): Promise<void> {
-  if (hurried) return Promise.resolve();
-  return new Promise(resolve => {
-    waiting.push(resolve);
+export async function drawingTurn(isWanted: () => boolean): Promise<boolean> {
+  if (hurried) return isWanted();
+  return new Promise(begin => {
+    waiting.push({ isWanted, begin });
     stopTurning ??= frames.everyTurn(giveTurn);
   });
 }
 
 function giveTurn(): void {
-  waiting.shift()?.();
+  for (let next = waiting.shift(); next; next = waiting.shift()) {
+    const wanted = next.isWanted();
+    next.begin(wanted);
+    if (wanted) break;
+  }
   if (waiting.length) return;
   stopTurning?.();
   stopTurning = undefined;

@@ -32,7 +32,8 @@ describe('drawing', () => {
     release(texture);
   });
 
-  it('draws one picture a frame', async () => {
+  it('draws one picture a frame and none that nobody wants any more', async () => {
+    release(drawing('fx/ice'));
     const textures = ['fx/hit', 'fx/coin', 'fx/heal'].map(path => drawing(path));
     for (const drawn of [0, 1, 2, 3]) {
       await settled();

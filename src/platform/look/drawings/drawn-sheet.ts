@@ -45,8 +45,7 @@ export class DrawnSheet {
 
   private async draw(): Promise<void> {
     const makePixels = await this.plan.prepare();
-    await drawingTurn();
-    if (this.released) return;
+    if (!(await drawingTurn(() => !this.released))) return;
     const resource = await makePixels();
     if (this.released) return;
     this.source = new ImageSource({ resource, resolution: this.plan.resolution });
