@@ -1,0 +1,25 @@
+import { AppLayer, AppLayerProxy } from '#framework/ui/app-layer';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { AnyProxy } from '#framework/ui/ui-base-proxy';
+
+/** The proxy of one of the bars around the home view. */
+export abstract class GameLayerUIProxy<Params = void> extends AppLayerProxy<Params> {
+  static override __cname = 'GameLayerUIProxy';
+
+  override getSortOrder(): LayerOrder {
+    return LayerOrder.ResourceUI;
+  }
+
+  override getIsRedsident(): boolean {
+    return true;
+  }
+}
+
+/** The view of a bar: as large as the display, and open to touches wherever nothing of it stands. */
+export abstract class GameLayerUI<Proxy extends AnyProxy = GameLayerUIProxy> extends AppLayer<Proxy> {
+  static override __cname = 'GameLayerUI';
+
+  protected override fillsContainer(): boolean {
+    return true;
+  }
+}

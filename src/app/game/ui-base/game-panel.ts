@@ -1,0 +1,12 @@
+import { AppPanel, AppPanelProxy } from '#framework/ui/app-panel';
+import type { AnyProxy } from '#framework/ui/ui-base-proxy';
+
+/** The proxy of a panel, which other screens open: `this.proxy.addPanel(SkillInfo, { skillId })`. */
+export abstract class GamePanelProxy<Params = void> extends AppPanelProxy<Params> {
+  static override __cname = 'GamePanelProxy';
+}
+
+/** The view of a panel. Its proxy's `parent` is the proxy of the screen that opened it. */
+export abstract class GamePanel<Proxy extends AnyProxy = GamePanelProxy> extends AppPanel<Proxy> {
+  static override __cname = 'GamePanel';
+}
