@@ -121,6 +121,14 @@ export const button = Object.assign(buttonIn('primary'), {
     ]),
   ),
 
+  /** A picture with its name below, for teal strips; the picture comes from the name unless `icon` says another. */
+  plain: named<KeyWishes & { icon?: string }, Part>((name, title, { icon = title, ...properties }) =>
+    key(name ?? title, { width: 84, height: 92, ...properties }, [
+      iconPicture('icon', icon, { size: 58, centre: 'x', top: 2 }),
+      text.name('title', title, { centre: 'x', bottom: 0, size: 22 }),
+    ]),
+  ),
+
   /** Words to tap. */
   link: named<KeyWishes, Part>((name, title, properties) =>
     key(name ?? title, properties, [text.link('title', title)]),

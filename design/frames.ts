@@ -1,6 +1,6 @@
 import type { SkinName } from '../src/platform/look/skin';
 import { button, tab } from './controls';
-import type { Design, Element } from './element';
+import type { Design, Element, Place } from './element';
 import { type Child, type ComponentProperties, column, component, row, stack } from './flows';
 import { picture, shape, text } from './leaves';
 
@@ -102,8 +102,9 @@ export function field(properties: FieldProperties, children: readonly Child[]): 
   ]);
 }
 
-export interface DialogProperties extends Omit<ComponentProperties, 'direction'> {
-  width?: number;
+export interface DialogProperties
+  extends Omit<ComponentProperties, 'direction'>,
+    Pick<Place, 'width' | 'height'> {
   /** The name of the key that closes it. */
   close?: string;
 }
@@ -132,14 +133,19 @@ export function reward(
   properties: Omit<ComponentProperties, 'direction'>,
   children: readonly Child[],
 ): Design {
-  const { gap = 24, ...rest } = properties;
-  return fullScreen({ skin: 'dimDeep', ...rest }, [
+  const { gap = 24, transitions, ...rest } = properties;
+  const turn = {
+    auto: -1,
+    steps: [{ child: 'rays', at: 0, duration: 40, ease: 'linear', to: { rotation: 360 } }],
+  } as const;
+  return fullScreen({ skin: 'dimDeep', transitions: { turn, ...transitions }, ...rest }, [
     picture('rays', 'fx/rays', {
       width: 1400,
       height: 1400,
       left: -340,
-      top: -310,
+      top: -400,
       pivot: [0.5, 0.5],
+      alpha: 0.35,
       additive: true,
     }),
     column({ left: 0, right: 0, top: 144, gap, cross: 'centre' }, [
@@ -153,11 +159,14 @@ export function reward(
 
 /** Tells the screen to fill the display, and to do so again when that changes. */
 function fullScreen(properties: ComponentProperties, children: readonly Child[]): Design {
-  return component({ ...screen, userData: { isToFull: 1 }, ...properties }, children);
+  const userData = { isToFull: 1, ...properties.userData };
+  return component({ ...screen, ...properties, userData }, children);
 }
 
-function overlay(properties: ComponentProperties & { width?: number }, children: readonly Child[]): Design {
-  return component({ direction: 'column', userData: { isToCenter: 1 }, ...properties }, children);
+/** Tells the screen to stand in the middle of the display. */
+function overlay(properties: DialogProperties, children: readonly Child[]): Design {
+  const userData = { isToCenter: 1, ...properties.userData };
+  return component({ ...properties, direction: 'column', userData }, children);
 }
 
 /** A title on teal between two gold lines. */
@@ -185,5 +194,5 @@ function tabKeys(
   pages: ComponentProperties['pages'] = {},
 ): readonly Element[] {
   if (typeof tabs !== 'string') return tabs ?? [];
-  return (pages[tabs] ?? []).map(name => tab(name, name, { grow: 1, picks: [tabs, name] }));
+  return (pages[tabs] ?? []).map(name => tab(name, name, { grow: 1, picks: [tabs, name], badge: true }));
 }

@@ -193,7 +193,7 @@ export interface TransitionData {
   auto?: number;
   /** How often it runs when code plays it and says nothing else; −1 for ever. */
   times?: number;
-  steps: TransitionStep[];
+  steps: readonly TransitionStep[];
 }
 
 export interface TransitionStep {

@@ -1,0 +1,23 @@
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+
+export type Goods = [name: string, count: string, quality: string];
+
+export const someGoods: Goods[] = [
+  ['粮草', '5万', 'green'],
+  ['马蹄铁', '20', 'blue'],
+  ['兵书', '6', 'purple'],
+  ['破军刃', '1', 'orange'],
+  ['虎符', '1', 'red'],
+];
+
+export function showGoods(screen: Component, shown: Goods[]): void {
+  const list = screen.tm('list_goods', List);
+  list.init(undefined, (_index, row, [name, count, quality]: Goods) => {
+    row.tm('text_name').text = name;
+    row.tm('com_cell.icon').icon = `道具_${name}`;
+    row.tm('com_cell.text_count').text = count;
+    row.setSelectedPage('品质', quality);
+  });
+  list.update(shown);
+}
