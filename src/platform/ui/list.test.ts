@@ -221,6 +221,20 @@ describe('taps', () => {
     expect([onRow.mock.calls.length, onKey.mock.calls.length]).toEqual([1, 1]);
   });
 
+  it('go on scrolling when the row that was touched is needed for another item', () => {
+    const list = makeList();
+    list.initVirtualList(undefined, show);
+    list.update(numbers(100));
+    drag([10, 480], [10, -500]);
+    expect(list.itemIndexToChildIndex(9)).toBe(-1);
+    const { posY } = list.scrollPane;
+    root.pointerMove(0, 10, -600);
+    expect(list.scrollPane.posY).toBe(posY + 100);
+    root.pointerUp(0, 10, -600);
+    settle();
+    expect(list.scrollPane.posY).toBeGreaterThan(posY + 200);
+  });
+
   it.each([
     ['single', [2]],
     ['multiple', [0, 2]],

@@ -260,7 +260,8 @@ export class ScrollPane {
   }
 
   private get goesDown(): boolean {
-    const canBePulled = this.shownHeader || this.owner.hears('pullDown') || this.owner.hears('pullUp');
+    const canBePulled =
+      this.shownHeader || this.owner.hasListener('pullDown') || this.owner.hasListener('pullUp');
     return this.directions.y && (this.y.most > 0 || !!canBePulled);
   }
 
@@ -291,6 +292,7 @@ export class ScrollPane {
     if (position === axis.position) return;
     event.stop();
     this.moveTo(direction, () => position);
+    this.owner.emit('scrollEnd');
   }
 
   private liesInColumn(): boolean {

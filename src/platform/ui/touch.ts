@@ -1,14 +1,17 @@
 import type { UIObject } from './ui-object';
 
 /**
- * One finger from touching down to letting go. All its events go to the object it came down on and from there
- * up to the root, wherever the finger moves.
+ * One finger from touching down to letting go. All its events go to the object it came down on and to those that
+ * this lay in at that moment, wherever the finger moves and whatever becomes of the object: a list may need its
+ * row for another item while the finger still scrolls.
  */
 export class Touch {
   x: number;
   y: number;
   /** Who has taken the movement for a drag or a scroll: no tap follows then. */
   owner: UIObject | undefined;
+  /** Who hears of it: the object that was touched and all above it. */
+  readonly path: readonly UIObject[];
 
   constructor(
     readonly id: number,
@@ -18,6 +21,7 @@ export class Touch {
   ) {
     this.x = startX;
     this.y = startY;
+    this.path = [...target.lineage()];
   }
 
   /** How far the finger is from where it came down. */

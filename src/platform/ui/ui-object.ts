@@ -399,11 +399,11 @@ export class UIObject<View extends Container = Container> {
   }
 
   protected listensToTouches(): boolean {
-    return this.hears('click') || this.hears('touchBegin') || this.hears('longPress');
+    return this.hasListener('click') || this.hasListener('touchBegin') || this.hasListener('longPress');
   }
 
   /** Whether anybody listens to an event of this object. */
-  hears(type: UIEventType): boolean {
+  hasListener(type: UIEventType): boolean {
     return !!this.listeners?.has(type);
   }
 
@@ -437,13 +437,23 @@ export class UIObject<View extends Container = Container> {
 
   /** Tells this object's listeners, then its parents'. A tap goes no further than to the first who want it. */
   bubble(event: UIEvent): void {
-    for (let at: UIObject | null = this; at && !event.stopped; at = at.parent) {
-      event.current = at;
-      const tapped = event.type === 'click' && at.listeners?.has('click');
-      at.heard(event);
-      at.listeners?.call(event);
-      if (tapped) return;
+    for (const at of this.lineage()) {
+      const tapped = event.type === 'click' && at.hasListener('click');
+      at.receive(event);
+      if (tapped || event.stopped) return;
     }
+  }
+
+  /** Lets the class and the listeners know of an event that reaches this object. */
+  receive(event: UIEvent): void {
+    event.current = this;
+    this.heard(event);
+    this.listeners?.call(event);
+  }
+
+  /** This object, its parent and so on up to the root. */
+  *lineage(): Generator<UIObject> {
+    for (let at: UIObject | null = this; at; at = at.parent) yield at;
   }
 
   /** What a class itself does with an event that reaches it, before the listeners. */

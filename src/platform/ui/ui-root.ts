@@ -42,7 +42,7 @@ export class UIRoot extends Component {
     this.tell('touchEnd', touch);
     if (touch.owner) return;
     const tapped = commonParent(touch.target, this.hitTest(x, y) ?? this);
-    if (tapped && !tapped.destroyed) this.tell('click', touch, tapped);
+    if (tapped && !tapped.destroyed) tapped.bubble(eventOf('click', touch, tapped));
   }
 
   pointerCancel(id: number): void {
@@ -57,17 +57,20 @@ export class UIRoot extends Component {
     target.bubble(new UIEvent('wheel', target, x, y, distance));
   }
 
-  private tell(type: UIEventType, touch: Touch, target = touch.target): void {
-    if (!target.destroyed) target.bubble(new UIEvent(type, target, touch.x, touch.y, undefined, touch));
+  private tell(type: UIEventType, touch: Touch): void {
+    const event = eventOf(type, touch, touch.target);
+    for (const object of touch.path) if (!event.stopped && !object.destroyed) object.receive(event);
   }
+}
+
+function eventOf(type: UIEventType, touch: Touch, target: UIObject): UIEvent {
+  return new UIEvent(type, target, touch.x, touch.y, undefined, touch);
 }
 
 /** The lowest object that holds both: where a finger slid off a key, the tap is not the key's. */
 function commonParent(a: UIObject, b: UIObject): UIObject | undefined {
-  const above = new Set<UIObject>();
-  for (let at: UIObject | null = b; at; at = at.parent) above.add(at);
-  for (let at: UIObject | null = a; at; at = at.parent) if (above.has(at)) return at;
-  return undefined;
+  const above = new Set(b.lineage());
+  return [...a.lineage()].find(at => above.has(at));
 }
 
 export const root = new UIRoot();
