@@ -11,8 +11,10 @@
  * ```
  */
 export type { TransitionStep } from '../src/platform/ui/design-data';
-export { bar, button, check, dropDown, key, noneSome, noYes, slider, stamp, tab, toggle } from './controls';
 export type { Design, Element } from './element';
-export { column, component, either, part, row, stack } from './flows';
-export { ask, dialog, field, page, reward, stage } from './frames';
-export { clip, icon, input, list, loader, paragraph, picture, shape, text, use } from './leaves';
+export { bar, slider } from './form/bars';
+export { button, key, noneSome, noYes, stamp } from './form/buttons';
+export { column, component, either, part, row, stack } from './form/flows';
+export { ask, dialog, field, page, reward, stage } from './form/frames';
+export { clip, icon, input, list, loader, paragraph, picture, shape, text, use } from './form/leaves';
+export { check, dropDown, tab, toggle } from './form/switches';

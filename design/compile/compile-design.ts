@@ -9,7 +9,8 @@ import type {
 } from '../../src/platform/ui/design-data';
 import type { Design, Element, Flow, Leaf, Part } from '../element';
 import { checkNames, checkPages } from './checks';
-import { type Box, type Laid, layOut, type MeasureLeaf, type Size } from './layout';
+import type { MeasureLeaf, Size } from './flex-tree';
+import { type Box, type Laid, layOut } from './layout';
 import { lineOf } from './lines';
 import type { Standings } from './standing';
 

@@ -1,6 +1,7 @@
 import type { FlowData } from '../../src/platform/ui/design-data';
 import type { Element, Sides } from '../element';
-import { allSides, type Laid } from './layout';
+import { allSides } from './flex-tree';
+import type { Laid } from './layout';
 import type { Holder } from './standing';
 
 /** What the children of a flow stand in: the flow itself, or the component whose children they are. */

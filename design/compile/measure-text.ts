@@ -4,7 +4,7 @@ import { fontStack } from '../../src/platform/look/fonts';
 import { type TextLook, textStyles } from '../../src/platform/look/text-styles';
 import type { TextChild } from '../../src/platform/ui/design-data';
 import '../../test/headless/fonts';
-import type { Size } from './layout';
+import type { Size } from './flex-tree';
 
 type MeasuredText = Pick<TextChild, 'text' | 'style' | 'size' | 'rich' | 'fit'>;
 

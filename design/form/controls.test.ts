@@ -5,9 +5,9 @@ import '#platform/ui/kinds';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { Slider } from '#platform/ui/slider';
 import { root } from '#platform/ui/ui-root';
-import { compileDesign } from './compile/compile-design';
-import type { Element } from './element';
-import { bar, button, check, component, dropDown, row, slider, text, toggle } from './form';
+import { compileDesign } from '../compile/compile-design';
+import type { Element } from '../element';
+import { bar, button, check, component, dropDown, row, slider, text, toggle } from '../form';
 
 const pages = { 阵营: ['魏', '蜀', '吴'] };
 

@@ -1,5 +1,5 @@
-import type { CommonChild } from '../src/platform/ui/design-data';
-import type { Arrangement, Look, Place, ShownOn } from './element';
+import type { CommonChild } from '../../src/platform/ui/design-data';
+import type { Arrangement, Look, Place, ShownOn } from '../element';
 
 const placeKeys: readonly (keyof Place)[] = [
   'width',

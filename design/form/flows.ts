@@ -1,4 +1,4 @@
-import type { ComponentData } from '../src/platform/ui/design-data';
+import type { ComponentData } from '../../src/platform/ui/design-data';
 import type {
   Arrangement,
   Design,
@@ -10,7 +10,7 @@ import type {
   Part,
   Place,
   ShownOn,
-} from './element';
+} from '../element';
 import { pagesOf, runTimeLook, splitArrangement, splitLook, splitPlace } from './properties';
 
 /** What may stand in a list of children: `condition && element` leaves it out. */

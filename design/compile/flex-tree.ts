@@ -1,0 +1,144 @@
+import Yoga, {
+  Align,
+  Edge,
+  FlexDirection,
+  Gutter,
+  Justify,
+  type Node,
+  PositionType,
+  Wrap,
+} from 'yoga-layout';
+import type { Arrangement, Element, Direction as FlowDirection, Leaf, Place, Sides } from '../element';
+import { type Holder, type Standing, type Standings, sizingChild, standingsIn } from './standing';
+
+export interface Size {
+  width: number;
+  height: number;
+}
+
+/** Tells how large a leaf is by itself in this width: a text by its words, a component by its design. */
+export type MeasureLeaf = (leaf: Leaf) => ((available: number) => Size) | undefined;
+
+/** An element with the node that finds its place. */
+export interface Branch {
+  element: Element;
+  standings: Standings;
+  node: Node;
+  /** Holds the node where the element stands apart from its neighbours. */
+  holder?: Node;
+  /** The children of a row, column or stack; those of a part belong to the part. */
+  children: readonly Branch[];
+}
+
+const config = Yoga.Config.create();
+// Places are rounded once, at the end: what grows by half a pixel must not seem to stand still.
+config.setPointScaleFactor(0);
+
+export function createNode(size: Partial<Size>): Node {
+  const node = Yoga.Node.create(config);
+  setSize(node, size);
+  return node;
+}
+
+export function setSize(node: Node, { width, height }: Partial<Size>): void {
+  if (width !== undefined) node.setWidth(width);
+  if (height !== undefined) node.setHeight(height);
+}
+
+/** Puts elements into a node as their holder wants them to stand. */
+export function plant(
+  node: Node,
+  holder: Holder,
+  elements: readonly Element[],
+  measure: MeasureLeaf,
+): readonly Branch[] {
+  arrange(node, holder);
+  const sizing = sizingChild(holder, elements);
+  return elements.map(element => {
+    const standings = standingsIn(holder, element, element === sizing);
+    const branch = branchOf(element, standings, measure);
+    if (standings.free) {
+      branch.holder = holderOf(branch.node, element.place, standings, holder.arrangement.padding);
+    } else standInFlow(branch.node, holder.direction, element.place, standings);
+    node.insertChild(branch.holder ?? branch.node, node.getChildCount());
+    return branch;
+  });
+}
+
+function branchOf(element: Element, standings: Standings, measure: MeasureLeaf): Branch {
+  const node = createNode(element.place);
+  node.setFlexShrink(0);
+  eachSide(element.place.margin, (edge, margin) => node.setMargin(edge, margin));
+
+  let children: readonly Branch[] = [];
+  if (element.kind === 'flow') children = plant(node, element, element.children, measure);
+  // A part's children only help to find its size here: it is laid out by itself later.
+  else if (element.kind === 'part') plant(node, element.design, element.design.children, measure);
+  else {
+    const size = measure(element);
+    if (size) node.setMeasureFunc(size);
+  }
+  return { element, standings, node, children };
+}
+
+const mainAligns = {
+  start: Justify.FlexStart,
+  centre: Justify.Center,
+  end: Justify.FlexEnd,
+  between: Justify.SpaceBetween,
+  around: Justify.SpaceAround,
+  stretch: Justify.FlexStart,
+} satisfies Record<Standing | NonNullable<Arrangement['main']>, Justify>;
+
+const crossAligns = {
+  start: Align.FlexStart,
+  centre: Align.Center,
+  end: Align.FlexEnd,
+  stretch: Align.Stretch,
+} satisfies Record<Standing, Align>;
+
+function arrange(node: Node, { direction, arrangement }: Holder): void {
+  const { gap, padding, main = direction === 'either' ? 'centre' : 'start', wrap } = arrangement;
+  node.setFlexDirection(direction === 'row' ? FlexDirection.Row : FlexDirection.Column);
+  node.setJustifyContent(mainAligns[main]);
+  if (gap) node.setGap(Gutter.All, gap);
+  if (wrap) node.setFlexWrap(Wrap.Wrap);
+  eachSide(padding, (edge, value) => node.setPadding(edge, value));
+}
+
+function standInFlow(node: Node, direction: FlowDirection, { grow }: Place, { x, y }: Standings): void {
+  node.setAlignSelf(crossAligns[direction === 'row' ? y : x]);
+  const fillsStack = (direction === 'stack' || direction === 'either') && y === 'stretch';
+  if (fillsStack) node.setFlexGrow(1);
+  if (!grow) return;
+  node.setFlexGrow(grow);
+  node.setFlexShrink(1);
+  node.setFlexBasis(0);
+}
+
+/** A box between the pinned edges, in which the element stands as it should. */
+function holderOf(node: Node, place: Place, { x, y }: Standings, padding: Sides | undefined): Node {
+  const holder = createNode({});
+  const [top, right, bottom, left] = allSides(padding);
+  holder.setPositionType(PositionType.Absolute);
+  holder.setFlexDirection(FlexDirection.Row);
+  holder.setPosition(Edge.Left, place.left ?? left);
+  holder.setPosition(Edge.Right, place.right ?? right);
+  holder.setPosition(Edge.Top, place.top ?? top);
+  holder.setPosition(Edge.Bottom, place.bottom ?? bottom);
+  holder.setJustifyContent(mainAligns[x]);
+  holder.setAlignItems(crossAligns[y]);
+  if (x === 'stretch') node.setFlexGrow(1);
+  holder.insertChild(node, 0);
+  return holder;
+}
+
+export function allSides(sides: Sides = 0): [top: number, right: number, bottom: number, left: number] {
+  const [top, right = top, bottom = top, left = right] = typeof sides === 'number' ? [sides] : sides;
+  return [top, right, bottom, left];
+}
+
+function eachSide(sides: Sides | undefined, set: (edge: Edge, value: number) => void): void {
+  const edges = [Edge.Top, Edge.Right, Edge.Bottom, Edge.Left];
+  for (const [index, value] of allSides(sides).entries()) set(edges[index], value);
+}

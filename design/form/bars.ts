@@ -1,0 +1,39 @@
+import type { Part } from '../element';
+import { type PartProperties, part } from './flows';
+import { shape, text } from './leaves';
+
+export interface BarWishes extends Omit<PartProperties, 'as' | 'skin'> {
+  /** What it is filled with: running, done, or an enemy's. */
+  skin?: 'barRun' | 'barDone' | 'barEnemy';
+  value?: number;
+  max?: number;
+  /** Writes value and maximum on the bar by itself. */
+  numbers?: boolean;
+}
+
+/** A bar that shows how far something is. Its words stand on it. */
+export function bar(name: string, title = '', properties: BarWishes = {}): Part {
+  const { skin = 'barRun', value, max, numbers, ...rest } = properties;
+  const userData = given({ value, max, numbers: numbers && 1 });
+  const words = text.outlined('title', title, { left: 8, right: 8, centre: 'y', align: 'centre' });
+  return part(name, { as: 'progress', skin: 'barTrack', height: 26, userData, ...rest }, [
+    shape(skin, { name: 'bar' }),
+    (title !== '' || numbers) && words,
+  ]);
+}
+
+/** A bar that a finger sets. */
+export function slider(name: string, properties: Omit<BarWishes, 'numbers'> = {}): Part {
+  const { skin = 'barRun', value, max, ...rest } = properties;
+  const track = { left: 0, right: 0, centre: 'y', height: 16 } as const;
+  return part(name, { as: 'slider', height: 36, userData: given({ value, max }), ...rest }, [
+    shape('barTrack', track),
+    shape(skin, { name: 'bar', ...track }),
+    shape('knob', { name: 'grip', width: 36, height: 36 }),
+  ]);
+}
+
+function given(values: Record<string, number | false | undefined>): Record<string, number> | undefined {
+  const entries = Object.entries(values).filter((entry): entry is [string, number] => !!entry[1]);
+  return entries.length ? Object.fromEntries(entries) : undefined;
+}

@@ -1,0 +1,149 @@
+import type { SkinName } from '../../src/platform/look/skin';
+import type { TextStyleName } from '../../src/platform/look/text-styles';
+import type { ComponentChild } from '../../src/platform/ui/design-data';
+import type { Element, Leaf, Part } from '../element';
+import { type PartProperties, part, row } from './flows';
+import { icon as iconPicture, type Named, named, shape, text } from './leaves';
+
+/** Controllers that switch something on: the off page comes first. */
+export const noYes = ['否', '是'] as const;
+export const noneSome = ['无', '有'] as const;
+
+export interface KeyWishes extends Omit<PartProperties, 'as' | 'skin'> {
+  /** A red dot on the corner while the key's controller 红点 stands on 有; or on the second of these pages. */
+  badge?: boolean | readonly [off: string, on: string];
+  /** The page that a tap selects on a controller of the component around it; the key is down meanwhile. */
+  picks?: ComponentChild['picks'];
+}
+
+/** Something to tap, put together from its children. */
+export function key(
+  name: string,
+  properties: KeyWishes & Pick<PartProperties, 'as' | 'skin'>,
+  children: Element[],
+): Part {
+  const { badge, picks, pages, ...rest } = properties;
+  const dotPages = badge === true ? noneSome : badge || undefined;
+  const made = part(
+    name,
+    { as: 'button', ...rest, pages: { ...pages, ...(dotPages && { 红点: dotPages }) } },
+    dotPages ? [...children, badgeDot(dotPages[1])] : children,
+  );
+  return picks ? { ...made, child: { ...made.child, picks } } : made;
+}
+
+function badgeDot(page: string): Leaf {
+  return shape('badgeDot', {
+    width: 26,
+    height: 26,
+    top: -7,
+    right: -7,
+    on: { 红点: page },
+    untouchable: true,
+  });
+}
+
+const buttonSizes = {
+  small: { width: 142, height: 64, text: 28 },
+  middle: { width: 260, height: 88, text: 32 },
+  big: { width: 420, height: 104, text: 44 },
+};
+
+export interface ButtonWishes extends KeyWishes {
+  size?: keyof typeof buttonSizes;
+  /** A picture before the words. */
+  icon?: string;
+}
+
+/** One string names the button and is its title. */
+type ButtonForm = Named<ButtonWishes, Part>;
+
+const buttonIn = (style: SkinName & TextStyleName): ButtonForm =>
+  named((name, title, { size = 'small', icon, ...properties }) => {
+    const { text: textSize, ...box } = buttonSizes[size];
+    const words = text[style]('title', title, { size: textSize });
+    const face = icon
+      ? row({ ...raised, main: 'centre', gap: 8, live: true }, [iconPicture('icon', icon), words])
+      : text[style]('title', title, {
+          ...raised,
+          left: 12,
+          right: 12,
+          centre: 'y',
+          align: 'centre',
+          size: textSize,
+        });
+    return key(name ?? title, { skin: style, ...box, ...properties }, [face]);
+  });
+
+/** The face of a button lies a little above its middle. */
+const raised = { margin: [0, 0, 4, 0] } as const;
+
+const keyIn =
+  (skin: SkinName, size: number) =>
+  (name: string, properties: KeyWishes = {}): Part => {
+    const ground = shape(skin, { width: size, height: size });
+    return key(name, { width: size, height: size, ...properties }, [ground]);
+  };
+
+/**
+ * Buttons by rank: gold for the one thing to do, `second` beside it, `danger`, and `off` for what can't be done
+ * yet; and keys with a sign.
+ *
+ * ```ts
+ * button('btn_get', '领取', { badge: true }), button.second('再看看', { size: 'middle' })
+ * ```
+ */
+export const button = Object.assign(buttonIn('primary'), {
+  second: buttonIn('secondary'),
+  danger: buttonIn('danger'),
+  off: buttonIn('disabled'),
+
+  close: keyIn('closeKey', 50),
+  back: keyIn('backKey', 74),
+  help: keyIn('helpKey', 46),
+  plus: keyIn('squarePlus', 50),
+  minus: keyIn('squareMinus', 50),
+  previous: arrow('arrowLeft'),
+  next: arrow('arrowRight'),
+
+  /** A round key with its name below; the picture comes from the name unless `icon` says another. */
+  round: named<KeyWishes & { icon?: string }, Part>((name, title, { icon = title, ...properties }) =>
+    key(name ?? title, { width: 66, height: 94, ...properties }, [
+      shape('roundKey', { width: 66, height: 66 }),
+      iconPicture('icon', icon, { size: 47, left: 9.5, top: 9.5 }),
+      text.outlined('title', title, { centre: 'x', top: 62 }),
+    ]),
+  ),
+
+  /** A picture with its name below, for teal strips; the picture comes from the name unless `icon` says another. */
+  plain: named<KeyWishes & { icon?: string }, Part>((name, title, { icon = title, ...properties }) =>
+    key(name ?? title, { width: 84, height: 92, ...properties }, [
+      iconPicture('icon', icon, { size: 58, centre: 'x', top: 2 }),
+      text.name('title', title, { centre: 'x', bottom: 0, size: 22 }),
+    ]),
+  ),
+
+  /** Words to tap. */
+  link: named<KeyWishes, Part>((name, title, properties) =>
+    key(name ?? title, properties, [text.link('title', title)]),
+  ),
+
+  /** A place to tap without a picture. */
+  ghost: (name: string, properties: KeyWishes): Part => key(name, properties, []),
+});
+
+function arrow(skin: SkinName) {
+  return (name: string, properties: KeyWishes = {}): Part =>
+    key(name, { width: 45, height: 76, ...properties }, [shape(skin)]);
+}
+
+/** Says that something is over: `stamp('已领取')`, or `stamp.gone('售完')` for what nobody can get any more. */
+export const stamp = Object.assign(stampIn('stamp'), { gone: stampIn('stampGone') });
+
+function stampIn(skin: 'stamp' | 'stampGone'): Named<Omit<PartProperties, 'as' | 'skin'>, Part> {
+  return named((name, title, properties) =>
+    part(name ?? title, { skin, width: 124, height: 56, rotation: -6, pivot: [0.5, 0.5], ...properties }, [
+      text[skin]('title', title, { centre: 'both' }),
+    ]),
+  );
+}

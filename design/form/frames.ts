@@ -1,0 +1,210 @@
+import type { SkinName } from '../../src/platform/look/skin';
+import type { Design, Element, Place } from '../element';
+import { button } from './buttons';
+import { type Child, type ComponentProperties, column, component, row, stack } from './flows';
+import { picture, shape, text } from './leaves';
+import { tab } from './switches';
+
+const screen = { width: 720, height: 1280 };
+const backName = 'btn_back';
+const titleHeight = 84;
+const tabsHeight = 104;
+
+interface FrameProperties extends Omit<ComponentProperties, 'direction'> {
+  /** The name of the key that leads back. */
+  back?: string;
+  /**
+   * The keys of the bottom bar. A controller's name makes one for each of its pages, named after the page;
+   * `{ btn_own: '本团', … }` names them otherwise.
+   */
+  tabs?: string | readonly Element[];
+}
+
+export interface PageProperties extends FrameProperties {
+  /** The name of a key that explains the page. */
+  help?: string;
+  /** What else stands at the right of the title bar, such as a resource. */
+  beside?: readonly Element[];
+}
+
+/**
+ * A full screen to read, compare and buy on: title, silk, bottom bar.
+ *
+ * ```ts
+ * export default page('军功榜', { pages: { 分页: ['本团', '全服'] }, tabs: '分页' }, [
+ *   list('list_rank', 'ui://军功/组件_行', { grow: 1, gap: 8 }),
+ * ]);
+ * ```
+ */
+export function page(title: string, properties: PageProperties, children: readonly Child[]): Design {
+  const { back = backName, tabs, help, beside = [], gap, padding, main, cross, ...rest } = properties;
+  const right = help ? [...beside, button.help(help)] : beside;
+  return coveringScreen(back, { skin: 'silk', ...rest }, [
+    column({ left: 0, right: 0, top: titleHeight, bottom: tabsHeight, gap, padding, main, cross }, children),
+    titleBar(title, right),
+    tabBar(back, tabKeys(tabs, rest.pages)),
+  ]);
+}
+
+export interface StageProperties extends PageProperties {
+  /** The scene behind the title and what is admired. */
+  scene: string;
+  /** How far down the scene reaches. */
+  sceneHeight: number;
+  /** What stands on the scene, pinned to its edges. */
+  over: readonly Child[];
+  /** A teal strip between the scene and the silk. */
+  strip?: readonly Child[];
+}
+
+/** A full screen for one thing that is admired or raised: a scene with controls along its edges, silk below. */
+export function stage(title: string, properties: StageProperties, children: readonly Child[]): Design {
+  const {
+    scene,
+    sceneHeight,
+    over,
+    strip,
+    back = backName,
+    tabs,
+    help,
+    beside = [],
+    gap,
+    padding,
+    ...rest
+  } = properties;
+  const right = help ? [...beside, button.help(help)] : beside;
+  return coveringScreen(back, { skin: 'silk', ...rest }, [
+    picture(scene, { left: 0, right: 0, top: 0, height: sceneHeight, fit: 'cover' }),
+    stack({ left: 0, right: 0, top: titleHeight, height: sceneHeight - titleHeight }, over),
+    column({ left: 0, right: 0, top: sceneHeight, bottom: tabsHeight }, [
+      strip && row({ skin: 'strip', height: 104, padding: [0, 16], main: 'between' }, strip),
+      column({ grow: 1, gap, padding }, children),
+    ]),
+    titleBar(title, right),
+    tabBar(back, tabKeys(tabs, rest.pages)),
+  ]);
+}
+
+export interface FieldProperties extends FrameProperties {
+  scene: string;
+  /** What stands below the scene, on teal. */
+  below?: readonly Child[];
+}
+
+/** A full screen to place things on or to watch: a scene from edge to edge, plates and keys on it. */
+export function field(properties: FieldProperties, children: readonly Child[]): Design {
+  const { scene, below, back = backName, tabs, ...rest } = properties;
+  const keys = tabKeys(tabs, rest.pages);
+  return coveringScreen(back, rest, [
+    picture(scene, { left: 0, right: 0, top: 0, bottom: 0, fit: 'cover' }),
+    stack({ left: 0, right: 0, top: 0, bottom: 0 }, children),
+    below &&
+      column({ left: 0, right: 0, bottom: tabsHeight, skin: 'strip', padding: [12, 16], gap: 12 }, below),
+    (below || keys.length > 0) && tabBar(back, keys),
+  ]);
+}
+
+export interface DialogProperties
+  extends Omit<ComponentProperties, 'direction'>,
+    Pick<Place, 'width' | 'height'> {
+  /** The name of the key that closes it. */
+  close?: string;
+}
+
+/** A window with a title, over everything. It is as high as what it holds. */
+export function dialog(title: string, properties: DialogProperties, children: readonly Child[]): Design {
+  const { close = 'btn_close', gap = 20, padding = [24, 34, 36, 34], main, cross, ...rest } = properties;
+  const userData = { closeBtn: close, ...rest.userData };
+  return overlay({ width: 640, skin: 'dialog', padding: [0, 0, 12, 0], ...rest, userData }, [
+    stack({ height: 80 }, [
+      text.title('title', title, { centre: 'both' }),
+      button.close(close, { right: 14, centre: 'y' }),
+    ]),
+    column({ gap, padding, main, cross }, children),
+  ]);
+}
+
+/** A question, without a title: words, then the answers side by side with yes on the right. */
+export function ask(properties: Omit<DialogProperties, 'close'>, children: readonly Child[]): Design {
+  const { gap = 28, padding = [56, 34, 40, 34], ...rest } = properties;
+  return overlay({ width: 600, skin: 'ask', gap, padding, main: 'end', cross: 'centre', ...rest }, children);
+}
+
+/** What was won: a ribbon with a title and rays behind the goods. */
+export function reward(
+  title: string,
+  properties: Omit<ComponentProperties, 'direction'>,
+  children: readonly Child[],
+): Design {
+  const { gap = 24, transitions, ...rest } = properties;
+  const turn = {
+    auto: -1,
+    steps: [{ child: 'rays', at: 0, duration: 40, ease: 'linear', to: { rotation: 360 } }],
+  } as const;
+  return fullScreen({ skin: 'dimDeep', transitions: { turn, ...transitions }, ...rest }, [
+    picture('rays', 'fx/rays', {
+      width: 1400,
+      height: 1400,
+      left: -340,
+      top: -400,
+      pivot: [0.5, 0.5],
+      alpha: 0.35,
+      additive: true,
+    }),
+    column({ left: 0, right: 0, top: 144, gap, cross: 'centre' }, [
+      stack({ width: 400, height: 86, skin: 'ribbon' }, [text.ribbon('title', title, { centre: 'both' })]),
+      ...children,
+    ]),
+  ]);
+}
+
+// ---- What the frames are made of
+
+/** Tells the screen that nothing below it can be seen, and which key leads back. */
+function coveringScreen(
+  back: string,
+  { userData, ...rest }: ComponentProperties,
+  children: readonly Child[],
+): Design {
+  return fullScreen({ ...rest, userData: { isFull: 1, closeBtn: back, ...userData } }, children);
+}
+
+/** Tells the screen to fill the display, and to do so again when that changes. */
+function fullScreen(properties: ComponentProperties, children: readonly Child[]): Design {
+  const userData = { isToFull: 1, ...properties.userData };
+  return component({ ...screen, ...properties, userData }, children);
+}
+
+/** Tells the screen to stand in the middle of the display. */
+function overlay(properties: DialogProperties, children: readonly Child[]): Design {
+  const userData = { isToCenter: 1, ...properties.userData };
+  return component({ ...properties, direction: 'column', userData }, children);
+}
+
+/** A title on teal between two gold lines. */
+function titleBar(title: string, right: readonly Element[]): Element {
+  return stack({ left: 0, right: 0, top: 0, height: titleHeight, skin: 'titleBar' }, [
+    row({ centre: 'both', gap: 16 }, [flank('flankLeft'), text.title('title', title), flank('flankRight')]),
+    row({ right: 20, centre: 'y', gap: 12 }, right),
+  ]);
+}
+
+function flank(skin: SkinName): Element {
+  return shape(skin, { width: 88, height: 14 });
+}
+
+/** The way back, and the keys that change the page. */
+function tabBar(back: string, keys: readonly Element[]): Element {
+  return row({ left: 0, right: 0, bottom: 0, height: tabsHeight, skin: 'tabBar', gap: 8, padding: [0, 20] }, [
+    button.back(back, { margin: [0, 12, 0, 0] }),
+    ...keys,
+  ]);
+}
+
+function tabKeys(
+  tabs: FrameProperties['tabs'],
+  pages: ComponentProperties['pages'] = {},
+): readonly Element[] {
+  if (typeof tabs !== 'string') return tabs ?? [];
+  return (pages[tabs] ?? []).map(name => tab(name, name, { grow: 1, picks: [tabs, name], badge: true }));
+}

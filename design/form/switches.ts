@@ -1,0 +1,101 @@
+import type { Part } from '../element';
+import { type KeyWishes, key } from './buttons';
+import { either, part } from './flows';
+import { shape, text } from './leaves';
+
+const upDown = { button: ['up', 'down'] } as const;
+const whenUp = { on: { button: 'up' } };
+const whenDown = { on: { button: 'down' } };
+
+/** A switch. */
+export function toggle(name: string, properties: KeyWishes = {}): Part {
+  return key(name, { as: 'toggle', width: 64, height: 34, pages: upDown, ...properties }, [
+    shape('toggleOff', whenUp),
+    shape('toggleOn', whenDown),
+  ]);
+}
+
+/**
+ * A box to tick, with or without words that belong to it. With `picks` it is one of several of which one is
+ * ticked.
+ */
+export function check(name: string, title = '', properties: KeyWishes = {}): Part {
+  const box = { width: 34, height: 34 };
+  return key(
+    name,
+    {
+      as: properties.picks ? 'button' : 'toggle',
+      direction: 'row',
+      cross: 'centre',
+      gap: 12,
+      pages: upDown,
+      ...properties,
+    },
+    [
+      either([shape('checkOff', { ...box, ...whenUp }), shape('checkOn', { ...box, ...whenDown })]),
+      ...(title ? [text.second('title', title)] : []),
+    ],
+  );
+}
+
+/** A key that unfolds a list of choices; the first one is chosen. Code may give it others. */
+export function dropDown(
+  name: string,
+  items: readonly [string, ...string[]],
+  properties: KeyWishes = {},
+): Part {
+  const { width = 190 } = properties;
+  const option = (item: string): Part =>
+    key(item, { height: 50 }, [text.onTeal('title', item, { left: 14, right: 14, centre: 'y' })]);
+  return key(name, { as: 'combo', skin: 'dropDown', height: 50, ...properties, width }, [
+    text.strongOnTeal('title', items[0], { left: 20, right: 44, centre: 'y', size: 24 }),
+    part(
+      'options',
+      {
+        hidden: true,
+        skin: 'tealPanel',
+        direction: 'column',
+        live: true,
+        hug: 8,
+        padding: 8,
+        left: 0,
+        top: 50,
+        width,
+      },
+      items.map(option),
+    ),
+  ]);
+}
+
+/** A key of the bottom bar. The chosen one stands out; `tab.strip` makes the small ones of a strip above a list. */
+export const tab = Object.assign(barTab, { strip: stripTab });
+
+function barTab(name: string, title: string, properties: KeyWishes = {}): Part {
+  return key(name, { height: 104, pages: upDown, ...properties }, [
+    shape('tabOff', { left: 0, right: 0, top: 14, height: 74, ...whenUp }),
+    shape('tabOn', { left: -3, right: -3, top: -8, height: 96, ...whenDown }),
+    text.tabOff('title', title, {
+      left: 8,
+      right: 8,
+      top: 31,
+      height: 40,
+      align: 'centre',
+      when: { button: { down: { style: 'tabOn', y: 20 } } },
+    }),
+  ]);
+}
+
+function stripTab(name: string, title: string, properties: KeyWishes = {}): Part {
+  return key(name, { width: 122, height: 54, pages: upDown, ...properties }, [
+    shape('tabOff', whenUp),
+    shape('tabOn', whenDown),
+    text.tabOff('title', title, {
+      left: 8,
+      right: 8,
+      centre: 'y',
+      align: 'centre',
+      size: 24,
+      when: { button: { down: { style: 'tabOn' } } },
+    }),
+  ]);
+}
