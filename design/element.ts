@@ -5,6 +5,7 @@ import type {
   ComponentChild,
   ComponentData,
   PageChange,
+  ShapeChild,
 } from '../src/platform/ui/design-data';
 
 type Without<Type, Key extends PropertyKey> = Type extends unknown ? Omit<Type, Key> : never;
@@ -99,8 +100,8 @@ export interface Part {
 
 export type Element = Leaf | Flow | Part;
 
-/** What is drawn behind an element's children. */
-export type Ground = Pick<ComponentData, 'skin' | 'quality'>;
+/** What is drawn behind a flow's children. */
+export type Ground = Pick<ShapeChild, 'skin' | 'quality'>;
 
 /** A component: everything that the run time wants to know, but for the places of its children. */
 export interface Design extends Omit<ComponentData, 'width' | 'height' | 'children' | 'flows'> {

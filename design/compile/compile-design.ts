@@ -7,11 +7,11 @@ import type {
   Box as PlacedBox,
   TextChild,
 } from '../../src/platform/ui/design-data';
-import type { Design, Element, Flow, Leaf, Part } from '../element';
+import type { Design, Element, Flow, Ground, Leaf, Part } from '../element';
 import { checkNames, checkPages } from './checks';
 import type { MeasureLeaf, Size } from './flex-tree';
 import { type Box, type Laid, layOut } from './layout';
-import { lineOf } from './lines';
+import { lineData } from './lines';
 import type { Standings } from './standing';
 
 /**
@@ -29,7 +29,7 @@ export function compileDesign(
   const { width, height } = roundSize(boxes[0]);
   const writer = new ChildWriter(design, path, measure);
   const items = children.map(child => writer.write(child));
-  const line = lineOf({ direction, arrangement }, children, items, { boxes });
+  const line = lineData({ holder: { direction, arrangement }, children, items, boxes });
   const flows = line ? [...writer.flows, line] : writer.flows;
   checkNames(writer.children, path);
   return { ...data, width, height, children: writer.children, ...(flows.length && { flows }) };
@@ -59,22 +59,23 @@ class ChildWriter {
 
   private writeFlow(laid: Laid, flow: Flow, outer: CommonChild['shownOn']): number[] {
     const shownOn = bothPages(outer, flow.shownOn);
-    const places: number[] = [];
-    if (flow.ground?.skin) {
-      const { skin, quality } = flow.ground;
-      const ground: ChildData = {
-        kind: 'shape',
-        skin,
-        ...(quality && { quality }),
-        ...this.hue(),
-        ...place(laid),
-      };
-      places.push(this.children.push({ ...ground, ...(shownOn && { shownOn }) }) - 1);
-    }
-    const items = laid.children.map(child => this.write(child, shownOn));
-    const line = lineOf(flow, laid.children, items, laid);
+    const ground = flow.ground && this.writeGround(laid, flow.ground, shownOn);
+    const { boxes, children } = laid;
+    const items = children.map(child => this.write(child, shownOn));
+    const line = lineData({ holder: flow, children, items, boxes, ground, flow: laid });
     if (line) this.flows.push(line);
-    return [...places, ...items.flat()];
+    return ground === undefined ? items.flat() : [ground, ...items.flat()];
+  }
+
+  private writeGround(laid: Laid, ground: Ground, shownOn: CommonChild['shownOn']): number {
+    const shape = {
+      kind: 'shape',
+      ...ground,
+      ...this.hue(),
+      ...place(laid),
+      ...(shownOn && { shownOn }),
+    } as const;
+    return this.children.push(shape) - 1;
   }
 
   private leaf(laid: Laid, { child }: Leaf): ChildData {

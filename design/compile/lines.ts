@@ -1,47 +1,53 @@
 import type { FlowData } from '../../src/platform/ui/design-data';
-import type { Element, Sides } from '../element';
+import type { Element, Flow } from '../element';
 import { allSides } from './flex-tree';
 import type { Laid } from './layout';
 import type { Holder } from './standing';
 
-/** What the children of a flow stand in: the flow itself, or the component whose children they are. */
-export type Room = Pick<Laid, 'boxes'> & { standings?: Laid['standings'] };
+/** A row or column and what stands in it. */
+export interface LaidLine {
+  holder: Holder;
+  children: readonly Laid[];
+  /** The places of each child's parts in the component's list. */
+  items: readonly (readonly number[])[];
+  boxes: Laid['boxes'];
+  /** The place of the ground behind it. */
+  ground?: number;
+  /** The row itself where it is not the whole component. */
+  flow?: Laid;
+}
 
-/**
- * What the run time needs to keep a row or column lined up, or nothing where it can't change. `items` are the
- * places of each child's parts in the component's list.
- */
-export function lineOf(
-  holder: Holder,
-  children: readonly Laid[],
-  items: readonly (readonly number[])[],
-  room: Room,
-): FlowData | undefined {
+/** What the run time needs to keep a row or column lined up, or nothing where it can't change. */
+export function lineData(line: LaidLine): FlowData | undefined {
+  const { holder, children, items, flow } = line;
   const { direction, arrangement } = holder;
   if (direction !== 'row' && direction !== 'column') return undefined;
-  if (!(arrangement.live ?? mayPush(direction, children, room))) return undefined;
+  if (!(arrangement.live ?? mayChange(line))) return undefined;
   const inLine = children
     .map((child, index) => ({ child, item: items[index] }))
     .filter(({ child }) => !child.standings.free);
   // What code adds to a component later stands in its line, too.
-  const takesAll = !room.standings && inLine.length === children.length;
+  const takesAll = !flow && inLine.length === children.length;
   const grows = inLine.find(({ child }) => child.element.place.grow)?.item[0];
   return {
     direction,
     gap: arrangement.gap ?? 0,
-    align: alignOf(holder, room),
+    align: alignOf(line),
     ...(!takesAll && { items: inLine.map(({ item }) => item) }),
     ...(grows !== undefined && { grows }),
-    span: spanOf(direction, arrangement.padding, room),
+    span: spanOf(line),
+    ...groundOf(line),
   };
 }
 
-/** Whether code can change a text's width so that others in the row have to make room. */
-function mayPush(direction: 'row' | 'column', children: readonly Laid[], { standings }: Room): boolean {
-  if (direction === 'column' || children.length < 2) return false;
-  const last = children.length - 1;
-  const moves = standings?.x === 'centre' || standings?.x === 'end';
-  return children.some(({ element }, index) => hasChangingWidth(element) && (index < last || moves));
+/** Whether code can change a text in a row so that others have to make room, or the ground to follow. */
+function mayChange(line: LaidLine): boolean {
+  const { holder, children } = line;
+  if (holder.direction === 'column') return false;
+  const texts = children.filter(({ element }) => hasChangingWidth(element));
+  if (!texts.length) return false;
+  const othersFollow = texts[0] !== children.at(-1) || (children.length > 1 && alignOf(line) !== 'start');
+  return othersFollow || !!groundOf(line).ground;
 }
 
 function hasChangingWidth({ kind, place, ...element }: Element): boolean {
@@ -51,28 +57,48 @@ function hasChangingWidth({ kind, place, ...element }: Element): boolean {
   );
 }
 
-/** A flow as long as its children stands where its holder put it; a longer one as it was told. */
-function alignOf({ direction, arrangement }: Holder, { standings }: Room): FlowData['align'] {
-  const own = standings?.[direction === 'row' ? 'x' : 'y'];
+function isAsLongAsItsChildren({ element, standings }: Laid, direction: 'row' | 'column'): boolean {
+  const { width, height, grow } = element.place;
+  const [size, standing] = direction === 'row' ? [width, standings.x] : [height, standings.y];
+  return size === undefined && standing !== 'stretch' && !grow;
+}
+
+/** A flow as long as its children stands where its holder put it; a longer one does as it was told. */
+function alignOf({ holder, flow }: LaidLine): FlowData['align'] {
+  const { direction, arrangement } = holder;
+  const own = flow?.standings[direction === 'row' ? 'x' : 'y'];
   if (own === 'centre' || own === 'end') return own;
   return arrangement.main === 'centre' || arrangement.main === 'end' ? arrangement.main : 'start';
 }
 
-function spanOf(direction: 'row' | 'column', padding: Sides | undefined, { boxes }: Room): FlowData['span'] {
-  const [designed, wider, higher] = boxes;
-  const [top, right, bottom, left] = allSides(padding);
-  const rounded = (value: number): number => Math.round(value * 1000) / 1000;
-  return direction === 'row'
-    ? [
-        rounded(designed.x + left),
-        rounded(designed.width - left - right),
-        rounded(wider.x - designed.x),
-        rounded(wider.width - designed.width),
-      ]
-    : [
-        rounded(designed.y + top),
-        rounded(designed.height - top - bottom),
-        rounded(higher.y - designed.y),
-        rounded(higher.height - designed.height),
-      ];
+/** The room between the paddings. */
+function spanOf({ holder, boxes: [designed, wider, higher] }: LaidLine): FlowData['span'] {
+  const [before, after] = paddingOf(holder);
+  const span =
+    holder.direction === 'row'
+      ? [
+          designed.x + before,
+          designed.width - before - after,
+          wider.x - designed.x,
+          wider.width - designed.width,
+        ]
+      : [
+          designed.y + before,
+          designed.height - before - after,
+          higher.y - designed.y,
+          higher.height - designed.height,
+        ];
+  return span.map(value => Math.round(value * 1000) / 1000) as unknown as FlowData['span'];
+}
+
+function groundOf({ holder, ground, flow }: LaidLine): Pick<FlowData, 'ground'> {
+  const direction = holder.direction as Flow['direction'] & ('row' | 'column');
+  if (ground === undefined || !flow || !isAsLongAsItsChildren(flow, direction)) return {};
+  const [before, after] = paddingOf(holder);
+  return { ground: [ground, before, after] };
+}
+
+function paddingOf({ direction, arrangement }: Holder): [before: number, after: number] {
+  const [top, right, bottom, left] = allSides(arrangement.padding);
+  return direction === 'row' ? [left, right] : [top, bottom];
 }

@@ -82,3 +82,14 @@ it('rows close up when something in them is hidden', () => {
   com.setSize(800, 1280);
   expect(com.tm('two').x).toBe(290);
 });
+
+it('a plate stays as long as what stands on it', () => {
+  const plate = row({ skin: 'plate', centre: 'both', height: 40, padding: [0, 20], gap: 10, live: true }, [
+    button('one', '一', { width: 100 }),
+    button('two', '二', { width: 100 }),
+  ]);
+  const com = show(plate);
+  com.tm('one').visible = false;
+  const [ground] = com.children;
+  expect([ground.x, ground.width, com.tm('two').x]).toEqual([290, 140, 310]);
+});

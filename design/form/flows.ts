@@ -16,7 +16,7 @@ import { pagesOf, runTimeLook, splitArrangement, splitLook, splitPlace } from '.
 /** What may stand in a list of children: `condition && element` leaves it out. */
 export type Child = Element | false | undefined;
 
-export interface FlowProperties extends Place, Arrangement, Ground {
+export interface FlowProperties extends Place, Arrangement, Partial<Ground> {
   on?: ShownOn;
 }
 
@@ -38,13 +38,13 @@ function flowForm(direction: Direction, defaults: Arrangement = {}): FlowForm {
   return (first: FlowProperties | readonly Child[], second?: readonly Child[]): Flow => {
     const [properties, children] = Array.isArray(first) ? [{}, first] : [first as FlowProperties, second!];
     const [place, rest] = splitPlace({ ...defaults, ...properties });
-    const [arrangement, { on, ...ground }] = splitArrangement(rest);
+    const [arrangement, { on, skin, ...ground }] = splitArrangement(rest);
     return {
       kind: 'flow',
       place,
       direction,
       arrangement,
-      ...(Object.keys(ground).length && { ground }),
+      ...(skin && { ground: { skin, ...ground } }),
       ...(on && { shownOn: pagesOf(on) }),
       children: present(children),
     };

@@ -28,21 +28,36 @@ export class Line {
   }
 
   private place(items: readonly Item[]): void {
-    const { gap, align, grows } = this.data;
+    const { gap, align } = this.data;
     const [start, length] = this.span();
-    const growing = grows === undefined ? undefined : this.made[grows];
     const gaps = gap * Math.max(items.length - 1, 0);
-    let room = length - gaps - items.reduce((sum, item) => sum + this.extent(item)[1], 0);
-    if (growing?.parent === this.component && growing.shown) {
-      this.setLength(growing, Math.max(this.length(growing) + room, 0));
-      room = 0;
-    }
-    let at = start + { start: 0, centre: room / 2, end: room }[align];
+    const taken = gaps + items.reduce((sum, item) => sum + this.extent(item)[1], 0);
+    const room = this.growInto(length - taken);
+    const from = start + { start: 0, centre: room / 2, end: room }[align];
+    let at = from;
     for (const item of items) {
-      const [from, itemLength] = this.extent(item);
-      for (const child of item) this.move(child, at - from);
+      const [before, itemLength] = this.extent(item);
+      for (const child of item) this.move(child, at - before);
       at += itemLength + gap;
     }
+    this.fitGround(from, length - room);
+  }
+
+  /** Gives the growing child the room that is left, and returns what is still left then. */
+  private growInto(room: number): number {
+    const { grows } = this.data;
+    const child = grows === undefined ? undefined : this.made[grows];
+    if (child?.parent !== this.component || !child.shown) return room;
+    this.setLength(child, Math.max(this.length(child) + room, 0));
+    return 0;
+  }
+
+  private fitGround(from: number, length: number): void {
+    const [place, before, after] = this.data.ground ?? [];
+    const ground = place === undefined ? undefined : this.made[place];
+    if (!ground || ground.destroyed) return;
+    this.setLength(ground, length + before! + after!);
+    this.move(ground, from - before! - this.position(ground));
   }
 
   private shownItems(): Item[] {
