@@ -1,11 +1,11 @@
 import { guarded } from '#platform/guarded';
 import type { Callback } from '../callback';
 import { DelayUtil } from '../delay-util';
-import type { EventArguments, EventName, EventProxy } from '../event-proxy';
+import type { EventArguments, EventName } from '../event-proxy';
 import { FW } from '../fw';
+import { type EventHub, LifeSpan } from '../life-span';
 import type { TaskQueue } from '../task-queue';
 import type { ToolSet } from '../tool-set';
-import { ScreenSpan } from './screen-span';
 import { TabViews } from './tab-views';
 import type { AnyProxy, ParamsOf, ReleaseCallBack, UIBaseProxy } from './ui-base-proxy';
 import { UIMgr } from './ui-mgr';
@@ -14,9 +14,6 @@ import { ViewHooks } from './view-hooks';
 
 /** A view of any screen. */
 export type AnyView = UIBase<AnyProxy>;
-
-/** Whatever raises events: `DI.DIEvent`, `FW.FWEvent`, `UIMgr.instance` or a list of listeners itself. */
-export type EventHub<Payloads> = EventProxy<Payloads> | { readonly eventProxy: EventProxy<Payloads> };
 
 /**
  * A screen while it is open: made by the manager when its proxy is loaded, gone when it is unloaded. See
@@ -41,8 +38,8 @@ export abstract class UIBase<Proxy extends AnyProxy = UIBaseProxy> extends ViewH
   private params: unknown;
   private readonly tabs = new TabViews(this as unknown as AnyView);
   /** What ends when the view is released, and what ends when it is left. */
-  private readonly built = new ScreenSpan();
-  private readonly entered = new ScreenSpan();
+  private readonly built = new LifeSpan();
+  private readonly entered = new LifeSpan();
 
   constructor() {
     super();
@@ -96,10 +93,7 @@ export abstract class UIBase<Proxy extends AnyProxy = UIBaseProxy> extends ViewH
     name: Name,
     callback: Callback<this, EventArguments<Payloads, Name>>,
   ): void {
-    if (!this.isValid) return;
-    const events = 'eventProxy' in hub ? hub.eventProxy : hub;
-    events.addListener(name, this, callback);
-    this.whenLeft(() => events.removeListener(name, this, callback));
+    if (this.isValid) this.span.listen(hub, name, this, callback);
   }
 
   /** Keeps what takes something back that the screen just did, and calls it when the timers of `toolSet` end. */
@@ -107,7 +101,7 @@ export abstract class UIBase<Proxy extends AnyProxy = UIBaseProxy> extends ViewH
     this.span.add(undo);
   }
 
-  private get span(): ScreenSpan {
+  private get span(): LifeSpan {
     return this.isEnter ? this.entered : this.built;
   }
 
