@@ -12,10 +12,11 @@ DOMAdapter.set({
   getFontFaceSet: () => null,
 });
 
-/** Draws a display tree and returns the picture as PNG. */
-export async function drawPng(container: Container, width = 720, height = 1280): Promise<Buffer> {
-  await finishDrawings();
-  const canvas = Object.assign(createCanvas(width, height), {
+/** One for all pictures: what it prepared for a tree serves when the tree is drawn again. */
+let drawing: Promise<{ canvas: Canvas; renderer: CanvasRenderer }> | undefined;
+
+async function createRenderer(): Promise<{ canvas: Canvas; renderer: CanvasRenderer }> {
+  const canvas = Object.assign(createCanvas(1, 1), {
     style: {},
     addEventListener() {},
     removeEventListener() {},
@@ -23,13 +24,18 @@ export async function drawPng(container: Container, width = 720, height = 1280):
   const renderer = new CanvasRenderer();
   await renderer.init({
     canvas: canvas as unknown as ICanvas,
-    width,
-    height,
     backgroundColor: '#0C161B',
     hello: false,
   });
+  return { canvas, renderer };
+}
+
+/** Draws a display tree and returns the picture as PNG. */
+export async function drawPng(container: Container, width = 720, height = 1280): Promise<Buffer> {
+  await finishDrawings();
+  drawing ??= createRenderer();
+  const { canvas, renderer } = await drawing;
+  renderer.resize(width, height);
   renderer.render({ container });
-  const png = canvas.toBuffer('image/png');
-  renderer.destroy();
-  return png;
+  return canvas.toBuffer('image/png');
 }
