@@ -236,20 +236,18 @@ describe('taps', () => {
   });
 
   it.each([
-    ['single', [2]],
-    ['multiple', [0, 2]],
-    ['none', []],
-  ] as const)('select rows: %s', (selection, selected) => {
+    ['single', [10, 190], [2]],
+    ['multiple', [10, 100, 190, 100], [0, 2]],
+    ['none', [10], []],
+  ] as const)('select rows: %s', (selection, taps, selected) => {
     const list = makeList({ item: 'ui://测试/格', selection });
     list.numItems = 3;
-    for (const y of [10, 100, 190, 100]) {
-      if (selection === 'single' && y === 100) continue;
+    for (const y of taps) {
       root.pointerDown(0, 10, y);
       root.pointerUp(0, 10, y);
     }
     expect(list.selectedIndexes).toEqual(selected);
-    expect(list.children.map(child => child.tmc('button').selectedIndex === 1)).toEqual(
-      numbers(3).map(index => (selected as readonly number[]).includes(index)),
-    );
+    const down = list.children.filter(child => child.tmc('button').selectedPage === 'down');
+    expect(down.map(child => list.getChildIndex(child))).toEqual(selected);
   });
 });

@@ -305,8 +305,7 @@ export class List extends Component {
   }
 
   private clickRow(event: UIEvent): void {
-    let row: UIObject | null = event.target;
-    while (row && row.parent !== this) row = row.parent;
+    const row = [...event.target.lineage()].find(object => object.parent === this);
     if (!row) return;
     const index = this.rows.first + this.getChildIndex(row);
     const { caller, click } = this.binding;
