@@ -1,10 +1,11 @@
+import type { ParamsOf, ProxyClass } from '../src/framework/ui/ui-base-proxy';
 import type { Component } from '../src/platform/ui/component';
 
 /** Fills a component as the game would: its texts, its lists, the pages it stands on. */
 export type Fill = (component: Component) => void;
 
 /**
- * What a screen shows while it is designed and tested. It lies beside the design:
+ * What a component shows while it is designed and tested. It lies beside the design:
  * `ui/军功/组件_行.example.ts` belongs to `ui/军功/组件_行.ts`.
  *
  * ```ts
@@ -18,4 +19,32 @@ export interface Example {
   typical: Fill;
   /** The longest texts, the most rows, the largest numbers. */
   fullest?: Fill;
+}
+
+/** The same for a screen, which is opened by its own class: its states are what it is opened with. */
+export interface ScreenExample<Params> {
+  typical: Params;
+  fullest?: Params;
+  /** Puts in place what the screen reads elsewhere, before it opens. */
+  prepare?: () => void;
+}
+
+export interface OpenedExample<Params = unknown> extends ScreenExample<Params> {
+  screen: ProxyClass;
+}
+
+/**
+ * ```ts
+ * export default screenExample(Rank, { typical: { ranks: someRanks }, fullest: { ranks: manyRanks } });
+ * ```
+ */
+export function screenExample<Screen extends ProxyClass>(
+  screen: Screen,
+  example: ScreenExample<ParamsOf<InstanceType<Screen>>>,
+): OpenedExample {
+  return { screen, ...example };
+}
+
+export function isScreenExample(example: Example | OpenedExample): example is OpenedExample {
+  return 'screen' in example;
 }

@@ -22,9 +22,16 @@ const [width, height] = values.size.split('x').map(Number);
 const wishes = { display: { width, height }, pages: values.page.map(page => page.split('=')) };
 const addresses = positionals.map(name => (name.startsWith('ui://') ? name : addressOfClass(name)));
 
-const runner = createTypeScriptRunner();
+const runner = createTypeScriptRunner({
+  // Screens ask for whole packages, as in the client.
+  modules: {
+    'virtual:designs': () => ({ packages: packageLoaders() }),
+    'virtual:design-index': async () => ({ default: await packageIndex(designs) }),
+  },
+});
 const { picturesOf } = await runner.import(join(root, 'design/look/picture-of.ts'));
 const { Designs } = await runner.import(join(root, 'design/designs.ts'));
+const { packageIndex } = await runner.import(join(root, 'design/package-index.ts'));
 const designs = new Designs(runner.import);
 
 await drawAll();
@@ -39,6 +46,11 @@ async function drawAll() {
       console.log(file);
     }
   }
+}
+
+function packageLoaders() {
+  const load = name => async () => ({ default: await designs.compilePackage(name) });
+  return Object.fromEntries(designs.packageNames().map(name => [name, load(name)]));
 }
 
 function watchDesigns() {

@@ -1,7 +1,10 @@
 export interface TypeScriptRunner {
   import<Exports = Record<string, unknown>>(file: string): Promise<Exports>;
-  filesOf(file: string): string[];
   forget(file: string): string[];
 }
 
-export function createTypeScriptRunner(): TypeScriptRunner;
+export interface TypeScriptRunnerOptions {
+  modules?: Record<string, () => object | Promise<object>>;
+}
+
+export function createTypeScriptRunner(options?: TypeScriptRunnerOptions): TypeScriptRunner;

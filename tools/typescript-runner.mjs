@@ -1,9 +1,10 @@
 // Runs the project's TypeScript in Node without a build: the designs' compiler and pictures of screens need it.
-import { existsSync, mkdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, renameSync, statSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
-import { dirname, join, relative } from 'node:path';
+import { dirname, isAbsolute, join, relative } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
-import { ModuleRunner } from 'vite/module-runner';
+import { ESModulesEvaluator, ModuleRunner } from 'vite/module-runner';
+import { expandGlobs, hasGlobs } from './expand-globs.mjs';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 const cacheFolder = join(root, 'node_modules/.cache/typescript');
@@ -13,45 +14,33 @@ const { imports: aliases } = require('../package.json');
 /** Packages that are quicker to load as one file. */
 const singleFiles = { 'pixi.js': '../../dist/pixi.min.mjs' };
 
-/** What Vite's plugins would do with a virtual module, for those that make one: `resolveId` and `load`. */
-const noPlugins = [];
-
 /**
  * A runner whose `import(file)` gives a module's exports. Files that didn't change since they last ran, in this
  * or an earlier process, are not translated again. After an edit call `forget(file)`.
+ *
+ * `modules` holds what no file has: by name a function that gives the module's exports.
  */
-export function createTypeScriptRunner({ plugins = noPlugins } = {}) {
-  const runner = new ModuleRunner({
+export function createTypeScriptRunner({ modules = {} } = {}) {
+  const evaluator = new ESModulesEvaluator();
+  evaluator.runExternalModule = id => (Object.hasOwn(modules, id) ? modules[id]() : import(id));
+  const options = {
     hmr: false,
     sourcemapInterceptor: false,
     createImportMeta: file => ({ url: pathToFileURL(file).href }),
     transport: {
       async invoke({ data: { name, data } }) {
         if (name !== 'fetchModule') return { result: [] };
-        const [id, importer] = data;
         try {
-          return { result: await fetchModule(id, importer, plugins) };
+          return { result: await fetchModule(...data) };
         } catch (error) {
           return { error };
         }
       },
     },
-  });
+  };
+  const runner = new ModuleRunner(options, evaluator);
   return {
     import: file => runner.import(file),
-
-    /** The files that a module is made of, itself included. */
-    filesOf(file) {
-      const files = new Set();
-      const visit = id => {
-        const module = runner.evaluatedModules.getModuleById(id);
-        if (!module || files.has(id)) return;
-        files.add(id);
-        for (const imported of module.imports) visit(imported);
-      };
-      visit(file);
-      return [...files].filter(name => existsSync(name));
-    },
 
     /** Lets the next import run a file anew, and whatever imports it. Returns all those files. */
     forget(file) {
@@ -69,17 +58,10 @@ export function createTypeScriptRunner({ plugins = noPlugins } = {}) {
   };
 }
 
-async function fetchModule(id, importer, plugins) {
+async function fetchModule(id, importer) {
   const file = resolveImport(id, importer);
-  if (file?.endsWith('.ts'))
-    return { code: await translated(file), file, id: file, url: file, invalidate: false };
-  for (const plugin of plugins) {
-    const resolved = plugin.resolveId?.(id);
-    if (!resolved) continue;
-    const { code } = await plugin.load.call({ addWatchFile() {} }, resolved);
-    return { code: await linked(id, code), file: null, id, url: id, invalidate: false };
-  }
-  return { externalize: file ? pathToFileURL(file).href : id, type: 'module' };
+  if (!file?.endsWith('.ts')) return { externalize: file ? pathToFileURL(file).href : id, type: 'builtin' };
+  return { code: await translated(file), file, id: file, url: file, invalidate: false };
 }
 
 /** The file behind an import; nothing for Node's own modules and virtual ones. */
@@ -87,7 +69,7 @@ function resolveImport(id, importer = root) {
   if (id.startsWith('file:')) return fileURLToPath(id);
   if (id.startsWith('#')) return join(root, aliasTarget(id));
   if (id.startsWith('.')) return withExtension(join(dirname(importer), id));
-  if (id.startsWith('/')) return id;
+  if (isAbsolute(id)) return id;
   if (!(id in singleFiles)) return undefined;
   return join(require.resolve(id), singleFiles[id]);
 }
@@ -112,13 +94,20 @@ async function translated(file) {
     const code = readFileSync(cached, 'utf8');
     if (code.startsWith(mark)) return code;
   }
+  const source = readFileSync(file, 'utf8');
   const { transformSync } = await import('rolldown/experimental');
-  const { code, errors } = transformSync(file, readFileSync(file, 'utf8'), { lang: 'ts' });
+  const { code, errors } = transformSync(file, source, { lang: 'ts' });
   if (errors.length) throw new Error(`${file}: ${errors[0].message}`);
   // Named, so that messages tell the file. Their lines are those of the translation.
-  const result = `${mark}${await linked(file, code)}\n//# sourceURL=${relative(root, file)}`;
+  const name = `//# sourceURL=${relative(root, file)}`;
+  // What a glob finds changes while the file does not.
+  if (hasGlobs(code)) return `${await linked(file, expandGlobs(code, file))}\n${name}`;
+  const result = `${mark}${await linked(file, code)}\n${name}`;
   mkdirSync(cacheFolder, { recursive: true });
-  writeFileSync(cached, result);
+  // In one step: other processes read it meanwhile.
+  const written = `${cached}.${process.pid}`;
+  writeFileSync(written, result);
+  renameSync(written, cached);
   return result;
 }
 

@@ -3,15 +3,17 @@ import { existsSync } from 'node:fs';
 import { Container } from 'pixi.js';
 import { loadIcons } from '../../src/platform/look/icons/icon-outlines';
 import type { Component } from '../../src/platform/ui/component';
-import type { ComponentData, PackageData } from '../../src/platform/ui/design-data';
+import type { PackageData } from '../../src/platform/ui/design-data';
 import { displaySize } from '../../src/platform/ui/display-size';
-import { addPackage, createObject, splitAddress } from '../../src/platform/ui/factory';
+import { addPackage, splitAddress } from '../../src/platform/ui/factory';
 import '../../src/platform/ui/kinds';
 import { Shape } from '../../src/platform/ui/shape';
 import { setStrict } from '../../src/platform/ui/strict';
+import { root } from '../../src/platform/ui/ui-root';
 import { drawPng } from '../../test/headless/canvas';
+import { openExample, statesOf } from '../../test/headless/open-example';
 import { type Designs, fileOf } from '../designs';
-import type { Example, Fill } from '../example';
+import { type Example, isScreenExample, type OpenedExample } from '../example';
 import { fetchNewIcons } from '../new-icons';
 
 export interface PictureWishes {
@@ -22,44 +24,42 @@ export interface PictureWishes {
 }
 
 export interface ScreenPicture {
-  /** `typical`, `fullest`, or `bare` for what has no example. */
-  state: string;
+  state: 'typical' | 'fullest';
   png: Buffer;
 }
 
-/** Draws a component in the states of its example. */
+type RunExample = (file: string) => Promise<{ default: Example | OpenedExample }>;
+
+/** Draws a component or a screen in the states of its example. */
 export async function picturesOf(
   address: string,
   designs: Designs,
-  run: (file: string) => Promise<{ default?: unknown }>,
+  run: RunExample,
   { display = { width: 720, height: 1280 }, pages = [] }: PictureWishes = {},
 ): Promise<ScreenPicture[]> {
   setStrict(true);
   Object.assign(displaySize, display);
-  fetchNewIcons(await addDesigns(address, designs));
+  const file = fileOf(address).replace(/\.ts$/, '.example.ts');
+  const example = existsSync(file) ? (await run(file)).default : undefined;
+  // A screen loads whole packages by itself, which takes longer.
+  if (!example || !isScreenExample(example)) await addDesigns(address, designs);
+  fetchNewIcons([await designs.compile(address)]);
   await loadIcons();
   const pictures: ScreenPicture[] = [];
-  for (const [state, fill] of Object.entries(await fillsOf(address, run))) {
-    const component = createObject(address)!;
-    fill(component);
-    for (const [path, page] of pages) showPage(component, path, page);
-    pictures.push({ state, png: await draw(component) });
-    component.destroy();
+  for (const state of statesOf(example)) {
+    const opened = await openExample(address, example, state);
+    for (const [path, page] of pages) showPage(opened.component, path, page);
+    const png = opened.isScreen
+      ? await drawPng(root.view, display.width, display.height)
+      : await drawAlone(opened.component);
+    pictures.push({ state, png });
+    await opened.close();
   }
   return pictures;
 }
 
-async function fillsOf(
-  address: string,
-  run: (file: string) => Promise<{ default?: unknown }>,
-): Promise<Record<string, Fill>> {
-  const file = fileOf(address).replace(/\.ts$/, '.example.ts');
-  if (!existsSync(file)) return { bare: () => {} };
-  return { ...((await run(file)).default as Example) };
-}
-
-/** Makes a component known to the toolkit, with everything that it is made of, and returns it all. */
-async function addDesigns(address: string, designs: Designs): Promise<ComponentData[]> {
+/** Makes a component known to the toolkit, with everything that it is made of. */
+async function addDesigns(address: string, designs: Designs): Promise<void> {
   const packages = new Map<string, PackageData>();
   const add = async (next: string): Promise<void> => {
     const { packageName, componentName } = splitAddress(next);
@@ -71,7 +71,6 @@ async function addDesigns(address: string, designs: Designs): Promise<ComponentD
   };
   await add(address);
   for (const [name, data] of packages) addPackage(name, data);
-  return [...packages.values()].flatMap(Object.values);
 }
 
 function showPage(component: Component, path: string, page: string): void {
@@ -83,17 +82,15 @@ function showPage(component: Component, path: string, page: string): void {
 /** Around a part of a screen, so that shadows and badges show. */
 const margin = 24;
 
-async function draw(component: Component): Promise<Buffer> {
+async function drawAlone(component: Component): Promise<Buffer> {
   const stage = new Container();
-  if (component.getUserData('isToFull')) {
-    component.toFull();
-    stage.addChild(component.view);
-    return drawPng(stage, displaySize.width, displaySize.height);
-  }
+  const isFull = component.getUserData('isToFull');
   const isWindow = component.getUserData('isToCenter');
-  const { width, height } = isWindow
-    ? displaySize
-    : { width: component.width + 2 * margin, height: component.height + 2 * margin };
+  if (isFull) component.toFull();
+  const { width, height } =
+    isFull || isWindow
+      ? displaySize
+      : { width: component.width + 2 * margin, height: component.height + 2 * margin };
   for (const skin of isWindow ? (['silk', 'dim'] as const) : (['silk'] as const)) {
     const ground = new Shape(skin);
     ground.setSize(width, height);
@@ -101,6 +98,6 @@ async function draw(component: Component): Promise<Buffer> {
   }
   stage.addChild(component.view);
   if (isWindow) component.toCenter();
-  else component.setPosition(margin, margin);
+  else if (!isFull) component.setPosition(margin, margin);
   return drawPng(stage, width, height);
 }

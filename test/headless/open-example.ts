@@ -1,0 +1,52 @@
+import type { Component } from '#platform/ui/component';
+import { createObject } from '#platform/ui/factory';
+import { root } from '#platform/ui/ui-root';
+import { type Example, type Fill, isScreenExample, type OpenedExample } from '../../design/example';
+
+/** What an example opened. */
+export interface OpenedState {
+  /** The component, or the one that a screen shows. */
+  component: Component;
+  /** Whether the toolkit's root shows it, among other screens, as in the game. */
+  isScreen: boolean;
+  close(): Promise<void>;
+}
+
+export function statesOf(example: Example | OpenedExample | undefined): ('typical' | 'fullest')[] {
+  return example?.fullest ? ['typical', 'fullest'] : ['typical'];
+}
+
+/** Opens a component or a screen in one of the states of its example. */
+export async function openExample(
+  address: string,
+  example: Example | OpenedExample | undefined,
+  state: 'typical' | 'fullest',
+): Promise<OpenedState> {
+  if (example && isScreenExample(example)) return openScreen(example, state);
+  const component = createObject(address)!;
+  (example?.[state] as Fill | undefined)?.(component);
+  return { component, isScreen: false, close: async () => component.destroy() };
+}
+
+async function openScreen(
+  { screen, prepare, ...states }: OpenedExample,
+  state: 'typical' | 'fullest',
+): Promise<OpenedState> {
+  // Components alone need nothing of the framework.
+  const { UIProxyMgr } = await import('#framework/ui/ui-proxy-mgr');
+  const { screensSettled } = await import('./screens');
+  prepare?.();
+  root.fitDisplay();
+  const proxy = UIProxyMgr.instance.getUIProxy(screen) ?? UIProxyMgr.instance.addUIProxy(screen);
+  proxy.load(states[state]);
+  await screensSettled();
+  if (!proxy.ui) throw new Error(`${screen.__cname} did not open`);
+  return {
+    component: proxy.ui.com,
+    isScreen: true,
+    close: async () => {
+      proxy.unload();
+      await screensSettled();
+    },
+  };
+}

@@ -1,0 +1,1 @@
+export function expandGlobs(code: string, file: string): string;

@@ -1,0 +1,57 @@
+import { readdirSync } from 'node:fs';
+import { dirname, join, relative } from 'node:path';
+
+const call = /import\.meta\.glob\(([^)]*)\)/g;
+
+export function hasGlobs(code) {
+  return code.includes('import.meta.glob(');
+}
+
+/**
+ * Writes out calls of `import.meta.glob`, which bundlers know and Node does not, as the objects that they stand
+ * for: each file's path with its module, or with a function that loads it.
+ */
+export function expandGlobs(code, file) {
+  const imports = [];
+  const expanded = code.replaceAll(call, (_call, written) => {
+    const [patterns, { eager = false, import: name } = {}] = new Function(`return [${written}]`)();
+    const entries = filesOf([patterns].flat(), file).map(path => {
+      const source = JSON.stringify(path);
+      if (!eager) {
+        const only = name ? `.then(module => module[${JSON.stringify(name)}])` : '';
+        return `${source}: () => import(${source})${only}`;
+      }
+      const local = `glob${imports.length}`;
+      imports.push(
+        name ? `import { ${name} as ${local} } from ${source};` : `import * as ${local} from ${source};`,
+      );
+      return `${source}: ${local}`;
+    });
+    return `({ ${entries.join(', ')} })`;
+  });
+  return [...imports, expanded].join('\n');
+}
+
+/** Paths from the file's folder, but for the file itself. */
+function filesOf(patterns, file) {
+  const folder = dirname(file);
+  const wanted = patterns.filter(pattern => !pattern.startsWith('!'));
+  const unwanted = patterns
+    .filter(pattern => pattern.startsWith('!'))
+    .map(pattern => expression(pattern.slice(1)));
+  const found = wanted.flatMap(pattern => {
+    const start = pattern.slice(0, pattern.search(/[*{[]/)).replace(/[^/]*$/, '');
+    const isWanted = expression(pattern);
+    return readdirSync(join(folder, start), { recursive: true })
+      .map(name => start + name.replaceAll('\\', '/'))
+      .filter(path => isWanted.test(path));
+  });
+  return [...new Set(found)]
+    .filter(path => path !== `./${relative(folder, file)}` && !unwanted.some(pattern => pattern.test(path)))
+    .sort();
+}
+
+function expression(pattern) {
+  const parts = { '**/': '(?:.*/)?', '*': '[^/]*', '{': '(?:', '}': ')', ',': '|', '.': '\\.' };
+  return new RegExp(`^${pattern.replaceAll(/\*\*\/|[*{},.]/g, part => parts[part])}$`);
+}
