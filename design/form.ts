@@ -1,14 +1,27 @@
 /**
  * How screens are written. A design names its children in the order in which they are drawn, about a line each;
- * rows, columns and stacks give them their places, and the skin's styles their look.
+ * rows, columns and stacks give them their places, and the skin's styles their look. The file's name is the
+ * component's address: `ui/商队/组件_补给.ts` is `ui://商队/组件_补给`.
  *
  * ```ts
- * // ui/商队/组件_补给.ts is the component ui://商队/组件_补给
- * export default dialog('商队补给', {}, [
+ * export default dialog('商队补给', { pages: { 状态: ['可换购', '已换完'] } }, [
  *   text('text_desc', '北地商队入城，今日可换购三次。', { align: 'centre' }),
- *   row({ main: 'between' }, [button.second('btn_cancel', '再看看'), button('btn_buy', '换购')]),
+ *   list('list_goods', 'ui://商队/组件_货物', { layout: 'row', gap: 8 }),
+ *   row({ main: 'between' }, [
+ *     button.second('btn_later', '再看看', { size: 'middle' }),
+ *     button('btn_buy', '换购', { size: 'middle', on: { 状态: '可换购' } }),
+ *   ]),
  * ]);
  * ```
+ *
+ * - A string that stands alone is shown; before another one it is the name by which code finds the child.
+ * - `on` says on which pages an element shows, `when` what differs on a page.
+ * - `left`, `right`, `top`, `bottom` and `centre` pin an element to what holds it; `grow` gives it the room that is
+ *   left. From the design's own layout follows how everything moves when the screen is taller.
+ * - `part` is a component within the component; `use` and `list` show components that have files of their own.
+ * - What several designs share lies beside them in a file with a small first letter.
+ *
+ * `npm run look -- ui://商队/组件_补给` draws it, filled as `组件_补给.example.ts` says.
  */
 export type { TransitionStep } from '../src/platform/ui/design-data';
 export type { Design, Element } from './element';
