@@ -19,10 +19,9 @@ export abstract class AppLayer<Proxy extends AnyProxy = AppLayerProxy> extends U
   /** Whether a tap beside a dialog closes it. Unless it says so, one that has a close button does. */
   blackClose: boolean | undefined;
 
-  /** The button that closes the screen, as its design names it. It does so unless `init` gives it another click. */
+  /** The button that closes the screen, which it does unless `init` gives it another click. */
   getCloseBtn(): UIObject | undefined {
-    const name = this.com.getUserData<string>('closeBtn');
-    return name ? this.com.find(name) : undefined;
+    return this.com.find(this.com.getUserData('closeBtn') ?? 'btn_close');
   }
 
   protected override comCreated(): void {

@@ -1,6 +1,5 @@
 import { stage } from '#platform/stage/stage';
 import { root } from '#platform/ui/ui-root';
-import '#platform/ui/kinds';
 import './live-screens';
 import { openEffects } from './open-effects';
 

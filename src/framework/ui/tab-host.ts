@@ -28,11 +28,11 @@ export abstract class TabHost extends ScriptObject {
     return undefined;
   }
 
-  addTab<Tab extends AnyProxy>(
-    type: ProxyClass<Tab>,
-    ...[params, suffix]: [...params: OpenArguments<ParamsOf<Tab>>, suffix?: TabSuffix]
-  ): Tab {
-    const tab = this.getTab(type, suffix) ?? new type();
+  addTab<Type extends ProxyClass>(
+    type: Type,
+    ...[params, suffix]: [...params: OpenArguments<ParamsOf<InstanceType<Type>>>, suffix?: TabSuffix]
+  ): InstanceType<Type> {
+    const tab = this.getTab(type, suffix) ?? (new type() as InstanceType<Type>);
     tab.parent = this as unknown as AnyProxy;
     tab.initParams = params;
     tab.isNeedDestroyed = true;
@@ -41,8 +41,8 @@ export abstract class TabHost extends ScriptObject {
     return tab;
   }
 
-  getTab<Tab extends AnyProxy>(type: ProxyClass<Tab>, suffix?: TabSuffix): Tab | undefined {
-    return this.tmTab.get(tabName(type, suffix)) as Tab | undefined;
+  getTab<Type extends ProxyClass>(type: Type, suffix?: TabSuffix): InstanceType<Type> | undefined {
+    return this.tmTab.get(tabName(type, suffix)) as InstanceType<Type> | undefined;
   }
 
   removeTab(type: ProxyClass, suffix?: TabSuffix): void {
@@ -54,8 +54,8 @@ export abstract class TabHost extends ScriptObject {
   }
 
   /** Shows a tab and gives its proxy; nothing when there is no such tab. */
-  switchTab<Tab extends AnyProxy>(type: ProxyClass<Tab>, suffix?: TabSuffix): Tab | undefined {
-    return this.show(tabName(type, suffix)) as Tab | undefined;
+  switchTab<Type extends ProxyClass>(type: Type, suffix?: TabSuffix): InstanceType<Type> | undefined {
+    return this.show(tabName(type, suffix)) as InstanceType<Type> | undefined;
   }
 
   switchDefaultTab(): AnyProxy | undefined {

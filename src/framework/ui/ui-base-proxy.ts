@@ -11,7 +11,7 @@ import { UIProxyMgr } from './ui-proxy-mgr';
 // biome-ignore lint/suspicious/noExplicitAny: the parameters differ from screen to screen
 export type AnyProxy = UIBaseProxy<any>;
 
-export type ProxyClass<Proxy extends AnyProxy = AnyProxy> = (new () => Proxy) & { readonly __cname: string };
+export type ProxyClass = (new () => AnyProxy) & { readonly __cname: string };
 
 /** What a screen is opened with. */
 export type ParamsOf<Proxy> = Proxy extends { initParams: infer Params } ? Params : never;
@@ -143,10 +143,10 @@ export abstract class UIBaseProxy<Params = void> extends TabHost {
   }
 
   /** Opens a panel of this screen. It closes by itself or with the screen. */
-  addPanel<Panel extends AnyProxy>(
-    type: ProxyClass<Panel>,
-    ...params: OpenArguments<ParamsOf<Panel>>
-  ): Panel {
+  addPanel<Type extends ProxyClass>(
+    type: Type,
+    ...params: OpenArguments<ParamsOf<InstanceType<Type>>>
+  ): InstanceType<Type> {
     const { instance } = UIProxyMgr;
     const panel = instance.getUIProxy(type) ?? instance.addUIProxy(type);
     panel.parent = this;

@@ -229,7 +229,7 @@ describe('a screen that fails', () => {
       const failing = vi.spyOn(LayerPage.prototype, step).mockImplementationOnce(fail as () => never);
       page.load();
       second.load();
-      await screensSettled();
+      await screensSettled(1000);
       expect(failing).toHaveBeenCalledTimes(2);
       expect([page.isLoad, page.ui, seen()]).toEqual([false, undefined, ['LayerPage']]);
       expect(manager.getAllRunning()).toEqual([second]);

@@ -2,6 +2,7 @@ import { ResourceMgr } from '#engine/resource-mgr';
 import type { Component } from '#platform/ui/component';
 import type { PackageData } from '#platform/ui/design-data';
 import { splitAddress } from '#platform/ui/factory';
+import '#platform/ui/kinds';
 import type { PackageIndex } from '#platform/ui/package-index';
 import { FW } from '../fw';
 import { ScriptObject } from '../script-object';

@@ -9,14 +9,14 @@ export class UIProxyMgr extends ScriptObject {
   private readonly proxies = new Map<ProxyClass, AnyProxy>();
 
   /** The screen's proxy, or nothing before it was added. */
-  getUIProxy<Proxy extends AnyProxy>(type: ProxyClass<Proxy>): Proxy | undefined {
+  getUIProxy<Type extends ProxyClass>(type: Type): InstanceType<Type> | undefined {
     const proxy = this.proxies.get(type);
-    return proxy?.isValid ? (proxy as Proxy) : undefined;
+    return proxy?.isValid ? (proxy as InstanceType<Type>) : undefined;
   }
 
   /** Makes the screen's proxy. */
-  addUIProxy<Proxy extends AnyProxy>(type: ProxyClass<Proxy>): Proxy {
-    const proxy = new type();
+  addUIProxy<Type extends ProxyClass>(type: Type): InstanceType<Type> {
+    const proxy = new type() as InstanceType<Type>;
     this.proxies.set(type, proxy);
     return proxy;
   }

@@ -1,0 +1,59 @@
+import { expect, it, vi } from 'vitest';
+import { UIMgr } from '#framework/ui/ui-mgr';
+import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
+import { frames } from '#platform/time/time';
+import { setStrict } from '#platform/ui/strict';
+import type { UIObject } from '#platform/ui/ui-object';
+import { root } from '#platform/ui/ui-root';
+import { screensSettled } from './headless/screens';
+import { Caravan } from './screens/caravan';
+import { DrawTask } from './screens/draw-task';
+import { Legion } from './screens/legion';
+
+setStrict(true);
+
+/** Taps in the middle of an object, as a player would. */
+async function tap(object: UIObject): Promise<void> {
+  const { x, y } = object.localToGlobal(object.width / 2, object.height / 2);
+  root.pointerDown(0, x, y);
+  root.pointerUp(0, x, y);
+  await screensSettled();
+}
+
+it('a player looks through a screen, opens a panel and leaves again', async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const legion = UIProxyMgr.instance.addUIProxy(Legion);
+  const merits = [{ name: '拔山客', power: '312.8万', merit: 10_000, state: '已领取' as const }];
+  const tasks = [{ goods: '兵书', count: 5, done: 10, times: 10 }];
+  legion.load({ merits, tasks, timeLeft: 60_000 });
+  await screensSettled();
+  const { com } = legion.ui!;
+  expect(com.tm('tabPage').width).toBe(720);
+
+  await tap(com.tm('犒赏'));
+  const reward = legion.ui!.runingTab!.com;
+  for (let i = 0; i < 100; i++) frames.turn(100);
+  expect(reward.tm('text_left').text).toMatch(/00:00:(49|50)$/);
+
+  await tap(reward.tm('btn_draw'));
+  const panel = UIProxyMgr.instance.getUIProxy(DrawTask)!;
+  expect(panel.parent).toBe(legion);
+  await tap(com.tm('btn_back'));
+  expect([panel.isLoad, legion.isLoad]).toEqual([false, true]);
+  await tap(com.tm('btn_back'));
+  expect(UIMgr.instance.getUILen()).toBe(0);
+});
+
+it('a dialog closes once the server has agreed', async () => {
+  const caravan = UIProxyMgr.instance.addUIProxy(Caravan);
+  const buy = vi.fn().mockResolvedValueOnce(false).mockResolvedValueOnce(true);
+  caravan.load({ goods: [], price: 680, owned: 1400, buy });
+  await screensSettled();
+  const { com } = caravan.ui!;
+  for (let i = 0; i < 3; i++) await tap(com.tm('btn_more'));
+  expect([com.tm('text_count').text, com.tm('text_price').text]).toEqual(['2', '1360']);
+  await tap(com.tm('btn_buy'));
+  expect(caravan.isLoad).toBe(true);
+  await tap(com.tm('btn_buy'));
+  expect([caravan.isLoad, buy.mock.calls]).toEqual([false, [[2], [2]]]);
+});

@@ -1,0 +1,65 @@
+import { GameLayer, GameLayerProxy } from '#app/game/ui-base/game-layer';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+
+export interface CaravanParams {
+  goods: readonly { name: string; count: string; quality: string }[];
+  price: number;
+  owned: number;
+  /** Asks the server; gives whether it agreed. */
+  buy(count: number): Promise<boolean>;
+}
+
+/**
+ * A dialog. That it dims what lies below, stands in the middle and closes with its button and with a tap beside it
+ * comes from its design, which is a `dialog`.
+ */
+export class Caravan extends GameLayerProxy<CaravanParams> {
+  static override __cname = 'Caravan';
+
+  override getUIClass() {
+    return LayerCaravan;
+  }
+
+  override getUrl() {
+    return 'ui://示例/组件_商队补给';
+  }
+}
+
+class LayerCaravan extends GameLayer<Caravan> {
+  static override __cname = 'LayerCaravan';
+
+  private count = 1;
+
+  override init({ goods, owned }: CaravanParams): void {
+    const list = this.com.tm('list_goods', List);
+    list.init(this, this.showGoods);
+    list.update(goods);
+    this.com.tm('text_owned').text = `持有 ${owned.toLocaleString('en')}`;
+    this.com.tm('btn_less').setClick(() => this.setCount(this.count - 1));
+    this.com.tm('btn_more').setClick(() => this.setCount(this.count + 1));
+    this.com.tm('btn_later').setClick(this.unload, this);
+    this.com.tm('btn_buy').setClick(this.buy, this);
+    this.setCount(1);
+  }
+
+  private showGoods(_index: number, row: Component, goods: CaravanParams['goods'][number]): void {
+    row.tm('text_name').text = goods.name;
+    row.tm('com_cell.icon').icon = `道具_${goods.name}`;
+    row.tm('com_cell.text_count').text = goods.count;
+    row.setSelectedPage('品质', goods.quality);
+  }
+
+  private setCount(count: number): void {
+    const { price, owned } = this.proxy.initParams;
+    this.count = Math.min(Math.max(count, 1), Math.floor(owned / price));
+    this.com.tm('text_count').text = `${this.count}`;
+    this.com.tm('text_price').text = `${this.count * price}`;
+  }
+
+  private async buy(): Promise<void> {
+    const isBought = await this.proxy.initParams.buy(this.count);
+    // The player may have closed the dialog meanwhile.
+    if (this.isValid && isBought) this.unload();
+  }
+}

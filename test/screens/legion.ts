@@ -1,0 +1,41 @@
+import { GameLayer, GameLayerProxy } from '#app/game/ui-base/game-layer';
+import { LegionMerit, type Merit } from './legion-merit';
+import { LegionReward, type LegionRewardParams } from './legion-reward';
+
+export interface LegionParams extends LegionRewardParams {
+  merits: readonly Merit[];
+  /** The tab to begin with. */
+  tab?: '军功' | '犒赏';
+}
+
+/** A full screen with tabs: `legion.load({ merits, tasks, timeLeft })` opens it. */
+export class Legion extends GameLayerProxy<LegionParams> {
+  static override __cname = 'Legion';
+
+  override getUIClass() {
+    return LayerLegion;
+  }
+
+  override getUrl() {
+    return 'ui://示例/组件_军团';
+  }
+}
+
+class LayerLegion extends GameLayer<Legion> {
+  static override __cname = 'LayerLegion';
+
+  override init({ merits, tasks, timeLeft, tab = '军功' }: LegionParams): void {
+    this.proxy.addTab(LegionMerit, merits);
+    this.proxy.addTab(LegionReward, { tasks, timeLeft });
+    const keys = this.com.tmc('分页');
+    keys.onChanged(this.showTab, this);
+    keys.setSelectedPage(tab);
+    this.showTab();
+  }
+
+  /** Shows the tab whose key is down. */
+  private showTab(): void {
+    const tab = this.com.tmc('分页').selectedPage === '军功' ? LegionMerit : LegionReward;
+    this.proxy.switchTab(tab);
+  }
+}
