@@ -1,7 +1,10 @@
+import type { Container } from 'pixi.js';
 import { expect, it, vi } from 'vitest';
+import { FW } from '#framework/fw';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
-import { frames } from '#platform/time/time';
+import { sheetsInUse } from '#platform/look/drawings/shared-sheets';
+import { frames, timers } from '#platform/time/time';
 import { setStrict } from '#platform/ui/strict';
 import type { UIObject } from '#platform/ui/ui-object';
 import { root } from '#platform/ui/ui-root';
@@ -9,8 +12,14 @@ import { screensSettled } from './headless/screens';
 import { Caravan } from './screens/caravan';
 import { DrawTask } from './screens/draw-task';
 import { Legion } from './screens/legion';
+import { LegionReward } from './screens/legion-reward';
 
 setStrict(true);
+vi.spyOn(console, 'log').mockImplementation(() => {});
+
+const legion = UIProxyMgr.instance.addUIProxy(Legion);
+const merits = [{ name: '拔山客', power: '312.8万', merit: 10_000, state: '已领取' as const }];
+const tasks = [{ goods: '兵书', count: 5, done: 10, times: 10 }];
 
 /** Taps in the middle of an object, as a player would. */
 async function tap(object: UIObject): Promise<void> {
@@ -21,10 +30,6 @@ async function tap(object: UIObject): Promise<void> {
 }
 
 it('a player looks through a screen, opens a panel and leaves again', async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
-  const legion = UIProxyMgr.instance.addUIProxy(Legion);
-  const merits = [{ name: '拔山客', power: '312.8万', merit: 10_000, state: '已领取' as const }];
-  const tasks = [{ goods: '兵书', count: 5, done: 10, times: 10 }];
   legion.load({ merits, tasks, timeLeft: 60_000 });
   await screensSettled();
   const { com } = legion.ui!;
@@ -57,3 +62,30 @@ it('a dialog closes once the server has agreed', async () => {
   await tap(com.tm('btn_buy'));
   expect([caravan.isLoad, buy.mock.calls]).toEqual([false, [[2], [2]]]);
 });
+
+it('200 rounds of opening and closing leave nothing behind', async () => {
+  const left = () => ({
+    frames: frames.size,
+    timers: timers.size,
+    listeners: FW.FWEvent.eventProxy.size + UIMgr.instance.eventProxy.size,
+    objects: countObjects(root.view),
+    textures: sheetsInUse(),
+  });
+  const round = async () => {
+    legion.load({ merits, tasks, timeLeft: 60_000 });
+    await screensSettled();
+    legion.switchTab(LegionReward);
+    legion.addPanel(DrawTask, tasks);
+    await screensSettled();
+    legion.unload();
+    await screensSettled();
+  };
+  await round();
+  const before = left();
+  for (let i = 0; i < 200; i++) await round();
+  expect(left()).toEqual(before);
+});
+
+function countObjects({ children }: Pick<Container, 'children'>): number {
+  return children.reduce((sum, child) => sum + countObjects(child), 1);
+}

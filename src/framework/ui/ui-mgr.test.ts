@@ -1,6 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { ResourceMgr } from '#engine/resource-mgr';
-import { frames, timers } from '#platform/time/time';
 import type { ComponentData } from '#platform/ui/design-data';
 import { addPackage } from '#platform/ui/factory';
 import '#platform/ui/kinds';
@@ -328,29 +327,3 @@ describe('tabs', () => {
     expect(page.getTabMap().size).toBe(0);
   });
 });
-
-it('leaves nothing behind after 200 rounds', async () => {
-  const round = async () => {
-    page.load();
-    page.addTab(Tab, 'a');
-    page.switchTab(Tab);
-    page.addPanel(Dialog);
-    await screensSettled();
-    page.unload();
-    await screensSettled();
-  };
-  const left = () => ({
-    frames: frames.size,
-    timers: timers.size,
-    listeners: FW.FWEvent.eventProxy.size + manager.eventProxy.size,
-    objects: countObjects(root.view),
-  });
-  await round();
-  const before = left();
-  for (let i = 0; i < 200; i++) await round();
-  expect(left()).toEqual(before);
-});
-
-function countObjects({ children }: { children: readonly object[] }): number {
-  return children.reduce((sum, child) => sum + countObjects(child as typeof root.view), 1);
-}
