@@ -47,8 +47,9 @@ export class UIPackageMgr extends ScriptObject {
 
   private table: PackageTable | undefined;
   private loadingTable: Promise<void> | undefined;
-  /** The components in use that were made here. */
+  /** The components in use that were made here, and those that wait in their pools. */
   private readonly made = new WeakMap<Component, Made>();
+  private readonly idle = new WeakSet<Component>();
 
   // ---- The index
 
@@ -145,30 +146,31 @@ export class UIPackageMgr extends ScriptObject {
   // ---- Components
 
   /** Makes a component at once. Nothing while its package is not loaded. */
-  createCom<Made extends Component = Component>(
+  createCom<Type extends Component = Component>(
     url: string,
     removeType: RemoveType = 'destroy',
-  ): Made | undefined {
+  ): Type | undefined {
     const { packageName, componentName } = splitAddress(url);
     const proxy = this.getUIPackageProxy(packageName);
     const component = proxy?.createObject(componentName);
     if (!proxy || !component) return undefined;
     this.made.set(component, { proxy, resourceObjName: componentName, removeType });
-    return component as Made;
+    this.idle.delete(component);
+    return component as Type;
   }
 
   createCom2 = this.createCom;
   createObject = this.createCom;
 
   /** Makes a component after loading what it needs. Nothing when there is none of that address. */
-  async createComAsync<Made extends Component = Component>(
+  async createComAsync<Type extends Component = Component>(
     url: string,
     removeType?: RemoveType,
-  ): Promise<Made | undefined> {
+  ): Promise<Type | undefined> {
     const { packageName } = splitAddress(url);
     await this.loadPackageAsync();
     await this.proxyOf(packageName).loadFinish(true);
-    return this.createCom<Made>(url, removeType);
+    return this.createCom<Type>(url, removeType);
   }
 
   createComAsync2 = this.createComAsync;
@@ -180,13 +182,17 @@ export class UIPackageMgr extends ScriptObject {
       this.error('回池对象为空  null');
       return;
     }
+    // Two may both think that it is theirs to give back: the end of its movement and a timer.
+    if (this.idle.has(component)) return;
     const made = this.made.get(component);
-    // It was given back before, and may wait in its pool.
-    if (!made) return;
     this.made.delete(component);
-    const { proxy, resourceObjName } = made;
-    if ((removeType ?? made.removeType) === 'pool') proxy.returnToPool(component, resourceObjName);
-    else proxy.destroyObject(component, resourceObjName);
+    if (!made) component.destroy();
+    else if ((removeType ?? made.removeType) === 'destroy')
+      made.proxy.destroyObject(component, made.resourceObjName);
+    else {
+      this.idle.add(component);
+      made.proxy.returnToPool(component, made.resourceObjName);
+    }
   }
 }
 

@@ -1,0 +1,87 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { ResourceMgr } from '#engine/resource-mgr';
+import type { ComponentData } from '#platform/ui/design-data';
+import { addPackage } from '#platform/ui/factory';
+import { Log } from '../log';
+import { Pool } from '../pool';
+import { UIPackageMgr } from './ui-package-mgr';
+
+const blank: ComponentData = { width: 10, height: 10, children: [] };
+let packages: UIPackageMgr;
+
+beforeEach(async () => {
+  vi.spyOn(Log.instance, 'log').mockImplementation(() => {});
+  vi.spyOn(Log.instance, 'error').mockImplementation(() => {});
+  // A row uses a shared frame, which uses a badge and, in a circle, the row.
+  vi.spyOn(ResourceMgr, 'loadJson').mockResolvedValueOnce({
+    t: ['component', 'image'],
+    d: {
+      任务: {
+        i: 'k1',
+        u: { 行: { i: 'a', x: 'r', n: ['f'] }, 页: { i: 'b', n: ['r'] }, 图: { i: 'c', t: 1 } },
+      },
+      公用: { i: 'k2', u: { 框: { i: 'a', x: 'f', n: ['b', 'r'] } } },
+      红点: { i: 'k3', u: { 点: { i: 'a', x: 'b' } } },
+    },
+  });
+  addPackage('任务', { 行: blank, 页: blank });
+  addPackage('公用', { 框: blank });
+  addPackage('红点', { 点: blank });
+  packages = new UIPackageMgr();
+  await packages.loadPackageAsync();
+});
+
+afterEach(() => {
+  for (const pool of Pool.tmPool.values()) pool.destroy();
+  vi.restoreAllMocks();
+});
+
+it('knows which packages a component needs, through all that it uses', () => {
+  expect(packages.getItemNeedAllPkgName('任务', '页')).toEqual(['任务', '公用', '红点']);
+  expect(packages.getItemNeedAllPkgName('公用', '框')).toEqual(['公用', '红点', '任务']);
+  expect(packages.getItemNeedAllPkgName('红点', '点')).toBeUndefined();
+  expect(packages.getItemInfoByUrlId('ui://k1c')).toMatchObject({
+    name: '图',
+    t: 'image',
+    pkgInfo: { name: '任务' },
+  });
+  expect(packages.getItemInfoByUrlId('')).toBeUndefined();
+});
+
+it('makes a component at once only from a loaded package', async () => {
+  expect(packages.createCom('ui://任务/行')).toBeUndefined();
+  await Promise.all([packages.loadByPkgNameAsync('任务'), packages.loadByPkgNameAsync('任务')]);
+  expect(packages.getUIPackageProxy('任务')?.isLoadFinish()).toBe(true);
+  expect(packages.createCom('ui://任务/行')?.width).toBe(10);
+  expect(packages.createCom('ui://任务/没有')).toBeUndefined();
+  expect(Log.instance.error).toHaveBeenCalledWith('[UIPackageProxy]', '没有不存在');
+});
+
+it('uses pooled components again and destroys the others', async () => {
+  const tip = (await packages.createComAsync('ui://任务/行', 'pool'))!;
+  tip.visible = false;
+  packages.deleteObject(tip);
+  packages.deleteObject(tip);
+  expect(packages.createCom('ui://任务/行')).toBe(tip);
+  expect(tip.visible).toBe(true);
+  expect(packages.createCom('ui://任务/行')).not.toBe(tip);
+  packages.deleteObject(tip);
+  expect(tip.destroyed).toBe(true);
+  packages.deleteObject(undefined);
+  expect(Log.instance.error).toHaveBeenCalledWith('[UIPackageMgr]', '回池对象为空  null');
+});
+
+it('releases a package when nothing uses it any more', async () => {
+  const row = await packages.createComAsync('ui://任务/行');
+  const users = () => ['任务', '公用', '红点'].map(name => packages.getUIPackageProxy(name)?.packageUseNum);
+  expect(users()).toEqual([1, 1, 1]);
+  packages.removeUnUsedByPkgName('公用');
+  expect(packages.getUIPackage('公用')).toBeDefined();
+  packages.deleteObject(row);
+  expect(users()).toEqual([0, 0, 0]);
+  packages.getUIPackageProxy('红点')?.setIsRedsident(true);
+  packages.removeUnUsedFindPkgKey('公');
+  packages.removeUnUsedFindPkgKey('红');
+  expect(['任务', '公用', '红点'].map(name => !!packages.getUIPackage(name))).toEqual([true, false, true]);
+  expect(packages.createCom('ui://任务/行')).toBeUndefined();
+});
