@@ -5,7 +5,7 @@ import { loadIcons } from '../../src/platform/look/icons/icon-outlines';
 import type { Component } from '../../src/platform/ui/component';
 import type { PackageData } from '../../src/platform/ui/design-data';
 import { displaySize } from '../../src/platform/ui/display-size';
-import { addPackage, splitAddress } from '../../src/platform/ui/factory';
+import { addPackage, hasPackage, removePackage, splitAddress } from '../../src/platform/ui/factory';
 import '../../src/platform/ui/kinds';
 import { Shape } from '../../src/platform/ui/shape';
 import { setStrict } from '../../src/platform/ui/strict';
@@ -41,8 +41,9 @@ export async function picturesOf(
   Object.assign(displaySize, display);
   const file = fileOf(address).replace(/\.ts$/, '.example.ts');
   const example = existsSync(file) ? (await run(file)).default : undefined;
+  await renewPackages(designs);
   // A screen loads whole packages by itself, which takes longer.
-  if (!example || !isScreenExample(example)) await addDesigns(address, designs);
+  const added = example && isScreenExample(example) ? [] : await addDesigns(address, designs);
   fetchNewIcons([await designs.compile(address)]);
   await loadIcons();
   const pictures: ScreenPicture[] = [];
@@ -55,11 +56,19 @@ export async function picturesOf(
     pictures.push({ state, png });
     await opened.close();
   }
+  added.forEach(removePackage);
   return pictures;
 }
 
-/** Makes a component known to the toolkit, with everything that it is made of. */
-async function addDesigns(address: string, designs: Designs): Promise<void> {
+/** Takes in what was edited since the last picture. */
+async function renewPackages(designs: Designs): Promise<void> {
+  for (const name of designs.packageNames().filter(hasPackage)) {
+    addPackage(name, await designs.compilePackage(name));
+  }
+}
+
+/** Makes a component known to the toolkit, with everything that it is made of. Returns the packages that are new. */
+async function addDesigns(address: string, designs: Designs): Promise<string[]> {
   const packages = new Map<string, PackageData>();
   const add = async (next: string): Promise<void> => {
     const { packageName, componentName } = splitAddress(next);
@@ -70,7 +79,9 @@ async function addDesigns(address: string, designs: Designs): Promise<void> {
     for (const used of await designs.usedBy(next)) await add(used);
   };
   await add(address);
-  for (const [name, data] of packages) addPackage(name, data);
+  const added = [...packages].filter(([name]) => !hasPackage(name));
+  for (const [name, data] of added) addPackage(name, data);
+  return added.map(([name]) => name);
 }
 
 function showPage(component: Component, path: string, page: string): void {
