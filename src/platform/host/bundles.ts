@@ -8,8 +8,13 @@ export function setBundles(byName: Readonly<Record<string, BundleLoader>>): void
   loaders = byName;
 }
 
+/** Whether the build has a bundle of this name. */
+export function hasBundle(name: string): boolean {
+  return Object.hasOwn(loaders, name);
+}
+
 /** Loads the code of a bundle. It runs once, however often it is asked for. Fails when it does not load. */
 export async function loadBundle(name: string): Promise<void> {
-  if (!Object.hasOwn(loaders, name)) throw new Error(`There is no bundle ${name}`);
+  if (!hasBundle(name)) throw new Error(`There is no bundle ${name}`);
   await loaders[name]();
 }

@@ -1,0 +1,97 @@
+import { FW } from '#framework/fw';
+import { ENModuleName } from '#main/en-module-name';
+import { ModuleMgr } from '#main/module-mgr';
+import { hasBundle } from '#platform/host/bundles';
+import { coreControllerNames } from './core-controller-names';
+import { type Feature, featureGetters } from './feature-getters';
+import { GameMgrImpl, inOrder, type Registered } from './game-mgr-impl';
+import { type Placeholder, placeholder } from './placeholder';
+
+/** The type of each controller that is built. Its file adds it here. */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
+export interface Controllers {}
+
+type Getters = typeof featureGetters;
+type CoreName = (typeof coreControllerNames)[number];
+type FeatureName = Getters[keyof Getters]['controller'];
+type Controller<Name> = Name extends keyof Controllers ? Controllers[Name] : Placeholder;
+
+type CoreControllers = { readonly [Name in CoreName]: Controller<Name> };
+
+/** Those of feature bundles: there once their bundle is loaded. */
+type FeatureControllers = { readonly [Name in FeatureName]?: Controller<Name> };
+
+type FeatureGetters = {
+  readonly [Getter in keyof Getters]: FeatureGetter<Controller<Getters[Getter]['controller']>>;
+};
+
+/**
+ * Loads a feature and gives its controller, to the callback and to whoever awaits it. When it can't be loaded, the
+ * player is told, the callback is not called, and who awaits gets nothing.
+ */
+export type FeatureGetter<Ctrl> = (callback?: (controller: Ctrl) => void) => Promise<Ctrl | undefined>;
+
+const files = import.meta.glob<object>(['../game/ctrl/ctrl-*.ts', '!**/*.test.ts'], { eager: true });
+
+export interface CtrlMgr extends CoreControllers, FeatureControllers, FeatureGetters {}
+
+/**
+ * All controllers of the client. The core controllers exist from the start, each under the name of its class. The
+ * others come with the bundle of their feature, which a getter loads:
+ *
+ * ```ts
+ * DI.CtrlMgr.CtrlBag.showItemFrom(goods);
+ * DI.CtrlMgr.getCtrlSage(sage => sage.sageMain.load());
+ * ```
+ */
+// biome-ignore lint/suspicious/noUnsafeDeclarationMerging: set by the constructor, by `initCtrl` and below the class
+export class CtrlMgr extends GameMgrImpl {
+  static override __cname = 'CtrlMgr';
+
+  private static current: CtrlMgr | undefined;
+
+  /** The controllers, each until it has gone through what the others have gone through in this play. */
+  private readonly registered = new Map<string, Promise<void>>();
+
+  static get instance(): CtrlMgr {
+    CtrlMgr.current ??= new CtrlMgr(inOrder(coreControllerNames, files));
+    return CtrlMgr.current;
+  }
+
+  constructor(coreControllers: readonly Registered[]) {
+    super();
+    for (const controller of coreControllers) this.initCtrl(controller);
+  }
+
+  /**
+   * Takes in a controller. The start module of a feature bundle calls it:
+   *
+   * ```ts
+   * // src/features/Sage/index.ts
+   * DI.CtrlMgr.initCtrl(CtrlSage);
+   * ```
+   */
+  initCtrl(type: Registered): void {
+    this.registered.set(type.__cname, this.register(type));
+  }
+
+  /** What every getter does. A feature that the build lacks has a placeholder. */
+  async getFeature({ bundle, controller, packages = [] }: Feature): Promise<object | undefined> {
+    const name = ENModuleName.tm[bundle];
+    if (hasBundle(name) && !(await ModuleMgr.inst.loadModule(name))) {
+      FW.showTip(FW.G_W('加载失败，请检查网络后重试'));
+      return undefined;
+    }
+    await Promise.all(packages.map(needed => FW.UIPackageMgr.loadByPkgNameAsync(needed).catch(reportError)));
+    await this.registered.get(controller);
+    return Reflect.get(this, controller) ?? placeholder();
+  }
+}
+
+for (const [getter, feature] of Object.entries(featureGetters)) {
+  Reflect.set(CtrlMgr.prototype, getter, async function (this: CtrlMgr, callback?: (found: object) => void) {
+    const found = await this.getFeature(feature);
+    if (found) callback?.(found);
+    return found;
+  });
+}

@@ -1,0 +1,70 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { GameBehavior } from '../game/game-behavior';
+import { GameMgrImpl } from './game-mgr-impl';
+
+let steps: string[] = [];
+beforeEach(() => {
+  steps = [];
+});
+
+function moduleNamed(name: string, wait?: Promise<void>): GameBehavior {
+  const module = new GameBehavior();
+  for (const step of ['enter', 'afterEnterGame', 'exit'] as const) {
+    module[step] = async () => {
+      steps.push(`${name} ${step}`);
+      await wait;
+    };
+  }
+  return module;
+}
+
+it('leads its modules through a play in their order, whichever fails', async () => {
+  const reported = vi.spyOn(globalThis, 'reportError').mockImplementation(() => {});
+  const registry = new GameMgrImpl();
+  const broken = moduleNamed('broken');
+  broken.enter = async () => {
+    throw new Error('no table');
+  };
+  for (const module of [moduleNamed('a'), broken, moduleNamed('b')]) registry.addModule(module);
+  await registry.enter();
+  expect(steps).toEqual(['a enter', 'b enter']);
+  expect(reported).toHaveBeenCalledExactlyOnceWith(new Error('no table'));
+  await registry.exit();
+  expect(steps.slice(2)).toEqual(['a exit', 'broken exit', 'b exit']);
+  reported.mockRestore();
+});
+
+it('leads a module that comes while play runs to where the others are', async () => {
+  const registry = new GameMgrImpl();
+  await registry.enter();
+  await registry.afterEnterGame();
+  await registry.addModule(moduleNamed('late'));
+  await registry.exit();
+  expect(steps).toEqual(['late enter', 'late afterEnterGame', 'late exit']);
+  await registry.addModule(moduleNamed('later'));
+  expect(steps).toHaveLength(3);
+});
+
+it('leads a module on that play has overtaken while it was entering', async () => {
+  const registry = new GameMgrImpl();
+  await registry.enter();
+  let answer = () => {};
+  const added = registry.addModule(moduleNamed('slow', new Promise(resolve => (answer = resolve))));
+  await registry.afterEnterGame();
+  expect(steps).toEqual(['slow enter']);
+  answer();
+  await added;
+  expect(steps).toEqual(['slow enter', 'slow afterEnterGame']);
+});
+
+it('takes a module out of a play that ended while it was entering', async () => {
+  const registry = new GameMgrImpl();
+  await registry.enter();
+  let answer = () => {};
+  const added = registry.addModule(moduleNamed('slow', new Promise(resolve => (answer = resolve))));
+  await registry.exit();
+  await registry.enter();
+  answer();
+  await added;
+  expect(steps).toEqual(['slow enter', 'slow exit', 'slow enter']);
+});

@@ -1,0 +1,42 @@
+import { GameMgrImpl, inOrder, type Registered } from './game-mgr-impl';
+import { modelNames } from './model-names';
+import type { Placeholder } from './placeholder';
+
+/** The type of each model that is built. Its file adds it here. */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
+export interface Models {}
+
+type ModelsByName = {
+  readonly [Name in (typeof modelNames)[number]]: Name extends keyof Models ? Models[Name] : Placeholder;
+};
+
+const files = import.meta.glob<object>(['../game/model/model-*.ts', '!**/*.test.ts'], { eager: true });
+
+export interface ModelMgr extends ModelsByName {}
+
+/**
+ * All models of the client, each under the name of its class: `DI.ModelMgr.ModelBag`. They exist from the start and
+ * for as long as the client runs.
+ */
+// biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor sets them all
+export class ModelMgr extends GameMgrImpl {
+  static override __cname = 'ModelMgr';
+
+  private static current: ModelMgr | undefined;
+
+  static get instance(): ModelMgr {
+    ModelMgr.current ??= new ModelMgr(inOrder(modelNames, files));
+    return ModelMgr.current;
+  }
+
+  constructor(models: readonly Registered[]) {
+    super();
+    for (const model of models) {
+      if (model.__cname in this) {
+        this.error(`class not null:${model.__cname}`);
+        return;
+      }
+      this.register(model);
+    }
+  }
+}

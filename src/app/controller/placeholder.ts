@@ -1,0 +1,53 @@
+import { FW } from '#framework/fw';
+
+/**
+ * Stands in for a model, a controller or a screen that is not built yet. Every call on it compiles, at any depth. To
+ * use a member as a value does not, since it would count as true: give it an answer.
+ */
+export interface Placeholder {
+  [member: string]: PlaceholderMember;
+}
+
+// biome-ignore lint/suspicious/noExplicitAny: nobody knows yet what it will take and give
+export type PlaceholderMember = ((...values: any[]) => any) & Placeholder;
+
+export const notOpenText = '功能未开启，敬请期待！！！';
+
+const opening = /^(load|open|show|enter[A-Z])/;
+const yesOrNo = /^(is|has|can|check)[A-Z]/;
+const amount = /(Num|Number|Count|Times|Level|Power)$/;
+
+/** How it behaves in texts, in arithmetic and when it is awaited: as nothing. */
+const nothing = {
+  [Symbol.toPrimitive]: (hint: string) => (hint === 'string' ? '' : 0),
+  // biome-ignore lint/suspicious/noThenProperty: a promise that gives a placeholder must not wait for it
+  then: undefined,
+};
+
+/**
+ * Makes a placeholder. Opening it, or anything on it (`load`, `open…`, `show…`, `enter…`), tells the player that the
+ * feature is not open yet. All else does nothing and gives false, 0 or nothing, except for the answers given here.
+ *
+ * ```ts
+ * // ctrl/ctrl-guide.ts, until the guide is built
+ * export const CtrlGuide = { __cname: 'CtrlGuide', instance: placeholder({ isStartUpdate: true }) };
+ * ```
+ */
+export function placeholder<Answers extends object>(answers?: Answers): Placeholder & Answers {
+  return member('', answers) as Placeholder & Answers;
+}
+
+function member(name: string, answers?: object): unknown {
+  const known: Record<PropertyKey, unknown> = { ...nothing, ...answers };
+  return new Proxy(() => {}, {
+    get: (_target, key) => (key in known || typeof key === 'symbol' ? known[key] : member(key)),
+    set: () => true,
+    apply: () => answerTo(name),
+  });
+}
+
+function answerTo(name: string): unknown {
+  if (opening.test(name)) FW.showTip(FW.G_W(notOpenText));
+  if (yesOrNo.test(name)) return false;
+  return amount.test(name) ? 0 : undefined;
+}

@@ -1,0 +1,57 @@
+import { beforeAll, expect, it } from 'vitest';
+import { coreControllerNames } from './controller/core-controller-names';
+import { DI } from './controller/di';
+import { isRegistered } from './controller/game-mgr-impl';
+import { modelNames } from './controller/model-names';
+import { createServices } from './create-services';
+import { CtrlTip } from './game/ctrl/ctrl-tip';
+import { GameBehavior } from './game/game-behavior';
+import { ModelSetting } from './game/model/model-setting';
+
+let tooEarly: unknown;
+
+beforeAll(() => {
+  try {
+    DI.Net.send();
+  } catch (error) {
+    tooEarly = error;
+  }
+  createServices();
+});
+
+it('says which service was used before it was made', () => {
+  expect(tooEarly).toMatchObject({ message: expect.stringContaining('DI.Net is not made yet') });
+});
+
+it('makes all models and core controllers, each under its name', () => {
+  expect(modelNames.filter(name => !(name in DI.ModelMgr))).toEqual([]);
+  expect(coreControllerNames.filter(name => !(name in DI.CtrlMgr))).toEqual([]);
+  expect(DI.ModelMgr.ModelSetting).toBe(ModelSetting.instance);
+  expect(DI.CtrlMgr.CtrlTip).toBe(CtrlTip.instance);
+});
+
+it('knows the name of every class in the folders of models and controllers', () => {
+  const files = import.meta.glob<object>(['./game/{model,ctrl}/{model,ctrl}-*.ts', '!**/*.test.ts'], {
+    eager: true,
+  });
+  const listed = new Set<string>([...modelNames, ...coreControllerNames]);
+  for (const [path, exports] of Object.entries(files)) {
+    const types = Object.entries(exports).filter(([, exported]) => isRegistered(exported));
+    expect(types, path).toHaveLength(1);
+    const [name, type] = types[0];
+    expect(type.__cname, path).toBe(name);
+    expect(listed, path).toContain(name);
+  }
+});
+
+it('gives each class an object of its own, also one that extends another', () => {
+  class ModelTwin extends ModelSetting {}
+  expect(ModelTwin.instance).toBeInstanceOf(ModelTwin);
+  expect(GameBehavior.instance).not.toBe(ModelTwin.instance);
+});
+
+it('writes prices as the channel does', () => {
+  expect(DI.changePayStr(6)).toBe('6元');
+  expect(DI.changePayStr2(600)).toBe('6.00');
+  expect(DI.changePayStr2(650, true)).toBe('6.5');
+});

@@ -1,0 +1,35 @@
+import { expect, it } from 'vitest';
+import { FW } from '#framework/fw';
+import '#framework/ui/ui-package-mgr';
+import { frames } from '#platform/time/time';
+import '#platform/ui/kinds';
+import { root } from '#platform/ui/ui-root';
+import { FloatingText } from './floating-text';
+
+const shown = () => root.children.map(floating => floating.tm('text_msg').text);
+
+async function pass(milliseconds: number): Promise<void> {
+  frames.turn(milliseconds);
+  await new Promise(setImmediate);
+}
+
+it('paces the texts of a burst, and clears them all away', async () => {
+  const url = 'ui://提示/组件_提示_飘字';
+  await FW.UIPackageMgr.loadByPkgNameAsync('提示');
+  const tip = new FloatingText({ url, interval: 100, life: 1300 });
+  tip.show('');
+  for (const text of ['银两+5', '粮草+9', '战功+2']) {
+    tip.show(text);
+    await pass(10);
+  }
+  expect(shown()).toEqual(['银两+5']);
+  await pass(70);
+  expect(shown()).toEqual(['银两+5', '粮草+9']);
+  await pass(10);
+  expect(shown()).toEqual(['银两+5', '粮草+9', '战功+2']);
+  // Those before the newest hurry away: in a third of their time.
+  for (let frame = 0; frame < 45; frame++) await pass(10);
+  expect(shown()).toEqual(['战功+2']);
+  for (let frame = 0; frame < 90; frame++) await pass(10);
+  expect(shown()).toEqual([]);
+});

@@ -1,0 +1,44 @@
+import { EngineMain } from '#engine/engine-main';
+import { Func } from '#framework/func';
+import { ModelBehavior } from '../model-behavior';
+
+/** What the player can set. The volumes reach from 0 to 100, the switches are 1 or 0. */
+export enum SettingType {
+  musicCB = 'musicCB',
+  music = 'music',
+  soundEffectCB = 'soundEffectCB',
+  soundEffect = 'soundEffect',
+  sayCB = 'sayCB',
+  sayEffect = 'sayEffect',
+  /** The player's id, a comma and how fast battles are shown. */
+  combatSpeed = 'combatSpeed',
+  /** 1 when recruited heroes are not shown one by one. */
+  skipCard = 'skipCard',
+}
+
+/** What the player has set. It stays on the device, whoever logs in. */
+export class ModelSetting extends ModelBehavior {
+  static override __cname = 'ModelSetting';
+  declare static readonly instance: ModelSetting;
+
+  /** The value as it was saved, or nothing when it never was. */
+  readSettingLocal(type: SettingType): number | string | undefined {
+    const stored = EngineMain.readLocalStorage(keyOf(type));
+    return stored === undefined ? undefined : Func.getJsonDataByStr(stored);
+  }
+
+  saveSettingLocal(type: SettingType, value: number | string): boolean {
+    EngineMain.saveLocalStorage(keyOf(type), JSON.stringify(value));
+    return true;
+  }
+}
+
+function keyOf(type: SettingType): string {
+  return `setting.${type}`;
+}
+
+declare module '../../controller/model-mgr' {
+  interface Models {
+    ModelSetting: ModelSetting;
+  }
+}
