@@ -1,6 +1,7 @@
 import type { Renderer } from 'pixi.js';
 import { listenToKeys } from '../host/keys';
 import { showDrawings } from '../look/drawings/browser-drawings';
+import { setTextDensity } from '../text/text-density';
 import { timers } from '../time/time';
 import { frameLoop } from './frame-loop';
 import { listenToPointers } from './pointer-input';
@@ -31,7 +32,9 @@ export async function showStage(parent: HTMLElement): Promise<void> {
 function fitToWindow(renderer: Renderer, canvas: HTMLCanvasElement, stage: Stage): void {
   stage.resize(window.innerWidth, window.innerHeight);
   const { width, height, scale, left, top } = stage.view;
-  renderer.resize(width, height, Math.min(scale * window.devicePixelRatio, finestResolution));
+  const resolution = Math.min(scale * window.devicePixelRatio, finestResolution);
+  renderer.resize(width, height, resolution);
+  setTextDensity(resolution);
   Object.assign(canvas.style, {
     left: `${left}px`,
     top: `${top}px`,

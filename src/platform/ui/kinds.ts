@@ -2,7 +2,8 @@
 import './button';
 import './clip';
 import './drop-down';
-import './label';
+import './rich-text';
+import './text-input';
 import './list';
 import './loader';
 import './picture';

@@ -491,6 +491,6 @@ export class UIObject<View extends Container = Container> {
     this.destroyed = true;
     this.removeFromParent();
     this.listeners = undefined;
-    this.view.destroy({ children: true });
+    this.view.destroy({ children: true, context: true });
   }
 }

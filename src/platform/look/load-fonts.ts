@@ -1,0 +1,35 @@
+import brush400 from '@fontsource/ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal.woff2?url';
+import sans500 from '@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-500-normal.woff2?url';
+import sans700 from '@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-700-normal.woff2?url';
+import digits900 from '@fontsource/noto-sans-sc/files/noto-sans-sc-latin-900-normal.woff2?url';
+import serif900 from '@fontsource/noto-serif-sc/files/noto-serif-sc-chinese-simplified-900-normal.woff2?url';
+import { textsOutdated } from '../text/text-density';
+import { timers } from '../time/time';
+import type { FontFamily } from './fonts';
+
+const addresses: Record<FontFamily, string> = { sans500, sans700, serif900, digits900, brush400 };
+
+/** Loads the fonts that nearly every screen needs. To be awaited before the first text is made. */
+export async function loadFonts(): Promise<void> {
+  await Promise.all((['sans500', 'sans700', 'serif900', 'digits900'] as const).map(loadFont));
+}
+
+/** Loads the large font of lettered names. Texts that show it already are drawn anew when it is there. */
+export async function loadBrushFont(): Promise<void> {
+  await loadFont('brush400');
+  textsOutdated.raise();
+}
+
+/** A font that does not arrive is replaced by the machine's: the game goes on. */
+async function loadFont(family: FontFamily): Promise<void> {
+  if (typeof FontFace === 'undefined') return;
+  for (const pause of [500, 2000, 0]) {
+    try {
+      document.fonts.add(await new FontFace(family, `url("${addresses[family]}")`).load());
+      return;
+    } catch (error) {
+      if (!pause) console.warn(`The font ${family} did not load`, error);
+      await new Promise<void>(resolve => timers.after(pause, resolve));
+    }
+  }
+}

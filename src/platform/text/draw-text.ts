@@ -1,0 +1,66 @@
+import type { Graphics, GraphicsContext } from 'pixi.js';
+import type { TextLook } from '../look/text-styles';
+import { type GlyphSet, glyphSet } from './glyphs';
+import { textDensity } from './text-density';
+import type { TextLayout, TextLine } from './text-layout';
+
+const white = '#FFFFFF';
+
+/** Draws a text's characters and the lines under them. Its pictures are left to the caller. */
+export function drawText({ context }: Graphics, { lines }: TextLayout): void {
+  context.clear();
+  // An outline must not cover the character before it.
+  for (const line of lines) {
+    drawCharacters(context, line, ({ family, size, stroke, strokeWidth }) => {
+      return stroke ? { set: glyphSet({ family, size, outline: strokeWidth }), tint: stroke } : undefined;
+    });
+  }
+  for (const line of lines) {
+    drawCharacters(context, line, ({ family, size, fill }) => {
+      return typeof fill === 'string'
+        ? { set: glyphSet({ family, size }), tint: fill }
+        : { set: glyphSet({ family, size, colors: fill }), tint: white };
+    });
+    underline(context, line);
+  }
+}
+
+interface Brush {
+  set: GlyphSet;
+  tint: string;
+}
+
+function drawCharacters(
+  context: GraphicsContext,
+  { left, top, units }: TextLine,
+  brushFor: (look: TextLook) => Brush | undefined,
+): void {
+  let look: TextLook | undefined;
+  let brush: Brush | undefined;
+  for (const { character, piece, x, y } of units) {
+    if (piece.look !== look) {
+      look = piece.look;
+      brush = brushFor(look);
+    }
+    if (!brush || piece.picture || character === ' ') continue;
+    const glyph = brush.set.get(character);
+    const glyphLeft = toPixel(left + x) + glyph.left;
+    const glyphTop = toPixel(top + y) + glyph.top;
+    context.texture(glyph.texture, brush.tint, glyphLeft, glyphTop, glyph.width, glyph.height);
+  }
+}
+
+/** Between two pixels a character would blur. */
+function toPixel(place: number): number {
+  const density = textDensity();
+  return Math.round(place * density) / density;
+}
+
+function underline(context: GraphicsContext, { left, top, units }: TextLine): void {
+  for (const { piece, x, y, width } of units) {
+    if (!piece.underlined || piece.picture) continue;
+    const { size, fill } = piece.look;
+    context.rect(left + x, toPixel(top + y + size * 0.14), width, Math.max(size / 16, 1));
+    context.fill(typeof fill === 'string' ? fill : fill[0]);
+  }
+}

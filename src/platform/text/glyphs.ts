@@ -1,0 +1,116 @@
+import type { Texture } from 'pixi.js';
+import type { FontFamily } from '../look/fonts';
+import { cssFont, measure, metricsOf } from './font-metrics';
+import { GlyphSheets } from './glyph-sheets';
+import { textDensity, textsOutdated } from './text-density';
+
+/** A character as it is drawn, and where its picture lies from its origin on the baseline. */
+export interface Glyph {
+  texture: Texture;
+  left: number;
+  top: number;
+  width: number;
+  height: number;
+}
+
+/** A white inside or outline takes any tint; several colours run from top to bottom. */
+export interface GlyphPaint {
+  family: FontFamily;
+  size: number;
+  outline?: number;
+  colors?: readonly string[];
+}
+
+/** Sheets kept at most, some 2000 characters. */
+const mostSheets = 16;
+
+let sheets = new GlyphSheets(textDensity());
+const sets = new Map<string, GlyphSet>();
+
+textsOutdated.add(startAfresh);
+
+/**
+ * Texts that are shown keep their characters, and the renderer lets go of the old sheets when nothing has drawn
+ * them for a while.
+ */
+function startAfresh(): void {
+  sheets = new GlyphSheets(textDensity());
+  sets.clear();
+}
+
+/** The characters in one paint. Each is drawn once, for whichever text needs it first. */
+export function glyphSet(paint: GlyphPaint): GlyphSet {
+  if (sheets.count > mostSheets) startAfresh();
+  const key = `${paint.family} ${paint.size} ${paint.outline ?? ''} ${paint.colors ?? ''}`;
+  let set = sets.get(key);
+  if (!set) {
+    set = new GlyphSet(paint);
+    sets.set(key, set);
+  }
+  return set;
+}
+
+export class GlyphSet {
+  private readonly glyphs = new Map<string, Glyph>();
+
+  constructor(private readonly paint: GlyphPaint) {}
+
+  get(character: string): Glyph {
+    let glyph = this.glyphs.get(character);
+    if (!glyph) {
+      glyph = this.draw(character);
+      this.glyphs.set(character, glyph);
+    }
+    return glyph;
+  }
+
+  private draw(character: string): Glyph {
+    const density = textDensity();
+    const { family, size, outline = 0 } = this.paint;
+    const font = cssFont(family, size * density);
+    const ink = measure(character, font);
+    // A pixel around it keeps soft edges whole.
+    const margin = Math.ceil((outline * density) / 2) + 1;
+    const left = Math.ceil(ink.actualBoundingBoxLeft) + margin;
+    const top = Math.ceil(ink.actualBoundingBoxAscent) + margin;
+    const width = left + Math.ceil(ink.actualBoundingBoxRight) + margin;
+    const height = top + Math.ceil(ink.actualBoundingBoxDescent) + margin;
+    const texture = sheets.draw(width, height, (context, x, y) => {
+      context.font = font;
+      this.write(context, character, x + left, y + top);
+    });
+    return {
+      texture,
+      left: -left / density,
+      top: -top / density,
+      width: width / density,
+      height: height / density,
+    };
+  }
+
+  private write(context: CanvasRenderingContext2D, character: string, x: number, baseline: number): void {
+    const { outline, colors } = this.paint;
+    if (outline) {
+      context.strokeStyle = '#FFFFFF';
+      context.lineWidth = outline * textDensity();
+      context.lineJoin = 'round';
+      context.strokeText(character, x, baseline);
+      return;
+    }
+    context.fillStyle = colors ? this.shades(context, baseline, colors) : '#FFFFFF';
+    context.fillText(character, x, baseline);
+  }
+
+  /** From the head of a Chinese character to its foot, so that all letters of a line shade alike. */
+  private shades(
+    context: CanvasRenderingContext2D,
+    baseline: number,
+    colors: readonly string[],
+  ): CanvasGradient {
+    const { above, below } = metricsOf(this.paint.family);
+    const size = this.paint.size * textDensity();
+    const shades = context.createLinearGradient(0, baseline - above * size, 0, baseline + below * size);
+    for (const [index, color] of colors.entries()) shades.addColorStop(index / (colors.length - 1), color);
+    return shades;
+  }
+}

@@ -1,0 +1,118 @@
+import type { TextLook } from '../look/text-styles';
+import { findTags, type Tag } from './markup-tags';
+import { readColour } from './read-colour';
+import type { InlinePicture, TextPiece } from './text-layout';
+import { embolden, resizeLook } from './text-look';
+
+/** An invisible character that parts a bracket from what would make it a tag. */
+const joiner = '\u2060';
+
+/**
+ * Makes markup in a text harmless: it then shows as it was typed. For names, messages and whatever else players
+ * write, wherever it becomes part of a rich text.
+ *
+ * ```ts
+ * label.text = `[color=#18bc1c]${escapeMarkup(player.name)}[/color] 加入了联盟`;
+ * ```
+ */
+export function escapeMarkup(text: string): string {
+  return text.replaceAll(/[[<{]/g, `$&${joiner}`);
+}
+
+export interface MarkupOptions {
+  /** The only links that are shown as such: `equip` stands for `event:equip+12`. All events without it. */
+  links?: readonly string[];
+}
+
+/** How a piece is marked. */
+type Marks = Omit<TextPiece, 'text' | 'picture'>;
+
+/** What each tag does to the text up to its end. */
+const effects: Record<string, (marks: Marks, tag: Tag, options: MarkupOptions) => Marks> = {
+  color: (marks, { value }) => changeLook(marks, value),
+  size: (marks, { value }) => changeLook(marks, '', value),
+  font: (marks, { attributes: { color, size } }) => changeLook(marks, color, size),
+  b: marks => ({ ...marks, look: embolden(marks.look) }),
+  u: marks => ({ ...marks, underlined: true }),
+  url: (marks, { value }, options) => addLink(marks, value, options),
+  a: (marks, { attributes }, options) => addLink(marks, attributes.href, options),
+};
+
+/**
+ * Takes a text with markup apart. Whatever is no known tag, like a name in brackets, shows as it stands; a tag
+ * that is never closed holds to the end.
+ */
+export function parseMarkup(text: string, look: TextLook, options: MarkupOptions = {}): TextPiece[] {
+  const pieces: TextPiece[] = [];
+  const open: { name: string; outside: Marks }[] = [];
+  let marks: Marks = { look };
+  let read = 0;
+  const readUpTo = (end: number): void => {
+    if (end > read) pieces.push({ ...marks, text: text.slice(read, end) });
+  };
+
+  for (const tag of findTags(text)) {
+    const { name } = tag;
+    if (tag.start < read || !isKnown(name)) continue;
+    readUpTo(tag.start);
+    read = tag.end;
+    if (name === 'br') pieces.push({ ...marks, text: '\n' });
+    else if (name === 'img') {
+      const { address, end } = findAddress(tag, text);
+      read = end;
+      if (isOwnPicture(address)) pieces.push({ ...marks, text: '', picture: pictureOf(address, tag, marks) });
+    } else if (tag.closes) {
+      const opened = open.findLastIndex(other => other.name === name);
+      if (opened >= 0) marks = open.splice(opened)[0].outside;
+    } else {
+      open.push({ name, outside: marks });
+      marks = effects[name](marks, tag, options);
+    }
+  }
+  readUpTo(text.length);
+  return pieces;
+}
+
+function isKnown(name: string): boolean {
+  return name === 'br' || name === 'img' || Object.hasOwn(effects, name);
+}
+
+function changeLook(marks: Marks, colour = '', size = ''): Marks {
+  const { fill } = marks.look;
+  const look = resizeLook(marks.look, within(Number(size), 12, 80));
+  return { ...marks, look: { ...look, fill: readColour(colour) ?? fill } };
+}
+
+function addLink(marks: Marks, address = '', { links }: MarkupOptions): Marks {
+  const id = /^event:(\w+)/.exec(address)?.[1];
+  if (!id || (links && !links.includes(id))) return marks;
+  return { ...marks, look: embolden(marks.look), underlined: true, link: address };
+}
+
+/** `<img src='address'/>` or `[img]address[/img]` */
+function findAddress({ attributes, closes, end }: Tag, text: string): { address: string; end: number } {
+  const close = closes || attributes.src ? null : /\[\/img\]|<\/img>/i.exec(text.slice(end));
+  if (!close) return { address: attributes.src ?? '', end };
+  const closeStart = end + close.index;
+  return { address: text.slice(end, closeStart), end: closeStart + close[0].length };
+}
+
+/** Nothing is fetched from where a text says. */
+function isOwnPicture(address: string): boolean {
+  return !!address && (address.startsWith('ui://') || !/^\s*(\w+:|\/\/)/.test(address));
+}
+
+/** A little higher than the characters beside it, unless the tag says how large. */
+function pictureOf(address: string, { attributes }: Tag, { look }: Marks): InlinePicture {
+  const side = Math.round(look.size * 1.4);
+  return {
+    address,
+    width: within(Number(attributes.width), 1, 400) ?? side,
+    height: within(Number(attributes.height), 1, 400) ?? side,
+  };
+}
+
+/** The nearest size allowed; nothing for what is no size. */
+function within(size: number, least: number, most: number): number | undefined {
+  return size > 0 ? Math.min(Math.max(size, least), most) : undefined;
+}

@@ -1,0 +1,35 @@
+import { type LayoutOptions, layOut, type TextLayout, type TextPiece } from './text-layout';
+import { resizeLook } from './text-look';
+
+const step = 0.94;
+/** A text is cut rather than made smaller than this. */
+const smallestSize = 16;
+
+/** Lays a text out as large as it fits into a box: in as many lines as there is room for, smaller if it must be. */
+export function shrinkText(
+  pieces: readonly TextPiece[],
+  box: { width: number; height: number },
+  { lineSpacing }: Pick<LayoutOptions, 'lineSpacing'> = {},
+): TextLayout {
+  const options = { width: box.width, lineSpacing };
+  const largest = Math.max(...pieces.map(({ look }) => look.size));
+  for (let share = 1; largest * share >= smallestSize || share === 1; share *= step) {
+    const layout = layOut(scale(pieces, share), { ...options, tooLong: 'wrap' });
+    // A single line may be a little higher than its box.
+    if (layout.lines.length === 1 || layout.height <= box.height + 1) return layout;
+  }
+  return layOut(scale(pieces, smallestSize / largest), { ...options, tooLong: 'cut' });
+}
+
+function scale(pieces: readonly TextPiece[], share: number): readonly TextPiece[] {
+  if (share === 1) return pieces;
+  return pieces.map(piece => ({
+    ...piece,
+    look: resizeLook(piece.look, Math.floor(piece.look.size * share)),
+    picture: piece.picture && {
+      ...piece.picture,
+      width: piece.picture.width * share,
+      height: piece.picture.height * share,
+    },
+  }));
+}

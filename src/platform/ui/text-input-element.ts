@@ -1,0 +1,115 @@
+import { fontStack } from '../look/fonts';
+import type { TextLook } from '../look/text-styles';
+import { stage } from '../stage/stage';
+import { frames } from '../time/time';
+
+/** A field as the player edits it. Places and sizes are in UI units. */
+export interface EditedField {
+  readonly text: string;
+  readonly look: TextLook;
+  readonly align: 'left' | 'centre' | 'right';
+  readonly isPassword: boolean;
+  readonly isMultiline: boolean;
+  /** Where the field is now; nothing once it is off the screen, which ends the editing. */
+  findBox(): { x: number; y: number; width: number; height: number } | undefined;
+  /** Takes what was typed and returns what of it may stand. */
+  typed(text: string): string;
+  submitted(): void;
+  /** Nothing is edited any more. */
+  left(): void;
+}
+
+export interface TextEditing {
+  setText(text: string): void;
+  end(): void;
+}
+
+/**
+ * Lays a real input element over a field, which brings the phone's keyboard and every input method. Without a
+ * page, as in Node, there is nothing to lay over it.
+ */
+export function editField(field: EditedField): TextEditing | undefined {
+  if (typeof HTMLInputElement === 'undefined') return undefined;
+  const element = document.createElement(field.isMultiline ? 'textarea' : 'input');
+  if (element instanceof HTMLInputElement) element.type = field.isPassword ? 'password' : 'text';
+  element.value = field.text;
+  element.autocomplete = 'off';
+  element.spellcheck = false;
+  Object.assign(element.style, looks(field));
+
+  let isOver = false;
+  const end = (): void => {
+    if (isOver) return;
+    isOver = true;
+    stopFollowing();
+    document.removeEventListener('pointerdown', leaveOutside, true);
+    element.remove();
+    field.left();
+  };
+  const place = (): void => {
+    const box = field.findBox();
+    if (!box) {
+      end();
+      return;
+    }
+    const { left, top, scale } = stage.view;
+    // Scaled as a whole: phones zoom in on small letters.
+    element.style.transform = `translate(${left + box.x * scale}px, ${top + box.y * scale}px) scale(${scale})`;
+    element.style.width = `${box.width}px`;
+    element.style.height = `${box.height}px`;
+  };
+  const take = (): void => {
+    const accepted = field.typed(element.value);
+    if (accepted !== element.value) element.value = accepted;
+  };
+  const leaveOutside = ({ target }: Event): void => {
+    if (target !== element) end();
+  };
+
+  element.addEventListener('input', event => {
+    // An input method is still at work on these characters.
+    if (!(event as InputEvent).isComposing) take();
+  });
+  element.addEventListener('compositionend', take);
+  element.addEventListener('keydown', event => {
+    const { key, isComposing } = event as KeyboardEvent;
+    if (key !== 'Enter' || isComposing || field.isMultiline) return;
+    field.submitted();
+    // This puts the phone's keyboard away.
+    if (matchMedia('(pointer: coarse)').matches) end();
+  });
+  element.addEventListener('blur', end);
+
+  const stopFollowing = frames.everyTurn(place);
+  document.addEventListener('pointerdown', leaveOutside, true);
+  document.body.append(element);
+  place();
+  element.focus();
+  return {
+    setText: text => {
+      element.value = text;
+    },
+    end,
+  };
+}
+
+function looks({ look, align }: EditedField): Partial<CSSStyleDeclaration> {
+  return {
+    position: 'fixed',
+    left: '0',
+    top: '0',
+    transformOrigin: '0 0',
+    zIndex: '1',
+    margin: '0',
+    padding: '0',
+    border: '0',
+    outline: '0',
+    resize: 'none',
+    background: 'transparent',
+    color: typeof look.fill === 'string' ? look.fill : look.fill[0],
+    fontFamily: fontStack(look.family).join(', '),
+    fontSize: `${look.size}px`,
+    lineHeight: look.lineHeight ? `${look.lineHeight}px` : 'normal',
+    textAlign: align === 'centre' ? 'center' : align,
+  };
+}

@@ -1,0 +1,145 @@
+import { type TextLook, textStyles } from '../look/text-styles';
+import type { TextPiece } from '../text/text-layout';
+import type { InputChild } from './design-data';
+import { defineKind } from './factory';
+import { Label } from './label';
+import { RectClip } from './rect-clip';
+import { editField, type TextEditing } from './text-input-element';
+import type { UIEvent } from './ui-event';
+import type { UIObject } from './ui-object';
+import { root } from './ui-root';
+
+type InputRules = Pick<InputChild, 'prompt' | 'maxLength' | 'password' | 'multiline' | 'allowed'>;
+
+/**
+ * A field to write in. It raises `changed` while the player types, `submit` when the enter key is pressed,
+ * `focusIn` and `focusOut`.
+ *
+ * ```ts
+ * const input = com.tm('input', TextInput);
+ * input.maxLength = 12;
+ * input.setOn('submit', () => rename(input.text));
+ * ```
+ */
+export class TextInput extends Label {
+  private rules: InputRules = { prompt: '' };
+  private editing: TextEditing | undefined;
+
+  constructor() {
+    super();
+    this.opaque = true;
+  }
+
+  /** Says what may be written, and what shows as long as nothing is. */
+  changeRules(rules: Partial<InputRules>): this {
+    Object.assign(this.rules, rules);
+    const { multiline } = this.rules;
+    return this.change({ fit: multiline ? 'wrap' : 'cut', valign: multiline ? 'top' : 'middle' });
+  }
+
+  get maxLength(): number {
+    return this.rules.maxLength ?? Number.POSITIVE_INFINITY;
+  }
+  /** Characters at most; 0 for any number. */
+  set maxLength(maxLength: number) {
+    this.rules.maxLength = maxLength || undefined;
+    this.text = this.options.text;
+  }
+
+  get prompt(): string {
+    return this.rules.prompt;
+  }
+  set prompt(prompt: string) {
+    this.changeRules({ prompt });
+  }
+
+  override get text(): string {
+    return super.text;
+  }
+  override set text(text: string) {
+    super.text = this.accept(text);
+    this.editing?.setText(this.text);
+  }
+
+  /** Lets the player write, as a tap on the field does. */
+  focus(): void {
+    if (this.editing || !this.enabled) return;
+    const { multiline = false, password = false } = this.rules;
+    this.editing = editField({
+      text: this.text,
+      look: this.look,
+      align: this.options.align,
+      isMultiline: multiline,
+      isPassword: password,
+      findBox: () => this.boxOnScreen(),
+      typed: text => this.type(text),
+      submitted: () => this.emit('submit'),
+      left: () => this.leave(),
+    });
+    if (!this.editing) return;
+    this.view.renderable = false;
+    this.emit('focusIn');
+  }
+
+  /** Takes the text as typed by the player, as far as it is allowed. */
+  type(text: string): string {
+    const accepted = this.accept(text);
+    if (accepted !== this.text) {
+      super.text = accepted;
+      this.emit('changed');
+    }
+    return accepted;
+  }
+
+  /** Ends the writing; a phone's keyboard goes away. */
+  blur(): void {
+    this.editing?.end();
+  }
+
+  private leave(): void {
+    this.editing = undefined;
+    if (this.destroyed) return;
+    this.view.renderable = true;
+    this.emit('focusOut');
+  }
+
+  private accept(text: string): string {
+    const { allowed, multiline } = this.rules;
+    const written = multiline ? text : text.replaceAll(/[\r\n]+/g, ' ');
+    const characters = [...(allowed ? written.replaceAll(new RegExp(`[^${allowed}]`, 'gu'), '') : written)];
+    return characters.slice(0, this.maxLength).join('');
+  }
+
+  private boxOnScreen(): ReturnType<Parameters<typeof editField>[0]['findBox']> {
+    let top: UIObject = this;
+    for (; top.parent; top = top.parent) if (!top.shown) return undefined;
+    if (top !== root) return undefined;
+    const { x, y } = this.localToGlobal();
+    return { x, y, width: this.width, height: this.height };
+  }
+
+  protected override pieces(look: TextLook): TextPiece[] {
+    const { text } = this.options;
+    if (!text) return [{ text: this.rules.prompt, look: { ...look, fill: textStyles.placeholder.fill } }];
+    return [{ text: this.rules.password ? '●'.repeat([...text].length) : text, look }];
+  }
+
+  /** The field stays as large as it is. */
+  protected override followWords(): void {}
+
+  protected override heard(event: UIEvent): void {
+    if (event.type === 'click') this.focus();
+  }
+
+  override destroy(): void {
+    this.blur();
+    super.destroy();
+  }
+}
+
+defineKind('input', data => {
+  const { prompt, maxLength, password, multiline, allowed, style } = data;
+  const input = new TextInput();
+  if (multiline) input.view.addEffect(new RectClip(input));
+  return input.change({ style }).changeRules({ prompt, maxLength, password, multiline, allowed });
+});
