@@ -31,7 +31,7 @@ export function compileDesign(
   const items = children.map(child => writer.write(child));
   const line = lineData({ holder: { direction, arrangement }, children, items, boxes });
   const flows = line ? [...writer.flows, line] : writer.flows;
-  checkNames(writer.children, path);
+  checkNames(writer.children, design, path);
   return { ...data, width, height, children: writer.children, ...(flows.length && { flows }) };
 }
 
