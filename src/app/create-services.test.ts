@@ -1,7 +1,8 @@
-import { beforeAll, expect, it } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
 import { coreControllerNames } from './controller/core-controller-names';
 import { DI } from './controller/di';
 import { isRegistered } from './controller/game-mgr-impl';
+import { ModelMgr } from './controller/model-mgr';
 import { modelNames } from './controller/model-names';
 import { createServices } from './create-services';
 import { CtrlTip } from './game/ctrl/ctrl-tip';
@@ -28,6 +29,14 @@ it('makes all models and core controllers, each under its name', () => {
   expect(coreControllerNames.filter(name => !(name in DI.CtrlMgr))).toEqual([]);
   expect(DI.ModelMgr.ModelSetting).toBe(ModelSetting.instance);
   expect(DI.CtrlMgr.CtrlTip).toBe(CtrlTip.instance);
+});
+
+it('refuses a second model of the same name', () => {
+  const report = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const twin = { __cname: 'ModelSetting', instance: {} };
+  expect(new ModelMgr([ModelSetting, twin]).ModelSetting).toBe(ModelSetting.instance);
+  expect(report).toHaveBeenCalledExactlyOnceWith('[ModelMgr]', 'class not null:ModelSetting');
+  report.mockRestore();
 });
 
 it('knows the name of every class in the folders of models and controllers', () => {

@@ -64,11 +64,23 @@ export class CtrlMgr extends GameMgrImpl {
   }
 
   /**
-   * Takes in a controller. The start module of a feature bundle calls it:
+   * Takes in a controller. A feature bundle calls it when it is loaded. Its folder holds an `index.ts`, which is all
+   * that a feature needs:
    *
    * ```ts
-   * // src/features/Sage/index.ts
-   * DI.CtrlMgr.initCtrl(CtrlSage);
+   * // src/features/dianJin/index.ts
+   * export class CtrlDianJin extends CtrlBehavior {
+   *   static override __cname = 'CtrlDianJin';
+   *   declare static readonly instance: CtrlDianJin;
+   * }
+   *
+   * DI.CtrlMgr.initCtrl(CtrlDianJin);
+   *
+   * declare module '#app/controller/ctrl-mgr' {
+   *   interface Controllers {
+   *     CtrlDianJin: CtrlDianJin;
+   *   }
+   * }
    * ```
    */
   initCtrl(type: Registered): void {

@@ -30,7 +30,7 @@ it('answers false, 0 or nothing', async () => {
   expect(nobody.getInfo()).toBeUndefined();
   expect(`${nobody.name}`).toBe('');
   expect(Number(nobody.level) + 1).toBe(1);
-  expect(await nobody.request()).toBeUndefined();
+  expect(await nobody.request(3, (answer, error) => answer ?? error)).toBeUndefined();
   expect(await Promise.resolve(nobody)).toBe(nobody);
 });
 

@@ -8,8 +8,13 @@ export interface Placeholder {
   [member: string]: PlaceholderMember;
 }
 
-// biome-ignore lint/suspicious/noExplicitAny: nobody knows yet what it will take and give
-export type PlaceholderMember = ((...values: any[]) => any) & Placeholder;
+// biome-ignore-start lint/suspicious/noExplicitAny: nobody knows yet what it will take and give
+export interface PlaceholderMember extends Placeholder {
+  // This one lets callbacks among the arguments leave out the types of their parameters.
+  (...values: (((...values: any[]) => any) | object | string | number | boolean | null | undefined)[]): any;
+  (...values: any[]): any;
+}
+// biome-ignore-end lint/suspicious/noExplicitAny: the same
 
 export const notOpenText = '功能未开启，敬请期待！！！';
 
