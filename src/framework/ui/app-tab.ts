@@ -14,6 +14,11 @@ export abstract class AppTabProxy<Params = void> extends UIBaseProxy<Params> {
 export abstract class AppTab<Proxy extends AnyProxy = AppTabProxy> extends UIBase<Proxy> {
   static override __cname = 'AppTab';
 
+  /** Closes the screen that the tab belongs to. */
+  override unload(): void {
+    this.parent?.unload();
+  }
+
   protected override fillsContainer(): boolean {
     return true;
   }

@@ -130,8 +130,10 @@ export abstract class UIBaseProxy<Params = void> extends TabHost {
     this.givenOrder = order;
   }
 
+  /** The order it lies in now. A panel is never below the screen that opened it. */
   get sortOrder(): LayerOrder {
-    return this.givenOrder ?? this.getSortOrder();
+    const order = this.givenOrder ?? this.getSortOrder();
+    return this.parent?.isLoad ? Math.max(order, this.parent.sortOrder) : order;
   }
 
   /** Closes the screen, and the panels that were opened from it. */

@@ -232,10 +232,15 @@ export abstract class UIBase<Proxy extends AnyProxy = UIBaseProxy> extends ViewH
 
   /** Puts the new component in its place, before the screen itself looks at it. */
   protected comCreated(): void {
+    FW.adjustViewFullPhone(this.com);
     if (this.fillsContainer()) {
       this.com.toFullCenterParent(this.container);
       this.com.growth = [0, 1, 0, 1];
-    } else this.com.toCenterParent(this.container);
+    } else {
+      this.com.toCenterParent(this.container);
+      // A window may grow with what it holds.
+      this.com.setOn('sizeChanged', this.centreWindow, this);
+    }
   }
 
   /** Whether the component is as large as its container; otherwise it stands in the middle. */
@@ -243,8 +248,12 @@ export abstract class UIBase<Proxy extends AnyProxy = UIBaseProxy> extends ViewH
     return !!this.com.getUserData('isToFull');
   }
 
+  private centreWindow(): void {
+    if (this.com.getUserData('isToCenter')) this.com.toCenter();
+  }
+
   private resizeWrap(): void {
-    if (this.com.getUserData('isToCenter')) this.com.toCenterParent(this.container);
+    this.centreWindow();
     this.onViewResize();
   }
 

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { ResourceMgr } from '#engine/resource-mgr';
 import type { ComponentData } from '#platform/ui/design-data';
+import { displaySize } from '#platform/ui/display-size';
 import { addPackage } from '#platform/ui/factory';
 import '#platform/ui/kinds';
 import { setStrict } from '#platform/ui/strict';
@@ -295,6 +296,20 @@ describe('layers', () => {
     await tapBeside();
     expect([seen(), UIMgrConfig.instance.getBackground().visible]).toEqual([['LayerPage'], false]);
   });
+});
+
+it('a window stays in the middle of the display while either changes its size', async () => {
+  const middle = () => dialog.ui!.com.localToGlobal(dialog.ui!.com.width / 2, dialog.ui!.com.height / 2);
+  page.load();
+  dialog.load();
+  await screensSettled();
+  dialog.ui!.com.height = 500;
+  expect(middle()).toEqual({ x: 360, y: 640 });
+  displaySize.height = 1600;
+  FW.FWEvent.dispatchViewResizeEvent();
+  expect([middle(), page.ui!.com.height]).toEqual([{ x: 360, y: 800 }, 1600]);
+  displaySize.height = 1280;
+  FW.FWEvent.dispatchViewResizeEvent();
 });
 
 describe('tabs', () => {
