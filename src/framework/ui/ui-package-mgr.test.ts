@@ -1,5 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { ResourceMgr } from '#engine/resource-mgr';
+import { sheetsInUse } from '#platform/look/drawings/shared-sheets';
+import { frames } from '#platform/time/time';
 import type { ComponentData } from '#platform/ui/design-data';
 import { addPackage } from '#platform/ui/factory';
 import { Log } from '../log';
@@ -84,4 +86,20 @@ it('releases a package when nothing uses it any more', async () => {
   packages.removeUnUsedFindPkgKey('红');
   expect(['任务', '公用', '红点'].map(name => !!packages.getUIPackage(name))).toEqual([true, false, true]);
   expect(packages.createCom('ui://任务/行')).toBeUndefined();
+});
+
+it('keeps the drawings of a package ready until it is released', async () => {
+  const picture = { kind: 'picture', icon: 'fx/coin', box: [0, 0, 10, 10] } as const;
+  addPackage('红点', { 点: { ...blank, children: [picture] } });
+  let isReady = false;
+  packages.loadByPkgNameAsync('红点').then(() => {
+    isReady = true;
+  });
+  while (!isReady) {
+    await new Promise(setImmediate);
+    frames.turn(16);
+  }
+  expect([sheetsInUse(), packages.getUIPackageProxy('红点')?.isLoadFinish()]).toEqual([1, true]);
+  packages.removeUnUsedByPkgName('红点');
+  expect(sheetsInUse()).toBe(0);
 });
