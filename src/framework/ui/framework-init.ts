@@ -1,3 +1,4 @@
+import { loadFonts } from '#platform/look/load-fonts';
 import { stage } from '#platform/stage/stage';
 import { root } from '#platform/ui/ui-root';
 import './live-screens';
@@ -7,8 +8,9 @@ import { openEffects } from './open-effects';
 export class FrameworkInit {
   static readonly __cname = 'FrameworkInit';
 
-  /** From now on what stands in the toolkit's root is drawn and hears the player. */
+  /** Afterwards what stands in the toolkit's root is drawn and hears the player. */
   static async initUIToolkit(): Promise<void> {
+    await loadFonts();
     root.fitDisplay();
     stage.scene.addChild(root.view);
     stage.pointers = root;
