@@ -52,7 +52,7 @@ class LayerCaravan extends GameLayer<Caravan> {
 
   private setCount(count: number): void {
     const { price, owned } = this.proxy.initParams;
-    this.count = Math.min(Math.max(count, 1), Math.floor(owned / price));
+    this.count = Math.max(Math.min(count, Math.floor(owned / price)), 1);
     this.com.tm('text_count').text = `${this.count}`;
     this.com.tm('text_price').text = `${this.count * price}`;
   }
