@@ -25,10 +25,10 @@ export interface FWCache {
  * ```ts
  * declare module '#framework/fw' {
  *   namespace FW {
- *     let Http: HttpClient;
+ *     let Http: Http;
  *   }
  * }
- * FW.Http = HttpClient.instance;
+ * FW.Http = Http.instance;
  * ```
  */
 export class FW {

@@ -1,22 +1,80 @@
+import { guarded } from '#platform/guarded';
+import { type CacheKey, GameCache } from './game-cache';
+import { GameCacheEvents } from './game-cache-events';
 import type { MessageName, Messages } from './proto/messages';
-import { ScriptObject } from './script-object';
+import { ProtoMgr } from './proto/proto-mgr';
 
 /**
- * The collections of server records that the client keeps, by record name and then by key. The generated getters
- * of `CacheMgrGen` read from here.
+ * The server's records of the player, which its pushes keep up to date. The generated getters of `CacheMgrGen` read
+ * from here.
+ *
+ * A record stays the same object for as long as it is cached. To compare it later, copy it with `Func.deepClone`.
  */
-export abstract class GameCacheMgr extends ScriptObject {
+export class GameCacheMgr extends GameCacheEvents {
   static override __cname = 'GameCacheMgr';
 
+  /** The kinds of records by the numbers that pushes name them by; `CmdItemVOEnum` stands for `CmdItemVO`. */
+  theCacheSubEnum: Readonly<Record<number, string>> = {};
+
+  private readonly caches = new Map<string, GameCache>();
+
+  /** Begins anew for the player who enters the game. */
+  async init(): Promise<void> {
+    this.clearAll();
+  }
+
   /** The record with that key; without a key, the only record of its kind. */
-  abstract get<Name extends MessageName>(name: Name, key?: string | number): Messages[Name] | undefined;
+  get<Name extends MessageName>(name: Name, key?: CacheKey): Messages[Name] | undefined {
+    return this.caches.get(name)?.get(key) as Messages[Name] | undefined;
+  }
 
   /** The record whose key fields equal these, for records that have more than one. */
-  abstract get2<Name extends MessageName>(
-    name: Name,
-    keys: Partial<Messages[Name]>,
-  ): Messages[Name] | undefined;
+  get2<Name extends MessageName>(name: Name, keys: Partial<Messages[Name]>): Messages[Name] | undefined {
+    return this.caches.get(name)?.find(keys) as Messages[Name] | undefined;
+  }
 
-  /** Every record of that kind. */
-  abstract getValues<Name extends MessageName>(name: Name): Messages[Name][];
+  /** Every record of that kind, in the order in which they came. */
+  getValues<Name extends MessageName>(name: Name): Messages[Name][] {
+    return (this.caches.get(name)?.values() ?? []) as unknown as Messages[Name][];
+  }
+
+  getCacheDictionary(): ReadonlyMap<string, GameCache> {
+    return this.caches;
+  }
+
+  /** Carries out what a push asks for, in its order, and tells the listeners. */
+  handleCmdCacheOperaterList(lists: readonly Messages['CmdCacheOperaterList'][], pushName: string): void {
+    for (const { cacheEnum, tlCmdCacheOperater } of lists) {
+      const name = this.theCacheSubEnum[cacheEnum]?.replace(/Enum$/, '');
+      const cache = name && this.cacheOf(name);
+      if (!cache) {
+        this.error(`${pushName}: no records of the kind`, cacheEnum);
+        continue;
+      }
+      for (const { enumCacheOperaterType, tlData } of tlCmdCacheOperater) {
+        for (const data of tlData) {
+          guarded(() => this.tell(name as MessageName, cache.apply(enumCacheOperaterType, data)));
+        }
+      }
+    }
+  }
+
+  /** Drops a record that this side is done with. No listener hears of it. */
+  clearOneWithKey(name: MessageName, key: CacheKey): void {
+    const record = this.get(name, key);
+    if (record) this.cacheOf(name)?.remove(record);
+  }
+
+  /** Forgets all records. The listeners stay. */
+  clearAll(): void {
+    this.caches.clear();
+  }
+
+  /** The records of a kind, from when one is first looked for; nothing when the client caches no such kind. */
+  protected cacheOf(name: string): GameCache | undefined {
+    if (!this.caches.has(name) && ProtoMgr.get().protoCoder.lookupClass(`${name}_Key`)) {
+      this.caches.set(name, new GameCache(name));
+    }
+    return this.caches.get(name);
+  }
 }

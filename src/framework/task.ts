@@ -1,4 +1,5 @@
-import { frames } from '#platform/time/time';
+import type { Clock } from '#platform/time/clock';
+import { frames, timers } from '#platform/time/time';
 import type { Callback } from './callback';
 import { frameCount } from './frame-count';
 
@@ -12,11 +13,16 @@ import { frameCount } from './frame-count';
  * ```
  */
 export class Task {
-  static readonly instance = new Task();
+  static readonly instance = new Task(frames);
+
+  /** Waits on the host's timers: they also end while the page is hidden and no frame is drawn. */
+  static readonly whileHidden = new Task(timers);
+
+  constructor(private readonly clock: Clock) {}
 
   /** Ends after so many milliseconds, with a frame. */
   delay(ms: number): Promise<void> {
-    return new Promise(resolve => frames.after(ms, resolve));
+    return new Promise(resolve => this.clock.after(ms, resolve));
   }
 
   /** Ends after so many frames; 0 as well as 1 waits for the next one. */
@@ -36,7 +42,7 @@ export class Task {
     interval = 0,
     limit = Number.POSITIVE_INFINITY,
   ): Promise<void> {
-    const end = frames.now + limit;
-    while (!predicate.call(caller as Caller) && frames.now < end) await this.delay(interval);
+    const end = this.clock.now + this.clock.sinceTurn() + limit;
+    while (!predicate.call(caller as Caller) && this.clock.now < end) await this.delay(interval);
   }
 }

@@ -30,7 +30,7 @@ export class MessageType {
    */
   constructor(
     readonly name: string,
-    private readonly fields: readonly Field[],
+    readonly fields: readonly Field[],
     private readonly findType: (name: string) => MessageType,
   ) {
     for (const field of fields) this.fieldsByNumber[field.number] = field;

@@ -6,6 +6,15 @@ export interface Messages {}
 
 export type MessageName = keyof Messages & string;
 
+/** The name of the message that answers a request; none for any other message. */
+export type AnswerName<Name> = Name extends `${infer Base}ReqMsg` ? `${Base}RspMsg` & MessageName : never;
+
+/** The names of all requests. */
+export type RequestName = MessageName & `${string}ReqMsg`;
+
+/** The message that answers the request of that name. */
+export type AnswerOf<Name extends RequestName> = Messages[AnswerName<Name>];
+
 /**
  * What a sender gives for a message: as many of its fields as it likes, and the same for the records in them.
  * An empty field is left out.

@@ -1,31 +1,52 @@
 export interface HttpOptions {
   /** Added to the address. A parameter without a value is sent empty. */
   query?: Record<string, unknown>;
-  /** Sent as a form. Makes the request a POST. */
+  /** What is sent, if anything; it makes the request a POST. The values of a form, ... */
   form?: Record<string, unknown>;
+  /** ... anything as JSON, ... */
+  json?: unknown;
+  /** ... or bytes as they are. */
+  bytes?: Uint8Array;
+  headers?: Record<string, string>;
   /** Milliseconds until an unanswered request fails. */
   timeout?: number;
 }
 
 const defaultTimeout = 10_000;
 
+/** Asks a server. Fails when it cannot be reached, takes too long or refuses. */
+export async function request(address: string, options: HttpOptions = {}): Promise<Response> {
+  const { query, timeout = defaultTimeout } = options;
+  const body = bodyOf(options);
+  const response = await fetch(query ? withQuery(address, query) : address, {
+    method: body === undefined ? 'GET' : 'POST',
+    body,
+    headers: {
+      ...(options.json !== undefined && { 'Content-Type': 'application/json' }),
+      ...options.headers,
+    },
+    signal: AbortSignal.timeout(timeout),
+  });
+  if (!response.ok) throw new Error(`${response.status} from ${address}`);
+  return response;
+}
+
 /**
- * Asks a server and gives its answer, parsed as JSON. Fails when the server cannot be reached, takes too long,
- * refuses or answers something else.
+ * Asks a server and gives its answer, parsed as JSON. Fails as {@link request} does, and when the answer is
+ * something else.
  *
  * ```ts
  * const servers = await requestJson('https://…/servers', { query: { channel: 'h5' } });
  * ```
  */
-export async function requestJson(address: string, options: HttpOptions = {}): Promise<unknown> {
-  const { query, form, timeout = defaultTimeout } = options;
-  const response = await fetch(query ? withQuery(address, query) : address, {
-    method: form ? 'POST' : 'GET',
-    body: form && toParameters(form),
-    signal: AbortSignal.timeout(timeout),
-  });
-  if (!response.ok) throw new Error(`${response.status} from ${address}`);
+export async function requestJson(address: string, options?: HttpOptions): Promise<unknown> {
+  const response = await request(address, options);
   return response.json();
+}
+
+function bodyOf({ form, json, bytes }: HttpOptions): BodyInit | undefined {
+  if (form) return toParameters(form);
+  return json === undefined ? (bytes as BodyInit | undefined) : JSON.stringify(json);
 }
 
 function withQuery(address: string, query: Record<string, unknown>): string {

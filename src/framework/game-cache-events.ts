@@ -1,0 +1,91 @@
+import type { Callback } from './callback';
+import { type EventArguments, EventProxy } from './event-proxy';
+import type { CacheChange } from './game-cache';
+import type { MessageName, Messages } from './proto/messages';
+import { ScriptObject } from './script-object';
+
+type RecordEvents = { [Name in MessageName]: [record: Messages[Name]] };
+type UpdateEvents = { [Name in MessageName]: [record: Messages[Name], changed: Partial<Messages[Name]>] };
+
+type OnRecord<Name, Caller> = Callback<Caller, EventArguments<RecordEvents, Name>>;
+type OnUpdate<Name, Caller> = Callback<Caller, EventArguments<UpdateEvents, Name>>;
+
+/**
+ * Who wants to know what happens to the cached records, by their kind:
+ *
+ * ```ts
+ * DI.CacheMgr.setEventUpdate('CmdPlayerVO', this, (player, changed) => {
+ *   if ('vipLevel' in changed) this.showVip(player.vipLevel);
+ * });
+ * ```
+ */
+export abstract class GameCacheEvents extends ScriptObject {
+  static override __cname = 'GameCacheEvents';
+
+  private readonly added = new EventProxy<RecordEvents>();
+  private readonly updated = new EventProxy<UpdateEvents>();
+  private readonly changed = new EventProxy<RecordEvents>();
+  private readonly removed = new EventProxy<RecordEvents>();
+
+  /** Listens for new records. */
+  setEventAdd<Name extends MessageName, Caller>(name: Name, caller: Caller, call: OnRecord<Name, Caller>) {
+    this.added.addListener(name, caller, call);
+  }
+
+  removeEventAdd<Name extends MessageName, Caller>(name: Name, caller: Caller, call: OnRecord<Name, Caller>) {
+    this.added.removeListener(name, caller, call);
+  }
+
+  /** Listens for new values in a record. The second argument has just the fields that changed. */
+  setEventUpdate<Name extends MessageName, Caller>(name: Name, caller: Caller, call: OnUpdate<Name, Caller>) {
+    this.updated.addListener(name, caller, call);
+  }
+
+  removeEventUpdate<Name extends MessageName, Caller>(
+    name: Name,
+    caller: Caller,
+    call: OnUpdate<Name, Caller>,
+  ) {
+    this.updated.removeListener(name, caller, call);
+  }
+
+  /** Listens for all that happens to the records: new ones, new values and removals. */
+  setEventChange<Name extends MessageName, Caller>(name: Name, caller: Caller, call: OnRecord<Name, Caller>) {
+    this.changed.addListener(name, caller, call);
+  }
+
+  removeEventChange<Name extends MessageName, Caller>(
+    name: Name,
+    caller: Caller,
+    call: OnRecord<Name, Caller>,
+  ) {
+    this.changed.removeListener(name, caller, call);
+  }
+
+  /** Listens for records that the server takes away. */
+  setEventRemove<Name extends MessageName, Caller>(name: Name, caller: Caller, call: OnRecord<Name, Caller>) {
+    this.removed.addListener(name, caller, call);
+  }
+
+  removeEventRemove<Name extends MessageName, Caller>(
+    name: Name,
+    caller: Caller,
+    call: OnRecord<Name, Caller>,
+  ) {
+    this.removed.removeListener(name, caller, call);
+  }
+
+  removeEventCallerAllCache(caller: object): void {
+    for (const events of [this.added, this.updated, this.changed, this.removed]) {
+      events.removeCallerListener(caller);
+    }
+  }
+
+  protected tell(name: MessageName, change: CacheChange | undefined): void {
+    if (!change) return;
+    const record = change.record as never;
+    if (change.kind === 'updated') this.updated.execute(name, record, change.changed);
+    else this[change.kind].execute(name, record);
+    this.changed.execute(name, record);
+  }
+}

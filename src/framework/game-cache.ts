@@ -1,0 +1,120 @@
+import type { MessageRecord, MessageType } from './proto/message-type';
+import { ProtoMgr } from './proto/proto-mgr';
+
+/** The value by which a record is found among those of its kind; nothing where there is only one. */
+export type CacheKey = string | number | undefined;
+
+/** What happened to a record. */
+export type CacheChange =
+  | { readonly kind: 'added' | 'removed'; readonly record: MessageRecord }
+  | { readonly kind: 'updated'; readonly record: MessageRecord; readonly changed: MessageRecord };
+
+/** What a push does with each item of its data. */
+enum Operation {
+  /** Takes in a whole record. */
+  update = 1,
+  /** Drops the record whose key is given. */
+  delete = 2,
+  /** Gives some fields of a record new values. */
+  updateByField = 3,
+}
+
+/**
+ * The cached records of one kind. What a push brings for a record that is cached already goes into that same object.
+ */
+export class GameCache {
+  private readonly coder = ProtoMgr.get().protoCoder;
+  private readonly records = new Map<string, MessageRecord>();
+  private readonly type: MessageType;
+  private readonly keyType: MessageType;
+
+  /** @param name - a record that has a key record, too: `CmdItemVO` and `CmdItemVO_Key` */
+  constructor(name: string) {
+    this.type = this.coder.lookupClass(name)!;
+    this.keyType = this.coder.lookupClass(`${name}_Key`)!;
+  }
+
+  get(key: CacheKey): MessageRecord | undefined {
+    return this.records.get(String(key ?? ''));
+  }
+
+  /** The record whose key fields have these values. */
+  find(keys: object): MessageRecord | undefined {
+    return this.records.get(this.keyOf(keys));
+  }
+
+  values(): MessageRecord[] {
+    return [...this.records.values()];
+  }
+
+  /** Carries out one item of a push. Throws when its bytes can't be read, and then changes nothing. */
+  apply(operation: Operation, data: Uint8Array): CacheChange | undefined {
+    switch (operation) {
+      case Operation.update:
+        return this.addOrUpdate(this.type.decode(data));
+      case Operation.delete:
+        return this.remove(this.keyType.decode(data));
+      case Operation.updateByField:
+        return this.updateFields(data);
+    }
+  }
+
+  addOrUpdate(fields: object): CacheChange {
+    const record = this.type.create(fields);
+    const cached = this.find(record);
+    if (cached)
+      return assign(
+        cached,
+        record,
+        this.type.fields.map(({ name }) => name),
+      );
+    this.records.set(this.keyOf(record), record);
+    return { kind: 'added', record };
+  }
+
+  remove(keys: object): CacheChange | undefined {
+    const record = this.find(keys);
+    this.records.delete(this.keyOf(keys));
+    return record && { kind: 'removed', record };
+  }
+
+  /** Each field comes in the bytes that it has in the whole record. */
+  private updateFields(data: Uint8Array): CacheChange | undefined {
+    const update = this.coder.decodeDataByName('CmdCacheUpdateByField', data);
+    const record = update && this.find(this.keyType.decode(update.key));
+    if (!record) return undefined;
+    const fields: MessageRecord = {};
+    for (const { fieldNumber, data } of update.tlCmdCacheFieldData) {
+      const field = this.type.decodeField(fieldNumber, data);
+      if (field) fields[field.name] = field.value;
+    }
+    return assign(record, fields, Object.keys(fields));
+  }
+
+  private keyOf(fields: object): string {
+    return this.keyType.fields.map(({ name }) => (fields as MessageRecord)[name]).join();
+  }
+}
+
+/** Gives the record the values that the source has under these names. */
+function assign(record: MessageRecord, source: MessageRecord, names: readonly string[]): CacheChange {
+  const changed: MessageRecord = {};
+  for (const name of names) {
+    if (!isSame(record[name], source[name])) changed[name] = source[name];
+    // A field that was not sent reads as its default, and can still be told from a 0.
+    if (Object.hasOwn(source, name)) record[name] = source[name];
+    else delete record[name];
+  }
+  return { kind: 'updated', record, changed };
+}
+
+function isSame(a: unknown, b: unknown): boolean {
+  if (a === b) return true;
+  if (!isObject(a) || !isObject(b)) return false;
+  const names = Object.keys(a);
+  return names.length === Object.keys(b).length && names.every(name => isSame(a[name], b[name]));
+}
+
+function isObject(value: unknown): value is MessageRecord {
+  return typeof value === 'object' && value !== null;
+}
