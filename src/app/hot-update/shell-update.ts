@@ -1,0 +1,64 @@
+import { Func } from '#framework/func';
+import { Task } from '#framework/task';
+import type { NativeShell } from '#platform/host/native-shell';
+import type { IHotUpdateAble, UpdateProgress } from './hot-update-able';
+
+/** What the shell says of a download, as JSON. */
+interface ShellProgress {
+  percent?: number;
+  text?: string;
+  /** Set at the end: whether the files are complete and bear the publisher's signature. */
+  result?: boolean;
+}
+
+const className = 'HotUpdate';
+/** Milliseconds between two questions to the shell. */
+const interval = 200;
+
+/**
+ * Lets the native shell fetch the files. Only the shell can check that they come from the publisher, and it uses them
+ * from the next start on; the client never runs anything that it downloaded itself.
+ */
+export class ShellUpdate implements IHotUpdateAble {
+  private onProgress: UpdateProgress = () => {};
+  private isDestroyed = false;
+
+  constructor(
+    private readonly shell: NativeShell,
+    private readonly address: string,
+  ) {}
+
+  async StartUpdate(version: string): Promise<boolean> {
+    this.shell.callStatic(
+      className,
+      'start',
+      '(Ljava/lang/String;Ljava/lang/String;)V',
+      this.address,
+      version,
+    );
+    while (!this.isDestroyed) {
+      const { percent, text, result } = this.readProgress();
+      this.onProgress(percent, text);
+      if (result !== undefined) return result;
+      await Task.whileHidden.delay(interval);
+    }
+    return false;
+  }
+
+  SetOnProgressFun(onProgress: UpdateProgress): void {
+    this.onProgress = onProgress;
+  }
+
+  removeStorage(): boolean {
+    return this.shell.callStatic(className, 'removeStorage', '()Z') === true;
+  }
+
+  destroy(): void {
+    this.isDestroyed = true;
+  }
+
+  private readProgress(): ShellProgress {
+    const answer = String(this.shell.callStatic(className, 'getProgress', '()Ljava/lang/String;'));
+    return Func.getJsonDataByStr<ShellProgress>(answer) ?? { result: false };
+  }
+}
