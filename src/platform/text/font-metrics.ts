@@ -1,19 +1,31 @@
-import { DOMAdapter } from 'pixi.js';
 import { type FontFamily, fontStack } from '../look/fonts';
 import { textsOutdated } from './text-density';
 
 /** The measures of a font, as shares of its size. */
 export interface FontMetrics {
   lineHeight: number;
-  /** How far Chinese characters reach above the baseline, and below it. */
+  /** The middle of its characters, above the baseline. */
+  middle: number;
+  measure(character: string): CharacterMetrics;
+}
+
+/** How far the line moves on with a character, and how far the character itself reaches from its origin. */
+export interface CharacterMetrics {
+  width: number;
+  left: number;
+  right: number;
   above: number;
   below: number;
-  widthOf(character: string): number;
 }
 
 const measuredSize = 100;
 const metrics = new Map<FontFamily, FontMetrics>();
-let context: CanvasRenderingContext2D | undefined;
+let context: Pick<CanvasRenderingContext2D, 'font' | 'measureText'> | undefined;
+
+/** Measures on this canvas: for where there is no page, as when designs are compiled. */
+export function measureOn(canvas: typeof context): void {
+  context = canvas;
+}
 
 textsOutdated.add(() => metrics.clear());
 
@@ -30,30 +42,41 @@ export function cssFont(family: FontFamily, size: number): string {
   return `${size}px ${fontStack(family).join(', ')}`;
 }
 
-export function measure(text: string, font: string): TextMetrics {
-  context ??= DOMAdapter.get().createCanvas(1, 1).getContext('2d') as CanvasRenderingContext2D;
-  context.font = font;
-  return context.measureText(text);
-}
+/** All Chinese characters keep to the same square, in every font of the game: thousands need no measuring. */
+const chinese: CharacterMetrics = { width: 1, left: 0.02, right: 1.02, above: 0.9, below: 0.17 };
 
 function measureFont(family: FontFamily): FontMetrics {
   const font = cssFont(family, measuredSize);
-  const whole = measure('国', font);
-  const chineseWidth = whole.width / measuredSize;
-  const widths = new Map<string, number>();
+  const sample = measureText('国', font);
+  const known = new Map<string, CharacterMetrics>();
   return {
-    lineHeight: (whole.fontBoundingBoxAscent + whole.fontBoundingBoxDescent) / measuredSize,
-    above: whole.actualBoundingBoxAscent / measuredSize,
-    below: whole.actualBoundingBoxDescent / measuredSize,
-    widthOf(character) {
-      // All of them are equally wide, and there are thousands.
-      if (character >= '一' && character <= '龥') return chineseWidth;
-      let width = widths.get(character);
-      if (width === undefined) {
-        width = measure(character, font).width / measuredSize;
-        widths.set(character, width);
+    lineHeight: (sample.fontBoundingBoxAscent + sample.fontBoundingBoxDescent) / measuredSize,
+    middle: (sample.actualBoundingBoxAscent - sample.actualBoundingBoxDescent) / 2 / measuredSize,
+    measure(character) {
+      if (character >= '一' && character <= '龥') return chinese;
+      let measures = known.get(character);
+      if (!measures) {
+        measures = measureCharacter(character, font);
+        known.set(character, measures);
       }
-      return width;
+      return measures;
     },
   };
+}
+
+function measureCharacter(character: string, font: string): CharacterMetrics {
+  const measured = measureText(character, font);
+  return {
+    width: measured.width / measuredSize,
+    left: measured.actualBoundingBoxLeft / measuredSize,
+    right: measured.actualBoundingBoxRight / measuredSize,
+    above: measured.actualBoundingBoxAscent / measuredSize,
+    below: measured.actualBoundingBoxDescent / measuredSize,
+  };
+}
+
+function measureText(text: string, font: string): TextMetrics {
+  context ??= document.createElement('canvas').getContext('2d')!;
+  context.font = font;
+  return context.measureText(text);
 }

@@ -67,8 +67,13 @@ export class GlyphSheets {
 
   private addSheet(width: number, height: number): Sheet {
     const canvas = DOMAdapter.get().createCanvas(Math.max(sheetWidth, width), Math.max(sheetHeight, height));
-    const context = canvas.getContext('2d', { willReadFrequently: true }) as CanvasRenderingContext2D;
-    const source = new CanvasSource({ resource: canvas, resolution: this.density });
+    const context = canvas.getContext('2d') as CanvasRenderingContext2D;
+    const source = new CanvasSource({
+      resource: canvas,
+      resolution: this.density,
+      // Once no text shows it any more, the graphics card may forget it.
+      autoGarbageCollect: true,
+    });
     const sheet = { context, source, free: 0 };
     this.sheets.push(sheet);
     return sheet;

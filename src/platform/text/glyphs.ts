@@ -1,6 +1,6 @@
 import type { Texture } from 'pixi.js';
 import type { FontFamily } from '../look/fonts';
-import { cssFont, measure, metricsOf } from './font-metrics';
+import { cssFont, metricsOf } from './font-metrics';
 import { GlyphSheets } from './glyph-sheets';
 import { textDensity, textsOutdated } from './text-density';
 
@@ -21,8 +21,8 @@ export interface GlyphPaint {
   colors?: readonly string[];
 }
 
-/** Sheets kept at most, some 2000 characters. */
-const mostSheets = 16;
+/** Sheets kept at most, some 1500 characters on the densest displays. */
+const mostSheets = 10;
 
 let sheets = new GlyphSheets(textDensity());
 const sets = new Map<string, GlyphSet>();
@@ -67,16 +67,15 @@ export class GlyphSet {
   private draw(character: string): Glyph {
     const density = textDensity();
     const { family, size, outline = 0 } = this.paint;
-    const font = cssFont(family, size * density);
-    const ink = measure(character, font);
+    const reach = metricsOf(family).measure(character);
     // A pixel around it keeps soft edges whole.
-    const margin = Math.ceil((outline * density) / 2) + 1;
-    const left = Math.ceil(ink.actualBoundingBoxLeft) + margin;
-    const top = Math.ceil(ink.actualBoundingBoxAscent) + margin;
-    const width = left + Math.ceil(ink.actualBoundingBoxRight) + margin;
-    const height = top + Math.ceil(ink.actualBoundingBoxDescent) + margin;
+    const pixels = (share: number): number => Math.ceil((share * size + outline / 2) * density) + 1;
+    const left = pixels(reach.left);
+    const top = pixels(reach.above);
+    const width = left + pixels(reach.right);
+    const height = top + pixels(reach.below);
     const texture = sheets.draw(width, height, (context, x, y) => {
-      context.font = font;
+      context.font = cssFont(family, size * density);
       this.write(context, character, x + left, y + top);
     });
     return {
@@ -101,15 +100,15 @@ export class GlyphSet {
     context.fillText(character, x, baseline);
   }
 
-  /** From the head of a Chinese character to its foot, so that all letters of a line shade alike. */
+  /** From the head of a Chinese character to its foot, so that all characters of a line shade alike. */
   private shades(
     context: CanvasRenderingContext2D,
     baseline: number,
     colors: readonly string[],
   ): CanvasGradient {
-    const { above, below } = metricsOf(this.paint.family);
     const size = this.paint.size * textDensity();
-    const shades = context.createLinearGradient(0, baseline - above * size, 0, baseline + below * size);
+    const middle = baseline - metricsOf(this.paint.family).middle * size;
+    const shades = context.createLinearGradient(0, middle - size * 0.45, 0, middle + size * 0.45);
     for (const [index, color] of colors.entries()) shades.addColorStop(index / (colors.length - 1), color);
     return shades;
   }

@@ -118,7 +118,7 @@ function splitParagraphs(pieces: readonly TextPiece[]): Paragraph[] {
     for (const character of piece.text) {
       if (character === '\n') paragraphs.push({ units: (units = []), look: piece.look });
       else if (!invisible.test(character)) {
-        const width = font.widthOf(character) * size + letterSpacing;
+        const width = font.measure(character).width * size + letterSpacing;
         units.push({ character, piece, width, x: 0, y: 0 });
       }
     }
@@ -156,7 +156,7 @@ function lastBreak(line: readonly PlacedUnit[], next: PlacedUnit): number {
 function cut(units: PlacedUnit[], room: number): PlacedUnit[] {
   if (lineWidth(units) <= room + tolerance) return units;
   const { look } = units[0].piece;
-  const width = metricsOf(look.family).widthOf('…') * look.size;
+  const width = metricsOf(look.family).measure('…').width * look.size;
   let left = room - width;
   const end = units.findIndex(unit => (left -= unit.width) < 0);
   return [...units.slice(0, end), { character: '…', piece: { text: '…', look }, width, x: 0, y: 0 }];
@@ -189,8 +189,8 @@ function placeLine(line: PlacedUnit[], look: TextLook): number {
 
 /** How far a piece's line reaches above and below the baseline, with the middle of its characters in the middle. */
 function extentOf({ look, picture }: TextPiece): { above: number; below: number } {
-  const { above, below, lineHeight } = metricsOf(look.family);
-  const middle = ((above - below) / 2) * look.size;
-  const height = picture?.height ?? look.lineHeight ?? lineHeight * look.size;
+  const font = metricsOf(look.family);
+  const middle = font.middle * look.size;
+  const height = picture?.height ?? look.lineHeight ?? font.lineHeight * look.size;
   return { above: height / 2 + middle, below: height / 2 - middle };
 }

@@ -78,6 +78,10 @@ export class Label extends UIObject {
     this.change({ size });
   }
 
+  /** As `#18bc1c`; empty for the style's own. */
+  get color(): string {
+    return this.options.color ?? '';
+  }
   set color(color: string) {
     this.change({ color });
   }
@@ -105,9 +109,11 @@ export class Label extends UIObject {
     this.change({});
   }
 
-  override applyChange({ text, style, ...change }: PageChange): void {
-    const color = 'color' in change ? { color: change.color } : {};
-    this.change({ ...(text !== undefined && { text }), ...(style && { style }), ...color });
+  override applyChange({ text = this.text, style = this.style, ...change }: PageChange): void {
+    const color = 'color' in change ? change.color : this.options.color;
+    if (text !== this.text || style !== this.style || color !== this.options.color) {
+      this.change({ text, style, color });
+    }
   }
 
   /** What the label shows, in the look that its style, size and colour make. */

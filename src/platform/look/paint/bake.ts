@@ -24,7 +24,9 @@ export function bake(drawing: Drawing, density = resolution): Texture {
   const { width, height } = fullSize(drawing);
   const { canvas, context } = createCanvas(width * density, height * density);
   draw(context, drawing, { x: 0, y: 0, density });
-  return new Texture({ source: new CanvasSource({ resource: canvas, resolution: density }) });
+  // What nothing has shown for a while leaves the graphics card; the canvas brings it back.
+  const options = { resource: canvas, resolution: density, autoGarbageCollect: true };
+  return new Texture({ source: new CanvasSource(options) });
 }
 
 /** Draws again what {@link bake} made, when something that it shows has arrived since. */

@@ -1,0 +1,128 @@
+import { createCanvas, loadImage } from '@napi-rs/canvas';
+import { afterEach, expect, it, vi } from 'vitest';
+import { measureText } from '../../../design/compile/measure-text';
+import { drawPng } from '../../../test/headless/canvas';
+import type { TextStyleName } from '../look/text-styles';
+import { setTextDensity } from '../text/text-density';
+import type { TextChild } from './design-data';
+import { addPackage, createObject } from './factory';
+import './kinds';
+import { Label } from './label';
+import type { RichText } from './rich-text';
+import { TextInput } from './text-input';
+import { root } from './ui-root';
+
+function makeText(data: Partial<TextChild>): Label {
+  const child: TextChild = {
+    kind: 'text',
+    name: '文本',
+    text: '',
+    style: 'second',
+    box: [0, 0, 0, 0],
+    ...data,
+  };
+  const controllers = { 状态: ['无', '有'] };
+  addPackage('测试', { 组件: { width: 720, height: 400, controllers, children: [child] } });
+  return root.addChild(createObject('ui://测试/组件')!).tm('文本', Label);
+}
+
+afterEach(() => {
+  for (const child of [...root.children]) child.destroy();
+  setTextDensity(1);
+});
+
+it.each<[string, TextStyleName]>([
+  ['军团总军功', 'body'],
+  ['52,480', 'number'],
+  ['军功榜', 'title'],
+  ['距下次犒赏 7,520', 'outlined'],
+])('%s is as large as the design expects', (text, style) => {
+  const { width, height } = new Label().change({ text, style });
+  const designed = measureText({ text, style }, 0);
+  expect(Math.abs(width - designed.width)).toBeLessThanOrEqual(text === '军功榜' ? 6 : 1);
+  expect(Math.abs(height - designed.height)).toBeLessThanOrEqual(1);
+});
+
+it('follows its words and keeps to the side where it stands', () => {
+  const placed = { text: '四个字长', box: [100, 0, 104, 38] } as const;
+  const boxes = (['left', 'centre', 'right'] as const).map(align => {
+    const label = makeText({ ...placed, align });
+    label.text = '两字';
+    return [label.x, label.width];
+  });
+  expect(boxes).toEqual([
+    [100, 52],
+    [126, 52],
+    [152, 52],
+  ]);
+});
+
+it('is as high as its lines when it wraps, also after its width changed', () => {
+  const label = makeText({ fit: 'wrap', style: 'body', text: '北地商队', box: [0, 100, 104, 38] });
+  label.text = '北地商队入城，今日可换购三次';
+  expect([label.y, label.width, label.height]).toEqual([100, 104, 4 * 38]);
+  label.width = 208;
+  expect(label.height).toBe(2 * 38);
+});
+
+it('takes text, style and colour from a page and gives them back', () => {
+  const changes = { 状态: { 有: { text: '有', style: 'title', color: '#ff0000' } } } as const;
+  const label = makeText({ text: '无', changes });
+  const shown = () => [label.text, label.size, label.color];
+  const before = shown();
+  label.parent!.setSelectedPage('状态', '有');
+  expect(shown()).toEqual(['有', 38, '#ff0000']);
+  label.parent!.setSelectedPage('状态', '无');
+  expect(shown()).toEqual(before);
+});
+
+it('is drawn in its colours, again for another display, and not once it is gone', async () => {
+  const label = makeText({ text: '国', style: 'secondary', size: 80 });
+  const gone = makeText({ text: '家' });
+  gone.destroy();
+  setTextDensity(2);
+  const picture = await loadImage(await drawPng(root.view, 100, 120));
+  const context = createCanvas(100, 120).getContext('2d');
+  context.drawImage(picture, 0, 0);
+  const pixels = new Uint32Array(context.getImageData(0, 0, 100, 120).data.buffer);
+  const count = (color: number) => pixels.filter(pixel => pixel === color).length;
+  expect(count(0xffffffff), 'inside').toBeGreaterThan(1000);
+  expect(count(0xff3c2e0e), 'outline').toBeGreaterThan(500);
+  expect(label.width).toBe(80);
+});
+
+it('opens links at a tap and lets other taps through to what lies below', () => {
+  const text = makeText({ rich: true, text: '去[url=event:goto+1*2]看看[/url]吧' }) as RichText;
+  const [opened, tapped] = [vi.fn(), vi.fn()];
+  text.setOn('clickLink', event => opened(event.data));
+  text.parent!.setClick(tapped);
+  const tap = (x: number) => {
+    root.pointerDown(1, x, 10);
+    root.pointerUp(1, x, 10);
+  };
+  tap(40);
+  expect(opened).toHaveBeenCalledExactlyOnceWith('event:goto+1*2');
+  expect(tapped).not.toHaveBeenCalled();
+  tap(10);
+  expect(opened).toHaveBeenCalledOnce();
+  expect(tapped).toHaveBeenCalledOnce();
+});
+
+it('shows a variable of a rich text as it is written, unless it is markup on purpose', () => {
+  const text = makeText({ rich: true, text: '{name}{item}' }) as RichText;
+  text.setVar('name', '[b]').setVar('item', '[b]剑[/b]', { markup: true }).flushVars();
+  expect(text.textWidth).toBeCloseTo(new Label().change({ text: '[b]剑', style: 'second' }).textWidth, 0);
+});
+
+it('lets players write what is allowed', () => {
+  const input = new TextInput().changeRules({ prompt: '密码', allowed: '0-9a-z', password: true });
+  input.maxLength = 4;
+  const changed = vi.fn();
+  input.setOn('changed', () => changed(input.text));
+  expect(input.type('Ab-1c23')).toBe('b1c2');
+  input.type('b1c2!');
+  expect(changed).toHaveBeenCalledExactlyOnceWith('b1c2');
+  input.text = '\n98765';
+  expect(input.text).toBe('9876');
+  input.destroy();
+});
