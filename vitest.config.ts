@@ -2,11 +2,12 @@ import { createRequire } from 'node:module';
 import { join } from 'node:path';
 import { defineConfig } from 'vitest/config';
 import { designs } from './design/plugin.ts';
+import { tables } from './tools/ref/plugin.ts';
 
 const require = createRequire(import.meta.url);
 
 export default defineConfig({
-  plugins: [designs()],
+  plugins: [designs(), tables()],
   resolve: {
     // One file in place of eight hundred: every test file starts a quarter of a second sooner.
     alias: { 'pixi.js': join(require.resolve('pixi.js'), '../../dist/pixi.mjs') },

@@ -1,0 +1,96 @@
+import { ITEM_EFFECT_TYPE, ITEM_TYPE } from '#app/game/enum/goods';
+import type { RefRow, Tables } from '#app/ref/ref-rows';
+
+/** Goods whose picture follows from their name, of a quality from 1 white to 6 red. */
+function currency(refId: number, key: string, name: string, quality: number, desc = '', icon = name) {
+  return { refId, key, name, precious: quality, order: quality, desc, icon: `货币_${icon}` };
+}
+
+function item(
+  refId: number,
+  name: string,
+  quality: number,
+  desc: string,
+  more: Partial<RefRow<'itemRef_2'>>,
+) {
+  const icon = `道具_${name}`;
+  return {
+    refId,
+    name,
+    icon,
+    type: ITEM_TYPE.ITEM,
+    precious: quality,
+    order: quality,
+    desc,
+    maxPile: 9999,
+    ...more,
+  };
+}
+
+export default {
+  // The key names the amount in the player's record.
+  playerResRef: [
+    currency(100001, 'gold', '铜钱', 3, '养兵百事，皆需铜钱。'),
+    currency(100002, 'diamond', '元宝', 5, '珍贵的通用货币。'),
+    currency(100003, 'pvpMoney', '擂台币', 4, '擂台取胜所得。', '功勋'),
+    currency(100005, 'levelExp', '君主经验', 4, '提升君主等级。'),
+    currency(100012, 'monsterExpPool', '武将经验', 3, '提升武将等级。', '丹'),
+    currency(100016, 'informationPoints', '情报', 4, '派遣斥候寻访奇遇。', '残卷'),
+    currency(100017, 'summonPoints', '招募积分', 4, '高级招募时累积。'),
+    currency(100018, 'sageCoin', '贤士令', 4, '在聚义厅礼聘贤士。'),
+    currency(100019, 'monsterSoul', '将魂', 4, '遣散武将所得，可换良将。'),
+    currency(100020, 'honorCoin', '荣誉勋章', 4, '战功卓著者得之。'),
+    currency(100021, 'elementCoin', '遗迹石', 4, '神魔遗址中的古石。'),
+    currency(100022, 'runeFuse', '天命气运', 4, '合成天命时累积。', '旗'),
+    currency(100023, 'expeditionPoints', '千里功', 4, '千里单骑所得。', '马蹄铁'),
+    currency(100024, 'friendshipPoints', '友情点', 2, '好友之间互赠。', '酒'),
+    currency(100025, 'treasurePoints', '夺宝积分', 4, '夺宝时累积。'),
+    currency(100026, 'activePoints', '活跃令', 2, '完成日常任务所得。'),
+    currency(100027, 'magicCubeMana', '灵魂之力', 4, '唤醒神兽化形。'),
+    currency(100032, 'level', '君主等级', 3, '', '经验'),
+    currency(100034, 'vipLevel', '贵族等级', 5, '', '印'),
+    currency(100035, 'vipExp', '贵族经验', 5, '提升贵族等级。', '印'),
+  ],
+
+  sundriesRef: [
+    currency(1500001, 'ladderPoints', '天梯勋章', 4, '天梯对战所得。'),
+    currency(1500002, 'manzuPoints', '蛮族印记', 4, '七擒七纵所得。'),
+    currency(1500003, 'duikangjifen', '对抗积分', 4, '三三对抗所得。'),
+    currency(1500004, 'jiuzhouPoints', '九州币', 4, '九州逐鹿竞猜之用。'),
+    currency(1500022, 'lordAssistLevel', '助理等级', 4, '', '令'),
+    currency(1500023, 'lordAssistExp', '助理经验', 3),
+  ],
+
+  itemRef_2: [
+    item(200001, '求贤令', 3, '普通招募所用。', { goto: 1101, obtainMethod: [2101, 1002] }),
+    item(200002, '招贤令', 5, '高级招募所用，必得良将。', { goto: 1102, obtainMethod: [701, 1002] }),
+    item(200003, '突破丹', 4, '武将进阶所用。', { goto: 901, obtainMethod: [101, 1002] }),
+    item(200004, '铜钱箱', 3, '打开可得铜钱五万。', {
+      effectType: ITEM_EFFECT_TYPE.GOOD_REWARD,
+      effect: [{ refId: 100001, number: 50_000 }],
+    }),
+    item(200005, '经验匣', 3, '打开可得武将经验两万。', {
+      effectType: ITEM_EFFECT_TYPE.GOOD_REWARD,
+      effect: [{ refId: 100012, number: 20_000 }],
+    }),
+    item(200006, '行军宝箱', 4, '打开可得一种军需。', {
+      effectType: ITEM_EFFECT_TYPE.BOX,
+      effect: [
+        { refId: 200001, number: 5 },
+        { refId: 200003, number: 100 },
+        { refId: 100002, number: 50 },
+      ],
+    }),
+    item(200007, '四星武将碎片', 4, '集齐三十片，可得一名四星武将。', {
+      type: ITEM_TYPE.HERO_DEBRIS_RANDOM,
+      obtainMethod: [101, 2201],
+    }),
+    item(200008, '五星武将碎片', 5, '集齐五十片，可得一名五星武将。', {
+      type: ITEM_TYPE.HERO_DEBRIS_RANDOM,
+      obtainMethod: [404, 2201],
+    }),
+    item(200264, '轮回石', 5, '在转生神坛置换武将所用。', { goto: 2601, obtainMethod: [1004] }),
+    item(200305, '改名卡', 4, '可更改君主之名。', {}),
+    item(200306, '联盟改名卡', 4, '可更改联盟之名。', {}),
+  ],
+} satisfies Tables;

@@ -1,0 +1,144 @@
+import type { Tables } from '#app/ref/ref-rows';
+
+const guard = 1;
+const fighter = 2;
+const strategist = 4;
+const mage = 5;
+
+/** What an active skill does. N is a percentage that grows by a tenth with each level. */
+const aims = {
+  strongest: { percentage: 260, text: '对攻击最高的敌人造成N%攻击的伤害' },
+  front: { percentage: 180, text: '对前排敌人造成N%攻击的伤害，并降低其防御两回合' },
+  back: { percentage: 180, text: '对后排敌人造成N%攻击的伤害' },
+  all: { percentage: 130, text: '对敌方全体造成N%攻击的伤害' },
+  stun: { percentage: 110, text: '对敌方三人造成N%攻击的伤害，有三成机会使其眩晕一回合' },
+  heal: { percentage: 120, text: '为我方全体恢复相当于N%攻击的生命' },
+};
+
+/** The third digit of an id is the hero's camp: 1 魏, 2 蜀, 3 吴, 4 神, 5 魔, 6 魂. */
+export const heroes: [
+  refId: number,
+  name: string,
+  type: number,
+  initialStar: number,
+  skill: string,
+  aim: keyof typeof aims,
+  desc: string,
+][] = [
+  [800101, '典韦', guard, 4, '恶来怒斩', 'front', '曹操帐前宿卫，力能逐虎过涧。'],
+  [800102, '张辽', fighter, 5, '逍遥突骑', 'back', '八百破十万，威震逍遥津。'],
+  [800103, '司马懿', strategist, 5, '鹰视雷霆', 'all', '鹰视狼顾，隐忍一生。'],
+  [800104, '甄宓', mage, 5, '洛水回春', 'heal', '翩若惊鸿，婉若游龙。'],
+  [800105, '乐进', fighter, 3, '先登破阵', 'front', '每战先登，胆烈过人。'],
+  [800201, '张飞', guard, 5, '燕人怒吼', 'stun', '据水断桥，瞋目横矛。'],
+  [800202, '赵云', fighter, 5, '龙胆破云', 'strongest', '一身是胆，七进七出。'],
+  [800203, '诸葛亮', strategist, 5, '东风火计', 'all', '受命于败军之际，三分天下。'],
+  [800204, '黄月英', mage, 4, '木牛神箭', 'back', '机巧过人，木牛流马出其手。'],
+  [800205, '关羽', fighter, 5, '青龙偃月斩', 'strongest', '万军之中取上将首级。'],
+  [800206, '廖化', guard, 3, '老当益壮盾', 'front', '历事三朝，白发犹为先锋。'],
+  [800301, '周泰', guard, 4, '金疮守护', 'front', '身被十二创，不离主君半步。'],
+  [800302, '甘宁', fighter, 4, '百骑冲营', 'back', '锦帆铃响，百骑劫曹营。'],
+  [800303, '周瑜', strategist, 5, '赤壁火海', 'all', '雄姿英发，谈笑破曹。'],
+  [800304, '大乔', mage, 4, '江东疗歌', 'heal', '国色流离，琴声安军心。'],
+  [800305, '孙尚香', fighter, 5, '枭姬箭雨', 'all', '才捷刚猛，有诸兄之风。'],
+  [800306, '黄盖', guard, 3, '苦肉反击', 'front', '甘受皮肉之苦，一炬焚江。'],
+  [800401, '妇好', guard, 5, '玄钺守护', 'front', '商王武丁之后，中华第一女将。'],
+  [800402, '项羽', fighter, 5, '霸王斩', 'strongest', '力拔山兮气盖世。'],
+  [800403, '姜子牙', strategist, 5, '封神雷法', 'all', '渭水垂钓，八十拜相。'],
+  [800404, '西施', mage, 5, '浣纱流水', 'stun', '浣纱溪畔，一笑倾吴。'],
+  [800501, '董卓', guard, 4, '西凉铁盾', 'front', '拥兵入洛，天下骚然。'],
+  [800502, '吕布', fighter, 5, '辕门怒斩', 'strongest', '人中吕布，马中赤兔。'],
+  [800503, '张角', strategist, 5, '黄天雷动', 'stun', '苍天已死，黄天当立。'],
+  [800504, '貂蝉', mage, 5, '闭月风舞', 'stun', '连环计成，一舞乱京华。'],
+  [800601, '蒙恬', guard, 5, '长城守护', 'front', '北逐匈奴七百里，筑城以守。'],
+  [800602, '白起', fighter, 5, '长平血战', 'back', '攻必取，战必胜，号为人屠。'],
+  [800603, '张良', strategist, 5, '帷幄水攻', 'all', '运筹帷幄之中，决胜千里之外。'],
+  [800604, '虞姬', mage, 5, '垓下疗歌', 'heal', '大王意气尽，贱妾何聊生。'],
+];
+
+/** Skills that always hold, two for each class. */
+const passives: [type: number, slot: number, name: string, percentage: number, text: string][] = [
+  [guard, 2, '铁壁之盾', 8, '受到的伤害降低N%'],
+  [guard, 3, '久战自愈', 5, '每回合恢复N%生命'],
+  [fighter, 2, '武勇强攻', 10, '攻击提高N%'],
+  [fighter, 3, '破甲', 12, '无视敌人N%的防御'],
+  [strategist, 2, '神机妙算雷', 10, '法术伤害提高N%'],
+  [strategist, 3, '先发疾速', 6, '速度提高N%'],
+  [mage, 2, '灵药治疗', 10, '治疗效果提高N%'],
+  [mage, 3, '轻身闪避', 6, '闪避率提高N%'],
+];
+
+const levels = [1, 2, 3, 4, 5];
+
+/** The rows of one skill, whose id ends in its level. */
+function skill(firstId: number, name: string, skillType: number, percentage: number, text: string) {
+  return levels.map(level => ({
+    id: firstId + level - 1,
+    name,
+    desc: text.replace('N', String(Math.round(percentage * (0.9 + level / 10)))),
+    icon: `技能_${name}`,
+    level,
+    skillType: [skillType],
+  }));
+}
+
+function skillIds(firstId: number): number[] {
+  return levels.map(level => firstId + level - 1);
+}
+
+const passiveId = (type: number, slot: number): number => 1001 + type * 100 + slot * 10;
+const activeId = (hero: number): number => (hero % 100_000) * 100 + 11;
+
+export default {
+  monsterRef: heroes.map(([refId, name, type, initialStar, , , desc]) => ({
+    refId,
+    name,
+    desc,
+    camp: Math.floor(refId / 100) % 10,
+    type,
+    initialStar,
+    icon: `武将_头像_${name}`,
+    bustUrl: `武将_半身像_${name}`,
+    cardUrl: `武将_立绘_${name}`,
+    backUrl: `武将_卡牌背景_${name}`,
+    bone: { name, x: 0, y: 0 },
+    level: 1,
+    skill: [
+      [1000 + type],
+      skillIds(activeId(refId)),
+      skillIds(passiveId(type, 2)),
+      skillIds(passiveId(type, 3)),
+    ],
+  })),
+
+  monsterScaleRef: heroes.map(([id, name]) => ({ id, name, aniUrl: `soldierAni_${name}`, scale: 1 })),
+
+  skillRef: [
+    ...([guard, fighter, strategist, mage] as const).map(type => ({
+      id: 1000 + type,
+      name: '普通攻击',
+      desc: '对一名敌人造成100%攻击的伤害',
+      icon: '技能_攻击',
+      level: 1,
+      skillType: [0],
+    })),
+    ...passives.flatMap(([type, slot, name, percentage, text]) =>
+      skill(passiveId(type, slot), name, 1, percentage, text),
+    ),
+    ...heroes.flatMap(([refId, , , , name, aim]) =>
+      skill(activeId(refId), name, 2, aims[aim].percentage, aims[aim].text),
+    ),
+  ],
+
+  monsterJobRef: [
+    { type: guard, icon: '职业_守护', desc: '镇卫：身处前排，以铁甲护住同袍。' },
+    { type: fighter, icon: '职业_攻击', desc: '猛将：冲锋陷阵，专破强敌。' },
+    { type: strategist, icon: '职业_兵书', desc: '谋士：运筹帷幄，一计伤全军。' },
+    { type: mage, icon: '职业_治疗', desc: '术士：疗伤解厄，扰乱敌心。' },
+  ],
+
+  campBgRef: ['魏', '蜀', '吴', '神', '魔', '魂'].map((name, index) => ({
+    camp: index + 1,
+    campHeroBg: `阵营背景_${name}`,
+  })),
+} satisfies Tables;

@@ -1,0 +1,66 @@
+/** The teams that a player keeps for each kind of battle. */
+export enum FormationType {
+  main = 1,
+  Ladder = 14,
+  silk = 17,
+  silkDef = 18,
+  Epic = 19,
+  mine_Atk = 20,
+  mine_Def = 21,
+  yilingzhizhan = 22,
+  threeVthree = 27,
+  peakDuelNormal = 29,
+  peakDuelPeak = 30,
+  city1 = 36,
+  city2 = 37,
+  city3 = 38,
+  culmination = 45,
+  bossServer_1 = 46,
+  bossServer_2 = 47,
+  bossServer_3 = 48,
+  compoment = 49,
+}
+
+/** More of them. */
+export enum heroFormationType {
+  stage = 1,
+  worldBoss = 3,
+  expedition = 6,
+  tower = 10,
+  dg = 32,
+}
+
+/** Kinds of stages. The idle battle takes `MJ` and `MAIN` for its team. */
+export enum StageType {
+  MAIN = 1,
+  BOSS = 2,
+  GOLD = 3,
+  BOUNTY = 4,
+  PVP = 5,
+  DUNGEONS = 6,
+  RIDDLE = 7,
+  GUIDE = 8,
+  MAIN_OR_DUNGEONS = 9,
+  TEST = 10,
+  SOLO = 11,
+  Expedition = 12,
+  UNION = 13,
+  UNION_BOSS = 14,
+  OLD = 15,
+  MJ = 32,
+}
+
+/** What else is kept with a team, by key. */
+export enum CmdFormationFunctionParamKeyType {
+  EXPEDITION_CHAPTER_INFO_TOGGLE = '0',
+  EXPEDITION_FORMATION_TOGGLE = '1',
+  XUZHOU_CHOOSE_LEVEL_TOGGLE = '2',
+  XUZHOU_CHOOSE_HERO = 'XUZHOU_CHOOSE_HERO',
+  ARENA_CHALLENGE = 'ARENA_CHALLENGE',
+}
+
+/** Whether a fight is skipped, where a team keeps that. */
+export enum CmdFormationFunctionParamValueType {
+  NOT_CHECK = 0,
+  CHECK = 1,
+}

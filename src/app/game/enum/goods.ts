@@ -1,0 +1,155 @@
+/** What kind of goods an id belongs to. */
+export enum BAG_ITEM_TYPE {
+  PLAYER_RES = 0,
+  ITEM = 1,
+  PET = 2,
+  EQUIP = 3,
+  EQUIP_DEBRIS = 4,
+  HERO = 5,
+  HERO_DEBRIS = 6,
+  RUNE = 7,
+  PET_MAGIC = 8,
+  PET_MAGIC_DEBRIS = 9,
+  TACTICS = 10,
+  NEW_RES = 11,
+  BEAUTY = 12,
+  HERO_BADGE = 13,
+  GEM = 14,
+  DECORATION = 15,
+  ASSISTANTMONSTER = 16,
+  ASSISTANTMONSTER_DEBRIS = 17,
+  SKYBOOKPLOY = 18,
+  JEWEL = 19,
+  CATILLA = 20,
+  HERO_SKIN = 21,
+  GEM_DEBRIS = 22,
+  HERO_DEBRIS_RANDOM = 23,
+  TITLE = 24,
+  ITEM_PET_MAGIC = 25,
+  BEAUTY_DEBRIS = 26,
+  BATTLE_HORSE_DEBRIS = 27,
+  BATTLE_HORSE = 28,
+  BATTLE_BAG_SKILL_CUSTOMIZATION = 29,
+  HERO_WEAPON = 30,
+  WEAPON_DEBRIS = 31,
+  REFINE_CORE = 32,
+}
+
+/** The same as the server counts it. */
+export enum ServerGoodsType {
+  playerRes = 1,
+  item = 2,
+  ornament = 3,
+  ornament_fragment = 4,
+  magic_cube = 5,
+  equipment = 6,
+  equipment_fragment = 7,
+  monster = 8,
+  mmonster_fragment = 9,
+  rune = 10,
+  magic_cube_illusion = 11,
+  magic_cube_illusion_fragment = 12,
+  tactics = 13,
+  sundries = 15,
+  maid = 16,
+  badge = 17,
+  gemstone = 18,
+  decoration = 19,
+  assistant_monster = 20,
+  assistant_monster_fragment = 21,
+  sky_book_ploy = 22,
+  jewel = 23,
+  catilla = 24,
+  battleHorse = 25,
+}
+
+/** What a tap on some goods opens. */
+export enum BAG_ITEM_TYPE_CLICK {
+  ITEM_NORMAL = 0,
+  EQUIP_NORMAL = 1,
+  HERO_DEBRIS = 2,
+  HERO_RANDOM_DEBRIS = 3,
+  RUNE = 4,
+  TACTICS = 5,
+  ITEM_RANDOM = 6,
+  ITEM_GIT_BAG_SELECTED = 7,
+  ITEM_TITLE = 8,
+  ITEM_PET_MAGIC = 9,
+  GEM = 10,
+  GEM_DEBRIS = 11,
+  DECORATION = 12,
+  ASSISTANTMONSTER = 13,
+  ASSISTANTMONSTER_DEBRIS = 14,
+  BEAUTY_DEBRIS = 15,
+  PET_MAGIC_DEBRIS = 16,
+  SKYBOOKPLOY = 17,
+  JEWEL = 18,
+  CATILLA = 19,
+  BATTLE_HORSE_DEBRIS = 20,
+  BATTLE_HORSE = 21,
+  BATTLE_BAG_SKILL_CUSTOMIZATION = 22,
+  HERO_WEAPON = 23,
+  WEAPON_DEBRIS = 24,
+  REFINE_CORE = 25,
+  RUNE_ATTR_SELECT = 26,
+}
+
+/** The pages of the bag. */
+export enum BAG_CLASSIFY_TYPE {
+  BAG_CLASSIFY_ITEM = 0,
+  BAG_CLASSIFY_EQUIP = 1,
+  BAG_CLASSIFY_DECORATION = 2,
+  BAG_CLASSIFY_ASSISTANTMONSTER = 3,
+  BAG_CLASSIFY_DEBRIS = 4,
+  BAG_CLASSIFY_RUNE = 5,
+  BAG_CLASSIFY_GEM = 6,
+  BAG_CLASSIFY_SKYBOOKPLOY = 7,
+  HERO_DEBRIS_RECYCLE = 8,
+  BAG_CLASSIFY_JEWEL = 9,
+  BAG_CLASSIFY_CATILLA = 10,
+  BAG_CLASSIFY_REFINE = 11,
+  BAG_BATTLE_HORSE = 12,
+}
+
+/** The `type` of an item row. */
+export enum ITEM_TYPE {
+  ITEM = 1,
+  TITLE = 2,
+  HERO_DEBRIS_RANDOM = 3,
+  PET_LINGLI = 4,
+  FRAME = 5,
+  CHATBUBBLE = 6,
+  BEAUTY_DEBRIS = 7,
+  ITEM_RUNE = 8,
+  ITEM_PET_MAGIC = 9,
+  GEM_DEBRIS = 11,
+  BATTLE_HORSE_DEBRIS = 12,
+  BATTLE_BAG_SKILL_CUSTOMIZATION = 13,
+}
+
+/** The `effectType` of an item row: what using the item does. */
+export enum ITEM_EFFECT_TYPE {
+  GOOD_REWARD = 1,
+  BOX = 7,
+  COMPOSE = 8,
+  SELE_OPTION = 9,
+  RECHARGE = 10,
+  PERFECT_JEWEL = 11,
+  BATTLE_HORSE = 12,
+  RUNE = 13,
+  BATTLE_HORSE_SKILL = 14,
+}
+
+/** The `useType` of an item row: how the item is used. */
+export enum ITEM_USE_TYPE {
+  USE = 1,
+  N_TO_ITEM = 2,
+  AUTO_USE = 3,
+  SMELT = 4,
+}
+
+/** The two values of a player that unlock conditions name as goods. */
+export enum PLAYER_RES {
+  LEVEL = 100032,
+  VIP_LEVEL = 100034,
+}

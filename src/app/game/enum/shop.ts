@@ -1,0 +1,61 @@
+/** The pages of the shop. */
+export enum ShopPage2 {
+  DaoJu = 0,
+  WuJiang = 1,
+  BingShu = 2,
+  XunZhang = 3,
+  JingJi = 4,
+  LianMeng = 5,
+  DuoBao = 6,
+  QianLi = 7,
+  TianTi = 8,
+  QiQinQiZong = 9,
+  Tab3v3 = 10,
+  PeakDuel = 11,
+  HeroWeapon = 12,
+  Hundian = 13,
+  JingJi2 = 14,
+  CaptureCity = 15,
+}
+
+/** The shops behind the exchange pages of the welfare center. */
+export enum exchangeActType {
+  exchangeHebei = 25,
+  exchangeYuyan = 26,
+  exchangeWuzi = 27,
+  exchangeYonguan = 28,
+}
+
+/** What can be bought for a price that rises each time: the `type` of `gamePriceRef`. */
+export enum eActivityCopyPrice {
+  SOLDIER = 1,
+  ENDLESS = 2,
+  DEVIL = 3,
+  GOLD = 4,
+  ARENA = 5,
+  GOLD_COINS = 6,
+  MONEY_REWARD = 7,
+  EXP = 8,
+  DIFFICULT_COPIES = 9,
+  MONSTER_CARD_LIMIT = 10,
+  CLIMB = 11,
+  TREASURE = 12,
+  GUILD_QUEST = 13,
+  ON_HOOK_FAST = 14,
+  ON_HOOK_VOYAGE_TASK = 15,
+  GUILD_BOSS_BUFF = 16,
+  GUILD_BOSS_CHANLLENGE = 17,
+  ELEMENT_PLANE = 18,
+  ELEMENT_PLANE_TIME = 19,
+  ELEMENT_PLANE_SHOP = 20,
+  MASK_SHOP = 21,
+  ELIMINATE_CHALLENGE_BUY_COUNT = 22,
+  RUNE_AREA = 23,
+  MONSTER_DEBRIS = 26,
+  MAGIC_CUBE_TRIAL = 27,
+  SKY_RANK = 32,
+  YILING_WAR = 35,
+  QIQINQIZONG = 36,
+  jinglian_fuben = 39,
+  CAMP_TOWER = 40,
+}

@@ -1,0 +1,15 @@
+/** The rankings of the silk road. */
+export enum silkRankType {
+  goldCamel = 0,
+  silk = 1,
+}
+
+/** Their pages. */
+export enum silkRankSubType {
+  goldCamelR = 0,
+  goldCamelW = 1,
+  silkR = 2,
+  silkAtkR = 3,
+  silkW = 4,
+  silkAtkW = 5,
+}

@@ -1,0 +1,91 @@
+import { ResourceMgr } from '#engine/resource-mgr';
+import { FW } from '#framework/fw';
+import { ScriptObject } from '#framework/script-object';
+import { retry } from '#main/retry';
+import type { OpenRow } from './ref-rows';
+import { RowIndex } from './row-index';
+import './table-source';
+
+type Column<Row> = string & keyof Row;
+
+/** What a column can be asked for. A number finds the text that reads as it, and the other way round. */
+export type RefValue = string | number | null | undefined;
+
+/** Milliseconds until a table that did not load is tried again. */
+const pauses = [500, 2000];
+
+/**
+ * The rows of one reference table. Load it before asking; the tables of `Ref.initAsync` are there during all play.
+ *
+ * ```ts
+ * const { RefMgrskinLevelRef } = DI.Ref;
+ * await RefMgrskinLevelRef.preloadRef();
+ * const row = RefMgrskinLevelRef.getRef(['refId', 'level'], skinId, 3);
+ * ```
+ */
+export class RefMgrBase<Row extends object = OpenRow> extends ScriptObject {
+  static override __cname = 'RefMgrBase';
+
+  private index: RowIndex<Row> | undefined;
+  private loading: Promise<boolean> | undefined;
+
+  constructor(readonly tableName: string) {
+    super();
+  }
+
+  /** Loads the table once. False when that failed: the next call tries again. */
+  preloadRef(): Promise<boolean> {
+    this.loading ??= this.load().then(loaded => {
+      if (!loaded) this.loading = undefined;
+      return loaded;
+    });
+    return this.loading;
+  }
+
+  /** The first row with these values: `getRef('refId', id)`, `getRef(['type', 'level'], type, level)`. */
+  getRef(columns: Column<Row> | readonly Column<Row>[], ...values: RefValue[]): Row | undefined {
+    return this.find(columns, values)?.rows[0];
+  }
+
+  /** All rows with these values, in a new list. */
+  getTlRef(columns: Column<Row> | readonly Column<Row>[], ...values: RefValue[]): Row[] {
+    return [...(this.find(columns, values)?.rows ?? [])];
+  }
+
+  /** All rows. The list is the table's own: sort a copy. */
+  getRefAll(): readonly Row[] {
+    return this.loaded().rows;
+  }
+
+  async getRefAsync(column: Column<Row>, value: RefValue): Promise<Row | undefined> {
+    await this.preloadRef();
+    return this.getRef(column, value);
+  }
+
+  async getRefAllAsync(): Promise<readonly Row[]> {
+    await this.preloadRef();
+    return this.getRefAll();
+  }
+
+  protected async load(): Promise<boolean> {
+    const rows = await retry(() => ResourceMgr.loadJson<Row[]>(FW.refPath + this.tableName), pauses);
+    if (rows) this.index = new RowIndex(rows);
+    else this.error(`${this.tableName} does not load`);
+    return !!rows;
+  }
+
+  private find(columns: string | readonly string[], values: readonly RefValue[]): RowIndex<Row> | undefined {
+    if (typeof columns === 'string') return this.loaded().where(columns, values[0]);
+    let found: RowIndex<Row> | undefined = this.loaded();
+    columns.forEach((column, at) => {
+      found = found?.where(column, values[at]);
+    });
+    return found;
+  }
+
+  private loaded(): RowIndex<Row> {
+    if (this.index) return this.index;
+    this.error(`${this.tableName} was asked before it was loaded`);
+    return new RowIndex<Row>([]);
+  }
+}

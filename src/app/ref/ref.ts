@@ -1,0 +1,74 @@
+import { FW } from '#framework/fw';
+import { rangeOfGoods } from './goods-ranges';
+import { RefBase } from './ref-base';
+import type { RefMgrBase } from './ref-mgr-base';
+import type { RefRow } from './ref-rows';
+import type { GoodsRow } from './row-shapes';
+import { stageTables, startTables } from './start-tables';
+
+type Stage = RefRow<'stageRef_1'>;
+type Item = RefRow<'itemRef_2'>;
+
+/**
+ * The reference tables: what designers decide about heroes, goods, stages and all the rest.
+ *
+ * ```ts
+ * DI.Ref.RefMgrmonsterRef.getRef('refId', heroId)?.name;
+ * ```
+ */
+export class Ref extends RefBase {
+  static readonly __cname = 'Ref';
+  static readonly instance = new Ref();
+
+  private stages: Map<number, Stage> | undefined;
+
+  /** Loads what play needs from its first moment. False when some of it did not load. */
+  async initAsync(): Promise<boolean> {
+    const loaded = await Promise.all(startTables.map(name => this[`RefMgr${name}`].preloadRef()));
+    return loaded.every(Boolean);
+  }
+
+  /** A stage of any kind of battle. */
+  getStageRefByRefId(stageRefId: number): Stage | undefined {
+    if (!this.stages) {
+      this.stages = new Map();
+      for (const name of stageTables) this.saveStageRef(this.stages, this[`RefMgr${name}`].getRefAll());
+    }
+    return this.stages.get(stageRefId);
+  }
+
+  saveStageRef(stages: Map<number, Stage>, rows: readonly Stage[]): void {
+    for (const row of rows) stages.set(row.stageRefId, row);
+  }
+
+  getItemRefById(refId: number): Item | undefined {
+    return this.findItem('refId', refId);
+  }
+
+  /** The first item with this value in a column. Somebody relies on it: a missing one is reported. */
+  getItemRef(column: keyof Item, value: string | number): Item | undefined {
+    const row = this.findItem(column, value);
+    if (!row) FW.Log.error('没有找到对应的配置', column, value);
+    return row;
+  }
+
+  /** The row of any goods. A fragment has that of the whole thing. */
+  getGoodsRef(refId: number): GoodsRow | undefined {
+    const { tables = [], wholeBelow = 0 } = rangeOfGoods(refId) ?? {};
+    for (const name of tables) {
+      const manager = this[`RefMgr${name}`] as unknown as RefMgrBase<GoodsRow>;
+      const row = manager.getRef('refId', refId - wholeBelow);
+      if (row) return row;
+    }
+    return undefined;
+  }
+
+  /** The name of any goods; an empty text when there are none of this id. */
+  getItemNameById(refId: number): string {
+    return (this.getGoodsRef(refId) ?? this.getItemRefById(refId))?.name ?? '';
+  }
+
+  private findItem(column: keyof Item, value: string | number): Item | undefined {
+    return this.RefMgritemRef_2.getRef(column, value) ?? this.RefMgritemRef_30.getRef(column, value);
+  }
+}

@@ -1,0 +1,167 @@
+import type { AttributeEffect, Goods } from '../row-shapes';
+import type { TableRules } from '../table-rules';
+
+/** A stage of any kind of battle. */
+export interface StageRow {
+  stageRefId: number;
+  /** The `enumBattleType` of its battles, which is also the number of its table. */
+  fightType: number;
+  stageName: string;
+  /** The stage before it, 0 for the first. */
+  preStage?: number;
+  playerLevel?: number;
+  /** The power that is recommended. */
+  pow?: number;
+  enemy?: { monsterRefId: number; level: number; star: number; location: number }[];
+  time?: number;
+  /** Where the battle takes place, and where the idle battle does: ids of `scenceRef`. */
+  scene?: number;
+  rollScene?: number;
+  sign?: string;
+  teamLimitRefId?: number;
+  teamLaw?: number;
+  modelId?: number;
+  scale?: { scale: number };
+  firstReward?: Goods[];
+  reward?: Goods[];
+  firstDropList?: Goods[];
+  dropList?: Goods[];
+  /** What an idle player gets each time that `onHookBaseRewardInterval` of `mainStageConfigRef` has passed. */
+  onHookBaseReward?: Goods[];
+  onHookRandomReward?: Goods[];
+  onHookDiamondReward?: Goods[];
+  intelligenceMax?: number;
+}
+
+interface SkillRow {
+  id: number;
+  name: string;
+  desc: string;
+  icon: string;
+  level: number;
+  /** The first is 0 for a common attack, 1 for a passive skill, 2 for an active one. */
+  skillType: number[];
+  combat?: number;
+  showZi?: number;
+  /** A `SKILL_FIRE_TYPE`. */
+  type?: number;
+  /** A `SITE_TYPE`: where the fighter goes to strike. */
+  site?: number;
+  range?: number;
+  /** Milliseconds. */
+  castDelay?: number;
+  castTime?: number;
+  hitTime?: number;
+  hitDelay?: number;
+  playTime?: number;
+  order?: number;
+  args?: number[];
+  castShift?: { x: number; y: number };
+  bulletShift?: { x: number; y: number };
+  /** Components without their `ui://`. */
+  startEff?: string[];
+  castEffect?: string[];
+  bulletEffect?: string[];
+  hitEffect?: string[];
+  /** Keys of `audio`. */
+  startSound?: string;
+  flySound?: string;
+  hitSound?: string;
+  yellSound?: string;
+  attackTimes?: { type: number; pramas: { time: number; percent: number }[] };
+  isshock?: number;
+  hitchange?: number;
+  propertyEffect?: AttributeEffect[];
+  same?: number;
+}
+
+interface SkillEffectRow {
+  /** The skill's id with two more digits. */
+  id: number;
+  name: string;
+  dec: string;
+  /** The row of `skillBuffRef`. */
+  type: number;
+  skillType: number[];
+  effectOrder?: number;
+  hideActionEff?: number;
+  joinToAfter?: number;
+  resId?: number;
+  buffUrl?: string;
+  args?: { targetCaste?: number; attribute?: AttributeEffect[]; skyBookAttribute?: AttributeEffect[] };
+  group?: number;
+  upOrDown?: number;
+  buffClean?: { type: string }[];
+}
+
+interface TowerRow {
+  refId: number;
+  floor: number;
+  stageRefId: number;
+  nextRefId: number;
+  aniUrl: string;
+}
+
+declare module '../ref-rows' {
+  interface RefRows {
+    [stages: `stageRef_${number}`]: StageRow;
+    skillRef: SkillRow;
+    skillEffectRef: SkillEffectRow;
+    skillEffResRef: { id: number; resUrl: string[] };
+    skillBuffRef: { id: number; showType?: number; strUrl?: string; icon?: string };
+    fightRef: {
+      refId: number;
+      /** An `enumBattleType`. */
+      type: number;
+      key: string;
+      keepType: number;
+      /** The VIP level from which a battle can be ended at once, -1 for never. */
+      vipLevel: number;
+      limitRound?: number;
+      selectMonsterNumber?: number;
+      dispatchMonsterNumber?: number;
+      maxPowerRatio?: number;
+    };
+    fightRoundRef: { type: number; round: number; effect: [attribute: number, value: number][] };
+    /** The teams that a player keeps. */
+    teamRef: { refId: number; key: string; name: string; show: number; functionOpenRefId?: number };
+    climbTowerRef: Omit<TowerRow, 'refId'> & { climbTowerRefId: number; targetReward: Goods[] };
+    trialTowerRef: TowerRow & { starCondition: { type: number; number: number }[] };
+    trialTowerConditionRef: { refId: number; desc: string };
+    [tower: `campTowerRef_${number}`]: TowerRow & { type: number };
+    campTowerTypeRef: { type: number; time: number[] };
+    stageRefId: { name: string; subName: string; reward: Goods[] };
+    voyageTaskRef: {
+      taskRefId: number;
+      precious: number;
+      taskName: string;
+      time: number;
+      cost: Goods[];
+      reward: Goods[];
+      monsterCamp: string;
+      monsterStar: number;
+      monsterGrid: number;
+    };
+    voyageTaskPayCompleteRef: { remainTime: string; cost: Goods[] };
+    onlineRewardRef: { refId: number; time: number; reward: Goods[] };
+    tacticalRestrainRef: { refId: number } & { [other: `restrain${number}`]: AttributeEffect[] };
+  }
+}
+
+export const rules: TableRules = {
+  stageRef: {
+    id: ['stageRefId'],
+    refersTo: { preStage: 'stage', scene: 'scenceRef', rollScene: 'scenceRef', modelId: 'ornamentRef' },
+  },
+  fightRef: { id: ['refId'] },
+  fightRoundRef: { id: ['type', 'round'] },
+  teamRef: { refersTo: { functionOpenRefId: 'functionOpenRef' } },
+  skillEffectRef: { refersTo: { type: 'skillBuffRef', resId: 'skillEffResRef' } },
+  climbTowerRef: { id: ['climbTowerRefId'], refersTo: { stageRefId: 'stage', nextRefId: 'climbTowerRef' } },
+  trialTowerRef: { refersTo: { stageRefId: 'stage', nextRefId: 'trialTowerRef' } },
+  campTowerRef: { refersTo: { stageRefId: 'stage' } },
+  campTowerTypeRef: { id: ['type'] },
+  stageRefId: { id: ['name'] },
+  voyageTaskRef: { id: ['taskRefId'] },
+  voyageTaskPayCompleteRef: { id: ['remainTime'] },
+};

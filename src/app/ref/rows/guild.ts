@@ -1,0 +1,74 @@
+import type { AttributeEffect, Goods, RankReward } from '../row-shapes';
+import type { TableRules } from '../table-rules';
+
+/** What a member's position allows: 1 when it does. */
+interface GuildRights {
+  nameAlter: number;
+  head: number;
+  notice: number;
+  mail: number;
+  apply: number;
+  recruit: number;
+  dissolve: number;
+  quit: number;
+  memberSetting: number;
+  transferPresident: number;
+  appoint: number;
+  fire: number;
+  maxMember: number;
+}
+
+declare module '../ref-rows' {
+  interface RefRows {
+    /** A row for each level of a guild. */
+    guildRef: { refId: number; needExp: number; maxMember: number; vicePresident: number };
+    guildAuthorityRef: GuildRights & { refId: number; name: string };
+    guildIconRef: { refId: number; key: string; name: string; level: number };
+    /** `tgType`: 1 guild war, 2 donation, 3 boss. */
+    guildLogRef: { refId: number; tgType: number };
+    guildStarLevelRef: {
+      starRefId: number;
+      starLevel: number;
+      cost: Goods[];
+      effect: AttributeEffect[];
+      isPercent: number;
+    };
+    guildActiveRef: { refId: number; effect: AttributeEffect[]; cost: Goods[] };
+    guildTaskRef: {
+      taskRefId: number;
+      desc: string;
+      reward: Goods[];
+      finishCondition: { target: number };
+      targetLocation?: number;
+    };
+    guildContributionRef: { refId: number; cost: Goods[]; reward: Goods[] };
+    guildDonateRewardRef: { refId: number; need: number; reward: Goods[] };
+    guildBossRef: {
+      refId: number;
+      nextRefId: number;
+      name: string;
+      modelId: number;
+      headId: string;
+      stageRefId: number;
+      challengeReward: Goods[];
+      killReward: Goods[];
+    };
+    /** `rank` holds the first and the last rank, joined by a comma. */
+    guildBossRewardRef: { refId: number; bossId: number; rank: string; reward: Goods[] };
+
+    guildwarStatusRef: { refId: number; key: string; time?: { week: number }[] };
+    guildwarPointRef: { refId: number; diff: string; name: string; pointWinReward: Goods[] };
+    guildwarGradeRef: { refId: number; effect: AttributeEffect[] };
+    guildwarPoolRef: { refId: number; type: number; reward: Goods[] };
+    guildwarRankRewardRef: RankReward;
+    guildwarShopLevelRef: { level: number; exp: number };
+  }
+}
+
+export const rules: TableRules = {
+  guildStarLevelRef: { id: ['starRefId', 'starLevel'] },
+  guildTaskRef: { id: ['taskRefId'], refersTo: { targetLocation: 'getAwayRef' } },
+  guildBossRef: { refersTo: { nextRefId: 'guildBossRef', modelId: 'ornamentRef', stageRefId: 'stage' } },
+  guildBossRewardRef: { refersTo: { bossId: 'guildBossRef' } },
+  guildwarShopLevelRef: { id: ['level'] },
+};

@@ -1,0 +1,93 @@
+import type { Goods } from '../row-shapes';
+import type { TableRules } from '../table-rules';
+
+/** A task of any list. */
+export interface TaskRow {
+  taskRefId: number;
+  /** The `TaskShowType` of its list, which is also the number of its table. */
+  type: number;
+  name: string;
+  reward: Goods[];
+  /** What it takes. The kind is the server's business; players see `target`. */
+  finishCondition?: {
+    type?: number | string;
+    condition?: number | string;
+    subCondition?: number | string;
+    target: number;
+  };
+  /** The same as the target, where a screen looks for it here. */
+  count?: number;
+  desc?: string;
+  icon?: string;
+  sort?: number;
+  playerLevel?: number;
+  /** Where the task is done: an id of `getAwayRef`. */
+  targetLocation?: number;
+  fullScaleRecord?: number;
+  /** What the paid track of a pass adds. */
+  highReward?: Goods[];
+  signDesc?: string;
+}
+
+declare module '../ref-rows' {
+  interface RefRows {
+    [tasks: `taskRef_${number}`]: TaskRow;
+    taskTypeRef: { refId: number; key: string };
+    activeRewardRef: { activeRewardRefId: number; needActive: Goods[]; reward: Goods[] };
+    advancedTargetModelRef: { modelRefId: number; name: string; labelRefId: number[] };
+    advancedTargetLabelRef: { labelRefId: number; typeName: string };
+    advancedTargetTaskRef: {
+      advancedTargetTaskRefId: number;
+      labelRefId: number;
+      name: string;
+      finishCondition: { target: number };
+      reward: Goods[];
+      targetLocation?: number;
+    };
+    taskBoilWineHeroRechargeRef: { id: number; value: number; reward: Goods[]; rewardDesc: string };
+    taskBoilWineHeroRewardRef: { id: number; value: number };
+    sevenDayGoalTaskRef: {
+      sevenDayGoalTaskRefId: number;
+      days: number;
+      daysIcon: number;
+      type: number;
+      typeName: string;
+      name: string;
+      finishCondition: { type: string; target: number };
+      reward: Goods[];
+      targetLocation?: number;
+    };
+    sevenDayGoalShopRef: DayOffer & { sevenDayGoalShopRefId: number };
+    sevenDayGoalPointRef: { refId: number; point: number; reward: Goods[] };
+    sevenDayManeuverShopRef: DayOffer & { sevenDayManeuverShopRefId: number };
+    sevenDayManeuverPointRef: { refId: number; point: number; reward: Goods[] };
+  }
+}
+
+/** What is sold on one day of a goal event. */
+interface DayOffer {
+  days: number;
+  type: number;
+  typeName: string;
+  name: string;
+  realPrice: number;
+  originalPrice: number;
+  reward: Goods[];
+}
+
+export const rules: TableRules = {
+  taskRef: { id: ['taskRefId'], refersTo: { targetLocation: 'getAwayRef' } },
+  activeRewardRef: { id: ['activeRewardRefId'] },
+  advancedTargetModelRef: { id: ['modelRefId'], refersTo: { labelRefId: 'advancedTargetLabelRef' } },
+  advancedTargetLabelRef: { id: ['labelRefId'] },
+  advancedTargetTaskRef: {
+    id: ['advancedTargetTaskRefId'],
+    refersTo: { labelRefId: 'advancedTargetLabelRef', targetLocation: 'getAwayRef' },
+  },
+  sevenDayGoalTaskRef: {
+    id: ['sevenDayGoalTaskRefId'],
+    refersTo: { daysIcon: 'goods', targetLocation: 'getAwayRef' },
+  },
+  sevenDayGoalShopRef: { id: ['sevenDayGoalShopRefId'] },
+  sevenDayManeuverShopRef: { id: ['sevenDayManeuverShopRefId'] },
+};

@@ -1,0 +1,92 @@
+import { describe, expect, it } from 'vitest';
+import type { TableRules } from '#app/ref/table-rules';
+import { findMissing } from './find-missing';
+import { joinTables } from './join-tables';
+import { packs, rules, table, tables } from './tables';
+
+it('names in no table an id that another one lacks', () => {
+  expect(findMissing(tables, rules)).toEqual([]);
+});
+
+it('sends every table once', () => {
+  const sent = Object.values(packs()).flat();
+  expect(sent.sort()).toEqual([...tables.keys()].sort());
+});
+
+it('gives other programs the rows', () => {
+  expect(table('playerResRef').find(row => row.key === 'gold')?.refId).toBe(100001);
+  expect(table('taskRef_1')).toEqual([]);
+});
+
+describe('joining', () => {
+  const names = ['shopRef', 'skinLevelRef'];
+  const join = (files: Record<string, object>) =>
+    joinTables(files, names, { skinLevelRef: { id: ['refId', 'level'] } });
+
+  it('goes by the names of the files', () => {
+    const joined = join({
+      'b.ts': { shopRef: [{ refId: 1 }] },
+      'a.ts': { shopRef: [{ refId: 2 }, { refId: 3 }] },
+    });
+    expect(joined.get('shopRef')).toEqual([{ refId: 2 }, { refId: 3 }, { refId: 1 }]);
+  });
+
+  it.each([
+    [
+      'an id that stands in two files',
+      { shopRef: [{ refId: 1 }] },
+      { shopRef: [{ refId: 1, name: 'other' }] },
+      'refId 1 twice, in a.ts and b.ts',
+    ],
+    [
+      'one made of two columns',
+      { skinLevelRef: [{ refId: 1, level: 2 }] },
+      {
+        skinLevelRef: [
+          { refId: 1, level: 3 },
+          { refId: 1, level: 2 },
+        ],
+      },
+      'refId 1, level 2 twice',
+    ],
+    ['a table that does not exist', {}, { shopref: [] }, 'b.ts: there is no table shopref'],
+  ])('fails on %s', (_case, a, b, message) => {
+    expect(() => join({ 'a.ts': a, 'b.ts': b })).toThrow(message);
+  });
+});
+
+it('finds ids that lead nowhere', () => {
+  const own: TableRules = { taskRef: { id: ['taskRefId'], refersTo: { targetLocation: 'getAwayRef' } } };
+  const fixture = {
+    getAwayRef: [{ id: 7 }],
+    attributeRef: [{ refId: 3 }],
+    playerResRef: [{ refId: 100001 }],
+    monsterRef: [{ refId: 800101 }],
+    taskRef_5: [
+      {
+        taskRefId: 1,
+        targetLocation: 7,
+        reward: [
+          { refId: 100001, number: 5 },
+          { refId: 900101, number: 1 },
+        ],
+      },
+      { taskRefId: 2, targetLocation: 8, reward: [{ refId: 100002, number: 5 }] },
+      {
+        taskRefId: 3,
+        targetLocation: 0,
+        stages: {
+          1: [
+            { type: 3, addValue: 1 },
+            { type: 4, incValue: 0 },
+          ],
+        },
+      },
+    ],
+  };
+  expect(findMissing(new Map(Object.entries(fixture)), own)).toEqual([
+    'taskRef_5 2, targetLocation: there is no getAwayRef 8',
+    'taskRef_5 2: there is no goods 100002',
+    'taskRef_5 3: there is no attributeRef 4',
+  ]);
+});
