@@ -13,7 +13,7 @@ let tooEarly: unknown;
 
 beforeAll(() => {
   try {
-    DI.Net.send();
+    DI.Net.isConnected();
   } catch (error) {
     tooEarly = error;
   }

@@ -4,6 +4,8 @@ import { DI } from './controller/di';
 import { DIEventCenter } from './controller/di-event-center';
 import { ModelMgr } from './controller/model-mgr';
 import { placeholder } from './controller/placeholder';
+import { CacheMgr } from './net/cache-mgr';
+import { NetMgr } from './net/net-mgr';
 
 /**
  * Makes the services and puts them into `DI`, with all models and core controllers behind them. What one makes while
@@ -11,12 +13,12 @@ import { placeholder } from './controller/placeholder';
  */
 export function createServices(): void {
   DI.Ref = placeholder();
-  DI.CacheMgr = placeholder({ removeEventCallerAllCache() {} });
+  DI.CacheMgr = CacheMgr.instance;
   DI.GameStateMgr = placeholder();
   DI.CtrlMgr = CtrlMgr.instance;
-  DI.Net = placeholder();
-  DI.Net_Ladder = placeholder();
-  DI.Net_Across = placeholder();
+  DI.Net = NetMgr.instance.get();
+  DI.Net_Ladder = NetMgr.instance.get('ladder');
+  DI.Net_Across = NetMgr.instance.get('Across');
   DI.ModelMgr = ModelMgr.instance;
   DI.SDkUti = placeholder();
   DI.SDKMgr = placeholder();

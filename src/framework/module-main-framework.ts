@@ -1,3 +1,4 @@
+import './net/http';
 import './ui/ui-package-mgr';
 import './update-beat';
 

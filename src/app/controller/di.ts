@@ -1,8 +1,10 @@
-import { FW, type FWCache } from '#framework/fw';
+import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { ToolSet } from '#framework/tool-set';
 import type { AppMain } from '#main/app-main';
 import type { Component } from '#platform/ui/component';
+import type { CacheMgr } from '../net/cache-mgr';
+import type { Net } from '../net/net';
 import { AppCustomInfo } from './app-custom-info';
 import type { CtrlMgr } from './ctrl-mgr';
 import type { DIEventCenter } from './di-event-center';
@@ -27,14 +29,14 @@ export class DI {
   /** The reference tables. */
   declare static Ref: Placeholder;
   /** The records that the server keeps up to date. */
-  declare static CacheMgr: FWCache & Placeholder;
+  declare static CacheMgr: CacheMgr;
   declare static GameStateMgr: Placeholder;
   declare static CtrlMgr: CtrlMgr;
   /** The connection to the game server. */
-  declare static Net: Placeholder;
+  declare static Net: Net;
   /** The connections to servers that groups of servers play on. */
-  declare static Net_Ladder: Placeholder;
-  declare static Net_Across: Placeholder;
+  declare static Net_Ladder: Net;
+  declare static Net_Across: Net;
   declare static ModelMgr: ModelMgr;
   /** The built-in account service. */
   declare static SDkUti: Placeholder;

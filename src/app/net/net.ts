@@ -1,0 +1,297 @@
+import type { Callback } from '#framework/callback';
+import type { EventArguments, EventName, EventProxy } from '#framework/event-proxy';
+import { ConnectState, SocketUtil } from '#framework/net/socket-util';
+import { NetSocket, type SocketEvents } from '#framework/net-socket';
+import type { Body } from '#framework/proto/messages';
+import type { NetworkRequest } from '#framework/proto/network-request';
+import { ProtoMgr } from '#framework/proto/proto-mgr';
+import type { RequestMsg } from '#framework/proto/request-msg';
+import { ScriptObject } from '#framework/script-object';
+import { Task } from '#framework/task';
+import { isPrivateAddress } from '#platform/host/private-address';
+import { DI } from '../controller/di';
+import type { CmdClientAppendData } from '../generated/messages';
+import type { NetMgr } from './net-mgr';
+import { type ReceivedBatch, receiveBatch } from './receive-batch';
+import { Reconnection } from './reconnection';
+import { RequestSender } from './request-sender';
+import { endPlay } from './server-logout';
+
+/** Where a game server listens, as the server list tells. */
+interface ServerAddress {
+  readonly hosts: { readonly host_default: string };
+  readonly port: number;
+}
+
+const loginName = 'CmdPlayerLoginReqMsg';
+
+/** Milliseconds that the first attempt to open a socket may take, and any at most. */
+const connectTime = 5000;
+const longestConnectTime = 15_000;
+/** Pause after a socket that could not even be made. */
+const connectPause = 1000;
+
+/**
+ * A connection to a game server: `DI.Net` to the player's own, `DI.Net_Ladder` and `DI.Net_Across` to those that
+ * groups of servers share.
+ *
+ * ```ts
+ * const answer = await DI.Net.send(new RequestMailRead({ mailId: [id] }, this, rsp => this.markRead(rsp)));
+ * DI.Net.addEvent('CmdPayBC', this, this.onPay);
+ * ```
+ *
+ * Requests leave one at a time, and they survive a lost connection. The cache has taken in an answer before the sender
+ * hears of it, and he hears of it before those who listen for the message.
+ */
+export class Net extends ScriptObject {
+  static override __cname = 'Net';
+
+  readonly protoMgr = ProtoMgr.get();
+  readonly socket: SocketUtil;
+  readonly sender: RequestSender;
+  /** All connections share it. */
+  readonly eventProxy: EventProxy<SocketEvents> = NetSocket.msgEventProxy;
+
+  /**
+   * Goes up whenever the connection is begun anew or given up. Whoever waits for it sees by this that he is too late.
+   */
+  life = 1;
+
+  private readonly reconnection: Reconnection;
+  /** Whether the last attempt to connect succeeded and nothing has taken the connection down since. */
+  private isOnline = false;
+  /** Whether nobody brings the connection back by itself, so that there is no use in waiting. */
+  private isClosed = true;
+
+  constructor(
+    readonly socketName: string,
+    readonly netMgr: NetMgr,
+  ) {
+    super();
+    this.socket = new SocketUtil(socketName);
+    this.reconnection = new Reconnection(this);
+    this.sender = new RequestSender({
+      socket: this.socket,
+      isOpen: () => this.isRoleLogin() && !this.reconnection.isReconnecting,
+      onTrouble: cause => this.reconnection.start(cause),
+    });
+  }
+
+  /** Whether this is the connection to the player's own server, on which he logs in. */
+  get isMain(): boolean {
+    return this.socketName === 'main';
+  }
+
+  // ---- The connection
+
+  isSocketConnected(): boolean {
+    return this.socket.connected;
+  }
+
+  isConnected(): boolean {
+    return this.isSocketConnected() && this.isOnline;
+  }
+
+  isRoleLogin(): boolean {
+    return this.isConnected() && this.netMgr.isRoleLogin;
+  }
+
+  /** Connects to a server, without a number to the chosen one. Whatever the connection had to do before is over. */
+  async connectServer(serverId?: number, attempts = 3): Promise<boolean> {
+    const closing = this.closeScoket();
+    const { life } = this;
+    await closing;
+    const { ModelServer } = DI.ModelMgr;
+    const id = serverId ?? Number(ModelServer.serverId);
+    const server: ServerAddress | undefined = await ModelServer.getAllServerInfoById(id);
+    if (life !== this.life) return false;
+    if (!server) {
+      this.error('获取服务器数据为空, 请检查, 服务器id:', id);
+      return false;
+    }
+    this.socket.setConnectInfo(urlOf(server), (event, status, data) => {
+      if (status) this.error(status);
+      if (event === 'msg') this.socketMsg(data as Uint8Array);
+      // Before the connection stands, whoever makes it tries again.
+      if (event === 'close' && this.isOnline) this.reconnection.start('closeEventReconnect');
+    });
+    return this.connect(attempts);
+  }
+
+  /** Opens the socket. */
+  async connect(attempts = 3): Promise<boolean> {
+    const { life, socket, socketName } = this;
+    this.toOffOnline();
+    let opened = 0;
+    let failed = 0;
+    while (!socket.connected && opened < attempts && failed < attempts) {
+      await socket.tryCloseSocket();
+      if (life !== this.life) return false;
+      if (socket.connect()() === ConnectState.notCreated) {
+        this.error(`第${++failed}次连接socket异常...${socketName}`);
+        await Task.whileHidden.delay(connectPause);
+      } else {
+        this.log(`第${++opened}次连接socket...${socketName}`);
+        const limit = Math.min(connectTime * opened, longestConnectTime);
+        await Task.whileHidden.waitUntil(() => socket.connected || life !== this.life, null, 10, limit);
+      }
+      if (life !== this.life) return false;
+    }
+    this.log(`connect time:${opened}`, socket.connected);
+    this.isOnline = socket.connected;
+    if (this.isOnline) this.isClosed = false;
+    else socket.clearCallback();
+    return this.isOnline;
+  }
+
+  /** Closes the connection for good. What it still had to send or to hear fails. */
+  async closeScoket(): Promise<void> {
+    this.life++;
+    this.isClosed = true;
+    this.reconnection.reset();
+    this.toOffOnline();
+    this.sender.clearRequest();
+    await this.socket.tryCloseSocket();
+  }
+
+  /** Counts as not connected from now on, and hears nothing more from the socket. */
+  toOffOnline(): void {
+    this.sender.pause();
+    if (this.isMain) this.netMgr.isRoleLogin = false;
+    this.isOnline = false;
+    this.socket.clearCallback();
+    this.socket.connected = false;
+  }
+
+  // ---- Requests
+
+  /**
+   * Sends a request when those before it are done, also if that takes a new connection. The wait ends with the answer,
+   * or with nothing once `failure` has run; it never fails.
+   */
+  send<Answer>(
+    request: RequestMsg<unknown, Answer>,
+    append?: Body<CmdClientAppendData>,
+  ): Promise<Answer | undefined> {
+    const record = this.sender.pack(request, append);
+    if (record.index && (this.isRoleLogin() || !this.isClosed)) this.sender.queue(record);
+    else this.refuse(record);
+    return record.promise as Promise<Answer | undefined>;
+  }
+
+  /** Sends a request at once, past all others: a login or a sign of life. */
+  sendNow<Answer>(
+    request: RequestMsg<unknown, Answer>,
+    append?: Body<CmdClientAppendData>,
+  ): Promise<Answer | undefined> {
+    const record = this.sender.pack(request, append);
+    if (record.index && this.isConnected()) this.sender.sendAtOnce(record);
+    else this.refuse(record);
+    return record.promise as Promise<Answer | undefined>;
+  }
+
+  /** Fails all that is to be sent or answered. */
+  clearRequest(): void {
+    this.sender.clearRequest();
+  }
+
+  private refuse(record: NetworkRequest): void {
+    this.error('网络异常,无法发送数据:', record.messageName);
+    record.reject();
+  }
+
+  // ---- Messages and events
+
+  /** Listens for a message of the server, or for another event, of any connection. */
+  addEvent<Name extends EventName, Caller>(
+    name: Name,
+    caller: Caller,
+    callback: Callback<Caller, EventArguments<SocketEvents, Name>>,
+  ): void {
+    this.eventProxy.addListener(name, caller, callback);
+  }
+
+  removeEvent<Name extends EventName, Caller>(
+    name: Name,
+    caller: Caller,
+    callback: Callback<Caller, EventArguments<SocketEvents, Name>>,
+  ): void {
+    this.eventProxy.removeListener(name, caller, callback);
+  }
+
+  removeCallerEvent(caller: unknown): void {
+    this.eventProxy.removeCallerListener(caller);
+  }
+
+  /** Listens for the player being back in the game after the connection was lost. */
+  addEventReconnectOK<Caller>(callback: Callback<Caller>, caller: Caller): void {
+    this.addEvent('reconnectOK', caller, callback);
+  }
+
+  removeEventReconnectOK<Caller>(callback: Callback<Caller>, caller: Caller): void {
+    this.removeEvent('reconnectOK', caller, callback);
+  }
+
+  /** Listens for the loss of the connection. */
+  addEventStarReconnect<Caller>(callback: Callback<Caller>, caller: Caller): void {
+    this.addEvent('starreconnect', caller, callback);
+  }
+
+  removeEventStarReconnect<Caller>(callback: Callback<Caller>, caller: Caller): void {
+    this.removeEvent('starreconnect', caller, callback);
+  }
+
+  override destroy(): void {
+    void this.closeScoket();
+    this.reconnection.destroy();
+    this.sender.destroy();
+    this.socket.destroy();
+    super.destroy();
+  }
+
+  // ---- What the server sends
+
+  private socketMsg(bytes: Uint8Array): void {
+    const batch = this.protoMgr.decode(bytes);
+    if (!batch) return;
+    const record = this.sender.find(batch.clientIndex);
+    if (!record && batch.clientIndex > 0) {
+      this.error('收到数据已经找不到对应的发送tmRequest:', batch.clientIndex);
+    }
+    const received = receiveBatch(batch);
+    const { messages, logout, isLoginLost } = received;
+    if (logout || isLoginLost) this.isOnline = false;
+    if (record) this.settle(record, received);
+    if (this.isOnline) {
+      for (const { name, message } of messages) {
+        this.eventProxy.execute(name, message as never, this.socketName);
+      }
+    }
+    // The next request leaves only now that everybody has heard of this one.
+    if (record) this.sender.finish(record);
+    if (logout) endPlay(this, logout.msg);
+    else if (isLoginLost) this.reconnection.start('serverNotLoginReconnect');
+  }
+
+  private settle(record: NetworkRequest, { messages }: ReceivedBatch): void {
+    const { messageName, index, timeStamp } = record;
+    const answer = messages.find(({ requestName }) => requestName === messageName);
+    this.log('time:', messageName, index, `${SocketUtil.getNowTime() - timeStamp}毫秒`);
+    if (!answer || !this.isOnline) {
+      record.reject();
+      return;
+    }
+    if (!this.isMain) this.reconnection.noteGroup(record);
+    else if (messageName === loginName) this.netMgr.isRoleLogin = true;
+    record.resolve(answer.message);
+  }
+}
+
+/** A login must not travel where others can read it: only a server on this machine may be reached without encryption. */
+function urlOf({ hosts, port }: ServerAddress): string {
+  const { isWss } = DI.ModelMgr.ModelPublicData.serverBackstageData.serverGameConfig;
+  const [open, secure] = [false, true].map(isSecure =>
+    SocketUtil.getUrlByHost(hosts.host_default, port, isSecure, '/server'),
+  );
+  return isWss !== 1 && isPrivateAddress(open) ? open : secure;
+}

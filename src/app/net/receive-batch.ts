@@ -1,0 +1,83 @@
+import { FW } from '#framework/fw';
+import { Log } from '#framework/log';
+import { NetSocket } from '#framework/net-socket';
+import type { MessageRecord } from '#framework/proto/message-type';
+import type { MessageName, Messages } from '#framework/proto/messages';
+import { ProtoMgr } from '#framework/proto/proto-mgr';
+import { batchData, batchMessages } from '#framework/proto/server-batch';
+import { DI } from '../controller/di';
+import { DIEventType } from '../controller/di-event-type';
+import type { CmdPlayerLoginOutBC, CmdTips, ServerCmdData } from '../generated/messages';
+
+declare module '#framework/net-socket' {
+  interface SocketEvents {
+    /** A server refused a request and says why. */
+    errorTips: [tip: CmdTips];
+  }
+}
+
+export interface ReceivedMessage {
+  readonly name: MessageName;
+  readonly message: MessageRecord;
+  /** The request that it answers; nothing for a broadcast or a push. */
+  readonly requestName: string | undefined;
+}
+
+/** What a game server sent in one batch. */
+export interface ReceivedBatch {
+  /** None when the batch refuses something. */
+  readonly messages: readonly ReceivedMessage[];
+  /** There when the server has logged the player out. */
+  readonly logout: CmdPlayerLoginOutBC | undefined;
+  /** Whether the server does not know any more that the player is logged in. */
+  readonly isLoginLost: boolean;
+}
+
+const nothing: ReceivedBatch = { messages: [], logout: undefined, isLoginLost: false };
+
+/** Reads a batch. What it changes is in the cache afterwards, and what it refuses has been told. */
+export function receiveBatch(batch: ServerCmdData): ReceivedBatch {
+  const data = batchData(batch);
+  if (!data) return nothing;
+  return batch.result ? receiveMessages(batch, data) : receiveRefusal(batch, data);
+}
+
+function receiveMessages(batch: ServerCmdData, data: Uint8Array): ReceivedBatch {
+  const protoMgr = ProtoMgr.get();
+  const messages: ReceivedMessage[] = [];
+  for (const { id, name, message } of batchMessages(batch, data, protoMgr)) {
+    if (!name || !message) {
+      Log.instance.error('rspData null:', name ?? id);
+      continue;
+    }
+    messages.push({ name: name as MessageName, message, requestName: protoMgr.getReqMsg(id) });
+    if (protoMgr.isCacheApp(id)) {
+      const push = message as unknown as Messages['CmdItemVOCacheAppMsg'];
+      DI.CacheMgr.handleCmdCacheOperaterList(push.cmdCacheOperaterList, name);
+    }
+  }
+  const logout = messages.find(({ name }) => name === 'CmdPlayerLoginOutBC')?.message;
+  return { messages, logout: logout as CmdPlayerLoginOutBC | undefined, isLoginLost: false };
+}
+
+function receiveRefusal({ messageIds, clientIndex }: ServerCmdData, data: Uint8Array): ReceivedBatch {
+  const protoMgr = ProtoMgr.get();
+  for (const id of messageIds) {
+    const name = protoMgr.getRspMsg(id);
+    Log.instance.warn(`receive error msgId:${id} ${name ?? ''} ${clientIndex}`);
+    if (name === 'CmdCompomentMakeRspMsg') stopForging();
+  }
+  const tip = data.length ? protoMgr.decodeDataByName('CmdTips', data) : undefined;
+  if (!tip?.content) return nothing;
+  Log.instance.log(tip.content);
+  const isLoginLost = tip.content === 'error: Not logged in' || clientIndex === 0;
+  if (isLoginLost) tip.content = FW.G_W('服务器失去连接');
+  NetSocket.msgEventProxy.execute('errorTips', tip);
+  return { ...nothing, isLoginLost };
+}
+
+/** The forge goes on by itself until an answer ends it. */
+function stopForging(): void {
+  Object.assign(DI.ModelMgr.ModelLord, { autoForge: false, isInForge: false });
+  DI.DIEvent.dispatchEvent(DIEventType.LORD_FORGE_END);
+}

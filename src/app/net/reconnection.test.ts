@@ -1,0 +1,217 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { FW } from '#framework/fw';
+import { during, pass, TestConnection } from '../../../test/net/connection';
+import type { Arrival, ScriptedSocket } from '../../../test/net/scripted-server';
+import { DI } from '../controller/di';
+import { DIEventType } from '../controller/di-event-type';
+import {
+  RequestLadderBattleCS,
+  RequestMailDelete,
+  RequestServerGroupLoginCS,
+  RequestVipBuyGift,
+} from '../generated/requests';
+
+let client: TestConnection;
+/** The loading masks that are up. */
+let masks: Set<string>;
+let events: string[];
+
+beforeEach(async () => {
+  client = await TestConnection.open();
+  masks = new Set();
+  vi.spyOn(FW, 'showLoading').mockImplementation(key => void masks.add(key));
+  vi.spyOn(FW, 'removeLoading').mockImplementation(key => void masks.delete(key!));
+  events = [];
+  for (const name of ['starreconnect', 'reconnectOK', 'connectFail'] as const) {
+    client.net.addEvent(name, client, () => events.push(name));
+  }
+});
+afterEach(() => client.end());
+
+/** Answers a request with a message without any fields. */
+function answer(socket: ScriptedSocket, request: Arrival): void {
+  socket.answer(request, [request.name.replace(/ReqMsg$/, 'RspMsg')]);
+}
+
+test.each([
+  'before the request leaves',
+  'before it is carried out',
+  'before it is answered',
+  'after the answer',
+])('a purchase is made once when the connection breaks %s', async breakingMoment => {
+  const carriedOut = new Set<number>();
+  let isBroken = false;
+  const breaksAt = (moment: string): boolean => {
+    if (isBroken || moment !== breakingMoment) return false;
+    isBroken = true;
+    client.server.socket.drop();
+    return true;
+  };
+  client.onRequest = (socket, request) => {
+    if (breaksAt('before it is carried out')) return;
+    carriedOut.add(request.index);
+    if (breaksAt('before it is answered')) return;
+    socket.answer(request, ['CmdVipBuyGiftRspMsg', { vipRefId: 1 }]);
+    breaksAt('after the answer');
+  };
+  breaksAt('before the request leaves');
+  expect(await during(client.net.send(new RequestVipBuyGift({ vipRefId: 1 })))).toMatchObject({
+    vipRefId: 1,
+  });
+  await pass(1000);
+  expect([isBroken, carriedOut.size, client.server.sockets.length, masks.size]).toEqual([true, 1, 2, 0]);
+  expect(events).toEqual(['starreconnect', 'reconnectOK']);
+  expect(client.enterGame).toHaveBeenCalledExactlyOnceWith(true);
+});
+
+test('a server that does not answer for 30 seconds is asked again, the oldest request first', async () => {
+  const { net, server } = client;
+  net.send(new RequestMailDelete({ mailId: 1 }));
+  net.send(new RequestVipBuyGift());
+  await pass(29_900);
+  expect(server.sockets).toHaveLength(1);
+  client.onRequest = answer;
+  await pass(1000);
+  expect(server.names).toEqual(['PlayerLogin', 'MailDelete', 'PlayerLogin', 'MailDelete', 'VipBuyGift']);
+  expect(server.arrivals.map(({ index }) => index)).toEqual([1, 2, 4, 2, 3]);
+});
+
+test('a server that has forgotten the login gets a new one', async () => {
+  const { net, server } = client;
+  const onTip = vi.fn();
+  net.addEvent('errorTips', client, onTip);
+  const refused = net.send(new RequestMailDelete());
+  const next = net.send(new RequestVipBuyGift());
+  server.socket.refuse(server.arrivals[1], 'error: Not logged in');
+  expect(onTip).toHaveBeenCalledExactlyOnceWith({ content: '服务器失去连接' });
+  expect(await refused).toBeUndefined();
+  client.onRequest = answer;
+  expect(await during(next)).toBeDefined();
+  expect(server.names).toEqual(['PlayerLogin', 'MailDelete', 'PlayerLogin', 'VipBuyGift']);
+});
+
+test('a server that can not be reached is given up after a minute', async () => {
+  const { net, server } = client;
+  server.isUp = false;
+  server.socket.drop();
+  await pass(59_000);
+  expect([events, masks.size]).toEqual([['starreconnect'], 1]);
+  await pass(3000);
+  expect([events, masks.size]).toEqual([['starreconnect', 'connectFail'], 0]);
+  expect(server.sockets).toHaveLength(6);
+  expect(net.isConnected()).toBe(false);
+});
+
+test.each<[what: string, onLogin: (socket: ScriptedSocket, request: Arrival) => void, logins: number]>([
+  ['refuses the login', (socket, request) => socket.refuse(request, '服务器维护'), 3],
+  ['does not answer the login', () => {}, 3],
+  ['hangs up at the login', socket => socket.drop(), 1],
+])('a server that %s does not keep the player waiting for ever', async (_what, onLogin, logins) => {
+  client.onLogin = onLogin;
+  client.server.socket.drop();
+  await pass(100_000);
+  expect([events, masks.size]).toEqual([['starreconnect', 'connectFail'], 0]);
+  expect(client.server.arrivals).toHaveLength(1 + logins);
+});
+
+test('a connection that breaks again while the player comes back is made again', async () => {
+  client.enterGame.mockImplementationOnce(async () => {
+    client.server.socket.drop();
+    await pass(0);
+    return false;
+  });
+  client.server.socket.drop();
+  await pass(1000);
+  expect(events).toEqual(['starreconnect', 'starreconnect', 'reconnectOK']);
+  expect([client.net.isRoleLogin(), masks.size]).toEqual([true, 0]);
+});
+
+test('a player who leaves while the connection is made again stays out', async () => {
+  const { net, netMgr, server } = client;
+  const waiting = net.send(new RequestMailDelete());
+  server.isUp = false;
+  server.socket.drop();
+  await pass(7000);
+  server.isUp = true;
+  await during(netMgr.onClose());
+  expect(await waiting).toBeUndefined();
+  const { length } = server.sockets;
+  await pass(60_000);
+  expect([server.sockets.length, events, masks.size]).toEqual([length, ['starreconnect'], 0]);
+});
+
+/** The client goes to the background for so long, in milliseconds. */
+async function away(ms: number, meanwhile = () => {}): Promise<void> {
+  FW.FWEvent.dispatchOnHide();
+  meanwhile();
+  await pass(ms);
+  FW.FWEvent.dispatchOnShow();
+  await pass(1000);
+}
+
+test.each<[what: string, ms: number, meanwhile: () => void, sockets: number, shown: number]>([
+  ['a moment', 2000, () => {}, 1, 1],
+  ['a while', 10_000, () => {}, 2, 0],
+  ['a while in which the socket closed', 10_000, () => client.server.socket.drop(), 2, 0],
+])('back from the background after %s', async (_what, ms, meanwhile, sockets, shown) => {
+  const onShow = vi.fn();
+  DI.DIEvent.addEvent(DIEventType.ON_GAME_SHOW, client, onShow);
+  client.onRequest = answer;
+  await away(ms, meanwhile);
+  expect(client.server.sockets).toHaveLength(sockets);
+  expect(onShow).toHaveBeenCalledTimes(shown);
+  expect([client.net.isRoleLogin(), masks.size]).toEqual([true, 0]);
+});
+
+test.each(['账号在其它地方登录', ''])('a logout by the server ends the play (%s)', async msg => {
+  const { net, server } = client;
+  const [showReconnectFail, switchToLogin] = [vi.fn(), vi.fn()];
+  DI.CtrlMgr = { CtrlTip: { showReconnectFail }, CtrlLoading: { closeLoadingView() {} } } as never;
+  DI.GameStateMgr = { switchToLogin } as never;
+  const used = net.send(new RequestMailDelete());
+  server.socket.answer(server.arrivals[1], ['CmdMailDeleteRspMsg'], ['CmdPlayerLoginOutBC', { msg }]);
+  expect(await used).toBeUndefined();
+  await pass(60_000);
+  if (msg) {
+    expect(showReconnectFail).toHaveBeenCalledExactlyOnceWith(msg, expect.any(Function), net);
+    expect(switchToLogin).not.toHaveBeenCalled();
+    await during(showReconnectFail.mock.calls[0][1]());
+  }
+  expect(switchToLogin).toHaveBeenCalledOnce();
+  expect([server.sockets.length, events]).toEqual([1, []]);
+  expect(await net.send(new RequestMailDelete())).toBeUndefined();
+});
+
+test('a connection to a group of servers logs in to the group again, and then goes on', async () => {
+  const { netMgr, server } = client;
+  const ladder = netMgr.get('ladder');
+  client.onRequest = answer;
+  await during(ladder.connectServer(9));
+  await ladder.send(new RequestServerGroupLoginCS({ type: 3, playerId: 7 }));
+  client.onRequest = () => {};
+  const battle = ladder.send(new RequestLadderBattleCS());
+  await pass(0);
+  client.onRequest = answer;
+  server.arrivals.length = 0;
+  // Both connections are lost, and the group takes the player only when he is in the game.
+  for (const socket of server.sockets) socket.drop();
+  expect(await during(battle)).toBeDefined();
+  expect(server.names).toEqual(['PlayerLogin', 'ServerGroupLoginCS', 'LadderBattleCS']);
+  expect(server.arrivals[1].body).toMatchObject({ type: 3, playerId: 7 });
+  expect(events).toEqual(['starreconnect', 'reconnectOK']);
+});
+
+test('what a lost group of servers can not answer any more fails', async () => {
+  const { netMgr, server } = client;
+  const across = netMgr.get('Across');
+  client.onRequest = (socket, request) => {
+    if (request.name === 'CmdHeartBeatReqMsg') answer(socket, request);
+  };
+  await during(across.connectServer(9));
+  const battle = across.send(new RequestLadderBattleCS());
+  server.isUp = false;
+  server.socket.drop();
+  expect(await during(battle)).toBeUndefined();
+  expect(await across.send(new RequestLadderBattleCS())).toBeUndefined();
+  expect([client.net.isRoleLogin(), events, masks.size]).toEqual([true, [], 0]);
+});

@@ -1,0 +1,172 @@
+import { FW } from '#framework/fw';
+import { SocketUtil } from '#framework/net/socket-util';
+import type { Body } from '#framework/proto/messages';
+import type { NetworkRequest } from '#framework/proto/network-request';
+import { Task } from '#framework/task';
+import { DI } from '../controller/di';
+import { DIEventType } from '../controller/di-event-type';
+import type { CmdServerGroupLoginCSReqMsg } from '../generated/messages';
+import { RequestServerGroupLoginCS } from '../generated/requests';
+import type { Net } from './net';
+
+declare module '#framework/net-socket' {
+  interface SocketEvents {
+    /** The connection to the player's server is lost, */
+    starreconnect: [];
+    /** and he is back in the game, */
+    reconnectOK: [];
+    /** or has to log in again. */
+    connectFail: [];
+  }
+}
+
+/** Why a connection is made again, and what the log says of it. */
+const causes = {
+  sendErrorReconnect: '发送数据异常,重连',
+  serverNotLoginReconnect: '服务器失去连接,重连',
+  closeEventReconnect: '网络关闭,重连',
+  sendTimeOutReconnect: '发送超时,重连',
+};
+export type ReconnectCause = keyof typeof causes;
+
+const openingAttempts = 5;
+const loginAttempts = 3;
+/** An absence of up to so many milliseconds does a connection no harm. */
+const harmlessTime = 3000;
+
+/** Brings a lost connection back, with the player logged in and everything sent again that was not answered. */
+export class Reconnection {
+  /** What logged the player in to a group of servers over this connection. */
+  private groupLogin: Body<CmdServerGroupLoginCSReqMsg> | undefined;
+
+  /** The life of the connection that began with a loss and is not in order yet. */
+  private troubledLife = 0;
+  /** Device times, in milliseconds. */
+  private reconnectFinishTime = 0;
+  private onHideTime = 0;
+  private isHide = false;
+  /** Whether the socket closed while the client was in the background. */
+  private hideNeedReconnect = false;
+
+  constructor(private readonly net: Net) {
+    FW.FWEvent.addOnHide(this, this.onHide);
+    FW.FWEvent.addOnShow(this, this.onShow);
+  }
+
+  get isReconnecting(): boolean {
+    return this.troubledLife === this.net.life;
+  }
+
+  async start(cause: ReconnectCause): Promise<void> {
+    const { net } = this;
+    if (this.isReconnecting) {
+      net.log(`${cause} isReconnecting`);
+      // That can only be a login, and its answer will not come.
+      net.sender.clearSendRequest();
+      return;
+    }
+    if (cause === 'closeEventReconnect' && this.isHide) {
+      this.hideNeedReconnect = true;
+      net.error('网络关闭,重连.程序已返回后台');
+      return;
+    }
+    net.error(causes[cause]);
+    const life = ++net.life;
+    this.troubledLife = life;
+    const maskKey = cause + net.sender.clientIndex;
+    FW.showLoading(maskKey);
+    net.toOffOnline();
+    if (net.isMain) net.eventProxy.execute('starreconnect');
+    const isBack = await this.reconnect().catch(error => {
+      reportError(error);
+      return false;
+    });
+    FW.removeLoading(maskKey);
+    if (life !== net.life || !net.isMain) return;
+    net.eventProxy.execute(isBack ? 'reconnectOK' : 'connectFail');
+  }
+
+  /** Takes note of an answered login to a group of servers, and of a logout. */
+  noteGroup({ messageName, request }: NetworkRequest): void {
+    if (messageName === 'CmdServerGroupLoginCSReqMsg') this.groupLogin = request?.cmdReqMsg;
+    if (messageName === 'CmdServerGroupLogoutCSReqMsg') this.groupLogin = undefined;
+  }
+
+  /** Forgets what concerned a connection that was closed. */
+  reset(): void {
+    this.groupLogin = undefined;
+    this.hideNeedReconnect = false;
+  }
+
+  destroy(): void {
+    FW.FWEvent.eventProxy.removeCallerListener(this);
+  }
+
+  /** Gives whether the player can go on. */
+  private async reconnect(): Promise<boolean> {
+    const { net } = this;
+    const { life } = net;
+    net.sender.startOver();
+    const isIn = (await net.connect(openingAttempts)) && (await this.logIn());
+    if (life !== net.life) return false;
+    this.reconnectFinishTime = SocketUtil.getNowTime();
+    this.troubledLife = 0;
+    if (isIn) {
+      net.sender.sendNext();
+      return !net.isMain || DI.ModelMgr.ModelLogin.enterGame(true);
+    }
+    // On the main connection the player is told first: what he waits for fails when he has read that.
+    if (!net.isMain) await net.closeScoket();
+    net.toOffOnline();
+    await net.socket.tryCloseSocket();
+    return false;
+  }
+
+  private async logIn(): Promise<boolean> {
+    const { net } = this;
+    if (!net.isMain) return this.logInToGroup();
+    const { life } = net;
+    for (let attempt = 1; attempt <= loginAttempts; attempt++) {
+      const answer: { errMsg?: string } | undefined = await DI.ModelMgr.ModelLogin.playerLogin();
+      if (answer?.errMsg) net.error('角色登录异常:', answer.errMsg);
+      if (life !== net.life || !net.isConnected()) return false;
+      if (net.isRoleLogin()) return true;
+    }
+    return false;
+  }
+
+  /** A group's server knows the player only once he has logged in to the group, and he has to be in the game for that. */
+  private async logInToGroup(): Promise<boolean> {
+    const { net, groupLogin } = this;
+    if (!groupLogin) return true;
+    await Task.whileHidden.waitUntil(() => net.netMgr.isRoleLogin || !net.isConnected(), null, 100);
+    return (await net.sendNow(new RequestServerGroupLoginCS(groupLogin))) !== undefined;
+  }
+
+  private onHide(): void {
+    this.isHide = true;
+    this.onHideTime = SocketUtil.getNowTime();
+    DI.DIEvent.dispatchEvent(DIEventType.ON_GAME_HIDE);
+  }
+
+  private onShow(): void {
+    const { net, onHideTime } = this;
+    this.isHide = false;
+    this.onHideTime = 0;
+    if (this.hideNeedReconnect) {
+      this.hideNeedReconnect = false;
+      this.start('closeEventReconnect');
+      return;
+    }
+    if (!onHideTime) return;
+    const now = SocketUtil.getNowTime();
+    net.log(`onShow passTime:${now - onHideTime} ${now - this.reconnectFinishTime}`);
+    if (now - onHideTime <= harmlessTime || now - this.reconnectFinishTime <= harmlessTime) {
+      DI.DIEvent.dispatchEvent(DIEventType.ON_GAME_SHOW);
+    } else if (!this.isReconnecting && net.isRoleLogin()) {
+      net.log('后台回来网络处理');
+      if (net.socket.isSocketConnected()) net.socket.closeSocket();
+      else this.start('closeEventReconnect');
+    }
+  }
+}
