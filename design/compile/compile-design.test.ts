@@ -66,6 +66,8 @@ describe('texts', () => {
     expect(own).toMatchObject({ box: [296, 0, 104, 38], align: 'right' });
     expect(own).not.toHaveProperty('fit');
     expect(boxed).toMatchObject({ box: [0, 38, 60, 38], fit: 'shrink' });
+    const [pinned] = inBox(text('一个很长很长很长很长的标题', { left: 100, right: 100, centre: 'y' }));
+    expect(pinned).toMatchObject({ box: [100, 81, 200, 38], fit: 'shrink' });
   });
 
   it('push their neighbours while the game runs only where code can change them', () => {

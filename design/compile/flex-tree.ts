@@ -110,8 +110,12 @@ function standInFlow(node: Node, direction: FlowDirection, { grow }: Place, { x,
   node.setAlignSelf(crossAligns[direction === 'row' ? y : x]);
   const fillsStack = (direction === 'stack' || direction === 'either') && y === 'stretch';
   if (fillsStack) node.setFlexGrow(1);
-  if (!grow) return;
-  node.setFlexGrow(grow);
+  if (grow) takeRoom(node, grow);
+}
+
+/** Lets a node take a share of the room along its flow, whatever it holds. */
+function takeRoom(node: Node, share: number): void {
+  node.setFlexGrow(share);
   node.setFlexShrink(1);
   node.setFlexBasis(0);
 }
@@ -128,7 +132,7 @@ function holderOf(node: Node, place: Place, { x, y }: Standings, padding: Sides 
   holder.setPosition(Edge.Bottom, place.bottom ?? bottom);
   holder.setJustifyContent(mainAligns[x]);
   holder.setAlignItems(crossAligns[y]);
-  if (x === 'stretch') node.setFlexGrow(1);
+  if (x === 'stretch') takeRoom(node, 1);
   holder.insertChild(node, 0);
   return holder;
 }

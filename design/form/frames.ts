@@ -1,4 +1,5 @@
 import type { SkinName } from '../../src/platform/look/skin';
+import type { TransitionStep } from '../../src/platform/ui/design-data';
 import type { Design, Element, Place } from '../element';
 import { button } from './buttons';
 import { type Child, type ComponentProperties, column, component, row, stack } from './flows';
@@ -141,7 +142,8 @@ export function reward(
     auto: -1,
     steps: [{ child: 'rays', at: 0, duration: 40, ease: 'linear', to: { rotation: 360 } }],
   } as const;
-  return fullScreen({ skin: 'dimDeep', transitions: { turn, ...transitions }, ...rest }, [
+  const unroll = { auto: 1, steps: ['ribbon', 'title'].map(unrolled) };
+  return fullScreen({ skin: 'dimDeep', transitions: { turn, unroll, ...transitions }, ...rest }, [
     picture('rays', 'fx/rays', {
       width: 1400,
       height: 1400,
@@ -152,13 +154,24 @@ export function reward(
       additive: true,
     }),
     column({ left: 0, right: 0, top: 144, gap, cross: 'centre' }, [
-      stack({ width: 400, height: 86, skin: 'ribbon' }, [text.ribbon('title', title, { centre: 'both' })]),
+      stack({ width: 400, height: 86 }, [
+        shape('ribbon', { name: 'ribbon', pivot: [0.5, 0.5] }),
+        text.ribbon('title', title, { centre: 'both', pivot: [0.5, 0.5] }),
+      ]),
       ...children,
     ]),
   ]);
 }
 
 // ---- What the frames are made of
+
+function unrolled(child: string): TransitionStep {
+  const [from, to] = [
+    { scale: 0.5, alpha: 0 },
+    { scale: 1, alpha: 1 },
+  ];
+  return { child, at: 0, duration: 0.25, ease: 'backOut', from, to };
+}
 
 /** Tells the screen that nothing below it can be seen, and which key leads back. */
 function coveringScreen(

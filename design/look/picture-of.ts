@@ -2,6 +2,7 @@ import '../../test/headless/setup';
 import { existsSync } from 'node:fs';
 import { Container } from 'pixi.js';
 import { loadIcons } from '../../src/platform/look/icons/icon-outlines';
+import { frames } from '../../src/platform/time/time';
 import type { Component } from '../../src/platform/ui/component';
 import type { PackageData } from '../../src/platform/ui/design-data';
 import { displaySize } from '../../src/platform/ui/display-size';
@@ -50,6 +51,7 @@ export async function picturesOf(
   for (const state of statesOf(example)) {
     const opened = await openExample(address, example, state);
     for (const [path, page] of pages) showPage(opened.component, path, page);
+    comeToRest();
     const png = opened.isScreen
       ? await drawPng(root.view, display.width, display.height)
       : await drawAlone(opened.component);
@@ -82,6 +84,11 @@ async function addDesigns(address: string, designs: Designs): Promise<string[]> 
   const added = [...packages].filter(([name]) => !hasPackage(name));
   for (const [name, data] of added) addPackage(name, data);
   return added.map(([name]) => name);
+}
+
+/** Lets a second pass, in which what flies in arrives. */
+function comeToRest(): void {
+  for (let frame = 0; frame < 60; frame++) frames.turn(1000 / 60);
 }
 
 function showPage(component: Component, path: string, page: string): void {
