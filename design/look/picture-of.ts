@@ -101,21 +101,20 @@ function showPage(component: Component, path: string, page: string): void {
 const margin = 24;
 
 async function drawAlone(component: Component): Promise<Buffer> {
-  const stage = new Container();
-  const isFull = component.getUserData('isToFull');
-  const isWindow = component.getUserData('isToCenter');
-  if (isFull) component.toFull();
-  const { width, height } =
-    isFull || isWindow
-      ? displaySize
-      : { width: component.width + 2 * margin, height: component.height + 2 * margin };
-  for (const skin of isWindow ? (['silk', 'dim'] as const) : (['silk'] as const)) {
-    const ground = new Shape(skin);
-    ground.setSize(width, height);
-    stage.addChild(ground.view);
-  }
-  stage.addChild(component.view);
-  if (isWindow) component.toCenter();
-  else if (!isFull) component.setPosition(margin, margin);
-  return drawPng(stage, width, height);
+  const { width, height } = displaySize;
+  if (component.getUserData('isToFull')) component.toFull();
+  else if (component.getUserData('isToCenter')) component.toCenter();
+  else return drawOnSilk(component);
+  return drawPng(new Container({ children: [component.view] }), width, height);
+}
+
+async function drawOnSilk(component: Component): Promise<Buffer> {
+  const ground = new Shape('silk');
+  ground.setSize(component.width + 2 * margin, component.height + 2 * margin);
+  component.setPosition(margin, margin);
+  return drawPng(
+    new Container({ children: [ground.view, component.view] }),
+    Math.ceil(ground.width),
+    Math.ceil(ground.height),
+  );
 }
