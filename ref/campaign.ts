@@ -1,5 +1,6 @@
 import type { Tables } from '#app/ref/ref-rows';
 import { heroes } from './heroes';
+import { numbers, rounded } from './shared/curves';
 
 /** Where the chapters lead, each with its own land. */
 const chapters = [
@@ -23,11 +24,17 @@ const lands = ['plain', 'tomb', 'forest', 'grassland', 'river', 'desert', 'snow'
 /** Behind the battles stands the same land under this number and its own. */
 const battleScenes = 100;
 
-const foes = heroes.filter(([, , , initialStar]) => initialStar < 5).map(([refId]) => refId);
+const foes = heroes.filter(({ initialStar }) => initialStar < 5).map(({ refId }) => refId);
+
+/** 1000203 is the third stage of the second chapter. */
+function stageId(stage: number): number {
+  const index = stage - 1;
+  return 1_000_101 + Math.floor(index / stagesInChapter) * 100 + (index % stagesInChapter);
+}
 
 /** Five foes, others at each stage. */
 function enemies(stage: number) {
-  return [1, 2, 3, 4, 5].map(location => ({
+  return numbers(1, 5).map(location => ({
     monsterRefId: foes[(stage + location * 3) % foes.length],
     level: Math.ceil(stage * 1.4),
     star: Math.min(3 + Math.floor(stage / 20), 9),
@@ -35,37 +42,31 @@ function enemies(stage: number) {
   }));
 }
 
-function round(amount: number): number {
-  return Number(amount.toPrecision(2));
-}
-
 export default {
   stageRef_1: chapters.flatMap(({ land, sign }, chapter) =>
-    Array.from({ length: stagesInChapter }, (_, index) => {
-      const stage = chapter * stagesInChapter + index + 1;
-      const stageRefId = 1_000_001 + chapter * 100 + index;
-      const before = index ? stageRefId - 1 : stageRefId - 100 + stagesInChapter - 1;
+    numbers(1, stagesInChapter).map(number => {
+      const stage = chapter * stagesInChapter + number;
       const scene = lands.indexOf(land) + 1;
       return {
-        stageRefId,
+        stageRefId: stageId(stage),
         fightType: 1,
-        preStage: stage > 1 ? before : 0,
-        stageName: `${chapter + 1}-${index + 1}`,
+        preStage: stage > 1 ? stageId(stage - 1) : 0,
+        stageName: `${chapter + 1}-${number}`,
         sign,
         playerLevel: Math.max(Math.floor(stage * 0.6), 1),
-        pow: round(800 * stage ** 1.8),
+        pow: rounded(800 * stage ** 1.8),
         scene: battleScenes + scene,
         rollScene: scene,
         enemy: enemies(stage),
         firstReward: [
           { refId: 100002, number: 20 },
-          { refId: 100012, number: round(400 * stage ** 1.2) },
+          { refId: 100012, number: rounded(400 * stage ** 1.2) },
           { refId: 200003, number: 5 + stage },
         ],
         onHookBaseReward: [
-          { refId: 100001, number: round(60 + stage * 6) },
-          { refId: 100012, number: round(20 + stage * 3) },
-          { refId: 100005, number: round(4 + stage * 0.5) },
+          { refId: 100001, number: rounded(60 + stage * 6) },
+          { refId: 100012, number: rounded(20 + stage * 3) },
+          { refId: 100005, number: rounded(4 + stage * 0.5) },
         ],
         dropList: [
           { refId: 200001, number: 1 },

@@ -1,31 +1,6 @@
 import { ITEM_EFFECT_TYPE, ITEM_TYPE } from '#app/game/enum/goods';
-import type { RefRow, Tables } from '#app/ref/ref-rows';
-
-/** Goods whose picture follows from their name, of a quality from 1 white to 6 red. */
-function currency(refId: number, key: string, name: string, quality: number, desc = '', icon = name) {
-  return { refId, key, name, precious: quality, order: quality, desc, icon: `货币_${icon}` };
-}
-
-function item(
-  refId: number,
-  name: string,
-  quality: number,
-  desc: string,
-  more: Partial<RefRow<'itemRef_2'>>,
-) {
-  const icon = `道具_${name}`;
-  return {
-    refId,
-    name,
-    icon,
-    type: ITEM_TYPE.ITEM,
-    precious: quality,
-    order: quality,
-    desc,
-    maxPile: 9999,
-    ...more,
-  };
-}
+import type { Tables } from '#app/ref/ref-rows';
+import { currency, item } from './shared/goods';
 
 export default {
   // The key names the amount in the player's record.
@@ -90,7 +65,7 @@ export default {
       obtainMethod: [404, 2201],
     }),
     item(200264, '轮回石', 5, '在转生神坛置换武将所用。', { goto: 2601, obtainMethod: [1004] }),
-    item(200305, '改名卡', 4, '可更改君主之名。', {}),
-    item(200306, '联盟改名卡', 4, '可更改联盟之名。', {}),
+    item(200305, '改名卡', 4, '可更改君主之名。'),
+    item(200306, '联盟改名卡', 4, '可更改联盟之名。'),
   ],
 } satisfies Tables;

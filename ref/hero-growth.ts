@@ -1,5 +1,6 @@
 import type { Tables } from '#app/ref/ref-rows';
 import { heroes } from './heroes';
+import { numbers, rounded } from './shared/curves';
 
 const copper = 100001;
 const experience = 100012;
@@ -19,25 +20,16 @@ const ranks = [
   { maxLevel: highestLevel, openSkill: 4 },
 ];
 
-function numbers(first: number, last: number): number[] {
-  return Array.from({ length: last - first + 1 }, (_, index) => first + index);
-}
-
-/** Rounded to two digits, as people write prices. */
-function round(amount: number): number {
-  return Number(amount.toPrecision(2));
-}
-
 export default {
   monsterExpRef: numbers(1, highestLevel).map(monsterLevel => ({
     monsterLevel,
     cost: [
-      { refId: experience, number: round(60 * monsterLevel ** 1.6) },
-      { refId: copper, number: round(100 * monsterLevel ** 1.5) },
+      { refId: experience, number: rounded(60 * monsterLevel ** 1.6) },
+      { refId: copper, number: rounded(100 * monsterLevel ** 1.5) },
     ],
   })),
 
-  monsterRankRef: heroes.flatMap(([monsterRefId]) =>
+  monsterRankRef: heroes.flatMap(({ refId: monsterRefId }) =>
     ranks.map(({ maxLevel, openSkill }, rankRefId) => ({
       monsterRefId,
       rankRefId,
@@ -50,20 +42,20 @@ export default {
     })),
   ),
 
-  monsterStarRankLimitRef: numbers(1, highestStar).map(star => ({
-    monsterStarRefId: star,
-    levelMax: Math.min(40 + star * 16, highestLevel),
-    rankMax: Math.min(Math.ceil(star / 1.5), ranks.length - 1),
-    skillLevel: [
-      1,
-      Math.ceil(star / 2),
-      Math.max(Math.ceil(star / 2) - 1, 1),
-      Math.max(Math.ceil(star / 2) - 1, 1),
-    ],
-    desc: `等级上限提高至${Math.min(40 + star * 16, highestLevel)}级`,
-  })),
+  monsterStarRankLimitRef: numbers(1, highestStar).map(star => {
+    const levelMax = Math.min(40 + star * 16, highestLevel);
+    const active = Math.ceil(star / 2);
+    const passive = Math.max(active - 1, 1);
+    return {
+      monsterStarRefId: star,
+      levelMax,
+      rankMax: Math.min(Math.ceil(star / 1.5), ranks.length - 1),
+      skillLevel: [1, active, passive, passive],
+      desc: `等级上限提高至${levelMax}级`,
+    };
+  }),
 
-  monsterStarRef: heroes.flatMap(([monsterRefId, , , initialStar]) =>
+  monsterStarRef: heroes.flatMap(({ refId: monsterRefId, initialStar }) =>
     numbers(initialStar, highestStar).map(star => ({
       monsterRefId,
       star,
@@ -73,18 +65,12 @@ export default {
   ),
 
   // Up to six stars a hero needs himself once more, then only others of his camp.
-  monsterStarStuffRef: heroes.flatMap(([monsterRefId, , , initialStar]) =>
+  monsterStarStuffRef: heroes.flatMap(({ refId: monsterRefId, initialStar, camp }) =>
     numbers(initialStar + 1, highestStar).map(star => ({
       monsterRefId,
       star,
       mainStuff: star <= 6 ? [{ star: star - 1, number: 1 }] : [],
-      stuff: [
-        {
-          star: Math.min(star - 1, 5),
-          number: Math.max(star - 4, 1),
-          camp: Math.floor(monsterRefId / 100) % 10,
-        },
-      ],
+      stuff: [{ star: Math.min(star - 1, 5), number: Math.max(star - 4, 1), camp }],
       cost: [{ refId: copper, number: 10_000 * 2 ** star }],
     })),
   ),

@@ -1,4 +1,5 @@
 import type { Tables } from '#app/ref/ref-rows';
+import { numbers } from './shared/curves';
 
 const guard = 1;
 const fighter = 2;
@@ -15,8 +16,7 @@ const aims = {
   heal: { percentage: 120, text: '为我方全体恢复相当于N%攻击的生命' },
 };
 
-/** The third digit of an id is the hero's camp: 1 魏, 2 蜀, 3 吴, 4 神, 5 魔, 6 魂. */
-export const heroes: [
+const list: [
   refId: number,
   name: string,
   type: number,
@@ -56,6 +56,11 @@ export const heroes: [
   [800604, '虞姬', mage, 5, '垓下疗歌', 'heal', '大王意气尽，贱妾何聊生。'],
 ];
 
+/** All heroes. The fourth digit of an id is the hero's camp: 1 魏, 2 蜀, 3 吴, 4 神, 5 魔, 6 魂. */
+export const heroes = list.map(([refId, name, type, initialStar, skillName, aim, desc]) => {
+  return { refId, name, type, initialStar, skillName, aim, desc, camp: Math.floor(refId / 100) % 10 };
+});
+
 /** Skills that always hold, two for each class. */
 const passives: [type: number, slot: number, name: string, percentage: number, text: string][] = [
   [guard, 2, '铁壁之盾', 8, '受到的伤害降低N%'],
@@ -68,11 +73,9 @@ const passives: [type: number, slot: number, name: string, percentage: number, t
   [mage, 3, '轻身闪避', 6, '闪避率提高N%'],
 ];
 
-const levels = [1, 2, 3, 4, 5];
-
 /** The rows of one skill, whose id ends in its level. */
 function skill(firstId: number, name: string, skillType: number, percentage: number, text: string) {
-  return levels.map(level => ({
+  return numbers(1, 5).map(level => ({
     id: firstId + level - 1,
     name,
     desc: text.replace('N', String(Math.round(percentage * (0.9 + level / 10)))),
@@ -83,18 +86,18 @@ function skill(firstId: number, name: string, skillType: number, percentage: num
 }
 
 function skillIds(firstId: number): number[] {
-  return levels.map(level => firstId + level - 1);
+  return numbers(firstId, firstId + 4);
 }
 
 const passiveId = (type: number, slot: number): number => 1001 + type * 100 + slot * 10;
 const activeId = (hero: number): number => (hero % 100_000) * 100 + 11;
 
 export default {
-  monsterRef: heroes.map(([refId, name, type, initialStar, , , desc]) => ({
+  monsterRef: heroes.map(({ refId, name, type, initialStar, desc, camp }) => ({
     refId,
     name,
     desc,
-    camp: Math.floor(refId / 100) % 10,
+    camp,
     type,
     initialStar,
     icon: `武将_头像_${name}`,
@@ -111,7 +114,12 @@ export default {
     ],
   })),
 
-  monsterScaleRef: heroes.map(([id, name]) => ({ id, name, aniUrl: `soldierAni_${name}`, scale: 1 })),
+  monsterScaleRef: heroes.map(({ refId, name }) => ({
+    id: refId,
+    name,
+    aniUrl: `soldierAni_${name}`,
+    scale: 1,
+  })),
 
   skillRef: [
     ...([guard, fighter, strategist, mage] as const).map(type => ({
@@ -125,8 +133,8 @@ export default {
     ...passives.flatMap(([type, slot, name, percentage, text]) =>
       skill(passiveId(type, slot), name, 1, percentage, text),
     ),
-    ...heroes.flatMap(([refId, , , , name, aim]) =>
-      skill(activeId(refId), name, 2, aims[aim].percentage, aims[aim].text),
+    ...heroes.flatMap(({ refId, skillName, aim }) =>
+      skill(activeId(refId), skillName, 2, aims[aim].percentage, aims[aim].text),
     ),
   ],
 

@@ -1,5 +1,6 @@
-import type { Tables } from '#app/ref/ref-rows';
+import type { RefRow, Tables } from '#app/ref/ref-rows';
 import { heroes } from './heroes';
+import { numbers, rounded } from './shared/curves';
 
 /** Kinds of what players wear. */
 const avatar = 1;
@@ -8,56 +9,46 @@ const figure = 3;
 const title = 4;
 const bubble = 5;
 
+/** What a player wears. The icon is also the name of a figure's moving body. */
+function ornament(
+  refId: number,
+  type: number,
+  name: string,
+  icon: string,
+  desc: string,
+  more: Partial<RefRow<'ornamentRef'>> = {},
+): RefRow<'ornamentRef'> {
+  // Ids of one kind follow each other in the order of the lists.
+  return { refId, type, name, icon, desc, sort: refId % 10_000, ...more };
+}
+
 export default {
   // The first two are the avatars of new players: a man's and a woman's.
   ornamentRef: [
-    { refId: 310001, type: avatar, name: '少年君主', icon: '头像_少年', desc: '初入乱世', sort: 1 },
-    { refId: 310002, type: avatar, name: '巾帼君主', icon: '头像_女君主', desc: '初入乱世', sort: 2 },
-    { refId: 320001, type: frame, name: '青铜头像框', icon: '头像框_绿色', desc: '初入乱世', sort: 1 },
-    { refId: 320002, type: frame, name: '鎏金头像框', icon: '头像框_金色', desc: '贵族之选', sort: 2 },
-    { refId: 330001, type: figure, name: '少年君主', icon: '少年', desc: '初入乱世', sort: 1 },
-    { refId: 330004, type: figure, name: '巾帼君主', icon: '女君主', desc: '初入乱世', sort: 2 },
-    {
-      ...{
-        refId: 340001,
-        type: title,
-        name: '初露锋芒',
-        icon: '称号_文字_初露锋芒',
-        desc: '通关第一章',
-        sort: 1,
-      },
-      ...{ noActiveShow: 1, getAwayId: 101, effect: [{ type: 2, incValue: 500 }] },
-    },
-    {
-      ...{
-        refId: 340002,
-        type: title,
-        name: '擂台魁首',
-        icon: '称号_文字_擂台魁首',
-        desc: '擂台第一',
-        sort: 2,
-      },
-      ...{ noActiveShow: 1, getAwayId: 404, effect: [{ type: 3, addValue: 200 }] },
-    },
-    {
-      ...{ refId: 350001, type: bubble, name: '素笺', key: 'qipao_mo_ren_qi_pao', icon: '素笺.png' },
-      ...{ desc: '人人皆有', sort: 1 },
-    },
+    ornament(310001, avatar, '少年君主', '头像_少年', '初入乱世'),
+    ornament(310002, avatar, '巾帼君主', '头像_女君主', '初入乱世'),
+    ornament(320001, frame, '青铜头像框', '头像框_绿色', '初入乱世'),
+    ornament(320002, frame, '鎏金头像框', '头像框_金色', '贵族之选'),
+    ornament(330001, figure, '少年君主', '少年', '初入乱世'),
+    ornament(330004, figure, '巾帼君主', '女君主', '初入乱世'),
+    ornament(340001, title, '初露锋芒', '称号_文字_初露锋芒', '征战天下', {
+      noActiveShow: 1,
+      getAwayId: 101,
+      effect: [{ type: 2, incValue: 500 }],
+    }),
+    ornament(340002, title, '擂台魁首', '称号_文字_擂台魁首', '竞技场第一名', {
+      noActiveShow: 1,
+      getAwayId: 404,
+      effect: [{ type: 3, addValue: 200 }],
+    }),
+    ornament(350001, bubble, '素笺', '素笺.png', '人人皆有', { key: 'qipao_mo_ren_qi_pao' }),
 
-    ...heroes.flatMap(([hero, name], index) => {
-      const obtainMethod = { condition: hero };
-      const desc = `获得武将${name}`;
+    // Who owns a hero may show himself as him.
+    ...heroes.flatMap(({ refId: hero, name }, index) => {
+      const own = { obtainMethod: { condition: hero } };
       return [
-        {
-          refId: 311001 + index,
-          type: avatar,
-          name,
-          icon: `头像_${name}`,
-          desc,
-          sort: 11 + index,
-          obtainMethod,
-        },
-        { refId: 331001 + index, type: figure, name, icon: name, desc, sort: 11 + index, obtainMethod },
+        ornament(311001 + index, avatar, name, `头像_${name}`, `获得武将${name}`, own),
+        ornament(331001 + index, figure, name, name, `获得武将${name}`, own),
       ];
     }),
   ],
@@ -70,8 +61,8 @@ export default {
     { refId: bubble, key: 'chatBubble', name: '聊天气泡' },
   ],
 
-  playerLevelRef: Array.from({ length: 150 }, (_, index) => ({
-    playerLevelRefId: index + 1,
-    experience: Number((80 * (index + 1) ** 1.9).toPrecision(2)),
+  playerLevelRef: numbers(1, 150).map(level => ({
+    playerLevelRefId: level,
+    experience: rounded(80 * level ** 1.9),
   })),
 } satisfies Tables;

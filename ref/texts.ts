@@ -1,10 +1,6 @@
 import { NormalInfoType } from '#app/game/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
-
-/** A help text: a title with lines below it. */
-function help(key: NormalInfoType, title: string, ...lines: string[]) {
-  return { key, desc: `<ul/>${title}${lines.map(line => `<li/>${line}`).join('')}` };
-}
+import { helpText } from './shared/help-text';
 
 function paragraphs(...texts: string[]) {
   return texts.map(desc => ({ desc }));
@@ -47,11 +43,47 @@ export default {
   ],
 
   systemDescRef: [
-    help(
+    helpText(
       NormalInfoType.guajishuoming,
       '挂机说明',
       '通关越远，挂机所得越丰厚。',
-      '挂机奖励最多累积十二个时辰中的一半，请及时领取。',
+      '挂机所得最多累积十二小时，请及时领取。',
+    ),
+    helpText(
+      NormalInfoType.WU_JIANG_BEI_BAO,
+      '武将说明',
+      '升级消耗武将经验与铜钱，进阶消耗突破丹。',
+      '升星消耗其他武将，星级越高，等级上限越高。',
+    ),
+    helpText(
+      NormalInfoType.WU_JINAG_BU_ZHEN,
+      '布阵说明',
+      '最多五名武将上阵，前排承受攻击，后排输出与治疗。',
+      '拖动武将可调换位置，同阵营武将越多，加成越高。',
+    ),
+    helpText(
+      NormalInfoType.YUAN_JUN_SHUO_MING,
+      '援军说明',
+      '援军不占位置，战至中途方才加入。',
+      '援军按职业与星级为全队提供加成。',
+    ),
+    helpText(
+      NormalInfoType.wujiangshengxing,
+      '升星说明',
+      '放入所需的武将，即可提升一星。',
+      '作为材料的武将会消失，培养所耗资源全部返还。',
+    ),
+    helpText(
+      NormalInfoType.wujianghuishou,
+      '回收说明',
+      '遣散武将可得将魂，并返还培养所耗资源。',
+      '上阵或锁定的武将不能遣散。',
+    ),
+    helpText(
+      NormalInfoType.SUMMON,
+      '招募说明',
+      '求贤令用于普通招募，招贤令用于高级招募。',
+      '高级招募可累积积分，积分满后可再得一名良将。',
     ),
   ],
 

@@ -3,7 +3,7 @@ import type { TableRules } from '../table-rules';
 
 interface HeroRow {
   refId: number;
-  /** In the lists of goods: that of a rank above stands before a dot, as in `神·赵云`. */
+  /** A title may stand before it: 神·赵云. */
   name: string;
   desc: string;
   /** 1 魏, 2 蜀, 3 吴, 4 神, 5 魔, 6 魂. */

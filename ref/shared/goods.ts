@@ -1,0 +1,20 @@
+import { ITEM_TYPE } from '#app/game/enum/goods';
+import type { RefRow } from '#app/ref/ref-rows';
+
+/** Something that a player owns an amount of. Its icon follows from its name, or from the word given for it. */
+export function currency(refId: number, key: string, name: string, quality: number, desc = '', icon = name) {
+  return { refId, key, name, precious: quality, order: quality, desc, icon: `货币_${icon}` };
+}
+
+/** Something in the bag, of a quality from 1 white to 6 red. Without more columns it is only there to be used up. */
+export function item(
+  refId: number,
+  name: string,
+  quality: number,
+  desc: string,
+  more: Partial<RefRow<'itemRef_2'>> = {},
+): RefRow<'itemRef_2'> {
+  const icon = `道具_${name}`;
+  const type = ITEM_TYPE.ITEM;
+  return { refId, name, icon, type, precious: quality, order: quality, desc, maxPile: 9999, ...more };
+}

@@ -1,0 +1,115 @@
+import { HeroSkillInfonNameColorType, ItemNameColorType } from '../game/enum/colours';
+import type { EquipmentAttributes } from '../ref/rows/gear';
+import { EquipProVO } from './equip-pro-vo';
+
+interface OwnedGoods {
+  refId: number;
+  number: number;
+  id?: number;
+}
+
+/** From quality 1 on. */
+const itemColours = Object.values(ItemNameColorType);
+const itemColourNames = ['白色', '绿色', '蓝色', '紫色', '橙色', '红色', '金色'];
+/** From level 1 on. */
+const skillColours = Object.values(HeroSkillInfonNameColorType).reverse();
+const skillColourNames = itemColourNames.slice(1, 6);
+
+/** The attribute behind each column of equipment, in the order in which screens list them. */
+const equipmentAttributes: readonly [column: keyof EquipmentAttributes, type: number][] = [
+  ['hp', 2],
+  ['atk', 3],
+  ['crit', 9],
+  ['pAtkdamage', 55],
+  ['def', 5],
+  ['mAtkdamage', 56],
+  ['pImmunity', 57],
+  ['hit', 11],
+  ['critDamage', 23],
+  ['mImmunity', 58],
+  ['control', 50],
+  ['resistControl', 51],
+  ['treatment', 53],
+  ['beTreated', 54],
+  ['speed', 22],
+];
+
+/** Colours of qualities, short numbers and other small help for screens that show goods. */
+export class Utils {
+  static readonly __cname = 'Utils';
+
+  /** The colour of a name of this quality. Qualities above the highest have its colour; 0 has none. */
+  static getItemColor(quality: number): string | undefined {
+    return atMost(itemColours, quality);
+  }
+
+  static getItemColorName(quality: number): string | undefined {
+    return atMost(itemColourNames, quality);
+  }
+
+  static getSkillColor(level: number): string | undefined {
+    return atMost(skillColours, level);
+  }
+
+  static getSkillColorName(level: number): string | undefined {
+    return atMost(skillColourNames, level);
+  }
+
+  /** A new list with every kind of goods once and all its amounts together. */
+  static mergeGoods(goods: readonly OwnedGoods[]): OwnedGoods[] {
+    const merged = new Map<number, OwnedGoods>();
+    for (const { refId, number, id } of goods) {
+      merged.set(refId, { refId, number: number + (merged.get(refId)?.number ?? 0), id });
+    }
+    return [...merged.values()];
+  }
+
+  /** Numbers from ten thousand on are written as so many 万. */
+  static changeNumberToStr(number: number): string {
+    return number < 10_000 ? String(number) : `${Math.round(number / 10_000)}万`;
+  }
+
+  /** Draws one of the pairs of value and weight and gives its position, or its value. */
+  static randomWeight(pairs: readonly (readonly [value: unknown, weight: number])[]): number;
+  static randomWeight<Value>(
+    pairs: readonly (readonly [value: Value, weight: number])[],
+    returnValue: true,
+  ): Value;
+  static randomWeight(pairs: readonly (readonly [unknown, number])[], returnValue = false): unknown {
+    let left = Math.random() * pairs.reduce((sum, [, weight]) => sum + weight, 0);
+    const drawn = pairs.findIndex(([, weight]) => {
+      left -= weight;
+      return left < 0;
+    });
+    const position = Math.max(drawn, 0);
+    return returnValue ? pairs[position]?.[0] : position;
+  }
+
+  /** What a piece of equipment gives. */
+  static getEquipPros(attributes: EquipmentAttributes): EquipProVO[] {
+    return equipmentAttributes
+      .map(([column, type]) => Utils.getProOf(attributes[column], type))
+      .filter(attribute => attribute !== undefined);
+  }
+
+  /** A value raised by two bonuses, in ten-thousandths. */
+  static getProOf(value: number, type: number, bonus1 = 0, bonus2 = 0): EquipProVO | undefined {
+    if (!value || !type) return undefined;
+    return new EquipProVO(type, value * (1 + (bonus1 + bonus2) / 10_000));
+  }
+
+  /** Reads attribute, amount and percentage in ten-thousandths. With `keepRaw` the percentage stays as it is. */
+  static analysisDesignPro(
+    [type, amount, percentage]: readonly number[] = [],
+    keepRaw = false,
+  ): EquipProVO | undefined {
+    if (amount > 0) return new EquipProVO(type, amount);
+    if (percentage > 0) return new EquipProVO(type, keepRaw ? percentage : percentage / 10_000, true);
+    return undefined;
+  }
+}
+
+/** The entry at a place counted from 1, or the last one. */
+function atMost<Entry>(list: readonly Entry[], place: number): Entry | undefined {
+  return list[Math.min(place, list.length) - 1];
+}
