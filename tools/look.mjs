@@ -27,6 +27,7 @@ const runner = createTypeScriptRunner({
   modules: {
     'virtual:designs': () => ({ packages: packageLoaders() }),
     'virtual:design-index': async () => ({ default: await packageIndex(designs) }),
+    'virtual:tables': allTables,
   },
 });
 const { picturesOf } = await runner.import(join(root, 'design/look/picture-of.ts'));
@@ -51,6 +52,13 @@ async function drawAll() {
 function packageLoaders() {
   const load = name => async () => ({ default: await designs.compilePackage(name) });
   return Object.fromEntries(designs.packageNames().map(name => [name, load(name)]));
+}
+
+async function allTables() {
+  const { tables } = await runner.import(join(root, 'tools/ref/tables.ts'));
+  return {
+    packs: [{ tables: [...tables.keys()], load: async () => ({ default: Object.fromEntries(tables) }) }],
+  };
 }
 
 function watchDesigns() {
