@@ -1,0 +1,130 @@
+import type { Messages } from '#framework/proto/messages';
+import { takeAppendedData } from './appended-data';
+import { batch, refusalBatch } from './batch';
+import type { Player } from './player';
+import { Refusal, refuse } from './refusal';
+import { servers } from './servers';
+import { decode, type Parcel, parcel, type RequestName, requestName } from './wire';
+import type { World } from './world';
+
+/** The way to one client. */
+export interface Link {
+  send(bytes: Uint8Array): void;
+  close(): void;
+}
+
+/** What a client may ask before its account has a role. */
+const requestsWithoutRole: ReadonlySet<RequestName> = new Set([
+  'CmdPlayerRegReqMsg',
+  'CmdPlayerLoginOutReqMsg',
+  'CmdHeartBeatReqMsg',
+  'CmdGuideBattleReqMsg',
+]);
+
+/** Clients log in anew when they read this. Nothing else may say so. */
+const lostLogin = 'error: Not logged in';
+
+/** A client's connection to the game server. Every request gets an answer, since the client waits for each. */
+export class Connection {
+  player: Player | undefined;
+
+  constructor(
+    private readonly world: World,
+    private readonly link: Link,
+  ) {}
+
+  receive(bytes: Uint8Array): void {
+    const envelope = readEnvelope(bytes);
+    if (!envelope) {
+      this.world.log('Something that is no request came in: closing the connection');
+      this.link.close();
+      return;
+    }
+    this.link.send(this.answer(envelope));
+    this.world.settle();
+  }
+
+  /** Sends messages that answer no request. */
+  push(parcels: readonly Parcel[]): void {
+    this.link.send(batch(0, parcels));
+  }
+
+  /** Ends the player's login here. He reads the text. */
+  logOut(text: string): void {
+    this.push([parcel('CmdPlayerLoginOutBC', { msg: text })]);
+    this.closed();
+    this.link.close();
+  }
+
+  /** To be called when the client is gone. */
+  closed(): void {
+    if (this.player) this.player.connection = undefined;
+    this.player = undefined;
+  }
+
+  private answer(envelope: Messages['ClientCmdData']): Uint8Array {
+    const { clientIndex, messageId } = envelope;
+    const name = requestName(messageId);
+    if (name === 'CmdPlayerLoginReqMsg') return this.carryOut(envelope, () => this.logIn(envelope));
+    const { player } = this;
+    if (!player) return refusalBatch(clientIndex, messageId, lostLogin);
+    if (!name || !this.world.rules.requests[name]) {
+      this.world.log(`No file in sandbox/handlers/ answers ${name ?? messageId}`);
+      return refusalBatch(clientIndex, messageId, '');
+    }
+
+    const earlier = player.answers.find(clientIndex);
+    if (earlier) return earlier;
+    const answer = this.carryOut(envelope, () => this.ask(player, name, envelope));
+    player.answers.keep(clientIndex, answer);
+    return answer;
+  }
+
+  /** Does all of a request or, when something goes wrong, nothing. */
+  private carryOut({ clientIndex, messageId }: Messages['ClientCmdData'], action: () => Parcel): Uint8Array {
+    try {
+      const answer = this.world.attempt(action);
+      return batch(clientIndex, [...(this.player?.settle() ?? []), answer]);
+    } catch (error) {
+      const isRefusal = error instanceof Refusal;
+      if (!isRefusal) this.world.log(`${requestName(messageId)} failed:`, error);
+      return refusalBatch(clientIndex, messageId, isRefusal ? error.message : '');
+    }
+  }
+
+  private ask(player: Player, name: RequestName, envelope: Messages['ClientCmdData']): Parcel {
+    if (!player.hasRole && !requestsWithoutRole.has(name)) refuse('请先创建角色');
+    takeAppendedData(player, envelope.appendData);
+    // The table of handlers ties each to its own request.
+    const handler = this.world.rules.requests[name] as (
+      player: Player,
+      request: unknown,
+    ) => object | undefined;
+    const answer = handler(player, decode(name, envelope.data));
+    return parcel(name.replace(/ReqMsg$/, 'RspMsg') as 'CmdHeartBeatRspMsg', answer);
+  }
+
+  private logIn({ clientIndex, data }: Messages['ClientCmdData']): Parcel {
+    const { clientVO } = decode('CmdPlayerLoginReqMsg', data);
+    const account = this.world.accounts.check(clientVO.openId, clientVO.loginCheckTime, clientVO.sign);
+    if (!servers.some(({ id }) => id === clientVO.serverId)) refuse('服务器不存在');
+    const player = this.world.playerOf(account.id, clientVO.serverId);
+    if (player.connection !== this) player.connection?.logOut('您的账号已在别处登录');
+    this.closed();
+    this.player = player;
+    player.connection = this;
+    player.lastLogin = this.world.seconds;
+    player.answers.noteLogin(clientIndex);
+    return parcel('CmdPlayerLoginRspMsg', { playerId: player.hasRole ? player.id : 0 });
+  }
+}
+
+/** Nothing for bytes that no client sends. Requests count from 1: an answer with 0 would tell of a lost login. */
+function readEnvelope(bytes: Uint8Array): Messages['ClientCmdData'] | undefined {
+  try {
+    const envelope = decode('ClientCmdData', bytes);
+    return envelope.clientIndex > 0 ? envelope : undefined;
+  } catch {
+    return undefined;
+  }
+}

@@ -1,0 +1,30 @@
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import type { World } from '../world';
+import { httpDoor } from './http-door';
+import { openSocketDoor } from './socket-door';
+
+export interface Listening {
+  port: number;
+  /** Cuts all connections, as a bad network does. New ones are welcome. */
+  cutConnections(): void;
+  close(): Promise<void>;
+}
+
+/** Lets clients reach a world on a port of its own, which is any free one unless it is given. */
+export async function listen(world: World, port = 0): Promise<Listening> {
+  const door = httpDoor(() => world);
+  const server = createServer((request, response) => {
+    door(request, response, () => response.writeHead(404).end());
+  });
+  const cutConnections = openSocketDoor(server, () => world);
+  await new Promise<void>(resolve => server.listen(port, '127.0.0.1', resolve));
+  return {
+    port: (server.address() as AddressInfo).port,
+    cutConnections,
+    close() {
+      cutConnections();
+      return new Promise(resolve => server.close(() => resolve()));
+    },
+  };
+}

@@ -1,0 +1,64 @@
+import type { Connection } from '../connection';
+import type { World } from '../world';
+
+type Slot = ((event: object) => void) | null;
+
+/**
+ * Stands in for `WebSocket` where client and server share a process:
+ *
+ * ```ts
+ * vi.stubGlobal('WebSocket', localSocket(world));
+ * ```
+ */
+export function localSocket(world: World): new (address: string) => LocalSocket {
+  return class extends LocalSocket {
+    constructor(_address: string) {
+      super(world);
+    }
+  };
+}
+
+/** As much of a WebSocket as clients use. Whatever happens, happens a moment later, as it does over a network. */
+class LocalSocket {
+  onopen: Slot = null;
+  onmessage: Slot = null;
+  onerror: Slot = null;
+  onclose: Slot = null;
+  binaryType = 'arraybuffer';
+  readyState = 0;
+  readonly bufferedAmount = 0;
+  private readonly connection: Connection;
+
+  constructor(world: World) {
+    this.connection = world.connect({
+      send: bytes => this.later(() => this.onmessage?.({ data: bytes.slice().buffer })),
+      close: () => this.close(),
+    });
+    queueMicrotask(() => {
+      if (this.readyState !== 0) return;
+      this.readyState = 1;
+      this.onopen?.({});
+    });
+  }
+
+  send(data: ArrayBuffer | Uint8Array): void {
+    const bytes = new Uint8Array(data).slice();
+    this.later(() => this.connection.receive(bytes));
+  }
+
+  close(): void {
+    if (this.readyState > 1) return;
+    this.readyState = 2;
+    queueMicrotask(() => {
+      this.readyState = 3;
+      this.connection.closed();
+      this.onclose?.({});
+    });
+  }
+
+  private later(action: () => void): void {
+    queueMicrotask(() => {
+      if (this.readyState === 1) action();
+    });
+  }
+}

@@ -1,0 +1,37 @@
+import type { EventEmitter } from 'node:events';
+import type { IncomingMessage } from 'node:http';
+import type { Duplex } from 'node:stream';
+import { WebSocketServer } from 'ws';
+import type { World } from '../world';
+import { isFromOwnPage } from './own-page';
+
+const path = '/server';
+const longestRequest = 1 << 20;
+
+/**
+ * Lets clients connect to a world through a web server, beside whatever else that server does.
+ *
+ * @returns closes all connections
+ */
+export function openSocketDoor(server: Pick<EventEmitter, 'on'>, world: () => World): () => void {
+  const sockets = new WebSocketServer({ noServer: true, maxPayload: longestRequest });
+
+  server.on('upgrade', (request: IncomingMessage, socket: Duplex, head: Buffer) => {
+    if (request.url?.split('?')[0] !== path) return;
+    if (!isFromOwnPage(request)) {
+      socket.destroy();
+      return;
+    }
+    sockets.handleUpgrade(request, socket, head, ws => {
+      const connection = world().connect({ send: bytes => ws.send(bytes), close: () => ws.close() });
+      ws.on('message', data => connection.receive(new Uint8Array(data as Buffer)));
+      ws.on('close', () => connection.closed());
+      // The socket closes by itself after an error.
+      ws.on('error', () => {});
+    });
+  });
+
+  return () => {
+    for (const client of sockets.clients) client.terminate();
+  };
+}

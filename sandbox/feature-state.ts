@@ -1,0 +1,41 @@
+import type { Player } from './player';
+import type { World } from './world';
+
+/**
+ * Something that a feature remembers of each player, beside the records. It is saved under its name, so it has to be
+ * JSON, and what a failed request changed in it is undone.
+ *
+ * ```ts
+ * const shop = playerState('shop', () => ({ refreshes: 0 }));
+ * …
+ * shop(player).refreshes++;
+ * ```
+ */
+export function playerState<State extends object>(
+  name: string,
+  initial: () => State,
+): (player: Player) => State {
+  return player => player.own.get(name, initial);
+}
+
+/** The same for what begins anew every day. */
+export function dailyState<State extends object>(
+  name: string,
+  initial: () => State,
+): (player: Player) => State {
+  const days = playerState(name, () => ({ day: '', state: initial() }));
+  return player => {
+    const current = days(player);
+    const today = new Date(player.world.now).toDateString();
+    if (current.day !== today) Object.assign(current, { day: today, state: initial() });
+    return current.state;
+  };
+}
+
+/** The same for what all players share, such as guilds. */
+export function sharedState<State extends object>(
+  name: string,
+  initial: () => State,
+): (world: World) => State {
+  return world => world.own.get(name, initial);
+}

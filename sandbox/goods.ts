@@ -1,0 +1,84 @@
+import type { BAG_ITEM_TYPE } from '#app/game/enum/goods';
+import { rangeOfGoods } from '#app/ref/goods-ranges';
+import type { Goods, GoodsRow } from '#app/ref/row-shapes';
+import type { Int64 } from '#framework/proto/int64';
+import type { Body, Messages } from '#framework/proto/messages';
+import type { Player } from './player';
+import { refuse } from './refusal';
+import { findRow } from './tables';
+
+/** A price or a reward, as tables hold it. */
+export type GoodsList = Goods | readonly Goods[];
+
+/** Goods of which a player simply owns so many. */
+export interface Stack {
+  count(player: Player, refId: number): number;
+  /** Adds goods, or takes them away when the difference is below 0. */
+  change(player: Player, refId: number, difference: number): void;
+}
+
+/** Goods of which every piece is a record of its own, such as heroes. */
+export interface Pieces {
+  /** Makes a piece for the player and gives its unique id. */
+  create(player: Player, refId: number): Int64;
+  count?(player: Player, refId: number): number;
+}
+
+/** How the kinds of goods are kept. Those that no handler file names lie in the bag. */
+export type GoodsKinds = { readonly [Kind in BAG_ITEM_TYPE]?: Stack | Pieces };
+
+const bag: Stack = {
+  count: (player, refId) => player.records.CmdItemVO.find(refId)?.count ?? 0,
+  change(player, refId, difference) {
+    const items = player.records.CmdItemVO;
+    const item = items.find(refId) ?? items.put({ itemRefId: refId });
+    item.count += difference;
+    if (difference > 0) item.new = true;
+  },
+};
+
+export function countGoods(player: Player, refId: number): number {
+  return (kindOf(player, refId).count ?? bag.count)(player, refId);
+}
+
+export function payGoods(player: Player, goods: GoodsList, times: number): void {
+  for (const { refId, number } of [goods].flat()) {
+    const kind = kindOf(player, refId);
+    const stack = 'change' in kind ? kind : bag;
+    const price = amount(number, times);
+    if (stack.count(player, refId) < price) refuse(`${nameOf(refId)}不足`);
+    stack.change(player, refId, -price);
+  }
+}
+
+export function gainGoods(player: Player, goods: GoodsList, times: number): Body<Messages['CmdGoodsList']> {
+  const gained = [goods].flat().flatMap(({ refId, number }) => {
+    const kind = kindOf(player, refId);
+    const gain = amount(number, times);
+    if ('create' in kind) {
+      return Array.from({ length: gain }, () => ({ refId, number: 1, id: kind.create(player, refId) }));
+    }
+    kind.change(player, refId, gain);
+    return { refId, number: gain };
+  });
+  return { tlCmdGoods: gained };
+}
+
+function kindOf(player: Player, refId: number): Stack | Pieces {
+  const kind = rangeOfGoods(refId)?.kind;
+  return (kind !== undefined && player.world.rules.goods[kind]) || bag;
+}
+
+/** Both may come from a client, which must not turn a price into a gift. */
+function amount(number: number, times: number): number {
+  const isPossible = [number, times, number * times].every(
+    value => Number.isSafeInteger(value) && value >= 0,
+  );
+  return isPossible ? number * times : refuse('数量错误');
+}
+
+function nameOf(refId: number): string {
+  const { tables = [], wholeBelow = 0 } = rangeOfGoods(refId) ?? {};
+  const rows = tables.map(table => findRow(table, refId - wholeBelow) as GoodsRow | undefined);
+  return rows.find(row => row)?.name ?? '道具';
+}

@@ -1,0 +1,41 @@
+import type { Messages } from '#framework/proto/messages';
+import type { Services } from '../service';
+import { decode, encode } from '../wire';
+import type { World } from '../world';
+
+/** The id of the account login, which its answer shares. */
+const userLogin = 1969169858;
+
+/** The center server, which knows on which servers an account has roles. */
+export const services: Services = {
+  '/center': ({ world, body }) => {
+    const { index, messageId, data } = decode('CmdMessage', body);
+    const answer = messageId === userLogin ? logIn(world, decode('CmdUserLoginReqMsg', data)) : '未知请求';
+    return typeof answer === 'string'
+      ? encode('CmdMessage', { index, messageId, data: new TextEncoder().encode(answer), result: false })
+      : encode('CmdMessage', { index, messageId, data: answer, result: true });
+  },
+};
+
+/** Gives the answer, or a text for the player. */
+function logIn(world: World, { cmdUser }: Messages['CmdUserLoginReqMsg']): Uint8Array | string {
+  const account = world.accounts.find(cmdUser.openId);
+  if (!account) return '账号不存在';
+  const players = world.allPlayers().filter(player => player.accountId === account.id);
+  return encode('CmdUserLoginRspMsg', {
+    cmdUser,
+    serverTime: world.seconds,
+    tlCmdUserPlayer: players.map(({ id, serverId, role, lastLogin }) => ({
+      serverId,
+      lastLoginTime: lastLogin,
+      cmdBasePlayer: {
+        id,
+        name: role.nickname,
+        gender: role.gender,
+        level: role.level,
+        img: role.avatarId,
+        headFrameRefId: role.avatarFrameId,
+      },
+    })),
+  });
+}

@@ -1,0 +1,61 @@
+import type { GoodsList } from '../goods';
+import type { Player } from '../player';
+import { refuse } from '../refusal';
+import { handlers } from '../rules';
+import { openingTime } from '../servers';
+import { isGuidePassed } from './guide';
+
+/** Six heroes of different kinds, and enough goods to try everything once. */
+const firstGoods: GoodsList = [
+  ...[800206, 800105, 800203, 800204, 800302, 800304].map(refId => ({ refId, number: 1 })),
+  { refId: 100001, number: 100_000 },
+  { refId: 100002, number: 2000 },
+  { refId: 100012, number: 50_000 },
+  { refId: 200001, number: 10 },
+  { refId: 200002, number: 10 },
+  { refId: 200003, number: 200 },
+  { refId: 200004, number: 3 },
+];
+
+const nicknames = /^[\u4E00-\u9FA5A-Za-z0-9]{1,7}$/;
+
+export default handlers({
+  CmdPlayerRegReqMsg(player, { nickname, gender, avatarRefId }) {
+    if (player.hasRole) refuse('已经创建过角色');
+    if (!nicknames.test(nickname)) refuse('只能输入中英文或数字');
+    if (isTaken(player, nickname)) refuse('名字已被使用');
+    const { world, records } = player;
+    const role = records.CmdPlayerVO.put({
+      playerId: player.id,
+      nickname,
+      gender,
+      avatarId: avatarRefId,
+      level: 1,
+      maxMonsterCount: 100,
+      registerTime: world.now,
+      openServerTime: openingTime(world, player.serverId),
+    });
+    player.gain(firstGoods);
+    return { player: role, serverTime: world.now };
+  },
+
+  CmdPlayerDataReqMsg(player) {
+    for (const enter of player.world.rules.enter) enter(player);
+    player.pushEverything();
+    return { guidePass: isGuidePassed(player) };
+  },
+
+  CmdHeartBeatReqMsg: player => ({ systemTime: player.world.seconds }),
+
+  CmdPlayerLoginOutReqMsg() {},
+
+  CmdPlayerClientParamSaveReqMsg(player, { key, value }) {
+    player.records.CmdPlayerClientParamVO.put({ key, value });
+  },
+});
+
+function isTaken(player: Player, nickname: string): boolean {
+  return player.world
+    .allPlayers()
+    .some(({ serverId, role }) => serverId === player.serverId && role.nickname === nickname);
+}

@@ -1,0 +1,47 @@
+import { BAG_ITEM_TYPE } from '#app/game/enum/goods';
+import type { GoodsKinds, Stack } from '../goods';
+import { findRow } from '../tables';
+
+const sundries: Stack = {
+  count: (player, refId) => player.records.CmdSundriesVO.find(refId)?.number ?? 0,
+  change(player, refId, difference) {
+    const records = player.records.CmdSundriesVO;
+    (records.find(refId) ?? records.put({ refId })).number += difference;
+  },
+};
+
+const tactics: Stack = {
+  count: (player, refId) => player.records.CmdTacticsVO.find(refId)?.number ?? 0,
+  change(player, refId, difference) {
+    const records = player.records.CmdTacticsVO;
+    const book = records.find(refId) ?? records.put({ refId });
+    book.number += difference;
+    if (difference > 0) book.new = true;
+  },
+};
+
+/** Gold and the like, which stand in the player's own record. Those without a field there are sundries. */
+const playerResources: Stack = {
+  count(player, refId) {
+    const field = fieldOf(refId);
+    return field ? player.role[field] : sundries.count(player, refId);
+  },
+  change(player, refId, difference) {
+    const field = fieldOf(refId);
+    if (field) player.role[field] += difference;
+    else sundries.change(player, refId, difference);
+  },
+};
+
+export const goods: GoodsKinds = {
+  [BAG_ITEM_TYPE.PLAYER_RES]: playerResources,
+  [BAG_ITEM_TYPE.NEW_RES]: sundries,
+  [BAG_ITEM_TYPE.TACTICS]: tactics,
+};
+
+/** The table names the fields; all that it names are numbers. */
+function fieldOf(refId: number): NumberField | undefined {
+  return findRow('playerResRef', refId)?.key as NumberField | undefined;
+}
+
+type NumberField = 'gold' | 'diamond';

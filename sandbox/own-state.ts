@@ -1,0 +1,35 @@
+/** Data that features keep beside the records, each under a name of its own. It is saved, so it has to be JSON. */
+export class OwnState {
+  private readonly before = new Map<string, string>();
+
+  /** @param onLook told whenever data is handed out, since it may be changed then */
+  constructor(
+    private readonly data: Record<string, unknown>,
+    private readonly onLook: () => void,
+  ) {}
+
+  /** The data under a name. From then on it may be changed as any object. */
+  get<Data extends object>(name: string, initial: () => Data): Data {
+    this.data[name] ??= initial();
+    if (!this.before.has(name)) {
+      this.before.set(name, JSON.stringify(this.data[name]));
+      this.onLook();
+    }
+    return this.data[name] as Data;
+  }
+
+  /** Makes all changes final. */
+  settle(): void {
+    this.before.clear();
+  }
+
+  /** Puts everything back as it was when last settled. */
+  undo(): void {
+    for (const [name, json] of this.before) this.data[name] = JSON.parse(json);
+    this.before.clear();
+  }
+
+  toJSON(): unknown {
+    return this.data;
+  }
+}

@@ -1,0 +1,121 @@
+import type { Int64 } from '#framework/proto/int64';
+import type { Body, Messages } from '#framework/proto/messages';
+import { AnswerMemory } from './answer-memory';
+import type { Connection } from './connection';
+import { countGoods, type GoodsList, gainGoods, payGoods } from './goods';
+import { OwnState } from './own-state';
+import { RecordSet } from './record-set';
+import { type BroadcastName, type Parcel, parcel, type RecordName, recordNames } from './wire';
+import type { World } from './world';
+
+type Records = { readonly [Name in RecordName]: RecordSet<Name> };
+
+/** A player as the state file has him. */
+export interface SavedPlayer {
+  accountId: number;
+  serverId: number;
+  id: Int64;
+  lastLogin?: number;
+  records?: { [Name in RecordName]?: Body<Messages[Name]>[] };
+  own?: Record<string, unknown>;
+  answers?: [number, Uint8Array][];
+}
+
+/** An account on one of the servers, with everything that its role owns there. */
+export class Player {
+  readonly accountId: number;
+  readonly serverId: number;
+  readonly id: Int64;
+  /** In seconds. */
+  lastLogin: number;
+  readonly records: Records;
+  /** What features keep beside the records, see `playerState`. */
+  readonly own: OwnState;
+  readonly answers: AnswerMemory;
+  /** Nothing while the player is away. */
+  connection: Connection | undefined;
+
+  private outbox: Parcel[] = [];
+  private isEverythingDue = false;
+
+  constructor(
+    readonly world: World,
+    { accountId, serverId, id, lastLogin = 0, records = {}, own = {}, answers }: SavedPlayer,
+  ) {
+    this.accountId = accountId;
+    this.serverId = serverId;
+    this.id = id;
+    this.lastLogin = lastLogin;
+    this.answers = new AnswerMemory(answers);
+    const onLook = () => world.watch(this);
+    this.own = new OwnState(own, onLook);
+    const sets = recordNames.map(name => [name, new RecordSet(name, records[name] ?? [], onLook)]);
+    this.records = Object.fromEntries(sets);
+  }
+
+  /** False until the account has created a role on this server. */
+  get hasRole(): boolean {
+    return this.records.CmdPlayerVO.size > 0;
+  }
+
+  /** The player's own record: name, level, gold. */
+  get role(): Messages['CmdPlayerVO'] {
+    return this.records.CmdPlayerVO.get(this.id);
+  }
+
+  /** How much of some goods the player owns. */
+  count(refId: number): number {
+    return countGoods(this, refId);
+  }
+
+  /** Takes goods away, so many times. The request is refused when the player owns too few. */
+  pay(goods: GoodsList, times = 1): void {
+    payGoods(this, goods, times);
+  }
+
+  /** Gives goods, so many times, and returns them as answers list them. */
+  gain(goods: GoodsList, times = 1): Body<Messages['CmdGoodsList']> {
+    return gainGoods(this, goods, times);
+  }
+
+  /** Sends a broadcast, together with all changes. A player who is away never gets it. */
+  push<Name extends BroadcastName>(name: Name, message?: Body<Messages[Name]>): void {
+    this.outbox.push(parcel(name, message));
+    this.world.watch(this);
+  }
+
+  /** Sends every record, changed or not, to a client that knows none yet. */
+  pushEverything(): void {
+    this.isEverythingDue = true;
+    this.world.watch(this);
+  }
+
+  /** Makes all changes final and gives what the client is to be told of them. */
+  settle(): Parcel[] {
+    const changes = Object.values(this.records).map(set => {
+      const changed = set.settle();
+      return this.isEverythingDue ? set.pushAll() : changed;
+    });
+    const parcels = [...changes.filter(change => change !== undefined), ...this.outbox];
+    this.own.settle();
+    this.forgetMessages();
+    return parcels;
+  }
+
+  /** Takes back everything since it was last settled. */
+  undo(): void {
+    for (const set of Object.values(this.records)) set.undo();
+    this.own.undo();
+    this.forgetMessages();
+  }
+
+  toJSON(): unknown {
+    const { accountId, serverId, id, lastLogin, records, own, answers } = this;
+    return { accountId, serverId, id, lastLogin, records, own, answers };
+  }
+
+  private forgetMessages(): void {
+    this.outbox = [];
+    this.isEverythingDue = false;
+  }
+}

@@ -1,0 +1,79 @@
+import type { EventEmitter } from 'node:events';
+import { fileURLToPath } from 'node:url';
+import type { Connect, Logger, Plugin } from 'vite';
+import { createTypeScriptRunner } from '../tools/typescript-runner.mjs';
+import type * as RulesModule from './all-rules';
+import type * as HttpDoorModule from './doors/http-door';
+import type * as SocketDoorModule from './doors/socket-door';
+import type * as WorldFileModule from './world-file';
+
+const fileOf = (name: string): string => fileURLToPath(new URL(name, import.meta.url));
+
+const stateFile = fileOf('./state.json');
+const worldModule = fileOf('./world-file.ts');
+const rulesModule = fileOf('./all-rules.ts');
+const handlersFolder = fileOf('./handlers/');
+
+interface WebServer {
+  httpServer: Pick<EventEmitter, 'on'> | null;
+  middlewares: Connect.Server;
+  config: { logger: Logger };
+}
+
+/**
+ * Runs the stand-in server on the port of the development server. An edited handler answers from the next request on,
+ * while clients stay connected. After an edit of anything else in the server they have to connect anew, which they do
+ * by themselves.
+ */
+export function sandbox(): Plugin {
+  const runner = createTypeScriptRunner();
+  let file: WorldFileModule.WorldFile;
+  let closeConnections = (): void => {};
+  let logger: Logger;
+
+  const loadRules = async () => (await runner.import<typeof RulesModule>(rulesModule)).rules;
+
+  async function openWorld(): Promise<void> {
+    const { WorldFile } = await runner.import<typeof WorldFileModule>(worldModule);
+    file = new WorldFile(stateFile, { rules: await loadRules() });
+  }
+
+  async function openDoors({ httpServer, middlewares, config }: WebServer): Promise<void> {
+    if (!httpServer) return;
+    logger = config.logger;
+    await openWorld();
+    const world = () => file.world;
+    const { httpDoor } = await runner.import<typeof HttpDoorModule>(fileOf('./doors/http-door.ts'));
+    const { openSocketDoor } = await runner.import<typeof SocketDoorModule>(fileOf('./doors/socket-door.ts'));
+    middlewares.use(httpDoor(world));
+    closeConnections = openSocketDoor(httpServer, world);
+    httpServer.on('close', () => file.write());
+  }
+
+  return {
+    name: 'sandbox',
+    // Vite's own list, and what this server knows of its players.
+    config: () => ({
+      server: { fs: { deny: ['.env', '.env.*', '*.{crt,pem}', '**/.git/**', '**/sandbox/state.json*'] } },
+    }),
+    configureServer: openDoors,
+    configurePreviewServer: openDoors,
+
+    async hotUpdate({ file: edited }) {
+      if (this.environment.name !== 'client') return;
+      const forgotten = runner.forget(edited);
+      if (edited.startsWith(handlersFolder)) forgotten.push(...runner.forget(rulesModule));
+      try {
+        if (forgotten.includes(worldModule)) {
+          file.write();
+          await openWorld();
+          closeConnections();
+        } else if (forgotten.includes(rulesModule)) {
+          file.world.rules = await loadRules();
+        }
+      } catch (error) {
+        logger.error(`The stand-in server goes on without this change:\n${error}`);
+      }
+    },
+  };
+}

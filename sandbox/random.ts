@@ -1,0 +1,20 @@
+/** Chance that takes the same course in every run with the same seed. */
+export class Random {
+  constructor(private state: number) {}
+
+  /** A whole number from 0 on, below the limit. */
+  below(limit: number): number {
+    this.state = (this.state + 0x6d2b79f5) | 0;
+    let bits = Math.imul(this.state ^ (this.state >>> 15), this.state | 1);
+    bits ^= bits + Math.imul(bits ^ (bits >>> 7), bits | 61);
+    return Math.floor((((bits ^ (bits >>> 14)) >>> 0) / 2 ** 32) * limit);
+  }
+
+  pick<Element>(list: readonly Element[]): Element {
+    return list[this.below(list.length)];
+  }
+
+  toJSON(): unknown {
+    return this.state;
+  }
+}

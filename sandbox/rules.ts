@@ -1,0 +1,69 @@
+import type { Body, Messages } from '#framework/proto/messages';
+import type { GoodsKinds } from './goods';
+import type { Player } from './player';
+import type { Services } from './service';
+import type { AnswerName, RequestName } from './wire';
+
+/** An answer without fields need not be returned. */
+type Answer<Message> = keyof Message extends never ? void : Body<Message>;
+
+export type Handlers = {
+  [Name in RequestName]?: (player: Player, request: Messages[Name]) => Answer<Messages[AnswerName<Name>]>;
+};
+
+/**
+ * What the server does with the requests of a feature. Each file in `handlers/` exports some:
+ *
+ * ```ts
+ * export default handlers({
+ *   CmdMonsterLockReqMsg(player, { monsterUniqueId }) {
+ *     const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
+ *     hero.isLock = !hero.isLock;
+ *   },
+ * });
+ * ```
+ *
+ * A handler either carries out the whole request or, when it refuses or throws, nothing of it.
+ */
+export function handlers(requests: Handlers): Handlers {
+  return requests;
+}
+
+/** What a file in `handlers/` can export. */
+export interface RuleFile {
+  default?: Handlers;
+  /**
+   * Called whenever a player enters the game, before he is sent his records. Gives him what the feature expects him
+   * to have: older roles get it, too.
+   */
+  enter?(player: Player): void;
+  goods?: GoodsKinds;
+  services?: Services;
+}
+
+/** Everything that the server can do. */
+export interface Rules {
+  readonly requests: Handlers;
+  readonly enter: readonly ((player: Player) => void)[];
+  readonly goods: GoodsKinds;
+  readonly services: Services;
+}
+
+/** Puts the files together. Two that answer the same request are a mistake. */
+export function joinRules(files: readonly RuleFile[]): Rules {
+  return {
+    requests: join(files.map(file => file.default)),
+    enter: files.flatMap(file => file.enter ?? []),
+    goods: join(files.map(file => file.goods)),
+    services: join(files.map(file => file.services)),
+  };
+}
+
+function join<Part extends object>(parts: readonly (Part | undefined)[]): Part {
+  const joined: Record<string, unknown> = {};
+  for (const [name, value] of parts.flatMap(part => Object.entries(part ?? {}))) {
+    if (Object.hasOwn(joined, name)) throw new Error(`Two files in sandbox/handlers/ have rules for ${name}`);
+    joined[name] = value;
+  }
+  return joined as Part;
+}

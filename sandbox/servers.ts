@@ -1,0 +1,25 @@
+import { sharedState } from './feature-state';
+import type { World } from './world';
+
+/** The states that the client knows. */
+const open = 1;
+const inMaintenance = 3;
+
+/** The game servers that players can choose from. All of them are this one. */
+export const servers = [
+  { id: 1, name: '桃园结义', openDays: 30, state: open },
+  { id: 2, name: '赤壁鏖兵', openDays: 7, state: open },
+  { id: 3, name: '官渡风云', openDays: 0, state: open },
+  { id: 4, name: '夷陵烽火', openDays: 0, state: inMaintenance },
+];
+
+const dayLength = 86_400_000;
+const world = sharedState('servers', () => ({ firstDay: 0 }));
+
+/** When a server opened, in milliseconds. The newest did on the first day of this world. */
+export function openingTime(current: World, serverId: number): number {
+  const state = world(current);
+  state.firstDay ||= new Date(current.now).setHours(0, 0, 0, 0);
+  const openDays = servers.find(server => server.id === serverId)?.openDays ?? 0;
+  return state.firstDay - openDays * dayLength;
+}

@@ -1,0 +1,43 @@
+import type { World } from './world';
+
+/** A call over HTTP. */
+export interface ServiceCall {
+  readonly world: World;
+  /** Where the caller found the server, such as `http://localhost:5173`. */
+  readonly origin: string;
+  /** From the address and from a form. */
+  readonly parameters: Readonly<Record<string, string>>;
+  readonly body: Uint8Array;
+}
+
+/** The services by their path. Each gives bytes, which are sent as they are, or something that is sent as JSON. */
+export type Services = Readonly<Record<string, (call: ServiceCall) => unknown>>;
+
+export function hasService(world: World, path: string): boolean {
+  return Object.hasOwn(world.rules.services, path);
+}
+
+/**
+ * Answers a call. It can stand in for `fetch` where client and server share a process:
+ *
+ * ```ts
+ * vi.stubGlobal('fetch', (address, init) => callService(world, new Request(address, init)));
+ * ```
+ */
+export async function callService(world: World, request: Request): Promise<Response> {
+  const { pathname, origin, searchParams } = new URL(request.url);
+  if (!hasService(world, pathname)) return new Response(null, { status: 404 });
+  const body = new Uint8Array(await request.arrayBuffer());
+  const isForm = request.headers.get('content-type')?.startsWith('application/x-www-form-urlencoded');
+  const form = new URLSearchParams(isForm ? new TextDecoder().decode(body) : '');
+  const parameters = Object.fromEntries([...searchParams, ...form]);
+  try {
+    const answer = world.rules.services[pathname]({ world, origin, parameters, body });
+    return answer instanceof Uint8Array ? new Response(answer as BodyInit) : Response.json(answer);
+  } catch (error) {
+    world.log(`${pathname} failed:`, error);
+    return new Response(null, { status: 500 });
+  } finally {
+    world.settle();
+  }
+}

@@ -1,0 +1,41 @@
+import type { RefRow } from '#app/ref/ref-rows';
+import { RowIndex } from '#app/ref/row-index';
+import type { TableName } from '#app/ref/table-names';
+import { table } from '../tools/ref/tables';
+import { refuse } from './refusal';
+
+const indexes = new Map<TableName, RowIndex<object>>();
+
+/**
+ * The rows of a reference table, ready to be searched:
+ *
+ * ```ts
+ * rows('monsterStarRef').where('monsterRefId', hero.monsterRefId)?.where('star', hero.star + 1)?.rows[0]
+ * ```
+ */
+export function rows<Name extends TableName>(name: Name): RowIndex<RefRow<Name> & object> {
+  let index = indexes.get(name);
+  if (!index) {
+    index = new RowIndex<object>([...table(name)]);
+    indexes.set(name, index);
+  }
+  return index as RowIndex<RefRow<Name> & object>;
+}
+
+/** The first row with that id, or nothing. */
+export function findRow<Name extends TableName>(
+  name: Name,
+  id: number | string,
+  column = 'refId',
+): RefRow<Name> | undefined {
+  return rows(name).where(column, id)?.rows[0];
+}
+
+/** The first row with that id. The request is refused when there is none: clients may send any id. */
+export function getRow<Name extends TableName>(
+  name: Name,
+  id: number | string,
+  column = 'refId',
+): RefRow<Name> {
+  return findRow(name, id, column) ?? refuse('配置不存在');
+}

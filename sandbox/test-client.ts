@@ -1,0 +1,121 @@
+import { inflateSync } from 'node:zlib';
+import { CmdGenderEnum } from '#app/generated/enums';
+import { messageId } from '#framework/proto/message-id';
+import type { Body, MessageName, Messages } from '#framework/proto/messages';
+import { rules } from './all-rules';
+import type { Connection } from './connection';
+import type { Player } from './player';
+import { Refusal } from './refusal';
+import { type AnswerName, decode, encode, type RequestName, schema } from './wire';
+import { World, type WorldOptions } from './world';
+
+type Batch = Messages['ServerCmdData'];
+
+/** A message of the server with its name, such as `CmdItemVOCacheAppMsg`. */
+export interface Received {
+  name: MessageName;
+  message: object;
+}
+
+/** Names by the ids under which clients receive them. */
+const receivedNames = new Map(
+  schema
+    .namesOf('g')
+    .filter(name => /(?:RspMsg|BC|CacheAppMsg)$/.test(name))
+    .map(name => [messageId(name), name as MessageName]),
+);
+
+/** A client without a screen, for tests of what the server does. It has its answers at once. */
+export class TestClient {
+  /** All batches so far. */
+  readonly batches: Batch[] = [];
+  isClosed = false;
+  private connection: Connection;
+  private clientIndex = 0;
+
+  constructor(readonly world: World) {
+    this.connection = this.connect();
+  }
+
+  /** The player who is logged in here. */
+  get player(): Player {
+    return this.connection.player!;
+  }
+
+  /** Opens a new connection, as after the loss of the old one. It has to log in again. */
+  reconnect(): void {
+    this.connection.closed();
+    this.connection = this.connect();
+  }
+
+  /** Sends a request and gives the answer. Throws the text of a refusal. */
+  ask<Name extends RequestName>(name: Name, request?: Body<Messages[Name]>): Messages[AnswerName<Name>] {
+    const batch = this.send(name, request);
+    if (!batch.result) throw new Refusal(batch.data.length ? decode('CmdTips', batch.data).content : '');
+    const answerName = name.replace(/ReqMsg$/, 'RspMsg');
+    return messagesOf(batch).find(({ name }) => name === answerName)!.message as Messages[AnswerName<Name>];
+  }
+
+  /** Sends a request and gives the batch that answers it. Requests that are sent again have their old number. */
+  send<Name extends RequestName>(
+    name: Name,
+    request?: Body<Messages[Name]>,
+    clientIndex = ++this.clientIndex,
+  ): Batch {
+    const data = encode(name, request);
+    this.connection.receive(encode('ClientCmdData', { messageId: messageId(name), clientIndex, data }));
+    return this.batches.findLast(batch => batch.clientIndex === clientIndex)!;
+  }
+
+  logIn({ accountId = 1, serverId = 1 } = {}): Messages['CmdPlayerLoginRspMsg'] {
+    const openId = String(accountId);
+    const { accounts, now } = this.world;
+    const sign = accounts.signOf(accounts.find(openId)!, now);
+    return this.ask('CmdPlayerLoginReqMsg', { clientVO: { serverId, openId, loginCheckTime: now, sign } });
+  }
+
+  /** Logs in, creates a role and enters the game. */
+  enterAsNewRole(nickname: string, login?: { accountId?: number; serverId?: number }): this {
+    this.logIn(login);
+    this.ask('CmdPlayerRegReqMsg', { nickname, gender: CmdGenderEnum.MALE, avatarRefId: '' });
+    this.ask('CmdPlayerDataReqMsg');
+    return this;
+  }
+
+  private connect(): Connection {
+    return this.world.connect({
+      send: bytes => this.batches.push(decode('ServerCmdData', bytes)),
+      close: () => {
+        this.isClosed = true;
+      },
+    });
+  }
+}
+
+export function messagesOf({ messageIds, splits, data, compress }: Batch): Received[] {
+  const bytes = compress ? inflateSync(data) : data;
+  return messageIds.map((id, at) => {
+    const name = receivedNames.get(id)!;
+    return { name, message: decode(name, bytes.subarray(splits[at - 1] ?? 0, splits[at])) };
+  });
+}
+
+/** A world in which the accounts 1, 2 and 3 exist. */
+export function testWorld(options: Partial<WorldOptions> = {}): World {
+  const list = [1, 2, 3].map(id => ({ id, name: `player${id}`, created: 0, hash: '', salt: '' }));
+  return new World({ rules, saved: { accounts: { list, secret: 'test' } }, ...options });
+}
+
+/**
+ * A client whose player has just created a role and entered the game, in a world of its own.
+ *
+ * ```ts
+ * const client = enterAsNewRole();
+ * client.player.gain({ refId: 200001, number: 5 });
+ * client.ask('CmdItemSaleReqMsg', { itemRefId: 200001, saleCount: 2 });
+ * expect(client.player.count(200001)).toBe(3);
+ * ```
+ */
+export function enterAsNewRole(options?: Partial<WorldOptions>): TestClient {
+  return new TestClient(testWorld(options)).enterAsNewRole('玄德');
+}

@@ -1,0 +1,76 @@
+import { messageId } from '#framework/proto/message-id';
+import { MessageRegistry } from '#framework/proto/message-registry';
+import type { MessageType } from '#framework/proto/message-type';
+import type { Body, MessageName, Messages } from '#framework/proto/messages';
+import { Schema } from '#framework/proto/schema';
+import { schemaText } from '#protobuf/generated/schema';
+
+/** The message that answers a request. */
+export type AnswerName<Name> = Name extends `${infer Base}ReqMsg` ? `${Base}RspMsg` & MessageName : never;
+
+export type RequestName = {
+  [Name in MessageName]: AnswerName<Name> extends never ? never : Name;
+}[MessageName];
+
+export type BroadcastName = MessageName & `${string}BC`;
+
+/** The records that clients cache. */
+export type RecordName = {
+  [Name in MessageName]: Name extends `${infer Record}CacheAppMsg` ? Record & MessageName : never;
+}[MessageName];
+
+export const schema = new Schema(schemaText);
+
+export const recordNames = schema
+  .namesOf('g')
+  .filter(name => name.endsWith('CacheAppMsg'))
+  .map(name => name.replace(/CacheAppMsg$/, '') as RecordName);
+
+const gameMessages = new MessageRegistry();
+gameMessages.addAll(schema.namesOf('g'));
+
+export function typeOf(name: MessageName): MessageType {
+  return schema.find(name)!;
+}
+
+export function encode<Name extends MessageName>(
+  name: Name,
+  record?: Body<Messages[Name]> | null,
+): Uint8Array {
+  return typeOf(name).encode(record);
+}
+
+/** Throws when the bytes are no such message. */
+export function decode<Name extends MessageName>(name: Name, bytes: Uint8Array): Messages[Name] {
+  return typeOf(name).decode(bytes) as unknown as Messages[Name];
+}
+
+/** The request that clients send under an id; nothing when there is none. */
+export function requestName(id: number): RequestName | undefined {
+  return gameMessages.find(id)?.request as RequestName | undefined;
+}
+
+/** A message on its way to a client. */
+export interface Parcel {
+  id: number;
+  bytes: Uint8Array;
+}
+
+export function parcel<Name extends MessageName>(name: Name, record?: Body<Messages[Name]> | null): Parcel {
+  return { id: messageId(name), bytes: encode(name, checked(name, record ?? {})) };
+}
+
+/**
+ * Gives the record back. Throws when it has a field that the message does not know: the type checker lets such a
+ * slip through in what a function returns, and the codec would leave the field out without a word.
+ */
+export function checked<Fields extends object>(name: string, record: Fields): Fields {
+  const fields = new Map(schema.find(name)!.fields.map(field => [field.name, field]));
+  for (const [key, value] of Object.entries(record)) {
+    const field = fields.get(key);
+    if (!field) throw new TypeError(`${name} has no field ${key}`);
+    if (field.kind !== 'message') continue;
+    for (const inner of [value].flat()) if (inner) checked(field.typeName, inner);
+  }
+  return record;
+}
