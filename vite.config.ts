@@ -1,6 +1,7 @@
 import { defineConfig } from 'vite';
 import { drawings } from './design/drawings/plugin.ts';
 import { designs } from './design/plugin.ts';
+import { sandbox } from './sandbox/plugin.ts';
 import { generate } from './tools/generate.mjs';
 import { tables } from './tools/ref/plugin.ts';
 
@@ -10,7 +11,7 @@ export default defineConfig({
   // The build runs from any folder: a web server's, a mini-game's, a native shell's.
   base: './',
   publicDir: false,
-  plugins: [designs(), drawings(), tables()],
+  plugins: [designs(), drawings(), tables(), sandbox()],
   // The largest download is a folder of drawings, which compresses to a seventh.
   build: { target: 'es2022', chunkSizeWarningLimit: 1000 },
 });

@@ -5,7 +5,7 @@ import type { Services } from './service';
 import type { AnswerName, RequestName } from './wire';
 
 /** An answer without fields need not be returned. */
-type Answer<Message> = keyof Message extends never ? void : Body<Message>;
+type Answer<Message> = keyof Message extends never ? undefined : Body<Message>;
 
 export type Handlers = {
   [Name in RequestName]?: (player: Player, request: Messages[Name]) => Answer<Messages[AnswerName<Name>]>;
