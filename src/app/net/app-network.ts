@@ -1,0 +1,51 @@
+import { FW } from '#framework/fw';
+import type { AnswerOf, Body, Messages, RequestName } from '#framework/proto/messages';
+import { ScriptObject } from '#framework/script-object';
+import { TaskQueue } from '#framework/task-queue';
+import { guarded } from '#platform/guarded';
+import { DI } from '../controller/di';
+
+const noResult = { result: false, rsp: undefined } as const;
+
+/**
+ * Calls to the center server, one after another, each behind a loading mask.
+ *
+ * ```ts
+ * const answer = await AppNetwork.instance.sendHttp('CmdUserLoginReqMsg', { cmdUser });
+ * if (answer) …
+ * ```
+ */
+export class AppNetwork extends ScriptObject {
+  static override __cname = 'AppNetwork';
+  static readonly instance = new AppNetwork();
+
+  private readonly queue = new TaskQueue();
+
+  /**
+   * Makes a call. The wait ends with the answer or with nothing; it never fails.
+   *
+   * @param failure - gets the text that the server refuses with, or that says why it did not answer, if there is one
+   * @param caller - when it is destroyed meanwhile, nobody is told
+   */
+  sendHttp<Name extends RequestName>(
+    name: Name,
+    record: Body<Messages[Name]>,
+    success?: (answer: AnswerOf<Name>) => void,
+    failure?: (reason: string | undefined) => void,
+    caller?: ScriptObject,
+  ): Promise<AnswerOf<Name> | undefined> {
+    // Only the name: the record may hold a login.
+    this.log('=== sendHttp: ', name);
+    const isGone = () => caller?.destroyed || caller?.destroying;
+    return this.queue.queue(this, async () => {
+      if (isGone()) return undefined;
+      FW.showLoading(name);
+      const address = DI.ModelMgr.ModelPublicData.serverBackstageData.getCenterUrl();
+      const { result, rsp } = (await FW.ProtoHttp?.post(address, name, record)) ?? noResult;
+      if (!result) this.error('sendHttp', name, rsp);
+      if (!isGone()) guarded(() => (result ? success?.call(caller, rsp) : failure?.call(caller, rsp)));
+      FW.removeLoading(name);
+      return result && !isGone() ? rsp : undefined;
+    });
+  }
+}
