@@ -79,6 +79,7 @@ export const textStyles = {
   hurt: outlined('digits900', 38, ['#FFF6E0', '#FFD9A8'], '#4E0C0C'),
   critical: outlined('digits900', 54, ['#FFE3A0', '#F08A3C'], '#4E0C0C'),
   healed: outlined('digits900', 38, ['#D8FFDE', '#6FD08F'], '#103A2B'),
+  shielded: outlined('digits900', 38, ['#E4F6FF', '#7CC0D3'], '#0D2C4B'),
 } as const satisfies Record<string, TextLook>;
 
 export type TextStyleName = keyof typeof textStyles;

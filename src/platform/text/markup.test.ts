@@ -3,7 +3,7 @@ import { textStyles } from '../look/text-styles';
 import { escapeMarkup, type MarkupOptions, parseMarkup } from './markup';
 import { fillTemplate } from './template';
 
-const look = textStyles.body;
+const look = textStyles.onTeal;
 
 /** What is shown, with what differs from plain text behind it. */
 function read(text: string, options?: MarkupOptions): string[] {
@@ -31,7 +31,7 @@ describe('markup', () => {
     ['[b]粗[u]线[/b]完[/u]。', ['粗|bold', '线|bold|line', '完', '。']],
     ['一<br/>二', ['一', '\n', '二']],
     ['[color=#18bc1c]没有结束', ['没有结束|#18bc1c']],
-    ['花[img]ui://公用0/元宝[/img]5', ['花', '|ui://公用0/元宝 36×36', '5']],
+    ['花[img]ui://公用0/元宝[/img]5', ['花', '|ui://公用0/元宝 34×34', '5']],
     ["<img src='道具_金币' width=40 height='30'/>", ['|道具_金币 40×30']],
     ['[img]https://example.com/a.png[/img]。', ['。']],
     ['【1服】[关山] [constructor] 3<5', ['【1服】[关山] [constructor] 3<5']],

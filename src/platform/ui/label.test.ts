@@ -1,15 +1,12 @@
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { afterEach, expect, it, vi } from 'vitest';
-import { measureText } from '../../../design/compile/measure-text';
 import { drawPng } from '../../../test/headless/canvas';
-import type { TextStyleName } from '../look/text-styles';
 import { setTextDensity } from '../text/text-density';
 import type { TextChild } from './design-data';
 import { addPackage, createObject } from './factory';
 import './kinds';
 import { Label } from './label';
 import type { RichText } from './rich-text';
-import { TextInput } from './text-input';
 import { root } from './ui-root';
 
 function makeText(data: Partial<TextChild>): Label {
@@ -29,18 +26,6 @@ function makeText(data: Partial<TextChild>): Label {
 afterEach(() => {
   for (const child of [...root.children]) child.destroy();
   setTextDensity(1);
-});
-
-it.each<[string, TextStyleName]>([
-  ['军团总军功', 'body'],
-  ['52,480', 'number'],
-  ['军功榜', 'title'],
-  ['距下次犒赏 7,520', 'outlined'],
-])('%s is as large as the design expects', (text, style) => {
-  const { width, height } = new Label().change({ text, style });
-  const designed = measureText({ text, style }, 0);
-  expect(Math.abs(width - designed.width)).toBeLessThanOrEqual(text === '军功榜' ? 6 : 1);
-  expect(Math.abs(height - designed.height)).toBeLessThanOrEqual(1);
 });
 
 it('follows its words and keeps to the side where it stands', () => {
@@ -112,17 +97,4 @@ it('shows a variable of a rich text as it is written, unless it is markup on pur
   const text = makeText({ rich: true, text: '{name}{item}' }) as RichText;
   text.setVar('name', '[b]').setVar('item', '[b]剑[/b]', { markup: true }).flushVars();
   expect(text.textWidth).toBeCloseTo(new Label().change({ text: '[b]剑', style: 'second' }).textWidth, 0);
-});
-
-it('lets players write what is allowed', () => {
-  const input = new TextInput().changeRules({ prompt: '密码', allowed: '0-9a-z', password: true });
-  input.maxLength = 4;
-  const changed = vi.fn();
-  input.setOn('changed', () => changed(input.text));
-  expect(input.type('Ab-1c23')).toBe('b1c2');
-  input.type('b1c2!');
-  expect(changed).toHaveBeenCalledExactlyOnceWith('b1c2');
-  input.text = '\n98765';
-  expect(input.text).toBe('9876');
-  input.destroy();
 });

@@ -60,7 +60,9 @@ export class Label extends UIObject {
     return this.options.text;
   }
   override set text(text: string) {
-    if (text !== this.options.text) this.change({ text });
+    // Tables and messages leave out what is empty.
+    const words = String(text ?? '');
+    if (words !== this.options.text) this.change({ text: words });
   }
 
   get style(): TextStyleName {
