@@ -1,5 +1,6 @@
 import { fileURLToPath } from 'node:url';
 import type { Plugin } from 'vite';
+import { asJson } from '../tools/as-json.ts';
 import { createTypeScriptRunner } from '../tools/typescript-runner.mjs';
 import type * as DesignsModule from './designs';
 import type { packageIndex } from './package-index';
@@ -83,7 +84,6 @@ class Compiler {
   }
 }
 
-/** Browsers read long JSON faster than the same thing written as code. */
 function asModule(data: unknown): { code: string; moduleType: 'js' } {
-  return { code: `export default JSON.parse(${JSON.stringify(JSON.stringify(data))});`, moduleType: 'js' };
+  return { code: `export default ${asJson(data)};`, moduleType: 'js' };
 }

@@ -1,4 +1,5 @@
 import type { Plugin } from 'vite';
+import { asJson } from '../../tools/as-json.ts';
 import { drawingFolders, readDrawings } from './read-drawings.ts';
 
 const prefix = 'virtual:drawings';
@@ -35,9 +36,4 @@ function folderModule(folder: string): string {
 
 function pick(folder: string, key: 'box' | 'markup'): Record<string, unknown> {
   return Object.fromEntries(Object.entries(readDrawings(folder)).map(([name, file]) => [name, file[key]]));
-}
-
-/** Browsers read long JSON faster than the same thing written as code. */
-function asJson(value: unknown): string {
-  return `JSON.parse(${JSON.stringify(JSON.stringify(value))})`;
 }

@@ -1,5 +1,6 @@
 import { fileURLToPath } from 'node:url';
 import type { Plugin } from 'vite';
+import { asJson } from '../as-json.ts';
 import { createTypeScriptRunner } from '../typescript-runner.mjs';
 import type * as TablesModule from './tables';
 
@@ -47,9 +48,4 @@ function indexModule(packs: Record<string, string[]>): string {
     ([pack, tables]) => `{ tables: ${asJson(tables)}, load: () => import('${prefix}/${pack}') }`,
   );
   return `export const packs = [${entries.join(', ')}];`;
-}
-
-/** Browsers read long JSON faster than the same thing written as code. */
-function asJson(value: unknown): string {
-  return `JSON.parse(${JSON.stringify(JSON.stringify(value))})`;
 }

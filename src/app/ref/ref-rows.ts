@@ -22,5 +22,14 @@ export type RefRow<Name extends string> = Name extends keyof RefRows ? RefRows[N
 /** The steps of one section of the guide. They are no tables of their own: the sections load them. */
 export type GuideStepTable = `guideStep_${number}`;
 
-/** Tables with their rows: what a file in `ref/` holds. */
+/**
+ * Tables with their rows: what a file in `ref/` gives. A table may be spread over files, one for each feature.
+ *
+ * ```ts
+ * export default {
+ *   itemRef_2: [item(200330, '精炼石', 4, '精炼装备所用。')],
+ *   equipRefineConfigRef: [{ key: 'unlockEquipmentStar', value: 5 }],
+ * } satisfies Tables;
+ * ```
+ */
 export type Tables = { [Name in TableName | GuideStepTable]?: RefRow<Name>[] };

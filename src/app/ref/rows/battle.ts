@@ -153,7 +153,6 @@ export const rules: TableRules = {
     id: ['stageRefId'],
     refersTo: { preStage: 'stage', scene: 'scenceRef', rollScene: 'scenceRef', modelId: 'ornamentRef' },
   },
-  fightRef: { id: ['refId'] },
   fightRoundRef: { id: ['type', 'round'] },
   teamRef: { refersTo: { functionOpenRefId: 'functionOpenRef' } },
   skillEffectRef: { refersTo: { type: 'skillBuffRef', resId: 'skillEffResRef' } },

@@ -1,0 +1,21 @@
+import { expect, it } from 'vitest';
+import { BAG_ITEM_TYPE as Kind, ServerGoodsType as Server } from '../game/enum/goods';
+import { rangeOfGoods } from './goods-ranges';
+
+it.each([
+  [100000, undefined, undefined],
+  [100001, Kind.PLAYER_RES, Server.playerRes],
+  [199999, Kind.PLAYER_RES, Server.playerRes],
+  [300001, undefined, Server.ornament],
+  [799998, Kind.EQUIP_DEBRIS, Server.equipment_fragment],
+  [799999, undefined, undefined],
+  [1450000, undefined, undefined],
+  [2199999, Kind.ASSISTANTMONSTER_DEBRIS, Server.assistant_monster_fragment],
+  [2200000, Kind.SKYBOOKPLOY, Server.sky_book_ploy],
+  [2700001, Kind.HERO_SKIN, undefined],
+  [3100415, Kind.REFINE_CORE, undefined],
+  [3100416, undefined, undefined],
+])('%i belongs to kind %s', (refId, kind, serverKind) => {
+  const range = rangeOfGoods(refId);
+  expect([range?.kind, range?.serverKind]).toEqual([kind, serverKind]);
+});
