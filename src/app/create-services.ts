@@ -4,15 +4,18 @@ import { DI } from './controller/di';
 import { DIEventCenter } from './controller/di-event-center';
 import { ModelMgr } from './controller/model-mgr';
 import { placeholder } from './controller/placeholder';
+import { SDKMgr } from './game/model/sdk/sdk-mgr';
+import { SDKUtil } from './game/model/sdk/sdk-util';
 import { CacheMgr } from './net/cache-mgr';
 import { NetMgr } from './net/net-mgr';
+import { Ref } from './ref/ref';
 
 /**
  * Makes the services and puts them into `DI`, with all models and core controllers behind them. What one makes while
  * it is constructed may use only the services above it.
  */
 export function createServices(): void {
-  DI.Ref = placeholder();
+  DI.Ref = Ref.instance;
   DI.CacheMgr = CacheMgr.instance;
   DI.GameStateMgr = placeholder();
   DI.CtrlMgr = CtrlMgr.instance;
@@ -20,8 +23,8 @@ export function createServices(): void {
   DI.Net_Ladder = NetMgr.instance.get('ladder');
   DI.Net_Across = NetMgr.instance.get('Across');
   DI.ModelMgr = ModelMgr.instance;
-  DI.SDkUti = placeholder();
-  DI.SDKMgr = placeholder();
+  DI.SDkUti = SDKUtil.instance;
+  DI.SDKMgr = SDKMgr.instance;
   DI.DIEvent = DIEventCenter.instance;
   DI.toolSet = ToolSet.createToolSet();
 }

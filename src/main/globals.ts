@@ -4,6 +4,8 @@ import type { AppMain } from './app-main';
 declare global {
   /** Takes the first loading screen away. There is none any more once this is gone. */
   var removeFirstLoading: (() => void) | undefined;
+  /** Says on the first loading screen why it stays; without a text, that it loads. */
+  var tellFirstLoading: ((text?: string) => void) | undefined;
   /** Starts the application. Set by the `app` bundle. */
   var initAppCallback: ((manifestUrl: string, startComponent: AppMain) => void) | undefined;
   /** The native shells call this with a JSON text. */

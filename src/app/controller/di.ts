@@ -3,8 +3,11 @@ import { StringUtil } from '#framework/string-util';
 import type { ToolSet } from '#framework/tool-set';
 import type { AppMain } from '#main/app-main';
 import type { Component } from '#platform/ui/component';
+import type { SDKMgr } from '../game/model/sdk/sdk-mgr';
+import type { SDKUtil } from '../game/model/sdk/sdk-util';
 import type { CacheMgr } from '../net/cache-mgr';
 import type { Net } from '../net/net';
+import type { Ref } from '../ref/ref';
 import { AppCustomInfo } from './app-custom-info';
 import type { CtrlMgr } from './ctrl-mgr';
 import type { DIEventCenter } from './di-event-center';
@@ -27,7 +30,7 @@ export class DI {
   // ---- The services. They stay the same for as long as the client runs.
 
   /** The reference tables. */
-  declare static Ref: Placeholder;
+  declare static Ref: Ref;
   /** The records that the server keeps up to date. */
   declare static CacheMgr: CacheMgr;
   declare static GameStateMgr: Placeholder;
@@ -39,9 +42,9 @@ export class DI {
   declare static Net_Across: Net;
   declare static ModelMgr: ModelMgr;
   /** The built-in account service. */
-  declare static SDkUti: Placeholder;
+  declare static SDkUti: SDKUtil;
   /** The channel that the client is published on. */
-  declare static SDKMgr: Placeholder;
+  declare static SDKMgr: SDKMgr;
   declare static DIEvent: DIEventCenter;
   /** Timers of code that has no owner of its own. */
   declare static toolSet: ToolSet;

@@ -72,6 +72,9 @@ export class FirstLoading {
     this.letTimePass(this.nodes);
 
     globalThis.removeFirstLoading = () => this.remove();
+    globalThis.tellFirstLoading = (text = loadingText) => {
+      loadingLine.text = text;
+    };
     return background;
   }
 
@@ -131,6 +134,7 @@ export class FirstLoading {
     for (const node of Object.values(this.nodes ?? {})) node.destroy({ children: true });
     this.nodes = undefined;
     delete globalThis.removeFirstLoading;
+    delete globalThis.tellFirstLoading;
   }
 }
 

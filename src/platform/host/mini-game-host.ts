@@ -14,6 +14,7 @@ export interface HostSystemInfo {
 export interface MiniGameHost {
   getSystemInfoSync?(): HostSystemInfo;
   triggerGC?(): void;
+  getStorageSync?(key: string): unknown;
   restartMiniProgram?(): void;
   restartMiniProgramSync?(): void;
 }

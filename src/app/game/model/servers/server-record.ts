@@ -1,0 +1,78 @@
+/** A game server as the login offers it. */
+export interface ServerRecord {
+  id: number;
+  name: string;
+  parentId: unknown;
+  /** 1 when the publisher recommends it. */
+  label: number;
+  hosts: { host_default: string };
+  port: number;
+  /** Lists show the largest first. */
+  sort: number;
+  /** When it opened or will open, in milliseconds. Some servers say nothing of it. */
+  serverOpenTime: number | undefined;
+  showVerCode: unknown;
+  entryVercode: unknown;
+  /** The oldest and the newest client that sees it; no numbers where any client does. */
+  versionCode: [oldest: number, newest: number];
+  gmPort: unknown;
+  tips: string;
+  /** 0 and 1: open, 2: full, 3: under maintenance. Beyond that it is not listed. */
+  state: number;
+  /** 3 to 5: for tests, 6: never offered. */
+  serverType: number;
+}
+
+/** A server as the publisher's list has it. */
+export interface RawServer {
+  serverId?: number | string;
+  id?: number | string;
+  name: string;
+  pid?: unknown;
+  recommend?: unknown;
+  host?: string;
+  port?: number | string;
+  extConsts?: { wssHost?: string; wssPort?: number | string } | null;
+  priority?: number;
+  serverOpenTime?: number;
+  showVerCode?: number | string;
+  entryVercode?: number | string;
+  gmPort?: unknown;
+  warning?: string;
+  status?: number;
+  serverType?: number;
+}
+
+export interface ServerListAnswer {
+  serverList?: RawServer[];
+  data?: RawServer[];
+}
+
+/** @param isSecure - whether servers are reached over secure sockets, for which they have another address */
+export function toServerRecords(list: readonly RawServer[], isSecure: boolean): ServerRecord[] {
+  return list.map(raw => {
+    const { wssHost, wssPort } = raw.extConsts ?? {};
+    const [host, port] = isSecure ? [wssHost, wssPort] : [raw.host, raw.port];
+    return {
+      id: Number.parseInt(String(raw.serverId || raw.id), 10),
+      name: raw.name,
+      parentId: raw.pid,
+      label: raw.recommend ? 1 : 0,
+      hosts: { host_default: host?.replace('https://', '') ?? '' },
+      port: Number(port),
+      sort: raw.priority ?? 0,
+      serverOpenTime: raw.serverOpenTime,
+      showVerCode: raw.showVerCode,
+      entryVercode: raw.entryVercode,
+      versionCode: [toVersionCode(raw.showVerCode), toVersionCode(raw.entryVercode)],
+      gmPort: raw.gmPort,
+      tips: raw.warning ?? '',
+      state: raw.status ?? 0,
+      serverType: raw.serverType ?? 0,
+    };
+  });
+}
+
+function toVersionCode(value: number | string | undefined): number {
+  return Number.parseInt(String(value), 10);
+}

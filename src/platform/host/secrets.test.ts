@@ -1,0 +1,24 @@
+import { expect, it, vi } from 'vitest';
+import { type SealedStore, Secrets } from './secrets';
+
+it('keeps a text that only this device can read', async () => {
+  const kept = new Map<string, Parameters<SealedStore['put']>[1]>();
+  const secrets = new Secrets({
+    get: async name => kept.get(name),
+    put: async (name, sealed) => void kept.set(name, sealed),
+  });
+  expect(await secrets.read('password')).toBeUndefined();
+  await secrets.write('password', '关山#1');
+  expect(await secrets.read('password')).toBe('关山#1');
+  const { key, bytes } = kept.get('password')!;
+  expect(Buffer.from(bytes).includes('关山#1')).toBe(false);
+  await expect(crypto.subtle.exportKey('raw', key)).rejects.toThrow();
+});
+
+it('keeps nothing where the host has no place for it', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const fail = () => Promise.reject(new Error('no store'));
+  const secrets = new Secrets({ get: fail, put: fail });
+  await secrets.write('password', '1');
+  expect(await secrets.read('password')).toBeUndefined();
+});
