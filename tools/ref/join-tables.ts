@@ -7,40 +7,39 @@ export type Rows = Record<string, unknown>[];
  * does not exist and on two rows with the same id.
  */
 export function joinTables(
-  files: Readonly<Record<string, object>>,
+  files: Readonly<Record<string, Record<string, Rows>>>,
   names: readonly string[],
   rules: TableRules,
 ): Map<string, Rows> {
   const joined = new Map<string, Rows>();
-  const known = new Set(names);
   const origins = new Map<string, string>();
-  for (const [file, tables] of Object.entries(files).sort(([a], [b]) => (a < b ? -1 : 1))) {
-    for (const [name, rows] of Object.entries<Rows>(tables as Record<string, Rows>)) {
-      if (!known.has(name) && !/^guideStep_\d+$/.test(name)) {
+  for (const file of Object.keys(files).sort()) {
+    for (const [name, rows] of Object.entries(files[file])) {
+      if (!names.includes(name) && !/^guideStep_\d+$/.test(name)) {
         throw new Error(`${file}: there is no table ${name}`);
       }
-      for (const row of rows) {
-        const id = idOf(name, row, rules);
-        if (!id) continue;
-        const key = `${name} ${id}`;
-        const origin = origins.get(key);
-        if (origin) {
-          throw new Error(
-            `${name} has ${id} twice, in ${origin} and ${file}. If more columns tell its rows apart, name them in src/app/ref/rows/.`,
-          );
-        }
-        origins.set(key, file);
-      }
+      for (const row of rows) keepApart(`${name} has ${idOf(name, row, rules)}`, file, origins);
       joined.set(name, [...(joined.get(name) ?? []), ...rows]);
     }
   }
   return joined;
 }
 
-/** What tells a row apart, as `refId 800001` or `type 1, level 3`. Nothing for rows that may be equal. */
-function idOf(name: string, row: Rows[number], rules: TableRules): string | undefined {
-  const columns = idColumns(name, row, rules);
-  return columns.map(column => `${column} ${row[column]}`).join(', ') || undefined;
+function keepApart(row: string, file: string, origins: Map<string, string>): void {
+  const origin = origins.get(row);
+  if (origin) {
+    const hint = 'If more columns tell its rows apart, name them in src/app/ref/rows/.';
+    throw new Error(`${row} twice, in ${origin} and ${file}. ${hint}`);
+  }
+  // Rows without an id may be equal.
+  if (!row.endsWith(' ')) origins.set(row, file);
+}
+
+/** What tells a row apart, as `refId 800001` or `type 1, level 3`. */
+function idOf(name: string, row: Rows[number], rules: TableRules): string {
+  return idColumns(name, row, rules)
+    .map(column => `${column} ${row[column]}`)
+    .join(', ');
 }
 
 export function idColumns(name: string, row: Rows[number], rules: TableRules): readonly string[] {

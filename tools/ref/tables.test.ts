@@ -20,7 +20,7 @@ it('gives other programs the rows', () => {
 
 describe('joining', () => {
   const names = ['shopRef', 'skinLevelRef'];
-  const join = (files: Record<string, object>) =>
+  const join = (files: Parameters<typeof joinTables>[0]) =>
     joinTables(files, names, { skinLevelRef: { id: ['refId', 'level'] } });
 
   it('goes by the names of the files', () => {

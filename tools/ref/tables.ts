@@ -2,9 +2,9 @@ import type { RefRow } from '#app/ref/ref-rows';
 import { startTables } from '#app/ref/start-tables';
 import { type TableName, tableNames } from '#app/ref/table-names';
 import type { TableRules } from '#app/ref/table-rules';
-import { joinTables } from './join-tables';
+import { joinTables, type Rows } from './join-tables';
 
-const files = import.meta.glob<object>('../../ref/*.ts', { eager: true, import: 'default' });
+const files = import.meta.glob<Record<string, Rows>>('../../ref/*.ts', { eager: true, import: 'default' });
 const families = import.meta.glob<TableRules>('../../src/app/ref/rows/*.ts', {
   eager: true,
   import: 'rules',

@@ -25,6 +25,8 @@ export class Ref extends RefBase {
   /** Loads what play needs from its first moment. False when some of it did not load. */
   async initAsync(): Promise<boolean> {
     const loaded = await Promise.all(startTables.map(name => this[`RefMgr${name}`].preloadRef()));
+    // Whoever asked for a stage too early must not leave a map without stages behind.
+    this.stages = undefined;
     return loaded.every(Boolean);
   }
 
