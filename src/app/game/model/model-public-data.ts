@@ -90,7 +90,7 @@ export class ModelPublicData extends ModelBehavior {
     DI.submitCollect('end_request_server_data');
   }
 
-  isInitOK(): boolean {
+  get isInitOK(): boolean {
     return this.serverBackstageData.isLoaded;
   }
 
@@ -118,7 +118,7 @@ export class ModelPublicData extends ModelBehavior {
 
   /** Where the products on sale in this channel are listed. */
   getPayConfigUrl(): string | null {
-    if (!this.isInitOK()) return null;
+    if (!this.isInitOK) return null;
     return StringUtil.formatS(this.serverBackstageData.getPayConfigUrl(), [
       this.serverBackstageData.getSmallChannel(),
     ]);
@@ -150,14 +150,14 @@ export class ModelPublicData extends ModelBehavior {
 
   /** Whether the chosen server is under review. */
   get isTiShenServer(): boolean {
-    if (!this.isInitOK()) return false;
+    if (!this.isInitOK) return false;
     this.reviewServers ??= this.config.tlTiShenServerId.split(',').map(id => Number.parseInt(id, 10));
     return this.isTiShenVersion || this.reviewServers.includes(DI.ModelMgr.ModelServer.serverId);
   }
 
   /** Whether this build may take payments. */
   get isTishenVerCode(): boolean {
-    if (!this.isInitOK()) return false;
+    if (!this.isInitOK) return false;
     const { limitIOSPayVerCode, tishenVerCode } = this.config;
     const excluded = (EngineMain.isIOS && limitIOSPayVerCode) || tishenVerCode;
     return excluded !== String(this.versionData.versionCode);
