@@ -2,6 +2,7 @@ import { vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventCenter } from '#app/controller/di-event-center';
 import { placeholder } from '#app/controller/placeholder';
+import type { CmdPlayerVO } from '#app/generated/messages';
 import { RequestPlayerLogin } from '#app/generated/requests';
 import { CacheMgr } from '#app/net/cache-mgr';
 import { NetMgr } from '#app/net/net-mgr';
@@ -34,6 +35,8 @@ export class TestConnection {
   onRequest: (socket: ScriptedSocket, request: Arrival) => void = () => {};
 
   host = 'localhost';
+  /** In the cache from when he is in the game. */
+  player: CmdPlayerVO | undefined = { playerId: 7 } as CmdPlayerVO;
 
   constructor() {
     vi.stubGlobal('WebSocket', this.server.Socket);
@@ -43,6 +46,7 @@ export class TestConnection {
       else this.onRequest(socket, request);
     };
     DI.CacheMgr = new CacheMgr();
+    DI.CacheMgr.getCmdPlayer = () => this.player;
     DI.DIEvent = DIEventCenter.instance;
     DI.GameStateMgr = placeholder();
     DI.SDKMgr = placeholder();

@@ -126,6 +126,14 @@ test('a connection that breaks again while the player comes back is made again',
   expect([client.net.isRoleLogin(), masks.size]).toEqual([true, 0]);
 });
 
+test('a player who is still making his role comes back to that', async () => {
+  client.player = undefined;
+  client.server.socket.drop();
+  await pass(1000);
+  expect(events).toEqual(['starreconnect', 'reconnectOK']);
+  expect(client.enterGame).not.toHaveBeenCalled();
+});
+
 test('a player who leaves while the connection is made again stays out', async () => {
   const { net, netMgr, server } = client;
   const waiting = net.send(new RequestMailDelete());

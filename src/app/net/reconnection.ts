@@ -113,7 +113,9 @@ export class Reconnection {
     this.troubledLife = 0;
     if (isIn) {
       net.sender.sendNext();
-      return !net.isMain || DI.ModelMgr.ModelLogin.enterGame(true);
+      // Whoever is not in the game yet has nothing that could be out of date.
+      const isInGame = net.isMain && DI.CacheMgr.getCmdPlayer() !== undefined;
+      return !isInGame || DI.ModelMgr.ModelLogin.enterGame(true);
     }
     // On the main connection the player is told first: what he waits for fails when he has read that.
     if (!net.isMain) await net.closeScoket();
