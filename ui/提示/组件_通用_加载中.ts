@@ -1,4 +1,19 @@
-import { button, component, icon, part } from '#design';
+import { button, component, icon, part, type TransitionStep } from '#design';
+
+const wheelTurns: TransitionStep = {
+  child: 'wheel',
+  at: 0,
+  duration: 1.6,
+  ease: 'linear',
+  from: { rotation: 0 },
+  to: { rotation: 360 },
+};
+
+/** Most waits are over before the player could see what he waits for. */
+const appearsLate: TransitionStep[] = [
+  { at: 0, from: { alpha: 0 }, to: { alpha: 0 }, transition: 'turn' },
+  { at: 0.4, duration: 0.2, to: { alpha: 1 } },
+];
 
 /** Covers the screen and takes all touches while the game waits for an answer. */
 export default component({ width: 720, height: 1280 }, [
@@ -10,21 +25,7 @@ export default component({ width: 720, height: 1280 }, [
       height: 128,
       centre: 'both',
       skin: 'tealPanel',
-      transitions: {
-        t0: {
-          times: -1,
-          steps: [
-            {
-              child: 'wheel',
-              at: 0,
-              duration: 1.6,
-              ease: 'linear',
-              from: { rotation: 0 },
-              to: { rotation: 360 },
-            },
-          ],
-        },
-      },
+      transitions: { t0: { steps: appearsLate }, turn: { times: -1, steps: [wheelTurns] } },
     },
     [icon('wheel', 'cartwheel gold', { size: 96, centre: 'both', pivot: [0.5, 0.5] })],
   ),

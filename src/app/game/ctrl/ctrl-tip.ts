@@ -1,23 +1,246 @@
+import type { Callback } from '#framework/callback';
 import { FW } from '#framework/fw';
-import { notOpenText } from '../../controller/placeholder';
+import { NetSocket } from '#framework/net-socket';
+import { UIOrder } from '#framework/ui/ui-order';
+import { type Amount, BigNum } from '#libutil/big-num';
+import { keys } from '#platform/host/keys';
+import { DI } from '../../controller/di';
+import { notOpenText, placeholder } from '../../controller/placeholder';
+import type { CmdChatContent, CmdTips } from '../../generated/messages';
+import type { Goods } from '../../ref/row-shapes';
 import { CtrlBehavior } from '../ctrl-behavior';
-import { FloatingText } from './floating-text';
+import type { effectHeadType } from '../enum/reward-heading';
+import { CustomerService } from '../tip/customer-service';
+import { FloatingText } from '../tip/floating-text';
+import { ProxyRewardGet } from '../tip/proxy-reward-get';
+import { ProxyRewardSee } from '../tip/proxy-reward-see';
+import { ProxyTip, type TipParams } from '../tip/proxy-tip';
+import { ReconnectFail } from '../tip/reconnect-fail';
+import { ShortcutKeys } from '../tip/shortcut-keys';
+import { ViewScrollNotice } from '../tip/view-scroll-notice';
 
-/** Tells the player what has just happened. */
+/** The two currencies as the server's texts call them, with their ids. */
+const currencies = { 铜币: 100001, 元宝: 100002 };
+
+/**
+ * Tells the player what has happened, and asks him.
+ *
+ * ```ts
+ * const { CtrlTip } = DI.CtrlMgr;
+ * CtrlTip.showTip(FW.G_W('领取成功'));
+ * CtrlTip.showRewardGet(answer.reward.tlCmdGoods);
+ * CtrlTip.showPanelTip({ tip: FW.G_W('确定退出联盟？'), isDouble: true, rightCallback: () => this.leaveGuild() });
+ * ```
+ */
 export class CtrlTip extends CtrlBehavior {
   static override __cname = 'CtrlTip';
   declare static readonly instance: CtrlTip;
 
-  private readonly tip = new FloatingText({ url: 'ui://提示/组件_提示_飘字', interval: 100, life: 1300 });
+  private readonly gm = placeholder();
+  private readonly battleGM = placeholder();
+  private readonly testPool = placeholder();
+  /** Shows what the player has won. */
+  readonly rewardGet = this.createUI(ProxyRewardGet);
+  private readonly rewardSee = this.createUI(ProxyRewardSee);
+  private readonly panelTip = this.createUI(ProxyTip);
+  private readonly reconnectFail = this.createUI(ReconnectFail);
+  /** Tells what was earned while the player was away. */
+  readonly StageTip = placeholder({ load() {} });
+  readonly HeroInfoGM = placeholder();
 
-  /** Shows a floating text, `offset` below the middle of the display. */
+  private readonly tips = new FloatingText({ interval: 100, life: 1300 });
+  private readonly bagTips = new FloatingText({ interval: 100, life: 1300 });
+  private readonly taskTips = new FloatingText({ interval: 2000, life: 3000, isFull: true });
+  private readonly heroPanelTips = new FloatingText({ interval: 400, life: 3000, queues: true });
+  private readonly powerTips = new FloatingText({ interval: 0, life: 1000, order: UIOrder.TipBuildUpgrade });
+  private readonly shortcutKeys = new ShortcutKeys();
+  private scrollNotice: ViewScrollNotice | undefined;
+  /** After a reconnect the server tells once more what the player knows already. */
+  private skipsOnlineTip = false;
+  private readonly stopListening = [
+    keys.down.add(key => this.onKeyDown(key)),
+    keys.up.add(key => this.onKeyUp(key)),
+  ];
+
+  constructor() {
+    super();
+    NetSocket.msgEventProxy.addListener('errorTips', this, this.showTipsNetError);
+  }
+
+  override async enter(): Promise<void> {
+    await super.enter();
+    this.skipsOnlineTip = false;
+    DI.Net.addEventStarReconnect(this.skipOnlineTip, this);
+    this.whenLeft(() => DI.Net.removeEventStarReconnect(this.skipOnlineTip, this));
+  }
+
+  override async exit(): Promise<void> {
+    await super.exit();
+    this.skipsOnlineTip = false;
+    this.scrollNotice?.clear();
+  }
+
+  override destroy(): void {
+    for (const stop of this.stopListening) stop();
+    super.destroy();
+  }
+
+  // ---- Texts that float over everything for a moment. The offset is how far below the middle they stand.
+
   showTip(text: string, offset?: number): void {
-    this.tip.show(text, offset);
+    this.tips.show('ui://提示/组件_提示_飘字', { text_msg: text }, offset);
+  }
+
+  showTipsUseSucess(): void {
+    this.showTip(FW.G_W('使用成功'));
   }
 
   showNotOpen(): void {
     this.showTip(FW.G_W(notOpenText));
   }
+
+  showTipBag(text: string, offset?: number): void {
+    this.bagTips.show('ui://武将升星_进阶成功提示/组件_悬浮提示', { text_msg: text }, offset);
+  }
+
+  /** Tells that a task is done. */
+  showTaskTip(title: string, description: string, offset?: number): void {
+    this.taskTips.show('ui://任务/组件_任务_tips', { lb_title: title, lb_desc: description }, offset);
+  }
+
+  /** Tells of a hero's attribute that changed. Those of one change follow each other. */
+  showHeroPanelTip(url: string, text: string, offset?: number): void {
+    this.heroPanelTips.show(url, { text_msg: text }, offset);
+  }
+
+  showHeroPanelAddTip(text: string, offset?: number): void {
+    this.showHeroPanelTip('ui://提示/组件_提示_飘字_战力_加', text, offset);
+  }
+
+  showHeroPanelSubTip(text: string, offset?: number): void {
+    this.showHeroPanelTip('ui://提示/组件_提示_飘字_战力_减', text, offset);
+  }
+
+  /** Ends them all, also those that were still to come. */
+  hideAllHeroPanelAddTip(): void {
+    this.heroPanelTips.clear();
+  }
+
+  showHeroPowerAddTips(amount: Amount | undefined): void {
+    const text = amount ? `+${BigNum.shortNum(amount)}` : '';
+    this.powerTips.show('ui://提示/组件_提示_英雄战力提升', { text_add: text });
+  }
+
+  // ---- Dialogs
+
+  /** Asks or tells something. What is asked while a question is open follows it. */
+  showPanelTip(params: TipParams): void {
+    this.panelTip.load(params);
+  }
+
+  closePanelTip(): void {
+    if (this.panelTip.isLoad) this.panelTip.next();
+  }
+
+  /** Tells that play can't go on, and calls back when the player has seen it. */
+  showReconnectFail<Caller>(text: string, onClose?: Callback<Caller>, caller?: Caller): void {
+    this.reconnectFail.load({ text, onClose: () => onClose?.call(caller as Caller) });
+  }
+
+  openCustomerService(): void {
+    this.createUI(CustomerService).load();
+  }
+
+  // ---- Goods
+
+  /**
+   * Shows what the player has won, if anything.
+   *
+   * @param concat - whether every kind of goods is shown only once
+   */
+  showRewardGet(goods: readonly Goods[] | undefined, head?: effectHeadType, concat = true): void {
+    if (goods?.length) this.rewardGet.load({ tlCmdGoods: goods, effectHeadType: head, concat });
+  }
+
+  /** Shows what heroes gave that were dismissed as soon as they came. */
+  showRewardSpGet(goods: readonly Goods[] | undefined): void {
+    if (goods?.length) this.rewardGet.load({ tlCmdGoods: goods, sp: true, concat: true });
+  }
+
+  /** Marks the goods of which luck brought more than usual. */
+  showRewardGetMayCrit(reward: readonly Goods[], normal: readonly Goods[]): void {
+    if (reward.length) this.rewardGet.load({ tlCmdGoods: reward, normal, concat: true });
+  }
+
+  hideRewardGet(): void {
+    if (this.rewardGet.isLoad) this.rewardGet.next();
+  }
+
+  /** Shows what the player can win. */
+  showRewardSee(goods: readonly Goods[], title?: string, desc?: string): void {
+    this.rewardSee.load({ tlCmdGoods: goods, title, desc });
+  }
+
+  // ---- What the server tells
+
+  /** An answer brought a reason why something could not be done. */
+  showTipsNetError({ content }: CmdTips): void {
+    this.showTip(DI.ModelMgr.ModelPublicData.vestCode ? renameCurrencies(content) : content);
+  }
+
+  showOnlineTip(): void {
+    if (this.skipsOnlineTip) this.skipsOnlineTip = false;
+    else this.StageTip.load();
+  }
+
+  private skipOnlineTip(): void {
+    this.skipsOnlineTip = true;
+  }
+
+  /** Lets a message of the chat pass by over all screens. */
+  showScrollNotice(message: CmdChatContent): void {
+    if (!this.scrollNotice) {
+      this.scrollNotice = new ViewScrollNotice();
+      this.scrollNotice.init();
+    }
+    this.scrollNotice.playNotice(message);
+  }
+
+  // ---- Tools of those who make and test the game
+
+  showGM(): void {
+    this.gm.load();
+  }
+
+  showBattleGM(): void {
+    this.battleGM.load();
+  }
+
+  showTestPool(): void {
+    this.testPool.load();
+  }
+
+  /** @param key - its place on the keyboard: `KeyP`, `AltLeft`, `F2` */
+  onKeyDown(key: string): void {
+    this.shortcutKeys.press(key);
+  }
+
+  onKeyUp(key: string): void {
+    this.shortcutKeys.release(key);
+  }
+
+  /** Whether Shift, Control or Alt is held. */
+  hasSetKeyEvent(key: string): boolean {
+    return this.shortcutKeys.isHeld(key);
+  }
+}
+
+/** Other editions of the game call the currencies by other names than the server. */
+function renameCurrencies(text: string): string {
+  return Object.entries(currencies).reduce(
+    (renamed, [name, refId]) => renamed.replaceAll(name, DI.Ref.getItemNameById(refId)),
+    text,
+  );
 }
 
 declare module '../../controller/ctrl-mgr' {

@@ -15,11 +15,11 @@ async function pass(milliseconds: number): Promise<void> {
 
 it('paces the texts of a burst, and clears them all away', async () => {
   const url = 'ui://提示/组件_提示_飘字';
-  await FW.UIPackageMgr.loadByPkgNameAsync('提示');
-  const tip = new FloatingText({ url, interval: 100, life: 1300 });
-  tip.show('');
+  FW.UIPackageMgr.deleteObject(await FW.UIPackageMgr.createComAsync(url, 'pool'));
+  const tip = new FloatingText({ interval: 100, life: 1300 });
+  tip.show(url, { text_msg: '' });
   for (const text of ['银两+5', '粮草+9', '战功+2']) {
-    tip.show(text);
+    tip.show(url, { text_msg: text });
     await pass(10);
   }
   expect(shown()).toEqual(['银两+5']);

@@ -1,0 +1,93 @@
+import { EngineMain } from '#engine/engine-main';
+import { FW } from '#framework/fw';
+import { ScriptObject } from '#framework/script-object';
+import { ToolSet } from '#framework/tool-set';
+import { UIOrder } from '#framework/ui/ui-order';
+import type { Component } from '#platform/ui/component';
+import { ProgressBar } from '#platform/ui/progress-bar';
+import { root } from '#platform/ui/ui-root';
+import { showLoginBackground } from '../login/login-background';
+
+interface Advance {
+  /** Milliseconds between two steps. */
+  readonly tick: number;
+  /** Percent that a step adds. */
+  readonly step: number;
+  /** Percent at which the bar waits for whatever is still loading. */
+  readonly cap: number;
+  /** Gives the next tip. */
+  readonly nextTip: () => string;
+}
+
+/** From each of these on the bar takes half as long steps: nobody knows how long the rest will take. */
+const slowDowns = [70, 80, 90];
+const slowDownsOnPhones = [50, 60, ...slowDowns];
+
+/** Milliseconds that a tip stays. */
+const tipTime = 2000;
+
+/** The page that the player sees while play is brought up or taken down: a bar, a percentage and changing tips. */
+export class LoadingView extends ScriptObject {
+  static override __cname = 'LoadingView';
+
+  private readonly toolSet = new ToolSet();
+  private progress = 0;
+
+  private constructor(private readonly com: Component) {
+    super();
+  }
+
+  /** Nothing while its package is not loaded. */
+  static open(): LoadingView | undefined {
+    const com = FW.UIPackageMgr.createCom('ui://登录/组件_加载', 'pool');
+    if (!com) return undefined;
+    showLoginBackground(com);
+    com.sortingOrder = UIOrder.LoadingView;
+    com.toFullCenterParent(root);
+    com.growth = [0, 1, 0, 1];
+    FW.adjustViewFullPhone(com);
+    const view = new LoadingView(com);
+    view.show(0);
+    return view;
+  }
+
+  /** Whether the player reads of a gift for newcomers. */
+  set hasGift(hasGift: boolean) {
+    this.com.tm('reward').visible = hasGift;
+  }
+
+  /** Draws how much is done, in percent. A bar that moves by itself goes on from there. */
+  show(percent: number): void {
+    this.progress = Math.min(Math.max(percent, 0), 100);
+    const share = this.progress / 100;
+    const bar = this.com.tm('bar', ProgressBar);
+    const marker = this.com.tm('effect');
+    bar.value = this.progress;
+    marker.x = bar.x + bar.width * share - marker.width / 2;
+    this.com.tm('title').text = `${Math.floor(this.progress)}%`;
+  }
+
+  /** From now on the bar moves from the beginning to the cap by itself, and the tips change. */
+  advance({ tick, step, cap, nextTip }: Advance): void {
+    const limits = EngineMain.isMobile && !EngineMain.isNative ? slowDownsOnPhones : slowDowns;
+    const showTip = (): void => {
+      this.com.tm('lb_load').text = nextTip() || FW.G_W('正在进入游戏…');
+    };
+    const move = (): void => {
+      if (this.progress >= cap) return;
+      const passed = limits.filter(limit => this.progress > limit).length;
+      this.show(Math.min(this.progress + step / 2 ** passed, cap));
+    };
+    this.toolSet.removeAll();
+    this.show(0);
+    showTip();
+    this.toolSet.addTimer(tick, move, this);
+    this.toolSet.addTimer(tipTime, showTip, this);
+  }
+
+  override destroy(): void {
+    this.toolSet.removeAll();
+    FW.UIPackageMgr.deleteObject(this.com);
+    super.destroy();
+  }
+}

@@ -1,0 +1,28 @@
+import { DI } from '../../controller/di';
+import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
+
+/** Leads to the channel's customer service, and tells the player what he will be asked there. */
+export class CustomerService extends GameLayerProxy {
+  static override __cname = 'CustomerService';
+
+  override getUIClass() {
+    return LayerCustomerService;
+  }
+
+  override getUrl() {
+    return 'ui://提示/组件_客服';
+  }
+}
+
+class LayerCustomerService extends GameLayer<CustomerService> {
+  static override __cname = 'LayerCustomerService';
+
+  override init(): void {
+    const { nickname = '', playerId = '' } = DI.CacheMgr.getCmdPlayer() ?? {};
+    this.com.tm('text_name').text = nickname;
+    this.com.tm('text_id').text = String(playerId);
+    this.com.tm('text_server').text = DI.ModelMgr.ModelServer.serverInfo?.name ?? '';
+    this.com.setSelectedPage('客服', DI.SDKMgr.getSDK().hasCustomerService() ? '有' : '无');
+    this.com.tm('btn_contact').setClick(() => DI.SDKMgr.openCustomerService());
+  }
+}

@@ -1,0 +1,114 @@
+import { FW } from '#framework/fw';
+import { UIOrder } from '#framework/ui/ui-order';
+import { frames } from '#platform/time/time';
+import type { Component } from '#platform/ui/component';
+import type { Transition } from '#platform/ui/transition';
+import { Tween } from '#platform/ui/tween';
+import { root } from '#platform/ui/ui-root';
+
+interface FloatingTextOptions {
+  /** The least number of milliseconds between two texts. */
+  readonly interval: number;
+  /** How many milliseconds a text stays at most. */
+  readonly life: number;
+  /**
+   * Whether each text waits for all those before it. Without it a request only keeps its distance from the one before,
+   * so that nobody waits for long.
+   */
+  readonly queues?: boolean;
+  /** Whether the component is as large as the display. */
+  readonly isFull?: boolean;
+  readonly order?: UIOrder;
+}
+
+/** Milliseconds that earlier texts take to make room. */
+const liftTime = 80;
+
+/**
+ * One kind of text that floats over everything for a moment. A new one lifts those before it, and they hurry away.
+ *
+ * ```ts
+ * const tips = new FloatingText({ interval: 100, life: 1300 });
+ * tips.show('ui://提示/组件_提示_飘字', { text_msg: '使用成功' });
+ * ```
+ */
+export class FloatingText {
+  private readonly onScreen = new Set<Component>();
+  private turnAt = Number.NEGATIVE_INFINITY;
+  private newest: Transition | undefined;
+  /** Goes up when everything that waits is dropped. */
+  private round = 0;
+
+  constructor(private readonly options: FloatingTextOptions) {}
+
+  /**
+   * @param url - a component with a transition `t0`
+   * @param texts - what its children say; without any words nothing is shown
+   * @param offset - how far below the middle of the display it stands
+   */
+  async show(url: string, texts: Readonly<Record<string, string>>, offset = 0): Promise<void> {
+    if (!Object.values(texts).some(Boolean)) return;
+    const { round } = this;
+    const wait = this.takeTurn();
+    if (wait > 0) await FW.Task.delay(wait);
+    const packages = FW.UIPackageMgr;
+    const floating = packages.createCom(url, 'pool') ?? (await packages.createComAsync(url, 'pool'));
+    if (!floating) return;
+    if (round === this.round) {
+      for (const [child, text] of Object.entries(texts)) floating.tm(child).text = text;
+      this.place(floating, offset);
+      await this.play(floating.tmt('t0'));
+      this.onScreen.delete(floating);
+      Tween.kill(floating);
+    }
+    packages.deleteObject(floating);
+  }
+
+  /** Hides what is on the screen and drops what still waits. */
+  clear(): void {
+    this.round++;
+    for (const floating of this.onScreen) floating.visible = false;
+  }
+
+  /** Gives how many milliseconds are left until it is the caller's turn. */
+  private takeTurn(): number {
+    const { now } = frames;
+    const at = Math.max(now, this.turnAt + this.options.interval);
+    this.turnAt = this.options.queues ? at : now;
+    return at - now;
+  }
+
+  private place(floating: Component, offset: number): void {
+    const { isFull, order = UIOrder.Tips } = this.options;
+    floating.sortingOrder = order;
+    floating.touchable = false;
+    if (isFull) {
+      floating.toFullCenterParent(root);
+      FW.adjustViewFullPhone(floating);
+    } else {
+      this.lift(floating.height);
+      floating.toCenterParent(root);
+    }
+    floating.y += offset;
+    this.onScreen.add(floating);
+  }
+
+  private lift(height: number): void {
+    for (const earlier of this.onScreen) {
+      Tween.kill(earlier, true);
+      const onStep = (y: number): void => {
+        earlier.y = y;
+      };
+      Tween.to(earlier.y, earlier.y - height, liftTime / 1000, { target: earlier, onStep });
+    }
+  }
+
+  private async play(transition: Transition): Promise<void> {
+    if (this.newest) this.newest.timeScale = 3;
+    this.newest = transition;
+    transition.timeScale = 1;
+    const ended = new Promise<void>(onEnd => transition.play({ onEnd }));
+    await Promise.race([ended, FW.Task.delay(this.options.life)]);
+    if (this.newest === transition) this.newest = undefined;
+  }
+}

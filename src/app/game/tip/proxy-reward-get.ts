@@ -1,0 +1,116 @@
+import { FW } from '#framework/fw';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { DI } from '../../controller/di';
+import { DIEventType } from '../../controller/di-event-type';
+import type { Goods } from '../../ref/row-shapes';
+import { Utils } from '../../utils/utils';
+import { effectHeadType } from '../enum/reward-heading';
+import { loadGoods, qualityOf, showGoods } from './goods-cell';
+import { QueuedLayer, QueuedLayerProxy } from './queued-layer';
+
+export interface RewardParams {
+  /** What the player has won. */
+  tlCmdGoods: readonly Goods[];
+  /** What it would have been without luck: goods of which there are more are marked. */
+  normal?: readonly Goods[];
+  /** What stands above the goods. */
+  effectHeadType?: effectHeadType;
+  /** The goods are what heroes gave that were dismissed on the spot. */
+  sp?: boolean;
+  /** Shows every kind of goods only once. */
+  concat?: boolean;
+}
+
+/** Shows what the player has won. Rewards that come together are shown one after the other. */
+export class ProxyRewardGet extends QueuedLayerProxy<RewardParams> {
+  static override __cname = 'ProxyRewardGet';
+
+  override getUIClass() {
+    return LayerRewardGet;
+  }
+
+  override getUrl() {
+    return 'ui://奖励/组件_获得奖励';
+  }
+
+  override getSortOrder(): LayerOrder {
+    return LayerOrder.TipsUI;
+  }
+
+  override release(): void {
+    DI.DIEvent.dispatchEvent(DIEventType.RewardGetClose);
+  }
+}
+
+/** Milliseconds between two goods that fly in. */
+const flightInterval = 70;
+/** How many lines of goods are seen at once. */
+const mostLines = 5;
+const goodsInLine = 4;
+
+const titles: Record<effectHeadType, string> = {
+  [effectHeadType.miandan]: '恭喜免单',
+  [effectHeadType.genghuan]: '更换成功',
+  [effectHeadType.huode]: '恭喜获得',
+  [effectHeadType.goumai]: '购买成功',
+  [effectHeadType.paimai]: '竞拍成功',
+  [effectHeadType.qianghua]: '强化成功',
+  [effectHeadType.shengxing]: '升星成功',
+  [effectHeadType.zhouka]: '周卡奖励',
+  [effectHeadType.duanzao]: '锻造成功',
+  [effectHeadType.tupo]: '突破成功',
+};
+
+class LayerRewardGet extends QueuedLayer<ProxyRewardGet> {
+  static override __cname = 'LayerRewardGet';
+
+  private list!: List;
+  /** How many goods have flown in. */
+  private arrived = 0;
+
+  override async initAsync(params: RewardParams): Promise<void> {
+    await super.initAsync(params);
+    await loadGoods(params.tlCmdGoods);
+  }
+
+  override init({ tlCmdGoods, effectHeadType: head = effectHeadType.huode, sp, concat }: RewardParams): void {
+    const goods = concat ? Utils.mergeGoods(tlCmdGoods) : [...tlCmdGoods];
+    goods.sort((a, b) => qualityOf(b.refId) - qualityOf(a.refId));
+    this.com.tm('title').text = FW.G_W(sp ? '遣散所得' : titles[head]);
+    this.com.setClick(this.goOn, this);
+    this.list = this.com.tm('list_goods', List);
+    this.list.init(this, this.showRow);
+    this.list.update(goods);
+    this.list.fitContent(mostLines * goodsInLine);
+  }
+
+  override enter(): void {
+    DI.CtrlMgr.CtrlAudio.playSound('sound_reward');
+    this.toolSet.addTimer(flightInterval, this.letFlyIn, this);
+  }
+
+  private showRow(index: number, row: Component, goods: Goods): void {
+    showGoods(row, goods);
+    row.alpha = index < this.arrived ? 1 : 0;
+  }
+
+  private letFlyIn(): void {
+    const row = this.list.children[this.arrived];
+    if (!row) return;
+    this.arrived++;
+    row.alpha = 1;
+    row.tmt('t0').play();
+  }
+
+  /** The first tap only spares the wait for goods that are still on their way. */
+  private goOn(): void {
+    if (this.arrived === this.list.numItems) {
+      this.unload();
+      return;
+    }
+    this.arrived = this.list.numItems;
+    for (const row of this.list.children) row.alpha = 1;
+  }
+}

@@ -1,0 +1,153 @@
+import type { Callback } from '#framework/callback';
+import { FW } from '#framework/fw';
+import { LayerOrder } from '#framework/ui/layer-order';
+import { guarded } from '#platform/guarded';
+import { RichText } from '#platform/ui/rich-text';
+import { Toggle } from '#platform/ui/toggle';
+import type { UIEvent } from '#platform/ui/ui-event';
+import { DI } from '../../controller/di';
+import { QueuedLayer, QueuedLayerProxy } from './queued-layer';
+
+// biome-ignore lint/suspicious/noExplicitAny: the caller and what he is called with are his own affair
+type Answer = Callback<any, any[]>;
+
+/**
+ * What the common dialog asks or tells. A callback is called on its caller, with the parameter that stands beside it;
+ * without a caller it gets none.
+ */
+export interface TipParams {
+  tip: string;
+  /** Whether the text has markup. */
+  isRich?: boolean;
+  /** Two buttons in place of one. */
+  isDouble?: boolean;
+  /** The left button, which refuses. */
+  btn1Text?: string;
+  leftCallback?: Answer;
+  leftCallbackCaller?: unknown;
+  leftcallbackParam?: unknown;
+  /** The right button, which agrees. */
+  btn2Text?: string;
+  rightCallback?: Answer;
+  rightCallbackCaller?: unknown;
+  rightcallbackParam?: unknown;
+  /** With it the dialog can also be closed without an answer. */
+  closeCallback?: Answer;
+  closeCallbackCaller?: unknown;
+  closecallbackParam?: unknown;
+  /** A box that keeps the question from coming back: once the player agreed with it ticked, that is his answer. */
+  showCheckBox?: boolean;
+  /** Under this the box is remembered until the client is closed. */
+  checkBoxKey?: string;
+  checkBoxText?: string;
+  isCheck?: boolean;
+  /** Not shown. */
+  title?: string;
+}
+
+/** The dialog that the whole client shares. */
+export class ProxyTip extends QueuedLayerProxy<TipParams> {
+  static override __cname = 'ProxyTip';
+
+  /** The questions that the player doesn't want to see again. */
+  private readonly settled = new Set<string>();
+
+  override getUIClass() {
+    return LayerTip;
+  }
+
+  override getUrl() {
+    return 'ui://提示/组件_通用提示弹窗';
+  }
+
+  override getSortOrder(): LayerOrder {
+    return LayerOrder.TipsUI;
+  }
+
+  override load(params: TipParams): void {
+    const { showCheckBox, checkBoxKey } = params;
+    const isSettled = showCheckBox && checkBoxKey && this.settled.has(checkBoxKey);
+    if (isSettled && !this.isLoad) agree(params);
+    else super.load(params);
+  }
+
+  /** Remembers whether a question may come back. */
+  settle(key: string, isSettled: boolean): void {
+    if (isSettled) this.settled.add(key);
+    else this.settled.delete(key);
+  }
+}
+
+class LayerTip extends QueuedLayer<ProxyTip> {
+  static override __cname = 'LayerTip';
+
+  private asked!: TipParams;
+
+  override init(params: TipParams): void {
+    const { com } = this;
+    const { tip, isRich, isDouble, showCheckBox, closeCallback } = params;
+    this.asked = params;
+    com.setSelectedPage('按钮类型', isDouble ? '双按钮' : '单按钮');
+    com.setSelectedPage('文本类型', isRich ? '富文本' : '文本');
+    com.setSelectedPage('不再提示', showCheckBox ? '是' : '否');
+    com.tm(isRich ? '富文本_内容' : '文本_内容').text = tip;
+    com.tm('富文本_内容', RichText).setOn('clickLink', this.followLink, this);
+    com.tm('按钮_取消').text = params.btn1Text ?? FW.G_W('取消');
+    com.tm('按钮_确定').text = params.btn2Text ?? FW.G_W('确定');
+    com.tm('按钮_取消').setClick(this.refuse, this);
+    com.tm('按钮_确定').setClick(this.agree, this);
+    com.tm('btn_close').setClick(this.close, this);
+    com.tm('btn_close').visible = !!closeCallback;
+    this.blackClose = !!closeCallback;
+    com.tm('lb_tg').text = params.checkBoxText ?? FW.G_W('不再提示');
+    com.tm('lb_tg').setClick(() => this.tick(!this.isTicked));
+    this.tick(!!params.isCheck);
+  }
+
+  private get isTicked(): boolean {
+    return this.com.tm('tg', Toggle).selected;
+  }
+
+  private tick(isTicked: boolean): void {
+    this.com.tm('tg', Toggle).selected = isTicked;
+  }
+
+  private agree(): void {
+    const { showCheckBox, checkBoxKey } = this.asked;
+    if (showCheckBox && checkBoxKey) this.proxy.settle(checkBoxKey, this.isTicked);
+    agree(this.asked);
+    this.unload();
+  }
+
+  private refuse(): void {
+    const { leftCallback, leftCallbackCaller, leftcallbackParam } = this.asked;
+    answer(leftCallback, leftCallbackCaller, leftcallbackParam);
+    this.unload();
+  }
+
+  private close(): void {
+    const { closeCallback, closeCallbackCaller, closecallbackParam } = this.asked;
+    answer(closeCallback, closeCallbackCaller, closecallbackParam);
+    this.unload();
+  }
+
+  private followLink({ data }: UIEvent): void {
+    this.log('点击了超链接', data);
+    if (!String(data).includes('event:elementPlane')) return;
+    DI.CtrlMgr.getCtrlActivity(activity => activity.showLayerActivityGloryPrivilege(elementPlanePrivilege));
+    this.unload();
+  }
+}
+
+/** The privilege that the link to the element plane leads to. */
+const elementPlanePrivilege = 8010106;
+
+function agree({ rightCallback, rightCallbackCaller, rightcallbackParam }: TipParams): void {
+  answer(rightCallback, rightCallbackCaller, rightcallbackParam);
+}
+
+function answer(callback: Answer | undefined, caller: unknown, param: unknown): void {
+  const values = caller && param !== undefined ? [param] : [];
+  // Whatever it does, the dialog closes.
+  guarded(() => callback?.apply(caller, values));
+}

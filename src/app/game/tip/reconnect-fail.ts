@@ -1,0 +1,41 @@
+import { LayerOrder } from '#framework/ui/layer-order';
+import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
+
+interface ReconnectFailParams {
+  text: string;
+  /** The player has read it. */
+  onClose: () => unknown;
+}
+
+/** Tells the player that play can't go on, and why. */
+export class ReconnectFail extends GameLayerProxy<ReconnectFailParams> {
+  static override __cname = 'ReconnectFail';
+
+  override getUIClass() {
+    return LayerReconnectFail;
+  }
+
+  override getUrl() {
+    return 'ui://提示/组件_重连失败';
+  }
+
+  override getSortOrder(): LayerOrder {
+    return LayerOrder.TipsUI;
+  }
+}
+
+class LayerReconnectFail extends GameLayer<ReconnectFail> {
+  static override __cname = 'LayerReconnectFail';
+
+  override init(params: ReconnectFailParams): void {
+    this.onReload(params);
+    this.com.tm('btn_login').setClick(() => {
+      this.unload();
+      this.proxy.initParams.onClose();
+    });
+  }
+
+  override onReload({ text }: ReconnectFailParams): void {
+    this.com.tm('text_msg').text = text;
+  }
+}

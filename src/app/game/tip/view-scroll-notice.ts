@@ -1,0 +1,67 @@
+import { EngineMain } from '#engine/engine-main';
+import { FW } from '#framework/fw';
+import { ScriptObject } from '#framework/script-object';
+import { UIOrder } from '#framework/ui/ui-order';
+import type { Component } from '#platform/ui/component';
+import { RichText } from '#platform/ui/rich-text';
+import { Tween } from '#platform/ui/tween';
+import { root } from '#platform/ui/ui-root';
+import type { CmdChatContent } from '../../generated/messages';
+
+/** Units per second at which a notice passes by. */
+const speed = 110;
+/** How far below the upper edge, or the notch, it does. */
+const top = 122;
+
+/** Lets notices of the server pass by over all screens, one after the other. */
+export class ViewScrollNotice extends ScriptObject {
+  static override __cname = 'ViewScrollNotice';
+
+  private readonly waiting: string[] = [];
+  private com: Component | undefined;
+  private isPlaying = false;
+
+  async init(): Promise<void> {
+    this.com = await FW.UIPackageMgr.createComAsync('ui://提示/组件_滚动公告');
+    if (!this.com) return;
+    this.com.sortingOrder = UIOrder.Tips;
+    this.com.touchable = false;
+    this.com.visible = false;
+    this.com.toCenterParent(root);
+    this.com.y = top + (EngineMain.isNeedLiuHaiAdjust() ? EngineMain.liuhaiHeight : 0);
+    // Other players may have written part of a notice.
+    this.com.tm('com_band.text_msg', RichText).links = [];
+    this.playNext();
+  }
+
+  playNotice({ msg }: Pick<CmdChatContent, 'msg'>): void {
+    this.waiting.push(msg);
+    if (!this.isPlaying) this.playNext();
+  }
+
+  /** Drops all notices, also the one that is seen. */
+  clear(): void {
+    this.waiting.length = 0;
+    if (this.com) Tween.kill(this.com, true);
+  }
+
+  private playNext(): void {
+    const { com } = this;
+    if (!com) return;
+    const notice = this.waiting.shift();
+    this.isPlaying = notice !== undefined;
+    com.visible = this.isPlaying;
+    if (notice === undefined) return;
+    const text = com.tm('com_band.text_msg');
+    text.text = notice;
+    const [from, to] = [com.tm('com_band').width, -text.width];
+    Tween.to(from, to, (from - to) / speed, {
+      target: com,
+      ease: 'linear',
+      onStep: x => {
+        text.x = x;
+      },
+      onEnd: () => this.playNext(),
+    });
+  }
+}

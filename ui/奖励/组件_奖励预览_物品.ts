@@ -1,0 +1,3 @@
+import { goods, namesOnSilk } from './goods';
+
+export default goods(namesOnSilk);

@@ -1,0 +1,27 @@
+import { component, type Design, shape, type TransitionStep, text } from '#design';
+
+interface Wishes {
+  /** Of the words; as on all teal without it. */
+  color?: string;
+  width?: number;
+}
+
+const height = 60;
+
+/** A line that appears in the middle of the screen, rises and is gone. */
+export function floating(words: string, { color, width = 640 }: Wishes = {}): Design {
+  const steps = [...riseAndFade('ground', 0), ...riseAndFade('text_msg', 11)];
+  return component({ width, height, transitions: { t0: { steps } } }, [
+    shape('tip', { name: 'ground', pivot: [0.5, 0.5] }),
+    text.strongOnTeal('text_msg', words, { centre: 'both', pivot: [0.5, 0.5], color }),
+  ]);
+}
+
+/** @param y - where the child stands */
+function riseAndFade(child: string, y: number): TransitionStep[] {
+  const appear = { from: { scale: 0.7, alpha: 0, y }, to: { scale: 1, alpha: 1, y } };
+  return [
+    { child, at: 0, duration: 0.2, ease: 'backOut', ...appear },
+    { child, at: 0.9, duration: 0.4, ease: 'cubicIn', to: { y: y - height, alpha: 0 } },
+  ];
+}
