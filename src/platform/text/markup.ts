@@ -1,4 +1,5 @@
 import type { TextLook } from '../look/text-styles';
+import { legibleColour } from './legible-colour';
 import { findTags, type Tag } from './markup-tags';
 import { readColour } from './read-colour';
 import type { InlinePicture, TextPiece } from './text-layout';
@@ -80,7 +81,8 @@ function isKnown(name: string): boolean {
 function changeLook(marks: Marks, colour = '', size = ''): Marks {
   const { fill } = marks.look;
   const look = resizeLook(marks.look, within(Number(size), 12, 80));
-  return { ...marks, look: { ...look, fill: readColour(colour) ?? fill } };
+  const wanted = readColour(colour);
+  return { ...marks, look: { ...look, fill: wanted ? legibleColour(wanted, fill) : fill } };
 }
 
 function addLink(marks: Marks, address = '', { links }: MarkupOptions): Marks {

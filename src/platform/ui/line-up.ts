@@ -2,8 +2,11 @@ import type { Component } from './component';
 import type { FlowData } from './design-data';
 import type { UIObject } from './ui-object';
 
-/** What stands in a line as one: an object, or several in one place. */
-type Item = readonly UIObject[];
+/** What stands in a line as one: an object, or several in one place. Those that are hidden go with the others. */
+interface Item {
+  all: readonly UIObject[];
+  shown: readonly UIObject[];
+}
 
 /** Keeps some of a component's children side by side, or one below the other, while they change. */
 export class Line {
@@ -37,7 +40,7 @@ export class Line {
     let at = from;
     for (const item of items) {
       const [before, itemLength] = this.extent(item);
-      for (const child of item) this.move(child, at - before);
+      for (const child of item.all) this.move(child, at - before);
       at += itemLength + gap;
     }
     this.fitGround(from, length - room);
@@ -65,8 +68,11 @@ export class Line {
     const all = items
       ? items.map(places => places.map(place => this.made[place]))
       : this.component.children.map(child => [child]);
-    const isShown = (child?: UIObject): child is UIObject => child?.parent === this.component && child.shown;
-    return all.map(item => item.filter(isShown)).filter(item => item.length);
+    const isHere = (child?: UIObject): child is UIObject => child?.parent === this.component;
+    return all
+      .map(item => item.filter(isHere))
+      .map(item => ({ all: item, shown: item.filter(({ shown }) => shown) }))
+      .filter(({ shown }) => shown.length);
   }
 
   /** Where the line begins and how long it is now. */
@@ -76,9 +82,9 @@ export class Line {
     return [start + grown * startGrowth, length + grown * lengthGrowth];
   }
 
-  private extent(item: Item): readonly [from: number, length: number] {
-    const from = Math.min(...item.map(child => this.position(child)));
-    const to = Math.max(...item.map(child => this.position(child) + this.length(child)));
+  private extent({ shown }: Item): readonly [from: number, length: number] {
+    const from = Math.min(...shown.map(child => this.position(child)));
+    const to = Math.max(...shown.map(child => this.position(child) + this.length(child)));
     return [from, to - from];
   }
 

@@ -51,6 +51,17 @@ describe('children', () => {
     expect(com.tm('right').x).toBe(100);
     expect([com.tm('wide').width, com.tm('wide').y]).toEqual([200, 100]);
   });
+
+  it('stay side by side in a column that closes up while one of them is hidden', () => {
+    const com = make({
+      children: [box('words'), box('no', { box: [0, 50, 50, 50] }), box('yes', { box: [50, 50, 50, 50] })],
+      flows: [{ direction: 'column', gap: 0, align: 'start', items: [[0], [1, 2]] }],
+    });
+    com.tm('no').visible = false;
+    com.tm('words').height = 80;
+    com.tm('no').visible = true;
+    expect([com.tm('no').y, com.tm('yes').y]).toEqual([80, 80]);
+  });
 });
 
 describe('pages', () => {
