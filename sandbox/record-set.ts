@@ -29,6 +29,8 @@ export class RecordSet<Name extends RecordName> {
   private readonly records = new Map<string, MessageRecord>();
   /** What the records that were looked at were like before; nothing for one that was not there. */
   private readonly before = new Map<string, Uint8Array | undefined>();
+  /** The keys in their order before a record was deleted. */
+  private order: string[] | undefined;
   private readonly type: MessageType;
   private readonly keyType: MessageType;
 
@@ -74,6 +76,7 @@ export class RecordSet<Name extends RecordName> {
 
   delete(...key: Key[]): void {
     this.look(key.join());
+    this.order ??= [...this.records.keys()];
     this.records.delete(key.join());
   }
 
@@ -84,7 +87,7 @@ export class RecordSet<Name extends RecordName> {
       const change = this.changeOf(this.records.get(key), before);
       if (change) changes.set(change.operation, [...(changes.get(change.operation) ?? []), change.data]);
     }
-    this.before.clear();
+    this.forgetChanges();
     return this.push(changes);
   }
 
@@ -94,7 +97,8 @@ export class RecordSet<Name extends RecordName> {
       if (before) this.records.set(key, this.type.decode(before));
       else this.records.delete(key);
     }
-    this.before.clear();
+    for (const key of this.order ?? []) this.moveToEnd(key);
+    this.forgetChanges();
   }
 
   /** The push that tells a client of all records. */
@@ -124,6 +128,18 @@ export class RecordSet<Name extends RecordName> {
 
   private keyOf(record: MessageRecord): string {
     return this.keyType.fields.map(({ name, otherwise }) => record[name] ?? otherwise).join();
+  }
+
+  private moveToEnd(key: string): void {
+    const record = this.records.get(key);
+    if (!record) return;
+    this.records.delete(key);
+    this.records.set(key, record);
+  }
+
+  private forgetChanges(): void {
+    this.before.clear();
+    this.order = undefined;
   }
 
   private push(changes: ReadonlyMap<number, Uint8Array[]>): Parcel | undefined {

@@ -1,0 +1,87 @@
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { RequestMailDelete, RequestPlayerData, RequestPlayerLogin } from '#app/generated/requests';
+import { CacheMgr } from '#app/net/cache-mgr';
+import { ProtoMgr } from '#framework/proto/proto-mgr';
+import { Schema } from '#framework/proto/schema';
+import { during, pass, TestConnection } from '../../test/net/connection';
+import { rules } from '../all-rules';
+import { enterAsNewRole } from '../test-client';
+import { schema } from '../wire';
+import type { World } from '../world';
+import { localSocket } from './local-socket';
+
+const gold = 100001;
+
+/** The game's own connection to a world in this process. */
+class LocalConnection extends TestConnection {
+  /** Closes the present socket, as the loss of a network does. */
+  cut = (): void => {};
+
+  constructor(readonly world: World) {
+    super();
+    DI.CacheMgr = new CacheMgr();
+    const { note } = this;
+    vi.stubGlobal(
+      'WebSocket',
+      class extends localSocket(world) {
+        constructor(address: string) {
+          super(address);
+          note(() => this.close());
+        }
+      },
+    );
+    this.enterGame.mockImplementation(async reconnect => {
+      return !!(await this.net.send(new RequestPlayerData({ reconnect })));
+    });
+  }
+
+  private readonly note = (close: () => void): void => {
+    this.cut = close;
+  };
+
+  override async logIn(): Promise<object> {
+    const { accounts } = this.world;
+    const sign = accounts.signOf(accounts.find('1')!, 0);
+    const clientVO = { serverId: 1, openId: '1', loginCheckTime: 0, sign };
+    const rsp = await this.net.sendNow(new RequestPlayerLogin({ clientVO }));
+    return rsp ? { rsp } : { errMsg: 'error' };
+  }
+}
+
+beforeAll(async () => {
+  Schema.current ??= schema;
+  await ProtoMgr.get().protoCoder.init();
+});
+
+let client: LocalConnection | undefined;
+afterEach(() => client?.end());
+
+test('the client plays on the server of its own process, and buys once although the answer was lost', async () => {
+  const buy = vi.fn();
+  const { world, player } = enterAsNewRole({
+    rules: {
+      ...rules,
+      requests: {
+        ...rules.requests,
+        CmdMailDeleteReqMsg(player) {
+          player.pay({ refId: gold, number: 10 });
+          buy();
+          // The connection is lost before the answer is on its way.
+          client?.cut();
+        },
+      },
+    },
+  });
+  client = new LocalConnection(world);
+  await during(client.net.connectServer());
+  await during(client.logIn());
+  await during(client.enterGame(false));
+  const before = player.count(gold);
+  expect(DI.CacheMgr.getCmdPlayer()).toMatchObject({ nickname: '玄德', gold: before });
+
+  expect(await during(client.net.send(new RequestMailDelete({ mailId: 1 })))).toEqual({});
+  await pass(1000);
+  expect(buy).toHaveBeenCalledOnce();
+  expect(DI.CacheMgr.getCmdPlayer()!.gold).toBe(before - 10);
+});

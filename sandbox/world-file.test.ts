@@ -1,0 +1,52 @@
+import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { rules } from './all-rules';
+import type { Player } from './player';
+import { TestClient } from './test-client';
+import { WorldFile } from './world-file';
+
+const recordsOf = ({ records }: Player) => Object.values(records).map(set => set.all());
+
+let folder: string;
+let path: string;
+
+beforeEach(() => {
+  folder = mkdtempSync(join(tmpdir(), 'world-'));
+  path = join(folder, 'state.json');
+});
+afterEach(() => rmSync(folder, { recursive: true }));
+
+test('players find everything as they left it, and a request is not carried out twice after a restart', () => {
+  const first = new WorldFile(path, { rules });
+  const account = first.world.accounts.register('刘备', '三顾茅庐', 0);
+  const client = new TestClient(first.world).enterAsNewRole('刘备', { accountId: account.id });
+  const { records } = client.player;
+  records.CmdDisplayVO.put({
+    actFunctionOpenRefId: 305,
+    extend: { clazzName: 'CmdInt64', message: new Uint8Array([8, 1]) },
+  });
+  records.CmdRuneVO.put({ runeUniqueId: (2n ** 60n) as never });
+  const answer = client.send('CmdPlayerClientParamSaveReqMsg', { key: 'a', value: '1' });
+  first.write();
+  expect(readFileSync(path, 'utf8')).not.toContain('三顾茅庐');
+
+  const second = new WorldFile(path, { rules });
+  expect(second.world.accounts.login('刘备', '三顾茅庐')).toEqual(account);
+  const player = second.world.findPlayer(client.player.id)!;
+  expect(recordsOf(player)).toEqual(recordsOf(client.player));
+  expect(player.answers.find(answer.clientIndex)).toBeDefined();
+  expect(second.world.newId()).toBe(first.world.newId());
+});
+
+test.each(['{"players": [{"acc', '{"players": 5}', 'null'])('a broken file is set aside: %s', content => {
+  writeFileSync(path, content);
+  const log = vi.fn();
+  const { world } = new WorldFile(path, { rules, log });
+  expect(world.allPlayers()).toEqual([]);
+  expect(log).toHaveBeenCalledOnce();
+  const [aside] = readdirSync(folder);
+  expect(aside).toMatch(/^state\.json\.broken/);
+  expect(readFileSync(join(folder, aside), 'utf8')).toBe(content);
+});

@@ -1,0 +1,239 @@
+import { expect, test, vi } from 'vitest';
+import { CacheMgr } from '#app/net/cache-mgr';
+import { messageId } from '#framework/proto/message-id';
+import { ProtoMgr } from '#framework/proto/proto-mgr';
+import { Schema } from '#framework/proto/schema';
+import { rules } from './all-rules';
+import { dailyState, playerState, sharedState } from './feature-state';
+import type { Player } from './player';
+import type { RecordSet } from './record-set';
+import { refuse } from './refusal';
+import { type Handlers, handlers, joinRules } from './rules';
+import { enterAsNewRole, messagesOf, TestClient, testWorld } from './test-client';
+import { decode, encode, type RecordName, schema } from './wire';
+
+const gold = 100001;
+const orders = 200001;
+
+/** The game's own rules with some requests answered for a test. */
+function withRules(requests: Handlers) {
+  return { ...rules, requests: { ...rules.requests, ...handlers(requests) } };
+}
+
+/** Buys an order for ten gold. */
+const buying: Handlers = {
+  CmdMailDeleteReqMsg(player) {
+    player.pay({ refId: gold, number: 10 });
+    player.gain({ refId: orders, number: 1 });
+  },
+};
+
+test('a new account creates a role and is sent everything that the role owns', () => {
+  const client = new TestClient(testWorld());
+  expect(client.logIn().playerId).toBe(0);
+  expect(() => client.ask('CmdPlayerDataReqMsg')).toThrow('请先创建角色');
+  expect(() => client.ask('CmdPlayerRegReqMsg', { nickname: '刘 备' })).toThrow('只能输入中英文或数字');
+  const { player } = client.ask('CmdPlayerRegReqMsg', { nickname: '刘备', gender: 2, avatarRefId: '300001' });
+  expect(player).toMatchObject({ nickname: '刘备', gender: 2, avatarId: '300001', level: 1 });
+
+  client.ask('CmdPlayerDataReqMsg');
+  const names = messagesOf(client.batches.at(-1)!).map(({ name }) => name);
+  for (const record of ['Player', 'Monster', 'Item', 'Formation', 'MainStage', 'ServerGroup']) {
+    expect(names).toContain(`Cmd${record}VOCacheAppMsg`);
+  }
+  const { records } = client.player;
+  expect(new Set(records.CmdMonsterVO.all().map(hero => hero.monsterRefId)).size).toBe(6);
+  expect(records.CmdFormationVO.get(1).monsters.map(({ location }) => location)).toEqual([1, 2, 3, 4, 5]);
+
+  const other = new TestClient(client.world);
+  other.logIn({ accountId: 2 });
+  expect(() => other.ask('CmdPlayerRegReqMsg', { nickname: '刘备' })).toThrow('名字已被使用');
+  client.reconnect();
+  expect(client.logIn().playerId).toBe(player.playerId);
+});
+
+/** A record as the other side reads it. */
+function sent(name: RecordName, record: object): object {
+  return decode(name, encode(name, record));
+}
+
+test('a client’s cache holds the same records as the server, whatever changes', async () => {
+  Schema.current ??= schema;
+  await ProtoMgr.get().protoCoder.init();
+  const client = enterAsNewRole();
+  const cache = new CacheMgr();
+  const update = () => {
+    for (const { name, message } of client.batches.splice(0).flatMap(messagesOf)) {
+      if ('cmdCacheOperaterList' in message) {
+        cache.handleCmdCacheOperaterList(message.cmdCacheOperaterList as never, name);
+      }
+    }
+  };
+  const expectSame = () => {
+    client.world.settle();
+    update();
+    for (const [name, set] of Object.entries(client.player.records)) {
+      const records = (set as RecordSet<'CmdItemVO'>).all();
+      expect(cache.getValues(name as 'CmdItemVO')).toEqual(records.map(record => sent(set.name, record)));
+    }
+  };
+  expectSame();
+
+  const { player } = client;
+  const { CmdMonsterVO: heroes, CmdFormationVO, CmdRedPointVO } = player.records;
+  const [hero, second] = heroes.all();
+  hero.level = 7;
+  hero.nowHpRatio = 0.5;
+  hero.skill[1].level = 3;
+  CmdFormationVO.get(1).monsters = [];
+  player.gain({ refId: orders, number: 2 });
+  heroes.delete(second.monsterUniqueId);
+  CmdRedPointVO.put({ type: 710, subType: 0, number: 1, todayTips: true });
+  expectSame();
+
+  hero.skill = [];
+  hero.configInfo = null;
+  Reflect.deleteProperty(hero, 'nowHpRatio');
+  CmdRedPointVO.delete(710, 0);
+  player.role.gold = 0;
+  expectSame();
+  expect(cache.getCmdMonsterVO(hero.monsterUniqueId)).toMatchObject({ level: 7, skill: [], nowHpRatio: 0 });
+});
+
+test('a request that is sent again is answered again, and carried out once', () => {
+  const client = enterAsNewRole({ rules: withRules(buying) });
+  const before = client.player.count(gold);
+  const answer = client.send('CmdMailDeleteReqMsg');
+  const { clientIndex } = answer;
+  expect(client.send('CmdMailDeleteReqMsg', {}, clientIndex)).toEqual(answer);
+  client.reconnect();
+  client.logIn();
+  expect(client.send('CmdMailDeleteReqMsg', {}, clientIndex)).toEqual(answer);
+  expect(client.player.count(gold)).toBe(before - 10);
+
+  // A client that was started anew counts from 1 again.
+  const newClient = new TestClient(client.world);
+  newClient.logIn();
+  newClient.send('CmdMailDeleteReqMsg', {}, clientIndex);
+  expect(newClient.player.count(gold)).toBe(before - 20);
+});
+
+test('what goes wrong in a request leaves no trace', () => {
+  const notes = playerState('notes', () => ({ list: ['first'] }));
+  const guild = sharedState('guild', () => ({ members: 1 }));
+  const log = vi.fn();
+  const change = (player: Player) => {
+    player.gain([gold, 800102].map(refId => ({ refId, number: 1 })));
+    player.records.CmdMonsterVO.all()[0].level = 99;
+    player.records.CmdMonsterVO.delete(player.records.CmdMonsterVO.all()[1].monsterUniqueId);
+    notes(player).list.push('second');
+    guild(player.world).members++;
+    player.push('CmdHourRefreshBC', { hour: 5 });
+  };
+  const client = enterAsNewRole({
+    log,
+    rules: withRules({
+      CmdMailReadReqMsg(player) {
+        change(player);
+        return refuse('邮件不存在');
+      },
+      CmdMailDeleteReqMsg(player) {
+        change(player);
+        throw new Error('a mistake');
+      },
+      // @ts-expect-error the answer has no such field
+      CmdMailListReqMsg(player) {
+        change(player);
+        return { mials: [] };
+      },
+    }),
+  });
+  const { player, world } = client;
+  const current = () => JSON.parse(JSON.stringify([player.records, notes(player), guild(world)]));
+  const before = current();
+
+  expect(() => client.ask('CmdMailReadReqMsg')).toThrow('邮件不存在');
+  expect(log).not.toHaveBeenCalled();
+  expect(client.send('CmdMailDeleteReqMsg')).toMatchObject({ result: false, data: new Uint8Array(0) });
+  expect(client.send('CmdMailListReqMsg')).toMatchObject({ result: false, data: new Uint8Array(0) });
+  expect(log).toHaveBeenCalledTimes(2);
+  expect(current()).toEqual(before);
+  expect(messagesOf(client.send('CmdHeartBeatReqMsg')).map(({ name }) => name)).toEqual([
+    'CmdHeartBeatRspMsg',
+  ]);
+});
+
+test('every request is answered, and only a lost login is called one', () => {
+  const log = vi.fn();
+  const client = enterAsNewRole({ log, rules: withRules({ CmdMailListReqMsg: undefined }) });
+  expect(client.send('CmdMailListReqMsg')).toMatchObject({
+    clientIndex: 4,
+    messageIds: [messageId('CmdMailListReqMsg')],
+    result: false,
+    data: new Uint8Array(0),
+  });
+  expect(log).toHaveBeenCalledOnce();
+
+  client.reconnect();
+  expect(() => client.ask('CmdHeartBeatReqMsg')).toThrow('error: Not logged in');
+  client.logIn();
+  client.ask('CmdHeartBeatReqMsg');
+  client.send('CmdHeartBeatReqMsg', {}, -1);
+  expect(client.isClosed).toBe(true);
+});
+
+test('only who has logged in to an account plays in its name, in one place at a time', () => {
+  const first = enterAsNewRole();
+  const second = new TestClient(first.world);
+  const clientVO = { serverId: 1, openId: '1', loginCheckTime: 0, sign: '' };
+  expect(() => second.ask('CmdPlayerLoginReqMsg', { clientVO })).toThrow('登录已失效');
+  second.logIn();
+  expect(messagesOf(first.batches.at(-1)!)).toEqual([
+    { name: 'CmdPlayerLoginOutBC', message: { msg: '您的账号已在别处登录' } },
+  ]);
+  expect(first.isClosed).toBe(true);
+  second.ask('CmdHeartBeatReqMsg');
+});
+
+test('what one player does reaches the others at once', () => {
+  const first = enterAsNewRole({
+    rules: withRules({
+      CmdFriendListReqMsg(player) {
+        for (const other of player.world.allPlayers())
+          if (other !== player) other.gain({ refId: gold, number: 5 });
+        return {};
+      },
+    }),
+  });
+  const second = new TestClient(first.world).enterAsNewRole('云长', { accountId: 2 });
+  first.ask('CmdFriendListReqMsg');
+  expect(second.batches.at(-1)!.clientIndex).toBe(0);
+  expect(messagesOf(second.batches.at(-1)!).map(({ name }) => name)).toEqual(['CmdPlayerVOCacheAppMsg']);
+});
+
+test('nobody pays what he does not own, or gains by a negative number', () => {
+  const { player } = enterAsNewRole();
+  const owned = player.count(orders);
+  expect(() => player.pay({ refId: orders, number: 1 }, owned + 1)).toThrow('求贤令不足');
+  for (const times of [-1, 0.5, Number.NaN, 2 ** 60]) {
+    expect(() => player.pay({ refId: orders, number: 1 }, times)).toThrow('数量错误');
+    expect(() => player.gain({ refId: orders, number: 1 }, times)).toThrow('数量错误');
+  }
+  player.pay([{ refId: orders, number: 2 }], 3);
+  expect(player.count(orders)).toBe(owned - 6);
+});
+
+test('daily data begin anew at midnight', () => {
+  let now = new Date(2026, 4, 1, 23, 59).getTime();
+  const { player } = enterAsNewRole({ now: () => now });
+  const fights = dailyState('fights', () => ({ count: 0 }));
+  fights(player).count = 3;
+  now += 30_000;
+  expect(fights(player).count).toBe(3);
+  now += 60_000;
+  expect(fights(player).count).toBe(0);
+});
+
+test('two files with rules for the same request are a mistake', () => {
+  expect(() => joinRules([{ default: buying }, { default: buying }])).toThrow('CmdMailDeleteReqMsg');
+});
