@@ -1,18 +1,30 @@
 import { CanvasSource, DOMAdapter, Rectangle, Texture } from 'pixi.js';
 
-/** Whenever a character comes in, its whole sheet goes to the graphics card again: they are kept small. */
+/** Whenever a picture comes in, its whole sheet goes to the graphics card again: they are kept small. */
 const sheetWidth = 1024;
 const sheetHeight = 512;
-/** A character may lie in a row that is this many pixels higher. */
+/** Some 2500 characters on the densest displays. */
+const mostSheets = 16;
+/** A picture may lie in a row that is this many pixels higher. */
 const looseness = 6;
-/** Keeps the neighbour's edge out of the picture when characters are scaled. */
+/** Keeps the neighbour's edge out of a picture that is scaled. */
 const gap = 1;
 
-interface Sheet {
+/** A small picture on a sheet. */
+export interface SheetPicture {
+  texture: Texture;
+  sheet: Sheet;
+}
+
+export interface Sheet {
   context: CanvasRenderingContext2D;
   source: CanvasSource;
   /** Where the next row begins. */
   free: number;
+  /** When one of its pictures was last used, counted in uses. */
+  lastUse: number;
+  /** Tells the owners of its pictures that they are gone. */
+  forget: (() => void)[];
 }
 
 interface Row {
@@ -22,31 +34,39 @@ interface Row {
   height: number;
 }
 
-/** Small pictures that are drawn one by one and lie close together on few canvases, so that many draw as one. */
+/**
+ * Small pictures that are drawn one by one and lie close together on few canvases, so that many draw as one.
+ *
+ * When there are too many sheets, the one that was not used for longest is given up. Whatever shows a picture of
+ * it keeps it, and the renderer lets go of it when nothing has shown it for a while.
+ */
 export class GlyphSheets {
-  private readonly sheets: Sheet[] = [];
-  private readonly rows: Row[] = [];
+  private sheets: Sheet[] = [];
+  private rows: Row[] = [];
+  private uses = 0;
 
   constructor(private readonly density: number) {}
 
-  get count(): number {
-    return this.sheets.length;
-  }
-
-  /** Calls `paint` with the upper left corner of a free place, all in pixels, and returns what it drew. */
+  /** Calls `paint` with the upper left corner of a free place, all in pixels; `forget` when the picture is given up. */
   draw(
-    width: number,
-    height: number,
+    { width, height }: { width: number; height: number },
     paint: (context: CanvasRenderingContext2D, x: number, y: number) => void,
-  ): Texture {
+    forget: () => void,
+  ): SheetPicture {
     const row = this.rowFor(width, height);
-    const { context, source } = row.sheet;
-    paint(context, row.x, row.y);
+    const { sheet } = row;
+    paint(sheet.context, row.x, row.y);
+    sheet.forget.push(forget);
     const frame = [row.x, row.y, width, height].map(pixels => pixels / this.density);
     row.x += width + gap;
     // What the graphics card has is outdated; it gets the sheet anew with the next frame.
-    source.unload();
-    return new Texture({ source, frame: new Rectangle(...frame) });
+    sheet.source.unload();
+    return { texture: new Texture({ source: sheet.source, frame: new Rectangle(...frame) }), sheet };
+  }
+
+  /** Keeps a picture's sheet from being given up soon. */
+  use({ sheet }: SheetPicture): void {
+    sheet.lastUse = ++this.uses;
   }
 
   private rowFor(width: number, height: number): Row {
@@ -66,16 +86,23 @@ export class GlyphSheets {
   }
 
   private addSheet(width: number, height: number): Sheet {
+    if (this.sheets.length === mostSheets) this.giveUpOldest();
     const canvas = DOMAdapter.get().createCanvas(Math.max(sheetWidth, width), Math.max(sheetHeight, height));
-    const context = canvas.getContext('2d') as CanvasRenderingContext2D;
     const source = new CanvasSource({
       resource: canvas,
       resolution: this.density,
-      // Once no text shows it any more, the graphics card may forget it.
       autoGarbageCollect: true,
     });
-    const sheet = { context, source, free: 0 };
+    const context = canvas.getContext('2d') as CanvasRenderingContext2D;
+    const sheet = { context, source, free: 0, lastUse: ++this.uses, forget: [] };
     this.sheets.push(sheet);
     return sheet;
+  }
+
+  private giveUpOldest(): void {
+    const oldest = this.sheets.reduce((a, b) => (b.lastUse < a.lastUse ? b : a));
+    this.sheets = this.sheets.filter(sheet => sheet !== oldest);
+    this.rows = this.rows.filter(row => row.sheet !== oldest);
+    for (const forget of oldest.forget) forget();
   }
 }

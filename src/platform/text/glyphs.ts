@@ -1,12 +1,10 @@
-import type { Texture } from 'pixi.js';
 import type { FontFamily } from '../look/fonts';
 import { cssFont, metricsOf } from './font-metrics';
-import { GlyphSheets } from './glyph-sheets';
+import { GlyphSheets, type SheetPicture } from './glyph-sheets';
 import { textDensity, textsOutdated } from './text-density';
 
 /** A character as it is drawn, and where its picture lies from its origin on the baseline. */
-export interface Glyph {
-  texture: Texture;
+export interface Glyph extends SheetPicture {
   left: number;
   top: number;
   width: number;
@@ -21,26 +19,16 @@ export interface GlyphPaint {
   colors?: readonly string[];
 }
 
-/** Sheets kept at most, some 1500 characters on the densest displays. */
-const mostSheets = 10;
-
 let sheets = new GlyphSheets(textDensity());
 const sets = new Map<string, GlyphSet>();
 
-textsOutdated.add(startAfresh);
-
-/**
- * Texts that are shown keep their characters, and the renderer lets go of the old sheets when nothing has drawn
- * them for a while.
- */
-function startAfresh(): void {
+textsOutdated.add(() => {
   sheets = new GlyphSheets(textDensity());
   sets.clear();
-}
+});
 
 /** The characters in one paint. Each is drawn once, for whichever text needs it first. */
 export function glyphSet(paint: GlyphPaint): GlyphSet {
-  if (sheets.count > mostSheets) startAfresh();
   const key = `${paint.family} ${paint.size} ${paint.outline ?? ''} ${paint.colors ?? ''}`;
   let set = sets.get(key);
   if (!set) {
@@ -61,6 +49,7 @@ export class GlyphSet {
       glyph = this.draw(character);
       this.glyphs.set(character, glyph);
     }
+    sheets.use(glyph);
     return glyph;
   }
 
@@ -74,12 +63,16 @@ export class GlyphSet {
     const top = pixels(reach.above);
     const width = left + pixels(reach.right);
     const height = top + pixels(reach.below);
-    const texture = sheets.draw(width, height, (context, x, y) => {
-      context.font = cssFont(family, size * density);
-      this.write(context, character, x + left, y + top);
-    });
+    const picture = sheets.draw(
+      { width, height },
+      (context, x, y) => {
+        context.font = cssFont(family, size * density);
+        this.write(context, character, x + left, y + top);
+      },
+      () => this.glyphs.delete(character),
+    );
     return {
-      texture,
+      ...picture,
       left: -left / density,
       top: -top / density,
       width: width / density,
