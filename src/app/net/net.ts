@@ -1,35 +1,22 @@
 import type { Callback } from '#framework/callback';
 import type { EventArguments, EventName, EventProxy } from '#framework/event-proxy';
-import { ConnectState, SocketUtil } from '#framework/net/socket-util';
+import { SocketUtil } from '#framework/net/socket-util';
 import { NetSocket, type SocketEvents } from '#framework/net-socket';
 import type { Body } from '#framework/proto/messages';
 import type { NetworkRequest } from '#framework/proto/network-request';
 import { ProtoMgr } from '#framework/proto/proto-mgr';
 import type { RequestMsg } from '#framework/proto/request-msg';
 import { ScriptObject } from '#framework/script-object';
-import { Task } from '#framework/task';
-import { isPrivateAddress } from '#platform/host/private-address';
 import { DI } from '../controller/di';
 import type { CmdClientAppendData } from '../generated/messages';
 import type { NetMgr } from './net-mgr';
+import { addressOf, openSocket } from './open-socket';
 import { type ReceivedBatch, receiveBatch } from './receive-batch';
 import { Reconnection } from './reconnection';
 import { RequestSender } from './request-sender';
 import { endPlay } from './server-logout';
 
-/** Where a game server listens, as the server list tells. */
-interface ServerAddress {
-  readonly hosts: { readonly host_default: string };
-  readonly port: number;
-}
-
 const loginName = 'CmdPlayerLoginReqMsg';
-
-/** Milliseconds that the first attempt to open a socket may take, and any at most. */
-const connectTime = 5000;
-const longestConnectTime = 15_000;
-/** Pause after a socket that could not even be made. */
-const connectPause = 1000;
 
 /**
  * A connection to a game server: `DI.Net` to the player's own, `DI.Net_Ladder` and `DI.Net_Across` to those that
@@ -102,14 +89,13 @@ export class Net extends ScriptObject {
     const { life } = this;
     await closing;
     const { ModelServer } = DI.ModelMgr;
-    const id = serverId ?? Number(ModelServer.serverId);
-    const server: ServerAddress | undefined = await ModelServer.getAllServerInfoById(id);
+    const server = await ModelServer.getAllServerInfoById(serverId ?? ModelServer.serverId);
     if (life !== this.life) return false;
     if (!server) {
-      this.error('获取服务器数据为空, 请检查, 服务器id:', id);
+      this.error('获取服务器数据为空, 请检查, 服务器id:', serverId);
       return false;
     }
-    this.socket.setConnectInfo(urlOf(server), (event, status, data) => {
+    this.socket.setConnectInfo(addressOf(server), (event, status, data) => {
       if (status) this.error(status);
       if (event === 'msg') this.socketMsg(data as Uint8Array);
       // Before the connection stands, whoever makes it tries again.
@@ -120,27 +106,13 @@ export class Net extends ScriptObject {
 
   /** Opens the socket. */
   async connect(attempts = 3): Promise<boolean> {
-    const { life, socket, socketName } = this;
+    const { life } = this;
     this.toOffOnline();
-    let opened = 0;
-    let failed = 0;
-    while (!socket.connected && opened < attempts && failed < attempts) {
-      await socket.tryCloseSocket();
-      if (life !== this.life) return false;
-      if (socket.connect()() === ConnectState.notCreated) {
-        this.error(`第${++failed}次连接socket异常...${socketName}`);
-        await Task.whileHidden.delay(connectPause);
-      } else {
-        this.log(`第${++opened}次连接socket...${socketName}`);
-        const limit = Math.min(connectTime * opened, longestConnectTime);
-        await Task.whileHidden.waitUntil(() => socket.connected || life !== this.life, null, 10, limit);
-      }
-      if (life !== this.life) return false;
-    }
-    this.log(`connect time:${opened}`, socket.connected);
-    this.isOnline = socket.connected;
+    await openSocket(this.socket, attempts, () => life === this.life);
+    if (life !== this.life) return false;
+    this.isOnline = this.socket.connected;
     if (this.isOnline) this.isClosed = false;
-    else socket.clearCallback();
+    else this.socket.clearCallback();
     return this.isOnline;
   }
 
@@ -149,8 +121,14 @@ export class Net extends ScriptObject {
     this.life++;
     this.isClosed = true;
     this.reconnection.reset();
-    this.toOffOnline();
+    const hangingUp = this.hangUp();
     this.sender.clearRequest();
+    await hangingUp;
+  }
+
+  /** Closes the socket and keeps what is still to be sent. */
+  async hangUp(): Promise<void> {
+    this.toOffOnline();
     await this.socket.tryCloseSocket();
   }
 
@@ -274,9 +252,8 @@ export class Net extends ScriptObject {
   }
 
   private settle(record: NetworkRequest, { messages }: ReceivedBatch): void {
-    const { messageName, index, timeStamp } = record;
+    const { messageName } = record;
     const answer = messages.find(({ requestName }) => requestName === messageName);
-    this.log('time:', messageName, index, `${SocketUtil.getNowTime() - timeStamp}毫秒`);
     if (!answer || !this.isOnline) {
       record.reject();
       return;
@@ -285,13 +262,4 @@ export class Net extends ScriptObject {
     else if (messageName === loginName) this.netMgr.isRoleLogin = true;
     record.resolve(answer.message);
   }
-}
-
-/** A login must not travel where others can read it: only a server on this machine may be reached without encryption. */
-function urlOf({ hosts, port }: ServerAddress): string {
-  const { isWss } = DI.ModelMgr.ModelPublicData.serverBackstageData.serverGameConfig;
-  const [open, secure] = [false, true].map(isSecure =>
-    SocketUtil.getUrlByHost(hosts.host_default, port, isSecure, '/server'),
-  );
-  return isWss !== 1 && isPrivateAddress(open) ? open : secure;
 }

@@ -82,8 +82,9 @@ export class Reconnection {
       return false;
     });
     FW.removeLoading(maskKey);
-    if (life !== net.life || !net.isMain) return;
-    net.eventProxy.execute(isBack ? 'reconnectOK' : 'connectFail');
+    if (life !== net.life) return;
+    this.troubledLife = 0;
+    if (net.isMain) net.eventProxy.execute(isBack ? 'reconnectOK' : 'connectFail');
   }
 
   /** Takes note of an answered login to a group of servers, and of a logout. */
@@ -117,10 +118,9 @@ export class Reconnection {
       const isInGame = net.isMain && DI.CacheMgr.getCmdPlayer() !== undefined;
       return !isInGame || DI.ModelMgr.ModelLogin.enterGame(true);
     }
-    // On the main connection the player is told first: what he waits for fails when he has read that.
     if (!net.isMain) await net.closeScoket();
-    net.toOffOnline();
-    await net.socket.tryCloseSocket();
+    // Here the player is told first. What he waits for fails when he has read that.
+    else await net.hangUp();
     return false;
   }
 

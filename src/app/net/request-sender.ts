@@ -112,7 +112,11 @@ export class RequestSender extends ScriptObject {
 
   /** Lets the next request leave: everybody has heard of the answer to this one. */
   finish(record: NetworkRequest): void {
-    this.tmSendRequest.delete(record.index);
+    const { messageName, index, timeStamp } = record;
+    if (messageName !== heartbeatName) {
+      this.log('time:', messageName, index, `${SocketUtil.getNowTime() - timeStamp}毫秒`);
+    }
+    this.tmSendRequest.delete(index);
     if (this.tmSendRequest.size) return;
     this.answerTimer?.stop();
     this.sendNext();

@@ -102,7 +102,9 @@ test('a message is sent whole or refused with the reason', () => {
   expect(socket.send(bytes)).toBe(SendCode.notConnected);
   ws.open();
   ws.bufferedAmount = 5;
-  expect([socket.send(bytes), socket.send(bytes, false)]).toEqual([SendCode.busy, SendCode.sent]);
+  expect(socket.send(bytes)).toBe(SendCode.busy);
+  ws.bufferedAmount = 0;
+  expect(socket.send(bytes)).toBe(SendCode.sent);
   expect(ws.send).toHaveBeenCalledExactlyOnceWith(new Uint8Array([1, 2]).buffer);
   ws.readyState = 3;
   expect(socket.send(bytes)).toBe(SendCode.notOpen);

@@ -115,30 +115,24 @@ export class SocketUtil extends ScriptObject {
     return !this.ws || this.ws.readyState === 3;
   }
 
-  /**
-   * Sends one message.
-   *
-   * @param check - whether to wait for what the socket still has to send
-   */
-  send(data: Uint8Array, check = true): SendCode {
-    const code = this.trySending(data, check);
+  /** Sends one message, unless the socket still has to send earlier ones. */
+  send(data: Uint8Array): SendCode {
+    const code = this.trySending(data);
     if (code !== SendCode.sent) this.warn('socket send fail', SendCode[code], this.getStatusInfo('send'));
     return code;
   }
 
-  /** Closes the socket. Its owner hears of that only when asked for, and not from the socket any more. */
-  close(tellOwner = true): void {
-    if (!this.ws) return;
-    this.log('===close socket===', this.socketName);
+  /** Closes the socket. Its owner hears nothing more from it. */
+  close(): void {
     this.connected = false;
     this.clearCallback();
     this.closeSocket();
-    if (tellOwner) this.owner?.('close', this.getStatusInfo('close'));
   }
 
   /** Asks the socket to close. Its owner hears when it has, as if the server had closed it. */
   closeSocket(): void {
-    this.log('===close closeSocket===', this.socketName);
+    if (this.isSocketClose()) return;
+    this.log('===close socket===', this.socketName);
     try {
       this.ws?.close();
     } catch {
@@ -148,10 +142,7 @@ export class SocketUtil extends ScriptObject {
 
   /** Closes the socket without a word to its owner, and waits a moment for it. */
   async tryCloseSocket(): Promise<void> {
-    this.connected = false;
-    this.clearCallback();
-    if (this.isSocketClose()) return;
-    this.close(false);
+    this.close();
     for (const pause of closingPauses) {
       if (this.isSocketClose()) return;
       await Task.whileHidden.delay(pause);
@@ -173,7 +164,7 @@ export class SocketUtil extends ScriptObject {
   }
 
   override destroy(): void {
-    this.close(false);
+    this.close();
     this.owner = undefined;
     super.destroy();
   }
@@ -221,12 +212,12 @@ export class SocketUtil extends ScriptObject {
     attempt.state = state;
   }
 
-  private trySending(data: Uint8Array, check: boolean): SendCode {
+  private trySending(data: Uint8Array): SendCode {
     const { ws } = this;
     if (!ws) return SendCode.noSocket;
     if (!this.connected) return SendCode.notConnected;
     if (ws.readyState !== 1) return SendCode.notOpen;
-    if (check && ws.bufferedAmount > 0) return SendCode.busy;
+    if (ws.bufferedAmount > 0) return SendCode.busy;
     try {
       // Some hosts take only a whole buffer.
       ws.send(data.slice().buffer);
