@@ -41,7 +41,6 @@ export class Connection {
       return;
     }
     this.link.send(this.answer(envelope));
-    this.world.settle();
   }
 
   /** Sends messages that answer no request. */
@@ -83,8 +82,13 @@ export class Connection {
   /** Does all of a request or, when something goes wrong, nothing. */
   private carryOut({ clientIndex, messageId }: Messages['ClientCmdData'], action: () => Parcel): Uint8Array {
     try {
-      const answer = this.world.attempt(action);
-      return batch(clientIndex, [...(this.player?.settle() ?? []), answer]);
+      const { result, news } = this.world.carryOut(action);
+      // Even a login has a player by now.
+      const player = this.player!;
+      const ownNews = news.get(player) ?? [];
+      news.delete(player);
+      this.world.tell(news);
+      return batch(clientIndex, [...ownNews, result]);
     } catch (error) {
       const isRefusal = error instanceof Refusal;
       if (!isRefusal) this.world.log(`${requestName(messageId)} failed:`, error);

@@ -15,7 +15,7 @@ export function playerState<State extends object>(
   name: string,
   initial: () => State,
 ): (player: Player) => State {
-  return player => player.own.get(name, initial);
+  return player => player.featureData.get(name, initial);
 }
 
 /** The same for what begins anew every day. */
@@ -37,5 +37,5 @@ export function sharedState<State extends object>(
   name: string,
   initial: () => State,
 ): (world: World) => State {
-  return world => world.own.get(name, initial);
+  return world => world.featureData.get(name, initial);
 }

@@ -2,8 +2,8 @@ import type { Int64 } from '#framework/proto/int64';
 import type { Body, Messages } from '#framework/proto/messages';
 import { AnswerMemory } from './answer-memory';
 import type { Connection } from './connection';
+import { FeatureData } from './feature-data';
 import { countGoods, type GoodsList, gainGoods, payGoods } from './goods';
-import { OwnState } from './own-state';
 import { RecordSet } from './record-set';
 import { type BroadcastName, type Parcel, parcel, type RecordName, recordNames } from './wire';
 import type { World } from './world';
@@ -17,7 +17,7 @@ export interface SavedPlayer {
   id: Int64;
   lastLogin?: number;
   records?: { [Name in RecordName]?: Body<Messages[Name]>[] };
-  own?: Record<string, unknown>;
+  featureData?: Record<string, unknown>;
   answers?: [number, Uint8Array][];
 }
 
@@ -30,7 +30,7 @@ export class Player {
   lastLogin: number;
   readonly records: Records;
   /** What features keep beside the records, see `playerState`. */
-  readonly own: OwnState;
+  readonly featureData: FeatureData;
   readonly answers: AnswerMemory;
   /** Nothing while the player is away. */
   connection: Connection | undefined;
@@ -40,7 +40,7 @@ export class Player {
 
   constructor(
     readonly world: World,
-    { accountId, serverId, id, lastLogin = 0, records = {}, own = {}, answers }: SavedPlayer,
+    { accountId, serverId, id, lastLogin = 0, records = {}, featureData = {}, answers }: SavedPlayer,
   ) {
     this.accountId = accountId;
     this.serverId = serverId;
@@ -48,7 +48,7 @@ export class Player {
     this.lastLogin = lastLogin;
     this.answers = new AnswerMemory(answers);
     const onLook = () => world.watch(this);
-    this.own = new OwnState(own, onLook);
+    this.featureData = new FeatureData(featureData, onLook);
     const sets = recordNames.map(name => [name, new RecordSet(name, records[name] ?? [], onLook)]);
     this.records = Object.fromEntries(sets);
   }
@@ -90,28 +90,30 @@ export class Player {
     this.world.watch(this);
   }
 
-  /** Makes all changes final and gives what the client is to be told of them. */
-  settle(): Parcel[] {
-    const changes = Object.values(this.records).map(set => {
-      const changed = set.settle();
-      return this.isEverythingDue ? set.pushAll() : changed;
-    });
-    const parcels = [...changes.filter(change => change !== undefined), ...this.outbox];
-    this.own.settle();
+  /** What the client is to be told of since it was last settled. */
+  news(): Parcel[] {
+    const records = Object.values(this.records);
+    const pushes = records.map(set => (this.isEverythingDue ? set.pushAll() : set.pushChanges()));
+    return [...pushes.filter(push => push !== undefined), ...this.outbox];
+  }
+
+  /** Makes all changes final. */
+  settle(): void {
+    for (const set of Object.values(this.records)) set.settle();
+    this.featureData.settle();
     this.forgetMessages();
-    return parcels;
   }
 
   /** Takes back everything since it was last settled. */
   undo(): void {
     for (const set of Object.values(this.records)) set.undo();
-    this.own.undo();
+    this.featureData.undo();
     this.forgetMessages();
   }
 
   toJSON(): unknown {
-    const { accountId, serverId, id, lastLogin, records, own, answers } = this;
-    return { accountId, serverId, id, lastLogin, records, own, answers };
+    const { accountId, serverId, id, lastLogin, records, featureData, answers } = this;
+    return { accountId, serverId, id, lastLogin, records, featureData, answers };
   }
 
   private forgetMessages(): void {

@@ -80,15 +80,20 @@ export class RecordSet<Name extends RecordName> {
     this.records.delete(key.join());
   }
 
-  /** Makes all changes final and gives the push that tells a client of them; nothing when there are none. */
-  settle(): Parcel | undefined {
+  /** The push that tells a client of all changes since they were last settled; nothing when there are none. */
+  pushChanges(): Parcel | undefined {
     const changes = new Map<number, Uint8Array[]>();
     for (const [key, before] of this.before) {
       const change = this.changeOf(this.records.get(key), before);
       if (change) changes.set(change.operation, [...(changes.get(change.operation) ?? []), change.data]);
     }
-    this.forgetChanges();
     return this.push(changes);
+  }
+
+  /** Makes all changes final. */
+  settle(): void {
+    this.before.clear();
+    this.order = undefined;
   }
 
   /** Puts back everything that changed since it was last settled. */
@@ -98,7 +103,7 @@ export class RecordSet<Name extends RecordName> {
       else this.records.delete(key);
     }
     for (const key of this.order ?? []) this.moveToEnd(key);
-    this.forgetChanges();
+    this.settle();
   }
 
   /** The push that tells a client of all records. */
@@ -135,11 +140,6 @@ export class RecordSet<Name extends RecordName> {
     if (!record) return;
     this.records.delete(key);
     this.records.set(key, record);
-  }
-
-  private forgetChanges(): void {
-    this.before.clear();
-    this.order = undefined;
   }
 
   private push(changes: ReadonlyMap<number, Uint8Array[]>): Parcel | undefined {

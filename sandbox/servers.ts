@@ -14,12 +14,12 @@ export const servers = [
 ];
 
 const dayLength = 86_400_000;
-const world = sharedState('servers', () => ({ firstDay: 0 }));
+const calendar = sharedState('servers', () => ({ firstDay: 0 }));
 
 /** When a server opened, in milliseconds. The newest did on the first day of this world. */
-export function openingTime(current: World, serverId: number): number {
-  const state = world(current);
-  state.firstDay ||= new Date(current.now).setHours(0, 0, 0, 0);
+export function openingTime(world: World, serverId: number): number {
+  const state = calendar(world);
+  state.firstDay ||= new Date(world.now).setHours(0, 0, 0, 0);
   const openDays = servers.find(server => server.id === serverId)?.openDays ?? 0;
   return state.firstDay - openDays * dayLength;
 }

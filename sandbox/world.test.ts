@@ -211,6 +211,18 @@ test('what one player does reaches the others at once', () => {
   expect(messagesOf(second.batches.at(-1)!).map(({ name }) => name)).toEqual(['CmdPlayerVOCacheAppMsg']);
 });
 
+test('a player is told at any time of what happens without a request', async () => {
+  const { player, batches } = enterAsNewRole();
+  player.role.gold += 5;
+  player.push('CmdHourRefreshBC', { hour: 5 });
+  await Promise.resolve();
+  expect(batches.at(-1)!.clientIndex).toBe(0);
+  expect(messagesOf(batches.at(-1)!).map(({ name }) => name)).toEqual([
+    'CmdPlayerVOCacheAppMsg',
+    'CmdHourRefreshBC',
+  ]);
+});
+
 test('nobody pays what he does not own, or gains by a negative number', () => {
   const { player } = enterAsNewRole();
   const owned = player.count(orders);

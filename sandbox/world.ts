@@ -1,10 +1,11 @@
 import type { Int64 } from '#framework/proto/int64';
 import { Accounts, type SavedAccounts } from './accounts';
 import { Connection, type Link } from './connection';
-import { OwnState } from './own-state';
+import { FeatureData } from './feature-data';
 import { Player, type SavedPlayer } from './player';
 import { Random } from './random';
 import type { Rules } from './rules';
+import type { Parcel } from './wire';
 
 /** What `JSON.stringify` makes of a world. */
 export interface SavedWorld {
@@ -12,7 +13,7 @@ export interface SavedWorld {
   random: number;
   accounts: SavedAccounts;
   players: SavedPlayer[];
-  own: Record<string, unknown>;
+  featureData: Record<string, unknown>;
 }
 
 export interface WorldOptions {
@@ -26,9 +27,12 @@ export interface WorldOptions {
   log?: (...values: unknown[]) => void;
 }
 
+/** What each player is to be told of. */
+export type News = Map<Player, Parcel[]>;
+
 /**
  * All accounts and players, and what they can do. It serves a client in the same process just as one over the
- * network, see `attach`, `listen` and `localSocket`.
+ * network: see the folder `doors`.
  */
 export class World {
   /** Can be exchanged while clients are connected. */
@@ -37,14 +41,14 @@ export class World {
   readonly accounts: Accounts;
   readonly random: Random;
   /** What features keep for all players together, see `sharedState`. */
-  readonly own: OwnState;
+  readonly featureData: FeatureData;
 
   private readonly onChange: () => void;
   private readonly clock: () => number;
   private readonly players: Player[];
   private lastId: number;
   /** Whose data was handed out since all changes were last settled, and may have changed. */
-  private readonly watched = new Set<Player | OwnState>();
+  private readonly watched = new Set<Player | FeatureData>();
 
   constructor({ rules, saved = {}, onChange = () => {}, now = Date.now, log = console.warn }: WorldOptions) {
     this.rules = rules;
@@ -54,7 +58,7 @@ export class World {
     this.lastId = saved.lastId ?? 10_000_000;
     this.random = new Random(saved.random ?? 1);
     this.accounts = new Accounts(onChange, saved.accounts);
-    this.own = new OwnState(saved.own ?? {}, () => this.watch(this.own));
+    this.featureData = new FeatureData(saved.featureData ?? {}, () => this.watch(this.featureData));
     this.players = (saved.players ?? []).map(player => new Player(this, player));
   }
 
@@ -98,37 +102,65 @@ export class World {
 
   /** Runs an action that counts as a whole: when it throws, everything it changed is as before. */
   attempt<Result>(action: () => Result): Result {
+    const { result, news } = this.carryOut(action);
+    this.tell(news);
+    return result;
+  }
+
+  /** The same for whoever tells the players by himself. */
+  carryOut<Result>(action: () => Result): { result: Result; news: News } {
     this.settle();
     try {
-      return action();
+      const result = action();
+      return { result, news: this.finish() };
     } catch (error) {
-      for (const part of this.watched) part.undo();
-      this.watched.clear();
+      this.undo();
       throw error;
     }
   }
 
+  /** Sends everybody the news that concern him. */
+  tell(news: News): void {
+    for (const [player, parcels] of news) if (parcels.length) player.connection?.push(parcels);
+  }
+
   /**
-   * Makes all changes final and tells the clients concerned. This happens after every request; call it after
-   * changes that no request made.
+   * Tells the players of changes that were made outside of requests. It happens by itself a moment after them, and
+   * before the next request.
    */
   settle(): void {
-    const changed = [...this.watched];
-    this.watched.clear();
-    for (const part of changed) {
-      const parcels = part.settle();
-      if (parcels?.length && part instanceof Player) part.connection?.push(parcels);
+    try {
+      this.tell(this.finish());
+    } catch (error) {
+      this.undo();
+      this.log('Changes outside of a request failed:', error);
     }
-    if (changed.length) this.onChange();
   }
 
   /** To be told of whoever's data may change from now on. */
-  watch(part: Player | OwnState): void {
+  watch(part: Player | FeatureData): void {
+    if (!this.watched.size) queueMicrotask(() => this.settle());
     this.watched.add(part);
   }
 
   toJSON(): SavedWorld {
-    const { lastId, random, accounts, players, own } = this;
-    return { lastId, random, accounts, players, own } as unknown as SavedWorld;
+    const { lastId, random, accounts, players, featureData } = this;
+    return { lastId, random, accounts, players, featureData } as unknown as SavedWorld;
+  }
+
+  /** Makes all changes final. Throws, and leaves them open, when they are such that no client can be told of them. */
+  private finish(): News {
+    const parts = [...this.watched];
+    const players = parts.filter(part => part instanceof Player);
+    const news: News = new Map(players.map(player => [player, player.news()]));
+    for (const part of parts) part.settle();
+    this.watched.clear();
+    if (parts.length) this.onChange();
+    return news;
+  }
+
+  private undo(): void {
+    for (const part of this.watched) part.undo();
+    this.watched.clear();
   }
 }

@@ -1,5 +1,5 @@
-/** Data that features keep beside the records, each under a name of its own. It is saved, so it has to be JSON. */
-export class OwnState {
+/** What features keep beside the records, each under a name of its own. It is saved, so it has to be JSON. */
+export class FeatureData {
   private readonly before = new Map<string, string>();
 
   /** @param onLook told whenever data is handed out, since it may be changed then */
@@ -8,7 +8,7 @@ export class OwnState {
     private readonly onLook: () => void,
   ) {}
 
-  /** The data under a name. From then on it may be changed as any object. */
+  /** The data under a name. It may be changed as any object. */
   get<Data extends object>(name: string, initial: () => Data): Data {
     this.data[name] ??= initial();
     if (!this.before.has(name)) {
