@@ -42,6 +42,11 @@ export class RefMgrBase<Row extends object = OpenRow> extends ScriptObject {
     return this.loading;
   }
 
+  /** Whether it can be asked. Only for those who can do without an answer. */
+  get isLoaded(): boolean {
+    return !!this.index;
+  }
+
   /** The first row with these values: `getRef('refId', id)`, `getRef(['type', 'level'], type, level)`. */
   getRef(columns: Column<Row> | readonly Column<Row>[], ...values: RefValue[]): Row | undefined {
     return this.find(columns, values)?.rows[0];

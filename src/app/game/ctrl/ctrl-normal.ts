@@ -1,5 +1,7 @@
 import { placeholder } from '../../controller/placeholder';
 import { CtrlBehavior } from '../ctrl-behavior';
+import type { NormalInfoType } from '../enum/help-text';
+import { NormalInfo } from '../normal/normal-info';
 
 /** Helps the player on: explains features and shows how to grow stronger. */
 export class CtrlNormal extends CtrlBehavior {
@@ -8,11 +10,11 @@ export class CtrlNormal extends CtrlBehavior {
 
   /** How heroes grow stronger. `load` takes the page to begin with. */
   readonly normalHeroStrongerMain = placeholder();
-  private readonly infoDialog = placeholder();
+  private readonly normalInfo = this.createUI(NormalInfo);
 
-  /** Explains a feature. The type is a key of the help texts. */
-  showInfoDialog(type: string): void {
-    this.infoDialog.load(type);
+  /** Explains a feature. */
+  showInfoDialog(type: NormalInfoType): void {
+    this.normalInfo.load(type);
   }
 }
 

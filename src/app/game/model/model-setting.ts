@@ -27,6 +27,17 @@ export class ModelSetting extends ModelBehavior {
     return stored === undefined ? undefined : Func.getJsonDataByStr(stored);
   }
 
+  /** Whether a switch is on, as all are until the player turns them off. */
+  isOn(type: SettingType): boolean {
+    const stored = this.readSettingLocal(type);
+    return stored === undefined || stored === '' || Number(stored) === 1;
+  }
+
+  /** How loud something is, from 0 to 100; 0 while its switch is off. */
+  volumeOf(switchType: SettingType, volumeType: SettingType): number {
+    return this.isOn(switchType) ? Func.toNum(this.readSettingLocal(volumeType), 100) : 0;
+  }
+
   saveSettingLocal(type: SettingType, value: number | string): boolean {
     EngineMain.saveLocalStorage(keyOf(type), JSON.stringify(value));
     return true;

@@ -3,10 +3,10 @@ import { DI } from '../../controller/di';
 
 const modifiers = ['Shift', 'Control', 'Alt'];
 
-const backToLogin = (): void => DI.GameStateMgr.switchToLogin();
+const backToLogin = () => DI.GameStateMgr.switchToLogin();
 
 /** What keys do on test servers. Most of them need Alt, so that nobody hits them by chance. */
-const shortcuts: Readonly<Record<string, () => void>> = {
+const shortcuts: Readonly<Record<string, () => unknown>> = {
   'Alt KeyP': () => DI.CtrlMgr.CtrlTip.showTestPool(),
   'Alt KeyG': () => DI.CtrlMgr.CtrlTip.showGM(),
   'Alt KeyB': () => DI.CtrlMgr.CtrlTip.showBattleGM(),
@@ -35,7 +35,7 @@ export class ShortcutKeys {
   }
 
   private run(key: string): void {
-    if (key === 'F8' && isOwnBuild()) DI.CtrlMgr.CtrlLogin.quickSelectServer();
+    if (key === 'F8' && isOwnBuild()) DI.CtrlMgr.CtrlLogin.quickSelectServer.load();
     const shortcut = shortcuts[this.held ? `${this.held} ${key}` : key];
     if (shortcut && DI.ModelMgr.ModelServer.isTestServer) shortcut();
   }

@@ -1,0 +1,59 @@
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { DI } from '../../controller/di';
+import type { NormalInfoType } from '../enum/help-text';
+import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
+
+/** Explains a feature. */
+export class NormalInfo extends GameLayerProxy<NormalInfoType> {
+  static override __cname = 'NormalInfo';
+
+  override getUIClass() {
+    return LayerNormalInfo;
+  }
+
+  override getUrl() {
+    return 'ui://提示/组件_说明';
+  }
+}
+
+/** How high the lines may stand, and how high at least. */
+const heights = { least: 120, most: 760 };
+
+interface Line {
+  text: string;
+  isHeading: boolean;
+}
+
+class LayerNormalInfo extends GameLayer<NormalInfo> {
+  static override __cname = 'LayerNormalInfo';
+
+  override async preloadRefs(): Promise<void> {
+    await DI.Ref.RefMgrsystemDescRef.preloadRef();
+  }
+
+  override init(type: NormalInfoType): void {
+    const list = this.com.tm('list_desc', List);
+    list.init(this, this.showLine);
+    list.update(linesOf(DI.Ref.RefMgrsystemDescRef.getRef('key', type)?.desc ?? ''));
+    list.fitContent();
+    list.height = Math.min(Math.max(list.height, heights.least), heights.most);
+  }
+
+  private showLine(_index: number, row: Component, { text, isHeading }: Line): void {
+    row.setSelectedPage('类型', isHeading ? '标题' : '条目');
+    row.tm(isHeading ? 'text_title' : 'text_desc').text = text;
+  }
+}
+
+/** `<ul/>` stands before a heading and `<li/>` before each line below it. */
+function linesOf(description: string): Line[] {
+  return description.split('<ul/>').flatMap((part, index) => {
+    const [heading, ...lines] = part.split('<li/>');
+    const found = [
+      { text: heading, isHeading: index > 0 },
+      ...lines.map(text => ({ text, isHeading: false })),
+    ];
+    return found.filter(({ text }) => text.trim());
+  });
+}

@@ -1,0 +1,26 @@
+import { DI } from '../../controller/di';
+import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
+
+/** Shows the last news of an event that the server sent. */
+export class NeiZhiDialog extends GameLayerProxy {
+  static override __cname = 'NeiZhiDialog';
+
+  override getUIClass() {
+    return LayerNeiZhiDialog;
+  }
+
+  override getUrl() {
+    return 'ui://提示/组件_活动弹窗';
+  }
+}
+
+class LayerNeiZhiDialog extends GameLayer<NeiZhiDialog> {
+  static override __cname = 'LayerNeiZhiDialog';
+
+  override init(): void {
+    const { name = '', desc = '' } = DI.ModelMgr.ModelNeiZhiTips.cmd ?? {};
+    this.com.tm('title').text = name;
+    this.com.tm('text_desc').text = desc;
+    this.com.tm('btn_ok').setClick(this.unload, this);
+  }
+}

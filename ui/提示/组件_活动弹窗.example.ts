@@ -1,0 +1,18 @@
+import { screenExample } from '../../design/example';
+import { createServices } from '../../src/app/create-services';
+import { ModelNeiZhiTips } from '../../src/app/game/model/model-nei-zhi-tips';
+import { NeiZhiDialog } from '../../src/app/game/tip/nei-zhi-dialog';
+
+export default screenExample(NeiZhiDialog, {
+  prepare() {
+    createServices();
+    ModelNeiZhiTips.instance.cmd = {
+      activityId: '1',
+      jsonName: 'popupConfigRef',
+      refId: 1,
+      name: '西域商队',
+      desc: '商队远道而来，奇珍异宝[color=#fe823f]限时三日[/color]出售，切莫错过。',
+    };
+  },
+  typical: undefined,
+});
