@@ -12,7 +12,12 @@ const fileOf = (name: string): string => fileURLToPath(new URL(name, import.meta
 const stateFile = fileOf('./state.json');
 const worldModule = fileOf('./world-file.ts');
 const rulesModule = fileOf('./all-rules.ts');
-const handlersFolder = fileOf('./handlers/');
+
+/** New files in these folders are found when the module runs anew. */
+const folders = [
+  { folder: fileOf('./handlers/'), module: rulesModule },
+  { folder: fileOf('../ref/'), module: fileOf('../tools/ref/tables.ts') },
+];
 
 interface WebServer {
   httpServer: Pick<EventEmitter, 'on'> | null;
@@ -61,8 +66,8 @@ export function sandbox(): Plugin {
 
     async hotUpdate({ file: edited }) {
       if (this.environment.name !== 'client') return;
-      const forgotten = runner.forget(edited);
-      if (edited.startsWith(handlersFolder)) forgotten.push(...runner.forget(rulesModule));
+      const modules = folders.filter(({ folder }) => edited.startsWith(folder)).map(({ module }) => module);
+      const forgotten = [edited, ...modules].flatMap(module => runner.forget(module));
       try {
         if (forgotten.includes(worldModule)) {
           file.write();

@@ -1,18 +1,11 @@
-import { EnumCacheOperaterType } from '#app/generated/enums';
-import type { Field } from '#framework/proto/field';
 import { nameHash } from '#framework/proto/message-id';
 import type { MessageRecord, MessageType } from '#framework/proto/message-type';
 import type { Body, MessageName, Messages } from '#framework/proto/messages';
+import { changeOf, type RecordChange, replacement } from './record-change';
 import { refuse } from './refusal';
-import { checked, encode, type Parcel, parcel, type RecordName, typeOf } from './wire';
+import { checked, type Parcel, parcel, type RecordName, typeOf } from './wire';
 
 type Key = string | number;
-
-const {
-  CacheOperaterType_Update: update,
-  CacheOperaterType_Delete: remove,
-  CacheOperaterType_UpdateByField: updateFields,
-} = EnumCacheOperaterType;
 
 /**
  * A player's records of one kind, the same that the player's client caches. Change a record as any object:
@@ -30,7 +23,7 @@ export class RecordSet<Name extends RecordName> {
   /** What the records that were looked at were like before; nothing for one that was not there. */
   private readonly before = new Map<string, Uint8Array | undefined>();
   /** The keys in their order before a record was deleted. */
-  private order: string[] | undefined;
+  private order: string[] = [];
   private readonly type: MessageType;
   private readonly keyType: MessageType;
 
@@ -76,24 +69,28 @@ export class RecordSet<Name extends RecordName> {
 
   delete(...key: Key[]): void {
     this.look(key.join());
-    this.order ??= [...this.records.keys()];
+    if (!this.order.length) this.order = [...this.records.keys()];
     this.records.delete(key.join());
   }
 
   /** The push that tells a client of all changes since they were last settled; nothing when there are none. */
   pushChanges(): Parcel | undefined {
-    const changes = new Map<number, Uint8Array[]>();
-    for (const [key, before] of this.before) {
-      const change = this.changeOf(this.records.get(key), before);
-      if (change) changes.set(change.operation, [...(changes.get(change.operation) ?? []), change.data]);
-    }
-    return this.push(changes);
+    const { type, keyType, records } = this;
+    const changes = [...this.before].map(([key, before]) =>
+      changeOf(type, keyType, before, records.get(key)),
+    );
+    return this.push(changes.filter(change => change !== undefined));
+  }
+
+  /** The push that tells a client of all records. */
+  pushAll(): Parcel | undefined {
+    return this.push([...this.records.values()].map(record => replacement(this.type.encode(record))));
   }
 
   /** Makes all changes final. */
   settle(): void {
     this.before.clear();
-    this.order = undefined;
+    this.order = [];
   }
 
   /** Puts back everything that changed since it was last settled. */
@@ -102,14 +99,8 @@ export class RecordSet<Name extends RecordName> {
       if (before) this.records.set(key, this.type.decode(before));
       else this.records.delete(key);
     }
-    for (const key of this.order ?? []) this.moveToEnd(key);
+    for (const key of this.order) this.moveToEnd(key);
     this.settle();
-  }
-
-  /** The push that tells a client of all records. */
-  pushAll(): Parcel | undefined {
-    const records = [...this.records.values()].map(record => this.type.encode(record));
-    return this.push(new Map(records.length ? [[update, records]] : []));
   }
 
   toJSON(): unknown {
@@ -142,60 +133,20 @@ export class RecordSet<Name extends RecordName> {
     this.records.set(key, record);
   }
 
-  private push(changes: ReadonlyMap<number, Uint8Array[]>): Parcel | undefined {
-    if (!changes.size) return undefined;
-    const tlCmdCacheOperater = [...changes].map(([enumCacheOperaterType, tlData]) => ({
-      enumCacheOperaterType,
-      tlData,
-    }));
-    const cacheEnum = nameHash(`${this.name}Enum`);
+  private push(changes: readonly RecordChange[]): Parcel | undefined {
+    if (!changes.length) return undefined;
+    const operations = [...new Set(changes.map(({ operation }) => operation))];
     // Every push has the same fields.
     return parcel(`${this.name}CacheAppMsg` as 'CmdItemVOCacheAppMsg', {
-      cmdCacheOperaterList: [{ cacheEnum, tlCmdCacheOperater }],
+      cmdCacheOperaterList: [
+        {
+          cacheEnum: nameHash(`${this.name}Enum`),
+          tlCmdCacheOperater: operations.map(operation => ({
+            enumCacheOperaterType: operation,
+            tlData: changes.filter(change => change.operation === operation).map(({ data }) => data),
+          })),
+        },
+      ],
     });
   }
-
-  private changeOf(
-    record: MessageRecord | undefined,
-    before: Uint8Array | undefined,
-  ): { operation: number; data: Uint8Array } | undefined {
-    const { type, keyType } = this;
-    if (!before) return record && { operation: update, data: type.encode(record) };
-    const old = type.decode(before);
-    if (!record) return { operation: remove, data: keyType.encode(old) };
-    const now = type.encode(record);
-    if (!Buffer.compare(before, now)) return undefined;
-    const fields = changedFields(type, old, record);
-    if (!fields) return { operation: update, data: now };
-    const change = { key: keyType.encode(record), tlCmdCacheFieldData: fields };
-    return { operation: updateFields, data: encode('CmdCacheUpdateByField', change) };
-  }
-}
-
-interface FieldData {
-  fieldNumber: number;
-  data: Uint8Array;
-}
-
-/** The fields that differ; nothing when one of them is gone, which no push of fields can tell. */
-function changedFields(
-  type: MessageType,
-  before: MessageRecord,
-  now: MessageRecord,
-): FieldData[] | undefined {
-  const changed: FieldData[] = [];
-  for (const field of type.fields) {
-    const old = fieldBytes(type, field, before);
-    const data = fieldBytes(type, field, now);
-    if (old && !data) return undefined;
-    if (data && (!old || Buffer.compare(old, data))) changed.push({ fieldNumber: field.number, data });
-  }
-  return changed;
-}
-
-/** Nothing for a field that is not sent. */
-function fieldBytes(type: MessageType, field: Field, record: MessageRecord): Uint8Array | undefined {
-  const value = record[field.name] ?? undefined;
-  const isSent = value !== undefined && (field.label !== 'optional' || Object.hasOwn(record, field.name));
-  return isSent ? type.encodeField(field.number, value) : undefined;
 }

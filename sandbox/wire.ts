@@ -61,8 +61,8 @@ export function parcel<Name extends MessageName>(name: Name, record?: Body<Messa
 }
 
 /**
- * Gives the record back. Throws when it has a field that the message does not know: the type checker lets such a
- * slip through in what a function returns, and the codec would leave the field out without a word.
+ * Gives the record back. Throws when it has a field that the message does not know: the type checker lets most
+ * such slips through in what a function returns, and the codec leaves the field out without a word.
  */
 export function checked<Fields extends object>(name: string, record: Fields): Fields {
   const fields = new Map(schema.find(name)!.fields.map(field => [field.name, field]));

@@ -38,6 +38,7 @@ test('players find everything as they left it, and a request is not carried out 
   expect(recordsOf(player)).toEqual(recordsOf(client.player));
   expect(player.answers.find(answer.clientIndex)).toBeDefined();
   expect(second.world.newId()).toBe(first.world.newId());
+  expect(second.world.random.below(1000)).toBe(first.world.random.below(1000));
 });
 
 test.each(['{"players": [{"acc', '{"players": 5}', 'null'])('a broken file is set aside: %s', content => {

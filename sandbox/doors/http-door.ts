@@ -7,29 +7,33 @@ const longestBody = 1 << 20;
 
 /** Answers calls of services. Hands all others on. */
 export function httpDoor(world: () => World) {
-  return async (request: IncomingMessage, response: ServerResponse, next: () => void): Promise<void> => {
-    if (!hasService(world(), request.url?.split('?')[0] ?? '')) return next();
-    if (!isFromOwnPage(request)) return end(response, 403);
-    const body = await readBody(request);
-    if (!body) return end(response, 413);
-
-    const { method, headers, url, socket } = request;
-    const protocol = 'encrypted' in socket ? 'https' : 'http';
-    const answer = await callService(
-      world(),
-      new Request(`${protocol}://${headers.host}${url}`, {
-        method,
-        headers: { 'content-type': headers['content-type'] ?? '' },
-        body: body.length ? new Uint8Array(body) : undefined,
-      }),
-    );
-    response.writeHead(answer.status, Object.fromEntries(answer.headers));
-    response.end(Buffer.from(await answer.arrayBuffer()));
+  return (request: IncomingMessage, response: ServerResponse, next: () => void): void => {
+    const path = request.url?.split('?')[0] ?? '';
+    if (!hasService(world(), path)) next();
+    else if (!isFromOwnPage(request)) response.writeHead(403).end();
+    // It fails only when the caller is gone.
+    else answer(world(), request, response).catch(() => response.destroy());
   };
 }
 
-function end(response: ServerResponse, status: number): void {
-  response.writeHead(status).end();
+async function answer(world: World, request: IncomingMessage, response: ServerResponse): Promise<void> {
+  const body = await readBody(request);
+  if (!body) {
+    response.writeHead(413).end();
+    return;
+  }
+  const { method, headers, url, socket } = request;
+  const protocol = 'encrypted' in socket ? 'https' : 'http';
+  const result = await callService(
+    world,
+    new Request(`${protocol}://${headers.host}${url}`, {
+      method,
+      headers: { 'content-type': headers['content-type'] ?? '' },
+      body: body.length ? new Uint8Array(body) : undefined,
+    }),
+  );
+  response.writeHead(result.status, Object.fromEntries(result.headers));
+  response.end(Buffer.from(await result.arrayBuffer()));
 }
 
 /** Nothing for a body that is longer than any client sends. */

@@ -6,8 +6,6 @@ import { openSocketDoor } from './socket-door';
 
 export interface Listening {
   port: number;
-  /** Cuts all connections, as a bad network does. New ones are welcome. */
-  cutConnections(): void;
   close(): Promise<void>;
 }
 
@@ -17,13 +15,12 @@ export async function listen(world: World, port = 0): Promise<Listening> {
   const server = createServer((request, response) => {
     door(request, response, () => response.writeHead(404).end());
   });
-  const cutConnections = openSocketDoor(server, () => world);
+  const closeConnections = openSocketDoor(server, () => world);
   await new Promise<void>(resolve => server.listen(port, '127.0.0.1', resolve));
   return {
     port: (server.address() as AddressInfo).port,
-    cutConnections,
     close() {
-      cutConnections();
+      closeConnections();
       return new Promise(resolve => server.close(() => resolve()));
     },
   };

@@ -1,6 +1,11 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
-import { RequestMailDelete, RequestPlayerData, RequestPlayerLogin } from '#app/generated/requests';
+import {
+  RequestGuideSave,
+  RequestMailDelete,
+  RequestPlayerData,
+  RequestPlayerLogin,
+} from '#app/generated/requests';
 import { CacheMgr } from '#app/net/cache-mgr';
 import { ProtoMgr } from '#framework/proto/proto-mgr';
 import { Schema } from '#framework/proto/schema';
@@ -79,6 +84,12 @@ test('the client plays on the server of its own process, and buys once although 
   await during(client.enterGame(false));
   const before = player.count(gold);
   expect(DI.CacheMgr.getCmdPlayer()).toMatchObject({ nickname: '玄德', gold: before });
+
+  const progress = { sectionId: 3, stepId: -1, time: 0 };
+  const appendData = client.net.protoMgr.encodeDataByName('CmdGuideList', { tlCmdGuide: [progress] })!;
+  const append = { tlCmdClientAppendDataModel: [{ appendData }] };
+  await during(client.net.send(new RequestGuideSave(), append));
+  expect(DI.CacheMgr.getCmdGuideVO(3)).toMatchObject(progress);
 
   expect(await during(client.net.send(new RequestMailDelete({ mailId: 1 })))).toEqual({});
   await pass(1000);

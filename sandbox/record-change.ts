@@ -1,0 +1,68 @@
+import { EnumCacheOperaterType } from '#app/generated/enums';
+import type { Field } from '#framework/proto/field';
+import type { MessageRecord, MessageType } from '#framework/proto/message-type';
+import { encode } from './wire';
+
+/** What a client has to do to a record that it caches. */
+export interface RecordChange {
+  operation: EnumCacheOperaterType;
+  data: Uint8Array;
+}
+
+/**
+ * What became of a record; nothing when it is the same as before.
+ *
+ * @param keyType the message of its key fields
+ * @param before its bytes, or nothing when it is new
+ * @param record nothing when it is gone
+ */
+export function changeOf(
+  type: MessageType,
+  keyType: MessageType,
+  before: Uint8Array | undefined,
+  record: MessageRecord | undefined,
+): RecordChange | undefined {
+  if (!before) return record && replacement(type.encode(record));
+  const old = type.decode(before);
+  if (!record) {
+    return { operation: EnumCacheOperaterType.CacheOperaterType_Delete, data: keyType.encode(old) };
+  }
+  const now = type.encode(record);
+  if (!Buffer.compare(before, now)) return undefined;
+  const fields = changedFields(type, old, record);
+  if (!fields) return replacement(now);
+  const change = { key: keyType.encode(record), tlCmdCacheFieldData: fields };
+  return {
+    operation: EnumCacheOperaterType.CacheOperaterType_UpdateByField,
+    data: encode('CmdCacheUpdateByField', change),
+  };
+}
+
+/** A whole record, which takes the place of the old one if there is one. */
+export function replacement(data: Uint8Array): RecordChange {
+  return { operation: EnumCacheOperaterType.CacheOperaterType_Update, data };
+}
+
+interface FieldData {
+  fieldNumber: number;
+  data: Uint8Array;
+}
+
+/** The fields that differ; nothing when one of them is gone, which no push of fields can tell. */
+function changedFields(type: MessageType, old: MessageRecord, now: MessageRecord): FieldData[] | undefined {
+  const changed: FieldData[] = [];
+  for (const field of type.fields) {
+    const before = fieldBytes(type, field, old);
+    const data = fieldBytes(type, field, now);
+    if (before && !data) return undefined;
+    if (data && (!before || Buffer.compare(before, data))) changed.push({ fieldNumber: field.number, data });
+  }
+  return changed;
+}
+
+/** Nothing for a field that is not sent. */
+function fieldBytes(type: MessageType, field: Field, record: MessageRecord): Uint8Array | undefined {
+  const value = record[field.name] ?? undefined;
+  const isSent = value !== undefined && (field.label !== 'optional' || Object.hasOwn(record, field.name));
+  return isSent ? type.encodeField(field.number, value) : undefined;
+}
