@@ -112,13 +112,20 @@ export interface DialogProperties
   close?: string;
 }
 
-/** A window with a title, over everything. It is as high as what it holds. */
-export function dialog(title: string, properties: DialogProperties, children: readonly Child[]): Design {
+/**
+ * A window with a title, over everything. It is as high as what it holds. A title that code writes is a text of its
+ * own: `dialog(text.title('label1', '公告', { centre: 'both' }), …)`.
+ */
+export function dialog(
+  title: string | Element,
+  properties: DialogProperties,
+  children: readonly Child[],
+): Design {
   const { close = 'btn_close', gap = 20, padding = [24, 34, 36, 34], main, cross, ...rest } = properties;
   const userData = { closeBtn: close, ...rest.userData };
   return overlay({ width: 640, skin: 'dialog', padding: [0, 0, 12, 0], ...rest, userData }, [
     stack({ height: 80 }, [
-      text.title('title', title, { centre: 'both' }),
+      typeof title === 'string' ? text.title('title', title, { centre: 'both' }) : title,
       button.close(close, { right: 14, centre: 'y' }),
     ]),
     column({ gap, padding, main, cross }, children),

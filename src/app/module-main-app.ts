@@ -1,8 +1,12 @@
+import { App } from './app';
 import { createServices } from './create-services';
 
 /** Where the `app` bundle begins. */
 createServices();
 
-globalThis.initAppCallback = () => {
-  globalThis.beCallByNativeWithInfo = () => {};
+globalThis.initAppCallback = (manifestUrl, startComponent) => {
+  const app = new App(manifestUrl);
+  app.mainCom = startComponent;
+  app.start().catch(reportError);
+  globalThis.beCallByNativeWithInfo = App.beCallByNativeWithInfo;
 };

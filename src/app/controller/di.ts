@@ -5,6 +5,7 @@ import type { AppMain } from '#main/app-main';
 import type { Component } from '#platform/ui/component';
 import type { SDKMgr } from '../game/model/sdk/sdk-mgr';
 import type { SDKUtil } from '../game/model/sdk/sdk-util';
+import type { GameStateMgr } from '../game/state/game-state-mgr';
 import type { CacheMgr } from '../net/cache-mgr';
 import type { Net } from '../net/net';
 import type { Ref } from '../ref/ref';
@@ -12,7 +13,6 @@ import { AppCustomInfo } from './app-custom-info';
 import type { CtrlMgr } from './ctrl-mgr';
 import type { DIEventCenter } from './di-event-center';
 import type { ModelMgr } from './model-mgr';
-import type { Placeholder } from './placeholder';
 
 /**
  * The one object through which models, controllers and screens reach the services of the client:
@@ -33,7 +33,7 @@ export class DI {
   declare static Ref: Ref;
   /** The records that the server keeps up to date. */
   declare static CacheMgr: CacheMgr;
-  declare static GameStateMgr: Placeholder;
+  declare static GameStateMgr: GameStateMgr;
   declare static CtrlMgr: CtrlMgr;
   /** The connection to the game server. */
   declare static Net: Net;

@@ -11,6 +11,8 @@ export interface NativeShell {
    * @param signature the method's JNI signature; iOS has none
    */
   callStatic(className: string, method: string, signature?: string, ...values: unknown[]): unknown;
+  /** The shell calls this when a script of the client fails. */
+  onScriptError?: (location: string, message: string, stack: string) => void;
 }
 
 /** The shell that the client runs in; nothing elsewhere. */

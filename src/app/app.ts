@@ -1,0 +1,190 @@
+import { EngineMain } from '#engine/engine-main';
+import { ResourceMgr } from '#engine/resource-mgr';
+import { FW } from '#framework/fw';
+import { Log } from '#framework/log';
+import { FrameworkInit } from '#framework/ui/framework-init';
+import { UIOrder } from '#framework/ui/ui-order';
+import type { AppMain } from '#main/app-main';
+import { findNativeShell } from '#platform/host/native-shell';
+import { system } from '#platform/host/system';
+import { frameLoop } from '#platform/stage/frame-loop';
+import { Button } from '#platform/ui/button';
+import { Component } from '#platform/ui/component';
+import { root } from '#platform/ui/ui-root';
+import { DI } from './controller/di';
+import { showLoginBackground } from './game/login/login-background';
+import { UIExtendMgr } from './game/ui-extend/ui-extend-mgr';
+import { loadPackage } from './load-package';
+import { followHostVisibility } from './start/host-visibility';
+import { reportNativeErrors } from './start/native-error-report';
+import { findNotchHeight, storedNotchHeight } from './start/notch-height';
+import { readHostFacts } from './start/read-host-facts';
+
+/** What every screen uses, loaded before the first one opens. */
+const commonPackages = ['提示', 'fontNum', '公用特效素材1'];
+
+/** The highest and lowest bar, in UI units, that a native phone's screens make room for. */
+const barHeights = { least: 44, most: 60 };
+
+/**
+ * The application: brings up everything between the first loading screen and the login.
+ *
+ * ```ts
+ * const app = new App(manifestUrl);
+ * app.mainCom = startComponent;
+ * app.start();
+ * ```
+ */
+export class App {
+  static readonly __cname = 'App';
+
+  static readonly loadPackage = loadPackage;
+
+  mainCom: AppMain | undefined;
+
+  constructor(manifestUrl: string) {
+    DI.manifestUrl = manifestUrl;
+  }
+
+  /** Takes what a native shell says, as JSON. It may hold a login token, so that none of it is logged. */
+  static beCallByNativeWithInfo(text: string): void {
+    console.log('App beCallByNativeWithInfo');
+    DI.SDKMgr.beCallByNativeWithInfo(text);
+  }
+
+  /** Ends when the login opens, or early when the client can't start. What the player sees then says why. */
+  async start(): Promise<void> {
+    const { engineName, engineVersion, os, platform, language } = system;
+    console.log(engineName, engineVersion, os, platform, language);
+    frameLoop.rate = EngineMain.getFPSFrameRate();
+    readHostFacts(DI.appCustomInfo);
+    this.followScreen();
+    DI.mainCom = this.mainCom;
+    DI.init();
+    console.log('DI.init');
+    if (!(await this.loadStartData())) return;
+    DI.submitCollect('start_check_res_version');
+    DI.submitCollect('end_check_res_version');
+    await this.loadFramework();
+    await this.loadCommonUI();
+    this.connectFramework();
+    await this.createSDK();
+    followHostVisibility();
+    DI.submitCollect('start_game');
+    await DI.GameStateMgr.startup();
+  }
+
+  // ---- The steps
+
+  /** Keeps the screens inside what the player can see of the display. */
+  private followScreen(): void {
+    const adapter = this.mainCom?.screenAdapter;
+    if (!adapter) return;
+    EngineMain.isFullPhone = adapter.isFullPhone;
+    adapter.onResize = () => {
+      EngineMain.isFullPhone = adapter.isFullPhone;
+      root.fitDisplay();
+      FW.FWEvent.dispatchViewResizeEvent();
+    };
+    if (EngineMain.isFullPhone) EngineMain.liuhaiHeight = findNotchHeight();
+    console.log('liuhaiHeight: ', EngineMain.liuhaiHeight);
+  }
+
+  /** Without the publisher's settings there is nothing to play on. */
+  private async loadStartData(): Promise<boolean> {
+    const { ModelPublicData } = DI.ModelMgr;
+    const start = performance.now();
+    await ModelPublicData.init();
+    if (!ModelPublicData.isInitOK) {
+      console.error('ModelPublicData.init 失败');
+      return false;
+    }
+    console.log('加载ModelPublicData：', `${Math.round(performance.now() - start)}ms`);
+    this.shareHostFacts();
+    return true;
+  }
+
+  /** Lets the version data and the description of the device say what the shell says. */
+  private shareHostFacts(): void {
+    const facts = DI.appCustomInfo;
+    if (!facts.appFlag || facts.appFlag === 'def') return;
+    const { versionData, deviceInfo } = DI.ModelMgr.ModelPublicData;
+    const { isIOS, isAndroid } = EngineMain;
+    const manufacturer = isAndroid ? 'android' : isIOS ? 'ios' : '';
+    const { barHeight, systemName, systemVersion, deviceModel, appVersionName, appVersionCode } = facts;
+    Object.assign(versionData, { barHeight, manufacturer });
+    Object.assign(deviceInfo, {
+      manufacturer,
+      barHeight,
+      systemName,
+      systemVersion,
+      deviceModel,
+      androidVersion: 0,
+    });
+    if (!isIOS) {
+      versionData.appVersionName = facts.customVersionName;
+      versionData.appVersionCode = facts.customVersionCode;
+      Object.assign(deviceInfo, { versionName: appVersionName, versionCode: appVersionCode });
+    }
+    console.log('app版本信息', deviceInfo);
+  }
+
+  private async loadFramework(): Promise<void> {
+    DI.submitCollect('start_load_game_framework');
+    Button.defaultSound = 'sound_ui_click';
+    DI.submitCollect('start_fw_init');
+    FW.init().catch(reportError);
+    DI.submitCollect('end_fw_init');
+    DI.submitCollect('start_ui_init');
+    await FrameworkInit.initUIToolkit();
+    UIExtendMgr.initUIExtend();
+    DI.submitCollect('end_ui_init');
+    DI.submitCollect('end_load_game_framework');
+  }
+
+  private async loadCommonUI(): Promise<void> {
+    DI.submitCollect('start_load_ui_config');
+    await ResourceMgr.initUIIconConfig();
+    DI.submitCollect('end_load_ui_config');
+    for (const name of commonPackages) await loadPackage(name);
+    await this.showBackdrop();
+    DI.guideRoot = new Component();
+    DI.guideRoot.name = 'guideRoot';
+    DI.guideRoot.sortingOrder = UIOrder.Loading - 1;
+    fillRoot(DI.guideRoot);
+  }
+
+  /** Lies behind all screens from now on. */
+  private async showBackdrop(): Promise<void> {
+    const backdrop = await FW.UIPackageMgr.createComAsync('ui://登录/组件_背景', 'pool');
+    if (!backdrop) return;
+    showLoginBackground(backdrop);
+    fillRoot(backdrop);
+  }
+
+  private connectFramework(): void {
+    const { CtrlLoading } = DI.CtrlMgr;
+    FW.showTip = text => DI.showTip(text);
+    FW.showLoading = (key, autoRemove) => CtrlLoading.showLoading(key, autoRemove);
+    FW.removeLoading = (key, all) => CtrlLoading.removeLoading(key, all);
+  }
+
+  private async createSDK(): Promise<void> {
+    const { versionData } = DI.ModelMgr.ModelPublicData;
+    const sdkType = versionData.sdkType || 'OstraSDK';
+    console.log('sdkType', sdkType);
+    await DI.SDKMgr.createSDK(sdkType);
+    const shell = findNativeShell();
+    if (shell && storedNotchHeight() === undefined && versionData.barHeight > barHeights.least) {
+      EngineMain.liuhaiHeight = Math.min(versionData.barHeight, barHeights.most);
+    }
+    if (shell) reportNativeErrors(shell);
+    Log.editLog = !shell && EngineMain.isBrowser && versionData.editType === '1' && versionData.isNeiWang();
+  }
+}
+
+/** Lays a component over the whole display, whatever its size. */
+function fillRoot(component: Component): void {
+  component.toFullCenterParent(root);
+  component.growth = [0, 1, 0, 1];
+}

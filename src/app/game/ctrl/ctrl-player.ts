@@ -1,0 +1,51 @@
+import type { Int64 } from '#framework/proto/int64';
+import { type Placeholder, placeholder } from '../../controller/placeholder';
+import type { CmdPlayerInfoRspMsg } from '../../generated/messages';
+import { CtrlBehavior } from '../ctrl-behavior';
+
+/** Opens the screens about the player himself and about other players. */
+export class CtrlPlayer extends CtrlBehavior {
+  static override __cname = 'CtrlPlayer';
+  declare static readonly instance: CtrlPlayer;
+
+  private readonly PlayerMain = placeholder();
+  private readonly PlayerExteriorMain = placeholder();
+  private readonly PlayerOther = placeholder();
+  private readonly PlayerTitleUp = placeholder();
+  private readonly PanelPlayerGifts = placeholder();
+  private readonly PanelPlayerPropose = placeholder();
+
+  /** The player's profile: `playerMain().load()` opens it. */
+  playerMain(): Placeholder {
+    return this.PlayerMain;
+  }
+
+  /** Opens what the player can wear. The tabs are numbered from 0 on. */
+  showLayerExteriorMain(tab: number): void {
+    this.PlayerExteriorMain.load(tab);
+  }
+
+  showLayerTitleUp(titleRefId: number): void {
+    this.PlayerTitleUp.load(titleRefId);
+  }
+
+  showLayerPlayerOther(playerId: Int64, cmdPlayerInfoRspMsg?: CmdPlayerInfoRspMsg): void {
+    this.PlayerOther.load({ playerId, cmdPlayerInfoRspMsg });
+  }
+
+  /** Lets the player enter a gift code. */
+  showGifts(): void {
+    this.PanelPlayerGifts.load();
+  }
+
+  /** Lets the player tell the makers what he thinks. */
+  showPropose(): void {
+    this.PanelPlayerPropose.load();
+  }
+}
+
+declare module '../../controller/ctrl-mgr' {
+  interface Controllers {
+    CtrlPlayer: CtrlPlayer;
+  }
+}

@@ -1,0 +1,74 @@
+import { EngineMain } from '#engine/engine-main';
+import { DI } from '../../controller/di';
+import type { GameNotice } from '../model/model-public-data';
+import { GamePanel, GamePanelProxy } from '../ui-base/game-panel';
+import { showParagraphs } from './paragraphs';
+
+export enum NoticeType {
+  userAgreement = 1,
+  privacyPolicy = 2,
+  /** A notice that is handed over. */
+  given = 3,
+  age = 4,
+}
+
+/** Those whose text is a reference table. */
+export type TableNotice = Exclude<NoticeType, NoticeType.given>;
+
+type LoginNoticeParams =
+  | { readonly type: TableNotice }
+  | { readonly type: NoticeType.given; readonly noticeList: readonly GameNotice[] };
+
+/** An agreement, the age rating or a notice, to be read before playing. */
+export class LoginNotice extends GamePanelProxy<LoginNoticeParams> {
+  static override __cname = 'LoginNotice';
+
+  override getUIClass() {
+    return PanelLoginNotice;
+  }
+
+  override getUrl() {
+    return 'ui://登录/组件_公告';
+  }
+}
+
+/** Any of the tables that hold an agreement. They have the same columns. */
+type AgreementTable = 'agreementAge';
+
+class PanelLoginNotice extends GamePanel<LoginNotice> {
+  static override __cname = 'PanelLoginNotice';
+
+  override async preloadRefs(): Promise<void> {
+    await DI.Ref.RefMgragreementAllRe.preloadRef();
+  }
+
+  override init(params: LoginNoticeParams): void {
+    this.com.tm('确定').setClick(this.unload, this);
+    this.com.tmc('cType').selectedIndex = params.type - 1;
+    if (params.type === NoticeType.given) {
+      const [notice] = params.noticeList;
+      showParagraphs(this.com, notice.title, [notice.content]);
+    } else {
+      void this.showTable(tableOf(params.type));
+    }
+  }
+
+  private async showTable(name: string | undefined): Promise<void> {
+    showParagraphs(this.com, '', []);
+    const table = name ? DI.Ref.getRefMgrByName(`RefMgr${name as AgreementTable}`) : undefined;
+    const rows = (await table?.getRefAllAsync()) ?? [];
+    if (!this.isValid) return;
+    const [heading = '', ...paragraphs] = rows.map(({ desc }) => String(desc));
+    showParagraphs(this.com, heading, paragraphs);
+  }
+}
+
+/** The table that holds an agreement. Which ones apply is the publisher's choice. */
+function tableOf(type: TableNotice): string | undefined {
+  if (type === NoticeType.age) return 'agreementAge';
+  const isUserAgreement = type === NoticeType.userAgreement;
+  if (EngineMain.isMiniGameXiaoMi) return isUserAgreement ? 'agreementMirra1' : 'agreementMirra2';
+  const { agreementKey } = DI.ModelMgr.ModelPublicData.serverBackstageData.serverGameConfig;
+  console.log('agreementKey', agreementKey);
+  return DI.Ref.RefMgragreementAllRe.getRef('key', agreementKey)?.desc[isUserAgreement ? 0 : 1];
+}

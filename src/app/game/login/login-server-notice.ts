@@ -1,0 +1,33 @@
+import type { GameNotice } from '../model/model-public-data';
+import { GamePanel, GamePanelProxy } from '../ui-base/game-panel';
+import { NoticeType } from './login-notice';
+import { showParagraphs } from './paragraphs';
+
+interface LoginServerNoticeParams {
+  readonly type: 0;
+  /** The notice, in spite of its name. */
+  readonly noticeList: GameNotice;
+}
+
+/** What the publisher has to say to everybody who logs in. */
+export class LoginServerNotice extends GamePanelProxy<LoginServerNoticeParams> {
+  static override __cname = 'LoginServerNotice';
+
+  override getUIClass() {
+    return PanelLoginServerNotice;
+  }
+
+  override getUrl() {
+    return 'ui://登录/组件_公告';
+  }
+}
+
+class PanelLoginServerNotice extends GamePanel<LoginServerNotice> {
+  static override __cname = 'PanelLoginServerNotice';
+
+  override init({ noticeList: { title, content } }: LoginServerNoticeParams): void {
+    this.com.tmc('cType').selectedIndex = NoticeType.given - 1;
+    this.com.tm('确定').setClick(this.unload, this);
+    showParagraphs(this.com, title, content.split('\n'));
+  }
+}

@@ -1,0 +1,253 @@
+import { EngineMain } from '#engine/engine-main';
+import { FW } from '#framework/fw';
+import { ProtoHttp } from '#framework/net/proto-http';
+import { StringUtil } from '#framework/string-util';
+import { ModuleMgr } from '#main/module-mgr';
+import { findNativeShell } from '#platform/host/native-shell';
+import { openPage } from '#platform/host/open-page';
+import { Toggle } from '#platform/ui/toggle';
+import { DI } from '../../controller/di';
+import { DIEventType } from '../../controller/di-event-type';
+import { HotUpdateMgr } from '../../hot-update/hot-update-mgr';
+import { settings } from '../../settings';
+import { CollectType } from '../model/collect-type';
+import { SDK_TYPE } from '../model/sdk/sdk-type';
+import { GameScene, GameSceneProxy } from '../ui-base/game-scene';
+import { showLoginBackground } from './login-background';
+import { LoginNotice, NoticeType, type TableNotice } from './login-notice';
+import { LoginRoad } from './login-road';
+import { LoginServerNotice } from './login-server-notice';
+import { publishingPage } from './publishing-page';
+import { Server } from './server';
+import { TesterTaps } from './tester-taps';
+import { UpdateProxy } from './update-proxy';
+
+/** Milliseconds until the login button works, and between two looks at how busy the servers are. */
+const startPause = 200;
+const refreshTime = 8000;
+
+/** State of a server that takes no new players. */
+const fullState = 2;
+
+/** Channels whose players have accepted the agreement before the game opens. */
+const agreedChannels = [SDK_TYPE.Weixin, SDK_TYPE.QuorinH5];
+
+/** The login scene. */
+export class Login extends GameSceneProxy {
+  static override __cname = 'Login';
+
+  override getUIClass() {
+    return LayerLogin;
+  }
+
+  override getUrl() {
+    return 'ui://登录/组件_登录_主界面';
+  }
+}
+
+export class LayerLogin extends GameScene<Login> {
+  static override __cname = 'LayerLogin';
+
+  /** Set where the login is to begin by itself as soon as the screen is open. */
+  static FirstOpen = true;
+  /** True until the screen has been open once: the start has just asked for the servers. */
+  static runOnce = true;
+
+  readonly road = new LoginRoad(this);
+  private testers: TesterTaps | undefined;
+
+  override async initAsync(): Promise<void> {
+    await super.initAsync();
+    if (!LayerLogin.runOnce) await DI.ModelMgr.ModelServer.requestServerListAfterFirstData();
+    await ModuleMgr.inst.loadModuleProto();
+    FW.ProtoHttp = new ProtoHttp();
+    await FW.ProtoHttp.init();
+  }
+
+  override init(): void {
+    const isHotUpdateNeeded = HotUpdateMgr.inst().isNeedHotUpdate();
+    this.takeOver();
+    this.showBuild();
+    this.testers = new TesterTaps(this);
+    this.updateServerInfo();
+    this.wireButtons();
+    this.wireAgreement();
+    this.com.setSelectedPage('状态', isHotUpdateNeeded ? '更新' : '登录');
+    if (isHotUpdateNeeded) this.proxy.addPanel(UpdateProxy);
+    else this.toolSet.addDelay(startPause, this.onLoginFunc, this);
+    this.toolSet.addTimer(refreshTime, this.requestServerList, this);
+    DI.SDKMgr.getSDK().setLoginCallBack(account => {
+      this.log('login callback');
+      if (this.isValid) void this.road.doAfterSdkLogin(account);
+    });
+    LayerLogin.runOnce = false;
+    const { ModelLogin, ModelPublicData } = DI.ModelMgr;
+    this.showAutoLogin(ModelPublicData.autoLogin && ModelLogin.firstLogin);
+    if (ModelPublicData.autoLogin && ModelLogin.firstLogin) void this.road.onLogin();
+  }
+
+  override enter(): void {
+    DI.submitCollect(CollectType.end_open_login_view);
+    this.listen(DI.DIEvent, DIEventType.CmdUserLoginReqMsg, this.updateServerInfo);
+  }
+
+  override becomeTop(): void {
+    this.updateServerInfo();
+  }
+
+  // ---- What the screen shows
+
+  /** Takes the place of whatever the player has looked at until now. */
+  private takeOver(): void {
+    const { isMiniGameWeiXin, isMiniMeiTuan, isNative, isAndroid } = EngineMain;
+    if (isMiniGameWeiXin || isMiniMeiTuan) LayerLogin.FirstOpen = true;
+    showLoginBackground(this.com);
+    globalThis.removeFirstLoading?.();
+    EngineMain.saveLocalStorage('notfirstLoading', true);
+    if (isNative && isAndroid) findNativeShell()?.callStatic('AppActivity', 'hideSplash', '()V');
+    if (isNative) DI.CtrlMgr.CtrlAudio.playLoginBgm();
+  }
+
+  private showBuild(): void {
+    const { com } = this;
+    const { serverBackstageData, vestCode } = DI.ModelMgr.ModelPublicData;
+    const { freeGiftOpen } = serverBackstageData.serverGameConfig;
+    com.tm('textVersion').text = this.getShowVersonStr();
+    com.tm('textChannel').text = serverBackstageData.getChannelCode() ?? '';
+    com.setSelectedPage('马甲包', freeGiftOpen === '2' || freeGiftOpen === '3' ? 3 : vestCode);
+    com.setSelectedPage('白名单用户', '是');
+    com.setSelectedPage('app类型', EngineMain.isNative ? 'app包' : '其它');
+    this.updateVersionKey();
+  }
+
+  getShowVersonStr(): string {
+    const { versionData, serverBackstageData } = DI.ModelMgr.ModelPublicData;
+    return `${versionData.version},${versionData.versionCode}_${serverBackstageData.getVersionName()}`;
+  }
+
+  updateVersionKey(): void {
+    const { versionData } = DI.ModelMgr.ModelPublicData;
+    this.com.tm('lb_app_info').text = versionData.appCode;
+    this.com.tm('btn_appCode').visible = !!versionData.appCode;
+    const page = publishingPage(versionData);
+    if (page) this.com.setSelectedPage('出版信息', page);
+  }
+
+  /** Shows the chosen server and how busy it is. */
+  updateServerInfo(): void {
+    if (!this.isValid) return;
+    const { tlServerListToGroup, serverInfo } = DI.ModelMgr.ModelServer;
+    if (!serverInfo) {
+      this.error('updateServerInfo serverInfo null');
+      return;
+    }
+    const button = this.com.tm('btn_server');
+    button.tm('文本_名字').text = serverInfo.name;
+    button.tm('文本_区服').text = StringUtil.format(FW.G_W('{0}区 '), tlServerListToGroup.get(serverInfo.id));
+    button.setSelectedPage('状态', this.road.creatRoleLimitation(false) ? fullState : serverInfo.state);
+  }
+
+  /** Whether the player sees that everything goes by itself. */
+  showAutoLogin(isAuto: boolean): void {
+    if (this.isValid) this.com.setSelectedPage('自动协议', isAuto ? '是' : '否');
+  }
+
+  /** Looks whether the account belongs to a tester. */
+  checkWhiteUser(): void {
+    const { ModelPublicData } = DI.ModelMgr;
+    const isTester = ModelPublicData.checkWhiteUser();
+    this.log(
+      '该ip在白名单内吗 可以提前更新下一版本吗',
+      isTester,
+      ModelPublicData.checkWhiteUserAndNextUpdate(),
+    );
+    this.testers?.updateWhiteUserState();
+  }
+
+  async requestServerList(): Promise<void> {
+    await DI.ModelMgr.ModelServer.requestServerListAfterFirstData();
+    this.updateServerInfo();
+  }
+
+  // ---- Buttons
+
+  private wireButtons(): void {
+    const { com } = this;
+    const { isNative, isMiniGameDouyin, isMiniGameWeiXin, isMiniMeiTuan } = EngineMain;
+    const { hideExtra } = DI.ModelMgr.ModelPublicData.serverBackstageData;
+    const keepsAccount = isMiniGameDouyin || isMiniGameWeiXin || isMiniMeiTuan;
+    com.tm('btn_notice').setClick(this.showNotice, this);
+    com.tm('btn_change').setClick(this.onChangeAccount, this);
+    com.tm('btn_change').visible = !hideExtra && !keepsAccount;
+    com.tm('btn_server').setClick(this.clickServer, this);
+    com.tm('btn_age').setClick(this.clickAge, this);
+    com.tm('按钮_更新中').setClick(() => FW.showTip(FW.G_W('检查更新中,请稍候!')));
+    com.tm('btn_appCode').setClick(() => openPage(settings.appFilingUrl));
+    if (isNative) com.tm('btn_fix').setClick(this.onClickFix, this);
+  }
+
+  private wireAgreement(): void {
+    const { com } = this;
+    com.tm('按钮_用户协议').setClick(() => this.readAgreement(NoticeType.userAgreement));
+    com.tm('按钮_隐私协议').setClick(() => this.readAgreement(NoticeType.privacyPolicy));
+    const toggle = com.tm('tg_agreement', Toggle);
+    toggle.selected = this.road.getAgreement();
+    toggle.setClick(() => this.onClickAgreement());
+    const isAgreed = agreedChannels.includes(DI.SDKMgr.getSDK().getUserType());
+    if (isAgreed && !toggle.selected) this.onClickAgreement(true);
+  }
+
+  /** The button works from now on. The first time, it presses itself. */
+  private onLoginFunc(): void {
+    this.com.tm('btn_login').setClick(() => this.road.onLogin());
+    if (!LayerLogin.FirstOpen) return;
+    LayerLogin.FirstOpen = false;
+    void this.road.onLogin();
+  }
+
+  /** @param isAgreed - set where nobody has tapped on the toggle */
+  onClickAgreement(isAgreed?: boolean): void {
+    const { ModelLogin, ModelPublicData } = DI.ModelMgr;
+    const toggle = this.com.tm('tg_agreement', Toggle);
+    if (isAgreed !== undefined) toggle.selected = isAgreed;
+    if (toggle.selected) DI.SDKMgr.getSDK().afterAgreement();
+    ModelLogin.saveTgAgreement(toggle.selected, ModelPublicData.getChannelCode());
+  }
+
+  private readAgreement(type: TableNotice): void {
+    this.proxy.addPanel(LoginNotice, { type });
+  }
+
+  private clickAge(): void {
+    if (DI.SDKMgr.getSDK().isCanPay()) this.readAgreement(NoticeType.age);
+  }
+
+  /** Shows what the publisher has to say today, if anything. */
+  async showNotice(): Promise<void> {
+    const notices = await DI.ModelMgr.ModelPublicData.getGameNotice();
+    if (notices && this.isValid) this.proxy.addPanel(LoginServerNotice, { type: 0, noticeList: notices[0] });
+  }
+
+  /** The servers are only offered to an account: it may have roles on some. */
+  private async clickServer(): Promise<void> {
+    if (!this.road.getAgreement()) {
+      this.road.showAgreementTip();
+      return;
+    }
+    DI.submitCollect(CollectType.click_choose_server_list);
+    if ((await this.road.isLoggedIn()) && this.isValid) this.proxy.addPanel(Server);
+  }
+
+  private onChangeAccount(): void {
+    void DI.GameStateMgr.switchToLoginByMyself();
+    void this.road.onLogin('onChangeAccount');
+  }
+
+  private onClickFix(): void {
+    DI.CtrlMgr.CtrlTip.showPanelTip({
+      tip: FW.G_W('确定要进行资源修复, 修复后将清理缓存并重启'),
+      isDouble: true,
+      rightCallback: () => HotUpdateMgr.inst().removeStorage(true),
+    });
+  }
+}

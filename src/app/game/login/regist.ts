@@ -1,0 +1,147 @@
+import { FW } from '#framework/fw';
+import { LayerOrder } from '#framework/ui/layer-order';
+import { Figure } from '#platform/look/figure/figure';
+import { Loader } from '#platform/ui/loader';
+import { TextInput } from '#platform/ui/text-input';
+import { UIObject } from '#platform/ui/ui-object';
+import { DI } from '../../controller/di';
+import { CmdGenderEnum } from '../../generated/enums';
+import type { CmdPlayerRegRspMsg } from '../../generated/messages';
+import { CollectType } from '../model/collect-type';
+import type { LoginResult } from '../model/model-login';
+import { SendInfoType } from '../model/sdk/sdk-interface';
+import { GameStateRunning } from '../state/game-state-running';
+import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
+
+interface RegistParams {
+  /** Takes over once the role exists, in place of entering the game. */
+  fCallback?(created: { registResult: LoginResult<CmdPlayerRegRspMsg> }): void;
+}
+
+const longestName = 7;
+const allowedCharacters = /[\u4E00-\u9FA5A-Za-z0-9]/g;
+
+/** The lords as they stand on the screen, by the names of their figures. */
+const lords = { [CmdGenderEnum.MALE]: '少年', [CmdGenderEnum.FEMALE]: '女君主' };
+const lordScale = 3.4;
+
+/** Lets an account make its role. */
+export class Regist extends GameLayerProxy<RegistParams | undefined> {
+  static override __cname = 'Regist';
+
+  override getUIClass() {
+    return LayerRegist;
+  }
+
+  override getUrl() {
+    return 'ui://创建角色/组件_创建角色';
+  }
+
+  override getSortOrder(): LayerOrder {
+    return LayerOrder.EjectLevel;
+  }
+}
+
+class LayerRegist extends GameLayer<Regist> {
+  static override __cname = 'LayerRegist';
+
+  private gender: keyof typeof lords = CmdGenderEnum.MALE;
+  /** From when a role is being made; it stays so when there is one. */
+  private _isEnter = false;
+  private lord: Figure | undefined;
+
+  override async preloadRefs(): Promise<void> {
+    const { RefMgrornamentRef, RefMgrroleMaleNameRef, RefMgrroleFemaleNameRef } = DI.Ref;
+    const needed = [RefMgrornamentRef, RefMgrroleMaleNameRef, RefMgrroleFemaleNameRef];
+    await Promise.all(needed.map(table => table.preloadRef()));
+  }
+
+  override init(): void {
+    const { com } = this;
+    const { autoLogin, isDaiJinQuanDiscount } = DI.ModelMgr.ModelPublicData;
+    com.setSelectedPage('折扣', isDaiJinQuanDiscount ? '是' : '否');
+    this.nameInput.maxLength = longestName;
+    com.tm('按钮_随机').setClick(this.updateName, this);
+    com.tm('按钮_开始游戏').setClick(this.onClickEnter, this);
+    com.tm('btn_male').setClick(() => this.onClickGender(CmdGenderEnum.MALE));
+    com.tm('btn_female').setClick(() => this.onClickGender(CmdGenderEnum.FEMALE));
+    this.onClickGender(CmdGenderEnum.MALE);
+    if (autoLogin) void this.onClickEnter();
+  }
+
+  override update(elapsed: number): void {
+    this.lord?.update(elapsed);
+  }
+
+  private get nameInput(): TextInput {
+    return this.com.tm('文本_名字', TextInput);
+  }
+
+  onClickGender(gender: keyof typeof lords): void {
+    this.gender = gender;
+    this.com.setSelectedPage('性别', gender === CmdGenderEnum.MALE ? '男' : '女');
+    this.lord = new Figure({ id: lords[gender], scale: lordScale });
+    this.com.tm('loader_lord', Loader).show(new UIObject(this.lord));
+    this.updateName();
+  }
+
+  /** Rolls a new name. */
+  updateName(): void {
+    const { RefMgrroleMaleNameRef, RefMgrroleFemaleNameRef } = DI.Ref;
+    const names = this.gender === CmdGenderEnum.MALE ? RefMgrroleMaleNameRef : RefMgrroleFemaleNameRef;
+    this.nameInput.text = names.getRandomName();
+    this._isEnter = false;
+  }
+
+  /** How many characters of a name are allowed in one. */
+  stripscript(name: string): number {
+    return name.match(allowedCharacters)?.length ?? 0;
+  }
+
+  async onClickEnter(): Promise<void> {
+    if (this._isEnter) return;
+    const name = this.nameInput.text;
+    if (!name) {
+      FW.showTip(FW.G_W('名字不能为空'));
+      return;
+    }
+    if (this.stripscript(name) !== name.length) {
+      FW.showTip(FW.G_W('只能输入中英文或数字'));
+      return;
+    }
+    this._isEnter = true;
+    const registResult = await this.createRole(name);
+    if (registResult) await this.enterGame(registResult);
+    else this._isEnter = false;
+  }
+
+  /** Gives nothing when there is no new role. The player has been told why. */
+  private async createRole(name: string): Promise<LoginResult<CmdPlayerRegRspMsg> | undefined> {
+    const { ModelLogin, ModelPublicData } = DI.ModelMgr;
+    DI.submitCollect(CollectType.create_role);
+    if (!(await ModelPublicData.checkWorldForbid(name))) return undefined;
+    const [man, woman] = DI.Ref.RefMgrornamentRef.getRefAll();
+    const avatar = this.gender === CmdGenderEnum.MALE ? man : woman;
+    const registResult = await ModelLogin.playerRegist(name, this.gender, avatar.refId);
+    if (registResult.rsp) return registResult;
+    this.error('创建角色失败');
+    return undefined;
+  }
+
+  private async enterGame(registResult: LoginResult<CmdPlayerRegRspMsg>): Promise<void> {
+    const sdk = DI.SDKMgr.getSDK();
+    const player = registResult.rsp?.player;
+    sdk.upDateUserInfo(SendInfoType.createRole, player);
+    DI.submitCollect(CollectType.load_role);
+    const { fCallback } = this.proxy.initParams ?? {};
+    if (fCallback) {
+      fCallback({ registResult });
+    } else {
+      if (!(await GameStateRunning.entenGame())) return;
+      this.log('角色登入成功');
+      sdk.upDateUserInfo(SendInfoType.EnterServer, player);
+      DI.submitCollect(CollectType.load_finish);
+    }
+    if (this.isValid) this.unload();
+  }
+}

@@ -1,0 +1,79 @@
+import { ScriptObject } from '#framework/script-object';
+import { DI } from '../../controller/di';
+import { HotUpdateMgr } from '../../hot-update/hot-update-mgr';
+import type { LayerLogin } from './login';
+import { UpdateProxy } from './update-proxy';
+import { UpdateVersionTestProxy } from './update-version-test-proxy';
+
+const guideTaps = 4;
+const updateTaps = 5;
+const whiteUserTaps = 10;
+
+/** What the makers' testers reach by tapping where nobody else does. */
+export class TesterTaps extends ScriptObject {
+  static override __cname = 'TesterTaps';
+
+  /** Whether the servers for testers have not been listed yet. */
+  private canUpdateWhiteList = true;
+  private guideCount = 0;
+  private updateCount = 0;
+  private whiteUserCount = 0;
+
+  constructor(private readonly screen: LayerLogin) {
+    super();
+    const { com } = screen;
+    com.tm('按钮_测试').setClick(this.clickTest, this);
+    com.tm('按钮_测试2').setClick(this.clickTest2, this);
+    com.tm('btn_white_update').setClick(this.onBtnWhiteUpdate, this);
+    this.updateWhiteUserState();
+  }
+
+  /** Lists the servers for testers. */
+  private clickTest(): void {
+    const { ModelPublicData } = DI.ModelMgr;
+    ModelPublicData.addClickTestTime();
+    if (!ModelPublicData.isClickTestOK() || !this.canUpdateWhiteList) return;
+    this.canUpdateWhiteList = false;
+    void this.screen.requestServerList();
+  }
+
+  /** Leaves the guide out. */
+  private clickTest2(): void {
+    if (++this.guideCount !== guideTaps) return;
+    this.screen.road.guideDebug = true;
+    this.log('忽略引导！');
+  }
+
+  /** Lets a tester try the next version. On builds of the makers' own network, anybody can become one. */
+  private onBtnWhiteUpdate(): void {
+    const { ModelPublicData } = DI.ModelMgr;
+    if (ModelPublicData.checkWhiteUser()) {
+      if (HotUpdateMgr.inst().NeedUpdate() && ++this.updateCount === updateTaps) this.askForVersion();
+    } else if (ModelPublicData.versionData.isNeiWang() && ++this.whiteUserCount === whiteUserTaps) {
+      ModelPublicData.isCustomWhiteUser = true;
+      this.updateWhiteUserState();
+    }
+  }
+
+  private askForVersion(): void {
+    this.screen.proxy.addPanel(UpdateVersionTestProxy, {
+      callback: () => {
+        this.whiteUserHotUpdate();
+        this.updateCount = 0;
+      },
+    });
+  }
+
+  private whiteUserHotUpdate(): void {
+    const updates = HotUpdateMgr.inst();
+    const isNeeded = updates.isNeedHotUpdateTest();
+    this.screen.com.setSelectedPage('状态', isNeeded ? '更新' : '登录');
+    if (isNeeded) this.screen.proxy.addPanel(UpdateProxy, { version: updates.resUpdateVersionTest });
+    else this.log('白名单,不需要更新!');
+  }
+
+  updateWhiteUserState(): void {
+    const isTester = DI.ModelMgr.ModelPublicData.checkWhiteUser();
+    this.screen.com.tm('btn_white_update').setSelectedPage('白名单', isTester ? '是' : '否');
+  }
+}

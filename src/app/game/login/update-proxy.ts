@@ -1,0 +1,77 @@
+import { FW } from '#framework/fw';
+import { restartClient } from '#platform/host/restart';
+import { Label } from '#platform/ui/label';
+import { DI } from '../../controller/di';
+import { HotUpdateMgr } from '../../hot-update/hot-update-mgr';
+import { GamePanel, GamePanelProxy } from '../ui-base/game-panel';
+import { showLoginBackground } from './login-background';
+
+interface UpdateParams {
+  /** What to update to, if not to the version that everybody gets. */
+  readonly version?: string;
+}
+
+/** Seconds during which the player is told what is about to happen. */
+const countdown = 3;
+/** Width of the full bar per percent. */
+const widthPerPercent = 6.2;
+
+/** Shows how far the download of newer files is. It stays until that ends. */
+export class UpdateProxy extends GamePanelProxy<UpdateParams | undefined> {
+  static override __cname = 'UpdateProxy';
+
+  override getUIClass() {
+    return PanelUpdate;
+  }
+
+  override getUrl() {
+    return 'ui://登录/组件_热更界面';
+  }
+}
+
+class PanelUpdate extends GamePanel<UpdateProxy> {
+  static override __cname = 'PanelUpdate';
+
+  private time = countdown;
+
+  override init(params?: UpdateParams): void {
+    const updates = HotUpdateMgr.inst();
+    const version = params?.version ?? updates.resUpdateVersion;
+    showLoginBackground(this.com);
+    this.com.tm('text_updateTip').text = `${updates.clientVersion} -> ${version}`;
+    this.updatePrigress('', 0);
+    updates.GetCur()?.SetOnProgressFun((percent = 0, text = '') => this.updatePrigress(text, percent));
+    if (updates.GetCur()) void this.download(version);
+    this.toolSet.addTimer(1000, this.updateTime, this);
+  }
+
+  override unload(): void {}
+
+  updatePrigress(text: string, percent: number): void {
+    if (!this.isValid) return;
+    const shown = Math.min(Math.max(percent, 0), 100);
+    this.com.tm('text_updateNum').text = text;
+    this.com.tm('bar').width = Math.ceil(shown * widthPerPercent);
+  }
+
+  /** The new files are used after a restart. Without them nobody can play, so that a failure leads to another try. */
+  private async download(version: string): Promise<void> {
+    const isDone = await HotUpdateMgr.inst().CheckAndUpdate(version);
+    if (isDone) restartClient();
+    else if (this.isValid) {
+      DI.CtrlMgr.CtrlTip.showPanelTip({
+        tip: FW.G_W('更新失败，请检查网络后重试'),
+        btn2Text: FW.G_W('重试'),
+        rightCallback: () => this.download(version),
+      });
+    }
+  }
+
+  private updateTime(): void {
+    this.time--;
+    this.com.tm('text_timeTips', Label).setVar('s', String(this.time)).flushVars();
+    if (this.time > 0) return;
+    this.com.tmc('提示').selectedIndex = 1;
+    this.toolSet.removeAll();
+  }
+}

@@ -1,0 +1,42 @@
+import { Func } from '#framework/func';
+import { FW } from '#framework/fw';
+import { HotUpdateMgr } from '../../hot-update/hot-update-mgr';
+import { GamePanel, GamePanelProxy } from '../ui-base/game-panel';
+
+interface UpdateVersionTestParams {
+  /** Starts the update. */
+  callback(): void;
+}
+
+/** Asks a tester which version to try. */
+export class UpdateVersionTestProxy extends GamePanelProxy<UpdateVersionTestParams> {
+  static override __cname = 'UpdateVersionTestProxy';
+
+  override getUIClass() {
+    return PanelUpdateVersionTest;
+  }
+
+  override getUrl() {
+    return 'ui://登录/组件_输入测试';
+  }
+}
+
+class PanelUpdateVersionTest extends GamePanel<UpdateVersionTestProxy> {
+  static override __cname = 'PanelUpdateVersionTest';
+
+  override init(): void {
+    this.com.tm('btn_ok').setClick(this.startUpdate, this);
+  }
+
+  /** Without a version it is the next one. */
+  private startUpdate(): void {
+    const version = this.com.tm('input_version').text.trim();
+    if (version && !Func.checkFormatVersion(version, 3)) {
+      FW.showTip(FW.G_W('版本号应为三段数字，例如 1.2.3'));
+      return;
+    }
+    HotUpdateMgr.hotVersionTest = version;
+    this.unload();
+    this.proxy.initParams.callback();
+  }
+}

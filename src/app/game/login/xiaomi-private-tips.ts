@@ -1,0 +1,45 @@
+import { LayerOrder } from '#framework/ui/layer-order';
+import { DI } from '../../controller/di';
+import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
+import { LoginNotice, NoticeType } from './login-notice';
+
+/** Asks for consent to the privacy policy, where the platform wants that before anybody logs in. */
+export class XiaomiPrivateTips extends GameLayerProxy {
+  static override __cname = 'XiaomiPrivateTips';
+
+  override getUIClass() {
+    return LayerXiaomiPrivateTips;
+  }
+
+  override getUrl() {
+    return 'ui://登录/组件_登录_小米提示';
+  }
+
+  override getSortOrder(): LayerOrder {
+    return LayerOrder.EjectLevel;
+  }
+}
+
+class LayerXiaomiPrivateTips extends GameLayer<XiaomiPrivateTips> {
+  static override __cname = 'LayerXiaomiPrivateTips';
+
+  override init(): void {
+    const { com, proxy } = this;
+    com.tm('btn_yes').setClick(() => this.answer(true));
+    com.tm('btn_no').setClick(() => this.answer(false));
+    com.tm('btn_user').setClick(() => proxy.addPanel(LoginNotice, { type: NoticeType.userAgreement }));
+    com.tm('bnt_private').setClick(() => proxy.addPanel(LoginNotice, { type: NoticeType.privacyPolicy }));
+  }
+
+  /** Who refuses is asked once more whether he means it. */
+  private answer(isYes: boolean): void {
+    const state = this.com.tmc('state');
+    const hasRefused = state.selectedPage === 'refuse';
+    if (isYes === hasRefused) {
+      state.setSelectedPage(hasRefused ? 'default' : 'refuse');
+      return;
+    }
+    DI.ModelMgr.ModelLogin.savePrivacyState(isYes ? 'true' : 'false');
+    this.unload();
+  }
+}

@@ -1,0 +1,88 @@
+import { ECSSystemStateEnum } from '#framework/ecs/ecs-system';
+import { GameBaseECS } from '#framework/ecs/game-base-ecs';
+import { FW } from '#framework/fw';
+import { Component } from '#platform/ui/component';
+import { DI } from '../../controller/di';
+import { ECSMainCityMapSystem } from './ecs-main-city-map-system';
+
+/** What lies over what in the city. */
+export enum MainCitySortingOrder {
+  MAIN_CITY_MAP_BACKGROUND_ORDER = 1,
+  MAIN_CITY_BUILDING_UNDER_ORDER,
+  MAIN_CITY_MAP_PROFIT_ORDER,
+  MAIN_CITY_MAP_LOT_ORDER,
+  MAIN_CITY_MAP_LOT_PRODUCE_ORDER,
+  MAIN_CITY_BUILDING_ORDER,
+  MAIN_CITY_BUILDING_VAN_ORDER,
+  MAIN_CITY_MAP_DECORATE_ABOVE_ORDER,
+  MAIN_CITY_BUILDING_HEAD_ORDER,
+  MAIN_CITY_BUILDING_CONTROLLER,
+  MAIN_CITY_COLLECT_MONEY_EFFECT,
+  MAIN_CITY_COLLECT_NUM_EFFECT,
+}
+
+/** The UI package of each skin. */
+const vestPackages: Readonly<Record<number, string>> = { 1: '马甲包', 2: '马甲包2', 3: '马甲包3' };
+
+/** The world of the city: what the player sees between his battles. */
+export class MainCityEcs extends GameBaseECS {
+  static override __cname = 'MainCityEcs';
+  static readonly mapWidth = 3500;
+  static readonly mapHeight = 2000;
+
+  private static current: MainCityEcs | undefined;
+
+  static get instance(): MainCityEcs {
+    MainCityEcs.current ??= new MainCityEcs();
+    return MainCityEcs.current;
+  }
+
+  override getTlInitView() {
+    return [this.initCom, this.loadMainCityMapSystem, this.enterMap, this.enterMainCityUI, this.autoPanel];
+  }
+
+  getMapEcs(): ECSMainCityMapSystem | undefined {
+    return this._ecs.systemMgr.get(ECSMainCityMapSystem);
+  }
+
+  // ---- The steps in which the city comes to be
+
+  private initCom(): void {
+    this.createRoot(1);
+    this.rootCom = this.createRoot(2);
+  }
+
+  private async loadMainCityMapSystem(): Promise<void> {
+    const system = new ECSMainCityMapSystem();
+    this._ecs.systemMgr.add(system);
+    await this._task.waitUntil(() => system.state >= ECSSystemStateEnum.loaded);
+  }
+
+  private enterMap(): void {
+    if (this.stageCom) this.getMapEcs()?.loadMap(this.stageCom);
+  }
+
+  private async enterMainCityUI(): Promise<void> {
+    const vestPackage = vestPackages[DI.ModelMgr.ModelPublicData.vestCode || 1];
+    if (vestPackage) await FW.UIPackageMgr.loadByPkgNameAsync(vestPackage);
+    DI.CtrlMgr.CtrlGuide.isEnable = true;
+    DI.CtrlMgr.CtrlMainUI.loadMainCityUI();
+    DI.CtrlMgr.CtrlMainCity.isEnterMainCity = true;
+  }
+
+  /** What the server had to tell while the city was loading is told when nothing else wants the player's attention. */
+  private async autoPanel(): Promise<void> {
+    const { CtrlGuide, CtrlLoading } = DI.CtrlMgr;
+    const isGuideAboutToStart = () => !CtrlGuide.isStartUpdate && CtrlGuide.isEnable && CtrlGuide.debugGuide;
+    await this._task.waitUntil(() => !CtrlLoading.isLoading() && !isGuideAboutToStart());
+    DI.ModelMgr.ModelTip.firstHandleCache();
+  }
+
+  private createRoot(order: number): Component {
+    const root = new Component();
+    root.setSize(MainCityEcs.mapWidth, MainCityEcs.mapHeight);
+    root.sortingOrder = order;
+    this.stageCom?.addChild(root);
+    return root;
+  }
+}

@@ -1,0 +1,28 @@
+import { EngineMain } from '#engine/engine-main';
+import { FW } from '#framework/fw';
+import { DI } from '../controller/di';
+
+declare global {
+  /** The page, the mini-game host or the native shell around the client calls these when the player goes and comes. */
+  var app_onHide: (() => void) | undefined;
+  var app_onShow: (() => void) | undefined;
+  var app_onRestart: (() => void) | undefined;
+}
+
+/** Lets the host say when the client goes into the background and comes back. */
+export function followHostVisibility(): void {
+  const { isAndroid, isMiniGameWeiXin, isMiniGameDouyin, isMiniMeiTuan } = EngineMain;
+  const leavesMusicOn = isAndroid && (isMiniGameWeiXin || isMiniGameDouyin || isMiniMeiTuan);
+  globalThis.app_onRestart = () => console.log('app_onRestart App');
+  globalThis.app_onHide = () => {
+    console.log('app_onHide App');
+    if (leavesMusicOn) DI.CtrlMgr.CtrlAudio.pauseMusic();
+    FW.FWEvent.dispatchOnHide();
+  };
+  globalThis.app_onShow = () => {
+    console.log('app_onShow App');
+    EngineMain.triggerGC();
+    FW.FWEvent.dispatchOnShow();
+    if (leavesMusicOn) DI.CtrlMgr.CtrlAudio.resumeMusic();
+  };
+}

@@ -1,0 +1,47 @@
+import {
+  button,
+  column,
+  component,
+  icon,
+  input,
+  key,
+  loader,
+  noYes,
+  picture,
+  row,
+  shape,
+  stack,
+  text,
+} from '#design';
+
+/** One of the two lords to choose from: the chosen one stands in a golden frame. */
+const lord = (name: string, gender: string, portrait: string) =>
+  key(name, { width: 132, height: 150, picks: ['性别', gender], pages: { button: ['up', 'down'] } }, [
+    shape('head', { width: 116, height: 116, left: 8, top: 8, quality: 'blue' }),
+    picture(portrait, { left: 15, top: 15, width: 102, height: 102 }),
+    shape('chosen', { left: 2, top: 2, width: 128, height: 128, on: { button: 'down' } }),
+    text.name('title', gender, { centre: 'x', bottom: 0, size: 24 }),
+  ]);
+
+const pages = { 性别: ['男', '女'], 折扣: noYes };
+
+export default component({ width: 720, height: 1280, pages, userData: { isToFull: 1, isFull: 1 } }, [
+  picture('field/plain', { left: 0, right: 0, top: 0, bottom: 0, fit: 'cover' }),
+  stack({ top: 56, centre: 'x', width: 400, height: 86, skin: 'ribbon' }, [
+    text.ribbon('创建角色', { centre: 'both', size: 42 }),
+  ]),
+  loader('loader_lord', { centre: 'x', bottom: 620, width: 2, height: 2 }),
+  column(
+    { left: 0, right: 0, bottom: 0, height: 520, skin: 'strip', padding: [30, 60], gap: 26, cross: 'centre' },
+    [
+      row({ gap: 60 }, [lord('btn_male', '男', '头像_少年'), lord('btn_female', '女', '头像_女君主')]),
+      row({ self: 'stretch', gap: 16 }, [
+        input('文本_名字', '请输入名字', { grow: 1, height: 72, maxLength: 7 }),
+        key('按钮_随机', { width: 72, height: 72, skin: 'roundKey' }, [
+          icon('rolling-dices gold', { size: 50, centre: 'both' }),
+        ]),
+      ]),
+      button('按钮_开始游戏', '踏上征途', { size: 'big' }),
+    ],
+  ),
+]);
