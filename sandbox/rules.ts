@@ -1,6 +1,7 @@
 import type { Body, Messages } from '#framework/proto/messages';
-import type { GoodsKinds } from './goods';
+import type { GoodsKinds, GoodsList } from './goods';
 import type { Player } from './player';
+import type { Purchase } from './purchase';
 import type { Services } from './service';
 import type { AnswerName, RequestName } from './wire';
 
@@ -37,6 +38,8 @@ export interface RuleFile {
    * to have: older roles get it, too.
    */
   enter?(player: Player): void;
+  /** Called when a player has paid for something. Gives what he gets for it if the offer is one of the feature's. */
+  sell?(player: Player, purchase: Purchase): GoodsList | undefined;
   goods?: GoodsKinds;
   services?: Services;
 }
@@ -45,6 +48,7 @@ export interface RuleFile {
 export interface Rules {
   readonly requests: Handlers;
   readonly enter: readonly ((player: Player) => void)[];
+  readonly sell: readonly NonNullable<RuleFile['sell']>[];
   readonly goods: GoodsKinds;
   readonly services: Services;
 }
@@ -54,6 +58,7 @@ export function joinRules(files: readonly RuleFile[]): Rules {
   return {
     requests: join(files.map(file => file.default)),
     enter: files.flatMap(file => file.enter ?? []),
+    sell: files.flatMap(file => file.sell ?? []),
     goods: join(files.map(file => file.goods)),
     services: join(files.map(file => file.services)),
   };

@@ -3,6 +3,7 @@ import type { Services } from '../service';
 
 const versionCode = 1;
 const versionName = '1.0.0';
+const channel = 'neiwang-neiwang-01';
 
 /** Where a starting client learns what it is and where everything else lives. */
 export const services: Services = {
@@ -11,7 +12,7 @@ export const services: Services = {
     tl: {
       local: {
         name: 'local',
-        channel: 'neiwang-neiwang-01',
+        channel,
         url: `${origin}/backstage`,
         url_server: `${origin}/servers`,
         version: versionName,
@@ -28,17 +29,30 @@ export const services: Services = {
       registerUrl: `${origin}/account/register`,
       loginUrl: `${origin}/account/login`,
       allServer: `${origin}/servers`,
+      noticeUrl: `${origin}/notices`,
+      iapProduceIdsUrl: `${origin}/pay/products`,
+      payUrl: `${origin}/pay/order`,
       serverGroup: [{ name: '群雄逐鹿', sort: 1 }],
       hideGuideOpenAni: 1,
     },
     creative: {
-      channelCode: 'neiwang-neiwang-01',
+      channelCode: channel,
       channelName: '内网',
       creativeId: 'neiwang-01',
       rootChannelCode: 'neiwang',
       extra: { coinFix: '{0}元', randomServer: '1' },
     },
     versionConfig: { verCode: versionCode, verName: versionName },
+  }),
+
+  [`/notices/${channel}.json`]: () => ({
+    list: [
+      {
+        title: '开服公告',
+        content:
+          '关山已开，烽烟再起。<br/>新区「官渡风云」今日开放，创建角色即可率六名武将出征。<br/>祝各位主公旗开得胜！',
+      },
+    ],
   }),
 
   '/servers': ({ world, origin }) => {
