@@ -50,6 +50,18 @@ export const instruments = {
     skin.connect(strike(context, output, start, 1.2));
   },
 
+  /** A small bronze bell. Its overtones die away first. */
+  bell({ context, output, start, frequency }: Stroke): void {
+    for (const [multiple, volume, length] of [
+      [1, 0.5, 1.8],
+      [2.76, 0.22, 0.9],
+      [5.4, 0.1, 0.35],
+    ]) {
+      const tone = sine(context, frequency * multiple, start, start + length);
+      connect(tone, context, volume, strike(context, output, start, length));
+    }
+  },
+
   /** A knock on a small wooden block. */
   wood({ context, output, start, frequency }: Stroke): void {
     for (const [multiple, volume] of [
