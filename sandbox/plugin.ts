@@ -19,6 +19,16 @@ const folders = [
   { folder: fileOf('../ref/'), module: fileOf('../tools/ref/tables.ts') },
 ];
 
+/** What Vite never hands out. Its own list is gone once it is given another. */
+const secretFiles = [
+  '.env',
+  '.env.*',
+  '*.{crt,pem,key,p12,pfx,cer,der}',
+  '.npmrc',
+  '.yarnrc.yml',
+  '**/.git/**',
+];
+
 interface WebServer {
   httpServer: Pick<EventEmitter, 'on'> | null;
   middlewares: Connect.Server;
@@ -57,10 +67,7 @@ export function sandbox(): Plugin {
 
   return {
     name: 'sandbox',
-    // Vite's own list, and what this server knows of its players.
-    config: () => ({
-      server: { fs: { deny: ['.env', '.env.*', '*.{crt,pem}', '**/.git/**', '**/sandbox/state.json*'] } },
-    }),
+    config: () => ({ server: { fs: { deny: [...secretFiles, '**/sandbox/state.json*'] } } }),
     configureServer: openDoors,
     configurePreviewServer: openDoors,
 
