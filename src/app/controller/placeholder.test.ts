@@ -23,11 +23,12 @@ it('tells the player when something of it is opened, and only then', () => {
   expect(showTip).not.toHaveBeenCalled();
 });
 
-it('answers false, 0 or nothing', async () => {
+it('answers false, 0, an empty list or nothing', async () => {
   const nobody = placeholder();
   expect(nobody.isOnBattle(1)).toBe(false);
   expect(nobody.getBagItemNum(1)).toBe(0);
   expect(nobody.getInfo()).toBeUndefined();
+  expect([nobody.getTlHero(), nobody.Gems.filter(gem => gem.isWorn)]).toEqual([[], []]);
   expect(`${nobody.name}`).toBe('');
   expect(Number(nobody.level) + 1).toBe(1);
   expect(await nobody.request(3, (answer, error) => answer ?? error)).toBeUndefined();

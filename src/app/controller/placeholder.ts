@@ -21,6 +21,8 @@ export const notOpenText = '功能未开启，敬请期待！！！';
 const opening = /^(load|open|show|enter[A-Z])/;
 const yesOrNo = /^(is|has|can|check)[A-Z]/;
 const amount = /(Num|Number|Count|Times|Level|Power)$/;
+/** What gives a list: a question for one, or what is asked of one that is not there. */
+const list = /^(getTl|getAll)[A-Z]|^(filter|map|slice)$/;
 
 /** How it behaves in texts, in arithmetic and when it is awaited: as nothing. */
 const nothing = {
@@ -31,7 +33,8 @@ const nothing = {
 
 /**
  * Makes a placeholder. Opening it, or anything on it (`load`, `open…`, `show…`, `enter…`), tells the player that the
- * feature is not open yet. All else does nothing and gives false, 0 or nothing, except for the answers given here.
+ * feature is not open yet. All else does nothing and gives false, 0, an empty list or nothing, except for the answers
+ * given here.
  *
  * ```ts
  * // ctrl/ctrl-guide.ts, until the guide is built
@@ -54,5 +57,6 @@ function member(name: string, answers?: object): unknown {
 function answerTo(name: string): unknown {
   if (opening.test(name)) FW.showTip(FW.G_W(notOpenText));
   if (yesOrNo.test(name)) return false;
+  if (list.test(name)) return [];
   return amount.test(name) ? 0 : undefined;
 }

@@ -53,6 +53,8 @@ export interface GoodsRow {
   quality?: number;
   precious?: number;
   order?: number;
+  /** What a hero begins with. */
+  initialStar?: number;
   /** Ways to get more of it: ids of `getAwayRef`. */
   obtainMethod?: number[];
 }
