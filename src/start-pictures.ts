@@ -5,7 +5,7 @@ import bar from '../art/login/loading-bar.svg?url';
 import frame from '../art/login/loading-frame.svg?url';
 
 /** As high as the tallest phones, and lifted off the lines of text. */
-const backgroundSize = { width: 720, height: 1600, resolution: 1.5, lift: 64 };
+const backgroundSize = { width: 720, height: 1600, resolution: 1.5, lift: 28 };
 const barSize = { width: 60, height: 32, resolution: 2 };
 
 const files: Record<string, [address: string, size: PictureSize]> = {

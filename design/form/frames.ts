@@ -40,7 +40,7 @@ export interface PageProperties extends FrameProperties {
 export function page(title: string, properties: PageProperties, children: readonly Child[]): Design {
   const { back = backName, tabs, help, beside = [], gap, padding, main, cross, ...rest } = properties;
   const right = help ? [...beside, button.help(help)] : beside;
-  return coveringScreen(back, { skin: 'silk', ...rest }, [
+  return titledScreen(back, rest, [
     column({ left: 0, right: 0, top: titleHeight, bottom: tabsHeight, gap, padding, main, cross }, children),
     titleBar(title, right),
     tabBar(back, tabKeys(tabs, rest.pages)),
@@ -74,7 +74,7 @@ export function stage(title: string, properties: StageProperties, children: read
     ...rest
   } = properties;
   const right = help ? [...beside, button.help(help)] : beside;
-  return coveringScreen(back, { skin: 'silk', ...rest }, [
+  return titledScreen(back, rest, [
     picture(scene, { left: 0, right: 0, top: 0, height: sceneHeight, fit: 'cover' }),
     stack({ left: 0, right: 0, top: titleHeight, height: sceneHeight - titleHeight }, over),
     column({ left: 0, right: 0, top: sceneHeight, bottom: tabsHeight }, [
@@ -187,6 +187,25 @@ function coveringScreen(
   children: readonly Child[],
 ): Design {
   return fullScreen({ ...rest, userData: { isFull: 1, closeBtn: back, ...userData } }, children);
+}
+
+/** The title bar begins below a phone's camera. A dark strip lies beside that. */
+function titledScreen(
+  back: string,
+  { userData, ...rest }: ComponentProperties,
+  children: readonly Child[],
+): Design {
+  const notch = shape('dimDeep', {
+    name: '组件_通用_全面屏适配',
+    left: 0,
+    right: 0,
+    top: 0,
+    height: 1,
+  });
+  return coveringScreen(back, { skin: 'silk', ...rest, userData: { isBelowNotch: 1, ...userData } }, [
+    notch,
+    ...children,
+  ]);
 }
 
 /** Tells the screen to fill the display, and to do so again when that changes. */

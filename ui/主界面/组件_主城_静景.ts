@@ -29,7 +29,7 @@ function layer(name: string, width: number, share: number, buildings: readonly B
 
 /** The city as one picture. */
 export default component({ width: 720, height: 1280, userData: { isToFull: 1 } }, [
-  picture('city/layer-1-sky', { left: 0, right: 0, top: 0, bottom: 0 }),
+  picture('city/layer-1-sky', { left: 0, right: 0, top: 0, bottom: 0, fit: 'cover' }),
   part('com_city', { left: 0, bottom: 0, width: 720, height: 1280 }, [
     ...layer('layer-2-far-peaks', 942, 0.15),
     ...layer('layer-3-near-peaks', 1164, 0.3),

@@ -23,7 +23,7 @@ export default component({ width: 720, height: 1280, pages, userData: { isToFull
   picture('login/title', { left: 81, top: 22, width: 524, height: 406 }),
   picture('login/seal', { left: 589, top: 195, width: 56, height: 58 }),
   // Testers know where to tap.
-  button.ghost('btn_white_update', { left: 0, top: 0, width: 80, height: 80 }),
+  button.ghost('btn_white_update', { left: 0, top: 0, width: 80, height: 80, pages: { 白名单: noYes } }),
   button.ghost('按钮_测试2', { right: 0, top: 0, width: 80, height: 80 }),
   button.ghost('按钮_测试', { left: 0, top: 480, width: 80, height: 80 }),
 

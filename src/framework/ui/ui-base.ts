@@ -236,11 +236,21 @@ export abstract class UIBase<Proxy extends AnyProxy = UIBaseProxy> extends ViewH
     if (this.fillsContainer()) {
       this.com.toFullCenterParent(this.container);
       this.com.growth = [0, 1, 0, 1];
+      if (this.com.getUserData('isBelowNotch')) this.keepBelowNotch();
     } else {
       this.com.toCenterParent(this.container);
       // A window may grow with what it holds.
       this.com.setOn('sizeChanged', this.centreWindow, this);
     }
+  }
+
+  /** Begins the screen where a phone's camera ends. What has grown to the camera's height covers the rest. */
+  private keepBelowNotch(): void {
+    const notch = this.com.tm('组件_通用_全面屏适配');
+    if (!notch.getUserData('isAdjustLiuHai')) return;
+    this.com.y += notch.height;
+    this.com.height -= notch.height;
+    notch.y = -notch.height;
   }
 
   /** Whether the component is as large as its container; otherwise it stands in the middle. */

@@ -89,7 +89,7 @@ export class LoginRoad extends ScriptObject {
     this.screen.updateServerInfo();
     // Only an account that is logged in leads on: a failure would repeat itself for ever.
     const goesOn = ModelPublicData.autoLogin && ModelLogin.firstLogin && account && ModelServer.tlRoleInfo;
-    await (goesOn ? this.onLogin() : this.screen.showNotice());
+    await (goesOn ? this.onLogin() : this.screen.showNotice(true));
   }
 
   /**

@@ -28,6 +28,6 @@ class PanelLoginServerNotice extends GamePanel<LoginServerNotice> {
   override init({ noticeList: { title, content } }: LoginServerNoticeParams): void {
     this.com.tmc('cType').selectedIndex = NoticeType.given - 1;
     this.com.tm('确定').setClick(this.unload, this);
-    showParagraphs(this.com, title, content.split('\n'));
+    showParagraphs(this.com, title, [content]);
   }
 }

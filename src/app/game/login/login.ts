@@ -26,6 +26,9 @@ import { UpdateProxy } from './update-proxy';
 const startPause = 200;
 const refreshTime = 8000;
 
+/** Keeps the notice that the player has read last. */
+const readNoticeKey = 'readNotice';
+
 /** State of a server that takes no new players. */
 const fullState = 2;
 
@@ -176,7 +179,7 @@ export class LayerLogin extends GameScene<Login> {
     const { isNative, isMiniGameDouyin, isMiniGameWeiXin, isMiniMeiTuan } = EngineMain;
     const { hideExtra } = DI.ModelMgr.ModelPublicData.serverBackstageData;
     const keepsAccount = isMiniGameDouyin || isMiniGameWeiXin || isMiniMeiTuan;
-    com.tm('btn_notice').setClick(this.showNotice, this);
+    com.tm('btn_notice').setClick(() => this.showNotice());
     com.tm('btn_change').setClick(this.onChangeAccount, this);
     com.tm('btn_change').visible = !hideExtra && !keepsAccount;
     com.tm('btn_server').setClick(this.clickServer, this);
@@ -222,10 +225,14 @@ export class LayerLogin extends GameScene<Login> {
     if (DI.SDKMgr.getSDK().isCanPay()) this.readAgreement(NoticeType.age);
   }
 
-  /** Shows what the publisher has to say today, if anything. */
-  async showNotice(): Promise<void> {
-    const notices = await DI.ModelMgr.ModelPublicData.getGameNotice();
-    if (notices && this.isValid) this.proxy.addPanel(LoginServerNotice, { type: 0, noticeList: notices[0] });
+  /** Shows what the publisher has to say today, if anything; with `onlyNew` set, what the player has not read yet. */
+  async showNotice(onlyNew = false): Promise<void> {
+    const [notice] = (await DI.ModelMgr.ModelPublicData.getGameNotice()) ?? [];
+    if (!notice || !this.isValid) return;
+    const text = JSON.stringify(notice);
+    if (onlyNew && EngineMain.readLocalStorage(readNoticeKey) === text) return;
+    EngineMain.saveLocalStorage(readNoticeKey, text);
+    this.proxy.addPanel(LoginServerNotice, { type: 0, noticeList: notice });
   }
 
   /** The servers are only offered to an account: it may have roles on some. */

@@ -39,6 +39,19 @@ const ruddy = '#D79E70';
 
 /** Heroes whom everybody knows by their looks. What is not named follows from the name like anybody's. */
 export const famousHeroes: Readonly<Record<string, FamousHero | undefined>> = {
+  // The two lords whom new players choose between.
+  少年: hero(
+    'war',
+    { hat: 'band', face: 'young', brow: 'blade', beard: 'none', scarf: 'scarf' },
+    { torso: 'mirror', arm: 'plate', leg: 'boot', cape: 'plain', weapon: 'sword' },
+    { metal: 'steel', trim: 'gold', cloth: red, skin: fair, hair: black },
+  ),
+  女君主: hero(
+    'lady',
+    { hat: 'phoenix', face: 'lady', brow: 'willow' },
+    { torso: 'lady-armour', arm: 'plate', cape: 'plain', weapon: 'spear' },
+    { metal: 'silver', trim: 'gold', cloth: plum, skin: pale, hair: black },
+  ),
   赵云: hero(
     'war',
     { hat: 'wings', face: 'young', brow: 'blade', beard: 'none', scarf: 'scarf' },

@@ -1,0 +1,48 @@
+/**
+ * Runs in the page beside the client, as the eyes of a test. Only the development server has it: the built client
+ * holds nothing of it.
+ */
+import { UIMgr } from '#framework/ui/ui-mgr';
+import { stage } from '#platform/stage/stage';
+import { Component } from '#platform/ui/component';
+import { Label } from '#platform/ui/label';
+import type { UIObject } from '#platform/ui/ui-object';
+import { root } from '#platform/ui/ui-root';
+
+/**
+ * The point of the page at which a player could tap an object; nothing while it is hidden, covered or not there.
+ *
+ * @param path - the class name of a screen's proxy and the names down to the object: `Login.btn_login`
+ */
+export function findPlace(path: string): { x: number; y: number } | undefined {
+  const object = find(path);
+  if (!object || !isSeen(object)) return undefined;
+  const { x, y } = object.localToGlobal(object.width / 2, object.height / 2);
+  const isOnTop = [...(root.hitTest(x, y)?.lineage() ?? [])].includes(object);
+  const { scale, left, top } = stage.view;
+  return isOnTop ? { x: left + x * scale, y: top + y * scale } : undefined;
+}
+
+/** The text of an object that can be seen. */
+export function readText(path: string): string | undefined {
+  const object = find(path);
+  return object && isSeen(object) ? object.text : undefined;
+}
+
+/** Everything that can be read on the display, from the lowest to the highest. */
+export function readAll(from: UIObject = root): string[] {
+  if (!from.visible) return [];
+  if (from instanceof Label) return [from.text];
+  return from instanceof Component ? from.children.flatMap(child => readAll(child)) : [];
+}
+
+function find(path: string): UIObject | undefined {
+  const [screen, ...names] = path.split('.');
+  const com = UIMgr.instance.getProxyByName(screen)?.ui?.com;
+  return names.length ? com?.find(names.join('.')) : com;
+}
+
+function isSeen(object: UIObject): boolean {
+  const lineage = [...object.lineage()];
+  return lineage.at(-1) === root && lineage.every(({ visible, alpha }) => visible && alpha > 0);
+}

@@ -1,0 +1,35 @@
+import { expect, it, vi } from 'vitest';
+import { EngineMain } from '#engine/engine-main';
+import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
+import type { UIObject } from '#platform/ui/ui-object';
+import { root } from '#platform/ui/ui-root';
+import { screensSettled } from './headless/screens';
+import { Legion } from './screens/legion';
+
+vi.spyOn(console, 'log').mockImplementation(() => {});
+
+/** From where to where an object reaches on the display. */
+function span(object: UIObject): [top: number, bottom: number] {
+  return [object.localToGlobal(0, 0).y, object.localToGlobal(0, object.height).y];
+}
+
+it.each([
+  [0, [84, 1176]],
+  [60, [144, 1176]],
+])('with a notch of %i a page begins below it and ends where it always does', async (height, tabPage) => {
+  vi.spyOn(EngineMain, 'isNeedLiuHaiAdjust').mockReturnValue(height > 0);
+  EngineMain.liuhaiHeight = height;
+  const legion = UIProxyMgr.instance.getUIProxy(Legion) ?? UIProxyMgr.instance.addUIProxy(Legion);
+  legion.load({ merits: [], tasks: [], timeLeft: 0, tab: '犒赏' });
+  await screensSettled();
+  const { com } = legion.ui!;
+  expect(span(com)).toEqual([height, 1280]);
+  expect(span(com.tm('tabPage'))).toEqual(tabPage);
+  if (height) expect(span(com.tm('组件_通用_全面屏适配'))).toEqual([0, height]);
+
+  root.setSize(720, 1600);
+  expect(span(com)).toEqual([height, 1600]);
+  legion.unload();
+  await screensSettled();
+  root.setSize(720, 1280);
+});
