@@ -1,31 +1,39 @@
 import type { Tables } from '#app/ref/ref-rows';
 
-/** An attribute that is an amount: 攻击 +260. Its percentage, if it has one, adds to the whole. */
-function amount(refId: number, name: string, simpleName = name) {
-  return { refId, name, simpleName, icon: `属性_${name}` };
+/**
+ * An attribute that is an amount: 攻击 +260. Its percentage, if it has one, adds to the whole.
+ *
+ * @param power - what one of it adds to the power of a hero
+ */
+function amount(refId: number, name: string, { simpleName = name, power = 1 } = {}) {
+  return { refId, name, simpleName, icon: `属性_${name}`, fightPowerAdd: power };
 }
 
-/** An attribute that is a percentage by itself: 暴击率 +5%. */
-function share(refId: number, name: string, simpleName = name) {
-  return { ...amount(refId, name, simpleName), special: 1 };
+/**
+ * An attribute that is a percentage by itself: 暴击率 +5%.
+ *
+ * @param usual - what every hero has of it, which adds no power
+ */
+function share(refId: number, name: string, simpleName = name, usual = 0) {
+  return { ...amount(refId, name, { simpleName, power: 0.1 }), special: 1, fightPowerValue: usual };
 }
 
 export default {
   attributeRef: [
-    amount(2, '生命'),
+    amount(2, '生命', { power: 0.2 }),
     amount(3, '攻击'),
     amount(5, '防御'),
     share(7, '暴击加成', '暴击'),
     share(8, '抗暴加成', '抗暴'),
     share(9, '暴击率', '暴击'),
     share(10, '闪避率', '闪避'),
-    share(11, '命中率', '命中'),
+    share(11, '命中率', '命中', 10_000),
     share(12, '伤害加成', '增伤'),
     share(13, '伤害减免', '减伤'),
     share(16, '伤害反弹', '反伤'),
     share(17, '吸血率', '吸血'),
     amount(22, '速度'),
-    share(23, '暴击伤害', '暴伤'),
+    share(23, '暴击伤害', '暴伤', 15_000),
     share(24, '对镇卫增伤', '克镇卫'),
     share(25, '对猛将增伤', '克猛将'),
     share(127, '对谋士增伤', '克谋士'),
@@ -48,7 +56,7 @@ export default {
         [5, '术士'],
       ] as const
     ).flatMap(([job, name]) => [
-      amount(job * 100_000 + 2, `${name}生命`),
+      amount(job * 100_000 + 2, `${name}生命`, { power: 0.2 }),
       amount(job * 100_000 + 3, `${name}攻击`),
       amount(job * 100_000 + 5, `${name}防御`),
       amount(job * 100_000 + 22, `${name}速度`),

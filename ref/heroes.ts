@@ -1,10 +1,20 @@
+import { AttributeType } from '#app/game/battle/fight-enum';
 import type { Tables } from '#app/ref/ref-rows';
+import type { AttributeEffect } from '#app/ref/row-shapes';
 import { numbers } from './shared/curves';
 
 const guard = 1;
 const fighter = 2;
 const strategist = 4;
 const mage = 5;
+
+/** What the heroes of a class begin with: life, attack, defence, speed, and what they are good at. */
+const strengths = {
+  [guard]: [1600, 180, 110, 90, AttributeType.damageDel],
+  [fighter]: [1200, 260, 80, 110, AttributeType.critRate],
+  [strategist]: [1000, 250, 70, 100, AttributeType.mAtkdamage],
+  [mage]: [1100, 220, 75, 105, AttributeType.treatment],
+};
 
 /** What an active skill does. N is a percentage that grows by a tenth with each level. */
 const aims = {
@@ -19,7 +29,7 @@ const aims = {
 const list: [
   refId: number,
   name: string,
-  type: number,
+  type: keyof typeof strengths,
   initialStar: number,
   skill: string,
   aim: keyof typeof aims,
@@ -61,28 +71,118 @@ export const heroes = list.map(([refId, name, type, initialStar, skillName, aim,
   return { refId, name, type, initialStar, skillName, aim, desc, camp: Math.floor(refId / 100) % 10 };
 });
 
-/** Skills that always hold, two for each class. */
-const passives: [type: number, slot: number, name: string, percentage: number, text: string][] = [
-  [guard, 2, '铁壁之盾', 8, '受到的伤害降低N%'],
-  [guard, 3, '久战自愈', 5, '每回合恢复N%生命'],
-  [fighter, 2, '武勇强攻', 10, '攻击提高N%'],
-  [fighter, 3, '破甲', 12, '无视敌人N%的防御'],
-  [strategist, 2, '神机妙算雷', 10, '法术伤害提高N%'],
-  [strategist, 3, '先发疾速', 6, '速度提高N%'],
-  [mage, 2, '灵药治疗', 10, '治疗效果提高N%'],
-  [mage, 3, '轻身闪避', 6, '闪避率提高N%'],
+type Effect = (hundredths: number) => AttributeEffect;
+
+/** Raises an attribute by a part of itself. */
+const raise =
+  (type: AttributeType): Effect =>
+  addValue => ({ type, addValue });
+
+/** Adds to an attribute that is a percentage by itself. */
+const add =
+  (type: AttributeType): Effect =>
+  incValue => ({ type, incValue });
+
+/** Skills that always hold, two for each class. The effect is what shows on the hero's panel. */
+const passives: {
+  type: number;
+  slot: number;
+  name: string;
+  percentage: number;
+  text: string;
+  effect?: Effect;
+}[] = [
+  {
+    type: guard,
+    slot: 2,
+    name: '铁壁之盾',
+    percentage: 8,
+    text: '受到的伤害降低N%',
+    effect: add(AttributeType.damageDel),
+  },
+  { type: guard, slot: 3, name: '久战自愈', percentage: 5, text: '每回合恢复N%生命' },
+  {
+    type: fighter,
+    slot: 2,
+    name: '武勇强攻',
+    percentage: 10,
+    text: '攻击提高N%',
+    effect: raise(AttributeType.atk),
+  },
+  { type: fighter, slot: 3, name: '破甲', percentage: 12, text: '无视敌人N%的防御' },
+  {
+    type: strategist,
+    slot: 2,
+    name: '神机妙算雷',
+    percentage: 10,
+    text: '法术伤害提高N%',
+    effect: add(AttributeType.mAtkdamage),
+  },
+  {
+    type: strategist,
+    slot: 3,
+    name: '先发疾速',
+    percentage: 6,
+    text: '速度提高N%',
+    effect: raise(AttributeType.speed),
+  },
+  {
+    type: mage,
+    slot: 2,
+    name: '灵药治疗',
+    percentage: 10,
+    text: '治疗效果提高N%',
+    effect: add(AttributeType.treatment),
+  },
+  {
+    type: mage,
+    slot: 3,
+    name: '轻身闪避',
+    percentage: 6,
+    text: '闪避率提高N%',
+    effect: add(AttributeType.dodgeRate),
+  },
 ];
 
+interface Skill {
+  name: string;
+  skillType: number;
+  percentage: number;
+  text: string;
+  effect?: Effect;
+}
+
 /** The rows of one skill, whose id ends in its level. */
-function skill(firstId: number, name: string, skillType: number, percentage: number, text: string) {
-  return numbers(1, 5).map(level => ({
-    id: firstId + level - 1,
-    name,
-    desc: text.replace('N', String(Math.round(percentage * (0.9 + level / 10)))),
-    icon: `技能_${name}`,
-    level,
-    skillType: [skillType],
-  }));
+function skill(firstId: number, { name, skillType, percentage, text, effect }: Skill) {
+  return numbers(1, 5).map(level => {
+    const grown = Math.round(percentage * (0.9 + level / 10));
+    return {
+      id: firstId + level - 1,
+      name,
+      desc: text.replace('N', String(grown)),
+      icon: `技能_${name}`,
+      level,
+      skillType: [skillType],
+      combat: skillType * 50 * level,
+      propertyEffect: effect && [effect(grown * 100)],
+    };
+  });
+}
+
+/** What a hero begins with. Those who come with more stars are better from the start. */
+function baseEffect(type: keyof typeof strengths, initialStar: number): AttributeEffect[] {
+  const [life, attack, defence, speed, speciality] = strengths[type];
+  const quality = 0.7 + initialStar / 10;
+  return [
+    { type: AttributeType.maxHp, incValue: Math.round(life * quality) },
+    { type: AttributeType.atk, incValue: Math.round(attack * quality) },
+    { type: AttributeType.def, incValue: Math.round(defence * quality) },
+    { type: AttributeType.speed, incValue: speed },
+    { type: AttributeType.hitRate, incValue: 10_000 },
+    { type: AttributeType.critDamage, incValue: 15_000 },
+    { type: AttributeType.critRate, incValue: 500 },
+    { type: speciality, incValue: 500 },
+  ];
 }
 
 function skillIds(firstId: number): number[] {
@@ -92,11 +192,21 @@ function skillIds(firstId: number): number[] {
 const passiveId = (type: number, slot: number): number => 1001 + type * 100 + slot * 10;
 const activeId = (hero: number): number => (hero % 100_000) * 100 + 11;
 
+const camps = ['魏', '蜀', '吴', '神', '魔', '魂'];
+const classes: Record<number, string> = {
+  [guard]: '镇卫',
+  [fighter]: '猛将',
+  [strategist]: '谋士',
+  [mage]: '术士',
+};
+
 export default {
   monsterRef: heroes.map(({ refId, name, type, initialStar, desc, camp }) => ({
     refId,
     name,
     desc,
+    tips: `${camps[camp - 1]} · ${classes[type]}`,
+    obtainMethod: [1102, 4101, 1004],
     camp,
     type,
     initialStar,
@@ -106,6 +216,7 @@ export default {
     backUrl: `武将_卡牌背景_${name}`,
     bone: { name, x: 0, y: 0 },
     level: 1,
+    baseEffect: baseEffect(type, initialStar),
     skill: [
       [1000 + type],
       skillIds(activeId(refId)),
@@ -130,11 +241,11 @@ export default {
       level: 1,
       skillType: [0],
     })),
-    ...passives.flatMap(([type, slot, name, percentage, text]) =>
-      skill(passiveId(type, slot), name, 1, percentage, text),
+    ...passives.flatMap(({ type, slot, ...passive }) =>
+      skill(passiveId(type, slot), { ...passive, skillType: 1 }),
     ),
     ...heroes.flatMap(({ refId, skillName, aim }) =>
-      skill(activeId(refId), skillName, 2, aims[aim].percentage, aims[aim].text),
+      skill(activeId(refId), { ...aims[aim], name: skillName, skillType: 2 }),
     ),
   ],
 
@@ -145,7 +256,7 @@ export default {
     { type: mage, icon: '职业_治疗', desc: '术士：疗伤解厄，扰乱敌心。' },
   ],
 
-  campBgRef: ['魏', '蜀', '吴', '神', '魔', '魂'].map((name, index) => ({
+  campBgRef: camps.map((name, index) => ({
     camp: index + 1,
     campHeroBg: `阵营背景_${name}`,
   })),

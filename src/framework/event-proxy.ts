@@ -44,6 +44,11 @@ export class EventProxy<Payloads = unknown> {
     return size;
   }
 
+  /** How many of them listen for that event. What nobody waits for need not be worked out. */
+  countOf(name: EventName): number {
+    return this.lists.get(name)?.length ?? 0;
+  }
+
   /** Adds the pair at the end of the list, unless it is in there already. */
   addListener<Name extends EventName, Caller>(
     name: Name,

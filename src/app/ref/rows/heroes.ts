@@ -17,6 +17,8 @@ interface HeroRow {
   backUrl: string;
   bone?: Bone;
   level?: number;
+  /** His attributes at level 1 without stars and ranks, all as `incValue`. Amounts grow with him, percentages don't. */
+  baseEffect: AttributeEffect[];
   /** For each skill slot the skill's id at every level. Slot 0 is the common attack. */
   skill: number[][];
 }
@@ -82,6 +84,8 @@ declare module '../ref-rows' {
     reliefRef: { job: number; rank: number; effect: AttributeEffect[] };
     skinRef: {
       refId: number;
+      /** Whose look it is. */
+      monsterRefId: number;
       name: string;
       icon: string;
       desc: string;
@@ -126,6 +130,7 @@ export const rules: TableRules = {
   collectRef: { id: ['monsterRefId', 'star'], refersTo: { monsterRefId: 'monsterRef' } },
   recommendSquadRef: { refersTo: { squad: 'monsterRef' } },
   reliefRef: { id: ['job', 'rank'], refersTo: { job: 'monsterJobRef' } },
+  skinRef: { refersTo: { monsterRefId: 'monsterRef' } },
   skinLevelRef: { id: ['refId', 'level'], refersTo: { refId: 'skinRef' } },
   strongerRef: { refersTo: { getAwayId: 'getAwayRef' } },
   strongerResFromRef: { id: ['type'] },

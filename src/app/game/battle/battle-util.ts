@@ -1,0 +1,144 @@
+import { ScriptObject } from '#framework/script-object';
+import { DI } from '../../controller/di';
+import type {
+  CmdBattleAction,
+  CmdBuffAction,
+  CmdMonsterBattleInfo,
+  CmdSkyBookPloyInfo,
+} from '../../generated/messages';
+import { BattleMonsterSource } from './battle-enum';
+
+/** The layers of a battlefield, from the ground up. */
+export enum BattleLayerOrder {
+  map = 1,
+  skillArmyDown = 2,
+  army = 3,
+  skill = 4,
+  ui = 5,
+  result = 6,
+  countdown = 7,
+  tip = 8,
+}
+
+/** How long movements take at the usual speed, in milliseconds. */
+export enum BattleHeroAction {
+  moveToPos = 250,
+  flyEff = 500,
+  die = 1500,
+  showSkillName = 1000,
+}
+
+/** The state of a fighter that an action of a battle brings, and why. */
+export interface BattleHeroInfo {
+  type: BattleMonsterSource;
+  info: CmdMonsterBattleInfo;
+}
+
+/**
+ * Reads the actions of a battle report.
+ *
+ * ```ts
+ * for (const { info } of BattleUtil.getHeroInfoLst(action)) this.showHp(info.id, info.curHp);
+ * ```
+ */
+export class BattleUtil extends ScriptObject {
+  static override __cname = 'BattleUtil';
+  static readonly instance = new BattleUtil();
+
+  /** The size of the battlefield. */
+  static readonly mapWidth = 720;
+  static readonly mapHeight = 1280;
+
+  /** How long a movement takes at the speed that the player has chosen. */
+  getTimeByNormalAction(time: number): number {
+    return time / DI.ModelMgr.Modelbattle.battleSpeed;
+  }
+
+  /**
+   * The states of all fighters that an action touches, in the order in which they come about.
+   *
+   * @param withAffected - whether to count those that an attack strikes
+   */
+  static getHeroInfoLst(action: Partial<CmdBattleAction>, withAffected = false): BattleHeroInfo[] {
+    const {
+      attackAction,
+      buffAction = [],
+      changeHpAction,
+      reliveAction = [],
+      removeBuffAction = [],
+    } = action;
+    const list: BattleHeroInfo[] = [];
+    const add = (source: BattleMonsterSource, states: readonly (CmdMonsterBattleInfo | null)[]) =>
+      BattleUtil.concatMonsterList(states, source, list);
+    if (attackAction) {
+      add(BattleMonsterSource.Attack_Action, [attackAction.actionMonster]);
+      if (withAffected) add(BattleMonsterSource.Attack_Affected, attackAction.affectedMonster);
+      add(BattleMonsterSource.Attack_ChangeHp, attackAction.changeHpMonster);
+    }
+    for (const { actionMonster, affectedMonster } of buffAction) {
+      add(BattleMonsterSource.Buff_Action, [actionMonster]);
+      add(BattleMonsterSource.Buff_Affected, [affectedMonster]);
+    }
+    if (changeHpAction) add(BattleMonsterSource.ChangeHp, changeHpAction.affectedMonster);
+    for (const { monster } of reliveAction) add(BattleMonsterSource.Relive, [monster]);
+    for (const { actionMonster, affectedMonster } of removeBuffAction) {
+      add(BattleMonsterSource.RemoveBuff_Action, [actionMonster]);
+      add(BattleMonsterSource.RemoveBuff_Affected, [affectedMonster]);
+    }
+    return list.sort((a, b) => (a.info.index ?? 0) - (b.info.index ?? 0));
+  }
+
+  /** Adds the states that are there to the list. */
+  static concatMonsterList(
+    states: readonly (CmdMonsterBattleInfo | null)[],
+    type: BattleMonsterSource,
+    list: BattleHeroInfo[],
+  ): void {
+    for (const info of states) if (info) list.push({ type, info });
+  }
+
+  /** The states of all fighters on whom an attack's skill leaves a mark, by their ids. */
+  static getAfterMonster(action: CmdBattleAction): Map<number, CmdMonsterBattleInfo> {
+    const { attackAction, buffAction, removeBuffAction } = action;
+    const marked = new Map<number, CmdMonsterBattleInfo>();
+    if (!attackAction) return marked;
+    const { actionMonster, affectedMonster, skill } = attackAction;
+    const add = (state: CmdMonsterBattleInfo, effectId?: number): void => {
+      if (BattleUtil.canAddSkillAfter(state, skill.skillRefId, actionMonster.id, effectId))
+        marked.set(state.id, state);
+    };
+    for (const state of affectedMonster) add(state);
+    for (const change of [...buffAction, ...removeBuffAction]) {
+      if (BattleUtil.checkIsAfter(change)) add(change.affectedMonster, change.buff.skillEffectRefId);
+    }
+    return marked;
+  }
+
+  /** Whether an effect on a fighter belongs to the skill that was just used, and shows on him. */
+  static canAddSkillAfter(
+    state: CmdMonsterBattleInfo,
+    skillId: number,
+    actorId: number,
+    effectId = state.skillEffectRefId,
+  ): boolean {
+    // The id of an effect is that of its skill with two more digits.
+    if (Math.floor(effectId / 100) !== skillId) return false;
+    return state.id !== actorId || !effectRow(effectId)?.hideActionEff;
+  }
+
+  /** Whether the effect of a buff shows together with the skill that gave it. */
+  static checkIsAfter({ buff }: CmdBuffAction): boolean {
+    return !!effectRow(buff.skillEffectRefId)?.joinToAfter;
+  }
+
+  /** In how many rounds a ploy of the sky book is released again; 0 in the round of its release. */
+  static getNextSky({ firstRound, releaseRound }: CmdSkyBookPloyInfo, round: number): number {
+    if (firstRound >= round) return firstRound - round;
+    if (releaseRound >= round) return releaseRound - round;
+    return releaseRound + DI.Ref.RefMgrskyBookConfigRef.getRef('key', 'perRound')?.value - round;
+  }
+}
+
+function effectRow(id: number) {
+  return DI.Ref.RefMgrskillEffectRef.getRef('id', id);
+}

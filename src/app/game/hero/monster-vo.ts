@@ -1,0 +1,161 @@
+import type { Int64 } from '#framework/proto/int64';
+import { StringUtil } from '#framework/string-util';
+import { DI } from '../../controller/di';
+import type {
+  CmdEquipmentVO,
+  CmdMonsterPanelConfigInfo,
+  CmdMonsterSkillVO,
+  CmdMonsterVO,
+} from '../../generated/messages';
+import type { RefRow } from '../../ref/ref-rows';
+import { GameConsts } from '../../utils/game-consts';
+import type { AttributeType } from '../battle/fight-enum';
+import { FightPowerProperty, skillRow } from './fight-power-property';
+import { FightPowerUtils, findRow } from './fight-power-utils';
+
+/** An attribute as a hero's panel shows it. */
+export interface MonsterBasicAttrVO {
+  attrType: AttributeType;
+  /** A whole number, or a text such as "12.34%". */
+  value: number | string;
+  icon: string;
+  name: string;
+}
+
+/**
+ * A hero with all that his numbers follow from, whether the player owns him or not. It answers what he would be like
+ * in another state without asking the server:
+ *
+ * ```ts
+ * const { monsterRefId, level, star, skill, caste } = hero;
+ * new MonsterVO(monsterRefId, level, star, skill, hero, caste).getFightValue();
+ * new MonsterVO(monsterRefId, 1, 6).getFightValue();
+ * ```
+ */
+export class MonsterVO {
+  static readonly __cname = 'MonsterVO';
+
+  readonly fightPowerProperty: FightPowerProperty;
+  /** What the server says about the hero's attributes, in its order. */
+  readonly prosDic: ReadonlyMap<AttributeType, MonsterBasicAttrVO>;
+
+  /** @param serverVO - the record of a hero that somebody owns */
+  constructor(
+    readonly monsterRefId: number,
+    level = 1,
+    star = 1,
+    readonly serverSkills: CmdMonsterSkillVO[] = [],
+    readonly serverVO?: CmdMonsterVO,
+    caste = 0,
+  ) {
+    this.fightPowerProperty = new FightPowerProperty(monsterRefId, star, level, caste, findRow);
+    this.fightPowerProperty.setSkillProperty(serverSkills);
+    this.fightPowerProperty.setRuneProperty(serverVO?.rune ?? []);
+    this.fightPowerProperty.setEquipProperty(this.getCmdEquipList());
+    const infos = serverVO?.configInfo?.configInfos ?? [];
+    this.prosDic = new Map(infos.map(info => [info.refId, panelAttribute(info)]));
+  }
+
+  // ---- His state
+
+  get level(): number {
+    return this.fightPowerProperty.level;
+  }
+  set level(level: number) {
+    this.fightPowerProperty.level = level;
+  }
+
+  get star(): number {
+    return this.fightPowerProperty.star;
+  }
+  set star(star: number) {
+    this.fightPowerProperty.star = star;
+  }
+
+  get caste(): number {
+    return this.fightPowerProperty.caste;
+  }
+  set caste(caste: number) {
+    this.fightPowerProperty.caste = caste;
+  }
+
+  /** 0 for a hero that nobody owns. */
+  get monsterUniqueId(): Int64 {
+    return this.serverVO?.monsterUniqueId ?? 0;
+  }
+
+  /** His class: a `type` of `monsterJobRef`. */
+  get job(): number | undefined {
+    return findRow('monsterRef', this.monsterRefId)?.type;
+  }
+
+  get casteCfg(): RefRow<'monsterRankRef'> | undefined {
+    const { monsterRefId, caste } = this;
+    return DI.Ref.RefMgrmonsterRankRef.getRef(['monsterRefId', 'rankRefId'], monsterRefId, caste);
+  }
+
+  getCmdEquipList(): readonly CmdEquipmentVO[] {
+    return this.serverVO?.equipments ?? [];
+  }
+
+  /** The level of a skill; 0 when he does not have it. */
+  getLvBySkillId(skillRefId: number): number {
+    return this.serverSkills.find(skill => skill.skillRefId === skillRefId)?.level ?? 0;
+  }
+
+  changeSkillLv(skillRefId: number, level: number): void {
+    const skill = this.serverSkills.find(each => each.skillRefId === skillRefId);
+    if (skill) skill.level = level;
+    else this.serverSkills.push({ skillRefId, level });
+    this.fightPowerProperty.setSkillProperty(this.serverSkills);
+  }
+
+  // ---- What follows from it
+
+  /** The power that his state gives him, as the server would work it out. */
+  getFightValue(): number {
+    return this.fightPowerProperty.getFightValue();
+  }
+
+  get fightValue(): number {
+    return this.getFightValue();
+  }
+
+  /** An attribute as his state gives it. */
+  getBaseProByType(type: AttributeType): number {
+    return FightPowerUtils.getPanelValue(type, this.fightPowerProperty);
+  }
+
+  /** The power that the server gives for him; 0 for a hero that nobody owns. */
+  getPower(): Int64 {
+    return this.serverVO?.configInfo?.monsterPower ?? 0;
+  }
+
+  /** An attribute as the server gives it. */
+  getProOfType(type: AttributeType): MonsterBasicAttrVO | undefined {
+    return this.prosDic.get(type);
+  }
+
+  /** What his skills and those of his runes are worth in battle. Of several runes with a skill the best one counts. */
+  getSkillPower(): number {
+    const ofRunes = new Map<number, number>();
+    for (const { skillRefId, level } of this.serverVO?.rune.flatMap(({ skill }) => skill) ?? []) {
+      ofRunes.set(skillRefId, Math.max(level, ofRunes.get(skillRefId) ?? 0));
+    }
+    const skills = [...this.serverSkills.map(skill => [skill.skillRefId, skill.level] as const), ...ofRunes];
+    return skills
+      .filter(([, level]) => level > 0)
+      .reduce((sum, [id, level]) => sum + (skillRow(findRow, id, level)?.combat ?? 0), 0);
+  }
+}
+
+function panelAttribute({ refId, value }: CmdMonsterPanelConfigInfo): MonsterBasicAttrVO {
+  return {
+    attrType: refId,
+    value: GameConsts.isPercent(undefined, refId)
+      ? `${StringUtil.numbebrToFloatStr(value / 100, 2, true)}%`
+      : Math.round(value),
+    icon: GameConsts.getAttrIcon(refId),
+    name: GameConsts.getAttrName(refId),
+  };
+}

@@ -1,0 +1,36 @@
+import type { BadgeRules, RedDotName } from './badge-rules';
+import { RedDotBase } from './red-dot-base';
+import { RedDotType } from './red-dot-type';
+
+const files = import.meta.glob<{ default: BadgeRules }>(['./rules/*.ts', '!**/*.test.ts'], { eager: true });
+
+/** Names that have no badge of their own: the rules of these stand under the keys of another badge, or nowhere. */
+const without: ReadonlySet<string> = new Set<RedDotName>([
+  'RedDotBase',
+  'RDGameCopyDailyInstanceBtn',
+  'RDGameCopyExpeditionSub',
+  'RDHeroTabCampBtn',
+  'RDHeroTabSaint',
+  'RDHeroTabSaintBtn',
+  'RDSystemTaskBtn',
+  'RDChatTabBtn',
+  'RDTaskAdvanceTrailBtn',
+  'RDRankReward',
+  'RDFriendTabBtn',
+  'RDSevenDayGoal',
+  'RDRechargeFundTabBtn',
+  'RDComposeTabEquipBtn',
+  'RDSevenManeuver',
+  'RDTongQueXunFangTongQueTai',
+  'RDTongQueXunFangLuanFengGe',
+]);
+
+/** Makes the rules of all badges, in the order of their types. */
+export function createRules(): RedDotBase[] {
+  const rules: BadgeRules = Object.assign({}, ...Object.values(files).map(file => file.default));
+  return Object.entries(RedDotType)
+    .filter(
+      (entry): entry is [RedDotName, RedDotType] => typeof entry[1] === 'number' && !without.has(entry[0]),
+    )
+    .map(([name, type]) => rules[name]?.(type) ?? new RedDotBase(type));
+}

@@ -1,0 +1,55 @@
+import { DI } from '../../controller/di';
+import type { CmdRedPointType } from '../../generated/enums';
+import type { CmdRedPointVO } from '../../generated/messages';
+import { RedDotBase } from './red-dot-base';
+import type { RedDotType } from './red-dot-type';
+
+/** A badge that the server counts. */
+export class RDBaseCmd extends RedDotBase {
+  static override __cname = 'RDBaseCmd';
+
+  private todayTips: boolean | undefined;
+  private seenNumber: number | undefined;
+
+  /** @param subType - which of several badges of that kind, such as the list of its tasks */
+  constructor(
+    type: RedDotType,
+    private readonly kind: CmdRedPointType,
+    private readonly subType = 0,
+  ) {
+    super(type);
+  }
+
+  getCmdRemind(): CmdRedPointVO | undefined {
+    return DI.CacheMgr.getCmdRedPointVO(this.kind, this.subType);
+  }
+
+  /** False while the player does not want to be reminded today. */
+  getTodayTips(): boolean {
+    return this.getCmdRemind()?.todayTips ?? true;
+  }
+
+  /** The player has looked at what the badge tells of: it stays out until the server tells another number. */
+  seeRedDot(): void {
+    this.seenNumber = this.getCmdRemind()?.number;
+  }
+
+  override getNumber(): number {
+    const number = this.getCmdRemind()?.number ?? 0;
+    return this.getTodayTips() && number !== this.seenNumber ? number : 0;
+  }
+
+  override updateChanged(): boolean {
+    if (this.getCmdRemind()?.number !== this.seenNumber) this.seenNumber = undefined;
+    const { isActive, number, todayTips } = this;
+    this.isActive = this.getIsActive();
+    this.number = this.getNumber();
+    this.todayTips = this.getTodayTips();
+    return isActive !== this.isActive || number !== this.number || todayTips !== this.todayTips;
+  }
+
+  override exit(): void {
+    super.exit();
+    this.seenNumber = undefined;
+  }
+}

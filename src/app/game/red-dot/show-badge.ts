@@ -1,0 +1,30 @@
+import type { UIObject } from '#platform/ui/ui-object';
+import { DI } from '../../controller/di';
+import type { CtrlRedDot } from '../ctrl/ctrl-red-dot';
+import type { RedDotType } from './red-dot-type';
+
+/** A screen or a tab: it stops listening when it is left. */
+interface View {
+  listen(hub: CtrlRedDot, badge: RedDotType, callback: () => void): void;
+}
+
+/**
+ * Lights the red dot of a button while one of these badges is lit, from now until the screen is left.
+ *
+ * ```ts
+ * override enter(): void {
+ *   showBadge(this, this.com.tm('btn_mail'), RedDotType.RDMail);
+ * }
+ * ```
+ */
+export function showBadge(view: View, button: UIObject, ...badges: RedDotType[]): void {
+  watchBadges(view, badges, () => {
+    button.setSelectedIndex('红点', Number(DI.ModelMgr.ModelRedDot.getIsActive(badges)));
+  });
+}
+
+/** Calls back at once and whenever one of the badges changes, for all that is more than a red dot. */
+export function watchBadges(view: View, badges: readonly RedDotType[], show: () => void): void {
+  for (const badge of badges) view.listen(DI.CtrlMgr.CtrlRedDot, badge, show);
+  show();
+}
