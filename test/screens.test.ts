@@ -6,9 +6,8 @@ import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
 import { sheetsInUse } from '#platform/look/drawings/shared-sheets';
 import { frames, timers } from '#platform/time/time';
 import { setStrict } from '#platform/ui/strict';
-import type { UIObject } from '#platform/ui/ui-object';
 import { root } from '#platform/ui/ui-root';
-import { screensSettled } from './headless/screens';
+import { screensSettled, tap } from './headless/screens';
 import { Caravan } from './screens/caravan';
 import { DrawTask } from './screens/draw-task';
 import { Legion } from './screens/legion';
@@ -20,14 +19,6 @@ vi.spyOn(console, 'log').mockImplementation(() => {});
 const legion = UIProxyMgr.instance.addUIProxy(Legion);
 const merits = [{ name: '拔山客', power: '312.8万', merit: 10_000, state: '已领取' as const }];
 const tasks = [{ goods: '兵书', count: 5, done: 10, times: 10 }];
-
-/** Taps in the middle of an object, as a player would. */
-async function tap(object: UIObject): Promise<void> {
-  const { x, y } = object.localToGlobal(object.width / 2, object.height / 2);
-  root.pointerDown(0, x, y);
-  root.pointerUp(0, x, y);
-  await screensSettled();
-}
 
 it('a player looks through a screen, opens a panel and leaves again', async () => {
   legion.load({ merits, tasks, timeLeft: 60_000 });

@@ -1,5 +1,7 @@
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { frames } from '#platform/time/time';
+import type { UIObject } from '#platform/ui/ui-object';
+import { root } from '#platform/ui/ui-root';
 
 /** Lets frames of so many milliseconds pass until every screen that was asked for has opened or closed, with its tabs. */
 export async function screensSettled(elapsed = 16): Promise<void> {
@@ -9,4 +11,12 @@ export async function screensSettled(elapsed = 16): Promise<void> {
     // Packages are read from files, for which turned clocks don't wait.
     await new Promise(resolve => setTimeout(resolve, 1));
   } while (manager.isWorking() || manager.taskQueue.getIsRunning());
+}
+
+/** Taps in the middle of an object, as a player would. */
+export async function tap(object: UIObject): Promise<void> {
+  const { x, y } = object.localToGlobal(object.width / 2, object.height / 2);
+  root.pointerDown(0, x, y);
+  root.pointerUp(0, x, y);
+  await screensSettled();
 }

@@ -22,6 +22,7 @@ export const namesOnTeal = {
 };
 
 type Quality = keyof typeof namesOnSilk;
+const noYes = ['否', '是'];
 const qualities = Object.keys(namesOnSilk) as Quality[];
 
 const perQuality = <Change>(change: (quality: Quality) => Change) => ({
@@ -45,11 +46,15 @@ const arrive: TransitionData = {
   ],
 };
 
-/** Goods with their name below, in the colour of their quality. */
-export function goods(nameColours: Record<Quality, string>, { flies = false } = {}): Design {
-  const transitions = flies ? { t0: arrive } : undefined;
-  return component({ width: 122, height: 148, pages: { 品质: qualities }, transitions }, [
-    flies && shape('streak', { name: 'trail', width: 90, height: 120, centre: 'x', top: 60, alpha: 0 }),
+/**
+ * Goods with their name below, in the colour of their quality. Those that were won fly in when code plays `t0`, and can
+ * be marked as a stroke of luck.
+ */
+export function goods(nameColours: Record<Quality, string>, { won = false } = {}): Design {
+  const pages = { 品质: qualities, ...(won && { 暴击: noYes }) };
+  const transitions = won ? { t0: arrive } : undefined;
+  return component({ width: 122, height: 148, pages, transitions }, [
+    won && shape('streak', { name: 'trail', width: 90, height: 120, centre: 'x', top: 60, alpha: 0 }),
     part(
       'com_cell',
       {
@@ -74,5 +79,11 @@ export function goods(nameColours: Record<Quality, string>, { flies = false } = 
       size: 24,
       when: perQuality(quality => ({ color: nameColours[quality] })),
     }),
+    won &&
+      part(
+        'com_crit',
+        { left: 0, top: -8, width: 56, height: 30, skin: 'tag', quality: 'red', on: { 暴击: '是' } },
+        [text.badge('暴击', { centre: 'both', size: 20 })],
+      ),
   ]);
 }

@@ -13,5 +13,5 @@ const some = [
 export default screenExample(ProxyRewardGet, {
   prepare: createServices,
   typical: { tlCmdGoods: some, concat: true },
-  fullest: { tlCmdGoods: Array(9).fill(some).flat() },
+  fullest: { tlCmdGoods: Array(9).fill(some).flat(), normal: [{ refId: 100002, number: 25 }] },
 });

@@ -25,12 +25,13 @@ export default reward(
     },
   },
   [
-    column({ self: 'stretch', cross: 'centre', skin: 'band', padding: [28, 0, 20, 0], gap: 14, live: true }, [
+    column({ self: 'stretch', cross: 'centre', skin: 'band', padding: [18, 0, 20, 0], gap: 14, live: true }, [
       list('list_goods', 'ui://奖励/组件_获得奖励_物品', {
         layout: 'wrap',
         align: 'centre',
         width: 560,
-        height: 148,
+        height: 158,
+        padding: [10, 0, 0, 0],
         gap: 8,
         crossGap: 12,
       }),

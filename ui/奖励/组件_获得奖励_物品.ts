@@ -1,4 +1,3 @@
 import { goods, namesOnTeal } from './goods';
 
-/** Flies in from below on a gold trail when code plays `t0`. */
-export default goods(namesOnTeal, { flies: true });
+export default goods(namesOnTeal, { won: true });

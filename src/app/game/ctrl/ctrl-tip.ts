@@ -74,6 +74,12 @@ export class CtrlTip extends CtrlBehavior {
     this.whenLeft(() => DI.Net.removeEventStarReconnect(this.skipOnlineTip, this));
   }
 
+  /** The first reward must not have to wait for its drawings. */
+  override async afterEnterGame(): Promise<void> {
+    await super.afterEnterGame();
+    FW.UIPackageMgr.loadByPkgNameAsync('奖励').catch(reportError);
+  }
+
   override async exit(): Promise<void> {
     await super.exit();
     this.skipsOnlineTip = false;

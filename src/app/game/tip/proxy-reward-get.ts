@@ -93,7 +93,13 @@ class LayerRewardGet extends QueuedLayer<ProxyRewardGet> {
 
   private showRow(index: number, row: Component, goods: Goods): void {
     showGoods(row, goods);
+    row.setSelectedPage('暴击', this.isCrit(goods) ? '是' : '否');
     row.alpha = index < this.arrived ? 1 : 0;
+  }
+
+  private isCrit({ refId, number }: Goods): boolean {
+    const usual = this.proxy.initParams.normal?.find(goods => goods.refId === refId);
+    return !!usual && number > usual.number;
   }
 
   private letFlyIn(): void {

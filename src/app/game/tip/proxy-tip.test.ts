@@ -1,0 +1,70 @@
+import { afterEach, expect, it, vi } from 'vitest';
+import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
+import { setStrict } from '#platform/ui/strict';
+import { screensSettled, tap } from '../../../../test/headless/screens';
+import { ProxyTip, type TipParams } from './proxy-tip';
+
+setStrict(true);
+vi.spyOn(console, 'log').mockImplementation(() => {});
+
+const dialog = UIProxyMgr.instance.addUIProxy(ProxyTip);
+const shownText = () => dialog.ui?.com.tm('文本_内容').text;
+
+async function ask(params: Partial<TipParams>): Promise<void> {
+  dialog.load({ tip: '', ...params });
+  await screensSettled();
+}
+
+afterEach(async () => {
+  if (dialog.isLoad) dialog.unload();
+  await screensSettled();
+});
+
+const caller = { name: '青衫客' };
+
+it.each([
+  { button: '按钮_确定', side: 'right', given: { caller, param: 3 }, heard: [caller, 3] },
+  { button: '按钮_取消', side: 'left', given: { caller }, heard: [caller] },
+  { button: 'btn_close', side: 'close', given: { param: 3 }, heard: [undefined] },
+])('$button answers whoever asked, and closes', async ({ button, side, given, heard }) => {
+  const answer = vi.fn(function (this: unknown, ...values: unknown[]) {
+    return [this, ...values];
+  });
+  await ask({
+    isDouble: true,
+    [`${side}Callback`]: answer,
+    [`${side}CallbackCaller`]: given.caller,
+    [`${side}callbackParam`]: given.param,
+  });
+  await tap(dialog.ui!.com.tm(button));
+  expect(answer.mock.results.map(({ value }) => value)).toEqual([heard]);
+  expect(dialog.ui).toBeUndefined();
+});
+
+it('a question asked while another is open follows it, unless play ends', async () => {
+  for (const tip of ['一', '二', '三']) dialog.load({ tip });
+  await screensSettled();
+  expect(shownText()).toBe('一');
+  await tap(dialog.ui!.com.tm('按钮_确定'));
+  expect(shownText()).toBe('二');
+  dialog.unload();
+  await screensSettled();
+  expect(dialog.isLoad).toBe(false);
+});
+
+it('a question does not come back once the player agreed with its box ticked', async () => {
+  const rightCallback = vi.fn();
+  const question = { isDouble: true, showCheckBox: true, checkBoxKey: '刷新', rightCallback };
+  await ask(question);
+  await tap(dialog.ui!.com.tm('tg'));
+  await tap(dialog.ui!.com.tm('按钮_取消'));
+  await ask(question);
+  expect(rightCallback).not.toHaveBeenCalled();
+  await tap(dialog.ui!.com.tm('lb_tg'));
+  await tap(dialog.ui!.com.tm('按钮_确定'));
+  await ask(question);
+  expect(rightCallback).toHaveBeenCalledTimes(2);
+  expect(dialog.isLoad).toBe(false);
+  await ask({ ...question, checkBoxKey: '购买' });
+  expect(dialog.isLoad).toBe(true);
+});
