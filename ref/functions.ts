@@ -170,6 +170,13 @@ const functions: [refId: number, name: string, level: number][] = [
 /** The few that code finds by a key. */
 const keys: Record<number, string> = { 2102: 'qiyuxunbao', 6101: 'qiandaosongqianchong' };
 
+/** Ways that screens know by their numbers. */
+const fixedWays = [
+  { id: 147, name: '史诗远征', jumpClass: 8601 },
+  { id: 196, name: '商店', jumpClass: 15201 },
+  { id: 209, name: '商店', jumpClass: 15201 },
+];
+
 export default {
   functionOpenRef: functions.map(([refId, name, level]) => ({
     refId,
@@ -178,6 +185,13 @@ export default {
     openNeed: level > 1 ? [{ type: 'res', subType: PLAYER_RES.LEVEL, value: level }] : [],
   })),
 
-  // Each function has a way of the same number into it. Ways to a single page of one get numbers of their own.
-  getAwayRef: functions.map(([refId, name]) => ({ id: refId, name, jumpClass: refId })),
+  // Each function has a way of the same number into it, or with a zero behind it where that number is taken. Ways to a
+  // single page of one get numbers of their own.
+  getAwayRef: [
+    ...functions.map(([refId, name]) => {
+      const isTaken = fixedWays.some(({ id }) => id === refId);
+      return { id: isTaken ? refId * 10 : refId, name, jumpClass: refId };
+    }),
+    ...fixedWays,
+  ],
 } satisfies Tables;

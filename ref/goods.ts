@@ -1,6 +1,19 @@
-import { ITEM_EFFECT_TYPE, ITEM_TYPE } from '#app/game/enum/goods';
+import { ITEM_EFFECT_TYPE, ITEM_TYPE, ITEM_USE_TYPE } from '#app/game/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import { currency, item } from './shared/goods';
+
+/** The ways to more of the currencies that players run short of. */
+const waysToCurrencies: Record<number, number[]> = {
+  100001: [5801, 204, 2101],
+  100002: [701, 404, 1701],
+  100003: [404],
+  100012: [2101, 207],
+  100018: [2502],
+  100019: [4801],
+  100023: [206],
+  100024: [2901],
+  100026: [701],
+};
 
 export default {
   // The key names the amount in the player's record.
@@ -25,7 +38,7 @@ export default {
     currency(100032, 'level', '君主等级', 3, '', '经验'),
     currency(100034, 'vipLevel', '贵族等级', 5, '', '印'),
     currency(100035, 'vipExp', '贵族经验', 5, '提升贵族等级。', '印'),
-  ],
+  ].map(row => ({ ...row, obtainMethod: waysToCurrencies[row.refId] })),
 
   sundriesRef: [
     currency(1500001, 'ladderPoints', '天梯勋章', 4, '天梯对战所得。'),
@@ -37,18 +50,33 @@ export default {
   ],
 
   itemRef_2: [
-    item(200001, '求贤令', 3, '普通招募所用。', { goto: 1101, obtainMethod: [2101, 1002] }),
-    item(200002, '招贤令', 5, '高级招募所用，必得良将。', { goto: 1102, obtainMethod: [701, 1002] }),
-    item(200003, '突破丹', 4, '武将进阶所用。', { goto: 901, obtainMethod: [101, 1002] }),
+    item(200001, '求贤令', 3, '普通招募所用。', {
+      tips: '作用于:普通招募',
+      goto: 1101,
+      obtainMethod: [2101, 1002],
+    }),
+    item(200002, '招贤令', 5, '高级招募所用，必得良将。', {
+      tips: '作用于:高级招募',
+      goto: 1102,
+      obtainMethod: [701, 1002],
+    }),
+    item(200003, '突破丹', 4, '武将进阶所用。', {
+      tips: '作用于:武将进阶',
+      goto: 901,
+      obtainMethod: [101, 1002],
+    }),
     item(200004, '铜钱箱', 3, '打开可得铜钱五万。', {
+      tips: '宝箱',
       effectType: ITEM_EFFECT_TYPE.GOOD_REWARD,
       effect: [{ refId: 100001, number: 50_000 }],
     }),
     item(200005, '经验匣', 3, '打开可得武将经验两万。', {
+      tips: '宝箱',
       effectType: ITEM_EFFECT_TYPE.GOOD_REWARD,
       effect: [{ refId: 100012, number: 20_000 }],
     }),
     item(200006, '行军宝箱', 4, '打开可得一种军需。', {
+      tips: '随机宝箱',
       effectType: ITEM_EFFECT_TYPE.BOX,
       effect: [
         { refId: 200001, number: 5 },
@@ -57,15 +85,37 @@ export default {
       ],
     }),
     item(200007, '四星武将碎片', 4, '集齐三十片，可得一名四星武将。', {
+      tips: '作用于:武将合成',
       type: ITEM_TYPE.HERO_DEBRIS_RANDOM,
       obtainMethod: [101, 2201],
     }),
     item(200008, '五星武将碎片', 5, '集齐五十片，可得一名五星武将。', {
+      tips: '作用于:武将合成',
       type: ITEM_TYPE.HERO_DEBRIS_RANDOM,
       obtainMethod: [404, 2201],
     }),
-    item(200264, '轮回石', 5, '在转生神坛置换武将所用。', { goto: 2601, obtainMethod: [1004] }),
-    item(200305, '改名卡', 4, '可更改君主之名。'),
-    item(200306, '联盟改名卡', 4, '可更改联盟之名。'),
+    item(200009, '旧军令', 2, '旧时的军令，一枚可换一枚求贤令。', {
+      tips: '作用于:兑换',
+      useType: ITEM_USE_TYPE.N_TO_ITEM,
+      effect: [{ refId: 200001, number: 1 }],
+      sale: [{ refId: 100001, number: 500 }],
+    }),
+    item(200010, '军需自选箱', 5, '打开可从三种军需中任选一种。', {
+      tips: '自选宝箱',
+      effectType: ITEM_EFFECT_TYPE.SELE_OPTION,
+    }),
+    item(200264, '轮回石', 5, '在转生神坛置换武将所用。', {
+      tips: '作用于:转生神坛',
+      goto: 2601,
+      obtainMethod: [1004],
+    }),
+    item(200305, '改名卡', 4, '可更改君主之名。', { tips: '作用于:君主', goto: 11801 }),
+    item(200306, '联盟改名卡', 4, '可更改联盟之名。', { tips: '作用于:联盟', goto: 11901 }),
+  ],
+
+  itemRewardRef: [
+    { id: 1, itemRefId: 200010, rewardId: 200002, number: 5 },
+    { id: 2, itemRefId: 200010, rewardId: 200003, number: 500 },
+    { id: 3, itemRefId: 200010, rewardId: 100002, number: 300 },
   ],
 } satisfies Tables;

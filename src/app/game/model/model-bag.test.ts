@@ -146,4 +146,27 @@ test('new goods that the player has tapped are noted once, until the server know
   ]);
   expect(bag.searchBagNewHadClickByRefId(ServerGoodsType.item, orders)).toBe(true);
   expect(bag.searchBagNewHadClickByUnId(ServerGoodsType.equipment, 5)).toBe(false);
+
+  expect(bag.getBagOfCmdItem(orders)?.new).toBe(true);
+  await bag.CmdItemReadNewReqMsg(ServerGoodsType.item, [orders], []);
+  expect(bag.getBagOfCmdItem(orders)?.new).toBe(false);
+  // All kinds count as told.
+  expect(bag.bagViewItemHadClickedNew.size).toBe(0);
+});
+
+test('what an item gives once more although the player has it for good comes by mail', async () => {
+  const { CtrlTip } = DI.CtrlMgr;
+  const showTip = vi.spyOn(CtrlTip, 'showTip').mockReturnValue();
+  const showReward = vi.spyOn(CtrlTip, 'showRewardGet').mockReturnValue();
+  const box = 200004;
+  const [{ refId }] = bag.getRefByRefId(box)!.effect!;
+  const use = async (endTime: number) => {
+    game.change(({ records }) => records.CmdMagicCubeIllusionVO.put({ refId, status: 3, endTime }));
+    await bag.requestUseItem(box, 1);
+  };
+  await use(0);
+  expect([showTip.mock.calls, showReward.mock.calls]).toEqual([[['请查收邮件']], []]);
+  await use(1000);
+  expect(showTip.mock.lastCall).toEqual(['使用成功']);
+  expect(showReward).toHaveBeenCalledOnce();
 });

@@ -118,7 +118,13 @@ declare module '../ref-rows' {
     };
     gemstoneConditionRef: { refId: number; condition: Record<number, number> };
 
-    runeRef: GoodsRow & { key: string; refineCost: Goods[] };
+    runeRef: GoodsRow & {
+      key: string;
+      refineCost: Goods[];
+      /** What it may turn out to have. */
+      possibleAttributes?: string;
+      possibleSkills?: string;
+    };
     runeLevelUpRef: { number: number; refId: number; cost: Goods[]; desc: string; nameSuffix: string };
     runePropertyRef: { refId: number; effect: AttributeEffect[]; dec: string };
     runeSkillRef: { skillId: number; score: number; level: number };
@@ -193,7 +199,8 @@ declare module '../ref-rows' {
       inheritCost: Goods[];
     };
     preciousBeadGuardRef: { name: string; activateEnhanceNum: number; extraEffect: AttributeEffect[] };
-    itemRewardRef: { id: number; itemRefId: number; rewardId: number };
+    /** What an item holds of which the player chooses one thing: so many of some goods, or one. */
+    itemRewardRef: { id: number; itemRefId: number; rewardId: number; number?: number };
   }
 }
 
@@ -232,5 +239,5 @@ export const rules: TableRules = {
     },
   },
   preciousBeadGuardRef: { id: ['name'] },
-  itemRewardRef: { refersTo: { itemRefId: 'goods', rewardId: 'preciousBeadRef' } },
+  itemRewardRef: { refersTo: { itemRefId: 'goods', rewardId: 'goods' } },
 };

@@ -15,6 +15,8 @@ export interface ItemRow extends GoodsRow {
   goto?: number;
   /** How many lie in one cell of the bag. */
   maxPile?: number;
+  /** What the player gets for one that he sells. Others can't be sold. */
+  sale?: Goods[];
 }
 
 /** Titles, avatars and all else that a player can wear. */

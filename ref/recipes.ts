@@ -1,0 +1,35 @@
+import type { RefRow, Tables } from '#app/ref/ref-rows';
+import { heroes } from './heroes';
+
+/** Recipes that make heroes. */
+const heroType = 1;
+/** How much higher the id of a hero's fragments is than his own. */
+const fragments = 100_000;
+
+/** How many fragments make a hero, by the stars that he begins with. */
+const fragmentsOf: Record<number, number> = { 3: 20, 4: 30, 5: 50 };
+
+/** Makes one of the heroes, whom chance chooses if there are several. */
+function heroRecipe(refId: number, fragment: number, stars: number, heroIds: number[]): RefRow<'composeRef'> {
+  return {
+    refId,
+    type: heroType,
+    consumeGoods: [{ refId: fragment, number: fragmentsOf[stars] }],
+    targetGoods: heroIds.map(hero => ({ refId: hero })),
+    showGoods: heroIds[0],
+  };
+}
+
+function heroesWith(stars: number): number[] {
+  return heroes.filter(({ initialStar }) => initialStar === stars).map(({ refId }) => refId);
+}
+
+export default {
+  composeRef: [
+    heroRecipe(101, 200007, 4, heroesWith(4)),
+    heroRecipe(102, 200008, 5, heroesWith(5)),
+    ...heroes.map(({ refId, initialStar }) => {
+      return heroRecipe(refId, refId + fragments, initialStar, [refId]);
+    }),
+  ],
+} satisfies Tables;

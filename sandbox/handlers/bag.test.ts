@@ -1,0 +1,53 @@
+import { expect, test } from 'vitest';
+import { enterAsNewRole } from '../test-client';
+
+const orders = 200001;
+const goldBox = 200004;
+const randomBox = 200006;
+const choicePack = 200010;
+const heroDebris = 900105;
+
+test.each([
+  ['more than there are', { itemRefId: goldBox, useCount: 9 }, '铜钱箱不足'],
+  ['none', { itemRefId: goldBox, useCount: 0 }, '数量错误'],
+  ['less than none', { itemRefId: goldBox, useCount: -1 }, '数量错误'],
+  ['what is only there to be used up', { itemRefId: orders, useCount: 1 }, '该道具不能直接使用'],
+  ['a pack without a choice', { itemRefId: choicePack, useCount: 1 }, '请选择奖励'],
+  ['what does not exist', { itemRefId: 5, useCount: 1 }, '配置不存在'],
+])('nobody uses %s', (_case, request, text) => {
+  const client = enterAsNewRole();
+  client.player.gain({ refId: choicePack, number: 1 });
+  expect(() => client.ask('CmdItemUseReqMsg', request)).toThrow(text);
+  expect([goldBox, orders, choicePack].map(refId => client.player.count(refId))).toEqual([3, 10, 1]);
+});
+
+test('a random box gives one of its things each time', () => {
+  const client = enterAsNewRole();
+  client.player.gain({ refId: randomBox, number: 40 });
+  const { reward } = client.ask('CmdItemUseReqMsg', { itemRefId: randomBox, useCount: 40 });
+  const times = reward!.tlCmdGoods.map(
+    ({ refId, number }) => number / { 200001: 5, 200003: 100, 100002: 50 }[refId]!,
+  );
+  expect(times).toHaveLength(3);
+  expect(times.reduce((sum, time) => sum + time)).toBe(40);
+});
+
+test('what is locked or has no price is not sold', () => {
+  const client = enterAsNewRole();
+  expect(() => client.ask('CmdItemSaleReqMsg', { itemRefId: orders, saleCount: 1 })).toThrow(
+    '该道具不能出售',
+  );
+  client.player.records.CmdItemVO.put({ itemRefId: 200009, count: 2, lock: true });
+  expect(() => client.ask('CmdItemSaleReqMsg', { itemRefId: 200009, saleCount: 1 })).toThrow('该道具已锁定');
+});
+
+test('heroes are made as long as there is room for them', () => {
+  const client = enterAsNewRole();
+  const { role, records } = client.player;
+  role.maxMonsterCount = records.CmdMonsterVO.size + 2;
+  client.player.gain({ refId: heroDebris, number: 70 });
+  const answer = client.ask('CmdItemCompoundReqMsg', { list: [{ refId: 800105, count: 3 }] });
+  expect(answer.heroGridFull).toBe(true);
+  expect(answer.reward!.tlCmdGoods.map(({ refId }) => refId)).toEqual([800105, 800105]);
+  expect(client.player.count(heroDebris)).toBe(30);
+});

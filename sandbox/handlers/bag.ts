@@ -1,0 +1,109 @@
+import { ITEM_EFFECT_TYPE, ITEM_USE_TYPE, ServerGoodsType } from '#app/game/enum/goods';
+import { rangeOfGoods } from '#app/ref/goods-ranges';
+import type { Goods } from '#app/ref/row-shapes';
+import type { ItemRow } from '#app/ref/rows/general';
+import type { Player } from '../player';
+import { refuse } from '../refusal';
+import { handlers } from '../rules';
+import { findRow, getRow, rows } from '../tables';
+
+export default handlers({
+  CmdItemUseReqMsg(player, { itemRefId, useCount, itemRewardRefId }) {
+    const item = itemRow(itemRefId);
+    take(player, itemRefId, useCount);
+    if (item.effectType === ITEM_EFFECT_TYPE.BOX)
+      return { reward: player.gain(draw(player, item, useCount)) };
+    return { reward: player.gain(contentOf(item, itemRewardRefId), useCount) };
+  },
+
+  CmdItemSaleReqMsg(player, { itemRefId, saleCount }) {
+    const { sale } = itemRow(itemRefId);
+    if (!sale) refuse('该道具不能出售');
+    take(player, itemRefId, saleCount);
+    player.gain(sale, saleCount);
+    return { itemRefId, count: player.count(itemRefId) };
+  },
+
+  CmdItemCompoundReqMsg(player, { list }) {
+    let heroGridFull = false;
+    const made = list.flatMap(({ refId, count }) => {
+      const { consumeGoods, targetGoods = [] } = getRow('composeRef', refId);
+      const makesHeroes = rangeOfGoods(targetGoods[0]?.refId)?.serverKind === ServerGoodsType.monster;
+      const times = makesHeroes ? Math.min(count, freeHeroSlots(player)) : count;
+      if (times < count) heroGridFull = true;
+      player.pay(consumeGoods, times);
+      // One after the other, since each new hero takes a slot.
+      return Array.from({ length: times }, () => {
+        const target = player.world.random.pick(targetGoods);
+        return player.gain({ refId: target.refId, number: 1 }).tlCmdGoods ?? [];
+      }).flat();
+    });
+    return { reward: { tlCmdGoods: made }, heroGridFull };
+  },
+
+  CmdItemReadNewReqMsg({ records }, { type, refId, ids }) {
+    const stacks = type === ServerGoodsType.tactics ? records.CmdTacticsVO : records.CmdItemVO;
+    for (const id of refId) markRead(stacks.find(id));
+    for (const id of ids) markRead(pieceOf(records, type)?.find(id));
+  },
+});
+
+/** Takes items out of the bag, at least one. */
+function take(player: Player, refId: number, count: number): void {
+  if (count < 1) refuse('数量错误');
+  if (player.records.CmdItemVO.find(refId)?.lock) refuse('该道具已锁定');
+  player.pay({ refId, number: 1 }, count);
+}
+
+function itemRow(refId: number): ItemRow {
+  return findRow('itemRef_2', refId) ?? getRow('itemRef_30', refId);
+}
+
+/** What one of an item always holds, or what of it the player has chosen. */
+function contentOf(item: ItemRow, choice: number): readonly Goods[] {
+  const { refId, effectType, useType, effect = [] } = item;
+  if (effectType === ITEM_EFFECT_TYPE.SELE_OPTION) {
+    const chosen = rows('itemRewardRef').where('itemRefId', refId)?.where('id', choice)?.rows[0];
+    return chosen ? [{ refId: chosen.rewardId, number: chosen.number ?? 1 }] : refuse('请选择奖励');
+  }
+  const isUsable = effectType === ITEM_EFFECT_TYPE.GOOD_REWARD || useType === ITEM_USE_TYPE.N_TO_ITEM;
+  return isUsable ? effect : refuse('该道具不能直接使用');
+}
+
+/** Draws from a box so many times. What was drawn more than once comes in one entry. */
+function draw({ world }: Player, { effect = [] }: ItemRow, times: number): Goods[] {
+  const drawn = new Map<Goods, number>();
+  for (let time = 0; time < times; time++) {
+    const goods = world.random.pick(effect);
+    drawn.set(goods, (drawn.get(goods) ?? 0) + goods.number);
+  }
+  return [...drawn].map(([{ refId }, number]) => ({ refId, number }));
+}
+
+function freeHeroSlots({ role, records }: Player): number {
+  return Math.max(role.maxMonsterCount - records.CmdMonsterVO.size, 0);
+}
+
+// ---- New goods
+
+type Records = Player['records'];
+type PieceRecords = { find(id: number): { new: boolean } | undefined };
+
+/** The records of single pieces by the kinds of goods that are marked as new. */
+function pieceOf(records: Records, kind: ServerGoodsType): PieceRecords | undefined {
+  const pieces: { readonly [Kind in ServerGoodsType]?: PieceRecords } = {
+    [ServerGoodsType.equipment]: records.CmdEquipmentVO,
+    [ServerGoodsType.rune]: records.CmdRuneVO,
+    [ServerGoodsType.gemstone]: records.CmdGemstoneVO,
+    [ServerGoodsType.decoration]: records.CmdDecorationVO,
+    [ServerGoodsType.assistant_monster]: records.CmdAssistantMonsterVO,
+    [ServerGoodsType.sky_book_ploy]: records.CmdSkyBookPloyVO,
+    [ServerGoodsType.catilla]: records.CmdCatillaVO,
+    [ServerGoodsType.battleHorse]: records.CmdBattleHorseVO,
+  };
+  return pieces[kind];
+}
+
+function markRead(record: { new: boolean } | undefined): void {
+  if (record) record.new = false;
+}

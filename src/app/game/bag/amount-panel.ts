@@ -1,0 +1,91 @@
+import { FW } from '#framework/fw';
+import { BigNum } from '#libutil/big-num';
+import { Label } from '#platform/ui/label';
+import { DI } from '../../controller/di';
+import type { Goods } from '../../ref/row-shapes';
+import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
+import { AmountSetter } from './amount-setter';
+import { factsOf, loadFacts } from './goods-facts';
+import { showCell } from './item-cell';
+
+/** Some goods, and the most of them that something can be done with. */
+export interface ItemAction {
+  refId: number;
+  number: number;
+}
+
+export interface ItemActionParams {
+  cmdItem: ItemAction;
+}
+
+/** A window in which the player chooses how many of some goods he does something with. */
+export abstract class AmountPanelProxy extends GameLayerProxy<ItemActionParams> {
+  static override __cname = 'AmountPanelProxy';
+
+  override getUrl() {
+    return 'ui://背包/组件_道具_数量';
+  }
+}
+
+export abstract class AmountPanel extends GameLayer<AmountPanelProxy> {
+  static override __cname = 'AmountPanel';
+
+  protected refId = 0;
+  private setter!: AmountSetter;
+
+  // ---- What is done
+
+  protected abstract readonly title: string;
+  /** What stands on the button. */
+  protected abstract readonly action: string;
+
+  /** Does it with so many. The button is off until the promise ends. */
+  protected abstract confirm(count: number): Promise<unknown>;
+
+  /** What the player gets for one. */
+  protected yieldOfOne(): readonly Goods[] {
+    return [];
+  }
+
+  /** How many are chosen at first. */
+  protected firstChoice(most: number): number {
+    return most;
+  }
+
+  // ---- The window
+
+  override async initAsync(params: ItemActionParams): Promise<void> {
+    await super.initAsync(params);
+    await loadFacts(params.cmdItem.refId);
+  }
+
+  override init({ cmdItem: { refId, number } }: ItemActionParams): void {
+    const { com } = this;
+    const facts = factsOf(refId);
+    const owned = DI.ModelMgr.ModelBag.getBagItemNum(refId);
+    this.refId = refId;
+    showCell(com, refId, facts);
+    com.tm('title').text = FW.G_W(this.title);
+    com.tm('lb_name').text = FW.G_W(facts.name);
+    com.tm('lb_have', Label).setVar('num', BigNum.shortNumNew(owned)).flushVars();
+    com.tm('btn_ok').text = FW.G_W(this.action);
+    com.tm('btn_ok').setClick(this.act, this);
+    this.setter = new AmountSetter(com, () => this.showYield());
+    this.setter.begin(number, this.firstChoice(number));
+  }
+
+  private showYield(): void {
+    const [gain] = this.yieldOfOne();
+    this.com.setSelectedPage('所得', gain ? '有' : '无');
+    if (!gain) return;
+    this.com.tm('icon_yield').icon = DI.ModelMgr.ModelBag.getResIconById(gain.refId);
+    this.com.tm('lb_yield').text = BigNum.shortNumNew(gain.number * this.setter.amount);
+  }
+
+  private async act(): Promise<void> {
+    const button = this.com.tm('btn_ok');
+    button.enabled = false;
+    await this.confirm(this.setter.amount);
+    if (this.isValid) button.enabled = true;
+  }
+}

@@ -1,0 +1,38 @@
+import type { Component } from '#platform/ui/component';
+import { Slider } from '#platform/ui/slider';
+
+/** The slider and the keys of a component with which the player sets an amount, from 1 on. */
+export class AmountSetter {
+  private readonly slider: Slider;
+
+  constructor(
+    private readonly component: Component,
+    private readonly onChange: () => void = () => {},
+  ) {
+    this.slider = component.tm('slider', Slider);
+    this.slider.min = 1;
+    this.slider.setOn('changed', this.changed, this);
+    component.tm('btn_less').setClick(() => this.choose(this.amount - 1));
+    component.tm('btn_more').setClick(() => this.choose(this.amount + 1));
+  }
+
+  get amount(): number {
+    return this.slider.value;
+  }
+
+  /** Says how much there is to choose from, and what is chosen at first. */
+  begin(most: number, first = most): void {
+    this.slider.max = Math.max(most, 1);
+    this.choose(first);
+  }
+
+  private choose(amount: number): void {
+    this.slider.value = Math.min(Math.max(amount, 1), this.slider.max);
+    this.changed();
+  }
+
+  private changed(): void {
+    this.component.tm('lb_num').text = String(this.amount);
+    this.onChange();
+  }
+}

@@ -1,0 +1,104 @@
+import { DI } from '../../controller/di';
+import type { Goods } from '../../ref/row-shapes';
+import { ITEM_EFFECT_TYPE } from '../enum/goods';
+import { AmountPanel, AmountPanelProxy } from './amount-panel';
+
+export class ItemUse extends AmountPanelProxy {
+  static override __cname = 'ItemUse';
+
+  override getUIClass() {
+    return PanelItemUse;
+  }
+}
+
+class PanelItemUse extends AmountPanel {
+  static override __cname = 'PanelItemUse';
+
+  protected override readonly title = '使用道具';
+  protected override readonly action = '使用';
+
+  protected override yieldOfOne(): readonly Goods[] {
+    const { effectType, effect = [] } = DI.Ref.getItemRefById(this.refId) ?? {};
+    return effectType === ITEM_EFFECT_TYPE.GOOD_REWARD ? effect : [];
+  }
+
+  protected override async confirm(count: number): Promise<void> {
+    this.unload();
+    await DI.ModelMgr.ModelBag.requestUseItem(this.refId, count);
+  }
+}
+
+export class ItemConvert extends AmountPanelProxy {
+  static override __cname = 'ItemConvert';
+
+  override getUIClass() {
+    return PanelItemConvert;
+  }
+}
+
+class PanelItemConvert extends AmountPanel {
+  static override __cname = 'PanelItemConvert';
+
+  protected override readonly title = '兑换道具';
+  protected override readonly action = '兑换';
+
+  protected override yieldOfOne(): readonly Goods[] {
+    return DI.Ref.getItemRefById(this.refId)?.effect ?? [];
+  }
+
+  protected override async confirm(count: number): Promise<void> {
+    this.unload();
+    await DI.ModelMgr.ModelBag.requestUseItem(this.refId, count);
+  }
+}
+
+/** Closes when the server has bought the goods. */
+export class ItemSell extends AmountPanelProxy {
+  static override __cname = 'ItemSell';
+
+  override getUIClass() {
+    return PanelItemSell;
+  }
+}
+
+class PanelItemSell extends AmountPanel {
+  static override __cname = 'PanelItemSell';
+
+  protected override readonly title = '出售道具';
+  protected override readonly action = '出售';
+
+  protected override yieldOfOne(): readonly Goods[] {
+    return DI.Ref.getItemRefById(this.refId)?.sale ?? [];
+  }
+
+  /** Nobody should sell everything by mistake. */
+  protected override firstChoice(): number {
+    return 1;
+  }
+
+  protected override async confirm(count: number): Promise<void> {
+    const goods = this.yieldOfOne().map(({ refId, number }) => ({ refId, number: number * count }));
+    await DI.ModelMgr.ModelBag.requestSellItem(this.refId, count, goods);
+  }
+}
+
+/** Closes when the server has made the goods. */
+export class ItemCompose extends AmountPanelProxy {
+  static override __cname = 'ItemCompose';
+
+  override getUIClass() {
+    return PanelItemCompose;
+  }
+}
+
+class PanelItemCompose extends AmountPanel {
+  static override __cname = 'PanelItemCompose';
+
+  protected override readonly title = '合成道具';
+  protected override readonly action = '合成';
+
+  protected override async confirm(count: number): Promise<void> {
+    const { composeRef } = DI.ModelMgr.ModelBag.getComposeInfo(this.refId);
+    if (composeRef) await DI.ModelMgr.ModelBag.requestComposeItem([{ refId: composeRef.refId, count }]);
+  }
+}

@@ -1,0 +1,109 @@
+import { FW } from '#framework/fw';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { Label } from '#platform/ui/label';
+import { List } from '#platform/ui/list';
+import { DI } from '../../controller/di';
+import { DIEventType } from '../../controller/di-event-type';
+import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
+import { closeIfOpen } from './close-if-open';
+import { factsOf, loadFacts } from './goods-facts';
+import { showCell } from './item-cell';
+import { obtainWaysOf } from './obtain-ways';
+
+export interface ItemFromParams {
+  /** The goods that the player wants more of. */
+  id: number;
+}
+
+/** Lists the ways to more of some goods, and leads there. */
+export class ItemFrom extends GameLayerProxy<ItemFromParams> {
+  static override __cname = 'ItemFrom';
+
+  override getUIClass() {
+    return PanelItemFrom;
+  }
+
+  override getUrl() {
+    return 'ui://背包/组件_背包_获取途径';
+  }
+}
+
+/** How much is seen at once. */
+const mostWays = 5;
+const highestDescription = 160;
+
+export class PanelItemFrom extends GameLayer<ItemFrom> {
+  static override __cname = 'PanelItemFrom';
+
+  private refId = 0;
+
+  override async initAsync(params: ItemFromParams): Promise<void> {
+    await super.initAsync(params);
+    await loadFacts(params.id);
+  }
+
+  override async preloadRefs(): Promise<void> {
+    await DI.Ref.RefMgrgetAwayRef.preloadRef();
+  }
+
+  override init({ id }: ItemFromParams): void {
+    this.com.tm('list_desc', List).init(this, this.showDescription);
+    this.com.tm('list', List).init(this, this.showWay);
+    this.show(id);
+  }
+
+  override enter({ id }: ItemFromParams): void {
+    DI.DIEvent.dispatchEvent(DIEventType.ITEM_FORM_ENTER, id);
+  }
+
+  override exit(): void {
+    DI.DIEvent.dispatchEvent(DIEventType.ITEM_FORM_EXIT);
+  }
+
+  override async onReload({ id }: ItemFromParams): Promise<void> {
+    await loadFacts(id);
+    if (this.isValid) this.show(id);
+  }
+
+  private show(refId: number): void {
+    const { com } = this;
+    const facts = factsOf(refId);
+    const { owned, ways } = obtainWaysOf(refId);
+    this.refId = refId;
+    showCell(com, refId, facts);
+    com.tm('lb_name').text = FW.G_W(facts.name);
+    com.tm('lb_have', Label).setVar('num', BigNum.shortNumNew(owned)).flushVars();
+    com.setSelectedPage('获取途径', ways.length ? '有' : '无');
+    com.tm('list', List).update(ways);
+    com.tm('list', List).fitContent(mostWays);
+    const description = com.tm('list_desc', List);
+    description.update([FW.G_W(facts.desc)]);
+    description.scrollPane.scrollTop();
+    description.fitContent();
+    description.height = Math.min(description.height, highestDescription);
+  }
+
+  private showDescription(_index: number, row: Component, desc: string): void {
+    row.tm('lb_desc').text = desc;
+  }
+
+  private showWay(_index: number, row: Component, way: number): void {
+    row.tm('lb_name').text = FW.G_W(DI.Ref.RefMgrgetAwayRef.getRef('id', way)?.name ?? '');
+    row.tm('btn_goto').setClick(() => this.follow(way));
+  }
+
+  /** Clears the way first: whatever closed later could take the screen along that the way leads to. */
+  private follow(way: number): void {
+    const { CtrlBag, CtrlHero, CtrlDuanWu } = DI.CtrlMgr;
+    closeIfOpen(CtrlBag.BagMain);
+    closeIfOpen(CtrlHero.heroInfoDialog);
+    closeIfOpen(CtrlHero.heroInfo);
+    // Its feature is there only once its bundle is loaded; else there is nothing to close.
+    if (CtrlDuanWu) closeIfOpen(CtrlDuanWu.DuanWuMain);
+    this.unload();
+    DI.DIEvent.dispatchEvent(DIEventType.GOT_GET_WAY_CALL, this.refId);
+    CtrlBag.hideTiemTips();
+    DI.ModelMgr.ModelTask.openFuncByJumpId(way);
+  }
+}

@@ -1,0 +1,198 @@
+import { FW } from '#framework/fw';
+import { DI } from '../../controller/di';
+import { ITEM_EFFECT_TYPE, ITEM_USE_TYPE } from '../enum/goods';
+import type { AnyGoodsRow } from '../model/model-bag';
+import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
+import { factsOf, loadFacts } from './goods-facts';
+import { showCell } from './item-cell';
+import { useGoods } from './use-goods';
+
+/** The goods whose tips are opened. */
+export interface TipItem {
+  resId: number;
+  num?: number;
+  /** In place of the description that the tables have. */
+  desc?: string;
+}
+
+export interface ItemInfoParams {
+  cmdItem: TipItem;
+  /** A page of the controller 状态. It decides which buttons there are. */
+  state?: string;
+}
+
+/** Tells what some goods are, and offers what can be done with them. */
+export class ItemInfo extends GameLayerProxy<ItemInfoParams> {
+  static override __cname = 'ItemInfo';
+
+  override getUIClass() {
+    return PanelItemInfo;
+  }
+
+  override getUrl() {
+    return 'ui://背包/组件_道具提示';
+  }
+}
+
+const actions = [
+  'btn_from0',
+  'btn_from1',
+  'btn_detail',
+  '按钮_道具提示_技能预览',
+  'btn_sell',
+  'btn_convert',
+  'btn_compose',
+  'btn_use',
+];
+
+/** Pixels between the buttons, which have room at their own sides: few stand apart, many close up. */
+const gaps = { few: 40, many: -10 };
+
+export class PanelItemInfo extends GameLayer<ItemInfo> {
+  static override __cname = 'PanelItemInfo';
+
+  private refId = 0;
+  private count = 1;
+  /** The recipe that takes the goods, if the player can follow it. */
+  private composeInfo: { recipeId: number; canComposeNum: number } | undefined;
+
+  override async initAsync(params: ItemInfoParams): Promise<void> {
+    await super.initAsync(params);
+    await loadFacts(params.cmdItem.resId);
+  }
+
+  override async preloadRefs(): Promise<void> {
+    await DI.Ref.RefMgrcollectRef.preloadRef();
+  }
+
+  override init(params: ItemInfoParams): void {
+    const { com } = this;
+    com.tm('btn_from0').setClick(this.showItemFrom, this);
+    com.tm('btn_from1').setClick(this.showItemFrom, this);
+    com.tm('btn_detail').setClick(this.showItemDetail, this);
+    com.tm('btn_use').setClick(this.callUse, this);
+    com.tm('btn_sell').setClick(this.callSell, this);
+    com.tm('btn_convert').setClick(this.callConvert, this);
+    com.tm('btn_compose').setClick(this.callCompose, this);
+    com.tm('按钮_道具提示_技能预览').setClick(this.previewSkills, this);
+    this.show(params);
+  }
+
+  override enter(): void {
+    DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
+  }
+
+  /** The player has tapped on other goods meanwhile. */
+  override async onReload(params: ItemInfoParams): Promise<void> {
+    await loadFacts(params.cmdItem.resId);
+    if (this.isValid) this.show(params);
+  }
+
+  private show({ cmdItem, state }: ItemInfoParams): void {
+    this.refId = cmdItem.resId;
+    this.count = cmdItem.num ?? 1;
+    if (state) this.com.setSelectedPage('状态', state);
+    this.showFacts(cmdItem.desc);
+    this.showButtons();
+    this.checkCanCompose();
+  }
+
+  private showFacts(desc: string | undefined): void {
+    const facts = factsOf(this.refId);
+    this.com.tm('lb_name').text = FW.G_W(facts.name);
+    this.com.tm('lb_tips').text = FW.G_W(facts.actsOn);
+    this.com.tm('lb_desc').text = FW.G_W(desc ?? facts.details ?? facts.desc);
+    showCell(this.com, this.refId, facts, this.count);
+  }
+
+  // ---- What can be done
+
+  private showButtons(): void {
+    const { com, row } = this;
+    const { effectType, useType, goto, sale } = row;
+    const isConvertible = useType === ITEM_USE_TYPE.N_TO_ITEM;
+    const isItem = !!DI.Ref.getItemRefById(this.refId);
+    com.tm('btn_use').visible = !isItem || (!isConvertible && !!(effectType || goto));
+    com.tm('btn_convert').visible = isConvertible;
+    com.tm('btn_sell').visible = !!sale;
+    if (DI.ModelMgr.ModelPublicData.isTiShenServer) this.hideFromReview(effectType);
+    this.lineUpButtons();
+  }
+
+  /** Whoever reviews the game sees neither where goods come from nor what they are used for, except for packs. */
+  private hideFromReview(effectType: number | undefined): void {
+    const { BOX, SELE_OPTION } = ITEM_EFFECT_TYPE;
+    this.com.tm('btn_from0').visible = false;
+    this.com.tm('btn_from1').visible = false;
+    this.com.tm('btn_use').visible = effectType === BOX || effectType === SELE_OPTION;
+  }
+
+  private lineUpButtons(): void {
+    const shown = actions.map(name => this.com.tm(name)).filter(button => button.shown);
+    const gap = shown.length > 2 ? gaps.many : gaps.few;
+    const width = shown.reduce((sum, button) => sum + button.width + gap, -gap);
+    let x = (this.com.width - width) / 2;
+    for (const button of shown) {
+      button.x = x;
+      x += button.width + gap;
+    }
+  }
+
+  private checkCanCompose(): void {
+    const { composeRef, canComposeNum } = DI.ModelMgr.ModelBag.getComposeInfo(this.refId);
+    this.composeInfo =
+      composeRef && canComposeNum > 0 ? { recipeId: composeRef.refId, canComposeNum } : undefined;
+    this.com.tm('btn_compose').enabled = !!this.composeInfo;
+  }
+
+  private get row(): Partial<AnyGoodsRow> {
+    return DI.ModelMgr.ModelBag.getRefByRefId(this.refId) ?? {};
+  }
+
+  private showItemFrom(): void {
+    DI.CtrlMgr.CtrlBag.showItemFrom(this.refId);
+  }
+
+  /** Opens the page of the hero whom the goods are or make. */
+  private showItemDetail(): void {
+    const { refId, initialStar } = this.row;
+    const entry = DI.Ref.RefMgrcollectRef.getRef(['monsterRefId', 'star'], refId, initialStar);
+    if (!entry) {
+      this.log('没找到图鉴信息', this.refId);
+      return;
+    }
+    DI.CtrlMgr.CtrlHero.bookInfo.load({ data: entry, list: [entry] });
+    this.unload();
+  }
+
+  private callUse(): void {
+    if (useGoods(this.refId, this.count)) this.unload();
+  }
+
+  private previewSkills(): void {
+    DI.CtrlMgr.CtrlBag.openBagBattleHorseSkilldingzhi({ refId: this.refId, state: 0 });
+    this.unload();
+  }
+
+  private callSell(): void {
+    DI.CtrlMgr.CtrlBag.showPanelItemSell({ refId: this.refId, number: this.count });
+  }
+
+  private callConvert(): void {
+    DI.CtrlMgr.CtrlBag.showPanelItemConvert({ refId: this.refId, number: this.count });
+  }
+
+  /** What can be made only once is made at once. */
+  private async callCompose(): Promise<void> {
+    if (!this.composeInfo) return;
+    const { recipeId, canComposeNum } = this.composeInfo;
+    if (canComposeNum > 1) {
+      DI.CtrlMgr.CtrlBag.showPanelItemCompose({ refId: this.refId, number: canComposeNum });
+      return;
+    }
+    // A second tap must not ask for what the first has used up.
+    this.com.tm('btn_compose').enabled = false;
+    await DI.ModelMgr.ModelBag.requestComposeItem([{ refId: recipeId, count: 1 }]);
+    if (this.isValid) this.checkCanCompose();
+  }
+}

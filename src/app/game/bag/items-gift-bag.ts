@@ -1,0 +1,92 @@
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { DI } from '../../controller/di';
+import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
+import type { ItemActionParams } from './amount-panel';
+import { AmountSetter } from './amount-setter';
+import { factsOf, loadFacts } from './goods-facts';
+import { showCell } from './item-cell';
+
+/** Something that a pack holds, of which the player gets one for each pack. */
+interface Choice {
+  /** The row of `itemRewardRef` that stands for it. */
+  id: number;
+  rewardId: number;
+  number?: number;
+}
+
+/** Shows what a pack holds and opens packs for one of these things. With a `number` of 0 it is only looked at. */
+export class ItemsGiftBag1 extends GameLayerProxy<ItemActionParams> {
+  static override __cname: string = 'ItemsGiftBag1';
+
+  override getUIClass() {
+    return PanelItemsGiftBag;
+  }
+
+  override getUrl() {
+    return 'ui://背包/组件_道具_自选';
+  }
+}
+
+/** The same in a window of its own, which can be opened over the first. */
+export class ItemsGiftBag2 extends ItemsGiftBag1 {
+  static override __cname = 'ItemsGiftBag2';
+}
+
+const choicesInLine = 4;
+/** How many lines are seen at once. */
+const mostLines = 3;
+
+class PanelItemsGiftBag extends GameLayer<ItemsGiftBag1> {
+  static override __cname = 'PanelItemsGiftBag';
+
+  private choices: readonly Choice[] = [];
+  private setter!: AmountSetter;
+
+  override async initAsync(params: ItemActionParams): Promise<void> {
+    await super.initAsync(params);
+    const { refId } = params.cmdItem;
+    await loadFacts(refId);
+    this.choices = DI.Ref.RefMgritemRewardRef.getTlRef('itemRefId', refId);
+    await Promise.all(this.choices.map(({ rewardId }) => loadFacts(rewardId)));
+  }
+
+  override async preloadRefs(): Promise<void> {
+    await DI.Ref.RefMgritemRewardRef.preloadRef();
+  }
+
+  override init({ cmdItem: { refId, number } }: ItemActionParams): void {
+    const { com, choices } = this;
+    com.tm('title').text = FW.G_W(factsOf(refId).name);
+    com.setSelectedPage('可选', number > 0 ? '是' : '否');
+    com.tm('btn_ok').setClick(this.open, this);
+    this.setter = new AmountSetter(com);
+    this.setter.begin(number);
+    const list = com.tm('list', List);
+    list.init(this, this.showChoice, number > 0 ? undefined : this.showTips);
+    list.update(choices);
+    list.fitContent(mostLines * choicesInLine);
+  }
+
+  private showChoice(_index: number, row: Component, { rewardId, number }: Choice): void {
+    const facts = factsOf(rewardId);
+    showCell(row, rewardId, facts, number);
+    row.tm('lb_name').text = FW.G_W(facts.name);
+  }
+
+  private showTips(_index: number, _row: Component, { rewardId }: Choice): void {
+    this.com.tm('list', List).clearSelection();
+    DI.CtrlMgr.CtrlBag.showItmeTipsByState({ resId: rewardId }, '简略');
+  }
+
+  private open(): void {
+    const choice = this.choices[this.com.tm('list', List).selectedIndex];
+    if (!choice) {
+      DI.showTipFW('请选择奖励');
+      return;
+    }
+    this.unload();
+    DI.ModelMgr.ModelBag.requestUseItem(this.proxy.initParams.cmdItem.refId, this.setter.amount, choice.id);
+  }
+}

@@ -1,0 +1,10 @@
+import { DI } from '../../src/app/controller/di';
+import { createServices } from '../../src/app/create-services';
+
+/** A player who owns twelve of everything. */
+export function prepareGoods(): void {
+  createServices();
+  // In play they are there from the beginning.
+  void DI.Ref.initAsync();
+  DI.ModelMgr.ModelBag.getBagItemNum = () => 12;
+}

@@ -1,0 +1,34 @@
+import { button, type Element, part, picture, row, slider, text } from '#design';
+
+/** The pages of the controller 品质, from white on: the frame of a cell, and the colour of a name on silk. */
+const looks = {
+  白: { quality: 'white', color: '#58625F' },
+  绿: { quality: 'green', color: '#2A6A4C' },
+  蓝: { quality: 'blue', color: '#1F5C90' },
+  紫: { quality: 'purple', color: '#6E3C98' },
+  橙: { quality: 'orange', color: '#A8540F' },
+  红: { quality: 'red', color: '#B02A20' },
+} as const;
+
+export const qualities = Object.keys(looks);
+
+/** Lets a cell or a name follow the quality of the component that it stands in. */
+export const inQuality = { when: { 品质: looks } };
+
+/** The picture of some goods in a frame, with their number. */
+export function goodsCell(name: string, size = 104): Element {
+  return part(name, { width: size, height: size, skin: 'cell', ...inQuality }, [
+    picture('icon', '道具_粮草', { width: size * 0.64, height: size * 0.64, centre: 'both' }),
+    text.count('lb_num', '5万', { right: 8, bottom: 4 }),
+  ]);
+}
+
+/** Sets how many there shall be. */
+export function amountRow(): Element {
+  return row({ padding: [0, 20], gap: 14 }, [
+    button.minus('btn_less'),
+    slider('slider', { grow: 1, value: 5, max: 12 }),
+    button.plus('btn_more'),
+    row({ skin: 'input', width: 92, height: 46, main: 'centre' }, [text.strong('lb_num', '5')]),
+  ]);
+}

@@ -1,0 +1,9 @@
+import { screenExample } from '../../design/example';
+import { ItemFrom } from '../../src/app/game/bag/item-from';
+import { prepareGoods } from './example-player';
+
+export default screenExample(ItemFrom, {
+  prepare: prepareGoods,
+  typical: { id: 200001 },
+  fullest: { id: 100001 },
+});

@@ -1,0 +1,32 @@
+import { button, column, dialog, icon, row, shape, text } from '#design';
+import { amountRow, goodsCell, inQuality, qualities } from './goods';
+
+/** So many of some goods are used, sold, exchanged or made. */
+export default dialog(
+  text.title('title', '使用道具', { centre: 'both' }),
+  {
+    pages: { 品质: qualities, 所得: ['无', '有'] },
+    hug: 44,
+  },
+  [
+    column({ gap: 22, live: true, cross: 'centre' }, [
+      row({ self: 'stretch', gap: 20, cross: 'start' }, [
+        goodsCell('item', 116),
+        column({ grow: 1, gap: 6, padding: [10, 0, 0, 0] }, [
+          text.h2('lb_name', '铜钱箱', { self: 'stretch', fit: 'shrink', ...inQuality }),
+          text.second('lb_have', '拥有：{num=12}', { size: 24 }),
+        ]),
+      ]),
+      column({ self: 'stretch', skin: 'well', padding: [18, 0], gap: 14, live: true }, [
+        amountRow(),
+        shape('line', { height: 1, margin: [0, 20], on: { 所得: '有' } }),
+        row({ padding: [0, 24], gap: 10, on: { 所得: '有' } }, [
+          text.second('可得', { grow: 1 }),
+          icon('icon_yield', '元宝'),
+          text.h2('lb_yield', '680'),
+        ]),
+      ]),
+      button('btn_ok', '使用', { size: 'middle' }),
+    ]),
+  ],
+);

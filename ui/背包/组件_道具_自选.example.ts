@@ -1,0 +1,9 @@
+import { screenExample } from '../../design/example';
+import { ItemsGiftBag1 } from '../../src/app/game/bag/items-gift-bag';
+import { prepareGoods } from './example-player';
+
+export default screenExample(ItemsGiftBag1, {
+  prepare: prepareGoods,
+  typical: { cmdItem: { refId: 200010, number: 12 } },
+  fullest: { cmdItem: { refId: 200010, number: 0 } },
+});

@@ -1,0 +1,53 @@
+import { column, dialog, key, paragraph, row, shape, stack, text } from '#design';
+import { goodsCell, inQuality, qualities } from './goods';
+
+/** Where the tips were opened from, and for what: it decides what can be done. */
+const pages = {
+  brief: '简略',
+  item: '普通道具',
+  gemDebris: '宝石碎片',
+  tactics: '战法道具',
+  horseDebris: '战马碎片',
+  heroDebris: '武将碎片',
+  randomDebris: '随机碎片',
+  box: '礼包随机道具',
+  horseSkill: '神驹百炼',
+  briefHorseSkill: '神驹百炼简略',
+};
+const { brief, item, gemDebris, tactics, horseDebris, heroDebris, randomDebris, box } = pages;
+const { horseSkill, briefHorseSkill } = pages;
+const inBag = Object.values(pages).filter(page => page !== brief && page !== briefHorseSkill);
+
+/** A button with room at its sides, since code lays them out close to each other. */
+function action(name: string, title: string, on: string[], skin: 'primary' | 'secondary' = 'secondary') {
+  return key(name, { width: 190, height: 72, centre: 'x', on: { 状态: on } }, [
+    shape(skin, { left: 10, right: 10 }),
+    text[skin]('title', title, { left: 20, right: 20, centre: 'y', align: 'centre', margin: [0, 0, 4, 0] }),
+  ]);
+}
+
+/** What some goods are, and what can be done with them. */
+export default dialog('道具详情', { pages: { 状态: Object.values(pages), 品质: qualities }, hug: 44 }, [
+  column({ gap: 20, live: true }, [
+    row({ gap: 20, cross: 'start' }, [
+      goodsCell('item', 116),
+      column({ grow: 1, gap: 6, padding: [10, 0, 0, 0] }, [
+        text.h2('lb_name', '军需自选箱', { self: 'stretch', fit: 'shrink', ...inQuality }),
+        text.second('lb_tips', '作用于：武将', { self: 'stretch', fit: 'shrink', size: 24 }),
+      ]),
+    ]),
+    column({ skin: 'well', padding: [18, 22, 20, 22], live: true }, [
+      paragraph('lb_desc', '打开可从三种军需中任选一种。'),
+    ]),
+    stack({ height: 72 }, [
+      action('btn_from0', '来源', inBag),
+      action('btn_from1', '获取途径', [brief, briefHorseSkill]),
+      action('btn_detail', '图鉴', [heroDebris]),
+      action('按钮_道具提示_技能预览', '技能预览', [horseSkill, briefHorseSkill]),
+      action('btn_sell', '出售', [item]),
+      action('btn_convert', '兑换', [item], 'primary'),
+      action('btn_compose', '合成', [gemDebris, horseDebris, heroDebris, randomDebris], 'primary'),
+      action('btn_use', '使用', [item, tactics, box, horseSkill], 'primary'),
+    ]),
+  ]),
+]);
