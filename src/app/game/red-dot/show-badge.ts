@@ -23,8 +23,18 @@ export function showBadge(view: View, button: UIObject, ...badges: RedDotType[])
   });
 }
 
-/** Calls back at once and whenever one of the badges changes, for all that is more than a red dot. */
-export function watchBadges(view: View, badges: readonly RedDotType[], show: () => void): void {
+/**
+ * Calls a method of the screen at once and whenever one of the badges changes, for all that is more than a red dot.
+ *
+ * ```ts
+ * watchBadges(this, [RedDotType.RDChatAll], this.showUnread);
+ * ```
+ */
+export function watchBadges<Screen extends View>(
+  view: Screen,
+  badges: readonly RedDotType[],
+  show: (this: Screen) => void,
+): void {
   for (const badge of badges) view.listen(DI.CtrlMgr.CtrlRedDot, badge, show);
-  show();
+  show.call(view);
 }

@@ -1,0 +1,74 @@
+import { beforeAll, expect, test } from 'vitest';
+import { LocalGame } from '../../../../test/net/local-game';
+import { DI } from '../../controller/di';
+import type { CmdMonsterSkillVO, CmdMonsterVO } from '../../generated/messages';
+import { AttributeType } from '../battle/fight-enum';
+import { FightPowerUtils } from './fight-power-utils';
+import { MonsterVO } from './monster-vo';
+
+beforeAll(async () => {
+  await LocalGame.enter();
+});
+
+const zhaoYun = 800202;
+
+test('the client works out the same power as the server', () => {
+  const heroes = DI.CacheMgr.getTlCmdHero();
+  expect(heroes).not.toEqual([]);
+  for (const hero of heroes) {
+    const { monsterRefId, level, star, skill, caste } = hero;
+    const vo = new MonsterVO(monsterRefId, level, star, skill, hero, caste);
+    expect(vo.getFightValue()).toBe(vo.getPower());
+    const attack = Math.round(vo.getBaseProByType(AttributeType.atk));
+    expect(vo.getProOfType(AttributeType.atk)).toMatchObject({ value: attack, name: '攻击' });
+  }
+});
+
+test('a hero gets stronger with each level, star, rank and level of a skill', () => {
+  const skills = (level: number): CmdMonsterSkillVO[] => [{ skillRefId: 1221, level }];
+  const powers = [
+    new MonsterVO(zhaoYun),
+    new MonsterVO(zhaoYun, 2),
+    new MonsterVO(zhaoYun, 2, 2),
+    new MonsterVO(zhaoYun, 2, 2, [], undefined, 1),
+    new MonsterVO(zhaoYun, 2, 2, skills(1), undefined, 1),
+    new MonsterVO(zhaoYun, 2, 2, skills(2), undefined, 1),
+  ].map(hero => hero.fightValue);
+  expect(powers).toEqual([...new Set(powers)].sort((a, b) => a - b));
+});
+
+test('attributes of heroes without gear, and of none', () => {
+  expect(FightPowerUtils.getMonsterAttack(zhaoYun, 1, 1, 0)).toBeGreaterThan(0);
+  expect(FightPowerUtils.getMonsterSpeed(899999, 1, 1, 0)).toBe(-1);
+  // A bare hero's life counts a fifth.
+  expect(FightPowerUtils.getScoreValue({ type: AttributeType.maxHp, incValue: 100 })).toBe(20);
+});
+
+test.each([
+  ['the rank', 5, 0, 20],
+  ['the next rank', 5, 1, 40],
+  ['the star, with the highest rank for it', 5, 4, 120],
+])('%s limits the level', (_limit, star, caste, level) => {
+  expect(
+    new MonsterVO(zhaoYun, 1, star, [], undefined, caste).getBaseProByType(AttributeType.levelLimit),
+  ).toBe(level);
+});
+
+test('percentages are shown as such', () => {
+  const configInfo = { configInfos: [{ refId: AttributeType.critRate, value: 1234 }], monsterPower: 7 };
+  const vo = new MonsterVO(zhaoYun, 1, 1, [], {
+    equipments: [],
+    rune: [],
+    configInfo,
+  } as unknown as CmdMonsterVO);
+  expect(vo.getProOfType(AttributeType.critRate)?.value).toBe('12.34%');
+  expect(vo.getProOfType(AttributeType.atk)).toBeUndefined();
+});
+
+test('of several runes with one skill the best counts', () => {
+  const runes = [2, 3, 1].map(level => ({ propertyRefId: [], skill: [{ skillRefId: 1221, level }] }));
+  const skillPower = (rune: unknown[]) =>
+    new MonsterVO(zhaoYun, 1, 1, [], { equipments: [], rune } as unknown as CmdMonsterVO).getSkillPower();
+  expect(skillPower(runes)).toBe(skillPower([runes[1]]));
+  expect(skillPower(runes)).toBeGreaterThan(skillPower([runes[0]]));
+});
