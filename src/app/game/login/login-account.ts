@@ -45,12 +45,11 @@ export class LoginAccount extends GameLayerProxy {
     super.closed();
   }
 
-  /** Hands the outcome to whoever waits. Gives whether somebody did. */
-  settle(account: UserInfo | null): boolean {
+  /** Hands the outcome to whoever waits. */
+  settle(account: UserInfo | null): void {
     const { pResolve } = this;
     this.releasePromise();
     pResolve?.(account);
-    return !!pResolve;
   }
 }
 
@@ -94,8 +93,10 @@ export class LayerLoginAccount extends GameLayer<LoginAccount> {
       return;
     }
     void rememberAccount(credentials);
-    // When nobody waits any more, the player has closed the dialog meanwhile.
-    if (this.proxy.settle(account)) this.unload();
+    // The player may have closed the dialog meanwhile, and even opened it again.
+    if (!this.isValid) return;
+    this.proxy.settle(account);
+    this.unload();
   }
 
   private readFields(): Credentials | undefined {

@@ -1,0 +1,54 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { HttpUtil } from '#main/http-util';
+import { storage } from '#platform/host/storage';
+import { DI } from '../../controller/di';
+import { ModelCollect } from './model-collect';
+
+const send = vi.spyOn(HttpUtil, 'httpGet').mockResolvedValue(undefined);
+const versionData = { channel: 'h5' };
+let account: object | null;
+
+beforeEach(() => {
+  send.mockClear();
+  storage.remove('end');
+  versionData.channel = 'h5';
+  account = null;
+  DI.SDKMgr = { getDeviceId: () => 'device' } as never;
+  DI.ModelMgr = {
+    ModelAccount: { getUserInfo: () => account },
+    ModelPublicData: { versionData, deviceInfo: {} },
+    ModelServer: { serverId: 7 },
+  } as never;
+});
+
+function start(): ModelCollect {
+  const model = new ModelCollect();
+  model.collectStart();
+  model.collectUrl = 'https://track.example/';
+  return model;
+}
+
+const reported = () => send.mock.calls.map(([, report]) => [report?.kingdom, report?.serverId]);
+
+it('reports the milestones of a device until it has reached the last one', () => {
+  const model = start();
+  model.submitCollect('sdk_login');
+  model.submitCollect('');
+  account = {};
+  model.submitCollect('create_role');
+  model.collectFinish();
+  model.submitCollect('start_game');
+  expect(reported()).toEqual([
+    ['sdk_login', ''],
+    ['create_role', '7'],
+    ['end', '7'],
+  ]);
+  start().submitCollect('start_game');
+  expect(send).toHaveBeenCalledTimes(3);
+});
+
+it('sends nothing of the makers’ own tests', () => {
+  versionData.channel = 'neiwang-neiwang-01';
+  start().submitCollect('sdk_login');
+  expect(send).not.toHaveBeenCalled();
+});
