@@ -6,6 +6,7 @@ import '#platform/ui/kinds';
 import { root } from '#platform/ui/ui-root';
 import { FloatingText } from './floating-text';
 
+const url = 'ui://提示/组件_提示_飘字';
 const shown = () => root.children.map(floating => floating.tm('text_msg').text);
 
 async function pass(milliseconds: number): Promise<void> {
@@ -14,7 +15,6 @@ async function pass(milliseconds: number): Promise<void> {
 }
 
 it('paces the texts of a burst, and clears them all away', async () => {
-  const url = 'ui://提示/组件_提示_飘字';
   FW.UIPackageMgr.deleteObject(await FW.UIPackageMgr.createComAsync(url, 'pool'));
   const tip = new FloatingText({ interval: 100, life: 1300 });
   tip.show(url, { text_msg: '' });
@@ -32,4 +32,21 @@ it('paces the texts of a burst, and clears them all away', async () => {
   expect(shown()).toEqual(['战功+2']);
   for (let frame = 0; frame < 90; frame++) await pass(10);
   expect(shown()).toEqual([]);
+});
+
+it('shows texts that queue each in its turn, until all are dropped', async () => {
+  const changes = new FloatingText({ interval: 400, life: 3000, queues: true });
+  for (const text of ['攻击+9', '生命+80', '防御+5', '速度+1']) changes.show(url, { text_msg: text });
+  const seen = async () => {
+    await pass(10);
+    return shown().at(-1);
+  };
+  expect(await seen()).toBe('攻击+9');
+  await pass(380);
+  expect(await seen()).toBe('生命+80');
+  await pass(390);
+  expect(await seen()).toBe('防御+5');
+  changes.clear();
+  await pass(400);
+  expect(root.children.filter(({ visible }) => visible)).toEqual([]);
 });

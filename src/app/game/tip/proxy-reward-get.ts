@@ -79,6 +79,7 @@ class LayerRewardGet extends QueuedLayer<ProxyRewardGet> {
     const goods = concat ? Utils.mergeGoods(tlCmdGoods) : [...tlCmdGoods];
     goods.sort((a, b) => qualityOf(b.refId) - qualityOf(a.refId));
     this.com.tm('title').text = FW.G_W(sp ? '遣散所得' : titles[head]);
+    this.com.opaque = true;
     this.com.setClick(this.goOn, this);
     this.list = this.com.tm('list_goods', List);
     this.list.init(this, this.showRow);

@@ -1,0 +1,47 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { frames } from '#platform/time/time';
+import { List } from '#platform/ui/list';
+import { setStrict } from '#platform/ui/strict';
+import { screensSettled, tap } from '../../../../test/headless/screens';
+import { DI } from '../../controller/di';
+import { DIEventType } from '../../controller/di-event-type';
+import { createServices } from '../../create-services';
+
+setStrict(true);
+vi.spyOn(console, 'log').mockImplementation(() => {});
+beforeAll(createServices);
+
+const [gold, diamond] = [100001, 100002];
+
+/** What the popup shows, by names and amounts. */
+function shownGoods(): string[] {
+  const list = DI.CtrlMgr.CtrlTip.rewardGet.ui!.com.tm('list_goods', List);
+  return list.children.map(row => `${row.tm('text_name').text} ${row.tm('com_cell.text_count').text}`);
+}
+
+it('shows rewards one after the other, the best goods first, each kind once', async () => {
+  const { CtrlTip } = DI.CtrlMgr;
+  const closed = vi.fn();
+  DI.DIEvent.addEvent(DIEventType.RewardGetClose, undefined, closed);
+  CtrlTip.showRewardGet([]);
+  expect(CtrlTip.rewardGet.isLoad).toBe(false);
+  const goods = [
+    { refId: gold, number: 5 },
+    { refId: diamond, number: 1 },
+    { refId: gold, number: 7 },
+  ];
+  CtrlTip.showRewardGet(goods);
+  CtrlTip.showRewardSpGet([{ refId: diamond, number: 9 }]);
+  await screensSettled();
+  expect(shownGoods()).toEqual(['元宝 1', '铜钱 12']);
+
+  // The first tap comes while goods still fly in.
+  const { com } = CtrlTip.rewardGet.ui!;
+  await tap(com);
+  expect(shownGoods()).toEqual(['元宝 1', '铜钱 12']);
+  await tap(com);
+  expect(shownGoods()).toEqual(['元宝 9']);
+  for (let frame = 0; frame < 10; frame++) frames.turn(16);
+  await tap(CtrlTip.rewardGet.ui!.com);
+  expect([closed.mock.calls.length, CtrlTip.rewardGet.isLoad]).toEqual([2, false]);
+});
