@@ -63,12 +63,12 @@ export function sumOf(...names: RedDotName[]): BadgeRule<RDCounted> {
  * It is lit while one of several badges of the same kind is, one for each key. Screens ask for those by their keys:
  *
  * ```ts
- * RDSevenDayGoalAll: forEach(() => days, 'RDSevenDayGoal', day => fromServer(CmdRedPointType.seven_day_goal, day)),
+ * RDSevenDayGoalAll: perKey(() => days, 'RDSevenDayGoal', day => fromServer(CmdRedPointType.seven_day_goal, day)),
  * …
  * ModelRedDot.getRD(RedDotType.RDSevenDayGoalAll)?.getRDSubByKey(day)?.getIsActive()
  * ```
  */
-export function forEach(
+export function perKey(
   keys: () => readonly number[],
   name: RedDotName,
   rule: (key: number) => BadgeRule,

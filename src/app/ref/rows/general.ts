@@ -88,8 +88,9 @@ declare module '../ref-rows' {
       icon: string;
       /** 1 when `incValue` holds its percentage, else `addValue` does. */
       special?: number;
-      /** What a unit and a percent of it add to the power of a horse. */
+      /** So much of it adds nothing to the power of a hero or a horse. */
       fightPowerValue?: number;
+      /** What each unit above that adds. */
       fightPowerAdd?: number;
       buffIcon?: string;
       debuffIcon?: string;

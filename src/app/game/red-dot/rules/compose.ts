@@ -1,6 +1,6 @@
 import { DI } from '../../../controller/di';
 import { CmdEquipmentType } from '../../../generated/enums';
-import { anyOf, type BadgeRules, counted, forEach } from '../badge-rules';
+import { anyOf, type BadgeRules, counted, perKey } from '../badge-rules';
 import type { RulesIn } from '../known-rules';
 
 function canComposeFor(slot: CmdEquipmentType): boolean {
@@ -10,7 +10,7 @@ function canComposeFor(slot: CmdEquipmentType): boolean {
 
 const rules = {
   RDComposeAll: anyOf('RDComposeTabEquipAll'),
-  RDComposeTabEquipAll: forEach(
+  RDComposeTabEquipAll: perKey(
     () => Object.values(CmdEquipmentType).filter(type => typeof type === 'number'),
     'RDComposeTabEquipBtn',
     slot => counted(() => canComposeFor(slot)),

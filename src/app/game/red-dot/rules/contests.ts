@@ -1,14 +1,14 @@
 import { DI } from '../../../controller/di';
 import { CmdRedPointType } from '../../../generated/enums';
 import { TaskShowType } from '../../enum/task';
-import { anyOf, type BadgeRules, forEach, fromServer, fromTasks } from '../badge-rules';
+import { anyOf, type BadgeRules, fromServer, fromTasks, perKey } from '../badge-rules';
 import type { RulesIn } from '../known-rules';
 
 const rules = {
   RDArena: fromServer(CmdRedPointType.platform_fight),
   RDArena2: fromServer(CmdRedPointType.platform_rank),
   RDSky: fromServer(CmdRedPointType.ladder),
-  RDRankAll: forEach(
+  RDRankAll: perKey(
     () => DI.ModelMgr.ModelRank.getTlRankTypeHasRewardInRef(),
     'RDRankReward',
     ranking => fromServer(CmdRedPointType.rank_reward, ranking),

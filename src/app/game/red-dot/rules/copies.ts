@@ -1,6 +1,6 @@
 import { CmdRedPointType } from '../../../generated/enums';
 import { TaskShowType } from '../../enum/task';
-import { anyOf, type BadgeRules, forEach, fromServer, fromTasks } from '../badge-rules';
+import { anyOf, type BadgeRules, fromServer, fromTasks, perKey } from '../badge-rules';
 import type { RulesIn } from '../known-rules';
 
 /** The challenges themselves, their boxes, and the help of friends. */
@@ -23,7 +23,7 @@ const rules = {
   RDGameCopyEndlessTrialSupprotFriend: fromServer(CmdRedPointType.commontrail_endless, 1),
   RDTaskBountyGodHero: fromTasks(TaskShowType.GoldHero),
 
-  RDGameCopyExpeditionAll: forEach(
+  RDGameCopyExpeditionAll: perKey(
     () => expeditionParts,
     'RDGameCopyExpeditionSub',
     part => fromServer(CmdRedPointType.commontrail_expedition, part),

@@ -1,7 +1,7 @@
 import { DI } from '../../../controller/di';
 import { CmdRedPointType } from '../../../generated/enums';
 import { FormationType } from '../../enum/formation';
-import { anyOf, type BadgeRules, counted, forEach, fromServer } from '../badge-rules';
+import { anyOf, type BadgeRules, counted, fromServer, perKey } from '../badge-rules';
 import type { RulesIn } from '../known-rules';
 import { RDHeroSkin } from '../rd-hero-skin';
 import { RDHeroTabHeroIcon } from '../rd-hero-tab-hero-icon';
@@ -34,7 +34,7 @@ const rules = {
   ),
 
   RDHeroTabHeroAll: anyOf('RDHeroTabCampAll', 'RDHeroTactics', 'RDHeroCatilla'),
-  RDHeroTabCampAll: forEach(
+  RDHeroTabCampAll: perKey(
     () => camps,
     'RDHeroTabCampBtn',
     camp => counted(() => numberOfCamp(camp)),
@@ -46,7 +46,7 @@ const rules = {
   RDHeroTabBookAll: anyOf('RDBookLg'),
   RDBookLg: fromServer(CmdRedPointType.monster_has),
 
-  RDHeroTabSaintAll: forEach(
+  RDHeroTabSaintAll: perKey(
     () => campsWithSaint,
     'RDHeroTabSaintBtn',
     camp => counted(() => DI.ModelMgr.ModelSaintLevel.getRDSaintByCamp(camp)),

@@ -1,5 +1,5 @@
 import { CmdChatChannel, CmdMailType, CmdRedPointType } from '../../../generated/enums';
-import { type BadgeRules, forEach, fromServer, sumOf } from '../badge-rules';
+import { type BadgeRules, fromServer, perKey, sumOf } from '../badge-rules';
 import type { RulesIn } from '../known-rules';
 
 /** Private messages are marked at the friend who sent them. */
@@ -15,12 +15,12 @@ const chatChannels = [
 const friendTabs = [2, 3];
 
 const rules = {
-  RDChatAll: forEach(
+  RDChatAll: perKey(
     () => chatChannels,
     'RDChatTabBtn',
     channel => fromServer(CmdRedPointType.chat, channel),
   ),
-  RDFriendAll: forEach(
+  RDFriendAll: perKey(
     () => friendTabs,
     'RDFriendTabBtn',
     tab => fromServer(CmdRedPointType.friend, tab),

@@ -1,7 +1,7 @@
 import { DI } from '../../../controller/di';
 import { CmdRedPointType } from '../../../generated/enums';
 import { TaskShowType } from '../../enum/task';
-import { anyOf, type BadgeRules, forEach, fromServer, fromTasks } from '../badge-rules';
+import { anyOf, type BadgeRules, fromServer, fromTasks, perKey } from '../badge-rules';
 import type { RulesIn } from '../known-rules';
 
 const rules = {
@@ -10,7 +10,7 @@ const rules = {
   RDTaskShowAll: anyOf('RDTaskDaily', 'RDTaskAchievement', 'RDTaskAdvanceTrailAll'),
   RDTaskDaily: fromTasks(TaskShowType.Daily),
   RDTaskAchievement: fromTasks(TaskShowType.Achievement),
-  RDTaskAdvanceTrailAll: forEach(
+  RDTaskAdvanceTrailAll: perKey(
     () => DI.Ref.RefMgradvancedTargetModelRef.getRefAll().map(({ modelRefId }) => modelRefId),
     'RDTaskAdvanceTrailBtn',
     model => fromServer(CmdRedPointType.task_advancedTarget, model),

@@ -2,7 +2,7 @@ import { DI } from '../../../controller/di';
 import { CmdRedPointType } from '../../../generated/enums';
 import { exchangeActType } from '../../enum/shop';
 import { TaskShowType } from '../../enum/task';
-import { anyOf, type BadgeRules, counted, forEach, fromServer, fromTasks } from '../badge-rules';
+import { anyOf, type BadgeRules, counted, fromServer, fromTasks, perKey } from '../badge-rules';
 import type { RulesIn } from '../known-rules';
 import { RDAllBase } from '../rd-all-base';
 import { RedDotType } from '../red-dot-type';
@@ -72,12 +72,12 @@ const rules = {
   RDACWeekCard: fromServer(CmdRedPointType.ac_normal_week_card_day),
   RDACSuperiorWeekCard: fromServer(CmdRedPointType.ac_vip_week_card_day),
 
-  RDSevenDayGoalAll: forEach(
+  RDSevenDayGoalAll: perKey(
     () => days,
     'RDSevenDayGoal',
     day => fromServer(CmdRedPointType.seven_day_goal, day),
   ),
-  RDSevenManeuverAll: forEach(
+  RDSevenManeuverAll: perKey(
     () => days,
     'RDSevenManeuver',
     day => fromServer(CmdRedPointType.seven_day_maneuver, day),
