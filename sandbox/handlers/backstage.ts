@@ -5,6 +5,18 @@ const versionCode = 1;
 const versionName = '1.0.0';
 const channel = 'neiwang-neiwang-01';
 
+const notice = [
+  '各位主公：',
+  '关山已开，烽烟再起。新区「官渡风云」今日开放，诚邀天下英雄共逐中原！',
+  '',
+  '一、创建角色，即可率六名武将出征。',
+  '二、点将布阵，推图闯关，挂机亦有所得。',
+  '三、军令、粮草每日补给，请主公按时领取。',
+  '',
+  '行军途中如遇异常，请先检查网络，再重新登录。',
+  '祝各位主公旗开得胜，马到成功！',
+];
+
 /** Where a starting client learns what it is and where everything else lives. */
 export const services: Services = {
   '/version.json': ({ origin }) => ({
@@ -29,6 +41,7 @@ export const services: Services = {
       registerUrl: `${origin}/account/register`,
       loginUrl: `${origin}/account/login`,
       allServer: `${origin}/servers`,
+      trackUrl: `${origin}/track`,
       noticeUrl: `${origin}/notices`,
       iapProduceIdsUrl: `${origin}/pay/products`,
       payUrl: `${origin}/pay/order`,
@@ -45,15 +58,10 @@ export const services: Services = {
     versionConfig: { verCode: versionCode, verName: versionName },
   }),
 
-  [`/notices/${channel}.json`]: () => ({
-    list: [
-      {
-        title: '开服公告',
-        content:
-          '关山已开，烽烟再起。<br/>新区「官渡风云」今日开放，创建角色即可率六名武将出征。<br/>祝各位主公旗开得胜！',
-      },
-    ],
-  }),
+  /** Nobody looks at how far new players come. */
+  '/track': () => ({}),
+
+  [`/notices/${channel}.json`]: () => ({ list: [{ title: '开服公告', content: notice.join('<br/>') }] }),
 
   '/servers': ({ world, origin }) => {
     const { hostname, port, protocol } = new URL(origin);
