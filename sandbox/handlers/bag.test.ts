@@ -16,9 +16,10 @@ test.each([
   ['what does not exist', { itemRefId: 5, useCount: 1 }, '配置不存在'],
 ])('nobody uses %s', (_case, request, text) => {
   const client = enterAsNewRole();
-  client.player.gain({ refId: choicePack, number: 1 });
+  const counts = () => [goldBox, orders, choicePack].map(refId => client.player.count(refId));
+  const before = counts();
   expect(() => client.ask('CmdItemUseReqMsg', request)).toThrow(text);
-  expect([goldBox, orders, choicePack].map(refId => client.player.count(refId))).toEqual([3, 10, 1]);
+  expect(counts()).toEqual(before);
 });
 
 test('a random box gives one of its things each time', () => {
@@ -45,7 +46,7 @@ test('heroes are made as long as there is room for them', () => {
   const client = enterAsNewRole();
   const { role, records } = client.player;
   role.maxMonsterCount = records.CmdMonsterVO.size + 2;
-  client.player.gain({ refId: heroDebris, number: 70 });
+  records.CmdItemVO.put({ itemRefId: heroDebris, count: 70 });
   const answer = client.ask('CmdItemCompoundReqMsg', { list: [{ refId: 800105, count: 3 }] });
   expect(answer.heroGridFull).toBe(true);
   expect(answer.reward!.tlCmdGoods.map(({ refId }) => refId)).toEqual([800105, 800105]);

@@ -15,6 +15,10 @@ const firstGoods: GoodsList = [
   { refId: 200002, number: 10 },
   { refId: 200003, number: 200 },
   { refId: 200004, number: 3 },
+  { refId: 200006, number: 3 },
+  { refId: 200009, number: 5 },
+  { refId: 200010, number: 1 },
+  { refId: 900105, number: 45 },
 ];
 
 const nicknames = /^[\u4E00-\u9FA5A-Za-z0-9]{1,7}$/;

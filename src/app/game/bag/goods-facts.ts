@@ -8,6 +8,7 @@ import { BAG_ITEM_TYPE } from '../enum/goods';
 /** What a player reads about some goods. */
 export interface GoodsFacts {
   name: string;
+  icon: string;
   /** What they are for, in a few words. */
   actsOn: string;
   desc: string;
@@ -26,9 +27,11 @@ const rare = 5;
 
 /** Loads the tables that tell about some goods. */
 export async function loadFacts(refId: number): Promise<void> {
-  const { kind, tables = [] } = rangeOfGoods(refId) ?? {};
-  const needed = [...tables, ...furtherTables(kind)];
-  await Promise.all(needed.map(name => DI.Ref[`RefMgr${name}`].preloadRef()));
+  await Promise.all(tablesOf(refId).map(table => table.preloadRef()));
+}
+
+export function areFactsLoaded(refId: number): boolean {
+  return tablesOf(refId).every(table => table.isLoaded);
 }
 
 /** What there is to read about some goods whose tables are loaded. About those that no table has it is nothing. */
@@ -37,11 +40,16 @@ export function factsOf(refId: number): GoodsFacts {
   const row = rowOf(kind, refId);
   if (!row) {
     FW.Log.log(kind === undefined ? '品物类型为空 ID不符合规则' : '找不到ref', refId);
-    return { name: '', actsOn: '', desc: '', quality: 1 };
+    return { name: '', icon: '', actsOn: '', desc: '', quality: 1 };
   }
-  const { name, tips = '', desc = '' } = row;
+  const { name, icon = DI.Ref.getGoodsRef(refId)?.icon ?? '', tips = '', desc = '' } = row;
   const quality = row.order ?? row.precious ?? row.quality ?? row.initialStar ?? 1;
-  return { name, actsOn: tips, desc, quality, ...ownFacts(kind, refId, row) };
+  return { name, icon, actsOn: tips, desc, quality, ...ownFacts(kind, refId, row) };
+}
+
+function tablesOf(refId: number) {
+  const { kind, tables = [] } = rangeOfGoods(refId) ?? {};
+  return [...tables, ...furtherTables(kind)].map(name => DI.Ref[`RefMgr${name}`]);
 }
 
 function furtherTables(kind: Kind): readonly TableName[] {

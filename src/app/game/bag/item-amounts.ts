@@ -14,12 +14,13 @@ export class ItemUse extends AmountPanelProxy {
 class PanelItemUse extends AmountPanel {
   static override __cname = 'PanelItemUse';
 
-  protected override readonly title = '使用道具';
-  protected override readonly action = '使用';
+  protected override readonly title: string = '使用道具';
+  protected override readonly action: string = '使用';
 
+  /** What comes by chance can't be told before. */
   protected override yieldOfOne(): readonly Goods[] {
     const { effectType, effect = [] } = DI.Ref.getItemRefById(this.refId) ?? {};
-    return effectType === ITEM_EFFECT_TYPE.GOOD_REWARD ? effect : [];
+    return effectType === ITEM_EFFECT_TYPE.BOX ? [] : effect;
   }
 
   protected override async confirm(count: number): Promise<void> {
@@ -36,20 +37,12 @@ export class ItemConvert extends AmountPanelProxy {
   }
 }
 
-class PanelItemConvert extends AmountPanel {
+/** To exchange an item is to use it, by another name. */
+class PanelItemConvert extends PanelItemUse {
   static override __cname = 'PanelItemConvert';
 
   protected override readonly title = '兑换道具';
   protected override readonly action = '兑换';
-
-  protected override yieldOfOne(): readonly Goods[] {
-    return DI.Ref.getItemRefById(this.refId)?.effect ?? [];
-  }
-
-  protected override async confirm(count: number): Promise<void> {
-    this.unload();
-    await DI.ModelMgr.ModelBag.requestUseItem(this.refId, count);
-  }
 }
 
 /** Closes when the server has bought the goods. */

@@ -23,7 +23,7 @@ function ownedAndWays(refId: number): ObtainWays {
   const kind = ModelBag.checkTypeById(refId);
   if (kind === BAG_ITEM_TYPE.HERO_SKIN) {
     const { obtainMethodItem = [] } = DI.Ref.RefMgrskinRef.getRef('refId', refId) ?? {};
-    return { owned: Number(ModelHero.getSkinNum(refId)), ways: obtainMethodItem };
+    return { owned: ModelHero.getSkinNum(refId), ways: obtainMethodItem };
   }
   if (kind === BAG_ITEM_TYPE.HERO_BADGE) {
     return { owned: Number(ModelHeroBadge.isHaveThisBadge(refId)), ways: [wayToBadges] };

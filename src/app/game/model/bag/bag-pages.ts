@@ -61,7 +61,7 @@ const pages = {
   [BAG_CLASSIFY_TYPE.BAG_CLASSIFY_REFINE]: () =>
     DI.ModelMgr.ModelHero.getTlCmdEquipRefineCoreVO()
       .slice()
-      .sort((a: { level: number }, b: { level: number }) => b.level - a.level),
+      .sort((a, b) => b.level - a.level),
 
   [BAG_CLASSIFY_TYPE.BAG_BATTLE_HORSE]: () => ({
     bhItems: itemsOf([BATTLE_HORSE_DEBRIS, BATTLE_BAG_SKILL_CUSTOMIZATION]).sort(
