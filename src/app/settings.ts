@@ -4,4 +4,7 @@ export const settings = {
   errorLogUrl: '',
   /** Where anybody can look up the number under which an app is registered. */
   appFilingUrl: 'https://beian.miit.gov.cn/#/Integrated/index',
+  /** Where the WeChat edition reports logins and chat, and the name under which that knows the game. */
+  weixinReportUrl: '',
+  weixinGameKey: '',
 };

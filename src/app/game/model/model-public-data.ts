@@ -4,6 +4,7 @@ import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { DI } from '../../controller/di';
 import type { CmdPayBC } from '../../generated/messages';
+import { HotUpdateMgr } from '../../hot-update/hot-update-mgr';
 import { ModelBehavior } from '../model-behavior';
 import type { Offer, PayExtend } from './pay/offer';
 import { PayDesk } from './pay/pay-desk';
@@ -84,9 +85,11 @@ export class ModelPublicData extends ModelBehavior {
         globalThis.tellFirstLoading?.(FW.G_W('网络不畅，正在重新连接，请稍候...'));
     });
     globalThis.tellFirstLoading?.();
-    const { trackUrl } = serverBackstageData.serverGameConfig;
+    const { trackUrl, hotUpdateUrl } = serverBackstageData.serverGameConfig;
     if (!trackUrl) this.error('没有配置打点url,trackUrl');
     ModelCollect.collectUrl = trackUrl;
+    HotUpdateMgr.localVersion = versionData.version;
+    HotUpdateMgr.inst().setHotUpdateUrl(hotUpdateUrl, serverBackstageData.getVersionName());
     DI.submitCollect('end_request_server_data');
   }
 
@@ -284,9 +287,9 @@ export class ModelPublicData extends ModelBehavior {
     this.payDesk = new PayDesk();
   }
 
-  /** The server has confirmed a payment. Without content, it is only time to look again. */
+  /** Without content it is only raised so that screens look again. */
   CmdPayBC(broadcast?: CmdPayBC): void {
-    this.payDesk.CmdPayBC(broadcast);
+    if (broadcast) this.payDesk.confirm(broadcast);
   }
 
   private get config() {

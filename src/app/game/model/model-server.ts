@@ -188,6 +188,7 @@ export class ModelServer extends ModelBehavior {
 
   saveServerId(): void {
     const { version_type } = DI.ModelMgr.ModelPublicData.versionData;
+    this.defaultServerId = this.serverId;
     EngineMain.saveLocalStorage(storageKey(version_type), this.serverId);
   }
 

@@ -1,6 +1,7 @@
 import { FW } from '#framework/fw';
 import { DI } from '../../controller/di';
 import { CmdChatChannel } from '../../generated/enums';
+import { settings } from '../../settings';
 import { TimeUtil } from '../../utils/time-util';
 import { ModelBehavior } from '../model-behavior';
 import { SDK_TYPE } from './sdk/sdk-type';
@@ -18,7 +19,7 @@ export class ModelWx extends ModelBehavior {
 
   /** The name under which the publisher knows this game. */
   get GameKey(): string {
-    return this.settings.gameKey;
+    return settings.weixinGameKey;
   }
 
   /** @param event - "login" when an account has logged in */
@@ -27,7 +28,7 @@ export class ModelWx extends ModelBehavior {
     const { uid } = DI.ModelMgr.ModelAccount.getUserInfo() ?? {};
     const ts = DI.ModelMgr.ModelTime.serverTime;
     const report = { account: uid, event, sessionid: uid, ts };
-    return this.check(event, await FW.Http.post(`${this.settings.url}/app/sdk/v1/loginout`, report));
+    return this.check(event, await FW.Http.post(`${settings.weixinReportUrl}/app/sdk/v1/loginout`, report));
   }
 
   async sendChatlog(message: string, channel: CmdChatChannel): Promise<boolean> {
@@ -49,15 +50,11 @@ export class ModelWx extends ModelBehavior {
       msg: message,
       createTime: TimeUtil.time2String2_(ModelTime.millisecondServerTime),
     };
-    return this.check('chat', await FW.Http.postJson(`${this.settings.url}/chatlog/log`, [line]));
+    return this.check('chat', await FW.Http.postJson(`${settings.weixinReportUrl}/chatlog/log`, [line]));
   }
 
   private get isReporting(): boolean {
-    return DI.SDKMgr.getSDK().getUserType() === SDK_TYPE.Weixin;
-  }
-
-  private get settings() {
-    return DI.ModelMgr.ModelPublicData.versionData.weixinReports;
+    return !!settings.weixinReportUrl && DI.SDKMgr.getSDK().getUserType() === SDK_TYPE.Weixin;
   }
 
   private check(event: string, answer: ReportAnswer | undefined): boolean {

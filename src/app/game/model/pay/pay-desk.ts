@@ -19,10 +19,6 @@ const patienceWith: Readonly<Partial<Record<SDK_TYPE, number>>> = {
   [SDK_TYPE.Weixin]: 5000,
 };
 
-function patienceNow(): number {
-  return patienceWith[DI.SDKMgr.getSDK().getUserType()] ?? patience;
-}
-
 /** Whom the channel's adapter tells that it has taken a payment. */
 interface Customer {
   onPaid?: () => void;
@@ -82,10 +78,11 @@ export class PayDesk extends ScriptObject {
     }
   }
 
-  CmdPayBC(broadcast?: CmdPayBC): void {
-    this.log('CmdPayBC', broadcast);
+  /** The server has confirmed a payment. */
+  confirm({ cmdPay }: CmdPayBC): void {
+    this.log('CmdPayBC', cmdPay);
     this.payFinish = true;
-    const goods = broadcast?.cmdPay?.reward?.tlCmdGoods;
+    const goods = cmdPay?.reward?.tlCmdGoods;
     if (goods?.length) DI.CtrlMgr.CtrlTip.showRewardGet(goods);
   }
 
@@ -161,4 +158,8 @@ export class PayDesk extends ScriptObject {
     this.payFinish = true;
     DI.Net.eventProxy.execute('CmdPayBC');
   }
+}
+
+function patienceNow(): number {
+  return patienceWith[DI.SDKMgr.getSDK().getUserType()] ?? patience;
 }

@@ -37,7 +37,6 @@ export class LocalVersionData extends ScriptObject {
   loginBg = '';
   appUrl = '';
   trackType = '';
-  weixinReports = { url: '', gameKey: '' };
 
   // What a native shell says of itself. The start of the application writes these.
   appVersionName = '0';
@@ -101,7 +100,6 @@ export class LocalVersionData extends ScriptObject {
     this.loginBg = entry.login_bg ?? '';
     this.appUrl = StringUtil.format(entry.appUrl ?? '', this.version);
     this.trackType = entry.trackType ?? '';
-    this.weixinReports = entry.weixinReports ?? this.weixinReports;
   }
 }
 

@@ -44,13 +44,12 @@ export class ServerBackstageData extends ScriptObject {
     }
   }
 
-  /** Asks for a list of servers. Gives nothing when there is none. */
+  /** Asks for a list of servers. Gives nothing when there is none: whoever plays goes on with those he knows. */
   async requestServerData(address: string): Promise<ServerRecord[] | undefined> {
     const answer = await FW.Http.get<ServerListAnswer>(address);
     const list = answer?.serverList ?? answer?.data;
     if (Array.isArray(list)) return toServerRecords(list, this.serverGameConfig.isWss === 1);
     this.error('没有服务器列表', address);
-    leavePlay();
     return undefined;
   }
 
@@ -184,13 +183,4 @@ function findUpdates(config: ServerGameConfig, channel: string): string {
 
 function joinPath(folder: string, rest: string): string {
   return `${folder.replace(/\/+$/, '')}/${rest}`;
-}
-
-/** Nobody can play on without servers. Before and at the login there is nothing to leave, and the next list may come. */
-function leavePlay(): void {
-  if (DI.GameStateMgr.getRunning()?.className !== 'GameStateRunning') return;
-  DI.GameStateMgr.switchToLogin();
-  DI.SDKMgr.getSDK().loginOut();
-  DI.CtrlMgr.CtrlLoading.closeLoadingView();
-  FW.removeLoading('', true);
 }

@@ -24,8 +24,6 @@ export interface VersionEntry {
   login_bg?: string;
   appUrl?: string;
   trackType?: string;
-  /** Where the WeChat edition reports to, and the name under which that knows the game. */
-  weixinReports?: { url: string; gameKey: string };
   encryption_sign?: string;
   encryption_key?: string;
 }
