@@ -4,6 +4,7 @@ import { rangeOfGoods } from '../../ref/goods-ranges';
 import type { GoodsRow } from '../../ref/row-shapes';
 import type { TableName } from '../../ref/table-names';
 import { BAG_ITEM_TYPE } from '../enum/goods';
+import { gearLines } from './gear-lines';
 
 /** What a player reads about some goods. */
 export interface GoodsFacts {
@@ -90,7 +91,9 @@ function ownFacts(kind: Kind, refId: number, row: Row): Partial<GoodsFacts> {
         DI.Ref.RefMgrruneRef.getRef('refId', refId) ?? {};
       return { details: `${possibleAttributes}\n\n${possibleSkills}` };
     }
-    default:
-      return {};
+    default: {
+      const lines = gearLines(kind, refId);
+      return lines.length ? { details: [row.desc, ...lines].filter(Boolean).join('\n') } : {};
+    }
   }
 }

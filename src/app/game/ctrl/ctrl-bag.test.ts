@@ -204,6 +204,15 @@ describe('the ways to more of some goods', () => {
 });
 
 test('gear that has no screen of its own yet is told of by the tips', async () => {
-  bag.BagDecorationInfo.load({ refId: 200003, hideBtn: true });
-  expect((await shown('ItemInfo')).tm('lb_name').text).toBe('突破丹');
+  const ornament = {
+    refId: 1_900_001,
+    name: '青龙佩',
+    precious: 5,
+    baseEffect: [{ type: 3, incValue: 300 }],
+  };
+  await DI.Ref.RefMgrdecorationRef.preloadRef();
+  vi.spyOn(DI.Ref.RefMgrdecorationRef, 'getRef').mockReturnValue(ornament as never);
+  bag.BagDecorationInfo.load({ refId: ornament.refId, hideBtn: true });
+  const tips = await shown('ItemInfo');
+  expect([tips.tm('lb_name').text, tips.tm('lb_desc').text]).toEqual(['青龙佩', '攻击 +300']);
 });
