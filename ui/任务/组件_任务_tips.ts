@@ -1,7 +1,7 @@
 import { component, icon, shape, type TransitionStep, text } from '#design';
 
 /** How far above its place everything waits, which is out of sight. */
-const above = 240;
+const above = 300;
 
 /** @param y - where the child stands */
 const comeAndGo = (child: string, y: number): TransitionStep[] => [
@@ -17,20 +17,20 @@ export default component(
     transitions: {
       t0: {
         steps: [
-          ...comeAndGo('ground', 112),
-          ...comeAndGo('sign', 126),
-          ...comeAndGo('lb_title', 123),
-          ...comeAndGo('lb_desc', 162),
-          ...comeAndGo('done', 126),
+          ...comeAndGo('ground', 176),
+          ...comeAndGo('sign', 190),
+          ...comeAndGo('lb_title', 187),
+          ...comeAndGo('lb_desc', 226),
+          ...comeAndGo('done', 190),
         ],
       },
     },
   },
   [
-    shape('tealPanel', { name: 'ground', centre: 'x', top: 112, width: 520, height: 100 }),
-    icon('sign', 'laurel-crown gold', { left: 122, top: 126, size: 72 }),
-    text.value('lb_title', '任务完成', { left: 212, top: 123, width: 280 }),
-    text.good('done', '已完成', { right: 122, top: 126 }),
-    text.onTeal('lb_desc', '通关主线第十二关', { left: 212, top: 162, width: 380 }),
+    shape('tealPanel', { name: 'ground', centre: 'x', top: 176, width: 520, height: 100 }),
+    icon('sign', 'laurel-crown gold', { left: 122, top: 190, size: 72 }),
+    text.value('lb_title', '任务完成', { left: 212, top: 187, width: 280 }),
+    text.good('done', '已完成', { right: 122, top: 190 }),
+    text.onTeal('lb_desc', '通关主线第十二关', { left: 212, top: 226, width: 380 }),
   ],
 );

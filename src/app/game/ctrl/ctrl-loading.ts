@@ -61,6 +61,11 @@ export class CtrlLoading extends CtrlBehavior {
     this.view?.show(percent);
   }
 
+  /** Says how much is done at least. A bar that is further already doesn't go back. */
+  reachLoadingViewProgress(percent: number): void {
+    this.view?.reach(percent);
+  }
+
   /** Lets the bar move by itself: every `tick` milliseconds by `step` percent, up to `cap`. */
   autoUpdateLoadingView(tick = 10, step = 1, cap = 100): void {
     this.view?.advance({ tick, step, cap, nextTip: () => this.getOtherLoadText() });

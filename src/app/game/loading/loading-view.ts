@@ -67,6 +67,11 @@ export class LoadingView extends ScriptObject {
     this.com.tm('title').text = `${Math.floor(this.progress)}%`;
   }
 
+  /** Lets the bar catch up with what is done for sure. */
+  reach(percent: number): void {
+    if (percent > this.progress) this.show(percent);
+  }
+
   /** From now on the bar moves from the beginning to the cap by itself, and the tips change. */
   advance({ tick, step, cap, nextTip }: Advance): void {
     const limits = EngineMain.isMobile && !EngineMain.isNative ? slowDownsOnPhones : slowDowns;

@@ -29,7 +29,7 @@ export class GameStateRunning extends GameState {
   static readonly loadPackage = loadPackage;
 
   override async enter({ isreconnect = false }: RunningParams = {}): Promise<void> {
-    await Play.current.take([
+    const steps = [
       () => DI.Ref.RefMgrloadingRef.preloadRef(),
       () => isreconnect || showLoadingView(50, 1, 96),
       pauseGuide,
@@ -39,8 +39,8 @@ export class GameStateRunning extends GameState {
       reported('load_proto', loadProtocol),
       reported('init_cache', () => DI.CacheMgr.init()),
       connect,
-      GameStateRunning.loginGame,
-    ]);
+    ];
+    if (await Play.current.take(steps, 40)) await GameStateRunning.loginGame();
   }
 
   /** Logs the role in. Who has none on this server makes one first, and enters from there. */

@@ -18,6 +18,9 @@ export class Play {
 
   isOver = false;
 
+  /** How far the player is on his way into the city, in percent. */
+  private progress = 0;
+
   end(): void {
     this.isOver = true;
     Play.current = new Play();
@@ -26,9 +29,12 @@ export class Play {
   /**
    * Takes the steps, each when the one before has ended. Gives false when play ended before the last. A step that throws
    * leads back to the login: nobody looks at a loading page for ever.
+   *
+   * @param end - how much of the way into the city they are the last part of, in percent
    */
-  async take(steps: readonly Step[]): Promise<boolean> {
-    for (const step of steps) {
+  async take(steps: readonly Step[], end = 100): Promise<boolean> {
+    const begin = this.progress;
+    for (const [index, step] of steps.entries()) {
       try {
         await step();
       } catch (error) {
@@ -36,6 +42,9 @@ export class Play {
         if (!this.isOver) await this.giveUp();
       }
       if (this.isOver) return false;
+      // A step may have gone further itself.
+      this.progress = Math.max(begin + ((end - begin) * (index + 1)) / steps.length, this.progress);
+      DI.CtrlMgr.CtrlLoading.reachLoadingViewProgress(this.progress);
     }
     return true;
   }

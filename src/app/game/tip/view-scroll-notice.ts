@@ -24,7 +24,7 @@ export class ViewScrollNotice extends ScriptObject {
   async init(): Promise<void> {
     this.com = await FW.UIPackageMgr.createComAsync('ui://提示/组件_滚动公告');
     if (!this.com) return;
-    this.com.sortingOrder = UIOrder.Tips;
+    this.com.sortingOrder = UIOrder.Loading;
     this.com.touchable = false;
     this.com.visible = false;
     this.com.toCenterParent(root);
