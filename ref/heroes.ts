@@ -1,12 +1,17 @@
 import { AttributeType } from '#app/game/battle/fight-enum';
 import type { Tables } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
-import { numbers } from './shared/curves';
-
-const guard = 1;
-const fighter = 2;
-const strategist = 4;
-const mage = 5;
+import {
+  activeId,
+  attackId,
+  fighter,
+  guard,
+  mage,
+  passiveId,
+  skillIds,
+  strategist,
+} from './shared/hero-skills';
+import type { skillForms } from './shared/skill-forms';
 
 /** What the heroes of a class begin with: life, attack, defence, speed, and what they are good at. */
 const strengths = {
@@ -16,158 +21,50 @@ const strengths = {
   [mage]: [1100, 220, 75, 105, AttributeType.treatment],
 };
 
-/** What an active skill does. N is a percentage that grows by a tenth with each level. */
-const aims = {
-  strongest: { percentage: 260, text: '对攻击最高的敌人造成N%攻击的伤害' },
-  front: { percentage: 180, text: '对前排敌人造成N%攻击的伤害，并降低其防御两回合' },
-  back: { percentage: 180, text: '对后排敌人造成N%攻击的伤害' },
-  all: { percentage: 130, text: '对敌方全体造成N%攻击的伤害' },
-  stun: { percentage: 110, text: '对敌方三人造成N%攻击的伤害，有三成机会使其眩晕一回合' },
-  heal: { percentage: 120, text: '为我方全体恢复相当于N%攻击的生命' },
-};
-
 const list: [
   refId: number,
   name: string,
   type: keyof typeof strengths,
   initialStar: number,
   skill: string,
-  aim: keyof typeof aims,
+  form: keyof typeof skillForms,
   desc: string,
 ][] = [
-  [800101, '典韦', guard, 4, '恶来怒斩', 'front', '曹操帐前宿卫，力能逐虎过涧。'],
-  [800102, '张辽', fighter, 5, '逍遥突骑', 'back', '八百破十万，威震逍遥津。'],
-  [800103, '司马懿', strategist, 5, '鹰视雷霆', 'all', '鹰视狼顾，隐忍一生。'],
+  [800101, '典韦', guard, 4, '恶来怒斩', 'fury', '曹操帐前宿卫，力能逐虎过涧。'],
+  [800102, '张辽', fighter, 5, '逍遥突骑', 'charge', '八百破十万，威震逍遥津。'],
+  [800103, '司马懿', strategist, 5, '鹰视雷霆', 'thunder', '鹰视狼顾，隐忍一生。'],
   [800104, '甄宓', mage, 5, '洛水回春', 'heal', '翩若惊鸿，婉若游龙。'],
-  [800105, '乐进', fighter, 3, '先登破阵', 'front', '每战先登，胆烈过人。'],
-  [800201, '张飞', guard, 5, '燕人怒吼', 'stun', '据水断桥，瞋目横矛。'],
-  [800202, '赵云', fighter, 5, '龙胆破云', 'strongest', '一身是胆，七进七出。'],
-  [800203, '诸葛亮', strategist, 5, '东风火计', 'all', '受命于败军之际，三分天下。'],
-  [800204, '黄月英', mage, 4, '木牛神箭', 'back', '机巧过人，木牛流马出其手。'],
-  [800205, '关羽', fighter, 5, '青龙偃月斩', 'strongest', '万军之中取上将首级。'],
-  [800206, '廖化', guard, 3, '老当益壮盾', 'front', '历事三朝，白发犹为先锋。'],
-  [800301, '周泰', guard, 4, '金疮守护', 'front', '身被十二创，不离主君半步。'],
-  [800302, '甘宁', fighter, 4, '百骑冲营', 'back', '锦帆铃响，百骑劫曹营。'],
-  [800303, '周瑜', strategist, 5, '赤壁火海', 'all', '雄姿英发，谈笑破曹。'],
+  [800105, '乐进', fighter, 3, '先登破阵', 'breach', '每战先登，胆烈过人。'],
+  [800201, '张飞', guard, 5, '燕人怒吼', 'roar', '据水断桥，瞋目横矛。'],
+  [800202, '赵云', fighter, 5, '龙胆破云', 'flurry', '一身是胆，七进七出。'],
+  [800203, '诸葛亮', strategist, 5, '东风火计', 'fire', '受命于败军之际，三分天下。'],
+  [800204, '黄月英', mage, 4, '木牛神箭', 'arrows', '机巧过人，木牛流马出其手。'],
+  [800205, '关羽', fighter, 5, '青龙偃月斩', 'strike', '万军之中取上将首级。'],
+  [800206, '廖化', guard, 3, '老当益壮盾', 'shield', '历事三朝，白发犹为先锋。'],
+  [800301, '周泰', guard, 4, '金疮守护', 'shield', '身被十二创，不离主君半步。'],
+  [800302, '甘宁', fighter, 4, '百骑冲营', 'charge', '锦帆铃响，百骑劫曹营。'],
+  [800303, '周瑜', strategist, 5, '赤壁火海', 'fire', '雄姿英发，谈笑破曹。'],
   [800304, '大乔', mage, 4, '江东疗歌', 'heal', '国色流离，琴声安军心。'],
-  [800305, '孙尚香', fighter, 5, '枭姬箭雨', 'all', '才捷刚猛，有诸兄之风。'],
-  [800306, '黄盖', guard, 3, '苦肉反击', 'front', '甘受皮肉之苦，一炬焚江。'],
-  [800401, '妇好', guard, 5, '玄钺守护', 'front', '商王武丁之后，中华第一女将。'],
-  [800402, '项羽', fighter, 5, '霸王斩', 'strongest', '力拔山兮气盖世。'],
-  [800403, '姜子牙', strategist, 5, '封神雷法', 'all', '渭水垂钓，八十拜相。'],
-  [800404, '西施', mage, 5, '浣纱流水', 'stun', '浣纱溪畔，一笑倾吴。'],
-  [800501, '董卓', guard, 4, '西凉铁盾', 'front', '拥兵入洛，天下骚然。'],
-  [800502, '吕布', fighter, 5, '辕门怒斩', 'strongest', '人中吕布，马中赤兔。'],
-  [800503, '张角', strategist, 5, '黄天雷动', 'stun', '苍天已死，黄天当立。'],
-  [800504, '貂蝉', mage, 5, '闭月风舞', 'stun', '连环计成，一舞乱京华。'],
-  [800601, '蒙恬', guard, 5, '长城守护', 'front', '北逐匈奴七百里，筑城以守。'],
-  [800602, '白起', fighter, 5, '长平血战', 'back', '攻必取，战必胜，号为人屠。'],
-  [800603, '张良', strategist, 5, '帷幄水攻', 'all', '运筹帷幄之中，决胜千里之外。'],
+  [800305, '孙尚香', fighter, 5, '枭姬箭雨', 'poisonedArrows', '才捷刚猛，有诸兄之风。'],
+  [800306, '黄盖', guard, 3, '苦肉反击', 'breach', '甘受皮肉之苦，一炬焚江。'],
+  [800401, '妇好', guard, 5, '玄钺守护', 'shield', '商王武丁之后，中华第一女将。'],
+  [800402, '项羽', fighter, 5, '霸王斩', 'strike', '力拔山兮气盖世。'],
+  [800403, '姜子牙', strategist, 5, '封神雷法', 'thunder', '渭水垂钓，八十拜相。'],
+  [800404, '西施', mage, 5, '浣纱流水', 'revive', '浣纱溪畔，一笑倾吴。'],
+  [800501, '董卓', guard, 4, '西凉铁盾', 'shield', '拥兵入洛，天下骚然。'],
+  [800502, '吕布', fighter, 5, '辕门怒斩', 'flurry', '人中吕布，马中赤兔。'],
+  [800503, '张角', strategist, 5, '黄天雷动', 'thunder', '苍天已死，黄天当立。'],
+  [800504, '貂蝉', mage, 5, '闭月风舞', 'charm', '连环计成，一舞乱京华。'],
+  [800601, '蒙恬', guard, 5, '长城守护', 'shield', '北逐匈奴七百里，筑城以守。'],
+  [800602, '白起', fighter, 5, '长平血战', 'charge', '攻必取，战必胜，号为人屠。'],
+  [800603, '张良', strategist, 5, '帷幄水攻', 'flood', '运筹帷幄之中，决胜千里之外。'],
   [800604, '虞姬', mage, 5, '垓下疗歌', 'heal', '大王意气尽，贱妾何聊生。'],
 ];
 
 /** All heroes. The fourth digit of an id is the hero's camp: 1 魏, 2 蜀, 3 吴, 4 神, 5 魔, 6 魂. */
-export const heroes = list.map(([refId, name, type, initialStar, skillName, aim, desc]) => {
-  return { refId, name, type, initialStar, skillName, aim, desc, camp: Math.floor(refId / 100) % 10 };
+export const heroes = list.map(([refId, name, type, initialStar, skillName, form, desc]) => {
+  return { refId, name, type, initialStar, skillName, form, desc, camp: Math.floor(refId / 100) % 10 };
 });
-
-type Effect = (hundredths: number) => AttributeEffect;
-
-/** Raises an attribute by a part of itself. */
-const raise =
-  (type: AttributeType): Effect =>
-  addValue => ({ type, addValue });
-
-/** Adds to an attribute that is a percentage by itself. */
-const add =
-  (type: AttributeType): Effect =>
-  incValue => ({ type, incValue });
-
-/** Skills that always hold, two for each class. The effect is what shows on the hero's panel. */
-const passives: {
-  type: number;
-  slot: number;
-  name: string;
-  percentage: number;
-  text: string;
-  effect?: Effect;
-}[] = [
-  {
-    type: guard,
-    slot: 2,
-    name: '铁壁之盾',
-    percentage: 8,
-    text: '受到的伤害降低N%',
-    effect: add(AttributeType.damageDel),
-  },
-  { type: guard, slot: 3, name: '久战自愈', percentage: 5, text: '每回合恢复N%生命' },
-  {
-    type: fighter,
-    slot: 2,
-    name: '武勇强攻',
-    percentage: 10,
-    text: '攻击提高N%',
-    effect: raise(AttributeType.atk),
-  },
-  { type: fighter, slot: 3, name: '破甲', percentage: 12, text: '无视敌人N%的防御' },
-  {
-    type: strategist,
-    slot: 2,
-    name: '神机妙算雷',
-    percentage: 10,
-    text: '法术伤害提高N%',
-    effect: add(AttributeType.mAtkdamage),
-  },
-  {
-    type: strategist,
-    slot: 3,
-    name: '先发疾速',
-    percentage: 6,
-    text: '速度提高N%',
-    effect: raise(AttributeType.speed),
-  },
-  {
-    type: mage,
-    slot: 2,
-    name: '灵药治疗',
-    percentage: 10,
-    text: '治疗效果提高N%',
-    effect: add(AttributeType.treatment),
-  },
-  {
-    type: mage,
-    slot: 3,
-    name: '轻身闪避',
-    percentage: 6,
-    text: '闪避率提高N%',
-    effect: add(AttributeType.dodgeRate),
-  },
-];
-
-interface Skill {
-  name: string;
-  skillType: number;
-  percentage: number;
-  text: string;
-  effect?: Effect;
-}
-
-/** The rows of one skill, whose id ends in its level. */
-function skill(firstId: number, { name, skillType, percentage, text, effect }: Skill) {
-  return numbers(1, 5).map(level => {
-    const grown = Math.round(percentage * (0.9 + level / 10));
-    return {
-      id: firstId + level - 1,
-      name,
-      desc: text.replace('N', String(grown)),
-      icon: `技能_${name}`,
-      level,
-      skillType: [skillType],
-      combat: skillType * 50 * level,
-      propertyEffect: effect && [effect(grown * 100)],
-    };
-  });
-}
 
 /** What a hero begins with. Those who come with more stars are better from the start. */
 function baseEffect(type: keyof typeof strengths, initialStar: number): AttributeEffect[] {
@@ -184,13 +81,6 @@ function baseEffect(type: keyof typeof strengths, initialStar: number): Attribut
     { type: speciality, incValue: 500 },
   ];
 }
-
-function skillIds(firstId: number): number[] {
-  return numbers(firstId, firstId + 4);
-}
-
-const passiveId = (type: number, slot: number): number => 1001 + type * 100 + slot * 10;
-const activeId = (hero: number): number => (hero % 100_000) * 100 + 11;
 
 const camps = ['魏', '蜀', '吴', '神', '魔', '魂'];
 const classes: Record<number, string> = {
@@ -218,7 +108,7 @@ export default {
     level: 1,
     baseEffect: baseEffect(type, initialStar),
     skill: [
-      [1000 + type],
+      [attackId(refId, type)],
       skillIds(activeId(refId)),
       skillIds(passiveId(type, 2)),
       skillIds(passiveId(type, 3)),
@@ -231,23 +121,6 @@ export default {
     aniUrl: `soldierAni_${name}`,
     scale: 1,
   })),
-
-  skillRef: [
-    ...([guard, fighter, strategist, mage] as const).map(type => ({
-      id: 1000 + type,
-      name: '普通攻击',
-      desc: '对一名敌人造成100%攻击的伤害',
-      icon: '技能_攻击',
-      level: 1,
-      skillType: [0],
-    })),
-    ...passives.flatMap(({ type, slot, ...passive }) =>
-      skill(passiveId(type, slot), { ...passive, skillType: 1 }),
-    ),
-    ...heroes.flatMap(({ refId, skillName, aim }) =>
-      skill(activeId(refId), { ...aims[aim], name: skillName, skillType: 2 }),
-    ),
-  ],
 
   monsterJobRef: [
     { type: guard, icon: '职业_守护', desc: '镇卫：身处前排，以铁甲护住同袍。' },

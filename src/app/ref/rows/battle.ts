@@ -1,6 +1,18 @@
 import type { AttributeEffect, Goods } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
+export interface StageEnemy {
+  monsterRefId: number;
+  level: number;
+  star: number;
+  /** His rank. */
+  caste?: number;
+  /** 1 and 2 stand in front, 3 to 5 behind them. */
+  location: number;
+  /** The round in which he joins the battle. Without it he is there from the start. */
+  round?: number;
+}
+
 /** A stage of any kind of battle. */
 export interface StageRow {
   stageRefId: number;
@@ -12,7 +24,9 @@ export interface StageRow {
   playerLevel?: number;
   /** The power that is recommended. */
   pow?: number;
-  enemy?: { monsterRefId: number; level: number; star: number; location: number }[];
+  enemy?: StageEnemy[];
+  /** What stands behind the enemies: a divine beast, beauties and ploys of a sky book. */
+  enemyHelp?: { magicCubeRefId?: number; maidRefIds?: number[]; ployRefIds?: number[] };
   time?: number;
   /** Where the battle takes place, and where the idle battle does: ids of `scenceRef`. */
   scene?: number;
@@ -75,12 +89,43 @@ interface SkillRow {
   same?: number;
 }
 
-interface SkillEffectRow {
+/** Whom an effect of a skill meets. */
+export type SkillAim =
+  // Enemies. `near` is one of the front row, or of the back row when nobody stands before it.
+  | 'near'
+  | 'any'
+  | 'strongest'
+  | 'front'
+  | 'back'
+  | 'three'
+  | 'enemies'
+  /** Those whom the effect before it has hit. */
+  | 'hit'
+  // The own side
+  | 'self'
+  | 'allies'
+  | 'fallen';
+
+/** What only servers read, since they alone decide what skills do. */
+interface SkillDeed {
+  /** Without it the effect is nothing but its buff. */
+  does?: 'hurt' | 'heal' | 'revive';
+  aim: SkillAim;
+  /** How much, in hundredths of a percent of the attack, or of the life of whom it meets. */
+  ratio?: number;
+  ofLife?: 1;
+  /** Hundredths of a percent; certain without it. */
+  chance?: number;
+  /** How many turns of its holder the buff lasts. Without it the whole battle. */
+  turns?: number;
+}
+
+interface SkillEffectRow extends SkillDeed {
   /** The skill's id with two more digits. */
   id: number;
   name: string;
   dec: string;
-  /** The row of `skillBuffRef`. */
+  /** The row of `skillBuffRef`, 0 when it leaves no buff. */
   type: number;
   skillType: number[];
   effectOrder?: number;
@@ -108,7 +153,18 @@ declare module '../ref-rows' {
     skillRef: SkillRow;
     skillEffectRef: SkillEffectRow;
     skillEffResRef: { id: number; resUrl: string[] };
-    skillBuffRef: { id: number; showType?: number; strUrl?: string; icon?: string };
+    skillBuffRef: {
+      id: number;
+      showType?: number;
+      strUrl?: string;
+      icon?: string;
+      /** For servers: who has it misses his turns, */
+      stops?: 1;
+      /** loses or gains life at the beginning of each of them, */
+      eachTurn?: 'hurt' | 'heal';
+      /** or is hurt only when it is used up. */
+      absorbs?: 1;
+    };
     fightRef: {
       refId: number;
       /** An `enumBattleType`. */

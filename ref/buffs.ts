@@ -1,0 +1,99 @@
+import type { AttributeType } from '#app/game/battle/fight-enum';
+import type { RefRow, Tables } from '#app/ref/ref-rows';
+import { effects } from './shared/battle-effects';
+
+const good = 1;
+const bad = 2;
+
+interface Buff extends Pick<RefRow<'skillBuffRef'>, 'id' | 'stops' | 'eachTurn' | 'absorbs'> {
+  name: string;
+  dec: string;
+  upOrDown: number;
+  /** What is seen when somebody gets it. */
+  effect: string;
+}
+
+/** Buffs with rules of their own. Who has one carries its icon. */
+const buffs = {
+  stunned: { id: 2, name: '眩晕', dec: '无法行动', upOrDown: bad, effect: effects.stun, stops: 1 },
+  burning: {
+    id: 3,
+    name: '灼烧',
+    dec: '行动前损失生命',
+    upOrDown: bad,
+    effect: effects.fire,
+    eachTurn: 'hurt',
+  },
+  poisoned: {
+    id: 4,
+    name: '中毒',
+    dec: '行动前损失生命',
+    upOrDown: bad,
+    effect: effects.poison,
+    eachTurn: 'hurt',
+  },
+  recovering: {
+    id: 5,
+    name: '自愈',
+    dec: '行动前恢复生命',
+    upOrDown: good,
+    effect: effects.heal,
+    eachTurn: 'heal',
+  },
+  shielded: { id: 11, name: '护盾', dec: '抵挡伤害', upOrDown: good, effect: effects.shield, absorbs: 1 },
+  /** With this number its holder has the body of a lotus. */
+  inLotus: { id: 83, name: '莲花', dec: '在莲花中歇息', upOrDown: good, effect: effects.petals, stops: 1 },
+} satisfies Record<string, Buff>;
+
+/** The buff that changes attributes. Its icon is that of the attribute. */
+const changeOfAttributes = 1;
+const raisedResource = 101;
+const loweredResource = 102;
+
+/** Columns of `skillEffectRef` for an effect that leaves a buff. */
+type BuffColumns = Pick<
+  RefRow<'skillEffectRef'>,
+  'type' | 'name' | 'dec' | 'group' | 'upOrDown' | 'resId' | 'args' | 'buffUrl'
+>;
+
+export function leaves(name: keyof typeof buffs): BuffColumns {
+  const { id, effect: _, ...buff }: Buff = buffs[name];
+  return { type: id, group: id, resId: id, name: buff.name, dec: buff.dec, upOrDown: buff.upOrDown };
+}
+
+/** The same for an attribute that rises by a part of itself, or sinks when the percentage is below 0. */
+export function changes(attribute: AttributeType, name: string, percentage: number): BuffColumns {
+  const isRaised = percentage > 0;
+  const title = `${name}${isRaised ? '提升' : '降低'}`;
+  return {
+    type: changeOfAttributes,
+    // Each attribute has a group for better and one for worse.
+    group: 100 + attribute * 2 + (isRaised ? 0 : 1),
+    resId: isRaised ? raisedResource : loweredResource,
+    name: title,
+    dec: `${title}${Math.abs(percentage)}%`,
+    upOrDown: isRaised ? good : bad,
+    buffUrl: `战斗_文字_${title}.png`,
+    args: { attribute: [{ type: attribute, addValue: percentage * 100 }] },
+  };
+}
+
+export default {
+  skillBuffRef: [
+    { id: changeOfAttributes },
+    ...Object.values<Buff>(buffs).map(({ id, name, stops, eachTurn, absorbs }) => ({
+      id,
+      strUrl: `战斗_文字_${name}.png`,
+      icon: `状态_${name}`,
+      stops,
+      eachTurn,
+      absorbs,
+    })),
+  ],
+
+  skillEffResRef: [
+    { id: raisedResource, resUrl: [effects.buffUp] },
+    { id: loweredResource, resUrl: [effects.buffDown] },
+    ...Object.values<Buff>(buffs).map(({ id, effect }) => ({ id, resUrl: [effect] })),
+  ],
+} satisfies Tables;

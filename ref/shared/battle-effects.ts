@@ -1,0 +1,21 @@
+/** What is seen of skills: components of the packages that every battle has at hand. */
+export const effects = {
+  slash: '普攻/组件_特效_斩击',
+  thrust: '普攻/组件_特效_突刺',
+  hit: '普攻/组件_特效_命中',
+  arrow: '通用火球/组件_特效_箭矢',
+  fireball: '通用火球/组件_特效_火球',
+  petal: '通用火球/组件_特效_花瓣',
+  fire: '通用技能/组件_特效_火海',
+  lightning: '通用技能/组件_特效_雷击',
+  ice: '通用技能/组件_特效_寒冰',
+  petals: '通用技能/组件_特效_花雨',
+  dust: '通用技能/组件_特效_烟尘',
+  ring: '通用技能/组件_特效_光环',
+  heal: '通用技能/组件_特效_治疗',
+  shield: '通用技能/组件_特效_护盾',
+  stun: '通用技能/组件_特效_眩晕',
+  poison: '通用技能/组件_特效_中毒',
+  buffUp: '通用技能/组件_特效_增益',
+  buffDown: '通用技能/组件_特效_减益',
+};

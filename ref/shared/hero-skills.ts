@@ -1,0 +1,21 @@
+import { numbers } from './curves';
+
+/** The classes of heroes. */
+export const guard = 1;
+export const fighter = 2;
+export const strategist = 4;
+export const mage = 5;
+
+/** Heroes whose common attack is an arrow. */
+const archers = [800204, 800305];
+export const arrowAttack = 1003;
+
+export const attackId = (hero: number, type: number): number =>
+  archers.includes(hero) ? arrowAttack : 1000 + type;
+export const activeId = (hero: number): number => (hero % 100_000) * 100 + 11;
+export const passiveId = (type: number, slot: number): number => 1001 + type * 100 + slot * 10;
+
+/** A skill has five levels, whose ids follow one another. */
+export function skillIds(firstId: number): number[] {
+  return numbers(firstId, firstId + 4);
+}

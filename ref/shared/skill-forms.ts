@@ -1,0 +1,142 @@
+import { AttributeType } from '#app/game/battle/fight-enum';
+import type { RefRow } from '#app/ref/ref-rows';
+import { changes, leaves } from '../buffs';
+import { effects } from './battle-effects';
+import { blessing, charge, flurry, greatBlow, magic, type SkillLook, volley, wideBlow } from './skill-looks';
+
+type EffectRow = RefRow<'skillEffectRef'>;
+/** An effect without what follows from its skill. */
+export type SkillEffect = Partial<EffectRow> & Pick<EffectRow, 'aim'>;
+
+export interface SkillForm {
+  /** N stands for the percentage, which grows with the level of the skill. */
+  text: string;
+  percentage: number;
+  look: SkillLook;
+  /** One after the other. The ratio is the percentage at the level in question. */
+  effects(ratio: number): SkillEffect[];
+}
+
+/** What heroes do with their active skills. */
+export const skillForms = {
+  strike: {
+    text: '对攻击最高的敌人造成N%攻击的伤害',
+    percentage: 280,
+    look: greatBlow,
+    effects: ratio => [{ does: 'hurt', aim: 'strongest', ratio }],
+  },
+  flurry: {
+    text: '对攻击最高的敌人连续三击，共造成N%攻击的伤害',
+    percentage: 290,
+    look: flurry,
+    effects: ratio => [{ does: 'hurt', aim: 'strongest', ratio }],
+  },
+  fury: {
+    text: '自身攻击提升20%，持续两回合，并对前排敌人造成N%攻击的伤害',
+    percentage: 150,
+    look: wideBlow,
+    effects: ratio => [
+      { aim: 'self', turns: 2, effectOrder: 1, hideActionEff: 1, ...changes(AttributeType.atk, '攻击', 20) },
+      { does: 'hurt', aim: 'front', ratio },
+    ],
+  },
+  breach: {
+    text: '对前排敌人造成N%攻击的伤害，并使其防御降低30%，持续两回合',
+    percentage: 170,
+    look: wideBlow,
+    effects: ratio => [
+      { does: 'hurt', aim: 'front', ratio },
+      { aim: 'hit', turns: 2, ...changes(AttributeType.def, '防御', -30) },
+    ],
+  },
+  charge: {
+    text: '依次冲击三名敌人，各造成N%攻击的伤害',
+    percentage: 110,
+    look: charge,
+    effects: ratio => [{ does: 'hurt', aim: 'three', ratio }],
+  },
+  roar: {
+    text: '对敌方三人造成N%攻击的伤害，有三成机会使其眩晕一回合',
+    percentage: 110,
+    look: wideBlow,
+    effects: ratio => [
+      { does: 'hurt', aim: 'three', ratio },
+      { aim: 'hit', chance: 3000, turns: 1, ...leaves('stunned') },
+    ],
+  },
+  arrows: {
+    text: '对后排敌人造成N%攻击的伤害',
+    percentage: 140,
+    look: volley(effects.arrow, 'sound_fight_arrow'),
+    effects: ratio => [{ does: 'hurt', aim: 'back', ratio }],
+  },
+  poisonedArrows: {
+    text: '对敌方三人造成N%攻击的伤害，并使其中毒两回合',
+    percentage: 100,
+    look: volley(effects.arrow, 'sound_fight_arrow'),
+    effects: ratio => [
+      { does: 'hurt', aim: 'three', ratio },
+      { aim: 'hit', turns: 2, ratio: 2000, ...leaves('poisoned') },
+    ],
+  },
+  charm: {
+    text: '对敌方三人造成N%攻击的伤害，并使其攻击降低20%，持续两回合',
+    percentage: 110,
+    look: volley(effects.petal, 'sound_fight_magic'),
+    effects: ratio => [
+      { does: 'hurt', aim: 'three', ratio },
+      { aim: 'hit', turns: 2, ...changes(AttributeType.atk, '攻击', -20) },
+    ],
+  },
+  fire: {
+    text: '对敌方全体造成N%攻击的伤害，有四成机会使其灼烧两回合',
+    percentage: 85,
+    look: magic(effects.fire, effects.hit),
+    effects: ratio => [
+      { does: 'hurt', aim: 'enemies', ratio },
+      { aim: 'hit', chance: 4000, turns: 2, ratio: 2000, ...leaves('burning') },
+    ],
+  },
+  thunder: {
+    text: '对敌方全体造成N%攻击的伤害，有一成半机会使其眩晕一回合',
+    percentage: 90,
+    look: magic(effects.lightning, effects.lightning),
+    effects: ratio => [
+      { does: 'hurt', aim: 'enemies', ratio },
+      { aim: 'hit', chance: 1500, turns: 1, ...leaves('stunned') },
+    ],
+  },
+  flood: {
+    text: '对敌方全体造成N%攻击的伤害，并使其速度降低20%，持续两回合',
+    percentage: 95,
+    look: magic(effects.ice, effects.ice),
+    effects: ratio => [
+      { does: 'hurt', aim: 'enemies', ratio },
+      { aim: 'hit', turns: 2, ...changes(AttributeType.speed, '速度', -20) },
+    ],
+  },
+  heal: {
+    text: '为我方全体恢复相当于N%攻击的生命，此后两回合继续自愈',
+    percentage: 60,
+    look: blessing(effects.heal),
+    effects: ratio => [
+      { does: 'heal', aim: 'allies', ratio },
+      { aim: 'allies', turns: 2, ratio: 300, ofLife: 1, ...leaves('recovering') },
+    ],
+  },
+  revive: {
+    text: '使一名阵亡武将于莲花中重生，恢复四成生命；并为我方全体恢复相当于N%攻击的生命',
+    percentage: 45,
+    look: blessing(effects.petals),
+    effects: ratio => [
+      { does: 'revive', aim: 'fallen', ratio: 4000, ofLife: 1, turns: 1, ...leaves('inLotus') },
+      { does: 'heal', aim: 'allies', ratio },
+    ],
+  },
+  shield: {
+    text: '为我方全体加持护盾两回合，抵挡相当于N%攻击的伤害',
+    percentage: 70,
+    look: blessing(effects.shield),
+    effects: ratio => [{ aim: 'allies', turns: 2, joinToAfter: 1, ratio, ...leaves('shielded') }],
+  },
+} satisfies Record<string, SkillForm>;

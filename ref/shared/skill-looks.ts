@@ -1,0 +1,140 @@
+import { SITE_TYPE, SKILL_FIRE_TYPE } from '#app/game/battle/fight-enum';
+import type { RefRow } from '#app/ref/ref-rows';
+import { effects } from './battle-effects';
+
+/** How a skill is played. The figures strike 270 ms after they begin to, with magic after 520 ms. */
+export type SkillLook = Omit<
+  RefRow<'skillRef'>,
+  'id' | 'name' | 'desc' | 'icon' | 'level' | 'skillType' | 'combat' | 'propertyEffect'
+>;
+
+const beforeTheFighter = { x: 80, y: -60 };
+const inHisHand = { x: 40, y: -70 };
+/** Where an effect stands that covers a whole side. */
+const ownSide = 0;
+const otherSide = 1;
+
+export function attackByHand(effect: string): SkillLook {
+  return {
+    type: SKILL_FIRE_TYPE.NORMAL,
+    site: SITE_TYPE.TARGET,
+    castTime: 230,
+    hitTime: 270,
+    playTime: 600,
+    castShift: beforeTheFighter,
+    castEffect: [effect],
+    hitEffect: [effects.hit],
+    startSound: 'sound_fight_blow',
+    hitSound: 'sound_fight_hit',
+    isshock: 0,
+  };
+}
+
+export function attackFromAfar(bullet: string, sound: string): SkillLook {
+  return {
+    type: SKILL_FIRE_TYPE.FLY,
+    args: [430, 250],
+    hitTime: 680,
+    playTime: 900,
+    bulletShift: inHisHand,
+    bulletEffect: [bullet],
+    hitEffect: [effects.hit],
+    flySound: sound,
+    hitSound: 'sound_fight_hit',
+    isshock: 0,
+  };
+}
+
+const skill = { castDelay: 200, yellSound: 'sound_fight_skill' };
+
+/** One great blow. */
+export const greatBlow: SkillLook = {
+  ...skill,
+  type: SKILL_FIRE_TYPE.NORMAL,
+  site: SITE_TYPE.TARGET,
+  castTime: 480,
+  hitTime: 520,
+  playTime: 1000,
+  castShift: beforeTheFighter,
+  castEffect: [effects.slash],
+  hitEffect: [effects.hit, effects.dust],
+  startSound: 'sound_fight_blow',
+  hitSound: 'sound_fight_hit',
+};
+
+/** Blow upon blow on the same enemy. */
+export const flurry: SkillLook = {
+  ...greatBlow,
+  playTime: 1200,
+  castEffect: [effects.thrust],
+  hitEffect: [effects.hit],
+  attackTimes: {
+    type: 1,
+    pramas: [
+      { time: 520, percent: 0.25 },
+      { time: 700, percent: 0.25 },
+      { time: 880, percent: 0.5 },
+    ],
+  },
+};
+
+/** The fighter rides at one enemy after the other. */
+export const charge: SkillLook = {
+  ...greatBlow,
+  type: SKILL_FIRE_TYPE.MANY_NEAR,
+  castDelay: 0,
+  playTime: 750,
+  range: 20,
+};
+
+/** A blow from the middle of the field that reaches several. */
+export const wideBlow: SkillLook = { ...greatBlow, site: SITE_TYPE.CENTER, castEffect: [effects.ring] };
+
+export function volley(bullet: string, sound: string): SkillLook {
+  return {
+    ...skill,
+    type: SKILL_FIRE_TYPE.FLY,
+    args: [500, 260],
+    hitTime: 760,
+    playTime: 1100,
+    bulletShift: inHisHand,
+    bulletEffect: [bullet],
+    hitEffect: [effects.hit],
+    flySound: sound,
+    hitSound: 'sound_fight_hit',
+  };
+}
+
+export function magic(area: string, hit: string): SkillLook {
+  return {
+    ...skill,
+    type: SKILL_FIRE_TYPE.AOE,
+    args: [otherSide, 1],
+    castTime: 500,
+    hitTime: 750,
+    hitDelay: 50,
+    playTime: 1200,
+    order: 1,
+    startEff: [effects.ring],
+    castEffect: [area],
+    hitEffect: [hit],
+    startSound: 'sound_fight_magic',
+    hitSound: 'sound_fight_hit',
+  };
+}
+
+export function blessing(effect: string): SkillLook {
+  return {
+    ...skill,
+    type: SKILL_FIRE_TYPE.AOE,
+    args: [ownSide],
+    castTime: 500,
+    hitTime: 600,
+    playTime: 1100,
+    order: 1,
+    castEffect: [effects.ring],
+    hitEffect: [effect],
+    startSound: 'sound_fight_bless',
+    isshock: 0,
+  };
+}

@@ -1,0 +1,59 @@
+import type { RefRow } from '#app/ref/ref-rows';
+import type { AttributeEffect } from '#app/ref/row-shapes';
+import { numbers } from './curves';
+import type { SkillForm } from './skill-forms';
+
+export const commonAttack = 0;
+export const passiveSkill = 1;
+export const activeSkill = 2;
+
+interface Skill extends Partial<SkillForm> {
+  /** Its levels have this id and those after it. */
+  firstId: number;
+  name: string;
+  skillType: number;
+  text: string;
+  icon?: string;
+  levels?: number;
+  /** What a passive skill adds to its hero's attributes, in hundredths of a percent. */
+  property?(hundredths: number): AttributeEffect;
+}
+
+export type SkillRows = {
+  skillRef: RefRow<'skillRef'>[];
+  skillEffectRef: RefRow<'skillEffectRef'>[];
+};
+
+/** The rows of one skill at all its levels, with their effects. */
+export function skillRows(skill: Skill): SkillRows {
+  const { firstId, name, skillType, text, icon = `技能_${name}`, levels = 5 } = skill;
+  const { percentage = 0, look, effects, property } = skill;
+  const rows: SkillRows = { skillRef: [], skillEffectRef: [] };
+  for (const level of numbers(1, levels)) {
+    const id = firstId + level - 1;
+    const grown = Math.round(percentage * (0.9 + level / 10));
+    rows.skillRef.push({
+      id,
+      name,
+      desc: text.replace('N', String(grown)),
+      icon,
+      level,
+      skillType: [skillType],
+      combat: skillType * 50 * level,
+      propertyEffect: property && [property(grown * 100)],
+      ...look,
+    });
+    for (const [number, effect] of (effects?.(grown * 100) ?? []).entries()) {
+      const plain = { type: 0, name, dec: '', skillType: [skillType] };
+      rows.skillEffectRef.push({ id: id * 100 + number + 1, ...plain, ...effect });
+    }
+  }
+  return rows;
+}
+
+export function joined(skills: readonly SkillRows[]): SkillRows {
+  return {
+    skillRef: skills.flatMap(({ skillRef }) => skillRef),
+    skillEffectRef: skills.flatMap(({ skillEffectRef }) => skillEffectRef),
+  };
+}

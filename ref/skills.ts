@@ -1,0 +1,118 @@
+import { AttributeType } from '#app/game/battle/fight-enum';
+import type { Tables } from '#app/ref/ref-rows';
+import type { AttributeEffect } from '#app/ref/row-shapes';
+import { leaves } from './buffs';
+import { heroes } from './heroes';
+import { effects } from './shared/battle-effects';
+import {
+  activeId,
+  arrowAttack,
+  attackId,
+  fighter,
+  guard,
+  mage,
+  passiveId,
+  strategist,
+} from './shared/hero-skills';
+import { skillForms } from './shared/skill-forms';
+import { attackByHand, attackFromAfar, type SkillLook } from './shared/skill-looks';
+import { activeSkill, commonAttack, joined, passiveSkill, skillRows } from './shared/skill-rows';
+
+function attack(firstId: number, aim: 'near' | 'any', look: SkillLook) {
+  return skillRows({
+    firstId,
+    name: '普通攻击',
+    icon: '技能_攻击',
+    text: '对一名敌人造成N%攻击的伤害',
+    percentage: 100,
+    skillType: commonAttack,
+    levels: 1,
+    look,
+    effects: ratio => [{ does: 'hurt', aim, ratio }],
+  });
+}
+
+/** Raises an attribute by a part of itself. */
+const raise =
+  (type: AttributeType) =>
+  (addValue: number): AttributeEffect => ({ type, addValue });
+
+/** Adds to an attribute that is a percentage by itself. */
+const add =
+  (type: AttributeType) =>
+  (incValue: number): AttributeEffect => ({ type, incValue });
+
+/** Skills that always hold, two for each class. */
+const passives = [
+  {
+    firstId: passiveId(guard, 2),
+    name: '铁壁之盾',
+    percentage: 8,
+    text: '受到的伤害降低N%',
+    property: add(AttributeType.damageDel),
+  },
+  {
+    firstId: passiveId(guard, 3),
+    name: '久战自愈',
+    percentage: 5,
+    text: '每次行动前恢复N%生命',
+    // It has a group of its own, so that no passing buff takes its place.
+    effects: (ratio: number) => [
+      { aim: 'self' as const, ratio, ofLife: 1 as const, ...leaves('recovering'), group: 6 },
+    ],
+  },
+  {
+    firstId: passiveId(fighter, 2),
+    name: '武勇强攻',
+    percentage: 10,
+    text: '攻击提高N%',
+    property: raise(AttributeType.atk),
+  },
+  {
+    firstId: passiveId(fighter, 3),
+    name: '破甲',
+    percentage: 12,
+    text: '物理伤害提高N%',
+    property: add(AttributeType.pAtkdamage),
+  },
+  {
+    firstId: passiveId(strategist, 2),
+    name: '神机妙算雷',
+    percentage: 10,
+    text: '法术伤害提高N%',
+    property: add(AttributeType.mAtkdamage),
+  },
+  {
+    firstId: passiveId(strategist, 3),
+    name: '先发疾速',
+    percentage: 6,
+    text: '速度提高N%',
+    property: raise(AttributeType.speed),
+  },
+  {
+    firstId: passiveId(mage, 2),
+    name: '灵药治疗',
+    percentage: 10,
+    text: '治疗效果提高N%',
+    property: add(AttributeType.treatment),
+  },
+  {
+    firstId: passiveId(mage, 3),
+    name: '轻身闪避',
+    percentage: 6,
+    text: '闪避率提高N%',
+    property: add(AttributeType.dodgeRate),
+  },
+];
+
+export default joined([
+  attack(attackId(0, guard), 'near', attackByHand(effects.slash)),
+  attack(attackId(0, fighter), 'near', attackByHand(effects.thrust)),
+  attack(arrowAttack, 'any', attackFromAfar(effects.arrow, 'sound_fight_arrow')),
+  attack(attackId(0, strategist), 'any', attackFromAfar(effects.fireball, 'sound_fight_magic')),
+  attack(attackId(0, mage), 'any', attackFromAfar(effects.petal, 'sound_fight_magic')),
+  ...passives.map(passive => skillRows({ ...passive, skillType: passiveSkill })),
+  ...heroes.map(({ refId, skillName, form }) =>
+    skillRows({ ...skillForms[form], firstId: activeId(refId), name: skillName, skillType: activeSkill }),
+  ),
+]) satisfies Tables;
