@@ -15,14 +15,13 @@ export async function askAboutCard({ offer, extend }: Purchase): Promise<Purchas
   const { RefMgritemRechargeCardRef, RefMgrpayChannelRef } = DI.Ref;
   await RefMgritemRechargeCardRef.preloadRef();
   const card = RefMgritemRechargeCardRef.getRef('originalGoodsId', offer.key);
-  if (!card || countOf(card.refId) < 1) return { offer, extend };
+  const discounted = card && RefMgrpayChannelRef.getRef('key', card.currentGoodsId);
+  if (!discounted || countOf(card.refId) < 1) return { offer, extend };
   const usesCard = await ask({
     tip: `${FW.G_W('主公，您背包中有')}${card.name}${FW.G_W('，使用该折扣券有充值优惠，是否要使用')}`,
   });
   if (usesCard === undefined) return undefined;
-  const discounted = RefMgrpayChannelRef.getRef('key', card.currentGoodsId);
-  if (!usesCard || !discounted) return { offer, extend };
-  return { offer: discounted, extend: { ...extend, coupon: card.refId } };
+  return usesCard ? { offer: discounted, extend: { ...extend, coupon: card.refId } } : { offer, extend };
 }
 
 /**
