@@ -22,8 +22,9 @@ export interface QualityColours {
   dark: string;
   /** The outline, darkest of all. */
   edge: string;
-  /** A name written in this quality on a silk ground. */
+  /** A name written in this quality on a silk ground, and on teal or a dimmed screen. */
   name: string;
+  nameOnTeal: string;
 }
 
 const quality = (
@@ -32,15 +33,16 @@ const quality = (
   dark: string,
   edge: string,
   name: string,
-): QualityColours => ({ light, middle, dark, edge, name });
+  nameOnTeal: string,
+): QualityColours => ({ light, middle, dark, edge, name, nameOnTeal });
 
 export const qualities = {
-  white: quality('#DDE0DC', '#9AA3A2', '#58625F', '#2E3634', '#58625F'),
-  green: quality('#A9DDAE', '#4FA574', '#23644B', '#103A2B', '#2A6A4C'),
-  blue: quality('#9AD0EC', '#3C8CBF', '#1B4F7E', '#0D2C4B', '#1F5C90'),
-  purple: quality('#D9B3EE', '#9560BE', '#562E80', '#2F164B', '#6E3C98'),
-  orange: quality('#FFD79A', '#E8923A', '#9C4E14', '#572706', '#A8540F'),
-  red: quality('#FFB7A2', '#DB4A38', '#8E1F1B', '#4E0C0C', '#B02A20'),
+  white: quality('#DDE0DC', '#9AA3A2', '#58625F', '#2E3634', '#58625F', '#F8EDD3'),
+  green: quality('#A9DDAE', '#4FA574', '#23644B', '#103A2B', '#2A6A4C', '#6FD08F'),
+  blue: quality('#9AD0EC', '#3C8CBF', '#1B4F7E', '#0D2C4B', '#1F5C90', '#5FB8F0'),
+  purple: quality('#D9B3EE', '#9560BE', '#562E80', '#2F164B', '#6E3C98', '#C47CFF'),
+  orange: quality('#FFD79A', '#E8923A', '#9C4E14', '#572706', '#A8540F', '#FF9A3C'),
+  red: quality('#FFB7A2', '#DB4A38', '#8E1F1B', '#4E0C0C', '#B02A20', '#FF5F4A'),
 } as const;
 
 export type Quality = keyof typeof qualities;

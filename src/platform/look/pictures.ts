@@ -1,5 +1,6 @@
 import type { Texture } from 'pixi.js';
 import { resources } from '../host/resources';
+import type { Quality } from './colours';
 import { drawing, hasDrawing } from './drawings/drawing';
 import { drawInBackground } from './drawings/drawing-turns';
 import { portraitTexture } from './figure/portrait';
@@ -10,9 +11,11 @@ import { bake, redraw } from './paint/bake';
 import { TextureStore } from './paint/texture-store';
 import { type PaintedSubject, subjectLayers } from './painted/subject-layers';
 
-export interface PictureSize {
+export interface PictureWish {
   width: number;
   height: number;
+  /** Tints the ground behind a portrait. */
+  quality?: Quality;
 }
 
 /**
@@ -27,7 +30,7 @@ export interface PictureSize {
  *
  * Handing the texture to `release` when it is no longer shown frees large drawings at once.
  */
-export function pictureByName(name: string, { width, height }: PictureSize): Texture {
+export function pictureByName(name: string, { width, height, quality }: PictureWish): Texture {
   // Loaded from a file, like the picture that is there from the first moment of the start.
   const loaded = resources.get('picture', name);
   if (loaded) return loaded;
@@ -35,7 +38,7 @@ export function pictureByName(name: string, { width, height }: PictureSize): Tex
   const subject = readName(name);
   if (subject.shows === 'scene' && height > width) return drawing(placeOf(subject.name));
   if (subject.shows === 'person') {
-    return portraitTexture({ id: subject.name, size: { width, height } });
+    return portraitTexture({ id: subject.name, size: { width, height }, quality });
   }
   const size = { width: Math.ceil(width), height: Math.ceil(height) };
   const key = `${size.width} ${size.height} ${Object.values(subject).join(' ')}`;
@@ -48,7 +51,7 @@ const pictures = new TextureStore<Texture>(12_000_000, texture => [texture]);
 /** Above this size, less density will do. */
 const largeSide = 400;
 
-function paint(subject: PaintedSubject, size: PictureSize): Texture {
+function paint(subject: PaintedSubject, size: PictureWish): Texture {
   const picture = { ...size, layers: subjectLayers(subject, size.width, size.height) };
   const texture = bake(picture, Math.max(size.width, size.height) > largeSide ? 1.5 : 2);
   if (!hasIcons() && 'icon' in subject) {

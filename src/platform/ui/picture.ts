@@ -1,4 +1,5 @@
 import { Matrix, Sprite, Texture } from 'pixi.js';
+import type { Quality } from '../look/colours';
 import { release } from '../look/drawings/shared-sheets';
 import { pictureByName } from '../look/pictures';
 import type { PageChange, PictureFit } from './design-data';
@@ -17,6 +18,7 @@ export class Picture extends UIObject<Sprite> {
   private address = '';
   /** The texture behind the address. */
   private named: Texture | undefined;
+  private ground: Quality | undefined;
   private shownFit: PictureFit = 'fill';
   private wantedScaleX = 1;
   private wantedScaleY = 1;
@@ -36,6 +38,13 @@ export class Picture extends UIObject<Sprite> {
     if (address === this.address) return;
     this.address = address;
     this.loadPicture();
+  }
+
+  /** The colour behind a portrait. Other pictures don't change with it. */
+  set quality(quality: Quality | undefined) {
+    if (quality === this.ground) return;
+    this.ground = quality;
+    if (this.address) this.loadPicture();
   }
 
   /** Shows a texture that has no name. */
@@ -67,6 +76,7 @@ export class Picture extends UIObject<Sprite> {
   override applyChange(change: PageChange): void {
     if (change.icon !== undefined) this.icon = change.icon;
     if (change.color) this.color = change.color;
+    if (change.quality) this.quality = change.quality;
   }
 
   override get scaleX(): number {
@@ -117,9 +127,10 @@ export class Picture extends UIObject<Sprite> {
   }
 
   private loadPicture(): void {
-    const { width, height } = this;
+    const { width, height, ground: quality } = this;
     const before = this.named;
-    this.named = this.address && width && height ? pictureByName(this.address, { width, height }) : undefined;
+    const isSeen = this.address && width && height;
+    this.named = isSeen ? pictureByName(this.address, { width, height, quality }) : undefined;
     this.texture = this.named ?? Texture.EMPTY;
     // Only now, so that a picture that stays is not drawn anew.
     if (before) release(before);

@@ -4,7 +4,6 @@ import { rangeOfGoods } from '../../ref/goods-ranges';
 import type { GoodsRow } from '../../ref/row-shapes';
 import type { TableName } from '../../ref/table-names';
 import { BAG_ITEM_TYPE } from '../enum/goods';
-import { gearLines } from './gear-lines';
 
 /** What a player reads about some goods. */
 export interface GoodsFacts {
@@ -13,13 +12,11 @@ export interface GoodsFacts {
   /** What they are for, in a few words. */
   actsOn: string;
   desc: string;
-  /** What there is to know beyond the description, and says more than that. */
-  details?: string;
   /** From 1 for white on. */
   quality: number;
 }
 
-const { RUNE, PET_MAGIC, PET_MAGIC_DEBRIS, HERO_BADGE, BATTLE_HORSE, HERO_SKIN } = BAG_ITEM_TYPE;
+const { PET_MAGIC, PET_MAGIC_DEBRIS, HERO_BADGE, BATTLE_HORSE, HERO_SKIN } = BAG_ITEM_TYPE;
 type Kind = BAG_ITEM_TYPE | undefined;
 type Row = Omit<GoodsRow, 'obtainMethod'>;
 
@@ -81,19 +78,10 @@ function ownFacts(kind: Kind, refId: number, row: Row): Partial<GoodsFacts> {
     case PET_MAGIC:
       return { quality: rare };
     case PET_MAGIC_DEBRIS:
-      return { actsOn: '作用于:神兽合成', details: row.tips, quality: rare };
-    case BATTLE_HORSE: {
-      const skill = DI.Ref.RefMgrbattleHorseRef.getRef('refId', refId)?.skill;
-      return { actsOn: row.desc, details: DI.Ref.RefMgrskillRef.getRef('id', skill)?.desc };
-    }
-    case RUNE: {
-      const { possibleAttributes = '', possibleSkills = '' } =
-        DI.Ref.RefMgrruneRef.getRef('refId', refId) ?? {};
-      return { details: `${possibleAttributes}\n\n${possibleSkills}` };
-    }
-    default: {
-      const lines = gearLines(kind, refId);
-      return lines.length ? { details: [row.desc, ...lines].filter(Boolean).join('\n') } : {};
-    }
+      return { actsOn: '作用于:神兽合成', quality: rare };
+    case BATTLE_HORSE:
+      return { actsOn: row.desc };
+    default:
+      return {};
   }
 }

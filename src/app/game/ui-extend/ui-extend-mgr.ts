@@ -34,6 +34,9 @@ const bindings: readonly (readonly [url: string, className: string])[] = [
   ['ui://公用0组件/公用_战马技能item_带名字', 'ViewBattleHorseSkillNameItem'],
   ['ui://公用0组件/公用_战马图标', 'ViewBattleHorseHeadItem'],
   ['ui://公用0组件/公用_战马图标带名字', 'ViewBattleHorseHeadNameItem'],
+  ['ui://公用0组件/公用_道具_all_name_深', 'ViewGoods'],
+  ['ui://公用0组件/公用_武将卡牌', 'ViewHeroItem'],
+  ['ui://公用0组件/公用_武将卡牌_小', 'ViewHeroItem'],
 ];
 
 /** Each widget class is found by its file in `widgets/`. */

@@ -21,6 +21,7 @@ const cases: readonly (readonly [name: string, subject: Subject])[] = [
   ['emoji81', { shows: 'face', number: 81 }],
   ['公用_阵营_魏', { shows: 'camp', camp: '魏' }],
   ['头像_赵云', { shows: 'person', name: '赵云' }],
+  ['头像框_金色', { shows: 'frame', quality: 'orange' }],
   ['战斗_文字_闪避.png', { shows: 'words', words: '闪避' }],
   ['武将_背景_展示底01.jpg', { shows: 'ground', name: '武将_背景_展示底01' }],
   ['战役_背景_千里单骑.jpg', { shows: 'scene', name: '战役_背景_千里单骑' }],

@@ -11,6 +11,8 @@ export type Subject =
   | { shows: 'flatIcon'; icon: string }
   | { shows: 'skill'; icon: string; tint: Tint; quality: Quality }
   | { shows: 'quality'; quality: Quality }
+  /** Around a player's head. */
+  | { shows: 'frame'; quality: Quality }
   | { shows: 'camp'; camp: Camp }
   | { shows: 'person'; name: string }
   | { shows: 'face'; number: number }
@@ -40,6 +42,7 @@ export function readName(address: string): Subject {
   if (has('展示底', '底图', '底板', '底框背景')) return { shows: 'ground', name };
   if (has('背景', '地图', '场景')) return { shows: 'scene', name };
   if (has('文字', '标题')) return { shows: 'words', words: parts.at(-1)!.replace(/\d+$/, '') };
+  if (has('头像框')) return { shows: 'frame', quality: qualityIn(name) ?? 'green' };
   if (has('品质', '道具框')) return { shows: 'quality', quality: qualityIn(name) ?? 'white' };
   const camp = has('阵营') && (Object.keys(camps) as Camp[]).find(camp => parts.at(-1)!.includes(camp));
   if (camp) return { shows: 'camp', camp };

@@ -7,6 +7,7 @@ import { fitted, type Layer, letter } from '../paint/layer';
 import { cellGround } from '../styles/cells';
 import { sealLayers } from '../styles/seals';
 import { teal } from '../tone';
+import { headFrame } from './head-frame';
 import { landscape, paintedSilk } from './landscape';
 import { soldierFace } from './soldier-face';
 
@@ -26,11 +27,13 @@ export function subjectLayers(subject: PaintedSubject, width: number, height: nu
       return [flatIcon(subject.icon, onTeal.main, square)];
     case 'skill':
       return [
-        fitted(side, side, square, cellGround(side, subject.quality)),
+        fitted(side, side, square, cellGround(side, subject.quality, false)),
         enamel(subject.icon, subject.tint, insetBox(square, 0.19 * side)),
       ];
     case 'quality':
-      return [fitted(side, side, square, cellGround(side, subject.quality))];
+      return [fitted(side, side, square, cellGround(side, subject.quality, false))];
+    case 'frame':
+      return [fitted(side, side, square, headFrame(side, subject.quality))];
     case 'camp':
       return [fitted(side, side, square, sealLayers(side, subject.camp))];
     case 'face':

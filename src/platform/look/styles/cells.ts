@@ -1,6 +1,6 @@
 import { gold, type Quality, qualities } from '../colours';
 import { down, glow } from '../paint/fill';
-import { type Layer, notched, outline, round, sign } from '../paint/layer';
+import { fitted, type Layer, notched, outline, round, sign } from '../paint/layer';
 import { teal } from '../tone';
 import { padlock } from './padlock';
 import { fixed, framed, type Piece, type Style, wide } from './style';
@@ -14,11 +14,11 @@ function sheen(size: number): Layer {
   });
 }
 
-/** The ground of goods: a square in a quality's colours. */
-export function cellGround(size: number, quality: Quality): readonly Layer[] {
+/** The ground of goods: a square in a quality's colours. A picture without room around it has no shadow. */
+export function cellGround(size: number, quality: Quality, shadow = true): readonly Layer[] {
   const { light, middle, dark, edge } = qualities[quality];
   return [
-    round(0.12 * size, { fill: edge, shadow: true }),
+    round(0.12 * size, { fill: edge, shadow }),
     round(0.12 * size - 2, { inset: 2, fill: down(light, middle) }),
     round(0.12 * size - 4, { inset: 5, fill: glow(middle, dark, edge) }),
     sheen(size),
@@ -72,6 +72,7 @@ const greenMark = (size: number, ...sign: Layer[]): Piece =>
 
 const markHeights = [30, 24];
 const white = { line: '#FFFFFF', lineWidth: 14 };
+const tickSign = (size: number): Layer => sign('M28 52L44 68L73 36', size, white);
 
 const cellHeights = [104];
 
@@ -121,6 +122,18 @@ export const cells = {
         padlock({ x: height * 0.28, y: height * 0.2, width: height * 0.44, height: height * 0.57 }),
       ]),
   },
+  /** Over goods that the player has taken. */
+  taken: {
+    heights: cellHeights,
+    draw: ({ height }) => {
+      const side = height * 0.46;
+      const place = { x: (height - side) / 2, y: (height - side) / 2, width: side, height: side };
+      return fixed(height, height, [
+        round(0.12 * height, { fill: 'rgba(20, 34, 44, 0.6)' }),
+        fitted(side, side, place, greenMark(side, tickSign(side)).layers),
+      ]);
+    },
+  },
   lock: {
     heights: [52],
     draw: ({ height }) => {
@@ -143,7 +156,7 @@ export const cells = {
 
   tick: {
     heights: markHeights,
-    draw: ({ height }) => greenMark(height, sign('M28 52L44 68L73 36', height, white)),
+    draw: ({ height }) => greenMark(height, tickSign(height)),
   },
   plus: {
     heights: markHeights,

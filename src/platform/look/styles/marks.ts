@@ -15,20 +15,32 @@ const badge = (): Piece =>
     { width: 26, height: 26, margin: 6 },
   );
 
-function rankStar(size: number, face: readonly [string, string], edge: string): Piece {
+/** Face and outline of a star that was reached, and of one that was not. */
+export const starColours = {
+  on: { face: ['#FFE79A', '#EFA024'], edge: '#5A3209' },
+  off: { face: ['#5F7078', '#55666E'], edge: '#1B2A31' },
+} as const;
+
+interface StarColours {
+  face: readonly [string, string];
+  edge: string;
+}
+
+/** A star that fills a square. */
+export function rankStarLayers(size: number, { face, edge }: StarColours): readonly Layer[] {
   const line = 0.22 * size;
   const [reach, waist] = [0.445 * size, 0.22 * size];
   const inset = [0.06 * size, 0, 0, 0] as const;
-  return fixed(
-    size,
-    size,
-    [
-      star(5, reach, waist, { inset, fill: edge, line: edge, lineWidth: line }),
-      star(5, reach, waist, { inset, fill: down(...face) }),
-    ],
-    { margin: 3 },
-  );
+  return [
+    star(5, reach, waist, { inset, fill: edge, line: edge, lineWidth: line }),
+    star(5, reach, waist, { inset, fill: down(...face) }),
+  ];
 }
+
+const rankStar = (colours: StarColours): Style => ({
+  heights: [26, 44],
+  draw: ({ height }) => fixed(height, height, rankStarLayers(height, colours), { margin: 3 }),
+});
 
 /** One step of a rank that is reached diamond by diamond. */
 const pip = (face: readonly [string, string], edge: string): Piece =>
@@ -71,8 +83,8 @@ export const marks = {
     },
   },
 
-  star: { heights: [26, 44], draw: ({ height }) => rankStar(height, ['#FFE79A', '#EFA024'], '#5A3209') },
-  starOff: { heights: [26, 44], draw: ({ height }) => rankStar(height, ['#5F7078', '#55666E'], '#1B2A31') },
+  star: rankStar(starColours.on),
+  starOff: rankStar(starColours.off),
   pip: { draw: () => pip(['#F6C766', '#C98A2C'], gold[9]) },
   pipOff: { draw: () => pip(['#DCCBA4', '#D2BE92'], '#9C8052') },
 

@@ -11,6 +11,7 @@ import { reward } from './reward';
 import { rows } from './rows';
 import { seals } from './seals';
 import { shop } from './shop';
+import { starRows } from './star-rows';
 import { switches } from './switches';
 import { tabs } from './tabs';
 import { talk } from './talk';
@@ -27,6 +28,7 @@ export const styles = {
   ...switches,
   ...keys,
   ...marks,
+  ...starRows,
   ...plates,
   ...seals,
   ...shop,

@@ -1,0 +1,102 @@
+import type { RefRow, Tables } from '#app/ref/ref-rows';
+import { activeId, skillIds } from './shared/hero-skills';
+
+/** Who helps a hero from the second row. */
+const generals: [refId: number, name: string, camp: number, quality: number][] = [
+  [2000001, '周仓', 2, 5],
+  [2000002, '关平', 2, 4],
+  [2000003, '曹洪', 1, 5],
+  [2000004, '凌统', 3, 4],
+  [2000005, '蒋钦', 3, 3],
+];
+
+const horses: [refId: number, name: string, quality: number, rider: number, desc: string][] = [
+  [2500001, '赤兔', 6, 800502, '人中吕布，马中赤兔。'],
+  [2500002, '的卢', 5, 800202, '一跃三丈，飞过檀溪。'],
+  [2500003, '绝影', 4, 800102, '其快无影，身中三箭犹驰。'],
+];
+
+const beauties: [refId: number, name: string, quality: number, desc: string][] = [
+  [1600001, '小乔', 5, '铜雀春深，曲有误周郎顾。'],
+  [1600002, '蔡文姬', 5, '胡笳十八拍，声声念故园。'],
+  [1600003, '步练师', 4, '性不妒忌，多所推进。'],
+];
+
+const beasts: [refId: number, name: string, skillName: string][] = [
+  [1100001, '白虎', '虎啸山林'],
+  [1100002, '青龙', '龙行云雨'],
+];
+
+function skin(
+  refId: number,
+  name: string,
+  [monsterRefId, hero]: [number, string],
+  desc: string,
+): RefRow<'skinRef'> {
+  return {
+    refId,
+    monsterRefId,
+    name: `${hero}·${name}`,
+    icon: `武将_头像_${name}${hero}`,
+    desc,
+    precious: 5,
+    aniUrl: `soldierAni_${name}${hero}`,
+    bustUrl: `武将_半身像_${name}${hero}`,
+    bone: { name: name + hero, x: 0, y: 0 },
+  };
+}
+
+export default {
+  assistantMonsterRef: generals.map(([refId, name, camp, order]) => ({
+    refId,
+    name,
+    icon: `副将_头像_${name}`,
+    tips: '作用于:武将副将',
+    camp,
+    order,
+  })),
+
+  battleHorseRef: horses.map(([refId, name, quality, rider, desc]) => ({
+    refId,
+    name,
+    icon: `战马_${name}马`,
+    img: `战马_立绘_${name}`,
+    desc,
+    quality,
+    skill: skillIds(activeId(rider))[0],
+  })),
+
+  maidRef: beauties.map(([refId, name, order, desc]) => ({
+    refId,
+    name,
+    icon: `美人_头像_${name}`,
+    txicon: `美人_头像_${name}`,
+    bone: name,
+    talk: '',
+    desc,
+    order,
+    openCondition: [],
+  })),
+
+  magicCubeRef: beasts.map(([refId, name, skillName]) => ({
+    refId,
+    name,
+    icon: `神兽_头像_${name}`,
+    sqicon: `神兽_头像_${name}`,
+    tips: '作用于:神兽',
+    activeTaskList: '',
+    skillName,
+  })),
+
+  skinRef: [
+    skin(2700001, '银甲', [800202, '赵云'], '单骑救主之时。'),
+    skin(2700002, '戎装', [800504, '貂蝉'], '辕门之外。'),
+  ],
+
+  guildIconRef: ['龙', '虎', '马', '剑', '弓', '盾'].map((key, index) => ({
+    refId: index + 1,
+    key,
+    name: `${key}旗`,
+    level: index * 2 + 1,
+  })),
+} satisfies Tables;

@@ -1,0 +1,134 @@
+import type { Tables } from '#app/ref/ref-rows';
+import type { EquipmentAttributes } from '#app/ref/rows/gear';
+import { numbers } from './shared/curves';
+import { activeId, skillIds } from './shared/hero-skills';
+
+/** Weapons and stratagems have the skills of these heroes, one for each star. */
+const skillsLike = {
+  关羽: skillIds(activeId(800205)),
+  吕布: skillIds(activeId(800502)),
+  周瑜: skillIds(activeId(800303)),
+  诸葛亮: skillIds(activeId(800203)),
+};
+
+const noAttributes: EquipmentAttributes = {
+  hp: 0,
+  atk: 0,
+  crit: 0,
+  pAtkdamage: 0,
+  def: 0,
+  mAtkdamage: 0,
+  pImmunity: 0,
+  hit: 0,
+  critDamage: 0,
+  mImmunity: 0,
+  control: 0,
+  resistControl: 0,
+  treatment: 0,
+  beTreated: 0,
+  speed: 0,
+};
+
+/** What a hero wears, from his weapon to his boots, and what it raises. */
+const equipmentTypes: [name: string, attributes: Partial<EquipmentAttributes>][] = [
+  ['剑', { atk: 60 }],
+  ['盔', { hp: 400 }],
+  ['甲', { def: 30 }],
+  ['靴', { hp: 200, speed: 2 }],
+];
+
+/** From white on. Who wears four pieces of one kind looks it. */
+const equipmentNames = ['布衣', '精铁', '玄铁', '破军', '龙鳞', '天命'];
+
+export default {
+  equipmentRef: equipmentNames.flatMap((kind, index) =>
+    equipmentTypes.map(([name, attributes], slot) => {
+      const quality = index + 1;
+      const grown = Object.entries(attributes).map(([key, value]) => [key, value * quality ** 2]);
+      return {
+        refId: 600_000 + quality * 100 + slot + 1,
+        name: kind + name,
+        icon: `装备_${name}`,
+        tips: '作用于:武将装备',
+        type: slot + 1,
+        order: quality,
+        precious: quality,
+        // Up to blue, equipment has no stars.
+        star: Math.max(quality - 3, 0),
+        score: 100 * quality ** 2,
+        suitRefId: 0,
+        ...noAttributes,
+        ...Object.fromEntries(grown),
+      };
+    }),
+  ),
+
+  gemstoneRef: [
+    { refId: 1800001, name: '赤焰宝石', icon: '宝石_赤焰', type: 1, effect: 3 },
+    { refId: 1800101, name: '碧波宝石', icon: '宝石_碧波', type: 2, effect: 2 },
+  ].flatMap(({ refId, name, icon, type, effect }) =>
+    numbers(1, 5).map(level => ({
+      refId: refId + level - 1,
+      name: `${level}级${name}`,
+      gemstoneName: `${level}级${name}`,
+      icon,
+      order: level + 1,
+      tips: '作用于:武将宝石',
+      level,
+      gemstoneType: type,
+      subType: type,
+      type,
+      extraEffect: [{ type: effect, incValue: 50 * 2 ** level }],
+    })),
+  ),
+
+  badgeRef: [{ refId: 1700001, name: '虎贲徽章', icon: '徽章_虎贲' }],
+  badgeIconRef: numbers(1, 5).map(rank => ({ refId: 1700001, rank, name: '虎贲徽章', precious: rank + 1 })),
+  badgeGrowUpRef: numbers(1, 5).map(level => ({
+    refId: 1700001,
+    level,
+    skillDesc: `攻击提高${2 * level}%`,
+  })),
+
+  catillaQualityRef: numbers(4, 6).map(refId => ({ refId, intensify: 10 * refId, refine: refId - 3 })),
+  catillaRef: [
+    {
+      refId: 2400001,
+      name: '调兵虎符',
+      icon: '虎符_调兵',
+      quality: 4,
+      baseEffect: [{ type: 3, incValue: 300 }],
+    },
+    {
+      refId: 2400002,
+      name: '镇国虎符',
+      icon: '虎符_镇国',
+      quality: 6,
+      baseEffect: [{ type: 2, incValue: 6000 }],
+    },
+  ],
+
+  immortalsRef: [
+    { refId: 2900001, name: '青龙偃月刀', icon: '神兵_刀', quality: 6, skill: skillsLike.关羽 },
+    { refId: 2900002, name: '方天画戟', icon: '神兵_枪', quality: 6, skill: skillsLike.吕布 },
+  ],
+
+  skyBookPloyRef: [
+    {
+      refId: 2200001,
+      name: '火烧连营',
+      icon: '奇策_火',
+      battleIcon: '战法_火',
+      quality: 5,
+      skill: skillsLike.周瑜.map(id => [id]),
+    },
+    {
+      refId: 2200002,
+      name: '空城计',
+      icon: '奇策_盾',
+      battleIcon: '战法_盾',
+      quality: 4,
+      skill: skillsLike.诸葛亮.map(id => [id]),
+    },
+  ],
+} satisfies Tables;

@@ -1,0 +1,11 @@
+import { ViewItemBase } from './view-item-base';
+
+/** Goods of every kind that has no cell of its own. */
+export class ViewGoodsItem extends ViewItemBase {
+  static override readonly __cname = 'ViewGoodsItem';
+
+  updateByRefId(refId: number, count?: number): void {
+    this.showGoods(refId);
+    this.setCount(count);
+  }
+}

@@ -1,0 +1,43 @@
+import { DI } from '#app/controller/di';
+import { GameLayer, GameLayerProxy } from '#app/game/ui-base/game-layer';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+
+/** A widget by its address, and what it shows. */
+export interface Cell {
+  url: string;
+  show(widget: Component): unknown;
+}
+
+/** Shows widgets side by side: `cells.load([{ url: 'ui://公用0组件/公用_道具_all', show: … }])`. */
+export class Cells extends GameLayerProxy<readonly Cell[]> {
+  static override __cname = 'Cells';
+
+  override getUIClass() {
+    return LayerCells;
+  }
+
+  override getUrl() {
+    return 'ui://示例/组件_格子';
+  }
+}
+
+class LayerCells extends GameLayer<Cells> {
+  static override __cname = 'LayerCells';
+
+  override async preloadRefs(): Promise<void> {
+    await DI.Ref.initAsync();
+    await DI.ModelMgr.ModelBag.preloadBagRefs();
+  }
+
+  override init(cells: readonly Cell[]): void {
+    const list = this.com.tm('list_cells', List);
+    list.init(
+      this,
+      (_index, widget, cell: Cell) => cell.show(widget),
+      undefined,
+      (_index, { url }: Cell) => url,
+    );
+    list.update(cells);
+  }
+}

@@ -1,0 +1,108 @@
+import {
+  column,
+  component,
+  type Design,
+  type Element,
+  icon,
+  noneSome,
+  noYes,
+  part,
+  picture,
+  shape,
+  text,
+} from '#design';
+import type { Quality, SkinName } from '../../src/platform/look/skin';
+
+/** The side of a cell. Given another size its parts keep their proportions. */
+export const side = 104;
+
+/** The pages of the controller 品质, and the colours behind them. */
+const qualities = {
+  白: 'white',
+  绿: 'green',
+  蓝: 'blue',
+  紫: 'purple',
+  橙: 'orange',
+  红: 'red',
+} as const satisfies Record<string, Quality>;
+
+export const qualityPages = Object.keys(qualities);
+
+/** What differs with the quality. */
+export const perQuality = <Change>(
+  change: (quality: Quality) => Change,
+): { 品质: Record<string, Change> } => ({
+  品质: Object.fromEntries(Object.entries(qualities).map(([page, quality]) => [page, change(quality)])),
+});
+
+export const inQuality = perQuality(quality => ({ quality }));
+
+/** So far from every edge. */
+export const inside = (distance: number) => ({
+  left: distance,
+  right: distance,
+  top: distance,
+  bottom: distance,
+});
+
+/** The controllers that all cells share. */
+export const cellPages = {
+  品质: qualityPages,
+  碎片: noYes,
+  徽章: noYes,
+  level: ['no', 'yes'],
+  数量显示: noYes,
+  红点: noneSome,
+};
+
+export const count = (place: object = { right: 8, bottom: 4 }): Element =>
+  text.count('lb_num', '', { ...place, on: { 数量显示: '是' } });
+
+export const level = (place: object = { left: 9, top: 4 }): Element =>
+  text.count('text_level', '', { ...place, on: { level: 'yes' } });
+
+/** So many of five stars: code chooses the row. */
+export const stars = (size: number, place: object): Element =>
+  shape('stars5', { name: 'stars', width: 5 * size, height: size, hidden: true, ...place });
+
+/** What lies on top of every cell: the marks of fragments and badges, the effect around it, the red dot. */
+export const marks = (): Element[] => [
+  icon('jigsaw-piece silk', { size: 32, left: 4, top: 4, on: { 碎片: '是' } }),
+  icon('medal gold', { size: 32, left: 4, top: 4, on: { 徽章: '是' } }),
+  part('eff', { ...inside(0), hidden: true, untouchable: true }, []),
+  shape('badgeDot', { width: 26, height: 26, top: -7, right: -7, on: { 红点: '有' } }),
+];
+
+/** A picture on a ground in the colour of its quality, so far from the edges. */
+export const framed = (frame: SkinName, margin: number): Element[] => [
+  shape(frame, { ...inside(0), when: inQuality }),
+  picture('icon_quality', '', inside(6)),
+  picture('icon', '', { ...inside(margin), fit: 'contain' }),
+];
+
+/** Number and stars, one above the other at the lower edge. */
+export const foot = (): Element[] => [
+  column({ left: 8, right: 8, bottom: 4, cross: 'centre', main: 'end', live: true }, [
+    count({ self: 'end' }),
+    stars(17, { margin: [0, 0, 2, 0] }),
+  ]),
+];
+
+interface CellForm {
+  /** Whether there are stars. */
+  hasStars?: boolean;
+  pages?: Design['controllers'];
+  /** Lies between the picture and the marks. */
+  more?: readonly Element[];
+}
+
+/** The cell of a kind of goods. */
+export function cell({ hasStars, pages, more = [] }: CellForm = {}): Design {
+  return component({ width: side, height: side, pages: { ...cellPages, ...pages } }, [
+    ...framed('cell', 17),
+    ...more,
+    level(),
+    ...(hasStars ? foot() : [count()]),
+    ...marks(),
+  ]);
+}

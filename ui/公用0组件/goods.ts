@@ -1,0 +1,39 @@
+import { component, type Design, type Element, noYes, shape, text, use } from '#design';
+import { qualities as colours, type Quality } from '../../src/platform/look/colours';
+import { inside, perQuality, qualityPages, side } from './cell';
+
+/** The cells for all kinds of goods: code makes the others in the place of this one. */
+const kinds = ['item', 'hero', 'equip', 'fuJiang', 'skybook', 'jewel', 'battlehorse', 'immortals'];
+
+const pages = { 空道具: noYes, type: kinds, 已领取: noYes };
+
+/** Any goods in a cell, an empty place, or what the player has taken already. */
+const parts = (place: object): Element[] => [
+  use('com_item', 'ui://公用0组件/公用_道具图标', { ...place, on: { type: 'item', 空道具: '否' } }),
+  shape('slot', { ...place, on: { 空道具: '是' } }),
+  shape('taken', { ...place, untouchable: true, on: { 已领取: '是' } }),
+];
+
+export function anyGoods(): Design {
+  return component({ width: side, height: side, pages }, parts(inside(0)));
+}
+
+/** The same above its name, which has the colour of the quality. */
+export function namedGoods(nameColour: (quality: Quality) => string): Design {
+  const place = { width: side, height: side, centre: 'x', top: 0 };
+  return component({ width: 124, height: 140, pages: { ...pages, 品质: qualityPages } }, [
+    ...parts(place),
+    text.strong('text_name', '', {
+      left: 0,
+      right: 0,
+      top: side + 4,
+      height: 32,
+      align: 'centre',
+      size: 24,
+      when: perQuality(quality => ({ color: nameColour(quality) })),
+    }),
+  ]);
+}
+
+export const onSilk = (quality: Quality): string => colours[quality].name;
+export const onTeal = (quality: Quality): string => colours[quality].nameOnTeal;

@@ -1,0 +1,77 @@
+import { component, type Design, type Element, noYes, part, picture, row, shape, text } from '#design';
+import type { SkinName } from '../../src/platform/look/skin';
+import { cellPages, count, foot, inQuality, inside, level, marks, side, stars } from './cell';
+
+const camps = {
+  魏: { skin: 'campWei' },
+  蜀: { skin: 'campShu' },
+  吴: { skin: 'campWu' },
+  神: { skin: 'campShen' },
+  魔: { skin: 'campMo' },
+  魂: { skin: 'campHun' },
+} as const satisfies Record<string, { skin: SkinName }>;
+
+/** The seal of a hero's camp. Its pages follow the numbers of the camps, 0 for none. */
+const campSeal = (size: number, place: object): Element =>
+  part('com_type', { width: size, height: size, ...place, pages: { 阵容: ['无', ...Object.keys(camps)] } }, [
+    shape('campWei', { on: { 阵容: Object.keys(camps) }, when: { 阵容: camps } }),
+  ]);
+
+/** Marks a hero who only comes to help. */
+const reliefMark = (place: object): Element =>
+  part('com_relief', { width: 28, height: 28, skin: 'tag', quality: 'red', on: { 援军: '是' }, ...place }, [
+    text.badge('援', { centre: 'both' }),
+  ]);
+
+const pages = { ...cellPages, 空: noYes, 名字: noYes, 援军: noYes };
+
+/** A hero among goods and in rows: his head in a frame. */
+export function heroHead(): Design {
+  return component({ width: side, height: side, pages }, [
+    shape('head', { ...inside(0), when: inQuality }),
+    picture('icon', '', { ...inside(6), when: inQuality }),
+    level(),
+    campSeal(27, { right: 8, top: 8 }),
+    reliefMark({ left: 8, top: 36 }),
+    ...foot(),
+    row({ skin: 'slotLabel', height: 28, left: 2, right: 2, bottom: -18, on: { 名字: '是' } }, [
+      text.smallOnTeal('lb_name', '', { grow: 1, align: 'centre' }),
+    ]),
+    shape('slot', { ...inside(0), on: { 空: '是' } }),
+    ...marks(),
+  ]);
+}
+
+interface CardForm {
+  width: number;
+  height: number;
+  skin: SkinName;
+  /** The height of the band with the name. */
+  band: number;
+  sealSize: number;
+  starSize: number;
+}
+
+/** A hero as a card: his portrait above his name. */
+export function heroCard({ width, height, skin, band, sealSize, starSize }: CardForm): Design {
+  const edge = 7;
+  return component({ width, height, pages }, [
+    shape(skin, { ...inside(0), when: inQuality }),
+    picture('icon', '', { left: edge, right: edge, top: edge, bottom: edge + band + 1, when: inQuality }),
+    level({ left: 14, top: 9, size: 24 }),
+    campSeal(sealSize, { right: 10, top: 10 }),
+    reliefMark({ left: 12, top: 42 }),
+    stars(starSize, { centre: 'x', bottom: edge + band - 2 }),
+    count({ right: 12, bottom: edge + band + 4 }),
+    text.card('lb_name', '', {
+      left: edge + 2,
+      right: edge + 2,
+      bottom: edge,
+      height: band,
+      align: 'centre',
+      valign: 'middle',
+    }),
+    shape('tealPanel', { ...inside(0), on: { 空: '是' } }),
+    ...marks(),
+  ]);
+}

@@ -1,0 +1,61 @@
+import { component, type Design, type Element, icon, noneSome, noYes, picture, text } from '#design';
+import { inside } from './cell';
+
+const side = 88;
+
+interface SkillForm {
+  isNamed?: boolean;
+  pages?: Design['controllers'];
+  more?: readonly Element[];
+  /** What differs of the picture on some pages. */
+  when?: Record<string, Record<string, { grayed: boolean }>>;
+}
+
+/** A skill's picture, which has a ground of its own, with its level and perhaps its name. */
+export function skill({ isNamed = false, pages = {}, more = [], when }: SkillForm = {}): Design {
+  const place = { width: side, height: side, centre: 'x', top: 0 } as const;
+  return component(
+    { width: isNamed ? 124 : side, height: isNamed ? side + 36 : side, pages: { 等级: noYes, ...pages } },
+    [
+      picture('icon', '技能_攻击', { ...(isNamed ? place : inside(0)), when }),
+      text.count('lb_lv', '5', { right: isNamed ? 26 : 8, top: side - 28, on: { 等级: '是' } }),
+      ...more,
+      isNamed
+        ? text('lb_name', '银枪破阵', {
+            left: 0,
+            right: 0,
+            top: side + 4,
+            height: 32,
+            align: 'centre',
+            size: 22,
+          })
+        : undefined,
+    ].filter(element => !!element),
+  );
+}
+
+const marks = ['padlock steel', 'padlock-open steel', 'upgrade jade', 'cross-mark red', 'check-mark jade'];
+const markPages = ['锁定', '未锁定', '可提升', '不如', '新', '无'];
+
+/** The same for a horse: with a sign on the corner, and with what it takes while it does not count. */
+export function horseSkill(isNamed = false): Design {
+  const right = isNamed ? 14 : -4;
+  return skill({
+    isNamed,
+    when: { 变灰: { 是: { grayed: true } } },
+    pages: { 变灰: noYes, 右下角标识: markPages, 条件: noneSome },
+    more: [
+      ...marks.map((name, index) =>
+        icon(name, { size: 32, right, top: side - 28, on: { 右下角标识: markPages[index] } }),
+      ),
+      text.count('lb_upgrade', '', {
+        left: 0,
+        right: 0,
+        top: 30,
+        height: 28,
+        align: 'centre',
+        on: { 条件: '有' },
+      }),
+    ],
+  });
+}

@@ -1,0 +1,3 @@
+import { horseSkill } from './skill';
+
+export default horseSkill();

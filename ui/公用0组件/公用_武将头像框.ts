@@ -1,0 +1,3 @@
+import { heroHead } from './hero';
+
+export default heroHead();

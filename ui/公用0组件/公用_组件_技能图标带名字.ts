@@ -1,0 +1,3 @@
+import { skill } from './skill';
+
+export default skill({ isNamed: true });

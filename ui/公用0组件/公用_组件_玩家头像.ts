@@ -1,0 +1,3 @@
+import { playerHead } from './player-head';
+
+export default playerHead(92);

@@ -1,0 +1,3 @@
+import { anyGoods } from './goods';
+
+export default anyGoods();

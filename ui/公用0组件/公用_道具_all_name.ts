@@ -1,0 +1,3 @@
+import { namedGoods, onSilk } from './goods';
+
+export default namedGoods(onSilk);

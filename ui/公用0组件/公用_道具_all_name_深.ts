@@ -1,0 +1,4 @@
+import { namedGoods, onTeal } from './goods';
+
+/** For dark ground. */
+export default namedGoods(onTeal);

@@ -1,0 +1,101 @@
+import { screenExample } from '../../design/example';
+import { createServices } from '../../src/app/create-services';
+import type { ViewBattleHorseSkillNameItem } from '../../src/app/game/ui-extend/widgets/view-battle-horse-skill-name-item';
+import type { ViewGoods } from '../../src/app/game/ui-extend/widgets/view-goods';
+import type { ViewGuildItem } from '../../src/app/game/ui-extend/widgets/view-guild-item';
+import type { ViewHeroItem } from '../../src/app/game/ui-extend/widgets/view-hero-item';
+import type { ViewNameSkilltem } from '../../src/app/game/ui-extend/widgets/view-name-skilltem';
+import type { ViewNewPlayerHeadItem } from '../../src/app/game/ui-extend/widgets/view-new-player-head-item';
+import { CmdGenderEnum } from '../../src/app/generated/enums';
+import type { Component } from '../../src/platform/ui/component';
+import { type Cell, Cells } from '../../test/screens/cells';
+
+function cell<Widget extends Component>(name: string, show: (widget: Widget) => unknown): Cell {
+  return { url: `ui://公用0组件/${name}`, show: widget => show(widget as Widget) };
+}
+
+/** Any goods, with what there is to say about them. */
+const goods = (refId: number, count?: number, star?: number, level?: number): Cell =>
+  cell<ViewGoods>('公用_道具_all_name', widget => widget.updateByRefId(refId, count, star, level));
+
+const hero = (name: string, show: (widget: ViewHeroItem) => unknown): Cell => cell(name, show);
+const card = (refId: number, star: number, level: number): Cell =>
+  hero('公用_武将卡牌', widget => widget.updateByRefId(refId, star, level));
+const smallCard = (refId: number, star: number, level: number): Cell =>
+  hero('公用_武将卡牌_小', widget => widget.updateByRefId(refId, star, level));
+const head = (show: (widget: ViewNewPlayerHeadItem) => unknown): Cell =>
+  cell('公用_组件_玩家头像_level', show);
+const skill = (skillId: number, level?: number): Cell =>
+  cell<ViewNameSkilltem>('公用_组件_技能图标带名字', widget => widget.updateByRefId(skillId, level));
+const horseSkill = (mark: number, isLocked = false, upgrade = ''): Cell =>
+  cell<ViewBattleHorseSkillNameItem>('公用_战马技能item_带名字', widget =>
+    widget.updateByRefId(20211, undefined, true, false, mark, isLocked, upgrade),
+  );
+
+export default screenExample(Cells, {
+  prepare: createServices,
+  typical: [
+    goods(100001, 200_000),
+    goods(200002, 3),
+    goods(200008, 12),
+    goods(600504, 1),
+    goods(700602, 30),
+    goods(800202),
+    goods(900205, 15),
+    goods(800502, undefined, 7, 120),
+    goods(2700001),
+    goods(1700001, 0),
+    goods(1800004, 6),
+    goods(2000001, undefined, undefined, 3),
+    goods(2100002, 20),
+    goods(2200001, 1, 3),
+    goods(2400001, 5),
+    goods(2500001, 0, 0, 12),
+    goods(2900001, 0, 4),
+    goods(1100001),
+    goods(1600001),
+    goods(320002),
+    goods(-100),
+    cell<ViewGoods>('公用_道具_all', widget => {
+      widget.updateByRefId(200001, 5);
+      widget.setGet();
+    }),
+    cell<ViewGoods>('公用_道具_all', widget => {
+      widget.updateByRefId(200003, 5);
+      widget.setCountString('5/20', '#ff4e4e');
+      widget.setRedPoint(true);
+    }),
+  ],
+  fullest: [
+    card(800602, 5, 120),
+    card(800502, 4, 112),
+    card(800205, 3, 108),
+    card(800303, 11, 200),
+    smallCard(800202, 5, 96),
+    smallCard(800305, 7, 92),
+    hero('公用_武将卡牌_小', widget => widget.resetNull()),
+    hero('公用_武将头像框', widget => {
+      widget.updateByRefId(800203, 5, 104);
+      widget.showName();
+    }),
+    hero('公用_武将头像框', widget => {
+      widget.updateByRefId(800104, 4, 60);
+      widget.setReliefTips();
+      widget.setRedPoint();
+    }),
+    hero('公用_武将头像框', widget => widget.resetNull()),
+    head(widget => widget.updateHead2(310001, 320002, 68, CmdGenderEnum.MALE)),
+    head(widget => widget.updateHead2('头像_貂蝉', 320001, 32, CmdGenderEnum.FEMALE)),
+    head(widget => widget.updateHead2('头像_赵云')),
+    head(widget => {
+      widget.updateHead2('', 320001);
+      widget.setSelectedPage('队长', '是');
+    }),
+    cell<ViewGuildItem>('公用_组件_联盟头像', widget => widget.updateByRefId(2)),
+    skill(20211, 3),
+    skill(20511),
+    horseSkill(-1),
+    horseSkill(0),
+    horseSkill(2, true, '需三匹'),
+  ],
+});
