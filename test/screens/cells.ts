@@ -1,6 +1,8 @@
 import { DI } from '#app/controller/di';
 import { GameLayer, GameLayerProxy } from '#app/game/ui-base/game-layer';
+import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
+import { splitAddress } from '#platform/ui/factory';
 import { List } from '#platform/ui/list';
 
 /** A widget by its address, and what it shows. */
@@ -24,6 +26,12 @@ export class Cells extends GameLayerProxy<readonly Cell[]> {
 
 class LayerCells extends GameLayer<Cells> {
   static override __cname = 'LayerCells';
+
+  override async initAsync(cells: readonly Cell[]): Promise<void> {
+    await super.initAsync(cells);
+    const packages = new Set(cells.map(({ url }) => splitAddress(url).packageName));
+    await Promise.all([...packages].map(name => FW.UIPackageMgr.loadByPkgNameAsync(name)));
+  }
 
   override async preloadRefs(): Promise<void> {
     await DI.Ref.initAsync();

@@ -18,6 +18,14 @@ export function anyGoods(): Design {
   return component({ width: side, height: side, pages }, parts(inside(0)));
 }
 
+/** The same where they wait to be taken: light shows that they can be. */
+export function waitingGoods(): Design {
+  return component(
+    { width: side, height: side, pages: { ...pages, 状态: ['不可领取', '可领取', '已领取'] } },
+    [shape('chosen', { ...inside(0), on: { 状态: '可领取' } }), ...parts(inside(0))],
+  );
+}
+
 /** The same above its name, which has the colour of the quality. */
 export function namedGoods(nameColour: (quality: Quality) => string): Design {
   const place = { width: side, height: side, centre: 'x', top: 0 };

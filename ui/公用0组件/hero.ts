@@ -1,21 +1,7 @@
 import { component, type Design, type Element, noYes, part, picture, row, shape, text } from '#design';
 import type { SkinName } from '../../src/platform/look/skin';
+import { campSeal } from './camp-seal';
 import { cellPages, count, foot, inQuality, inside, level, marks, side, stars } from './cell';
-
-const camps = {
-  魏: { skin: 'campWei' },
-  蜀: { skin: 'campShu' },
-  吴: { skin: 'campWu' },
-  神: { skin: 'campShen' },
-  魔: { skin: 'campMo' },
-  魂: { skin: 'campHun' },
-} as const satisfies Record<string, { skin: SkinName }>;
-
-/** The seal of a hero's camp. Its pages follow the numbers of the camps, 0 for none. */
-const campSeal = (size: number, place: object): Element =>
-  part('com_type', { width: size, height: size, ...place, pages: { 阵容: ['无', ...Object.keys(camps)] } }, [
-    shape('campWei', { on: { 阵容: Object.keys(camps) }, when: { 阵容: camps } }),
-  ]);
 
 /** Marks a hero who only comes to help. */
 const reliefMark = (place: object): Element =>

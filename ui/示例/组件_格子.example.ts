@@ -1,7 +1,10 @@
 import { screenExample } from '../../design/example';
 import { createServices } from '../../src/app/create-services';
 import type { ViewBattleHorseSkillNameItem } from '../../src/app/game/ui-extend/widgets/view-battle-horse-skill-name-item';
+import type { ViewCampItem } from '../../src/app/game/ui-extend/widgets/view-camp-item';
+import type { ViewCost } from '../../src/app/game/ui-extend/widgets/view-cost';
 import type { ViewGoods } from '../../src/app/game/ui-extend/widgets/view-goods';
+import type { ViewGoodsGet } from '../../src/app/game/ui-extend/widgets/view-goods-get';
 import type { ViewGuildItem } from '../../src/app/game/ui-extend/widgets/view-guild-item';
 import type { ViewHeroItem } from '../../src/app/game/ui-extend/widgets/view-hero-item';
 import type { ViewNameSkilltem } from '../../src/app/game/ui-extend/widgets/view-name-skilltem';
@@ -97,5 +100,19 @@ export default screenExample(Cells, {
     horseSkill(-1),
     horseSkill(0),
     horseSkill(2, true, '需三匹'),
+    cell<ViewCampItem>('公用_八卦', widget =>
+      widget.updateByFormationInfos([800202, 800205, 800303, 800502].map(monsterRefId => ({ monsterRefId }))),
+    ),
+    cell<ViewGoodsGet>('公共_道具_领取项', widget => {
+      widget.updateByRefId(200006, 1);
+      widget.setState('可领取');
+    }),
+    {
+      url: 'ui://武将副将/组件_武将副将_消耗道具',
+      show: widget => {
+        (widget as ViewCost).InitByRefId(200003);
+        (widget as ViewCost).UpdateNum(12, 200);
+      },
+    },
   ],
 });

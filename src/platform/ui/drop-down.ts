@@ -8,6 +8,8 @@ import { root } from './ui-root';
 
 /** Above everything else. */
 const topmost = 9_999_999;
+/** Higher lists are scrolled. */
+const mostHeight = 466;
 
 /**
  * A button that unfolds a list of choices. Its design holds the chosen one's words as `title` and the unfolded
@@ -82,14 +84,20 @@ export class DropDown extends Button {
     const { options } = this;
     if (!options || this.cover) return;
     const { x, y } = this.localToGlobal();
+    const height = Math.min(options.height, mostHeight);
     const below = y + this.height;
+    const top = below + height > root.height ? y - height : below;
     this.cover = new Component();
     this.cover.sortingOrder = topmost;
     this.cover.setClick(this.fold, this);
     root.addChild(this.cover).toFull();
-    this.cover.addChild(options);
+    const window = this.cover.addChild(new Component());
+    window.setSize(options.width, height);
+    window.setPosition(x, top);
+    if (options.height > height) window.build({ width: 0, height: 0, overflow: 'scroll-y', children: [] });
+    window.addChild(options);
     options.visible = true;
-    options.setPosition(x, below + options.height > root.height ? y - options.height : below);
+    options.setPosition(0, 0);
   }
 
   private fold(): void {

@@ -37,6 +37,8 @@ declare module '../ref-rows' {
   interface RefRows {
     monsterRef: HeroRow;
     campBgRef: { camp: number; campHeroBg: string };
+    /** What every hero of a team gains when so many of one camp stand in it. */
+    campRestraintRef: { number: number; effect: AttributeEffect[] };
     monsterJobRef: { type: number; icon: string; desc: string };
     /** How a unit looks in battle. Its id is that of its model, mostly a hero's. */
     monsterScaleRef: {
@@ -114,6 +116,7 @@ declare module '../ref-rows' {
 export const rules: TableRules = {
   monsterRef: { refersTo: { camp: 'campBgRef', type: 'monsterJobRef', skill: 'skillRef' } },
   campBgRef: { id: ['camp'] },
+  campRestraintRef: { id: ['number'] },
   monsterJobRef: { id: ['type'] },
   monsterExpRef: { id: ['monsterLevel'] },
   monsterRankRef: { id: ['monsterRefId', 'rankRefId'], refersTo: { monsterRefId: 'monsterRef' } },

@@ -46,7 +46,7 @@ const usualBadge = { grade: 4, level: 1 };
  * Most goods are items. The cells for all others are made when some of their kind are shown for the first time.
  */
 export class ViewGoods extends ViewExtend {
-  static readonly __cname = 'ViewGoods';
+  static readonly __cname: string = 'ViewGoods';
 
   /** The goods last shown. */
   refId = 0;

@@ -1,0 +1,3 @@
+import { waitingGoods } from './goods';
+
+export default waitingGoods();
