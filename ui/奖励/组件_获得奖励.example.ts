@@ -12,6 +12,6 @@ const some = [
 
 export default screenExample(ProxyRewardGet, {
   prepare: createServices,
-  typical: { tlCmdGoods: some, concat: true },
+  typical: { tlCmdGoods: some, normal: [{ refId: 100002, number: 25 }], concat: true },
   fullest: { tlCmdGoods: Array(9).fill(some).flat(), normal: [{ refId: 100002, number: 25 }] },
 });

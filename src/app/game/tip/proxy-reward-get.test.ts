@@ -6,17 +6,23 @@ import { screensSettled, tap } from '../../../../test/headless/screens';
 import { DI } from '../../controller/di';
 import { DIEventType } from '../../controller/di-event-type';
 import { createServices } from '../../create-services';
+import { UIExtendMgr } from '../ui-extend/ui-extend-mgr';
 
 setStrict(true);
 vi.spyOn(console, 'log').mockImplementation(() => {});
-beforeAll(createServices);
+beforeAll(() => {
+  createServices();
+  UIExtendMgr.initUIExtend();
+});
 
 const [gold, diamond] = [100001, 100002];
 
 /** What the popup shows, by names and amounts. */
 function shownGoods(): string[] {
   const list = DI.CtrlMgr.CtrlTip.rewardGet.ui!.com.tm('list_goods', List);
-  return list.children.map(row => `${row.tm('text_name').text} ${row.tm('com_cell.text_count').text}`);
+  return list.children.map(row => {
+    return `${row.tm('com_goods.text_name').text} ${row.tm('com_goods.com_item.lb_num').text}`;
+  });
 }
 
 it('shows rewards one after the other, the best goods first, each kind once', async () => {

@@ -6,8 +6,9 @@ import { DI } from '../../controller/di';
 import { DIEventType } from '../../controller/di-event-type';
 import type { Goods } from '../../ref/row-shapes';
 import { Utils } from '../../utils/utils';
+import { factsOf, loadFacts } from '../bag/goods-facts';
 import { effectHeadType } from '../enum/reward-heading';
-import { loadGoods, qualityOf, showGoods } from './goods-cell';
+import { ViewGoods } from '../ui-extend/widgets/view-goods';
 import { QueuedLayer, QueuedLayerProxy } from './queued-layer';
 
 export interface RewardParams {
@@ -72,12 +73,12 @@ class LayerRewardGet extends QueuedLayer<ProxyRewardGet> {
 
   override async initAsync(params: RewardParams): Promise<void> {
     await super.initAsync(params);
-    await loadGoods(params.tlCmdGoods);
+    await Promise.all(params.tlCmdGoods.map(({ refId }) => loadFacts(refId)));
   }
 
   override init({ tlCmdGoods, effectHeadType: head = effectHeadType.huode, sp, concat }: RewardParams): void {
     const goods = concat ? Utils.mergeGoods(tlCmdGoods) : [...tlCmdGoods];
-    goods.sort((a, b) => qualityOf(b.refId) - qualityOf(a.refId));
+    goods.sort((a, b) => factsOf(b.refId).quality - factsOf(a.refId).quality);
     this.com.tm('title').text = FW.G_W(sp ? '遣散所得' : titles[head]);
     this.com.opaque = true;
     this.com.setClick(this.goOn, this);
@@ -93,7 +94,7 @@ class LayerRewardGet extends QueuedLayer<ProxyRewardGet> {
   }
 
   private showRow(index: number, row: Component, goods: Goods): void {
-    showGoods(row, goods);
+    row.tm('com_goods', ViewGoods).updateByCmdGoods(goods);
     row.setSelectedPage('暴击', this.isCrit(goods) ? '是' : '否');
     row.alpha = index < this.arrived ? 1 : 0;
   }

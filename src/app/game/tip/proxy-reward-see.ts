@@ -2,8 +2,9 @@ import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { List } from '#platform/ui/list';
 import type { Goods } from '../../ref/row-shapes';
+import { loadFacts } from '../bag/goods-facts';
 import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
-import { loadGoods, showGoods } from './goods-cell';
+import type { ViewGoods } from '../ui-extend/widgets/view-goods';
 
 export interface RewardSeeParams {
   tlCmdGoods: readonly Goods[];
@@ -37,7 +38,7 @@ class LayerRewardSee extends GameLayer<ProxyRewardSee> {
 
   override async initAsync(params: RewardSeeParams): Promise<void> {
     await super.initAsync(params);
-    await loadGoods(params.tlCmdGoods);
+    await Promise.all(params.tlCmdGoods.map(({ refId }) => loadFacts(refId)));
   }
 
   override init({ tlCmdGoods, title = FW.G_W('奖励预览'), desc = '' }: RewardSeeParams): void {
@@ -45,8 +46,13 @@ class LayerRewardSee extends GameLayer<ProxyRewardSee> {
     this.com.tm('text_desc').text = desc;
     this.com.tm('text_desc').visible = !!desc;
     const list = this.com.tm('list_goods', List);
-    list.init(this, (_index, row, goods: Goods) => showGoods(row, goods));
+    list.init(this, this.showGoods);
     list.update(tlCmdGoods);
     list.fitContent(mostLines * goodsInLine);
+  }
+
+  private showGoods(_index: number, cell: ViewGoods, goods: Goods): void {
+    cell.updateByCmdGoods(goods);
+    cell.showTips = true;
   }
 }

@@ -1,3 +1,0 @@
-import { goods, namesOnSilk } from './goods';
-
-export default goods(namesOnSilk);
