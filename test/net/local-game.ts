@@ -1,6 +1,7 @@
 import { vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { createServices } from '#app/create-services';
+import { UIExtendMgr } from '#app/game/ui-extend/ui-extend-mgr';
 import { receiveBatch } from '#app/net/receive-batch';
 import { NetSocket } from '#framework/net-socket';
 import { ProtoMgr } from '#framework/proto/proto-mgr';
@@ -29,6 +30,7 @@ export class LocalGame {
     Schema.current ??= schema;
     await ProtoMgr.get().protoCoder.init();
     createServices();
+    UIExtendMgr.initUIExtend();
     await DI.Ref.initAsync();
     await DI.CacheMgr.init();
     const game = new LocalGame(enterAsNewRole(options));

@@ -1,4 +1,4 @@
-import { button, type Element, part, picture, row, slider, text } from '#design';
+import { button, type Element, row, slider, text, use } from '#design';
 
 /** The pages of the controller 品质, from white on: the frame of a cell, and the colour of a name on silk. */
 const looks = {
@@ -15,12 +15,9 @@ export const qualities = Object.keys(looks);
 /** Lets a cell or a name follow the quality of the component that it stands in. */
 export const inQuality = { when: { 品质: looks } };
 
-/** The picture of some goods in a frame, with their number. */
+/** The cell of some goods. */
 export function goodsCell(name: string, size = 104): Element {
-  return part(name, { width: size, height: size, skin: 'cell', ...inQuality }, [
-    picture('icon', '道具_粮草', { width: size * 0.64, height: size * 0.64, centre: 'both' }),
-    text.count('lb_num', '5万', { right: 8, bottom: 4 }),
-  ]);
+  return use(name, 'ui://公用0组件/公用_道具_all', { width: size, height: size });
 }
 
 /** Sets how many there shall be. */

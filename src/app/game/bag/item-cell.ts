@@ -1,13 +1,14 @@
-import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { DI } from '../../controller/di';
+import { BAG_ITEM_TYPE } from '../enum/goods';
+import { ViewGoods } from '../ui-extend/widgets/view-goods';
 import type { GoodsFacts } from './goods-facts';
 
 /** Shows goods in the cell of a component, which takes on their quality. A single one has no number. */
 export function showCell(component: Component, refId: number, { quality }: GoodsFacts, number = 1): void {
-  const cell = component.tm('item');
-  cell.tm('icon').icon = DI.ModelMgr.ModelBag.getResIconById(refId);
-  cell.tm('lb_num').text = number > 1 ? BigNum.shortNumNew(number) : '';
+  const isBadge = DI.ModelMgr.ModelBag.checkTypeById(refId) === BAG_ITEM_TYPE.HERO_BADGE;
+  const grade = isBadge ? quality : undefined;
+  component.tm('item', ViewGoods).updateByRefId(refId, number > 1 ? number : 0, grade);
   showQuality(component, quality);
 }
 

@@ -76,7 +76,7 @@ describe('the tips', () => {
     const before = countOf(gold);
     bag.showItmeTipsByState({ resId: goldBox, num: 5 }, '普通道具');
     const tips = await shown('ItemInfo');
-    expect([tips.tm('lb_name').text, tips.tm('item.lb_num').text]).toEqual(['铜钱箱', '5']);
+    expect([tips.tm('lb_name').text, tips.tm('item.com_item.lb_num').text]).toEqual(['铜钱箱', '5']);
     await tap(tips.tm('btn_use'));
     const panel = await shown('ItemUse');
     await tap(panel.tm('btn_less'));
@@ -124,7 +124,7 @@ describe('the tips', () => {
     bag.showItmeTipsByState({ resId: orders, desc: '另有说明' }, '简略');
     const tips = await shown('ItemInfo');
     expect([tips.tm('lb_name').text, tips.tm('lb_desc').text]).toEqual(['求贤令', '另有说明']);
-    expect(tips.tm('item.lb_num').text).toBe('');
+    expect(tips.tm('item.com_item.lb_num').shown).toBe(false);
   });
 
   test('close up three buttons, and set two apart', async () => {
