@@ -23,6 +23,16 @@ export default defineConfig({
           include: ['{src,design,sandbox,ref,tools}/**/*.test.ts', 'test/*.test.ts'],
         },
       },
+      {
+        extends: true,
+        test: {
+          name: 'browser',
+          environment: 'node',
+          include: ['test/flows/**/*.test.ts'],
+          testTimeout: 60_000,
+          hookTimeout: 60_000,
+        },
+      },
     ],
   },
 });

@@ -9,7 +9,8 @@ import type * as WorldFileModule from './world-file';
 
 const fileOf = (name: string): string => fileURLToPath(new URL(name, import.meta.url));
 
-const stateFile = fileOf('./state.json');
+/** Tests bring a world of their own. */
+const stateFile = process.env.SANDBOX_STATE ?? fileOf('./state.json');
 const worldModule = fileOf('./world-file.ts');
 const rulesModule = fileOf('./all-rules.ts');
 

@@ -1,0 +1,53 @@
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { Player } from './player';
+
+let player: Player;
+let nickname: string;
+
+beforeAll(async () => {
+  player = await Player.start();
+});
+
+afterAll(async () => {
+  await player.stop();
+  expect(player.errors).toEqual([]);
+});
+
+it('a new player registers, looks at the servers, makes a role and stands in the city', async () => {
+  await player.reads('请先阅读并同意用户协议和隐私政策');
+  await player.tap('Login.tg_agreement');
+  await player.tap('Login.btn_login');
+  await player.write('LoginAccount.label_account', 'xuande');
+  await player.write('LoginAccount.label_password', '#secret#');
+  await player.tap('LoginAccount.btn_register');
+  await player.reads('账号注册成功');
+  await player.tap('LoginAccount.btn_login');
+  await player.tap('LoginServerNotice.确定');
+  await player.tap('Login.btn_server');
+  await player.reads('桃园结义');
+  await player.tap('Server.btn_close');
+
+  await player.tap('Login.btn_login');
+  await player.tap('Regist.btn_female');
+  await player.tap('Regist.按钮_随机');
+  nickname = await player.textOf('Regist.文本_名字');
+  await player.tap('Regist.按钮_开始游戏');
+  expect(await player.textOf('HomeBar.text_name')).toBe(nickname);
+});
+
+// How long that takes also depends on what else the machine has to do.
+it('comes back the next day and is there in two taps and two seconds', { retry: 2 }, async () => {
+  await player.comeBack();
+  await player.tap('LoginAccount.btn_login');
+  await player.sees('Login.btn_login');
+  const start = performance.now();
+  await player.tap('Login.btn_login');
+  expect(await player.textOf('HomeBar.text_name')).toBe(nickname);
+  expect(performance.now() - start).toBeLessThan(2000);
+});
+
+it('goes on after a lost connection, and can still log out', async () => {
+  await player.loseConnection();
+  await player.tap('HomeBar.btn_logout');
+  await player.sees('LoginAccount.btn_login');
+});

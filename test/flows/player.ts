@@ -1,0 +1,124 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { type Browser, chromium, type Page, type WebSocketRoute } from 'playwright-core';
+import { createServer, type ViteDevServer } from 'vite';
+import { findBrowser } from '../../tools/browser.mjs';
+import type * as InPage from './in-page';
+
+/** Milliseconds that the client may take for whatever a test waits for, and between two looks at it. */
+const patience = 15_000;
+const interval = 20;
+
+/**
+ * Plays the client in a real browser against the stand-in server, from an empty profile and an empty world:
+ *
+ * ```ts
+ * const player = await Player.start();
+ * await player.tap('Login.btn_login');
+ * await player.reads('请先阅读并同意用户协议和隐私政策');
+ * ```
+ */
+export class Player {
+  /** What went wrong in the page without anybody having noticed. */
+  readonly errors: string[] = [];
+
+  private sockets: WebSocketRoute[] = [];
+
+  private constructor(
+    private readonly folder: string,
+    private readonly server: ViteDevServer,
+    private readonly browser: Browser,
+    private readonly page: Page,
+  ) {}
+
+  static async start(): Promise<Player> {
+    const folder = mkdtempSync(join(tmpdir(), 'world-'));
+    process.env.SANDBOX_STATE = join(folder, 'state.json');
+    const server = await createServer({ logLevel: 'error', server: { port: 0, hmr: false, watch: null } });
+    await server.listen();
+    const isRoot = process.getuid?.() === 0;
+    const browser = await chromium.launch({
+      executablePath: findBrowser(),
+      args: isRoot ? ['--no-sandbox'] : [],
+    });
+    const page = await browser.newPage({ viewport: { width: 720, height: 1280 } });
+    const player = new Player(folder, server, browser, page);
+    page.on('pageerror', error => player.errors.push(error.stack ?? String(error)));
+    await page.routeWebSocket(/\/server$/, socket => {
+      socket.connectToServer();
+      player.sockets.push(socket);
+    });
+    await page.goto(server.resolvedUrls!.local[0]);
+    return player;
+  }
+
+  async stop(): Promise<void> {
+    await this.browser.close();
+    await this.server.close();
+    rmSync(this.folder, { recursive: true });
+  }
+
+  /** Leaves, and comes back another day. */
+  async comeBack(): Promise<void> {
+    await this.page.reload();
+  }
+
+  /** Cuts the connection to the game server. A new one can be made at once. */
+  async loseConnection(): Promise<void> {
+    await Promise.all(this.sockets.splice(0).map(socket => socket.close()));
+  }
+
+  /** Taps on an object as soon as that is possible; see `findPlace` for its path. */
+  async tap(path: string): Promise<void> {
+    const { x, y } = await this.waitFor(`a tap on ${path}`, () => this.ask('findPlace', path));
+    await this.page.mouse.click(x, y);
+  }
+
+  async write(path: string, text: string): Promise<void> {
+    await this.tap(path);
+    await this.page.keyboard.press('ControlOrMeta+A');
+    await this.page.keyboard.type(text);
+  }
+
+  /** Waits until an object can be tapped. */
+  async sees(path: string): Promise<void> {
+    await this.waitFor(path, () => this.ask('findPlace', path));
+  }
+
+  /** Waits until these words stand anywhere on the display. */
+  async reads(words: string): Promise<void> {
+    await this.waitFor(`"${words}"`, async () =>
+      (await this.ask('readAll')).some(text => text.includes(words)),
+    );
+  }
+
+  textOf(path: string): Promise<string> {
+    return this.waitFor(`the text of ${path}`, () => this.ask('readText', path));
+  }
+
+  private ask<Name extends keyof typeof InPage>(
+    name: Name,
+    ...values: Parameters<(typeof InPage)[Name]>
+  ): Promise<ReturnType<(typeof InPage)[Name]>> {
+    // As a text: the test runner would rewrite the import for itself.
+    return this.page.evaluate(
+      `import('/test/flows/in-page.ts').then(page => page.${name}(...${JSON.stringify(values)}))`,
+    );
+  }
+
+  private async waitFor<Result>(what: string, look: () => Promise<Result>): Promise<NonNullable<Result>> {
+    const end = Date.now() + patience;
+    let failure: unknown;
+    while (Date.now() < end) {
+      // While the page loads, it can't answer.
+      const result = await look().catch(error => {
+        failure = error;
+      });
+      if (result) return result;
+      await this.page.waitForTimeout(interval);
+    }
+    await this.page.screenshot({ path: 'shots/failed-flow.png' });
+    throw new Error(`The player waits for ${what}. See shots/failed-flow.png.`, { cause: failure });
+  }
+}
