@@ -79,6 +79,7 @@ function baseEffect(type: keyof typeof strengths, initialStar: number): Attribut
     { type: AttributeType.critDamage, incValue: 15_000 },
     { type: AttributeType.critRate, incValue: 500 },
     { type: speciality, incValue: 500 },
+    ...(type === guard ? [{ type: AttributeType.resistControl, incValue: 1000 }] : []),
   ];
 }
 

@@ -54,7 +54,7 @@ const passives = [
   {
     firstId: passiveId(guard, 3),
     name: '久战自愈',
-    percentage: 5,
+    percentage: 3,
     text: '每次行动前恢复N%生命',
     // It has a group of its own, so that no passing buff takes its place.
     effects: (ratio: number) => [

@@ -74,3 +74,11 @@ export function checked<Fields extends object>(name: string, record: Fields): Fi
   }
   return record;
 }
+
+/** A copy in which the fields that were not given read as their defaults, in the records within it, too. */
+export function completed<Name extends MessageName>(
+  name: Name,
+  record: Body<Messages[Name]>,
+): Messages[Name] {
+  return decode(name, encode(name, checked(name, record)));
+}

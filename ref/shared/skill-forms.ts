@@ -117,7 +117,7 @@ export const skillForms = {
   },
   heal: {
     text: '为我方全体恢复相当于N%攻击的生命，此后两回合继续自愈',
-    percentage: 60,
+    percentage: 50,
     look: blessing(effects.heal),
     effects: ratio => [
       { does: 'heal', aim: 'allies', ratio },
@@ -125,17 +125,17 @@ export const skillForms = {
     ],
   },
   revive: {
-    text: '使一名阵亡武将于莲花中重生，恢复四成生命；并为我方全体恢复相当于N%攻击的生命',
-    percentage: 45,
+    text: '使一名阵亡武将于莲花中重生，恢复三成生命；并为我方全体恢复相当于N%攻击的生命',
+    percentage: 40,
     look: blessing(effects.petals),
     effects: ratio => [
-      { does: 'revive', aim: 'fallen', ratio: 4000, ofLife: 1, turns: 1, ...leaves('inLotus') },
+      { does: 'revive', aim: 'fallen', ratio: 3000, ofLife: 1, turns: 1, ...leaves('inLotus') },
       { does: 'heal', aim: 'allies', ratio },
     ],
   },
   shield: {
     text: '为我方全体加持护盾两回合，抵挡相当于N%攻击的伤害',
-    percentage: 70,
+    percentage: 50,
     look: blessing(effects.shield),
     effects: ratio => [{ aim: 'allies', turns: 2, joinToAfter: 1, ratio, ...leaves('shielded') }],
   },

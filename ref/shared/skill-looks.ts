@@ -35,7 +35,7 @@ export function attackFromAfar(bullet: string, sound: string): SkillLook {
     type: SKILL_FIRE_TYPE.FLY,
     args: [430, 250],
     hitTime: 680,
-    playTime: 900,
+    playTime: 850,
     bulletShift: inHisHand,
     bulletEffect: [bullet],
     hitEffect: [effects.hit],

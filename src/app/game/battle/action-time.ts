@@ -36,6 +36,8 @@ const noEntrance: Entrance = { lasts: 0, effectsAfterCast: 0 };
 
 /** Both armies march to their places before the first action. */
 export const marchTime = 800;
+/** Reinforcements come before the first action of their round. */
+export const helpShowTime = 800;
 export const reliveTime = 1000;
 /** The replay sees in one frame that an action is over and begins the next one in the frame after it. */
 const pause = 20;

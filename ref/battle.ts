@@ -1,0 +1,84 @@
+import { AttributeType } from '#app/game/battle/fight-enum';
+import { enumBattleType } from '#app/game/enum/battle-type';
+import type { Tables } from '#app/ref/ref-rows';
+import { numbers } from './shared/curves';
+
+const limitRound = 15;
+/** From this round on everybody hits harder and harder, so that no battle drags on. */
+const firstBitterRound = 3;
+
+/** 50 %, 150 %, 300 % and so on, in hundredths of a percent. */
+function bitterness(round: number): number {
+  const step = round - firstBitterRound + 1;
+  return 2500 * step * (step + 1);
+}
+
+const types = Object.values(enumBattleType).filter(type => typeof type === 'number');
+
+/** Keys that differ from the name of the type. */
+const keys: { [type in enumBattleType]?: string } = {
+  [enumBattleType.platform]: 'Platform',
+  [enumBattleType.contest]: 'Contest',
+};
+
+/** The server keeps them until the client reports their end. Others end by requests of their own, or at once. */
+const kept = [
+  enumBattleType.stage,
+  enumBattleType.gameCopyGold,
+  enumBattleType.expedition,
+  enumBattleType.gameCopyExp,
+  enumBattleType.WeiSite,
+  enumBattleType.ShuSite,
+  enumBattleType.WuSite,
+  enumBattleType.GodSite,
+  enumBattleType.DevilSite,
+  enumBattleType.gameCopyRune,
+  enumBattleType.gameCopyHero,
+  enumBattleType.gameCopyPet,
+  enumBattleType.endlessTrail,
+  enumBattleType.gameCopyHeroAssistant,
+  enumBattleType.wargod,
+  enumBattleType.dg,
+  enumBattleType.Grassland_MiJing,
+  enumBattleType.Grassland,
+  enumBattleType.tianminghundian,
+  enumBattleType.jinglian_fuben,
+  enumBattleType.compoment,
+];
+
+export default {
+  fightRef: types.map(type => ({
+    refId: type,
+    type,
+    key: keys[type] ?? enumBattleType[type],
+    keepType: kept.includes(type) ? 1 : 0,
+    vipLevel: type === enumBattleType.guide ? -1 : 0,
+    limitRound,
+  })),
+
+  fightRoundRef: types.flatMap(type =>
+    numbers(firstBitterRound, limitRound).map(round => ({
+      type,
+      round,
+      effect: [[AttributeType.damageAdd, bitterness(round)]],
+    })),
+  ),
+
+  // For developers: here is everything that a battle can show.
+  stageRef_8: [
+    {
+      stageRefId: 802_510,
+      fightType: enumBattleType.test,
+      stageName: '演武场',
+      scene: 101,
+      enemy: [
+        { monsterRefId: 800401, level: 30, star: 6, caste: 2, location: 1 },
+        { monsterRefId: 800502, level: 30, star: 6, caste: 2, location: 2 },
+        { monsterRefId: 800404, level: 30, star: 6, caste: 2, location: 3 },
+        { monsterRefId: 800603, level: 30, star: 6, caste: 2, location: 4 },
+        { monsterRefId: 800602, level: 30, star: 6, caste: 2, location: 5, round: 2 },
+      ],
+      enemyHelp: { magicCubeRefId: 1100001, maidRefIds: [1600001, 1600002], ployRefIds: [2200001, 2200002] },
+    },
+  ],
+} satisfies Tables;

@@ -1,0 +1,74 @@
+import type { CampType } from '#app/game/battle/fight-enum';
+import { ActionType, BuffActionType } from '#app/generated/enums';
+import type { Body, Messages } from '#framework/proto/messages';
+import { type Actor, buffMessage, Fighter, type FighterState, type HeldBuff } from './fighter';
+
+/**
+ * One action of a battle report in the making. It takes down how fighters stand at the moment when something
+ * happens to them, in the order in which it happens.
+ */
+export class ActionDraft {
+  private index = 0;
+  private attack: Body<Messages['CmdAttackAction']> | undefined;
+  private readonly buffAction: Body<Messages['CmdBuffAction']>[] = [];
+  private readonly removeBuffAction: Body<Messages['CmdBuffAction']>[] = [];
+  private readonly reliveAction: Body<Messages['CmdReliveAction']>[] = [];
+  private readonly affectedMonster: FighterState[] = [];
+  private readonly changeHpMonster: FighterState[] = [];
+
+  constructor(
+    readonly type = ActionType.monster,
+    private readonly more: Body<Messages['CmdBattleAction']> = {},
+  ) {}
+
+  /** Whether anything has happened. */
+  get isEmpty(): boolean {
+    return !this.attack && !this.buffAction.length && !this.removeBuffAction.length;
+  }
+
+  /** Somebody uses a skill. */
+  begin(actor: Actor, skillRefId: number, level: number): void {
+    const actionMonster = actor instanceof Fighter ? this.state(actor) : standIn(actor.camp);
+    this.attack = { actionMonster, skill: { skillRefId, level, skillEffectRefId: 0 } };
+  }
+
+  /** The skill meets somebody. */
+  meet(fighter: Fighter, change: FighterState): void {
+    this.affectedMonster.push(this.state(fighter, change));
+  }
+
+  /** Something else comes of it. */
+  follow(fighter: Fighter, change: FighterState): void {
+    this.changeHpMonster.push(this.state(fighter, change));
+  }
+
+  buff(type: BuffActionType, fighter: Fighter, buff: HeldBuff, change?: FighterState): void {
+    const list = type === BuffActionType.removeBuff ? this.removeBuffAction : this.buffAction;
+    const affectedMonster = this.state(fighter, { skillEffectRefId: buff.effect.id, ...change });
+    list.push({ type, buff: buffMessage(buff), affectedMonster });
+  }
+
+  revive(fighter: Fighter, effectId: number, change: FighterState): void {
+    this.reliveAction.push({
+      effectId,
+      monster: this.state(fighter, { skillEffectRefId: effectId, ...change }),
+    });
+  }
+
+  get message(): Body<Messages['CmdBattleAction']> {
+    const { type, more, attack, affectedMonster, changeHpMonster } = this;
+    const { buffAction, removeBuffAction, reliveAction } = this;
+    const attackAction = attack && { ...attack, affectedMonster, changeHpMonster };
+    return { type, ...more, attackAction, buffAction, removeBuffAction, reliveAction };
+  }
+
+  private state(fighter: Fighter, change?: FighterState): FighterState {
+    this.index++;
+    return fighter.state({ index: this.index, ...change });
+  }
+}
+
+/** Takes the place of those who are not on the field. Only the side counts. */
+function standIn(camp: CampType): FighterState {
+  return { camp, id: 0, monsterUniqueId: 0, monsterRefId: 0, maxHp: 0, curHp: 0 };
+}

@@ -1,0 +1,91 @@
+import type { CmdMonsterVO } from '#app/generated/messages';
+import type { StageRow } from '#app/ref/rows/battle';
+import { updateHero } from '../heroes';
+import type { Player } from '../player';
+import { refuse } from '../refusal';
+import { completed } from '../wire';
+import type { Army, ArmyHero } from './army';
+
+/** The round in which a relief hero joins the battle. */
+const reliefRound = 2;
+const places = [1, 2, 3, 4, 5];
+
+/** A player's own army as he has lined it up. */
+export function playerArmy({ id, role, records }: Player, teamRefId: number): Army {
+  const { monsters, relief, magicCubeRefId, maid } = records.CmdFormationVO.get(teamRefId);
+  const heroes = monsters.flatMap(({ monsterUniqueId, location }) => {
+    const hero = records.CmdMonsterVO.find(monsterUniqueId);
+    return hero ? { hero, location } : [];
+  });
+  if (!heroes.length) refuse('阵容不能为空');
+
+  const reliefHero = relief?.monster && records.CmdMonsterVO.find(relief.monster.monsterUniqueId);
+  const beauty = maid && records.CmdMaidVO.find(maid.maidRefId);
+  return {
+    playerId: id,
+    name: role.nickname,
+    teamRefId,
+    power: heroes.reduce((sum, { hero }) => sum + (hero.configInfo?.monsterPower ?? 0), 0),
+    heroes: reliefHero ? [...heroes, reliefOf(reliefHero, relief.battle, heroes)] : heroes,
+    reliefCamp: relief?.camp,
+    beast: magicCubeRefId
+      ? { refId: magicCubeRefId, skillLevel: records.CmdMagicCubePlayerInfoVO.find()?.skillLevel || 1 }
+      : undefined,
+    beauties: beauty ? [{ refId: beauty.refId, skillLevel: beauty.skillLevel || 1 }] : [],
+  };
+}
+
+/** A relief hero can only fight where nobody else has stood. */
+function reliefOf(hero: CmdMonsterVO, fights: boolean, others: readonly ArmyHero[]): ArmyHero {
+  const free = places.find(place => !others.some(({ location }) => location === place));
+  return fights && free ? { hero, location: free, round: reliefRound } : { hero, location: 0 };
+}
+
+/** Those whom a stage sets against the player. */
+export function stageArmy({ stageName, pow, enemy = [], enemyHelp = {} }: StageRow): Army {
+  const { magicCubeRefId, maidRefIds = [], ployRefIds = [] } = enemyHelp;
+  return {
+    playerId: 0,
+    name: stageName,
+    power: pow,
+    heroes: enemy.map(({ location, round, ...hero }) => ({ hero: recruit(hero), location, round })),
+    beast: magicCubeRefId ? { refId: magicCubeRefId, skillLevel: 1 } : undefined,
+    beauties: maidRefIds.map(refId => ({ refId, skillLevel: 1 })),
+    ploys: ployRefIds.map(refId => ({ refId, star: 0 })),
+  };
+}
+
+/**
+ * An army of any heroes, for tests and for whoever wants to see a battle:
+ *
+ * ```ts
+ * const left = armyOf([800202, 800203], { playerId: 1, level: 30 });
+ * const report = fight({ left, right: armyOf([800502]), seed: 7, fightType: 1 });
+ * ```
+ */
+export function armyOf(
+  heroes: readonly number[],
+  {
+    level = 1,
+    star = 5,
+    caste = 0,
+    ...army
+  }: Partial<Army> & { level?: number; star?: number; caste?: number } = {},
+): Army {
+  const recruits = heroes.map(monsterRefId => recruit({ monsterRefId, level, star, caste }));
+  return {
+    playerId: 0,
+    name: '',
+    heroes: recruits.map((hero, place) => ({ hero, location: place + 1 })),
+    ...army,
+  };
+}
+
+/** A hero who belongs to nobody. */
+function recruit(
+  hero: Pick<CmdMonsterVO, 'monsterRefId' | 'level' | 'star'> & { caste?: number },
+): CmdMonsterVO {
+  const record = completed('CmdMonsterVO', hero);
+  updateHero(record);
+  return record;
+}

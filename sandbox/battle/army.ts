@@ -1,0 +1,27 @@
+import type { Int64 } from '#framework/proto/int64';
+import type { Messages } from '#framework/proto/messages';
+
+/** Those who fight on one side, before the battle: {@link playerArmy} and {@link stageArmy} give some. */
+export interface Army {
+  /** 0 for those whom a stage sets against the player. */
+  playerId: Int64;
+  name: string;
+  teamRefId?: number;
+  power?: number;
+  heroes: readonly ArmyHero[];
+  /** The camp that the relief hero counts as. */
+  reliefCamp?: number;
+  beast?: { refId: number; skillLevel: number };
+  /** Several act together. */
+  beauties?: readonly { refId: number; skillLevel: number }[];
+  ploys?: readonly { refId: number; star: number }[];
+}
+
+export interface ArmyHero {
+  /** His `nowHpRatio` is what he has left of his life, if he has fought before. */
+  hero: Messages['CmdMonsterVO'];
+  /** 1 and 2 stand in front, 3 to 5 behind them. Who has 0 stays off the field. */
+  location: number;
+  /** The round in which he joins the battle; nothing for those who begin it. */
+  round?: number;
+}

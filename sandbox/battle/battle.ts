@@ -1,0 +1,195 @@
+import { actionTime, helpShowTime, marchTime } from '#app/game/battle/action-time';
+import { AttributeType, CampType } from '#app/game/battle/fight-enum';
+import { ActionType } from '#app/generated/enums';
+import type { CmdBattleAction, CmdBattleReportVO } from '#app/generated/messages';
+import type { Body } from '#framework/proto/messages';
+import { Random } from '../random';
+import { findRow, rows } from '../tables';
+import { completed } from '../wire';
+import { ActionDraft } from './action-draft';
+import type { Army } from './army';
+import type { Fighter } from './fighter';
+import { type Helper, Side } from './side';
+import { chooseSkill, passiveSkills } from './skill-choice';
+import { countDownBuffs, SkillUse, sufferBuffs } from './skill-use';
+
+const defaultLimit = 20;
+/** The divine beasts' power rises by one each round until they act. */
+const beastPower = 3;
+/** Beauties act in the second round and then in every third one. */
+const firstBeautyRound = 2;
+const beautyRounds = 3;
+
+export interface BattleOptions {
+  left: Army;
+  right: Army;
+  /** The same seed gives the same battle. */
+  seed: number;
+  /** An `enumBattleType`. */
+  fightType: number;
+  /** What else the report says, such as its `battleId` and `battleStartTime`. */
+  report?: Body<CmdBattleReportVO>;
+}
+
+/**
+ * Fights a battle to its end and gives the report that clients play. The left side wins only when nobody is left on
+ * the right one.
+ *
+ * ```ts
+ * const report = fight({ left: playerArmy(player, 1), right: stageArmy(stage), seed: 7, fightType: 1 });
+ * ```
+ */
+export function fight(options: BattleOptions): CmdBattleReportVO {
+  return new Battle(options).run();
+}
+
+class Battle {
+  private readonly left: Side;
+  private readonly right: Side;
+  private readonly sides: readonly Side[];
+  private readonly fighters: readonly Fighter[];
+  private readonly random: Random;
+  private readonly combats: Body<CmdBattleAction>[][] = [];
+  /** When the next action begins. */
+  private time: number;
+  private round = 0;
+  private power = 0;
+
+  constructor(private readonly options: BattleOptions) {
+    const { left, right, seed, report } = options;
+    this.left = new Side(CampType.Left, left, 1);
+    this.right = new Side(CampType.Right, right, left.heroes.length + 1);
+    this.sides = [this.left, this.right];
+    this.fighters = this.sides.flatMap(({ fighters }) => fighters);
+    this.random = new Random(seed);
+    this.time = (report?.battleStartTime ?? 0) + marchTime;
+  }
+
+  run(): CmdBattleReportVO {
+    const limit = findRow('fightRef', this.options.fightType, 'type')?.limitRound ?? defaultLimit;
+    this.beginRound();
+    while (!this.sides.some(({ isBeaten }) => isBeaten) && this.round < limit) {
+      this.round++;
+      this.beginRound();
+      this.playRound();
+    }
+    return this.report;
+  }
+
+  /** Those come who are due, the first ones before the first round, and their passive skills begin to hold. */
+  private beginRound(): void {
+    this.combats.push([]);
+    const newcomers = this.sides.flatMap(side => side.reinforce(this.round));
+    if (newcomers.length && this.round) this.time += helpShowTime;
+    const draft = new ActionDraft();
+    for (const fighter of newcomers) {
+      for (const skill of passiveSkills(fighter)) new SkillUse(fighter, skill, this.field, draft).hold();
+    }
+    this.add(draft);
+  }
+
+  private playRound(): void {
+    for (const side of this.sides) {
+      this.playPloy(side);
+      if (this.round % beautyRounds === firstBeautyRound) this.act(side, side.beauty, ActionType.maid);
+    }
+    this.wakeBeasts();
+    const order = this.fighters
+      .filter(({ isFighting }) => isFighting)
+      .map(fighter => ({
+        fighter,
+        speed: fighter.attribute(AttributeType.speed),
+        luck: this.random.below(1000),
+      }))
+      .sort((a, b) => b.speed - a.speed || b.luck - a.luck);
+    for (const { fighter } of order) this.takeTurn(fighter);
+  }
+
+  /** Nobody can be met while a side waits for its reinforcements. */
+  private get isRoundOver(): boolean {
+    return this.sides.some(({ isFieldEmpty }) => isFieldEmpty);
+  }
+
+  private takeTurn(fighter: Fighter): void {
+    if (this.isRoundOver) return;
+    const before = new ActionDraft();
+    sufferBuffs(fighter, before);
+    this.add(before);
+    if (!fighter.isFighting) return;
+    const draft = new ActionDraft();
+    if (!fighter.isStopped) {
+      new SkillUse(fighter, chooseSkill(fighter, this.fighters), this.field, draft).run();
+    }
+    countDownBuffs(fighter, draft);
+    this.add(draft);
+  }
+
+  private playPloy(side: Side): void {
+    const perRound = findRow('skyBookConfigRef', 'perRound', 'key')?.value as number;
+    const due = side.ploys.find(({ message }) => this.round % perRound === message.firstRound % perRound);
+    if (!due) return;
+    due.message.releaseRound = this.round;
+    this.act(side, due, ActionType.skyBook);
+  }
+
+  private wakeBeasts(): void {
+    if (!this.sides.some(({ beast }) => beast)) return;
+    this.showPower(this.power + 1);
+    if (this.power < beastPower) return;
+    for (const side of this.sides) this.act(side, side.beast, ActionType.magicCube);
+    this.showPower(0);
+  }
+
+  private showPower(power: number): void {
+    this.power = power;
+    this.write({ type: ActionType.updateMagicCubePower, magicCubePower: power });
+  }
+
+  private act(side: Side, helper: Helper | undefined, type: ActionType): void {
+    if (!helper || this.isRoundOver) return;
+    const draft = new ActionDraft(type);
+    const skill = findRow('skillRef', helper.skillId, 'id')!;
+    new SkillUse(helper.actor, skill, this.field, draft).run();
+    const skyBookInfo = type === ActionType.skyBook ? side.skyBookMessage : undefined;
+    this.write({ ...draft.message, skyBookInfo }, side);
+  }
+
+  private get field() {
+    const { fighters, random, options, round } = this;
+    const effects = rows('fightRoundRef').where('type', options.fightType)?.where('round', round)
+      ?.rows[0]?.effect;
+    const bonus = effects?.find(([type]) => type === AttributeType.damageAdd)?.[1] ?? 0;
+    return { fighters, random, bonus };
+  }
+
+  private add(draft: ActionDraft): void {
+    if (!draft.isEmpty) this.write(draft.message);
+  }
+
+  private write(message: Body<CmdBattleAction>, side?: Side): void {
+    const action = completed('CmdBattleAction', { ...message, curTime: this.time, round: this.round });
+    this.combats.at(-1)!.push(action);
+    this.time += actionTime(action, side?.beauties ?? [], findRow);
+  }
+
+  private get report(): CmdBattleReportVO {
+    const { left, right, sides, fighters, combats, options } = this;
+    const helpers = sides.flatMap(({ beast, beauty, ploys }) => [beast, beauty, ...ploys]);
+    const actors = [
+      ...fighters.filter(({ arrival }) => arrival !== undefined),
+      ...helpers.flatMap(helper => helper?.actor ?? []),
+    ];
+    return completed('CmdBattleReportVO', {
+      stageRefId: 0,
+      battleId: '',
+      fightType: options.fightType,
+      ...options.report,
+      leftBattleInfo: left.message,
+      rightBattleInfo: right.message,
+      tlCmdBattleCombat: combats.map(tlCmdBattleAction => ({ tlCmdBattleAction })),
+      winPlayerId: (right.isBeaten ? left : right).army.playerId,
+      statistics: actors.map(({ tally }) => tally.message),
+      battleEndTime: this.time,
+    });
+  }
+}

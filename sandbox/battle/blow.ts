@@ -1,0 +1,55 @@
+import { AttributeType } from '#app/game/battle/fight-enum';
+import type { Random } from '../random';
+import type { Actor, Fighter } from './fighter';
+
+const whole = 10_000;
+/** Blows differ by a twentieth up or down. */
+const spread = 500;
+
+export interface Blow {
+  misses?: true;
+  isCritical?: boolean;
+  damage: number;
+}
+
+/**
+ * What a blow is worth.
+ *
+ * @param ratio - hundredths of a percent of the attack
+ * @param bonus - what the round adds to all damage, in the same measure
+ */
+export function strike(actor: Actor, target: Fighter, ratio: number, bonus: number, random: Random): Blow {
+  const {
+    atk,
+    def,
+    hitRate,
+    dodgeRate,
+    critRate,
+    resistCrit,
+    critDamage,
+    damageAdd,
+    damageDel,
+    pAtkdamage,
+    mAtkdamage,
+    pImmunity,
+    mImmunity,
+  } = AttributeType;
+  const happens = (chance: number): boolean => random.below(whole) < chance;
+  if (!happens(actor.attribute(hitRate) - target.attribute(dodgeRate))) return { misses: true, damage: 0 };
+
+  const attack = actor.attribute(atk);
+  const ofKind = actor.usesMagic
+    ? actor.attribute(mAtkdamage) - target.attribute(mImmunity)
+    : actor.attribute(pAtkdamage) - target.attribute(pImmunity);
+  const gain = bonus + actor.attribute(damageAdd) - target.attribute(damageDel) + ofKind;
+  const isCritical = happens(actor.attribute(critRate) - target.attribute(resistCrit));
+  const factors = [
+    ratio,
+    Math.max(whole + gain, whole / 10),
+    isCritical ? actor.attribute(critDamage) : whole,
+    whole - spread + random.below(2 * spread),
+  ];
+  const plain = (attack * attack) / (attack + target.attribute(def));
+  const damage = factors.reduce((product, factor) => (product * factor) / whole, plain);
+  return { isCritical, damage: Math.max(Math.round(damage), 1) };
+}

@@ -1,0 +1,26 @@
+import { AttributeType, type CampType } from '#app/game/battle/fight-enum';
+import type { Actor, Fighter } from './fighter';
+import type { Tally } from './tally';
+
+/** A divine beast, a beauty or a ploy. It strikes like an average fighter of its army. */
+export class Companion implements Actor {
+  readonly id = 0;
+  readonly usesMagic = true;
+  private readonly attributes: ReadonlyMap<AttributeType, number>;
+
+  constructor(
+    readonly camp: CampType,
+    army: readonly Fighter[],
+    readonly tally: Tally,
+  ) {
+    const attack = army.reduce((sum, fighter) => sum + fighter.attribute(AttributeType.atk), 0) / army.length;
+    this.attributes = new Map([
+      [AttributeType.atk, attack],
+      [AttributeType.hitRate, 10_000],
+    ]);
+  }
+
+  attribute(type: AttributeType): number {
+    return this.attributes.get(type) ?? 0;
+  }
+}

@@ -1,0 +1,179 @@
+import { AttributeType, type CampType } from '#app/game/battle/fight-enum';
+import { CmdDamageEffect } from '#app/generated/enums';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { Body, Messages } from '#framework/proto/messages';
+import { findRow } from '../tables';
+import type { ArmyHero } from './army';
+import type { Tally } from './tally';
+
+/** Whoever uses skills: a fighter, or what stands behind his army. */
+export interface Actor {
+  readonly camp: CampType;
+  /** 0 for those who are not on the field. */
+  readonly id: number;
+  readonly usesMagic: boolean;
+  readonly tally: Tally;
+  attribute(type: AttributeType): number;
+}
+
+/** A buff on somebody. */
+export interface HeldBuff {
+  effect: RefRow<'skillEffectRef'>;
+  rule: RefRow<'skillBuffRef'>;
+  level: number;
+  caster: Actor;
+  /** How many turns of its holder are left; nothing when it stays. */
+  turns?: number;
+  /** What it does each turn, or still absorbs. */
+  amount: number;
+}
+
+export type FighterState = Body<Messages['CmdMonsterBattleInfo']>;
+
+const improves = 1;
+const firstMagicClass = 4;
+
+/** A hero in the course of a battle. */
+export class Fighter implements Actor {
+  readonly maxHp: number;
+  readonly usesMagic: boolean;
+  readonly location: number;
+  private readonly firstHp: number;
+  hp: number;
+  buffs: HeldBuff[] = [];
+  /** The round in which he came; nothing as long as he is not on the field. */
+  arrival: number | undefined;
+  /** Turns until his great skill is ready. */
+  wait: number;
+
+  private readonly attributes: ReadonlyMap<number, number>;
+
+  constructor(
+    readonly id: number,
+    readonly camp: CampType,
+    readonly entry: ArmyHero,
+    readonly tally: Tally,
+  ) {
+    const { hero, location } = entry;
+    this.attributes = new Map(hero.configInfo?.configInfos.map(({ refId, value }) => [refId, value]));
+    this.maxHp = Math.round(this.attribute(AttributeType.maxHp));
+    this.firstHp = Math.ceil(this.maxHp * (hero.nowHpRatio || 1));
+    this.hp = this.firstHp;
+    this.usesMagic = findRow('monsterRef', hero.monsterRefId)!.type >= firstMagicClass;
+    this.location = location;
+    // So each round somebody else begins with his skill.
+    this.wait = location % 3;
+  }
+
+  get isFighting(): boolean {
+    return this.arrival !== undefined && this.hp > 0;
+  }
+
+  get hasFallen(): boolean {
+    return this.arrival !== undefined && this.hp <= 0;
+  }
+
+  get isStopped(): boolean {
+    return this.buffs.some(({ rule }) => rule.stops);
+  }
+
+  attribute(type: AttributeType): number {
+    let value = this.attributes.get(type) ?? 0;
+    for (const { effect } of this.buffs) {
+      for (const change of effect.args?.attribute ?? []) {
+        if (change.type === type) value += (value * (change.addValue ?? 0)) / 10_000 + (change.incValue ?? 0);
+      }
+    }
+    return value;
+  }
+
+  /** Takes damage, as far as no shield absorbs it. Gives what each has taken. */
+  suffer(damage: number): { absorbed: number; lost: number } {
+    let left = damage;
+    for (const buff of this.buffs.filter(({ rule }) => rule.absorbs)) {
+      const absorbed = Math.min(buff.amount, left);
+      buff.amount -= absorbed;
+      left -= absorbed;
+      if (!buff.amount) this.drop(buff);
+    }
+    const lost = Math.min(left, this.hp);
+    this.hp -= lost;
+    if (!this.hp) this.buffs = [];
+    return { absorbed: damage - left, lost };
+  }
+
+  /** Gives what he has really gained. */
+  recover(amount: number): number {
+    const gained = Math.min(amount, this.maxHp - this.hp);
+    this.hp += gained;
+    return gained;
+  }
+
+  /** Only one buff of a group holds, the last. */
+  hold(buff: HeldBuff): void {
+    this.buffs = [...this.buffs.filter(({ effect }) => effect.group !== buff.effect.group), buff];
+  }
+
+  drop(buff: HeldBuff): void {
+    this.buffs = this.buffs.filter(other => other !== buff);
+  }
+
+  /** How he begins the battle. Who never comes adds nothing to the life of his side. */
+  get message(): Body<Messages['CmdMonsterInfo']> {
+    const { id, camp, location, arrival, firstHp, maxHp } = this;
+    const { monsterUniqueId, monsterRefId, level, star, caste, camp: campType } = this.entry.hero;
+    const { skinRefId, titleRefId } = this.entry.hero;
+    const isComing = arrival !== undefined;
+    return {
+      id,
+      camp,
+      location: isComing ? location : 0,
+      round: arrival,
+      curHp: isComing ? firstHp : 0,
+      maxHp: isComing ? maxHp : 0,
+      monsterUniqueId,
+      monsterRefId,
+      level,
+      star,
+      caste,
+      campType,
+      skinRefId,
+      titleRefId,
+    };
+  }
+
+  /** How he stands at this moment. */
+  state(change: FighterState = {}): FighterState {
+    const { camp, id, maxHp, hp, buffs } = this;
+    const { monsterUniqueId, monsterRefId } = this.entry.hero;
+    const shield = buffs.reduce((sum, { rule, amount }) => (rule.absorbs ? sum + amount : sum), 0);
+    return {
+      camp,
+      id,
+      monsterUniqueId,
+      monsterRefId,
+      maxHp,
+      curHp: hp,
+      buff: buffs.filter(({ effect }) => effect.upOrDown === improves).map(buffMessage),
+      deBuff: buffs.filter(({ effect }) => effect.upOrDown !== improves).map(buffMessage),
+      effectInfo: shield ? [{ damageEffct: CmdDamageEffect.SHIELD_VALUE, value: shield }] : [],
+      ...change,
+    };
+  }
+}
+
+export function buffMessage({ effect, level, caster, turns }: HeldBuff): Body<Messages['CmdBattleSkill']> {
+  return {
+    skillRefId: skillOf(effect.id),
+    skillEffectRefId: effect.id,
+    level,
+    layer: 1,
+    round: turns,
+    casterId: caster.id,
+  };
+}
+
+/** The skill that an effect belongs to. */
+export function skillOf(effectId: number): number {
+  return Math.floor(effectId / 100);
+}

@@ -1,0 +1,184 @@
+import { AttributeType } from '#app/game/battle/fight-enum';
+import { BuffActionType, CmdDamageEffect } from '#app/generated/enums';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { Random } from '../random';
+import { findRow } from '../tables';
+import type { ActionDraft } from './action-draft';
+import { strike } from './blow';
+import type { Actor, Fighter, HeldBuff } from './fighter';
+import { chooseTargets } from './targets';
+
+type Effect = RefRow<'skillEffectRef'>;
+
+/** The `hpRecover` of a state. */
+const healed = 1;
+const hurt = 2;
+
+export interface Field {
+  fighters: readonly Fighter[];
+  random: Random;
+  /** What the round adds to all damage, in hundredths of a percent. */
+  bonus: number;
+}
+
+/** The effects of a skill, in the order in which they come. */
+export function effectsOf(skillId: number): Effect[] {
+  const effects: Effect[] = [];
+  for (let id = skillId * 100 + 1; ; id++) {
+    const effect = findRow('skillEffectRef', id, 'id');
+    if (!effect) return effects;
+    effects.push(effect);
+  }
+}
+
+/** Does what the tables say of a skill, and takes it down. */
+export class SkillUse {
+  private hit: Fighter[] = [];
+
+  constructor(
+    private readonly actor: Actor,
+    private readonly skill: RefRow<'skillRef'>,
+    private readonly field: Field,
+    private readonly draft: ActionDraft,
+  ) {}
+
+  run(): void {
+    const { actor, skill, draft } = this;
+    const effects = effectsOf(skill.id);
+    // What comes before the blow is there when the actor strikes.
+    for (const effect of effects) if (effect.effectOrder) this.apply(effect);
+    draft.begin(actor, skill.id, skill.level);
+    for (const effect of effects) if (!effect.effectOrder) this.apply(effect);
+  }
+
+  /** The same for a skill that always holds: nobody is seen using it. */
+  hold(): void {
+    for (const effect of effectsOf(this.skill.id)) this.apply(effect);
+  }
+
+  private apply(effect: Effect): void {
+    const { actor, field, hit } = this;
+    const targets = chooseTargets(effect.aim, actor, field.fighters, hit, field.random);
+    if (effect.does === 'hurt') this.hit = targets.filter(target => this.hurt(target, effect));
+    else for (const target of targets) this.treat(target, effect);
+  }
+
+  /** Whether the blow has met. */
+  private hurt(target: Fighter, effect: Effect): boolean {
+    const { actor, field, draft } = this;
+    const blow = strike(actor, target, effect.ratio!, field.bonus, field.random);
+    if (blow.misses) {
+      draft.meet(target, {
+        skillEffectRefId: effect.id,
+        damageEffectInfo: [{ damageEffct: CmdDamageEffect.MISS }],
+      });
+      return false;
+    }
+    const { absorbed, lost } = target.suffer(blow.damage);
+    count(actor, target, lost);
+    const value = blow.damage - absorbed;
+    draft.meet(target, {
+      skillEffectRefId: effect.id,
+      value,
+      actualValue: lost,
+      hpRecover: value ? hurt : 0,
+      damageEffectInfo: [
+        ...(absorbed ? [{ damageEffct: CmdDamageEffect.SHIELD_VALUE, value: absorbed }] : []),
+        ...(blow.isCritical && value ? [{ damageEffct: CmdDamageEffect.CRIT }] : []),
+      ],
+    });
+    return true;
+  }
+
+  private treat(target: Fighter, effect: Effect): void {
+    const { draft } = this;
+    if (effect.does === 'heal') {
+      const value = heal(this.actor, target, this.amount(target, effect));
+      const change = { value, actualValue: value, hpRecover: value ? healed : 0 };
+      draft.meet(target, { skillEffectRefId: effect.id, ...change });
+    } else if (effect.does === 'revive') {
+      const value = heal(this.actor, target, this.amount(target, effect));
+      target.hold(this.buffOf(effect, target));
+      draft.revive(target, effect.id, { value, actualValue: value, hpRecover: healed });
+    } else {
+      this.leaveBuff(target, effect);
+    }
+  }
+
+  private leaveBuff(target: Fighter, effect: Effect): void {
+    const { actor, field, draft } = this;
+    const buff = this.buffOf(effect, target);
+    const { chance = 10_000 } = effect;
+    const roll = field.random.below(10_000);
+    const { control, resistControl } = AttributeType;
+    const gain = buff.rule.stops ? actor.attribute(control) - target.attribute(resistControl) : 0;
+    if (roll < chance + gain) {
+      target.hold(buff);
+      draft.buff(BuffActionType.addBuff, target, buff);
+    } else if (roll < chance) {
+      draft.follow(target, { damageEffectInfo: [{ damageEffct: CmdDamageEffect.IMMUNE }] });
+    }
+  }
+
+  private buffOf(effect: Effect, target: Fighter): HeldBuff {
+    const rule = findRow('skillBuffRef', effect.type, 'id')!;
+    const { level } = this.skill;
+    return {
+      effect,
+      rule,
+      level,
+      caster: this.actor,
+      turns: effect.turns,
+      amount: this.amount(target, effect),
+    };
+  }
+
+  private amount(target: Fighter, { ratio = 0, ofLife }: Effect): number {
+    const base = ofLife ? target.maxHp : this.actor.attribute(AttributeType.atk);
+    return Math.round((base * ratio) / 10_000);
+  }
+}
+
+/** What the buffs of a fighter do to him before his turn. */
+export function sufferBuffs(fighter: Fighter, draft: ActionDraft): void {
+  for (const buff of fighter.buffs) {
+    const { caster, amount, rule } = buff;
+    if (!rule.eachTurn || !fighter.isFighting) continue;
+    if (rule.eachTurn === 'heal') {
+      const value = heal(caster, fighter, amount);
+      if (!value) continue;
+      const change = { value, actualValue: value, hpRecover: healed };
+      draft.buff(BuffActionType.triggerBuff, fighter, buff, change);
+    } else {
+      const { absorbed, lost } = fighter.suffer(amount);
+      count(caster, fighter, lost);
+      const value = amount - absorbed;
+      const change = { value, actualValue: lost, hpRecover: value ? hurt : 0 };
+      draft.buff(BuffActionType.triggerBuff, fighter, buff, change);
+    }
+  }
+}
+
+/** A turn of a fighter is over: his buffs last one less. */
+export function countDownBuffs(fighter: Fighter, draft: ActionDraft): void {
+  for (const buff of fighter.buffs) {
+    if (buff.turns === undefined) continue;
+    buff.turns--;
+    if (buff.turns > 0) continue;
+    fighter.drop(buff);
+    draft.buff(BuffActionType.removeBuff, fighter, buff);
+  }
+}
+
+function heal(actor: Actor, target: Fighter, amount: number): number {
+  const { treatment, beTreated } = AttributeType;
+  const gain = actor.attribute(treatment) + target.attribute(beTreated);
+  const value = target.recover(Math.round(amount * (1 + gain / 10_000)));
+  actor.tally.recover += value;
+  return value;
+}
+
+function count(actor: Actor, target: Fighter, lost: number): void {
+  actor.tally.damage += lost;
+  target.tally.damageTaken += lost;
+}

@@ -1,0 +1,61 @@
+import { AttributeType } from '#app/game/battle/fight-enum';
+import type { SkillAim } from '#app/ref/rows/battle';
+import type { Random } from '../random';
+import type { Actor, Fighter } from './fighter';
+
+/** The last location of the front row. */
+const lastInFront = 2;
+
+/** Chooses whom an effect meets. `hit` are those whom the effect before it has hit. */
+export function chooseTargets(
+  aim: SkillAim,
+  actor: Actor,
+  fighters: readonly Fighter[],
+  hit: readonly Fighter[],
+  random: Random,
+): readonly Fighter[] {
+  const standing = fighters.filter(({ isFighting }) => isFighting);
+  const enemies = standing.filter(({ camp }) => camp !== actor.camp);
+  switch (aim) {
+    case 'near':
+      return some(1, row(enemies, true), random);
+    case 'any':
+      return some(1, enemies, random);
+    case 'strongest':
+      return [...enemies]
+        .sort((a, b) => b.attribute(AttributeType.atk) - a.attribute(AttributeType.atk))
+        .slice(0, 1);
+    case 'front':
+      return row(enemies, true);
+    case 'back':
+      return row(enemies, false);
+    case 'three':
+      return some(3, enemies, random);
+    case 'enemies':
+      return enemies;
+    case 'hit':
+      return hit.filter(({ isFighting }) => isFighting);
+    case 'self':
+      return standing.filter(fighter => fighter === actor);
+    case 'allies':
+      return standing.filter(({ camp }) => camp === actor.camp);
+    case 'fallen':
+      return some(
+        1,
+        fighters.filter(({ camp, hasFallen }) => hasFallen && camp === actor.camp),
+        random,
+      );
+  }
+}
+
+/** Who stands in a row, or in the other one when that is empty. */
+function row(fighters: readonly Fighter[], inFront: boolean): readonly Fighter[] {
+  const found = fighters.filter(({ location }) => location <= lastInFront === inFront);
+  return found.length ? found : fighters;
+}
+
+function some(count: number, fighters: readonly Fighter[], random: Random): readonly Fighter[] {
+  const left = [...fighters];
+  while (left.length > count) left.splice(random.below(left.length), 1);
+  return left;
+}
