@@ -5,7 +5,6 @@ import { List } from '#platform/ui/list';
 import { DI } from '../../controller/di';
 import { DIEventType } from '../../controller/di-event-type';
 import type { Goods } from '../../ref/row-shapes';
-import { Utils } from '../../utils/utils';
 import { factsOf, loadFacts } from '../bag/goods-facts';
 import { effectHeadType } from '../enum/reward-heading';
 import { ViewGoods } from '../ui-extend/widgets/view-goods';
@@ -77,7 +76,7 @@ class LayerRewardGet extends QueuedLayer<ProxyRewardGet> {
   }
 
   override init({ tlCmdGoods, effectHeadType: head = effectHeadType.huode, sp, concat }: RewardParams): void {
-    const goods = concat ? Utils.mergeGoods(tlCmdGoods) : [...tlCmdGoods];
+    const goods = concat ? DI.ModelMgr.ModelBag.concatGoods(tlCmdGoods) : [...tlCmdGoods];
     goods.sort((a, b) => factsOf(b.refId).quality - factsOf(a.refId).quality);
     this.com.tm('title').text = FW.G_W(sp ? '遣散所得' : titles[head]);
     this.com.opaque = true;
