@@ -1,4 +1,5 @@
 import { Container } from 'pixi.js';
+import type { PageChange } from './design-data';
 import { defineKind } from './factory';
 import { Playback } from './playback';
 import { reportMissing } from './strict';
@@ -10,6 +11,8 @@ export interface ClipFrames {
   readonly frameCount: number;
   /** Frames a second. */
   readonly frameRate: number;
+  /** Which point of the clip's box the view's origin lies on, as a share of the size; the upper left corner without it. */
+  readonly anchor?: readonly [x: number, y: number];
   /** Shows the moment of a frame; a fraction lies between two. */
   show(frame: number): void;
 }
@@ -57,12 +60,31 @@ export class Clip extends UIObject {
       return;
     }
     this.view.addChild(shown.view);
+    this.placeFrames();
     this.playback = new Playback(shown.frameCount / shown.frameRate, {
       isGone: () => this.destroyed,
       onTime: (_from, to) => this.showFrame(to * shown.frameRate),
     });
     this.playback.timeScale = this.speed;
     this.showFrame(0);
+  }
+
+  private placeFrames(): void {
+    const [x, y] = this.shownFrames?.anchor ?? [0, 0];
+    this.shownFrames?.view.position.set(x * this.width, y * this.height);
+  }
+
+  protected override resized(): void {
+    this.placeFrames();
+  }
+
+  /** Colours what it shows; white leaves it as it is. */
+  set color(color: string) {
+    this.view.tint = color;
+  }
+
+  override applyChange({ color = '#FFFFFF' }: PageChange): void {
+    this.color = color;
   }
 
   get frameCount(): number {

@@ -2,6 +2,8 @@
 import './button';
 import './clip';
 import './drop-down';
+import './effect-clips';
+import './figure-clips';
 import './rich-text';
 import './text-input';
 import './list';

@@ -27,7 +27,8 @@ export async function markupOf(path: string): Promise<string> {
   return (await loadFolder(folder))[name];
 }
 
-function loadFolder(folder: string): Promise<Record<string, string>> {
+/** Loads the drawings of a folder, `figure` for example. Fails when they do not arrive. */
+export function loadFolder(folder: string): Promise<Record<string, string>> {
   let drawings = loaded.get(folder);
   if (!drawings) {
     drawings = loadPatiently(folder);

@@ -9,7 +9,7 @@ import {
   textureNames,
 } from './figure-design';
 import { idHash } from './id-hash';
-import type { FigureAction } from './movement';
+import { type FigureAction, timeOf } from './movement';
 import { MovementPlayer } from './movement-player';
 
 export interface PlayOptions {
@@ -53,6 +53,8 @@ const blinkTime = 120;
  */
 export class Figure extends Container implements MovingFigure {
   speed = 1;
+  /** How high it is held above its shadow. */
+  lift = 0;
 
   private readonly design: FigureDesign;
   private readonly textures: Readonly<Record<string, Texture>>;
@@ -106,7 +108,7 @@ export class Figure extends Container implements MovingFigure {
   }
 
   timeOf(action: FigureAction): number {
-    return this.design.movements[action].steps.reduce((time, step) => time + step.time, 0);
+    return timeOf(this.design.movements[action]);
   }
 
   update(elapsed: number): void {
@@ -142,7 +144,7 @@ export class Figure extends Container implements MovingFigure {
   private showPose(): void {
     const { pose, step } = this.player;
     const { body } = this.design.anatomy;
-    this.stance.position.set(pose.x, pose.y);
+    this.stance.position.set(pose.x, pose.y - this.lift);
     this.stance.rotation = pose.fall;
     this.stance.alpha = pose.alpha;
     this.shadow.alpha = pose.alpha;

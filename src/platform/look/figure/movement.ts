@@ -22,6 +22,11 @@ export interface Movement {
   loopFrom: number;
 }
 
+/** Milliseconds that a movement takes once. */
+export function timeOf({ steps }: Movement): number {
+  return steps.reduce((time, step) => time + step.time, 0);
+}
+
 /** All that a figure can do. */
 export type Movements = Readonly<Record<FigureAction, Movement>>;
 

@@ -1,0 +1,22 @@
+import { FW } from '#framework/fw';
+import { loadFolder } from '#platform/look/drawings/art-folders';
+
+/** How much larger than a fighter a figure stands that is admired. */
+const scale = 3;
+
+/** Loads the figures that move on showcase screens. */
+export class SkeletonManager {
+  static readonly __cname = 'SkeletonManager';
+
+  /** Gives the clip that lets a figure breathe, or nothing when it does not load. */
+  static async loadSkeletonByName(name: string): Promise<string | undefined> {
+    FW.Log.log('loadArmatureByName---:', name);
+    try {
+      await loadFolder('figure');
+      return `figure/${name}/idle/${scale}`;
+    } catch (error) {
+      FW.Log.error(`资源加载失败 ${name}：`, error);
+      return undefined;
+    }
+  }
+}

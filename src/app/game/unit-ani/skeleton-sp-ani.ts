@@ -1,0 +1,54 @@
+import { ScriptObject } from '#framework/script-object';
+import { Clip } from '#platform/ui/clip';
+import { Component } from '#platform/ui/component';
+import { SkeletonManager } from './skeleton-manager';
+
+/**
+ * A large figure that breathes: a hero, a beauty or a beast on a showcase screen.
+ *
+ * ```ts
+ * const portrait = new SkeletonSpAni(row.bone.name);
+ * holder.addChild(portrait.container); // its feet stand on the container's origin
+ * …
+ * portrait.destroy();
+ * ```
+ */
+export class SkeletonSpAni extends ScriptObject {
+  static override __cname = 'SkeletonSpAni';
+
+  readonly container = new Component();
+  readonly skeleton = this.container.addChild(new Clip());
+  /** Called on `callTarget` whenever a figure has loaded. */
+  callFunc: (() => void) | undefined;
+  callTarget: unknown;
+
+  /** Goes up with every figure asked for: an earlier one that comes late is not shown. */
+  private request = 0;
+
+  constructor(name: string) {
+    super();
+    void this.initSkeletonSp(name);
+  }
+
+  /** Shows a figure in place of the one before. */
+  async initSkeletonSp(name: string): Promise<void> {
+    const request = ++this.request;
+    const clip = await SkeletonManager.loadSkeletonByName(name);
+    if (!clip || !this.isValid || this.skeleton.destroyed || request !== this.request) return;
+    this.skeleton.clip = clip;
+    this.play();
+    this.callFunc?.call(this.callTarget);
+  }
+
+  /** Begins to breathe anew. */
+  play(): void {
+    this.skeleton.play();
+  }
+
+  override destroy(): void {
+    this.skeleton.destroy();
+    this.container.destroy();
+    this.callFunc = undefined;
+    super.destroy();
+  }
+}

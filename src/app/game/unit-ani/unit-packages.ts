@@ -1,0 +1,57 @@
+import { designFigure } from '#platform/look/figure/figure-design';
+import { type FigureAction, timeOf } from '#platform/look/figure/movement';
+import type { ChildData, ComponentData } from '#platform/ui/design-data';
+import { definePackages } from '#platform/ui/design-packages';
+
+/** Packages of units: of fighters, and of figures that are admired. */
+const fighter = /^soldierAni_./;
+const large = /._大$/;
+const largeScale = 2;
+
+/** The box that a fighter stands in. Blows may reach out of it. */
+const box = { width: 140, height: 160 };
+
+/** What a unit does in each of its components. */
+const actions: Readonly<Record<string, FigureAction>> = {
+  组件_待机: 'idle',
+  组件_待机_大: 'idle',
+  组件_跑步: 'run',
+  组件_跑步攻击: 'attack',
+  组件_普通攻击: 'attack',
+  组件_攻击: 'attack',
+  组件_高级技能: 'cast',
+  组件_受击: 'hurt',
+};
+
+/** Whoever is named by a package has a body: nobody draws the packages of units. */
+definePackages(name => {
+  const isLarge = large.test(name);
+  if (!isLarge && !fighter.test(name)) return undefined;
+  const { movements } = designFigure({ id: name });
+  const components = Object.entries(actions).map(([component, action]) => {
+    const seconds = timeOf(movements[action]) / 1000;
+    return [component, unitAction(`figure/${name}/${action}`, isLarge ? largeScale : 1, seconds)];
+  });
+  return Object.fromEntries(components);
+});
+
+/** A component with a frame animation `n0`, as packages that are drawn would have it. */
+function unitAction(clip: string, scale: number, seconds: number): ComponentData {
+  const [width, height] = [box.width * scale, box.height * scale];
+  const frames: ChildData = {
+    kind: 'clip',
+    name: 'n0',
+    clip: `${clip}/${scale}`,
+    box: [0, 0, width, height],
+    playing: false,
+    changes: { c1: { 暗: { color: '#5A6470' } } },
+  };
+  return {
+    width,
+    height,
+    controllers: { c1: ['亮', '暗'] },
+    // Moves nothing: it tells how long the action takes.
+    transitions: { t0: { steps: [{ at: seconds, to: {} }] } },
+    children: [frames],
+  };
+}

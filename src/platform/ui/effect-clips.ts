@@ -1,0 +1,100 @@
+import { Container, Sprite } from 'pixi.js';
+import { drawing, hasDrawing } from '../look/drawings/drawing';
+import { release } from '../look/drawings/shared-sheets';
+import { sideColours } from '../look/figure/figure-colours';
+import { type ClipFrames, defineClips } from './clip';
+import { easing } from './easings';
+
+const frameRate = 60;
+
+/** The one effect that has the colour of a side. */
+const ring = 'fx/ring';
+
+/** What becomes of an effect's drawing while it plays. */
+interface Course {
+  seconds: number;
+  /** Its size at the beginning and at the end. */
+  scale?: readonly [from: number, to: number];
+  /** Full turns. */
+  turns?: number;
+  /** Goes out in the last third. */
+  fades?: boolean;
+  /** Turns about its upright axis. */
+  spins?: boolean;
+  /** Rocks from side to side, so far in radians. */
+  rocks?: number;
+}
+
+const burst: Course = { seconds: 0.3, scale: [0.7, 1.1], fades: true };
+const pillar: Course = { ...burst, seconds: 0.8 };
+const cloud: Course = { ...burst, seconds: 0.6 };
+/** What flies: only its place changes. */
+const flight: Course = { seconds: 1 };
+
+/** All others burst. */
+const courses: Readonly<Record<string, Course | undefined>> = {
+  lightning: pillar,
+  ice: pillar,
+  heal: pillar,
+  'level-up': pillar,
+  'buff-up': pillar,
+  'buff-down': pillar,
+  shield: pillar,
+  petals: { ...pillar, turns: 0.15 },
+  poison: cloud,
+  smoke: cloud,
+  dust: cloud,
+  arrow: flight,
+  fireball: flight,
+  ring: flight,
+  petal: { seconds: 2, turns: 1 },
+  stun: { seconds: 1.2, rocks: 0.12 },
+  coin: { seconds: 0.8, spins: true },
+  rays: { seconds: 40, turns: 1 },
+};
+
+const grow = easing('quadOut');
+
+/** An effect's drawing, which frees its picture when the clip ends. */
+class EffectSprite extends Sprite {
+  override destroy(): void {
+    const { texture } = this;
+    super.destroy();
+    release(texture);
+  }
+}
+
+class EffectFrames implements ClipFrames {
+  readonly view = new Container();
+  readonly frameRate = frameRate;
+  readonly frameCount: number;
+  readonly anchor = [0.5, 0.5] as const;
+
+  private readonly sprite: Sprite;
+
+  constructor(
+    path: string,
+    private readonly course: Course,
+  ) {
+    this.frameCount = course.seconds * frameRate;
+    this.sprite = new EffectSprite(
+      drawing(path, { colours: path === ring ? sideColours('ours') : undefined }),
+    );
+    this.view.addChild(this.sprite);
+  }
+
+  show(frame: number): void {
+    const { scale: [from, to] = [1, 1], turns = 0, rocks = 0, fades, spins } = this.course;
+    const share = frame / this.frameCount;
+    const scale = from + (to - from) * grow(share);
+    this.sprite.scale.set(spins ? scale * Math.cos(2 * Math.PI * share) : scale, scale);
+    this.sprite.rotation = 2 * Math.PI * turns * share + rocks * Math.sin(2 * Math.PI * share);
+    this.sprite.alpha = fades ? Math.min(3 * (1 - share), 1) : 1;
+  }
+}
+
+/** `fx/slash`: the effects of `art/fx` with their usual course. Their own middle, or foot, lies in the clip's middle. */
+defineClips('fx', name => {
+  const path = `fx/${name}`;
+  return hasDrawing(path) ? new EffectFrames(path, courses[name] ?? burst) : undefined;
+});
