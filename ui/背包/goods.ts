@@ -1,19 +1,9 @@
 import { button, type Element, row, slider, text, use } from '#design';
+import { perQuality } from '../公用0组件/cell';
+import { onSilk } from '../公用0组件/goods';
 
-/** The pages of the controller 品质, from white on: the frame of a cell, and the colour of a name on silk. */
-const looks = {
-  白: { quality: 'white', color: '#58625F' },
-  绿: { quality: 'green', color: '#2A6A4C' },
-  蓝: { quality: 'blue', color: '#1F5C90' },
-  紫: { quality: 'purple', color: '#6E3C98' },
-  橙: { quality: 'orange', color: '#A8540F' },
-  红: { quality: 'red', color: '#B02A20' },
-} as const;
-
-export const qualities = Object.keys(looks);
-
-/** Lets a cell or a name follow the quality of the component that it stands in. */
-export const inQuality = { when: { 品质: looks } };
+/** Gives a name the colour of the quality that the component around it has. */
+export const inQuality = { when: perQuality(quality => ({ color: onSilk(quality) })) };
 
 /** The cell of some goods. */
 export function goodsCell(name: string, size = 104): Element {

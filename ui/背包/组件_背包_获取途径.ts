@@ -1,11 +1,12 @@
-import { column, dialog, list, row, text } from '#design';
-import { goodsCell, inQuality, qualities } from './goods';
+import { column, dialog, list, part, row, text } from '#design';
+import { qualityPages } from '../公用0组件/cell';
+import { goodsCell, inQuality } from './goods';
 
 /** What some goods are, how many the player owns, and the ways to more of them. */
-export default dialog('获取途径', { pages: { 品质: qualities, 获取途径: ['有', '无'] }, hug: 44 }, [
+export default dialog('获取途径', { pages: { 品质: qualityPages, 获取途径: ['有', '无'] }, hug: 44 }, [
   column({ gap: 20, live: true }, [
     row({ gap: 20, cross: 'start' }, [
-      goodsCell('item', 116),
+      part('item', { width: 116, height: 116 }, [goodsCell('com_item1', 116)]),
       column({ grow: 1, gap: 6, padding: [10, 0, 0, 0] }, [
         text.h2('lb_name', '求贤令', { self: 'stretch', fit: 'shrink', ...inQuality }),
         text.second('lb_have', '拥有：{num=12}', { size: 24 }),

@@ -1,11 +1,12 @@
 import { button, column, dialog, icon, row, shape, text } from '#design';
-import { amountRow, goodsCell, inQuality, qualities } from './goods';
+import { qualityPages } from '../公用0组件/cell';
+import { amountRow, goodsCell, inQuality } from './goods';
 
 /** So many of some goods are used, sold, exchanged or made. */
 export default dialog(
   text.title('title', '使用道具', { centre: 'both' }),
   {
-    pages: { 品质: qualities, 所得: ['无', '有'] },
+    pages: { 品质: qualityPages, 所得: ['无', '有'] },
     hug: 44,
   },
   [

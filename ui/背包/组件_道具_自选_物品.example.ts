@@ -1,8 +1,5 @@
 import type { Example } from '../../design/example';
 
 export default {
-  typical: row => {
-    row.setSelectedPage('button', 'down');
-    row.setSelectedPage('品质', '紫');
-  },
+  typical: row => row.setSelectedPage('button', 'down'),
 } satisfies Example;

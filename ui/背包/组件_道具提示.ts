@@ -1,5 +1,6 @@
 import { column, dialog, key, paragraph, row, shape, stack, text } from '#design';
-import { goodsCell, inQuality, qualities } from './goods';
+import { qualityPages } from '../公用0组件/cell';
+import { goodsCell, inQuality } from './goods';
 
 /** Where the tips were opened from, and for what: it decides what can be done. */
 const pages = {
@@ -27,7 +28,7 @@ function action(name: string, title: string, on: string[], skin: 'primary' | 'se
 }
 
 /** What some goods are, and what can be done with them. */
-export default dialog('道具详情', { pages: { 状态: Object.values(pages), 品质: qualities }, hug: 44 }, [
+export default dialog('道具详情', { pages: { 状态: Object.values(pages), 品质: qualityPages }, hug: 44 }, [
   column({ gap: 20, live: true }, [
     row({ gap: 20, cross: 'start' }, [
       goodsCell('item', 116),

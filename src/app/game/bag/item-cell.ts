@@ -5,15 +5,16 @@ import { ViewGoods } from '../ui-extend/widgets/view-goods';
 import type { GoodsFacts } from './goods-facts';
 
 /** Shows goods in the cell of a component, which takes on their quality. A single one has no number. */
-export function showCell(component: Component, refId: number, { quality }: GoodsFacts, number = 1): void {
+export function showCell(
+  component: Component,
+  refId: number,
+  { quality }: GoodsFacts,
+  { number = 1, cell = 'item' } = {},
+): void {
   const isBadge = DI.ModelMgr.ModelBag.checkTypeById(refId) === BAG_ITEM_TYPE.HERO_BADGE;
   const grade = isBadge ? quality : undefined;
-  component.tm('item', ViewGoods).updateByRefId(refId, number > 1 ? number : 0, grade);
-  showQuality(component, quality);
-}
-
-/** Selects the page of a quality from 1 on. Those above the highest page have that one. */
-export function showQuality(component: Component, quality: number): void {
-  const last = component.tmc('品质').pages.length - 1;
+  component.tm(cell, ViewGoods).updateByRefId(refId, number > 1 ? number : 0, grade);
+  // Above the highest page all look alike.
+  const last = component.tmc('品质').pageCount - 1;
   component.setSelectedIndex('品质', Math.min(Math.max(quality - 1, 0), last));
 }

@@ -71,7 +71,7 @@ export class PanelItemFrom extends GameLayer<ItemFrom> {
     const facts = factsOf(refId);
     const { owned, ways } = obtainWaysOf(refId);
     this.refId = refId;
-    showCell(com, refId, facts);
+    showCell(com, refId, facts, { cell: 'item.com_item1' });
     com.tm('lb_name').text = FW.G_W(facts.name);
     com.tm('lb_have', Label).setVar('num', BigNum.shortNumNew(owned)).flushVars();
     com.setSelectedPage('获取途径', ways.length ? '有' : '无');

@@ -4,6 +4,7 @@ import { ITEM_EFFECT_TYPE, ITEM_USE_TYPE } from '../enum/goods';
 import type { AnyGoodsRow } from '../model/model-bag';
 import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
 import { factsOf, loadFacts } from './goods-facts';
+import { textOf } from './goods-text';
 import { showCell } from './item-cell';
 import { useGoods } from './use-goods';
 
@@ -101,8 +102,8 @@ export class PanelItemInfo extends GameLayer<ItemInfo> {
     const facts = factsOf(this.refId);
     this.com.tm('lb_name').text = FW.G_W(facts.name);
     this.com.tm('lb_tips').text = FW.G_W(facts.actsOn);
-    this.com.tm('lb_desc').text = FW.G_W(desc ?? facts.details ?? facts.desc);
-    showCell(this.com, this.refId, facts, this.count);
+    this.com.tm('lb_desc').text = FW.G_W(desc ?? textOf(this.refId));
+    showCell(this.com, this.refId, facts, { number: this.count });
   }
 
   // ---- What can be done

@@ -3,10 +3,10 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { DI } from '../../controller/di';
 import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
+import { ViewGoods } from '../ui-extend/widgets/view-goods';
 import type { ItemActionParams } from './amount-panel';
 import { AmountSetter } from './amount-setter';
 import { factsOf, loadFacts } from './goods-facts';
-import { showCell } from './item-cell';
 
 /** Something that a pack holds, of which the player gets one for each pack. */
 interface Choice {
@@ -69,10 +69,8 @@ class PanelItemsGiftBag extends GameLayer<ItemsGiftBag1> {
     list.fitContent(mostLines * choicesInLine);
   }
 
-  private showChoice(_index: number, row: Component, { rewardId, number }: Choice): void {
-    const facts = factsOf(rewardId);
-    showCell(row, rewardId, facts, number);
-    row.tm('lb_name').text = FW.G_W(facts.name);
+  private showChoice(_index: number, row: Component, { rewardId, number = 1 }: Choice): void {
+    row.tm('item', ViewGoods).updateByRefId(rewardId, number);
   }
 
   private showTips(_index: number, _row: Component, { rewardId }: Choice): void {
