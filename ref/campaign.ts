@@ -1,6 +1,8 @@
-import type { Tables } from '#app/ref/ref-rows';
+import type { RefRow, Tables } from '#app/ref/ref-rows';
+import type { StageEnemy } from '#app/ref/rows/battle';
 import { heroes } from './heroes';
 import { numbers, rounded } from './shared/curves';
+import { fighter, guard, mage, strategist } from './shared/hero-skills';
 
 /** Where the chapters lead, each with its own land. */
 const chapters = [
@@ -32,14 +34,44 @@ function stageId(stage: number): number {
   return 1_000_101 + Math.floor(index / stagesInChapter) * 100 + (index % stagesInChapter);
 }
 
-/** Five foes, others at each stage. */
-function enemies(stage: number) {
-  return numbers(1, 5).map(location => ({
-    monsterRefId: foes[(stage + location * 3) % foes.length],
-    level: Math.ceil(stage * 1.4),
-    star: Math.min(3 + Math.floor(stage / 20), 9),
-    location,
-  }));
+/** From here on a new player's heroes have to grow. */
+const lastEasyStage = 10;
+
+/** Who stands at each of the five places: the sturdy in front, magic behind them. */
+const ranks = [guard, fighter, strategist, mage, fighter].map(type =>
+  heroes.filter(hero => hero.type === type),
+);
+
+/**
+ * Five enemies, others at each stage, and fewer at the first ones. They grow evenly: one after the other gets the next
+ * star and the next rank.
+ */
+function enemies(stage: number): StageEnemy[] {
+  const beyond = Math.max(stage - lastEasyStage, 0);
+  const isBoss = stage > stagesInChapter && stage % stagesInChapter === 0;
+  return ranks.slice(0, 2 + Math.floor(stage / 2)).map((candidates, place) => {
+    const turn = place / ranks.length;
+    // The two fighters are never the same.
+    const { refId: monsterRefId } = candidates[(stage + place) % candidates.length];
+    return {
+      monsterRefId,
+      level: 1 + Math.floor(beyond * 0.75),
+      star: Math.floor(1 + Math.min(stage, lastEasyStage) / 5 + beyond / 28 + turn),
+      caste: Math.floor(beyond / 28 + turn),
+      location: place + 1,
+      round: isBoss && place === ranks.length - 1 ? 2 : undefined,
+    };
+  });
+}
+
+/** At the end of a chapter more and more helps the enemy. */
+function enemyHelp(stage: number): RefRow<'stageRef_1'>['enemyHelp'] {
+  if (stage % stagesInChapter) return undefined;
+  return {
+    magicCubeRefId: stage >= 30 ? 1100001 : undefined,
+    maidRefIds: stage >= 50 ? [1600001] : [],
+    ployRefIds: stage >= 70 ? [2200001] : [],
+  };
 }
 
 export default {
@@ -58,7 +90,10 @@ export default {
         scene: battleScenes + scene,
         rollScene: scene,
         enemy: enemies(stage),
+        enemyHelp: enemyHelp(stage),
         firstReward: [
+          // Enough to reach the level that the next stages ask for.
+          { refId: 100005, number: rounded(60 * (1 + stage * 0.6) ** 1.9) },
           { refId: 100002, number: 20 },
           { refId: 100012, number: rounded(400 * stage ** 1.2) },
           { refId: 200003, number: 5 + stage },

@@ -1,14 +1,13 @@
 import type { Tables } from '#app/ref/ref-rows';
 import type { EquipmentAttributes } from '#app/ref/rows/gear';
+import { ploySkillId } from './shared/companion-skills';
 import { numbers } from './shared/curves';
 import { activeId, skillIds } from './shared/hero-skills';
 
-/** Weapons and stratagems have the skills of these heroes, one for each star. */
+/** Weapons have the skills of these heroes, one for each star. */
 const skillsLike = {
   关羽: skillIds(activeId(800205)),
   吕布: skillIds(activeId(800502)),
-  周瑜: skillIds(activeId(800303)),
-  诸葛亮: skillIds(activeId(800203)),
 };
 
 const noAttributes: EquipmentAttributes = {
@@ -120,7 +119,7 @@ export default {
       icon: '奇策_火',
       battleIcon: '战法_火',
       quality: 5,
-      skill: skillsLike.周瑜.map(id => [id]),
+      skill: skillIds(ploySkillId(2200001)).map(id => [id]),
     },
     {
       refId: 2200002,
@@ -128,7 +127,7 @@ export default {
       icon: '奇策_盾',
       battleIcon: '战法_盾',
       quality: 4,
-      skill: skillsLike.诸葛亮.map(id => [id]),
+      skill: skillIds(ploySkillId(2200002)).map(id => [id]),
     },
   ],
 } satisfies Tables;

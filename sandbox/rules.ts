@@ -1,4 +1,5 @@
 import type { Body, Messages } from '#framework/proto/messages';
+import type { BattleKinds } from './battle/battle-kinds';
 import type { GoodsKinds, GoodsList } from './goods';
 import type { Player } from './player';
 import type { Purchase } from './purchase';
@@ -41,6 +42,7 @@ export interface RuleFile {
   /** Called when a player has paid for something. Gives what he gets for it if the offer is one of the feature's. */
   sell?(player: Player, purchase: Purchase): GoodsList | undefined;
   goods?: GoodsKinds;
+  battles?: BattleKinds;
   services?: Services;
 }
 
@@ -50,6 +52,7 @@ export interface Rules {
   readonly enter: readonly ((player: Player) => void)[];
   readonly sell: readonly NonNullable<RuleFile['sell']>[];
   readonly goods: GoodsKinds;
+  readonly battles: BattleKinds;
   readonly services: Services;
 }
 
@@ -60,6 +63,7 @@ export function joinRules(files: readonly RuleFile[]): Rules {
     enter: files.flatMap(file => file.enter ?? []),
     sell: files.flatMap(file => file.sell ?? []),
     goods: join(files.map(file => file.goods)),
+    battles: join(files.map(file => file.battles)),
     services: join(files.map(file => file.services)),
   };
 }

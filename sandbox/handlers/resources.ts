@@ -1,5 +1,6 @@
 import { BAG_ITEM_TYPE } from '#app/game/enum/goods';
 import type { GoodsKinds, Stack } from '../goods';
+import type { Player } from '../player';
 import { findRow } from '../tables';
 
 const sundries: Stack = {
@@ -30,8 +31,20 @@ const playerResources: Stack = {
     const field = fieldOf(refId);
     if (field) player.role[field] += difference;
     else sundries.change(player, refId, difference);
+    if (field === 'levelExp') riseInLevel(player);
   },
 };
+
+/** Experience counts from the beginning of a level. At the highest one it only piles up. */
+function riseInLevel({ role }: Player): void {
+  for (;;) {
+    const { experience = 0 } = findRow('playerLevelRef', role.level, 'playerLevelRefId') ?? {};
+    const isHighest = !findRow('playerLevelRef', role.level + 1, 'playerLevelRefId');
+    if (isHighest || role.levelExp < experience) return;
+    role.levelExp -= experience;
+    role.level++;
+  }
+}
 
 export const goods: GoodsKinds = {
   [BAG_ITEM_TYPE.PLAYER_RES]: playerResources,
@@ -44,4 +57,4 @@ function fieldOf(refId: number): NumberField | undefined {
   return findRow('playerResRef', refId)?.key as NumberField | undefined;
 }
 
-type NumberField = 'gold' | 'diamond';
+type NumberField = 'gold' | 'diamond' | 'levelExp';

@@ -1,0 +1,131 @@
+import { describe, expect, it } from 'vitest';
+import { armyOf, stageArmy } from '../battle/armies';
+import { fight } from '../battle/battle';
+import { findRow, rows } from '../tables';
+import { enterAsNewRole, type TestClient } from '../test-client';
+
+const stages = rows('stageRef_1').rows;
+
+/** Fights the stage that comes next, and sees the battle to its end. */
+function playStage(client: TestClient) {
+  const { player } = client;
+  const stageRefId = player.records.CmdMainStageVO.get().battleStageId;
+  const { report } = client.ask('CmdStartBattleReqMsg', { stageRefId });
+  client.ask('CmdBattleEndReqMsg', { stageRefId });
+  return { report: report!, isWon: report!.winPlayerId === player.id };
+}
+
+describe('the campaign', () => {
+  it('is won up to about the tenth stage by the heroes that everybody begins with', () => {
+    const client = enterAsNewRole();
+    const progress = () => client.player.records.CmdMainStageVO.get();
+    const diamonds = client.player.role.diamond;
+    for (let tries = 0; tries < 20 && progress().currentStageId !== stages[9].stageRefId; tries++)
+      playStage(client);
+    expect(progress()).toMatchObject({
+      currentStageId: stages[9].stageRefId,
+      battleStageId: stages[10].stageRefId,
+    });
+    expect(client.player.role.diamond).toBe(diamonds + 10 * 20);
+
+    const later = Array.from({ length: 40 }, () => playStage(client));
+    expect(later.some(({ isWon }) => !isWon)).toBe(true);
+    expect(later.at(-1)!.isWon).toBe(false);
+  });
+
+  it('asks for stronger and stronger heroes, and for no player level that it has not brought', () => {
+    const team = [800206, 800105, 800203, 800204, 800302];
+    const isWonAt = (level: number, stage: number): boolean => {
+      const left = armyOf(team, {
+        playerId: 1,
+        level,
+        star: 4 + Math.floor(stage / 30),
+        caste: Math.floor(level / 20),
+      });
+      const right = stageArmy(stages[stage - 1]);
+      const won = Array.from(
+        { length: 9 },
+        (_, seed) => fight({ left, right, seed, fightType: 1 }).winPlayerId,
+      );
+      return won.filter(Boolean).length > 4;
+    };
+    const needed = [15, 35, 55, 75, 95, 115].map(stage => {
+      let level = 1;
+      while (!isWonAt(level, stage)) level += 3;
+      return level;
+    });
+    const steps = needed.slice(1).map((level, index) => level - needed[index]);
+    expect(Math.min(...steps)).toBeGreaterThan(3);
+    expect(Math.max(...steps)).toBeLessThan(30);
+
+    const client = enterAsNewRole();
+    for (const { playerLevel, firstReward } of stages) {
+      expect(client.player.role.level).toBeGreaterThanOrEqual(playerLevel!);
+      client.player.gain(firstReward!);
+    }
+  });
+
+  it('counts a victory once, when the client has seen it', () => {
+    const client = enterAsNewRole();
+    const { records, role } = client.player;
+    const [{ stageRefId }] = stages;
+    const { report } = client.ask('CmdStartBattleReqMsg', { stageRefId });
+    expect(report).toMatchObject({ stageRefId, fightType: 1, winPlayerId: client.player.id });
+    expect(report!.cmdBattleReward!.reward!.tlCmdGoods).toMatchObject(stages[0].firstReward!);
+    expect(records.CmdBattleReportVO.all()).toEqual([report]);
+    expect(records.CmdMainStageVO.get().currentStageId).toBe(0);
+
+    const { level, levelExp } = role;
+    client.ask('CmdBattleEndReqMsg', { stageRefId, battleId: report!.battleId });
+    expect(records.CmdBattleReportVO.size).toBe(0);
+    expect([role.level, role.levelExp]).not.toEqual([level, levelExp]);
+    const { diamond } = role;
+    client.ask('CmdBattleEndReqMsg', { stageRefId, battleId: report!.battleId });
+    expect(role.diamond).toBe(diamond);
+    expect(records.CmdMainStageVO.get().currentStageId).toBe(stageRefId);
+  });
+
+  it('is not won by saying so', () => {
+    const client = enterAsNewRole();
+    const { records, role } = client.player;
+    role.level = 100;
+    const { stageRefId } = stages[60];
+    records.CmdMainStageVO.get().battleStageId = stageRefId;
+    const { diamond } = role;
+    expect(playStage(client).report.cmdBattleReward).toBeNull();
+    expect(records.CmdMainStageVO.get()).toMatchObject({ currentStageId: 0, battleStageId: stageRefId });
+    expect(role.diamond).toBe(diamond);
+  });
+
+  it('refuses stages out of turn, above the level and beyond the last', () => {
+    const client = enterAsNewRole();
+    const progress = () => client.player.records.CmdMainStageVO.get();
+    const start = (stageRefId: number) => () => client.ask('CmdStartBattleReqMsg', { stageRefId });
+    expect(start(stages[1].stageRefId)).toThrow('关卡未开启');
+    expect(start(7)).toThrow('关卡不存在');
+    expect(start(802510)).toThrow('暂未开放');
+    progress().battleStageId = stages[9].stageRefId;
+    expect(start(stages[9].stageRefId)).toThrow('主公达到6级可挑战');
+    progress().passTime = 1;
+    expect(start(stages[9].stageRefId)).toThrow('已通关所有主线关卡');
+  });
+});
+
+it('lets players see their battles again', () => {
+  const client = enterAsNewRole();
+  const { report } = playStage(client);
+  const { battleId, statistics } = report;
+  expect(client.ask('CmdGetBattleReportReqMsg', { battleId }).report).toEqual(report);
+  expect(client.ask('CmdGetBattleStatisticsReqMsg', { battleId })).toMatchObject({
+    isVictory: true,
+    statistics,
+  });
+  expect(() => client.ask('CmdGetBattleReportReqMsg', { battleId: '1' })).toThrow('战报已过期');
+});
+
+it('fights any stage for developers, without consequences', () => {
+  const client = enterAsNewRole();
+  const { report } = client.ask('CmdBattleTestReqMsg', { cmd: 'battle 802510' });
+  expect(report.rightBattleInfo.playerInfo.name).toBe(findRow('stageRef_8', 802510, 'stageRefId')!.stageName);
+  expect(client.player.records.CmdBattleReportVO.size).toBe(0);
+});

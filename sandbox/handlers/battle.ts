@@ -1,0 +1,33 @@
+import { FormationType } from '#app/game/enum/formation';
+import { findReport } from '../battle/battle-archive';
+import { endStageBattle, fightStage, getStage, startStageBattle } from '../battle/stage-battles';
+import { handlers } from '../rules';
+
+export default handlers({
+  CmdStartBattleReqMsg: (player, { stageRefId }) => ({ report: startStageBattle(player, stageRefId) }),
+
+  CmdBattleEndReqMsg(player, { stageRefId, battleId }) {
+    endStageBattle(player, stageRefId, battleId);
+    return { battleId };
+  },
+
+  CmdBattleDeleteReqMsg({ records }, { battleId, fightType }) {
+    records.CmdBattleReportVO.delete(battleId);
+    return { battleId, fightType };
+  },
+
+  CmdGetBattleReportReqMsg: ({ world }, { battleId }) => ({ report: findReport(world, battleId) }),
+
+  CmdGetBattleStatisticsReqMsg(player, { battleId }) {
+    const { stageRefId, battleStartTime, leftBattleInfo, rightBattleInfo, winPlayerId, statistics } =
+      findReport(player.world, battleId);
+    const isVictory = winPlayerId === player.id;
+    return { stageRefId, battleId, battleStartTime, leftBattleInfo, rightBattleInfo, isVictory, statistics };
+  },
+
+  /** For developers: `battle 802510` fights any stage, and nothing comes of it. */
+  CmdBattleTestReqMsg(player, { cmd }) {
+    const stage = getStage(Number(cmd.replace('battle ', '')));
+    return { report: fightStage(player, stage, FormationType.main) };
+  },
+});
