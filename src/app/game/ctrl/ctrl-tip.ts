@@ -4,12 +4,16 @@ import { NetSocket } from '#framework/net-socket';
 import { UIOrder } from '#framework/ui/ui-order';
 import { type Amount, BigNum } from '#libutil/big-num';
 import { keys } from '#platform/host/keys';
+import type { Component } from '#platform/ui/component';
+import type { UIObject } from '#platform/ui/ui-object';
 import { DI } from '../../controller/di';
 import { notOpenText, placeholder } from '../../controller/placeholder';
 import type { CmdChatContent, CmdTips } from '../../generated/messages';
 import type { Goods } from '../../ref/row-shapes';
 import { CtrlBehavior } from '../ctrl-behavior';
 import type { effectHeadType } from '../enum/reward-heading';
+import { floatIcon, floatNumber, floatWord } from '../flights/floats';
+import { type Point, ResourceFlights } from '../flights/resource-flights';
 import { CustomerService } from '../tip/customer-service';
 import { FloatingText } from '../tip/floating-text';
 import { ProxyRewardGet } from '../tip/proxy-reward-get';
@@ -36,6 +40,11 @@ export class CtrlTip extends CtrlBehavior {
   static override __cname = 'CtrlTip';
   declare static readonly instance: CtrlTip;
 
+  /** Where the counters of gold and diamonds stand on the screen: whoever shows them sets it. */
+  static shouJiGoldPos: Point | undefined;
+  static shouJiDiamondPos: Point | undefined;
+
+  private readonly flights = new ResourceFlights();
   private readonly gm = placeholder();
   private readonly battleGM = placeholder();
   private readonly testPool = placeholder();
@@ -185,6 +194,67 @@ export class CtrlTip extends CtrlBehavior {
   /** Shows what the player can win. */
   showRewardSee(goods: readonly Goods[], title?: string, desc?: string): void {
     this.rewardSee.load({ tlCmdGoods: goods, title, desc });
+  }
+
+  // ---- What flies and floats for a moment
+
+  /** Everything that flies lies in here, in the coordinates of the screen. */
+  get topRootFlyRes(): Component {
+    return this.flights.root;
+  }
+
+  /** Lets coins fly from one place of the screen to another. Ends when the first one has arrived. */
+  showFlyResToPos(
+    _source: UIObject | undefined,
+    startX: number,
+    startY: number,
+    targetX: number,
+    targetY: number,
+    type = 'gold',
+    count?: number,
+  ): Promise<true> {
+    const [from, to] = [
+      { x: startX, y: startY },
+      { x: targetX, y: targetY },
+    ];
+    return this.flights.fly({ from, to, type, count });
+  }
+
+  /** Lets coins fly from where they were collected to the counter of their kind, if the screen has one. */
+  async showShouJiAni(source: UIObject, type = 'gold'): Promise<true | undefined> {
+    const target = {
+      gold: CtrlTip.shouJiGoldPos,
+      bank: CtrlTip.shouJiGoldPos,
+      diamond: CtrlTip.shouJiDiamondPos,
+    }[type];
+    if (!target) return undefined;
+    return this.flights.fly({ from: source.localToGlobal(), to: target, type });
+  }
+
+  /** @param kind - how the number is written: 0 healed, 1 hurt, 2 shielded, 3 critical */
+  showResNumAni2(
+    parent: Component | undefined,
+    x: number,
+    y: number,
+    value: Amount,
+    kind: number,
+    isShort = true,
+    prefix = '',
+    isCentred = false,
+  ): void {
+    void floatNumber(parent, { x, y, value, kind, isShort, prefix, isCentred });
+  }
+
+  showResNumAniIcon(parent: Component | undefined, icon: string, _flag = false, mirror = 0): void {
+    void floatIcon(parent, icon, mirror !== 0);
+  }
+
+  showResNumAniIcon2(parent: Component | undefined, _x: number, _y: number, icon: string): void {
+    void floatWord(parent, icon);
+  }
+
+  playResFinish(effect: Component): void {
+    FW.UIPackageMgr.deleteObject(effect);
   }
 
   // ---- What the server tells

@@ -1,0 +1,23 @@
+import { component, loader, text } from '#design';
+import { rise } from './rise';
+
+const pivot = [0.5, 0.5] as const;
+const place = { left: 0, top: 0, pivot };
+const names = ['title_imgfont3', 'title_imgfont1', 'title_imgfont2', 'title_imgfont0', 'icon'];
+
+/** A number, or a picture in its place, that floats up from whom it concerns. */
+export default component(
+  {
+    width: 140,
+    height: 60,
+    pages: { 类型: ['治疗', '伤害', '护盾', '暴击', '图标'] },
+    transitions: { t0: { steps: names.flatMap(name => rise(name, 70)) } },
+  },
+  [
+    text.healed('title_imgfont3', '2310', { ...place, on: { 类型: '治疗' } }),
+    text.hurt('title_imgfont1', '3420', { ...place, on: { 类型: '伤害' } }),
+    text.shielded('title_imgfont2', '+800', { ...place, on: { 类型: '护盾' } }),
+    text.critical('title_imgfont0', '12846', { ...place, on: { 类型: '暴击' } }),
+    loader('icon', { ...place, width: 140, height: 60, on: { 类型: '图标' } }),
+  ],
+);

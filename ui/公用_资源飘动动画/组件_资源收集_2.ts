@@ -1,0 +1,3 @@
+import { coin } from './coin';
+
+export default coin(2);
