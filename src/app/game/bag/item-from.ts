@@ -61,9 +61,9 @@ export class PanelItemFrom extends GameLayer<ItemFrom> {
     DI.DIEvent.dispatchEvent(DIEventType.ITEM_FORM_EXIT);
   }
 
-  override async onReload({ id }: ItemFromParams): Promise<void> {
-    await loadFacts(id);
-    if (this.isValid) this.show(id);
+  override async onReload(params: ItemFromParams): Promise<void> {
+    await loadFacts(params.id);
+    if (this.isValid && params === this.proxy.initParams) this.show(params.id);
   }
 
   private show(refId: number): void {

@@ -18,7 +18,7 @@ export interface TipItem {
 
 export interface ItemInfoParams {
   cmdItem: TipItem;
-  /** A page of the controller 状态. It decides which buttons there are. */
+  /** A page of the controller 状态, which decides which buttons there are: 简略 without it. */
   state?: string;
 }
 
@@ -86,13 +86,13 @@ export class PanelItemInfo extends GameLayer<ItemInfo> {
   /** The player has tapped on other goods meanwhile. */
   override async onReload(params: ItemInfoParams): Promise<void> {
     await loadFacts(params.cmdItem.resId);
-    if (this.isValid) this.show(params);
+    if (this.isValid && params === this.proxy.initParams) this.show(params);
   }
 
-  private show({ cmdItem, state }: ItemInfoParams): void {
+  private show({ cmdItem, state = '简略' }: ItemInfoParams): void {
     this.refId = cmdItem.resId;
     this.count = cmdItem.num ?? 1;
-    if (state) this.com.setSelectedPage('状态', state);
+    this.com.setSelectedPage('状态', state);
     this.showFacts(cmdItem.desc);
     this.showButtons();
     this.checkCanCompose();
