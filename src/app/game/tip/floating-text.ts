@@ -107,8 +107,14 @@ export class FloatingText {
     if (this.newest) this.newest.timeScale = 3;
     this.newest = transition;
     transition.timeScale = 1;
-    const ended = new Promise<void>(onEnd => transition.play({ onEnd }));
-    await Promise.race([ended, FW.Task.delay(this.options.life)]);
+    await new Promise<void>(resolve => {
+      const latest = frames.after(this.options.life, resolve);
+      const onEnd = (): void => {
+        latest.stop();
+        resolve();
+      };
+      transition.play({ onEnd });
+    });
     if (this.newest === transition) this.newest = undefined;
   }
 }
