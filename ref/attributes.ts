@@ -6,7 +6,16 @@ import type { Tables } from '#app/ref/ref-rows';
  * @param power - what one of it adds to the power of a hero
  */
 function amount(refId: number, name: string, { simpleName = name, power = 1 } = {}) {
-  return { refId, name, simpleName, icon: `属性_${name}`, fightPowerAdd: power };
+  return {
+    refId,
+    name,
+    simpleName,
+    icon: `属性_${name}`,
+    // In a battle, when it is higher or lower than usual.
+    buffIcon: `状态_${simpleName}_绿`,
+    debuffIcon: `状态_${simpleName}_红`,
+    fightPowerAdd: power,
+  };
 }
 
 /**

@@ -42,7 +42,7 @@ const buffs = {
   },
   shielded: { id: 11, name: '护盾', dec: '抵挡伤害', upOrDown: good, effect: effects.shield, absorbs: 1 },
   /** With this number its holder has the body of a lotus. */
-  inLotus: { id: 83, name: '莲花', dec: '在莲花中歇息', upOrDown: good, effect: effects.petals, stops: 1 },
+  inLotus: { id: 83, name: '荷花', dec: '在荷花中歇息', upOrDown: good, effect: effects.petals, stops: 1 },
 } satisfies Record<string, Buff>;
 
 /** The buff that changes attributes. Its icon is that of the attribute. */
@@ -81,10 +81,10 @@ export function changes(attribute: AttributeType, name: string, percentage: numb
 export default {
   skillBuffRef: [
     { id: changeOfAttributes },
-    ...Object.values<Buff>(buffs).map(({ id, name, stops, eachTurn, absorbs }) => ({
+    ...Object.values<Buff>(buffs).map(({ id, name, upOrDown, stops, eachTurn, absorbs }) => ({
       id,
       strUrl: `战斗_文字_${name}.png`,
-      icon: `状态_${name}`,
+      icon: `状态_${name}_${upOrDown === good ? '绿' : '红'}`,
       stops,
       eachTurn,
       absorbs,

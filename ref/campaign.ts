@@ -36,6 +36,7 @@ function stageId(stage: number): number {
 
 /** From here on a new player's heroes have to grow. */
 const lastEasyStage = 10;
+const beyondEasyStages = (stage: number): number => Math.max(stage - lastEasyStage, 0);
 
 /** Who stands at each of the five places: the sturdy in front, magic behind them. */
 const ranks = [guard, fighter, strategist, mage, fighter].map(type =>
@@ -47,7 +48,7 @@ const ranks = [guard, fighter, strategist, mage, fighter].map(type =>
  * star and the next rank.
  */
 function enemies(stage: number): StageEnemy[] {
-  const beyond = Math.max(stage - lastEasyStage, 0);
+  const beyond = beyondEasyStages(stage);
   const isBoss = stage > stagesInChapter && stage % stagesInChapter === 0;
   return ranks.slice(0, 2 + Math.floor(stage / 2)).map((candidates, place) => {
     const turn = place / ranks.length;
@@ -62,6 +63,12 @@ function enemies(stage: number): StageEnemy[] {
       round: isBoss && place === ranks.length - 1 ? 2 : undefined,
     };
   });
+}
+
+/** About as much as the enemies have. */
+function recommendedPower(stage: number): number {
+  const beyond = beyondEasyStages(stage);
+  return rounded(1800 + 520 * (stage - beyond) + 220 * beyond + 2.6 * beyond ** 2);
 }
 
 /** At the end of a chapter more and more helps the enemy. */
@@ -86,7 +93,7 @@ export default {
         stageName: `${chapter + 1}-${number}`,
         sign,
         playerLevel: Math.max(Math.floor(stage * 0.6), 1),
-        pow: rounded(800 * stage ** 1.8),
+        pow: recommendedPower(stage),
         scene: battleScenes + scene,
         rollScene: scene,
         enemy: enemies(stage),

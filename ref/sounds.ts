@@ -21,6 +21,13 @@ const keys = [
   'sound_icon_battle',
   'sound_icon_union',
   'sound_icon_monster',
+  'sound_fight_blow',
+  'sound_fight_hit',
+  'sound_fight_arrow',
+  'sound_fight_magic',
+  'sound_fight_bless',
+  'sound_fight_skill',
+  'sound_fight_die',
 ];
 
 export default { audio: keys.map(key => ({ key, path: `audio/${key}` })) } satisfies Tables;

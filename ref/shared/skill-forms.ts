@@ -125,7 +125,7 @@ export const skillForms = {
     ],
   },
   revive: {
-    text: '使一名阵亡武将于莲花中重生，恢复三成生命；并为我方全体恢复相当于N%攻击的生命',
+    text: '使一名阵亡武将于荷花中重生，恢复三成生命；并为我方全体恢复相当于N%攻击的生命',
     percentage: 40,
     look: blessing(effects.petals),
     effects: ratio => [

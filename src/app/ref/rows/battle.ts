@@ -209,6 +209,9 @@ export const rules: TableRules = {
     id: ['stageRefId'],
     refersTo: { preStage: 'stage', scene: 'scenceRef', rollScene: 'scenceRef', modelId: 'ornamentRef' },
   },
+  skillRef: {
+    refersTo: { startSound: 'audio', flySound: 'audio', hitSound: 'audio', yellSound: 'audio' },
+  },
   fightRoundRef: { id: ['type', 'round'] },
   teamRef: { refersTo: { functionOpenRefId: 'functionOpenRef' } },
   skillEffectRef: { refersTo: { type: 'skillBuffRef', resId: 'skillEffResRef' } },
