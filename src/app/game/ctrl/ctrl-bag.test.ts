@@ -5,6 +5,8 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
 import { root } from '#platform/ui/ui-root';
+import { rules } from '../../../../sandbox/all-rules';
+import { handlers } from '../../../../sandbox/rules';
 import { screensSettled } from '../../../../test/headless/screens';
 import { LocalGame } from '../../../../test/net/local-game';
 import { DI } from '../../controller/di';
@@ -23,9 +25,16 @@ let game: LocalGame;
 const showTip = vi.fn();
 const showReward = vi.fn();
 
+const splitsGems = handlers({
+  CmdGemstoneResolveReqMsg(player, { gemstoneUniqueId }) {
+    player.records.CmdGemstoneVO.delete(gemstoneUniqueId);
+    return { rewards: player.gain({ refId: gold, number: 100 }) };
+  },
+});
+
 beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
-  game = await LocalGame.enter();
+  game = await LocalGame.enter({ rules: { ...rules, requests: { ...rules.requests, ...splitsGems } } });
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showTip').mockImplementation(showTip);
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
 });
@@ -201,6 +210,29 @@ describe('the ways to more of some goods', () => {
     });
     expect(obtainWaysOf(100002).owned).toBe(12);
   });
+});
+
+test('gear is taken apart when the player has chosen it and agreed', async () => {
+  const gem = { gemstoneRefId: 1_800_001, gemstoneUniqueId: 11, monsterUniqueId: 0, location: 0 };
+  game.change(({ records }) => {
+    records.CmdGemstoneVO.put(gem);
+    records.CmdGemstoneVO.put({ ...gem, gemstoneUniqueId: 12, monsterUniqueId: 5 });
+    records.CmdGemstoneVO.put({ ...gem, gemstoneUniqueId: 13 });
+  });
+  const ask = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockReturnValue();
+  bag.BagGemOneSplit.load();
+  const list = (await shown('BagGemOneSplit')).tm('list', List);
+  expect(list.selectedIndexes).toEqual([0, 1]);
+  await tap(list.children[0]);
+  await tap((await shown('BagGemOneSplit')).tm('btn_ok'));
+  const [{ tip, rightCallback }] = ask.mock.lastCall!;
+  expect(tip).toBe('确定分解选中的1件宝石？');
+  rightCallback!();
+  await new Promise(setImmediate);
+  expect(game.player.records.CmdGemstoneVO.all().map(({ gemstoneUniqueId }) => gemstoneUniqueId)).toEqual([
+    11, 12,
+  ]);
+  expect(showReward.mock.lastCall).toEqual([[expect.objectContaining({ refId: gold, number: 100 })]]);
 });
 
 test('gear that has no screen of its own yet is told of by the tips', async () => {

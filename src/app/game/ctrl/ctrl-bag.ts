@@ -3,11 +3,23 @@ import { DI } from '../../controller/di';
 import { placeholder } from '../../controller/placeholder';
 import type { ItemAction } from '../bag/amount-panel';
 import { closeIfOpen } from '../bag/close-if-open';
+import {
+  AssistantMonsterOneSplit,
+  BagDecorationSplit,
+  BagGemOneSplit,
+  BagGemSplit,
+  BagJewelResolve,
+  RuneResolve,
+  SkyBookOneSplit,
+  SkyBookQuickSplit,
+  SkyBookReset,
+} from '../bag/gear-splits';
 import { GearTips } from '../bag/gear-tips';
-import { ItemCompose, ItemConvert, ItemSell, ItemUse } from '../bag/item-amounts';
+import { BagImmortalsSplit, ItemCompose, ItemConvert, ItemSell, ItemUse } from '../bag/item-amounts';
 import { ItemFrom } from '../bag/item-from';
 import { ItemInfo, type TipItem } from '../bag/item-info';
 import { ItemsGiftBag1, ItemsGiftBag2 } from '../bag/items-gift-bag';
+import { type SplitAnswer, splitResult } from '../bag/split-result';
 import { CtrlBehavior } from '../ctrl-behavior';
 
 /** A piece of gear: any of its kind, or one that the player owns by its unique id. */
@@ -60,22 +72,19 @@ export class CtrlBag extends CtrlBehavior {
   private readonly bagImmortalsDetails = this.tipsOf((weapon: Gear) => weapon.refId);
   private readonly bagImmortalsDebrisDetailsts = this.tipsOf((debris: number) => debris);
 
-  // ---- Taking gear apart
+  // ---- Taking gear apart, and what that has given
 
-  readonly BagGemOneSplit = placeholder();
-  readonly BagGemSplit = placeholder();
-  readonly BagDecorationSplit = placeholder();
-  readonly AssistantMonsterOneSplit = placeholder();
-  readonly AssistantMonsterSplitInfo = placeholder();
-  readonly skyBookOneSplit = placeholder();
-  readonly skyBookQuickSplit = placeholder();
-  readonly skyBookSplitInfo = placeholder();
-  readonly skyBookReset = placeholder();
-  readonly BagJewelResolve = placeholder();
-  readonly BagJewelResolveInfo = placeholder();
-  private readonly runeResolve = placeholder();
-  private readonly runeResolveInfo = placeholder();
-  private readonly bagImmortalsSplit = placeholder();
+  readonly BagGemOneSplit = this.createUI(BagGemOneSplit);
+  readonly BagGemSplit = this.createUI(BagGemSplit);
+  readonly BagDecorationSplit = this.createUI(BagDecorationSplit);
+  readonly AssistantMonsterOneSplit = this.createUI(AssistantMonsterOneSplit);
+  readonly AssistantMonsterSplitInfo = splitResult;
+  readonly skyBookOneSplit = this.createUI(SkyBookOneSplit);
+  readonly skyBookQuickSplit = this.createUI(SkyBookQuickSplit);
+  readonly skyBookSplitInfo = splitResult;
+  readonly skyBookReset = this.createUI(SkyBookReset);
+  readonly BagJewelResolve = this.createUI(BagJewelResolve);
+  readonly BagJewelResolveInfo = splitResult;
   private readonly battleHorseSkills = placeholder();
 
   /** Opens the bag. False when it was open already. */
@@ -169,15 +178,16 @@ export class CtrlBag extends CtrlBehavior {
   }
 
   showRuneResolve(): void {
-    this.runeResolve.load();
+    this.createUI(RuneResolve).load();
   }
 
-  showRuneResolveInfo(result: object): void {
-    this.runeResolveInfo.load(result);
+  showRuneResolveInfo(result: SplitAnswer): void {
+    splitResult.load(result);
   }
 
-  showBagImmortalsSplit(debris: Gear): void {
-    this.bagImmortalsSplit.load(debris);
+  showBagImmortalsSplit({ refId }: { refId: number }): void {
+    const number = DI.ModelMgr.ModelBag.getBagItemNum(refId);
+    this.createUI(BagImmortalsSplit).load({ cmdItem: { refId, number } });
   }
 
   private tipsOf<Params>(refIdOf: (params: Params) => number | undefined): GearTips<Params> {

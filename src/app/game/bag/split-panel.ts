@@ -1,0 +1,106 @@
+import { FW } from '#framework/fw';
+import type { Int64 } from '#framework/proto/int64';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { DI } from '../../controller/di';
+import type { Goods } from '../../ref/row-shapes';
+import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
+import { ViewGoods } from '../ui-extend/widgets/view-goods';
+import { factsOf, loadFacts } from './goods-facts';
+
+/** A piece of gear that the player owns. */
+export interface Piece {
+  refId: number;
+  id: Int64;
+}
+
+/** Gear that can be taken apart, and how. */
+export interface SplitKind {
+  /** What the player does, in two characters: "分解". */
+  action: string;
+  /** What he does it with. */
+  name: string;
+  /** All pieces that he can do it with. */
+  pieces(): readonly Piece[];
+  /** Asks the server to do it. Gives what the player got. */
+  split(ids: readonly Int64[]): Promise<readonly Goods[]>;
+}
+
+/** A window in which the player takes gear apart. It begins with what he has chosen already, or offers him all. */
+export abstract class SplitProxy<Params = void> extends GameLayerProxy<Params> {
+  static override __cname = 'SplitProxy';
+
+  abstract readonly kind: SplitKind;
+
+  /** The pieces that the player has chosen before; nothing when he is to choose here. */
+  chosen(_params: Params): readonly Int64[] | undefined {
+    return undefined;
+  }
+
+  override getUIClass() {
+    return SplitPanel<Params>;
+  }
+
+  override getUrl() {
+    return 'ui://背包/组件_背包_分解';
+  }
+}
+
+const piecesInLine = 4;
+/** How many lines are seen at once. */
+const mostLines = 4;
+/** Up to blue, nobody misses a piece: these are chosen at first. */
+const commonQuality = 3;
+
+class SplitPanel<Params> extends GameLayer<SplitProxy<Params>> {
+  static override __cname = 'SplitPanel';
+
+  private pieces: readonly Piece[] = [];
+
+  override async initAsync(params: Params): Promise<void> {
+    await super.initAsync(params as never);
+    const chosen = this.proxy.chosen(params);
+    this.pieces = this.proxy.kind.pieces().filter(({ id }) => chosen?.includes(id) ?? true);
+    await Promise.all(this.pieces.map(({ refId }) => loadFacts(refId)));
+  }
+
+  override init(params: Params): void {
+    const { com, pieces } = this;
+    const { action, name } = this.proxy.kind;
+    const isChosen = !!this.proxy.chosen(params);
+    com.tm('title').text = FW.G_W(action + name);
+    com.setSelectedPage('物品', pieces.length ? '有' : '无');
+    com.tm('btn_ok').text = FW.G_W(action);
+    com.tm('btn_ok').setClick(this.ask, this);
+    const list = com.tm('list', List);
+    list.initVirtualList(this, this.showPiece);
+    list.update(pieces);
+    list.fitContent(mostLines * piecesInLine);
+    pieces.forEach(({ refId }, index) => {
+      if (isChosen || factsOf(refId).quality <= commonQuality) list.addSelection(index);
+    });
+  }
+
+  private showPiece(_index: number, row: Component, { refId }: Piece): void {
+    row.tm('item', ViewGoods).updateByRefId(refId);
+  }
+
+  private ask(): void {
+    const ids = this.com.tm('list', List).selectedIndexes.map(index => this.pieces[index].id);
+    const { action, name } = this.proxy.kind;
+    if (!ids.length) {
+      DI.showTipFW('请选择物品');
+      return;
+    }
+    DI.CtrlMgr.CtrlTip.showPanelTip({
+      tip: FW.G_W(`确定${action}选中的${ids.length}件${name}？`),
+      isDouble: true,
+      rightCallback: () => this.split(ids),
+    });
+  }
+
+  private async split(ids: readonly Int64[]): Promise<void> {
+    this.unload();
+    DI.CtrlMgr.CtrlTip.showRewardGet(await this.proxy.kind.split(ids));
+  }
+}

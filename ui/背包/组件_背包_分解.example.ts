@@ -1,0 +1,21 @@
+import { screenExample } from '../../design/example';
+import { DI } from '../../src/app/controller/di';
+import { BagDecorationSplit } from '../../src/app/game/bag/gear-splits';
+import { prepareGoods } from './example-player';
+
+/** Until there is gear, other goods stand in for it. */
+const goods = [200001, 200003, 200004, 200005, 200006, 200009];
+
+function ids(count: number): number[] {
+  return Array.from({ length: count }, (_, index) => index + 1);
+}
+
+export default screenExample(BagDecorationSplit, {
+  prepare: () => {
+    prepareGoods();
+    const pieces = ids(30).map(id => ({ id, refId: goods[id % goods.length], monsterUniqueId: 0 }));
+    DI.CacheMgr.getTlCmdDecorationVO = () => pieces as never;
+  },
+  typical: ids(3),
+  fullest: ids(30),
+});
