@@ -76,11 +76,15 @@ describe('a report', () => {
 
   it('leaves each action the time that its replay takes', () => {
     for (const report of reports) {
-      const times = [...actionsOf(report).map(({ curTime }) => curTime), report.battleEndTime];
-      expect(times[0]).toBeGreaterThan(report.battleStartTime);
-      for (const [index, time] of times.slice(1).entries()) {
-        expect(time).toBeGreaterThan(times[index]);
-        expect(time - times[index]).toBeLessThan(patience * 2);
+      const actions = actionsOf(report);
+      expect(actions[0].curTime).toBeGreaterThan(report.battleStartTime);
+      for (const [index, { curTime, round }] of actions.entries()) {
+        const next = actions[index + 1];
+        const end = next?.curTime ?? report.battleEndTime;
+        expect(end).toBeGreaterThan(curTime);
+        // The replay waits for each pass of a charge anew, and reinforcements come between rounds.
+        const isCharge = skillOf(actions[index])?.type === SKILL_FIRE_TYPE.MANY_NEAR;
+        if (!isCharge && next?.round === round) expect(end - curTime).toBeLessThan(patience);
       }
     }
   });

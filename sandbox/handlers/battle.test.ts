@@ -111,6 +111,29 @@ describe('the campaign', () => {
   });
 });
 
+it.each([
+  ['joins the battle later where a place is free', 4, { location: 5, round: 2 }],
+  ['stays off the field when it is full', 5, { location: 0, maxHp: 0 }],
+])('a relief hero %s', (_, count, expected) => {
+  const client = enterAsNewRole();
+  const { id, records } = client.player;
+  const team = records.CmdFormationVO.get(1);
+  const monsterUniqueId = records.CmdMonsterVO.all()[5].monsterUniqueId;
+  const relief = { battle: true, camp: 3, monster: { monsterUniqueId, location: 0, playerId: id } };
+  records.CmdFormationVO.put({
+    teamRefId: 1,
+    monsters: team.monsters.slice(0, count),
+    relief,
+    magicCubeRefId: 1100001,
+  });
+  // The first stage would be won before he comes.
+  const { report } = client.ask('CmdBattleTestReqMsg', { cmd: 'battle 802510' });
+  const { monsterInfo, magicCube, playerInfo } = report.leftBattleInfo;
+  expect(monsterInfo.at(-1)).toMatchObject({ monsterUniqueId, ...expected });
+  expect(magicCube!.magicCubeId).toBe(1100001);
+  expect(playerInfo.reliefCamp).toBe(3);
+});
+
 it('lets players see their battles again', () => {
   const client = enterAsNewRole();
   const { report } = playStage(client);

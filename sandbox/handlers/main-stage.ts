@@ -1,9 +1,13 @@
 import { enumBattleType } from '#app/game/enum/battle-type';
 import { FormationType } from '#app/game/enum/formation';
 import type { BattleKinds } from '../battle/battle-kinds';
+import { playerState } from '../feature-state';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
+import { handlers } from '../rules';
 import { findRow } from '../tables';
+
+const campaign = playerState('campaign', () => ({ isAutoBattle: 0 }));
 
 /** A new player stands before the first stage. */
 export function enter({ records, world }: Player): void {
@@ -38,6 +42,15 @@ export const battles: BattleKinds = {
     },
   },
 };
+
+export default handlers({
+  CmdMainInfoReqMsg: player => ({ isAutoBattle: campaign(player).isAutoBattle }),
+
+  CmdMainIsAutoReqMsg(player, { isAutoBattle }) {
+    campaign(player).isAutoBattle = isAutoBattle;
+    return { isAutoBattle };
+  },
+});
 
 function stageAfter(stageRefId: number): number | undefined {
   return findRow('stageRef_1', stageRefId, 'preStage')?.stageRefId;
