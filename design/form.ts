@@ -26,7 +26,7 @@
 export type { TransitionStep } from '../src/platform/ui/design-data';
 export type { Design, Element } from './element';
 export { bar, slider } from './form/bars';
-export { button, key, noneSome, noYes, stamp } from './form/buttons';
+export { button, type KeyWishes, key, noneSome, noYes, stamp } from './form/buttons';
 export { column, component, either, part, row, stack } from './form/flows';
 export { ask, dialog, field, page, reward, stage } from './form/frames';
 export { clip, icon, input, list, loader, paragraph, picture, shape, text, use } from './form/leaves';

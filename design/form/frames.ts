@@ -88,20 +88,26 @@ export function stage(title: string, properties: StageProperties, children: read
 
 export interface FieldProperties extends FrameProperties {
   scene: string;
+  /** Without one the scene begins at the upper edge. */
+  title?: string;
   /** What stands below the scene, on teal. */
   below?: readonly Child[];
 }
 
 /** A full screen to place things on or to watch: a scene from edge to edge, plates and keys on it. */
 export function field(properties: FieldProperties, children: readonly Child[]): Design {
-  const { scene, below, back = backName, tabs, ...rest } = properties;
+  const { scene, title, below, back = backName, tabs, ...rest } = properties;
   const keys = tabKeys(tabs, rest.pages);
-  return coveringScreen(back, rest, [
+  const hasBar = !!below || keys.length > 0;
+  const frame = title === undefined ? coveringScreen : titledScreen;
+  return frame(back, rest, [
     picture(scene, { left: 0, right: 0, top: 0, bottom: 0, fit: 'cover' }),
-    stack({ left: 0, right: 0, top: 0, bottom: 0 }, children),
-    below &&
-      column({ left: 0, right: 0, bottom: tabsHeight, skin: 'strip', padding: [12, 16], gap: 12 }, below),
-    (below || keys.length > 0) && tabBar(back, keys),
+    column(
+      { left: 0, right: 0, top: title === undefined ? 0 : titleHeight, bottom: hasBar ? tabsHeight : 0 },
+      [stack({ grow: 1 }, children), below && column({ skin: 'strip', padding: [12, 16], gap: 12 }, below)],
+    ),
+    title !== undefined && titleBar(title, []),
+    hasBar && tabBar(back, keys),
   ]);
 }
 

@@ -1,11 +1,19 @@
 import { FormationType } from '#app/game/enum/formation';
+import type { Messages } from '#framework/proto/messages';
 import type { Player } from '../player';
-import { rows } from '../tables';
+import { refuse } from '../refusal';
+import { handlers } from '../rules';
+import { getRow, rows } from '../tables';
+
+type Team = Messages['CmdFormationVO'];
 
 const heroesInTeam = 5;
+/** Heroes of this camp have to take another one before they march. */
+const soulCamp = 6;
 
 /** Keeps a line-up for every team. The main team begins with the first heroes, the others begin empty. */
-export function enter({ id, role, records }: Player): void {
+export function enter(player: Player): void {
+  const { id, records } = player;
   for (const { refId } of rows('teamRef').rows) {
     if (records.CmdFormationVO.find(refId)) continue;
     const heroes = refId === FormationType.main ? records.CmdMonsterVO.all().slice(0, heroesInTeam) : [];
@@ -15,8 +23,46 @@ export function enter({ id, role, records }: Player): void {
         monsterUniqueId,
         location: place + 1,
         playerId: id,
+        self: true,
       })),
     });
-    for (const { configInfo } of heroes) role.power += configInfo?.monsterPower ?? 0;
   }
+  countPower(player);
+}
+
+export default handlers({
+  /** Teams are saved as a whole. */
+  CmdMonsterFormationReqMsg(player, { info }) {
+    if (!info) refuse('阵容不能为空');
+    const { refId } = getRow('teamRef', info.teamRefId);
+    checkPlaces(info);
+    checkHeroes(player, info);
+    const { CmdFormationVO } = player.records;
+    CmdFormationVO.put({ ...info, saveTimes: (CmdFormationVO.find(refId)?.saveTimes ?? 0) + 1 });
+    countPower(player);
+  },
+});
+
+function checkPlaces({ monsters }: Team): void {
+  const places = monsters.map(({ location }) => location);
+  const exist = places.every(place => place >= 1 && place <= heroesInTeam);
+  if (!exist || new Set(places).size < places.length) refuse('布阵位置错误');
+}
+
+/** Everybody is the player's own, and of each kind there is one, the relief among them. */
+function checkHeroes({ id, records }: Player, { monsters, relief }: Team): void {
+  const places = relief?.monster ? [...monsters, relief.monster] : monsters;
+  if (places.some(({ playerId }) => playerId !== id)) refuse('武将不存在');
+  const heroes = places.map(({ monsterUniqueId }) => records.CmdMonsterVO.get(monsterUniqueId));
+  if (heroes.some(({ camp }) => camp === soulCamp)) refuse('魂武将请先转换阵营，才能上阵');
+  if (new Set(heroes.map(({ monsterRefId }) => monsterRefId)).size < heroes.length) refuse('已上阵同类武将');
+}
+
+/** The player is as strong as those who stand in his main team. */
+function countPower({ role, records }: Player): void {
+  const { monsters } = records.CmdFormationVO.get(FormationType.main);
+  const powers = monsters.map(({ monsterUniqueId }) => {
+    return records.CmdMonsterVO.find(monsterUniqueId)?.configInfo?.monsterPower ?? 0;
+  });
+  role.power = powers.reduce((sum, power) => sum + power, 0);
 }

@@ -35,7 +35,8 @@ export function powerOf(hero: CmdMonsterVO): number {
   return hero.configInfo?.monsterPower ?? 0;
 }
 
-function isOwn(hero: CmdMonsterVO): boolean {
+/** Whether he is the player's own, not lent by somebody. */
+export function isOwn(hero: Pick<CmdMonsterVO, 'playerId'>): boolean {
   return hero.playerId === DI.CacheMgr.getCmdPlayer()?.playerId;
 }
 

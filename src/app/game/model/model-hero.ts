@@ -1,5 +1,6 @@
 import { NetSocket } from '#framework/net-socket';
 import type { Int64 } from '#framework/proto/int64';
+import type { Body } from '#framework/proto/messages';
 import { DI } from '../../controller/di';
 import { DIEventType } from '../../controller/di-event-type';
 import type {
@@ -7,15 +8,18 @@ import type {
   CmdFormationVO,
   CmdMonsterConfigBC,
   CmdMonsterFormation,
+  CmdMonsterFormationRspMsg,
   CmdMonsterStarMaterial,
   CmdMonsterVO,
 } from '../../generated/messages';
+import { RequestMonsterFormation } from '../../generated/requests';
 import type { RefRow } from '../../ref/ref-rows';
 import { FormationType } from '../enum/formation';
 import { powerOf, sortByCamp, sortByLockOrBattle, sortByStar, sortHero } from '../hero/hero-order';
+import { HeroRequests } from '../hero/hero-requests';
+import { askToChangeTeam, askToLeaveTeams, leaveTeam } from '../hero/leave-teams';
 import { MaterialPicks } from '../hero/material-picks';
 import { isInTeam, relieves, type TeamsOrPlaces, teamsOf } from '../hero/team-membership';
-import { ModelBehavior } from '../model-behavior';
 import { RedDotType } from '../red-dot/red-dot-type';
 
 /** What tells about heroes beyond the tables that are loaded before play begins. */
@@ -46,7 +50,7 @@ const heroTables = [
  *
  * The records are the server's own: who wants to change a team works on a copy and sends it.
  */
-export class ModelHero extends ModelBehavior {
+export class ModelHero extends HeroRequests {
   static override __cname = 'ModelHero';
   declare static readonly instance: ModelHero;
 
@@ -183,6 +187,38 @@ export class ModelHero extends ModelBehavior {
 
   getTeamFightValue(heroes: readonly (CmdMonsterVO | undefined)[]): number {
     return heroes.reduce((sum, hero) => sum + (hero ? powerOf(hero) : 0), 0);
+  }
+
+  /** Saves a team as a whole: `info` is a changed copy of its record. Gives nothing when the server refuses. */
+  async saveTeam(info: Body<CmdFormationVO>, power: number): Promise<CmdMonsterFormationRspMsg | undefined> {
+    const answer = await DI.Net.send(new RequestMonsterFormation({ info, power, type: 0 }));
+    if (answer) DI.DIEvent.dispatchEvent(DIEventType.MAIN_TEAM_SAVE);
+    return answer;
+  }
+
+  // ---- Leaving teams, before a hero is used up or changed
+
+  /** Tells that a team would be empty without its only hero, and leads to it. */
+  openFormationDialog(teamRefId: number): void {
+    askToChangeTeam(teamRefId);
+  }
+
+  /** Asks whether heroes may leave all these teams for what the player is about to do, such as "分解". */
+  removeHeroDialog(
+    teamRefIds: readonly number[],
+    action: string,
+    heroes: readonly Pick<CmdMonsterVO, 'monsterUniqueId' | 'playerId'>[],
+  ): Promise<void> {
+    return askToLeaveTeams(teamRefIds, action, heroes);
+  }
+
+  /** Takes a hero out of a team. What it gives counts as false while he is still there; the player knows why. */
+  removeFromFormation(
+    teamRefId: number,
+    monsterUniqueId: Int64,
+    playerId: Int64,
+  ): Promise<CmdMonsterFormationRspMsg | false | undefined> {
+    return leaveTeam(teamRefId, { monsterUniqueId, playerId });
   }
 
   // ---- Orders, for `sort`

@@ -1,0 +1,30 @@
+/**
+ * What the editor of teams is opened with. Without it the player sees his common teams.
+ *
+ * ```ts
+ * // A feature that fights after the team is set:
+ * this.listen(DI.DIEvent, DIEventType.HERO_FORMATION_CLOSE, this.fight);
+ * DI.CtrlMgr.CtrlHero.heroFormation.load({ refId: FormationType.main, lockType: true });
+ * ```
+ *
+ * `HERO_FORMATION_CLOSE` comes when the player wants to fight, then in any case `HERO_FORMATION_NORMAL_CLOSE`. Both
+ * reach everybody: a screen answers only while the editor is one that it has opened.
+ */
+export interface FormationOpenParam {
+  /** The team by its id in `teamRef`, or … */
+  refId?: number;
+  /** … by its name, or … */
+  typeName?: string;
+  /** … for a locked editor, by its key. */
+  key?: string;
+  /** Keeps the player to this one team and shows the key that begins the fight. */
+  lockType?: boolean;
+  /** Leaves out that key. */
+  lockTypeNoFight?: boolean;
+  /** What the editor is called: a page of its controller 标签栏. */
+  banner?: number;
+  /** Lists also the teams of functions that are not open yet. */
+  skipOpen?: boolean;
+  /** Only heroes of this camp may stand in the team: 1 魏, 2 蜀, 3 吴, 4 神, 5 魔, 6 魂. */
+  camp?: number;
+}

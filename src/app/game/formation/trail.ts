@@ -1,0 +1,41 @@
+import type { Component } from '#platform/ui/component';
+import { Shape } from '#platform/ui/shape';
+import type { Point } from './team-field';
+
+/** So many steps lead from one point to the other. They grow on the way. */
+const stepCount = 8;
+const smallest = 8;
+const growth = 10;
+/** How far the way bends to the side, as a share of its length. */
+const bend = 0.12;
+
+/** The way that a hero takes who is drawn to another place, as dots on the ground. */
+export class Trail {
+  private readonly steps: readonly Shape[];
+
+  constructor(private readonly ground: Component) {
+    this.steps = Array.from({ length: stepCount }, () => ground.addChild(new Shape('trail')));
+    this.hide();
+  }
+
+  /** Both points are in the units of what the ground lies in. */
+  show(from: Point, to: Point): void {
+    const { ground } = this;
+    ground.visible = true;
+    const way = { x: to.x - from.x, y: to.y - from.y };
+    this.steps.forEach((step, index) => {
+      const share = (index + 0.5) / stepCount;
+      const size = smallest + growth * share;
+      const aside = 4 * share * (1 - share) * bend;
+      step.setSize(size, size);
+      step.setPosition(
+        from.x - ground.x + way.x * share + way.y * aside - size / 2,
+        from.y - ground.y + way.y * share - way.x * aside - size / 2,
+      );
+    });
+  }
+
+  hide(): void {
+    this.ground.visible = false;
+  }
+}

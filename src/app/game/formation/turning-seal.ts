@@ -1,0 +1,25 @@
+import type { UIObject } from '#platform/ui/ui-object';
+
+/** Milliseconds between two turns. */
+export const sealTime = 200;
+
+/** 魏, 蜀, 吴, 神 and 魔. */
+const camps = 5;
+const restTurns = 7;
+
+/**
+ * The seal of a relief who can count for several camps: it runs through them all and rests on the one that he counts
+ * for.
+ */
+export class TurningSeal {
+  private shown = 1;
+  private rested = 1;
+
+  constructor(private readonly seal: UIObject) {}
+
+  turn(camp: number): void {
+    if (this.shown === camp && ++this.rested % restTurns) return;
+    this.shown = (this.shown % camps) + 1;
+    this.seal.setSelectedIndex('阵容', this.shown);
+  }
+}

@@ -1,0 +1,30 @@
+import { type Element, key, part, row, shape } from '#design';
+
+const camps = [
+  ['全', 'campAll'],
+  ['魏', 'campWei'],
+  ['蜀', 'campShu'],
+  ['吴', 'campWu'],
+  ['神', 'campShen'],
+  ['魔', 'campMo'],
+  ['魂', 'campHun'],
+] as const;
+
+export const campNames = camps.map(([name]) => name);
+
+const size = 46;
+const gap = 24;
+
+/** Seals to filter heroes with. A frame lies behind the chosen one. */
+export function campFilter({ left, top }: { left: number; top: number }): Element[] {
+  const places = campNames.map((name, at) => [name, { x: at * (size + gap) }]);
+  return [
+    part('com', { left, top, width: size, height: size, pages: { 阵型: campNames } }, [
+      shape('campChosen', { width: size, height: size, when: { 阵型: Object.fromEntries(places) } }),
+    ]),
+    row(
+      { left, top, gap },
+      camps.map(([, seal], at) => key(`btn_${at}`, { width: size, height: size }, [shape(seal)])),
+    ),
+  ];
+}

@@ -1,0 +1,39 @@
+import { button, type Element, icon, part, picture, shape, stack, text } from '#design';
+import { inside, perQuality, qualityPages } from '../公用0组件/cell';
+
+const size = 80;
+
+interface SlotWishes {
+  title: string;
+  /** What belongs there, shown while the slot is empty. */
+  icon: string;
+  place: { left?: number; right?: number; top: number };
+  on?: Record<string, string>;
+}
+
+/** Where something stands behind the team, with its name over the lower edge. `content` lies in it. */
+export function sideSlot(
+  name: string,
+  { title, icon: picture, place, on }: SlotWishes,
+  content: (place: object) => Element,
+): Element {
+  const box = { left: 0, top: 0, width: size, height: size };
+  return stack({ ...place, width: size, height: size + 14, on }, [
+    shape('slot', box),
+    icon(picture, { size: 34, centre: 'x', top: 18, alpha: 0.5 }),
+    shape('plus', { width: 24, height: 24, right: 4, top: 4 }),
+    content(box),
+    stack({ left: 10, right: 10, bottom: 0, height: 28, skin: 'slotLabel' }, [
+      text.smallOnTeal(title, { centre: 'both', color: '#F8EDD3' }),
+    ]),
+    button.ghost(name, inside(0)),
+  ]);
+}
+
+/** A beauty's head in the colour of her quality, which her page's number follows. */
+export function beautyHead(place: object): Element {
+  return part('item7', { ...place, hidden: true, pages: { q: ['无', ...qualityPages] } }, [
+    shape('head', { ...inside(0), when: { q: perQuality(quality => ({ quality })).品质 } }),
+    picture('img_head', '', inside(6)),
+  ]);
+}

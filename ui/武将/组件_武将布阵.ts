@@ -1,0 +1,113 @@
+import { button, field, icon, list, noYes, part, row, shape, stack, text, toggle, use } from '#design';
+import { inside } from '../公用0组件/cell';
+import { campFilter, campNames } from './camp-filter';
+import { type FieldPlace, grip, ring, ringPages, standing } from './field-place';
+import { beautyHead, sideSlot } from './side-slot';
+import { stratagemSlots } from './stratagem-slots';
+
+/** Two stand in front, nearer to the enemy, and three behind them. */
+const places: readonly FieldPlace[] = [
+  { x: 237, y: 396, size: 0.92 },
+  { x: 490, y: 396, size: 0.92 },
+  { x: 123, y: 632, size: 1.2 },
+  { x: 360, y: 656, size: 1.2 },
+  { x: 597, y: 632, size: 1.2 },
+];
+
+export default field(
+  {
+    scene: 'field/line-up',
+    title: '布阵',
+    pages: {
+      标签栏: ['布阵', '对战布阵'],
+      阵型: campNames,
+      战斗: noYes,
+      援军: ['未开启', '已开启'],
+      美人: ['未开启', '已开启'],
+      战阵: noYes,
+      天书奇策: noYes,
+      智能布阵: noYes,
+      跳过: ['可跳过', '不可跳过'],
+    },
+    tabs: [
+      list('list_type', 'ui://武将/组件_武将布阵_阵容', { grow: 1, height: 104, layout: 'row', gap: 8 }),
+    ],
+    below: [
+      stack({ height: 46 }, [
+        ...campFilter({ left: 8, top: 0 }),
+        button.help('btn_help', { right: 0, top: 0 }),
+      ]),
+      list('list_heros', 'ui://武将/组件_武将布阵_武将', {
+        height: 172,
+        layout: 'row',
+        gap: 12,
+        padding: [6, 4, 6, 4],
+      }),
+      row({ gap: 16 }, [
+        button.second('btn_save', '保存', {
+          size: 'middle',
+          width: 196,
+          when: { 战斗: { 否: { width: 688 } } },
+        }),
+        button('btn_fight', '挑战', { size: 'middle', width: 476, on: { 战斗: '是' } }),
+      ]),
+    ],
+  },
+  [
+    part('bg_frame1', inside(0), []),
+
+    row({ left: 16, top: 14, height: 54, skin: 'plate', gap: 12, padding: [0, 16, 0, 10], live: true }, [
+      icon('战力', { size: 40 }),
+      text.value('lb_power', '0', { size: 32 }),
+    ]),
+    use('com_camp', 'ui://公用0组件/公用_八卦', { left: 232, top: 13, width: 314 }),
+    button.ghost('btn_camp', { left: 232, top: 13, width: 314, height: 54 }),
+    button.second('btn_auto', '一键布阵', { right: 16, top: 8, width: 136 }),
+    button.second('btnSmart', '智能布阵', { right: 16, top: 80, width: 136, on: { 智能布阵: '是' } }),
+    row(
+      { right: 16, top: 166, height: 40, skin: 'pill', gap: 12, padding: [0, 14], on: { 跳过: '可跳过' } },
+      [text.onTeal('跳过战斗'), toggle('tg')],
+    ),
+
+    ...places.map((place, at) => ring(at, place)),
+    part('com_trail', { ...inside(0), untouchable: true }, []),
+
+    sideSlot('btn_arm', { title: '神兽', icon: '神兽', place: { left: 16, top: 236 } }, place =>
+      use('item_pet', 'ui://公用0组件/公用_道具图标', { ...place, hidden: true, untouchable: true }),
+    ),
+    sideSlot(
+      'btn_wife',
+      { title: '美人', icon: '美人', place: { left: 16, top: 340 }, on: { 美人: '已开启' } },
+      beautyHead,
+    ),
+    sideSlot(
+      'btn_pos5',
+      { title: '援军', icon: '武将', place: { right: 16, top: 236 }, on: { 援军: '已开启' } },
+      place => use('item6', 'ui://公用0组件/公用_武将头像框', { ...place, hidden: true, untouchable: true }),
+    ),
+    part(
+      'com_ring5',
+      { right: 16, top: 236, width: 80, height: 80, untouchable: true, pages: { 状态: ringPages } },
+      [shape('chosen', { ...inside(0), on: { 状态: '目标' } })],
+    ),
+    part(
+      'img_helpLogo',
+      { right: 80, top: 262, width: 30, height: 30, skin: 'tag', quality: 'red', hidden: true },
+      [text.badge('援', { centre: 'both' })],
+    ),
+    button.help('btn_help2', { right: 114, top: 254, scale: [0.8, 0.8], on: { 援军: '已开启' } }),
+    part('btn_front', { as: 'button', right: 16, top: 340, width: 80, height: 94, on: { 战阵: '是' } }, [
+      shape('slot', { left: 0, top: 0, width: 80, height: 80 }),
+      icon('icon', '战阵', { size: 52, centre: 'x', top: 8 }),
+      text.count('lb_lv', '', { right: 8, top: 4 }),
+      row({ centre: 'x', bottom: 0, height: 28, skin: 'slotLabel', padding: [0, 8] }, [
+        text.smallOnTeal('lb_name', '点击更换', { color: '#F8EDD3' }),
+      ]),
+    ]),
+    stratagemSlots({ left: 16, top: 80 }),
+
+    ...places.map((place, at) => standing(`item${at + 1}`, place)),
+    part('com_carried', { ...inside(0), untouchable: true }, []),
+    ...places.map((place, at) => grip(`btn_pos${at}`, place)),
+  ],
+);

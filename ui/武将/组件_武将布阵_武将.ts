@@ -1,0 +1,21 @@
+import { bar, component, noYes, shape, text, use } from '#design';
+import { inside } from '../公用0组件/cell';
+
+const pages = { 选中: noYes, 援军: noYes, 真援军: noYes, 显示血量: noYes, 阵亡: noYes };
+
+/** A hero whom the player can place. */
+export default component({ width: 102, height: 160, pages }, [
+  use('com', 'ui://公用0组件/公用_武将卡牌_小', { ...inside(0), when: { 阵亡: { 是: { grayed: true } } } }),
+  shape('chosen', { ...inside(0), on: { 选中: '是' } }),
+  shape('tick', { width: 30, height: 30, right: 6, bottom: 46, on: { 选中: '是' } }),
+  bar('pb_blood', '', {
+    left: 10,
+    right: 10,
+    bottom: 42,
+    height: 12,
+    max: 1,
+    value: 1,
+    on: { 显示血量: '是' },
+  }),
+  text.outlined('已阵亡', { left: 8, right: 8, top: 60, align: 'centre', on: { 阵亡: '是' } }),
+]);
