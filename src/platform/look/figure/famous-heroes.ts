@@ -106,6 +106,12 @@ export const famousHeroes: Readonly<Record<string, FamousHero | undefined>> = {
     { torso: 'tunic', arm: 'bare', cape: 'split', weapon: 'twin' },
     { metal: 'iron', trim: 'gold', cloth: ochre, skin: ruddy, hair: black },
   ),
+  典韦: hero(
+    'war',
+    { hat: 'band', face: 'broad', brow: 'heavy', beard: 'curl' },
+    { torso: 'tunic', arm: 'bare', weapon: 'twin' },
+    { metal: 'iron', skin: ruddy, hair: black },
+  ),
   吕布: hero(
     'war',
     { hat: 'plumes', face: 'stern', brow: 'blade', beard: 'none', scarf: 'scarf' },
