@@ -65,10 +65,9 @@ export const level = (place: object = { left: 9, top: 4 }): Element =>
 export const stars = (size: number, place: object): Element =>
   shape('stars5', { name: 'stars', width: 5 * size, height: size, hidden: true, ...place });
 
-/** What lies on top of every cell: the marks of fragments and badges, the effect around it, the red dot. */
+/** What lies on top of every cell: the mark of fragments, the effect around it, the red dot. */
 export const marks = (): Element[] => [
   icon('jigsaw-piece silk', { size: 32, left: 4, top: 4, on: { 碎片: '是' } }),
-  icon('medal gold', { size: 32, left: 4, top: 4, on: { 徽章: '是' } }),
   part('eff', { ...inside(0), hidden: true, untouchable: true }, []),
   shape('badgeDot', { width: 26, height: 26, top: -7, right: -7, on: { 红点: '有' } }),
 ];
@@ -89,19 +88,19 @@ export const foot = (): Element[] => [
 ];
 
 interface CellForm {
-  /** Whether there are stars. */
   hasStars?: boolean;
+  hasLevel?: boolean;
   pages?: Design['controllers'];
   /** Lies between the picture and the marks. */
   more?: readonly Element[];
 }
 
 /** The cell of a kind of goods. */
-export function cell({ hasStars, pages, more = [] }: CellForm = {}): Design {
+export function cell({ hasStars, hasLevel, pages, more = [] }: CellForm = {}): Design {
   return component({ width: side, height: side, pages: { ...cellPages, ...pages } }, [
     ...framed('cell', 17),
     ...more,
-    level(),
+    ...(hasLevel ? [level()] : []),
     ...(hasStars ? foot() : [count()]),
     ...marks(),
   ]);

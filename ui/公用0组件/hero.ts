@@ -20,7 +20,7 @@ export function heroHead(): Design {
     campSeal(27, { right: 8, top: 8 }),
     reliefMark({ left: 8, top: 36 }),
     ...foot(),
-    row({ skin: 'slotLabel', height: 28, left: 2, right: 2, bottom: -18, on: { 名字: '是' } }, [
+    row({ skin: 'slotLabel', height: 28, left: 2, right: 2, bottom: -22, on: { 名字: '是' } }, [
       text.smallOnTeal('lb_name', '', { grow: 1, align: 'centre' }),
     ]),
     shape('slot', { ...inside(0), on: { 空: '是' } }),

@@ -1,3 +1,3 @@
 import { cell } from './cell';
 
-export default cell();
+export default cell({ hasLevel: true });

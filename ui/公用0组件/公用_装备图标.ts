@@ -1,3 +1,9 @@
+import { icon } from '#design';
 import { cell } from './cell';
 
-export default cell({ hasStars: true });
+/** Equipment has stars, the badges of heroes have levels. */
+export default cell({
+  hasStars: true,
+  hasLevel: true,
+  more: [icon('medal gold', { size: 32, left: 4, bottom: 4, on: { 徽章: '是' } })],
+});

@@ -1,5 +1,6 @@
 import { screenExample } from '../../design/example';
 import { createServices } from '../../src/app/create-services';
+import type { ViewBattleHorseHeadNameItem } from '../../src/app/game/ui-extend/widgets/view-battle-horse-head-name-item';
 import type { ViewBattleHorseSkillNameItem } from '../../src/app/game/ui-extend/widgets/view-battle-horse-skill-name-item';
 import type { ViewCampItem } from '../../src/app/game/ui-extend/widgets/view-camp-item';
 import type { ViewCost } from '../../src/app/game/ui-extend/widgets/view-cost';
@@ -100,6 +101,9 @@ export default screenExample(Cells, {
     horseSkill(-1),
     horseSkill(0),
     horseSkill(2, true, '需三匹'),
+    cell<ViewBattleHorseHeadNameItem>('公用_战马图标带名字', widget =>
+      widget.updateByVo({ refId: 2500002, level: 30 }),
+    ),
     cell<ViewCampItem>('公用_八卦', widget =>
       widget.updateByFormationInfos([800202, 800205, 800303, 800502].map(monsterRefId => ({ monsterRefId }))),
     ),

@@ -1,12 +1,20 @@
-import type { GoodsFacts } from '../../bag/goods-facts';
+import { FW } from '#framework/fw';
+import { DI } from '../../../controller/di';
+import type { CmdBattleHorseVO } from '../../../generated/messages';
+import { ViewExtend } from '../view-extend';
 import { ViewBattleHorseHeadItem } from './view-battle-horse-head-item';
 
 /** A war horse above its name. */
-export class ViewBattleHorseHeadNameItem extends ViewBattleHorseHeadItem {
-  static override readonly __cname = 'ViewBattleHorseHeadNameItem';
+export class ViewBattleHorseHeadNameItem extends ViewExtend {
+  static readonly __cname = 'ViewBattleHorseHeadNameItem';
 
-  protected override showLook(look: GoodsFacts): void {
-    super.showLook(look);
-    this.tm('lb_name').text = look.name;
+  private refId = 0;
+
+  /** Shows a horse that the player owns. */
+  async updateByVo(horse: Pick<CmdBattleHorseVO, 'refId' | 'level'>): Promise<void> {
+    this.refId = horse.refId;
+    this.tm('com_head', ViewBattleHorseHeadItem).updateByVo(horse);
+    const row = await DI.Ref.RefMgrbattleHorseRef.getRefAsync('refId', horse.refId);
+    if (!this.destroyed && this.refId === horse.refId) this.tm('lb_name').text = FW.G_W(row?.name ?? '');
   }
 }
