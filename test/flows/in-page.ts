@@ -1,6 +1,6 @@
 /**
- * Runs in the page beside the client, as the eyes of a test. Only the development server has it: the built client
- * holds nothing of it.
+ * The eyes of a test. It runs beside the client: in the page, where only the development server has it, or in the same
+ * process.
  */
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { stage } from '#platform/stage/stage';
@@ -15,7 +15,7 @@ import { root } from '#platform/ui/ui-root';
  * @param path - the class name of a screen's proxy and the names down to the object: `Login.btn_login`
  */
 export function findPlace(path: string): { x: number; y: number } | undefined {
-  const object = find(path);
+  const object = findObject(path);
   if (!object || !isSeen(object)) return undefined;
   const { x, y } = object.localToGlobal(object.width / 2, object.height / 2);
   const isOnTop = [...(root.hitTest(x, y)?.lineage() ?? [])].includes(object);
@@ -25,18 +25,19 @@ export function findPlace(path: string): { x: number; y: number } | undefined {
 
 /** The text of an object that can be seen. */
 export function readText(path: string): string | undefined {
-  const object = find(path);
+  const object = findObject(path);
   return object && isSeen(object) ? object.text : undefined;
 }
 
 /** Everything that can be read on the display, from the lowest to the highest. */
 export function readAll(from: UIObject = root): string[] {
-  if (!from.visible) return [];
+  if (!from.shown) return [];
   if (from instanceof Label) return [from.text];
   return from instanceof Component ? from.children.flatMap(child => readAll(child)) : [];
 }
 
-function find(path: string): UIObject | undefined {
+/** The object at a path as `findPlace` takes it, seen or not. */
+export function findObject(path: string): UIObject | undefined {
   const [screen, ...names] = path.split('.');
   const com = UIMgr.instance.getProxyByName(screen)?.ui?.com;
   return names.length ? com?.find(names.join('.')) : com;
@@ -44,5 +45,5 @@ function find(path: string): UIObject | undefined {
 
 function isSeen(object: UIObject): boolean {
   const lineage = [...object.lineage()];
-  return lineage.at(-1) === root && lineage.every(({ visible, alpha }) => visible && alpha > 0);
+  return lineage.at(-1) === root && lineage.every(({ shown, alpha }) => shown && alpha > 0);
 }

@@ -19,6 +19,8 @@ interface RunningParams {
 /** The small games that a new player may meet before the city, by the class names of their screens. */
 const firstGames = ['DefendZombie', 'ZombieGame'];
 
+const notLoaded = '加载失败，请检查网络后重试';
+
 /**
  * An account plays, with its role or about to make one. Entering brings up all that play needs, in a fixed order;
  * leaving takes it down again, so that whoever logs in next begins clean.
@@ -130,9 +132,8 @@ function reported(name: string, step: Step): Step {
 
 async function loadProtocol(): Promise<void> {
   const { protoCoder } = DI.Net.protoMgr;
-  if ((await ModuleMgr.inst.loadModuleProto()) && (await protoCoder.init())) return;
-  FW.showTip(FW.G_W('加载失败，请检查网络后重试'));
-  await DI.GameStateMgr.switchToLogin();
+  const isReady = (await ModuleMgr.inst.loadModuleProto()) && (await protoCoder.init());
+  if (!isReady) await Play.current.giveUp(notLoaded);
 }
 
 async function connect(): Promise<void> {
@@ -140,9 +141,7 @@ async function connect(): Promise<void> {
   const isConnected = await DI.Net.connectServer();
   DI.submitCollect('end_connect_server');
   DI.submitCollect(isConnected ? 'connect_server_success' : 'connect_server_fail');
-  if (isConnected) return;
-  FW.showTip(FW.G_W('进入游戏连接失败'));
-  await DI.GameStateMgr.switchToLogin();
+  if (!isConnected) await Play.current.giveUp('进入游戏连接失败');
 }
 
 async function leaveAfterFailure(): Promise<void> {
@@ -160,8 +159,9 @@ function openRoleCreation(): void {
 
 async function loadTables(): Promise<void> {
   const start = performance.now();
-  await DI.Ref.initAsync();
+  const isReady = await DI.Ref.initAsync();
   console.log('加载ref：', `${Math.round(performance.now() - start)}ms`);
+  if (!isReady) await Play.current.giveUp(notLoaded);
 }
 
 function isInFirstGame(): boolean {

@@ -39,7 +39,7 @@ export class Play {
         await step();
       } catch (error) {
         reportError(error);
-        if (!this.isOver) await this.giveUp();
+        if (!this.isOver) await this.giveUp('进入游戏失败，请稍后再试');
       }
       if (this.isOver) return false;
       // A step may have gone further itself.
@@ -54,8 +54,10 @@ export class Play {
     return FW.Task.waitUntil(() => this.isOver || predicate());
   }
 
-  private async giveUp(): Promise<void> {
-    FW.showTip(FW.G_W('进入游戏失败，请稍后再试'));
+  /** Says why there is no way into the game now, and leads back to the login. The account stays logged in. */
+  async giveUp(reason: string): Promise<void> {
+    FW.showTip(FW.G_W(reason));
+    DI.ModelMgr.ModelAccount.reconnect = true;
     await DI.GameStateMgr.switchToLogin();
   }
 }

@@ -1,0 +1,121 @@
+import { vi } from 'vitest';
+import { App } from '#app/app';
+import { createServices } from '#app/create-services';
+import { Log } from '#framework/log';
+import { AppMain } from '#main/app-main';
+import { setBundles } from '#platform/host/bundles';
+import { frames, setDeviceTime, timers } from '#platform/time/time';
+import type { TextInput } from '#platform/ui/text-input';
+import { root } from '#platform/ui/ui-root';
+import type { World } from '../../sandbox/world';
+import { findObject, findPlace, readAll } from '../flows/in-page';
+import { origin, serveLocally } from '../net/local-services';
+
+/** Milliseconds that a frame takes, and how many a test waits for at most: longer than the client waits for anything. */
+const frame = 40;
+const patience = 4000;
+
+/**
+ * The whole client with the stand-in server in one process. Time passes for both as quickly as the machine allows, and
+ * only while a test waits:
+ *
+ * ```ts
+ * const client = await Client.start();
+ * await client.tap('Login.tg_agreement');
+ * await client.reads('请先阅读并同意用户协议和隐私政策');
+ * ```
+ */
+export class Client {
+  /** Set while the game server can't be reached. Its services still answer. */
+  isOffline = false;
+
+  private readonly sockets = new Set<WebSocket>();
+
+  private constructor(readonly world: World) {}
+
+  /** Starts the client up to its login. There is one in each test file. */
+  static async start(): Promise<Client> {
+    for (const method of ['log', 'warn'] as const) {
+      vi.spyOn(console, method).mockImplementation(() => {});
+      vi.spyOn(Log.instance, method).mockImplementation(() => {});
+    }
+    vi.spyOn(Log.instance, 'error').mockImplementation(() => {});
+    vi.stubGlobal('location', { href: origin, search: '' });
+    setDeviceTime(() => 1_800_000_000_000 + timers.now);
+    setBundles({ protobuf: () => import('#protobuf/module-main-protobuf') });
+    createServices();
+    const client = new Client(serveLocally());
+    client.watchSockets();
+    const app = new App('');
+    app.mainCom = new AppMain();
+    app.start().catch(reportError);
+    await client.sees('Login.btn_login');
+    return client;
+  }
+
+  /** Cuts the connection to the game server. */
+  loseConnection(): void {
+    for (const socket of this.sockets) socket.close();
+    this.sockets.clear();
+  }
+
+  // ---- What a player does and sees. Objects go by the paths that `findPlace` takes.
+
+  async tap(path: string): Promise<void> {
+    this.touch(await this.until(() => findPlace(path), `a tap on ${path}`));
+    await this.pass(frame);
+  }
+
+  /** Taps on a point of the display. */
+  touch({ x, y }: { x: number; y: number }): void {
+    root.pointerDown(0, x, y);
+    root.pointerUp(0, x, y);
+  }
+
+  async write(path: string, text: string): Promise<void> {
+    await this.sees(path);
+    (findObject(path) as TextInput).text = text;
+  }
+
+  async sees(path: string): Promise<void> {
+    await this.until(() => findPlace(path), path);
+  }
+
+  async reads(words: string): Promise<void> {
+    await this.until(() => readAll().some(text => text.includes(words)), `"${words}"`);
+  }
+
+  async pass(milliseconds: number): Promise<void> {
+    for (let passed = 0; passed < milliseconds; passed += frame) await passFrame();
+  }
+
+  async until<Result>(look: () => Result, what: string): Promise<NonNullable<Result>> {
+    for (let frames = 0; frames < patience; frames++) {
+      const result = look();
+      if (result) return result;
+      await passFrame();
+    }
+    throw new Error(`The player waits for ${what} and reads: ${readAll().join(' | ')}`);
+  }
+
+  private watchSockets(): void {
+    const client = this;
+    vi.stubGlobal(
+      'WebSocket',
+      class extends WebSocket {
+        constructor(address: string) {
+          super(address);
+          client.sockets.add(this);
+          if (client.isOffline) this.close();
+        }
+      },
+    );
+  }
+}
+
+async function passFrame(): Promise<void> {
+  timers.turn(frame);
+  frames.turn(frame);
+  // Packages are read from files, for which turned clocks don't wait.
+  await new Promise(resolve => setTimeout(resolve, 0));
+}

@@ -1,0 +1,141 @@
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { FW } from '#framework/fw';
+import { UIMgr } from '#framework/ui/ui-mgr';
+import { ModuleMgr } from '#main/module-mgr';
+import { frames, timers } from '#platform/time/time';
+import { findPlace } from './flows/in-page';
+import { Client } from './headless/client';
+
+let client: Client;
+
+/** Fills in the account dialog and logs in. */
+async function logIn(): Promise<void> {
+  await client.write('LoginAccount.label_account', '玄德');
+  await client.write('LoginAccount.label_password', '#secret#');
+  await client.tap('LoginAccount.btn_login');
+}
+
+/** The button works a moment after the screen has opened, which may still have to close before. */
+async function pressLogin(): Promise<void> {
+  await client.pass(200);
+  await client.sees('Login.btn_login');
+  await client.pass(200);
+  await client.tap('Login.btn_login');
+}
+
+async function enter(): Promise<void> {
+  await pressLogin();
+  await client.sees('HomeBar.btn_logout');
+}
+
+/** The login begins anew by itself. */
+async function logOut(): Promise<void> {
+  await client.tap('HomeBar.btn_logout');
+  await client.sees('LoginAccount.btn_login');
+}
+
+const openScreens = () => UIMgr.instance.getAllRunning().map(({ className }) => className);
+
+beforeAll(async () => {
+  client = await Client.start();
+  await client.tap('Login.tg_agreement');
+  await client.tap('Login.btn_login');
+  await client.write('LoginAccount.label_account', '玄德');
+  await client.write('LoginAccount.label_password', '#secret#');
+  await client.tap('LoginAccount.btn_register');
+  await client.reads('账号注册成功');
+  await logIn();
+  await client.tap('LoginServerNotice.确定');
+  await client.tap('Login.btn_login');
+  await client.tap('Regist.按钮_开始游戏');
+  await client.sees('HomeBar.btn_logout');
+});
+
+// Every test begins in the city.
+beforeEach(async () => {
+  client.isOffline = false;
+  if (findPlace('HomeBar.btn_logout')) return;
+  if (!DI.ModelMgr.ModelAccount.getUserInfo()) {
+    if (!findPlace('LoginAccount.btn_login')) await pressLogin();
+    await logIn();
+  }
+  await enter();
+});
+
+it('leaves nothing behind when the player goes', async () => {
+  const left = async () => {
+    await client.pass(3000);
+    return {
+      frames: frames.size,
+      timers: timers.size,
+      listeners: [FW.FWEvent, DI.DIEvent, DI.Net].map(({ eventProxy }) => eventProxy.size),
+      records: DI.CacheMgr.getCacheDictionary().size,
+      screens: openScreens(),
+    };
+  };
+  await logOut();
+  const before = await left();
+  await logIn();
+  await enter();
+  await logOut();
+  expect(await left()).toEqual(before);
+});
+
+it('tells the screens that offer purchases once that the connection is back', async () => {
+  const lookAgain = vi.fn();
+  DI.Net.addEvent('CmdPayBC', client, lookAgain);
+  for (let losses = 0; losses < 2; losses++) {
+    client.loseConnection();
+    await client.pass(400);
+  }
+  await client.pass(2000);
+  expect(lookAgain.mock.calls).toEqual([[]]);
+  DI.Net.removeEvent('CmdPayBC', client, lookAgain);
+  expect(openScreens()).toContain('MainCity');
+});
+
+it('leads back to the login after a long loss of the connection', { timeout: 20_000 }, async () => {
+  client.isOffline = true;
+  client.loseConnection();
+  await client.reads('请重新登录游戏');
+  await client.tap('ReconnectFail.btn_login');
+  await client.sees('Login.btn_login');
+  expect([openScreens(), DI.CacheMgr.getCmdPlayer()]).toEqual([['Login'], undefined]);
+});
+
+it('keeps the account when the game server does not answer', { timeout: 20_000 }, async () => {
+  await logOut();
+  await logIn();
+  client.isOffline = true;
+  await pressLogin();
+  await client.reads('进入游戏连接失败');
+  client.isOffline = false;
+  await enter();
+});
+
+it('goes no further into the game once play is over', async () => {
+  await logOut();
+  await logIn();
+  vi.spyOn(DI.ModelMgr.ModelLogin, 'enterGame').mockImplementationOnce(async () => {
+    await DI.GameStateMgr.switchToLogin();
+    return true;
+  });
+  await pressLogin();
+  await client.pass(3000);
+  expect(openScreens()).toEqual(['Login']);
+});
+
+it('leads back to the login when the protocol does not load, or anything else fails', async () => {
+  const report = vi.spyOn(globalThis, 'reportError').mockImplementation(() => {});
+  await logOut();
+  await logIn();
+  vi.spyOn(ModuleMgr.inst, 'loadModuleProto').mockResolvedValueOnce(false);
+  await pressLogin();
+  await client.reads('加载失败，请检查网络后重试');
+  vi.spyOn(DI.ModelMgr, 'afterEnterGame').mockRejectedValueOnce(new Error('broken'));
+  await pressLogin();
+  await client.reads('进入游戏失败，请稍后再试');
+  expect(report).toHaveBeenCalledOnce();
+  await enter();
+});
