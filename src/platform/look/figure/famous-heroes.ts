@@ -161,3 +161,18 @@ export const famousHeroes: Readonly<Record<string, FamousHero | undefined>> = {
     { metal: 'gold', trim: 'gold', cloth: navy, skin: fair, hair: black },
   ),
 };
+
+/** The hero's own name in one that also says what he wears: 银鳞赵云 is 赵云. */
+export function personOf(id: string): string {
+  if (id in famousHeroes) return id;
+  return Object.keys(famousHeroes).find(name => id.endsWith(name)) ?? id;
+}
+
+/** What everybody knows of a hero. In other clothes he still has his face and his weapon. */
+export function famousLook(id: string): Partial<HeroLook> {
+  const person = personOf(id);
+  const known = famousHeroes[person]?.look ?? {};
+  if (person === id) return known;
+  const { torso, arm, leg, cape, metal, cloth, plume, ...own } = known;
+  return own;
+}

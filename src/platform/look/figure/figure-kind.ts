@@ -1,5 +1,5 @@
 import type { BeastKind } from './beasts';
-import { famousHeroes } from './famous-heroes';
+import { famousHeroes, personOf } from './famous-heroes';
 import { type HeroKind, heroParts } from './hero-parts';
 
 export type FigureKind = HeroKind | BeastKind;
@@ -47,7 +47,7 @@ export function isHero(kind: FigureKind): kind is HeroKind {
 
 /** What a name alone tells about its bearer: a famous hero's kind, a lady, a beast; else a warrior. */
 export function kindByName(name: string): FigureKind {
-  const famous = famousHeroes[name]?.kind;
+  const famous = famousHeroes[personOf(name)]?.kind;
   if (famous) return famous;
   if (sages.has(name)) return 'sage';
   if (ladies.has(name) || ladyWords.test(name)) return 'lady';

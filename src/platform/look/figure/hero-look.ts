@@ -1,5 +1,5 @@
 import type { DrawingColours } from '../drawings/svg';
-import { famousHeroes } from './famous-heroes';
+import { famousLook } from './famous-heroes';
 import {
   type Metal,
   metals,
@@ -59,9 +59,9 @@ const trimNames: Trim[] = ['gold', 'gold', 'silver', 'copper'];
 export function heroLook(id: string, kind: HeroKind, turn = idHash(id)): HeroLook {
   const pick = <Value>(slot: string, list: readonly Value[]): Value => pickFor(id, slot, list);
   const parts = heroParts[kind];
-  const famous = famousHeroes[id]?.look;
-  const torso = famous?.torso ?? pick<Torso>('torso', parts.torso);
-  const face = famous?.face ?? pick<Face>('face', parts.face);
+  const famous = famousLook(id);
+  const torso = famous.torso ?? pick<Torso>('torso', parts.torso);
+  const face = famous.face ?? pick<Face>('face', parts.face);
   const limbs = limbsByTorso[torso];
   return {
     hat: parts.hat[turn % parts.hat.length],

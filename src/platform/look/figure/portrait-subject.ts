@@ -1,5 +1,6 @@
 import type { DrawingColours } from '../drawings/svg';
 import { frozen, type Part, part } from './anatomy';
+import { personOf } from './famous-heroes';
 import { designFigure, type FigureOptions } from './figure-design';
 import { isHero, kindByName, plainName } from './figure-kind';
 import { bustNames } from './hero-anatomy';
@@ -29,7 +30,7 @@ export function portraitSubject(options: FigureOptions, window: PortraitWindow):
   const id = plainName(options.id);
   const { kind = kindByName(id), turn } = options;
   if (!isHero(kind)) return beastSubject(options, window);
-  const surname = /^\p{Script=Han}/u.exec(id)?.[0];
+  const surname = /^\p{Script=Han}/u.exec(personOf(id))?.[0];
   return { ...heroSubject(heroLook(id, kind, turn), window), surname };
 }
 

@@ -51,7 +51,7 @@ it('fills in what the tables tell as soon as they have arrived', async () => {
   const picture = goods.getViewItem().tm('icon');
   expect([read(), picture.icon]).toEqual(['com_hero', '']);
   await vi.waitFor(() =>
-    expect([read(), picture.icon]).toEqual(['com_hero 赵云·银甲', '武将_头像_银甲赵云']),
+    expect([read(), picture.icon]).toEqual(['com_hero 赵云·银鳞', '武将_头像_银鳞赵云']),
   );
 });
 
@@ -60,7 +60,7 @@ it.each<[expected: string, refId: number, count?: number, star?: number, level?:
   ['com_item 求贤令', 200001, 0],
   ['com_hero 96 赵云', 800202, undefined, 5, 96],
   ['com_hero 15 关羽', 900205, 15],
-  ['com_hero 赵云·银甲', 2700001],
+  ['com_hero 赵云·银鳞', 2700001],
   ['com_equip 1 龙鳞靴', 600504, 1],
   ['com_equip 1 虎贲徽章', 1700001],
   ['com_item 6 4级赤焰宝石', 1800004, 6],

@@ -27,7 +27,7 @@ it('shows a hero in his skin, for the camp that he fights for', () => {
   card.updateByVo({ ...hero, camp: 4, skinRefId: 2700001 });
   expect([card.tm('lb_name').text, card.tm('icon').icon, camp()]).toEqual([
     '赵云',
-    '武将_头像_银甲赵云',
+    '武将_头像_银鳞赵云',
     '神',
   ]);
   card.updateByVo(hero);
