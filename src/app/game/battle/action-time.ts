@@ -2,7 +2,7 @@ import { ActionType } from '../../generated/enums';
 import type { CmdBattleAction, CmdMaidInfo } from '../../generated/messages';
 import type { RefRow } from '../../ref/ref-rows';
 import type { FindRow } from '../hero/fight-power-property';
-import { BattleHeroAction } from './battle-util';
+import { BattleHeroAction } from './battle-hero-action';
 import { SITE_TYPE, SKILL_FIRE_TYPE } from './fight-enum';
 
 /**
@@ -23,7 +23,7 @@ export interface SkillMoments {
 }
 
 /** Those who do not stand on the field show themselves before they strike. */
-interface Entrance {
+export interface Entrance {
   lasts: number;
   effectsAfterCast: number;
 }
@@ -106,7 +106,8 @@ function attackTime(
   return Math.max(entrance.lasts, end + Math.max(0, ...lives.map(dying)));
 }
 
-function entranceOf(
+/** How those show themselves who act from behind an army. */
+export function entranceOf(
   type: ActionType,
   skillId: number,
   beauties: readonly CmdMaidInfo[],

@@ -20,14 +20,6 @@ export enum BattleLayerOrder {
   tip = 8,
 }
 
-/** How long movements take at the usual speed, in milliseconds. */
-export enum BattleHeroAction {
-  moveToPos = 250,
-  flyEff = 500,
-  die = 1500,
-  showSkillName = 1000,
-}
-
 /** The state of a fighter that an action of a battle brings, and why. */
 export interface BattleHeroInfo {
   type: BattleMonsterSource;
