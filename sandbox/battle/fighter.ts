@@ -1,6 +1,7 @@
 import { AttributeType, type CampType } from '#app/game/battle/fight-enum';
 import { CmdDamageEffect } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
+import type { AttributeEffect } from '#app/ref/row-shapes';
 import type { Body, Messages } from '#framework/proto/messages';
 import { findRow } from '../tables';
 import type { ArmyHero } from './army';
@@ -53,6 +54,8 @@ export class Fighter implements Actor {
     readonly camp: CampType,
     readonly entry: ArmyHero,
     readonly tally: Tally,
+    /** What he gains from those beside him, for the whole battle. */
+    private readonly gains: readonly AttributeEffect[],
   ) {
     const { hero, location } = entry;
     this.attributes = new Map(hero.configInfo?.configInfos.map(({ refId, value }) => [refId, value]));
@@ -79,10 +82,9 @@ export class Fighter implements Actor {
 
   attribute(type: AttributeType): number {
     let value = this.attributes.get(type) ?? 0;
-    for (const { effect } of this.buffs) {
-      for (const change of effect.args?.attribute ?? []) {
-        if (change.type === type) value += (value * (change.addValue ?? 0)) / 10_000 + (change.incValue ?? 0);
-      }
+    const changes = this.buffs.flatMap(({ effect }) => effect.args?.attribute ?? []);
+    for (const change of [...this.gains, ...changes]) {
+      if (change.type === type) value += (value * (change.addValue ?? 0)) / 10_000 + (change.incValue ?? 0);
     }
     return value;
   }

@@ -4,6 +4,7 @@ import type { CmdBattleInfo, CmdMaidInfo, CmdSkyBookInfo, CmdSkyBookPloyInfo } f
 import type { Body } from '#framework/proto/messages';
 import { findRow, rows } from '../tables';
 import type { Army } from './army';
+import { campGains } from './camp-gains';
 import { Companion } from './companion';
 import { Fighter } from './fighter';
 import { Tally } from './tally';
@@ -34,10 +35,11 @@ export class Side {
     firstId: number,
   ) {
     const { playerId, heroes, beauties = [] } = army;
+    const gains = campGains(army);
     this.fighters = heroes.map((entry, index) => {
       const id = firstId + index;
       const tally = new Tally({ playerId, camp, id, refId: entry.hero.monsterRefId });
-      return new Fighter(id, camp, entry, tally);
+      return new Fighter(id, camp, entry, tally, gains);
     });
     const { main, assist } = CmdMaidTeamType;
     this.beauties = beauties.map((beauty, site) => {

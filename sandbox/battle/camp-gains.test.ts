@@ -1,0 +1,22 @@
+import { expect, test } from 'vitest';
+import { enterAsNewRole } from '../test-client';
+import { playerArmy } from './armies';
+import { campGains } from './camp-gains';
+
+// The five heroes that a player begins with are three of 蜀, one of 魏 and one of 吴; the sixth is of 吴.
+test.each([
+  ['nobody relieves them', undefined, 3],
+  ['a relief with few stars', { star: 9, camp: 2 }, 3],
+  ['a relief who counts for 蜀', { star: 10, camp: 2 }, 4],
+  ['a relief who counts for 吴', { star: 10, camp: 3 }, 3],
+])('a team gains from those of one camp: %s', (_case, relief, united) => {
+  const { player } = enterAsNewRole();
+  const { CmdMonsterVO, CmdFormationVO } = player.records;
+  const hero = CmdMonsterVO.all()[5];
+  if (relief) {
+    hero.star = relief.star;
+    const monster = { monsterUniqueId: hero.monsterUniqueId, playerId: player.id };
+    CmdFormationVO.put({ ...CmdFormationVO.get(1), relief: { monster, battle: true, camp: relief.camp } });
+  }
+  expect(campGains(playerArmy(player, 1))).toMatchObject([{ addValue: united * 400 }]);
+});

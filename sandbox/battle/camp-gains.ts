@@ -1,0 +1,17 @@
+import { starsForCamps } from '#app/game/formation/relief-camp';
+import { campsOf } from '#app/game/hero/camp-bonus';
+import type { AttributeEffect } from '#app/ref/row-shapes';
+import { findRow } from '../tables';
+import type { Army, ArmyHero } from './army';
+
+/** What everybody in an army gains since many of one camp begin the battle. A relief with stars counts with them. */
+export function campGains({ heroes, reliefCamp }: Army): readonly AttributeEffect[] {
+  const camps = heroes.filter(isStarter).map(({ hero }) => findRow('monsterRef', hero.monsterRefId)!.camp);
+  const reliefCounts = heroes.every(entry => isStarter(entry) || entry.hero.star >= starsForCamps);
+  const [[, united] = [0, 0]] = campsOf(reliefCamp && reliefCounts ? [...camps, reliefCamp] : camps);
+  return findRow('campRestraintRef', united, 'number')?.effect ?? [];
+}
+
+function isStarter({ location, round }: ArmyHero): boolean {
+  return location > 0 && !round;
+}

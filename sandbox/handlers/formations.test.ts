@@ -1,0 +1,46 @@
+import { expect, test } from 'vitest';
+import { enterAsNewRole } from '../test-client';
+
+const arena = 2;
+
+function setUp() {
+  const client = enterAsNewRole();
+  const { records, id: playerId } = client.player;
+  const ids = records.CmdMonsterVO.all().map(({ monsterUniqueId }) => monsterUniqueId);
+  const place = (hero: number, location: number) => ({ monsterUniqueId: ids[hero], location, playerId });
+  return { client, records, place, playerId };
+}
+
+test('a saved team stands as it was asked for, and the main team makes the power of its player', () => {
+  const { client, records, place } = setUp();
+  const before = client.player.role.power;
+  const relief = { monster: place(5, 0), battle: true, camp: 3 };
+  client.ask('CmdMonsterFormationReqMsg', {
+    info: { teamRefId: arena, monsters: [place(0, 4), place(1, 1)], relief },
+  });
+  expect(records.CmdFormationVO.get(arena)).toMatchObject({
+    saveTimes: 1,
+    monsters: [{ location: 4 }, { location: 1 }],
+    relief: { camp: 3 },
+  });
+  expect(client.player.role.power).toBe(before);
+  client.ask('CmdMonsterFormationReqMsg', { info: { teamRefId: 1, monsters: [place(3, 2)] } });
+  expect(client.player.role.power).toBe(records.CmdMonsterVO.all()[3].configInfo!.monsterPower);
+});
+
+test('a team that can not march is refused', () => {
+  const { client, records, place, playerId } = setUp();
+  client.player.gain({ refId: records.CmdMonsterVO.all()[0].monsterRefId, number: 1 });
+  const twin = { monsterUniqueId: records.CmdMonsterVO.all()[6].monsterUniqueId, location: 2, playerId };
+  const save = (monsters: object[], teamRefId = arena) => {
+    return () => client.ask('CmdMonsterFormationReqMsg', { info: { teamRefId, monsters } });
+  };
+  expect(save([place(0, 1), place(1, 1)])).toThrow('布阵位置错误');
+  expect(save([place(0, 6)])).toThrow('布阵位置错误');
+  expect(save([place(0, 1), twin])).toThrow('已上阵同类武将');
+  expect(save([{ ...place(0, 1), playerId: playerId + 1 }])).toThrow('武将不存在');
+  expect(save([{ ...place(0, 1), monsterUniqueId: 5 }])).toThrow('数据不存在');
+  expect(save([], 999)).toThrow('配置不存在');
+  records.CmdMonsterVO.all()[2].camp = 6;
+  expect(save([place(2, 1)])).toThrow('魂武将请先转换阵营，才能上阵');
+});
