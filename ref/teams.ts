@@ -58,5 +58,12 @@ export default {
     functionOpenRefId,
   })),
 
+  constantConfigRef: [
+    {
+      key: 'formationHelpTips',
+      value: '阵中尚有空位时，援军在第二回合入场。10星及以上的援军计入阵营加成。',
+    },
+  ],
+
   serverGroupFunctionRef: Object.values(ServerGroupType).map((key, index) => ({ refId: index + 1, key })),
 } satisfies Tables;

@@ -1,4 +1,4 @@
-import type { Player } from '../../sandbox/player';
+import { updateHero } from '../../sandbox/heroes';
 import { enterAsNewRole } from '../../sandbox/test-client';
 import { schema } from '../../sandbox/wire';
 import { DI } from '../../src/app/controller/di';
@@ -12,11 +12,39 @@ await ProtoMgr.get().protoCoder.init();
 createServices();
 await DI.Ref.initAsync();
 
-/** Gives the client a player who has just entered the game on a stand-in server, and what else he is to have. */
-export function preparePlayer(change?: (player: Player) => void): void {
-  DI.CacheMgr.clearAll();
-  const client = enterAsNewRole();
-  change?.(client.player);
-  client.world.settle();
-  for (const batch of client.batches) receiveBatch(batch);
+const newHeroes = [800402, 800102, 800205, 800303, 800504];
+const [tiger, beauty, array, stratagem] = [1100001, 1600001, 1, 2400001];
+
+/** A player of many years on a stand-in server: all functions are open, and somebody stands on every place. */
+const veteran = enterAsNewRole();
+const { role, records, id: playerId } = veteran.player;
+role.level = 99;
+veteran.player.gain(newHeroes.map(refId => ({ refId, number: 1 })));
+for (const [at, hero] of records.CmdMonsterVO.all().entries()) {
+  updateHero(Object.assign(hero, { level: 112 - 4 * at, star: 12 - at }));
 }
+const monster = { monsterUniqueId: records.CmdMonsterVO.all()[5].monsterUniqueId, playerId, self: true };
+records.CmdFormationVO.put({
+  ...records.CmdFormationVO.get(1),
+  relief: { monster: { ...monster, location: 0 }, battle: true, camp: 3 },
+  magicCubeRefId: tiger,
+  maid: { maidRefId: beauty },
+  tacticalRefId: array,
+});
+records.CmdMagicCubeInfoVO.put({ refId: tiger, status: 3 });
+records.CmdMaidVO.put({ refId: beauty, skillLevel: 3 });
+records.CmdMaidVO.put({ refId: beauty + 1, skillLevel: 1 });
+records.CmdTacticalVO.put({ refId: array, level: 12, grade: 1 });
+records.CmdSkyBookPloyVO.put({ uniqueId: 7, refId: stratagem, star: 3 });
+const ployInfo = [{ position: 1, ployUniqueId: 7, ployRefId: stratagem }];
+records.CmdSkyBookVO.put({ playerId, step: 2, ployInfo });
+veteran.world.settle();
+
+/** Lets the client know of that player. */
+export function prepareVeteran(): void {
+  DI.CacheMgr.clearAll();
+  for (const batch of veteran.batches) receiveBatch(batch);
+}
+
+prepareVeteran();
+export const ownHeroes = DI.CacheMgr.getTlCmdHero();

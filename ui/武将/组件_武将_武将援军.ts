@@ -19,7 +19,10 @@ export default dialog('援军', { pages: { camp: ['可选', '不可选'] } }, [
       ]),
     ]),
   ]),
-  paragraph('lb_tips', '援军在阵中有人倒下后入场。', { size: 22, color: '#7A6244' }),
+  paragraph('lb_tips', '阵中尚有空位时，援军在第二回合入场。10星及以上的援军计入阵营加成。', {
+    size: 22,
+    color: '#7A6244',
+  }),
   stack({ height: 46 }, campFilter({ left: 8, top: 0 })),
   list('list_heros', 'ui://武将/组件_武将布阵_武将', {
     height: 344,

@@ -3,11 +3,11 @@ import { companionKeys } from './companion-keys';
 
 /** A divine beast with its skill. */
 export default component(
-  { width: 572, height: 140, skin: 'row', pages: { 状态: ['可上阵', '已上阵', '未激活'] } },
+  { width: 572, height: 156, skin: 'row', pages: { 状态: ['可上阵', '已上阵', '未激活'] } },
   [
-    shape('head', { left: 16, top: 18, width: 104, height: 104, quality: 'orange' }),
-    picture('img_pet', '神兽_头像_白虎', { left: 22, top: 24, width: 92, height: 92 }),
-    column({ left: 136, right: 170, centre: 'y', gap: 4 }, [
+    shape('head', { left: 16, top: 26, width: 104, height: 104, quality: 'orange' }),
+    picture('img_pet', '神兽_头像_白虎', { left: 22, top: 32, width: 92, height: 92 }),
+    column({ left: 136, right: 170, top: 14, gap: 2, live: true }, [
       text.strong('lb_name', '白虎'),
       paragraph('lb_desc', '对敌方全体造成伤害', { size: 20, color: '#7A6244' }),
     ]),

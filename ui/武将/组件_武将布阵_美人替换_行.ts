@@ -1,4 +1,4 @@
-import { column, component, paragraph, picture, row, shape, text } from '#design';
+import { column, component, paragraph, picture, shape, text } from '#design';
 import { perQuality, qualityPages } from '../公用0组件/cell';
 import { companionKeys } from './companion-keys';
 
@@ -8,15 +8,15 @@ const inQuality = { q: perQuality(quality => ({ quality })).品质 };
 export default component(
   {
     width: 572,
-    height: 150,
+    height: 156,
     skin: 'row',
     pages: { q: ['无', ...qualityPages], type: ['可上阵', '已上阵', '随行'] },
   },
   [
-    shape('head', { left: 16, top: 23, width: 104, height: 104, when: inQuality }),
-    picture('img_head', '美人_头像_小乔', { left: 22, top: 29, width: 92, height: 92 }),
-    column({ left: 136, right: 170, centre: 'y', gap: 4 }, [
-      row({ gap: 10 }, [text.strong('lb_skill', '小乔  Lv.1')]),
+    shape('head', { left: 16, top: 26, width: 104, height: 104, when: inQuality }),
+    picture('img_head', '美人_头像_小乔', { left: 22, top: 32, width: 92, height: 92 }),
+    column({ left: 136, right: 170, top: 14, gap: 2, live: true }, [
+      text.strong('lb_skill', '小乔  Lv.1'),
       paragraph('lb_desc', '为我方全体恢复生命', { size: 20, color: '#7A6244' }),
       text.power('lb_tips', '未组合', { size: 20 }),
     ]),
