@@ -14,6 +14,9 @@ const stateFile = process.env.SANDBOX_STATE ?? fileOf('./state.json');
 const worldModule = fileOf('./world-file.ts');
 const rulesModule = fileOf('./all-rules.ts');
 
+// Rules that the server shares with the client lead to files that look at this while they load. Node 20 lacks it.
+globalThis.navigator ??= { userAgent: 'node', platform: '' } as Navigator;
+
 /** New files in these folders are found when the module runs anew. */
 const folders = [
   { folder: fileOf('./handlers/'), module: rulesModule },
