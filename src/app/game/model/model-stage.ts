@@ -1,0 +1,205 @@
+import { DI } from '../../controller/di';
+import { DIEventType } from '../../controller/di-event-type';
+import type {
+  CmdMainInfoRspMsg,
+  CmdMainRewardInfoRspMsg,
+  CmdMainStageVO,
+  CmdMainTakeRewardRspMsg,
+  CmdMainWorldInfoRspMsg,
+  CmdTaskVO,
+} from '../../generated/messages';
+import {
+  RequestMainInfo,
+  RequestMainRewardInfo,
+  RequestMainTakeReward,
+  RequestMainWorldInfo,
+} from '../../generated/requests';
+import { PalaceProgress } from './stage/palace-progress';
+import { type ChainedStage, StageChain } from './stage/stage-chain';
+
+declare module '../../controller/di-event-center' {
+  interface DIEventPayloads {
+    [DIEventType.STAGE_INFO_UPDATE]: [];
+  }
+}
+
+/** How many quick fights the player has had today. */
+type FastCounts = Pick<
+  CmdMainInfoRspMsg,
+  'costFastMainCount' | 'freeFastMainCount' | 'worldLevelFastMainCount' | 'worldLevelFastMainBuyCount'
+>;
+
+/**
+ * Knows how far the player has come in the campaign, and what its team earns while it marches on. Whoever shows that
+ * listens to `STAGE_INFO_UPDATE`.
+ *
+ * ```ts
+ * const { ModelStage } = DI.ModelMgr;
+ * const next = ModelStage.getTmStageMain().get(ModelStage.getBattleStageId()!);
+ * ```
+ *
+ * What belongs to the underground palace and to tasks stands in the classes that it extends.
+ */
+export class ModelStage extends PalaceProgress {
+  static override __cname = 'ModelStage';
+  declare static readonly instance: ModelStage;
+
+  /** Whether the next stage is fought by itself after a victory. */
+  isAutoBattleNext = false;
+
+  private progress: Partial<CmdMainStageVO> = {};
+  private fastCounts: FastCounts | undefined;
+  private completeTask: CmdTaskVO | undefined;
+  private campaign: StageChain | undefined;
+
+  override async enter(): Promise<void> {
+    await super.enter();
+    const { RefMgrplayerResRef, RefMgronlineRewardRef, RefMgrconstantConfigRef } = DI.Ref;
+    const tables = [RefMgrplayerResRef, RefMgronlineRewardRef, RefMgrconstantConfigRef];
+    await Promise.all(tables.map(table => table.preloadRef()));
+  }
+
+  override async afterEnterGame(): Promise<void> {
+    await super.afterEnterGame();
+    this.getTmStageMain(true);
+    DI.CacheMgr.setEventChange('CmdMainStageVO', this, this.takeProgress);
+    this.whenLeft(() => DI.CacheMgr.removeEventChange('CmdMainStageVO', this, this.takeProgress));
+    // It came with the player's data, before anybody listened.
+    this.takeProgress();
+  }
+
+  // ---- How far the player is
+
+  /** The highest stage that he has won; nothing before the first one. */
+  getCurrentStageRefId(): number | undefined {
+    return this.progress.currentStageId;
+  }
+
+  /** The stage that he fights next. Its enemies are those that the marching team meets. */
+  getBattleStageId(): number | undefined {
+    return this.progress.battleStageId;
+  }
+
+  /** Set after a victory, ahead of the server. It raises no event. */
+  set battleStageId(stageRefId: number) {
+    this.progress.battleStageId = stageRefId;
+  }
+
+  /** Not 0 once all stages are won. */
+  getPassTime(): number {
+    return this.progress.passTime ?? 0;
+  }
+
+  /** Since when the team has been earning, in milliseconds. */
+  getStartTimestamp(): number {
+    return (this.progress.startTimestamp ?? 0) * 1000;
+  }
+
+  getOnHookTakeTimes(): number {
+    return this.progress.onHookTakeTimes ?? 0;
+  }
+
+  /** The task that gives a special reward for winning chapters. */
+  get MainStageCompleteTask(): CmdTaskVO | undefined {
+    return this.completeTask;
+  }
+
+  getCostFastMainCount(): number {
+    return this.fastCounts?.costFastMainCount ?? 0;
+  }
+
+  getFreeFastMainCount(): number {
+    return this.fastCounts?.freeFastMainCount ?? 0;
+  }
+
+  getWorldLevelFastMainCount(): number {
+    return this.fastCounts?.worldLevelFastMainCount ?? 0;
+  }
+
+  getWorldLevelFastMainBuyCount(): number {
+    return this.fastCounts?.worldLevelFastMainBuyCount ?? 0;
+  }
+
+  private takeProgress(): void {
+    const record = DI.CacheMgr.getCmdMainStageVO();
+    this.progress = {
+      currentStageId: record?.currentStageId,
+      battleStageId: record?.battleStageId,
+      startTimestamp: record?.startTimestamp,
+      passTime: record?.passTime,
+      onHookTakeTimes: record?.onHookTakeTimes,
+    };
+    DI.DIEvent.dispatchEvent(DIEventType.STAGE_INFO_UPDATE);
+  }
+
+  // ---- The stages
+
+  /** All stages that lead on from the first one, by their ids. */
+  getTmStageMain(rebuild = false): ReadonlyMap<number, ChainedStage> {
+    return this.campaignChain(rebuild).stages;
+  }
+
+  /** @param index - 0 for the first stage */
+  getStageMainRefIdWithIndex(index: number): number | undefined {
+    return this.campaignChain().idAt(index);
+  }
+
+  /** The place of a stage in the table, 1 for the first: how many stages there are up to it. 0 without such a stage. */
+  getStageById(stageRefId = -1): number {
+    const wanted = stageRefId === -1 ? this.getCurrentStageRefId() : stageRefId;
+    return DI.Ref.RefMgrstageRef_1.getRefAll().findIndex(row => row.stageRefId === wanted) + 1;
+  }
+
+  /** How much intelligence the player can hold. */
+  getInformationPointsMax(): number | undefined {
+    const stageRefId = this.getBattleStageId();
+    const max = stageRefId ? DI.Ref.getStageRefByRefId(stageRefId)?.intelligenceMax : undefined;
+    if (!max) this.error('情报值上限获取失败 stageRefId:', stageRefId);
+    return max;
+  }
+
+  getInformationPointsRefId(): number | undefined {
+    return DI.Ref.RefMgrplayerResRef.getRef('key', 'informationPoints')?.refId;
+  }
+
+  private campaignChain(rebuild = false): StageChain {
+    if (rebuild || !this.campaign) this.campaign = new StageChain(DI.Ref.RefMgrstageRef_1.getRefAll());
+    return this.campaign;
+  }
+
+  // ---- What is asked of the server. Nothing comes back when it refuses.
+
+  async requestCmdMainInfo(): Promise<CmdMainInfoRspMsg | undefined> {
+    const answer = await DI.Net.send(new RequestMainInfo());
+    if (!answer) return undefined;
+    this.fastCounts = answer;
+    this.completeTask = answer.mainStageCompleteTask ?? undefined;
+    this.isAutoBattleNext = answer.isAutoBattle === 1;
+    this.takeProgress();
+    return answer;
+  }
+
+  /** Collects what the team has earned. */
+  async requestCmdMainTakeReward(): Promise<CmdMainTakeRewardRspMsg | undefined> {
+    const answer = await DI.Net.send(new RequestMainTakeReward());
+    if (!answer) return undefined;
+    this.progress.startTimestamp = answer.startTimestamp;
+    DI.DIEvent.dispatchEvent(DIEventType.STAGE_INFO_UPDATE);
+    return answer;
+  }
+
+  /** Asks what it has earned so far. */
+  requestCmdMainRewardInfo(): Promise<CmdMainRewardInfoRspMsg | undefined> {
+    return DI.Net.send(new RequestMainRewardInfo());
+  }
+
+  CmdMainWorldInfoReqMsg(): Promise<CmdMainWorldInfoRspMsg | undefined> {
+    return DI.Net.send(new RequestMainWorldInfo());
+  }
+}
+
+declare module '../../controller/model-mgr' {
+  interface Models {
+    ModelStage: ModelStage;
+  }
+}
