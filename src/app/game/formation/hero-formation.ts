@@ -1,11 +1,9 @@
 import { DelayUtil } from '#framework/delay-util';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
-import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { Toggle } from '#platform/ui/toggle';
-import { Tween } from '#platform/ui/tween';
 import type { UIObject } from '#platform/ui/ui-object';
 import { DI } from '../../controller/di';
 import { DIEventType } from '../../controller/di-event-type';
@@ -18,21 +16,20 @@ import {
 import { eCARD_FUNCTION_TYPE } from '../enum/function-id';
 import { NormalInfoType } from '../enum/help-text';
 import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
-import type { ViewCampItem } from '../ui-extend/widgets/view-camp-item';
 import { ChangePet } from './change-pet';
 import { ChangeWife } from './change-wife';
 import { createMode } from './create-mode';
 import type { FormationMode } from './formation-mode';
 import type { FormationOpenParam } from './formation-open-param';
-import { type LineUp, type ReliefRecord, reliefPlace } from './line-up';
+import type { LineUp, ReliefRecord } from './line-up';
 import { Placing } from './placing';
 import { isReliefOpen } from './placing-rules';
 import { preloadSkillEffects } from './preload-skill-effects';
 import { readLineUp } from './read-line-up';
-import { starsForCamps } from './relief-camp';
 import { type TeamType, teamsFor } from './team-choice';
 import { showBeast, showBeauty, showStratagems, showTactical } from './team-companions';
-import { sealTime, TurningSeal } from './turning-seal';
+import { TeamStrength } from './team-strength';
+import { sealTime } from './turning-seal';
 
 declare module '../../controller/di-event-center' {
   interface DIEventPayloads {
@@ -57,8 +54,6 @@ const skipKey = CmdFormationFunctionParamKeyType.EXPEDITION_FORMATION_TOGGLE;
 
 /** Milliseconds before the heroes can be placed by themselves again. */
 const autoInterval = 2000;
-/** Seconds in which the power counts up to its new value. */
-const powerTime = 0.3;
 
 /** The editor of teams: every battle opens it, see {@link FormationOpenParam}. */
 export class HeroFormation extends GameLayerProxy<FormationOpenParam | undefined> {
@@ -86,8 +81,7 @@ export class LayerHeroFormation extends GameLayer<HeroFormation> {
   private mode!: FormationMode;
   private lineUp!: LineUp;
   private placing!: Placing;
-  private reliefSeal!: TurningSeal;
-  private shownPower = 0;
+  private strength!: TeamStrength;
   private isFighting = false;
   private isAutoReady = true;
 
@@ -102,8 +96,11 @@ export class LayerHeroFormation extends GameLayer<HeroFormation> {
 
   override init(param: FormationOpenParam | undefined): void {
     const { com } = this;
-    this.placing = new Placing(com, { onlyCamp: param?.camp, onChange: () => this.showStrength() });
-    this.reliefSeal = new TurningSeal(com.tm('item6.com_type'));
+    this.strength = new TeamStrength(com);
+    this.placing = new Placing(com, {
+      onlyCamp: param?.camp,
+      onChange: () => this.strength.show(this.lineUp),
+    });
     this.setUpPages(param);
     this.setUpButtons();
     this.setUpTeams(teamsFor(param).listed);
@@ -122,10 +119,11 @@ export class LayerHeroFormation extends GameLayer<HeroFormation> {
     CacheMgr.setEventChange('CmdSkyBookVO', this, () => showStratagems(this.com));
     CacheMgr.setEventChange('CmdSkyBookPloyVO', this, () => showStratagems(this.com));
     CacheMgr.setEventUpdate('CmdMonsterVO', this, () => {
-      DelayUtil.addDelayCallFunc(this.refreshPower, 'refreshPower', this);
+      // Many heroes change at once.
+      DelayUtil.addDelayCallFunc(() => this.strength.refreshPower(), 'refreshPower', this);
     });
     this.whenLeft(() => CacheMgr.removeEventCallerAllCache(this));
-    this.toolSet.addTimer(sealTime, this.turnSeal, this);
+    this.toolSet.addTimer(sealTime, this.strength.turnSeal, this.strength);
   }
 
   override release(): void {
@@ -152,15 +150,14 @@ export class LayerHeroFormation extends GameLayer<HeroFormation> {
     com.tm('btn_fight').setClick(this.onclickFight, this);
     com.tm('btn_auto').setClick(this.callAutoUp, this);
     com.tm('btnSmart').setClick(this.onSmartCall, this);
-    com.tm('btn_camp').setClick(this.showCampRestraint, this);
     com.tm('btn_help').setClick(explain(NormalInfoType.WU_JINAG_BU_ZHEN));
     com.tm('btn_help2').setClick(explain(NormalInfoType.YUAN_JUN_SHUO_MING));
-    com
-      .tm('btn_arm')
-      .setClick(() => proxy.addPanel(ChangePet, [this.lineUp.teamLawRefId, this.lineUp.magicCubeRefId]));
-    com
-      .tm('btn_wife')
-      .setClick(() => proxy.addPanel(ChangeWife, [this.lineUp.teamLawRefId, this.lineUp.maidRefId]));
+    com.tm('btn_arm').setClick(() => {
+      proxy.addPanel(ChangePet, [this.lineUp.teamLawRefId, this.lineUp.magicCubeRefId]);
+    });
+    com.tm('btn_wife').setClick(() => {
+      proxy.addPanel(ChangeWife, [this.lineUp.teamLawRefId, this.lineUp.maidRefId]);
+    });
     com.tm('btn_front').setClick(() => {
       CtrlMgr.getCtrlHeroOther(controller => controller.openTacticalChange(this._curIndex));
     });
@@ -212,7 +209,7 @@ export class LayerHeroFormation extends GameLayer<HeroFormation> {
     this.lineUp = lineUp;
     com.tm('list_type', List).refreshVirtualList();
     this.placing.show(mode, lineUp);
-    this.showStrength();
+    this.strength.show(lineUp);
     this.showToggle();
     showBeast(com, lineUp);
     showBeauty(com, lineUp);
@@ -263,39 +260,7 @@ export class LayerHeroFormation extends GameLayer<HeroFormation> {
     this.toggle.selected = isOffered && saved === CmdFormationFunctionParamValueType.CHECK;
   }
 
-  // ---- How strong the team is
-
-  private showStrength(): void {
-    this.refreshPower();
-    this.com.tm<ViewCampItem>('com_camp').updateByFormationInfos(this.lineUp.fighters, this.reliefCamp);
-  }
-
-  /** Counts up or down to the team's power. */
-  private refreshPower(): void {
-    const label = this.com.tm('lb_power');
-    Tween.kill(label);
-    Tween.to(this.shownPower, this.lineUp.power, powerTime, {
-      target: label,
-      onStep: power => {
-        this.shownPower = power;
-        label.text = BigNum.shortNum(Math.ceil(power));
-      },
-    });
-  }
-
-  /** The camp that the relief adds to the others, −1 for none: he needs stars for that. */
-  private get reliefCamp(): number {
-    const hero = this.lineUp.heroAt(reliefPlace);
-    return hero && hero.star >= starsForCamps ? this.lineUp.relief!.camp : -1;
-  }
-
-  private showCampRestraint(): void {
-    DI.CtrlMgr.CtrlHero.campRestraint.load([{ vo: this.lineUp.fighters }, this.reliefCamp]);
-  }
-
-  private turnSeal(): void {
-    if (this.reliefCamp > 0) this.reliefSeal.turn(this.reliefCamp);
-  }
+  // ---- Placing heroes by themselves
 
   private callAutoUp(): void {
     if (!this.isAutoReady) return;

@@ -1,0 +1,99 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { Log } from '#framework/log';
+import type { RequestMsg } from '#framework/proto/request-msg';
+import { screensSettled } from '../../../../test/headless/screens';
+import { LocalGame } from '../../../../test/net/local-game';
+import { DI } from '../../controller/di';
+import { DIEventType } from '../../controller/di-event-type';
+import { ModelHero } from '../model/model-hero';
+
+const model = ModelHero.instance;
+const gold = [{ refId: 100001, number: 5 }];
+const showTip = vi.fn();
+const starUp = vi.fn();
+const rankUp = vi.fn();
+/** The server's next answer; nothing when it refuses. */
+let answer: object | undefined;
+let asked: [name: string, body: unknown][];
+let heroId: number;
+
+beforeAll(async () => {
+  vi.spyOn(Log.instance, 'log').mockImplementation(() => {});
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  await LocalGame.enter();
+  heroId = Number(model.getAllCmdHero()[0].monsterUniqueId);
+  vi.spyOn(DI.Net, 'send').mockImplementation(async (request: RequestMsg) => {
+    asked.push([request.getReqMsgProtoName(), request.cmdReqMsg]);
+    return answer as never;
+  });
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showTip').mockImplementation(showTip);
+  const results = { UpStarStarUpTip: { load: starUp }, UpStarCasteUpTip: { load: rankUp } };
+  vi.spyOn(DI.CtrlMgr, 'getCtrlUpStar').mockResolvedValue(results as never);
+});
+
+beforeEach(() => {
+  asked = [];
+  answer = {};
+  vi.clearAllMocks();
+});
+
+test('a hero with another star is shown as he was before, once the player has seen his goods', async () => {
+  const onStarUp = vi.fn();
+  DI.DIEvent.addEvent(DIEventType.HERO_STAR_UP, onStarUp, onStarUp);
+  const before = structuredClone(model.getCmdHeroByUid(heroId)!.level);
+  answer = { reward: { tlCmdGoods: gold } };
+  expect(await model.cmdMonsterStarUpReqMsg(heroId, [], [])).toBe(true);
+  await screensSettled();
+  expect([onStarUp.mock.calls, showTip.mock.calls, starUp.mock.calls]).toEqual([
+    [[heroId]],
+    [['升星成功']],
+    [],
+  ]);
+
+  const { rewardGet } = DI.CtrlMgr.CtrlTip;
+  for (const _other of [1, 2]) {
+    rewardGet.next();
+    await screensSettled();
+    DI.CtrlMgr.CtrlTip.showRewardGet(gold);
+    await screensSettled();
+  }
+  rewardGet.unload();
+  await screensSettled();
+  expect(starUp.mock.calls).toMatchObject([[{ monsterUniqueId: heroId, level: before }]]);
+
+  answer = {};
+  await model.cmdMonsterStarUpReqMsg(heroId, [], []);
+  expect(starUp).toHaveBeenCalledTimes(2);
+});
+
+test('what the server refuses is not shown as done', async () => {
+  answer = undefined;
+  const results = [
+    await model.cmdMonsterStarUpReqMsg(heroId, [], []),
+    await model.cmdMonsterCasteUpReqMsg(heroId),
+    await model.cmdMonsterTacticsOnReqMsg(heroId, 1, 2),
+    await model.CmdMonsterSplitReqMsg([heroId]),
+  ];
+  expect([results.some(Boolean), showTip.mock.calls, starUp.mock.calls, rankUp.mock.calls]).toEqual([
+    false,
+    [],
+    [],
+    [],
+  ]);
+});
+
+test('requests whose bodies are easily mistaken', async () => {
+  await model.cmdMonsterTalentUnlockReqMsg(heroId, 2);
+  await model.CmdMonsterTalentLevelUpReqMsg(heroId, 2, 30);
+  await model.CmdMonsterEquipmentCastingResetReqMsg(heroId, 2);
+  await model.CmdMonsterEquipmentCastingResetReqMsg(heroId, 1, 4);
+  answer = { success: false };
+  expect(await model.requestEquipRefineLvUp(heroId, 1, 0)).toBeUndefined();
+  expect(asked.slice(0, 4)).toEqual([
+    ['CmdMonsterTalentLevelUpReqMsg', { monsterId: heroId, site: 2 }],
+    ['CmdMonsterTalentUnlockReqMsg', { monsterId: heroId, site: 2, talentRefId: 30 }],
+    ['CmdMonsterEquipmentCastingResetReqMsg', { monsterUniqueId: heroId, resetType: 2 }],
+    ['CmdMonsterEquipmentCastingResetReqMsg', { monsterUniqueId: heroId, resetType: 1, type: 4 }],
+  ]);
+  expect(showTip.mock.calls).toEqual([['操作成功'], ['天赋激活成功']]);
+});

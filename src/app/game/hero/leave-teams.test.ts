@@ -1,0 +1,90 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { Log } from '#framework/log';
+import { LocalGame } from '../../../../test/net/local-game';
+import { DI } from '../../controller/di';
+import type { CmdMonsterVO } from '../../generated/messages';
+import { CtrlHero } from '../ctrl/ctrl-hero';
+import { ModelHero } from '../model/model-hero';
+import type { TipParams } from '../tip/proxy-tip';
+
+const model = ModelHero.instance;
+const [main, arena, xuZhou] = [1, 2, 15];
+const goThere = '请前往徐州之战下阵武将';
+
+let game: LocalGame;
+let heroes: CmdMonsterVO[];
+const showTip = vi.fn();
+const ask = vi.fn<(question: TipParams) => void>();
+const openEditor = vi.fn();
+
+beforeAll(() => {
+  vi.spyOn(Log.instance, 'log').mockImplementation(() => {});
+  vi.spyOn(CtrlHero.instance.heroFormation, 'load').mockImplementation(openEditor);
+});
+
+beforeEach(async () => {
+  game = await LocalGame.enter();
+  heroes = model.getAllCmdHero();
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showTip').mockImplementation(showTip);
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(ask);
+  vi.clearAllMocks();
+});
+
+/** Lets one hero stand in the arena's team, and another one relieve it. */
+function setArena(): void {
+  game.change(({ records, id: playerId }) => {
+    const place = (hero: number, location: number) => ({
+      monsterUniqueId: heroes[hero].monsterUniqueId,
+      location,
+      playerId,
+    });
+    const relief = { monster: place(1, 0), battle: true, camp: 1 };
+    records.CmdFormationVO.put({ teamRefId: arena, monsters: [place(0, 2)], relief });
+  });
+}
+
+const leave = (team: number, { monsterUniqueId, playerId }: CmdMonsterVO) =>
+  model.removeFromFormation(team, monsterUniqueId, playerId);
+
+test('a hero leaves his team unless it would be empty', async () => {
+  setArena();
+  expect(await leave(main, heroes[0])).toBeTruthy();
+  expect(model.getBattleInfosByType(main)).toHaveLength(4);
+  expect(await leave(arena, heroes[1])).toBeTruthy();
+  expect(model.getBattleInfo(arena)).toMatchObject({ relief: null, monsters: [{ location: 2 }] });
+  expect(showTip).not.toHaveBeenCalled();
+
+  expect(await leave(arena, heroes[0])).toBe(false);
+  expect(showTip.mock.calls).toEqual([['竞技场至少上阵一个武将']]);
+  expect(openEditor.mock.calls).toEqual([[{ refId: arena, lockType: false, banner: 1 }]]);
+  expect(await leave(xuZhou, heroes[0])).toBe(false);
+  expect(showTip).toHaveBeenLastCalledWith(goThere);
+});
+
+test('before heroes are dismissed the player agrees that they leave all their teams', async () => {
+  const split = vi.spyOn(model, 'CmdMonsterSplitReqMsg').mockResolvedValue(true);
+  await model.removeHeroDialog([], '分解', [heroes[0]]);
+  expect(ask).not.toHaveBeenCalled();
+  await model.removeHeroDialog([main], '分解', [heroes[0]]);
+  const [{ tip, rightCallback }] = ask.mock.calls[0];
+  expect(tip).toContain('并执行分解操作');
+  rightCallback!();
+  expect(split.mock.calls).toEqual([[[heroes[0].monsterUniqueId]]]);
+
+  setArena();
+  await model.removeHeroDialog([arena, main], '分解', [heroes[0]]);
+  const [question] = ask.mock.calls[1];
+  expect(question.tip).toContain('【竞技场】');
+  question.rightCallback!();
+  expect(openEditor.mock.calls).toMatchObject([
+    [{ typeName: '竞技场', lockType: true, lockTypeNoFight: true }],
+  ]);
+});
+
+test('who fights at XuZhou leaves only there', async () => {
+  const selfMonsters = [{ id: heroes[0].monsterUniqueId, playerId: heroes[0].playerId }];
+  const battle = { CmdXuzhouBattleInfoReqMsg: async () => ({ selfMonsters }) };
+  vi.spyOn(DI.ModelMgr, 'ModelXuZhoubattle', 'get').mockReturnValue(battle as never);
+  await model.removeHeroDialog([main], '分解', [heroes[0]]);
+  expect([showTip.mock.calls, ask.mock.calls]).toEqual([[[goThere]], []]);
+});
