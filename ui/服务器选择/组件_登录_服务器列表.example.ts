@@ -33,6 +33,8 @@ export default {
       row.setSelectedPage('最近登录', index ? '否' : '是');
       row.setSelectedPage('推荐服务器', index === 1 ? '是' : '否');
       row.setSelectedPage('展开', index === 4 ? 1 : 0);
+      row.tm('com_icon.img_head').icon = '头像_赵云';
+      row.tm('com_icon').setSelectedPage('头像显示', '是');
     });
     list.update(names);
   },
