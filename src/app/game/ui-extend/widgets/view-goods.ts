@@ -1,3 +1,4 @@
+import { FW } from '#framework/fw';
 import type { Amount } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { createObject } from '#platform/ui/factory';
@@ -72,11 +73,7 @@ export class ViewGoods extends ViewExtend {
     const { page, hasTips } = formOfGoods(this.getGoodsType(refId));
     this.refId = refId;
     this.fill(page, { count, star, level });
-    const cell = this.show(page);
-    cell.showTips = hasTips && this.opensDetails;
-    if (areFactsLoaded(refId)) this.showNameOfGoods();
-    else void this.showNameLater(refId);
-    return cell;
+    return this.show(page, hasTips);
   }
 
   updateByCmdGoods({ refId, number }: Goods): ViewItemBase | undefined {
@@ -86,8 +83,8 @@ export class ViewGoods extends ViewExtend {
   /** Shows a hero of the player or of somebody else. */
   updateByVo(hero: HeroRecord): void {
     this.refId = hero.monsterRefId;
-    this.show('hero').showTips = this.opensDetails;
     this.tm('com_hero', ViewHeroItem).updateByVo(hero);
+    this.show('hero', true);
   }
 
   /** Shows goods that the player owns, with what is special about them. */
@@ -96,12 +93,12 @@ export class ViewGoods extends ViewExtend {
       this.updateByRefId(goods.itemRefId, goods.count);
     } else if ('beadUniqueId' in goods && goods.beadRefId) {
       this.refId = goods.beadRefId;
-      this.show('jewel').showTips = false;
       this.tm('com_jewel', ViewJewelItem).updateByVO({ beadRefId: goods.beadRefId, lock: !!goods.lock });
+      this.show('jewel', false);
     } else if (this.isWeapon(goods)) {
       this.refId = goods.refId;
-      this.show('immortals');
       this.tm('com_immortals', ViewImmortalsItem).updateByVO(goods);
+      this.show('immortals', false);
     }
   }
 
@@ -172,10 +169,14 @@ export class ViewGoods extends ViewExtend {
     return this.tm(goodsCells[page].name, ViewItemBase);
   }
 
-  private show(page: GoodsPage): ViewItemBase {
+  /** Shows the cell that has been filled, and the name of its goods. */
+  private show(page: GoodsPage, hasTips: boolean): ViewItemBase {
+    const cell = this.cellOf(page);
+    cell.showTips = hasTips && this.opensDetails;
     this.setSelectedPage('空道具', '否');
     this.setSelectedPage('type', page);
-    return this.cellOf(page);
+    if (this.controllers.has('品质')) void this.showNameOfGoods();
+    return cell;
   }
 
   /** A cell is made when it is first asked for by its name. */
@@ -211,19 +212,18 @@ export class ViewGoods extends ViewExtend {
   }
 
   /** The name has the colour of the goods' quality, also when a screen has chosen another one before. */
-  private showNameOfGoods(): void {
-    const quality = this.controllers.get('品质');
-    if (!quality) return;
-    const { isNamed } = formOfGoods(this.getGoodsType(this.refId));
-    this.setName(isNamed ? factsOf(this.refId).name : '');
+  private async showNameOfGoods(): Promise<void> {
+    const { refId } = this;
+    if (!areFactsLoaded(refId)) {
+      this.setName('');
+      await loadFacts(refId);
+      if (this.destroyed || this.refId !== refId) return;
+    }
+    const quality = this.tmc('品质');
+    const { isNamed } = formOfGoods(this.getGoodsType(refId));
+    this.setName(isNamed ? FW.G_W(factsOf(refId).name) : '');
     quality.selectedIndex = this.getViewItem().getQuality();
     this.showPage(quality);
-  }
-
-  private async showNameLater(refId: number): Promise<void> {
-    this.setName('');
-    await loadFacts(refId);
-    if (!this.destroyed && this.refId === refId) this.showNameOfGoods();
   }
 
   // ---- What goes on to the cell
@@ -286,7 +286,8 @@ export class ViewGoods extends ViewExtend {
     cell.resetItem();
     cell.setIcon(icon);
     cell.setSelectedIndex('品质', 4);
-    this.show('item');
+    this.setSelectedPage('空道具', '否');
+    this.setSelectedPage('type', 'item');
   }
 
   resetImmortals(): void {

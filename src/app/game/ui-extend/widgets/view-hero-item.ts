@@ -1,3 +1,4 @@
+import { FW } from '#framework/fw';
 import type { ClockTimer } from '#platform/time/clock';
 import { frames } from '#platform/time/time';
 import { DI } from '../../../controller/di';
@@ -94,7 +95,7 @@ export class ViewHeroItem extends ViewItemBase {
     // A portrait is drawn on the ground of its quality: not the old one once more on the new ground.
     this.tm('icon').icon = '';
     super.showLook(look);
-    this.setNameBySelfStr(look.name);
+    this.setNameBySelfStr(FW.G_W(look.name));
   }
 
   // ---- What is written on the card
