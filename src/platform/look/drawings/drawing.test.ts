@@ -1,6 +1,7 @@
 import { Sprite, type Texture } from 'pixi.js';
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { frames, timers } from '../../time/time';
+import { portraitTexture } from '../figure/portrait';
 import { drawing, drawingPieces, hasDrawing } from './drawing';
 import { type DrawingHost, drawingHost, setDrawingHost } from './drawing-host';
 import { finishDrawings } from './drawing-turns';
@@ -46,7 +47,7 @@ describe('drawing', () => {
 
   it('is shared by all who ask and leaves with the last of them', async () => {
     const before = sheetsInUse();
-    const [first, second] = [drawing('fx/hit'), drawing('fx/hit')];
+    const [first, second] = [drawing('field/plain'), drawing('field/plain')];
     expect(second).toBe(first);
     await finishDrawings();
     const unload = vi.spyOn(first.source, 'unload');
@@ -56,6 +57,21 @@ describe('drawing', () => {
     release(second);
     expect(unload).toHaveBeenCalledOnce();
     expect(sheetsInUse()).toBe(before);
+  });
+
+  it('stays for a while when it is small, as long as there is room', async () => {
+    const head = (id: number): Texture => portraitTexture({ id: `${id}`, size: 700 });
+    const first = head(0);
+    await finishDrawings();
+    release(first);
+    expect(head(0), 'drawn anew, it would blink').toBe(first);
+    release(first);
+
+    const others = Array.from({ length: 9 }, (_, index) => head(index + 1));
+    await finishDrawings();
+    const unload = vi.spyOn(first.source, 'unload');
+    others.forEach(release);
+    expect(unload).toHaveBeenCalledOnce();
   });
 
   it('cuts a wide drawing into pieces that fit together and fit a phone', async () => {

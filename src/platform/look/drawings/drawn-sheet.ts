@@ -37,6 +37,11 @@ export class DrawnSheet {
     drawInBackground(() => this.draw());
   }
 
+  /** How many it has; none before it is drawn. */
+  get pixels(): number {
+    return this.source ? this.source.pixelWidth * this.source.pixelHeight : 0;
+  }
+
   /** Frees the graphics memory. A sprite that still shows a texture of it has it uploaded again. */
   release(): void {
     this.released = true;

@@ -24,6 +24,9 @@ export interface PortraitOptions {
   turn?: number;
 }
 
+/** Pixels for a UI unit at most. */
+const finest = 2;
+
 /**
  * The portrait of a hero or beast, as a texture of the size asked for. It is there at once and appears as soon as
  * it is drawn.
@@ -38,14 +41,13 @@ export interface PortraitOptions {
  * Every call counts as one user: `release` takes it back.
  */
 export function portraitTexture(options: PortraitOptions): Texture {
-  return useSheet(`portrait ${JSON.stringify(options)}`, () => planPortrait(options))[0];
+  const resolution = Math.min(Math.max(drawingHost().density, 1), finest);
+  const key = `portrait ${resolution} ${JSON.stringify(options)}`;
+  return useSheet(key, () => planPortrait(options, resolution))[0];
 }
 
-const finest = 2;
-
-function planPortrait({ size, quality, bare, ...who }: PortraitOptions): SheetPlan {
+function planPortrait({ size, quality, bare, ...who }: PortraitOptions, resolution: number): SheetPlan {
   const window = typeof size === 'number' ? { width: size, height: size } : size;
-  const resolution = Math.min(Math.max(drawingHost().density, 1), finest);
   const subject = portraitSubject(who, window);
   return {
     resolution,
