@@ -8,6 +8,7 @@ import { meters } from './meters';
 import { panels } from './panels';
 import { plates } from './plates';
 import { reward } from './reward';
+import { road } from './road';
 import { rows } from './rows';
 import { seals } from './seals';
 import { shop } from './shop';
@@ -35,4 +36,5 @@ export const styles = {
   ...talk,
   ...reward,
   ...lineUp,
+  ...road,
 };

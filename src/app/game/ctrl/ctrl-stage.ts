@@ -1,0 +1,111 @@
+import { DI } from '../../controller/di';
+import { DIEventType } from '../../controller/di-event-type';
+import { placeholder } from '../../controller/placeholder';
+import { CtrlBehavior } from '../ctrl-behavior';
+import { eCARD_FUNCTION_TYPE } from '../enum/function-id';
+import { Stage } from '../march/stage';
+
+declare module '../../controller/di-event-center' {
+  interface DIEventPayloads {
+    /** The home view turns to the march of the team. */
+    [DIEventType.GOTO_AUTOBATTLE]: [];
+    /** The campaign's screens have closed: nothing of the march may fly on. */
+    [DIEventType.CHANGE_OUT_AUTOMAP]: [];
+  }
+}
+
+/** What opens and closes with the march and is not built yet does so without a word. */
+const silent = { isLoad: false, load: () => {} };
+
+/** Opens and closes what belongs to the campaign. */
+export class CtrlStage extends CtrlBehavior {
+  static override __cname = 'CtrlStage';
+  declare static readonly instance: CtrlStage;
+
+  // ---- Over the marching team
+  private readonly _stage = this.createUI(Stage);
+  private readonly _stageTopRight = placeholder(silent);
+  private readonly _stageBottom = placeholder(silent);
+
+  // ---- Opened from there
+  private readonly _stageChapter = placeholder();
+  private readonly _stageQuickFight = placeholder({ isLoad: false });
+  private readonly _stageMeeting = placeholder({ isLoad: false });
+  readonly _stageMeetAuto = placeholder();
+  private readonly _stageOnlineReward = placeholder({ isLoad: false });
+
+  // ---- The underground palace
+  private readonly _superPw = placeholder();
+  private readonly _stageMJ = placeholder(silent);
+  private readonly _stageMJReward = placeholder();
+
+  get stage(): Stage {
+    return this._stage;
+  }
+
+  /** Shows the campaign's bars. Those that are open already come to the top. */
+  loadStageUI(): void {
+    this._stage.load();
+    this._stageTopRight.load();
+    this._stageBottom.load();
+  }
+
+  unloadStageUI(): void {
+    for (const screen of [
+      this._stage,
+      this._stageTopRight,
+      this._stageBottom,
+      this._stageQuickFight,
+      this._stageMeeting,
+      this._stageOnlineReward,
+    ]) {
+      if (screen.isLoad) screen.unload();
+    }
+    DI.DIEvent.dispatchEvent(DIEventType.CHANGE_OUT_AUTOMAP);
+  }
+
+  /** Goes to the march and shows what the team has earned. */
+  loadRewardPreview(): void {
+    DI.DIEvent.dispatchEvent(DIEventType.OPEN_FIRST_LAYER);
+    DI.DIEvent.dispatchEvent(DIEventType.GOTO_AUTOBATTLE);
+    this._stageBottom.onclickIncomePreview();
+  }
+
+  showChapter(): void {
+    this._stageChapter.load();
+  }
+
+  showStageQuickFight(param?: unknown): void {
+    this._stageQuickFight.load(param);
+  }
+
+  showStageMeeting(param?: unknown): void {
+    if (DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.XUNBAORENWU)) this._stageMeeting.load(param);
+  }
+
+  showStageOnlineReward(param?: unknown): void {
+    this._stageOnlineReward.load(param);
+  }
+
+  showMJ(): void {
+    this._stageMJ.load();
+  }
+
+  unloadMJ(): void {
+    if (this._stageMJ.isLoad) this._stageMJ.unload();
+  }
+
+  showMJReward(): void {
+    this._stageMJReward.load();
+  }
+
+  openPassWord(): void {
+    this._superPw.load();
+  }
+}
+
+declare module '../../controller/ctrl-mgr' {
+  interface Controllers {
+    CtrlStage: CtrlStage;
+  }
+}

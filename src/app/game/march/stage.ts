@@ -1,0 +1,90 @@
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import { LayerOrder } from '#framework/ui/layer-order';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { DI } from '../../controller/di';
+import { DIEventType } from '../../controller/di-event-type';
+import type { ChainedStage } from '../model/stage/stage-chain';
+import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
+
+/** The road of the chapter that the player fights his way through, below his marching team. */
+export class Stage extends GameLayerProxy {
+  static override __cname = 'Stage';
+
+  override getUIClass() {
+    return LayerStage;
+  }
+
+  override getUrl() {
+    return 'ui://征战/组件_征战_关卡';
+  }
+
+  override getSortOrder(): LayerOrder {
+    return LayerOrder.Main;
+  }
+
+  override getIsRedsident(): boolean {
+    return true;
+  }
+}
+
+/** Stages of one chapter have the same id but for the last digits. */
+const chapterOf = (stageRefId: number): number => Math.floor(stageRefId / 100);
+
+class LayerStage extends GameLayer<Stage> {
+  static override __cname = 'LayerStage';
+
+  private list!: List;
+
+  override init(): void {
+    this.list = this.com.tm('list_stage', List);
+    this.list.init(this, this.showStation);
+  }
+
+  override enter(): void {
+    this.listen(DI.DIEvent, DIEventType.STAGE_INFO_UPDATE, this.showRoad);
+    this.showRoad();
+  }
+
+  private showRoad(): void {
+    const { ModelStage } = DI.ModelMgr;
+    const chain = ModelStage.getTmStageMain();
+    const next = chain.get(ModelStage.getBattleStageId() ?? 0);
+    if (!next) return;
+    const { stageRefId, stageName, sign, pow = 0 } = next.ref;
+    const stations = [...chain.values()].filter(
+      ({ ref }) => chapterOf(ref.stageRefId) === chapterOf(stageRefId),
+    );
+    this.list.update(stations);
+    this.com.tm('text_chapter').text = StringUtil.format(
+      FW.G_W('第{0}章 {1}'),
+      numbersOf(stageName)[0],
+      sign,
+    );
+    this.com.tm('text_stage').text = stageName;
+    this.com.tm('text_power').text = BigNum.shortNumNew(pow);
+  }
+
+  private showStation(
+    index: number,
+    station: Component,
+    { ref, index: place, nextStage }: ChainedStage,
+  ): void {
+    const { ModelStage } = DI.ModelMgr;
+    const now = ModelStage.getTmStageMain().get(ModelStage.getBattleStageId()!)!.index;
+    const isPassed = place < now || ModelStage.getPassTime() !== 0;
+    const isLast = chapterOf(nextStage) !== chapterOf(ref.stageRefId);
+    const state = isPassed ? '已过' : place === now ? '当前' : '未到';
+    station.setSelectedPage('状态', state);
+    station.setSelectedPage('位置', index % 2 ? '低' : '高');
+    station.setSelectedPage('末关', isLast ? '是' : '否');
+    station.tm('text_number').text = numbersOf(ref.stageName)[1];
+  }
+}
+
+/** Of "3-4": the chapter and the stage in it. */
+function numbersOf(stageName: string): string[] {
+  return stageName.split('-');
+}

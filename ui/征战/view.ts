@@ -1,0 +1,9 @@
+/**
+ * How the screens of the campaign share the display, from top to bottom: the land through which the team marches (the
+ * bar of resources lies over its sky), the chapter's road, the bar with the challenge, and the keys of the home view.
+ * What a display is higher than 1280 goes to the land and the road, in shares of their heights.
+ */
+export const landHeight = 650;
+export const roadHeight = 306;
+export const barHeight = 200;
+export const keysHeight = 124;
