@@ -1,4 +1,5 @@
 import { loadFonts } from '#platform/look/load-fonts';
+import { prepareSkin } from '#platform/look/skin';
 import { stage } from '#platform/stage/stage';
 import { root } from '#platform/ui/ui-root';
 import './live-screens';
@@ -11,6 +12,7 @@ export class FrameworkInit {
   /** Afterwards what stands in the toolkit's root is drawn and hears the player. */
   static async initUIToolkit(): Promise<void> {
     await loadFonts();
+    prepareSkin();
     root.fitDisplay();
     stage.scene.addChild(root.view);
     stage.pointers = root;

@@ -1,5 +1,6 @@
 import type { Texture } from 'pixi.js';
 import { type Quality, qualities } from './colours';
+import { drawingHost } from './drawings/drawing-host';
 import { bake, bakeSheets } from './paint/bake';
 import type { Layer } from './paint/layer';
 import { TextureStore } from './paint/texture-store';
@@ -51,9 +52,14 @@ export function skinPieces(name: SkinName, options: SkinOptions = {}): readonly 
   return sheet.get(key) ?? others.get(key, () => drawAlone(style, { height, quality, tone: toneOf(hue) }));
 }
 
-/** Draws what is in common use. Called while the game loads, so that no screen waits for it. */
+/**
+ * Draws what is in common use and hands it to the graphics card. Called while the game loads, when the fonts are
+ * there, so that no screen waits for it.
+ */
 export function prepareSkin(): void {
   sheet ??= drawSheet();
+  const pieces = [...sheet.values()].flat();
+  for (const source of new Set(pieces.map(({ texture }) => texture.source))) drawingHost().upload?.(source);
 }
 
 type Pieces = readonly SkinPiece[];
