@@ -14,6 +14,8 @@ const places: readonly FieldPlace[] = [
   { x: 597, y: 632, size: 1.2 },
 ];
 
+const fieldHeight = 740;
+
 export default field(
   {
     scene: 'field/line-up',
@@ -69,45 +71,49 @@ export default field(
       [text.onTeal('跳过战斗'), toggle('tg')],
     ),
 
-    ...places.map((place, at) => ring(at, place)),
-    part('com_trail', { ...inside(0), untouchable: true }, []),
-
-    sideSlot('btn_arm', { title: '神兽', icon: '神兽', place: { left: 16, top: 236 } }, place =>
-      use('item_pet', 'ui://公用0组件/公用_道具图标', { ...place, hidden: true, untouchable: true }),
-    ),
-    sideSlot(
-      'btn_wife',
-      { title: '美人', icon: '美人', place: { left: 16, top: 340 }, on: { 美人: '已开启' } },
-      beautyHead,
-    ),
-    sideSlot(
-      'btn_pos5',
-      { title: '援军', icon: '武将', place: { right: 16, top: 236 }, on: { 援军: '已开启' } },
-      place => use('item6', 'ui://公用0组件/公用_武将头像框', { ...place, hidden: true, untouchable: true }),
-    ),
-    part(
-      'com_ring5',
-      { right: 16, top: 236, width: 80, height: 80, untouchable: true, pages: { 状态: ringPages } },
-      [shape('chosen', { ...inside(0), on: { 状态: '目标' } })],
-    ),
-    part(
-      'img_helpLogo',
-      { right: 80, top: 262, width: 30, height: 30, skin: 'tag', quality: 'red', hidden: true },
-      [text.badge('援', { centre: 'both' })],
-    ),
-    button.help('btn_help2', { right: 114, top: 254, scale: [0.8, 0.8], on: { 援军: '已开启' } }),
-    part('btn_front', { as: 'button', right: 16, top: 340, width: 80, height: 94, on: { 战阵: '是' } }, [
-      shape('slot', { left: 0, top: 0, width: 80, height: 80 }),
-      icon('icon', '战阵', { size: 52, centre: 'x', top: 8 }),
-      text.count('lb_lv', '', { right: 8, top: 4 }),
-      row({ centre: 'x', bottom: 0, height: 28, skin: 'slotLabel', padding: [0, 8] }, [
-        text.smallOnTeal('lb_name', '点击更换', { color: '#F8EDD3' }),
-      ]),
-    ]),
     stratagemSlots({ left: 16, top: 80 }),
 
-    ...places.map((place, at) => standing(`item${at + 1}`, place)),
-    part('com_carried', { ...inside(0), untouchable: true }, []),
-    ...places.map((place, at) => grip(`btn_pos${at}`, place)),
+    // On a taller display the field stays in the middle.
+    stack({ left: 0, right: 0, centre: 'y', height: fieldHeight }, [
+      ...places.map((place, at) => ring(at, place)),
+      part('com_trail', { ...inside(0), untouchable: true }, []),
+
+      sideSlot('btn_arm', { title: '神兽', icon: '神兽', place: { left: 16, top: 236 } }, place =>
+        use('item_pet', 'ui://公用0组件/公用_道具图标', { ...place, hidden: true, untouchable: true }),
+      ),
+      sideSlot(
+        'btn_wife',
+        { title: '美人', icon: '美人', place: { left: 16, top: 340 }, on: { 美人: '已开启' } },
+        beautyHead,
+      ),
+      sideSlot(
+        'btn_pos5',
+        { title: '援军', icon: '武将', place: { right: 16, top: 236 }, on: { 援军: '已开启' } },
+        place =>
+          use('item6', 'ui://公用0组件/公用_武将头像框', { ...place, hidden: true, untouchable: true }),
+      ),
+      part(
+        'com_ring5',
+        { right: 16, top: 236, width: 80, height: 80, untouchable: true, pages: { 状态: ringPages } },
+        [shape('chosen', { ...inside(0), on: { 状态: '目标' } })],
+      ),
+      part(
+        'img_helpLogo',
+        { right: 80, top: 262, width: 30, height: 30, skin: 'tag', quality: 'red', hidden: true },
+        [text.badge('援', { centre: 'both' })],
+      ),
+      button.help('btn_help2', { right: 114, top: 254, scale: [0.8, 0.8], on: { 援军: '已开启' } }),
+      part('btn_front', { as: 'button', right: 16, top: 340, width: 80, height: 94, on: { 战阵: '是' } }, [
+        shape('slot', { left: 0, top: 0, width: 80, height: 80 }),
+        icon('icon', '战阵', { size: 52, centre: 'x', top: 8 }),
+        text.count('lb_lv', '', { right: 8, top: 4 }),
+        row({ centre: 'x', bottom: 0, height: 28, skin: 'slotLabel', padding: [0, 8] }, [
+          text.smallOnTeal('lb_name', '点击更换', { color: '#F8EDD3' }),
+        ]),
+      ]),
+      ...places.map((place, at) => standing(`item${at + 1}`, place)),
+      part('com_carried', { ...inside(0), untouchable: true }, []),
+      ...places.map((place, at) => grip(`btn_pos${at}`, place)),
+    ]),
   ],
 );

@@ -16,29 +16,24 @@ const kickSpeed = 0.6;
  * feet.
  */
 export class HeroFigure extends UIObject<Container> {
+  private readonly id: string;
   private readonly behind: Figure;
-  private readonly turned: Figure;
+  private turnedFigure: Figure | undefined;
   private readonly stopTurns: () => void;
 
   constructor(hero: CmdMonsterVO) {
     super(new Container());
-    const look = { id: figureOf(hero), side: 'ours', scale: drawnScale } as const;
-    this.behind = new Figure({ ...look, behind: true });
-    // Drawn beforehand, or he would vanish for a moment when he is picked up.
-    this.turned = new Figure(look);
-    this.turned.lift = liftHeight;
-    this.turned.play('run', { speed: kickSpeed });
-    this.view.addChild(this.behind, this.turned);
-    this.isPickedUp = false;
-    this.stopTurns = frames.everyTurn(elapsed => this.shownFigure.update(elapsed));
+    this.id = figureOf(hero);
+    this.behind = this.makeFigure(true);
+    this.stopTurns = frames.everyTurn(elapsed => this.turn(elapsed));
   }
 
   get isPickedUp(): boolean {
-    return this.turned.visible;
+    return !this.behind.visible;
   }
   set isPickedUp(isPickedUp: boolean) {
-    this.turned.visible = isPickedUp;
     this.behind.visible = !isPickedUp;
+    this.turned.visible = isPickedUp;
   }
 
   /** Times the size in which figures are made, whose men are 120 high. */
@@ -46,8 +41,24 @@ export class HeroFigure extends UIObject<Container> {
     this.setScale(size / drawnScale, size / drawnScale);
   }
 
-  private get shownFigure(): Figure {
-    return this.isPickedUp ? this.turned : this.behind;
+  private turn(elapsed: number): void {
+    // By now the whole team is drawn from behind. Without this he would vanish for a moment when he is picked up.
+    const { turned } = this;
+    (this.isPickedUp ? turned : this.behind).update(elapsed);
+  }
+
+  private get turned(): Figure {
+    if (this.turnedFigure) return this.turnedFigure;
+    const figure = this.makeFigure(false);
+    figure.lift = liftHeight;
+    figure.play('run', { speed: kickSpeed });
+    figure.visible = false;
+    this.turnedFigure = figure;
+    return figure;
+  }
+
+  private makeFigure(behind: boolean): Figure {
+    return this.view.addChild(new Figure({ id: this.id, side: 'ours', scale: drawnScale, behind }));
   }
 
   override destroy(): void {

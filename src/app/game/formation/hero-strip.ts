@@ -57,7 +57,8 @@ export class HeroStrip {
   private renderListItem(_index: number, row: Component, hero: CmdMonsterVO): void {
     const place = this.lineUp.placeOf(hero);
     const life = this.mode.getLife(hero);
-    row.tm<ViewHeroItem>('com').updateByVo(hero);
+    const card = row.tm<ViewHeroItem>('com');
+    if (card.vo !== hero) card.updateByVo(hero);
     row.setSelectedPage('选中', yesNo(place >= 0));
     row.setSelectedPage('援军', yesNo(!isOwn(hero)));
     row.setSelectedPage('真援军', yesNo(place === reliefPlace));

@@ -102,7 +102,7 @@ export class TeamField {
   private stand(figure: HeroFigure, place: number): void {
     const foot = this.footAt(place);
     const { x, y } = this.feet.get(figure) ?? { x: foot.x, y: foot.y - dropHeight };
-    figure.isPickedUp = false;
+    if (figure.isPickedUp) figure.isPickedUp = false;
     figure.size = this.sizeAt(foot.y) * heroSize;
     this.itemAt(place).tm<Component>('com_hero').addChild(figure);
     this.feet.set(figure, foot);
@@ -120,7 +120,7 @@ export class TeamField {
     item.alpha = 1;
     this.ringAt(reliefPlace).setSelectedPage('状态', '空');
     this.com.tm('img_helpLogo').visible = !!hero;
-    if (!hero) return;
+    if (!hero || item.vo === hero) return;
     item.updateByVo(hero);
     item.hideStar();
   }
