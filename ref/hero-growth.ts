@@ -6,7 +6,7 @@ const copper = 100001;
 const experience = 100012;
 const breakthrough = 200003;
 
-const highestStar = 10;
+const highestStar = 15;
 const highestLevel = 200;
 
 /** The highest level of each rank, and how many skills it opens with the common attack. */
@@ -64,14 +64,20 @@ export default {
     })),
   ),
 
-  // Up to six stars a hero needs himself once more, then only others of his camp.
+  // Up to six stars a hero needs himself once more. From six on others have to help, more and more of them.
   monsterStarStuffRef: heroes.flatMap(({ refId: monsterRefId, initialStar, camp }) =>
     numbers(initialStar + 1, highestStar).map(star => ({
       monsterRefId,
       star,
       mainStuff: star <= 6 ? [{ star: star - 1, number: 1 }] : [],
-      stuff: [{ star: Math.min(star - 1, 5), number: Math.max(star - 4, 1), camp }],
-      cost: [{ refId: copper, number: 10_000 * 2 ** star }],
+      stuff: [
+        { star: 5, number: Math.min(star - 5, 4), camp },
+        { star: 4, number: Math.min(star - 5, 6), camp: 0 },
+      ].filter(({ number }) => number > 0),
+      cost: [
+        { refId: copper, number: 10_000 * 2 ** Math.min(star, 10) },
+        { refId: breakthrough, number: 200 * (star - 5) },
+      ].filter(({ number }) => number > 0),
     })),
   ),
 } satisfies Tables;

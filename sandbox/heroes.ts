@@ -1,4 +1,5 @@
 import { FightPowerProperty, fightValueAttributes } from '#app/game/hero/fight-power-property';
+import type { Goods } from '#app/ref/row-shapes';
 import type { Messages } from '#framework/proto/messages';
 import type { Player } from './player';
 import { findRow, getRow, rows } from './tables';
@@ -31,6 +32,16 @@ export function updateHero(hero: Hero): void {
     configInfos: fightValueAttributes.map(refId => ({ refId, value: property.getPanelValue(refId) })),
     monsterPower: property.getFightValue(),
   };
+}
+
+/** What levels and ranks have cost him: that comes back when he is used up or begins anew. */
+export function investedIn({ monsterRefId, level, caste }: Hero): Goods[] {
+  const levels = rows('monsterExpRef').rows.filter(({ monsterLevel }) => monsterLevel < level);
+  const ranks = rows('monsterRankRef').where('monsterRefId', monsterRefId)?.rows ?? [];
+  const paid = [...levels, ...ranks.filter(({ rankRefId }) => rankRefId < caste)].flatMap(({ cost }) => cost);
+  const sums = new Map<number, number>();
+  for (const { refId, number } of paid) sums.set(refId, (sums.get(refId) ?? 0) + number);
+  return [...sums].map(([refId, number]) => ({ refId, number }));
 }
 
 /** His rank opens skills, and his star sets their levels. */

@@ -58,8 +58,8 @@ function checkHeroes({ id, records }: Player, { monsters, relief }: Team): void 
   if (new Set(heroes.map(({ monsterRefId }) => monsterRefId)).size < heroes.length) refuse('已上阵同类武将');
 }
 
-/** The player is as strong as those who stand in his main team. */
-function countPower({ role, records }: Player): void {
+/** To be called when his heroes have grown: a player is as strong as those who stand in his main team. */
+export function countPower({ role, records }: Player): void {
   const { monsters } = records.CmdFormationVO.get(FormationType.main);
   const powers = monsters.map(({ monsterUniqueId }) => {
     return records.CmdMonsterVO.find(monsterUniqueId)?.configInfo?.monsterPower ?? 0;

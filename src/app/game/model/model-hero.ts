@@ -15,12 +15,11 @@ import type {
 import { RequestMonsterFormation } from '../../generated/requests';
 import type { RefRow } from '../../ref/ref-rows';
 import { FormationType } from '../enum/formation';
+import { HeroGrowth } from '../hero/hero-growth';
 import { powerOf, sortByCamp, sortByLockOrBattle, sortByStar, sortHero } from '../hero/hero-order';
-import { HeroRequests } from '../hero/hero-requests';
 import { askToChangeTeam, askToLeaveTeams, leaveTeam } from '../hero/leave-teams';
 import { MaterialPicks } from '../hero/material-picks';
 import { isInTeam, relieves, type TeamsOrPlaces, teamsOf } from '../hero/team-membership';
-import { RedDotType } from '../red-dot/red-dot-type';
 
 /** What tells about heroes beyond the tables that are loaded before play begins. */
 const heroTables = [
@@ -33,10 +32,13 @@ const heroTables = [
   'gemstoneSystemRef',
   'gemstoneConfigRef',
   'gemstoneAttributeRef',
+  'gemstoneRef',
+  'runeRef',
   'runePropertyRef',
   'skinRef',
   'skinLevelRef',
   'decorationConfigRef',
+  'decorationRef',
 ] as const;
 
 /**
@@ -50,7 +52,7 @@ const heroTables = [
  *
  * The records are the server's own: who wants to change a team works on a copy and sends it.
  */
-export class ModelHero extends HeroRequests {
+export class ModelHero extends HeroGrowth {
   static override __cname = 'ModelHero';
   declare static readonly instance: ModelHero;
 
@@ -82,9 +84,15 @@ export class ModelHero extends HeroRequests {
     return heroes;
   }
 
-  /** The heroes that are not bound to another one. */
-  getAllHeroNoFetter(): CmdMonsterVO[] {
-    return this.getAllCmdHero().filter(hero => !this.getFetterMonsterId(hero.monsterUniqueId));
+  /**
+   * The heroes that are not bound to another one.
+   *
+   * @param withoutHolders - leaves out those, too, to whom others are bound
+   */
+  getAllHeroNoFetter(withoutPuppets = false, withoutHolders = false): CmdMonsterVO[] {
+    return this.getAllCmdHero(withoutPuppets).filter(({ monsterUniqueId, fetter }) => {
+      return !this.getFetterMonsterId(monsterUniqueId) && !(withoutHolders && fetter?.star.length);
+    });
   }
 
   getCmdHeroByUid(heroId: Int64): CmdMonsterVO | undefined {
@@ -267,15 +275,6 @@ export class ModelHero extends HeroRequests {
   /** How many of them he has to raise its level with. */
   getSkinNum(skinId: number): number {
     return DI.CacheMgr.getCmdSkinVO(skinId)?.number ?? 0;
-  }
-
-  // ---- What can be done for heroes
-
-  /** How much can be done now for a hero of the main team. */
-  getRDHeroIcon({ monsterUniqueId, monsterRefId }: CmdMonsterVO): { num: number; tip: string } {
-    const isInMainTeam = isInTeam(monsterUniqueId, this.getBattleInfosByType(FormationType.main));
-    const skins = DI.ModelMgr.ModelRedDot.getRD(RedDotType.RDHeroSkin);
-    return { num: (isInMainTeam && skins?.getNumByRefId(monsterRefId)) || 0, tip: '' };
   }
 
   getTlCmdEquipRefineCoreVO(): CmdEquipRefineCoreVO[] {

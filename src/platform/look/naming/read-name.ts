@@ -14,6 +14,8 @@ export type Subject =
   /** Around a player's head. */
   | { shows: 'frame'; quality: Quality }
   | { shows: 'camp'; camp: Camp }
+  /** Behind a hero of the camp. */
+  | { shows: 'stage'; camp: Camp }
   | { shows: 'person'; name: string }
   | { shows: 'face'; number: number }
   | { shows: 'words'; words: string }
@@ -40,11 +42,12 @@ export function readName(address: string): Subject {
   const parts = name.split('_');
   const has = (...words: string[]): boolean => words.some(word => name.includes(word));
   if (has('展示底', '底图', '底板', '底框背景')) return { shows: 'ground', name };
+  const camp = has('阵营') && (Object.keys(camps) as Camp[]).find(camp => parts.at(-1)!.includes(camp));
+  if (camp && has('背景')) return { shows: 'stage', camp };
   if (has('背景', '地图', '场景')) return { shows: 'scene', name };
   if (has('文字', '标题')) return { shows: 'words', words: parts.at(-1)!.replace(/\d+$/, '') };
   if (has('头像框')) return { shows: 'frame', quality: qualityIn(name) ?? 'green' };
   if (has('品质', '道具框')) return { shows: 'quality', quality: qualityIn(name) ?? 'white' };
-  const camp = has('阵营') && (Object.keys(camps) as Camp[]).find(camp => parts.at(-1)!.includes(camp));
   if (camp) return { shows: 'camp', camp };
   if (has('立绘', '半身像', '人物', '头像_')) return { shows: 'person', name: parts.at(-1)! };
   return emblemOf(name, parts);

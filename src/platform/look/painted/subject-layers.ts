@@ -10,6 +10,7 @@ import { teal } from '../tone';
 import { headFrame } from './head-frame';
 import { landscape, paintedSilk } from './landscape';
 import { soldierFace } from './soldier-face';
+import { stageOfLight } from './stage-of-light';
 
 /** What is painted here; people have portraits of their own. */
 export type PaintedSubject = Exclude<Subject, { shows: 'person' }>;
@@ -36,6 +37,8 @@ export function subjectLayers(subject: PaintedSubject, width: number, height: nu
       return [fitted(side, side, square, headFrame(side, subject.quality))];
     case 'camp':
       return [fitted(side, side, square, sealLayers(side, subject.camp))];
+    case 'stage':
+      return [stageOfLight(subject.camp, width, height)];
     case 'face':
       return [soldierFace(subject.number, width, height)];
     case 'words':

@@ -1,0 +1,29 @@
+import type { Tables } from '#app/ref/ref-rows';
+
+/** From how many stars on a hero can have what makes him stronger beside his own growth. */
+export default {
+  tacticsConfigRef: [{ key: 'siteOpen', value: [6, 8, 12] }],
+  immortalsConfigRef: [
+    { key: 'unlockNormalMonsterStar', value: 7 },
+    { key: 'unlockExclusiveMonsterStar', value: 9 },
+    { key: 'unlockProfessionMonsterStar', value: 11 },
+  ],
+  equipmentCastingConfigRef: [
+    { key: 'unlockMonsterStar', value: 10 },
+    { key: 'unlockEquipmentPrecious', value: 5 },
+    { key: 'unlockEquipmentStar', value: 1 },
+  ],
+  gemstoneConfigRef: [
+    { key: 'unlockMonsterStart', value: 7 },
+    { key: 'unlockRoleLevel', value: 35 },
+  ],
+  decorationConfigRef: [{ key: 'unlockMonsterStart', value: 6 }],
+  assistantMonsterConfigRef: [{ key: 'unlockMonsterStar', value: 8 }],
+  preciousBeadConfigRef: [
+    { key: 'openMonsterStar', value: 9 },
+    { key: 'openPlayerLevel', value: 56 },
+  ],
+  battleHorseConfigRef: [{ key: 'unlockMonsterStar', value: 6 }],
+  monsterAwakeConfigRef: [{ key: 'unlockMonsterStar', value: 13 }],
+  catillaConfigRef: [{ key: 'heroStarLimit', value: 10 }],
+} satisfies Tables;

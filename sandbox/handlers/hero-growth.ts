@@ -1,0 +1,74 @@
+import type { RefRow } from '#app/ref/ref-rows';
+import type { Messages } from '#framework/proto/messages';
+import { investedIn, updateHero } from '../heroes';
+import type { Player } from '../player';
+import { refuse } from '../refusal';
+import { handlers } from '../rules';
+import { getRow, rows } from '../tables';
+import { countPower } from './formations';
+
+type Hero = Messages['CmdMonsterVO'];
+
+export default handlers({
+  CmdMonsterLevelUpReqMsg(player, { monsterUniqueId, level: levels }) {
+    const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
+    if (levels < 1) refuse('数量错误');
+    if (hero.level + levels > highestLevel(hero)) refuse('已经达到最大等级');
+    for (let gained = 0; gained < levels; gained++) {
+      player.pay(getRow('monsterExpRef', hero.level, 'monsterLevel').cost);
+      hero.level++;
+    }
+    grown(player, hero);
+    return { info: { monsterUniqueId, level: hero.level, exp: 0 } };
+  },
+
+  CmdMonsterCasteUpReqMsg(player, { monsterUniqueId }) {
+    const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
+    const { maxLevel, cost } = rankRow(hero);
+    if (hero.caste >= starRow(hero).rankMax) refuse('已经达到最大阶级');
+    if (hero.level < maxLevel) refuse('武将等级不足');
+    player.pay(cost);
+    hero.caste++;
+    grown(player, hero);
+  },
+
+  CmdMonsterLockReqMsg({ records }, { monsterUniqueId }) {
+    const hero = records.CmdMonsterVO.get(monsterUniqueId);
+    hero.isLock = !hero.isLock;
+  },
+
+  CmdMonsterResetInfoReqMsg({ records }, { monsterUniqueId }) {
+    return { reward: { tlCmdGoods: investedIn(records.CmdMonsterVO.get(monsterUniqueId)) } };
+  },
+
+  CmdMonsterResetReqMsg(player, { monsterUniqueId }) {
+    const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
+    if (hero.level === 1 && hero.caste === 0) refuse('该武将无需重置');
+    const reward = player.gain(investedIn(hero));
+    hero.level = 1;
+    hero.caste = 0;
+    grown(player, hero);
+    return { reward };
+  },
+});
+
+/** To be called after every change that makes a hero stronger or weaker. */
+export function grown(player: Player, hero: Hero): void {
+  updateHero(hero);
+  countPower(player);
+}
+
+/** His rank sets it, and at the highest rank of his star the star does. */
+function highestLevel(hero: Hero): number {
+  const { rankMax, levelMax } = starRow(hero);
+  return hero.caste >= rankMax ? levelMax : Math.min(rankRow(hero).maxLevel, levelMax);
+}
+
+function starRow({ star }: Hero): RefRow<'monsterStarRankLimitRef'> {
+  return getRow('monsterStarRankLimitRef', star, 'monsterStarRefId');
+}
+
+function rankRow({ monsterRefId, caste }: Hero): RefRow<'monsterRankRef'> {
+  const ranks = rows('monsterRankRef').where('monsterRefId', monsterRefId);
+  return ranks?.where('rankRefId', caste)?.rows[0] ?? refuse('配置不存在');
+}

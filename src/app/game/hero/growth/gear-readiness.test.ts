@@ -1,0 +1,69 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { Log } from '#framework/log';
+import { LocalGame } from '../../../../../test/net/local-game';
+import { DI } from '../../../controller/di';
+import { CmdEquipmentType, CmdLeftOrRightVO } from '../../../generated/enums';
+import type { CmdMonsterVO } from '../../../generated/messages';
+import { ModelHero } from '../../model/model-hero';
+import { ModelRedDot } from '../../model/model-red-dot';
+
+vi.spyOn(Log.instance, 'log').mockImplementation(() => {});
+const model = ModelHero.instance;
+
+let game: LocalGame;
+let hero: CmdMonsterVO;
+
+beforeEach(async () => {
+  game = await LocalGame.enter();
+  await model.enter();
+  await model.exit();
+  [hero] = DI.CacheMgr.getTlCmdHero();
+});
+
+/** A weapon with a higher score than another, and the other. */
+function weapons(): [better: number, worse: number] {
+  const rows = DI.Ref.RefMgrequipmentRef.getTlRef('type', CmdEquipmentType.Weapon);
+  rows.sort((left, right) => right.score - left.score);
+  return [rows[0].refId, rows[1].refId];
+}
+
+test('a better weapon that nobody wears is worth a badge, a worse one is not', () => {
+  const [better, worse] = weapons();
+  const put = (equipmentRefId: number, equipmentUniqueId: number, monsterUniqueId = 0) => {
+    const piece = { equipmentRefId, equipmentUniqueId, monsterUniqueId };
+    game.change(({ records }) => records.CmdEquipmentVO.put(piece));
+    return piece;
+  };
+  put(better, 1, 5);
+  expect(model.getHeroCanEquip(hero).num).toBe(0);
+  const own = put(worse, 2, hero.monsterUniqueId);
+  const armed = { ...hero, equipments: [{ ...own, new: false }] };
+  put(worse, 3);
+  expect([model.getHeroCanEquip(hero).num, model.getHeroCanEquip(armed).num]).toEqual([1, 0]);
+  put(better, 4);
+  expect(model.getHeroCanEquipByType(armed, CmdEquipmentType.Weapon).num).toBe(1);
+  expect(model.getHeroCanEquipByType(armed, CmdEquipmentType.Ring).num).toBe(0);
+});
+
+test('runes need an open side', () => {
+  game.change(({ records }) => {
+    records.CmdRuneVO.put({ runeRefId: 1_000_001, runeUniqueId: 1, leftOrRightVO: 0, refineTimes: 0 });
+  });
+  const sides = (fields: Partial<CmdMonsterVO>) =>
+    [CmdLeftOrRightVO.left, CmdLeftOrRightVO.right].map(
+      side => model.getHeroCanRuneByType({ ...hero, ...fields }, side).num,
+    );
+  expect([sides({ level: 99, star: 7 }), sides({ level: 100, star: 6 })]).toEqual([
+    [0, 1],
+    [1, 0],
+  ]);
+});
+
+test('only heroes of the main team have badges, one for each thing to do', () => {
+  ModelRedDot.instance.afterEnterGame();
+  const [first] = DI.CacheMgr.getTlCmdHero();
+  const atHome = DI.CacheMgr.getTlCmdHero()[5];
+  const levels = model.getHeroCanRankOrLvUp(first).num;
+  expect(levels).toBeGreaterThan(0);
+  expect([model.getRDHeroIcon(first).num, model.getRDHeroIcon(atHome).num]).toEqual([levels, 0]);
+});

@@ -1,0 +1,69 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { Log } from '#framework/log';
+import { LocalGame } from '../../../../../test/net/local-game';
+import { DI } from '../../../controller/di';
+import { ModelHero } from '../../model/model-hero';
+import { levelBatch, usualLevels } from './levels-and-ranks';
+
+vi.spyOn(Log.instance, 'log').mockImplementation(() => {});
+const model = ModelHero.instance;
+const experience = 100012;
+const copper = 100001;
+const breakthrough = 200003;
+
+let game: LocalGame;
+
+beforeAll(async () => {
+  game = await LocalGame.enter();
+  await model.enter();
+});
+
+/** The first hero of the player in another state, who owns just as much as he is given. */
+function heroWith(
+  state: { level: number; star?: number; caste?: number },
+  owned: Record<number, number> = {},
+) {
+  game.change(player => {
+    for (const refId of [experience, copper, breakthrough]) {
+      player.pay({ refId, number: player.count(refId) });
+      player.gain({ refId, number: owned[refId] ?? 0 });
+    }
+  });
+  return { ...DI.CacheMgr.getTlCmdHero()[0], star: 5, caste: 0, ...state };
+}
+
+const much = { [experience]: 1e9, [copper]: 1e9, [breakthrough]: 1e6 };
+
+test.each([
+  ['a young hero gains five levels', { level: 3 }, 5],
+  ['near his limit only what is left', { level: 18 }, 2],
+  ['a grown one gains one', { level: 60, caste: 3 }, 1],
+  ['at his limit nothing', { level: 20 }, 0],
+])('%s', (_case, state, levels) => {
+  const hero = heroWith(state, much);
+  expect(model.getHeroCanLvUp(hero).num).toBe(levels);
+});
+
+test('the badge asks for just what the button costs', () => {
+  const { cost, levels } = levelBatch(heroWith({ level: 3 }), usualLevels(3));
+  expect(levels).toBe(5);
+  const owned = Object.fromEntries(cost.map(({ refId, number }) => [refId, number]));
+  expect(model.getHeroCanLvUp(heroWith({ level: 3 }, owned)).num).toBe(5);
+  owned[copper]--;
+  expect(model.getHeroCanLvUp(heroWith({ level: 3 }, owned))).toEqual({
+    num: 0,
+    tip: '升级所需资源不足',
+  });
+});
+
+test.each([
+  ['at the limit of his rank', { level: 20 }, much, 1, ''],
+  ['below it', { level: 19 }, much, 0, ''],
+  ['without the means', { level: 20 }, {}, 0, '升阶级所需资源不足'],
+  ['at the highest rank of his star', { level: 100, caste: 4 }, much, 0, '已经达到最大阶级'],
+  ['at the highest level of his star', { level: 120, caste: 4 }, much, 0, '已经达到最大等级'],
+])('a hero %s', (_case, state, owned, num, tip) => {
+  const hero = heroWith(state, owned);
+  expect(model.getHeroCanRankUp(hero)).toEqual({ num, tip });
+  if (num) expect(model.getHeroCanRankOrLvUp(hero).num).toBe(num);
+});

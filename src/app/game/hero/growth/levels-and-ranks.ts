@@ -1,0 +1,60 @@
+import { DI } from '../../../controller/di';
+import type { CmdMonsterVO } from '../../../generated/messages';
+import type { Goods } from '../../../ref/row-shapes';
+import { levelLimitOf } from '../fight-power-utils';
+import { notReady, type Readiness, ready } from './readiness';
+
+/** Young heroes gain several levels at once. */
+export const youngUntil = 60;
+const levelsOfYoung = 5;
+
+/** How many levels a hero gains with one tap, as far as there are so many. */
+export function usualLevels(level: number): number {
+  return level < youngUntil ? levelsOfYoung : 1;
+}
+
+export interface LevelBatch {
+  levels: number;
+  cost: Goods[];
+}
+
+/** So many further levels with what they cost, or fewer where the hero reaches his limit before. */
+export function levelBatch(hero: CmdMonsterVO, wanted: number): LevelBatch {
+  const most = Math.min(wanted, levelLimitOf(hero) - hero.level);
+  const prices: Goods[][] = [];
+  while (prices.length < most) {
+    const row = DI.Ref.RefMgrmonsterExpRef.getRef('monsterLevel', hero.level + prices.length);
+    if (!row) break;
+    prices.push(row.cost);
+  }
+  const [first = []] = prices;
+  const cost = first.map(({ refId }, at) => ({
+    refId,
+    number: prices.reduce((sum, price) => sum + price[at].number, 0),
+  }));
+  return { levels: prices.length, cost };
+}
+
+/** How many levels he can gain with one tap. */
+export function getHeroCanLvUp(hero: CmdMonsterVO): Readiness {
+  const { levels, cost } = levelBatch(hero, usualLevels(hero.level));
+  if (!levels) return notReady('已经达到最大等级');
+  return DI.ModelMgr.ModelBag.checkGoodsEnough(cost) ? ready(levels) : notReady('升级所需资源不足');
+}
+
+export function getHeroCanRankUp(hero: CmdMonsterVO): Readiness {
+  const { monsterRefId, level, star, caste } = hero;
+  const limits = DI.Ref.RefMgrmonsterStarRankLimitRef.getRef('monsterStarRefId', star);
+  if (!limits || level >= limits.levelMax) return notReady('已经达到最大等级');
+  if (caste >= limits.rankMax) return notReady('已经达到最大阶级');
+  const rank = DI.Ref.RefMgrmonsterRankRef.getRef(['monsterRefId', 'rankRefId'], monsterRefId, caste);
+  if (!rank?.cost.length || level < rank.maxLevel) return notReady();
+  return DI.ModelMgr.ModelBag.checkGoodsEnough(rank.cost) ? ready() : notReady('升阶级所需资源不足');
+}
+
+/** One or the other: the same button does both. */
+export function getHeroCanRankOrLvUp(hero: CmdMonsterVO): Readiness {
+  const levelUp = getHeroCanLvUp(hero);
+  const rankUp = levelUp.num ? levelUp : getHeroCanRankUp(hero);
+  return rankUp.num ? rankUp : levelUp;
+}

@@ -1,0 +1,46 @@
+import { DI } from '../../../controller/di';
+import type { CmdEquipmentType } from '../../../generated/enums';
+import type { CmdEquipRefineCoreVO, CmdMonsterVO } from '../../../generated/messages';
+import type { AttributeEffect } from '../../../ref/row-shapes';
+
+/** An attribute that refining adds at a level: a row of `equipRefineAttrRef`. */
+export interface RefinedAttribute {
+  level: number;
+  attr: number;
+}
+
+/** How far the equipment of a slot is refined. */
+export function getEquipeRefineLv(hero: CmdMonsterVO, type: CmdEquipmentType): number {
+  return coreOf(hero, type)?.level ?? 0;
+}
+
+/** What refining to a level gives in any case. */
+export function getEquipRefineBaseEffect(type: CmdEquipmentType, level: number): AttributeEffect | undefined {
+  return DI.Ref.RefMgrequipRefineRef.getRef(['type', 'level'], type, level)?.effect[0];
+}
+
+/** The further attributes of a slot with the levels that open them. */
+export function getEquipRefineTlExtraEffect(
+  type: CmdEquipmentType,
+  hero: CmdMonsterVO | undefined,
+): RefinedAttribute[] {
+  return hero ? attributesWith(type, coreOf(hero, type)?.attrList) : [];
+}
+
+/** The same with those that were washed in and not yet taken. */
+export function getEquipRefineTlExtraEffectTemp(
+  type: CmdEquipmentType,
+  hero: CmdMonsterVO | undefined,
+): RefinedAttribute[] {
+  return hero ? attributesWith(type, coreOf(hero, type)?.tempAttrList) : [];
+}
+
+function attributesWith(type: CmdEquipmentType, rolled: readonly number[] = []): RefinedAttribute[] {
+  return DI.Ref.RefMgrequipRefineRef.getTlRef('type', type)
+    .filter(({ extraEffect }) => extraEffect.length > 0)
+    .map(({ level, extraEffect }, at) => ({ level, attr: rolled[at] || extraEffect[at] }));
+}
+
+function coreOf({ refineCoreVO }: CmdMonsterVO, type: CmdEquipmentType): CmdEquipRefineCoreVO | undefined {
+  return refineCoreVO.find(core => core.type === type);
+}

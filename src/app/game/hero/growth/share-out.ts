@@ -1,0 +1,54 @@
+import type { Int64 } from '#framework/proto/int64';
+import type { CmdMonsterVO } from '../../../generated/messages';
+import type { StarUpPlace } from './star-up-places';
+
+/** A place with everybody who could fill it. */
+export interface OpenPlace extends StarUpPlace {
+  candidates: readonly CmdMonsterVO[];
+}
+
+/** Where else a hero could go: so he is spent last who fits everywhere. */
+interface Uses {
+  places: number;
+  /** Those of them that only take one kind of hero. */
+  narrow: number;
+}
+
+/**
+ * Shares heroes out among places. A place takes those first who fit few others, and of these the lowest in level. Gives
+ * who fills each place, by its key.
+ */
+export function shareOut(places: readonly OpenPlace[]): Map<number, Int64[]> {
+  const uses = countUses(places);
+  const taken = new Set<Int64>();
+  const byUse = (left: CmdMonsterVO, right: CmdMonsterVO): number => {
+    const [first, second] = [uses.get(left.monsterUniqueId)!, uses.get(right.monsterUniqueId)!];
+    const fitsAll = (use: Uses) => Number(use.places === places.length);
+    return (
+      fitsAll(first) - fitsAll(second) ||
+      first.narrow - second.narrow ||
+      first.places - second.places ||
+      left.level - right.level
+    );
+  };
+  return new Map(
+    places.map(({ key, number, candidates }) => {
+      const free = candidates.filter(({ monsterUniqueId }) => !taken.has(monsterUniqueId));
+      const sorted = free.length > number ? free.sort(byUse) : free;
+      const chosen = sorted.slice(0, number).map(({ monsterUniqueId }) => monsterUniqueId);
+      for (const id of chosen) taken.add(id);
+      return [key, chosen];
+    }),
+  );
+}
+
+function countUses(places: readonly OpenPlace[]): Map<Int64, Uses> {
+  const uses = new Map<Int64, Uses>();
+  for (const { kind, candidates } of places) {
+    for (const { monsterUniqueId } of candidates) {
+      const { places: all, narrow } = uses.get(monsterUniqueId) ?? { places: 0, narrow: 0 };
+      uses.set(monsterUniqueId, { places: all + 1, narrow: narrow + (kind ? 1 : 0) });
+    }
+  }
+  return uses;
+}

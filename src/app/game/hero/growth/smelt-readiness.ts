@@ -1,0 +1,90 @@
+import { DI } from '../../../controller/di';
+import type { CmdEquipmentType } from '../../../generated/enums';
+import type { CmdEquipmentVO, CmdMonsterVO } from '../../../generated/messages';
+import type { RefRow } from '../../../ref/ref-rows';
+import { FormationType } from '../../enum/formation';
+import { eCARD_FUNCTION_TYPE } from '../../enum/function-id';
+import { isInTeam } from '../team-membership';
+import { equipmentRow, equipmentTypes, freeEquipment } from './gear-readiness';
+import { notReady, type Readiness, ready } from './readiness';
+import { isWanted } from './star-up-material';
+
+/** How far the equipment of a slot is smelted; 0 before that has begun. */
+export function getEquipeCastingLv({ equipmentCasting }: CmdMonsterVO, type: CmdEquipmentType): number {
+  return equipmentCasting.find(slot => slot.type === type)?.level ?? 0;
+}
+
+/** Whether one of the hero's slots can be smelted on. */
+export function getHeroCanSmelt(hero: CmdMonsterVO): Readiness {
+  if (!DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.ZHUANG_BEI_RONG_LIAN, false)) {
+    return notReady('未开启');
+  }
+  const refusal = refusalFor(hero);
+  if (refusal) return notReady(refusal);
+  const isReady = equipmentTypes.some(type => getHeroCanSmeltByType(hero, type).num > 0);
+  return isReady ? ready() : notReady('不可熔炼');
+}
+
+export function getHeroCanSmeltByType(hero: CmdMonsterVO, type: CmdEquipmentType): Readiness {
+  const refusal = refusalFor(hero);
+  if (refusal) return notReady(refusal);
+  const slot = hero.equipmentCasting.find(casting => casting.type === type);
+  const next = slot ? slot.level + 1 : 0;
+  const lowestStar = slot ? next : setting('unlockEquipmentStar');
+  const isReady =
+    !!castingRow(hero, type, next) &&
+    getHeroCanSmeltEquipFlag(hero, type, setting('unlockEquipmentPrecious'), lowestStar) &&
+    getHeroCanSmeltMonsterFlag(hero, type, next) &&
+    getHeroCanSmeltCostFlag(hero, type, next);
+  return isReady ? ready() : notReady('不可熔炼');
+}
+
+function refusalFor({ star, monsterUniqueId }: CmdMonsterVO): string {
+  if (star < setting('unlockMonsterStar')) return '星级不够';
+  const mainTeam = DI.ModelMgr.ModelHero.getBattleInfosByType(FormationType.main);
+  return isInTeam(monsterUniqueId, mainTeam) ? '' : '没有上阵';
+}
+
+/** Whether the player has a piece for the slot that is good enough: the hero's own, or one that nobody wears. */
+export function getHeroCanSmeltEquipFlag(
+  { equipments }: CmdMonsterVO,
+  type: CmdEquipmentType,
+  lowestPrecious: number,
+  lowestStar: number,
+): boolean {
+  const isGoodEnough = (piece: CmdEquipmentVO) => {
+    const row = equipmentRow(piece);
+    return row?.type === type && (row.precious ?? 0) >= lowestPrecious && row.star >= lowestStar;
+  };
+  return equipments.some(isGoodEnough) || freeEquipment().some(isGoodEnough);
+}
+
+/** Whether there is another hero who could be used up for it, be he free or not. */
+export function getHeroCanSmeltMonsterFlag(
+  hero: CmdMonsterVO,
+  type: CmdEquipmentType,
+  level: number,
+): boolean {
+  const [need] = castingRow(hero, type, level)?.stuff ?? [];
+  if (!need) return true;
+  return DI.CacheMgr.getTlCmdHero()
+    .filter(isWanted(need))
+    .some(({ monsterUniqueId }) => monsterUniqueId !== hero.monsterUniqueId);
+}
+
+export function getHeroCanSmeltCostFlag(hero: CmdMonsterVO, type: CmdEquipmentType, level: number): boolean {
+  return DI.ModelMgr.ModelBag.checkGoodsEnough(castingRow(hero, type, level)?.cost);
+}
+
+function castingRow(
+  { monsterRefId }: CmdMonsterVO,
+  type: CmdEquipmentType,
+  level: number,
+): RefRow<'equipmentCastingRef'> | undefined {
+  const camp = DI.ModelMgr.ModelHero.getCampById(monsterRefId);
+  return DI.Ref.RefMgrequipmentCastingRef.getRef(['camp', 'type', 'level'], camp, type, level);
+}
+
+function setting(key: string): number {
+  return DI.Ref.RefMgrequipmentCastingConfigRef.getRef('key', key)?.value ?? 0;
+}

@@ -1,0 +1,111 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { Log } from '#framework/log';
+import { LocalGame } from '../../../../../test/net/local-game';
+import { DI } from '../../../controller/di';
+import type { CmdMonsterVO } from '../../../generated/messages';
+import type { RefRow } from '../../../ref/ref-rows';
+import { ModelHero } from '../../model/model-hero';
+
+vi.spyOn(Log.instance, 'log').mockImplementation(() => {});
+const model = ModelHero.instance;
+const [zhaoYun, zhangFei, guanYu, zhouYu] = [800202, 800201, 800205, 800303];
+const shu = 2;
+
+let game: LocalGame;
+let hero: CmdMonsterVO;
+
+beforeEach(async () => {
+  game = await LocalGame.enter();
+  await model.enter();
+  model.clearTempMaterial();
+  [hero] = own(zhaoYun);
+});
+
+afterEach(async () => {
+  vi.spyOn(DI.Ref.RefMgrmonsterStarStuffRef, 'getRef').mockRestore();
+  await model.exit();
+});
+
+/** New heroes of five stars. */
+function own(...kinds: number[]): CmdMonsterVO[] {
+  const before = DI.CacheMgr.getTlCmdHero().length;
+  game.change(player => player.gain(kinds.map(refId => ({ refId, number: 1 }))));
+  return DI.CacheMgr.getTlCmdHero().slice(before);
+}
+
+function change(changed: CmdMonsterVO, fields: Partial<CmdMonsterVO>): void {
+  game.change(({ records }) => Object.assign(records.CmdMonsterVO.get(changed.monsterUniqueId), fields));
+}
+
+function needs(row: Partial<RefRow<'monsterStarStuffRef'>>): void {
+  const whole = { monsterRefId: zhaoYun, star: 6, mainStuff: [], stuff: [], cost: [], ...row };
+  vi.spyOn(DI.Ref.RefMgrmonsterStarStuffRef, 'getRef').mockReturnValue(whole);
+}
+
+const ids = (...heroes: CmdMonsterVO[]) => heroes.map(({ monsterUniqueId }) => monsterUniqueId);
+
+test('who fits few places is spent first, and of these the lowest in level', () => {
+  needs({
+    mainStuff: [{ star: 5, number: 1 }],
+    stuff: [
+      { star: 5, number: 1, camp: shu },
+      { star: 5, number: 1, camp: 0 },
+    ],
+  });
+  const [grown, twin, brother, stranger] = own(zhaoYun, zhaoYun, zhangFei, zhouYu);
+  change(grown, { level: 9 });
+  const answer = model.getHeroCanStarUp(hero);
+  expect(answer).toMatchObject({ num: 3, tip: '', proValue: 3, proTotal: 3 });
+  expect([...answer.autoChooseUids]).toEqual([[0, ids(twin)]]);
+  expect(new Set(answer.uids)).toEqual(new Set(ids(grown, twin, brother, stranger)));
+});
+
+test('heroes in teams, locked and bound ones are not spent', () => {
+  needs({ stuff: [{ star: 5, number: 1, camp: shu }] });
+  const [brother, friend] = own(zhangFei, guanYu);
+  change(brother, { isLock: true });
+  expect(model.getHeroCanStarUp(hero).uids).toEqual(ids(friend));
+  change(friend, { fetter: { star: [{ star: 5, monsterId: hero.monsterUniqueId }] } });
+  const { num, tip, proValue, proTotal } = model.getHeroCanStarUp(hero);
+  expect([num, tip, proValue, proTotal]).toEqual([0, '', 0, 1]);
+  expect(model.getHeroCanStarUpStuff(hero, 0).tip).toBe('升星所需资源2不足');
+});
+
+test('the price is part of it unless nobody asks', () => {
+  needs({ stuff: [{ star: 5, number: 1, camp: 0 }], cost: [{ refId: 100001, number: 1e12 }] });
+  own(zhouYu);
+  expect(model.getHeroCanStarUp(hero)).toMatchObject({ num: 0, tip: '升星所需资源不足' });
+  expect(model.getHeroCanStarUp(hero, false).num).toBe(1);
+});
+
+test.each([
+  ['the same kind', { camp: -1 }, [zhaoYun]],
+  ['a named kind', { camp: -2, monsterRefId: zhouYu }, [zhouYu]],
+  ['one of several camps', { camp: 1, campList: [2, 3] }, [zhaoYun, zhangFei, zhouYu]],
+  ['any camp', { camp: 0 }, [zhaoYun, zhangFei, zhouYu]],
+])('a place can ask for %s', (_case, wish, kinds) => {
+  own(zhaoYun, zhangFei, zhouYu);
+  const need = { star: 5, number: 1, ...wish };
+  const choices = model.getChooseUpStarResHeros(false, need, hero.monsterUniqueId, 0, zhaoYun);
+  const isNew = ({ cmdMonsterVO }: { cmdMonsterVO: CmdMonsterVO }) =>
+    kinds.includes(cmdMonsterVO.monsterRefId);
+  expect(choices.filter(isNew).map(({ cmdMonsterVO }) => cmdMonsterVO.monsterRefId)).toEqual(kinds);
+  expect(choices.every(choice => isNew(choice) || choice.lock)).toBe(true);
+});
+
+test('who is picked for a place is offered there again, and nowhere else', () => {
+  const [twin] = own(zhaoYun);
+  const offered = (isMain: boolean, index: number) => {
+    const need = { star: 5, number: 1, camp: -1 };
+    const choices = model.getChooseUpStarResHeros(isMain, need, hero.monsterUniqueId, index, zhaoYun);
+    return choices.some(({ cmdMonsterVO }) => cmdMonsterVO.monsterUniqueId === twin.monsterUniqueId);
+  };
+  model.saveTempMaterial({ index: 1, monsterUniqueId: ids(twin) }, 2);
+  expect([offered(true, 0), offered(false, 0), offered(false, 1)]).toEqual([false, false, true]);
+});
+
+test('at the highest star there is nothing to ask for', () => {
+  const highest = { ...hero, star: model.getMaxStarById(zhaoYun) };
+  expect(model.getHeroCanStarUp(highest).tip).toBe('已经达到最大星级');
+  expect([model.canStarUp(highest), model.canStarUp(hero)]).toEqual([false, true]);
+});

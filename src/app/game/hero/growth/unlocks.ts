@@ -1,0 +1,84 @@
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import { DI } from '../../../controller/di';
+import type { CmdMonsterVO } from '../../../generated/messages';
+import type { RefMgrBase } from '../../../ref/ref-mgr-base';
+import type { SettingRow } from '../../../ref/rows/settings';
+import { eCARD_FUNCTION_TYPE } from '../../enum/function-id';
+
+/** What opens something to a hero. All of it has to be reached. */
+export interface Unlock {
+  star?: number;
+  /** The hero's own level. */
+  level?: number;
+  playerLevel?: number;
+  functionId?: eCARD_FUNCTION_TYPE;
+}
+
+/**
+ * What opens the things that make a hero stronger beside his own growth.
+ *
+ * ```ts
+ * if (!isUnlocked(hero, unlocks.gems())) DI.showTip(lockText(hero, unlocks.gems()));
+ * ```
+ */
+export const unlocks = {
+  smelting: () => ({
+    star: setting(DI.Ref.RefMgrequipmentCastingConfigRef, 'unlockMonsterStar'),
+    functionId: eCARD_FUNCTION_TYPE.ZHUANG_BEI_RONG_LIAN,
+  }),
+  gems: () => ({
+    star: setting(DI.Ref.RefMgrgemstoneConfigRef, 'unlockMonsterStart'),
+    playerLevel: setting(DI.Ref.RefMgrgemstoneConfigRef, 'unlockRoleLevel'),
+    functionId: eCARD_FUNCTION_TYPE.baoshixiangqian,
+  }),
+  ornaments: () => ({
+    star: setting(DI.Ref.RefMgrdecorationConfigRef, 'unlockMonsterStart'),
+    functionId: eCARD_FUNCTION_TYPE.lingshi,
+  }),
+  viceGeneral: () => ({
+    star: setting(DI.Ref.RefMgrassistantMonsterConfigRef, 'unlockMonsterStar'),
+    functionId: eCARD_FUNCTION_TYPE.AssistantMonster,
+  }),
+  beads: () => ({
+    star: setting(DI.Ref.RefMgrpreciousBeadConfigRef, 'openMonsterStar'),
+    playerLevel: setting(DI.Ref.RefMgrpreciousBeadConfigRef, 'openPlayerLevel'),
+  }),
+  horse: () => ({
+    star: setting(DI.Ref.RefMgrbattleHorseConfigRef, 'unlockMonsterStar'),
+    functionId: eCARD_FUNCTION_TYPE.zhanma,
+  }),
+  awakening: () => ({ star: setting(DI.Ref.RefMgrmonsterAwakeConfigRef, 'unlockMonsterStar') }),
+  badge: () => ({ star: 9, functionId: eCARD_FUNCTION_TYPE.Hero_Badge }),
+  leftRune: () => ({ level: 100 }),
+  rightRune: () => ({ star: 7 }),
+} satisfies Record<string, () => Unlock>;
+
+/** The stars that open the places for tactics books, the first one first. */
+export function bookStars(): readonly number[] {
+  return DI.Ref.RefMgrtacticsConfigRef.getRef('key', 'siteOpen')?.value ?? [];
+}
+
+/** The same for immortal weapons. */
+export function immortalStars(): readonly number[] {
+  const keys = ['unlockNormalMonsterStar', 'unlockExclusiveMonsterStar', 'unlockProfessionMonsterStar'];
+  return keys.map(key => setting(DI.Ref.RefMgrimmortalsConfigRef, key));
+}
+
+export function isUnlocked(hero: CmdMonsterVO, unlock: Unlock): boolean {
+  return !lockText(hero, unlock);
+}
+
+/** What the hero or the player still has to reach; empty when nothing is missing. */
+export function lockText(hero: CmdMonsterVO, unlock: Unlock): string {
+  const { star = 0, level = 0, playerLevel = 0, functionId } = unlock;
+  const reachedLevel = DI.CacheMgr.getCmdPlayer()?.level ?? 0;
+  if (hero.star < star) return StringUtil.format(FW.G_W('{0}星解锁'), star);
+  if (hero.level < level) return StringUtil.format(FW.G_W('{0}级解锁'), level);
+  if (reachedLevel < playerLevel) return StringUtil.format(FW.G_W('{0}级解锁'), playerLevel);
+  return functionId ? FW.G_W(DI.ModelMgr.ModelTask.checkOpen(functionId, false, true, true)) : '';
+}
+
+function setting(table: RefMgrBase<SettingRow>, key: string): number {
+  return table.getRef('key', key)?.value ?? 0;
+}

@@ -1,0 +1,137 @@
+import { DI } from '../../controller/di';
+import type { CmdMonsterVO } from '../../generated/messages';
+import { FormationType } from '../enum/formation';
+import { RedDotType } from '../red-dot/red-dot-type';
+import { getHeroCanLearn, getHeroCanTalent } from './growth/books-and-talents';
+import { getMonsterPro4, getSkillChange } from './growth/compare-heroes';
+import {
+  getHeroCanEquip,
+  getHeroCanEquipByType,
+  getHeroCanRune,
+  getHeroCanRuneByType,
+  getHeroDecorationCanPutOn,
+  getHeroDecorationCanPutOnBuType,
+  getHeroGemCanPutOn,
+  getHeroGemCanUnlockOrUp,
+  isOpenDecoration,
+} from './growth/gear-readiness';
+import { getHeroCanLvUp, getHeroCanRankOrLvUp, getHeroCanRankUp } from './growth/levels-and-ranks';
+import { notReady, type Readiness } from './growth/readiness';
+import {
+  getEquipeRefineLv,
+  getEquipRefineBaseEffect,
+  getEquipRefineTlExtraEffect,
+  getEquipRefineTlExtraEffectTemp,
+} from './growth/refining';
+import {
+  getEquipeCastingLv,
+  getHeroCanSmelt,
+  getHeroCanSmeltByType,
+  getHeroCanSmeltCostFlag,
+  getHeroCanSmeltEquipFlag,
+  getHeroCanSmeltMonsterFlag,
+} from './growth/smelt-readiness';
+import {
+  canStarUp,
+  getChooseSmeltResHeros,
+  getChooseUpStarResHeros,
+  getHeroCanStarUp,
+  getHeroCanStarUpMainStuff,
+  getHeroCanStarUpStuff,
+} from './growth/star-up-material';
+import { lockText, unlocks } from './growth/unlocks';
+import { HeroRequests } from './hero-requests';
+import { isInTeam } from './team-membership';
+
+/**
+ * What can be done for a hero right now. Most answers are a number of things to do, 0 with the reason:
+ *
+ * ```ts
+ * const { num, tip } = DI.ModelMgr.ModelHero.getHeroCanLvUp(hero);
+ * ```
+ */
+export abstract class HeroGrowth extends HeroRequests {
+  static override __cname = 'HeroGrowth';
+
+  // ---- His own growth
+  readonly getHeroCanLvUp = getHeroCanLvUp;
+  readonly getHeroCanRankUp = getHeroCanRankUp;
+  readonly getHeroCanRankOrLvUp = getHeroCanRankOrLvUp;
+  readonly getHeroCanLearn = getHeroCanLearn;
+  readonly getHeroCanTalent = getHeroCanTalent;
+
+  // ---- Another star, and the heroes that it takes
+  readonly canStarUp = canStarUp;
+  readonly getHeroCanStarUp = getHeroCanStarUp;
+  readonly getHeroCanStarUpMainStuff = getHeroCanStarUpMainStuff;
+  readonly getHeroCanStarUpStuff = getHeroCanStarUpStuff;
+  readonly getChooseUpStarResHeros = getChooseUpStarResHeros;
+  readonly getChooseSmeltResHeros = getChooseSmeltResHeros;
+
+  // ---- What he wears
+  readonly getHeroCanEquip = getHeroCanEquip;
+  readonly getHeroCanEquipByType = getHeroCanEquipByType;
+  readonly isOpenDecoration = isOpenDecoration;
+  readonly getHeroDecorationCanPutOn = getHeroDecorationCanPutOn;
+  readonly getHeroDecorationCanPutOnBuType = getHeroDecorationCanPutOnBuType;
+  readonly getHeroGemCanUnlockOrUp = getHeroGemCanUnlockOrUp;
+  readonly getHeroGemCanPutOn = getHeroGemCanPutOn;
+  readonly getHeroCanRune = getHeroCanRune;
+  readonly getHeroCanRuneByType = getHeroCanRuneByType;
+
+  // ---- Smelting and refining it
+  readonly getEquipeCastingLv = getEquipeCastingLv;
+  readonly getHeroCanSmelt = getHeroCanSmelt;
+  readonly getHeroCanSmeltByType = getHeroCanSmeltByType;
+  readonly getHeroCanSmeltEquipFlag = getHeroCanSmeltEquipFlag;
+  readonly getHeroCanSmeltMonsterFlag = getHeroCanSmeltMonsterFlag;
+  readonly getHeroCanSmeltCostFlag = getHeroCanSmeltCostFlag;
+  readonly getEquipeRefineLv = getEquipeRefineLv;
+  readonly getEquipRefineBaseEffect = getEquipRefineBaseEffect;
+  readonly getEquipRefineTlExtraEffect = getEquipRefineTlExtraEffect;
+  readonly getEquipRefineTlExtraEffectTemp = getEquipRefineTlExtraEffectTemp;
+
+  // ---- What he is like in another state
+  readonly getMonsterPro4 = getMonsterPro4;
+  readonly getSkillChange = getSkillChange;
+
+  /** How much can be done now for a hero of the main team; the others are not worth a badge. */
+  getRDHeroIcon(hero: CmdMonsterVO): Readiness {
+    const { ModelHero, ModelRedDot } = DI.ModelMgr;
+    const mainTeam = ModelHero.getBattleInfosByType(FormationType.main);
+    if (!isInTeam(hero.monsterUniqueId, mainTeam)) return notReady();
+    const answers: readonly Readiness[] = [
+      getHeroCanLearn(hero),
+      getHeroCanTalent(hero),
+      getHeroCanSmelt(hero),
+      getHeroCanRankOrLvUp(hero),
+      getHeroCanStarUp(hero),
+    ];
+    const gear = [
+      getHeroGemCanUnlockOrUp(hero) || getHeroGemCanPutOn(hero),
+      getHeroDecorationCanPutOn(hero),
+      getHeroCanRune(hero).num > 0,
+      getHeroCanEquip(hero).num > 0,
+    ];
+    const skins = ModelRedDot.getRD(RedDotType.RDHeroSkin)?.getNumByRefId(hero.monsterRefId) ?? 0;
+    const growth = answers.reduce((sum, { num }) => sum + num, 0);
+    return {
+      num: growth + gear.filter(Boolean).length + skins,
+      tip: answers.findLast(({ num }) => !num)?.tip ?? '',
+    };
+  }
+
+  /** Whether badges are open to the player and to the hero, and whether he wears one. */
+  heroBagdeOpenCheck(hero: CmdMonsterVO): {
+    funcOpen: boolean;
+    isShow: boolean;
+    unLockStart: boolean;
+    tips: string;
+  } {
+    const { star, functionId } = unlocks.badge();
+    const funcOpen = !lockText(hero, { functionId });
+    const unLockStart = funcOpen && hero.star >= star;
+    const tips = funcOpen && !unLockStart ? '武将九星开启徽章!' : '';
+    return { funcOpen, isShow: unLockStart && !!hero.badge, unLockStart, tips };
+  }
+}
