@@ -1,9 +1,16 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import type { LayerLogin } from '#app/game/login/login';
+import { UpdateProxy } from '#app/game/login/update-proxy';
+import { CmdGenderEnum } from '#app/generated/enums';
+import { HotUpdateMgr } from '#app/hot-update/hot-update-mgr';
+import { UIMgr } from '#framework/ui/ui-mgr';
+import { restartClient } from '#platform/host/restart';
 import type { List } from '#platform/ui/list';
 import { findObject, findPlace, readText } from './flows/in-page';
 import { Client } from './headless/client';
+
+vi.mock('#platform/host/restart', () => ({ restartClient: vi.fn() }));
 
 let client: Client;
 
@@ -93,4 +100,75 @@ it('keeps the road to the game open when an account has logged in but its roles 
   void road.showSdkLogin();
   await client.until(() => ModelServer.tlRoleInfo, 'the roles');
   expect(verify).toHaveBeenCalledOnce();
+});
+
+it('lets the player change his account', async () => {
+  await client.tap('Login.btn_change');
+  await client.sees('LoginAccount.btn_login');
+  expect(DI.ModelMgr.ModelAccount.getUserInfo()).toBeNull();
+  await client.write('LoginAccount.label_account', '玄德');
+  await client.write('LoginAccount.label_password', '#secret#');
+  await client.tap('LoginAccount.btn_login');
+  await client.sees('Login.btn_login');
+});
+
+it('updates native apps before anybody logs in, and tries again when that fails', async () => {
+  let isDownloadable = false;
+  const shell = {
+    StartUpdate: async () => isDownloadable,
+    SetOnProgressFun: vi.fn(),
+    removeStorage: () => true,
+  };
+  const updates = HotUpdateMgr.inst();
+  Object.assign(updates, { cur: shell, hotVersion: '1.0.1' });
+  HotUpdateMgr.localVersion = '1.0.0';
+  DI.CtrlMgr.CtrlLogin.login.addPanel(UpdateProxy);
+  await client.reads('1.0.0 -> 1.0.1');
+  shell.SetOnProgressFun.mock.lastCall?.[0](150, '8/8');
+  expect([findObject('UpdateProxy.bar')?.width, readText('UpdateProxy.text_updateNum')]).toEqual([
+    620,
+    '8/8',
+  ]);
+  await client.reads('更新失败');
+  isDownloadable = true;
+  await client.tap('ProxyTip.按钮_确定');
+  await client.until(() => vi.mocked(restartClient).mock.calls.length, 'a restart');
+  updates.cur = undefined;
+  UIMgr.instance.getProxyByName('UpdateProxy')?.unload();
+});
+
+it.each([
+  [['btn_yes'], 'true'],
+  [['btn_no', 'btn_no'], 'false'],
+  [['btn_no', 'btn_yes', 'btn_yes'], 'true'],
+])('asks for consent: %o means %s', async (buttons, answer) => {
+  const save = vi.spyOn(DI.ModelMgr.ModelLogin, 'savePrivacyState');
+  DI.CtrlMgr.CtrlLogin._xiaomiTips.load();
+  for (const button of buttons) await client.tap(`XiaomiPrivateTips.${button}`);
+  await client.sees('Login.btn_login');
+  expect(save.mock.calls).toEqual([[answer]]);
+});
+
+it('makes one role, and only under a name that everybody can read', async () => {
+  await client.tap('Login.btn_login');
+  await client.sees('Regist.按钮_开始游戏');
+  const create = vi.spyOn(DI.ModelMgr.ModelLogin, 'playerRegist');
+  const refusals: [string, string][] = [
+    ['', '名字不能为空'],
+    ['刘 备', '只能输入中英文或数字'],
+    ['刘_备', '只能输入中英文或数字'],
+  ];
+  for (const [name, reason] of refusals) {
+    await client.write('Regist.文本_名字', name);
+    await client.tap('Regist.按钮_开始游戏');
+    await client.reads(reason);
+  }
+  expect(create).not.toHaveBeenCalled();
+  await client.tap('Regist.btn_female');
+  await client.write('Regist.文本_名字', '孙尚香孙尚香孙尚香');
+  const place = findPlace('Regist.按钮_开始游戏')!;
+  client.touch(place);
+  client.touch(place);
+  await client.sees('HomeBar.btn_logout');
+  expect(create.mock.calls).toEqual([['孙尚香孙尚香孙', CmdGenderEnum.FEMALE, 310002]]);
 });

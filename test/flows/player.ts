@@ -1,9 +1,6 @@
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
-import { type Browser, chromium, type Page, type WebSocketRoute } from 'playwright-core';
+import type { Browser, Page, WebSocketRoute } from 'playwright-core';
 import { createServer, type ViteDevServer } from 'vite';
-import { findBrowser } from '../../tools/browser.mjs';
+import { beginEmptyWorld, launchBrowser } from './browser';
 import type * as InPage from './in-page';
 
 /** Milliseconds that the client may take for whatever a test waits for, and between two looks at it. */
@@ -26,24 +23,19 @@ export class Player {
   private sockets: WebSocketRoute[] = [];
 
   private constructor(
-    private readonly folder: string,
+    private readonly forgetWorld: () => void,
     private readonly server: ViteDevServer,
     private readonly browser: Browser,
     private readonly page: Page,
   ) {}
 
   static async start(): Promise<Player> {
-    const folder = mkdtempSync(join(tmpdir(), 'world-'));
-    process.env.SANDBOX_STATE = join(folder, 'state.json');
+    const forgetWorld = beginEmptyWorld();
     const server = await createServer({ logLevel: 'error', server: { port: 0, hmr: false, watch: null } });
     await server.listen();
-    const isRoot = process.getuid?.() === 0;
-    const browser = await chromium.launch({
-      executablePath: findBrowser(),
-      args: isRoot ? ['--no-sandbox'] : [],
-    });
+    const browser = await launchBrowser();
     const page = await browser.newPage({ viewport: { width: 720, height: 1280 } });
-    const player = new Player(folder, server, browser, page);
+    const player = new Player(forgetWorld, server, browser, page);
     page.on('pageerror', error => player.errors.push(error.stack ?? String(error)));
     await page.routeWebSocket(/\/server$/, socket => {
       socket.connectToServer();
@@ -56,7 +48,7 @@ export class Player {
   async stop(): Promise<void> {
     await this.browser.close();
     await this.server.close();
-    rmSync(this.folder, { recursive: true });
+    this.forgetWorld();
   }
 
   /** Leaves, and comes back another day. */

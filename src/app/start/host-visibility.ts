@@ -25,4 +25,13 @@ export function followHostVisibility(): void {
     FW.FWEvent.dispatchOnShow();
     if (leavesMusicOn) DI.CtrlMgr.CtrlAudio.resumeMusic();
   };
+  if (EngineMain.isBrowser) followPage();
+}
+
+/** A web page has no host that would call them. */
+function followPage(): void {
+  document.addEventListener('visibilitychange', () => {
+    if (document.hidden) globalThis.app_onHide?.();
+    else globalThis.app_onShow?.();
+  });
 }

@@ -9,6 +9,7 @@ import { Toggle } from '#platform/ui/toggle';
 import { DI } from '../../controller/di';
 import { DIEventType } from '../../controller/di-event-type';
 import { HotUpdateMgr } from '../../hot-update/hot-update-mgr';
+import { loadPackage } from '../../load-package';
 import { settings } from '../../settings';
 import { CollectType } from '../model/collect-type';
 import { SDK_TYPE } from '../model/sdk/sdk-type';
@@ -92,6 +93,9 @@ export class LayerLogin extends GameScene<Login> {
   override enter(): void {
     DI.submitCollect(CollectType.end_open_login_view);
     this.listen(DI.DIEvent, DIEventType.CmdUserLoginReqMsg, this.updateServerInfo);
+    // What the city needs arrives while the player still reads and writes.
+    loadPackage('主界面').catch(reportError);
+    DI.Ref.initAsync().catch(reportError);
   }
 
   override becomeTop(): void {
@@ -113,11 +117,10 @@ export class LayerLogin extends GameScene<Login> {
 
   private showBuild(): void {
     const { com } = this;
-    const { serverBackstageData, vestCode } = DI.ModelMgr.ModelPublicData;
-    const { freeGiftOpen } = serverBackstageData.serverGameConfig;
+    const { serverBackstageData, vestPage } = DI.ModelMgr.ModelPublicData;
     com.tm('textVersion').text = this.getShowVersonStr();
     com.tm('textChannel').text = serverBackstageData.getChannelCode() ?? '';
-    com.setSelectedPage('马甲包', freeGiftOpen === '2' || freeGiftOpen === '3' ? 3 : vestCode);
+    com.setSelectedPage('马甲包', vestPage);
     com.setSelectedPage('白名单用户', '是');
     com.setSelectedPage('app类型', EngineMain.isNative ? 'app包' : '其它');
     this.updateVersionKey();

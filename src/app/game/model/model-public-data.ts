@@ -171,6 +171,12 @@ export class ModelPublicData extends ModelBehavior {
     return this.isTiShenServer ? this.config.vestCode : 0;
   }
 
+  /** The page of the controller 马甲包 on which screens look as this edition does. */
+  get vestPage(): number {
+    const { freeGiftOpen } = this.config;
+    return freeGiftOpen === '2' || freeGiftOpen === '3' ? 3 : this.vestCode;
+  }
+
   get miniGameType(): string {
     return this.vestCode ? this.versionData.getMiniGameType() : '';
   }

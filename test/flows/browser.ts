@@ -1,0 +1,17 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { type Browser, chromium } from 'playwright-core';
+import { findBrowser } from '../../tools/browser.mjs';
+
+export function launchBrowser(): Promise<Browser> {
+  const isRoot = process.getuid?.() === 0;
+  return chromium.launch({ executablePath: findBrowser(), args: isRoot ? ['--no-sandbox'] : [] });
+}
+
+/** Gives the stand-in server that starts next a world without players. Returns what forgets that world. */
+export function beginEmptyWorld(): () => void {
+  const folder = mkdtempSync(join(tmpdir(), 'world-'));
+  process.env.SANDBOX_STATE = join(folder, 'state.json');
+  return () => rmSync(folder, { recursive: true });
+}
