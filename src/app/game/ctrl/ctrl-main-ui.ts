@@ -12,7 +12,13 @@ export class CtrlMainUI extends CtrlBehavior {
     this.homeBar.load();
   }
 
-  setMainUIVisible(visible: boolean): void {
+  /** Shows the bars that belong to the marching team, too, and hides the others. */
+  loadStageUI(): void {
+    this.homeBar.setVisible(true);
+  }
+
+  /** @param _withBottom - whether the lower bar goes with the others */
+  setMainUIVisible(visible: boolean, _withBottom = true): void {
     this.homeBar.setVisible(visible);
   }
 }

@@ -1,8 +1,9 @@
-import { ECSSystemStateEnum } from '#framework/ecs/ecs-system';
+import { type ECSSystem, ECSSystemStateEnum } from '#framework/ecs/ecs-system';
 import { GameBaseECS } from '#framework/ecs/game-base-ecs';
 import { FW } from '#framework/fw';
 import { Component } from '#platform/ui/component';
 import { DI } from '../../controller/di';
+import { ECSMainCityAutoBattleSystem } from '../march/ecs-main-city-auto-battle-system';
 import { ECSMainCityMapSystem } from './ecs-main-city-map-system';
 
 /** What lies over what in the city. */
@@ -38,7 +39,15 @@ export class MainCityEcs extends GameBaseECS {
   }
 
   override getTlInitView() {
-    return [this.initCom, this.loadMainCityMapSystem, this.enterMap, this.enterMainCityUI, this.autoPanel];
+    return [
+      this.initCom,
+      this.loadMainCityMapSystem,
+      this.loadMainCityAutoBattleSystem,
+      this.enterMap,
+      this.enterAutoBattle,
+      this.enterMainCityUI,
+      this.autoPanel,
+    ];
   }
 
   getMapEcs(): ECSMainCityMapSystem | undefined {
@@ -52,14 +61,25 @@ export class MainCityEcs extends GameBaseECS {
     this.rootCom = this.createRoot(2);
   }
 
-  private async loadMainCityMapSystem(): Promise<void> {
-    const system = new ECSMainCityMapSystem();
+  private loadMainCityMapSystem(): Promise<void> {
+    return this.addSystem(new ECSMainCityMapSystem());
+  }
+
+  private loadMainCityAutoBattleSystem(): Promise<void> {
+    return this.addSystem(new ECSMainCityAutoBattleSystem());
+  }
+
+  private async addSystem(system: ECSSystem): Promise<void> {
     this._ecs.systemMgr.add(system);
     await this._task.waitUntil(() => system.state >= ECSSystemStateEnum.loaded);
   }
 
   private enterMap(): void {
     if (this.stageCom) this.getMapEcs()?.loadMap(this.stageCom);
+  }
+
+  private enterAutoBattle(): void {
+    if (this.rootCom) this._ecs.systemMgr.get(ECSMainCityAutoBattleSystem)?.loadMap(this.rootCom);
   }
 
   private async enterMainCityUI(): Promise<void> {

@@ -1,0 +1,6 @@
+/** So many different entries of a list by chance; all of them when there are no more. */
+export function drawn<Entry>(list: readonly Entry[], count: number): Entry[] {
+  const left = [...list];
+  const wanted = Math.min(count, left.length);
+  return Array.from({ length: wanted }, () => left.splice(Math.floor(Math.random() * left.length), 1)[0]);
+}

@@ -1,0 +1,27 @@
+import { type Element, part, row, text } from '#design';
+
+/** Where the feet of the own fighters are, by their places in the team: 1 and 2 run in front. */
+const feet = [
+  [296, 432],
+  [238, 478],
+  [178, 430],
+  [118, 476],
+  [58, 434],
+] as const;
+
+/** Enemies are met here, before the whole team. */
+const front = 392;
+
+/** A place in the march: of the own team on the left, or of the enemy who comes towards it. */
+export function slot(side: 'L' | 'R', place: number): Element {
+  const [x, top] = feet[place - 1];
+  return part(`pos${side}${place}`, { left: side === 'L' ? x : front, top, width: 1, height: 1 }, [
+    part('pos', { left: 0, top: 0, width: 1, height: 1, scale: [0.95, 0.95] }, []),
+    part('di', { left: -60, top: -20, width: 120, height: 40 }, []),
+    part('popo', { left: -10, top: -196, height: 50, pages: { 泡泡: ['无', '有'] } }, [
+      row({ skin: 'notice', height: 46, padding: [0, 16], on: { 泡泡: '有' }, live: true }, [
+        text.small('lb_tips', '敌军来了，列阵！'),
+      ]),
+    ]),
+  ]);
+}
