@@ -211,9 +211,7 @@ export class LayerHeroFormation extends GameLayer<HeroFormation> {
     this.placing.show(mode, lineUp);
     this.strength.show(lineUp);
     this.showToggle();
-    showBeast(com, lineUp);
-    showBeauty(com, lineUp);
-    showTactical(com, _curIndex);
+    this.showCompanions();
     if (isCopy) this.btnSaveClickHandler(true, false);
   }
 
@@ -280,12 +278,8 @@ export class LayerHeroFormation extends GameLayer<HeroFormation> {
 
   // ---- Who stands behind the team. To choose one saves the whole team.
 
-  private async changePet(refId: number): Promise<void> {
-    const { lineUp } = this;
-    const before = lineUp.magicCubeRefId;
-    lineUp.magicCubeRefId = refId;
-    if (!(await this.btnSaveClickHandler())) lineUp.magicCubeRefId = before;
-    if (this.isValid) showBeast(this.com, this.lineUp);
+  private changePet(refId: number): void {
+    this.changeCompanion('magicCubeRefId', refId);
   }
 
   /** A beast that has just joined takes a free place. */
@@ -293,12 +287,23 @@ export class LayerHeroFormation extends GameLayer<HeroFormation> {
     if (!this.lineUp.magicCubeRefId) this.changePet(refId);
   }
 
-  private async changeWife(refId: number): Promise<void> {
+  private changeWife(refId: number): void {
+    this.changeCompanion('maidRefId', refId);
+  }
+
+  private async changeCompanion(companion: 'magicCubeRefId' | 'maidRefId', refId: number): Promise<void> {
     const { lineUp } = this;
-    const before = lineUp.maidRefId;
-    lineUp.maidRefId = refId;
-    if (!(await this.btnSaveClickHandler())) lineUp.maidRefId = before;
-    if (this.isValid) showBeauty(this.com, this.lineUp);
+    const before = lineUp[companion];
+    lineUp[companion] = refId;
+    if (!(await this.btnSaveClickHandler())) lineUp[companion] = before;
+    if (this.isValid) this.showCompanions();
+  }
+
+  private showCompanions(): void {
+    const { com, lineUp, _curIndex } = this;
+    showBeast(com, lineUp);
+    showBeauty(com, lineUp);
+    showTactical(com, _curIndex);
   }
 }
 

@@ -24,6 +24,7 @@ export class HeroStrip {
   constructor(com: Component, onlyCamp: number | undefined, onTap: (hero: CmdMonsterVO) => void) {
     this.list = com.tm('list_heros', List);
     this.list.initVirtualList(this, this.renderListItem, (_index, _row, hero: CmdMonsterVO) => onTap(hero));
+    com.setSelectedIndex('阵型', onlyCamp ?? 0);
     this.camps = new CampFilter(com, onlyCamp, camp => {
       com.setSelectedIndex('阵型', camp);
       this.show(this.mode, this.lineUp);

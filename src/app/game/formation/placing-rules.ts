@@ -49,8 +49,8 @@ export function bestHeroes(mode: FormationMode): CmdMonsterVO[] {
 export function inListOrder(heroes: readonly CmdMonsterVO[], lineUp: LineUp): CmdMonsterVO[] {
   const marching = new Set(heroes.filter(hero => isOwn(hero) && lineUp.placeOf(hero) >= 0));
   return [...heroes].sort((left, right) => {
+    if (!isOwn(left) || !isOwn(right)) return sortHero(left, right);
     const order = Number(marching.has(right)) - Number(marching.has(left));
-    if (!isOwn(left) || !isOwn(right) || (!order && !marching.has(left))) return sortHero(left, right);
-    return order || powerOf(right) - powerOf(left);
+    return order || (marching.has(left) ? powerOf(right) - powerOf(left) : sortHero(left, right));
   });
 }

@@ -8,6 +8,8 @@ import type { ViewGoodsItem } from '../ui-extend/widgets/view-goods-item';
 import type { LineUp } from './line-up';
 
 const stratagemPlaces = [1, 2, 3, 4];
+/** All beasts have the colour of the second best goods. */
+const beastQuality = 5;
 
 // What stands behind a team: each function shows one of them on the editor's screen.
 
@@ -18,7 +20,7 @@ export function showBeast(com: Component, { magicCubeRefId }: LineUp): void {
   if (!row) return;
   item.resetItem();
   item.setIcon(row.sqicon);
-  item.setSelectedIndex('品质', 4);
+  item.setQuality(beastQuality);
 }
 
 export function showBeauty(com: Component, { maidRefId }: LineUp): void {
