@@ -1,12 +1,10 @@
-import type { Container } from 'pixi.js';
 import { expect, it, vi } from 'vitest';
-import { FW } from '#framework/fw';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
-import { sheetsInUse } from '#platform/look/drawings/shared-sheets';
-import { frames, timers } from '#platform/time/time';
+import { frames } from '#platform/time/time';
 import { setStrict } from '#platform/ui/strict';
 import { root } from '#platform/ui/ui-root';
+import { countLeftovers } from './headless/leftovers';
 import { screensSettled, tap } from './headless/screens';
 import { Caravan } from './screens/caravan';
 import { DrawTask } from './screens/draw-task';
@@ -55,13 +53,6 @@ it('a dialog closes once the server has agreed', async () => {
 });
 
 it('200 rounds of opening and closing leave nothing behind', async () => {
-  const left = () => ({
-    frames: frames.size,
-    timers: timers.size,
-    listeners: FW.FWEvent.eventProxy.size + UIMgr.instance.eventProxy.size,
-    objects: countObjects(root.view),
-    textures: sheetsInUse(),
-  });
   const round = async () => {
     legion.load({ merits, tasks, timeLeft: 60_000 });
     await screensSettled();
@@ -72,11 +63,7 @@ it('200 rounds of opening and closing leave nothing behind', async () => {
     await screensSettled();
   };
   await round();
-  const before = left();
+  const before = countLeftovers();
   for (let i = 0; i < 200; i++) await round();
-  expect(left()).toEqual(before);
+  expect(countLeftovers()).toEqual(before);
 });
-
-function countObjects({ children }: Pick<Container, 'children'>): number {
-  return children.reduce((sum, child) => sum + countObjects(child), 1);
-}
