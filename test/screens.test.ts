@@ -3,7 +3,6 @@ import { UIMgr } from '#framework/ui/ui-mgr';
 import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
 import { frames } from '#platform/time/time';
 import { setStrict } from '#platform/ui/strict';
-import { root } from '#platform/ui/ui-root';
 import { countLeftovers } from './headless/leftovers';
 import { screensSettled, tap } from './headless/screens';
 import { Caravan } from './screens/caravan';
