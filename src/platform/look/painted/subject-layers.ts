@@ -15,10 +15,14 @@ import { stageOfLight } from './stage-of-light';
 /** What is painted here; people have portraits of their own. */
 export type PaintedSubject = Exclude<Subject, { shows: 'person' }>;
 
+const smallestCell = 56;
+
 /** A picture of the subject that fills a box of this size. */
 export function subjectLayers(subject: PaintedSubject, width: number, height: number): readonly Layer[] {
   const side = Math.min(width, height);
   const square: Box = { x: (width - side) / 2, y: (height - side) / 2, width: side, height: side };
+  // The frames of smaller ones are thinner, or nothing would be left within them.
+  const drawn = Math.max(side, smallestCell);
   switch (subject.shows) {
     case 'nothing':
       return [];
@@ -28,11 +32,11 @@ export function subjectLayers(subject: PaintedSubject, width: number, height: nu
       return [flatIcon(subject.icon, onTeal.main, square)];
     case 'skill':
       return [
-        fitted(side, side, square, cellGround(side, subject.quality, false)),
+        fitted(drawn, drawn, square, cellGround(drawn, subject.quality, false)),
         enamel(subject.icon, subject.tint, insetBox(square, 0.19 * side)),
       ];
     case 'quality':
-      return [fitted(side, side, square, cellGround(side, subject.quality, false))];
+      return [fitted(drawn, drawn, square, cellGround(drawn, subject.quality, false))];
     case 'frame':
       return [fitted(side, side, square, headFrame(side, subject.quality))];
     case 'camp':

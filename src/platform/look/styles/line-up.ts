@@ -2,7 +2,7 @@ import { azurite, cinnabar, gold, silk } from '../colours';
 import { across, down } from '../paint/fill';
 import { type Layer, outline, oval, round } from '../paint/layer';
 import { teal } from '../tone';
-import { fixed, type Piece, type Style } from './style';
+import { fixed, ground, type Piece, type Style, wide } from './style';
 
 /** A place for a fighter on the ground: 128 × 42, smaller in front, larger at the back. */
 function place(...layers: Layer[]): Piece {
@@ -32,7 +32,19 @@ const unitMark = (colour: string): Style => ({
     ]),
 });
 
-/** Places and bands of a battle. */
+/** A bar above a fighter. It has square ends, since its width is what it tells. */
+const life = (...colours: [string, string, string]): Style => ({
+  draw: () =>
+    ground(
+      [
+        round(0, { fill: down(...colours) }),
+        round(0, { fill: 'rgba(255, 255, 255, 0.35)', upper: 0.4 }),
+      ],
+      { width: 8, height: 10 },
+    ),
+});
+
+/** Places, bars and bands of a battle. */
 export const lineUp = {
   placeOurs: taken(azurite, '#5DB4DC'),
   placeTheirs: taken(cinnabar, '#EE7A62'),
@@ -56,6 +68,16 @@ export const lineUp = {
 
   unitOurs: unitMark(azurite),
   unitTheirs: unitMark(cinnabar),
+
+  lifeTrack: {
+    heights: [14, 8],
+    draw: ({ height }) => wide(height, 4, [round(3, { fill: '#16262D' })], { margin: 1 }),
+  },
+  lifeOurs: life('#B8EBB4', '#55A97B', '#2D7757'),
+  lifeTheirs: life('#FFB59A', '#DB5238', '#99281B'),
+  /** What a blow has just taken. */
+  lifeLost: life('#FFFBE8', '#FFE9A8', '#E8B95C'),
+  lifeShield: life('#E4F6FF', '#9FD6EC', '#5FA6C8'),
 
   /** Behind a skill's name and the bust of its hero, across the whole screen. */
   skillBand: {

@@ -1,0 +1,8 @@
+import { DI } from '../../controller/di';
+import type { enumBattleType } from '../enum/battle-type';
+import type { BattleEnterParam } from './battle-enter-param';
+
+/** What kind of battle it is: what its caller says, or else its stage, or else its report. */
+export function fightTypeOf({ fightType, report }: BattleEnterParam): enumBattleType {
+  return fightType || DI.Ref.getStageRefByRefId(report.stageRefId)?.fightType || report.fightType;
+}

@@ -1,0 +1,30 @@
+import type { CmdBattleAction, CmdBattleReportVO, CmdMonsterInfo } from '../../../generated/messages';
+import { PlayerActionType } from '../fight-enum';
+
+/** The replay's own action: fighters join the battle. */
+export interface HelpShowAction {
+  type: PlayerActionType.helpShow;
+  curTime: number;
+  heros: CmdMonsterInfo[];
+}
+
+export type PlayedAction = CmdBattleAction | HelpShowAction;
+
+export function isHelpShow(action: PlayedAction): action is HelpShowAction {
+  return action.type === PlayerActionType.helpShow;
+}
+
+/** All that a report tells, in order. Those who join later do so right before the first action of their round. */
+export function queueActions(report: CmdBattleReportVO): PlayedAction[] {
+  const { leftBattleInfo, rightBattleInfo, tlCmdBattleCombat } = report;
+  const fighters = [...leftBattleInfo.monsterInfo, ...rightBattleInfo.monsterInfo];
+  const begun = new Set([0]);
+  return tlCmdBattleCombat
+    .flatMap(({ tlCmdBattleAction }) => tlCmdBattleAction)
+    .flatMap(action => {
+      const { round, curTime } = action;
+      const heros = begun.has(round) ? [] : fighters.filter(fighter => fighter.round === round);
+      begun.add(round);
+      return heros.length ? [{ type: PlayerActionType.helpShow, curTime, heros }, action] : action;
+    });
+}

@@ -1,0 +1,132 @@
+import { Log } from '#framework/log';
+import { DI } from '../../../../controller/di';
+import { ActionType } from '../../../../generated/enums';
+import type {
+  CmdAttackAction,
+  CmdBattleAction,
+  CmdMonsterBattleInfo,
+  CmdMonsterInfo,
+  CmdReliveAction,
+} from '../../../../generated/messages';
+import type { RefRow } from '../../../../ref/ref-rows';
+import { findRow } from '../../../hero/fight-power-utils';
+import { entranceOf, helpShowTime, reliveTime, skillMoments } from '../../action-time';
+import { CampType } from '../../fight-enum';
+import type { HelpShowAction } from '../action-queue';
+import type { Battlefield } from '../battlefield';
+import { type BattlePackages, resourcesOf } from '../effects/battle-packages';
+import { StageLight } from '../effects/stage-light';
+import type { BattleHeroECSEntity } from '../units/battle-hero-ecs-entity';
+import { CompanionShows } from './companion-shows';
+import { PendingParts } from './pending-parts';
+import { SkillPlayback } from './skill-playback';
+import { StatePlayback } from './state-playback';
+
+/** Brings somebody onto the field, or back to it. */
+export type AddHero = (fighter: CmdMonsterInfo | CmdMonsterBattleInfo, walksIn?: boolean) => void;
+
+const passiveSkill = 1;
+
+/** Plays the actions of a battle, one at a time. */
+export class ActionPlayback {
+  private readonly pending = new PendingParts();
+  private readonly light: StageLight;
+  private readonly shows: CompanionShows;
+  private readonly states: StatePlayback;
+
+  constructor(
+    private readonly field: Battlefield,
+    private readonly packages: BattlePackages,
+    private readonly addHero: AddHero,
+  ) {
+    this.light = new StageLight(field);
+    this.shows = new CompanionShows(field);
+    this.states = new StatePlayback(field, packages, revival => this.revive(revival));
+  }
+
+  /** Whether nothing is left to be seen of the last action. */
+  get isFinish(): boolean {
+    return this.pending.isFinish;
+  }
+
+  playAction(action: CmdBattleAction): void {
+    const { attackAction, round } = action;
+    this.pending.watch();
+    this.packages.loadNextActionRes(round);
+    this.field.hud?.refreshSkyBook(action);
+    const skill = attackAction
+      ? DI.Ref.RefMgrskillRef.getRef('id', attackAction.skill.skillRefId)
+      : undefined;
+    if (attackAction && skill && round && !isPassive(attackAction, skill)) {
+      this.playSkill(action, attackAction, skill);
+      return;
+    }
+    // What simply happens. Passive skills do that, too, but mostly without numbers.
+    const isSilent = !!round && skill?.skillType[0] === passiveSkill && !skill.showZi;
+    this.states.playBuff(action, { withTargets: true, forcesNumbers: !isSilent });
+  }
+
+  private playSkill(action: CmdBattleAction, attack: CmdAttackAction, skill: RefRow<'skillRef'>): void {
+    const { field, pending, light, states } = this;
+    const isLeft = attack.actionMonster.camp === CampType.Left;
+    const { leftBattleInfo, rightBattleInfo } = field.report;
+    const beauties = (isLeft ? leftBattleInfo : rightBattleInfo).maidInfo;
+    const entrance = entranceOf(action.type, skill.id, beauties, findRow);
+    if (action.type === ActionType.maid) {
+      pending.begin('wife');
+      const onEnd = (): void => pending.end('wife');
+      this.shows.playWifeShow({ skillId: skill.id, beauties, isLeft, entrance, onEnd });
+    } else if (action.type === ActionType.skyBook) {
+      pending.begin('sky');
+      this.shows.playSkyBookAni(action, () => pending.end('sky'));
+    }
+    const actor = action.type === ActionType.monster ? this.callForth(attack) : undefined;
+    if (!actor) field.formation.upOrderForCom(field.com.tm('posM'));
+    const moments = skillMoments(skill, action.type, entrance);
+    new SkillPlayback(
+      { action, attack, skill, actor, isLeft, moments },
+      { field, pending, light, states },
+    ).run();
+  }
+
+  /** Lets a fighter and his side stand out before the others. */
+  private callForth({ actionMonster, skill }: CmdAttackAction): BattleHeroECSEntity | undefined {
+    const actor = this.field.unit(actionMonster.id);
+    if (!actor) {
+      Log.instance.warn('行动单位为空或者已死亡', skill);
+      return undefined;
+    }
+    this.field.formation.changeOrderByCamp(actionMonster.camp);
+    actor.hideHp();
+    actor.hpLock = true;
+    return actor;
+  }
+
+  /** Those march in who join the battle now. */
+  playActionHelpShow({ heros }: HelpShowAction): void {
+    this.pending.begin('helpShow');
+    for (const hero of heros) this.addHero(hero, true);
+    this.field.after(helpShowTime, () => this.pending.end('helpShow'));
+  }
+
+  private revive({ monster, effectId }: CmdReliveAction): void {
+    const unit = this.field.unit(monster.id);
+    if (!unit) return;
+    this.pending.begin('relive');
+    for (const url of resourcesOf(effectId)) unit.playEffect(url);
+    this.field.after(reliveTime, () => {
+      this.addHero(monster);
+      this.pending.end('relive');
+    });
+  }
+
+  destroy(): void {
+    this.pending.destroy();
+    this.shows.destroy();
+  }
+}
+
+function isPassive({ skill: { skillEffectRefId } }: CmdAttackAction, skill: RefRow<'skillRef'>): boolean {
+  const effect = DI.Ref.RefMgrskillEffectRef.getRef('id', skillEffectRefId);
+  return skill.skillType[0] === passiveSkill || effect?.skillType[0] === passiveSkill;
+}

@@ -1,0 +1,89 @@
+import { DI } from '../../../../controller/di';
+import type { CmdBattleSkill, CmdMonsterBattleInfo } from '../../../../generated/messages';
+import type { RefRow } from '../../../../ref/ref-rows';
+import { BattleMonsterSource } from '../../battle-enum';
+import type { Battlefield } from '../battlefield';
+import { type BattlePackages, resourcesOf } from '../effects/battle-packages';
+import type { BattleHeroECSEntity } from '../units/battle-hero-ecs-entity';
+import type { ShownBuff } from '../units/unit-buffs';
+
+type EffectRow = RefRow<'skillEffectRef'>;
+type BuffRow = RefRow<'skillBuffRef'>;
+
+/** `showType` of `skillBuffRef`. */
+const onlyFromEnemies = 1;
+const onlyFromFriends = 2;
+/** The row of the buff that changes attributes: its icon is that of the attribute. */
+const changeOfAttributes = 1;
+const good = 1;
+
+/** Shows what fighters are under the influence of. */
+export class BuffPlayback {
+  constructor(
+    private readonly field: Battlefield,
+    private readonly packages: BattlePackages,
+  ) {}
+
+  /** Shows all that somebody is under the influence of now, and what is new of it. */
+  show(
+    unit: BattleHeroECSEntity,
+    source: BattleMonsterSource,
+    { id, buff, deBuff }: CmdMonsterBattleInfo,
+  ): void {
+    const shown: ShownBuff[] = [];
+    const ids: number[] = [];
+    const comesOfBuffs =
+      source === BattleMonsterSource.Buff_Action || source === BattleMonsterSource.Buff_Affected;
+    for (const held of [...buff, ...deBuff]) {
+      const effect = DI.Ref.RefMgrskillEffectRef.getRef('id', held.skillEffectRefId);
+      const row = DI.ModelMgr.Modelbattle.getBuffRefById(held.skillEffectRefId);
+      if (!effect || !row || !this.isSeen(id, held, row)) continue;
+      const isNew = comesOfBuffs && !unit.checkHasBuff(effect.id) && !unit.isDie();
+      if (isNew) this.announce(unit, held, effect, row);
+      ids.push(effect.id);
+      const icon = iconOf(effect, row);
+      if (icon) shown.push(shownBuff(held, effect, icon));
+    }
+    unit.updateBuff(shown);
+    unit.updateBuffIds(ids);
+  }
+
+  private isSeen(id: number, { casterId }: CmdBattleSkill, { showType }: BuffRow): boolean {
+    if (showType === onlyFromEnemies) return !this.field.checkIsMyCamp(id, casterId);
+    return showType !== onlyFromFriends || this.field.checkIsMyCamp(id, casterId);
+  }
+
+  private announce(unit: BattleHeroECSEntity, held: CmdBattleSkill, effect: EffectRow, row: BuffRow): void {
+    for (const url of resourcesOf(effect.id)) this.playOn(unit, url);
+    const caster = effect.args?.targetCaste && held.casterId ? this.field.unit(held.casterId) : unit;
+    if (effect.buffUrl) caster?.showIconByUrl(effect.buffUrl);
+    if (row.strUrl) caster?.showWords(row.strUrl);
+  }
+
+  private async playOn(unit: BattleHeroECSEntity, url: string): Promise<void> {
+    await this.packages.loadByName(url);
+    if (!unit.destroyed) unit.playEffect(url);
+  }
+}
+
+function iconOf(effect: EffectRow, row: BuffRow): string | undefined {
+  if (row.id !== changeOfAttributes) return row.icon;
+  const { attribute, skyBookAttribute } = effect.args ?? {};
+  const type = (attribute ?? skyBookAttribute)?.[0]?.type;
+  const attributeRow = DI.Ref.RefMgrattributeRef.getRef('refId', type);
+  return effect.upOrDown === good ? attributeRow?.buffIcon : attributeRow?.debuffIcon;
+}
+
+function shownBuff(held: CmdBattleSkill, effect: EffectRow, icon: string): ShownBuff {
+  const { id, group = 0, upOrDown = 0, name, dec } = effect;
+  return {
+    id,
+    group,
+    icon,
+    type: upOrDown,
+    layer: held.layer || 1,
+    name,
+    desc: dec,
+    talentRefId: held.talentRefId,
+  };
+}

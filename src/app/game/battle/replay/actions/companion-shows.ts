@@ -1,0 +1,95 @@
+import { ResourceMgr } from '#engine/resource-mgr';
+import type { Component } from '#platform/ui/component';
+import type { UIObject } from '#platform/ui/ui-object';
+import { DI } from '../../../../controller/di';
+import type { CmdBattleAction, CmdMaidInfo } from '../../../../generated/messages';
+import { SkeletonSpAni } from '../../../unit-ani/skeleton-sp-ani';
+import { beautiesEntrance, type Entrance, skyBookEntrance } from '../../action-time';
+import type { Battlefield } from '../battlefield';
+import { ployNow } from '../effects/battle-packages';
+
+export interface WifeShow {
+  /** What the beauty is about to do. */
+  skillId: number;
+  /** All of the side that acts. */
+  beauties: readonly CmdMaidInfo[];
+  isLeft: boolean;
+  entrance: Entrance;
+  onEnd: () => void;
+}
+
+/** Lets those show themselves who act from behind an army. */
+export class CompanionShows {
+  private portrait: SkeletonSpAni | undefined;
+
+  constructor(private readonly field: Battlefield) {}
+
+  /** A beauty passes over the field. Where several act together, all of them are seen before. */
+  playWifeShow({ skillId, beauties, isLeft, entrance, onEnd }: WifeShow): void {
+    const { RefMgrmaidSkillRef, RefMgrmaidRef } = DI.Ref;
+    const skill =
+      RefMgrmaidSkillRef.getRef('skillRefId', skillId) ??
+      RefMgrmaidSkillRef.getRef('assistSkillRefId', skillId);
+    const bone = RefMgrmaidRef.getRef('refId', skill?.refId)?.bone ?? '';
+    const pass = (): void => this.showBeauty(bone, isLeft);
+    if (entrance === beautiesEntrance) this.showAll(beauties, pass);
+    else pass();
+    this.field.after(entrance.lasts, () => {
+      this.hideMovice();
+      onEnd();
+    });
+  }
+
+  private showAll(beauties: readonly CmdMaidInfo[], onEnd: () => void): void {
+    const heart = this.field.com.tm<Component>('skillHeart');
+    beauties.forEach(({ refId }, place) => {
+      const name = DI.Ref.RefMgrmaidRef.getRef('refId', refId)?.name ?? '';
+      heart.tm2(`com${place}.img_wife`).icon = ResourceMgr.handlePath(`美人_半身像_${name}`);
+    });
+    heart.visible = true;
+    this.play(heart, `t${beauties.length - 2}`, () => {
+      heart.visible = false;
+      onEnd();
+    });
+  }
+
+  private showBeauty(bone: string, isLeft: boolean): void {
+    const stage = this.field.com.tm<Component>('posWifeM');
+    this.portrait = new SkeletonSpAni(bone);
+    stage.tm<Component>('pos').addChild(this.portrait.container);
+    stage.visible = true;
+    this.play(stage, isLeft ? 't0' : 't1');
+  }
+
+  hideMovice(): void {
+    this.field.com.tm('posWifeM').visible = false;
+    this.field.com.tm('skillHeart').visible = false;
+    this.portrait?.destroy();
+    this.portrait = undefined;
+  }
+
+  /** A ploy of the sky book is read out. */
+  playSkyBookAni(action: CmdBattleAction, onEnd: () => void): void {
+    const ploy = ployNow(action);
+    if (!ploy) return;
+    const book = this.field.com.tm<Component>('skyBook');
+    const row = DI.Ref.RefMgrskyBookPloyRef.getRef('refId', ploy.refId);
+    book.tm('skill_icon').icon = ResourceMgr.handlePath(row?.battleIcon ?? '');
+    book.visible = true;
+    this.play(book, 't0');
+    this.field.after(skyBookEntrance.lasts, () => {
+      book.visible = false;
+      onEnd();
+    });
+  }
+
+  private play(stage: UIObject, name: string, onEnd?: () => void): void {
+    const transition = stage.tmt(name);
+    transition.timeScale = DI.ModelMgr.Modelbattle.battleSpeed;
+    transition.play({ onEnd });
+  }
+
+  destroy(): void {
+    this.portrait?.destroy();
+  }
+}

@@ -1,0 +1,194 @@
+import { ActionType } from '../../../../generated/enums';
+import type { CmdMonsterBattleInfo } from '../../../../generated/messages';
+import { BattleMonsterSource } from '../../battle-enum';
+import { BattleHeroAction } from '../../battle-hero-action';
+import { BattleUtil } from '../../battle-util';
+import { CampType, SITE_TYPE, SKILL_FIRE_TYPE } from '../../fight-enum';
+import type { Battlefield } from '../battlefield';
+import type { StageLight } from '../effects/stage-light';
+import type { PendingParts } from './pending-parts';
+import { SkillEffects } from './skill-effects';
+import { hitsOf } from './skill-hits';
+import type { SkillUse } from './skill-use';
+import type { StatePlayback } from './state-playback';
+
+/** What skills are played with. */
+export interface SkillStage {
+  field: Battlefield;
+  light: StageLight;
+  states: StatePlayback;
+  pending: PendingParts;
+}
+
+/** An active skill whose blow looks like a common one. */
+const plainSkill = '君主野望';
+/** The `type` of `attackTimes` when a skill strikes the same enemies several times. */
+const many = 1;
+
+/** Plays one use of a skill: the way to the enemy, the blow, what it does, and the way back. */
+export class SkillPlayback {
+  private readonly effects: SkillEffects;
+  private readonly targets: CmdMonsterBattleInfo[];
+  private readonly others: CmdMonsterBattleInfo[];
+
+  constructor(
+    private readonly use: SkillUse,
+    private readonly stage: SkillStage,
+  ) {
+    this.effects = new SkillEffects(use, stage.field);
+    const { targets, others } = hitsOf(use.attack);
+    this.targets = targets;
+    this.others = others;
+  }
+
+  run(): void {
+    const { action, skill } = this.use;
+    const { field, states, pending } = this.stage;
+    const { hitTime = 0, hitDelay = 0 } = skill;
+    pending.begin('action');
+    field.after(hitTime + hitDelay, () => this.showOthers());
+    states.playBuff(action, { phase: 'before' });
+    if (this.isActive) this.announce();
+    this.strike(0);
+  }
+
+  /** Whether it is more than a common attack. */
+  private get isActive(): boolean {
+    return this.use.skill.skillType[0] !== 0;
+  }
+
+  /** Whether the fighter goes from one enemy to the next. */
+  private get comesOneByOne(): boolean {
+    const { action, skill } = this.use;
+    return action.type === ActionType.monster && skill.type === SKILL_FIRE_TYPE.MANY_NEAR;
+  }
+
+  private showOthers(): void {
+    const type = BattleMonsterSource.Attack_Action;
+    for (const info of this.others) this.stage.states.heroPlayByCmd({ type, info });
+  }
+
+  private announce(): void {
+    const { skill, action, isLeft } = this.use;
+    const { field, light } = this.stage;
+    field.hud?.showSkillName(isLeft ? CampType.Left : CampType.Right, skill.name);
+    field.playSound(skill.yellSound);
+    light.dim(action);
+  }
+
+  // ---- The blow
+
+  /** @param pass - counts those who are visited one by one */
+  private strike(pass: number): void {
+    const { field, pending } = this.stage;
+    const struck = this.comesOneByOne ? this.targets.slice(pass, pass + 1) : this.targets;
+    pending.watch();
+    this.approach(struck[0]);
+    field.after(this.use.moments.cast, () => this.cast(struck, pass));
+  }
+
+  private approach(target: CmdMonsterBattleInfo | undefined): void {
+    const { actor, skill, action } = this.use;
+    const { field } = this.stage;
+    if (!actor || !skill.site) return;
+    if (skill.site === SITE_TYPE.CENTER) {
+      actor.playHeroMoveByPos(field.com.tm('posM').localToGlobal(), skill.range);
+    } else if (target) {
+      const unit = field.unit(target.id);
+      if (unit) actor.playHeroMoveByComPos(unit.place, skill.range);
+    } else {
+      actor.error('配置了行动到目标出手 但受击目标队列为空 后端或者策划检查技能配置', action);
+    }
+  }
+
+  private cast(struck: readonly CmdMonsterBattleInfo[], pass: number): void {
+    const { actor, skill, moments } = this.use;
+    const after = (time: number, call: () => void): void => this.stage.field.after(time, call);
+    actor?.playAttack(this.isActive && skill.name !== plainSkill);
+    this.effects.begin();
+    this.effects.fire(struck);
+    after(moments.hit - moments.cast, () => this.showHits(struck));
+    if (skill.attackTimes?.type === many) {
+      for (const [blow, { time }] of skill.attackTimes.pramas.entries()) {
+        after(time, () => this.hurtPartly(struck, blow));
+      }
+    } else {
+      after(moments.hurt - moments.cast, () => this.hurt(struck));
+    }
+    after(moments.end - moments.cast, () => this.goOn(pass));
+  }
+
+  // ---- What it does
+
+  /** Those who only get a buff of the skill show that it has met them, too. */
+  private showHits(struck: readonly CmdMonsterBattleInfo[]): void {
+    const met = this.comesOneByOne ? struck : [...BattleUtil.getAfterMonster(this.use.action).values()];
+    this.effects.playHitEff(met);
+  }
+
+  private hurt(struck: readonly CmdMonsterBattleInfo[]): void {
+    this.land();
+    for (const info of struck) {
+      this.count(info);
+      this.stage.states.heroPlayByCmd({ type: BattleMonsterSource.Attack_Affected, info }, true);
+    }
+  }
+
+  /** One of several blows, which takes its part of the life. Nobody dies before the last one. */
+  private hurtPartly(struck: readonly CmdMonsterBattleInfo[], blow: number): void {
+    const blows = this.use.skill.attackTimes!.pramas;
+    const isLast = blow === blows.length - 1;
+    const stillToCome = blows.slice(blow + 1).reduce((sum, { percent }) => sum + percent, 0);
+    this.land();
+    if (blow) this.effects.playHitEff(struck);
+    for (const info of struck) {
+      if (isLast) this.count(info);
+      this.stage.states.showPart(info, { percent: blows[blow].percent, stillToCome, isLast });
+    }
+  }
+
+  /** The weapon stands still for a moment where it meets somebody, and the field shakes under it. */
+  private land(): void {
+    const { actor, skill } = this.use;
+    actor?.holdBlow();
+    if (skill.isshock !== 0) this.stage.light.shock();
+  }
+
+  private count({ actualValue, hpRecover }: CmdMonsterBattleInfo): void {
+    const { actor, attack, action } = this.use;
+    const { camp } = attack.actionMonster;
+    this.stage.field.hud?.updateCount(actor?.record.id ?? 0, camp, action.type, actualValue, hpRecover);
+  }
+
+  // ---- The end
+
+  private goOn(pass: number): void {
+    if (this.comesOneByOne && pass + 1 < this.targets.length) {
+      this.strike(pass + 1);
+      return;
+    }
+    if (this.use.skill.site) this.use.actor?.resetPos();
+    this.stage.field.after(this.dyingTime, () => this.end());
+  }
+
+  /** How long somebody whom the skill has killed still needs to fall. Others may have been struck since. */
+  private get dyingTime(): number {
+    const { moments } = this.use;
+    const since = (place: number): number =>
+      this.comesOneByOne ? (this.targets.length - 1 - place) * moments.end : 0;
+    const times = this.targets.map(({ id, curHp }, place) =>
+      curHp <= 0 && this.stage.field.unit(id) ? BattleHeroAction.die - since(place) : 0,
+    );
+    return Math.max(0, ...times);
+  }
+
+  private end(): void {
+    const { actor, action } = this.use;
+    const { field, light, states, pending } = this.stage;
+    if (actor) actor.hpLock = false;
+    light.lift();
+    field.formation.changeOrderForAll();
+    states.playBuff(action, { phase: 'after', withTargets: true });
+    pending.end('action');
+  }
+}

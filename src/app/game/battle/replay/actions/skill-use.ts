@@ -1,0 +1,15 @@
+import type { CmdAttackAction, CmdBattleAction } from '../../../../generated/messages';
+import type { RefRow } from '../../../../ref/ref-rows';
+import type { SkillMoments } from '../../action-time';
+import type { BattleHeroECSEntity } from '../units/battle-hero-ecs-entity';
+
+/** One use of a skill in a battle. */
+export interface SkillUse {
+  action: CmdBattleAction;
+  attack: CmdAttackAction;
+  skill: RefRow<'skillRef'>;
+  /** The fighter who uses it; nothing for what acts from behind an army. */
+  actor: BattleHeroECSEntity | undefined;
+  isLeft: boolean;
+  moments: SkillMoments;
+}

@@ -1,0 +1,90 @@
+import { DI } from '../../../../controller/di';
+import type { CmdBattleAction, CmdMonsterBattleInfo, CmdReliveAction } from '../../../../generated/messages';
+import { BattleMonsterSource } from '../../battle-enum';
+import { type BattleHeroInfo, BattleUtil } from '../../battle-util';
+import type { Battlefield } from '../battlefield';
+import type { BattlePackages } from '../effects/battle-packages';
+import type { BattleHeroECSEntity } from '../units/battle-hero-ecs-entity';
+import { BuffPlayback } from './buff-playback';
+import { hurt, showDamageEff } from './damage-numbers';
+
+interface StatesOptions {
+  /** Only those that come before the blow of the action, or only those after it. */
+  phase?: 'before' | 'after';
+  /** Those whom the blow strikes count, too. */
+  withTargets?: boolean;
+  /** Numbers float also above them, who otherwise have theirs from the blow. */
+  forcesNumbers?: boolean;
+}
+
+interface PartOfBlow {
+  /** Shares of the whole. */
+  percent: number;
+  stillToCome: number;
+  isLast: boolean;
+}
+
+/** Lets fighters take the states that an action brings them into: their buffs, their life, the numbers above them. */
+export class StatePlayback {
+  private readonly buffs: BuffPlayback;
+
+  /** @param revive - brings a fallen fighter back */
+  constructor(
+    private readonly field: Battlefield,
+    packages: BattlePackages,
+    private readonly revive: (revival: CmdReliveAction) => void,
+  ) {
+    this.buffs = new BuffPlayback(field, packages);
+  }
+
+  /** Shows the states of an action in the order in which they come about. */
+  playBuff(action: CmdBattleAction, { phase, withTargets, forcesNumbers }: StatesOptions = {}): void {
+    for (const state of BattleUtil.getHeroInfoLst(action, withTargets)) {
+      if (phase && comesBefore(state.info) !== (phase === 'before')) continue;
+      this.heroPlayByCmd(state, forcesNumbers);
+    }
+    if (phase !== 'before') for (const revival of action.reliveAction) this.revive(revival);
+  }
+
+  heroPlayByCmd({ type, info }: BattleHeroInfo, forcesNumbers = false): void {
+    const unit = this.field.unit(info.id);
+    if (!unit) return;
+    this.buffs.show(unit, type, info);
+    this.showLife(unit, info, forcesNumbers || type !== BattleMonsterSource.Attack_Affected);
+  }
+
+  /** Shows a part of what a state says: one of several blows. */
+  showPart(info: CmdMonsterBattleInfo, { percent, stillToCome, isLast }: PartOfBlow): void {
+    const unit = this.field.unit(info.id);
+    if (!unit || !(changesLife(info) || info.effectInfo.length || info.damageEffectInfo.length)) return;
+    const left = Math.abs(info.actualValue) * stillToCome * (info.hpRecover === hurt ? 1 : -1);
+    const curHp = info.curHp + left;
+    unit.refreshHP({ ...info, curHp }, { canDie: isLast });
+    showDamageEff(this.field, unit, info, Math.ceil(info.value * percent));
+    this.field.lives.set(info.id, curHp);
+    this.field.showLives();
+  }
+
+  private showLife(unit: BattleHeroECSEntity, info: CmdMonsterBattleInfo, withNumbers: boolean): void {
+    const { effectInfo, damageEffectInfo, id, curHp } = info;
+    const isChanged = changesLife(info) || effectInfo.length > 0;
+    if (!isChanged && !damageEffectInfo.length) {
+      unit.refreshShield(info);
+      return;
+    }
+    unit.refreshHP(info, { showsShield: false });
+    if (withNumbers) showDamageEff(this.field, unit, info);
+    if (!isChanged) return;
+    this.field.lives.set(id, curHp);
+    this.field.showLives();
+  }
+}
+
+/** Whether a state tells of life that was lost or won. */
+function changesLife({ hpRecover, value }: CmdMonsterBattleInfo): boolean {
+  return !!hpRecover && !!value;
+}
+
+function comesBefore({ skillEffectRefId }: CmdMonsterBattleInfo): boolean {
+  return !!DI.Ref.RefMgrskillEffectRef.getRef('id', skillEffectRefId)?.effectOrder;
+}

@@ -1,0 +1,68 @@
+import { ECSWorld } from '#framework/ecs/ecs-world';
+import { ScriptObject } from '#framework/script-object';
+import { Component } from '#platform/ui/component';
+import { BattlerPlayStep } from './battler-play-step';
+
+/** The world in which a battle is shown, and what it is drawn on. */
+export abstract class BattleECSBase<Params> extends ScriptObject {
+  static override __cname = 'BattleECSBase';
+
+  readonly ecs = new ECSWorld();
+  /** Whether time passes in the world. */
+  ecsRunning = false;
+  battlerPlayStep = BattlerPlayStep.def;
+  initParams: Params | undefined;
+
+  /** Fills the display and holds the other two. */
+  stageCom: Component | undefined;
+  /** The battlefield: the same size on every display. */
+  rootCom: Component | undefined;
+  /** What lies over the battlefield, as large as the display. */
+  uiCom: Component | undefined;
+
+  /** Builds the battle in a component and starts it. */
+  async initWrap(container: Component, params: Params): Promise<void> {
+    this.initParams = params;
+    await this.initAsync(container);
+  }
+
+  protected abstract initAsync(container: Component): Promise<void>;
+
+  protected createStageCom(container: Component): void {
+    this.stageCom = filling(container);
+  }
+
+  protected createRootCom(width: number, height: number): void {
+    const root = new Component();
+    root.setSize(width, height);
+    root.toCenterParent(this.stageCom!);
+    // Stays in the middle when the display changes its size.
+    root.growth = [0.5, 0, 0.5, 0];
+    this.rootCom = root;
+  }
+
+  protected createUICom(): void {
+    this.uiCom = filling(this.stageCom!);
+  }
+
+  setVisible(shown: boolean): void {
+    if (this.stageCom) this.stageCom.visible = shown;
+  }
+
+  override destroy(): void {
+    this.ecs.destroy();
+    this.stageCom?.destroy();
+    this.stageCom = undefined;
+    this.rootCom = undefined;
+    this.uiCom = undefined;
+    this.initParams = undefined;
+    super.destroy();
+  }
+}
+
+function filling(parent: Component): Component {
+  const component = new Component();
+  component.toFullCenterParent(parent);
+  component.growth = [0, 1, 0, 1];
+  return component;
+}

@@ -1,0 +1,318 @@
+import { ECSSystemStateEnum } from '#framework/ecs/ecs-system';
+import { Timer } from '#framework/timer';
+import { type BeatListener, UpdateBeat } from '#framework/update-beat';
+import type { Component } from '#platform/ui/component';
+import { DI } from '../../../controller/di';
+import { DIEventType } from '../../../controller/di-event-type';
+import type { CmdBattleReportVO, CmdMonsterBattleInfo, CmdMonsterInfo } from '../../../generated/messages';
+import type { enumBattleType } from '../../enum/battle-type';
+import type { BattleEnterParam } from '../battle-enter-param';
+import { BattleUtil } from '../battle-util';
+import { PlayerActionType } from '../fight-enum';
+import { fightTypeOf } from '../fight-type';
+import { BattleUISystem } from '../hud/battle-ui-system';
+import { isHelpShow, type PlayedAction, queueActions } from './action-queue';
+import { BattleActionSystem } from './battle-action-system';
+import { BattleData } from './battle-data';
+import { BattleECSBase } from './battle-ecs-base';
+import { BattleHerosSystem } from './battle-heros-system';
+import { BattleResData } from './battle-res-data';
+import { BattlerPlayStep } from './battler-play-step';
+import { BattleMapSystem } from './map/battle-map-system';
+
+/** How long the last picture stands before the result, in milliseconds. */
+const endWait = 500;
+
+/**
+ * Plays a battle that the server has decided, or a chain of them: the armies march in, the report's actions follow each
+ * other, and with the last one `PLAYER_END` is raised.
+ *
+ * ```ts
+ * const battle = new BattleECS();
+ * await battle.initWrap(com.tm('container'), { report });
+ * …
+ * battle.destroy();
+ * ```
+ */
+export class BattleECS extends BattleECSBase<BattleEnterParam> {
+  static override __cname = 'BattleECS';
+
+  param!: BattleEnterParam;
+  battleTargetType!: enumBattleType;
+  battleData: BattleData | undefined;
+  /** The packages that this battle has loaded. */
+  URLData: BattleResData | undefined;
+  isShow = false;
+
+  protected _allBattleActions: PlayedAction[] = [];
+  /** How fighters stand after the actions that a late entry has missed, by their ids. */
+  private _oldBattleHeroInfos = new Map<number, CmdMonsterBattleInfo>();
+  /** Those who joined the battle in that time. */
+  private lateHeroes: CmdMonsterInfo[] = [];
+  /** How much later than the report says actions happen, because the battle had to load first. */
+  private _readyTime = 0;
+  private _startTime: number | undefined;
+  private endTimer: Timer | undefined;
+  private beat: BeatListener | undefined;
+
+  private readonly steps: {
+    readonly [step in BattlerPlayStep]?: (this: BattleECS, elapsed: number) => void;
+  } = {
+    [BattlerPlayStep.playStartEff]: this.playStartEff,
+    [BattlerPlayStep.waitStartEff]: this.waitStartEff,
+    [BattlerPlayStep.toStart]: this.toStart,
+    [BattlerPlayStep.checkOldAction]: this.checkOldAction,
+    [BattlerPlayStep.playOldReport]: this.playOldReport,
+    [BattlerPlayStep.playReport]: this.playReport,
+    [BattlerPlayStep.checkActionFinish]: this.checkActionFinish,
+    [BattlerPlayStep.initNextBattleData]: this.initNextBattleData,
+    [BattlerPlayStep.hasBattleDataToShowResult]: this.waitForResult,
+    [BattlerPlayStep.finish]: this.finish,
+    [BattlerPlayStep.checkExit]: this.exit,
+  };
+
+  // ---- Building
+
+  protected override async initAsync(container: Component): Promise<void> {
+    this.param = this.initParams!;
+    this.battleTargetType = fightTypeOf(this.param);
+    this.URLData ??= new BattleResData();
+    this._readyTime = 0;
+    this.battlerPlayStep = BattlerPlayStep.init;
+    DI.DIEvent.addEvent(DIEventType.SERVER_CLOSE, this, this.destroy);
+    this.initBattleDataByCmdBattleWrap();
+    if (this.battleData) {
+      this.createStageCom(container);
+      this.createRootCom(BattleUtil.mapWidth, BattleUtil.mapHeight);
+      this.createUICom();
+      this.isShow = true;
+      this.changeReportForHelp();
+      this.initSystem();
+      this.battlerPlayStep = BattlerPlayStep.playStartEff;
+      DI.CtrlMgr.CtrlAudio.playBattleBgm();
+    } else {
+      // Every battle of the chain is over.
+      this.battlerPlayStep = BattlerPlayStep.hasBattleDataToShowResult;
+    }
+    this.start();
+  }
+
+  protected initSystem(): void {
+    this.ecs.systemMgr
+      .add(new BattleMapSystem(this))
+      .add(new BattleUISystem(this))
+      .add(new BattleHerosSystem(this))
+      .add(new BattleActionSystem(this));
+  }
+
+  /** Takes the report that is to be played now. */
+  initBattleDataByCmdBattleWrap(): void {
+    const report = this.getCurReport();
+    this.battleData?.destroy();
+    this.battleData = report && new BattleData(report);
+  }
+
+  /** The battle of the chain that is fought at this moment. Those before it are left out. */
+  getCurReport(): CmdBattleReportVO | undefined {
+    const { report, extraReport = [], justWatch } = this.param;
+    if (!extraReport.length || justWatch) return report;
+    // A chain that is entered again names its last report apart, too.
+    const isInChain = extraReport.some(({ battleId }) => battleId === report.battleId);
+    const chain = isInChain ? [...extraReport] : [report, ...extraReport];
+    const current = chain.find(({ battleEndTime }) => battleEndTime > serverTime());
+    const isAhead = (other: CmdBattleReportVO): boolean =>
+      !!current && chain.indexOf(other) > chain.indexOf(current);
+    extraReport.splice(0, extraReport.length, ...extraReport.filter(isAhead));
+    return current;
+  }
+
+  changeReportForHelp(): void {
+    this._allBattleActions = this.battleData ? queueActions(this.battleData.report) : [];
+  }
+
+  // ---- Running
+
+  start(): void {
+    this.ecsRunning = true;
+    this.ecs.start();
+    this.beat ??= UpdateBeat.addListener(this.update, this);
+  }
+
+  stop(): void {
+    this.ecsRunning = false;
+    this.stopUpdate();
+    this.ecs.stop();
+  }
+
+  stopUpdate(): void {
+    UpdateBeat.removeListener(this.beat);
+    this.beat = undefined;
+  }
+
+  update(elapsed: number): void {
+    if (this.battlerPlayStep >= BattlerPlayStep.exit) this.error('update error exit');
+    this.steps[this.battlerPlayStep]?.call(this, elapsed);
+    if (this.ecsRunning) this.ecs.update(elapsed);
+    else if (this.battlerPlayStep === BattlerPlayStep.exit) this.stopUpdate();
+  }
+
+  /** Leaves out all that is still to come. */
+  tryEnd(): void {
+    if (this.battlerPlayStep < BattlerPlayStep.finish) this.battlerPlayStep = BattlerPlayStep.finish;
+  }
+
+  resetUIClick(): void {
+    this.hud?.resetClick();
+  }
+
+  protected get hud(): BattleUISystem | undefined {
+    return this.ecs.systemMgr.get(BattleUISystem);
+  }
+
+  protected get heros(): BattleHerosSystem | undefined {
+    return this.ecs.systemMgr.get(BattleHerosSystem);
+  }
+
+  // ---- The steps
+
+  private playStartEff(): void {
+    const { hud } = this;
+    if (hud && hud.state < ECSSystemStateEnum.running) return;
+    if (this.param.isMidEnter) hud?.hideEff();
+    else hud?.playFightEff();
+    this.battlerPlayStep = BattlerPlayStep.waitStartEff;
+  }
+
+  private waitStartEff(): void {
+    const { hud, param } = this;
+    if (param.isMidEnter || !hud || hud.isPlayFightEffComp) this.battlerPlayStep = BattlerPlayStep.toStart;
+  }
+
+  private toStart(): void {
+    if (this._startTime === undefined) {
+      this._startTime = serverTime();
+      this._readyTime += this._startTime - Number(DI.CtrlMgr.CtrlBattle.enterBattleTime);
+    }
+    if (!this.ecs.systemMgr.isLoadedAndRunningAll) return;
+    this.battlerPlayStep = BattlerPlayStep.wait;
+    const arrived = (): void => {
+      if (this.battlerPlayStep === BattlerPlayStep.wait)
+        this.battlerPlayStep = BattlerPlayStep.checkOldAction;
+    };
+    if (this.heros) this.heros.playArmyMoveToBasePosHasCompeteFunc(arrived, !this.param.isMidEnter);
+    else arrived();
+  }
+
+  private checkOldAction(): void {
+    this.getOldBattleAction();
+    this.battlerPlayStep = BattlerPlayStep.playOldReport;
+  }
+
+  /** A late entry leaves out what has happened so far, and takes down only how it has ended. */
+  private getOldBattleAction(): void {
+    const actions = this._allBattleActions;
+    if (!this.param.isMidEnter) return;
+    const now = serverTime();
+    const next = actions.findIndex(({ curTime }) => curTime + this._readyTime >= now);
+    for (const action of actions.splice(0, next < 0 ? actions.length : next)) {
+      if (isHelpShow(action)) this.lateHeroes.push(...action.heros);
+      else
+        for (const { info } of BattleUtil.getHeroInfoLst(action, true))
+          this._oldBattleHeroInfos.set(info.id, info);
+    }
+  }
+
+  private playOldReport(): void {
+    this.heros?.catchUp(this.lateHeroes, this._oldBattleHeroInfos);
+    this.lateHeroes = [];
+    this._oldBattleHeroInfos.clear();
+    this.battlerPlayStep = BattlerPlayStep.playReport;
+  }
+
+  private playReport(): void {
+    if (this._startTime !== undefined) {
+      this._readyTime += serverTime() - this._startTime;
+      this._startTime = undefined;
+    }
+    const action = this._allBattleActions.shift();
+    if (action) this.present(action);
+    else if (this.checkPlayerFinish()) this.battlerPlayStep = BattlerPlayStep.hasBattleDataToShowResult;
+    else this.battlerPlayStep = BattlerPlayStep.initNextBattleData;
+  }
+
+  private present(action: PlayedAction): void {
+    if (isHelpShow(action)) {
+      this.playingAction(action);
+      return;
+    }
+    this.hud?.refreshRound(action.round);
+    if (action.type === PlayerActionType.updateMagicCubePower) this.hud?.refreshPetBar(action.magicCubePower);
+    else this.playingAction(action);
+  }
+
+  /** Hands an action over to be shown. The next one waits for its end. */
+  protected playingAction(action: PlayedAction): void {
+    const actions = this.ecs.systemMgr.get(BattleActionSystem);
+    if (isHelpShow(action)) actions?.playActionHelpShow(action);
+    else actions?.playAction(action);
+    this.battlerPlayStep = BattlerPlayStep.checkActionFinish;
+  }
+
+  protected checkActionFinish(): void {
+    const actions = this.ecs.systemMgr.get(BattleActionSystem);
+    if (actions?.isFinish ?? true) this.battlerPlayStep = BattlerPlayStep.playReport;
+  }
+
+  checkPlayerFinish(): boolean {
+    return !this._allBattleActions.length && !this.param.extraReport?.length;
+  }
+
+  private initNextBattleData(): void {
+    const report = this.param.extraReport!.shift()!;
+    this.battleData?.destroy();
+    this.battleData = new BattleData(report);
+    this.changeReportForHelp();
+    this.ecs.clear();
+    this.initSystem();
+    this.battlerPlayStep = BattlerPlayStep.toStart;
+  }
+
+  private waitForResult(): void {
+    if (this.endTimer) return;
+    this.endTimer = Timer.getTimer(this.tryEnd, this, endWait);
+    this.endTimer.start();
+  }
+
+  private finish(): void {
+    this.battlerPlayStep = BattlerPlayStep.checkExit;
+    DI.DIEvent.dispatchEvent(DIEventType.BATTLE_FINISH);
+  }
+
+  private exit(): void {
+    this.ecsRunning = false;
+    this.ecs.stop();
+    this.battlerPlayStep = BattlerPlayStep.exit;
+    DI.DIEvent.dispatchEvent(DIEventType.PLAYER_END, this.battleTargetType);
+  }
+
+  // ---- The end
+
+  override destroy(): void {
+    if (this.destroyed) return;
+    DI.DIEvent.removeEvent(DIEventType.SERVER_CLOSE, this, this.destroy);
+    this.endTimer?.destroy();
+    this.stop();
+    this.isShow = false;
+    this._allBattleActions = [];
+    this.battleData?.destroy();
+    this.battleData = undefined;
+    super.destroy();
+    // Not before nothing is left of what the packages hold.
+    this.URLData?.destory();
+    this.URLData = undefined;
+  }
+}
+
+function serverTime(): number {
+  return DI.ModelMgr.ModelTime.millisecondServerTime;
+}

@@ -1,0 +1,211 @@
+import { DI } from '../../../controller/di';
+import type {
+  CmdBattleAction,
+  CmdBattleInfo,
+  CmdMonsterBattleInfo,
+  CmdMonsterInfo,
+} from '../../../generated/messages';
+import { BattleLayerOrder } from '../battle-util';
+import { CampType } from '../fight-enum';
+import type { HelpShowAction } from './action-queue';
+import { ActionPlayback } from './actions/action-playback';
+import { BattleECSSystemBase } from './battle-ecs-system-base';
+import { Battlefield } from './battlefield';
+import { BattlePackages } from './effects/battle-packages';
+import { BattleHeroECSEntity, formWith } from './units/battle-hero-ecs-entity';
+import type { SpBuffType } from './units/body-form';
+
+/** Which side marches. */
+export enum BattleLR {
+  both = 1,
+  left = 2,
+  right = 3,
+}
+
+/** What shows common blows, deaths and bullets: every battle needs it. */
+const commonPackages = ['soldierAni_荷花', '通用火球', '普攻', '卡牌_死亡'];
+/** Tables about what acts from behind the armies. */
+const tables = ['magicCubeRef', 'magicCubeIllusionRef', 'skillEffResRef', 'maidRef', 'maidSkillRef'] as const;
+/** How far below the middle of the battlefield the armies stand. */
+const offset = 100;
+/** Until somebody who joins the battle is seen, in milliseconds. */
+const entryTime = 200;
+
+/** The fighters of a battle: who they are, where they stand, and what they do. */
+export class BattleHerosSystem extends BattleECSSystemBase {
+  static override __cname = 'BattleHerosSystem';
+
+  /** Nothing before the battlefield is there, and after the battle. */
+  private field: Battlefield | undefined;
+  private playback: ActionPlayback | undefined;
+  private packages!: BattlePackages;
+  /** How each fighter was lined up, by his id in the battle. */
+  private readonly idLocationMap = new Map<number, CmdMonsterInfo>();
+
+  // ---- Lining up
+
+  override async loadAsync(): Promise<void> {
+    const com = await this.createCom('ui://战斗/组件_战斗阵容容器', 'destroy');
+    if (!com) return;
+    this.addComToRoot(com, BattleLayerOrder.map);
+    com.toCenterParent(this.battleECS.rootCom!);
+    com.y += offset;
+    const field = new Battlefield(com, this.battleECS);
+    this.field = field;
+    this.packages = new BattlePackages(this.battleECS);
+    this.playback = new ActionPlayback(field, this.packages, this.addHero.bind(this));
+    await Promise.all(tables.map(name => DI.Ref[`RefMgr${name}`].preloadRef()));
+    await Promise.all(commonPackages.map(name => this.packages.loadByName(name)));
+    this.packages.loadNextActionRes(this.packages.getNextActionRound());
+    await this.createHero();
+  }
+
+  /** Lets both sides take their places. Nobody is seen before he marches in. */
+  async createHero(): Promise<void> {
+    const { field } = this;
+    if (!field) return;
+    const { leftBattleInfo, rightBattleInfo } = field.report;
+    await this.createSide(leftBattleInfo, true);
+    await this.createSide(rightBattleInfo, false);
+    if (this.destroyed) return;
+    this.packages.loadMagicRes().catch(reportError);
+    this.packages.loadNextActionRes(1);
+    field.showLives();
+  }
+
+  /** Takes the fighters into another report: those on the right stay, those on the left are new. */
+  async guideReCreateHero(): Promise<void> {
+    const { field } = this;
+    if (!field) return;
+    const { leftBattleInfo, rightBattleInfo } = field.report;
+    for (const unit of field.units) if (unit.isLeft) this.ecs.entityMgr.delete(unit);
+    this.idLocationMap.clear();
+    for (const record of rightBattleInfo.monsterInfo) {
+      this.idLocationMap.set(record.id, record);
+      field.unit(record.id)?.reSetBattleHeroData(record);
+    }
+    await this.createSide(leftBattleInfo, true);
+  }
+
+  private async createSide({ monsterInfo }: CmdBattleInfo, isLeft: boolean): Promise<void> {
+    for (const record of monsterInfo) {
+      if (!record.location) continue;
+      const model = DI.Ref.RefMgrmonsterScaleRef.getRef('id', record.monsterRefId);
+      if (!model) {
+        this.error('RefMgrmonsterScaleRef数据为空,武将Id:', record.monsterRefId);
+        continue;
+      }
+      await this.packages.loadByName(model.aniUrl);
+      if (this.destroyed) return;
+      if (!record.round) this.lineUp(record, isLeft);
+    }
+  }
+
+  private lineUp(
+    record: CmdMonsterInfo,
+    isLeft: boolean,
+    form?: SpBuffType,
+  ): BattleHeroECSEntity | undefined {
+    const { effects, formation, lives } = this.field!;
+    const slot = formation.slotOf(isLeft, record.location);
+    if (!slot) {
+      this.error('位置错误', record.location);
+      return undefined;
+    }
+    const unit = new BattleHeroECSEntity({ record, slot, isLeft, effects, form });
+    this.ecs.entityMgr.add(unit);
+    this.idLocationMap.set(record.id, record);
+    lives.set(record.id, record.curHp);
+    unit.refreshHP(record);
+    return unit;
+  }
+
+  /** Brings somebody onto the field who joins the battle late, or back to life who has fallen. */
+  addHero(fighter: CmdMonsterInfo | CmdMonsterBattleInfo, walksIn = false): void {
+    const { field } = this;
+    if (!field) return;
+    const { id, curHp, maxHp, monsterRefId, camp } = fighter;
+    const lined = this.idLocationMap.get(id) ?? (fighter as CmdMonsterInfo);
+    if (!lined.location) {
+      this.error('当前新增武将 位置为0====>通知后端');
+      return;
+    }
+    const form = 'buff' in fighter ? formWith(fighter.buff.map(buff => buff.skillEffectRefId)) : undefined;
+    let unit = field.unit(id);
+    if (unit) {
+      unit.resSetModel(monsterRefId, form);
+      unit.showLive();
+    } else {
+      unit = this.lineUp({ ...lined, curHp, maxHp }, camp === CampType.Left, form);
+    }
+    unit?.refreshHP(fighter, { isInstant: true });
+    field.after(entryTime, () => (walksIn ? unit?.playHeroMoveToBasePos() : unit?.setStartPos()));
+    if (walksIn) unit?.showLiveForMove();
+  }
+
+  /** Shows at once what a late entry has missed: who has joined the battle, and how everybody stands. */
+  catchUp(joined: readonly CmdMonsterInfo[], states: ReadonlyMap<number, CmdMonsterBattleInfo>): void {
+    const { field } = this;
+    if (!field) return;
+    for (const fighter of joined) this.addHero(fighter);
+    for (const [id, state] of states) {
+      field.unit(id)?.refreshHP(state, { isInstant: true });
+      field.lives.set(id, state.curHp);
+    }
+    field.showLives();
+  }
+
+  // ---- Marching
+
+  /** Marches both armies in, and tells when they have arrived. */
+  playArmyMoveToBasePosHasCompeteFunc(onArrive: () => void, animate = true): void {
+    const [first, ...others] = this.field?.units ?? [];
+    if (first) first.playHeroMoveToBasePos({ isInstant: !animate, onArrive });
+    else onArrive();
+    for (const unit of others) unit.playHeroMoveToBasePos({ isInstant: !animate });
+  }
+
+  /** Marches an army in, or out again. */
+  playArmyMoveToBasePosWithOption(side: BattleLR, toBasePos = true): void {
+    for (const unit of this.field?.units ?? []) {
+      if (side !== BattleLR.both && unit.isLeft !== (side === BattleLR.left)) continue;
+      if (toBasePos) unit.playHeroMoveToBasePos();
+      else unit.playHeroMoveToInitPos();
+    }
+  }
+
+  // ---- What happens
+
+  playAction(action: CmdBattleAction): void {
+    this.playback?.playAction(action);
+  }
+
+  playActionHelpShow(action: HelpShowAction): void {
+    this.playback?.playActionHelpShow(action);
+  }
+
+  /** Whether the last action has been shown to its end. */
+  get isFinish(): boolean {
+    return this.playback?.isFinish ?? true;
+  }
+
+  setHeroNameState(shown: boolean): void {
+    for (const unit of this.field?.units ?? []) unit.setNameState(shown);
+  }
+
+  // ---- The end
+
+  /** Nothing more happens, but all stay as they are. */
+  override stop(): void {
+    this.field?.stop();
+  }
+
+  override destroy(): void {
+    this.playback?.destroy();
+    this.ecs.entityMgr.clear();
+    this.field?.destroy();
+    this.playback = undefined;
+    this.field = undefined;
+    super.destroy();
+  }
+}

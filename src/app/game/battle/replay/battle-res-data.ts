@@ -1,0 +1,59 @@
+import { FW } from '#framework/fw';
+import { ScriptObject } from '#framework/script-object';
+import { DI } from '../../../controller/di';
+import { FormationType } from '../../enum/formation';
+
+/**
+ * The UI packages that a battle has loaded. With the battle's end they go, except for those that the next battles are
+ * likely to need again.
+ */
+export class BattleResData extends ScriptObject {
+  static override __cname = 'BattleResData';
+
+  /** Whose packages every battle uses. */
+  readonly passKeys = ['普攻', '荷花', '通用', '卡牌_死亡', '骆驼'];
+  /** The names of the heroes in the player's main team. */
+  usuallyKeys: string[] = [];
+  tlPkName: Map<string, string> | undefined;
+
+  savePkName(name: string): void {
+    this.tlPkName ??= new Map();
+    this.tlPkName.set(name, name);
+  }
+
+  isIncludes(name: string): boolean {
+    return !!this.tlPkName?.has(name);
+  }
+
+  changeUsuall(): void {
+    const { ModelHero } = DI.ModelMgr;
+    const relief = ModelHero.getBattleInfo(FormationType.main)?.relief?.monster;
+    const team = [...ModelHero.getBattleInfosByType(FormationType.main), ...(relief ? [relief] : [])];
+    this.usuallyKeys = team.flatMap(({ monsterUniqueId }) => {
+      const hero = ModelHero.getCmdHeroByUid(monsterUniqueId);
+      const row = hero && DI.Ref.RefMgrmonsterRef.getRef('refId', hero.monsterRefId);
+      // A title before the name is not part of the package's name: 神·赵云.
+      return row ? row.name.slice(row.name.indexOf('·') + 1) : [];
+    });
+  }
+
+  checkIsInUsual(name: string): boolean {
+    return [...this.passKeys, ...this.usuallyKeys].some(key => name.includes(key));
+  }
+
+  /** Those that nobody is likely to need soon. */
+  getTlPkname(): string[] {
+    if (!this.tlPkName) return [];
+    this.changeUsuall();
+    return [...this.tlPkName.keys()].filter(name => !this.checkIsInUsual(name));
+  }
+
+  /** Releases them. */
+  destory(): void {
+    for (const name of this.getTlPkname()) {
+      FW.UIPackageMgr.clearCacheByPkgName(name);
+      FW.UIPackageMgr.removeUnUsedByPkgName(name);
+    }
+    this.tlPkName = undefined;
+  }
+}

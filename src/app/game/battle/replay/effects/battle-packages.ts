@@ -1,0 +1,98 @@
+import { FW } from '#framework/fw';
+import { Log } from '#framework/log';
+import { DI } from '../../../../controller/di';
+import type { CmdBattleAction, CmdBattleReportVO, CmdMagicCubeInfo } from '../../../../generated/messages';
+import { BattleUtil } from '../../battle-util';
+import type { BattleECS } from '../battle-ecs';
+
+/**
+ * Loads what a battle shows, a little before it is needed: what a round needs when its first action begins. Each package
+ * is asked for once.
+ */
+export class BattlePackages {
+  constructor(private readonly battleECS: BattleECS) {}
+
+  private get report(): CmdBattleReportVO | undefined {
+    return this.battleECS.battleData?.report;
+  }
+
+  /** @param name - a package, or the address of a component in it */
+  async loadByName(name: string): Promise<void> {
+    const packageName = name.startsWith(scheme) ? packageOf(name) : name;
+    const loaded = this.battleECS.URLData;
+    if (!packageName || !loaded || loaded.isIncludes(packageName)) return;
+    loaded.savePkName(packageName);
+    await FW.UIPackageMgr.loadByPkgNameAsync(packageName);
+  }
+
+  /** The bodies of both sides' divine beasts. */
+  async loadMagicRes(): Promise<void> {
+    for (const side of [this.report?.leftBattleInfo, this.report?.rightBattleInfo]) {
+      if (side?.magicCube) await this.loadByName(beastAttackUrl(side.magicCube));
+    }
+  }
+
+  /** What is seen in a round. */
+  loadNextActionRes(round: number): void {
+    for (const { tlCmdBattleAction } of this.report?.tlCmdBattleCombat ?? []) {
+      for (const action of tlCmdBattleAction) {
+        if (action.round === round)
+          for (const url of effectsOf(action)) this.loadByName(url).catch(reportError);
+      }
+    }
+  }
+
+  /** The round with which the last part of the battle begins; -1 without a blow. */
+  getNextActionRound(): number {
+    const rounds = (this.report?.tlCmdBattleCombat ?? []).flatMap(
+      ({ tlCmdBattleAction }) => tlCmdBattleAction.find(({ attackAction }) => attackAction)?.round ?? [],
+    );
+    return rounds.at(-1) ?? -1;
+  }
+}
+
+const scheme = 'ui://';
+
+function packageOf(url: string): string {
+  const [name] = url.slice(scheme.length).split('/');
+  if (!name) Log.instance.error('资源包名字有误', url);
+  return name;
+}
+
+/** The address of what a table names without its `ui://`. */
+export function effectUrl(name: string): string {
+  return `${scheme}${name}`;
+}
+
+function effectsOf(action: CmdBattleAction): string[] {
+  const id = action.skyBookInfo ? getSkyBookSkillId(action) : action.attackAction?.skill.skillRefId;
+  const skill = id ? DI.Ref.RefMgrskillRef.getRef('id', id) : undefined;
+  const { castEffect = [], startEff = [], bulletEffect = [], hitEffect = [] } = skill ?? {};
+  const revivals = action.reliveAction.flatMap(({ effectId }) => resourcesOf(effectId));
+  return [...[...castEffect, ...startEff, ...bulletEffect, ...hitEffect].map(effectUrl), ...revivals];
+}
+
+/** What is seen of an effect on whom it meets. */
+export function resourcesOf(effectId: number): string[] {
+  const effect = DI.Ref.RefMgrskillEffectRef.getRef('id', effectId);
+  const row = effect?.resId ? DI.Ref.RefMgrskillEffResRef.getRef('id', effect.resId) : undefined;
+  return (row?.resUrl ?? []).map(effectUrl);
+}
+
+/** The ploy of a sky book that is released now. */
+export function ployNow({ skyBookInfo, round }: CmdBattleAction) {
+  return skyBookInfo?.ploy.find(ploy => BattleUtil.getNextSky(ploy, round) === 0);
+}
+
+export function getSkyBookSkillId(action: CmdBattleAction): number | undefined {
+  const ploy = ployNow(action);
+  return ploy && DI.Ref.RefMgrskyBookPloyRef.getRef('refId', ploy.refId)?.skill[ploy.star]?.[0];
+}
+
+/** A divine beast as it strikes. Illusions have bodies of their own. */
+export function beastAttackUrl({ magicCubeId, magicCubeIllusionRefId }: CmdMagicCubeInfo): string {
+  const row = magicCubeIllusionRefId
+    ? DI.Ref.RefMgrmagicCubeIllusionRef.getRef('refId', magicCubeIllusionRefId)
+    : DI.Ref.RefMgrmagicCubeRef.getRef('refId', magicCubeId);
+  return `ui://soldierAni_${row?.name}/组件_攻击`;
+}

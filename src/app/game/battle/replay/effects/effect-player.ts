@@ -1,0 +1,94 @@
+import { FW } from '#framework/fw';
+import { Log } from '#framework/log';
+import type { Component } from '#platform/ui/component';
+import { Tween } from '#platform/ui/tween';
+import { DI } from '../../../../controller/di';
+
+export interface EffectPlace {
+  x?: number;
+  y?: number;
+  /** −1 mirrors. */
+  scaleX?: number;
+  scaleY?: number;
+}
+
+export interface Flight {
+  from: { x: number; y: number };
+  to: { x: number; y: number };
+  /** Whether it was sent from the left. */
+  isLeft: boolean;
+  /** Milliseconds, at the speed that the player has chosen. */
+  time: number;
+}
+
+/**
+ * Shows effects: components with a transition `t0` that plays once. What is not loaded is left out, since it would
+ * come too late.
+ *
+ * ```ts
+ * effects.playEffectUIAni('ui://普攻/组件_特效_命中', unit.view.effectCom);
+ * ```
+ */
+export class EffectPlayer {
+  private readonly playing = new Set<Component>();
+
+  playEffectUIAni(
+    url: string,
+    parent: Component,
+    { x = 0, y = 0, scaleX = 1, scaleY = 1 }: EffectPlace = {},
+  ): void {
+    const effect = this.begin(url, parent);
+    if (!effect) return;
+    effect.setScale(scaleX, scaleY);
+    effect.setPosition(x, y);
+    const transition = effect.tmt('t0');
+    transition.timeScale = DI.ModelMgr.Modelbattle.battleSpeed;
+    transition.play({ onEnd: () => this.end(effect) });
+  }
+
+  /** Sends something from one point of the parent to another. It plays again and again on its way. */
+  playFlyEffectUIAni(url: string, parent: Component, { from, to, isLeft, time }: Flight): void {
+    const bullet = this.begin(url, parent);
+    if (!bullet) return;
+    bullet.setScale(isLeft ? 1 : -1, 1);
+    bullet.rotation = getAngle(from, to, isLeft);
+    const transition = bullet.tmt('t0');
+    transition.timeScale = DI.ModelMgr.Modelbattle.battleSpeed;
+    transition.play({ times: -1 });
+    Tween.to([from.x, from.y], [to.x, to.y], time / 1000, {
+      target: bullet,
+      ease: 'linear',
+      onStep: (x, y) => bullet.setPosition(x, y),
+      onEnd: () => this.end(bullet),
+    });
+  }
+
+  private begin(url: string, parent: Component): Component | undefined {
+    const effect = FW.UIPackageMgr.createCom(url, 'pool');
+    if (!effect) {
+      Log.instance.warn('技能没加载完不播放!', url);
+      return undefined;
+    }
+    this.playing.add(effect);
+    return parent.addChild(effect);
+  }
+
+  private end(effect: Component): void {
+    this.playing.delete(effect);
+    FW.UIPackageMgr.deleteObject(effect);
+  }
+
+  /** Ends all that is still to be seen. */
+  destroy(): void {
+    for (const effect of this.playing) {
+      Tween.kill(effect);
+      this.end(effect);
+    }
+  }
+}
+
+/** How far a picture that points to the right is turned, in degrees. One sent from the right is mirrored before. */
+function getAngle(from: Flight['from'], to: Flight['to'], isLeft: boolean): number {
+  const angle = (Math.atan2(from.y - to.y, to.x - from.x) * 180) / Math.PI;
+  return (isLeft ? 360 : 180) - angle;
+}

@@ -1,0 +1,177 @@
+import { ECSComponent } from '#framework/ecs/ecs-component';
+import { Component } from '#platform/ui/component';
+import { Loader } from '#platform/ui/loader';
+import { Tween } from '#platform/ui/tween';
+import type { UIObject } from '#platform/ui/ui-object';
+import type { CmdMonsterInfo } from '../../../../generated/messages';
+import { type SoldierAni, SoldierAniPlayAction } from '../../../unit-ani/soldier-ani';
+
+/** How the parts of a fighter lie over each other. */
+export enum UnitOrder {
+  shadow = -9990,
+  body = 2,
+  title = 200,
+  hp = 9999,
+  effects = 999_999,
+}
+
+/** A body that falls lies this far to its back, and fades away after that time, in seconds. */
+const fallen = -78;
+const fallTime = 0.35;
+const fadeTime = 0.4;
+
+/**
+ * What is seen of a fighter: his body and the shadow below it, his title and the effects on him.
+ *
+ * ```ts
+ * const view = new BattleHeroECSCom(record, shadow);
+ * view.setHeroAni(SoldierAni.createHero(heroId, true)!, 0, 0, isLeft);
+ * slot.addChild(view.armyHeroCom);
+ * ```
+ */
+export class BattleHeroECSCom extends ECSComponent {
+  static override __cname = 'BattleHeroECSCom';
+
+  /** Holds all of it. Whoever fights on the right side is mirrored. */
+  readonly armyHeroCom = new Component();
+  readonly effectCom = new Component();
+  readonly titleImg = new Loader();
+  readonly heroPos = { x: 0, y: 0 };
+  heroAni: SoldierAni | undefined;
+  /** Where he comes from when he marches in, seen from his place. */
+  initX = 0;
+  initY = 0;
+
+  /**
+   * @param battleHeroData - nothing outside of battles
+   * @param diCom - his shadow, 120 × 40
+   */
+  constructor(
+    public battleHeroData: CmdMonsterInfo | undefined,
+    readonly diCom: UIObject,
+    order = 0,
+  ) {
+    super();
+    const { armyHeroCom, effectCom, titleImg } = this;
+    armyHeroCom.sortingOrder = order;
+    diCom.sortingOrder = UnitOrder.shadow;
+    titleImg.sortingOrder = UnitOrder.title;
+    effectCom.sortingOrder = UnitOrder.effects;
+    diCom.setPosition(-60, -20);
+    titleImg.setSize(1, 1);
+    titleImg.setPivot(0.5, 0.5, true);
+    for (const part of [diCom, titleImg, effectCom]) armyHeroCom.addChild(part);
+  }
+
+  /** Shows a title above him. Without an address there is none. */
+  setTitleImg(url: string, scaleX = 1, x = 60, y = -250): void {
+    this.titleImg.url = url;
+    this.titleImg.scaleX = scaleX;
+    this.titleImg.setPosition(x, y);
+  }
+
+  setHeroAni(body: SoldierAni, x: number, y: number, isLeft: boolean): void {
+    this.heroAni = body;
+    body.container.sortingOrder = UnitOrder.body;
+    body.container.setPosition(x, y);
+    this.armyHeroCom.addChild(body.container);
+    this.armyHeroCom.scaleX = isLeft ? 1 : -1;
+  }
+
+  resetAni(): void {
+    this.heroAni?.destroy();
+    this.heroAni = undefined;
+  }
+
+  showLive(): void {
+    this.raise();
+    this.setShown(true);
+  }
+
+  showDie(): void {
+    this.setShown(false);
+  }
+
+  /** Lets him fall and fade away. */
+  fall(speed: number): void {
+    const body = this.heroAni?.container;
+    if (!body) {
+      this.showDie();
+      return;
+    }
+    const target = body;
+    const turn = (rotation: number): void => {
+      body.rotation = rotation;
+    };
+    const fade = (alpha: number): void => {
+      body.alpha = alpha;
+      this.diCom.alpha = alpha;
+    };
+    this.titleImg.visible = false;
+    Tween.to(body.rotation, fallen, fallTime / speed, { target, ease: 'quadIn', onStep: turn });
+    const delay = fallTime / speed;
+    Tween.to(1, 0, fadeTime / speed, { target, delay, onStep: fade, onEnd: () => this.showDie() });
+  }
+
+  /** Takes back a fall. */
+  private raise(): void {
+    const body = this.heroAni?.container;
+    if (!body) return;
+    Tween.kill(body);
+    body.rotation = 0;
+    body.alpha = 1;
+    this.diCom.alpha = 1;
+  }
+
+  private setShown(shown: boolean): void {
+    this.diCom.visible = shown;
+    this.titleImg.visible = shown;
+    if (this.heroAni) this.heroAni.container.visible = shown;
+  }
+
+  showHurt(): void {
+    this.playHeroAction(SoldierAniPlayAction.hurt, false);
+  }
+
+  runAtk(): void {
+    this.heroAni?.playOver();
+  }
+
+  /** Begins an action at once, unless he is striking. */
+  playHeroAction(action: SoldierAniPlayAction, loop = true): void {
+    if (this.heroAni && !this.heroAni.isAtking) this.heroAni.play(action, loop, true);
+  }
+
+  /** Begins an action after those that he still has to finish. */
+  playHeroActionAuto(action: SoldierAniPlayAction, loop = true): void {
+    this.heroAni?.play(action, loop);
+  }
+
+  playHeroActionByName(name: keyof typeof SoldierAniPlayAction): void {
+    this.heroAni?.playByName(name);
+  }
+
+  setSpeed(): void {
+    this.heroAni?.setSpeed(1);
+  }
+
+  /** Darkens him while others act. */
+  changeBlack(on = false): void {
+    this.heroAni?.changeColor(on ? 1 : 0);
+  }
+
+  get x(): number {
+    return this.heroAni?.container.x ?? 0;
+  }
+
+  get y(): number {
+    return this.heroAni?.container.y ?? 0;
+  }
+
+  override destroy(): void {
+    this.resetAni();
+    this.armyHeroCom.destroy();
+    this.battleHeroData = undefined;
+    super.destroy();
+  }
+}

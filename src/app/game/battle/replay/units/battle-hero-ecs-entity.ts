@@ -1,0 +1,304 @@
+import { ResourceMgr } from '#engine/resource-mgr';
+import { DI } from '../../../../controller/di';
+import { CmdDamageEffect } from '../../../../generated/enums';
+import type { CmdMonsterBattleInfo, CmdMonsterInfo } from '../../../../generated/messages';
+import { SoldierAni } from '../../../unit-ani/soldier-ani';
+import { BattleUtil } from '../../battle-util';
+import { CampType } from '../../fight-enum';
+import type { EffectPlayer } from '../effects/effect-player';
+import { BattleHeroECSCom, UnitOrder } from './battle-hero-ecs-com';
+import { BattlePosECSCom } from './battle-pos-ecs-com';
+import { SpBuffType } from './body-form';
+import { HpWidget } from './hp-widget';
+import { MovingUnit } from './moving-unit';
+import { NumberKind } from './number-kind';
+import type { Slot } from './slot';
+import { Stagger } from './stagger';
+import { outlivesDeath, type ShownBuff } from './unit-buffs';
+
+const deathEffect = 'ui://卡牌_死亡/组件_特效_死亡';
+/** From the blow that kills him until he falls, in milliseconds. */
+const lastBreath = 502;
+/** How long a weapon stands still where it has met somebody, in milliseconds. */
+const holdTime = 70;
+/** How far outside of his place a fighter begins his march. */
+const marchWay = 360;
+
+export interface FighterOptions {
+  record: CmdMonsterInfo;
+  slot: Slot;
+  isLeft: boolean;
+  effects: EffectPlayer;
+  form?: SpBuffType;
+}
+
+export interface RefreshOptions {
+  /** Shows it at once: nobody is seen dying. */
+  isInstant?: boolean;
+  /** Off for all but the last one of several blows. */
+  canDie?: boolean;
+  /** Lets a shield's strength float up. */
+  showsShield?: boolean;
+}
+
+/** A record of a fighter, at the beginning of a battle or during it. */
+type LifeRecord = Pick<CmdMonsterInfo, 'curHp' | 'maxHp'> & Partial<Pick<CmdMonsterBattleInfo, 'effectInfo'>>;
+
+/** One who fights. He is known by his id in the battle, written as a text. */
+export class BattleHeroECSEntity extends MovingUnit {
+  static override __cname = 'BattleHeroECSEntity';
+
+  readonly camp: CampType;
+  /** While he strikes, only a change of his life shows his bars again. */
+  hpLock = false;
+
+  private readonly slot: Slot;
+  private readonly effects: EffectPlayer;
+  private readonly hp: HpWidget;
+  private readonly numbers = new Stagger(this.tools);
+  private readonly icons = new Stagger(this.tools);
+  private _buffs = new Map<number, ShownBuff>();
+  private _buffIds = new Set<number>();
+  private bodyKey = '';
+  private _isDie = false;
+  /** Whether he was seen to die. */
+  private _isDieEnd = false;
+
+  constructor({ record, slot, isLeft, effects, form = SpBuffType.nin }: FighterOptions) {
+    const { x, y } = slot.pos.localToGlobal();
+    const view = new BattleHeroECSCom(record, slot.shadow);
+    super(`${record.id}`, view, new BattlePosECSCom(0, 0, x, y), isLeft);
+    this.camp = isLeft ? CampType.Left : CampType.Right;
+    this.slot = slot;
+    this.effects = effects;
+    this.hp = new HpWidget(slot.hp);
+    view.initX = isLeft ? -marchWay : marchWay;
+    slot.pos.addChild(view.armyHeroCom);
+    this.placeHp();
+    this.setTitle();
+    this.resSetModel(record.monsterRefId, form);
+    this.showWho();
+    view.armyHeroCom.visible = false;
+    view.diCom.visible = false;
+    if (form === SpBuffType.lianhua) this.showLive();
+  }
+
+  get record(): CmdMonsterInfo {
+    return this.view.battleHeroData!;
+  }
+
+  // ---- What he looks like
+
+  /** The bars go with him. On the right side everything is mirrored but for what is to be read. */
+  private placeHp(): void {
+    const { slot, isLeft } = this;
+    const hpCom = slot.hp;
+    hpCom.sortingOrder = UnitOrder.hp;
+    hpCom.scaleX = isLeft ? 1 : -1;
+    hpCom.setPosition(isLeft ? -60 : 60, -215);
+    this.view.armyHeroCom.addChild(hpCom);
+  }
+
+  private setTitle(): void {
+    const { titleRefId } = this.record;
+    const row = titleRefId ? DI.Ref.RefMgrornamentRef.getRef('refId', titleRefId) : undefined;
+    const { isLeft, view } = this;
+    const scale = isLeft ? 1 : -1;
+    if (!row) view.setTitleImg('', scale, 0, 0);
+    else if (row.effectUrl) view.setTitleImg(row.effectUrl, scale, 0, -240);
+    else view.setTitleImg(ResourceMgr.handlePath(row.icon), scale, -100 * scale, -280);
+  }
+
+  private showWho(): void {
+    const { campType, monsterRefId, level } = this.record;
+    const camp = campType || DI.ModelMgr.ModelHero.getCampById(monsterRefId);
+    const name = DI.Ref.RefMgrmonsterScaleRef.getRef('id', monsterRefId)?.name ?? '';
+    this.hp.setWho(camp, name, level);
+  }
+
+  /** Gives him the body of a model, or a special one in place of it. */
+  resSetModel(modelId: number, form = SpBuffType.nin): void {
+    const key = `${modelId}_${form}`;
+    if (key === this.bodyKey) return;
+    this.bodyKey = key;
+    this.view.resetAni();
+    const body =
+      form === SpBuffType.lianhua
+        ? SoldierAni.createHeroByUrl('soldierAni_荷花', true)
+        : SoldierAni.createHero(modelId, true, undefined, this.record.skinRefId, !this.isLeft);
+    if (!body) {
+      this.error('武将id是假的吧', modelId);
+      return;
+    }
+    this.view.setHeroAni(body, 0, 0, this.isLeft);
+    if (this._isDie) this.view.showDie();
+  }
+
+  /** Takes the same fighter into another battle. */
+  reSetBattleHeroData(record: CmdMonsterInfo): void {
+    this.view.battleHeroData = record;
+    this.showWho();
+    this.refreshHP(record, { isInstant: true });
+  }
+
+  setNameState(shown: boolean): void {
+    this.hp.setNameState(shown);
+  }
+
+  // ---- Life and death
+
+  refreshHP(
+    record: LifeRecord,
+    { isInstant = false, canDie = true, showsShield = true }: RefreshOptions = {},
+  ): void {
+    this.hpLock = false;
+    this.showHp();
+    const { curHp, maxHp } = record;
+    const share = Math.min(curHp / maxHp, 1);
+    this.hp.setLife(share, isInstant);
+    this._isDie = share <= 0 && canDie;
+    if (isInstant) this.showDie(false);
+    else
+      this.tools.addDelay(
+        BattleUtil.instance.getTimeByNormalAction(lastBreath),
+        () => this.showDie(true),
+        this,
+      );
+
+    this.refreshShield(record, showsShield);
+  }
+
+  refreshShield({ effectInfo = [], maxHp }: LifeRecord, withNumber = false): void {
+    const shield = effectInfo.findLast(({ damageEffct }) => damageEffct === CmdDamageEffect.SHIELD_VALUE);
+    this.hp.setShield(shield && shield.value / maxHp);
+    if (shield && withNumber) this.showNum(`+${shield.value}`, NumberKind.shielded);
+  }
+
+  isDie(): boolean {
+    return this._isDie;
+  }
+
+  /** Shows that he is dead, if he is. */
+  showDie(withEffect: boolean): void {
+    if (!this._isDie) return;
+    this.hpLock = false;
+    this.hp.setDead(true);
+    this.refreshDieBuff();
+    if (withEffect && !this._isDieEnd) {
+      this.view.fall(DI.ModelMgr.Modelbattle.battleSpeed);
+      this.playEffect(deathEffect);
+    } else if (!this._isDieEnd) {
+      this.view.showDie();
+    }
+    this._isDieEnd = true;
+  }
+
+  showLive(): void {
+    this.hpLock = false;
+    this._isDie = false;
+    this._isDieEnd = false;
+    this.hp.setDead(false);
+    this.showHp();
+    this.view.showLive();
+  }
+
+  showHurt(): void {
+    if (!this._isDie) this.view.showHurt();
+  }
+
+  showHp(): void {
+    if (!this.hpLock) this.slot.hp.visible = true;
+  }
+
+  hideHp(): void {
+    if (!this.hpLock) this.slot.hp.visible = false;
+  }
+
+  // ---- What he is under the influence of
+
+  getBuffs(): ReadonlyMap<number, ShownBuff> {
+    return this._buffs;
+  }
+
+  checkHasBuff(effectId: number): boolean {
+    return this._buffIds.has(effectId);
+  }
+
+  /** Takes all that he has now. */
+  updateBuff(buffs: readonly ShownBuff[]): void {
+    if (this._isDie) {
+      this.refreshDieBuff();
+      return;
+    }
+    this._buffs = new Map(buffs.map(buff => [buff.group, buff]));
+    this.refreshBuffUI();
+  }
+
+  /** The same by the effects' ids. One of them may change his body. */
+  updateBuffIds(ids: Iterable<number>): void {
+    this._buffIds = new Set(ids);
+    if (this._isDie) return;
+    this.resSetModel(this.record.monsterRefId, formWith(this._buffIds));
+  }
+
+  /** Hardly anything stays with the dead. */
+  refreshDieBuff(): void {
+    for (const [group, { id }] of this._buffs) if (!outlivesDeath(id)) this._buffs.delete(group);
+    for (const id of this._buffIds) if (!outlivesDeath(id)) this._buffIds.delete(id);
+    this.refreshBuffUI();
+  }
+
+  private refreshBuffUI(): void {
+    const ordered = [...this._buffs.values()].sort((a, b) => a.group - b.group);
+    this.hp.setIcons(ordered.map(({ icon }) => icon));
+  }
+
+  // ---- Striking
+
+  playAttack(isSkill = false): void {
+    this.view.playHeroActionByName(isSkill ? 'skill' : 'attack');
+  }
+
+  /** Plays an effect on him. What is to be read isn't mirrored. */
+  playEffect(url: string, scaleX = this.isLeft ? 1 : -1): void {
+    this.effects.playEffectUIAni(url, this.view.effectCom, { scaleX });
+  }
+
+  /** Lets his weapon stand still for a moment where it has met somebody. */
+  holdBlow(): void {
+    const { heroAni } = this.view;
+    heroAni?.setSpeed(0);
+    this.tools.addDelay(
+      BattleUtil.instance.getTimeByNormalAction(holdTime),
+      () => heroAni?.changeSpeed(),
+      this,
+    );
+  }
+
+  // ---- Numbers and signs. They stay above his place while he is elsewhere.
+
+  /** Lets a number float up. A staggered one waits for those before it. */
+  showNum(value: number | string, kind: NumberKind, staggered = false): void {
+    if (!value) return;
+    const { com } = this.slot;
+    const show = (): void => DI.CtrlMgr.CtrlTip.showResNumAni2(com, 0, 0, value, kind, false, '', true);
+    if (staggered) this.numbers.add(show);
+    else show();
+  }
+
+  showIconByUrl(icon: string): void {
+    this.icons.add(() => DI.CtrlMgr.CtrlTip.showResNumAniIcon(this.slot.com, icon));
+  }
+
+  /** Lets words float up that are a picture. */
+  showWords(icon: string): void {
+    DI.CtrlMgr.CtrlTip.showResNumAniIcon2(this.slot.com, 0, 0, icon);
+  }
+}
+
+/** The body that goes with one of these effects. */
+export function formWith(effectIds: Iterable<number>): SpBuffType {
+  const { Modelbattle } = DI.ModelMgr;
+  const isLotus = [...effectIds].some(id => Modelbattle.getBuffRefById(id)?.id === SpBuffType.lianhua);
+  return isLotus ? SpBuffType.lianhua : SpBuffType.nin;
+}

@@ -1,0 +1,19 @@
+import { ECSComponent } from '#framework/ecs/ecs-component';
+
+/** Where a fighter is. */
+export class BattlePosECSCom extends ECSComponent {
+  static override __cname = 'BattlePosECSCom';
+
+  /**
+   * @param x - how far he has moved from his place
+   * @param globalX - where that place is on the display
+   */
+  constructor(
+    public x = 0,
+    public y = 0,
+    readonly globalX = 0,
+    readonly globalY = 0,
+  ) {
+    super();
+  }
+}

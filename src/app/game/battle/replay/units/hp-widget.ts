@@ -1,0 +1,76 @@
+import { ResourceMgr } from '#engine/resource-mgr';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { Tween } from '#platform/ui/tween';
+import type { UIObject } from '#platform/ui/ui-object';
+import { BattleUtil } from '../../battle-util';
+
+/** How long the two bars take to follow a blow, in milliseconds. The second one shows what was lost. */
+const frontTime = 500;
+const trailingTime = 1000;
+/** A shield must be seen, however small it is. */
+const leastShield = 0.3;
+const mostIcons = 3;
+
+/** What is seen above a fighter: his life, his shield, his name and what he is under the influence of. */
+export class HpWidget {
+  private readonly frontBar: UIObject;
+  private readonly trailingBar: UIObject;
+
+  constructor(private readonly com: Component) {
+    this.frontBar = com.tm('group.hp.g_hp');
+    this.trailingBar = com.tm('group.hp.r_hp');
+    com.tm('group.list_buff', List).init(this, this.showIcon);
+  }
+
+  /** Says who it is: his camp, his name, his level. */
+  setWho(camp: number, name: string, level: number): void {
+    this.com.tm('group.camp').setSelectedIndex('阵容', camp);
+    this.com.tm('lb_name').text = name;
+    this.com.tm('group.lb_level').text = `${level}`;
+  }
+
+  /** Lets the bars go to a share of the whole life. */
+  setLife(share: number, isInstant: boolean): void {
+    const { instance } = BattleUtil;
+    slide(this.frontBar, share, isInstant ? 0 : instance.getTimeByNormalAction(frontTime));
+    slide(this.trailingBar, share, isInstant ? 0 : instance.getTimeByNormalAction(trailingTime));
+  }
+
+  /** @param share - of the whole life; nothing without a shield */
+  setShield(share: number | undefined): void {
+    const bars = this.com.tm('group.hp');
+    bars.setSelectedIndex('护盾', share === undefined ? 0 : 1);
+    if (share !== undefined) bars.tm('b_hp').scaleX = Math.min(Math.max(share, leastShield), 1);
+  }
+
+  setIcons(icons: readonly string[]): void {
+    this.com.tm('group.list_buff', List).update(icons.slice(0, mostIcons));
+  }
+
+  setNameState(shown: boolean): void {
+    this.com.setSelectedIndex('触碰', shown ? 1 : 0);
+  }
+
+  /** Whoever is dead keeps his place, but nothing of it is seen. */
+  setDead(isDead: boolean): void {
+    this.com.tm('group').alpha = isDead ? 0.01 : 1;
+  }
+
+  set visible(shown: boolean) {
+    this.com.visible = shown;
+  }
+
+  private showIcon(_index: number, row: Component, icon: string): void {
+    row.tm('img_icon').icon = icon && ResourceMgr.handlePath(icon);
+  }
+}
+
+function slide(bar: UIObject, to: number, time: number): void {
+  Tween.kill(bar);
+  const onStep = (scale: number): void => {
+    bar.scaleX = scale;
+  };
+  if (time) Tween.to(bar.scaleX, to, time / 1000, { target: bar, ease: 'sineIn', onStep });
+  else onStep(to);
+}

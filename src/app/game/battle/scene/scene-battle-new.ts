@@ -1,0 +1,129 @@
+import { EngineMain } from '#engine/engine-main';
+import { FW } from '#framework/fw';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { DI } from '../../../controller/di';
+import { DIEventType } from '../../../controller/di-event-type';
+import type { enumBattleType } from '../../enum/battle-type';
+import { GameLayer, GameLayerProxy } from '../../ui-base/game-layer';
+import type { BattleEnterParam } from '../battle-enter-param';
+import { BattleTypeBossServer } from '../battle-enum';
+import { fightTypeOf } from '../fight-type';
+import { BattleECS } from '../replay/battle-ecs';
+import { setIsShowBattle } from './show-flags';
+
+/** The screen on which battles are seen. */
+export class SceneBattleNew extends GameLayerProxy<BattleEnterParam> {
+  static override __cname = 'SceneBattleNew';
+
+  override getUIClass() {
+    return PanelSceneBattleNew;
+  }
+
+  override getUrl() {
+    return 'ui://战斗/组件_战斗播放器';
+  }
+
+  override getSortOrder() {
+    return LayerOrder.Combat;
+  }
+
+  override getHasBackground() {
+    return true;
+  }
+}
+
+/** Tables that are read while fighters act. */
+const tables = [
+  'skillEffectRef',
+  'skillBuffRef',
+  'attributeRef',
+  'ornamentRef',
+  'fightRoundRef',
+  'magicCubeRef',
+  'skyBookPloyRef',
+  'skyBookConfigRef',
+] as const;
+
+class PanelSceneBattleNew extends GameLayer<SceneBattleNew> {
+  static override __cname = 'PanelSceneBattleNew';
+
+  override openEffectName = 'none';
+
+  private _initParams: BattleEnterParam | undefined;
+  private _battleEcs: BattleECS | undefined;
+
+  override isAsyncRes(): boolean {
+    return false;
+  }
+
+  override async preloadRefs(): Promise<void> {
+    await Promise.all([
+      ...tables.map(name => DI.Ref[`RefMgr${name}`].preloadRef()),
+      FW.UIPackageMgr.loadByPkgNameAsync('战斗'),
+      DI.ModelMgr.ModelPlayer.loadTitleEffect(),
+    ]);
+  }
+
+  override enter(battle: BattleEnterParam): void {
+    this.listen(DI.DIEvent, DIEventType.OPEN_FIRST_LAYER, this.openFirstLayer);
+    this.listen(DI.DIEvent, DIEventType.SERVER_CLOSE, this.unLoadBattle);
+    this.listen(DI.DIEvent, DIEventType.PLAYER_END, this.battlePlayEnd);
+    this.listen(DI.DIEvent, DIEventType.BACK_IN_BATTLE_TYPE, this.resetView);
+    this.resetView(battle);
+  }
+
+  /** Shows a battle in place of the one so far. */
+  private async resetView(battle: BattleEnterParam): Promise<void> {
+    if (battle.autoHide) {
+      this.unLoadBattle();
+      return;
+    }
+    this._initParams = battle;
+    DI.CtrlMgr.CtrlAudio.playBattleBgm();
+    this._battleEcs?.destroy();
+    setIsShowBattle(fightTypeOf(battle), true);
+    const shown = new BattleECS();
+    this._battleEcs = shown;
+    await shown.initWrap(this.com.tm<Component>('container'), battle);
+    // The player may have left meanwhile, or come to another battle.
+    if (!this.isEnter || this._battleEcs !== shown) return;
+    DI.CtrlMgr.CtrlBattle.battleMgr.curShowBattleType = fightTypeOf(battle);
+    DI.DIEvent.dispatchEvent(DIEventType.BATTLE_IN);
+  }
+
+  private battlePlayEnd(fightType: enumBattleType): void {
+    const { battleMgr } = DI.CtrlMgr.CtrlBattle;
+    const shown = battleMgr.curShowBattleType;
+    if (!this._initParams || shown === undefined) return;
+    // The player sees the battles against the boss of all servers as one.
+    const isSameBoss = BattleTypeBossServer.has(fightType) && BattleTypeBossServer.has(shown);
+    if (fightType === shown || isSameBoss) battleMgr.reqBattleEnd(this._initParams);
+  }
+
+  /** The player turns to something else. From now on battles of this kind run unseen. */
+  private openFirstLayer(): void {
+    if (this._initParams) setIsShowBattle(fightTypeOf(this._initParams), false);
+    this.unLoadBattle();
+  }
+
+  private unLoadBattle(): void {
+    DI.CtrlMgr.CtrlBattle.closeBattle();
+  }
+
+  override exit(): void {
+    const { CtrlAudio, CtrlBattle } = DI.CtrlMgr;
+    CtrlAudio.stopAllEffect();
+    CtrlAudio.stopAllSay();
+    CtrlAudio.playMainWorldBgm();
+    CtrlBattle.battleMgr.curShowBattleType = undefined;
+    DI.DIEvent.dispatchEvent(DIEventType.BATTLE_OUT);
+  }
+
+  override release(): void {
+    this._battleEcs?.destroy();
+    this._battleEcs = undefined;
+    this._initParams = undefined;
+    EngineMain.triggerGC();
+  }
+}

@@ -1,0 +1,125 @@
+import { type Element, loader, part, picture, shape, type TransitionStep } from '#design';
+
+const middle = 360;
+
+/** Where those stand who act from behind an army, when they have come to the front. */
+const stageTop = 560;
+
+/** Comes in from a side, goes on slowly, and leaves to the other side. */
+function pass(child: string, from: number, to: number): TransitionStep[] {
+  const step = (to - from) / 10;
+  const [near, far] = [middle - step, middle + step];
+  return [
+    { child, at: 0, duration: 0.3, ease: 'cubicOut', from: { x: from, alpha: 0 }, to: { x: near, alpha: 1 } },
+    { child, at: 0.3, duration: 1.15, ease: 'linear', to: { x: far } },
+    { child, at: 1.45, duration: 0.3, ease: 'cubicIn', to: { x: to, alpha: 0 } },
+  ];
+}
+
+const fade = (child: string, until: number): TransitionStep[] => [
+  { child, at: 0, duration: 0.2, from: { alpha: 0 }, to: { alpha: 1 } },
+  { child, at: until - 0.25, duration: 0.25, to: { alpha: 0 } },
+];
+
+const veil = (): Element =>
+  shape('dim', { name: 'veil', left: 0, right: 0, top: -160, bottom: -160, alpha: 0 });
+
+/** A beauty passes over the field: from the left with `t0`, from the right with `t1`. */
+export function beautyStage(): Element {
+  const transition = (from: number, to: number) => ({
+    steps: [...fade('veil', 1.8), ...pass('pos', from, to)],
+  });
+  const transitions = { t0: transition(-200, 920), t1: transition(920, -200) };
+  return part('posWifeM', { left: 0, top: 0, width: 720, height: 1280, hidden: true, transitions }, [
+    veil(),
+    picture('fx/rays', {
+      left: middle - 300,
+      top: stageTop - 300,
+      width: 600,
+      height: 600,
+      alpha: 0.25,
+      additive: true,
+    }),
+    part('pos', { left: middle, top: stageTop + 260, width: 1, height: 1 }, []),
+  ]);
+}
+
+const cardWidth = 210;
+const cardHeight = 330;
+
+/** Two or three beauties show themselves together before one of them acts: `t0` for two, `t1` for three. */
+export function beautiesStage(): Element {
+  const cards = ['com0', 'com1', 'com2'];
+  const transition = (count: number) => ({
+    steps: [
+      ...fade('veil', 1.6),
+      ...cards.flatMap((card, place) => (place < count ? deal(card, place, count) : hide(card))),
+    ],
+  });
+  const transitions = { t0: transition(2), t1: transition(3) };
+  return part('skillHeart', { left: 0, top: 0, width: 720, height: 1280, hidden: true, transitions }, [
+    veil(),
+    ...cards.map(card =>
+      part(
+        card,
+        { left: 0, top: stageTop - cardHeight / 2, width: cardWidth, height: cardHeight, alpha: 0 },
+        [
+          shape('card', { quality: 'red' }),
+          loader('img_wife', { left: 7, right: 7, top: 7, bottom: 46, fit: 'cover' }),
+        ],
+      ),
+    ),
+  ]);
+}
+
+/** Cards fly in one after the other and stand side by side. */
+function deal(child: string, place: number, count: number): TransitionStep[] {
+  const gap = 16;
+  const x = middle - (count * (cardWidth + gap) - gap) / 2 + place * (cardWidth + gap);
+  const y = stageTop - cardHeight / 2;
+  const from = { x, y: y + 120, alpha: 0 };
+  return [
+    { child, at: 0, to: { alpha: 0 } },
+    { child, at: 0.1 * place, duration: 0.3, ease: 'backOut', from, to: { x, y, alpha: 1 } },
+    { child, at: 1.35, duration: 0.25, to: { alpha: 0 } },
+  ];
+}
+
+const hide = (child: string): TransitionStep[] => [{ child, at: 0, to: { alpha: 0 } }];
+
+/** A ploy of the sky book is read out. */
+export function ployStage(): Element {
+  const steps = [...fade('veil', 1.6), ...['rays', 'ground', 'skill_icon'].flatMap(child => shine(child))];
+  const round = (size: number) => ({
+    left: middle - size / 2,
+    top: stageTop - size / 2,
+    width: size,
+    height: size,
+    pivot: [0.5, 0.5] as const,
+  });
+  return part(
+    'skyBook',
+    { left: 0, top: 0, width: 720, height: 1280, hidden: true, transitions: { t0: { steps } } },
+    [
+      veil(),
+      picture('rays', 'fx/rays', { ...round(520), additive: true }),
+      shape('roundKey', { name: 'ground', ...round(190) }),
+      loader('skill_icon', round(124)),
+    ],
+  );
+}
+
+/** Springs up, stands there and comes towards the player. */
+function shine(child: string): TransitionStep[] {
+  return [
+    {
+      child,
+      at: 0,
+      duration: 0.3,
+      ease: 'backOut',
+      from: { scale: 0.3, alpha: 0 },
+      to: { scale: 1, alpha: 1 },
+    },
+    { child, at: 1.3, duration: 0.3, ease: 'cubicIn', to: { scale: 1.5, alpha: 0 } },
+  ];
+}

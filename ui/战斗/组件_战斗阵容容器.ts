@@ -1,0 +1,57 @@
+import { component, type Element, part, shape } from '#design';
+import { beautiesStage, beautyStage, ployStage } from './companions';
+import { hpWidget } from './hp-widget';
+import { shake } from './shake';
+
+/** The battlefield's middle line. */
+const middle = 360;
+
+/** Where the feet of those on the left stand, by their location. */
+const feet = [
+  [230, 712],
+  [230, 932],
+  [84, 640],
+  [84, 828],
+  [84, 1012],
+] as const;
+
+/** Numbers float up from above the head. */
+const head = 170;
+const slotWidth = 120;
+
+function slot(side: 'L' | 'R', location: number): Element {
+  const [x, y] = feet[location - 1];
+  const place = { left: side === 'L' ? x : 2 * middle - x, top: y - head, width: slotWidth, height: 200 };
+  return part(`pos${side}${location}`, place, [
+    shape(side === 'L' ? 'placeOurs' : 'placeTheirs', {
+      name: 'di',
+      left: 0,
+      top: 0,
+      width: 120,
+      height: 40,
+    }),
+    point('pos', 0, head),
+    hpWidget(side === 'L' ? 'ours' : 'theirs'),
+    part('touchCom', { left: -60, top: 20, width: slotWidth, height: 160 }, []),
+  ]);
+}
+
+/** A place for what code puts there. */
+function point(name: string, left: number, top: number): Element {
+  return part(name, { left, top, width: 1, height: 1 }, []);
+}
+
+/** Effects that cover a part of the field stand there: over all fighters, or below their feet. */
+const parts = { posM: middle, posLM: 157, posRM: 2 * middle - 157 };
+const partsHeight = 830;
+
+/** The battle puts its middle 100 below that of the field, so that its upper edges meet. */
+export default component({ width: 720, height: 1280 + 2 * 100, transitions: shake() }, [
+  ...Object.entries(parts).map(([name, x]) => point(`${name}_D`, x, partsHeight)),
+  ...[3, 1, 4, 2, 5].flatMap(location => [slot('L', location), slot('R', location)]),
+  ...Object.entries(parts).map(([name, x]) => point(name, x, partsHeight)),
+  point('skillEffect', 0, 0),
+  beautyStage(),
+  ployStage(),
+  beautiesStage(),
+]);

@@ -1,0 +1,59 @@
+import { component, type Design, picture, type TransitionStep } from '#design';
+import { readDrawings } from '../../design/drawings/read-drawings';
+
+/** One drawing of `art/fx` and what becomes of it. Places are seen from the effect's origin, times are seconds. */
+export interface Layer {
+  art: string;
+  x?: number;
+  y?: number;
+  /** When it appears. */
+  at?: number;
+  time: number;
+  /** Its size at the beginning and at the end. */
+  scale?: readonly [from: number, to: number];
+  /** Degrees, likewise. */
+  turn?: readonly [from: number, to: number];
+  /** How far it goes. */
+  way?: readonly [x: number, y: number];
+  alpha?: number;
+  /** Light that adds to what lies below it. */
+  additive?: boolean;
+  ease?: TransitionStep['ease'];
+  /** Doesn't go out in its last third. */
+  stays?: boolean;
+}
+
+const drawings = readDrawings('fx');
+
+/** Something that is seen once: layers from back to front, which `t0` plays. */
+export function effect(...layers: readonly Layer[]): Design {
+  const steps = layers.flatMap((layer, index) => stepsOf(layer, nameOf(index)));
+  return component({ width: 1, height: 1, transitions: { t0: { steps } } }, layers.map(pictureOf));
+}
+
+const nameOf = (index: number): string => `layer${index}`;
+
+function placeOf({ art, x = 0, y = 0 }: Layer) {
+  const [left, top, width, height] = drawings[art].box;
+  return { left: x + left, top: y + top, width, height };
+}
+
+function pictureOf(layer: Layer, index: number) {
+  const [left, top, width, height] = drawings[layer.art].box;
+  const { additive } = layer;
+  const pivot = [-left / width, -top / height] as const;
+  return picture(nameOf(index), `fx/${layer.art}`, { ...placeOf(layer), pivot, additive, alpha: 0 });
+}
+
+function stepsOf(layer: Layer, child: string): TransitionStep[] {
+  const { at = 0, time, scale = [1, 1], turn = [0, 0], way = [0, 0], alpha = 1, ease, stays } = layer;
+  const { left: x, top: y } = placeOf(layer);
+  const from = { x, y, scale: scale[0], rotation: turn[0] };
+  const to = { x: x + way[0], y: y + way[1], scale: scale[1], rotation: turn[1] };
+  return [
+    ...(at ? [{ child, at: 0, to: { alpha: 0 } }] : []),
+    { child, at, to: { alpha } },
+    { child, at, duration: time, ease, from, to },
+    ...(stays ? [] : [{ child, at: at + (time * 2) / 3, duration: time / 3, to: { alpha: 0 } }]),
+  ];
+}
