@@ -18,9 +18,9 @@ export function slot(side: 'L' | 'R', place: number): Element {
   return part(`pos${side}${place}`, { left: side === 'L' ? x : front, top, width: 1, height: 1 }, [
     part('pos', { left: 0, top: 0, width: 1, height: 1, scale: [0.95, 0.95] }, []),
     part('di', { left: -60, top: -20, width: 120, height: 40 }, []),
-    part('popo', { left: -10, top: -196, height: 50, pages: { 泡泡: ['无', '有'] } }, [
-      row({ skin: 'notice', height: 46, padding: [0, 16], on: { 泡泡: '有' }, live: true }, [
-        text.small('lb_tips', '敌军来了，列阵！'),
+    part('popo', { left: -26, top: -188, width: 200, height: 48, pages: { 泡泡: ['无', '有'] } }, [
+      row({ left: 0, top: 0, height: 48, skin: 'bubbleAbove', padding: [0, 16], on: { 泡泡: '有' } }, [
+        text.strong('lb_tips', '敌军来了，列阵！', { size: 22 }),
       ]),
     ]),
   ]);

@@ -34,13 +34,13 @@ export default component({ width: 720, height: 1280 }, [
     layer('远景', 2),
     layer('中景', 3, 1200),
     layer('地表', 4),
-    part('前景', land, []),
   ]),
   part(
     'team',
     land,
     [3, 1, 5, 4, 2].flatMap(place => [slot('R', place), slot('L', place)]),
   ),
+  part('前景', land, []),
   column({ left: 0, right: 0, top: 0, bottom: barHeight + keysHeight }, [
     stack({ grow: landHeight }, [shape('silk', { name: 'effect', alpha: 0 })]),
     stack({ grow: roadHeight }, []),

@@ -31,6 +31,6 @@ export class BattleOnHookEnemyECSEntity extends MarchingUnit {
 
   fall(): void {
     this.view.fall(1);
-    this.walk({ from: 0, to: leftBehind, time: fallTime, onArrive: () => this.hide() });
+    this.walk({ to: leftBehind, time: fallTime, onArrive: () => this.hide() });
   }
 }

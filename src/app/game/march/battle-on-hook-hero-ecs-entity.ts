@@ -45,8 +45,8 @@ export class BattleOnHookHeroECSEntity extends MarchingUnit {
   playRunAtk(enemy: BattleOnHookEnemyECSEntity): void {
     this.view.runAtk();
     const distance = enemy.distanceTo(this) - reach;
-    const fallBack = () => this.walk({ from: distance, to: 0, time: returnTime });
-    this.walk({ from: 0, to: distance, time: blowTime, onArrive: fallBack });
+    const fallBack = () => this.walk({ to: 0, time: returnTime });
+    this.walk({ to: distance, time: blowTime, onArrive: fallBack });
   }
 
   // ---- What he says

@@ -63,7 +63,7 @@ export class ECSMainCityAutoBattleSystem extends ECSSystem {
     strip.visible = false;
     const { entityMgr: entities } = this.ecs;
     const slots = strip.tm<Component>('team');
-    this.landscape = new Landscape(strip.tm('scence'));
+    this.landscape = new Landscape(strip);
     this.effects = new MarchEffects();
     this.team = new OwnTeam(slots, entities);
     this.waves = new EnemyWaves({ slots, entities, team: this.team, effects: this.effects });
@@ -97,7 +97,8 @@ export class ECSMainCityAutoBattleSystem extends ECSSystem {
     if (!strip) return;
     strip.setSize(displaySize.width, displaySize.height);
     const { height } = strip.tm('effect');
-    for (const name of ['scence', 'team']) strip.tm(name).setScale(height / landHeight, height / landHeight);
+    for (const name of ['scence', 'team', '前景'])
+      strip.tm(name).setScale(height / landHeight, height / landHeight);
     const ground = strip.tm('ground');
     ground.y = height;
     ground.height = strip.height - height;

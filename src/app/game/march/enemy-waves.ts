@@ -80,15 +80,15 @@ export class EnemyWaves {
   update(): void {
     if (!this.isOn || this.walking) return;
     const free = [...this.team.running.keys()].filter(place => !this.all.get(place)!.isShown);
-    const count = Math.random() * 100 < pairs ? 2 : 1;
-    for (const place of drawn(free, count)) this.send(place);
+    const comers = drawn(this.cast, Math.random() * 100 < pairs ? 2 : 1);
+    for (const [index, place] of drawn(free, comers.length).entries()) this.send(comers[index], place);
   }
 
-  private send(place: number): void {
+  private send(monsterRefId: number, place: number): void {
     const enemy = this.all.get(place)!;
     const time = shortestWalk + Math.random() * (longestWalk - shortestWalk);
     this.walking++;
-    enemy.resetAni(drawn(this.cast, 1)[0]);
+    enemy.resetAni(monsterRefId);
     enemy.playEnemMoveToBasePos(time);
     this.tools.addDelay(time - blowTime, () => this.team.running.get(place)?.playRunAtk(enemy), this);
   }

@@ -1,6 +1,7 @@
 import { KeptDrawings } from '#framework/ui/kept-drawings';
 import type { Component } from '#platform/ui/component';
 import type { RefRow } from '../../ref/ref-rows';
+import { Weather } from './weather';
 
 export type Scene = RefRow<'scenceRef'>;
 
@@ -21,8 +22,14 @@ export class Landscape {
   private loop = 1;
   private shown: KeptDrawings | undefined;
   private request = 0;
+  private readonly scence: Component;
+  private readonly weather: Weather;
 
-  constructor(private readonly scence: Component) {
+  /** @param strip - holds the layers in `scence`, and before them the air in `前景` */
+  constructor(strip: Component) {
+    const scence = strip.tm<Component>('scence');
+    this.scence = scence;
+    this.weather = new Weather(strip.tm('前景'));
     this.layers = Object.entries(speeds).map(([name, speed], index) => ({
       object: scence.tm<Component>(name),
       speed,
@@ -47,6 +54,7 @@ export class Landscape {
   private place({ id, url, width: [loop] = [this.loop] }: Scene): void {
     const types = this.scence.tmc('类型');
     types.setSelectedIndex(Math.min(id, types.pageCount) - 1);
+    this.weather.change(types.selectedPage);
     this.loop = loop;
     const pairs = picturePairs(url);
     for (const [index, { object, tiles }] of this.layers.entries()) {
@@ -60,6 +68,7 @@ export class Landscape {
 
   /** @param elapsed - milliseconds */
   move(elapsed: number): void {
+    this.weather.move(elapsed);
     for (const { object, speed } of this.layers) {
       object.x = (object.x - (speed * elapsed) / 1000) % this.loop;
     }

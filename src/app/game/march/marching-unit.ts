@@ -5,8 +5,8 @@ import { BattleHeroECSCom } from '../battle/replay/units/battle-hero-ecs-com';
 import { type SoldierAni, SoldierAniPlayAction } from '../unit-ani/soldier-ani';
 
 interface Walk {
-  /** Seen from his place. */
-  from: number;
+  /** Seen from his place; where he is now without it. */
+  from?: number;
   to: number;
   /** Milliseconds. */
   time: number;
@@ -20,7 +20,7 @@ export abstract class MarchingUnit extends ECSEntity {
   readonly view: BattleHeroECSCom;
 
   /**
-   * @param slot - his place, with the parts `pos` between his feet and `di` for the dust below them
+   * @param slot - his place, with the parts `pos` between his feet and `di` on the ground
    * @param isLeft - whether he belongs to the own team, which looks to the right
    */
   constructor(
@@ -56,7 +56,7 @@ export abstract class MarchingUnit extends ECSEntity {
     this.view.showDie();
   }
 
-  protected walk({ from, to, time, onArrive }: Walk): void {
+  protected walk({ from = this.view.armyHeroCom.x, to, time, onArrive }: Walk): void {
     Tween.kill(this);
     const { armyHeroCom } = this.view;
     armyHeroCom.x = from;

@@ -5,6 +5,9 @@ import { notched, round, shape } from '../paint/layer';
 import { teal } from '../tone';
 import { framed, type Piece, type Style, wide } from './style';
 
+const white = ['#FFFDF6', '#F8EEDA'] as const;
+const bubbleShadow = { color: 'rgba(8, 14, 18, 0.25)', blur: 5 };
+
 /** Traces a bubble in one line with its tail, which points up a little. */
 function traceBubble({ x, y, width, height }: Box, side: 'left' | 'right', path: Path2D): void {
   const radius = 13;
@@ -28,6 +31,20 @@ function traceBubble({ x, y, width, height }: Box, side: 'left' | 'right', path:
   path.closePath();
 }
 
+/** Traces a bubble whose tail points down, near its left end. */
+function traceBubbleAbove({ x, y, width, height }: Box, path: Path2D): void {
+  const radius = 13;
+  const bottom = y + height;
+  path.moveTo(x + 42, bottom);
+  path.lineTo(x + 26, bottom + 13);
+  path.lineTo(x + 24, bottom);
+  path.arcTo(x, bottom, x, y, radius);
+  path.arcTo(x, y, x + width, y, radius);
+  path.arcTo(x + width, y, x + width, bottom, radius);
+  path.arcTo(x + width, bottom, x, bottom, radius);
+  path.closePath();
+}
+
 function bubble(height: number, side: 'left' | 'right', edge: string, fill: Fill): Piece {
   return wide(
     height,
@@ -38,7 +55,7 @@ function bubble(height: number, side: 'left' | 'right', edge: string, fill: Fill
         fill,
         line: edge,
         lineWidth: 2,
-        shadow: { color: 'rgba(8, 14, 18, 0.25)', blur: 5 },
+        shadow: bubbleShadow,
       }),
     ],
     { margin: 18 },
@@ -47,7 +64,7 @@ function bubble(height: number, side: 'left' | 'right', edge: string, fill: Fill
 
 /** Plain bubbles are white; a bought one has its quality's colours. */
 function othersBubble(height: number, quality: Quality): Piece {
-  if (quality === 'white') return bubble(height, 'left', silk[4], down('#FFFDF6', '#F8EEDA'));
+  if (quality === 'white') return bubble(height, 'left', silk[4], down(...white));
   const { light, middle } = qualities[quality];
   return bubble(height, 'left', middle, down(mix(light, '#FFFDF6', 0.72), mix(light, '#F8EEDA', 0.35)));
 }
@@ -71,6 +88,26 @@ export const talk = {
     late: true,
     heights: [70],
     draw: ({ height, quality }) => ownBubble(height, quality),
+  },
+  /** Over the head of whoever speaks. */
+  bubbleAbove: {
+    late: true,
+    heights: [48],
+    draw: ({ height }) =>
+      wide(
+        height,
+        48,
+        [
+          shape((path, box) => traceBubbleAbove(box, path), {
+            inset: 1,
+            fill: down(...white),
+            line: silk[4],
+            lineWidth: 2,
+            shadow: bubbleShadow,
+          }),
+        ],
+        { margin: 18 },
+      ),
   },
   /** A line from the system, as wide as its text. */
   notice: {
