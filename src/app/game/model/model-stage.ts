@@ -5,16 +5,10 @@ import type {
   CmdMainRewardInfoRspMsg,
   CmdMainStageVO,
   CmdMainTakeRewardRspMsg,
-  CmdMainWorldInfoRspMsg,
   CmdTaskVO,
 } from '../../generated/messages';
-import {
-  RequestMainInfo,
-  RequestMainRewardInfo,
-  RequestMainTakeReward,
-  RequestMainWorldInfo,
-} from '../../generated/requests';
-import { PalaceProgress } from './stage/palace-progress';
+import { RequestMainInfo, RequestMainRewardInfo, RequestMainTakeReward } from '../../generated/requests';
+import { QuickFights } from './stage/quick-fights';
 import { type ChainedStage, StageChain } from './stage/stage-chain';
 
 declare module '../../controller/di-event-center' {
@@ -22,12 +16,6 @@ declare module '../../controller/di-event-center' {
     [DIEventType.STAGE_INFO_UPDATE]: [];
   }
 }
-
-/** How many quick fights the player has had today. */
-type FastCounts = Pick<
-  CmdMainInfoRspMsg,
-  'costFastMainCount' | 'freeFastMainCount' | 'worldLevelFastMainCount' | 'worldLevelFastMainBuyCount'
->;
 
 /**
  * Knows how far the player has come in the campaign, and what its team earns while it marches on. Whoever shows that
@@ -38,17 +26,14 @@ type FastCounts = Pick<
  * const next = ModelStage.getTmStageMain().get(ModelStage.getBattleStageId()!);
  * ```
  *
- * What belongs to the underground palace and to tasks stands in the classes that it extends.
+ * Its battles, quick fights, tasks and rewards for online time stand in the classes that it extends, and so do the
+ * grassland and the underground palace.
  */
-export class ModelStage extends PalaceProgress {
+export class ModelStage extends QuickFights {
   static override __cname = 'ModelStage';
   declare static readonly instance: ModelStage;
 
-  /** Whether the next stage is fought by itself after a victory. */
-  isAutoBattleNext = false;
-
   private progress: Partial<CmdMainStageVO> = {};
-  private fastCounts: FastCounts | undefined;
   private completeTask: CmdTaskVO | undefined;
   private campaign: StageChain | undefined;
 
@@ -102,22 +87,6 @@ export class ModelStage extends PalaceProgress {
   /** The task that gives a special reward for winning chapters. */
   get MainStageCompleteTask(): CmdTaskVO | undefined {
     return this.completeTask;
-  }
-
-  getCostFastMainCount(): number {
-    return this.fastCounts?.costFastMainCount ?? 0;
-  }
-
-  getFreeFastMainCount(): number {
-    return this.fastCounts?.freeFastMainCount ?? 0;
-  }
-
-  getWorldLevelFastMainCount(): number {
-    return this.fastCounts?.worldLevelFastMainCount ?? 0;
-  }
-
-  getWorldLevelFastMainBuyCount(): number {
-    return this.fastCounts?.worldLevelFastMainBuyCount ?? 0;
   }
 
   private takeProgress(): void {
@@ -191,10 +160,6 @@ export class ModelStage extends PalaceProgress {
   /** Asks what it has earned so far. */
   requestCmdMainRewardInfo(): Promise<CmdMainRewardInfoRspMsg | undefined> {
     return DI.Net.send(new RequestMainRewardInfo());
-  }
-
-  CmdMainWorldInfoReqMsg(): Promise<CmdMainWorldInfoRspMsg | undefined> {
-    return DI.Net.send(new RequestMainWorldInfo());
   }
 }
 
