@@ -44,14 +44,14 @@ export default {
 
   monsterStarRankLimitRef: numbers(1, highestStar).map(star => {
     const levelMax = Math.min(40 + star * 16, highestLevel);
-    const active = Math.ceil(star / 2);
+    const active = Math.min(Math.ceil(star / 2), 5);
     const passive = Math.max(active - 1, 1);
     return {
       monsterStarRefId: star,
       levelMax,
       rankMax: Math.min(Math.ceil(star / 1.5), ranks.length - 1),
       skillLevel: [1, active, passive, passive],
-      desc: `等级上限提高至${levelMax}级`,
+      desc: star % 2 && star > 1 && star < 10 ? `主动技能提升至${active}级` : '全属性大幅提升',
     };
   }),
 

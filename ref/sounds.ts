@@ -12,6 +12,7 @@ const keys = [
   'sound_ui_xiaotubiao',
   'sound_reward',
   'sound_star',
+  'sound_level_up',
   'sound_herogain',
   'sound_icon_zhujiemian',
   'sound_icon_city',

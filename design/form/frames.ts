@@ -24,8 +24,10 @@ interface FrameProperties extends Omit<ComponentProperties, 'direction'> {
 export interface PageProperties extends FrameProperties {
   /** The name of a key that explains the page. */
   help?: string;
-  /** What else stands at the right of the title bar, such as a resource. */
+  /** What else stands at the right of the title bar, such as a resource, … */
   beside?: readonly Element[];
+  /** … and at its left. */
+  before?: readonly Element[];
 }
 
 /**
@@ -38,17 +40,17 @@ export interface PageProperties extends FrameProperties {
  * ```
  */
 export function page(title: string, properties: PageProperties, children: readonly Child[]): Design {
-  const { back = backName, tabs, help, beside = [], gap, padding, main, cross, ...rest } = properties;
+  const { back = backName, tabs, help, beside = [], before, gap, padding, main, cross, ...rest } = properties;
   const right = help ? [...beside, button.help(help)] : beside;
   return titledScreen(back, rest, [
     column({ left: 0, right: 0, top: titleHeight, bottom: tabsHeight, gap, padding, main, cross }, children),
-    titleBar(title, right),
+    titleBar(title, right, before),
     tabBar(back, tabKeys(tabs, rest.pages)),
   ]);
 }
 
 export interface StageProperties extends PageProperties {
-  /** The scene behind the title and what is admired. */
+  /** The scene behind the title and what is admired. Code finds it as `scene`. */
   scene: string;
   /** How far down the scene reaches. */
   sceneHeight: number;
@@ -69,19 +71,20 @@ export function stage(title: string, properties: StageProperties, children: read
     tabs,
     help,
     beside = [],
+    before,
     gap,
     padding,
     ...rest
   } = properties;
   const right = help ? [...beside, button.help(help)] : beside;
   return titledScreen(back, rest, [
-    picture(scene, { left: 0, right: 0, top: 0, height: sceneHeight, fit: 'cover' }),
+    picture('scene', scene, { left: 0, right: 0, top: 0, height: sceneHeight, fit: 'cover' }),
     stack({ left: 0, right: 0, top: titleHeight, height: sceneHeight - titleHeight }, over),
     column({ left: 0, right: 0, top: sceneHeight, bottom: tabsHeight }, [
       strip && row({ skin: 'strip', height: 104, padding: [0, 16], main: 'between' }, strip),
       column({ grow: 1, gap, padding }, children),
     ]),
-    titleBar(title, right),
+    titleBar(title, right, before),
     tabBar(back, tabKeys(tabs, rest.pages)),
   ]);
 }
@@ -227,9 +230,10 @@ function overlay(properties: DialogProperties, children: readonly Child[]): Desi
 }
 
 /** A title on teal between two gold lines. */
-function titleBar(title: string, right: readonly Element[]): Element {
+function titleBar(title: string, right: readonly Element[], left: readonly Element[] = []): Element {
   return stack({ left: 0, right: 0, top: 0, height: titleHeight, skin: 'titleBar' }, [
     row({ centre: 'both', gap: 16 }, [flank('flankLeft'), text.title('title', title), flank('flankRight')]),
+    row({ left: 16, centre: 'y', gap: 12 }, left),
     row({ right: 20, centre: 'y', gap: 12 }, right),
   ]);
 }

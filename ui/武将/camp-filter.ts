@@ -11,6 +11,7 @@ const camps = [
 ] as const;
 
 export const campNames = camps.map(([name]) => name);
+export const seals = camps.map(([, seal]) => seal);
 
 const size = 46;
 const gap = 24;

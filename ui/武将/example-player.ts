@@ -21,7 +21,7 @@ const { role, records, id: playerId } = veteran.player;
 role.level = 99;
 veteran.player.gain(newHeroes.map(refId => ({ refId, number: 1 })));
 for (const [at, hero] of records.CmdMonsterVO.all().entries()) {
-  updateHero(Object.assign(hero, { level: 112 - 4 * at, star: 12 - at }));
+  updateHero(Object.assign(hero, { level: 112 - 4 * at, star: 12 - at, caste: Math.max(5 - at, 4) }));
 }
 const monster = { monsterUniqueId: records.CmdMonsterVO.all()[5].monsterUniqueId, playerId, self: true };
 records.CmdFormationVO.put({

@@ -13,5 +13,6 @@ export default dialog('技能详情', { width: 600, hug: 48 }, [
     column({ skin: 'well', padding: [18, 22, 20, 22], live: true }, [
       paragraph('lb_desc', '对攻击最高的敌人造成286%攻击的伤害'),
     ]),
+    text.power('lb_next', '6星提升至4级', { self: 'centre', size: 24 }),
   ]),
 ]);

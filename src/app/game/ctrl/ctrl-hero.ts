@@ -6,6 +6,11 @@ import { CtrlBehavior } from '../ctrl-behavior';
 import { CampRestraint } from '../formation/camp-restraint';
 import { HeroFormation } from '../formation/hero-formation';
 import { HeroGirl, type ReliefChoice } from '../formation/hero-girl';
+import { HeroInfo } from '../hero/detail/hero-info';
+import { HeroDetailsAttribute } from '../hero/hero-details-attribute';
+import { HeroUpRank } from '../hero/hero-up-rank';
+import { HeroUpStarRes } from '../hero/hero-up-star-res';
+import { HeroMain } from '../hero/hub/hero-main';
 
 /**
  * Opens the screens about heroes, and the editor of teams that every battle begins with.
@@ -21,15 +26,15 @@ export class CtrlHero extends CtrlBehavior {
   declare static readonly instance: CtrlHero;
 
   // ---- The hub, single heroes, the codex
-  readonly heroMain = placeholder({ isLoad: false });
+  readonly heroMain = this.createUI(HeroMain);
   readonly heroAddBox = placeholder();
-  readonly heroInfo = placeholder({ isLoad: false });
+  readonly heroInfo = this.createUI(HeroInfo);
   readonly bookInfo = placeholder();
-  readonly heroUpRank = placeholder();
-  readonly heroUpStarRes = placeholder();
+  readonly heroUpRank = this.createUI(HeroUpRank);
+  readonly heroUpStarRes = this.createUI(HeroUpStarRes);
   readonly heroRank = placeholder();
   readonly heroDiscuss = placeholder();
-  readonly HeroDetailsAttribute = placeholder();
+  readonly HeroDetailsAttribute = this.createUI(HeroDetailsAttribute);
   readonly heroInfoDialog = placeholder({ isLoad: false });
   private readonly _heroChangeCamp = placeholder();
 

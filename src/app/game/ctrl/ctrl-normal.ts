@@ -1,6 +1,6 @@
-import { placeholder } from '../../controller/placeholder';
 import { CtrlBehavior } from '../ctrl-behavior';
 import type { NormalInfoType } from '../enum/help-text';
+import { NormalHeroStrongerMain } from '../hero/stronger/normal-hero-stronger-main';
 import { NormalInfo } from '../normal/normal-info';
 
 /** Helps the player on: explains features and shows how to grow stronger. */
@@ -9,7 +9,7 @@ export class CtrlNormal extends CtrlBehavior {
   declare static readonly instance: CtrlNormal;
 
   /** How heroes grow stronger. `load` takes the page to begin with. */
-  readonly normalHeroStrongerMain = placeholder();
+  readonly normalHeroStrongerMain = this.createUI(NormalHeroStrongerMain);
   private readonly normalInfo = this.createUI(NormalInfo);
 
   /** Explains a feature. */

@@ -63,6 +63,11 @@ export class ModelHero extends HeroGrowth {
   override async enter(): Promise<void> {
     await super.enter();
     this.listen(NetSocket.msgEventProxy, 'CmdMonsterConfigBC', this.updateMonsterProp);
+    await this.preloadHeroRefs();
+  }
+
+  /** Loads what tells how heroes grow. During play it is there. */
+  async preloadHeroRefs(): Promise<void> {
     await Promise.all(heroTables.map(name => DI.Ref[`RefMgr${name}`].preloadRef()));
   }
 

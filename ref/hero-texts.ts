@@ -1,0 +1,19 @@
+import { NormalInfoType } from '#app/game/enum/help-text';
+import type { Tables } from '#app/ref/ref-rows';
+import { helpText } from './shared/help-text';
+
+export default {
+  systemDescRef: [
+    helpText(
+      NormalInfoType.zhanfashuoming,
+      '兵书',
+      '武将6星时开启第一个兵书位，8星与12星时再各开启一个。',
+      '研读兵书后，武将习得其中的战法。',
+    ),
+    helpText(
+      NormalInfoType.immortalsRule,
+      '神兵',
+      '武将7星时可佩戴普通神兵，9星时可佩戴专属神兵，11星时可佩戴职业神兵。',
+    ),
+  ],
+} satisfies Tables;

@@ -1,0 +1,81 @@
+import type { Tables } from '#app/ref/ref-rows';
+
+/** The guide for players who want to grow stronger. The ways are those of `getAwayRef`. */
+const [heroes, stars, idleIncome] = [1, 15, 47];
+
+export default {
+  recommendSquadRef: [
+    {
+      refId: 1,
+      name: '蜀汉五虎',
+      desc: '同阵营加成最高，前排稳固，输出迅猛。',
+      squad: [800201, 800202, 800205, 800203, 800204],
+    },
+    {
+      refId: 2,
+      name: '江东水师',
+      desc: '周瑜火攻全军，大乔疗伤续战。',
+      squad: [800301, 800302, 800303, 800304, 800305],
+    },
+    {
+      refId: 3,
+      name: '曹魏精锐',
+      desc: '典韦护阵，司马懿雷霆一击。',
+      squad: [800101, 800102, 800103, 800104, 800105],
+    },
+    {
+      refId: 4,
+      name: '神魔同盟',
+      desc: '项羽、吕布双锋并进，速战速决。',
+      squad: [800401, 800402, 800502, 800503, 800504],
+    },
+  ],
+
+  // In the order of the scores that the server sends. Each feature that makes heroes stronger adds a row.
+  strongerRef: [
+    { refId: 1, icon: '属性_生命', name: '等级', desc: '消耗武将经验与铜钱', getAwayId: heroes },
+    { refId: 2, icon: 'flat-star gold', name: '星级', desc: '以其他武将为材料', getAwayId: stars },
+    { refId: 3, icon: '属性_攻击', name: '阶级', desc: '达到等级上限后进阶', getAwayId: heroes },
+  ],
+
+  strongerResFromRef: [
+    { type: 1, icon: '道具_铜钱', name: '铜钱', desc: '升级、进阶与升星皆需' },
+    { type: 2, icon: '道具_武将经验丹', name: '武将经验', desc: '提升武将等级' },
+    { type: 3, icon: '道具_突破丹', name: '突破丹', desc: '武将进阶所需' },
+    { type: 4, icon: '武将', name: '武将', desc: '升星的材料' },
+  ],
+
+  strongerResChildFromRef: [
+    { typei: 1, name: '挂机收益', desc: '离线时也在积累', getAwayId: [idleIncome] },
+    { typei: 1, name: '铜钱副本', desc: '每日可挑战数次', getAwayId: [204] },
+    { typei: 2, name: '挂机收益', desc: '关卡越高，收益越多', getAwayId: [idleIncome] },
+    { typei: 2, name: '经验副本', desc: '每日可挑战数次', getAwayId: [207] },
+    { typei: 3, name: '征战', desc: '首次通关即可获得', getAwayId: [101] },
+    { typei: 3, name: '神秘商店', desc: '每日刷新', getAwayId: [1002] },
+    { typei: 4, name: '武将招募', desc: '招募各方良将', getAwayId: [1101] },
+    { typei: 4, name: '工坊', desc: '以碎片合成武将', getAwayId: [2501] },
+  ],
+
+  commonProblemsRef: [
+    {
+      refId: 1,
+      name: '关卡打不过怎么办？',
+      desc: '先提升上阵武将的等级与阶级，再为主力升星。同阵营的武将越多，全队加成越高。',
+    },
+    {
+      refId: 2,
+      name: '先培养哪位武将？',
+      desc: '优先培养初始星级高的武将。被替换的武将可以重置，资源全部返还。',
+    },
+    {
+      refId: 3,
+      name: '升星材料从哪里来？',
+      desc: '首次通关、章节奖励与招募都会带来武将。<color=#B02A20>上锁的武将不会被自动选为材料。</color>',
+    },
+    {
+      refId: 4,
+      name: '如何调整布阵？',
+      desc: '点击武将界面左上角的“布阵”，拖动武将即可换位。前排两人先受攻击。',
+    },
+  ],
+} satisfies Tables;

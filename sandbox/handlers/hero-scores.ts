@@ -1,0 +1,29 @@
+import { MonsterScoreType } from '#app/generated/enums';
+import type { Messages } from '#framework/proto/messages';
+import { handlers } from '../rules';
+import { getRow } from '../tables';
+
+type Hero = Messages['CmdMonsterVO'];
+type State = Pick<Hero, 'level' | 'star' | 'caste'>;
+
+export default handlers({
+  /** Compares a hero with what he could be at the player's level. */
+  CmdMonsterScoreReqMsg({ role, records }, { selfMonsterId }) {
+    const hero = records.CmdMonsterVO.get(selfMonsterId);
+    const { levelMax, rankMax } = getRow('monsterStarRankLimitRef', hero.star, 'monsterStarRefId');
+    const possible = {
+      level: Math.max(Math.min(levelMax, 20 + role.level * 3), hero.level),
+      star: Math.max(5 + Math.floor(role.level / 15), hero.star),
+      caste: rankMax,
+    };
+    return { score: scoresOf(possible), selfScore: scoresOf(hero) };
+  },
+});
+
+function scoresOf({ level, star, caste }: State): Messages['CmdMonsterScore'][] {
+  return [
+    { type: MonsterScoreType.MonsterLevel, score: level * 10 },
+    { type: MonsterScoreType.MonsterStar, score: star * 100 },
+    { type: MonsterScoreType.MonsterCaste, score: caste * 150 },
+  ];
+}

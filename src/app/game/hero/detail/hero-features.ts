@@ -1,0 +1,95 @@
+import type { Component } from '#platform/ui/component';
+import type { List } from '#platform/ui/list';
+import { DI } from '../../../controller/di';
+import type { CmdMonsterVO } from '../../../generated/messages';
+import { lockText, type Unlock, unlocks } from '../growth/unlocks';
+
+/** A way to make a hero stronger that has a screen of its own. */
+interface HeroFeature {
+  /** A page of the key's 类型. */
+  name: string;
+  unlock(): Unlock;
+  hasBadge?(hero: CmdMonsterVO): boolean;
+  open(hero: CmdMonsterVO): void;
+}
+
+const soulCamp = 6;
+
+/** In the order of their keys. */
+const features: readonly HeroFeature[] = [
+  {
+    name: '羁绊',
+    unlock: () => ({}),
+    open(hero) {
+      if (DI.ModelMgr.ModelHero.canHeroFetter(hero)) DI.CtrlMgr.CtrlHero.openHeroFetter(hero.monsterUniqueId);
+      else DI.CtrlMgr.CtrlTip.showNotOpen();
+    },
+  },
+  {
+    name: '战马',
+    unlock: unlocks.horse,
+    open: hero => DI.CtrlMgr.CtrlBattleHorse.BattleHorse.load(hero),
+  },
+  {
+    name: '宝珠',
+    unlock: unlocks.beads,
+    open: hero => DI.CtrlMgr.getCtrlJewel(jewel => jewel.openLayerJewelHero(hero.monsterUniqueId)),
+  },
+  {
+    name: '副将',
+    unlock: unlocks.viceGeneral,
+    open(hero) {
+      if (!hero.camp || hero.camp === soulCamp) DI.showTipFW('魂武将请先转换阵营!');
+      else DI.CtrlMgr.CtrlHero.AssistantMonsterMain.load(hero.monsterUniqueId);
+    },
+  },
+  {
+    name: '灵饰',
+    unlock: unlocks.ornaments,
+    hasBadge: hero => DI.ModelMgr.ModelHero.getHeroDecorationCanPutOn(hero),
+    open: hero => DI.CtrlMgr.CtrlHero.HeroDecorationMain.load(hero.monsterUniqueId),
+  },
+  {
+    name: '宝石',
+    unlock: unlocks.gems,
+    hasBadge(hero) {
+      const { ModelHero } = DI.ModelMgr;
+      return ModelHero.getHeroGemCanUnlockOrUp(hero) || ModelHero.getHeroGemCanPutOn(hero);
+    },
+    open: hero => DI.CtrlMgr.CtrlHero.HeroGemMain.load(hero.monsterUniqueId),
+  },
+  {
+    name: '熔炼',
+    unlock: unlocks.smelting,
+    hasBadge: hero => DI.ModelMgr.ModelHero.getHeroCanSmelt(hero).num > 0,
+    open: hero => DI.CtrlMgr.CtrlHero.openLayerEquipRefineMain(hero.monsterUniqueId),
+  },
+];
+
+/** The keys that lead to these screens. What is not open yet says what opens it. */
+export class HeroFeatures {
+  private hero!: CmdMonsterVO;
+
+  constructor(private readonly list: List) {
+    list.init(this, this.showKey, this.open);
+  }
+
+  show(hero: CmdMonsterVO): void {
+    this.hero = hero;
+    this.list.update(features);
+  }
+
+  private showKey(_index: number, key: Component, { name, unlock, hasBadge }: HeroFeature): void {
+    const lock = lockText(this.hero, unlock());
+    key.setSelectedPage('类型', name);
+    key.setSelectedPage('解锁', lock ? '否' : '是');
+    key.setSelectedPage('红点', !lock && hasBadge?.(this.hero) ? '有' : '无');
+    key.tm('lb_lock').text = lock;
+  }
+
+  private open(_index: number, _key: Component, { unlock, open }: HeroFeature): void {
+    const lock = lockText(this.hero, unlock());
+    if (lock) DI.showTip(lock);
+    else open(this.hero);
+  }
+}

@@ -1,0 +1,38 @@
+import { ResourceMgr } from '#engine/resource-mgr';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { DI } from '../../../controller/di';
+import type { CmdMonsterVO } from '../../../generated/messages';
+import { RedDotType } from '../../red-dot/red-dot-type';
+import { isUnlocked, unlocks } from '../growth/unlocks';
+import { showStars } from './show-stars';
+
+/** The description of a class begins with its name. */
+const jobNameLength = 2;
+
+/** Shows who a hero is, and the keys that he has a use for. */
+export function showHeader(com: Component, hero: CmdMonsterVO): void {
+  const { Ref, ModelMgr } = DI;
+  const { monsterRefId, monsterUniqueId, star, level, caste, isLock } = hero;
+  const row = Ref.RefMgrmonsterRef.getRef('refId', monsterRefId);
+  if (!row) return;
+  const job = Ref.RefMgrmonsterJobRef.getRef('type', row.type);
+  const ground = Ref.RefMgrcampBgRef.getRef('camp', row.camp)?.campHeroBg;
+  com.tm('scene').icon = ResourceMgr.handlePath(ground ?? '');
+  com.tm('title').text = FW.G_W(row.name) + (ModelMgr.ModelHeroAwake.getHeroAwakeStr(monsterUniqueId) ?? '');
+  com.tm('com_type').setSelectedIndex('阵容', row.camp);
+  com.tm('img_job').icon = ResourceMgr.handlePath(job?.icon ?? '');
+  com.tm('lb_job').text = FW.G_W(job?.desc ?? '').slice(0, jobNameLength);
+  showStars(com.tm('com_star'), star);
+  com.setSelectedPage('锁定', isLock ? '是' : '否');
+
+  const voices = Ref.RefMgrmonsterScaleRef.getRef('id', monsterRefId)?.soundSay ?? [];
+  com.tm('btn_say').visible = voices.length > 0;
+  com.tm('btn_skin').visible = ModelMgr.ModelHero.getTlRefSkin(monsterRefId).length > 0;
+  com.tm('btn_awake').visible = isUnlocked(hero, unlocks.awakening());
+  com.tm('btn_reset').visible = level > 1 || caste > 0;
+  com.tm('btn_tanlent').visible = !!Ref.RefMgrmonsterTalentSiteRef.getRef('monsterRefId', monsterRefId);
+  com.tm('btn_tanlent').setSelectedIndex('红点', Number(ModelMgr.ModelHero.getHeroCanTalent(hero).num > 0));
+  const skins = ModelMgr.ModelRedDot.getRD(RedDotType.RDHeroSkin)?.getNumByRefId(monsterRefId) ?? 0;
+  com.tm('btn_skin').setSelectedIndex('红点', Number(skins > 0));
+}

@@ -1,0 +1,252 @@
+import { DelayUtil } from '#framework/delay-util';
+import { Func } from '#framework/func';
+import type { Int64 } from '#framework/proto/int64';
+import type { Timer } from '#framework/timer';
+import { BigNum } from '#libutil/big-num';
+import { frames } from '#platform/time/time';
+import { Clip } from '#platform/ui/clip';
+import { List } from '#platform/ui/list';
+import { DI } from '../../../controller/di';
+import { DIEventType } from '../../../controller/di-event-type';
+import type { CmdMonsterVO } from '../../../generated/messages';
+import { RedDotType } from '../../red-dot/red-dot-type';
+import { GameLayer, GameLayerProxy } from '../../ui-base/game-layer';
+import { countTo } from '../../ui-extend/count-to';
+import { powerOf } from '../hero-order';
+import { showResources } from '../show-resources';
+import { floatChanges } from './change-floats';
+import { GearPlaces } from './gear-places';
+import { HeroBrowse, type HeroInfoOpenParam } from './hero-browse';
+import { HeroFeatures } from './hero-features';
+import { showHeader } from './hero-header';
+import { speak, wireKeys } from './hero-keys';
+import { HeroPortrait } from './hero-portrait';
+import { HeroPage, HeroTabs } from './hero-tabs';
+import { SkillList } from './skill-list';
+import { StarUpPage } from './star-up-page';
+import { TrainingPage } from './training-page';
+
+declare module '../../../controller/di-event-center' {
+  interface DIEventPayloads {
+    /** A hero has begun anew. */
+    [DIEventType.HERO_RESET_OVER]: [hero: { monsterUniqueId: Int64 }];
+    /** The player has chosen another hero on a screen about what he wears. */
+    [DIEventType.SMELT_CHANGE_HERO]: [heroId: Int64];
+  }
+}
+
+const tables = [
+  'monsterJobRef',
+  'campBgRef',
+  'immortalsConfigRef',
+  'assistantMonsterConfigRef',
+  'preciousBeadConfigRef',
+  'battleHorseConfigRef',
+  'monsterAwakeConfigRef',
+  'functionOpenRef',
+] as const;
+
+/** Milliseconds between two heroes at least, and how long the gain in power is shown. */
+const switchTime = 500;
+const gainTime = 2000;
+
+/**
+ * One hero: who he is, and all that makes him stronger.
+ *
+ * ```ts
+ * DI.CtrlMgr.CtrlHero.heroInfo.load({ vo: hero, list: true, allType: true });
+ * ```
+ */
+export class HeroInfo extends GameLayerProxy<HeroInfoOpenParam> {
+  static override __cname = 'HeroInfo';
+
+  override getUIClass() {
+    return LayerHeroInfo;
+  }
+
+  override getUrl() {
+    return 'ui://武将/组件_武将信息';
+  }
+}
+
+export class LayerHeroInfo extends GameLayer<HeroInfo> {
+  static override __cname = 'LayerHeroInfo';
+
+  private data!: CmdMonsterVO;
+  /** The hero as the player has last been told of him. */
+  private dataCopy!: CmdMonsterVO;
+  private browse!: HeroBrowse;
+  /** Whose voice was heard last. */
+  private playId: Int64 = -1;
+  private _lasChangeTime = Number.NEGATIVE_INFINITY;
+  private timerPoerTip: Timer | undefined;
+
+  private portrait!: HeroPortrait;
+  private pages!: HeroTabs;
+  private training!: TrainingPage;
+  private stars!: StarUpPage;
+  private skills!: SkillList;
+  private features!: HeroFeatures;
+  private places!: GearPlaces;
+
+  override async preloadRefs(): Promise<void> {
+    await DI.ModelMgr.ModelHero.preloadHeroRefs();
+    await Promise.all(tables.map(name => DI.Ref[`RefMgr${name}`].preloadRef()));
+  }
+
+  override init(param: HeroInfoOpenParam): void {
+    const { com } = this;
+    this.browse = new HeroBrowse(param);
+    this.portrait = new HeroPortrait(com);
+    this.pages = new HeroTabs(com, com.tm('list_page', List), () => this.showPage());
+    this.training = new TrainingPage(this, {
+      grown: () => this.celebrate(),
+      released: () => this.tellChanges(),
+    });
+    this.stars = new StarUpPage(this, () => this.updateRDTab());
+    this.skills = new SkillList(com.tm('list_skill', List), this.proxy);
+    this.features = new HeroFeatures(com.tm('list_btn', List));
+    this.places = new GearPlaces(com);
+    com.setSelectedIndex('标签', param.page ?? HeroPage.training);
+    wireKeys(com, this.proxy, () => this.data);
+    com.tm('btn_left').setClick(() => this.changeHero(-1));
+    com.tm('btn_right').setClick(() => this.changeHero(1));
+    com.tm('btn_setting').setClick(() => com.setSelectedPage('设置显示', '展开'));
+    this.showHero(param.vo);
+  }
+
+  override enter(): void {
+    const { CacheMgr, DIEvent } = DI;
+    const refresh = () => DelayUtil.addDelayCallFunc(this.updateView, 'delayUpdateView', this);
+    showResources(this, { com_gold: 100001, com_exp: 100012 });
+    for (const name of ['CmdMonsterVO', 'CmdPlayerVO', 'CmdPreciousBeadVO', 'CmdImmortalsVO'] as const) {
+      CacheMgr.setEventUpdate(name, this, refresh);
+    }
+    CacheMgr.setEventRemove('CmdMonsterVO', this, this.onHeroRemoved);
+    this.whenLeft(() => CacheMgr.removeEventCallerAllCache(this));
+    this.listen(DIEvent, DIEventType.HERO_POWER_CHANGE, refresh);
+    this.listen(DIEvent, DIEventType.OPEN_FIRST_LAYER, this.unload);
+    this.listen(DIEvent, DIEventType.SELECT_UPSTAR_ITEMS, ({ keyIndex, material }) =>
+      this.stars.take(keyIndex, material),
+    );
+    this.listen(DIEvent, DIEventType.HERO_RESET_OVER, refresh);
+    this.listen(DIEvent, DIEventType.SMELT_CHANGE_HERO, heroId => {
+      const hero = DI.ModelMgr.ModelHero.getCmdHeroByUid(heroId);
+      if (hero) this.showHero(hero);
+    });
+    this.listen(DI.CtrlMgr.CtrlRedDot, RedDotType.RDHeroTabHeroIcon, () => {
+      DelayUtil.addDelayCallFunc(this.updateRDTab, 'updateRDTab', this);
+    });
+  }
+
+  override exit(): void {
+    DI.CtrlMgr.CtrlTip.hideAllHeroPanelAddTip();
+  }
+
+  override release(): void {
+    this.portrait.destroy();
+    this.stars.clear();
+  }
+
+  // ---- Which hero
+
+  /** Shows the next hero, or with −1 the one before. */
+  private changeHero(step: number): void {
+    if (frames.now - this._lasChangeTime <= switchTime) return;
+    this._lasChangeTime = frames.now;
+    this.showHero(this.browse.next(this.data, step));
+  }
+
+  private showHero(hero: CmdMonsterVO): void {
+    this.data = hero;
+    this.dataCopy = Func.deepClone(hero);
+    this.hideGain();
+    this.portrait.show(hero.monsterRefId);
+    this.updateView();
+  }
+
+  /** Some hero is gone, perhaps this one. */
+  private onHeroRemoved({ monsterUniqueId }: CmdMonsterVO): void {
+    this.browse.collect();
+    if (monsterUniqueId === this.data.monsterUniqueId) this.showHero(this.browse.next(this.data, 1));
+  }
+
+  // ---- What is shown of him
+
+  private updateView(): void {
+    const fresh = DI.ModelMgr.ModelHero.getCmdHeroByUid(this.data.monsterUniqueId);
+    if (!fresh) return;
+    this.data = fresh;
+    this.stars.clear();
+    showHeader(this.com, fresh);
+    this.greet();
+    this.places.show(fresh);
+    this.showPower();
+    this.tellChanges();
+    this.showPage();
+  }
+
+  /** A hero who is newly shown says something. */
+  private greet(): void {
+    const { monsterUniqueId, monsterRefId } = this.data;
+    if (this.playId === monsterUniqueId) return;
+    this.playId = monsterUniqueId;
+    DI.CtrlMgr.CtrlAudio.stopAllSay();
+    speak(monsterRefId);
+  }
+
+  private showPage(): void {
+    const { data } = this;
+    if (this.pages.page === HeroPage.training) {
+      this.training.refreshNatureInfo(data);
+      this.skills.show(data);
+    } else if (this.pages.page === HeroPage.stars) this.stars.refreshUpStar(data);
+    this.updateRDTab();
+  }
+
+  private updateRDTab(): void {
+    const { com, data } = this;
+    const { ModelHero } = DI.ModelMgr;
+    this.pages.show(data);
+    this.features.show(data);
+    com.tm('btn_up').setSelectedIndex('红点', Number(ModelHero.getHeroCanRankOrLvUp(data).num > 0));
+    com.tm('btn_upStar').setSelectedIndex('红点', Number(this.stars.isCanUpStar));
+  }
+
+  // ---- How he grows
+
+  private showPower(): void {
+    const label = this.com.tm('lb_power');
+    const gain = powerOf(this.data) - powerOf(this.dataCopy);
+    countTo(label, powerOf(this.data), gain ? 0.8 : 0.3, BigNum.shortNum);
+    if (gain > 0) this.showGain(gain);
+  }
+
+  private showGain(gain: number): void {
+    const label = this.com.tm('lb_power_add');
+    label.text = `+${gain.toLocaleString('en')}`;
+    label.visible = true;
+    this.toolSet.removeTimer(this.timerPoerTip);
+    this.timerPoerTip = this.toolSet.addDelay(gainTime, this.hideGain, this);
+  }
+
+  private hideGain(): void {
+    this.com.tm('lb_power_add').visible = false;
+  }
+
+  /** Tells what has changed; while he is being raised at one go, only at the end. */
+  private tellChanges(): void {
+    if (this.training.isHeld) return;
+    if (this.isVisible) floatChanges(this.dataCopy, this.data);
+    this.dataCopy = Func.deepClone(this.data);
+  }
+
+  /** Light rises around him. */
+  private celebrate(): void {
+    const light = this.com.tm('effCom', Clip);
+    light.visible = true;
+    light.play({ times: 1, onEnd: () => (light.visible = false) });
+    this.portrait.cheer();
+    DI.CtrlMgr.CtrlAudio.playSound('sound_level_up');
+  }
+}

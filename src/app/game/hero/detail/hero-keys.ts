@@ -1,0 +1,41 @@
+import type { Component } from '#platform/ui/component';
+import { DI } from '../../../controller/di';
+import type { CmdMonsterVO } from '../../../generated/messages';
+import { HeroReset } from '../hero-reset';
+import { MonsterVO } from '../monster-vo';
+import type { HeroInfo } from './hero-info';
+
+/** Wires the keys around the hero that lead elsewhere. They all act on the hero who is shown when they are tapped. */
+export function wireKeys(com: Component, proxy: HeroInfo, shown: () => CmdMonsterVO): void {
+  const { CtrlMgr, ModelMgr } = DI;
+  const { CtrlHero } = CtrlMgr;
+  const keys: Record<string, (hero: CmdMonsterVO) => void> = {
+    btn_lock: ({ monsterUniqueId }) => ModelMgr.ModelHero.cmdMonsterLockReqMsg(monsterUniqueId),
+    btn_unlock: ({ monsterUniqueId }) => ModelMgr.ModelHero.cmdMonsterLockReqMsg(monsterUniqueId),
+    btn_rank: ({ monsterRefId }) => CtrlHero.heroRank.load(monsterRefId),
+    btn_discuss: hero => CtrlHero.heroDiscuss.load({ refId: hero.monsterRefId, cmdMonsterVO: hero }),
+    btn_tanlent: hero => CtrlHero.heroTalentMain.load({ data: hero, isSelf: true }),
+    btn_say: ({ monsterRefId }) => speak(monsterRefId),
+    btn_share: () => DI.showTipFW('功能暂未开放'),
+    btn_awake: ({ monsterUniqueId }) => CtrlHero.openLayerHeroAwake(monsterUniqueId),
+    btn_skin: hero => CtrlHero.openLayerHeroSkin(hero),
+    btn_reset: ({ monsterUniqueId }) => proxy.addPanel(HeroReset, monsterUniqueId),
+    btn_qh: hero => CtrlHero.showChangeCamp(hero),
+    btn_goto_up_star: () => CtrlMgr.getCtrlUpStar(upStar => upStar.UpStarMain.load()),
+    btn_one_equip: () => CtrlMgr.CtrlTip.showNotOpen(),
+    btn_nature: hero => CtrlHero.HeroDetailsAttribute.load({ monsterVo: valueObject(hero), concrete: true }),
+  };
+  for (const [name, act] of Object.entries(keys)) com.tm2(name).setClick(() => act(shown()));
+}
+
+/** Lets a hero say one of his lines. */
+export function speak(monsterRefId: number): void {
+  const lines = DI.Ref.RefMgrmonsterScaleRef.getRef('id', monsterRefId)?.soundSay ?? [];
+  const line = lines[Math.floor(Math.random() * lines.length)];
+  if (line) DI.CtrlMgr.CtrlAudio.playSay(line);
+}
+
+function valueObject(hero: CmdMonsterVO): MonsterVO {
+  const { monsterRefId, level, star, skill, caste } = hero;
+  return new MonsterVO(monsterRefId, level, star, skill, hero, caste);
+}

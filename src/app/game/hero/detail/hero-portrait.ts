@@ -1,0 +1,57 @@
+import { ResourceMgr } from '#engine/resource-mgr';
+import type { Component } from '#platform/ui/component';
+import { Tween } from '#platform/ui/tween';
+import { DI } from '../../../controller/di';
+import type { Bone } from '../../../ref/row-shapes';
+import { SkeletonSpAni } from '../../unit-ani/skeleton-sp-ani';
+
+/** How much a hero grows for a moment when he is cheered. */
+const cheer = 0.06;
+
+/** The hero on the stage: a figure that breathes, or a picture where there is none. */
+export class HeroPortrait {
+  private portrait: SkeletonSpAni | undefined;
+  /** The skeleton that is shown. */
+  private currentSkeletonName = '';
+
+  constructor(private readonly com: Component) {}
+
+  /** Shows a kind of hero in the skin that the player's heroes of this kind wear. */
+  show(monsterRefId: number): void {
+    const row = DI.Ref.RefMgrmonsterRef.getRef('refId', monsterRefId);
+    const skinId = DI.ModelMgr.ModelHero.getCurSkinRefId(monsterRefId);
+    const skin = skinId ? DI.Ref.RefMgrskinRef.getRef('refId', skinId) : undefined;
+    const bone = skin?.bone ?? row?.bone;
+    const picture = this.com.tm('img_hero');
+    picture.icon = bone ? '' : ResourceMgr.handlePath(row?.bustUrl ?? '');
+    picture.visible = !bone;
+    this.com.tm('anim_hero').visible = !!bone;
+    if (bone && bone.name !== this.currentSkeletonName) this.load(bone);
+  }
+
+  private load({ name, x, y }: Bone): void {
+    this.currentSkeletonName = name;
+    if (this.portrait) void this.portrait.initSkeletonSp(name);
+    else {
+      this.portrait = new SkeletonSpAni(name);
+      this.com.tm<Component>('anim_hero.dg_pos').addChild(this.portrait.container);
+    }
+    const { container } = this.portrait;
+    this.portrait.callFunc = () => container.setPosition(x, y);
+  }
+
+  /** Lets him swell with pride. */
+  cheer(): void {
+    const container = this.portrait?.container;
+    if (!container) return;
+    Tween.kill(container);
+    Tween.to(0, Math.PI, 0.3, {
+      target: container,
+      onStep: angle => container.setScale(1 + cheer * Math.sin(angle) * 0.4, 1 + cheer * Math.sin(angle)),
+    });
+  }
+
+  destroy(): void {
+    this.portrait?.destroy();
+  }
+}

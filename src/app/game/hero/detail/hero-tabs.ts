@@ -1,0 +1,71 @@
+import type { Component } from '#platform/ui/component';
+import type { List } from '#platform/ui/list';
+import { DI } from '../../../controller/di';
+import type { CmdMonsterVO } from '../../../generated/messages';
+import type { Readiness } from '../growth/readiness';
+
+/** The pages of a hero's screen: those of its controller 标签. */
+export enum HeroPage {
+  training,
+  stars,
+  books,
+  weapons,
+}
+
+interface HeroTab {
+  page: HeroPage;
+  readiness?(hero: CmdMonsterVO): Readiness;
+  /** Whether there is nothing left to do on the page. */
+  isDone?(hero: CmdMonsterVO): boolean;
+}
+
+const tabs: readonly HeroTab[] = [
+  { page: HeroPage.training, readiness: hero => DI.ModelMgr.ModelHero.getHeroCanRankOrLvUp(hero) },
+  {
+    page: HeroPage.stars,
+    readiness: hero => DI.ModelMgr.ModelHero.getHeroCanStarUp(hero),
+    isDone: ({ star, monsterRefId }) => star >= DI.ModelMgr.ModelHero.getMaxStarById(monsterRefId),
+  },
+  { page: HeroPage.books, readiness: hero => DI.ModelMgr.ModelHero.getHeroCanLearn(hero) },
+  { page: HeroPage.weapons },
+];
+
+/** The keys that change the page. */
+export class HeroTabs {
+  private hero!: CmdMonsterVO;
+
+  constructor(
+    private readonly com: Component,
+    private readonly list: List,
+    private readonly onChange: () => void,
+  ) {
+    list.init(this, this.showTab, this.choose);
+  }
+
+  get page(): HeroPage {
+    return this.com.tmc('标签').selectedIndex;
+  }
+
+  show(hero: CmdMonsterVO): void {
+    this.hero = hero;
+    this.list.update(tabs);
+  }
+
+  private showTab(_index: number, key: Component, { page, readiness, isDone }: HeroTab): void {
+    const { hero } = this;
+    key.setSelectedIndex('标签', page);
+    key.setSelectedIndex('button', Number(page === this.page));
+    key.setSelectedPage('红点', readiness && readiness(hero).num > 0 ? '是' : '否');
+    key.setSelectedPage('满级', isDone?.(hero) ? '是' : '否');
+  }
+
+  private choose(_index: number, _key: Component, { page, isDone }: HeroTab): void {
+    if (page === this.page) return;
+    if (isDone?.(this.hero)) {
+      DI.showTipFW('已达星级上限');
+      return;
+    }
+    this.com.setSelectedIndex('标签', page);
+    this.onChange();
+  }
+}

@@ -1,0 +1,220 @@
+import { FW } from '#framework/fw';
+import type { Int64 } from '#framework/proto/int64';
+import { StringUtil } from '#framework/string-util';
+import { BigNum } from '#libutil/big-num';
+import { DI } from '../../../controller/di';
+import { DIEventType } from '../../../controller/di-event-type';
+import type { CmdMonsterStarMaterial, CmdMonsterVO } from '../../../generated/messages';
+import type { Goods } from '../../../ref/row-shapes';
+import { textColor } from '../../enum/colours';
+import { UIExtendUtil } from '../../ui-extend/ui-extend-util';
+import type { ViewGoods } from '../../ui-extend/widgets/view-goods';
+import type { ViewHeroItem } from '../../ui-extend/widgets/view-hero-item';
+import { type MaterialChoice, starUpRow } from '../growth/star-up-material';
+import { placesOf, type StarUpPlace } from '../growth/star-up-places';
+import type { HeroPageView } from './hero-page-view';
+import { showStars } from './show-stars';
+
+/** How many places for heroes, and for goods beside the stone, the page has. */
+const heroPlaces = [0, 1, 2] as const;
+const goodsPlaces = [3, 4] as const;
+
+/** A hero of any kind who fits. */
+const anybody = '通用武将.png';
+
+declare module '../../../controller/di-event-center' {
+  interface DIEventPayloads {
+    /** The player has picked heroes for a place; its key is that of `saveTempMaterial`. */
+    [DIEventType.SELECT_UPSTAR_ITEMS]: [
+      picked: { keyIndex: number; material: CmdMonsterStarMaterial; isMain: boolean },
+    ];
+  }
+}
+
+/** The page on which a hero gets another star: what it takes, and whom the player gives for it. */
+export class StarUpPage {
+  private hero!: CmdMonsterVO;
+  private places: readonly StarUpPlace[] = [];
+  /** Whom the player has picked, by the keys of the places. */
+  private picks = new Map<number, readonly Int64[]>();
+  private canPay = false;
+
+  constructor(
+    private readonly view: HeroPageView,
+    private readonly onChange: () => void,
+  ) {
+    const { com } = view;
+    for (const at of heroPlaces) com.tm2(`btn_comAdd${at}`).setClick(() => this.selectItems(at));
+    com.tm('btn_select_all').setClick(this.autoUpMaterial, this);
+    com.tm('btn_upStar').setClick(this.callUpStar, this);
+  }
+
+  /** Forgets whom the player has picked. */
+  clear(): void {
+    this.picks.clear();
+    DI.ModelMgr.ModelHero.clearTempMaterial();
+  }
+
+  /** Whether everything is there for the star, and whom the player gives is picked. */
+  get isCanUpStar(): boolean {
+    return this.canPay && this.places.length > 0 && this.places.every(place => this.isFull(place));
+  }
+
+  refreshUpStar(hero: CmdMonsterVO): void {
+    const { com } = this.view;
+    const { star, monsterRefId } = hero;
+    const row = starUpRow(hero);
+    const isHighest = star >= DI.ModelMgr.ModelHero.getMaxStarById(monsterRefId);
+    this.hero = hero;
+    this.places = row && !isHighest ? placesOf(row).slice(0, heroPlaces.length) : [];
+    com.setSelectedPage('满星', isHighest ? '是' : '否');
+    if (isHighest) return;
+    const limitsAt = (count: number) =>
+      DI.Ref.RefMgrmonsterStarRankLimitRef.getRef('monsterStarRefId', count);
+    showStars(com.tm('com_nowStar'), star);
+    showStars(com.tm('com_nextStar'), star + 1);
+    com.tm('lb_lv0').text = `${limitsAt(star)?.levelMax ?? ''}`;
+    com.tm('lb_lv1').text = `${limitsAt(star + 1)?.levelMax ?? ''}`;
+    com.tm('lb_desc').text = FW.G_W(limitsAt(star + 1)?.desc ?? '');
+    this.showCost(row?.cost ?? []);
+    this.showPlaces();
+  }
+
+  // ---- What it costs
+
+  private showCost([stone, ...goods]: readonly Goods[]): void {
+    const { com } = this.view;
+    const { ModelBag } = DI.ModelMgr;
+    this.canPay = ModelBag.checkGoodsEnough(stone ? [stone, ...goods] : []);
+    com.setSelectedIndex('进阶石', stone ? 1 : 0);
+    if (stone) {
+      ModelBag.setResIcon(com.tm('img_rupGes1'), stone.refId, false);
+      UIExtendUtil.setText(com.tm('lb_upGneed'), BigNum.shortNum(stone.number), colourFor(stone));
+    }
+    for (const [at, place] of goodsPlaces.entries()) {
+      const cell = com.tm2(`com_item${place}`) as ViewGoods;
+      const wanted = goods[at];
+      cell.visible = !!wanted;
+      if (!wanted) continue;
+      const owned = ModelBag.getBagItemNum(wanted.refId);
+      cell.updateByRefId(wanted.refId);
+      cell.setCountString(`${BigNum.shortNum(owned)}/${BigNum.shortNum(wanted.number)}`, colourFor(wanted));
+    }
+  }
+
+  // ---- The places for heroes
+
+  private showPlaces(): void {
+    const { com } = this.view;
+    for (const at of heroPlaces) {
+      const place = this.places[at];
+      const card = com.tm2(`com_item${at}`) as ViewHeroItem;
+      card.visible = !!place;
+      com.tm2(`btn_comAdd${at}`).visible = !!place;
+      if (place) this.showPlace(card, place);
+    }
+  }
+
+  private showPlace(card: ViewHeroItem, place: StarUpPlace): void {
+    const { kind, star, camp, campList = [], number } = place;
+    const picked = this.picks.get(place.key)?.length ?? 0;
+    if (kind) card.updateByRefId(kind, star);
+    else {
+      card.resetItem();
+      card.setIcon(anybody);
+      card.setStar(star);
+      card.setQuality(star);
+      if (campList.length) card.setChangeCamp(campList);
+      else card.tm('com_type').setSelectedIndex('阵容', Math.max(camp ?? 0, 0));
+      card.setNameBySelfStr(StringUtil.format(FW.G_W('{0}星武将'), star));
+    }
+    card.showName();
+    card.setCountString(`${picked}/${number}`, picked < number ? textColor.Red : textColor.Green);
+    card.setRedPoint(!this.isFull(place) && this.canFill(place));
+  }
+
+  private isFull({ key, number }: StarUpPlace): boolean {
+    return (this.picks.get(key)?.length ?? 0) >= number;
+  }
+
+  private canFill({ key }: StarUpPlace): boolean {
+    const { ModelHero } = DI.ModelMgr;
+    const readiness = key
+      ? ModelHero.getHeroCanStarUpStuff(this.hero, key - 1, true)
+      : ModelHero.getHeroCanStarUpMainStuff(this.hero, true);
+    return readiness.num > 0;
+  }
+
+  // ---- Picking
+
+  private selectItems(at: number): void {
+    const place = this.places[at];
+    const { monsterRefId: id, monsterUniqueId: uid } = this.hero;
+    const { key } = place;
+    DI.CtrlMgr.CtrlHero.heroUpStarRes.load({
+      key: key === 0,
+      need: place,
+      id,
+      index: Math.max(key - 1, 0),
+      uid,
+    });
+  }
+
+  /** Takes in whom the player has picked for a place. */
+  take(keyIndex: number, material: CmdMonsterStarMaterial): void {
+    this.picks.set(keyIndex, material.monsterUniqueId);
+    DI.ModelMgr.ModelHero.saveTempMaterial(material, keyIndex);
+    this.refreshUpStar(this.hero);
+    this.onChange();
+  }
+
+  /** Fills all places with those whom the player will miss least. Locked heroes are left to him. */
+  private autoUpMaterial(): void {
+    const { ModelHero } = DI.ModelMgr;
+    const { monsterUniqueId, monsterRefId } = this.hero;
+    this.clear();
+    for (const place of this.places) {
+      const index = Math.max(place.key - 1, 0);
+      const picked = ModelHero.getChooseUpStarResHeros(
+        place.key === 0,
+        place,
+        monsterUniqueId,
+        index,
+        monsterRefId,
+      )
+        .filter(({ lock, cmdMonsterVO }) => !lock && !cmdMonsterVO.isLock)
+        .sort(byValue)
+        .slice(0, place.number)
+        .map(({ cmdMonsterVO }) => cmdMonsterVO.monsterUniqueId);
+      this.picks.set(place.key, picked);
+      ModelHero.saveTempMaterial({ index, monsterUniqueId: picked }, place.key);
+    }
+    this.refreshUpStar(this.hero);
+    this.onChange();
+  }
+
+  private callUpStar(): void {
+    if (!this.isCanUpStar) {
+      DI.showTipFW('材料不足');
+      return;
+    }
+    const materials = this.places.map(({ key }) => ({
+      index: Math.max(key - 1, 0),
+      monsterUniqueId: [...(this.picks.get(key) ?? [])],
+    }));
+    const hasMain = this.places[0].key === 0;
+    void DI.ModelMgr.ModelHero.cmdMonsterStarUpReqMsg(
+      this.hero.monsterUniqueId,
+      hasMain ? materials.slice(0, 1) : [],
+      hasMain ? materials.slice(1) : materials,
+    );
+  }
+}
+
+function colourFor(goods: Goods): textColor {
+  return DI.ModelMgr.ModelBag.checkGoodsEnough([goods]) ? textColor.Green : textColor.Red;
+}
+
+function byValue({ cmdMonsterVO: left }: MaterialChoice, { cmdMonsterVO: right }: MaterialChoice): number {
+  return left.level - right.level || left.monsterRefId - right.monsterRefId;
+}

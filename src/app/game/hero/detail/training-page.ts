@@ -1,0 +1,167 @@
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import type { Timer } from '#framework/timer';
+import { BigNum } from '#libutil/big-num';
+import { frames } from '#platform/time/time';
+import { ProgressBar } from '#platform/ui/progress-bar';
+import { DI } from '../../../controller/di';
+import type { CmdMonsterVO } from '../../../generated/messages';
+import { GameConsts } from '../../../utils/game-consts';
+import { AttributeType } from '../../battle/fight-enum';
+import { textColor } from '../../enum/colours';
+import { countTo } from '../../ui-extend/count-to';
+import { UIExtendUtil } from '../../ui-extend/ui-extend-util';
+import { levelLimitOf } from '../fight-power-utils';
+import { type LevelBatch, levelBatch, youngUntil } from '../growth/levels-and-ranks';
+import { MonsterVO } from '../monster-vo';
+import type { HeroPageView } from './hero-page-view';
+import { LevelHold } from './level-hold';
+
+/** The pages of 满级. */
+enum Limit {
+  none,
+  rank,
+  star,
+}
+
+/** The pages of the level button's 类型. */
+enum UpButton {
+  level,
+  levels,
+  rank,
+}
+
+/** Milliseconds between two presses at least, and from an answer to the next press while the button is held. */
+const callUpInterval = 100;
+const repeatTime = 250;
+
+const attributes = [
+  ['atk', AttributeType.atk, 0.2],
+  ['hp', AttributeType.maxHp, 0.22],
+  ['def', AttributeType.def, 0.24],
+  ['sp', AttributeType.speed, 0.26],
+] as const;
+
+/** The page on which a hero gains levels, one press after the other while the button is held, and ranks. */
+export class TrainingPage {
+  private hero!: CmdMonsterVO;
+  private limit = Limit.none;
+  /** What the next press gains. */
+  private batch: LevelBatch = { levels: 0, cost: [] };
+  private readonly hold = new LevelHold();
+  private callUpLastTime = Number.NEGATIVE_INFINITY;
+  private nextPress: Timer | undefined;
+  private isAsking = false;
+
+  constructor(
+    private readonly view: HeroPageView,
+    private readonly on: { grown(): void; released(): void },
+  ) {
+    const { com } = view;
+    for (const [name, type] of attributes) com.tm2(`img_${name}`).icon = GameConsts.getAttrIcon(type);
+    const button = com.tm('btn_up');
+    button.setOn('touchBegin', this.callUp, this);
+    button.setOn('touchEnd', this.touchEnd, this);
+    button.setOn('touchCancel', this.touchEnd, this);
+  }
+
+  /** Whether the player holds the level button: more changes will follow at once. */
+  get isHeld(): boolean {
+    return this.hold.isHeld;
+  }
+
+  refreshNatureInfo(hero: CmdMonsterVO): void {
+    const { com } = this.view;
+    const { level, star, caste } = hero;
+    const limits = DI.Ref.RefMgrmonsterStarRankLimitRef.getRef('monsterStarRefId', star);
+    const levelLimit = levelLimitOf(hero);
+    this.hero = hero;
+    this.limit =
+      level >= (limits?.levelMax ?? 0) ? Limit.star : level >= levelLimit ? Limit.rank : Limit.none;
+    com.setSelectedIndex('满级', this.limit);
+    com.setSelectedPage('进阶', `${caste}`);
+    com.setSelectedPage('阶数', `${limits?.rankMax ?? 0}`);
+    com.tm('btn_up').setSelectedIndex('类型', this.buttonPage);
+    com.tm('btn_up').grayed = this.limit === Limit.star && !this.hasNextRank;
+    com.tm('lb_level').text = `${FW.G_W('等级')}:${emphasised(level)}/${levelLimit}`;
+    com.tm('bar_level', ProgressBar).tweenValue(level / levelLimit, 0.2);
+    this.showAttributes();
+    if (this.limit === Limit.none) this.showCost();
+  }
+
+  private get buttonPage(): UpButton {
+    if (this.limit === Limit.rank) return UpButton.rank;
+    return this.hero.level < youngUntil ? UpButton.levels : UpButton.level;
+  }
+
+  private get hasNextRank(): boolean {
+    const { star, caste } = this.hero;
+    return caste < (DI.Ref.RefMgrmonsterStarRankLimitRef.getRef('monsterStarRefId', star)?.rankMax ?? 0);
+  }
+
+  private showAttributes(): void {
+    const { monsterRefId, level, star, skill, caste } = this.hero;
+    const vo = new MonsterVO(monsterRefId, level, star, skill, this.hero, caste);
+    for (const [name, type, seconds] of attributes) {
+      const value = Number(vo.getProOfType(type)?.value ?? 0);
+      countTo(this.view.com.tm2(`lb_${name}`), value, seconds, number => number.toLocaleString('en'));
+    }
+  }
+
+  private showCost(): void {
+    const { ModelBag } = DI.ModelMgr;
+    this.batch = levelBatch(this.hero, this.hold.nextLevels(this.hero.level));
+    for (const [at, { refId, number }] of this.batch.cost.entries()) {
+      const label = this.view.com.tm2(`lb_res${at + 1}`);
+      const isEnough = ModelBag.getBagItemNum(refId) >= number;
+      ModelBag.setResIcon(this.view.com.tm2(`img_res${at + 1}`), refId, false);
+      UIExtendUtil.setText(label, BigNum.shortNum(number), isEnough ? textColor.Green : textColor.Red);
+    }
+  }
+
+  // ---- The level button
+
+  private async callUp(): Promise<void> {
+    if (frames.now - this.callUpLastTime < callUpInterval) return;
+    this.callUpLastTime = frames.now;
+    if (this.limit === Limit.none) await this.levelUp();
+    else if (this.hasNextRank) DI.CtrlMgr.CtrlHero.heroUpRank.load({ data: this.hero });
+  }
+
+  private async levelUp(): Promise<void> {
+    this.hold.isHeld = true;
+    if (this.isAsking) return;
+    const missing = this.missingGoods();
+    if (missing) {
+      this.touchEnd();
+      DI.showTip(StringUtil.format(FW.G_W('{0}不足，无法升级'), missing));
+      this.refreshNatureInfo(this.hero);
+      return;
+    }
+    this.isAsking = true;
+    const { monsterUniqueId } = this.hero;
+    const done = await DI.ModelMgr.ModelHero.cmdMonsterLevelUpReqMsg(monsterUniqueId, this.batch.levels);
+    this.isAsking = false;
+    if (!done || !this.view.isValid) return;
+    this.on.grown();
+    if (this.isHeld) this.nextPress = this.view.toolSet.addDelay(repeatTime, this.callUp, this);
+  }
+
+  /** The name of what the player has too little of. */
+  private missingGoods(): string {
+    const { ModelBag } = DI.ModelMgr;
+    const missing = this.batch.cost.findLast(goods => !ModelBag.checkGoodsEnough([goods]));
+    return missing ? FW.G_W(ModelBag.getRefByRefId(missing.refId)?.name ?? '') : '';
+  }
+
+  private touchEnd(): void {
+    if (!this.isHeld) return;
+    this.hold.isHeld = false;
+    this.view.toolSet.removeTimer(this.nextPress);
+    this.on.released();
+  }
+}
+
+function emphasised(level: number): string {
+  return `[size=36][color=#38281A][b]${level}[/b][/color][/size]`;
+}

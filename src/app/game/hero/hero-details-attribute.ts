@@ -1,0 +1,57 @@
+import { StringUtil } from '#framework/string-util';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { GameConsts } from '../../utils/game-consts';
+import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
+import { fightValueAttributes } from './fight-power-property';
+import type { MonsterBasicAttrVO, MonsterVO } from './monster-vo';
+
+export interface HeroDetailsAttributeParams {
+  monsterVo: MonsterVO;
+  /** Whether somebody owns the hero. Otherwise his attributes are worked out here. */
+  concrete: boolean;
+}
+
+/** Shows all attributes of a hero. */
+export class HeroDetailsAttribute extends GameLayerProxy<HeroDetailsAttributeParams> {
+  static override __cname = 'HeroDetailsAttribute';
+
+  override getUIClass() {
+    return LayerHeroDetailsAttribute;
+  }
+
+  override getUrl() {
+    return 'ui://武将/组件_属性详情';
+  }
+}
+
+type Attribute = Pick<MonsterBasicAttrVO, 'name' | 'icon' | 'value'>;
+
+class LayerHeroDetailsAttribute extends GameLayer<HeroDetailsAttribute> {
+  static override __cname = 'LayerHeroDetailsAttribute';
+
+  override init({ monsterVo, concrete }: HeroDetailsAttributeParams): void {
+    const list = this.com.tm('list', List);
+    list.init(this, this.showAttribute);
+    list.update(concrete ? [...monsterVo.prosDic.values()] : attributesOf(monsterVo));
+  }
+
+  private showAttribute(_index: number, row: Component, { name, icon, value }: Attribute): void {
+    row.tm('icon').icon = icon;
+    row.tm('lb_name').text = name;
+    row.tm('lb_value').text = value.toLocaleString('en');
+  }
+}
+
+function attributesOf(hero: MonsterVO): Attribute[] {
+  return fightValueAttributes.map(type => {
+    const value = hero.getBaseProByType(type);
+    return {
+      name: GameConsts.getAttrName(type),
+      icon: GameConsts.getAttrIcon(type),
+      value: GameConsts.isPercent(undefined, type)
+        ? `${StringUtil.numbebrToFloatStr(value / 100, 2, true)}%`
+        : Math.round(value),
+    };
+  });
+}

@@ -1,0 +1,19 @@
+import { DI } from '../../controller/di';
+import type { CmdMonsterVO } from '../../generated/messages';
+import { FormationType } from '../enum/formation';
+import { sortHero } from './hero-order';
+import { isInTeam } from './team-membership';
+
+/** Heroes as the player sees them everywhere: those who march with him first, and in both groups the strongest. */
+export function mainTeamFirst(heroes: readonly CmdMonsterVO[]): CmdMonsterVO[] {
+  const mainTeam = DI.ModelMgr.ModelHero.getBattleInfo(FormationType.main);
+  const marches = ({ monsterUniqueId }: CmdMonsterVO) => !!mainTeam && isInTeam(monsterUniqueId, [mainTeam]);
+  const sorted = [...heroes].sort(sortHero);
+  return [...sorted.filter(marches), ...sorted.filter(hero => !marches(hero))];
+}
+
+/** Those of one camp, 0 for all. What counts is the camp of a hero's kind. */
+export function heroesOfCamp(heroes: readonly CmdMonsterVO[], camp: number): readonly CmdMonsterVO[] {
+  const { ModelHero } = DI.ModelMgr;
+  return camp ? heroes.filter(({ monsterRefId }) => ModelHero.getCampById(monsterRefId) === camp) : heroes;
+}

@@ -1,0 +1,49 @@
+import type { Int64 } from '#framework/proto/int64';
+import { List } from '#platform/ui/list';
+import { DI } from '../../controller/di';
+import { DIEventType } from '../../controller/di-event-type';
+import type { CmdGoods } from '../../generated/messages';
+import { RequestMonsterReset, RequestMonsterResetInfo } from '../../generated/requests';
+import { GamePanel, GamePanelProxy } from '../ui-base/game-panel';
+import type { ViewGoods } from '../ui-extend/widgets/view-goods';
+
+/** Lets a hero begin anew at the first level and rank. What he has cost comes back. */
+export class HeroReset extends GamePanelProxy<Int64> {
+  static override __cname = 'HeroReset';
+
+  override getUIClass() {
+    return PanelHeroReset;
+  }
+
+  override getUrl() {
+    return 'ui://武将/组件_武将重置';
+  }
+}
+
+class PanelHeroReset extends GamePanel<HeroReset> {
+  static override __cname = 'PanelHeroReset';
+
+  override init(): void {
+    this.com
+      .tm('list', List)
+      .init(this, (_index, cell: ViewGoods, { refId, number }: CmdGoods) =>
+        cell.updateByRefId(refId, number),
+      );
+    this.com.tm('btn_no').setClick(this.unload, this);
+    this.com.tm('btn_yes').setClick(this.reset, this);
+  }
+
+  override async enterAsync(monsterUniqueId: Int64): Promise<void> {
+    const preview = await DI.Net.send(new RequestMonsterResetInfo({ monsterUniqueId }));
+    if (this.isValid) this.com.tm('list', List).update(preview?.reward?.tlCmdGoods);
+  }
+
+  private async reset(): Promise<void> {
+    const monsterUniqueId = this.proxy.initParams;
+    const answer = await DI.Net.send(new RequestMonsterReset({ monsterUniqueId }));
+    if (!answer) return;
+    if (this.isValid) this.unload();
+    DI.DIEvent.dispatchEvent(DIEventType.HERO_RESET_OVER, { monsterUniqueId });
+    DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods);
+  }
+}

@@ -1,0 +1,96 @@
+import { FW } from '#framework/fw';
+import type { Int64 } from '#framework/proto/int64';
+import { StringUtil } from '#framework/string-util';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { DI } from '../../controller/di';
+import { DIEventType } from '../../controller/di-event-type';
+import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
+import type { ViewHeroItem } from '../ui-extend/widgets/view-hero-item';
+import type { MaterialChoice } from './growth/star-up-material';
+import type { Need } from './growth/star-up-places';
+
+export interface HeroUpStarResParams {
+  /** Whether it is the main place. */
+  key: boolean;
+  need: Need;
+  /** The kind of the hero who is raised, … */
+  id: number;
+  /** … and he himself. */
+  uid: Int64;
+  /** Which of the other places it is, from 0. */
+  index: number;
+}
+
+/** Lets the player pick heroes who are used up for a star. His choice comes as `SELECT_UPSTAR_ITEMS`. */
+export class HeroUpStarRes extends GameLayerProxy<HeroUpStarResParams> {
+  static override __cname = 'HeroUpStarRes';
+
+  override getUIClass() {
+    return LayerHeroUpStarRes;
+  }
+
+  override getUrl() {
+    return 'ui://武将/组件_武将升星材料';
+  }
+}
+
+class LayerHeroUpStarRes extends GameLayer<HeroUpStarRes> {
+  static override __cname = 'LayerHeroUpStarRes';
+
+  private readonly picked = new Set<Int64>();
+
+  override init({ key, need, uid, index, id }: HeroUpStarResParams): void {
+    const { com } = this;
+    const choices = DI.ModelMgr.ModelHero.getChooseUpStarResHeros(key, need, uid, index, id);
+    const list = com.tm('list', List);
+    list.initVirtualList(this, this.showHero, this.choose);
+    list.update(choices.sort(spareFirst));
+    com.setSelectedPage('武将', choices.length ? '有' : '无');
+    com.tm('btn_sure').setClick(this.confirm, this);
+    this.showCount();
+  }
+
+  private showHero(_index: number, row: Component, { cmdMonsterVO: hero, lock }: MaterialChoice): void {
+    row.tm<ViewHeroItem>('com').updateByVo(hero);
+    row.setSelectedPage('状态', lock ? '上阵' : hero.isLock ? '锁定' : '可选');
+    row.setSelectedPage('选中', this.picked.has(hero.monsterUniqueId) ? '是' : '否');
+  }
+
+  private choose(_index: number, _row: Component, { cmdMonsterVO: hero, lock }: MaterialChoice): void {
+    const { picked } = this;
+    const { monsterUniqueId, isLock } = hero;
+    if (lock) DI.showTipFW('武将已上阵');
+    else if (isLock) DI.showTipFW('武将已锁定');
+    else if (picked.has(monsterUniqueId)) picked.delete(monsterUniqueId);
+    else if (picked.size >= this.proxy.initParams.need.number) DI.showTipFW('所选武将已足够');
+    else picked.add(monsterUniqueId);
+    this.com.tm('list', List).refreshVirtualList();
+    this.showCount();
+  }
+
+  private showCount(): void {
+    const text = StringUtil.format(
+      FW.G_W('已选{0}/{1}'),
+      this.picked.size,
+      this.proxy.initParams.need.number,
+    );
+    this.com.tm('lb_count').text = text;
+  }
+
+  private confirm(): void {
+    const { key: isMain, index } = this.proxy.initParams;
+    this.unload();
+    DI.DIEvent.dispatchEvent(DIEventType.SELECT_UPSTAR_ITEMS, {
+      keyIndex: isMain ? 0 : index + 1,
+      material: { index, monsterUniqueId: [...this.picked] },
+      isMain,
+    });
+  }
+}
+
+/** Those who can be picked first, the weakest of them before the others. */
+function spareFirst(left: MaterialChoice, right: MaterialChoice): number {
+  const isKept = ({ lock, cmdMonsterVO }: MaterialChoice) => Number(lock || cmdMonsterVO.isLock);
+  return isKept(left) - isKept(right) || left.cmdMonsterVO.level - right.cmdMonsterVO.level;
+}

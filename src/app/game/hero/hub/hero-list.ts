@@ -1,0 +1,162 @@
+import { DelayUtil } from '#framework/delay-util';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import type { UIObject } from '#platform/ui/ui-object';
+import { DI } from '../../../controller/di';
+import type { CmdMonsterVO } from '../../../generated/messages';
+import { eCARD_FUNCTION_TYPE } from '../../enum/function-id';
+import { NormalInfoType } from '../../enum/help-text';
+import { RedDotType } from '../../red-dot/red-dot-type';
+import { GameTab, GameTabProxy } from '../../ui-base/game-tab';
+import type { ViewHeroItem } from '../../ui-extend/widgets/view-hero-item';
+import { heroesOfCamp, mainTeamFirst } from '../hero-lists';
+
+/** The page of the hub that shows the player's heroes. */
+export class HeroList extends GameTabProxy {
+  static override __cname = 'HeroList';
+
+  override getUIClass() {
+    return TabHeroList;
+  }
+
+  override getUrl() {
+    return 'ui://武将/组件_武将';
+  }
+
+  override GetIsGameLayer(): boolean {
+    return true;
+  }
+
+  /** The card of the first hero of a kind, brought into view: the guide points at it. */
+  getGuideCom(step: { refId: number }): UIObject | null {
+    return this.ui?.getGuideCom(step) ?? null;
+  }
+}
+
+const allCamps = 0;
+/** The camps of the keys above the list; the first one shows all heroes. */
+const camps = [allCamps, 1, 2, 3, 4, 5, 6];
+
+class TabHeroList extends GameTab<HeroList> {
+  static override __cname = 'TabHeroList';
+
+  private list!: List;
+  private camp = allCamps;
+
+  override async preloadRefs(): Promise<void> {
+    await DI.ModelMgr.ModelHero.preloadHeroRefs();
+  }
+
+  override init(): void {
+    const { com } = this;
+    const { CtrlHero, CtrlNormal } = DI.CtrlMgr;
+    this.list = com.tm('list', List);
+    this.list.initVirtualList(this, this.showHero, this.openHero);
+    for (const camp of camps) com.tm2(`com_camp.btn_${camp + 1}`).setClick(() => this.changeType(camp));
+    com.tm('按钮_加').setClick(() => CtrlHero.heroAddBox.load());
+    this.wireChoice('按钮_帮助', () => CtrlNormal.showInfoDialog(NormalInfoType.WU_JIANG_BEI_BAO));
+    this.wireChoice('btn_recommend', () => CtrlNormal.normalHeroStrongerMain.load());
+    this.wireChoice('btn_union', () => CtrlHero.openHeroUnion());
+    this.wireChoice('btn_tactical', () => this.openTactical());
+  }
+
+  private wireChoice(name: string, choose: () => void): void {
+    this.com.tm2(name).setClick(() => {
+      this.com.setSelectedPage('更多', '收起');
+      choose();
+    });
+  }
+
+  override enter(): void {
+    const { CacheMgr, CtrlMgr } = DI;
+    const refresh = () => DelayUtil.addDelayCallFunc(this.updateView, 'updateView', this);
+    CacheMgr.setEventChange('CmdMonsterVO', this, refresh);
+    CacheMgr.setEventUpdate('CmdPlayerVO', this, this.showCount);
+    this.whenLeft(() => CacheMgr.removeEventCallerAllCache(this));
+    this.listen(CtrlMgr.CtrlRedDot, RedDotType.RDHeroTabCampAll, this.showCampBadges);
+    this.listen(CtrlMgr.CtrlRedDot, RedDotType.RDHeroTabHeroIcon, this.showHeroBadges);
+    this.camp = allCamps;
+    this.updateView();
+    this.showCampBadges();
+  }
+
+  private updateView(): void {
+    this.changeType(this.camp);
+    this.showCount();
+    const isOpen = DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.tactical, false);
+    this.com.tm('btn_tactical').grayed = !isOpen;
+  }
+
+  /** Shows the heroes of a camp. */
+  private changeType(camp: number): void {
+    const isOther = camp !== this.camp;
+    this.camp = camp;
+    this.com.setSelectedIndex('分类', camp);
+    this.list.update(mainTeamFirst(heroesOfCamp(DI.ModelMgr.ModelHero.getAllCmdHero(), camp)));
+    if (isOther) this.list.scrollToView(0);
+  }
+
+  private showCount(): void {
+    const { maxMonsterCount = 0 } = DI.CacheMgr.getCmdPlayer() ?? {};
+    this.com.tm('lb_num').text = `${DI.CacheMgr.getTlCmdHero().length}/${maxMonsterCount}`;
+  }
+
+  private showCampBadges(): void {
+    const badges = DI.ModelMgr.ModelRedDot.getRD(RedDotType.RDHeroTabCampAll);
+    for (const camp of camps) {
+      const isActive = badges?.getRDSubByKey(camp)?.getIsActive();
+      this.com.tm2(`com_camp.btn_${camp + 1}`).setSelectedPage('红点', isActive ? '有' : '无');
+    }
+  }
+
+  // ---- Single heroes
+
+  private showHero(_index: number, card: Component, hero: CmdMonsterVO): void {
+    const { ModelHero } = DI.ModelMgr;
+    card.tm<ViewHeroItem>('com').updateByVo(hero);
+    card.setSelectedPage('出战', ModelHero.checkIsOnBattle(hero, true) ? '是' : '否');
+    card.setSelectedPage('锁定', ModelHero.getFetterMonsterId(hero.monsterUniqueId) ? '是' : '否');
+    showHeroBadge(card, hero);
+  }
+
+  private showHeroBadges(): void {
+    const heroes = this.list.getItemDatas<CmdMonsterVO>();
+    for (const [at, card] of this.list.children.entries()) {
+      const hero = heroes[this.list.childIndexToItemIndex(at)];
+      if (hero) showHeroBadge(card, hero);
+    }
+  }
+
+  private openHero(_index: number, _card: Component, vo: CmdMonsterVO): void {
+    const { CtrlHero, CtrlTip, CtrlAudio } = DI.CtrlMgr;
+    const holder = DI.ModelMgr.ModelHero.getFetterMonsterId(vo.monsterUniqueId);
+    if (holder) {
+      CtrlTip.showPanelTip({
+        tip: '该武将正作为其他武将的羁绊武将，暂时无法操作，是否前去查看',
+        isDouble: true,
+        rightCallback: () => CtrlHero.openHeroFetter(holder),
+      });
+      return;
+    }
+    CtrlAudio.playSound('sound_ui_click');
+    CtrlHero.heroInfo.load({ vo, list: true, allType: this.camp === allCamps });
+  }
+
+  private openTactical(): void {
+    if (!DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.tactical)) return;
+    DI.CtrlMgr.getCtrlHeroOther(controller => controller.openTacticalUp());
+  }
+
+  override getGuideCom({ refId }: { refId: number }): UIObject | undefined {
+    const index = this.list.getItemDatas<CmdMonsterVO>().findIndex(hero => hero.monsterRefId === refId);
+    if (index < 0) return undefined;
+    this.list.scrollToView(index);
+    return this.list.getChildAt(this.list.itemIndexToChildIndex(index));
+  }
+}
+
+/** Lights the badge of a hero for whom something can be done. */
+function showHeroBadge(card: UIObject, hero: CmdMonsterVO): void {
+  const isActive = DI.ModelMgr.ModelRedDot.getRD(RedDotType.RDHeroTabHeroIcon)?.getIsActiveByVo(hero);
+  card.setSelectedPage('红点', isActive ? '有' : '无');
+}

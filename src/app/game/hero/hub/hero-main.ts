@@ -1,0 +1,84 @@
+import { DI } from '../../../controller/di';
+import { DIEventType } from '../../../controller/di-event-type';
+import { eCARD_FUNCTION_TYPE } from '../../enum/function-id';
+import { RedDotType } from '../../red-dot/red-dot-type';
+import { showBadge } from '../../red-dot/show-badge';
+import { GameLayer, GameLayerProxy } from '../../ui-base/game-layer';
+import { showResources } from '../show-resources';
+import { HeroList } from './hero-list';
+
+/** The pages of 标签. */
+enum HubPage {
+  heroes,
+  codex,
+  saints,
+  skyBook,
+}
+
+/** What opens a page; the codex is open to everybody. */
+const functionOf = {
+  [HubPage.saints]: eCARD_FUNCTION_TYPE.SaintSystem,
+  [HubPage.skyBook]: eCARD_FUNCTION_TYPE.skyBook,
+} as const;
+
+/** Everything about heroes. It may be opened with the number of the page to begin with. */
+export class HeroMain extends GameLayerProxy<number | undefined> {
+  static override __cname = 'HeroMain';
+
+  override getUIClass() {
+    return LayerHeroMain;
+  }
+
+  override getUrl() {
+    return 'ui://武将/组件_武将主界面';
+  }
+
+  override GetIsGameLayer(): boolean {
+    return true;
+  }
+}
+
+class LayerHeroMain extends GameLayer<HeroMain> {
+  static override __cname = 'LayerHeroMain';
+
+  override init(page: number | undefined): void {
+    const { com, proxy } = this;
+    proxy.addTab(HeroList);
+    proxy.switchTab(HeroList);
+    com.tmc('标签').onChanged(this.showPage, this);
+    com.tm('btn_bz').setClick(this.openFormation, this);
+    if (page) com.setSelectedIndex('标签', Math.min(page, HubPage.skyBook));
+  }
+
+  override enter(): void {
+    const { com } = this;
+    showResources(this, { com_exp: 100012 });
+    showBadge(
+      this,
+      com.tm('btn_hero'),
+      RedDotType.RDHeroTabHeroAll,
+      RedDotType.RDHeroTactics,
+      RedDotType.RDHeroCatilla,
+      RedDotType.RDHeroSkin,
+    );
+    showBadge(this, com.tm('btn_book'), RedDotType.RDHeroTabBookAll);
+    showBadge(this, com.tm('btn_saintLevel'), RedDotType.RDHeroTabSaintAll);
+    DI.DIEvent.dispatchEvent(DIEventType.CALL_MAIN_BTN_STR, ['hero']);
+    DI.DIEvent.dispatchEvent(DIEventType.CALL_MAIN_BTN_EFF, 'hero');
+  }
+
+  /** The player has tapped on a tab. One that is not open yet says so, and the page stays. */
+  private showPage(): void {
+    const pages = this.com.tmc('标签');
+    const page: HubPage = pages.selectedIndex;
+    if (page === HubPage.heroes) return;
+    const needed = page === HubPage.codex ? undefined : functionOf[page];
+    if (!needed || DI.ModelMgr.ModelTask.checkOpen(needed)) DI.CtrlMgr.CtrlTip.showNotOpen();
+    pages.selectedIndex = HubPage.heroes;
+  }
+
+  private openFormation(): void {
+    DI.CtrlMgr.CtrlHero.heroFormation.load();
+    this.unload();
+  }
+}

@@ -1,0 +1,27 @@
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { DI } from '../../controller/di';
+
+interface View {
+  readonly com: Component;
+  whenLeft(undo: () => void): void;
+}
+
+/** Shows how much the player has of some resources, from now until the screen is left. A tap tells where to get more. */
+export function showResources(view: View, chips: Readonly<Record<string, number>>): void {
+  const { CacheMgr, ModelMgr, CtrlMgr } = DI;
+  const owner = {};
+  const show = () => {
+    for (const [name, refId] of Object.entries(chips)) {
+      view.com.tm2(name).text = BigNum.shortNum(ModelMgr.ModelBag.getBagItemNum(refId));
+    }
+  };
+  for (const [name, refId] of Object.entries(chips)) {
+    const chip = view.com.tm2(name);
+    chip.icon = ModelMgr.ModelBag.getResIconById(refId);
+    chip.setClick(() => CtrlMgr.CtrlBag.showItemFrom(refId));
+  }
+  CacheMgr.setEventUpdate('CmdPlayerVO', owner, show);
+  view.whenLeft(() => CacheMgr.removeEventCallerAllCache(owner));
+  show();
+}

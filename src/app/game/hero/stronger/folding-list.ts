@@ -1,0 +1,39 @@
+import type { Component } from '#platform/ui/component';
+import type { List } from '#platform/ui/list';
+
+interface FoldingListOptions<Entry> {
+  /** The names of the keys that unfold an entry and fold it again. */
+  unfold: string;
+  fold: string;
+  show(row: Component, entry: Entry): void;
+}
+
+/** A list of which one entry at a time is unfolded. */
+export class FoldingList<Entry> {
+  private unfolded = 0;
+
+  constructor(
+    private readonly list: List,
+    private readonly options: FoldingListOptions<Entry>,
+  ) {
+    list.init(this, this.showRow);
+  }
+
+  show(entries: readonly Entry[]): void {
+    this.list.update(entries);
+  }
+
+  private showRow(index: number, row: Component, entry: Entry): void {
+    const { unfold, fold, show } = this.options;
+    row.tm2(unfold).setClick(() => this.unfold(index));
+    row.tm2(fold).setClick(() => this.unfold(-1));
+    show(row, entry);
+    row.setSelectedPage('展开', index === this.unfolded ? '是' : '否');
+  }
+
+  private unfold(index: number): void {
+    this.unfolded = index;
+    this.list.refreshVirtualList();
+    if (index >= 0) this.list.scrollToView(index, true);
+  }
+}

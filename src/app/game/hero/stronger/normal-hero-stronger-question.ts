@@ -1,0 +1,42 @@
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { DI } from '../../../controller/di';
+import type { RefRow } from '../../../ref/ref-rows';
+import { GameTab, GameTabProxy } from '../../ui-base/game-tab';
+import { FoldingList } from './folding-list';
+
+/** Answers common questions. */
+export class NormalHeroStrongerQuestion extends GameTabProxy {
+  static override __cname = 'NormalHeroStrongerQuestion';
+
+  override getUIClass() {
+    return TabNormalHeroStrongerQuestion;
+  }
+
+  override getUrl() {
+    return 'ui://武将变强/组件_武将变强_常见问题';
+  }
+}
+
+class TabNormalHeroStrongerQuestion extends GameTab<NormalHeroStrongerQuestion> {
+  static override __cname = 'TabNormalHeroStrongerQuestion';
+
+  override async preloadRefs(): Promise<void> {
+    await DI.Ref.RefMgrcommonProblemsRef.preloadRef();
+  }
+
+  override init(): void {
+    const list = new FoldingList(this.com.tm('list', List), {
+      unfold: 'btn_fold',
+      fold: 'btn_unfold',
+      show: showQuestion,
+    });
+    list.show(DI.Ref.RefMgrcommonProblemsRef.getRefAll());
+  }
+}
+
+function showQuestion(row: Component, { name, desc }: RefRow<'commonProblemsRef'>): void {
+  row.tm('lb_title').text = FW.G_W(name);
+  row.tm('lb_desc').text = FW.G_W(desc);
+}

@@ -1,0 +1,34 @@
+import { DI } from '../../controller/di';
+import type { CmdMonsterVO } from '../../generated/messages';
+import { eCARD_FUNCTION_TYPE } from '../enum/function-id';
+import { HeroPage } from '../hero/detail/hero-tabs';
+import { mainTeamFirst } from '../hero/hero-lists';
+import type { Jump, JumpTargets } from './jump-targets';
+
+/** All heroes, or the one whom the caller speaks of. */
+function toHeroes({ parameter }: Jump): void {
+  const { CtrlHero } = DI.CtrlMgr;
+  const hero = heroIn(parameter);
+  if (hero) CtrlHero.heroInfo.load({ vo: hero, list: true, allType: true });
+  else CtrlHero.heroMain.load();
+}
+
+/** The hero whom the caller speaks of, or the first one who can get another star. */
+function toStars({ parameter }: Jump): boolean {
+  const { ModelHero } = DI.ModelMgr;
+  const heroes = mainTeamFirst(ModelHero.getAllCmdHero()).filter(ModelHero.canStarUp);
+  const vo = heroIn(parameter) ?? heroes.find(hero => ModelHero.getHeroCanStarUp(hero).num > 0) ?? heroes[0];
+  if (vo) DI.CtrlMgr.CtrlHero.heroInfo.load({ vo, list: true, allType: true, page: HeroPage.stars });
+  return !!vo;
+}
+
+function heroIn(parameter: unknown): CmdMonsterVO | undefined {
+  const isHero = !!parameter && typeof parameter === 'object' && 'monsterUniqueId' in parameter;
+  return isHero ? (parameter as CmdMonsterVO) : undefined;
+}
+
+export default {
+  [eCARD_FUNCTION_TYPE.HERO_LIST]: toHeroes,
+  [eCARD_FUNCTION_TYPE.WUJIANGLIEBIAO]: toHeroes,
+  [eCARD_FUNCTION_TYPE.SHENGXINGDATING]: toStars,
+} satisfies JumpTargets;

@@ -1,0 +1,18 @@
+import { type Element, icon, part, row, shape, text } from '#design';
+
+/** How much of a resource the player has, with the way to more. */
+export function resourceChip(name: string, resource: string, width = 146): Element {
+  return part(name, { as: 'button', width, height: 40, skin: 'chip' }, [
+    icon('icon', resource, { size: 38, left: 0, centre: 'y' }),
+    text.strongOnTeal('title', '0', { left: 42, right: 38, centre: 'y', align: 'centre', size: 24 }),
+    shape('plus', { width: 26, height: 26, right: 8, centre: 'y' }),
+  ]);
+}
+
+/** How much of a resource something costs; code writes it in the colour of what can be paid. */
+export function resourceCost(picture: string, label: string, resource: string): Element {
+  return row({ skin: 'chip', width: 190, height: 40 }, [
+    icon(picture, resource, { size: 38 }),
+    text.value(label, '0', { grow: 1, align: 'right', size: 25, margin: [0, 14, 0, 0] }),
+  ]);
+}

@@ -1,0 +1,17 @@
+import { type Element, part, row, shape, text } from '#design';
+
+const most = 10;
+const pages = Array.from({ length: most + 1 }, (_, count) => `${count}`);
+
+/** So many stars side by side, as the page of its controller 星星 says; behind ten stands how many more there are. */
+export function starRow(name: string, size: number, place: object): Element {
+  const stars = pages
+    .slice(1)
+    .map((_page, at) => shape('star', { width: size, height: size, on: { 星星: pages.slice(at + 1) } }));
+  return part(name, { height: size, ...place, pages: { 星星: pages } }, [
+    row({ left: 0, right: 0, top: 0, bottom: 0, main: 'centre', live: true }, [
+      ...stars,
+      text.name('lb_star', '', { margin: [0, 0, 0, 4] }),
+    ]),
+  ]);
+}

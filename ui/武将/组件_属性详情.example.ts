@@ -1,0 +1,13 @@
+import { screenExample } from '../../design/example';
+import { HeroDetailsAttribute } from '../../src/app/game/hero/hero-details-attribute';
+import { MonsterVO } from '../../src/app/game/hero/monster-vo';
+import { ownHeroes, prepareVeteran } from './example-player';
+
+const [hero] = ownHeroes;
+const { monsterRefId, level, star, skill, caste } = hero;
+
+export default screenExample(HeroDetailsAttribute, {
+  prepare: prepareVeteran,
+  typical: { monsterVo: new MonsterVO(monsterRefId, level, star, skill, hero, caste), concrete: true },
+  fullest: { monsterVo: new MonsterVO(monsterRefId, 200, 15), concrete: false },
+});

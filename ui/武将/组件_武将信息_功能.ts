@@ -1,0 +1,28 @@
+import { component, icon, noneSome, noYes, shape, text } from '#design';
+
+const kinds = ['羁绊', '战马', '宝珠', '副将', '灵饰', '宝石', '熔炼'];
+const inKind = <Change>(change: (kind: string) => Change) => ({
+  类型: Object.fromEntries(kinds.map(kind => [kind, change(kind)])),
+});
+
+/** A way to make a hero stronger, with what opens it. */
+export default component({ width: 98, height: 96, pages: { 类型: kinds, 红点: noneSome, 解锁: noYes } }, [
+  icon('icon', '羁绊', {
+    size: 58,
+    centre: 'x',
+    top: 4,
+    when: { ...inKind(kind => ({ icon: kind })), 解锁: { 否: { grayed: true, alpha: 0.6 } } },
+  }),
+  text.outlined('lb_lock', '', {
+    left: 2,
+    right: 2,
+    top: 32,
+    height: 26,
+    size: 18,
+    align: 'centre',
+    fit: 'shrink',
+    on: { 解锁: '否' },
+  }),
+  text.name('title', '羁绊', { centre: 'x', bottom: 2, size: 22, when: inKind(kind => ({ text: kind })) }),
+  shape('badgeDot', { width: 26, height: 26, right: 6, top: -2, on: { 红点: '有' } }),
+]);

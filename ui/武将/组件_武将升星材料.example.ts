@@ -1,0 +1,11 @@
+import { screenExample } from '../../design/example';
+import { HeroUpStarRes } from '../../src/app/game/hero/hero-up-star-res';
+import { ownHeroes, prepareVeteran } from './example-player';
+
+const [{ monsterUniqueId: uid, monsterRefId: id }] = ownHeroes;
+
+export default screenExample(HeroUpStarRes, {
+  prepare: prepareVeteran,
+  typical: { key: false, need: { star: 5, number: 2, camp: 0 }, id, index: 0, uid },
+  fullest: { key: true, need: { star: 5, number: 1 }, id, index: 0, uid },
+});

@@ -1,0 +1,9 @@
+import { screenExample } from '../../design/example';
+import { HeroUpRank } from '../../src/app/game/hero/hero-up-rank';
+import { ownHeroes, prepareVeteran } from './example-player';
+
+export default screenExample(HeroUpRank, {
+  prepare: prepareVeteran,
+  typical: { data: { ...ownHeroes[4], level: 20, caste: 0 } },
+  fullest: { data: ownHeroes[0] },
+});
