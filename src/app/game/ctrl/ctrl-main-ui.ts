@@ -1,5 +1,6 @@
 import { CtrlBehavior } from '../ctrl-behavior';
 import { HomeBar } from '../main-city/home-bar';
+import { SoldierAni } from '../unit-ani/soldier-ani';
 
 /** Holds the bars around the city. */
 export class CtrlMainUI extends CtrlBehavior {
@@ -20,6 +21,7 @@ export class CtrlMainUI extends CtrlBehavior {
   /** @param _withBottom - whether the lower bar goes with the others */
   setMainUIVisible(visible: boolean, _withBottom = true): void {
     this.homeBar.setVisible(visible);
+    if (visible) SoldierAni.removeBattleSoldierRes();
   }
 }
 

@@ -5,7 +5,6 @@ import { LifeSpan } from '#framework/life-span';
 import { NetSocket } from '#framework/net-socket';
 import type { Component } from '#platform/ui/component';
 import { displaySize } from '#platform/ui/display-size';
-import { Tween } from '#platform/ui/tween';
 import type { UIObject } from '#platform/ui/ui-object';
 import { DI } from '../../controller/di';
 import { DIEventType } from '../../controller/di-event-type';
@@ -16,6 +15,7 @@ import { AutoBattleSceneType } from './auto-battle-scene-type';
 import { EnemyWaves } from './enemy-waves';
 import { Landscape } from './landscape';
 import { MarchEffects } from './march-effects';
+import { Mist } from './mist';
 import { OwnTeam } from './own-team';
 import { sceneOf } from './scene-of';
 import { TeamTalk } from './team-talk';
@@ -23,8 +23,6 @@ import { TeamTalk } from './team-talk';
 const packages = ['主界面', '卡牌_死亡', '卡牌_蓝刀光'];
 /** As high as lands are drawn. */
 const landHeight = 520;
-/** Seconds in which a land goes, and in which the next one comes. */
-const fadeTime = 0.3;
 
 /**
  * The marching team: what the home view shows in place of the city when the player turns to the campaign, to the
@@ -36,6 +34,7 @@ export class ECSMainCityAutoBattleSystem extends ECSSystem {
   private readonly span = new LifeSpan();
   private strip: Component | undefined;
   private landscape!: Landscape;
+  private mist!: Mist;
   private effects!: MarchEffects;
   private team!: OwnTeam;
   private waves!: EnemyWaves;
@@ -64,6 +63,7 @@ export class ECSMainCityAutoBattleSystem extends ECSSystem {
     const { entityMgr: entities } = this.ecs;
     const slots = strip.tm<Component>('team');
     this.landscape = new Landscape(strip);
+    this.mist = new Mist(strip.tm('effect'));
     this.effects = new MarchEffects();
     this.team = new OwnTeam(slots, entities);
     this.waves = new EnemyWaves({ slots, entities, team: this.team, effects: this.effects });
@@ -97,8 +97,8 @@ export class ECSMainCityAutoBattleSystem extends ECSSystem {
     if (!strip) return;
     strip.setSize(displaySize.width, displaySize.height);
     const { height } = strip.tm('effect');
-    for (const name of ['scence', 'team', '前景'])
-      strip.tm(name).setScale(height / landHeight, height / landHeight);
+    const scale = height / landHeight;
+    for (const name of ['scence', 'team', '前景']) strip.tm(name).setScale(scale, scale);
     const ground = strip.tm('ground');
     ground.y = height;
     ground.height = strip.height - height;
@@ -158,9 +158,12 @@ export class ECSMainCityAutoBattleSystem extends ECSSystem {
       DI.showTipFW('场景切换中...请稍后');
       return;
     }
+    if (!this.strip) return;
     this.changes++;
     this.isChanging = false;
-    if (this.strip) this.strip.visible = false;
+    this.strip.visible = false;
+    this.mist.clear();
+    this.rest();
     this._scenceType = AutoBattleSceneType.noraml;
     void this.showLand();
     const { CtrlMainUI, CtrlStage, CtrlGrassland } = DI.CtrlMgr;
@@ -175,7 +178,9 @@ export class ECSMainCityAutoBattleSystem extends ECSSystem {
   /** The next stage may lie in another land. */
   private checkIsNeedChangeEff(): void {
     if (this._scenceType !== AutoBattleSceneType.noraml) return;
-    if (sceneOf(this._scenceType)?.id === this.rollScene) return;
+    const next = sceneOf(this._scenceType)?.id;
+    if (!next || next === this.rollScene) return;
+    this.rollScene = next;
     if (this.strip?.visible) void this.changeLand(this.startMove);
     else void this.showLand();
   }
@@ -185,26 +190,15 @@ export class ECSMainCityAutoBattleSystem extends ECSSystem {
     const change = ++this.changes;
     const isOver = () => this.destroyed || change !== this.changes;
     this.isChanging = true;
-    await this.fadeMist(1);
+    await this.mist.close();
     if (isOver()) return;
     this.rest();
     await this.showLand();
     if (isOver()) return;
-    await this.fadeMist(0);
+    await this.mist.part();
     if (isOver()) return;
     this.isChanging = false;
     follow.call(this);
-  }
-
-  private fadeMist(alpha: number): Promise<void> {
-    const mist = this.strip!.tm('effect');
-    Tween.kill(mist);
-    return new Promise(onEnd => {
-      const onStep = (value: number) => {
-        mist.alpha = value;
-      };
-      Tween.to(mist.alpha, alpha, fadeTime, { target: mist, ease: 'sineInOut', onStep, onEnd });
-    });
   }
 
   private async showLand(): Promise<void> {
