@@ -1,0 +1,168 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { Log } from '#framework/log';
+import { frames, timers } from '#platform/time/time';
+import type { Component } from '#platform/ui/component';
+import { setStrict } from '#platform/ui/strict';
+import type { UIObject } from '#platform/ui/ui-object';
+import { root } from '#platform/ui/ui-root';
+import { screensSettled } from '../../../../../test/headless/screens';
+import { LocalGame } from '../../../../../test/net/local-game';
+import { DI } from '../../../controller/di';
+import type { CmdMonsterVO } from '../../../generated/messages';
+import { CtrlHero } from '../../ctrl/ctrl-hero';
+import { ModelHero } from '../../model/model-hero';
+import { HeroPage } from './hero-tabs';
+
+setStrict(true);
+const { heroInfo } = CtrlHero.instance;
+const [copper, experience, breakthrough] = [100001, 100012, 200003];
+const [ganNing, daQiao] = [800302, 800304];
+
+let game: LocalGame;
+const showTip = vi.fn();
+
+beforeAll(() => {
+  vi.spyOn(Log.instance, 'log').mockImplementation(() => {});
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+});
+
+beforeEach(async () => {
+  game = await LocalGame.enter();
+  await ModelHero.instance.enter();
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showTip').mockImplementation(showTip);
+  vi.spyOn(DI.CtrlMgr.CtrlAudio, 'playSound').mockImplementation(() => {});
+  showTip.mockClear();
+  game.change(player =>
+    player.gain([copper, experience, breakthrough].map(refId => ({ refId, number: 1e8 }))),
+  );
+});
+
+afterEach(async () => {
+  heroInfo.unload();
+  await screensSettled();
+  await ModelHero.instance.exit();
+});
+
+/** Opens the screen with a hero in some state. */
+async function open(state: Partial<CmdMonsterVO> = {}, page?: HeroPage): Promise<Component> {
+  const { monsterUniqueId } = DI.CacheMgr.getTlCmdHero()[0];
+  game.change(({ records }) => Object.assign(records.CmdMonsterVO.get(monsterUniqueId), state));
+  heroInfo.load({ vo: DI.CacheMgr.getCmdMonsterVO(monsterUniqueId)!, list: true, allType: true, page });
+  await screensSettled();
+  return heroInfo.ui!.com;
+}
+
+const shown = () => game.player.records.CmdMonsterVO.all()[0];
+const middle = (object: UIObject) => object.localToGlobal(object.width / 2, object.height / 2);
+
+/** Lets time pass on all clocks, and what the server answers arrive. */
+async function pass(ms: number): Promise<void> {
+  for (let passed = 0; passed < ms; passed += 10) {
+    timers.turn(10);
+    frames.turn(10);
+    await new Promise(setImmediate);
+  }
+}
+
+async function tap(object: UIObject): Promise<void> {
+  const { x, y } = middle(object);
+  root.pointerDown(0, x, y);
+  root.pointerUp(0, x, y);
+  await pass(150);
+}
+
+/** The requests for levels from now on. */
+const asked = () => vi.spyOn(ModelHero.instance, 'cmdMonsterLevelUpReqMsg').mockClear();
+
+test('who holds the button raises a grown hero faster and faster, up to the limit of his rank', async () => {
+  const levelUp = asked();
+  const com = await open({ level: 60, star: 5, caste: 3 });
+  const { x, y } = middle(com.tm('btn_up'));
+  root.pointerDown(0, x, y);
+  await pass(3000);
+  root.pointerUp(0, x, y);
+  expect(levelUp.mock.calls.map(([, levels]) => levels)).toEqual([1, 1, 2, 5, 10, 1]);
+  expect(shown().level).toBe(80);
+  await screensSettled();
+  expect(CtrlHero.instance.heroUpRank.isLoad).toBe(true);
+  CtrlHero.instance.heroUpRank.unload();
+});
+
+test('a tap raises a young hero by five levels, and no answer makes it go on', async () => {
+  const levelUp = asked();
+  const com = await open();
+  await tap(com.tm('btn_up'));
+  await pass(1000);
+  expect([levelUp.mock.calls.length, shown().level]).toEqual([1, 6]);
+  expect(com.tm('lb_level').text).toContain('6');
+});
+
+test('what is missing ends it at once', async () => {
+  const levelUp = asked();
+  game.change(player => player.pay({ refId: copper, number: player.count(copper) }));
+  const com = await open();
+  const { x, y } = middle(com.tm('btn_up'));
+  root.pointerDown(0, x, y);
+  await pass(1000);
+  root.pointerUp(0, x, y);
+  expect([levelUp.mock.calls.length, showTip.mock.calls]).toEqual([0, [['铜钱不足，无法升级']]]);
+});
+
+test('a star is paid with whom the player misses least, not with whom he has locked', async () => {
+  const { monsterRefId } = shown();
+  game.change(player => player.gain({ refId: monsterRefId, number: 3 }));
+  const [precious, plain, grown] = DI.CacheMgr.getTlCmdHero().slice(-3);
+  game.change(({ records }) => {
+    records.CmdMonsterVO.get(precious.monsterUniqueId).isLock = true;
+    records.CmdMonsterVO.get(grown.monsterUniqueId).level = 7;
+  });
+  const { star } = shown();
+  const com = await open({}, HeroPage.stars);
+  await tap(com.tm('btn_upStar'));
+  expect(showTip.mock.calls).toEqual([['材料不足']]);
+  await tap(com.tm('btn_select_all'));
+  await tap(com.tm('btn_upStar'));
+  const left = DI.CacheMgr.getTlCmdHero().map(({ monsterUniqueId }) => monsterUniqueId);
+  expect([precious, plain, grown].map(hero => left.includes(hero.monsterUniqueId))).toEqual([
+    true,
+    false,
+    true,
+  ]);
+  expect(shown().star).toBe(star + 1);
+});
+
+test('the arrows lead through all heroes, one every half second, and on from a hero who is gone', async () => {
+  game.change(player => player.gain([ganNing, daQiao].map(refId => ({ refId, number: 1 }))));
+  const com = await open();
+  const name = () => com.tm('title').text;
+  const first = name();
+  await tap(com.tm('btn_right'));
+  const second = name();
+  await tap(com.tm('btn_left'));
+  expect(name()).toBe(second);
+  await pass(500);
+  await tap(com.tm('btn_left'));
+  expect([name(), second === first]).toEqual([first, false]);
+
+  await pass(500);
+  await tap(com.tm('btn_left'));
+  const last = name();
+  const { CmdMonsterVO } = game.player.records;
+  const gone = CmdMonsterVO.all().findLast(
+    ({ monsterRefId }) => DI.Ref.RefMgrmonsterRef.getRef('refId', monsterRefId)?.name === last,
+  );
+  game.change(() => CmdMonsterVO.delete(gone!.monsterUniqueId));
+  await pass(100);
+  expect(name()).not.toBe('');
+  expect(heroInfo.isLoad).toBe(true);
+});
+
+test('a hero with all stars has no use for the page of stars', async () => {
+  const com = await open({ star: ModelHero.instance.getMaxStarById(shown().monsterRefId) });
+  const stars = com.tm('list_page') as Component;
+  await tap(stars.getChildAt(HeroPage.stars));
+  expect([showTip.mock.calls, com.tmc('标签').selectedIndex]).toEqual([
+    [['已达星级上限']],
+    HeroPage.training,
+  ]);
+});

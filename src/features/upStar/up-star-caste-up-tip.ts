@@ -1,0 +1,52 @@
+import { DI } from '#app/controller/di';
+import type { ViewHeroItem } from '#app/game/ui-extend/widgets/view-hero-item';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { GrowthResult, GrowthResultProxy, heroWith } from './growth-result';
+import type { NewSkillParams } from './up-star-get-new-skill-tip';
+
+/** A hero has got another rank. */
+export class UpStarCasteUpTip extends GrowthResultProxy {
+  static override __cname = 'UpStarCasteUpTip';
+
+  override getUIClass() {
+    return LayerUpStarCasteUpTip;
+  }
+
+  override getUrl() {
+    return 'ui://武将升星_进阶成功提示/组件_进阶成功';
+  }
+}
+
+class LayerUpStarCasteUpTip extends GrowthResult<UpStarCasteUpTip> {
+  static override __cname = 'LayerUpStarCasteUpTip';
+
+  private newSkills: NewSkillParams | undefined;
+
+  override init(hero: CmdMonsterVO | undefined): void {
+    if (!hero) return;
+    const { monsterRefId, star, level } = hero;
+    const caste = hero.caste + 1;
+    const vo = heroWith(hero, { caste });
+    this.com.tm<ViewHeroItem>('com_hero').updateByRefId(monsterRefId, star, level);
+    this.compare(heroWith(hero), vo);
+    this.showRanks(star, caste);
+    const skills = DI.ModelMgr.ModelHero.getSkillChange(hero, { ...hero, caste });
+    this.log('技能改变', skills);
+    if (skills.length) this.newSkills = { skills, vo };
+    DI.CtrlMgr.CtrlAudio.playSound('sound_star');
+  }
+
+  protected override goOn(): void {
+    super.goOn();
+    if (this.newSkills) DI.CtrlMgr.CtrlUpStar?.UpStarGetNewSkillTip.load(this.newSkills);
+  }
+
+  private showRanks(star: number, caste: number): void {
+    const { rankMax = caste } = DI.Ref.RefMgrmonsterStarRankLimitRef.getRef('monsterStarRefId', star) ?? {};
+    const list = this.com.tm('list_caste', List);
+    list.init(this, (index, mark: Component) => mark.setSelectedPage('选中', index < caste ? '是' : '否'));
+    list.update2(rankMax);
+  }
+}

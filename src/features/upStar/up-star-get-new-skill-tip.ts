@@ -1,0 +1,48 @@
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { SkillChange } from '#app/game/hero/growth/compare-heroes';
+import type { MonsterVO } from '#app/game/hero/monster-vo';
+import { GameLayer, GameLayerProxy } from '#app/game/ui-base/game-layer';
+import type { ViewSkilltem } from '#app/game/ui-extend/widgets/view-skilltem';
+import { FW } from '#framework/fw';
+import { LayerOrder } from '#framework/ui/layer-order';
+
+export interface NewSkillParams {
+  /** Of several skills the first one is shown. */
+  skills: readonly SkillChange[];
+  vo: MonsterVO;
+}
+
+/** A hero has learnt a skill. */
+export class UpStarGetNewSkillTip extends GameLayerProxy<NewSkillParams> {
+  static override __cname = 'UpStarGetNewSkillTip';
+
+  override getUIClass() {
+    return LayerUpStarGetNewSkillTip;
+  }
+
+  override getUrl() {
+    return 'ui://武将升星_进阶成功提示/组件_领悟新技能';
+  }
+
+  override getSortOrder(): LayerOrder {
+    return LayerOrder.EjectLevel;
+  }
+}
+
+class LayerUpStarGetNewSkillTip extends GameLayer<UpStarGetNewSkillTip> {
+  static override __cname = 'LayerUpStarGetNewSkillTip';
+
+  override init({ skills: [{ skillRefId, level }] }: NewSkillParams): void {
+    const { com } = this;
+    const row = DI.Ref.RefMgrskillRef.getRef('id', skillRefId);
+    com.tm<ViewSkilltem>('com_skill_icon').updateByRefId(skillRefId, level);
+    com.tm('lb_name').text = FW.G_W(row?.name ?? '');
+    com.tm('lb_desc').text = FW.G_W(row?.desc ?? '');
+    com.setClick(this.unload, this);
+  }
+
+  override enter(): void {
+    this.listen(DI.DIEvent, DIEventType.OPEN_FIRST_LAYER, this.unload);
+  }
+}

@@ -1,0 +1,45 @@
+import { DI } from '#app/controller/di';
+import type { SkillChange } from '#app/game/hero/growth/compare-heroes';
+import type { ViewHeroItem } from '#app/game/ui-extend/widgets/view-hero-item';
+import type { ViewSkilltem } from '#app/game/ui-extend/widgets/view-skilltem';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { GrowthResult, GrowthResultProxy, heroWith } from './growth-result';
+
+/** A hero has got another star. */
+export class UpStarStarUpTip extends GrowthResultProxy {
+  static override __cname = 'UpStarStarUpTip';
+
+  override getUIClass() {
+    return LayerUpStarStarUpTip;
+  }
+
+  override getUrl() {
+    return 'ui://武将升星_进阶成功提示/组件_升星成功';
+  }
+}
+
+class LayerUpStarStarUpTip extends GrowthResult<UpStarStarUpTip> {
+  static override __cname = 'LayerUpStarStarUpTip';
+
+  override init(hero: CmdMonsterVO | undefined): void {
+    if (!hero) return;
+    const { com } = this;
+    const { monsterRefId, star, level } = hero;
+    com.tm<ViewHeroItem>('com_hero').updateByRefId(monsterRefId, star, level);
+    com.tm<ViewHeroItem>('com_hero1').updateByRefId(monsterRefId, star + 1, level);
+    this.compare(heroWith(hero), heroWith(hero, { star: star + 1 }));
+    const skills = DI.ModelMgr.ModelHero.getSkillChange(hero, { ...hero, star: star + 1 });
+    this.log('技能改变', skills);
+    com.setSelectedPage('技能变化', skills.length ? '是' : '否');
+    com.tm('list_skill', List).init(this, showSkill);
+    com.tm('list_skill', List).update(skills);
+  }
+}
+
+function showSkill(_index: number, row: Component, { skillRefId, level }: SkillChange): void {
+  row.tm<ViewSkilltem>('com_skill_icon').updateByRefId(skillRefId, level);
+  row.tm('lb_name').text = FW.G_W(DI.Ref.RefMgrskillRef.getRef('id', skillRefId)?.name ?? '');
+}

@@ -1,0 +1,9 @@
+import { screenExample } from '../../design/example';
+import { MonsterVO } from '../../src/app/game/hero/monster-vo';
+import { UpStarGetNewSkillTip } from '../../src/features/upStar/up-star-get-new-skill-tip';
+import { prepareVeteran } from '../武将/example-player';
+
+export default screenExample(UpStarGetNewSkillTip, {
+  prepare: prepareVeteran,
+  typical: { skills: [{ skillRefId: 20211, level: 1, index: 1 }], vo: new MonsterVO(800202) },
+});
