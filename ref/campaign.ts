@@ -1,25 +1,11 @@
+import { eCARD_FUNCTION_TYPE } from '#app/game/enum/function-id';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
 import type { StageEnemy } from '#app/ref/rows/battle';
 import { heroes } from './heroes';
+import { chapters, dropsOf, stageId, stagesInChapter } from './shared/chapters';
 import { numbers, rounded } from './shared/curves';
 import { fighter, guard, mage, strategist } from './shared/hero-skills';
-
-/** Where the chapters lead, each with its own land. */
-const chapters = [
-  { land: 'plain', sign: '黄巾乱起' },
-  { land: 'forest', sign: '洛阳惊变' },
-  { land: 'snow', sign: '虎牢雄关' },
-  { land: 'plain', sign: '群雄割据' },
-  { land: 'grassland', sign: '北定辽东' },
-  { land: 'river', sign: '江东立业' },
-  { land: 'desert', sign: '官渡决战' },
-  { land: 'river', sign: '赤壁烽烟' },
-  { land: 'forest', sign: '入蜀之路' },
-  { land: 'snow', sign: '汉中争锋' },
-  { land: 'desert', sign: '七擒孟获' },
-  { land: 'tomb', sign: '秋风五丈原' },
-];
-const stagesInChapter = 10;
 
 /** The scenes of the idle battle by number. The second is the underground palace, the fourth the grassland. */
 const lands = ['plain', 'tomb', 'forest', 'grassland', 'river', 'desert', 'snow'];
@@ -27,12 +13,6 @@ const lands = ['plain', 'tomb', 'forest', 'grassland', 'river', 'desert', 'snow'
 const battleScenes = 100;
 
 const foes = heroes.filter(({ initialStar }) => initialStar < 5).map(({ refId }) => refId);
-
-/** 1000203 is the third stage of the second chapter. */
-function stageId(stage: number): number {
-  const index = stage - 1;
-  return 1_000_101 + Math.floor(index / stagesInChapter) * 100 + (index % stagesInChapter);
-}
 
 /** From here on a new player's heroes have to grow. */
 const lastEasyStage = 10;
@@ -71,6 +51,22 @@ function recommendedPower(stage: number): number {
   return rounded(1800 + 520 * (stage - beyond) + 220 * beyond + 2.6 * beyond ** 2);
 }
 
+/** Who joins after a stage. Whoever has him already can raise his star with him. */
+const heroesOfStages: Record<number, number> = {
+  3: 800105,
+  6: 800302,
+  8: 800204,
+  12: 800304,
+  14: 800105,
+  16: 800206,
+  18: 800302,
+};
+
+function heroesOf(stage: number): Goods[] {
+  const refId = heroesOfStages[stage];
+  return refId ? [{ refId, number: 1 }] : [];
+}
+
 /** At the end of a chapter more and more helps the enemy. */
 function enemyHelp(stage: number): RefRow<'stageRef_1'>['enemyHelp'] {
   if (stage % stagesInChapter) return undefined;
@@ -80,6 +76,17 @@ function enemyHelp(stage: number): RefRow<'stageRef_1'>['enemyHelp'] {
     ployRefIds: stage >= 70 ? [2200001] : [],
   };
 }
+
+const autoBattle = Object.fromEntries(
+  [
+    [eCARD_FUNCTION_TYPE.ZHENGZHAN, 3],
+    [eCARD_FUNCTION_TYPE.DG, 25],
+    [eCARD_FUNCTION_TYPE.SHILIANTA, 30],
+    [eCARD_FUNCTION_TYPE.SHI_LIAN_TA, 50],
+    [eCARD_FUNCTION_TYPE.caoyuantiaozhan, 60],
+    [eCARD_FUNCTION_TYPE.zhenyingta, 70],
+  ].map(([feature, stages]) => [feature, 10_010_100 + stages]),
+);
 
 export default {
   stageRef_1: chapters.flatMap(({ land, sign }, chapter) =>
@@ -99,9 +106,11 @@ export default {
         enemy: enemies(stage),
         enemyHelp: enemyHelp(stage),
         firstReward: [
+          ...heroesOf(stage),
           // Enough to reach the level that the next stages ask for.
           { refId: 100005, number: rounded(60 * (1 + stage * 0.6) ** 1.9) },
           { refId: 100002, number: 20 },
+          { refId: 100001, number: rounded(8000 * stage ** 0.7) },
           { refId: 100012, number: rounded(400 * stage ** 1.2) },
           { refId: 200003, number: 5 + stage },
         ],
@@ -110,10 +119,7 @@ export default {
           { refId: 100012, number: rounded(20 + stage * 3) },
           { refId: 100005, number: rounded(4 + stage * 0.5) },
         ],
-        dropList: [
-          { refId: 200001, number: 1 },
-          { refId: 200003, number: 2 },
-        ],
+        dropList: dropsOf(chapter + 1),
         intelligenceMax: 100 + Math.floor(stage / 10) * 20,
       };
     }),
@@ -143,4 +149,7 @@ export default {
     { key: 'onHookMaxSeconds', value: '43200' },
     { key: 'onHookBaseRewardInterval', value: '60' },
   ],
+
+  // The stage of the first chapter after which battles of a feature may follow each other by themselves.
+  constantConfigRef: [{ key: 'autoBattle', value: autoBattle }],
 } satisfies Tables;

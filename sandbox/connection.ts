@@ -27,6 +27,8 @@ const lostLogin = 'error: Not logged in';
 /** A client's connection to the game server. Every request gets an answer, since the client waits for each. */
 export class Connection {
   player: Player | undefined;
+  /** Whether the player has been sent his records, and so has everything that features expect of him. */
+  private hasEntered = false;
 
   constructor(
     private readonly world: World,
@@ -59,6 +61,7 @@ export class Connection {
   closed(): void {
     if (this.player) this.player.connection = undefined;
     this.player = undefined;
+    this.hasEntered = false;
   }
 
   private answer(envelope: Messages['ClientCmdData']): Uint8Array {
@@ -105,6 +108,8 @@ export class Connection {
       request: unknown,
     ) => object | undefined;
     const answer = handler(player, decode(name, envelope.data));
+    if (name === 'CmdPlayerDataReqMsg') this.hasEntered = true;
+    if (this.hasEntered) for (const follow of this.world.rules.afterRequest) follow(player);
     return parcel(name.replace(/ReqMsg$/, 'RspMsg') as 'CmdHeartBeatRspMsg', answer);
   }
 

@@ -4,6 +4,7 @@ import type { GoodsKinds, GoodsList } from './goods';
 import type { Player } from './player';
 import type { Purchase } from './purchase';
 import type { Services } from './service';
+import type { TaskProgress } from './task-progress';
 import type { AnswerName, RequestName } from './wire';
 
 /** An answer without fields need not be returned. */
@@ -39,10 +40,16 @@ export interface RuleFile {
    * to have: older roles get it, too.
    */
   enter?(player: Player): void;
+  /**
+   * Called when a request of a player in the game has been carried out, before he is told of the changes. Sets what
+   * follows from them, such as the numbers of badges.
+   */
+  afterRequest?(player: Player): void;
   /** Called when a player has paid for something. Gives what he gets for it if the offer is one of the feature's. */
   sell?(player: Player, purchase: Purchase): GoodsList | undefined;
   goods?: GoodsKinds;
   battles?: BattleKinds;
+  taskProgress?: TaskProgress;
   services?: Services;
 }
 
@@ -50,9 +57,11 @@ export interface RuleFile {
 export interface Rules {
   readonly requests: Handlers;
   readonly enter: readonly ((player: Player) => void)[];
+  readonly afterRequest: readonly ((player: Player) => void)[];
   readonly sell: readonly NonNullable<RuleFile['sell']>[];
   readonly goods: GoodsKinds;
   readonly battles: BattleKinds;
+  readonly taskProgress: TaskProgress;
   readonly services: Services;
 }
 
@@ -61,9 +70,11 @@ export function joinRules(files: readonly RuleFile[]): Rules {
   return {
     requests: join(files.map(file => file.default)),
     enter: files.flatMap(file => file.enter ?? []),
+    afterRequest: files.flatMap(file => file.afterRequest ?? []),
     sell: files.flatMap(file => file.sell ?? []),
     goods: join(files.map(file => file.goods)),
     battles: join(files.map(file => file.battles)),
+    taskProgress: join(files.map(file => file.taskProgress)),
     services: join(files.map(file => file.services)),
   };
 }

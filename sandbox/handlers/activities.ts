@@ -1,5 +1,6 @@
 import { eCARD_FUNCTION_TYPE } from '#app/game/enum/function-id';
 import { CmdActivityTypeEnum, CmdCollectRewardStatus, GodDemonState } from '#app/generated/enums';
+import { boughtOffers } from '../offers';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
@@ -77,7 +78,9 @@ export default handlers({
   },
 
   CmdRechargeCustomerInfoReqMsg: ({ role }) => ({ realRechargeNum: role.cumulativeCharge }),
-  CmdRechargeTypeInfoReqMsg: (_player, { type }) => ({ info: { type, round: 1 } }),
+  CmdRechargeTypeInfoReqMsg(player, { type }) {
+    return { info: { type, round: 1, buyInfo: boughtOffers(player, type) } };
+  },
   CmdRechargeGodDemonInfoReqMsg: () => ({ rechargeNum: 0, state: GodDemonState.NOT_RECEIVE }),
   CmdCollectInfoReqMsg: () => ({ collectStatus: CmdCollectRewardStatus.NOT_ACHIEVE }),
 });

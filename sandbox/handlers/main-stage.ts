@@ -1,23 +1,32 @@
 import { enumBattleType } from '#app/game/enum/battle-type';
 import { FormationType } from '#app/game/enum/formation';
+import { TaskShowType } from '#app/game/enum/task';
+import { CmdRedPointType, TaskState } from '#app/generated/enums';
+import { setBadge } from '../badges';
 import type { BattleKinds } from '../battle/battle-kinds';
 import { playerState } from '../feature-state';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
 import { findRow } from '../tables';
+import type { TaskProgress } from '../task-progress';
+import { tasksOf } from '../tasks';
+import { quickFightCounts, tellOfIncome } from './idle-income';
 
 const campaign = playerState('campaign', () => ({ isAutoBattle: 0 }));
 
 /** A new player stands before the first stage. */
-export function enter({ records, world }: Player): void {
-  if (records.CmdMainStageVO.size) return;
-  records.CmdMainStageVO.put({
-    currentStageId: 0,
-    battleStageId: stageAfter(0),
-    startTimestamp: world.seconds,
-    passTime: 0,
-  });
+export function enter(player: Player): void {
+  const { records, world } = player;
+  if (!records.CmdMainStageVO.size) {
+    records.CmdMainStageVO.put({
+      currentStageId: 0,
+      battleStageId: stageAfter(0),
+      startTimestamp: world.seconds,
+      passTime: 0,
+    });
+  }
+  tellOfIncome(player);
 }
 
 export const battles: BattleKinds = {
@@ -43,8 +52,32 @@ export const battles: BattleKinds = {
   },
 };
 
+/** The challenge has a badge while the player's team is as strong as the next stage asks for. */
+export function afterRequest(player: Player): void {
+  const { battleStageId, passTime } = player.records.CmdMainStageVO.get();
+  const { playerLevel = 0, pow = 0 } = findRow('stageRef_1', battleStageId, 'stageRefId') ?? {};
+  const isReady = !passTime && player.role.level >= playerLevel && player.role.power >= pow;
+  setBadge(player, CmdRedPointType.mainstage_fight, Number(isReady));
+}
+
+export const taskProgress: TaskProgress = {
+  /** A stage of the campaign. As long as its chapter is ahead, nothing of it is done. */
+  passThisChapter: ({ records }, { target }) =>
+    Math.max(records.CmdMainStageVO.get().currentStageId, target - (target % 100)),
+
+  passChapters: player =>
+    tasksOf(player, TaskShowType.Chapter).filter(({ status }) => status !== TaskState.TaskState_Accepted)
+      .length,
+};
+
 export default handlers({
-  CmdMainInfoReqMsg: player => ({ isAutoBattle: campaign(player).isAutoBattle }),
+  CmdMainInfoReqMsg: player => ({
+    ...quickFightCounts(player),
+    isAutoBattle: campaign(player).isAutoBattle,
+    mainStageCompleteTask: tasksOf(player, TaskShowType.SpecialReward).find(
+      ({ status }) => status !== TaskState.TaskState_Finished,
+    ),
+  }),
 
   CmdMainIsAutoReqMsg(player, { isAutoBattle }) {
     campaign(player).isAutoBattle = isAutoBattle;

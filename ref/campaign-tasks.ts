@@ -1,0 +1,132 @@
+import { TaskShowType } from '#app/game/enum/task';
+import type { Tables } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
+import type { TaskRow } from '#app/ref/rows/tasks';
+import { heroes } from './heroes';
+import { chapters, dropsOf, stageId, stagesInChapter } from './shared/chapters';
+import { numbers, rounded } from './shared/curves';
+
+const copper = 100001;
+const diamonds = 100002;
+const heroExperience = 100012;
+const recruitment = 200002;
+const breakthrough = 200003;
+
+const hero = (refId: number): Goods => ({ refId, number: 1 });
+const nameOf = (refId: number): string => heroes.find(hero => hero.refId === refId)!.name;
+
+/** Who joins at the end of each chapter. Whoever has him already can raise his star with him. */
+const heroesOfChapters = [
+  800203, 800205, 800202, 800102, 800303, 800305, 800502, 800401, 800403, 800504, 800404, 800402,
+];
+
+/** Who joins after so many chapters on top of that. */
+const heroesOfCampaign = [
+  { chapters: 1, refId: 800205 },
+  { chapters: 2, refId: 800203 },
+  { chapters: 4, refId: 800502 },
+  { chapters: 6, refId: 800202 },
+  { chapters: 9, refId: 800303 },
+  { chapters: 12, refId: 800402 },
+];
+
+/** Who comes with the first tasks for stages. */
+const heroesOfStages = [800304, 800206, 800204, 800302];
+
+/** So many heroes with so many stars. */
+const teams = [
+  [1, 5],
+  [3, 5],
+  [5, 5],
+  [1, 6],
+  [3, 6],
+  [5, 6],
+  [1, 7],
+  [5, 7],
+  [1, 9],
+  [5, 9],
+];
+
+type Task = Omit<TaskRow, 'taskRefId' | 'type' | 'sort'>;
+
+function listOf(type: TaskShowType, tasks: readonly Task[]): TaskRow[] {
+  return tasks.map((task, index) => ({ taskRefId: type * 1000 + index + 1, type, sort: index + 1, ...task }));
+}
+
+/** Two tasks in each chapter lead on to its end. */
+const stagesWithTask = numbers(1, chapters.length * 2).map(number => (number * stagesInChapter) / 2);
+
+const perChapter = <Row>(row: (chapter: (typeof chapters)[number], number: number) => Row): Row[] =>
+  chapters.map((chapter, index) => row(chapter, index + 1));
+
+/** Copies for the first stars come with the time that a new player spends in the game. */
+const onlineRewards: [minutes: number, reward: Goods][] = [
+  [1, hero(800105)],
+  [5, { refId: heroExperience, number: 20_000 }],
+  [10, hero(800302)],
+  [20, { refId: copper, number: 50_000 }],
+  [30, hero(800206)],
+  [45, { refId: breakthrough, number: 100 }],
+  [60, { refId: recruitment, number: 2 }],
+  [90, { refId: diamonds, number: 100 }],
+];
+
+export default {
+  taskRef_5: listOf(
+    TaskShowType.Main,
+    stagesWithTask.map((stage, index) => ({
+      name: `通关第${Math.ceil(stage / stagesInChapter)}章第${((stage - 1) % stagesInChapter) + 1}关`,
+      finishCondition: { type: 'passThisChapter', target: stageId(stage) },
+      reward: [
+        ...heroesOfStages.slice(index, index + 1).map(hero),
+        { refId: diamonds, number: 50 + stage * 2 },
+        { refId: heroExperience, number: rounded(3000 * stage ** 0.8) },
+        { refId: breakthrough, number: 20 + stage },
+      ],
+    })),
+  ),
+
+  taskRef_6: listOf(
+    TaskShowType.StarUp,
+    teams.map(([target, star]) => ({
+      name: `拥有${target}名${star}星武将`,
+      finishCondition: { type: 'heroesOfStar', condition: star, target },
+      reward: [
+        { refId: recruitment, number: target },
+        { refId: breakthrough, number: 20 * star * target },
+      ],
+    })),
+  ),
+
+  taskRef_10: listOf(
+    TaskShowType.Chapter,
+    perChapter(({ sign, story }, number) => ({
+      name: sign,
+      desc: story,
+      finishCondition: { type: 'passThisChapter', target: stageId(number * stagesInChapter) },
+      reward: [hero(heroesOfChapters[number - 1])],
+    })),
+  ),
+
+  taskRef_18: listOf(
+    TaskShowType.SpecialReward,
+    heroesOfCampaign.map(({ chapters, refId }) => ({
+      name: `通关${chapters}章`,
+      icon: `文字_${nameOf(refId)}来投`,
+      finishCondition: { type: 'passChapters', target: chapters },
+      reward: [hero(refId)],
+    })),
+  ),
+
+  onlineRewardRef: onlineRewards.map(([minutes, reward], index) => ({
+    refId: index + 1,
+    time: minutes * 60,
+    reward: [reward],
+  })),
+
+  stageRefId: perChapter(({ sign }, number) => ({
+    name: `第${number}章`,
+    subName: sign,
+    reward: dropsOf(number),
+  })),
+} satisfies Tables;

@@ -1,0 +1,130 @@
+import { eActivityCopyPrice } from '#app/game/enum/shop';
+import { CmdRedPointType } from '#app/generated/enums';
+import type { Goods } from '#app/ref/row-shapes';
+import type { Messages } from '#framework/proto/messages';
+import { setBadge } from '../badges';
+import { dailyState } from '../feature-state';
+import type { Player } from '../player';
+import { refuse } from '../refusal';
+import { handlers } from '../rules';
+import { openingTime } from '../servers';
+import { systemEffect } from '../system-effects';
+import { findRow, getRow, rows } from '../tables';
+
+const hour = 3600;
+/** In milliseconds. */
+const dayLength = 86_400_000;
+/** What a quick fight brings: as much as so many seconds of marching. */
+const quickFight = 2 * hour;
+/** Prices of those that the world's level gives. */
+const worldLevelPrices = 30;
+/** After so long an absence the player is told what waits for him. */
+const longAbsence = hour;
+const incomeNotice = 'mainStage_reward';
+
+const quickFights = dailyState('quickFights', () => ({ free: 0, paid: 0, worldLevel: 0 }));
+
+export default handlers({
+  CmdMainRewardInfoReqMsg(player) {
+    const time = timeOf(player);
+    return { time, items: { tlCmdGoods: earningsOf(player, time).map(goods => ({ ...goods, id: 0 })) } };
+  },
+
+  CmdMainTakeRewardReqMsg(player) {
+    const earnings = earningsOf(player, timeOf(player));
+    if (!earnings.length) refuse('暂无可领取的收益');
+    const startTimestamp = player.world.seconds;
+    player.records.CmdMainStageVO.get().startTimestamp = startTimestamp;
+    return { startTimestamp, items: player.gain(earnings) };
+  },
+
+  /** The free ones first, then those that are paid. */
+  CmdFastMainReqMsg(player) {
+    const today = quickFights(player);
+    if (freeLeft(player) > 0) today.free++;
+    else if (today.paid < systemEffect(player, 'fastOnHookBuyCount')) {
+      payFor(player, eActivityCopyPrice.ON_HOOK_FAST, ++today.paid);
+    } else refuse('今日快速作战次数已用完');
+    return { ...quickFightCounts(player), items: player.gain(earningsOf(player, quickFight)) };
+  },
+
+  CmdMainWorldLevelBuyCountReqMsg(player) {
+    const today = quickFights(player);
+    if (today.worldLevel >= givenByWorldLevel(player)) refuse('世界等级次数已用完');
+    payFor(player, worldLevelPrices, ++today.worldLevel);
+    return { ...quickFightCounts(player), items: player.gain(earningsOf(player, quickFight)) };
+  },
+
+  CmdMainWorldInfoReqMsg: player => ({ ...quickFightCounts(player), worldLevel: worldLevel(player) }),
+});
+
+export function quickFightCounts(
+  player: Player,
+): Omit<Messages['CmdMainInfoRspMsg'], 'mainStageCompleteTask' | 'isAutoBattle'> {
+  const today = quickFights(player);
+  return {
+    costFastMainCount: today.paid,
+    freeFastMainCount: today.free,
+    worldLevelFastMainCount: givenByWorldLevel(player),
+    worldLevelFastMainBuyCount: today.worldLevel,
+  };
+}
+
+/** Lets a player who has been away know. */
+export function tellOfIncome(player: Player): void {
+  const isWaiting = timeOf(player) >= longAbsence && earningsOf(player, longAbsence).length > 0;
+  const { refId } = getRow('tipsRef', incomeNotice, 'key');
+  if (isWaiting) player.records.CmdTipsVO.put({ refId });
+  else player.records.CmdTipsVO.delete(refId);
+}
+
+export function afterRequest(player: Player): void {
+  setBadge(player, CmdRedPointType.mainstage_fast, freeLeft(player));
+}
+
+// ---- What a team earns
+
+/** For how many seconds it has been earning. */
+function timeOf(player: Player): number {
+  const { startTimestamp } = player.records.CmdMainStageVO.get();
+  const most = settingOf('onHookMaxSeconds') + systemEffect(player, 'onHookTimeBuff');
+  return Math.min(player.world.seconds - startTimestamp, most);
+}
+
+/** The highest stage that was won sets it: goods for every minute or so, and some for each whole hour. */
+function earningsOf({ records }: Player, seconds: number): Goods[] {
+  const { currentStageId } = records.CmdMainStageVO.get();
+  const { onHookBaseReward = [], dropList = [] } = findRow('stageRef_1', currentStageId, 'stageRefId') ?? {};
+  const times = (goods: Goods[], count: number) =>
+    goods.map(({ refId, number }) => ({ refId, number: number * Math.floor(count) }));
+  return [
+    ...times(onHookBaseReward, seconds / settingOf('onHookBaseRewardInterval')),
+    ...times(dropList, seconds / hour),
+  ].filter(({ number }) => number > 0);
+}
+
+function settingOf(key: string): number {
+  return Number(getRow('mainStageConfigRef', key, 'key').value);
+}
+
+// ---- Quick fights
+
+function freeLeft(player: Player): number {
+  return Math.max(systemEffect(player, 'fastOnHookFreeCount') - quickFights(player).free, 0);
+}
+
+/** Rises with the age of the server. Who lags behind is given more quick fights. */
+function worldLevel(player: Player): number {
+  const age = player.world.now - openingTime(player.world, player.serverId);
+  return 20 + 2 * Math.floor(age / dayLength);
+}
+
+function givenByWorldLevel(player: Player): number {
+  return Math.max(Math.ceil((worldLevel(player) - player.role.level) / 5), 0);
+}
+
+/** The n-th one of the day. Beyond the last price all cost the same. */
+function payFor(player: Player, type: number, time: number): void {
+  const prices = rows('gamePriceRef').where('type', type)?.rows ?? [];
+  player.pay((prices.find(price => price.time === time) ?? prices.at(-1))?.cost ?? []);
+}

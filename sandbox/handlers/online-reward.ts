@@ -1,0 +1,49 @@
+import { CmdRedPointType } from '#app/generated/enums';
+import { setBadge } from '../badges';
+import { dailyState } from '../feature-state';
+import type { Player } from '../player';
+import { refuse } from '../refusal';
+import { handlers } from '../rules';
+import { getRow, rows } from '../tables';
+
+/** Clients are heard of at least so often, in seconds. Who is silent for longer was away. */
+const longestSilence = 60;
+
+const online = dailyState('online', () => ({ seconds: 0, lastHeard: 0, taken: [] as number[] }));
+
+export default handlers({
+  CmdOnlineRewardInfoReqMsg(player) {
+    const { seconds, taken } = counted(player);
+    return { onlineTimeToday: seconds, cmdOnlineInfo: { receivedId: taken } };
+  },
+
+  CmdOnlineRewardTakeReqMsg(player, { refId: ids }) {
+    const { seconds, taken } = counted(player);
+    const rewards = ids.flatMap(id => {
+      const { time, reward } = getRow('onlineRewardRef', id);
+      if (taken.includes(id)) refuse('奖励已领取');
+      if (time > seconds) refuse('在线时间不足');
+      taken.push(id);
+      return reward;
+    });
+    return { refId: ids, reward: player.gain(rewards) };
+  },
+});
+
+export function afterRequest(player: Player): void {
+  const { seconds, taken } = counted(player);
+  const waiting = rows('onlineRewardRef').rows.filter(
+    ({ refId, time }) => time <= seconds && !taken.includes(refId),
+  );
+  setBadge(player, CmdRedPointType.mainstage_online, waiting.length);
+}
+
+/** The player's day up to now. */
+function counted(player: Player): ReturnType<typeof online> {
+  const today = online(player);
+  const { seconds: now } = player.world;
+  const passed = now - today.lastHeard;
+  if (passed <= longestSilence) today.seconds += passed;
+  today.lastHeard = now;
+  return today;
+}
