@@ -1,4 +1,4 @@
-import { Sprite, type Texture } from 'pixi.js';
+import { Sprite, Texture } from 'pixi.js';
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { frames, timers } from '../../time/time';
 import { portraitTexture } from '../figure/portrait';
@@ -34,7 +34,10 @@ describe('drawing', () => {
   });
 
   it('draws one picture a frame and none that nobody wants any more', async () => {
+    const held = () => Texture.EMPTY.source.listenerCount('resize');
+    const before = held();
     release(drawing('fx/ice'));
+    expect(held(), 'what was never drawn must not be held').toBe(before);
     const textures = ['fx/hit', 'fx/coin', 'fx/heal'].map(path => drawing(path));
     for (const drawn of [0, 1, 2, 3]) {
       await settled();

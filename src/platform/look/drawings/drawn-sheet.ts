@@ -72,12 +72,16 @@ export class DrawnSheet {
 
 function emptyTexture({ frame, anchor, whole }: Cut): Texture {
   const { width, height } = whole ?? frame;
-  return new Texture({
-    source: Texture.EMPTY.source,
+  const { source } = Texture.EMPTY;
+  const texture = new Texture({
+    source,
     frame: new Rectangle(0, 0, 1, 1),
     orig: new Rectangle(0, 0, width, height),
     trim: whole && new Rectangle(0, whole.top, frame.width, frame.height),
     defaultAnchor: anchor,
     dynamic: true,
   });
+  // Shared by all, the empty source would hold every texture that is never drawn.
+  source.off('resize', texture.update, texture);
+  return texture;
 }
