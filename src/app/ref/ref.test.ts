@@ -81,7 +81,7 @@ describe('tables', () => {
 
 describe('stages', () => {
   it('are found in all tables', () => {
-    expect(ref.getStageRefByRefId(1_000_101)?.stageName).toBe('1-1');
+    expect(ref.getStageRefByRefId(10_010_101)?.stageName).toBe('1-1');
     expect(ref.getStageRefByRefId(33_000_002)?.fightType).toBe(33);
     expect(ref.getStageRefByRefId(5)).toBeUndefined();
   });

@@ -34,7 +34,7 @@ test.each([
   ['the last failing one', 29, 1, [level(30), vip(2)], 'VIP 2级解锁'],
   ['not the one that holds', 29, 5, [level(30), heroLevel], '30级解锁'],
   ['a function that is still being made', 50, 5, [level(999)], '功能研发中,敬请期待'],
-  ['a stage', 50, 5, [{ type: 'firstPassMainStage', value: 1_000_203 }], '通关2-3章节后解锁'],
+  ['a stage', 50, 5, [{ type: 'firstPassMainStage', value: 10_010_203 }], '通关2-3章节后解锁'],
   ['nothing when all hold', 30, 2, [level(30), vip(2), heroLevel, unknown], undefined],
 ] as [string, number, number, Condition[], string?][])(
   'the player reads %s',
@@ -75,7 +75,7 @@ test('a jump opens what is built and unlocked; else the player reads why not, an
 });
 
 test('a task that counts stages shows the place of its stage', () => {
-  expect(model.getTaskProByType({ type: 'finishTargetStageCount', condition: 1_000_110, target: 1 })).toBe(
+  expect(model.getTaskProByType({ type: 'finishTargetStageCount', condition: 10_010_110, target: 1 })).toBe(
     10,
   );
   expect(model.getTaskProByType({ type: 'finishTargetStageCount', condition: 7, target: 1 })).toBe(0);
