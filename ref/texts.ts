@@ -87,10 +87,6 @@ export default {
     ),
   ],
 
-  autoTalkRef: ['敌军来了，列阵！', '跟紧主公！', '好酒！好酒！', '今日又打胜仗。', '谁敢与我一战？'].map(
-    (content, index) => ({ refId: index + 1, content }),
-  ),
-
   agreementAllRe: [{ key: 'ceshi', desc: ['agreement10', 'agreement3'] }],
   agreement10: userAgreement,
   agreement3: privacyPolicy,

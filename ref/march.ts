@@ -1,0 +1,33 @@
+import type { Tables } from '#app/ref/ref-rows';
+
+/** What heroes say on the march. */
+const words = [
+  '敌军来了，列阵！',
+  '跟紧主公！',
+  '好酒！好酒！',
+  '今日又打胜仗。',
+  '谁敢与我一战？',
+  '兵贵神速！',
+  '看我取他首级！',
+  '前面好像有埋伏。',
+  '这点路算什么。',
+  '主公，歇一歇吧？',
+  '打完这仗回家种田。',
+  '我的马呢？',
+  '谁踩我披风了！',
+  '军粮还够吃三天。',
+  '风向变了。',
+  '再来十个也不怕！',
+  '刀又钝了。',
+  '听，战鼓响了。',
+  '天下终归一统。',
+  '别抢，这个归我！',
+  '夜观天象，明日大吉。',
+  '昨夜谁在打鼾？',
+  '投降不杀！',
+  '主公英明！',
+];
+
+export default {
+  autoTalkRef: words.map((content, index) => ({ refId: index + 1, content })),
+} satisfies Tables;
