@@ -10,30 +10,45 @@ const lower = 84;
 const onStation = (size: number) => {
   const top = upper - size / 2;
   const when = { 位置: { 低: { y: top + lower - upper } } };
-  return { width: size, height: size, left: middle - size / 2, top, when };
+  return { width: size, height: size, left: middle - size / 2, top, when, pivot: [0.5, 0.5] } as const;
 };
 
-/** A step of the way to the next station. */
-const step = shape('roadDot', {
-  width: 10,
-  height: 10,
-  left: 2 * middle - 5,
-  top: (upper + lower) / 2 - 5,
-  on: { 末关: '否' },
-});
-
-/** A stage on the road of its chapter, and the way that leads on from it. */
+/** A stage on the road of its chapter, and a step of the way that leads on from it. */
 export default component(
   {
     width: 2 * middle,
     height: 128,
     pages: { 状态: ['未到', '当前', '已过'], 位置: ['高', '低'], 末关: noYes },
+    transitions: {
+      // Calls the player on.
+      beat: {
+        times: -1,
+        steps: [
+          { child: 'now', at: 0, duration: 0.5, ease: 'sineInOut', from: { scale: 1 }, to: { scale: 1.1 } },
+          { child: 'now', at: 0.5, duration: 0.7, ease: 'sineInOut', to: { scale: 1 } },
+        ],
+      },
+    },
   },
   [
-    step,
+    shape('roadDot', {
+      width: 10,
+      height: 10,
+      left: 2 * middle - 5,
+      top: (upper + lower) / 2 - 5,
+      on: { 末关: '否' },
+    }),
     shape('stationAhead', { ...onStation(48), on: { 状态: '未到' } }),
     shape('stationPassed', { ...onStation(48), on: { 状态: '已过' } }),
-    shape('stationNow', { ...onStation(60), on: { 状态: '当前' } }),
-    text.name('text_number', '10', { ...onStation(30), align: 'centre' }),
+    shape('stationNow', { name: 'now', ...onStation(60), on: { 状态: '当前' } }),
+    text.strong('text_number', '10', {
+      ...onStation(30),
+      align: 'centre',
+      size: 24,
+      when: {
+        ...onStation(30).when,
+        状态: { 未到: { color: '#9C8052' }, 当前: { color: '#FFF3DD' }, 已过: { color: '#4A2A0A' } },
+      },
+    }),
   ],
 );

@@ -8,6 +8,8 @@ import { DI } from '../../controller/di';
 import { DIEventType } from '../../controller/di-event-type';
 import type { ChainedStage } from '../model/stage/stage-chain';
 import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
+import { AutoBattleSceneType } from './auto-battle-scene-type';
+import { sceneOf } from './scene-of';
 
 /** The road of the chapter that the player fights his way through, below his marching team. */
 export class Stage extends GameLayerProxy {
@@ -54,17 +56,15 @@ class LayerStage extends GameLayer<Stage> {
     const next = chain.get(ModelStage.getBattleStageId() ?? 0);
     if (!next) return;
     const { stageRefId, stageName, sign, pow = 0 } = next.ref;
-    const stations = [...chain.values()].filter(
-      ({ ref }) => chapterOf(ref.stageRefId) === chapterOf(stageRefId),
-    );
-    this.list.update(stations);
-    this.com.tm('text_chapter').text = StringUtil.format(
-      FW.G_W('第{0}章 {1}'),
-      numbersOf(stageName)[0],
-      sign,
-    );
+    const chapter = chapterOf(stageRefId);
+    const { power = 0 } = DI.CacheMgr.getCmdPlayer() ?? {};
+    const [number] = numbersOf(stageName);
+    this.com.tm('text_chapter').text = StringUtil.format(FW.G_W('第{0}章 {1}'), number, sign);
+    this.com.tm('map.img_land').icon = sceneOf(AutoBattleSceneType.noraml)?.url.at(-3) ?? '';
     this.com.tm('text_stage').text = stageName;
     this.com.tm('text_power').text = BigNum.shortNumNew(pow);
+    this.com.setSelectedPage('战力', power < pow ? '不足' : '足');
+    this.list.update([...chain.values()].filter(({ ref }) => chapterOf(ref.stageRefId) === chapter));
   }
 
   private showStation(
@@ -75,12 +75,14 @@ class LayerStage extends GameLayer<Stage> {
     const { ModelStage } = DI.ModelMgr;
     const now = ModelStage.getTmStageMain().get(ModelStage.getBattleStageId()!)!.index;
     const isPassed = place < now || ModelStage.getPassTime() !== 0;
+    const isNow = place === now && !isPassed;
     const isLast = chapterOf(nextStage) !== chapterOf(ref.stageRefId);
-    const state = isPassed ? '已过' : place === now ? '当前' : '未到';
-    station.setSelectedPage('状态', state);
+    station.setSelectedPage('状态', isNow ? '当前' : isPassed ? '已过' : '未到');
     station.setSelectedPage('位置', index % 2 ? '低' : '高');
     station.setSelectedPage('末关', isLast ? '是' : '否');
     station.tm('text_number').text = numbersOf(ref.stageName)[1];
+    if (isNow) station.tmt('beat').play();
+    else station.tmt('beat').stop();
   }
 }
 
