@@ -4,7 +4,8 @@ import type { Tables } from '#app/ref/ref-rows';
 /** Every function with the player level that opens it. Screens look some of them up by these names. */
 const functions: [refId: number, name: string, level: number][] = [
   [101, '征战', 1],
-  [102, '地宫寻宝', 30],
+  [102, '地宫寻宝', 999],
+  [103, '挂机收益', 1],
   [201, '副本', 14],
   [204, '铜钱副本', 14],
   [206, '千里单骑', 36],
@@ -34,6 +35,7 @@ const functions: [refId: number, name: string, level: number][] = [
   [1101, '武将招募', 1],
   [1102, '高级招募', 1],
   [1201, '武将列表', 1],
+  [1202, '武将布阵', 1],
   [1601, '神兽', 22],
   [1701, '每月签到', 1],
   [1801, '开服签到', 1],
@@ -142,7 +144,7 @@ const functions: [refId: number, name: string, level: number][] = [
   [12801, '魂将', 40],
   [12901, '战马', 31],
   [12902, '神驹百炼', 31],
-  [12903, '草原挑战', 31],
+  [12903, '草原挑战', 999],
   [13001, '魂将招募', 1],
   [13101, '勤劳致富', 1],
   [13201, '阵营竞技', 50],
@@ -172,6 +174,11 @@ const keys: Record<number, string> = { 2102: 'qiyuxunbao', 6101: 'qiandaosongqia
 
 /** Ways that screens know by their numbers. */
 const fixedWays = [
+  // These four help whoever has lost a battle.
+  { id: 1, name: '武将列表', jumpClass: 1201 },
+  { id: 15, name: '升星大厅', jumpClass: 2401 },
+  { id: 58, name: '武将布阵', jumpClass: 1202 },
+  { id: 47, name: '挂机收益', jumpClass: 103 },
   { id: 147, name: '史诗远征', jumpClass: 8601 },
   { id: 196, name: '商店', jumpClass: 15201 },
   { id: 209, name: '商店', jumpClass: 15201 },

@@ -11,6 +11,8 @@ const keys = [
   'sound_ui_coin',
   'sound_ui_xiaotubiao',
   'sound_reward',
+  'sound_victory',
+  'sound_defeat',
   'sound_star',
   'sound_level_up',
   'sound_herogain',

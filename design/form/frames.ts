@@ -147,13 +147,17 @@ export function ask(properties: Omit<DialogProperties, 'close'>, children: reado
   return overlay({ width: 600, skin: 'ask', gap, padding, main: 'end', cross: 'centre', ...rest }, children);
 }
 
+export interface RewardProperties extends Omit<ComponentProperties, 'direction'> {
+  /** What rises behind the ribbon, above it. The ribbon stands lower then. */
+  crest?: Child;
+}
+
+const ribbonTop = { plain: 144, crested: 300 };
+
 /** What was won: a ribbon with a title and rays behind the goods. */
-export function reward(
-  title: string,
-  properties: Omit<ComponentProperties, 'direction'>,
-  children: readonly Child[],
-): Design {
-  const { gap = 24, transitions, ...rest } = properties;
+export function reward(title: string, properties: RewardProperties, children: readonly Child[]): Design {
+  const { gap = 24, transitions, crest, ...rest } = properties;
+  const top = crest ? ribbonTop.crested : ribbonTop.plain;
   const turn = {
     auto: -1,
     steps: [{ child: 'rays', at: 0, duration: 40, ease: 'linear', to: { rotation: 360 } }],
@@ -164,12 +168,13 @@ export function reward(
       width: 1400,
       height: 1400,
       left: -340,
-      top: -400,
+      top: top - 544,
       pivot: [0.5, 0.5],
       alpha: 0.35,
       additive: true,
     }),
-    column({ left: 0, right: 0, top: 144, gap, cross: 'centre' }, [
+    crest,
+    column({ left: 0, right: 0, top, gap, cross: 'centre' }, [
       stack({ width: 400, height: 86 }, [
         shape('ribbon', { name: 'ribbon', pivot: [0.5, 0.5] }),
         text.ribbon('title', title, { centre: 'both', pivot: [0.5, 0.5] }),

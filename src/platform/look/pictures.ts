@@ -38,7 +38,7 @@ export function pictureByName(name: string, { width, height, quality }: PictureW
   const subject = readName(name);
   if (subject.shows === 'scene' && height > width) return drawing(placeOf(subject.name));
   if (subject.shows === 'person') {
-    return portraitTexture({ id: subject.name, size: { width, height }, quality });
+    return portraitTexture({ id: subject.name, size: { width, height }, quality, bare: subject.bare });
   }
   const size = { width: Math.ceil(width), height: Math.ceil(height) };
   const key = `${size.width} ${size.height} ${Object.values(subject).join(' ')}`;

@@ -7,6 +7,7 @@ import { DIEventType } from '../../controller/di-event-type';
 import type { Goods } from '../../ref/row-shapes';
 import { factsOf, loadFacts } from '../bag/goods-facts';
 import { effectHeadType } from '../enum/reward-heading';
+import { ArrivingRows } from '../flights/arriving-rows';
 import { ViewGoods } from '../ui-extend/widgets/view-goods';
 import { QueuedLayer, QueuedLayerProxy } from './queued-layer';
 
@@ -44,8 +45,6 @@ export class ProxyRewardGet extends QueuedLayerProxy<RewardParams> {
   }
 }
 
-/** Milliseconds between two goods that fly in. */
-const flightInterval = 70;
 /** How many lines of goods are seen at once. */
 const mostLines = 5;
 const goodsInLine = 4;
@@ -67,8 +66,7 @@ class LayerRewardGet extends QueuedLayer<ProxyRewardGet> {
   static override __cname = 'LayerRewardGet';
 
   private list!: List;
-  /** How many goods have flown in. */
-  private arrived = 0;
+  private arriving!: ArrivingRows;
 
   override async initAsync(params: RewardParams): Promise<void> {
     await super.initAsync(params);
@@ -82,6 +80,7 @@ class LayerRewardGet extends QueuedLayer<ProxyRewardGet> {
     this.com.opaque = true;
     this.com.setClick(this.goOn, this);
     this.list = this.com.tm('list_goods', List);
+    this.arriving = new ArrivingRows(this.list);
     this.list.init(this, this.showRow);
     this.list.update(goods);
     this.list.fitContent(mostLines * goodsInLine);
@@ -89,13 +88,13 @@ class LayerRewardGet extends QueuedLayer<ProxyRewardGet> {
 
   override enter(): void {
     DI.CtrlMgr.CtrlAudio.playSound('sound_reward');
-    this.toolSet.addTimer(flightInterval, this.letFlyIn, this);
+    this.arriving.start(this.toolSet);
   }
 
   private showRow(index: number, row: Component, goods: Goods): void {
     row.tm('com_goods', ViewGoods).updateByCmdGoods(goods);
     row.setSelectedPage('暴击', this.isCrit(goods) ? '是' : '否');
-    row.alpha = index < this.arrived ? 1 : 0;
+    this.arriving.place(index, row);
   }
 
   private isCrit({ refId, number }: Goods): boolean {
@@ -103,21 +102,9 @@ class LayerRewardGet extends QueuedLayer<ProxyRewardGet> {
     return !!usual && number > usual.number;
   }
 
-  private letFlyIn(): void {
-    const row = this.list.children[this.arrived];
-    if (!row) return;
-    this.arrived++;
-    row.alpha = 1;
-    row.tmt('t0').play();
-  }
-
   /** The first tap only spares the wait for goods that are still on their way. */
   private goOn(): void {
-    if (this.arrived === this.list.numItems) {
-      this.unload();
-      return;
-    }
-    this.arrived = this.list.numItems;
-    for (const row of this.list.children) row.alpha = 1;
+    if (this.arriving.isOver) this.unload();
+    else this.arriving.finish();
   }
 }

@@ -16,7 +16,8 @@ export type Subject =
   | { shows: 'camp'; camp: Camp }
   /** Behind a hero of the camp. */
   | { shows: 'stage'; camp: Camp }
-  | { shows: 'person'; name: string }
+  /** A portrait, or the bust alone. */
+  | { shows: 'person'; name: string; bare?: boolean }
   | { shows: 'face'; number: number }
   | { shows: 'words'; words: string }
   /** Something to read on: a landscape as pale as a wash on silk. */
@@ -49,7 +50,8 @@ export function readName(address: string): Subject {
   if (has('头像框')) return { shows: 'frame', quality: qualityIn(name) ?? 'green' };
   if (has('品质', '道具框')) return { shows: 'quality', quality: qualityIn(name) ?? 'white' };
   if (camp) return { shows: 'camp', camp };
-  if (has('立绘', '半身像', '人物', '头像_')) return { shows: 'person', name: parts.at(-1)! };
+  if (has('半身像')) return { shows: 'person', name: parts.at(-1)!, bare: true };
+  if (has('立绘', '人物', '头像_')) return { shows: 'person', name: parts.at(-1)! };
   return emblemOf(name, parts);
 }
 

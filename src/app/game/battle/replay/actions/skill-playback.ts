@@ -69,9 +69,10 @@ export class SkillPlayback {
   }
 
   private announce(): void {
-    const { skill, action, isLeft } = this.use;
+    const { skill, action, actor, isLeft } = this.use;
     const { field, light } = this.stage;
-    field.hud?.showSkillName(isLeft ? CampType.Left : CampType.Right, skill.name);
+    const side = isLeft ? CampType.Left : CampType.Right;
+    field.hud?.showSkillName(side, skill.name, actor?.record.monsterRefId);
     field.playSound(skill.yellSound);
     light.dim(action);
   }

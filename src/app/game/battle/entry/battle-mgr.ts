@@ -1,0 +1,237 @@
+import { ScriptObject } from '#framework/script-object';
+import { ToolSet } from '#framework/tool-set';
+import { DI } from '../../../controller/di';
+import { DIEventType } from '../../../controller/di-event-type';
+import { enumBattleType } from '../../enum/battle-type';
+import type { BattleEnterParam } from '../battle-enter-param';
+import { BattleTypeBossServer, ShowEndFight } from '../battle-enum';
+import { fightTypeOf } from '../fight-type';
+import { isAutoBattle } from './auto-battle';
+import { isWinner, isWonByPlayer } from './outcome';
+import { showDefeat, showVictory } from './result-routes';
+
+/** How often hidden battles are asked whether they are over, in milliseconds. */
+const checkInterval = 1000;
+/** The one part of the guide in which results are shown. */
+const guideWithResults = 1000;
+
+/**
+ * Knows the battles that are still being fought, one of each kind, whether the player watches them or not. When one is
+ * over, it tells the server and shows the result.
+ *
+ * ```ts
+ * // Back into the battle that still runs, or else a new one:
+ * if (!DI.CtrlMgr.CtrlBattle.battleMgr.checkIsCombat(stageRefId, true)) this.startBattle(stageRefId);
+ * ```
+ */
+export class BattleMgr extends ScriptObject {
+  static override __cname = 'BattleMgr';
+
+  private static current: BattleMgr | undefined;
+
+  /** The kind of battle on the screen. */
+  curShowBattleType: enumBattleType | undefined;
+
+  /** Nothing while nobody plays. */
+  private _allBattle: Map<enumBattleType, BattleEnterParam> | undefined;
+  private toolSet: ToolSet | undefined;
+  /** Battles of whose end the server has been told but has not answered yet. */
+  private readonly ending = new Set<BattleEnterParam>();
+
+  /** There is a new one for every play. */
+  static get instance(): BattleMgr {
+    if (!BattleMgr.current?.isValid) BattleMgr.current = new BattleMgr();
+    return BattleMgr.current;
+  }
+
+  /** Called when play begins. */
+  init(): void {
+    this._allBattle = new Map();
+    DI.DIEvent.addEvent(DIEventType.SERVER_CLOSE, this, this.destroy);
+  }
+
+  override destroy(): void {
+    DI.DIEvent.removeEvent(DIEventType.SERVER_CLOSE, this, this.destroy);
+    this.stopChecking();
+    this._allBattle = undefined;
+    this.curShowBattleType = undefined;
+    super.destroy();
+  }
+
+  // ---- Which battles there are
+
+  /** Keeps a battle in place of the one of its kind so far. */
+  addReport(battle: BattleEnterParam): void {
+    const kept = keptRecord(battle);
+    this._allBattle?.set(this.getFightType(kept), kept);
+    if (this.toolSet) return;
+    this.toolSet = ToolSet.createToolSet();
+    this.toolSet.addTimer(checkInterval, this.checkEnd, this);
+  }
+
+  removeReport(type: enumBattleType): void {
+    this._allBattle?.delete(type);
+  }
+
+  getCombatByType(type: enumBattleType): BattleEnterParam | undefined {
+    return this._allBattle?.get(type);
+  }
+
+  getFightType(battle: BattleEnterParam): enumBattleType {
+    return fightTypeOf(battle);
+  }
+
+  /** Whether a feature goes on to its next battle by itself. */
+  getIsAutoBattle(type: enumBattleType): boolean {
+    return isAutoBattle(type);
+  }
+
+  // ---- Back into a battle
+
+  /**
+   * Whether a battle of a stage's kind still runs.
+   *
+   * @param reenter - brings it back onto the screen
+   */
+  checkIsCombat(stageRefId: number | undefined, reenter = false): boolean {
+    const type = stageRefId ? DI.Ref.getStageRefByRefId(stageRefId)?.fightType : undefined;
+    return type !== undefined && this.checkIsCombatByType(type, reenter);
+  }
+
+  checkIsCombatByType(type: enumBattleType, reenter = true): boolean {
+    const battle = this.getCombatByType(type);
+    if (!battle) return false;
+    if (reenter && type !== this.curShowBattleType) this.reenter(battle);
+    return true;
+  }
+
+  /** Goes back into a battle of a duel, if one still runs. */
+  checkIsCombatPeakDuel(type: enumBattleType | undefined): boolean {
+    const battle = type ? this.getCombatByType(type) : undefined;
+    if (!battle) return false;
+    battle.isMidEnter = true;
+    DI.CtrlMgr.CtrlBattle.enterBattle(battle);
+    return true;
+  }
+
+  /** Goes back into a battle of the arena, unless the guide wants the player to stay where he is this time. */
+  checkIsCombatPvp(guard: unknown, reenter = false): boolean {
+    if (!guard) return false;
+    const { Modelbattle } = DI.ModelMgr;
+    const battle = this.getCombatByType(enumBattleType.platform);
+    const isShown = this.curShowBattleType === enumBattleType.platform;
+    if (reenter && battle && !isShown && !Modelbattle.noBackToCombat) {
+      this.reenter(battle);
+      return true;
+    }
+    Modelbattle.noBackToCombat = false;
+    return false;
+  }
+
+  private reenter(battle: BattleEnterParam): void {
+    battle.isMidEnter = true;
+    battle.autoHide = false;
+    DI.CtrlMgr.CtrlBattle.enterBattle(battle);
+  }
+
+  // ---- The end of a battle
+
+  /** Ends the hidden battles whose time is over. */
+  checkEnd(): void {
+    if (!this._allBattle?.size) {
+      this.stopChecking();
+      return;
+    }
+    const now = DI.ModelMgr.ModelTime.millisecondServerTime;
+    const battles = [...this._allBattle].sort(([a], [b]) => a - b);
+    for (const [type, battle] of battles) {
+      if (this.isOnScreen(type)) continue;
+      if (battle.justWatch) this.removeReport(type);
+      else if (!battle.extraReport?.length && battle.report.battleEndTime < now)
+        void this.reqBattleEnd(battle);
+    }
+  }
+
+  /** A battle that still loads counts, too. */
+  private isOnScreen(type: enumBattleType): boolean {
+    const { opened } = DI.CtrlMgr.CtrlBattle;
+    const shown = this.curShowBattleType ?? (opened && this.getFightType(opened));
+    return shown !== undefined && countingAsOne(shown).has(type);
+  }
+
+  private stopChecking(): void {
+    ToolSet.destroyToolSet(this.toolSet);
+    this.toolSet = undefined;
+  }
+
+  /** Tells the server that the player is through with a battle, and shows the result when the server has agreed. */
+  async reqBattleEnd(battle: BattleEnterParam): Promise<void> {
+    const type = this.getFightType(battle);
+    const isKnown = !!this.getCombatByType(type) || BattleTypeBossServer.has(type);
+    if (!isKnown || this.ending.has(battle)) return;
+    if (DI.Ref.RefMgrfightRef.getRef('type', type)?.keepType) {
+      const { stageRefId, battleId } = battle.report;
+      const { Modelbattle } = DI.ModelMgr;
+      this.ending.add(battle);
+      const isVictory = isWinner(battle.report);
+      const answer = await Modelbattle.cmdBattleEndReqMsg(stageRefId, isVictory, undefined, battleId);
+      this.ending.delete(battle);
+      // Without an answer the next check asks again.
+      if (!answer || !this.isValid) return;
+    }
+    this.checkWinOrLose(battle);
+  }
+
+  /** Shows who has won, where anybody wants to know. */
+  checkWinOrLose(battle: BattleEnterParam): void {
+    if (battle.justWatch || !ShowEndFight.has(this.getFightType(battle)) || isGuided()) {
+      this.forget(battle);
+      this.closeBattle(battle);
+    } else if (isWonByPlayer(battle)) {
+      this.showBattleWin(battle);
+    } else {
+      this.showBattleFail(battle);
+    }
+  }
+
+  showBattleWin(battle: BattleEnterParam): void {
+    this.forget(battle);
+    showVictory(battle);
+    this.closeBattle(battle);
+  }
+
+  showBattleFail(battle: BattleEnterParam): void {
+    this.forget(battle);
+    showDefeat(battle);
+    this.closeBattle(battle);
+  }
+
+  private forget(battle: BattleEnterParam): void {
+    for (const type of countingAsOne(this.getFightType(battle))) this.removeReport(type);
+  }
+
+  /** Closes the screen if it shows this kind of battle. */
+  closeBattle(battle: BattleEnterParam): void {
+    if (this.curShowBattleType === this.getFightType(battle)) DI.CtrlMgr.CtrlBattle.closeBattle();
+  }
+}
+
+/**
+ * What is kept of a chain of battles goes by its last one. Its list stays the caller's own: what the replay has taken
+ * from it is not shown again.
+ */
+function keptRecord(battle: BattleEnterParam): BattleEnterParam {
+  const last = battle.extraReport?.at(-1);
+  return last ? { ...battle, report: last } : battle;
+}
+
+/** The kinds of battles of which the player sees only one at a time. */
+function countingAsOne(type: enumBattleType): ReadonlySet<enumBattleType> {
+  return BattleTypeBossServer.has(type) ? BattleTypeBossServer : new Set([type]);
+}
+
+/** While the guide leads the player on, no result gets in its way. */
+function isGuided(): boolean {
+  const section = DI.CtrlMgr.CtrlGuide.getRunningGuideSectionMgr();
+  return !!section?.getIsRunning() && section.getRefId() !== guideWithResults;
+}

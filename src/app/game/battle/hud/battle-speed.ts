@@ -1,0 +1,32 @@
+import { DI } from '../../../controller/di';
+import { DIEventType } from '../../../controller/di-event-type';
+import { SettingType } from '../../model/model-setting';
+
+/** From either of these on battles can be shown at double speed. */
+const openLevel = 20;
+const openVipLevel = 2;
+
+/** Lets battles be shown as fast as the player has chosen on this device. */
+export function restoreSpeed(): void {
+  const stored = String(DI.ModelMgr.ModelSetting.readSettingLocal(SettingType.combatSpeed) ?? '');
+  const [playerId, factor] = stored.split(',');
+  const isOwn = !!playerId && playerId === String(DI.CacheMgr.getCmdPlayer()?.playerId);
+  DI.ModelMgr.Modelbattle.battleSpeed = isOwn && Number(factor) === 2 ? 2 : 1;
+}
+
+/** Changes between both speeds, as far as the player has come for that. */
+export function toggleSpeed(): void {
+  const { level = 0, vipLevel = 0, playerId } = DI.CacheMgr.getCmdPlayer() ?? {};
+  if (level < openLevel && vipLevel < openVipLevel) {
+    DI.showTipFW('等级达到20级或是VIP2');
+    return;
+  }
+  const { Modelbattle, ModelSetting } = DI.ModelMgr;
+  Modelbattle.battleSpeed = Modelbattle.battleSpeed === 1 ? 2 : 1;
+  ModelSetting.saveSettingLocal(SettingType.combatSpeed, `${playerId},${Modelbattle.battleSpeed}`);
+  DI.DIEvent.dispatchEvent(DIEventType.BATTLE_CHANGE_SPEED);
+}
+
+export function speedTitle(): string {
+  return DI.ModelMgr.Modelbattle.battleSpeed === 1 ? '加速' : '加速X2';
+}

@@ -1,0 +1,254 @@
+import { EngineMain } from '#engine/engine-main';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { DI } from '../../../controller/di';
+import type { CmdBattleAction, CmdBattleInfo, CmdBattleReportVO } from '../../../generated/messages';
+import { enumBattleType } from '../../enum/battle-type';
+import type { ViewCampItem } from '../../ui-extend/widgets/view-camp-item';
+import { BattleLayerOrder } from '../battle-util';
+import type { CampType } from '../fight-enum';
+import { BattleECSSystemBase } from '../replay/battle-ecs-system-base';
+import { BattleHerosSystem } from '../replay/battle-heros-system';
+import { restoreSpeed, speedTitle, toggleSpeed } from './battle-speed';
+import { showBeastPower, showBeasts, showBeauties } from './companions';
+import { DeveloperKeys } from './developer-keys';
+import { LiveCount } from './live-count';
+import { RoundLine } from './round-line';
+import { sideTitles } from './side-titles';
+import { SkillBands } from './skill-bands';
+import { StratagemSlots } from './stratagem-slots';
+import { showTacticalHeader } from './tactical-header';
+import { TeamLives } from './team-lives';
+
+const tables = [
+  'monsterRef',
+  'magicCubeRef',
+  'maidRef',
+  'skyBookPloyRef',
+  'skyBookConfigRef',
+  'tacticalRef',
+  'tacticalRestrainRef',
+] as const;
+
+/** A hero who helps from behind counts for his camp from so many stars on. */
+const starsForCamp = 10;
+/** `vipLevel` of battles that nobody may end early. */
+const never = -1;
+
+/**
+ * What lies over a battle: who fights, what is left of both sides, what they shout, and the keys. The replay tells it
+ * what happens.
+ */
+export class BattleUISystem extends BattleECSSystemBase {
+  static override __cname = 'BattleUISystem';
+
+  /** Lets every battle be ended early. Testers set it. */
+  static PASS_KEY = false;
+
+  /** Whether the opening effect is over. */
+  isPlayFightEffComp = true;
+
+  private round: RoundLine | undefined;
+  private lives: TeamLives | undefined;
+  private bands: SkillBands | undefined;
+  private stratagems: StratagemSlots | undefined;
+  private count: LiveCount | undefined;
+  private developerKeys: DeveloperKeys | undefined;
+
+  private get report(): CmdBattleReportVO {
+    return this.battleECS.battleData!.report;
+  }
+
+  // ---- Building
+
+  override async loadAsync(): Promise<void> {
+    await Promise.all(tables.map(name => DI.Ref[`RefMgr${name}`].preloadRef()));
+    const com = await this.createCom('ui://战斗/组件_战斗');
+    if (!com) return;
+    this.addComToUI(com, BattleLayerOrder.ui);
+    com.toFullCenterParent(this.battleECS.uiCom!);
+    com.growth = [0, 1, 0, 1];
+    FW.adjustViewFullPhone(com);
+    restoreSpeed();
+    com.tm('btn_speed.title').text = FW.G_W(speedTitle());
+    com.setSelectedIndex('统计显示', 0);
+    com.tm('fightEff').visible = false;
+    this.round = new RoundLine(com, this.battleECS.battleTargetType);
+    this.round.show(1);
+    this.bands = new SkillBands(com);
+    this.setName(...sideTitles(this.report, this.battleECS.battleTargetType));
+    this.setBtnShowByType(com);
+    this.developerKeys = new DeveloperKeys(com, this.battleECS);
+    this.showReport(com);
+  }
+
+  override load(): void {
+    this.resetClick();
+  }
+
+  /** Shows the second report of the guide's battle. */
+  refreshGuideBattle(): void {
+    if (this.com) this.showReport(this.com);
+  }
+
+  private showReport(com: Component): void {
+    const { report } = this;
+    showCamp(com.tm('com0'), report.leftBattleInfo);
+    showCamp(com.tm('com1'), report.rightBattleInfo);
+    showBeasts(com, report);
+    showBeauties(com, report);
+    showTacticalHeader(com, report);
+    this.lives = new TeamLives(com, report);
+    this.lives.show();
+    this.stratagems = new StratagemSlots(com, report);
+    this.count?.destroy();
+    this.count = new LiveCount(com.tm2('com_count'), report);
+  }
+
+  setName(left: string, right: string): void {
+    if (!this.com) return;
+    this.com.tm('lb_nameL').text = left;
+    this.com.tm('lb_nameR').text = right;
+  }
+
+  private setBtnShowByType(com: Component): void {
+    const type = this.battleECS.battleTargetType;
+    com.setSelectedPage('引导战场', type === enumBattleType.guide ? '是' : '否');
+    com.tm('btn_end').visible = this.canEndEarly(type);
+    com.tm('btn_end.title').text = FW.G_W(type === enumBattleType.endlessTrail ? '退出战斗' : '结束');
+    com.tm('btn_record').visible = EngineMain.isMiniGameDouyin;
+    com.tm2('btn_record').setSelectedPage('录屏', '否');
+  }
+
+  private canEndEarly(type: enumBattleType): boolean {
+    if (this.battleECS.param.justWatch || BattleUISystem.PASS_KEY) return true;
+    const { vipLevel = never } = DI.Ref.RefMgrfightRef.getRef('type', type) ?? {};
+    return vipLevel !== never && (DI.CacheMgr.getCmdPlayer()?.vipLevel ?? 0) >= vipLevel;
+  }
+
+  // ---- The keys
+
+  resetClick(): void {
+    const { com } = this;
+    if (!com) return;
+    const touch = com.tm('com_touch');
+    touch.setOn('touchBegin', this.showNames, this);
+    touch.setOn('touchEnd', this.hideNames, this);
+    com.tm('btn_speed').setClick(this.changeSpeed, this);
+    com.tm('btn_end').setClick(this.endEarly, this);
+    com.tm('btn_buff').setClick(() => DI.CtrlMgr.CtrlBattle.allBattleBuff.load(this.battleECS));
+    com.tm('btn_tips').setClick(this.showCount, this);
+    com.tm('com_count.btn_tab').setClick(this.changeCount, this);
+    com.tm('btn_record').setClick(this.recordScreen, this);
+    this.developerKeys?.bind();
+  }
+
+  private showNames(): void {
+    this.developerKeys?.countTouch();
+    this.ecs.systemMgr.get(BattleHerosSystem)?.setHeroNameState(true);
+  }
+
+  private hideNames(): void {
+    this.ecs.systemMgr.get(BattleHerosSystem)?.setHeroNameState(false);
+  }
+
+  private changeSpeed(): void {
+    toggleSpeed();
+    this.com!.tm('btn_speed.title').text = FW.G_W(speedTitle());
+  }
+
+  private endEarly(): void {
+    if (this.battleECS.battleTargetType === enumBattleType.endlessTrail) {
+      DI.ModelMgr.ModelGameCopyEndlessTrial.cmdEndlessTrialGiveUpReqMsg();
+    }
+    this.battleECS.tryEnd();
+  }
+
+  private recordScreen(): void {
+    DI.SDKMgr.gameRecorderAuto(state => {
+      this.com?.tm2('btn_record').setSelectedPage('录屏', state === 1 ? '是' : '否');
+      if (state === 1) DI.showTipFW('录屏中...');
+      if (state === -1) DI.showTipFW('录屏结束');
+    });
+  }
+
+  // ---- The opening effect
+
+  playFightEff(): void {
+    const effect = this.com?.tm2('fightEff');
+    if (!effect) return;
+    this.isPlayFightEffComp = false;
+    effect.visible = true;
+    effect.tmt('t0').play({
+      onEnd: () => {
+        effect.visible = false;
+        this.isPlayFightEffComp = true;
+      },
+    });
+  }
+
+  hideEff(): void {
+    const effect = this.com?.tm('fightEff');
+    if (effect) effect.visible = false;
+  }
+
+  // ---- What happens
+
+  refreshRound(round: number | undefined): void {
+    this.round?.show(round);
+  }
+
+  refreshPetBar(power: number): void {
+    if (this.com) showBeastPower(this.com, power);
+  }
+
+  /** @param lives - what each fighter has left, by his id in the battle */
+  refreshHp(lives: ReadonlyMap<number, number>): void {
+    this.lives?.show(lives);
+  }
+
+  /** @param heroRefId - who shouts it */
+  showSkillName(camp: CampType, name: string, heroRefId?: number): void {
+    this.bands?.show(camp, name, heroRefId);
+  }
+
+  refreshSkyBook(action: CmdBattleAction): void {
+    this.stratagems?.refresh(action);
+  }
+
+  // ---- The ranking of those who fight
+
+  /** Counts what somebody has done to a fighter. */
+  updateCount(uid: number, camp: number, damageType: number, value: number, hpRecover: number): void {
+    this.count?.add({ uid, camp, damageType }, value, hpRecover);
+  }
+
+  changeCount(): void {
+    this.count?.changeView();
+  }
+
+  /** Shows the ranking, or hides it again. */
+  showCount(): void {
+    const isShown = this.com?.tmc('统计显示').selectedIndex === 1;
+    this.com?.setSelectedIndex('统计显示', isShown ? 0 : 1);
+  }
+
+  // ---- The end
+
+  override destroy(): void {
+    const touch = this.com?.tm('com_touch');
+    touch?.removeOn('touchBegin', this.showNames, this);
+    touch?.removeOn('touchEnd', this.hideNames, this);
+    if (EngineMain.isMiniGameDouyin) DI.SDKMgr.destroyGmeRecorder();
+    this.bands?.destroy();
+    this.count?.destroy();
+    super.destroy();
+  }
+}
+
+/** Those who begin the battle give their camps' bonus; who helps from behind adds his own if he is strong enough. */
+function showCamp(badge: ViewCampItem, { monsterInfo, playerInfo }: CmdBattleInfo): void {
+  const isFirst = ({ location, round }: (typeof monsterInfo)[number]): boolean => !!location && !(round > 0);
+  const isWeak = monsterInfo.some(hero => !isFirst(hero) && hero.star < starsForCamp);
+  badge.updateByFormationBattleInfos(monsterInfo.filter(isFirst), isWeak ? undefined : playerInfo.reliefCamp);
+}

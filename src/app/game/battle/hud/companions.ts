@@ -1,0 +1,42 @@
+import { ResourceMgr } from '#engine/resource-mgr';
+import type { Component } from '#platform/ui/component';
+import { ProgressBar } from '#platform/ui/progress-bar';
+import { DI } from '../../../controller/di';
+import type { CmdBattleInfo, CmdBattleReportVO } from '../../../generated/messages';
+
+/** A beast leaps when it has gathered so much power. */
+const mostPower = 3;
+
+/** Shows the divine beasts that stand behind the two armies. */
+export function showBeasts(com: Component, { leftBattleInfo, rightBattleInfo }: CmdBattleReportVO): void {
+  showBeast(com.tm2<Component>('com_petL'), leftBattleInfo, 0);
+  showBeast(com.tm2<Component>('com_petR'), rightBattleInfo, 1);
+  showBeastPower(com, 0);
+}
+
+function showBeast(panel: Component, { magicCube }: CmdBattleInfo, side: number): void {
+  const row = DI.Ref.RefMgrmagicCubeRef.getRef('refId', magicCube?.magicCubeId);
+  panel.visible = !!row;
+  panel.setSelectedIndex('阵容', side);
+  panel.tm('img_pet').icon = ResourceMgr.handlePath(row?.icon ?? '');
+  for (const bar of ['bar0', 'bar1']) panel.tm(bar, ProgressBar).max = mostPower;
+}
+
+export function showBeastPower(com: Component, power: number): void {
+  com.tm('com_petL.bar0', ProgressBar).value = power;
+  com.tm('com_petR.bar1', ProgressBar).value = power;
+}
+
+/** Shows the first beauty of each side, and whether others are with her. */
+export function showBeauties(com: Component, { leftBattleInfo, rightBattleInfo }: CmdBattleReportVO): void {
+  showBeauty(com.tm2<Component>('com_wifeL'), leftBattleInfo);
+  showBeauty(com.tm2<Component>('com_wifeR'), rightBattleInfo);
+  const digits = [leftBattleInfo, rightBattleInfo].map(({ maidInfo }) => (maidInfo.length > 1 ? 1 : 0));
+  com.setSelectedPage('同心策', digits.join(''));
+}
+
+function showBeauty(panel: Component, { maidInfo }: CmdBattleInfo): void {
+  const row = DI.Ref.RefMgrmaidRef.getRef('refId', maidInfo[0]?.refId);
+  panel.visible = maidInfo.length > 0;
+  panel.tm('head.img_wife').icon = ResourceMgr.handlePath(row?.txicon ?? '');
+}

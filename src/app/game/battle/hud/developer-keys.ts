@@ -1,0 +1,47 @@
+import { Log } from '#framework/log';
+import { int64ToText } from '#framework/proto/int64';
+import type { Component } from '#platform/ui/component';
+import { DI } from '../../../controller/di';
+import type { BattleECS } from '../replay/battle-ecs';
+import { BattleMapSystem } from '../replay/map/battle-map-system';
+
+const keys = ['btn_test0', 'btn_test1'];
+/** Every so many touches of the field the console says which battle this is. */
+const touchesPerLog = 5;
+
+/** What developers can do in a battle. It is there on test servers only. */
+export class DeveloperKeys {
+  private readonly isOffered = DI.ModelMgr.ModelServer.isTestServer;
+  private touches = 0;
+
+  constructor(
+    private readonly com: Component,
+    private readonly battleECS: BattleECS,
+  ) {
+    for (const key of keys) com.tm(key).visible = this.isOffered;
+    com.tm('gm').visible = false;
+  }
+
+  bind(): void {
+    this.com.tm('btn_test0').setClick(this.shake, this);
+    this.com.tm('btn_test1').setClick(this.showPlace, this);
+  }
+
+  private shake(): void {
+    this.battleECS.ecs.systemMgr.get(BattleMapSystem)?.getMapCom()?.tmt('t0').play();
+  }
+
+  private showPlace(): void {
+    const place = this.com.tm('gm');
+    place.visible = !place.visible;
+    for (const value of ['posX', 'posY']) this.com.tm(`gm.${value}`).text = '0';
+  }
+
+  /** The field was touched. */
+  countTouch(): void {
+    if (!this.isOffered || ++this.touches % touchesPerLog) return;
+    const { report } = this.battleECS.battleData!;
+    const details = Log.editLog ? [JSON.stringify(report, int64ToText)] : [];
+    Log.instance.warn('战报ID: ', `battle -1${report.battleId}`, ...details);
+  }
+}

@@ -1,0 +1,149 @@
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { Tween } from '#platform/ui/tween';
+import type { UIObject } from '#platform/ui/ui-object';
+import { DI } from '../../../controller/di';
+import { ActionType, CmdCampDirectionType } from '../../../generated/enums';
+import type { CmdBattleInfo, CmdBattleReportVO } from '../../../generated/messages';
+
+/** Somebody who does something in the battle. */
+interface Fighter {
+  camp: CmdCampDirectionType;
+  damageType: ActionType;
+  /** A hero's id in the battle; 0 for what stands behind an army. */
+  uid: number;
+  name: string;
+}
+
+interface Entry {
+  fighter: Fighter;
+  row: Component;
+  /** The damage, then what was healed. */
+  done: [damage: number, healed: number];
+}
+
+const rowHeight = 36;
+/** Seconds in which a bar grows and a row finds its new place. */
+const growTime = 1;
+const moveTime = 0.5;
+
+/** What `hpRecover` of a fighter's state says. */
+const healing = 1;
+const hurting = 2;
+
+/** Ranks all who fight by what they have done so far. */
+export class LiveCount {
+  private entries: Entry[];
+  /** 0 shows the damage, 1 what was healed. */
+  private view: 0 | 1 = 0;
+
+  constructor(
+    private readonly com: Component,
+    report: CmdBattleReportVO,
+  ) {
+    this.entries = fightersOf(report).map(fighter => ({ fighter, row: this.makeRow(fighter), done: [0, 0] }));
+    this.place.height = this.entries.length * rowHeight;
+    this.refresh(false);
+  }
+
+  private get place(): Component {
+    return this.com.tm<Component>('com_box.pos');
+  }
+
+  private makeRow({ name, camp }: Fighter): Component {
+    const row = FW.UIPackageMgr.createCom('ui://战斗/组件_战斗_战中统计项', 'pool')!;
+    row.setSelectedIndex('阵容', camp);
+    row.tm('lb_name').text = name;
+    this.place.addChild(row);
+    return row;
+  }
+
+  /** Counts what somebody has done to a fighter. */
+  add(who: Omit<Fighter, 'name'>, value: number, hpRecover: number): void {
+    const entry = this.entries.find(({ fighter }) => isSame(fighter, who));
+    if (!entry) return;
+    if (hpRecover === hurting) entry.done[0] += Math.abs(value);
+    if (hpRecover === healing) entry.done[1] += value;
+    this.refresh(true);
+  }
+
+  /** Changes between damage and healing. */
+  changeView(): void {
+    this.view = this.view ? 0 : 1;
+    this.refresh(false);
+  }
+
+  private refresh(animated: boolean): void {
+    const { view, entries } = this;
+    this.com.setSelectedIndex('类型', view);
+    const most = Math.max(...entries.map(({ done }) => done[view]));
+    entries.sort((a, b) => b.done[view] - a.done[view]);
+    entries.forEach(({ row, done }, index) => {
+      row.tm('lb_num').text = String(done[view]);
+      grow(row.tm('bar'), most ? done[view] / most : 0, animated);
+      move(row, index * rowHeight, animated);
+    });
+  }
+
+  destroy(): void {
+    for (const { row } of this.entries) {
+      Tween.kill(row);
+      FW.UIPackageMgr.deleteObject(row);
+    }
+    this.entries = [];
+  }
+}
+
+function isSame(a: Omit<Fighter, 'name'>, b: Omit<Fighter, 'name'>): boolean {
+  return a.uid === b.uid && a.camp === b.camp && a.damageType === b.damageType;
+}
+
+/** The heroes of both sides first, then what stands behind them. */
+function fightersOf({ leftBattleInfo, rightBattleInfo }: CmdBattleReportVO): Fighter[] {
+  const sides = [
+    [CmdCampDirectionType.LEFT, leftBattleInfo],
+    [CmdCampDirectionType.RIGHT, rightBattleInfo],
+  ] as const;
+  return [heroes, beast, beauties, skyBook].flatMap(group =>
+    sides.flatMap(([camp, side]) => group(side).map(fighter => ({ ...fighter, camp }))),
+  );
+}
+
+type OfSide = (side: CmdBattleInfo) => Omit<Fighter, 'camp'>[];
+
+const heroes: OfSide = ({ monsterInfo }) =>
+  monsterInfo.map(({ id, monsterRefId }) => ({
+    damageType: ActionType.monster,
+    uid: id,
+    name: DI.Ref.RefMgrmonsterRef.getRef('refId', monsterRefId)?.name ?? '',
+  }));
+
+const beast: OfSide = ({ magicCube }) => {
+  if (!magicCube) return [];
+  const name = DI.Ref.RefMgrmagicCubeRef.getRef('refId', magicCube.magicCubeId)?.name ?? '';
+  return [{ damageType: ActionType.magicCube, uid: 0, name }];
+};
+
+const beauties: OfSide = ({ maidInfo }) =>
+  maidInfo.length ? [{ damageType: ActionType.maid, uid: 0, name: FW.G_W('美人') }] : [];
+
+const skyBook: OfSide = ({ skyBookInfo }) =>
+  skyBookInfo?.ploy.length ? [{ damageType: ActionType.skyBook, uid: 0, name: FW.G_W('天书') }] : [];
+
+function grow(bar: UIObject, share: number, animated: boolean): void {
+  Tween.kill(bar);
+  const onStep = (scale: number): void => {
+    bar.scaleX = scale;
+  };
+  if (animated) Tween.to(bar.scaleX, share, growTime, { target: bar, ease: 'sineIn', onStep });
+  else onStep(share);
+}
+
+function move(row: UIObject, to: number, animated: boolean): void {
+  Tween.kill(row);
+  const onStep = (y: number): void => {
+    row.y = y;
+  };
+  if (animated) Tween.to(row.y, to, moveTime, { target: row, ease: 'backInOut', onStep });
+  else onStep(to);
+}

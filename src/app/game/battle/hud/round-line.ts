@@ -1,0 +1,38 @@
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import type { Component } from '#platform/ui/component';
+import { DI } from '../../../controller/di';
+import { GameConsts } from '../../../utils/game-consts';
+import type { enumBattleType } from '../../enum/battle-type';
+
+const usualLimit = 20;
+
+/** Shows which round it is, and what everybody has more of in it. */
+export class RoundLine {
+  private round: number | undefined;
+
+  constructor(
+    private readonly com: Component,
+    private readonly type: enumBattleType,
+  ) {}
+
+  show(round: number | undefined): void {
+    if (round === undefined || round === this.round) return;
+    this.round = round;
+    const limit = DI.Ref.RefMgrfightRef.getRef('type', this.type)?.limitRound || usualLimit;
+    this.com.tm('lb_round').text = `${round}/${limit}`;
+    this.showBonus(round);
+  }
+
+  private showBonus(round: number): void {
+    const { effect } = DI.Ref.RefMgrfightRoundRef.getRef(['type', 'round'], this.type, round) ?? {};
+    this.com.setSelectedIndex('伤害加深', effect ? 1 : 0);
+    if (effect) this.com.tm('com_prop.lab_prop').text = effect.map(bonusText).join('  ');
+  }
+}
+
+function bonusText([attribute, value]: readonly [attribute: number, value: number]): string {
+  const isPercent = GameConsts.isPercent(undefined, attribute);
+  const amount = isPercent ? `${StringUtil.numbebrToFloatStr(value / 100, 2, true)}%` : value;
+  return `${FW.G_W(GameConsts.getAttrName(attribute))}: +${amount}`;
+}

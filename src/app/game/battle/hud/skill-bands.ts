@@ -1,0 +1,58 @@
+import { ResourceMgr } from '#engine/resource-mgr';
+import { ToolSet } from '#framework/tool-set';
+import type { Component } from '#platform/ui/component';
+import { DI } from '../../../controller/di';
+import { BattleHeroAction } from '../battle-hero-action';
+import { BattleUtil } from '../battle-util';
+import { CampType } from '../fight-enum';
+
+interface Band {
+  controller: string;
+  part: string;
+  text: string;
+  /** What is written when a skill has no name. */
+  nameless: string;
+}
+
+const left: Band = {
+  controller: '喊招左',
+  part: 'com_skill0',
+  text: 'lb_skill0',
+  nameless: '测试喊招-左边',
+};
+const right: Band = {
+  controller: '喊招右',
+  part: 'com_skill1',
+  text: 'lb_skill1',
+  nameless: '测试喊招-右边',
+};
+
+/** Writes across the sky what fighters shout. */
+export class SkillBands {
+  private readonly tools = ToolSet.createToolSet();
+
+  constructor(private readonly com: Component) {
+    for (const band of [left, right]) this.hide(band);
+  }
+
+  /** @param heroRefId - who shouts it: his bust stands beside the words */
+  show(camp: CampType, name: string, heroRefId?: number): void {
+    const band = camp === CampType.Left ? left : right;
+    const part = this.com.tm2(band.part);
+    const bust = DI.Ref.RefMgrmonsterRef.getRef('refId', heroRefId)?.bustUrl;
+    part.tm(`band.${band.text}`).text = name || band.nameless;
+    part.tm('band.img_bust').icon = bust ? ResourceMgr.handlePath(bust) : '';
+    part.tmt('t0').play();
+    this.com.setSelectedIndex(band.controller, 0);
+    const time = BattleUtil.instance.getTimeByNormalAction(BattleHeroAction.showSkillName);
+    this.tools.addDelay(time, () => this.hide(band), this);
+  }
+
+  private hide({ controller }: Band): void {
+    this.com.setSelectedIndex(controller, 1);
+  }
+
+  destroy(): void {
+    ToolSet.destroyToolSet(this.tools);
+  }
+}

@@ -1,0 +1,38 @@
+import { ResourceMgr } from '#engine/resource-mgr';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import type { Component } from '#platform/ui/component';
+import { DI } from '../../../controller/di';
+import type { CmdBattleReportVO } from '../../../generated/messages';
+import type { RefRow } from '../../../ref/ref-rows';
+import { UIExtendUtil } from '../../ui-extend/ui-extend-util';
+
+/** Among the effects of one array on another, the one that tells how it gets on with it. */
+const restraint = 12;
+
+/** Shows the arrays of both armies and which of them restrains the other. */
+export function showTacticalHeader(
+  com: Component,
+  { leftBattleInfo, rightBattleInfo }: CmdBattleReportVO,
+): void {
+  const header = com.tm2<Component>('comTactical');
+  const { RefMgrtacticalRef, RefMgrtacticalRestrainRef } = DI.Ref;
+  const left = RefMgrtacticalRef.getRef('refId', leftBattleInfo.tacticalInfo?.refId);
+  const right = RefMgrtacticalRef.getRef('refId', rightBattleInfo.tacticalInfo?.refId);
+  header.visible = !!left && !!right;
+  if (!left || !right) return;
+  showArray(header, 'Left', left);
+  showArray(header, 'Right', right);
+
+  const effects = RefMgrtacticalRestrainRef.getRef('refId', left.refId)?.[`restrain${right.refId}`];
+  const value = effects?.find(({ type }) => type === restraint)?.incValue ?? 0;
+  const percentage = `${StringUtil.numbebrToFloatStr(value * 0.01, 2, true)}%`;
+  const [words, colour] =
+    value > 0 ? ['克制', '#FFF1AB'] : value < 0 ? ['被克制', '#FFA7A7'] : ['', '#FFFFFF'];
+  UIExtendUtil.setText(header.tm('title'), value ? FW.G_W(words) + percentage : '', colour);
+}
+
+function showArray(header: Component, side: 'Left' | 'Right', array: RefRow<'tacticalRef'>): void {
+  header.tm(`icon${side}`).icon = ResourceMgr.handlePath(array.icon);
+  header.tm(`name${side}`).icon = ResourceMgr.handlePath(array.textIcon);
+}

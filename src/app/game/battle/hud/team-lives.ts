@@ -1,0 +1,79 @@
+import { ResourceMgr } from '#engine/resource-mgr';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { Tween } from '#platform/ui/tween';
+import type { UIObject } from '#platform/ui/ui-object';
+import { DI } from '../../../controller/di';
+import type { CmdBattleInfo, CmdBattleReportVO, CmdMonsterInfo } from '../../../generated/messages';
+
+/** What fighters have left, by their ids in the battle. */
+type Lives = ReadonlyMap<number, number>;
+
+/** Seconds in which a bar follows a blow. */
+const slideTime = 0.5;
+
+/** Shows what both sides have left, and each of the player's own heroes. */
+export class TeamLives {
+  private readonly heroes: readonly CmdMonsterInfo[];
+  private readonly list: List;
+
+  constructor(
+    private readonly com: Component,
+    private readonly report: CmdBattleReportVO,
+  ) {
+    this.heroes = report.leftBattleInfo.monsterInfo.filter(({ location }) => location);
+    this.list = com.tm('list_hero', List);
+    this.list.init(this, this.showHero);
+    this.list.update(this.heroes);
+    this.showLeader('L', report.leftBattleInfo);
+    this.showLeader('R', report.rightBattleInfo);
+  }
+
+  show(lives: Lives = new Map()): void {
+    const { leftBattleInfo, rightBattleInfo } = this.report;
+    this.showSide(0, shareLeft(leftBattleInfo.monsterInfo, lives));
+    this.showSide(1, shareLeft(rightBattleInfo.monsterInfo, lives));
+    this.heroes.forEach((hero, index) => {
+      const row = this.list.children[index] as Component;
+      const share = shareLeft([hero], lives);
+      slide(row.tm('bar'), share);
+      row.setSelectedPage('阵亡', share > 0 ? '否' : '是');
+    });
+  }
+
+  private showSide(side: number, share: number): void {
+    slide(this.com.tm(`tatalHp${side}.percent`), share);
+    this.com.tm(`tatalHp${side}.lb_percent`).text = `${Math.ceil(share * 100)}%`;
+  }
+
+  /** The first fighter of a side stands for it. */
+  private showLeader(side: 'L' | 'R', { monsterInfo }: CmdBattleInfo): void {
+    const leader = monsterInfo.find(({ location, round }) => location && !round);
+    this.com.tm(`com_head${side}.img_head`).icon = portraitOf(leader);
+  }
+
+  private showHero(_index: number, row: Component, hero: CmdMonsterInfo): void {
+    row.tm('img_head').icon = portraitOf(hero);
+    row.tm('lb_name').text = DI.Ref.RefMgrmonsterRef.getRef('refId', hero.monsterRefId)?.name ?? '';
+    row.tm('bar').scaleX = 1;
+  }
+}
+
+function shareLeft(fighters: readonly CmdMonsterInfo[], lives: Lives): number {
+  const most = fighters.reduce((sum, { maxHp }) => sum + maxHp, 0);
+  const left = fighters.reduce((sum, { id, curHp }) => sum + (lives.get(id) ?? curHp), 0);
+  return most ? Math.min(Math.max(left / most, 0), 1) : 0;
+}
+
+function portraitOf(fighter: CmdMonsterInfo | undefined): string {
+  const row = fighter && DI.Ref.RefMgrmonsterRef.getRef('refId', fighter.monsterRefId);
+  return row ? ResourceMgr.handlePath(row.icon) : '';
+}
+
+function slide(bar: UIObject, share: number): void {
+  Tween.kill(bar);
+  const onStep = (scale: number): void => {
+    bar.scaleX = scale;
+  };
+  Tween.to(bar.scaleX, share, slideTime, { target: bar, ease: 'sineIn', onStep });
+}

@@ -1,0 +1,65 @@
+import { ResourceMgr } from '#engine/resource-mgr';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { GameLayer, GameLayerProxy } from '../../ui-base/game-layer';
+import type { ViewHeroItem } from '../../ui-extend/widgets/view-hero-item';
+import type { BattleECS } from '../replay/battle-ecs';
+import type { BattleHeroECSEntity } from '../replay/units/battle-hero-ecs-entity';
+import type { ShownBuff } from '../replay/units/unit-buffs';
+
+/** What the fighters of a battle are under the influence of. */
+export class AllBattleBuff extends GameLayerProxy<Pick<BattleECS, 'ecs'>> {
+  static override __cname = 'AllBattleBuff';
+
+  override getUIClass() {
+    return LayerAllBattleBuff;
+  }
+
+  override getUrl() {
+    return 'ui://战斗/组件_战斗_状态一览';
+  }
+
+  override getSortOrder(): LayerOrder {
+    return LayerOrder.Combat;
+  }
+}
+
+interface Influence {
+  fighter: BattleHeroECSEntity;
+  buff: ShownBuff;
+}
+
+/** The battle goes on below it: how often it looks again, in milliseconds. */
+const interval = 500;
+
+class LayerAllBattleBuff extends GameLayer<AllBattleBuff> {
+  static override __cname = 'LayerAllBattleBuff';
+
+  override init(): void {
+    this.com.tm('list_buff', List).initVirtualList(this, this.showInfluence);
+    this.refresh();
+  }
+
+  override enter(): void {
+    this.toolSet.addTimer(interval, this.refresh, this);
+  }
+
+  private refresh(): void {
+    const fighters = this.proxy.initParams.ecs.entityMgr.getAllEntity() as BattleHeroECSEntity[];
+    const influences = fighters
+      .sort((a, b) => a.camp - b.camp)
+      .flatMap(fighter => [...fighter.getBuffs().values()].map(buff => ({ fighter, buff })));
+    this.com.tm('list_buff', List).update(influences);
+    this.com.setSelectedPage('状态', influences.length ? '有' : '无');
+  }
+
+  private showInfluence(_index: number, row: Component, { fighter, buff }: Influence): void {
+    const { monsterRefId, star, level } = fighter.record;
+    row.setSelectedIndex('阵容', fighter.camp);
+    row.tm<ViewHeroItem>('com_hero').updateByRefId(monsterRefId, star, level);
+    row.tm('img_buff').icon = ResourceMgr.handlePath(buff.icon);
+    row.tm('lb_name').text = buff.layer > 1 ? `${buff.name}×${buff.layer}` : buff.name;
+    row.tm('lb_desc').text = buff.desc;
+  }
+}

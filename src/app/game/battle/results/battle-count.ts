@@ -1,0 +1,104 @@
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { ProgressBar } from '#platform/ui/progress-bar';
+import { DI } from '../../../controller/di';
+import { CmdCampDirectionType } from '../../../generated/enums';
+import type { CmdStatistics } from '../../../generated/messages';
+import { GameLayer, GameLayerProxy } from '../../ui-base/game-layer';
+import type { ViewGoods } from '../../ui-extend/widgets/view-goods';
+import type { ViewHeroItem } from '../../ui-extend/widgets/view-hero-item';
+import type { BattleEnterParam } from '../battle-enter-param';
+import { fightTypeOf } from '../fight-type';
+import { sideTitles } from '../hud/side-titles';
+import { BattleTally, type Kind } from './battle-tally';
+import { findUnit } from './counted-unit';
+
+/** Who has done how much in a battle, on both sides. */
+export class BattleCount extends GameLayerProxy<BattleEnterParam> {
+  static override __cname = 'BattleCount';
+
+  override getUIClass() {
+    return LayerBattleCount;
+  }
+
+  override getUrl() {
+    return 'ui://战斗/组件_伤害统计';
+  }
+
+  override getHasBackground(): boolean {
+    return true;
+  }
+
+  override getSortOrder(): LayerOrder {
+    return LayerOrder.EjectLevel;
+  }
+}
+
+const kinds: readonly Kind[] = ['damage', 'recover', 'damageTaken'];
+
+class LayerBattleCount extends GameLayer<BattleCount> {
+  static override __cname = 'LayerBattleCount';
+
+  override openEffectName = 'LayerBattleCount';
+
+  private tally!: BattleTally;
+  private kind: Kind = 'damage';
+  private lists: readonly List[] = [];
+
+  override async preloadRefs(): Promise<void> {
+    const { RefMgrmonsterRef, RefMgrmaidRef, RefMgrmagicCubeRef, RefMgrskyBookPloyRef } = DI.Ref;
+    const tables = [RefMgrmonsterRef, RefMgrmaidRef, RefMgrmagicCubeRef, RefMgrskyBookPloyRef];
+    await Promise.all(tables.map(table => table.preloadRef()));
+  }
+
+  override init(battle: BattleEnterParam): void {
+    // Of several battles the last one counts.
+    const report = battle.extraReport?.at(-1) ?? battle.report;
+    this.tally = new BattleTally(report);
+    const [left, right] = sideTitles(report, fightTypeOf(battle));
+    this.com.tm('lb_side0').text = left;
+    this.com.tm('lb_side1').text = right;
+    this.com.setSelectedIndex('结算', this.tally.isLeftWinner ? 0 : 1);
+    this.lists = [this.tally.left, this.tally.right].map((entries, side) => {
+      const list = this.com.tm(`list_${side}`, List);
+      list.initVirtualList(this, this.showEntry);
+      list.update(entries);
+      return list;
+    });
+    for (const [index, kind] of kinds.entries()) {
+      this.com.tm(`btn_${index}`).setClick(() => this.choose(kind));
+    }
+    this.choose('damage');
+  }
+
+  private choose(kind: Kind): void {
+    this.kind = kind;
+    for (const [index, other] of kinds.entries()) {
+      this.com.tm2(`btn_${index}`).setSelectedIndex('选中', other === kind ? 1 : 0);
+    }
+    for (const list of this.lists) list.refreshVirtualList();
+  }
+
+  private showEntry(_index: number, row: Component, entry: CmdStatistics): void {
+    const { value, share, isBest } = this.tally.standingOf(entry, this.kind);
+    row.setSelectedPage('最佳', isBest ? '是' : '否');
+    row.tm('bar', ProgressBar).value = share;
+    row.tm('lb_num').text = String(value);
+    row.tm('lb_percen').text = `${share}%`;
+    this.showWho(row, entry);
+  }
+
+  private showWho(row: Component, entry: CmdStatistics): void {
+    const { report } = this.tally;
+    const side = entry.camp === CmdCampDirectionType.LEFT ? report.leftBattleInfo : report.rightBattleInfo;
+    const { name, heroRefId, goodsRefId, picture } = findUnit(side, entry);
+    const [hero, companion] = [row.tm<ViewHeroItem>('com_hero'), row.tm<ViewGoods>('item_pet')];
+    row.tm('lb_name').text = name;
+    hero.visible = !!heroRefId;
+    companion.visible = !!(goodsRefId || picture);
+    if (heroRefId) hero.updateByRefId(heroRefId, 0);
+    if (goodsRefId) companion.updateByRefId(goodsRefId);
+    if (picture) companion.setPet(picture);
+  }
+}

@@ -1,0 +1,44 @@
+import { DI } from '../../../controller/di';
+import { DIEventType } from '../../../controller/di-event-type';
+import { eCARD_FUNCTION_TYPE } from '../../enum/function-id';
+import { StageVictory, StageVictoryProxy } from './stage-victory';
+
+/** A victory in the underground palace. */
+export class BattleDgWin extends StageVictoryProxy {
+  static override __cname = 'BattleDgWin';
+
+  override getUIClass() {
+    return LayerBattleDgWin;
+  }
+}
+
+class LayerBattleDgWin extends StageVictory<BattleDgWin> {
+  static override __cname = 'LayerBattleDgWin';
+
+  protected override readonly unlockKey = eCARD_FUNCTION_TYPE.DG;
+
+  protected override get isAuto(): boolean {
+    return DI.ModelMgr.ModelStage.isAutoBattleNextDG;
+  }
+
+  protected override sendAutoMark(on: boolean): void {
+    DI.ModelMgr.ModelStage.sendStageDGAutoMark(on);
+  }
+
+  protected override fightNext(stageRefId: number): void {
+    const { ModelStage } = DI.ModelMgr;
+    const won = ModelStage.getDgTmStageMain().get(stageRefId);
+    ModelStage.dg_fightNext = true;
+    if (won) {
+      ModelStage.currentDG_StageId = won.nextStage;
+      if (won.nextStage !== -1) {
+        ModelStage.startChallengeDG(won.nextStage);
+      } else {
+        ModelStage.isAutoBattleNextDG = false;
+        ModelStage.sendStageDGAutoMark(false);
+      }
+    }
+    ModelStage.dg_fightNext = false;
+    DI.DIEvent.dispatchEvent(DIEventType.MOJING_INFO_RETURN);
+  }
+}

@@ -1,0 +1,39 @@
+import { DI } from '../../../controller/di';
+import { DIEventType } from '../../../controller/di-event-type';
+import { eCARD_FUNCTION_TYPE } from '../../enum/function-id';
+import { StageVictory, StageVictoryProxy } from './stage-victory';
+
+/** A victory on the grassland. */
+export class BattleGrasslandWin extends StageVictoryProxy {
+  static override __cname = 'BattleGrasslandWin';
+
+  override getUIClass() {
+    return LayerBattleGrasslandWin;
+  }
+}
+
+class LayerBattleGrasslandWin extends StageVictory<BattleGrasslandWin> {
+  static override __cname = 'LayerBattleGrasslandWin';
+
+  protected override readonly unlockKey = eCARD_FUNCTION_TYPE.caoyuantiaozhan;
+
+  protected override get isAuto(): boolean {
+    return DI.ModelMgr.ModelStage.isAutoBattleNextGrassand;
+  }
+
+  protected override sendAutoMark(on: boolean): void {
+    DI.ModelMgr.ModelStage.sendStageGrasslandAutoMark(on);
+  }
+
+  /** The server knows which stage comes next. */
+  protected override async fightNext(): Promise<void> {
+    const { ModelStage } = DI.ModelMgr;
+    await ModelStage.requestGrasslandInfo();
+    if (this.isEnter) ModelStage.startChallengeGrassLand(ModelStage.getGrasslandNextStageRefId());
+  }
+
+  override release(): void {
+    super.release();
+    DI.DIEvent.dispatchEvent(DIEventType.GRASSLAND_INFO_RETURN);
+  }
+}

@@ -1,0 +1,28 @@
+import type { ToolSet } from '#framework/tool-set';
+import type { Component } from '#platform/ui/component';
+import type { List } from '#platform/ui/list';
+import { DI } from '../../../controller/di';
+import type { CmdBattleReportVO, CmdGoods } from '../../../generated/messages';
+import { ArrivingRows } from '../../flights/arriving-rows';
+import type { ViewGoods } from '../../ui-extend/widgets/view-goods';
+
+/** What a battle has brought the player. What it has brought somebody else is none of his business. */
+export function rewardOf({ cmdBattleReward }: CmdBattleReportVO): CmdGoods[] {
+  const isOwn = cmdBattleReward?.playerId === DI.CacheMgr.getCmdPlayer()?.playerId;
+  return isOwn ? (cmdBattleReward?.reward?.tlCmdGoods ?? []) : [];
+}
+
+/** How many goods are seen at once. */
+const mostGoods = 15;
+
+/** Lets the goods that were won fly into the list of a result. */
+export function showRewards(list: List, goods: readonly CmdGoods[], tools: ToolSet): void {
+  const arriving = new ArrivingRows(list);
+  list.init(undefined, (index: number, row: Component, { refId, number }: CmdGoods) => {
+    row.tm<ViewGoods>('com_goods').updateByRefId(refId, number);
+    arriving.place(index, row);
+  });
+  list.update(goods);
+  list.fitContent(mostGoods);
+  arriving.start(tools);
+}

@@ -1,0 +1,70 @@
+import { DI } from '../../../controller/di';
+import { eCARD_FUNCTION_TYPE } from '../../enum/function-id';
+import type { BattleEnterParam } from '../battle-enter-param';
+import { rewardOf } from './battle-rewards';
+import { showRise } from './level-rise';
+import { showHead } from './player-progress';
+import { StageVictory, StageVictoryProxy } from './stage-victory';
+
+/** The experience of the player himself, among the goods that he wins. */
+const playerExperience = 100_005;
+
+/** A victory in the campaign. */
+export class BattleStageWin extends StageVictoryProxy {
+  static override __cname = 'BattleStageWin';
+
+  override getUIClass() {
+    return LayerBattleStageWin;
+  }
+}
+
+class LayerBattleStageWin extends StageVictory<BattleStageWin> {
+  static override __cname = 'LayerBattleStageWin';
+
+  protected override readonly unlockKey = eCARD_FUNCTION_TYPE.ZHENGZHAN;
+
+  protected override get isAuto(): boolean {
+    return DI.ModelMgr.ModelStage.isAutoBattleNext;
+  }
+
+  protected override sendAutoMark(on: boolean): void {
+    DI.ModelMgr.ModelStage.sendStageAutoMark(on);
+  }
+
+  /** The guide tells the player what to do: nothing happens by itself meanwhile. */
+  protected override startCountdown(): void {
+    const isGuided = DI.CtrlMgr.CtrlGuide.isGuideRunning();
+    this.com.tm('text_timeTips').visible = !isGuided;
+    if (!isGuided) super.startCountdown();
+  }
+
+  /** The bar runs from where it stood before the battle. */
+  protected override showPlayer(battle: BattleEnterParam): void {
+    const player = DI.CacheMgr.getCmdPlayer();
+    const gained = rewardOf(battle.report).find(({ refId }) => refId === playerExperience)?.number;
+    const { lv, exp } = battle;
+    if (!player || !gained || lv === undefined || exp === undefined) {
+      super.showPlayer(battle);
+      return;
+    }
+    showHead(this.com);
+    showRise(this.com, { level: lv, experience: exp }, { level: player.level, experience: player.levelExp });
+  }
+
+  protected override fightNext(stageRefId: number): void {
+    const { ModelStage } = DI.ModelMgr;
+    const won = ModelStage.getTmStageMain().get(stageRefId);
+    ModelStage.fightNext = true;
+    if (won) {
+      ModelStage.battleStageId = won.nextStage;
+      if (won.nextStage !== -1) {
+        ModelStage.startChallenge(won.nextStage);
+      } else {
+        ModelStage.isAutoBattleNext = false;
+        ModelStage.sendStageAutoMark(false);
+      }
+    }
+    ModelStage.fightNext = false;
+    ModelStage.requestCmdMainInfo();
+  }
+}

@@ -1,0 +1,64 @@
+import { CmdCampDirectionType } from '../../../generated/enums';
+import type { CmdBattleReportVO, CmdStatistics } from '../../../generated/messages';
+
+const kinds = ['damage', 'recover', 'damageTaken'] as const;
+
+export type Kind = (typeof kinds)[number];
+
+export interface Standing {
+  value: number;
+  /** Of what the whole side has done, in percent. */
+  share: number;
+  /** Whether nobody in the battle has done more. */
+  isBest: boolean;
+}
+
+/** Compares what everybody has done in a battle. */
+export class BattleTally {
+  readonly left: readonly CmdStatistics[];
+  readonly right: readonly CmdStatistics[];
+  private readonly leftTotals: Readonly<Record<Kind, number>>;
+  private readonly rightTotals: Readonly<Record<Kind, number>>;
+  private readonly best: Readonly<Record<Kind, number>>;
+
+  constructor(readonly report: CmdBattleReportVO) {
+    this.left = report.statistics.filter(isLeft);
+    this.right = report.statistics.filter(entry => !isLeft(entry));
+    const sum = (values: readonly number[]): number => values.reduce((total, value) => total + value, 0);
+    this.leftTotals = ofEachKind(this.left, sum);
+    this.rightTotals = ofEachKind(this.right, sum);
+    this.best = ofEachKind(report.statistics, values => Math.max(0, ...values));
+  }
+
+  get isLeftWinner(): boolean {
+    return this.report.leftBattleInfo.playerInfo.playerId === this.report.winPlayerId;
+  }
+
+  standingOf(entry: CmdStatistics, kind: Kind): Standing {
+    const value = amountOf(entry, kind);
+    const total = (isLeft(entry) ? this.leftTotals : this.rightTotals)[kind];
+    const best = this.best[kind];
+    return {
+      value,
+      share: total ? Math.round((value / total) * 100) : 0,
+      isBest: best > 0 && value === best,
+    };
+  }
+}
+
+function isLeft({ camp }: CmdStatistics): boolean {
+  return camp === CmdCampDirectionType.LEFT;
+}
+
+/** What was healed also comes as a number below 0. */
+function amountOf(entry: CmdStatistics, kind: Kind): number {
+  return kind === 'recover' ? Math.abs(entry.recover) : entry[kind];
+}
+
+function ofEachKind(
+  entries: readonly CmdStatistics[],
+  combine: (values: readonly number[]) => number,
+): Record<Kind, number> {
+  const of = (kind: Kind): number => combine(entries.map(entry => amountOf(entry, kind)));
+  return { damage: of('damage'), recover: of('recover'), damageTaken: of('damageTaken') };
+}

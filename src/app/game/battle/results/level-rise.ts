@@ -1,0 +1,28 @@
+import type { Component } from '#platform/ui/component';
+import { Tween } from '#platform/ui/tween';
+import { experienceOf, showExperience, showLevel } from './player-progress';
+
+export interface Standing {
+  level: number;
+  experience: number;
+}
+
+/** Seconds in which the bar fills once. */
+const fillTime = 0.4;
+
+/** Lets the experience bar of a result run from one standing to the next, over all levels between them. */
+export function showRise(com: Component, from: Standing, to: Standing): void {
+  const max = experienceOf(from.level);
+  const isLast = from.level >= to.level;
+  showLevel(com, from.level);
+  Tween.to(from.experience, isLast ? to.experience : max, fillTime, {
+    target: com,
+    ease: 'expoInOut',
+    onStep: experience => showExperience(com, experience, max),
+    onEnd: () => {
+      if (isLast) return;
+      com.tmt('levelUp').play();
+      showRise(com, { level: from.level + 1, experience: 0 }, to);
+    },
+  });
+}

@@ -1,0 +1,35 @@
+import type { Component } from '#platform/ui/component';
+import { ProgressBar } from '#platform/ui/progress-bar';
+import { DI } from '../../../controller/di';
+import type { ViewNewPlayerHeadItem } from '../../ui-extend/widgets/view-new-player-head-item';
+
+/** How much experience a level takes. */
+export function experienceOf(level: number): number {
+  return DI.Ref.RefMgrplayerLevelRef.getRef('playerLevelRefId', level)?.experience ?? 0;
+}
+
+/** Shows the player's head, level and experience as they are now. */
+export function showPlayer(com: Component): void {
+  const player = DI.CacheMgr.getCmdPlayer();
+  if (!player) return;
+  showHead(com);
+  showExperience(com, player.levelExp, experienceOf(player.level));
+  showLevel(com, player.level);
+}
+
+export function showHead(com: Component): void {
+  const { avatarId, avatarFrameId, level, gender } = DI.CacheMgr.getCmdPlayer()!;
+  void com.tm<ViewNewPlayerHeadItem>('com_head').updateHead2(avatarId, avatarFrameId, level, gender);
+}
+
+export function showExperience(com: Component, experience: number, max: number): void {
+  const bar = com.tm('progress_exp', ProgressBar);
+  bar.max = max;
+  bar.value = experience;
+  com.tm('text_exp').text = `${Math.ceil(experience)}/${max}`;
+}
+
+export function showLevel(com: Component, level: number): void {
+  com.tm('text_level').text = `${level}级`;
+  com.tm<ViewNewPlayerHeadItem>('com_head').setLevel(level);
+}

@@ -1,0 +1,92 @@
+import type { AnyProxy } from '#framework/ui/ui-base-proxy';
+import { List } from '#platform/ui/list';
+import { Toggle } from '#platform/ui/toggle';
+import { DI } from '../../../controller/di';
+import type { eCARD_FUNCTION_TYPE } from '../../enum/function-id';
+import type { BattleEnterParam } from '../battle-enter-param';
+import { rewardOf, showRewards } from './battle-rewards';
+import { showPlayer } from './player-progress';
+import { ResultLayer, ResultProxy } from './result-layer';
+
+/** The proxy of a victory on a way of stages. */
+export abstract class StageVictoryProxy extends ResultProxy {
+  static override __cname = 'StageVictoryProxy';
+
+  override getUrl() {
+    return 'ui://征战/组件_征战_战斗胜利';
+  }
+}
+
+/** What was won, and the way on to the next stage, by hand or by itself when the time is over. */
+export abstract class StageVictory<Proxy extends AnyProxy> extends ResultLayer<Proxy> {
+  static override __cname = 'StageVictory';
+
+  protected override readonly sound = 'sound_victory';
+
+  private isGoingOn = false;
+
+  /** Where the campaign has to be for stages to follow by themselves: a key of that condition. */
+  protected abstract readonly unlockKey: eCARD_FUNCTION_TYPE;
+
+  /** Whether the next stage follows by itself. */
+  protected abstract get isAuto(): boolean;
+
+  protected abstract sendAutoMark(on: boolean): void;
+
+  /** Begins the next stage, if there is one. The screen closes after it. */
+  protected abstract fightNext(stageRefId: number): void | Promise<void>;
+
+  override async preloadRefs(): Promise<void> {
+    await DI.Ref.RefMgrplayerLevelRef.preloadRef();
+  }
+
+  override init(battle: BattleEnterParam): void {
+    super.init(battle);
+    const { com } = this;
+    com.setSelectedPage('马甲包', DI.ModelMgr.ModelPublicData.vestPage);
+    com.tm('btn_next').setClick(this.goOn, this);
+    com.tm('btnAuto').setClick(this.switchAuto, this);
+    this.autoBox.touchable = false;
+    this.autoBox.selected = this.isAuto;
+    showRewards(com.tm('list_reward', List), rewardOf(battle.report), this.toolSet);
+    this.showPlayer(battle);
+    this.startCountdown();
+  }
+
+  override release(): void {
+    void DI.CtrlMgr.CtrlBattle.showPoolWin();
+  }
+
+  /** Shows how far the player is, also when that changes while he looks at it. */
+  protected showPlayer(_battle: BattleEnterParam): void {
+    const show = (): void => showPlayer(this.com);
+    DI.CacheMgr.setEventChange('CmdPlayerVO', this, show);
+    this.whenLeft(() => DI.CacheMgr.removeEventChange('CmdPlayerVO', this, show));
+    show();
+  }
+
+  private get autoBox(): Toggle {
+    return this.com.tm('autoBattle', Toggle);
+  }
+
+  private switchAuto(): void {
+    const { isOpen, checkBoxState } = DI.ModelMgr.ModelStage.checkAutoBattleNext(
+      this.autoBox,
+      this.unlockKey,
+    );
+    if (isOpen) this.sendAutoMark(checkBoxState);
+  }
+
+  protected override onTimeOver(): void {
+    if (this.isAuto) void this.goOn();
+    else this.unload();
+  }
+
+  /** However often it is asked for, only one battle begins. */
+  private async goOn(): Promise<void> {
+    if (this.isGoingOn) return;
+    this.isGoingOn = true;
+    await this.fightNext(this.proxy.initParams.report.stageRefId);
+    if (this.isEnter) this.unload();
+  }
+}

@@ -1,0 +1,12 @@
+import { DI } from '../../src/app/controller/di';
+import type { BattleEnterParam } from '../../src/app/game/battle/battle-enter-param';
+import type { Goods } from '../../src/app/ref/row-shapes';
+import { sampleReport } from '../../test/battle/sample-reports';
+
+/** A battle that the player of the examples has won, and what it has brought him. */
+export function wonBattle(goods: readonly Goods[]): BattleEnterParam {
+  const { playerId, level } = DI.CacheMgr.getCmdPlayer()!;
+  const report = sampleReport();
+  report.cmdBattleReward = { playerId, reward: { tlCmdGoods: goods.map(each => ({ ...each, id: 0 })) } };
+  return { report, lv: level - 2, exp: 100 };
+}

@@ -1,0 +1,6 @@
+import { screenExample } from '../../design/example';
+import { BattleFail } from '../../src/app/game/battle/results/battle-fail';
+import { prepareVeteran } from '../武将/example-player';
+import { wonBattle } from './example-battles';
+
+export default screenExample(BattleFail, { prepare: prepareVeteran, typical: wonBattle([]) });
