@@ -99,6 +99,8 @@ export class ECSMainCityAutoBattleSystem extends ECSSystem {
     const { height } = strip.tm('effect');
     const scale = height / landHeight;
     for (const name of ['scence', 'team', '前景']) strip.tm(name).setScale(scale, scale);
+    const sky = strip.tm('scence.sky');
+    sky.x = (strip.width / scale - sky.width) / 2;
     const ground = strip.tm('ground');
     ground.y = height;
     ground.height = strip.height - height;

@@ -3,13 +3,14 @@ import { ToolSet } from '#framework/tool-set';
 import type { Component } from '#platform/ui/component';
 import { DI } from '../../controller/di';
 import { DIEventType } from '../../controller/di-event-type';
+import { FormationType } from '../enum/formation';
 import { SoldierAni } from '../unit-ani/soldier-ani';
 import { BattleOnHookEnemyECSEntity } from './battle-on-hook-enemy-ecs-entity';
 import { blowTime } from './battle-on-hook-hero-ecs-entity';
 import { drawn } from './drawn';
 import type { Scene } from './landscape';
 import type { MarchEffects } from './march-effects';
-import { type OwnTeam, places } from './own-team';
+import { membersOf, type OwnTeam, places } from './own-team';
 
 declare module '../../controller/di-event-center' {
   interface DIEventPayloads {
@@ -68,11 +69,18 @@ export class EnemyWaves {
     for (const enemy of this.all.values()) enemy.hide();
   }
 
-  /** Takes others for enemies: those of a land, as strong as the player. */
+  /** Takes others for enemies: those of a land, as strong as the player. Nobody meets himself. */
   recruit({ modelIds }: Scene): void {
     const level = DI.CacheMgr.getCmdPlayer()?.level ?? 0;
-    const candidates = modelIds?.[Math.floor(level / levelsInBand)] ?? modelIds?.at(-1);
-    this.cast = drawn(candidates ?? DI.Ref.RefMgrmonsterRef.getRefAll().map(({ refId }) => refId), kinds);
+    const candidates =
+      modelIds?.[Math.floor(level / levelsInBand)] ??
+      modelIds?.at(-1) ??
+      DI.Ref.RefMgrmonsterRef.getRefAll().map(({ refId }) => refId);
+    const own = new Set([...membersOf(FormationType.main).values()].map(hero => hero?.monsterRefId));
+    this.cast = drawn(
+      candidates.filter(refId => !own.has(refId)),
+      kinds,
+    );
     SoldierAni.removeBattleSoldierRes();
   }
 

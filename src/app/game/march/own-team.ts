@@ -1,6 +1,7 @@
 import type { EntityMgr } from '#framework/ecs/entity-mgr';
 import type { Component } from '#platform/ui/component';
 import { DI } from '../../controller/di';
+import type { CmdMonsterVO } from '../../generated/messages';
 import { BattleOnHookHeroECSEntity } from './battle-on-hook-hero-ecs-entity';
 
 /** The places of a team. Nobody runs at any other. */
@@ -23,13 +24,7 @@ export class OwnTeam {
 
   /** Lets a team run as it is now. Whoever was there before and looks the same runs on. */
   setMyTeam(teamRefId: number): void {
-    const { ModelHero } = DI.ModelMgr;
-    const members = new Map(
-      ModelHero.getBattleInfosByType(teamRefId).map(({ location, monsterUniqueId }) => [
-        location,
-        ModelHero.getCmdHeroByUid(monsterUniqueId),
-      ]),
-    );
+    const members = membersOf(teamRefId);
     for (const [place, unit] of this.all) {
       const hero = members.get(place);
       if (hero) unit.setHero(hero);
@@ -44,4 +39,15 @@ export class OwnTeam {
   hide(): void {
     for (const unit of this.all.values()) unit.hide();
   }
+}
+
+/** The heroes of a team by their places. */
+export function membersOf(teamRefId: number): ReadonlyMap<number, CmdMonsterVO | undefined> {
+  const { ModelHero } = DI.ModelMgr;
+  return new Map(
+    ModelHero.getBattleInfosByType(teamRefId).map(({ location, monsterUniqueId }) => [
+      location,
+      ModelHero.getCmdHeroByUid(monsterUniqueId),
+    ]),
+  );
 }
