@@ -37,12 +37,17 @@ function beautyLook(entrance: number): SkillLook {
   };
 }
 
+/** The middle of a side, seen from that of the field. */
+const overEnemies = { x: 203, y: 0 };
+const overFriends = { x: -203, y: 0 };
+
 /** The ploy is read out for 1600 ms. */
-function ployLook(area: string, hit: string): SkillLook {
+function ployLook(area: string, hit: string, castShift: SkillLook['castShift']): SkillLook {
   return {
     castDelay: 1300,
     hitTime: 500,
     playTime: 1000,
+    castShift,
     castEffect: [area],
     hitEffect: [hit],
     startSound: 'sound_fight_magic',
@@ -94,7 +99,7 @@ const ploys: Record<number, Deed & { look: SkillLook }> = {
     name: '火烧连营',
     text: '对敌方全体造成N%攻击的伤害，并使其灼烧两回合',
     percentage: 50,
-    look: ployLook(effects.fire, effects.fire),
+    look: ployLook(effects.fire, effects.burning, overEnemies),
     effects: ratio => [
       { does: 'hurt', aim: 'enemies', ratio },
       { aim: 'hit', turns: 2, ratio: 1500, ...leaves('burning') },
@@ -104,7 +109,7 @@ const ploys: Record<number, Deed & { look: SkillLook }> = {
     name: '空城计',
     text: '为我方全体加持护盾两回合，抵挡相当于N%攻击的伤害',
     percentage: 60,
-    look: ployLook(effects.ring, effects.shield),
+    look: ployLook(effects.blessing, effects.shield, overFriends),
     effects: ratio => [{ aim: 'allies', turns: 2, joinToAfter: 1, ratio, ...leaves('shielded') }],
   },
 };

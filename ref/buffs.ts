@@ -21,7 +21,7 @@ const buffs = {
     name: '灼烧',
     dec: '行动前损失生命',
     upOrDown: bad,
-    effect: effects.fire,
+    effect: effects.burning,
     eachTurn: 'hurt',
   },
   poisoned: {

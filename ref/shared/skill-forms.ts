@@ -91,7 +91,7 @@ export const skillForms = {
   fire: {
     text: '对敌方全体造成N%攻击的伤害，有四成机会使其灼烧两回合',
     percentage: 85,
-    look: magic(effects.fire, effects.hit),
+    look: magic(effects.fire, effects.burning),
     effects: ratio => [
       { does: 'hurt', aim: 'enemies', ratio },
       { aim: 'hit', chance: 4000, turns: 2, ratio: 2000, ...leaves('burning') },
@@ -100,7 +100,7 @@ export const skillForms = {
   thunder: {
     text: '对敌方全体造成N%攻击的伤害，有一成半机会使其眩晕一回合',
     percentage: 90,
-    look: magic(effects.lightning, effects.lightning),
+    look: magic(effects.storm, effects.lightning),
     effects: ratio => [
       { does: 'hurt', aim: 'enemies', ratio },
       { aim: 'hit', chance: 1500, turns: 1, ...leaves('stunned') },
@@ -109,7 +109,7 @@ export const skillForms = {
   flood: {
     text: '对敌方全体造成N%攻击的伤害，并使其速度降低20%，持续两回合',
     percentage: 95,
-    look: magic(effects.ice, effects.ice),
+    look: magic(effects.frost, effects.ice),
     effects: ratio => [
       { does: 'hurt', aim: 'enemies', ratio },
       { aim: 'hit', turns: 2, ...changes(AttributeType.speed, '速度', -20) },

@@ -9,6 +9,7 @@ export type SkillLook = Omit<
 >;
 
 const beforeTheFighter = { x: 80, y: -60 };
+const onTheGround = { x: 70, y: 0 };
 const inHisHand = { x: 40, y: -70 };
 /** Where an effect stands that covers a whole side. */
 const ownSide = 0;
@@ -88,7 +89,12 @@ export const charge: SkillLook = {
 };
 
 /** A blow from the middle of the field that reaches several. */
-export const wideBlow: SkillLook = { ...greatBlow, site: SITE_TYPE.CENTER, castEffect: [effects.ring] };
+export const wideBlow: SkillLook = {
+  ...greatBlow,
+  site: SITE_TYPE.CENTER,
+  castShift: onTheGround,
+  castEffect: [effects.quake],
+};
 
 export function volley(bullet: string, sound: string): SkillLook {
   return {
@@ -132,7 +138,7 @@ export function blessing(effect: string): SkillLook {
     hitTime: 600,
     playTime: 1100,
     order: 1,
-    castEffect: [effects.ring],
+    castEffect: [effects.blessing],
     hitEffect: [effect],
     startSound: 'sound_fight_bless',
     isshock: 0,

@@ -9,15 +9,15 @@ const names = ['title_imgfont3', 'title_imgfont1', 'title_imgfont2', 'title_imgf
 export default component(
   {
     width: 140,
-    height: 60,
-    pages: { 类型: ['治疗', '伤害', '护盾', '暴击', '图标'] },
-    transitions: { t0: { steps: names.flatMap(name => rise(name, 70)) } },
+    height: 46,
+    pages: { 类型: ['伤害', '治疗', '护盾', '暴击', '图标'] },
+    transitions: { t0: { steps: names.flatMap(name => rise(name, 46)) } },
   },
   [
-    text.healed('title_imgfont3', '2310', { ...place, on: { 类型: '治疗' } }),
-    text.hurt('title_imgfont1', '3420', { ...place, on: { 类型: '伤害' } }),
+    text.hurt('title_imgfont3', '3420', { ...place, on: { 类型: '伤害' } }),
+    text.healed('title_imgfont1', '2310', { ...place, on: { 类型: '治疗' } }),
     text.shielded('title_imgfont2', '+800', { ...place, on: { 类型: '护盾' } }),
     text.critical('title_imgfont0', '12846', { ...place, on: { 类型: '暴击' } }),
-    loader('icon', { ...place, width: 140, height: 60, on: { 类型: '图标' } }),
+    loader('icon', { ...place, left: 15, width: 110, height: 46, on: { 类型: '图标' } }),
   ],
 );

@@ -1,7 +1,11 @@
 import { component, loader } from '#design';
 import { rise } from './rise';
 
-/** A skill's name over whoever uses it. */
-export default component({ width: 240, height: 80, transitions: { t0: { steps: rise('icon', 50) } } }, [
-  loader('icon', { width: 240, height: 80, left: 0, top: 0, pivot: [0.5, 0.5] }),
+const width = 130;
+const height = 44;
+const top = -30;
+
+/** Words over whoever uses a skill or comes under its influence. */
+export default component({ width, height, transitions: { t0: { steps: rise('icon', 40, top) } } }, [
+  loader('icon', { width, height, left: -width / 2, top, pivot: [0.5, 0.5] }),
 ]);

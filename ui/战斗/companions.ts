@@ -17,7 +17,7 @@ function pass(child: string, from: number, to: number): TransitionStep[] {
 }
 
 const fade = (child: string, until: number): TransitionStep[] => [
-  { child, at: 0, duration: 0.2, from: { alpha: 0 }, to: { alpha: 1 } },
+  { child, at: 0, duration: 0.2, from: { alpha: 0 }, to: { alpha: 0.55 } },
   { child, at: until - 0.25, duration: 0.25, to: { alpha: 0 } },
 ];
 

@@ -6,7 +6,7 @@ const barWidth = 86;
 /** What floats above a fighter's head: his bars, his camp and level, what he is under the influence of, his name. */
 export function hpWidget(side: 'ours' | 'theirs'): Element {
   const bar = { left: 2, top: 2, width: barWidth, height: 10 };
-  return part('com', { left: 0, top: 0, width: 120, height: 84, pages: { 触碰: ['否', '是'] } }, [
+  return part('com', { left: 0, top: 0, width: 120, height: 84, hidden: true, pages: { 触碰: ['否', '是'] } }, [
     text.outlined('lb_name', '', { centre: 'x', top: 12, on: { 触碰: '是' } }),
     part('group', { left: 0, right: 0, top: 0, bottom: 0 }, [
       list('list_buff', 'ui://战斗/组件_战斗_状态图标', {

@@ -23,13 +23,9 @@ function slot(side: 'L' | 'R', location: number): Element {
   const [x, y] = feet[location - 1];
   const place = { left: side === 'L' ? x : 2 * middle - x, top: y - head, width: slotWidth, height: 200 };
   return part(`pos${side}${location}`, place, [
-    shape(side === 'L' ? 'placeOurs' : 'placeTheirs', {
-      name: 'di',
-      left: 0,
-      top: 0,
-      width: 120,
-      height: 40,
-    }),
+    part('di', { left: 0, top: 0, width: 120, height: 40, hidden: true }, [
+      shape(side === 'L' ? 'placeOurs' : 'placeTheirs', { width: 98, height: 32, centre: 'both', alpha: 0.8 }),
+    ]),
     point('pos', 0, head),
     hpWidget(side === 'L' ? 'ours' : 'theirs'),
     part('touchCom', { left: -60, top: 20, width: slotWidth, height: 160 }, []),

@@ -1,4 +1,4 @@
 import { effect } from './effect';
 
 /** The thrust of a spear. */
-export default effect({ art: 'thrust', time: 0.24, scale: [0.7, 1.05], way: [34, 0] });
+export default effect({ art: 'thrust', time: 0.24, scale: [0.7, 1.1], way: [40, 0] });

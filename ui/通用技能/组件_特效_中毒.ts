@@ -1,3 +1,4 @@
 import { effect } from '../普攻/effect';
 
-export default effect({ art: 'poison', time: 0.8, scale: [0.7, 1.1], y: -60 });
+/** Poison rises around somebody. */
+export default effect({ art: 'poison', y: -46, time: 0.8, scale: [0.5, 1], way: [0, -26] });

@@ -1,3 +1,4 @@
 import { effect } from '../普攻/effect';
 
-export default effect({ art: 'shield', time: 0.8, scale: [0.7, 1.1], y: -60 });
+/** A shield closes around somebody. */
+export default effect({ art: 'shield', y: -62, time: 0.75, scale: [1.5, 0.95], ease: 'backOut' });

@@ -1,3 +1,4 @@
 import { effect } from '../普攻/effect';
 
-export default effect({ art: 'heal', time: 0.8, scale: [0.7, 1.1] });
+/** Wounds close. */
+export default effect({ art: 'heal', time: 0.8, scale: [0.75, 1.05], ease: 'cubicOut' });

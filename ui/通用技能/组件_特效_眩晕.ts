@@ -1,3 +1,4 @@
 import { effect } from '../普攻/effect';
 
-export default effect({ art: 'stun', time: 0.9, scale: [0.7, 1.1], y: -140 });
+/** Somebody sees stars. */
+export default effect({ art: 'stun', y: -138, time: 0.9, scale: [0.6, 1], turn: [-10, 14], ease: 'backOut' });

@@ -1,3 +1,23 @@
 import { effect } from '../普攻/effect';
 
-export default effect({ art: 'petals', time: 0.9, scale: [0.7, 1.1], y: -70 });
+/** Petals drift down. */
+export default effect(
+  ...[
+    [-24, -150, 0],
+    [22, -130, 0.12],
+    [0, -110, 0.26],
+  ].map(([x, y, at]) => {
+    const time = 0.85;
+    return {
+      art: 'petals',
+      x,
+      y,
+      at,
+      time,
+      scale: [0.7, 1],
+      turn: [-20, 40],
+      way: [18, 90],
+      ease: 'linear',
+    } as const;
+  }),
+);

@@ -1,3 +1,4 @@
 import { effect } from '../普攻/effect';
 
-export default effect({ art: 'fireball', time: 0.2, scale: [0.8, 0.9], stays: true });
+/** Flickers while it flies. */
+export default effect({ art: 'fireball', time: 0.1, scale: [0.78, 0.9], ease: 'linear', stays: true });

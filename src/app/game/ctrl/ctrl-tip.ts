@@ -231,7 +231,7 @@ export class CtrlTip extends CtrlBehavior {
     return this.flights.fly({ from: source.localToGlobal(), to: target, type });
   }
 
-  /** @param kind - how the number is written: 0 healed, 1 hurt, 2 shielded, 3 critical */
+  /** @param kind - how the number is written: 0 hurt, 1 healed, 2 shielded, 3 critical */
   showResNumAni2(
     parent: Component | undefined,
     x: number,

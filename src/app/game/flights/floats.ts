@@ -7,7 +7,7 @@ import { MainCitySortingOrder } from '../main-city/main-city-ecs';
 const numberUrl = 'ui://公用_资源飘动动画/组件_特效_伤害数值飘动效';
 const wordUrl = 'ui://公用_资源飘动动画/组件_特效_文字飘动效';
 
-/** The text for each kind of number: healed, hurt, shielded, critical. */
+/** The text for each kind of number: hurt, healed, shielded, critical. */
 const numberFields = ['title_imgfont3', 'title_imgfont1', 'title_imgfont2', 'title_imgfont0'];
 const shielded = 2;
 /** The page that shows a picture in place of a number. */
@@ -20,7 +20,7 @@ export interface FloatingNumber {
   x: number;
   y: number;
   value: Amount;
-  /** How it is written: 0 healed, 1 hurt, 2 shielded, 3 critical. */
+  /** How it is written: 0 hurt, 1 healed, 2 shielded, 3 critical. */
   kind: number;
   /** In short form. */
   isShort: boolean;

@@ -1,6 +1,6 @@
 import { designFigure } from '#platform/look/figure/figure-design';
 import { type FigureAction, timeOf } from '#platform/look/figure/movement';
-import type { ChildData, ComponentData } from '#platform/ui/design-data';
+import type { ChildData, ComponentData, TransitionStep } from '#platform/ui/design-data';
 import { definePackages } from '#platform/ui/design-packages';
 
 /** Packages of units: of fighters, and of figures that are admired. */
@@ -18,7 +18,6 @@ const actions: Readonly<Record<string, FigureAction>> = {
   组件_跑步: 'run',
   组件_跑步攻击: 'attack',
   组件_普通攻击: 'attack',
-  组件_攻击: 'attack',
   组件_高级技能: 'cast',
   组件_受击: 'hurt',
 };
@@ -32,8 +31,29 @@ definePackages(name => {
     const seconds = timeOf(movements[action]) / 1000;
     return [component, unitAction(`figure/${name}/${action}`, isLarge ? largeScale : 1, seconds)];
   });
-  return Object.fromEntries(components);
+  const beast = unitAction(`figure/${name}/cast`, 1, leap.at(-1)!.at);
+  return Object.fromEntries([
+    ...components,
+    ['组件_攻击', { ...beast, transitions: { t0: { steps: leap } } }],
+  ]);
 });
+
+/** How a divine beast comes out of its army and leaps at the enemies, around the middle of the field. */
+const leap: TransitionStep[] = [
+  {
+    child: 'n0',
+    at: 0,
+    duration: 0.3,
+    ease: 'cubicOut',
+    from: { x: -330, y: -165, alpha: 0 },
+    to: { x: -250, y: -165, alpha: 1 },
+  },
+  { child: 'n0', at: 0.4, duration: 0.25, ease: 'linear', to: { x: 30 } },
+  { child: 'n0', at: 0.4, duration: 0.13, ease: 'quadOut', to: { y: -260 } },
+  { child: 'n0', at: 0.53, duration: 0.12, ease: 'quadIn', to: { y: -165 } },
+  { child: 'n0', at: 0.9, duration: 0.25, to: { alpha: 0 } },
+  { at: 1.15, to: {} },
+];
 
 /** A component with a frame animation `n0`, as packages that are drawn would have it. */
 function unitAction(clip: string, scale: number, seconds: number): ComponentData {

@@ -76,8 +76,10 @@ export function strike(ready: Pose, blow: Pose, rest: Pose, wait = 0): Movement 
 /** Is thrown back, flashes white and comes to itself. */
 export function flinch(struck: Pose, rest: Pose): Movement {
   return once([
-    { to: { ...struck, flash: 0.9 }, time: 80, ease: slowDown, eyesShut: true },
-    { to: struck, time: 60, eyesShut: true },
+    { to: struck, time: 50, ease: slowDown, eyesShut: true },
+    // The flash has the struck pose: seen earlier it would stand beside the body.
+    { to: { ...struck, flash: 0.95 }, time: 0, eyesShut: true },
+    { to: struck, time: 90, ease: speedUp, eyesShut: true },
     { to: rest, time: 140, ease: sway, eyesShut: true },
   ]);
 }

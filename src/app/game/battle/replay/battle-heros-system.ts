@@ -23,7 +23,7 @@ export enum BattleLR {
 }
 
 /** What shows common blows, deaths and bullets: every battle needs it. */
-const commonPackages = ['soldierAni_荷花', '通用火球', '普攻', '卡牌_死亡'];
+const commonPackages = ['soldierAni_荷花', '通用火球', '通用技能', '普攻', '卡牌_死亡'];
 /** Tables about what acts from behind the armies. */
 const tables = ['magicCubeRef', 'magicCubeIllusionRef', 'skillEffResRef', 'maidRef', 'maidSkillRef'] as const;
 /** How far below the middle of the battlefield the armies stand. */

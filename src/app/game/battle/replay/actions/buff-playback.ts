@@ -56,8 +56,8 @@ export class BuffPlayback {
   private announce(unit: BattleHeroECSEntity, held: CmdBattleSkill, effect: EffectRow, row: BuffRow): void {
     for (const url of resourcesOf(effect.id)) this.playOn(unit, url);
     const caster = effect.args?.targetCaste && held.casterId ? this.field.unit(held.casterId) : unit;
-    if (effect.buffUrl) caster?.showIconByUrl(effect.buffUrl);
-    if (row.strUrl) caster?.showWords(row.strUrl);
+    if (effect.buffUrl) caster?.signs.showIconByUrl(effect.buffUrl);
+    if (row.strUrl) caster?.signs.showWords(row.strUrl);
   }
 
   private async playOn(unit: BattleHeroECSEntity, url: string): Promise<void> {

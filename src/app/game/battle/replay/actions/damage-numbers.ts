@@ -3,11 +3,14 @@ import type { CmdMonsterBattleInfo } from '../../../../generated/messages';
 import { HurtType } from '../../battle-enum';
 import type { Battlefield } from '../battlefield';
 import type { BattleHeroECSEntity } from '../units/battle-hero-ecs-entity';
-import { NumberKind } from '../units/number-kind';
+import { NumberKind } from '../units/floating-signs';
 
 /** Values of `hpRecover`. */
 const healed = 1;
 export const hurt = 2;
+const styles: { readonly [effect: number]: NumberKind | undefined } = {
+  [CmdDamageEffect.SHIELD_VALUE]: NumberKind.shielded,
+};
 /** Of these marks the picture says it all. */
 const wordless: readonly CmdDamageEffect[] = [CmdDamageEffect.MISS, CmdDamageEffect.SHIELD_NUM];
 
@@ -26,15 +29,15 @@ export function showDamageEff(
   if (hpRecover === hurt) unit.showHurt();
   if (hpRecover === healed && amount) field.playSound('sound_fight_heal');
 
+  const { signs } = unit;
   const plain = hpRecover === hurt ? NumberKind.hurt : NumberKind.healed;
   for (const { damageEffct, value } of damageEffectInfo) {
-    unit.showIconByUrl(HurtType[damageEffct as CmdDamageEffect] ?? '');
-    if (wordless.includes(damageEffct)) continue;
-    if (damageEffct === CmdDamageEffect.CRIT) unit.showNum(amount, NumberKind.critical);
-    else if (damageEffct === CmdDamageEffect.SHIELD_VALUE)
-      unit.showNum(value > 1 ? value : amount, NumberKind.shielded);
-    else unit.showNum(value > 1 ? value : amount, plain);
+    if (damageEffct === CmdDamageEffect.CRIT) signs.showNum(amount, NumberKind.critical);
+    else if (!wordless.includes(damageEffct))
+      signs.showNum(value > 1 ? value : amount, styles[damageEffct] ?? plain);
+    const mark = HurtType[damageEffct as CmdDamageEffect];
+    if (mark) signs.showIconByUrl(mark);
   }
   const isCritical = damageEffectInfo.some(({ damageEffct }) => damageEffct === CmdDamageEffect.CRIT);
-  if (!isCritical && hpRecover) unit.showNum(amount, plain, true);
+  if (!isCritical && hpRecover) signs.showNum(amount, plain, true);
 }

@@ -12,8 +12,9 @@ interface Shift {
   y: number;
 }
 
-/** What comes from behind an army covers the field. */
+/** What comes from behind an army is larger than life. A ploy covers one side, like a skill. */
 const largeScale = 2;
+const ployScale = 1.2;
 /** Bullets are aimed at a body, not at its feet. */
 const chest: Shift = { x: 0, y: -60 };
 const noShift: Shift = { x: 0, y: 0 };
@@ -87,7 +88,8 @@ export class SkillEffects {
       return;
     }
     const mirror = isLeft ? 1 : -1;
-    const place = { x: shift.x * mirror, y: shift.y, scaleX: largeScale * mirror, scaleY: largeScale };
+    const scaleY = this.fireType === SKILL_FIRE_TYPE.SKY_BOOK ? ployScale : largeScale;
+    const place = { x: shift.x * mirror, y: shift.y, scaleX: scaleY * mirror, scaleY };
     effects.playEffectUIAni(url, com.tm<Component>('posM'), place);
   }
 

@@ -92,6 +92,7 @@ export class SkillPlayback {
     const { actor, skill, action } = this.use;
     const { field } = this.stage;
     if (!actor || !skill.site) return;
+    actor.kickUpDust();
     if (skill.site === SITE_TYPE.CENTER) {
       actor.playHeroMoveByPos(field.com.tm('posM').localToGlobal(), skill.range);
     } else if (target) {

@@ -3,6 +3,7 @@ import { Log } from '#framework/log';
 import type { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
 import { DI } from '../../../../controller/di';
+import { UIAniUtil } from '../../../ui-extend/ui-ani-util';
 
 export interface EffectPlace {
   x?: number;
@@ -22,7 +23,7 @@ export interface Flight {
 }
 
 /**
- * Shows effects: components with a transition `t0` that plays once. What is not loaded is left out, since it would
+ * Shows effects: components whose transition `t0` plays once, together with their frame animations. What is not loaded is left out, since it would
  * come too late.
  *
  * ```ts
@@ -44,6 +45,7 @@ export class EffectPlayer {
     const transition = effect.tmt('t0');
     transition.timeScale = DI.ModelMgr.Modelbattle.battleSpeed;
     transition.play({ onEnd: () => this.end(effect) });
+    UIAniUtil.playComMovieAni(effect, 1, transition.timeScale);
   }
 
   /** Sends something from one point of the parent to another. It plays again and again on its way. */

@@ -17,6 +17,7 @@ export enum UnitOrder {
 
 /** A body that falls lies this far to its back, and fades away after that time, in seconds. */
 const fallen = -78;
+const fallWay = 56;
 const fallTime = 0.35;
 const fadeTime = 0.4;
 
@@ -41,6 +42,7 @@ export class BattleHeroECSCom extends ECSComponent {
   /** Where he comes from when he marches in, seen from his place. */
   initX = 0;
   initY = 0;
+  private shown = true;
 
   /**
    * @param battleHeroData - nothing outside of battles
@@ -73,6 +75,7 @@ export class BattleHeroECSCom extends ECSComponent {
   setHeroAni(body: SoldierAni, x: number, y: number, isLeft: boolean): void {
     this.heroAni = body;
     body.container.sortingOrder = UnitOrder.body;
+    body.container.visible = this.shown;
     body.container.setPosition(x, y);
     this.armyHeroCom.addChild(body.container);
     this.armyHeroCom.scaleX = isLeft ? 1 : -1;
@@ -100,15 +103,21 @@ export class BattleHeroECSCom extends ECSComponent {
       return;
     }
     const target = body;
-    const turn = (rotation: number): void => {
+    // Those in the last row must not fall out of the picture.
+    const lie = (rotation: number, x: number): void => {
       body.rotation = rotation;
+      body.x = x;
     };
     const fade = (alpha: number): void => {
       body.alpha = alpha;
       this.diCom.alpha = alpha;
     };
     this.titleImg.visible = false;
-    Tween.to(body.rotation, fallen, fallTime / speed, { target, ease: 'quadIn', onStep: turn });
+    Tween.to([body.rotation, body.x], [fallen, fallWay], fallTime / speed, {
+      target,
+      ease: 'quadIn',
+      onStep: lie,
+    });
     const delay = fallTime / speed;
     Tween.to(1, 0, fadeTime / speed, { target, delay, onStep: fade, onEnd: () => this.showDie() });
   }
@@ -119,11 +128,13 @@ export class BattleHeroECSCom extends ECSComponent {
     if (!body) return;
     Tween.kill(body);
     body.rotation = 0;
+    body.x = this.heroPos.x;
     body.alpha = 1;
     this.diCom.alpha = 1;
   }
 
   private setShown(shown: boolean): void {
+    this.shown = shown;
     this.diCom.visible = shown;
     this.titleImg.visible = shown;
     if (this.heroAni) this.heroAni.container.visible = shown;

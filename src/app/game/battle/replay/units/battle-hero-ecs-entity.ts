@@ -9,14 +9,14 @@ import type { EffectPlayer } from '../effects/effect-player';
 import { BattleHeroECSCom, UnitOrder } from './battle-hero-ecs-com';
 import { BattlePosECSCom } from './battle-pos-ecs-com';
 import { SpBuffType } from './body-form';
+import { FloatingSigns, NumberKind } from './floating-signs';
 import { HpWidget } from './hp-widget';
 import { MovingUnit } from './moving-unit';
-import { NumberKind } from './number-kind';
 import type { Slot } from './slot';
-import { Stagger } from './stagger';
 import { outlivesDeath, type ShownBuff } from './unit-buffs';
 
 const deathEffect = 'ui://卡牌_死亡/组件_特效_死亡';
+const dustEffect = 'ui://通用技能/组件_特效_烟尘';
 /** From the blow that kills him until he falls, in milliseconds. */
 const lastBreath = 502;
 /** How long a weapon stands still where it has met somebody, in milliseconds. */
@@ -49,14 +49,14 @@ export class BattleHeroECSEntity extends MovingUnit {
   static override __cname = 'BattleHeroECSEntity';
 
   readonly camp: CampType;
+  /** What floats up above his place. */
+  readonly signs: FloatingSigns;
   /** While he strikes, only a change of his life shows his bars again. */
   hpLock = false;
 
   private readonly slot: Slot;
   private readonly effects: EffectPlayer;
   private readonly hp: HpWidget;
-  private readonly numbers = new Stagger(this.tools);
-  private readonly icons = new Stagger(this.tools);
   private _buffs = new Map<number, ShownBuff>();
   private _buffIds = new Set<number>();
   private bodyKey = '';
@@ -72,6 +72,7 @@ export class BattleHeroECSEntity extends MovingUnit {
     this.slot = slot;
     this.effects = effects;
     this.hp = new HpWidget(slot.hp);
+    this.signs = new FloatingSigns(slot.air, isLeft, this.tools);
     view.initX = isLeft ? -marchWay : marchWay;
     slot.pos.addChild(view.armyHeroCom);
     this.placeHp();
@@ -131,7 +132,6 @@ export class BattleHeroECSEntity extends MovingUnit {
       return;
     }
     this.view.setHeroAni(body, 0, 0, this.isLeft);
-    if (this._isDie) this.view.showDie();
   }
 
   /** Takes the same fighter into another battle. */
@@ -171,7 +171,7 @@ export class BattleHeroECSEntity extends MovingUnit {
   refreshShield({ effectInfo = [], maxHp }: LifeRecord, withNumber = false): void {
     const shield = effectInfo.findLast(({ damageEffct }) => damageEffct === CmdDamageEffect.SHIELD_VALUE);
     this.hp.setShield(shield && shield.value / maxHp);
-    if (shield && withNumber) this.showNum(`+${shield.value}`, NumberKind.shielded);
+    if (shield && withNumber) this.signs.showNum(shield.value, NumberKind.shielded);
   }
 
   isDie(): boolean {
@@ -264,6 +264,11 @@ export class BattleHeroECSEntity extends MovingUnit {
     this.effects.playEffectUIAni(url, this.view.effectCom, { scaleX });
   }
 
+  /** Dust flies up from his place as he leaves it in a hurry. */
+  kickUpDust(): void {
+    this.effects.playEffectUIAni(dustEffect, this.slot.pos, { scaleX: this.isLeft ? 1 : -1 });
+  }
+
   /** Lets his weapon stand still for a moment where it has met somebody. */
   holdBlow(): void {
     const { heroAni } = this.view;
@@ -275,24 +280,15 @@ export class BattleHeroECSEntity extends MovingUnit {
     );
   }
 
-  // ---- Numbers and signs. They stay above his place while he is elsewhere.
-
-  /** Lets a number float up. A staggered one waits for those before it. */
-  showNum(value: number | string, kind: NumberKind, staggered = false): void {
-    if (!value) return;
-    const { com } = this.slot;
-    const show = (): void => DI.CtrlMgr.CtrlTip.showResNumAni2(com, 0, 0, value, kind, false, '', true);
-    if (staggered) this.numbers.add(show);
-    else show();
-  }
-
-  showIconByUrl(icon: string): void {
-    this.icons.add(() => DI.CtrlMgr.CtrlTip.showResNumAniIcon(this.slot.com, icon));
-  }
-
-  /** Lets words float up that are a picture. */
-  showWords(icon: string): void {
-    DI.CtrlMgr.CtrlTip.showResNumAniIcon2(this.slot.com, 0, 0, icon);
+  /** Leaves the place to whoever comes next. */
+  override destroy(): void {
+    const { com, air, hp, shadow } = this.slot;
+    air.destroy();
+    for (const part of [hp, shadow]) {
+      part.visible = false;
+      com.addChild(part);
+    }
+    super.destroy();
   }
 }
 

@@ -3,8 +3,9 @@ import type { UIObject } from '#platform/ui/ui-object';
 
 /** A place on the battlefield, with what a fighter finds there. */
 export interface Slot {
-  /** Numbers float above it, also while its fighter is elsewhere. */
   com: Component;
+  /** Numbers float there, over all fighters. Its upper left corner lies above the head of whoever stands here. */
+  air: Component;
   /** Between the fighter's feet. */
   pos: Component;
   shadow: UIObject;
