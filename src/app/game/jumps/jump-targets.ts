@@ -1,5 +1,3 @@
-import type { eCARD_FUNCTION_TYPE } from '../enum/function-id';
-
 /** A way into a function. */
 export interface Jump {
   /** The row of `getAwayRef`. Where several lead into one function, it tells to which page. */
@@ -30,7 +28,7 @@ export type OpenFunction = (jump: Jump) => void | boolean | Promise<object | boo
  * } satisfies JumpTargets;
  * ```
  */
-export type JumpTargets = { readonly [Id in eCARD_FUNCTION_TYPE]?: OpenFunction };
+export type JumpTargets = Readonly<Record<number, OpenFunction | undefined>>;
 
 const files = import.meta.glob<JumpTargets>('./to-*.ts', { eager: true, import: 'default' });
 
@@ -38,5 +36,5 @@ const targets: JumpTargets = Object.assign({}, ...Object.values(files));
 
 /** What opens a function; nothing as long as the function is not built. */
 export function jumpTarget(functionId: number): OpenFunction | undefined {
-  return targets[functionId as eCARD_FUNCTION_TYPE];
+  return targets[functionId];
 }

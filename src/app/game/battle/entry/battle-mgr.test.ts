@@ -1,0 +1,225 @@
+import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { frames } from '#platform/time/time';
+import { completed } from '../../../../../sandbox/wire';
+import { LocalGame } from '../../../../../test/net/local-game';
+import { DI } from '../../../controller/di';
+import { DIEventType } from '../../../controller/di-event-type';
+import type { CmdBattleReportVO } from '../../../generated/messages';
+import { enumBattleType } from '../../enum/battle-type';
+import type { BattleEnterParam } from '../battle-enter-param';
+import { BattleMgr } from './battle-mgr';
+
+const { stage, dg, expedition, platform, yilingzhizhan } = enumBattleType;
+const start = 1_000_000;
+let now = start;
+let game: LocalGame;
+/** What was shown and sent, in order. */
+let events: string[] = [];
+
+/** A battle that runs for a while. The player wins it. */
+function battle(fightType: enumBattleType, more: Partial<CmdBattleReportVO> = {}): BattleEnterParam {
+  const report = completed('CmdBattleReportVO', {
+    fightType,
+    battleId: `${enumBattleType[fightType]}`,
+    winPlayerId: game.player.id,
+    battleEndTime: start + 5000,
+    ...more,
+  });
+  return { report, autoHide: true };
+}
+
+/** Lets time pass in which the battles go on, and are looked after. */
+async function pass(seconds: number): Promise<void> {
+  for (let second = 0; second < seconds; second++) {
+    now += 1000;
+    frames.turn(1000);
+    await new Promise(setImmediate);
+  }
+}
+
+const manager = () => BattleMgr.instance;
+const endRequest = () => vi.spyOn(DI.ModelMgr.Modelbattle, 'cmdBattleEndReqMsg').mockReset();
+const entered = () =>
+  vi
+    .spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle')
+    .mockReset()
+    .mockImplementation(() => {});
+
+beforeAll(async () => {
+  game = await LocalGame.enter();
+  vi.spyOn(DI.ModelMgr.ModelTime, 'millisecondServerTime', 'get').mockImplementation(() => now);
+});
+
+beforeEach(() => {
+  now = start;
+  events = [];
+  const { CtrlBattle } = DI.CtrlMgr;
+  const note =
+    (name: string) =>
+    ({ report }: BattleEnterParam): void => {
+      events.push(`${name} ${report.battleId}`);
+    };
+  vi.spyOn(CtrlBattle, 'addBattleWin').mockImplementation(note('won'));
+  vi.spyOn(CtrlBattle, 'addBattlePoolWin').mockImplementation(note('won'));
+  vi.spyOn(CtrlBattle, 'addBattleFail').mockImplementation(note('lost'));
+  vi.spyOn(CtrlBattle, 'closeBattle').mockImplementation(() => events.push('closed'));
+  endRequest().mockImplementation(async (_stage, _isVictory, _onEnd, battleId = '') => {
+    events.push(`ended ${battleId}`);
+    return { battleId };
+  });
+  manager().init();
+});
+
+afterEach(() => manager().destroy());
+
+describe('a battle that nobody watches', () => {
+  it('ends when its time is over, the server first, and leaves no timer behind', async () => {
+    const timers = frames.size;
+    manager().addReport(battle(stage, { battleId: 'replaced' }));
+    manager().addReport(battle(stage));
+    manager().addReport(battle(expedition, { winPlayerId: 0, battleEndTime: start + 1500 }));
+    await pass(5);
+    expect(events).toEqual(['ended expedition', 'lost expedition']);
+    await pass(2);
+    expect(events.slice(2)).toEqual(['ended stage', 'won stage']);
+    expect([manager().getCombatByType(stage), frames.size]).toEqual([undefined, timers]);
+  });
+
+  it('has one result, however long the server takes to answer', async () => {
+    let answer = (_value: { battleId: string }): void => {};
+    const request = endRequest().mockReturnValue(new Promise(resolve => (answer = resolve)));
+    manager().addReport(battle(stage));
+    await pass(9);
+    answer({ battleId: 'stage' });
+    await pass(2);
+    expect([request.mock.calls.length, events]).toEqual([1, ['won stage']]);
+  });
+
+  it('stays until the server agrees that it is over', async () => {
+    const request = endRequest().mockResolvedValueOnce(undefined).mockResolvedValueOnce(undefined);
+    manager().addReport(battle(stage));
+    await pass(7);
+    expect([request.mock.calls.length, events]).toEqual([2, []]);
+    await pass(1);
+    expect(events).toEqual(['won stage']);
+  });
+
+  it('is forgotten when it was only to be watched', async () => {
+    manager().addReport({ ...battle(platform), justWatch: true });
+    await pass(1);
+    expect([events, manager().getCombatByType(platform)]).toEqual([[], undefined]);
+  });
+});
+
+describe('a battle on the screen', () => {
+  it('is left alone, from the moment on in which it begins to load', async () => {
+    const watched = { ...battle(platform), justWatch: true };
+    const opened = vi.spyOn(DI.CtrlMgr.CtrlBattle, 'opened', 'get').mockReturnValue(watched);
+    manager().addReport(watched);
+    await pass(2);
+    opened.mockReturnValue(undefined);
+    manager().curShowBattleType = platform;
+    await pass(8);
+    expect(manager().getCombatByType(platform)).toBe(watched);
+    await manager().reqBattleEnd(watched);
+    expect([events, manager().getCombatByType(platform)]).toEqual([['closed'], undefined]);
+  });
+
+  it('counts for all three against the boss of all servers', async () => {
+    const [first, , third] = [75, 76, 77].map(type => battle(type));
+    manager().addReport(third);
+    manager().curShowBattleType = 75;
+    await pass(8);
+    expect(events).toEqual([]);
+    await manager().reqBattleEnd(first);
+    expect([events, manager().getCombatByType(77)]).toEqual([['won bossServer_1', 'closed'], undefined]);
+  });
+});
+
+it('a chain that was left is entered again where it is, without what was shown', async () => {
+  const enter = entered();
+  const [first, second, third] = ['1', '2', '3'].map(battleId => battle(yilingzhizhan, { battleId }).report);
+  const extraReport = [second, third];
+  manager().addReport({ report: first, extraReport });
+  // The replay has begun with the second one.
+  extraReport.shift();
+  await pass(9);
+  expect([events, manager().checkIsCombatByType(yilingzhizhan)]).toEqual([[], true]);
+  expect(enter).toHaveBeenCalledWith({ report: third, extraReport, isMidEnter: true, autoHide: false });
+  expect(enter.mock.lastCall?.[0].extraReport).toBe(extraReport);
+});
+
+describe('the way back into a battle', () => {
+  it('is only there while one of the same kind runs, and leads nowhere when that is on the screen', () => {
+    const enter = entered();
+    const stageRefId = DI.Ref.RefMgrstageRef_1.getRefAll()[0].stageRefId;
+    expect([undefined, 5, stageRefId].map(id => manager().checkIsCombat(id, true))).toEqual([
+      false,
+      false,
+      false,
+    ]);
+    manager().addReport(battle(stage));
+    expect([manager().checkIsCombat(stageRefId), enter.mock.calls.length]).toEqual([true, 0]);
+    manager().curShowBattleType = stage;
+    expect([manager().checkIsCombat(stageRefId, true), enter.mock.calls.length]).toEqual([true, 0]);
+    manager().curShowBattleType = dg;
+    expect([manager().checkIsCombat(stageRefId, true), enter.mock.calls.length]).toEqual([true, 1]);
+  });
+
+  it('into the arena is closed once when the guide wants it so', () => {
+    const enter = entered();
+    manager().addReport(battle(platform));
+    DI.ModelMgr.Modelbattle.noBackToCombat = true;
+    expect([1, 1, 0].map(guard => manager().checkIsCombatPvp(guard, true))).toEqual([false, true, false]);
+    expect(enter).toHaveBeenCalledOnce();
+  });
+});
+
+it.each([
+  [{ refId: 1, isRunning: true }, []],
+  [{ refId: 1, isRunning: false }, ['won stage']],
+  [{ refId: 1000, isRunning: true }, ['won stage']],
+])(
+  'while the guide leads the player on, results do not get in its way: %o',
+  async ({ refId, isRunning }, expected) => {
+    const { CtrlGuide } = DI.CtrlMgr;
+    const section = { getIsRunning: () => isRunning, getRefId: () => refId };
+    Reflect.set(DI.CtrlMgr, 'CtrlGuide', { getRunningGuideSectionMgr: () => section });
+    manager().checkWinOrLose(battle(stage));
+    Reflect.set(DI.CtrlMgr, 'CtrlGuide', CtrlGuide);
+    expect(events).toEqual(expected);
+  },
+);
+
+describe('each kind of battle has its own result', () => {
+  const lost = { winPlayerId: 0 };
+
+  it.each([
+    [enumBattleType.dg, {}, ['won dg']],
+    [enumBattleType.guildWar, {}, ['won guildWar']],
+    [enumBattleType.guildWar, lost, ['lost guildWar']],
+    // Nobody can lose it.
+    [enumBattleType.guildBoss, lost, ['won guildBoss']],
+    [enumBattleType.xuZhou, {}, []],
+    [enumBattleType.xuZhou, lost, ['lost xuZhou']],
+    [enumBattleType.endlessTrail, {}, []],
+    [enumBattleType.watch, lost, []],
+  ])('%i %o', (type, more, expected) => {
+    manager().checkWinOrLose(battle(type, more));
+    expect(events).toEqual(expected);
+  });
+
+  it('only goods where there is no screen', () => {
+    const show = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(() => {});
+    const tlCmdGoods = [{ id: 0, refId: 100001, number: 5 }];
+    const cmdBattleReward = { playerId: game.player.id, reward: { tlCmdGoods } };
+    manager().checkWinOrLose(battle(enumBattleType.silkAtk, { cmdBattleReward }));
+    expect([show.mock.calls, events]).toEqual([[[tlCmdGoods]], []]);
+  });
+
+  it('the war at Yiling is told of a defeat before the player is', () => {
+    DI.DIEvent.addEvent(DIEventType.YILING_BATTLE_FINISH, events, () => events.push('told'));
+    manager().checkWinOrLose(battle(yilingzhizhan, lost));
+    expect(events).toEqual(['told', 'lost yilingzhizhan']);
+  });
+});
