@@ -25,10 +25,10 @@ const attribute = (name: string, title: string): Element =>
 /** The page on which a hero gains levels and ranks. */
 export function heroTraining(): Element[] {
   return [
-    column({ ...inside(0), gap: 14, on: { 标签: '培养' } }, [
-      row({ height: 36, gap: 10 }, [
-        column({ width: 216, gap: 2 }, [
-          text.second('lb_level', '等级:1/20', { rich: true, height: 28, valign: 'middle' }),
+    column({ ...inside(0), gap: 12, on: { 标签: '培养' } }, [
+      row({ height: 42, gap: 10 }, [
+        column({ width: 216, gap: 4 }, [
+          text.second('lb_level', '等级:1/20', { rich: true, height: 30, valign: 'middle' }),
           bar('bar_level', '', { height: 8, max: 1, value: 0.5 }),
         ]),
         row({ grow: 1, gap: 2, live: true }, [

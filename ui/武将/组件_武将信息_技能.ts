@@ -11,7 +11,7 @@ export default component({ width: 224, height: 82, pages: { 解锁: noYes } }, [
   }),
   shape('lock', { width: 44, height: 44, left: 19, top: 19, on: { 解锁: '否' } }),
   column({ left: 92, right: 0, centre: 'y', gap: 4 }, [
-    text.strong('lb_name', '银枪破阵', { self: 'stretch', size: 24 }),
-    text.second('lb_lv', '5级', { size: 22, when: { 解锁: { 否: { text: '未解锁' } } } }),
+    text.strong('lb_name', '银枪破阵', { self: 'stretch', size: 24, fit: 'shrink' }),
+    text.second('lb_lv', '5级', { size: 22 }),
   ]),
 ]);

@@ -28,6 +28,7 @@ export abstract class GrowthResult<Proxy extends GrowthResultProxy> extends Game
   static override __cname = 'GrowthResult';
 
   override enter(): void {
+    this.com.opaque = true;
     this.com.setClick(this.goOn, this);
     this.listen(DI.DIEvent, DIEventType.OPEN_FIRST_LAYER, this.unload);
   }

@@ -39,6 +39,7 @@ class LayerUpStarGetNewSkillTip extends GameLayer<UpStarGetNewSkillTip> {
     com.tm<ViewSkilltem>('com_skill_icon').updateByRefId(skillRefId, level);
     com.tm('lb_name').text = FW.G_W(row?.name ?? '');
     com.tm('lb_desc').text = FW.G_W(row?.desc ?? '');
+    com.opaque = true;
     com.setClick(this.unload, this);
   }
 

@@ -38,7 +38,7 @@ beforeEach(async () => {
 });
 
 afterEach(async () => {
-  heroInfo.unload();
+  if (heroInfo.isLoad) heroInfo.unload();
   await screensSettled();
   await ModelHero.instance.exit();
 });

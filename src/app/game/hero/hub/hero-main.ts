@@ -36,6 +36,21 @@ export class HeroMain extends GameLayerProxy<number | undefined> {
   override GetIsGameLayer(): boolean {
     return true;
   }
+
+  /** Turns to the chapters of the sky book. False when the hub is not open. */
+  toTS(): boolean {
+    return this.turnTo(HubPage.skyBook);
+  }
+
+  /** The same for the page that the sky book begins with. */
+  toQC(): boolean {
+    return this.turnTo(HubPage.skyBook);
+  }
+
+  private turnTo(page: HubPage): boolean {
+    this.ui?.com.setSelectedIndex('标签', page);
+    return !!this.ui;
+  }
 }
 
 class LayerHeroMain extends GameLayer<HeroMain> {

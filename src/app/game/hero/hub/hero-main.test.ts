@@ -1,0 +1,92 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { Log } from '#framework/log';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { setStrict } from '#platform/ui/strict';
+import { screensSettled, tap } from '../../../../../test/headless/screens';
+import { LocalGame } from '../../../../../test/net/local-game';
+import { DI } from '../../../controller/di';
+import type { CmdMonsterVO } from '../../../generated/messages';
+import { CtrlHero } from '../../ctrl/ctrl-hero';
+import { HeroList } from './hero-list';
+
+setStrict(true);
+const { heroMain, heroInfo } = CtrlHero.instance;
+const [zhaoYun, daQiao, dianWei] = [800202, 800304, 800101];
+const wei = 1;
+
+let game: LocalGame;
+const showTip = vi.fn();
+
+beforeAll(() => {
+  vi.spyOn(Log.instance, 'log').mockImplementation(() => {});
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+});
+
+beforeEach(async () => {
+  game = await LocalGame.enter();
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showTip').mockImplementation(showTip);
+  showTip.mockClear();
+});
+
+afterEach(async () => {
+  if (heroInfo.isLoad) heroInfo.unload();
+  if (heroMain.isLoad) heroMain.unload();
+  await screensSettled();
+});
+
+async function open(page?: number): Promise<Component> {
+  heroMain.load(page);
+  await screensSettled();
+  return heroMain.ui!.com;
+}
+
+const tab = () => heroMain.getTab(HeroList)!;
+const listed = () => tab().ui!.com.tm('list', List).getItemDatas<CmdMonsterVO>();
+
+test('who marches comes first, and a camp can be looked at alone', async () => {
+  game.change(player => player.gain([zhaoYun, dianWei].map(refId => ({ refId, number: 1 }))));
+  await open();
+  const { com } = tab().ui!;
+  const kinds = listed().map(({ monsterRefId }) => monsterRefId);
+  // Zhao Yun has more stars than most of the team, but stays at home.
+  expect(kinds.slice(5)).toEqual(
+    [zhaoYun, dianWei, daQiao].sort((left, right) => kinds.indexOf(left) - kinds.indexOf(right)),
+  );
+  await tap(com.tm(`com_camp.btn_${wei + 1}`));
+  expect(listed().every(({ monsterRefId }) => DI.ModelMgr.ModelHero.getCampById(monsterRefId) === wei)).toBe(
+    true,
+  );
+  expect(com.tm('lb_num').text).toBe('8/100');
+  expect([!!tab().getGuideCom({ refId: dianWei }), tab().getGuideCom({ refId: zhaoYun })]).toEqual([
+    true,
+    null,
+  ]);
+});
+
+test('a page that is not open yet says so, and the heroes stay', async () => {
+  const com = await open(2);
+  expect(showTip.mock.calls).toEqual([['48级解锁']]);
+  await tap(com.tm('btn_book'));
+  expect(showTip).toHaveBeenCalledTimes(2);
+  expect([com.tmc('标签').selectedIndex, heroMain.getRunningTab()?.className]).toEqual([0, 'HeroList']);
+});
+
+test('a tap on a hero opens him; one who is bound to another leads there', async () => {
+  await open();
+  const [holder, bound] = listed();
+  const list = tab().ui!.com.tm('list', List);
+  await tap(list.getChildAt(0));
+  expect(heroInfo.initParams).toMatchObject({ vo: holder, list: true, allType: true });
+  heroInfo.unload();
+  await screensSettled();
+
+  const ask = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(() => {});
+  game.change(({ records }) => {
+    const star = [{ star: 3, monsterId: bound.monsterUniqueId }];
+    records.CmdMonsterVO.get(holder.monsterUniqueId).fetter = { star };
+  });
+  await screensSettled(30);
+  await tap(list.getChildAt(1));
+  expect([ask.mock.calls.length, heroInfo.isLoad]).toEqual([1, false]);
+});

@@ -1,0 +1,38 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { CtrlTip } from '#app/game/ctrl/ctrl-tip';
+import { ModelHero } from '#app/game/model/model-hero';
+import { Log } from '#framework/log';
+import { screensSettled, tap } from '../../../test/headless/screens';
+import { LocalGame } from '../../../test/net/local-game';
+
+let game: LocalGame;
+
+beforeAll(async () => {
+  vi.spyOn(Log.instance, 'log').mockImplementation(() => {});
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  vi.spyOn(CtrlTip.instance, 'showTip').mockImplementation(() => {});
+  game = await LocalGame.enter();
+  await ModelHero.instance.enter();
+  await import('./index');
+});
+
+test('a hero with another rank is admired, then the skill that he has learnt', async () => {
+  const [{ monsterUniqueId }] = game.player.records.CmdMonsterVO.all();
+  game.change(player => {
+    player.records.CmdMonsterVO.get(monsterUniqueId).level = 20;
+    player.gain({ refId: 200003, number: 1000 });
+  });
+  await ModelHero.instance.cmdMonsterCasteUpReqMsg(monsterUniqueId);
+  const { UpStarCasteUpTip, UpStarGetNewSkillTip } = (await DI.CtrlMgr.getCtrlUpStar())!;
+  await screensSettled();
+  const { com } = UpStarCasteUpTip.ui!;
+  const [before, after] = ['lb_value_last', 'lb_grow_up'].map(name =>
+    Number(com.tm2(`com_power.${name}`).text),
+  );
+  expect(after).toBeGreaterThan(before);
+  await tap(com);
+  expect([UpStarCasteUpTip.isLoad, UpStarGetNewSkillTip.isLoad]).toEqual([false, true]);
+  await tap(UpStarGetNewSkillTip.ui!.com);
+  expect(UpStarGetNewSkillTip.isLoad).toBe(false);
+});
