@@ -17,7 +17,8 @@ beforeAll(async () => {
   await Promise.all(Object.keys(index.d).map(loadDesigns));
 });
 
-describe('every design can be opened in the states of its example, and drawn', () => {
+// The first screen brings the whole application with it.
+describe('every design can be opened in the states of its example, and drawn', { timeout: 20_000 }, () => {
   it.each(addresses)('%s', async address => {
     const example = (await examples[`${address.replace('ui://', '../ui/')}.example.ts`]?.())?.default;
     for (const state of statesOf(example)) {

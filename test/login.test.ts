@@ -169,6 +169,6 @@ it('makes one role, and only under a name that everybody can read', async () => 
   const place = findPlace('Regist.按钮_开始游戏')!;
   client.touch(place);
   client.touch(place);
-  await client.sees('HomeBar.btn_logout');
+  await client.sees('MainUITop.角色资源栏.btn_role');
   expect(create.mock.calls).toEqual([['孙尚香孙尚香孙', CmdGenderEnum.FEMALE, 310002]]);
 });

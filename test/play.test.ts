@@ -7,6 +7,9 @@ import { frames, timers } from '#platform/time/time';
 import { findPlace } from './flows/in-page';
 import { Client } from './headless/client';
 
+/** It can be tapped when the player is in the city. */
+const head = 'MainUITop.角色资源栏.btn_role';
+
 let client: Client;
 
 /** Fills in the account dialog and logs in. */
@@ -26,12 +29,12 @@ async function pressLogin(): Promise<void> {
 
 async function enter(): Promise<void> {
   await pressLogin();
-  await client.sees('HomeBar.btn_logout');
+  await client.sees(head);
 }
 
 /** The login begins anew by itself. */
 async function logOut(): Promise<void> {
-  await client.tap('HomeBar.btn_logout');
+  void DI.ModelMgr.ModelLogin.reqLoginOut().then(() => DI.GameStateMgr.switchToLoginByMyself());
   await client.sees('LoginAccount.btn_login');
 }
 
@@ -49,13 +52,13 @@ beforeAll(async () => {
   await client.tap('LoginServerNotice.确定');
   await client.tap('Login.btn_login');
   await client.tap('Regist.按钮_开始游戏');
-  await client.sees('HomeBar.btn_logout');
+  await client.sees(head);
 });
 
 // Every test begins in the city.
 beforeEach(async () => {
   client.isOffline = false;
-  if (findPlace('HomeBar.btn_logout')) return;
+  if (findPlace(head)) return;
   if (!DI.ModelMgr.ModelAccount.getUserInfo()) {
     if (!findPlace('LoginAccount.btn_login')) await pressLogin();
     await logIn();

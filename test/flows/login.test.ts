@@ -32,7 +32,7 @@ it('a new player registers, looks at the servers, makes a role and stands in the
   await player.tap('Regist.按钮_随机');
   nickname = await player.textOf('Regist.文本_名字');
   await player.tap('Regist.按钮_开始游戏');
-  expect(await player.textOf('HomeBar.text_name')).toBe(nickname);
+  expect(await player.textOf('MainUITop.角色资源栏.lb_name')).toBe(nickname);
 });
 
 // How long that takes also depends on what else the machine has to do.
@@ -42,12 +42,14 @@ it('comes back the next day and is there in two taps and two seconds', { retry: 
   await player.sees('Login.btn_login');
   const start = performance.now();
   await player.tap('Login.btn_login');
-  expect(await player.textOf('HomeBar.text_name')).toBe(nickname);
+  expect(await player.textOf('MainUITop.角色资源栏.lb_name')).toBe(nickname);
   expect(performance.now() - start).toBeLessThan(2000);
 });
 
-it('goes on after a lost connection, and can still log out', async () => {
+it('goes on after a lost connection', async () => {
   await player.loseConnection();
-  await player.tap('HomeBar.btn_logout');
-  await player.sees('LoginAccount.btn_login');
+  await player.tap('MainUIBottom.btn_war');
+  await player.reads('推荐战力');
+  await player.tap('MainUIBottom.btn_main_city');
+  await player.sees('MainUITopRight.btn_scale');
 });

@@ -1,27 +1,125 @@
+import { DI } from '../../controller/di';
+import { DIEventType } from '../../controller/di-event-type';
 import { CtrlBehavior } from '../ctrl-behavior';
-import { HomeBar } from '../main-city/home-bar';
+import { eCARD_FUNCTION_TYPE } from '../enum/function-id';
+import { MainUIBottom } from '../main-ui/main-ui-bottom';
+import { MainUIChat } from '../main-ui/main-ui-chat';
+import { MainUILeft, MainUILeftTipType } from '../main-ui/main-ui-left';
+import { MainUIRight } from '../main-ui/main-ui-right';
+import { MainUITop } from '../main-ui/main-ui-top';
+import { MainUITopRight } from '../main-ui/main-ui-top-right';
 import { SoldierAni } from '../unit-ani/soldier-ani';
 
-/** Holds the bars around the city. */
+/** Holds the bars around the home view. Which ones are there depends on whether it shows the city or the march. */
 export class CtrlMainUI extends CtrlBehavior {
   static override __cname = 'CtrlMainUI';
   declare static readonly instance: CtrlMainUI;
 
-  private readonly homeBar = this.createUI(HomeBar);
+  private readonly _mainUIRight = this.createUI(MainUIRight);
+  private readonly _mainUILeft = this.createUI(MainUILeft);
+  private readonly _mainUIBottom = this.createUI(MainUIBottom);
+  private readonly _mainUITop = this.createUI(MainUITop);
+  private readonly _mainUITopRight = this.createUI(MainUITopRight);
+  private readonly _mainUIChat = this.createUI(MainUIChat);
+
+  /** The class names of the bars that belong to every home view. */
+  readonly AwaitUINames: readonly string[] = [
+    this._mainUIRight,
+    this._mainUILeft,
+    this._mainUIBottom,
+    this._mainUITop,
+    this._mainUITopRight,
+  ].map(({ className }) => className);
+
+  get mainUITop(): MainUITop {
+    return this._mainUITop;
+  }
+
+  get mianUIBottom(): MainUIBottom {
+    return this._mainUIBottom;
+  }
+
+  get mainUIChat(): MainUIChat {
+    return this._mainUIChat;
+  }
+
+  get mainUITopRight(): MainUITopRight {
+    return this._mainUITopRight;
+  }
+
+  // ---- Opening and closing
 
   loadMainCityUI(): void {
-    this.homeBar.load();
+    this._mainUILeft.load();
+    this._mainUIRight.load();
+    this._mainUIBottom.loadMainCityBottom();
+    this.loadUpperBars();
+    DI.CtrlMgr.CtrlAudio.playMainCityBgm();
   }
 
-  /** Shows the bars that belong to the marching team, too, and hides the others. */
-  loadStageUI(): void {
-    this.homeBar.setVisible(true);
+  loadworldUI(): void {
+    this._mainUIRight.load();
+    this._mainUILeft.load();
+    this._mainUIBottom.loadWorldBottom();
+    this.loadUpperBars();
   }
 
-  /** @param _withBottom - whether the lower bar goes with the others */
-  setMainUIVisible(visible: boolean, _withBottom = true): void {
-    this.homeBar.setVisible(visible);
+  private loadUpperBars(): void {
+    this._mainUITop.load();
+    this._mainUITopRight.load();
+    this._mainUIChat.load();
+  }
+
+  unloadMainUI(): void {
+    this.unloadWorldUI();
+    this._mainUITopRight.unload();
+    this._mainUIChat.unload();
+  }
+
+  /** Leaves the activities and the chat where they are. */
+  unloadWorldUI(): void {
+    this._mainUIRight.unload();
+    this._mainUIBottom.unload();
+    this._mainUITop.unload();
+    this._mainUILeft.unload();
+  }
+
+  showMainUIBottom(): void {
+    this._mainUIBottom.loadMainCityBottom();
+  }
+
+  // ---- Hiding
+
+  /** @param withBottom - whether the lower bar goes with the others */
+  setMainUIVisible(visible: boolean, withBottom = true): void {
+    this._mainUIRight.setVisible(visible);
+    this._mainUILeft.setVisible(visible);
+    if (withBottom) this._mainUIBottom.setVisible(visible);
+    this._mainUITop.setVisible(visible);
+    this._mainUITopRight.setVisible(visible);
+    this._mainUIChat.setVisible(visible);
+    // Nobody fights while they can be seen.
     if (visible) SoldierAni.removeBattleSoldierRes();
+  }
+
+  /** Shows the bars that belong to the march, too, and hides the others. */
+  loadStageUI(): void {
+    this._mainUIRight.setVisible(false);
+    this._mainUIBottom.setVisible(true);
+    this._mainUILeft.setVisible(false);
+    this._mainUITop.setVisible(true);
+    this._mainUITopRight.setVisible(false);
+    this._mainUIChat.setVisible(true);
+  }
+
+  setTopUIVisible(visible: boolean): void {
+    this._mainUITop.setVisible(visible);
+  }
+
+  /** Reminds the player of the beauties, once he can visit them. */
+  showWife(): void {
+    if (!DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.ningxiangge, false)) return;
+    DI.DIEvent.dispatchEvent(DIEventType.MAIN_UI_WIFE, true, MainUILeftTipType.wife);
   }
 }
 

@@ -52,6 +52,13 @@ export const famousHeroes: Readonly<Record<string, FamousHero | undefined>> = {
     { torso: 'lady-armour', arm: 'plate', cape: 'plain', weapon: 'spear' },
     { metal: 'silver', trim: 'gold', cloth: plum, skin: pale, hair: black },
   ),
+  /** Who tells the player in the city what waits for him. */
+  xiaojunzhu: hero(
+    'sage',
+    { hat: 'crown', face: 'young', brow: 'calm', beard: 'none', scarf: 'none' },
+    { torso: 'court', cape: 'sash', weapon: 'scroll' },
+    { trim: 'gold', cloth: red, skin: pale, hair: black },
+  ),
   赵云: hero(
     'war',
     { hat: 'wings', face: 'young', brow: 'blade', beard: 'none', scarf: 'scarf' },

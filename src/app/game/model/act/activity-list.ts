@@ -43,11 +43,13 @@ export abstract class ActivityList extends ModelBehavior {
 
   /** The running activity of a type; the first one when there are several. */
   getCmdActivitySimpleVO(type: CmdActivityTypeEnum): CmdActivitySimpleVO | undefined {
+    return this.listed(type).find(activity => this.isRunning(activity));
+  }
+
+  isRunning(activity: CmdActivitySimpleVO): boolean {
+    const [start, end] = timesOf(activity);
     const now = TimeUtil.now();
-    return this.listed(type).find(activity => {
-      const [start, end] = timesOf(activity);
-      return start * 1000 <= now && now < end * 1000;
-    });
+    return start * 1000 <= now && now < end * 1000;
   }
 
   /** When the running activity of a type ends, in seconds; the last one when there are several. 0 when none runs. */
@@ -66,7 +68,7 @@ export abstract class ActivityList extends ModelBehavior {
   }
 
   /** Whether this second belongs to an activity. Its last one does, too. */
-  isOpenNow(activity: CmdActivitySimpleVO): boolean {
+  private isOpenNow(activity: CmdActivitySimpleVO): boolean {
     const [start, end] = timesOf(activity);
     const now = DI.ModelMgr.ModelTime.serverTime;
     return start <= now && now <= end;

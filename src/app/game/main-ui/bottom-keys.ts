@@ -1,0 +1,153 @@
+import { DI } from '../../controller/di';
+import { DIEventType } from '../../controller/di-event-type';
+import { closeIfOpen } from '../bag/close-if-open';
+import { RedDotType } from '../red-dot/red-dot-type';
+
+/** The keys of the bar below the home view. */
+export enum MainUIBottomKeyName {
+  City = '主城',
+  Hero = 'hero',
+  Bag = 'bag',
+  War = 'world',
+  Copy = '副本',
+  Lol = '联盟',
+  Pet = '神兽',
+}
+
+export interface BottomKey {
+  readonly name: MainUIBottomKeyName;
+  /** What goes with `MAINCITY_CLICK`, and the name under which a function unlocks it. */
+  readonly clickKey: string;
+  readonly button: string;
+  readonly sound: string;
+  readonly badge?: RedDotType;
+  /** The screens that belong to it, by their class names. */
+  readonly screens: readonly string[];
+  open(): unknown;
+  close(): void;
+}
+
+/** In the order in which they close their screens when the player turns to another one. */
+export const bottomKeys: readonly BottomKey[] = [
+  {
+    name: MainUIBottomKeyName.Pet,
+    clickKey: '神兽',
+    button: '按钮_功能_神兵',
+    sound: 'sound_icon_monster',
+    badge: RedDotType.RDPetMagicAll,
+    screens: ['PetMain', 'PetSoul', 'PetMaxInfo', 'PetMagicMain', 'PetSmeltPool'],
+    open: () => DI.CtrlMgr.getCtrlPet(pets => pets.clickPet()),
+    close() {
+      const pets = DI.CtrlMgr.CtrlPet;
+      if (!pets) return;
+      closeIfOpen(pets.petMain);
+      closeIfOpen(pets.petMagicMain);
+    },
+  },
+  {
+    name: MainUIBottomKeyName.Lol,
+    clickKey: '联盟',
+    button: '按钮_功能_联盟',
+    sound: 'sound_icon_union',
+    badge: RedDotType.RDGuildAll,
+    screens: [
+      'GuildMain',
+      'GuildMemberList',
+      'GuildActive',
+      'GuildDonate',
+      'GuildSkill',
+      'GuildBossMain',
+      'GuildLog',
+      'GuildJoinMain',
+    ],
+    open: () =>
+      DI.CtrlMgr.getCtrlGuild(guilds => {
+        if (DI.CacheMgr.getCmdPlayer()?.guildId) guilds.GuildMain.load();
+        else guilds.GuildJoinMain.load();
+      }),
+    close: () => DI.CtrlMgr.CtrlGuild?.guildExit(false),
+  },
+  {
+    name: MainUIBottomKeyName.Copy,
+    clickKey: '副本',
+    button: '按钮_功能_副本',
+    sound: 'sound_icon_battle',
+    badge: RedDotType.RDGameCopyAll,
+    screens: [
+      'GameCopyMain',
+      'GameCopyDailyInstance',
+      'GameCopyEndlessTrial',
+      'GameCopyEndlessTrialRewardPreview',
+      'GameCopyEndlessTrialRankMain',
+      'GameCopyFriendMain',
+      'GameCopyExpeditionChooseLevel',
+      'GameCopyExpedition',
+      'GameCopyExpeditionShop',
+      'GameCopyGodWar',
+      'GameCopyGodWarInfo',
+    ],
+    open: () => DI.CtrlMgr.getCtrlGameCopy(copies => copies.onclickGameCopyMain()),
+    close() {
+      const copies = DI.CtrlMgr.CtrlGameCopy;
+      if (copies) closeIfOpen(copies.gameCopyMain);
+    },
+  },
+  {
+    name: MainUIBottomKeyName.Hero,
+    clickKey: 'hero',
+    button: '按钮_功能_英雄',
+    sound: 'sound_icon_hero',
+    badge: RedDotType.RDHeroAll,
+    screens: ['HeroMain', 'HeroInfo', 'HeroDiscuss', 'HeroBookInfo', 'HeroTalentMain'],
+    open: () => DI.CtrlMgr.CtrlHero.clickHero(),
+    close: () => closeIfOpen(DI.CtrlMgr.CtrlHero.heroMain),
+  },
+  {
+    name: MainUIBottomKeyName.Bag,
+    clickKey: 'bag',
+    button: '按钮_功能_背包',
+    sound: 'sound_icon_package',
+    badge: RedDotType.RDBagAll,
+    screens: ['BagMain'],
+    open: () => DI.CtrlMgr.CtrlBag.clickBag(),
+    close: () => closeIfOpen(DI.CtrlMgr.CtrlBag.BagMain),
+  },
+  {
+    name: MainUIBottomKeyName.City,
+    clickKey: 'city',
+    button: 'btn_main_city',
+    sound: 'sound_icon_city',
+    screens: ['MainCity'],
+    open: () => DI.DIEvent.dispatchEvent(DIEventType.GOTO_CITY, true),
+    close() {},
+  },
+  {
+    name: MainUIBottomKeyName.War,
+    clickKey: 'world',
+    button: 'btn_war',
+    sound: 'sound_icon_march',
+    badge: RedDotType.RDStageAll,
+    screens: [
+      'Stage',
+      'StageIncomePreview',
+      'StageQuickFight',
+      'StageMJ',
+      'StageMJReward',
+      'StageShengXing',
+      'StageMeeting',
+      'StageChapter',
+      'StageClearReward',
+      'StageOnlineReward',
+    ],
+    open() {
+      DI.DIEvent.dispatchEvent(DIEventType.MAIN_UI_WIFE_HIDE, true);
+      DI.DIEvent.dispatchEvent(DIEventType.GOTO_AUTOBATTLE);
+    },
+    close() {},
+  },
+];
+
+/** The key that a screen belongs to. */
+export function keyOfScreen(className: string): BottomKey | undefined {
+  return bottomKeys.find(({ screens }) => screens.includes(className));
+}

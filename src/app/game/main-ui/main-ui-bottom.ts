@@ -1,0 +1,220 @@
+import { DelayUtil } from '#framework/delay-util';
+import { FW } from '#framework/fw';
+import { UIMgr, UIMgrEventType } from '#framework/ui/ui-mgr';
+import { frames } from '#platform/time/time';
+import { Button } from '#platform/ui/button';
+import type { Component } from '#platform/ui/component';
+import { Label } from '#platform/ui/label';
+import { DI } from '../../controller/di';
+import { DIEventType } from '../../controller/di-event-type';
+import { eCARD_FUNCTION_TYPE } from '../enum/function-id';
+import { MainCityUiType } from '../main-city/main-city-ui-type';
+import { RedDotType } from '../red-dot/red-dot-type';
+import { watchBadges } from '../red-dot/show-badge';
+import { GameLayerUI, GameLayerUIProxy } from '../ui-base/game-layer-ui';
+import { type BottomKey, bottomKeys, keyOfScreen, MainUIBottomKeyName } from './bottom-keys';
+import { FlyingGoods } from './flying-goods';
+
+declare module '../../controller/di-event-center' {
+  interface DIEventPayloads {
+    /** Presses a key of the bar below the home view: "city", "world", "hero", "bag", "神兽", "副本" or "联盟". */
+    [DIEventType.MAINCITY_CLICK]: [clickKey: string];
+    /** An enemy has dropped goods, which fly into the bag. */
+    [DIEventType.SHOW_DROP_ITEMS]: [goods: readonly { refId: number }[]];
+    [DIEventType.MAIN_UI_WIFE_HIDE]: [hidden: boolean];
+  }
+}
+
+/** The functions that unlock keys. */
+const locks: Readonly<Partial<Record<MainUIBottomKeyName, eCARD_FUNCTION_TYPE>>> = {
+  [MainUIBottomKeyName.Pet]: eCARD_FUNCTION_TYPE.SHENSHOU,
+  [MainUIBottomKeyName.Lol]: eCARD_FUNCTION_TYPE.LIANMENG,
+  [MainUIBottomKeyName.Copy]: eCARD_FUNCTION_TYPE.DailyCopy,
+};
+
+/** Milliseconds in which a second tap does nothing. */
+const pause = 300;
+/** Below this level a finger points the way to the campaign. */
+const guidedLevel = 10;
+
+/** The bar below the home view, with which the player goes from one main screen to another. */
+export class MainUIBottom extends GameLayerUIProxy {
+  static override __cname = 'MainUIBottom';
+
+  override getUIClass() {
+    return LayerMainUIBottom;
+  }
+
+  override getUrl() {
+    return 'ui://主界面/组件_下UI_功能';
+  }
+
+  /** Refuses: who opens the bar says for which view. */
+  override load(): false {
+    this.error('不要直接调用load,根据世界和城市调用loadMainCityBottom 和 loadWorldBottom');
+    return false;
+  }
+
+  loadMainCityBottom(): void {
+    super.load();
+  }
+
+  loadWorldBottom(): void {
+    super.load();
+  }
+
+  /** Whether the city's key is the selected one; nothing while there is no bar. */
+  getIsCityUI(): boolean | undefined {
+    return this.ui && this.ui.selected === MainUIBottomKeyName.City;
+  }
+}
+
+export class LayerMainUIBottom extends GameLayerUI<MainUIBottom> {
+  static override __cname = 'LayerMainUIBottom';
+
+  selected: MainUIBottomKeyName | undefined;
+
+  private goods!: FlyingGoods;
+  /** On the frame clock. */
+  private lockedUntil = 0;
+
+  override init(): void {
+    for (const { button, clickKey, sound } of bottomKeys) {
+      const key = this.com.tm2(button, Button);
+      key.soundCustom = sound;
+      key.setClick(() => this.onClick(clickKey));
+    }
+    this.com.setSelectedIndex('马甲包', DI.ModelMgr.ModelPublicData.vestPage || 1);
+    this.goods = new FlyingGoods(this.com);
+    this.select(MainUIBottomKeyName.City);
+    DI.DIEvent.dispatchEvent(DIEventType.GOTO_CITY);
+  }
+
+  override enter(): void {
+    const badges = bottomKeys.flatMap(({ badge }) => badge ?? []);
+    watchBadges(this, [...badges, RedDotType.RDBagNewAll], this.updateRedLater);
+    this.listen(DI.DIEvent, DIEventType.STAGE_INFO_UPDATE, this.updateOpen);
+    DI.CacheMgr.setEventChange('CmdPlayerVO', this, this.updateOpen);
+    this.whenLeft(() => DI.CacheMgr.removeEventChange('CmdPlayerVO', this, this.updateOpen));
+    this.updateOpen();
+
+    for (const type of [UIMgrEventType.onLoad, UIMgrEventType.onUnload, UIMgrEventType.updateOder])
+      this.listen(UIMgr.instance, type, this.judgeLater);
+    for (const type of [
+      DIEventType.GUIDE_START,
+      DIEventType.GUIDE_END,
+      DIEventType.MAINCITY_TYPE_CHANGE,
+    ] as const)
+      this.listen(DI.DIEvent, type, this.updateFinger);
+    this.listen(DI.DIEvent, DIEventType.MAINCITY_CLICK, this.onClick);
+    this.listen(DI.DIEvent, DIEventType.SHOW_DROP_ITEMS, this.showDropItems);
+  }
+
+  override release(): void {
+    this.goods.clear();
+  }
+
+  // ---- Taps
+
+  /** Goes to where a key leads. The screens of the others close. */
+  async onClick(clickKey: string): Promise<void> {
+    const { ModelTask } = DI.ModelMgr;
+    const key = bottomKeys.find(other => other.clickKey === clickKey);
+    if (!key || !ModelTask.checkOpenByKey(clickKey)) return;
+    if (key.name === MainUIBottomKeyName.Copy && !ModelTask.checkOpen(eCARD_FUNCTION_TYPE.DailyCopy)) return;
+    if (frames.now < this.lockedUntil) return;
+    this.lockedUntil = frames.now + pause;
+    if (!isBackInBattle(key)) DI.DIEvent.dispatchEvent(DIEventType.OPEN_FIRST_LAYER);
+    for (const other of bottomKeys) if (other !== key) other.close();
+    this.select(key.name);
+    await key.open();
+    if (key.name !== MainUIBottomKeyName.War) await this.judgeWhenOpened();
+  }
+
+  /** A key whose screen did not open, since it is not built yet or did not load, must not stay selected. */
+  private async judgeWhenOpened(): Promise<void> {
+    await FW.Task.delay(100);
+    await FW.Task.waitUntil(() => !UIMgr.instance.isWorking());
+    if (this.isValid) this.judgeLater();
+  }
+
+  // ---- The selected key
+
+  private select(name: MainUIBottomKeyName): void {
+    this.selected = name;
+    for (const key of bottomKeys) {
+      const isOn = key.name === name && name !== MainUIBottomKeyName.War;
+      this.com.tm2(key.button).setSelectedIndex('选中', Number(isOn));
+    }
+  }
+
+  private judgeLater(): void {
+    DelayUtil.addDelayCallFunc(this.judgeEff, 'judgeEff', this);
+  }
+
+  /** Selects the key of the topmost screen that belongs to one. */
+  private judgeEff(): void {
+    const names = UIMgr.instance.getAllRunning().map(({ className }) => className);
+    const top = names.findLast(name => keyOfScreen(name));
+    this.log('特效最上层proxy', top ?? '无');
+    this.select((top && keyOfScreen(top)?.name) || MainUIBottomKeyName.City);
+  }
+
+  // ---- Locks and badges
+
+  private updateOpen(): void {
+    for (const { name, button } of bottomKeys) {
+      const functionId = locks[name];
+      if (!functionId) continue;
+      const key = this.com.tm2<Component>(button);
+      key.setSelectedIndex('开启', Number(DI.ModelMgr.ModelTask.checkOpen(functionId, false)));
+      const [need] = DI.Ref.RefMgrfunctionOpenRef.getRef('refId', functionId)?.openNeed ?? [];
+      const words = key.find('lb_tips');
+      if (words instanceof Label) words.setVar('lv', need?.value ?? '').flushVars();
+    }
+    this.updateFinger();
+  }
+
+  private updateRedLater(): void {
+    DelayUtil.addDelayCallFunc(this.updateRed, 'updateRed', this);
+  }
+
+  private updateRed(): void {
+    const { ModelRedDot, ModelTask } = DI.ModelMgr;
+    for (const { name, button, badge } of bottomKeys) {
+      if (badge === undefined) continue;
+      const isLocked =
+        name === MainUIBottomKeyName.Pet && !ModelTask.checkOpen(eCARD_FUNCTION_TYPE.SHENSHOU, false);
+      const isLit = !isLocked && ModelRedDot.getIsActive([badge]);
+      this.com.tm2(button).setSelectedPage('红点', isLit ? '有' : '无');
+    }
+    const hasNews = ModelRedDot.getIsActive([RedDotType.RDBagNewAll]);
+    this.com.tm('按钮_功能_背包').setSelectedPage('新的', hasNews ? '是' : '否');
+  }
+
+  private updateFinger(): void {
+    const { CtrlGuide, CtrlMainCity } = DI.CtrlMgr;
+    const level = DI.CacheMgr.getCmdPlayer()?.level ?? guidedLevel;
+    const isNeeded =
+      level < guidedLevel &&
+      CtrlMainCity.mianCityUiType !== MainCityUiType.Stage &&
+      !CtrlGuide.isGuideRunning();
+    this.com.tm('btn_war').setSelectedPage('引导手指', isNeeded ? '有' : '无');
+  }
+
+  // ---- Drops
+
+  private showDropItems(goods: readonly { refId: number }[]): void {
+    const drop = this.com.tm('pos_drop');
+    const bag = this.com.tm('按钮_功能_背包');
+    const from = { x: drop.x + 100, y: drop.y + 100 };
+    void this.goods.fly(goods, from, { x: bag.x + 15, y: bag.y + 10 });
+  }
+}
+
+/** Brings the player back into the battle of the next stage, if that is where he wants to go and it still runs. */
+function isBackInBattle({ name }: BottomKey): boolean {
+  if (name !== MainUIBottomKeyName.War) return false;
+  const stageId = DI.ModelMgr.ModelStage.getBattleStageId();
+  return DI.CtrlMgr.CtrlBattle.battleMgr.checkIsCombat(stageId, true);
+}

@@ -1,0 +1,76 @@
+import { LayerOrder } from '#framework/ui/layer-order';
+import { Button } from '#platform/ui/button';
+import { makeDraggable } from '#platform/ui/drag';
+import { DI } from '../../controller/di';
+import { DIEventType } from '../../controller/di-event-type';
+import { CmdChatChannel } from '../../generated/enums';
+import { RedDotType } from '../red-dot/red-dot-type';
+import { watchBadges } from '../red-dot/show-badge';
+import { GameLayerUI, GameLayerUIProxy } from '../ui-base/game-layer-ui';
+
+declare module '../../controller/di-event-center' {
+  interface DIEventPayloads {
+    [DIEventType.CHAT_PANEL_STATE]: [isOpen: boolean];
+  }
+}
+
+/** The key to the chat, which the player puts where it is not in his way. */
+export class MainUIChat extends GameLayerUIProxy {
+  static override __cname = 'MainUIChat';
+
+  override getUIClass() {
+    return LayerMainChat;
+  }
+
+  override getUrl() {
+    return 'ui://主界面/组件_下UI_聊天';
+  }
+
+  override getSortOrder(): LayerOrder {
+    return LayerOrder.Special;
+  }
+}
+
+export class LayerMainChat extends GameLayerUI<MainUIChat> {
+  static override __cname = 'LayerMainChat';
+
+  private chat!: Button;
+  private stopDragging: (() => void) | undefined;
+
+  override init(): void {
+    this.chat = this.com.tm('按钮_功能_聊天', Button);
+    this.chat.soundCustom = 'sound_ui_xiaotubiao';
+    this.chat.setClick(() => DI.CtrlMgr.CtrlChatNew.showChat({ CmdChatChannel: CmdChatChannel.World }));
+    this.com.tm('按钮_功能_小游戏入口').setClick(() => DI.CtrlMgr.CtrlMainCity.try2EnterGame(true));
+    this.com.setSelectedIndex('马甲包', DI.ModelMgr.ModelPublicData.vestPage);
+    this.letDrag();
+  }
+
+  override enter(): void {
+    this.listen(DI.DIEvent, DIEventType.CHAT_PANEL_STATE, this.changeShow);
+    watchBadges(this, [RedDotType.RDChatAll], this.onRefreshRedDot);
+  }
+
+  override onViewResize(): void {
+    this.letDrag();
+  }
+
+  /** Between the bars. On displays wider than the game it stays where the game is. */
+  private letDrag(): void {
+    const { width, height } = this.com;
+    const margin = (width - 720) / 2;
+    const bounds = { x: margin + 2, y: 55, width: 718, height: height - 162 - 55 + this.chat.height };
+    this.stopDragging?.();
+    this.stopDragging = makeDraggable(this.chat, { bounds });
+  }
+
+  private onRefreshRedDot(): void {
+    const [isLit, number] = DI.ModelMgr.ModelRedDot.getIsActiveAndNumber([RedDotType.RDChatAll]);
+    this.chat.setSelectedPage('红点', isLit ? '有' : '无');
+    this.chat.tm('lb_num').text = number > 99 ? '99+' : String(number);
+  }
+
+  private changeShow(isOpen: boolean): void {
+    this.chat.visible = !isOpen;
+  }
+}

@@ -1,0 +1,161 @@
+import { FW } from '#framework/fw';
+import { FWEventType } from '#framework/fw-event-type';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { DI } from '../../controller/di';
+import { DIEventType } from '../../controller/di-event-type';
+import { eCARD_FUNCTION_TYPE } from '../enum/function-id';
+import { TaskShowType, TaskState } from '../enum/task';
+import { RedDotType } from '../red-dot/red-dot-type';
+import { watchBadges } from '../red-dot/show-badge';
+import { GameLayerUI, GameLayerUIProxy } from '../ui-base/game-layer-ui';
+import { SkeletonSpAni } from '../unit-ani/skeleton-sp-ani';
+
+export enum MainUILeftTipType {
+  buff = 0,
+  wife = 1,
+}
+
+declare module '../../controller/di-event-center' {
+  interface DIEventPayloads {
+    /** Lists a tip at the left of the home view, or takes it away. */
+    [DIEventType.MAIN_UI_WIFE]: [add: boolean, type: MainUILeftTipType];
+    [DIEventType.MAIN_UI_BUFF]: [add: boolean, type: MainUILeftTipType];
+  }
+}
+
+/** The notice of an advantage in the endless trial. */
+const buffKey = 'endlessTrial_buff';
+/** Milliseconds after midnight until the server knows of the new day's rewards. */
+const newDayPause = 2000;
+
+const titles: Readonly<Record<MainUILeftTipType, string>> = {
+  [MainUILeftTipType.buff]: '神将试炼',
+  [MainUILeftTipType.wife]: '美人培养',
+};
+
+/** What waits for the player, at the left of the home view. */
+export class MainUILeft extends GameLayerUIProxy {
+  static override __cname = 'MainUILeft';
+
+  override getUIClass() {
+    return LayerMainUILeft;
+  }
+
+  override getUrl() {
+    return 'ui://主界面/组件_左UI_功能';
+  }
+}
+
+export class LayerMainUILeft extends GameLayerUI<MainUILeft> {
+  static override __cname = 'LayerMainUILeft';
+
+  /** In the order in which they came. */
+  private tlTips: readonly MainUILeftTipType[] = [];
+  private list!: List;
+  private figure: SkeletonSpAni | undefined;
+
+  override init(): void {
+    this.list = this.com.tm('com_tip.list', List);
+    this.list.initVirtualList(this, this.itemTipsRenderItem);
+    this.com.tm('btn_limit_reward').setClick(this.openDouYinReward, this);
+  }
+
+  override enter(): void {
+    this.listen(DI.DIEvent, DIEventType.MAIN_UI_WIFE, this.packTipsBtnData);
+    this.listen(DI.DIEvent, DIEventType.MAIN_UI_BUFF, this.packTipsBtnData);
+    this.listen(DI.DIEvent, DIEventType.MAINUI_LEFT_TIP, this.mainUIbtnCb);
+    this.listen(DI.DIEvent, DIEventType.DOUYIN_LOIN_STATUS, this.checkDouyinStatus);
+    this.listen(FW.FWEvent, FWEventType.theNextDay, this.theNextDay);
+    watchBadges(this, [RedDotType.RDWife], this.checkShowWife);
+    this.checkDouyinStatus();
+  }
+
+  override release(): void {
+    this.figure?.destroy();
+  }
+
+  // ---- Tips
+
+  private itemTipsRenderItem(_index: number, row: Component, type: MainUILeftTipType): void {
+    row.tm('btn_buff.title').text = FW.G_W(titles[type]);
+    row.tm('btn_buff').setClick(() => this.openBtnTipsCall(type));
+  }
+
+  private openBtnTipsCall(type: MainUILeftTipType): void {
+    if (type === MainUILeftTipType.buff) {
+      void DI.ModelMgr.ModelGameCopyEndlessTrial.cmdEndlessTrialBuffListReqMsg();
+      return;
+    }
+    void DI.CtrlMgr.getCtrlWife(wives => wives.openMainPanel(null));
+    DI.ModelMgr.ModelWife.alreadyWifeLeftUI = true;
+    this.packTipsBtnData(false, type);
+  }
+
+  /** Lists a tip once, or takes it away. */
+  packTipsBtnData(add: boolean, type: MainUILeftTipType): void {
+    if (add !== this.tlTips.includes(type)) {
+      this.tlTips = add ? [...this.tlTips, type] : this.tlTips.filter(tip => tip !== type);
+    }
+    this.checkActive();
+  }
+
+  private checkActive(): void {
+    const box = this.com.tm<Component>('com_tip');
+    box.visible = this.tlTips.length > 0;
+    if (box.visible) this.showResDb(box);
+    this.list.update(this.tlTips);
+  }
+
+  /** The little lord who tells them. */
+  private showResDb(box: Component): void {
+    if (this.figure) return;
+    this.figure = new SkeletonSpAni('xiaojunzhu');
+    box.tm<Component>('pos').addChild(this.figure.container);
+  }
+
+  /** The advantage can only be chosen between two fights. */
+  private async mainUIbtnCb(key: string, shown: boolean): Promise<void> {
+    if (key !== buffKey) return;
+    const { ModelGameCopyEndlessTrial } = DI.ModelMgr;
+    if (shown)
+      await FW.Task.waitUntil(() => !this.isValid || !ModelGameCopyEndlessTrial.NowFightStageIds.length);
+    if (this.isValid) this.packTipsBtnData(shown, MainUILeftTipType.buff);
+  }
+
+  private checkShowWife(): void {
+    const isWaiting = DI.ModelMgr.ModelRedDot.getIsActive([RedDotType.RDWife]);
+    this.packTipsBtnData(isWaiting && !DI.ModelMgr.ModelWife.alreadyWifeLeftUI, MainUILeftTipType.wife);
+  }
+
+  // ---- The reward for coming back through the host's sidebar
+
+  private openDouYinReward(): void {
+    void DI.CtrlMgr.getCtrlDouYinAddShortCut(shortcut => shortcut.openDouyinScene());
+  }
+
+  private theNextDay(): void {
+    this.toolSet.addDelay(newDayPause, this.checkDouyinStatus, this);
+  }
+
+  /** It is there while the server offers it and the host has a sidebar. */
+  private checkDouyinStatus(): void {
+    const record = DI.CacheMgr.getCmdDisplayVO(eCARD_FUNCTION_TYPE.douYinDayReward);
+    this.log('douYinDayReward', record);
+    this.com.tm('btn_limit_reward').visible = false;
+    if (!record?.display) return;
+    DI.SDKMgr.checkScene(isAvailable => {
+      if (isAvailable) void this.updateSceneRed();
+    });
+  }
+
+  private async updateSceneRed(): Promise<void> {
+    const { ModelTaskShow } = DI.ModelMgr;
+    const answer = await ModelTaskShow.CmdTaskListReqMsg([TaskShowType.DouyinLogin]);
+    if (!answer || !this.isValid) return;
+    const [task] = ModelTaskShow.getTasksByType(TaskShowType.DouyinLogin) ?? [];
+    const button = this.com.tm('btn_limit_reward');
+    button.visible = true;
+    button.setSelectedPage('特效', task?.status === TaskState.Finished ? '否' : '是');
+  }
+}

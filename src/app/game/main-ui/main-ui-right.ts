@@ -1,0 +1,108 @@
+import { Button } from '#platform/ui/button';
+import type { Component } from '#platform/ui/component';
+import { Tween } from '#platform/ui/tween';
+import type { UIObject } from '#platform/ui/ui-object';
+import { DI } from '../../controller/di';
+import { RedDotType } from '../red-dot/red-dot-type';
+import { showBadge, watchBadges } from '../red-dot/show-badge';
+import { GameLayerUI, GameLayerUIProxy } from '../ui-base/game-layer-ui';
+
+/** Where each key leads, by its label, in their order from the top. */
+const ways: Readonly<Record<string, () => unknown>> = {
+  排行: () => DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRankMain()),
+  邮件: () => DI.CtrlMgr.CtrlMail.openLayerMail(),
+  强者对决: () => DI.showTipFW('功能开发中'),
+  好友: () => DI.CtrlMgr.CtrlFriend.FriendMain.load(),
+  任务: () => DI.CtrlMgr.getCtrlTaskShow(tasks => tasks.openTaskShowMian()),
+  系统手册: () => DI.CtrlMgr.CtrlSystemTask.sysTask.load(),
+};
+
+/** Seconds in which the keys fold away. */
+const foldTime = 0.3;
+
+/** What the player looks after day by day, at the right of the home view. */
+export class MainUIRight extends GameLayerUIProxy {
+  static override __cname = 'MainUIRight';
+
+  override getUIClass() {
+    return LayerMainUIRight;
+  }
+
+  override getUrl() {
+    return 'ui://主界面/组件_右UI_功能';
+  }
+}
+
+export class LayerMainUIRight extends GameLayerUI<MainUIRight> {
+  static override __cname = 'LayerMainUIRight';
+
+  /** Whether the player wants the keys out. A new column begins with them out, whatever he did to the one before. */
+  static showAllBtn = true;
+
+  private column!: Component;
+  /** The keys, each with its own place. */
+  private readonly mapBtnPos = new Map<UIObject, { x: number; y: number }>();
+
+  override init(): void {
+    this.column = this.com.tm('com');
+    this.column.setSelectedIndex('马甲包', DI.ModelMgr.ModelPublicData.vestPage || 1);
+    this.keyOf('强者对决').visible = false;
+    for (const label of Object.keys(ways)) this.initSingleBtn(label);
+    this.column.tm('按钮_功能_更多').setClick(this.onClickMore, this);
+    showBadge(this, this.keyOf('系统手册'), RedDotType.RDSystemTaskAll);
+    showBadge(this, this.keyOf('排行'), RedDotType.RDRankAll);
+    showBadge(this, this.keyOf('任务'), RedDotType.RDTaskShowAll);
+    watchBadges(this, [RedDotType.RDMail], this.updateRDMail);
+    watchBadges(this, [RedDotType.RDFriendAll], this.updateRDFriend);
+  }
+
+  private initSingleBtn(label: string): void {
+    const key = this.keyOf(label);
+    key.soundCustom = 'sound_ui_xiaotubiao';
+    key.setClick(ways[label]);
+    this.mapBtnPos.set(key, { x: key.x, y: key.y });
+  }
+
+  private keyOf(label: string): Button {
+    return this.column.tm2(`按钮_功能_${label}`, Button);
+  }
+
+  // ---- Badges
+
+  private updateRDMail(): void {
+    const [isLit, number] = DI.ModelMgr.ModelRedDot.getIsActiveAndNumber([RedDotType.RDMail]);
+    this.showCount('邮件', isLit, number > 99 ? '99+' : String(number));
+  }
+
+  private updateRDFriend(): void {
+    const [isLit, number] = DI.ModelMgr.ModelRedDot.getIsActiveAndNumber([RedDotType.RDFriendAll]);
+    this.showCount('好友', isLit, String(Math.min(number, 99)));
+  }
+
+  private showCount(label: string, isLit: boolean, count: string): void {
+    const key = this.keyOf(label);
+    key.setSelectedPage('红点', isLit ? '有' : '无');
+    key.tm('lb_num').text = count;
+  }
+
+  // ---- Folding away
+
+  private onClickMore(): void {
+    LayerMainUIRight.showAllBtn = !LayerMainUIRight.showAllBtn;
+    const isOut = LayerMainUIRight.showAllBtn;
+    this.column.setSelectedIndex('状态', isOut ? 0 : 1);
+    const fold = this.column.tm('n13');
+    for (const [key, place] of this.mapBtnPos) {
+      if (isOut) key.visible = true;
+      Tween.kill(key);
+      Tween.to([key.x, key.y], isOut ? [place.x, place.y] : [fold.x, fold.y], foldTime, {
+        target: key,
+        ease: 'sineOut',
+        onStep: (x, y) => key.setPosition(x, y),
+        onEnd: () => {
+          key.visible = isOut;
+        },
+      });
+    }
+  }
+}

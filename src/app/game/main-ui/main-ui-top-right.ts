@@ -1,0 +1,251 @@
+import { DelayUtil } from '#framework/delay-util';
+import { FW } from '#framework/fw';
+import { FWEventType } from '#framework/fw-event-type';
+import type { UIObject } from '#platform/ui/ui-object';
+import { DI } from '../../controller/di';
+import { DIEventType } from '../../controller/di-event-type';
+import type { CmdActivityTypeEnum } from '../../generated/enums';
+import type { CmdDisplayVO } from '../../generated/messages';
+import { eCARD_FUNCTION_TYPE } from '../enum/function-id';
+import { watchBadges } from '../red-dot/show-badge';
+import { GameLayerUI, GameLayerUIProxy } from '../ui-base/game-layer-ui';
+import type { ActButton, EntryRow } from '../ui-extend/widgets/act-button';
+import { entryBadges } from './entries/entry-badges';
+import { openOffers } from './entries/entry-popups';
+import { isEntryShown, shownRecord } from './entries/entry-rules';
+import { loadServerEntries, serverEntries } from './entries/server-entries';
+
+declare module '../../controller/di-event-center' {
+  interface DIEventPayloads {
+    /** The player has claimed a reward of a function that may not need its button any more. */
+    [DIEventType.ACT_FIRST_GET_REWARD]: [functionId: eCARD_FUNCTION_TYPE];
+  }
+}
+
+const buttonUrl = 'ui://公用0组件/公用_按钮_活动入口';
+
+/** How many buttons stand in a row, and how far from each other. */
+const rowLength = 6;
+const [columnWidth, rowHeight] = [90, 100];
+/** From the corner of the key that folds them away to its middle. */
+const middle = 30;
+
+/** Milliseconds until offers open by themselves. */
+const offersPause = 1300;
+/** Milliseconds in which changes of the activities are gathered. */
+const activitiesPause = 1000;
+
+/** The ways to offers and events, in the upper right corner of the home view. */
+export class MainUITopRight extends GameLayerUIProxy {
+  static override __cname = 'MainUITopRight';
+
+  override getUIClass() {
+    return LayerMainUITopRight;
+  }
+
+  override getUrl() {
+    return 'ui://主界面/组件_右上UI_功能';
+  }
+
+  refreshRedPoint(): void {
+    this.ui?.refreshRedPoint();
+  }
+}
+
+interface Entry {
+  readonly row: EntryRow;
+  readonly record?: CmdDisplayVO;
+  readonly activityType?: CmdActivityTypeEnum;
+}
+
+export class LayerMainUITopRight extends GameLayerUI<MainUITopRight> {
+  static override __cname = 'LayerMainUITopRight';
+
+  /** Folds the buttons away. They stand around it. */
+  private fold!: UIObject;
+  private isOut = true;
+  /** There is one for each function. */
+  private readonly buttons = new Map<eCARD_FUNCTION_TYPE, ActButton>();
+  /** Functions whose time is over, until the server says something new of them. */
+  private readonly ended = new Set<eCARD_FUNCTION_TYPE>();
+  private hasShownSuperGift = false;
+
+  override async preloadRefs(): Promise<void> {
+    const { Ref } = DI;
+    await Promise.all([
+      Ref.RefMgrfunctionActOpenRef.preloadRef(),
+      Ref.RefMgrguildwarStatusRef.preloadRef(),
+      Ref.RefMgrrechargeTypeRef_2101.preloadRef(),
+      Ref.RefMgrcustomerServiceConfigRef.preloadRef(),
+      Ref.RefMgrextraVipServiceConfigRef.preloadRef(),
+      FW.UIPackageMgr.loadByPkgNameAsync('公用0组件'),
+    ]);
+    await DI.ModelMgr.ModelRecharge.requestTrueRechargeNum();
+  }
+
+  override init(): void {
+    this.fold = this.com.tm('btn_scale');
+    this.fold.setClick(() => this.unfold(!this.isOut));
+    this.com.setSelectedIndex('马甲包', DI.ModelMgr.ModelPublicData.vestPage || 1);
+    this.checkAllButtons();
+    this.checkBackServerLater();
+    this.toolSet.addDelay(offersPause, () => openOffers(this), this);
+  }
+
+  override enter(): void {
+    const { CacheMgr, DIEvent, Net } = DI;
+    watchBadges(this, entryBadges, this.refreshRedPoint);
+    CacheMgr.setEventChange('CmdDisplayVO', this, this.onDisplay);
+    CacheMgr.setEventChange('CmdActivitySimpleVO', this, this.checkBackServerLater);
+    this.whenLeft(() => CacheMgr.removeEventCallerAllCache(this));
+    this.listen(DIEvent, DIEventType.ACTBUTTON_TIMEOUT, this.checkAllButtons);
+    this.listen(FW.FWEvent, FWEventType.theNextDay, this.checkAllButtons);
+    this.listen(Net, 'CmdCollectRewardRspMsg', this.checkAllButtons);
+    this.listen(DIEvent, DIEventType.ACT_FIRST_GET_REWARD, this.checkAllButtons);
+    this.listen(DIEvent, DIEventType.START_GUIDE, this.checkGuide);
+    this.listen(DIEvent, DIEventType.GOTO_CITY, this.checkGuide);
+    this.listen(DIEvent, DIEventType.WELFARECENTER_OPEN_SHOP_RD, this.refreshRedPoint);
+    this.listen(Net, 'CmdPreferenceGiftUpdateBC', this.openSuperGift);
+    this.listen(Net, 'CmdPayBC', this.onPaid);
+    void this.askModel();
+  }
+
+  private async askModel(): Promise<void> {
+    const { ModelAct } = DI.ModelMgr;
+    await ModelAct.afterEnterGame();
+    await ModelAct.requestDouYinCollectInfo();
+    if (this.isValid) this.checkAllButtons();
+  }
+
+  override onViewResize(): void {
+    this.layOut();
+  }
+
+  override getGuideCom({ comType }: { comType?: string }): UIObject | undefined {
+    return this.inOrder().find(({ ref, visible }) => visible && ref.key === comType);
+  }
+
+  // ---- Which buttons there are
+
+  private entries(): Map<eCARD_FUNCTION_TYPE, Entry> {
+    const entries = new Map<eCARD_FUNCTION_TYPE, Entry>();
+    for (const row of DI.Ref.RefMgrfunctionActOpenRef.getRefAll()) {
+      const record = row.disappear ? shownRecord(row.refId) : undefined;
+      if (isEntryShown(row)) entries.set(row.refId, { row, record });
+    }
+    for (const [row, activityType] of serverEntries()) {
+      if (!entries.has(row.refId)) entries.set(row.refId, { row, activityType });
+    }
+    for (const functionId of this.ended) entries.delete(functionId);
+    return entries;
+  }
+
+  /** Brings the buttons in line with what is open to the player now. */
+  private checkAllButtons(): void {
+    for (const [functionId, { timeOut }] of this.buttons) if (timeOut) this.ended.add(functionId);
+    const entries = this.entries();
+    const gone = [...this.buttons].filter(([functionId]) => !entries.has(functionId));
+    for (const [functionId, button] of gone) {
+      this.buttons.delete(functionId);
+      FW.UIPackageMgr.deleteObject(button);
+    }
+    const before = this.buttons.size;
+    for (const entry of entries.values()) this.fillButton(entry);
+    if (gone.length || this.buttons.size > before) this.layOut();
+  }
+
+  private fillButton({ row, record, activityType }: Entry): void {
+    let button = this.buttons.get(row.refId);
+    if (!button) {
+      button = FW.UIPackageMgr.createCom<ActButton>(buttonUrl);
+      if (!button) return;
+      button.init(row);
+      this.buttons.set(row.refId, button);
+    }
+    button.activityType = activityType;
+    if (record) button.info = record;
+    else button.showTime();
+  }
+
+  private onDisplay({ actFunctionOpenRefId }: CmdDisplayVO): void {
+    this.ended.delete(actFunctionOpenRefId);
+    this.checkAllButtons();
+    const isSuperGift = actFunctionOpenRefId === eCARD_FUNCTION_TYPE.SUPER_GIFT;
+    if (isSuperGift && shownRecord(actFunctionOpenRefId)) this.showSuperGiftOnce();
+  }
+
+  private checkBackServerLater(): void {
+    DelayUtil.addDelayCallFunc(this.checkBackServer, 'checkBackServer', this, activitiesPause);
+    this.refreshRedPoint();
+  }
+
+  private async checkBackServer(): Promise<void> {
+    await loadServerEntries();
+    if (this.isValid) this.checkAllButtons();
+  }
+
+  private async onPaid(): Promise<void> {
+    await DI.ModelMgr.ModelRecharge.requestTrueRechargeNum();
+    if (this.isValid) this.checkAllButtons();
+  }
+
+  // ---- Badges
+
+  refreshRedPoint(): void {
+    DelayUtil.addDelayCallFunc(this.updateRD, 'updateRD', this);
+  }
+
+  private updateRD(): void {
+    for (const button of this.buttons.values()) button.updateRD();
+  }
+
+  // ---- Places
+
+  private inOrder(): ActButton[] {
+    return [...this.buttons.values()].sort((a, b) => a.ref.order - b.ref.order);
+  }
+
+  /** Puts the lasting ones below the key that folds them away, and the others in rows to its left. */
+  private layOut(): void {
+    const { x, y } = this.fold;
+    const [rows, column] = [0, 1].map(group =>
+      this.inOrder().filter(({ ref }) => Number(ref.tip !== 0) === group),
+    );
+    for (const [index, button] of rows.entries()) {
+      const left = x - columnWidth * ((index % rowLength) + 1);
+      this.place(button, left, y + rowHeight * Math.floor(index / rowLength));
+    }
+    for (const [index, button] of column.entries()) this.place(button, x, y + rowHeight * (index + 1));
+    this.unfold(true);
+  }
+
+  private place(button: ActButton, x: number, y: number): void {
+    if (button.parent) button.pos = { x: x + middle, y: y + middle };
+    else button.show(x + middle, y + middle, this.com);
+  }
+
+  private unfold(isOut: boolean): void {
+    this.isOut = isOut;
+    this.com.setSelectedIndex('cScale', isOut ? 0 : 1);
+    for (const button of this.buttons.values()) button.changePos(isOut, this.fold);
+  }
+
+  /** The guide may want to point at one of them. */
+  private checkGuide(): void {
+    if (!this.isOut && DI.CtrlMgr.CtrlGuide.isGuideRunning()) this.unfold(true);
+  }
+
+  // ---- The super gift
+
+  /** It opens by itself once. */
+  showSuperGiftOnce(): void {
+    if (this.hasShownSuperGift) return;
+    this.hasShownSuperGift = true;
+    this.openSuperGift();
+  }
+
+  private openSuperGift(): void {
+    if (DI.ModelMgr.ModelPublicData.isTiShenServer) return;
+    void DI.CtrlMgr.getCtrlActivity(activities => activities.openSuperGiftAct(true));
+  }
+}

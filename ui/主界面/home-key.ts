@@ -1,0 +1,32 @@
+import { type Element, icon, noneSome, noYes, part, row, shape, text } from '#design';
+
+interface HomeKey {
+  name: string;
+  title: string;
+  picture: string;
+  /** What is written on it while it is locked; "{lv}" stands for the level that opens it. */
+  lock?: string;
+  /** What lies over it besides. */
+  more?: readonly Element[];
+}
+
+const selected = { 选中: '1' };
+const locked = { 开启: '0' };
+
+const pages = { 选中: ['0', '1'], 开启: ['0', '1'], 红点: noneSome, 新的: noYes, 引导手指: noneSome };
+
+/** A key of the bar below the home view. */
+export function homeKey({ name, title, picture, lock, more = [] }: HomeKey): Element {
+  return part(name, { as: 'button', grow: 1, self: 'stretch', pages }, [
+    shape('placeOn', { width: 98, height: 140, centre: 'x', bottom: 0, on: selected }),
+    icon('icon', picture, { size: 58, centre: 'x', top: 14, when: { 开启: { 0: { grayed: true } } } }),
+    text.name('title', title, { centre: 'x', bottom: 9, size: 24 }),
+    lock !== undefined &&
+      row(
+        { skin: 'pill', centre: 'x', top: 30, height: 30, padding: [0, 8], gap: 2, live: true, on: locked },
+        [icon('padlock silk', { size: 20 }), lock !== '' && text.count('lb_tips', lock, { size: 18 })],
+      ),
+    shape('badgeDot', { width: 26, height: 26, right: 12, top: 8, on: { 红点: '有' } }),
+    ...more,
+  ]);
+}

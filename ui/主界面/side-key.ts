@@ -1,0 +1,27 @@
+import { type Element, icon, noneSome, part, row, shape, text } from '#design';
+
+export const sideKeySize = { width: 66, height: 92 };
+
+interface SideKey {
+  name: string;
+  title: string;
+  picture: string;
+  /** Writes a number on the badge. */
+  counted?: boolean;
+  place?: Parameters<typeof part>[1];
+}
+
+/** A round key at the side of the home view. */
+export function sideKey({ name, title, picture, counted, place }: SideKey): Element {
+  const lit = { 红点: '有' };
+  return part(name, { as: 'button', ...sideKeySize, pages: { 红点: noneSome }, ...place }, [
+    shape('roundKey', { width: 66, height: 66 }),
+    icon('icon', picture, { size: 47, left: 9.5, top: 9.5 }),
+    text.outlined('title', title, { centre: 'x', top: 60 }),
+    counted
+      ? row({ skin: 'badge', right: -6, top: -6, height: 26, padding: [0, 9], live: true, on: lit }, [
+          text.badge('lb_num', '9'),
+        ])
+      : shape('badgeDot', { width: 26, height: 26, right: -4, top: -6, on: lit }),
+  ]);
+}

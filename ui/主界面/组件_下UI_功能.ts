@@ -1,0 +1,37 @@
+import { component, part, picture, row, shape, text } from '#design';
+import { keysHeight } from '../征战/view';
+import { homeKey } from './home-key';
+import { vestPages } from './vest-pages';
+
+const isNew = row(
+  { skin: 'tag', quality: 'red', left: 4, top: 6, height: 26, padding: [0, 6], on: { 新的: '是' } },
+  [text.badge('新')],
+);
+
+/** Shows a new player where to go. */
+const finger = picture('img_finger', 'pointing gold', {
+  width: 76,
+  height: 76,
+  left: 44,
+  top: -50,
+  rotation: 80,
+  pivot: [0.5, 0.5],
+  untouchable: true,
+  on: { 引导手指: '有' },
+});
+
+/** The places and the main screens, between which the player goes back and forth. */
+export default component({ width: 720, height: 1280, pages: vestPages }, [
+  // What the marching team's enemies drop appears a little below.
+  part('pos_drop', { left: 240, top: 330, width: 1, height: 1 }, []),
+  shape('tabBar', { left: 0, right: 0, bottom: 0, height: keysHeight }),
+  row({ left: 3, right: 3, bottom: 0, height: keysHeight }, [
+    homeKey({ name: '按钮_功能_英雄', title: '武将', picture: '按钮_武将' }),
+    homeKey({ name: '按钮_功能_神兵', title: '神兽', picture: '按钮_神兽', lock: '' }),
+    homeKey({ name: '按钮_功能_背包', title: '背包', picture: '按钮_背包', more: [isNew] }),
+    homeKey({ name: 'btn_main_city', title: '主城', picture: '按钮_主城' }),
+    homeKey({ name: 'btn_war', title: '征战', picture: '按钮_征战', more: [finger] }),
+    homeKey({ name: '按钮_功能_副本', title: '副本', picture: '按钮_副本', lock: '{lv}级' }),
+    homeKey({ name: '按钮_功能_联盟', title: '联盟', picture: '按钮_联盟', lock: '{lv}级' }),
+  ]),
+]);

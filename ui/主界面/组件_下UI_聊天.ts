@@ -1,0 +1,35 @@
+import { component, icon, noneSome, part, row, shape, text } from '#design';
+import { keysHeight } from '../征战/view';
+import { sideKey } from './side-key';
+import { vestPages } from './vest-pages';
+
+const size = 60;
+
+/** The key to the chat, which the player puts where he likes, and in some editions the way to a small game. */
+export default component({ width: 720, height: 1280, pages: vestPages }, [
+  sideKey({
+    name: '按钮_功能_小游戏入口',
+    title: '小游戏',
+    picture: '按钮_小游戏',
+    place: { left: 14, bottom: keysHeight + 96, on: { 马甲包: ['1', '2', '3'] } },
+  }),
+  part(
+    '按钮_功能_聊天',
+    {
+      as: 'button',
+      left: 14,
+      bottom: keysHeight + 22,
+      width: size,
+      height: size,
+      pages: { 红点: noneSome },
+    },
+    [
+      shape('roundKey', { width: size, height: size }),
+      icon('icon', '按钮_聊天', { size: 42, centre: 'both' }),
+      row(
+        { skin: 'badge', right: -8, top: -8, height: 26, padding: [0, 9], live: true, on: { 红点: '有' } },
+        [text.badge('lb_num', '9')],
+      ),
+    ],
+  ),
+]);

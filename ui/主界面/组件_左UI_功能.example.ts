@@ -1,0 +1,12 @@
+import { screenExample } from '../../design/example';
+import { DI } from '../../src/app/controller/di';
+import { MainUILeft } from '../../src/app/game/main-ui/main-ui-left';
+import { prepareHome } from './example-home';
+
+/** Everything that the small lord can tell of. */
+function prepare(): void {
+  prepareHome();
+  DI.ModelMgr.ModelGameCopyEndlessTrial.NowFightStageIds = [];
+}
+
+export default screenExample(MainUILeft, { prepare, typical: undefined });
