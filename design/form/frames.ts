@@ -54,6 +54,8 @@ export interface StageProperties extends PageProperties {
   scene: string;
   /** How far down the scene reaches. */
   sceneHeight: number;
+  /** What has more room on a taller display: the silk unless the scene is named. */
+  grows?: 'scene' | 'silk';
   /** What stands on the scene, pinned to its edges. */
   over: readonly Child[];
   /** A teal strip between the scene and the silk. */
@@ -65,6 +67,7 @@ export function stage(title: string, properties: StageProperties, children: read
   const {
     scene,
     sceneHeight,
+    grows = 'silk',
     over,
     strip,
     back = backName,
@@ -77,13 +80,24 @@ export function stage(title: string, properties: StageProperties, children: read
     ...rest
   } = properties;
   const right = help ? [...beside, button.help(help)] : beside;
+  const below = screen.height - sceneHeight;
+  const isGrowing = grows === 'scene';
+  const sceneEnd = (top: number) => (isGrowing ? { bottom: below } : { height: sceneHeight - top });
   return titledScreen(back, rest, [
-    picture('scene', scene, { left: 0, right: 0, top: 0, height: sceneHeight, fit: 'cover' }),
-    stack({ left: 0, right: 0, top: titleHeight, height: sceneHeight - titleHeight }, over),
-    column({ left: 0, right: 0, top: sceneHeight, bottom: tabsHeight }, [
-      strip && row({ skin: 'strip', height: 104, padding: [0, 16], main: 'between' }, strip),
-      column({ grow: 1, gap, padding }, children),
-    ]),
+    picture('scene', scene, { left: 0, right: 0, top: 0, ...sceneEnd(0), fit: 'cover' }),
+    stack({ left: 0, right: 0, top: titleHeight, ...sceneEnd(titleHeight) }, over),
+    column(
+      {
+        left: 0,
+        right: 0,
+        bottom: tabsHeight,
+        ...(isGrowing ? { height: below - tabsHeight } : { top: sceneHeight }),
+      },
+      [
+        strip && row({ skin: 'strip', height: 104, padding: [0, 16], main: 'between' }, strip),
+        column({ grow: 1, gap, padding }, children),
+      ],
+    ),
     titleBar(title, right, before),
     tabBar(back, tabKeys(tabs, rest.pages)),
   ]);

@@ -4,18 +4,16 @@ import { inside } from '../公用0组件/cell';
 import { gearSlot } from './gear-slot';
 import { starRow } from './star-row';
 
-/** Where his feet stand, from the upper edge of the scene below the title. */
-const feet = { left: 360, top: 522 };
+/** Where his feet stand. On a taller display there is more sky above him. */
+const feet = { left: 360, bottom: 90, width: 1, height: 1 };
 
 /** The hero on his dais with what he wears beside him. */
 export function heroScene(): Element[] {
   return [
-    part('anim_hero', { ...inside(0), untouchable: true }, [
-      part('dg_pos', { ...feet, width: 1, height: 1 }, []),
-    ]),
+    part('anim_hero', { ...inside(0), untouchable: true }, [part('dg_pos', feet, [])]),
     picture('img_hero', '', {
       left: 210,
-      top: 130,
+      bottom: 82,
       width: 300,
       height: 400,
       fit: 'contain',
@@ -51,8 +49,8 @@ export function heroScene(): Element[] {
     gearSlot('rune_2', '天命', { right: 20, top: 284 }),
     button.round('btn_skin', '皮肤', { right: 31, top: 394, badge: true }),
 
-    button.previous('btn_left', { left: 136, top: 286 }),
-    button.next('btn_right', { right: 136, top: 286 }),
+    button.previous('btn_left', { left: 136, bottom: 250 }),
+    button.next('btn_right', { right: 136, bottom: 250 }),
     row({ skin: 'plate', centre: 'x', bottom: 10, height: 48, gap: 8, padding: [0, 16, 0, 10], live: true }, [
       icon('战力', { size: 40 }),
       text.value('lb_power', '0', { size: 32 }),

@@ -12,6 +12,7 @@ export default stage(
   {
     scene: '阵营背景_蜀',
     sceneHeight: 696,
+    grows: 'scene',
     pages: {
       标签: ['培养', '升星', '兵书', '神兵'],
       锁定: noYes,

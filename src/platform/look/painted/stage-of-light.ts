@@ -8,14 +8,22 @@ const middle = 360;
 const top = 602;
 const horizon = 604;
 
-/** Behind a hero who is admired: light on a stone dais before the mountains, under a sky in his camp's colour. */
-export function stageOfLight(camp: Camp, width: number, height: number): Layer {
-  return fitted(size.width, size.height, { x: 0, y: 0, width, height }, layersIn(camps[camp]));
+/**
+ * Behind a hero who is admired: light on a stone dais before the mountains, under a sky in his camp's colour. Where
+ * there is more height, the sky is higher.
+ */
+export function stageOfLight(camp: Camp, width: number, height: number): Layer[] {
+  const scale = width / size.width;
+  const place = { x: 0, y: height - size.height * scale, width, height: size.height * scale };
+  const colour = camps[camp];
+  return [
+    round(0, { fill: down(...skyIn(colour)) }),
+    fitted(size.width, size.height, place, layersIn(colour)),
+  ];
 }
 
 function layersIn(colour: string): Layer[] {
   return [
-    round(0, { fill: down(...skyIn(colour)) }),
     ...[
       [-10, 300, 320],
       [214, 190, 120],
@@ -74,10 +82,10 @@ const ellipse = (x: number, y: number, radiusX: number, radiusY: number, coat: C
     inset: [y - radiusY, size.width - x - radiusX, size.height - y - radiusY, x - radiusX],
   });
 
-/** Light falls from the upper left. Many faint beams over each other have soft edges. */
+/** Light falls from far above, on the left. Many faint beams over each other have soft edges. */
 const beams = Array.from({ length: 9 }, (_, step) => {
-  const [left, right] = [70 + step * 5, 236 - step * 5];
-  return outline(`M${left} 40L${right} 40L${470 - step * 14} ${horizon}L${180 + step * 14} ${horizon}Z`, {
+  const [left, right] = [step * 3 - 74, 16 - step * 3];
+  return outline(`M${left} -600L${right} -600L${470 - step * 14} ${horizon}L${180 + step * 14} ${horizon}Z`, {
     fill: down('rgba(255, 255, 255, 0.06)', 'rgba(255, 255, 240, 0.02)', 'rgba(255, 255, 240, 0)'),
   });
 });

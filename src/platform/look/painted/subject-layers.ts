@@ -42,7 +42,7 @@ export function subjectLayers(subject: PaintedSubject, width: number, height: nu
     case 'camp':
       return [fitted(side, side, square, sealLayers(side, subject.camp))];
     case 'stage':
-      return [stageOfLight(subject.camp, width, height)];
+      return stageOfLight(subject.camp, width, height);
     case 'face':
       return [soldierFace(subject.number, width, height)];
     case 'words':
