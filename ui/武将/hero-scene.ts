@@ -1,4 +1,4 @@
-import { button, clip, type Element, icon, part, picture, row, shape, stack, text } from '#design';
+import { button, clip, column, type Element, icon, part, picture, row, shape, stack, text } from '#design';
 import { campSeal } from '../公用0组件/camp-seal';
 import { inside } from '../公用0组件/cell';
 import { gearSlot } from './gear-slot';
@@ -72,33 +72,24 @@ function smallKey(
   ]);
 }
 
-/** What is seldom needed folds out below the gear. */
+/** What is seldom needed folds out below the gear. Not every hero has a use for each key. */
 function moreKeys(): Element {
-  const open = { 设置显示: '展开' };
-  return stack({ ...inside(0), on: open }, [
+  return stack({ ...inside(0), on: { 设置显示: '展开' } }, [
     button.ghost('btn_fold', { ...inside(0), picks: ['设置显示', '收起'] }),
-    row(
-      {
-        right: 17,
-        top: 72,
-        width: 300,
-        skin: 'tealPanel',
-        padding: [16, 14],
-        gap: 12,
-        wrap: true,
-        live: true,
-      },
-      [
+    column({ right: 17, top: 72, width: 400, skin: 'tealPanel', padding: [16, 14], gap: 14 }, [
+      row({ height: 94, gap: 10, main: 'centre', live: true }, [
         button.round('btn_rank', '排行', { icon: 'trophy gold' }),
         button.round('btn_discuss', '评论', { icon: 'conversation silk' }),
         button.round('btn_share', '分享', { icon: 'share silk' }),
         button.round('btn_say', '语音', { icon: 'speaker silk' }),
+      ]),
+      row({ height: 94, gap: 10, main: 'centre', live: true }, [
         button.round('btn_qh', '转阵营', { icon: 'cycle azurite' }),
-        button.round('btn_tanlent', '天赋', { icon: 'brain violet', badge: true }),
-        button.round('btn_awake', '觉醒', { icon: 'sun gold' }),
         button.round('btn_goto_up_star', '升星厅', { icon: 'star-cycle gold' }),
         button.round('btn_reset', '重置', { icon: 'return-arrow red' }),
-      ],
-    ),
+        button.round('btn_tanlent', '天赋', { icon: 'brain violet', badge: true }),
+        button.round('btn_awake', '觉醒', { icon: 'sun gold' }),
+      ]),
+    ]),
   ]);
 }
