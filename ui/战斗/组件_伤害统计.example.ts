@@ -1,6 +1,14 @@
 import { screenExample } from '../../design/example';
 import { BattleCount } from '../../src/app/game/battle/results/battle-count';
+import { CmdStatisticsObjType } from '../../src/app/generated/enums';
 import { sampleReport } from '../../test/battle/sample-reports';
 import { prepareVeteran } from '../武将/example-player';
 
-export default screenExample(BattleCount, { prepare: prepareVeteran, typical: { report: sampleReport() } });
+const report = sampleReport();
+const heroes = report.statistics.filter(({ type }) => type === CmdStatisticsObjType.Monster);
+
+export default screenExample(BattleCount, {
+  prepare: prepareVeteran,
+  typical: { report: { ...report, statistics: heroes } },
+  fullest: { report },
+});

@@ -27,7 +27,7 @@ const result = (name: string, pages: { won: string; lost: string }): Element =>
   ]);
 
 /** Who has done how much in a battle: the left side, then the right one. */
-export default dialog('伤害统计', { width: 700, pages: { 结算: ['左胜', '右胜'] } }, [
+export default dialog('伤害统计', { width: 700, hug: 48, pages: { 结算: ['左胜', '右胜'] } }, [
   column({ gap: 14, padding: [0, 0] }, [
     row({ gap: 8 }, [kind('btn_0', '伤害'), kind('btn_1', '治疗'), kind('btn_2', '承伤')]),
     row({ gap: 8 }, [

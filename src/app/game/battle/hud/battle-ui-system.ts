@@ -21,6 +21,7 @@ import { showTacticalHeader } from './tactical-header';
 import { TeamLives } from './team-lives';
 
 const tables = [
+  'fightRoundRef',
   'monsterRef',
   'magicCubeRef',
   'maidRef',

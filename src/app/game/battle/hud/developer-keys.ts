@@ -9,16 +9,16 @@ const keys = ['btn_test0', 'btn_test1'];
 /** Every so many touches of the field the console says which battle this is. */
 const touchesPerLog = 5;
 
-/** What developers can do in a battle. It is there on test servers only. */
+/** What developers can do in a battle on test servers. Only test builds have keys for it. */
 export class DeveloperKeys {
-  private readonly isOffered = DI.ModelMgr.ModelServer.isTestServer;
+  private readonly isTestServer = DI.ModelMgr.ModelServer.isTestServer;
   private touches = 0;
 
   constructor(
     private readonly com: Component,
     private readonly battleECS: BattleECS,
   ) {
-    for (const key of keys) com.tm(key).visible = this.isOffered;
+    for (const key of keys) com.tm(key).visible = this.isTestServer && Log.editLog;
     com.tm('gm').visible = false;
   }
 
@@ -39,7 +39,7 @@ export class DeveloperKeys {
 
   /** The field was touched. */
   countTouch(): void {
-    if (!this.isOffered || ++this.touches % touchesPerLog) return;
+    if (!this.isTestServer || ++this.touches % touchesPerLog) return;
     const { report } = this.battleECS.battleData!;
     const details = Log.editLog ? [JSON.stringify(report, int64ToText)] : [];
     Log.instance.warn('战报ID: ', `battle -1${report.battleId}`, ...details);

@@ -2,6 +2,7 @@ import { ResourceMgr } from '#engine/resource-mgr';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { DI } from '../../../controller/di';
 import { GameLayer, GameLayerProxy } from '../../ui-base/game-layer';
 import type { ViewHeroItem } from '../../ui-extend/widgets/view-hero-item';
 import type { BattleECS } from '../replay/battle-ecs';
@@ -55,9 +56,10 @@ class LayerAllBattleBuff extends GameLayer<AllBattleBuff> {
   }
 
   private showInfluence(_index: number, row: Component, { fighter, buff }: Influence): void {
-    const { monsterRefId, star, level } = fighter.record;
+    const { monsterRefId } = fighter.record;
     row.setSelectedIndex('阵容', fighter.camp);
-    row.tm<ViewHeroItem>('com_hero').updateByRefId(monsterRefId, star, level);
+    row.tm<ViewHeroItem>('com_hero').updateByRefId(monsterRefId, 0);
+    row.tm('lb_who').text = DI.Ref.RefMgrmonsterRef.getRef('refId', monsterRefId)?.name ?? '';
     row.tm('img_buff').icon = ResourceMgr.handlePath(buff.icon);
     row.tm('lb_name').text = buff.layer > 1 ? `${buff.name}×${buff.layer}` : buff.name;
     row.tm('lb_desc').text = buff.desc;

@@ -37,6 +37,9 @@ export class BattleCount extends GameLayerProxy<BattleEnterParam> {
 
 const kinds: readonly Kind[] = ['damage', 'recover', 'damageTaken'];
 
+/** How many entries of a side are seen at once. */
+const mostRows = 7;
+
 class LayerBattleCount extends GameLayer<BattleCount> {
   static override __cname = 'LayerBattleCount';
 
@@ -64,6 +67,7 @@ class LayerBattleCount extends GameLayer<BattleCount> {
       const list = this.com.tm(`list_${side}`, List);
       list.initVirtualList(this, this.showEntry);
       list.update(entries);
+      list.fitContent(mostRows);
       return list;
     });
     for (const [index, kind] of kinds.entries()) {

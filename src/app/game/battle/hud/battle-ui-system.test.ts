@@ -1,0 +1,173 @@
+import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { ECSWorld } from '#framework/ecs/ecs-world';
+import { FW } from '#framework/fw';
+import { frames } from '#platform/time/time';
+import { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import type { UIObject } from '#platform/ui/ui-object';
+import { sampleReport } from '../../../../../test/battle/sample-reports';
+import { LocalGame } from '../../../../../test/net/local-game';
+import { DI } from '../../../controller/di';
+import { ActionType } from '../../../generated/enums';
+import type { CmdBattleReportVO } from '../../../generated/messages';
+import { enumBattleType } from '../../enum/battle-type';
+import { SettingType } from '../../model/model-setting';
+import type { BattleEnterParam } from '../battle-enter-param';
+import { CampType, PlayerActionType } from '../fight-enum';
+import type { BattleECS } from '../replay/battle-ecs';
+import { BattleUISystem } from './battle-ui-system';
+
+let game: LocalGame;
+let report: CmdBattleReportVO;
+let hud: BattleUISystem;
+
+/** Shows what lies over a battle, without the battle itself. */
+async function open(more: Partial<BattleEnterParam> = {}): Promise<void> {
+  const uiCom = new Component();
+  uiCom.setSize(720, 1280);
+  const param = { report, fightType: enumBattleType.stage, ...more };
+  const battle = { param, battleTargetType: param.fightType, battleData: { report }, uiCom };
+  hud = new BattleUISystem(battle as unknown as BattleECS);
+  hud.ecs = new ECSWorld();
+  await hud.loadAsync();
+  hud.load();
+}
+
+const percent = (bar: UIObject) => Math.round(bar.scaleX * 100);
+const read = (path: string) => hud.com!.tm(path).text;
+const isShown = (path: string) => hud.com!.tm(path).visible;
+
+beforeAll(async () => {
+  game = await LocalGame.enter();
+  await FW.UIPackageMgr.createComAsync('ui://战斗/组件_战斗');
+});
+
+beforeEach(() => {
+  report = sampleReport();
+});
+
+afterEach(() => {
+  hud.destroy();
+  DI.ModelMgr.Modelbattle.battleSpeed = 1;
+});
+
+it.each([
+  { stored: undefined, title: '加速' },
+  { stored: '2', title: '加速' },
+  { stored: 'another player,2', title: '加速' },
+  { stored: 'own,2', title: '加速X2' },
+  { stored: 'own,5', title: '加速' },
+])('battles begin as fast as this player has chosen on the device: %o', async ({ stored, title }) => {
+  const { ModelSetting } = DI.ModelMgr;
+  vi.spyOn(ModelSetting, 'readSettingLocal').mockReturnValueOnce(stored?.replace('own', `${game.player.id}`));
+  await open();
+  expect(read('btn_speed.title')).toBe(title);
+});
+
+it.each([
+  { level: 19, vipLevel: 1, speed: 1, tips: ['等级达到20级或是VIP2'] },
+  { level: 20, vipLevel: 0, speed: 2, tips: [] },
+  { level: 1, vipLevel: 2, speed: 2, tips: [] },
+])('double speed opens with the level: %o', async ({ level, vipLevel, speed, tips }) => {
+  game.change(({ role }) => Object.assign(role, { level, vipLevel }));
+  const showTip = vi
+    .spyOn(DI, 'showTipFW')
+    .mockImplementation(() => {})
+    .mockClear();
+  await open();
+  hud.com!.tm('btn_speed').emit('click');
+  expect([DI.ModelMgr.Modelbattle.battleSpeed, showTip.mock.calls.flat()]).toEqual([speed, tips]);
+  const saved = DI.ModelMgr.ModelSetting.readSettingLocal(SettingType.combatSpeed);
+  expect(saved).toBe(speed === 2 ? `${game.player.id},2` : undefined);
+  DI.ModelMgr.ModelSetting.saveSettingLocal(SettingType.combatSpeed, '');
+});
+
+it.each([
+  [{ fightType: enumBattleType.stage }, true],
+  [{ fightType: enumBattleType.guide }, false],
+  [{ fightType: enumBattleType.guide, justWatch: true }, true],
+  [{ fightType: 12345 }, false],
+])('who may end a battle early: %o', async (battle, expected) => {
+  await open(battle);
+  expect(isShown('btn_end')).toBe(expected);
+});
+
+it('tells the round once, with what everybody has more of in it', async () => {
+  await open();
+  expect([read('lb_round'), hud.com!.tmc('伤害加深').selectedIndex]).toEqual(['1/15', 0]);
+  hud.refreshRound(undefined);
+  hud.refreshRound(4);
+  expect([read('lb_round'), read('com_prop.lab_prop')]).toEqual(['4/15', '伤害加成: +150%']);
+});
+
+it('shows what is left of both sides and of each own hero', async () => {
+  await open();
+  const { leftBattleInfo, rightBattleInfo } = report;
+  const [first, ...others] = leftBattleInfo.monsterInfo;
+  const lives = new Map(rightBattleInfo.monsterInfo.map(({ id, maxHp }) => [id, 2 * maxHp]));
+  hud.refreshHp(new Map([...lives, [first.id, 0]]));
+  frames.turn(500);
+  const left = others.reduce((sum, { maxHp }) => sum + maxHp, 0);
+  expect(hud.com!.tm('tatalHp0.percent').scaleX).toBeCloseTo(left / (left + first.maxHp));
+  expect([hud.com!.tm('tatalHp1.percent').scaleX, read('tatalHp1.lb_percent')]).toEqual([1, '100%']);
+  const heroes = hud.com!.tm('list_hero', List).children as Component[];
+  expect(heroes.map(hero => percent(hero.tm('bar')))).toEqual([0, 100, 100, 100, 100]);
+  expect(heroes[0].tmc('阵亡').selectedPage).toBe('是');
+});
+
+it('writes across the sky what is shouted, for a second', async () => {
+  await open();
+  const isSeen = (side: string) => hud.com!.tmc(`喊招${side}`).selectedIndex === 0;
+  hud.showSkillName(CampType.Left, '东风火计');
+  frames.turn(600);
+  hud.showSkillName(CampType.Right, '');
+  expect([isSeen('左'), read('com_skill0.band.lb_skill0')]).toEqual([true, '东风火计']);
+  frames.turn(400);
+  expect([isSeen('左'), isSeen('右'), read('com_skill1.band.lb_skill1')]).toEqual([
+    false,
+    true,
+    '测试喊招-右边',
+  ]);
+});
+
+it('says in how many rounds ploys come, and hides the places of a side without any', async () => {
+  await open();
+  const { refId, star } = report.rightBattleInfo.skyBookInfo!.ploy[0];
+  const skyBookInfo = {
+    refId: 1,
+    camp: CampType.Right,
+    id: 0,
+    ploy: [{ refId, star, site: 1, id: 0, firstRound: 1, releaseRound: 5 }],
+  };
+  const countdown = (round: number): string => {
+    hud.refreshSkyBook({ ...report.tlCmdBattleCombat[0].tlCmdBattleAction[0], round, skyBookInfo });
+    return read('skyRight1.lb_round');
+  };
+  expect([isShown('skyLeft1'), isShown('skyRight4')]).toEqual([false, true]);
+  // They come every fourth round.
+  expect([2, 5, 6].map(countdown)).toEqual(['3', '', '3']);
+});
+
+it('ranks all who fight by what they have done, in damage or in healing', async () => {
+  await open();
+  const [first, second] = report.rightBattleInfo.monsterInfo;
+  const entries = hud.com!.tm<Component>('com_count.com_box.pos').children as Component[];
+  const ranking = (): string[] =>
+    entries
+      .toSorted((a, b) => a.y - b.y)
+      .slice(0, 2)
+      .map(row => `${row.tm('lb_name').text} ${row.tm('lb_num').text} ${percent(row.tm('bar'))}%`);
+  const name = ({ monsterRefId }: typeof first) =>
+    DI.Ref.RefMgrmonsterRef.getRef('refId', monsterRefId)!.name;
+  const done = (id: number, value: number, hpRecover: number, kind = ActionType.monster) =>
+    hud.updateCount(id, CampType.Right, kind, value, hpRecover);
+  done(first.id, -300, 2);
+  done(second.id, -600, 2);
+  done(0, 300, 1, ActionType.maid);
+  // What only buffs do is nobody's.
+  done(0, -9999, 2, PlayerActionType.buff as number);
+  frames.turn(1000);
+  expect(ranking()).toEqual([`${name(second)} 600 100%`, `${name(first)} 300 50%`]);
+  hud.com!.tm('com_count.btn_tab').emit('click');
+  expect(ranking()[0]).toBe('美人 300 100%');
+});

@@ -1,0 +1,23 @@
+import { screenExample } from '../../design/example';
+import type { BattleECS } from '../../src/app/game/battle/replay/battle-ecs';
+import { AllBattleBuff } from '../../src/app/game/battle/results/all-battle-buff';
+import { sampleReport } from '../../test/battle/sample-reports';
+import { prepareVeteran } from '../武将/example-player';
+
+const { leftBattleInfo, rightBattleInfo } = sampleReport();
+const burning = { icon: '状态_灼烧_红', name: '灼烧', desc: '行动前损失生命', layer: 1 };
+const stronger = { icon: '属性_攻击', name: '攻击提升', desc: '攻击提升20%', layer: 3 };
+
+/** A battle in which everybody is under some influence. */
+function battleWith(buffs: readonly object[]): Pick<BattleECS, 'ecs'> {
+  const fighters = [leftBattleInfo, rightBattleInfo].flatMap(({ monsterInfo }, camp) =>
+    monsterInfo.map(record => ({ record, camp, getBuffs: () => new Map(buffs.entries()) })),
+  );
+  return { ecs: { entityMgr: { getAllEntity: () => fighters } } } as never;
+}
+
+export default screenExample(AllBattleBuff, {
+  prepare: prepareVeteran,
+  typical: battleWith([]),
+  fullest: battleWith([burning, stronger]),
+});
