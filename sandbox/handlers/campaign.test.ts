@@ -66,6 +66,9 @@ describe('a team that marches on', () => {
     });
     expect(paid).toEqual([0, 50, 75]);
     expect(() => client.ask('CmdFastMainReqMsg')).toThrow('今日快速作战次数已用完');
+    const { worldLevelFastMainCount: given } = client.ask('CmdMainWorldInfoReqMsg');
+    const { worldLevelFastMainBuyCount: bought } = client.ask('CmdMainWorldLevelBuyCountReqMsg');
+    expect([given > 0, bought]).toEqual([true, 1]);
     expect(client.ask('CmdMainInfoReqMsg')).toMatchObject({ freeFastMainCount: 1, costFastMainCount: 2 });
     pass(24 * hour);
     expect(badge(CmdRedPointType.mainstage_fast)).toBe(1);

@@ -1,7 +1,14 @@
 import { BAG_ITEM_TYPE } from '#app/game/enum/goods';
 import type { GoodsKinds } from '../goods';
 import { createHero } from '../heroes';
+import type { TaskProgress } from '../task-progress';
 
 export const goods: GoodsKinds = {
   [BAG_ITEM_TYPE.HERO]: { create: (player, refId) => createHero(player, refId).monsterUniqueId },
+};
+
+export const taskProgress: TaskProgress = {
+  /** How many heroes the player has with at least so many stars. */
+  heroesOfStar: ({ records }, { condition }) =>
+    records.CmdMonsterVO.all().filter(({ star }) => star >= Number(condition)).length,
 };

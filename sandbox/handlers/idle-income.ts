@@ -1,7 +1,6 @@
 import { eActivityCopyPrice } from '#app/game/enum/shop';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
-import type { Messages } from '#framework/proto/messages';
 import { setBadge } from '../badges';
 import { dailyState } from '../feature-state';
 import type { Player } from '../player';
@@ -52,21 +51,21 @@ export default handlers({
     const today = quickFights(player);
     if (today.worldLevel >= givenByWorldLevel(player)) refuse('世界等级次数已用完');
     payFor(player, worldLevelPrices, ++today.worldLevel);
-    return { ...quickFightCounts(player), items: player.gain(earningsOf(player, quickFight)) };
+    return { ...worldLevelCounts(player), items: player.gain(earningsOf(player, quickFight)) };
   },
 
-  CmdMainWorldInfoReqMsg: player => ({ ...quickFightCounts(player), worldLevel: worldLevel(player) }),
+  CmdMainWorldInfoReqMsg: player => ({ ...worldLevelCounts(player), worldLevel: worldLevel(player) }),
 });
 
-export function quickFightCounts(
-  player: Player,
-): Omit<Messages['CmdMainInfoRspMsg'], 'mainStageCompleteTask' | 'isAutoBattle'> {
-  const today = quickFights(player);
+export function quickFightCounts(player: Player) {
+  const { free, paid } = quickFights(player);
+  return { ...worldLevelCounts(player), freeFastMainCount: free, costFastMainCount: paid };
+}
+
+function worldLevelCounts(player: Player) {
   return {
-    costFastMainCount: today.paid,
-    freeFastMainCount: today.free,
     worldLevelFastMainCount: givenByWorldLevel(player),
-    worldLevelFastMainBuyCount: today.worldLevel,
+    worldLevelFastMainBuyCount: quickFights(player).worldLevel,
   };
 }
 

@@ -4,6 +4,12 @@ import { placeholder } from '../../controller/placeholder';
 import { CtrlBehavior } from '../ctrl-behavior';
 import { eCARD_FUNCTION_TYPE } from '../enum/function-id';
 import { Stage } from '../march/stage';
+import { StageBottom } from '../stage/stage-bottom';
+import { StageChapter } from '../stage/stage-chapter';
+import { StageIncome, type StageIncomeParams } from '../stage/stage-income';
+import { StageOnlineReward } from '../stage/stage-online-reward';
+import { StageQuickFight } from '../stage/stage-quick-fight';
+import { StageTopRight } from '../stage/stage-top-right';
 
 declare module '../../controller/di-event-center' {
   interface DIEventPayloads {
@@ -24,15 +30,15 @@ export class CtrlStage extends CtrlBehavior {
 
   // ---- Over the marching team
   private readonly _stage = this.createUI(Stage);
-  private readonly _stageTopRight = placeholder(silent);
-  private readonly _stageBottom = placeholder(silent);
+  private readonly _stageTopRight = this.createUI(StageTopRight);
+  private readonly _stageBottom = this.createUI(StageBottom);
 
   // ---- Opened from there
-  private readonly _stageChapter = placeholder();
-  private readonly _stageQuickFight = placeholder({ isLoad: false });
+  private readonly _stageChapter = this.createUI(StageChapter);
+  private readonly _stageQuickFight = this.createUI(StageQuickFight);
   private readonly _stageMeeting = placeholder({ isLoad: false });
   readonly _stageMeetAuto = placeholder();
-  private readonly _stageOnlineReward = placeholder({ isLoad: false });
+  private readonly _stageOnlineReward = this.createUI(StageOnlineReward);
 
   // ---- The underground palace
   private readonly _superPw = placeholder();
@@ -68,23 +74,28 @@ export class CtrlStage extends CtrlBehavior {
   loadRewardPreview(): void {
     DI.DIEvent.dispatchEvent(DIEventType.OPEN_FIRST_LAYER);
     DI.DIEvent.dispatchEvent(DIEventType.GOTO_AUTOBATTLE);
-    this._stageBottom.onclickIncomePreview();
+    void this._stageBottom.onclickIncomePreview();
   }
 
   showChapter(): void {
     this._stageChapter.load();
   }
 
-  showStageQuickFight(param?: unknown): void {
-    this._stageQuickFight.load(param);
+  showStageQuickFight(): void {
+    this._stageQuickFight.load();
   }
 
   showStageMeeting(param?: unknown): void {
     if (DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.XUNBAORENWU)) this._stageMeeting.load(param);
   }
 
-  showStageOnlineReward(param?: unknown): void {
-    this._stageOnlineReward.load(param);
+  showStageOnlineReward(): void {
+    this._stageOnlineReward.load();
+  }
+
+  /** Shows what the player has just been given for a time of marching. */
+  showStageIncome(income: StageIncomeParams): void {
+    this._stage.addPanel(StageIncome, income);
   }
 
   showMJ(): void {

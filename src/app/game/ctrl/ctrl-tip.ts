@@ -14,6 +14,7 @@ import { CtrlBehavior } from '../ctrl-behavior';
 import type { effectHeadType } from '../enum/reward-heading';
 import { floatIcon, floatNumber, floatWord } from '../flights/floats';
 import { type Point, ResourceFlights } from '../flights/resource-flights';
+import { StageTip } from '../stage/stage-tip';
 import { CustomerService } from '../tip/customer-service';
 import { FloatingText } from '../tip/floating-text';
 import { ProxyRewardGet } from '../tip/proxy-reward-get';
@@ -54,7 +55,7 @@ export class CtrlTip extends CtrlBehavior {
   private readonly panelTip = this.createUI(ProxyTip);
   private readonly reconnectFail = this.createUI(ReconnectFail);
   /** Tells what was earned while the player was away. */
-  readonly StageTip = placeholder({ load() {} });
+  readonly StageTip = this.createUI(StageTip);
   readonly HeroInfoGM = placeholder();
 
   private readonly tips = new FloatingText({ interval: 100, life: 1300 });

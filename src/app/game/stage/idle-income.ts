@@ -1,0 +1,44 @@
+import { StringUtil } from '#framework/string-util';
+import { DI } from '../../controller/di';
+import { TimeUtil } from '../../utils/time-util';
+
+/** The tables that the rules of idle income stand in. */
+export async function loadIncomeRules(): Promise<void> {
+  const { RefMgrmainStageConfigRef, RefMgrsystemEffectRef, RefMgrvipLevelRef } = DI.Ref;
+  const tables = [RefMgrmainStageConfigRef, RefMgrsystemEffectRef, RefMgrvipLevelRef];
+  await Promise.all(tables.map(table => table.preloadRef()));
+}
+
+/** How long a team can earn before the player has to collect it, in milliseconds. A VIP's may take longer. */
+export function longestIncome(): number {
+  const { vipLevel } = DI.CacheMgr.getCmdPlayer() ?? {};
+  const longer = DI.Ref.RefMgrsystemEffectRef.getRef('key', 'onHookTimeBuff')?.type;
+  const effects = DI.Ref.RefMgrvipLevelRef.getRef('id', vipLevel)?.effect ?? [];
+  const seconds = effects
+    .filter(({ type }) => type === longer)
+    .reduce((sum, { number }) => sum + number, settingOf('onHookMaxSeconds'));
+  return seconds * 1000;
+}
+
+/** For how long the team has been earning, in milliseconds. */
+export function incomeTime(): number {
+  const { ModelStage, ModelTime } = DI.ModelMgr;
+  const passed = ModelTime.serverTime * 1000 - ModelStage.getStartTimestamp();
+  return Math.min(Math.max(passed, 0), longestIncome());
+}
+
+/** Milliseconds in hours and minutes: "08:05". */
+export function hoursAndMinutes(time: number): string {
+  const { h, m } = TimeUtil.timeSec2HMS(time / 1000);
+  const [hours, minutes] = [h, m].map(part => String(part).padStart(2, '0'));
+  return StringUtil.format('{0}:{1}', hours, minutes);
+}
+
+/** What an amount of `onHookBaseReward` is in a minute. */
+export function perMinute(amount: number): number {
+  return Math.floor((amount * 60) / settingOf('onHookBaseRewardInterval'));
+}
+
+function settingOf(key: string): number {
+  return Number.parseInt(DI.Ref.RefMgrmainStageConfigRef.getRef('key', key)?.value, 10) || 0;
+}

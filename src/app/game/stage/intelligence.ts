@@ -1,0 +1,20 @@
+import { FW } from '#framework/fw';
+import { DI } from '../../controller/di';
+
+/**
+ * What a player earns can hold more intelligence than he can keep. Asks him whether he wants it all the same; gives
+ * whether he does.
+ */
+export async function askAboutIntelligence(): Promise<boolean> {
+  const stage = DI.Ref.getStageRefByRefId(DI.ModelMgr.ModelStage.getCurrentStageRefId() ?? 0);
+  const { informationPoints = 0 } = DI.CacheMgr.getCmdPlayer() ?? {};
+  if (!stage?.intelligenceMax || informationPoints < stage.intelligenceMax) return true;
+  return new Promise(resolve => {
+    DI.CtrlMgr.CtrlTip.showPanelTip({
+      tip: FW.G_W('情报值领取超出上限，溢出的部分情报值将会清除，是否继续？'),
+      isDouble: true,
+      rightCallback: () => resolve(true),
+      leftCallback: () => resolve(false),
+    });
+  });
+}

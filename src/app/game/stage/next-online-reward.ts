@@ -1,0 +1,19 @@
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { DI } from '../../controller/di';
+import { TimeUtil } from '../../utils/time-util';
+import type { ViewGoods } from '../ui-extend/widgets/view-goods';
+
+/** Shows the next reward for online time and when it comes. When all of today's are taken there is nothing to show. */
+export function showNextOnlineReward(entry: Component): void {
+  const { canReceivedRefs, finished, nextTargetRef } = DI.ModelMgr.ModelStage.getOnlineRewardInfo();
+  const [ready] = canReceivedRefs;
+  const shown = ready ?? nextTargetRef;
+  entry.visible = !finished;
+  if (!shown) return;
+  const secondsLeft = shown.time - DI.ModelMgr.ModelTime.onlineTimeToday;
+  const [reward] = shown.reward;
+  entry.tm('lb_timer').text = ready ? FW.G_W('可领取') : TimeUtil.timeSec2HMSStr2(secondsLeft);
+  entry.tm('com_effect').visible = !!ready;
+  if (reward) entry.tm<ViewGoods>('com_icon').updateByCmdGoods(reward);
+}

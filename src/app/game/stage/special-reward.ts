@@ -1,0 +1,44 @@
+import { ResourceMgr } from '#engine/resource-mgr';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import type { Component } from '#platform/ui/component';
+import { ProgressBar } from '#platform/ui/progress-bar';
+import { DI } from '../../controller/di';
+import { TaskState } from '../../generated/enums';
+import { RedDotType } from '../red-dot/red-dot-type';
+import type { ViewGoods } from '../ui-extend/widgets/view-goods';
+
+/** The card of a reward for winning whole chapters. A tap takes it when it is earned; the next one follows. */
+export class SpecialReward {
+  constructor(private readonly card: Component) {
+    card.setClick(this.take, this);
+  }
+
+  show(): void {
+    const { card } = this;
+    const { ModelRedDot, ModelStage } = DI.ModelMgr;
+    const task = ModelStage.MainStageCompleteTask;
+    const row = task && DI.Ref.RefMgrtaskRef_18.getRef('taskRefId', task.taskRefId);
+    card.visible = !!row && task.status !== TaskState.TaskState_Finished;
+    if (!row || !card.visible) return;
+
+    const target = Number(row.finishCondition?.target);
+    const isAchieved = task.status === TaskState.TaskState_Achieved;
+    const icon = card.tm<ViewGoods>('com_icon');
+    icon.updateByCmdGoods(row.reward[0]);
+    icon.showTips = !isAchieved;
+    card.tm('ld_title').icon = ResourceMgr.handlePath(row.icon ?? '');
+    card.tm('lb_desc').text = StringUtil.format(FW.G_W('通关[color=#00ff00]{0}[/color]章送'), target);
+    card.tm('lb_pb').text = `${task.progress}/${target}`;
+    card.tm('pb_exp', ProgressBar).value = (Number(task.progress) / target) * 100;
+    card.setSelectedPage('状态', isAchieved ? '可领取' : '不可领取');
+    card.setSelectedPage('红点', ModelRedDot.getIsActive([RedDotType.RDTaskSpecialReward]) ? '是' : '否');
+  }
+
+  private async take(): Promise<void> {
+    const { ModelStage } = DI.ModelMgr;
+    const task = ModelStage.MainStageCompleteTask;
+    if (task?.status !== TaskState.TaskState_Achieved) return;
+    if (await ModelStage.requestCmdTaskTakeReward(task.taskRefId)) await ModelStage.requestCmdMainInfo();
+  }
+}

@@ -1,0 +1,178 @@
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import { LayerOrder } from '#framework/ui/layer-order';
+import { ProgressBar } from '#platform/ui/progress-bar';
+import { DI } from '../../controller/di';
+import { DIEventType } from '../../controller/di-event-type';
+import { FormationType } from '../enum/formation';
+import { eCARD_FUNCTION_TYPE } from '../enum/function-id';
+import { FlyingGoods } from '../main-ui/flying-goods';
+import type { ChainedStage } from '../model/stage/stage-chain';
+import { RedDotType } from '../red-dot/red-dot-type';
+import { showBadge } from '../red-dot/show-badge';
+import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
+import { hoursAndMinutes, incomeTime, loadIncomeRules, longestIncome } from './idle-income';
+import { StageIncomePreview } from './stage-income-preview';
+
+/** Below the marching team: what it has earned, and the way into the next battle. */
+export class StageBottom extends GameLayerProxy {
+  static override __cname = 'StageBottom';
+
+  override getUIClass() {
+    return LayerStageBottom;
+  }
+
+  override getUrl() {
+    return 'ui://征战/组件_征战_下UI';
+  }
+
+  override getSortOrder(): LayerOrder {
+    return LayerOrder.Main;
+  }
+
+  override getIsRedsident(): boolean {
+    return true;
+  }
+
+  /** Shows what the team has earned, as soon as the campaign's screens are there. */
+  async onclickIncomePreview(): Promise<void> {
+    const areOpen = () => DI.CtrlMgr.CtrlStage.stage.ui?.isInit && this.ui?.isInit;
+    await FW.Task.waitUntil(areOpen, undefined, 100, patience);
+    if (areOpen()) await this.ui?.onBtnRewardClick();
+  }
+}
+
+/** How long the player waits for what his team has earned, in milliseconds, before he has gone elsewhere. */
+const patience = 10_000;
+
+/** What enemies leave behind. */
+const drops = [100001, 100002, 100012, 100016, 100005].map(refId => ({ refId }));
+
+export class LayerStageBottom extends GameLayer<StageBottom> {
+  static override __cname = 'LayerStageBottom';
+
+  /** The line-up was opened here: a battle begins when it is saved. */
+  private isLiningUp = false;
+  private goods!: FlyingGoods;
+
+  override async preloadRefs(): Promise<void> {
+    await loadIncomeRules();
+    await DI.Ref.RefMgrconstantConfigRef.preloadRef();
+  }
+
+  override init(): void {
+    const { com } = this;
+    const { vestCode, vestPage } = DI.ModelMgr.ModelPublicData;
+    com.setSelectedIndex('马甲包', vestPage || 1);
+    com.tm('btn_strong').visible = !vestCode;
+    com.tm('btn_strong').setClick(() => DI.CtrlMgr.CtrlNormal.normalHeroStrongerMain.load());
+    com.tm('btn_star').setClick(this.openStars, this);
+    com.tm('btn_quickFight').setClick(this.onBtnQuickFightClick, this);
+    com.tm('btn_challenge').setClick(this.onBtnChallengeClick, this);
+    com.tm('btn_reward').setClick(this.onBtnRewardClick, this);
+    this.goods = new FlyingGoods(com);
+  }
+
+  override enter(): void {
+    const { DIEvent, CacheMgr } = DI;
+    this.listen(DIEvent, DIEventType.HERO_FORMATION_CLOSE, this.fight);
+    this.listen(DIEvent, DIEventType.HERO_FORMATION_NORMAL_CLOSE, this.forgetLineUp);
+    this.listen(DIEvent, DIEventType.STAGE_INFO_UPDATE, this.updateView);
+    this.listen(DIEvent, DIEventType.STAGE_ENEMY_DIE, this.showFlyResEff);
+    this.listen(DIEvent, DIEventType.CHANGE_OUT_AUTOMAP, () => this.goods.clear());
+    CacheMgr.setEventUpdate('CmdPlayerVO', this, this.updateView);
+    this.whenLeft(() => CacheMgr.removeEventUpdate('CmdPlayerVO', this, this.updateView));
+    this.toolSet.addTimer(1000, this.updateTime, this);
+    showBadge(this, this.com.tm('btn_quickFight'), RedDotType.RDFast);
+    showBadge(this, this.com.tm('btn_challenge'), RedDotType.RDFight);
+    this.updateView();
+  }
+
+  override release(): void {
+    this.goods.clear();
+  }
+
+  private updateView(): void {
+    const { ModelPublicData, ModelTask } = DI.ModelMgr;
+    this.updateBtn();
+    this.updateTime();
+    this.com.tm('btn_star').visible =
+      !ModelPublicData.vestCode && ModelTask.checkOpen(eCARD_FUNCTION_TYPE.minggexingchen, false);
+  }
+
+  private updateTime(): void {
+    const time = incomeTime();
+    const bar = this.com.tm('progress_time', ProgressBar);
+    bar.max = longestIncome();
+    bar.value = time;
+    this.com.tm('text_time').text = hoursAndMinutes(time);
+  }
+
+  // ---- The next battle
+
+  private get next(): ChainedStage | undefined {
+    const { ModelStage } = DI.ModelMgr;
+    return ModelStage.getTmStageMain().get(ModelStage.getBattleStageId() ?? 0);
+  }
+
+  /** The level that the player still has to reach for it. */
+  private get missingLevel(): number | undefined {
+    const { playerLevel = 0 } = this.next?.ref ?? {};
+    return (DI.CacheMgr.getCmdPlayer()?.level ?? 0) < playerLevel ? playerLevel : undefined;
+  }
+
+  private updateBtn(): void {
+    const { next, missingLevel } = this;
+    if (!next) return;
+    const [words, number] = missingLevel ? ['{0}级可挑战', missingLevel] : ['第{0}关', next.index + 1];
+    this.com.tm('btn_challenge').text = StringUtil.format(FW.G_W(words), number);
+  }
+
+  private onBtnChallengeClick(): void {
+    const { next, missingLevel } = this;
+    if (DI.ModelMgr.ModelStage.getPassTime()) {
+      DI.showTip('已通关所有主线关卡');
+    } else if (missingLevel) {
+      DI.showTip(StringUtil.format(FW.G_W('主公达到{0}级可挑战'), missingLevel));
+    } else if (next && !DI.CtrlMgr.CtrlBattle.battleMgr.checkIsCombat(next.ref.stageRefId, true)) {
+      this.isLiningUp = true;
+      DI.CtrlMgr.CtrlHero.heroFormation.load({ refId: FormationType.main, lockType: true });
+    }
+  }
+
+  private fight(): void {
+    const { ModelStage } = DI.ModelMgr;
+    const stageRefId = ModelStage.getBattleStageId();
+    if (this.isLiningUp && stageRefId) void ModelStage.startChallenge(stageRefId, true);
+    this.forgetLineUp();
+  }
+
+  private forgetLineUp(): void {
+    this.isLiningUp = false;
+  }
+
+  // ---- What the team earns
+
+  async onBtnRewardClick(): Promise<void> {
+    const answer = await DI.ModelMgr.ModelStage.requestCmdMainRewardInfo();
+    if (!answer || !this.isValid) return;
+    this.proxy.addPanel(StageIncomePreview, { currentTime: answer.time * 1000, cmdGoodsList: answer.items });
+  }
+
+  private async onBtnQuickFightClick(): Promise<void> {
+    if (await DI.ModelMgr.ModelStage.requestCmdMainInfo()) DI.CtrlMgr.CtrlStage.showStageQuickFight();
+  }
+
+  /** What an enemy leaves behind flies into the chest. */
+  private showFlyResEff([x, y]: readonly [number, number]): void {
+    const chest = this.com.tm('btn_reward');
+    const to = chest.localToGlobal(chest.width / 2, chest.height / 2);
+    const [from, target] = [{ x, y }, to].map(point => this.com.globalToLocal(point.x, point.y));
+    void this.goods.fly(drops, from, target);
+  }
+
+  private async openStars(): Promise<void> {
+    const stars = await DI.CtrlMgr.getCtrlStarHoroscope();
+    stars?.openLayerStarHoroscope();
+  }
+}

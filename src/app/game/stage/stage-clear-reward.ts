@@ -1,0 +1,36 @@
+import { LayerOrder } from '#framework/ui/layer-order';
+import { DI } from '../../controller/di';
+import { DIEventType } from '../../controller/di-event-type';
+import { TaskType } from '../enum/campaign';
+import { GamePanelProxy } from '../ui-base/game-panel';
+import { StageTaskPanel } from './stage-task-panel';
+
+/** Rewards for coming further in the campaign. */
+export class StageClearReward extends GamePanelProxy {
+  static override __cname = 'StageClearReward';
+
+  override getUIClass() {
+    return PanelStageClearReward;
+  }
+
+  override getUrl() {
+    return 'ui://征战/组件_征战_通关奖励';
+  }
+
+  override getSortOrder(): LayerOrder {
+    return LayerOrder.EjectLevel;
+  }
+}
+
+class PanelStageClearReward extends StageTaskPanel<StageClearReward> {
+  static override __cname = 'PanelStageClearReward';
+
+  protected override readonly type = TaskType.STAGE;
+
+  /** Back to the march, and into the battle for the next stage if it still runs. */
+  protected override onClickGo(): void {
+    this.unload();
+    DI.CtrlMgr.CtrlBattle.battleMgr.checkIsCombat(DI.ModelMgr.ModelStage.getBattleStageId(), true);
+    DI.DIEvent.dispatchEvent(DIEventType.GOTO_AUTOBATTLE);
+  }
+}

@@ -1,0 +1,67 @@
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { DI } from '../../controller/di';
+import type { RefRow } from '../../ref/ref-rows';
+import { GamePanel, GamePanelProxy } from '../ui-base/game-panel';
+import type { ViewGoods } from '../ui-extend/widgets/view-goods';
+
+type Drops = RefRow<'stageRefId'>;
+
+/** What a team can find in each chapter. */
+export class StageDropInfo extends GamePanelProxy {
+  static override __cname = 'StageDropInfo';
+
+  override getUIClass() {
+    return PanelStageDropInfo;
+  }
+
+  override getUrl() {
+    return 'ui://征战/组件_征战_掉落详情';
+  }
+
+  override getSortOrder(): LayerOrder {
+    return LayerOrder.EjectLevel;
+  }
+}
+
+class PanelStageDropInfo extends GamePanel<StageDropInfo> {
+  static override __cname = 'PanelStageDropInfo';
+
+  /** The row that is unfolded. */
+  private selected = -1;
+  private list!: List;
+
+  override async preloadRefs(): Promise<void> {
+    await DI.Ref.RefMgrstageRefId.preloadRef();
+  }
+
+  override init(): void {
+    this.list = this.com.tm('list_node', List);
+    this.list.init(this, this.renderNodeListItem, this.onClickNodeItem);
+    this.list.update(DI.Ref.RefMgrstageRefId.getRefAll());
+  }
+
+  private renderNodeListItem(index: number, row: Component, { name, subName, reward }: Drops): void {
+    const isUnfolded = index === this.selected;
+    row.tm('text_title').text = name;
+    row.tm('text_title2').text = subName;
+    row.setSelectedPage('展开', isUnfolded ? '是' : '否');
+    row.height = row.tm(isUnfolded ? 'mark2' : 'mark1').height;
+    const list = row.tm('list_reward', List);
+    list.init(this, this.renderGoods);
+    list.update(reward);
+  }
+
+  /** How much of it there is depends on luck. */
+  private renderGoods(_index: number, cell: ViewGoods, { refId }: { refId: number | string }): void {
+    cell.updateByRefId(Number(refId));
+    cell.showTips = true;
+  }
+
+  private onClickNodeItem(index: number): void {
+    this.selected = index === this.selected ? -1 : index;
+    this.list.refreshVirtualList();
+    if (this.selected === -1) this.list.scrollPane.scrollUp(0.01, true);
+  }
+}

@@ -1,0 +1,85 @@
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { DI } from '../../controller/di';
+import { DIEventType } from '../../controller/di-event-type';
+import type { StageRow } from '../../ref/rows/battle';
+import { GamePanel, GamePanelProxy } from '../ui-base/game-panel';
+import { showGoods } from '../ui-extend/show-goods';
+import { hoursAndMinutes, incomeTime, loadIncomeRules, longestIncome, perMinute } from './idle-income';
+import { askAboutIntelligence } from './intelligence';
+import { StageDropInfo } from './stage-drop-info';
+import { StageIncome, type StageIncomeParams } from './stage-income';
+
+/** What the marching team has earned so far, and the key that collects it. */
+export class StageIncomePreview extends GamePanelProxy<StageIncomeParams> {
+  static override __cname = 'StageIncomePreview';
+
+  override getUIClass() {
+    return PanelStageIncomePreview;
+  }
+
+  override getUrl() {
+    return 'ui://征战/组件_征战_收益预览';
+  }
+
+  override getSortOrder(): LayerOrder {
+    return LayerOrder.EjectLevel;
+  }
+}
+
+/** How many kinds of goods are shown with what they bring in a minute. */
+const rates = [1, 2, 3, 4];
+
+class PanelStageIncomePreview extends GamePanel<StageIncomePreview> {
+  static override __cname = 'PanelStageIncomePreview';
+
+  override async preloadRefs(): Promise<void> {
+    await loadIncomeRules();
+    await DI.Ref.RefMgrequipmentRef.preloadRef();
+  }
+
+  override init({ currentTime, cmdGoodsList }: StageIncomeParams): void {
+    const { com } = this;
+    com.tm('text_time').text = hoursAndMinutes(Math.min(currentTime, longestIncome()));
+    com.tm('btn_details').setClick(() => this.proxy.parent!.addPanel(StageDropInfo));
+    com.tm('btn_get').setClick(this.onBtnGetClick, this);
+    const goods = cmdGoodsList?.tlCmdGoods ?? [];
+    com.setSelectedPage('收获', goods.length ? '有' : '无');
+    showGoods(
+      com.tm('list_reward', List),
+      goods.toSorted((a, b) => a.refId - b.refId),
+    );
+    this.showRates();
+  }
+
+  override enter(): void {
+    this.listen(DI.DIEvent, DIEventType.OPEN_FIRST_LAYER, this.unload);
+  }
+
+  private get stage(): StageRow | undefined {
+    return DI.Ref.getStageRefByRefId(DI.ModelMgr.ModelStage.getCurrentStageRefId() ?? 0);
+  }
+
+  private showRates(): void {
+    for (const [index, number] of rates.entries()) {
+      const earned = this.stage?.onHookBaseReward?.[index];
+      const slot = this.com.tm<Component>(`com_res${number}`);
+      if (earned) DI.ModelMgr.ModelBag.setResIcon(slot.tm('icon'), earned.refId, false);
+      slot.tm('icon').visible = !!earned;
+      slot.tm('title').text = StringUtil.format(FW.G_W('{0}/分'), earned ? perMinute(earned.number) : 0);
+    }
+  }
+
+  private async onBtnGetClick(): Promise<void> {
+    if (!(await askAboutIntelligence())) return;
+    // It begins anew with the answer.
+    const currentTime = incomeTime();
+    const answer = await DI.ModelMgr.ModelStage.requestCmdMainTakeReward();
+    if (!answer || !this.isValid) return;
+    this.proxy.parent!.addPanel(StageIncome, { currentTime, cmdGoodsList: answer.items });
+    this.unload();
+  }
+}

@@ -1,0 +1,72 @@
+import { LayerOrder } from '#framework/ui/layer-order';
+import { List } from '#platform/ui/list';
+import type { UIObject } from '#platform/ui/ui-object';
+import { DI } from '../../controller/di';
+import type { CmdGoodsList } from '../../generated/messages';
+import { Utils } from '../../utils/utils';
+import { showPlayer } from '../battle/results/player-progress';
+import { GamePanel, GamePanelProxy } from '../ui-base/game-panel';
+import { showGoods } from '../ui-extend/show-goods';
+import { hoursAndMinutes } from './idle-income';
+
+export interface StageIncomeParams {
+  /** For how long the team has earned, in milliseconds. */
+  currentTime: number;
+  cmdGoodsList: CmdGoodsList | null;
+}
+
+/** What a marching team has brought its lord: he has it now. */
+export class StageIncome extends GamePanelProxy<StageIncomeParams> {
+  static override __cname = 'StageIncome';
+
+  override getUIClass() {
+    return PanelStageIncome;
+  }
+
+  override getUrl() {
+    return 'ui://征战/组件_征战_挂机收益';
+  }
+
+  override getHasBackground(): boolean {
+    return true;
+  }
+
+  override getSortOrder(): LayerOrder {
+    return LayerOrder.EjectLevel;
+  }
+}
+
+/** How many goods are seen at once. */
+const mostGoods = 12;
+
+class PanelStageIncome extends GamePanel<StageIncome> {
+  static override __cname = 'PanelStageIncome';
+
+  override blackClose = true;
+
+  override async preloadRefs(): Promise<void> {
+    await DI.Ref.RefMgrplayerLevelRef.preloadRef();
+  }
+
+  override init({ currentTime, cmdGoodsList }: StageIncomeParams): void {
+    const { com } = this;
+    com.tm('eff_com').setSelectedIndex('类型', 1);
+    com.tm('text_time').text = hoursAndMinutes(currentTime);
+    showPlayer(com);
+    const list = com.tm('list_reward', List);
+    const goods = Utils.mergeGoods(cmdGoodsList?.tlCmdGoods ?? []);
+    showGoods(
+      list,
+      goods.toSorted((a, b) => a.refId - b.refId),
+    );
+    list.fitContent(mostGoods);
+  }
+
+  override enter(): void {
+    DI.CtrlMgr.CtrlAudio.playSound('sound_reward');
+  }
+
+  override getGuideCom({ comType }: { comType?: string }): UIObject | undefined {
+    return comType === 'comFloat' ? this.com : undefined;
+  }
+}

@@ -1,0 +1,184 @@
+import { FW } from '#framework/fw';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import type { UIObject } from '#platform/ui/ui-object';
+import { DI } from '../../controller/di';
+import { DIEventType } from '../../controller/di-event-type';
+import type { CmdGoodsList } from '../../generated/messages';
+import { ActivityCopyPriceRefManager } from '../../ref/activity-copy-price-ref-manager';
+import type { Goods } from '../../ref/row-shapes';
+import { NormalInfoType } from '../enum/help-text';
+import { RechargeType } from '../enum/recharge';
+import { eActivityCopyPrice } from '../enum/shop';
+import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
+import { showGoods } from '../ui-extend/show-goods';
+import { askAboutIntelligence } from './intelligence';
+import { privilegeOffers, quickFightCards, worldLevelPrice } from './quick-fight-offers';
+import { StageIncome } from './stage-income';
+
+/** Brings at once what the team would earn in two hours: some times for nothing, then for a rising price. */
+export class StageQuickFight extends GameLayerProxy {
+  static override __cname = 'StageQuickFight';
+
+  override getUIClass() {
+    return PanelStageQuickFight;
+  }
+
+  override getUrl() {
+    return 'ui://征战/组件_征战_快速作战';
+  }
+
+  override getSortOrder(): LayerOrder {
+    return LayerOrder.EjectLevel;
+  }
+
+  override getHasBackground(): boolean {
+    return true;
+  }
+}
+
+/** What a quick fight brings: as much as so many milliseconds of marching. */
+const quickFight = 7_200_000;
+
+/** Pages of the offer: the next card, or that the player has them all. */
+const canBuy = 1;
+const hasAll = 3;
+
+class PanelStageQuickFight extends GameLayer<StageQuickFight> {
+  static override __cname = 'PanelStageQuickFight';
+
+  override async preloadRefs(): Promise<void> {
+    const { Ref } = DI;
+    const tables = [
+      Ref.RefMgrrechargeRef,
+      Ref.RefMgrrechargeTypeRef_801,
+      Ref.RefMgrprivilegeRef,
+      Ref.RefMgrvipLevelRef,
+      Ref.RefMgrequipmentRef,
+      Ref.RefMgrgamePriceRef,
+    ];
+    await Promise.all(tables.map(table => table.preloadRef()));
+  }
+
+  override init(): void {
+    const { com } = this;
+    const { ModelPublicData, ModelStage } = DI.ModelMgr;
+    com.tm('btn_speedUp').setClick(() => this.fight(() => ModelStage.requestCmdFastMain()));
+    com.tm('btn_speedUp2').setClick(() => this.fight(() => ModelStage.requestCmdMainWorldLevelBuyCount()));
+    com.tm('btn_help').setClick(() => DI.CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.guajishuoming));
+    com.tm('btn_buy').setClick(this.onBtnBuyClick, this);
+    com.setSelectedIndex('次数', 1);
+    com.setSelectedPage('折扣', ModelPublicData.isDiscount ? '是' : '否');
+  }
+
+  override enter(): void {
+    this.listen(DI.DIEvent, DIEventType.RECHARGE_TYPE_INFO_CHANGE, this.updateView);
+    this.listen(DI.Net, 'CmdPayBC', this.reqRechargeInfo);
+    this.updateView();
+    this.reqRechargeInfo();
+  }
+
+  private reqRechargeInfo(): void {
+    const type = privilegeOffers();
+    if (type) void DI.ModelMgr.ModelAct.requestCmdRechargeTypeInfo(type);
+  }
+
+  private updateView(): void {
+    void this.updateText();
+    this.updateViewItemList();
+    this.checkBuyInfo();
+  }
+
+  /** What the team may find. How much of it there is depends on luck. */
+  private updateViewItemList(): void {
+    const stage = DI.Ref.getStageRefByRefId(DI.ModelMgr.ModelStage.getCurrentStageRefId() ?? 0);
+    const drops = stage?.dropList?.map(({ refId }) => ({ refId, number: 0 }));
+    showGoods(this.com.tm('list_item', List), drops);
+  }
+
+  // ---- How many are left, and what the next one costs
+
+  private async updateText(): Promise<void> {
+    const { ModelStage } = DI.ModelMgr;
+    const free = await allowance('fastOnHookFreeCount');
+    const paid = await allowance('fastOnHookBuyCount');
+    if (!this.isValid) return;
+    const usedPaid = ModelStage.getCostFastMainCount();
+    const usedFree = ModelStage.getFreeFastMainCount();
+    const left = Math.max(free + paid - usedPaid - usedFree, 0);
+    const prices = ActivityCopyPriceRefManager.getInstance();
+    const price = prices.getActivityCopyPrice(eActivityCopyPrice.ON_HOOK_FAST, usedPaid + 1)?.cost[0];
+    const button = this.com.tm('btn_speedUp');
+    showPrice(button, price);
+    button.setSelectedPage('免费', left === 0 ? '不足' : usedFree < free ? '是' : '否');
+    this.com.tm('text_count').text = `${left}${FW.G_W('次')}`;
+    if (left === 0) this.showWorldLevel();
+  }
+
+  private showWorldLevel(): void {
+    const { ModelStage } = DI.ModelMgr;
+    const bought = ModelStage.getWorldLevelFastMainBuyCount();
+    const left = ModelStage.getWorldLevelFastMainCount() - bought;
+    this.com.setSelectedIndex('显示世界次数按钮', left > 0 ? 1 : 0);
+    if (left <= 0) return;
+    const button = this.com.tm('btn_speedUp2');
+    button.setSelectedPage('免费', '否');
+    showPrice(button, worldLevelPrice(bought + 1));
+    this.com.tm('text_count2').text = `${left}${FW.G_W('次')}`;
+  }
+
+  private async fight(request: () => Promise<{ items: CmdGoodsList | null } | undefined>): Promise<void> {
+    if (!(await askAboutIntelligence())) return;
+    const answer = await request();
+    if (!this.isValid) return;
+    if (answer) this.proxy.addPanel(StageIncome, { currentTime: quickFight, cmdGoodsList: answer.items });
+    this.updateView();
+  }
+
+  // ---- The card for more of them
+
+  private checkBuyInfo(): void {
+    const { com } = this;
+    const { current, next } = quickFightCards();
+    const isShown = !!next && DI.SDKMgr.getSDK().isCanPay();
+    if (!isShown) {
+      com.setSelectedPage('状态', '不展示');
+      return;
+    }
+    const textOf = (key: string) => DI.Ref.RefMgrmainStageConfigRef.getRef('key', key)?.value;
+    const tip = current ? textOf('quickFightTips')?.[current.refId] : textOf('noActiveFightTips');
+    com.tm('text_tips').text = tip ?? '';
+    com.tm('lb_glory').text = textOf('quickShowTips')?.[next.refId] ?? '';
+    showGoods(com.tm('list_item2', List), next.reward);
+    const price = DI.ModelMgr.ModelAct.getRechargeAmount(next.goodsId ?? '') ?? 0;
+    com.tm('btn_buy').text = DI.changePayStr(price);
+    com.setSelectedIndex('状态', current === next ? hasAll : canBuy);
+  }
+
+  private onBtnBuyClick(): void {
+    const { current, next } = quickFightCards();
+    if (!next || current === next) return;
+    const offer = DI.Ref.RefMgrpayChannelRef.getRef('key', next.goodsId);
+    const extend = { rechargeType: RechargeType.Privilege, id: String(next.refId), subId: 0 };
+    void DI.ModelMgr.ModelPublicData.creatPayOrder(offer, extend);
+  }
+
+  override getGuideCom({ comType }: { comType?: string }): UIObject | undefined {
+    return comType === 'comFloat' ? this.com : undefined;
+  }
+}
+
+/** How many quick fights a day the player's privileges give him. */
+async function allowance(key: string): Promise<number> {
+  const answer = await DI.ModelMgr.ModelPlayer.CmdPlayerSystemEffectInfoReqMsgByKey(key);
+  return answer?.effect[0]?.number ?? 0;
+}
+
+/** Without a price the button keeps the last one. */
+function showPrice(button: Component | UIObject, price: Goods | undefined): void {
+  if (!price) return;
+  const { ModelBag } = DI.ModelMgr;
+  ModelBag.setResIcon((button as Component).tm('icon'), price.refId, false);
+  (button as Component).tm('title').text = `${price.number}${FW.G_W('加速')}`;
+}

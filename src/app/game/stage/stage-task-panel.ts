@@ -1,0 +1,76 @@
+import { StringUtil } from '#framework/string-util';
+import type { AnyProxy } from '#framework/ui/ui-base-proxy';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { DI } from '../../controller/di';
+import { DIEventType } from '../../controller/di-event-type';
+import { TaskState } from '../../generated/enums';
+import type { CmdTaskVO } from '../../generated/messages';
+import type { TaskRow } from '../../ref/rows/tasks';
+import type { TaskType } from '../enum/campaign';
+import { GamePanel } from '../ui-base/game-panel';
+import { showGoods } from '../ui-extend/show-goods';
+
+interface OpenTask {
+  row: TaskRow;
+  task: CmdTaskVO;
+}
+
+/** Which of a task's texts `getCmdTaskVOProgressData` writes. */
+const kinds = { 5: 0, 6: 1 } as const;
+
+/** A panel of the tasks that are not finished yet, each with a key that takes its reward or leads on to it. */
+export abstract class StageTaskPanel<Proxy extends AnyProxy> extends GamePanel<Proxy> {
+  static override __cname = 'StageTaskPanel';
+
+  /** The list that the tasks stand in. Whoever opens the panel has asked for it. */
+  protected abstract readonly type: TaskType.STAGE | TaskType.HEROSTAR;
+
+  private list!: List;
+
+  /** Leads to where the tasks are done. */
+  protected abstract onClickGo(): void;
+
+  override async preloadRefs(): Promise<void> {
+    await DI.Ref[`RefMgrtaskRef_${this.type}`].preloadRef();
+    await DI.Ref.RefMgrequipmentRef.preloadRef();
+  }
+
+  override init(): void {
+    this.list = this.com.tm('list_task', List);
+    this.list.initVirtualList(this, this.renderTaskListItem);
+    this.updateView();
+  }
+
+  override enter(): void {
+    this.listen(DI.DIEvent, DIEventType.OPEN_FIRST_LAYER, this.unload);
+  }
+
+  private updateView(): void {
+    this.list.update(this.openTasks());
+  }
+
+  private openTasks(): OpenTask[] {
+    const table = DI.Ref[`RefMgrtaskRef_${this.type}`];
+    return DI.ModelMgr.ModelStage.getTlCmdTaskVOByType(this.type)
+      .filter(({ status }) => status !== TaskState.TaskState_Finished)
+      .map(task => ({ task, row: table.getRef('taskRefId', task.taskRefId)! }))
+      .sort(({ row: a }, { row: b }) => (a.sort ?? 0) - (b.sort ?? 0) || a.taskRefId - b.taskRefId);
+  }
+
+  private renderTaskListItem(_index: number, item: Component, { row, task }: OpenTask): void {
+    const progress = DI.ModelMgr.ModelStage.getCmdTaskVOProgressData(task, kinds[this.type]);
+    const numbers = StringUtil.format('（{0}/{1}）', progress?.progress, progress?.progressTarget);
+    item.tm('text_title').text = row.name + numbers;
+    item.setSelectedPage('可领取', task.status === TaskState.TaskState_Achieved ? '是' : '否');
+    item.tm('btn_get').setSelectedPage('红点', '有');
+    item.tm('btn_get').setClick(() => this.onClickGet(task));
+    item.tm('btn_go').setClick(() => this.onClickGo());
+    showGoods(item.tm('list_reward', List), row.reward);
+  }
+
+  private async onClickGet({ taskRefId }: CmdTaskVO): Promise<void> {
+    await DI.ModelMgr.ModelStage.requestCmdTaskTakeReward(taskRefId);
+    if (this.isValid) this.updateView();
+  }
+}

@@ -1,0 +1,54 @@
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import { LayerOrder } from '#framework/ui/layer-order';
+import { List } from '#platform/ui/list';
+import { DI } from '../../controller/di';
+import { TimeUtil } from '../../utils/time-util';
+import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
+import { showGoods } from '../ui-extend/show-goods';
+
+/** Tells a player who has been away what his team has earned meanwhile. */
+export class StageTip extends GameLayerProxy {
+  static override __cname = 'StageTip';
+
+  override getUIClass() {
+    return LayerStageTip;
+  }
+
+  override getUrl() {
+    return 'ui://挂机奖励提示/组件_挂机奖励提示';
+  }
+
+  override getSortOrder(): LayerOrder {
+    return LayerOrder.EjectLevel;
+  }
+}
+
+class LayerStageTip extends GameLayer<StageTip> {
+  static override __cname = 'LayerStageTip';
+
+  override openEffectName = 'LayerStageTip';
+
+  override init(): void {
+    this.com.tm('btn_goto').setClick(this.goThere, this);
+    this.com.tm('lb_tip').text = '';
+    void this.showIncome();
+  }
+
+  private async showIncome(): Promise<void> {
+    const answer = await DI.ModelMgr.ModelStage.requestCmdMainRewardInfo();
+    if (!this.isValid) return;
+    if (!answer) {
+      this.unload();
+      return;
+    }
+    const words = FW.G_W('您已累计[color=#18bc1c]{0}[/color]出征挂收益，赶快去征战领取吧。');
+    this.com.tm('lb_tip').text = StringUtil.format(words, TimeUtil.timeSec2HMSStr(answer.time));
+    showGoods(this.com.tm('list', List), answer.items?.tlCmdGoods);
+  }
+
+  private goThere(): void {
+    this.unload();
+    DI.CtrlMgr.CtrlStage.loadRewardPreview();
+  }
+}

@@ -1,0 +1,198 @@
+import { LayerOrder } from '#framework/ui/layer-order';
+import { ProgressBar } from '#platform/ui/progress-bar';
+import { DI } from '../../controller/di';
+import { DIEventType } from '../../controller/di-event-type';
+import { CmdRankType, TaskState } from '../../generated/enums';
+import { TaskType } from '../enum/campaign';
+import { eCARD_FUNCTION_TYPE } from '../enum/function-id';
+import { RedDotType } from '../red-dot/red-dot-type';
+import { showBadge, watchBadges } from '../red-dot/show-badge';
+import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
+import { showNextOnlineReward } from './next-online-reward';
+import { SpecialReward } from './special-reward';
+import { StageClearReward } from './stage-clear-reward';
+import { StageShengXing } from './stage-sheng-xing';
+import { StageWorldLevel } from './stage-world-level';
+
+declare module '../../controller/di-event-center' {
+  interface DIEventPayloads {
+    /** The home view turns to the underground palace, or to the grassland. */
+    [DIEventType.MAP_CHANGE_TO_MOJIN]: [];
+    [DIEventType.MAP_CHANGE_TO_GRASS]: [];
+  }
+}
+
+/** Over the marching team: the ways to everything around the campaign. */
+export class StageTopRight extends GameLayerProxy {
+  static override __cname = 'StageTopRight';
+
+  override getUIClass() {
+    return LayerStageTopRight;
+  }
+
+  override getUrl() {
+    return 'ui://征战/组件_征战_上右UI';
+  }
+
+  override getSortOrder(): LayerOrder {
+    return LayerOrder.Main;
+  }
+
+  override getIsRedsident(): boolean {
+    return true;
+  }
+}
+
+const { DG, Expidtion_Epic, xingchentiaozhan, caoyuantiaozhan } = eCARD_FUNCTION_TYPE;
+
+/** Entries that are there only once their function is open. */
+const lateEntries = {
+  btn_yuanzheng: Expidtion_Epic,
+  btn_starsBattle: xingchentiaozhan,
+  btn_caoyuantiaozhan: caoyuantiaozhan,
+};
+
+const badges = {
+  btn_clearReward: RedDotType.RDTaskMain,
+  btn_shengXing: RedDotType.RDTaskStar,
+  btn_chapter: RedDotType.RDTaskChapter,
+  btn_meeting: RedDotType.RDVoyage,
+  btn_online_reward: RedDotType.RDStageOnline,
+  btn_starsBattle: RedDotType.RDStarsApply,
+  btn_lord: RedDotType.RDLordAll,
+};
+
+class LayerStageTopRight extends GameLayer<StageTopRight> {
+  static override __cname = 'LayerStageTopRight';
+
+  private special!: SpecialReward;
+
+  override async preloadRefs(): Promise<void> {
+    await DI.Ref.RefMgronlineRewardRef.preloadRef();
+    await DI.Ref.RefMgrtaskRef_18.preloadRef();
+  }
+
+  override init(): void {
+    const { com } = this;
+    const { CtrlMgr, ModelMgr } = DI;
+    com.setSelectedIndex('马甲包', ModelMgr.ModelPublicData.vestPage || 1);
+    this.special = new SpecialReward(com.tm('com_special_reward'));
+    const taps: Record<string, () => unknown> = {
+      btn_rank: () => CtrlMgr.getCtrlRank(rank => rank.showLayerRank(CmdRankType.MainChapterRank)),
+      btn_chapter: () => this.openTasks(TaskType.Chapter, () => CtrlMgr.CtrlStage.showChapter()),
+      btn_worldLevel: () => this.proxy.addPanel(StageWorldLevel),
+      btn_shengXing: () => this.openTasks(TaskType.HEROSTAR, () => this.proxy.addPanel(StageShengXing)),
+      btn_meeting: () => CtrlMgr.CtrlStage.showStageMeeting(),
+      btn_mojin: () => this.leaveFor(DG, DIEventType.MAP_CHANGE_TO_MOJIN),
+      btn_online_reward: () => CtrlMgr.CtrlStage.showStageOnlineReward(),
+      btn_yuanzheng: () => this.goOnExpedition(),
+      btn_starsBattle: () => CtrlMgr.getCtrlStarHoroscope(stars => stars.openLayerStarBattle()),
+      btn_caoyuantiaozhan: () => this.leaveFor(caoyuantiaozhan, DIEventType.MAP_CHANGE_TO_GRASS),
+      btn_lord: () => CtrlMgr.getCtrlLord(lord => lord.openLordMain()),
+      btn_clearReward: () => this.openTasks(TaskType.STAGE, () => this.proxy.addPanel(StageClearReward)),
+    };
+    for (const [button, tap] of Object.entries(taps)) com.tm2(button).setClick(() => void tap());
+  }
+
+  override enter(): void {
+    const { DIEvent, CacheMgr } = DI;
+    const { UPDATE_ONLINE, ONLINE_REWARD, STAGE_INFO_UPDATE, MOJIN_TASKTAKE_REWARDRSP } = DIEventType;
+    this.listen(DIEvent, STAGE_INFO_UPDATE, this.updateView);
+    this.listen(DIEvent, MOJIN_TASKTAKE_REWARDRSP, this.updateWays);
+    this.listen(DIEvent, UPDATE_ONLINE, this.updateBtnOnlineReward);
+    this.listen(DIEvent, ONLINE_REWARD, this.updateBtnOnlineReward);
+    CacheMgr.setEventUpdate('CmdPlayerVO', this, this.updateEntries);
+    this.whenLeft(() => CacheMgr.removeEventUpdate('CmdPlayerVO', this, this.updateEntries));
+    this.toolSet.addTimer(1000, this.updateBtnOnlineReward, this);
+    for (const [button, badge] of Object.entries(badges)) showBadge(this, this.com.tm2(button), badge);
+    const { RDGhoul, RDGhoulTask0, RDGrasslandTask1, RDGrasslandTask2 } = RedDotType;
+    watchBadges(this, [RDGhoul, RDGhoulTask0, RDGrasslandTask1, RDGrasslandTask2], this.updateWays);
+    watchBadges(this, [RedDotType.RDTaskSpecialReward], () => this.special.show());
+    this.updateView();
+    void this.askServer();
+  }
+
+  /** Asks for what some entries show beside their badges. They are there meanwhile. */
+  private async askServer(): Promise<void> {
+    const { ModelStage, ModelTime } = DI.ModelMgr;
+    void ModelTime.CmdOnlineRewardInfoReqMsg();
+    const { DG_1, DG_2, Grassland_1, Grassland_2 } = TaskType;
+    const answer = await ModelStage.requestCmdTaskList([DG_1, DG_2, Grassland_1, Grassland_2]);
+    if (answer && this.isValid) this.updateWays();
+  }
+
+  private updateView(): void {
+    this.updateEntries();
+    this.updateWays();
+    this.special.show();
+    void this.requestBtnOnlineReward();
+  }
+
+  // ---- Which entries there are
+
+  private updateEntries(): void {
+    const { ModelPublicData, ModelStage, ModelTask } = DI.ModelMgr;
+    const isUsual = !ModelPublicData.vestCode;
+    for (const [button, functionId] of Object.entries(lateEntries)) {
+      this.com.tm2(button).visible = isUsual && ModelTask.checkOpen(functionId, false);
+    }
+    this.com.tm('btn_shengXing').visible = isUsual;
+    this.com.tm('btn_mojin').visible = isUsual;
+
+    const points = DI.CacheMgr.getCmdPlayer()?.informationPoints ?? 0;
+    const bar = this.com.tm('btn_meeting.progress', ProgressBar);
+    bar.max = ModelStage.getInformationPointsMax() ?? 0;
+    bar.value = points;
+    this.com.tm('btn_meeting.title').text = String(points);
+  }
+
+  /** The palace and the grassland have badges only once they are open. */
+  private updateWays(): void {
+    const { ModelRedDot, ModelStage, ModelTask } = DI.ModelMgr;
+    const isAchieved = ({ status }: { status: TaskState }) => status === TaskState.TaskState_Achieved;
+    const { RDGhoul, RDGhoulTask0, RDGrasslandTask1, RDGrasslandTask2 } = RedDotType;
+    const palace =
+      ModelRedDot.getIsActive([RDGhoul, RDGhoulTask0]) ||
+      ModelStage.getTlCmdTaskVOByType(TaskType.DG_2).some(isAchieved);
+    const grassland = ModelRedDot.getIsActive([RDGrasslandTask1, RDGrasslandTask2]);
+    const light = (button: string, functionId: eCARD_FUNCTION_TYPE, isLit: boolean) =>
+      this.com
+        .tm2(button)
+        .setSelectedPage('红点', isLit && ModelTask.checkOpen(functionId, false) ? '有' : '无');
+    light('btn_mojin', DG, palace);
+    light('btn_caoyuantiaozhan', caoyuantiaozhan, grassland);
+  }
+
+  private async requestBtnOnlineReward(): Promise<void> {
+    await DI.ModelMgr.ModelStage.CmdOnlineRewardInfoReqMsg();
+    if (this.isValid) this.updateBtnOnlineReward();
+  }
+
+  private updateBtnOnlineReward(): void {
+    showNextOnlineReward(this.com.tm('btn_online_reward'));
+  }
+
+  // ---- Where they lead
+
+  private async openTasks(type: TaskType, open: () => void): Promise<void> {
+    if ((await DI.ModelMgr.ModelStage.requestCmdTaskList([type])) && this.isValid) open();
+  }
+
+  /** The home view takes the campaign's screens away before it shows another land. */
+  private leaveFor(
+    functionId: eCARD_FUNCTION_TYPE,
+    event: DIEventType.MAP_CHANGE_TO_MOJIN | DIEventType.MAP_CHANGE_TO_GRASS,
+  ): void {
+    if (!DI.ModelMgr.ModelTask.checkOpen(functionId)) return;
+    DI.CtrlMgr.CtrlStage.unloadStageUI();
+    DI.DIEvent.dispatchEvent(event);
+  }
+
+  private async goOnExpedition(): Promise<void> {
+    const { ModelExpediton, ModelTask } = DI.ModelMgr;
+    if (!ModelTask.checkOpen(Expidtion_Epic)) return;
+    if (DI.CtrlMgr.CtrlBattle.battleMgr.checkIsCombat(ModelExpediton.getBattleStageId(), true)) return;
+    const expedition = await DI.CtrlMgr.getCtrlExpedition();
+    expedition?.openEnterList();
+  }
+}

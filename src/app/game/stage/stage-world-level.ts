@@ -1,0 +1,44 @@
+import { LayerOrder } from '#framework/ui/layer-order';
+import { DI } from '../../controller/di';
+import { GamePanel, GamePanelProxy } from '../ui-base/game-panel';
+
+/** How far the world is: who lags behind it is given more quick fights. */
+export class StageWorldLevel extends GamePanelProxy {
+  static override __cname = 'StageWorldLevel';
+
+  override getUIClass() {
+    return PanelStageWorldLevel;
+  }
+
+  override getUrl() {
+    return 'ui://征战/组件_征战_世界等级';
+  }
+
+  override getSortOrder(): LayerOrder {
+    return LayerOrder.EjectLevel;
+  }
+}
+
+class PanelStageWorldLevel extends GamePanel<StageWorldLevel> {
+  static override __cname = 'PanelStageWorldLevel';
+
+  override init(): void {
+    this.com.tm('btn_go').setClick(this.goToQuickFights, this);
+    void this.updateView();
+  }
+
+  private async updateView(): Promise<void> {
+    const world = await DI.ModelMgr.ModelStage.CmdMainWorldInfoReqMsg();
+    if (!world || !this.isValid) return;
+    const { worldLevel, worldLevelFastMainCount, worldLevelFastMainBuyCount } = world;
+    const left = Math.max(worldLevelFastMainCount - worldLevelFastMainBuyCount, 0);
+    this.com.tm('text_world').text = String(worldLevel);
+    this.com.tm('text_own').text = String(DI.CacheMgr.getCmdPlayer()?.level);
+    this.com.tm('text_count').text = String(left);
+  }
+
+  private goToQuickFights(): void {
+    this.unload();
+    DI.CtrlMgr.CtrlStage.showStageQuickFight();
+  }
+}

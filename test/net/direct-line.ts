@@ -1,0 +1,48 @@
+import { DI } from '#app/controller/di';
+import { createServices } from '#app/create-services';
+import { UIExtendMgr } from '#app/game/ui-extend/ui-extend-mgr';
+import { receiveBatch } from '#app/net/receive-batch';
+import { NetSocket } from '#framework/net-socket';
+import { ProtoMgr } from '#framework/proto/proto-mgr';
+import type { RequestMsg } from '#framework/proto/request-msg';
+import { Schema } from '#framework/proto/schema';
+import { enterAsNewRole, type TestClient } from '../../sandbox/test-client';
+import { type RequestName, schema } from '../../sandbox/wire';
+import type { WorldOptions } from '../../sandbox/world';
+
+/** The services of the client and a stand-in server in one process, without sockets between the two. */
+export class DirectLine {
+  private constructor(readonly client: TestClient) {}
+
+  /** Starts both. The player has just entered the game with a new role. */
+  static async open(options?: Partial<WorldOptions>): Promise<DirectLine> {
+    Schema.current ??= schema;
+    await ProtoMgr.get().protoCoder.init();
+    createServices();
+    UIExtendMgr.initUIExtend();
+    await DI.Ref.initAsync();
+    await DI.CacheMgr.init();
+    const line = new DirectLine(enterAsNewRole(options));
+    line.receive();
+    return line;
+  }
+
+  /** Does what `DI.Net.send` does, but at once. */
+  answer<Answer>(request: RequestMsg<unknown, Answer>): Answer | undefined {
+    const name = request.getReqMsgProtoName() as RequestName;
+    this.client.send(name, request.cmdReqMsg as object);
+    const answer = this.receive(name) as Answer | undefined;
+    if (answer) request.success?.call(request.caller, answer);
+    else request.failure?.call(request.caller, null);
+    return answer;
+  }
+
+  /** Takes in what the server has sent, and gives the answer to a request. */
+  receive(request?: string): object | undefined {
+    const received = this.client.batches.splice(0).flatMap(batch => receiveBatch(batch).messages);
+    for (const { name, message } of received) {
+      NetSocket.msgEventProxy.execute(name, message as never, 'main');
+    }
+    return received.find(({ requestName }) => requestName === request && request)?.message;
+  }
+}

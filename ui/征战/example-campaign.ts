@@ -1,0 +1,28 @@
+import { DI } from '../../src/app/controller/di';
+import { DirectLine } from '../../test/net/direct-line';
+
+const line = await DirectLine.open();
+await DI.SDKMgr.createSDK('OstraSDK');
+DI.SDKMgr.getSDK().isCanPay = () => true;
+const { player, world } = line.client;
+
+const hours = 3600;
+
+/** A player in the middle of the second chapter, whose team has been marching for some hours. */
+Object.assign(player.role, { level: 21, levelExp: 9000, avatarId: '310001', avatarFrameId: 320001 });
+Object.assign(player.records.CmdMainStageVO.get(), {
+  currentStageId: 10010203,
+  battleStageId: 10010204,
+  startTimestamp: world.seconds - 7.6 * hours,
+});
+world.settle();
+
+/** Lets the client know of him, and the server answer what screens ask for. */
+export function prepareCampaign(): void {
+  DI.CacheMgr.clearAll();
+  DI.ModelMgr.ModelTime.setServerTimeByPlayerEnter(world.now);
+  DI.Net.send = async request => line.answer(request);
+  line.client.send('CmdPlayerDataReqMsg');
+  line.receive();
+  void DI.ModelMgr.ModelStage.requestCmdMainInfo();
+}

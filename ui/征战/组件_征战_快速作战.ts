@@ -1,0 +1,95 @@
+import {
+  button,
+  column,
+  dialog,
+  type Element,
+  either,
+  icon,
+  key,
+  list,
+  noYes,
+  row,
+  shape,
+  stamp,
+  text,
+} from '#design';
+
+const paid = { 免费: '否' };
+const offered = { 状态: ['可激活', '待激活', '已激活'] };
+
+/** A key with its price on it. */
+const speedUp = (name: string): Element =>
+  key(name, { width: 272, height: 92, pages: { 免费: ['是', '否', '不足'] } }, [
+    shape('primary', { on: { 免费: ['是', '否'] } }),
+    shape('disabled', { on: { 免费: '不足' } }),
+    icon('icon', '货币_元宝', { size: 44, left: 28, top: 20, on: paid }),
+    text.primary('title', '50加速', { left: 78, right: 14, top: 22, size: 32, on: paid }),
+    text.primary('title2', '免费', {
+      left: 20,
+      right: 20,
+      top: 22,
+      size: 34,
+      align: 'centre',
+      on: { 免费: '是' },
+    }),
+    text.disabled('次数已用完', {
+      left: 20,
+      right: 20,
+      top: 24,
+      size: 28,
+      align: 'centre',
+      on: { 免费: '不足' },
+    }),
+  ]);
+
+/** A key beside what is left of it. */
+const chance = (title: string, count: string, keyName: string, on = {}): Element =>
+  row({ gap: 16, padding: [0, 12], on }, [
+    column({ grow: 1 }, [text.small(title), text.strong(count, '1次', { size: 30 })]),
+    speedUp(keyName),
+  ]);
+
+/** Two hours of marching at once, and the card that gives more of it. */
+export default dialog(
+  '快速作战',
+  {
+    hug: 44,
+    pages: {
+      次数: noYes,
+      折扣: noYes,
+      显示世界次数按钮: ['隐藏', '显示'],
+      状态: ['不展示', '可激活', '待激活', '已激活'],
+    },
+  },
+  [
+    column({ gap: 18, live: true }, [
+      row({ gap: 16 }, [
+        icon('sprint gold', { size: 64 }),
+        column({ grow: 1 }, [text.strong('立即获得2小时挂机收益'), text.small('通关越远，收益越丰厚')]),
+        button.help('btn_help'),
+      ]),
+      column({ skin: 'well', padding: [10, 16, 14, 16], gap: 8 }, [
+        text.small('概率获得'),
+        list('list_item', 'ui://征战/组件_征战_物品', { layout: 'row', gap: 12, height: 88 }),
+      ]),
+      chance('今日剩余', 'text_count', 'btn_speedUp'),
+      chance('世界等级加赠', 'text_count2', 'btn_speedUp2', { 显示世界次数按钮: '显示' }),
+      column({ skin: 'tealPanel', padding: [16, 20], gap: 12, on: offered }, [
+        row({ gap: 14 }, [
+          icon('按钮_特权', { size: 52 }),
+          column({ grow: 1 }, [
+            text.value('lb_glory', '激活后每日共多1次免费快速作战', { self: 'stretch', size: 24 }),
+            text.smallOnTeal('text_tips', '激活扫荡特权，每日多一次免费快速作战', { self: 'stretch' }),
+          ]),
+        ]),
+        row({ gap: 12 }, [
+          list('list_item2', 'ui://征战/组件_征战_物品', { grow: 1, layout: 'row', gap: 10, height: 88 }),
+          either({ width: 150 }, [
+            button('btn_buy', '30', { width: 150, on: { 状态: ['可激活', '待激活'] } }),
+            stamp('已激活', { on: { 状态: '已激活' } }),
+          ]),
+        ]),
+      ]),
+    ]),
+  ],
+);

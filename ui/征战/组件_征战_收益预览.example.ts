@@ -1,0 +1,10 @@
+import { screenExample } from '../../design/example';
+import { StageIncomePreview } from '../../src/app/game/stage/stage-income-preview';
+import { prepareCampaign } from './example-campaign';
+import { fullestIncome, typicalIncome } from './example-income';
+
+export default screenExample(StageIncomePreview, {
+  prepare: prepareCampaign,
+  typical: typicalIncome,
+  fullest: fullestIncome,
+});

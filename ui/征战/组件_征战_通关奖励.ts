@@ -1,0 +1,3 @@
+import { taskList } from './task-list';
+
+export default taskList('通关奖励');

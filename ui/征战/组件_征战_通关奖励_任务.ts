@@ -1,0 +1,21 @@
+import { button, column, component, either, list, noYes, row, shape, text } from '#design';
+
+/** A task with what it brings. */
+export default component({ width: 588, height: 158, pages: { 可领取: noYes } }, [
+  shape('row'),
+  row({ left: 20, right: 18, top: 0, bottom: 0, gap: 12 }, [
+    column({ grow: 1, gap: 8 }, [
+      text.strong('text_title', '通关第1章第5关（3/5）', { self: 'stretch', size: 24 }),
+      list('list_reward', 'ui://征战/组件_征战_物品', {
+        layout: 'row',
+        gap: 10,
+        height: 92,
+        padding: [4, 4, 4, 0],
+      }),
+    ]),
+    either({ width: 142 }, [
+      button('btn_get', '领取', { badge: true, on: { 可领取: '是' } }),
+      button.second('btn_go', '前往', { on: { 可领取: '否' } }),
+    ]),
+  ]),
+]);

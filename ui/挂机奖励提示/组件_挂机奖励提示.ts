@@ -1,0 +1,23 @@
+import { button, dialog, icon, list, paragraph, row, stack } from '#design';
+
+/** Tells a player who has been away what his team has earned meanwhile. */
+export default dialog('主公归来', {}, [
+  row({ gap: 20 }, [
+    icon('open-treasure-chest gold', { size: 104 }),
+    paragraph('lb_tip', '您已累计[color=#18bc1c]07:36:00[/color]出征挂收益，赶快去征战领取吧。', {
+      grow: 1,
+      rich: true,
+    }),
+  ]),
+  stack({ skin: 'well', height: 176 }, [
+    list('list', 'ui://公用0组件/公用_道具_all_name', {
+      left: 14,
+      right: 14,
+      top: 18,
+      bottom: 18,
+      layout: 'row',
+      gap: 14,
+    }),
+  ]),
+  button('btn_goto', '前往领取', { size: 'big', self: 'centre', margin: [8, 0, 0, 0] }),
+]);
