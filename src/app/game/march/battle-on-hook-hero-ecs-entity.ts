@@ -37,8 +37,8 @@ export class BattleOnHookHeroECSEntity extends MarchingUnit {
   private setTitle(titleRefId: number): void {
     const row = titleRefId ? DI.Ref.RefMgrornamentRef.getRef('refId', titleRefId) : undefined;
     if (!row) this.view.setTitleImg('', 1, 0, 0);
-    else if (row.effectUrl) this.view.setTitleImg(row.effectUrl, 1, 0, -220);
-    else this.view.setTitleImg(ResourceMgr.handlePath(row.icon), 1, -100, -260);
+    else if (row.effectUrl) this.view.setTitleImg(row.effectUrl, 1, 0, -150);
+    else this.view.setTitleImg(ResourceMgr.handlePath(row.icon), 1, -100, -168);
   }
 
   /** Leaps at an enemy, strikes him down and falls back to his place. */

@@ -15,6 +15,9 @@ export enum UnitOrder {
   effects = 999_999,
 }
 
+/** A title is written in a box of this size. */
+const titleSize = [200, 30] as const;
+
 /** A body that falls lies this far to its back, and fades away after that time, in seconds. */
 const fallen = -78;
 const fallWay = 56;
@@ -60,8 +63,8 @@ export class BattleHeroECSCom extends ECSComponent {
     titleImg.sortingOrder = UnitOrder.title;
     effectCom.sortingOrder = UnitOrder.effects;
     diCom.setPosition(-60, -20);
-    titleImg.setSize(1, 1);
-    titleImg.setPivot(0.5, 0.5, true);
+    titleImg.setSize(...titleSize);
+    titleImg.fit = 'contain';
     for (const part of [diCom, titleImg, effectCom]) armyHeroCom.addChild(part);
   }
 
