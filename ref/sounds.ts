@@ -30,6 +30,7 @@ const keys = [
   'sound_fight_magic',
   'sound_fight_bless',
   'sound_fight_skill',
+  'sound_fight_heal',
   'sound_fight_die',
 ];
 

@@ -1,6 +1,8 @@
 // Draws screens and their parts to PNG files in shots/, without a browser:
 //   npm run look -- ui://示例/组件_军功榜 LayerRank [--size 720x1480] [--page com_own.名次=我] [--watch]
+//   npm run look -- SceneBattleNew --at 12.5,12.6,12.7
 // A screen's class is found by its name in the examples beside the designs. Dots in a page lead to nested parts.
+// --at draws moments, in seconds after the opening.
 import { mkdirSync, readdirSync, readFileSync, watch, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -15,11 +17,16 @@ const { positionals, values } = parseArgs({
   options: {
     size: { type: 'string', default: '720x1280' },
     page: { type: 'string', multiple: true, default: [] },
+    at: { type: 'string' },
     watch: { type: 'boolean', default: false },
   },
 });
 const [width, height] = values.size.split('x').map(Number);
-const wishes = { display: { width, height }, pages: values.page.map(page => page.split('=')) };
+const wishes = {
+  display: { width, height },
+  pages: values.page.map(page => page.split('=')),
+  moments: values.at?.split(',').map(Number),
+};
 const addresses = positionals.map(name => (name.startsWith('ui://') ? name : addressOfClass(name)));
 
 const runner = createTypeScriptRunner({
@@ -41,8 +48,9 @@ if (values.watch) watchDesigns();
 async function drawAll() {
   mkdirSync(join(root, 'shots'), { recursive: true });
   for (const address of addresses) {
-    for (const { state, png } of await picturesOf(address, designs, runner.import, wishes)) {
-      const file = `shots/${address.split('/').at(-1)}${state === 'fullest' ? '-fullest' : ''}.png`;
+    for (const { state, moment, png } of await picturesOf(address, designs, runner.import, wishes)) {
+      const ending = `${state === 'fullest' ? '-fullest' : ''}${moment === undefined ? '' : `@${moment}`}`;
+      const file = `shots/${address.split('/').at(-1)}${ending}.png`;
       writeFileSync(join(root, file), png);
       console.log(file);
     }

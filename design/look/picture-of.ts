@@ -22,10 +22,14 @@ export interface PictureWishes {
   display?: { width: number; height: number };
   /** Controllers to set, as `[path, page]`; dots lead to nested components: `com_own.名次`. */
   pages?: readonly (readonly [path: string, page: string])[];
+  /** Seconds after the opening, for a picture each. Without them there is one when everything has come to rest. */
+  moments?: readonly number[];
 }
 
 export interface ScreenPicture {
   state: 'typical' | 'fullest';
+  /** Seconds after the opening, if a moment was asked for. */
+  moment?: number;
   png: Buffer;
 }
 
@@ -36,7 +40,7 @@ export async function picturesOf(
   address: string,
   designs: Designs,
   run: RunExample,
-  { display = { width: 720, height: 1280 }, pages = [] }: PictureWishes = {},
+  { display = { width: 720, height: 1280 }, pages = [], moments }: PictureWishes = {},
 ): Promise<ScreenPicture[]> {
   setStrict(true);
   Object.assign(displaySize, display);
@@ -51,11 +55,14 @@ export async function picturesOf(
   for (const state of statesOf(example)) {
     const opened = await openExample(address, example, state);
     for (const [path, page] of pages) showPage(opened.component, path, page);
-    comeToRest();
-    const png = opened.isScreen
-      ? await drawPng(root.view, display.width, display.height)
-      : await drawAlone(opened.component);
-    pictures.push({ state, png });
+    const draw = () =>
+      opened.isScreen ? drawPng(root.view, display.width, display.height) : drawAlone(opened.component);
+    if (moments) {
+      for await (const moment of passTo(moments)) pictures.push({ state, moment, png: await draw() });
+    } else {
+      comeToRest();
+      pictures.push({ state, png: await draw() });
+    }
     await opened.close();
   }
   added.forEach(removePackage);
@@ -89,6 +96,19 @@ async function addDesigns(address: string, designs: Designs): Promise<string[]> 
 /** Lets a second pass, in which what flies in arrives. */
 function comeToRest(): void {
   for (let frame = 0; frame < 60; frame++) frames.turn(1000 / 60);
+}
+
+/** Lets the time until each of the moments pass. What loads meanwhile comes in. */
+async function* passTo(moments: readonly number[]): AsyncGenerator<number> {
+  const frame = 1 / 60;
+  let now = 0;
+  for (const moment of moments) {
+    for (; now < moment; now += frame) {
+      frames.turn(1000 * frame);
+      await new Promise(setImmediate);
+    }
+    yield moment;
+  }
 }
 
 function showPage(component: Component, path: string, page: string): void {

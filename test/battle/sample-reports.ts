@@ -1,18 +1,37 @@
 import { enumBattleType } from '#app/game/enum/battle-type';
 import type { CmdBattleReportVO } from '#app/generated/messages';
+import { heroes } from '../../ref/heroes';
 import { armyOf, stageArmy } from '../../sandbox/battle/armies';
+import type { Army } from '../../sandbox/battle/army';
 import { fight } from '../../sandbox/battle/battle';
+import { Random } from '../../sandbox/random';
 import { findRow } from '../../sandbox/tables';
 
-/** A battle of two full armies that shows most of what there is. */
+const stage = findRow('stageRef_8', 802510, 'stageRefId')!;
+const fightType = enumBattleType.test;
+
+/** A battle against the stage that has everything: reinforcements, a beast, beauties and ploys. */
 export function sampleReport(seed = 1): CmdBattleReportVO {
-  const left = armyOf([800201, 800205, 800104, 800203, 800305], {
-    playerId: 1,
-    name: '青衫客',
-    level: 30,
-    caste: 2,
-  });
-  const right = stageArmy(findRow('stageRef_8', 802510, 'stageRefId')!);
-  const report = { stageRefId: 802510, battleId: `sample ${seed}` };
-  return fight({ left, right, seed, fightType: enumBattleType.test, report });
+  const team = [800201, 800205, 800104, 800203, 800305];
+  const left = armyOf(team, { playerId: 1, name: '青衫客', level: 30, caste: 2 });
+  const report = { stageRefId: stage.stageRefId, battleId: `sample ${seed}` };
+  return fight({ left, right: stageArmy(stage), seed, fightType, report });
+}
+
+/** A battle between any heroes, with any help. */
+export function anyReport(seed: number): CmdBattleReportVO {
+  const random = new Random(seed);
+  const army = (playerId: number): Army => {
+    const all = heroes.map(({ refId }) => refId);
+    const team = Array.from({ length: 5 }, () => all.splice(random.below(all.length), 1)[0]);
+    const { heroes: fighters, ...rest } = armyOf(team, { playerId, level: 1 + random.below(100) });
+    return {
+      ...rest,
+      heroes: fighters.map((fighter, place) => ({ ...fighter, round: place > 2 ? random.below(4) : 0 })),
+      beast: { refId: 1100001 + random.below(2), skillLevel: 1 },
+      beauties: [1600001, 1600002, 1600003].slice(random.below(4)).map(refId => ({ refId, skillLevel: 1 })),
+      ploys: [2200001, 2200002].slice(random.below(3)).map(refId => ({ refId, star: 0 })),
+    };
+  };
+  return fight({ left: army(1), right: army(2), seed, fightType });
 }

@@ -29,7 +29,7 @@ export abstract class BattleECSBase<Params> extends ScriptObject {
   protected abstract initAsync(container: Component): Promise<void>;
 
   protected createStageCom(container: Component): void {
-    this.stageCom = filling(container);
+    this.stageCom = filling(container, 'stage');
   }
 
   protected createRootCom(width: number, height: number): void {
@@ -42,7 +42,7 @@ export abstract class BattleECSBase<Params> extends ScriptObject {
   }
 
   protected createUICom(): void {
-    this.uiCom = filling(this.stageCom!);
+    this.uiCom = filling(this.stageCom!, 'ui');
   }
 
   setVisible(shown: boolean): void {
@@ -60,8 +60,9 @@ export abstract class BattleECSBase<Params> extends ScriptObject {
   }
 }
 
-function filling(parent: Component): Component {
+function filling(parent: Component, name: string): Component {
   const component = new Component();
+  component.name = name;
   component.toFullCenterParent(parent);
   component.growth = [0, 1, 0, 1];
   return component;

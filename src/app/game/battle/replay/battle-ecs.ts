@@ -191,7 +191,7 @@ export class BattleECS extends BattleECSBase<BattleEnterParam> {
   private toStart(): void {
     if (this._startTime === undefined) {
       this._startTime = serverTime();
-      this._readyTime += this._startTime - Number(DI.CtrlMgr.CtrlBattle.enterBattleTime);
+      this._readyTime += this._startTime - DI.CtrlMgr.CtrlBattle.enterBattleTime;
     }
     if (!this.ecs.systemMgr.isLoadedAndRunningAll) return;
     this.battlerPlayStep = BattlerPlayStep.wait;

@@ -202,8 +202,8 @@ export class BattleHerosSystem extends BattleECSSystemBase {
 
   override destroy(): void {
     this.playback?.destroy();
-    this.ecs.entityMgr.clear();
     this.field?.destroy();
+    this.ecs.entityMgr.clear();
     this.playback = undefined;
     this.field = undefined;
     super.destroy();

@@ -1,6 +1,5 @@
 import { ToolSet } from '#framework/tool-set';
 import type { Component } from '#platform/ui/component';
-import { DI } from '../../../controller/di';
 import type { CmdBattleReportVO } from '../../../generated/messages';
 import { BattleUtil } from '../battle-util';
 import { BattleUISystem } from '../hud/battle-ui-system';
@@ -71,10 +70,6 @@ export class Battlefield {
   /** Calls off what was still to come. */
   stop(): void {
     this.tools.removeAll();
-  }
-
-  playSound(key: string | undefined): void {
-    if (key) DI.CtrlMgr.CtrlAudio.playSay(key);
   }
 
   destroy(): void {

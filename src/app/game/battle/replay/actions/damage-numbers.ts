@@ -27,7 +27,7 @@ export function showDamageEff(
 ): void {
   const { hpRecover, damageEffectInfo } = state;
   if (hpRecover === hurt) unit.showHurt();
-  if (hpRecover === healed && amount) field.playSound('sound_fight_heal');
+  if (hpRecover === healed && amount) field.effects.playSound('sound_fight_heal');
 
   const { signs } = unit;
   const plain = hpRecover === hurt ? NumberKind.hurt : NumberKind.healed;

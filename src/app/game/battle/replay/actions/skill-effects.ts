@@ -39,7 +39,7 @@ export class SkillEffects {
     const { moments, skill } = this.use;
     switch (this.fireType) {
       case SKILL_FIRE_TYPE.FLY:
-        this.field.playSound(skill.startSound);
+        this.field.effects.playSound(skill.startSound);
         this.sendBullets(struck);
         break;
       case SKILL_FIRE_TYPE.AOE:
@@ -66,7 +66,7 @@ export class SkillEffects {
 
   private flash(): void {
     const { castShift, startSound } = this.use.skill;
-    this.field.playSound(startSound);
+    this.field.effects.playSound(startSound);
     for (const url of this.castEffects) this.playAtOrigin(url, castShift);
   }
 
@@ -103,7 +103,7 @@ export class SkillEffects {
     // Some lie under the feet of the fighters.
     const place = this.field.com.tm2<Component>(order === 1 ? `${side}_D` : side);
     const scaleX = mirrors && !isLeft ? -1 : 1;
-    this.field.playSound(startSound);
+    this.field.effects.playSound(startSound);
     for (const url of this.castEffects) {
       this.field.effects.playEffectUIAni(url, place, { x: castShift.x * scaleX, y: castShift.y, scaleX });
     }
@@ -113,7 +113,7 @@ export class SkillEffects {
     const { bulletEffect = [], bulletShift = chest, flySound, args = [] } = this.use.skill;
     const [launch = 0, flightTime = 0] = args;
     this.field.after(launch, () => {
-      this.field.playSound(flySound);
+      this.field.effects.playSound(flySound);
       const time = BattleUtil.instance.getTimeByNormalAction(flightTime);
       for (const { id } of struck) {
         for (const effect of bulletEffect) this.sendBullet(effectUrl(effect), id, bulletShift, time);
@@ -137,7 +137,7 @@ export class SkillEffects {
     for (const { id } of met) {
       const unit = this.field.unit(id);
       if (!unit || !hitEffect.length) continue;
-      this.field.playSound(hitSound);
+      this.field.effects.playSound(hitSound);
       for (const effect of hitEffect) unit.playEffect(effectUrl(effect), hitchange ? -1 : 1);
     }
   }

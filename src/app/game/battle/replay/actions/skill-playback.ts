@@ -73,7 +73,7 @@ export class SkillPlayback {
     const { field, light } = this.stage;
     const side = isLeft ? CampType.Left : CampType.Right;
     field.hud?.showSkillName(side, skill.name, actor?.record.monsterRefId);
-    field.playSound(skill.yellSound);
+    field.effects.playSound(skill.yellSound);
     light.dim(action);
   }
 

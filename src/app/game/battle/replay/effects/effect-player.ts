@@ -1,5 +1,6 @@
 import { FW } from '#framework/fw';
 import { Log } from '#framework/log';
+import { frames } from '#platform/time/time';
 import type { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
 import { DI } from '../../../../controller/di';
@@ -23,7 +24,7 @@ export interface Flight {
 }
 
 /**
- * Shows effects: components whose transition `t0` plays once, together with their frame animations. What is not loaded is left out, since it would
+ * Plays sounds and shows effects: components whose transition `t0` plays once, together with their frame animations. What is not loaded is left out, since it would
  * come too late.
  *
  * ```ts
@@ -32,6 +33,7 @@ export interface Flight {
  */
 export class EffectPlayer {
   private readonly playing = new Set<Component>();
+  private readonly playedAt = new Map<string, number>();
 
   playEffectUIAni(
     url: string,
@@ -65,6 +67,13 @@ export class EffectPlayer {
     });
   }
 
+  /** Plays a sound. Of several that are the same and sound together one is enough. */
+  playSound(key: string | undefined): void {
+    if (!key || this.playedAt.get(key) === frames.now) return;
+    this.playedAt.set(key, frames.now);
+    DI.CtrlMgr.CtrlAudio.playSay(key);
+  }
+
   private begin(url: string, parent: Component): Component | undefined {
     const effect = FW.UIPackageMgr.createCom(url, 'pool');
     if (!effect) {
@@ -77,7 +86,8 @@ export class EffectPlayer {
 
   private end(effect: Component): void {
     this.playing.delete(effect);
-    FW.UIPackageMgr.deleteObject(effect);
+    // It may have gone with whom it was seen on.
+    FW.UIPackageMgr.deleteObject(effect, effect.destroyed ? 'destroy' : 'pool');
   }
 
   /** Ends all that is still to be seen. */

@@ -187,6 +187,7 @@ export class BattleHeroECSEntity extends MovingUnit {
     if (withEffect && !this._isDieEnd) {
       this.view.fall(DI.ModelMgr.Modelbattle.battleSpeed);
       this.playEffect(deathEffect);
+      this.effects.playSound('sound_fight_die');
     } else if (!this._isDieEnd) {
       this.view.showDie();
     }

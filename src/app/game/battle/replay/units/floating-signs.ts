@@ -30,14 +30,28 @@ const ownShift = 30;
 /** The upper edge of a line. That of pictures is the same by itself. */
 const top = -30;
 
+/** Gives each sign a line. What appears at nearly the same time stands above each other. */
+class LineCount {
+  private line = 0;
+  private newestAt = Number.NEGATIVE_INFINITY;
+
+  constructor(private readonly first: number) {}
+
+  take(): number {
+    const { now } = frames;
+    this.line = now - this.newestAt < lineTime ? this.line + 1 : this.first;
+    this.newestAt = now;
+    return this.line;
+  }
+}
+
 /**
- * Numbers, marks and words that float up above a fighter's place. They stay there while he is elsewhere. What appears
- * at nearly the same time stands on lines of its own, the newest uppermost.
+ * Numbers and marks that float up above a fighter's place, and words above them. They stay there while he is elsewhere.
  */
 export class FloatingSigns {
   private readonly lines: Component[] = [];
-  private line = 0;
-  private newestAt = Number.NEGATIVE_INFINITY;
+  private readonly numbers = new LineCount(0);
+  private readonly words = new LineCount(2);
   private waiting = 0;
 
   constructor(
@@ -51,7 +65,7 @@ export class FloatingSigns {
     if (!value) return;
     const words = Math.abs(value).toLocaleString('en');
     const x = (this.isLeft ? inwards : -inwards) - ownShift;
-    const line = this.takeLine();
+    const line = this.lineAt(this.numbers.take());
     const show = (): void =>
       DI.CtrlMgr.CtrlTip.showResNumAni2(line, x, top, words, kind, false, prefixes[kind], true);
     if (staggered) this.stagger(show);
@@ -59,24 +73,21 @@ export class FloatingSigns {
   }
 
   showIconByUrl(icon: string): void {
-    const line = this.takeLine();
+    const line = this.lineAt(this.numbers.take());
     this.stagger(() => DI.CtrlMgr.CtrlTip.showResNumAniIcon(line, icon));
   }
 
   /** Words that are a picture. */
   showWords(icon: string): void {
-    DI.CtrlMgr.CtrlTip.showResNumAniIcon2(this.takeLine(), 0, 0, icon);
+    DI.CtrlMgr.CtrlTip.showResNumAniIcon2(this.lineAt(this.words.take()), 0, 0, icon);
   }
 
-  private takeLine(): Component {
-    const { now } = frames;
-    this.line = now - this.newestAt < lineTime ? this.line + 1 : 0;
-    this.newestAt = now;
-    let line = this.lines[this.line];
+  private lineAt(index: number): Component {
+    let line = this.lines[index];
     if (!line) {
       line = new Component();
-      line.y = -this.line * lineHeight;
-      this.lines[this.line] = this.air.addChild(line);
+      line.y = -index * lineHeight;
+      this.lines[index] = this.air.addChild(line);
     }
     return line;
   }

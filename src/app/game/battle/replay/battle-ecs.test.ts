@@ -1,0 +1,112 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { Log } from '#framework/log';
+import { finishDrawings } from '#platform/look/drawings/drawing-turns';
+import { frames } from '#platform/time/time';
+import { anyReport, sampleReport } from '../../../../../test/battle/sample-reports';
+import { prepareBattles, WatchedBattle } from '../../../../../test/battle/watched-battle';
+import { countLeftovers } from '../../../../../test/headless/leftovers';
+import { DI } from '../../../controller/di';
+import type { CmdBattleReportVO, CmdMonsterBattleInfo } from '../../../generated/messages';
+import { BattleUtil } from '../battle-util';
+
+/** `BATTLES=1000 npm run unit -- src/app/game/battle/replay` watches a thousand. */
+const count = Number(process.env.BATTLES ?? 10);
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  await prepareBattles();
+});
+
+/** How everybody stands after some actions of a battle. */
+function standings(report: CmdBattleReportVO, until = Number.POSITIVE_INFINITY): CmdMonsterBattleInfo[] {
+  const actions = report.tlCmdBattleCombat.flatMap(({ tlCmdBattleAction }) => tlCmdBattleAction);
+  const states = new Map<number, CmdMonsterBattleInfo>();
+  for (const action of actions.filter(({ curTime }) => curTime < until)) {
+    for (const { info } of BattleUtil.getHeroInfoLst(action, true)) if (info.id) states.set(info.id, info);
+  }
+  return [...states.values()];
+}
+
+it(`${count} battles end as their reports say`, { timeout: count * 2000 }, async () => {
+  const error = vi.spyOn(Log.instance, 'error');
+  for (let seed = 1; seed <= count; seed++) {
+    const report = anyReport(seed);
+    const battle = await WatchedBattle.begin({ report });
+    await battle.toEnd(40);
+    for (const { id, curHp, maxHp } of standings(report)) {
+      expect(battle.lifeOf(id), `fighter ${id} of battle ${seed}`).toBeCloseTo(curHp / maxHp, 5);
+      expect(battle.fighter(id).isDie()).toBe(curHp <= 0);
+    }
+    battle.leave();
+  }
+  expect(error).not.toHaveBeenCalled();
+});
+
+it.each([1, 2])('a battle at speed %i takes as long as its server thinks', async speed => {
+  const report = sampleReport(3);
+  const battle = await WatchedBattle.begin({ report });
+  await battle.until(() => battle.fighter(1));
+  DI.ModelMgr.Modelbattle.battleSpeed = speed;
+  await battle.until(() => battle.fighter(1)?.view.armyHeroCom.visible, 5);
+  const start = frames.now;
+  await battle.toEnd(5);
+  const wait = 500;
+  const expected = report.battleEndTime / speed + wait;
+  expect(Math.abs(frames.now - start - expected) / expected).toBeLessThan(0.05);
+  battle.leave();
+});
+
+it('a late entry finds everybody as he stands by then, also those who have joined the battle', async () => {
+  const report = sampleReport(1);
+  const entry = frames.now;
+  const begun = entry - 20_000;
+  for (const { tlCmdBattleAction } of report.tlCmdBattleCombat) {
+    for (const action of tlCmdBattleAction) action.curTime += begun;
+  }
+  const battle = await WatchedBattle.begin({ report, isMidEnter: true });
+  await battle.until(() => battle.replay.ecs.systemMgr.isLoadedAndRunningAll);
+  await battle.pass(100);
+  const late = report.rightBattleInfo.monsterInfo.find(({ round }) => round > 0)!;
+  expect(battle.fighter(late.id).isDie()).toBe(false);
+  for (const { id, curHp, maxHp } of standings(report, entry)) {
+    expect(battle.lifeOf(id)).toBeCloseTo(curHp / maxHp, 5);
+  }
+  battle.leave();
+});
+
+it('a chain goes on with the battle that is fought now, and takes each report from the front of the list', async () => {
+  const chain = [1, 2, 3].map(seed => sampleReport(seed));
+  chain.forEach((report, index) => {
+    report.battleEndTime = frames.now + (index - 1) * 1000 + 500;
+    report.tlCmdBattleCombat.length = 1;
+  });
+  const [report, ...extraReport] = chain;
+  const seen = new Set<string>();
+  const battle = await WatchedBattle.begin({ report, extraReport });
+  await battle.until(() => {
+    seen.add(battle.replay.battleData!.report.battleId);
+    return battle.hasEnded;
+  });
+  expect([[...seen], extraReport]).toEqual([['sample 2', 'sample 3'], []]);
+  battle.leave();
+});
+
+it('whoever skips or leaves a battle in the middle leaves nothing behind', async () => {
+  const leftAfterAll = async () => {
+    // During the opening, a ploy, beauties, a death and a beast's leap.
+    for (const seconds of [0.5, 4.2, 18, 23, 34.5]) {
+      const battle = await WatchedBattle.begin({ report: sampleReport(1) });
+      await battle.pass(seconds * 1000);
+      battle.replay.tryEnd();
+      await battle.pass(100);
+      expect(battle.hasEnded).toBe(true);
+      battle.leave();
+      await finishDrawings();
+      await battle.pass(2000);
+    }
+    return countLeftovers();
+  };
+  // What is made only once stays.
+  await leftAfterAll();
+  expect(await leftAfterAll()).toEqual(await leftAfterAll());
+});

@@ -1,0 +1,107 @@
+import { vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { createServices } from '#app/create-services';
+import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
+import { BattleECS } from '#app/game/battle/replay/battle-ecs';
+import type { BattleHeroECSEntity } from '#app/game/battle/replay/units/battle-hero-ecs-entity';
+import { UIExtendMgr } from '#app/game/ui-extend/ui-extend-mgr';
+import { FW } from '#framework/fw';
+import { frames, setDeviceTime } from '#platform/time/time';
+import { Component } from '#platform/ui/component';
+
+const tables = [
+  'skillEffectRef',
+  'skillBuffRef',
+  'skillEffResRef',
+  'attributeRef',
+  'fightRoundRef',
+  'magicCubeRef',
+  'skyBookPloyRef',
+  'skyBookConfigRef',
+] as const;
+
+/** Loads what the battle's screen would load before it shows a battle. */
+export async function prepareBattles(): Promise<void> {
+  createServices();
+  UIExtendMgr.initUIExtend();
+  vi.spyOn(DI.SDKMgr, 'destroyGmeRecorder').mockImplementation(() => {});
+  setDeviceTime(() => frames.now);
+  DI.ModelMgr.ModelTime.setServerTimeByPlayerEnter(frames.now);
+  await DI.Ref.initAsync();
+  for (const name of tables) await DI.Ref[`RefMgr${name}`].preloadRef();
+  const loading = FW.UIPackageMgr.loadByPkgNameAsync('战斗');
+  await Promise.race([loading, turnForEver()]);
+}
+
+async function turnForEver(): Promise<never> {
+  for (;;) await passFrame(16);
+}
+
+/** Lets a frame pass, and what loads come in. */
+export async function passFrame(time: number): Promise<void> {
+  frames.turn(time);
+  await new Promise(setImmediate);
+}
+
+/**
+ * A battle that somebody watches. Time passes only when he is told to go on:
+ *
+ * ```ts
+ * const battle = await WatchedBattle.begin({ report });
+ * await battle.toEnd();
+ * expect(battle.fighter(3).isDie()).toBe(true);
+ * battle.leave();
+ * ```
+ */
+export class WatchedBattle {
+  /** Set when the replay says that it is over. */
+  hasEnded = false;
+
+  private constructor(
+    readonly replay: BattleECS,
+    private readonly display: Component,
+  ) {
+    DI.DIEvent.addEvent(DIEventType.PLAYER_END, this, this.end);
+  }
+
+  static async begin(param: BattleEnterParam): Promise<WatchedBattle> {
+    const display = new Component();
+    display.setSize(720, 1280);
+    const battle = new WatchedBattle(new BattleECS(), display);
+    DI.CtrlMgr.CtrlBattle.enterBattleTime = frames.now;
+    await battle.replay.initWrap(display, param);
+    return battle;
+  }
+
+  fighter(id: number): BattleHeroECSEntity {
+    return this.replay.ecs.entityMgr.get(`${id}`) as BattleHeroECSEntity;
+  }
+
+  /** Which share of his life the bar above a fighter shows. */
+  lifeOf(id: number): number {
+    return this.fighter(id).view.armyHeroCom.tm('com.group.hp.g_hp').scaleX;
+  }
+
+  async pass(milliseconds: number, frame = 20): Promise<void> {
+    for (let passed = 0; passed < milliseconds; passed += frame) await passFrame(frame);
+  }
+
+  async until(condition: () => unknown, frame = 20): Promise<void> {
+    while (!condition()) await passFrame(frame);
+  }
+
+  toEnd(frame?: number): Promise<void> {
+    return this.until(() => this.hasEnded, frame);
+  }
+
+  leave(): void {
+    DI.DIEvent.removeEvent(DIEventType.PLAYER_END, this, this.end);
+    this.replay.destroy();
+    this.display.destroy();
+  }
+
+  private end(): void {
+    this.hasEnded = true;
+  }
+}
