@@ -12,13 +12,6 @@ const head = 'MainUITop.角色资源栏.btn_role';
 
 let client: Client;
 
-/** Fills in the account dialog and logs in. */
-async function logIn(): Promise<void> {
-  await client.write('LoginAccount.label_account', '玄德');
-  await client.write('LoginAccount.label_password', '#secret#');
-  await client.tap('LoginAccount.btn_login');
-}
-
 /** The button works a moment after the screen has opened, which may still have to close before. */
 async function pressLogin(): Promise<void> {
   await client.pass(200);
@@ -42,17 +35,7 @@ const openScreens = () => UIMgr.instance.getAllRunning().map(({ className }) => 
 
 beforeAll(async () => {
   client = await Client.start();
-  await client.tap('Login.tg_agreement');
-  await client.tap('Login.btn_login');
-  await client.write('LoginAccount.label_account', '玄德');
-  await client.write('LoginAccount.label_password', '#secret#');
-  await client.tap('LoginAccount.btn_register');
-  await client.reads('账号注册成功');
-  await logIn();
-  await client.tap('LoginServerNotice.确定');
-  await client.tap('Login.btn_login');
-  await client.tap('Regist.按钮_开始游戏');
-  await client.sees(head);
+  await client.enterCity();
 });
 
 // Every test begins in the city.
@@ -61,7 +44,7 @@ beforeEach(async () => {
   if (findPlace(head)) return;
   if (!DI.ModelMgr.ModelAccount.getUserInfo()) {
     if (!findPlace('LoginAccount.btn_login')) await pressLogin();
-    await logIn();
+    await client.logIn();
   }
   await enter();
 });
@@ -79,7 +62,7 @@ it('leaves nothing behind when the player goes', async () => {
   };
   await logOut();
   const before = await left();
-  await logIn();
+  await client.logIn();
   await enter();
   await logOut();
   expect(await left()).toEqual(before);
@@ -109,7 +92,7 @@ it('leads back to the login after a long loss of the connection', { timeout: 20_
 
 it('keeps the account when the game server does not answer', { timeout: 20_000 }, async () => {
   await logOut();
-  await logIn();
+  await client.logIn();
   client.isOffline = true;
   await pressLogin();
   await client.reads('进入游戏连接失败');
@@ -119,7 +102,7 @@ it('keeps the account when the game server does not answer', { timeout: 20_000 }
 
 it('goes no further into the game once play is over', async () => {
   await logOut();
-  await logIn();
+  await client.logIn();
   vi.spyOn(DI.ModelMgr.ModelLogin, 'enterGame').mockImplementationOnce(async () => {
     await DI.GameStateMgr.switchToLogin();
     return true;
@@ -132,7 +115,7 @@ it('goes no further into the game once play is over', async () => {
 it('leads back to the login when the protocol does not load, or anything else fails', async () => {
   const report = vi.spyOn(globalThis, 'reportError').mockImplementation(() => {});
   await logOut();
-  await logIn();
+  await client.logIn();
   vi.spyOn(ModuleMgr.inst, 'loadModuleProto').mockResolvedValueOnce(false);
   await pressLogin();
   await client.reads('加载失败，请检查网络后重试');

@@ -7,7 +7,8 @@ import { setBundles } from '#platform/host/bundles';
 import { frames, setDeviceTime, timers } from '#platform/time/time';
 import type { TextInput } from '#platform/ui/text-input';
 import { root } from '#platform/ui/ui-root';
-import type { World } from '../../sandbox/world';
+import { rules } from '../../sandbox/all-rules';
+import { World } from '../../sandbox/world';
 import { findObject, findPlace, readAll } from '../flows/in-page';
 import { origin, serveLocally } from '../net/local-services';
 
@@ -41,16 +42,42 @@ export class Client {
     }
     vi.spyOn(Log.instance, 'error').mockImplementation(() => {});
     vi.stubGlobal('location', { href: origin, search: '' });
-    setDeviceTime(() => 1_800_000_000_000 + timers.now);
+    const now = () => 1_800_000_000_000 + timers.now;
+    setDeviceTime(now);
     setBundles({ protobuf: () => import('#protobuf/module-main-protobuf') });
     createServices();
-    const client = new Client(serveLocally());
+    const client = new Client(serveLocally(new World({ rules, now })));
     client.watchSockets();
     const app = new App('');
     app.mainCom = new AppMain();
     app.start().catch(reportError);
     await client.sees('Login.btn_login');
     return client;
+  }
+
+  /** Goes the way of a new player: an account, a role, the city. */
+  async enterCity(): Promise<void> {
+    await this.tap('Login.tg_agreement');
+    await this.tap('Login.btn_login');
+    await this.writeAccount();
+    await this.tap('LoginAccount.btn_register');
+    await this.reads('账号注册成功');
+    await this.logIn();
+    await this.tap('LoginServerNotice.确定');
+    await this.tap('Login.btn_login');
+    await this.tap('Regist.按钮_开始游戏');
+    await this.sees('MainUITop.角色资源栏.btn_role');
+  }
+
+  /** Fills in the account dialog and logs in. */
+  async logIn(): Promise<void> {
+    await this.writeAccount();
+    await this.tap('LoginAccount.btn_login');
+  }
+
+  private async writeAccount(): Promise<void> {
+    await this.write('LoginAccount.label_account', '玄德');
+    await this.write('LoginAccount.label_password', '#secret#');
   }
 
   /** Cuts the connection to the game server. */

@@ -66,6 +66,7 @@ export class BattleUISystem extends BattleECSSystemBase {
     await Promise.all(tables.map(name => DI.Ref[`RefMgr${name}`].preloadRef()));
     const com = await this.createCom('ui://战斗/组件_战斗');
     if (!com) return;
+    com.name = 'hud';
     this.addComToUI(com, BattleLayerOrder.ui);
     com.toFullCenterParent(this.battleECS.uiCom!);
     com.growth = [0, 1, 0, 1];

@@ -1,0 +1,72 @@
+import { beforeAll, expect, it } from 'vitest';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { UIMgr } from '#framework/ui/ui-mgr';
+import type { List } from '#platform/ui/list';
+import { findObject } from './flows/in-page';
+import { Client } from './headless/client';
+
+const endKey = 'SceneBattleNew.container.stage.ui.hud.btn_end';
+
+let client: Client;
+
+const openScreens = () => UIMgr.instance.getAllRunning().map(({ className }) => className);
+
+/** Sets out from the campaign with the team as it stands, and ends the battle before it is over. */
+async function fight(): Promise<void> {
+  await client.tap('StageBottom.btn_challenge');
+  await client.tap('HeroFormation.btn_fight');
+  await client.tap(endKey);
+}
+
+beforeAll(async () => {
+  client = await Client.start();
+  await client.enterCity();
+  await client.tap('MainUIBottom.btn_war');
+});
+
+it('a battle leads from the campaign over the line-up to the reward, and on to the next stage', async () => {
+  const { ModelStage } = DI.ModelMgr;
+  const first = ModelStage.getBattleStageId()!;
+  const { level, levelExp } = DI.CacheMgr.getCmdPlayer()!;
+  await fight();
+  await client.reads('战斗胜利');
+  const player = DI.CacheMgr.getCmdPlayer()!;
+  expect(player.level * 1e6 + player.levelExp).toBeGreaterThan(level * 1e6 + levelExp);
+  expect(ModelStage.getCurrentStageRefId()).toBe(first);
+
+  await client.tap('BattleStageWin.btn_next');
+  await client.tap(endKey);
+  await client.reads('战斗胜利');
+  await client.tap('BattleStageWin.btn_confirm');
+  expect(ModelStage.getCurrentStageRefId()).toBe(ModelStage.getStageMainRefIdWithIndex(1));
+});
+
+it('a defeat leads on to where heroes grow', async () => {
+  const { ModelStage } = DI.ModelMgr;
+  const [player] = client.world.allPlayers();
+  const tooStrong = ModelStage.getStageMainRefIdWithIndex(59)!;
+  player.records.CmdMainStageVO.get().battleStageId = tooStrong;
+  player.role.level = 99;
+  client.world.settle();
+  await client.until(() => ModelStage.getBattleStageId() === tooStrong, 'a stage that is too strong');
+  await fight();
+  await client.sees('BattleFail.btn_strong');
+  const ways = findObject('BattleFail.list_way') as List;
+  client.touch(ways.children[2].localToGlobal(50, 50));
+  await client.sees('HeroFormation.btn_save');
+  expect(openScreens()).not.toContain('BattleFail');
+});
+
+it('a battle from which the player walks away goes on, and tells him its end wherever he is', async () => {
+  await client.tap('HeroFormation.btn_back');
+  await client.tap('StageBottom.btn_challenge');
+  await client.tap('HeroFormation.btn_fight');
+  await client.sees(endKey);
+  DI.DIEvent.dispatchEvent(DIEventType.OPEN_FIRST_LAYER);
+  await client.until(() => !openScreens().includes('SceneBattleNew'), 'the way out');
+  const [battle] = DI.CacheMgr.getTlCmdBattleReportVO();
+  expect(DI.ModelMgr.ModelTime.millisecondServerTime).toBeLessThan(battle.battleEndTime);
+  await client.reads('战斗失败');
+  expect(DI.ModelMgr.ModelTime.millisecondServerTime).toBeGreaterThan(battle.battleEndTime);
+});
