@@ -1,0 +1,45 @@
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { ECSMainCityAutoBattleSystem } from '#app/game/march/ecs-main-city-auto-battle-system';
+import { GameScene, GameSceneProxy } from '#app/game/ui-base/game-scene';
+import { ECSWorld } from '#framework/ecs/ecs-world';
+
+/** A home view in which nothing is but the marching team: `npm run look -- WatchedMarch --at 3,3.5`. */
+export class WatchedMarch extends GameSceneProxy {
+  static override __cname = 'WatchedMarch';
+
+  override getUIClass() {
+    return SceneWatchedMarch;
+  }
+
+  override getUrl() {
+    return 'ui://主界面/组件_主城';
+  }
+}
+
+class SceneWatchedMarch extends GameScene<WatchedMarch> {
+  static override __cname = 'SceneWatchedMarch';
+
+  private readonly world = new ECSWorld();
+  private readonly march = new ECSMainCityAutoBattleSystem();
+
+  override async initAsync(): Promise<void> {
+    await super.initAsync();
+    this.march.ecs = this.world;
+    await this.march.loadAsync();
+  }
+
+  override enter(): void {
+    this.march.loadMap(this.com);
+    DI.DIEvent.dispatchEvent(DIEventType.GOTO_AUTOBATTLE);
+    this.whenLeft(() => {
+      DI.DIEvent.dispatchEvent(DIEventType.GOTO_CITY);
+      this.march.unload();
+      this.world.destroy();
+    });
+  }
+
+  override update(elapsed: number): void {
+    this.march.update(elapsed);
+  }
+}
