@@ -39,6 +39,8 @@ class LayerStage extends GameLayer<Stage> {
   static override __cname = 'LayerStage';
 
   private list!: List;
+  /** The stage that is fought next. */
+  private next: ChainedStage | undefined;
 
   override init(): void {
     this.list = this.com.tm('list_stage', List);
@@ -47,6 +49,8 @@ class LayerStage extends GameLayer<Stage> {
 
   override enter(): void {
     this.listen(DI.DIEvent, DIEventType.STAGE_INFO_UPDATE, this.showRoad);
+    DI.CacheMgr.setEventUpdate('CmdPlayerVO', this, this.showStrength);
+    this.whenLeft(() => DI.CacheMgr.removeEventUpdate('CmdPlayerVO', this, this.showStrength));
     this.showRoad();
   }
 
@@ -55,32 +59,32 @@ class LayerStage extends GameLayer<Stage> {
     const chain = ModelStage.getTmStageMain();
     const next = chain.get(ModelStage.getBattleStageId() ?? 0);
     if (!next) return;
+    this.next = next;
     const { stageRefId, stageName, sign, pow = 0 } = next.ref;
     const chapter = chapterOf(stageRefId);
-    const { power = 0 } = DI.CacheMgr.getCmdPlayer() ?? {};
     const [number] = numbersOf(stageName);
     this.com.tm('text_chapter').text = StringUtil.format(FW.G_W('第{0}章 {1}'), number, sign);
     this.com.tm('map.img_land').icon = sceneOf(AutoBattleSceneType.noraml)?.url.at(-3) ?? '';
     this.com.tm('text_stage').text = stageName;
     this.com.tm('text_power').text = BigNum.shortNumNew(pow);
-    this.com.setSelectedPage('战力', power < pow ? '不足' : '足');
     this.list.update([...chain.values()].filter(({ ref }) => chapterOf(ref.stageRefId) === chapter));
+    this.showStrength();
   }
 
-  private showStation(
-    index: number,
-    station: Component,
-    { ref, index: place, nextStage }: ChainedStage,
-  ): void {
-    const { ModelStage } = DI.ModelMgr;
-    const now = ModelStage.getTmStageMain().get(ModelStage.getBattleStageId()!)!.index;
-    const isPassed = place < now || ModelStage.getPassTime() !== 0;
-    const isNow = place === now && !isPassed;
-    const isLast = chapterOf(nextStage) !== chapterOf(ref.stageRefId);
+  /** Warns of a stage that is stronger than the player. */
+  private showStrength(): void {
+    const { power = 0 } = DI.CacheMgr.getCmdPlayer() ?? {};
+    this.com.setSelectedPage('战力', power < (this.next?.ref.pow ?? 0) ? '不足' : '足');
+  }
+
+  private showStation(index: number, station: Component, stage: ChainedStage): void {
+    const isPassed = stage.index < this.next!.index || DI.ModelMgr.ModelStage.getPassTime() !== 0;
+    const isNow = stage === this.next && !isPassed;
+    const isLast = chapterOf(stage.nextStage) !== chapterOf(stage.ref.stageRefId);
     station.setSelectedPage('状态', isNow ? '当前' : isPassed ? '已过' : '未到');
     station.setSelectedPage('位置', index % 2 ? '低' : '高');
     station.setSelectedPage('末关', isLast ? '是' : '否');
-    station.tm('text_number').text = numbersOf(ref.stageName)[1];
+    station.tm('text_number').text = numbersOf(stage.ref.stageName)[1];
     if (isNow) station.tmt('beat').play();
     else station.tmt('beat').stop();
   }
