@@ -5,7 +5,7 @@ import { LifeSpan } from '#framework/life-span';
 import { NetSocket } from '#framework/net-socket';
 import type { Component } from '#platform/ui/component';
 import { displaySize } from '#platform/ui/display-size';
-import type { UIObject } from '#platform/ui/ui-object';
+import { isOnDisplay } from '#platform/ui/is-on-display';
 import { DI } from '../../controller/di';
 import { DIEventType } from '../../controller/di-event-type';
 import { StageType } from '../enum/formation';
@@ -252,10 +252,4 @@ export class ECSMainCityAutoBattleSystem extends ECSSystem {
     FW.UIPackageMgr.deleteObject(this.strip);
     this.strip = undefined;
   }
-}
-
-/** Whether neither it nor anything around it is hidden. */
-function isOnDisplay(object: UIObject): boolean {
-  for (let at: UIObject | null = object; at; at = at.parent) if (!at.shown) return false;
-  return true;
 }
