@@ -22,6 +22,8 @@ let world: ECSWorld;
 let home: Component;
 let strip: Component;
 let fallen = 0;
+/** How long each frame has kept the machine busy, in milliseconds. */
+const frameTimes: number[] = [];
 const tips: string[] = [];
 
 beforeAll(async () => {
@@ -57,7 +59,9 @@ afterEach(() => {
 /** Lets time pass, and whatever loads meanwhile arrive. */
 async function pass(milliseconds: number): Promise<void> {
   for (let passed = 0; passed < milliseconds; passed += 50) {
+    const start = performance.now();
     frames.turn(50);
+    frameTimes.push(performance.now() - start);
     await new Promise(setImmediate);
   }
   await finishDrawings();
@@ -120,7 +124,7 @@ describe('another land', () => {
   });
 });
 
-it('leaves nothing behind, however long it goes on', async () => {
+it('leaves nothing behind, however long it goes on, and is quick', async () => {
   const march = async (stages: readonly number[], seconds: number) => {
     for (const stage of stages) {
       toStage(stage);
@@ -133,8 +137,10 @@ it('leaves nothing behind, however long it goes on', async () => {
   };
   const before = await march([0], 60);
   fallen = 0;
+  frameTimes.length = 0;
   expect(await march([10, 20, 50, 60, 0], 120)).toEqual(before);
   expect(fallen).toBeGreaterThan(250);
+  expect(frameTimes.sort((a, b) => a - b)[frameTimes.length >> 1]).toBeLessThan(4);
 }, 60_000);
 
 it('sends enemies only towards heroes who are there', async () => {
