@@ -8,6 +8,8 @@ export default component(
     column(
       { left: 76, top: 150, width: 568, skin: 'panel', padding: [26, 30, 30, 30], gap: 18, cross: 'centre' },
       [
+        // Takes the taps that are meant for nothing on it.
+        button.ghost('ground', { left: 0, right: 0, top: 0, bottom: 0 }),
         row({ gap: 14 }, [
           shape('flankLeft', { width: 88, height: 14 }),
           text.h2('在线奖励', { size: 34 }),

@@ -16,6 +16,7 @@ import {
   use,
 } from '#design';
 import { vestPages } from './vest-pages';
+import { wealthHeight } from './view';
 
 /** A way to something around the campaign. */
 const entry = (name: string, title: string, picture: string): Element =>
@@ -76,27 +77,29 @@ const special = part(
   ],
 );
 
-/** Over the land through which the team marches: the ways to everything around the campaign. */
+/** Below the bar with the player's wealth, over the land through which the team marches. */
 export default component({ width: 720, height: 1280, pages: vestPages, userData: { isToFull: 1 } }, [
-  column({ left: 0, right: 0, top: 0, gap: 12, live: true }, [
+  column({ left: 0, right: 0, top: 0, gap: wealthHeight, live: true }, [
     part('组件_通用_全面屏适配', { height: 1 }, []),
-    stack({ height: 640 }, [
+    stack({ height: 520 }, [
       special,
-      row({ right: 14, top: 0, gap: 16, cross: 'start', main: 'end' }, [
+      row({ right: 14, top: 0, gap: 14, cross: 'start', main: 'end' }, [
         column({ width: 66, gap: 4, live: true }, [
-          entry('btn_worldLevel', '世界', 'world azurite'),
-          entry('btn_lord', '城主府', '按钮_君主'),
-          entry('btn_mojin', '地宫', '按钮_副本'),
           entry('btn_yuanzheng', '远征', '按钮_远征'),
           entry('btn_starsBattle', '星辰', '按钮_星'),
           entry('btn_caoyuantiaozhan', '草原', 'horse-head gold'),
+        ]),
+        column({ width: 78, gap: 4, cross: 'centre', live: true }, [
+          meeting,
+          entry('btn_worldLevel', '世界', 'world azurite'),
+          entry('btn_lord', '城主府', '按钮_君主'),
+          entry('btn_mojin', '地宫', '按钮_副本'),
         ]),
         column({ width: 78, gap: 4, cross: 'centre', live: true }, [
           online,
           entry('btn_clearReward', '通关', '按钮_奖励'),
           entry('btn_chapter', '章节', '按钮_宝箱'),
           entry('btn_shengXing', '升星', '按钮_升级'),
-          meeting,
           entry('btn_rank', '排行', '按钮_排行'),
         ]),
       ]),

@@ -4,9 +4,9 @@ import type { UIObject } from '#platform/ui/ui-object';
 import { DI } from '../../controller/di';
 import type { CmdGoodsList } from '../../generated/messages';
 import { Utils } from '../../utils/utils';
+import { showRewards } from '../battle/results/battle-rewards';
 import { showPlayer } from '../battle/results/player-progress';
 import { GamePanel, GamePanelProxy } from '../ui-base/game-panel';
-import { showGoods } from '../ui-extend/show-goods';
 import { hoursAndMinutes } from './idle-income';
 
 export interface StageIncomeParams {
@@ -36,13 +36,8 @@ export class StageIncome extends GamePanelProxy<StageIncomeParams> {
   }
 }
 
-/** How many goods are seen at once. */
-const mostGoods = 12;
-
 class PanelStageIncome extends GamePanel<StageIncome> {
   static override __cname = 'PanelStageIncome';
-
-  override blackClose = true;
 
   override async preloadRefs(): Promise<void> {
     await DI.Ref.RefMgrplayerLevelRef.preloadRef();
@@ -50,16 +45,16 @@ class PanelStageIncome extends GamePanel<StageIncome> {
 
   override init({ currentTime, cmdGoodsList }: StageIncomeParams): void {
     const { com } = this;
+    com.setClick(this.unload, this);
     com.tm('eff_com').setSelectedIndex('类型', 1);
     com.tm('text_time').text = hoursAndMinutes(currentTime);
     showPlayer(com);
-    const list = com.tm('list_reward', List);
     const goods = Utils.mergeGoods(cmdGoodsList?.tlCmdGoods ?? []);
-    showGoods(
-      list,
+    showRewards(
+      com.tm('list_reward', List),
       goods.toSorted((a, b) => a.refId - b.refId),
+      this.toolSet,
     );
-    list.fitContent(mostGoods);
   }
 
   override enter(): void {

@@ -3,6 +3,7 @@ import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
 import { DI } from '../../../controller/di';
 import type { CmdBattleReportVO, CmdGoods } from '../../../generated/messages';
+import type { Goods } from '../../../ref/row-shapes';
 import { ArrivingRows } from '../../flights/arriving-rows';
 import type { ViewGoods } from '../../ui-extend/widgets/view-goods';
 
@@ -16,10 +17,12 @@ export function rewardOf({ cmdBattleReward }: CmdBattleReportVO): CmdGoods[] {
 const mostGoods = 15;
 
 /** Lets the goods that were won fly into the list of a result. */
-export function showRewards(list: List, goods: readonly CmdGoods[], tools: ToolSet): void {
+export function showRewards(list: List, goods: readonly Goods[], tools: ToolSet): void {
   const arriving = new ArrivingRows(list);
-  list.init(undefined, (index: number, row: Component, { refId, number }: CmdGoods) => {
-    row.tm<ViewGoods>('com_goods').updateByRefId(refId, number);
+  list.init(undefined, (index: number, row: Component, { refId, number }: Goods) => {
+    const cell = row.tm<ViewGoods>('com_goods');
+    cell.updateByRefId(refId, number);
+    cell.showTips = true;
     arriving.place(index, row);
   });
   list.update(goods);

@@ -1,0 +1,151 @@
+import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { Log } from '#framework/log';
+import { UIMgr } from '#framework/ui/ui-mgr';
+import type { Component } from '#platform/ui/component';
+import type { List } from '#platform/ui/list';
+import { setStrict } from '#platform/ui/strict';
+import { screensSettled, tap } from '../../../../test/headless/screens';
+import { LocalGame } from '../../../../test/net/local-game';
+import { DI } from '../../controller/di';
+import { DIEventType } from '../../controller/di-event-type';
+import { CtrlStage } from '../ctrl/ctrl-stage';
+import { TaskType } from '../enum/campaign';
+
+setStrict(true);
+const { HERO_FORMATION_CLOSE, HERO_FORMATION_NORMAL_CLOSE } = DIEventType;
+const stages = CtrlStage.instance;
+const showTip = vi.fn();
+let game: LocalGame;
+
+beforeAll(async () => {
+  for (const method of ['log', 'error'] as const) vi.spyOn(Log.instance, method).mockImplementation(() => {});
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  game = await LocalGame.enter();
+  await DI.ModelMgr.ModelStage.enter();
+  await DI.ModelMgr.ModelStage.afterEnterGame();
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showTip').mockImplementation(showTip);
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(() => {});
+});
+
+beforeEach(() => showTip.mockClear());
+
+afterEach(async () => {
+  for (const proxy of stages.tmUI.values()) if (proxy.isLoad) proxy.unload();
+  await screensSettled();
+});
+
+/** Puts the player before a stage, 1 for the first one. */
+function standBefore(stage: number, level = 99): void {
+  const { ModelStage } = DI.ModelMgr;
+  game.change(({ records, role }) => {
+    role.level = level;
+    Object.assign(records.CmdMainStageVO.get(), {
+      currentStageId: ModelStage.getStageMainRefIdWithIndex(stage - 2) ?? 0,
+      battleStageId: ModelStage.getStageMainRefIdWithIndex(stage - 1),
+    });
+  });
+}
+
+async function open(name: string): Promise<Component> {
+  const proxy = stages.tmUI.get(name)!;
+  proxy.load();
+  await screensSettled();
+  return proxy.ui!.com;
+}
+
+describe('the challenge', () => {
+  const openLineUp = vi.fn();
+  const challenge = vi.fn(async () => {});
+
+  beforeEach(() => {
+    vi.spyOn(DI.CtrlMgr.CtrlHero.heroFormation, 'load').mockImplementation(openLineUp);
+    vi.spyOn(DI.ModelMgr.ModelStage, 'startChallenge').mockImplementation(challenge);
+    openLineUp.mockClear();
+    challenge.mockClear();
+  });
+
+  it('names the next stage, or the level that it takes', async () => {
+    standBefore(1);
+    const button = (await open('StageBottom')).tm('btn_challenge');
+    expect(button.text).toBe('第1关');
+    standBefore(35, 20);
+    expect(button.text).toBe('21级可挑战');
+    await tap(button);
+    expect([showTip.mock.calls, openLineUp.mock.calls]).toEqual([[['主公达到21级可挑战']], []]);
+  });
+
+  it('begins when the line-up that it has opened is saved, and only then', async () => {
+    standBefore(3);
+    const button = (await open('StageBottom')).tm('btn_challenge');
+    const close = (saved: boolean) => {
+      if (saved) DI.DIEvent.dispatchEvent(HERO_FORMATION_CLOSE, false);
+      DI.DIEvent.dispatchEvent(HERO_FORMATION_NORMAL_CLOSE);
+    };
+    close(true);
+    await tap(button);
+    close(false);
+    close(true);
+    expect(challenge).not.toHaveBeenCalled();
+    await tap(button);
+    close(true);
+    expect(challenge.mock.calls).toEqual([[DI.ModelMgr.ModelStage.getBattleStageId(), true]]);
+  });
+
+  it('is over after the last stage', async () => {
+    standBefore(120);
+    game.change(({ records }) => {
+      records.CmdMainStageVO.get().passTime = 1;
+    });
+    await tap((await open('StageBottom')).tm('btn_challenge'));
+    expect(showTip).toHaveBeenCalledWith('已通关所有主线关卡');
+    game.change(({ records }) => {
+      records.CmdMainStageVO.get().passTime = 0;
+    });
+  });
+});
+
+describe('the road of chapters', () => {
+  const nameOf = (com: Component) => com.tm('text_title').text;
+
+  it('leads from reward to reward, and not too far ahead', async () => {
+    standBefore(31);
+    await DI.ModelMgr.ModelStage.requestCmdTaskList([TaskType.Chapter]);
+    const com = await open('StageChapter');
+    const list = com.tm('list_node') as List;
+    const nodes = list.children as Component[];
+    const lit = () => nodes.map(node => node.tmc('亮').selectedPage);
+    expect(nameOf(com)).toBe('黄巾乱起');
+    // The team stands at the end of the third chapter, but has not left it yet.
+    expect(lit()).toEqual(['是', '是', '否', '否', '否', '否']);
+
+    await tap(com.tm('按钮_空'));
+    expect(nameOf(com)).toBe('洛阳惊变');
+    list.scrollToView(5);
+    await tap(nodes[5]);
+    expect([nameOf(com), showTip.mock.calls]).toEqual(['洛阳惊变', [['通过更多出征关卡解锁']]]);
+    await tap(nodes[4]);
+    expect(nameOf(com)).toBe('北定辽东');
+  });
+});
+
+it('a player pays for more quick fights once the free one is gone, and then the world gives him some', async () => {
+  standBefore(12, 15);
+  vi.spyOn(DI.SDKMgr, 'getSDK').mockReturnValue({ isCanPay: () => false } as never);
+  const com = await open('StageQuickFight');
+  const button = com.tm2('btn_speedUp') as Component;
+  const fight = async () => {
+    const state = [com.tm('text_count').text, button.tmc('免费').selectedPage, button.tm('title').text];
+    await tap(button);
+    await screensSettled();
+    // What it has brought lies over everything.
+    await tap(UIMgr.instance.getProxyByName('StageIncome')!.ui!.com);
+    return state;
+  };
+  expect([await fight(), await fight(), await fight()]).toEqual([
+    ['3次', '是', '50加速'],
+    ['2次', '否', '50加速'],
+    ['1次', '否', '75加速'],
+  ]);
+  expect(button.tmc('免费').selectedPage).toBe('不足');
+  expect(com.tmc('显示世界次数按钮').selectedPage).toBe('显示');
+});
