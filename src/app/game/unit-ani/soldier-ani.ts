@@ -89,6 +89,12 @@ export class SoldierAni extends ScriptObject {
     skinId?: number | null,
     isEnemy = false,
   ): SoldierAni | undefined {
+    const name = SoldierAni.packageOf(heroId, skinId, isEnemy);
+    return name ? new SoldierAni(name, isCombat, loadedFunc) : undefined;
+  }
+
+  /** The package that a hero's body comes from, for those who load it ahead. */
+  static packageOf(heroId: number, skinId?: number | null, isEnemy = false): string | undefined {
     const row = DI.Ref.RefMgrmonsterScaleRef.getRef('id', heroId);
     if (!row) {
       FW.Log.error('RefMgrmonsterScaleRef数据为空,武将Id:', heroId);
@@ -96,7 +102,7 @@ export class SoldierAni extends ScriptObject {
     }
     const skin = skinId ? DI.Ref.RefMgrskinRef.getRef('refId', skinId) : undefined;
     const name = skin?.aniUrl || row.aniUrl;
-    return new SoldierAni(isEnemy ? name + enemyEnding : name, isCombat, loadedFunc);
+    return isEnemy ? name + enemyEnding : name;
   }
 
   /** A unit by the name of its package, such as `soldierAni_荷花`. */

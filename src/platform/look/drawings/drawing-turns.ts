@@ -41,6 +41,11 @@ export function drawInBackground(work: () => Promise<void>): void {
   unfinished.add(done);
 }
 
+/** Whether a picture that was asked for can't be seen yet. */
+export function isDrawing(): boolean {
+  return unfinished.size > 0;
+}
+
 /** Finishes every picture asked for so far without waiting for frames: for pictures taken in Node. */
 export async function finishDrawings(): Promise<void> {
   hurried = true;

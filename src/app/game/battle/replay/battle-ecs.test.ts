@@ -93,8 +93,8 @@ it('a chain goes on with the battle that is fought now, and takes each report fr
 
 it('whoever skips or leaves a battle in the middle leaves nothing behind', async () => {
   const leftAfterAll = async () => {
-    // During the opening, a ploy, beauties, a death and a beast's leap.
-    for (const seconds of [0.5, 4.2, 18, 23, 34.5]) {
+    // While fighters load, during the opening, a ploy, beauties, a death and a beast's leap.
+    for (const seconds of [0.06, 0.5, 4.2, 18, 23, 34.5]) {
       const battle = await WatchedBattle.begin({ report: sampleReport(1) });
       await battle.pass(seconds * 1000);
       battle.replay.tryEnd();

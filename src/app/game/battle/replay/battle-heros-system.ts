@@ -1,10 +1,8 @@
+import { FW } from '#framework/fw';
+import { isDrawing } from '#platform/look/drawings/drawing-turns';
 import { DI } from '../../../controller/di';
-import type {
-  CmdBattleAction,
-  CmdBattleInfo,
-  CmdMonsterBattleInfo,
-  CmdMonsterInfo,
-} from '../../../generated/messages';
+import type { CmdBattleAction, CmdMonsterBattleInfo, CmdMonsterInfo } from '../../../generated/messages';
+import { SoldierAni } from '../../unit-ani/soldier-ani';
 import { BattleLayerOrder } from '../battle-util';
 import { CampType } from '../fight-enum';
 import type { HelpShowAction } from './action-queue';
@@ -28,6 +26,8 @@ const commonPackages = ['soldierAni_荷花', '通用火球', '通用技能', '�
 const tables = ['magicCubeRef', 'magicCubeIllusionRef', 'skillEffResRef', 'maidRef', 'maidSkillRef'] as const;
 /** How far below the middle of the battlefield the armies stand. */
 const offset = 100;
+/** The battle begins even if some drawing never gets ready, in milliseconds. */
+const longestWait = 2000;
 /** Until somebody who joins the battle is seen, in milliseconds. */
 const entryTime = 200;
 
@@ -58,44 +58,44 @@ export class BattleHerosSystem extends BattleECSSystemBase {
     await Promise.all(commonPackages.map(name => this.packages.loadByName(name)));
     this.packages.loadNextActionRes(this.packages.getNextActionRound());
     await this.createHero();
+    // Nobody marches in before he can be seen.
+    await FW.Task.waitUntil(() => this.destroyed || this.areSeen, undefined, 0, longestWait);
+  }
+
+  private get areSeen(): boolean {
+    const bodies = this.field?.units.map(({ view }) => view.heroAni) ?? [];
+    return bodies.every(body => body?.resStep !== 'loading') && !isDrawing();
   }
 
   /** Lets both sides take their places. Nobody is seen before he marches in. */
   async createHero(): Promise<void> {
-    const { field } = this;
-    if (!field) return;
-    const { leftBattleInfo, rightBattleInfo } = field.report;
-    await this.createSide(leftBattleInfo, true);
-    await this.createSide(rightBattleInfo, false);
-    if (this.destroyed) return;
+    await this.createSide(true);
+    await this.createSide(false);
+    if (!this.field) return;
     this.packages.loadMagicRes().catch(reportError);
     this.packages.loadNextActionRes(1);
-    field.showLives();
+    this.field.showLives();
   }
 
   /** Takes the fighters into another report: those on the right stay, those on the left are new. */
   async guideReCreateHero(): Promise<void> {
     const { field } = this;
     if (!field) return;
-    const { leftBattleInfo, rightBattleInfo } = field.report;
     for (const unit of field.units) if (unit.isLeft) this.ecs.entityMgr.delete(unit);
     this.idLocationMap.clear();
-    for (const record of rightBattleInfo.monsterInfo) {
+    for (const record of field.side(false).monsterInfo) {
       this.idLocationMap.set(record.id, record);
       field.unit(record.id)?.reSetBattleHeroData(record);
     }
-    await this.createSide(leftBattleInfo, true);
+    await this.createSide(true);
   }
 
-  private async createSide({ monsterInfo }: CmdBattleInfo, isLeft: boolean): Promise<void> {
-    for (const record of monsterInfo) {
+  private async createSide(isLeft: boolean): Promise<void> {
+    for (const record of this.field?.side(isLeft).monsterInfo ?? []) {
       if (!record.location) continue;
-      const model = DI.Ref.RefMgrmonsterScaleRef.getRef('id', record.monsterRefId);
-      if (!model) {
-        this.error('RefMgrmonsterScaleRef数据为空,武将Id:', record.monsterRefId);
-        continue;
-      }
-      await this.packages.loadByName(model.aniUrl);
+      const body = SoldierAni.packageOf(record.monsterRefId, record.skinRefId, !isLeft);
+      if (!body) continue;
+      await this.packages.loadByName(body);
       if (this.destroyed) return;
       if (!record.round) this.lineUp(record, isLeft);
     }
@@ -198,6 +198,7 @@ export class BattleHerosSystem extends BattleECSSystemBase {
   /** Nothing more happens, but all stay as they are. */
   override stop(): void {
     this.field?.stop();
+    this.playback?.stop();
   }
 
   override destroy(): void {

@@ -1,6 +1,6 @@
 import { ToolSet } from '#framework/tool-set';
 import type { Component } from '#platform/ui/component';
-import type { CmdBattleReportVO } from '../../../generated/messages';
+import type { CmdBattleInfo, CmdBattleReportVO } from '../../../generated/messages';
 import { BattleUtil } from '../battle-util';
 import { BattleUISystem } from '../hud/battle-ui-system';
 import type { BattleECS } from './battle-ecs';
@@ -30,6 +30,12 @@ export class Battlefield {
     return this.battleECS.battleData!.report;
   }
 
+  /** One of the two sides as it was lined up. */
+  side(isLeft: boolean): CmdBattleInfo {
+    const { leftBattleInfo, rightBattleInfo } = this.report;
+    return isLeft ? leftBattleInfo : rightBattleInfo;
+  }
+
   get hud(): BattleUISystem | undefined {
     return this.battleECS.ecs.systemMgr.get(BattleUISystem);
   }
@@ -50,10 +56,7 @@ export class Battlefield {
 
   /** Whether somebody fights on the same side. */
   checkIsMyCamp(id: number, otherId: number): boolean {
-    const { leftBattleInfo, rightBattleInfo } = this.report;
-    const sides = [leftBattleInfo, rightBattleInfo].map(({ monsterInfo }) =>
-      monsterInfo.map(info => info.id),
-    );
+    const sides = [true, false].map(isLeft => this.side(isLeft).monsterInfo.map(info => info.id));
     return !!sides.find(ids => ids.includes(id))?.includes(otherId);
   }
 

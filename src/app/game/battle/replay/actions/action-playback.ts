@@ -69,8 +69,7 @@ export class ActionPlayback {
   private playSkill(action: CmdBattleAction, attack: CmdAttackAction, skill: RefRow<'skillRef'>): void {
     const { field, pending, light, states } = this;
     const isLeft = attack.actionMonster.camp === CampType.Left;
-    const { leftBattleInfo, rightBattleInfo } = field.report;
-    const beauties = (isLeft ? leftBattleInfo : rightBattleInfo).maidInfo;
+    const beauties = field.side(isLeft).maidInfo;
     const entrance = entranceOf(action.type, skill.id, beauties, findRow);
     if (action.type === ActionType.maid) {
       pending.begin('wife');
@@ -120,9 +119,15 @@ export class ActionPlayback {
     });
   }
 
+  /** Whatever is being shown is cut short. */
+  stop(): void {
+    this.shows.hideMovice();
+    this.light.lift();
+  }
+
   destroy(): void {
     this.pending.destroy();
-    this.shows.destroy();
+    this.shows.hideMovice();
   }
 }
 

@@ -61,9 +61,9 @@ export class CompanionShows {
     this.play(stage, isLeft ? 't0' : 't1');
   }
 
+  /** Ends whatever is shown. */
   hideMovice(): void {
-    this.field.com.tm('posWifeM').visible = false;
-    this.field.com.tm('skillHeart').visible = false;
+    for (const name of ['posWifeM', 'skillHeart', 'skyBook']) this.field.com.tm2(name).visible = false;
     this.portrait?.destroy();
     this.portrait = undefined;
   }
@@ -78,7 +78,7 @@ export class CompanionShows {
     book.visible = true;
     this.play(book, 't0');
     this.field.after(skyBookEntrance.lasts, () => {
-      book.visible = false;
+      this.hideMovice();
       onEnd();
     });
   }
@@ -87,9 +87,5 @@ export class CompanionShows {
     const transition = stage.tmt(name);
     transition.timeScale = DI.ModelMgr.Modelbattle.battleSpeed;
     transition.play({ onEnd });
-  }
-
-  destroy(): void {
-    this.portrait?.destroy();
   }
 }

@@ -74,9 +74,9 @@ export class SkillEffects {
     const effects = (this.use.skill.castEffect ?? []).map(effectUrl);
     if (this.fireType !== SKILL_FIRE_TYPE.MAGIC) return effects;
     // A beast without an effect of its own leaps over the field itself.
-    const { leftBattleInfo, rightBattleInfo } = this.field.report;
-    const { magicCube } = this.use.isLeft ? leftBattleInfo : rightBattleInfo;
-    return [effects[0] ?? (magicCube && beastAttackUrl(magicCube))].filter(url => !!url) as string[];
+    const { magicCube } = this.field.side(this.use.isLeft);
+    if (effects.length || !magicCube) return effects.slice(0, 1);
+    return [beastAttackUrl(magicCube)];
   }
 
   /** Plays an effect on the fighter, or over the whole field. */
