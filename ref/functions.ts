@@ -4,7 +4,7 @@ import type { Tables } from '#app/ref/ref-rows';
 /** Every function with the player level that opens it. Screens look some of them up by these names. */
 const functions: [refId: number, name: string, level: number][] = [
   [101, '征战', 1],
-  [102, '地宫寻宝', 999],
+  [102, '地宫寻宝', 30],
   [103, '挂机收益', 1],
   [201, '副本', 14],
   [204, '铜钱副本', 14],
@@ -144,7 +144,7 @@ const functions: [refId: number, name: string, level: number][] = [
   [12801, '魂将', 40],
   [12901, '战马', 31],
   [12902, '神驹百炼', 31],
-  [12903, '草原挑战', 999],
+  [12903, '草原挑战', 31],
   [13001, '魂将招募', 1],
   [13101, '勤劳致富', 1],
   [13201, '阵营竞技', 50],
@@ -169,6 +169,15 @@ const functions: [refId: number, name: string, level: number][] = [
   [15401, '特价礼包', 1],
 ];
 
+/** What is still being made, whatever its level. Whoever finishes one takes it off the list. */
+const unfinished = new Set([
+  102, 404, 1002, 1101, 2201, 2401, 2501, 2502, 2601, 4801, 6501, 7601, 8201, 9001, 12001, 12903, 14501,
+  15201,
+]);
+
+/** A level that nobody reaches. */
+const unreachable = 999;
+
 /** The few that code finds by a key. */
 const keys: Record<number, string> = { 2102: 'qiyuxunbao', 6101: 'qiandaosongqianchong' };
 
@@ -185,12 +194,15 @@ const fixedWays = [
 ];
 
 export default {
-  functionOpenRef: functions.map(([refId, name, level]) => ({
-    refId,
-    key: keys[refId] ?? String(refId),
-    name,
-    openNeed: level > 1 ? [{ type: 'res', subType: PLAYER_RES.LEVEL, value: level }] : [],
-  })),
+  functionOpenRef: functions.map(([refId, name, level]) => {
+    const value = unfinished.has(refId) ? unreachable : level;
+    return {
+      refId,
+      key: keys[refId] ?? String(refId),
+      name,
+      openNeed: value > 1 ? [{ type: 'res', subType: PLAYER_RES.LEVEL, value }] : [],
+    };
+  }),
 
   // Each function has a way of the same number into it, or with a zero behind it where that number is taken. Ways to a
   // single page of one get numbers of their own.

@@ -1,5 +1,5 @@
 import { Texture } from 'pixi.js';
-import { drawing, hasDrawing } from '#platform/look/drawings/drawing';
+import { drawingPieces, hasDrawing } from '#platform/look/drawings/drawing';
 import { release } from '#platform/look/drawings/shared-sheets';
 import { Task } from '../task';
 
@@ -22,7 +22,7 @@ export class KeptDrawings {
 
   /** @param names - names that no drawing has are left out */
   constructor(names: readonly string[]) {
-    this.textures = [...new Set(names)].filter(hasDrawing).map(name => drawing(name));
+    this.textures = [...new Set(names)].filter(hasDrawing).flatMap(name => drawingPieces(name));
     this.ready = Task.instance.waitUntil(() => this.areReady, undefined, 0, longestWait);
   }
 

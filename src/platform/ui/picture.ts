@@ -1,9 +1,11 @@
 import { Matrix, Sprite, Texture } from 'pixi.js';
 import type { Quality } from '../look/colours';
+import { hasDrawing, needsPieces } from '../look/drawings/drawing';
 import { release } from '../look/drawings/shared-sheets';
 import { pictureByName } from '../look/pictures';
 import type { PageChange, PictureFit } from './design-data';
 import { defineKind } from './factory';
+import { Panorama } from './panorama';
 import { RectClip } from './rect-clip';
 import { UIObject } from './ui-object';
 
@@ -164,6 +166,7 @@ export class Picture extends UIObject<Sprite> {
 }
 
 defineKind('picture', data => {
+  if (hasDrawing(data.icon) && needsPieces(data.icon)) return new Panorama(data.icon);
   const picture = new Picture();
   if (data.fit) picture.fit = data.fit;
   if (data.color) picture.color = data.color;

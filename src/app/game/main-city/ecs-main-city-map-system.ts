@@ -1,28 +1,253 @@
 import { ECSSystem } from '#framework/ecs/ecs-system';
 import { FW } from '#framework/fw';
+import { FWEventType } from '#framework/fw-event-type';
+import { LifeSpan } from '#framework/life-span';
+import type { Timer } from '#framework/timer';
+import { KeptDrawings } from '#framework/ui/kept-drawings';
+import type { Button } from '#platform/ui/button';
 import type { Component } from '#platform/ui/component';
+import { displaySize } from '#platform/ui/display-size';
+import { isOnDisplay } from '#platform/ui/is-on-display';
+import type { UIObject } from '#platform/ui/ui-object';
 import { DI } from '../../controller/di';
+import { DIEventType } from '../../controller/di-event-type';
+import { MainUIBottomKeyName } from '../main-ui/bottom-keys';
+import { springUnderFinger } from './building-touch';
+import { type CityBuilding, cityBuildings } from './buildings';
+import { CityCamera } from './city-camera';
+import { CityDrag } from './city-drag';
+import { cityPackages, cityUrl } from './city-url';
+import { CityLife } from './life/city-life';
 import { MainCityUiType } from './main-city-ui-type';
 
-/** Shows the city. */
+/** How far the view goes for each pixel of a finger: on the ground, and on a building, which may only be tapped. */
+const groundSpeed = 3;
+const buildingSpeed = 1.5;
+
+/** News that came at a bad time is offered again after so many milliseconds. */
+const newsPause = 1000;
+
+/** The city: a wide view that a finger moves sideways, with sixteen buildings that lead to their features. */
 export class ECSMainCityMapSystem extends ECSSystem {
   static override __cname = 'ECSMainCityMapSystem';
 
+  private readonly span = new LifeSpan();
   private city: Component | undefined;
+  private camera!: CityCamera;
+  private life!: CityLife;
+  /** Whether the layers follow the view. */
+  private isMoving = false;
+  private newsTimer: Timer | undefined;
 
   override async loadAsync(): Promise<void> {
-    await FW.UIPackageMgr.loadByPkgNameAsync('主界面');
+    await DI.Ref.RefMgrshopLabelRef.preloadRef();
+    await DI.Ref.RefMgrfunctionOpenRef.preloadRef();
+    for (const name of cityPackages()) await FW.UIPackageMgr.loadByPkgNameAsync(name);
   }
 
-  /** Puts the city into a component as large as the display. */
-  loadMap(stage: Component): void {
-    this.city = FW.UIPackageMgr.createCom('ui://主界面/组件_主城_静景');
-    this.city?.toFullCenterParent(stage);
-    DI.CtrlMgr.CtrlMainCity.mianCityUiType = MainCityUiType.City;
+  /** Puts the city into a component that reaches over the display, and ends when all of it can be seen. */
+  async loadMap(root: Component): Promise<void> {
+    this.log('加载地图');
+    const city = FW.UIPackageMgr.createCom(cityUrl());
+    if (!city) return;
+    this.city = root.addChild(city);
+    this.log('创建主城');
+    this.fitDisplay();
+    void DI.ModelMgr.ModelStage.requestCmdMainInfo();
+
+    this.camera = new CityCamera(city);
+    this.camera.goToStart();
+    this.life = new CityLife(city.tm('overLayer'));
+    city.tm('overLayer.comEff').tmt('t0').play({ times: -1 });
+    this.startMove();
+    this.span.toolSet.addDelay(100, this.stopMove, this);
+    this.takeTouches(city);
+    this.listenToAll();
+    this.checkOpen();
+    this.updateAllRD();
+    await this.waitForBuildings();
+  }
+
+  private takeTouches(city: Component): void {
+    const drag = new CityDrag(city, this.camera, {
+      onBegin: () => this.startMove(),
+      onEnd: () => {
+        this.updateAllLayerPosition();
+        this.stopMove();
+      },
+    });
+    drag.listen(city, groundSpeed);
+    for (const { key } of cityBuildings) {
+      const button = this.buttonOf(key);
+      const touched = [button, this.getGuideBtn(`区域_${key}`)!];
+      button.soundCustom = '';
+      springUnderFinger(button, touched);
+      for (const object of touched) {
+        object.setClick(() => this.onClick(key));
+        drag.listen(object, buildingSpeed);
+      }
+    }
+  }
+
+  private listenToAll(): void {
+    const { span } = this;
+    const { DIEvent, CacheMgr } = DI;
+    const { CtrlRedDot, CtrlMainUI } = DI.CtrlMgr;
+    span.listen(FW.FWEvent, FWEventType.viewResize, this, this.fitDisplay);
+    span.listen(DIEvent, DIEventType.GOTO_CITY, this, this.totoCity);
+    span.listen(DIEvent, DIEventType.MAINCITY_TYPE_CHANGE, this, this.showOrHide);
+    span.listen(DIEvent, DIEventType.TRY_OPEN_NEIZHI_TIPS_DIALOG, this, this.tryOpenNeiZhiTips);
+    span.listen(DIEvent, DIEventType.SERVER_CLOSE, this, () => CtrlMainUI.setMainUIVisible(false));
+    for (const building of cityBuildings) {
+      const { lit = [], seldom = [] } = building.badges ?? {};
+      for (const badge of lit) {
+        if (!seldom.includes(badge)) span.listen(CtrlRedDot, badge, this, () => this.updateRD(building));
+      }
+    }
+    CacheMgr.setEventChange('CmdPlayerVO', this, this.checkOpen);
+    span.add(() => CacheMgr.removeEventChange('CmdPlayerVO', this, this.checkOpen));
+  }
+
+  private fitDisplay(): void {
+    this.city?.setSize(displaySize.width, displaySize.height);
+  }
+
+  /** Their drawings begin once it is known which are open. */
+  private async waitForBuildings(): Promise<void> {
+    const drawings = new KeptDrawings(cityBuildings.map(({ key }) => this.buttonOf(key).tm('body').icon));
+    await drawings.ready;
+    drawings.release();
   }
 
   override unload(): void {
+    this.span.end();
     if (this.city) FW.UIPackageMgr.deleteObject(this.city);
     this.city = undefined;
+    // The drawings take much memory, and whoever logs out may not come back.
+    for (const name of cityPackages()) FW.UIPackageMgr.removeUnUsedByPkgName(name);
   }
+
+  // ---- The view
+
+  /** Shows the city, and lets its layers follow the view. */
+  startMove(): void {
+    this.isMoving = true;
+    DI.CtrlMgr.CtrlMainCity.mianCityUiType = MainCityUiType.City;
+    DI.DIEvent.dispatchEvent(DIEventType.CALL_MAIN_BTN_EFF, MainUIBottomKeyName.City);
+  }
+
+  stopMove(): void {
+    this.isMoving = false;
+  }
+
+  updateAllLayerPosition(): void {
+    this.camera.aim();
+  }
+
+  override update(elapsed: number): void {
+    if (!this.city || !isOnDisplay(this.city)) return;
+    if (this.isMoving) this.updateAllLayerPosition();
+    this.camera.follow(elapsed);
+    this.life.update(elapsed);
+  }
+
+  /** The marching team hides all of the city. */
+  private showOrHide(type: MainCityUiType): void {
+    if (this.city) this.city.visible = type === MainCityUiType.City;
+  }
+
+  /** Brings something in the city into the middle of the view. */
+  cameraAtMapCom(object: UIObject): void {
+    this.camera.centre(object);
+    this.updateAllLayerPosition();
+  }
+
+  private totoCity(): void {
+    this.startMove();
+    this.tryOpenNeiZhiTips();
+  }
+
+  // ---- Buildings
+
+  /** Something that stands on a layer, by its name: `按钮_竞技场`. */
+  getGuideBtn(name: string): Component | undefined {
+    const layers = this.city?.tm<Component>('overLayer').children ?? [];
+    for (const layer of layers) {
+      const found = layer.find(name);
+      if (found) return found as Component;
+    }
+    return undefined;
+  }
+
+  private buttonOf(key: string): Button {
+    return this.getGuideBtn(`按钮_${key}`) as Button;
+  }
+
+  /** Leads to the feature of a building, or says what opens it. */
+  onClick(key: string): void {
+    DI.CtrlMgr.CtrlAudio.playSound('sound_icon_zhujiemian');
+    if (DI.ModelMgr.ModelTask.checkOpenByKey(key))
+      cityBuildings.find(building => building.key === key)?.open();
+  }
+
+  /** Buildings that are still closed stand in scaffolding. */
+  checkOpen(): void {
+    for (const { key, looksOpen } of cityBuildings) {
+      if (looksOpen) continue;
+      const isOpen = DI.ModelMgr.ModelTask.checkOpenByKey(key, false);
+      this.buttonOf(key).setSelectedPage('状态', isOpen ? '开启' : '未开启');
+    }
+  }
+
+  updateAllRD(): void {
+    for (const building of cityBuildings) if (!building.badges?.waits) this.updateRD(building);
+  }
+
+  private updateRD({ key, badges }: CityBuilding): void {
+    if (!badges) return;
+    const { ModelRedDot, ModelTask } = DI.ModelMgr;
+    const isOpen = badges.of === undefined || ModelTask.checkOpen(badges.of, false);
+    const isLit = isOpen && ModelRedDot.getIsActive(badges.lit);
+    this.buttonOf(key).setSelectedPage('红点', isLit ? '有' : '无');
+  }
+
+  // ---- News of events
+
+  /** Shows the news that came, now or as soon as the player is in the city and nothing leads him elsewhere. */
+  tryOpenNeiZhiTips(): void {
+    const { ModelNeiZhiTips } = DI.ModelMgr;
+    if (!isAtLeisure()) {
+      this.newsTimer ??= this.span.toolSet.addTimer(newsPause, this.tryAgain, this);
+    } else if (ModelNeiZhiTips.isNeedShow) {
+      ModelNeiZhiTips.isNeedShow = false;
+      DI.CtrlMgr.CtrlNeiZhiDialog.LayerNeiZhiDialog.load();
+    }
+  }
+
+  private tryAgain(): void {
+    if (!isAtLeisure()) return;
+    this.span.toolSet.removeTimer(this.newsTimer);
+    this.newsTimer = undefined;
+    this.tryOpenNeiZhiTips();
+  }
+
+  // ---- For the debug console
+
+  testCom(name: string): void {
+    const object = this.getGuideBtn(name);
+    if (!object) return;
+    const { x, y, width, height, pivotX, pivotY } = object;
+    this.log('打印com', name, x, y, width, height, pivotX, pivotY, this.camera.position);
+  }
+
+  testCameraAtMapCom(name: string): void {
+    const object = this.getGuideBtn(name);
+    if (object) this.cameraAtMapCom(object);
+  }
+}
+
+/** Whether the player is in the city, and no guide leads him elsewhere. */
+function isAtLeisure(): boolean {
+  const { CtrlMainUI, CtrlGuide } = DI.CtrlMgr;
+  return !!CtrlMainUI.mianUIBottom.getIsCityUI() && !CtrlGuide.isGuideRunning();
 }

@@ -4,6 +4,7 @@ import { FW } from '#framework/fw';
 import { Component } from '#platform/ui/component';
 import { DI } from '../../controller/di';
 import { ECSMainCityAutoBattleSystem } from '../march/ecs-main-city-auto-battle-system';
+import { vestPackage } from './city-url';
 import { ECSMainCityMapSystem } from './ecs-main-city-map-system';
 
 /** What lies over what in the city. */
@@ -21,9 +22,6 @@ export enum MainCitySortingOrder {
   MAIN_CITY_COLLECT_MONEY_EFFECT,
   MAIN_CITY_COLLECT_NUM_EFFECT,
 }
-
-/** The UI package of each skin. */
-const vestPackages: Readonly<Record<number, string>> = { 1: '马甲包', 2: '马甲包2', 3: '马甲包3' };
 
 /** The world of the city: what the player sees between his battles. */
 export class MainCityEcs extends GameBaseECS {
@@ -74,8 +72,8 @@ export class MainCityEcs extends GameBaseECS {
     await this._task.waitUntil(() => system.state >= ECSSystemStateEnum.loaded);
   }
 
-  private enterMap(): void {
-    if (this.stageCom) this.getMapEcs()?.loadMap(this.stageCom);
+  private async enterMap(): Promise<void> {
+    if (this.rootCom) await this.getMapEcs()?.loadMap(this.rootCom);
   }
 
   private enterAutoBattle(): void {
@@ -83,8 +81,8 @@ export class MainCityEcs extends GameBaseECS {
   }
 
   private async enterMainCityUI(): Promise<void> {
-    const vestPackage = vestPackages[DI.ModelMgr.ModelPublicData.vestCode || 1];
-    if (vestPackage) await FW.UIPackageMgr.loadByPkgNameAsync(vestPackage);
+    const vest = vestPackage();
+    if (vest) await FW.UIPackageMgr.loadByPkgNameAsync(vest);
     DI.CtrlMgr.CtrlGuide.isEnable = true;
     DI.CtrlMgr.CtrlMainUI.loadMainCityUI();
     DI.CtrlMgr.CtrlMainCity.isEnterMainCity = true;

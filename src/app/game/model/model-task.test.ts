@@ -59,9 +59,9 @@ test('as a text, the last condition stands for all', () => {
 test('what no table names is open', () => {
   reach(1, 0);
   expect([model.checkOpen(5 as eCARD_FUNCTION_TYPE), model.checkOpenByKey('无名')]).toEqual([true, true]);
-  expect(model.checkOpenByKey('竞技场')).toBe(false);
-  expect(model.checkOpenByKey('竞技场', false, true)).toBe('10级解锁');
-  expect(tips).toEqual(['10级解锁']);
+  expect(model.checkOpenByKey('联盟')).toBe(false);
+  expect(model.checkOpenByKey('联盟', false, true)).toBe('16级解锁');
+  expect(tips).toEqual(['16级解锁']);
 });
 
 test('a jump opens what is built and unlocked; else the player reads why not, and its caller stays', async () => {
@@ -69,9 +69,9 @@ test('a jump opens what is built and unlocked; else the player reads why not, an
   const open = vi.spyOn(DI.CtrlMgr.CtrlTip, 'openCustomerService').mockReturnValue();
   expect(await model.openFuncById(eCARD_FUNCTION_TYPE.CustomerService)).toBe(true);
   expect(open).toHaveBeenCalledOnce();
-  expect(await model.openFuncByJumpId(eCARD_FUNCTION_TYPE.LEITAIPAIMING)).toBe(false);
+  expect(await model.openFuncByJumpId(eCARD_FUNCTION_TYPE.LIANMENG)).toBe(false);
   expect(await model.openFuncByJumpId(undefined)).toBe(false);
-  expect(tips).toEqual(['10级解锁', FW.G_W('功能未开启，敬请期待！！！')]);
+  expect(tips).toEqual(['16级解锁', FW.G_W('功能未开启，敬请期待！！！')]);
 });
 
 test('a task that counts stages shows the place of its stage', () => {

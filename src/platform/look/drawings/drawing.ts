@@ -43,6 +43,12 @@ export function drawing(path: string, options: DrawingOptions = {}): Texture {
   return useDrawing(path, options, { from: 0, width, resolution });
 }
 
+/** Whether a drawing would lose its sharpness in one texture: {@link drawingPieces} keeps it. */
+export function needsPieces(path: string, options: DrawingOptions = {}): boolean {
+  const [, , width] = boxOf(path);
+  return width * resolutionFor(path, options) > longestSide;
+}
+
 /**
  * A wide drawing in pieces from left to right, each small enough to stay sharp. Sprites of all pieces stand at
  * the same position.

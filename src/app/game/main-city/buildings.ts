@@ -1,0 +1,139 @@
+import { DI } from '../../controller/di';
+import { DIEventType } from '../../controller/di-event-type';
+import { enumBattleType } from '../enum/battle-type';
+import { eCARD_FUNCTION_TYPE } from '../enum/function-id';
+import { RedDotType } from '../red-dot/red-dot-type';
+
+interface BuildingBadges {
+  /** One of them lights the building's badge … */
+  readonly lit: readonly RedDotType[];
+  /** … as long as this function is open. */
+  readonly of?: eCARD_FUNCTION_TYPE;
+  /** Those that are looked at only when another one changes. */
+  readonly seldom?: readonly RedDotType[];
+  /** Whether the badge waits for the first change. */
+  readonly waits?: boolean;
+}
+
+export interface CityBuilding {
+  /** Its name in the city's design and in the table of functions. */
+  readonly key: string;
+  readonly badges?: BuildingBadges;
+  /** Looks open whether or not it is. */
+  readonly looksOpen?: boolean;
+  /** Leads to its feature. */
+  open(): unknown;
+}
+
+const {
+  RDArena,
+  RDArena2,
+  RDSummonAll,
+  RDTower,
+  RDTowerS,
+  RDTaskTowerS0,
+  RDTaskTowerS1,
+  RDTaskTower1,
+  RDTowerCamp,
+  RDComposeAll,
+  RDMysticalShop,
+  RDDragonSoul,
+  RDJewelExplore,
+  RDBattleHorseDrawCard,
+  RDSky,
+  RDSilkAll,
+  RDMineAll,
+  RDThreeVThreeAll,
+  RDPeakDuel,
+  RDWife,
+  RDThreeWarAll,
+  RDTianminghundian,
+  RDLordAll,
+} = RedDotType;
+
+export const cityBuildings: readonly CityBuilding[] = [
+  {
+    key: '竞技场',
+    badges: { lit: [RDArena, RDArena2], of: eCARD_FUNCTION_TYPE.LEITAIPAIMING },
+    open() {
+      // A battle that still runs is shown first.
+      DI.CtrlMgr.CtrlBattle.battleMgr.checkIsCombatByType(enumBattleType.platform, true);
+      return DI.CtrlMgr.getCCtrlArena(arena => arena.openArena());
+    },
+  },
+  {
+    key: '武将招募',
+    badges: { lit: [RDSummonAll], of: eCARD_FUNCTION_TYPE.ZHAOMU },
+    open: () => DI.CtrlMgr.getCtrlSummon(({ summon }) => summon.load()),
+  },
+  { key: '转生神坛', open: () => DI.CtrlMgr.getCtrlTransHero(({ transHeroMain }) => transHeroMain.load()) },
+  { key: '聚义厅', open: () => DI.CtrlMgr.getCtrlSage(({ SageMain }) => SageMain.load()) },
+  {
+    key: '通天塔',
+    badges: {
+      lit: [RDTower, RDTowerS, RDTaskTowerS0, RDTaskTowerS1, RDTaskTower1, RDTowerCamp],
+      seldom: [RDTowerCamp],
+      of: eCARD_FUNCTION_TYPE.SHILIANTA,
+    },
+    open: () => DI.CtrlMgr.getCtrlTower(({ towerSelect }) => towerSelect.load()),
+  },
+  {
+    key: '工坊',
+    badges: { lit: [RDComposeAll], of: eCARD_FUNCTION_TYPE.GONGFANG },
+    open: () => DI.CtrlMgr.getCtrlCompose(({ ComposeMain }) => ComposeMain.load()),
+  },
+  {
+    key: '武将回收',
+    open: () => DI.CtrlMgr.getCtrlHeroRecycle(({ HeroRecycleMain }) => HeroRecycleMain.load()),
+  },
+  {
+    key: '神秘商店',
+    badges: { lit: [RDMysticalShop] },
+    open: () => DI.CtrlMgr.getCtrlMysticalShop(({ MysticalShop }) => MysticalShop.load()),
+  },
+  {
+    key: '商店',
+    looksOpen: true,
+    open: () => DI.CtrlMgr.getCtrlShop(shop => shop.showLayerShopMain()),
+  },
+  { key: '升星大厅', open: () => DI.CtrlMgr.getCtrlUpStar(({ UpStarMain }) => UpStarMain.load()) },
+  {
+    key: '珍宝阁',
+    badges: { lit: [RDDragonSoul, RDJewelExplore, RDBattleHorseDrawCard], of: eCARD_FUNCTION_TYPE.zhenbaoge },
+    open: () => DI.CtrlMgr.CtrltreasurePavilion.openMain(),
+  },
+  {
+    key: '诸侯争霸',
+    badges: {
+      lit: [RDSky, RDSilkAll, RDMineAll, RDThreeVThreeAll, RDPeakDuel],
+      seldom: [RDThreeVThreeAll, RDPeakDuel],
+    },
+    open() {
+      if (!DI.SDKMgr.getSDK().isCanPay()) return DI.showTipFW('功能研发中,敬请期待');
+      return DI.CtrlMgr.getCtrlWar(({ warMain }) => warMain.load());
+    },
+  },
+  {
+    key: '凝香阁',
+    badges: { lit: [RDWife] },
+    open() {
+      DI.DIEvent.dispatchEvent(DIEventType.MAIN_UI_WIFE_HIDE, true);
+      return DI.CtrlMgr.getCtrlWife(wife => wife.openMainPanel());
+    },
+  },
+  {
+    key: '三国战场',
+    badges: { lit: [RDThreeWarAll] },
+    open: () => DI.CtrlMgr.CtrlThreeWar.ThreeWarMain.load(),
+  },
+  {
+    key: '天命魂殿',
+    badges: { lit: [RDTianminghundian], waits: true },
+    open: () => DI.CtrlMgr.getCtrlTianminghundian(({ Tianminghundian }) => Tianminghundian.load()),
+  },
+  {
+    key: '城主府',
+    badges: { lit: [RDLordAll], waits: true },
+    open: () => DI.CtrlMgr.getCtrlLord(lord => lord.openLordMain()),
+  },
+];

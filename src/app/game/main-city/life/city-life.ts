@@ -1,0 +1,59 @@
+import type { Component } from '#platform/ui/component';
+import { Cranes } from './cranes';
+import { Crowd } from './crowd';
+import { MovingPictures } from './moving-pictures';
+import type { Person } from './passer';
+
+interface Road {
+  readonly layer: string;
+  /** How large people look there. */
+  readonly size: number;
+  readonly people: readonly Person[];
+}
+
+const sage = (name: string): Person => ({ name, kind: 'sage' });
+const lady = (name: string): Person => ({ name, kind: 'lady' });
+const warrior = (name: string): Person => ({ name, kind: 'war' });
+
+const roads: readonly Road[] = [
+  { layer: '超远景', size: 0.34, people: [sage('棋士'), lady('侍女'), warrior('猎户')] },
+  {
+    layer: '远景',
+    size: 0.46,
+    people: [warrior('更夫'), sage('茶客'), lady('织女'), warrior('车夫'), sage('卦师'), lady('桑女')],
+  },
+  {
+    layer: '中景',
+    size: 0.46,
+    people: [
+      sage('学子'),
+      { name: '老兵', kind: 'war', hasCart: true },
+      lady('酒娘'),
+      sage('说书人'),
+      warrior('船夫'),
+      lady('侍女'),
+      sage('掌柜'),
+    ],
+  },
+];
+
+/** Everything in the city that moves by itself: people, cranes, flags, clouds, smoke and light. */
+export class CityLife {
+  private readonly pictures: MovingPictures;
+  private readonly cranes: Cranes;
+  private readonly crowds: readonly Crowd[];
+
+  /** @param scene - holds the layers of the city */
+  constructor(private readonly scene: Component) {
+    this.pictures = new MovingPictures(scene);
+    this.cranes = new Cranes(scene.tm('超远景3.flock'), scene.tm('超远景3'));
+    this.crowds = roads.map(({ layer, size, people }) => new Crowd(scene.tm2(`${layer}.road`), people, size));
+  }
+
+  /** @param elapsed - milliseconds */
+  update(elapsed: number): void {
+    this.pictures.update(elapsed);
+    this.cranes.update(elapsed);
+    for (const crowd of this.crowds) crowd.update(elapsed, this.scene.width);
+  }
+}

@@ -1,0 +1,86 @@
+import { Figure } from '#platform/look/figure/figure';
+import type { FigureKind } from '#platform/look/figure/figure-kind';
+import { Component } from '#platform/ui/component';
+import { Picture } from '#platform/ui/picture';
+import { UIObject } from '#platform/ui/ui-object';
+
+export interface Person {
+  /** Decides his looks. */
+  readonly name: string;
+  readonly kind: FigureKind;
+  /** Pulls a cart behind him. */
+  readonly hasCart?: boolean;
+}
+
+/** Pixels a second of somebody as large as he is drawn, and how much of a run that looks like. */
+const walkingSpeed = 62;
+const walkingPace = 0.55;
+/** Seconds that he stands at most. */
+const longestStop = 9;
+const shortestStop = 2;
+
+const cart = { width: 58, height: 37, behind: 40 };
+
+/** Somebody who walks up and down a road, and stops now and then. */
+export class Passer {
+  private readonly object = new Component();
+  private readonly figure: Figure;
+  private readonly speed: number;
+  /** Where he is on his way to. */
+  private goal: number;
+  /** Seconds that he still stands. */
+  private stop: number;
+
+  constructor(
+    private readonly road: Component,
+    { name, kind, hasCart }: Person,
+    size: number,
+  ) {
+    this.figure = new Figure({ id: name, kind, scale: size });
+    this.speed = walkingSpeed * size * (0.85 + 0.3 * Math.random());
+    if (hasCart) this.addCart();
+    this.object.addChild(new UIObject(this.figure));
+    this.object.setPosition(road.width * Math.random(), road.height * Math.random());
+    this.goal = this.object.x;
+    this.stop = longestStop * Math.random();
+    road.addChild(this.object);
+  }
+
+  get x(): number {
+    return this.object.x;
+  }
+
+  private addCart(): void {
+    const picture = this.object.addChild(new Picture());
+    picture.setSize(cart.width, cart.height);
+    picture.setPosition(-cart.behind - cart.width / 2, -cart.height + 3);
+    picture.icon = 'city/cart';
+  }
+
+  /**
+   * @param elapsed - milliseconds
+   * @param isSeen - nobody looks at how the others move their legs
+   */
+  update(elapsed: number, isSeen: boolean): void {
+    if (this.stop > 0) this.wait(elapsed / 1000);
+    else this.walk(elapsed / 1000);
+    if (isSeen) this.figure.update(elapsed);
+  }
+
+  private wait(seconds: number): void {
+    this.stop -= seconds;
+    if (this.stop > 0) return;
+    this.goal = this.road.width * Math.random();
+    this.object.setScale(this.goal < this.x ? -1 : 1, 1);
+    this.figure.play('run', { speed: walkingPace });
+  }
+
+  private walk(seconds: number): void {
+    const step = this.speed * seconds;
+    const left = this.goal - this.x;
+    this.object.x += Math.sign(left) * Math.min(step, Math.abs(left));
+    if (Math.abs(left) > step) return;
+    this.stop = shortestStop + (longestStop - shortestStop) * Math.random();
+    this.figure.play('idle');
+  }
+}

@@ -1,0 +1,89 @@
+import type { Movement } from './drawn';
+
+/** Something that moves at a building. */
+export interface Adornment {
+  drawing: string;
+  moves: Movement;
+  /** What it moves about, as a share of its size. */
+  pivot?: readonly [x: number, y: number];
+  /** How far its origin is from the building's foot. */
+  at?: readonly [x: number, y: number];
+  size?: number;
+  behind?: boolean;
+}
+
+/** A flag is fixed to its pole on one side and flies to the other. */
+const flag = (drawing: string, flies: 'left' | 'right'): Adornment => ({
+  drawing,
+  moves: 'waves',
+  pivot: [flies === 'left' ? 1 : 0, 0.5],
+});
+
+const hanging = (drawing: string, at?: Adornment['at']): Adornment => ({
+  drawing,
+  moves: 'hangs',
+  pivot: [0.5, 0],
+  at,
+});
+
+const flame = (drawing: string, more?: Partial<Adornment>): Adornment => ({
+  drawing,
+  moves: 'burns',
+  pivot: [0.5, 1],
+  ...more,
+});
+
+const glow = (drawing: string): Adornment => ({ drawing, moves: 'glows', pivot: [0.5, 0.5], behind: true });
+
+const many = (count: number, adornment: Adornment): Adornment[] => Array(count).fill(adornment);
+
+const middle = [0.5, 0.5] as const;
+
+/** By the buildings' drawings. */
+export const adornments: Readonly<Record<string, readonly Adornment[]>> = {
+  soul: [glow('city/soul-glow'), flame('city/soul-flame', { behind: true })],
+  tower: [
+    glow('city/tower-glow'),
+    ...[1, 2, 3].map(number => ({ drawing: `city/tower-cloud-${number}`, moves: 'hovers' }) as const),
+  ],
+  star: [glow('city/star-glow'), { drawing: 'city/star-sphere', moves: 'revolves', pivot: middle }],
+  rebirth: [
+    glow('city/rebirth-glow'),
+    flame('city/rebirth-flame', { behind: true }),
+    flame('city/rebirth-torch'),
+    flame('city/rebirth-torch', { at: [224, 0] }),
+    ...many(5, { drawing: 'fx/spark', moves: 'sparks', pivot: middle, at: [0, -150] }),
+  ],
+  recruit: [
+    hanging('city/recruit-banner-1'),
+    hanging('city/recruit-banner-2'),
+    hanging('city/lantern'),
+    hanging('city/lantern', [-156, 0]),
+  ],
+  council: [
+    ...[1, 2, 3].map(number => flag(`city/council-flag-${number}`, 'left')),
+    ...[4, 5, 6, 7].map(number => flag(`city/council-flag-${number}`, 'right')),
+  ],
+  sage: [flag('city/sage-flag', 'right')],
+  treasure: [glow('city/treasure-glow')],
+  arena: [
+    ...[1, 2].map(number => flag(`city/arena-flag-${number}`, 'left')),
+    ...[3, 4].map(number => flag(`city/arena-flag-${number}`, 'right')),
+  ],
+  workshop: [
+    { drawing: 'city/workshop-wheel', moves: 'turns', pivot: middle },
+    ...many(5, { drawing: 'city/puff', moves: 'smokes', pivot: middle, at: [65, -212], behind: true }),
+  ],
+  shop: [hanging('city/shop-banner')],
+  bazaar: [1, 2, 3].map(number => flag(`city/bazaar-flag-${number}`, 'right')),
+  beauty: many(6, { drawing: 'fx/petal', moves: 'petals', pivot: middle, size: 0.35, at: [-122, -110] }),
+  hermit: many(4, {
+    drawing: 'city/puff',
+    moves: 'smokes',
+    pivot: middle,
+    at: [-56, -122],
+    size: 0.7,
+    behind: true,
+  }),
+  front: [flag('city/front-flag-1', 'left'), flag('city/front-flag-2', 'right')],
+};

@@ -1,0 +1,11 @@
+import { component, part, use } from '#design';
+
+const whole = { left: 0, right: 0, top: 0, bottom: 0 } as const;
+
+/** The city: what is seen, and behind it what only says how far the view can go. */
+export const city = component({ width: 720, height: 1280, userData: { isToFull: 1 } }, [
+  part('city', { ...whole, overflow: 'scroll-x', untouchable: true }, [
+    part('allLayer', { left: 0, top: 0, width: 2200, height: 1280 }, []),
+  ]),
+  use('overLayer', 'ui://主城装饰/组件_城景', whole),
+]);

@@ -1,0 +1,31 @@
+import { cityBuildings } from '#app/game/main-city/buildings';
+import { CityCamera } from '#app/game/main-city/city-camera';
+import { CityLife } from '#app/game/main-city/life/city-life';
+import type { Component } from '#platform/ui/component';
+import type { Example } from '../../design/example';
+
+interface State {
+  /** How many buildings are open already. */
+  open: number;
+  /** How far the view is from the middle. */
+  offset: number;
+}
+
+function fill(city: Component, { open, offset }: State): void {
+  const scene = city.tm<Component>('overLayer');
+  new CityLife(scene).update(0);
+  const camera = new CityCamera(city);
+  camera.position = camera.middle + offset;
+  camera.aim();
+  camera.follow(1000);
+  for (const [index, { key, badges }] of cityBuildings.entries()) {
+    const button = scene.children.map(layer => layer.find(`按钮_${key}`)).find(found => found)!;
+    button.setSelectedPage('状态', index < open ? '开启' : '未开启');
+    button.setSelectedPage('红点', badges && index < open ? '有' : '无');
+  }
+}
+
+export default {
+  typical: city => fill(city, { open: 10, offset: 0 }),
+  fullest: city => fill(city, { open: cityBuildings.length, offset: 600 }),
+} satisfies Example;

@@ -1,0 +1,1 @@
+export { city as default } from '../主城装饰/city';
