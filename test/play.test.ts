@@ -34,8 +34,7 @@ async function logOut(): Promise<void> {
 const openScreens = () => UIMgr.instance.getAllRunning().map(({ className }) => className);
 
 beforeAll(async () => {
-  client = await Client.start();
-  await client.enterCity();
+  client = await Client.startInCity();
 });
 
 // Every test begins in the city.

@@ -20,8 +20,16 @@ const finger = picture('img_finger', 'pointing gold', {
   on: { 引导手指: '有' },
 });
 
+const beckon = {
+  auto: -1,
+  steps: [
+    { child: 'btn_war.img_finger', at: 0, duration: 0.4, ease: 'sineInOut', to: { y: -38 } },
+    { child: 'btn_war.img_finger', at: 0.4, duration: 0.5, ease: 'sineInOut', to: { y: -54 } },
+  ],
+} as const;
+
 /** The places and the main screens, between which the player goes back and forth. */
-export default component({ width: 720, height: 1280, pages: vestPages }, [
+export default component({ width: 720, height: 1280, pages: vestPages, transitions: { beckon } }, [
   // What the marching team's enemies drop appears a little below.
   part('pos_drop', { left: 240, top: 330, width: 1, height: 1 }, []),
   shape('tabBar', { left: 0, right: 0, bottom: 0, height: keysHeight }),

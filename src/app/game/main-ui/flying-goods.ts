@@ -13,17 +13,18 @@ const spread = 150;
 export class FlyingGoods {
   private readonly flying = new Set<Component>();
 
+  /** Goods that drop later need not wait. */
+  static load(): Promise<void> {
+    return FW.UIPackageMgr.loadByPkgNameAsync('公用1');
+  }
+
   /** @param parent - over which they fly; the points are its own */
   constructor(private readonly parent: Component) {}
 
-  async fly(goods: readonly { refId: number }[], from: Point, to: Point): Promise<void> {
+  fly(goods: readonly { refId: number }[], from: Point, to: Point): void {
     for (const { refId } of goods) {
-      const picture = await FW.UIPackageMgr.createComAsync(url, 'pool');
+      const picture = FW.UIPackageMgr.createCom(url, 'pool');
       if (!picture) return;
-      if (this.parent.destroyed) {
-        FW.UIPackageMgr.deleteObject(picture);
-        return;
-      }
       DI.ModelMgr.ModelBag.setResIcon(picture.tm('icon'), refId);
       this.send(picture, { x: from.x + scatter(), y: from.y + scatter() }, to);
     }

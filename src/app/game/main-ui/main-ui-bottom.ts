@@ -78,6 +78,10 @@ export class LayerMainUIBottom extends GameLayerUI<MainUIBottom> {
   /** On the frame clock. */
   private lockedUntil = 0;
 
+  override async preloadRefs(): Promise<void> {
+    await FlyingGoods.load();
+  }
+
   override init(): void {
     for (const { button, clickKey, sound } of bottomKeys) {
       const key = this.com.tm2(button, Button);
@@ -208,7 +212,7 @@ export class LayerMainUIBottom extends GameLayerUI<MainUIBottom> {
     const drop = this.com.tm('pos_drop');
     const bag = this.com.tm('按钮_功能_背包');
     const from = { x: drop.x + 100, y: drop.y + 100 };
-    void this.goods.fly(goods, from, { x: bag.x + 15, y: bag.y + 10 });
+    this.goods.fly(goods, from, { x: bag.x + 15, y: bag.y + 10 });
   }
 }
 

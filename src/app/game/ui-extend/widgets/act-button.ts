@@ -65,7 +65,8 @@ export class ActButton extends Button {
 
   init(row: EntryRow): void {
     this.ref = row;
-    const { refId, icon, majiaIcon, eff } = row;
+    const { refId, key, icon, majiaIcon, eff } = row;
+    this.name = key ?? String(refId);
     const { vestCode } = DI.ModelMgr.ModelPublicData;
     const name = DI.Ref.RefMgrfunctionOpenRef.getRef('refId', refId)?.name;
     this.icon = ResourceMgr.handlePath(majiaIcon?.[vestCode] ?? icon);

@@ -1,0 +1,99 @@
+import { beforeAll, expect, it } from 'vitest';
+import type { Body, MessageName, Messages } from '#framework/proto/messages';
+import { setDeviceTime } from '#platform/time/time';
+import { encode } from '../../../../../sandbox/wire';
+import { LocalGame } from '../../../../../test/net/local-game';
+import { DI } from '../../../controller/di';
+import type { CmdDisplayVO } from '../../../generated/messages';
+import { eCARD_FUNCTION_TYPE } from '../../enum/function-id';
+import { endOf } from './entry-end';
+import { entryText } from './entry-text';
+
+const day = 86_400;
+/** A Monday at midnight in Beijing, in seconds. */
+const monday = 1_799_596_800;
+let now = monday;
+
+beforeAll(async () => {
+  setDeviceTime(() => now * 1000);
+  await LocalGame.enter({ now: () => now * 1000 });
+  await DI.Ref.RefMgrguildwarStatusRef.preloadRef();
+});
+
+function record<Name extends MessageName>(
+  functionName: keyof typeof eCARD_FUNCTION_TYPE,
+  endTime = 0,
+  extension?: [name: Name, body: Body<Messages[Name]>],
+): CmdDisplayVO {
+  const extend = extension && { clazzName: extension[0], message: encode(...extension) };
+  const actFunctionOpenRefId = eCARD_FUNCTION_TYPE[functionName];
+  return { actFunctionOpenRefId, display: true, endTime, extend: extend ?? null };
+}
+
+/** What stands below the button after so many seconds of the week. */
+function look(display: CmdDisplayVO, seconds: number): string {
+  now = monday + seconds;
+  const end = endOf(display);
+  return entryText(display.actFunctionOpenRefId, end && end - now, display);
+}
+
+const phase = (status: number, from: number, to: number) => ({
+  status,
+  beginTime: (monday + from) * 1000,
+  endTime: (monday + to) * 1000,
+});
+
+const tournament = record('jiuzhouzhulu', 0, [
+  'CmdJiuZhouAllIconStatus',
+  { status: [phase(3, 200, 300), phase(1, 0, 100), phase(2, 100, 200)] },
+]);
+
+const packs = record('SUPER_GIFT', 0, [
+  'CmdDisplayExtendTehuilibao',
+  {
+    items: [
+      { refId: 1, endTime: monday + 500 },
+      { refId: 2, endTime: monday + 100 },
+    ],
+  },
+]);
+
+const war = (status: number) =>
+  record('Guildwar', monday + 60, [
+    'CmdGameExtend',
+    { clazzName: 'CmdDisplayExtendGuildwar', message: encode('CmdDisplayExtendGuildwar', { status }) },
+  ]);
+
+it.each<[string, CmdDisplayVO, number, string]>([
+  ['an event that ends', record('Silk_Boss', monday + 2 * day), 60, '1天23时'],
+  ['one that never ends', record('JINGYINGCESHI'), 60, ''],
+  ['the first pack that ends', packs, 40, '00:01:00'],
+  ['the pack after it', packs, 100, '00:06:40'],
+  ['the tournament before it opens', tournament, 40, '00:01:00开启'],
+  ['the tournament before it closes', tournament, 140, '00:01:00结束'],
+  ['the tournament when it is over', tournament, 240, '已结束'],
+  ['the war of the guilds', war(3), 0, '00:01:00结束'],
+  ['the war of the guilds while they are matched', war(2), 0, '00:01:00开始'],
+  ['the war of the guilds afterwards', war(4), 0, '已结束'],
+  ['the carp', record('WeekendFish', monday + 2 * day), day - 3600, '00:30:00'],
+  ['the carp on their last day', record('WeekendFish', monday + 2 * day), day, '已结束'],
+  ['teams of three on a Thursday', record('threeVThree'), 4 * day - 1, ''],
+  ['teams of three on a Friday', record('threeVThree'), 4 * day, '2天23时'],
+  ['teams of three on a Sunday', record('threeVThree'), 7 * day - 11, '00:00:10'],
+  ['a mine', record('baoshikuangchang', 0, ['CmdDisplayExtendMine', { status: '未占领' }]), 0, '未占领'],
+])('shows the time of %s', (_what, display, seconds, text) => {
+  expect(look(display, seconds)).toBe(text);
+});
+
+it('takes the tournament for over outside its phases', () => {
+  now = monday + 400;
+  expect(endOf(tournament)).toBe(now);
+});
+
+it('gives out the rewards of a ranking on its last day', () => {
+  const { CrossRechargeRank } = eCARD_FUNCTION_TYPE;
+  expect([day + 60, day].map(left => entryText(CrossRechargeRank, left, undefined))).toEqual([
+    '00:01:00',
+    '已结束',
+  ]);
+});

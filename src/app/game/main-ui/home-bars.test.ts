@@ -1,0 +1,183 @@
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { frames } from '#platform/time/time';
+import { List } from '#platform/ui/list';
+import { root } from '#platform/ui/ui-root';
+import { screensSettled, tap } from '../../../../test/headless/screens';
+import { LocalGame } from '../../../../test/net/local-game';
+import { DI } from '../../controller/di';
+import { DIEventType } from '../../controller/di-event-type';
+import { CtrlMainUI } from '../ctrl/ctrl-main-ui';
+import { enumBattleType } from '../enum/battle-type';
+import { RedDotType } from '../red-dot/red-dot-type';
+import { MainUILeft, MainUILeftTipType } from './main-ui-left';
+import { MainUIRight } from './main-ui-right';
+import { TOP_UI_RES_TYPE } from './main-ui-top';
+
+const bars = CtrlMainUI.instance;
+let game: LocalGame;
+
+beforeAll(async () => {
+  for (const method of ['log', 'error'] as const) vi.spyOn(console, method).mockImplementation(() => {});
+  game = await LocalGame.enter();
+  await DI.SDKMgr.createSDK('OstraSDK');
+  bars.loadMainCityUI();
+  await screensSettled();
+});
+
+beforeEach(() => {
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showTip').mockImplementation(() => {});
+});
+
+async function pass(milliseconds: number): Promise<void> {
+  for (let time = 0; time < milliseconds; time += 20) {
+    frames.turn(20);
+    await new Promise(setImmediate);
+  }
+}
+
+describe('the bar above', () => {
+  const shown = () => bars.mainUITop.ui!.com.tmc('显示').selectedPage;
+  const words = (label: string) => bars.mainUITop.ui!.com.tm2(`角色资源栏.${label}`).text;
+
+  it('tells once of a rise by several levels', () => {
+    const rise = vi.fn();
+    DI.DIEvent.addEvent(DIEventType.PLAYER_LEVEL_UP, rise, rise);
+    for (const level of [1, 4, 4]) {
+      game.change(({ role }) => {
+        Object.assign(role, { level, gold: (role.gold as number) + 123_456 });
+      });
+    }
+    expect([rise.mock.calls.length, words('lb_level'), words('lb_coin')]).toEqual([1, '4', '47.03万']);
+    DI.DIEvent.removeEvent(DIEventType.PLAYER_LEVEL_UP, rise, rise);
+  });
+
+  it('stays away while there is a battle on the screen', () => {
+    const { battleMgr } = DI.CtrlMgr.CtrlBattle;
+    DI.DIEvent.dispatchEvent(DIEventType.BATTLE_IN);
+    battleMgr.curShowBattleType = enumBattleType.stage;
+    DI.DIEvent.dispatchEvent(DIEventType.BATTLE_OUT);
+    expect(shown()).toBe('否');
+    battleMgr.curShowBattleType = undefined;
+    DI.DIEvent.dispatchEvent(DIEventType.BATTLE_OUT);
+    expect(shown()).toBe('是');
+  });
+
+  it('leads to more of what it shows', async () => {
+    const openVip = vi.fn();
+    Object.assign(DI.CtrlMgr, { CtrlVip: { openVip } });
+    const from = vi.spyOn(DI.CtrlMgr.CtrlBag, 'showItemFrom').mockImplementation(() => {});
+    const more = bars.mainUITop.ui!.com.tm('角色资源栏.btn_addGold');
+    await tap(more);
+    DI.DIEvent.dispatchEvent(DIEventType.CHANGE_TOP_RES_STATE, TOP_UI_RES_TYPE.hero);
+    await tap(more);
+    DI.DIEvent.dispatchEvent(DIEventType.CHANGE_TOP_RES_STATE, TOP_UI_RES_TYPE.normal);
+    expect([openVip.mock.calls, from.mock.calls]).toEqual([[[1]], [[100012]]]);
+  });
+
+  it('asks whether to escort a friend', () => {
+    const ask = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(() => {});
+    const cmdSilkFriendSelectOperateReqMsg = vi.fn();
+    Object.assign(DI.ModelMgr, { ModelSilk: { cmdSilkFriendSelectOperateReqMsg } });
+    const request = { friendPlayerId: 7, friendPlayerName: '云长' };
+    DI.Net.eventProxy.execute('CmdSilkFriendSelectBC', request);
+    const [{ tip, rightCallback, leftCallback }] = ask.mock.calls[0];
+    expect(tip).toBe('您的好友<云长>在【丝绸之路】中需要您的帮助，是否同意为其护卫？');
+    rightCallback?.call(undefined);
+    leftCallback?.call(undefined);
+    expect(cmdSilkFriendSelectOperateReqMsg.mock.calls).toEqual([
+      [7, true],
+      [7, false],
+    ]);
+  });
+});
+
+describe('the column at the left', () => {
+  const tips = () => [...left().com.tm('com_tip.list', List).getItemDatas()];
+  const left = () => bars.createUI(MainUILeft).ui!;
+
+  it('lists each tip once, and hides the lord who has none', () => {
+    const { buff, wife } = MainUILeftTipType;
+    expect(left().com.tm('com_tip').visible).toBe(false);
+    for (const type of [wife, buff, wife]) DI.DIEvent.dispatchEvent(DIEventType.MAIN_UI_BUFF, true, type);
+    expect([tips(), left().com.tm('com_tip').visible]).toEqual([[wife, buff], true]);
+    for (const type of [wife, buff, buff]) DI.DIEvent.dispatchEvent(DIEventType.MAIN_UI_BUFF, false, type);
+    expect([tips(), left().com.tm('com_tip').visible]).toEqual([[], false]);
+  });
+
+  it('waits for the end of a fight before it offers an advantage in the next', async () => {
+    let fights = [1];
+    const { ModelGameCopyEndlessTrial } = DI.ModelMgr;
+    Object.assign(DI.ModelMgr, {
+      ModelGameCopyEndlessTrial: {
+        get NowFightStageIds() {
+          return fights;
+        },
+      },
+    });
+    DI.DIEvent.dispatchEvent(DIEventType.MAINUI_LEFT_TIP, 'endlessTrial_buff', true);
+    await pass(100);
+    expect(tips()).toEqual([]);
+    fights = [];
+    await pass(100);
+    expect(tips()).toEqual([MainUILeftTipType.buff]);
+    DI.DIEvent.dispatchEvent(DIEventType.MAINUI_LEFT_TIP, 'endlessTrial_buff', false);
+    expect(tips()).toEqual([]);
+    Object.assign(DI.ModelMgr, { ModelGameCopyEndlessTrial });
+  });
+});
+
+describe('the column at the right', () => {
+  const column = () => bars.createUI(MainUIRight).ui!.com.tm('com');
+  const keyOf = (label: string) => column().tm2(`按钮_功能_${label}`);
+
+  it('counts mails and friends as far as there is room', () => {
+    vi.spyOn(DI.ModelMgr.ModelRedDot, 'getIsActiveAndNumber').mockReturnValue([true, 150]);
+    for (const type of [RedDotType.RDMail, RedDotType.RDFriendAll])
+      DI.CtrlMgr.CtrlRedDot.eventProxy.execute(type, type);
+    expect(['邮件', '好友'].map(label => keyOf(label).tm('lb_num').text)).toEqual(['99+', '99']);
+  });
+
+  it('folds away and comes back', async () => {
+    const places = () => ['排行', '系统手册'].map(label => [keyOf(label).visible, keyOf(label).y]);
+    const before = places();
+    await tap(keyOf('更多'));
+    await pass(400);
+    expect(places().map(([visible]) => visible)).toEqual([false, false]);
+    await tap(keyOf('更多'));
+    await pass(400);
+    expect(places()).toEqual(before);
+  });
+});
+
+describe('the key to the chat', () => {
+  const chat = () => bars.mainUIChat.ui!.com.tm('按钮_功能_聊天');
+
+  it.each([
+    [-500, -1200, 2, 55],
+    [2000, 3000, 660, 1118],
+  ])('stays on the screen when it is dragged by %i, %i', (byX, byY, x, y) => {
+    const from = chat().localToGlobal(30, 30);
+    root.pointerDown(0, from.x, from.y);
+    root.pointerMove(0, from.x + byX, from.y + byY);
+    root.pointerUp(0, from.x + byX, from.y + byY);
+    expect([chat().x, chat().y]).toEqual([x, y]);
+  });
+
+  it('is not in the way of the chat itself', () => {
+    DI.DIEvent.dispatchEvent(DIEventType.CHAT_PANEL_STATE, true);
+    expect(chat().visible).toBe(false);
+    DI.DIEvent.dispatchEvent(DIEventType.CHAT_PANEL_STATE, false);
+    expect(chat().visible).toBe(true);
+  });
+});
+
+it('shows the bars that belong to the march', () => {
+  const names = ['mainUITop', 'mianUIBottom', 'mainUITopRight', 'mainUIChat'] as const;
+  const visible = () => names.filter(name => bars[name].isVisible);
+  bars.setMainUIVisible(false, false);
+  expect(visible()).toEqual(['mianUIBottom']);
+  bars.loadStageUI();
+  expect(visible()).toEqual(['mainUITop', 'mianUIBottom', 'mainUIChat']);
+  bars.setMainUIVisible(true);
+  expect(visible()).toEqual(names);
+});

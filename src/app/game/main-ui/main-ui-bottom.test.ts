@@ -1,0 +1,149 @@
+import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { UIMgr } from '#framework/ui/ui-mgr';
+import { frames } from '#platform/time/time';
+import { screensSettled, tap } from '../../../../test/headless/screens';
+import { LocalGame } from '../../../../test/net/local-game';
+import { DI } from '../../controller/di';
+import { DIEventType } from '../../controller/di-event-type';
+import { RedDotType } from '../red-dot/red-dot-type';
+import { bottomKeys, MainUIBottomKeyName } from './bottom-keys';
+import type { MainUIBottom } from './main-ui-bottom';
+
+const { Bag, City, Copy, Hero, Lol, Pet, War } = MainUIBottomKeyName;
+
+let game: LocalGame;
+let bar: MainUIBottom;
+const showTip = vi.fn();
+const heard = vi.fn();
+
+beforeAll(async () => {
+  for (const method of ['log', 'error'] as const) vi.spyOn(console, method).mockImplementation(() => {});
+  game = await LocalGame.enter();
+  bar = DI.CtrlMgr.CtrlMainUI.mianUIBottom;
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showTip').mockImplementation(showTip);
+  for (const type of ['OPEN_FIRST_LAYER', 'GOTO_CITY', 'GOTO_AUTOBATTLE'] as const)
+    DI.DIEvent.addEvent(DIEventType[type], heard, () => heard(type));
+});
+
+beforeEach(async () => {
+  game.change(({ role }) => {
+    role.level = 1;
+  });
+  bar.loadMainCityBottom();
+  await screensSettled();
+  showTip.mockClear();
+  heard.mockClear();
+});
+
+afterEach(async () => {
+  bar.unload();
+  await screensSettled();
+});
+
+const buttonOf = (name: MainUIBottomKeyName) =>
+  bar.ui!.com.tm2(bottomKeys.find(key => key.name === name)!.button);
+
+const selected = () =>
+  bottomKeys.filter(({ name }) => buttonOf(name).tmc('选中').selectedIndex).map(({ name }) => name);
+
+async function pass(milliseconds: number): Promise<void> {
+  for (let time = 0; time < milliseconds; time += 20) {
+    frames.turn(20);
+    await new Promise(setImmediate);
+  }
+}
+
+it('says what opens a key, and changes nothing meanwhile', async () => {
+  await tap(buttonOf(Copy));
+  expect([showTip.mock.calls, heard.mock.calls, selected()]).toEqual([[['14级解锁']], [], [City]]);
+  game.change(({ role }) => {
+    role.level = 16;
+  });
+  expect([Copy, Lol, Pet].map(name => buttonOf(name).tmc('开启').selectedIndex)).toEqual([1, 1, 0]);
+});
+
+it('hears one tap in a while', async () => {
+  await tap(buttonOf(War));
+  await tap(buttonOf(City));
+  expect(heard.mock.calls).toEqual([['OPEN_FIRST_LAYER'], ['GOTO_AUTOBATTLE']]);
+  await pass(300);
+  await tap(buttonOf(City));
+  expect(heard.mock.calls.slice(2)).toEqual([['OPEN_FIRST_LAYER'], ['GOTO_CITY']]);
+});
+
+it('leads back into the battle of the next stage while that runs', async () => {
+  vi.spyOn(DI.CtrlMgr.CtrlBattle.battleMgr, 'checkIsCombat').mockReturnValueOnce(true);
+  await tap(buttonOf(War));
+  expect(heard.mock.calls).toEqual([['GOTO_AUTOBATTLE']]);
+});
+
+it('marks the key of the topmost screen', async () => {
+  const running = vi.spyOn(UIMgr.instance, 'getAllRunning');
+  const show = async (...names: string[]) => {
+    running.mockReturnValue(names.map(className => ({ className })) as never);
+    UIMgr.instance.updateOrder();
+    await pass(40);
+    return [selected(), bar.getIsCityUI()];
+  };
+  expect(await show('MainCity', 'MainUITop')).toEqual([[City], true]);
+  expect(await show('MainCity', 'HeroInfo', 'Chat')).toEqual([[Hero], false]);
+  expect(await show('MainCity', 'Stage')).toEqual([[], false]);
+  running.mockRestore();
+});
+
+it('lets go of a key whose screen does not open', async () => {
+  vi.spyOn(DI.CtrlMgr.CtrlBag, 'clickBag').mockReturnValueOnce(false);
+  await pass(300);
+  await tap(buttonOf(Bag));
+  expect(selected()).toEqual([Bag]);
+  await pass(200);
+  expect(selected()).toEqual([City]);
+});
+
+it('opens the guild for its members, and a list of guilds for others', async () => {
+  game.change(({ role }) => {
+    role.level = 16;
+  });
+  const load = vi.fn();
+  const guilds = { GuildMain: { load: () => load('own') }, GuildJoinMain: { load: () => load('all') } };
+  vi.spyOn(DI.CtrlMgr, 'getCtrlGuild').mockImplementation(async use => {
+    use?.(guilds as never);
+    return undefined;
+  });
+  await pass(300);
+  await tap(buttonOf(Lol));
+  game.change(({ role }) => {
+    role.guildId = 7;
+  });
+  await pass(300);
+  await tap(buttonOf(Lol));
+  expect(load.mock.calls).toEqual([['all'], ['own']]);
+});
+
+it('lights no key that is locked', async () => {
+  const isLit = vi.spyOn(DI.ModelMgr.ModelRedDot, 'getIsActive').mockReturnValue(true);
+  DI.CtrlMgr.CtrlRedDot.eventProxy.execute(RedDotType.RDHeroAll, RedDotType.RDHeroAll);
+  await pass(40);
+  expect([Hero, Pet].map(name => buttonOf(name).tmc('红点').selectedPage)).toEqual(['有', '无']);
+  isLit.mockRestore();
+});
+
+it('points a new player to the campaign', () => {
+  const look = (level: number) => {
+    game.change(({ role }) => {
+      role.level = level;
+    });
+    return buttonOf(War).tmc('引导手指').selectedPage;
+  };
+  expect([9, 10].map(look)).toEqual(['有', '无']);
+});
+
+it('lets dropped goods fly into the bag', async () => {
+  const { com } = bar.ui!;
+  const before = com.numChildren;
+  DI.DIEvent.dispatchEvent(DIEventType.SHOW_DROP_ITEMS, [{ refId: 200001 }, { refId: 200002 }]);
+  await pass(100);
+  expect(com.numChildren).toBe(before + 2);
+  await pass(2100);
+  expect(com.numChildren).toBe(before);
+});

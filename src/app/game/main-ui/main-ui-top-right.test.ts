@@ -1,0 +1,224 @@
+import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { frames, setDeviceTime } from '#platform/time/time';
+import { screensSettled, tap } from '../../../../test/headless/screens';
+import { LocalGame } from '../../../../test/net/local-game';
+import { DI } from '../../controller/di';
+import { DIEventType } from '../../controller/di-event-type';
+import { eCARD_FUNCTION_TYPE } from '../enum/function-id';
+import { RedDotType } from '../red-dot/red-dot-type';
+import { ActButton } from '../ui-extend/widgets/act-button';
+import { openOffers } from './entries/entry-popups';
+import type { MainUITopRight } from './main-ui-top-right';
+
+const { CustomerService, freeGift, JINGYINGCESHI, panda, Silk_Boss, SUPER_GIFT, SVIP } = eCARD_FUNCTION_TYPE;
+
+const start = 1_800_000_000_000;
+const opened = vi.fn();
+/** Opens the screens of activities. */
+const activities = {
+  openSuperGiftAct: () => opened('super gift'),
+  showLayerActivityShenMoWuShuang: () => opened('gods and demons'),
+  crossServerRecharge: { load: () => opened('cross recharge') },
+  weekPreferential: { load: () => opened('weekend') },
+  openFreeGift: () => opened('free gift'),
+};
+const guide = { isGuideRunning: () => false, isFinishAll: () => false };
+let game: LocalGame;
+let proxy: MainUITopRight;
+let config: Record<string, unknown>;
+
+beforeAll(async () => {
+  for (const method of ['log', 'error'] as const) vi.spyOn(console, method).mockImplementation(() => {});
+  setDeviceTime(() => start + frames.now);
+  game = await LocalGame.enter({ now: () => start + frames.now });
+  await DI.SDKMgr.createSDK('OstraSDK');
+  proxy = DI.CtrlMgr.CtrlMainUI.mainUITopRight;
+  vi.spyOn(DI.CtrlMgr, 'getCtrlActivity').mockImplementation(async use => {
+    use?.(activities as never);
+    return undefined;
+  });
+  Object.assign(DI.CtrlMgr, { CtrlGuide: guide });
+  config = DI.ModelMgr.ModelPublicData.serverBackstageData.serverGameConfig as never;
+});
+
+beforeEach(async () => {
+  opened.mockClear();
+  proxy.load();
+  await screensSettled();
+});
+
+afterEach(async () => {
+  proxy.unload();
+  await screensSettled();
+  Object.assign(config, { csOpen: '', svipOpen: '', freeGiftOpen: '', tishenActId: [] });
+});
+
+function buttons(): ActButton[] {
+  return proxy.ui!.com.children.filter(child => child instanceof ActButton);
+}
+
+const find = (functionId: number) => buttons().find(({ ref }) => ref.refId === functionId);
+
+function display(actFunctionOpenRefId: number, isShown = true, endTime?: number): void {
+  game.change(({ records }) => {
+    records.CmdDisplayVO.put({ actFunctionOpenRefId, display: isShown, endTime });
+  });
+}
+
+async function pass(milliseconds: number): Promise<void> {
+  for (let time = 0; time < milliseconds; time += 100) {
+    frames.turn(100);
+    await new Promise(setImmediate);
+  }
+}
+
+it('shows what the server offers, in rows of six, and the activities that name a button', async () => {
+  await pass(1500);
+  const placeOf = (name: string) => {
+    const button = buttons().find(other => other.tm('lb_name').text === name)!;
+    const fold = proxy.ui!.com.tm('btn_scale');
+    return [fold.x + 30 - button.x, button.y - fold.y - 30];
+  };
+  expect(['首充', '超级礼包', '招募盛宴', '福星转盘'].map(placeOf)).toEqual([
+    [90, 0],
+    [360, 0],
+    [450, 0],
+    [540, 0],
+  ]);
+  expect(['福利中心', '活动中心'].map(placeOf)).toEqual([
+    [0, 100],
+    [0, 200],
+  ]);
+  display(Silk_Boss);
+  await pass(400);
+  expect([placeOf('丝路敌酋'), placeOf('福星转盘')]).toEqual([
+    [450, 0],
+    [90, 100],
+  ]);
+  display(Silk_Boss, false);
+  expect(find(Silk_Boss)).toBeUndefined();
+});
+
+it('takes a button away when its time is over, until the server says more', async () => {
+  const send = vi.spyOn(DI.Net, 'send');
+  const seconds = () => Math.floor((start + frames.now) / 1000);
+  display(Silk_Boss, true, seconds() + 3);
+  const button = find(Silk_Boss)!;
+  await pass(5000);
+  expect([button.timeOut, button.destroyed, find(Silk_Boss)]).toEqual([true, true, undefined]);
+  const checks = send.mock.calls.filter(
+    ([request]) => request.getReqMsgProtoName() === 'CmdDisplayCheckReqMsg',
+  );
+  expect(checks).toHaveLength(1);
+  DI.DIEvent.dispatchEvent(DIEventType.ACTBUTTON_TIMEOUT);
+  expect(find(Silk_Boss)).toBeUndefined();
+  display(Silk_Boss, true, seconds() + 60);
+  expect(find(Silk_Boss)).toBeDefined();
+  display(Silk_Boss, false);
+});
+
+it('keeps a button without an end', async () => {
+  display(JINGYINGCESHI);
+  await pass(5000);
+  expect(find(JINGYINGCESHI)?.timeOut).toBe(false);
+  display(JINGYINGCESHI, false);
+});
+
+it('lights a button whenever its badge changes', async () => {
+  display(panda);
+  const isLit = vi.spyOn(DI.ModelMgr.ModelRedDot, 'getIsActive').mockReturnValue(true);
+  DI.CtrlMgr.CtrlRedDot.eventProxy.execute(RedDotType.RDPandaAll, RedDotType.RDPandaAll);
+  await pass(100);
+  expect(find(panda)?.tmc('红点').selectedPage).toBe('有');
+  isLit.mockRestore();
+  display(panda, false);
+});
+
+it('has buttons for the publisher’s services where he offers them', async () => {
+  const look = () => {
+    DI.DIEvent.dispatchEvent(DIEventType.ACTBUTTON_TIMEOUT);
+    return [CustomerService, SVIP, freeGift].map(id => !!find(id));
+  };
+  expect(look()).toEqual([false, false, false]);
+  Object.assign(config, { csOpen: '1', svipOpen: '1' });
+  expect(look()).toEqual([true, false, false]);
+  DI.ModelMgr.ModelRecharge.trueRechargeNum = 200;
+  expect(look()).toEqual([true, true, false]);
+});
+
+it('hides what nobody may see where nobody can pay', () => {
+  const { HUODONGZHONGXIN, FIRST_CHARGE } = eCARD_FUNCTION_TYPE;
+  const look = () => {
+    DI.DIEvent.dispatchEvent(DIEventType.ACTBUTTON_TIMEOUT);
+    return [HUODONGZHONGXIN, FIRST_CHARGE].map(id => !!find(id));
+  };
+  config.tishenActId = [HUODONGZHONGXIN, FIRST_CHARGE];
+  const canPay = vi.spyOn(DI.SDKMgr.getSDK(), 'isCanPay').mockReturnValue(true);
+  expect(look()).toEqual([true, true]);
+  canPay.mockReturnValue(false);
+  expect(look()).toEqual([false, false]);
+});
+
+it('opens the super gift by itself once, and whenever the server has a new one, but never for a review', () => {
+  display(SUPER_GIFT, true, 1);
+  display(SUPER_GIFT, true, 2);
+  expect(opened).toHaveBeenCalledTimes(1);
+  const renew = () => DI.Net.eventProxy.execute('CmdPreferenceGiftUpdateBC');
+  renew();
+  expect(opened).toHaveBeenCalledTimes(2);
+  const review = vi.spyOn(DI.ModelMgr.ModelPublicData, 'isTiShenServer', 'get').mockReturnValue(true);
+  renew();
+  expect(opened).toHaveBeenCalledTimes(2);
+  review.mockRestore();
+});
+
+it('folds the buttons away, and brings them out for the guide', async () => {
+  await tap(proxy.ui!.com.tm('btn_scale'));
+  await pass(400);
+  expect(buttons().filter(({ visible }) => visible)).toEqual([]);
+  vi.spyOn(guide, 'isGuideRunning').mockReturnValueOnce(true);
+  DI.DIEvent.dispatchEvent(DIEventType.GOTO_CITY);
+  await pass(400);
+  expect(buttons().every(({ visible }) => visible)).toBe(true);
+  expect(proxy.ui!.getGuideCom({ comType: 'FIRST_CHARGE' })).toBe(find(eCARD_FUNCTION_TYPE.FIRST_CHARGE));
+});
+
+it('offers one thing after the other when the player comes into the city', async () => {
+  const { ModelAct, ModelTaskShow } = DI.ModelMgr;
+  const bar = { isValid: true, showSuperGiftOnce: () => opened('super gift') };
+  const functions = [eCARD_FUNCTION_TYPE.shenmowushuang, SUPER_GIFT, eCARD_FUNCTION_TYPE.Weekend];
+  for (const functionId of functions) display(functionId);
+  opened.mockClear();
+  config.freeGiftOpen = '1';
+  vi.spyOn(DI.Ref.RefMgrrechargeRef, 'getRefAsync').mockResolvedValue({ refId: 2101, key: 'weekend' });
+  vi.spyOn(DI.Ref.RefMgrrechargeTypeRef_2101, 'getRefAll').mockReturnValue([
+    { refId: 1, reward: [], count: 2 },
+  ]);
+  vi.spyOn(ModelAct, 'getCmdActivitySimpleVO').mockReturnValue({} as never);
+  const isReceived = vi.spyOn(ModelAct, 'getGodDemonIsReceived').mockResolvedValue(false);
+  const bought = vi.spyOn(ModelAct, 'requestCmdRechargeTypeInfo').mockResolvedValue(undefined);
+  const firstCharge = vi
+    .spyOn(ModelAct, 'checkOpenFirstCharge')
+    .mockImplementation(async () => opened('first charge'));
+  let status = 0;
+  Object.assign(DI.ModelMgr, { ModelTaskShow: { CmdTaskListReqMsg: async () => ({ task: [{ status }] }) } });
+  const offered = async () => {
+    opened.mockClear();
+    await openOffers(bar);
+    return opened.mock.calls.flat();
+  };
+
+  expect(await offered()).toEqual(['first charge']);
+  const isFinished = vi.spyOn(guide, 'isFinishAll').mockReturnValue(true);
+  const all = ['gods and demons', 'super gift', 'cross recharge', 'weekend', 'free gift', 'first charge'];
+  expect(await offered()).toEqual(all);
+  bought.mockResolvedValue({ info: { buyInfo: [{ count: 1 }] } } as never);
+  expect(await offered()).toEqual(all);
+  bought.mockResolvedValue({ info: { buyInfo: [{ count: 2 }] } } as never);
+  isReceived.mockResolvedValue(true);
+  status = 3;
+  expect(await offered()).toEqual(['super gift', 'cross recharge', 'first charge']);
+
+  Object.assign(DI.ModelMgr, { ModelTaskShow });
+  for (const spy of [isFinished, isReceived, bought, firstCharge]) spy.mockRestore();
+});
