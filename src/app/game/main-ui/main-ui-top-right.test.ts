@@ -4,6 +4,7 @@ import { screensSettled, tap } from '../../../../test/headless/screens';
 import { LocalGame } from '../../../../test/net/local-game';
 import { DI } from '../../controller/di';
 import { DIEventType } from '../../controller/di-event-type';
+import { CmdActivityTypeEnum } from '../../generated/enums';
 import { eCARD_FUNCTION_TYPE } from '../enum/function-id';
 import { RedDotType } from '../red-dot/red-dot-type';
 import { ActButton } from '../ui-extend/widgets/act-button';
@@ -31,6 +32,7 @@ beforeAll(async () => {
   for (const method of ['log', 'error'] as const) vi.spyOn(console, method).mockImplementation(() => {});
   setDeviceTime(() => start + frames.now);
   game = await LocalGame.enter({ now: () => start + frames.now });
+  DI.ModelMgr.ModelTime.setServerTimeByPlayerEnter(start + frames.now);
   await DI.SDKMgr.createSDK('OstraSDK');
   proxy = DI.CtrlMgr.CtrlMainUI.mainUITopRight;
   vi.spyOn(DI.CtrlMgr, 'getCtrlActivity').mockImplementation(async use => {
@@ -115,6 +117,32 @@ it('takes a button away when its time is over, until the server says more', asyn
   display(Silk_Boss, true, seconds() + 60);
   expect(find(Silk_Boss)).toBeDefined();
   display(Silk_Boss, false);
+});
+
+it('has a button for an activity of the server as long as it runs, and for the next one', async () => {
+  const { ModelAct } = DI.ModelMgr;
+  const settings = JSON.stringify([{ key: 'id', value: panda }]);
+  const answer = { cmdActivityJson: [{ jsonName: 'pandaConfigRef', value: settings }] };
+  const load = vi.spyOn(DI.Net, 'send').mockResolvedValue(answer);
+  const run = async (id: string, length: number) => {
+    const startTime = Math.floor((start + frames.now) / 1000);
+    game.change(({ records }) => {
+      records.CmdActivitySimpleVO.put({
+        id,
+        cmdActivityTypeEnum: CmdActivityTypeEnum.panda,
+        cmdActivityTime: { startTime, endTime: startTime + length },
+        jsonNames: ['pandaConfigRef'],
+      });
+    });
+    await pass(1200);
+    return !!find(panda);
+  };
+  expect(await run('first', 4)).toBe(true);
+  await pass(4000);
+  expect(!!find(panda)).toBe(false);
+  expect(await run('second', 60)).toBe(true);
+  expect(ModelAct.jsonMap.get('pandaConfigRef')?.actId).toBe('second');
+  load.mockRestore();
 });
 
 it('keeps a button without an end', async () => {

@@ -13,7 +13,7 @@ import type { ActButton, EntryRow } from '../ui-extend/widgets/act-button';
 import { entryBadges } from './entries/entry-badges';
 import { openOffers } from './entries/entry-popups';
 import { isEntryShown, shownRecord } from './entries/entry-rules';
-import { loadServerEntries, serverEntries } from './entries/server-entries';
+import { ServerEntries } from './entries/server-entries';
 
 declare module '../../controller/di-event-center' {
   interface DIEventPayloads {
@@ -66,8 +66,9 @@ export class LayerMainUITopRight extends GameLayerUI<MainUITopRight> {
   private isOut = true;
   /** There is one for each function. */
   private readonly buttons = new Map<eCARD_FUNCTION_TYPE, ActButton>();
-  /** Functions whose time is over, until the server says something new of them. */
+  /** Functions whose time is over, until the server's display record changes. */
   private readonly ended = new Set<eCARD_FUNCTION_TYPE>();
+  private readonly serverEntries = new ServerEntries();
   private hasShownSuperGift = false;
 
   override async preloadRefs(): Promise<void> {
@@ -133,10 +134,10 @@ export class LayerMainUITopRight extends GameLayerUI<MainUITopRight> {
       const record = row.disappear ? shownRecord(row.refId) : undefined;
       if (isEntryShown(row)) entries.set(row.refId, { row, record });
     }
-    for (const [row, activityType] of serverEntries()) {
-      if (!entries.has(row.refId)) entries.set(row.refId, { row, activityType });
-    }
     for (const functionId of this.ended) entries.delete(functionId);
+    for (const entry of this.serverEntries.current()) {
+      if (!entries.has(entry.row.refId)) entries.set(entry.row.refId, entry);
+    }
     return entries;
   }
 
@@ -180,7 +181,7 @@ export class LayerMainUITopRight extends GameLayerUI<MainUITopRight> {
   }
 
   private async checkBackServer(): Promise<void> {
-    await loadServerEntries();
+    await this.serverEntries.load();
     if (this.isValid) this.checkAllButtons();
   }
 

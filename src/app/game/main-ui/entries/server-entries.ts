@@ -9,6 +9,35 @@ const withoutButton: readonly CmdActivityTypeEnum[] = [CmdActivityTypeEnum.popup
 /** Behind the buttons that the tables know. */
 const lastPlace = 999;
 
+/** The buttons that running activities name in their settings. */
+export class ServerEntries {
+  /** By the ids of the activities. */
+  private readonly rows = new Map<string, readonly EntryRow[]>();
+
+  /** Loads the settings of activities that are new. */
+  async load(): Promise<void> {
+    const { ModelAct } = DI.ModelMgr;
+    for (const activity of running()) {
+      if (this.rows.has(activity.id)) continue;
+      const names = ModelAct.settingTables(activity);
+      const answer = await ModelAct.cmdActivityJsonReqMsg(activity.id, names);
+      // Another activity may have tables of the same names.
+      if (answer)
+        this.rows.set(
+          activity.id,
+          names.flatMap(name => readRow(name, activity.id)),
+        );
+    }
+  }
+
+  /** Those of the activities that run now, each with the type of its activity. */
+  current(): { row: EntryRow; activityType: CmdActivityTypeEnum }[] {
+    return running().flatMap(({ id, cmdActivityTypeEnum: activityType }) =>
+      (this.rows.get(id) ?? []).map(row => ({ row, activityType })),
+    );
+  }
+}
+
 function running(): CmdActivitySimpleVO[] {
   return DI.CacheMgr.getTlCmdActivitySimpleVO().filter(
     activity =>
@@ -16,26 +45,9 @@ function running(): CmdActivitySimpleVO[] {
   );
 }
 
-/** Loads the settings of the running activities, which name their buttons. */
-export async function loadServerEntries(): Promise<void> {
-  const { ModelAct } = DI.ModelMgr;
-  for (const activity of running()) {
-    const names = ModelAct.settingTables(activity);
-    const isLoaded = names.every(name => ModelAct.jsonMap.get(name)?.actId === activity.id);
-    if (!isLoaded) await ModelAct.cmdActivityJsonReqMsg(activity.id, names);
-  }
-}
-
-/** The buttons of the running activities, as far as their settings are loaded, with the type of each. */
-export function serverEntries(): [row: EntryRow, type: CmdActivityTypeEnum][] {
-  const { jsonMap } = DI.ModelMgr.ModelAct;
-  return running().flatMap(activity => {
-    const tables = DI.ModelMgr.ModelAct.settingTables(activity).map(name => jsonMap.get(name) ?? []);
-    return tables.flatMap((rows): [EntryRow, CmdActivityTypeEnum][] => {
-      const settingOf = (name: string) => rows.findLast(({ key }) => key === name)?.value;
-      const [refId, icon] = [settingOf('id'), settingOf('icon')];
-      const row = { refId, icon, order: lastPlace, tip: 0, serverActId: activity.id };
-      return refId ? [[row, activity.cmdActivityTypeEnum]] : [];
-    });
-  });
+function readRow(jsonName: string, serverActId: string): EntryRow[] {
+  const settings = DI.ModelMgr.ModelAct.jsonMap.get(jsonName) ?? [];
+  const read = (name: string) => settings.findLast(({ key }) => key === name)?.value;
+  const refId = read('id');
+  return refId ? [{ refId, icon: read('icon') ?? '', order: lastPlace, tip: 0, serverActId }] : [];
 }
