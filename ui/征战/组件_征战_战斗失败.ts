@@ -18,6 +18,7 @@ export default component(
   {
     width: 720,
     height: 1280,
+    skin: 'dim',
     pages: vestPages,
     userData: { isToFull: 1 },
     transitions: { fall: { auto: 1, steps: [fall] } },
@@ -39,10 +40,10 @@ export default component(
           crossGap: 16,
         }),
         button('btn_strong', '我要变强', { size: 'big' }),
-      ]),
-      row({ width: 560, main: 'between' }, [
-        button.second('btn_statistics', '伤害统计', { size: 'middle' }),
-        button.second('btn_confirm', '返回', { size: 'middle' }),
+        row({ width: 560, main: 'between' }, [
+          button.second('btn_statistics', '伤害统计', { size: 'middle' }),
+          button.second('btn_confirm', '返回', { size: 'middle' }),
+        ]),
       ]),
     ]),
   ],

@@ -78,7 +78,7 @@ const spark = (_way: unknown, index: number) =>
 export default reward(
   '战斗胜利',
   {
-    skin: undefined,
+    skin: 'dim',
     pages: vestPages,
     transitions: { strike: { auto: 1, steps: strike }, levelUp: { steps: levelUp } },
     crest: stack({ left: 0, right: 0, top: 0, height: 2 * middle.y }, [
@@ -88,27 +88,25 @@ export default reward(
     ]),
   },
   [
-    column({ self: 'stretch', cross: 'centre', gap: 24, live: true }, [
-      column({ self: 'stretch', cross: 'centre', skin: 'band', padding: [26, 0], gap: 22, live: true }, [
-        row({ width: 560, gap: 22 }, [
-          use('com_head', 'ui://公用0组件/公用_组件_玩家头像_level'),
-          column({ grow: 1, gap: 8 }, [
-            text.value('text_level', '1级', { size: 30, pivot: [0, 0.5] }),
-            stack({ height: 34 }, [
-              bar('progress_exp', '', { height: 34 }),
-              text.outlined('text_exp', '', { left: 8, right: 8, centre: 'y', align: 'centre' }),
-            ]),
+    column({ self: 'stretch', cross: 'centre', skin: 'band', padding: [26, 0], gap: 22, live: true }, [
+      row({ width: 560, gap: 22 }, [
+        use('com_head', 'ui://公用0组件/公用_组件_玩家头像_level'),
+        column({ grow: 1, gap: 8 }, [
+          text.value('text_level', '1级', { size: 30, pivot: [0, 0.5] }),
+          stack({ height: 34 }, [
+            bar('progress_exp', '', { height: 34 }),
+            text.outlined('text_exp', '', { left: 8, right: 8, centre: 'y', align: 'centre' }),
           ]),
         ]),
-        list('list_reward', 'ui://征战/组件_征战_战斗胜利_奖励', {
-          layout: 'wrap',
-          align: 'centre',
-          width: 580,
-          height: 126,
-          gap: 8,
-          crossGap: 10,
-        }),
       ]),
+      list('list_reward', 'ui://征战/组件_征战_战斗胜利_奖励', {
+        layout: 'wrap',
+        align: 'centre',
+        width: 580,
+        height: 126,
+        gap: 8,
+        crossGap: 10,
+      }),
       row({ width: 560, height: 60, main: 'between' }, [
         stack({ width: 240, height: 60 }, [
           row({ gap: 12 }, [check('autoBattle'), text.onTeal('自动挑战下一关')]),

@@ -9,15 +9,27 @@ import type { FontFamily } from './fonts';
 
 const addresses: Record<FontFamily, string> = { sans500, sans700, serif900, digits900, brush400 };
 
-/** Loads the fonts that nearly every screen needs. To be awaited before the first text is made. */
+const common = ['sans500', 'sans700', 'serif900', 'digits900'] as const;
+
+let loading: Promise<unknown> | undefined;
+let loadingBrush: Promise<void> | undefined;
+
+/**
+ * Loads the fonts that nearly every screen needs, however often it is called. They are the largest part of the start:
+ * to be called as early as can be, and awaited before the first text is made.
+ */
 export async function loadFonts(): Promise<void> {
-  await Promise.all((['sans500', 'sans700', 'serif900', 'digits900'] as const).map(loadFont));
+  loading ??= Promise.all(common.map(loadFont));
+  await loading;
 }
 
-/** Loads the large font of lettered names. Texts that show it already are drawn anew when it is there. */
-export async function loadBrushFont(): Promise<void> {
-  await loadFont('brush400');
-  textsOutdated.raise();
+/**
+ * Loads the large font of lettered names, however often it is called. Texts that show it already are drawn anew when it
+ * is there.
+ */
+export function loadBrushFont(): Promise<void> {
+  loadingBrush ??= loadFont('brush400').then(() => textsOutdated.raise());
+  return loadingBrush;
 }
 
 /** A font that does not arrive is replaced by the machine's: the game goes on. */
