@@ -1,6 +1,7 @@
 import type { Container, Texture } from 'pixi.js';
 import { resources } from '#platform/host/resources';
 import { restartClient } from '#platform/host/restart';
+import { loadFonts } from '#platform/look/load-fonts';
 import type { AppMain } from './app-main';
 import { AppStepBase } from './app-step-base';
 import { ENModuleName } from './en-module-name';
@@ -55,6 +56,8 @@ export class AppStep {
       next: () => {
         this.nodeFirstLoading = undefined;
         this.startCom = undefined;
+        // They take longer than all code together, and nothing before the login needs them.
+        void loadFonts();
         this.loadBundle(ENModuleName.tm.framework, () =>
           this.loadBundle(ENModuleName.tm.libutil, this.startCallback),
         );

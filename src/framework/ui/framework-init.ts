@@ -1,3 +1,4 @@
+import { loadIcons } from '#platform/look/icons/icon-outlines';
 import { loadFonts } from '#platform/look/load-fonts';
 import { prepareSkin } from '#platform/look/skin';
 import { stage } from '#platform/stage/stage';
@@ -11,7 +12,8 @@ export class FrameworkInit {
 
   /** Afterwards what stands in the toolkit's root is drawn and hears the player. */
   static async initUIToolkit(): Promise<void> {
-    await loadFonts();
+    // Pictures that lack their icon are drawn anew when it comes, so that nothing is lost without them.
+    await Promise.all([loadFonts(), loadIcons().catch(reportError)]);
     prepareSkin();
     root.fitDisplay();
     stage.scene.addChild(root.view);
