@@ -1,0 +1,70 @@
+import type { Container, Renderer } from 'pixi.js';
+import { FW } from '#framework/fw';
+import { FrameworkInit } from '#framework/ui/framework-init';
+import { showDrawings } from '#platform/look/drawings/browser-drawings';
+import { createRenderer } from '#platform/stage/renderer';
+import { stage } from '#platform/stage/stage';
+import { frames } from '#platform/time/time';
+
+const frameTime = 1000 / 60;
+/** Few pixels: without a graphics card the processor draws them all, and only the scripts are to be timed. */
+const resolution = 0.25;
+
+/** The client's display without its frame loop: whoever measures says when a frame is drawn. */
+export class Display {
+  private constructor(private readonly renderer: Renderer) {}
+
+  static async start(): Promise<Display> {
+    const renderer = await createRenderer();
+    showDrawings(renderer);
+    renderer.resize(stage.view.width, stage.view.height, resolution);
+    document.body.append(renderer.canvas as HTMLCanvasElement);
+    await FW.init();
+    await FrameworkInit.initUIToolkit();
+    return new Display(renderer);
+  }
+
+  /** How many textures the graphics card holds. */
+  get textures(): number {
+    const { texture } = this.renderer;
+    return 'managedTextures' in texture ? texture.managedTextures.length : 0;
+  }
+
+  /** Lets a frame pass and draws it. */
+  frame(scene: Container = stage.scene): void {
+    frames.turn(frameTime);
+    this.renderer.render(scene);
+  }
+
+  /** The milliseconds that scripts take for a frame, with what `change` does before it. */
+  async timeFrame(change: () => void, scene?: Container): Promise<number> {
+    await this.rest();
+    const start = performance.now();
+    change();
+    this.frame(scene);
+    return performance.now() - start;
+  }
+
+  /** Draws frames until something that loads has come. */
+  async whileLoading<Result>(work: Promise<Result>): Promise<Result> {
+    let isLoading = true;
+    const end = () => {
+      isLoading = false;
+    };
+    work.then(end, end);
+    while (isLoading) {
+      this.frame();
+      await this.rest();
+    }
+    return work;
+  }
+
+  /** Waits until the graphics card, or what stands in for it, has shown the last frame: it would hold up the next. */
+  async rest(): Promise<void> {
+    await new Promise(requestAnimationFrame);
+  }
+}
+
+export function median(values: readonly number[]): number {
+  return [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)];
+}

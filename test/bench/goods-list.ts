@@ -1,0 +1,44 @@
+import { DI } from '#app/controller/di';
+import { createServices } from '#app/create-services';
+import { UIExtendMgr } from '#app/game/ui-extend/ui-extend-mgr';
+import type { ViewGoods } from '#app/game/ui-extend/widgets/view-goods';
+import { FW } from '#framework/fw';
+import { List } from '#platform/ui/list';
+import { root } from '#platform/ui/ui-root';
+import { type Display, median } from './display';
+
+const count = 500;
+const frameCount = 150;
+/** As fast as a finger can throw it, in UI units a frame. */
+const speed = 60;
+
+/** The median of the milliseconds that scripts take for a frame while a long list of goods is scrolled. */
+export async function scrollGoods(display: Display): Promise<number> {
+  await display.whileLoading(loadGoods());
+  const goods = DI.Ref.RefMgritemRef_2.getRefAll();
+  const list = new List({ item: 'ui://公用0组件/公用_道具_all_name', layout: 'wrap', gap: 8 });
+  list.toFullCenterParent(root);
+  list.initVirtualList(undefined, (index, cell: ViewGoods) => {
+    cell.updateByRefId(goods[index % goods.length].refId, index + 1);
+  });
+  list.update(Array(count).fill(undefined));
+  const { scrollPane } = list;
+  const times: number[] = [];
+  for (let frame = 0; frame < frameCount; frame++) {
+    const distance = frame < frameCount / 2 ? speed : -speed;
+    const scroll = () => {
+      scrollPane.posY += distance;
+    };
+    times.push(await display.timeFrame(scroll));
+  }
+  list.destroy();
+  return median(times);
+}
+
+async function loadGoods(): Promise<void> {
+  createServices();
+  UIExtendMgr.initUIExtend();
+  await DI.Ref.initAsync();
+  await DI.ModelMgr.ModelBag.preloadBagRefs();
+  await FW.UIPackageMgr.loadByPkgNameAsync('公用0组件');
+}

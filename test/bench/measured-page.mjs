@@ -1,0 +1,38 @@
+/** The page with the measures, seen from outside: what the scripts in it cannot measure themselves. */
+export class MeasuredPage {
+  constructor(page, session) {
+    this.page = page;
+    this.session = session;
+  }
+
+  static async open(page, address) {
+    await page.goto(address);
+    const session = await page.context().newCDPSession(page);
+    // The processor's own time: that of other programs does not count.
+    await session.send('Performance.enable', { timeDomain: 'threadTicks' });
+    return new MeasuredPage(page, session);
+  }
+
+  /** Takes one of the measures of `page.ts`. */
+  measure(name, ...values) {
+    return this.page.evaluate(([name, values]) => globalThis.measure(name, ...values), [name, values]);
+  }
+
+  /** The milliseconds of work that a measure gives the page. */
+  async workOf(name) {
+    const before = await this.workSoFar();
+    await this.measure(name);
+    return (await this.workSoFar()) - before;
+  }
+
+  async workSoFar() {
+    const { metrics } = await this.session.send('Performance.getMetrics');
+    return 1000 * metrics.find(({ name }) => name === 'TaskDuration').value;
+  }
+
+  /** The bytes that scripts hold. */
+  async usedMemory() {
+    await this.session.send('HeapProfiler.collectGarbage');
+    return (await this.session.send('Runtime.getHeapUsage')).usedSize;
+  }
+}

@@ -1,0 +1,25 @@
+import { Display } from './display';
+import { scrollGoods } from './goods-list';
+import { compareMovingObjects } from './moving-objects';
+import { closeScreen, openAndClose, openScreen, prepareScreens } from './screens';
+
+const measures = {
+  closeScreen,
+  compareMovingObjects,
+  openAndClose,
+  openScreen,
+  prepareScreens,
+  scrollGoods,
+};
+
+declare global {
+  /** Takes one of the measures of this page: `tools/bench.mjs` asks for them. */
+  var measure: (name: keyof typeof measures, ...values: never[]) => Promise<unknown>;
+}
+
+// While somebody listens from outside, every line in the log takes a tenth of a millisecond.
+console.log = () => {};
+
+const display = Display.start();
+
+globalThis.measure = async (name, ...values) => measures[name](await display, ...(values as [never]));

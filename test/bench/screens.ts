@@ -1,0 +1,82 @@
+import { FW } from '#framework/fw';
+import type { AnyProxy } from '#framework/ui/ui-base-proxy';
+import { UIMgr } from '#framework/ui/ui-mgr';
+import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
+import { frames } from '#platform/time/time';
+import { Component } from '#platform/ui/component';
+import type { UIObject } from '#platform/ui/ui-object';
+import { root } from '#platform/ui/ui-root';
+import type { OpenedExample } from '../../design/example';
+import legion from '../../ui/示例/组件_军团.example';
+import caravan from '../../ui/示例/组件_商队补给.example';
+import drawTask from '../../ui/示例/组件_抽奖任务.example';
+import { countLeftovers } from '../headless/leftovers';
+import type { Display } from './display';
+
+/** Shows the login, as every player has seen it before any other screen, and loads the package of the others. */
+export async function prepareScreens(display: Display): Promise<void> {
+  const login = await display.whileLoading(FW.UIPackageMgr.createComAsync('ui://登录/组件_登录_主界面'));
+  root.addChild(login!);
+  display.frame();
+  FW.UIPackageMgr.deleteObject(login);
+  await display.whileLoading(FW.UIPackageMgr.loadByPkgNameAsync('示例'));
+}
+
+/** Opens a full screen and draws its first picture. Gives how many objects it is made of. */
+export async function openScreen(display: Display): Promise<number> {
+  const proxy = await open(legion);
+  display.frame();
+  return countObjects(proxy.ui!.com);
+}
+
+export async function closeScreen(): Promise<void> {
+  await close(proxyOf(legion));
+}
+
+/** Opens and closes different screens in turn. Gives how much there is of what a screen could leave behind. */
+export async function openAndClose(display: Display, rounds: number): Promise<Record<string, number>> {
+  const screens = [legion, drawTask, caravan];
+  for (let round = 0; round < rounds; round++) {
+    const proxy = await open(screens[round % screens.length]);
+    display.frame();
+    await close(proxy);
+    await display.rest();
+  }
+  // What was on its way when the last one closed comes to its end.
+  for (let frame = 0; frame < 60; frame++) frames.turn(16);
+  return { ...countLeftovers(), textures: display.textures };
+}
+
+function proxyOf({ screen }: OpenedExample): AnyProxy {
+  const { instance } = UIProxyMgr;
+  return instance.getUIProxy(screen) ?? instance.addUIProxy(screen);
+}
+
+async function open(example: OpenedExample): Promise<AnyProxy> {
+  const proxy = proxyOf(example);
+  proxy.load(example.fullest ?? example.typical);
+  await screensSettled();
+  return proxy;
+}
+
+async function close(proxy: AnyProxy): Promise<void> {
+  proxy.unload();
+  await screensSettled();
+}
+
+/** Lets frames pass, undrawn, until all is open or closed. */
+async function screensSettled(): Promise<void> {
+  const manager = UIMgr.instance;
+  while (true) {
+    frames.turn(16);
+    // Most only wait for promises. A task of the browser would come later, with work of its own before it.
+    for (let turn = 0; turn < 100; turn++) await undefined;
+    if (!manager.isWorking() && !manager.taskQueue.getIsRunning()) return;
+    await scheduler.postTask(() => {});
+  }
+}
+
+function countObjects(object: UIObject): number {
+  const children = object instanceof Component ? object.children : [];
+  return children.reduce((sum, child) => sum + countObjects(child), 1);
+}

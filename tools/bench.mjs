@@ -1,0 +1,115 @@
+// `npm run bench`: builds the client, opens it in a browser and says how quick it is beside what it should be.
+import { mkdtempSync, rmSync } from 'node:fs';
+import { availableParallelism, loadavg, tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { chromium } from 'playwright-core';
+import { build, preview } from 'vite';
+import { MeasuredPage } from '../test/bench/measured-page.mjs';
+import { findBrowser } from './browser.mjs';
+import { firstDownload, mostKilobytes } from './first-download.mjs';
+
+/** How often is measured what happens once in a page. The best counts: other work on the machine only adds. */
+const tries = 4;
+
+const folder = mkdtempSync(join(tmpdir(), 'bench-'));
+process.env.SANDBOX_STATE = join(folder, 'state.json');
+const outDir = join(folder, 'client');
+
+await build({ logLevel: 'warn', build: { outDir, emptyOutDir: true } });
+const download = firstDownload(outDir);
+// The page with the measures lies beside the client.
+await build({
+  logLevel: 'error',
+  build: { outDir, emptyOutDir: false, rollupOptions: { input: 'test/bench/index.html' } },
+});
+const server = await preview({ logLevel: 'error', build: { outDir }, preview: { port: 0 } });
+const address = server.resolvedUrls.local[0];
+const browser = await chromium.launch({
+  executablePath: findBrowser(),
+  args: process.getuid?.() === 0 ? ['--no-sandbox'] : [],
+});
+
+try {
+  print('KB of the first download, compressed', download, mostKilobytes);
+  const start = await best(timeStart);
+  print('s until the first loading screen', start.loading / 1000, 1);
+  print('s until the login', start.login / 1000, 3);
+  const opening = await best(timeOpenings);
+  print(`ms to open a first screen of ${opening.objects} objects`, opening.first, 50);
+  print('ms to open it again', opening.again, 50);
+  const frames = await inPage(timeFrames);
+  print('ms of script a frame while 500 goods are scrolled', frames.goods, 4);
+  print('times as long as bare PixiJS for 2,000 moving objects', frames.moving, 1.3);
+  const left = await inPage(countWhatStays);
+  print('objects, listeners and textures left by 200 screens', left.things, 0);
+  print('MB of memory left by 200 screens', left.memory / 1e6, 4);
+  if (loadavg()[0] > availableParallelism()) console.log('The machine is busy: idle it is quicker.');
+} finally {
+  await browser.close();
+  await server.close();
+  rmSync(folder, { recursive: true });
+}
+
+/** Milliseconds from the opening of the page until each screen is there. */
+async function timeStart(page) {
+  await page.goto(address);
+  const loading = await page.waitForFunction(() => globalThis.removeFirstLoading && performance.now());
+  const login = await page.waitForFunction(() => !globalThis.removeFirstLoading && performance.now());
+  return { loading: await loading.jsonValue(), login: await login.jsonValue() };
+}
+
+/** Milliseconds of work between the call that opens a screen and the end of its first picture. */
+async function timeOpenings(page) {
+  const measured = await openMeasures(page);
+  await measured.measure('prepareScreens');
+  const times = [];
+  for (let opening = 0; opening < 6; opening++) {
+    times.push(await measured.workOf('openScreen'));
+    await measured.measure('closeScreen');
+  }
+  const [first, ...others] = times;
+  return { first, again: Math.min(...others), objects: await measured.measure('openScreen') };
+}
+
+async function timeFrames(page) {
+  const measured = await openMeasures(page);
+  return {
+    moving: await measured.measure('compareMovingObjects'),
+    goods: await measured.measure('scrollGoods'),
+  };
+}
+
+async function countWhatStays(page) {
+  const measured = await openMeasures(page);
+  const before = await measured.measure('openAndClose', 20);
+  const memory = await measured.usedMemory();
+  const after = await measured.measure('openAndClose', 200);
+  const things = Object.keys(after).reduce((sum, kind) => sum + Math.max(after[kind] - before[kind], 0), 0);
+  return { things, memory: (await measured.usedMemory()) - memory };
+}
+
+function openMeasures(page) {
+  return MeasuredPage.open(page, `${address}test/bench/index.html`);
+}
+
+/** The lowest of each number that the work gives in several pages. */
+async function best(work) {
+  const results = [];
+  for (let index = 0; index < tries; index++) results.push(await inPage(work));
+  const lowest = key => Math.min(...results.map(result => result[key]));
+  return Object.fromEntries(Object.keys(results[0]).map(key => [key, lowest(key)]));
+}
+
+/** Works in a new page that knows nothing from those before. */
+async function inPage(work) {
+  const page = await browser.newPage({ viewport: { width: 720, height: 1280 } });
+  page.on('pageerror', error => console.error(error));
+  const result = await work(page);
+  await page.close();
+  return result;
+}
+
+function print(what, value, most) {
+  const shown = value < 10 ? value.toFixed(1) : value.toFixed(0);
+  console.log(`${value <= most ? '✓' : '✗'} ${shown.padStart(5)} of ${String(most).padStart(3)} ${what}`);
+}
