@@ -14,7 +14,10 @@ const stages = [
   },
   { unit: [...bin('vitest/vitest.mjs'), 'run', '--project', 'unit'] },
   { build: [...bin('vite/bin/vite.js'), 'build', '--logLevel', 'warn'] },
-  { browser: [...bin('vitest/vitest.mjs'), 'run', '--project', 'browser'] },
+  {
+    browser: [...bin('vitest/vitest.mjs'), 'run', '--project', 'browser'],
+    download: ['node', 'tools/first-download.mjs'],
+  },
 ];
 
 function run(name, [command, ...args]) {
