@@ -13,13 +13,11 @@ const spread = 150;
 export class FlyingGoods {
   private readonly flying = new Set<Component>();
 
-  /** Goods that drop later need not wait. */
-  static load(): Promise<void> {
-    return FW.UIPackageMgr.loadByPkgNameAsync('公用1');
-  }
-
   /** @param parent - over which they fly; the points are its own */
-  constructor(private readonly parent: Component) {}
+  constructor(private readonly parent: Component) {
+    // Goods that drop later need not wait.
+    FW.UIPackageMgr.loadByPkgNameAsync('公用1').catch(reportError);
+  }
 
   fly(goods: readonly { refId: number }[], from: Point, to: Point): void {
     for (const { refId } of goods) {

@@ -78,10 +78,6 @@ export class LayerMainUIBottom extends GameLayerUI<MainUIBottom> {
   /** On the frame clock. */
   private lockedUntil = 0;
 
-  override async preloadRefs(): Promise<void> {
-    await FlyingGoods.load();
-  }
-
   override init(): void {
     for (const { button, clickKey, sound } of bottomKeys) {
       const key = this.com.tm2(button, Button);
