@@ -23,6 +23,8 @@ it.each([
   ),
   'MainUIChat.按钮_功能_聊天',
 ])('%s opens a screen or says why not', async key => {
+  // The lower bar hears one tap in a while.
+  await client.pass(300);
   showTip.mockClear();
   await client.tap(key);
   const ways = () => openScreens().length + showTip.mock.calls.length;
