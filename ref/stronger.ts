@@ -1,9 +1,11 @@
 import type { Tables } from '#app/ref/ref-rows';
 
 /** The guide for players who want to grow stronger. The ways are those of `getAwayRef`. */
-const [heroes, stars, idleIncome] = [1, 15, 47];
+const [heroes, stars, idleIncome] = [1, 12011, 47];
 
 export default {
+  getAwayRef: [{ id: stars, name: '武将升星', jumpClass: 1201 }],
+
   recommendSquadRef: [
     {
       refId: 1,
@@ -33,9 +35,9 @@ export default {
 
   // In the order of the scores that the server sends. Each feature that makes heroes stronger adds a row.
   strongerRef: [
-    { refId: 1, icon: '属性_生命', name: '等级', desc: '消耗武将经验与铜钱', getAwayId: heroes },
-    { refId: 2, icon: 'flat-star gold', name: '星级', desc: '以其他武将为材料', getAwayId: stars },
-    { refId: 3, icon: '属性_攻击', name: '阶级', desc: '达到等级上限后进阶', getAwayId: heroes },
+    { refId: 1, icon: '武将升级', name: '等级', desc: '消耗武将经验与铜钱', getAwayId: heroes },
+    { refId: 2, icon: '星', name: '星级', desc: '以其他武将为材料', getAwayId: stars },
+    { refId: 3, icon: '道具_突破丹', name: '阶级', desc: '达到等级上限后进阶', getAwayId: heroes },
   ],
 
   strongerResFromRef: [

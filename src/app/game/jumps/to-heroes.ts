@@ -5,12 +5,17 @@ import { HeroPage } from '../hero/detail/hero-tabs';
 import { mainTeamFirst } from '../hero/hero-lists';
 import type { Jump, JumpTargets } from './jump-targets';
 
+/** The way of `getAwayRef` to the page on which a hero gets stars. */
+const toStarPage = 12011;
+
 /** All heroes, or the one whom the caller speaks of. */
-function toHeroes({ parameter }: Jump): void {
+function toHeroes(jump: Jump): boolean {
+  if (jump.id === toStarPage) return toStars(jump);
   const { CtrlHero } = DI.CtrlMgr;
-  const hero = heroIn(parameter);
+  const hero = heroIn(jump.parameter);
   if (hero) CtrlHero.heroInfo.load({ vo: hero, list: true, allType: true });
   else CtrlHero.heroMain.load();
+  return true;
 }
 
 /** The hero whom the caller speaks of, or the first one who can get another star. */
@@ -30,5 +35,4 @@ function heroIn(parameter: unknown): CmdMonsterVO | undefined {
 export default {
   [eCARD_FUNCTION_TYPE.HERO_LIST]: toHeroes,
   [eCARD_FUNCTION_TYPE.WUJIANGLIEBIAO]: toHeroes,
-  [eCARD_FUNCTION_TYPE.SHENGXINGDATING]: toStars,
 } satisfies JumpTargets;

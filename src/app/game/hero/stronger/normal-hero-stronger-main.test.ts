@@ -57,3 +57,13 @@ test('a hero is compared with what he could be, and the way there closes the gui
   await tap(rows(list)[0].tm('btn_goto'));
   expect(guide.isLoad).toBe(false);
 });
+
+test('the way to more stars leads to the page for them', async () => {
+  vi.mocked(DI.ModelMgr.ModelTask.openFuncByJumpId).mockRestore();
+  const { heroInfo } = DI.CtrlMgr.CtrlHero;
+  const list = (await open(1)).tm('list_middle', List);
+  await tap(rows(list)[1].tm('btn_goto'));
+  await screensSettled();
+  expect([guide.isLoad, heroInfo.ui!.com.tmc('标签').selectedPage]).toEqual([false, '升星']);
+  heroInfo.unload();
+});
