@@ -41,7 +41,7 @@ try {
   print('ms of script a frame while 500 goods are scrolled', frames.goods, 4);
   print('times as long as bare PixiJS for 2,000 moving objects', frames.moving, 1.3);
   const left = await inPage(countWhatStays);
-  print('objects, listeners and textures left by 200 screens', left.things, 0);
+  print(`objects, listeners and textures left by 200 screens${left.kinds}`, left.count, 0);
   print('MB of memory left by 200 screens', left.memory / 1e6, 4);
   if (loadavg()[0] > availableParallelism()) console.log('The machine is busy: idle it is quicker.');
 } finally {
@@ -84,8 +84,12 @@ async function countWhatStays(page) {
   const before = await measured.measure('openAndClose', 20);
   const memory = await measured.usedMemory();
   const after = await measured.measure('openAndClose', 200);
-  const things = Object.keys(after).reduce((sum, kind) => sum + Math.max(after[kind] - before[kind], 0), 0);
-  return { things, memory: (await measured.usedMemory()) - memory };
+  const kinds = Object.keys(after).filter(kind => after[kind] > before[kind]);
+  return {
+    count: kinds.reduce((sum, kind) => sum + after[kind] - before[kind], 0),
+    kinds: kinds.map(kind => `, ${kind}`).join(''),
+    memory: (await measured.usedMemory()) - memory,
+  };
 }
 
 function openMeasures(page) {
