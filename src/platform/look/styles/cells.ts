@@ -84,12 +84,12 @@ export const cells = {
     heights: cellHeights,
     draw: ({ height, quality }) => fixed(height, height, cellGround(height, quality)),
   },
-  head: { inQualities: true, heights: [92], draw: ({ height, quality }) => head(height, quality) },
+  head: { inQualities: true, heights: [92, 104], draw: ({ height, quality }) => head(height, quality) },
   card: { inQualities: true, draw: ({ quality }) => card(38, quality) },
   /** A card of 102 × 160 in a row of cards. */
   cardSmall: { inQualities: true, draw: ({ quality }) => card(32, quality) },
 
-  slot: { heights: [88], draw: ({ height }) => slot(height) },
+  slot: { heights: [88, 104], draw: ({ height }) => slot(height) },
   /** The name across the lower edge of a slot, 28 high. */
   slotLabel: {
     draw: () =>
