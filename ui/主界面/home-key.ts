@@ -19,7 +19,12 @@ const pages = { 选中: ['0', '1'], 开启: ['0', '1'], 红点: noneSome, 新的
 export function homeKey({ name, title, picture, lock, more = [] }: HomeKey): Element {
   return part(name, { as: 'button', grow: 1, self: 'stretch', pages }, [
     shape('placeOn', { width: 98, height: 140, centre: 'x', bottom: 0, on: selected }),
-    icon('icon', picture, { size: 58, centre: 'x', top: 14, when: { 开启: { 0: { grayed: true } } } }),
+    icon('icon', picture, {
+      size: 58,
+      centre: 'x',
+      top: 14,
+      when: lock === undefined ? undefined : { 开启: { 0: { grayed: true } } },
+    }),
     text.name('title', title, { centre: 'x', bottom: 9, size: 24 }),
     lock !== undefined &&
       row(
