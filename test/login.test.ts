@@ -16,15 +16,7 @@ let client: Client;
 
 beforeAll(async () => {
   client = await Client.start();
-  await client.tap('Login.tg_agreement');
-  await client.tap('Login.btn_login');
-  await client.write('LoginAccount.label_account', '玄德');
-  await client.write('LoginAccount.label_password', '#secret#');
-  await client.tap('LoginAccount.btn_register');
-  await client.reads('账号注册成功');
-  await client.tap('LoginAccount.btn_login');
-  await client.tap('LoginServerNotice.确定');
-  await client.sees('Login.btn_login');
+  await client.register();
 });
 
 beforeEach(() => {

@@ -57,6 +57,14 @@ export class Client {
 
   /** Goes the way of a new player: an account, a role, the city. */
   async enterCity(): Promise<void> {
+    await this.register();
+    await this.tap('Login.btn_login');
+    await this.tap('Regist.按钮_开始游戏');
+    await this.sees('MainUITop.角色资源栏.btn_role');
+  }
+
+  /** Makes an account and logs in, as far as the player can choose a server. */
+  async register(): Promise<void> {
     await this.tap('Login.tg_agreement');
     await this.tap('Login.btn_login');
     await this.writeAccount();
@@ -64,9 +72,7 @@ export class Client {
     await this.reads('账号注册成功');
     await this.logIn();
     await this.tap('LoginServerNotice.确定');
-    await this.tap('Login.btn_login');
-    await this.tap('Regist.按钮_开始游戏');
-    await this.sees('MainUITop.角色资源栏.btn_role');
+    await this.sees('Login.btn_login');
   }
 
   /** Fills in the account dialog and logs in. */

@@ -26,6 +26,16 @@ export const BattleTypeBossServer: ReadonlySet<enumBattleType> = new Set([
   enumBattleType.bossServer_3,
 ]);
 
+/** The towers of the six camps. */
+export const campTowers: readonly enumBattleType[] = [
+  enumBattleType.campTower_1,
+  enumBattleType.campTower_2,
+  enumBattleType.campTower_3,
+  enumBattleType.campTower_4,
+  enumBattleType.campTower_5,
+  enumBattleType.campTower_6,
+];
+
 /** Why the state of a fighter is shown. */
 export enum BattleMonsterSource {
   Attack_Action = 'Attack_Action',

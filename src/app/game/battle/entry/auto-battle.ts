@@ -1,7 +1,6 @@
 import { DI } from '../../../controller/di';
 import { enumBattleType } from '../../enum/battle-type';
-
-const campTower = (): boolean => DI.ModelMgr.ModelTower.isAutoBattleNextCamp;
+import { campTowers } from '../battle-enum';
 
 /** The features whose next battle can begin by itself after a victory. */
 const switches: { readonly [type in enumBattleType]?: () => boolean } = {
@@ -10,15 +9,10 @@ const switches: { readonly [type in enumBattleType]?: () => boolean } = {
   [enumBattleType.Grassland]: () => DI.ModelMgr.ModelStage.isAutoBattleNextGrassand,
   [enumBattleType.tower]: () => DI.ModelMgr.ModelTower.isAutoBattleNext,
   [enumBattleType.towerS]: () => DI.ModelMgr.ModelTowerS.isAutoBattleNext,
-  [enumBattleType.campTower_1]: campTower,
-  [enumBattleType.campTower_2]: campTower,
-  [enumBattleType.campTower_3]: campTower,
-  [enumBattleType.campTower_4]: campTower,
-  [enumBattleType.campTower_5]: campTower,
-  [enumBattleType.campTower_6]: campTower,
 };
 
 /** Whether the player has switched that on. */
 export function isAutoBattle(type: enumBattleType): boolean {
+  if (campTowers.includes(type)) return DI.ModelMgr.ModelTower.isAutoBattleNextCamp;
   return switches[type]?.() ?? false;
 }

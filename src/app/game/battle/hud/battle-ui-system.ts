@@ -136,6 +136,7 @@ export class BattleUISystem extends BattleECSSystemBase {
     const touch = com.tm('com_touch');
     touch.setOn('touchBegin', this.showNames, this);
     touch.setOn('touchEnd', this.hideNames, this);
+    touch.setOn('touchCancel', this.hideNames, this);
     com.tm('btn_speed').setClick(this.changeSpeed, this);
     com.tm('btn_end').setClick(this.endEarly, this);
     com.tm('btn_buff').setClick(() => DI.CtrlMgr.CtrlBattle.allBattleBuff.load(this.battleECS));
@@ -241,6 +242,7 @@ export class BattleUISystem extends BattleECSSystemBase {
     const touch = this.com?.tm('com_touch');
     touch?.removeOn('touchBegin', this.showNames, this);
     touch?.removeOn('touchEnd', this.hideNames, this);
+    touch?.removeOn('touchCancel', this.hideNames, this);
     if (EngineMain.isMiniGameDouyin) DI.SDKMgr.destroyGmeRecorder();
     this.bands?.destroy();
     this.count?.destroy();

@@ -2,6 +2,7 @@ import { FW } from '#framework/fw';
 import { DI } from '../../../controller/di';
 import type { CmdBattleReportVO } from '../../../generated/messages';
 import { enumBattleType } from '../../enum/battle-type';
+import { campTowers } from '../battle-enum';
 
 /** Battles against the army of a stage, which is called like the stage. */
 const againstStages: ReadonlySet<enumBattleType> = new Set([
@@ -11,12 +12,7 @@ const againstStages: ReadonlySet<enumBattleType> = new Set([
   enumBattleType.endlessTrail,
   enumBattleType.towerS,
   enumBattleType.tower,
-  enumBattleType.campTower_1,
-  enumBattleType.campTower_2,
-  enumBattleType.campTower_3,
-  enumBattleType.campTower_4,
-  enumBattleType.campTower_5,
-  enumBattleType.campTower_6,
+  ...campTowers,
   enumBattleType.gameCopyGold,
   enumBattleType.gameCopyExp,
   enumBattleType.gameCopyHero,

@@ -3,6 +3,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { DI } from '../../../controller/di';
+import { DIEventType } from '../../../controller/di-event-type';
 import { GameLayer, GameLayerProxy } from '../../ui-base/game-layer';
 import type { ViewHeroItem } from '../../ui-extend/widgets/view-hero-item';
 import type { BattleECS } from '../replay/battle-ecs';
@@ -44,6 +45,7 @@ class LayerAllBattleBuff extends GameLayer<AllBattleBuff> {
 
   override enter(): void {
     this.toolSet.addTimer(interval, this.refresh, this);
+    this.listen(DI.DIEvent, DIEventType.BATTLE_OUT, this.unload);
   }
 
   private refresh(): void {
