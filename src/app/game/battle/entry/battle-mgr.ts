@@ -5,7 +5,7 @@ import { DIEventType } from '../../../controller/di-event-type';
 import { enumBattleType } from '../../enum/battle-type';
 import type { BattleEnterParam } from '../battle-enter-param';
 import { BattleTypeBossServer, ShowEndFight } from '../battle-enum';
-import { fightTypeOf } from '../fight-type';
+import { countingAsOne, fightTypeOf } from '../fight-type';
 import { isAutoBattle } from './auto-battle';
 import { isWinner, isWonByPlayer } from './outcome';
 import { showDefeat, showVictory } from './result-routes';
@@ -223,11 +223,6 @@ export class BattleMgr extends ScriptObject {
 function keptRecord(battle: BattleEnterParam): BattleEnterParam {
   const last = battle.extraReport?.at(-1);
   return last ? { ...battle, report: last } : battle;
-}
-
-/** The kinds of battles of which the player sees only one at a time. */
-function countingAsOne(type: enumBattleType): ReadonlySet<enumBattleType> {
-  return BattleTypeBossServer.has(type) ? BattleTypeBossServer : new Set([type]);
 }
 
 /** While the guide leads the player on, no result gets in its way. */

@@ -8,6 +8,7 @@ import { countLeftovers } from '../../../../../test/headless/leftovers';
 import { DI } from '../../../controller/di';
 import type { CmdBattleReportVO, CmdMonsterBattleInfo } from '../../../generated/messages';
 import { BattleUtil } from '../battle-util';
+import { BattleHerosSystem } from './battle-heros-system';
 
 /** `BATTLES=1000 npm run unit -- src/app/game/battle/replay` watches a thousand. */
 const count = Number(process.env.BATTLES ?? 10);
@@ -56,6 +57,26 @@ it.each([1, 2])('a battle at speed %i takes as long as its server thinks', async
   battle.leave();
 });
 
+it('a skill of several blows takes life bit by bit, and kills only with the last one', async () => {
+  const battle = await WatchedBattle.begin({ report: anyReport(8) });
+  await battle.until(() => battle.fighter(2));
+  const victim = battle.fighter(2);
+  const refresh = vi.spyOn(victim, 'refreshHP');
+  const blows: [life: number, isDead: boolean][] = [];
+  await battle.until(() => {
+    for (const [{ curHp, maxHp }] of refresh.mock.calls.splice(0))
+      blows.push([curHp / maxHp, victim.isDie()]);
+    return victim.isDie();
+  });
+  expect(blows).toEqual([
+    [1, false],
+    [0.75, false],
+    [0.5, false],
+    [0, true],
+  ]);
+  battle.leave();
+});
+
 it('a late entry finds everybody as he stands by then, also those who have joined the battle', async () => {
   const report = sampleReport(1);
   const entry = frames.now;
@@ -71,6 +92,20 @@ it('a late entry finds everybody as he stands by then, also those who have joine
   for (const { id, curHp, maxHp } of standings(report, entry)) {
     expect(battle.lifeOf(id)).toBeCloseTo(curHp / maxHp, 5);
   }
+  battle.leave();
+});
+
+it('in a guided battle the enemies stay where they are while a new army takes its places', async () => {
+  const battle = await WatchedBattle.begin({ report: sampleReport(1) });
+  await battle.until(() => battle.replay.ecs.systemMgr.isLoadedAndRunningAll);
+  const { leftBattleInfo, rightBattleInfo } = battle.replay.battleData!.report;
+  const [[own], [enemy]] = [leftBattleInfo, rightBattleInfo].map(({ monsterInfo }) => monsterInfo);
+  const before = [own, enemy].map(({ id }) => battle.fighter(id));
+  enemy.curHp /= 2;
+  await battle.replay.ecs.systemMgr.get(BattleHerosSystem)!.guideReCreateHero();
+  const after = [own, enemy].map(({ id }) => battle.fighter(id));
+  expect(after.map((fighter, place) => fighter === before[place])).toEqual([false, true]);
+  expect([own, enemy].map(({ id }) => battle.lifeOf(id))).toEqual([1, 0.5]);
   battle.leave();
 });
 

@@ -7,8 +7,7 @@ import { DIEventType } from '../../../controller/di-event-type';
 import type { enumBattleType } from '../../enum/battle-type';
 import { GameLayer, GameLayerProxy } from '../../ui-base/game-layer';
 import type { BattleEnterParam } from '../battle-enter-param';
-import { BattleTypeBossServer } from '../battle-enum';
-import { fightTypeOf } from '../fight-type';
+import { countingAsOne, fightTypeOf } from '../fight-type';
 import { BattleECS } from '../replay/battle-ecs';
 import { setIsShowBattle } from './show-flags';
 
@@ -96,9 +95,7 @@ class PanelSceneBattleNew extends GameLayer<SceneBattleNew> {
     const { battleMgr } = DI.CtrlMgr.CtrlBattle;
     const shown = battleMgr.curShowBattleType;
     if (!this._initParams || shown === undefined) return;
-    // The player sees the battles against the boss of all servers as one.
-    const isSameBoss = BattleTypeBossServer.has(fightType) && BattleTypeBossServer.has(shown);
-    if (fightType === shown || isSameBoss) battleMgr.reqBattleEnd(this._initParams);
+    if (countingAsOne(shown).has(fightType)) battleMgr.reqBattleEnd(this._initParams);
   }
 
   /** The player turns to something else. From now on battles of this kind run unseen. */

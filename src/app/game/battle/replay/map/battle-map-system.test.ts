@@ -1,0 +1,27 @@
+import { beforeAll, expect, it } from 'vitest';
+import { sampleReport } from '../../../../../../test/battle/sample-reports';
+import { prepareBattles, WatchedBattle } from '../../../../../../test/battle/watched-battle';
+import { DI } from '../../../../controller/di';
+import { enumBattleType } from '../../../enum/battle-type';
+import { BattleMapSystem } from './battle-map-system';
+
+interface Choice {
+  fightType?: enumBattleType;
+  stageRefId?: number;
+}
+
+beforeAll(prepareBattles);
+
+it.each([
+  ['of its stage', {}, 101],
+  ['of its kind', { fightType: enumBattleType.ladder }, 1011],
+  ['that is usual without a stage', { stageRefId: 0 }, 1001],
+])('a battle takes place on the ground %s', async (_name, { fightType, stageRefId }: Choice, scene) => {
+  const report = sampleReport();
+  if (stageRefId !== undefined) report.stageRefId = stageRefId;
+  const battle = await WatchedBattle.begin({ report, fightType });
+  const map = () => battle.replay.ecs.systemMgr.get(BattleMapSystem)?.getMapCom()?.tm('icon').icon;
+  await battle.until(map);
+  expect(map()).toContain(DI.Ref.RefMgrscenceRef.getRef('id', scene)!.url[0]);
+  battle.leave();
+});

@@ -1,0 +1,72 @@
+import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import type { Component } from '#platform/ui/component';
+import { sampleReport } from '../../../../../test/battle/sample-reports';
+import { prepareBattles } from '../../../../../test/battle/watched-battle';
+import { screensSettled } from '../../../../../test/headless/screens';
+import { DI } from '../../../controller/di';
+import { DIEventType } from '../../../controller/di-event-type';
+import { enumBattleType } from '../../enum/battle-type';
+import type { BattleEnterParam } from '../battle-enter-param';
+import { SceneBattleNew } from './scene-battle-new';
+
+const { stage, tower, bossServer_1, bossServer_2 } = enumBattleType;
+const scene = new SceneBattleNew();
+
+const battleOf = (fightType: enumBattleType): BattleEnterParam => ({ report: sampleReport(), fightType });
+
+async function open(battle: BattleEnterParam): Promise<void> {
+  scene.load(battle);
+  await screensSettled();
+}
+
+async function raise(event: DIEventType, about?: unknown): Promise<void> {
+  DI.DIEvent.dispatchEvent(event, about);
+  await screensSettled();
+}
+
+const shownBattles = (): number => scene.ui!.com.tm<Component>('container').children.length;
+
+beforeAll(prepareBattles);
+
+beforeEach(() => {
+  const { CtrlBattle } = DI.CtrlMgr;
+  vi.spyOn(CtrlBattle, 'closeBattle').mockImplementation(() => scene.unload());
+  vi.spyOn(CtrlBattle.battleMgr, 'reqBattleEnd').mockResolvedValue();
+});
+
+afterEach(async () => {
+  scene.unload();
+  await screensSettled();
+  vi.restoreAllMocks();
+});
+
+it('battles of a kind are shown from the moment the player sees one until he turns to something else', async () => {
+  const { ModelStage } = DI.ModelMgr;
+  const { battleMgr } = DI.CtrlMgr.CtrlBattle;
+  await open(battleOf(stage));
+  expect([ModelStage.ishowBattle, battleMgr.curShowBattleType]).toEqual([true, stage]);
+  await raise(DIEventType.OPEN_FIRST_LAYER);
+  expect([ModelStage.ishowBattle, battleMgr.curShowBattleType, scene.isLoad]).toEqual([
+    false,
+    undefined,
+    false,
+  ]);
+});
+
+it.each([
+  ['the battle on the screen', stage, stage, 1],
+  ['an unseen one', stage, tower, 0],
+  ['another battle against the boss of all servers', bossServer_1, bossServer_2, 1],
+])('the end of %s is told %i time(s)', async (_name, shown, ended, times) => {
+  await open(battleOf(shown));
+  await raise(DIEventType.PLAYER_END, ended);
+  expect(DI.CtrlMgr.CtrlBattle.battleMgr.reqBattleEnd).toHaveBeenCalledTimes(times);
+});
+
+it('another battle takes the place of the one on the screen, a hidden one closes it', async () => {
+  await open(battleOf(stage));
+  await raise(DIEventType.BACK_IN_BATTLE_TYPE, battleOf(tower));
+  expect([shownBattles(), DI.CtrlMgr.CtrlBattle.battleMgr.curShowBattleType]).toEqual([1, tower]);
+  await raise(DIEventType.BACK_IN_BATTLE_TYPE, { ...battleOf(tower), autoHide: true });
+  expect(scene.isLoad).toBe(false);
+});
