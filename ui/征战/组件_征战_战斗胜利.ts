@@ -59,7 +59,7 @@ const strike: TransitionStep[] = [
 ];
 
 const levelUp: TransitionStep[] = [
-  { child: 'text_level', at: 0, duration: 0.12, from: { scale: 1 }, to: { scale: 1.5 } },
+  { child: 'text_level', sound: 'sound_star', at: 0, duration: 0.12, from: { scale: 1 }, to: { scale: 1.5 } },
   { child: 'text_level', at: 0.12, duration: 0.25, ease: 'quadIn', to: { scale: 1 } },
 ];
 

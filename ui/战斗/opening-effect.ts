@@ -39,6 +39,7 @@ export const openingEffect: Element = part(
           },
           {
             child: 'words',
+            sound: 'sound_icon_battle',
             at: 0.24,
             duration: 0.22,
             ease: 'backOut',

@@ -53,6 +53,8 @@ export abstract class ResultLayer<Proxy extends AnyProxy> extends GameLayer<Prox
   }
 
   private tick(): void {
+    // The player may have closed it a moment ago.
+    if (!this.proxy.isLoad) return;
     this.com.tm('text_timeTips', Label).setVar('s', this.secondsLeft).flushVars();
     if (this.secondsLeft <= 0) {
       this.toolSet.removeTimer(this.countdown);

@@ -87,6 +87,6 @@ export abstract class StageVictory<Proxy extends AnyProxy> extends ResultLayer<P
     if (this.isGoingOn) return;
     this.isGoingOn = true;
     await this.fightNext(this.proxy.initParams.report.stageRefId);
-    if (this.isEnter) this.unload();
+    if (this.isEnter && this.proxy.isLoad) this.unload();
   }
 }
