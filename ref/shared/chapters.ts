@@ -27,6 +27,8 @@ export function stageId(stage: number): number {
 /** What a team can find while it marches through a chapter: so much of it in an hour. */
 export function dropsOf(chapter: number): Goods[] {
   const drops = [
+    // For scouts: more than a player can hold is lost.
+    { refId: 100016, number: 6 },
     { refId: 200003, number: 4 + chapter },
     { refId: 200001, number: 1 },
     { refId: 200005, number: 1 },
@@ -34,5 +36,5 @@ export function dropsOf(chapter: number): Goods[] {
     { refId: 200004, number: 1 },
     { refId: 200008, number: 1 },
   ];
-  return drops.slice(0, 2 + Math.floor(chapter / 2));
+  return drops.slice(0, 3 + Math.floor(chapter / 2));
 }

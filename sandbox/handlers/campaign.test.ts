@@ -44,6 +44,10 @@ describe('a team that marches on', () => {
     expect(client.ask('CmdMainTakeRewardReqMsg').startTimestamp).toBe(now / 1000);
     expect(client.player.role.gold - copper).toBe(later.items!.tlCmdGoods[0].number);
     expect(client.ask('CmdMainRewardInfoReqMsg').time).toBe(0);
+
+    pass(12 * hour);
+    client.ask('CmdMainTakeRewardReqMsg');
+    expect(client.player.role.informationPoints, 'he can hold no more').toBe(100);
   });
 
   it('has the player told when he comes back after hours', () => {

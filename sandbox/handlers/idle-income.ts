@@ -34,7 +34,7 @@ export default handlers({
     if (!earnings.length) refuse('暂无可领取的收益');
     const startTimestamp = player.world.seconds;
     player.records.CmdMainStageVO.get().startTimestamp = startTimestamp;
-    return { startTimestamp, items: player.gain(earnings) };
+    return { startTimestamp, items: earn(player, earnings) };
   },
 
   /** The free ones first, then those that are paid. */
@@ -44,14 +44,14 @@ export default handlers({
     else if (today.paid < systemEffect(player, 'fastOnHookBuyCount')) {
       payFor(player, eActivityCopyPrice.ON_HOOK_FAST, ++today.paid);
     } else refuse('今日快速作战次数已用完');
-    return { ...quickFightCounts(player), items: player.gain(earningsOf(player, quickFight)) };
+    return { ...quickFightCounts(player), items: earn(player, earningsOf(player, quickFight)) };
   },
 
   CmdMainWorldLevelBuyCountReqMsg(player) {
     const today = quickFights(player);
     if (today.worldLevel >= givenByWorldLevel(player)) refuse('世界等级次数已用完');
     payFor(player, worldLevelPrices, ++today.worldLevel);
-    return { ...worldLevelCounts(player), items: player.gain(earningsOf(player, quickFight)) };
+    return { ...worldLevelCounts(player), items: earn(player, earningsOf(player, quickFight)) };
   },
 
   CmdMainWorldInfoReqMsg: player => ({ ...worldLevelCounts(player), worldLevel: worldLevel(player) }),
@@ -100,6 +100,16 @@ function earningsOf({ records }: Player, seconds: number): Goods[] {
     ...times(onHookBaseReward, seconds / settingOf('onHookBaseRewardInterval')),
     ...times(dropList, seconds / hour),
   ].filter(({ number }) => number > 0);
+}
+
+/** What a player has of intelligence beyond his limit is lost. */
+function earn(player: Player, earnings: readonly Goods[]): ReturnType<Player['gain']> {
+  const { role, records } = player;
+  const stage = findRow('stageRef_1', records.CmdMainStageVO.get().currentStageId, 'stageRefId');
+  const most = Math.max(stage?.intelligenceMax ?? 0, role.informationPoints);
+  const gained = player.gain(earnings);
+  role.informationPoints = Math.min(role.informationPoints, most);
+  return gained;
 }
 
 function settingOf(key: string): number {

@@ -101,6 +101,7 @@ class LayerStageTopRight extends GameLayer<StageTopRight> {
     this.listen(DIEvent, MOJIN_TASKTAKE_REWARDRSP, this.updateWays);
     this.listen(DIEvent, UPDATE_ONLINE, this.updateBtnOnlineReward);
     this.listen(DIEvent, ONLINE_REWARD, this.updateBtnOnlineReward);
+    this.listen(DIEvent, DIEventType.REPORT_END_RETURN, this.onBattleEnd);
     CacheMgr.setEventUpdate('CmdPlayerVO', this, this.updateEntries);
     this.whenLeft(() => CacheMgr.removeEventUpdate('CmdPlayerVO', this, this.updateEntries));
     this.toolSet.addTimer(1000, this.updateBtnOnlineReward, this);
@@ -110,6 +111,11 @@ class LayerStageTopRight extends GameLayer<StageTopRight> {
     watchBadges(this, [RedDotType.RDTaskSpecialReward], () => this.special.show());
     this.updateView();
     void this.askServer();
+  }
+
+  /** A victory can have earned the special reward. */
+  private onBattleEnd({ isVictory }: { isVictory: boolean }): void {
+    if (isVictory) void DI.ModelMgr.ModelStage.requestCmdMainInfo();
   }
 
   /** Asks for what some entries show beside their badges. They are there meanwhile. */
