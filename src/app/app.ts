@@ -7,6 +7,7 @@ import { UIOrder } from '#framework/ui/ui-order';
 import type { AppMain } from '#main/app-main';
 import { findNativeShell } from '#platform/host/native-shell';
 import { system } from '#platform/host/system';
+import { loadBrushFont } from '#platform/look/load-fonts';
 import { frameLoop } from '#platform/stage/frame-loop';
 import { Button } from '#platform/ui/button';
 import { Component } from '#platform/ui/component';
@@ -72,6 +73,8 @@ export class App {
     followHostVisibility();
     DI.submitCollect('start_game');
     await DI.GameStateMgr.startup();
+    // It is large, and what is lettered with it comes after the login.
+    void loadBrushFont();
   }
 
   // ---- The steps

@@ -5,7 +5,6 @@ import { StringUtil } from '#framework/string-util';
 import { ModuleMgr } from '#main/module-mgr';
 import { findNativeShell } from '#platform/host/native-shell';
 import { openPage } from '#platform/host/open-page';
-import { loadBrushFont } from '#platform/look/load-fonts';
 import { Toggle } from '#platform/ui/toggle';
 import { DI } from '../../controller/di';
 import { DIEventType } from '../../controller/di-event-type';
@@ -96,7 +95,6 @@ export class LayerLogin extends GameScene<Login> {
     this.listen(DI.DIEvent, DIEventType.CmdUserLoginReqMsg, this.updateServerInfo);
     // What the city needs arrives while the player still reads and writes.
     loadPackage('主界面').catch(reportError);
-    void loadBrushFont();
     DI.Ref.initAsync().catch(reportError);
   }
 
