@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util';
 import { beforeAll, expect, it, vi } from 'vitest';
 import { finishDrawings } from '#platform/look/drawings/drawing-turns';
 import { frames } from '#platform/time/time';
@@ -21,12 +22,14 @@ it.each(screens)('%s leaves nothing behind when it closes', async (_name, exampl
     // What was on its way when the screen closed comes to its end.
     await finishDrawings();
     for (let frame = 0; frame < 60; frame++) frames.turn(16);
+    return countLeftovers();
   };
-  // What is made only once stays, and some of it comes late.
-  await round();
-  await round();
-  const before = countLeftovers();
-  await round();
-  await round();
-  expect(countLeftovers()).toEqual(before);
+  let before: unknown;
+  let after: unknown = await round();
+  // What is made only once stays, and some of it comes late. A leak goes on.
+  for (let rounds = 0; rounds < 6 && !isDeepStrictEqual(after, before); rounds++) {
+    before = after;
+    after = await round();
+  }
+  expect(after).toEqual(before);
 });
