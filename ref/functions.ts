@@ -36,6 +36,7 @@ const functions: [refId: number, name: string, level: number][] = [
   [1102, '高级招募', 1],
   [1201, '武将列表', 1],
   [1202, '武将布阵', 1],
+  [1203, '武将升星', 1],
   [1601, '神兽', 22],
   [1701, '福利中心', 1],
   [1801, '开服签到', 1],
@@ -185,7 +186,7 @@ const keys: Record<number, string> = { 2102: 'qiyuxunbao', 6101: 'qiandaosongqia
 const fixedWays = [
   // These four help whoever has lost a battle.
   { id: 1, name: '武将列表', jumpClass: 1201 },
-  { id: 15, name: '升星大厅', jumpClass: 2401 },
+  { id: 15, name: '武将升星', jumpClass: 1203 },
   { id: 58, name: '武将布阵', jumpClass: 1202 },
   { id: 47, name: '挂机收益', jumpClass: 103 },
   { id: 147, name: '史诗远征', jumpClass: 8601 },

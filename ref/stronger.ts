@@ -1,11 +1,9 @@
 import type { Tables } from '#app/ref/ref-rows';
 
 /** The guide for players who want to grow stronger. The ways are those of `getAwayRef`. */
-const [heroes, stars, idleIncome] = [1, 12011, 47];
+const [heroes, stars, idleIncome] = [1, 15, 47];
 
 export default {
-  getAwayRef: [{ id: stars, name: '武将升星', jumpClass: 1201 }],
-
   recommendSquadRef: [
     {
       refId: 1,

@@ -5,17 +5,15 @@ import { HeroPage } from '../hero/detail/hero-tabs';
 import { mainTeamFirst } from '../hero/hero-lists';
 import type { Jump, JumpTargets } from './jump-targets';
 
-/** The way of `getAwayRef` to the page on which a hero gets stars. */
-const toStarPage = 12011;
+/** Only jumps lead here: no screen asks whether this function is open. */
+const heroStars = 1203;
 
 /** All heroes, or the one whom the caller speaks of. */
-function toHeroes(jump: Jump): boolean {
-  if (jump.id === toStarPage) return toStars(jump);
+function toHeroes({ parameter }: Jump): void {
   const { CtrlHero } = DI.CtrlMgr;
-  const hero = heroIn(jump.parameter);
+  const hero = heroIn(parameter);
   if (hero) CtrlHero.heroInfo.load({ vo: hero, list: true, allType: true });
   else CtrlHero.heroMain.load();
-  return true;
 }
 
 /** The hero whom the caller speaks of, or the first one who can get another star. */
@@ -35,4 +33,5 @@ function heroIn(parameter: unknown): CmdMonsterVO | undefined {
 export default {
   [eCARD_FUNCTION_TYPE.HERO_LIST]: toHeroes,
   [eCARD_FUNCTION_TYPE.WUJIANGLIEBIAO]: toHeroes,
+  [heroStars]: toStars,
 } satisfies JumpTargets;

@@ -1,7 +1,6 @@
 import { LayerOrder } from '#framework/ui/layer-order';
 import { DI } from '../../controller/di';
 import { TaskType } from '../enum/campaign';
-import { eCARD_FUNCTION_TYPE } from '../enum/function-id';
 import { GamePanelProxy } from '../ui-base/game-panel';
 import { StageTaskPanel } from './stage-task-panel';
 
@@ -22,13 +21,15 @@ export class StageShengXing extends GamePanelProxy {
   }
 }
 
+/** The way of `getAwayRef` to where heroes get their stars. */
+const toStars = 15;
+
 class PanelStageShengXing extends StageTaskPanel<StageShengXing> {
   static override __cname = 'PanelStageShengXing';
 
   protected override readonly type = TaskType.HEROSTAR;
 
-  /** To where heroes get their stars. */
   protected override async onClickGo(): Promise<void> {
-    if (await DI.ModelMgr.ModelTask.openFuncById(eCARD_FUNCTION_TYPE.SHENGXINGDATING)) this.unload();
+    if (await DI.ModelMgr.ModelTask.openFuncByJumpId(toStars)) this.unload();
   }
 }

@@ -110,7 +110,7 @@ it('a defeat offers four ways on, and the next one follows a second after it', a
   CtrlBattle.addBattleFail(battleAt(stageAt(1)));
   await screensSettled();
   const ways = (proxy.ui!.com as Component).tm('list_way', List).children as Component[];
-  expect(ways.map(way => way.tm('text_name').text)).toEqual(['武将列表', '升星大厅', '武将布阵', '挂机收益']);
+  expect(ways.map(way => way.tm('text_name').text)).toEqual(['武将列表', '武将升星', '武将布阵', '挂机收益']);
   await tap(ways[2]);
   expect([proxy.isLoad, jump.mock.calls]).toEqual([false, [[58]]]);
   await pass(800);
