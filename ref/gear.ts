@@ -73,6 +73,7 @@ export default {
       icon,
       order: level + 1,
       tips: '作用于:武将宝石',
+      desc: '镶嵌在武将身上，五级为最高。',
       level,
       gemstoneType: type,
       subType: type,
@@ -108,8 +109,22 @@ export default {
   ],
 
   immortalsRef: [
-    { refId: 2900001, name: '青龙偃月刀', icon: '神兵_刀', quality: 6, skill: skillsLike.关羽 },
-    { refId: 2900002, name: '方天画戟', icon: '神兵_枪', quality: 6, skill: skillsLike.吕布 },
+    {
+      refId: 2900001,
+      name: '青龙偃月刀',
+      icon: '神兵_刀',
+      desc: '专属:关羽',
+      quality: 6,
+      skill: skillsLike.关羽,
+    },
+    {
+      refId: 2900002,
+      name: '方天画戟',
+      icon: '神兵_枪',
+      desc: '专属:吕布',
+      quality: 6,
+      skill: skillsLike.吕布,
+    },
   ],
 
   skyBookPloyRef: [

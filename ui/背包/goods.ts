@@ -1,4 +1,4 @@
-import { button, type Element, row, slider, text, use } from '#design';
+import { button, column, type Element, row, slider, text, use } from '#design';
 import { perQuality } from '../公用0组件/cell';
 import { onSilk } from '../公用0组件/goods';
 
@@ -17,5 +17,23 @@ export function amountRow(): Element {
     slider('slider', { grow: 1, value: 5, max: 12 }),
     button.plus('btn_more'),
     row({ skin: 'input', width: 92, height: 46, main: 'centre' }, [text.strong('lb_num', '5')]),
+  ]);
+}
+
+/** The names by which code finds the cell, the goods' name in their quality, and a note below it. */
+interface HeadNames {
+  cell: string;
+  name: string;
+  note: string;
+}
+
+/** What a window is about: the goods beside their name. */
+export function goodsHead({ cell, name, note }: HeadNames, title: string, words: string): Element {
+  return row({ self: 'stretch', gap: 20, cross: 'start' }, [
+    goodsCell(cell, 116),
+    column({ grow: 1, gap: 6, padding: [10, 0, 0, 0] }, [
+      text.h2(name, title, { self: 'stretch', fit: 'shrink', ...inQuality }),
+      text.second(note, words, { self: 'stretch', fit: 'shrink', size: 24 }),
+    ]),
   ]);
 }

@@ -1,6 +1,6 @@
 import { button, column, dialog, icon, row, shape, text } from '#design';
 import { qualityPages } from '../公用0组件/cell';
-import { amountRow, goodsCell, inQuality } from './goods';
+import { amountRow, goodsHead } from './goods';
 
 /** So many of some goods are used, sold, exchanged or made. */
 export default dialog(
@@ -11,13 +11,7 @@ export default dialog(
   },
   [
     column({ gap: 22, live: true, cross: 'centre' }, [
-      row({ self: 'stretch', gap: 20, cross: 'start' }, [
-        goodsCell('item', 116),
-        column({ grow: 1, gap: 6, padding: [10, 0, 0, 0] }, [
-          text.h2('lb_name', '铜钱箱', { self: 'stretch', fit: 'shrink', ...inQuality }),
-          text.second('lb_have', '拥有：{num=12}', { size: 24 }),
-        ]),
-      ]),
+      goodsHead({ cell: 'item', name: 'lb_name', note: 'lb_have' }, '铜钱箱', '拥有：{num=12}'),
       column({ self: 'stretch', skin: 'well', padding: [18, 0], gap: 14, live: true }, [
         amountRow(),
         shape('line', { height: 1, margin: [0, 20], on: { 所得: '有' } }),

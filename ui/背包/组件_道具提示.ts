@@ -1,6 +1,6 @@
-import { column, dialog, key, paragraph, row, shape, stack, text } from '#design';
+import { column, dialog, key, paragraph, shape, stack, text } from '#design';
 import { qualityPages } from '../公用0组件/cell';
-import { goodsCell, inQuality } from './goods';
+import { goodsHead } from './goods';
 
 /** Where the tips were opened from, and for what: it decides what can be done. */
 const pages = {
@@ -30,13 +30,7 @@ function action(name: string, title: string, on: string[], skin: 'primary' | 'se
 /** What some goods are, and what can be done with them. */
 export default dialog('道具详情', { pages: { 状态: Object.values(pages), 品质: qualityPages }, hug: 44 }, [
   column({ gap: 20, live: true }, [
-    row({ gap: 20, cross: 'start' }, [
-      goodsCell('item', 116),
-      column({ grow: 1, gap: 6, padding: [10, 0, 0, 0] }, [
-        text.h2('lb_name', '军需自选箱', { self: 'stretch', fit: 'shrink', ...inQuality }),
-        text.second('lb_tips', '作用于：武将', { self: 'stretch', fit: 'shrink', size: 24 }),
-      ]),
-    ]),
+    goodsHead({ cell: 'item', name: 'lb_name', note: 'lb_tips' }, '军需自选箱', '作用于：武将'),
     column({ skin: 'well', padding: [18, 22, 20, 22], live: true }, [
       paragraph('lb_desc', '打开可从三种军需中任选一种。'),
     ]),

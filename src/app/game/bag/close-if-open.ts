@@ -1,7 +1,14 @@
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Placeholder } from '../../controller/placeholder';
 
-/** Closes a screen that may be open. One that is not built yet never is. */
-export function closeIfOpen(proxy: Pick<AnyProxy, 'isLoad' | 'unload'> | Placeholder): void {
-  if (proxy.isLoad === true) proxy.unload();
+type Closable = Pick<AnyProxy, 'isLoad' | 'unload'> | Placeholder;
+
+/** Whether a screen is open. One that is not built yet never is. */
+export function isOpen(proxy: Closable): boolean {
+  return proxy.isLoad === true;
+}
+
+/** Closes a screen that may be open. */
+export function closeIfOpen(proxy: Closable): void {
+  if (isOpen(proxy)) proxy.unload();
 }

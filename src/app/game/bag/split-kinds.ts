@@ -1,6 +1,7 @@
 import type { Int64 } from '#framework/proto/int64';
 import type { RequestMsg } from '#framework/proto/request-msg';
 import { DI } from '../../controller/di';
+import { DIEventType } from '../../controller/di-event-type';
 import {
   RequestAssistantMonsterSplit,
   RequestDecorationSpilt,
@@ -14,6 +15,8 @@ import type { Goods } from '../../ref/row-shapes';
 import type { Piece, SplitKind } from './split-panel';
 import { goodsIn, type SplitAnswer } from './split-result';
 
+const splitGems = eachAlone(gemstoneUniqueId => new RequestGemstoneResolve({ gemstoneUniqueId }));
+
 export const gems: SplitKind = {
   action: '分解',
   name: '宝石',
@@ -21,7 +24,11 @@ export const gems: SplitKind = {
     DI.CacheMgr.getTlCmdGemstoneVO()
       .filter(({ monsterUniqueId }) => !monsterUniqueId)
       .map(gem => ({ refId: gem.gemstoneRefId, id: gem.gemstoneUniqueId })),
-  split: eachAlone(gemstoneUniqueId => new RequestGemstoneResolve({ gemstoneUniqueId })),
+  async split(ids) {
+    const goods = await splitGems(ids);
+    DI.DIEvent.dispatchEvent(DIEventType.GEM_SPLIT_CB);
+    return goods;
+  },
 };
 
 export const ornaments: SplitKind = {

@@ -236,15 +236,8 @@ test('gear is taken apart when the player has chosen it and agreed', async () =>
 });
 
 test('gear that has no screen of its own yet is told of by the tips', async () => {
-  const ornament = {
-    refId: 1_900_001,
-    name: '青龙佩',
-    precious: 5,
-    baseEffect: [{ type: 3, incValue: 300 }],
-  };
-  await DI.Ref.RefMgrdecorationRef.preloadRef();
-  vi.spyOn(DI.Ref.RefMgrdecorationRef, 'getRef').mockReturnValue(ornament as never);
-  bag.BagDecorationInfo.load({ refId: ornament.refId, hideBtn: true });
+  bag.showImmortalsDetails({ refId: 2_900_001, star: 1 });
   const tips = await shown('ItemInfo');
-  expect([tips.tm('lb_name').text, tips.tm('lb_desc').text]).toEqual(['青龙佩', '攻击 +300']);
+  expect(tips.tm('lb_name').text).toBe('青龙偃月刀');
+  expect(tips.tm('lb_desc').text).toMatch(/^专属:关羽\n青龙偃月斩：对/);
 });

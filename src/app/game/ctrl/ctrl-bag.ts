@@ -3,6 +3,9 @@ import { DI } from '../../controller/di';
 import { placeholder } from '../../controller/placeholder';
 import type { ItemAction } from '../bag/amount-panel';
 import { closeIfOpen } from '../bag/close-if-open';
+import { BagDecorationInfo } from '../bag/floats/bag-decoration-info';
+import { BagGemInfo } from '../bag/floats/bag-gem-info';
+import { BagImmortalsDebrisDetailsts } from '../bag/floats/bag-immortals-debris-details';
 import {
   AssistantMonsterOneSplit,
   BagDecorationSplit,
@@ -19,6 +22,7 @@ import { BagImmortalsSplit, ItemCompose, ItemConvert, ItemSell, ItemUse } from '
 import { ItemFrom } from '../bag/item-from';
 import { ItemInfo, type TipItem } from '../bag/item-info';
 import { ItemsGiftBag1, ItemsGiftBag2 } from '../bag/items-gift-bag';
+import { BagMain } from '../bag/main/bag-main';
 import { type SplitAnswer, splitResult } from '../bag/split-result';
 import { CtrlBehavior } from '../ctrl-behavior';
 
@@ -44,7 +48,7 @@ export class CtrlBag extends CtrlBehavior {
   declare static readonly instance: CtrlBag;
 
   /** The bag. `load` takes the page to begin with: `{ tab: '宝石' }`. */
-  readonly BagMain = placeholder({ isLoad: false });
+  readonly BagMain = this.createUI(BagMain);
 
   private readonly itemInfo = this.createUI(ItemInfo);
   private readonly itemFrom = this.createUI(ItemFrom);
@@ -58,8 +62,8 @@ export class CtrlBag extends CtrlBehavior {
 
   // ---- What single pieces of gear are
 
-  readonly BagGemInfo = this.tipsOf((gem: { gemRefId: number }) => gem.gemRefId);
-  readonly BagDecorationInfo = this.tipsOf((piece: Gear) => piece.refId);
+  readonly BagGemInfo = this.createUI(BagGemInfo);
+  readonly BagDecorationInfo = this.createUI(BagDecorationInfo);
   readonly AssistantMonsterInfo = this.tipsOf((general: Gear) => general.refId);
   private readonly assistantMonsterDebrisInfo = this.tipsOf((debris: Gear) => debris.refId);
   /** Takes the unique id of a stratagem, or its kind. */
@@ -70,7 +74,6 @@ export class CtrlBag extends CtrlBehavior {
     ({ refId, uid = 0 }: Gear) => refId ?? DI.CacheMgr.getCmdPreciousBeadVO(uid)?.beadRefId,
   );
   private readonly bagImmortalsDetails = this.tipsOf((weapon: Gear) => weapon.refId);
-  private readonly bagImmortalsDebrisDetailsts = this.tipsOf((debris: number) => debris);
 
   // ---- Taking gear apart, and what that has given
 
@@ -174,7 +177,7 @@ export class CtrlBag extends CtrlBehavior {
   }
 
   showImmortalsDebrisDetails(refId: number): void {
-    this.bagImmortalsDebrisDetailsts.load(refId);
+    this.createUI(BagImmortalsDebrisDetailsts).load(refId);
   }
 
   showRuneResolve(): void {

@@ -28,8 +28,8 @@ import { mergeRewards, type Reward } from './bag/merge-rewards';
 import { type ComposeInfo, canCompose, composeInfoOf } from './bag/recipes';
 import { isBagRecord, type SeenGoods, SeenMarks } from './bag/seen-marks';
 
-/** What the tables say about any goods. Of items they say more. */
-export type AnyGoodsRow = GoodsRow & Partial<ItemRow>;
+/** What the tables say about any goods. Of items they say more, and of heroes and vice generals their camp. */
+export type AnyGoodsRow = GoodsRow & Partial<ItemRow> & { camp?: number };
 
 /** The tables of goods that are not loaded before play begins, and those that come with them. */
 const goodsTables = [

@@ -14,7 +14,7 @@ export class RDBagBattleHorse extends RedDotBase {
     return Number(canCompose) + Number(hasNew);
   }
 
-  getNewByVo({ isNew }: { isNew: boolean }): boolean {
+  getNewByVo({ isNew = false }: { isNew?: boolean }): boolean {
     return isNew;
   }
 }

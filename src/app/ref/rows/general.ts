@@ -15,6 +15,8 @@ export interface ItemRow extends GoodsRow {
   goto?: number;
   /** How many lie in one cell of the bag. */
   maxPile?: number;
+  /** Its place among items of the same `order`, from 0 on. */
+  sort?: number;
   /** What the player gets for one that he sells. Others can't be sold. */
   sale?: Goods[];
 }

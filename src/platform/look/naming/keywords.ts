@@ -87,6 +87,7 @@ export const emblems = {
     扇: ['feather', 'silk'],
     盔: ['light-helm', 'steel'],
     甲: ['lamellar', 'gold'],
+    宝物: ['lamellar', 'gold'],
     铠: ['lamellar', 'gold'],
     靴: ['boots', 'wood'],
     带: ['belt-armor', 'wood'],

@@ -1,0 +1,36 @@
+import type { Tables } from '#app/ref/ref-rows';
+import gear from './gear';
+import { item } from './shared/goods';
+
+/** Recipes that make divine weapons. */
+const weaponType = 8;
+/** Forging any of them also takes this. */
+const essence = 200401;
+/** How much higher the id of a weapon's fragments is than its own. */
+const fragments = 100_000;
+
+export default {
+  itemRef_2: [
+    item(essence, '玄铁之精', 5, '锻造神兵所用。', {
+      tips: '作用于:神兵锻造',
+      key: 'item_xuan_tie_zhi_jing',
+      obtainMethod: [101],
+    }),
+  ],
+
+  itemRef_30: gear.immortalsRef.map(({ refId, name, icon, quality }) => ({
+    ...item(refId + fragments, `${name}碎片`, quality, `集齐五十片，可锻造${name}。`),
+    icon,
+  })),
+
+  composeRef: gear.immortalsRef.map(({ refId }) => ({
+    refId,
+    type: weaponType,
+    consumeGoods: [
+      { refId: refId + fragments, number: 50 },
+      { refId: essence, number: 20 },
+    ],
+    targetGoods: [{ refId }],
+    showGoods: refId,
+  })),
+} satisfies Tables;

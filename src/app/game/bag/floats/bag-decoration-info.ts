@@ -1,0 +1,172 @@
+import { FW } from '#framework/fw';
+import type { Int64 } from '#framework/proto/int64';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { DI } from '../../../controller/di';
+import { DIEventType } from '../../../controller/di-event-type';
+import type { RefRow } from '../../../ref/ref-rows';
+import type { AttributeEffect } from '../../../ref/row-shapes';
+import { GameConsts } from '../../../utils/game-consts';
+import { eCARD_FUNCTION_TYPE } from '../../enum/function-id';
+import { NormalInfoType } from '../../enum/help-text';
+import { HeroSkillInfo } from '../../hero/hero-skill-info';
+import { GameLayerProxy } from '../../ui-base/game-layer';
+import { ViewSkilltem } from '../../ui-extend/widgets/view-skilltem';
+import { closeIfOpen } from '../close-if-open';
+import { factsOf } from '../goods-facts';
+import { showCell } from '../item-cell';
+import { openWorkshop, WorkshopPage } from '../open-workshop';
+import { GoodsFloat } from './goods-float';
+import { showAttribute } from './show-attribute';
+
+export interface OrnamentParams {
+  refId: number;
+  /** A piece that the player owns, by its unique id. Without it the float tells about any of the kind. */
+  id?: Int64;
+  /** Nothing can be done with it here. */
+  hideBtn?: boolean;
+}
+
+/** Tells about an ornament and its suit. */
+export class BagDecorationInfo extends GameLayerProxy<OrnamentParams> {
+  static override __cname = 'BagDecorationInfo';
+
+  override getUIClass() {
+    return LayerBagDecorationInfo;
+  }
+
+  override getUrl() {
+    return 'ui://背包/背包_装备_灵饰详情浮窗2';
+  }
+}
+
+class LayerBagDecorationInfo extends GoodsFloat<OrnamentParams> {
+  static override __cname = 'LayerBagDecorationInfo';
+
+  protected override refIdOf({ refId }: OrnamentParams): number {
+    return refId;
+  }
+
+  override async preloadRefs(): Promise<void> {
+    const { RefMgrdecorationSuitRef, RefMgrdecorationRefineRef } = DI.Ref;
+    await Promise.all([RefMgrdecorationSuitRef.preloadRef(), RefMgrdecorationRefineRef.preloadRef()]);
+  }
+
+  protected override show(): void {
+    const { com } = this;
+    const { CtrlHero, CtrlNormal } = DI.CtrlMgr;
+    const { refId, id } = this.shown;
+    com.tm('btn_help').setClick(() => CtrlNormal.showInfoDialog(NormalInfoType.lingshishuoming));
+    com.tm('btn_skill_preview').setClick(() => CtrlHero.HeroDecorationInfo2.load(refId));
+    com.tm('btn_wash').setClick(() => CtrlHero.HeroDecorationRefine.load(id));
+    com.tm('btn_convert').setClick(() => CtrlHero.HeroDecorationConvert.load(id));
+    com.tm('btn_split').setClick(() => id && DI.CtrlMgr.CtrlBag.BagDecorationSplit.load([id]));
+    com.tm('btn_stronger').setClick(this.raise, this);
+    com.tm('btn_put_on').setClick(this.putOn, this);
+    com.tm('list_base_prop', List).init(this, this.updateProp);
+    this.updateView();
+  }
+
+  override enter(): void {
+    const { DIEvent } = DI;
+    super.enter();
+    this.listen(DIEvent, DIEventType.DECORATION_CLOSE_INFO, this.unload);
+    this.listen(DIEvent, DIEventType.DECORATION_SWAP_OK, this.unload);
+    this.listen(DIEvent, DIEventType.DECORATION_LIST, this.decorationUpdate);
+  }
+
+  /** The player's ornaments have changed: this one may be gone. */
+  private decorationUpdate(): void {
+    const { id } = this.shown;
+    if (!id) return;
+    if (DI.ModelMgr.ModelDecoration.getDecorationVo(id)) this.updateView();
+    else this.unload();
+  }
+
+  // ---- What it is
+
+  private updateView(): void {
+    const { com } = this;
+    const { refId, id, hideBtn } = this.shown;
+    const { ModelDecoration } = DI.ModelMgr;
+    const facts = factsOf(refId);
+    const row = DI.Ref.RefMgrdecorationRef.getRef('refId', refId);
+    showCell(com, refId, facts, { cell: 'com_icon' });
+    com.tm('lb_name').text = FW.G_W(facts.name);
+    com.tm('com_desc').text = FW.G_W(facts.desc);
+    for (const name of ['lb_type', 'lb_suit_name']) com.tm(name).text = FW.G_W(row?.suitTip ?? '');
+    com.setSelectedIndex('套装', row?.suitNameRefId ?? 0);
+    com.tm('list_base_prop', List).update(linesOf(ModelDecoration.getBaseProps(id, refId)));
+    this.showRandomProps(id ? linesOf(ModelDecoration.getRandomProps(id)) : []);
+    const skill = row ? this.showSuit(row) : 0;
+    const parts = [!!id && !hideBtn && '按钮', !!skill && '技能'].filter(Boolean);
+    com.setSelectedPage('界面类型', parts.join('和') || '无');
+  }
+
+  private showRandomProps(effects: readonly AttributeEffect[]): void {
+    for (const number of [1, 2]) {
+      const effect = effects[number - 1];
+      this.com.setSelectedPage(`随机属性${number}`, effect ? '有' : '无');
+      if (effect) showAttribute(this.com.tm(`com_random_prop${number}`), effect);
+    }
+  }
+
+  private updateProp(_index: number, row: Component, effect: AttributeEffect): void {
+    showAttribute(row, effect);
+  }
+
+  /** Shows what two and four pieces of the suit give. Gives the skill that comes with four, if any. */
+  private showSuit({ suitRefId, star }: RefRow<'decorationRef'>): number {
+    const { RefMgrdecorationSuitRef } = DI.Ref;
+    const [two, four] = [2, 4].map(number =>
+      RefMgrdecorationSuitRef.getRef(['refId', 'star', 'number'], suitRefId, star, number),
+    );
+    if (!two || !four) {
+      this.log('decorationSuitRef 没找到', suitRefId, star);
+      return 0;
+    }
+    const { com } = this;
+    showAttribute(com.tm('com_suit_prop1'), two.effect[0]);
+    showAttribute(com.tm('com_suit_prop2'), four.skill ? four : beyond(four.effect[0], two.effect[0]));
+    if (four.skill) this.showSkill(four.skill);
+    return four.skill;
+  }
+
+  private showSkill(skillId: number): void {
+    const { com } = this;
+    const skill = DI.Ref.RefMgrskillRef.getRef('id', skillId);
+    if (!skill) this.log('skillRef|id', skillId, '不存在');
+    const icon = com.tm('com_skill_icon', ViewSkilltem);
+    icon.updateByRefId(skillId, skill?.level);
+    icon.setClick(() => this.proxy.addPanel(HeroSkillInfo, { skillId, lv: skill?.level }));
+    com.tm('com_skill_desc').text = FW.G_W(skill?.desc ?? '');
+  }
+
+  // ---- What can be done with it
+
+  private async raise(): Promise<void> {
+    if (await openWorkshop(WorkshopPage.ornaments, this.shown.id)) this.leaveBag();
+  }
+
+  private async putOn(): Promise<void> {
+    if (await DI.ModelMgr.ModelTask.openFuncById(eCARD_FUNCTION_TYPE.lingshi)) this.leaveBag();
+  }
+
+  private leaveBag(): void {
+    this.unload();
+    closeIfOpen(DI.CtrlMgr.CtrlBag.BagMain);
+  }
+}
+
+/** The table has what four pieces give in all. */
+function beyond({ type, ...four }: AttributeEffect, two: AttributeEffect): AttributeEffect {
+  return {
+    type,
+    incValue: (four.incValue ?? 0) - (two.incValue ?? 0),
+    addValue: (four.addValue ?? 0) - (two.addValue ?? 0),
+  };
+}
+
+function linesOf(effects: Readonly<Record<string, AttributeEffect>> | undefined): AttributeEffect[] {
+  return GameConsts.mergeAttrsToList(effects ?? {});
+}

@@ -1,0 +1,27 @@
+import { ResourceMgr } from '#engine/resource-mgr';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { DI } from '../../../controller/di';
+import type { AttributeEffect } from '../../../ref/row-shapes';
+import { GameConsts } from '../../../utils/game-consts';
+
+/** Shows what some gear raises and by how much, or the skill that it gives. */
+export function showAttribute(row: Component, bonus: AttributeEffect | { skill: number }): void {
+  const { icon, title, value } = 'skill' in bonus ? skillTexts(bonus.skill) : effectTexts(bonus);
+  row.tm('ld_icon').icon = icon;
+  row.tm('lb_title').text = title;
+  row.tm('lb_value').text = value;
+}
+
+function effectTexts(effect: AttributeEffect) {
+  return {
+    icon: GameConsts.getAttrIcon(effect.type),
+    title: `${FW.G_W(GameConsts.getAttrName(effect.type))}:`,
+    value: GameConsts.getAttrValue(effect),
+  };
+}
+
+function skillTexts(id: number) {
+  const { icon = '', name = '' } = DI.Ref.RefMgrskillRef.getRef('id', id) ?? {};
+  return { icon: ResourceMgr.handlePath(icon), title: `${FW.G_W('技能')}: ${FW.G_W(name)}`, value: '' };
+}

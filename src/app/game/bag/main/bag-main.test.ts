@@ -1,0 +1,251 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { Log } from '#framework/log';
+import { UIMgr } from '#framework/ui/ui-mgr';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { setStrict } from '#platform/ui/strict';
+import type { UIObject } from '#platform/ui/ui-object';
+import { screensSettled, tap } from '../../../../../test/headless/screens';
+import { LocalGame } from '../../../../../test/net/local-game';
+import { DI } from '../../../controller/di';
+import { DIEventType } from '../../../controller/di-event-type';
+import { CtrlBag } from '../../ctrl/ctrl-bag';
+import { BAG_CLASSIFY_TYPE, ServerGoodsType } from '../../enum/goods';
+import { RedDotType } from '../../red-dot/red-dot-type';
+import type { BagEntry } from './bag-entry';
+import type { BagPageName } from './bag-page-name';
+import { ImmortalsDebris } from './immortals-debris';
+
+setStrict(true);
+const { BagMain } = CtrlBag.instance;
+const [orders, betterOrders, box] = [200001, 200002, 200006];
+/** Fragments of heroes. */
+const [threeStars, fiveStars, anyFourStars, anyFiveStars] = [900105, 900202, 200007, 200008];
+
+let game: LocalGame;
+let com: Component;
+const showTip = vi.fn();
+
+beforeEach(async () => {
+  vi.spyOn(Log.instance, 'log').mockImplementation(() => {});
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  game = await LocalGame.enter();
+  await DI.ModelMgr.ModelRedDot.afterEnterGame();
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showTip').mockImplementation(showTip);
+  showTip.mockClear();
+  DI.ModelMgr.ModelBag.bagViewItemHadClickedNew.clear();
+});
+
+afterEach(async () => {
+  await CtrlBag.instance.exit();
+  await screensSettled();
+  vi.restoreAllMocks();
+});
+
+async function open(tab?: BagPageName): Promise<void> {
+  BagMain.load(tab && { tab });
+  await screensSettled();
+  com = BagMain.ui!.com;
+}
+
+const grid = () => com.tm('list', List);
+const entries = () => grid().getItemDatas<BagEntry>();
+/** What lies there: ids and how many of each. */
+const contents = () => entries().map(({ refId, count }) => [refId, count]);
+
+/** Taps on a tab of the lower bar, or on one above the goods. */
+async function turnTo(name: BagPageName, list = 'list_tab'): Promise<void> {
+  const tab = com.tm(list, List).children.find(cell => (cell as Component).tm('lb_type').text === name);
+  await tap(tab!);
+}
+
+/** Lets the player own these items and no others. */
+function own(items: Readonly<Record<number, number>>, areNew = false): void {
+  game.change(({ records: { CmdItemVO } }) => {
+    for (const { itemRefId } of CmdItemVO.all()) CmdItemVO.delete(itemRefId);
+    for (const [id, count] of Object.entries(items)) {
+      CmdItemVO.put({ itemRefId: Number(id), count, new: areNew });
+    }
+  });
+}
+
+/** Puts something in the place of a model or controller that is still to be built. */
+function replace(manager: object, name: string, value: object): void {
+  Object.defineProperty(manager, name, { configurable: true, value });
+}
+
+describe('the pages', () => {
+  test('have items in piles, the better ones first, and remember which part was looked at', async () => {
+    own({ [orders]: 5, [betterOrders]: 25_000, [box]: 3 });
+    await open();
+    expect(contents()).toEqual([
+      [betterOrders, 9999],
+      [betterOrders, 9999],
+      [betterOrders, 5002],
+      [orders, 5],
+    ]);
+    expect(grid().numItems).toBe(30);
+    await turnTo('宝箱', 'list_tab_sub');
+    expect(contents()).toEqual([[box, 3]]);
+    await turnTo('碎片');
+    expect(contents()).toEqual([]);
+    await turnTo('道具');
+    expect(contents()).toEqual([[box, 3]]);
+  });
+
+  test('have those fragments first that make a hero, and show how many it takes', async () => {
+    own({ [threeStars]: 41, [fiveStars]: 49, [anyFourStars]: 30 });
+    await open('碎片');
+    expect(contents()).toEqual([
+      [anyFourStars, 30],
+      [threeStars, 41],
+      [fiveStars, 49],
+    ]);
+    const cells = grid().children as Component[];
+    expect(cells.slice(0, 4).map(cell => cell.tm('text').shown && cell.tm('text').text)).toEqual([
+      '30/30',
+      '41/20',
+      '49/50',
+      false,
+    ]);
+  });
+
+  test('follow what happens, once for many changes', async () => {
+    await open();
+    const look = vi.spyOn(DI.ModelMgr.ModelBag, 'getBagDataByBagType');
+    for (let count = 1; count <= 10; count++) own({ [orders]: count });
+    await screensSettled(30);
+    expect(contents()).toEqual([[orders, 10]]);
+    expect(look.mock.calls.filter(([page]) => page === BAG_CLASSIFY_TYPE.BAG_CLASSIFY_ITEM)).toHaveLength(1);
+  });
+
+  test('show horses when there can be some; who came from them can go back', async () => {
+    await open('战马');
+    expect(contents()).not.toEqual([]);
+    expect(com.tm('list_tab', List).numItems).toBe(7);
+    BagMain.unload();
+    game.change(({ role }) => void (role.level = 99));
+    await open('战马');
+    expect(contents()).toEqual([]);
+    await tap(com.tm('按钮_战马_返回'));
+    expect(BagMain.isLoad).toBe(false);
+    await open();
+    await turnTo('战马');
+    expect(com.tm('按钮_战马_返回').shown).toBe(false);
+  });
+
+  test('show what divine weapons are made of', async () => {
+    own({ 3000001: 12 });
+    await open('神兵');
+    expect(contents()).toEqual([[3000001, 12]]);
+    await turnTo('神兵碎片', 'list_tab_sub');
+    const tab = BagMain.getTab(ImmortalsDebris)!;
+    const [first, second] = tab.ui!.com.tm('list', List).children as Component[];
+    const material = (row: Component) => (row.tm('list', List).children[0] as Component).tm('text_name').text;
+    expect([grid().numItems, first.tm('com_item.text_name').text]).toEqual([0, '青龙偃月刀']);
+    expect([material(first), material(second)]).toEqual(['12', '0']);
+    await turnTo('通用神兵', 'list_tab_sub');
+    expect([tab.ui!.isVisible, grid().numItems]).toEqual([false, 30]);
+  });
+
+  test('lead the guide to some goods', async () => {
+    await open();
+    const cell = BagMain.ui!.getGuideCom({ refId: orders });
+    expect(grid().getChildIndex(cell!)).toBe(entries().findIndex(({ refId }) => refId === orders));
+    expect(BagMain.ui!.getGuideCom({ refId: 5 })).toBeUndefined();
+  });
+});
+
+describe('new goods', () => {
+  const isNew = (cell: UIObject) => cell.tmc('新的').selectedPage === '是';
+
+  test('are marked until the player taps on them; the server hears of it when he leaves the page', async () => {
+    own({ [orders]: 5, [betterOrders]: 1, [box]: 1 }, true);
+    await open();
+    const badge = () => DI.ModelMgr.ModelRedDot.getRD(RedDotType.RDBagItemNew)!.getNumber();
+    expect(badge()).toBe(3);
+    await tap(grid().children[0]);
+    expect(UIMgr.instance.getProxyByName('ItemInfo')!.initParams).toEqual({
+      cmdItem: { resId: betterOrders, num: 1 },
+      state: '普通道具',
+    });
+    CtrlBag.instance.hideTiemTips();
+    await screensSettled();
+    expect([badge(), grid().children.slice(0, 2).map(isNew)]).toEqual([2, [false, true]]);
+    const isNewThere = () => game.player.records.CmdItemVO.get(betterOrders).new;
+    await turnTo('宝箱', 'list_tab_sub');
+    expect(isNewThere()).toBe(true);
+    await turnTo('碎片');
+    expect([isNewThere(), game.player.records.CmdItemVO.get(orders).new]).toEqual([false, true]);
+  });
+
+  test('share a cell with others of their kind', async () => {
+    const sword = 600101;
+    const equips = Array.from({ length: 25 }, (_, index) => {
+      const data = { equipmentUniqueId: index + 1 };
+      return { itemRefId: sword, equipId: index + 1, uniqueId: index + 1, data, new: index === 22 };
+    });
+    const load = vi.fn();
+    replace(DI.ModelMgr, 'ModelEquip', { equips, getEquipVo: (id: number) => equips[id - 1] });
+    replace(DI.CtrlMgr, 'CtrlEquip', { EquipInfo: { load } });
+    vi.spyOn(DI.ModelMgr.ModelBag, 'getRefByRefId').mockReturnValue({
+      refId: sword,
+      name: '剑',
+      maxPile: 10,
+    });
+    await open('宝物');
+    expect(entries().map(({ count }) => count)).toEqual([10, 10, 5]);
+    expect(grid().children.slice(0, 3).map(isNew)).toEqual([false, false, true]);
+    await tap(grid().children[2]);
+    expect(load.mock.calls).toEqual([[{ equip: equips[20], state: 2, num: 5 }]]);
+    const tell = vi.spyOn(DI.ModelMgr.ModelBag, 'CmdItemReadNewReqMsg');
+    BagMain.unload();
+    await screensSettled();
+    expect(tell.mock.calls).toEqual([[ServerGoodsType.equipment, [], [21, 22, 23, 24, 25]]]);
+  });
+});
+
+describe('all at once', () => {
+  test.each([
+    ['as many heroes as there is room for', 8, [3, 4, 1]],
+    ['not more than a hundred', 500, [3, 4, 93]],
+  ])('makes %s', async (_case, room, counts) => {
+    own({ [anyFiveStars]: 150, [anyFourStars]: 120, [threeStars]: 4000 });
+    game.change(({ role, records }) => void (role.maxMonsterCount = records.CmdMonsterVO.size + room));
+    const ask = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockReturnValue();
+    const compose = vi.spyOn(DI.ModelMgr.ModelBag, 'requestComposeItem').mockResolvedValue(true);
+    await open('碎片');
+    await tap(com.tm('btn_one_compose'));
+    ask.mock.lastCall![0].rightCallback!();
+    expect(compose.mock.lastCall![0].map(({ count }) => count)).toEqual(counts);
+  });
+
+  test.each([
+    ['there is no room for heroes', 0, '武将格子数量不足'],
+    ['there is nothing to make', 5, '碎片不足'],
+  ])('tells when %s', async (_case, room, tip) => {
+    own({ [threeStars]: 3 });
+    game.change(({ role, records }) => void (role.maxMonsterCount = records.CmdMonsterVO.size + room));
+    await open('碎片');
+    await tap(com.tm('btn_one_compose'));
+    expect(showTip.mock.calls).toEqual([[tip]]);
+  });
+
+  test('sells the ornaments that were chosen for it, except for those that heroes wear', async () => {
+    const ornament = (uniqueId: number, star: number, quality: number, hadPutOn = false) => {
+      return { uniqueId, hadPutOn, decorationRef: { star, quality } };
+    };
+    const Decorations = [ornament(1, 1, 3), ornament(2, 2, 3, true), ornament(3, 2, 3), ornament(4, 3, 3)];
+    replace(DI.ModelMgr, 'ModelDecoration', { Decorations });
+    const sell = vi.spyOn(CtrlBag.instance.BagDecorationSplit, 'load').mockReturnValue();
+    await open();
+    const choose = (...choice: unknown[]) =>
+      DI.DIEvent.dispatchEvent(DIEventType.DECORATION_SELECT_LIST, ...choice);
+    choose([1, 2], [3], 1);
+    choose([], [3], 0);
+    choose([1, 2], [3], 0);
+    expect(sell.mock.calls).toEqual([[[1, 3]]]);
+    choose([1], [1], 0);
+    expect(showTip.mock.calls).toEqual([['没有可出售的灵饰']]);
+  });
+});

@@ -1,0 +1,242 @@
+import { DelayUtil } from '#framework/delay-util';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import type { UIObject } from '#platform/ui/ui-object';
+import { DI } from '../../../controller/di';
+import { DIEventType } from '../../../controller/di-event-type';
+import { eCARD_FUNCTION_TYPE } from '../../enum/function-id';
+import { GameLayer, GameLayerProxy } from '../../ui-base/game-layer';
+import { actionsOf, bagActions, choosesForSale } from './bag-actions';
+import { bagContents } from './bag-contents';
+import type { BagEntry } from './bag-entry';
+import { BagPageName } from './bag-page-name';
+import { type BagTab, badgesOf, bagTabs, newBadgesOf } from './bag-tabs';
+import { composeAll } from './compose-all';
+import { ImmortalsDebris } from './immortals-debris';
+import { callReadNew } from './new-goods';
+import { openGoods } from './open-goods';
+import { sellOrnaments } from './sell-ornaments';
+import { showEntry } from './show-entry';
+
+interface BagMainParams {
+  /** The page to begin with. */
+  tab?: BagPageName;
+}
+
+/** Everything that the player owns, a page for each kind of goods. */
+export class BagMain extends GameLayerProxy<BagMainParams | undefined> {
+  static override __cname = 'BagMain';
+
+  override getUIClass() {
+    return LayerBagMain;
+  }
+
+  override getUrl() {
+    return 'ui://背包/组件_背包_主界面';
+  }
+}
+
+/** So many places there are at least. */
+const fewestPlaces = 30;
+
+class LayerBagMain extends GameLayer<BagMain> {
+  static override __cname = 'LayerBagMain';
+
+  private list!: List;
+  private listTab!: List;
+  private listTabSub!: List;
+
+  private pages: readonly BagTab[] = [];
+  private page: BagTab | undefined;
+  /** The part of each page that the player looked at last. */
+  private readonly parts = new Map<BagTab, BagTab>();
+
+  // ---- Opening
+
+  override async preloadRefs(): Promise<void> {
+    await DI.ModelMgr.ModelBag.preloadBagRefs();
+  }
+
+  override init(): void {
+    const { com, proxy } = this;
+    const hasHorses = DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.zhanma, false);
+    this.pages = bagTabs.filter(({ name }) => hasHorses || name !== BagPageName.BattleHorse);
+    this.list = com.tm('list', List);
+    this.list.initVirtualList(this, this.renderListItem, this.onClickItem);
+    this.listTab = com.tm('list_tab', List);
+    this.listTab.initVirtualList(this, this.updateRenderListTab, this.onClickType);
+    this.listTab.update(this.pages);
+    this.listTabSub = com.tm('list_tab_sub', List);
+    this.listTabSub.initVirtualList(this, this.updateRenderListTabSub, this.onClickTypeSub);
+    for (const [name, act] of Object.entries(bagActions)) com.tm(name).setClick(act);
+    com.tm('btn_one_compose').setClick(this.onclickBtnOneCompose, this);
+    proxy.addTab(ImmortalsDebris);
+  }
+
+  override enter(): void {
+    const { CacheMgr, CtrlMgr, DIEvent } = DI;
+    for (const record of ['CmdPreciousBeadVO', 'CmdItemVO', 'CmdTacticsVO'] as const) {
+      CacheMgr.setEventChange(record, this, this.delayUpdateView);
+    }
+    this.whenLeft(() => CacheMgr.removeEventCallerAllCache(this));
+    const { UPDATE_EQUIP, RUNE_LIST, GEM_LIST, DECORATION_LIST, DECORATION_SELECT_LIST } = DIEventType;
+    for (const gear of [UPDATE_EQUIP, RUNE_LIST, GEM_LIST, DECORATION_LIST]) {
+      this.listen(DIEvent, gear, this.delayUpdateView);
+    }
+    this.listen(DIEvent, DECORATION_SELECT_LIST, this.deorationSelectSB);
+    for (const badge of this.pages.flatMap(tab => [...badgesOf(tab), ...newBadgesOf(tab)])) {
+      this.listen(CtrlMgr.CtrlRedDot, badge, this.updateRD);
+    }
+    DIEvent.dispatchEvent(DIEventType.CALL_MAIN_BTN_STR, ['bag']);
+    DIEvent.dispatchEvent(DIEventType.CALL_MAIN_BTN_EFF, 'bag');
+    this.firstUpdateList();
+  }
+
+  override onReload(): void {
+    this.firstUpdateList();
+  }
+
+  override exit(): void {
+    callReadNew();
+  }
+
+  // ---- Pages
+
+  /** Turns to the page that the bag was opened for. */
+  private firstUpdateList(): void {
+    const wanted = this.proxy.initParams?.tab;
+    this.com.setSelectedPage('可以点击', '否');
+    this.select(this.pages.find(({ name }) => name === wanted) ?? this.pages[0]);
+    this.com.setSelectedPage('可以点击', '是');
+  }
+
+  private onClickType(_index: number, _cell: Component, tab: BagTab): void {
+    DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
+    this.select(tab);
+  }
+
+  private select(tab: BagTab): void {
+    if (tab === this.page) return;
+    this.page = tab;
+    const { parts = [] } = tab;
+    this.listTab.scrollToView(this.pages.indexOf(tab));
+    this.listTabSub.update(parts);
+    this.com.setSelectedPage('子标签', parts.length ? '有' : '无');
+    this.showPage();
+    callReadNew();
+  }
+
+  private onClickTypeSub(_index: number, _cell: Component, part: BagTab): void {
+    this.parts.set(this.page!, part);
+    this.showPage();
+  }
+
+  /** What is looked at: the page, or the part of it that the player chose last. */
+  private get shown(): BagTab | undefined {
+    const { page } = this;
+    return page && (this.parts.get(page) ?? page.parts?.[0] ?? page);
+  }
+
+  private showPage(): void {
+    this.showTabs();
+    this.updateView();
+    this.list.scrollPane.scrollTop();
+    this.com.setSelectedPage('显示按钮', this.actions ?? '不显示');
+  }
+
+  /** Who came from his horses can go back there. */
+  private get actions(): string | undefined {
+    const name = this.shown?.name;
+    const isFromHorses = this.proxy.initParams?.tab === BagPageName.BattleHorse;
+    if (name === BagPageName.BattleHorse && isFromHorses) return '战马';
+    return name && actionsOf[name];
+  }
+
+  // ---- What lies there
+
+  private delayUpdateView(): void {
+    DelayUtil.addDelayCallFunc(this.updateView, 'updateView', this);
+  }
+
+  private updateView(): void {
+    const name = this.shown?.name;
+    this.log('背包 刷新');
+    if (!name) return;
+    const contents = bagContents[name];
+    const entries = contents?.() ?? [];
+    this.list.update2(contents ? Math.max(entries.length, fewestPlaces) : 0, entries);
+    this.showRecipes(name === BagPageName.ImmortalsDebris);
+  }
+
+  /** Shows what divine weapons are made of in place of the goods. */
+  private showRecipes(shown: boolean): void {
+    if (shown) this.proxy.switchTab(ImmortalsDebris);
+    this.proxy.getRunningTab()?.setVisible(shown);
+  }
+
+  private renderListItem(_index: number, cell: Component, entry: BagEntry | undefined): void {
+    showEntry(cell, entry);
+  }
+
+  private onClickItem(_index: number, cell: Component, entry: BagEntry | undefined): void {
+    if (!entry) return;
+    if (cell.tmc('新的').selectedPage === '是') {
+      for (const goods of entry.stack) DI.ModelMgr.ModelBag.addBagNewHadClick(goods);
+      cell.setSelectedPage('新的', '否');
+    }
+    openGoods(entry);
+  }
+
+  override getGuideCom({ refId }: { refId: number }): UIObject | undefined {
+    const index = this.list.getItemDatas<BagEntry>().findIndex(entry => entry.refId === refId);
+    if (index < 0) return undefined;
+    this.list.scrollToView(index);
+    return this.list.getChildAt(this.list.itemIndexToChildIndex(index));
+  }
+
+  // ---- Badges
+
+  private updateRD(): void {
+    DelayUtil.addDelayCallFunc(this.updateRDListType, 'updateRDListType', this);
+  }
+
+  private updateRDListType(): void {
+    this.list.refreshVirtualList();
+    this.showTabs();
+  }
+
+  private showTabs(): void {
+    this.listTab.refreshVirtualList();
+    this.listTabSub.refreshVirtualList();
+  }
+
+  private updateRenderListTab(_index: number, cell: Component, tab: BagTab): void {
+    cell.tm('loader_icon').icon = `ui://背包/图标_背包_${tab.name}`;
+    showTab(cell, tab, tab === this.page);
+  }
+
+  private updateRenderListTabSub(_index: number, cell: Component, part: BagTab): void {
+    showTab(cell, part, part === this.shown);
+  }
+
+  // ---- What is done with many goods at once
+
+  private onclickBtnOneCompose(): void {
+    composeAll(this.list.getItemDatas<BagEntry>());
+  }
+
+  /** The player has chosen ornaments by their stars and qualities, perhaps for something else. */
+  private deorationSelectSB(stars: number[], qualities: number[], purpose: number): void {
+    if (purpose === choosesForSale && stars.length && qualities.length) sellOrnaments(stars, qualities);
+  }
+}
+
+function showTab(cell: Component, tab: BagTab, isSelected: boolean): void {
+  const { ModelRedDot } = DI.ModelMgr;
+  const button = cell.tm('btn');
+  cell.tm('lb_type').text = FW.G_W(tab.name);
+  for (const part of [cell, button]) part.setSelectedPage('选中', isSelected ? '是' : '否');
+  button.setSelectedPage('红点', ModelRedDot.getIsActive(badgesOf(tab)) ? '有' : '无');
+  button.setSelectedPage('新的', ModelRedDot.getIsActive(newBadgesOf(tab)) ? '是' : '否');
+}

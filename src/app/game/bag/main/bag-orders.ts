@@ -1,0 +1,72 @@
+import { FW } from '#framework/fw';
+import { DI } from '../../../controller/di';
+import type { CmdItemVO, CmdPreciousBeadVO } from '../../../generated/messages';
+import type { BagGoods } from './bag-entry';
+
+type Order<Type> = (left: Type, right: Type) => number;
+
+/** Items: the better ones first. */
+export function sortItem(items: readonly CmdItemVO[]): CmdItemVO[] {
+  const { ModelBag } = DI.ModelMgr;
+  return items.toSorted((left, right) => {
+    const [a, b] = [left, right].map(({ itemRefId }) => ModelBag.getRefByRefId(itemRefId));
+    if (!a?.order || !b?.order) FW.Log.error('a或b不存在品质', left, right);
+    else if (a.order !== b.order) return b.order - a.order;
+    return (a?.sort ?? 0) - (b?.sort ?? 0) || left.itemRefId - right.itemRefId;
+  });
+}
+
+/** Fragments: those first that something can be made of, then the better ones. */
+export function sortDebris(items: readonly CmdItemVO[]): CmdItemVO[] {
+  const { ModelBag } = DI.ModelMgr;
+  // Looked up once for each, not whenever two are compared.
+  const known = items.map(item => {
+    const row = ModelBag.getRefByRefId(item.itemRefId);
+    const isReady = Number(ModelBag.getCanComposeByVO(item));
+    return { item, row, isReady, kind: ModelBag.checkTypeById(item.itemRefId) ?? 0 };
+  });
+  const order: Order<(typeof known)[number]> = (left, right) => {
+    const [a, b] = [left.row, right.row];
+    if (!a || !b) {
+      FW.Log.error('未找到配置!!', left.item.itemRefId, right.item.itemRefId);
+      return 0;
+    }
+    return (
+      right.isReady - left.isReady ||
+      worthOf(b) - worthOf(a) ||
+      left.kind - right.kind ||
+      (b.camp ?? 0) - (a.camp ?? 0) ||
+      left.item.itemRefId - right.item.itemRefId
+    );
+  };
+  return known.sort(order).map(({ item }) => item);
+}
+
+function worthOf({
+  order,
+  initialStar,
+  quality,
+}: {
+  order?: number;
+  initialStar?: number;
+  quality?: number;
+}) {
+  return order || initialStar || quality || 0;
+}
+
+/** Divine weapons: those with the most stars first. */
+export function sortImmortal(weapons: readonly BagGoods[]): BagGoods[] {
+  return weapons.toSorted(
+    (left, right) =>
+      (right.vo?.star ?? 0) - (left.vo?.star ?? 0) ||
+      (right.quality ?? 0) - (left.quality ?? 0) ||
+      (right.refId ?? 0) - (left.refId ?? 0),
+  );
+}
+
+/** Beads: the better kinds first, and of each kind the better pieces. */
+export function sortJewel(beads: readonly CmdPreciousBeadVO[]): CmdPreciousBeadVO[] {
+  const orderOf = ({ beadRefId }: CmdPreciousBeadVO) =>
+    DI.Ref.RefMgrpreciousBeadRef.getRef('refId', beadRefId)?.beadOrder ?? 0;
+  return beads.toSorted((left, right) => orderOf(right) - orderOf(left) || right.score - left.score);
+}

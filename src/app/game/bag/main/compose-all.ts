@@ -1,0 +1,48 @@
+import { FW } from '#framework/fw';
+import { DI } from '../../../controller/di';
+import type { BagEntry } from './bag-entry';
+
+interface Order {
+  /** The recipe. */
+  refId: number;
+  /** How often it is followed. */
+  count: number;
+}
+
+/** So many heroes are made at once, however much room there is. */
+const mostAtOnce = 100;
+
+/** Offers to make all that can be made of some fragments, in their order, as long as there is room for heroes. */
+export function composeAll(fragments: readonly BagEntry[]): void {
+  const { ModelBag, ModelHero } = DI.ModelMgr;
+  const { maxMonsterCount = 0 } = DI.CacheMgr.getCmdPlayer() ?? {};
+  const room = Math.min(maxMonsterCount - ModelHero.getAllCmdHero().length, mostAtOnce);
+  if (room <= 0) {
+    DI.showTipFW('武将格子数量不足');
+    return;
+  }
+  const possible = fragments.flatMap(({ refId }): Order[] => {
+    const { composeRef, canComposeNum } = ModelBag.getComposeInfo(refId);
+    return composeRef && canComposeNum > 0 ? [{ refId: composeRef.refId, count: canComposeNum }] : [];
+  });
+  const orders = asManyAsFit(possible, room);
+  if (!orders.length) {
+    DI.showTipFW('碎片不足');
+    return;
+  }
+  DI.CtrlMgr.CtrlTip.showPanelTip({
+    tip: FW.G_W('确定要将背包所有碎片全部合成吗？\n（武将列表不足时将停止）'),
+    isRich: true,
+    isDouble: true,
+    rightCallback: () => ModelBag.requestComposeItem(orders),
+  });
+}
+
+function asManyAsFit(orders: readonly Order[], room: number): Order[] {
+  let left = room;
+  return orders.flatMap(({ refId, count }) => {
+    const fitting = Math.min(count, left);
+    left -= fitting;
+    return fitting > 0 ? [{ refId, count: fitting }] : [];
+  });
+}

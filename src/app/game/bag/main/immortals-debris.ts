@@ -1,0 +1,69 @@
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { DI } from '../../../controller/di';
+import type { RefRow } from '../../../ref/ref-rows';
+import type { Goods } from '../../../ref/row-shapes';
+import { GameTab, GameTabProxy } from '../../ui-base/game-tab';
+import { ViewGoods } from '../../ui-extend/widgets/view-goods';
+import { weaponRecipes } from '../weapon-recipes';
+
+/** The part of the bag that shows what divine weapons are made of. */
+export class ImmortalsDebris extends GameTabProxy {
+  static override __cname = 'ImmortalsDebris';
+
+  override getUIClass() {
+    return TabImmortalsDebris;
+  }
+
+  override getUrl() {
+    return 'ui://背包/组件_背包_神兵碎片';
+  }
+}
+
+/** Every weapon takes this, so that it tells nothing. */
+const commonMaterial = 'item_xuan_tie_zhi_jing';
+const nameColour = '#704731';
+
+class TabImmortalsDebris extends GameTab<ImmortalsDebris> {
+  static override __cname = 'TabImmortalsDebris';
+
+  override async preloadRefs(): Promise<void> {
+    await DI.ModelMgr.ModelBag.preloadBagRefs();
+  }
+
+  override init(): void {
+    this.com.tm('list', List).initVirtualList(this, this.showRecipe);
+  }
+
+  override enter(): void {
+    DI.CacheMgr.setEventChange('CmdItemVO', this, this.fill);
+    this.whenLeft(() => DI.CacheMgr.removeEventCallerAllCache(this));
+    this.fill();
+  }
+
+  private fill(): void {
+    this.com.tm('list', List).update(weaponRecipes());
+  }
+
+  private showRecipe(_index: number, row: Component, recipe: RefRow<'composeRef'>): void {
+    const { ModelBag } = DI.ModelMgr;
+    const { showGoods = 0, consumeGoods } = recipe;
+    const weapon = row.tm('com_item', ViewGoods);
+    weapon.updateByRefId(showGoods, 0, 1);
+    weapon.setName(ModelBag.getRefByRefId(showGoods)?.name ?? '', nameColour);
+    weapon.setClick(() => DI.CtrlMgr.CtrlBag.showImmortalsDetails({ refId: showGoods, star: 1 }));
+    const materials = row.tm('list', List);
+    materials.init(this, this.showMaterial);
+    materials.update(
+      consumeGoods.filter(({ refId }) => ModelBag.getRefByRefId(refId)?.key !== commonMaterial),
+    );
+  }
+
+  private showMaterial(_index: number, widget: ViewGoods, { refId }: Goods): void {
+    const owned = DI.ModelMgr.ModelBag.getBagItemNum(refId);
+    widget.updateByRefId(refId, 0);
+    widget.showTips = true;
+    widget.setName(String(owned), nameColour);
+    widget.grayed = owned <= 0;
+  }
+}

@@ -1,0 +1,19 @@
+import type { Int64 } from '#framework/proto/int64';
+import { DI } from '../../controller/di';
+import { isOpen } from './close-if-open';
+
+/** The pages of the workshop. */
+export enum WorkshopPage {
+  gems = 3,
+  ornaments = 4,
+  beads = 5,
+  weapons = 6,
+}
+
+/** Opens the workshop, with something chosen on its page if it is named. Gives whether it has opened. */
+export async function openWorkshop(page: WorkshopPage, chosen?: Int64): Promise<boolean> {
+  const workshop = await DI.CtrlMgr.getCtrlCompose();
+  if (!workshop) return false;
+  workshop.ComposeMain.load(chosen === undefined ? page : [page, chosen]);
+  return isOpen(workshop.ComposeMain);
+}

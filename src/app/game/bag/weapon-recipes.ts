@@ -1,0 +1,9 @@
+import { DI } from '../../controller/di';
+import type { RefRow } from '../../ref/ref-rows';
+
+/** The `type` of recipes that make divine weapons. */
+const weaponType = 8;
+
+export function weaponRecipes(): RefRow<'composeRef'>[] {
+  return DI.Ref.RefMgrcomposeRef.getTlRef('type', weaponType);
+}

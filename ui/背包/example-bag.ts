@@ -1,0 +1,42 @@
+import { DI } from '../../src/app/controller/di';
+import { DirectLine } from '../../test/net/direct-line';
+
+const line = await DirectLine.open();
+const { player, world } = line.client;
+await DI.ModelMgr.ModelRedDot.afterEnterGame();
+
+/** So many of each item. */
+const items: Readonly<Record<number, number>> = {
+  200001: 128,
+  200002: 12,
+  200003: 25_600,
+  200007: 64,
+  200008: 18,
+  200264: 3,
+  200305: 1,
+  900202: 50,
+  900205: 32,
+  900301: 8,
+  900105: 41,
+  900502: 5,
+  900602: 70,
+  3000001: 36,
+};
+const newItems = [200002, 200006, 900202, 200305];
+
+/** A player who has been collecting for a while. */
+const { CmdItemVO } = player.records;
+player.role.level = 99;
+for (const item of CmdItemVO.all()) item.new = false;
+for (const [itemRefId, count] of Object.entries(items)) {
+  CmdItemVO.put({ itemRefId: Number(itemRefId), count });
+}
+for (const itemRefId of newItems) CmdItemVO.get(itemRefId).new = true;
+world.settle();
+
+/** Lets the client know of him. */
+export function prepareCollector(): void {
+  DI.CacheMgr.clearAll();
+  line.client.send('CmdPlayerDataReqMsg');
+  line.receive();
+}

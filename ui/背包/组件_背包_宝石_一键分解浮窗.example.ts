@@ -1,0 +1,8 @@
+import { screenExample } from '../../design/example';
+import { BagGemInfo } from '../../src/app/game/bag/floats/bag-gem-info';
+import { prepareCollector } from './example-bag';
+
+export default screenExample(BagGemInfo, {
+  prepare: prepareCollector,
+  typical: { gemRefId: 1_800_004, gemUniqueId: 1, hadPutOn: false },
+});

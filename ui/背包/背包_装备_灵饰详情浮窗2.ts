@@ -1,0 +1,76 @@
+import { button, column, dialog, icon, key, list, noneSome, paragraph, row, shape, text, use } from '#design';
+import { qualityPages } from '../公用0组件/cell';
+import { goodsHead } from './goods';
+
+const attribute = 'ui://背包/组件_背包_属性';
+
+/** Suits are told apart by the colour of their sign. */
+const tints = ['silk', 'azurite', 'steel', 'red', 'jade', 'gold', 'violet', 'wood', 'silk'];
+const signs = Object.fromEntries(tints.map((tint, suit) => [String(suit), { icon: `gem-pendant ${tint}` }]));
+
+const withButtons = { 界面类型: ['按钮', '按钮和技能'] };
+const withSkill = { 界面类型: ['技能', '按钮和技能'] };
+
+const random = (number: 1 | 2) =>
+  use(`com_random_prop${number}`, attribute, { on: { [`随机属性${number}`]: '有' } });
+
+const small = { width: 124, height: 64 };
+
+/** An ornament and its suit. */
+export default dialog(
+  '灵饰详情',
+  {
+    pages: {
+      品质: qualityPages,
+      套装: Object.keys(signs),
+      随机属性1: noneSome,
+      随机属性2: noneSome,
+      界面类型: ['无', '按钮', '技能', '按钮和技能'],
+    },
+    hug: 40,
+    padding: [20, 34, 30, 34],
+  },
+  [
+    column({ gap: 14, live: true }, [
+      goodsHead({ cell: 'com_icon', name: 'lb_name', note: 'lb_type' }, '青龙佩', '青龙套装'),
+      button.help('btn_help', { right: 0, top: 8 }),
+      paragraph('com_desc', '青龙四件灵饰之一，集齐可得其护佑。', { size: 24 }),
+      column({ skin: 'well', padding: [10, 22], live: true }, [
+        list('list_base_prop', attribute, { hug: true, height: 44 }),
+        text.small('随机属性', { margin: [6, 0, 0, 0], on: { 随机属性1: '有' } }),
+        random(1),
+        random(2),
+      ]),
+      column({ skin: 'well', padding: [10, 22, 14, 22], live: true }, [
+        row({ height: 46, gap: 10 }, [
+          icon('icon_suit', 'gem-pendant silk', { size: 34, when: { 套装: signs } }),
+          text.strong('lb_suit_name', '青龙套装', { grow: 1 }),
+          key('btn_skill_preview', { width: 120, height: 40, on: withSkill }, [
+            text.power('各星效果', { right: 0, centre: 'y', size: 22 }),
+          ]),
+        ]),
+        shape('line', { height: 1 }),
+        text.small('二件', { margin: [6, 0, 0, 0] }),
+        use('com_suit_prop1', attribute),
+        text.small('四件'),
+        use('com_suit_prop2', attribute),
+        row({ gap: 16, cross: 'start', on: withSkill }, [
+          use('com_skill_icon', 'ui://公用0组件/公用_组件_技能图标', { width: 84, height: 84 }),
+          text('com_skill_desc', '对攻击最高的敌人造成286%攻击的伤害。', {
+            grow: 1,
+            height: 84,
+            size: 22,
+            fit: 'wrap',
+          }),
+        ]),
+      ]),
+      row({ main: 'between', on: withButtons }, [
+        button.second('btn_split', '出售', small),
+        button.second('btn_wash', '洗炼', small),
+        button.second('btn_convert', '转换', small),
+        button.second('btn_stronger', '强化', small),
+      ]),
+      button('btn_put_on', '穿戴', { size: 'middle', self: 'centre', height: 72, on: withButtons }),
+    ]),
+  ],
+);
