@@ -61,6 +61,9 @@ export default {
     { refId: bubble, key: 'chatBubble', name: '聊天气泡' },
   ],
 
+  // The first new name is free. Later ones cost this, or a card for a new name.
+  constantConfigRef: [{ key: 'change_nickname_by_diamond', value: [{ refId: 100002, number: 200 }] }],
+
   playerLevelRef: numbers(1, 150).map(level => ({
     playerLevelRefId: level,
     experience: rounded(80 * level ** 1.9),

@@ -1,5 +1,5 @@
 import type { GoodsList } from '../goods';
-import type { Player } from '../player';
+import { checkNickname } from '../nicknames';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
 import { openingTime } from '../servers';
@@ -21,13 +21,12 @@ const firstGoods: GoodsList = [
   { refId: 900105, number: 45 },
 ];
 
-const nicknames = /^[\u4E00-\u9FA5A-Za-z0-9]{1,7}$/;
+const longestName = 7;
 
 export default handlers({
   CmdPlayerRegReqMsg(player, { nickname, gender, avatarRefId }) {
     if (player.hasRole) refuse('已经创建过角色');
-    if (!nicknames.test(nickname)) refuse('只能输入中英文或数字');
-    if (isTaken(player, nickname)) refuse('名字已被使用');
+    checkNickname(player, nickname, longestName);
     const { world, records } = player;
     const role = records.CmdPlayerVO.put({
       playerId: player.id,
@@ -57,9 +56,3 @@ export default handlers({
     player.records.CmdPlayerClientParamVO.put({ key, value });
   },
 });
-
-function isTaken(player: Player, nickname: string): boolean {
-  return player.world
-    .allPlayers()
-    .some(({ serverId, role }) => serverId === player.serverId && role.nickname === nickname);
-}

@@ -1,14 +1,15 @@
 import type { Int64 } from '#framework/proto/int64';
-import { type Placeholder, placeholder } from '../../controller/placeholder';
+import { placeholder } from '../../controller/placeholder';
 import type { CmdPlayerInfoRspMsg } from '../../generated/messages';
 import { CtrlBehavior } from '../ctrl-behavior';
+import { PlayerMain } from '../player/player-main';
 
 /** Opens the screens about the player himself and about other players. */
 export class CtrlPlayer extends CtrlBehavior {
   static override __cname = 'CtrlPlayer';
   declare static readonly instance: CtrlPlayer;
 
-  private readonly PlayerMain = placeholder();
+  private readonly PlayerMain = this.createUI(PlayerMain);
   private readonly PlayerExteriorMain = placeholder();
   private readonly PlayerOther = placeholder();
   private readonly PlayerTitleUp = placeholder();
@@ -16,7 +17,7 @@ export class CtrlPlayer extends CtrlBehavior {
   private readonly PanelPlayerPropose = placeholder();
 
   /** The player's profile: `playerMain().load()` opens it. */
-  playerMain(): Placeholder {
+  playerMain(): PlayerMain {
     return this.PlayerMain;
   }
 

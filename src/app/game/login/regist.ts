@@ -7,6 +7,7 @@ import { UIObject } from '#platform/ui/ui-object';
 import { DI } from '../../controller/di';
 import { CmdGenderEnum } from '../../generated/enums';
 import type { CmdPlayerRegRspMsg } from '../../generated/messages';
+import { stripscript } from '../../utils/stripscript';
 import { CollectType } from '../model/collect-type';
 import type { LoginResult } from '../model/model-login';
 import { SendInfoType } from '../model/sdk/sdk-interface';
@@ -19,7 +20,6 @@ interface RegistParams {
 }
 
 const longestName = 7;
-const allowedCharacters = /[\u4E00-\u9FA5A-Za-z0-9]/g;
 
 /** The lords as they stand on the screen, by the names of their figures. */
 const lords = { [CmdGenderEnum.MALE]: '少年', [CmdGenderEnum.FEMALE]: '女君主' };
@@ -93,11 +93,6 @@ class LayerRegist extends GameLayer<Regist> {
     this._isEnter = false;
   }
 
-  /** How many characters of a name are allowed in one. */
-  stripscript(name: string): number {
-    return name.match(allowedCharacters)?.length ?? 0;
-  }
-
   async onClickEnter(): Promise<void> {
     if (this._isEnter) return;
     const name = this.nameInput.text;
@@ -105,7 +100,7 @@ class LayerRegist extends GameLayer<Regist> {
       FW.showTip(FW.G_W('名字不能为空'));
       return;
     }
-    if (this.stripscript(name) !== name.length) {
+    if (stripscript(name) !== name.length) {
       FW.showTip(FW.G_W('只能输入中英文或数字'));
       return;
     }

@@ -1,3 +1,4 @@
+import { FW } from '#framework/fw';
 import { DropDown } from '#platform/ui/drop-down';
 import type { CmdMonsterVO } from '../../../generated/messages';
 import { ViewExtend } from '../view-extend';
@@ -52,6 +53,7 @@ export class ViewPullDown extends ViewExtend {
     this.chosen = selectedIndex;
     this.list.items = names;
     this.list.selectedIndex = selectedIndex;
+    if (selectedIndex < 0) this.list.text = FW.G_W('请选择');
   }
 
   private pick(): void {

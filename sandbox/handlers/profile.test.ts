@@ -1,0 +1,25 @@
+import { expect, test } from 'vitest';
+import { enterAsNewRole } from '../test-client';
+
+const diamonds = 100002;
+const renameCard = 200305;
+
+test('the first new name is free, the next ones cost a card or diamonds', () => {
+  const client = enterAsNewRole();
+  const { player } = client;
+  const rename = (newNickname: string) => {
+    const { nickname } = player.role;
+    client.ask('CmdFriendChangeNicknameReqMsg', { nickname, newNickname, isCheckNickname: false });
+    return [player.role.nickname, player.count(renameCard), player.count(diamonds)];
+  };
+  player.gain({ refId: renameCard, number: 1 });
+  expect(client.ask('CmdPlayerHeadInfoReqMsg').changeNameTimes).toBe(0);
+  expect([rename('子龙'), rename('翼德'), rename('云长')]).toEqual([
+    ['子龙', 1, 2000],
+    ['翼德', 0, 2000],
+    ['云长', 0, 1800],
+  ]);
+  expect(() => rename('云长')).toThrow('名字已被使用');
+  expect(() => rename('')).toThrow('只能输入中英文或数字');
+  expect(client.ask('CmdPlayerHeadInfoReqMsg').changeNameTimes).toBe(3);
+});

@@ -1,0 +1,34 @@
+import { openPage } from '#platform/host/open-page';
+import { fontLicences } from '#platform/look/font-licences';
+import { RichText } from '#platform/ui/rich-text';
+import { GamePanel, GamePanelProxy } from '../ui-base/game-panel';
+
+/** Whose fonts and icons the game shows, and under which licences. */
+export class PlayerCredits extends GamePanelProxy {
+  static override __cname = 'PlayerCredits';
+
+  override getUIClass() {
+    return PanelPlayerCredits;
+  }
+
+  override getUrl() {
+    return 'ui://角色系统/组件_系统设置_鸣谢';
+  }
+}
+
+class PanelPlayerCredits extends GamePanel<PlayerCredits> {
+  static override __cname = 'PanelPlayerCredits';
+
+  override init(): void {
+    for (const name of ['text_fonts', 'text_icons']) {
+      this.com.tm(name, RichText).setOn('clickLink', event => openLink(String(event.data)));
+    }
+  }
+}
+
+/** Links name a web page, or a font by which its licence is found. */
+async function openLink(link: string): Promise<void> {
+  const target = link.replace('event:', '');
+  const licence = await fontLicences[target]?.();
+  openPage(licence?.default ?? target);
+}

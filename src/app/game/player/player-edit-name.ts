@@ -1,0 +1,106 @@
+import { FW } from '#framework/fw';
+import { TextInput } from '#platform/ui/text-input';
+import { DI } from '../../controller/di';
+import { RequestFriendChangeNickname, RequestPlayerHeadInfo } from '../../generated/requests';
+import type { Goods } from '../../ref/row-shapes';
+import { stripscript } from '../../utils/stripscript';
+import { GamePanel, GamePanelProxy } from '../ui-base/game-panel';
+
+const longestName = 12;
+const renameCard = 200305;
+
+/** Gives the player another name. The first time that is free. */
+export class PlayerEditName extends GamePanelProxy {
+  static override __cname = 'PlayerEditName';
+
+  override getUIClass() {
+    return PanelPlayerEditName;
+  }
+
+  override getUrl() {
+    return 'ui://角色系统/组件_系统设置_修改名称';
+  }
+}
+
+class PanelPlayerEditName extends GamePanel<PlayerEditName> {
+  static override __cname = 'PanelPlayerEditName';
+
+  /** False until the server has said so. */
+  private free = false;
+  /** While a name is on its way, so that nobody pays twice. */
+  private isSending = false;
+
+  override init(): void {
+    const { input } = this;
+    input.maxLength = longestName;
+    input.setClick(() => {
+      input.text = '';
+    });
+    this.com.tm('btn_cancel').setClick(this.unload, this);
+    this.com.tm('btn_ok').setClick(this.onBtnSureClick, this);
+    void this.askWhetherFree();
+  }
+
+  private get input(): TextInput {
+    return this.com.tm('文本_名字', TextInput);
+  }
+
+  private async askWhetherFree(): Promise<void> {
+    this.showPrice();
+    const answer = await DI.Net.send(new RequestPlayerHeadInfo());
+    this.free = answer?.changeNameTimes === 0;
+    if (this.isValid) this.showPrice();
+  }
+
+  private showPrice(): void {
+    this.com.setSelectedIndex('首次', this.free ? 0 : 1);
+  }
+
+  private async onBtnSureClick(): Promise<void> {
+    if (!this.input.text.length) {
+      FW.showTip(FW.G_W('请输入新的名字'));
+      return;
+    }
+    if (this.free) {
+      await this.callChangeName();
+      return;
+    }
+    const price = await readPrice();
+    if (!this.isValid) return;
+    DI.CtrlMgr.CtrlTip.showPanelTip({
+      tip: `${FW.G_W('是否消耗')}${price}${FW.G_W(' 修改名字?')}`,
+      isDouble: true,
+      rightCallback: () => this.callChangeName(),
+    });
+  }
+
+  private async callChangeName(): Promise<void> {
+    const name = this.input.text.trim();
+    if (stripscript(name) !== name.length) {
+      FW.showTip(FW.G_W('只能输入中英文或数字'));
+      return;
+    }
+    if (this.isSending) return;
+    this.isSending = true;
+    if (await DI.ModelMgr.ModelPublicData.checkWorldForbid(name)) await this.send(name);
+    this.isSending = false;
+  }
+
+  private async send(newNickname: string): Promise<void> {
+    const nickname = DI.CacheMgr.getCmdPlayer()?.nickname ?? '';
+    const request = new RequestFriendChangeNickname({ nickname, newNickname, isCheckNickname: false });
+    if (await DI.Net.send(request)) FW.showTip(FW.G_W('修改成功'));
+    if (this.isValid) this.unload();
+  }
+}
+
+/** What a new name costs, in words: a card where the player has one. */
+async function readPrice(): Promise<string> {
+  const { ModelBag } = DI.ModelMgr;
+  if (ModelBag.getBagItemNum(renameCard)) return FW.G_W(' 改名卡');
+  const row = await DI.Ref.RefMgrconstantConfigRef.getRefAsync('key', 'change_nickname_by_diamond');
+  const price: readonly Goods[] = row?.value ?? [];
+  return price
+    .map(({ refId, number }) => number + FW.G_W(ModelBag.getRefByRefId(refId)?.name ?? ''))
+    .join('');
+}

@@ -1,0 +1,55 @@
+import { FW } from '#framework/fw';
+import { LayerOrder } from '#framework/ui/layer-order';
+import { DI } from '../../controller/di';
+import { GamePanel, GamePanelProxy } from '../ui-base/game-panel';
+import { NotchSetting } from './notch-setting';
+import { PlayerCredits } from './player-credits';
+import { SoundChannels } from './sound-channels';
+
+/** What the player can set on this device, and the way out of the game. */
+export class PlayerGameSetting extends GamePanelProxy {
+  static override __cname = 'PlayerGameSetting';
+
+  override getUIClass() {
+    return PanelPlayerGameSetting;
+  }
+
+  override getUrl() {
+    return 'ui://角色系统/组件_系统设置';
+  }
+
+  override getSortOrder(): LayerOrder {
+    return LayerOrder.EjectLevel;
+  }
+}
+
+class PanelPlayerGameSetting extends GamePanel<PlayerGameSetting> {
+  static override __cname = 'PanelPlayerGameSetting';
+
+  private notch!: NotchSetting;
+
+  override init(): void {
+    const { com } = this;
+    const { ModelPublicData, ModelServer } = DI.ModelMgr;
+    const { CtrlPlayer } = DI.CtrlMgr;
+    new SoundChannels(com);
+    this.notch = new NotchSetting(com);
+    com.tm('lb_server').text = ModelServer.serverInfo?.name ?? '';
+    com.tm('按钮_切换账号').setClick(this.onChangeAccount, this);
+    com.tm('按钮_切换账号.title').text = FW.G_W(ModelPublicData.autoLogin ? '切换服务器' : '注销账号');
+    com.tm('按钮_兑换').setClick(() => CtrlPlayer.showGifts());
+    com.tm('按钮_反馈').setClick(() => CtrlPlayer.showPropose());
+    com.tm('btn_credits').setClick(() => this.proxy.addPanel(PlayerCredits));
+  }
+
+  override release(): void {
+    this.notch.save();
+  }
+
+  /** Leads back to the login, where the player can choose another account or server. */
+  private async onChangeAccount(): Promise<void> {
+    if (!(await DI.ModelMgr.ModelLogin.reqLoginOut())) return;
+    await DI.GameStateMgr.switchToLoginByMyself();
+    DI.ModelMgr.ModelPlayer.logOffReset();
+  }
+}

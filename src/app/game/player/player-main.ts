@@ -1,0 +1,115 @@
+import { EngineMain } from '#engine/engine-main';
+import { FW } from '#framework/fw';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { DI } from '../../controller/di';
+import type { CmdMonsterFormation } from '../../generated/messages';
+import { CommonUtils } from '../../utils/common-utils';
+import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
+import type { ViewHeroItem } from '../ui-extend/widgets/view-hero-item';
+import type { ViewNewPlayerHeadItem } from '../ui-extend/widgets/view-new-player-head-item';
+import type { ViewPullDown } from '../ui-extend/widgets/view-pull-down';
+import { HomeRegion } from './home-region';
+import { PlayerEditName } from './player-edit-name';
+import { PlayerGameSetting } from './player-game-setting';
+
+/** The keys that lead to what the player can wear, with the tab that each opens. */
+const wardrobeKeys = { 按钮_更换: 0, 按钮_君主信息: 2, 按钮_称号: 3, 按钮_聊天气泡: 4 };
+
+/** The player's own page: who he is, and the way to all that he can change about himself and the game. */
+export class PlayerMain extends GameLayerProxy {
+  static override __cname = 'PlayerMain';
+
+  override getUIClass() {
+    return LayerPlayerMain;
+  }
+
+  override getUrl() {
+    return 'ui://角色系统/组件_君主详情';
+  }
+
+  override getSortOrder(): LayerOrder {
+    return LayerOrder.EjectLevel;
+  }
+}
+
+class LayerPlayerMain extends GameLayer<PlayerMain> {
+  static override __cname = 'LayerPlayerMain';
+
+  override async preloadRefs(): Promise<void> {
+    const { RefMgrornamentRef, RefMgrzoneCityRef, RefMgrzoneProvinceRef } = DI.Ref;
+    const needed = [RefMgrornamentRef, RefMgrzoneCityRef, RefMgrzoneProvinceRef];
+    await Promise.all(needed.map(table => table.preloadRef()));
+  }
+
+  override init(): void {
+    const { com } = this;
+    com.setSelectedPage('自己', '是');
+    for (const [name, tab] of Object.entries(wardrobeKeys)) {
+      com.tm(name).setClick(() => this.openWardrobe(tab));
+    }
+    com.tm('按钮_修改名字').setClick(() => this.proxy.addPanel(PlayerEditName));
+    com.tm('按钮_设置').setClick(() => this.proxy.addPanel(PlayerGameSetting));
+    com.tm('按钮_兑换').setClick(() => DI.CtrlMgr.CtrlPlayer.showGifts());
+    com.tm('按钮_兑换').visible = !DI.ModelMgr.ModelPublicData.isTiShenServer;
+    com.tm('btn_copy').setClick(() => CommonUtils.copy(com.tm('lb_uid').text));
+    com.tm('btn_copy').visible = EngineMain.isBrowser && !EngineMain.isMobile;
+    com.tm('list_heros', List).initVirtualList(this, this.showHero, this.openHero);
+    new HomeRegion(com.tm<ViewPullDown>('com_city'), com.tm<ViewPullDown>('com_zone'));
+    this.updateView();
+  }
+
+  override enter(): void {
+    DI.CtrlMgr.CtrlVip.closeVip();
+    DI.CacheMgr.setEventUpdate('CmdPlayerVO', this, this.updateView);
+    this.whenLeft(() => DI.CacheMgr.removeEventUpdate('CmdPlayerVO', this, this.updateView));
+  }
+
+  private updateView(): void {
+    const player = DI.CacheMgr.getCmdPlayer();
+    if (!player) return;
+    const { com } = this;
+    com.tm('lb_name').text = player.nickname;
+    com.tm('lb_level').text = String(player.level);
+    com.tm('lb_uid').text = String(player.playerId);
+    com.tm('lb_alliance').text = player.guildName || FW.G_W('暂无');
+    com.tm('lb_server').text = serverName();
+    void com
+      .tm<ViewNewPlayerHeadItem>('com')
+      .updateHead2(player.avatarId, player.avatarFrameId, undefined, undefined, true);
+    com.tm('list_heros', List).update(mainTeam());
+  }
+
+  // ---- The heroes of the main team
+
+  private showHero(_index: number, item: Component, { monsterUniqueId }: CmdMonsterFormation): void {
+    (item as ViewHeroItem).updateByVo(DI.CacheMgr.getCmdMonsterVO(monsterUniqueId));
+  }
+
+  private async openHero(_index: number, _item: Component, member: CmdMonsterFormation): Promise<void> {
+    const { monsterUniqueId, playerId } = member;
+    const answer = await DI.ModelMgr.ModelHero.cmdMonsterSelectInfoReqMsg(monsterUniqueId, playerId);
+    if (!answer?.monster || !this.isValid) return;
+    this.unload();
+    DI.CtrlMgr.CtrlHero.heroInfoDialog.load(answer.monster);
+  }
+
+  private openWardrobe(tab: number): void {
+    this.unload();
+    DI.CtrlMgr.CtrlPlayer.showLayerExteriorMain(tab);
+  }
+}
+
+function mainTeam(): readonly CmdMonsterFormation[] {
+  const team = DI.Ref.RefMgrteamRef.getRef('key', 'Main');
+  return (team && DI.CacheMgr.getCmdFormationVO(team.refId)?.monsters) ?? [];
+}
+
+/** Servers that were merged into another one go by its name. */
+function serverName(): string {
+  const { ModelServer } = DI.ModelMgr;
+  const { serverInfo } = ModelServer;
+  const parent = ModelServer.getServerInfoById(Number(serverInfo?.parentId));
+  return (parent ?? serverInfo)?.name ?? '';
+}

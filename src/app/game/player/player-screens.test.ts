@@ -1,0 +1,186 @@
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { EngineMain } from '#engine/engine-main';
+import { FW } from '#framework/fw';
+import { UIMgr } from '#framework/ui/ui-mgr';
+import { DropDown } from '#platform/ui/drop-down';
+import { List } from '#platform/ui/list';
+import { Slider } from '#platform/ui/slider';
+import { screensSettled, tap } from '../../../../test/headless/screens';
+import { LocalGame } from '../../../../test/net/local-game';
+import { DI } from '../../controller/di';
+import { CtrlPlayer } from '../ctrl/ctrl-player';
+import { SettingType } from '../model/model-setting';
+import { toServerRecords } from '../model/servers/server-record';
+
+let game: LocalGame;
+const showTip = vi.fn();
+const showPanelTip = vi.fn();
+
+const profile = CtrlPlayer.instance.playerMain();
+const com = () => profile.ui!.com;
+
+beforeAll(async () => {
+  for (const method of ['log', 'error'] as const) vi.spyOn(console, method).mockImplementation(() => {});
+  game = await LocalGame.enter();
+  await DI.SDKMgr.createSDK('OstraSDK');
+  vi.spyOn(FW, 'showTip').mockImplementation(showTip);
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(showPanelTip);
+});
+
+beforeEach(async () => {
+  showTip.mockClear();
+  showPanelTip.mockClear();
+  profile.unload();
+  await screensSettled();
+  profile.load();
+  await screensSettled();
+});
+
+describe('the profile', () => {
+  it('follows the record of the player', () => {
+    expect(com().tm('lb_alliance').text).toBe('暂无');
+    game.change(({ role }) => Object.assign(role, { guildName: '千里江山', level: 7 }));
+    expect(['lb_alliance', 'lb_level'].map(name => com().tm(name).text)).toEqual(['千里江山', '7']);
+  });
+
+  it('names the server that the own one was merged into, if that is known', async () => {
+    const servers = [
+      { serverId: 1, name: '桃园结义', pid: 2 },
+      { serverId: 2, name: '赤壁鏖兵', pid: 9 },
+    ];
+    DI.ModelMgr.ModelServer.injectServerListData(toServerRecords(servers, false), false);
+    const nameOn = (serverId: number) => {
+      DI.ModelMgr.ModelServer.serverId = serverId;
+      game.change(({ role }) => {
+        role.level++;
+      });
+      return com().tm('lb_server').text;
+    };
+    expect([nameOn(1), nameOn(2)]).toEqual(['赤壁鏖兵', '赤壁鏖兵']);
+  });
+
+  it('sends the home city only when the player chooses one', () => {
+    const lists = ['com_city', 'com_zone'].map(name => com().tm(`${name}.list`, DropDown));
+    const choose = (list: DropDown, index: number) => {
+      list.selectedIndex = index;
+      list.emit('changed');
+      return game.player.role.zoneCityRefId;
+    };
+    const [provinces, cities] = lists;
+    expect([lists.map(({ text }) => text), game.player.role.zoneCityRefId]).toEqual([
+      ['请选择', '请选择'],
+      0,
+    ]);
+    expect([choose(provinces, 2), choose(cities, 2), choose(provinces, 3)]).toEqual([301, 303, 401]);
+  });
+
+  it('closes for the record of a hero, if there is one', async () => {
+    const tapHero = async () => {
+      await tap(com().tm('list_heros', List).children[0]);
+      return profile.isLoad;
+    };
+    vi.spyOn(DI.ModelMgr.ModelHero, 'cmdMonsterSelectInfoReqMsg').mockResolvedValueOnce(undefined);
+    expect([await tapHero(), await tapHero()]).toEqual([true, false]);
+  });
+});
+
+describe('a new name', () => {
+  const panel = () => UIMgr.instance.getProxyByName('PlayerEditName');
+  const enter = async (name: string) => {
+    if (!panel()) await tap(com().tm('按钮_修改名字'));
+    panel()!.ui!.com.tm('文本_名字').text = name;
+    await tap(panel()!.ui!.com.tm('btn_ok'));
+    await screensSettled();
+    return showTip.mock.lastCall?.[0];
+  };
+
+  it('is asked for again when it can not be one', async () => {
+    expect(await enter('')).toBe('请输入新的名字');
+    for (const name of ['子 龙', 'Zoë', '子龙！', '１２３']) {
+      showTip.mockClear();
+      expect([name, await enter(name)]).toEqual([name, '只能输入中英文或数字']);
+    }
+    expect([panel()?.isLoad, game.player.role.nickname]).toEqual([true, '玄德']);
+  });
+
+  it('is free at first, then the player agrees to its price', async () => {
+    expect(await enter(' 子龙 ')).toBe('修改成功');
+    expect([panel(), com().tm('lb_name').text]).toEqual([undefined, '子龙']);
+
+    await enter('翼德');
+    await vi.waitFor(() => expect(showPanelTip.mock.lastCall?.[0].tip).toBe('是否消耗200元宝 修改名字?'));
+    game.change(player => player.gain({ refId: 200305, number: 1 }));
+    await enter('翼德');
+    const { tip, rightCallback } = showPanelTip.mock.lastCall![0];
+    expect([tip, game.player.role.nickname]).toEqual(['是否消耗 改名卡 修改名字?', '子龙']);
+    // Whoever taps twice pays once.
+    await Promise.all([rightCallback(), rightCallback()]);
+    expect([game.player.role.nickname, game.player.count(100002)]).toEqual(['翼德', 2000]);
+  });
+});
+
+describe('the settings', () => {
+  const panel = () => UIMgr.instance.getProxyByName('PlayerGameSetting')!;
+  const control = (name: string) => panel().ui!.com.tm(name);
+  const slide = (name: string, value: number) => {
+    const slider = panel().ui!.com.tm(name, Slider);
+    slider.value = value;
+    slider.emit('changed');
+  };
+  const volumes = () => [0, 1, 2].map(channel => control(`lb_pencen${channel}`).text);
+
+  beforeEach(() => tap(com().tm('按钮_设置')));
+
+  it('keep how loud everything is', async () => {
+    const { CtrlAudio, ModelSetting } = { ...DI.CtrlMgr, ...DI.ModelMgr };
+    expect(volumes()).toEqual(['100%', '100%', '100%']);
+    slide('组件_滑动条0', 60);
+    slide('组件_滑动条1', 30);
+    expect([volumes(), CtrlAudio.getMusicVolume()]).toEqual([['60%', '30%', '100%'], 60]);
+
+    for (const name of ['btn_music', 'btn_sound']) await tap(control(name));
+    expect([volumes(), CtrlAudio.getMusicVolume()]).toEqual([['0%', '0%', '100%'], 0]);
+    slide('组件_滑动条0', 80);
+    expect([volumes()[0], CtrlAudio.getMusicVolume()]).toEqual(['80%', 0]);
+    await tap(control('btn_music'));
+    expect([volumes()[0], CtrlAudio.getMusicVolume()]).toEqual(['80%', 80]);
+
+    panel().unload();
+    await screensSettled();
+    await tap(com().tm('按钮_设置'));
+    expect(volumes()).toEqual(['80%', '0%', '100%']);
+    expect(ModelSetting.volumeOf(SettingType.soundEffectCB, SettingType.soundEffect)).toBe(0);
+  });
+
+  it('keep the height of a notch, which a restart applies', async () => {
+    panel().unload();
+    vi.spyOn(EngineMain, 'isNeedLiuHaiAdjust').mockReturnValue(true);
+    await screensSettled();
+    await tap(com().tm('按钮_设置'));
+    slide('组件_滑动条刘海', 90);
+    panel().unload();
+    await screensSettled();
+    expect(EngineMain.readLocalStorage('liuhaiHeight')).toBe('90');
+    const restart = vi.spyOn(DI.SDKMgr, 'restartGame').mockImplementation(() => {});
+    showPanelTip.mock.lastCall![0].rightCallback();
+    expect([restart.mock.calls.length, EngineMain.liuhaiHeight]).toEqual([1, 90]);
+  });
+
+  it('lead to the credits, whose links lead to the licences', async () => {
+    const open = vi.fn();
+    vi.stubGlobal('open', open);
+    await tap(control('btn_credits'));
+    const credits = UIMgr.instance.getProxyByName('PlayerCredits')!.ui!.com;
+    for (const [name, link] of [
+      ['text_icons', 'event:https://game-icons.net'],
+      ['text_fonts', 'event:sans'],
+    ]) {
+      credits.tm(name).emit('clickLink', link);
+    }
+    await vi.waitFor(() => expect(open).toHaveBeenCalledTimes(2));
+    expect(open.mock.calls.map(([address]) => address)).toEqual([
+      'https://game-icons.net',
+      expect.stringContaining('noto-sans-sc/LICENSE'),
+    ]);
+  });
+});

@@ -1,0 +1,9 @@
+/** Copies a text for other programs. Gives whether the host allowed it. */
+export async function copyText(text: string): Promise<boolean> {
+  try {
+    await navigator.clipboard.writeText(text);
+    return true;
+  } catch {
+    return false;
+  }
+}

@@ -1,0 +1,44 @@
+import { button, column, dialog, icon, noYes, row, shape, slider, text, toggle } from '#design';
+
+const rule = shape('line', { height: 1, margin: [0, 20] });
+
+const channel = (index: number, name: string, title: string, picture: string) =>
+  row({ height: 76, padding: [0, 24, 0, 20], gap: 14 }, [
+    icon(picture, { size: 40 }),
+    text.strong(title, { width: 60 }),
+    slider(`组件_滑动条${index}`, { grow: 1, value: 100 }),
+    text.small(`lb_pencen${index}`, '100%', { width: 62, align: 'right' }),
+    toggle(name),
+  ]);
+
+/** What can be set on this device, and the way out of the game. */
+export default dialog('设置', { pages: { 刘海设置显示: noYes }, gap: 0, hug: 48 }, [
+  shape('dim', { name: 'liuhai', left: 0, top: 0, width: 720, height: 44, hidden: true, untouchable: true }),
+
+  column({ live: true, gap: 20 }, [
+    column({ skin: 'well' }, [
+      channel(0, 'btn_music', '音乐', 'lyre gold'),
+      rule,
+      channel(1, 'btn_sound', '音效', 'drum red'),
+      rule,
+      channel(2, 'btn_say', '语音', 'conversation azurite'),
+    ]),
+    row({ skin: 'well', height: 76, padding: [0, 24, 0, 20], gap: 14, on: { 刘海设置显示: '是' } }, [
+      icon('smartphone azurite', { size: 40 }),
+      text.strong('刘海高度'),
+      slider('组件_滑动条刘海', { grow: 1, max: 220, value: 44 }),
+      text.small('lb_liuhai', '44', { width: 46, align: 'right' }),
+    ]),
+    row({ skin: 'well', height: 76, padding: [0, 24, 0, 20], gap: 14 }, [
+      icon('pagoda silk', { size: 40 }),
+      text.strong('当前服务器'),
+      text.strong('lb_server', '函谷关', { grow: 1, align: 'right' }),
+    ]),
+    row({ gap: 13 }, [
+      button.second('按钮_兑换', '兑换码', { width: 182 }),
+      button.second('按钮_反馈', '意见反馈', { width: 182 }),
+      button.second('btn_credits', '鸣谢', { width: 182 }),
+    ]),
+    button('按钮_切换账号', '注销账号', { size: 'middle', self: 'centre' }),
+  ]),
+]);
