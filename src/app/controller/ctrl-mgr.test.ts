@@ -39,6 +39,8 @@ it('gives everyone who asks the same controller, which has entered the play that
   expect(found).toEqual([CtrlSage.instance, CtrlSage.instance]);
   expect(callback).toHaveBeenCalledExactlyOnceWith(CtrlSage.instance);
   expect(CtrlSage.instance.steps).toEqual(['enter', 'afterEnterGame']);
+  registry.getCtrlSage(callback);
+  expect(callback).toHaveBeenCalledTimes(2);
 });
 
 it('tells the player when a feature does not load, and does not call back', async () => {

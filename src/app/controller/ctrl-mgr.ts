@@ -50,8 +50,8 @@ export class CtrlMgr extends GameMgrImpl {
 
   private static current: CtrlMgr | undefined;
 
-  /** The controllers, each until it has gone through what the others have gone through in this play. */
-  private readonly registered = new Map<string, Promise<void>>();
+  /** The controllers that still go through what the others have gone through in this play. */
+  private readonly coming = new Map<string, Promise<void>>();
 
   static get instance(): CtrlMgr {
     CtrlMgr.current ??= new CtrlMgr(inOrder(coreControllerNames, files));
@@ -84,25 +84,35 @@ export class CtrlMgr extends GameMgrImpl {
    * ```
    */
   initCtrl(type: Registered): void {
-    this.registered.set(type.__cname, this.register(type));
+    const { __cname: name } = type;
+    this.coming.set(
+      name,
+      this.register(type).then(() => void this.coming.delete(name)),
+    );
   }
 
-  /** What every getter does. A feature that the build lacks has a placeholder. */
-  async getFeature({ bundle, controller, packages = [] }: Feature): Promise<object | undefined> {
+  /** The controller of a feature that needs nothing more to be loaded. */
+  findFeature({ controller, packages }: Feature): object | undefined {
+    return packages || this.coming.has(controller) ? undefined : Reflect.get(this, controller);
+  }
+
+  /** Loads what a feature needs and gives its controller. A feature that the build lacks has a placeholder. */
+  async loadFeature({ bundle, controller, packages = [] }: Feature): Promise<object | undefined> {
     const name = ENModuleName.tm[bundle];
     if (hasBundle(name) && !(await ModuleMgr.inst.loadModule(name))) {
       FW.showTip(FW.G_W('加载失败，请检查网络后重试'));
       return undefined;
     }
     await Promise.all(packages.map(needed => FW.UIPackageMgr.loadByPkgNameAsync(needed).catch(reportError)));
-    await this.registered.get(controller);
+    await this.coming.get(controller);
     return Reflect.get(this, controller) ?? placeholder();
   }
 }
 
 for (const [getter, feature] of Object.entries(featureGetters)) {
   Reflect.set(CtrlMgr.prototype, getter, async function (this: CtrlMgr, callback?: (found: object) => void) {
-    const found = await this.getFeature(feature);
+    // Once a feature is there, its screens open before what the caller asks for next.
+    const found = this.findFeature(feature) ?? (await this.loadFeature(feature));
     if (found) callback?.(found);
     return found;
   });
