@@ -29,8 +29,9 @@ export class TabViews {
     for (const view of this.views.values()) view.updateWrap(elapsed);
   }
 
+  /** Leaves the page that is shown. One that can't end properly holds up neither the next nor its screen. */
   async exit(): Promise<void> {
-    await this.running?.exitWrap();
+    await this.running?.exitWrap().catch(reportError);
   }
 
   async release(): Promise<void> {

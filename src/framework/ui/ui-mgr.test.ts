@@ -246,6 +246,22 @@ describe('a screen that fails', () => {
     expect(manager.getAllRunning()).toEqual([second]);
     expect([seen(), report.mock.calls.length]).toEqual([['LayerPage'], 1]);
   });
+
+  it('to leave a tab shows the next one all the same, and closes', async () => {
+    vi.spyOn(TabView.prototype, 'exit').mockImplementation(() => expect.fail('broken'));
+    page.load();
+    for (const name of ['a', 'b']) page.addTab(Tab, name, name);
+    page.switchTab(Tab, 'a');
+    await screensSettled();
+    page.switchTab(Tab, 'b');
+    await screensSettled();
+    expect(['a', 'b'].map(name => page.getTab(Tab, name)?.ui?.isVisible)).toEqual([false, true]);
+    steps = [];
+    page.unload();
+    await screensSettled();
+    expect(steps).toContain('Page exit');
+    expect(report).toHaveBeenCalledTimes(2);
+  });
 });
 
 describe('layers', () => {

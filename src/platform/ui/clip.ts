@@ -51,6 +51,7 @@ export class Clip extends UIObject {
     if (source === this.source) return;
     this.source = source;
     this.stop();
+    this.playback = undefined;
     this.shownFrames?.view.destroy({ children: true });
     const [folder, ...name] = source.split('/');
     const shown = makers.get(folder)?.(name.join('/'));

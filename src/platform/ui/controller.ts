@@ -1,3 +1,4 @@
+import { guarded } from '../guarded';
 import type { Component } from './component';
 import { reportMissing } from './strict';
 
@@ -38,7 +39,7 @@ export class Controller {
     this.before = this.index;
     this.index = index;
     this.owner.showPage(this);
-    for (const { listener, caller } of this.listeners) listener.call(caller, this);
+    for (const { listener, caller } of this.listeners) guarded(() => listener.call(caller, this));
   }
 
   get selectedPage(): string {
