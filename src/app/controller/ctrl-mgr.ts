@@ -93,7 +93,8 @@ export class CtrlMgr extends GameMgrImpl {
 
   /** The controller of a feature that needs nothing more to be loaded. */
   findFeature({ controller, packages }: Feature): object | undefined {
-    return packages || this.coming.has(controller) ? undefined : Reflect.get(this, controller);
+    if (packages || this.coming.has(controller)) return undefined;
+    return Reflect.get<object, string>(this, controller);
   }
 
   /** Loads what a feature needs and gives its controller. A feature that the build lacks has a placeholder. */
