@@ -1,3 +1,4 @@
+import { EnumCacheOperaterType } from '#app/generated/enums';
 import { nameHash } from '#framework/proto/message-id';
 import type { MessageRecord, MessageType } from '#framework/proto/message-type';
 import type { Body, MessageName, Messages } from '#framework/proto/messages';
@@ -75,16 +76,16 @@ export class RecordSet<Name extends RecordName> {
 
   /** The push that tells a client of all changes since they were last settled; nothing when there are none. */
   pushChanges(): Parcel | undefined {
-    const { type, keyType, records } = this;
-    const changes = [...this.before].map(([key, before]) =>
-      changeOf(type, keyType, before, records.get(key)),
-    );
-    return this.push(changes.filter(change => change !== undefined));
+    return this.push(this.changes());
   }
 
-  /** The push that tells a client of all records. */
+  /** The push that tells a client of all records, and of those that it may still have and the player has not. */
   pushAll(): Parcel | undefined {
-    return this.push([...this.records.values()].map(record => replacement(this.type.encode(record))));
+    const gone = this.changes().filter(
+      ({ operation }) => operation === EnumCacheOperaterType.CacheOperaterType_Delete,
+    );
+    const all = [...this.records.values()].map(record => replacement(this.type.encode(record)));
+    return this.push([...gone, ...all]);
   }
 
   /** Makes all changes final. */
@@ -131,6 +132,13 @@ export class RecordSet<Name extends RecordName> {
     if (!record) return;
     this.records.delete(key);
     this.records.set(key, record);
+  }
+
+  private changes(): RecordChange[] {
+    const { type, keyType, records } = this;
+    return [...this.before]
+      .map(([key, before]) => changeOf(type, keyType, before, records.get(key)))
+      .filter(change => change !== undefined);
   }
 
   private push(changes: readonly RecordChange[]): Parcel | undefined {

@@ -60,7 +60,11 @@ function sent(name: RecordName, record: object): object {
 test('a client’s cache holds the same records as the server, whatever changes', async () => {
   Schema.current ??= schema;
   await ProtoMgr.get().protoCoder.init();
-  const client = enterAsNewRole();
+  let expired: number | undefined;
+  const expire = ({ records }: Player) => {
+    if (expired) records.CmdItemVO.delete(expired);
+  };
+  const client = enterAsNewRole({ rules: { ...rules, enter: [...rules.enter, expire] } });
   const cache = new CacheMgr();
   const update = () => {
     for (const { name, message } of client.batches.splice(0).flatMap(messagesOf)) {
@@ -98,6 +102,10 @@ test('a client’s cache holds the same records as the server, whatever changes'
   player.role.gold = 0;
   expectSame();
   expect(cache.getCmdMonsterVO(hero.monsterUniqueId)).toMatchObject({ level: 7, skill: [], nowHpRatio: 0 });
+
+  expired = orders;
+  client.ask('CmdPlayerDataReqMsg', { reconnect: true });
+  expectSame();
 });
 
 test('a request that is sent again is answered again, and carried out once', () => {
