@@ -112,7 +112,7 @@ export class Net extends ScriptObject {
     if (life !== this.life) return false;
     this.isOnline = this.socket.connected;
     if (this.isOnline) this.isClosed = false;
-    else this.socket.clearCallback();
+    else this.socket.close();
     return this.isOnline;
   }
 
@@ -152,7 +152,7 @@ export class Net extends ScriptObject {
     append?: Body<CmdClientAppendData>,
   ): Promise<Answer | undefined> {
     const record = this.sender.pack(request, append);
-    if (record.index && (this.isRoleLogin() || !this.isClosed)) this.sender.queue(record);
+    if (record.index && !this.isClosed) this.sender.queue(record);
     else this.refuse(record);
     return record.promise as Promise<Answer | undefined>;
   }

@@ -157,10 +157,17 @@ async function away(ms: number, meanwhile = () => {}): Promise<void> {
   await pass(1000);
 }
 
+/** After half a minute without an answer the client connects anew, also in the background. */
+function loseRequest(): void {
+  client.net.send(new RequestMailDelete());
+  client.server.socket.drop();
+}
+
 test.each<[what: string, ms: number, meanwhile: () => void, sockets: number, shown: number]>([
   ['a moment', 2000, () => {}, 1, 1],
   ['a while', 10_000, () => {}, 2, 0],
   ['a while in which the socket closed', 10_000, () => client.server.socket.drop(), 2, 0],
+  ['a while in which the connection came back by itself', 31_000, loseRequest, 2, 1],
 ])('back from the background after %s', async (_what, ms, meanwhile, sockets, shown) => {
   const onShow = vi.fn();
   DI.DIEvent.addEvent(DIEventType.ON_GAME_SHOW, client, onShow);

@@ -70,6 +70,7 @@ export class Reconnection {
       net.error('网络关闭,重连.程序已返回后台');
       return;
     }
+    this.hideNeedReconnect = false;
     net.error(causes[cause]);
     const life = ++net.life;
     this.troubledLife = life;
@@ -156,7 +157,6 @@ export class Reconnection {
     this.isHide = false;
     this.onHideTime = 0;
     if (this.hideNeedReconnect) {
-      this.hideNeedReconnect = false;
       this.start('closeEventReconnect');
       return;
     }

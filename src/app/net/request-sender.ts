@@ -55,11 +55,6 @@ export class RequestSender extends ScriptObject {
     super();
   }
 
-  /** How many requests wait to be sent. */
-  get waiting(): number {
-    return this.tlRequest.length;
-  }
-
   /** Makes the record of a request. It has no number when the request can't be sent at all. */
   pack<Answer>(request: RequestMsg<unknown, Answer>, append?: Body<CmdClientAppendData>): NetworkRequest {
     const record = new NetworkRequest();
