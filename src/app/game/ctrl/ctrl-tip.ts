@@ -154,8 +154,9 @@ export class CtrlTip extends CtrlBehavior {
     this.panelTip.load(params);
   }
 
+  /** Closes the question that is open: what it was about is over. */
   closePanelTip(): void {
-    if (this.panelTip.isLoad) this.panelTip.next();
+    if (this.panelTip.isLoad) this.panelTip.close();
   }
 
   /** Tells that play can't go on, and calls back when the player has seen it. */

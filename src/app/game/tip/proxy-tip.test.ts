@@ -41,6 +41,18 @@ it.each([
   expect(dialog.ui).toBeUndefined();
 });
 
+it('answers once, however quickly the player taps, and whoever asked hears when it is closed for him', async () => {
+  const [rightCallback, closeCallback] = [vi.fn(), vi.fn()];
+  await ask({ rightCallback, closeCallback });
+  const button = dialog.ui!.com.tm('按钮_确定');
+  for (let taps = 0; taps < 2; taps++) button.emit('click');
+  await screensSettled();
+  await ask({ rightCallback, closeCallback });
+  dialog.close();
+  await screensSettled();
+  expect([rightCallback.mock.calls, closeCallback.mock.calls, dialog.isLoad]).toEqual([[[]], [[]], false]);
+});
+
 it('a question asked while another is open follows it, unless play ends', async () => {
   for (const tip of ['一', '二', '三']) dialog.load({ tip });
   await screensSettled();

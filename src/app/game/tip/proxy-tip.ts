@@ -71,6 +71,12 @@ export class ProxyTip extends QueuedLayerProxy<TipParams> {
     else super.load(params);
   }
 
+  /** Closes the question that is open, as if the player did not want to answer it. */
+  close(): void {
+    decline(this.initParams);
+    this.next();
+  }
+
   /** Remembers whether a question may come back. */
   settle(key: string, isSettled: boolean): void {
     if (isSettled) this.settled.add(key);
@@ -81,7 +87,8 @@ export class ProxyTip extends QueuedLayerProxy<TipParams> {
 class LayerTip extends QueuedLayer<ProxyTip> {
   static override __cname = 'LayerTip';
 
-  private asked!: TipParams;
+  /** Until the player has answered. */
+  private asked: TipParams | undefined;
 
   override init(params: TipParams): void {
     const { com } = this;
@@ -94,9 +101,9 @@ class LayerTip extends QueuedLayer<ProxyTip> {
     com.tm('富文本_内容', RichText).setOn('clickLink', this.followLink, this);
     com.tm('按钮_取消').text = params.btn1Text ?? FW.G_W('取消');
     com.tm('按钮_确定').text = params.btn2Text ?? FW.G_W('确定');
-    com.tm('按钮_取消').setClick(this.refuse, this);
-    com.tm('按钮_确定').setClick(this.agree, this);
-    com.tm('btn_close').setClick(this.close, this);
+    com.tm('按钮_取消').setClick(() => this.end(refuse));
+    com.tm('按钮_确定').setClick(() => this.end(asked => this.agree(asked)));
+    com.tm('btn_close').setClick(() => this.end(decline));
     com.tm('btn_close').visible = !!closeCallback;
     this.blackClose = !!closeCallback;
     com.tm('lb_tg').text = params.checkBoxText ?? FW.G_W('不再提示');
@@ -112,30 +119,26 @@ class LayerTip extends QueuedLayer<ProxyTip> {
     this.com.tm('tg', Toggle).selected = isTicked;
   }
 
-  private agree(): void {
-    const { showCheckBox, checkBoxKey } = this.asked;
+  /** Answers whoever asked, and closes. A second tap may still find the dialog here: it answers nothing more. */
+  private end(respond: (asked: TipParams) => void): void {
+    const { asked } = this;
+    if (!asked) return;
+    this.asked = undefined;
+    respond(asked);
+    this.unload();
+  }
+
+  private agree(asked: TipParams): void {
+    const { showCheckBox, checkBoxKey } = asked;
     if (showCheckBox && checkBoxKey) this.proxy.settle(checkBoxKey, this.isTicked);
-    agree(this.asked);
-    this.unload();
-  }
-
-  private refuse(): void {
-    const { leftCallback, leftCallbackCaller, leftcallbackParam } = this.asked;
-    answer(leftCallback, leftCallbackCaller, leftcallbackParam);
-    this.unload();
-  }
-
-  private close(): void {
-    const { closeCallback, closeCallbackCaller, closecallbackParam } = this.asked;
-    answer(closeCallback, closeCallbackCaller, closecallbackParam);
-    this.unload();
+    agree(asked);
   }
 
   private followLink({ data }: UIEvent): void {
     this.log('点击了超链接', data);
     if (!String(data).includes('event:elementPlane')) return;
     DI.CtrlMgr.getCtrlActivity(activity => activity.showLayerActivityGloryPrivilege(elementPlanePrivilege));
-    this.unload();
+    this.end(decline);
   }
 }
 
@@ -144,6 +147,14 @@ const elementPlanePrivilege = 8010106;
 
 function agree({ rightCallback, rightCallbackCaller, rightcallbackParam }: TipParams): void {
   answer(rightCallback, rightCallbackCaller, rightcallbackParam);
+}
+
+function refuse({ leftCallback, leftCallbackCaller, leftcallbackParam }: TipParams): void {
+  answer(leftCallback, leftCallbackCaller, leftcallbackParam);
+}
+
+function decline({ closeCallback, closeCallbackCaller, closecallbackParam }: TipParams): void {
+  answer(closeCallback, closeCallbackCaller, closecallbackParam);
 }
 
 function answer(callback: Answer | undefined, caller: unknown, param: unknown): void {
