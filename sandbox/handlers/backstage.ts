@@ -45,7 +45,9 @@ export const services: Services = {
       noticeUrl: `${origin}/notices`,
       iapProduceIdsUrl: `${origin}/pay/products`,
       payUrl: `${origin}/pay/order`,
-      serverGroup: [{ name: '群雄逐鹿', sort: 1 }],
+      // With one server in each, the groups are what players call the first zone, the second and so on.
+      oneGroupCount: 1,
+      serverGroup: servers.map(({ id }) => ({ name: `${id}区`, sort: id })),
       hideGuideOpenAni: 1,
     },
     creative: {

@@ -19,6 +19,7 @@ describe('who sees a server', () => {
     ['open since yesterday', { serverOpenTime: now - day }, 100, true, true],
     ['not open before tomorrow', { serverOpenTime: now + day }, 100, false, true],
     ['whose opening is not settled', { serverOpenTime: 0 }, 100, false, true],
+    ['that says nothing of its opening', { serverOpenTime: null }, 100, true, true],
     ['for the oldest version', { showVerCode: '100', entryVercode: 110 }, 100, true, true],
     ['for the newest version', { showVerCode: '100', entryVercode: 110 }, 110, true, true],
     ['for older versions', { showVerCode: '100', entryVercode: 110 }, 111, false, true],

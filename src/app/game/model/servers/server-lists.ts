@@ -49,7 +49,10 @@ export class ServerLists {
     this.usable = largestFirst(usable);
     this.recommended = this.listed.filter(({ label }) => label === recommended);
     this.byId = new Map(listed.map(server => [server.id, server]));
-    this.divide([...this.listed].reverse(), rules.groupSize);
+    this.divide(
+      [...listed].sort((a, b) => a.sort - b.sort),
+      rules.groupSize,
+    );
   }
 
   private divide(smallestFirst: readonly ServerRecord[], groupSize: number): void {

@@ -34,7 +34,7 @@ export interface RawServer {
   port?: number | string;
   extConsts?: { wssHost?: string; wssPort?: number | string } | null;
   priority?: number;
-  serverOpenTime?: number;
+  serverOpenTime?: number | null;
   showVerCode?: number | string;
   entryVercode?: number | string;
   gmPort?: unknown;
@@ -61,7 +61,7 @@ export function toServerRecords(list: readonly RawServer[], isSecure: boolean): 
       hosts: { host_default: host?.replace('https://', '') ?? '' },
       port: Number(port),
       sort: raw.priority ?? 0,
-      serverOpenTime: raw.serverOpenTime,
+      serverOpenTime: raw.serverOpenTime ?? undefined,
       showVerCode: raw.showVerCode,
       entryVercode: raw.entryVercode,
       versionCode: [toVersionCode(raw.showVerCode), toVersionCode(raw.entryVercode)],

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { type ServerGameConfig, toGameConfig } from './server-game-config';
 
 it.each<[Record<string, unknown>, Partial<ServerGameConfig>]>([
-  [{}, { agreementKey: 'ceshi', vestCode: 0, discount: false, openNeiZhiTips: false }],
+  [{}, { agreementKey: 'ceshi', vestCode: 0, discount: false, openNeiZhiTips: true }],
   [
     { vestCode: '2', autoLogin: 1 },
     { vestCode: 2, autoLogin: 1 },
@@ -20,7 +20,7 @@ it.each<[Record<string, unknown>, Partial<ServerGameConfig>]>([
     { freeGiftOpen: '2', centerUrl: 'center' },
   ],
 ])('a channel that sets %o', (extra, expected) => {
-  const gameConfig = { centerUrl: 'center', csOpen: '1', isWss: '0' };
+  const gameConfig = { centerUrl: 'center', csOpen: '1', isWss: '0', openNeiZhiTips: true };
   const config = toGameConfig({ gameConfig, creative: { extra }, versionConfig: {} });
   expect(config).toMatchObject({ isWss: 1, ...expected });
 });

@@ -102,7 +102,6 @@ export interface ServerGameConfig extends Readonly<typeof commonSettings>, Reado
 
 export function toGameConfig({ gameConfig, creative, versionConfig }: BackstageAnswer): ServerGameConfig {
   const own = creative.extra ?? {};
-  const { openNeiZhiTips } = { ...gameConfig, ...own };
   return {
     ...read(gameConfig, commonSettings),
     ...read({ ...gameConfig, ...own }, channelSettings),
@@ -113,7 +112,8 @@ export function toGameConfig({ gameConfig, creative, versionConfig }: BackstageA
     verCode: String(versionConfig.verCode ?? ''),
     verName: versionConfig.verName ?? '',
     isWss: gameConfig.isWss ? 1 : 0,
-    openNeiZhiTips: openNeiZhiTips === 'true',
+    // A channel writes all its settings as texts.
+    openNeiZhiTips: 'openNeiZhiTips' in own ? own.openNeiZhiTips === 'true' : !!gameConfig.openNeiZhiTips,
   };
 }
 
