@@ -16,14 +16,15 @@ const maintenanceState = 3;
 export class LoginRoad extends ScriptObject {
   static override __cname = 'LoginRoad';
 
-  /** Set by a tester who wants to play without the guide. */
-  guideDebug = false;
+  /** Set where the guide stays away: from testers who want that, and from builds that take no payments. */
+  guideDebug = !DI.SDKMgr.getSDK().isCanPay();
 
   /** The center login that is under way. */
   private verification: Promise<boolean> | undefined;
 
   constructor(private readonly screen: LayerLogin) {
     super();
+    if (this.guideDebug) this.log('暂时不可支付! 忽略引导');
   }
 
   /** The login button was pressed, or the road begins by itself. */
