@@ -1,10 +1,10 @@
-import type { Messages } from '#framework/proto/messages';
+import type { Messages, RequestName } from '#framework/proto/messages';
 import { takeAppendedData } from './appended-data';
 import { batch, refusalBatch } from './batch';
 import type { Player } from './player';
 import { Refusal, refuse } from './refusal';
 import { servers } from './servers';
-import { decode, type Parcel, parcel, type RequestName, requestName } from './wire';
+import { decode, type Parcel, parcel, requestName } from './wire';
 import type { World } from './world';
 
 /** The way to one client. */

@@ -1,17 +1,16 @@
-import type { Body, Messages } from '#framework/proto/messages';
+import type { AnswerOf, Body, Messages, RequestName } from '#framework/proto/messages';
 import type { BattleKinds } from './battle/battle-kinds';
 import type { GoodsKinds, GoodsList } from './goods';
 import type { Player } from './player';
 import type { Purchase } from './purchase';
 import type { Services } from './service';
 import type { TaskProgress } from './task-progress';
-import type { AnswerName, RequestName } from './wire';
 
 /** An answer without fields need not be returned. */
 type Answer<Message> = keyof Message extends never ? undefined : Body<Message>;
 
 export type Handlers = {
-  [Name in RequestName]?: (player: Player, request: Messages[Name]) => Answer<Messages[AnswerName<Name>]>;
+  [Name in RequestName]?: (player: Player, request: Messages[Name]) => Answer<AnswerOf<Name>>;
 };
 
 /**

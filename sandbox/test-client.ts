@@ -1,12 +1,12 @@
 import { inflateSync } from 'node:zlib';
 import { CmdGenderEnum } from '#app/generated/enums';
 import { messageId } from '#framework/proto/message-id';
-import type { Body, MessageName, Messages } from '#framework/proto/messages';
+import type { AnswerOf, Body, MessageName, Messages, RequestName } from '#framework/proto/messages';
 import { rules } from './all-rules';
 import type { Connection } from './connection';
 import type { Player } from './player';
 import { Refusal } from './refusal';
-import { type AnswerName, decode, encode, type RequestName, schema } from './wire';
+import { decode, encode, schema } from './wire';
 import { World, type WorldOptions } from './world';
 
 type Batch = Messages['ServerCmdData'];
@@ -49,11 +49,11 @@ export class TestClient {
   }
 
   /** Sends a request and gives the answer. Throws the text of a refusal. */
-  ask<Name extends RequestName>(name: Name, request?: Body<Messages[Name]>): Messages[AnswerName<Name>] {
+  ask<Name extends RequestName>(name: Name, request?: Body<Messages[Name]>): AnswerOf<Name> {
     const batch = this.send(name, request);
     if (!batch.result) throw new Refusal(batch.data.length ? decode('CmdTips', batch.data).content : '');
     const answerName = name.replace(/ReqMsg$/, 'RspMsg');
-    return messagesOf(batch).find(({ name }) => name === answerName)!.message as Messages[AnswerName<Name>];
+    return messagesOf(batch).find(({ name }) => name === answerName)!.message as AnswerOf<Name>;
   }
 
   /** Sends a request and gives the batch that answers it. Requests that are sent again have their old number. */

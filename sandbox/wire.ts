@@ -1,16 +1,9 @@
 import { messageId } from '#framework/proto/message-id';
 import { MessageRegistry } from '#framework/proto/message-registry';
 import type { MessageType } from '#framework/proto/message-type';
-import type { Body, MessageName, Messages } from '#framework/proto/messages';
+import type { Body, MessageName, Messages, RequestName } from '#framework/proto/messages';
 import { Schema } from '#framework/proto/schema';
 import { schemaText } from '#protobuf/generated/schema';
-
-/** The message that answers a request. */
-export type AnswerName<Name> = Name extends `${infer Base}ReqMsg` ? `${Base}RspMsg` & MessageName : never;
-
-export type RequestName = {
-  [Name in MessageName]: AnswerName<Name> extends never ? never : Name;
-}[MessageName];
 
 export type BroadcastName = MessageName & `${string}BC`;
 

@@ -3,11 +3,12 @@ import { createServices } from '#app/create-services';
 import { UIExtendMgr } from '#app/game/ui-extend/ui-extend-mgr';
 import { receiveBatch } from '#app/net/receive-batch';
 import { NetSocket } from '#framework/net-socket';
+import type { RequestName } from '#framework/proto/messages';
 import { ProtoMgr } from '#framework/proto/proto-mgr';
 import type { RequestMsg } from '#framework/proto/request-msg';
 import { Schema } from '#framework/proto/schema';
 import { enterAsNewRole, type TestClient } from '../../sandbox/test-client';
-import { type RequestName, schema } from '../../sandbox/wire';
+import { schema } from '../../sandbox/wire';
 import type { WorldOptions } from '../../sandbox/world';
 
 /** The services of the client and a stand-in server in one process, without sockets between the two. */
