@@ -87,7 +87,9 @@ function freeHeroSlots({ role, records }: Player): number {
 // ---- New goods
 
 type Records = Player['records'];
-type PieceRecords = { find(id: number): { new: boolean } | undefined };
+/** Beads call their mark by another name. */
+type Markable = { new: boolean } | { newInfo: boolean };
+type PieceRecords = { find(id: number): Markable | undefined };
 
 /** The records of single pieces by the kinds of goods that are marked as new. */
 function pieceOf(records: Records, kind: ServerGoodsType): PieceRecords | undefined {
@@ -98,12 +100,15 @@ function pieceOf(records: Records, kind: ServerGoodsType): PieceRecords | undefi
     [ServerGoodsType.decoration]: records.CmdDecorationVO,
     [ServerGoodsType.assistant_monster]: records.CmdAssistantMonsterVO,
     [ServerGoodsType.sky_book_ploy]: records.CmdSkyBookPloyVO,
+    [ServerGoodsType.jewel]: records.CmdPreciousBeadVO,
     [ServerGoodsType.catilla]: records.CmdCatillaVO,
     [ServerGoodsType.battleHorse]: records.CmdBattleHorseVO,
   };
   return pieces[kind];
 }
 
-function markRead(record: { new: boolean } | undefined): void {
-  if (record) record.new = false;
+function markRead(record: Markable | undefined): void {
+  if (!record) return;
+  if ('newInfo' in record) record.newInfo = false;
+  else record.new = false;
 }

@@ -63,5 +63,7 @@ export default page(
       actions('天书奇策', [button('按钮_奇策_一键分解', '一键分解', big)]),
     ]),
     part('tabPage', { left: 0, right: 0, top: stripHeight, bottom: 0 }, []),
+    // Nothing can be tapped before there is a page.
+    button.ghost('shield', { ...inside(0), on: { 可以点击: '否' } }),
   ],
 );

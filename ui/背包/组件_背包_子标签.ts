@@ -3,14 +3,14 @@ import { inside } from '../公用0组件/cell';
 import { tabButton, tabPages } from './tab-button';
 
 /** A part of a page of the bag, in the strip above the goods. */
-export default component({ width: 122, height: 54, pages: tabPages }, [
+export default component({ width: 109, height: 54, pages: tabPages }, [
   tabButton({ off: inside(0), on: inside(0) }, -6),
   text.tabOff('lb_type', '道具', {
     left: 6,
     right: 6,
     centre: 'y',
     align: 'centre',
-    size: 24,
+    size: 22,
     untouchable: true,
     when: { 选中: { 是: { style: 'tabOn' } } },
   }),

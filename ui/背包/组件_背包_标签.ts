@@ -2,7 +2,7 @@ import { component, icon, text } from '#design';
 import { tabButton, tabPages } from './tab-button';
 
 /** A page of the bag, in the bar below it. */
-export default component({ width: 71, height: 104, pages: tabPages }, [
+export default component({ width: 70, height: 104, pages: tabPages }, [
   tabButton({ off: { top: 14, height: 74 }, on: { left: -3, right: -3, top: -8, height: 96 } }, 4),
   icon('loader_icon', '图标_背包_道具', {
     size: 42,

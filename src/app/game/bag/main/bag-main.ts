@@ -106,7 +106,6 @@ class LayerBagMain extends GameLayer<BagMain> {
   /** Turns to the page that the bag was opened for. */
   private firstUpdateList(): void {
     const wanted = this.proxy.initParams?.tab;
-    this.com.setSelectedPage('可以点击', '否');
     this.select(this.pages.find(({ name }) => name === wanted) ?? this.pages[0]);
     this.com.setSelectedPage('可以点击', '是');
   }
