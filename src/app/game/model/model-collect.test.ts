@@ -30,17 +30,16 @@ function start(): ModelCollect {
 
 const reported = () => send.mock.calls.map(([, report]) => [report?.kingdom, report?.serverId]);
 
-it('reports the milestones of a device until it has reached the last one', () => {
+it('reports the milestones of a device until its player stands in the city', () => {
   const model = start();
   model.submitCollect('sdk_login');
   model.submitCollect('');
   account = {};
-  model.submitCollect('create_role');
-  model.collectFinish();
+  model.submitCollect('load_finish');
   model.submitCollect('start_game');
   expect(reported()).toEqual([
     ['sdk_login', ''],
-    ['create_role', '7'],
+    ['load_finish', '7'],
     ['end', '7'],
   ]);
   start().submitCollect('start_game');

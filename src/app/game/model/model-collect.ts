@@ -3,6 +3,10 @@ import { HttpUtil } from '#main/http-util';
 import { stage } from '#platform/stage/stage';
 import { DI } from '../../controller/di';
 import { ModelBehavior } from '../model-behavior';
+import { CollectType } from './collect-type';
+
+/** With these a player stands in the city. Nobody counts as new after that. */
+const lastMilestones: readonly string[] = [CollectType.account_login_ok, CollectType.load_finish];
 
 /** Builds of this channel are tests. */
 const testChannel = 'neiwang-neiwang-01';
@@ -34,7 +38,9 @@ export class ModelCollect extends ModelBehavior {
   }
 
   submitCollect(milestone: string | undefined): void {
-    if (milestone) this.collect(milestone);
+    if (!milestone) return;
+    this.collect(milestone);
+    if (lastMilestones.includes(milestone)) this.collectFinish();
   }
 
   collect(milestone: string): void {

@@ -72,7 +72,6 @@ export class GameStateRunning extends GameState {
     return play.take([
       () => CtrlLoading.hasLoadingView() || showLoadingView(30, 1, 98),
       async () => (await DI.ModelMgr.ModelLogin.enterGame()) || leaveAfterFailure(),
-      () => loadPackage('道具框_特效'),
       () => loadPackage('主界面'),
       reported('load_ref', loadTables),
       () => DI.ModelMgr.ModelServer.saveServerId(),
