@@ -86,20 +86,10 @@ export class Client {
     await this.write('LoginAccount.label_password', '#secret#');
   }
 
-  /** Starts it, and takes a new account with a new role into the city. */
+  /** Starts it, and takes a new player into the city. */
   static async startInCity(): Promise<Client> {
     const client = await Client.start();
-    await client.tap('Login.tg_agreement');
-    await client.tap('Login.btn_login');
-    await client.write('LoginAccount.label_account', '玄德');
-    await client.write('LoginAccount.label_password', '#secret#');
-    await client.tap('LoginAccount.btn_register');
-    await client.reads('账号注册成功');
-    await client.tap('LoginAccount.btn_login');
-    await client.tap('LoginServerNotice.确定');
-    await client.tap('Login.btn_login');
-    await client.tap('Regist.按钮_开始游戏');
-    await client.sees('MainUIChat.按钮_功能_聊天');
+    await client.enterCity();
     return client;
   }
 
