@@ -216,8 +216,9 @@ test('a connection to a group of servers logs in to the group again, and then go
   expect(events).toEqual(['starreconnect', 'reconnectOK']);
 });
 
-test('what a lost group of servers can not answer any more fails', async () => {
+test('what a lost group of servers can not answer any more fails, and the player reads why', async () => {
   const { netMgr, server } = client;
+  const showTip = vi.spyOn(FW, 'showTip').mockImplementation(() => {});
   const across = netMgr.get('Across');
   client.onRequest = (socket, request) => {
     if (request.name === 'CmdHeartBeatReqMsg') answer(socket, request);
@@ -227,6 +228,7 @@ test('what a lost group of servers can not answer any more fails', async () => {
   server.isUp = false;
   server.socket.drop();
   expect(await during(battle)).toBeUndefined();
+  expect(showTip).toHaveBeenCalledOnce();
   expect(await across.send(new RequestLadderBattleCS())).toBeUndefined();
   expect([client.net.isRoleLogin(), events, masks.size]).toEqual([true, [], 0]);
 });

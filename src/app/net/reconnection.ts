@@ -119,9 +119,13 @@ export class Reconnection {
       const isInGame = net.isMain && DI.CacheMgr.getCmdPlayer() !== undefined;
       return !isInGame || DI.ModelMgr.ModelLogin.enterGame(true);
     }
-    if (!net.isMain) await net.closeScoket();
-    // Here the player is told first. What he waits for fails when he has read that.
-    else await net.hangUp();
+    if (net.isMain) {
+      // The player is told first. What he waits for fails when he has read that.
+      await net.hangUp();
+    } else {
+      FW.showTip(FW.G_W('跨服连接已断开，请重新进入'));
+      await net.closeScoket();
+    }
     return false;
   }
 
