@@ -141,9 +141,15 @@ it.each([
   expect(save.mock.calls).toEqual([[answer]]);
 });
 
-it('makes one role, and only under a name that everybody can read', async () => {
-  await client.tap('Login.btn_login');
+it('enters once, however quickly the player taps', async () => {
+  const enter = vi.spyOn(DI.GameStateMgr, 'swtichToRunning');
+  const place = findPlace('Login.btn_login')!;
+  for (let taps = 0; taps < 2; taps++) client.touch(place);
   await client.sees('Regist.按钮_开始游戏');
+  expect(enter).toHaveBeenCalledOnce();
+});
+
+it('makes one role, and only under a name that everybody can read', async () => {
   const create = vi.spyOn(DI.ModelMgr.ModelLogin, 'playerRegist');
   const refusals: [string, string][] = [
     ['', '名字不能为空'],

@@ -129,7 +129,8 @@ export class LoginRoad extends ScriptObject {
     if (refusal) {
       FW.showTip(refusal);
       this.screen.showAutoLogin(false);
-    } else if (this.screen.isValid) {
+    } else if (this.screen.isValid && this.screen.proxy.isLoad) {
+      // Of two quick taps only the first finds the screen still open.
       void DI.GameStateMgr.swtichToRunning();
     }
   }

@@ -50,7 +50,7 @@ export class GameStateMgr extends AsyncFSM<GameState> {
     return this.switchTo(GameStateStart);
   }
 
-  /** The account stays logged in. */
+  /** Ends play, if somebody plays. The channel stays logged in. */
   switchToLogin(): Promise<void> {
     return this.switchTo(GameStateLogin);
   }
