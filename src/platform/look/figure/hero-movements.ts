@@ -99,6 +99,26 @@ const blows: Record<Weapon, Blow> = {
   shield: bash,
 };
 
+/** Before their strongest blow warriors leap up and swing far back. */
+const leap: Partial<Pose> = {
+  lean: -0.2,
+  farLeg: 0.35,
+  nearLeg: -0.5,
+  frontArm: -1.9,
+  weapon: -0.5,
+  rearArm: 0.4,
+  loose: 0.7,
+  y: -36,
+};
+/** Whoever shoots or conjures stays on the ground, and aims for longer. */
+const grounded: ReadonlySet<Blow> = new Set([shoot, spell]);
+
+/** What a skill makes of a blow. */
+function strongest(blow: Blow): Blow {
+  if (grounded.has(blow)) return blow;
+  return { ready: leap, strike: { ...blow.strike, lean: 0.34, loose: 0.8 } };
+}
+
 const strides: readonly Partial<Pose>[] = [
   { lean: 0.14, farLeg: -0.76, nearLeg: 0.46, frontArm: 0.15, rearArm: 0.5, loose: 0.35, y: -3 },
   { lean: 0.14, farLeg: 0.46, nearLeg: -0.76, frontArm: -0.15, rearArm: -0.4, loose: 0.25 },
@@ -151,11 +171,12 @@ function makeMovements(weapon: Weapon): Movements {
   };
   const rest = resting({});
   const blow = blows[weapon];
+  const skill = strongest(blow);
   return {
     idle: breathe(rest, 0.06),
     run: swing(resting(strides[0]), resting(strides[1]), 180),
     attack: strike(striking(blow.ready), striking(blow.strike), rest, blow === spell ? 250 : 0),
-    cast: strike(striking(spell.ready), striking(spell.strike), rest, 250),
+    cast: strike(striking(skill.ready), striking(skill.strike), rest, 250),
     hurt: flinch(struckPose(weapon), rest),
     death: die(resting(fallen)),
   };

@@ -35,7 +35,7 @@ beforeEach(() => {
 });
 
 afterEach(async () => {
-  scene.unload();
+  if (scene.isLoad) scene.unload();
   await screensSettled();
   vi.restoreAllMocks();
 });
