@@ -1,3 +1,4 @@
+import { TimeUtil } from '#app/utils/time-util';
 import type { Player } from './player';
 import type { World } from './world';
 
@@ -18,15 +19,15 @@ export function playerState<State extends object>(
   return player => player.featureData.get(name, initial);
 }
 
-/** The same for what begins anew every day. */
+/** The same for what begins anew every day, when the client's calendar says so, too. */
 export function dailyState<State extends object>(
   name: string,
   initial: () => State,
 ): (player: Player) => State {
-  const days = playerState(name, () => ({ day: '', state: initial() }));
+  const days = playerState(name, () => ({ day: 0, state: initial() }));
   return player => {
     const current = days(player);
-    const today = new Date(player.world.now).toDateString();
+    const today = TimeUtil.getNowDayZero(player.world.now);
     if (current.day !== today) Object.assign(current, { day: today, state: initial() });
     return current.state;
   };

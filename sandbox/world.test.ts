@@ -243,8 +243,8 @@ test('nobody pays what he does not own, or gains by a negative number', () => {
   expect(player.count(orders)).toBe(owned - 6);
 });
 
-test('daily data begin anew at midnight', () => {
-  let now = new Date(2026, 4, 1, 23, 59).getTime();
+test('daily data begin anew at midnight in Beijing', () => {
+  let now = Date.parse('2026-05-01T23:59+08:00');
   const { player } = enterAsNewRole({ now: () => now });
   const fights = dailyState('fights', () => ({ count: 0 }));
   fights(player).count = 3;
