@@ -49,8 +49,8 @@ describe('the campaign', () => {
       );
       return won.filter(Boolean).length > 4;
     };
+    let level = 1;
     const needed = [15, 35, 55, 75, 95, 115].map(stage => {
-      let level = 1;
       while (!isWonAt(level, stage)) level += 3;
       return level;
     });
