@@ -1,4 +1,4 @@
-import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { basename, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { inflateSync } from 'node:zlib';
@@ -13,7 +13,10 @@ export function openFont(woff: string): string {
   const plain = join(cacheFolder, basename(woff).replace('.woff', '.ttf'));
   if (!existsSync(plain)) {
     mkdirSync(cacheFolder, { recursive: true });
-    writeFileSync(plain, unpack(readFileSync(woff)));
+    // In one step: other test files look for it meanwhile.
+    const written = `${plain}.${process.pid}`;
+    writeFileSync(written, unpack(readFileSync(woff)));
+    renameSync(written, plain);
   }
   return plain;
 }
