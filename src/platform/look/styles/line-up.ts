@@ -36,10 +36,7 @@ const unitMark = (colour: string): Style => ({
 const life = (...colours: [string, string, string]): Style => ({
   draw: () =>
     ground(
-      [
-        round(0, { fill: down(...colours) }),
-        round(0, { fill: 'rgba(255, 255, 255, 0.35)', upper: 0.4 }),
-      ],
+      [round(0, { fill: down(...colours) }), round(0, { fill: 'rgba(255, 255, 255, 0.35)', upper: 0.4 })],
       { width: 8, height: 10 },
     ),
 });
