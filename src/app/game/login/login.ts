@@ -94,7 +94,7 @@ export class LayerLogin extends GameScene<Login> {
     DI.submitCollect(CollectType.end_open_login_view);
     this.listen(DI.DIEvent, DIEventType.CmdUserLoginReqMsg, this.updateServerInfo);
     // What the city needs arrives while the player still reads and writes.
-    loadPackage('主界面').catch(reportError);
+    for (const name of ['主界面', '主城装饰']) loadPackage(name).catch(reportError);
     DI.Ref.initAsync().catch(reportError);
   }
 

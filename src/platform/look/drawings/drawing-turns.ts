@@ -1,9 +1,13 @@
 import { frames } from '../../time/time';
 
 interface Waiting {
+  pixels: number;
   isWanted(): boolean;
   begin(wanted: boolean): void;
 }
+
+/** So many are made in a frame, or those of one picture that has more. */
+const pixelsInFrame = 512 * 512;
 
 const waiting: Waiting[] = [];
 const unfinished = new Set<Promise<void>>();
@@ -11,22 +15,25 @@ let stopTurning: (() => void) | undefined;
 let hurried = false;
 
 /**
- * Resolves when it is the caller's turn to make pixels: one caller a frame, so that a screen full of new
- * pictures never holds up the game. False when the picture is no longer wanted by then; that costs no frame.
+ * Resolves when it is the caller's turn to make so many pixels: one large picture a frame or a few small ones, so that
+ * a screen full of new pictures never holds up the game. False when the picture is no longer wanted by then; that costs
+ * no time.
  */
-export async function drawingTurn(isWanted: () => boolean): Promise<boolean> {
+export async function drawingTurn(pixels: number, isWanted: () => boolean): Promise<boolean> {
   if (hurried) return isWanted();
   return new Promise(begin => {
-    waiting.push({ isWanted, begin });
+    waiting.push({ pixels, isWanted, begin });
     stopTurning ??= frames.everyTurn(giveTurn);
   });
 }
 
 function giveTurn(): void {
-  for (let next = waiting.shift(); next; next = waiting.shift()) {
+  let left = pixelsInFrame;
+  while (waiting.length && (left === pixelsInFrame || waiting[0].pixels <= left)) {
+    const next = waiting.shift()!;
     const wanted = next.isWanted();
     next.begin(wanted);
-    if (wanted) break;
+    if (wanted) left -= next.pixels;
   }
   if (waiting.length) return;
   stopTurning?.();

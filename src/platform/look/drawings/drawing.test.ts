@@ -33,13 +33,13 @@ describe('drawing', () => {
     release(texture);
   });
 
-  it('draws one picture a frame and none that nobody wants any more', async () => {
+  it('draws one large picture a frame, or small ones together, and none that nobody wants any more', async () => {
     const held = () => Texture.EMPTY.source.listenerCount('resize');
     const before = held();
     release(drawing('fx/ice'));
     expect(held(), 'what was never drawn must not be held').toBe(before);
-    const textures = ['fx/hit', 'fx/coin', 'fx/heal'].map(path => drawing(path));
-    for (const drawn of [0, 1, 2, 3]) {
+    const textures = ['fx/rays', 'fx/lightning', 'fx/level-up', 'fx/slash'].map(path => drawing(path));
+    for (const drawn of [0, 1, 3, 4]) {
       await settled();
       await settled();
       expect(textures.filter(isDrawn)).toHaveLength(drawn);

@@ -50,7 +50,7 @@ export class DrawnSheet {
 
   private async draw(): Promise<void> {
     const makePixels = await this.plan.prepare();
-    if (!(await drawingTurn(() => !this.released))) return;
+    if (!(await drawingTurn(pixelsOf(this.plan), () => !this.released))) return;
     const resource = await makePixels();
     if (this.released) return;
     this.source = new ImageSource({ resource, resolution: this.plan.resolution });
@@ -68,6 +68,10 @@ export class DrawnSheet {
     texture.dynamic = false;
     texture.removeAllListeners('update');
   }
+}
+
+function pixelsOf({ cuts, resolution }: SheetPlan): number {
+  return cuts.reduce((sum, { frame }) => sum + frame.width * frame.height, 0) * resolution ** 2;
 }
 
 function emptyTexture({ frame, anchor, whole }: Cut): Texture {

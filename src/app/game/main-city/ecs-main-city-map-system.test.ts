@@ -1,0 +1,238 @@
+import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { ECSSystemStateEnum } from '#framework/ecs/ecs-system';
+import { ECSWorld } from '#framework/ecs/ecs-world';
+import { Log } from '#framework/log';
+import { finishDrawings } from '#platform/look/drawings/drawing-turns';
+import { frames } from '#platform/time/time';
+import type { Component } from '#platform/ui/component';
+import type { UIObject } from '#platform/ui/ui-object';
+import { root } from '#platform/ui/ui-root';
+import { countLeftovers } from '../../../../test/headless/leftovers';
+import { LocalGame } from '../../../../test/net/local-game';
+import { DI } from '../../controller/di';
+import { DIEventType } from '../../controller/di-event-type';
+import { featureGetters } from '../../controller/feature-getters';
+import { RedDotType } from '../red-dot/red-dot-type';
+import { cityBuildings } from './buildings';
+import { ECSMainCityMapSystem } from './ecs-main-city-map-system';
+import { MainCityUiType } from './main-city-ui-type';
+
+let world: ECSWorld;
+let map: ECSMainCityMapSystem;
+let city: Component;
+/** What the player has read, and the operations of features that buildings have called. */
+let tips: string[];
+let opened: string[];
+
+/** Stands in for a feature's controller and notes what is called on it. */
+const feature = (path: string): object =>
+  new Proxy(() => {}, {
+    get: (_target, key) => feature(`${path}.${String(key)}`),
+    apply: () => void opened.push(path),
+  });
+
+async function pass(milliseconds: number): Promise<void> {
+  for (let time = 0; time < milliseconds; time += 20) {
+    frames.turn(20);
+    world.update(20);
+    await new Promise(setImmediate);
+  }
+}
+
+async function showCity(): Promise<void> {
+  world = new ECSWorld();
+  map = new ECSMainCityMapSystem();
+  world.systemMgr.add(map);
+  world.start();
+  while (map.state < ECSSystemStateEnum.running) await pass(20);
+  const shown = map.loadMap(root);
+  await finishDrawings();
+  while (!(await Promise.race([shown.then(() => true), pass(20)])));
+  city = root.children.at(-1) as Component;
+}
+
+const building = (key: string) => map.getGuideBtn(`按钮_${key}`)!;
+const middleOf = (object: UIObject) => object.localToGlobal(object.width / 2, object.height / 2);
+
+/** Where an object stands on the display when all layers have come to rest. */
+async function restingPlace(object: UIObject): Promise<number> {
+  await pass(600);
+  return middleOf(object).x;
+}
+
+/** Moves a finger from a point to the left, and lifts it. */
+async function drag({ x, y }: { x: number; y: number }, distance: number): Promise<void> {
+  root.pointerDown(0, x, y);
+  for (let step = 1; step <= 4; step++) root.pointerMove(0, x - (distance * step) / 4, y);
+  root.pointerUp(0, x - distance, y);
+  await pass(600);
+}
+
+function tap(object: UIObject): void {
+  const { x, y } = middleOf(object);
+  root.pointerDown(0, x, y);
+  root.pointerUp(0, x, y);
+}
+
+beforeAll(async () => {
+  for (const method of ['log', 'warn'] as const) vi.spyOn(Log.instance, method).mockImplementation(() => {});
+  await LocalGame.enter();
+  await DI.SDKMgr.createSDK('OstraSDK');
+  vi.spyOn(DI.SDKMgr.getSDK(), 'isCanPay').mockReturnValue(true);
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showTip').mockImplementation(text => void tips.push(text));
+  for (const getter of Object.keys(featureGetters) as (keyof typeof featureGetters)[]) {
+    const controller = feature(featureGetters[getter].controller);
+    vi.spyOn(DI.CtrlMgr, getter).mockImplementation((async (callback: (found: object) => void) =>
+      callback(controller)) as never);
+  }
+  for (const name of ['CtrltreasurePavilion', 'CtrlThreeWar']) {
+    Object.defineProperty(DI.CtrlMgr, name, { value: feature(name) });
+  }
+});
+
+beforeEach(async () => {
+  tips = [];
+  opened = [];
+  await showCity();
+});
+afterEach(() => world.destroy());
+
+describe('the view', () => {
+  const positionOf = () => city.tm<Component>('city').scrollPane!.posX;
+
+  it('passes every layer by whole from one end to the other', async () => {
+    const edges = () =>
+      ['超远景3', '远景', '前景'].map(name => {
+        const layer = city.tm2(`overLayer.${name}`);
+        return [layer.x, layer.x + layer.width];
+      });
+    await drag({ x: 360, y: 60 }, -2000);
+    expect(edges().map(([left]) => left)).toEqual([0, 0, 0]);
+    await drag({ x: 360, y: 60 }, 2000);
+    expect(edges().map(([, right]) => right)).toEqual([720, 720, 720]);
+  });
+
+  it('goes three times as far as a finger, half of that from a building, which does not open then', async () => {
+    const before = positionOf();
+    await drag({ x: 360, y: 60 }, 50);
+    expect(positionOf() - before).toBe(150);
+    await drag(middleOf(building('商店')), 50);
+    expect([positionOf() - before, opened, tips]).toEqual([225, [], []]);
+  });
+
+  it.each(['武将招募', '工坊', '凝香阁'])('brings %s into the middle for the guide', async key => {
+    map.cameraAtMapCom(building(key));
+    const wanted = key === '武将招募' ? 178 : 360;
+    expect(Math.abs((await restingPlace(building(key))) - wanted)).toBeLessThan(10);
+  });
+
+  it('gives way to the marching team and comes back', () => {
+    DI.CtrlMgr.CtrlMainCity.mianCityUiType = MainCityUiType.Stage;
+    expect(city.visible).toBe(false);
+    DI.DIEvent.dispatchEvent(DIEventType.GOTO_CITY);
+    expect([city.visible, DI.CtrlMgr.CtrlMainCity.mianCityUiType]).toEqual([true, MainCityUiType.City]);
+  });
+});
+
+describe('a building', () => {
+  it.each([
+    ['竞技场', 'CtrlArena.openArena'],
+    ['武将招募', 'CtrlSummon.summon.load'],
+    ['转生神坛', 'CtrlTransHero.transHeroMain.load'],
+    ['聚义厅', 'CtrlSage.SageMain.load'],
+    ['通天塔', 'CtrlTower.towerSelect.load'],
+    ['工坊', 'CtrlCompose.ComposeMain.load'],
+    ['武将回收', 'CtrlHeroRecycle.HeroRecycleMain.load'],
+    ['神秘商店', 'CtrlMysticalShop.MysticalShop.load'],
+    ['商店', 'CtrlShop.showLayerShopMain'],
+    ['升星大厅', 'CtrlUpStar.UpStarMain.load'],
+    ['珍宝阁', 'CtrltreasurePavilion.openMain'],
+    ['诸侯争霸', 'CtrlWar.warMain.load'],
+    ['凝香阁', 'CtrlWife.openMainPanel'],
+    ['三国战场', 'CtrlThreeWar.ThreeWarMain.load'],
+    ['天命魂殿', 'CtrlTianminghundian.Tianminghundian.load'],
+    ['城主府', 'CtrlLord.openLordMain'],
+  ])(
+    '%s says that it is still being built, and once that is done leads to its feature',
+    async (key, target) => {
+      map.cameraAtMapCom(building(key));
+      await pass(600);
+      tap(building(key));
+      expect([tips, opened]).toEqual([['功能研发中,敬请期待'], []]);
+
+      const check = vi.spyOn(DI.ModelMgr.ModelTask, 'checkOpenByKey').mockReturnValue(true as never);
+      tap(map.getGuideBtn(`区域_${key}`)!);
+      await pass(20);
+      check.mockRestore();
+      expect(opened).toEqual([target]);
+    },
+  );
+
+  it('stands in scaffolding until it is open, but for the shop', () => {
+    const page = (key: string) => building(key).tmc('状态').selectedPage;
+    expect([page('工坊'), page('商店')]).toEqual(['未开启', '开启']);
+    const { openNeed } = DI.Ref.RefMgrfunctionOpenRef.getRef('name', '工坊')!;
+    const [need] = openNeed!;
+    Object.assign(need, { value: 1 });
+    map.checkOpen();
+    expect(page('工坊')).toBe('开启');
+    Object.assign(need, { value: 999 });
+  });
+
+  it('closes the war between lords to players who cannot pay', () => {
+    vi.mocked(DI.SDKMgr.getSDK().isCanPay).mockReturnValueOnce(false);
+    cityBuildings.find(({ key }) => key === '诸侯争霸')!.open();
+    expect([tips, opened]).toEqual([['功能研发中,敬请期待'], []]);
+  });
+
+  it('shows that there is something to do when one of its badges changes', () => {
+    const lit = new Set<RedDotType>();
+    const { ModelRedDot } = DI.ModelMgr;
+    vi.spyOn(ModelRedDot, 'getIsActive').mockImplementation(badges => badges.some(badge => lit.has(badge)));
+    const change = (badge: RedDotType) => {
+      lit.add(badge);
+      DI.CtrlMgr.CtrlRedDot.eventProxy.execute(badge, badge);
+    };
+    const badges = () =>
+      ['诸侯争霸', '凝香阁', '城主府', '竞技场'].map(key => building(key).tmc('红点').selectedPage);
+    for (const badge of [RedDotType.RDPeakDuel, RedDotType.RDWife, RedDotType.RDArena]) change(badge);
+    expect(badges(), 'duels are looked at seldom, and the arena is not open').toEqual([
+      '无',
+      '有',
+      '无',
+      '无',
+    ]);
+    change(RedDotType.RDLordAll);
+    map.updateAllRD();
+    expect(badges()).toEqual(['有', '有', '有', '无']);
+    vi.mocked(ModelRedDot.getIsActive).mockRestore();
+  });
+});
+
+it('keeps news of an event until the player is in the city', async () => {
+  const { CtrlNeiZhiDialog, CtrlMainUI } = DI.CtrlMgr;
+  const show = vi.spyOn(CtrlNeiZhiDialog.LayerNeiZhiDialog, 'load').mockReturnValue(undefined as never);
+  const isInCity = vi.spyOn(CtrlMainUI.mianUIBottom, 'getIsCityUI').mockReturnValue(false);
+  const { ModelNeiZhiTips } = DI.ModelMgr;
+  vi.spyOn(ModelNeiZhiTips, 'isNeedShow', 'get').mockReturnValueOnce(true);
+  for (let times = 0; times < 2; times++) DI.DIEvent.dispatchEvent(DIEventType.TRY_OPEN_NEIZHI_TIPS_DIALOG);
+  await pass(2500);
+  expect(show).not.toHaveBeenCalled();
+  isInCity.mockReturnValue(true);
+  await pass(2500);
+  expect(show).toHaveBeenCalledOnce();
+});
+
+it('leaves nothing behind, whatever moved in it', async () => {
+  const round = async () => {
+    world.destroy();
+    await finishDrawings();
+    const left = { ...countLeftovers(), events: DI.DIEvent.eventProxy.size };
+    await showCity();
+    await pass(3000);
+    return left;
+  };
+  await round();
+  const before = await round();
+  expect(await round()).toEqual(before);
+});
