@@ -1,5 +1,11 @@
 import { UIBase } from './ui-base';
-import { type AnyProxy, UIBaseProxy } from './ui-base-proxy';
+import {
+  type AnyProxy,
+  type OpenArguments,
+  type ParamsOf,
+  type ProxyClass,
+  UIBaseProxy,
+} from './ui-base-proxy';
 
 /** A tab page of another screen. */
 export abstract class AppTabProxy<Params = void> extends UIBaseProxy<Params> {
@@ -8,6 +14,14 @@ export abstract class AppTabProxy<Params = void> extends UIBaseProxy<Params> {
   /** The page's view, once the tab was shown. */
   getTabUI(): this['ui'] {
     return this.ui;
+  }
+
+  /** Opens a panel of the screen that the tab belongs to: it stays while the player looks at another tab. */
+  override addPanel<Type extends ProxyClass>(
+    type: Type,
+    ...params: OpenArguments<ParamsOf<InstanceType<Type>>>
+  ): InstanceType<Type> {
+    return this.parent!.addPanel(type, ...params);
   }
 }
 

@@ -342,6 +342,7 @@ describe('tabs', () => {
     await screensSettled();
     page.switchTab(Tab, 'b');
     await screensSettled();
+    expect(page.getTab(Tab, 'b')?.addPanel(Dialog, 'x').parent).toBe(page);
     page.removeTab(Tab, 'c');
     await screensSettled();
     page.unload();
