@@ -1,5 +1,8 @@
-import { List } from '#platform/ui/list';
-import type { Example } from '../../design/example';
+import { screenExample } from '../../design/example';
+import { DI } from '../../src/app/controller/di';
+import { createServices } from '../../src/app/create-services';
+import { Server } from '../../src/app/game/login/server';
+import { toServerRecords } from '../../src/app/game/model/servers/server-record';
 
 const names = [
   '函谷关',
@@ -16,26 +19,31 @@ const names = [
   '大散关',
 ];
 
-export default {
-  typical: dialog => {
-    const tabs = dialog.tm('list_tab', List);
-    tabs.initVirtualList(undefined, (_index, tab, name: string) => {
-      tab.tm('title').text = name;
-    });
-    tabs.update(['推荐', '角色', '关中', '河北', '分组3']);
-    tabs.selectedIndex = 0;
-    const list = dialog.tm('list', List);
-    list.initVirtualList(undefined, (index, row, name: string) => {
-      row.tm('文本_名字').text = name;
-      row.tm('文本_区服').text = `${128 - index}区 `;
-      row.setSelectedPage('状态', [0, 0, 1, 1, 2, 3][index % 6]);
-      row.setSelectedPage('角色服务器', index % 4 ? '否' : '是');
-      row.setSelectedPage('最近登录', index ? '否' : '是');
-      row.setSelectedPage('推荐服务器', index === 1 ? '是' : '否');
-      row.setSelectedPage('展开', index === 4 ? 1 : 0);
-      row.tm('com_icon.img_head').icon = '头像_赵云';
-      row.tm('com_icon').setSelectedPage('头像显示', '是');
-    });
-    list.update(names);
-  },
-} satisfies Example;
+/** Servers of every state, and a role on two of them. */
+function prepareServers(): void {
+  createServices();
+  const { ModelServer } = DI.ModelMgr;
+  const servers = names.map((name, index) => ({
+    serverId: index + 1,
+    name,
+    recommend: true,
+    priority: names.length - index,
+    status: [0, 0, 1, 1, 2, 3][index % 6],
+  }));
+  ModelServer.injectServerListData(toServerRecords(servers, false));
+  ModelServer.tlRoleInfo = [1, 5].map(serverId => ({
+    serverId,
+    cmdBasePlayer: {
+      id: serverId,
+      name: '常山赵子龙',
+      gender: 1,
+      level: 68,
+      img: '311001',
+      headFrameRefId: 320002,
+    },
+    lastLoginTime: 0,
+    cmdUserChannel: null,
+  }));
+}
+
+export default screenExample(Server, { prepare: prepareServers, typical: undefined });

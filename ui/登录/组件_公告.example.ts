@@ -1,21 +1,16 @@
-import { List } from '#platform/ui/list';
-import type { Example } from '../../design/example';
+import { screenExample } from '../../design/example';
+import { createServices } from '../../src/app/create-services';
+import { LoginNotice, NoticeType } from '../../src/app/game/login/login-notice';
 
-const paragraphs = [
-  '欢迎来到关山。为了让每位将军安心征战，请先读完这份协议。',
-  '一、账号由您自己保管。请勿把密码告诉他人，也不要使用他人的账号。',
-  '二、请与其他玩家友好相处，不发布侮辱、诈骗或违法的内容。',
-];
+const greeting = '欢迎来到关山。今日辰时起，各地城门加固，届时暂停进出一个时辰，请将军提前安顿兵马。';
 
-const fill = (texts: readonly string[]) => (dialog: Parameters<NonNullable<Example['typical']>>[0]) => {
-  const list = dialog.tm('labelList', List);
-  list.initVirtualList(undefined, (_index, row, text: string) => {
-    row.tm('desc').text = text;
-  });
-  list.update(texts);
-};
+const noticeOf = (content: string) => ({
+  type: NoticeType.given as const,
+  noticeList: [{ title: '关山告示', content }],
+});
 
-export default {
-  typical: fill(paragraphs),
-  fullest: fill(Array(20).fill(paragraphs).flat()),
-} satisfies Example;
+export default screenExample(LoginNotice, {
+  prepare: createServices,
+  typical: noticeOf(greeting),
+  fullest: noticeOf(Array(20).fill(greeting).join('\n')),
+});
