@@ -27,7 +27,9 @@ async function enter(): Promise<void> {
 
 /** The login begins anew by itself. */
 async function logOut(): Promise<void> {
-  void DI.ModelMgr.ModelLogin.reqLoginOut().then(() => DI.GameStateMgr.switchToLoginByMyself());
+  await client.tap(head);
+  await client.tap('PlayerMain.按钮_设置');
+  await client.tap('PlayerGameSetting.按钮_切换账号');
   await client.sees('LoginAccount.btn_login');
 }
 

@@ -53,3 +53,15 @@ it('goes on after a lost connection', async () => {
   await player.tap('MainUIBottom.btn_main_city');
   await player.sees('MainUITopRight.btn_scale');
 });
+
+it('leaves by the settings and begins anew with another account', async () => {
+  await player.tap('MainUITop.角色资源栏.btn_role');
+  await player.tap('PlayerMain.按钮_设置');
+  await player.tap('PlayerGameSetting.按钮_切换账号');
+  await player.write('LoginAccount.label_account', 'yunchang');
+  await player.write('LoginAccount.label_password', '#secret#');
+  await player.tap('LoginAccount.btn_register');
+  await player.tap('LoginAccount.btn_login');
+  await player.tap('Login.btn_login');
+  await player.sees('Regist.按钮_开始游戏');
+});
