@@ -1,6 +1,7 @@
 import { DI } from '../../controller/di';
 import type { AttributeEffect } from '../../ref/row-shapes';
 import { GameConsts } from '../../utils/game-consts';
+import { Utils } from '../../utils/utils';
 import { BAG_ITEM_TYPE } from '../enum/goods';
 import { factsOf } from './goods-facts';
 
@@ -22,6 +23,10 @@ const ownTexts: TextsOf<string> = {
 
 /** What gear does for whoever has it. */
 const attributesOf: TextsOf<readonly AttributeEffect[]> = {
+  [BAG_ITEM_TYPE.EQUIP](refId) {
+    const row = DI.Ref.RefMgrequipmentRef.getRef('refId', refId);
+    return row && Utils.getEquipPros(row).map(({ type, value }) => ({ type, incValue: value }));
+  },
   [BAG_ITEM_TYPE.GEM]: refId => DI.Ref.RefMgrgemstoneRef.getRef('refId', refId)?.extraEffect,
   [BAG_ITEM_TYPE.DECORATION]: refId => DI.Ref.RefMgrdecorationRef.getRef('refId', refId)?.baseEffect,
   [BAG_ITEM_TYPE.CATILLA]: refId => DI.Ref.RefMgrcatillaRef.getRef('refId', refId)?.baseEffect,

@@ -162,8 +162,8 @@ export class PanelItemInfo extends GameLayer<ItemInfo> {
       this.log('没找到图鉴信息', this.refId);
       return;
     }
-    DI.CtrlMgr.CtrlHero.bookInfo.load({ data: entry, list: [entry] });
     this.unload();
+    DI.CtrlMgr.CtrlHero.bookInfo.load({ data: entry, list: [entry] });
   }
 
   private callUse(): void {

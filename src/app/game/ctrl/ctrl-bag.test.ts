@@ -12,6 +12,7 @@ import { LocalGame } from '../../../../test/net/local-game';
 import { DI } from '../../controller/di';
 import { DIEventType } from '../../controller/di-event-type';
 import { obtainWaysOf } from '../bag/obtain-ways';
+import { showGoodsDetails } from '../ui-extend/goods-details';
 import { CtrlBag } from './ctrl-bag';
 
 const bag = CtrlBag.instance;
@@ -235,9 +236,16 @@ test('gear is taken apart when the player has chosen it and agreed', async () =>
   expect(showReward.mock.lastCall).toEqual([[expect.objectContaining({ refId: gold, number: 100 })]]);
 });
 
-test('gear that has no screen of its own yet is told of by the tips', async () => {
-  bag.showImmortalsDetails({ refId: 2_900_001, star: 1 });
-  const tips = await shown('ItemInfo');
-  expect(tips.tm('lb_name').text).toBe('青龙偃月刀');
-  expect(tips.tm('lb_desc').text).toMatch(/^专属:关羽\n青龙偃月斩：对/);
-});
+test.each([
+  ['a weapon', 2_900_001, '青龙偃月刀', /^专属:关羽\n青龙偃月斩：对/],
+  ['equipment', 600_101, '布衣剑', /^攻击 \+60$/],
+  ['a hero', 800_101, '典韦', /^曹操/],
+])(
+  'a tap on %s that has no screen of its own yet opens the tips',
+  async (_case, refId, name, description) => {
+    await showGoodsDetails({ refId, star: 1, count: 1, isCounted: false });
+    const tips = await shown('ItemInfo');
+    expect(tips.tm('lb_name').text).toBe(name);
+    expect(tips.tm('lb_desc').text).toMatch(description);
+  },
+);

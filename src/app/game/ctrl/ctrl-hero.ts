@@ -1,4 +1,6 @@
 import type { Int64 } from '#framework/proto/int64';
+import type { LayerOrder } from '#framework/ui/layer-order';
+import { DI } from '../../controller/di';
 import { placeholder } from '../../controller/placeholder';
 import type { CmdMonsterVO } from '../../generated/messages';
 import type { RefRow } from '../../ref/ref-rows';
@@ -11,6 +13,12 @@ import { HeroDetailsAttribute } from '../hero/hero-details-attribute';
 import { HeroUpRank } from '../hero/hero-up-rank';
 import { HeroUpStarRes } from '../hero/hero-up-star-res';
 import { HeroMain } from '../hero/hub/hero-main';
+
+/** An entry of the codex, and those among which the player can leaf. */
+interface CodexParams {
+  data: { monsterRefId: number };
+  list: readonly object[];
+}
 
 /**
  * Opens the screens about heroes, and the editor of teams that every battle begins with.
@@ -29,7 +37,11 @@ export class CtrlHero extends CtrlBehavior {
   readonly heroMain = this.createUI(HeroMain);
   readonly heroAddBox = placeholder();
   readonly heroInfo = this.createUI(HeroInfo);
-  readonly bookInfo = placeholder();
+  /** Until there is a codex, the tips tell who a hero is. */
+  readonly bookInfo = placeholder({
+    load: showHeroTips,
+    loadAndSetLayer: (_order: LayerOrder, params: CodexParams) => showHeroTips(params),
+  });
   readonly heroUpRank = this.createUI(HeroUpRank);
   readonly heroUpStarRes = this.createUI(HeroUpStarRes);
   readonly heroRank = placeholder();
@@ -262,6 +274,10 @@ export class CtrlHero extends CtrlBehavior {
   openLayerHeroAwakeAttrDetail(param: object): void {
     this._LayerHeroAwakeAttrDetail.load(param);
   }
+}
+
+function showHeroTips({ data }: CodexParams): void {
+  DI.CtrlMgr.CtrlBag.showItmeTipsByState({ resId: data.monsterRefId }, '简略');
 }
 
 declare module '../../controller/ctrl-mgr' {
