@@ -14,7 +14,7 @@ export class ViewNewPlayerHeadItem extends ViewExtend {
    *
    * @param head - the id of his avatar, or the path of a picture
    * @param frameId - without one there is no frame
-   * @param keep - leaves what is not given as it was
+   * @param keep - leaves the old look until the new one has loaded, and the level if none is given
    */
   async updateHead2(
     head: string | number | undefined,
