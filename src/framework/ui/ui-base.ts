@@ -147,7 +147,8 @@ export abstract class UIBase<Proxy extends AnyProxy = UIBaseProxy> extends ViewH
     if (visible === this._isVisible) return;
     this._isVisible = visible;
     this.container.visible = visible;
-    this.onVisibleChanged();
+    // The other screens are still to be put in their places.
+    guarded(() => this.onVisibleChanged());
   }
 
   reloadWrap(params: ParamsOf<Proxy>): void {

@@ -247,6 +247,16 @@ describe('a screen that fails', () => {
     expect([seen(), report.mock.calls.length]).toEqual([['LayerPage'], 1]);
   });
 
+  it('to hear that it shows is open all the same', async () => {
+    vi.spyOn(LayerPage.prototype, 'onVisibleChanged').mockImplementationOnce(() => expect.fail('broken'));
+    const opened = vi.fn();
+    manager.setEvent(UIMgrEventType.onLoad, null, opened);
+    page.load();
+    await screensSettled();
+    expect([opened.mock.calls, report.mock.calls.length]).toEqual([[[page]], 1]);
+    manager.removeEvent(UIMgrEventType.onLoad, null, opened);
+  });
+
   it('to leave a tab shows the next one all the same, and closes', async () => {
     vi.spyOn(TabView.prototype, 'exit').mockImplementation(() => expect.fail('broken'));
     page.load();
