@@ -26,9 +26,9 @@ class PanelPlayerCredits extends GamePanel<PlayerCredits> {
   }
 }
 
-/** Links name a web page, or a font by which its licence is found. */
+/** Links name a web page, or a font whose licence is to be read. */
 async function openLink(link: string): Promise<void> {
   const target = link.replace('event:', '');
   const licence = await fontLicences[target]?.();
-  openPage(licence?.default ?? target);
+  openPage(licence ? URL.createObjectURL(new Blob([licence.default], { type: 'text/plain' })) : target);
 }

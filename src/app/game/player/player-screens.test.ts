@@ -1,3 +1,4 @@
+import { resolveObjectURL } from 'node:buffer';
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { EngineMain } from '#engine/engine-main';
 import { FW } from '#framework/fw';
@@ -178,9 +179,7 @@ describe('the settings', () => {
       credits.tm(name).emit('clickLink', link);
     }
     await vi.waitFor(() => expect(open).toHaveBeenCalledTimes(2));
-    expect(open.mock.calls.map(([address]) => address)).toEqual([
-      'https://game-icons.net',
-      expect.stringContaining('noto-sans-sc/LICENSE'),
-    ]);
+    const [[icons], [licence]] = open.mock.calls;
+    expect([icons, resolveObjectURL(licence)?.type]).toEqual(['https://game-icons.net', 'text/plain']);
   });
 });
