@@ -1,9 +1,13 @@
 import { ECSSystem } from '#framework/ecs/ecs-system';
 import { FW } from '#framework/fw';
 import type { RemoveType } from '#framework/ui/ui-package-mgr';
+import { isDrawing } from '#platform/look/drawings/drawing-turns';
 import type { Component } from '#platform/ui/component';
 import type { BattleLayerOrder } from '../battle-util';
 import type { BattleECS } from './battle-ecs';
+
+/** The battle begins even if some drawing never gets ready, in milliseconds. */
+const longestWait = 2000;
 
 /**
  * The base of everything that makes up a shown battle: its map, its fighters, what lies over them.
@@ -36,6 +40,12 @@ export abstract class BattleECSSystemBase extends ECSSystem {
     if (com && this.destroyed) FW.UIPackageMgr.deleteObject(com);
     else this.com = com;
     return this.com;
+  }
+
+  /** Waits until all pictures that were asked for can be seen, and whatever else the system needs for it is ready. */
+  protected async waitUntilSeen(isReady: () => boolean = () => true): Promise<void> {
+    const isSeen = (): boolean => this.destroyed || (isReady() && !isDrawing());
+    await FW.Task.waitUntil(isSeen, undefined, 0, longestWait);
   }
 
   /** Puts a component on the battlefield, which is 720 × 1280 on every display. */

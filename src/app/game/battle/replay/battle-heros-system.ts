@@ -1,5 +1,3 @@
-import { FW } from '#framework/fw';
-import { isDrawing } from '#platform/look/drawings/drawing-turns';
 import { DI } from '../../../controller/di';
 import type { CmdBattleAction, CmdMonsterBattleInfo, CmdMonsterInfo } from '../../../generated/messages';
 import { SoldierAni } from '../../unit-ani/soldier-ani';
@@ -26,8 +24,6 @@ const commonPackages = ['soldierAni_荷花', '通用火球', '通用技能', '�
 const tables = ['magicCubeRef', 'magicCubeIllusionRef', 'skillEffResRef', 'maidRef', 'maidSkillRef'] as const;
 /** How far below the middle of the battlefield the armies stand. */
 const offset = 100;
-/** The battle begins even if some drawing never gets ready, in milliseconds. */
-const longestWait = 2000;
 /** Until somebody who joins the battle is seen, in milliseconds. */
 const entryTime = 200;
 
@@ -59,12 +55,7 @@ export class BattleHerosSystem extends BattleECSSystemBase {
     this.packages.loadNextActionRes(this.packages.getNextActionRound());
     await this.createHero();
     // Nobody marches in before he can be seen.
-    await FW.Task.waitUntil(() => this.destroyed || this.areSeen, undefined, 0, longestWait);
-  }
-
-  private get areSeen(): boolean {
-    const bodies = this.field?.units.map(({ view }) => view.heroAni) ?? [];
-    return bodies.every(body => body?.resStep !== 'loading') && !isDrawing();
+    await this.waitUntilSeen(() => field.units.every(({ view }) => view.heroAni?.resStep !== 'loading'));
   }
 
   /** Lets both sides take their places. Nobody is seen before he marches in. */

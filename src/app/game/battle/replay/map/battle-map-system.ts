@@ -32,6 +32,8 @@ export class BattleMapSystem extends BattleECSSystemBase {
     map.toCenterParent(rootCom!);
     this.changeAlpha();
     this.setScenceRes(this.findPicture() ?? '');
+    // The battle opens on its ground, not on what the player saw before.
+    await this.waitUntilSeen();
   }
 
   getMapCom(): Component | undefined {
