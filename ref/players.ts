@@ -1,13 +1,9 @@
+import { ORNAMENT_TYPE } from '#app/game/enum/ornament';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import { heroes } from './heroes';
 import { numbers, rounded } from './shared/curves';
 
-/** Kinds of what players wear. */
-const avatar = 1;
-const frame = 2;
-const figure = 3;
-const title = 4;
-const bubble = 5;
+const { head: avatar, headFrame: frame, style: figure, title, talk: bubble } = ORNAMENT_TYPE;
 
 /** What a player wears. The icon is also the name of a figure's moving body. */
 function ornament(

@@ -13,7 +13,18 @@ const channel = (index: number, name: string, title: string, picture: string) =>
 
 /** What can be set on this device, and the way out of the game. */
 export default dialog('设置', { pages: { 刘海设置显示: noYes }, gap: 0, hug: 48 }, [
-  shape('dim', { name: 'liuhai', left: 0, top: 0, width: 720, height: 44, hidden: true, untouchable: true }),
+  // Code lays it over the top of the display.
+  shape('tag', {
+    name: 'liuhai',
+    quality: 'red',
+    alpha: 0.6,
+    left: 0,
+    top: 0,
+    width: 720,
+    height: 44,
+    hidden: true,
+    untouchable: true,
+  }),
 
   column({ live: true, gap: 20 }, [
     column({ skin: 'well' }, [

@@ -5,8 +5,6 @@ import { Slider } from '#platform/ui/slider';
 import { root } from '#platform/ui/ui-root';
 import { DI } from '../../controller/di';
 
-const mostHeight = 220;
-
 /**
  * Lets the player say how far the camera of his phone reaches into the screen, and shows it there. Phones without one
  * show nothing of this.
@@ -21,7 +19,6 @@ export class NotchSetting {
     com.tm('liuhai').visible = isNeeded;
     if (!isNeeded) return;
     const { slider } = this;
-    slider.max = mostHeight;
     slider.value = this.height;
     slider.setOn('changed', this.onLiuHeightChange, this);
     this.showHeight();
