@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { ResourceMgr } from '#engine/resource-mgr';
+import { frames } from '#platform/time/time';
 import type { ComponentData } from '#platform/ui/design-data';
 import { displaySize } from '#platform/ui/display-size';
 import { addPackage } from '#platform/ui/factory';
@@ -196,6 +197,21 @@ describe('opening and closing', () => {
     expect([closed.mock.contexts, released.mock.calls]).toEqual([[page], [[3]]]);
     page.setCloseCallBack(null);
     page.setReleaseCallBack(null, null);
+  });
+
+  it('leaves nothing open that was asked for before all had to close', async () => {
+    page.load();
+    await screensSettled();
+    second.load();
+    frames.turn(16);
+    await new Promise(setImmediate);
+    expect([second.ui?.isInit, manager.isWorking()]).toEqual([false, true]);
+    dialog.load('x');
+    manager.unLoadAll();
+    question.load('y');
+    await screensSettled();
+    expect(manager.getAllRunning()).toEqual([question]);
+    expect([page, second, dialog, question].map(({ isLoad }) => isLoad)).toEqual([false, false, false, true]);
   });
 
   it('only reports the closing of what is not open', async () => {

@@ -55,6 +55,8 @@ export class UIMgr extends ScriptObject {
   /** The open views, the lowest first. */
   private tlUI: readonly AnyView[] = [];
   private isChangedUpdating = false;
+  /** The screen that builds itself right now. */
+  private opening: AnyProxy | undefined;
   private isUpdateOrder = false;
   private lastLoadInfo = '';
 
@@ -80,18 +82,20 @@ export class UIMgr extends ScriptObject {
     this._tlProxyChange.push({ state: 'remove', proxy });
   }
 
-  /** Closes every open screen, the resident ones only when asked. */
+  /** Closes every screen that is open or about to open, the resident ones only when asked. */
   unLoadAll(alsoResident = false): void {
-    for (const proxy of this.getAllRunning()) {
+    const coming = this._tlProxyChange.map(({ proxy }) => proxy);
+    if (this.opening) coming.push(this.opening);
+    for (const proxy of [...this.getAllRunning(), ...coming]) {
       if (proxy.isLoad && (alsoResident || !proxy.getIsRedsident())) proxy.unload();
     }
   }
 
   // ---- Carrying them out
 
-  /** Whether a screen opens or closes right now. */
+  /** Whether a screen opens or closes, or is about to. */
   isWorking(): boolean {
-    return this.isChangedUpdating;
+    return this.isChangedUpdating || !!this._tlProxyChange.length;
   }
 
   private update(elapsed: number): void {
@@ -119,10 +123,12 @@ export class UIMgr extends ScriptObject {
 
   private async addBehindMask(proxy: AnyProxy): Promise<void> {
     FW.showLoading(proxy.className);
+    this.opening = proxy;
     let view: AnyView | undefined;
     try {
       view = await this.addUI(proxy);
     } finally {
+      this.opening = undefined;
       this.log('removeLoading:loadUI');
       FW.removeLoading(proxy.className);
     }
@@ -140,7 +146,8 @@ export class UIMgr extends ScriptObject {
     this.log('addUI', view.className, proxy.getUrl());
     this.lastLoadInfo = `${proxy.className}_${view.className}`;
     if (!(await openView(view))) {
-      proxy.isLoad = this._tlProxyChange.some(change => change.proxy === proxy);
+      // Whoever has asked for it anew, or for its end, has the last word.
+      if (!this._tlProxyChange.some(change => change.proxy === proxy)) proxy.isLoad = false;
       proxy.closed();
       return undefined;
     }
