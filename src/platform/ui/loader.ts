@@ -5,7 +5,7 @@ import { Picture } from './picture';
 import { UIObject } from './ui-object';
 
 /**
- * Shows whatever an address leads to: a component by its `ui://` address, else a picture by its name or path.
+ * Shows whatever an address leads to: the component of that `ui://` address, else a picture.
  *
  * ```ts
  * com.tm('loader_ani', Loader).url = 'ui://武将/组件_升星成功';
@@ -68,8 +68,9 @@ export class Loader extends UIObject {
     this.shownContent?.setSize(this.width, this.height);
   }
 
-  private load(address: string): UIObject | undefined {
-    if (address.startsWith('ui://')) return createObject(address);
+  private load(address: string): UIObject {
+    const component = address.startsWith('ui://') ? createObject(address) : undefined;
+    if (component) return component;
     const picture = new Picture();
     picture.fit = this.shownFit;
     picture.icon = address;
