@@ -154,7 +154,7 @@ export class App {
     DI.guideRoot = new Component();
     DI.guideRoot.name = 'guideRoot';
     DI.guideRoot.sortingOrder = UIOrder.Loading - 1;
-    fillRoot(DI.guideRoot);
+    DI.guideRoot.toFullCenterParent(root);
   }
 
   /** Lies behind all screens from now on. */
@@ -162,7 +162,7 @@ export class App {
     const backdrop = await FW.UIPackageMgr.createComAsync('ui://登录/组件_背景', 'pool');
     if (!backdrop) return;
     showLoginBackground(backdrop);
-    fillRoot(backdrop);
+    backdrop.toFullCenterParent(root);
   }
 
   private connectFramework(): void {
@@ -184,10 +184,4 @@ export class App {
     if (shell) reportNativeErrors(shell);
     Log.editLog = !shell && EngineMain.isBrowser && versionData.editType === '1' && versionData.isNeiWang();
   }
-}
-
-/** Lays a component over the whole display, whatever its size. */
-function fillRoot(component: Component): void {
-  component.toFullCenterParent(root);
-  component.growth = [0, 1, 0, 1];
 }

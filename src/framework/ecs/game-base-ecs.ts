@@ -48,7 +48,6 @@ export abstract class GameBaseECS extends ScriptObject {
     this.unload();
     const stageCom = new Component();
     stageCom.toFullCenterParent(parent);
-    stageCom.growth = [0, 1, 0, 1];
     this.stageCom = stageCom;
     this._ecs.start();
     this.beat = UpdateBeat.addListener(this._ecs.update, this._ecs);

@@ -13,7 +13,6 @@ export class ScreenLayers {
     this.gcomponent.name = 'UIMgr';
     this.gcomponent.sortingOrder = UIOrder.Layer;
     this.gcomponent.toFullCenterParent(root);
-    this.gcomponent.growth = [0, 1, 0, 1];
   }
 
   /** Takes the views in their order, the lowest first. */

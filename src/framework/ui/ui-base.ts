@@ -236,7 +236,6 @@ export abstract class UIBase<Proxy extends AnyProxy = UIBaseProxy> extends ViewH
     FW.adjustViewFullPhone(this.com);
     if (this.fillsContainer()) {
       this.com.toFullCenterParent(this.container);
-      this.com.growth = [0, 1, 0, 1];
       if (this.com.getUserData('isBelowNotch')) this.keepBelowNotch();
     } else {
       this.com.toCenterParent(this.container);

@@ -13,7 +13,6 @@ export function createView(proxy: AnyProxy, room: Component): AnyView {
   view.proxy = proxy;
   proxy.ui = view;
   view.container.toFullCenterParent(room);
-  view.container.growth = [0, 1, 0, 1];
   return view;
 }
 

@@ -193,9 +193,10 @@ export class UIObject<View extends Container = Container> {
     this.centreIn(parent.width, parent.height);
   }
 
-  /** Moves it into the parent, as large as the parent. */
+  /** Moves it into the parent, as large as the parent is and whenever that grows. */
   toFullCenterParent(parent: Component): void {
     parent.addChild(this);
+    this.growth = [0, 1, 0, 1];
     this.setSize(parent.width, parent.height);
     this.centreIn(parent.width, parent.height);
   }

@@ -24,7 +24,6 @@ export class CtrlLoadingBig extends CtrlBehavior {
     gate.opaque = true;
     gate.sortingOrder = UIOrder.LoadingView;
     gate.toFullCenterParent(root);
-    gate.growth = [0, 1, 0, 1];
     gate.tmt('close').play({ onEnd: () => DI.DIEvent.dispatchEvent(DIEventType.BIG_LOAD_T0) });
   }
 

@@ -41,7 +41,6 @@ export class ResourceFlights {
       this.holder.sortingOrder = UIOrder.tipRes;
       this.holder.touchable = false;
       this.holder.toFullCenterParent(root);
-      this.holder.growth = [0, 1, 0, 1];
     }
     return this.holder;
   }

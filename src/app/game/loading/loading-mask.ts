@@ -69,7 +69,6 @@ export class LoadingMask extends ScriptObject {
     if (!mask) return undefined;
     mask.sortingOrder = UIOrder.Loading;
     mask.toFullCenterParent(root);
-    mask.growth = [0, 1, 0, 1];
     mask.visible = false;
     const button = mask.tm('按钮_点击', Button);
     button.soundCustom = '';

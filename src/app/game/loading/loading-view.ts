@@ -44,7 +44,6 @@ export class LoadingView extends ScriptObject {
     showLoginBackground(com);
     com.sortingOrder = UIOrder.LoadingView;
     com.toFullCenterParent(root);
-    com.growth = [0, 1, 0, 1];
     FW.adjustViewFullPhone(com);
     const view = new LoadingView(com);
     view.show(0);
