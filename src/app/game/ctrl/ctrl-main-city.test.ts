@@ -2,6 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { storage } from '#platform/host/storage';
 import { DI } from '../../controller/di';
 import { DIEventType } from '../../controller/di-event-type';
+import { placeholder } from '../../controller/placeholder';
 import { createServices } from '../../create-services';
 import { MainCityUiType } from '../main-city/main-city-ui-type';
 import { CtrlMainCity } from './ctrl-main-city';
@@ -17,6 +18,7 @@ beforeEach(() => {
   storage.remove(CtrlMainCity.passFirstMiniKey);
   storage.remove(CtrlMainCity.passFirstMiniKey2);
   vi.spyOn(DI.CtrlMgr, 'getCtrlZombieGame').mockResolvedValue({ enterBattle } as never);
+  vi.spyOn(DI.CtrlMgr, 'getCtrlGunMaster').mockResolvedValue(placeholder());
 });
 
 it.each([
@@ -26,6 +28,7 @@ it.each([
   { type: 'all', vest: 1, second: true, to: 'city' },
   { type: 'all', vest: 1, to: 'game' },
   { type: 'unheard of', vest: 1, to: 'city' },
+  { type: 'shootGame3', vest: 1, to: 'city' },
   { type: 'shootGame1', vest: 1, second: true, force: true, to: 'game' },
   { type: 'all', vest: 0, force: true, to: 'game' },
   { type: '', vest: 1, force: true, to: 'nowhere' },

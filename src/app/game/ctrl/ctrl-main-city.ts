@@ -87,8 +87,10 @@ export class CtrlMainCity extends CtrlBehavior {
       return;
     }
     const controller = await DI.CtrlMgr[gameGetters[game - 1]]();
-    if (controller) controller.enterBattle({ showLoadingView: false });
-    else if (!force) await this.try2MainCity();
+    // The build may lack the game, or it did not load.
+    const isThere = !!controller && 'enterBattle' in controller;
+    if (isThere || force) controller?.enterBattle({ showLoadingView: false });
+    else await this.try2MainCity();
   }
 
   async try2MainCity(): Promise<true> {
