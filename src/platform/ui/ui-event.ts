@@ -9,7 +9,6 @@ export type UIEventType =
   | 'touchEnd'
   | 'touchCancel'
   | 'click'
-  | 'longPress'
   | 'wheel'
   | 'dragStart'
   | 'dragMove'

@@ -400,7 +400,7 @@ export class UIObject<View extends Container = Container> {
   }
 
   protected listensToTouches(): boolean {
-    return this.hasListener('click') || this.hasListener('touchBegin') || this.hasListener('longPress');
+    return this.hasListener('click') || this.hasListener('touchBegin');
   }
 
   /** Whether anybody listens to an event of this object. */
