@@ -24,10 +24,6 @@ export const beasts = {
 
 export type BeastKind = keyof typeof beasts;
 
-export function isBeast(kind: string): kind is BeastKind {
-  return kind in beasts;
-}
-
 export function beastAnatomy(kind: BeastKind): Anatomy {
   const { joint, shadow, ...beast }: Beast = beasts[kind];
   const body: Limb = { piece: 'body', x: 0, y: 0 };
