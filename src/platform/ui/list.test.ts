@@ -140,6 +140,16 @@ describe('a virtual list', () => {
     expect(at()).toBeLessThan(4500);
     settle();
     expect(at()).toBe(0);
+
+    list.scrollToView(90, true);
+    frames.turn(100);
+    list.update(numbers(30));
+    settle();
+    expect(at()).toBe(1000);
+    list.scrollToView(0, true);
+    list.update([]);
+    settle();
+    expect(at()).toBe(0);
   });
 
   it('fills rows that hold lists of their own', () => {

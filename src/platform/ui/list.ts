@@ -149,11 +149,12 @@ export class List extends Component {
 
   /** Scrolls just as far as it takes to see a row whole; with `asFirst` until it is the first in view. */
   scrollToView(index: number, animated = false, asFirst = false): void {
-    if (!this.numItems) return;
-    const item = Math.min(Math.max(index, 0), this.numItems - 1);
     const target = () => {
-      const { start, end } = this.places.spanOf(item);
       const [from, to] = this.seen();
+      // On the way there the list may get fewer rows.
+      const item = Math.min(Math.max(index, 0), this.numItems - 1);
+      if (item < 0) return from;
+      const { start, end } = this.places.spanOf(item);
       if (asFirst || start < from) return start;
       return end > to ? Math.min(start, from + end - to) : from;
     };
