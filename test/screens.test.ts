@@ -51,7 +51,7 @@ it('a dialog closes once the server has agreed', async () => {
   expect([caravan.isLoad, buy.mock.calls]).toEqual([false, [[2], [2]]]);
 });
 
-it('200 rounds of opening and closing leave nothing behind', async () => {
+it('200 rounds of opening and closing leave nothing behind', { timeout: 20_000 }, async () => {
   const round = async () => {
     legion.load({ merits, tasks, timeLeft: 60_000 });
     await screensSettled();

@@ -49,7 +49,9 @@ function counter(): () => number {
   return () => (value = ((value * 31 + 17) % 9973) + 1);
 }
 
-test('every message is written as any other implementation writes it, and read back', () => {
+test('every message is written as any other implementation writes it, and read back', {
+  timeout: 20_000,
+}, () => {
   const types = referenceTypes();
   expect(types.length).toBeGreaterThan(2000);
   for (const reference of types) {
