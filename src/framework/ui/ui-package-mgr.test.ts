@@ -20,13 +20,18 @@ beforeEach(async () => {
     d: {
       任务: {
         i: 'k1',
-        u: { 行: { i: 'a', x: 'r', n: ['f'] }, 页: { i: 'b', n: ['r'] }, 图: { i: 'c', t: 1 } },
+        u: {
+          行: { i: 'a', x: 'r', n: ['f'] },
+          页: { i: 'b', n: ['r'] },
+          图: { i: 'c', t: 1 },
+          签: { i: 'd' },
+        },
       },
       公用: { i: 'k2', u: { 框: { i: 'a', x: 'f', n: ['b', 'r'] } } },
       红点: { i: 'k3', u: { 点: { i: 'a', x: 'b' } } },
     },
   });
-  addPackage('任务', { 行: blank, 页: blank });
+  addPackage('任务', { 行: blank, 页: blank, 签: blank });
   addPackage('公用', { 框: blank });
   addPackage('红点', { 点: blank });
   packages = new UIPackageMgr();
@@ -85,7 +90,8 @@ it('releases a package when nothing uses it any more', async () => {
   packages.removeUnUsedFindPkgKey('公');
   packages.removeUnUsedFindPkgKey('红');
   expect(['任务', '公用', '红点'].map(name => !!packages.getUIPackage(name))).toEqual([true, false, true]);
-  expect(packages.createCom('ui://任务/行')).toBeUndefined();
+  // What needs nothing of it can be made all the same.
+  expect(['行', '签'].map(name => !!packages.createCom(`ui://任务/${name}`))).toEqual([false, true]);
 });
 
 it('keeps the drawings of a package ready until it is released', async () => {

@@ -56,9 +56,10 @@ export class UIPackageProxy extends ScriptObject {
 
   // ---- Components
 
-  /** A component of this name, new or used before; nothing while the package is not loaded. */
+  /** A component of this name, new or used before; nothing while what it needs is not loaded. */
   createObject(componentName: string): Component | undefined {
-    const component = this.isLoadFinish(true) ? this.getPool(componentName).get() : undefined;
+    const isLoaded = this.neededBy(componentName).every(hasPackage);
+    const component = isLoaded ? this.getPool(componentName).get() : undefined;
     if (!component) return undefined;
     component.visible = true;
     this.checkRelyOnPackage(componentName, true);
@@ -113,12 +114,15 @@ export class UIPackageProxy extends ScriptObject {
 
   /** Counts a component as a user of every package that it needs, or no longer. */
   private checkRelyOnPackage(componentName: string, add: boolean): void {
-    const { packages, packageName } = this;
-    for (const name of packages.getItemNeedAllPkgName(packageName, componentName) ?? [packageName]) {
-      const needed = packages.proxyOf(name);
+    for (const name of this.neededBy(componentName)) {
+      const needed = this.packages.proxyOf(name);
       if (add) needed.addRef();
       else needed.removeRef();
     }
+  }
+
+  private neededBy(componentName: string): readonly string[] {
+    return this.packages.getItemNeedAllPkgName(this.packageName, componentName) ?? [this.packageName];
   }
 
   // ---- Letting go
