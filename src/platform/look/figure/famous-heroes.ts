@@ -30,6 +30,8 @@ const navy = '#31424A';
 const violet = '#54508C';
 const plum = '#7A3350';
 const black = '#2A211F';
+const brown = '#5A3A26';
+const grey = '#A9A49A';
 const ivory = '#F1EEE6';
 const white = '#EDE9DF';
 const pale = '#F9DFC4';
@@ -143,6 +145,48 @@ export const famousHeroes: Readonly<Record<string, FamousHero | undefined>> = {
     { torso: 'tunic', arm: 'bare', cape: 'split', weapon: 'sword' },
     { metal: 'steel', trim: 'copper', cloth: navy, skin: tanned, hair: black },
   ),
+  廖化: hero(
+    'war',
+    { hat: 'tassel', face: 'old', brow: 'heavy', beard: 'full', scarf: 'scarf' },
+    { torso: 'scale', arm: 'plate', cape: 'plain', weapon: 'shield' },
+    { metal: 'iron', trim: 'copper', cloth: olive, plume: cinnabar, skin: fair, hair: white },
+  ),
+  周泰: hero(
+    'war',
+    { hat: 'fillet', face: 'scar', brow: 'heavy', beard: 'boxed', scarf: 'none' },
+    { torso: 'leather', arm: 'fur', cape: 'split', weapon: 'sabre' },
+    { metal: 'steel', trim: 'copper', cloth: navy, skin: ruddy, hair: black },
+  ),
+  黄盖: hero(
+    'war',
+    { hat: 'horns', face: 'old', brow: 'flame', beard: 'fork', scarf: 'scarf' },
+    { torso: 'lamellar', arm: 'plate', cape: 'plain', weapon: 'mace' },
+    { metal: 'bronze', trim: 'gold', cloth: red, skin: tanned, hair: grey },
+  ),
+  董卓: hero(
+    'war',
+    { hat: 'fur', face: 'broad', brow: 'heavy', beard: 'full', scarf: 'none' },
+    { torso: 'beast', arm: 'horned', cape: 'fur', weapon: 'axe' },
+    { metal: 'iron', trim: 'gold', cloth: plum, skin: ruddy, hair: black },
+  ),
+  张角: hero(
+    'sage',
+    { hat: 'turban', face: 'stern', brow: 'worn', beard: 'long', scarf: 'scarf-beads' },
+    { torso: 'robe', arm: 'sleeve', cape: 'plain', weapon: 'staff' },
+    { trim: 'copper', cloth: amber, skin: tanned, hair: black },
+  ),
+  姜子牙: hero(
+    'sage',
+    { hat: 'straw', face: 'old', brow: 'calm', beard: 'long', scarf: 'none' },
+    { torso: 'robe', arm: 'sleeve', cape: 'sash', weapon: 'staff' },
+    { trim: 'gold', cloth: green, skin: fair, hair: white },
+  ),
+  张良: hero(
+    'sage',
+    { hat: 'lotus', face: 'young', brow: 'calm', beard: 'none', scarf: 'none' },
+    { torso: 'robe', arm: 'sleeve', cape: 'sash', weapon: 'scroll' },
+    { trim: 'silver', cloth: blue, skin: pale, hair: black },
+  ),
   妇好: hero(
     'lady',
     { hat: 'diadem', face: 'lady-keen', brow: 'swift', scarf: 'scarf' },
@@ -166,6 +210,30 @@ export const famousHeroes: Readonly<Record<string, FamousHero | undefined>> = {
     { hat: 'phoenix', face: 'lady', brow: 'willow' },
     { torso: 'lady-robe', arm: 'silk', cape: 'sash', weapon: 'lute' },
     { metal: 'gold', trim: 'gold', cloth: navy, skin: fair, hair: black },
+  ),
+  大乔: hero(
+    'lady',
+    { hat: 'buns', face: 'lady', brow: 'willow' },
+    { torso: 'lady-robe', arm: 'silk', cape: 'sash', weapon: 'lute' },
+    { trim: 'gold', cloth: cinnabar, skin: pale, hair: black },
+  ),
+  小乔: hero(
+    'lady',
+    { hat: 'ribbon', face: 'lady', brow: 'willow' },
+    { torso: 'lady-dance', arm: 'silk', cape: 'sash', weapon: 'fan' },
+    { trim: 'gold', cloth: amber, skin: pale, hair: brown },
+  ),
+  西施: hero(
+    'lady',
+    { hat: 'peony', face: 'lady', brow: 'willow' },
+    { torso: 'lady-robe', arm: 'silk', cape: 'sash', weapon: 'staff' },
+    { trim: 'silver', cloth: green, skin: pale, hair: black },
+  ),
+  虞姬: hero(
+    'lady',
+    { hat: 'diadem', face: 'lady-keen', brow: 'willow' },
+    { torso: 'lady-dance', arm: 'silk', cape: 'sash', weapon: 'twin' },
+    { metal: 'silver', trim: 'gold', cloth: violet, skin: fair, hair: black },
   ),
 };
 
