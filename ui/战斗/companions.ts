@@ -1,4 +1,4 @@
-import { type Element, loader, part, picture, shape, type TransitionStep } from '#design';
+import { type Element, loader, part, picture, shape, type TransitionStep, text } from '#design';
 
 const middle = 360;
 
@@ -66,6 +66,7 @@ export function beautiesStage(): Element {
         [
           shape('card', { quality: 'red' }),
           loader('img_wife', { left: 7, right: 7, top: 7, bottom: 46, fit: 'cover' }),
+          text.onTeal('lb_name', '', { left: 8, right: 8, bottom: 6, height: 36, align: 'centre' }),
         ],
       ),
     ),

@@ -6,33 +6,37 @@ const barWidth = 86;
 /** What floats above a fighter's head: his bars, his camp and level, what he is under the influence of, his name. */
 export function hpWidget(side: 'ours' | 'theirs'): Element {
   const bar = { left: 2, top: 2, width: barWidth, height: 10 };
-  return part('com', { left: 0, top: 0, width: 120, height: 84, hidden: true, pages: { 触碰: ['否', '是'] } }, [
-    text.outlined('lb_name', '', { centre: 'x', top: 12, on: { 触碰: '是' } }),
-    part('group', { left: 0, right: 0, top: 0, bottom: 0 }, [
-      list('list_buff', 'ui://战斗/组件_战斗_状态图标', {
-        left: 30,
-        top: 38,
-        width: 78,
-        height: 24,
-        layout: 'row',
-        gap: 2,
-      }),
-      part('hp', { left: 26, top: 64, width: barWidth + 4, height: 20, pages: { 护盾: ['无', '有'] } }, [
-        shape('lifeTrack', { left: 0, right: 0, top: 0, height: 14 }),
-        shape('lifeLost', { name: 'r_hp', ...bar }),
-        shape(side === 'ours' ? 'lifeOurs' : 'lifeTheirs', { name: 'g_hp', ...bar }),
-        shape('lifeTrack', { left: 0, right: 0, top: 12, height: 8, on: { 护盾: '有' } }),
-        shape('lifeShield', {
-          name: 'b_hp',
-          left: 2,
-          top: 14,
-          width: barWidth,
-          height: 4,
-          on: { 护盾: '有' },
+  return part(
+    'com',
+    { left: 0, top: 0, width: 120, height: 84, hidden: true, pages: { 触碰: ['否', '是'] } },
+    [
+      text.outlined('lb_name', '', { centre: 'x', top: 12, on: { 触碰: '是' } }),
+      part('group', { left: 0, right: 0, top: 0, bottom: 0 }, [
+        list('list_buff', 'ui://战斗/组件_战斗_状态图标', {
+          left: 30,
+          top: 38,
+          width: 78,
+          height: 24,
+          layout: 'row',
+          gap: 2,
         }),
+        part('hp', { left: 26, top: 64, width: barWidth + 4, height: 20, pages: { 护盾: ['无', '有'] } }, [
+          shape('lifeTrack', { left: 0, right: 0, top: 0, height: 14 }),
+          shape('lifeLost', { name: 'r_hp', ...bar }),
+          shape(side === 'ours' ? 'lifeOurs' : 'lifeTheirs', { name: 'g_hp', ...bar }),
+          shape('lifeTrack', { left: 0, right: 0, top: 12, height: 8, on: { 护盾: '有' } }),
+          shape('lifeShield', {
+            name: 'b_hp',
+            left: 2,
+            top: 14,
+            width: barWidth,
+            height: 4,
+            on: { 护盾: '有' },
+          }),
+        ]),
+        part('camp', { left: 2, top: 58, width: 28, height: 28, pages: campPages }, [seal({})]),
+        text.count('lb_level', '', { left: 4, top: 74, width: 24, align: 'centre', size: 15 }),
       ]),
-      part('camp', { left: 2, top: 58, width: 28, height: 28, pages: campPages }, [seal({})]),
-      text.count('lb_level', '', { left: 4, top: 74, width: 24, align: 'centre', size: 15 }),
-    ]),
-  ]);
+    ],
+  );
 }

@@ -12,7 +12,7 @@ export const liveCount: Element = part(
       text.value('lb_kind', '伤害排行', { grow: 1, when: { 类型: { 治疗: { text: '治疗排行' } } } }),
       button.link('btn_tab', '切换', {}),
     ]),
-    part('com_box', { left: 0, right: 0, top: 42, height: rowsSeen * countRowHeight, overflow: 'hidden' }, [
+    part('com_box', { left: 0, right: 0, top: 42, height: rowsSeen * countRowHeight, overflow: 'scroll-y' }, [
       part('pos', { left: 0, right: 0, top: 0, bottom: 0 }, []),
     ]),
   ],

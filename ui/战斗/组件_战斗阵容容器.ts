@@ -24,7 +24,12 @@ function slot(side: 'L' | 'R', location: number): Element {
   const place = { left: side === 'L' ? x : 2 * middle - x, top: y - head, width: slotWidth, height: 200 };
   return part(`pos${side}${location}`, place, [
     part('di', { left: 0, top: 0, width: 120, height: 40, hidden: true }, [
-      shape(side === 'L' ? 'placeOurs' : 'placeTheirs', { width: 98, height: 32, centre: 'both', alpha: 0.8 }),
+      shape(side === 'L' ? 'placeOurs' : 'placeTheirs', {
+        width: 98,
+        height: 32,
+        centre: 'both',
+        alpha: 0.8,
+      }),
     ]),
     point('pos', 0, head),
     hpWidget(side === 'L' ? 'ours' : 'theirs'),

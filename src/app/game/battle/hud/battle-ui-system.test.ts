@@ -152,6 +152,9 @@ it('ranks all who fight by what they have done, in damage or in healing', async 
   await open();
   const [first, second] = report.rightBattleInfo.monsterInfo;
   const entries = hud.com!.tm<Component>('com_count.com_box.pos').children as Component[];
+  // Four are seen at once.
+  const { scrollPane } = hud.com!.tm<Component>('com_count.com_box');
+  expect(scrollPane!.overlapHeight).toBe((entries.length - 4) * 36);
   const ranking = (): string[] =>
     entries
       .toSorted((a, b) => a.y - b.y)

@@ -44,7 +44,9 @@ export class CompanionShows {
     const heart = this.field.com.tm<Component>('skillHeart');
     beauties.forEach(({ refId }, place) => {
       const name = DI.Ref.RefMgrmaidRef.getRef('refId', refId)?.name ?? '';
-      heart.tm2(`com${place}.img_wife`).icon = ResourceMgr.handlePath(`美人_半身像_${name}`);
+      const card = heart.tm2<Component>(`com${place}`);
+      card.tm('img_wife').icon = ResourceMgr.handlePath(`美人_半身像_${name}`);
+      card.tm('lb_name').text = name;
     });
     heart.visible = true;
     this.play(heart, `t${beauties.length - 2}`, () => {
