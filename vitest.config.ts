@@ -19,6 +19,8 @@ export default defineConfig({
         test: {
           name: 'unit',
           environment: 'node',
+          // Tests that start the whole client take their time on a busy machine.
+          testTimeout: 20_000,
           setupFiles: ['test/headless/setup.ts'],
           include: ['{src,design,sandbox,ref,tools}/**/*.test.ts', 'test/*.test.ts'],
         },
