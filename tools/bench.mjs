@@ -1,12 +1,13 @@
 // `npm run bench`: builds the client, opens it in a browser and says how quick it is beside what it should be.
 import { mkdtempSync, rmSync } from 'node:fs';
 import { availableParallelism, loadavg, tmpdir } from 'node:os';
-import { join } from 'node:path';
+import { join, resolve } from 'node:path';
 import { chromium } from 'playwright-core';
 import { build, preview } from 'vite';
 import { MeasuredPage } from '../test/bench/measured-page.mjs';
 import { findBrowser } from './browser.mjs';
 import { firstDownload, mostKilobytes } from './first-download.mjs';
+import { createTypeScriptRunner } from './typescript-runner.mjs';
 
 /** How often is measured what happens once in a page. The best counts: other work on the machine only adds. */
 const tries = 4;
@@ -24,6 +25,7 @@ await build({
 });
 const server = await preview({ logLevel: 'error', build: { outDir }, preview: { port: 0 } });
 const address = server.resolvedUrls.local[0];
+const { sampleReport } = await createTypeScriptRunner().import(resolve('test/battle/sample-reports.ts'));
 const browser = await chromium.launch({
   executablePath: findBrowser(),
   args: process.getuid?.() === 0 ? ['--no-sandbox'] : [],
@@ -39,6 +41,7 @@ try {
   print('ms to open it again', opening.again, 50);
   const frames = await inPage(timeFrames);
   print('ms of script a frame while 500 goods are scrolled', frames.goods, 4);
+  print('ms of script a frame of a battle of ten at double speed', frames.battle, 4);
   print('times as long as bare PixiJS for 2,000 moving objects', frames.moving, 1.3);
   const left = await inPage(countWhatStays);
   print(`objects, listeners and textures left by 200 screens${left.kinds}`, left.count, 0);
@@ -76,6 +79,7 @@ async function timeFrames(page) {
   return {
     moving: await measured.measure('compareMovingObjects'),
     goods: await measured.measure('scrollGoods'),
+    battle: await measured.measure('watchBattle', sampleReport()),
   };
 }
 

@@ -1,3 +1,4 @@
+import { watchBattle } from './battle';
 import { Display } from './display';
 import { scrollGoods } from './goods-list';
 import { compareMovingObjects } from './moving-objects';
@@ -10,6 +11,7 @@ const measures = {
   openScreen,
   prepareScreens,
   scrollGoods,
+  watchBattle,
 };
 
 declare global {
