@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import type { List } from '#platform/ui/list';
-import { findObject } from './flows/in-page';
+import { findObject, readAll } from './flows/in-page';
 import { Client } from './headless/client';
 
 const endKey = 'SceneBattleNew.container.stage.ui.hud.btn_end';
@@ -63,6 +63,8 @@ it('a battle from which the player walks away goes on, and tells him its end whe
   await client.tap('StageBottom.btn_challenge');
   await client.tap('HeroFormation.btn_fight');
   await client.sees(endKey);
+  // What was said of the line-up has no place on the battlefield.
+  expect(readAll()).not.toContain('保存成功');
   DI.DIEvent.dispatchEvent(DIEventType.OPEN_FIRST_LAYER);
   await client.until(() => !openScreens().includes('SceneBattleNew'), 'the way out');
   const [battle] = DI.CacheMgr.getTlCmdBattleReportVO();

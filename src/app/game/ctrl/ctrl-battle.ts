@@ -110,6 +110,7 @@ export class CtrlBattle extends CtrlBehavior {
     if (battle.autoHide) return;
     battle.autoHide = false;
     this.enterBattleTime = DI.ModelMgr.ModelTime.millisecondServerTime;
+    DI.CtrlMgr.CtrlTip.hideTips();
     this._battle.load(battle);
   }
 

@@ -107,6 +107,11 @@ export class CtrlTip extends CtrlBehavior {
     this.tips.show('ui://提示/组件_提示_飘字', { text_msg: text }, offset);
   }
 
+  /** Hides them: what they were about is over. */
+  hideTips(): void {
+    this.tips.clear();
+  }
+
   showTipsUseSucess(): void {
     this.showTip(FW.G_W('使用成功'));
   }
