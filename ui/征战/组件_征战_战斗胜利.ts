@@ -79,7 +79,7 @@ export default reward(
   '战斗胜利',
   {
     skin: 'dim',
-    pages: vestPages,
+    pages: { ...vestPages, 接着: ['返回', '下一关'] },
     transitions: { strike: { auto: 1, steps: strike }, levelUp: { steps: levelUp } },
     crest: stack({ left: 0, right: 0, top: 0, height: 2 * middle.y }, [
       icon('laurels', 'laurels gold', { size: 250, centre: 'both', pivot: [0.5, 0.5] }),
@@ -112,7 +112,11 @@ export default reward(
           row({ gap: 12 }, [check('autoBattle'), text.onTeal('自动挑战下一关')]),
           button.ghost('btnAuto', {}),
         ]),
-        text.secondOnTeal('text_timeTips', '{s=5}秒后继续', { width: 200, align: 'right' }),
+        text.secondOnTeal('text_timeTips', '{s=5}秒后返回', {
+          width: 200,
+          align: 'right',
+          when: { 接着: { 下一关: { text: '{s=5}秒后下一关' } } },
+        }),
       ]),
       row({ width: 560, main: 'between' }, [
         button.second('btn_confirm', '返回', { size: 'middle' }),

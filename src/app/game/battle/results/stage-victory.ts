@@ -48,6 +48,7 @@ export abstract class StageVictory<Proxy extends AnyProxy> extends ResultLayer<P
     com.tm('btnAuto').setClick(this.switchAuto, this);
     this.autoBox.touchable = false;
     this.autoBox.selected = this.isAuto;
+    this.showWhatFollows();
     showRewards(com.tm('list_reward', List), rewardOf(battle.report), this.toolSet);
     this.showPlayer(battle);
     this.startCountdown();
@@ -75,6 +76,12 @@ export abstract class StageVictory<Proxy extends AnyProxy> extends ResultLayer<P
       this.unlockKey,
     );
     if (isOpen) this.sendAutoMark(checkBoxState);
+    this.showWhatFollows();
+  }
+
+  /** Says what happens by itself in a few seconds. */
+  private showWhatFollows(): void {
+    this.com.setSelectedPage('接着', this.autoBox.selected ? '下一关' : '返回');
   }
 
   protected override onTimeOver(): void {
