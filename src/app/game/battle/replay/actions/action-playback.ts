@@ -103,6 +103,7 @@ export class ActionPlayback {
 
   /** Those march in who join the battle now. */
   playActionHelpShow({ heros }: HelpShowAction): void {
+    this.pending.watch();
     this.pending.begin('helpShow');
     for (const hero of heros) this.addHero(hero, true);
     this.field.after(helpShowTime, () => this.pending.end('helpShow'));
