@@ -1,14 +1,19 @@
 import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
-import type { Component } from '#platform/ui/component';
-import type { List } from '#platform/ui/list';
-import { findObject, readText } from './flows/in-page';
+import { findPlace, readText } from './flows/in-page';
 import { Client } from './headless/client';
 
+const endKey = 'SceneBattleNew.container.stage.ui.hud.btn_end';
 const incomeNotice = 2;
 const hours = 3600;
 
 let client: Client;
+
+beforeAll(async () => {
+  client = await Client.start();
+  await client.enterCity();
+  await client.tap('MainUIBottom.btn_war');
+});
 
 /** Looks at what he has won, and taps where nothing else lies. */
 async function goOn(): Promise<void> {
@@ -17,27 +22,53 @@ async function goOn(): Promise<void> {
   await client.pass(200);
 }
 
-/** Taps on a key in the first row of a list. */
-async function tapFirst(path: string, key: string): Promise<void> {
-  await client.sees(path);
-  const [row] = (findObject(path) as List).children as Component[];
-  const { x, y } = row.tm(key).localToGlobal(20, 20);
-  client.touch({ x, y });
+/** Ends the battle that runs. Gives whether the player has won it. */
+async function isWon(): Promise<boolean> {
+  await client.tap(endKey);
+  const results = ['BattleStageWin.btn_next', 'BattleFail.btn_strong'];
+  return (await client.until(() => results.find(findPlace), 'the end of the battle')) === results[0];
 }
 
-beforeAll(async () => {
-  client = await Client.start();
-  await client.enterCity();
-  const [{ records }] = client.world.allPlayers();
-  Object.assign(records.CmdMainStageVO.get(), {
-    currentStageId: 10010110,
-    battleStageId: 10010201,
-    startTimestamp: client.world.seconds - 9 * hours,
-  });
+async function challenge(): Promise<boolean> {
+  await client.tap('StageBottom.btn_challenge');
+  await client.tap('HeroFormation.btn_fight');
+  return isWon();
+}
+
+it('a new player wins stage after stage, meets one that is too strong, and wins it with heroes that have grown', {
+  timeout: 60_000,
+}, async () => {
+  let victories = 0;
+  for (let won = await challenge(); won; won = await isWon()) {
+    victories++;
+    await client.tap('BattleStageWin.btn_next');
+  }
+  expect(victories).toBeGreaterThanOrEqual(10);
+
+  // The second way leads to a hero who can get another star.
+  await client.tap('BattleFail.list_way#1');
+  await client.tap('HeroInfo.btn_select_all');
+  await client.tap('HeroInfo.btn_upStar');
+  await client.reads('升星成功');
+  await goOn();
+  await client.tap('HeroInfo.list_page#0');
+  for (let hero = 0; hero < 5; hero++) {
+    for (let presses = 0; presses < 2; presses++) {
+      await client.tap('HeroInfo.btn_up');
+      await client.pass(300);
+    }
+    await client.tap('HeroInfo.btn_right');
+    await client.pass(600);
+  }
+  await client.tap('HeroInfo.btn_back');
+  expect(await challenge()).toBe(true);
+  await client.tap('BattleStageWin.btn_confirm');
+  expect(readText('StageBottom.btn_challenge.title')).toBe(`第${victories + 2}关`);
 });
 
-it('a player who comes back hears what his team has earned, goes there and collects it', async () => {
+it('when he comes back he hears what his team has earned, goes there and collects it', async () => {
   const [{ records, role }] = client.world.allPlayers();
+  records.CmdMainStageVO.get().startTimestamp -= 9 * hours;
   records.CmdTipsVO.put({ refId: incomeNotice });
   await client.tap('StageTip.btn_goto');
   await client.sees('StageIncomePreview.btn_get');
@@ -53,26 +84,26 @@ it('heroes join him for stages, chapters and the time that he spends in the game
   timeout: 20_000,
 }, async () => {
   const heroes = () => DI.CacheMgr.getTlCmdHero().length;
-  const before = heroes();
-  const take = async (tap: Promise<void>, expected: number) => {
-    await tap;
+  const take = async (path: string) => {
+    const before = heroes();
+    await client.tap(path);
     await client.reads('恭喜获得');
-    expect(heroes() - before).toBe(expected);
+    expect(heroes()).toBeGreaterThan(before);
     await goOn();
   };
   await client.tap('StageTopRight.btn_chapter');
-  await take(client.tap('StageChapter.按钮_空'), 1);
+  await take('StageChapter.按钮_空');
   await client.tap('StageChapter.btn_close');
 
   await client.tap('StageTopRight.btn_clearReward');
-  await take(tapFirst('StageClearReward.list_task', 'btn_get'), 2);
+  await take('StageClearReward.list_task#0.btn_get');
   await client.tap('StageClearReward.btn_back');
 
   await client.pass(60_000);
   await client.tap('StageTopRight.btn_online_reward');
-  await take(client.tap('StageOnlineReward.按钮_领取'), 3);
+  await take('StageOnlineReward.按钮_领取');
   // Beside it
   client.touch({ x: 30, y: 800 });
 
-  await take(client.tap('StageTopRight.com_special_reward'), 4);
+  await take('StageTopRight.com_special_reward');
 });

@@ -12,7 +12,8 @@ import { root } from '#platform/ui/ui-root';
 /**
  * The point of the page at which a player could tap an object; nothing while it is hidden, covered or not there.
  *
- * @param path - the class name of a screen's proxy and the names down to the object: `Login.btn_login`
+ * @param path - the class name of a screen's proxy and the names down to the object: `Login.btn_login`. Rows of lists
+ *   have numbers: `BattleFail.list_way#0`
  */
 export function findPlace(path: string): { x: number; y: number } | undefined {
   const object = findObject(path);
@@ -38,9 +39,14 @@ export function readAll(from: UIObject = root): string[] {
 
 /** The object at a path as `findPlace` takes it, seen or not. */
 export function findObject(path: string): UIObject | undefined {
-  const [screen, ...names] = path.split('.');
-  const com = UIMgr.instance.getProxyByName(screen)?.ui?.com;
-  return names.length ? com?.find(names.join('.')) : com;
+  const [screen, ...parts] = path.replaceAll('#', '.#').split('.');
+  let object: UIObject | undefined = UIMgr.instance.getProxyByName(screen)?.ui?.com;
+  for (const part of parts) {
+    const row =
+      part.startsWith('#') && object instanceof Component ? object.children[+part.slice(1)] : undefined;
+    object = row ?? object?.find(part);
+  }
+  return object;
 }
 
 function isSeen(object: UIObject): boolean {
