@@ -6,7 +6,7 @@ export const roundPlate: Element[] = [
     shape('plate', { height: 92 }),
     column({ main: 'centre', cross: 'centre' }, [
       text.secondOnTeal('回合', { size: 20 }),
-      text.title('lb_round', '1/20', { size: 34, color: undefined }),
+      text.number('lb_round', '1/20', { size: 38 }),
     ]),
   ]),
   part('com_prop', { centre: 'x', top: 134, width: 340, height: 40, skin: 'pill', on: { 伤害加深: '是' } }, [
