@@ -1,4 +1,4 @@
-import { type Element, list, part, shape, text } from '#design';
+import { type Element, list, part, row, shape, text } from '#design';
 import { campPages, seal } from '../公用0组件/camp-seal';
 
 const barWidth = 86;
@@ -10,7 +10,10 @@ export function hpWidget(side: 'ours' | 'theirs'): Element {
     'com',
     { left: 0, top: 0, width: 120, height: 84, hidden: true, pages: { 触碰: ['否', '是'] } },
     [
-      text.outlined('lb_name', '', { centre: 'x', top: 12, on: { 触碰: '是' } }),
+      row({ centre: 'x', top: 10, gap: 6, on: { 触碰: '是' } }, [
+        text.outlined('lb_name', ''),
+        text.outlined('lb_level', '', { color: '#F6D585' }),
+      ]),
       part('group', { left: 0, right: 0, top: 0, bottom: 0 }, [
         list('list_buff', 'ui://战斗/组件_战斗_状态图标', {
           left: 30,
@@ -35,7 +38,6 @@ export function hpWidget(side: 'ours' | 'theirs'): Element {
           }),
         ]),
         part('camp', { left: 2, top: 58, width: 28, height: 28, pages: campPages }, [seal({})]),
-        text.count('lb_level', '', { left: 4, top: 74, width: 24, align: 'centre', size: 15 }),
       ]),
     ],
   );

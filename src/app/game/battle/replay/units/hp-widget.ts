@@ -27,7 +27,7 @@ export class HpWidget {
   setWho(camp: number, name: string, level: number): void {
     this.com.tm('group.camp').setSelectedIndex('阵容', camp);
     this.com.tm('lb_name').text = name;
-    this.com.tm('group.lb_level').text = `${level}`;
+    this.com.tm('lb_level').text = `${level}`;
   }
 
   /** Lets the bars go to a share of the whole life. */
