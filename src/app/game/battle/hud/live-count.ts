@@ -5,6 +5,7 @@ import type { UIObject } from '#platform/ui/ui-object';
 import { DI } from '../../../controller/di';
 import { ActionType, CmdCampDirectionType } from '../../../generated/enums';
 import type { CmdBattleInfo, CmdBattleReportVO } from '../../../generated/messages';
+import { slideBar } from '../slide-bar';
 
 /** Somebody who does something in the battle. */
 interface Fighter {
@@ -80,7 +81,7 @@ export class LiveCount {
     entries.sort((a, b) => b.done[view] - a.done[view]);
     entries.forEach(({ row, done }, index) => {
       row.tm('lb_num').text = String(done[view]);
-      grow(row.tm('bar'), most ? done[view] / most : 0, animated);
+      slideBar(row.tm('bar'), most ? done[view] / most : 0, animated ? growTime : 0);
       move(row, index * rowHeight, animated);
     });
   }
@@ -129,15 +130,6 @@ const beauties: OfSide = ({ maidInfo }) =>
 
 const skyBook: OfSide = ({ skyBookInfo }) =>
   skyBookInfo?.ploy.length ? [{ damageType: ActionType.skyBook, uid: 0, name: FW.G_W('天书') }] : [];
-
-function grow(bar: UIObject, share: number, animated: boolean): void {
-  Tween.kill(bar);
-  const onStep = (scale: number): void => {
-    bar.scaleX = scale;
-  };
-  if (animated) Tween.to(bar.scaleX, share, growTime, { target: bar, ease: 'sineIn', onStep });
-  else onStep(share);
-}
 
 function move(row: UIObject, to: number, animated: boolean): void {
   Tween.kill(row);

@@ -1,10 +1,9 @@
 import { ResourceMgr } from '#engine/resource-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { Tween } from '#platform/ui/tween';
-import type { UIObject } from '#platform/ui/ui-object';
 import { DI } from '../../../controller/di';
 import type { CmdBattleInfo, CmdBattleReportVO, CmdMonsterInfo } from '../../../generated/messages';
+import { slideBar } from '../slide-bar';
 
 /** What fighters have left, by their ids in the battle. */
 type Lives = ReadonlyMap<number, number>;
@@ -36,13 +35,13 @@ export class TeamLives {
     this.heroes.forEach((hero, index) => {
       const row = this.list.children[index] as Component;
       const share = shareLeft([hero], lives);
-      slide(row.tm('bar'), share);
+      slideBar(row.tm('bar'), share, slideTime);
       row.setSelectedPage('阵亡', share > 0 ? '否' : '是');
     });
   }
 
   private showSide(side: number, share: number): void {
-    slide(this.com.tm(`tatalHp${side}.percent`), share);
+    slideBar(this.com.tm(`tatalHp${side}.percent`), share, slideTime);
     this.com.tm(`tatalHp${side}.lb_percent`).text = `${Math.ceil(share * 100)}%`;
   }
 
@@ -68,12 +67,4 @@ function shareLeft(fighters: readonly CmdMonsterInfo[], lives: Lives): number {
 function portraitOf(fighter: CmdMonsterInfo | undefined): string {
   const row = fighter && DI.Ref.RefMgrmonsterRef.getRef('refId', fighter.monsterRefId);
   return row ? ResourceMgr.handlePath(row.icon) : '';
-}
-
-function slide(bar: UIObject, share: number): void {
-  Tween.kill(bar);
-  const onStep = (scale: number): void => {
-    bar.scaleX = scale;
-  };
-  Tween.to(bar.scaleX, share, slideTime, { target: bar, ease: 'sineIn', onStep });
 }

@@ -1,13 +1,13 @@
 import { ResourceMgr } from '#engine/resource-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { Tween } from '#platform/ui/tween';
 import type { UIObject } from '#platform/ui/ui-object';
 import { BattleUtil } from '../../battle-util';
+import { slideBar } from '../../slide-bar';
 
-/** How long the two bars take to follow a blow, in milliseconds. The second one shows what was lost. */
-const frontTime = 500;
-const trailingTime = 1000;
+/** Seconds that the two bars take to follow a blow. The second one shows what was lost. */
+const frontTime = 0.5;
+const trailingTime = 1;
 /** A shield must be seen, however small it is. */
 const leastShield = 0.3;
 const mostIcons = 3;
@@ -33,8 +33,8 @@ export class HpWidget {
   /** Lets the bars go to a share of the whole life. */
   setLife(share: number, isInstant: boolean): void {
     const { instance } = BattleUtil;
-    slide(this.frontBar, share, isInstant ? 0 : instance.getTimeByNormalAction(frontTime));
-    slide(this.trailingBar, share, isInstant ? 0 : instance.getTimeByNormalAction(trailingTime));
+    slideBar(this.frontBar, share, isInstant ? 0 : instance.getTimeByNormalAction(frontTime));
+    slideBar(this.trailingBar, share, isInstant ? 0 : instance.getTimeByNormalAction(trailingTime));
   }
 
   /** @param share - of the whole life; nothing without a shield */
@@ -64,13 +64,4 @@ export class HpWidget {
   private showIcon(_index: number, row: Component, icon: string): void {
     row.tm('img_icon').icon = icon && ResourceMgr.handlePath(icon);
   }
-}
-
-function slide(bar: UIObject, to: number, time: number): void {
-  Tween.kill(bar);
-  const onStep = (scale: number): void => {
-    bar.scaleX = scale;
-  };
-  if (time) Tween.to(bar.scaleX, to, time / 1000, { target: bar, ease: 'sineIn', onStep });
-  else onStep(to);
 }
