@@ -1,4 +1,4 @@
-import { AttributeType } from '#app/game/battle/fight-enum';
+import { AttributeType, HpChange } from '#app/game/battle/fight-enum';
 import { BuffActionType, CmdDamageEffect } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Random } from '../random';
@@ -9,10 +9,6 @@ import type { Actor, Fighter, HeldBuff } from './fighter';
 import { chooseTargets } from './targets';
 
 type Effect = RefRow<'skillEffectRef'>;
-
-/** The `hpRecover` of a state. */
-const healed = 1;
-const hurt = 2;
 
 export interface Field {
   fighters: readonly Fighter[];
@@ -81,7 +77,7 @@ export class SkillUse {
       skillEffectRefId: effect.id,
       value,
       actualValue: lost,
-      hpRecover: value ? hurt : 0,
+      hpRecover: value ? HpChange.hurt : 0,
       damageEffectInfo: [
         ...(absorbed ? [{ damageEffct: CmdDamageEffect.SHIELD_VALUE, value: absorbed }] : []),
         ...(blow.isCritical && value ? [{ damageEffct: CmdDamageEffect.CRIT }] : []),
@@ -94,12 +90,12 @@ export class SkillUse {
     const { draft } = this;
     if (effect.does === 'heal') {
       const value = heal(this.actor, target, this.amount(target, effect));
-      const change = { value, actualValue: value, hpRecover: value ? healed : 0 };
+      const change = { value, actualValue: value, hpRecover: value ? HpChange.healed : 0 };
       draft.meet(target, { skillEffectRefId: effect.id, ...change });
     } else if (effect.does === 'revive') {
       const value = heal(this.actor, target, this.amount(target, effect));
       target.hold(this.buffOf(effect, target));
-      draft.revive(target, effect.id, { value, actualValue: value, hpRecover: healed });
+      draft.revive(target, effect.id, { value, actualValue: value, hpRecover: HpChange.healed });
     } else {
       this.leaveBuff(target, effect);
     }
@@ -147,13 +143,13 @@ export function sufferBuffs(fighter: Fighter, draft: ActionDraft): void {
     if (rule.eachTurn === 'heal') {
       const value = heal(caster, fighter, amount);
       if (!value) continue;
-      const change = { value, actualValue: value, hpRecover: healed };
+      const change = { value, actualValue: value, hpRecover: HpChange.healed };
       draft.buff(BuffActionType.triggerBuff, fighter, buff, change);
     } else {
       const { absorbed, lost } = fighter.suffer(amount);
       count(caster, fighter, lost);
       const value = amount - absorbed;
-      const change = { value, actualValue: lost, hpRecover: value ? hurt : 0 };
+      const change = { value, actualValue: lost, hpRecover: value ? HpChange.hurt : 0 };
       draft.buff(BuffActionType.triggerBuff, fighter, buff, change);
     }
   }

@@ -10,6 +10,12 @@ export enum PlayerActionType {
   helpShow = 88,
 }
 
+/** What has become of a fighter's life: `hpRecover` of his state, which is 0 when nothing has. */
+export enum HpChange {
+  healed = 1,
+  hurt = 2,
+}
+
 /** The side of a fighter. */
 export enum CampType {
   Left = 0,

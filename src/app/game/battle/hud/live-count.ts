@@ -5,6 +5,7 @@ import type { UIObject } from '#platform/ui/ui-object';
 import { DI } from '../../../controller/di';
 import { ActionType, CmdCampDirectionType } from '../../../generated/enums';
 import type { CmdBattleInfo, CmdBattleReportVO } from '../../../generated/messages';
+import { HpChange } from '../fight-enum';
 import { slideBar } from '../slide-bar';
 
 /** Somebody who does something in the battle. */
@@ -27,10 +28,6 @@ const rowHeight = 36;
 /** Seconds in which a bar grows and a row finds its new place. */
 const growTime = 1;
 const moveTime = 0.5;
-
-/** What `hpRecover` of a fighter's state says. */
-const healing = 1;
-const hurting = 2;
 
 /** Ranks all who fight by what they have done so far. */
 export class LiveCount {
@@ -63,8 +60,8 @@ export class LiveCount {
   add(who: Omit<Fighter, 'name'>, value: number, hpRecover: number): void {
     const entry = this.entries.find(({ fighter }) => isSame(fighter, who));
     if (!entry) return;
-    if (hpRecover === hurting) entry.done[0] += Math.abs(value);
-    if (hpRecover === healing) entry.done[1] += value;
+    if (hpRecover === HpChange.hurt) entry.done[0] += Math.abs(value);
+    if (hpRecover === HpChange.healed) entry.done[1] += value;
     this.refresh(true);
   }
 

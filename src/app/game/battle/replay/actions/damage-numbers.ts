@@ -1,13 +1,11 @@
 import { CmdDamageEffect } from '../../../../generated/enums';
 import type { CmdMonsterBattleInfo } from '../../../../generated/messages';
 import { HurtType } from '../../battle-enum';
+import { HpChange } from '../../fight-enum';
 import type { Battlefield } from '../battlefield';
 import type { BattleHeroECSEntity } from '../units/battle-hero-ecs-entity';
 import { NumberKind } from '../units/floating-signs';
 
-/** Values of `hpRecover`. */
-const healed = 1;
-export const hurt = 2;
 const styles: { readonly [effect: number]: NumberKind | undefined } = {
   [CmdDamageEffect.SHIELD_VALUE]: NumberKind.shielded,
 };
@@ -26,11 +24,11 @@ export function showDamageEff(
   amount = state.value,
 ): void {
   const { hpRecover, damageEffectInfo } = state;
-  if (hpRecover === hurt) unit.showHurt();
-  if (hpRecover === healed && amount) field.effects.playSound('sound_fight_heal');
+  if (hpRecover === HpChange.hurt) unit.showHurt();
+  if (hpRecover === HpChange.healed && amount) field.effects.playSound('sound_fight_heal');
 
   const { signs } = unit;
-  const plain = hpRecover === hurt ? NumberKind.hurt : NumberKind.healed;
+  const plain = hpRecover === HpChange.hurt ? NumberKind.hurt : NumberKind.healed;
   for (const { damageEffct, value } of damageEffectInfo) {
     if (damageEffct === CmdDamageEffect.CRIT) signs.showNum(amount, NumberKind.critical);
     else if (!wordless.includes(damageEffct))

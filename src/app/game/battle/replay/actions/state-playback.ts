@@ -2,11 +2,12 @@ import { DI } from '../../../../controller/di';
 import type { CmdBattleAction, CmdMonsterBattleInfo, CmdReliveAction } from '../../../../generated/messages';
 import { BattleMonsterSource } from '../../battle-enum';
 import { type BattleHeroInfo, BattleUtil } from '../../battle-util';
+import { HpChange } from '../../fight-enum';
 import type { Battlefield } from '../battlefield';
 import type { BattlePackages } from '../effects/battle-packages';
 import type { BattleHeroECSEntity } from '../units/battle-hero-ecs-entity';
 import { BuffPlayback } from './buff-playback';
-import { hurt, showDamageEff } from './damage-numbers';
+import { showDamageEff } from './damage-numbers';
 
 interface StatesOptions {
   /** Only those that come before the blow of the action, or only those after it. */
@@ -57,7 +58,7 @@ export class StatePlayback {
   showPart(info: CmdMonsterBattleInfo, { percent, stillToCome, isLast }: PartOfBlow): void {
     const unit = this.field.unit(info.id);
     if (!unit || !(changesLife(info) || info.effectInfo.length || info.damageEffectInfo.length)) return;
-    const left = Math.abs(info.actualValue) * stillToCome * (info.hpRecover === hurt ? 1 : -1);
+    const left = Math.abs(info.actualValue) * stillToCome * (info.hpRecover === HpChange.hurt ? 1 : -1);
     const curHp = info.curHp + left;
     unit.refreshHP({ ...info, curHp }, { canDie: isLast });
     showDamageEff(this.field, unit, info, Math.ceil(info.value * percent));

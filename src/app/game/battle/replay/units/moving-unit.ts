@@ -2,12 +2,12 @@ import { ECSEntity } from '#framework/ecs/ecs-entity';
 import { ToolSet } from '#framework/tool-set';
 import { Tween } from '#platform/ui/tween';
 import { SoldierAniPlayAction } from '../../../unit-ani/soldier-ani';
+import { marchTime } from '../../action-time';
 import { BattleHeroAction } from '../../battle-hero-action';
 import { BattleUtil } from '../../battle-util';
 import type { BattleHeroECSCom } from './battle-hero-ecs-com';
 import type { BattlePosECSCom } from './battle-pos-ecs-com';
 
-const marchTime = 800;
 const returnTime = 100;
 /** How far from his target somebody stops, if his weapon has no other reach. */
 const reach = 135;
