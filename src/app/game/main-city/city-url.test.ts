@@ -16,6 +16,6 @@ it.each([
 ])('edition %i with free gifts "%s" shows %s', (vestCode, freeGiftOpen, url) => {
   const { ModelPublicData } = DI.ModelMgr;
   vi.spyOn(ModelPublicData, 'vestCode', 'get').mockReturnValue(vestCode);
-  ModelPublicData.serverBackstageData.serverGameConfig.freeGiftOpen = freeGiftOpen;
+  Object.assign(ModelPublicData.serverBackstageData.serverGameConfig, { freeGiftOpen });
   expect(cityUrl()).toBe(url);
 });

@@ -11,11 +11,6 @@ export function vestPackage(): string | undefined {
   return vestPackages[DI.ModelMgr.ModelPublicData.vestCode || 1];
 }
 
-/** What is loaded for the city alone. */
-export function cityPackages(): readonly string[] {
-  return ['主城装饰', vestPackage()].filter(name => name !== undefined);
-}
-
 /** The city as this edition shows it. */
 export function cityUrl(): string {
   const { freeGiftOpen } = DI.ModelMgr.ModelPublicData.serverBackstageData.serverGameConfig;

@@ -16,7 +16,7 @@ import { springUnderFinger } from './building-touch';
 import { type CityBuilding, cityBuildings } from './buildings';
 import { CityCamera } from './city-camera';
 import { CityDrag } from './city-drag';
-import { cityPackages, cityUrl } from './city-url';
+import { cityUrl, vestPackage } from './city-url';
 import { CityLife } from './life/city-life';
 import { MainCityUiType } from './main-city-ui-type';
 
@@ -42,7 +42,7 @@ export class ECSMainCityMapSystem extends ECSSystem {
   override async loadAsync(): Promise<void> {
     await DI.Ref.RefMgrshopLabelRef.preloadRef();
     await DI.Ref.RefMgrfunctionOpenRef.preloadRef();
-    for (const name of cityPackages()) await FW.UIPackageMgr.loadByPkgNameAsync(name);
+    for (const name of ['主城装饰', vestPackage()]) if (name) await FW.UIPackageMgr.loadByPkgNameAsync(name);
   }
 
   /** Puts the city into a component that reaches over the display, and ends when all of it can be seen. */
@@ -57,7 +57,6 @@ export class ECSMainCityMapSystem extends ECSSystem {
 
     this.camera = new CityCamera(city);
     this.camera.goToStart();
-    this.life = new CityLife(city.tm('overLayer'));
     city.tm('overLayer.comEff').tmt('t0').play({ times: -1 });
     this.startMove();
     this.span.toolSet.addDelay(100, this.stopMove, this);
@@ -65,7 +64,9 @@ export class ECSMainCityMapSystem extends ECSSystem {
     this.listenToAll();
     this.checkOpen();
     this.updateAllRD();
-    await this.waitForBuildings();
+    // Who moves in the city may come a little after it.
+    this.life = new CityLife(city.tm('overLayer'));
+    await this.waitForBuildings(city.tm('overLayer'));
   }
 
   private takeTouches(city: Component): void {
@@ -112,10 +113,12 @@ export class ECSMainCityMapSystem extends ECSSystem {
     this.city?.setSize(displaySize.width, displaySize.height);
   }
 
-  /** Their drawings begin once it is known which are open. */
-  private async waitForBuildings(): Promise<void> {
+  /** Their drawings begin once it is known which are open. Until they are there the city stays away. */
+  private async waitForBuildings(scene: UIObject): Promise<void> {
     const drawings = new KeptDrawings(cityBuildings.map(({ key }) => this.buttonOf(key).tm('body').icon));
+    scene.visible = false;
     await drawings.ready;
+    scene.visible = true;
     drawings.release();
   }
 
@@ -123,8 +126,6 @@ export class ECSMainCityMapSystem extends ECSSystem {
     this.span.end();
     if (this.city) FW.UIPackageMgr.deleteObject(this.city);
     this.city = undefined;
-    // The drawings take much memory, and whoever logs out may not come back.
-    for (const name of cityPackages()) FW.UIPackageMgr.removeUnUsedByPkgName(name);
   }
 
   // ---- The view

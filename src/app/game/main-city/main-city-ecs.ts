@@ -31,6 +31,9 @@ export class MainCityEcs extends GameBaseECS {
 
   private static current: MainCityEcs | undefined;
 
+  /** The city is drawn while its bars open. */
+  private cityDrawn: Promise<void> | undefined;
+
   static get instance(): MainCityEcs {
     MainCityEcs.current ??= new MainCityEcs();
     return MainCityEcs.current;
@@ -72,8 +75,8 @@ export class MainCityEcs extends GameBaseECS {
     await this._task.waitUntil(() => system.state >= ECSSystemStateEnum.loaded);
   }
 
-  private async enterMap(): Promise<void> {
-    if (this.rootCom) await this.getMapEcs()?.loadMap(this.rootCom);
+  private enterMap(): void {
+    if (this.rootCom) this.cityDrawn = this.getMapEcs()?.loadMap(this.rootCom);
   }
 
   private enterAutoBattle(): void {
@@ -85,6 +88,7 @@ export class MainCityEcs extends GameBaseECS {
     if (vest) await FW.UIPackageMgr.loadByPkgNameAsync(vest);
     DI.CtrlMgr.CtrlGuide.isEnable = true;
     DI.CtrlMgr.CtrlMainUI.loadMainCityUI();
+    await this.cityDrawn;
     DI.CtrlMgr.CtrlMainCity.isEnterMainCity = true;
   }
 
