@@ -1,4 +1,3 @@
-import { vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { createServices } from '#app/create-services';
@@ -25,7 +24,6 @@ const tables = [
 export async function prepareBattles(): Promise<void> {
   createServices();
   UIExtendMgr.initUIExtend();
-  vi.spyOn(DI.SDKMgr, 'destroyGmeRecorder').mockImplementation(() => {});
   setDeviceTime(() => frames.now);
   DI.ModelMgr.ModelTime.setServerTimeByPlayerEnter(frames.now);
   await DI.Ref.initAsync();

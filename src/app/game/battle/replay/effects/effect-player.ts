@@ -24,8 +24,8 @@ export interface Flight {
 }
 
 /**
- * Plays sounds and shows effects: components whose transition `t0` plays once, together with their frame animations. What is not loaded is left out, since it would
- * come too late.
+ * Plays sounds and shows effects: components whose transition `t0` plays once, together with their frame animations.
+ * What is not loaded is left out, since it would come too late.
  *
  * ```ts
  * effects.playEffectUIAni('ui://普攻/组件_特效_命中', unit.view.effectCom);
