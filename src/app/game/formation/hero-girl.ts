@@ -106,7 +106,7 @@ class LayerHeroGirl extends GameLayer<HeroGirl> {
     this.resetPullDown();
     const { type, name = '' } = DI.Ref.RefMgrmonsterRef.getRef('refId', hero?.monsterRefId ?? 0) ?? {};
     const job = DI.Ref.RefMgrmonsterJobRef.getRef('type', type);
-    com.tm('lb_name').text = FW.G_W(name);
+    com.tm('lb_name').text = FW.G_W(name || '请选择援军');
     com.tm('img_job').icon = ResourceMgr.handlePath(job?.icon ?? '');
     com.tm('lb_jobTips').text = FW.G_W(job?.desc ?? '').slice(0, jobNameLength);
     com.tm('lb_jobAddTips').text = hero && type ? getAddStr(type, hero.star) : '';
