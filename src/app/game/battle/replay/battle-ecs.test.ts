@@ -57,6 +57,19 @@ it.each([1, 2])('a battle at speed %i takes as long as its server thinks', async
   battle.leave();
 });
 
+it('who comes dead from an earlier battle is neither seen nor heard', async () => {
+  const report = sampleReport();
+  const [, dead] = report.leftBattleInfo.monsterInfo;
+  dead.curHp = 0;
+  report.tlCmdBattleCombat = [];
+  const say = vi.spyOn(DI.CtrlMgr.CtrlAudio, 'playSay');
+  const battle = await WatchedBattle.begin({ report });
+  await battle.toEnd();
+  const isSeen = (id: number): boolean => battle.fighter(id).view.armyHeroCom.visible;
+  expect([isSeen(1), isSeen(dead.id), say.mock.calls]).toEqual([true, false, []]);
+  battle.leave();
+});
+
 it('a skill of several blows takes life bit by bit, and kills only with the last one', async () => {
   const battle = await WatchedBattle.begin({ report: anyReport(8) });
   await battle.until(() => battle.fighter(2));

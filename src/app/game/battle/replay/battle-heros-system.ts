@@ -107,7 +107,7 @@ export class BattleHerosSystem extends BattleECSSystemBase {
     this.ecs.entityMgr.add(unit);
     this.idLocationMap.set(record.id, record);
     lives.set(record.id, record.curHp);
-    unit.refreshHP(record);
+    unit.refreshHP(record, { isInstant: true });
     return unit;
   }
 
