@@ -61,6 +61,8 @@ describe('a team that marches on', () => {
   });
 
   it('brings two hours at once: free once a day, then for more and more', () => {
+    expect(badge(CmdRedPointType.mainstage_fast) ?? 0).toBe(0);
+    expect(() => client.ask('CmdFastMainReqMsg')).toThrow('通关第1关后可快速作战');
     win(10010101);
     expect(badge(CmdRedPointType.mainstage_fast)).toBe(1);
     const paid = [1, 2, 3].map(() => {

@@ -40,18 +40,20 @@ export default handlers({
   /** The free ones first, then those that are paid. */
   CmdFastMainReqMsg(player) {
     const today = quickFights(player);
+    const items = quickEarnings(player);
     if (freeLeft(player) > 0) today.free++;
     else if (today.paid < systemEffect(player, 'fastOnHookBuyCount')) {
       payFor(player, eActivityCopyPrice.ON_HOOK_FAST, ++today.paid);
     } else refuse('今日快速作战次数已用完');
-    return { ...quickFightCounts(player), items: earn(player, earningsOf(player, quickFight)) };
+    return { ...quickFightCounts(player), items: earn(player, items) };
   },
 
   CmdMainWorldLevelBuyCountReqMsg(player) {
     const today = quickFights(player);
+    const items = quickEarnings(player);
     if (today.worldLevel >= givenByWorldLevel(player)) refuse('世界等级次数已用完');
     payFor(player, worldLevelPrices, ++today.worldLevel);
-    return { ...worldLevelCounts(player), items: earn(player, earningsOf(player, quickFight)) };
+    return { ...worldLevelCounts(player), items: earn(player, items) };
   },
 
   CmdMainWorldInfoReqMsg: player => ({ ...worldLevelCounts(player), worldLevel: worldLevel(player) }),
@@ -78,7 +80,8 @@ export function tellOfIncome(player: Player): void {
 }
 
 export function afterRequest(player: Player): void {
-  setBadge(player, CmdRedPointType.mainstage_fast, freeLeft(player));
+  const isWorthIt = earningsOf(player, quickFight).length > 0;
+  setBadge(player, CmdRedPointType.mainstage_fast, isWorthIt ? freeLeft(player) : 0);
 }
 
 // ---- What a team earns
@@ -117,6 +120,13 @@ function settingOf(key: string): number {
 }
 
 // ---- Quick fights
+
+/** Before the first victory there is nothing to earn, and no quick fight is spent on it. */
+function quickEarnings(player: Player): Goods[] {
+  const earnings = earningsOf(player, quickFight);
+  if (!earnings.length) refuse('通关第1关后可快速作战');
+  return earnings;
+}
 
 function freeLeft(player: Player): number {
   return Math.max(systemEffect(player, 'fastOnHookFreeCount') - quickFights(player).free, 0);

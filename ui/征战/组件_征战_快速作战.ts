@@ -7,9 +7,11 @@ import {
   icon,
   key,
   list,
+  noneSome,
   noYes,
   row,
   shape,
+  stack,
   stamp,
   text,
 } from '#design';
@@ -56,6 +58,7 @@ export default dialog(
     hug: 44,
     pages: {
       次数: noYes,
+      收获: noneSome,
       折扣: noYes,
       显示世界次数按钮: ['隐藏', '显示'],
       状态: ['不展示', '可激活', '待激活', '已激活'],
@@ -70,7 +73,16 @@ export default dialog(
       ]),
       column({ skin: 'well', padding: [10, 16, 14, 16], gap: 8 }, [
         text.small('概率获得'),
-        list('list_item', 'ui://征战/组件_征战_物品', { layout: 'row', gap: 12, height: 88 }),
+        stack({ height: 88 }, [
+          text.second('通关第1关后，团队开始搜集战利品', { centre: 'both', on: { 收获: '无' } }),
+          list('list_item', 'ui://征战/组件_征战_物品', {
+            left: 0,
+            right: 0,
+            height: 88,
+            layout: 'row',
+            gap: 12,
+          }),
+        ]),
       ]),
       chance('今日剩余', 'text_count', 'btn_speedUp'),
       chance('世界等级加赠', 'text_count2', 'btn_speedUp2', { 显示世界次数按钮: '显示' }),

@@ -94,6 +94,7 @@ class PanelStageQuickFight extends GameLayer<StageQuickFight> {
   private updateViewItemList(): void {
     const stage = DI.Ref.getStageRefByRefId(DI.ModelMgr.ModelStage.getCurrentStageRefId() ?? 0);
     const drops = stage?.dropList?.map(({ refId }) => ({ refId, number: 0 }));
+    this.com.setSelectedPage('收获', drops?.length ? '有' : '无');
     showGoods(this.com.tm('list_item', List), drops);
   }
 
