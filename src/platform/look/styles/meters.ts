@@ -30,7 +30,17 @@ const filling = (...colours: [string, string, string]): Style => ({
 export const meters = {
   barTrack: {
     heights,
-    draw: ({ height }) => wide(height, height / 2, [round(height / 2, { fill: '#16262D' })], { margin: 1 }),
+    draw: ({ height }) =>
+      wide(
+        height,
+        height / 2,
+        [
+          round(height / 2, { fill: '#16262D' }),
+          // Else it would be lost on the dark panels.
+          round(height / 2 - 0.5, { inset: 0.5, line: 'rgba(150, 186, 190, 0.45)', lineWidth: 1 }),
+        ],
+        { margin: 1 },
+      ),
   },
   barDone: filling('#B8EBB4', '#55A97B', '#2D7757'),
   barRun: filling('#FFF0B8', '#F0BC4E', '#B4761F'),
