@@ -13,12 +13,20 @@ interface HomeKey {
 const selected = { 选中: '1' };
 const locked = { 开启: '0' };
 
-const pages = { 选中: ['0', '1'], 开启: ['0', '1'], 红点: noneSome, 新的: noYes, 引导手指: noneSome };
+const pages = {
+  选中: ['0', '1'],
+  出征: noYes,
+  开启: ['0', '1'],
+  红点: noneSome,
+  新的: noYes,
+  引导手指: noneSome,
+};
 
 /** A key of the bar below the home view. */
 export function homeKey({ name, title, picture, lock, more = [] }: HomeKey): Element {
   return part(name, { as: 'button', grow: 1, self: 'stretch', pages }, [
     shape('placeOn', { width: 98, height: 140, centre: 'x', bottom: 0, on: selected }),
+    shape('placeAway', { width: 98, height: 118, centre: 'x', bottom: 0, on: { 出征: '是' } }),
     icon('icon', picture, {
       size: 58,
       centre: 'x',

@@ -83,11 +83,11 @@ it('marks the key of the topmost screen', async () => {
     running.mockReturnValue(names.map(className => ({ className })) as never);
     UIMgr.instance.updateOrder();
     await pass(40);
-    return [selected(), bar.getIsCityUI()];
+    return [selected(), bar.getIsCityUI(), buttonOf(War).tmc('出征').selectedPage];
   };
-  expect(await show('MainCity', 'MainUITop')).toEqual([[City], true]);
-  expect(await show('MainCity', 'HeroInfo', 'Chat')).toEqual([[Hero], false]);
-  expect(await show('MainCity', 'Stage')).toEqual([[], false]);
+  expect(await show('MainCity', 'MainUITop')).toEqual([[City], true, '否']);
+  expect(await show('MainCity', 'HeroInfo', 'Chat')).toEqual([[Hero], false, '否']);
+  expect(await show('MainCity', 'Stage')).toEqual([[], false, '是']);
   running.mockRestore();
 });
 

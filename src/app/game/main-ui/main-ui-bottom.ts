@@ -140,8 +140,10 @@ export class LayerMainUIBottom extends GameLayerUI<MainUIBottom> {
 
   // ---- The selected key
 
+  /** The campaign's key has a sign of its own: only screens and the city are selected. */
   private select(name: MainUIBottomKeyName): void {
     this.selected = name;
+    this.com.tm('btn_war').setSelectedPage('出征', name === MainUIBottomKeyName.War ? '是' : '否');
     for (const key of bottomKeys) {
       const isOn = key.name === name && name !== MainUIBottomKeyName.War;
       this.com.tm2(key.button).setSelectedIndex('选中', Number(isOn));

@@ -1,6 +1,6 @@
 import { gold } from '../colours';
 import { down } from '../paint/fill';
-import { notched } from '../paint/layer';
+import { notched, round } from '../paint/layer';
 import { fixed, type Style, wide } from './style';
 
 /** Keys that change the page. */
@@ -31,6 +31,15 @@ export const tabs = {
         notched(10, { inset: [0, 0, -12, 0], fill: gold[9], shadow: true }),
         notched(9, { inset: [2, 2, -12, 2], fill: down('#FFE3A0', '#D99A3C', '#6E4517') }),
         notched(8, { inset: [6, 6, -20, 6], line: 'rgba(255, 240, 200, 0.6)' }),
+      ]),
+  },
+  /** The same while the team is on the march: a light on the ground, since the bar itself belongs to the city. */
+  placeAway: {
+    heights: [118],
+    draw: ({ height }) =>
+      fixed(98, height, [
+        round(0, { inset: [4, 0, 0, 0], fill: down('rgba(240, 189, 88, 0.5)', 'rgba(240, 189, 88, 0.08)') }),
+        round(2, { inset: [0, 0, height - 5, 0], fill: gold[3] }),
       ]),
   },
 } satisfies Record<string, Style>;
