@@ -172,7 +172,7 @@ const functions: [refId: number, name: string, level: number][] = [
 
 /** What is still being made, whatever its level. Whoever finishes one takes it off the list. */
 const unfinished = new Set([
-  102, 404, 1002, 1101, 2201, 2401, 2501, 2502, 2601, 4801, 6501, 7601, 8201, 9001, 12001, 12903, 14501,
+  102, 404, 1002, 1101, 1102, 2201, 2401, 2501, 2502, 2601, 4801, 6501, 7601, 8201, 9001, 12001, 12903, 14501,
   15201,
 ]);
 

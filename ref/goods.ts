@@ -2,12 +2,14 @@ import { ITEM_EFFECT_TYPE, ITEM_TYPE, ITEM_USE_TYPE } from '#app/game/enum/goods
 import type { Tables } from '#app/ref/ref-rows';
 import { currency, item } from './shared/goods';
 
+const idleIncome = 47;
+
 /** The ways to more of the currencies that players run short of. */
 const waysToCurrencies: Record<number, number[]> = {
-  100001: [5801, 204, 2101],
+  100001: [idleIncome, 5801, 204, 2101],
   100002: [701, 404, 1701],
   100003: [404],
-  100012: [2101, 207],
+  100012: [idleIncome, 2101, 207],
   100018: [2502],
   100019: [4801],
   100023: [206],

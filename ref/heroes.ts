@@ -97,7 +97,7 @@ export default {
     name,
     desc,
     tips: `${camps[camp - 1]} · ${classes[type]}`,
-    obtainMethod: [1102, 4101, 1004],
+    obtainMethod: [101, 1102, 4101, 1004],
     camp,
     type,
     initialStar,

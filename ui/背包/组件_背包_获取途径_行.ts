@@ -1,9 +1,10 @@
-import { button, component, row, text } from '#design';
+import { button, component, noYes, row, text } from '#design';
 
 /** A way to more of some goods. */
-export default component({ width: 552, height: 82, skin: 'row' }, [
-  row({ padding: [0, 12, 0, 24], gap: 12 }, [
+export default component({ width: 552, height: 82, skin: 'row', pages: { 解锁: noYes } }, [
+  row({ padding: [0, 20, 0, 24], gap: 12, live: true }, [
     text.strong('lb_name', '神秘商店', { grow: 1, fit: 'shrink' }),
-    button('btn_goto', '前往', { width: 132, height: 60 }),
+    button('btn_goto', '前往', { width: 132, height: 60, on: { 解锁: '是' } }),
+    text.second('lb_lock', '7级解锁', { size: 22, on: { 解锁: '否' } }),
   ]),
 ]);

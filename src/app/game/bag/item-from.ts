@@ -5,6 +5,7 @@ import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { DI } from '../../controller/di';
 import { DIEventType } from '../../controller/di-event-type';
+import { showWay } from '../jumps/show-way';
 import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
 import { closeIfOpen } from './close-if-open';
 import { factsOf, loadFacts } from './goods-facts';
@@ -90,11 +91,12 @@ export class PanelItemFrom extends GameLayer<ItemFrom> {
 
   private showWay(_index: number, row: Component, way: number): void {
     row.tm('lb_name').text = FW.G_W(DI.Ref.RefMgrgetAwayRef.getRef('id', way)?.name ?? '');
-    row.tm('btn_goto').setClick(() => this.follow(way));
+    showWay(row, way, () => this.follow(way));
   }
 
   /** Clears the way first: whatever closed later could take the screen along that the way leads to. */
   private follow(way: number): void {
+    if (!DI.ModelMgr.ModelTask.canJump(way)) return;
     const { CtrlBag, CtrlHero, CtrlDuanWu } = DI.CtrlMgr;
     closeIfOpen(CtrlBag.BagMain);
     closeIfOpen(CtrlHero.heroInfoDialog);

@@ -175,7 +175,7 @@ test('a pack gives what the player has chosen', async () => {
 });
 
 describe('the ways to more of some goods', () => {
-  test('are cleared before they are gone', async () => {
+  test('say what opens them, and are cleared before they are gone', async () => {
     const steps: string[] = [];
     const note = (step: string) => () => void steps.push(step);
     const festival = { DuanWuMain: { isLoad: true, unload: note('festival closed') } };
@@ -187,9 +187,13 @@ describe('the ways to more of some goods', () => {
     });
     bag.showItmeTipsByState({ resId: orders }, '简略');
     await tap((await shown('ItemInfo')).tm('btn_from1'));
-    const ways = await shown('ItemFrom');
-    await tap(ways.tm('list', List).getChildAt(1).tm('btn_goto'));
-    expect(steps).toEqual(['festival closed', 'told', 'went to 1002']);
+    const [way] = (await shown('ItemFrom')).tm('list', List).children as Component[];
+    expect([way.tm('lb_lock').text, way.tm('btn_goto').shown]).toEqual(['6级解锁', false]);
+    game.change(({ role }) => void (role.level = 6));
+    bag.showItemFrom(orders);
+    await screensSettled();
+    await tap(way.tm('btn_goto'));
+    expect(steps).toEqual(['festival closed', 'told', 'went to 2101']);
     expect(openWindows()).toEqual([]);
     Reflect.deleteProperty(DI.CtrlMgr, 'CtrlDuanWu');
   });

@@ -1,7 +1,7 @@
 import { DI } from '../../controller/di';
 import type { Condition } from '../../ref/row-shapes';
 import type { eCARD_FUNCTION_TYPE } from '../enum/function-id';
-import { jumpTarget } from '../jumps/jump-targets';
+import { jumpTarget, type OpenFunction } from '../jumps/jump-targets';
 import { ModelBehavior } from '../model-behavior';
 import { checkEach } from './system-task/conditions';
 
@@ -106,15 +106,23 @@ export class ModelTask extends ModelBehavior {
    * @param parameter - for the function, such as the page that it begins with
    */
   async openFuncByJumpId(jumpId: number | undefined, parameter?: unknown): Promise<boolean> {
-    const way = DI.Ref.RefMgrgetAwayRef.getRef('id', jumpId);
-    if (way && !this.checkOpen(way.jumpClass)) return false;
-    const open = way && jumpTarget(way.jumpClass);
-    if (!open) {
-      DI.CtrlMgr.CtrlTip.showNotOpen();
-      return false;
-    }
-    const opened = open({ id: way.id, parameter });
+    const open = this.findTarget(jumpId);
+    if (!open) return false;
+    const opened = open({ id: jumpId!, parameter });
     return opened === undefined || !!(await opened);
+  }
+
+  /** Whether a way can be gone, for who has to clear it before. If not, the player has read why. */
+  canJump(jumpId: number): boolean {
+    return !!this.findTarget(jumpId);
+  }
+
+  private findTarget(jumpId: number | undefined): OpenFunction | undefined {
+    const way = DI.Ref.RefMgrgetAwayRef.getRef('id', jumpId);
+    if (way && !this.checkOpen(way.jumpClass)) return undefined;
+    const open = way && jumpTarget(way.jumpClass);
+    if (!open) DI.CtrlMgr.CtrlTip.showNotOpen();
+    return open;
   }
 
   // ---- Tasks

@@ -85,6 +85,7 @@ class LayerBagMain extends GameLayer<BagMain> {
       this.listen(DIEvent, gear, this.delayUpdateView);
     }
     this.listen(DIEvent, DECORATION_SELECT_LIST, this.deorationSelectSB);
+    this.listen(DIEvent, DIEventType.OPEN_FIRST_LAYER, this.unload);
     for (const badge of this.pages.flatMap(tab => [...badgesOf(tab), ...newBadgesOf(tab)])) {
       this.listen(CtrlMgr.CtrlRedDot, badge, this.updateRD);
     }

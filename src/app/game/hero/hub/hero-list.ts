@@ -68,11 +68,12 @@ class TabHeroList extends GameTab<HeroList> {
   }
 
   override enter(): void {
-    const { CacheMgr, CtrlMgr } = DI;
+    const { CacheMgr, CtrlMgr, Net } = DI;
     const refresh = () => DelayUtil.addDelayCallFunc(this.updateView, 'updateView', this);
     CacheMgr.setEventChange('CmdMonsterVO', this, refresh);
     CacheMgr.setEventUpdate('CmdPlayerVO', this, this.showCount);
     this.whenLeft(() => CacheMgr.removeEventCallerAllCache(this));
+    this.listen(Net, 'CmdSkinUpOrDownRspMsg', refresh);
     this.listen(CtrlMgr.CtrlRedDot, RedDotType.RDHeroTabCampAll, this.showCampBadges);
     this.listen(CtrlMgr.CtrlRedDot, RedDotType.RDHeroTabHeroIcon, this.showHeroBadges);
     this.camp = allCamps;

@@ -90,3 +90,10 @@ test('a tap on a hero opens him; one who is bound to another leads there', async
   await tap(list.getChildAt(1));
   expect([ask.mock.calls.length, heroInfo.isLoad]).toEqual([1, false]);
 });
+
+test('the way to the march leads out of here', async () => {
+  await open();
+  expect(await DI.ModelMgr.ModelTask.openFuncByJumpId(101)).toBe(true);
+  await screensSettled();
+  expect(heroMain.isLoad).toBe(false);
+});

@@ -78,6 +78,7 @@ class LayerHeroMain extends GameLayer<HeroMain> {
     );
     showBadge(this, com.tm('btn_book'), RedDotType.RDHeroTabBookAll);
     showBadge(this, com.tm('btn_saintLevel'), RedDotType.RDHeroTabSaintAll);
+    this.listen(DI.DIEvent, DIEventType.OPEN_FIRST_LAYER, this.unload);
     DI.DIEvent.dispatchEvent(DIEventType.CALL_MAIN_BTN_STR, ['hero']);
     DI.DIEvent.dispatchEvent(DIEventType.CALL_MAIN_BTN_EFF, 'hero');
   }

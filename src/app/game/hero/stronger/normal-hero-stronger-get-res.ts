@@ -4,6 +4,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { DI } from '../../../controller/di';
 import type { RefRow } from '../../../ref/ref-rows';
+import { showWay } from '../../jumps/show-way';
 import { GameTab, GameTabProxy } from '../../ui-base/game-tab';
 import { FoldingList } from './folding-list';
 
@@ -43,9 +44,9 @@ class TabNormalHeroStrongerGetRes extends GameTab<NormalHeroStrongerGetRes> {
   private showResource(row: Component, { type, icon, name, desc }: Resource): void {
     showEntry(row, { icon, name, desc });
     const sources = row.tm('list_sub', List);
-    sources.init(this, (_index, source, { name, desc, getAwayId }: Source) => {
+    sources.init(this, (_index, source: Component, { name, desc, getAwayId }: Source) => {
       showEntry(source, { icon, name, desc });
-      source.tm('btn_goto').setClick(() => this.goTo(getAwayId[0]));
+      showWay(source, getAwayId[0], () => this.goTo(getAwayId[0]));
     });
     sources.update(DI.Ref.RefMgrstrongerResChildFromRef.getTlRef('typei', type));
   }

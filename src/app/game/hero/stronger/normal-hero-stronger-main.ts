@@ -1,13 +1,16 @@
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { ProxyClass } from '#framework/ui/ui-base-proxy';
+import { DI } from '../../../controller/di';
+import { DIEventType } from '../../../controller/di-event-type';
 import { GameLayer, GameLayerProxy } from '../../ui-base/game-layer';
 import { NormalHeroStronger } from './normal-hero-stronger';
 import { NormalHeroStrongerGetRes } from './normal-hero-stronger-get-res';
 import { NormalHeroStrongerQuestion } from './normal-hero-stronger-question';
 import { NormalHeroStrongerSquad } from './normal-hero-stronger-squad';
+import { StrongerPage } from './stronger-page';
 
-/** Shows how to grow stronger. It may be opened with the number of the page to begin with. */
-export class NormalHeroStrongerMain extends GameLayerProxy<number | undefined> {
+/** Shows how to grow stronger. It may be opened with the page to begin with. */
+export class NormalHeroStrongerMain extends GameLayerProxy<StrongerPage | undefined> {
   static override __cname = 'NormalHeroStrongerMain';
 
   override getUIClass() {
@@ -23,26 +26,30 @@ export class NormalHeroStrongerMain extends GameLayerProxy<number | undefined> {
   }
 }
 
-/** In the order of the pages of 选项. */
-const tabs = [
-  NormalHeroStrongerSquad,
-  NormalHeroStronger,
-  NormalHeroStrongerGetRes,
-  NormalHeroStrongerQuestion,
-] satisfies ProxyClass[];
+const tabs: Readonly<Record<StrongerPage, ProxyClass>> = {
+  [StrongerPage.teams]: NormalHeroStrongerSquad,
+  [StrongerPage.heroes]: NormalHeroStronger,
+  [StrongerPage.resources]: NormalHeroStrongerGetRes,
+  [StrongerPage.questions]: NormalHeroStrongerQuestion,
+};
 
 class LayerNormalHeroStrongerMain extends GameLayer<NormalHeroStrongerMain> {
   static override __cname = 'LayerNormalHeroStrongerMain';
 
-  override init(page = 0): void {
-    for (const tab of tabs) this.proxy.addTab(tab);
+  override init(page = StrongerPage.teams): void {
+    for (const tab of Object.values(tabs)) this.proxy.addTab(tab);
     const pages = this.com.tmc('选项');
     pages.onChanged(this.showTab, this);
     pages.selectedIndex = page;
     this.showTab();
   }
 
+  override enter(): void {
+    this.listen(DI.DIEvent, DIEventType.OPEN_FIRST_LAYER, this.unload);
+  }
+
   private showTab(): void {
-    this.proxy.switchTab(tabs[this.com.tmc('选项').selectedIndex]);
+    const page: StrongerPage = this.com.tmc('选项').selectedIndex;
+    this.proxy.switchTab(tabs[page]);
   }
 }
