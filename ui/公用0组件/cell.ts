@@ -55,8 +55,8 @@ export const cellPages = {
   红点: noneSome,
 };
 
-export const count = (place: object = { right: 8, bottom: 4 }): Element =>
-  text.count('lb_num', '', { ...place, on: { 数量显示: '是' } });
+export const count = (place: object = { left: 4, right: 8, bottom: 4 }): Element =>
+  text.count('lb_num', '', { align: 'right', ...place, on: { 数量显示: '是' } });
 
 export const level = (place: object = { left: 9, top: 4 }): Element =>
   text.count('text_level', '', { ...place, on: { level: 'yes' } });

@@ -1,10 +1,10 @@
 import { type Element, icon, part, row, shape, text } from '#design';
 
 /** How much of a resource the player has, with the way to more. */
-export function resourceChip(name: string, resource: string, width = 146): Element {
+export function resourceChip(name: string, resource: string, width = 160): Element {
   return part(name, { as: 'button', width, height: 40, skin: 'chip' }, [
     icon('icon', resource, { size: 38, left: 0, centre: 'y' }),
-    text.strongOnTeal('title', '0', { left: 42, right: 38, centre: 'y', align: 'centre', size: 24 }),
+    text.strongOnTeal('title', '0', { left: 40, right: 36, centre: 'y', align: 'centre', size: 24 }),
     shape('plus', { width: 26, height: 26, right: 8, centre: 'y' }),
   ]);
 }

@@ -13,8 +13,9 @@ export default dialog('选择武将', { pages: { 武将: ['有', '无'] } }, [
     }),
     text.second('没有符合条件的武将', { centre: 'both', on: { 武将: '无' } }),
   ]),
-  row({ main: 'between' }, [
-    text.strong('lb_count', '已选0/1', { grow: 1 }),
-    button('btn_sure', '确定', { size: 'middle' }),
+  row({ main: 'centre', live: true }, [
+    text.strong('lb_count', '已选0/1', { grow: 1, on: { 武将: '有' } }),
+    button('btn_sure', '确定', { size: 'middle', on: { 武将: '有' } }),
+    button('btn_ways', '获取途径', { size: 'middle', on: { 武将: '无' } }),
   ]),
 ]);

@@ -1,10 +1,10 @@
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { AttributeType } from '#app/game/battle/fight-enum';
+import type { SkillChange } from '#app/game/hero/growth/compare-heroes';
 import { MonsterVO } from '#app/game/hero/monster-vo';
+import { showDifference } from '#app/game/hero/show-difference';
 import { GameLayer, GameLayerProxy } from '#app/game/ui-base/game-layer';
 import type { CmdMonsterVO } from '#app/generated/messages';
-import { Func } from '#framework/func';
 import { LayerOrder } from '#framework/ui/layer-order';
 
 /** Shows a hero after he has grown. It is opened with his record as it was before. */
@@ -16,13 +16,12 @@ export abstract class GrowthResultProxy extends GameLayerProxy<CmdMonsterVO | un
   }
 }
 
-const attributes = {
-  com_lv: AttributeType.levelLimit,
-  com_hp: AttributeType.maxHp,
-  com_atk: AttributeType.atk,
-  com_def: AttributeType.def,
-  com_speed: AttributeType.speed,
-};
+/** What has become of a hero. */
+interface Grown {
+  vo: MonsterVO;
+  /** What he has learnt. */
+  skills: readonly SkillChange[];
+}
 
 export abstract class GrowthResult<Proxy extends GrowthResultProxy> extends GameLayer<Proxy> {
   static override __cname = 'GrowthResult';
@@ -38,27 +37,14 @@ export abstract class GrowthResult<Proxy extends GrowthResultProxy> extends Game
     this.unload();
   }
 
-  /** Compares his values. */
-  protected compare(before: MonsterVO, after: MonsterVO): void {
-    this.showValue('com_power', before.getFightValue(), after.getFightValue());
-    for (const [name, type] of Object.entries(attributes)) {
-      if (this.com.find(name))
-        this.showValue(name, before.getBaseProByType(type), after.getBaseProByType(type));
-    }
+  /** Compares a hero as he was with what another star or rank has made of him. */
+  protected compare(hero: CmdMonsterVO, change: Partial<Pick<CmdMonsterVO, 'star' | 'caste'>>): Grown {
+    const vo = MonsterVO.of(hero, change);
+    const skills = DI.ModelMgr.ModelHero.getSkillChange(hero, { ...hero, ...change });
+    this.log('技能改变', skills);
+    // His record names a skill by the id that it has at the first level.
+    for (const { skillRefId, level } of skills) vo.changeSkillLv(skillRefId - level + 1, level);
+    showDifference(this.com, MonsterVO.of(hero), vo);
+    return { vo, skills };
   }
-
-  private showValue(name: string, before: number, after: number): void {
-    const row = this.com.tm2(name);
-    row.tm('lb_value_last').text = `${Math.round(before)}`;
-    row.tm('lb_grow_up').text = `${Math.round(after)}`;
-  }
-}
-
-/** A hero as he was, with some of it changed. */
-export function heroWith(
-  hero: CmdMonsterVO,
-  change: Partial<Pick<CmdMonsterVO, 'star' | 'caste'>> = {},
-): MonsterVO {
-  const copy = Func.deepClone({ ...hero, ...change });
-  return new MonsterVO(copy.monsterRefId, copy.level, copy.star, copy.skill, copy, copy.caste);
 }

@@ -3,7 +3,7 @@ import type { ViewHeroItem } from '#app/game/ui-extend/widgets/view-hero-item';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { GrowthResult, GrowthResultProxy, heroWith } from './growth-result';
+import { GrowthResult, GrowthResultProxy } from './growth-result';
 import type { NewSkillParams } from './up-star-get-new-skill-tip';
 
 /** A hero has got another rank. */
@@ -28,13 +28,10 @@ class LayerUpStarCasteUpTip extends GrowthResult<UpStarCasteUpTip> {
     if (!hero) return;
     const { monsterRefId, star, level } = hero;
     const caste = hero.caste + 1;
-    const vo = heroWith(hero, { caste });
     this.com.tm<ViewHeroItem>('com_hero').updateByRefId(monsterRefId, star, level);
-    this.compare(heroWith(hero), vo);
     this.showRanks(star, caste);
-    const skills = DI.ModelMgr.ModelHero.getSkillChange(hero, { ...hero, caste });
-    this.log('技能改变', skills);
-    if (skills.length) this.newSkills = { skills, vo };
+    const grown = this.compare(hero, { caste });
+    if (grown.skills.length) this.newSkills = grown;
     DI.CtrlMgr.CtrlAudio.playSound('sound_star');
   }
 

@@ -6,7 +6,7 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { GrowthResult, GrowthResultProxy, heroWith } from './growth-result';
+import { GrowthResult, GrowthResultProxy } from './growth-result';
 
 /** A hero has got another star. */
 export class UpStarStarUpTip extends GrowthResultProxy {
@@ -30,9 +30,7 @@ class LayerUpStarStarUpTip extends GrowthResult<UpStarStarUpTip> {
     const { monsterRefId, star, level } = hero;
     com.tm<ViewHeroItem>('com_hero').updateByRefId(monsterRefId, star, level);
     com.tm<ViewHeroItem>('com_hero1').updateByRefId(monsterRefId, star + 1, level);
-    this.compare(heroWith(hero), heroWith(hero, { star: star + 1 }));
-    const skills = DI.ModelMgr.ModelHero.getSkillChange(hero, { ...hero, star: star + 1 });
-    this.log('技能改变', skills);
+    const { skills } = this.compare(hero, { star: star + 1 });
     com.setSelectedPage('技能变化', skills.length ? '是' : '否');
     com.tm('list_skill', List).init(this, showSkill);
     com.tm('list_skill', List).update(skills);

@@ -30,7 +30,8 @@ test('a hero with another rank is admired, then the skill that he has learnt', a
   const [before, after] = ['lb_value_last', 'lb_grow_up'].map(name =>
     Number(com.tm2(`com_power.${name}`).text),
   );
-  expect(after).toBeGreaterThan(before);
+  const { configInfo } = game.player.records.CmdMonsterVO.get(monsterUniqueId);
+  expect([after > before, after]).toEqual([true, configInfo!.monsterPower]);
   await tap(com);
   expect([UpStarCasteUpTip.isLoad, UpStarGetNewSkillTip.isLoad]).toEqual([false, true]);
   await tap(UpStarGetNewSkillTip.ui!.com);

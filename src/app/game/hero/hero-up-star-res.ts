@@ -8,7 +8,8 @@ import { DIEventType } from '../../controller/di-event-type';
 import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
 import type { ViewHeroItem } from '../ui-extend/widgets/view-hero-item';
 import type { MaterialChoice } from './growth/star-up-material';
-import type { Need } from './growth/star-up-places';
+import { kindOf, type Need } from './growth/star-up-places';
+import { StrongerPage } from './stronger/stronger-page';
 
 export interface HeroUpStarResParams {
   /** Whether it is the main place. */
@@ -38,16 +39,19 @@ export class HeroUpStarRes extends GameLayerProxy<HeroUpStarResParams> {
 class LayerHeroUpStarRes extends GameLayer<HeroUpStarRes> {
   static override __cname = 'LayerHeroUpStarRes';
 
-  private readonly picked = new Set<Int64>();
+  private picked = new Set<Int64>();
 
   override init({ key, need, uid, index, id }: HeroUpStarResParams): void {
     const { com } = this;
-    const choices = DI.ModelMgr.ModelHero.getChooseUpStarResHeros(key, need, uid, index, id);
+    const { ModelHero } = DI.ModelMgr;
+    const choices = ModelHero.getChooseUpStarResHeros(key, need, uid, index, id);
+    this.picked = new Set(ModelHero.getTempMaterial(this.slot)?.monsterUniqueId);
     const list = com.tm('list', List);
     list.initVirtualList(this, this.showHero, this.choose);
     list.update(choices.sort(spareFirst));
     com.setSelectedPage('武将', choices.length ? '有' : '无');
     com.tm('btn_sure').setClick(this.confirm, this);
+    com.tm('btn_ways').setClick(this.showWays, this);
     this.showCount();
   }
 
@@ -58,15 +62,21 @@ class LayerHeroUpStarRes extends GameLayer<HeroUpStarRes> {
   }
 
   private choose(_index: number, _row: Component, { cmdMonsterVO: hero, lock }: MaterialChoice): void {
-    const { picked } = this;
-    const { monsterUniqueId, isLock } = hero;
     if (lock) DI.showTipFW('武将已上阵');
-    else if (isLock) DI.showTipFW('武将已锁定');
-    else if (picked.has(monsterUniqueId)) picked.delete(monsterUniqueId);
-    else if (picked.size >= this.proxy.initParams.need.number) DI.showTipFW('所选武将已足够');
-    else picked.add(monsterUniqueId);
+    else if (hero.isLock) DI.showTipFW('武将已锁定');
+    else this.pick(hero.monsterUniqueId);
     this.com.tm('list', List).refreshVirtualList();
     this.showCount();
+  }
+
+  private pick(heroId: Int64): void {
+    const { picked } = this;
+    const { number } = this.proxy.initParams.need;
+    if (picked.delete(heroId)) return;
+    // Where one is enough, another takes his place.
+    if (number === 1) picked.clear();
+    if (picked.size < number) picked.add(heroId);
+    else DI.showTipFW('所选武将已足够');
   }
 
   private showCount(): void {
@@ -78,14 +88,29 @@ class LayerHeroUpStarRes extends GameLayer<HeroUpStarRes> {
     this.com.tm('lb_count').text = text;
   }
 
+  /** The key under which the picks for the place are kept. */
+  private get slot(): number {
+    const { key: isMain, index } = this.proxy.initParams;
+    return isMain ? 0 : index + 1;
+  }
+
   private confirm(): void {
     const { key: isMain, index } = this.proxy.initParams;
     this.unload();
     DI.DIEvent.dispatchEvent(DIEventType.SELECT_UPSTAR_ITEMS, {
-      keyIndex: isMain ? 0 : index + 1,
+      keyIndex: this.slot,
       material: { index, monsterUniqueId: [...this.picked] },
       isMain,
     });
+  }
+
+  /** Nobody is there: tells where such heroes come from. */
+  private showWays(): void {
+    const { key: isMain, need, id } = this.proxy.initParams;
+    const kind = isMain ? id : kindOf(need, id);
+    this.unload();
+    if (kind) DI.CtrlMgr.CtrlBag.showItemFrom(kind);
+    else DI.CtrlMgr.CtrlNormal.normalHeroStrongerMain.load(StrongerPage.resources);
   }
 }
 

@@ -1,3 +1,4 @@
+import { Func } from '#framework/func';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
 import { DI } from '../../controller/di';
@@ -27,8 +28,7 @@ export interface MonsterBasicAttrVO {
  * in another state without asking the server:
  *
  * ```ts
- * const { monsterRefId, level, star, skill, caste } = hero;
- * new MonsterVO(monsterRefId, level, star, skill, hero, caste).getFightValue();
+ * MonsterVO.of(hero, { star: hero.star + 1 }).getFightValue();
  * new MonsterVO(monsterRefId, 1, 6).getFightValue();
  * ```
  */
@@ -38,6 +38,12 @@ export class MonsterVO {
   readonly fightPowerProperty: FightPowerProperty;
   /** What the server says about the hero's attributes, in its order. */
   readonly prosDic: ReadonlyMap<AttributeType, MonsterBasicAttrVO>;
+
+  /** A hero that somebody owns, as he is or with another star or rank. */
+  static of(hero: CmdMonsterVO, change: Partial<Pick<CmdMonsterVO, 'star' | 'caste'>> = {}): MonsterVO {
+    const { monsterRefId, level, star, skill, caste } = { ...hero, ...change };
+    return new MonsterVO(monsterRefId, level, star, Func.deepClone(skill), hero, caste);
+  }
 
   /** @param serverVO - the record of a hero that somebody owns */
   constructor(

@@ -248,6 +248,10 @@ export class ModelHero extends HeroGrowth {
     this.picks.set(slot, material);
   }
 
+  getTempMaterial(slot: number): CmdMonsterStarMaterial | undefined {
+    return this.picks.get(slot);
+  }
+
   /** Whether the hero is picked for another slot than this one. */
   checkInTempMaterial(heroId: Int64, slot: number): boolean {
     return this.picks.isElsewhere(heroId, slot);

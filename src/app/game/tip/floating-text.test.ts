@@ -34,7 +34,7 @@ it('paces the texts of a burst, and clears them all away', async () => {
   expect(shown()).toEqual([]);
 });
 
-it('shows texts that queue each in its turn, until all are dropped', async () => {
+it('shows texts that queue each in its turn, until all are dropped: what comes then need not wait', async () => {
   const changes = new FloatingText({ interval: 400, life: 3000, queues: true });
   for (const text of ['攻击+9', '生命+80', '防御+5', '速度+1']) changes.show(url, { text_msg: text });
   const seen = async () => {
@@ -47,6 +47,10 @@ it('shows texts that queue each in its turn, until all are dropped', async () =>
   await pass(390);
   expect(await seen()).toBe('防御+5');
   changes.clear();
+  changes.show(url, { text_msg: '攻击+7' });
+  expect(await seen()).toBe('攻击+7');
   await pass(400);
-  expect(root.children.filter(({ visible }) => visible)).toEqual([]);
+  expect(root.children.filter(({ visible }) => visible).map(tip => tip.tm('text_msg').text)).toEqual([
+    '攻击+7',
+  ]);
 });

@@ -67,6 +67,7 @@ export class FloatingText {
   /** Hides what is on the screen and drops what still waits. */
   clear(): void {
     this.round++;
+    this.turnAt = Number.NEGATIVE_INFINITY;
     for (const floating of this.onScreen) floating.visible = false;
   }
 

@@ -30,6 +30,7 @@ export function showHeader(com: Component, hero: CmdMonsterVO): void {
   com.tm('btn_say').visible = voices.length > 0;
   com.tm('btn_skin').visible = ModelMgr.ModelHero.getTlRefSkin(monsterRefId).length > 0;
   com.tm('btn_awake').visible = isUnlocked(hero, unlocks.awakening());
+  com.tm('btn_goto_up_star').visible = isUnlocked(hero, unlocks.starHall());
   com.tm('btn_reset').visible = level > 1 || caste > 0;
   com.tm('btn_tanlent').visible = !!Ref.RefMgrmonsterTalentSiteRef.getRef('monsterRefId', monsterRefId);
   com.tm('btn_tanlent').setSelectedIndex('红点', Number(ModelMgr.ModelHero.getHeroCanTalent(hero).num > 0));

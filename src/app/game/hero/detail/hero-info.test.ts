@@ -2,6 +2,7 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Log } from '#framework/log';
 import { frames, timers } from '#platform/time/time';
 import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
 import { setStrict } from '#platform/ui/strict';
 import type { UIObject } from '#platform/ui/ui-object';
 import { root } from '#platform/ui/ui-root';
@@ -129,6 +130,47 @@ test('a star is paid with whom the player misses least, not with whom he has loc
     true,
   ]);
   expect(shown().star).toBe(star + 1);
+});
+
+test('whoever is picked for a star is marked when the player looks again, and gives way to another', async () => {
+  game.change(player => player.gain({ refId: shown().monsterRefId, number: 2 }));
+  const com = await open({}, HeroPage.stars);
+  const { heroUpStarRes } = CtrlHero.instance;
+  const choices = async () => {
+    await tap(com.tm('btn_comAdd0'));
+    await screensSettled();
+    return heroUpStarRes.ui!.com.tm('list', List).children;
+  };
+  const marks = (rows: readonly UIObject[]) => rows.map(row => row.tmc('选中').selectedPage);
+  await tap((await choices())[0]);
+  await tap(heroUpStarRes.ui!.com.tm('btn_sure'));
+  const rows = await choices();
+  expect(marks(rows)).toEqual(['是', '否']);
+  await tap(rows[1]);
+  expect(marks(rows)).toEqual(['否', '是']);
+  heroUpStarRes.unload();
+});
+
+test('what has changed is told on the hero’s own screen, not on those above it', async () => {
+  const told = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showHeroPanelAddTip').mockReset();
+  const com = await open();
+  const raise = async () => {
+    void ModelHero.instance.cmdMonsterLevelUpReqMsg(shown().monsterUniqueId, 1);
+    await pass(100);
+  };
+  await tap(com.tm('btn_nature'));
+  await screensSettled();
+  await raise();
+  expect(told).not.toHaveBeenCalled();
+  CtrlHero.instance.HeroDetailsAttribute.unload();
+  await screensSettled();
+  await raise();
+  expect(told.mock.calls.map(([text]) => text.replace(/\d+/, ''))).toEqual([
+    '攻击+',
+    '防御+',
+    '速度+',
+    '生命+',
+  ]);
 });
 
 test('the arrows lead through all heroes, one every half second, and on from a hero who is gone', async () => {

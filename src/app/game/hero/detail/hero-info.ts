@@ -2,6 +2,7 @@ import { DelayUtil } from '#framework/delay-util';
 import { Func } from '#framework/func';
 import type { Int64 } from '#framework/proto/int64';
 import type { Timer } from '#framework/timer';
+import { UIMgr, UIMgrEventType } from '#framework/ui/ui-mgr';
 import { BigNum } from '#libutil/big-num';
 import { frames } from '#platform/time/time';
 import { Clip } from '#platform/ui/clip';
@@ -124,15 +125,19 @@ export class LayerHeroInfo extends GameLayer<HeroInfo> {
     }
     CacheMgr.setEventRemove('CmdMonsterVO', this, this.onHeroRemoved);
     this.whenLeft(() => CacheMgr.removeEventCallerAllCache(this));
+    this.listen(DI.Net, 'CmdSkinUpOrDownRspMsg', () => this.portrait.show(this.data.monsterRefId));
     this.listen(DIEvent, DIEventType.HERO_POWER_CHANGE, refresh);
     this.listen(DIEvent, DIEventType.OPEN_FIRST_LAYER, this.unload);
-    this.listen(DIEvent, DIEventType.SELECT_UPSTAR_ITEMS, ({ keyIndex, material }) =>
-      this.stars.take(keyIndex, material),
-    );
+    this.listen(DIEvent, DIEventType.SELECT_UPSTAR_ITEMS, ({ keyIndex, material }) => {
+      if (this.pages.page === HeroPage.stars) this.stars.take(keyIndex, material);
+    });
     this.listen(DIEvent, DIEventType.HERO_RESET_OVER, refresh);
     this.listen(DIEvent, DIEventType.SMELT_CHANGE_HERO, heroId => {
       const hero = DI.ModelMgr.ModelHero.getCmdHeroByUid(heroId);
       if (hero) this.showHero(hero);
+    });
+    this.listen(UIMgr.instance, UIMgrEventType.updateOder, () => {
+      if (!this.isOnTop) this.dropChanges();
     });
     this.listen(DI.CtrlMgr.CtrlRedDot, RedDotType.RDHeroTabHeroIcon, () => {
       DelayUtil.addDelayCallFunc(this.updateRDTab, 'updateRDTab', this);
@@ -140,7 +145,7 @@ export class LayerHeroInfo extends GameLayer<HeroInfo> {
   }
 
   override exit(): void {
-    DI.CtrlMgr.CtrlTip.hideAllHeroPanelAddTip();
+    this.dropChanges();
   }
 
   override release(): void {
@@ -161,6 +166,7 @@ export class LayerHeroInfo extends GameLayer<HeroInfo> {
     this.data = hero;
     this.dataCopy = Func.deepClone(hero);
     this.hideGain();
+    this.dropChanges();
     this.portrait.show(hero.monsterRefId);
     this.updateView();
   }
@@ -237,8 +243,17 @@ export class LayerHeroInfo extends GameLayer<HeroInfo> {
   /** Tells what has changed; while he is being raised at one go, only at the end. */
   private tellChanges(): void {
     if (this.training.isHeld) return;
-    if (this.isVisible) floatChanges(this.dataCopy, this.data);
+    if (this.isOnTop) floatChanges(this.dataCopy, this.data);
     this.dataCopy = Func.deepClone(this.data);
+  }
+
+  private dropChanges(): void {
+    DI.CtrlMgr.CtrlTip.hideAllHeroPanelAddTip();
+  }
+
+  /** Not while another screen lies over it, such as one that tells of the same changes. */
+  private get isOnTop(): boolean {
+    return UIMgr.instance.getAllRunning().at(-1) === this.proxy;
   }
 
   /** Light rises around him. */

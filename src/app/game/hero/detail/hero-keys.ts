@@ -21,11 +21,20 @@ export function wireKeys(com: Component, proxy: HeroInfo, shown: () => CmdMonste
     btn_skin: hero => CtrlHero.openLayerHeroSkin(hero),
     btn_reset: ({ monsterUniqueId }) => proxy.addPanel(HeroReset, monsterUniqueId),
     btn_qh: hero => CtrlHero.showChangeCamp(hero),
-    btn_goto_up_star: () => CtrlMgr.getCtrlUpStar(upStar => upStar.UpStarMain.load()),
+    btn_goto_up_star: () =>
+      CtrlMgr.getCtrlUpStar(upStar => {
+        upStar.UpStarMain.load();
+        proxy.unload();
+      }),
     btn_one_equip: () => CtrlMgr.CtrlTip.showNotOpen(),
-    btn_nature: hero => CtrlHero.HeroDetailsAttribute.load({ monsterVo: valueObject(hero), concrete: true }),
+    btn_nature: hero => CtrlHero.HeroDetailsAttribute.load({ monsterVo: MonsterVO.of(hero), concrete: true }),
   };
-  for (const [name, act] of Object.entries(keys)) com.tm2(name).setClick(() => act(shown()));
+  for (const [name, act] of Object.entries(keys)) {
+    com.tm2(name).setClick(() => {
+      com.setSelectedPage('设置显示', '收起');
+      act(shown());
+    });
+  }
 }
 
 /** Lets a hero say one of his lines. */
@@ -33,9 +42,4 @@ export function speak(monsterRefId: number): void {
   const lines = DI.Ref.RefMgrmonsterScaleRef.getRef('id', monsterRefId)?.soundSay ?? [];
   const line = lines[Math.floor(Math.random() * lines.length)];
   if (line) DI.CtrlMgr.CtrlAudio.playSay(line);
-}
-
-function valueObject(hero: CmdMonsterVO): MonsterVO {
-  const { monsterRefId, level, star, skill, caste } = hero;
-  return new MonsterVO(monsterRefId, level, star, skill, hero, caste);
 }

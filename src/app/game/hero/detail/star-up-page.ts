@@ -7,11 +7,11 @@ import { DIEventType } from '../../../controller/di-event-type';
 import type { CmdMonsterStarMaterial, CmdMonsterVO } from '../../../generated/messages';
 import type { Goods } from '../../../ref/row-shapes';
 import { textColor } from '../../enum/colours';
-import { UIExtendUtil } from '../../ui-extend/ui-extend-util';
 import type { ViewGoods } from '../../ui-extend/widgets/view-goods';
 import type { ViewHeroItem } from '../../ui-extend/widgets/view-hero-item';
 import { type MaterialChoice, starUpRow } from '../growth/star-up-material';
 import { placesOf, type StarUpPlace } from '../growth/star-up-places';
+import { colourOfCost, showCost } from '../show-cost';
 import type { HeroPageView } from './hero-page-view';
 import { showStars } from './show-stars';
 
@@ -35,8 +35,6 @@ declare module '../../../controller/di-event-center' {
 export class StarUpPage {
   private hero!: CmdMonsterVO;
   private places: readonly StarUpPlace[] = [];
-  /** Whom the player has picked, by the keys of the places. */
-  private picks = new Map<number, readonly Int64[]>();
   private canPay = false;
 
   constructor(
@@ -51,7 +49,6 @@ export class StarUpPage {
 
   /** Forgets whom the player has picked. */
   clear(): void {
-    this.picks.clear();
     DI.ModelMgr.ModelHero.clearTempMaterial();
   }
 
@@ -87,10 +84,7 @@ export class StarUpPage {
     const { ModelBag } = DI.ModelMgr;
     this.canPay = ModelBag.checkGoodsEnough(stone ? [stone, ...goods] : []);
     com.setSelectedIndex('进阶石', stone ? 1 : 0);
-    if (stone) {
-      ModelBag.setResIcon(com.tm('img_rupGes1'), stone.refId, false);
-      UIExtendUtil.setText(com.tm('lb_upGneed'), BigNum.shortNum(stone.number), colourFor(stone));
-    }
+    if (stone) showCost(com.tm('img_rupGes1'), com.tm('lb_upGneed'), stone);
     for (const [at, place] of goodsPlaces.entries()) {
       const cell = com.tm2(`com_item${place}`) as ViewGoods;
       const wanted = goods[at];
@@ -98,7 +92,10 @@ export class StarUpPage {
       if (!wanted) continue;
       const owned = ModelBag.getBagItemNum(wanted.refId);
       cell.updateByRefId(wanted.refId);
-      cell.setCountString(`${BigNum.shortNum(owned)}/${BigNum.shortNum(wanted.number)}`, colourFor(wanted));
+      cell.setCountString(
+        `${BigNum.shortNum(owned)}/${BigNum.shortNum(wanted.number)}`,
+        colourOfCost(wanted),
+      );
     }
   }
 
@@ -117,7 +114,7 @@ export class StarUpPage {
 
   private showPlace(card: ViewHeroItem, place: StarUpPlace): void {
     const { kind, star, camp, campList = [], number } = place;
-    const picked = this.picks.get(place.key)?.length ?? 0;
+    const picked = pickedFor(place).length;
     if (kind) card.updateByRefId(kind, star);
     else {
       card.resetItem();
@@ -133,8 +130,8 @@ export class StarUpPage {
     card.setRedPoint(!this.isFull(place) && this.canFill(place));
   }
 
-  private isFull({ key, number }: StarUpPlace): boolean {
-    return (this.picks.get(key)?.length ?? 0) >= number;
+  private isFull(place: StarUpPlace): boolean {
+    return pickedFor(place).length >= place.number;
   }
 
   private canFill({ key }: StarUpPlace): boolean {
@@ -148,21 +145,13 @@ export class StarUpPage {
   // ---- Picking
 
   private selectItems(at: number): void {
-    const place = this.places[at];
+    const need = this.places[at];
     const { monsterRefId: id, monsterUniqueId: uid } = this.hero;
-    const { key } = place;
-    DI.CtrlMgr.CtrlHero.heroUpStarRes.load({
-      key: key === 0,
-      need: place,
-      id,
-      index: Math.max(key - 1, 0),
-      uid,
-    });
+    DI.CtrlMgr.CtrlHero.heroUpStarRes.load({ key: isMain(need), need, id, index: indexOf(need), uid });
   }
 
   /** Takes in whom the player has picked for a place. */
   take(keyIndex: number, material: CmdMonsterStarMaterial): void {
-    this.picks.set(keyIndex, material.monsterUniqueId);
     DI.ModelMgr.ModelHero.saveTempMaterial(material, keyIndex);
     this.refreshUpStar(this.hero);
     this.onChange();
@@ -174,9 +163,9 @@ export class StarUpPage {
     const { monsterUniqueId, monsterRefId } = this.hero;
     this.clear();
     for (const place of this.places) {
-      const index = Math.max(place.key - 1, 0);
+      const index = indexOf(place);
       const picked = ModelHero.getChooseUpStarResHeros(
-        place.key === 0,
+        isMain(place),
         place,
         monsterUniqueId,
         index,
@@ -186,9 +175,9 @@ export class StarUpPage {
         .sort(byValue)
         .slice(0, place.number)
         .map(({ cmdMonsterVO }) => cmdMonsterVO.monsterUniqueId);
-      this.picks.set(place.key, picked);
       ModelHero.saveTempMaterial({ index, monsterUniqueId: picked }, place.key);
     }
+    if (!this.places.some(place => pickedFor(place).length)) DI.showTipFW('没有符合条件的武将');
     this.refreshUpStar(this.hero);
     this.onChange();
   }
@@ -198,21 +187,28 @@ export class StarUpPage {
       DI.showTipFW('材料不足');
       return;
     }
-    const materials = this.places.map(({ key }) => ({
-      index: Math.max(key - 1, 0),
-      monsterUniqueId: [...(this.picks.get(key) ?? [])],
-    }));
-    const hasMain = this.places[0].key === 0;
-    void DI.ModelMgr.ModelHero.cmdMonsterStarUpReqMsg(
+    const { ModelHero } = DI.ModelMgr;
+    const materialsOf = (places: readonly StarUpPlace[]) =>
+      places.flatMap(({ key }) => ModelHero.getTempMaterial(key) ?? []);
+    void ModelHero.cmdMonsterStarUpReqMsg(
       this.hero.monsterUniqueId,
-      hasMain ? materials.slice(0, 1) : [],
-      hasMain ? materials.slice(1) : materials,
+      materialsOf(this.places.filter(isMain)),
+      materialsOf(this.places.filter(place => !isMain(place))),
     );
   }
 }
 
-function colourFor(goods: Goods): textColor {
-  return DI.ModelMgr.ModelBag.checkGoodsEnough([goods]) ? textColor.Green : textColor.Red;
+function isMain({ key }: StarUpPlace): boolean {
+  return key === 0;
+}
+
+/** Where a place stands among the others; the main one has a list of its own. */
+function indexOf({ key }: StarUpPlace): number {
+  return Math.max(key - 1, 0);
+}
+
+function pickedFor({ key }: StarUpPlace): readonly Int64[] {
+  return DI.ModelMgr.ModelHero.getTempMaterial(key)?.monsterUniqueId ?? [];
 }
 
 function byValue({ cmdMonsterVO: left }: MaterialChoice, { cmdMonsterVO: right }: MaterialChoice): number {

@@ -1,19 +1,17 @@
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Timer } from '#framework/timer';
-import { BigNum } from '#libutil/big-num';
 import { frames } from '#platform/time/time';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { DI } from '../../../controller/di';
 import type { CmdMonsterVO } from '../../../generated/messages';
 import { GameConsts } from '../../../utils/game-consts';
 import { AttributeType } from '../../battle/fight-enum';
-import { textColor } from '../../enum/colours';
 import { countTo } from '../../ui-extend/count-to';
-import { UIExtendUtil } from '../../ui-extend/ui-extend-util';
 import { levelLimitOf } from '../fight-power-utils';
 import { type LevelBatch, levelBatch, youngUntil } from '../growth/levels-and-ranks';
 import { MonsterVO } from '../monster-vo';
+import { showCosts } from '../show-cost';
 import type { HeroPageView } from './hero-page-view';
 import { LevelHold } from './level-hold';
 
@@ -100,8 +98,7 @@ export class TrainingPage {
   }
 
   private showAttributes(): void {
-    const { monsterRefId, level, star, skill, caste } = this.hero;
-    const vo = new MonsterVO(monsterRefId, level, star, skill, this.hero, caste);
+    const vo = MonsterVO.of(this.hero);
     for (const [name, type, seconds] of attributes) {
       const value = Number(vo.getProOfType(type)?.value ?? 0);
       countTo(this.view.com.tm2(`lb_${name}`), value, seconds, number => number.toLocaleString('en'));
@@ -109,14 +106,8 @@ export class TrainingPage {
   }
 
   private showCost(): void {
-    const { ModelBag } = DI.ModelMgr;
     this.batch = levelBatch(this.hero, this.hold.nextLevels(this.hero.level));
-    for (const [at, { refId, number }] of this.batch.cost.entries()) {
-      const label = this.view.com.tm2(`lb_res${at + 1}`);
-      const isEnough = ModelBag.getBagItemNum(refId) >= number;
-      ModelBag.setResIcon(this.view.com.tm2(`img_res${at + 1}`), refId, false);
-      UIExtendUtil.setText(label, BigNum.shortNum(number), isEnough ? textColor.Green : textColor.Red);
-    }
+    showCosts(this.view.com, this.batch.cost);
   }
 
   // ---- The level button

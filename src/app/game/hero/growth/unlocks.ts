@@ -48,6 +48,7 @@ export const unlocks = {
     star: setting(DI.Ref.RefMgrbattleHorseConfigRef, 'unlockMonsterStar'),
     functionId: eCARD_FUNCTION_TYPE.zhanma,
   }),
+  starHall: () => ({ functionId: eCARD_FUNCTION_TYPE.SHENGXINGDATING }),
   awakening: () => ({ star: setting(DI.Ref.RefMgrmonsterAwakeConfigRef, 'unlockMonsterStar') }),
   badge: () => ({ star: 9, functionId: eCARD_FUNCTION_TYPE.Hero_Badge }),
   leftRune: () => ({ level: 100 }),

@@ -1,0 +1,24 @@
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import type { UIObject } from '#platform/ui/ui-object';
+import { DI } from '../../controller/di';
+import type { Goods } from '../../ref/row-shapes';
+import { textColor } from '../enum/colours';
+import { UIExtendUtil } from '../ui-extend/ui-extend-util';
+
+/** Shows what something costs: green if the player can pay it, else red. */
+export function showCost(picture: UIObject, label: UIObject, goods: Goods): void {
+  DI.ModelMgr.ModelBag.setResIcon(picture, goods.refId, false);
+  UIExtendUtil.setText(label, BigNum.shortNum(goods.number), colourOfCost(goods));
+}
+
+/** The same for the costs in a row, whose pictures and numbers are counted from 1. */
+export function showCosts(com: Component, costs: readonly Goods[]): void {
+  for (const [at, goods] of costs.entries()) {
+    showCost(com.tm2(`img_res${at + 1}`), com.tm2(`lb_res${at + 1}`), goods);
+  }
+}
+
+export function colourOfCost(goods: Goods): textColor {
+  return DI.ModelMgr.ModelBag.checkGoodsEnough([goods]) ? textColor.Green : textColor.Red;
+}
