@@ -139,10 +139,10 @@ class LayerHeroGirl extends GameLayer<HeroGirl> {
   }
 }
 
-/** Whom friends lend comes first, then the one who relieves the team now. */
+/** Whom friends lend comes first, then the one who relieves the team now, then the strongest. */
 function sortNew(left: CmdMonsterVO, right: CmdMonsterVO, chosen: CmdMonsterVO | undefined): number {
   if (!isOwn(left) || !isOwn(right)) return sortHero(left, right);
-  return Number(right === chosen) - Number(left === chosen);
+  return Number(right === chosen) - Number(left === chosen) || sortHero(left, right);
 }
 
 /** What a relief of a class adds to the team. */

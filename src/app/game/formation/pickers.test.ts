@@ -61,8 +61,10 @@ async function chooseCompanion(type: typeof ChangePet | typeof ChangeWife, choic
   return com.tm('list', List).children as Component[];
 }
 
-const rowsOf = (com: Component) => com.tm('list_heros', List).children;
 const marked = (com: Component) => rowsOf(com).map(row => row.tmc('选中').selectedPage === '是');
+const rowsOf = (com: Component) => com.tm('list_heros', List).children;
+const rowOf = (com: Component, hero: CmdMonsterVO) =>
+  rowsOf(com)[com.tm('list_heros', List).getItemDatas().indexOf(hero)];
 const monster = ({ monsterUniqueId, playerId }: CmdMonsterVO) => ({
   monsterUniqueId,
   playerId,
@@ -91,10 +93,10 @@ test('another relief brings his own camp; none is a choice, too', async () => {
   const relief = { monster: monster(heroes[0]), battle: true, camp: 5 };
   const com = await chooseRelief({ heros: heroes, temp_relief: relief });
   heroes[2].camp = 6;
-  await tap(rowsOf(com)[2]);
+  await tap(rowOf(com, heroes[2]));
   expect([marked(com)[0], showTip.mock.calls]).toEqual([true, [['魂武将请先转换阵营，才能上阵']]]);
-  await tap(rowsOf(com)[1]);
-  expect(marked(com)).toEqual([false, true, false, false, false, false]);
+  await tap(rowOf(com, heroes[1]));
+  expect(marked(com).indexOf(true)).toBe(rowsOf(com).indexOf(rowOf(com, heroes[1])));
   await tap(com.tm('btn_sure'));
   const again = await chooseRelief({ heros: heroes, temp_relief: relief });
   await tap(again.tm('com_hero'));
