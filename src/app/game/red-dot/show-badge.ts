@@ -1,3 +1,4 @@
+import type { Component } from '#platform/ui/component';
 import type { UIObject } from '#platform/ui/ui-object';
 import { DI } from '../../controller/di';
 import type { CtrlRedDot } from '../ctrl/ctrl-red-dot';
@@ -18,9 +19,21 @@ interface View {
  * ```
  */
 export function showBadge(view: View, button: UIObject, ...badges: RedDotType[]): void {
-  watchBadges(view, badges, () => {
-    button.setSelectedIndex('红点', Number(DI.ModelMgr.ModelRedDot.getIsActive(badges)));
-  });
+  watchBadges(view, badges, () => light(button, badges));
+}
+
+/**
+ * Lights the red dots of buttons as they have to be now. Changes of badges are found one after the other, which takes
+ * seconds: a screen that hears of something before that need not wait.
+ *
+ * @param badges - by the names of the buttons
+ */
+export function lightBadges(screen: Component, badges: Readonly<Record<string, RedDotType>>): void {
+  for (const [button, badge] of Object.entries(badges)) light(screen.tm2(button), [badge]);
+}
+
+function light(button: UIObject, badges: readonly RedDotType[]): void {
+  button.setSelectedIndex('红点', Number(DI.ModelMgr.ModelRedDot.getIsActive(badges)));
 }
 
 /**

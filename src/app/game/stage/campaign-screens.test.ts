@@ -104,6 +104,16 @@ describe('the challenge', () => {
   });
 });
 
+it('badges follow a victory at once', async () => {
+  standBefore(1);
+  const com = await open('StageBottom');
+  const isLit = vi.spyOn(DI.ModelMgr.ModelRedDot, 'getIsActive').mockReturnValue(true);
+  standBefore(2);
+  const buttons = ['btn_quickFight', 'btn_challenge'];
+  expect(buttons.map(name => com.tm2(name).tmc('红点').selectedPage)).toEqual(['有', '有']);
+  isLit.mockRestore();
+});
+
 describe('the road of chapters', () => {
   const nameOf = (com: Component) => com.tm('text_title').text;
 

@@ -9,7 +9,7 @@ import { eCARD_FUNCTION_TYPE } from '../enum/function-id';
 import { FlyingGoods } from '../main-ui/flying-goods';
 import type { ChainedStage } from '../model/stage/stage-chain';
 import { RedDotType } from '../red-dot/red-dot-type';
-import { showBadge } from '../red-dot/show-badge';
+import { lightBadges, watchBadges } from '../red-dot/show-badge';
 import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
 import { hoursAndMinutes, incomeTime, loadIncomeRules, longestIncome } from './idle-income';
 import { StageIncomePreview } from './stage-income-preview';
@@ -48,6 +48,8 @@ const patience = 10_000;
 /** What enemies leave behind. */
 const drops = [100001, 100002, 100012, 100016, 100005].map(refId => ({ refId }));
 
+const badges = { btn_quickFight: RedDotType.RDFast, btn_challenge: RedDotType.RDFight };
+
 export class LayerStageBottom extends GameLayer<StageBottom> {
   static override __cname = 'LayerStageBottom';
 
@@ -83,8 +85,7 @@ export class LayerStageBottom extends GameLayer<StageBottom> {
     CacheMgr.setEventUpdate('CmdPlayerVO', this, this.updateView);
     this.whenLeft(() => CacheMgr.removeEventUpdate('CmdPlayerVO', this, this.updateView));
     this.toolSet.addTimer(1000, this.updateTime, this);
-    showBadge(this, this.com.tm('btn_quickFight'), RedDotType.RDFast);
-    showBadge(this, this.com.tm('btn_challenge'), RedDotType.RDFight);
+    watchBadges(this, Object.values(badges), this.updateRed);
     this.updateView();
   }
 
@@ -96,8 +97,13 @@ export class LayerStageBottom extends GameLayer<StageBottom> {
     const { ModelPublicData, ModelTask } = DI.ModelMgr;
     this.updateBtn();
     this.updateTime();
+    this.updateRed();
     this.com.tm('btn_star').visible =
       !ModelPublicData.vestCode && ModelTask.checkOpen(eCARD_FUNCTION_TYPE.minggexingchen, false);
+  }
+
+  private updateRed(): void {
+    lightBadges(this.com, badges);
   }
 
   private updateTime(): void {

@@ -6,7 +6,7 @@ import { CmdRankType, TaskState } from '../../generated/enums';
 import { TaskType } from '../enum/campaign';
 import { eCARD_FUNCTION_TYPE } from '../enum/function-id';
 import { RedDotType } from '../red-dot/red-dot-type';
-import { showBadge, watchBadges } from '../red-dot/show-badge';
+import { lightBadges, watchBadges } from '../red-dot/show-badge';
 import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
 import { showNextOnlineReward } from './next-online-reward';
 import { SpecialReward } from './special-reward';
@@ -105,7 +105,7 @@ class LayerStageTopRight extends GameLayer<StageTopRight> {
     CacheMgr.setEventUpdate('CmdPlayerVO', this, this.updateEntries);
     this.whenLeft(() => CacheMgr.removeEventUpdate('CmdPlayerVO', this, this.updateEntries));
     this.toolSet.addTimer(1000, this.updateBtnOnlineReward, this);
-    for (const [button, badge] of Object.entries(badges)) showBadge(this, this.com.tm2(button), badge);
+    watchBadges(this, Object.values(badges), this.updateRed);
     const { RDGhoul, RDGhoulTask0, RDGrasslandTask1, RDGrasslandTask2 } = RedDotType;
     watchBadges(this, [RDGhoul, RDGhoulTask0, RDGrasslandTask1, RDGrasslandTask2], this.updateWays);
     watchBadges(this, [RedDotType.RDTaskSpecialReward], () => this.special.show());
@@ -129,9 +129,15 @@ class LayerStageTopRight extends GameLayer<StageTopRight> {
 
   private updateView(): void {
     this.updateEntries();
+    this.updateRed();
     this.updateWays();
     this.special.show();
+    this.updateBtnOnlineReward();
     void this.requestBtnOnlineReward();
+  }
+
+  private updateRed(): void {
+    lightBadges(this.com, badges);
   }
 
   // ---- Which entries there are
