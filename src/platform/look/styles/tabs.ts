@@ -35,11 +35,11 @@ export const tabs = {
   },
   /** The same while the team is on the march: a light on the ground, since the bar itself belongs to the city. */
   placeAway: {
-    heights: [118],
+    heights: [122],
     draw: ({ height }) =>
       fixed(98, height, [
-        round(0, { inset: [4, 0, 0, 0], fill: down('rgba(240, 189, 88, 0.5)', 'rgba(240, 189, 88, 0.08)') }),
-        round(2, { inset: [0, 0, height - 5, 0], fill: gold[3] }),
+        round(0, { fill: down('rgba(255, 240, 205, 0.4)', 'rgba(255, 240, 205, 0.04)') }),
+        round(0, { inset: [0, 0, height - 5, 0], fill: gold[3] }),
       ]),
   },
 } satisfies Record<string, Style>;
