@@ -5,7 +5,6 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { DI } from '../../controller/di';
 import { DIEventType } from '../../controller/di-event-type';
-import type { StageRow } from '../../ref/rows/battle';
 import { GamePanel, GamePanelProxy } from '../ui-base/game-panel';
 import { showGoods } from '../ui-extend/show-goods';
 import { hoursAndMinutes, incomeTime, loadIncomeRules, longestIncome, perMinute } from './idle-income';
@@ -59,17 +58,20 @@ class PanelStageIncomePreview extends GamePanel<StageIncomePreview> {
     this.listen(DI.DIEvent, DIEventType.OPEN_FIRST_LAYER, this.unload);
   }
 
-  private get stage(): StageRow | undefined {
-    return DI.Ref.getStageRefByRefId(DI.ModelMgr.ModelStage.getCurrentStageRefId() ?? 0);
-  }
-
+  /** Before the first victory a team earns nothing, but the player sees what it will. */
   private showRates(): void {
+    const { ModelStage } = DI.ModelMgr;
+    const won = DI.Ref.getStageRefByRefId(ModelStage.getCurrentStageRefId() ?? 0);
+    const shown = won ?? DI.Ref.getStageRefByRefId(ModelStage.getBattleStageId() ?? 0);
     for (const [index, number] of rates.entries()) {
-      const earned = this.stage?.onHookBaseReward?.[index];
+      const earned = shown?.onHookBaseReward?.[index];
       const slot = this.com.tm<Component>(`com_res${number}`);
       if (earned) DI.ModelMgr.ModelBag.setResIcon(slot.tm('icon'), earned.refId, false);
       slot.tm('icon').visible = !!earned;
-      slot.tm('title').text = StringUtil.format(FW.G_W('{0}/分'), earned ? perMinute(earned.number) : 0);
+      slot.tm('title').text = StringUtil.format(
+        FW.G_W('{0}/分'),
+        won && earned ? perMinute(earned.number) : 0,
+      );
     }
   }
 
