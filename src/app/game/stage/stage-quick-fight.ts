@@ -68,6 +68,8 @@ class PanelStageQuickFight extends GameLayer<StageQuickFight> {
     com.tm('btn_speedUp2').setClick(() => this.fight(() => ModelStage.requestCmdMainWorldLevelBuyCount()));
     com.tm('btn_help').setClick(() => DI.CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.guajishuoming));
     com.tm('btn_buy').setClick(this.onBtnBuyClick, this);
+    // The server has to say how many there are.
+    com.tm('text_count').text = '';
     com.setSelectedIndex('次数', 1);
     com.setSelectedPage('折扣', ModelPublicData.isDiscount ? '是' : '否');
   }

@@ -43,7 +43,10 @@ export class StageTopRight extends GameLayerProxy {
   }
 }
 
-const { DG, Expidtion_Epic, xingchentiaozhan, caoyuantiaozhan } = eCARD_FUNCTION_TYPE;
+const { DG, Expidtion_Epic, LordMain, XUNBAORENWU, xingchentiaozhan, caoyuantiaozhan } = eCARD_FUNCTION_TYPE;
+
+/** Entries that are grey until their function is open. */
+const lockedEntries = { btn_meeting: XUNBAORENWU, btn_mojin: DG, btn_lord: LordMain };
 
 /** Entries that are there only once their function is open. */
 const lateEntries = {
@@ -147,6 +150,9 @@ class LayerStageTopRight extends GameLayer<StageTopRight> {
     const isUsual = !ModelPublicData.vestCode;
     for (const [button, functionId] of Object.entries(lateEntries)) {
       this.com.tm2(button).visible = isUsual && ModelTask.checkOpen(functionId, false);
+    }
+    for (const [button, functionId] of Object.entries(lockedEntries)) {
+      this.com.tm2(button).grayed = !ModelTask.checkOpen(functionId, false);
     }
     this.com.tm('btn_shengXing').visible = isUsual;
     this.com.tm('btn_mojin').visible = isUsual;
