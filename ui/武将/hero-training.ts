@@ -47,12 +47,15 @@ export function heroTraining(): Element[] {
       ]),
       list('list_skill', 'ui://武将/组件_武将信息_技能', { height: 82, layout: 'row', gap: 8 }),
       row({ grow: 1, gap: 8, cross: 'end' }, [
-        column({ grow: 1, gap: 6, on: { 满级: '可升级' } }, [
-          text.second('消耗', { size: 22, margin: [0, 0, 0, 10] }),
-          row({ gap: 8 }, [
-            resourceCost('img_res1', 'lb_res1', '道具_武将经验'),
-            resourceCost('img_res2', 'lb_res2', '道具_铜钱'),
+        stack({ grow: 1, height: 92 }, [
+          column({ left: 0, right: 0, bottom: 0, gap: 6, on: { 满级: '可升级' } }, [
+            text.second('消耗', { size: 22, margin: [0, 0, 0, 10] }),
+            row({ gap: 8 }, [
+              resourceCost('img_res1', 'lb_res1', '道具_武将经验'),
+              resourceCost('img_res2', 'lb_res2', '道具_铜钱'),
+            ]),
           ]),
+          text.second('lb_limit', '进阶后可继续升级', { centre: 'both', on: { 满级: ['需进阶', '满级'] } }),
         ]),
         stack({ width: 276, height: 92 }, [
           key(

@@ -7,11 +7,11 @@ import type { HeroInfo } from './hero-info';
 
 /** Wires the keys around the hero that lead elsewhere. They all act on the hero who is shown when they are tapped. */
 export function wireKeys(com: Component, proxy: HeroInfo, shown: () => CmdMonsterVO): void {
-  const { CtrlMgr, ModelMgr } = DI;
+  const { CtrlMgr } = DI;
   const { CtrlHero } = CtrlMgr;
   const keys: Record<string, (hero: CmdMonsterVO) => void> = {
-    btn_lock: ({ monsterUniqueId }) => ModelMgr.ModelHero.cmdMonsterLockReqMsg(monsterUniqueId),
-    btn_unlock: ({ monsterUniqueId }) => ModelMgr.ModelHero.cmdMonsterLockReqMsg(monsterUniqueId),
+    btn_lock: hero => changeLock(hero, '已锁定，不会被用作材料'),
+    btn_unlock: hero => changeLock(hero, '已解锁'),
     btn_rank: ({ monsterRefId }) => CtrlHero.heroRank.load(monsterRefId),
     btn_discuss: hero => CtrlHero.heroDiscuss.load({ refId: hero.monsterRefId, cmdMonsterVO: hero }),
     btn_tanlent: hero => CtrlHero.heroTalentMain.load({ data: hero, isSelf: true }),
@@ -35,6 +35,10 @@ export function wireKeys(com: Component, proxy: HeroInfo, shown: () => CmdMonste
       act(shown());
     });
   }
+}
+
+async function changeLock({ monsterUniqueId }: CmdMonsterVO, done: string): Promise<void> {
+  if (await DI.ModelMgr.ModelHero.cmdMonsterLockReqMsg(monsterUniqueId)) DI.showTipFW(done);
 }
 
 /** Lets a hero say one of his lines. */

@@ -85,6 +85,16 @@ export class TrainingPage {
     com.tm('bar_level', ProgressBar).tweenValue(level / levelLimit, 0.2);
     this.showAttributes();
     if (this.limit === Limit.none) this.showCost();
+    else com.tm('lb_limit').text = FW.G_W(this.wayOn);
+  }
+
+  /** What lets him gain more levels. */
+  private get wayOn(): string {
+    if (this.limit === Limit.rank) return '进阶后可继续升级';
+    const [now, next] = [this.hero.star, this.hero.star + 1].map(
+      star => DI.Ref.RefMgrmonsterStarRankLimitRef.getRef('monsterStarRefId', star)?.levelMax ?? 0,
+    );
+    return next > now ? '升星后可继续升级' : '已达最高等级';
   }
 
   private get buttonPage(): UpButton {
