@@ -13,6 +13,7 @@ export default defineConfig({
     alias: { 'pixi.js': join(require.resolve('pixi.js'), '../../dist/pixi.mjs') },
   },
   test: {
+    silent: 'passed-only',
     projects: [
       {
         extends: true,

@@ -165,7 +165,7 @@ export class BattleECS extends BattleECSBase<BattleEnterParam> {
     this.hud?.resetClick();
   }
 
-  protected get hud(): BattleUISystem | undefined {
+  get hud(): BattleUISystem | undefined {
     return this.ecs.systemMgr.get(BattleUISystem);
   }
 

@@ -2,7 +2,7 @@ import { ToolSet } from '#framework/tool-set';
 import type { Component } from '#platform/ui/component';
 import type { CmdBattleInfo, CmdBattleReportVO } from '../../../generated/messages';
 import { BattleUtil } from '../battle-util';
-import { BattleUISystem } from '../hud/battle-ui-system';
+import type { BattleUISystem } from '../hud/battle-ui-system';
 import type { BattleECS } from './battle-ecs';
 import { EffectPlayer } from './effects/effect-player';
 import { BattleMapSystem } from './map/battle-map-system';
@@ -37,7 +37,7 @@ export class Battlefield {
   }
 
   get hud(): BattleUISystem | undefined {
-    return this.battleECS.ecs.systemMgr.get(BattleUISystem);
+    return this.battleECS.hud;
   }
 
   get map(): BattleMapSystem | undefined {
