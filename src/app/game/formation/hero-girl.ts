@@ -1,4 +1,3 @@
-import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
@@ -8,6 +7,7 @@ import { DI } from '../../controller/di';
 import { DIEventType } from '../../controller/di-event-type';
 import type { CmdMonsterVO } from '../../generated/messages';
 import { isOwn, sortHero } from '../hero/hero-order';
+import { showJob } from '../hero/show-job';
 import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
 import type { ViewHeroItem } from '../ui-extend/widgets/view-hero-item';
 import type { ViewPullDown2 } from '../ui-extend/widgets/view-pull-down2';
@@ -44,8 +44,6 @@ export class HeroGirl extends GameLayerProxy<ReliefChoice> {
 }
 
 const campNames = ['魏', '蜀', '吴', '神', '魔', '魂'];
-/** The description of a class begins with its name. */
-const jobNameLength = 2;
 
 class LayerHeroGirl extends GameLayer<HeroGirl> {
   static override __cname = 'LayerHeroGirl';
@@ -105,10 +103,8 @@ class LayerHeroGirl extends GameLayer<HeroGirl> {
     com.tm<ViewHeroItem>('com_hero').updateByVo(hero);
     this.resetPullDown();
     const { type, name = '' } = DI.Ref.RefMgrmonsterRef.getRef('refId', hero?.monsterRefId ?? 0) ?? {};
-    const job = DI.Ref.RefMgrmonsterJobRef.getRef('type', type);
     com.tm('lb_name').text = FW.G_W(name || '请选择援军');
-    com.tm('img_job').icon = ResourceMgr.handlePath(job?.icon ?? '');
-    com.tm('lb_jobTips').text = FW.G_W(job?.desc ?? '').slice(0, jobNameLength);
+    showJob(com.tm('img_job'), com.tm('lb_jobTips'), type);
     com.tm('lb_jobAddTips').text = hero && type ? getAddStr(type, hero.star) : '';
   }
 

@@ -1,10 +1,8 @@
-import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { GameConsts } from '../../utils/game-consts';
 import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
 import { fightValueAttributes } from './fight-power-property';
-import type { MonsterBasicAttrVO, MonsterVO } from './monster-vo';
+import { type MonsterBasicAttrVO, type MonsterVO, panelAttribute } from './monster-vo';
 
 export interface HeroDetailsAttributeParams {
   monsterVo: MonsterVO;
@@ -25,8 +23,6 @@ export class HeroDetailsAttribute extends GameLayerProxy<HeroDetailsAttributePar
   }
 }
 
-type Attribute = Pick<MonsterBasicAttrVO, 'name' | 'icon' | 'value'>;
-
 class LayerHeroDetailsAttribute extends GameLayer<HeroDetailsAttribute> {
   static override __cname = 'LayerHeroDetailsAttribute';
 
@@ -36,22 +32,13 @@ class LayerHeroDetailsAttribute extends GameLayer<HeroDetailsAttribute> {
     list.update(concrete ? [...monsterVo.prosDic.values()] : attributesOf(monsterVo));
   }
 
-  private showAttribute(_index: number, row: Component, { name, icon, value }: Attribute): void {
+  private showAttribute(_index: number, row: Component, { name, icon, value }: MonsterBasicAttrVO): void {
     row.tm('icon').icon = icon;
     row.tm('lb_name').text = name;
     row.tm('lb_value').text = value.toLocaleString('en');
   }
 }
 
-function attributesOf(hero: MonsterVO): Attribute[] {
-  return fightValueAttributes.map(type => {
-    const value = hero.getBaseProByType(type);
-    return {
-      name: GameConsts.getAttrName(type),
-      icon: GameConsts.getAttrIcon(type),
-      value: GameConsts.isPercent(undefined, type)
-        ? `${StringUtil.numbebrToFloatStr(value / 100, 2, true)}%`
-        : Math.round(value),
-    };
-  });
+function attributesOf(hero: MonsterVO): MonsterBasicAttrVO[] {
+  return fightValueAttributes.map(refId => panelAttribute({ refId, value: hero.getBaseProByType(refId) }));
 }

@@ -155,7 +155,8 @@ export class MonsterVO {
   }
 }
 
-function panelAttribute({ refId, value }: CmdMonsterPanelConfigInfo): MonsterBasicAttrVO {
+/** Writes a value as panels do. */
+export function panelAttribute({ refId, value }: CmdMonsterPanelConfigInfo): MonsterBasicAttrVO {
   return {
     attrType: refId,
     value: GameConsts.isPercent(undefined, refId)

@@ -5,10 +5,8 @@ import { DI } from '../../../controller/di';
 import type { CmdMonsterVO } from '../../../generated/messages';
 import { RedDotType } from '../../red-dot/red-dot-type';
 import { isUnlocked, unlocks } from '../growth/unlocks';
+import { showJob } from '../show-job';
 import { showStars } from './show-stars';
-
-/** The description of a class begins with its name. */
-const jobNameLength = 2;
 
 /** Shows who a hero is, and the keys that he has a use for. */
 export function showHeader(com: Component, hero: CmdMonsterVO): void {
@@ -16,13 +14,11 @@ export function showHeader(com: Component, hero: CmdMonsterVO): void {
   const { monsterRefId, monsterUniqueId, star, level, caste, isLock } = hero;
   const row = Ref.RefMgrmonsterRef.getRef('refId', monsterRefId);
   if (!row) return;
-  const job = Ref.RefMgrmonsterJobRef.getRef('type', row.type);
   const ground = Ref.RefMgrcampBgRef.getRef('camp', row.camp)?.campHeroBg;
   com.tm('scene').icon = ResourceMgr.handlePath(ground ?? '');
   com.tm('title').text = FW.G_W(row.name) + (ModelMgr.ModelHeroAwake.getHeroAwakeStr(monsterUniqueId) ?? '');
   com.tm('com_type').setSelectedIndex('阵容', row.camp);
-  com.tm('img_job').icon = ResourceMgr.handlePath(job?.icon ?? '');
-  com.tm('lb_job').text = FW.G_W(job?.desc ?? '').slice(0, jobNameLength);
+  showJob(com.tm('img_job'), com.tm('lb_job'), row.type);
   showStars(com.tm('com_star'), star);
   com.setSelectedPage('锁定', isLock ? '是' : '否');
 
