@@ -199,6 +199,15 @@ test('the arrows lead through all heroes, one every half second, and on from a h
   expect(heroInfo.isLoad).toBe(true);
 });
 
+test('who is led here from a screen above finds the hero and the page that he was led to', async () => {
+  const com = await open();
+  const [, other] = DI.CacheMgr.getTlCmdHero();
+  await DI.ModelMgr.ModelTask.openFuncByJumpId(15, other);
+  await screensSettled();
+  const { name } = DI.Ref.RefMgrmonsterRef.getRef('refId', other.monsterRefId)!;
+  expect([com.tm('title').text, com.tmc('标签').selectedPage]).toEqual([name, '升星']);
+});
+
 test('a hero with all stars has no use for the page of stars', async () => {
   const com = await open({ star: ModelHero.instance.getMaxStarById(shown().monsterRefId) });
   const stars = com.tm('list_page') as Component;

@@ -10,6 +10,7 @@ import { List } from '#platform/ui/list';
 import { DI } from '../../../controller/di';
 import { DIEventType } from '../../../controller/di-event-type';
 import type { CmdMonsterVO } from '../../../generated/messages';
+import { TOP_UI_RES_TYPE } from '../../main-ui/main-ui-top';
 import { RedDotType } from '../../red-dot/red-dot-type';
 import { GameLayer, GameLayerProxy } from '../../ui-base/game-layer';
 import { countTo } from '../../ui-extend/count-to';
@@ -97,7 +98,6 @@ export class LayerHeroInfo extends GameLayer<HeroInfo> {
 
   override init(param: HeroInfoOpenParam): void {
     const { com } = this;
-    this.browse = new HeroBrowse(param);
     this.portrait = new HeroPortrait(com);
     this.pages = new HeroTabs(com, com.tm('list_page', List), () => this.showPage());
     this.training = new TrainingPage(this, {
@@ -108,11 +108,21 @@ export class LayerHeroInfo extends GameLayer<HeroInfo> {
     this.skills = new SkillList(com.tm('list_skill', List), this.proxy);
     this.features = new HeroFeatures(com.tm('list_btn', List));
     this.places = new GearPlaces(com);
-    com.setSelectedIndex('标签', param.page ?? HeroPage.training);
     wireKeys(com, this.proxy, () => this.data);
     com.tm('btn_left').setClick(() => this.changeHero(-1));
     com.tm('btn_right').setClick(() => this.changeHero(1));
     com.tm('btn_setting').setClick(() => com.setSelectedPage('设置显示', '展开'));
+    this.begin(param);
+  }
+
+  /** The player was led here from a screen above this one. */
+  override onReload(param: HeroInfoOpenParam): void {
+    this.begin(param);
+  }
+
+  private begin(param: HeroInfoOpenParam): void {
+    this.browse = new HeroBrowse(param);
+    this.com.setSelectedIndex('标签', param.page ?? HeroPage.training);
     this.showHero(param.vo);
   }
 
@@ -120,6 +130,8 @@ export class LayerHeroInfo extends GameLayer<HeroInfo> {
     const { CacheMgr, DIEvent } = DI;
     const refresh = () => DelayUtil.addDelayCallFunc(this.updateView, 'delayUpdateView', this);
     showResources(this, { com_gold: 100001, com_exp: 100012 });
+    DIEvent.dispatchEvent(DIEventType.CHANGE_TOP_RES_STATE, TOP_UI_RES_TYPE.hero);
+    this.whenLeft(() => DIEvent.dispatchEvent(DIEventType.CHANGE_TOP_RES_STATE, TOP_UI_RES_TYPE.normal));
     for (const name of ['CmdMonsterVO', 'CmdPlayerVO', 'CmdPreciousBeadVO', 'CmdImmortalsVO'] as const) {
       CacheMgr.setEventUpdate(name, this, refresh);
     }
