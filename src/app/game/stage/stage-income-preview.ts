@@ -63,6 +63,7 @@ class PanelStageIncomePreview extends GamePanel<StageIncomePreview> {
     const { ModelStage } = DI.ModelMgr;
     const won = DI.Ref.getStageRefByRefId(ModelStage.getCurrentStageRefId() ?? 0);
     const shown = won ?? DI.Ref.getStageRefByRefId(ModelStage.getBattleStageId() ?? 0);
+    if (!won) this.com.tm('text_empty').text = FW.G_W('通关第1关后，团队开始搜集战利品');
     for (const [index, number] of rates.entries()) {
       const earned = shown?.onHookBaseReward?.[index];
       const slot = this.com.tm<Component>(`com_res${number}`);
