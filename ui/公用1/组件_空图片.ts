@@ -3,8 +3,8 @@ import { component, icon } from '#design';
 /** Goods on their way to where they are kept. */
 export default component(
   {
-    width: 72,
-    height: 72,
+    width: 64,
+    height: 64,
     transitions: {
       t0: {
         steps: [
@@ -16,9 +16,11 @@ export default component(
             from: { scale: 0.3, alpha: 0 },
             to: { scale: 1, alpha: 1 },
           },
+          // Small enough for the chest or the bag when they arrive.
+          { child: 'icon', at: 0.3, duration: 0.9, ease: 'sineInOut', to: { scale: 0.55 } },
         ],
       },
     },
   },
-  [icon('icon', '道具', { size: 72, pivot: [0.5, 0.5] })],
+  [icon('icon', '道具', { size: 64, pivot: [0.5, 0.5] })],
 );
