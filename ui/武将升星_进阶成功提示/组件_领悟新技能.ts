@@ -7,9 +7,11 @@ export default reward('领悟新技能', { gap: 30 }, [
     scale: [1.5, 1.5],
     pivot: [0.5, 0.5],
   }),
-  column({ skin: 'panel', width: 560, padding: [24, 28], gap: 14 }, [
-    text.h2('lb_name', '银枪破阵', { self: 'centre' }),
-    paragraph('lb_desc', '对攻击最高的敌人造成286%攻击的伤害', { height: 120 }),
+  column({ gap: 30, cross: 'centre', live: true }, [
+    column({ skin: 'panel', width: 560, padding: [24, 28, 30, 28], gap: 14, live: true }, [
+      text.h2('lb_name', '银枪破阵', { self: 'centre' }),
+      paragraph('lb_desc', '对攻击最高的敌人造成286%攻击的伤害', { align: 'centre' }),
+    ]),
+    text.onTeal('点击任意处继续'),
   ]),
-  text.onTeal('点击任意处继续'),
 ]);

@@ -27,6 +27,8 @@ export abstract class GrowthResult<Proxy extends GrowthResultProxy> extends Game
   static override __cname = 'GrowthResult';
 
   override enter(): void {
+    // The title says it larger.
+    DI.CtrlMgr.CtrlTip.hideTips();
     this.com.opaque = true;
     this.com.setClick(this.goOn, this);
     this.listen(DI.DIEvent, DIEventType.OPEN_FIRST_LAYER, this.unload);
