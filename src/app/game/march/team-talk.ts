@@ -7,6 +7,8 @@ import type { OwnTeam } from './own-team';
 const talkTime = 5000;
 const shortestPause = 1500;
 const longestPause = 6000;
+/** Those who run in front are brief, or the campaign's keys would cover their words: letters by place. */
+const longestWords: Readonly<Record<number, number>> = { 1: 6, 2: 8 };
 
 /** Lets the heroes talk on their way, never two at a time. */
 export class TeamTalk {
@@ -25,9 +27,11 @@ export class TeamTalk {
   }
 
   private talk(): void {
-    const talkers = [...this.team.running.values()].filter(({ canTalk }) => canTalk);
-    const [speaker] = drawn(talkers, 1);
-    const [words] = drawn(DI.Ref.RefMgrautoTalkRef.getRefAll(), 1);
+    const talkers = [...this.team.running].filter(([, { canTalk }]) => canTalk);
+    const [[place, speaker] = []] = drawn(talkers, 1);
+    const longest = longestWords[place ?? 0] ?? Number.POSITIVE_INFINITY;
+    const all = DI.Ref.RefMgrautoTalkRef.getRefAll().filter(({ content }) => content.length <= longest);
+    const [words] = drawn(all, 1);
     if (!speaker || !words) {
       this.start();
       return;
