@@ -1,5 +1,5 @@
 import { component, type Element, part, picture, type TransitionStep } from '#design';
-import { type Building, building } from './building';
+import { type Building, house, sign } from './building';
 import { drawn } from './drawn';
 import { flock } from './flock';
 
@@ -17,14 +17,48 @@ const widths = {
 
 type LayerName = keyof typeof widths;
 
-/** Ground, and who goes about on it. */
+const buildings: Partial<Record<LayerName, readonly Building[]>> = {
+  超远景: [
+    { key: '天命魂殿', drawing: 'soul', at: [150, 500], size: 0.8, solid: [230, 190] },
+    { key: '通天塔', drawing: 'tower', at: [345, 500], size: 0.72, solid: [110, 300] },
+    { key: '武将回收', drawing: 'hermit', at: [620, 506], size: 0.8, solid: [220, 140] },
+    { key: '升星大厅', drawing: 'star', at: [1110, 500], size: 0.8, solid: [180, 220] },
+    { key: '转生神坛', drawing: 'rebirth', at: [1336, 502], size: 0.82, solid: [220, 190] },
+  ],
+  远景: [
+    { key: '武将招募', drawing: 'recruit', at: [178, 736], solid: [300, 190] },
+    { key: '诸侯争霸', drawing: 'council', at: [500, 738], solid: [290, 220] },
+    { key: '城主府', drawing: 'mansion', at: [952, 736], solid: [500, 280] },
+    { key: '聚义厅', drawing: 'sage', at: [1368, 738], solid: [300, 200] },
+    { key: '珍宝阁', drawing: 'treasure', at: [1764, 736], solid: [210, 280] },
+  ],
+  中景: [
+    { key: '竞技场', drawing: 'arena', at: [200, 968], solid: [310, 170] },
+    { key: '工坊', drawing: 'workshop', at: [562, 964], solid: [270, 180] },
+    { key: '商店', drawing: 'shop', at: [892, 964], solid: [220, 200] },
+    { key: '神秘商店', drawing: 'bazaar', at: [1226, 968], solid: [300, 150] },
+    { key: '凝香阁', drawing: 'beauty', at: [1598, 968], solid: [320, 190] },
+    { key: '三国战场', drawing: 'front', at: [1984, 966], solid: [310, 200] },
+  ],
+};
+
+/** Ground, who goes about on it, and what stands there. */
 function layer(name: LayerName, drawing: string, more: readonly Element[] = []): Element {
-  return part(name, { left: 0, bottom: 0, width: widths[name], height }, [drawn(`city/${drawing}`), ...more]);
+  const houses = (buildings[name] ?? []).map(house);
+  return part(name, { left: 0, bottom: 0, width: widths[name], height }, [
+    drawn(`city/${drawing}`),
+    ...more,
+    ...houses,
+  ]);
 }
 
-/** What stands on a layer. */
-function buildings(name: Exclude<LayerName, '超远景3'>, all: readonly Building[] = []): Element {
-  return part(`${name}_btn`, { left: 0, bottom: 0, width: widths[name], height }, all.flatMap(building));
+/** The names of all that stands on a layer. */
+function signs(name: LayerName): Element {
+  return part(
+    `${name}_btn`,
+    { left: 0, bottom: 0, width: widths[name], height },
+    (buildings[name] ?? []).map(sign),
+  );
 }
 
 /** A cloud that wanders over its layer, by the place of its middle. */
@@ -63,32 +97,13 @@ export default component({ width: 720, height }, [
   ]),
   layer('超远景3', 'layer-2-far-peaks', [cloud(1, 120, 332), cloud(2, 620, 300), flock]),
   layer('超远景2', 'layer-3-near-peaks'),
-  buildings('超远景2'),
   layer('超远景', 'layer-4-hill', [road('超远景', 586, 10)]),
-  buildings('超远景', [
-    { key: '天命魂殿', drawing: 'soul', at: [150, 500], size: 0.8, solid: [230, 190] },
-    { key: '通天塔', drawing: 'tower', at: [345, 500], size: 0.72, solid: [110, 300] },
-    { key: '武将回收', drawing: 'hermit', at: [620, 506], size: 0.8, solid: [220, 140] },
-    { key: '升星大厅', drawing: 'star', at: [1110, 500], size: 0.8, solid: [180, 220] },
-    { key: '转生神坛', drawing: 'rebirth', at: [1336, 502], size: 0.82, solid: [220, 190] },
-  ]),
   layer('远景', 'layer-5-palace', [road('远景', 818, 20)]),
-  buildings('远景', [
-    { key: '武将招募', drawing: 'recruit', at: [178, 736], solid: [300, 190] },
-    { key: '诸侯争霸', drawing: 'council', at: [500, 738], solid: [290, 220] },
-    { key: '城主府', drawing: 'mansion', at: [952, 736], solid: [500, 280] },
-    { key: '聚义厅', drawing: 'sage', at: [1368, 738], solid: [300, 200] },
-    { key: '珍宝阁', drawing: 'treasure', at: [1764, 736], solid: [210, 280] },
-  ]),
   layer('中景', 'layer-6-street', [road('中景', 1046, 28)]),
-  buildings('中景', [
-    { key: '竞技场', drawing: 'arena', at: [200, 968], solid: [310, 170] },
-    { key: '工坊', drawing: 'workshop', at: [562, 964], solid: [270, 180] },
-    { key: '商店', drawing: 'shop', at: [892, 964], solid: [220, 200] },
-    { key: '神秘商店', drawing: 'bazaar', at: [1226, 968], solid: [300, 150] },
-    { key: '凝香阁', drawing: 'beauty', at: [1598, 968], solid: [320, 190] },
-    { key: '三国战场', drawing: 'front', at: [1984, 966], solid: [310, 200] },
-  ]),
   layer('前景', 'layer-7-wall'),
-  buildings('前景'),
+  signs('超远景2'),
+  signs('超远景'),
+  signs('远景'),
+  signs('中景'),
+  signs('前景'),
 ]);

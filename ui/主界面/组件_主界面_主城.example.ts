@@ -19,9 +19,12 @@ function fill(city: Component, { open, offset }: State): void {
   camera.aim();
   camera.follow(1000);
   for (const [index, { key, badges }] of cityBuildings.entries()) {
-    const button = scene.children.map(layer => layer.find(`按钮_${key}`)).find(found => found)!;
-    button.setSelectedPage('状态', index < open ? '开启' : '未开启');
-    button.setSelectedPage('红点', badges && index < open ? '有' : '无');
+    const part = (name: string) => scene.children.map(layer => layer.find(name)).find(found => found)!;
+    const sign = part(`按钮_${key}`);
+    for (const each of [sign, part(`区域_${key}`)]) {
+      each.setSelectedPage('状态', index < open ? '开启' : '未开启');
+    }
+    sign.setSelectedPage('红点', badges && index < open ? '有' : '无');
   }
 }
 

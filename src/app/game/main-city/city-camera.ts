@@ -5,7 +5,7 @@ import type { UIObject } from '#platform/ui/ui-object';
 
 /** From back to front. */
 const pictureLayers = ['背景', '超远景3', '超远景2', '超远景', '远景', '中景', '前景'];
-const buildingLayers = ['超远景2_btn', '超远景_btn', '远景_btn', '中景_btn', '前景_btn'];
+const signLayers = ['超远景2_btn', '超远景_btn', '远景_btn', '中景_btn', '前景_btn'];
 
 /** Milliseconds in which a layer catches up with the view. */
 const lag = 100;
@@ -13,7 +13,7 @@ const catchUp = easing();
 
 interface Layer {
   readonly object: UIObject;
-  /** Buildings stand a little beside the middle of their grounds, each layer's to another side. */
+  /** Signs hang a little beside the middle of their buildings, each layer's to another side. */
   readonly offset: number;
   /** Where it is on its way to. */
   x: number;
@@ -43,7 +43,7 @@ export class CityCamera {
     });
     this.layers = [
       ...pictureLayers.map(name => layer(name)),
-      ...buildingLayers.map((name, index) => layer(name, index % 2 ? -2 * index : 2 * index)),
+      ...signLayers.map((name, index) => layer(name, index % 2 ? -2 * index : 2 * index)),
     ];
   }
 

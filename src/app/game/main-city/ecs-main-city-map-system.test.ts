@@ -126,6 +126,20 @@ describe('the view', () => {
     expect(Math.abs((await restingPlace(building(key))) - wanted)).toBeLessThan(10);
   });
 
+  it.each([0, 500, 1480])('leaves every sign free that it shows from %i', async position => {
+    city.tm<Component>('city').scrollPane!.posX = position;
+    map.updateAllLayerPosition();
+    await pass(600);
+    const signs = cityBuildings.map(({ key }) => building(key));
+    const shown = signs.filter(sign => middleOf(sign).x > 0 && middleOf(sign).x < 720);
+    expect(shown.length).toBeGreaterThan(4);
+    const covered = shown.filter(sign => {
+      const { x, y } = middleOf(sign);
+      return ![...root.hitTest(x, y)!.lineage()].includes(sign);
+    });
+    expect(covered.map(({ name }) => name)).toEqual([]);
+  });
+
   it('gives way to the marching team and comes back', () => {
     DI.CtrlMgr.CtrlMainCity.mianCityUiType = MainCityUiType.Stage;
     expect(city.visible).toBe(false);

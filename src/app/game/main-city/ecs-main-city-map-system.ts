@@ -80,10 +80,10 @@ export class ECSMainCityMapSystem extends ECSSystem {
     drag.listen(city, groundSpeed);
     for (const { key } of cityBuildings) {
       const button = this.buttonOf(key);
-      const touched = [button, this.getGuideBtn(`区域_${key}`)!];
+      const parts = [button, this.houseOf(key)];
       button.soundCustom = '';
-      springUnderFinger(button, touched);
-      for (const object of touched) {
+      springUnderFinger(parts);
+      for (const object of parts) {
         object.setClick(() => this.onClick(key));
         drag.listen(object, buildingSpeed);
       }
@@ -115,7 +115,7 @@ export class ECSMainCityMapSystem extends ECSSystem {
 
   /** Their drawings begin once it is known which are open. Until they are there the city stays away. */
   private async waitForBuildings(scene: UIObject): Promise<void> {
-    const drawings = new KeptDrawings(cityBuildings.map(({ key }) => this.buttonOf(key).tm('body').icon));
+    const drawings = new KeptDrawings(cityBuildings.map(({ key }) => this.houseOf(key).tm('body').icon));
     scene.visible = false;
     await drawings.ready;
     scene.visible = true;
@@ -180,8 +180,13 @@ export class ECSMainCityMapSystem extends ECSSystem {
     return undefined;
   }
 
+  /** The sign of a building. */
   private buttonOf(key: string): Button {
     return this.getGuideBtn(`按钮_${key}`) as Button;
+  }
+
+  private houseOf(key: string): Component {
+    return this.getGuideBtn(`区域_${key}`)!;
   }
 
   /** Leads to the feature of a building, or says what opens it. */
@@ -196,7 +201,9 @@ export class ECSMainCityMapSystem extends ECSSystem {
     for (const { key, looksOpen } of cityBuildings) {
       if (looksOpen) continue;
       const isOpen = DI.ModelMgr.ModelTask.checkOpenByKey(key, false);
-      this.buttonOf(key).setSelectedPage('状态', isOpen ? '开启' : '未开启');
+      for (const part of [this.buttonOf(key), this.houseOf(key)]) {
+        part.setSelectedPage('状态', isOpen ? '开启' : '未开启');
+      }
     }
   }
 
