@@ -87,3 +87,23 @@ export const adornments: Readonly<Record<string, readonly Adornment[]>> = {
   }),
   front: [flag('city/front-flag-1', 'left'), flag('city/front-flag-2', 'right')],
 };
+
+/** On which pole of its scaffolding a building that is not open yet flies a flag, seen from its foot. */
+export const siteFlags: Readonly<Record<string, readonly [x: number, y: number]>> = {
+  soul: [-146, -185],
+  tower: [-104, -185],
+  hermit: [-146, -156],
+  star: [-126, -185],
+  rebirth: [-146, -185],
+  recruit: [-146, -170],
+  council: [-146, -185],
+  mansion: [-146, -185],
+  sage: [-146, -172],
+  treasure: [-122, -185],
+  arena: [-146, -166],
+  workshop: [-146, -185],
+  shop: [-132, -174],
+  bazaar: [-146, -139],
+  beauty: [-146, -168],
+  front: [-146, -185],
+};

@@ -1,5 +1,5 @@
 import { type Element, icon, noneSome, part, picture, row, shape, text } from '#design';
-import { type Adornment, adornments } from './adornments';
+import { type Adornment, adornments, siteFlags } from './adornments';
 import { boxAt, drawn } from './drawn';
 
 export interface Building {
@@ -14,6 +14,7 @@ export interface Building {
 }
 
 const open = { 状态: '开启' };
+const closed = { 状态: '未开启' };
 const states = ['开启', '未开启'];
 const board = { width: 170, height: 38, letter: 22, padding: 18 };
 
@@ -27,7 +28,7 @@ export function house({ key, drawing, at: [x, y], size = 1, solid: [width, heigh
   return part(
     `区域_${key}`,
     { left: x - width / 2, top: y - height, width, height, pivot: [0.5, 1], pages: { 状态: states } },
-    [...adorned(true), body(drawing, foot, size), ...adorned(false)],
+    [...adorned(true), body(drawing, foot, size), ...adorned(false), siteFlag(drawing, foot, size)],
   );
 }
 
@@ -58,7 +59,7 @@ export function sign({ key, at: [x, y] }: Building): Element {
           live: true,
         },
         [
-          icon('padlock silk', { size: 20, on: { 状态: '未开启' } }),
+          icon('claw-hammer gold', { size: 24, on: closed }),
           text.strongOnTeal('title', key, { size: board.letter }),
         ],
       ),
@@ -96,4 +97,10 @@ function adornment(
 ): Element {
   const at = [foot[0] + x * size, foot[1] + y * size] as const;
   return drawn(drawing, { at, size: own * size, moves, pivot, on: open });
+}
+
+function siteFlag(drawing: string, foot: Point, size: number): Element {
+  const [x, y] = siteFlags[drawing];
+  const at = [foot[0] + x * size, foot[1] + y * size] as const;
+  return drawn('city/site-flag', { at, size, moves: 'waves', pivot: [0, 0.5], on: closed });
 }
