@@ -4,6 +4,8 @@ import { drawn } from './drawn';
 import { flock } from './flock';
 
 const height = 1280;
+/** On high displays the sky is higher; all else keeps its distance from the ground. */
+const whole = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 
 /** The further away, the narrower: every layer passes by whole while the view goes from one end to the other. */
 const widths = {
@@ -86,15 +88,20 @@ const sunshine: readonly TransitionStep[] = [
 
 /** The city in layers, from the sky to the wall. */
 export default component({ width: 720, height }, [
-  part('背景', { left: 0, right: 0, top: 0, bottom: 0 }, [
-    drawn('city/layer-1-sky'),
-    cloud(1, 284, 208),
-    cloud(2, 560, 254),
-    cloud(3, 470, 172),
+  part('背景', whole, [
+    picture('city/layer-1-sky', whole),
+    part('', { left: 0, bottom: 0, width: 720, height }, [
+      drawn('city/sun'),
+      cloud(1, 284, 208),
+      cloud(2, 560, 254),
+      cloud(3, 470, 172),
+    ]),
   ]),
-  part('comEff', { left: -50, top: 36, width: 400, height: 400, transitions: { t0: { steps: sunshine } } }, [
-    picture('rays', 'fx/rays', { width: 400, height: 400, pivot: [0.5, 0.5], alpha: 0.07, additive: true }),
-  ]),
+  part(
+    'comEff',
+    { left: -50, bottom: 844, width: 400, height: 400, transitions: { t0: { steps: sunshine } } },
+    [picture('rays', 'fx/rays', { width: 400, height: 400, pivot: [0.5, 0.5], alpha: 0.07, additive: true })],
+  ),
   layer('超远景3', 'layer-2-far-peaks', [cloud(1, 120, 332), cloud(2, 620, 300), flock]),
   layer('超远景2', 'layer-3-near-peaks'),
   layer('超远景', 'layer-4-hill', [road('超远景', 586, 10)]),
