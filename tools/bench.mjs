@@ -25,7 +25,9 @@ await build({
 });
 const server = await preview({ logLevel: 'error', build: { outDir }, preview: { port: 0 } });
 const address = server.resolvedUrls.local[0];
-const { sampleReport } = await createTypeScriptRunner().import(resolve('test/battle/sample-reports.ts'));
+const typescript = createTypeScriptRunner();
+const { sampleReport } = await typescript.import(resolve('test/battle/sample-reports.ts'));
+const { Player } = await typescript.import(resolve('test/flows/player.ts'));
 const browser = await chromium.launch({
   executablePath: findBrowser(),
   args: process.getuid?.() === 0 ? ['--no-sandbox'] : [],
@@ -36,6 +38,7 @@ try {
   const start = await best(timeStart);
   print('s until the first loading screen', start.loading / 1000, 1);
   print('s until the login', start.login / 1000, 3);
+  print('s from a tap on "enter" to the city', (await timeEntry()) / 1000, 2);
   const opening = await best(timeOpenings);
   print(`ms to open a first screen of ${opening.objects} objects`, opening.first, 50);
   print('ms to open it again', opening.again, 50);
@@ -59,6 +62,30 @@ async function timeStart(page) {
   const loading = await page.waitForFunction(() => globalThis.removeFirstLoading && performance.now());
   const login = await page.waitForFunction(() => !globalThis.removeFirstLoading && performance.now());
   return { loading: await loading.jsonValue(), login: await login.jsonValue() };
+}
+
+/** Milliseconds that a player who comes back waits for his city. */
+async function timeEntry() {
+  const player = await Player.start();
+  await player.tap('Login.tg_agreement');
+  await player.tap('Login.btn_login');
+  await player.register('bench');
+  await player.tap('LoginServerNotice.确定');
+  await player.tap('Login.btn_login');
+  await player.tap('Regist.按钮_开始游戏');
+  await player.sees('MainUITop.角色资源栏.btn_role');
+  const times = [];
+  for (let index = 0; index < tries; index++) {
+    await player.comeBack();
+    await player.tap('LoginAccount.btn_login');
+    await player.sees('Login.btn_login');
+    const start = performance.now();
+    await player.tap('Login.btn_login');
+    await player.sees('MainUITop.角色资源栏.btn_role');
+    times.push(performance.now() - start);
+  }
+  await player.stop();
+  return Math.min(...times);
 }
 
 /** Milliseconds of work between the call that opens a screen and the end of its first picture. */

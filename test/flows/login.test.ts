@@ -17,11 +17,7 @@ it('a new player registers, looks at the servers, makes a role and stands in the
   await player.reads('请先阅读并同意用户协议和隐私政策');
   await player.tap('Login.tg_agreement');
   await player.tap('Login.btn_login');
-  await player.write('LoginAccount.label_account', 'xuande');
-  await player.write('LoginAccount.label_password', '#secret#');
-  await player.tap('LoginAccount.btn_register');
-  await player.reads('账号注册成功');
-  await player.tap('LoginAccount.btn_login');
+  await player.register('xuande');
   await player.tap('LoginServerNotice.确定');
   await player.tap('Login.btn_server');
   await player.reads('桃园结义');
@@ -35,15 +31,11 @@ it('a new player registers, looks at the servers, makes a role and stands in the
   expect(await player.textOf('MainUITop.角色资源栏.lb_name')).toBe(nickname);
 });
 
-// How long that takes also depends on what else the machine has to do.
-it('comes back the next day and is there in two taps and two seconds', { retry: 2 }, async () => {
+it('comes back the next day and is there in two taps', async () => {
   await player.comeBack();
   await player.tap('LoginAccount.btn_login');
-  await player.sees('Login.btn_login');
-  const start = performance.now();
   await player.tap('Login.btn_login');
   expect(await player.textOf('MainUITop.角色资源栏.lb_name')).toBe(nickname);
-  expect(performance.now() - start).toBeLessThan(2000);
 });
 
 it('goes on after a lost connection', async () => {
@@ -58,10 +50,7 @@ it('leaves by the settings and begins anew with another account', async () => {
   await player.tap('MainUITop.角色资源栏.btn_role');
   await player.tap('PlayerMain.按钮_设置');
   await player.tap('PlayerGameSetting.按钮_切换账号');
-  await player.write('LoginAccount.label_account', 'yunchang');
-  await player.write('LoginAccount.label_password', '#secret#');
-  await player.tap('LoginAccount.btn_register');
-  await player.tap('LoginAccount.btn_login');
+  await player.register('yunchang');
   await player.tap('Login.btn_login');
   await player.sees('Regist.按钮_开始游戏');
 });

@@ -85,6 +85,15 @@ export class Player {
     );
   }
 
+  /** Makes an account in the account dialog and logs in with it. */
+  async register(account: string): Promise<void> {
+    await this.write('LoginAccount.label_account', account);
+    await this.write('LoginAccount.label_password', '#secret#');
+    await this.tap('LoginAccount.btn_register');
+    await this.reads('账号注册成功');
+    await this.tap('LoginAccount.btn_login');
+  }
+
   textOf(path: string): Promise<string> {
     return this.waitFor(`the text of ${path}`, () => this.ask('readText', path));
   }
