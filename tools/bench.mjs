@@ -67,6 +67,7 @@ async function timeStart(page) {
 /** Milliseconds that a player who comes back waits for his city. */
 async function timeEntry() {
   const player = await Player.start();
+  await player.reads('请先阅读并同意用户协议和隐私政策');
   await player.tap('Login.tg_agreement');
   await player.tap('Login.btn_login');
   await player.register('bench');
