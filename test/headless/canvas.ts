@@ -1,7 +1,8 @@
 import './globals';
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
-import { CanvasRenderer, type Container, DOMAdapter, type ICanvas } from 'pixi.js';
+import { type Container, DOMAdapter, type ICanvas } from 'pixi.js';
 import { finishDrawings } from '#platform/look/drawings/drawing-turns';
+import { CanvasRenderer } from '#platform/stage/canvas-renderer';
 
 const Context2D = Object.getPrototypeOf(createCanvas(1, 1).getContext('2d')).constructor;
 

@@ -1,2 +1,16 @@
 // Apart from the renderer that nearly every device uses, so that it is downloaded only where it is needed.
-export { CanvasRenderer } from 'pixi.js';
+import { CanvasRenderer as PixiCanvasRenderer } from 'pixi.js';
+
+/** Draws on a plain canvas, and keeps light that adds to what lies below it from spreading to all that follows. */
+export class CanvasRenderer extends PixiCanvasRenderer {
+  override async init(options: Parameters<PixiCanvasRenderer['init']>[0]): Promise<void> {
+    await super.init(options);
+    const { canvasContext } = this;
+    const setBlendMode = canvasContext.setBlendMode.bind(canvasContext);
+    canvasContext.setBlendMode = mode => {
+      setBlendMode(mode);
+      // Nine-slices put the canvas back into its earlier mode without telling, and an equal mode is not set again.
+      canvasContext.activeContext.globalCompositeOperation = canvasContext.blendModes[mode] ?? 'source-over';
+    };
+  }
+}
