@@ -77,7 +77,7 @@ export class TestClient {
   /** Logs in, creates a role and enters the game. */
   enterAsNewRole(nickname: string, login?: { accountId?: number; serverId?: number }): this {
     this.logIn(login);
-    this.ask('CmdPlayerRegReqMsg', { nickname, gender: CmdGenderEnum.MALE, avatarRefId: '' });
+    this.ask('CmdPlayerRegReqMsg', { nickname, gender: CmdGenderEnum.MALE, avatarRefId: '310001' });
     this.ask('CmdPlayerDataReqMsg');
     return this;
   }

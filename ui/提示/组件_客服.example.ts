@@ -1,11 +1,11 @@
 import { screenExample } from '../../design/example';
 import { DI } from '../../src/app/controller/di';
-import { createServices } from '../../src/app/create-services';
 import { CustomerService } from '../../src/app/game/tip/customer-service';
+import { prepareVeteran } from '../武将/example-player';
 
 export default screenExample(CustomerService, {
   prepare() {
-    createServices();
+    prepareVeteran();
     DI.SDKMgr.createSDK('OstraSDK');
   },
   typical: undefined,

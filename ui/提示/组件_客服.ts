@@ -1,7 +1,10 @@
 import { button, column, dialog, row, shape, text } from '#design';
 
 const fact = (name: string, label: string, value: string) =>
-  row({ height: 60, padding: [0, 24] }, [text.second(label, { grow: 1 }), text.strong(name, value)]);
+  row({ height: 60, padding: [0, 24] }, [
+    text.second(label, { grow: 1 }),
+    text.strong(name, value, { align: 'right' }),
+  ]);
 
 const rule = shape('line', { height: 1, margin: [0, 20] });
 
