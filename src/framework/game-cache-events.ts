@@ -22,10 +22,10 @@ type OnUpdate<Name, Caller> = Callback<Caller, EventArguments<UpdateEvents, Name
 export abstract class GameCacheEvents extends ScriptObject {
   static override __cname = 'GameCacheEvents';
 
-  private readonly added = new EventProxy<RecordEvents>();
-  private readonly updated = new EventProxy<UpdateEvents>();
-  private readonly changed = new EventProxy<RecordEvents>();
-  private readonly removed = new EventProxy<RecordEvents>();
+  readonly added = new EventProxy<RecordEvents>();
+  readonly updated = new EventProxy<UpdateEvents>();
+  readonly changed = new EventProxy<RecordEvents>();
+  readonly removed = new EventProxy<RecordEvents>();
 
   /** Listens for new records. */
   setEventAdd<Name extends MessageName, Caller>(name: Name, caller: Caller, call: OnRecord<Name, Caller>) {

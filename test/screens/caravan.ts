@@ -17,13 +17,8 @@ export interface CaravanParams {
 export class Caravan extends GameLayerProxy<CaravanParams> {
   static override __cname = 'Caravan';
 
-  override getUIClass() {
-    return LayerCaravan;
-  }
-
-  override getUrl() {
-    return 'ui://示例/组件_商队补给';
-  }
+  override getUIClass = () => LayerCaravan;
+  override getUrl = () => 'ui://示例/组件_商队补给';
 }
 
 class LayerCaravan extends GameLayer<Caravan> {

@@ -15,13 +15,8 @@ export interface Cell {
 export class Cells extends GameLayerProxy<readonly Cell[]> {
   static override __cname = 'Cells';
 
-  override getUIClass() {
-    return LayerCells;
-  }
-
-  override getUrl() {
-    return 'ui://示例/组件_格子';
-  }
+  override getUIClass = () => LayerCells;
+  override getUrl = () => 'ui://示例/组件_格子';
 }
 
 class LayerCells extends GameLayer<Cells> {

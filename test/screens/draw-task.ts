@@ -15,13 +15,8 @@ export interface Task {
 export class DrawTask extends GamePanelProxy<readonly Task[]> {
   static override __cname = 'DrawTask';
 
-  override getUIClass() {
-    return PanelDrawTask;
-  }
-
-  override getUrl() {
-    return 'ui://示例/组件_抽奖任务';
-  }
+  override getUIClass = () => PanelDrawTask;
+  override getUrl = () => 'ui://示例/组件_抽奖任务';
 }
 
 class PanelDrawTask extends GamePanel<DrawTask> {

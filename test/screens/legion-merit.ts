@@ -14,13 +14,8 @@ export interface Merit {
 export class LegionMerit extends GameTabProxy<readonly Merit[]> {
   static override __cname = 'LegionMerit';
 
-  override getUIClass() {
-    return TabLegionMerit;
-  }
-
-  override getUrl() {
-    return 'ui://示例/组件_军团_军功';
-  }
+  override getUIClass = () => TabLegionMerit;
+  override getUrl = () => 'ui://示例/组件_军团_军功';
 }
 
 class TabLegionMerit extends GameTab<LegionMerit> {

@@ -15,13 +15,8 @@ export interface LegionRewardParams {
 export class LegionReward extends GameTabProxy<LegionRewardParams> {
   static override __cname = 'LegionReward';
 
-  override getUIClass() {
-    return TabLegionReward;
-  }
-
-  override getUrl() {
-    return 'ui://示例/组件_军团_犒赏';
-  }
+  override getUIClass = () => TabLegionReward;
+  override getUrl = () => 'ui://示例/组件_军团_犒赏';
 }
 
 class TabLegionReward extends GameTab<LegionReward> {

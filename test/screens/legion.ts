@@ -12,13 +12,8 @@ export interface LegionParams extends LegionRewardParams {
 export class Legion extends GameLayerProxy<LegionParams> {
   static override __cname = 'Legion';
 
-  override getUIClass() {
-    return LayerLegion;
-  }
-
-  override getUrl() {
-    return 'ui://示例/组件_军团';
-  }
+  override getUIClass = () => LayerLegion;
+  override getUrl = () => 'ui://示例/组件_军团';
 }
 
 class LayerLegion extends GameLayer<Legion> {

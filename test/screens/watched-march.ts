@@ -8,13 +8,8 @@ import { ECSWorld } from '#framework/ecs/ecs-world';
 export class WatchedMarch extends GameSceneProxy {
   static override __cname = 'WatchedMarch';
 
-  override getUIClass() {
-    return SceneWatchedMarch;
-  }
-
-  override getUrl() {
-    return 'ui://主界面/组件_主城';
-  }
+  override getUIClass = () => SceneWatchedMarch;
+  override getUrl = () => 'ui://主界面/组件_主城';
 }
 
 class SceneWatchedMarch extends GameScene<WatchedMarch> {

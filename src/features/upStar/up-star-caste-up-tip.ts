@@ -10,13 +10,8 @@ import type { NewSkillParams } from './up-star-get-new-skill-tip';
 export class UpStarCasteUpTip extends GrowthResultProxy {
   static override __cname = 'UpStarCasteUpTip';
 
-  override getUIClass() {
-    return LayerUpStarCasteUpTip;
-  }
-
-  override getUrl() {
-    return 'ui://武将升星_进阶成功提示/组件_进阶成功';
-  }
+  override getUIClass = () => LayerUpStarCasteUpTip;
+  override getUrl = () => 'ui://武将升星_进阶成功提示/组件_进阶成功';
 }
 
 class LayerUpStarCasteUpTip extends GrowthResult<UpStarCasteUpTip> {

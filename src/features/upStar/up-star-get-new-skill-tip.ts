@@ -17,17 +17,9 @@ export interface NewSkillParams {
 export class UpStarGetNewSkillTip extends GameLayerProxy<NewSkillParams> {
   static override __cname = 'UpStarGetNewSkillTip';
 
-  override getUIClass() {
-    return LayerUpStarGetNewSkillTip;
-  }
-
-  override getUrl() {
-    return 'ui://武将升星_进阶成功提示/组件_领悟新技能';
-  }
-
-  override getSortOrder(): LayerOrder {
-    return LayerOrder.EjectLevel;
-  }
+  override getUIClass = () => LayerUpStarGetNewSkillTip;
+  override getUrl = () => 'ui://武将升星_进阶成功提示/组件_领悟新技能';
+  override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerUpStarGetNewSkillTip extends GameLayer<UpStarGetNewSkillTip> {

@@ -12,13 +12,8 @@ import { GrowthResult, GrowthResultProxy } from './growth-result';
 export class UpStarStarUpTip extends GrowthResultProxy {
   static override __cname = 'UpStarStarUpTip';
 
-  override getUIClass() {
-    return LayerUpStarStarUpTip;
-  }
-
-  override getUrl() {
-    return 'ui://武将升星_进阶成功提示/组件_升星成功';
-  }
+  override getUIClass = () => LayerUpStarStarUpTip;
+  override getUrl = () => 'ui://武将升星_进阶成功提示/组件_升星成功';
 }
 
 class LayerUpStarStarUpTip extends GrowthResult<UpStarStarUpTip> {

@@ -8,9 +8,7 @@ import { splitResult } from './split-result';
 export class ItemUse extends AmountPanelProxy {
   static override __cname = 'ItemUse';
 
-  override getUIClass() {
-    return PanelItemUse;
-  }
+  override getUIClass = () => PanelItemUse;
 }
 
 class PanelItemUse extends AmountPanel {
@@ -34,9 +32,7 @@ class PanelItemUse extends AmountPanel {
 export class ItemConvert extends AmountPanelProxy {
   static override __cname = 'ItemConvert';
 
-  override getUIClass() {
-    return PanelItemConvert;
-  }
+  override getUIClass = () => PanelItemConvert;
 }
 
 /** To exchange an item is to use it, by another name. */
@@ -51,9 +47,7 @@ class PanelItemConvert extends PanelItemUse {
 export class ItemSell extends AmountPanelProxy {
   static override __cname = 'ItemSell';
 
-  override getUIClass() {
-    return PanelItemSell;
-  }
+  override getUIClass = () => PanelItemSell;
 }
 
 class PanelItemSell extends AmountPanel {
@@ -81,9 +75,7 @@ class PanelItemSell extends AmountPanel {
 export class ItemCompose extends AmountPanelProxy {
   static override __cname = 'ItemCompose';
 
-  override getUIClass() {
-    return PanelItemCompose;
-  }
+  override getUIClass = () => PanelItemCompose;
 }
 
 class PanelItemCompose extends AmountPanel {
@@ -102,9 +94,7 @@ class PanelItemCompose extends AmountPanel {
 export class BagImmortalsSplit extends AmountPanelProxy {
   static override __cname = 'BagImmortalsSplit';
 
-  override getUIClass() {
-    return LayerBagImmortalsSplit;
-  }
+  override getUIClass = () => LayerBagImmortalsSplit;
 }
 
 class LayerBagImmortalsSplit extends AmountPanel {

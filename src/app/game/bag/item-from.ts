@@ -21,13 +21,8 @@ export interface ItemFromParams {
 export class ItemFrom extends GameLayerProxy<ItemFromParams> {
   static override __cname = 'ItemFrom';
 
-  override getUIClass() {
-    return PanelItemFrom;
-  }
-
-  override getUrl() {
-    return 'ui://背包/组件_背包_获取途径';
-  }
+  override getUIClass = () => PanelItemFrom;
+  override getUrl = () => 'ui://背包/组件_背包_获取途径';
 }
 
 /** How much is seen at once. */

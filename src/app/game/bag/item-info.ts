@@ -26,13 +26,8 @@ export interface ItemInfoParams {
 export class ItemInfo extends GameLayerProxy<ItemInfoParams> {
   static override __cname = 'ItemInfo';
 
-  override getUIClass() {
-    return PanelItemInfo;
-  }
-
-  override getUrl() {
-    return 'ui://背包/组件_道具提示';
-  }
+  override getUIClass = () => PanelItemInfo;
+  override getUrl = () => 'ui://背包/组件_道具提示';
 }
 
 const actions = [

@@ -20,13 +20,8 @@ interface Choice {
 export class ItemsGiftBag1 extends GameLayerProxy<ItemActionParams> {
   static override __cname: string = 'ItemsGiftBag1';
 
-  override getUIClass() {
-    return PanelItemsGiftBag;
-  }
-
-  override getUrl() {
-    return 'ui://背包/组件_道具_自选';
-  }
+  override getUIClass = () => PanelItemsGiftBag;
+  override getUrl = () => 'ui://背包/组件_道具_自选';
 }
 
 /** The same in a window of its own, which can be opened over the first. */

@@ -17,13 +17,8 @@ export type CampRestraintParams = [team: { vo: readonly CmdMonsterVO[] }, relief
 export class CampRestraint extends GameLayerProxy<CampRestraintParams> {
   static override __cname = 'CampRestraint';
 
-  override getUIClass() {
-    return LayerCampRestraint;
-  }
-
-  override getUrl() {
-    return 'ui://武将/组件_阵营加成';
-  }
+  override getUIClass = () => LayerCampRestraint;
+  override getUrl = () => 'ui://武将/组件_阵营加成';
 }
 
 type Bonus = RefRow<'campRestraintRef'>;

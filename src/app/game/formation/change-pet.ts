@@ -13,17 +13,9 @@ import { type CompanionChoice, isChosen, isTaken } from './companion-choice';
 export class ChangePet extends GamePanelProxy<CompanionChoice> {
   static override __cname = 'ChangePet';
 
-  override getUIClass() {
-    return PanelChangePet;
-  }
-
-  override getUrl() {
-    return 'ui://武将/组件_武将布阵_神兽替换';
-  }
-
-  override getSortOrder(): LayerOrder {
-    return LayerOrder.EjectLevel;
-  }
+  override getUIClass = () => PanelChangePet;
+  override getUrl = () => 'ui://武将/组件_武将布阵_神兽替换';
+  override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 /** The `status` of a beast that has joined the player, and the `type` of its own skill. */

@@ -13,17 +13,9 @@ import { type CompanionChoice, isChosen, isTaken } from './companion-choice';
 export class ChangeWife extends GamePanelProxy<CompanionChoice> {
   static override __cname = 'ChangeWife';
 
-  override getUIClass() {
-    return PanelChangeWife;
-  }
-
-  override getUrl() {
-    return 'ui://武将/组件_武将布阵_美人替换';
-  }
-
-  override getSortOrder(): LayerOrder {
-    return LayerOrder.EjectLevel;
-  }
+  override getUIClass = () => PanelChangeWife;
+  override getUrl = () => 'ui://武将/组件_武将布阵_美人替换';
+  override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 /** The `cmdMaidTeamType` of the beauty who leads a pair. */

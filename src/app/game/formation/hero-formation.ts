@@ -59,17 +59,9 @@ const autoInterval = 2000;
 export class HeroFormation extends GameLayerProxy<FormationOpenParam | undefined> {
   static override __cname = 'HeroFormation';
 
-  override getUIClass() {
-    return LayerHeroFormation;
-  }
-
-  override getUrl() {
-    return 'ui://武将/组件_武将布阵';
-  }
-
-  override getSortOrder(): LayerOrder {
-    return LayerOrder.EjectLevel;
-  }
+  override getUIClass = () => LayerHeroFormation;
+  override getUrl = () => 'ui://武将/组件_武将布阵';
+  override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 export class LayerHeroFormation extends GameLayer<HeroFormation> {
@@ -109,20 +101,19 @@ export class LayerHeroFormation extends GameLayer<HeroFormation> {
   }
 
   override enter(): void {
-    const { CacheMgr, DIEvent } = DI;
+    const { DIEvent } = DI;
     this.listen(DIEvent, DIEventType.OPEN_FIRST_LAYER, this.unload);
     this.listen(DIEvent, DIEventType.HERO_FORMATION_HELP, relief => this.placing.changeHelp(relief));
     this.listen(DIEvent, DIEventType.CHANGE_FORMATION_BY_PET, this.changePet);
     this.listen(DIEvent, DIEventType.PET_AUTO_UP, this.changePet2);
     this.listen(DIEvent, DIEventType.CHANGE_FORMATION_BY_WIFE, this.changeWife);
-    CacheMgr.setEventUpdate('CmdFormationVO', this, () => showTactical(this.com, this._curIndex));
-    CacheMgr.setEventChange('CmdSkyBookVO', this, () => showStratagems(this.com));
-    CacheMgr.setEventChange('CmdSkyBookPloyVO', this, () => showStratagems(this.com));
-    CacheMgr.setEventUpdate('CmdMonsterVO', this, () => {
+    this.listen(DI.CacheMgr.updated, 'CmdFormationVO', () => showTactical(this.com, this._curIndex));
+    this.listen(DI.CacheMgr.changed, 'CmdSkyBookVO', () => showStratagems(this.com));
+    this.listen(DI.CacheMgr.changed, 'CmdSkyBookPloyVO', () => showStratagems(this.com));
+    this.listen(DI.CacheMgr.updated, 'CmdMonsterVO', () => {
       // Many heroes change at once.
       DelayUtil.addDelayCallFunc(() => this.strength.refreshPower(), 'refreshPower', this);
     });
-    this.whenLeft(() => CacheMgr.removeEventCallerAllCache(this));
     this.toolSet.addTimer(sealTime, this.strength.turnSeal, this.strength);
   }
 

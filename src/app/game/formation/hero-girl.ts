@@ -30,17 +30,9 @@ export interface ReliefChoice {
 export class HeroGirl extends GameLayerProxy<ReliefChoice> {
   static override __cname = 'HeroGirl';
 
-  override getUIClass() {
-    return LayerHeroGirl;
-  }
-
-  override getUrl() {
-    return 'ui://武将/组件_武将_武将援军';
-  }
-
-  override getSortOrder(): LayerOrder {
-    return LayerOrder.EjectLevel;
-  }
+  override getUIClass = () => LayerHeroGirl;
+  override getUrl = () => 'ui://武将/组件_武将_武将援军';
+  override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 const campNames = ['魏', '蜀', '吴', '神', '魔', '魂'];

@@ -14,13 +14,8 @@ export interface HeroDetailsAttributeParams {
 export class HeroDetailsAttribute extends GameLayerProxy<HeroDetailsAttributeParams> {
   static override __cname = 'HeroDetailsAttribute';
 
-  override getUIClass() {
-    return LayerHeroDetailsAttribute;
-  }
-
-  override getUrl() {
-    return 'ui://武将/组件_属性详情';
-  }
+  override getUIClass = () => LayerHeroDetailsAttribute;
+  override getUrl = () => 'ui://武将/组件_属性详情';
 }
 
 class LayerHeroDetailsAttribute extends GameLayer<HeroDetailsAttribute> {

@@ -11,13 +11,8 @@ import type { ViewGoods } from '../ui-extend/widgets/view-goods';
 export class HeroReset extends GamePanelProxy<Int64> {
   static override __cname = 'HeroReset';
 
-  override getUIClass() {
-    return PanelHeroReset;
-  }
-
-  override getUrl() {
-    return 'ui://武将/组件_武将重置';
-  }
+  override getUIClass = () => PanelHeroReset;
+  override getUrl = () => 'ui://武将/组件_武将重置';
 }
 
 class PanelHeroReset extends GamePanel<HeroReset> {

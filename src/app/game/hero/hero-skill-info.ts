@@ -20,13 +20,8 @@ export interface HeroSkillParams {
 export class HeroSkillInfo extends GamePanelProxy<HeroSkillParams> {
   static override __cname = 'HeroSkillInfo';
 
-  override getUIClass() {
-    return PanelHeroSkillInfo;
-  }
-
-  override getUrl() {
-    return 'ui://武将/组件_技能说明';
-  }
+  override getUIClass = () => PanelHeroSkillInfo;
+  override getUrl = () => 'ui://武将/组件_技能说明';
 }
 
 export class PanelHeroSkillInfo extends GamePanel<HeroSkillInfo> {

@@ -11,13 +11,8 @@ import { showDifference } from './show-difference';
 export class HeroUpRank extends GameLayerProxy<{ data: CmdMonsterVO }> {
   static override __cname = 'HeroUpRank';
 
-  override getUIClass() {
-    return LayerHeroUpRank;
-  }
-
-  override getUrl() {
-    return 'ui://武将/组件_武将进阶';
-  }
+  override getUIClass = () => LayerHeroUpRank;
+  override getUrl = () => 'ui://武将/组件_武将进阶';
 }
 
 class LayerHeroUpRank extends GameLayer<HeroUpRank> {

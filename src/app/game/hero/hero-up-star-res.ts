@@ -27,13 +27,8 @@ export interface HeroUpStarResParams {
 export class HeroUpStarRes extends GameLayerProxy<HeroUpStarResParams> {
   static override __cname = 'HeroUpStarRes';
 
-  override getUIClass() {
-    return LayerHeroUpStarRes;
-  }
-
-  override getUrl() {
-    return 'ui://武将/组件_武将升星材料';
-  }
+  override getUIClass = () => LayerHeroUpStarRes;
+  override getUrl = () => 'ui://武将/组件_武将升星材料';
 }
 
 class LayerHeroUpStarRes extends GameLayer<HeroUpStarRes> {

@@ -12,13 +12,8 @@ export class LoginAccount extends GameLayerProxy {
   promise: Promise<UserInfo | null> | undefined;
   pResolve: ((account: UserInfo | null) => void) | undefined;
 
-  override getUIClass() {
-    return LayerLoginAccount;
-  }
-
-  override getUrl() {
-    return 'ui://服务器选择/组件_登录_账号登录';
-  }
+  override getUIClass = () => LayerLoginAccount;
+  override getUrl = () => 'ui://服务器选择/组件_登录_账号登录';
 
   /** Opens the dialog. Gives the account once the player has logged in, or nothing when he closes it. */
   LoadAndLogin(): Promise<UserInfo | null> {

@@ -23,13 +23,8 @@ type LoginNoticeParams =
 export class LoginNotice extends GamePanelProxy<LoginNoticeParams> {
   static override __cname = 'LoginNotice';
 
-  override getUIClass() {
-    return PanelLoginNotice;
-  }
-
-  override getUrl() {
-    return 'ui://登录/组件_公告';
-  }
+  override getUIClass = () => PanelLoginNotice;
+  override getUrl = () => 'ui://登录/组件_公告';
 }
 
 /** Any of the tables that hold an agreement. They have the same columns. */

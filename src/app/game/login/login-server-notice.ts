@@ -13,13 +13,8 @@ interface LoginServerNoticeParams {
 export class LoginServerNotice extends GamePanelProxy<LoginServerNoticeParams> {
   static override __cname = 'LoginServerNotice';
 
-  override getUIClass() {
-    return PanelLoginServerNotice;
-  }
-
-  override getUrl() {
-    return 'ui://登录/组件_公告';
-  }
+  override getUIClass = () => PanelLoginServerNotice;
+  override getUrl = () => 'ui://登录/组件_公告';
 }
 
 class PanelLoginServerNotice extends GamePanel<LoginServerNotice> {

@@ -40,13 +40,8 @@ const agreedChannels = [SDK_TYPE.Weixin, SDK_TYPE.QuorinH5];
 export class Login extends GameSceneProxy {
   static override __cname = 'Login';
 
-  override getUIClass() {
-    return LayerLogin;
-  }
-
-  override getUrl() {
-    return 'ui://登录/组件_登录_主界面';
-  }
+  override getUIClass = () => LayerLogin;
+  override getUrl = () => 'ui://登录/组件_登录_主界面';
 }
 
 export class LayerLogin extends GameScene<Login> {

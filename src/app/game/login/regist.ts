@@ -29,17 +29,9 @@ const lordScale = 3.4;
 export class Regist extends GameLayerProxy<RegistParams | undefined> {
   static override __cname = 'Regist';
 
-  override getUIClass() {
-    return LayerRegist;
-  }
-
-  override getUrl() {
-    return 'ui://创建角色/组件_创建角色';
-  }
-
-  override getSortOrder(): LayerOrder {
-    return LayerOrder.EjectLevel;
-  }
+  override getUIClass = () => LayerRegist;
+  override getUrl = () => 'ui://创建角色/组件_创建角色';
+  override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerRegist extends GameLayer<Regist> {

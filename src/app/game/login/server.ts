@@ -33,13 +33,8 @@ interface ServerTab {
 export class Server extends GamePanelProxy {
   static override __cname = 'Server';
 
-  override getUIClass() {
-    return PanelServer;
-  }
-
-  override getUrl() {
-    return 'ui://服务器选择/组件_登录_服务器列表';
-  }
+  override getUIClass = () => PanelServer;
+  override getUrl = () => 'ui://服务器选择/组件_登录_服务器列表';
 }
 
 class PanelServer extends GamePanel<Server> {

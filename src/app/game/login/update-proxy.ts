@@ -20,13 +20,8 @@ const widthPerPercent = 6.2;
 export class UpdateProxy extends GamePanelProxy<UpdateParams | undefined> {
   static override __cname = 'UpdateProxy';
 
-  override getUIClass() {
-    return PanelUpdate;
-  }
-
-  override getUrl() {
-    return 'ui://登录/组件_热更界面';
-  }
+  override getUIClass = () => PanelUpdate;
+  override getUrl = () => 'ui://登录/组件_热更界面';
 }
 
 class PanelUpdate extends GamePanel<UpdateProxy> {

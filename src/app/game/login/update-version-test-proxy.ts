@@ -12,13 +12,8 @@ interface UpdateVersionTestParams {
 export class UpdateVersionTestProxy extends GamePanelProxy<UpdateVersionTestParams> {
   static override __cname = 'UpdateVersionTestProxy';
 
-  override getUIClass() {
-    return PanelUpdateVersionTest;
-  }
-
-  override getUrl() {
-    return 'ui://登录/组件_输入测试';
-  }
+  override getUIClass = () => PanelUpdateVersionTest;
+  override getUrl = () => 'ui://登录/组件_输入测试';
 }
 
 class PanelUpdateVersionTest extends GamePanel<UpdateVersionTestProxy> {

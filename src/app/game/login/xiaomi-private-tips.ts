@@ -7,17 +7,9 @@ import { LoginNotice, NoticeType } from './login-notice';
 export class XiaomiPrivateTips extends GameLayerProxy {
   static override __cname = 'XiaomiPrivateTips';
 
-  override getUIClass() {
-    return LayerXiaomiPrivateTips;
-  }
-
-  override getUrl() {
-    return 'ui://登录/组件_登录_小米提示';
-  }
-
-  override getSortOrder(): LayerOrder {
-    return LayerOrder.EjectLevel;
-  }
+  override getUIClass = () => LayerXiaomiPrivateTips;
+  override getUrl = () => 'ui://登录/组件_登录_小米提示';
+  override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerXiaomiPrivateTips extends GameLayer<XiaomiPrivateTips> {

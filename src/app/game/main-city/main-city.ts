@@ -5,13 +5,8 @@ import { MainCityEcs } from './main-city-ecs';
 export class MainCity extends GameSceneProxy {
   static override __cname = 'MainCity';
 
-  override getUIClass() {
-    return SceneMainCity;
-  }
-
-  override getUrl() {
-    return 'ui://主界面/组件_主城';
-  }
+  override getUIClass = () => SceneMainCity;
+  override getUrl = () => 'ui://主界面/组件_主城';
 }
 
 class SceneMainCity extends GameScene<MainCity> {

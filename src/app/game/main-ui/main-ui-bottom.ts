@@ -41,13 +41,8 @@ const guidedLevel = 10;
 export class MainUIBottom extends GameLayerUIProxy {
   static override __cname = 'MainUIBottom';
 
-  override getUIClass() {
-    return LayerMainUIBottom;
-  }
-
-  override getUrl() {
-    return 'ui://主界面/组件_下UI_功能';
-  }
+  override getUIClass = () => LayerMainUIBottom;
+  override getUrl = () => 'ui://主界面/组件_下UI_功能';
 
   /** Refuses: who opens the bar says for which view. */
   override load(): false {
@@ -94,8 +89,7 @@ export class LayerMainUIBottom extends GameLayerUI<MainUIBottom> {
     const badges = bottomKeys.flatMap(({ badge }) => badge ?? []);
     watchBadges(this, [...badges, RedDotType.RDBagNewAll], this.updateRedLater);
     this.listen(DI.DIEvent, DIEventType.STAGE_INFO_UPDATE, this.updateOpen);
-    DI.CacheMgr.setEventChange('CmdPlayerVO', this, this.updateOpen);
-    this.whenLeft(() => DI.CacheMgr.removeEventChange('CmdPlayerVO', this, this.updateOpen));
+    this.listen(DI.CacheMgr.changed, 'CmdPlayerVO', this.updateOpen);
     this.updateOpen();
 
     for (const type of [UIMgrEventType.onLoad, UIMgrEventType.onUnload, UIMgrEventType.updateOder])

@@ -18,17 +18,9 @@ declare module '../../controller/di-event-center' {
 export class MainUIChat extends GameLayerUIProxy {
   static override __cname = 'MainUIChat';
 
-  override getUIClass() {
-    return LayerMainChat;
-  }
-
-  override getUrl() {
-    return 'ui://主界面/组件_下UI_聊天';
-  }
-
-  override getSortOrder(): LayerOrder {
-    return LayerOrder.Special;
-  }
+  override getUIClass = () => LayerMainChat;
+  override getUrl = () => 'ui://主界面/组件_下UI_聊天';
+  override getSortOrder = () => LayerOrder.Special;
 }
 
 export class LayerMainChat extends GameLayerUI<MainUIChat> {

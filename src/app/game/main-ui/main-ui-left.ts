@@ -38,13 +38,8 @@ const titles: Readonly<Record<MainUILeftTipType, string>> = {
 export class MainUILeft extends GameLayerUIProxy {
   static override __cname = 'MainUILeft';
 
-  override getUIClass() {
-    return LayerMainUILeft;
-  }
-
-  override getUrl() {
-    return 'ui://主界面/组件_左UI_功能';
-  }
+  override getUIClass = () => LayerMainUILeft;
+  override getUrl = () => 'ui://主界面/组件_左UI_功能';
 }
 
 export class LayerMainUILeft extends GameLayerUI<MainUILeft> {

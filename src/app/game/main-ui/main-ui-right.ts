@@ -24,13 +24,8 @@ const foldTime = 0.3;
 export class MainUIRight extends GameLayerUIProxy {
   static override __cname = 'MainUIRight';
 
-  override getUIClass() {
-    return LayerMainUIRight;
-  }
-
-  override getUrl() {
-    return 'ui://主界面/组件_右UI_功能';
-  }
+  override getUIClass = () => LayerMainUIRight;
+  override getUrl = () => 'ui://主界面/组件_右UI_功能';
 }
 
 export class LayerMainUIRight extends GameLayerUI<MainUIRight> {

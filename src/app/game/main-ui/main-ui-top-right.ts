@@ -39,13 +39,8 @@ const activitiesPause = 1000;
 export class MainUITopRight extends GameLayerUIProxy {
   static override __cname = 'MainUITopRight';
 
-  override getUIClass() {
-    return LayerMainUITopRight;
-  }
-
-  override getUrl() {
-    return 'ui://主界面/组件_右上UI_功能';
-  }
+  override getUIClass = () => LayerMainUITopRight;
+  override getUrl = () => 'ui://主界面/组件_右上UI_功能';
 
   refreshRedPoint(): void {
     this.ui?.refreshRedPoint();
@@ -94,11 +89,10 @@ export class LayerMainUITopRight extends GameLayerUI<MainUITopRight> {
   }
 
   override enter(): void {
-    const { CacheMgr, DIEvent, Net } = DI;
+    const { DIEvent, Net } = DI;
     watchBadges(this, entryBadges, this.refreshRedPoint);
-    CacheMgr.setEventChange('CmdDisplayVO', this, this.onDisplay);
-    CacheMgr.setEventChange('CmdActivitySimpleVO', this, this.checkBackServerLater);
-    this.whenLeft(() => CacheMgr.removeEventCallerAllCache(this));
+    this.listen(DI.CacheMgr.changed, 'CmdDisplayVO', this.onDisplay);
+    this.listen(DI.CacheMgr.changed, 'CmdActivitySimpleVO', this.checkBackServerLater);
     this.listen(DIEvent, DIEventType.ACTBUTTON_TIMEOUT, this.checkAllButtons);
     this.listen(FW.FWEvent, FWEventType.theNextDay, this.checkAllButtons);
     this.listen(Net, 'CmdCollectRewardRspMsg', this.checkAllButtons);

@@ -36,17 +36,9 @@ const heroExperience = 100012;
 export class MainUITop extends GameLayerUIProxy {
   static override __cname = 'MainUITop';
 
-  override getUIClass() {
-    return LayerMainUITop;
-  }
-
-  override getUrl() {
-    return 'ui://主界面/组件_上UI_角色资源';
-  }
-
-  override getSortOrder(): LayerOrder {
-    return LayerOrder.ResourceUIT;
-  }
+  override getUIClass = () => LayerMainUITop;
+  override getUrl = () => 'ui://主界面/组件_上UI_角色资源';
+  override getSortOrder = () => LayerOrder.ResourceUIT;
 }
 
 export class LayerMainUITop extends GameLayerUI<MainUITop> {
@@ -83,8 +75,7 @@ export class LayerMainUITop extends GameLayerUI<MainUITop> {
     this.listen(DI.DIEvent, DIEventType.BATTLE_IN, this.hide);
     this.listen(DI.DIEvent, DIEventType.BATTLE_OUT, this.show);
     this.listen(DI.Net, 'CmdSilkFriendSelectBC', this.helpBC);
-    DI.CacheMgr.setEventChange('CmdPlayerVO', this, this.updateInfo);
-    this.whenLeft(() => DI.CacheMgr.removeEventChange('CmdPlayerVO', this, this.updateInfo));
+    this.listen(DI.CacheMgr.changed, 'CmdPlayerVO', this.updateInfo);
     this.receiveFlights();
   }
 

@@ -15,21 +15,10 @@ import { sceneOf } from './scene-of';
 export class Stage extends GameLayerProxy {
   static override __cname = 'Stage';
 
-  override getUIClass() {
-    return LayerStage;
-  }
-
-  override getUrl() {
-    return 'ui://征战/组件_征战_关卡';
-  }
-
-  override getSortOrder(): LayerOrder {
-    return LayerOrder.Main;
-  }
-
-  override getIsRedsident(): boolean {
-    return true;
-  }
+  override getUIClass = () => LayerStage;
+  override getUrl = () => 'ui://征战/组件_征战_关卡';
+  override getSortOrder = () => LayerOrder.Main;
+  override getIsRedsident = () => true;
 }
 
 /** Stages of one chapter have the same id but for the last digits. */
@@ -49,8 +38,7 @@ class LayerStage extends GameLayer<Stage> {
 
   override enter(): void {
     this.listen(DI.DIEvent, DIEventType.STAGE_INFO_UPDATE, this.showRoad);
-    DI.CacheMgr.setEventUpdate('CmdPlayerVO', this, this.showStrength);
-    this.whenLeft(() => DI.CacheMgr.removeEventUpdate('CmdPlayerVO', this, this.showStrength));
+    this.listen(DI.CacheMgr.updated, 'CmdPlayerVO', this.showStrength);
     this.showRoad();
   }
 

@@ -47,8 +47,7 @@ export class ModelStage extends QuickFights {
   override async afterEnterGame(): Promise<void> {
     await super.afterEnterGame();
     this.getTmStageMain(true);
-    DI.CacheMgr.setEventChange('CmdMainStageVO', this, this.takeProgress);
-    this.whenLeft(() => DI.CacheMgr.removeEventChange('CmdMainStageVO', this, this.takeProgress));
+    this.listen(DI.CacheMgr.changed, 'CmdMainStageVO', this.takeProgress);
     // It came with the player's data, before anybody listened.
     this.takeProgress();
   }

@@ -15,10 +15,9 @@ export class ModelTip extends ModelBehavior {
 
   override async afterEnterGame(): Promise<void> {
     await super.afterEnterGame();
-    DI.CacheMgr.setEventAdd('CmdTipsVO', this, this.cmdTipsVOAdd);
-    DI.CacheMgr.setEventUpdate('CmdTipsVO', this, this.cmdTipsVOUpdate);
-    DI.CacheMgr.setEventRemove('CmdTipsVO', this, this.cmdTipsVORemove);
-    this.whenLeft(() => DI.CacheMgr.removeEventCallerAllCache(this));
+    this.listen(DI.CacheMgr.added, 'CmdTipsVO', this.cmdTipsVOAdd);
+    this.listen(DI.CacheMgr.updated, 'CmdTipsVO', this.cmdTipsVOUpdate);
+    this.listen(DI.CacheMgr.removed, 'CmdTipsVO', this.cmdTipsVORemove);
   }
 
   /** Shows what came before the player stood in the city. */

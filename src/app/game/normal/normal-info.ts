@@ -8,13 +8,8 @@ import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
 export class NormalInfo extends GameLayerProxy<NormalInfoType> {
   static override __cname = 'NormalInfo';
 
-  override getUIClass() {
-    return LayerNormalInfo;
-  }
-
-  override getUrl() {
-    return 'ui://提示/组件_说明';
-  }
+  override getUIClass = () => LayerNormalInfo;
+  override getUrl = () => 'ui://提示/组件_说明';
 }
 
 /** How high the lines may stand, and how high at least. */

@@ -7,13 +7,8 @@ import { GamePanel, GamePanelProxy } from '../ui-base/game-panel';
 export class PlayerCredits extends GamePanelProxy {
   static override __cname = 'PlayerCredits';
 
-  override getUIClass() {
-    return PanelPlayerCredits;
-  }
-
-  override getUrl() {
-    return 'ui://角色系统/组件_系统设置_鸣谢';
-  }
+  override getUIClass = () => PanelPlayerCredits;
+  override getUrl = () => 'ui://角色系统/组件_系统设置_鸣谢';
 }
 
 class PanelPlayerCredits extends GamePanel<PlayerCredits> {

@@ -13,13 +13,8 @@ const renameCard = 200305;
 export class PlayerEditName extends GamePanelProxy {
   static override __cname = 'PlayerEditName';
 
-  override getUIClass() {
-    return PanelPlayerEditName;
-  }
-
-  override getUrl() {
-    return 'ui://角色系统/组件_系统设置_修改名称';
-  }
+  override getUIClass = () => PanelPlayerEditName;
+  override getUrl = () => 'ui://角色系统/组件_系统设置_修改名称';
 }
 
 class PanelPlayerEditName extends GamePanel<PlayerEditName> {

@@ -10,17 +10,9 @@ import { SoundChannels } from './sound-channels';
 export class PlayerGameSetting extends GamePanelProxy {
   static override __cname = 'PlayerGameSetting';
 
-  override getUIClass() {
-    return PanelPlayerGameSetting;
-  }
-
-  override getUrl() {
-    return 'ui://角色系统/组件_系统设置';
-  }
-
-  override getSortOrder(): LayerOrder {
-    return LayerOrder.EjectLevel;
-  }
+  override getUIClass = () => PanelPlayerGameSetting;
+  override getUrl = () => 'ui://角色系统/组件_系统设置';
+  override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class PanelPlayerGameSetting extends GamePanel<PlayerGameSetting> {

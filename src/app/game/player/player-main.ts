@@ -21,17 +21,9 @@ const wardrobeKeys = { 按钮_更换: 0, 按钮_君主信息: 2, 按钮_称号: 
 export class PlayerMain extends GameLayerProxy {
   static override __cname = 'PlayerMain';
 
-  override getUIClass() {
-    return LayerPlayerMain;
-  }
-
-  override getUrl() {
-    return 'ui://角色系统/组件_君主详情';
-  }
-
-  override getSortOrder(): LayerOrder {
-    return LayerOrder.EjectLevel;
-  }
+  override getUIClass = () => LayerPlayerMain;
+  override getUrl = () => 'ui://角色系统/组件_君主详情';
+  override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerPlayerMain extends GameLayer<PlayerMain> {
@@ -62,8 +54,7 @@ class LayerPlayerMain extends GameLayer<PlayerMain> {
 
   override enter(): void {
     DI.CtrlMgr.CtrlVip.closeVip();
-    DI.CacheMgr.setEventUpdate('CmdPlayerVO', this, this.updateView);
-    this.whenLeft(() => DI.CacheMgr.removeEventUpdate('CmdPlayerVO', this, this.updateView));
+    this.listen(DI.CacheMgr.updated, 'CmdPlayerVO', this.updateView);
   }
 
   private updateView(): void {

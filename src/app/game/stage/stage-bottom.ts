@@ -18,21 +18,10 @@ import { StageIncomePreview } from './stage-income-preview';
 export class StageBottom extends GameLayerProxy {
   static override __cname = 'StageBottom';
 
-  override getUIClass() {
-    return LayerStageBottom;
-  }
-
-  override getUrl() {
-    return 'ui://征战/组件_征战_下UI';
-  }
-
-  override getSortOrder(): LayerOrder {
-    return LayerOrder.Main;
-  }
-
-  override getIsRedsident(): boolean {
-    return true;
-  }
+  override getUIClass = () => LayerStageBottom;
+  override getUrl = () => 'ui://征战/组件_征战_下UI';
+  override getSortOrder = () => LayerOrder.Main;
+  override getIsRedsident = () => true;
 
   /** Shows what the team has earned, as soon as the campaign's screens are there. */
   async onclickIncomePreview(): Promise<void> {
@@ -76,14 +65,13 @@ export class LayerStageBottom extends GameLayer<StageBottom> {
   }
 
   override enter(): void {
-    const { DIEvent, CacheMgr } = DI;
+    const { DIEvent } = DI;
     this.listen(DIEvent, DIEventType.HERO_FORMATION_CLOSE, this.fight);
     this.listen(DIEvent, DIEventType.HERO_FORMATION_NORMAL_CLOSE, this.forgetLineUp);
     this.listen(DIEvent, DIEventType.STAGE_INFO_UPDATE, this.updateView);
     this.listen(DIEvent, DIEventType.STAGE_ENEMY_DIE, this.showFlyResEff);
     this.listen(DIEvent, DIEventType.CHANGE_OUT_AUTOMAP, () => this.goods.clear());
-    CacheMgr.setEventUpdate('CmdPlayerVO', this, this.updateView);
-    this.whenLeft(() => CacheMgr.removeEventUpdate('CmdPlayerVO', this, this.updateView));
+    this.listen(DI.CacheMgr.updated, 'CmdPlayerVO', this.updateView);
     this.toolSet.addTimer(1000, this.updateTime, this);
     watchBadges(this, Object.values(badges), this.updateRed);
     this.updateView();

@@ -12,17 +12,9 @@ import type { ViewGoods } from '../ui-extend/widgets/view-goods';
 export class StageChapter extends GameLayerProxy {
   static override __cname = 'StageChapter';
 
-  override getUIClass() {
-    return PanelStageChapter;
-  }
-
-  override getUrl() {
-    return 'ui://征战/组件_征战_征战章节';
-  }
-
-  override getSortOrder(): LayerOrder {
-    return LayerOrder.EjectLevelP;
-  }
+  override getUIClass = () => PanelStageChapter;
+  override getUrl = () => 'ui://征战/组件_征战_征战章节';
+  override getSortOrder = () => LayerOrder.EjectLevelP;
 }
 
 /** So many chapters are shown beyond those that the player has won, and of these so many can be looked at. */

@@ -9,17 +9,9 @@ import { StageTaskPanel } from './stage-task-panel';
 export class StageClearReward extends GamePanelProxy {
   static override __cname = 'StageClearReward';
 
-  override getUIClass() {
-    return PanelStageClearReward;
-  }
-
-  override getUrl() {
-    return 'ui://征战/组件_征战_通关奖励';
-  }
-
-  override getSortOrder(): LayerOrder {
-    return LayerOrder.EjectLevel;
-  }
+  override getUIClass = () => PanelStageClearReward;
+  override getUrl = () => 'ui://征战/组件_征战_通关奖励';
+  override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class PanelStageClearReward extends StageTaskPanel<StageClearReward> {

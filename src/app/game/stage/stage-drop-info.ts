@@ -12,17 +12,9 @@ type Drops = RefRow<'stageRefId'>;
 export class StageDropInfo extends GamePanelProxy {
   static override __cname = 'StageDropInfo';
 
-  override getUIClass() {
-    return PanelStageDropInfo;
-  }
-
-  override getUrl() {
-    return 'ui://征战/组件_征战_掉落详情';
-  }
-
-  override getSortOrder(): LayerOrder {
-    return LayerOrder.EjectLevel;
-  }
+  override getUIClass = () => PanelStageDropInfo;
+  override getUrl = () => 'ui://征战/组件_征战_掉落详情';
+  override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class PanelStageDropInfo extends GamePanel<StageDropInfo> {

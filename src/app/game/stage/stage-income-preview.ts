@@ -16,17 +16,9 @@ import { StageIncome, type StageIncomeParams } from './stage-income';
 export class StageIncomePreview extends GamePanelProxy<StageIncomeParams> {
   static override __cname = 'StageIncomePreview';
 
-  override getUIClass() {
-    return PanelStageIncomePreview;
-  }
-
-  override getUrl() {
-    return 'ui://征战/组件_征战_收益预览';
-  }
-
-  override getSortOrder(): LayerOrder {
-    return LayerOrder.EjectLevel;
-  }
+  override getUIClass = () => PanelStageIncomePreview;
+  override getUrl = () => 'ui://征战/组件_征战_收益预览';
+  override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 /** How many kinds of goods are shown with what they bring in a minute. */

@@ -19,21 +19,10 @@ export interface StageIncomeParams {
 export class StageIncome extends GamePanelProxy<StageIncomeParams> {
   static override __cname = 'StageIncome';
 
-  override getUIClass() {
-    return PanelStageIncome;
-  }
-
-  override getUrl() {
-    return 'ui://征战/组件_征战_挂机收益';
-  }
-
-  override getHasBackground(): boolean {
-    return true;
-  }
-
-  override getSortOrder(): LayerOrder {
-    return LayerOrder.EjectLevel;
-  }
+  override getUIClass = () => PanelStageIncome;
+  override getUrl = () => 'ui://征战/组件_征战_挂机收益';
+  override getHasBackground = () => true;
+  override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class PanelStageIncome extends GamePanel<StageIncome> {

@@ -17,21 +17,10 @@ type OnlineReward = RefRow<'onlineRewardRef'>;
 export class StageOnlineReward extends GameLayerProxy {
   static override __cname = 'StageOnlineReward';
 
-  override getUIClass() {
-    return LayerStageOnlineReward;
-  }
-
-  override getUrl() {
-    return 'ui://征战/组件_在线奖励预览';
-  }
-
-  override getSortOrder(): LayerOrder {
-    return LayerOrder.Main;
-  }
-
-  override getIsRedsident(): boolean {
-    return true;
-  }
+  override getUIClass = () => LayerStageOnlineReward;
+  override getUrl = () => 'ui://征战/组件_在线奖励预览';
+  override getSortOrder = () => LayerOrder.Main;
+  override getIsRedsident = () => true;
 }
 
 class LayerStageOnlineReward extends GameLayer<StageOnlineReward> {

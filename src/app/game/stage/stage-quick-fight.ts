@@ -21,21 +21,10 @@ import { StageIncome } from './stage-income';
 export class StageQuickFight extends GameLayerProxy {
   static override __cname = 'StageQuickFight';
 
-  override getUIClass() {
-    return PanelStageQuickFight;
-  }
-
-  override getUrl() {
-    return 'ui://征战/组件_征战_快速作战';
-  }
-
-  override getSortOrder(): LayerOrder {
-    return LayerOrder.EjectLevel;
-  }
-
-  override getHasBackground(): boolean {
-    return true;
-  }
+  override getUIClass = () => PanelStageQuickFight;
+  override getUrl = () => 'ui://征战/组件_征战_快速作战';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+  override getHasBackground = () => true;
 }
 
 /** What a quick fight brings: as much as so many milliseconds of marching. */

@@ -8,17 +8,9 @@ import { StageTaskPanel } from './stage-task-panel';
 export class StageShengXing extends GamePanelProxy {
   static override __cname = 'StageShengXing';
 
-  override getUIClass() {
-    return PanelStageShengXing;
-  }
-
-  override getUrl() {
-    return 'ui://征战/组件_征战_升星奖励';
-  }
-
-  override getSortOrder(): LayerOrder {
-    return LayerOrder.EjectLevel;
-  }
+  override getUIClass = () => PanelStageShengXing;
+  override getUrl = () => 'ui://征战/组件_征战_升星奖励';
+  override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 /** The way of `getAwayRef` to where heroes get their stars. */

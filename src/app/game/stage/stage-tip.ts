@@ -11,17 +11,9 @@ import { showGoods } from '../ui-extend/show-goods';
 export class StageTip extends GameLayerProxy {
   static override __cname = 'StageTip';
 
-  override getUIClass() {
-    return LayerStageTip;
-  }
-
-  override getUrl() {
-    return 'ui://挂机奖励提示/组件_挂机奖励提示';
-  }
-
-  override getSortOrder(): LayerOrder {
-    return LayerOrder.EjectLevel;
-  }
+  override getUIClass = () => LayerStageTip;
+  override getUrl = () => 'ui://挂机奖励提示/组件_挂机奖励提示';
+  override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerStageTip extends GameLayer<StageTip> {

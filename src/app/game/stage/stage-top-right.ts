@@ -26,21 +26,10 @@ declare module '../../controller/di-event-center' {
 export class StageTopRight extends GameLayerProxy {
   static override __cname = 'StageTopRight';
 
-  override getUIClass() {
-    return LayerStageTopRight;
-  }
-
-  override getUrl() {
-    return 'ui://征战/组件_征战_上右UI';
-  }
-
-  override getSortOrder(): LayerOrder {
-    return LayerOrder.Main;
-  }
-
-  override getIsRedsident(): boolean {
-    return true;
-  }
+  override getUIClass = () => LayerStageTopRight;
+  override getUrl = () => 'ui://征战/组件_征战_上右UI';
+  override getSortOrder = () => LayerOrder.Main;
+  override getIsRedsident = () => true;
 }
 
 const { DG, Expidtion_Epic, LordMain, XUNBAORENWU, xingchentiaozhan, caoyuantiaozhan } = eCARD_FUNCTION_TYPE;
@@ -98,15 +87,14 @@ class LayerStageTopRight extends GameLayer<StageTopRight> {
   }
 
   override enter(): void {
-    const { DIEvent, CacheMgr } = DI;
+    const { DIEvent } = DI;
     const { UPDATE_ONLINE, ONLINE_REWARD, STAGE_INFO_UPDATE, MOJIN_TASKTAKE_REWARDRSP } = DIEventType;
     this.listen(DIEvent, STAGE_INFO_UPDATE, this.updateView);
     this.listen(DIEvent, MOJIN_TASKTAKE_REWARDRSP, this.updateWays);
     this.listen(DIEvent, UPDATE_ONLINE, this.updateBtnOnlineReward);
     this.listen(DIEvent, ONLINE_REWARD, this.updateBtnOnlineReward);
     this.listen(DIEvent, DIEventType.REPORT_END_RETURN, this.onBattleEnd);
-    CacheMgr.setEventUpdate('CmdPlayerVO', this, this.updateEntries);
-    this.whenLeft(() => CacheMgr.removeEventUpdate('CmdPlayerVO', this, this.updateEntries));
+    this.listen(DI.CacheMgr.updated, 'CmdPlayerVO', this.updateEntries);
     this.toolSet.addTimer(1000, this.updateBtnOnlineReward, this);
     watchBadges(this, Object.values(badges), this.updateRed);
     const { RDGhoul, RDGhoulTask0, RDGrasslandTask1, RDGrasslandTask2 } = RedDotType;

@@ -6,17 +6,9 @@ import { GamePanel, GamePanelProxy } from '../ui-base/game-panel';
 export class StageWorldLevel extends GamePanelProxy {
   static override __cname = 'StageWorldLevel';
 
-  override getUIClass() {
-    return PanelStageWorldLevel;
-  }
-
-  override getUrl() {
-    return 'ui://征战/组件_征战_世界等级';
-  }
-
-  override getSortOrder(): LayerOrder {
-    return LayerOrder.EjectLevel;
-  }
+  override getUIClass = () => PanelStageWorldLevel;
+  override getUrl = () => 'ui://征战/组件_征战_世界等级';
+  override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class PanelStageWorldLevel extends GamePanel<StageWorldLevel> {

@@ -5,13 +5,8 @@ import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
 export class CustomerService extends GameLayerProxy {
   static override __cname = 'CustomerService';
 
-  override getUIClass() {
-    return LayerCustomerService;
-  }
-
-  override getUrl() {
-    return 'ui://提示/组件_客服';
-  }
+  override getUIClass = () => LayerCustomerService;
+  override getUrl = () => 'ui://提示/组件_客服';
 }
 
 class LayerCustomerService extends GameLayer<CustomerService> {

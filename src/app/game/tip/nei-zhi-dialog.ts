@@ -5,13 +5,8 @@ import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
 export class NeiZhiDialog extends GameLayerProxy {
   static override __cname = 'NeiZhiDialog';
 
-  override getUIClass() {
-    return LayerNeiZhiDialog;
-  }
-
-  override getUrl() {
-    return 'ui://提示/组件_活动弹窗';
-  }
+  override getUIClass = () => LayerNeiZhiDialog;
+  override getUrl = () => 'ui://提示/组件_活动弹窗';
 }
 
 class LayerNeiZhiDialog extends GameLayer<NeiZhiDialog> {

@@ -28,17 +28,9 @@ export interface RewardParams {
 export class ProxyRewardGet extends QueuedLayerProxy<RewardParams> {
   static override __cname = 'ProxyRewardGet';
 
-  override getUIClass() {
-    return LayerRewardGet;
-  }
-
-  override getUrl() {
-    return 'ui://奖励/组件_获得奖励';
-  }
-
-  override getSortOrder(): LayerOrder {
-    return LayerOrder.TipsUI;
-  }
+  override getUIClass = () => LayerRewardGet;
+  override getUrl = () => 'ui://奖励/组件_获得奖励';
+  override getSortOrder = () => LayerOrder.TipsUI;
 
   override release(): void {
     DI.DIEvent.dispatchEvent(DIEventType.RewardGetClose);

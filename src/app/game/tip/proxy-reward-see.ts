@@ -16,17 +16,9 @@ export interface RewardSeeParams {
 export class ProxyRewardSee extends GameLayerProxy<RewardSeeParams> {
   static override __cname = 'ProxyRewardSee';
 
-  override getUIClass() {
-    return LayerRewardSee;
-  }
-
-  override getUrl() {
-    return 'ui://奖励/组件_奖励预览';
-  }
-
-  override getSortOrder(): LayerOrder {
-    return LayerOrder.EjectLevelP;
-  }
+  override getUIClass = () => LayerRewardSee;
+  override getUrl = () => 'ui://奖励/组件_奖励预览';
+  override getSortOrder = () => LayerOrder.EjectLevelP;
 }
 
 const goodsInLine = 4;

@@ -52,17 +52,9 @@ export class ProxyTip extends QueuedLayerProxy<TipParams> {
   /** The questions that the player doesn't want to see again. */
   private readonly settled = new Set<string>();
 
-  override getUIClass() {
-    return LayerTip;
-  }
-
-  override getUrl() {
-    return 'ui://提示/组件_通用提示弹窗';
-  }
-
-  override getSortOrder(): LayerOrder {
-    return LayerOrder.TipsUI;
-  }
+  override getUIClass = () => LayerTip;
+  override getUrl = () => 'ui://提示/组件_通用提示弹窗';
+  override getSortOrder = () => LayerOrder.TipsUI;
 
   override load(params: TipParams): void {
     const { showCheckBox, checkBoxKey } = params;

@@ -11,17 +11,9 @@ interface ReconnectFailParams {
 export class ReconnectFail extends GameLayerProxy<ReconnectFailParams> {
   static override __cname = 'ReconnectFail';
 
-  override getUIClass() {
-    return LayerReconnectFail;
-  }
-
-  override getUrl() {
-    return 'ui://提示/组件_重连失败';
-  }
-
-  override getSortOrder(): LayerOrder {
-    return LayerOrder.TipsUI;
-  }
+  override getUIClass = () => LayerReconnectFail;
+  override getUrl = () => 'ui://提示/组件_重连失败';
+  override getSortOrder = () => LayerOrder.TipsUI;
 }
 
 class LayerReconnectFail extends GameLayer<ReconnectFail> {

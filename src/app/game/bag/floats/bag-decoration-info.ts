@@ -31,13 +31,8 @@ export interface OrnamentParams {
 export class BagDecorationInfo extends GameLayerProxy<OrnamentParams> {
   static override __cname = 'BagDecorationInfo';
 
-  override getUIClass() {
-    return LayerBagDecorationInfo;
-  }
-
-  override getUrl() {
-    return 'ui://背包/背包_装备_灵饰详情浮窗2';
-  }
+  override getUIClass = () => LayerBagDecorationInfo;
+  override getUrl = () => 'ui://背包/背包_装备_灵饰详情浮窗2';
 }
 
 class LayerBagDecorationInfo extends GoodsFloat<OrnamentParams> {

@@ -24,13 +24,8 @@ export interface OwnedGem {
 export class BagGemInfo extends GameLayerProxy<OwnedGem> {
   static override __cname = 'BagGemInfo';
 
-  override getUIClass() {
-    return LayerBagGemInfo;
-  }
-
-  override getUrl() {
-    return 'ui://背包/组件_背包_宝石_一键分解浮窗';
-  }
+  override getUIClass = () => LayerBagGemInfo;
+  override getUrl = () => 'ui://背包/组件_背包_宝石_一键分解浮窗';
 }
 
 class LayerBagGemInfo extends GoodsFloat<OwnedGem> {

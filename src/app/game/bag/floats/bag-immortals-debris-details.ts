@@ -13,13 +13,8 @@ import { GoodsFloat } from './goods-float';
 export class BagImmortalsDebrisDetailsts extends GameLayerProxy<number> {
   static override __cname = 'BagImmortalsDebrisDetailsts';
 
-  override getUIClass() {
-    return LayerBagImmortalsDebrisDetailsts;
-  }
-
-  override getUrl() {
-    return 'ui://背包/组件_神兵碎片_详情';
-  }
+  override getUIClass = () => LayerBagImmortalsDebrisDetailsts;
+  override getUrl = () => 'ui://背包/组件_神兵碎片_详情';
 }
 
 class LayerBagImmortalsDebrisDetailsts extends GoodsFloat<number> {

@@ -28,13 +28,8 @@ interface BagMainParams {
 export class BagMain extends GameLayerProxy<BagMainParams | undefined> {
   static override __cname = 'BagMain';
 
-  override getUIClass() {
-    return LayerBagMain;
-  }
-
-  override getUrl() {
-    return 'ui://背包/组件_背包_主界面';
-  }
+  override getUIClass = () => LayerBagMain;
+  override getUrl = () => 'ui://背包/组件_背包_主界面';
 }
 
 /** So many places there are at least. */
@@ -75,11 +70,10 @@ class LayerBagMain extends GameLayer<BagMain> {
   }
 
   override enter(): void {
-    const { CacheMgr, CtrlMgr, DIEvent } = DI;
+    const { CtrlMgr, DIEvent } = DI;
     for (const record of ['CmdPreciousBeadVO', 'CmdItemVO', 'CmdTacticsVO'] as const) {
-      CacheMgr.setEventChange(record, this, this.delayUpdateView);
+      this.listen(DI.CacheMgr.changed, record, this.delayUpdateView);
     }
-    this.whenLeft(() => CacheMgr.removeEventCallerAllCache(this));
     const { UPDATE_EQUIP, RUNE_LIST, GEM_LIST, DECORATION_LIST, DECORATION_SELECT_LIST } = DIEventType;
     for (const gear of [UPDATE_EQUIP, RUNE_LIST, GEM_LIST, DECORATION_LIST]) {
       this.listen(DIEvent, gear, this.delayUpdateView);

@@ -11,13 +11,8 @@ import { weaponRecipes } from '../weapon-recipes';
 export class ImmortalsDebris extends GameTabProxy {
   static override __cname = 'ImmortalsDebris';
 
-  override getUIClass() {
-    return TabImmortalsDebris;
-  }
-
-  override getUrl() {
-    return 'ui://背包/组件_背包_神兵碎片';
-  }
+  override getUIClass = () => TabImmortalsDebris;
+  override getUrl = () => 'ui://背包/组件_背包_神兵碎片';
 }
 
 /** Every weapon takes this, so that it tells nothing. */
@@ -36,8 +31,7 @@ class TabImmortalsDebris extends GameTab<ImmortalsDebris> {
   }
 
   override enter(): void {
-    DI.CacheMgr.setEventChange('CmdItemVO', this, this.fill);
-    this.whenLeft(() => DI.CacheMgr.removeEventCallerAllCache(this));
+    this.listen(DI.CacheMgr.changed, 'CmdItemVO', this.fill);
     this.fill();
   }
 

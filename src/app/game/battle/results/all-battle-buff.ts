@@ -14,17 +14,9 @@ import type { ShownBuff } from '../replay/units/unit-buffs';
 export class AllBattleBuff extends GameLayerProxy<Pick<BattleECS, 'ecs'>> {
   static override __cname = 'AllBattleBuff';
 
-  override getUIClass() {
-    return LayerAllBattleBuff;
-  }
-
-  override getUrl() {
-    return 'ui://战斗/组件_战斗_状态一览';
-  }
-
-  override getSortOrder(): LayerOrder {
-    return LayerOrder.Combat;
-  }
+  override getUIClass = () => LayerAllBattleBuff;
+  override getUrl = () => 'ui://战斗/组件_战斗_状态一览';
+  override getSortOrder = () => LayerOrder.Combat;
 }
 
 interface Influence {

@@ -18,21 +18,10 @@ import { findUnit } from './counted-unit';
 export class BattleCount extends GameLayerProxy<BattleEnterParam> {
   static override __cname = 'BattleCount';
 
-  override getUIClass() {
-    return LayerBattleCount;
-  }
-
-  override getUrl() {
-    return 'ui://战斗/组件_伤害统计';
-  }
-
-  override getHasBackground(): boolean {
-    return true;
-  }
-
-  override getSortOrder(): LayerOrder {
-    return LayerOrder.EjectLevel;
-  }
+  override getUIClass = () => LayerBattleCount;
+  override getUrl = () => 'ui://战斗/组件_伤害统计';
+  override getHasBackground = () => true;
+  override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 const kinds: readonly Kind[] = ['damage', 'recover', 'damageTaken'];

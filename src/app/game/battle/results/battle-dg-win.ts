@@ -7,9 +7,7 @@ import { StageVictory, StageVictoryProxy } from './stage-victory';
 export class BattleDgWin extends StageVictoryProxy {
   static override __cname = 'BattleDgWin';
 
-  override getUIClass() {
-    return LayerBattleDgWin;
-  }
+  override getUIClass = () => LayerBattleDgWin;
 }
 
 class LayerBattleDgWin extends StageVictory<BattleDgWin> {

@@ -8,13 +8,8 @@ import { ResultLayer, ResultProxy } from './result-layer';
 export class BattleFail extends ResultProxy {
   static override __cname = 'BattleFail';
 
-  override getUIClass() {
-    return LayerBattleFail;
-  }
-
-  override getUrl() {
-    return 'ui://征战/组件_征战_战斗失败';
-  }
+  override getUIClass = () => LayerBattleFail;
+  override getUrl = () => 'ui://征战/组件_征战_战斗失败';
 }
 
 /** Rows of `getAwayRef`. */

@@ -7,9 +7,7 @@ import { StageVictory, StageVictoryProxy } from './stage-victory';
 export class BattleGrasslandWin extends StageVictoryProxy {
   static override __cname = 'BattleGrasslandWin';
 
-  override getUIClass() {
-    return LayerBattleGrasslandWin;
-  }
+  override getUIClass = () => LayerBattleGrasslandWin;
 }
 
 class LayerBattleGrasslandWin extends StageVictory<BattleGrasslandWin> {

@@ -13,9 +13,7 @@ const playerExperience = 100_005;
 export class BattleStageWin extends StageVictoryProxy {
   static override __cname = 'BattleStageWin';
 
-  override getUIClass() {
-    return LayerBattleStageWin;
-  }
+  override getUIClass = () => LayerBattleStageWin;
 }
 
 class LayerBattleStageWin extends StageVictory<BattleStageWin> {

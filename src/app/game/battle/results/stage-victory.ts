@@ -61,8 +61,7 @@ export abstract class StageVictory<Proxy extends AnyProxy> extends ResultLayer<P
   /** Shows how far the player is, also when that changes while he looks at it. */
   protected showPlayer(_battle: BattleEnterParam): void {
     const show = (): void => showPlayer(this.com);
-    DI.CacheMgr.setEventChange('CmdPlayerVO', this, show);
-    this.whenLeft(() => DI.CacheMgr.removeEventChange('CmdPlayerVO', this, show));
+    this.listen(DI.CacheMgr.changed, 'CmdPlayerVO', show);
     show();
   }
 

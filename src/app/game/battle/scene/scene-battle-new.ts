@@ -15,21 +15,10 @@ import { setIsShowBattle } from './show-flags';
 export class SceneBattleNew extends GameLayerProxy<BattleEnterParam> {
   static override __cname = 'SceneBattleNew';
 
-  override getUIClass() {
-    return PanelSceneBattleNew;
-  }
-
-  override getUrl() {
-    return 'ui://战斗/组件_战斗播放器';
-  }
-
-  override getSortOrder() {
-    return LayerOrder.Combat;
-  }
-
-  override getHasBackground() {
-    return true;
-  }
+  override getUIClass = () => PanelSceneBattleNew;
+  override getUrl = () => 'ui://战斗/组件_战斗播放器';
+  override getSortOrder = () => LayerOrder.Combat;
+  override getHasBackground = () => true;
 }
 
 /** Tables that are read while fighters act. */

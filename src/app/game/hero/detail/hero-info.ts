@@ -62,13 +62,8 @@ const gainTime = 2000;
 export class HeroInfo extends GameLayerProxy<HeroInfoOpenParam> {
   static override __cname = 'HeroInfo';
 
-  override getUIClass() {
-    return LayerHeroInfo;
-  }
-
-  override getUrl() {
-    return 'ui://武将/组件_武将信息';
-  }
+  override getUIClass = () => LayerHeroInfo;
+  override getUrl = () => 'ui://武将/组件_武将信息';
 }
 
 export class LayerHeroInfo extends GameLayer<HeroInfo> {
@@ -127,16 +122,15 @@ export class LayerHeroInfo extends GameLayer<HeroInfo> {
   }
 
   override enter(): void {
-    const { CacheMgr, DIEvent } = DI;
+    const { DIEvent } = DI;
     const refresh = () => DelayUtil.addDelayCallFunc(this.updateView, 'delayUpdateView', this);
     showResources(this, { com_gold: 100001, com_exp: 100012 });
     DIEvent.dispatchEvent(DIEventType.CHANGE_TOP_RES_STATE, TOP_UI_RES_TYPE.hero);
     this.whenLeft(() => DIEvent.dispatchEvent(DIEventType.CHANGE_TOP_RES_STATE, TOP_UI_RES_TYPE.normal));
     for (const name of ['CmdMonsterVO', 'CmdPlayerVO', 'CmdPreciousBeadVO', 'CmdImmortalsVO'] as const) {
-      CacheMgr.setEventUpdate(name, this, refresh);
+      this.listen(DI.CacheMgr.updated, name, refresh);
     }
-    CacheMgr.setEventRemove('CmdMonsterVO', this, this.onHeroRemoved);
-    this.whenLeft(() => CacheMgr.removeEventCallerAllCache(this));
+    this.listen(DI.CacheMgr.removed, 'CmdMonsterVO', this.onHeroRemoved);
     this.listen(DI.Net, 'CmdSkinUpOrDownRspMsg', () => this.portrait.show(this.data.monsterRefId));
     this.listen(DIEvent, DIEventType.HERO_POWER_CHANGE, refresh);
     this.listen(DIEvent, DIEventType.OPEN_FIRST_LAYER, this.unload);

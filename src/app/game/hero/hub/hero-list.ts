@@ -15,17 +15,9 @@ import { heroesOfCamp, mainTeamFirst } from '../hero-lists';
 export class HeroList extends GameTabProxy {
   static override __cname = 'HeroList';
 
-  override getUIClass() {
-    return TabHeroList;
-  }
-
-  override getUrl() {
-    return 'ui://武将/组件_武将';
-  }
-
-  override GetIsGameLayer(): boolean {
-    return true;
-  }
+  override getUIClass = () => TabHeroList;
+  override getUrl = () => 'ui://武将/组件_武将';
+  override GetIsGameLayer = () => true;
 
   /** The card of the first hero of a kind, brought into view: the guide points at it. */
   getGuideCom(step: { refId: number }): UIObject | null {
@@ -68,11 +60,10 @@ class TabHeroList extends GameTab<HeroList> {
   }
 
   override enter(): void {
-    const { CacheMgr, CtrlMgr, Net } = DI;
+    const { CtrlMgr, Net } = DI;
     const refresh = () => DelayUtil.addDelayCallFunc(this.updateView, 'updateView', this);
-    CacheMgr.setEventChange('CmdMonsterVO', this, refresh);
-    CacheMgr.setEventUpdate('CmdPlayerVO', this, this.showCount);
-    this.whenLeft(() => CacheMgr.removeEventCallerAllCache(this));
+    this.listen(DI.CacheMgr.changed, 'CmdMonsterVO', refresh);
+    this.listen(DI.CacheMgr.updated, 'CmdPlayerVO', this.showCount);
     this.listen(Net, 'CmdSkinUpOrDownRspMsg', refresh);
     this.listen(CtrlMgr.CtrlRedDot, RedDotType.RDHeroTabCampAll, this.showCampBadges);
     this.listen(CtrlMgr.CtrlRedDot, RedDotType.RDHeroTabHeroIcon, this.showHeroBadges);

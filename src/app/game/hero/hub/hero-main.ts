@@ -25,17 +25,9 @@ const functionOf = {
 export class HeroMain extends GameLayerProxy<number | undefined> {
   static override __cname = 'HeroMain';
 
-  override getUIClass() {
-    return LayerHeroMain;
-  }
-
-  override getUrl() {
-    return 'ui://武将/组件_武将主界面';
-  }
-
-  override GetIsGameLayer(): boolean {
-    return true;
-  }
+  override getUIClass = () => LayerHeroMain;
+  override getUrl = () => 'ui://武将/组件_武将主界面';
+  override GetIsGameLayer = () => true;
 
   /** Turns to the chapters of the sky book. False when the hub is not open. */
   toTS(): boolean {

@@ -12,13 +12,8 @@ import { FoldingList } from './folding-list';
 export class NormalHeroStrongerGetRes extends GameTabProxy {
   static override __cname = 'NormalHeroStrongerGetRes';
 
-  override getUIClass() {
-    return TabNormalHeroStrongerGetRes;
-  }
-
-  override getUrl() {
-    return 'ui://武将变强/组件_武将变强_获取资源';
-  }
+  override getUIClass = () => TabNormalHeroStrongerGetRes;
+  override getUrl = () => 'ui://武将变强/组件_武将变强_获取资源';
 }
 
 type Resource = RefRow<'strongerResFromRef'>;

@@ -13,17 +13,9 @@ import { StrongerPage } from './stronger-page';
 export class NormalHeroStrongerMain extends GameLayerProxy<StrongerPage | undefined> {
   static override __cname = 'NormalHeroStrongerMain';
 
-  override getUIClass() {
-    return LayerNormalHeroStrongerMain;
-  }
-
-  override getUrl() {
-    return 'ui://武将变强/组件_武将变强_主界面';
-  }
-
-  override getSortOrder(): LayerOrder {
-    return LayerOrder.EjectLevel;
-  }
+  override getUIClass = () => LayerNormalHeroStrongerMain;
+  override getUrl = () => 'ui://武将变强/组件_武将变强_主界面';
+  override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 const tabs: Readonly<Record<StrongerPage, ProxyClass>> = {

@@ -10,13 +10,8 @@ import { FoldingList } from './folding-list';
 export class NormalHeroStrongerQuestion extends GameTabProxy {
   static override __cname = 'NormalHeroStrongerQuestion';
 
-  override getUIClass() {
-    return TabNormalHeroStrongerQuestion;
-  }
-
-  override getUrl() {
-    return 'ui://武将变强/组件_武将变强_常见问题';
-  }
+  override getUIClass = () => TabNormalHeroStrongerQuestion;
+  override getUrl = () => 'ui://武将变强/组件_武将变强_常见问题';
 }
 
 class TabNormalHeroStrongerQuestion extends GameTab<NormalHeroStrongerQuestion> {

@@ -11,13 +11,8 @@ import { FoldingList } from './folding-list';
 export class NormalHeroStrongerSquad extends GameTabProxy {
   static override __cname = 'NormalHeroStrongerSquad';
 
-  override getUIClass() {
-    return TabNormalHeroStrongerSquad;
-  }
-
-  override getUrl() {
-    return 'ui://武将变强/组件_武将变强_推荐阵容';
-  }
+  override getUIClass = () => TabNormalHeroStrongerSquad;
+  override getUrl = () => 'ui://武将变强/组件_武将变强_推荐阵容';
 }
 
 type Squad = RefRow<'recommendSquadRef'>;

@@ -17,13 +17,8 @@ import type { ViewHeroItem } from '../../ui-extend/widgets/view-hero-item';
 export class NormalHeroStronger extends GameTabProxy {
   static override __cname = 'NormalHeroStronger';
 
-  override getUIClass() {
-    return TabNormalHeroStronger;
-  }
-
-  override getUrl() {
-    return 'ui://武将变强/组件_武将变强_武将变强';
-  }
+  override getUIClass = () => TabNormalHeroStronger;
+  override getUrl = () => 'ui://武将变强/组件_武将变强_武将变强';
 }
 
 /** What a hero has reached in one way, and what he could. */

@@ -30,8 +30,7 @@ export abstract class ActivityList extends ModelBehavior {
 
   override async enter(): Promise<void> {
     await super.enter();
-    DI.CacheMgr.setEventRemove('CmdActivitySimpleVO', this, this.dropEndedTables);
-    this.whenLeft(() => DI.CacheMgr.removeEventRemove('CmdActivitySimpleVO', this, this.dropEndedTables));
+    this.listen(DI.CacheMgr.removed, 'CmdActivitySimpleVO', this.dropEndedTables);
   }
 
   override async afterEnterGame(): Promise<void> {
