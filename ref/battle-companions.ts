@@ -33,7 +33,6 @@ function beautyLook(entrance: number): SkillLook {
     hitEffect: [effects.petals],
     startSound: 'sound_fight_magic',
     hitSound: 'sound_fight_hit',
-    isshock: 0,
   };
 }
 

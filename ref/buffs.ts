@@ -10,7 +10,7 @@ interface Buff extends Pick<RefRow<'skillBuffRef'>, 'id' | 'stops' | 'eachTurn' 
   dec: string;
   upOrDown: number;
   /** What is seen when somebody gets it. */
-  effect: string;
+  effect: string | string[];
 }
 
 /** Buffs with rules of their own. Who has one carries its icon. */
@@ -42,7 +42,14 @@ const buffs = {
   },
   shielded: { id: 11, name: '护盾', dec: '抵挡伤害', upOrDown: good, effect: effects.shield, absorbs: 1 },
   /** With this number its holder has the body of a lotus. */
-  inLotus: { id: 83, name: '荷花', dec: '在荷花中歇息', upOrDown: good, effect: effects.petals, stops: 1 },
+  inLotus: {
+    id: 83,
+    name: '荷花',
+    dec: '在荷花中歇息',
+    upOrDown: good,
+    effect: [effects.lotusBehind, effects.lotus],
+    stops: 1,
+  },
 } satisfies Record<string, Buff>;
 
 /** The buff that changes attributes. Its icon is that of the attribute. */
@@ -94,6 +101,6 @@ export default {
   skillEffResRef: [
     { id: raisedResource, resUrl: [effects.buffUp] },
     { id: loweredResource, resUrl: [effects.buffDown] },
-    ...Object.values<Buff>(buffs).map(({ id, effect }) => ({ id, resUrl: [effect] })),
+    ...Object.values<Buff>(buffs).map(({ id, effect }) => ({ id, resUrl: [effect].flat() })),
   ],
 } satisfies Tables;

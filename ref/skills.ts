@@ -106,11 +106,15 @@ const passives = [
 ];
 
 export default joined([
-  attack(attackId(0, guard), 'near', attackByHand(effects.slash)),
-  attack(attackId(0, fighter), 'near', attackByHand(effects.thrust)),
-  attack(arrowAttack, 'any', attackFromAfar(effects.arrow, 'sound_fight_arrow')),
-  attack(attackId(0, strategist), 'any', attackFromAfar(effects.fireball, 'sound_fight_magic')),
-  attack(attackId(0, mage), 'any', attackFromAfar(effects.petal, 'sound_fight_magic')),
+  attack(attackId(0, guard), 'near', attackByHand()),
+  attack(attackId(0, fighter), 'near', attackByHand()),
+  attack(arrowAttack, 'any', attackFromAfar(effects.arrow, effects.shot, 'sound_fight_arrow')),
+  attack(
+    attackId(0, strategist),
+    'any',
+    attackFromAfar(effects.fireball, effects.spell, 'sound_fight_magic'),
+  ),
+  attack(attackId(0, mage), 'any', attackFromAfar(effects.petal, effects.spell, 'sound_fight_magic')),
   ...passives.map(passive => skillRows({ ...passive, skillType: passiveSkill })),
   ...heroes.map(({ refId, skillName, form }) =>
     skillRows({ ...skillForms[form], firstId: activeId(refId), name: skillName, skillType: activeSkill }),

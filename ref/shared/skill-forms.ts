@@ -34,7 +34,7 @@ export const skillForms = {
   fury: {
     text: '自身攻击提升20%，持续两回合，并对前排敌人造成N%攻击的伤害',
     percentage: 150,
-    look: wideBlow,
+    look: wideBlow(effects.anger, effects.crossedCuts, effects.groupHit),
     effects: ratio => [
       { aim: 'self', turns: 2, effectOrder: 1, hideActionEff: 1, ...changes(AttributeType.atk, '攻击', 20) },
       { does: 'hurt', aim: 'front', ratio },
@@ -43,7 +43,7 @@ export const skillForms = {
   breach: {
     text: '对前排敌人造成N%攻击的伤害，并使其防御降低30%，持续两回合',
     percentage: 170,
-    look: wideBlow,
+    look: wideBlow(undefined, effects.wedge, effects.brokenShield),
     effects: ratio => [
       { does: 'hurt', aim: 'front', ratio },
       { aim: 'hit', turns: 2, ...changes(AttributeType.def, '防御', -30) },
@@ -58,7 +58,7 @@ export const skillForms = {
   roar: {
     text: '对敌方三人造成N%攻击的伤害，有三成机会使其眩晕一回合',
     percentage: 110,
-    look: wideBlow,
+    look: wideBlow(effects.tiger, effects.shout, effects.groupHit),
     effects: ratio => [
       { does: 'hurt', aim: 'three', ratio },
       { aim: 'hit', chance: 3000, turns: 1, ...leaves('stunned') },
@@ -67,13 +67,13 @@ export const skillForms = {
   arrows: {
     text: '对后排敌人造成N%攻击的伤害',
     percentage: 140,
-    look: volley(effects.arrow, 'sound_fight_arrow'),
+    look: magic(effects.arrowRain, effects.arrowHit),
     effects: ratio => [{ does: 'hurt', aim: 'back', ratio }],
   },
   poisonedArrows: {
     text: '对敌方三人造成N%攻击的伤害，并使其中毒两回合',
     percentage: 100,
-    look: volley(effects.arrow, 'sound_fight_arrow'),
+    look: volley(effects.serpent, 'sound_fight_arrow', effects.venom),
     effects: ratio => [
       { does: 'hurt', aim: 'three', ratio },
       { aim: 'hit', turns: 2, ratio: 2000, ...leaves('poisoned') },
@@ -82,7 +82,7 @@ export const skillForms = {
   charm: {
     text: '对敌方三人造成N%攻击的伤害，并使其攻击降低20%，持续两回合',
     percentage: 110,
-    look: volley(effects.petal, 'sound_fight_magic'),
+    look: magic(effects.moon, effects.petals),
     effects: ratio => [
       { does: 'hurt', aim: 'three', ratio },
       { aim: 'hit', turns: 2, ...changes(AttributeType.atk, '攻击', -20) },
@@ -91,7 +91,7 @@ export const skillForms = {
   fire: {
     text: '对敌方全体造成N%攻击的伤害，有四成机会使其灼烧两回合',
     percentage: 85,
-    look: magic(effects.fire, effects.burning),
+    look: magic(effects.fireWave, effects.flames),
     effects: ratio => [
       { does: 'hurt', aim: 'enemies', ratio },
       { aim: 'hit', chance: 4000, turns: 2, ratio: 2000, ...leaves('burning') },
@@ -100,7 +100,7 @@ export const skillForms = {
   thunder: {
     text: '对敌方全体造成N%攻击的伤害，有一成半机会使其眩晕一回合',
     percentage: 90,
-    look: magic(effects.storm, effects.lightning),
+    look: magic(effects.stormCloud, effects.bolt),
     effects: ratio => [
       { does: 'hurt', aim: 'enemies', ratio },
       { aim: 'hit', chance: 1500, turns: 1, ...leaves('stunned') },
@@ -109,7 +109,7 @@ export const skillForms = {
   flood: {
     text: '对敌方全体造成N%攻击的伤害，并使其速度降低20%，持续两回合',
     percentage: 95,
-    look: magic(effects.frost, effects.ice),
+    look: magic(effects.wave, effects.splash),
     effects: ratio => [
       { does: 'hurt', aim: 'enemies', ratio },
       { aim: 'hit', turns: 2, ...changes(AttributeType.speed, '速度', -20) },
@@ -118,7 +118,7 @@ export const skillForms = {
   heal: {
     text: '为我方全体恢复相当于N%攻击的生命，此后两回合继续自愈',
     percentage: 50,
-    look: blessing(effects.heal),
+    look: { ...blessing(effects.willow, effects.dew), order: 1 },
     effects: ratio => [
       { does: 'heal', aim: 'allies', ratio },
       { aim: 'allies', turns: 2, ratio: 300, ofLife: 1, ...leaves('recovering') },
@@ -127,7 +127,7 @@ export const skillForms = {
   revive: {
     text: '使一名阵亡武将于荷花中重生，恢复三成生命；并为我方全体恢复相当于N%攻击的生命',
     percentage: 40,
-    look: blessing(effects.petals),
+    look: { ...blessing(effects.greatLotus, effects.petals), order: 1 },
     effects: ratio => [
       { does: 'revive', aim: 'fallen', ratio: 3000, ofLife: 1, turns: 1, ...leaves('inLotus') },
       { does: 'heal', aim: 'allies', ratio },
@@ -136,7 +136,7 @@ export const skillForms = {
   shield: {
     text: '为我方全体加持护盾两回合，抵挡相当于N%攻击的伤害',
     percentage: 50,
-    look: blessing(effects.shield),
+    look: blessing(effects.dome, effects.greatShield),
     effects: ratio => [{ aim: 'allies', turns: 2, joinToAfter: 1, ratio, ...leaves('shielded') }],
   },
 } satisfies Record<string, SkillForm>;

@@ -9,13 +9,15 @@ export type SkillLook = Omit<
 >;
 
 const beforeTheFighter = { x: 80, y: -60 };
-const onTheGround = { x: 70, y: 0 };
+/** About which a weapon swings. */
+const atHisShoulder = { x: 14, y: -74 };
 const inHisHand = { x: 40, y: -70 };
 /** Where an effect stands that covers a whole side. */
 const ownSide = 0;
 const otherSide = 1;
 
-export function attackByHand(effect: string): SkillLook {
+/** What is seen of it depends on the weapon. */
+export function attackByHand(): SkillLook {
   return {
     type: SKILL_FIRE_TYPE.NORMAL,
     site: SITE_TYPE.TARGET,
@@ -23,15 +25,13 @@ export function attackByHand(effect: string): SkillLook {
     hitTime: 270,
     playTime: 600,
     castShift: beforeTheFighter,
-    castEffect: [effect],
     hitEffect: [effects.hit],
     startSound: 'sound_fight_blow',
     hitSound: 'sound_fight_hit',
-    isshock: 0,
   };
 }
 
-export function attackFromAfar(bullet: string, sound: string): SkillLook {
+export function attackFromAfar(bullet: string, hit: string, sound: string): SkillLook {
   return {
     type: SKILL_FIRE_TYPE.FLY,
     args: [430, 250],
@@ -39,10 +39,10 @@ export function attackFromAfar(bullet: string, sound: string): SkillLook {
     playTime: 850,
     bulletShift: inHisHand,
     bulletEffect: [bullet],
-    hitEffect: [effects.hit],
+    hitEffect: [hit],
+    hitchange: 1,
     flySound: sound,
     hitSound: 'sound_fight_hit',
-    isshock: 0,
   };
 }
 
@@ -53,12 +53,13 @@ export const greatBlow: SkillLook = {
   ...skill,
   type: SKILL_FIRE_TYPE.NORMAL,
   site: SITE_TYPE.TARGET,
-  castTime: 480,
+  castTime: 300,
   hitTime: 520,
-  playTime: 1000,
-  castShift: beforeTheFighter,
-  castEffect: [effects.slash],
-  hitEffect: [effects.hit, effects.dust],
+  playTime: 1150,
+  castShift: atHisShoulder,
+  castEffect: [effects.dragon],
+  hitEffect: [effects.greatHit, effects.gash, effects.brokenGround],
+  hitchange: 1,
   startSound: 'sound_fight_blow',
   hitSound: 'sound_fight_hit',
 };
@@ -66,8 +67,10 @@ export const greatBlow: SkillLook = {
 /** Blow upon blow on the same enemy. */
 export const flurry: SkillLook = {
   ...greatBlow,
-  playTime: 1200,
-  castEffect: [effects.thrust],
+  castTime: 470,
+  playTime: 1250,
+  castShift: beforeTheFighter,
+  castEffect: [effects.spears],
   hitEffect: [effects.hit],
   attackTimes: {
     type: 1,
@@ -84,19 +87,28 @@ export const charge: SkillLook = {
   ...greatBlow,
   type: SKILL_FIRE_TYPE.MANY_NEAR,
   castDelay: 0,
-  playTime: 750,
+  castTime: 380,
+  playTime: 850,
+  castShift: { x: 30, y: -50 },
+  castEffect: [effects.horses],
+  hitEffect: [effects.greatHit],
   range: 20,
 };
 
 /** A blow from the middle of the field that reaches several. */
-export const wideBlow: SkillLook = {
-  ...greatBlow,
-  site: SITE_TYPE.CENTER,
-  castShift: onTheGround,
-  castEffect: [effects.quake],
-};
+export function wideBlow(behind: string | undefined, effect: string, hit: string): SkillLook {
+  return {
+    ...greatBlow,
+    site: SITE_TYPE.CENTER,
+    castTime: 440,
+    castShift: beforeTheFighter,
+    startEff: behind ? [behind] : [],
+    castEffect: [effect],
+    hitEffect: [hit, effects.brokenGround],
+  };
+}
 
-export function volley(bullet: string, sound: string): SkillLook {
+export function volley(bullet: string, sound: string, hit = effects.hit): SkillLook {
   return {
     ...skill,
     type: SKILL_FIRE_TYPE.FLY,
@@ -105,7 +117,8 @@ export function volley(bullet: string, sound: string): SkillLook {
     playTime: 1100,
     bulletShift: inHisHand,
     bulletEffect: [bullet],
-    hitEffect: [effects.hit],
+    hitEffect: [hit],
+    hitchange: 1,
     flySound: sound,
     hitSound: 'sound_fight_hit',
   };
@@ -119,8 +132,8 @@ export function magic(area: string, hit: string): SkillLook {
     castTime: 500,
     hitTime: 750,
     hitDelay: 50,
-    playTime: 1200,
-    order: 1,
+    playTime: 1250,
+    hitchange: 1,
     startEff: [effects.ring],
     castEffect: [area],
     hitEffect: [hit],
@@ -129,7 +142,7 @@ export function magic(area: string, hit: string): SkillLook {
   };
 }
 
-export function blessing(effect: string): SkillLook {
+export function blessing(area: string, ...hits: string[]): SkillLook {
   return {
     ...skill,
     type: SKILL_FIRE_TYPE.AOE,
@@ -137,10 +150,8 @@ export function blessing(effect: string): SkillLook {
     castTime: 500,
     hitTime: 600,
     playTime: 1100,
-    order: 1,
-    castEffect: [effects.blessing],
-    hitEffect: [effect],
+    castEffect: [area],
+    hitEffect: hits,
     startSound: 'sound_fight_bless',
-    isshock: 0,
   };
 }

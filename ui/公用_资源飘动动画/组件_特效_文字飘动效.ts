@@ -1,8 +1,8 @@
 import { component, loader } from '#design';
 import { rise } from './rise';
 
-const width = 130;
-const height = 44;
+const width = 92;
+const height = 32;
 const top = -30;
 
 /** Words over whoever uses a skill or comes under its influence. */

@@ -8,32 +8,32 @@ const middle = 360;
 
 /** Where the feet of those on the left stand, by their location. */
 const feet = [
-  [230, 712],
-  [230, 932],
-  [84, 640],
-  [84, 828],
-  [84, 1012],
+  [246, 668],
+  [246, 898],
+  [94, 556],
+  [94, 786],
+  [94, 1016],
 ] as const;
 
 /** Numbers float up from above the head. */
-const head = 170;
+const head = 228;
 const slotWidth = 120;
 
 function slot(side: 'L' | 'R', location: number): Element {
   const [x, y] = feet[location - 1];
   const place = { left: side === 'L' ? x : 2 * middle - x, top: y - head, width: slotWidth, height: 200 };
   return part(`pos${side}${location}`, place, [
-    part('di', { left: 0, top: 0, width: 120, height: 40, hidden: true }, [
+    part('di', { left: 0, top: 0, width: 168, height: 56, hidden: true }, [
       shape(side === 'L' ? 'placeOurs' : 'placeTheirs', {
-        width: 98,
-        height: 32,
+        width: 138,
+        height: 44,
         centre: 'both',
         alpha: 0.8,
       }),
     ]),
     point('pos', 0, head),
     hpWidget(side === 'L' ? 'ours' : 'theirs'),
-    part('touchCom', { left: -60, top: 20, width: slotWidth, height: 160 }, []),
+    part('touchCom', { left: -72, top: 30, width: 144, height: 206 }, []),
   ]);
 }
 
@@ -44,7 +44,7 @@ function point(name: string, left: number, top: number): Element {
 
 /** Effects that cover a part of the field stand there: over all fighters, or below their feet. */
 const parts = { posM: middle, posLM: 157, posRM: 2 * middle - 157 };
-const partsHeight = 830;
+const partsHeight = 800;
 
 /** The battle puts its middle 100 below that of the field, so that its upper edges meet. */
 export default component({ width: 720, height: 1280 + 2 * 100, transitions: shake() }, [

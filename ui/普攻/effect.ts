@@ -1,7 +1,7 @@
 import { component, type Design, picture, type TransitionStep } from '#design';
 import { readDrawings } from '../../design/drawings/read-drawings';
 
-/** One drawing of `art/fx` and what becomes of it. Places are seen from the effect's origin, times are seconds. */
+/** One drawing of `art/fx` or, as `strike/burst`, of `art/strike`, and what becomes of it. Places are seen from the effect's origin, times are seconds. */
 export interface Layer {
   art: string;
   x?: number;
@@ -21,9 +21,14 @@ export interface Layer {
   ease?: TransitionStep['ease'];
   /** Doesn't go out in its last third. */
   stays?: boolean;
+  /** Goes on from there, and goes out meanwhile. */
+  onwards?: { time: number; scale?: number; turn?: number; way?: readonly [x: number, y: number] };
 }
 
-const drawings = readDrawings('fx');
+const strikes = Object.entries(readDrawings('strike')).map(
+  ([name, file]) => [`strike/${name}`, file] as const,
+);
+const drawings = { ...readDrawings('fx'), ...Object.fromEntries(strikes) };
 
 /** Something that is seen once: layers from back to front, which `t0` plays. */
 export function effect(...layers: readonly Layer[]): Design {
@@ -42,18 +47,34 @@ function pictureOf(layer: Layer, index: number) {
   const [left, top, width, height] = drawings[layer.art].box;
   const { additive } = layer;
   const pivot = [-left / width, -top / height] as const;
-  return picture(nameOf(index), `fx/${layer.art}`, { ...placeOf(layer), pivot, additive, alpha: 0 });
+  const path = layer.art.includes('/') ? layer.art : `fx/${layer.art}`;
+  return picture(nameOf(index), path, { ...placeOf(layer), pivot, additive, alpha: 0 });
 }
 
 function stepsOf(layer: Layer, child: string): TransitionStep[] {
   const { at = 0, time, scale = [1, 1], turn = [0, 0], way = [0, 0], alpha = 1, ease, stays } = layer;
   const { left: x, top: y } = placeOf(layer);
+  const { onwards } = layer;
   const from = { x, y, scale: scale[0], rotation: turn[0] };
   const to = { x: x + way[0], y: y + way[1], scale: scale[1], rotation: turn[1] };
   return [
     ...(at ? [{ child, at: 0, to: { alpha: 0 } }] : []),
     { child, at, to: { alpha } },
     { child, at, duration: time, ease, from, to },
-    ...(stays ? [] : [{ child, at: at + (time * 2) / 3, duration: time / 3, to: { alpha: 0 } }]),
+    ...(onwards ? goingOn(child, at + time, to, onwards) : []),
+    ...(stays || onwards ? [] : [{ child, at: at + (time * 2) / 3, duration: time / 3, to: { alpha: 0 } }]),
+  ];
+}
+
+function goingOn(
+  child: string,
+  at: number,
+  from: { x: number; y: number; scale: number; rotation: number },
+  { time, scale = from.scale, turn = from.rotation, way = [0, 0] }: NonNullable<Layer['onwards']>,
+): TransitionStep[] {
+  const to = { x: from.x + way[0], y: from.y + way[1], scale, rotation: turn };
+  return [
+    { child, at, duration: time, ease: 'quadOut', from, to },
+    { child, at: at + time * 0.4, duration: time * 0.6, to: { alpha: 0 } },
   ];
 }

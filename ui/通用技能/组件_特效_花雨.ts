@@ -14,7 +14,7 @@ export default effect(
       y,
       at,
       time,
-      scale: [0.7, 1],
+      scale: [0.45, 0.7],
       turn: [-20, 40],
       way: [18, 90],
       ease: 'linear',

@@ -325,6 +325,12 @@ export class SoldierAni extends ScriptObject {
     if (this.playAction === idle) this.playingCom?.setSelectedIndex('c1', index);
   }
 
+  /** Tints what is shown of it. */
+  shine(colour: string): void {
+    const clip = this.clipOf(this.playingCom);
+    if (clip) clip.color = colour;
+  }
+
   setSoldierVisible(visible: boolean): void {
     if (this.playingCom) this.playingCom.visible = visible;
   }

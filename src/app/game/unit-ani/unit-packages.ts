@@ -3,6 +3,9 @@ import { type FigureAction, timeOf } from '#platform/look/figure/movement';
 import type { ChildData, ComponentData, TransitionStep } from '#platform/ui/design-data';
 import { definePackages } from '#platform/ui/design-packages';
 
+/** The tint of those who have no part in an action. */
+export const darkened = '#7C8794';
+
 /** Packages of units: of fighters, and of figures that are admired. */
 const fighter = /^soldierAni_./;
 const large = /._大$/;
@@ -64,7 +67,7 @@ function unitAction(clip: string, scale: number, seconds: number): ComponentData
     clip: `${clip}/${scale}`,
     box: [0, 0, width, height],
     playing: false,
-    changes: { c1: { 暗: { color: '#5A6470' } } },
+    changes: { c1: { 暗: { color: darkened } } },
   };
   return {
     width,

@@ -83,7 +83,6 @@ interface SkillRow {
   hitSound?: string;
   yellSound?: string;
   attackTimes?: { type: number; pramas: { time: number; percent: number }[] };
-  isshock?: number;
   hitchange?: number;
   propertyEffect?: AttributeEffect[];
   same?: number;

@@ -19,7 +19,7 @@ export enum BattleLR {
 }
 
 /** What shows common blows, deaths and bullets: every battle needs it. */
-const commonPackages = ['soldierAni_荷花', '通用火球', '通用技能', '普攻', '卡牌_死亡'];
+const commonPackages = ['soldierAni_荷花', '通用火球', '通用技能', '普攻', '卡牌_死亡', '绝技'];
 /** Tables about what acts from behind the armies. */
 const tables = ['magicCubeRef', 'magicCubeIllusionRef', 'skillEffResRef', 'maidRef', 'maidSkillRef'] as const;
 /** How far below the middle of the battlefield the armies stand. */
@@ -131,7 +131,10 @@ export class BattleHerosSystem extends BattleECSSystemBase {
     }
     unit?.refreshHP(fighter, { isInstant: true });
     field.after(entryTime, () => (walksIn ? unit?.playHeroMoveToBasePos() : unit?.setStartPos()));
-    if (walksIn) unit?.showLiveForMove();
+    if (walksIn) {
+      unit?.showLiveForMove();
+      unit?.announceEntry();
+    }
   }
 
   /** Shows at once what a late entry has missed: who has joined the battle, and how everybody stands. */

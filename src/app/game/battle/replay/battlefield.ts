@@ -4,6 +4,7 @@ import type { CmdBattleInfo, CmdBattleReportVO } from '../../../generated/messag
 import { BattleUtil } from '../battle-util';
 import type { BattleUISystem } from '../hud/battle-ui-system';
 import type { BattleECS } from './battle-ecs';
+import { Camera } from './effects/camera';
 import { EffectPlayer } from './effects/effect-player';
 import { BattleMapSystem } from './map/battle-map-system';
 import type { BattleHeroECSEntity } from './units/battle-hero-ecs-entity';
@@ -12,6 +13,7 @@ import { Formation } from './units/formation';
 /** What everything that happens in a battle works with: the fighters, their places, and what is seen around them. */
 export class Battlefield {
   readonly effects = new EffectPlayer();
+  readonly camera: Camera;
   readonly formation: Formation;
   /** What each fighter has left, for the bars of the two sides. */
   readonly lives = new Map<number, number>();
@@ -24,6 +26,7 @@ export class Battlefield {
     private readonly battleECS: BattleECS,
   ) {
     this.formation = new Formation(com);
+    this.camera = new Camera(battleECS.rootCom!);
   }
 
   get report(): CmdBattleReportVO {
@@ -77,6 +80,7 @@ export class Battlefield {
 
   destroy(): void {
     this.stop();
+    this.camera.rest();
     this.effects.destroy();
   }
 }

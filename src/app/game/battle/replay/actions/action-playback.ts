@@ -33,6 +33,7 @@ export class ActionPlayback {
   private readonly light: StageLight;
   private readonly shows: CompanionShows;
   private readonly states: StatePlayback;
+  private round = 0;
 
   constructor(
     private readonly field: Battlefield,
@@ -54,6 +55,7 @@ export class ActionPlayback {
     this.pending.watch();
     this.packages.loadNextActionRes(round);
     this.field.hud?.refreshSkyBook(action);
+    if (round && round !== this.round) this.beginRound(round);
     const skill = attackAction
       ? DI.Ref.RefMgrskillRef.getRef('id', attackAction.skill.skillRefId)
       : undefined;
@@ -64,6 +66,12 @@ export class ActionPlayback {
     // What simply happens. Passive skills do that, too, but mostly without numbers.
     const isSilent = !!round && skill?.skillType[0] === passiveSkill && !skill.showZi;
     this.states.playBuff(action, { withTargets: true, forcesNumbers: !isSilent });
+  }
+
+  /** A drum opens each round. */
+  private beginRound(round: number): void {
+    this.round = round;
+    this.field.effects.playEffectUIAni('ui://绝技/组件_特效_战鼓', this.field.com.tm('posM_D'));
   }
 
   private playSkill(action: CmdBattleAction, attack: CmdAttackAction, skill: RefRow<'skillRef'>): void {

@@ -1,3 +1,4 @@
+import { frames } from '#platform/time/time';
 import { DI } from '../../../../controller/di';
 import type { CmdBattleSkill, CmdMonsterBattleInfo } from '../../../../generated/messages';
 import type { RefRow } from '../../../../ref/ref-rows';
@@ -16,9 +17,13 @@ const onlyFromFriends = 2;
 /** The row of the buff that changes attributes: its icon is that of the attribute. */
 const changeOfAttributes = 1;
 const good = 1;
+/** In milliseconds. */
+const sameMoment = 300;
 
 /** Shows what fighters are under the influence of. */
 export class BuffPlayback {
+  private readonly said = new Map<string, number>();
+
   constructor(
     private readonly field: Battlefield,
     private readonly packages: BattlePackages,
@@ -56,8 +61,15 @@ export class BuffPlayback {
   private announce(unit: BattleHeroECSEntity, held: CmdBattleSkill, effect: EffectRow, row: BuffRow): void {
     for (const url of resourcesOf(effect.id)) this.playOn(unit, url);
     const caster = effect.args?.targetCaste && held.casterId ? this.field.unit(held.casterId) : unit;
-    if (effect.buffUrl) caster?.signs.showIconByUrl(effect.buffUrl);
-    if (row.strUrl) caster?.signs.showWords(row.strUrl);
+    for (const words of [effect.buffUrl, row.strUrl]) if (caster && words) this.say(words, caster);
+  }
+
+  /** Where several of a side come under the same influence together, one of them says it for all. */
+  private say(words: string, unit: BattleHeroECSEntity): void {
+    const key = `${unit.camp} ${words}`;
+    const isSaid = frames.now - (this.said.get(key) ?? Number.NEGATIVE_INFINITY) < sameMoment;
+    this.said.set(key, frames.now);
+    if (!isSaid) unit.signs.showWords(words);
   }
 
   private async playOn(unit: BattleHeroECSEntity, url: string): Promise<void> {

@@ -37,5 +37,5 @@ export function showDamageEff(
     if (mark) signs.showIconByUrl(mark);
   }
   const isCritical = damageEffectInfo.some(({ damageEffct }) => damageEffct === CmdDamageEffect.CRIT);
-  if (!isCritical && hpRecover) signs.showNum(amount, plain, true);
+  if (!isCritical && hpRecover) signs.showNum(amount, plain);
 }

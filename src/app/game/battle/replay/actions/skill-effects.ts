@@ -1,10 +1,12 @@
+import { type BlowKind, blowKindOf } from '#platform/look/figure/blow-kind';
 import type { Component } from '#platform/ui/component';
 import { ActionType } from '../../../../generated/enums';
 import type { CmdMonsterBattleInfo } from '../../../../generated/messages';
 import { BattleUtil } from '../../battle-util';
 import { SKILL_FIRE_TYPE } from '../../fight-enum';
 import type { Battlefield } from '../battlefield';
-import { beastAttackUrl, effectUrl } from '../effects/battle-packages';
+import { beastAttackUrl, effectUrl, liesBehind } from '../effects/battle-packages';
+import type { BattleHeroECSEntity } from '../units/battle-hero-ecs-entity';
 import type { SkillUse } from './skill-use';
 
 interface Shift {
@@ -71,7 +73,10 @@ export class SkillEffects {
   }
 
   private get castEffects(): string[] {
-    const effects = (this.use.skill.castEffect ?? []).map(effectUrl);
+    const { skill, actor } = this.use;
+    // Common blows by hand look like the weapon.
+    const blow = skill.castEffect || !actor ? [] : [blowEffect(actor)];
+    const effects = [...(skill.castEffect ?? []).map(effectUrl), ...blow];
     if (this.fireType !== SKILL_FIRE_TYPE.MAGIC) return effects;
     // A beast without an effect of its own leaps over the field itself.
     const { magicCube } = this.field.side(this.use.isLeft);
@@ -84,7 +89,12 @@ export class SkillEffects {
     const { actor, isLeft } = this.use;
     const { effects, com } = this.field;
     if (actor) {
-      effects.playEffectUIAni(url, actor.view.effectCom, shift);
+      const { effectCom, groundCom } = actor.view;
+      effects.playEffectUIAni(
+        url,
+        liesBehind(url) ? groundCom : effectCom,
+        liesBehind(url) ? noShift : shift,
+      );
       return;
     }
     const mirror = isLeft ? 1 : -1;
@@ -141,4 +151,12 @@ export class SkillEffects {
       for (const effect of hitEffect) unit.playEffect(effectUrl(effect), hitchange ? -1 : 1);
     }
   }
+}
+
+const blows: Record<BlowKind, string> = { cut: '斩', thrust: '刺', crush: '砸', shot: '射', spell: '法' };
+
+/** How a fighter's weapon is seen when it strikes. */
+export function blowEffect({ view }: BattleHeroECSEntity, isCritical = false): string {
+  const blow = blows[blowKindOf(view.heroAni?.pkgName ?? '')];
+  return `ui://绝技/组件_特效_${blow}${isCritical ? '_重' : ''}`;
 }

@@ -1,13 +1,14 @@
-import { ActionType } from '../../../../generated/enums';
+import { ActionType, CmdDamageEffect } from '../../../../generated/enums';
 import type { CmdMonsterBattleInfo } from '../../../../generated/messages';
 import { BattleMonsterSource } from '../../battle-enum';
 import { BattleHeroAction } from '../../battle-hero-action';
 import { BattleUtil } from '../../battle-util';
-import { CampType, SITE_TYPE, SKILL_FIRE_TYPE } from '../../fight-enum';
+import { CampType, HpChange, SITE_TYPE, SKILL_FIRE_TYPE } from '../../fight-enum';
 import type { Battlefield } from '../battlefield';
 import type { StageLight } from '../effects/stage-light';
+import type { BattleHeroECSEntity } from '../units/battle-hero-ecs-entity';
 import type { PendingParts } from './pending-parts';
-import { SkillEffects } from './skill-effects';
+import { blowEffect, SkillEffects } from './skill-effects';
 import { hitsOf } from './skill-hits';
 import type { SkillUse } from './skill-use';
 import type { StatePlayback } from './state-playback';
@@ -19,6 +20,22 @@ export interface SkillStage {
   states: StatePlayback;
   pending: PendingParts;
 }
+
+/** How heavily a blow lands: milliseconds that time stands still, how far it throws back, and what the field does. */
+interface Weight {
+  stop: number;
+  recoil: number;
+  shake: number;
+  zoom: number;
+  light: string;
+}
+
+const lightBlow: Weight = { stop: 50, recoil: 16, shake: 2, zoom: 1, light: '#A9A79E' };
+const criticalBlow: Weight = { stop: 90, recoil: 34, shake: 7, zoom: 1.03, light: '#E0B48A' };
+const partOfSkill: Weight = { stop: 40, recoil: 22, shake: 5, zoom: 1, light: '#C9C2A8' };
+const greatSkill: Weight = { stop: 120, recoil: 46, shake: 12, zoom: 1.07, light: '#F2D6A0' };
+const shakeTime = 0.36;
+const flashTime = 50;
 
 /** An active skill whose blow looks like a common one. */
 const plainSkill = '君主野望';
@@ -97,10 +114,18 @@ export class SkillPlayback {
       actor.playHeroMoveByPos(field.com.tm('posM').localToGlobal(), skill.range);
     } else if (target) {
       const unit = field.unit(target.id);
-      if (unit) actor.playHeroMoveByComPos(unit.place, skill.range);
+      if (unit) {
+        actor.playHeroMoveByComPos(unit.place, skill.range);
+        for (const friend of this.friends) friend.makeRoomFor(unit.place);
+      }
     } else {
       actor.error('配置了行动到目标出手 但受击目标队列为空 后端或者策划检查技能配置', action);
     }
+  }
+
+  private get friends(): BattleHeroECSEntity[] {
+    const { actor, isLeft } = this.use;
+    return this.stage.field.units.filter(unit => actor && unit !== actor && unit.isLeft === isLeft);
   }
 
   private cast(struck: readonly CmdMonsterBattleInfo[], pass: number): void {
@@ -129,7 +154,7 @@ export class SkillPlayback {
   }
 
   private hurt(struck: readonly CmdMonsterBattleInfo[]): void {
-    this.land();
+    this.land(struck);
     for (const info of struck) {
       this.count(info);
       this.stage.states.heroPlayByCmd({ type: BattleMonsterSource.Attack_Affected, info }, true);
@@ -141,7 +166,7 @@ export class SkillPlayback {
     const blows = this.use.skill.attackTimes!.pramas;
     const isLast = blow === blows.length - 1;
     const stillToCome = blows.slice(blow + 1).reduce((sum, { percent }) => sum + percent, 0);
-    this.land();
+    this.land(struck, isLast);
     if (blow) this.effects.playHitEff(struck);
     for (const info of struck) {
       if (isLast) this.count(info);
@@ -149,11 +174,41 @@ export class SkillPlayback {
     }
   }
 
-  /** The weapon stands still for a moment where it meets somebody, and the field shakes under it. */
-  private land(): void {
-    const { actor, skill } = this.use;
-    actor?.holdBlow();
-    if (skill.isshock !== 0) this.stage.light.shock();
+  /** Time stands still for a moment where a weapon meets somebody; then he flies back, and the field shakes. */
+  private land(struck: readonly CmdMonsterBattleInfo[], isLast = true): void {
+    const { actor } = this.use;
+    const { field, light } = this.stage;
+    const hurt = struck.filter(({ hpRecover }) => hpRecover === HpChange.hurt);
+    if (!hurt.length) return;
+    const { stop, recoil, shake, zoom, light: colour } = this.weightOf(hurt, isLast);
+    actor?.holdBlow(stop);
+    if (isLast) {
+      // What flashes up with the blow is at its full size by then.
+      field.after(flashTime, () => field.effects.setStill(true));
+      field.after(flashTime + stop, () => field.effects.setStill(false));
+    }
+    for (const { id } of hurt) field.unit(id)?.recoil(recoil, stop);
+    if (actor && !this.isActive) {
+      for (const { id } of hurt.filter(isCritical)) field.unit(id)?.playEffect(blowEffect(actor, true), -1);
+    }
+    light.flash(colour, stop + 60);
+    field.camera.shake(shake, shakeTime);
+    const target = field.unit(hurt[0].id);
+    if (zoom > 1 && target) {
+      const { globalX, globalY } = target.place;
+      const isAlone = hurt.length === 1;
+      field.camera.approach(
+        isAlone ? globalX : 360,
+        isAlone ? globalY - 80 : 700,
+        isAlone ? zoom : (zoom + 1) / 2,
+        stop / 1000,
+      );
+    }
+  }
+
+  private weightOf(hurt: readonly CmdMonsterBattleInfo[], isLast: boolean): Weight {
+    if (this.isActive) return isLast ? greatSkill : partOfSkill;
+    return hurt.some(isCritical) ? criticalBlow : lightBlow;
   }
 
   private count({ actualValue, hpRecover }: CmdMonsterBattleInfo): void {
@@ -170,6 +225,7 @@ export class SkillPlayback {
       return;
     }
     if (this.use.skill.site) this.use.actor?.resetPos();
+    for (const friend of this.friends) if (friend.isAway && !friend.isDie()) friend.resetPos();
     this.stage.field.after(this.dyingTime, () => this.end());
   }
 
@@ -193,4 +249,8 @@ export class SkillPlayback {
     states.playBuff(action, { phase: 'after', withTargets: true });
     pending.end('action');
   }
+}
+
+function isCritical({ damageEffectInfo }: CmdMonsterBattleInfo): boolean {
+  return damageEffectInfo.some(({ damageEffct }) => damageEffct === CmdDamageEffect.CRIT);
 }

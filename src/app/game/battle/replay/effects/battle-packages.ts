@@ -10,6 +10,8 @@ import type { BattleECS } from '../battle-ecs';
  * is asked for once.
  */
 export class BattlePackages {
+  private readonly prepared = new Set<string>();
+
   constructor(private readonly battleECS: BattleECS) {}
 
   private get report(): CmdBattleReportVO | undefined {
@@ -36,10 +38,18 @@ export class BattlePackages {
   loadNextActionRes(round: number): void {
     for (const { tlCmdBattleAction } of this.report?.tlCmdBattleCombat ?? []) {
       for (const action of tlCmdBattleAction) {
-        if (action.round === round)
-          for (const url of effectsOf(action)) this.loadByName(url).catch(reportError);
+        if (action.round === round) for (const url of effectsOf(action)) this.prepare(url).catch(reportError);
       }
     }
+  }
+
+  /** Has the drawings of an effect made: a great one would come too late if it were first asked for with its blow. */
+  private async prepare(url: string): Promise<void> {
+    await this.loadByName(url);
+    if (this.prepared.has(url)) return;
+    this.prepared.add(url);
+    const effect = FW.UIPackageMgr.createCom(url, 'pool');
+    if (effect) FW.UIPackageMgr.deleteObject(effect, 'pool');
   }
 
   /** The round with which the last part of the battle begins; -1 without a blow. */
@@ -62,6 +72,11 @@ function packageOf(url: string): string {
 /** The address of what a table names without its `ui://`. */
 export function effectUrl(name: string): string {
   return `${scheme}${name}`;
+}
+
+/** Some effects are seen behind a fighter: on the ground below him, or like a shadow of his. */
+export function liesBehind(url: string): boolean {
+  return url.includes('组件_身后_');
 }
 
 function effectsOf(action: CmdBattleAction): string[] {

@@ -67,6 +67,12 @@ export class EffectPlayer {
     });
   }
 
+  /** Lets all that is seen stand still, or go on. */
+  setStill(isStill: boolean): void {
+    const speed = isStill ? 0 : DI.ModelMgr.Modelbattle.battleSpeed;
+    for (const effect of this.playing) if (!effect.destroyed) effect.tmt('t0').timeScale = speed;
+  }
+
   /** Plays a sound. Of several that are the same and sound together one is enough. */
   playSound(key: string | undefined): void {
     if (!key || this.playedAt.get(key) === frames.now) return;

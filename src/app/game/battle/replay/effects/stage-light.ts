@@ -1,4 +1,5 @@
 import type { CmdBattleAction } from '../../../../generated/messages';
+import { darkened } from '../../../unit-ani/unit-packages';
 import type { Battlefield } from '../battlefield';
 
 /** Lets those who act stand out: everything else is darkened. */
@@ -30,9 +31,12 @@ export class StageLight {
     }
   }
 
-  /** Shakes the field under a heavy blow. */
-  shock(): void {
-    this.field.com.tmt('t0').play();
-    this.field.map?.getMapCom()?.tmt('t0').play();
+  /** The light of a blow falls on those who stand in the dark, too. */
+  flash(colour: string, time: number): void {
+    const dark = this.field.units.filter(({ view }) => view.isDark);
+    for (const { view } of dark) view.heroAni?.shine(colour);
+    this.field.after(time, () => {
+      for (const { view } of dark) if (view.isDark) view.heroAni?.shine(darkened);
+    });
   }
 }

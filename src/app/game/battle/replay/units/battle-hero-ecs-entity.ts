@@ -5,6 +5,7 @@ import type { CmdMonsterBattleInfo, CmdMonsterInfo } from '../../../../generated
 import { SoldierAni } from '../../../unit-ani/soldier-ani';
 import { BattleUtil } from '../../battle-util';
 import { CampType } from '../../fight-enum';
+import { liesBehind } from '../effects/battle-packages';
 import type { EffectPlayer } from '../effects/effect-player';
 import { BattleHeroECSCom, UnitOrder } from './battle-hero-ecs-com';
 import { BattlePosECSCom } from './battle-pos-ecs-com';
@@ -15,14 +16,15 @@ import { MovingUnit } from './moving-unit';
 import type { Slot } from './slot';
 import { outlivesDeath, type ShownBuff } from './unit-buffs';
 
-const deathEffect = 'ui://卡牌_死亡/组件_特效_死亡';
+const deathEffect = 'ui://绝技/组件_特效_阵亡';
+const inkEffect = 'ui://绝技/组件_身后_墨迹';
 const dustEffect = 'ui://通用技能/组件_特效_烟尘';
 /** From the blow that kills him until he falls, in milliseconds. */
 const lastBreath = 502;
-/** How long a weapon stands still where it has met somebody, in milliseconds. */
-const holdTime = 70;
 /** How far outside of his place a fighter begins his march. */
-const marchWay = 360;
+const marchWay = 380;
+/** Nobody is thrown out of the display. */
+const halfWidth = 70;
 
 export interface FighterOptions {
   record: CmdMonsterInfo;
@@ -72,7 +74,7 @@ export class BattleHeroECSEntity extends MovingUnit {
     this.slot = slot;
     this.effects = effects;
     this.hp = new HpWidget(slot.hp);
-    this.signs = new FloatingSigns(slot.air, isLeft, this.tools);
+    this.signs = new FloatingSigns(slot.air, this.tools);
     view.initX = isLeft ? -marchWay : marchWay;
     slot.pos.addChild(view.armyHeroCom);
     this.placeHp();
@@ -96,7 +98,7 @@ export class BattleHeroECSEntity extends MovingUnit {
     const hpCom = slot.hp;
     hpCom.sortingOrder = UnitOrder.hp;
     hpCom.scaleX = isLeft ? 1 : -1;
-    hpCom.setPosition(isLeft ? -60 : 60, -215);
+    hpCom.setPosition(isLeft ? -60 : 60, -266);
     this.view.armyHeroCom.addChild(hpCom);
   }
 
@@ -186,6 +188,7 @@ export class BattleHeroECSEntity extends MovingUnit {
     this.refreshDieBuff();
     if (withEffect && !this._isDieEnd) {
       this.view.fall(DI.ModelMgr.Modelbattle.battleSpeed);
+      this.playEffect(inkEffect);
       this.playEffect(deathEffect);
       this.effects.playSound('sound_fight_die');
     } else if (!this._isDieEnd) {
@@ -262,7 +265,15 @@ export class BattleHeroECSEntity extends MovingUnit {
 
   /** Plays an effect on him. What is to be read isn't mirrored. */
   playEffect(url: string, scaleX = this.isLeft ? 1 : -1): void {
-    this.effects.playEffectUIAni(url, this.view.effectCom, { scaleX });
+    const { effectCom, groundCom } = this.view;
+    this.effects.playEffectUIAni(url, liesBehind(url) ? groundCom : effectCom, { scaleX });
+  }
+
+  /** Dust, spears and a flag run in ahead of him. */
+  announceEntry(): void {
+    this.effects.playEffectUIAni(`ui://绝技/组件_特效_援军_${this.isLeft ? '我' : '敌'}`, this.slot.pos, {
+      scaleX: this.isLeft ? 1 : -1,
+    });
   }
 
   /** Dust flies up from his place as he leaves it in a hurry. */
@@ -270,8 +281,16 @@ export class BattleHeroECSEntity extends MovingUnit {
     this.effects.playEffectUIAni(dustEffect, this.slot.pos, { scaleX: this.isLeft ? 1 : -1 });
   }
 
-  /** Lets his weapon stand still for a moment where it has met somebody. */
-  holdBlow(): void {
+  /** @param way - how far a blow throws him back, and @param stop - for how many milliseconds it holds him before */
+  recoil(way: number, stop: number): void {
+    if (this._isDieEnd) return;
+    const { globalX } = this.place;
+    const room = (this.isLeft ? globalX : BattleUtil.mapWidth - globalX) - halfWidth;
+    this.view.recoil(Math.min(way, Math.max(room, 12)), stop / 1000, DI.ModelMgr.Modelbattle.battleSpeed);
+  }
+
+  /** Lets him stand still for some milliseconds where his weapon has met somebody. */
+  holdBlow(holdTime: number): void {
     const { heroAni } = this.view;
     heroAni?.setSpeed(0);
     this.tools.addDelay(

@@ -18,86 +18,89 @@ const prefixes: Record<NumberKind, string> = {
   [NumberKind.critical]: '-',
 };
 
-/** Between two signs that appear on their own, in milliseconds. */
-const interval = 100;
-const lineHeight = 42;
-/** How long a sign keeps its line to itself, in milliseconds. */
-const lineTime = 650;
-/** Nearer to the middle of the field, so that no number leaves the display. */
-const inwards = 14;
+/** How long numbers and words keep the place above a head to themselves, in milliseconds. */
+const numberTime = 150;
+const wordTime = 480;
+/** Until a number has faded away. */
+const numberLife = 760;
+/** What would come later than that is left out: the icons beside his life say the same. */
+const longestWait = 1000;
+/** Marks such as that of a critical blow stand above its number. */
+const markHeight = 40;
+/** Numbers that follow each other quickly don't hide each other. */
+const places = [
+  [0, 0],
+  [-20, -16],
+  [18, -26],
+] as const;
+/** No number stands nearer to the display's edge, also while it pops up. */
+const edge = 122;
+const fieldWidth = 720;
 /** Numbers stand that far to the right of where they are asked for. */
 const ownShift = 30;
 /** The upper edge of a line. That of pictures is the same by itself. */
 const top = -30;
 
-/** Gives each sign a line. What appears at nearly the same time stands above each other. */
-class LineCount {
-  private line = 0;
-  private newestAt = Number.NEGATIVE_INFINITY;
-
-  constructor(private readonly first: number) {}
-
-  take(): number {
-    const { now } = frames;
-    this.line = now - this.newestAt < lineTime ? this.line + 1 : this.first;
-    this.newestAt = now;
-    return this.line;
-  }
-}
-
 /**
- * Numbers and marks that float up above a fighter's place, and words above them. They stay there while he is elsewhere.
+ * Numbers and words that float up above a fighter's place, one after the other. They stay there while he is elsewhere.
  */
 export class FloatingSigns {
-  private readonly lines: Component[] = [];
-  private readonly numbers = new LineCount(0);
-  private readonly words = new LineCount(2);
-  private waiting = 0;
+  /** When the next number may appear, */
+  private freeAt = 0;
+  /** and when nothing is left to be read there. */
+  private clearAt = 0;
+  private count = 0;
 
   constructor(
     private readonly air: Component,
-    private readonly isLeft: boolean,
     private readonly tools: ToolSet,
   ) {}
 
-  /** A staggered number waits for the signs before it. */
-  showNum(value: number, kind: NumberKind, staggered = false): void {
+  showNum(value: number, kind: NumberKind): void {
     if (!value) return;
     const words = Math.abs(value).toLocaleString('en');
-    const x = (this.isLeft ? inwards : -inwards) - ownShift;
-    const line = this.lineAt(this.numbers.take());
-    const show = (): void =>
-      DI.CtrlMgr.CtrlTip.showResNumAni2(line, x, top, words, kind, false, prefixes[kind], true);
-    if (staggered) this.stagger(show);
-    else show();
+    const [x, y] = places[this.count++ % places.length];
+    const centre = Math.min(Math.max(this.air.x + x, edge), fieldWidth - edge);
+    const left = centre - this.air.x - ownShift;
+    const wait = this.waitFor(this.freeAt);
+    this.freeAt = frames.now + wait + numberTime;
+    this.clearAt = frames.now + wait + numberLife;
+    this.showIn(wait, () =>
+      DI.CtrlMgr.CtrlTip.showResNumAni2(this.air, left, top + y, words, kind, false, prefixes[kind], true),
+    );
   }
 
+  /** A mark that belongs to a number. */
   showIconByUrl(icon: string): void {
-    const line = this.lineAt(this.numbers.take());
-    this.stagger(() => DI.CtrlMgr.CtrlTip.showResNumAniIcon(line, icon));
+    DI.CtrlMgr.CtrlTip.showResNumAniIcon(this.markLine, icon);
   }
 
-  /** Words that are a picture. */
+  /** Words that are a picture. They wait until the numbers have gone. */
   showWords(icon: string): void {
-    DI.CtrlMgr.CtrlTip.showResNumAniIcon2(this.lineAt(this.words.take()), 0, 0, icon);
+    const wait = this.waitFor(this.clearAt);
+    if (wait > longestWait) return;
+    this.clearAt = frames.now + wait + wordTime;
+    this.showIn(wait, () => DI.CtrlMgr.CtrlTip.showResNumAniIcon2(this.air, 0, 0, icon));
   }
 
-  private lineAt(index: number): Component {
-    let line = this.lines[index];
-    if (!line) {
-      line = new Component();
-      line.y = -index * lineHeight;
-      this.lines[index] = this.air.addChild(line);
+  private line: Component | undefined;
+
+  private get markLine(): Component {
+    if (!this.line) {
+      this.line = new Component();
+      this.line.y = -markHeight;
+      this.line.setScale(0.7, 0.7);
+      this.air.addChild(this.line);
     }
-    return line;
+    return this.line;
   }
 
-  private stagger(show: () => void): void {
-    this.waiting++;
-    const appear = (): void => {
-      this.waiting--;
-      show();
-    };
-    this.tools.addDelay(this.waiting * interval, appear, this);
+  private waitFor(moment: number): number {
+    return Math.max(0, moment - frames.now);
+  }
+
+  private showIn(wait: number, show: () => void): void {
+    if (wait) this.tools.addDelay(wait, show, this);
+    else show();
   }
 }

@@ -10,7 +10,9 @@ import type { BattlePosECSCom } from './battle-pos-ecs-com';
 
 const returnTime = 100;
 /** How far from his target somebody stops, if his weapon has no other reach. */
-const reach = 135;
+const reach = 158;
+/** Friends step back that far for who strikes before them. */
+const roomForFriends = 52;
 
 interface Point {
   x: number;
@@ -146,6 +148,22 @@ export abstract class MovingUnit extends ECSEntity {
 
   private approach(to: Point): void {
     this.playMove({ to, time: BattleHeroAction.moveToPos });
+  }
+
+  /** Steps back from whoever strikes before him, if he stands in the way. */
+  makeRoomFor(target: BattlePosECSCom): void {
+    const { globalX, globalY } = this.place;
+    const isNear = Math.abs(globalX - target.globalX) < 2 * reach;
+    if (!isNear || Math.abs(globalY - target.globalY) > 40 || this.isDie()) return;
+    this.playMove({
+      to: { x: this.isLeft ? -roomForFriends : roomForFriends, y: 0 },
+      time: returnTime,
+      hidesHp: true,
+    });
+  }
+
+  get isAway(): boolean {
+    return !!this.place.x || !!this.place.y;
   }
 
   resetPos(): void {

@@ -1,0 +1,31 @@
+import { isHero, kindByName, plainName } from './figure-kind';
+import { heroLook } from './hero-look';
+import type { Weapon } from './hero-parts';
+
+/** How a weapon meets somebody. */
+export type BlowKind = 'cut' | 'thrust' | 'crush' | 'shot' | 'spell';
+
+const kinds: Record<Weapon, BlowKind> = {
+  glaive: 'cut',
+  sword: 'cut',
+  sabre: 'cut',
+  twin: 'cut',
+  spear: 'thrust',
+  halberd: 'thrust',
+  axe: 'crush',
+  mace: 'crush',
+  shield: 'crush',
+  bow: 'shot',
+  crossbow: 'shot',
+  fan: 'spell',
+  staff: 'spell',
+  scroll: 'spell',
+  lute: 'spell',
+};
+
+/** The kind of blow that a figure strikes. Beasts tear. @param name - that of the figure or of its package */
+export function blowKindOf(name: string): BlowKind {
+  const id = plainName(name);
+  const kind = kindByName(id);
+  return isHero(kind) ? kinds[heroLook(id, kind).weapon] : 'cut';
+}

@@ -1,0 +1,12 @@
+import { effect } from '../普攻/effect';
+
+/** Two strokes of an axe cross. */
+export default effect({
+  art: 'strike/fury-cross',
+  x: 40,
+  time: 0.06,
+  scale: [0.3, 0.92],
+  turn: [-30, 0],
+  ease: 'quadIn',
+  onwards: { time: 0.4, scale: 1.02 },
+});

@@ -1,0 +1,24 @@
+import { effect } from '../普攻/effect';
+
+/** Flames around somebody. */
+export default effect(
+  {
+    art: 'strike/fire-tongue',
+    x: -26,
+    y: 4,
+    time: 0.12,
+    scale: [0.2, 0.62],
+    ease: 'backOut',
+    onwards: { time: 0.4, scale: 0.5 },
+  },
+  {
+    art: 'strike/fire-tongue',
+    x: 28,
+    y: 6,
+    at: 0.04,
+    time: 0.12,
+    scale: [0.2, 0.74],
+    ease: 'backOut',
+    onwards: { time: 0.42, scale: 0.56 },
+  },
+);

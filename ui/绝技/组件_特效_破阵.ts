@@ -1,0 +1,12 @@
+import { effect } from '../普攻/effect';
+
+/** A bronze wedge drives into the front. */
+export default effect({
+  art: 'strike/breach-wedge',
+  x: -110,
+  time: 0.1,
+  scale: [0.5, 0.86],
+  way: [140, 0],
+  ease: 'quadIn',
+  onwards: { time: 0.36, way: [50, 0] },
+});

@@ -1,0 +1,50 @@
+import { effect } from '../普攻/effect';
+
+/** Three thrusts, the last of them through a cloud. */
+export default effect(
+  {
+    art: 'strike/flurry-spear',
+    x: -30,
+    y: -14,
+    at: 0,
+    time: 0.05,
+    scale: [0.43, 0.62],
+    turn: [9, 9],
+    way: [70, 0],
+    ease: 'quadIn',
+    onwards: { time: 0.15, way: [36, 0] },
+  },
+  {
+    art: 'strike/flurry-spear',
+    x: -30,
+    y: 12,
+    at: 0.18,
+    time: 0.05,
+    scale: [0.43, 0.62],
+    turn: [-10, -10],
+    way: [70, 0],
+    ease: 'quadIn',
+    onwards: { time: 0.15, way: [36, 0] },
+  },
+  {
+    art: 'strike/flurry-cloud',
+    x: 36,
+    at: 0.36,
+    time: 0.06,
+    scale: [0.2, 0.5],
+    ease: 'cubicOut',
+    onwards: { time: 0.34, scale: 0.78 },
+  },
+  {
+    art: 'strike/flurry-spear',
+    x: -30,
+    y: 0,
+    at: 0.355,
+    time: 0.05,
+    scale: [0.66, 0.95],
+    turn: [0, 0],
+    way: [70, 0],
+    ease: 'quadIn',
+    onwards: { time: 0.15, way: [36, 0] },
+  },
+);

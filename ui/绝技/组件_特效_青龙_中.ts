@@ -1,0 +1,11 @@
+import { effect } from '../普攻/effect';
+
+/** The cut of the glaive stays in the air. */
+export default effect({
+  art: 'strike/strike-gash',
+  y: -66,
+  time: 0.05,
+  scale: [0.3, 0.6],
+  ease: 'cubicOut',
+  onwards: { time: 0.34, scale: 0.72 },
+});

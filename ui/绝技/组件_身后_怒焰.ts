@@ -1,0 +1,11 @@
+import { effect } from '../普攻/effect';
+
+/** Anger burns behind the fighter. */
+export default effect({
+  art: 'strike/fury-aura',
+  y: 8,
+  time: 0.3,
+  scale: [0.2, 0.86],
+  ease: 'backOut',
+  onwards: { time: 0.7, scale: 1 },
+});

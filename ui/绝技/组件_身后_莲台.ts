@@ -1,0 +1,11 @@
+import { effect } from '../普攻/effect';
+
+/** Lotus petals open behind somebody. */
+export default effect({
+  art: 'strike/revive-lotus-back',
+  y: 8,
+  time: 0.3,
+  scale: [0.2, 0.62],
+  ease: 'backOut',
+  onwards: { time: 0.9, scale: 0.66 },
+});

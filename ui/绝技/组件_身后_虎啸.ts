@@ -1,0 +1,12 @@
+import { effect } from '../普攻/effect';
+
+/** A tiger appears behind whoever shouts. */
+export default effect({
+  art: 'strike/roar-tiger',
+  x: -24,
+  y: -96,
+  time: 0.16,
+  scale: [0.3, 0.78],
+  ease: 'backOut',
+  onwards: { time: 1, scale: 0.9, way: [24, 0] },
+});

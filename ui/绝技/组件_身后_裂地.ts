@@ -1,0 +1,10 @@
+import { effect } from '../普攻/effect';
+
+/** The ground breaks under whoever is struck. */
+export default effect({
+  art: 'strike/crater',
+  time: 0.08,
+  scale: [0.4, 0.85],
+  ease: 'cubicOut',
+  onwards: { time: 0.9, scale: 0.88 },
+});
