@@ -25,7 +25,7 @@ export function drawings(): Plugin {
 function indexModule(): string {
   const folders = drawingFolders();
   const boxes = folders.map(folder => [folder, pick(folder, 'box')]);
-  const loaders = folders.map(folder => `${folder}: () => import('${prefix}/${folder}')`);
+  const loaders = folders.map(folder => `'${folder}': () => import('${prefix}/${folder}')`);
   return `export const boxes = ${asJson(Object.fromEntries(boxes))};
 export const folders = { ${loaders.join(', ')} };`;
 }

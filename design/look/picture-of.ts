@@ -88,6 +88,9 @@ async function addDesigns(address: string, designs: Designs): Promise<string[]> 
     for (const used of await designs.usedBy(next)) await add(used);
   };
   await add(address);
+  // A list's rows may be chosen by code.
+  const { packageName } = splitAddress(address);
+  for (const name of designs.componentNames(packageName)) await add(`ui://${packageName}/${name}`);
   const added = [...packages].filter(([name]) => !hasPackage(name));
   for (const [name, data] of added) addPackage(name, data);
   return added.map(([name]) => name);

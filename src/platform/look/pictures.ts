@@ -1,6 +1,7 @@
 import type { Texture } from 'pixi.js';
 import { resources } from '../host/resources';
 import type { Quality } from './colours';
+import { boxOf } from './drawings/art-folders';
 import { drawing, hasDrawing } from './drawings/drawing';
 import { drawInBackground } from './drawings/drawing-turns';
 import { portraitTexture } from './figure/portrait';
@@ -34,7 +35,7 @@ export function pictureByName(name: string, { width, height, quality }: PictureW
   // Loaded from a file, like the picture that is there from the first moment of the start.
   const loaded = resources.get('picture', name);
   if (loaded) return loaded;
-  if (hasDrawing(name)) return drawing(name);
+  if (hasDrawing(name)) return drawing(name, { scale: scaleOf(name, width, height) });
   const subject = readName(name);
   if (subject.shows === 'scene' && height > width) return drawing(placeOf(subject.name));
   if (subject.shows === 'person') {
@@ -43,6 +44,12 @@ export function pictureByName(name: string, { width, height, quality }: PictureW
   const size = { width: Math.ceil(width), height: Math.ceil(height) };
   const key = `${size.width} ${size.height} ${Object.values(subject).join(' ')}`;
   return pictures.get(key, () => paint(subject, size));
+}
+
+/** How large a drawing is shown in a box that it covers: small ones need fewer pixels and look smoother. */
+function scaleOf(name: string, width: number, height: number): number {
+  const [, , ownWidth, ownHeight] = boxOf(name);
+  return Math.min(Math.max(width / ownWidth, height / ownHeight), 2);
 }
 
 /** Some two hundred icons, or the grounds of a few screens. */

@@ -16,6 +16,8 @@ export type Subject =
   | { shows: 'camp'; camp: Camp }
   /** Behind a hero of the camp. */
   | { shows: 'stage'; camp: Camp }
+  /** Behind a large picture of a hero of the camp. */
+  | { shows: 'sky'; camp: Camp }
   /** A portrait, or the bust alone. */
   | { shows: 'person'; name: string; bare?: boolean }
   | { shows: 'face'; number: number }
@@ -44,6 +46,7 @@ export function readName(address: string): Subject {
   const has = (...words: string[]): boolean => words.some(word => name.includes(word));
   if (has('展示底', '底图', '底板', '底框背景')) return { shows: 'ground', name };
   const camp = has('阵营') && (Object.keys(camps) as Camp[]).find(camp => parts.at(-1)!.includes(camp));
+  if (camp && has('立绘背景')) return { shows: 'sky', camp };
   if (camp && has('背景')) return { shows: 'stage', camp };
   if (has('背景', '地图', '场景')) return { shows: 'scene', name };
   if (has('文字', '标题')) return { shows: 'words', words: parts.at(-1)!.replace(/\d+$/, '') };

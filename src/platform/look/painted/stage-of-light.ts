@@ -22,6 +22,29 @@ export function stageOfLight(camp: Camp, width: number, height: number): Layer[]
   ];
 }
 
+/** Behind a large hero: the same sky, with a sun for his head and peaks for his shoulders. */
+export function skyOfLight(camp: Camp, width: number, height: number): Layer[] {
+  const scale = width / size.width;
+  const place = { x: 0, y: height - size.height * scale - 20 * scale, width, height: size.height * scale };
+  const colour = camps[camp];
+  return [
+    round(0, { fill: down(...skyIn(colour)) }),
+    fitted(size.width, size.height, place, [
+      disc(middle, 236, 236, { fill: 'rgba(255, 246, 206, .22)' }),
+      disc(middle, 236, 204, { fill: down('#FBF6DC', '#F6E7B2', 'rgba(240, 222, 168, .5)') }),
+      ...[
+        [20, 360, 330],
+        [700, 380, 350],
+        [188, 250, 190],
+        [560, 260, 200],
+      ].map(([x, width, height]) => peak(x, width, height, colour)),
+      round(0, { inset: [horizon - 90, 0, 0, 0], fill: down('rgba(247, 236, 196, 0)', '#F7ECC4') }),
+      ...beams,
+      ...motes,
+    ]),
+  ];
+}
+
 function layersIn(colour: string): Layer[] {
   return [
     ...[

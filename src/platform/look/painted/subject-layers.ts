@@ -10,7 +10,7 @@ import { teal } from '../tone';
 import { headFrame } from './head-frame';
 import { landscape, paintedSilk } from './landscape';
 import { soldierFace } from './soldier-face';
-import { stageOfLight } from './stage-of-light';
+import { skyOfLight, stageOfLight } from './stage-of-light';
 
 /** What is painted here; people have portraits of their own. */
 export type PaintedSubject = Exclude<Subject, { shows: 'person' }>;
@@ -41,6 +41,8 @@ export function subjectLayers(subject: PaintedSubject, width: number, height: nu
       return [fitted(side, side, square, headFrame(side, subject.quality))];
     case 'camp':
       return [fitted(side, side, square, sealLayers(side, subject.camp))];
+    case 'sky':
+      return skyOfLight(subject.camp, width, height);
     case 'stage':
       return stageOfLight(subject.camp, width, height);
     case 'face':
