@@ -26,9 +26,12 @@ export function table<Name extends TableName>(name: Name): readonly RefRow<Name>
   return (tables.get(name) ?? []) as RefRow<Name>[];
 }
 
+/** Tables of up to so many characters come with those of the start: a request would take longer than they do. */
+const longestGuest = 20_000;
+
 /**
- * The names of the tables that travel together. What play needs at its start comes in one go, the rest by the first
- * of the files in `ref/` that fill it.
+ * The names of the tables that travel together. What play needs at its start comes in one go, and so does what is
+ * small; the rest by the first of the files in `ref/` that fill it.
  */
 export function packs(): Record<string, string[]> {
   const start = new Set<string>(startTables);
@@ -44,5 +47,14 @@ export function packs(): Record<string, string[]> {
       packs[pack].push(name);
     }
   }
+  for (const [pack, names] of Object.entries(packs)) {
+    if (pack === 'start' || lengthOf(names) > longestGuest) continue;
+    packs.start.push(...names);
+    delete packs[pack];
+  }
   return packs;
+}
+
+function lengthOf(names: readonly string[]): number {
+  return JSON.stringify(names.map(name => tables.get(name))).length;
 }

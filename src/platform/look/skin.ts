@@ -5,7 +5,7 @@ import { bake, bakeSheets } from './paint/bake';
 import type { Layer } from './paint/layer';
 import { TextureStore } from './paint/texture-store';
 import type { Piece, Place, Style, Wish } from './styles/style';
-import { styles } from './styles/styles';
+import { commonStyles, styles } from './styles/styles';
 import { teal, toneOf } from './tone';
 
 export type { Quality } from './colours';
@@ -75,7 +75,7 @@ function keyOf(name: string, height: number, quality: Quality, hue?: number): st
 
 function drawSheet(): ReadonlyMap<string, Pieces> {
   const drawn = new Map<string, readonly Piece[]>();
-  for (const [name, style] of Object.entries<Style>(styles)) {
+  for (const [name, style] of Object.entries<Style>(commonStyles)) {
     if (style.late) continue;
     for (const wish of commonWishes(style)) {
       drawn.set(keyOf(name, wish.height, wish.quality), piecesOf(style, wish));

@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { Clock } from '../time/clock';
 import { FrameLoop } from './frame-loop';
 
@@ -26,4 +26,18 @@ it('does not play the time that passed while the page was hidden', () => {
   loop.turn(1016);
   loop.turn(60_000);
   expect(clock.now).toBe(16 + 250);
+});
+
+it('draws few frames while the player waits, though time goes on', () => {
+  let onFrame: FrameRequestCallback = () => {};
+  vi.stubGlobal('requestAnimationFrame', (callback: FrameRequestCallback) => {
+    onFrame = callback;
+  });
+  const loop = new FrameLoop(new Clock());
+  const draw = vi.fn();
+  loop.run(draw);
+  loop.isWaiting = true;
+  for (let time = 1000; time < 2000; time += 20) onFrame(time);
+  vi.unstubAllGlobals();
+  expect([loop.count, draw.mock.calls.length]).toEqual([50, 10]);
 });

@@ -5,6 +5,8 @@ import { frames } from '../time/time';
 const tolerance = 2;
 /** A hidden page or a sleeping device draws nothing: the gap counts as one slow frame. */
 const longestFrame = 250;
+/** Milliseconds between two pictures while the player waits. */
+const waitingFrame = 100;
 
 /**
  * Turns the frame clock and draws, as often as the frame rate asks for and the display allows.
@@ -16,8 +18,10 @@ const longestFrame = 250;
 export class FrameLoop {
   /** Frames per second at most. */
   rate = 60;
-  /** Frames drawn since the start. */
+  /** Frames since the start. */
   count = 0;
+  /** Set while the player waits for what loads: time goes on as ever, but few frames are drawn. */
+  isWaiting = false;
 
   private last: number | undefined;
   private due = 0;
@@ -26,9 +30,12 @@ export class FrameLoop {
 
   /** Draws from now on with every frame of the browser. */
   run(draw: () => void): void {
+    let drawn = 0;
     const onFrame = (time: number): void => {
       requestAnimationFrame(onFrame);
-      if (this.turn(time)) draw();
+      if (!this.turn(time) || (this.isWaiting && time < drawn + waitingFrame)) return;
+      drawn = time;
+      draw();
     };
     requestAnimationFrame(onFrame);
   }

@@ -3,6 +3,7 @@ import { FW } from '#framework/fw';
 import { ScriptObject } from '#framework/script-object';
 import { ToolSet } from '#framework/tool-set';
 import { UIOrder } from '#framework/ui/ui-order';
+import { frameLoop } from '#platform/stage/frame-loop';
 import type { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { root } from '#platform/ui/ui-root';
@@ -47,6 +48,7 @@ export class LoadingView extends ScriptObject {
     FW.adjustViewFullPhone(com);
     const view = new LoadingView(com);
     view.show(0);
+    spareDrawing(true);
     return view;
   }
 
@@ -90,8 +92,16 @@ export class LoadingView extends ScriptObject {
   }
 
   override destroy(): void {
+    spareDrawing(false);
     this.toolSet.removeAll();
     FW.UIPackageMgr.deleteObject(this.com);
     super.destroy();
   }
+}
+
+/** Leaves what loads the time that drawing takes: the bar needs few pictures, and nobody sees the screens below. */
+function spareDrawing(isWaiting: boolean): void {
+  frameLoop.isWaiting = isWaiting;
+  const screens = root.children.find(({ sortingOrder }) => sortingOrder === UIOrder.Layer);
+  if (screens) screens.view.renderable = !isWaiting;
 }

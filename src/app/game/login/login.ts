@@ -11,6 +11,7 @@ import { DIEventType } from '../../controller/di-event-type';
 import { HotUpdateMgr } from '../../hot-update/hot-update-mgr';
 import { loadPackage } from '../../load-package';
 import { settings } from '../../settings';
+import { vestPackage } from '../main-city/city-url';
 import { CollectType } from '../model/collect-type';
 import { SDK_TYPE } from '../model/sdk/sdk-type';
 import { GameScene, GameSceneProxy } from '../ui-base/game-scene';
@@ -26,6 +27,9 @@ import { UpdateProxy } from './update-proxy';
 /** Milliseconds until the login button works, and between two looks at how busy the servers are. */
 const startPause = 200;
 const refreshTime = 8000;
+
+/** What the home view shows, besides what is this edition's own. */
+const homePackages = ['主界面', '主城装饰', '公用0组件', '公用1', '奖励', '卡牌_死亡', '卡牌_蓝刀光'];
 
 /** Keeps the notice that the player has read last. */
 const readNoticeKey = 'readNotice';
@@ -89,7 +93,7 @@ export class LayerLogin extends GameScene<Login> {
     DI.submitCollect(CollectType.end_open_login_view);
     this.listen(DI.DIEvent, DIEventType.CmdUserLoginReqMsg, this.updateServerInfo);
     // What the city needs arrives while the player still reads and writes.
-    for (const name of ['主界面', '主城装饰']) loadPackage(name).catch(reportError);
+    for (const name of [...homePackages, vestPackage()]) if (name) loadPackage(name).catch(reportError);
     DI.Ref.initAsync().catch(reportError);
   }
 

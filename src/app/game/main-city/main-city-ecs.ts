@@ -1,6 +1,7 @@
 import { type ECSSystem, ECSSystemStateEnum } from '#framework/ecs/ecs-system';
 import { GameBaseECS } from '#framework/ecs/game-base-ecs';
 import { FW } from '#framework/fw';
+import { UIMgr } from '#framework/ui/ui-mgr';
 import { Component } from '#platform/ui/component';
 import { DI } from '../../controller/di';
 import { ECSMainCityAutoBattleSystem } from '../march/ecs-main-city-auto-battle-system';
@@ -88,7 +89,9 @@ export class MainCityEcs extends GameBaseECS {
     if (vest) await FW.UIPackageMgr.loadByPkgNameAsync(vest);
     DI.CtrlMgr.CtrlGuide.isEnable = true;
     DI.CtrlMgr.CtrlMainUI.loadMainCityUI();
+    // The loading page goes when all is there.
     await this.cityDrawn;
+    await this._task.waitUntil(() => !UIMgr.instance.isWorking());
     DI.CtrlMgr.CtrlMainCity.isEnterMainCity = true;
   }
 
