@@ -1,7 +1,7 @@
 import { readdirSync } from 'node:fs';
 import { basename, join, relative, sep } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import type { ComponentData, PackageData } from '../src/platform/ui/design-data';
+import type { ComponentData, PackageData } from '#platform/ui/design-data';
 import { compileDesign } from './compile/compile-design';
 import type { Size } from './compile/flex-tree';
 import { layOut } from './compile/layout';

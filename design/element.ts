@@ -6,7 +6,7 @@ import type {
   ComponentData,
   PageChange,
   ShapeChild,
-} from '../src/platform/ui/design-data';
+} from '#platform/ui/design-data';
 
 type Without<Type, Key extends PropertyKey> = Type extends unknown ? Omit<Type, Key> : never;
 

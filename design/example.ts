@@ -1,5 +1,5 @@
-import type { ParamsOf, ProxyClass } from '../src/framework/ui/ui-base-proxy';
-import type { Component } from '../src/platform/ui/component';
+import type { ParamsOf, ProxyClass } from '#framework/ui/ui-base-proxy';
+import type { Component } from '#platform/ui/component';
 
 /** Fills a component as the game would: its texts, its lists, the pages it stands on. */
 export type Fill = (component: Component) => void;

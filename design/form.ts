@@ -23,7 +23,7 @@
  *
  * `npm run look -- ui://商队/组件_补给` draws it, filled as `组件_补给.example.ts` says.
  */
-export type { TransitionStep } from '../src/platform/ui/design-data';
+export type { TransitionStep } from '#platform/ui/design-data';
 export type { Design, Element } from './element';
 export { bar, slider } from './form/bars';
 export { button, type KeyWishes, key, noneSome, noYes, stamp } from './form/buttons';

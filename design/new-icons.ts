@@ -1,5 +1,5 @@
 import { existsSync, readFileSync } from 'node:fs';
-import type { ComponentData } from '../src/platform/ui/design-data';
+import type { ComponentData } from '#platform/ui/design-data';
 import { generateIcons } from './icons/generate-icons.mjs';
 
 const generated = new URL('../src/platform/look/generated/icons.ts', import.meta.url);

@@ -1,4 +1,4 @@
-import type { IndexedPackage, PackageIndex } from '../src/platform/ui/package-index';
+import type { IndexedPackage, PackageIndex } from '#platform/ui/package-index';
 import { addressOf, type Designs } from './designs';
 
 /** Tells the run time what there is, and what it has to load before a component can be made. */

@@ -1,4 +1,4 @@
-import { eCARD_FUNCTION_TYPE } from '#app/game/enum/function-id';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { Tables } from '#app/ref/ref-rows';
 
 type FunctionName = keyof typeof eCARD_FUNCTION_TYPE;

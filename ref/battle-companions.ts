@@ -1,4 +1,4 @@
-import { AttributeType } from '#app/game/battle/fight-enum';
+import { AttributeType } from '#app/enum/fight';
 import type { Tables } from '#app/ref/ref-rows';
 import { changes, leaves } from './buffs';
 import { effects } from './shared/battle-effects';

@@ -1,5 +1,5 @@
-import { AttributeType } from '#app/game/battle/fight-enum';
-import { enumBattleType } from '#app/game/enum/battle-type';
+import { enumBattleType } from '#app/enum/battle-type';
+import { AttributeType } from '#app/enum/fight';
 import type { Tables } from '#app/ref/ref-rows';
 import { numbers } from './shared/curves';
 

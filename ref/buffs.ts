@@ -1,4 +1,4 @@
-import type { AttributeType } from '#app/game/battle/fight-enum';
+import type { AttributeType } from '#app/enum/fight';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import { effects } from './shared/battle-effects';
 

@@ -1,4 +1,4 @@
-import { TaskShowType } from '#app/game/enum/task';
+import { TaskShowType } from '#app/enum/task';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import type { TaskRow } from '#app/ref/rows/tasks';

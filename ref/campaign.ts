@@ -1,4 +1,4 @@
-import { eCARD_FUNCTION_TYPE } from '#app/game/enum/function-id';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import type { StageEnemy } from '#app/ref/rows/battle';

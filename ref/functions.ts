@@ -1,4 +1,4 @@
-import { PLAYER_RES } from '#app/game/enum/goods';
+import { PLAYER_RES } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 
 /** Every function with the player level that opens it. Screens look some of them up by these names. */

@@ -1,4 +1,4 @@
-import { ITEM_EFFECT_TYPE, ITEM_TYPE, ITEM_USE_TYPE } from '#app/game/enum/goods';
+import { ITEM_EFFECT_TYPE, ITEM_TYPE, ITEM_USE_TYPE } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import { currency, item } from './shared/goods';
 

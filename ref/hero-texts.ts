@@ -1,4 +1,4 @@
-import { NormalInfoType } from '#app/game/enum/help-text';
+import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { helpText } from './shared/help-text';
 

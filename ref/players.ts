@@ -1,4 +1,4 @@
-import { ORNAMENT_TYPE } from '#app/game/enum/ornament';
+import { ORNAMENT_TYPE } from '#app/enum/ornament';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import { heroes } from './heroes';
 import { numbers, rounded } from './shared/curves';

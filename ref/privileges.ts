@@ -1,4 +1,4 @@
-import { eActivityCopyPrice } from '#app/game/enum/shop';
+import { eActivityCopyPrice } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
 import type { SystemEffect } from '#app/ref/row-shapes';
 import { numbers } from './shared/curves';

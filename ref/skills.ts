@@ -1,4 +1,4 @@
-import { AttributeType } from '#app/game/battle/fight-enum';
+import { AttributeType } from '#app/enum/fight';
 import type { Tables } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import { leaves } from './buffs';

@@ -1,4 +1,4 @@
-import { ServerGroupType } from '#app/game/enum/server-group';
+import { ServerGroupType } from '#app/enum/server-group';
 import type { Tables } from '#app/ref/ref-rows';
 
 /** Team with its key and name, the function that opens it, and whether it is always in the list of teams. */

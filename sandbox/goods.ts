@@ -1,4 +1,4 @@
-import type { BAG_ITEM_TYPE } from '#app/game/enum/goods';
+import type { BAG_ITEM_TYPE } from '#app/enum/goods';
 import { rangeOfGoods } from '#app/ref/goods-ranges';
 import type { Goods, GoodsRow } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';

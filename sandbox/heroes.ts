@@ -1,5 +1,5 @@
-import { FightPowerProperty, fightValueAttributes } from '#app/game/hero/fight-power-property';
 import type { Goods } from '#app/ref/row-shapes';
+import { FightPowerProperty, fightValueAttributes } from '#app/utils/fight-power-property';
 import type { Messages } from '#framework/proto/messages';
 import type { Player } from './player';
 import { findRow, getRow, rows } from './tables';

@@ -1,4 +1,4 @@
-import type { ChildData } from '../../src/platform/ui/design-data';
+import type { ChildData } from '#platform/ui/design-data';
 import type { Design } from '../element';
 
 /** Code finds children by name: two of the same name hide one. Masks and transitions name children, too. */

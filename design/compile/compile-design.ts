@@ -6,7 +6,7 @@ import type {
   Growth,
   Box as PlacedBox,
   TextChild,
-} from '../../src/platform/ui/design-data';
+} from '#platform/ui/design-data';
 import type { Design, Element, Flow, Ground, Leaf, Part } from '../element';
 import { checkNames, checkPages } from './checks';
 import type { MeasureLeaf, Size } from './flex-tree';

@@ -1,4 +1,4 @@
-import type { FlowData } from '../../src/platform/ui/design-data';
+import type { FlowData } from '#platform/ui/design-data';
 import type { Element, Flow } from '../element';
 import { allSides } from './flex-tree';
 import type { Laid } from './layout';

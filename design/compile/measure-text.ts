@@ -1,12 +1,12 @@
 import '../../test/headless/own-fonts';
 import { createCanvas } from '@napi-rs/canvas';
-import { textStyles } from '../../src/platform/look/text-styles';
-import { measureOn } from '../../src/platform/text/font-metrics';
-import { parseMarkup } from '../../src/platform/text/markup';
-import { fillTemplate } from '../../src/platform/text/template';
-import { layOut } from '../../src/platform/text/text-layout';
-import { resizeLook } from '../../src/platform/text/text-look';
-import type { TextChild } from '../../src/platform/ui/design-data';
+import { textStyles } from '#platform/look/text-styles';
+import { measureOn } from '#platform/text/font-metrics';
+import { parseMarkup } from '#platform/text/markup';
+import { fillTemplate } from '#platform/text/template';
+import { layOut } from '#platform/text/text-layout';
+import { resizeLook } from '#platform/text/text-look';
+import type { TextChild } from '#platform/ui/design-data';
 import '../../test/headless/fonts';
 import type { Size } from './flex-tree';
 

@@ -1,6 +1,6 @@
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { describe, expect, it } from 'vitest';
-import type { DrawingBox } from '../../src/platform/look/drawings/drawing-host';
+import type { DrawingBox } from '#platform/look/drawings/drawing-host';
 import { drawingFolders, readDrawings } from './read-drawings';
 
 const drawings = drawingFolders().flatMap(folder =>

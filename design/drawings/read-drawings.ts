@@ -1,6 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
-import type { DrawingBox } from '../../src/platform/look/drawings/drawing-host';
+import type { DrawingBox } from '#platform/look/drawings/drawing-host';
 
 const art = fileURLToPath(new URL('../../art/', import.meta.url));
 

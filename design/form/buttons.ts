@@ -1,6 +1,6 @@
-import type { SkinName } from '../../src/platform/look/skin';
-import type { TextStyleName } from '../../src/platform/look/text-styles';
-import type { ComponentChild } from '../../src/platform/ui/design-data';
+import type { SkinName } from '#platform/look/skin';
+import type { TextStyleName } from '#platform/look/text-styles';
+import type { ComponentChild } from '#platform/ui/design-data';
 import type { Element, Leaf, Part } from '../element';
 import { type PartProperties, part, row } from './flows';
 import { icon as iconPicture, type Named, named, shape, text } from './leaves';

@@ -1,4 +1,4 @@
-import type { ComponentData } from '../../src/platform/ui/design-data';
+import type { ComponentData } from '#platform/ui/design-data';
 import type {
   Arrangement,
   Design,

@@ -1,5 +1,5 @@
-import type { SkinName } from '../../src/platform/look/skin';
-import type { TransitionStep } from '../../src/platform/ui/design-data';
+import type { SkinName } from '#platform/look/skin';
+import type { TransitionStep } from '#platform/ui/design-data';
 import type { Design, Element, Place } from '../element';
 import { button } from './buttons';
 import { type Child, type ComponentProperties, column, component, row, stack } from './flows';

@@ -1,4 +1,4 @@
-import { type TextStyleName, textStyles } from '../../src/platform/look/text-styles';
+import { type TextStyleName, textStyles } from '#platform/look/text-styles';
 import type {
   ClipChild,
   InputChild,
@@ -7,7 +7,7 @@ import type {
   PictureChild,
   ShapeChild,
   TextChild,
-} from '../../src/platform/ui/design-data';
+} from '#platform/ui/design-data';
 import type { Flow, Leaf, Look, Place, UnplacedChild } from '../element';
 import { stack } from './flows';
 import { runTimeLook, splitPlace } from './properties';

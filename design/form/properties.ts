@@ -1,4 +1,4 @@
-import type { CommonChild } from '../../src/platform/ui/design-data';
+import type { CommonChild } from '#platform/ui/design-data';
 import type { Arrangement, Look, Place, ShownOn } from '../element';
 
 const placeKeys: readonly (keyof Place)[] = [

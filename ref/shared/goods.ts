@@ -1,4 +1,4 @@
-import { ITEM_TYPE } from '#app/game/enum/goods';
+import { ITEM_TYPE } from '#app/enum/goods';
 import type { RefRow } from '#app/ref/ref-rows';
 
 /** Something that a player owns an amount of. Its icon follows from its name, or from the word given for it. */

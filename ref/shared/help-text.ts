@@ -1,4 +1,4 @@
-import type { NormalInfoType } from '#app/game/enum/help-text';
+import type { NormalInfoType } from '#app/enum/help-text';
 
 /** The text behind a help button: a title with lines below it. */
 export function helpText(key: NormalInfoType, title: string, ...lines: string[]) {

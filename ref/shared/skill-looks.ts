@@ -1,4 +1,4 @@
-import { SITE_TYPE, SKILL_FIRE_TYPE } from '#app/game/battle/fight-enum';
+import { SITE_TYPE, SKILL_FIRE_TYPE } from '#app/enum/fight';
 import type { RefRow } from '#app/ref/ref-rows';
 import { effects } from './battle-effects';
 

@@ -1,4 +1,4 @@
-import type { CampType } from '#app/game/battle/fight-enum';
+import type { CampType } from '#app/enum/fight';
 import { ActionType, BuffActionType } from '#app/generated/enums';
 import type { Body, Messages } from '#framework/proto/messages';
 import { type Actor, buffMessage, Fighter, type FighterState, type HeldBuff } from './fighter';

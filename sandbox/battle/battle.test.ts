@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
+import { enumBattleType } from '#app/enum/battle-type';
+import { SKILL_FIRE_TYPE } from '#app/enum/fight';
 import { BattleUtil } from '#app/game/battle/battle-util';
-import { SKILL_FIRE_TYPE } from '#app/game/battle/fight-enum';
-import { enumBattleType } from '#app/game/enum/battle-type';
 import { ActionType, CmdDamageEffect } from '#app/generated/enums';
 import type { CmdBattleAction, CmdBattleReportVO, CmdMonsterBattleInfo } from '#app/generated/messages';
 import { Random } from '../random';

@@ -1,5 +1,5 @@
+import { AttributeType, CampType } from '#app/enum/fight';
 import { actionTime, helpShowTime, marchTime } from '#app/game/battle/action-time';
-import { AttributeType, CampType } from '#app/game/battle/fight-enum';
 import { ActionType } from '#app/generated/enums';
 import type { CmdBattleAction, CmdBattleReportVO } from '#app/generated/messages';
 import type { Body } from '#framework/proto/messages';

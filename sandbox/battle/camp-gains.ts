@@ -1,6 +1,6 @@
-import { starsForCamps } from '#app/game/formation/relief-camp';
-import { campsOf } from '#app/game/hero/camp-bonus';
+import { starsForCamps } from '#app/game/hero/formation/relief-camp';
 import type { AttributeEffect } from '#app/ref/row-shapes';
+import { campsOf } from '#app/utils/camp-bonus';
 import { findRow } from '../tables';
 import type { Army, ArmyHero } from './army';
 

@@ -1,4 +1,4 @@
-import { AttributeType, type CampType } from '#app/game/battle/fight-enum';
+import { AttributeType, type CampType } from '#app/enum/fight';
 import type { Actor, Fighter } from './fighter';
 import type { Tally } from './tally';
 

@@ -1,4 +1,4 @@
-import { AttributeType, type CampType } from '#app/game/battle/fight-enum';
+import { AttributeType, type CampType } from '#app/enum/fight';
 import { CmdDamageEffect } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';

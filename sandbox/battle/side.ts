@@ -1,4 +1,4 @@
-import type { CampType } from '#app/game/battle/fight-enum';
+import type { CampType } from '#app/enum/fight';
 import { CmdMaidTeamType, CmdStatisticsObjType } from '#app/generated/enums';
 import type { CmdBattleInfo, CmdMaidInfo, CmdSkyBookInfo, CmdSkyBookPloyInfo } from '#app/generated/messages';
 import type { Body } from '#framework/proto/messages';

@@ -1,4 +1,4 @@
-import { AttributeType, HpChange } from '#app/game/battle/fight-enum';
+import { AttributeType, HpChange } from '#app/enum/fight';
 import { BuffActionType, CmdDamageEffect } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Random } from '../random';

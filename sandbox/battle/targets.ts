@@ -1,4 +1,4 @@
-import { AttributeType } from '#app/game/battle/fight-enum';
+import { AttributeType } from '#app/enum/fight';
 import type { SkillAim } from '#app/ref/rows/battle';
 import type { Random } from '../random';
 import type { Actor, Fighter } from './fighter';

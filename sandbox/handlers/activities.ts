@@ -1,4 +1,4 @@
-import { eCARD_FUNCTION_TYPE } from '#app/game/enum/function-id';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { CmdActivityTypeEnum, CmdCollectRewardStatus, GodDemonState } from '#app/generated/enums';
 import { boughtOffers } from '../offers';
 import type { Player } from '../player';

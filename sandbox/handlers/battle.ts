@@ -1,4 +1,4 @@
-import { FormationType } from '#app/game/enum/formation';
+import { FormationType } from '#app/enum/formation';
 import { findReport } from '../battle/battle-archive';
 import { endStageBattle, fightStage, getStage, startStageBattle } from '../battle/stage-battles';
 import { handlers } from '../rules';

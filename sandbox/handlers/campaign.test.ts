@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it } from 'vitest';
-import { TaskShowType } from '#app/game/enum/task';
+import { TaskShowType } from '#app/enum/task';
 import { CmdRedPointType, TaskState } from '#app/generated/enums';
 import { enterAsNewRole, type TestClient } from '../test-client';
 

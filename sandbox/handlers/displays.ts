@@ -1,4 +1,4 @@
-import { eCARD_FUNCTION_TYPE } from '#app/game/enum/function-id';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { Player } from '../player';
 import { handlers } from '../rules';
 import { encode } from '../wire';

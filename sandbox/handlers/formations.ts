@@ -1,4 +1,4 @@
-import { FormationType } from '#app/game/enum/formation';
+import { FormationType } from '#app/enum/formation';
 import type { Messages } from '#framework/proto/messages';
 import type { Player } from '../player';
 import { refuse } from '../refusal';

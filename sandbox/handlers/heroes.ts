@@ -1,4 +1,4 @@
-import { BAG_ITEM_TYPE } from '#app/game/enum/goods';
+import { BAG_ITEM_TYPE } from '#app/enum/goods';
 import type { GoodsKinds } from '../goods';
 import { createHero } from '../heroes';
 import type { TaskProgress } from '../task-progress';

@@ -1,4 +1,4 @@
-import { eActivityCopyPrice } from '#app/game/enum/shop';
+import { eActivityCopyPrice } from '#app/enum/shop';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
 import { setBadge } from '../badges';

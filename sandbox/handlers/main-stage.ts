@@ -1,6 +1,6 @@
-import { enumBattleType } from '#app/game/enum/battle-type';
-import { FormationType } from '#app/game/enum/formation';
-import { TaskShowType } from '#app/game/enum/task';
+import { enumBattleType } from '#app/enum/battle-type';
+import { FormationType } from '#app/enum/formation';
+import { TaskShowType } from '#app/enum/task';
 import { CmdRedPointType, TaskState } from '#app/generated/enums';
 import { setBadge } from '../badges';
 import type { BattleKinds } from '../battle/battle-kinds';

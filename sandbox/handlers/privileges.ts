@@ -1,4 +1,4 @@
-import { RechargeType } from '#app/game/enum/recharge';
+import { RechargeType } from '#app/enum/recharge';
 import type { GoodsList } from '../goods';
 import { noteOffer } from '../offers';
 import type { Player } from '../player';

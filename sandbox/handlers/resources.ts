@@ -1,4 +1,4 @@
-import { BAG_ITEM_TYPE } from '#app/game/enum/goods';
+import { BAG_ITEM_TYPE } from '#app/enum/goods';
 import type { GoodsKinds, Stack } from '../goods';
 import type { Player } from '../player';
 import { findRow } from '../tables';

@@ -1,3 +1,10 @@
+import { UIExtendMgr } from '#app/base/ui-extend-mgr';
+import { DI } from '#app/controller/di';
+import { showLoginBackground } from '#app/game/login/login-background';
+import { followHostVisibility } from '#app/start/host-visibility';
+import { reportNativeErrors } from '#app/start/native-error-report';
+import { findNotchHeight, storedNotchHeight } from '#app/start/notch-height';
+import { readHostFacts } from '#app/start/read-host-facts';
 import { EngineMain } from '#engine/engine-main';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
@@ -12,14 +19,7 @@ import { frameLoop } from '#platform/stage/frame-loop';
 import { Button } from '#platform/ui/button';
 import { Component } from '#platform/ui/component';
 import { root } from '#platform/ui/ui-root';
-import { DI } from './controller/di';
-import { showLoginBackground } from './game/login/login-background';
-import { UIExtendMgr } from './game/ui-extend/ui-extend-mgr';
 import { loadPackage } from './load-package';
-import { followHostVisibility } from './start/host-visibility';
-import { reportNativeErrors } from './start/native-error-report';
-import { findNotchHeight, storedNotchHeight } from './start/notch-height';
-import { readHostFacts } from './start/read-host-facts';
 
 /** What every screen uses, loaded before the first one opens. */
 const commonPackages = ['提示', 'fontNum', '公用特效素材1'];

@@ -1,13 +1,13 @@
 import { beforeAll, expect, it, vi } from 'vitest';
-import { coreControllerNames } from './controller/core-controller-names';
-import { DI } from './controller/di';
-import { isRegistered } from './controller/game-mgr-impl';
-import { ModelMgr } from './controller/model-mgr';
-import { modelNames } from './controller/model-names';
+import { GameBehavior } from '#app/base/game-behavior';
+import { coreControllerNames } from '#app/controller/core-controller-names';
+import { DI } from '#app/controller/di';
+import { isRegistered } from '#app/controller/game-mgr-impl';
+import { ModelMgr } from '#app/controller/model-mgr';
+import { modelNames } from '#app/controller/model-names';
+import { ModelSetting } from '#app/game/player/model-setting';
+import { CtrlTip } from '#app/game/tip/ctrl-tip';
 import { createServices } from './create-services';
-import { CtrlTip } from './game/ctrl/ctrl-tip';
-import { GameBehavior } from './game/game-behavior';
-import { ModelSetting } from './game/model/model-setting';
 
 let tooEarly: unknown;
 
@@ -40,9 +40,10 @@ it('refuses a second model of the same name', () => {
 });
 
 it('knows the name of every class in the folders of models and controllers', () => {
-  const files = import.meta.glob<object>(['./game/{model,ctrl}/{model,ctrl}-*.ts', '!**/*.test.ts'], {
-    eager: true,
-  });
+  const files = import.meta.glob<object>(
+    ['./game/**/{model,ctrl}-*.ts', '../features/*/model-*.ts', '!**/*.test.ts'],
+    { eager: true },
+  );
   const listed = new Set<string>([...modelNames, ...coreControllerNames]);
   for (const [path, exports] of Object.entries(files)) {
     const types = Object.entries(exports).filter(([, exported]) => isRegistered(exported));

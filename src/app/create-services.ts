@@ -1,14 +1,14 @@
+import { CtrlMgr } from '#app/controller/ctrl-mgr';
+import { DI } from '#app/controller/di';
+import { DIEventCenter } from '#app/controller/di-event-center';
+import { ModelMgr } from '#app/controller/model-mgr';
+import { SDKMgr } from '#app/game/sdk/sdk-mgr';
+import { SDKUtil } from '#app/game/sdk/sdk-util';
+import { CacheMgr } from '#app/net/cache-mgr';
+import { NetMgr } from '#app/net/net-mgr';
+import { Ref } from '#app/ref/ref';
+import { GameStateMgr } from '#app/state/game-state-mgr';
 import { ToolSet } from '#framework/tool-set';
-import { CtrlMgr } from './controller/ctrl-mgr';
-import { DI } from './controller/di';
-import { DIEventCenter } from './controller/di-event-center';
-import { ModelMgr } from './controller/model-mgr';
-import { SDKMgr } from './game/model/sdk/sdk-mgr';
-import { SDKUtil } from './game/model/sdk/sdk-util';
-import { GameStateMgr } from './game/state/game-state-mgr';
-import { CacheMgr } from './net/cache-mgr';
-import { NetMgr } from './net/net-mgr';
-import { Ref } from './ref/ref';
 
 /**
  * Makes the services and puts them into `DI`, with all models and core controllers behind them. What one makes while

@@ -23,7 +23,7 @@ export interface FWCache {
  * A service that builds on this class puts itself here when its file loads, and adds its type:
  *
  * ```ts
- * declare module '#framework/fw' {
+ * declare module './fw' {
  *   namespace FW {
  *     let Http: Http;
  *   }

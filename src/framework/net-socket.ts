@@ -4,7 +4,7 @@ import { EventProxy } from './event-proxy';
  * What goes with each event of the socket message hub. Whoever raises an event there adds its name:
  *
  * ```ts
- * declare module '#framework/net-socket' {
+ * declare module './net-socket' {
  *   interface SocketEvents {
  *     reconnectOK: [];
  *   }

@@ -1,4 +1,4 @@
-import { enumBattleType } from '#app/game/enum/battle-type';
+import { enumBattleType } from '#app/enum/battle-type';
 import type { CmdBattleReportVO } from '#app/generated/messages';
 import { heroes } from '../../ref/heroes';
 import { armyOf, stageArmy } from '../../sandbox/battle/armies';

@@ -1,10 +1,10 @@
+import { UIExtendMgr } from '#app/base/ui-extend-mgr';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { createServices } from '#app/create-services';
 import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
 import { BattleECS } from '#app/game/battle/replay/battle-ecs';
 import type { BattleHeroECSEntity } from '#app/game/battle/replay/units/battle-hero-ecs-entity';
-import { UIExtendMgr } from '#app/game/ui-extend/ui-extend-mgr';
 import { FW } from '#framework/fw';
 import { frames, setDeviceTime } from '#platform/time/time';
 import { Component } from '#platform/ui/component';

@@ -1,6 +1,6 @@
+import { UIExtendMgr } from '#app/base/ui-extend-mgr';
 import { DI } from '#app/controller/di';
 import { createServices } from '#app/create-services';
-import { UIExtendMgr } from '#app/game/ui-extend/ui-extend-mgr';
 import type { CmdBattleReportVO } from '#app/generated/messages';
 import { type Display, median } from './display';
 

@@ -1,7 +1,7 @@
+import { UIExtendMgr } from '#app/base/ui-extend-mgr';
 import { DI } from '#app/controller/di';
 import { createServices } from '#app/create-services';
-import { UIExtendMgr } from '#app/game/ui-extend/ui-extend-mgr';
-import type { ViewGoods } from '#app/game/ui-extend/widgets/view-goods';
+import type { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import { List } from '#platform/ui/list';
 import { root } from '#platform/ui/ui-root';

@@ -34,7 +34,7 @@ async function openScreen(
 ): Promise<OpenedState> {
   // Components alone need nothing of the framework.
   const { UIProxyMgr } = await import('#framework/ui/ui-proxy-mgr');
-  const { UIExtendMgr } = await import('#app/game/ui-extend/ui-extend-mgr');
+  const { UIExtendMgr } = await import('#app/base/ui-extend-mgr');
   const { screensSettled } = await import('./screens');
   UIExtendMgr.initUIExtend();
   prepare?.();

@@ -1,6 +1,6 @@
+import { UIExtendMgr } from '#app/base/ui-extend-mgr';
 import { DI } from '#app/controller/di';
 import { createServices } from '#app/create-services';
-import { UIExtendMgr } from '#app/game/ui-extend/ui-extend-mgr';
 import { receiveBatch } from '#app/net/receive-batch';
 import { NetSocket } from '#framework/net-socket';
 import type { RequestName } from '#framework/proto/messages';

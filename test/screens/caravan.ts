@@ -1,4 +1,4 @@
-import { GameLayer, GameLayerProxy } from '#app/game/ui-base/game-layer';
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 

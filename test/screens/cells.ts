@@ -1,5 +1,5 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
-import { GameLayer, GameLayerProxy } from '#app/game/ui-base/game-layer';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { splitAddress } from '#platform/ui/factory';

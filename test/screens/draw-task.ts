@@ -1,4 +1,4 @@
-import { GamePanel, GamePanelProxy } from '#app/game/ui-base/game-panel';
+import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';

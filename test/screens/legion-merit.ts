@@ -1,4 +1,4 @@
-import { GameTab, GameTabProxy } from '#app/game/ui-base/game-tab';
+import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import type { UIObject } from '#platform/ui/ui-object';

@@ -1,4 +1,4 @@
-import { GameTab, GameTabProxy } from '#app/game/ui-base/game-tab';
+import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { FW } from '#framework/fw';
 import { FWEventType } from '#framework/fw-event-type';
 import type { Timer } from '#framework/timer';

@@ -1,4 +1,4 @@
-import { GameLayer, GameLayerProxy } from '#app/game/ui-base/game-layer';
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { LegionMerit, type Merit } from './legion-merit';
 import { LegionReward, type LegionRewardParams } from './legion-reward';
 

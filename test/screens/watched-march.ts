@@ -1,7 +1,7 @@
+import { GameScene, GameSceneProxy } from '#app/base/game-scene';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { ECSMainCityAutoBattleSystem } from '#app/game/march/ecs-main-city-auto-battle-system';
-import { GameScene, GameSceneProxy } from '#app/game/ui-base/game-scene';
+import { ECSMainCityAutoBattleSystem } from '#app/game/stage/march/ecs-main-city-auto-battle-system';
 import { ECSWorld } from '#framework/ecs/ecs-world';
 
 /** A home view in which nothing is but the marching team: `npm run look -- WatchedMarch --at 3,3.5`. */

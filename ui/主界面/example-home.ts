@@ -1,4 +1,4 @@
-import { DI } from '../../src/app/controller/di';
+import { DI } from '#app/controller/di';
 import { prepareVeteran } from '../武将/example-player';
 
 /** The player of the other examples in the city, with badges on whatever can have one. */

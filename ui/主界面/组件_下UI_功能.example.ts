@@ -1,6 +1,6 @@
+import type { Component } from '#platform/ui/component';
+import { Label } from '#platform/ui/label';
 import type { Example } from '../../design/example';
-import type { Component } from '../../src/platform/ui/component';
-import { Label } from '../../src/platform/ui/label';
 
 const keys = [
   '按钮_功能_英雄',

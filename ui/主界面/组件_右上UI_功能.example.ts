@@ -1,5 +1,5 @@
+import { MainUITopRight } from '#app/game/main-ui/main-ui-top-right';
 import { screenExample } from '../../design/example';
-import { MainUITopRight } from '../../src/app/game/main-ui/main-ui-top-right';
 import { prepareHome } from './example-home';
 
 export default screenExample(MainUITopRight, { prepare: prepareHome, typical: undefined });

@@ -1,5 +1,5 @@
 import { type Element, part, shape } from '#design';
-import type { SkinName } from '../../src/platform/look/skin';
+import type { SkinName } from '#platform/look/skin';
 
 const camps = {
   魏: { skin: 'campWei' },

@@ -11,7 +11,7 @@ import {
   shape,
   text,
 } from '#design';
-import type { Quality, SkinName } from '../../src/platform/look/skin';
+import type { Quality, SkinName } from '#platform/look/skin';
 
 /** The side of a cell. Given another size its parts keep their proportions. */
 export const side = 104;

@@ -1,5 +1,5 @@
 import { component, type Design, type Element, noYes, shape, text, use } from '#design';
-import { qualities as colours, type Quality } from '../../src/platform/look/colours';
+import { qualities as colours, type Quality } from '#platform/look/colours';
 import { inside, perQuality, qualityPages, side } from './cell';
 
 /** The cells for all kinds of goods: code makes the others in the place of this one. */

@@ -1,5 +1,5 @@
 import { component, type Design, type Element, noYes, part, picture, row, shape, text } from '#design';
-import type { SkinName } from '../../src/platform/look/skin';
+import type { SkinName } from '#platform/look/skin';
 import { campSeal } from './camp-seal';
 import { cellPages, count, foot, inQuality, inside, level, marks, side, stars } from './cell';
 

@@ -1,6 +1,6 @@
+import { createServices } from '#app/create-services';
+import { ProxyRewardSee } from '#app/game/tip/proxy-reward-see';
 import { screenExample } from '../../design/example';
-import { createServices } from '../../src/app/create-services';
-import { ProxyRewardSee } from '../../src/app/game/tip/proxy-reward-see';
 
 const some = [
   { refId: 100002, number: 50 },

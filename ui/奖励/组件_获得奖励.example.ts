@@ -1,6 +1,6 @@
+import { createServices } from '#app/create-services';
+import { ProxyRewardGet } from '#app/game/tip/proxy-reward-get';
 import { screenExample } from '../../design/example';
-import { createServices } from '../../src/app/create-services';
-import { ProxyRewardGet } from '../../src/app/game/tip/proxy-reward-get';
 
 const some = [
   { refId: 100001, number: 200_000 },

@@ -1,6 +1,6 @@
-import { DI } from '../../src/app/controller/di';
-import type { BattleEnterParam } from '../../src/app/game/battle/battle-enter-param';
-import type { Goods } from '../../src/app/ref/row-shapes';
+import { DI } from '#app/controller/di';
+import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
+import type { Goods } from '#app/ref/row-shapes';
 import { sampleReport } from '../../test/battle/sample-reports';
 
 /** A battle that the player of the examples has won, and what it has brought him. */

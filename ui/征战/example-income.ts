@@ -1,4 +1,4 @@
-import type { StageIncomeParams } from '../../src/app/game/stage/stage-income';
+import type { StageIncomeParams } from '#app/game/stage/stage-income';
 
 const hour = 3_600_000;
 

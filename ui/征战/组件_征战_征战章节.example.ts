@@ -1,7 +1,7 @@
+import { DI } from '#app/controller/di';
+import { TaskType } from '#app/enum/campaign';
+import { StageChapter } from '#app/game/stage/stage-chapter';
 import { screenExample } from '../../design/example';
-import { DI } from '../../src/app/controller/di';
-import { TaskType } from '../../src/app/game/enum/campaign';
-import { StageChapter } from '../../src/app/game/stage/stage-chapter';
 import { prepareCampaign } from './example-campaign';
 
 function prepare(): void {

@@ -1,5 +1,5 @@
+import { BattleStageWin } from '#app/game/battle/results/battle-stage-win';
 import { screenExample } from '../../design/example';
-import { BattleStageWin } from '../../src/app/game/battle/results/battle-stage-win';
 import { prepareVeteran } from '../武将/example-player';
 import { wonBattle } from './example-battles';
 

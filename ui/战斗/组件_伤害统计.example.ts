@@ -1,6 +1,6 @@
+import { BattleCount } from '#app/game/battle/results/battle-count';
+import { CmdStatisticsObjType } from '#app/generated/enums';
 import { screenExample } from '../../design/example';
-import { BattleCount } from '../../src/app/game/battle/results/battle-count';
-import { CmdStatisticsObjType } from '../../src/app/generated/enums';
 import { sampleReport } from '../../test/battle/sample-reports';
 import { prepareVeteran } from '../武将/example-player';
 

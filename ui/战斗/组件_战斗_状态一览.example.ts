@@ -1,6 +1,6 @@
+import type { BattleECS } from '#app/game/battle/replay/battle-ecs';
+import { AllBattleBuff } from '#app/game/battle/results/all-battle-buff';
 import { screenExample } from '../../design/example';
-import type { BattleECS } from '../../src/app/game/battle/replay/battle-ecs';
-import { AllBattleBuff } from '../../src/app/game/battle/results/all-battle-buff';
 import { sampleReport } from '../../test/battle/sample-reports';
 import { prepareVeteran } from '../武将/example-player';
 

@@ -1,5 +1,5 @@
+import { SceneBattleNew } from '#app/game/battle/scene/scene-battle-new';
 import { screenExample } from '../../design/example';
-import { SceneBattleNew } from '../../src/app/game/battle/scene/scene-battle-new';
 import { reportOf } from '../../test/battle/one-skill';
 import { sampleReport } from '../../test/battle/sample-reports';
 import { prepareVeteran } from '../武将/example-player';

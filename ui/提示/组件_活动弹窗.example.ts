@@ -1,7 +1,7 @@
+import { createServices } from '#app/create-services';
+import { ModelNeiZhiTips } from '#app/game/tip/model-nei-zhi-tips';
+import { NeiZhiDialog } from '#app/game/tip/nei-zhi-dialog';
 import { screenExample } from '../../design/example';
-import { createServices } from '../../src/app/create-services';
-import { ModelNeiZhiTips } from '../../src/app/game/model/model-nei-zhi-tips';
-import { NeiZhiDialog } from '../../src/app/game/tip/nei-zhi-dialog';
 
 export default screenExample(NeiZhiDialog, {
   prepare() {

@@ -1,6 +1,6 @@
+import { LoginAccount } from '#app/game/login/login-account';
+import { storage } from '#platform/host/storage';
 import { screenExample } from '../../design/example';
-import { LoginAccount } from '../../src/app/game/login/login-account';
-import { storage } from '../../src/platform/host/storage';
 
 export default screenExample(LoginAccount, {
   typical: undefined,

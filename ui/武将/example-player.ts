@@ -1,11 +1,11 @@
+import { DI } from '#app/controller/di';
+import { createServices } from '#app/create-services';
+import { receiveBatch } from '#app/net/receive-batch';
+import { ProtoMgr } from '#framework/proto/proto-mgr';
+import { Schema } from '#framework/proto/schema';
 import { updateHero } from '../../sandbox/heroes';
 import { enterAsNewRole } from '../../sandbox/test-client';
 import { schema } from '../../sandbox/wire';
-import { DI } from '../../src/app/controller/di';
-import { createServices } from '../../src/app/create-services';
-import { receiveBatch } from '../../src/app/net/receive-batch';
-import { ProtoMgr } from '../../src/framework/proto/proto-mgr';
-import { Schema } from '../../src/framework/proto/schema';
 
 Schema.current ??= schema;
 await ProtoMgr.get().protoCoder.init();

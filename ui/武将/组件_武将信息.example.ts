@@ -1,6 +1,6 @@
+import { HeroInfo } from '#app/game/hero/detail/hero-info';
+import { HeroPage } from '#app/game/hero/detail/hero-tabs';
 import { screenExample } from '../../design/example';
-import { HeroInfo } from '../../src/app/game/hero/detail/hero-info';
-import { HeroPage } from '../../src/app/game/hero/detail/hero-tabs';
 import { ownHeroes, prepareVeteran } from './example-player';
 
 export default screenExample(HeroInfo, {

@@ -1,5 +1,5 @@
+import { HeroUpRank } from '#app/game/hero/hero-up-rank';
 import { screenExample } from '../../design/example';
-import { HeroUpRank } from '../../src/app/game/hero/hero-up-rank';
 import { ownHeroes, prepareVeteran } from './example-player';
 
 export default screenExample(HeroUpRank, {

@@ -1,5 +1,5 @@
+import { CampRestraint } from '#app/game/hero/formation/camp-restraint';
 import { screenExample } from '../../design/example';
-import { CampRestraint } from '../../src/app/game/formation/camp-restraint';
 import { ownHeroes, prepareVeteran } from './example-player';
 
 export default screenExample(CampRestraint, {

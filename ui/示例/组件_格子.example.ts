@@ -1,17 +1,17 @@
+import { createServices } from '#app/create-services';
+import { CmdGenderEnum } from '#app/generated/enums';
+import type { ViewBattleHorseHeadNameItem } from '#app/widgets/view-battle-horse-head-name-item';
+import type { ViewBattleHorseSkillNameItem } from '#app/widgets/view-battle-horse-skill-name-item';
+import type { ViewCampItem } from '#app/widgets/view-camp-item';
+import type { ViewCost } from '#app/widgets/view-cost';
+import type { ViewGoods } from '#app/widgets/view-goods';
+import type { ViewGoodsGet } from '#app/widgets/view-goods-get';
+import type { ViewGuildItem } from '#app/widgets/view-guild-item';
+import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import type { ViewNameSkilltem } from '#app/widgets/view-name-skilltem';
+import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import type { Component } from '#platform/ui/component';
 import { screenExample } from '../../design/example';
-import { createServices } from '../../src/app/create-services';
-import type { ViewBattleHorseHeadNameItem } from '../../src/app/game/ui-extend/widgets/view-battle-horse-head-name-item';
-import type { ViewBattleHorseSkillNameItem } from '../../src/app/game/ui-extend/widgets/view-battle-horse-skill-name-item';
-import type { ViewCampItem } from '../../src/app/game/ui-extend/widgets/view-camp-item';
-import type { ViewCost } from '../../src/app/game/ui-extend/widgets/view-cost';
-import type { ViewGoods } from '../../src/app/game/ui-extend/widgets/view-goods';
-import type { ViewGoodsGet } from '../../src/app/game/ui-extend/widgets/view-goods-get';
-import type { ViewGuildItem } from '../../src/app/game/ui-extend/widgets/view-guild-item';
-import type { ViewHeroItem } from '../../src/app/game/ui-extend/widgets/view-hero-item';
-import type { ViewNameSkilltem } from '../../src/app/game/ui-extend/widgets/view-name-skilltem';
-import type { ViewNewPlayerHeadItem } from '../../src/app/game/ui-extend/widgets/view-new-player-head-item';
-import { CmdGenderEnum } from '../../src/app/generated/enums';
-import type { Component } from '../../src/platform/ui/component';
 import { type Cell, Cells } from '../../test/screens/cells';
 
 function cell<Widget extends Component>(name: string, show: (widget: Widget) => unknown): Cell {

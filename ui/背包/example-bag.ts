@@ -1,4 +1,4 @@
-import { DI } from '../../src/app/controller/di';
+import { DI } from '#app/controller/di';
 import { DirectLine } from '../../test/net/direct-line';
 
 const line = await DirectLine.open();

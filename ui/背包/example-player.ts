@@ -1,5 +1,5 @@
-import { DI } from '../../src/app/controller/di';
-import { createServices } from '../../src/app/create-services';
+import { DI } from '#app/controller/di';
+import { createServices } from '#app/create-services';
 
 /** A player who owns twelve of everything. */
 export function prepareGoods(): void {

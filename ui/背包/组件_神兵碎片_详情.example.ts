@@ -1,5 +1,5 @@
+import { BagImmortalsDebrisDetailsts } from '#app/game/bag/floats/bag-immortals-debris-details';
 import { screenExample } from '../../design/example';
-import { BagImmortalsDebrisDetailsts } from '../../src/app/game/bag/floats/bag-immortals-debris-details';
 import { prepareCollector } from './example-bag';
 
 export default screenExample(BagImmortalsDebrisDetailsts, { prepare: prepareCollector, typical: 3_000_001 });

@@ -1,5 +1,5 @@
+import { BagMain } from '#app/game/bag/main/bag-main';
 import { screenExample } from '../../design/example';
-import { BagMain } from '../../src/app/game/bag/main/bag-main';
 import { prepareCollector } from './example-bag';
 
 export default screenExample(BagMain, {

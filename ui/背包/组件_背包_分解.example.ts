@@ -1,6 +1,6 @@
+import { DI } from '#app/controller/di';
+import { BagDecorationSplit } from '#app/game/bag/gear-splits';
 import { screenExample } from '../../design/example';
-import { DI } from '../../src/app/controller/di';
-import { BagDecorationSplit } from '../../src/app/game/bag/gear-splits';
 import { prepareGoods } from './example-player';
 
 /** Until there is gear, other goods stand in for it. */

@@ -1,5 +1,5 @@
+import { BagGemInfo } from '#app/game/bag/floats/bag-gem-info';
 import { screenExample } from '../../design/example';
-import { BagGemInfo } from '../../src/app/game/bag/floats/bag-gem-info';
 import { prepareCollector } from './example-bag';
 
 export default screenExample(BagGemInfo, {

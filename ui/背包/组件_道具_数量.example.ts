@@ -1,5 +1,5 @@
+import { ItemSell } from '#app/game/bag/item-amounts';
 import { screenExample } from '../../design/example';
-import { ItemSell } from '../../src/app/game/bag/item-amounts';
 import { prepareGoods } from './example-player';
 
 export default screenExample(ItemSell, {

@@ -1,5 +1,5 @@
+import { ItemsGiftBag1 } from '#app/game/bag/items-gift-bag';
 import { screenExample } from '../../design/example';
-import { ItemsGiftBag1 } from '../../src/app/game/bag/items-gift-bag';
 import { prepareGoods } from './example-player';
 
 export default screenExample(ItemsGiftBag1, {

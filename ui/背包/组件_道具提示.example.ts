@@ -1,5 +1,5 @@
+import { ItemInfo } from '#app/game/bag/item-info';
 import { screenExample } from '../../design/example';
-import { ItemInfo } from '../../src/app/game/bag/item-info';
 import { prepareGoods } from './example-player';
 
 export default screenExample(ItemInfo, {

@@ -1,6 +1,6 @@
+import { DI } from '#app/controller/di';
+import { BagDecorationInfo } from '#app/game/bag/floats/bag-decoration-info';
 import { screenExample } from '../../design/example';
-import { DI } from '../../src/app/controller/di';
-import { BagDecorationInfo } from '../../src/app/game/bag/floats/bag-decoration-info';
 import { prepareCollector } from './example-bag';
 
 const [dragon, tiger] = [1_901_015, 1_902_022];

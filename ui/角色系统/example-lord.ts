@@ -1,5 +1,5 @@
-import { DI } from '../../src/app/controller/di';
-import { toServerRecords } from '../../src/app/game/model/servers/server-record';
+import { DI } from '#app/controller/di';
+import { toServerRecords } from '#app/game/start-up/server-record';
 import { prepareHome } from '../主界面/example-home';
 
 /** The player of the other examples, with a face, a home and a server. */

@@ -1,4 +1,4 @@
+import { PlayerCredits } from '#app/game/player/player-credits';
 import { screenExample } from '../../design/example';
-import { PlayerCredits } from '../../src/app/game/player/player-credits';
 
 export default screenExample(PlayerCredits, { typical: undefined });

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { FW } from '#framework/fw';
 import { setBundles } from '#platform/host/bundles';
-import { CtrlBehavior } from '../game/ctrl-behavior';
 import { CtrlMgr } from './ctrl-mgr';
 import { notOpenText } from './placeholder';
 

@@ -31,7 +31,7 @@ type FeatureGetters = {
  */
 export type FeatureGetter<Ctrl> = (callback?: (controller: Ctrl) => void) => Promise<Ctrl | undefined>;
 
-const files = import.meta.glob<object>(['../game/ctrl/ctrl-*.ts', '!**/*.test.ts'], { eager: true });
+const files = import.meta.glob<object>(['../game/**/ctrl-*.ts', '!**/*.test.ts'], { eager: true });
 
 export interface CtrlMgr extends CoreControllers, FeatureControllers, FeatureGetters {}
 
@@ -76,7 +76,7 @@ export class CtrlMgr extends GameMgrImpl {
    *
    * DI.CtrlMgr.initCtrl(CtrlDianJin);
    *
-   * declare module '#app/controller/ctrl-mgr' {
+   * declare module './ctrl-mgr' {
    *   interface Controllers {
    *     CtrlDianJin: CtrlDianJin;
    *   }

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { GameBehavior } from '../game/game-behavior';
+import { GameBehavior } from '#app/base/game-behavior';
 import { GameMgrImpl } from './game-mgr-impl';
 
 let steps: string[] = [];

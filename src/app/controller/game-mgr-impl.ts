@@ -1,5 +1,5 @@
+import { GameBehavior } from '#app/base/game-behavior';
 import { ScriptObject } from '#framework/script-object';
-import { GameBehavior } from '../game/game-behavior';
 import { placeholder } from './placeholder';
 
 /** What a registry takes in: a class with its one object, or a placeholder in its stead. */

@@ -10,7 +10,10 @@ type ModelsByName = {
   readonly [Name in (typeof modelNames)[number]]: Name extends keyof Models ? Models[Name] : Placeholder;
 };
 
-const files = import.meta.glob<object>(['../game/model/model-*.ts', '!**/*.test.ts'], { eager: true });
+const files = import.meta.glob<object>(
+  ['../game/**/model-*.ts', '../../features/*/model-*.ts', '!**/*.test.ts'],
+  { eager: true },
+);
 
 export interface ModelMgr extends ModelsByName {}
 

@@ -1,9 +1,9 @@
+import { DI } from '#app/controller/di';
 import { Func } from '#framework/func';
 import { FW } from '#framework/fw';
 import { ScriptObject } from '#framework/script-object';
 import { findNativeShell } from '#platform/host/native-shell';
 import { restartClient } from '#platform/host/restart';
-import { DI } from '../controller/di';
 import type { IHotUpdateAble } from './hot-update-able';
 import { ShellUpdate } from './shell-update';
 

@@ -1,4 +1,6 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import type { CmdMessage } from '#app/generated/messages';
 import { FW } from '#framework/fw';
 import { Log } from '#framework/log';
 import { ProtoHttp } from '#framework/net/proto-http';
@@ -6,8 +8,6 @@ import { ProtoMgr } from '#framework/proto/proto-mgr';
 import { Schema } from '#framework/proto/schema';
 import { ScriptObject } from '#framework/script-object';
 import { schemaText } from '#protobuf/generated/schema';
-import { DI } from '../controller/di';
-import type { CmdMessage } from '../generated/messages';
 import { AppNetwork } from './app-network';
 
 const protoMgr = ProtoMgr.get();

@@ -1,9 +1,9 @@
+import { DI } from '#app/controller/di';
 import { FW } from '#framework/fw';
 import type { AnswerOf, Body, Messages, RequestName } from '#framework/proto/messages';
 import { ScriptObject } from '#framework/script-object';
 import { TaskQueue } from '#framework/task-queue';
 import { guarded } from '#platform/guarded';
-import { DI } from '../controller/di';
 
 const noResult = { result: false, rsp: undefined } as const;
 

@@ -1,9 +1,9 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { CacheEnum, EnumCacheOperaterType } from '#app/generated/enums';
 import type { MessageName } from '#framework/proto/messages';
 import { ProtoMgr } from '#framework/proto/proto-mgr';
 import { Schema } from '#framework/proto/schema';
 import { schemaText } from '#protobuf/generated/schema';
-import { CacheEnum, EnumCacheOperaterType } from '../generated/enums';
 import { CacheMgr } from './cache-mgr';
 
 const { protoCoder } = ProtoMgr.get();

@@ -1,7 +1,7 @@
+import { CacheMgrGen } from '#app/generated/cache-getters';
+import { CacheEnum } from '#app/generated/enums';
+import type * as messages from '#app/generated/messages';
 import type { Body } from '#framework/proto/messages';
-import { CacheMgrGen } from '../generated/cache-getters';
-import { CacheEnum } from '../generated/enums';
-import type * as messages from '../generated/messages';
 
 /**
  * The server's records of the player, reached as `DI.CacheMgr`. There is a getter for each kind:

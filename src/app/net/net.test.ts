@@ -1,16 +1,16 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { messageId } from '#framework/proto/message-id';
-import { during, pass, TestConnection } from '../../../test/net/connection';
-import { DI } from '../controller/di';
-import { DIEventType } from '../controller/di-event-type';
-import { CacheEnum } from '../generated/enums';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { CacheEnum } from '#app/generated/enums';
 import {
   RequestCompomentMake,
   RequestItemUse,
   RequestMailDelete,
   RequestPlayerLogin,
   RequestVipBuyGift,
-} from '../generated/requests';
+} from '#app/generated/requests';
+import { messageId } from '#framework/proto/message-id';
+import { during, pass, TestConnection } from '#test/net/connection';
 
 let client: TestConnection;
 

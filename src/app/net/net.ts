@@ -1,3 +1,5 @@
+import { DI } from '#app/controller/di';
+import type { CmdClientAppendData } from '#app/generated/messages';
 import type { Callback } from '#framework/callback';
 import type { EventArguments, EventName, EventProxy } from '#framework/event-proxy';
 import { SocketUtil } from '#framework/net/socket-util';
@@ -7,8 +9,6 @@ import type { NetworkRequest } from '#framework/proto/network-request';
 import { ProtoMgr } from '#framework/proto/proto-mgr';
 import type { RequestMsg } from '#framework/proto/request-msg';
 import { ScriptObject } from '#framework/script-object';
-import { DI } from '../controller/di';
-import type { CmdClientAppendData } from '../generated/messages';
 import type { NetMgr } from './net-mgr';
 import { addressOf, openSocket } from './open-socket';
 import { type ReceivedBatch, receiveBatch } from './receive-batch';

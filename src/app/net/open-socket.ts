@@ -1,8 +1,8 @@
+import { DI } from '#app/controller/di';
+import type { ServerRecord } from '#app/game/start-up/server-record';
 import { ConnectState, SocketUtil } from '#framework/net/socket-util';
 import { Task } from '#framework/task';
 import { isPrivateAddress } from '#platform/host/private-address';
-import { DI } from '../controller/di';
-import type { ServerRecord } from '../game/model/servers/server-record';
 
 /** Milliseconds that the first attempt may take, and any at most. */
 const connectTime = 5000;

@@ -1,3 +1,6 @@
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { CmdPlayerLoginOutBC, CmdTips, ServerCmdData } from '#app/generated/messages';
 import { FW } from '#framework/fw';
 import { Log } from '#framework/log';
 import { NetSocket } from '#framework/net-socket';
@@ -5,9 +8,6 @@ import type { MessageRecord } from '#framework/proto/message-type';
 import type { MessageName, Messages } from '#framework/proto/messages';
 import { ProtoMgr } from '#framework/proto/proto-mgr';
 import { batchData, batchMessages } from '#framework/proto/server-batch';
-import { DI } from '../controller/di';
-import { DIEventType } from '../controller/di-event-type';
-import type { CmdPlayerLoginOutBC, CmdTips, ServerCmdData } from '../generated/messages';
 
 declare module '#framework/net-socket' {
   interface SocketEvents {

@@ -1,15 +1,15 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { FW } from '#framework/fw';
-import { during, pass, TestConnection } from '../../../test/net/connection';
-import type { Arrival, ScriptedSocket } from '../../../test/net/scripted-server';
-import { DI } from '../controller/di';
-import { DIEventType } from '../controller/di-event-type';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
 import {
   RequestLadderBattleCS,
   RequestMailDelete,
   RequestServerGroupLoginCS,
   RequestVipBuyGift,
-} from '../generated/requests';
+} from '#app/generated/requests';
+import { FW } from '#framework/fw';
+import { during, pass, TestConnection } from '#test/net/connection';
+import type { Arrival, ScriptedSocket } from '#test/net/scripted-server';
 
 let client: TestConnection;
 /** The loading masks that are up. */

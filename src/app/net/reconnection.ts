@@ -1,12 +1,12 @@
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { CmdServerGroupLoginCSReqMsg } from '#app/generated/messages';
+import { RequestServerGroupLoginCS } from '#app/generated/requests';
 import { FW } from '#framework/fw';
 import { SocketUtil } from '#framework/net/socket-util';
 import type { Body } from '#framework/proto/messages';
 import type { NetworkRequest } from '#framework/proto/network-request';
 import { Task } from '#framework/task';
-import { DI } from '../controller/di';
-import { DIEventType } from '../controller/di-event-type';
-import type { CmdServerGroupLoginCSReqMsg } from '../generated/messages';
-import { RequestServerGroupLoginCS } from '../generated/requests';
 import type { Net } from './net';
 
 declare module '#framework/net-socket' {

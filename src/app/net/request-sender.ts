@@ -1,3 +1,5 @@
+import type { CmdClientAppendData } from '#app/generated/messages';
+import { RequestHeartBeat } from '#app/generated/requests';
 import { SendCode, SocketUtil } from '#framework/net/socket-util';
 import type { Body, MessageName } from '#framework/proto/messages';
 import { NetworkRequest } from '#framework/proto/network-request';
@@ -6,8 +8,6 @@ import type { RequestMsg } from '#framework/proto/request-msg';
 import { ScriptObject } from '#framework/script-object';
 import type { ClockTimer } from '#platform/time/clock';
 import { timers } from '#platform/time/time';
-import type { CmdClientAppendData } from '../generated/messages';
-import { RequestHeartBeat } from '../generated/requests';
 
 /** Milliseconds that the server has for an answer. */
 const sendTimeOut = 30_000;

@@ -1,5 +1,5 @@
+import { DI } from '#app/controller/di';
 import { FW } from '#framework/fw';
-import { DI } from '../controller/di';
 import type { Net } from './net';
 
 /** Ends the play when the server has logged the player out, because he logged in elsewhere, for example. */

@@ -1,4 +1,4 @@
-import type { eActivityCopyPrice } from '../game/enum/shop';
+import type { eActivityCopyPrice } from '#app/enum/shop';
 import { Ref } from './ref';
 import type { RefRow } from './ref-rows';
 

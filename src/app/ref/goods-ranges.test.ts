@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { BAG_ITEM_TYPE as Kind, ServerGoodsType as Server } from '../game/enum/goods';
+import { BAG_ITEM_TYPE as Kind, ServerGoodsType as Server } from '#app/enum/goods';
 import { rangeOfGoods } from './goods-ranges';
 
 it.each([

@@ -1,4 +1,4 @@
-import { BAG_ITEM_TYPE, ServerGoodsType } from '../game/enum/goods';
+import { BAG_ITEM_TYPE, ServerGoodsType } from '#app/enum/goods';
 import type { TableName } from './table-names';
 
 /** What the id of some goods tells about them. */

@@ -4,7 +4,7 @@ import type { TableName } from './table-names';
  * The columns of each table. The files in `rows/` add them, one file for each family of tables:
  *
  * ```ts
- * declare module '../ref-rows' {
+ * declare module '#app/ref-rows' {
  *   interface RefRows {
  *     badgeRef: BadgeRow;
  *   }

@@ -1,6 +1,6 @@
+import { DI } from '#app/controller/di';
 import { EngineMain } from '#engine/engine-main';
 import { FW } from '#framework/fw';
-import { DI } from '../controller/di';
 
 declare global {
   /** The page, the mini-game host or the native shell around the client calls these when the player goes and comes. */

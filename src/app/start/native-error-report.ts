@@ -1,10 +1,10 @@
+import { DI } from '#app/controller/di';
+import { settings } from '#app/utils/settings';
+import { TimeUtil } from '#app/utils/time-util';
 import { EngineMain } from '#engine/engine-main';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { HttpUtil } from '#main/http-util';
 import type { NativeShell } from '#platform/host/native-shell';
-import { DI } from '../controller/di';
-import { settings } from '../settings';
-import { TimeUtil } from '../utils/time-util';
 
 /** Milliseconds in which the same error is reported once. */
 const silence = 10_000;

@@ -1,8 +1,8 @@
+import type { AppCustomInfo } from '#app/controller/app-custom-info';
+import { jsbSDKCallFunc, jsbSDKUtilCallFunc } from '#app/game/sdk/native-messages';
 import { EngineMain } from '#engine/engine-main';
 import { Func } from '#framework/func';
 import { findNativeShell, type NativeShell } from '#platform/host/native-shell';
-import type { AppCustomInfo } from '../controller/app-custom-info';
-import { jsbSDKCallFunc, jsbSDKUtilCallFunc } from '../game/model/sdk/native-messages';
 
 interface HostGlobals {
   sdk_appFlag?: string;

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import type { AppCustomInfo } from '#app/controller/app-custom-info';
 import { storage } from '#platform/host/storage';
-import type { AppCustomInfo } from '../controller/app-custom-info';
 
 const phone = (answer: object) => ({
   nativeShell: { os: 'Android', callStatic: () => JSON.stringify(answer) },
@@ -23,7 +23,7 @@ afterEach(() => {
 /** What is known of a host with these globals. */
 async function readAmong(globals: object): Promise<AppCustomInfo> {
   for (const [name, value] of Object.entries(globals)) vi.stubGlobal(name, value);
-  const { AppCustomInfo } = await import('../controller/app-custom-info');
+  const { AppCustomInfo } = await import('#app/controller/app-custom-info');
   const { readHostFacts } = await import('./read-host-facts');
   const facts = new AppCustomInfo();
   readHostFacts(facts);

@@ -1,5 +1,5 @@
 import { beforeAll, describe, expect, it } from 'vitest';
-import { Ref } from '../ref/ref';
+import { Ref } from '#app/ref/ref';
 import { GameConsts } from './game-consts';
 
 /** Attack, an amount by nature, and the rate of critical hits, a percentage. */

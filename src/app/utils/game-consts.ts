@@ -1,7 +1,7 @@
+import { Ref } from '#app/ref/ref';
+import type { AttributeEffect } from '#app/ref/row-shapes';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { StringUtil } from '#framework/string-util';
-import { Ref } from '../ref/ref';
-import type { AttributeEffect } from '../ref/row-shapes';
 
 /** An attribute with the highest values that it can reach. */
 interface LimitedEffect extends AttributeEffect {

@@ -1,5 +1,5 @@
-import { HeroSkillInfonNameColorType, ItemNameColorType } from '../game/enum/colours';
-import type { EquipmentAttributes } from '../ref/rows/gear';
+import { HeroSkillInfonNameColorType, ItemNameColorType } from '#app/enum/colours';
+import type { EquipmentAttributes } from '#app/ref/rows/gear';
 import { EquipProVO } from './equip-pro-vo';
 
 interface OwnedGoods {

@@ -1,9 +1,9 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import type { SkillChange } from '#app/game/hero/growth/compare-heroes';
 import { MonsterVO } from '#app/game/hero/monster-vo';
 import { showDifference } from '#app/game/hero/show-difference';
-import { GameLayer, GameLayerProxy } from '#app/game/ui-base/game-layer';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { LayerOrder } from '#framework/ui/layer-order';
 

@@ -1,6 +1,6 @@
+import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { DI } from '#app/controller/di';
 import { placeholder } from '#app/controller/placeholder';
-import { CtrlBehavior } from '#app/game/ctrl-behavior';
 import { UpStarCasteUpTip } from './up-star-caste-up-tip';
 import { UpStarGetNewSkillTip } from './up-star-get-new-skill-tip';
 import { UpStarStarUpTip } from './up-star-star-up-tip';

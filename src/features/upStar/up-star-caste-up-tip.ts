@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
-import type { ViewHeroItem } from '#app/game/ui-extend/widgets/view-hero-item';
 import type { CmdMonsterVO } from '#app/generated/messages';
+import type { ViewHeroItem } from '#app/widgets/view-hero-item';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { GrowthResult, GrowthResultProxy } from './growth-result';

@@ -1,9 +1,9 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import type { SkillChange } from '#app/game/hero/growth/compare-heroes';
 import type { MonsterVO } from '#app/game/hero/monster-vo';
-import { GameLayer, GameLayerProxy } from '#app/game/ui-base/game-layer';
-import type { ViewSkilltem } from '#app/game/ui-extend/widgets/view-skilltem';
+import type { ViewSkilltem } from '#app/widgets/view-skilltem';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 

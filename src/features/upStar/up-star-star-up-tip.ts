@@ -1,8 +1,8 @@
 import { DI } from '#app/controller/di';
 import type { SkillChange } from '#app/game/hero/growth/compare-heroes';
-import type { ViewHeroItem } from '#app/game/ui-extend/widgets/view-hero-item';
-import type { ViewSkilltem } from '#app/game/ui-extend/widgets/view-skilltem';
 import type { CmdMonsterVO } from '#app/generated/messages';
+import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import type { ViewSkilltem } from '#app/widgets/view-skilltem';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';

@@ -1,10 +1,10 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
-import { CtrlTip } from '#app/game/ctrl/ctrl-tip';
-import { ModelHero } from '#app/game/model/model-hero';
+import { ModelHero } from '#app/game/hero/model-hero';
+import { CtrlTip } from '#app/game/tip/ctrl-tip';
 import { Log } from '#framework/log';
-import { screensSettled, tap } from '../../../test/headless/screens';
-import { LocalGame } from '../../../test/net/local-game';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
 
 let game: LocalGame;
 

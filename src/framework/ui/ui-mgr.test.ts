@@ -7,7 +7,7 @@ import { addPackage } from '#platform/ui/factory';
 import '#platform/ui/kinds';
 import { setStrict } from '#platform/ui/strict';
 import { root } from '#platform/ui/ui-root';
-import { screensSettled } from '../../../test/headless/screens';
+import { screensSettled } from '#test/headless/screens';
 import { FW } from '../fw';
 import { FWEventType } from '../fw-event-type';
 import { Log } from '../log';

@@ -1,7 +1,7 @@
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { Container, NineSliceSprite, Sprite, Texture } from 'pixi.js';
 import { expect, it } from 'vitest';
-import { drawPng } from '../../../test/headless/canvas';
+import { drawPng } from '#test/headless/canvas';
 
 it('additive light does not make what is drawn after it additive', async () => {
   const scene = new Container();

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { drawPng } from '../../../test/headless/canvas';
+import { drawPng } from '#test/headless/canvas';
 import { Component } from './component';
 import { cullChildren } from './culling';
 import { root } from './ui-root';

@@ -1,6 +1,6 @@
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { afterEach, expect, it, vi } from 'vitest';
-import { drawPng } from '../../../test/headless/canvas';
+import { drawPng } from '#test/headless/canvas';
 import { setTextDensity } from '../text/text-density';
 import type { TextChild } from './design-data';
 import { addPackage, createObject } from './factory';

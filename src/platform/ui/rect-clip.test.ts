@@ -1,7 +1,7 @@
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { Graphics } from 'pixi.js';
 import { expect, it } from 'vitest';
-import { drawPng } from '../../../test/headless/canvas';
+import { drawPng } from '#test/headless/canvas';
 import { Component } from './component';
 import { RectClip } from './rect-clip';
 import { UIObject } from './ui-object';

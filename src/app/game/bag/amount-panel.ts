@@ -1,11 +1,11 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import type { Goods } from '#app/ref/row-shapes';
+import { factsOf, loadFacts } from '#app/widgets/goods-facts';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
 import { Label } from '#platform/ui/label';
-import { DI } from '../../controller/di';
-import type { Goods } from '../../ref/row-shapes';
-import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
 import { AmountSetter } from './amount-setter';
-import { factsOf, loadFacts } from './goods-facts';
 import { showCell } from './item-cell';
 
 /** Some goods, and the most of them that something can be done with. */

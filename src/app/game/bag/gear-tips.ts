@@ -1,4 +1,4 @@
-import { closeIfOpen } from './close-if-open';
+import { closeIfOpen } from '#app/utils/close-if-open';
 import type { ItemInfo } from './item-info';
 
 /** Stands in for the screen of a piece of gear as long as its feature brings none: the tips tell what the piece is. */

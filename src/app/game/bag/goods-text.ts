@@ -1,9 +1,9 @@
-import { DI } from '../../controller/di';
-import type { AttributeEffect } from '../../ref/row-shapes';
-import { GameConsts } from '../../utils/game-consts';
-import { Utils } from '../../utils/utils';
-import { BAG_ITEM_TYPE } from '../enum/goods';
-import { factsOf } from './goods-facts';
+import { DI } from '#app/controller/di';
+import { BAG_ITEM_TYPE } from '#app/enum/goods';
+import type { AttributeEffect } from '#app/ref/row-shapes';
+import { GameConsts } from '#app/utils/game-consts';
+import { Utils } from '#app/utils/utils';
+import { factsOf } from '#app/widgets/goods-facts';
 
 type TextsOf<Text> = { readonly [Kind in BAG_ITEM_TYPE]?: (refId: number) => Text | undefined };
 

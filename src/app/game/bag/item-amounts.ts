@@ -1,7 +1,7 @@
-import { DI } from '../../controller/di';
-import { RequestImmortalsFragmentSplit } from '../../generated/requests';
-import type { Goods } from '../../ref/row-shapes';
-import { ITEM_EFFECT_TYPE } from '../enum/goods';
+import { DI } from '#app/controller/di';
+import { ITEM_EFFECT_TYPE } from '#app/enum/goods';
+import { RequestImmortalsFragmentSplit } from '#app/generated/requests';
+import type { Goods } from '#app/ref/row-shapes';
 import { AmountPanel, AmountPanelProxy } from './amount-panel';
 import { splitResult } from './split-result';
 

@@ -1,8 +1,8 @@
+import { DI } from '#app/controller/di';
+import { BAG_ITEM_TYPE } from '#app/enum/goods';
+import type { GoodsFacts } from '#app/widgets/goods-facts';
+import { ViewGoods } from '#app/widgets/view-goods';
 import type { Component } from '#platform/ui/component';
-import { DI } from '../../controller/di';
-import { BAG_ITEM_TYPE } from '../enum/goods';
-import { ViewGoods } from '../ui-extend/widgets/view-goods';
-import type { GoodsFacts } from './goods-facts';
 
 /** Shows goods in the cell of a component, which takes on their quality. A single one has no number. */
 export function showCell(

@@ -1,14 +1,14 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { showWay } from '#app/game/system-task/show-way';
+import { closeIfOpen } from '#app/utils/close-if-open';
+import { factsOf, loadFacts } from '#app/widgets/goods-facts';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
-import { DI } from '../../controller/di';
-import { DIEventType } from '../../controller/di-event-type';
-import { showWay } from '../jumps/show-way';
-import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
-import { closeIfOpen } from './close-if-open';
-import { factsOf, loadFacts } from './goods-facts';
 import { showCell } from './item-cell';
 import { obtainWaysOf } from './obtain-ways';
 

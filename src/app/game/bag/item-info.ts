@@ -1,11 +1,11 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { ITEM_EFFECT_TYPE, ITEM_USE_TYPE } from '#app/enum/goods';
+import { factsOf, loadFacts } from '#app/widgets/goods-facts';
 import { FW } from '#framework/fw';
-import { DI } from '../../controller/di';
-import { ITEM_EFFECT_TYPE, ITEM_USE_TYPE } from '../enum/goods';
-import type { AnyGoodsRow } from '../model/model-bag';
-import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
-import { factsOf, loadFacts } from './goods-facts';
 import { textOf } from './goods-text';
 import { showCell } from './item-cell';
+import type { AnyGoodsRow } from './model-bag';
 import { useGoods } from './use-goods';
 
 /** The goods whose tips are opened. */

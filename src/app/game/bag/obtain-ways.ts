@@ -1,5 +1,5 @@
-import { DI } from '../../controller/di';
-import { BAG_ITEM_TYPE } from '../enum/goods';
+import { DI } from '#app/controller/di';
+import { BAG_ITEM_TYPE } from '#app/enum/goods';
 
 /** How much of some goods the player owns, and the ways to more: ids of `getAwayRef`. */
 export interface ObtainWays {

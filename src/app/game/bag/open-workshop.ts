@@ -1,6 +1,6 @@
+import { DI } from '#app/controller/di';
+import { isOpen } from '#app/utils/close-if-open';
 import type { Int64 } from '#framework/proto/int64';
-import { DI } from '../../controller/di';
-import { isOpen } from './close-if-open';
 
 /** The pages of the workshop. */
 export enum WorkshopPage {

@@ -1,7 +1,5 @@
-import type { Int64 } from '#framework/proto/int64';
-import type { RequestMsg } from '#framework/proto/request-msg';
-import { DI } from '../../controller/di';
-import { DIEventType } from '../../controller/di-event-type';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
 import {
   RequestAssistantMonsterSplit,
   RequestDecorationSpilt,
@@ -10,8 +8,10 @@ import {
   RequestRuneSplit,
   RequestSkyBookPloyReset,
   RequestSkyBookPloySplit,
-} from '../../generated/requests';
-import type { Goods } from '../../ref/row-shapes';
+} from '#app/generated/requests';
+import type { Goods } from '#app/ref/row-shapes';
+import type { Int64 } from '#framework/proto/int64';
+import type { RequestMsg } from '#framework/proto/request-msg';
 import type { Piece, SplitKind } from './split-panel';
 import { goodsIn, type SplitAnswer } from './split-result';
 

@@ -1,12 +1,12 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import type { Goods } from '#app/ref/row-shapes';
+import { factsOf, loadFacts } from '#app/widgets/goods-facts';
+import { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { DI } from '../../controller/di';
-import type { Goods } from '../../ref/row-shapes';
-import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
-import { ViewGoods } from '../ui-extend/widgets/view-goods';
-import { factsOf, loadFacts } from './goods-facts';
 
 /** A piece of gear that the player owns. */
 export interface Piece {

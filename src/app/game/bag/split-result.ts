@@ -1,6 +1,6 @@
-import { DI } from '../../controller/di';
-import type { CmdGoodsList } from '../../generated/messages';
-import type { Goods } from '../../ref/row-shapes';
+import { DI } from '#app/controller/di';
+import type { CmdGoodsList } from '#app/generated/messages';
+import type { Goods } from '#app/ref/row-shapes';
 
 /** What the server answers when gear was taken apart. Each kind calls the goods by another name. */
 export interface SplitAnswer {

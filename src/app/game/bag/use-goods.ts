@@ -1,6 +1,6 @@
-import { DI } from '../../controller/di';
-import { eCARD_FUNCTION_TYPE } from '../enum/function-id';
-import { BAG_ITEM_TYPE_CLICK, ITEM_EFFECT_TYPE } from '../enum/goods';
+import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { BAG_ITEM_TYPE_CLICK, ITEM_EFFECT_TYPE } from '#app/enum/goods';
 
 /** Leads to where some goods are used. Gives whether their tips can close: something else has taken their place. */
 export function useGoods(refId: number, count: number): boolean {

@@ -1,5 +1,5 @@
-import { DI } from '../../controller/di';
-import type { RefRow } from '../../ref/ref-rows';
+import { DI } from '#app/controller/di';
+import type { RefRow } from '#app/ref/ref-rows';
 
 /** The `type` of recipes that make divine weapons. */
 const weaponType = 8;

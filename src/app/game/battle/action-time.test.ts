@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
-import { ActionType } from '../../generated/enums';
-import type { CmdBattleAction, CmdMaidInfo } from '../../generated/messages';
-import type { FindRow } from '../hero/fight-power-property';
+import { SITE_TYPE, SKILL_FIRE_TYPE } from '#app/enum/fight';
+import { ActionType } from '#app/generated/enums';
+import type { CmdBattleAction, CmdMaidInfo } from '#app/generated/messages';
+import type { FindRow } from '#app/utils/fight-power-property';
 import { actionTime } from './action-time';
-import { SITE_TYPE, SKILL_FIRE_TYPE } from './fight-enum';
 
 const common = { id: 1, skillType: [0], site: SITE_TYPE.TARGET, playTime: 600 };
 const tables: Record<string, Record<string, unknown>[]> = {

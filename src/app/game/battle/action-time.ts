@@ -1,9 +1,9 @@
-import { ActionType } from '../../generated/enums';
-import type { CmdBattleAction, CmdMaidInfo } from '../../generated/messages';
-import type { RefRow } from '../../ref/ref-rows';
-import type { FindRow } from '../hero/fight-power-property';
+import { SITE_TYPE, SKILL_FIRE_TYPE } from '#app/enum/fight';
+import { ActionType } from '#app/generated/enums';
+import type { CmdBattleAction, CmdMaidInfo } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { FindRow } from '#app/utils/fight-power-property';
 import { BattleHeroAction } from './battle-hero-action';
-import { SITE_TYPE, SKILL_FIRE_TYPE } from './fight-enum';
 
 /**
  * When the parts of a skill happen, in milliseconds from the beginning of its action. Everything here is at the usual

@@ -1,5 +1,5 @@
-import type { CmdBattleReportVO, CmdGoods, CmdPeakDuelPlayer } from '../../generated/messages';
-import type { enumBattleType } from '../enum/battle-type';
+import type { enumBattleType } from '#app/enum/battle-type';
+import type { CmdBattleReportVO, CmdGoods, CmdPeakDuelPlayer } from '#app/generated/messages';
 
 /**
  * What a feature hands over to have a battle shown. Whoever plays it, ends it or shows its result reads it, too.

@@ -1,5 +1,5 @@
-import { CmdDamageEffect } from '../../generated/enums';
-import { enumBattleType } from '../enum/battle-type';
+import { enumBattleType } from '#app/enum/battle-type';
+import { CmdDamageEffect } from '#app/generated/enums';
 
 const withoutResult = [
   enumBattleType.test,

@@ -1,6 +1,6 @@
 import { beforeAll, expect, test } from 'vitest';
-import { DI } from '../../controller/di';
-import type { CmdBattleAction, CmdMonsterBattleInfo, CmdSkyBookPloyInfo } from '../../generated/messages';
+import { DI } from '#app/controller/di';
+import type { CmdBattleAction, CmdMonsterBattleInfo, CmdSkyBookPloyInfo } from '#app/generated/messages';
 import { ShowEndFight } from './battle-enum';
 import { BattleUtil } from './battle-util';
 

@@ -1,11 +1,11 @@
-import { ScriptObject } from '#framework/script-object';
-import { DI } from '../../controller/di';
+import { DI } from '#app/controller/di';
 import type {
   CmdBattleAction,
   CmdBuffAction,
   CmdMonsterBattleInfo,
   CmdSkyBookPloyInfo,
-} from '../../generated/messages';
+} from '#app/generated/messages';
+import { ScriptObject } from '#framework/script-object';
 import { BattleMonsterSource } from './battle-enum';
 
 /** The layers of a battlefield, from the ground up. */

@@ -1,5 +1,5 @@
-import { DI } from '../../controller/di';
-import type { enumBattleType } from '../enum/battle-type';
+import { DI } from '#app/controller/di';
+import type { enumBattleType } from '#app/enum/battle-type';
 import type { BattleEnterParam } from './battle-enter-param';
 import { BattleTypeBossServer } from './battle-enum';
 

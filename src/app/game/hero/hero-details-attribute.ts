@@ -1,7 +1,7 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { fightValueAttributes } from '#app/utils/fight-power-property';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
-import { fightValueAttributes } from './fight-power-property';
 import { type MonsterBasicAttrVO, type MonsterVO, panelAttribute } from './monster-vo';
 
 export interface HeroDetailsAttributeParams {

@@ -1,7 +1,7 @@
-import { DI } from '../../controller/di';
-import type { CmdMonsterVO } from '../../generated/messages';
-import { FormationType } from '../enum/formation';
-import { RedDotType } from '../red-dot/red-dot-type';
+import { DI } from '#app/controller/di';
+import { FormationType } from '#app/enum/formation';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import type { CmdMonsterVO } from '#app/generated/messages';
 import { getHeroCanLearn, getHeroCanTalent } from './growth/books-and-talents';
 import { getMonsterPro4, getSkillChange } from './growth/compare-heroes';
 import {
@@ -41,6 +41,7 @@ import {
 } from './growth/star-up-material';
 import { lockText, unlocks } from './growth/unlocks';
 import { HeroRequests } from './hero-requests';
+import { RDHeroSkin } from './rd-hero-skin';
 import { isInTeam } from './team-membership';
 
 /**
@@ -113,7 +114,7 @@ export abstract class HeroGrowth extends HeroRequests {
       getHeroCanRune(hero).num > 0,
       getHeroCanEquip(hero).num > 0,
     ];
-    const skins = ModelRedDot.getRD(RedDotType.RDHeroSkin)?.getNumByRefId(hero.monsterRefId) ?? 0;
+    const skins = ModelRedDot.getRD(RedDotType.RDHeroSkin, RDHeroSkin)?.getNumByRefId(hero.monsterRefId) ?? 0;
     const growth = answers.reduce((sum, { num }) => sum + num, 0);
     return {
       num: growth + gear.filter(Boolean).length + skins,

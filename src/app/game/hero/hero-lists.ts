@@ -1,6 +1,6 @@
-import { DI } from '../../controller/di';
-import type { CmdMonsterVO } from '../../generated/messages';
-import { FormationType } from '../enum/formation';
+import { DI } from '#app/controller/di';
+import { FormationType } from '#app/enum/formation';
+import type { CmdMonsterVO } from '#app/generated/messages';
 import { sortHero } from './hero-order';
 import { isInTeam } from './team-membership';
 

@@ -1,5 +1,5 @@
-import { DI } from '../../controller/di';
-import type { CmdMonsterVO } from '../../generated/messages';
+import { DI } from '#app/controller/di';
+import type { CmdMonsterVO } from '#app/generated/messages';
 import { isInTeam } from './team-membership';
 
 // Orders of lists of heroes, for `sort`.

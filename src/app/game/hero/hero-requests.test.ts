@@ -1,11 +1,11 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
 import { Log } from '#framework/log';
 import type { RequestMsg } from '#framework/proto/request-msg';
-import { screensSettled } from '../../../../test/headless/screens';
-import { LocalGame } from '../../../../test/net/local-game';
-import { DI } from '../../controller/di';
-import { DIEventType } from '../../controller/di-event-type';
-import { ModelHero } from '../model/model-hero';
+import { screensSettled } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import { ModelHero } from './model-hero';
 
 const model = ModelHero.instance;
 const gold = [{ refId: 100001, number: 5 }];

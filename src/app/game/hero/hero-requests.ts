@@ -1,9 +1,6 @@
-import { Func } from '#framework/func';
-import { FW } from '#framework/fw';
-import type { Int64 } from '#framework/proto/int64';
-import type { RequestMsg } from '#framework/proto/request-msg';
-import { DI } from '../../controller/di';
-import { DIEventType } from '../../controller/di-event-type';
+import { ModelBehavior } from '#app/base/model-behavior';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
 import type {
   CmdGoods,
   CmdMonsterEquipmentCastingResetRspMsg,
@@ -11,7 +8,7 @@ import type {
   CmdMonsterSplitPreviewRspMsg,
   CmdMonsterStarMaterial,
   CmdMonsterVO,
-} from '../../generated/messages';
+} from '#app/generated/messages';
 import {
   RequestMonsterAddMaxCount,
   RequestMonsterCampAlter,
@@ -37,13 +34,16 @@ import {
   RequestMonsterTalentUnlock,
   RequestTacticalGradeUp,
   RequestTacticalLevelUp,
-} from '../../generated/requests';
-import { ModelBehavior } from '../model-behavior';
+} from '#app/generated/requests';
+import { Func } from '#framework/func';
+import { FW } from '#framework/fw';
+import type { Int64 } from '#framework/proto/int64';
+import type { RequestMsg } from '#framework/proto/request-msg';
 
 /** What was asked is done. Without it the player has read why not. */
 export type Done = true | undefined;
 
-declare module '../../controller/di-event-center' {
+declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
     [DIEventType.HERO_STAR_UP]: [heroId: Int64];
     [DIEventType.HERO_SPLIT]: [];

@@ -1,11 +1,11 @@
+import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { CmdGoods } from '#app/generated/messages';
+import { RequestMonsterReset, RequestMonsterResetInfo } from '#app/generated/requests';
+import type { ViewGoods } from '#app/widgets/view-goods';
 import type { Int64 } from '#framework/proto/int64';
 import { List } from '#platform/ui/list';
-import { DI } from '../../controller/di';
-import { DIEventType } from '../../controller/di-event-type';
-import type { CmdGoods } from '../../generated/messages';
-import { RequestMonsterReset, RequestMonsterResetInfo } from '../../generated/requests';
-import { GamePanel, GamePanelProxy } from '../ui-base/game-panel';
-import type { ViewGoods } from '../ui-extend/widgets/view-goods';
 
 /** Lets a hero begin anew at the first level and rank. What he has cost comes back. */
 export class HeroReset extends GamePanelProxy<Int64> {

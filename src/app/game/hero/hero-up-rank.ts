@@ -1,8 +1,8 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import type { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { FW } from '#framework/fw';
-import { DI } from '../../controller/di';
-import type { CmdMonsterVO } from '../../generated/messages';
-import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
-import type { ViewHeroItem } from '../ui-extend/widgets/view-hero-item';
 import { MonsterVO } from './monster-vo';
 import { showCosts } from './show-cost';
 import { showDifference } from './show-difference';

@@ -1,15 +1,15 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { StrongerPage } from '#app/game/normal/stronger/stronger-page';
+import type { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { DI } from '../../controller/di';
-import { DIEventType } from '../../controller/di-event-type';
-import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
-import type { ViewHeroItem } from '../ui-extend/widgets/view-hero-item';
 import type { MaterialChoice } from './growth/star-up-material';
 import { kindOf, type Need } from './growth/star-up-places';
-import { StrongerPage } from './stronger/stronger-page';
 
 export interface HeroUpStarResParams {
   /** Whether it is the main place. */

@@ -1,11 +1,11 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import type { TipParams } from '#app/game/tip/proxy-tip';
+import type { CmdMonsterVO } from '#app/generated/messages';
 import { Log } from '#framework/log';
-import { LocalGame } from '../../../../test/net/local-game';
-import { DI } from '../../controller/di';
-import type { CmdMonsterVO } from '../../generated/messages';
-import { CtrlHero } from '../ctrl/ctrl-hero';
-import { ModelHero } from '../model/model-hero';
-import type { TipParams } from '../tip/proxy-tip';
+import { LocalGame } from '#test/net/local-game';
+import { CtrlHero } from './ctrl-hero';
+import { ModelHero } from './model-hero';
 
 const model = ModelHero.instance;
 const [main, arena, xuZhou] = [1, 2, 15];

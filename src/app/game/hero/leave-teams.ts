@@ -1,9 +1,9 @@
+import { DI } from '#app/controller/di';
+import type { CmdMonsterFormationRspMsg, CmdMonsterVO } from '#app/generated/messages';
 import { Func } from '#framework/func';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
-import { DI } from '../../controller/di';
-import type { CmdMonsterFormationRspMsg, CmdMonsterVO } from '../../generated/messages';
 
 // Heroes who are to be used up or changed have to leave their teams first.
 

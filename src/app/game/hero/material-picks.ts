@@ -1,5 +1,5 @@
+import type { CmdMonsterStarMaterial } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
-import type { CmdMonsterStarMaterial } from '../../generated/messages';
 
 /**
  * The heroes that the player has picked to be used up, by the slot that they fill: 0 for the main one, then 1 for the

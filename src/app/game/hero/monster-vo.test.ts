@@ -1,9 +1,9 @@
 import { beforeAll, expect, test } from 'vitest';
-import { LocalGame } from '../../../../test/net/local-game';
-import { DI } from '../../controller/di';
-import type { CmdMonsterSkillVO, CmdMonsterVO } from '../../generated/messages';
-import { AttributeType } from '../battle/fight-enum';
-import { FightPowerUtils } from './fight-power-utils';
+import { DI } from '#app/controller/di';
+import { AttributeType } from '#app/enum/fight';
+import type { CmdMonsterSkillVO, CmdMonsterVO } from '#app/generated/messages';
+import { FightPowerUtils } from '#app/utils/fight-power-utils';
+import { LocalGame } from '#test/net/local-game';
 import { MonsterVO } from './monster-vo';
 
 beforeAll(async () => {

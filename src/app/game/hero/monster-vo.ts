@@ -1,18 +1,18 @@
-import { Func } from '#framework/func';
-import type { Int64 } from '#framework/proto/int64';
-import { StringUtil } from '#framework/string-util';
-import { DI } from '../../controller/di';
+import { DI } from '#app/controller/di';
+import type { AttributeType } from '#app/enum/fight';
 import type {
   CmdEquipmentVO,
   CmdMonsterPanelConfigInfo,
   CmdMonsterSkillVO,
   CmdMonsterVO,
-} from '../../generated/messages';
-import type { RefRow } from '../../ref/ref-rows';
-import { GameConsts } from '../../utils/game-consts';
-import type { AttributeType } from '../battle/fight-enum';
-import { FightPowerProperty, skillRow } from './fight-power-property';
-import { FightPowerUtils, findRow } from './fight-power-utils';
+} from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import { FightPowerProperty, skillRow } from '#app/utils/fight-power-property';
+import { FightPowerUtils, findRow } from '#app/utils/fight-power-utils';
+import { GameConsts } from '#app/utils/game-consts';
+import { Func } from '#framework/func';
+import type { Int64 } from '#framework/proto/int64';
+import { StringUtil } from '#framework/string-util';
 
 /** An attribute as a hero's panel shows it. */
 export interface MonsterBasicAttrVO {

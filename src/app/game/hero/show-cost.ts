@@ -1,10 +1,10 @@
+import { UIExtendUtil } from '#app/base/ui-extend-util';
+import { DI } from '#app/controller/di';
+import { textColor } from '#app/enum/colours';
+import type { Goods } from '#app/ref/row-shapes';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import type { UIObject } from '#platform/ui/ui-object';
-import { DI } from '../../controller/di';
-import type { Goods } from '../../ref/row-shapes';
-import { textColor } from '../enum/colours';
-import { UIExtendUtil } from '../ui-extend/ui-extend-util';
 
 /** Shows what something costs: green if the player can pay it, else red. */
 export function showCost(picture: UIObject, label: UIObject, goods: Goods): void {

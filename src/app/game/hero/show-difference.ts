@@ -1,5 +1,5 @@
+import { AttributeType } from '#app/enum/fight';
 import type { Component } from '#platform/ui/component';
-import { AttributeType } from '../battle/fight-enum';
 import type { MonsterVO } from './monster-vo';
 
 /** What the rows of a comparison show, by their names. */

@@ -1,7 +1,7 @@
+import { DI } from '#app/controller/di';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import type { UIObject } from '#platform/ui/ui-object';
-import { DI } from '../../controller/di';
 
 /** The description of a class begins with its name. */
 const nameLength = 2;

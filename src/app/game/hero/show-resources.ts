@@ -1,6 +1,6 @@
+import { DI } from '#app/controller/di';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
-import { DI } from '../../controller/di';
 
 interface View {
   readonly com: Component;

@@ -1,6 +1,6 @@
+import { DI } from '#app/controller/di';
+import type { CmdFormationVO, CmdMonsterFormation } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
-import { DI } from '../../controller/di';
-import type { CmdFormationVO, CmdMonsterFormation } from '../../generated/messages';
 
 /** Teams, or the places of one team. */
 export type TeamsOrPlaces = readonly CmdFormationVO[] | readonly CmdMonsterFormation[];

@@ -1,3 +1,4 @@
+import { showLoginBackground } from '#app/game/login/login-background';
 import { EngineMain } from '#engine/engine-main';
 import { FW } from '#framework/fw';
 import { ScriptObject } from '#framework/script-object';
@@ -7,7 +8,6 @@ import { frameLoop } from '#platform/stage/frame-loop';
 import type { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { root } from '#platform/ui/ui-root';
-import { showLoginBackground } from '../login/login-background';
 
 interface Advance {
   /** Milliseconds between two steps. */

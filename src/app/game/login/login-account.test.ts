@@ -3,9 +3,9 @@ import { FW } from '#framework/fw';
 import { Log } from '#framework/log';
 import { storage } from '#platform/host/storage';
 import '#platform/ui/kinds';
-import { screensSettled } from '../../../../test/headless/screens';
-import { DI } from '../../controller/di';
-import type { SDKUtil } from '../model/sdk/sdk-util';
+import { DI } from '#app/controller/di';
+import type { SDKUtil } from '#app/game/sdk/sdk-util';
+import { screensSettled } from '#test/headless/screens';
 import { LoginAccount } from './login-account';
 
 vi.spyOn(console, 'warn').mockImplementation(() => {});

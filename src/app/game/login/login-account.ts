@@ -1,7 +1,7 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import type { UserInfo } from '#app/game/sdk/user-info';
 import { FW } from '#framework/fw';
-import { DI } from '../../controller/di';
-import type { UserInfo } from '../model/sdk/user-info';
-import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
 import { type Credentials, recallAccount, rememberAccount } from './remembered-account';
 
 /** Asks for the name and the password of an account of the game's own, and makes new ones. */

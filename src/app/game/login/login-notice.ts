@@ -1,7 +1,7 @@
+import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
+import { DI } from '#app/controller/di';
+import type { GameNotice } from '#app/game/start-up/model-public-data';
 import { EngineMain } from '#engine/engine-main';
-import { DI } from '../../controller/di';
-import type { GameNotice } from '../model/model-public-data';
-import { GamePanel, GamePanelProxy } from '../ui-base/game-panel';
 import { showParagraphs } from './paragraphs';
 
 export enum NoticeType {

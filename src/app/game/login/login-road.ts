@@ -1,8 +1,8 @@
+import { DI } from '#app/controller/di';
+import type { UserInfo } from '#app/game/sdk/user-info';
+import { CollectType } from '#app/game/start-up/collect-type';
 import { FW } from '#framework/fw';
 import { ScriptObject } from '#framework/script-object';
-import { DI } from '../../controller/di';
-import { CollectType } from '../model/collect-type';
-import type { UserInfo } from '../model/sdk/user-info';
 import type { LayerLogin } from './login';
 
 /** States of a server that is too full for new players, and of one that is being worked on. */

@@ -1,5 +1,5 @@
-import type { GameNotice } from '../model/model-public-data';
-import { GamePanel, GamePanelProxy } from '../ui-base/game-panel';
+import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
+import type { GameNotice } from '#app/game/start-up/model-public-data';
 import { NoticeType } from './login-notice';
 import { showParagraphs } from './paragraphs';
 

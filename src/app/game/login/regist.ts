@@ -1,18 +1,17 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { SendInfoType } from '#app/game/sdk/sdk-interface';
+import { CollectType } from '#app/game/start-up/collect-type';
+import { CmdGenderEnum } from '#app/generated/enums';
+import type { CmdPlayerRegRspMsg } from '#app/generated/messages';
+import { stripscript } from '#app/utils/stripscript';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { Figure } from '#platform/look/figure/figure';
 import { Loader } from '#platform/ui/loader';
 import { TextInput } from '#platform/ui/text-input';
 import { UIObject } from '#platform/ui/ui-object';
-import { DI } from '../../controller/di';
-import { CmdGenderEnum } from '../../generated/enums';
-import type { CmdPlayerRegRspMsg } from '../../generated/messages';
-import { stripscript } from '../../utils/stripscript';
-import { CollectType } from '../model/collect-type';
-import type { LoginResult } from '../model/model-login';
-import { SendInfoType } from '../model/sdk/sdk-interface';
-import { GameStateRunning } from '../state/game-state-running';
-import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
+import type { LoginResult } from './model-login';
 
 interface RegistParams {
   /** Takes over once the role exists, in place of entering the game. */
@@ -124,7 +123,7 @@ class LayerRegist extends GameLayer<Regist> {
     if (fCallback) {
       fCallback({ registResult });
     } else {
-      if (!(await GameStateRunning.entenGame())) return;
+      if (!(await DI.GameStateMgr.entenGame())) return;
       this.log('角色登入成功');
       sdk.upDateUserInfo(SendInfoType.EnterServer, player);
       DI.submitCollect(CollectType.load_finish);

@@ -1,3 +1,9 @@
+import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
+import { DI } from '#app/controller/di';
+import { CollectType } from '#app/game/start-up/collect-type';
+import type { ServerRecord } from '#app/game/start-up/server-record';
+import type { CmdUserPlayer } from '#app/generated/messages';
+import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { UIMgr } from '#framework/ui/ui-mgr';
@@ -5,13 +11,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { UIEvent } from '#platform/ui/ui-event';
 import type { UIObject } from '#platform/ui/ui-object';
-import { DI } from '../../controller/di';
-import type { CmdUserPlayer } from '../../generated/messages';
-import { CollectType } from '../model/collect-type';
-import { isOffered } from '../model/servers/server-lists';
-import type { ServerRecord } from '../model/servers/server-record';
-import { GamePanel, GamePanelProxy } from '../ui-base/game-panel';
-import type { ViewNewPlayerHeadItem } from '../ui-extend/widgets/view-new-player-head-item';
+import { isOffered } from './servers/server-lists';
 
 /** Milliseconds between two looks at how busy the servers are. */
 const refreshTime = 8000;

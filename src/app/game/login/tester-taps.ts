@@ -1,6 +1,6 @@
+import { DI } from '#app/controller/di';
+import { HotUpdateMgr } from '#app/hot-update/hot-update-mgr';
 import { ScriptObject } from '#framework/script-object';
-import { DI } from '../../controller/di';
-import { HotUpdateMgr } from '../../hot-update/hot-update-mgr';
 import type { LayerLogin } from './login';
 import { UpdateProxy } from './update-proxy';
 import { UpdateVersionTestProxy } from './update-version-test-proxy';

@@ -1,9 +1,9 @@
+import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
+import { DI } from '#app/controller/di';
+import { HotUpdateMgr } from '#app/hot-update/hot-update-mgr';
 import { FW } from '#framework/fw';
 import { restartClient } from '#platform/host/restart';
 import { Label } from '#platform/ui/label';
-import { DI } from '../../controller/di';
-import { HotUpdateMgr } from '../../hot-update/hot-update-mgr';
-import { GamePanel, GamePanelProxy } from '../ui-base/game-panel';
 import { showLoginBackground } from './login-background';
 
 interface UpdateParams {

@@ -1,7 +1,7 @@
+import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
+import { HotUpdateMgr } from '#app/hot-update/hot-update-mgr';
 import { Func } from '#framework/func';
 import { FW } from '#framework/fw';
-import { HotUpdateMgr } from '../../hot-update/hot-update-mgr';
-import { GamePanel, GamePanelProxy } from '../ui-base/game-panel';
 
 interface UpdateVersionTestParams {
   /** Starts the update. */

@@ -1,6 +1,6 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
 import { LayerOrder } from '#framework/ui/layer-order';
-import { DI } from '../../controller/di';
-import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
 import { LoginNotice, NoticeType } from './login-notice';
 
 /** Asks for consent to the privacy policy, where the platform wants that before anybody logs in. */

@@ -1,8 +1,8 @@
-import { DI } from '../../controller/di';
-import { DIEventType } from '../../controller/di-event-type';
-import { enumBattleType } from '../enum/battle-type';
-import { eCARD_FUNCTION_TYPE } from '../enum/function-id';
-import { RedDotType } from '../red-dot/red-dot-type';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { enumBattleType } from '#app/enum/battle-type';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
 
 interface BuildingBadges {
   /** One of them lights the building's badge … */

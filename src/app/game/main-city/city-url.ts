@@ -1,4 +1,4 @@
-import { DI } from '../../controller/di';
+import { DI } from '#app/controller/di';
 
 const vestPackages: Readonly<Record<number, string | undefined>> = {
   1: '马甲包',

@@ -1,4 +1,9 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { featureGetters } from '#app/controller/feature-getters';
+import { MainCityUiType } from '#app/enum/main-city-ui-type';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { ECSSystemStateEnum } from '#framework/ecs/ecs-system';
 import { ECSWorld } from '#framework/ecs/ecs-world';
 import { Log } from '#framework/log';
@@ -7,15 +12,10 @@ import { frames } from '#platform/time/time';
 import type { Component } from '#platform/ui/component';
 import type { UIObject } from '#platform/ui/ui-object';
 import { root } from '#platform/ui/ui-root';
-import { countLeftovers } from '../../../../test/headless/leftovers';
-import { LocalGame } from '../../../../test/net/local-game';
-import { DI } from '../../controller/di';
-import { DIEventType } from '../../controller/di-event-type';
-import { featureGetters } from '../../controller/feature-getters';
-import { RedDotType } from '../red-dot/red-dot-type';
+import { countLeftovers } from '#test/headless/leftovers';
+import { LocalGame } from '#test/net/local-game';
 import { cityBuildings } from './buildings';
 import { ECSMainCityMapSystem } from './ecs-main-city-map-system';
-import { MainCityUiType } from './main-city-ui-type';
 
 let world: ECSWorld;
 let map: ECSMainCityMapSystem;

@@ -1,3 +1,7 @@
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { MainCityUiType } from '#app/enum/main-city-ui-type';
+import { MainUIBottomKeyName } from '#app/game/main-ui/bottom-keys';
 import { ECSSystem } from '#framework/ecs/ecs-system';
 import { FW } from '#framework/fw';
 import { FWEventType } from '#framework/fw-event-type';
@@ -9,16 +13,12 @@ import type { Component } from '#platform/ui/component';
 import { displaySize } from '#platform/ui/display-size';
 import { isOnDisplay } from '#platform/ui/is-on-display';
 import type { UIObject } from '#platform/ui/ui-object';
-import { DI } from '../../controller/di';
-import { DIEventType } from '../../controller/di-event-type';
-import { MainUIBottomKeyName } from '../main-ui/bottom-keys';
 import { springUnderFinger } from './building-touch';
 import { type CityBuilding, cityBuildings } from './buildings';
 import { CityCamera } from './city-camera';
 import { CityDrag } from './city-drag';
 import { cityUrl, vestPackage } from './city-url';
 import { CityLife } from './life/city-life';
-import { MainCityUiType } from './main-city-ui-type';
 
 /** How far the view goes for each pixel of a finger: on the ground, and on a building, which may only be tapped. */
 const groundSpeed = 3;

@@ -1,28 +1,12 @@
+import { DI } from '#app/controller/di';
+import { ECSMainCityAutoBattleSystem } from '#app/game/stage/march/ecs-main-city-auto-battle-system';
 import { type ECSSystem, ECSSystemStateEnum } from '#framework/ecs/ecs-system';
 import { GameBaseECS } from '#framework/ecs/game-base-ecs';
 import { FW } from '#framework/fw';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { Component } from '#platform/ui/component';
-import { DI } from '../../controller/di';
-import { ECSMainCityAutoBattleSystem } from '../march/ecs-main-city-auto-battle-system';
 import { vestPackage } from './city-url';
 import { ECSMainCityMapSystem } from './ecs-main-city-map-system';
-
-/** What lies over what in the city. */
-export enum MainCitySortingOrder {
-  MAIN_CITY_MAP_BACKGROUND_ORDER = 1,
-  MAIN_CITY_BUILDING_UNDER_ORDER,
-  MAIN_CITY_MAP_PROFIT_ORDER,
-  MAIN_CITY_MAP_LOT_ORDER,
-  MAIN_CITY_MAP_LOT_PRODUCE_ORDER,
-  MAIN_CITY_BUILDING_ORDER,
-  MAIN_CITY_BUILDING_VAN_ORDER,
-  MAIN_CITY_MAP_DECORATE_ABOVE_ORDER,
-  MAIN_CITY_BUILDING_HEAD_ORDER,
-  MAIN_CITY_BUILDING_CONTROLLER,
-  MAIN_CITY_COLLECT_MONEY_EFFECT,
-  MAIN_CITY_COLLECT_NUM_EFFECT,
-}
 
 /** The world of the city: what the player sees between his battles. */
 export class MainCityEcs extends GameBaseECS {

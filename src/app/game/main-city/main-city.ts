@@ -1,4 +1,4 @@
-import { GameScene, GameSceneProxy } from '../ui-base/game-scene';
+import { GameScene, GameSceneProxy } from '#app/base/game-scene';
 import { MainCityEcs } from './main-city-ecs';
 
 /** The place where the player is while he does nothing else. */

@@ -1,7 +1,7 @@
-import { DI } from '../../controller/di';
-import { DIEventType } from '../../controller/di-event-type';
-import { closeIfOpen } from '../bag/close-if-open';
-import { RedDotType } from '../red-dot/red-dot-type';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { closeIfOpen } from '#app/utils/close-if-open';
 
 /** The keys of the bar below the home view. */
 export enum MainUIBottomKeyName {

@@ -1,11 +1,11 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { frames } from '#platform/time/time';
-import { screensSettled, tap } from '../../../../test/headless/screens';
-import { LocalGame } from '../../../../test/net/local-game';
-import { DI } from '../../controller/di';
-import { DIEventType } from '../../controller/di-event-type';
-import { RedDotType } from '../red-dot/red-dot-type';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
 import { bottomKeys, MainUIBottomKeyName } from './bottom-keys';
 import type { MainUIBottom } from './main-ui-bottom';
 

@@ -1,3 +1,11 @@
+import { GameLayerUI, GameLayerUIProxy } from '#app/base/game-layer-ui';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { MainCityUiType } from '#app/enum/main-city-ui-type';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { watchBadges } from '#app/game/red-dot/show-badge';
+import { FlyingGoods } from '#app/widgets/flying-goods';
 import { DelayUtil } from '#framework/delay-util';
 import { FW } from '#framework/fw';
 import { UIMgr, UIMgrEventType } from '#framework/ui/ui-mgr';
@@ -5,17 +13,9 @@ import { frames } from '#platform/time/time';
 import { Button } from '#platform/ui/button';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
-import { DI } from '../../controller/di';
-import { DIEventType } from '../../controller/di-event-type';
-import { eCARD_FUNCTION_TYPE } from '../enum/function-id';
-import { MainCityUiType } from '../main-city/main-city-ui-type';
-import { RedDotType } from '../red-dot/red-dot-type';
-import { watchBadges } from '../red-dot/show-badge';
-import { GameLayerUI, GameLayerUIProxy } from '../ui-base/game-layer-ui';
 import { type BottomKey, bottomKeys, keyOfScreen, MainUIBottomKeyName } from './bottom-keys';
-import { FlyingGoods } from './flying-goods';
 
-declare module '../../controller/di-event-center' {
+declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
     /** Presses a key of the bar below the home view: "city", "world", "hero", "bag", "神兽", "副本" or "联盟". */
     [DIEventType.MAINCITY_CLICK]: [clickKey: string];

@@ -1,14 +1,14 @@
+import { GameLayerUI, GameLayerUIProxy } from '#app/base/game-layer-ui';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { watchBadges } from '#app/game/red-dot/show-badge';
+import { CmdChatChannel } from '#app/generated/enums';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { Button } from '#platform/ui/button';
 import { makeDraggable } from '#platform/ui/drag';
-import { DI } from '../../controller/di';
-import { DIEventType } from '../../controller/di-event-type';
-import { CmdChatChannel } from '../../generated/enums';
-import { RedDotType } from '../red-dot/red-dot-type';
-import { watchBadges } from '../red-dot/show-badge';
-import { GameLayerUI, GameLayerUIProxy } from '../ui-base/game-layer-ui';
 
-declare module '../../controller/di-event-center' {
+declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
     [DIEventType.CHAT_PANEL_STATE]: [isOpen: boolean];
   }

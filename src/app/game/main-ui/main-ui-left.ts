@@ -1,22 +1,22 @@
+import { GameLayerUI, GameLayerUIProxy } from '#app/base/game-layer-ui';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { TaskShowType, TaskState } from '#app/enum/task';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { watchBadges } from '#app/game/red-dot/show-badge';
+import { SkeletonSpAni } from '#app/unit-ani/skeleton-sp-ani';
 import { FW } from '#framework/fw';
 import { FWEventType } from '#framework/fw-event-type';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { DI } from '../../controller/di';
-import { DIEventType } from '../../controller/di-event-type';
-import { eCARD_FUNCTION_TYPE } from '../enum/function-id';
-import { TaskShowType, TaskState } from '../enum/task';
-import { RedDotType } from '../red-dot/red-dot-type';
-import { watchBadges } from '../red-dot/show-badge';
-import { GameLayerUI, GameLayerUIProxy } from '../ui-base/game-layer-ui';
-import { SkeletonSpAni } from '../unit-ani/skeleton-sp-ani';
 
 export enum MainUILeftTipType {
   buff = 0,
   wife = 1,
 }
 
-declare module '../../controller/di-event-center' {
+declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
     /** Lists a tip at the left of the home view, or takes it away. */
     [DIEventType.MAIN_UI_WIFE]: [add: boolean, type: MainUILeftTipType];

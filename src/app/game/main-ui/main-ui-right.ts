@@ -1,11 +1,11 @@
+import { GameLayerUI, GameLayerUIProxy } from '#app/base/game-layer-ui';
+import { DI } from '#app/controller/di';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { showBadge, watchBadges } from '#app/game/red-dot/show-badge';
 import { Button } from '#platform/ui/button';
 import type { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
 import type { UIObject } from '#platform/ui/ui-object';
-import { DI } from '../../controller/di';
-import { RedDotType } from '../red-dot/red-dot-type';
-import { showBadge, watchBadges } from '../red-dot/show-badge';
-import { GameLayerUI, GameLayerUIProxy } from '../ui-base/game-layer-ui';
 
 /** Where each key leads, by its label, in their order from the top. */
 const ways: Readonly<Record<string, () => unknown>> = {

@@ -1,14 +1,14 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { CmdActivityTypeEnum } from '#app/generated/enums';
 import { frames, setDeviceTime } from '#platform/time/time';
-import { screensSettled, tap } from '../../../../test/headless/screens';
-import { LocalGame } from '../../../../test/net/local-game';
-import { DI } from '../../controller/di';
-import { DIEventType } from '../../controller/di-event-type';
-import { CmdActivityTypeEnum } from '../../generated/enums';
-import { eCARD_FUNCTION_TYPE } from '../enum/function-id';
-import { RedDotType } from '../red-dot/red-dot-type';
-import { ActButton } from '../ui-extend/widgets/act-button';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
 import { openOffers } from './entries/entry-popups';
+import { ActButton } from './entries/view-act-button';
 import type { MainUITopRight } from './main-ui-top-right';
 
 const { CustomerService, freeGift, JINGYINGCESHI, panda, Silk_Boss, SUPER_GIFT, SVIP } = eCARD_FUNCTION_TYPE;

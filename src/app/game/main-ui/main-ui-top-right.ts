@@ -1,21 +1,21 @@
+import { GameLayerUI, GameLayerUIProxy } from '#app/base/game-layer-ui';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { watchBadges } from '#app/game/red-dot/show-badge';
+import type { CmdActivityTypeEnum } from '#app/generated/enums';
+import type { CmdDisplayVO } from '#app/generated/messages';
 import { DelayUtil } from '#framework/delay-util';
 import { FW } from '#framework/fw';
 import { FWEventType } from '#framework/fw-event-type';
 import type { UIObject } from '#platform/ui/ui-object';
-import { DI } from '../../controller/di';
-import { DIEventType } from '../../controller/di-event-type';
-import type { CmdActivityTypeEnum } from '../../generated/enums';
-import type { CmdDisplayVO } from '../../generated/messages';
-import { eCARD_FUNCTION_TYPE } from '../enum/function-id';
-import { watchBadges } from '../red-dot/show-badge';
-import { GameLayerUI, GameLayerUIProxy } from '../ui-base/game-layer-ui';
-import type { ActButton, EntryRow } from '../ui-extend/widgets/act-button';
 import { entryBadges } from './entries/entry-badges';
 import { openOffers } from './entries/entry-popups';
 import { isEntryShown, shownRecord } from './entries/entry-rules';
 import { ServerEntries } from './entries/server-entries';
+import type { ActButton, EntryRow } from './entries/view-act-button';
 
-declare module '../../controller/di-event-center' {
+declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
     /** The player has claimed a reward of a function that may not need its button any more. */
     [DIEventType.ACT_FIRST_GET_REWARD]: [functionId: eCARD_FUNCTION_TYPE];

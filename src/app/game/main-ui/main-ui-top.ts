@@ -1,3 +1,11 @@
+import { GameLayerUI, GameLayerUIProxy } from '#app/base/game-layer-ui';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { showBadge } from '#app/game/red-dot/show-badge';
+import { CtrlTip } from '#app/game/tip/ctrl-tip';
+import type { CmdPlayerVO, CmdSilkFriendSelectBC } from '#app/generated/messages';
+import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -5,14 +13,6 @@ import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import type { UIObject } from '#platform/ui/ui-object';
-import { DI } from '../../controller/di';
-import { DIEventType } from '../../controller/di-event-type';
-import type { CmdPlayerVO, CmdSilkFriendSelectBC } from '../../generated/messages';
-import { CtrlTip } from '../ctrl/ctrl-tip';
-import { RedDotType } from '../red-dot/red-dot-type';
-import { showBadge } from '../red-dot/show-badge';
-import { GameLayerUI, GameLayerUIProxy } from '../ui-base/game-layer-ui';
-import { ViewNewPlayerHeadItem } from '../ui-extend/widgets/view-new-player-head-item';
 
 /** What the bar shows beside gold: diamonds, or while heroes are trained their experience. */
 export enum TOP_UI_RES_TYPE {
@@ -20,7 +20,7 @@ export enum TOP_UI_RES_TYPE {
   hero = 1,
 }
 
-declare module '../../controller/di-event-center' {
+declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
     [DIEventType.CHANGE_TOP_RES_STATE]: [type: TOP_UI_RES_TYPE];
     /** The player has reached a higher level, perhaps several at once. */

@@ -1,8 +1,8 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import type { NormalInfoType } from '#app/enum/help-text';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { DI } from '../../controller/di';
-import type { NormalInfoType } from '../enum/help-text';
-import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
 
 /** Explains a feature. */
 export class NormalInfo extends GameLayerProxy<NormalInfoType> {

@@ -1,9 +1,9 @@
+import { DI } from '#app/controller/di';
 import { EngineMain } from '#engine/engine-main';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { Slider } from '#platform/ui/slider';
 import { root } from '#platform/ui/ui-root';
-import { DI } from '../../controller/di';
 
 /**
  * Lets the player say how far the camera of his phone reaches into the screen, and shows it there. Phones without one

@@ -1,7 +1,7 @@
+import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { openPage } from '#platform/host/open-page';
 import { fontLicences } from '#platform/look/font-licences';
 import { RichText } from '#platform/ui/rich-text';
-import { GamePanel, GamePanelProxy } from '../ui-base/game-panel';
 
 /** Whose fonts and icons the game shows, and under which licences. */
 export class PlayerCredits extends GamePanelProxy {

@@ -1,10 +1,10 @@
+import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
+import { DI } from '#app/controller/di';
+import { RequestFriendChangeNickname, RequestPlayerHeadInfo } from '#app/generated/requests';
+import type { Goods } from '#app/ref/row-shapes';
+import { stripscript } from '#app/utils/stripscript';
 import { FW } from '#framework/fw';
 import { TextInput } from '#platform/ui/text-input';
-import { DI } from '../../controller/di';
-import { RequestFriendChangeNickname, RequestPlayerHeadInfo } from '../../generated/requests';
-import type { Goods } from '../../ref/row-shapes';
-import { stripscript } from '../../utils/stripscript';
-import { GamePanel, GamePanelProxy } from '../ui-base/game-panel';
 
 const longestName = 12;
 const renameCard = 200305;

@@ -1,7 +1,7 @@
+import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
+import { DI } from '#app/controller/di';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
-import { DI } from '../../controller/di';
-import { GamePanel, GamePanelProxy } from '../ui-base/game-panel';
 import { NotchSetting } from './notch-setting';
 import { PlayerCredits } from './player-credits';
 import { SoundChannels } from './sound-channels';

@@ -1,17 +1,17 @@
 import { resolveObjectURL } from 'node:buffer';
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { toServerRecords } from '#app/game/start-up/server-record';
 import { EngineMain } from '#engine/engine-main';
 import { FW } from '#framework/fw';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { DropDown } from '#platform/ui/drop-down';
 import { List } from '#platform/ui/list';
 import { Slider } from '#platform/ui/slider';
-import { screensSettled, tap } from '../../../../test/headless/screens';
-import { LocalGame } from '../../../../test/net/local-game';
-import { DI } from '../../controller/di';
-import { CtrlPlayer } from '../ctrl/ctrl-player';
-import { SettingType } from '../model/model-setting';
-import { toServerRecords } from '../model/servers/server-record';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import { CtrlPlayer } from './ctrl-player';
+import { SettingType } from './model-setting';
 
 let game: LocalGame;
 const showTip = vi.fn();

@@ -1,9 +1,9 @@
+import { DI } from '#app/controller/di';
 import { Func } from '#framework/func';
 import type { Component } from '#platform/ui/component';
 import { Slider } from '#platform/ui/slider';
 import { Toggle } from '#platform/ui/toggle';
-import { DI } from '../../controller/di';
-import { SettingType } from '../model/model-setting';
+import { SettingType } from './model-setting';
 
 /** Each has a switch and a slider. The number in the slider's and the label's name is its place here. */
 const channels = [

@@ -1,6 +1,6 @@
-import { DI } from '../../controller/di';
-import { CmdRedPointType } from '../../generated/enums';
-import type { TaskShowType } from '../enum/task';
+import { DI } from '#app/controller/di';
+import type { TaskShowType } from '#app/enum/task';
+import { CmdRedPointType } from '#app/generated/enums';
 import { RDAllBase } from './rd-all-base';
 import { RDAllBase2 } from './rd-all-base2';
 import { RDBaseCmd } from './rd-base-cmd';
@@ -14,20 +14,15 @@ export type RedDotName = keyof typeof RedDotType;
 export type BadgeRule<Rule extends RedDotBase = RedDotBase> = (type: RedDotType) => Rule;
 
 /**
- * What a file in `rules/` exports: the rules of a feature's badges by their names. A badge without a rule is never
- * lit.
+ * What the file `badges.ts` of a feature exports: the rules of its badges by their names. A badge without a rule is
+ * never lit.
  *
  * ```ts
- * const rules = {
+ * export default {
  *   RDGuildAll: anyOf('RDGuildBoss', 'RDGuildSkill'),
  *   RDGuildBoss: fromServer(CmdRedPointType.guild_boss),
  *   RDGuildSkill: fromServer(CmdRedPointType.guild_skill),
  * } satisfies BadgeRules;
- * export default rules;
- *
- * declare module '../known-rules' {
- *   interface KnownRules extends RulesIn<typeof rules> {}
- * }
  * ```
  */
 export type BadgeRules = { readonly [Name in RedDotName]?: BadgeRule };

@@ -1,8 +1,15 @@
-import type { BadgeRules, RedDotName } from './badge-rules';
+import { joinFound } from '#app/controller/found-files';
+import type { BadgeRule, BadgeRules, RedDotName } from './badge-rules';
 import { RedDotBase } from './red-dot-base';
 import { RedDotType } from './red-dot-type';
 
-const files = import.meta.glob<{ default: BadgeRules }>(['./rules/*.ts', '!**/*.test.ts'], { eager: true });
+const files = import.meta.glob<Record<RedDotName, BadgeRule>>(
+  ['../*/badges.ts', '../../../features/*/badges.ts'],
+  {
+    eager: true,
+    import: 'default',
+  },
+);
 
 /** Names that have no badge of their own: the rules of these stand under the keys of another badge, or nowhere. */
 const without: ReadonlySet<string> = new Set<RedDotName>([
@@ -27,7 +34,7 @@ const without: ReadonlySet<string> = new Set<RedDotName>([
 
 /** Makes the rules of all badges, in the order of their types. */
 export function createRules(): RedDotBase[] {
-  const rules: BadgeRules = Object.assign({}, ...Object.values(files).map(file => file.default));
+  const rules: BadgeRules = joinFound(files);
   return Object.entries(RedDotType)
     .filter(
       (entry): entry is [RedDotName, RedDotType] => typeof entry[1] === 'number' && !without.has(entry[0]),

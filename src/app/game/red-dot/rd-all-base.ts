@@ -1,4 +1,4 @@
-import { DI } from '../../controller/di';
+import { DI } from '#app/controller/di';
 import { RedDotBase } from './red-dot-base';
 import type { RedDotType } from './red-dot-type';
 

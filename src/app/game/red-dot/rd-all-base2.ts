@@ -26,7 +26,7 @@ export class RDAllBase2 extends RedDotBase {
     return this.allSubsRDs[position];
   }
 
-  getRDSubByKey(key: number): RedDotBase | undefined {
+  override getRDSubByKey(key: number): RedDotBase | undefined {
     return this.allSubsRDs[this.keys.indexOf(key)];
   }
 

@@ -1,6 +1,6 @@
-import { DI } from '../../controller/di';
-import type { CmdRedPointType } from '../../generated/enums';
-import type { CmdRedPointVO } from '../../generated/messages';
+import { DI } from '#app/controller/di';
+import type { CmdRedPointType } from '#app/generated/enums';
+import type { CmdRedPointVO } from '#app/generated/messages';
 import { RedDotBase } from './red-dot-base';
 import type { RedDotType } from './red-dot-type';
 

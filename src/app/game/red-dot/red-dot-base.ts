@@ -26,6 +26,11 @@ export class RedDotBase extends ScriptObject {
     return this.getNumber() > 0;
   }
 
+  /** The rule for one of its keys, such as a day of an event; nothing for badges without keys. */
+  getRDSubByKey(_key: number): RedDotBase | undefined {
+    return undefined;
+  }
+
   /** Evaluates the rule. True when those who show the badge should look at it again. */
   updateChanged(): boolean {
     const number = this.getNumber();

@@ -1,7 +1,7 @@
+import { DI } from '#app/controller/di';
 import type { Component } from '#platform/ui/component';
 import type { UIObject } from '#platform/ui/ui-object';
-import { DI } from '../../controller/di';
-import type { CtrlRedDot } from '../ctrl/ctrl-red-dot';
+import type { CtrlRedDot } from './ctrl-red-dot';
 import type { RedDotType } from './red-dot-type';
 
 /** A screen or a tab: it stops listening when it is left. */

@@ -1,15 +1,15 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { TaskType } from '#app/enum/campaign';
 import { Log } from '#framework/log';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
 import { setStrict } from '#platform/ui/strict';
-import { screensSettled, tap } from '../../../../test/headless/screens';
-import { LocalGame } from '../../../../test/net/local-game';
-import { DI } from '../../controller/di';
-import { DIEventType } from '../../controller/di-event-type';
-import { CtrlStage } from '../ctrl/ctrl-stage';
-import { TaskType } from '../enum/campaign';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import { CtrlStage } from './ctrl-stage';
 
 setStrict(true);
 const { HERO_FORMATION_CLOSE, HERO_FORMATION_NORMAL_CLOSE } = DIEventType;

@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
-import { LocalGame } from '../../../../test/net/local-game';
-import { DI } from '../../controller/di';
+import { DI } from '#app/controller/di';
+import { LocalGame } from '#test/net/local-game';
 import { hoursAndMinutes, incomeTime, loadIncomeRules, longestIncome, perMinute } from './idle-income';
 import { worldLevelPrice } from './quick-fight-offers';
 

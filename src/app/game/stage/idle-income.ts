@@ -1,6 +1,6 @@
+import { DI } from '#app/controller/di';
+import { TimeUtil } from '#app/utils/time-util';
 import { StringUtil } from '#framework/string-util';
-import { DI } from '../../controller/di';
-import { TimeUtil } from '../../utils/time-util';
 
 /** The tables that the rules of idle income stand in. */
 export async function loadIncomeRules(): Promise<void> {

@@ -1,5 +1,5 @@
+import { DI } from '#app/controller/di';
 import { FW } from '#framework/fw';
-import { DI } from '../../controller/di';
 
 /**
  * What a player earns can hold more intelligence than he can keep. Asks him whether he wants it all the same; gives

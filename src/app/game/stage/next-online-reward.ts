@@ -1,8 +1,8 @@
+import { DI } from '#app/controller/di';
+import { TimeUtil } from '#app/utils/time-util';
+import type { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
-import { DI } from '../../controller/di';
-import { TimeUtil } from '../../utils/time-util';
-import type { ViewGoods } from '../ui-extend/widgets/view-goods';
 
 /** Shows the next reward for online time and when it comes. When all of today's are taken there is nothing to show. */
 export function showNextOnlineReward(entry: Component): void {

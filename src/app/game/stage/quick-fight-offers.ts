@@ -1,7 +1,7 @@
-import { DI } from '../../controller/di';
-import type { RefRow } from '../../ref/ref-rows';
-import type { Goods } from '../../ref/row-shapes';
-import { PrivilegeType, RechargeType } from '../enum/recharge';
+import { DI } from '#app/controller/di';
+import { PrivilegeType, RechargeType } from '#app/enum/recharge';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
 
 /** Prices of the quick fights that the world's level gives. */
 const worldLevelPrices = 30;

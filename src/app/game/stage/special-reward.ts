@@ -1,12 +1,12 @@
+import { DI } from '#app/controller/di';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { TaskState } from '#app/generated/enums';
+import type { ViewGoods } from '#app/widgets/view-goods';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
-import { DI } from '../../controller/di';
-import { TaskState } from '../../generated/enums';
-import { RedDotType } from '../red-dot/red-dot-type';
-import type { ViewGoods } from '../ui-extend/widgets/view-goods';
 
 /** The card of a reward for winning whole chapters. A tap takes it when it is earned; the next one follows. */
 export class SpecialReward {

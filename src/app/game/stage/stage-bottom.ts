@@ -1,17 +1,17 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { FormationType } from '#app/enum/formation';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { lightBadges, watchBadges } from '#app/game/red-dot/show-badge';
+import { FlyingGoods } from '#app/widgets/flying-goods';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { ProgressBar } from '#platform/ui/progress-bar';
-import { DI } from '../../controller/di';
-import { DIEventType } from '../../controller/di-event-type';
-import { FormationType } from '../enum/formation';
-import { eCARD_FUNCTION_TYPE } from '../enum/function-id';
-import { FlyingGoods } from '../main-ui/flying-goods';
-import type { ChainedStage } from '../model/stage/stage-chain';
-import { RedDotType } from '../red-dot/red-dot-type';
-import { lightBadges, watchBadges } from '../red-dot/show-badge';
-import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
 import { hoursAndMinutes, incomeTime, loadIncomeRules, longestIncome } from './idle-income';
+import type { ChainedStage } from './progress/stage-chain';
 import { StageIncomePreview } from './stage-income-preview';
 
 /** Below the marching team: what it has earned, and the way into the next battle. */

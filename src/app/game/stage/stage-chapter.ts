@@ -1,12 +1,12 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { TaskState } from '#app/generated/enums';
+import type { TaskRow } from '#app/ref/rows/tasks';
+import type { ViewGoods } from '#app/widgets/view-goods';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
-import { DI } from '../../controller/di';
-import { TaskState } from '../../generated/enums';
-import type { TaskRow } from '../../ref/rows/tasks';
-import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
-import type { ViewGoods } from '../ui-extend/widgets/view-goods';
 
 /** The road of all chapters, each with a reward at its end. */
 export class StageChapter extends GameLayerProxy {

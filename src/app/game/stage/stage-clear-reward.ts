@@ -1,8 +1,8 @@
+import { GamePanelProxy } from '#app/base/game-panel';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { TaskType } from '#app/enum/campaign';
 import { LayerOrder } from '#framework/ui/layer-order';
-import { DI } from '../../controller/di';
-import { DIEventType } from '../../controller/di-event-type';
-import { TaskType } from '../enum/campaign';
-import { GamePanelProxy } from '../ui-base/game-panel';
 import { StageTaskPanel } from './stage-task-panel';
 
 /** Rewards for coming further in the campaign. */

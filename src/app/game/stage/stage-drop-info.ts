@@ -1,10 +1,10 @@
+import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
+import { DI } from '#app/controller/di';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { ViewGoods } from '#app/widgets/view-goods';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { DI } from '../../controller/di';
-import type { RefRow } from '../../ref/ref-rows';
-import { GamePanel, GamePanelProxy } from '../ui-base/game-panel';
-import type { ViewGoods } from '../ui-extend/widgets/view-goods';
 
 type Drops = RefRow<'stageRefId'>;
 

@@ -1,12 +1,12 @@
+import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { showGoods } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { DI } from '../../controller/di';
-import { DIEventType } from '../../controller/di-event-type';
-import { GamePanel, GamePanelProxy } from '../ui-base/game-panel';
-import { showGoods } from '../ui-extend/show-goods';
 import { hoursAndMinutes, incomeTime, loadIncomeRules, longestIncome, perMinute } from './idle-income';
 import { askAboutIntelligence } from './intelligence';
 import { StageDropInfo } from './stage-drop-info';

@@ -1,12 +1,12 @@
+import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
+import { DI } from '#app/controller/di';
+import { showRewards } from '#app/game/battle/results/battle-rewards';
+import { showPlayer } from '#app/game/battle/results/player-progress';
+import type { CmdGoodsList } from '#app/generated/messages';
+import { Utils } from '#app/utils/utils';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
-import { DI } from '../../controller/di';
-import type { CmdGoodsList } from '../../generated/messages';
-import { Utils } from '../../utils/utils';
-import { showRewards } from '../battle/results/battle-rewards';
-import { showPlayer } from '../battle/results/player-progress';
-import { GamePanel, GamePanelProxy } from '../ui-base/game-panel';
 import { hoursAndMinutes } from './idle-income';
 
 export interface StageIncomeParams {

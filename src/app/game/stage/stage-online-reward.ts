@@ -1,15 +1,15 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { RefRow } from '#app/ref/ref-rows';
+import { TimeUtil } from '#app/utils/time-util';
+import type { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
-import { DI } from '../../controller/di';
-import { DIEventType } from '../../controller/di-event-type';
-import type { RefRow } from '../../ref/ref-rows';
-import { TimeUtil } from '../../utils/time-util';
-import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
-import type { ViewGoods } from '../ui-extend/widgets/view-goods';
 
 type OnlineReward = RefRow<'onlineRewardRef'>;
 

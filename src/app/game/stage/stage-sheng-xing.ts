@@ -1,7 +1,7 @@
+import { GamePanelProxy } from '#app/base/game-panel';
+import { DI } from '#app/controller/di';
+import { TaskType } from '#app/enum/campaign';
 import { LayerOrder } from '#framework/ui/layer-order';
-import { DI } from '../../controller/di';
-import { TaskType } from '../enum/campaign';
-import { GamePanelProxy } from '../ui-base/game-panel';
 import { StageTaskPanel } from './stage-task-panel';
 
 /** Rewards for heroes with many stars. */

@@ -1,15 +1,15 @@
+import { GamePanel } from '#app/base/game-panel';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { TaskType } from '#app/enum/campaign';
+import { TaskState } from '#app/generated/enums';
+import type { CmdTaskVO } from '#app/generated/messages';
+import type { TaskRow } from '#app/ref/rows/tasks';
+import { showGoods } from '#app/widgets/show-goods';
 import { StringUtil } from '#framework/string-util';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { DI } from '../../controller/di';
-import { DIEventType } from '../../controller/di-event-type';
-import { TaskState } from '../../generated/enums';
-import type { CmdTaskVO } from '../../generated/messages';
-import type { TaskRow } from '../../ref/rows/tasks';
-import type { TaskType } from '../enum/campaign';
-import { GamePanel } from '../ui-base/game-panel';
-import { showGoods } from '../ui-extend/show-goods';
 
 interface OpenTask {
   row: TaskRow;

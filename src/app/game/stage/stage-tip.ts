@@ -1,11 +1,11 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { TimeUtil } from '#app/utils/time-util';
+import { showGoods } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { List } from '#platform/ui/list';
-import { DI } from '../../controller/di';
-import { TimeUtil } from '../../utils/time-util';
-import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
-import { showGoods } from '../ui-extend/show-goods';
 
 /** Tells a player who has been away what his team has earned meanwhile. */
 export class StageTip extends GameLayerProxy {

@@ -1,20 +1,20 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { TaskType } from '#app/enum/campaign';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { lightBadges, watchBadges } from '#app/game/red-dot/show-badge';
+import { CmdRankType, TaskState } from '#app/generated/enums';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { ProgressBar } from '#platform/ui/progress-bar';
-import { DI } from '../../controller/di';
-import { DIEventType } from '../../controller/di-event-type';
-import { CmdRankType, TaskState } from '../../generated/enums';
-import { TaskType } from '../enum/campaign';
-import { eCARD_FUNCTION_TYPE } from '../enum/function-id';
-import { RedDotType } from '../red-dot/red-dot-type';
-import { lightBadges, watchBadges } from '../red-dot/show-badge';
-import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
 import { showNextOnlineReward } from './next-online-reward';
 import { SpecialReward } from './special-reward';
 import { StageClearReward } from './stage-clear-reward';
 import { StageShengXing } from './stage-sheng-xing';
 import { StageWorldLevel } from './stage-world-level';
 
-declare module '../../controller/di-event-center' {
+declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
     /** The home view turns to the underground palace, or to the grassland. */
     [DIEventType.MAP_CHANGE_TO_MOJIN]: [];

@@ -1,6 +1,6 @@
+import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
+import { DI } from '#app/controller/di';
 import { LayerOrder } from '#framework/ui/layer-order';
-import { DI } from '../../controller/di';
-import { GamePanel, GamePanelProxy } from '../ui-base/game-panel';
 
 /** How far the world is: who lags behind it is given more quick fights. */
 export class StageWorldLevel extends GamePanelProxy {

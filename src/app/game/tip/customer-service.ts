@@ -1,5 +1,5 @@
-import { DI } from '../../controller/di';
-import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
 
 /** Leads to the channel's customer service, and tells the player what he will be asked there. */
 export class CustomerService extends GameLayerProxy {

@@ -1,5 +1,5 @@
-import { DI } from '../../controller/di';
-import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
 
 /** Shows the last news of an event that the server sent. */
 export class NeiZhiDialog extends GameLayerProxy {

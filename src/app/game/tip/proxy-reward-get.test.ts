@@ -1,12 +1,12 @@
 import { beforeAll, expect, it, vi } from 'vitest';
+import { UIExtendMgr } from '#app/base/ui-extend-mgr';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { createServices } from '#app/create-services';
 import { frames } from '#platform/time/time';
 import { List } from '#platform/ui/list';
 import { setStrict } from '#platform/ui/strict';
-import { screensSettled, tap } from '../../../../test/headless/screens';
-import { DI } from '../../controller/di';
-import { DIEventType } from '../../controller/di-event-type';
-import { createServices } from '../../create-services';
-import { UIExtendMgr } from '../ui-extend/ui-extend-mgr';
+import { screensSettled, tap } from '#test/headless/screens';
 
 setStrict(true);
 vi.spyOn(console, 'log').mockImplementation(() => {});

@@ -1,14 +1,14 @@
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { effectHeadType } from '#app/enum/reward-heading';
+import type { Goods } from '#app/ref/row-shapes';
+import { ArrivingRows } from '#app/widgets/arriving-rows';
+import { factsOf, loadFacts } from '#app/widgets/goods-facts';
+import { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { DI } from '../../controller/di';
-import { DIEventType } from '../../controller/di-event-type';
-import type { Goods } from '../../ref/row-shapes';
-import { factsOf, loadFacts } from '../bag/goods-facts';
-import { effectHeadType } from '../enum/reward-heading';
-import { ArrivingRows } from '../flights/arriving-rows';
-import { ViewGoods } from '../ui-extend/widgets/view-goods';
 import { QueuedLayer, QueuedLayerProxy } from './queued-layer';
 
 export interface RewardParams {

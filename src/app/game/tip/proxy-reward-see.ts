@@ -1,10 +1,10 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import type { Goods } from '#app/ref/row-shapes';
+import { loadFacts } from '#app/widgets/goods-facts';
+import type { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { List } from '#platform/ui/list';
-import type { Goods } from '../../ref/row-shapes';
-import { loadFacts } from '../bag/goods-facts';
-import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
-import type { ViewGoods } from '../ui-extend/widgets/view-goods';
 
 export interface RewardSeeParams {
   tlCmdGoods: readonly Goods[];

@@ -1,7 +1,7 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
 import { setStrict } from '#platform/ui/strict';
-import { screensSettled, tap } from '../../../../test/headless/screens';
+import { screensSettled, tap } from '#test/headless/screens';
 import { ProxyTip, type TipParams } from './proxy-tip';
 
 setStrict(true);

@@ -1,3 +1,4 @@
+import { DI } from '#app/controller/di';
 import type { Callback } from '#framework/callback';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -5,7 +6,6 @@ import { guarded } from '#platform/guarded';
 import { RichText } from '#platform/ui/rich-text';
 import { Toggle } from '#platform/ui/toggle';
 import type { UIEvent } from '#platform/ui/ui-event';
-import { DI } from '../../controller/di';
 import { QueuedLayer, QueuedLayerProxy } from './queued-layer';
 
 // biome-ignore lint/suspicious/noExplicitAny: the caller and what he is called with are his own affair

@@ -1,5 +1,5 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import type { AnyProxy, OpenArguments } from '#framework/ui/ui-base-proxy';
-import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
 
 /**
  * The proxy of a window that shows one thing after another: what it is asked for while it is open follows when the

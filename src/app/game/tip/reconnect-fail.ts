@@ -1,5 +1,5 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { LayerOrder } from '#framework/ui/layer-order';
-import { GameLayer, GameLayerProxy } from '../ui-base/game-layer';
 
 interface ReconnectFailParams {
   text: string;

@@ -1,5 +1,5 @@
+import { DI } from '#app/controller/di';
 import { EngineMain } from '#engine/engine-main';
-import { DI } from '../../controller/di';
 
 const modifiers = ['Shift', 'Control', 'Alt'];
 

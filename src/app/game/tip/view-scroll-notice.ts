@@ -1,3 +1,4 @@
+import type { CmdChatContent } from '#app/generated/messages';
 import { EngineMain } from '#engine/engine-main';
 import { FW } from '#framework/fw';
 import { ScriptObject } from '#framework/script-object';
@@ -6,7 +7,6 @@ import type { Component } from '#platform/ui/component';
 import { RichText } from '#platform/ui/rich-text';
 import { Tween } from '#platform/ui/tween';
 import { root } from '#platform/ui/ui-root';
-import type { CmdChatContent } from '../../generated/messages';
 
 /** Units per second at which a notice passes by. */
 const speed = 110;

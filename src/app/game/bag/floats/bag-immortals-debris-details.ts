@@ -1,9 +1,9 @@
+import { GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { factsOf } from '#app/widgets/goods-facts';
+import { ViewSkilltem } from '#app/widgets/view-skilltem';
 import { FW } from '#framework/fw';
 import { Label } from '#platform/ui/label';
-import { DI } from '../../../controller/di';
-import { GameLayerProxy } from '../../ui-base/game-layer';
-import { ViewSkilltem } from '../../ui-extend/widgets/view-skilltem';
-import { factsOf } from '../goods-facts';
 import { showCell } from '../item-cell';
 import { openWorkshop, WorkshopPage } from '../open-workshop';
 import { weaponRecipes } from '../weapon-recipes';

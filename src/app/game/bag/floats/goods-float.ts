@@ -1,8 +1,8 @@
+import { GameLayer, type GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { loadFacts } from '#app/widgets/goods-facts';
 import type { ParamsOf } from '#framework/ui/ui-base-proxy';
-import { DI } from '../../../controller/di';
-import { DIEventType } from '../../../controller/di-event-type';
-import { GameLayer, type GameLayerProxy } from '../../ui-base/game-layer';
-import { loadFacts } from '../goods-facts';
 
 /** A window that tells about some goods. It closes when the player turns to another part of the game. */
 export abstract class GoodsFloat<Params> extends GameLayer<GameLayerProxy<Params>> {

@@ -1,9 +1,9 @@
+import { DI } from '#app/controller/di';
+import type { AttributeEffect } from '#app/ref/row-shapes';
+import { GameConsts } from '#app/utils/game-consts';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
-import { DI } from '../../../controller/di';
-import type { AttributeEffect } from '../../../ref/row-shapes';
-import { GameConsts } from '../../../utils/game-consts';
 
 /** Shows what some gear raises and by how much, or the skill that it gives. */
 export function showAttribute(row: Component, bonus: AttributeEffect | { skill: number }): void {

@@ -1,5 +1,5 @@
-import { DI } from '../../../controller/di';
-import { eCARD_FUNCTION_TYPE } from '../../enum/function-id';
+import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { openWorkshop, WorkshopPage } from '../open-workshop';
 import { BagPageName } from './bag-page-name';
 

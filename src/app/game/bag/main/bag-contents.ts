@@ -1,6 +1,6 @@
-import { DI } from '../../../controller/di';
-import type { CmdItemVO } from '../../../generated/messages';
-import { BAG_CLASSIFY_TYPE, BAG_ITEM_TYPE, ITEM_EFFECT_TYPE } from '../../enum/goods';
+import { DI } from '#app/controller/di';
+import { BAG_CLASSIFY_TYPE, BAG_ITEM_TYPE, ITEM_EFFECT_TYPE } from '#app/enum/goods';
+import type { CmdItemVO } from '#app/generated/messages';
 import {
   type BagEntry,
   type BagGoods,

@@ -1,7 +1,7 @@
+import { DI } from '#app/controller/di';
+import type { CmdItemVO } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
-import { DI } from '../../../controller/di';
-import type { CmdItemVO } from '../../../generated/messages';
-import { isBagRecord, type SeenGoods } from '../../model/bag/seen-marks';
+import { isBagRecord, type SeenGoods } from '../goods/seen-marks';
 
 /** Anything that can lie in the bag: a record of the server, or a piece of gear as its model has it. */
 export interface BagGoods extends SeenGoods {

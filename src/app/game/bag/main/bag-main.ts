@@ -1,12 +1,12 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { DelayUtil } from '#framework/delay-util';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
-import { DI } from '../../../controller/di';
-import { DIEventType } from '../../../controller/di-event-type';
-import { eCARD_FUNCTION_TYPE } from '../../enum/function-id';
-import { GameLayer, GameLayerProxy } from '../../ui-base/game-layer';
 import { actionsOf, bagActions, choosesForSale } from './bag-actions';
 import { bagContents } from './bag-contents';
 import type { BagEntry } from './bag-entry';

@@ -1,6 +1,6 @@
+import { DI } from '#app/controller/di';
+import type { CmdItemVO, CmdPreciousBeadVO } from '#app/generated/messages';
 import { FW } from '#framework/fw';
-import { DI } from '../../../controller/di';
-import type { CmdItemVO, CmdPreciousBeadVO } from '../../../generated/messages';
 import type { BagGoods } from './bag-entry';
 
 type Order<Type> = (left: Type, right: Type) => number;

@@ -1,4 +1,4 @@
-import { RedDotType } from '../../red-dot/red-dot-type';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { BagPageName } from './bag-page-name';
 
 /** A tab of the bag: a page, or a part of one. */

@@ -1,5 +1,5 @@
+import { DI } from '#app/controller/di';
 import { FW } from '#framework/fw';
-import { DI } from '../../../controller/di';
 import type { BagEntry } from './bag-entry';
 
 interface Order {

@@ -1,10 +1,10 @@
+import { GameTab, GameTabProxy } from '#app/base/game-tab';
+import { DI } from '#app/controller/di';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
+import { ViewGoods } from '#app/widgets/view-goods';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { DI } from '../../../controller/di';
-import type { RefRow } from '../../../ref/ref-rows';
-import type { Goods } from '../../../ref/row-shapes';
-import { GameTab, GameTabProxy } from '../../ui-base/game-tab';
-import { ViewGoods } from '../../ui-extend/widgets/view-goods';
 import { weaponRecipes } from '../weapon-recipes';
 
 /** The part of the bag that shows what divine weapons are made of. */

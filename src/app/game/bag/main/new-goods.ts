@@ -1,7 +1,8 @@
-import { DI } from '../../../controller/di';
-import { BAG_ITEM_TYPE, ServerGoodsType } from '../../enum/goods';
-import { isBagRecord } from '../../model/bag/seen-marks';
-import { RedDotType } from '../../red-dot/red-dot-type';
+import { DI } from '#app/controller/di';
+import { BAG_ITEM_TYPE, ServerGoodsType } from '#app/enum/goods';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { isBagRecord } from '../goods/seen-marks';
+import { RDBagNew } from '../rd-bag-new';
 import type { BagEntry, BagGoods } from './bag-entry';
 
 /** The badge that tells of new gear of each kind. Other kinds are never marked. */
@@ -22,7 +23,7 @@ export function hasNewGoods({ refId, stack }: BagEntry): boolean {
   const { ModelBag, ModelRedDot } = DI.ModelMgr;
   const kind = ModelBag.checkTypeById(refId) as keyof typeof badges;
   const badge = isBagRecord(stack[0]) ? RedDotType.RDBagItemNew : badges[kind];
-  const rule = badge && ModelRedDot.getRD(badge);
+  const rule = badge && ModelRedDot.getRD(badge, RDBagNew);
   return !!rule && stack.some((goods: BagGoods) => rule.getNewByVo(goods));
 }
 

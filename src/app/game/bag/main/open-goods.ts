@@ -1,5 +1,5 @@
-import { DI } from '../../../controller/di';
-import { BAG_ITEM_TYPE_CLICK } from '../../enum/goods';
+import { DI } from '#app/controller/di';
+import { BAG_ITEM_TYPE_CLICK } from '#app/enum/goods';
 import type { OwnedGem } from '../floats/bag-gem-info';
 import type { BagEntry } from './bag-entry';
 

@@ -1,4 +1,4 @@
-import { DI } from '../../../controller/di';
+import { DI } from '#app/controller/di';
 import type { BagGoods } from './bag-entry';
 
 interface Ornament extends BagGoods {

@@ -1,9 +1,9 @@
+import { DI } from '#app/controller/di';
+import { BAG_ITEM_TYPE } from '#app/enum/goods';
+import { ViewGoods } from '#app/widgets/view-goods';
 import type { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
-import { DI } from '../../../controller/di';
-import { BAG_ITEM_TYPE } from '../../enum/goods';
-import { isBagRecord } from '../../model/bag/seen-marks';
-import { ViewGoods } from '../../ui-extend/widgets/view-goods';
+import { isBagRecord } from '../goods/seen-marks';
 import type { BagEntry } from './bag-entry';
 import { hasNewGoods } from './new-goods';
 

@@ -1,11 +1,11 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { enumBattleType } from '#app/enum/battle-type';
+import type { CmdBattleReportVO } from '#app/generated/messages';
 import { frames } from '#platform/time/time';
-import { completed } from '../../../../../sandbox/wire';
-import { LocalGame } from '../../../../../test/net/local-game';
-import { DI } from '../../../controller/di';
-import { DIEventType } from '../../../controller/di-event-type';
-import type { CmdBattleReportVO } from '../../../generated/messages';
-import { enumBattleType } from '../../enum/battle-type';
+import { completed } from '#sandbox/wire';
+import { LocalGame } from '#test/net/local-game';
 import type { BattleEnterParam } from '../battle-enter-param';
 import { BattleMgr } from './battle-mgr';
 

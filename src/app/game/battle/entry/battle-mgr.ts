@@ -1,8 +1,8 @@
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { enumBattleType } from '#app/enum/battle-type';
 import { ScriptObject } from '#framework/script-object';
 import { ToolSet } from '#framework/tool-set';
-import { DI } from '../../../controller/di';
-import { DIEventType } from '../../../controller/di-event-type';
-import { enumBattleType } from '../../enum/battle-type';
 import type { BattleEnterParam } from '../battle-enter-param';
 import { BattleTypeBossServer, ShowEndFight } from '../battle-enum';
 import { countingAsOne, fightTypeOf } from '../fight-type';

@@ -1,6 +1,6 @@
-import { DI } from '../../../controller/di';
-import type { CmdBattleReportVO } from '../../../generated/messages';
-import { enumBattleType } from '../../enum/battle-type';
+import { DI } from '#app/controller/di';
+import { enumBattleType } from '#app/enum/battle-type';
+import type { CmdBattleReportVO } from '#app/generated/messages';
 import type { BattleEnterParam } from '../battle-enter-param';
 import { fightTypeOf } from '../fight-type';
 

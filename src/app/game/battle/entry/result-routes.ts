@@ -1,7 +1,7 @@
-import { DI } from '../../../controller/di';
-import { DIEventType } from '../../../controller/di-event-type';
-import { CmdRankType } from '../../../generated/enums';
-import { enumBattleType } from '../../enum/battle-type';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { enumBattleType } from '#app/enum/battle-type';
+import { CmdRankType } from '#app/generated/enums';
 import type { BattleEnterParam } from '../battle-enter-param';
 import { fightTypeOf } from '../fight-type';
 

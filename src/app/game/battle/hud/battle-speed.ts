@@ -1,6 +1,6 @@
-import { DI } from '../../../controller/di';
-import { DIEventType } from '../../../controller/di-event-type';
-import { SettingType } from '../../model/model-setting';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { SettingType } from '#app/game/player/model-setting';
 
 /** From either of these on battles can be shown at double speed. */
 const openLevel = 20;

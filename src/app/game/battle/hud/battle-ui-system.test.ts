@@ -1,19 +1,19 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { enumBattleType } from '#app/enum/battle-type';
+import { CampType, PlayerActionType } from '#app/enum/fight';
+import { SettingType } from '#app/game/player/model-setting';
+import { ActionType } from '#app/generated/enums';
+import type { CmdBattleReportVO } from '#app/generated/messages';
 import { ECSWorld } from '#framework/ecs/ecs-world';
 import { FW } from '#framework/fw';
 import { frames } from '#platform/time/time';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
-import { sampleReport } from '../../../../../test/battle/sample-reports';
-import { LocalGame } from '../../../../../test/net/local-game';
-import { DI } from '../../../controller/di';
-import { ActionType } from '../../../generated/enums';
-import type { CmdBattleReportVO } from '../../../generated/messages';
-import { enumBattleType } from '../../enum/battle-type';
-import { SettingType } from '../../model/model-setting';
+import { sampleReport } from '#test/battle/sample-reports';
+import { LocalGame } from '#test/net/local-game';
 import type { BattleEnterParam } from '../battle-enter-param';
-import { CampType, PlayerActionType } from '../fight-enum';
 import type { BattleECS } from '../replay/battle-ecs';
 import { BattleUISystem } from './battle-ui-system';
 

@@ -1,12 +1,12 @@
+import { DI } from '#app/controller/di';
+import { enumBattleType } from '#app/enum/battle-type';
+import type { CampType } from '#app/enum/fight';
+import type { CmdBattleAction, CmdBattleInfo, CmdBattleReportVO } from '#app/generated/messages';
+import type { ViewCampItem } from '#app/widgets/view-camp-item';
 import { EngineMain } from '#engine/engine-main';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
-import { DI } from '../../../controller/di';
-import type { CmdBattleAction, CmdBattleInfo, CmdBattleReportVO } from '../../../generated/messages';
-import { enumBattleType } from '../../enum/battle-type';
-import type { ViewCampItem } from '../../ui-extend/widgets/view-camp-item';
 import { BattleLayerOrder } from '../battle-util';
-import type { CampType } from '../fight-enum';
 import { BattleECSSystemBase } from '../replay/battle-ecs-system-base';
 import { BattleHerosSystem } from '../replay/battle-heros-system';
 import { restoreSpeed, speedTitle, toggleSpeed } from './battle-speed';

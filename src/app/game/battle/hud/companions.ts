@@ -1,8 +1,8 @@
+import { DI } from '#app/controller/di';
+import type { CmdBattleInfo, CmdBattleReportVO } from '#app/generated/messages';
 import { ResourceMgr } from '#engine/resource-mgr';
 import type { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
-import { DI } from '../../../controller/di';
-import type { CmdBattleInfo, CmdBattleReportVO } from '../../../generated/messages';
 
 /** A beast leaps when it has gathered so much power. */
 const mostPower = 3;

@@ -1,7 +1,7 @@
+import { DI } from '#app/controller/di';
 import { Log } from '#framework/log';
 import { int64ToText } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
-import { DI } from '../../../controller/di';
 import type { BattleECS } from '../replay/battle-ecs';
 import { BattleMapSystem } from '../replay/map/battle-map-system';
 

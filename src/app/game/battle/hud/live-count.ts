@@ -1,11 +1,11 @@
+import { DI } from '#app/controller/di';
+import { HpChange } from '#app/enum/fight';
+import { ActionType, CmdCampDirectionType } from '#app/generated/enums';
+import type { CmdBattleInfo, CmdBattleReportVO } from '#app/generated/messages';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
 import type { UIObject } from '#platform/ui/ui-object';
-import { DI } from '../../../controller/di';
-import { ActionType, CmdCampDirectionType } from '../../../generated/enums';
-import type { CmdBattleInfo, CmdBattleReportVO } from '../../../generated/messages';
-import { HpChange } from '../fight-enum';
 import { slideBar } from '../slide-bar';
 
 /** Somebody who does something in the battle. */

@@ -1,9 +1,9 @@
+import { DI } from '#app/controller/di';
+import type { enumBattleType } from '#app/enum/battle-type';
+import { GameConsts } from '#app/utils/game-consts';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
-import { DI } from '../../../controller/di';
-import { GameConsts } from '../../../utils/game-consts';
-import type { enumBattleType } from '../../enum/battle-type';
 
 const usualLimit = 20;
 

@@ -1,7 +1,7 @@
+import { DI } from '#app/controller/di';
+import { enumBattleType } from '#app/enum/battle-type';
+import type { CmdBattleReportVO } from '#app/generated/messages';
 import { FW } from '#framework/fw';
-import { DI } from '../../../controller/di';
-import type { CmdBattleReportVO } from '../../../generated/messages';
-import { enumBattleType } from '../../enum/battle-type';
 import { campTowers } from '../battle-enum';
 
 /** Battles against the army of a stage, which is called like the stage. */

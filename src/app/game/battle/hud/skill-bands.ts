@@ -1,10 +1,10 @@
+import { DI } from '#app/controller/di';
+import { CampType } from '#app/enum/fight';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { ToolSet } from '#framework/tool-set';
 import type { Component } from '#platform/ui/component';
-import { DI } from '../../../controller/di';
 import { BattleHeroAction } from '../battle-hero-action';
 import { BattleUtil } from '../battle-util';
-import { CampType } from '../fight-enum';
 
 interface Band {
   controller: string;

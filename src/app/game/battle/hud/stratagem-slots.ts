@@ -1,15 +1,15 @@
-import { Log } from '#framework/log';
-import type { Component } from '#platform/ui/component';
-import { DI } from '../../../controller/di';
+import { DI } from '#app/controller/di';
+import { CampType } from '#app/enum/fight';
 import type {
   CmdBattleAction,
   CmdBattleReportVO,
   CmdSkyBookInfo,
   CmdSkyBookPloyInfo,
-} from '../../../generated/messages';
-import type { ViewSkilltem } from '../../ui-extend/widgets/view-skilltem';
+} from '#app/generated/messages';
+import type { ViewSkilltem } from '#app/widgets/view-skilltem';
+import { Log } from '#framework/log';
+import type { Component } from '#platform/ui/component';
 import { BattleUtil } from '../battle-util';
-import { CampType } from '../fight-enum';
 
 const sites = [1, 2, 3, 4];
 

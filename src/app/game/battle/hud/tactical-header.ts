@@ -1,11 +1,11 @@
+import { UIExtendUtil } from '#app/base/ui-extend-util';
+import { DI } from '#app/controller/di';
+import type { CmdBattleReportVO } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
-import { DI } from '../../../controller/di';
-import type { CmdBattleReportVO } from '../../../generated/messages';
-import type { RefRow } from '../../../ref/ref-rows';
-import { UIExtendUtil } from '../../ui-extend/ui-extend-util';
 
 /** Among the effects of one array on another, the one that tells how it gets on with it. */
 const restraint = 12;

@@ -1,8 +1,8 @@
+import { DI } from '#app/controller/di';
+import type { CmdBattleInfo, CmdBattleReportVO, CmdMonsterInfo } from '#app/generated/messages';
 import { ResourceMgr } from '#engine/resource-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { DI } from '../../../controller/di';
-import type { CmdBattleInfo, CmdBattleReportVO, CmdMonsterInfo } from '../../../generated/messages';
 import { slideBar } from '../slide-bar';
 
 /** What fighters have left, by their ids in the battle. */

@@ -1,5 +1,5 @@
-import type { CmdBattleAction, CmdBattleReportVO, CmdMonsterInfo } from '../../../generated/messages';
-import { PlayerActionType } from '../fight-enum';
+import { PlayerActionType } from '#app/enum/fight';
+import type { CmdBattleAction, CmdBattleReportVO, CmdMonsterInfo } from '#app/generated/messages';
 
 /** The replay's own action: fighters join the battle. */
 export interface HelpShowAction {

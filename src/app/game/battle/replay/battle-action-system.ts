@@ -1,4 +1,4 @@
-import type { CmdBattleAction } from '../../../generated/messages';
+import type { CmdBattleAction } from '#app/generated/messages';
 import type { HelpShowAction } from './action-queue';
 import { BattleECSSystemBase } from './battle-ecs-system-base';
 import { BattleHerosSystem } from './battle-heros-system';

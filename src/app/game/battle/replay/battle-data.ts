@@ -1,5 +1,5 @@
+import type { CmdBattleReportVO } from '#app/generated/messages';
 import { ScriptObject } from '#framework/script-object';
-import type { CmdBattleReportVO } from '../../../generated/messages';
 
 /** The battle that is being played. */
 export class BattleData extends ScriptObject {

@@ -1,12 +1,12 @@
 import { beforeAll, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import type { CmdBattleReportVO, CmdMonsterBattleInfo } from '#app/generated/messages';
 import { Log } from '#framework/log';
 import { finishDrawings } from '#platform/look/drawings/drawing-turns';
 import { frames } from '#platform/time/time';
-import { anyReport, sampleReport } from '../../../../../test/battle/sample-reports';
-import { prepareBattles, WatchedBattle } from '../../../../../test/battle/watched-battle';
-import { countLeftovers } from '../../../../../test/headless/leftovers';
-import { DI } from '../../../controller/di';
-import type { CmdBattleReportVO, CmdMonsterBattleInfo } from '../../../generated/messages';
+import { anyReport, sampleReport } from '#test/battle/sample-reports';
+import { prepareBattles, WatchedBattle } from '#test/battle/watched-battle';
+import { countLeftovers } from '#test/headless/leftovers';
 import { BattleUtil } from '../battle-util';
 import { BattleHerosSystem } from './battle-heros-system';
 

@@ -1,8 +1,8 @@
-import { DI } from '../../../controller/di';
-import type { CmdBattleAction, CmdMonsterBattleInfo, CmdMonsterInfo } from '../../../generated/messages';
-import { SoldierAni } from '../../unit-ani/soldier-ani';
+import { DI } from '#app/controller/di';
+import { CampType } from '#app/enum/fight';
+import type { CmdBattleAction, CmdMonsterBattleInfo, CmdMonsterInfo } from '#app/generated/messages';
+import { SoldierAni } from '#app/unit-ani/soldier-ani';
 import { BattleLayerOrder } from '../battle-util';
-import { CampType } from '../fight-enum';
 import type { HelpShowAction } from './action-queue';
 import { ActionPlayback } from './actions/action-playback';
 import { BattleECSSystemBase } from './battle-ecs-system-base';

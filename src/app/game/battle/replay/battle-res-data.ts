@@ -1,7 +1,7 @@
+import { DI } from '#app/controller/di';
+import { FormationType } from '#app/enum/formation';
 import { FW } from '#framework/fw';
 import { ScriptObject } from '#framework/script-object';
-import { DI } from '../../../controller/di';
-import { FormationType } from '../../enum/formation';
 
 /**
  * The UI packages that a battle has loaded. With the battle's end they go, except for those that the next battles are

@@ -1,6 +1,6 @@
+import type { CmdBattleInfo, CmdBattleReportVO } from '#app/generated/messages';
 import { ToolSet } from '#framework/tool-set';
 import type { Component } from '#platform/ui/component';
-import type { CmdBattleInfo, CmdBattleReportVO } from '../../../generated/messages';
 import { BattleUtil } from '../battle-util';
 import type { BattleUISystem } from '../hud/battle-ui-system';
 import type { BattleECS } from './battle-ecs';

@@ -1,11 +1,11 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { DI } from '../../../controller/di';
-import { DIEventType } from '../../../controller/di-event-type';
-import { GameLayer, GameLayerProxy } from '../../ui-base/game-layer';
-import type { ViewHeroItem } from '../../ui-extend/widgets/view-hero-item';
 import type { BattleECS } from '../replay/battle-ecs';
 import type { BattleHeroECSEntity } from '../replay/units/battle-hero-ecs-entity';
 import type { ShownBuff } from '../replay/units/unit-buffs';

@@ -1,6 +1,6 @@
+import { DI } from '#app/controller/di';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { DI } from '../../../controller/di';
 import type { BattleEnterParam } from '../battle-enter-param';
 import { ResultLayer, ResultProxy } from './result-layer';
 

@@ -1,6 +1,6 @@
-import { DI } from '../../../controller/di';
-import { DIEventType } from '../../../controller/di-event-type';
-import { eCARD_FUNCTION_TYPE } from '../../enum/function-id';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { StageVictory, StageVictoryProxy } from './stage-victory';
 
 /** A victory on the grassland. */

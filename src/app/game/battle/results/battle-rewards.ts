@@ -1,11 +1,11 @@
+import { DI } from '#app/controller/di';
+import type { CmdBattleReportVO, CmdGoods } from '#app/generated/messages';
+import type { Goods } from '#app/ref/row-shapes';
+import { ArrivingRows } from '#app/widgets/arriving-rows';
+import type { ViewGoods } from '#app/widgets/view-goods';
 import type { ToolSet } from '#framework/tool-set';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
-import { DI } from '../../../controller/di';
-import type { CmdBattleReportVO, CmdGoods } from '../../../generated/messages';
-import type { Goods } from '../../../ref/row-shapes';
-import { ArrivingRows } from '../../flights/arriving-rows';
-import type { ViewGoods } from '../../ui-extend/widgets/view-goods';
 
 /** What a battle has brought the player. What it has brought somebody else is none of his business. */
 export function rewardOf({ cmdBattleReward }: CmdBattleReportVO): CmdGoods[] {

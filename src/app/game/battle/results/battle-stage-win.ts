@@ -1,5 +1,5 @@
-import { DI } from '../../../controller/di';
-import { eCARD_FUNCTION_TYPE } from '../../enum/function-id';
+import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { BattleEnterParam } from '../battle-enter-param';
 import { rewardOf } from './battle-rewards';
 import { showRise } from './level-rise';

@@ -1,5 +1,5 @@
-import { CmdCampDirectionType } from '../../../generated/enums';
-import type { CmdBattleReportVO, CmdStatistics } from '../../../generated/messages';
+import { CmdCampDirectionType } from '#app/generated/enums';
+import type { CmdBattleReportVO, CmdStatistics } from '#app/generated/messages';
 
 const kinds = ['damage', 'recover', 'damageTaken'] as const;
 

@@ -1,6 +1,6 @@
-import { DI } from '../../../controller/di';
-import { CmdStatisticsObjType } from '../../../generated/enums';
-import type { CmdBattleInfo, CmdStatistics } from '../../../generated/messages';
+import { DI } from '#app/controller/di';
+import { CmdStatisticsObjType } from '#app/generated/enums';
+import type { CmdBattleInfo, CmdStatistics } from '#app/generated/messages';
 
 /** Somebody who did something in a battle: a hero, goods such as a beauty, or a beast, which is only a picture. */
 export interface CountedUnit {

@@ -1,7 +1,7 @@
+import { DI } from '#app/controller/di';
+import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import type { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
-import { DI } from '../../../controller/di';
-import type { ViewNewPlayerHeadItem } from '../../ui-extend/widgets/view-new-player-head-item';
 
 /** How much experience a level takes. */
 export function experienceOf(level: number): number {

@@ -1,9 +1,9 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
 import type { Timer } from '#framework/timer';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import { Label } from '#platform/ui/label';
-import { DI } from '../../../controller/di';
-import { GameLayer, GameLayerProxy } from '../../ui-base/game-layer';
 import type { BattleEnterParam } from '../battle-enter-param';
 
 /** The proxy of a screen that tells how a battle has ended. */

@@ -1,12 +1,12 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { enumBattleType } from '#app/enum/battle-type';
+import type { ModelStage } from '#app/game/stage/model-stage';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { completed } from '../../../../../sandbox/wire';
-import { screensSettled, tap } from '../../../../../test/headless/screens';
-import { LocalGame } from '../../../../../test/net/local-game';
-import { DI } from '../../../controller/di';
-import { enumBattleType } from '../../enum/battle-type';
-import type { ModelStage } from '../../model/model-stage';
+import { completed } from '#sandbox/wire';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
 import type { BattleEnterParam } from '../battle-enter-param';
 
 let game: LocalGame;

@@ -1,8 +1,8 @@
+import { DI } from '#app/controller/di';
+import type { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import { List } from '#platform/ui/list';
 import { Toggle } from '#platform/ui/toggle';
-import { DI } from '../../../controller/di';
-import type { eCARD_FUNCTION_TYPE } from '../../enum/function-id';
 import type { BattleEnterParam } from '../battle-enter-param';
 import { rewardOf, showRewards } from './battle-rewards';
 import { showPlayer } from './player-progress';

@@ -1,11 +1,11 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { enumBattleType } from '#app/enum/battle-type';
 import type { Component } from '#platform/ui/component';
-import { sampleReport } from '../../../../../test/battle/sample-reports';
-import { prepareBattles } from '../../../../../test/battle/watched-battle';
-import { screensSettled } from '../../../../../test/headless/screens';
-import { DI } from '../../../controller/di';
-import { DIEventType } from '../../../controller/di-event-type';
-import { enumBattleType } from '../../enum/battle-type';
+import { sampleReport } from '#test/battle/sample-reports';
+import { prepareBattles } from '#test/battle/watched-battle';
+import { screensSettled } from '#test/headless/screens';
 import type { BattleEnterParam } from '../battle-enter-param';
 import { SceneBattleNew } from './scene-battle-new';
 

@@ -1,11 +1,11 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { enumBattleType } from '#app/enum/battle-type';
 import { EngineMain } from '#engine/engine-main';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
-import { DI } from '../../../controller/di';
-import { DIEventType } from '../../../controller/di-event-type';
-import type { enumBattleType } from '../../enum/battle-type';
-import { GameLayer, GameLayerProxy } from '../../ui-base/game-layer';
 import type { BattleEnterParam } from '../battle-enter-param';
 import { countingAsOne, fightTypeOf } from '../fight-type';
 import { BattleECS } from '../replay/battle-ecs';

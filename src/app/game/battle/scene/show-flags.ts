@@ -1,5 +1,5 @@
-import { DI } from '../../../controller/di';
-import { enumBattleType } from '../../enum/battle-type';
+import { DI } from '#app/controller/di';
+import { enumBattleType } from '#app/enum/battle-type';
 import { campTowers } from '../battle-enum';
 
 type Owner = 'ModelStage' | 'ModelTower' | 'ModelTowerS' | 'ModelGameCopyEndlessTrial';

@@ -1,6 +1,6 @@
-import { DI } from '../../../controller/di';
-import type { CmdMonsterVO } from '../../../generated/messages';
-import { GameConsts } from '../../../utils/game-consts';
+import { DI } from '#app/controller/di';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import { GameConsts } from '#app/utils/game-consts';
 
 /** They rise before the hero and leave his power below them readable. */
 const aboveThePower = -96;

@@ -1,7 +1,7 @@
+import { DI } from '#app/controller/di';
+import { NormalInfoType } from '#app/enum/help-text';
+import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
-import { DI } from '../../../controller/di';
-import type { CmdMonsterVO } from '../../../generated/messages';
-import { NormalInfoType } from '../../enum/help-text';
 import { equipmentTypes } from '../growth/gear-readiness';
 import { bookStars, immortalStars, lockText, type Unlock, unlocks } from '../growth/unlocks';
 

@@ -1,5 +1,5 @@
-import { DI } from '../../../controller/di';
-import type { CmdMonsterVO } from '../../../generated/messages';
+import { DI } from '#app/controller/di';
+import type { CmdMonsterVO } from '#app/generated/messages';
 import { heroesOfCamp, mainTeamFirst } from '../hero-lists';
 import type { HeroPage } from './hero-tabs';
 

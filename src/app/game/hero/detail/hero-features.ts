@@ -1,7 +1,7 @@
+import { DI } from '#app/controller/di';
+import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
-import { DI } from '../../../controller/di';
-import type { CmdMonsterVO } from '../../../generated/messages';
 import { lockText, type Unlock, unlocks } from '../growth/unlocks';
 
 /** A way to make a hero stronger that has a screen of its own. */

@@ -1,10 +1,11 @@
+import { DI } from '#app/controller/di';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import type { CmdMonsterVO } from '#app/generated/messages';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
-import { DI } from '../../../controller/di';
-import type { CmdMonsterVO } from '../../../generated/messages';
-import { RedDotType } from '../../red-dot/red-dot-type';
 import { isUnlocked, unlocks } from '../growth/unlocks';
+import { RDHeroSkin } from '../rd-hero-skin';
 import { showJob } from '../show-job';
 import { showStars } from './show-stars';
 
@@ -30,6 +31,7 @@ export function showHeader(com: Component, hero: CmdMonsterVO): void {
   com.tm('btn_reset').visible = level > 1 || caste > 0;
   com.tm('btn_tanlent').visible = !!Ref.RefMgrmonsterTalentSiteRef.getRef('monsterRefId', monsterRefId);
   com.tm('btn_tanlent').setSelectedIndex('红点', Number(ModelMgr.ModelHero.getHeroCanTalent(hero).num > 0));
-  const skins = ModelMgr.ModelRedDot.getRD(RedDotType.RDHeroSkin)?.getNumByRefId(monsterRefId) ?? 0;
+  const skins =
+    ModelMgr.ModelRedDot.getRD(RedDotType.RDHeroSkin, RDHeroSkin)?.getNumByRefId(monsterRefId) ?? 0;
   com.tm('btn_skin').setSelectedIndex('红点', Number(skins > 0));
 }

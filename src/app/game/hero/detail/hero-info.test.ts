@@ -1,4 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import type { CmdMonsterVO } from '#app/generated/messages';
 import { Log } from '#framework/log';
 import { frames, timers } from '#platform/time/time';
 import type { Component } from '#platform/ui/component';
@@ -6,12 +8,10 @@ import { List } from '#platform/ui/list';
 import { setStrict } from '#platform/ui/strict';
 import type { UIObject } from '#platform/ui/ui-object';
 import { root } from '#platform/ui/ui-root';
-import { screensSettled } from '../../../../../test/headless/screens';
-import { LocalGame } from '../../../../../test/net/local-game';
-import { DI } from '../../../controller/di';
-import type { CmdMonsterVO } from '../../../generated/messages';
-import { CtrlHero } from '../../ctrl/ctrl-hero';
-import { ModelHero } from '../../model/model-hero';
+import { screensSettled } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import { CtrlHero } from '../ctrl-hero';
+import { ModelHero } from '../model-hero';
 import { HeroPage } from './hero-tabs';
 
 setStrict(true);

@@ -1,3 +1,10 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { TOP_UI_RES_TYPE } from '#app/game/main-ui/main-ui-top';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import { countTo } from '#app/widgets/count-to';
 import { DelayUtil } from '#framework/delay-util';
 import { Func } from '#framework/func';
 import type { Int64 } from '#framework/proto/int64';
@@ -7,13 +14,6 @@ import { BigNum } from '#libutil/big-num';
 import { frames } from '#platform/time/time';
 import { Clip } from '#platform/ui/clip';
 import { List } from '#platform/ui/list';
-import { DI } from '../../../controller/di';
-import { DIEventType } from '../../../controller/di-event-type';
-import type { CmdMonsterVO } from '../../../generated/messages';
-import { TOP_UI_RES_TYPE } from '../../main-ui/main-ui-top';
-import { RedDotType } from '../../red-dot/red-dot-type';
-import { GameLayer, GameLayerProxy } from '../../ui-base/game-layer';
-import { countTo } from '../../ui-extend/count-to';
 import { powerOf } from '../hero-order';
 import { showResources } from '../show-resources';
 import { floatChanges } from './change-floats';
@@ -28,7 +28,7 @@ import { SkillList } from './skill-list';
 import { StarUpPage } from './star-up-page';
 import { TrainingPage } from './training-page';
 
-declare module '../../../controller/di-event-center' {
+declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
     /** A hero has begun anew. */
     [DIEventType.HERO_RESET_OVER]: [hero: { monsterUniqueId: Int64 }];

@@ -1,6 +1,6 @@
+import { DI } from '#app/controller/di';
+import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
-import { DI } from '../../../controller/di';
-import type { CmdMonsterVO } from '../../../generated/messages';
 import { HeroReset } from '../hero-reset';
 import { MonsterVO } from '../monster-vo';
 import type { HeroInfo } from './hero-info';

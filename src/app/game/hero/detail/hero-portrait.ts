@@ -1,9 +1,9 @@
+import { DI } from '#app/controller/di';
+import type { Bone } from '#app/ref/row-shapes';
+import { SkeletonSpAni } from '#app/unit-ani/skeleton-sp-ani';
 import { ResourceMgr } from '#engine/resource-mgr';
 import type { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
-import { DI } from '../../../controller/di';
-import type { Bone } from '../../../ref/row-shapes';
-import { SkeletonSpAni } from '../../unit-ani/skeleton-sp-ani';
 
 /** How much a hero grows for a moment when he is cheered. */
 const cheer = 0.06;

@@ -1,7 +1,7 @@
+import { DI } from '#app/controller/di';
+import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
-import { DI } from '../../../controller/di';
-import type { CmdMonsterVO } from '../../../generated/messages';
 import type { Readiness } from '../growth/readiness';
 
 /** The pages of a hero's screen: those of its controller 标签. */

@@ -1,13 +1,13 @@
+import { DI } from '#app/controller/di';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import { HeroSkillInfo } from '#app/widgets/hero-skill-info';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
-import { DI } from '../../../controller/di';
-import type { CmdMonsterVO } from '../../../generated/messages';
-import type { RefRow } from '../../../ref/ref-rows';
-import { HeroSkillInfo } from '../hero-skill-info';
 
 /** A skill with its place among the hero's; the common attack has the first one and is not listed. */
 interface ListedSkill {

@@ -1,14 +1,14 @@
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { textColor } from '#app/enum/colours';
+import type { CmdMonsterStarMaterial, CmdMonsterVO } from '#app/generated/messages';
+import type { Goods } from '#app/ref/row-shapes';
+import type { ViewGoods } from '#app/widgets/view-goods';
+import type { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
 import { BigNum } from '#libutil/big-num';
-import { DI } from '../../../controller/di';
-import { DIEventType } from '../../../controller/di-event-type';
-import type { CmdMonsterStarMaterial, CmdMonsterVO } from '../../../generated/messages';
-import type { Goods } from '../../../ref/row-shapes';
-import { textColor } from '../../enum/colours';
-import type { ViewGoods } from '../../ui-extend/widgets/view-goods';
-import type { ViewHeroItem } from '../../ui-extend/widgets/view-hero-item';
 import { type MaterialChoice, starUpRow } from '../growth/star-up-material';
 import { placesOf, type StarUpPlace } from '../growth/star-up-places';
 import { colourOfCost, showCost } from '../show-cost';
@@ -22,7 +22,7 @@ const goodsPlaces = [3, 4] as const;
 /** A hero of any kind who fits. */
 const anybody = '通用武将.png';
 
-declare module '../../../controller/di-event-center' {
+declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
     /** The player has picked heroes for a place; its key is that of `saveTempMaterial`. */
     [DIEventType.SELECT_UPSTAR_ITEMS]: [

@@ -1,6 +1,6 @@
-import { DI } from '../../../controller/di';
-import type { CmdMonsterVO } from '../../../generated/messages';
-import type { RefRow } from '../../../ref/ref-rows';
+import { DI } from '#app/controller/di';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
 import { notReady, type Readiness, ready } from './readiness';
 import { bookStars } from './unlocks';
 

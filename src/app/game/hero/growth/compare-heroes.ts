@@ -1,9 +1,9 @@
+import { DI } from '#app/controller/di';
+import { AttributeType } from '#app/enum/fight';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import { FightPowerUtils } from '#app/utils/fight-power-utils';
+import { GameConsts } from '#app/utils/game-consts';
 import { FW } from '#framework/fw';
-import { DI } from '../../../controller/di';
-import type { CmdMonsterVO } from '../../../generated/messages';
-import { GameConsts } from '../../../utils/game-consts';
-import { AttributeType } from '../../battle/fight-enum';
-import { FightPowerUtils } from '../fight-power-utils';
 
 /** A hero in some state, as he is or as he would be. */
 export type HeroState = Pick<CmdMonsterVO, 'monsterRefId' | 'star' | 'caste'>;

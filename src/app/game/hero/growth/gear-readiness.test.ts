@@ -1,11 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { ModelRedDot } from '#app/game/red-dot/model-red-dot';
+import { CmdEquipmentType, CmdLeftOrRightVO } from '#app/generated/enums';
+import type { CmdMonsterVO } from '#app/generated/messages';
 import { Log } from '#framework/log';
-import { LocalGame } from '../../../../../test/net/local-game';
-import { DI } from '../../../controller/di';
-import { CmdEquipmentType, CmdLeftOrRightVO } from '../../../generated/enums';
-import type { CmdMonsterVO } from '../../../generated/messages';
-import { ModelHero } from '../../model/model-hero';
-import { ModelRedDot } from '../../model/model-red-dot';
+import { LocalGame } from '#test/net/local-game';
+import { ModelHero } from '../model-hero';
 
 vi.spyOn(Log.instance, 'log').mockImplementation(() => {});
 const model = ModelHero.instance;

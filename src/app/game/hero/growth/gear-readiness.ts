@@ -1,7 +1,7 @@
-import { DI } from '../../../controller/di';
-import { CmdEquipmentType, CmdLeftOrRightVO } from '../../../generated/enums';
-import type { CmdEquipmentVO, CmdMonsterVO } from '../../../generated/messages';
-import type { RefRow } from '../../../ref/ref-rows';
+import { DI } from '#app/controller/di';
+import { CmdEquipmentType, CmdLeftOrRightVO } from '#app/generated/enums';
+import type { CmdEquipmentVO, CmdMonsterVO } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
 import { notReady, type Readiness, ready } from './readiness';
 import { isUnlocked, unlocks } from './unlocks';
 

@@ -1,8 +1,8 @@
 import { beforeAll, expect, test, vi } from 'vitest';
+import { DI } from '#app/controller/di';
 import { Log } from '#framework/log';
-import { LocalGame } from '../../../../../test/net/local-game';
-import { DI } from '../../../controller/di';
-import { ModelHero } from '../../model/model-hero';
+import { LocalGame } from '#test/net/local-game';
+import { ModelHero } from '../model-hero';
 import { levelBatch, usualLevels } from './levels-and-ranks';
 
 vi.spyOn(Log.instance, 'log').mockImplementation(() => {});

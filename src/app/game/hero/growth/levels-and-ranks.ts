@@ -1,7 +1,7 @@
-import { DI } from '../../../controller/di';
-import type { CmdMonsterVO } from '../../../generated/messages';
-import type { Goods } from '../../../ref/row-shapes';
-import { levelLimitOf } from '../fight-power-utils';
+import { DI } from '#app/controller/di';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import type { Goods } from '#app/ref/row-shapes';
+import { levelLimitOf } from '#app/utils/fight-power-utils';
 import { notReady, type Readiness, ready } from './readiness';
 
 /** Young heroes gain several levels at once. */

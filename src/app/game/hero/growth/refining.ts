@@ -1,7 +1,7 @@
-import { DI } from '../../../controller/di';
-import type { CmdEquipmentType } from '../../../generated/enums';
-import type { CmdEquipRefineCoreVO, CmdMonsterVO } from '../../../generated/messages';
-import type { AttributeEffect } from '../../../ref/row-shapes';
+import { DI } from '#app/controller/di';
+import type { CmdEquipmentType } from '#app/generated/enums';
+import type { CmdEquipRefineCoreVO, CmdMonsterVO } from '#app/generated/messages';
+import type { AttributeEffect } from '#app/ref/row-shapes';
 
 /** An attribute that refining adds at a level: a row of `equipRefineAttrRef`. */
 export interface RefinedAttribute {

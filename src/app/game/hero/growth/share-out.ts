@@ -1,5 +1,5 @@
+import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
-import type { CmdMonsterVO } from '../../../generated/messages';
 import type { StarUpPlace } from './star-up-places';
 
 /** A place with everybody who could fill it. */

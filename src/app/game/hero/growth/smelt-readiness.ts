@@ -1,9 +1,9 @@
-import { DI } from '../../../controller/di';
-import type { CmdEquipmentType } from '../../../generated/enums';
-import type { CmdEquipmentVO, CmdMonsterVO } from '../../../generated/messages';
-import type { RefRow } from '../../../ref/ref-rows';
-import { FormationType } from '../../enum/formation';
-import { eCARD_FUNCTION_TYPE } from '../../enum/function-id';
+import { DI } from '#app/controller/di';
+import { FormationType } from '#app/enum/formation';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import type { CmdEquipmentType } from '#app/generated/enums';
+import type { CmdEquipmentVO, CmdMonsterVO } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
 import { isInTeam } from '../team-membership';
 import { equipmentRow, equipmentTypes, freeEquipment } from './gear-readiness';
 import { notReady, type Readiness, ready } from './readiness';

@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
 import { Log } from '#framework/log';
-import { LocalGame } from '../../../../../test/net/local-game';
-import { DI } from '../../../controller/di';
-import type { CmdMonsterVO } from '../../../generated/messages';
-import type { RefRow } from '../../../ref/ref-rows';
-import { ModelHero } from '../../model/model-hero';
+import { LocalGame } from '#test/net/local-game';
+import { ModelHero } from '../model-hero';
 
 vi.spyOn(Log.instance, 'log').mockImplementation(() => {});
 const model = ModelHero.instance;

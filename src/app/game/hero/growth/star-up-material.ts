@@ -1,8 +1,8 @@
+import { DI } from '#app/controller/di';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { HeroStuff } from '#app/ref/rows/heroes';
 import type { Int64 } from '#framework/proto/int64';
-import { DI } from '../../../controller/di';
-import type { CmdMonsterVO } from '../../../generated/messages';
-import type { RefRow } from '../../../ref/ref-rows';
-import type { HeroStuff } from '../../../ref/rows/heroes';
 import { heroesInTeams } from '../heroes-in-teams';
 import type { Readiness } from './readiness';
 import { shareOut } from './share-out';

@@ -1,10 +1,10 @@
+import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import type { RefMgrBase } from '#app/ref/ref-mgr-base';
+import type { SettingRow } from '#app/ref/rows/settings';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
-import { DI } from '../../../controller/di';
-import type { CmdMonsterVO } from '../../../generated/messages';
-import type { RefMgrBase } from '../../../ref/ref-mgr-base';
-import type { SettingRow } from '../../../ref/rows/settings';
-import { eCARD_FUNCTION_TYPE } from '../../enum/function-id';
 
 /** What opens something to a hero. All of it has to be reached. */
 export interface Unlock {

@@ -1,15 +1,16 @@
+import { GameTab, GameTabProxy } from '#app/base/game-tab';
+import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { NormalInfoType } from '#app/enum/help-text';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import type { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { DelayUtil } from '#framework/delay-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
-import { DI } from '../../../controller/di';
-import type { CmdMonsterVO } from '../../../generated/messages';
-import { eCARD_FUNCTION_TYPE } from '../../enum/function-id';
-import { NormalInfoType } from '../../enum/help-text';
-import { RedDotType } from '../../red-dot/red-dot-type';
-import { GameTab, GameTabProxy } from '../../ui-base/game-tab';
-import type { ViewHeroItem } from '../../ui-extend/widgets/view-hero-item';
 import { heroesOfCamp, mainTeamFirst } from '../hero-lists';
+import { RDHeroTabHeroIcon } from '../rd-hero-tab-hero-icon';
 
 /** The page of the hub that shows the player's heroes. */
 export class HeroList extends GameTabProxy {
@@ -149,6 +150,9 @@ class TabHeroList extends GameTab<HeroList> {
 
 /** Lights the badge of a hero for whom something can be done. */
 function showHeroBadge(card: UIObject, hero: CmdMonsterVO): void {
-  const isActive = DI.ModelMgr.ModelRedDot.getRD(RedDotType.RDHeroTabHeroIcon)?.getIsActiveByVo(hero);
+  const isActive = DI.ModelMgr.ModelRedDot.getRD(
+    RedDotType.RDHeroTabHeroIcon,
+    RDHeroTabHeroIcon,
+  )?.getIsActiveByVo(hero);
   card.setSelectedPage('红点', isActive ? '有' : '无');
 }

@@ -1,13 +1,13 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import type { CmdMonsterVO } from '#app/generated/messages';
 import { Log } from '#framework/log';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { setStrict } from '#platform/ui/strict';
-import { screensSettled, tap } from '../../../../../test/headless/screens';
-import { LocalGame } from '../../../../../test/net/local-game';
-import { DI } from '../../../controller/di';
-import type { CmdMonsterVO } from '../../../generated/messages';
-import { CtrlHero } from '../../ctrl/ctrl-hero';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import { CtrlHero } from '../ctrl-hero';
 import { HeroList } from './hero-list';
 
 setStrict(true);

@@ -1,9 +1,9 @@
-import { DI } from '../../../controller/di';
-import { DIEventType } from '../../../controller/di-event-type';
-import { eCARD_FUNCTION_TYPE } from '../../enum/function-id';
-import { RedDotType } from '../../red-dot/red-dot-type';
-import { showBadge } from '../../red-dot/show-badge';
-import { GameLayer, GameLayerProxy } from '../../ui-base/game-layer';
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { showBadge } from '#app/game/red-dot/show-badge';
 import { showResources } from '../show-resources';
 import { HeroList } from './hero-list';
 

@@ -1,7 +1,7 @@
-import { DI } from '../../../controller/di';
-import { CmdActivityTypeEnum } from '../../../generated/enums';
-import { eCARD_FUNCTION_TYPE } from '../../enum/function-id';
-import { RedDotType } from '../../red-dot/red-dot-type';
+import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { CmdActivityTypeEnum } from '#app/generated/enums';
 
 type PerFunction<Value> = Readonly<Partial<Record<eCARD_FUNCTION_TYPE, Value>>>;
 

@@ -1,8 +1,8 @@
-import { DI } from '../../../controller/di';
-import { CmdActivityTypeEnum } from '../../../generated/enums';
-import type { CmdDisplayVO, CmdJiuZhouIcon } from '../../../generated/messages';
-import { TimeUtil } from '../../../utils/time-util';
-import { eCARD_FUNCTION_TYPE } from '../../enum/function-id';
+import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { CmdActivityTypeEnum } from '#app/generated/enums';
+import type { CmdDisplayVO, CmdJiuZhouIcon } from '#app/generated/messages';
+import { TimeUtil } from '#app/utils/time-util';
 import { readExtend } from './entry-extend';
 
 type PerFunction<Value> = Readonly<Partial<Record<eCARD_FUNCTION_TYPE, Value>>>;

@@ -1,6 +1,6 @@
+import { DI } from '#app/controller/di';
+import type { CmdGameExtend } from '#app/generated/messages';
 import type { MessageName, Messages } from '#framework/proto/messages';
-import { DI } from '../../../controller/di';
-import type { CmdGameExtend } from '../../../generated/messages';
 
 /** What a display record says beyond its end, as the message that suits its function. Some are wrapped twice. */
 export function readExtend<Name extends MessageName>(

@@ -1,8 +1,8 @@
-import { DI } from '../../../controller/di';
-import { CmdActivityTypeEnum } from '../../../generated/enums';
-import { eCARD_FUNCTION_TYPE } from '../../enum/function-id';
-import { RechargeType } from '../../enum/recharge';
-import { TaskShowType, TaskState } from '../../enum/task';
+import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { RechargeType } from '#app/enum/recharge';
+import { TaskShowType, TaskState } from '#app/enum/task';
+import { CmdActivityTypeEnum } from '#app/generated/enums';
 import { shownRecord } from './entry-rules';
 
 interface Bar {

@@ -1,9 +1,9 @@
-import { DI } from '../../../controller/di';
-import type { CmdDisplayVO } from '../../../generated/messages';
-import type { RefRow } from '../../../ref/ref-rows';
-import { TimeUtil } from '../../../utils/time-util';
-import { eCARD_FUNCTION_TYPE } from '../../enum/function-id';
-import { PLAYER_RES } from '../../enum/goods';
+import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { PLAYER_RES } from '#app/enum/goods';
+import type { CmdDisplayVO } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import { TimeUtil } from '#app/utils/time-util';
 import { readExtend } from './entry-extend';
 
 type ServiceTable = 'customerServiceConfigRef' | 'extraVipServiceConfigRef';

@@ -1,8 +1,8 @@
+import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import type { CmdDisplayVO } from '#app/generated/messages';
+import { TimeUtil } from '#app/utils/time-util';
 import { FW } from '#framework/fw';
-import { DI } from '../../../controller/di';
-import type { CmdDisplayVO } from '../../../generated/messages';
-import { TimeUtil } from '../../../utils/time-util';
-import { eCARD_FUNCTION_TYPE } from '../../enum/function-id';
 import { phaseOf } from './entry-end';
 import { readExtend } from './entry-extend';
 

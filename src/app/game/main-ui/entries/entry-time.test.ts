@@ -1,11 +1,11 @@
 import { beforeAll, expect, it } from 'vitest';
+import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import type { CmdDisplayVO } from '#app/generated/messages';
 import type { Body, MessageName, Messages } from '#framework/proto/messages';
 import { setDeviceTime } from '#platform/time/time';
-import { encode } from '../../../../../sandbox/wire';
-import { LocalGame } from '../../../../../test/net/local-game';
-import { DI } from '../../../controller/di';
-import type { CmdDisplayVO } from '../../../generated/messages';
-import { eCARD_FUNCTION_TYPE } from '../../enum/function-id';
+import { encode } from '#sandbox/wire';
+import { LocalGame } from '#test/net/local-game';
 import { endOf } from './entry-end';
 import { entryText } from './entry-text';
 

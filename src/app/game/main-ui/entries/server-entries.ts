@@ -1,7 +1,7 @@
-import { DI } from '../../../controller/di';
-import { CmdActivityTypeEnum } from '../../../generated/enums';
-import type { CmdActivitySimpleVO } from '../../../generated/messages';
-import type { EntryRow } from '../../ui-extend/widgets/act-button';
+import { DI } from '#app/controller/di';
+import { CmdActivityTypeEnum } from '#app/generated/enums';
+import type { CmdActivitySimpleVO } from '#app/generated/messages';
+import type { EntryRow } from './view-act-button';
 
 /** These show themselves elsewhere. */
 const withoutButton: readonly CmdActivityTypeEnum[] = [CmdActivityTypeEnum.popup, CmdActivityTypeEnum.chat];

@@ -1,17 +1,17 @@
-import { Log } from '#framework/log';
-import { DI } from '../../../../controller/di';
-import { ActionType } from '../../../../generated/enums';
+import { DI } from '#app/controller/di';
+import { CampType } from '#app/enum/fight';
+import { ActionType } from '#app/generated/enums';
 import type {
   CmdAttackAction,
   CmdBattleAction,
   CmdMonsterBattleInfo,
   CmdMonsterInfo,
   CmdReliveAction,
-} from '../../../../generated/messages';
-import type { RefRow } from '../../../../ref/ref-rows';
-import { findRow } from '../../../hero/fight-power-utils';
+} from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import { findRow } from '#app/utils/fight-power-utils';
+import { Log } from '#framework/log';
 import { entranceOf, helpShowTime, reliveTime, skillMoments } from '../../action-time';
-import { CampType } from '../../fight-enum';
 import type { HelpShowAction } from '../action-queue';
 import type { Battlefield } from '../battlefield';
 import { type BattlePackages, resourcesOf } from '../effects/battle-packages';

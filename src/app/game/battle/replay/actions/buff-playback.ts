@@ -1,7 +1,7 @@
+import { DI } from '#app/controller/di';
+import type { CmdBattleSkill, CmdMonsterBattleInfo } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
 import { frames } from '#platform/time/time';
-import { DI } from '../../../../controller/di';
-import type { CmdBattleSkill, CmdMonsterBattleInfo } from '../../../../generated/messages';
-import type { RefRow } from '../../../../ref/ref-rows';
 import { BattleMonsterSource } from '../../battle-enum';
 import type { Battlefield } from '../battlefield';
 import { type BattlePackages, resourcesOf } from '../effects/battle-packages';

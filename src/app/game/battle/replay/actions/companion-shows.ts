@@ -1,9 +1,9 @@
+import { DI } from '#app/controller/di';
+import type { CmdBattleAction, CmdMaidInfo } from '#app/generated/messages';
+import { SkeletonSpAni } from '#app/unit-ani/skeleton-sp-ani';
 import { ResourceMgr } from '#engine/resource-mgr';
 import type { Component } from '#platform/ui/component';
 import type { UIObject } from '#platform/ui/ui-object';
-import { DI } from '../../../../controller/di';
-import type { CmdBattleAction, CmdMaidInfo } from '../../../../generated/messages';
-import { SkeletonSpAni } from '../../../unit-ani/skeleton-sp-ani';
 import { beautiesEntrance, type Entrance, skyBookEntrance } from '../../action-time';
 import type { Battlefield } from '../battlefield';
 import { ployNow } from '../effects/battle-packages';

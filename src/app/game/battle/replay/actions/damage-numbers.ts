@@ -1,7 +1,7 @@
-import { CmdDamageEffect } from '../../../../generated/enums';
-import type { CmdMonsterBattleInfo } from '../../../../generated/messages';
+import { HpChange } from '#app/enum/fight';
+import { CmdDamageEffect } from '#app/generated/enums';
+import type { CmdMonsterBattleInfo } from '#app/generated/messages';
 import { HurtType } from '../../battle-enum';
-import { HpChange } from '../../fight-enum';
 import type { Battlefield } from '../battlefield';
 import type { BattleHeroECSEntity } from '../units/battle-hero-ecs-entity';
 import { NumberKind } from '../units/floating-signs';

@@ -1,9 +1,9 @@
+import { SKILL_FIRE_TYPE } from '#app/enum/fight';
+import { ActionType } from '#app/generated/enums';
+import type { CmdMonsterBattleInfo } from '#app/generated/messages';
 import { type BlowKind, blowKindOf } from '#platform/look/figure/blow-kind';
 import type { Component } from '#platform/ui/component';
-import { ActionType } from '../../../../generated/enums';
-import type { CmdMonsterBattleInfo } from '../../../../generated/messages';
 import { BattleUtil } from '../../battle-util';
-import { SKILL_FIRE_TYPE } from '../../fight-enum';
 import type { Battlefield } from '../battlefield';
 import { beastAttackUrl, effectUrl, liesBehind } from '../effects/battle-packages';
 import type { BattleHeroECSEntity } from '../units/battle-hero-ecs-entity';

@@ -1,4 +1,4 @@
-import type { CmdAttackAction, CmdMonsterBattleInfo } from '../../../../generated/messages';
+import type { CmdAttackAction, CmdMonsterBattleInfo } from '#app/generated/messages';
 import { BattleUtil } from '../../battle-util';
 
 export interface SkillHits {

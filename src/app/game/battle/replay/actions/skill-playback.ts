@@ -1,9 +1,9 @@
-import { ActionType, CmdDamageEffect } from '../../../../generated/enums';
-import type { CmdMonsterBattleInfo } from '../../../../generated/messages';
+import { CampType, HpChange, SITE_TYPE, SKILL_FIRE_TYPE } from '#app/enum/fight';
+import { ActionType, CmdDamageEffect } from '#app/generated/enums';
+import type { CmdMonsterBattleInfo } from '#app/generated/messages';
 import { BattleMonsterSource } from '../../battle-enum';
 import { BattleHeroAction } from '../../battle-hero-action';
 import { BattleUtil } from '../../battle-util';
-import { CampType, HpChange, SITE_TYPE, SKILL_FIRE_TYPE } from '../../fight-enum';
 import type { Battlefield } from '../battlefield';
 import type { StageLight } from '../effects/stage-light';
 import type { BattleHeroECSEntity } from '../units/battle-hero-ecs-entity';

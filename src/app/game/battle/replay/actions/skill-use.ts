@@ -1,5 +1,5 @@
-import type { CmdAttackAction, CmdBattleAction } from '../../../../generated/messages';
-import type { RefRow } from '../../../../ref/ref-rows';
+import type { CmdAttackAction, CmdBattleAction } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
 import type { SkillMoments } from '../../action-time';
 import type { BattleHeroECSEntity } from '../units/battle-hero-ecs-entity';
 

@@ -1,8 +1,8 @@
-import { DI } from '../../../../controller/di';
-import type { CmdBattleAction, CmdMonsterBattleInfo, CmdReliveAction } from '../../../../generated/messages';
+import { DI } from '#app/controller/di';
+import { HpChange } from '#app/enum/fight';
+import type { CmdBattleAction, CmdMonsterBattleInfo, CmdReliveAction } from '#app/generated/messages';
 import { BattleMonsterSource } from '../../battle-enum';
 import { type BattleHeroInfo, BattleUtil } from '../../battle-util';
-import { HpChange } from '../../fight-enum';
 import type { Battlefield } from '../battlefield';
 import type { BattlePackages } from '../effects/battle-packages';
 import type { BattleHeroECSEntity } from '../units/battle-hero-ecs-entity';

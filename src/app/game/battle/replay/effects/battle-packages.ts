@@ -1,7 +1,7 @@
+import { DI } from '#app/controller/di';
+import type { CmdBattleAction, CmdBattleReportVO, CmdMagicCubeInfo } from '#app/generated/messages';
 import { FW } from '#framework/fw';
 import { Log } from '#framework/log';
-import { DI } from '../../../../controller/di';
-import type { CmdBattleAction, CmdBattleReportVO, CmdMagicCubeInfo } from '../../../../generated/messages';
 import { BattleUtil } from '../../battle-util';
 import type { BattleECS } from '../battle-ecs';
 

@@ -1,6 +1,6 @@
+import { DI } from '#app/controller/di';
 import type { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
-import { DI } from '../../../../controller/di';
 
 /** How often the field swings in a second. */
 const swings = 17;

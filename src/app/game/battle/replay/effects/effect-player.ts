@@ -1,10 +1,10 @@
+import { UIAniUtil } from '#app/base/ui-ani-util';
+import { DI } from '#app/controller/di';
 import { FW } from '#framework/fw';
 import { Log } from '#framework/log';
 import { frames } from '#platform/time/time';
 import type { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
-import { DI } from '../../../../controller/di';
-import { UIAniUtil } from '../../../ui-extend/ui-ani-util';
 
 export interface EffectPlace {
   x?: number;

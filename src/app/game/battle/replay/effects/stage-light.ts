@@ -1,5 +1,5 @@
-import type { CmdBattleAction } from '../../../../generated/messages';
-import { darkened } from '../../../unit-ani/unit-packages';
+import type { CmdBattleAction } from '#app/generated/messages';
+import { darkened } from '#app/unit-ani/unit-packages';
 import type { Battlefield } from '../battlefield';
 
 /** Lets those who act stand out: everything else is darkened. */

@@ -1,8 +1,8 @@
 import { beforeAll, expect, it } from 'vitest';
-import { sampleReport } from '../../../../../../test/battle/sample-reports';
-import { prepareBattles, WatchedBattle } from '../../../../../../test/battle/watched-battle';
-import { DI } from '../../../../controller/di';
-import { enumBattleType } from '../../../enum/battle-type';
+import { DI } from '#app/controller/di';
+import { enumBattleType } from '#app/enum/battle-type';
+import { sampleReport } from '#test/battle/sample-reports';
+import { prepareBattles, WatchedBattle } from '#test/battle/watched-battle';
 import { BattleMapSystem } from './battle-map-system';
 
 interface Choice {

@@ -1,8 +1,8 @@
+import { DI } from '#app/controller/di';
+import { enumBattleType } from '#app/enum/battle-type';
 import { ResourceMgr } from '#engine/resource-mgr';
 import type { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
-import { DI } from '../../../../controller/di';
-import { enumBattleType } from '../../../enum/battle-type';
 import { BattleLayerOrder } from '../../battle-util';
 import { BattleECSSystemBase } from '../battle-ecs-system-base';
 

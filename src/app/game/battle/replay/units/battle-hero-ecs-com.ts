@@ -1,10 +1,10 @@
+import type { CmdMonsterInfo } from '#app/generated/messages';
+import { type SoldierAni, SoldierAniPlayAction } from '#app/unit-ani/soldier-ani';
 import { ECSComponent } from '#framework/ecs/ecs-component';
 import { Component } from '#platform/ui/component';
 import { Loader } from '#platform/ui/loader';
 import { Tween } from '#platform/ui/tween';
 import type { UIObject } from '#platform/ui/ui-object';
-import type { CmdMonsterInfo } from '../../../../generated/messages';
-import { type SoldierAni, SoldierAniPlayAction } from '../../../unit-ani/soldier-ani';
 
 /** How the parts of a fighter lie over each other. */
 export enum UnitOrder {

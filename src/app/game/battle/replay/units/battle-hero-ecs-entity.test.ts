@@ -1,10 +1,10 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { CmdDamageEffect } from '#app/generated/enums';
 import type { List } from '#platform/ui/list';
-import { completed } from '../../../../../../sandbox/wire';
-import { sampleReport } from '../../../../../../test/battle/sample-reports';
-import { prepareBattles, WatchedBattle } from '../../../../../../test/battle/watched-battle';
-import { DI } from '../../../../controller/di';
-import { CmdDamageEffect } from '../../../../generated/enums';
+import { completed } from '#sandbox/wire';
+import { sampleReport } from '#test/battle/sample-reports';
+import { prepareBattles, WatchedBattle } from '#test/battle/watched-battle';
 import type { BattleHeroECSEntity } from './battle-hero-ecs-entity';
 import { SpBuffType } from './body-form';
 import type { ShownBuff } from './unit-buffs';

@@ -1,10 +1,10 @@
+import { DI } from '#app/controller/di';
+import { CampType } from '#app/enum/fight';
+import { CmdDamageEffect } from '#app/generated/enums';
+import type { CmdMonsterBattleInfo, CmdMonsterInfo } from '#app/generated/messages';
+import { SoldierAni } from '#app/unit-ani/soldier-ani';
 import { ResourceMgr } from '#engine/resource-mgr';
-import { DI } from '../../../../controller/di';
-import { CmdDamageEffect } from '../../../../generated/enums';
-import type { CmdMonsterBattleInfo, CmdMonsterInfo } from '../../../../generated/messages';
-import { SoldierAni } from '../../../unit-ani/soldier-ani';
 import { BattleUtil } from '../../battle-util';
-import { CampType } from '../../fight-enum';
 import { liesBehind } from '../effects/battle-packages';
 import type { EffectPlayer } from '../effects/effect-player';
 import { BattleHeroECSCom, UnitOrder } from './battle-hero-ecs-com';

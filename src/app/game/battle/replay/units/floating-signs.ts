@@ -1,7 +1,7 @@
+import { DI } from '#app/controller/di';
 import type { ToolSet } from '#framework/tool-set';
 import { frames } from '#platform/time/time';
 import { Component } from '#platform/ui/component';
-import { DI } from '../../../../controller/di';
 
 /** The styles of numbers. */
 export enum NumberKind {

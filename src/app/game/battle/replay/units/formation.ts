@@ -1,5 +1,5 @@
+import { CampType } from '#app/enum/fight';
 import { Component } from '#platform/ui/component';
-import { CampType } from '../../fight-enum';
 import type { Slot } from './slot';
 
 /** All places, those further away first. */

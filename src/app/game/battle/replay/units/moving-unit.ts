@@ -1,7 +1,7 @@
+import { SoldierAniPlayAction } from '#app/unit-ani/soldier-ani';
 import { ECSEntity } from '#framework/ecs/ecs-entity';
 import { ToolSet } from '#framework/tool-set';
 import { Tween } from '#platform/ui/tween';
-import { SoldierAniPlayAction } from '../../../unit-ani/soldier-ani';
 import { marchTime } from '../../action-time';
 import { BattleHeroAction } from '../../battle-hero-action';
 import { BattleUtil } from '../../battle-util';

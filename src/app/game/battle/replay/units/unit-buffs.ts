@@ -1,4 +1,4 @@
-import { DI } from '../../../../controller/di';
+import { DI } from '#app/controller/di';
 
 /** What a fighter is under the influence of, as it is shown. */
 export interface ShownBuff {

@@ -1,0 +1,36 @@
+import { GameBehavior } from './game-behavior';
+
+/**
+ * The base of the models. A model keeps what the client knows of a feature, sends its requests and answers
+ * questions about it. A file `model/model-….ts` is all that one needs:
+ *
+ * ```ts
+ * export class ModelMail extends ModelBehavior {
+ *   static override __cname = 'ModelMail';
+ *   declare static readonly instance: ModelMail;
+ *
+ *   unread = 0;
+ *
+ *   override async afterEnterGame(): Promise<void> {
+ *     await super.afterEnterGame();
+ *     this.listen(DI.DIEvent, DIEventType.newMail, () => this.unread++);
+ *   }
+ *
+ *   override async exit(): Promise<void> {
+ *     await super.exit();
+ *     this.unread = 0;
+ *   }
+ * }
+ *
+ * declare module '#controller/model-mgr' {
+ *   interface Models {
+ *     ModelMail: ModelMail;
+ *   }
+ * }
+ * ```
+ *
+ * From then on it is `DI.ModelMgr.ModelMail` everywhere.
+ */
+export class ModelBehavior extends GameBehavior {
+  static override __cname = 'ModelBehavior';
+}

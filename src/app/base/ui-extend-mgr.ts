@@ -1,0 +1,34 @@
+import { joinFound } from '#app/controller/found-files';
+import type { Component } from '#platform/ui/component';
+import { setExtension } from '#platform/ui/factory';
+
+/** A widget that all screens share. It names the components that it brings to life. */
+interface WidgetClass {
+  new (): Component;
+  readonly urls?: readonly string[];
+}
+
+const files = import.meta.glob<Record<string, WidgetClass>>(
+  ['../widgets/*.ts', '../game/**/view-*.ts', '../../features/*/view-*.ts', '!**/*.test.ts'],
+  { eager: true },
+);
+
+/** Binds the shared widgets to their components. */
+export class UIExtendMgr {
+  static readonly __cname = 'UIExtendMgr';
+
+  /** Called once at the start, before any component is made. One without a class stays a plain component. */
+  static initUIExtend(classes: Readonly<Record<string, WidgetClass>> = joinFound(files)): void {
+    const owners = new Map<string, string>();
+    for (const [name, type] of Object.entries(classes)) {
+      // A widget that extends another one does not stand for its components.
+      if (!Object.hasOwn(type, 'urls')) continue;
+      for (const url of type.urls ?? []) {
+        const owner = owners.get(url);
+        if (owner) throw new Error(`${url} is brought to life by two widgets: ${owner} and ${name}`);
+        owners.set(url, name);
+        setExtension(url, type);
+      }
+    }
+  }
+}

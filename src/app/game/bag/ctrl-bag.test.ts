@@ -1,0 +1,255 @@
+import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { showGoodsDetails } from '#app/widgets/goods-details';
+import { UIMgr } from '#framework/ui/ui-mgr';
+import { Button } from '#platform/ui/button';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import type { UIObject } from '#platform/ui/ui-object';
+import { root } from '#platform/ui/ui-root';
+import { rules } from '#sandbox/all-rules';
+import { handlers } from '#sandbox/rules';
+import { screensSettled } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import { CtrlBag } from './ctrl-bag';
+import { obtainWaysOf } from './obtain-ways';
+
+const bag = CtrlBag.instance;
+const gold = 100001;
+const orders = 200001;
+const goldBox = 200004;
+const oldOrders = 200009;
+const choicePack = 200010;
+const heroDebris = 900105;
+let game: LocalGame;
+const showTip = vi.fn();
+const showReward = vi.fn();
+
+const splitsGems = handlers({
+  CmdGemstoneResolveReqMsg(player, { gemstoneUniqueId }) {
+    player.records.CmdGemstoneVO.delete(gemstoneUniqueId);
+    return { rewards: player.gain({ refId: gold, number: 100 }) };
+  },
+});
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  game = await LocalGame.enter({ rules: { ...rules, requests: { ...rules.requests, ...splitsGems } } });
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showTip').mockImplementation(showTip);
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
+});
+
+beforeEach(() => {
+  showTip.mockClear();
+  showReward.mockClear();
+});
+
+afterEach(async () => {
+  await bag.exit();
+  await screensSettled();
+});
+
+/** What an open window shows, once everything that was asked for has opened or closed. */
+async function shown(name: string): Promise<Component> {
+  await screensSettled();
+  return UIMgr.instance.getProxyByName(name)!.ui!.com;
+}
+
+/** Taps on an object of a window, as a player would. */
+async function tap(object: UIObject, times = 1): Promise<void> {
+  const { x, y } = object.localToGlobal(object.width / 2, object.height / 2);
+  for (let time = 0; time < times; time++) {
+    root.pointerDown(0, x, y);
+    root.pointerUp(0, x, y);
+  }
+  // What the server has answered may close windows.
+  await new Promise(setImmediate);
+  await screensSettled();
+}
+
+function own(itemRefId: number, count: number): void {
+  game.change(({ records }) => records.CmdItemVO.put({ itemRefId, count }));
+}
+
+const countOf = (refId: number) => DI.ModelMgr.ModelBag.getBagItemNum(refId);
+const openWindows = () => UIMgr.instance.getAllRunning().map(({ className }) => className);
+
+/** The buttons of the tips that a player sees, from left to right. */
+function buttonsOf(tips: Component): UIObject[] {
+  return tips.children.filter(child => child instanceof Button && child.shown && child.name !== 'btn_close');
+}
+
+describe('the tips', () => {
+  test('lead to using as many as there are, and close when that is done', async () => {
+    own(goldBox, 5);
+    const before = countOf(gold);
+    bag.showItmeTipsByState({ resId: goldBox, num: 5 }, '普通道具');
+    const tips = await shown('ItemInfo');
+    expect([tips.tm('lb_name').text, tips.tm('item.com_item.lb_num').text]).toEqual(['铜钱箱', '5']);
+    await tap(tips.tm('btn_use'));
+    const panel = await shown('ItemUse');
+    await tap(panel.tm('btn_less'));
+    expect([panel.tm('lb_num').text, panel.tm('lb_yield').text]).toEqual(['4', '20万']);
+    await tap(panel.tm('btn_ok'));
+    expect([countOf(goldBox), countOf(gold) - before]).toEqual([1, 200_000]);
+    expect(openWindows()).toEqual([]);
+    expect(showReward.mock.lastCall![0]).toMatchObject([{ refId: gold, number: 200_000 }]);
+  });
+
+  test('lead to selling, which two quick taps do once', async () => {
+    own(oldOrders, 5);
+    const before = countOf(gold);
+    bag.showItmeTipsByState({ resId: oldOrders, num: 5 }, '普通道具');
+    await tap((await shown('ItemInfo')).tm('btn_sell'));
+    await tap((await shown('ItemSell')).tm('btn_ok'), 2);
+    expect([countOf(oldOrders), countOf(gold) - before]).toEqual([4, 500]);
+    expect(openWindows()).toEqual([]);
+  });
+
+  test.each([
+    ['nothing', 19, false, undefined],
+    ['one hero at once', 20, true, undefined],
+    ['as many as the player chooses', 70, true, '3'],
+  ])('make %s of %i fragments', async (_case, count, isPossible, choice) => {
+    own(heroDebris, count);
+    const heroes = game.player.records.CmdMonsterVO.size;
+    bag.showItmeTipsByState({ resId: heroDebris }, '武将碎片');
+    const tips = await shown('ItemInfo');
+    expect(tips.tm('btn_compose').enabled).toBe(isPossible);
+    await tap(tips.tm('btn_compose'), 2);
+    if (choice) {
+      const panel = await shown('ItemCompose');
+      expect(panel.tm('lb_num').text).toBe(choice);
+      await tap(panel.tm('btn_ok'));
+    }
+    expect(game.player.records.CmdMonsterVO.size - heroes).toBe(Math.floor(count / 20));
+    expect(countOf(heroDebris)).toBe(count % 20);
+    expect(openWindows()).toEqual(isPossible ? [] : ['ItemInfo']);
+  });
+
+  test('show other goods when these are tapped on meanwhile', async () => {
+    bag.showItmeTipsByState({ resId: goldBox }, '简略');
+    await screensSettled();
+    bag.showItmeTipsByState({ resId: orders, desc: '另有说明' }, '简略');
+    const tips = await shown('ItemInfo');
+    expect([tips.tm('lb_name').text, tips.tm('lb_desc').text]).toEqual(['求贤令', '另有说明']);
+    expect(tips.tm('item.com_item.lb_num').shown).toBe(false);
+  });
+
+  test('close up three buttons, and set two apart', async () => {
+    const gaps = async (resId: number) => {
+      bag.showItmeTipsByState({ resId }, '普通道具');
+      const tips = await shown('ItemInfo');
+      const buttons = buttonsOf(tips);
+      const [first, last] = [buttons[0], buttons.at(-1)!];
+      expect(first.x + last.x + last.width).toBe(tips.width);
+      return buttons.slice(1).map((button, at) => button.x - buttons[at].x - buttons[at].width);
+    };
+    expect(await gaps(oldOrders)).toEqual([-10, -10]);
+    expect(await gaps(goldBox)).toEqual([40]);
+  });
+
+  test('hide from whoever reviews the game where goods come from, and what they are for except for packs', async () => {
+    const review = vi.spyOn(DI.ModelMgr.ModelPublicData, 'isTiShenServer', 'get').mockReturnValue(true);
+    const names = async (resId: number, state: string) => {
+      bag.showItmeTipsByState({ resId }, state);
+      return buttonsOf(await shown('ItemInfo')).map(({ name }) => name);
+    };
+    expect(await names(goldBox, '普通道具')).toEqual([]);
+    expect(await names(200006, '礼包随机道具')).toEqual(['btn_use']);
+    review.mockRestore();
+  });
+});
+
+test('a pack gives what the player has chosen', async () => {
+  own(choicePack, 3);
+  const before = countOf(200002);
+  bag.showPanelItemsGiftBag1({ refId: choicePack, number: 3 });
+  const panel = await shown('ItemsGiftBag1');
+  await tap(panel.tm('btn_ok'));
+  expect(showTip).toHaveBeenCalledExactlyOnceWith('请选择奖励');
+  await tap(panel.tm('list', List).children[0]);
+  await tap(panel.tm('btn_ok'));
+  expect([countOf(choicePack), countOf(200002) - before]).toEqual([0, 15]);
+});
+
+describe('the ways to more of some goods', () => {
+  test('say what opens them, and are cleared before they are gone', async () => {
+    const steps: string[] = [];
+    const note = (step: string) => () => void steps.push(step);
+    const festival = { DuanWuMain: { isLoad: true, unload: note('festival closed') } };
+    Object.assign(DI.CtrlMgr, { CtrlDuanWu: festival });
+    DI.DIEvent.addEvent(DIEventType.GOT_GET_WAY_CALL, steps, note('told'));
+    vi.spyOn(DI.ModelMgr.ModelTask, 'openFuncByJumpId').mockImplementation(async way => {
+      steps.push(`went to ${way}`);
+      return true;
+    });
+    bag.showItmeTipsByState({ resId: orders }, '简略');
+    await tap((await shown('ItemInfo')).tm('btn_from1'));
+    const [way] = (await shown('ItemFrom')).tm('list', List).children as Component[];
+    expect([way.tm('lb_lock').text, way.tm('btn_goto').shown]).toEqual(['6级解锁', false]);
+    game.change(({ role }) => void (role.level = 6));
+    bag.showItemFrom(orders);
+    await screensSettled();
+    await tap(way.tm('btn_goto'));
+    expect(steps).toEqual(['festival closed', 'told', 'went to 2101']);
+    expect(openWindows()).toEqual([]);
+    Reflect.deleteProperty(DI.CtrlMgr, 'CtrlDuanWu');
+  });
+
+  test('leave out what must not be seen in a review, unless the build takes payments', async () => {
+    const { serverBackstageData } = DI.ModelMgr.ModelPublicData;
+    const { serverGameConfig } = serverBackstageData;
+    serverBackstageData.serverGameConfig = { ...serverGameConfig, tishenActId: [1002] };
+    const isCanPay = vi.fn().mockReturnValueOnce(false).mockReturnValue(true);
+    vi.spyOn(DI.SDKMgr, 'getSDK').mockReturnValue({ isCanPay } as never);
+    expect(obtainWaysOf(orders).ways).toEqual([2101]);
+    expect(obtainWaysOf(orders).ways).toEqual([2101, 1002]);
+    serverBackstageData.serverGameConfig = serverGameConfig;
+  });
+
+  test('count ingots ten to one', () => {
+    game.change(({ role }) => {
+      role.diamond = 125;
+    });
+    expect(obtainWaysOf(100002).owned).toBe(12);
+  });
+});
+
+test('gear is taken apart when the player has chosen it and agreed', async () => {
+  const gem = { gemstoneRefId: 1_800_001, gemstoneUniqueId: 11, monsterUniqueId: 0, location: 0 };
+  game.change(({ records }) => {
+    records.CmdGemstoneVO.put(gem);
+    records.CmdGemstoneVO.put({ ...gem, gemstoneUniqueId: 12, monsterUniqueId: 5 });
+    records.CmdGemstoneVO.put({ ...gem, gemstoneUniqueId: 13 });
+  });
+  const ask = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockReturnValue();
+  bag.BagGemOneSplit.load();
+  const list = (await shown('BagGemOneSplit')).tm('list', List);
+  expect(list.selectedIndexes).toEqual([0, 1]);
+  await tap(list.children[0]);
+  await tap((await shown('BagGemOneSplit')).tm('btn_ok'));
+  const [{ tip, rightCallback }] = ask.mock.lastCall!;
+  expect(tip).toBe('确定分解选中的1件宝石？');
+  rightCallback!();
+  await new Promise(setImmediate);
+  expect(game.player.records.CmdGemstoneVO.all().map(({ gemstoneUniqueId }) => gemstoneUniqueId)).toEqual([
+    11, 12,
+  ]);
+  expect(showReward.mock.lastCall).toEqual([[expect.objectContaining({ refId: gold, number: 100 })]]);
+});
+
+test.each([
+  ['a weapon', 2_900_001, '青龙偃月刀', /^专属:关羽\n青龙偃月斩：对/],
+  ['equipment', 600_101, '布衣剑', /^攻击 \+60$/],
+  ['a hero', 800_101, '典韦', /^曹操/],
+])(
+  'a tap on %s that has no screen of its own yet opens the tips',
+  async (_case, refId, name, description) => {
+    await showGoodsDetails({ refId, star: 1, count: 1, isCounted: false });
+    const tips = await shown('ItemInfo');
+    expect(tips.tm('lb_name').text).toBe(name);
+    expect(tips.tm('lb_desc').text).toMatch(description);
+  },
+);

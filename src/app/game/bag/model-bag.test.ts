@@ -1,0 +1,174 @@
+import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import {
+  BAG_CLASSIFY_TYPE,
+  BAG_ITEM_TYPE_CLICK as Click,
+  BAG_ITEM_TYPE as Kind,
+  ServerGoodsType,
+} from '#app/enum/goods';
+import type { CmdItemVO } from '#app/generated/messages';
+import { Log } from '#framework/log';
+import { LocalGame } from '#test/net/local-game';
+import { ModelBag } from './model-bag';
+
+const bag = ModelBag.instance;
+const log = vi.spyOn(Log.instance, 'error');
+vi.spyOn(Log.instance, 'log').mockImplementation(() => {});
+let game: LocalGame;
+
+beforeAll(async () => {
+  game = await LocalGame.enter();
+  await bag.preloadBagRefs();
+});
+beforeEach(() => void log.mockReset().mockReturnValue());
+
+const orders = 200001;
+const heroDebris = 900202;
+
+describe('ids', () => {
+  test.each([
+    [100001, Kind.PLAYER_RES, Click.ITEM_NORMAL],
+    [orders, Kind.ITEM, Click.ITEM_NORMAL],
+    [200006, Kind.ITEM, Click.ITEM_RANDOM],
+    [200007, Kind.HERO_DEBRIS_RANDOM, Click.HERO_RANDOM_DEBRIS],
+    [600001, Kind.EQUIP, Click.EQUIP_NORMAL],
+    [700001, Kind.EQUIP_DEBRIS, Click.ITEM_NORMAL],
+    [heroDebris, Kind.HERO_DEBRIS, Click.HERO_DEBRIS],
+    [1300001, Kind.TACTICS, Click.TACTICS],
+    [2700001, Kind.HERO_SKIN, Click.ITEM_NORMAL],
+    [3100415, Kind.REFINE_CORE, Click.REFINE_CORE],
+    [100000, undefined, Click.ITEM_NORMAL],
+  ])('%i is of kind %s, and a tap on it opens %s', (refId, kind, click) => {
+    expect([bag.checkTypeById(refId), bag.getBagShowPanelItemInfo(refId)]).toEqual([kind, click]);
+  });
+
+  test('an item that no table has counts as one, and is reported', () => {
+    expect(bag.checkTypeById(299999)).toBe(Kind.ITEM);
+    expect(log.mock.calls).toEqual([['itemRef 不存在id配置', 299999]]);
+  });
+
+  test('a fragment looks like the whole', () => {
+    expect(bag.getRefByRefId(heroDebris)?.name).toBe('赵云');
+    expect(bag.getResIconById(heroDebris)).toContain('赵云');
+    expect(bag.getResIconById(2700001)).toBe('');
+    expect([heroDebris, 200007].map(refId => bag.checkItemIsDebris(refId))).toEqual([true, false]);
+  });
+});
+
+describe('what the player owns', () => {
+  test('is counted by the kind of the goods', () => {
+    const equipmentRefId = 600001;
+    game.change(({ role, records, world }) => {
+      role.gold = 1234;
+      records.CmdItemVO.put({ itemRefId: heroDebris, count: 7 });
+      records.CmdTacticsVO.put({ refId: 1300001, number: 3 });
+      records.CmdSundriesVO.put({ refId: 1500001, number: 50 });
+      records.CmdSundriesVO.put({ refId: 199999, number: 60 });
+      for (const owner of [0, 5]) {
+        records.CmdEquipmentVO.put({
+          equipmentRefId,
+          equipmentUniqueId: world.newId(),
+          monsterUniqueId: owner,
+        });
+      }
+    });
+    const counts = [100001, heroDebris, 1300001, 1500001, 199999, equipmentRefId, 800206, 100000];
+    expect(counts.map(refId => bag.getBagItemNum(refId))).toEqual([1234, 7, 3, 50, 60, 2, 0, 0]);
+    expect(bag.getTlBagItemNum([heroDebris, 1300001])).toBe(10);
+    const cost = [{ refId: 100001, number: 1234 }];
+    expect(bag.checkGoodsEnough(cost)).toBe(true);
+    expect(bag.checkGoodsEnough([...cost, { refId: heroDebris, number: 8 }])).toBe(false);
+    expect([bag.checkGoodsEnough([]), bag.checkGoodsEnough(undefined)]).toEqual([true, true]);
+  });
+
+  test('lies on the pages of the bag, books of tactics before the items', () => {
+    game.change(({ records }) => {
+      records.CmdItemVO.get(200002).count = 0;
+      records.CmdTacticsVO.put({ refId: 1300002, number: 0 });
+    });
+    const ids = (page: BAG_CLASSIFY_TYPE) =>
+      bag.getBagDataByBagType(page).map((item: CmdItemVO) => item.itemRefId);
+    const items = ids(BAG_CLASSIFY_TYPE.BAG_CLASSIFY_ITEM);
+    expect(items.slice(0, 3)).toEqual([1300001, orders, 200003]);
+    expect(items).not.toContain(heroDebris);
+    expect(ids(BAG_CLASSIFY_TYPE.HERO_DEBRIS_RECYCLE)).toContain(heroDebris);
+    expect(bag.getBagDataByBagType(BAG_CLASSIFY_TYPE.BAG_CLASSIFY_GEM)).toEqual({ gemDebris: [], gems: [] });
+    expect(bag.getBagDataByBagType(99 as BAG_CLASSIFY_TYPE)).toEqual([]);
+    expect(log).toHaveBeenCalledOnce();
+  });
+
+  test.each([
+    ['the scarcest material decides', { [orders]: 50, 200003: 2 }, 0, false],
+    ['as often as all materials allow', { [orders]: 50, 200003: 9 }, 3, true],
+  ])('how often something can be made: %s', (_case, owned, times, isPossible) => {
+    const recipe = {
+      refId: 1,
+      type: 1,
+      consumeGoods: [
+        { refId: orders, number: 10 },
+        { refId: 200003, number: 3 },
+      ],
+    };
+    vi.spyOn(DI.Ref.RefMgrcomposeRef, 'getRefAll').mockReturnValue([recipe]);
+    game.change(({ records }) => {
+      for (const [itemRefId, count] of Object.entries(owned)) records.CmdItemVO.get(itemRefId).count = count;
+    });
+    for (const { refId } of recipe.consumeGoods) expect(bag.getComposeInfo(refId).canComposeNum).toBe(times);
+    expect(bag.getComposeInfo(100001)).toEqual({ canComposeNum: 0 });
+    expect(bag.getCanComposeByVO({ itemRefId: orders, count: 50 })).toBe(isPossible);
+    // Only what a recipe begins with shows that it can be followed.
+    expect(bag.getCanComposeByVO({ itemRefId: 200003, count: 50 })).toBe(false);
+  });
+});
+
+test('rewards are added up, except for heroes, of whom each is one of a kind', () => {
+  const hero = 800202;
+  const rewards = [
+    { refId: orders, number: 2 },
+    { refId: hero, number: 1, id: 7 },
+    { refId: orders, number: 3 },
+    { refId: hero, number: 1, id: 9 },
+  ];
+  expect(bag.concatGoods(rewards)).toEqual([
+    { refId: orders, number: 5 },
+    { refId: hero, number: 1, id: 7 },
+    { refId: hero, number: 1, id: 9 },
+  ]);
+});
+
+test('new goods that the player has tapped are noted once, until the server knows', async () => {
+  const item = { itemRefId: orders, lock: false };
+  const horse = (uniqueId: number) => ({ refId: 2500001, uniqueId });
+  const gear = { itemRefId: 600001, uniqueId: 4, data: { equipmentUniqueId: 4 } };
+  for (const goods of [item, item, horse(1), horse(2), gear]) bag.addBagNewHadClick(goods);
+  expect([...bag.bagViewItemHadClickedNew]).toEqual([
+    [ServerGoodsType.item, [{ refId: orders }]],
+    [ServerGoodsType.battleHorse, [{ refId: 2500001, ids: 1 }]],
+    [ServerGoodsType.equipment, [{ ids: 4 }]],
+  ]);
+  expect(bag.searchBagNewHadClickByRefId(ServerGoodsType.item, orders)).toBe(true);
+  expect(bag.searchBagNewHadClickByUnId(ServerGoodsType.equipment, 5)).toBe(false);
+
+  expect(bag.getBagOfCmdItem(orders)?.new).toBe(true);
+  await bag.CmdItemReadNewReqMsg(ServerGoodsType.item, [orders], []);
+  expect(bag.getBagOfCmdItem(orders)?.new).toBe(false);
+  // All kinds count as told.
+  expect(bag.bagViewItemHadClickedNew.size).toBe(0);
+});
+
+test('what an item gives once more although the player has it for good comes by mail', async () => {
+  const { CtrlTip } = DI.CtrlMgr;
+  const showTip = vi.spyOn(CtrlTip, 'showTip').mockReturnValue();
+  const showReward = vi.spyOn(CtrlTip, 'showRewardGet').mockReturnValue();
+  const box = 200004;
+  const [{ refId }] = bag.getRefByRefId(box)!.effect!;
+  const use = async (endTime: number) => {
+    game.change(({ records }) => records.CmdMagicCubeIllusionVO.put({ refId, status: 3, endTime }));
+    await bag.requestUseItem(box, 1);
+  };
+  await use(0);
+  expect([showTip.mock.calls, showReward.mock.calls]).toEqual([[['请查收邮件']], []]);
+  await use(1000);
+  expect(showTip.mock.lastCall).toEqual(['使用成功']);
+  expect(showReward).toHaveBeenCalledOnce();
+});

@@ -1,0 +1,25 @@
+import { DI } from '#app/controller/di';
+import { BAG_ITEM_TYPE } from '#app/enum/goods';
+import type { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { RDBagNew } from './rd-bag-new';
+
+/** Marks what can be done with war horses: one can be made of fragments, and one in the stable is new. */
+export class RDBagBattleHorse extends RDBagNew {
+  static override __cname = 'RDBagBattleHorse';
+
+  constructor(type: RedDotType) {
+    super(type, () => []);
+  }
+
+  override getNumber(): number {
+    const { ModelBag, ModelBattleHorse } = DI.ModelMgr;
+    const fragments = ModelBag.getTlCmdItemVoByType(BAG_ITEM_TYPE.BATTLE_HORSE_DEBRIS);
+    const canCompose = fragments.some(item => ModelBag.getCanComposeByVO(item));
+    const hasNew = ModelBattleHorse.getAllFreeBattleHorse().some((horse: { new: boolean }) => horse.new);
+    return Number(canCompose) + Number(hasNew);
+  }
+
+  override getNewByVo({ isNew = false }: { isNew?: boolean }): boolean {
+    return isNew;
+  }
+}

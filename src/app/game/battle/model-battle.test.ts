@@ -1,0 +1,61 @@
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { enumBattleType } from '#app/enum/battle-type';
+import { RequestStartBattle } from '#app/generated/requests';
+import { completed } from '#sandbox/wire';
+import { LocalGame } from '#test/net/local-game';
+import type { BattleEnterParam } from './battle-enter-param';
+import { Modelbattle } from './model-battle';
+
+const model = Modelbattle.instance;
+const testStage = 802_510;
+let game: LocalGame;
+let entered: BattleEnterParam[] = [];
+
+/** What was asked of the server. */
+const sent = () => vi.mocked(DI.Net.send).mock.calls.map(([request]) => request.cmdReqMsg);
+const firstStage = () => DI.Ref.RefMgrstageRef_1.getRefAll()[0].stageRefId;
+
+beforeAll(async () => {
+  game = await LocalGame.enter();
+  vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockImplementation(battle => void entered.push(battle));
+});
+
+beforeEach(() => {
+  entered = [];
+  vi.mocked(DI.Net.send).mockClear();
+});
+
+it('takes up what still ran when the player left: the campaign goes on unseen, the rest ends', () => {
+  const reports = [firstStage(), 404, testStage].map(stageRefId =>
+    completed('CmdBattleReportVO', { stageRefId, battleId: `${stageRefId}`, winPlayerId: game.player.id }),
+  );
+  vi.spyOn(DI.CacheMgr, 'getTlCmdBattleReportVO').mockReturnValueOnce(reports);
+  model.cmdGetBattleReqMsg();
+  expect(entered).toEqual([{ report: reports[0], autoHide: true }]);
+  expect(sent()).toEqual([{ stageRefId: testStage, battleId: `${testStage}` }]);
+});
+
+it('tells the server of the end of a battle that has a stage or a number, and the features when it agrees', async () => {
+  const told = vi.fn();
+  DI.DIEvent.addEvent(DIEventType.REPORT_END_RETURN, undefined, told);
+  expect(await model.cmdBattleEndReqMsg(0, true)).toBeUndefined();
+  vi.mocked(DI.Net.send).mockResolvedValueOnce(undefined);
+  expect(await model.cmdBattleEndReqMsg(1, true)).toBeUndefined();
+  expect(told).not.toHaveBeenCalled();
+  expect(await model.cmdBattleEndReqMsg(0, false, undefined, 'b')).toEqual({ battleId: 'b' });
+  expect(sent()).toEqual([{ stageRefId: 1 }, { stageRefId: 0, battleId: 'b' }]);
+  expect(told.mock.calls).toEqual([[{ stageRefId: 0, isVictory: false }]]);
+});
+
+it('shows a battle of the past again, as long as the server has it', async () => {
+  const battle = await DI.Net.send(new RequestStartBattle({ stageRefId: firstStage() }));
+  const { battleId } = battle!.report!;
+  expect(await model.cmdGetBattleReportReqMsg(battleId, enumBattleType.mine_Atk)).toBe(true);
+  expect(entered).toMatchObject([
+    { report: { battleId }, fightType: enumBattleType.mine_Atk, justWatch: true },
+  ]);
+  expect(await model.cmdGetBattleReportReqMsg('lost', enumBattleType.mine_Atk)).toBe(false);
+  expect(entered).toHaveLength(1);
+});

@@ -1,0 +1,127 @@
+import { ModelBehavior } from '#app/base/model-behavior';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { enumBattleType } from '#app/enum/battle-type';
+import type { CmdBattleEndRspMsg, CmdBattleReportVO } from '#app/generated/messages';
+import { RequestBattleEnd, RequestBattleTest, RequestGetBattleReport } from '#app/generated/requests';
+import type { RefRow } from '#app/ref/ref-rows';
+import { FW } from '#framework/fw';
+import { BattleMgr } from './entry/battle-mgr';
+import { isWinner } from './entry/outcome';
+
+/** Where developers fight: everything that a battle can show is there. */
+const testStage = 802_510;
+
+/**
+ * Tells the server of battles that have ended, and fetches those of the past.
+ *
+ * ```ts
+ * const { Modelbattle } = DI.ModelMgr;
+ * if (await Modelbattle.cmdGetBattleReportReqMsg(record.battleId, enumBattleType.mine_Atk)) this.unload();
+ * ```
+ */
+export class Modelbattle extends ModelBehavior {
+  static override __cname = 'Modelbattle';
+  declare static readonly instance: Modelbattle;
+
+  /** How fast battles are shown: 1 or 2. */
+  battleSpeed = 1;
+  /** Set while the guide wants the player to stay where he is: the next way back into a battle of the arena is closed. */
+  noBackToCombat = false;
+
+  override async enter(): Promise<void> {
+    await super.enter();
+    BattleMgr.instance.init();
+  }
+
+  override async exit(): Promise<void> {
+    await super.exit();
+    BattleMgr.instance.destroy();
+  }
+
+  // ---- Battles of the player
+
+  /** Takes up what was still being fought when the player was last here. Battles of the campaign end with their result. */
+  cmdGetBattleReqMsg(): void {
+    const { ModelGameCopyEndlessTrial } = DI.ModelMgr;
+    ModelGameCopyEndlessTrial.updateFightIdAndReport();
+    const [wave] = ModelGameCopyEndlessTrial.NowFightReports;
+    if (wave) ModelGameCopyEndlessTrial.backgroundBattle(wave);
+    for (const report of DI.CacheMgr.getTlCmdBattleReportVO()) this.takeUp(report);
+  }
+
+  private takeUp(report: CmdBattleReportVO): void {
+    const { stageRefId, battleId } = report;
+    const stage = DI.Ref.getStageRefByRefId(stageRefId);
+    if (!stage || stage.fightType === enumBattleType.endlessTrail) return;
+    if (stage.fightType === enumBattleType.stage)
+      DI.CtrlMgr.CtrlBattle.enterBattle({ report, autoHide: true });
+    else void this.cmdBattleEndReqMsg(stageRefId, isWinner(report), undefined, battleId);
+  }
+
+  /** Tells the server that the player is through with a battle. Gives nothing when the server did not agree. */
+  async cmdBattleEndReqMsg(
+    stageRefId: number,
+    isVictory: boolean,
+    onEnd?: () => void,
+    battleId?: string,
+  ): Promise<CmdBattleEndRspMsg | undefined> {
+    if (!stageRefId && !battleId) return undefined;
+    const answer = await DI.Net.send(
+      new RequestBattleEnd(battleId ? { stageRefId, battleId } : { stageRefId }),
+    );
+    if (!answer) {
+      this.error('结束战斗失败', stageRefId, battleId);
+      return undefined;
+    }
+    onEnd?.();
+    this.log(`收到战斗结束------>>stageRefId:${stageRefId}||isWin:${isVictory}`);
+    DI.DIEvent.dispatchEvent(DIEventType.REPORT_END_RETURN, { stageRefId, isVictory });
+    return answer;
+  }
+
+  // ---- Battles of the past
+
+  /** Shows a battle again. Gives whether there still is a report of it. */
+  async cmdGetBattleReportReqMsg(battleId: string, type: enumBattleType, justWatch = true): Promise<boolean> {
+    const answer = await DI.Net.send(new RequestGetBattleReport({ battleId, type }));
+    if (!answer) {
+      this.error('战报错误', battleId);
+      return false;
+    }
+    DI.CtrlMgr.CtrlBattle.enterBattle({ report: answer.report, fightType: type, justWatch });
+    return true;
+  }
+
+  /** The same for a duel between two players. */
+  async cmdGetBattleReportReqMsg2(battleId: string, left: unknown, right: unknown): Promise<void> {
+    const answer = await DI.Net.send(new RequestGetBattleReport({ battleId }));
+    if (!answer) return;
+    const arenaInfo = { left, right };
+    DI.CtrlMgr.CtrlBattle.enterBattle({ report: answer.report, fightType: enumBattleType.watch, arenaInfo });
+  }
+
+  // ---- For developers
+
+  async requestBattleTest(stageRefId = testStage): Promise<void> {
+    const answer = await DI.Net.send(new RequestBattleTest({ cmd: `battle ${stageRefId}` }));
+    if (!answer) return;
+    DI.CtrlMgr.CtrlBattle.enterBattle({ report: answer.report });
+    FW.showTip(`测试战斗------>>${answer.report.stageRefId}`);
+  }
+
+  // ---- Tables
+
+  /** What kind of buff an effect of a skill leaves. */
+  getBuffRefById(effectId: number): RefRow<'skillBuffRef'> | undefined {
+    const effect = DI.Ref.RefMgrskillEffectRef.getRef('id', effectId);
+    if (!effect) this.error(`技能效果配置为空,effectId:${effectId}`);
+    return effect && DI.Ref.RefMgrskillBuffRef.getRef('id', effect.type);
+  }
+}
+
+declare module '#app/controller/model-mgr' {
+  interface Models {
+    Modelbattle: Modelbattle;
+  }
+}

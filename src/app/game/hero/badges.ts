@@ -1,0 +1,53 @@
+import { DI } from '#app/controller/di';
+import { FormationType } from '#app/enum/formation';
+import { anyOf, type BadgeRules, counted, fromServer, perKey } from '#app/game/red-dot/badge-rules';
+import { CmdRedPointType } from '#app/generated/enums';
+import { RDHeroSkin } from './rd-hero-skin';
+import { RDHeroTabHeroIcon } from './rd-hero-tab-hero-icon';
+
+const allCamps = 0;
+const camps = [allCamps, 1, 2, 3, 4, 5, 6];
+const campsWithSaint = [1, 2, 3, 4, 5];
+
+/** The number of the first hero of the main team for whom something can be done. */
+function numberOfCamp(camp: number): number {
+  const { ModelHero } = DI.ModelMgr;
+  for (const { monsterUniqueId } of ModelHero.getBattleInfosByType(FormationType.main)) {
+    const hero = ModelHero.getCmdHeroByUid(monsterUniqueId);
+    const counts = hero && (camp === allCamps || ModelHero.getCampById(hero.monsterRefId) === camp);
+    const number = counts ? ModelHero.getRDHeroIcon(hero).num : 0;
+    if (number > 0) return number;
+  }
+  return 0;
+}
+
+export default {
+  RDHeroAll: anyOf(
+    'RDHeroTabHeroAll',
+    'RDHeroTabBookAll',
+    'RDHeroTactics',
+    'RDHeroTabSaintAll',
+    'RDHeroBadge',
+    'RDHeroCatilla',
+    'RDHeroSkin',
+  ),
+
+  RDHeroTabHeroAll: anyOf('RDHeroTabCampAll', 'RDHeroTactics', 'RDHeroCatilla'),
+  RDHeroTabCampAll: perKey(
+    () => camps,
+    'RDHeroTabCampBtn',
+    camp => counted(() => numberOfCamp(camp)),
+  ),
+  RDHeroTabHeroIcon: type => new RDHeroTabHeroIcon(type),
+  RDHeroSkin: type => new RDHeroSkin(type),
+  RDHeroBadge: fromServer(CmdRedPointType.badge),
+
+  RDHeroTabBookAll: anyOf('RDBookLg'),
+  RDBookLg: fromServer(CmdRedPointType.monster_has),
+
+  RDHeroTabSaintAll: perKey(
+    () => campsWithSaint,
+    'RDHeroTabSaintBtn',
+    camp => counted(() => DI.ModelMgr.ModelSaintLevel.getRDSaintByCamp(camp)),
+  ),
+} satisfies BadgeRules;

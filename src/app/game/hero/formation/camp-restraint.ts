@@ -1,0 +1,55 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import { campsOf } from '#app/utils/camp-bonus';
+import { GameConsts } from '#app/utils/game-consts';
+import type { ViewCampItem } from '#app/widgets/view-camp-item';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+
+/** The heroes of a team, and the camp that its relief counts for, −1 for none. */
+export type CampRestraintParams = [team: { vo: readonly CmdMonsterVO[] }, reliefCamp?: number];
+
+/** Tells what a team gains from heroes of one camp, and how far it has come. */
+export class CampRestraint extends GameLayerProxy<CampRestraintParams> {
+  static override __cname = 'CampRestraint';
+
+  override getUIClass = () => LayerCampRestraint;
+  override getUrl = () => 'ui://武将/组件_阵营加成';
+}
+
+type Bonus = RefRow<'campRestraintRef'>;
+
+class LayerCampRestraint extends GameLayer<CampRestraint> {
+  static override __cname = 'LayerCampRestraint';
+
+  /** How many heroes of one camp the team has at most. */
+  private united = 0;
+
+  override async preloadRefs(): Promise<void> {
+    await DI.Ref.RefMgrcampRestraintRef.preloadRef();
+  }
+
+  override init([{ vo }, reliefCamp = -1]: CampRestraintParams): void {
+    const { com } = this;
+    const camps = vo.map(({ monsterRefId }) => DI.ModelMgr.ModelHero.getCampById(monsterRefId));
+    const [[, united] = [0, 0]] = campsOf(reliefCamp > 0 ? [...camps, reliefCamp] : camps);
+    this.united = united;
+    com.tm<ViewCampItem>('com_camp').updateByFormationInfos(vo, reliefCamp);
+    const list = com.tm('list', List);
+    list.init(this, this.showBonus);
+    list.update(DI.Ref.RefMgrcampRestraintRef.getRefAll());
+  }
+
+  private showBonus(_index: number, row: Component, { number, effect }: Bonus): void {
+    const gains = effect.map(
+      each => `${GameConsts.getAttrName(each.type)}+${GameConsts.getAttrValue(each, 0, true)}`,
+    );
+    row.tm('lb_name').text = StringUtil.format(FW.G_W('{0}名同阵营武将'), number);
+    row.tm('lb_desc').text = gains.join('  ');
+    row.setSelectedPage('已达成', number === this.united ? '是' : '否');
+  }
+}

@@ -1,0 +1,229 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { FormationType } from '#app/enum/formation';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import { Log } from '#framework/log';
+import { frames, timers } from '#platform/time/time';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { setStrict } from '#platform/ui/strict';
+import type { UIObject } from '#platform/ui/ui-object';
+import { root } from '#platform/ui/ui-root';
+import { screensSettled } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import { CtrlHero } from '../ctrl-hero';
+import type { FormationOpenParam } from './formation-open-param';
+
+setStrict(true);
+const { heroFormation } = CtrlHero.instance;
+const guildTeam = 3;
+const [beast, beauty] = [1100001, 1600001];
+
+let game: LocalGame;
+const showTip = vi.fn();
+/** What the editor has told others, in order. */
+const told: string[] = [];
+
+beforeAll(() => {
+  vi.spyOn(Log.instance, 'log').mockImplementation(() => {});
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+});
+
+beforeEach(async () => {
+  game = await LocalGame.enter();
+  await DI.ModelMgr.ModelHero.enter();
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showTip').mockImplementation(showTip);
+  showTip.mockClear();
+  told.length = 0;
+  const hear = (type: DIEventType) => DI.DIEvent.addEvent(type, told, (...values) => note(type, values));
+  hear(DIEventType.HERO_FORMATION_CLOSE);
+  hear(DIEventType.HERO_FORMATION_NORMAL_CLOSE);
+  hear(DIEventType.MAIN_TEAM_SAVE);
+});
+
+function note(type: DIEventType, values: unknown[]): void {
+  told.push([DIEventType[type], ...values].join(' '));
+}
+
+afterEach(async () => {
+  if (heroFormation.isLoad) heroFormation.unload();
+  await screensSettled();
+  await DI.ModelMgr.ModelHero.exit();
+  DI.DIEvent.eventProxy.removeCallerListener(told);
+});
+
+async function open(param?: FormationOpenParam): Promise<Component> {
+  heroFormation.load(param);
+  await screensSettled();
+  return heroFormation.ui!.com;
+}
+
+const middle = (object: UIObject) => object.localToGlobal(object.width / 2, object.height / 2);
+
+async function tap(object: UIObject): Promise<void> {
+  const { x, y } = middle(object);
+  root.pointerDown(0, x, y);
+  root.pointerUp(0, x, y);
+  // What the server has answered may close the editor.
+  await new Promise(setImmediate);
+  await screensSettled();
+}
+
+/** Draws a hero from one place so far that he is held over another, or over a point between them. */
+async function draw(com: Component, from: number, to: number | { x: number; y: number }): Promise<void> {
+  const start = middle(com.tm(`btn_pos${from}`));
+  const end = typeof to === 'number' ? middle(com.tm(`btn_pos${to}`)) : to;
+  root.pointerDown(0, start.x, start.y);
+  for (const share of [0.2, 0.6, 1]) {
+    root.pointerMove(0, start.x + (end.x - start.x) * share, start.y + (end.y - start.y) * share);
+    frames.turn(16);
+  }
+  root.pointerUp(0, end.x, end.y);
+  await screensSettled();
+}
+
+const tips = () => showTip.mock.calls.flat();
+const nameOf = ({ monsterRefId }: CmdMonsterVO) =>
+  DI.Ref.RefMgrmonsterRef.getRef('refId', monsterRefId)!.name;
+
+/** The card of a hero, brought into view. */
+function card(com: Component, name: string): UIObject {
+  const list = com.tm('list_heros', List);
+  const index = list.getItemDatas<CmdMonsterVO>().findIndex(hero => nameOf(hero) === name);
+  list.scrollToView(index);
+  return list.getChildAt(list.itemIndexToChildIndex(index));
+}
+
+/** Who stands on the five places as the player sees them, by name. */
+const seen = (com: Component) =>
+  [1, 2, 3, 4, 5].map(place => {
+    const item = com.tm(`item${place}`);
+    return item.visible ? item.tm('lb_name').text : '';
+  });
+
+/** The same as the server has it. */
+function saved(teamRefId: number): string[] {
+  const { CmdFormationVO, CmdMonsterVO } = game.player.records;
+  const names = ['', '', '', '', ''];
+  for (const { location, monsterUniqueId } of CmdFormationVO.get(teamRefId).monsters) {
+    names[location - 1] = nameOf(CmdMonsterVO.get(monsterUniqueId));
+  }
+  return names;
+}
+
+test('who drew his heroes to other places fights with them there, once', async () => {
+  const com = await open({ refId: FormationType.main, lockType: true });
+  const [first, second, third, ...others] = seen(com);
+  await draw(com, 0, 2);
+  await draw(com, 1, { x: 360, y: 400 });
+  expect(seen(com)).toEqual([third, second, first, ...others]);
+  const { x, y } = middle(com.tm('btn_fight'));
+  for (const _time of [1, 2]) {
+    root.pointerDown(0, x, y);
+    root.pointerUp(0, x, y);
+  }
+  await new Promise(setImmediate);
+  await screensSettled();
+  expect(saved(FormationType.main)).toEqual([third, second, first, ...others]);
+  expect(told).toEqual(['MAIN_TEAM_SAVE', 'HERO_FORMATION_CLOSE false', 'HERO_FORMATION_NORMAL_CLOSE']);
+});
+
+test('who leaves without saving has changed nothing', async () => {
+  const before = saved(FormationType.main);
+  const com = await open({ refId: FormationType.main, lockType: true });
+  await tap(com.tm('btn_pos3'));
+  expect(seen(com)[3]).toBe('');
+  await tap(com.tm('btn_back'));
+  expect([saved(FormationType.main), told]).toEqual([before, ['HERO_FORMATION_NORMAL_CLOSE']]);
+});
+
+test('taps on heroes put them on the first free place and take them off again', async () => {
+  game.change(player => player.gain({ refId: 800205, number: 1 }));
+  const com = await open({ refId: FormationType.main });
+  const before = seen(com);
+  // Six fill the team and its relief; the seventh stays at home.
+  await tap(card(com, '大乔'));
+  expect(com.tm('item6').visible).toBe(true);
+  await tap(card(com, '关羽'));
+  expect(tips()).toEqual(['阵容已满']);
+
+  await tap(com.tm('btn_pos1'));
+  await tap(card(com, '关羽'));
+  expect(seen(com)).toEqual(before.with(1, '关羽'));
+  await tap(card(com, '关羽'));
+  expect(seen(com)).toEqual(before.with(1, ''));
+  await draw(com, 5, 1);
+  expect([seen(com)[1], com.tm('item6').visible]).toEqual(['大乔', false]);
+});
+
+test('a team that was never set begins as the main team', async () => {
+  const com = await open({ refId: guildTeam, lockType: true, lockTypeNoFight: true });
+  expect(com.tm('btn_fight').shown).toBe(false);
+  expect(saved(guildTeam)).toEqual(saved(FormationType.main));
+  expect([told, tips()]).toEqual([['MAIN_TEAM_SAVE'], []]);
+});
+
+test('a team that the server does not know yet is saved all the same', async () => {
+  game.change(({ records }) => records.CmdFormationVO.delete(guildTeam));
+  const com = await open({ refId: guildTeam, camp: 2 });
+  expect(seen(com)).toEqual(['', '', '', '', '']);
+  await tap(card(com, '诸葛亮'));
+  await tap(com.tm('btn_save'));
+  expect([saved(guildTeam), tips()]).toEqual([seen(com), ['保存成功']]);
+});
+
+test('what others keep with a team outlives a save', async () => {
+  const auto = { key: 'isAuto', value: 1 };
+  const team = () => game.player.records.CmdFormationVO.get(FormationType.main);
+  game.change(() => Object.assign(team(), { param: [auto, { key: '1', value: 1 }], tacticalRefId: 3 }));
+  const com = await open({ refId: FormationType.main, lockType: true });
+  await tap(com.tm('btn_save'));
+  expect(team()).toMatchObject({ param: [auto, { key: '1', value: 0 }], tacticalRefId: 3, saveTimes: 1 });
+});
+
+test('nobody fights alone, or when the server refuses', async () => {
+  const com = await open({ refId: FormationType.main, lockType: true });
+  vi.spyOn(DI.Net, 'send').mockResolvedValueOnce(undefined);
+  await tap(com.tm('btn_fight'));
+  for (const place of [0, 1, 2, 3, 4]) await tap(com.tm(`btn_pos${place}`));
+  await tap(com.tm('btn_fight'));
+  expect([tips(), told, heroFormation.isLoad]).toEqual([['阵容不能为空'], [], true]);
+});
+
+test('to choose a beast or a beauty saves the team; a beast that joins takes a free place', async () => {
+  const com = await open({ refId: FormationType.main });
+  const team = () => game.player.records.CmdFormationVO.get(FormationType.main);
+  const raise = async (type: DIEventType, refId: number) => {
+    DI.DIEvent.dispatchEvent(type, refId);
+    await screensSettled();
+  };
+  await raise(DIEventType.PET_AUTO_UP, beast);
+  await raise(DIEventType.PET_AUTO_UP, beast + 1);
+  await raise(DIEventType.CHANGE_FORMATION_BY_WIFE, beauty);
+  expect([team().magicCubeRefId, team().maid?.maidRefId]).toEqual([beast, beauty]);
+
+  vi.spyOn(DI.Net, 'send').mockResolvedValueOnce(undefined);
+  await raise(DIEventType.CHANGE_FORMATION_BY_PET, 0);
+  expect(com.tm('item_pet').visible).toBe(true);
+  await raise(DIEventType.CHANGE_FORMATION_BY_WIFE, 0);
+  expect([team().maid, com.tm('item7').visible]).toEqual([null, false]);
+});
+
+test('the strongest march by themselves, at most every two seconds', async () => {
+  game.change(player => {
+    player.gain({ refId: 800502, number: 2 });
+    for (const hero of player.records.CmdMonsterVO.all()) hero.configInfo!.monsterPower = hero.monsterRefId;
+  });
+  const com = await open({ refId: FormationType.main });
+  await tap(com.tm('btn_auto'));
+  const best = ['吕布', '大乔', '甘宁', '廖化', '黄月英'];
+  expect(seen(com)).toEqual(best);
+  await tap(com.tm('btn_pos0'));
+  await tap(com.tm('btn_auto'));
+  expect(seen(com)[0]).toBe('');
+  timers.turn(2000);
+  frames.turn(2000);
+  await tap(com.tm('btn_auto'));
+  expect(seen(com)).toEqual(best);
+});

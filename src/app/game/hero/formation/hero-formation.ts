@@ -1,0 +1,303 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import {
+  CmdFormationFunctionParamKeyType,
+  CmdFormationFunctionParamValueType,
+  FormationType,
+  heroFormationType,
+} from '#app/enum/formation';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { NormalInfoType } from '#app/enum/help-text';
+import { DelayUtil } from '#framework/delay-util';
+import { FW } from '#framework/fw';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { Toggle } from '#platform/ui/toggle';
+import type { UIObject } from '#platform/ui/ui-object';
+import { ChangePet } from './change-pet';
+import { ChangeWife } from './change-wife';
+import { createMode } from './create-mode';
+import type { FormationMode } from './formation-mode';
+import type { FormationOpenParam } from './formation-open-param';
+import type { LineUp, ReliefRecord } from './line-up';
+import { Placing } from './placing';
+import { isReliefOpen } from './placing-rules';
+import { preloadSkillEffects } from './preload-skill-effects';
+import { readLineUp } from './read-line-up';
+import { type TeamType, teamsFor } from './team-choice';
+import { showBeast, showBeauty, showStratagems, showTactical } from './team-companions';
+import { TeamStrength } from './team-strength';
+import { sealTime } from './turning-seal';
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    /** The player wants to fight with the team that he has set. */
+    [DIEventType.HERO_FORMATION_CLOSE]: [skipFight: boolean];
+    /** The editor has closed, whether for a fight or not. */
+    [DIEventType.HERO_FORMATION_NORMAL_CLOSE]: [];
+    [DIEventType.MAIN_TEAM_SAVE]: [];
+    /** The player has chosen a relief, or none. */
+    [DIEventType.HERO_FORMATION_HELP]: [relief?: ReliefRecord];
+    /** He has chosen a beast or a beauty; 0 for none. */
+    [DIEventType.CHANGE_FORMATION_BY_PET]: [refId: number];
+    [DIEventType.CHANGE_FORMATION_BY_WIFE]: [refId: number];
+    /** A beast has just joined the player. */
+    [DIEventType.PET_AUTO_UP]: [refId: number];
+  }
+}
+
+const tables = ['teamRef', 'magicCubeRef', 'maidRef', 'skyBookStepRef', 'tacticalRef'] as const;
+
+const skipKey = CmdFormationFunctionParamKeyType.EXPEDITION_FORMATION_TOGGLE;
+
+/** Milliseconds before the heroes can be placed by themselves again. */
+const autoInterval = 2000;
+
+/** The editor of teams: every battle opens it, see {@link FormationOpenParam}. */
+export class HeroFormation extends GameLayerProxy<FormationOpenParam | undefined> {
+  static override __cname = 'HeroFormation';
+
+  override getUIClass = () => LayerHeroFormation;
+  override getUrl = () => 'ui://武将/组件_武将布阵';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+export class LayerHeroFormation extends GameLayer<HeroFormation> {
+  static override __cname = 'LayerHeroFormation';
+
+  /** The team that is shown: a `refId` of `teamRef`. */
+  private _curIndex = 0;
+  private askedTeam = 0;
+  private mode!: FormationMode;
+  private lineUp!: LineUp;
+  private placing!: Placing;
+  private strength!: TeamStrength;
+  private isFighting = false;
+  private isAutoReady = true;
+
+  override async initAsync(param: FormationOpenParam | undefined): Promise<void> {
+    await super.initAsync(param);
+    await this.openTeam(teamsFor(param).first.refId);
+  }
+
+  override async preloadRefs(): Promise<void> {
+    await Promise.all(tables.map(name => DI.Ref[`RefMgr${name}`].preloadRef()));
+  }
+
+  override init(param: FormationOpenParam | undefined): void {
+    const { com } = this;
+    this.strength = new TeamStrength(com);
+    this.placing = new Placing(com, {
+      onlyCamp: param?.camp,
+      onChange: () => this.strength.show(this.lineUp),
+    });
+    this.setUpPages(param);
+    this.setUpButtons();
+    this.setUpTeams(teamsFor(param).listed);
+    this.refreshAllByInfos();
+    showStratagems(com);
+  }
+
+  override enter(): void {
+    const { DIEvent } = DI;
+    this.listen(DIEvent, DIEventType.OPEN_FIRST_LAYER, this.unload);
+    this.listen(DIEvent, DIEventType.HERO_FORMATION_HELP, relief => this.placing.changeHelp(relief));
+    this.listen(DIEvent, DIEventType.CHANGE_FORMATION_BY_PET, this.changePet);
+    this.listen(DIEvent, DIEventType.PET_AUTO_UP, this.changePet2);
+    this.listen(DIEvent, DIEventType.CHANGE_FORMATION_BY_WIFE, this.changeWife);
+    this.listen(DI.CacheMgr.updated, 'CmdFormationVO', () => showTactical(this.com, this._curIndex));
+    this.listen(DI.CacheMgr.changed, 'CmdSkyBookVO', () => showStratagems(this.com));
+    this.listen(DI.CacheMgr.changed, 'CmdSkyBookPloyVO', () => showStratagems(this.com));
+    this.listen(DI.CacheMgr.updated, 'CmdMonsterVO', () => {
+      // Many heroes change at once.
+      DelayUtil.addDelayCallFunc(() => this.strength.refreshPower(), 'refreshPower', this);
+    });
+    this.toolSet.addTimer(sealTime, this.strength.turnSeal, this.strength);
+  }
+
+  override release(): void {
+    preloadSkillEffects(this.lineUp.fighters);
+    DI.DIEvent.dispatchEvent(DIEventType.HERO_FORMATION_NORMAL_CLOSE);
+  }
+
+  private setUpPages(param: FormationOpenParam | undefined): void {
+    const { com } = this;
+    const isBeautyOpen = DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.ningxiangge, false);
+    com.setSelectedIndex('标签栏', param?.banner ?? 0);
+    com.tm('title').text = FW.G_W(com.tmc('标签栏').selectedPage);
+    com.setSelectedPage('战斗', yesNo(!!param?.lockType && !param.lockTypeNoFight));
+    com.setSelectedPage('智能布阵', yesNo(param?.refId === FormationType.yilingzhizhan));
+    com.setSelectedIndex('援军', Number(isReliefOpen()));
+    com.setSelectedIndex('美人', Number(isBeautyOpen));
+  }
+
+  private setUpButtons(): void {
+    const { com, proxy } = this;
+    const { CtrlMgr } = DI;
+    const explain = (type: NormalInfoType) => () => CtrlMgr.CtrlNormal.showInfoDialog(type);
+    com.tm('btn_save').setClick(() => this.btnSaveClickHandler());
+    com.tm('btn_fight').setClick(this.onclickFight, this);
+    com.tm('btn_auto').setClick(this.callAutoUp, this);
+    com.tm('btnSmart').setClick(this.onSmartCall, this);
+    com.tm('btn_help').setClick(explain(NormalInfoType.WU_JINAG_BU_ZHEN));
+    com.tm('btn_help2').setClick(explain(NormalInfoType.YUAN_JUN_SHUO_MING));
+    com.tm('btn_arm').setClick(() => {
+      proxy.addPanel(ChangePet, [this.lineUp.teamLawRefId, this.lineUp.magicCubeRefId]);
+    });
+    com.tm('btn_wife').setClick(() => {
+      proxy.addPanel(ChangeWife, [this.lineUp.teamLawRefId, this.lineUp.maidRefId]);
+    });
+    com.tm('btn_front').setClick(() => {
+      CtrlMgr.getCtrlHeroOther(controller => controller.openTacticalChange(this._curIndex));
+    });
+    com.tm('按钮_更换').setClick(() => {
+      CtrlMgr.getCtrlSkyBook(controller => controller._skyBookPloyAssemble.load());
+    });
+  }
+
+  /** The guide points at a hero of a kind. */
+  override getGuideCom({ refId }: { refId: number }): UIObject | undefined {
+    return this.placing.find(refId);
+  }
+
+  // ---- Which team
+
+  private setUpTeams(teams: readonly TeamType[]): void {
+    const list = this.com.tm('list_type', List);
+    list.initVirtualList(this, this.showTeamType, this.onClickItemType);
+    list.update(teams);
+    list.scrollToView(teams.findIndex(({ refId }) => refId === this._curIndex));
+  }
+
+  private showTeamType(_index: number, tab: Component, { refId, name }: TeamType): void {
+    tab.tm('lb_name').text = FW.G_W(name);
+    tab.setSelectedPage('选中', yesNo(refId === this._curIndex));
+  }
+
+  /** What was not saved is lost. */
+  private async onClickItemType(_index: number, _tab: UIObject, { refId }: TeamType): Promise<void> {
+    if (refId === this._curIndex) return;
+    const isOpened = await this.openTeam(refId);
+    if (this.isValid && isOpened) this.refreshAllByInfos();
+  }
+
+  /** False when the player has asked for another team meanwhile. */
+  private async openTeam(refId: number): Promise<boolean> {
+    this.askedTeam = refId;
+    const mode = createMode(refId);
+    await mode.load();
+    if (this.askedTeam !== refId) return false;
+    this._curIndex = refId;
+    this.mode = mode;
+    return true;
+  }
+
+  private refreshAllByInfos(): void {
+    const { com, mode, _curIndex } = this;
+    const { lineUp, isCopy } = readLineUp(_curIndex, mode, !this.proxy.initParams?.camp);
+    this.lineUp = lineUp;
+    com.tm('list_type', List).refreshVirtualList();
+    this.placing.show(mode, lineUp);
+    this.strength.show(lineUp);
+    this.showToggle();
+    this.showCompanions();
+    if (isCopy) this.btnSaveClickHandler(true, false);
+  }
+
+  // ---- Saving and fighting
+
+  /** Saves the team as it is shown. Gives whether the server has it. */
+  async btnSaveClickHandler(allowsNobody = false, tells = true): Promise<boolean> {
+    const { lineUp, mode } = this;
+    if (!allowsNobody && !lineUp.fighters.length) {
+      DI.showTipFW('阵容不能为空');
+      return false;
+    }
+    if (this.proxy.initParams?.lockType) {
+      const { CHECK, NOT_CHECK } = CmdFormationFunctionParamValueType;
+      lineUp.setSwitch(skipKey, this.toggle.selected ? CHECK : NOT_CHECK);
+    }
+    const answer = await DI.ModelMgr.ModelHero.saveTeam(lineUp.toRecord(), lineUp.power);
+    if (!answer) return false;
+    if (tells) DI.showTipFW('保存成功');
+    if (this.isValid && lineUp === this.lineUp) this.placing.show(mode, lineUp);
+    return true;
+  }
+
+  /** Begins the fight once. Whoever has opened the editor hears of it and asks the server for a battle. */
+  private async onclickFight(): Promise<void> {
+    if (this.isFighting) return;
+    this.isFighting = true;
+    this.isFighting = await this.btnSaveClickHandler();
+    if (!this.isFighting || !this.isValid) return;
+    DI.DIEvent.dispatchEvent(DIEventType.HERO_FORMATION_CLOSE, this.toggle.selected);
+    this.unload();
+  }
+
+  private get toggle(): Toggle {
+    return this.com.tm('tg', Toggle);
+  }
+
+  /** Some fights can be skipped. Whether they are is kept with the team. */
+  private showToggle(): void {
+    const isOffered = !!this.proxy.initParams?.lockType && this._curIndex === heroFormationType.expedition;
+    const { param = [] } = DI.ModelMgr.ModelHero.getBattleInfo(this._curIndex) ?? {};
+    const saved = param.find(({ key }) => key === skipKey)?.value;
+    this.com.setSelectedPage('跳过', isOffered ? '可跳过' : '不可跳过');
+    this.toggle.selected = isOffered && saved === CmdFormationFunctionParamValueType.CHECK;
+  }
+
+  // ---- Placing heroes by themselves
+
+  private callAutoUp(): void {
+    if (!this.isAutoReady) return;
+    this.isAutoReady = false;
+    this.toolSet.addDelay(autoInterval, this.readyAuto, this);
+    this.placing.callAutoUp();
+  }
+
+  private readyAuto(): void {
+    this.isAutoReady = true;
+  }
+
+  private onSmartCall(): void {
+    DI.showTipFW('已根据通关条件智能布阵');
+    this.callAutoUp();
+  }
+
+  // ---- Who stands behind the team. To choose one saves the whole team.
+
+  private changePet(refId: number): void {
+    this.changeCompanion('magicCubeRefId', refId);
+  }
+
+  /** A beast that has just joined takes a free place. */
+  private changePet2(refId: number): void {
+    if (!this.lineUp.magicCubeRefId) this.changePet(refId);
+  }
+
+  private changeWife(refId: number): void {
+    this.changeCompanion('maidRefId', refId);
+  }
+
+  private async changeCompanion(companion: 'magicCubeRefId' | 'maidRefId', refId: number): Promise<void> {
+    const { lineUp } = this;
+    const before = lineUp[companion];
+    lineUp[companion] = refId;
+    if (!(await this.btnSaveClickHandler())) lineUp[companion] = before;
+    if (this.isValid) this.showCompanions();
+  }
+
+  private showCompanions(): void {
+    const { com, lineUp, _curIndex } = this;
+    showBeast(com, lineUp);
+    showBeauty(com, lineUp);
+    showTactical(com, _curIndex);
+  }
+}
+
+function yesNo(value: boolean): string {
+  return value ? '是' : '否';
+}

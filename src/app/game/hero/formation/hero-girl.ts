@@ -1,0 +1,141 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import type { ViewPullDown2 } from '#app/widgets/view-pull-down2';
+import { FW } from '#framework/fw';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { Toggle } from '#platform/ui/toggle';
+import { isOwn, sortHero } from '../hero-order';
+import { showJob } from '../show-job';
+import { CampFilter } from './camp-filter';
+import { isSameHero, placeRecord, type ReliefRecord } from './line-up';
+import { refuseSoul } from './placing-rules';
+import { campOfRelief, canCountFor, starsForCamps } from './relief-camp';
+import { sealTime, TurningSeal } from './turning-seal';
+
+export interface ReliefChoice {
+  /** Who can relieve the team. */
+  heros: readonly CmdMonsterVO[];
+  /** Who does so now. */
+  temp_relief?: ReliefRecord;
+  /** The camp that he has to be of, if any. */
+  camp?: number;
+}
+
+/** Lets the player choose who relieves a team. His choice comes as `HERO_FORMATION_HELP`. */
+export class HeroGirl extends GameLayerProxy<ReliefChoice> {
+  static override __cname = 'HeroGirl';
+
+  override getUIClass = () => LayerHeroGirl;
+  override getUrl = () => 'ui://武将/组件_武将_武将援军';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+const campNames = ['魏', '蜀', '吴', '神', '魔', '魂'];
+
+class LayerHeroGirl extends GameLayer<HeroGirl> {
+  static override __cname = 'LayerHeroGirl';
+
+  private list!: List;
+  private seal!: TurningSeal;
+  private saveVo: CmdMonsterVO | undefined;
+  /** The camp that he counts for, 0 for none. */
+  private campSel = 0;
+
+  override async preloadRefs(): Promise<void> {
+    const { Ref } = DI;
+    await Ref.RefMgrmonsterJobRef.preloadRef();
+    await Ref.RefMgrreliefRef.preloadRef();
+    await Ref.RefMgrattributeRef.preloadRef();
+    await Ref.RefMgrconstantConfigRef.preloadRef();
+  }
+
+  override init({ heros, temp_relief: relief, camp }: ReliefChoice): void {
+    const { com } = this;
+    const chosen = heros.find(hero => isSameHero(hero, relief?.monster));
+    const sorted = [...heros].sort((left, right) => sortNew(left, right, chosen));
+    const tips = DI.Ref.RefMgrconstantConfigRef.getRef('key', 'formationHelpTips');
+    this.list = com.tm('list_heros', List);
+    this.list.initVirtualList(this, this.renderListItem, this.onClickItem);
+    const camps = new CampFilter(com, camp, () => this.list.update(sorted.filter(camps.has)));
+    this.list.update(sorted.filter(camps.has));
+    this.seal = new TurningSeal(com.tm('com_hero.com_type'));
+    com.tm('tg', Toggle).selected = relief?.battle ?? true;
+    com.tm('lb_tips').text = FW.G_W(tips?.value ?? '');
+    com.tm('btn_sure').setClick(this.callSetHelp, this);
+    com.tm('com_hero').setClick(() => this.refreshInfo(undefined));
+    this.refreshInfo(chosen, relief?.camp);
+  }
+
+  override enter(): void {
+    this.toolSet.addTimer(sealTime, this.updateTime, this);
+  }
+
+  private renderListItem(_index: number, row: Component, hero: CmdMonsterVO): void {
+    row.tm<ViewHeroItem>('com').updateByVo(hero);
+    row.setSelectedPage('援军', isOwn(hero) ? '否' : '是');
+    row.setSelectedPage('选中', isSameHero(hero, this.saveVo) ? '是' : '否');
+  }
+
+  private onClickItem(_index: number, _row: Component, hero: CmdMonsterVO): void {
+    if (!refuseSoul(hero)) this.refreshInfo(isSameHero(hero, this.saveVo) ? undefined : hero);
+  }
+
+  /** Chooses a hero, or none. */
+  private refreshInfo(hero: CmdMonsterVO | undefined, camp = 0): void {
+    const { com } = this;
+    this.saveVo = hero;
+    this.campSel = hero ? campOfRelief(hero, camp) : 0;
+    this.list.refreshVirtualList();
+    com.setSelectedIndex('camp', hero && hero.star >= starsForCamps ? 0 : 1);
+    com.tm<ViewHeroItem>('com_hero').updateByVo(hero);
+    this.resetPullDown();
+    const { type, name = '' } = DI.Ref.RefMgrmonsterRef.getRef('refId', hero?.monsterRefId ?? 0) ?? {};
+    com.tm('lb_name').text = FW.G_W(name || '请选择援军');
+    showJob(com.tm('img_job'), com.tm('lb_jobTips'), type);
+    com.tm('lb_jobAddTips').text = hero && type ? getAddStr(type, hero.star) : '';
+  }
+
+  private resetPullDown(): void {
+    const { saveVo } = this;
+    const ownCamp = saveVo ? DI.ModelMgr.ModelHero.getCampById(saveVo.monsterRefId) : -1;
+    this.com
+      .tm<ViewPullDown2>('downList')
+      .init(campNames, (_name, index) => this.onClickCamp(index + 1), this.campSel - 1, saveVo, ownCamp);
+  }
+
+  private onClickCamp(camp: number): void {
+    if (!this.saveVo) return;
+    if (canCountFor(this.saveVo, camp)) this.campSel = camp;
+    else DI.showTipFW('武将星级不足13星');
+  }
+
+  private callSetHelp(): void {
+    const { saveVo: hero, campSel: camp } = this;
+    const battle = this.com.tm('tg', Toggle).selected;
+    this.unload();
+    const relief = hero && { monster: placeRecord(hero, 0), battle, camp };
+    DI.DIEvent.dispatchEvent(DIEventType.HERO_FORMATION_HELP, relief);
+  }
+
+  private updateTime(): void {
+    if (this.saveVo && this.saveVo.star >= starsForCamps) this.seal.turn(this.campSel);
+  }
+}
+
+/** Whom friends lend comes first, then the one who relieves the team now, then the strongest. */
+function sortNew(left: CmdMonsterVO, right: CmdMonsterVO, chosen: CmdMonsterVO | undefined): number {
+  if (!isOwn(left) || !isOwn(right)) return sortHero(left, right);
+  return Number(right === chosen) - Number(left === chosen) || sortHero(left, right);
+}
+
+/** What a relief of a class adds to the team. */
+function getAddStr(job: number, star: number): string {
+  const [effect] = DI.Ref.RefMgrreliefRef.getRef(['job', 'rank'], job, star)?.effect ?? [];
+  const name = DI.Ref.RefMgrattributeRef.getRef('refId', effect?.type)?.simpleName;
+  return effect ? `(${FW.G_W(name ?? '')}:+${(effect.addValue ?? 0) / 100}%)` : '';
+}

@@ -1,0 +1,74 @@
+import type { CmdMonsterVO } from '#app/generated/messages';
+import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { ProgressBar } from '#platform/ui/progress-bar';
+import type { UIObject } from '#platform/ui/ui-object';
+import { isOwn } from '../hero-order';
+import { CampFilter } from './camp-filter';
+import type { FormationMode } from './formation-mode';
+import { type LineUp, reliefPlace } from './line-up';
+import { inListOrder } from './placing-rules';
+
+/** The heroes whom the player can place, below the field. */
+export class HeroStrip {
+  private readonly list: List;
+  private readonly camps: CampFilter;
+  private mode!: FormationMode;
+  private lineUp!: LineUp;
+
+  /**
+   * @param onlyCamp - the camp that all heroes have to be of, if any
+   * @param onTap - called with a hero who was tapped
+   */
+  constructor(com: Component, onlyCamp: number | undefined, onTap: (hero: CmdMonsterVO) => void) {
+    this.list = com.tm('list_heros', List);
+    this.list.initVirtualList(this, this.renderListItem, (_index, _row, hero: CmdMonsterVO) => onTap(hero));
+    com.setSelectedIndex('阵型', onlyCamp ?? 0);
+    this.camps = new CampFilter(com, onlyCamp, camp => {
+      com.setSelectedIndex('阵型', camp);
+      this.show(this.mode, this.lineUp);
+    });
+  }
+
+  /** Shows the heroes for a team, in the order in which it is saved. */
+  show(mode: FormationMode, lineUp: LineUp): void {
+    this.mode = mode;
+    this.lineUp = lineUp;
+    this.list.update(inListOrder(mode.getTlHeros().filter(this.camps.has), lineUp));
+    this.list.scrollToView(0, false, true);
+  }
+
+  /** Marks who is in the team now. Nobody moves, so that the player finds them again. */
+  refresh(): void {
+    this.list.refreshVirtualList();
+  }
+
+  /** Brings a hero of a kind into view who is not in the team yet. */
+  find(monsterRefId: number): UIObject | undefined {
+    const heroes = this.list.getItemDatas<CmdMonsterVO>();
+    const index = heroes.findIndex(
+      hero => hero.monsterRefId === monsterRefId && this.lineUp.placeOf(hero) < 0,
+    );
+    if (index < 0) return undefined;
+    this.list.scrollToView(index);
+    return this.list.getChildAt(this.list.itemIndexToChildIndex(index));
+  }
+
+  private renderListItem(_index: number, row: Component, hero: CmdMonsterVO): void {
+    const place = this.lineUp.placeOf(hero);
+    const life = this.mode.getLife(hero);
+    const card = row.tm<ViewHeroItem>('com');
+    if (card.vo !== hero) card.updateByVo(hero);
+    row.setSelectedPage('选中', yesNo(place >= 0));
+    row.setSelectedPage('援军', yesNo(!isOwn(hero)));
+    row.setSelectedPage('真援军', yesNo(place === reliefPlace));
+    row.setSelectedPage('阵亡', yesNo(this.mode.isDead(hero)));
+    row.setSelectedPage('显示血量', yesNo(life !== undefined));
+    row.tm('pb_blood', ProgressBar).value = life ?? 1;
+  }
+}
+
+function yesNo(value: boolean): string {
+  return value ? '是' : '否';
+}

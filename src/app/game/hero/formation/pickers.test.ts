@@ -1,0 +1,141 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { CmdMaidTeamType } from '#app/generated/enums';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import { UIMgr } from '#framework/ui/ui-mgr';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { setStrict } from '#platform/ui/strict';
+import { root } from '#platform/ui/ui-root';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import { CtrlHero } from '../ctrl-hero';
+import { ChangePet } from './change-pet';
+import { ChangeWife } from './change-wife';
+import type { CompanionChoice } from './companion-choice';
+import type { ReliefChoice } from './hero-girl';
+
+setStrict(true);
+const [tiger, dragon] = [1100001, 1100002];
+const [xiaoQiao, wenJi, lianShi] = [1600001, 1600002, 1600003];
+/** The place of 神 among the camps. */
+const gods = 3;
+let game: LocalGame;
+let heroes: CmdMonsterVO[];
+const showTip = vi.fn();
+const chosen = vi.fn();
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  game = await LocalGame.enter();
+  heroes = DI.ModelMgr.ModelHero.getAllCmdHero();
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showTip').mockImplementation(showTip);
+  const { HERO_FORMATION_HELP, CHANGE_FORMATION_BY_PET, CHANGE_FORMATION_BY_WIFE } = DIEventType;
+  for (const type of [HERO_FORMATION_HELP, CHANGE_FORMATION_BY_PET, CHANGE_FORMATION_BY_WIFE]) {
+    DI.DIEvent.addEvent(type, chosen, chosen);
+  }
+});
+
+beforeEach(() => vi.clearAllMocks());
+
+afterEach(() => screensSettled());
+
+/** What a picker shows, once it is open. */
+async function shown(name: string): Promise<Component> {
+  await screensSettled();
+  return UIMgr.instance.getProxyByName(name)!.ui!.com;
+}
+
+async function chooseRelief(choice: ReliefChoice): Promise<Component> {
+  CtrlHero.instance.showHeroHelp(choice);
+  return shown('HeroGirl');
+}
+
+async function chooseCompanion(type: typeof ChangePet | typeof ChangeWife, choice: CompanionChoice) {
+  const open = UIMgr.instance.getProxyByName(type.__cname);
+  open?.unload();
+  await screensSettled();
+  CtrlHero.instance.heroFormation.addPanel(type, choice);
+  const com = await shown(type.__cname);
+  return com.tm('list', List).children as Component[];
+}
+
+const marked = (com: Component) => rowsOf(com).map(row => row.tmc('选中').selectedPage === '是');
+const rowsOf = (com: Component) => com.tm('list_heros', List).children;
+const rowOf = (com: Component, hero: CmdMonsterVO) =>
+  rowsOf(com)[com.tm('list_heros', List).getItemDatas().indexOf(hero)];
+const monster = ({ monsterUniqueId, playerId }: CmdMonsterVO) => ({
+  monsterUniqueId,
+  playerId,
+  location: 0,
+  self: true,
+});
+
+test('a relief keeps his terms until the player changes them', async () => {
+  // 大乔 is of 吴: with eleven stars she can count for the kingdoms only.
+  Object.assign(heroes[5], { star: 11 });
+  const relief = { monster: monster(heroes[5]), battle: false, camp: 2 };
+  const com = await chooseRelief({ heros: heroes, temp_relief: relief });
+  expect(marked(com)).toEqual([true, false, false, false, false, false]);
+
+  // The list that unfolds lies over everything, in a window of its own.
+  await tap(com.tm('downList'));
+  const [window] = (root.children.at(-1) as Component).children as Component[];
+  const [camps] = window.children as Component[];
+  await tap(camps.getChildAt(gods));
+  expect(showTip.mock.calls).toEqual([['武将星级不足13星']]);
+  await tap(com.tm('btn_sure'));
+  expect(chosen.mock.calls).toEqual([[relief]]);
+});
+
+test('another relief brings his own camp; none is a choice, too', async () => {
+  const relief = { monster: monster(heroes[0]), battle: true, camp: 5 };
+  const com = await chooseRelief({ heros: heroes, temp_relief: relief });
+  heroes[2].camp = 6;
+  await tap(rowOf(com, heroes[2]));
+  expect([marked(com)[0], showTip.mock.calls]).toEqual([true, [['魂武将请先转换阵营，才能上阵']]]);
+  await tap(rowOf(com, heroes[1]));
+  expect(marked(com).indexOf(true)).toBe(rowsOf(com).indexOf(rowOf(com, heroes[1])));
+  await tap(com.tm('btn_sure'));
+  const again = await chooseRelief({ heros: heroes, temp_relief: relief });
+  await tap(again.tm('com_hero'));
+  await tap(again.tm('btn_sure'));
+  expect(chosen.mock.calls).toEqual([[{ monster: monster(heroes[1]), battle: true, camp: 1 }], [undefined]]);
+});
+
+test('beasts that have not joined can not be chosen, nor those of another team', async () => {
+  game.change(({ records }) => {
+    records.CmdMagicCubeInfoVO.put({ refId: tiger, status: 3 });
+    records.CmdMagicCubeInfoVO.put({ refId: dragon, status: 1 });
+  });
+  const states = (rows: Component[]) => rows.map(row => row.tmc('状态').selectedPage);
+  expect(states(await chooseCompanion(ChangePet, [0, dragon]))).toEqual(['可上阵', '未激活']);
+  const [ofOther] = await chooseCompanion(ChangePet, [0, 0, [dragon, tiger, 0]]);
+  expect([states([ofOther]), ofOther.tm('btn_down').shown]).toEqual([['已上阵'], false]);
+  const offered = await chooseCompanion(ChangePet, [0, tiger, undefined, [dragon]]);
+  expect(offered).toHaveLength(1);
+  await tap(offered[0].tm('btn_down'));
+  expect(chosen.mock.calls).toEqual([[0]]);
+});
+
+test('a beauty who follows another one comes with her', async () => {
+  const { main, assist } = CmdMaidTeamType;
+  game.change(({ records }) => {
+    for (const refId of [xiaoQiao, wenJi, lianShi]) records.CmdMaidVO.put({ refId, skillLevel: 2 });
+    const items = [
+      { refId: xiaoQiao, site: 1, cmdMaidTeamType: main },
+      { refId: wenJi, site: 2, cmdMaidTeamType: assist },
+    ];
+    records.CmdMaidTeamVO.put({ refId: 1, items });
+  });
+  const rows = await chooseCompanion(ChangeWife, [0, lianShi]);
+  expect(rows.map(row => row.tmc('type').selectedPage)).toEqual(['可上阵', '随行', '已上阵']);
+  expect(rows.map(row => row.tm('lb_skill').text)).toEqual([
+    '小乔(主)  Lv.2',
+    '蔡文姬(副)  Lv.2',
+    '步练师  Lv.2',
+  ]);
+  await tap(rows[0].tm('btn_up'));
+  expect(chosen.mock.calls).toEqual([[xiaoQiao]]);
+});

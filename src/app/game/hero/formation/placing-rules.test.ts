@@ -1,0 +1,88 @@
+import { beforeAll, describe, expect, test } from 'vitest';
+import { DI } from '#app/controller/di';
+import type { CmdFormationVO, CmdMonsterVO } from '#app/generated/messages';
+import { LocalGame } from '#test/net/local-game';
+import { FormationMode } from './formation-mode';
+import { LineUp, reliefPlace } from './line-up';
+import { bestHeroes, inListOrder, refusalOf } from './placing-rules';
+
+const lentKinds = [800102, 800401];
+let own: CmdMonsterVO[];
+let lent: CmdMonsterVO[];
+
+/** A battle for which friends lend heroes, and in which heroes stay dead. */
+class SoloRide extends FormationMode {
+  override readonly maxLent = 1;
+  override lentHeroes = lent;
+
+  override getLife({ monsterRefId }: CmdMonsterVO): number {
+    return monsterRefId === own[4].monsterRefId ? 0 : 0.5;
+  }
+}
+
+const team = (...heroes: (CmdMonsterVO | undefined)[]): LineUp => {
+  const lineUp = new LineUp({ param: [] } as unknown as CmdFormationVO, [], () => undefined);
+  for (const [place, hero] of heroes.entries()) lineUp.put(hero, place);
+  return lineUp;
+};
+
+beforeAll(async () => {
+  await LocalGame.enter();
+  own = DI.ModelMgr.ModelHero.getAllCmdHero();
+  // Friends may lend a hero of the same id as an own one.
+  lent = lentKinds.map(monsterRefId => ({ ...own[0], monsterRefId, playerId: 77 }));
+});
+
+test('who can not join a team, and why', () => {
+  const mode = new SoloRide();
+  const refusals = [
+    refusalOf(own[1], team(own[0]), mode),
+    refusalOf({ ...own[0], monsterUniqueId: 5 }, team(own[0]), mode),
+    refusalOf(own[0], team(undefined, undefined, undefined, undefined, undefined, own[0]), mode),
+    refusalOf(lent[0], team(own[0]), mode),
+    refusalOf(lent[1], team(own[0], lent[0]), mode),
+    refusalOf(lent[0], team(own[0]), new FormationMode()),
+    refusalOf(own[4], team(own[0]), mode),
+    refusalOf(own[5], team(...own.slice(0, 5), lent[0]), mode),
+  ];
+  expect(refusals).toEqual([
+    undefined,
+    '已上阵同类武将',
+    '已上阵同类武将',
+    undefined,
+    '上阵好友武将已达上限',
+    '上阵好友武将已达上限',
+    '',
+    '阵容已满',
+  ]);
+});
+
+test('lent heroes lead the list, then who is in the team; the dead and souls do not march', () => {
+  const mode = new SoloRide();
+  const heroes = mode.getTlHeros();
+  const lineUp = team(own[1], own[3]);
+  const sorted = inListOrder(heroes, lineUp);
+  expect(sorted.slice(0, 4)).toEqual([...lent, own[3], own[1]]);
+  expect(sorted).toHaveLength(8);
+  own[2].camp = 6;
+  expect(bestHeroes(mode)).toEqual(expect.not.arrayContaining([own[2], own[4]]));
+  expect(bestHeroes(mode)).toHaveLength(6);
+});
+
+describe('the camp that a relief counts for', () => {
+  const wei = 1;
+  const shen = 4;
+  // 廖化 is of 蜀 and has changed to 魏.
+  test.each([
+    ['few stars: his own', 9, 3, wei],
+    ['ten: another kingdom', 10, 3, 3],
+    ['eleven: not that of the gods', 11, shen, wei],
+    ['thirteen: any', 13, shen, shen],
+    ['few stars: that of his kind', 5, 2, 2],
+  ])('%s', (_case, star, last, camp) => {
+    const lineUp = team();
+    lineUp.setRelief(own[3], { battle: false, camp: last });
+    lineUp.put({ ...own[0], star, camp: wei }, reliefPlace);
+    expect(lineUp.relief).toMatchObject({ battle: false, camp });
+  });
+});

@@ -1,0 +1,56 @@
+import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import { isOwn, powerOf, sortHero } from '../hero-order';
+import type { FormationMode } from './formation-mode';
+import { allPlaces, battlePlaces, type LineUp } from './line-up';
+
+/** Heroes of this camp have to take another one before they march. */
+const soulCamp = 6;
+
+function isSoul({ camp }: CmdMonsterVO): boolean {
+  return camp === soulCamp;
+}
+
+/** Tells the player that he can't place such a hero, if he is one. */
+export function refuseSoul(hero: CmdMonsterVO): boolean {
+  if (isSoul(hero)) DI.showTipFW('魂武将请先转换阵营，才能上阵');
+  return isSoul(hero);
+}
+
+/** Whether teams may have a relief. */
+export function isReliefOpen(withTip = false): boolean {
+  return DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.HELP_HERO, withTip);
+}
+
+/** The place that the next hero takes: the relief's when the others are taken. */
+export function nextPlace(lineUp: LineUp): number | undefined {
+  const places = isReliefOpen() ? allPlaces : battlePlaces;
+  return places.find(place => !lineUp.heroAt(place));
+}
+
+/** Why a hero can't join the team. The text is empty where his card says it. */
+export function refusalOf(hero: CmdMonsterVO, lineUp: LineUp, mode: FormationMode): string | undefined {
+  if (nextPlace(lineUp) === undefined) return '阵容已满';
+  if (!isOwn(hero) && lineUp.lentCount >= mode.maxLent) return '上阵好友武将已达上限';
+  if (lineUp.hasKindOf(hero)) return '已上阵同类武将';
+  return mode.isDead(hero) ? '' : undefined;
+}
+
+/** Those who can march, the strongest first. */
+export function bestHeroes(mode: FormationMode): CmdMonsterVO[] {
+  return mode
+    .getTlHeros()
+    .filter(hero => !isSoul(hero) && !mode.isDead(hero))
+    .sort((left, right) => powerOf(right) - powerOf(left));
+}
+
+/** For the list of heroes: whom friends lend, then who stands in the team, the strongest first, then all others. */
+export function inListOrder(heroes: readonly CmdMonsterVO[], lineUp: LineUp): CmdMonsterVO[] {
+  const marching = new Set(heroes.filter(hero => isOwn(hero) && lineUp.placeOf(hero) >= 0));
+  return [...heroes].sort((left, right) => {
+    if (!isOwn(left) || !isOwn(right)) return sortHero(left, right);
+    const order = Number(marching.has(right)) - Number(marching.has(left));
+    return order || (marching.has(left) ? powerOf(right) - powerOf(left) : sortHero(left, right));
+  });
+}

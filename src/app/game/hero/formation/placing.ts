@@ -1,0 +1,134 @@
+import { DI } from '#app/controller/di';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import type { Component } from '#platform/ui/component';
+import type { UIObject } from '#platform/ui/ui-object';
+import type { FormationMode } from './formation-mode';
+import { HeroDrag } from './hero-drag';
+import { HeroStrip } from './hero-strip';
+import { allPlaces, isSameHero, type LineUp, type ReliefRecord, reliefPlace } from './line-up';
+import { bestHeroes, isReliefOpen, nextPlace, refusalOf, refuseSoul } from './placing-rules';
+import { TeamField } from './team-field';
+import { Trail } from './trail';
+
+interface PlacingOptions {
+  /** The camp that all heroes have to be of, if any. */
+  onlyCamp: number | undefined;
+  /** Called whenever the player has changed who stands where. */
+  onChange(): void;
+}
+
+/** Lets the player say who stands where: with taps on heroes and places, and by drawing heroes over the field. */
+export class Placing {
+  private readonly field: TeamField;
+  private readonly heroes: HeroStrip;
+  private mode!: FormationMode;
+  private lineUp!: LineUp;
+
+  constructor(
+    com: Component,
+    private readonly options: PlacingOptions,
+  ) {
+    this.field = new TeamField(com);
+    this.heroes = new HeroStrip(com, options.onlyCamp, hero => this.onClickItem(hero));
+    const drag = {
+      field: this.field,
+      trail: new Trail(com.tm('com_trail')),
+      bounds: com.tm('bg_frame1'),
+      take: (place: number) => this.pickUp(place),
+      drop: (from: number, to: number) => this.putDown(from, to),
+    };
+    for (const place of allPlaces) {
+      this.field.gripAt(place).setClick(() => this.touchBtnDown(place));
+      new HeroDrag(place, drag);
+    }
+  }
+
+  /** Shows a team, its heroes first among all. */
+  show(mode: FormationMode, lineUp: LineUp): void {
+    this.mode = mode;
+    this.lineUp = lineUp;
+    this.heroes.show(mode, lineUp);
+    this.field.show(lineUp);
+  }
+
+  /** Brings a hero of a kind into view who can be placed. */
+  find(monsterRefId: number): UIObject | undefined {
+    return this.heroes.find(monsterRefId);
+  }
+
+  /** Lets the strongest heroes march. */
+  callAutoUp(): void {
+    const heroes = bestHeroes(this.mode);
+    if (!heroes.length) DI.showTipFW('没有空闲武将');
+    this.lineUp.fill(heroes, isReliefOpen());
+    this.changed();
+  }
+
+  /** Takes the relief that the player has chosen, or none. */
+  changeHelp(relief: ReliefRecord | undefined): void {
+    const { lineUp, mode, heroes } = this;
+    const hero = relief && mode.findHero(relief.monster);
+    if (hero && lineUp.hasKindOf(hero, lineUp.fighters)) {
+      DI.showTipFW('已上阵同类武将');
+      return;
+    }
+    if (hero) lineUp.setRelief(hero, relief);
+    else lineUp.put(undefined, reliefPlace);
+    heroes.show(mode, lineUp);
+    this.changed();
+  }
+
+  private changed(): void {
+    this.field.show(this.lineUp);
+    this.heroes.refresh();
+    this.options.onChange();
+  }
+
+  private put(hero: CmdMonsterVO | undefined, place: number): void {
+    this.lineUp.put(hero, place);
+    this.changed();
+  }
+
+  // ---- Taps
+
+  private onClickItem(hero: CmdMonsterVO): void {
+    const { lineUp, mode } = this;
+    if (refuseSoul(hero)) return;
+    const place = lineUp.placeOf(hero);
+    const refusal = place < 0 ? refusalOf(hero, lineUp, mode) : undefined;
+    if (refusal) DI.showTipFW(refusal);
+    if (refusal !== undefined) return;
+    if (place < 0) this.put(hero, nextPlace(lineUp)!);
+    else this.put(undefined, place);
+  }
+
+  private touchBtnDown(place: number): void {
+    if (place === reliefPlace) this.chooseRelief();
+    else if (this.lineUp.heroAt(place)) this.put(undefined, place);
+  }
+
+  private chooseRelief(): void {
+    if (!isReliefOpen(true)) return;
+    const { fighters, relief } = this.lineUp;
+    DI.CtrlMgr.CtrlHero.showHeroHelp({
+      heros: this.mode.getTlHeros().filter(hero => !fighters.some(fighter => isSameHero(fighter, hero))),
+      temp_relief: relief,
+      camp: this.options.onlyCamp,
+    });
+  }
+
+  // ---- Drawing heroes over the field
+
+  private pickUp(place: number): CmdMonsterVO | undefined {
+    const hero = this.lineUp.heroAt(place);
+    if (!hero || refuseSoul(hero)) return undefined;
+    DI.CtrlMgr.CtrlAudio.playSound('sound_ui_drag');
+    return hero;
+  }
+
+  private putDown(from: number, to: number): void {
+    if (from !== to) this.lineUp.swap(from, to);
+    DI.CtrlMgr.CtrlAudio.playSound('sound_ui_wear');
+    this.changed();
+  }
+}

@@ -1,0 +1,67 @@
+import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import type { ViewGoodsItem } from '#app/widgets/view-goods-item';
+import { ResourceMgr } from '#engine/resource-mgr';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import type { Component } from '#platform/ui/component';
+import type { LineUp } from './line-up';
+
+const stratagemPlaces = [1, 2, 3, 4];
+/** All beasts have the colour of the second best goods. */
+const beastQuality = 5;
+
+// What stands behind a team: each function shows one of them on the editor's screen.
+
+export function showBeast(com: Component, { magicCubeRefId }: LineUp): void {
+  const row = DI.Ref.RefMgrmagicCubeRef.getRef('refId', magicCubeRefId);
+  const item = com.tm<ViewGoodsItem>('item_pet');
+  item.visible = !!row;
+  if (!row) return;
+  item.resetItem();
+  item.setIcon(row.sqicon);
+  item.setQuality(beastQuality);
+}
+
+export function showBeauty(com: Component, { maidRefId }: LineUp): void {
+  const row = DI.Ref.RefMgrmaidRef.getRef('refId', maidRefId);
+  const item = com.tm('item7');
+  item.visible = !!row;
+  if (!row) return;
+  item.setSelectedIndex('q', row.order ?? 0);
+  item.tm('img_head').icon = ResourceMgr.handlePath(row.txicon);
+}
+
+/** The tactical array is kept with the team and changed on a screen of its own. */
+export function showTactical(com: Component, teamRefId: number): void {
+  const isOpen = DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.tactical, false);
+  const refId = DI.CacheMgr.getCmdFormationVO(teamRefId)?.tacticalRefId ?? 0;
+  const row = DI.Ref.RefMgrtacticalRef.getRef('refId', refId);
+  const owned = DI.CacheMgr.getCmdTacticalVO(refId);
+  const isShown = isOpen && !!row && !!owned;
+  com.setSelectedPage('战阵', isShown ? '是' : '否');
+  if (!isShown) return;
+  com.tm('btn_front.lb_lv').text = String(owned.level);
+  com.tm('btn_front.icon').icon = ResourceMgr.handlePath(row.icon);
+}
+
+/** The stratagems of the sky book help every team. */
+export function showStratagems(com: Component): void {
+  const book = DI.CacheMgr.getCmdSkyBook();
+  const isOpen = DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.skyBook, false) && !!book?.step;
+  com.setSelectedPage('天书奇策', isOpen ? '是' : '否');
+  if (!isOpen) return;
+  const { ployNum = 0 } = DI.Ref.RefMgrskyBookStepRef.getRef('step', book.step) ?? {};
+  for (const place of stratagemPlaces) {
+    const slot = com.tm2<Component>(`comQiCe${place}`);
+    const written = book.ployInfo.find(({ position }) => position === place);
+    const ploy = written && DI.CacheMgr.getCmdSkyBookPloyVO(written.ployUniqueId);
+    const isUnlocked = place <= ployNum;
+    slot.setSelectedPage('已解锁', isUnlocked ? '是' : '否');
+    slot.setSelectedPage('已装备', isUnlocked && ploy ? '是' : '否');
+    slot.tm('lb_unlock').text = StringUtil.format(FW.G_W('{0}阶解锁'), place);
+    if (!ploy) continue;
+    slot.tm('icon').icon = DI.ModelMgr.ModelBag.getResIconById(ploy.refId);
+    slot.tm('com_star').setSelectedIndex('星星', ploy.star);
+  }
+}

@@ -1,0 +1,164 @@
+import { DI } from '#app/controller/di';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { Tween } from '#platform/ui/tween';
+import type { UIObject } from '#platform/ui/ui-object';
+import { HeroFigure } from './hero-figure';
+import { allPlaces, battlePlaces, type HeroKey, type LineUp, reliefPlace } from './line-up';
+
+export interface Point {
+  readonly x: number;
+  readonly y: number;
+}
+
+const ringWidth = 128;
+/** How large a hero is beside the ring that he stands on, and how much larger in the player's hand. */
+const heroSize = 1.28;
+const carriedSize = 1.2;
+/** Of the hero whose place another one is held over. */
+const fadedAlpha = 0.45;
+/** A new hero drops from so high, and everybody takes so many seconds to his place. */
+const dropHeight = 70;
+const glideTime = 0.24;
+
+/** The field of the editor: the team as it stands there, seen from behind. */
+export class TeamField {
+  private lineUp: LineUp | undefined;
+  private readonly figures = new Map<string, HeroFigure>();
+  /** Where the feet of each were last, in the screen's units. */
+  private readonly feet = new Map<HeroFigure, Point>();
+
+  constructor(private readonly com: Component) {}
+
+  /** Shows the team. Whoever stood elsewhere goes to his place; who is new drops onto it. */
+  show(lineUp: LineUp): void {
+    this.lineUp = lineUp;
+    for (const place of battlePlaces) this.showPlace(place, lineUp.heroAt(place));
+    this.showRelief(lineUp.heroAt(reliefPlace));
+    this.dismiss(lineUp);
+  }
+
+  /** What a finger takes hold of at a place. */
+  gripAt(place: number): UIObject {
+    return this.com.tm(`btn_pos${place}`);
+  }
+
+  /** Where the feet belong at a place. */
+  footAt(place: number): Point {
+    const ring = this.ringAt(place);
+    return { x: ring.x + ring.width / 2, y: ring.y + ring.height / 2 };
+  }
+
+  /**
+   * Lights the place that a hero is held over, and lets the one fade who stands there. The place that he comes from is
+   * free meanwhile.
+   */
+  markTarget(target: number | undefined, from: number): void {
+    for (const place of allPlaces) {
+      const isTaken = place !== from && !!this.lineUp?.heroAt(place);
+      this.ringAt(place).setSelectedPage('状态', place === target ? '目标' : isTaken ? '有' : '空');
+      this.itemAt(place).alpha = place === target ? fadedAlpha : 1;
+    }
+  }
+
+  // ---- In the player's hand
+
+  /** Takes a hero off his place. */
+  pickUp(place: number, hero: CmdMonsterVO): HeroFigure {
+    const figure = this.figureOf(hero);
+    Tween.kill(figure);
+    figure.isPickedUp = true;
+    this.com.tm<Component>('com_carried').addChild(figure);
+    this.itemAt(place).visible = false;
+    return figure;
+  }
+
+  /** Moves him so that his feet are over a point of the field. */
+  carry(figure: HeroFigure, { x, y }: Point): void {
+    const hand = this.com.tm('com_carried');
+    figure.size = this.sizeAt(y) * heroSize * carriedSize;
+    figure.setPosition(x - hand.x, y - hand.y);
+    this.feet.set(figure, { x, y });
+  }
+
+  // ---- Places
+
+  private showPlace(place: number, hero: CmdMonsterVO | undefined): void {
+    const item = this.itemAt(place);
+    item.visible = !!hero;
+    item.alpha = 1;
+    this.ringAt(place).setSelectedPage('状态', hero ? '有' : '空');
+    if (!hero) return;
+    item.setSelectedPage('名牌', '是');
+    const { name = '', camp = 0 } = DI.Ref.RefMgrmonsterRef.getRef('refId', hero.monsterRefId) ?? {};
+    item.tm('lb_name').text = FW.G_W(name);
+    item.tm('lb_lv').text = String(hero.level);
+    item.tm('com_type').setSelectedIndex('阵容', hero.camp || camp);
+    this.stand(this.figureOf(hero), place);
+  }
+
+  private stand(figure: HeroFigure, place: number): void {
+    const foot = this.footAt(place);
+    const { x, y } = this.feet.get(figure) ?? { x: foot.x, y: foot.y - dropHeight };
+    if (figure.isPickedUp) figure.isPickedUp = false;
+    figure.size = this.sizeAt(foot.y) * heroSize;
+    this.itemAt(place).tm<Component>('com_hero').addChild(figure);
+    this.feet.set(figure, foot);
+    Tween.kill(figure);
+    Tween.to([x - foot.x, y - foot.y], [0, 0], glideTime, {
+      target: figure,
+      ease: 'backOut',
+      onStep: (left, top) => figure.setPosition(left, top),
+    });
+  }
+
+  private showRelief(hero: CmdMonsterVO | undefined): void {
+    const item = this.com.tm<ViewHeroItem>('item6');
+    item.visible = !!hero;
+    item.alpha = 1;
+    this.ringAt(reliefPlace).setSelectedPage('状态', '空');
+    this.com.tm('img_helpLogo').visible = !!hero;
+    if (!hero || item.vo === hero) return;
+    item.updateByVo(hero);
+    item.hideStar();
+  }
+
+  /** Lets those go who are not on the field any more. */
+  private dismiss({ fighters }: LineUp): void {
+    const staying = new Set(fighters.map(keyOf));
+    for (const [key, figure] of this.figures) {
+      if (staying.has(key)) continue;
+      figure.destroy();
+      this.figures.delete(key);
+      this.feet.delete(figure);
+    }
+  }
+
+  private figureOf(hero: CmdMonsterVO): HeroFigure {
+    const key = keyOf(hero);
+    const figure = this.figures.get(key) ?? new HeroFigure(hero);
+    this.figures.set(key, figure);
+    return figure;
+  }
+
+  private itemAt(place: number): UIObject {
+    return this.com.tm(`item${place + 1}`);
+  }
+
+  private ringAt(place: number): UIObject {
+    return this.com.tm(`com_ring${place}`);
+  }
+
+  /** What is nearer is larger: how large rings are at a height of the field. */
+  private sizeAt(y: number): number {
+    const [front, , back] = battlePlaces.map(place => this.ringAt(place));
+    const nearness = (y - front.y) / (back.y - front.y);
+    return (front.width + (back.width - front.width) * nearness) / ringWidth;
+  }
+}
+
+function keyOf({ playerId, monsterUniqueId }: HeroKey): string {
+  return `${playerId} ${monsterUniqueId}`;
+}

@@ -1,0 +1,37 @@
+import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import type { Jump, JumpTargets } from '#app/game/system-task/jump-targets';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import { HeroPage } from './detail/hero-tabs';
+import { mainTeamFirst } from './hero-lists';
+
+/** Only jumps lead here: no screen asks whether this function is open. */
+const heroStars = 1203;
+
+/** All heroes, or the one whom the caller speaks of. */
+function toHeroes({ parameter }: Jump): void {
+  const { CtrlHero } = DI.CtrlMgr;
+  const hero = heroIn(parameter);
+  if (hero) CtrlHero.heroInfo.load({ vo: hero, list: true, allType: true });
+  else CtrlHero.heroMain.load();
+}
+
+/** The hero whom the caller speaks of, or the first one who can get another star. */
+function toStars({ parameter }: Jump): boolean {
+  const { ModelHero } = DI.ModelMgr;
+  const heroes = mainTeamFirst(ModelHero.getAllCmdHero()).filter(ModelHero.canStarUp);
+  const vo = heroIn(parameter) ?? heroes.find(hero => ModelHero.getHeroCanStarUp(hero).num > 0) ?? heroes[0];
+  if (vo) DI.CtrlMgr.CtrlHero.heroInfo.load({ vo, list: true, allType: true, page: HeroPage.stars });
+  return !!vo;
+}
+
+function heroIn(parameter: unknown): CmdMonsterVO | undefined {
+  const isHero = !!parameter && typeof parameter === 'object' && 'monsterUniqueId' in parameter;
+  return isHero ? (parameter as CmdMonsterVO) : undefined;
+}
+
+export default {
+  [eCARD_FUNCTION_TYPE.HERO_LIST]: toHeroes,
+  [eCARD_FUNCTION_TYPE.WUJIANGLIEBIAO]: toHeroes,
+  [heroStars]: toStars,
+} satisfies JumpTargets;

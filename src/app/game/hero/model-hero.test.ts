@@ -1,0 +1,142 @@
+import { beforeAll, describe, expect, test, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { CmdFormationVO, CmdMonsterVO } from '#app/generated/messages';
+import { Log } from '#framework/log';
+import { LocalGame } from '#test/net/local-game';
+import { ModelHero } from './model-hero';
+
+vi.spyOn(Log.instance, 'log').mockImplementation(() => {});
+const model = ModelHero.instance;
+let game: LocalGame;
+let heroes: CmdMonsterVO[];
+
+beforeAll(async () => {
+  game = await LocalGame.enter();
+  await model.enter();
+  heroes = model.getAllCmdHero();
+});
+
+describe('teams', () => {
+  const place = (monsterUniqueId: number, location: number, playerId = 1) => ({
+    monsterUniqueId,
+    location,
+    playerId,
+  });
+  const team = (teamRefId: number, places: unknown[], relief?: unknown) =>
+    ({ teamRefId, monsters: places, relief: relief ? { monster: relief } : null }) as CmdFormationVO;
+  let teams: CmdFormationVO[];
+
+  beforeAll(() => {
+    const own = DI.CacheMgr.getCmdPlayer()!.playerId;
+    teams = [
+      team(1, [place(11, 1), place(12, 4)], place(11, 0, own)),
+      team(6, [place(13, 2)], place(14, 0, own)),
+      team(7, [], place(12, 0, own + 1)),
+    ];
+  });
+
+  test.each([
+    ['in a team and its relief', 11, [1]],
+    ['in a team; a friend lends one with the same id', 12, [1]],
+    ['only a relief', 14, [6]],
+    ['at home', 15, []],
+  ])('a hero %s', (_where, hero, ids) => {
+    expect(model.isOnBattleIndes(hero, teams)).toEqual(ids);
+    expect(model.isOnBattle(hero, teams)).toBe(ids.length > 0);
+  });
+
+  test('the places of a team are asked the same way', () => {
+    const places = teams[0].monsters;
+    expect([model.isOnBattle(12, places), model.isOnBattle(13, places), model.isOnBattle(12, [])]).toEqual([
+      true,
+      false,
+      false,
+    ]);
+    expect(model.isOnBattleIndes(12, places)).toEqual([4]);
+  });
+
+  test('a new player has five heroes in his main team and one at home', () => {
+    expect(model.getTypes()[0].key).toBe('Main');
+    expect(heroes.map(hero => model.checkIsOnBattle(hero))).toEqual([true, true, true, true, true, false]);
+    expect(model.getBattleInfosByType(999)).toEqual([]);
+    expect(model.getTeamFightValue([heroes[0], undefined])).toBe(heroes[0].configInfo!.monsterPower);
+  });
+});
+
+describe('orders', () => {
+  const hero = (fields: object) => ({ ...heroes[0], ...fields }) as CmdMonsterVO;
+
+  test('lent heroes come first, then the strongest, then gaps', () => {
+    const best = hero({ star: 9 });
+    const strong = hero({ configInfo: { monsterPower: 9e9 } });
+    const grown = hero({ level: 7 });
+    const first = hero({ monsterRefId: 1 });
+    const lent = hero({ playerId: 5, star: 1 });
+    const sorted = [heroes[0], first, grown, strong, best, lent].sort(model.sortHero);
+    expect(sorted).toEqual([lent, best, strong, grown, first, heroes[0]]);
+    expect([model.sortHero(undefined, best), model.sortHero(best, undefined)]).toEqual([1, 0]);
+  });
+
+  test('heroes that can be spent come first', () => {
+    const busy = heroes[0];
+    const busyAndLocked = hero({ isLock: true });
+    const idle = heroes[5];
+    const locked = { ...idle, isLock: true };
+    const sorted = [busyAndLocked, busy, locked, idle].sort(model.sortByLockOrBattle);
+    expect(sorted).toEqual([idle, locked, busy, busyAndLocked]);
+  });
+});
+
+test('bonds are known as of the last look at all heroes', () => {
+  const [holder, bound] = heroes;
+  const bind = (monsterId?: number) =>
+    game.change(({ records }) => {
+      const star = monsterId ? [{ star: 3, monsterId }] : [];
+      records.CmdMonsterVO.get(holder.monsterUniqueId).fetter = { star };
+    });
+  bind(bound.monsterUniqueId);
+  expect([holder, bound, heroes[2]].map(hero => model.isOnFetter(hero))).toEqual([true, true, false]);
+  expect(model.getFetterMonsterId(bound.monsterUniqueId)).toBe(holder.monsterUniqueId);
+  expect(model.getAllHeroNoFetter()).not.toContain(bound);
+  bind();
+  model.getAllCmdHero();
+  expect(model.getFetterMonsterId(bound.monsterUniqueId)).toBeUndefined();
+});
+
+test('attributes that the server works out anew are taken in, and told once', () => {
+  const onChange = vi.fn();
+  DI.DIEvent.eventProxy.addListener(DIEventType.HERO_POWER_CHANGE, model, onChange);
+  const configInfo = { configInfos: [], monsterPower: 77 };
+  const ids = [heroes[0].monsterUniqueId, 5];
+  game.change(player =>
+    player.push('CmdMonsterConfigBC', {
+      tlCmdMonsterConfigVO: ids.map(monsterUniqueId => ({ monsterUniqueId, configInfo })),
+    }),
+  );
+  game.change(player => player.push('CmdMonsterConfigBC'));
+  expect(heroes[0].configInfo?.monsterPower).toBe(77);
+  expect(onChange).toHaveBeenCalledOnce();
+});
+
+test('a hero that is picked for one slot can not fill another', () => {
+  model.saveTempMaterial({ index: 0, monsterUniqueId: [3, 4] }, 1);
+  expect([model.checkInTempMaterial(4, 1), model.checkInTempMaterial(4, 0)]).toEqual([false, true]);
+  model.clearTempMaterial();
+  expect(model.checkInTempMaterial(4, 0)).toBe(false);
+});
+
+test('a hero has his own look from the start, skins when he owns them', () => {
+  const skin = 2700001;
+  expect([model.getHasSkin(0), model.getHasSkin(skin), model.getCurSkinRefId(800202)]).toEqual([
+    true,
+    false,
+    0,
+  ]);
+  game.change(({ records }) => {
+    records.CmdSkinVO.put({ refId: skin, level: 2, number: 3 });
+    records.CmdMonsterSkinVO.put({ monsterRefId: 800202, skinRefId: skin });
+  });
+  expect([model.getHasSkin(skin), model.getSkinLevel(skin), model.getSkinNum(skin)]).toEqual([true, 2, 3]);
+  expect(model.getCurSkinRefId(800202)).toBe(skin);
+});

@@ -1,0 +1,20 @@
+import { DI } from '#app/controller/di';
+import { RedDotBase } from '#app/game/red-dot/red-dot-base';
+import type { CmdMonsterVO } from '#app/generated/messages';
+
+/** The badges of single heroes. Those who show them look at all of theirs again each time it is evaluated. */
+export class RDHeroTabHeroIcon extends RedDotBase {
+  static override __cname = 'RDHeroTabHeroIcon';
+
+  getNumByVo(hero: CmdMonsterVO): number {
+    return DI.ModelMgr.ModelHero.getRDHeroIcon(hero).num;
+  }
+
+  getIsActiveByVo(hero: CmdMonsterVO): boolean {
+    return this.getNumByVo(hero) > 0;
+  }
+
+  override updateChanged(): boolean {
+    return true;
+  }
+}

@@ -1,0 +1,54 @@
+import { CtrlBehavior } from '#app/base/ctrl-behavior';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { FW } from '#framework/fw';
+import { UIOrder } from '#framework/ui/ui-order';
+import type { Component } from '#platform/ui/component';
+import { root } from '#platform/ui/ui-root';
+
+/**
+ * Closes a gate over the screen while a large map is loaded. The event `BIG_LOAD_T0` says that nothing of the old place
+ * can be seen any more.
+ */
+export class CtrlLoadingBig extends CtrlBehavior {
+  static override __cname = 'CtrlLoadingBig';
+  declare static readonly instance: CtrlLoadingBig;
+
+  private gate: Component | undefined;
+
+  showLoading(): void {
+    this.takeAway();
+    const gate = FW.UIPackageMgr.createCom('ui://提示/组件_城门');
+    if (!gate) return;
+    this.gate = gate;
+    gate.opaque = true;
+    gate.sortingOrder = UIOrder.LoadingView;
+    gate.toFullCenterParent(root);
+    gate.tmt('close').play({ onEnd: () => DI.DIEvent.dispatchEvent(DIEventType.BIG_LOAD_T0) });
+  }
+
+  removeLoading(): void {
+    const { gate } = this;
+    if (!gate) return;
+    gate.touchable = false;
+    gate.tmt('close').stop();
+    gate.tmt('open').play({ onEnd: () => this.takeAway(gate) });
+  }
+
+  override async exit(): Promise<void> {
+    await super.exit();
+    this.removeLoading();
+  }
+
+  private takeAway(gate = this.gate): void {
+    if (!gate || gate.destroyed) return;
+    FW.UIPackageMgr.deleteObject(gate);
+    if (gate === this.gate) this.gate = undefined;
+  }
+}
+
+declare module '#app/controller/ctrl-mgr' {
+  interface Controllers {
+    CtrlLoadingBig: CtrlLoadingBig;
+  }
+}

@@ -1,0 +1,53 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { createServices } from '#app/create-services';
+import { EngineMain } from '#engine/engine-main';
+import { FW } from '#framework/fw';
+import { frames } from '#platform/time/time';
+import { root } from '#platform/ui/ui-root';
+
+vi.spyOn(console, 'log').mockImplementation(() => {});
+
+const view = () => root.children[0];
+
+beforeAll(async () => {
+  createServices();
+  await DI.Ref.RefMgrloadingRef.preloadRef();
+  await FW.UIPackageMgr.createComAsync('ui://登录/组件_加载');
+});
+
+/** Lets the bar run up to 96 and gives the seconds that it took. */
+function runUp(): number {
+  const { CtrlLoading } = DI.CtrlMgr;
+  CtrlLoading.showLoadingView();
+  CtrlLoading.autoUpdateLoadingView(50, 1, 96);
+  let ticks = 0;
+  for (; view().tm('title').text !== '96%'; ticks++) frames.turn(50);
+  for (let i = 0; i < 100; i++) frames.turn(50);
+  expect(view().tm('title').text).toBe('96%');
+  CtrlLoading.closeLoadingView();
+  return ticks / 20;
+}
+
+it('slows down on its way, sooner on phones, and waits before the end', () => {
+  expect(runUp()).toBeCloseTo(8.75);
+  const phone = vi.spyOn(EngineMain, 'isMobile', 'get').mockReturnValue(true);
+  expect(runUp()).toBeCloseTo(26.9, 0);
+  phone.mockRestore();
+});
+
+it('goes on from what is reported as done, and changes its tip every two seconds', () => {
+  const { CtrlLoading } = DI.CtrlMgr;
+  CtrlLoading.showLoadingView();
+  CtrlLoading.autoUpdateLoadingView(50, 1, 96);
+  CtrlLoading.updateLoadingViewProgress(40);
+  const tips = Array.from({ length: 20 }, () => {
+    frames.turn(2000);
+    return view().tm('lb_load').text;
+  });
+  expect(tips.some((tip, index) => tip === tips[index - 1])).toBe(false);
+  CtrlLoading.showLoadingView();
+  expect(root.children).toHaveLength(1);
+  expect(Number.parseInt(view().tm('title').text, 10)).toBeGreaterThan(40);
+  CtrlLoading.closeLoadingView();
+});

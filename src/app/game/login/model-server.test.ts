@@ -1,0 +1,136 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { ServerGroupType } from '#app/enum/server-group';
+import { ModelPublicData } from '#app/game/start-up/model-public-data';
+import { toGameConfig } from '#app/game/start-up/server-game-config';
+import { toServerRecords } from '#app/game/start-up/server-record';
+import type { CmdUserPlayer } from '#app/generated/messages';
+import { FW } from '#framework/fw';
+import { Log } from '#framework/log';
+import { storage } from '#platform/host/storage';
+import { setDeviceTime } from '#platform/time/time';
+import { ModelServer } from './model-server';
+
+vi.spyOn(Log.instance, 'log').mockImplementation(() => {});
+vi.spyOn(Log.instance, 'error').mockImplementation(() => {});
+vi.spyOn(FW, 'showTip').mockImplementation(() => {});
+
+let servers: ModelServer;
+
+beforeEach(() => {
+  servers = new ModelServer();
+  DI.ModelMgr = { ModelServer: servers, ModelPublicData: ModelPublicData.instance } as never;
+  configure({ randomServer: '1' });
+});
+
+function configure(extra: Record<string, unknown>): void {
+  const { serverBackstageData } = ModelPublicData.instance;
+  serverBackstageData.serverGameConfig = toGameConfig({
+    gameConfig: {},
+    creative: { extra },
+    versionConfig: {},
+  });
+}
+
+function inject(...list: { id: number; status?: number; serverType?: number }[]): void {
+  const named = list.map(server => ({ name: `S${server.id}`, host: '', priority: server.id, ...server }));
+  servers.injectServerListData(toServerRecords(named, false));
+}
+
+describe('the server that a player begins with', () => {
+  const all = [{ id: 1 }, { id: 2 }, { id: 3, serverType: 6 }, { id: 4, status: 3 }];
+
+  it('is the one that he entered last', () => {
+    storage.write('defaultServerId_0', '1');
+    servers.initDefaultServerId('0');
+    inject(...all);
+    expect([servers.serverId, servers.lasttServerId]).toEqual([1, 1]);
+    servers.initDefaultServerId('other build');
+    inject(...all);
+    expect(servers.serverId).toBe(2);
+  });
+
+  it('is the first that is offered and open, or any such', () => {
+    inject(...all);
+    expect(servers.serverId).toBe(2);
+    configure({});
+    vi.spyOn(Math, 'random').mockReturnValueOnce(0.99);
+    inject(...all);
+    expect(servers.serverId).toBe(1);
+    inject({ id: 5, status: 3 });
+    expect(servers.serverId).toBe(5);
+  });
+
+  it('is where his account played last, unless it has a role on the chosen one', () => {
+    const roles = [
+      { serverId: 1, lastLoginTime: 10 },
+      { serverId: 4, lastLoginTime: 20 },
+      { serverId: 9, lastLoginTime: 30 },
+    ];
+    inject(...all);
+    servers.tlRoleInfo = roles as CmdUserPlayer[];
+    servers.updateSelectServerIdByRoleInfo();
+    expect(servers.serverId).toBe(4);
+    servers.serverId = 1;
+    servers.updateSelectServerIdByRoleInfo();
+    expect(servers.serverId).toBe(1);
+  });
+});
+
+describe('what groups of servers play together', () => {
+  const { ladder, silk, mine } = ServerGroupType;
+  const connection = () => ({ connectServer: vi.fn(async () => true), send: vi.fn(), closeScoket: vi.fn() });
+  const nets = { own: connection(), ladder: connection(), across: connection() };
+  const hosts: Partial<Record<string, number>> = { [ladder]: 2, [silk]: 3, [mine]: 1 };
+  const keys = Object.keys(hosts);
+  let now = 0;
+
+  beforeEach(() => {
+    now += 10_000;
+    setDeviceTime(() => now);
+    for (const net of Object.values(nets)) {
+      for (const method of Object.values(net)) method.mockClear();
+      net.send.mockResolvedValue({ type: 1 });
+    }
+    Object.assign(DI, { Net: nets.own, Net_Ladder: nets.ladder, Net_Across: nets.across });
+    DI.Ref = {
+      RefMgrserverGroupFunctionRef: { getRef: (_: string, key: string) => ({ refId: keys.indexOf(key) }) },
+    } as never;
+    DI.CacheMgr = {
+      getCmdPlayer: () => ({ playerId: 7 }),
+      getCmdServerGroupVO: (id: number) => ({ mainServer: hosts[keys[id]] }),
+    } as never;
+    servers.serverId = 1;
+  });
+
+  it('is entered over the connection to its host, and left over the same', async () => {
+    const entered = vi.fn();
+    await servers.checkAcross(entered, ladder);
+    await servers.checkAcross(entered, silk);
+    await servers.checkAcross(entered, mine);
+    expect(entered).toHaveBeenCalledTimes(3);
+    expect([nets.ladder.connectServer.mock.calls, nets.across.connectServer.mock.calls]).toEqual([
+      [[2]],
+      [[3]],
+    ]);
+    expect(nets.own.connectServer).not.toHaveBeenCalled();
+
+    await servers.closeAcross(silk);
+    await servers.closeAcross(mine);
+    const closed = Object.values(nets).map(({ closeScoket }) => closeScoket.mock.calls.length);
+    expect(closed).toEqual([0, 0, 1]);
+  });
+
+  it('opens once for a double tap', async () => {
+    const entered = vi.fn();
+    await Promise.all([servers.checkAcross(entered, silk), servers.checkAcross(entered, silk)]);
+    expect(entered).toHaveBeenCalledOnce();
+  });
+
+  it('does not open when its host refuses, and does not keep the connection', async () => {
+    const entered = vi.fn();
+    nets.across.send.mockResolvedValue(undefined);
+    await servers.checkAcross(entered, silk);
+    expect([entered.mock.calls.length, nets.across.closeScoket.mock.calls.length]).toEqual([0, 1]);
+  });
+});

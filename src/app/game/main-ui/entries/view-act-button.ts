@@ -1,0 +1,198 @@
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import type { CmdActivityTypeEnum } from '#app/generated/enums';
+import type { CmdDisplayVO } from '#app/generated/messages';
+import { RequestDisplayCheck } from '#app/generated/requests';
+import type { RefRow } from '#app/ref/ref-rows';
+import { TimeUtil } from '#app/utils/time-util';
+import type { Point } from '#app/widgets/resource-flights';
+import { ResourceMgr } from '#engine/resource-mgr';
+import { FW } from '#framework/fw';
+import { Timer } from '#framework/timer';
+import { Button } from '#platform/ui/button';
+import type { Component } from '#platform/ui/component';
+import { Tween } from '#platform/ui/tween';
+import { isEntryLit } from './entry-badges';
+import { askForEnd, endOf } from './entry-end';
+import { entryText } from './entry-text';
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    /** The time of a button on the bar of activities has run out. */
+    [DIEventType.ACTBUTTON_TIMEOUT]: [];
+  }
+}
+
+/** A row of `functionActOpenRef`, or what stands for one where an activity of the server names its button. */
+export interface EntryRow
+  extends Pick<RefRow<'functionActOpenRef'>, 'refId' | 'icon' | 'order' | 'tip'>,
+    Partial<Pick<RefRow<'functionActOpenRef'>, 'key' | 'majiaIcon' | 'eff' | 'disappear'>> {
+  /** The id of that activity. */
+  readonly serverActId?: string;
+}
+
+/** Seconds in which it comes out and goes back, and in which it shrinks meanwhile. */
+const moveTime = 0.3;
+const shrinkTime = 0.2;
+
+/**
+ * The way to an offer or an event on the bar of activities, with the time that is left. The bar makes it, and takes it
+ * away once its time is over.
+ */
+export class ActButton extends Button {
+  static readonly urls = ['ui://公用0组件/公用_按钮_活动入口'];
+
+  static readonly __cname = 'ActButton';
+
+  ref!: EntryRow;
+  vo: CmdDisplayVO | undefined;
+  /** Of an activity of the server: its end is the button's. */
+  activityType: CmdActivityTypeEnum | undefined;
+  timeOut = false;
+  /** Its place while the bar is unfolded. */
+  pos: Point = { x: 0, y: 0 };
+
+  /** In seconds; nothing for what has no end. */
+  private endTime: number | undefined;
+  private isAsked = false;
+  private readonly timer = Timer.getTimer(this.tick, this, 1000, -1);
+
+  override setupAfterAdd(): void {
+    super.setupAfterAdd();
+    this.soundCustom = 'sound_ui_click';
+    this.setOn('touchBegin', () => this.setScale(0.8, 0.8));
+    for (const end of ['touchEnd', 'touchCancel'] as const) this.setOn(end, () => this.setScale(1, 1));
+  }
+
+  init(row: EntryRow): void {
+    this.ref = row;
+    const { refId, key, icon, majiaIcon, eff } = row;
+    this.name = key ?? String(refId);
+    const { vestCode } = DI.ModelMgr.ModelPublicData;
+    const name = DI.Ref.RefMgrfunctionOpenRef.getRef('refId', refId)?.name;
+    this.icon = ResourceMgr.handlePath(majiaIcon?.[vestCode] ?? icon);
+    this.tm('lb_name').text = FW.G_W(name ?? '');
+    this.setSelectedIndex('特效', Number(Number(eff) === 1));
+    this.setClick(() => this.clickBtn(refId));
+    // It moves and shrinks about the middle of its round picture.
+    this.setPivot(0.5, 0.34, true);
+    this.updateRD();
+  }
+
+  clickBtn(functionId: eCARD_FUNCTION_TYPE): void {
+    const { ModelTask, ModelWelfareCenter } = DI.ModelMgr;
+    const { serverActId, key } = this.ref;
+    if (key === 'qiandaosongqianchong') ModelWelfareCenter.mainBtnIn = true;
+    void ModelTask.openFuncById(functionId, serverActId === undefined ? undefined : 0);
+  }
+
+  updateRD(): void {
+    const isLit = isEntryLit(this.ref.refId);
+    if (isLit !== undefined) this.setSelectedPage('红点', isLit ? '有' : '无');
+  }
+
+  // ---- The time that is left
+
+  /** What the server says of the function. */
+  set info(record: CmdDisplayVO) {
+    this.vo = record;
+    if (record.actFunctionOpenRefId === eCARD_FUNCTION_TYPE.Weekend)
+      DI.ModelMgr.ModelAct.weekPreferentialEndTime = record.endTime;
+    if (!this.isAsked) void this.ask(record);
+    this.showTime();
+  }
+
+  private async ask(record: CmdDisplayVO): Promise<void> {
+    this.isAsked = true;
+    const endTime = await askForEnd(record);
+    if (!endTime || this.destroyed) return;
+    this.endTime = endTime;
+    this.showTime();
+  }
+
+  /** Begins to count down, or to count down to another end. */
+  showTime(): void {
+    this.findEnd();
+    this.showText();
+    if (this.endTime) this.timer.start();
+  }
+
+  private findEnd(): void {
+    const { vo, activityType } = this;
+    const { ModelAct } = DI.ModelMgr;
+    const end = vo ? endOf(vo) : activityType !== undefined && ModelAct.getActEndTime(activityType);
+    if (end) this.endTime = end;
+  }
+
+  private get secondsLeft(): number | undefined {
+    return this.endTime && Math.ceil(this.endTime - TimeUtil.now() / 1000);
+  }
+
+  private showText(): void {
+    const text = entryText(this.ref.refId, this.secondsLeft, this.vo);
+    this.setSelectedPage('倒计时', text ? '有' : '无');
+    this.tm('lb_buy_limit').text = text;
+  }
+
+  /** Nothing runs out while the player can't see it. */
+  private tick(): void {
+    if (!this.visible || this.timeOut) return;
+    this.showText();
+    if (!this.isOver) return;
+    // There may be another pack or another phase.
+    this.findEnd();
+    if (this.isOver) void this.runOut();
+  }
+
+  private get isOver(): boolean {
+    return this.secondsLeft !== undefined && this.secondsLeft <= 0;
+  }
+
+  private async runOut(): Promise<void> {
+    const { refId: actFunctionOpenRefId } = this.ref;
+    this.timeOut = true;
+    DI.DIEvent.dispatchEvent(DIEventType.ACTBUTTON_TIMEOUT);
+    await DI.Net.send(new RequestDisplayCheck({ actFunctionOpenRefId }));
+  }
+
+  // ---- Its place
+
+  show(x: number, y: number, parent: Component): void {
+    this.pos = { x, y };
+    this.setPosition(x, y);
+    parent.addChild(this);
+  }
+
+  /**
+   * Comes out to its place, or goes back to where the bar folds away.
+   *
+   * @param fold - the upper left corner of the key that does it
+   */
+  changePos(isOut: boolean, fold: Point): void {
+    Tween.kill(this);
+    const { x, y } = isOut ? this.pos : { x: fold.x + 30, y: fold.y + 30 };
+    if (isOut) {
+      this.visible = true;
+      this.setScale(1, 1);
+    } else {
+      this.touchable = false;
+      const onStep = (scale: number) => this.setScale(scale, scale);
+      Tween.to(this.scaleX, 0, shrinkTime, { target: this, ease: 'sineIn', onStep });
+    }
+    Tween.to([this.x, this.y], [x, y], moveTime, {
+      target: this,
+      ease: 'sineIn',
+      onStep: (toX, toY) => this.setPosition(toX, toY),
+      onEnd: () => {
+        this.touchable = isOut;
+        this.visible = isOut;
+      },
+    });
+  }
+
+  override destroy(): void {
+    this.timer.destroy();
+    super.destroy();
+  }
+}

@@ -1,0 +1,69 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { Log } from '#framework/log';
+import { frames } from '#platform/time/time';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { setStrict } from '#platform/ui/strict';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import { CtrlNormal } from '../ctrl-normal';
+
+setStrict(true);
+const { normalHeroStrongerMain: guide } = CtrlNormal.instance;
+const jump = vi.fn();
+
+beforeEach(async () => {
+  vi.spyOn(Log.instance, 'log').mockImplementation(() => {});
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  await LocalGame.enter();
+  vi.spyOn(DI.ModelMgr.ModelTask, 'openFuncByJumpId').mockImplementation(jump);
+  jump.mockReset();
+});
+
+afterEach(async () => {
+  if (guide.isLoad) guide.unload();
+  await screensSettled();
+});
+
+async function open(page: number): Promise<Component> {
+  guide.load(page);
+  await screensSettled();
+  frames.turn(400);
+  return guide.getRunningTab()!.ui!.com;
+}
+
+const rows = (list: List) => list.children as Component[];
+const unfolded = (list: List) => rows(list).map(row => row.tmc('展开').selectedPage === '是');
+
+test('one entry at a time is unfolded', async () => {
+  const list = (await open(2)).tm('list', List);
+  expect(unfolded(list)).toEqual([true, false, false, false]);
+  await tap(rows(list)[1].tm('btn_unfold'));
+  expect(unfolded(list)).toEqual([false, true, false, false]);
+  await tap(rows(list)[1].tm('btn_fold'));
+  expect(unfolded(list)).toEqual([false, false, false, false]);
+});
+
+test('a hero is compared with what he could be, and the way there closes the guide when it is open', async () => {
+  const com = await open(1);
+  const list = com.tm('list_middle', List);
+  const written = rows(list).map(row => row.tm('pb_bar.lb_high_score').text.split('/').map(Number));
+  const total = written.reduce(([own, all], [value, most]) => [own + value, all + most], [0, 0]);
+  expect(com.tm('pb_label.lb_high_score').text).toBe(total.join('/'));
+  await tap(rows(list)[0].tm('btn_goto'));
+  expect([jump.mock.calls[0][1], guide.isLoad]).toEqual([DI.CacheMgr.getTlCmdHero()[0], true]);
+  jump.mockResolvedValue(true);
+  await tap(rows(list)[0].tm('btn_goto'));
+  expect(guide.isLoad).toBe(false);
+});
+
+test('the way to more stars leads to the page for them', async () => {
+  vi.mocked(DI.ModelMgr.ModelTask.openFuncByJumpId).mockRestore();
+  const { heroInfo } = DI.CtrlMgr.CtrlHero;
+  const list = (await open(1)).tm('list_middle', List);
+  await tap(rows(list)[1].tm('btn_goto'));
+  await screensSettled();
+  expect([guide.isLoad, heroInfo.ui!.com.tmc('标签').selectedPage]).toEqual([false, '升星']);
+  heroInfo.unload();
+});

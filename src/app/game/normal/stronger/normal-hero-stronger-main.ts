@@ -1,0 +1,47 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { ProxyClass } from '#framework/ui/ui-base-proxy';
+import { NormalHeroStronger } from './normal-hero-stronger';
+import { NormalHeroStrongerGetRes } from './normal-hero-stronger-get-res';
+import { NormalHeroStrongerQuestion } from './normal-hero-stronger-question';
+import { NormalHeroStrongerSquad } from './normal-hero-stronger-squad';
+import { StrongerPage } from './stronger-page';
+
+/** Shows how to grow stronger. It may be opened with the page to begin with. */
+export class NormalHeroStrongerMain extends GameLayerProxy<StrongerPage | undefined> {
+  static override __cname = 'NormalHeroStrongerMain';
+
+  override getUIClass = () => LayerNormalHeroStrongerMain;
+  override getUrl = () => 'ui://武将变强/组件_武将变强_主界面';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+const tabs: Readonly<Record<StrongerPage, ProxyClass>> = {
+  [StrongerPage.teams]: NormalHeroStrongerSquad,
+  [StrongerPage.heroes]: NormalHeroStronger,
+  [StrongerPage.resources]: NormalHeroStrongerGetRes,
+  [StrongerPage.questions]: NormalHeroStrongerQuestion,
+};
+
+class LayerNormalHeroStrongerMain extends GameLayer<NormalHeroStrongerMain> {
+  static override __cname = 'LayerNormalHeroStrongerMain';
+
+  override init(page = StrongerPage.teams): void {
+    for (const tab of Object.values(tabs)) this.proxy.addTab(tab);
+    const pages = this.com.tmc('选项');
+    pages.onChanged(this.showTab, this);
+    pages.selectedIndex = page;
+    this.showTab();
+  }
+
+  override enter(): void {
+    this.listen(DI.DIEvent, DIEventType.OPEN_FIRST_LAYER, this.unload);
+  }
+
+  private showTab(): void {
+    const page: StrongerPage = this.com.tmc('选项').selectedIndex;
+    this.proxy.switchTab(tabs[page]);
+  }
+}

@@ -1,0 +1,42 @@
+import { GameTab, GameTabProxy } from '#app/base/game-tab';
+import { DI } from '#app/controller/di';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { FoldingList } from './folding-list';
+
+/** Recommends teams. */
+export class NormalHeroStrongerSquad extends GameTabProxy {
+  static override __cname = 'NormalHeroStrongerSquad';
+
+  override getUIClass = () => TabNormalHeroStrongerSquad;
+  override getUrl = () => 'ui://武将变强/组件_武将变强_推荐阵容';
+}
+
+type Squad = RefRow<'recommendSquadRef'>;
+
+class TabNormalHeroStrongerSquad extends GameTab<NormalHeroStrongerSquad> {
+  static override __cname = 'TabNormalHeroStrongerSquad';
+
+  override async preloadRefs(): Promise<void> {
+    await DI.Ref.RefMgrrecommendSquadRef.preloadRef();
+  }
+
+  override init(): void {
+    const list = new FoldingList(this.com.tm('list', List), {
+      unfold: 'btn_unfold',
+      fold: '按钮_空',
+      show: showSquad,
+    });
+    list.show(DI.Ref.RefMgrrecommendSquadRef.getRefAll());
+  }
+}
+
+function showSquad(row: Component, { name, desc, squad }: Squad): void {
+  row.tm('lb_title').text = FW.G_W(name);
+  row.tm('lb_desc').text = FW.G_W(desc);
+  for (const [at, refId] of squad.entries())
+    (row.tm2(`icon_${at + 1}`) as ViewHeroItem).updateByRef({ refId });
+}

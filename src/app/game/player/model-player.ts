@@ -1,0 +1,43 @@
+import { ModelBehavior } from '#app/base/model-behavior';
+import { DI } from '#app/controller/di';
+import type { CmdPlayerSystemEffectInfoRspMsg } from '#app/generated/messages';
+import { RequestPlayerClientParamSave, RequestPlayerSystemEffectInfo } from '#app/generated/requests';
+
+/** What the server keeps for the player beside his records: his privileges, and small texts of the client. */
+export class ModelPlayer extends ModelBehavior {
+  static override __cname = 'ModelPlayer';
+  declare static readonly instance: ModelPlayer;
+
+  /**
+   * Asks what the player's privileges give him, such as "fastOnHookBuyCount". The `number` of the first effect is the
+   * amount; without an effect it is 0.
+   */
+  CmdPlayerSystemEffectInfoReqMsgByKey(key: string): Promise<CmdPlayerSystemEffectInfoRspMsg | undefined> {
+    return DI.Net.send(new RequestPlayerSystemEffectInfo({ key }));
+  }
+
+  /** Keeps a text on the server, so that the player finds it on all his devices. */
+  async saveNetStorage(key: string, value: string): Promise<void> {
+    await DI.Net.send(new RequestPlayerClientParamSave({ key, value }));
+  }
+
+  readNetStorage(key: string, otherwise: string): string {
+    return DI.CacheMgr.getCmdPlayerClientParamVO(key)?.value ?? otherwise;
+  }
+
+  /** Loads what is needed to show titles over lords and units. */
+  async loadTitleEffect(): Promise<void> {
+    await DI.Ref.RefMgrornamentRef.preloadRef();
+  }
+
+  /** Ends what still goes on for a player who has logged out. */
+  logOffReset(): void {
+    void this.exit();
+  }
+}
+
+declare module '#app/controller/model-mgr' {
+  interface Models {
+    ModelPlayer: ModelPlayer;
+  }
+}

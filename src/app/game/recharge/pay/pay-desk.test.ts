@@ -1,0 +1,158 @@
+import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { FW } from '#framework/fw';
+import { Log } from '#framework/log';
+import '#framework/net/http';
+import { DI } from '#app/controller/di';
+import type { SdkPayParam } from '#app/game/sdk/sdk-pay-param';
+import type { TipParams } from '#app/game/tip/proxy-tip';
+import { frames } from '#platform/time/time';
+import { LocalGame } from '#test/net/local-game';
+import { serveLocally } from '#test/net/local-services';
+import type { Offer } from './offer';
+
+const diamonds = 100002;
+const voucher = 200376;
+const limitedVoucher = 200377;
+const card = 200378;
+
+let game: LocalGame;
+/** What `/pay/order` answers in place of the order service. */
+const answers: Record<string, () => unknown> = {};
+const tips = vi.spyOn(FW, 'showTip').mockImplementation(() => {});
+const pay = vi.fn<(order: SdkPayParam) => void>();
+const refreshed = vi.fn();
+const asked: TipParams[] = [];
+
+beforeAll(async () => {
+  for (const method of ['log', 'warn', 'error'] as const) {
+    vi.spyOn(Log.instance, method).mockImplementation(() => {});
+  }
+  game = await LocalGame.enter();
+  serveLocally(game.player.world, answers);
+  const { ModelAccount, ModelPublicData } = DI.ModelMgr;
+  await ModelPublicData.init();
+  await DI.SDKMgr.createSDK('OstraSDK');
+  DI.SDKMgr.getSDK().pay = pay;
+  ModelAccount.setUserInfo({ openId: String(game.player.accountId) });
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(question => void asked.push(question));
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(() => {});
+  DI.Net.addEvent('CmdPayBC', refreshed, message => message || refreshed());
+});
+
+beforeEach(() => DI.ModelMgr.ModelPublicData.afterEnterGame());
+
+afterEach(async () => {
+  await DI.ModelMgr.ModelPublicData.exit();
+  delete answers['/pay/order'];
+  asked.length = 0;
+  vi.clearAllMocks();
+});
+
+function offer(key = 'pay_68'): Offer {
+  return DI.Ref.RefMgrpayChannelRef.getRef('key', key)!;
+}
+
+/** Taps on an offer that is bought with money alone. */
+function buyWithMoney(key?: string): Promise<void> {
+  return DI.ModelMgr.ModelPublicData.creatPayOrder(offer(key), {}, undefined, undefined, true, false);
+}
+
+/** Everything that the server has sent arrives. */
+function receive(): void {
+  game.change(() => {});
+}
+
+async function question(): Promise<TipParams> {
+  while (!asked.length) await new Promise(resolve => setImmediate(resolve));
+  return asked.pop()!;
+}
+
+it('takes one payment at a time, and its goods come with the confirmation', async () => {
+  const before = game.player.count(diamonds);
+  const buying = buyWithMoney();
+  await buyWithMoney();
+  expect(tips).toHaveBeenCalledExactlyOnceWith('充值正在处理中，请稍后');
+  await buying;
+  expect(pay).toHaveBeenCalledOnce();
+  expect(pay.mock.calls[0][0]).toMatchObject({ price: 68, payRefId: 'pay_68', linkId: 'pay_68' });
+  expect(DI.ModelMgr.ModelPublicData.payFinish).toBe(false);
+
+  receive();
+  expect(DI.ModelMgr.ModelPublicData.payFinish).toBe(true);
+  expect(game.player.count(diamonds)).toBe(before + 680);
+  expect(DI.CtrlMgr.CtrlTip.showRewardGet).toHaveBeenCalledOnce();
+});
+
+it('ends by itself when no server confirms it, and lets the screens look again', async () => {
+  await buyWithMoney();
+  frames.turn(9990);
+  expect(refreshed).not.toHaveBeenCalled();
+  frames.turn(20);
+  expect([refreshed.mock.calls.length, DI.ModelMgr.ModelPublicData.payFinish]).toEqual([1, true]);
+  receive();
+});
+
+it.each([
+  ['the order service refuses', () => ({ status: 0, error: '余额不足' }), '余额不足'],
+  ['it says why in the order itself', () => ({ status: 1, message: '{"code":2}' }), '创建订单异常'],
+  ['nobody answers', () => undefined, '创建订单异常.creatPayOrder exception error'],
+])('tells the player and ends at once when %s', async (_case, answer, text) => {
+  answers['/pay/order'] = answer;
+  await buyWithMoney();
+  expect(tips).toHaveBeenCalledExactlyOnceWith(text);
+  expect(pay).not.toHaveBeenCalled();
+  expect([refreshed.mock.calls.length, DI.ModelMgr.ModelPublicData.payFinish]).toEqual([1, true]);
+});
+
+it('offers a discount card from the bag', async () => {
+  game.change(player => player.gain({ refId: card, number: 2 }));
+  for (const [answer, price] of [
+    ['rightCallback', 30],
+    ['leftCallback', 68],
+  ] as const) {
+    const buying = buyWithMoney();
+    const asked = await question();
+    expect(asked.tip).toContain('满减券');
+    asked[answer]?.();
+    await buying;
+    expect(pay).toHaveBeenLastCalledWith(expect.objectContaining({ price }), undefined, undefined);
+    receive();
+  }
+  expect(game.player.count(card)).toBe(1);
+
+  const buying = buyWithMoney();
+  (await question()).closeCallback?.();
+  await buying;
+  expect([pay.mock.calls.length, DI.ModelMgr.ModelPublicData.payFinish]).toEqual([2, true]);
+});
+
+it('takes vouchers when there are enough, counting those that run out', async () => {
+  const buy = () => DI.ModelMgr.ModelPublicData.creatPayOrder(offer('pay_6'));
+  game.change(player => player.gain({ refId: voucher, number: 5 }));
+  await buy();
+  expect([asked.length, pay.mock.calls.length]).toEqual([0, 1]);
+  receive();
+
+  game.change(player => player.gain({ refId: limitedVoucher, number: 4 }));
+  const buying = buy();
+  const { tip, rightCallback } = await question();
+  expect(tip).toContain('6个代金券');
+  rightCallback?.();
+  await buying;
+  receive();
+  expect(pay).toHaveBeenCalledOnce();
+  expect([voucher, limitedVoucher].map(refId => game.player.count(refId))).toEqual([3, 0]);
+});
+
+it('buys nothing for a player who has left the game when he answers', async () => {
+  const { ModelPublicData } = DI.ModelMgr;
+  game.change(player => player.gain({ refId: voucher, number: 9 }));
+  const buying = ModelPublicData.creatPayOrder(offer('pay_6'));
+  const { rightCallback } = await question();
+  await ModelPublicData.exit();
+  expect(ModelPublicData.payFinish).toBe(true);
+  const owned = game.player.count(voucher);
+  rightCallback?.();
+  await buying;
+  expect(game.player.count(voucher)).toBe(owned);
+});

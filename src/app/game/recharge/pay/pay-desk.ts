@@ -1,0 +1,165 @@
+import { DI } from '#app/controller/di';
+import { SDK_TYPE } from '#app/game/sdk/sdk-type';
+import type { CmdPayBC } from '#app/generated/messages';
+import { FW } from '#framework/fw';
+import { ScriptObject } from '#framework/script-object';
+import type { Timer } from '#framework/timer';
+import { ToolSet } from '#framework/tool-set';
+import { HttpUtil } from '#main/http-util';
+import type { Offer, PayExtend, Purchase } from './offer';
+import { type OrderAnswer, readOrder, toParameters, toSdkPayParam } from './order';
+import type { PayInfo } from './pay-config';
+import { askAboutCard, askAboutVouchers } from './pay-questions';
+
+/** Milliseconds after which a payment counts as over when no server has confirmed it. */
+const patience = 10_000;
+const patienceWith: Readonly<Partial<Record<SDK_TYPE, number>>> = {
+  [SDK_TYPE.QuorinH5]: 3000,
+  [SDK_TYPE.VeskoDouyin]: 3000,
+  [SDK_TYPE.Weixin]: 5000,
+};
+
+/** Whom the channel's adapter tells that it has taken a payment. */
+interface Customer {
+  onPaid?: () => void;
+  caller?: unknown;
+}
+
+/** What an offer may be paid with. */
+interface Means {
+  /** Whether to offer a discount card from the bag, where no vouchers are taken. */
+  checkCard?: boolean;
+  allowVoucher?: boolean;
+}
+
+/**
+ * Sells paid offers, one at a time: the player says how he wants to pay, the order service writes the order, and the
+ * channel takes the money. The game server confirms it with `CmdPayBC`. There is a new desk for each play.
+ */
+export class PayDesk extends ScriptObject {
+  static override __cname = 'PayDesk';
+
+  private readonly toolSet = ToolSet.createToolSet();
+  /** Whether a purchase is being prepared: something loads, or the player is asked. */
+  private isServing = false;
+  /** Runs while a payment is under way. */
+  private payTimer: Timer | undefined;
+
+  /** False from the tap on an offer until its payment is confirmed, has failed or takes too long. */
+  get payFinish(): boolean {
+    return !this.isServing && !this.payTimer;
+  }
+
+  /** False gives the server time anew to confirm a payment. */
+  set payFinish(isFinished: boolean) {
+    this.toolSet.removeTimer(this.payTimer);
+    this.payTimer = isFinished ? undefined : this.toolSet.addDelay(patienceNow(), this.giveUp, this);
+  }
+
+  async sell(
+    offer: Offer | undefined,
+    extend: PayExtend,
+    means: Means = {},
+    customer: Customer = {},
+  ): Promise<void> {
+    if (!offer) {
+      FW.showTip(FW.G_W('充值异常，未找到配置信息'));
+      return;
+    }
+    if (!this.payFinish) {
+      FW.showTip(FW.G_W('充值正在处理中，请稍后'));
+      return;
+    }
+    this.isServing = true;
+    try {
+      await this.serve({ offer, extend }, means, customer);
+    } finally {
+      this.isServing = false;
+    }
+  }
+
+  /** The server has confirmed a payment. */
+  confirm({ cmdPay }: CmdPayBC): void {
+    this.log('CmdPayBC', cmdPay);
+    this.payFinish = true;
+    const goods = cmdPay?.reward?.tlCmdGoods;
+    if (goods?.length) DI.CtrlMgr.CtrlTip.showRewardGet(goods);
+  }
+
+  override destroy(): void {
+    ToolSet.destroyToolSet(this.toolSet);
+    super.destroy();
+  }
+
+  private async serve(
+    wanted: Purchase,
+    { checkCard = true, allowVoucher = true }: Means,
+    customer: Customer,
+  ): Promise<void> {
+    const purchase = checkCard && !allowVoucher ? await askAboutCard(wanted) : wanted;
+    if (!purchase) return;
+    const { ModelPublicData, ModelServer } = DI.ModelMgr;
+    if (!(await ModelPublicData.serverDataAfterLogin.requestPayConfiData())) {
+      FW.showTip(FW.G_W('后台商品配置为空'));
+      return;
+    }
+    const { key } = purchase.offer;
+    const payInfo = ModelServer.getPayInfoByGoodId(key);
+    if (!payInfo) FW.showTip(`${FW.G_W('后台商品配置异常')}${key}`);
+    const byVoucher = allowVoucher ? await askAboutVouchers(purchase.offer) : false;
+    // The player may have left the game while he was asked.
+    if (byVoucher === undefined || this.destroyed) return;
+    if (byVoucher) await this.order(purchase, payInfo, true);
+    else if (payInfo) await this.takeMoney(purchase, payInfo, customer);
+  }
+
+  private async takeMoney(purchase: Purchase, payInfo: PayInfo, { onPaid, caller }: Customer): Promise<void> {
+    const answer = await this.order(purchase, payInfo, false);
+    if (!answer || this.destroyed) return;
+    const order = readOrder(answer);
+    if (!order) {
+      this.fail(FW.G_W('创建订单异常'));
+      return;
+    }
+    const payment = toSdkPayParam(purchase, payInfo, order);
+    this.log('创建订单成功!!支付参数 SdkPayParam', payment.orderid);
+    // Some channels never say how it went: nobody waits for them.
+    void DI.SDKMgr.getSDK().pay(payment, onPaid, caller);
+  }
+
+  /** Gives the answer of the order service; nothing when there is no order, which the player has been told. */
+  private async order(
+    purchase: Purchase,
+    payInfo: PayInfo | undefined,
+    byVoucher: boolean,
+  ): Promise<OrderAnswer | undefined> {
+    const address = DI.ModelMgr.ModelPublicData.serverBackstageData.getPayUrl();
+    const parameters = toParameters(purchase, payInfo, byVoucher);
+    this.payFinish = false;
+    this.log('创建订单参数', parameters);
+    try {
+      const answer = (await HttpUtil.httpPost(address, parameters)) as OrderAnswer;
+      if (answer.status === 1) return answer;
+      this.fail(`${FW.G_W(answer.error || '创建订单异常')}${answer.message ?? ''}`);
+    } catch (error) {
+      this.error(error);
+      this.fail(FW.G_W('创建订单异常.creatPayOrder exception error'));
+    }
+    return undefined;
+  }
+
+  private fail(reason: string): void {
+    FW.showTip(reason);
+    this.giveUp();
+  }
+
+  /** Screens that offer something look again. */
+  private giveUp(): void {
+    this.payFinish = true;
+    DI.Net.eventProxy.execute('CmdPayBC');
+  }
+}
+
+function patienceNow(): number {
+  return patienceWith[DI.SDKMgr.getSDK().getUserType()] ?? patience;
+}

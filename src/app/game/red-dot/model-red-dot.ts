@@ -1,0 +1,107 @@
+import { ModelBehavior } from '#app/base/model-behavior';
+import { DI } from '#app/controller/di';
+import type { CmdRedPointType } from '#app/generated/enums';
+import type { CmdRedPointVO } from '#app/generated/messages';
+import { RequestRedPointSave } from '#app/generated/requests';
+import { createRules } from './create-rules';
+import { RedDotBase } from './red-dot-base';
+import { RedDotType } from './red-dot-type';
+
+type Kind<Rule> = abstract new (...values: never[]) => Rule;
+
+/**
+ * Knows the rules of all badges and finds out when one changes. A screen shows a badge with `showBadge`; who only
+ * wants to know asks here:
+ *
+ * ```ts
+ * DI.ModelMgr.ModelRedDot.getIsActive([RedDotType.RDMail]);
+ * ```
+ *
+ * Each answer is worked out from the game's data as they are, so ask when something is drawn, not in every frame.
+ */
+export class ModelRedDot extends ModelBehavior {
+  static override __cname = 'ModelRedDot';
+  declare static readonly instance: ModelRedDot;
+
+  private redDotList: ReadonlyMap<RedDotType, RedDotBase> = new Map();
+  /** The same in a list, and the place in it where the next frame begins to look. */
+  private rules: readonly RedDotBase[] = [];
+  private updateIndex = 0;
+
+  override async afterEnterGame(): Promise<void> {
+    await super.afterEnterGame();
+    if (!this.rules.length) this.initList();
+    this.toolSet.addUpdateFrame(this.update, this);
+  }
+
+  override async exit(): Promise<void> {
+    await super.exit();
+    for (const rule of this.rules) rule.exit();
+  }
+
+  /**
+   * The rule of a badge; nothing before the first play, and for badges that stand only under keys of others. Some
+   * rules can do more than others: name their class.
+   *
+   * ```ts
+   * ModelRedDot.getRD(RedDotType.RDVip, RDBaseCmd)?.seeRedDot();
+   * ```
+   */
+  getRD(type: RedDotType): RedDotBase | undefined;
+  getRD<Rule extends RedDotBase>(type: RedDotType, kind: Kind<Rule>): Rule | undefined;
+  getRD(type: RedDotType, kind: Kind<RedDotBase> = RedDotBase): RedDotBase | undefined {
+    const rule = this.redDotList.get(type);
+    return rule instanceof kind ? rule : undefined;
+  }
+
+  /** Whether one of these badges is lit, and the sum of their numbers. */
+  getIsActiveAndNumber(types: readonly RedDotType[]): [isActive: boolean, number: number] {
+    return [this.getIsActive(types), this.getNumber(types)];
+  }
+
+  getIsActive(types: readonly RedDotType[]): boolean {
+    return types.some(type => this.getRD(type)?.getIsActive());
+  }
+
+  getNumber(types: readonly RedDotType[]): number {
+    return types.reduce((sum, type) => sum + (this.getRD(type)?.getNumber() ?? 0), 0);
+  }
+
+  /** What the server says about a badge of a kind. */
+  getCmdRemind(kind: CmdRedPointType, subType: number): CmdRedPointVO | undefined {
+    return DI.CacheMgr.getCmdRedPointVO(kind, subType);
+  }
+
+  /** Tells the server whether a badge may remind the player today. The badge follows when the server has noted it. */
+  async CmdRedPointSaveReqMsg(module: CmdRedPointType, todayTips: boolean, subType = 0): Promise<void> {
+    const answer = await DI.Net.send(new RequestRedPointSave({ module, subType, todayTips }));
+    if (answer) this.log('[CmdRedPointSaveReqMsg]', answer);
+  }
+
+  private initList(): void {
+    this.rules = createRules();
+    this.redDotList = new Map(this.rules.map(rule => [rule.redDotType, rule]));
+  }
+
+  /**
+   * Evaluates one badge, so that a frame is never late because of them: the next one that somebody listens for. All
+   * have had their turn after as many frames as there are badges.
+   */
+  private update(): void {
+    if (!DI.ModelMgr.ModelServer.serverInfo) return;
+    const { eventProxy } = DI.CtrlMgr.CtrlRedDot;
+    const { rules, updateIndex } = this;
+    this.updateIndex = (updateIndex + 1) % rules.length;
+    const rule = rules.find((each, index) => index >= updateIndex && eventProxy.countOf(each.redDotType));
+    if (!rule?.updateChanged()) return;
+    if (rule.showTip)
+      this.log('红点改变', 'RedDotType:', RedDotType[rule.redDotType], rule.number, rule.isActive);
+    eventProxy.execute(rule.redDotType, rule.redDotType);
+  }
+}
+
+declare module '#app/controller/model-mgr' {
+  interface Models {
+    ModelRedDot: ModelRedDot;
+  }
+}

@@ -1,0 +1,38 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { Log } from '#framework/log';
+import { UIMgr } from '#framework/ui/ui-mgr';
+import { screensSettled } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import { CtrlStage } from './ctrl-stage';
+
+const controller = CtrlStage.instance;
+
+const open = () => UIMgr.instance.getAllRunning().map(({ className }) => className);
+
+beforeAll(async () => {
+  vi.spyOn(Log.instance, 'log').mockImplementation(() => {});
+  await LocalGame.enter();
+  await DI.ModelMgr.enter();
+  await DI.ModelMgr.afterEnterGame();
+});
+
+it('opens and closes the bars of the campaign together, and leaves windows alone', async () => {
+  controller.loadStageUI();
+  controller.showChapter();
+  await screensSettled();
+  expect(open()).toEqual(['Stage', 'StageTopRight', 'StageBottom', 'StageChapter']);
+
+  const left = vi.fn();
+  DI.DIEvent.addEvent(DIEventType.CHANGE_OUT_AUTOMAP, {}, left);
+  controller.unloadStageUI();
+  await screensSettled();
+  expect([open(), left.mock.calls.length]).toEqual([['StageChapter'], 1]);
+});
+
+it('says what opens the missions of the scouts', () => {
+  const tip = vi.spyOn(DI, 'showTip').mockImplementation(() => {});
+  controller.showStageMeeting();
+  expect(tip.mock.calls).toEqual([['20级解锁']]);
+});

@@ -1,0 +1,122 @@
+import { CtrlBehavior } from '#app/base/ctrl-behavior';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { placeholder } from '#app/controller/placeholder';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { Stage } from './march/stage';
+import { StageBottom } from './stage-bottom';
+import { StageChapter } from './stage-chapter';
+import { StageIncome, type StageIncomeParams } from './stage-income';
+import { StageOnlineReward } from './stage-online-reward';
+import { StageQuickFight } from './stage-quick-fight';
+import { StageTopRight } from './stage-top-right';
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    /** The home view turns to the march of the team. */
+    [DIEventType.GOTO_AUTOBATTLE]: [];
+    /** The campaign's screens have closed: nothing of the march may fly on. */
+    [DIEventType.CHANGE_OUT_AUTOMAP]: [];
+  }
+}
+
+/** What opens and closes with the march and is not built yet does so without a word. */
+const silent = { isLoad: false, load: () => {} };
+
+/** Opens and closes what belongs to the campaign. */
+export class CtrlStage extends CtrlBehavior {
+  static override __cname = 'CtrlStage';
+  declare static readonly instance: CtrlStage;
+
+  // ---- Over the marching team
+  private readonly _stage = this.createUI(Stage);
+  private readonly _stageTopRight = this.createUI(StageTopRight);
+  private readonly _stageBottom = this.createUI(StageBottom);
+
+  // ---- Opened from there
+  private readonly _stageChapter = this.createUI(StageChapter);
+  private readonly _stageQuickFight = this.createUI(StageQuickFight);
+  private readonly _stageMeeting = placeholder({ isLoad: false });
+  readonly _stageMeetAuto = placeholder();
+  private readonly _stageOnlineReward = this.createUI(StageOnlineReward);
+
+  // ---- The underground palace
+  private readonly _superPw = placeholder();
+  private readonly _stageMJ = placeholder(silent);
+  private readonly _stageMJReward = placeholder();
+
+  get stage(): Stage {
+    return this._stage;
+  }
+
+  /** Shows the campaign's bars. Those that are open already come to the top. */
+  loadStageUI(): void {
+    this._stage.load();
+    this._stageTopRight.load();
+    this._stageBottom.load();
+  }
+
+  unloadStageUI(): void {
+    for (const screen of [
+      this._stage,
+      this._stageTopRight,
+      this._stageBottom,
+      this._stageQuickFight,
+      this._stageMeeting,
+      this._stageOnlineReward,
+    ]) {
+      if (screen.isLoad) screen.unload();
+    }
+    DI.DIEvent.dispatchEvent(DIEventType.CHANGE_OUT_AUTOMAP);
+  }
+
+  /** Goes to the march and shows what the team has earned. */
+  loadRewardPreview(): void {
+    DI.DIEvent.dispatchEvent(DIEventType.OPEN_FIRST_LAYER);
+    DI.DIEvent.dispatchEvent(DIEventType.GOTO_AUTOBATTLE);
+    void this._stageBottom.onclickIncomePreview();
+  }
+
+  showChapter(): void {
+    this._stageChapter.load();
+  }
+
+  showStageQuickFight(): void {
+    this._stageQuickFight.load();
+  }
+
+  showStageMeeting(param?: unknown): void {
+    if (DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.XUNBAORENWU)) this._stageMeeting.load(param);
+  }
+
+  showStageOnlineReward(): void {
+    this._stageOnlineReward.load();
+  }
+
+  /** Shows what the player has just been given for a time of marching. */
+  showStageIncome(income: StageIncomeParams): void {
+    this._stage.addPanel(StageIncome, income);
+  }
+
+  showMJ(): void {
+    this._stageMJ.load();
+  }
+
+  unloadMJ(): void {
+    if (this._stageMJ.isLoad) this._stageMJ.unload();
+  }
+
+  showMJReward(): void {
+    this._stageMJReward.load();
+  }
+
+  openPassWord(): void {
+    this._superPw.load();
+  }
+}
+
+declare module '#app/controller/ctrl-mgr' {
+  interface Controllers {
+    CtrlStage: CtrlStage;
+  }
+}

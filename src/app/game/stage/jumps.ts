@@ -1,0 +1,27 @@
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import type { JumpTargets } from '#app/game/system-task/jump-targets';
+
+// Only jumps lead here: no screen asks whether these functions are open.
+const idleIncome = 103;
+const lineUp = 1202;
+
+function toMarch(): void {
+  DI.DIEvent.dispatchEvent(DIEventType.OPEN_FIRST_LAYER);
+  DI.DIEvent.dispatchEvent(DIEventType.GOTO_AUTOBATTLE);
+}
+
+/** It shows how many are left: whoever opens it has asked for that. */
+async function toQuickFights(): Promise<boolean> {
+  const info = await DI.ModelMgr.ModelStage.requestCmdMainInfo();
+  if (info) DI.CtrlMgr.CtrlStage.showStageQuickFight();
+  return !!info;
+}
+
+export default {
+  [eCARD_FUNCTION_TYPE.ZHENGZHAN]: toMarch,
+  [eCARD_FUNCTION_TYPE.KUAISUZHANDOU]: toQuickFights,
+  [idleIncome]: () => DI.CtrlMgr.CtrlStage.loadRewardPreview(),
+  [lineUp]: () => DI.CtrlMgr.CtrlHero.heroFormation.load(),
+} satisfies JumpTargets;

@@ -1,0 +1,36 @@
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { SoldierAni } from '#app/unit-ani/soldier-ani';
+import { MarchingUnit } from './marching-unit';
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    /** An enemy has run into the marching team. */
+    [DIEventType.AUTO_BATTLE_SHOW_DIE]: [unitId: string];
+  }
+}
+
+const start = 800;
+/** While he falls, the team leaves him behind. */
+const fallTime = 750;
+const leftBehind = -140;
+
+/** An enemy who runs towards the march, and into the blade of whoever runs opposite to him. */
+export class BattleOnHookEnemyECSEntity extends MarchingUnit {
+  static override __cname = 'BattleOnHookEnemyECSEntity';
+
+  resetAni(monsterRefId: number): void {
+    this.show(SoldierAni.createHero(monsterRefId, false, undefined, undefined, true));
+  }
+
+  /** Runs to his place within so many milliseconds, and tells that he is there. */
+  playEnemMoveToBasePos(time: number): void {
+    const onArrive = () => DI.DIEvent.dispatchEvent(DIEventType.AUTO_BATTLE_SHOW_DIE, this.id);
+    this.walk({ from: start, to: 0, time, onArrive });
+  }
+
+  fall(): void {
+    this.view.fall(1);
+    this.walk({ to: leftBehind, time: fallTime, onArrive: () => this.hide() });
+  }
+}

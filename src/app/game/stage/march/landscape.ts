@@ -1,0 +1,89 @@
+import type { RefRow } from '#app/ref/ref-rows';
+import { KeptDrawings } from '#framework/ui/kept-drawings';
+import type { Component } from '#platform/ui/component';
+import { Weather } from './weather';
+
+export type Scene = RefRow<'scenceRef'>;
+
+/** How far each layer moves in a second, from back to front. */
+const speeds = { 背景: 20, 远景: 30, 中景: 40, 地表: 180 };
+
+interface Layer {
+  readonly object: Component;
+  readonly speed: number;
+  /** Two pairs: the second one is seen while the first one leaves. */
+  readonly tiles: readonly Component[];
+}
+
+/** A land that goes on for ever: each layer moves to the left at its own speed and begins anew unseen. */
+export class Landscape {
+  private readonly layers: readonly Layer[];
+  /** After so many pixels everything repeats. */
+  private loop = 1;
+  private shown: KeptDrawings | undefined;
+  private request = 0;
+  private readonly scence: Component;
+  private readonly weather: Weather;
+
+  /** @param strip - holds the layers in `scence`, and before them the air in `前景` */
+  constructor(strip: Component) {
+    const scence = strip.tm<Component>('scence');
+    this.scence = scence;
+    this.weather = new Weather(strip.tm('前景'));
+    this.layers = Object.entries(speeds).map(([name, speed], index) => ({
+      object: scence.tm<Component>(name),
+      speed,
+      tiles: [1, 2, 3, 4].map(tile => scence.tm<Component>(`${name}.back${index + 1}_${tile}`)),
+    }));
+  }
+
+  /** Shows another land as soon as its drawings are ready. */
+  async show(scene: Scene): Promise<void> {
+    const request = ++this.request;
+    const drawings = new KeptDrawings(scene.url);
+    await drawings.ready;
+    if (request !== this.request) {
+      drawings.release();
+      return;
+    }
+    this.place(scene);
+    this.shown?.release();
+    this.shown = drawings;
+  }
+
+  private place({ id, url, width: [loop] = [this.loop] }: Scene): void {
+    const types = this.scence.tmc('类型');
+    types.setSelectedIndex(Math.min(id, types.pageCount) - 1);
+    this.weather.change(types.selectedPage);
+    this.loop = loop;
+    const pairs = picturePairs(url);
+    for (const [index, { object, tiles }] of this.layers.entries()) {
+      object.x = 0;
+      for (const [place, tile] of tiles.entries()) {
+        tile.x = (place * loop) / 2;
+        for (const picture of tile.children) picture.icon = pairs[index][place % 2];
+      }
+    }
+  }
+
+  /** @param elapsed - milliseconds */
+  move(elapsed: number): void {
+    this.weather.move(elapsed);
+    for (const { object, speed } of this.layers) {
+      object.x = (object.x - (speed * elapsed) / 1000) % this.loop;
+    }
+  }
+
+  destroy(): void {
+    this.request++;
+    this.shown?.release();
+  }
+}
+
+type Pair = readonly [first: string, second: string];
+
+/** What the halves of each layer show. Six pictures leave the second layer empty. */
+function picturePairs(url: readonly string[]): readonly Pair[] {
+  const all = url.length < 8 ? [...url.slice(0, 2), '', '', ...url.slice(2)] : url;
+  return Object.keys(speeds).map((_name, index) => [all[2 * index], all[2 * index + 1]]);
+}

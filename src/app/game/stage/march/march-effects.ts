@@ -1,0 +1,31 @@
+import { DI } from '#app/controller/di';
+import { EffectPlayer } from '#app/game/battle/replay/effects/effect-player';
+import { FW } from '#framework/fw';
+import { splitAddress } from '#platform/ui/factory';
+import type { BattleOnHookEnemyECSEntity } from './battle-on-hook-enemy-ecs-entity';
+import type { BattleOnHookHeroECSEntity } from './battle-on-hook-hero-ecs-entity';
+
+const bladeLight = '卡牌_蓝刀光/组件_特效_蓝刀光_f';
+const deathEffect = 'ui://卡牌_死亡/组件_特效_死亡';
+
+/** Shows what the blows of the march leave in the air. */
+export class MarchEffects {
+  private readonly player = new EffectPlayer();
+
+  /** Shows the blow of a hero: his own, or the light of a blade. */
+  async playBlow({ nowId, view }: BattleOnHookHeroECSEntity): Promise<void> {
+    const { atkEffect, hitEffect } = DI.Ref.RefMgrmonsterScaleRef.getRef('id', nowId) ?? {};
+    const url = `ui://${hitEffect || atkEffect || bladeLight}`;
+    await FW.UIPackageMgr.loadByPkgNameAsync(splitAddress(url).packageName);
+    if (view.destroyed) return;
+    this.player.playEffectUIAni(url, view.effectCom, hitEffect ? { x: 50, y: 0 } : { x: 0, y: -50 });
+  }
+
+  playDeath({ view }: BattleOnHookEnemyECSEntity): void {
+    this.player.playEffectUIAni(deathEffect, view.effectCom);
+  }
+
+  destroy(): void {
+    this.player.destroy();
+  }
+}

@@ -1,0 +1,49 @@
+import { DI } from '#app/controller/di';
+import { ToolSet } from '#framework/tool-set';
+import { drawn } from './drawn';
+import type { OwnTeam } from './own-team';
+
+/** In milliseconds. */
+const talkTime = 5000;
+const shortestPause = 1500;
+const longestPause = 6000;
+/** Those who run in front are brief, or the campaign's keys would cover their words: letters by place. */
+const longestWords: Readonly<Record<number, number>> = { 1: 6, 2: 8 };
+
+/** Lets the heroes talk on their way, never two at a time. */
+export class TeamTalk {
+  private readonly tools = ToolSet.createToolSet();
+
+  constructor(private readonly team: OwnTeam) {}
+
+  start(): void {
+    this.stop();
+    const pause = shortestPause + Math.random() * (longestPause - shortestPause);
+    this.tools.addDelay(pause, this.talk, this);
+  }
+
+  stop(): void {
+    this.tools.removeAll();
+  }
+
+  private talk(): void {
+    const talkers = [...this.team.running].filter(([, { canTalk }]) => canTalk);
+    const [[place, speaker] = []] = drawn(talkers, 1);
+    const longest = longestWords[place ?? 0] ?? Number.POSITIVE_INFINITY;
+    const all = DI.Ref.RefMgrautoTalkRef.getRefAll().filter(({ content }) => content.length <= longest);
+    const [words] = drawn(all, 1);
+    if (!speaker || !words) {
+      this.start();
+      return;
+    }
+    speaker.say(words.content);
+    this.tools.addDelay(
+      talkTime,
+      () => {
+        speaker.setTalking(false);
+        this.start();
+      },
+      this,
+    );
+  }
+}

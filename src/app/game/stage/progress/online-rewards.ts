@@ -1,0 +1,66 @@
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { CmdOnlineRewardInfoRspMsg, CmdOnlineRewardTakeRspMsg } from '#app/generated/messages';
+import { RequestOnlineRewardInfo, RequestOnlineRewardTake } from '#app/generated/requests';
+import type { RefRow } from '#app/ref/ref-rows';
+import { GrasslandProgress } from './grassland-progress';
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    /** The player has taken some. */
+    [DIEventType.ONLINE_REWARD]: [answer: CmdOnlineRewardTakeRspMsg];
+  }
+}
+
+type OnlineReward = RefRow<'onlineRewardRef'>;
+
+/** What there is for the time that the player has spent in the game today. */
+export interface OnlineRewardInfo {
+  onlineReceivedId: readonly number[];
+  canReceived: boolean;
+  /** Nothing is left for today. */
+  finished: boolean;
+  canReceivedRefs: readonly OnlineReward[];
+  /** What comes next. */
+  nextTargetRef: OnlineReward | undefined;
+}
+
+/** Rewards for the time that the player spends in the game each day. `ModelTime` counts it. */
+export abstract class OnlineRewards extends GrasslandProgress {
+  static override __cname = 'OnlineRewards';
+
+  /** The rewards that he has taken today. */
+  onlineReceivedId: readonly number[] = [];
+
+  getOnlineRewardInfo(): OnlineRewardInfo {
+    const { onlineReceivedId } = this;
+    const { onlineTimeToday } = DI.ModelMgr.ModelTime;
+    const left = DI.Ref.RefMgronlineRewardRef.getRefAll().filter(
+      ({ refId }) => !onlineReceivedId.includes(refId),
+    );
+    const canReceivedRefs = left.filter(({ time }) => time <= onlineTimeToday);
+    return {
+      onlineReceivedId,
+      canReceived: canReceivedRefs.length > 0,
+      finished: left.length === 0,
+      canReceivedRefs,
+      nextTargetRef: left.find(({ time }) => time > onlineTimeToday),
+    };
+  }
+
+  /** Asks which of them he has taken. The time is asked for by `ModelTime`. */
+  async CmdOnlineRewardInfoReqMsg(): Promise<CmdOnlineRewardInfoRspMsg | undefined> {
+    const answer = await DI.Net.send(new RequestOnlineRewardInfo());
+    if (answer?.cmdOnlineInfo) this.onlineReceivedId = answer.cmdOnlineInfo.receivedId;
+    return answer;
+  }
+
+  async CmdOnlineRewardTakeReqMsg(refId: readonly number[]): Promise<CmdOnlineRewardTakeRspMsg | undefined> {
+    const answer = await DI.Net.send(new RequestOnlineRewardTake({ refId: [...refId] }));
+    if (!answer) return undefined;
+    this.onlineReceivedId = [...this.onlineReceivedId, ...answer.refId];
+    if (answer.reward) DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward.tlCmdGoods);
+    DI.DIEvent.dispatchEvent(DIEventType.ONLINE_REWARD, answer);
+    return answer;
+  }
+}

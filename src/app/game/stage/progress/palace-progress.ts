@@ -1,0 +1,65 @@
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { eCommonTrialStageStatus, PlayType } from '#app/enum/campaign';
+import type { CmdCommonTrialInfoRspMsg } from '#app/generated/messages';
+import { RequestCommonTrialInfo } from '#app/generated/requests';
+import { NetSocket } from '#framework/net-socket';
+import { type ChainedStage, StageChain } from './stage-chain';
+import { StageTasks } from './stage-tasks';
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    [DIEventType.MOJING_INFO_RETURN]: [];
+  }
+}
+
+/** How deep the player has come in the underground palace. */
+export abstract class PalaceProgress extends StageTasks {
+  static override __cname = 'PalaceProgress';
+
+  /** The floor that is fought next, or the last one. Nothing before the server has told. */
+  currentDG_StageId: number | undefined;
+  /** How often the floor before it can still be swept today. */
+  dg_times = 0;
+  isAutoBattleNextDG = false;
+
+  private palace: StageChain | undefined;
+
+  override async afterEnterGame(): Promise<void> {
+    await super.afterEnterGame();
+    this.getDgTmStageMain(true);
+    this.listen(NetSocket.msgEventProxy, 'CmdCommonTrialOverChallengeBC', this.onCmdMainStageChangeDGBC);
+  }
+
+  /** The floors by their ids. */
+  getDgTmStageMain(rebuild = false): ReadonlyMap<number, ChainedStage> {
+    return this.palaceChain(rebuild).stages;
+  }
+
+  /** The floor at a place, 0 for the first one. After the last one comes that one again. */
+  getDgStageMainRefIdWithIndex(index: number): number | undefined {
+    const chain = this.palaceChain();
+    return chain.idAt(index) ?? chain.idAt(index - 1);
+  }
+
+  async cmdCommonTrialInfoReqMsg(): Promise<CmdCommonTrialInfoRspMsg | undefined> {
+    const answer = await DI.Net.send(new RequestCommonTrialInfo({ type: PlayType.digong }));
+    if (!answer) return undefined;
+    const { challengeInfo, stage, isAutoBattle } = answer;
+    const passed = stage.filter(({ status }) => status === eCommonTrialStageStatus.PASS);
+    this.dg_times = challengeInfo.challengeLeftCount;
+    this.currentDG_StageId = this.getDgStageMainRefIdWithIndex(passed.length);
+    if (isAutoBattle) this.isAutoBattleNextDG = isAutoBattle === 1;
+    DI.DIEvent.dispatchEvent(DIEventType.MOJING_INFO_RETURN);
+    return answer;
+  }
+
+  private onCmdMainStageChangeDGBC(): void {
+    void this.cmdCommonTrialInfoReqMsg();
+  }
+
+  private palaceChain(rebuild = false): StageChain {
+    if (rebuild || !this.palace) this.palace = new StageChain(DI.Ref.RefMgrstageRef_32.getRefAll());
+    return this.palace;
+  }
+}

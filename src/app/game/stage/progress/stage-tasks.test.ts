@@ -1,0 +1,109 @@
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { createServices } from '#app/create-services';
+import { TaskType } from '#app/enum/campaign';
+import { TaskState } from '#app/generated/enums';
+import type { CmdTaskVO } from '#app/generated/messages';
+import type { TaskRow } from '#app/ref/rows/tasks';
+import { ResourceMgr } from '#engine/resource-mgr';
+import { StageTasks } from './stage-tasks';
+
+const { TaskState_Accepted, TaskState_Achieved, TaskState_Finished } = TaskState;
+
+class Tasks extends StageTasks {}
+
+const row = (taskRefId: number, type: string, target: number) =>
+  ({ taskRefId, finishCondition: { type, target } }) as TaskRow;
+
+const tables: Record<string, TaskRow[]> = {
+  taskRef_5: [row(503, 'passThisChapter', 10_010_110), row(501, 'winStages', 3), row(502, 'winStages', 5)],
+  taskRef_49: [row(4901, 'useGems', 10)],
+};
+
+const task = (taskRefId: number, status = TaskState_Accepted, progress = 0): CmdTaskVO => ({
+  taskRefId,
+  status,
+  progress,
+  acceptTimeMillis: 0,
+  highReward: false,
+});
+
+/** The lists that were told to have changed, once for each update. */
+const updates: TaskType[][] = [];
+let model: Tasks;
+const showReward = vi.fn();
+
+function answer(message: object | undefined): void {
+  vi.spyOn(DI.Net, 'send').mockResolvedValueOnce(message as never);
+}
+
+beforeAll(() => {
+  createServices();
+  vi.spyOn(ResourceMgr, 'loadJson').mockImplementation(async path => tables[path.split('/').at(-1)!] ?? []);
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
+  DI.DIEvent.addEvent(DIEventType.TASK_LIST_UPDATE, {}, changed => updates.push([...changed.keys()]));
+});
+
+beforeEach(async () => {
+  model = new Tasks();
+  await model.enter();
+  answer({ task: [501, 502, 503, 4901].map(id => task(id)), activePoints: 7, receivedActiveReward: [1] });
+  await model.requestCmdTaskList([TaskType.STAGE, TaskType.Gem]);
+  updates.length = 0;
+  showReward.mockClear();
+});
+
+it('gives the tasks of a list in the order of its table', () => {
+  const ids = (type: TaskType) => model.getTlCmdTaskVOByType(type).map(({ taskRefId }) => taskRefId);
+  expect([ids(TaskType.STAGE), ids(TaskType.Gem), ids(TaskType.DAILY)]).toEqual([
+    [503, 501, 502],
+    [4901],
+    [],
+  ]);
+});
+
+it('tells the lists of those tasks that it knew before, and keeps what the server leaves out', () => {
+  model.updateCmdTaskVOCache([task(501, TaskState_Achieved), task(9999)]);
+  model.updateCmdTaskVOCache(undefined);
+  expect(updates).toEqual([[TaskType.STAGE]]);
+  expect(model.getTlCmdTaskVOByType(TaskType.STAGE)).toHaveLength(3);
+});
+
+describe('a reward', () => {
+  it('finishes its task in place before anybody hears of it', async () => {
+    const known = model.getCmdTaskVOByRefId(501)!;
+    answer({ reward: { tlCmdGoods: [{ refId: 100001, number: 5 }] } });
+    await model.requestCmdTaskTakeReward(501);
+    expect([known.status, updates]).toEqual([TaskState_Finished, [[TaskType.STAGE]]]);
+    expect(showReward).toHaveBeenCalledOnce();
+  });
+
+  it('changes nothing when the server refuses it, or when all of a list are taken', async () => {
+    answer(undefined);
+    expect(await model.requestCmdTaskTakeReward(501)).toBeUndefined();
+    answer({ reward: null });
+    await model.requestCmdTaskTakeHighReward(0, false, TaskType.STAGE);
+    expect(model.getCmdTaskVOByRefId(501)?.status).toBe(TaskState_Accepted);
+    expect([updates, showReward.mock.calls]).toEqual([[], []]);
+  });
+});
+
+it('keeps what was bought apart for each list, and only for this player', async () => {
+  const info = { buyInfo: [{ refId: 77 }] };
+  answer({ task: [], info });
+  await model.requestCmdTaskList([TaskType.Gem]);
+  expect([model.payInfo.get(TaskType.Gem), model.payInfo.get(TaskType.XuZhou)]).toEqual([info, undefined]);
+  await model.exit();
+  expect([model.payInfo.size, model.getTlCmdTaskVOByType(TaskType.Gem)]).toEqual([0, []]);
+});
+
+it.each([
+  ['stages by their number in the chapter', task(503, TaskState_Accepted, 10_010_107), [7, 10]],
+  ['all of it as soon as it is achieved', task(503, TaskState_Achieved, 10_010_107), [10, 10]],
+  ['other things as they are', task(501, TaskState_Accepted, 2), [2, 3]],
+  ['nothing of tasks that no table has', task(9999), undefined],
+])('a player reads %s', (_what, shown, expected) => {
+  const data = model.getCmdTaskVOProgressData(shown);
+  expect(data && [data.progress, data.progressTarget]).toEqual(expected);
+});

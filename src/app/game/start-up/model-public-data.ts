@@ -1,0 +1,310 @@
+import { ModelBehavior } from '#app/base/model-behavior';
+import { DI } from '#app/controller/di';
+import type { Offer, PayExtend } from '#app/game/recharge/pay/offer';
+import { PayDesk } from '#app/game/recharge/pay/pay-desk';
+import type { CmdPayBC } from '#app/generated/messages';
+import { HotUpdateMgr } from '#app/hot-update/hot-update-mgr';
+import { EngineMain } from '#engine/engine-main';
+import { Func } from '#framework/func';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import { isOne } from './is-one';
+import { LocalVersionData } from './local-version-data';
+import { ServerBackstageData } from './server-backstage-data';
+import { ServerDataAfterLogin } from './server-data-after-login';
+import type { ServerRecord } from './server-record';
+
+/** A notice that the publisher shows at the login. */
+export interface GameNotice {
+  title: string;
+  content: string;
+}
+
+/** What a native shell says of its device. */
+export interface DeviceInfo {
+  manufacturer?: string;
+  versionName?: string;
+  versionCode?: number | string;
+  barHeight?: number;
+  systemName?: string;
+  systemVersion?: string;
+  deviceModel?: string;
+  androidVersion?: number;
+}
+
+/** Questions to the backstage after which the player is told why nothing happens. */
+const patientQuestions = 3;
+/** Taps on the login's hidden key that make a tester. */
+const testerTaps = 5;
+
+/**
+ * What is known of this build and of its publisher's wishes, from the start on: which channel it belongs to, which
+ * offers are shown, where the services are. Whatever costs money is bought here, too.
+ *
+ * ```ts
+ * const { ModelPublicData } = DI.ModelMgr;
+ * if (ModelPublicData.isDiscount) showDiscountMark();
+ * ModelPublicData.creatPayOrder(offer, { rechargeType: RechargeType.Daily, id: String(refId), subId: 0 });
+ * ```
+ */
+export class ModelPublicData extends ModelBehavior {
+  static override __cname = 'ModelPublicData';
+  declare static readonly instance: ModelPublicData;
+
+  readonly versionData = new LocalVersionData();
+  readonly serverBackstageData = new ServerBackstageData();
+  readonly serverDataAfterLogin = new ServerDataAfterLogin();
+  readonly deviceInfo: DeviceInfo = {};
+
+  clickTestTime = 0;
+  /** Set for a player who has made himself known as a tester. */
+  isCustomWhiteUser = false;
+
+  private payDesk = new PayDesk();
+  private imei: string | undefined;
+  private reviewServers: readonly number[] | undefined;
+
+  // ---- The start
+
+  /**
+   * Loads what must be known before anything is shown. It never fails: it asks until the backstage answers, and the
+   * first loading screen says so when that takes long.
+   */
+  async init(): Promise<void> {
+    const { versionData, serverBackstageData } = this;
+    const { ModelCollect, ModelServer } = DI.ModelMgr;
+    await versionData.init();
+    ModelCollect.trackType = versionData.trackType;
+    ModelCollect.collectStart();
+    DI.submitCollect('end_init_local_version');
+    ModelServer.initDefaultServerId(versionData.version_type);
+    DI.submitCollect('start_request_server_data');
+    let questions = 0;
+    await serverBackstageData.requestGameInfo(versionData, () => {
+      if (++questions === patientQuestions)
+        globalThis.tellFirstLoading?.(FW.G_W('网络不畅，正在重新连接，请稍候...'));
+    });
+    globalThis.tellFirstLoading?.();
+    const { trackUrl, hotUpdateUrl } = serverBackstageData.serverGameConfig;
+    if (!trackUrl) this.error('没有配置打点url,trackUrl');
+    ModelCollect.collectUrl = trackUrl;
+    HotUpdateMgr.localVersion = versionData.version;
+    HotUpdateMgr.inst().setHotUpdateUrl(hotUpdateUrl, serverBackstageData.getVersionName());
+    DI.submitCollect('end_request_server_data');
+  }
+
+  get isInitOK(): boolean {
+    return this.serverBackstageData.isLoaded;
+  }
+
+  // ---- The build and its channel
+
+  get versionType(): string | undefined {
+    return this.versionData.version_type;
+  }
+
+  getLoginUrl(): string | null {
+    return this.serverBackstageData.getLoginUrl();
+  }
+
+  getRegisterUrl(): string | null {
+    return this.serverBackstageData.getRegisterUrl();
+  }
+
+  getServerListData(): readonly ServerRecord[] | null {
+    return this.serverBackstageData.getServerListData();
+  }
+
+  getChannelCode(): string | null {
+    return this.serverBackstageData.getChannelCode();
+  }
+
+  /** Where the products on sale in this channel are listed. */
+  getPayConfigUrl(): string | null {
+    if (!this.isInitOK) return null;
+    return StringUtil.formatS(this.serverBackstageData.getPayConfigUrl(), [
+      this.serverBackstageData.getSmallChannel(),
+    ]);
+  }
+
+  getNoticeUrl(): string {
+    return this.serverBackstageData.getNoticeUrl();
+  }
+
+  getLanguage(): string {
+    return 'zh-CN';
+  }
+
+  /** A text that tells this device from others. */
+  get Imei(): string {
+    if (!this.imei) {
+      this.imei = EngineMain.readLocalStorage('imei') || Func.uuid(17, null);
+      EngineMain.saveLocalStorage('imei', this.imei);
+    }
+    return this.imei;
+  }
+
+  // ---- Reviews. While a shop looks at a version, its players see a plainer game and pay nothing.
+
+  /** Whether this very build is under review. */
+  get isTiShenVersion(): boolean {
+    return this.config.tishenVerCode === String(this.versionData.versionCode);
+  }
+
+  /** Whether the chosen server is under review. */
+  get isTiShenServer(): boolean {
+    if (!this.isInitOK) return false;
+    this.reviewServers ??= this.config.tlTiShenServerId.split(',').map(id => Number.parseInt(id, 10));
+    return this.isTiShenVersion || this.reviewServers.includes(DI.ModelMgr.ModelServer.serverId);
+  }
+
+  /** Whether this build may take payments. */
+  get isTishenVerCode(): boolean {
+    if (!this.isInitOK) return false;
+    const { limitIOSPayVerCode, tishenVerCode } = this.config;
+    const excluded = (EngineMain.isIOS && limitIOSPayVerCode) || tishenVerCode;
+    return excluded !== String(this.versionData.versionCode);
+  }
+
+  /** The skin that servers under review have: 1 to 3, or 0 for the usual one. */
+  get vestCode(): number {
+    return this.isTiShenServer ? this.config.vestCode : 0;
+  }
+
+  /** The page of the controller 马甲包 on which screens look as this edition does. */
+  get vestPage(): number {
+    const { freeGiftOpen } = this.config;
+    return freeGiftOpen === '2' || freeGiftOpen === '3' ? 3 : this.vestCode;
+  }
+
+  get miniGameType(): string {
+    return this.vestCode ? this.versionData.getMiniGameType() : '';
+  }
+
+  isWeixinEenterTiShen(): boolean {
+    if (!EngineMain.isMiniGameWeiXin) return false;
+    if (!this.isTiShenServer) this.error('还没选择服务器！');
+    return this.isTiShenServer;
+  }
+
+  // ---- What the publisher has switched on
+
+  /** Whether paid offers show a discount mark. */
+  get isDiscount(): boolean {
+    return this.config.discount;
+  }
+
+  /** Whether vouchers have a discount. */
+  get isDaiJinQuanDiscount(): boolean {
+    return !isOne(this.config.isDaiJinQuanNoDiscount);
+  }
+
+  /** Whether new players start on any server instead of the first. */
+  get isRandomServer(): boolean {
+    return !isOne(this.config.randomServer);
+  }
+
+  get autoLogin(): boolean {
+    return this.config.autoLogin !== 0;
+  }
+
+  // ---- Testers
+
+  checkWhiteUser(): boolean {
+    return this.isCustomWhiteUser || !!this.serverDataAfterLogin.dataAfterLogin?.whitelistIP;
+  }
+
+  /** Whether the player is a tester and there is a version to test. */
+  checkWhiteUserAndNextUpdate(): boolean {
+    const next = this.serverBackstageData.getNextVersionCode();
+    const current = this.serverBackstageData.getVersionCode();
+    return this.checkWhiteUser() && current > 0 && next > current;
+  }
+
+  addClickTestTime(): void {
+    this.clickTestTime++;
+    this.log('clickTestTime', this.clickTestTime);
+    if (this.isClickTestOK()) this.log('白名单已经开启');
+  }
+
+  isClickTestOK(): boolean {
+    return this.clickTestTime >= testerTaps;
+  }
+
+  // ---- Services
+
+  /** Turns the account that the channel has logged in into one of the game. Gives whether that went well. */
+  async getDataAfterLogin(): Promise<boolean> {
+    const account = DI.ModelMgr.ModelAccount.getUserInfo();
+    if (!account || !(await this.serverDataAfterLogin.sdkVerification(account))) return false;
+    return this.serverDataAfterLogin.requestData(account);
+  }
+
+  /** The publisher's notices; nothing when there are none. */
+  async getGameNotice(): Promise<GameNotice[] | undefined> {
+    const address = this.getNoticeUrl();
+    const answer = address ? await FW.Http.get<{ list?: GameNotice[] }>(address) : undefined;
+    return answer?.list?.length ? answer.list : undefined;
+  }
+
+  /** Whether others may read a text that the player wrote. Where they may not, the player has been told. */
+  checkWorldForbid(text: string): Promise<boolean> {
+    return DI.SDKMgr.getSDK().checkWorldForbid(text);
+  }
+
+  // ---- Payment
+
+  /**
+   * Buys a paid offer. The goods come later with `CmdPayBC`, on which every screen that shows offers looks again.
+   *
+   * @param extend - what the offer is, for the server
+   * @param onPaid - called on `caller` when the channel has taken the payment
+   * @param checkCard - whether to offer a discount card from the bag first, where no vouchers are taken
+   * @param allowVoucher - whether vouchers can pay
+   */
+  creatPayOrder(
+    offer: Offer | undefined,
+    extend: PayExtend = {},
+    onPaid?: () => void,
+    caller?: unknown,
+    checkCard = true,
+    allowVoucher = true,
+  ): Promise<void> {
+    return this.payDesk.sell(offer, extend, { checkCard, allowVoucher }, { onPaid, caller });
+  }
+
+  /** False while a payment is under way. */
+  get payFinish(): boolean {
+    return this.payDesk.payFinish;
+  }
+
+  set payFinish(isFinished: boolean) {
+    this.payDesk.payFinish = isFinished;
+  }
+
+  override async afterEnterGame(): Promise<void> {
+    await super.afterEnterGame();
+    this.listen(DI.Net, 'CmdPayBC', this.CmdPayBC);
+  }
+
+  override async exit(): Promise<void> {
+    await super.exit();
+    this.payDesk.destroy();
+    this.payDesk = new PayDesk();
+  }
+
+  /** Without content it is only raised so that screens look again. */
+  CmdPayBC(broadcast?: CmdPayBC): void {
+    if (broadcast) this.payDesk.confirm(broadcast);
+  }
+
+  private get config() {
+    return this.serverBackstageData.serverGameConfig;
+  }
+}
+
+declare module '#app/controller/model-mgr' {
+  interface Models {
+    ModelPublicData: ModelPublicData;
+  }
+}

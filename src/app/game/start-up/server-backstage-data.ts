@@ -1,0 +1,186 @@
+import { DI } from '#app/controller/di';
+import { FW } from '#framework/fw';
+import { ScriptObject } from '#framework/script-object';
+import { StringUtil } from '#framework/string-util';
+import type { LocalVersionData } from './local-version-data';
+import { type BackstageAnswer, type ServerGameConfig, toGameConfig } from './server-game-config';
+import { type ServerListAnswer, type ServerRecord, toServerRecords } from './server-record';
+import { silenceConsole } from './silence-console';
+
+/** Milliseconds between two questions to a backstage that does not answer. */
+const retryPause = 999;
+
+const empty: BackstageAnswer = { gameConfig: {}, creative: {}, versionConfig: {} };
+
+/**
+ * The backstage configuration: where the services of the game are, and what its publisher has switched on. Reached
+ * as `serverBackstageData` of `ModelPublicData`.
+ *
+ * ```ts
+ * const { svipOpen } = DI.ModelMgr.ModelPublicData.serverBackstageData.serverGameConfig;
+ * ```
+ */
+export class ServerBackstageData extends ScriptObject {
+  static override __cname = 'ServerBackstageData';
+
+  /** Until the backstage has answered, that of one that sets nothing. */
+  serverGameConfig: ServerGameConfig = toGameConfig(empty);
+  /** Whether the backstage has answered. */
+  isLoaded = false;
+  /** The list of servers that testers see. */
+  whiteListUrl: string | null = null;
+
+  private serverList: readonly ServerRecord[] = [];
+
+  /**
+   * Asks until there is an answer, however long that takes: nobody can play without.
+   *
+   * @param onWait - called before each further question
+   */
+  async requestGameInfo(version: LocalVersionData, onWait?: () => void): Promise<void> {
+    while (!(await this.request(version))) {
+      onWait?.();
+      await FW.Task.delay(retryPause);
+    }
+  }
+
+  /** Asks for a list of servers. Gives nothing when there is none: whoever plays goes on with those he knows. */
+  async requestServerData(address: string): Promise<ServerRecord[] | undefined> {
+    const answer = await FW.Http.get<ServerListAnswer>(address);
+    const list = answer?.serverList ?? answer?.data;
+    if (Array.isArray(list)) return toServerRecords(list, this.serverGameConfig.isWss === 1);
+    this.error('没有服务器列表', address);
+    return undefined;
+  }
+
+  get hideExtra(): boolean {
+    return this.serverGameConfig.hideExtra;
+  }
+
+  get showPrivacy(): string {
+    return this.serverGameConfig.showPrivacy;
+  }
+
+  /** How prices are written; "{0}" stands for the amount. */
+  get coinFix(): string {
+    return this.serverGameConfig.coinFix || FW.G_W('{0}元');
+  }
+
+  getLoginUrl(): string | null {
+    return this.isLoaded ? this.serverGameConfig.loginUrl : null;
+  }
+
+  getRegisterUrl(): string | null {
+    return this.isLoaded ? this.serverGameConfig.registerUrl : null;
+  }
+
+  getServerListData(): readonly ServerRecord[] | null {
+    return this.isLoaded ? this.serverList : null;
+  }
+
+  getChannelCode(): string | null {
+    return this.isLoaded ? this.serverGameConfig.channelCode : null;
+  }
+
+  getChannelName(): string {
+    return this.serverGameConfig.channelName;
+  }
+
+  getBigChannel(): string {
+    return this.serverGameConfig.rootChannelName;
+  }
+
+  getSmallChannel(): string {
+    return this.serverGameConfig.smallChannelSimpleName;
+  }
+
+  /** The channels that the build belongs to, as the servers want to know them. */
+  get channel(): { bigChannel: string; smallChannel: string; smallChannelPack: string } {
+    const { rootChannelName, smallChannelSimpleName, channelCode } = this.serverGameConfig;
+    return {
+      bigChannel: rootChannelName,
+      smallChannel: smallChannelSimpleName,
+      smallChannelPack: channelCode,
+    };
+  }
+
+  getVersionCode(): number {
+    return Number.parseInt(this.serverGameConfig.verCode, 10) || 0;
+  }
+
+  getVersionName(): string {
+    return this.serverGameConfig.verName;
+  }
+
+  getNextVersionCode(): number {
+    return Number.parseInt(this.serverGameConfig.nextVerCode, 10) || 0;
+  }
+
+  getNextVersionName(): string {
+    return this.serverGameConfig.nextVerName;
+  }
+
+  getCenterUrl(): string {
+    return this.serverGameConfig.centerUrl;
+  }
+
+  getPayUrl(): string {
+    return this.serverGameConfig.payUrl;
+  }
+
+  getPayConfigUrl(): string {
+    return this.serverGameConfig.iapProduceIdsUrl;
+  }
+
+  getSdkLoginUrl(): string {
+    return this.serverGameConfig.sdkLoginUrl;
+  }
+
+  getNoticeUrl(): string {
+    return this.serverGameConfig.noticeUrl;
+  }
+
+  /** The names of the groups into which the list of servers is divided, in their order. */
+  getserverGroups(): { index: number; name: string }[] {
+    const groups = [...this.serverGameConfig.serverGroup].sort((a, b) => a.sort - b.sort);
+    return groups.map(({ name }, index) => ({ index, name }));
+  }
+
+  private async request(version: LocalVersionData): Promise<boolean> {
+    // Without an address the version file did not load. It may by now.
+    if (!version.url) await version.init();
+    const answer = version.url ? await FW.Http.get<BackstageAnswer>(version.url) : undefined;
+    if (!answer?.gameConfig || !answer.creative || !answer.versionConfig) return false;
+    this.log('后台数据获取成功!!');
+    this.take(answer, version);
+    this.serverList = (await this.requestServerData(version.urlServer)) ?? [];
+    const { ignoreServerState } = this.serverGameConfig;
+    DI.ModelMgr.ModelServer.injectServerListData(this.serverList, true, ignoreServerState);
+    return true;
+  }
+
+  private take(answer: BackstageAnswer, { channel, sdkType }: LocalVersionData): void {
+    this.log('设置渠道额外参数', answer.creative.extra);
+    const config = toGameConfig(answer);
+    const { channelUrl, channelCode, noticeUrl } = config;
+    this.serverGameConfig = {
+      ...config,
+      noticeUrl: noticeUrl && joinPath(noticeUrl, `${channel}.json`),
+      hotUpdateUrl: findUpdates(config, channel),
+    };
+    this.isLoaded = true;
+    this.whiteListUrl = channelUrl ? StringUtil.format(channelUrl, channelCode) : null;
+    if (sdkType && !config.showLog) silenceConsole();
+  }
+}
+
+/** Native builds with an app flag share the files of others. */
+function findUpdates(config: ServerGameConfig, channel: string): string {
+  const { hotUpdateUrl, hotUpdateUrl2, hotUpdateUrl3 } = config;
+  if (DI.appCustomInfo.appFlag) return hotUpdateUrl3 || hotUpdateUrl2 || hotUpdateUrl;
+  return hotUpdateUrl && joinPath(hotUpdateUrl, `${channel}/remote-assets/`);
+}
+
+function joinPath(folder: string, rest: string): string {
+  return `${folder.replace(/\/+$/, '')}/${rest}`;
+}

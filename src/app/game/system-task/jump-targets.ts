@@ -1,0 +1,45 @@
+import { joinFound } from '#app/controller/found-files';
+
+/** A way into a function. */
+export interface Jump {
+  /** The row of `getAwayRef`. Where several lead into one function, it tells to which page. */
+  readonly id: number;
+  /** What the caller gives along. */
+  readonly parameter: unknown;
+}
+
+/**
+ * Opens a function. What it gives, or promises, says whether it has: whoever jumped then closes his own screen. To
+ * give nothing at once means yes.
+ */
+// biome-ignore lint/suspicious/noConfusingVoidType: `undefined` would not take what opens a screen and gives nothing
+export type OpenFunction = (jump: Jump) => void | boolean | Promise<object | boolean | undefined>;
+
+/**
+ * The functions that a feature opens. It keeps them in a file of its own, which is found by its name:
+ *
+ * ```ts
+ * // mail/jumps.ts
+ * export default {
+ *   [eCARD_FUNCTION_TYPE.MAIL]: () => DI.CtrlMgr.CtrlMail.openLayerMail(),
+ * } satisfies JumpTargets;
+ *
+ * // tower/jumps.ts, for a feature that is downloaded when it is first asked for
+ * export default {
+ *   [eCARD_FUNCTION_TYPE.SHILIANTA]: ({ id }) => DI.CtrlMgr.getCtrlTower(tower => tower.openPage(id)),
+ * } satisfies JumpTargets;
+ * ```
+ */
+export type JumpTargets = Readonly<Record<number, OpenFunction | undefined>>;
+
+const files = import.meta.glob<JumpTargets>(['../*/jumps.ts', '../../../features/*/jumps.ts'], {
+  eager: true,
+  import: 'default',
+});
+
+const targets: JumpTargets = joinFound(files);
+
+/** What opens a function; nothing as long as the function is not built. */
+export function jumpTarget(functionId: number): OpenFunction | undefined {
+  return targets[functionId];
+}

@@ -1,0 +1,83 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { PLAYER_RES } from '#app/enum/goods';
+import type { Condition } from '#app/ref/row-shapes';
+import { FW } from '#framework/fw';
+import { LocalGame } from '#test/net/local-game';
+import { ModelTask } from './model-task';
+
+const model = ModelTask.instance;
+let game: LocalGame;
+/** The texts that the player has read. */
+const tips: string[] = [];
+
+beforeAll(async () => {
+  game = await LocalGame.enter();
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showTip').mockImplementation(text => void tips.push(text));
+});
+beforeEach(() => {
+  tips.length = 0;
+});
+
+function reach(level: number, vipLevel: number): void {
+  game.change(player => Object.assign(player.role, { level, vipLevel }));
+}
+
+const level = (value: number): Condition => ({ type: 'res', subType: PLAYER_RES.LEVEL, value });
+const vip = (value: number): Condition => ({ type: 'res', subType: PLAYER_RES.VIP_LEVEL, value });
+const heroLevel: Condition = { type: 'monsterLevel', value: 1 };
+const unknown = { type: 'weather', value: 5 } as unknown as Condition;
+
+test.each([
+  ['the failing one of two', 29, 5, [level(30), vip(2)], '30级解锁'],
+  ['the last failing one', 29, 1, [level(30), vip(2)], 'VIP 2级解锁'],
+  ['not the one that holds', 29, 5, [level(30), heroLevel], '30级解锁'],
+  ['a function that is still being made', 50, 5, [level(999)], '功能研发中,敬请期待'],
+  ['a stage', 50, 5, [{ type: 'firstPassMainStage', value: 10_010_203 }], '通关2-3章节后解锁'],
+  ['nothing when all hold', 30, 2, [level(30), vip(2), heroLevel, unknown], undefined],
+] as [string, number, number, Condition[], string?][])(
+  'the player reads %s',
+  (_case, playerLevel, vipLevel, conditions, tip) => {
+    reach(playerLevel, vipLevel);
+    expect(model.checkConditions(conditions)).toBe(!tip);
+    expect(model.checkConditions(conditions, false)).toBe(!tip);
+    expect(tips).toEqual(tip ? [tip] : []);
+  },
+);
+
+test('as a text, the last condition stands for all', () => {
+  reach(30, 2);
+  const conditions = [level(30), vip(2), unknown];
+  expect(model.checkConditions(conditions, false, true)).toBe('VIP 2级解锁');
+  expect(model.checkConditions(conditions, false, true, true)).toBe('');
+  reach(29, 2);
+  expect(model.checkConditions(conditions, false, true, true)).toBe('VIP 2级解锁');
+  expect(model.checkConditions(undefined, true, true)).toBe('');
+});
+
+test('what no table names is open', () => {
+  reach(1, 0);
+  expect([model.checkOpen(5 as eCARD_FUNCTION_TYPE), model.checkOpenByKey('无名')]).toEqual([true, true]);
+  expect(model.checkOpenByKey('联盟')).toBe(false);
+  expect(model.checkOpenByKey('联盟', false, true)).toBe('16级解锁');
+  expect(tips).toEqual(['16级解锁']);
+});
+
+test('a jump opens what is built and unlocked; else the player reads why not, and its caller stays', async () => {
+  reach(1, 0);
+  const open = vi.spyOn(DI.CtrlMgr.CtrlTip, 'openCustomerService').mockReturnValue();
+  expect(await model.openFuncById(eCARD_FUNCTION_TYPE.CustomerService)).toBe(true);
+  expect(open).toHaveBeenCalledOnce();
+  expect(await model.openFuncByJumpId(eCARD_FUNCTION_TYPE.LIANMENG)).toBe(false);
+  expect(await model.openFuncByJumpId(undefined)).toBe(false);
+  expect(tips).toEqual(['16级解锁', FW.G_W('功能未开启，敬请期待！！！')]);
+});
+
+test('a task that counts stages shows the place of its stage', () => {
+  expect(model.getTaskProByType({ type: 'finishTargetStageCount', condition: 10_010_110, target: 1 })).toBe(
+    10,
+  );
+  expect(model.getTaskProByType({ type: 'finishTargetStageCount', condition: 7, target: 1 })).toBe(0);
+  expect(model.getTaskProByType({ type: 'login', target: 3 })).toBe(3);
+});

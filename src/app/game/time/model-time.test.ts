@@ -1,0 +1,71 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { DIEventCenter } from '#app/controller/di-event-center';
+import type { CmdHeartBeatRspMsg, CmdPlayerVO } from '#app/generated/messages';
+import { FW } from '#framework/fw';
+import { FWEventType } from '#framework/fw-event-type';
+import { NetSocket } from '#framework/net-socket';
+import { frames, setDeviceTime } from '#platform/time/time';
+import { ModelTime } from './model-time';
+
+const model = ModelTime.instance;
+/** What the device believes. */
+let deviceNow: number;
+
+beforeEach(async () => {
+  deviceNow = Date.parse('2020-01-01');
+  setDeviceTime(() => deviceNow);
+  model.setServerTimeByPlayerEnter(at('2027-05-05T23:59:50'));
+  DI.DIEvent = DIEventCenter.instance;
+  const player = { openServerTime: at('2027-05-04T10:00') } as CmdPlayerVO;
+  DI.CacheMgr = { getCmdPlayer: () => player } as typeof DI.CacheMgr;
+  await model.enter();
+});
+
+afterEach(async () => {
+  await model.exit();
+  setDeviceTime(Date.now);
+});
+
+function at(text: string): number {
+  return Date.parse(`${text}+08:00`);
+}
+
+function pass(seconds: number): void {
+  for (let second = 0; second < seconds; second++) {
+    deviceNow += 1000;
+    frames.turn(1000);
+  }
+}
+
+test('the next day begins once, at midnight on the server', async () => {
+  const onNextDay = vi.fn();
+  FW.FWEvent.eventProxy.addListener(FWEventType.theNextDay, model, onNextDay);
+  expect([model.openServerDay, model.getNowOffsetTime(24)]).toEqual([2, -10_000]);
+  pass(9);
+  expect(onNextDay).not.toHaveBeenCalled();
+  pass(20);
+  expect(onNextDay).toHaveBeenCalledOnce();
+  expect([model.openServerDay, model.getTimeStr()]).toEqual([3, '2027-05-06 00:00:19']);
+  FW.FWEvent.eventProxy.removeCallerListener(model);
+});
+
+test('the time in the game grows and begins anew with the day', async () => {
+  DI.Net = { send: async () => ({ onlineTimeToday: 3600 }) } as unknown as typeof DI.Net;
+  await model.CmdOnlineRewardInfoReqMsg();
+  pass(5);
+  expect(model.onlineTimeToday).toBe(3605);
+  pass(15);
+  expect(model.onlineTimeToday).toBe(10);
+});
+
+test('a clock that somebody has set is corrected by the next heartbeat of the own server', () => {
+  const systemTime = model.serverTime;
+  const heartbeat = (connection: string): void =>
+    NetSocket.msgEventProxy.execute('CmdHeartBeatRspMsg', { systemTime } as CmdHeartBeatRspMsg, connection);
+  deviceNow += 86_400_000;
+  heartbeat('ladder');
+  expect(model.serverTime).toBe(systemTime + 86_400);
+  heartbeat('main');
+  expect(model.serverTime).toBe(systemTime);
+});

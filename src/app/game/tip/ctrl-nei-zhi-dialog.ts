@@ -1,0 +1,16 @@
+import { CtrlBehavior } from '#app/base/ctrl-behavior';
+import { NeiZhiDialog } from './nei-zhi-dialog';
+
+/** Opens what the server wants the player to see of its events. */
+export class CtrlNeiZhiDialog extends CtrlBehavior {
+  static override __cname = 'CtrlNeiZhiDialog';
+  declare static readonly instance: CtrlNeiZhiDialog;
+
+  readonly LayerNeiZhiDialog = this.createUI(NeiZhiDialog);
+}
+
+declare module '#app/controller/ctrl-mgr' {
+  interface Controllers {
+    CtrlNeiZhiDialog: CtrlNeiZhiDialog;
+  }
+}

@@ -1,0 +1,55 @@
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { createServices } from '#app/create-services';
+import { NetSocket } from '#framework/net-socket';
+import { keys } from '#platform/host/keys';
+
+vi.spyOn(console, 'log').mockImplementation(() => {});
+beforeAll(createServices);
+beforeEach(() => {
+  vi.restoreAllMocks();
+});
+
+it('shows the reason of a refusal, with the currencies named as in this edition', async () => {
+  const { CtrlTip } = DI.CtrlMgr;
+  const tip = vi.spyOn(CtrlTip, 'showTip').mockImplementation(() => {});
+  await DI.Ref.RefMgrplayerResRef.preloadRef();
+  const refuse = () => NetSocket.msgEventProxy.execute('errorTips', { content: '铜币不足' });
+  refuse();
+  expect(tip).toHaveBeenLastCalledWith('铜币不足');
+  vi.spyOn(DI.ModelMgr.ModelPublicData, 'vestCode', 'get').mockReturnValue(2);
+  refuse();
+  expect(tip).toHaveBeenLastCalledWith('铜钱不足');
+});
+
+it('does not tell of the income again after a reconnect', async () => {
+  const { CtrlTip } = DI.CtrlMgr;
+  const open = vi.fn();
+  Object.assign(CtrlTip, { StageTip: { load: open } });
+  await CtrlTip.enter();
+  NetSocket.msgEventProxy.execute('starreconnect');
+  CtrlTip.showOnlineTip();
+  expect(open).not.toHaveBeenCalled();
+  CtrlTip.showOnlineTip();
+  expect(open).toHaveBeenCalledOnce();
+  await CtrlTip.exit();
+});
+
+it('opens the tools of its makers on test servers only, each with its own press of Alt', () => {
+  const { CtrlTip } = DI.CtrlMgr;
+  const openGM = vi.spyOn(CtrlTip, 'showGM').mockImplementation(() => {});
+  const isTestServer = vi.spyOn(DI.ModelMgr.ModelServer, 'isTestServer', 'get').mockReturnValue(false);
+  const pressAltG = () => {
+    for (const key of ['AltLeft', 'KeyG']) keys.down.raise(key);
+  };
+  pressAltG();
+  expect(openGM).not.toHaveBeenCalled();
+  isTestServer.mockReturnValue(true);
+  pressAltG();
+  keys.down.raise('KeyG');
+  expect(openGM).toHaveBeenCalledOnce();
+  keys.down.raise('AltRight');
+  expect(CtrlTip.hasSetKeyEvent('Alt')).toBe(true);
+  keys.up.raise('AltRight');
+  expect(CtrlTip.hasSetKeyEvent('Alt')).toBe(false);
+});

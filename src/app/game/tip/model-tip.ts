@@ -1,0 +1,73 @@
+import { ModelBehavior } from '#app/base/model-behavior';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { CmdTipsVO } from '#app/generated/messages';
+
+/** Shows what the server has to tell the player: that a task is done, or that goods wait for him. */
+export class ModelTip extends ModelBehavior {
+  static override __cname = 'ModelTip';
+  declare static readonly instance: ModelTip;
+
+  override async enter(): Promise<void> {
+    await super.enter();
+    await DI.Ref.RefMgrtipsRef.preloadRef();
+  }
+
+  override async afterEnterGame(): Promise<void> {
+    await super.afterEnterGame();
+    this.listen(DI.CacheMgr.added, 'CmdTipsVO', this.cmdTipsVOAdd);
+    this.listen(DI.CacheMgr.updated, 'CmdTipsVO', this.cmdTipsVOUpdate);
+    this.listen(DI.CacheMgr.removed, 'CmdTipsVO', this.cmdTipsVORemove);
+  }
+
+  /** Shows what came before the player stood in the city. */
+  firstHandleCache(): void {
+    if (DI.CtrlMgr.CtrlGuide.isGuideRunning()) return;
+    for (const notice of DI.CacheMgr.getTlCmdTipsVO()) this.handleTipsVO(notice);
+  }
+
+  handleTipsVO(notice: CmdTipsVO): void {
+    const row = DI.Ref.RefMgrtipsRef.getRef('refId', notice.refId);
+    if (!row) return;
+    if (row.key === 'task_achieved') this.showAchievedTask(notice);
+    else if (row.key === buffKey) DI.DIEvent.dispatchEvent(DIEventType.MAINUI_LEFT_TIP, buffKey, true);
+    else if (row.key === 'mainStage_reward') DI.CtrlMgr.CtrlTip.showOnlineTip();
+    if (row.showType === 1 || row.showType === 2) {
+      DI.CacheMgr.clearOneWithKey('CmdTipsVO', notice.refId);
+    }
+  }
+
+  private cmdTipsVOAdd(notice: CmdTipsVO): void {
+    this.log('cmdTipsVO', 'add', notice);
+    this.handleTipsVO(notice);
+  }
+
+  private cmdTipsVOUpdate(notice: CmdTipsVO): void {
+    this.log('cmdTipsVO', 'Update', notice);
+    this.handleTipsVO(notice);
+  }
+
+  private cmdTipsVORemove(notice: CmdTipsVO): void {
+    this.log('cmdTipsVO', 'Remove', notice);
+    const row = DI.Ref.RefMgrtipsRef.getRef('refId', notice.refId);
+    if (row?.key === buffKey) DI.DIEvent.dispatchEvent(DIEventType.MAINUI_LEFT_TIP, buffKey, false);
+  }
+
+  private showAchievedTask({ extend }: CmdTipsVO): void {
+    const achieved = extend && DI.Net.protoMgr.decodeDataByName(extend.clazzName, extend.message);
+    if (!achieved) return;
+    this.log('cmdTipsVO', 'decode', achieved);
+    const task = DI.ModelMgr.ModelTaskShow.getTaskRef(achieved.refId);
+    if (task) DI.CtrlMgr.CtrlTip.showTaskTip(task.name, task.desc);
+    else this.error('ref不存在', achieved.refId);
+  }
+}
+
+/** The notice of an advantage in the endless trial, which stays on the main screen until the server takes it back. */
+const buffKey = 'endlessTrial_buff';
+
+declare module '#app/controller/model-mgr' {
+  interface Models {
+    ModelTip: ModelTip;
+  }
+}

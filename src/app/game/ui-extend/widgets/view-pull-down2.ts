@@ -1,6 +1,0 @@
-import { ViewPullDown } from './view-pull-down';
-
-/** The same above lists of heroes. */
-export class ViewPullDown2 extends ViewPullDown {
-  static override readonly __cname = 'ViewPullDown2';
-}

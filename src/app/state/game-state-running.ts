@@ -1,0 +1,179 @@
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { SendInfoType } from '#app/game/sdk/sdk-interface';
+import { loadPackage } from '#app/load-package';
+import { DelayUtil } from '#framework/delay-util';
+import { FW } from '#framework/fw';
+import { Pool } from '#framework/pool';
+import { UIMgr } from '#framework/ui/ui-mgr';
+import { ModuleMgr } from '#main/module-mgr';
+import { closeAllScreens } from './close-all-screens';
+import { GameState } from './game-state';
+import { Play, type Step } from './play';
+
+interface RunningParams {
+  /** The loading page is shown already. */
+  isreconnect?: boolean;
+}
+
+/** The small games that a new player may meet before the city, by the class names of their screens. */
+const firstGames = ['DefendZombie', 'ZombieGame'];
+
+const notLoaded = '加载失败，请检查网络后重试';
+
+/**
+ * An account plays, with its role or about to make one. Entering brings up all that play needs, in a fixed order;
+ * leaving takes it down again, so that whoever logs in next begins clean.
+ */
+export class GameStateRunning extends GameState {
+  static override __cname = 'GameStateRunning';
+
+  static readonly loadPackage = loadPackage;
+
+  override async enter({ isreconnect = false }: RunningParams = {}): Promise<void> {
+    const steps = [
+      () => DI.Ref.RefMgrloadingRef.preloadRef(),
+      () => isreconnect || showLoadingView(50, 1, 96),
+      pauseGuide,
+      reported('init_model', () => DI.ModelMgr.enter()),
+      reported('init_ctrl', () => DI.CtrlMgr.enter()),
+      () => DI.CtrlMgr.CtrlAudio.stopMusic(),
+      reported('load_proto', loadProtocol),
+      reported('init_cache', () => DI.CacheMgr.init()),
+      connect,
+    ];
+    if (await Play.current.take(steps, 40)) await GameStateRunning.loginGame();
+  }
+
+  /** Logs the role in. Who has none on this server makes one first, and enters from there. */
+  static async loginGame(): Promise<void> {
+    const play = Play.current;
+    DI.submitCollect('account_login');
+    const answer = await DI.ModelMgr.ModelLogin.playerLogin();
+    if (play.isOver) return;
+    if (!answer?.rsp) {
+      await leaveAfterFailure();
+    } else if (!answer.rsp.playerId) {
+      DI.CtrlMgr.CtrlLoading.closeLoadingView();
+      openRoleCreation();
+    } else if (await GameStateRunning.entenGame()) {
+      DI.submitCollect('account_login_ok');
+      console.log('角色登入成功');
+      DI.SDKMgr.getSDK().upDateUserInfo(SendInfoType.EnterServer);
+    } else {
+      FW.showTip(FW.G_W('角色登入失败'));
+    }
+  }
+
+  /** Takes a role that is logged in into the city. Gives whether it got there; else the player is back at the login. */
+  static entenGame(): Promise<boolean> {
+    const play = Play.current;
+    const { CtrlLoading, CtrlMainCity } = DI.CtrlMgr;
+    return play.take([
+      () => CtrlLoading.hasLoadingView() || showLoadingView(30, 1, 98),
+      async () => (await DI.ModelMgr.ModelLogin.enterGame()) || leaveAfterFailure(),
+      () => loadPackage('主界面'),
+      reported('load_ref', loadTables),
+      () => DI.ModelMgr.ModelServer.saveServerId(),
+      () => DI.ModelMgr.afterEnterGame(),
+      () => DI.CtrlMgr.afterEnterGame(),
+      () => CtrlMainCity.try2EnterGame(),
+      () => play.waitUntil(() => CtrlMainCity.isEnterMainCity || isInFirstGame()),
+      () => CtrlMainCity.showTransformationView(true),
+      () => DI.ModelMgr.Modelbattle.cmdGetBattleReqMsg(),
+      () => CtrlLoading.closeLoadingView(),
+    ]);
+  }
+
+  /** May be called twice. */
+  override async exit(): Promise<void> {
+    Play.current.end();
+    showLoadingView(30, 0.5, 96);
+    pauseGuide();
+    DI.DIEvent.dispatchEvent(DIEventType.SERVER_CLOSE);
+    await closeAllScreens();
+    await DI.ModelMgr.exit();
+    await DI.CtrlMgr.exit();
+    Pool.clearAllPool();
+    DI.CacheMgr.clearAll();
+    DI.CtrlMgr.CtrlLoading.closeLoadingView();
+  }
+
+  /** The server may have confirmed a purchase meanwhile: the screens that offer some look again. */
+  override reconnectSuc(): void {
+    const lookAgain = () => DI.Net.eventProxy.execute('CmdPayBC');
+    DelayUtil.addDelayCallFunc(lookAgain, 'ReconnectSucCmdPayBC', this, 1000);
+  }
+
+  override reconnectFail(): void {
+    DI.CtrlMgr.CtrlTip.showReconnectFail(FW.G_W('请重新登录游戏'), this.returnToLogin, this);
+  }
+
+  private async returnToLogin(): Promise<void> {
+    DI.SDKMgr.getSDK().loginOut();
+    await this.exit().catch(error => this.error('reconnectFail exit Error', error));
+    showLoadingView(30, 1, 96);
+    DI.Net.clearRequest();
+    await DI.Net.netMgr.onClose();
+    await DI.GameStateMgr.switchToLogin();
+    DI.CtrlMgr.CtrlLoading.closeLoadingView();
+  }
+}
+
+/** A step whose beginning and end count as milestones of a player's first visit. */
+function reported(name: string, step: Step): Step {
+  return async () => {
+    DI.submitCollect(`start_${name}`);
+    await step();
+    DI.submitCollect(`end_${name}`);
+  };
+}
+
+async function loadProtocol(): Promise<void> {
+  const { protoCoder } = DI.Net.protoMgr;
+  const isReady = (await ModuleMgr.inst.loadModuleProto()) && (await protoCoder.init());
+  if (!isReady) await Play.current.giveUp(notLoaded);
+}
+
+async function connect(): Promise<void> {
+  DI.submitCollect('start_connect_server');
+  const isConnected = await DI.Net.connectServer();
+  DI.submitCollect('end_connect_server');
+  DI.submitCollect(isConnected ? 'connect_server_success' : 'connect_server_fail');
+  if (!isConnected) await Play.current.giveUp('进入游戏连接失败');
+}
+
+async function leaveAfterFailure(): Promise<void> {
+  DI.submitCollect('account_login_fail');
+  await DI.GameStateMgr.switchToLoginByMyself();
+}
+
+/** With the guide on, a new account sees its opening first, and makes the role there. */
+function openRoleCreation(): void {
+  const { CtrlGuide, CtrlLogin } = DI.CtrlMgr;
+  const { hideGuideOpenAni } = DI.ModelMgr.ModelPublicData.serverBackstageData.serverGameConfig;
+  if (CtrlGuide.debugGuide && !hideGuideOpenAni) CtrlGuide.guideStart.load();
+  else CtrlLogin.regist.load();
+}
+
+async function loadTables(): Promise<void> {
+  const start = performance.now();
+  const isReady = await DI.Ref.initAsync();
+  console.log('加载ref：', `${Math.round(performance.now() - start)}ms`);
+  if (!isReady) await Play.current.giveUp(notLoaded);
+}
+
+function isInFirstGame(): boolean {
+  return UIMgr.instance.getAllRunning().some(({ className }) => firstGames.includes(className));
+}
+
+/** Shows the loading page. Its bar moves on by so many percent in so many milliseconds, up to a limit. */
+function showLoadingView(interval: number, percent: number, limit: number): void {
+  const { CtrlLoading } = DI.CtrlMgr;
+  CtrlLoading.showLoadingView();
+  CtrlLoading.autoUpdateLoadingView(interval, percent, limit);
+}
+
+function pauseGuide(): void {
+  DI.CtrlMgr.CtrlGuide.isEnable = false;
+}

@@ -1,0 +1,11 @@
+import { DI } from '#app/controller/di';
+import { GameState } from './game-state';
+
+/** The client has just started. The login follows. */
+export class GameStateStart extends GameState {
+  static override __cname = 'GameStateStart';
+
+  override async enter(): Promise<void> {
+    await DI.GameStateMgr.switchToLogin();
+  }
+}

@@ -1,0 +1,360 @@
+import { UIAniUtil } from '#app/base/ui-ani-util';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { FW } from '#framework/fw';
+import { ScriptObject } from '#framework/script-object';
+import { Clip } from '#platform/ui/clip';
+import { Component } from '#platform/ui/component';
+import { enemyEnding } from '#platform/ui/figure-clips';
+import type { Transition } from '#platform/ui/transition';
+import { getSoldierUrl, SoldierAniPlayAction } from './unit-actions';
+import './unit-packages';
+
+export { SoldierAniPlayAction } from './unit-actions';
+
+const { idle, skill, move, run_atk, attack, big_idle, hurt } = SoldierAniPlayAction;
+
+/** Part of the names of all packages of fighters. */
+const packageKey = 'soldierAni_';
+/** The kind of ornaments that are figures. */
+const figureOrnament = 3;
+
+type ResStep = 'def' | 'loading' | 'loaded' | 'error' | 'none';
+/** A unit that is `playing` strikes and may not be interrupted; one at `playFinish` may. */
+type RunStep = 'def' | 'init' | 'loading' | 'loaded' | 'playing' | 'playFinish' | 'removeRes' | 'error';
+
+/** How an action goes on when it has been played: for ever, or with what follows unless something waits. */
+const courses: Readonly<Record<SoldierAniPlayAction, { loops: boolean; next: SoldierAniPlayAction }>> = {
+  [idle]: { loops: true, next: idle },
+  [move]: { loops: true, next: move },
+  [big_idle]: { loops: true, next: big_idle },
+  [run_atk]: { loops: false, next: move },
+  [hurt]: { loops: false, next: idle },
+  [attack]: { loops: false, next: idle },
+  [skill]: { loops: false, next: idle },
+};
+
+const isBlow = (action: SoldierAniPlayAction | undefined): boolean => action === attack || action === skill;
+const isBackground = (action: SoldierAniPlayAction): boolean => action === idle || action === move;
+
+/**
+ * A unit that moves: a fighter, a beast, a camel, or a figure that is admired. It begins idle as soon as it is loaded.
+ *
+ * ```ts
+ * const unit = SoldierAni.createHero(heroId);
+ * holder.addChild(unit.container); // its feet stand on the container's origin
+ * unit.playAttack();
+ * …
+ * unit.destroy();
+ * ```
+ *
+ * What it is asked to do while it strikes waits for its turn; an immediate request is refused then.
+ */
+export class SoldierAni extends ScriptObject {
+  static override __cname = 'SoldierAni';
+
+  readonly container = new Component();
+  resStep: ResStep = 'def';
+  runStep: RunStep = 'def';
+  /** The action that is shown. */
+  playAction: SoldierAniPlayAction | undefined;
+  playingCom: Component | undefined;
+  /** The component of each action that was played. */
+  readonly tlCom: (Component | undefined)[] = [];
+  /** What waits to be played, the oldest first. */
+  readonly tlPlayAction: SoldierAniPlayAction[] = [];
+
+  /**
+   * @param isCombat - moves at the speed of the battle
+   * @param loadedFunc - called when the unit can play, which it then does only when it is told to
+   */
+  constructor(
+    readonly pkgName: string,
+    readonly isCombat = false,
+    public loadedFunc?: (() => void) | null,
+  ) {
+    super();
+    this.runStep = 'init';
+    if (isCombat) DI.DIEvent.addEvent(DIEventType.BATTLE_CHANGE_SPEED, this, this.changeSpeed);
+    void this.load();
+  }
+
+  // ---- Who it is
+
+  /** A hero in battle size, in the clothes of a skin if one is given. An enemy has a red cape. */
+  static createHero(
+    heroId: number,
+    isCombat = false,
+    loadedFunc?: (() => void) | null,
+    skinId?: number | null,
+    isEnemy = false,
+  ): SoldierAni | undefined {
+    const name = SoldierAni.packageOf(heroId, skinId, isEnemy);
+    return name ? new SoldierAni(name, isCombat, loadedFunc) : undefined;
+  }
+
+  /** The package that a hero's body comes from, for those who load it ahead. */
+  static packageOf(heroId: number, skinId?: number | null, isEnemy = false): string | undefined {
+    const row = DI.Ref.RefMgrmonsterScaleRef.getRef('id', heroId);
+    if (!row) {
+      FW.Log.error('RefMgrmonsterScaleRef数据为空,武将Id:', heroId);
+      return undefined;
+    }
+    const skin = skinId ? DI.Ref.RefMgrskinRef.getRef('refId', skinId) : undefined;
+    const name = skin?.aniUrl || row.aniUrl;
+    return isEnemy ? name + enemyEnding : name;
+  }
+
+  /** A unit by the name of its package, such as `soldierAni_荷花`. */
+  static createHeroByUrl(packageName: string, isCombat = false): SoldierAni {
+    return new SoldierAni(packageName, isCombat);
+  }
+
+  /** The large figure of a player who wears this ornament. */
+  static createHero2(ornamentId: number, isCombat = false): SoldierAni | undefined {
+    const row = DI.Ref.RefMgrornamentRef.getRef('refId', ornamentId);
+    if (!row) {
+      FW.Log.error('RefMgrornamentRef数据为空,refId:', ornamentId);
+      return undefined;
+    }
+    if (row.type !== figureOrnament) {
+      FW.Log.error('没有找到配置表ornamentRef模型', ornamentId);
+      return undefined;
+    }
+    return SoldierAni.createHero3(row.icon, isCombat);
+  }
+
+  /** A large figure by its name. */
+  static createHero3(name: string, isCombat = false): SoldierAni {
+    return new SoldierAni(`${name}_大`, isCombat);
+  }
+
+  /** Frees the bodies of fighters whom nobody shows any more. */
+  static removeBattleSoldierRes(): void {
+    FW.UIPackageMgr.clearCacheFindPkgKey(packageKey);
+    FW.UIPackageMgr.removeUnUsedFindPkgKey(packageKey);
+  }
+
+  // ---- Loading
+
+  private async load(): Promise<void> {
+    this.runStep = 'loading';
+    this.resStep = 'loading';
+    this.playIdle();
+    try {
+      await FW.UIPackageMgr.loadByPkgNameAsync(this.pkgName);
+      if (!FW.UIPackageMgr.getUIPackage(this.pkgName)) throw new Error(`${this.pkgName}不存在`);
+    } catch (error) {
+      if (!this.isValid) return;
+      this.runStep = 'error';
+      this.resStep = 'error';
+      this.error('loadResAsync error', error);
+      return;
+    }
+    if (!this.isValid) return;
+    this.runStep = 'loaded';
+    this.resStep = 'loaded';
+    if (this.loadedFunc) this.loadedFunc();
+    else this.playNextAction();
+  }
+
+  // ---- What it does
+
+  playIdle(): void {
+    this.play(idle);
+  }
+
+  playMove(): void {
+    this.play(move);
+  }
+
+  playHurt(): void {
+    this.play(hurt);
+  }
+
+  playBigIdle(): void {
+    this.play(big_idle);
+  }
+
+  /** Strikes while it runs, and runs on. */
+  playOver(): void {
+    this.play(run_atk);
+  }
+
+  playSkill(merges?: boolean): void {
+    this.play(skill, merges);
+  }
+
+  playAttack(merges?: boolean): void {
+    this.play(attack, merges);
+  }
+
+  playByName(name: keyof typeof SoldierAniPlayAction, merges?: boolean, isImmediate?: boolean): void {
+    this.play(SoldierAniPlayAction[name], merges, isImmediate);
+  }
+
+  /** Whether it strikes. */
+  get isAtking(): boolean {
+    return isBlow(this.playAction);
+  }
+
+  /** Whether another action may take the place of this one. */
+  checkIsFinsh(): boolean {
+    return this.runStep === 'playFinish';
+  }
+
+  /**
+   * Begins an action, or lets it wait behind those that wait already.
+   *
+   * @param merges - asked for again while it is the last to wait, it is played once; so are all but blows by themselves
+   * @param isImmediate - begins before what waits, or not at all
+   */
+  play(action: SoldierAniPlayAction | undefined, merges = !isBlow(action), isImmediate = false): void {
+    if (action === undefined) {
+      this.error('play soldier action name null');
+      return;
+    }
+    const isLoaded = this.resStep === 'loaded';
+    if (isImmediate && !isLoaded) {
+      this.warn('资源还没加载完成: ', this.pkgName, SoldierAniPlayAction[action]);
+      return;
+    }
+    if (!isImmediate && (this.tlPlayAction.length || !isLoaded)) {
+      this.queue(action, merges);
+      return;
+    }
+    const begins = isBlow(action) || action === hurt;
+    if (action === this.playAction && !begins) return;
+    if (this.runStep !== 'playing') this.start(action);
+    else if (isImmediate) this.warn('动作播放中: ', this.pkgName, SoldierAniPlayAction[action], this.runStep);
+    else this.queue(action, merges);
+  }
+
+  private queue(action: SoldierAniPlayAction, merges: boolean): void {
+    const newest = this.tlPlayAction.at(-1);
+    if (newest === action && merges) return;
+    if (newest !== undefined && isBackground(newest)) this.tlPlayAction.pop();
+    this.tlPlayAction.push(action);
+  }
+
+  private start(action: SoldierAniPlayAction): void {
+    const component = this.componentOf(action);
+    if (!component) {
+      this.error('播放的动作没定义', this.pkgName, action);
+      return;
+    }
+    this.stopShown();
+    this.playAction = action;
+    this.playingCom = component;
+    this.runStep = isBlow(action) ? 'playing' : 'playFinish';
+    component.visible = true;
+    this.container.addChild(component);
+    const speed = this.isCombat && action !== big_idle ? DI.ModelMgr.Modelbattle.battleSpeed : 1;
+    // Where something waits already, even what is played for ever is played once.
+    const times = courses[action].loops && !this.tlPlayAction.length ? -1 : 1;
+    UIAniUtil.playComMovieAni(component, times, speed, false, this.actionEnded, this, false, action);
+  }
+
+  private stopShown(): void {
+    const shown = this.playingCom;
+    if (!shown) return;
+    shown.visible = false;
+    this.clipOf(shown)?.stop();
+  }
+
+  /** What waits comes next, whatever was played: nobody else would begin it. */
+  private actionEnded(action: SoldierAniPlayAction): void {
+    if (action !== this.playAction) return;
+    this.runStep = 'playFinish';
+    this.start(this.tlPlayAction.shift() ?? courses[action].next);
+  }
+
+  /** Begins what has waited longest. False when nothing waits. */
+  playNextAction(): boolean {
+    const next = this.tlPlayAction.shift();
+    if (next === undefined) return false;
+    this.play(next, undefined, true);
+    return true;
+  }
+
+  /** Goes on with what waits, if the unit still does this. */
+  playNextActionWhen(action: SoldierAniPlayAction): void {
+    if (this.playAction === action) this.playNextAction();
+  }
+
+  playOverFinish(): void {
+    this.playNextActionWhen(run_atk);
+  }
+
+  // ---- Its components
+
+  /** The transition of an action, which tells how long it takes. */
+  getComByName(action: SoldierAniPlayAction): Transition | undefined {
+    return this.componentOf(action)?.tmt('t0');
+  }
+
+  private componentOf(action: SoldierAniPlayAction): Component | undefined {
+    const component =
+      this.tlCom[action] ?? FW.UIPackageMgr.createCom(getSoldierUrl(this.pkgName, action), 'pool');
+    if (component && !this.tlCom[action]) {
+      component.setPivot(0.5, 1, true);
+      component.setPosition(0, 0);
+      component.setSelectedIndex('c1', 0);
+      component.visible = false;
+      this.tlCom[action] = component;
+    }
+    return component;
+  }
+
+  private clipOf(component: Component | undefined): Clip | undefined {
+    const clip = component?.find('n0');
+    return clip instanceof Clip ? clip : undefined;
+  }
+
+  setSpeed(scale = 1): void {
+    const clip = this.clipOf(this.playingCom);
+    if (clip) clip.timeScale = scale;
+  }
+
+  changeSpeed(): void {
+    this.setSpeed(DI.ModelMgr.Modelbattle.battleSpeed);
+  }
+
+  /** Darkens an idle unit with 1, and lightens it again with 0. */
+  changeColor(index = 0): void {
+    if (this.playAction === idle) this.playingCom?.setSelectedIndex('c1', index);
+  }
+
+  /** Tints what is shown of it. */
+  shine(colour: string): void {
+    const clip = this.clipOf(this.playingCom);
+    if (clip) clip.color = colour;
+  }
+
+  setSoldierVisible(visible: boolean): void {
+    if (this.playingCom) this.playingCom.visible = visible;
+  }
+
+  override destroy(): void {
+    if (!this.isValid) return;
+    this.removeRes();
+    this.container.destroy();
+    if (this.isCombat) DI.DIEvent.removeEvent(DIEventType.BATTLE_CHANGE_SPEED, this, this.changeSpeed);
+    super.destroy();
+  }
+
+  private removeRes(): void {
+    this.stopShown();
+    for (const component of this.tlCom) {
+      // Whoever has destroyed the screen first has destroyed them with it.
+      if (component) FW.UIPackageMgr.deleteObject(component, component.destroyed ? 'destroy' : 'pool');
+    }
+    this.loadedFunc = undefined;
+    this.tlCom.length = 0;
+    this.tlPlayAction.length = 0;
+    this.playingCom = undefined;
+    this.playAction = undefined;
+    this.runStep = 'removeRes';
+    this.resStep = 'none';
+  }
+}

@@ -1,0 +1,151 @@
+import { AttributeType } from '#app/enum/fight';
+import type { CmdEquipmentVO, CmdMonsterSkillVO, CmdRuneVO } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { AttributeEffect } from '#app/ref/row-shapes';
+import type { EquipmentAttributes } from '#app/ref/rows/gear';
+import type { TableName } from '#app/ref/table-names';
+
+/** The attributes that make up a hero's power. */
+export const fightValueAttributes = [
+  AttributeType.atk,
+  AttributeType.def,
+  AttributeType.speed,
+  AttributeType.maxHp,
+  AttributeType.control,
+  AttributeType.critDamage,
+  AttributeType.critRate,
+  AttributeType.dodgeRate,
+  AttributeType.hitRate,
+  AttributeType.damageAdd,
+  AttributeType.damageDel,
+  AttributeType.resistControl,
+  AttributeType.resistCrit,
+  AttributeType.treatment,
+  AttributeType.beTreated,
+  AttributeType.pAtkdamage,
+  AttributeType.mAtkdamage,
+  AttributeType.pImmunity,
+  AttributeType.mImmunity,
+] as const;
+
+/** The columns of `equipmentRef` that are attributes. */
+const ofEquipment: Readonly<Record<keyof EquipmentAttributes, AttributeType>> = {
+  hp: AttributeType.maxHp,
+  atk: AttributeType.atk,
+  crit: AttributeType.critRate,
+  pAtkdamage: AttributeType.pAtkdamage,
+  def: AttributeType.def,
+  mAtkdamage: AttributeType.mAtkdamage,
+  pImmunity: AttributeType.pImmunity,
+  hit: AttributeType.hitRate,
+  critDamage: AttributeType.critDamage,
+  mImmunity: AttributeType.mImmunity,
+  control: AttributeType.control,
+  resistControl: AttributeType.resistControl,
+  treatment: AttributeType.treatment,
+  beTreated: AttributeType.beTreated,
+  speed: AttributeType.speed,
+};
+
+const growthPerLevel = 0.04;
+const growthPerStar = 0.25;
+const growthPerCaste = 0.1;
+
+/** Finds a row of a table by one of its columns, `refId` unless another is named. */
+export type FindRow = <Name extends TableName>(
+  table: Name,
+  value: number,
+  column?: string,
+) => RefRow<Name> | undefined;
+
+/**
+ * Works out the attributes and the power of a hero from the tables. The stand-in server does it with this, too, so
+ * that both always agree; each brings its own way to the tables.
+ *
+ * ```ts
+ * const property = new FightPowerProperty(monsterRefId, star, level, caste, findRow);
+ * property.setSkillProperty(hero.skill);
+ * property.getFightValue();
+ * ```
+ */
+export class FightPowerProperty {
+  static readonly __cname = 'FightPowerProperty';
+
+  private skillEffects: readonly AttributeEffect[] = [];
+  private runeEffects: readonly AttributeEffect[] = [];
+  private equipEffects: readonly AttributeEffect[] = [];
+
+  constructor(
+    readonly monsterRefId: number,
+    public star: number,
+    public level: number,
+    public caste: number,
+    private readonly findRow: FindRow,
+  ) {}
+
+  setSkillProperty(skills: readonly CmdMonsterSkillVO[]): void {
+    this.skillEffects = skills
+      .filter(({ level }) => level > 0)
+      .flatMap(({ skillRefId, level }) => skillRow(this.findRow, skillRefId, level)?.propertyEffect ?? []);
+  }
+
+  setRuneProperty(runes: readonly CmdRuneVO[]): void {
+    const ids = runes.flatMap(({ propertyRefId }) => propertyRefId);
+    this.runeEffects = ids.flatMap(id => this.findRow('runePropertyRef', id)?.effect ?? []);
+  }
+
+  setEquipProperty(pieces: readonly CmdEquipmentVO[]): void {
+    this.equipEffects = pieces.flatMap(({ equipmentRefId }) => {
+      const row = this.findRow('equipmentRef', equipmentRefId);
+      return row
+        ? Object.entries(ofEquipment).map(([column, type]) => ({
+            type,
+            incValue: row[column as keyof EquipmentAttributes],
+          }))
+        : [];
+    });
+  }
+
+  /** What the hero's panel shows of an attribute; -1 for a hero that there is not. */
+  getPanelValue(type: AttributeType): number {
+    const hero = this.findRow('monsterRef', this.monsterRefId);
+    if (!hero) return -1;
+    const isPercentage = this.findRow('attributeRef', type)?.special === 1;
+    const own = sumOf(hero.baseEffect, type);
+    const gained = sumOf([...this.skillEffects, ...this.runeEffects, ...this.equipEffects], type);
+    const value = own.incValue * (isPercentage ? 1 : this.growth) + gained.incValue;
+    return value * (1 + gained.addValue / 10_000);
+  }
+
+  getFightValue(): number {
+    const powers = fightValueAttributes.map(type => {
+      const { fightPowerValue = 0, fightPowerAdd = 1 } = this.findRow('attributeRef', type) ?? {};
+      return (Math.max(this.getPanelValue(type), 0) - fightPowerValue) * fightPowerAdd;
+    });
+    return Math.round(powers.reduce((sum, power) => sum + power, 0));
+  }
+
+  private get growth(): number {
+    const { level, star, caste } = this;
+    return (1 + (level - 1) * growthPerLevel) * (1 + star * growthPerStar) * (1 + caste * growthPerCaste);
+  }
+}
+
+/** Skills have a row for each level. Their ids follow one another. */
+export function skillRow(
+  findRow: FindRow,
+  skillRefId: number,
+  level: number,
+): RefRow<'skillRef'> | undefined {
+  return findRow('skillRef', skillRefId + level - 1, 'id');
+}
+
+function sumOf(effects: readonly AttributeEffect[], type: AttributeType): Required<AttributeEffect> {
+  const sum = { type, addValue: 0, incValue: 0 };
+  for (const effect of effects) {
+    if (effect.type !== type) continue;
+    sum.addValue += effect.addValue ?? 0;
+    sum.incValue += effect.incValue ?? 0;
+  }
+  return sum;
+}

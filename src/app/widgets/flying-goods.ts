@@ -1,0 +1,60 @@
+import { DI } from '#app/controller/di';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { Tween } from '#platform/ui/tween';
+import type { Point } from './resource-flights';
+
+const url = 'ui://公用1/组件_空图片';
+
+/** How far from each other goods that dropped together lie at most. */
+const spread = 150;
+
+/** Lets goods that an enemy has dropped fly into the bag. */
+export class FlyingGoods {
+  private readonly flying = new Set<Component>();
+
+  /** @param parent - over which they fly; the points are its own */
+  constructor(private readonly parent: Component) {
+    // Goods that drop later need not wait.
+    FW.UIPackageMgr.loadByPkgNameAsync('公用1').catch(reportError);
+  }
+
+  fly(goods: readonly { refId: number }[], from: Point, to: Point): void {
+    for (const { refId } of goods) {
+      const picture = FW.UIPackageMgr.createCom(url, 'pool');
+      if (!picture) return;
+      DI.ModelMgr.ModelBag.setResIcon(picture.tm('icon'), refId);
+      this.send(picture, { x: from.x + scatter(), y: from.y + scatter() }, to);
+    }
+  }
+
+  private send(picture: Component, from: Point, to: Point): void {
+    this.flying.add(picture);
+    this.parent.addChild(picture);
+    picture.setPosition(from.x, from.y);
+    picture.tmt('t0').play();
+    Tween.to([from.x, from.y], [to.x, to.y], 1 + Math.random(), {
+      target: picture,
+      ease: 'expoIn',
+      onStep: (x, y) => picture.setPosition(x, y),
+      onEnd: () => this.land(picture),
+    });
+  }
+
+  private land(picture: Component): void {
+    this.flying.delete(picture);
+    FW.UIPackageMgr.deleteObject(picture);
+  }
+
+  /** Ends all flights. */
+  clear(): void {
+    for (const picture of this.flying) {
+      Tween.kill(picture);
+      this.land(picture);
+    }
+  }
+}
+
+function scatter(): number {
+  return (Math.random() * 2 - 1) * spread;
+}

@@ -1,0 +1,88 @@
+import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
+import { DI } from '#app/controller/di';
+import type { HeroState } from '#app/game/hero/growth/compare-heroes';
+import type { RefRow } from '#app/ref/ref-rows';
+import { ResourceMgr } from '#engine/resource-mgr';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+
+export interface HeroSkillParams {
+  /** The row of `skillRef`. */
+  skillId: number;
+  /** The row's own level without it. */
+  lv?: number;
+  /** Which of a hero's skills it is, and whether he has it already. */
+  index?: number;
+  isOk?: boolean;
+}
+
+/** Tells about a skill, over any screen: `this.proxy.addPanel(HeroSkillInfo, { skillId, lv })`. */
+export class HeroSkillInfo extends GamePanelProxy<HeroSkillParams> {
+  static override __cname = 'HeroSkillInfo';
+
+  override getUIClass = () => PanelHeroSkillInfo;
+  override getUrl = () => 'ui://武将/组件_技能说明';
+}
+
+export class PanelHeroSkillInfo extends GamePanel<HeroSkillInfo> {
+  static override __cname = 'PanelHeroSkillInfo';
+
+  override async preloadRefs(): Promise<void> {
+    await DI.Ref.RefMgrskillRef.preloadRef();
+  }
+
+  private skillId = 0;
+
+  override init({ skillId, lv }: HeroSkillParams): void {
+    this.setPro2(skillId, lv);
+  }
+
+  /** Shows the skill at the level that a hero of these stars and this rank has it at, and how he gets further. */
+  setPro(star: number, caste: number, monsterRefId: number, lv: number): void {
+    this.setPro2(this.skillId, lv);
+    const { index } = this.proxy.initParams;
+    if (index) this.showNext(nextStep({ star, caste, monsterRefId }, index, lv));
+  }
+
+  /** Shows another skill, or the same at another level. */
+  setPro2(skillId: number, lv?: number): void {
+    this.skillId = skillId;
+    const row = rowAtLevel(skillId, lv);
+    if (!row) return;
+    const { com } = this;
+    com.tm('icon').icon = ResourceMgr.handlePath(row.icon);
+    com.tm('lb_name').text = FW.G_W(row.name);
+    com.tm('lb_lv').text = StringUtil.format(FW.G_W('{0}级'), lv ?? row.level);
+    com.tm('lb_desc').text = FW.G_W(row.desc);
+    this.showNext('');
+  }
+
+  private showNext(text: string): void {
+    const label = this.com.tm('lb_next');
+    label.text = text;
+    label.visible = !!text;
+  }
+}
+
+/** Most skills have a row for each level. Their ids follow one another. */
+function rowAtLevel(skillId: number, level: number | undefined): RefRow<'skillRef'> | undefined {
+  const { RefMgrskillRef } = DI.Ref;
+  const row = RefMgrskillRef.getRef('id', skillId);
+  const wanted = row && level && RefMgrskillRef.getRef('id', skillId + level - row.level);
+  return wanted && wanted.level === level ? wanted : row;
+}
+
+/** The rank that opens a skill, or the star that raises it next; empty when it can grow no further. */
+function nextStep({ star, caste, monsterRefId }: HeroState, index: number, level: number): string {
+  const ranks = DI.Ref.RefMgrmonsterRankRef.getTlRef('monsterRefId', monsterRefId);
+  const opening = ranks.find(({ openSkill }) => openSkill > index);
+  if (opening && opening.rankRefId > caste) {
+    return StringUtil.format(FW.G_W('{0}阶解锁'), opening.rankRefId);
+  }
+  const next = DI.Ref.RefMgrmonsterStarRankLimitRef.getRefAll().find(
+    ({ monsterStarRefId, skillLevel }) => monsterStarRefId > star && skillLevel[index] > level,
+  );
+  return next
+    ? StringUtil.format(FW.G_W('{0}星提升至{1}级'), next.monsterStarRefId, next.skillLevel[index])
+    : '';
+}

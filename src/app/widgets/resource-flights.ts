@@ -1,0 +1,91 @@
+import { TimeUtil } from '#app/utils/time-util';
+import { FW } from '#framework/fw';
+import { UIOrder } from '#framework/ui/ui-order';
+import { Component } from '#platform/ui/component';
+import { Tween } from '#platform/ui/tween';
+import { root } from '#platform/ui/ui-root';
+
+export interface Point {
+  x: number;
+  y: number;
+}
+
+interface Flight {
+  from: Point;
+  to: Point;
+  type: string;
+  count?: number;
+}
+
+const usualCount = 4;
+/** Flights of a kind that follow each other within so many milliseconds have fewer coins. */
+const rush = 200;
+const rushedCount = 3;
+
+/** Seconds that a coin flies, and milliseconds by which each waits longer than the one before. */
+const flightTime = 0.8;
+const pause = 50;
+
+/** What flies when it is no coin. */
+const pictures: Readonly<Record<string, string | undefined>> = { diamond: '货币_元宝' };
+
+/** Lets coins fly over the screen. */
+export class ResourceFlights {
+  private holder: Component | undefined;
+  private readonly lastAsked = new Map<string, number>();
+
+  /** Holds what flies, over everything: its coordinates are those of the screen. */
+  get root(): Component {
+    if (!this.holder || this.holder.destroyed) {
+      this.holder = new Component();
+      this.holder.sortingOrder = UIOrder.tipRes;
+      this.holder.touchable = false;
+      this.holder.toFullCenterParent(root);
+    }
+    return this.holder;
+  }
+
+  /** Ends with true when the first coin has arrived. */
+  async fly({ from, to, type, count }: Flight): Promise<true> {
+    let hasArrived = false;
+    const arrived = () => {
+      hasArrived = true;
+    };
+    const coins = this.thin(type, count || usualCount);
+    for (let number = 1; number <= coins; number++) {
+      const coin = await FW.UIPackageMgr.createComAsync(
+        `ui://公用_资源飘动动画/组件_资源收集_${number}`,
+        'pool',
+      );
+      if (!coin) return true;
+      coin.tm('icon').icon = pictures[type] ?? 'fx/coin';
+      coin.setPosition(from.x, from.y);
+      this.root.addChild(coin);
+      coin.tmt('t0').play();
+      await FW.Task.delay(number * pause);
+      this.send(coin, from, to, arrived);
+    }
+    await FW.Task.waitUntil(() => hasArrived);
+    return true;
+  }
+
+  private send(coin: Component, from: Point, to: Point, arrived: () => void): void {
+    Tween.to([from.x, from.y], [to.x, to.y], flightTime, {
+      ease: 'expoInOut',
+      onStep: (x, y) => coin.setPosition(x, y),
+      onEnd: () => {
+        FW.UIPackageMgr.deleteObject(coin);
+        arrived();
+      },
+    });
+  }
+
+  /** Every flight of more than three coins counts, also one that was thinned out. */
+  private thin(type: string, count: number): number {
+    if (count <= rushedCount) return count;
+    const now = TimeUtil.now();
+    const last = this.lastAsked.get(type) ?? Number.NEGATIVE_INFINITY;
+    this.lastAsked.set(type, now);
+    return now - last < rush ? rushedCount : count;
+  }
+}

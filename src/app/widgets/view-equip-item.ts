@@ -1,0 +1,24 @@
+import { DI } from '#app/controller/di';
+import { ViewItemBase } from './view-item-base';
+
+/** Equipment with its stars, and the badges that heroes wear. */
+export class ViewEquipItem extends ViewItemBase {
+  static readonly urls = ['ui://公用0组件/公用_装备图标'];
+
+  static override readonly __cname = 'ViewEquipItem';
+
+  updateByRefId(refId: number, count?: number): void {
+    this.showGoods(refId);
+    this.setStar(DI.Ref.RefMgrequipmentRef.getRef('refId', refId)?.star);
+    this.setCount(count);
+  }
+
+  /** @param grade - the badge's quality, from 1 for white on */
+  updateBadgeByRefId(refId: number, level: number, count: number, grade: number): void {
+    this.showGoods(refId);
+    this.setSelectedPage('徽章', '是');
+    this.setQuality(grade);
+    this.setLevel(level);
+    this.setCount(count);
+  }
+}

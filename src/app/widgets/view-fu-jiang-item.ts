@@ -1,0 +1,14 @@
+import { ViewItemBase } from './view-item-base';
+
+/** A vice general, or fragments of one. */
+export class ViewFuJiangItem extends ViewItemBase {
+  static readonly urls = ['ui://公用0组件/公用_副将图标'];
+
+  static override readonly __cname = 'ViewFuJiangItem';
+
+  updateByRefId(refId: number, level?: number, count?: number): void {
+    this.showGoods(refId);
+    this.setLevel(level);
+    this.setCount(count);
+  }
+}

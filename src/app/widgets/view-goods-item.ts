@@ -1,0 +1,13 @@
+import { ViewItemBase } from './view-item-base';
+
+/** Goods of every kind that has no cell of its own. */
+export class ViewGoodsItem extends ViewItemBase {
+  static readonly urls = ['ui://公用0组件/公用_道具图标'];
+
+  static override readonly __cname = 'ViewGoodsItem';
+
+  updateByRefId(refId: number, count?: number): void {
+    this.showGoods(refId);
+    this.setCount(count);
+  }
+}

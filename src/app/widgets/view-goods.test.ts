@@ -1,0 +1,147 @@
+import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { UIExtendMgr } from '#app/base/ui-extend-mgr';
+import { DI } from '#app/controller/di';
+import { createServices } from '#app/create-services';
+import { Component } from '#platform/ui/component';
+import { loadDesigns } from '#platform/ui/design-packages';
+import { createObject } from '#platform/ui/factory';
+import { setStrict } from '#platform/ui/strict';
+import { root } from '#platform/ui/ui-root';
+import { loadFacts } from './goods-facts';
+import type { ViewGoods } from './view-goods';
+import { ViewItemBase } from './view-item-base';
+
+let goods: ViewGoods;
+const showTips = vi.fn();
+
+beforeAll(async () => {
+  setStrict(true);
+  createServices();
+  UIExtendMgr.initUIExtend();
+  await DI.Ref.initAsync();
+  await DI.ModelMgr.ModelBag.preloadBagRefs();
+  await loadDesigns('公用0组件');
+  vi.spyOn(DI.CtrlMgr.CtrlBag, 'showItmeTipsByState').mockImplementation(showTips);
+});
+
+beforeEach(() => {
+  showTips.mockClear();
+  goods = root.addChild(createObject('ui://公用0组件/公用_道具_all_name') as ViewGoods);
+});
+
+afterEach(() => goods.destroy());
+
+/** What a player reads on the cell that shows; the cell must be the one that `getViewItem` gives. */
+function read(): string {
+  const cells = goods.children.filter(child => child instanceof ViewItemBase && child.shown);
+  expect(cells).toEqual([goods.getViewItem()]);
+  const words = ['text_level', 'lb_num'].map(name => cells[0].find(name)).filter(label => label?.shown);
+  const name = goods.tm('text_name').text;
+  return [cells[0].name, ...words.map(label => label!.text), name].filter(Boolean).join(' ');
+}
+
+function tap(): void {
+  const { x, y } = goods.localToGlobal(60, 50);
+  root.pointerDown(0, x, y);
+  root.pointerUp(0, x, y);
+}
+
+it('fills in what the tables tell as soon as they have arrived', async () => {
+  goods.updateByRefId(2700001);
+  const picture = goods.getViewItem().tm('icon');
+  expect([read(), picture.icon]).toEqual(['com_hero', '']);
+  await vi.waitFor(() =>
+    expect([read(), picture.icon]).toEqual(['com_hero 赵云·银鳞', '武将_头像_银鳞赵云']),
+  );
+});
+
+it.each<[expected: string, refId: number, count?: number, star?: number, level?: number]>([
+  ['com_item 20万 铜钱', 100001, 200_000],
+  ['com_item 求贤令', 200001, 0],
+  ['com_hero 96 赵云', 800202, undefined, 5, 96],
+  ['com_hero 15 关羽', 900205, 15],
+  ['com_hero 赵云·银鳞', 2700001],
+  ['com_equip 1 龙鳞靴', 600504, 1],
+  ['com_equip 1 虎贲徽章', 1700001],
+  ['com_item 6 4级赤焰宝石', 1800004, 6],
+  ['com_fuJiang 3 周仓', 2000001, undefined, undefined, 3],
+  ['com_skybook 2', 2200001, 2, 3],
+  ['com_item 5', 2400001, 5],
+  ['com_item', 2400001, 1],
+  ['com_item 8', 2400001, 1, 0, 8],
+  ['com_battlehorse 12', 2500001, 0, 0, 12],
+  ['com_immortals', 2900001, 0, 4],
+  ['com_item 小乔', 1600001],
+  ['com_item 鎏金头像框', 320002],
+])('shows %s', async (expected, ...update) => {
+  await loadFacts(update[0]);
+  // Whatever a reused cell showed before leaves no trace.
+  goods.updateByRefId(800502, 3, 7, 120);
+  goods.updateByRefId(200001, 99);
+  goods.updateByRefId(...update);
+  expect(read()).toBe(expected);
+});
+
+it('shows an empty place, and keeps what it shows when there is no id', () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  goods.updateByRefId(200001, 5);
+  goods.updateByRefId(0);
+  expect(console.error).toHaveBeenCalledWith('ViewGoods refId null');
+  expect(read()).toBe('com_item 5 求贤令');
+  goods.updateByRefId(-100);
+  expect(goods.children.filter(child => child instanceof ViewItemBase && child.shown)).toEqual([]);
+});
+
+it('has the colour of a badge’s grade, purple when nobody says it', () => {
+  goods.updateByRefId(1700001);
+  expect(goods.getViewItem().getQuality()).toBe(3);
+  goods.updateByRefId(1700001, 0, 6);
+  expect(goods.getViewItem().getQuality()).toBe(5);
+});
+
+it('shows a text in place of the number', () => {
+  goods.updateByRefId(200001, 5);
+  goods.setCountString('3/5', '#ff4e4e');
+  expect(read()).toBe('com_item 3/5 求贤令');
+  goods.setCount(0);
+  expect([read(), goods.getViewItem().count]).toEqual(['com_item 求贤令', 5]);
+});
+
+describe('a tap', () => {
+  it('tells about the goods, with the number that shows', () => {
+    goods.showTips = true;
+    goods.updateByRefId(200001, 5);
+    tap();
+    goods.hideCount();
+    tap();
+    expect(showTips.mock.calls).toEqual([
+      [{ resId: 200001, num: 5 }, '简略'],
+      [{ resId: 200001 }, '简略'],
+    ]);
+  });
+
+  it('goes to the screen once the tips are off, also where other goods had them', () => {
+    const onTap = vi.fn();
+    goods.setClick(onTap);
+    for (const refId of [200001, 1800001, 2000001]) {
+      goods.showTips = true;
+      goods.updateByRefId(refId, 5);
+      goods.showTips = false;
+      goods.updateByRefId(refId, 5);
+      tap();
+    }
+    expect([onTap.mock.calls.length, showTips.mock.calls.length]).toEqual([3, 0]);
+  });
+});
+
+it('plays an effect around a cell, which ends with the goods', async () => {
+  goods.updateByRefId(200001);
+  const cell = goods.getViewItem();
+  const [effect] = [await cell.addCustomEffCom()];
+  expect(effect?.parent).toBe(cell.tm('eff', Component));
+  // One that is still on its way is not wanted any more.
+  cell.removeCustomEffCom();
+  const late = cell.addCustomEffCom();
+  goods.updateByRefId(200002);
+  expect([await late, cell.tm('eff', Component).numChildren]).toEqual([undefined, 0]);
+});

@@ -1,0 +1,305 @@
+import { UIExtendUtil } from '#app/base/ui-extend-util';
+import { ViewExtend } from '#app/base/view-extend';
+import { DI } from '#app/controller/di';
+import { BAG_ITEM_TYPE } from '#app/enum/goods';
+import type { CmdItemVO, CmdPreciousBeadVO } from '#app/generated/messages';
+import type { Goods } from '#app/ref/row-shapes';
+import { FW } from '#framework/fw';
+import type { Amount } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { createObject } from '#platform/ui/factory';
+import { PageEffects } from '#platform/ui/page-effects';
+import type { UIEvent } from '#platform/ui/ui-event';
+import type { UIObject } from '#platform/ui/ui-object';
+import { formOfGoods, type GoodsPage, goodsCells } from './goods-cells';
+import { areFactsLoaded, factsOf, loadFacts } from './goods-facts';
+import { ViewBattleHorseHeadItem } from './view-battle-horse-head-item';
+import { ViewEquipItem } from './view-equip-item';
+import { ViewFuJiangItem } from './view-fu-jiang-item';
+import { ViewGoodsItem } from './view-goods-item';
+import { type HeroRecord, ViewHeroItem } from './view-hero-item';
+import { type OwnedWeapon, ViewImmortalsItem } from './view-immortals-item';
+import { ViewItemBase } from './view-item-base';
+import { ViewJewelItem } from './view-jewel-item';
+import { ViewSkyBookItem } from './view-sky-book-item';
+
+/** Something that the player owns: items of the bag, a bead or a weapon. */
+type OwnedGoods = Partial<CmdItemVO & CmdPreciousBeadVO> | OwnedWeapon;
+
+interface Amounts {
+  count?: number;
+  star?: number;
+  level?: number;
+}
+
+/** What a badge has of which nobody says it. */
+const usualBadge = { grade: 4, level: 1 };
+
+/**
+ * Shows any goods by their id: as an item, a hero, equipment or whatever suits them.
+ *
+ * ```ts
+ * const goods = row.tm('com_icon', ViewGoods);
+ * goods.updateByRefId(refId, number);
+ * goods.showTips = true;
+ * ```
+ *
+ * Most goods are items. The cells for all others are made when some of their kind are shown for the first time.
+ */
+export class ViewGoods extends ViewExtend {
+  static readonly urls = [
+    'ui://公用0组件/公用_道具_all',
+    'ui://公用0组件/公用_道具_all_name',
+    'ui://公用0组件/公用_道具_all_name_深',
+  ];
+
+  static readonly __cname: string = 'ViewGoods';
+
+  /** The goods last shown. */
+  refId = 0;
+
+  private opensDetails = false;
+
+  // ---- Which goods are shown
+
+  /**
+   * Shows so many of some goods and gives the cell that does. An id below 0 stands for an empty place.
+   *
+   * @param star - a badge has its quality here
+   */
+  updateByRefId(refId: number, count?: number, star?: number, level?: number): ViewItemBase | undefined {
+    if (!refId) {
+      console.error('ViewGoods refId null');
+      return undefined;
+    }
+    if (refId < 0) {
+      this.setSelectedIndex('空道具', 1);
+      return undefined;
+    }
+    const { page, hasTips } = formOfGoods(this.getGoodsType(refId));
+    this.refId = refId;
+    this.fill(page, { count, star, level });
+    return this.show(page, hasTips);
+  }
+
+  updateByCmdGoods({ refId, number }: Goods): ViewItemBase | undefined {
+    return this.updateByRefId(refId, number);
+  }
+
+  /** Shows a hero of the player or of somebody else. */
+  updateByVo(hero: HeroRecord): void {
+    this.refId = hero.monsterRefId;
+    this.tm('com_hero', ViewHeroItem).updateByVo(hero);
+    this.show('hero', true);
+  }
+
+  /** Shows goods that the player owns, with what is special about them. */
+  updateByVO(goods: OwnedGoods): void {
+    if ('lock' in goods && goods.itemRefId) {
+      this.updateByRefId(goods.itemRefId, goods.count);
+    } else if ('beadUniqueId' in goods && goods.beadRefId) {
+      this.refId = goods.beadRefId;
+      this.tm('com_jewel', ViewJewelItem).updateByVO({ beadRefId: goods.beadRefId, lock: !!goods.lock });
+      this.show('jewel', false);
+    } else if (this.isWeapon(goods)) {
+      this.refId = goods.refId;
+      this.tm('com_immortals', ViewImmortalsItem).updateByVO(goods);
+      this.show('immortals', false);
+    }
+  }
+
+  /** Says which weapon of the player the next `updateByRefId` will show. */
+  setVO(goods: OwnedGoods): void {
+    if (this.isWeapon(goods)) this.tm('com_immortals', ViewImmortalsItem).setVO(goods);
+  }
+
+  private isWeapon(goods: OwnedGoods): goods is OwnedWeapon & { refId: number } {
+    return 'refId' in goods && this.getGoodsType(goods.refId ?? 0) === BAG_ITEM_TYPE.HERO_WEAPON;
+  }
+
+  getGoodsType(refId: number): BAG_ITEM_TYPE | undefined {
+    return DI.ModelMgr.ModelBag.checkTypeById(refId);
+  }
+
+  private fill(page: GoodsPage, { count, star, level }: Amounts): void {
+    const { refId } = this;
+    switch (page) {
+      case 'hero':
+        this.tm('com_hero', ViewHeroItem).updateByRefId(refId, star, level, count);
+        break;
+      case 'equip':
+        this.fillEquip({ count, star, level });
+        break;
+      case 'fuJiang':
+        this.tm('com_fuJiang', ViewFuJiangItem).updateByRefId(refId, level, count);
+        break;
+      case 'skybook':
+        this.tm('com_skybook', ViewSkyBookItem).updateByRefId(refId, count, star);
+        break;
+      case 'jewel':
+        this.tm('com_jewel', ViewJewelItem).updateByRefId(refId, count);
+        break;
+      case 'battlehorse':
+        this.tm('com_battlehorse', ViewBattleHorseHeadItem).updateByRefId(refId, count, level);
+        break;
+      case 'immortals':
+        this.tm('com_immortals', ViewImmortalsItem).updateByRefId(refId, star, count);
+        break;
+      default:
+        this.fillItem({ count, level });
+    }
+  }
+
+  private fillEquip({ count, star, level }: Amounts): void {
+    const { refId } = this;
+    const cell = this.tm('com_equip', ViewEquipItem);
+    if (this.getGoodsType(refId) !== BAG_ITEM_TYPE.HERO_BADGE) cell.updateByRefId(refId, count);
+    else cell.updateBadgeByRefId(refId, level || usualBadge.level, count ?? 0, star || usualBadge.grade);
+  }
+
+  /** A tally has its level in place of a number, and a single one has none. */
+  private fillItem({ count = 0, level }: Amounts): void {
+    const isTally = this.getGoodsType(this.refId) === BAG_ITEM_TYPE.CATILLA;
+    const number = isTally ? (level ?? (count > 1 ? count : 0)) : count;
+    this.tm('com_item', ViewGoodsItem).updateByRefId(this.refId, number);
+  }
+
+  // ---- The cells
+
+  /** The cell that suits the goods last shown. */
+  getViewItem(): ViewItemBase {
+    return this.cellOf(formOfGoods(this.getGoodsType(this.refId)).page);
+  }
+
+  private cellOf(page: GoodsPage): ViewItemBase {
+    return this.tm(goodsCells[page].name, ViewItemBase);
+  }
+
+  /** Shows the cell that has been filled, and the name of its goods. */
+  private show(page: GoodsPage, hasTips: boolean): ViewItemBase {
+    const cell = this.cellOf(page);
+    cell.showTips = hasTips && this.opensDetails;
+    this.setSelectedPage('空道具', '否');
+    this.setSelectedPage('type', page);
+    if (this.controllers.has('品质')) void this.showNameOfGoods();
+    return cell;
+  }
+
+  /** A cell is made when it is first asked for by its name. */
+  override find(path: string): UIObject | undefined {
+    const found = super.find(path);
+    if (found) return found;
+    const [name] = path.split('.');
+    return this.makeCell(name) && super.find(path);
+  }
+
+  private makeCell(name: string): Component | undefined {
+    const pages = Object.keys(goodsCells) as GoodsPage[];
+    const page = pages.find(page => goodsCells[page].name === name);
+    const place = super.find(goodsCells.item.name);
+    const cell = page && place && createObject(goodsCells[page].url);
+    if (!cell) return undefined;
+    cell.name = name;
+    cell.setSize(place.width, place.height);
+    cell.setPosition(place.x, place.y);
+    cell.growth = place.growth;
+    this.addChildAt(cell, this.getChildIndex(place));
+    const effects = new PageEffects(cell, { shownOn: { type: [page], 空道具: ['否'] } }, {});
+    effects.apply(this.controllers);
+    this.pageEffects.set(cell, effects);
+    return cell;
+  }
+
+  // ---- The name below the cell
+
+  setName(name: string, colour?: string): void {
+    const label = this.find('text_name');
+    if (label) UIExtendUtil.setText(label, name, colour);
+  }
+
+  /** The name has the colour of the goods' quality, also when a screen has chosen another one before. */
+  private async showNameOfGoods(): Promise<void> {
+    const { refId } = this;
+    if (!areFactsLoaded(refId)) {
+      this.setName('');
+      await loadFacts(refId);
+      if (this.destroyed || this.refId !== refId) return;
+    }
+    const quality = this.tmc('品质');
+    const { isNamed } = formOfGoods(this.getGoodsType(refId));
+    this.setName(isNamed ? FW.G_W(factsOf(refId).name) : '');
+    quality.selectedIndex = this.getViewItem().getQuality();
+    this.showPage(quality);
+  }
+
+  // ---- What goes on to the cell
+
+  /** Whether a tap tells about the goods, as far as there is more to tell. */
+  get showTips(): boolean {
+    return this.opensDetails;
+  }
+  set showTips(shown: boolean) {
+    this.opensDetails = shown;
+    this.getViewItem().showTips = shown;
+  }
+
+  setShowTips(shown: boolean): void {
+    this.showTips = shown;
+  }
+
+  onShowPanelItemUse(_event?: UIEvent | null, force?: boolean, fallbackId?: number): void {
+    this.getViewItem().onShowPanelItemUse(null, force, fallbackId);
+  }
+
+  showCount(): void {
+    this.getViewItem().showCount(true);
+  }
+
+  hideCount(): void {
+    this.getViewItem().showCount(false);
+  }
+
+  setCount(count: Amount | undefined, colour?: string): void {
+    this.getViewItem().setCount(count, colour);
+  }
+
+  setCountString(text: string | undefined, colour?: string): void {
+    this.getViewItem().setCountString(text, colour);
+  }
+
+  setCountByStr(text: string): void {
+    this.getViewItem().setCountString(text);
+  }
+
+  setRedPoint(shown: boolean): void {
+    this.getViewItem().setRedPoint(shown);
+  }
+
+  hideStar(): void {
+    this.getViewItem().hideStar();
+  }
+
+  // ---- Anything else
+
+  /** Marks goods that the player has taken. */
+  setGet(taken = true): void {
+    this.setSelectedPage('已领取', taken ? '是' : '否');
+  }
+
+  /** Shows a divine beast by its picture. */
+  setPet(icon: string): void {
+    const cell = this.tm('com_item', ViewGoodsItem);
+    cell.resetItem();
+    cell.setIcon(icon);
+    cell.setSelectedIndex('品质', 4);
+    this.setSelectedPage('空道具', '否');
+    this.setSelectedPage('type', 'item');
+  }
+
+  resetImmortals(): void {
+    this.tm('com_immortals', ViewImmortalsItem).resetItem();
+  }
+
+  /** The next goods replace all that is shown: callers that treat all cells alike need not know. */
+  resetItem(): void {}
+}

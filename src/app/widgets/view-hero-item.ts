@@ -1,0 +1,153 @@
+import { DI } from '#app/controller/di';
+import { BAG_ITEM_TYPE } from '#app/enum/goods';
+import type { CmdMonsterInfo, CmdMonsterVO } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import { FW } from '#framework/fw';
+import type { ClockTimer } from '#platform/time/clock';
+import { frames } from '#platform/time/time';
+import type { GoodsFacts } from './goods-facts';
+import { ViewItemBase } from './view-item-base';
+
+/** Who is shown: a hero of the player or of somebody else, a member of a team or a fighter. */
+export type HeroRecord = Pick<CmdMonsterVO, 'monsterRefId' | 'star' | 'level'> &
+  Partial<Pick<CmdMonsterVO, 'monsterUniqueId' | 'camp' | 'skinRefId'>>;
+
+/** Milliseconds that each of several camps shows. */
+const campTime = 1000;
+
+/**
+ * A hero with his stars, level and camp: as a head in a frame or, from another component, as a card.
+ *
+ * ```ts
+ * row.tm('com_hero', ViewHeroItem).updateByVo(hero);
+ * ```
+ */
+export class ViewHeroItem extends ViewItemBase {
+  static readonly urls = [
+    'ui://公用0组件/公用_武将头像框',
+    'ui://公用0组件/公用_武将卡牌',
+    'ui://公用0组件/公用_武将卡牌_小',
+  ];
+
+  static override readonly __cname = 'ViewHeroItem';
+
+  /** The record that is shown. */
+  vo: HeroRecord | undefined;
+
+  private campTurns: ClockTimer | undefined;
+
+  // ---- Who is shown
+
+  /** Shows a hero, or an empty card without one. */
+  updateByVo(hero: HeroRecord | null | undefined): void {
+    if (!hero) {
+      this.resetNull();
+      return;
+    }
+    const { monsterRefId, star, level, camp, skinRefId } = hero;
+    this.updateByRefId(monsterRefId, star, level);
+    this.vo = hero;
+    if (camp) this.setCamp(camp);
+    const skin = skinRefId ? DI.Ref.RefMgrskinRef.getRef('refId', skinRefId) : undefined;
+    if (skin) this.setIcon(skin.icon);
+  }
+
+  /** The same for a member of a team or a fighter, who has his camp elsewhere. */
+  updateByCmdMonsterInfo(hero: HeroRecord | CmdMonsterInfo): void {
+    this.updateByVo('campType' in hero ? { ...hero, camp: hero.campType } : hero);
+  }
+
+  updateByRef({ refId }: Pick<RefRow<'monsterRef'>, 'refId'>, star?: number, level?: number): void {
+    this.updateByRefId(refId, star, level);
+  }
+
+  /** Shows a hero, fragments of one or a skin. Without a number of stars a hero has those that he begins with. */
+  updateByRefId(refId: number, star?: number, level?: number, count?: number): void {
+    this.vo = undefined;
+    this.clearChangeCamp();
+    this.setEmpty(false);
+    this.setReliefTips(false);
+    this.showGoods(refId);
+    const isHero = DI.ModelMgr.ModelBag.checkTypeById(refId) === BAG_ITEM_TYPE.HERO;
+    const row = isHero ? DI.Ref.RefMgrmonsterRef.getRef('refId', refId) : undefined;
+    this.setCamp(row?.camp ?? 0);
+    this.setStar(star ?? row?.initialStar);
+    if (isHero && star) this.setQuality(star);
+    this.setLevel(level);
+    this.setCount(count);
+  }
+
+  /** Clears the card; it no longer counts as showing its hero. */
+  override resetItem(): void {
+    this.vo = undefined;
+    this.clearChangeCamp();
+    this.setCamp(0);
+    this.setReliefTips(false);
+    this.setEmpty(false);
+    super.resetItem();
+  }
+
+  /** Shows an empty card. */
+  resetNull(): void {
+    this.resetItem();
+    this.setEmpty(true);
+  }
+
+  setEmpty(empty: boolean): void {
+    this.setSelectedPage('空', empty ? '是' : '否');
+  }
+
+  protected override showLook(look: Pick<GoodsFacts, 'name' | 'icon' | 'quality'>): void {
+    // A portrait is drawn on the ground of its quality: not the old one once more on the new ground.
+    this.tm('icon').icon = '';
+    super.showLook(look);
+    this.setNameBySelfStr(FW.G_W(look.name));
+  }
+
+  // ---- What is written on the card
+
+  /** Shows the name also on a head. */
+  showName(): void {
+    this.setSelectedPage('名字', '是');
+  }
+
+  setNameBySelfStr(name: string): void {
+    this.tm('lb_name').text = name;
+  }
+
+  /** Writes a text in place of the level. */
+  setLvBySelfStr(text: string): void {
+    this.tm('text_level').text = text;
+    this.setSelectedPage('level', text ? 'yes' : 'no');
+  }
+
+  /** Marks a hero who only comes to help. */
+  setReliefTips(relieves = true): void {
+    this.setSelectedPage('援军', relieves ? '是' : '否');
+  }
+
+  // ---- The camp
+
+  private setCamp(camp: number): void {
+    this.tm('com_type').setSelectedIndex('阵容', camp);
+  }
+
+  /** Shows several camps in turn: a hero of any of them will do. */
+  setChangeCamp(camps: readonly number[]): void {
+    this.clearChangeCamp();
+    if (!camps.length) return;
+    let turn = 0;
+    this.setCamp(camps[0]);
+    this.campTurns = frames.after(campTime, () => this.setCamp(camps[++turn % camps.length]), -1);
+  }
+
+  clearChangeCamp(): void {
+    this.campTurns?.stop();
+    this.campTurns = undefined;
+  }
+
+  override destroy(): void {
+    this.clearChangeCamp();
+    super.destroy();
+  }
+}

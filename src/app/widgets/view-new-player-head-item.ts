@@ -1,0 +1,101 @@
+import { ViewExtend } from '#app/base/view-extend';
+import { DI } from '#app/controller/di';
+import { CmdGenderEnum } from '#app/generated/enums';
+
+/** A player's head in its frame, with his level and gender. */
+export class ViewNewPlayerHeadItem extends ViewExtend {
+  static readonly urls = [
+    'ui://公用0组件/公用_组件_玩家头像',
+    'ui://公用0组件/公用_组件_玩家头像_level',
+    'ui://服务器选择/服务器_组件_玩家头像',
+  ];
+
+  static readonly __cname = 'ViewNewPlayerHeadItem';
+
+  /** Counts what was asked for: an icon that comes late is not for the next player. */
+  private request = 0;
+
+  /**
+   * Shows a player.
+   *
+   * @param head - the id of his avatar, or the path of a picture
+   * @param frameId - without one there is no frame
+   * @param keep - leaves the old look until the new one has loaded, and the level if none is given
+   */
+  async updateHead2(
+    head: string | number | undefined,
+    frameId?: number,
+    level?: number,
+    gender?: CmdGenderEnum,
+    keep = false,
+  ): Promise<void> {
+    const request = ++this.request;
+    if (!keep) this.resetItem();
+    if (level !== undefined) this.setLevel(level);
+    if (gender) this.setGender(gender);
+    else this.hideGender();
+    const [icon, frame] = await Promise.all([
+      Number(head) ? iconOf(Number(head)) : String(head || ''),
+      frameId ? iconOf(frameId) : '',
+    ]);
+    if (this.destroyed || request !== this.request) return;
+    this.setIcon(icon);
+    this.setFrame(frame);
+  }
+
+  /** Shows a frame without a head. */
+  updateHead(_head: unknown, _background: unknown, framePath: string): void {
+    this.resetItem();
+    this.setFrame(framePath);
+  }
+
+  setIcon(path: string): void {
+    if (this.destroyed) return;
+    this.com.tm('img_head').icon = path;
+    this.setSelectedPage('头像显示', path ? '是' : '否');
+  }
+
+  setFrame(path: string): void {
+    if (this.destroyed) return;
+    this.com.tm('img_headF').icon = path;
+    this.setSelectedPage('框显示', path ? '是' : '否');
+  }
+
+  setGender(gender: CmdGenderEnum): void {
+    if (gender === CmdGenderEnum.MALE) this.setSelectedPage('性别', '男');
+    if (gender === CmdGenderEnum.FEMALE) this.setSelectedPage('性别', '女');
+    this.setSelectedPage('显示性别', '是');
+  }
+
+  hideGender(): void {
+    this.setSelectedPage('显示性别', '否');
+  }
+
+  setLevel(level: number): void {
+    const text = this.com.find('text_level');
+    if (!text) return;
+    text.text = String(level);
+    this.setSelectedPage('显示等级', '是');
+  }
+
+  hideLevel(): void {
+    if (this.com.find('text_level')) this.setSelectedPage('显示等级', '否');
+  }
+
+  resetItem(): void {
+    this.setIcon('');
+    this.setFrame('');
+    this.hideGender();
+    this.hideLevel();
+  }
+
+  /** Goods have a ground of their own. A player has none; callers that treat all alike need not know. */
+  setIconBg(): void {}
+
+  setForce(): void {}
+}
+
+async function iconOf(ornamentId: number): Promise<string> {
+  const row = await DI.Ref.RefMgrornamentRef.getRefAsync('refId', ornamentId);
+  return row?.icon ?? '';
+}

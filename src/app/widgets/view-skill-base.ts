@@ -1,0 +1,47 @@
+import { ViewExtend } from '#app/base/view-extend';
+import { DI } from '#app/controller/di';
+import { ResourceMgr } from '#engine/resource-mgr';
+import { FW } from '#framework/fw';
+import type { AnyProxy } from '#framework/ui/ui-base-proxy';
+import { HeroSkillInfo } from './hero-skill-info';
+
+/** What every picture of a skill does: it shows the skill and tells about it on a tap. */
+export abstract class ViewSkillBase extends ViewExtend {
+  protected skillId = 0;
+  protected level = 0;
+  /** The screen over which the skill's panel opens. */
+  protected owner: AnyProxy | undefined;
+
+  private opensDetails = false;
+
+  /** Whether a tap tells about the skill. That takes a screen over which the panel can open. */
+  get showTips(): boolean {
+    return this.opensDetails;
+  }
+  set showTips(shown: boolean) {
+    this.opensDetails = shown;
+    this.removeOn('click', this.showDetails, this);
+    if (shown) this.setOn('click', this.showDetails, this);
+  }
+
+  private showDetails(): void {
+    if (this.skillId) this.owner?.addPanel(HeroSkillInfo, { skillId: this.skillId, lv: this.level });
+  }
+
+  /** Shows a skill by the row of its level. Another picture may take the place of its own. */
+  protected showSkill(skillId: number, level?: number, iconEnding = ''): void {
+    const row = DI.Ref.RefMgrskillRef.getRef('id', skillId);
+    this.skillId = skillId;
+    this.level = level ?? row?.level ?? 1;
+    this.tm('icon').icon = row ? ResourceMgr.handlePath(row.icon) + iconEnding : '';
+    this.setSelectedPage('等级', level ? '是' : '否');
+    this.tm('lb_lv').text = String(level ?? '');
+    const name = this.find('lb_name');
+    if (name) name.text = FW.G_W(row?.name ?? '');
+  }
+
+  /** Shows no skill. */
+  resetItem(): void {
+    this.showSkill(0);
+  }
+}

@@ -1,0 +1,116 @@
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { CmdActivityTypeEnum } from '#app/generated/enums';
+import { serverClock } from '#app/utils/server-clock';
+import { setDeviceTime } from '#platform/time/time';
+import { LocalGame } from '#test/net/local-game';
+
+const { newYear, luckyStar } = CmdActivityTypeEnum;
+
+let game: LocalGame;
+let now = 1_800_000_000_000;
+
+beforeAll(async () => {
+  setDeviceTime(() => now);
+  for (const method of ['log', 'error'] as const) vi.spyOn(console, method).mockImplementation(() => {});
+  game = await LocalGame.enter({ now: () => now });
+  await DI.ModelMgr.enter();
+  await DI.ModelMgr.afterEnterGame();
+});
+
+beforeEach(() => {
+  now = 1_800_000_000_000;
+  serverClock.set(now);
+});
+
+function addActivity(id: string, type: CmdActivityTypeEnum, startTime: number, endTime: number): void {
+  game.change(({ records }) => {
+    records.CmdActivitySimpleVO.put({
+      id,
+      cmdActivityTypeEnum: type,
+      cmdActivityTime: { startTime, endTime },
+    });
+  });
+}
+
+it('knows which activity of a type runs, from its first second to its last', () => {
+  const { ModelAct } = DI.ModelMgr;
+  const start = now / 1000;
+  addActivity('a', newYear, start, start + 100);
+  addActivity('b', newYear, start, start + 200);
+  const look = (second: number) => {
+    now = second * 1000;
+    return [ModelAct.getCmdActivitySimpleVO(newYear)?.id, ModelAct.getActEndTime(newYear) - start];
+  };
+  expect([-1, 0, 100, 200].map(second => look(start + second))).toEqual([
+    [undefined, -start],
+    ['a', 200],
+    ['b', 200],
+    [undefined, 200],
+  ]);
+  expect(ModelAct.isOpenAct(newYear)).toBe(false);
+});
+
+it('loads the tables of an activity, and forgets them when it is over', async () => {
+  const { ModelAct } = DI.ModelMgr;
+  const banquet = ModelAct.getCmdActivitySimpleVO(CmdActivityTypeEnum.summonFeast)!;
+  await ModelAct.cmdActivityJsonReqMsg(banquet.id, banquet.jsonNames);
+  expect(ModelAct.jsonMap.get('summonFeastRankSumonRef')?.actId).toBe(banquet.id);
+  expect([1, 10, 11, 101].map(place => ModelAct.getRankTypeIndex(place))).toEqual([1, 2, 3, -1]);
+  game.change(({ records }) => records.CmdActivitySimpleVO.delete(banquet.id));
+  expect([...ModelAct.jsonMap.keys()]).toEqual([]);
+  expect(ModelAct.getRankTypeIndex(1)).toBe(-1);
+});
+
+it('takes what it can read of an answer', async () => {
+  const { ModelAct } = DI.ModelMgr;
+  vi.spyOn(DI.Net, 'send').mockResolvedValueOnce({
+    cmdActivityJson: [
+      { jsonName: 'broken', value: '{"refId": 1' },
+      { jsonName: 'whole', value: '[{"refId": 1}]' },
+    ],
+  });
+  await ModelAct.cmdActivityJsonReqMsg('a', ['broken', 'whole']);
+  expect([...ModelAct.jsonMap]).toEqual([['whole', Object.assign([{ refId: 1 }], { actId: 'a' })]]);
+});
+
+it('finds the function that leads to an activity', async () => {
+  const { ModelAct } = DI.ModelMgr;
+  addActivity('bare', CmdActivityTypeEnum.panda, 0, 0);
+  expect(await ModelAct.getActRefIdByType(luckyStar)).toBe(8301);
+  expect(await ModelAct.getActRefIdByType(CmdActivityTypeEnum.panda)).toBeUndefined();
+  expect(await ModelAct.getActRefIdByType(CmdActivityTypeEnum.kylin)).toBeNull();
+});
+
+it('keeps what a player has bought from the next one', async () => {
+  const { ModelAct } = DI.ModelMgr;
+  await ModelAct.requestCmdRechargeTypeInfo(201);
+  await ModelAct.exit();
+  await ModelAct.afterEnterGame();
+  expect(ModelAct.getCacheCmdRechargeTypeInfo(201)?.info.type).toBe(201);
+  vi.spyOn(DI.CacheMgr, 'getCmdPlayer').mockReturnValueOnce({ playerId: 7 } as never);
+  await ModelAct.afterEnterGame();
+  expect(ModelAct.getCacheCmdRechargeTypeInfo(201)).toBeNull();
+});
+
+it.each([
+  ['pay_68', 68],
+  ['gift_7', 7],
+  ['gift', undefined],
+])('%s costs %s', (goodsId, price) => {
+  expect(DI.ModelMgr.ModelAct.getRechargeAmount(goodsId)).toBe(price);
+});
+
+it('offers the first step of the first charge that is not paid', async () => {
+  const { ModelAct } = DI.ModelMgr;
+  const openFirstCharge = vi.fn();
+  vi.spyOn(DI.CtrlMgr, 'getCtrlActivity').mockResolvedValue({ openFirstCharge } as never);
+  vi.spyOn(DI.Ref.RefMgrrechargeTypeRef_201, 'getRefAll').mockReturnValue([
+    { refId: 1, reward: [] },
+    { refId: 2, reward: [] },
+    { refId: 3, reward: [] },
+  ]);
+  const ask = vi.spyOn(ModelAct, 'requestFirstChargeInfo').mockImplementation(async refId => refId < 2);
+  await ModelAct.checkOpenFirstCharge();
+  expect([openFirstCharge.mock.calls, ask.mock.calls]).toEqual([[[1]], [[1], [2]]]);
+});
