@@ -20,7 +20,7 @@ it.each([
   vi.spyOn(EngineMain, 'isNeedLiuHaiAdjust').mockReturnValue(height > 0);
   EngineMain.liuhaiHeight = height;
   const legion = UIProxyMgr.instance.getUIProxy(Legion) ?? UIProxyMgr.instance.addUIProxy(Legion);
-  legion.load({ merits: [], tasks: [], timeLeft: 0, tab: '犒赏' });
+  legion.load({ merits: [], tasks: [], endTime: 0, tab: '犒赏' });
   await screensSettled();
   const { com } = legion.ui!;
   expect(span(com)).toEqual([height, 1280]);

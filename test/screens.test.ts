@@ -1,7 +1,8 @@
 import { expect, it, vi } from 'vitest';
+import { TimeUtil } from '#app/utils/time-util';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
-import { frames } from '#platform/time/time';
+import { frames, setDeviceTime } from '#platform/time/time';
 import { setStrict } from '#platform/ui/strict';
 import { countLeftovers } from './headless/leftovers';
 import { screensSettled, tap } from './headless/screens';
@@ -11,6 +12,7 @@ import { Legion } from './screens/legion';
 import { LegionReward } from './screens/legion-reward';
 
 setStrict(true);
+setDeviceTime(() => frames.now);
 vi.spyOn(console, 'log').mockImplementation(() => {});
 
 const legion = UIProxyMgr.instance.addUIProxy(Legion);
@@ -18,7 +20,7 @@ const merits = [{ name: '拔山客', power: '312.8万', merit: 10_000, state: '�
 const tasks = [{ goods: '兵书', count: 5, done: 10, times: 10 }];
 
 it('a player looks through a screen, opens a panel and leaves again', async () => {
-  legion.load({ merits, tasks, timeLeft: 60_000 });
+  legion.load({ merits, tasks, endTime: TimeUtil.nowSec() + 60 });
   await screensSettled();
   const { com } = legion.ui!;
   expect(com.tm('tabPage').width).toBe(720);
@@ -53,7 +55,7 @@ it('a dialog closes once the server has agreed', async () => {
 
 it('200 rounds of opening and closing leave nothing behind', { timeout: 20_000 }, async () => {
   const round = async () => {
-    legion.load({ merits, tasks, timeLeft: 60_000 });
+    legion.load({ merits, tasks, endTime: TimeUtil.nowSec() + 60 });
     await screensSettled();
     legion.switchTab(LegionReward);
     legion.addPanel(DrawTask, tasks);

@@ -8,7 +8,10 @@ import { CacheMgr } from '#app/net/cache-mgr';
 import { NetMgr } from '#app/net/net-mgr';
 import { Ref } from '#app/ref/ref';
 import { GameStateMgr } from '#app/state/game-state-mgr';
+import { FW } from '#framework/fw';
 import { ToolSet } from '#framework/tool-set';
+import { DIEventType } from './controller/di-event-type';
+import type { TableName } from './ref/table-names';
 
 /**
  * Makes the services and puts them into `DI`, with all models and core controllers behind them. What one makes while
@@ -27,4 +30,6 @@ export function createServices(): void {
   DI.SDKMgr = SDKMgr.instance;
   DI.DIEvent = DIEventCenter.instance;
   DI.toolSet = ToolSet.createToolSet();
+  FW.preloadTables = names => DI.Ref.preload(...(names as TableName[]));
+  FW.closeForOthers = screen => screen.listen(DI.DIEvent, DIEventType.OPEN_FIRST_LAYER, screen.unload);
 }

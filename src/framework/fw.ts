@@ -6,6 +6,7 @@ import { Pool } from './pool';
 import { ScriptObject } from './script-object';
 import { Task } from './task';
 import { Timer } from './timer';
+import type { AnyView } from './ui/ui-base';
 
 /** How often idle pooled objects are trimmed, in milliseconds, and how many of each pool stay. */
 const poolInterval = 3000;
@@ -17,8 +18,8 @@ export interface FWCache {
 }
 
 /**
- * The one object through which the client reaches the framework. The application plugs in its tips and
- * loading masks; until then these do nothing.
+ * The one object through which the client reaches the framework. The application plugs in its tips,
+ * loading masks and tables; until then these do nothing.
  *
  * A service that builds on this class puts itself here when its file loads, and adds its type:
  *
@@ -40,6 +41,12 @@ export class FW {
 
   /** Shows a floating tip. */
   static showTip: (text: string) => void = () => {};
+
+  /** Loads reference tables before a screen shows what stands in them. */
+  static preloadTables: (names: readonly string[]) => Promise<unknown> = async () => {};
+
+  /** Closes a screen when the player turns to another feature. */
+  static closeForOthers: (screen: AnyView) => void = () => {};
 
   static readonly resPath = 'res/';
   static readonly refPath = 'ref/';

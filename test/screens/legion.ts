@@ -8,7 +8,7 @@ export interface LegionParams extends LegionRewardParams {
   tab?: '军功' | '犒赏';
 }
 
-/** A full screen with tabs: `legion.load({ merits, tasks, timeLeft })` opens it. */
+/** A full screen with tabs: `legion.load({ merits, tasks, endTime })` opens it. */
 export class Legion extends GameLayerProxy<LegionParams> {
   static override __cname = 'Legion';
 
@@ -19,9 +19,9 @@ export class Legion extends GameLayerProxy<LegionParams> {
 class LayerLegion extends GameLayer<Legion> {
   static override __cname = 'LayerLegion';
 
-  override init({ merits, tasks, timeLeft, tab = '军功' }: LegionParams): void {
+  override init({ merits, tasks, endTime, tab = '军功' }: LegionParams): void {
     this.proxy.addTab(LegionMerit, merits);
-    this.proxy.addTab(LegionReward, { tasks, timeLeft });
+    this.proxy.addTab(LegionReward, { tasks, endTime });
     const keys = this.com.tmc('分页');
     keys.onChanged(this.showTab, this);
     keys.setSelectedPage(tab);

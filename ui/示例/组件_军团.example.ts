@@ -12,6 +12,6 @@ const longest = { name: '一个名字很长的玩家', power: '99,999.9亿', mer
 const tasks = [{ goods: '兵书', count: 5, done: 10, times: 10 }];
 
 export default screenExample(Legion, {
-  typical: { merits, tasks, timeLeft: 3_600_000 },
-  fullest: { merits: Array(200).fill(longest), tasks, timeLeft: 99 * 3_600_000 },
+  typical: { merits, tasks, endTime: 0 },
+  fullest: { merits: Array(200).fill(longest), tasks, endTime: Date.now() / 1000 + 99 * 3600 },
 });

@@ -17,7 +17,7 @@ import { GameBehavior } from './game-behavior';
  *   }
  * }
  *
- * declare module '#controller/ctrl-mgr' {
+ * declare module '#app/controller/ctrl-mgr' {
  *   interface Controllers {
  *     CtrlMail: CtrlMail;
  *   }

@@ -1,8 +1,10 @@
+import { DI } from '#app/controller/di';
+import type { TableName } from '#app/ref/table-names';
 import { GameBehavior } from './game-behavior';
 
 /**
  * The base of the models. A model keeps what the client knows of a feature, sends its requests and answers
- * questions about it. A file `model/model-….ts` is all that one needs:
+ * questions about it. A file `model-….ts` in the folder of its feature is all that one needs:
  *
  * ```ts
  * export class ModelMail extends ModelBehavior {
@@ -22,7 +24,7 @@ import { GameBehavior } from './game-behavior';
  *   }
  * }
  *
- * declare module '#controller/model-mgr' {
+ * declare module '#app/controller/model-mgr' {
  *   interface Models {
  *     ModelMail: ModelMail;
  *   }
@@ -33,4 +35,12 @@ import { GameBehavior } from './game-behavior';
  */
 export class ModelBehavior extends GameBehavior {
   static override __cname = 'ModelBehavior';
+
+  /** The reference tables that the model reads. They are loaded before play begins. */
+  readonly tables: readonly TableName[] = [];
+
+  override async enter(): Promise<void> {
+    await super.enter();
+    if (this.tables.length) await DI.Ref.preload(...this.tables);
+  }
 }

@@ -5,6 +5,7 @@ import type { RefMgrBase } from './ref-mgr-base';
 import type { RefRow } from './ref-rows';
 import type { GoodsRow } from './row-shapes';
 import { stageTables, startTables } from './start-tables';
+import type { TableName } from './table-names';
 
 type Stage = RefRow<'stageRef_1'>;
 type Item = RefRow<'itemRef_2'>;
@@ -28,6 +29,17 @@ export class Ref extends RefBase {
     // Whoever asked for a stage too early must not leave a map without stages behind.
     this.stages = undefined;
     return loaded.every(Boolean);
+  }
+
+  /**
+   * Loads tables. Screens and models name theirs in `tables` instead.
+   *
+   * ```ts
+   * await DI.Ref.preload(`taskRef_${type}`, 'equipmentRef');
+   * ```
+   */
+  async preload(...names: readonly TableName[]): Promise<void> {
+    await Promise.all(names.map(name => this[`RefMgr${name}`].preloadRef()));
   }
 
   /** A stage of any kind of battle. */

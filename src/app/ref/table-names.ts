@@ -439,6 +439,10 @@ const others = [
 /** The name of a reference table. */
 export type TableName = (typeof others)[number] | NumberedTable;
 
+declare module '#framework/ui/view-hooks' {
+  interface TableNames extends Record<TableName, true> {}
+}
+
 /** Every table there is. One that no file fills is empty. */
 export const tableNames: readonly TableName[] = [
   ...Object.entries(numbers).flatMap(([group, members]) =>

@@ -27,9 +27,7 @@ export class HeroSkillInfo extends GamePanelProxy<HeroSkillParams> {
 export class PanelHeroSkillInfo extends GamePanel<HeroSkillInfo> {
   static override __cname = 'PanelHeroSkillInfo';
 
-  override async preloadRefs(): Promise<void> {
-    await DI.Ref.RefMgrskillRef.preloadRef();
-  }
+  override readonly tables = ['skillRef'] as const;
 
   private skillId = 0;
 

@@ -34,7 +34,7 @@ export class ViewBattleHorseSkilltem extends ViewSkillBase {
     if (attached) this.showSkill(attached.skill, attached.level, grounds[attached.quality - 1]);
     else this.showSkill(refId);
     this.setMark(mark);
-    this.setSelectedPage('变灰', isLocked ? '是' : '否');
+    this.setSelectedPage('变灰', isLocked);
     this.upgrade = upgrade;
   }
 
@@ -45,7 +45,7 @@ export class ViewBattleHorseSkilltem extends ViewSkillBase {
   /** What it takes before the skill counts. */
   set upgrade(condition: string) {
     this.tm('lb_upgrade').text = condition;
-    this.setSelectedPage('条件', condition ? '有' : '无');
+    this.setSelectedPage('条件', !!condition);
   }
 
   override setupAfterAdd(): void {

@@ -283,7 +283,7 @@ export class ViewGoods extends ViewExtend {
 
   /** Marks goods that the player has taken. */
   setGet(taken = true): void {
-    this.setSelectedPage('已领取', taken ? '是' : '否');
+    this.setSelectedPage('已领取', !!taken);
   }
 
   /** Shows a divine beast by its picture. */

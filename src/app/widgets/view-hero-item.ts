@@ -94,7 +94,7 @@ export class ViewHeroItem extends ViewItemBase {
   }
 
   setEmpty(empty: boolean): void {
-    this.setSelectedPage('空', empty ? '是' : '否');
+    this.setSelectedPage('空', !!empty);
   }
 
   protected override showLook(look: Pick<GoodsFacts, 'name' | 'icon' | 'quality'>): void {
@@ -118,12 +118,12 @@ export class ViewHeroItem extends ViewItemBase {
   /** Writes a text in place of the level. */
   setLvBySelfStr(text: string): void {
     this.tm('text_level').text = text;
-    this.setSelectedPage('level', text ? 'yes' : 'no');
+    this.setSelectedPage('level', !!text);
   }
 
   /** Marks a hero who only comes to help. */
   setReliefTips(relieves = true): void {
-    this.setSelectedPage('援军', relieves ? '是' : '否');
+    this.setSelectedPage('援军', !!relieves);
   }
 
   // ---- The camp

@@ -90,7 +90,7 @@ export abstract class ViewItemBase extends ViewExtend {
   }
 
   showCount(shown = true): void {
-    this.setSelectedPage('数量显示', shown ? '是' : '否');
+    this.setSelectedPage('数量显示', !!shown);
   }
 
   setRedPoint(shown = true): void {
@@ -101,7 +101,7 @@ export abstract class ViewItemBase extends ViewExtend {
     const label = this.find('text_level');
     if (!label) return;
     if (level) label.text = String(level);
-    this.setSelectedPage('level', level ? 'yes' : 'no');
+    this.setSelectedPage('level', !!level);
   }
 
   setStar(count = 0): void {

@@ -16,6 +16,6 @@ export class ViewJewelItem extends ViewItemBase {
   /** Shows a bead that the player owns. */
   updateByVO({ beadRefId, lock }: Pick<CmdPreciousBeadVO, 'beadRefId' | 'lock'>): void {
     this.updateByRefId(beadRefId);
-    this.setSelectedPage('锁定', lock ? '是' : '否');
+    this.setSelectedPage('锁定', !!lock);
   }
 }

@@ -52,13 +52,13 @@ export class ViewNewPlayerHeadItem extends ViewExtend {
   setIcon(path: string): void {
     if (this.destroyed) return;
     this.com.tm('img_head').icon = path;
-    this.setSelectedPage('头像显示', path ? '是' : '否');
+    this.setSelectedPage('头像显示', !!path);
   }
 
   setFrame(path: string): void {
     if (this.destroyed) return;
     this.com.tm('img_headF').icon = path;
-    this.setSelectedPage('框显示', path ? '是' : '否');
+    this.setSelectedPage('框显示', !!path);
   }
 
   setGender(gender: CmdGenderEnum): void {

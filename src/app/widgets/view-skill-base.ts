@@ -34,7 +34,7 @@ export abstract class ViewSkillBase extends ViewExtend {
     this.skillId = skillId;
     this.level = level ?? row?.level ?? 1;
     this.tm('icon').icon = row ? ResourceMgr.handlePath(row.icon) + iconEnding : '';
-    this.setSelectedPage('等级', level ? '是' : '否');
+    this.setSelectedPage('等级', !!level);
     this.tm('lb_lv').text = String(level ?? '');
     const name = this.find('lb_name');
     if (name) name.text = FW.G_W(row?.name ?? '');

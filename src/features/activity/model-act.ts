@@ -57,9 +57,7 @@ export class ModelAct extends ActivityList {
   override async afterEnterGame(): Promise<void> {
     await super.afterEnterGame();
     this.forgetPurchasesOfOthers();
-    await DI.Ref.RefMgrtaskConfigRef.preloadRef();
-    await DI.Ref.RefMgrrechargeTypeRef_201.preloadRef();
-    await DI.Ref.RefMgrrechargeConfigRef.preloadRef();
+    await DI.Ref.preload('taskConfigRef', 'rechargeTypeRef_201', 'rechargeConfigRef');
     this.updateWineHeroRound();
   }
 

@@ -1,6 +1,5 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
-import { DIEventType } from '#app/controller/di-event-type';
 import type { SkillChange } from '#app/game/hero/growth/compare-heroes';
 import { MonsterVO } from '#app/game/hero/monster-vo';
 import { showDifference } from '#app/game/hero/show-difference';
@@ -26,12 +25,13 @@ interface Grown {
 export abstract class GrowthResult<Proxy extends GrowthResultProxy> extends GameLayer<Proxy> {
   static override __cname = 'GrowthResult';
 
+  override readonly closesForOthers = true;
+
   override enter(): void {
     // The title says it larger.
     DI.CtrlMgr.CtrlTip.hideTips();
     this.com.opaque = true;
     this.com.setClick(this.goOn, this);
-    this.listen(DI.DIEvent, DIEventType.OPEN_FIRST_LAYER, this.unload);
   }
 
   /** The player has seen it. */

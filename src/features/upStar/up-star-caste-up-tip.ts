@@ -38,7 +38,7 @@ class LayerUpStarCasteUpTip extends GrowthResult<UpStarCasteUpTip> {
   private showRanks(star: number, caste: number): void {
     const { rankMax = caste } = DI.Ref.RefMgrmonsterStarRankLimitRef.getRef('monsterStarRefId', star) ?? {};
     const list = this.com.tm('list_caste', List);
-    list.init(this, (index, mark: Component) => mark.setSelectedPage('选中', index < caste ? '是' : '否'));
+    list.init(this, (index, mark: Component) => mark.setSelectedPage('选中', index < caste));
     list.update2(rankMax);
   }
 }

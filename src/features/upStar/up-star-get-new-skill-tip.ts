@@ -1,6 +1,5 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
-import { DIEventType } from '#app/controller/di-event-type';
 import type { SkillChange } from '#app/game/hero/growth/compare-heroes';
 import type { MonsterVO } from '#app/game/hero/monster-vo';
 import type { ViewSkilltem } from '#app/widgets/view-skilltem';
@@ -25,6 +24,8 @@ export class UpStarGetNewSkillTip extends GameLayerProxy<NewSkillParams> {
 class LayerUpStarGetNewSkillTip extends GameLayer<UpStarGetNewSkillTip> {
   static override __cname = 'LayerUpStarGetNewSkillTip';
 
+  override readonly closesForOthers = true;
+
   override init({ skills: [{ skillRefId, level }] }: NewSkillParams): void {
     const { com } = this;
     const row = DI.Ref.RefMgrskillRef.getRef('id', skillRefId);
@@ -35,7 +36,5 @@ class LayerUpStarGetNewSkillTip extends GameLayer<UpStarGetNewSkillTip> {
     com.setClick(this.unload, this);
   }
 
-  override enter(): void {
-    this.listen(DI.DIEvent, DIEventType.OPEN_FIRST_LAYER, this.unload);
-  }
+  override enter(): void {}
 }

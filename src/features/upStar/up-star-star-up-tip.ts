@@ -26,7 +26,7 @@ class LayerUpStarStarUpTip extends GrowthResult<UpStarStarUpTip> {
     com.tm<ViewHeroItem>('com_hero').updateByRefId(monsterRefId, star, level);
     com.tm<ViewHeroItem>('com_hero1').updateByRefId(monsterRefId, star + 1, level);
     const { skills } = this.compare(hero, { star: star + 1 });
-    com.setSelectedPage('技能变化', skills.length ? '是' : '否');
+    com.setSelectedPage('技能变化', !!skills.length);
     com.tm('list_skill', List).init(this, showSkill);
     com.tm('list_skill', List).update(skills);
   }

@@ -126,6 +126,7 @@ export abstract class UIBase<Proxy extends AnyProxy = UIBaseProxy> extends ViewH
     this.isEnter = true;
     await this.enterAsync(params);
     if (!this.isEnter) return;
+    if (this.closesForOthers) FW.closeForOthers(this);
     this.enter(params);
     this.proxy.enter(params);
     this.updateVisible();

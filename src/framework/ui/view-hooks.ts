@@ -1,7 +1,12 @@
 import { Component } from '#platform/ui/component';
 import type { UIObject } from '#platform/ui/ui-object';
+import { FW } from '../fw';
 import { ScriptObject } from '../script-object';
 import type { AnyProxy, ParamsOf, UIBaseProxy } from './ui-base-proxy';
+
+/** The names of the reference tables. The application adds them. */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
+export interface TableNames {}
 
 /**
  * What a screen's view has, and what it overrides. From opening to closing these are called in this order:
@@ -24,6 +29,18 @@ export abstract class ViewHooks<Proxy extends AnyProxy = UIBaseProxy> extends Sc
   /** Holds the component. As large as the display; that of a tab, as the room for tabs. */
   readonly container = new Component();
 
+  /**
+   * The reference tables that the screen reads. They are loaded before `init`.
+   *
+   * ```ts
+   * override readonly tables = ['vipLevelRef', 'vipGiftRef'] as const;
+   * ```
+   */
+  readonly tables: readonly (keyof TableNames)[] = [];
+
+  /** Whether it closes when the player turns to another feature, as most full screens do. */
+  readonly closesForOthers: boolean = false;
+
   // ---- From opening to closing
 
   /** An override awaits `super.initAsync(params)` first. */
@@ -31,8 +48,10 @@ export abstract class ViewHooks<Proxy extends AnyProxy = UIBaseProxy> extends Sc
     await this.preloadRefs();
   }
 
-  /** Loads the reference tables that the screen reads. */
-  async preloadRefs(): Promise<void> {}
+  /** Loads the reference tables that the screen reads. Override it where they depend on what the screen is opened with. */
+  async preloadRefs(): Promise<void> {
+    await FW.preloadTables(this.tables);
+  }
 
   init(_params: ParamsOf<Proxy>): void {}
 

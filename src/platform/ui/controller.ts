@@ -4,12 +4,15 @@ import { reportMissing } from './strict';
 
 type ChangeListener = (controller: Controller) => void;
 
+/** What the pages of a question are called. */
+const answers = { true: ['是', '有', 'yes'], false: ['否', '无', 'no'] };
+
 /**
  * A switch of a component. Each of its pages shows, hides or changes some of the children, as the design says.
  *
  * ```ts
  * com.tmc('状态').setSelectedPage('已领取');
- * com.tmc('红点').setSelectedIndex(1);
+ * com.tmc('红点').setSelectedPage(isLit);
  * ```
  */
 export class Controller {
@@ -61,8 +64,13 @@ export class Controller {
     return this.selectedPage;
   }
 
-  /** Selects a page by name; a number is its index. */
-  setSelectedPage(page: string | number): void {
+  /** Selects a page by name; a number is its index. Yes and no select 是 and 否, 有 and 无, or the second and the first. */
+  setSelectedPage(page: string | number | boolean): void {
+    if (typeof page === 'boolean') {
+      const index = this.pages.findIndex(name => answers[`${page}`].includes(name));
+      this.selectedIndex = index < 0 ? Number(page) : index;
+      return;
+    }
     if (typeof page === 'number') {
       this.selectedIndex = page;
       return;

@@ -370,7 +370,7 @@ export class UIObject<View extends Container = Container> {
   }
 
   /** Selects a page of the named controller, by name or by index. */
-  setSelectedPage(controller: string, page: string | number): void {
+  setSelectedPage(controller: string, page: string | number | boolean): void {
     this.tmc(controller)?.setSelectedPage(page);
   }
 

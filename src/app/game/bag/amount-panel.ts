@@ -76,7 +76,7 @@ export abstract class AmountPanel extends GameLayer<AmountPanelProxy> {
 
   private showYield(): void {
     const [gain] = this.yieldOfOne();
-    this.com.setSelectedPage('所得', gain ? '有' : '无');
+    this.com.setSelectedPage('所得', !!gain);
     if (!gain) return;
     this.com.tm('icon_yield').icon = DI.ModelMgr.ModelBag.getResIconById(gain.refId);
     this.com.tm('lb_yield').text = BigNum.shortNumNew(gain.number * this.setter.amount);

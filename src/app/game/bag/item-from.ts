@@ -39,9 +39,7 @@ export class PanelItemFrom extends GameLayer<ItemFrom> {
     await loadFacts(params.id);
   }
 
-  override async preloadRefs(): Promise<void> {
-    await DI.Ref.RefMgrgetAwayRef.preloadRef();
-  }
+  override readonly tables = ['getAwayRef'] as const;
 
   override init({ id }: ItemFromParams): void {
     this.com.tm('list_desc', List).init(this, this.showDescription);
@@ -70,7 +68,7 @@ export class PanelItemFrom extends GameLayer<ItemFrom> {
     showCell(com, refId, facts, { cell: 'item.com_item1' });
     com.tm('lb_name').text = FW.G_W(facts.name);
     com.tm('lb_have', Label).setVar('num', BigNum.shortNumNew(owned)).flushVars();
-    com.setSelectedPage('获取途径', ways.length ? '有' : '无');
+    com.setSelectedPage('获取途径', ways.length > 0);
     com.tm('list', List).update(ways);
     com.tm('list', List).fitContent(mostWays);
     const description = com.tm('list_desc', List);

@@ -57,9 +57,7 @@ export class PanelItemInfo extends GameLayer<ItemInfo> {
     await loadFacts(params.cmdItem.resId);
   }
 
-  override async preloadRefs(): Promise<void> {
-    await DI.Ref.RefMgrcollectRef.preloadRef();
-  }
+  override readonly tables = ['collectRef'] as const;
 
   override init(params: ItemInfoParams): void {
     const { com } = this;

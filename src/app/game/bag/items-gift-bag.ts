@@ -47,14 +47,12 @@ class PanelItemsGiftBag extends GameLayer<ItemsGiftBag1> {
     await Promise.all(this.choices.map(({ rewardId }) => loadFacts(rewardId)));
   }
 
-  override async preloadRefs(): Promise<void> {
-    await DI.Ref.RefMgritemRewardRef.preloadRef();
-  }
+  override readonly tables = ['itemRewardRef'] as const;
 
   override init({ cmdItem: { refId, number } }: ItemActionParams): void {
     const { com, choices } = this;
     com.tm('title').text = FW.G_W(factsOf(refId).name);
-    com.setSelectedPage('可选', number > 0 ? '是' : '否');
+    com.setSelectedPage('可选', number > 0);
     com.tm('btn_ok').setClick(this.open, this);
     this.setter = new AmountSetter(com);
     this.setter.begin(number);

@@ -124,7 +124,7 @@ export class ModelBag extends ModelBehavior {
 
   /** Loads what tells about goods of every kind. Screens that show such wait for it in `initAsync`. */
   async preloadBagRefs(): Promise<void> {
-    await Promise.all(goodsTables.map(name => DI.Ref[`RefMgr${name}`].preloadRef()));
+    await DI.Ref.preload(...goodsTables);
   }
 
   // ---- What the player owns

@@ -69,7 +69,7 @@ class SplitPanel<Params> extends GameLayer<SplitProxy<Params>> {
     const { action, name } = this.proxy.kind;
     const isChosen = !!this.proxy.chosen(params);
     com.tm('title').text = FW.G_W(action + name);
-    com.setSelectedPage('物品', pieces.length ? '有' : '无');
+    com.setSelectedPage('物品', pieces.length > 0);
     com.tm('btn_ok').text = FW.G_W(action);
     com.tm('btn_ok').setClick(this.ask, this);
     const list = com.tm('list', List);

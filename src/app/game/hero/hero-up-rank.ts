@@ -1,10 +1,10 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { CmdMonsterVO } from '#app/generated/messages';
+import { showCosts } from '#app/widgets/show-cost';
 import type { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { FW } from '#framework/fw';
 import { MonsterVO } from './monster-vo';
-import { showCosts } from './show-cost';
 import { showDifference } from './show-difference';
 
 /** Shows what the next rank brings a hero and what it costs, and gives it to him. */
@@ -33,7 +33,7 @@ class LayerHeroUpRank extends GameLayer<HeroUpRank> {
   private showSkill(hero: CmdMonsterVO): void {
     const [gained] = DI.ModelMgr.ModelHero.getSkillChange(hero, { ...hero, caste: hero.caste + 1 });
     const row = gained && DI.Ref.RefMgrskillRef.getRef('id', gained.skillRefId);
-    this.com.setSelectedPage('新技能', row ? '有' : '无');
+    this.com.setSelectedPage('新技能', !!row);
     if (row) this.com.tm('lb_skill').text = FW.G_W(row.name);
   }
 

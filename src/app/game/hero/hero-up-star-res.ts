@@ -44,7 +44,7 @@ class LayerHeroUpStarRes extends GameLayer<HeroUpStarRes> {
     const list = com.tm('list', List);
     list.initVirtualList(this, this.showHero, this.choose);
     list.update(choices.sort(spareFirst));
-    com.setSelectedPage('武将', choices.length ? '有' : '无');
+    com.setSelectedPage('武将', choices.length > 0);
     com.tm('btn_sure').setClick(this.confirm, this);
     com.tm('btn_ways').setClick(this.showWays, this);
     this.showCount();
@@ -53,7 +53,7 @@ class LayerHeroUpStarRes extends GameLayer<HeroUpStarRes> {
   private showHero(_index: number, row: Component, { cmdMonsterVO: hero, lock }: MaterialChoice): void {
     row.tm<ViewHeroItem>('com').updateByVo(hero);
     row.setSelectedPage('状态', lock ? '上阵' : hero.isLock ? '锁定' : '可选');
-    row.setSelectedPage('选中', this.picked.has(hero.monsterUniqueId) ? '是' : '否');
+    row.setSelectedPage('选中', this.picked.has(hero.monsterUniqueId));
   }
 
   private choose(_index: number, _row: Component, { cmdMonsterVO: hero, lock }: MaterialChoice): void {

@@ -68,7 +68,7 @@ export class ModelHero extends HeroGrowth {
 
   /** Loads what tells how heroes grow. During play it is there. */
   async preloadHeroRefs(): Promise<void> {
-    await Promise.all(heroTables.map(name => DI.Ref[`RefMgr${name}`].preloadRef()));
+    await DI.Ref.preload(...heroTables);
   }
 
   // ---- Heroes

@@ -33,9 +33,7 @@ type AgreementTable = 'agreementAge';
 class PanelLoginNotice extends GamePanel<LoginNotice> {
   static override __cname = 'PanelLoginNotice';
 
-  override async preloadRefs(): Promise<void> {
-    await DI.Ref.RefMgragreementAllRe.preloadRef();
-  }
+  override readonly tables = ['agreementAllRe'] as const;
 
   override init(params: LoginNoticeParams): void {
     this.com.tm('确定').setClick(this.unload, this);

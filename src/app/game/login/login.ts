@@ -154,7 +154,7 @@ export class LayerLogin extends GameScene<Login> {
 
   /** Whether the player sees that everything goes by itself. */
   showAutoLogin(isAuto: boolean): void {
-    if (this.isValid) this.com.setSelectedPage('自动协议', isAuto ? '是' : '否');
+    if (this.isValid) this.com.setSelectedPage('自动协议', isAuto);
   }
 
   /** Looks whether the account belongs to a tester. */

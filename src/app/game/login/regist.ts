@@ -41,16 +41,12 @@ class LayerRegist extends GameLayer<Regist> {
   private _isEnter = false;
   private lord: Figure | undefined;
 
-  override async preloadRefs(): Promise<void> {
-    const { RefMgrornamentRef, RefMgrroleMaleNameRef, RefMgrroleFemaleNameRef } = DI.Ref;
-    const needed = [RefMgrornamentRef, RefMgrroleMaleNameRef, RefMgrroleFemaleNameRef];
-    await Promise.all(needed.map(table => table.preloadRef()));
-  }
+  override readonly tables = ['ornamentRef', 'roleMaleNameRef', 'roleFemaleNameRef'] as const;
 
   override init(): void {
     const { com } = this;
     const { autoLogin, isDaiJinQuanDiscount } = DI.ModelMgr.ModelPublicData;
-    com.setSelectedPage('折扣', isDaiJinQuanDiscount ? '是' : '否');
+    com.setSelectedPage('折扣', isDaiJinQuanDiscount);
     this.nameInput.maxLength = longestName;
     com.tm('按钮_随机').setClick(this.updateName, this);
     com.tm('按钮_开始游戏').setClick(this.onClickEnter, this);

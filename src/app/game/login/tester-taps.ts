@@ -74,6 +74,6 @@ export class TesterTaps extends ScriptObject {
 
   updateWhiteUserState(): void {
     const isTester = DI.ModelMgr.ModelPublicData.checkWhiteUser();
-    this.screen.com.tm('btn_white_update').setSelectedPage('白名单', isTester ? '是' : '否');
+    this.screen.com.tm('btn_white_update').setSelectedPage('白名单', isTester);
   }
 }

@@ -40,8 +40,7 @@ export class ECSMainCityMapSystem extends ECSSystem {
   private newsTimer: Timer | undefined;
 
   override async loadAsync(): Promise<void> {
-    await DI.Ref.RefMgrshopLabelRef.preloadRef();
-    await DI.Ref.RefMgrfunctionOpenRef.preloadRef();
+    await DI.Ref.preload('shopLabelRef', 'functionOpenRef');
     for (const name of ['主城装饰', vestPackage()]) if (name) await FW.UIPackageMgr.loadByPkgNameAsync(name);
   }
 
@@ -216,7 +215,7 @@ export class ECSMainCityMapSystem extends ECSSystem {
     const { ModelRedDot, ModelTask } = DI.ModelMgr;
     const isOpen = badges.of === undefined || ModelTask.checkOpen(badges.of, false);
     const isLit = isOpen && ModelRedDot.getIsActive(badges.lit);
-    this.buttonOf(key).setSelectedPage('红点', isLit ? '有' : '无');
+    this.buttonOf(key).setSelectedPage('红点', isLit);
   }
 
   // ---- News of events

@@ -137,10 +137,10 @@ export class LayerMainUIBottom extends GameLayerUI<MainUIBottom> {
   /** The campaign's key has a sign of its own: only screens and the city are selected. */
   private select(name: MainUIBottomKeyName): void {
     this.selected = name;
-    this.com.tm('btn_war').setSelectedPage('出征', name === MainUIBottomKeyName.War ? '是' : '否');
+    this.com.tm('btn_war').setSelectedPage('出征', name === MainUIBottomKeyName.War);
     for (const key of bottomKeys) {
       const isOn = key.name === name && name !== MainUIBottomKeyName.War;
-      this.com.tm2(key.button).setSelectedIndex('选中', Number(isOn));
+      this.com.tm2(key.button).setSelectedPage('选中', isOn);
     }
   }
 
@@ -163,7 +163,7 @@ export class LayerMainUIBottom extends GameLayerUI<MainUIBottom> {
       const functionId = locks[name];
       if (!functionId) continue;
       const key = this.com.tm2<Component>(button);
-      key.setSelectedIndex('开启', Number(DI.ModelMgr.ModelTask.checkOpen(functionId, false)));
+      key.setSelectedPage('开启', DI.ModelMgr.ModelTask.checkOpen(functionId, false));
       const [need] = DI.Ref.RefMgrfunctionOpenRef.getRef('refId', functionId)?.openNeed ?? [];
       const words = key.find('lb_tips');
       if (words instanceof Label) words.setVar('lv', need?.value ?? '').flushVars();
@@ -182,10 +182,10 @@ export class LayerMainUIBottom extends GameLayerUI<MainUIBottom> {
       const isLocked =
         name === MainUIBottomKeyName.Pet && !ModelTask.checkOpen(eCARD_FUNCTION_TYPE.SHENSHOU, false);
       const isLit = !isLocked && ModelRedDot.getIsActive([badge]);
-      this.com.tm2(button).setSelectedPage('红点', isLit ? '有' : '无');
+      this.com.tm2(button).setSelectedPage('红点', isLit);
     }
     const hasNews = ModelRedDot.getIsActive([RedDotType.RDBagNewAll]);
-    this.com.tm('按钮_功能_背包').setSelectedPage('新的', hasNews ? '是' : '否');
+    this.com.tm('按钮_功能_背包').setSelectedPage('新的', hasNews);
   }
 
   private updateFinger(): void {
@@ -195,7 +195,7 @@ export class LayerMainUIBottom extends GameLayerUI<MainUIBottom> {
       level < guidedLevel &&
       CtrlMainCity.mianCityUiType !== MainCityUiType.Stage &&
       !CtrlGuide.isGuideRunning();
-    this.com.tm('btn_war').setSelectedPage('引导手指', isNeeded ? '有' : '无');
+    this.com.tm('btn_war').setSelectedPage('引导手指', isNeeded);
   }
 
   // ---- Drops

@@ -58,7 +58,7 @@ export class LayerMainChat extends GameLayerUI<MainUIChat> {
 
   private onRefreshRedDot(): void {
     const [isLit, number] = DI.ModelMgr.ModelRedDot.getIsActiveAndNumber([RedDotType.RDChatAll]);
-    this.chat.setSelectedPage('红点', isLit ? '有' : '无');
+    this.chat.setSelectedPage('红点', isLit);
     this.chat.tm('lb_num').text = number > 99 ? '99+' : String(number);
   }
 

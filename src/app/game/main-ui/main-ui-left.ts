@@ -151,6 +151,6 @@ export class LayerMainUILeft extends GameLayerUI<MainUILeft> {
     const [task] = ModelTaskShow.getTasksByType(TaskShowType.DouyinLogin) ?? [];
     const button = this.com.tm('btn_limit_reward');
     button.visible = true;
-    button.setSelectedPage('特效', task?.status === TaskState.Finished ? '否' : '是');
+    button.setSelectedPage('特效', task?.status !== TaskState.Finished);
   }
 }

@@ -76,7 +76,7 @@ export class LayerMainUIRight extends GameLayerUI<MainUIRight> {
 
   private showCount(label: string, isLit: boolean, count: string): void {
     const key = this.keyOf(label);
-    key.setSelectedPage('红点', isLit ? '有' : '无');
+    key.setSelectedPage('红点', isLit);
     key.tm('lb_num').text = count;
   }
 

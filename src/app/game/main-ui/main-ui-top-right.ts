@@ -66,16 +66,16 @@ export class LayerMainUITopRight extends GameLayerUI<MainUITopRight> {
   private readonly serverEntries = new ServerEntries();
   private hasShownSuperGift = false;
 
+  override readonly tables = [
+    'functionActOpenRef',
+    'guildwarStatusRef',
+    'rechargeTypeRef_2101',
+    'customerServiceConfigRef',
+    'extraVipServiceConfigRef',
+  ] as const;
+
   override async preloadRefs(): Promise<void> {
-    const { Ref } = DI;
-    await Promise.all([
-      Ref.RefMgrfunctionActOpenRef.preloadRef(),
-      Ref.RefMgrguildwarStatusRef.preloadRef(),
-      Ref.RefMgrrechargeTypeRef_2101.preloadRef(),
-      Ref.RefMgrcustomerServiceConfigRef.preloadRef(),
-      Ref.RefMgrextraVipServiceConfigRef.preloadRef(),
-      FW.UIPackageMgr.loadByPkgNameAsync('公用0组件'),
-    ]);
+    await Promise.all([super.preloadRefs(), FW.UIPackageMgr.loadByPkgNameAsync('公用0组件')]);
     await DI.ModelMgr.ModelRecharge.requestTrueRechargeNum();
   }
 

@@ -48,9 +48,7 @@ export class LayerMainUITop extends GameLayerUI<MainUITop> {
   /** The level shown last; -1 before the first one. */
   private saveLv = -1;
 
-  override async preloadRefs(): Promise<void> {
-    await DI.Ref.RefMgrplayerLevelRef.preloadRef();
-  }
+  override readonly tables = ['playerLevelRef'] as const;
 
   override init(): void {
     const { vestPage, serverBackstageData } = DI.ModelMgr.ModelPublicData;
@@ -63,7 +61,7 @@ export class LayerMainUITop extends GameLayerUI<MainUITop> {
     this.bar.tm('btn_addCoin').setClick(this.onBtnAddCoinClick, this);
     this.bar.tm('btn_addCoin').visible = !hideExtra;
     this.bar.tm('btn_addGold').visible = !hideExtra && canPay;
-    this.bar.setSelectedPage('显示vip', canPay ? '是' : '否');
+    this.bar.setSelectedPage('显示vip', canPay);
     for (const part of [this.com, this.bar]) part.setSelectedIndex('马甲包', vestPage || 1);
     this.updateInfo();
   }

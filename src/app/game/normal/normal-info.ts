@@ -23,9 +23,7 @@ interface Line {
 class LayerNormalInfo extends GameLayer<NormalInfo> {
   static override __cname = 'LayerNormalInfo';
 
-  override async preloadRefs(): Promise<void> {
-    await DI.Ref.RefMgrsystemDescRef.preloadRef();
-  }
+  override readonly tables = ['systemDescRef'] as const;
 
   override init(type: NormalInfoType): void {
     const list = this.com.tm('list_desc', List);

@@ -15,7 +15,7 @@ export class NotchSetting {
 
   constructor(private readonly com: Component) {
     const isNeeded = EngineMain.isNeedLiuHaiAdjust();
-    com.setSelectedPage('刘海设置显示', isNeeded ? '是' : '否');
+    com.setSelectedPage('刘海设置显示', isNeeded);
     com.tm('liuhai').visible = isNeeded;
     if (!isNeeded) return;
     const { slider } = this;

@@ -29,11 +29,7 @@ export class PlayerMain extends GameLayerProxy {
 class LayerPlayerMain extends GameLayer<PlayerMain> {
   static override __cname = 'LayerPlayerMain';
 
-  override async preloadRefs(): Promise<void> {
-    const { RefMgrornamentRef, RefMgrzoneCityRef, RefMgrzoneProvinceRef } = DI.Ref;
-    const needed = [RefMgrornamentRef, RefMgrzoneCityRef, RefMgrzoneProvinceRef];
-    await Promise.all(needed.map(table => table.preloadRef()));
-  }
+  override readonly tables = ['ornamentRef', 'zoneCityRef', 'zoneProvinceRef'] as const;
 
   override init(): void {
     const { com } = this;

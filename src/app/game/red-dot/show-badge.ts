@@ -33,7 +33,7 @@ export function lightBadges(screen: Component, badges: Readonly<Record<string, R
 }
 
 function light(button: UIObject, badges: readonly RedDotType[]): void {
-  button.setSelectedIndex('红点', Number(DI.ModelMgr.ModelRedDot.getIsActive(badges)));
+  button.setSelectedPage('红点', DI.ModelMgr.ModelRedDot.getIsActive(badges));
 }
 
 /**

@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { LocalGame } from '#test/net/local-game';
-import { hoursAndMinutes, incomeTime, loadIncomeRules, longestIncome, perMinute } from './idle-income';
+import { hoursAndMinutes, incomeTables, incomeTime, longestIncome, perMinute } from './idle-income';
 import { worldLevelPrice } from './quick-fight-offers';
 
 const hour = 3_600_000;
@@ -10,7 +10,7 @@ let game: LocalGame;
 
 beforeAll(async () => {
   game = await LocalGame.enter();
-  await loadIncomeRules();
+  await DI.Ref.preload(...incomeTables);
   await DI.Ref.RefMgrgamePriceRef.preloadRef();
   vi.spyOn(DI.ModelMgr.ModelTime, 'serverTime', 'get').mockReturnValue(now);
 });

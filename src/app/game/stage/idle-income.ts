@@ -3,11 +3,7 @@ import { TimeUtil } from '#app/utils/time-util';
 import { StringUtil } from '#framework/string-util';
 
 /** The tables that the rules of idle income stand in. */
-export async function loadIncomeRules(): Promise<void> {
-  const { RefMgrmainStageConfigRef, RefMgrsystemEffectRef, RefMgrvipLevelRef } = DI.Ref;
-  const tables = [RefMgrmainStageConfigRef, RefMgrsystemEffectRef, RefMgrvipLevelRef];
-  await Promise.all(tables.map(table => table.preloadRef()));
-}
+export const incomeTables = ['mainStageConfigRef', 'systemEffectRef', 'vipLevelRef'] as const;
 
 /** How long a team can earn before the player has to collect it, in milliseconds. A VIP's may take longer. */
 export function longestIncome(): number {

@@ -37,12 +37,7 @@ export class ModelStage extends QuickFights {
   private completeTask: CmdTaskVO | undefined;
   private campaign: StageChain | undefined;
 
-  override async enter(): Promise<void> {
-    await super.enter();
-    const { RefMgrplayerResRef, RefMgronlineRewardRef, RefMgrconstantConfigRef } = DI.Ref;
-    const tables = [RefMgrplayerResRef, RefMgronlineRewardRef, RefMgrconstantConfigRef];
-    await Promise.all(tables.map(table => table.preloadRef()));
-  }
+  override readonly tables = ['playerResRef', 'onlineRewardRef', 'constantConfigRef'] as const;
 
   override async afterEnterGame(): Promise<void> {
     await super.afterEnterGame();

@@ -32,7 +32,7 @@ export class SpecialReward {
     card.tm('lb_pb').text = `${task.progress}/${target}`;
     card.tm('pb_exp', ProgressBar).value = (Number(task.progress) / target) * 100;
     card.setSelectedPage('状态', isAchieved ? '可领取' : '不可领取');
-    card.setSelectedPage('红点', ModelRedDot.getIsActive([RedDotType.RDTaskSpecialReward]) ? '是' : '否');
+    card.setSelectedPage('红点', ModelRedDot.getIsActive([RedDotType.RDTaskSpecialReward]));
   }
 
   private async take(): Promise<void> {

@@ -10,7 +10,7 @@ import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { ProgressBar } from '#platform/ui/progress-bar';
-import { hoursAndMinutes, incomeTime, loadIncomeRules, longestIncome } from './idle-income';
+import { hoursAndMinutes, incomeTables, incomeTime, longestIncome } from './idle-income';
 import type { ChainedStage } from './progress/stage-chain';
 import { StageIncomePreview } from './stage-income-preview';
 
@@ -46,10 +46,7 @@ export class LayerStageBottom extends GameLayer<StageBottom> {
   private isLiningUp = false;
   private goods!: FlyingGoods;
 
-  override async preloadRefs(): Promise<void> {
-    await loadIncomeRules();
-    await DI.Ref.RefMgrconstantConfigRef.preloadRef();
-  }
+  override readonly tables = [...incomeTables, 'constantConfigRef'] as const;
 
   override init(): void {
     const { com } = this;

@@ -37,9 +37,7 @@ class PanelStageChapter extends GameLayer<StageChapter> {
   private list!: List;
   private selected!: TaskRow;
 
-  override async preloadRefs(): Promise<void> {
-    await DI.Ref.RefMgrtaskRef_10.preloadRef();
-  }
+  override readonly tables = ['taskRef_10'] as const;
 
   override init(): void {
     this.list = this.com.tm('list_node', List);
@@ -79,9 +77,9 @@ class PanelStageChapter extends GameLayer<StageChapter> {
     const isLit = (DI.ModelMgr.ModelStage.getCurrentStageRefId() ?? 0) > stageOf(chapter);
     node.tm('text_name').text = chapter.name;
     node.tm('text_number').text = String(index + 1);
-    node.setSelectedPage('亮', isLit ? '是' : '否');
-    node.setSelectedPage('箭头', chapter === this.selected ? '是' : '否');
-    node.setSelectedPage('红点', stateOf(chapter) === TaskState.TaskState_Achieved ? '有' : '无');
+    node.setSelectedPage('亮', isLit);
+    node.setSelectedPage('箭头', chapter === this.selected);
+    node.setSelectedPage('红点', stateOf(chapter) === TaskState.TaskState_Achieved);
   }
 
   private onClickNodeItem(index: number, _node: Component, chapter: TaskRow): void {

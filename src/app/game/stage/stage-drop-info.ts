@@ -24,9 +24,7 @@ class PanelStageDropInfo extends GamePanel<StageDropInfo> {
   private selected = -1;
   private list!: List;
 
-  override async preloadRefs(): Promise<void> {
-    await DI.Ref.RefMgrstageRefId.preloadRef();
-  }
+  override readonly tables = ['stageRefId'] as const;
 
   override init(): void {
     this.list = this.com.tm('list_node', List);
@@ -38,7 +36,7 @@ class PanelStageDropInfo extends GamePanel<StageDropInfo> {
     const isUnfolded = index === this.selected;
     row.tm('text_title').text = name;
     row.tm('text_title2').text = subName;
-    row.setSelectedPage('展开', isUnfolded ? '是' : '否');
+    row.setSelectedPage('展开', isUnfolded);
     row.height = row.tm(isUnfolded ? 'mark2' : 'mark1').height;
     const list = row.tm('list_reward', List);
     list.init(this, this.renderGoods);

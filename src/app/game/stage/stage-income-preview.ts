@@ -1,13 +1,12 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
-import { DIEventType } from '#app/controller/di-event-type';
 import { showGoods } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { hoursAndMinutes, incomeTime, loadIncomeRules, longestIncome, perMinute } from './idle-income';
+import { hoursAndMinutes, incomeTables, incomeTime, longestIncome, perMinute } from './idle-income';
 import { askAboutIntelligence } from './intelligence';
 import { StageDropInfo } from './stage-drop-info';
 import { StageIncome, type StageIncomeParams } from './stage-income';
@@ -27,10 +26,9 @@ const rates = [1, 2, 3, 4];
 class PanelStageIncomePreview extends GamePanel<StageIncomePreview> {
   static override __cname = 'PanelStageIncomePreview';
 
-  override async preloadRefs(): Promise<void> {
-    await loadIncomeRules();
-    await DI.Ref.RefMgrequipmentRef.preloadRef();
-  }
+  override readonly closesForOthers = true;
+
+  override readonly tables = [...incomeTables, 'equipmentRef'] as const;
 
   override init({ currentTime, cmdGoodsList }: StageIncomeParams): void {
     const { com } = this;
@@ -38,7 +36,7 @@ class PanelStageIncomePreview extends GamePanel<StageIncomePreview> {
     com.tm('btn_details').setClick(() => this.proxy.parent!.addPanel(StageDropInfo));
     com.tm('btn_get').setClick(this.onBtnGetClick, this);
     const goods = cmdGoodsList?.tlCmdGoods ?? [];
-    com.setSelectedPage('收获', goods.length ? '有' : '无');
+    com.setSelectedPage('收获', goods.length > 0);
     showGoods(
       com.tm('list_reward', List),
       goods.toSorted((a, b) => a.refId - b.refId),
@@ -46,9 +44,7 @@ class PanelStageIncomePreview extends GamePanel<StageIncomePreview> {
     this.showRates();
   }
 
-  override enter(): void {
-    this.listen(DI.DIEvent, DIEventType.OPEN_FIRST_LAYER, this.unload);
-  }
+  override enter(): void {}
 
   /** Before the first victory a team earns nothing, but the player sees what it will. */
   private showRates(): void {

@@ -28,9 +28,7 @@ export class StageIncome extends GamePanelProxy<StageIncomeParams> {
 class PanelStageIncome extends GamePanel<StageIncome> {
   static override __cname = 'PanelStageIncome';
 
-  override async preloadRefs(): Promise<void> {
-    await DI.Ref.RefMgrplayerLevelRef.preloadRef();
-  }
+  override readonly tables = ['playerLevelRef'] as const;
 
   override init({ currentTime, cmdGoodsList }: StageIncomeParams): void {
     const { com } = this;

@@ -30,9 +30,7 @@ class LayerStageOnlineReward extends GameLayer<StageOnlineReward> {
   /** What came next when the list was last shown. */
   private next: OnlineReward | undefined;
 
-  override async preloadRefs(): Promise<void> {
-    await DI.Ref.RefMgronlineRewardRef.preloadRef();
-  }
+  override readonly tables = ['onlineRewardRef'] as const;
 
   override init(): void {
     this.list = this.com.tm('list', List);
@@ -85,7 +83,7 @@ class LayerStageOnlineReward extends GameLayer<StageOnlineReward> {
     const [reward] = row.reward;
     if (reward) item.tm<ViewGoods>('com_icon').updateByCmdGoods(reward);
     item.tm('text_time').text = StringUtil.format(FW.G_W('{0}分钟'), row.time / 60);
-    item.setSelectedPage('已领取', isTaken ? '是' : '否');
+    item.setSelectedPage('已领取', isTaken);
     item.tm('com_effect').visible = canTake;
     item.grayed = !isTaken && !canTake;
   }

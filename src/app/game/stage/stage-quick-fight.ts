@@ -37,18 +37,14 @@ const hasAll = 3;
 class PanelStageQuickFight extends GameLayer<StageQuickFight> {
   static override __cname = 'PanelStageQuickFight';
 
-  override async preloadRefs(): Promise<void> {
-    const { Ref } = DI;
-    const tables = [
-      Ref.RefMgrrechargeRef,
-      Ref.RefMgrrechargeTypeRef_801,
-      Ref.RefMgrprivilegeRef,
-      Ref.RefMgrvipLevelRef,
-      Ref.RefMgrequipmentRef,
-      Ref.RefMgrgamePriceRef,
-    ];
-    await Promise.all(tables.map(table => table.preloadRef()));
-  }
+  override readonly tables = [
+    'rechargeRef',
+    'rechargeTypeRef_801',
+    'privilegeRef',
+    'vipLevelRef',
+    'equipmentRef',
+    'gamePriceRef',
+  ] as const;
 
   override init(): void {
     const { com } = this;
@@ -60,7 +56,7 @@ class PanelStageQuickFight extends GameLayer<StageQuickFight> {
     // The server has to say how many there are.
     com.tm('text_count').text = '';
     com.setSelectedIndex('次数', 1);
-    com.setSelectedPage('折扣', ModelPublicData.isDiscount ? '是' : '否');
+    com.setSelectedPage('折扣', ModelPublicData.isDiscount);
   }
 
   override enter(): void {
@@ -85,7 +81,7 @@ class PanelStageQuickFight extends GameLayer<StageQuickFight> {
   private updateViewItemList(): void {
     const stage = DI.Ref.getStageRefByRefId(DI.ModelMgr.ModelStage.getCurrentStageRefId() ?? 0);
     const drops = stage?.dropList?.map(({ refId }) => ({ refId, number: 0 }));
-    this.com.setSelectedPage('收获', drops?.length ? '有' : '无');
+    this.com.setSelectedPage('收获', !!drops?.length);
     showGoods(this.com.tm('list_item', List), drops);
   }
 

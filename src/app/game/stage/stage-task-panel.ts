@@ -1,6 +1,5 @@
 import { GamePanel } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
-import { DIEventType } from '#app/controller/di-event-type';
 import type { TaskType } from '#app/enum/campaign';
 import { TaskState } from '#app/generated/enums';
 import type { CmdTaskVO } from '#app/generated/messages';
@@ -23,6 +22,8 @@ const kinds = { 5: 0, 6: 1 } as const;
 export abstract class StageTaskPanel<Proxy extends AnyProxy> extends GamePanel<Proxy> {
   static override __cname = 'StageTaskPanel';
 
+  override readonly closesForOthers = true;
+
   /** The list that the tasks stand in. Whoever opens the panel has asked for it. */
   protected abstract readonly type: TaskType.STAGE | TaskType.HEROSTAR;
 
@@ -32,8 +33,7 @@ export abstract class StageTaskPanel<Proxy extends AnyProxy> extends GamePanel<P
   protected abstract onClickGo(): void;
 
   override async preloadRefs(): Promise<void> {
-    await DI.Ref[`RefMgrtaskRef_${this.type}`].preloadRef();
-    await DI.Ref.RefMgrequipmentRef.preloadRef();
+    await DI.Ref.preload(`taskRef_${this.type}`, 'equipmentRef');
   }
 
   override init(): void {
@@ -42,9 +42,7 @@ export abstract class StageTaskPanel<Proxy extends AnyProxy> extends GamePanel<P
     this.updateView();
   }
 
-  override enter(): void {
-    this.listen(DI.DIEvent, DIEventType.OPEN_FIRST_LAYER, this.unload);
-  }
+  override enter(): void {}
 
   private updateView(): void {
     this.list.update(this.openTasks());
@@ -62,7 +60,7 @@ export abstract class StageTaskPanel<Proxy extends AnyProxy> extends GamePanel<P
     const progress = DI.ModelMgr.ModelStage.getCmdTaskVOProgressData(task, kinds[this.type]);
     const numbers = StringUtil.format('（{0}/{1}）', progress?.progress, progress?.progressTarget);
     item.tm('text_title').text = row.name + numbers;
-    item.setSelectedPage('可领取', task.status === TaskState.TaskState_Achieved ? '是' : '否');
+    item.setSelectedPage('可领取', task.status === TaskState.TaskState_Achieved);
     item.tm('btn_get').setSelectedPage('红点', '有');
     item.tm('btn_get').setClick(() => this.onClickGet(task));
     item.tm('btn_go').setClick(() => this.onClickGo());

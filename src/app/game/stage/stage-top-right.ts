@@ -59,10 +59,7 @@ class LayerStageTopRight extends GameLayer<StageTopRight> {
 
   private special!: SpecialReward;
 
-  override async preloadRefs(): Promise<void> {
-    await DI.Ref.RefMgronlineRewardRef.preloadRef();
-    await DI.Ref.RefMgrtaskRef_18.preloadRef();
-  }
+  override readonly tables = ['onlineRewardRef', 'taskRef_18'] as const;
 
   override init(): void {
     const { com } = this;
@@ -162,9 +159,7 @@ class LayerStageTopRight extends GameLayer<StageTopRight> {
       ModelStage.getTlCmdTaskVOByType(TaskType.DG_2).some(isAchieved);
     const grassland = ModelRedDot.getIsActive([RDGrasslandTask1, RDGrasslandTask2]);
     const light = (button: string, functionId: eCARD_FUNCTION_TYPE, isLit: boolean) =>
-      this.com
-        .tm2(button)
-        .setSelectedPage('红点', isLit && ModelTask.checkOpen(functionId, false) ? '有' : '无');
+      this.com.tm2(button).setSelectedPage('红点', isLit && ModelTask.checkOpen(functionId, false));
     light('btn_mojin', DG, palace);
     light('btn_caoyuantiaozhan', caoyuantiaozhan, grassland);
   }

@@ -25,11 +25,7 @@ export class ModelTask extends ModelBehavior {
   static override __cname = 'ModelTask';
   declare static readonly instance: ModelTask;
 
-  override async enter(): Promise<void> {
-    await super.enter();
-    await DI.Ref.RefMgrfunctionOpenRef.preloadRef();
-    await DI.Ref.RefMgrgetAwayRef.preloadRef();
-  }
+  override readonly tables = ['functionOpenRef', 'getAwayRef'] as const;
 
   // ---- What is open
 

@@ -7,6 +7,6 @@ export function showWay(row: Component, way: number, go: () => void): void {
   const { jumpClass } = DI.Ref.RefMgrgetAwayRef.getRef('id', way) ?? {};
   const lock = jumpClass ? DI.ModelMgr.ModelTask.checkOpen(jumpClass, false, true, true) : '';
   row.tm('lb_lock').text = FW.G_W(lock);
-  row.setSelectedPage('解锁', lock ? '否' : '是');
+  row.setSelectedPage('解锁', !lock);
   row.tm('btn_goto').setClick(go);
 }

@@ -17,7 +17,7 @@ class LayerCustomerService extends GameLayer<CustomerService> {
     this.com.tm('text_name').text = nickname;
     this.com.tm('text_id').text = String(playerId);
     this.com.tm('text_server').text = DI.ModelMgr.ModelServer.serverInfo?.name ?? '';
-    this.com.setSelectedPage('客服', DI.SDKMgr.getSDK().hasCustomerService() ? '有' : '无');
+    this.com.setSelectedPage('客服', !!DI.SDKMgr.getSDK().hasCustomerService());
     this.com.tm('btn_contact').setClick(() => DI.SDKMgr.openCustomerService());
   }
 }

@@ -8,10 +8,7 @@ export class ModelTip extends ModelBehavior {
   static override __cname = 'ModelTip';
   declare static readonly instance: ModelTip;
 
-  override async enter(): Promise<void> {
-    await super.enter();
-    await DI.Ref.RefMgrtipsRef.preloadRef();
-  }
+  override readonly tables = ['tipsRef'] as const;
 
   override async afterEnterGame(): Promise<void> {
     await super.afterEnterGame();

@@ -85,7 +85,7 @@ class LayerRewardGet extends QueuedLayer<ProxyRewardGet> {
 
   private showRow(index: number, row: Component, goods: Goods): void {
     row.tm('com_goods', ViewGoods).updateByCmdGoods(goods);
-    row.setSelectedPage('暴击', this.isCrit(goods) ? '是' : '否');
+    row.setSelectedPage('暴击', this.isCrit(goods));
     this.arriving.place(index, row);
   }
 

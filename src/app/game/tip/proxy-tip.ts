@@ -88,7 +88,7 @@ class LayerTip extends QueuedLayer<ProxyTip> {
     this.asked = params;
     com.setSelectedPage('按钮类型', isDouble ? '双按钮' : '单按钮');
     com.setSelectedPage('文本类型', isRich ? '富文本' : '文本');
-    com.setSelectedPage('不再提示', showCheckBox ? '是' : '否');
+    com.setSelectedPage('不再提示', !!showCheckBox);
     com.tm(isRich ? '富文本_内容' : '文本_内容').text = tip;
     com.tm('富文本_内容', RichText).setOn('clickLink', this.followLink, this);
     com.tm('按钮_取消').text = params.btn1Text ?? FW.G_W('取消');

@@ -42,10 +42,7 @@ class LayerBagDecorationInfo extends GoodsFloat<OrnamentParams> {
     return refId;
   }
 
-  override async preloadRefs(): Promise<void> {
-    const { RefMgrdecorationSuitRef, RefMgrdecorationRefineRef } = DI.Ref;
-    await Promise.all([RefMgrdecorationSuitRef.preloadRef(), RefMgrdecorationRefineRef.preloadRef()]);
-  }
+  override readonly tables = ['decorationSuitRef', 'decorationRefineRef'] as const;
 
   protected override show(): void {
     const { com } = this;
@@ -101,7 +98,7 @@ class LayerBagDecorationInfo extends GoodsFloat<OrnamentParams> {
   private showRandomProps(effects: readonly AttributeEffect[]): void {
     for (const number of [1, 2]) {
       const effect = effects[number - 1];
-      this.com.setSelectedPage(`随机属性${number}`, effect ? '有' : '无');
+      this.com.setSelectedPage(`随机属性${number}`, !!effect);
       if (effect) showAttribute(this.com.tm(`com_random_prop${number}`), effect);
     }
   }

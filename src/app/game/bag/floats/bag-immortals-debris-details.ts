@@ -24,9 +24,7 @@ class LayerBagImmortalsDebrisDetailsts extends GoodsFloat<number> {
     return refId;
   }
 
-  override async preloadRefs(): Promise<void> {
-    await DI.Ref.RefMgrimmortalsRef.preloadRef();
-  }
+  override readonly tables = ['immortalsRef'] as const;
 
   protected override show(): void {
     const { com, shown: refId } = this;
@@ -45,7 +43,7 @@ class LayerBagImmortalsDebrisDetailsts extends GoodsFloat<number> {
     const weapon = weaponOf(this.shown);
     const skill = weapon && DI.Ref.RefMgrskillRef.getRef('id', weapon.skill[0]);
     com.tm('type').text = FW.G_W(weapon?.desc ?? '');
-    com.setSelectedPage('技能', skill ? '有' : '无');
+    com.setSelectedPage('技能', !!skill);
     if (!skill) return;
     com.tm('com_skill_icon', ViewSkilltem).updateByRefId(skill.id, skill.level);
     com.tm('skillName', Label).setVar('skillName', FW.G_W(skill.name)).flushVars();

@@ -1,12 +1,12 @@
 import { GameLayer, type GameLayerProxy } from '#app/base/game-layer';
-import { DI } from '#app/controller/di';
-import { DIEventType } from '#app/controller/di-event-type';
 import { loadFacts } from '#app/widgets/goods-facts';
 import type { ParamsOf } from '#framework/ui/ui-base-proxy';
 
 /** A window that tells about some goods. It closes when the player turns to another part of the game. */
 export abstract class GoodsFloat<Params> extends GameLayer<GameLayerProxy<Params>> {
   static override __cname = 'GoodsFloat';
+
+  override readonly closesForOthers = true;
 
   /** What is told about. */
   protected shown!: Params;
@@ -26,9 +26,7 @@ export abstract class GoodsFloat<Params> extends GameLayer<GameLayerProxy<Params
     this.show();
   }
 
-  override enter(): void {
-    this.listen(DI.DIEvent, DIEventType.OPEN_FIRST_LAYER, this.unload);
-  }
+  override enter(): void {}
 
   /** The player has tapped on other goods meanwhile. */
   override async onReload(params: Params): Promise<void> {

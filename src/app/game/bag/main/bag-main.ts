@@ -38,6 +38,8 @@ const fewestPlaces = 30;
 class LayerBagMain extends GameLayer<BagMain> {
   static override __cname = 'LayerBagMain';
 
+  override readonly closesForOthers = true;
+
   private list!: List;
   private listTab!: List;
   private listTabSub!: List;
@@ -79,7 +81,6 @@ class LayerBagMain extends GameLayer<BagMain> {
       this.listen(DIEvent, gear, this.delayUpdateView);
     }
     this.listen(DIEvent, DECORATION_SELECT_LIST, this.deorationSelectSB);
-    this.listen(DIEvent, DIEventType.OPEN_FIRST_LAYER, this.unload);
     for (const badge of this.pages.flatMap(tab => [...badgesOf(tab), ...newBadgesOf(tab)])) {
       this.listen(CtrlMgr.CtrlRedDot, badge, this.updateRD);
     }
@@ -116,7 +117,7 @@ class LayerBagMain extends GameLayer<BagMain> {
     const { parts = [] } = tab;
     this.listTab.scrollToView(this.pages.indexOf(tab));
     this.listTabSub.update(parts);
-    this.com.setSelectedPage('子标签', parts.length ? '有' : '无');
+    this.com.setSelectedPage('子标签', parts.length > 0);
     this.showPage();
     callReadNew();
   }
@@ -230,7 +231,7 @@ function showTab(cell: Component, tab: BagTab, isSelected: boolean): void {
   const { ModelRedDot } = DI.ModelMgr;
   const button = cell.tm('btn');
   cell.tm('lb_type').text = FW.G_W(tab.name);
-  for (const part of [cell, button]) part.setSelectedPage('选中', isSelected ? '是' : '否');
-  button.setSelectedPage('红点', ModelRedDot.getIsActive(badgesOf(tab)) ? '有' : '无');
-  button.setSelectedPage('新的', ModelRedDot.getIsActive(newBadgesOf(tab)) ? '是' : '否');
+  for (const part of [cell, button]) part.setSelectedPage('选中', isSelected);
+  button.setSelectedPage('红点', ModelRedDot.getIsActive(badgesOf(tab)));
+  button.setSelectedPage('新的', ModelRedDot.getIsActive(newBadgesOf(tab)));
 }

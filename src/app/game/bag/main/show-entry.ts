@@ -35,7 +35,7 @@ const needsNoBar = [7, 8];
 
 /** Shows goods in a cell of the bag; an empty place without any. */
 export function showEntry(cell: Component, entry: BagEntry | undefined): void {
-  cell.setSelectedPage('新的', entry && hasNewGoods(entry) ? '是' : '否');
+  cell.setSelectedPage('新的', !!(entry && hasNewGoods(entry)));
   showProgress(cell, entry);
   const widget = cell.tm('com_item1', ViewGoods);
   widget.visible = !!entry;
@@ -56,7 +56,7 @@ export function showEntry(cell: Component, entry: BagEntry | undefined): void {
 /** Shows how many fragments there are of those that it takes to make something. */
 function showProgress(cell: Component, entry: BagEntry | undefined): void {
   const needed = entry && isBagRecord(entry.goods) ? neededOf(entry.refId) : 0;
-  cell.setSelectedPage('进度条', needed ? '是' : '否');
+  cell.setSelectedPage('进度条', !!needed);
   if (!entry || !needed) return;
   const bar = cell.tm('pro', ProgressBar);
   bar.max = needed;

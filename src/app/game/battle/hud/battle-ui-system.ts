@@ -63,7 +63,7 @@ export class BattleUISystem extends BattleECSSystemBase {
   // ---- Building
 
   override async loadAsync(): Promise<void> {
-    await Promise.all(tables.map(name => DI.Ref[`RefMgr${name}`].preloadRef()));
+    await DI.Ref.preload(...tables);
     const com = await this.createCom('ui://战斗/组件_战斗');
     if (!com) return;
     com.name = 'hud';
@@ -115,7 +115,7 @@ export class BattleUISystem extends BattleECSSystemBase {
 
   private setBtnShowByType(com: Component): void {
     const type = this.battleECS.battleTargetType;
-    com.setSelectedPage('引导战场', type === enumBattleType.guide ? '是' : '否');
+    com.setSelectedPage('引导战场', type === enumBattleType.guide);
     com.tm('btn_end').visible = this.canEndEarly(type);
     com.tm('btn_end.title').text = FW.G_W(type === enumBattleType.endlessTrail ? '退出战斗' : '结束');
     com.tm('btn_record').visible = EngineMain.isMiniGameDouyin;
@@ -169,7 +169,7 @@ export class BattleUISystem extends BattleECSSystemBase {
 
   private recordScreen(): void {
     DI.SDKMgr.gameRecorderAuto(state => {
-      this.com?.tm2('btn_record').setSelectedPage('录屏', state === 1 ? '是' : '否');
+      this.com?.tm2('btn_record').setSelectedPage('录屏', state === 1);
       if (state === 1) DI.showTipFW('录屏中...');
       if (state === -1) DI.showTipFW('录屏结束');
     });

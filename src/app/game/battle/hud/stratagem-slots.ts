@@ -59,7 +59,7 @@ export class StratagemSlots {
     if (!slot || !row) return;
     const wait = BattleUtil.getNextSky(ploy, round);
     slot.setSelectedPage('解锁', '是');
-    slot.setSelectedPage('文本显示', wait ? '是' : '否');
+    slot.setSelectedPage('文本显示', !!wait);
     slot.tm('lb_round').text = wait ? String(wait) : '';
     slot.tm<ViewSkilltem>('com_skill_icon').updateByRefId(row.skill[ploy.star][0]);
   }

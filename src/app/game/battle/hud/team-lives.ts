@@ -36,7 +36,7 @@ export class TeamLives {
       const row = this.list.children[index] as Component;
       const share = shareLeft([hero], lives);
       slideBar(row.tm('bar'), share, slideTime);
-      row.setSelectedPage('阵亡', share > 0 ? '否' : '是');
+      row.setSelectedPage('阵亡', share <= 0);
     });
   }
 

@@ -50,7 +50,7 @@ export class BattleHerosSystem extends BattleECSSystemBase {
     this.field = field;
     this.packages = new BattlePackages(this.battleECS);
     this.playback = new ActionPlayback(field, this.packages, this.addHero.bind(this));
-    await Promise.all(tables.map(name => DI.Ref[`RefMgr${name}`].preloadRef()));
+    await DI.Ref.preload(...tables);
     await Promise.all(commonPackages.map(name => this.packages.loadByName(name)));
     this.packages.loadNextActionRes(this.packages.getNextActionRound());
     await this.createHero();

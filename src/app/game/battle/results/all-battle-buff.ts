@@ -46,7 +46,7 @@ class LayerAllBattleBuff extends GameLayer<AllBattleBuff> {
       .sort((a, b) => a.camp - b.camp)
       .flatMap(fighter => [...fighter.getBuffs().values()].map(buff => ({ fighter, buff })));
     this.com.tm('list_buff', List).update(influences);
-    this.com.setSelectedPage('状态', influences.length ? '有' : '无');
+    this.com.setSelectedPage('状态', influences.length > 0);
   }
 
   private showInfluence(_index: number, row: Component, { fighter, buff }: Influence): void {

@@ -1,5 +1,4 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
-import { DI } from '#app/controller/di';
 import { CmdCampDirectionType } from '#app/generated/enums';
 import type { CmdStatistics } from '#app/generated/messages';
 import type { ViewGoods } from '#app/widgets/view-goods';
@@ -38,11 +37,7 @@ class LayerBattleCount extends GameLayer<BattleCount> {
   private kind: Kind = 'damage';
   private lists: readonly List[] = [];
 
-  override async preloadRefs(): Promise<void> {
-    const { RefMgrmonsterRef, RefMgrmaidRef, RefMgrmagicCubeRef, RefMgrskyBookPloyRef } = DI.Ref;
-    const tables = [RefMgrmonsterRef, RefMgrmaidRef, RefMgrmagicCubeRef, RefMgrskyBookPloyRef];
-    await Promise.all(tables.map(table => table.preloadRef()));
-  }
+  override readonly tables = ['monsterRef', 'maidRef', 'magicCubeRef', 'skyBookPloyRef'] as const;
 
   override init(battle: BattleEnterParam): void {
     // Of several battles the last one counts.
@@ -75,7 +70,7 @@ class LayerBattleCount extends GameLayer<BattleCount> {
 
   private showEntry(_index: number, row: Component, entry: CmdStatistics): void {
     const { value, share, isBest } = this.tally.standingOf(entry, this.kind);
-    row.setSelectedPage('最佳', isBest ? '是' : '否');
+    row.setSelectedPage('最佳', isBest);
     row.tm('bar', ProgressBar).value = share;
     row.tm('lb_num').text = String(value);
     row.tm('lb_percen').text = `${share}%`;

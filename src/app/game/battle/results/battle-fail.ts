@@ -20,10 +20,7 @@ class LayerBattleFail extends ResultLayer<BattleFail> {
 
   protected override readonly sound = 'sound_defeat';
 
-  override async preloadRefs(): Promise<void> {
-    await DI.Ref.RefMgrfunctionOpenRef.preloadRef();
-    await DI.Ref.RefMgrgetAwayRef.preloadRef();
-  }
+  override readonly tables = ['functionOpenRef', 'getAwayRef'] as const;
 
   override init(battle: BattleEnterParam): void {
     super.init(battle);

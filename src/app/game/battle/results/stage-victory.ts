@@ -36,9 +36,7 @@ export abstract class StageVictory<Proxy extends AnyProxy> extends ResultLayer<P
   /** Begins the next stage, if there is one. The screen closes after it. */
   protected abstract fightNext(stageRefId: number): void | Promise<void>;
 
-  override async preloadRefs(): Promise<void> {
-    await DI.Ref.RefMgrplayerLevelRef.preloadRef();
-  }
+  override readonly tables = ['playerLevelRef'] as const;
 
   override init(battle: BattleEnterParam): void {
     super.init(battle);

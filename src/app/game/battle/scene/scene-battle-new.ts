@@ -47,7 +47,7 @@ class PanelSceneBattleNew extends GameLayer<SceneBattleNew> {
 
   override async preloadRefs(): Promise<void> {
     await Promise.all([
-      ...tables.map(name => DI.Ref[`RefMgr${name}`].preloadRef()),
+      DI.Ref.preload(...tables),
       FW.UIPackageMgr.loadByPkgNameAsync('战斗'),
       DI.ModelMgr.ModelPlayer.loadTitleEffect(),
     ]);

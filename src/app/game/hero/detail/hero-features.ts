@@ -82,8 +82,8 @@ export class HeroFeatures {
   private showKey(_index: number, key: Component, { name, unlock, hasBadge }: HeroFeature): void {
     const lock = lockText(this.hero, unlock());
     key.setSelectedPage('类型', name);
-    key.setSelectedPage('解锁', lock ? '否' : '是');
-    key.setSelectedPage('红点', !lock && hasBadge?.(this.hero) ? '有' : '无');
+    key.setSelectedPage('解锁', !lock);
+    key.setSelectedPage('红点', !lock && !!hasBadge?.(this.hero));
     key.tm('lb_lock').text = lock;
   }
 

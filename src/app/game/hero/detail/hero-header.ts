@@ -21,7 +21,7 @@ export function showHeader(com: Component, hero: CmdMonsterVO): void {
   com.tm('com_type').setSelectedIndex('阵容', row.camp);
   showJob(com.tm('img_job'), com.tm('lb_job'), row.type);
   showStars(com.tm('com_star'), star);
-  com.setSelectedPage('锁定', isLock ? '是' : '否');
+  com.setSelectedPage('锁定', isLock);
 
   const voices = Ref.RefMgrmonsterScaleRef.getRef('id', monsterRefId)?.soundSay ?? [];
   com.tm('btn_say').visible = voices.length > 0;
@@ -30,8 +30,8 @@ export function showHeader(com: Component, hero: CmdMonsterVO): void {
   com.tm('btn_goto_up_star').visible = isUnlocked(hero, unlocks.starHall());
   com.tm('btn_reset').visible = level > 1 || caste > 0;
   com.tm('btn_tanlent').visible = !!Ref.RefMgrmonsterTalentSiteRef.getRef('monsterRefId', monsterRefId);
-  com.tm('btn_tanlent').setSelectedIndex('红点', Number(ModelMgr.ModelHero.getHeroCanTalent(hero).num > 0));
+  com.tm('btn_tanlent').setSelectedPage('红点', ModelMgr.ModelHero.getHeroCanTalent(hero).num > 0);
   const skins =
     ModelMgr.ModelRedDot.getRD(RedDotType.RDHeroSkin, RDHeroSkin)?.getNumByRefId(monsterRefId) ?? 0;
-  com.tm('btn_skin').setSelectedIndex('红点', Number(skins > 0));
+  com.tm('btn_skin').setSelectedPage('红点', skins > 0);
 }

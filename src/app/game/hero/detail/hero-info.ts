@@ -5,6 +5,7 @@ import { TOP_UI_RES_TYPE } from '#app/game/main-ui/main-ui-top';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { countTo } from '#app/widgets/count-to';
+import { showResources } from '#app/widgets/show-resources';
 import { DelayUtil } from '#framework/delay-util';
 import { Func } from '#framework/func';
 import type { Int64 } from '#framework/proto/int64';
@@ -15,7 +16,6 @@ import { frames } from '#platform/time/time';
 import { Clip } from '#platform/ui/clip';
 import { List } from '#platform/ui/list';
 import { powerOf } from '../hero-order';
-import { showResources } from '../show-resources';
 import { floatChanges } from './change-floats';
 import { GearPlaces } from './gear-places';
 import { HeroBrowse, type HeroInfoOpenParam } from './hero-browse';
@@ -69,6 +69,8 @@ export class HeroInfo extends GameLayerProxy<HeroInfoOpenParam> {
 export class LayerHeroInfo extends GameLayer<HeroInfo> {
   static override __cname = 'LayerHeroInfo';
 
+  override readonly closesForOthers = true;
+
   private data!: CmdMonsterVO;
   /** The hero as the player has last been told of him. */
   private dataCopy!: CmdMonsterVO;
@@ -88,7 +90,7 @@ export class LayerHeroInfo extends GameLayer<HeroInfo> {
 
   override async preloadRefs(): Promise<void> {
     await DI.ModelMgr.ModelHero.preloadHeroRefs();
-    await Promise.all(tables.map(name => DI.Ref[`RefMgr${name}`].preloadRef()));
+    await DI.Ref.preload(...tables);
   }
 
   override init(param: HeroInfoOpenParam): void {
@@ -133,7 +135,6 @@ export class LayerHeroInfo extends GameLayer<HeroInfo> {
     this.listen(DI.CacheMgr.removed, 'CmdMonsterVO', this.onHeroRemoved);
     this.listen(DI.Net, 'CmdSkinUpOrDownRspMsg', () => this.portrait.show(this.data.monsterRefId));
     this.listen(DIEvent, DIEventType.HERO_POWER_CHANGE, refresh);
-    this.listen(DIEvent, DIEventType.OPEN_FIRST_LAYER, this.unload);
     this.listen(DIEvent, DIEventType.SELECT_UPSTAR_ITEMS, ({ keyIndex, material }) => {
       if (this.pages.page === HeroPage.stars) this.stars.take(keyIndex, material);
     });
@@ -221,8 +222,8 @@ export class LayerHeroInfo extends GameLayer<HeroInfo> {
     const { ModelHero } = DI.ModelMgr;
     this.pages.show(data);
     this.features.show(data);
-    com.tm('btn_up').setSelectedIndex('红点', Number(ModelHero.getHeroCanRankOrLvUp(data).num > 0));
-    com.tm('btn_upStar').setSelectedIndex('红点', Number(this.stars.isCanUpStar));
+    com.tm('btn_up').setSelectedPage('红点', ModelHero.getHeroCanRankOrLvUp(data).num > 0);
+    com.tm('btn_upStar').setSelectedPage('红点', this.stars.isCanUpStar);
   }
 
   // ---- How he grows

@@ -54,9 +54,9 @@ export class HeroTabs {
   private showTab(_index: number, key: Component, { page, readiness, isDone }: HeroTab): void {
     const { hero } = this;
     key.setSelectedIndex('标签', page);
-    key.setSelectedIndex('button', Number(page === this.page));
-    key.setSelectedPage('红点', readiness && readiness(hero).num > 0 ? '是' : '否');
-    key.setSelectedPage('满级', isDone?.(hero) ? '是' : '否');
+    key.setSelectedPage('button', page === this.page);
+    key.setSelectedPage('红点', !!readiness && readiness(hero).num > 0);
+    key.setSelectedPage('满级', !!isDone?.(hero));
   }
 
   private choose(_index: number, _key: Component, { page, isDone }: HeroTab): void {

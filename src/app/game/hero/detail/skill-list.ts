@@ -40,7 +40,7 @@ export class SkillList {
     item.tm('lb_lv').text = isOpen
       ? StringUtil.format(FW.G_W('{0}级'), this.levelOf(index))
       : FW.G_W('未解锁');
-    item.setSelectedPage('解锁', isOpen ? '是' : '否');
+    item.setSelectedPage('解锁', isOpen);
   }
 
   private async openSkill(_index: number, _item: Component, { row, index }: ListedSkill): Promise<void> {

@@ -3,6 +3,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { textColor } from '#app/enum/colours';
 import type { CmdMonsterStarMaterial, CmdMonsterVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
+import { colourOfCost, showCost } from '#app/widgets/show-cost';
 import type { ViewGoods } from '#app/widgets/view-goods';
 import type { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { FW } from '#framework/fw';
@@ -11,7 +12,6 @@ import { StringUtil } from '#framework/string-util';
 import { BigNum } from '#libutil/big-num';
 import { type MaterialChoice, starUpRow } from '../growth/star-up-material';
 import { placesOf, type StarUpPlace } from '../growth/star-up-places';
-import { colourOfCost, showCost } from '../show-cost';
 import type { HeroPageView } from './hero-page-view';
 import { showStars } from './show-stars';
 
@@ -64,7 +64,7 @@ export class StarUpPage {
     const isHighest = star >= DI.ModelMgr.ModelHero.getMaxStarById(monsterRefId);
     this.hero = hero;
     this.places = row && !isHighest ? placesOf(row).slice(0, heroPlaces.length) : [];
-    com.setSelectedPage('满星', isHighest ? '是' : '否');
+    com.setSelectedPage('满星', isHighest);
     if (isHighest) return;
     const limitsAt = (count: number) =>
       DI.Ref.RefMgrmonsterStarRankLimitRef.getRef('monsterStarRefId', count);

@@ -4,6 +4,7 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 import { levelLimitOf } from '#app/utils/fight-power-utils';
 import { GameConsts } from '#app/utils/game-consts';
 import { countTo } from '#app/widgets/count-to';
+import { showCosts } from '#app/widgets/show-cost';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Timer } from '#framework/timer';
@@ -11,7 +12,6 @@ import { frames } from '#platform/time/time';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { type LevelBatch, levelBatch, youngUntil } from '../growth/levels-and-ranks';
 import { MonsterVO } from '../monster-vo';
-import { showCosts } from '../show-cost';
 import type { HeroPageView } from './hero-page-view';
 import { LevelHold } from './level-hold';
 

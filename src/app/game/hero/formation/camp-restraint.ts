@@ -29,9 +29,7 @@ class LayerCampRestraint extends GameLayer<CampRestraint> {
   /** How many heroes of one camp the team has at most. */
   private united = 0;
 
-  override async preloadRefs(): Promise<void> {
-    await DI.Ref.RefMgrcampRestraintRef.preloadRef();
-  }
+  override readonly tables = ['campRestraintRef'] as const;
 
   override init([{ vo }, reliefCamp = -1]: CampRestraintParams): void {
     const { com } = this;
@@ -50,6 +48,6 @@ class LayerCampRestraint extends GameLayer<CampRestraint> {
     );
     row.tm('lb_name').text = StringUtil.format(FW.G_W('{0}名同阵营武将'), number);
     row.tm('lb_desc').text = gains.join('  ');
-    row.setSelectedPage('已达成', number === this.united ? '是' : '否');
+    row.setSelectedPage('已达成', number === this.united);
   }
 }

@@ -28,10 +28,7 @@ const mostRows = 5;
 class PanelChangePet extends GamePanel<ChangePet> {
   static override __cname = 'PanelChangePet';
 
-  override async preloadRefs(): Promise<void> {
-    await DI.Ref.RefMgrmagicCubeRef.preloadRef();
-    await DI.Ref.RefMgrmagicCubeSkillExtraEffectRef.preloadRef();
-  }
+  override readonly tables = ['magicCubeRef', 'magicCubeSkillExtraEffectRef'] as const;
 
   override init([, , , occupied = []]: CompanionChoice): void {
     const beasts = DI.Ref.RefMgrmagicCubeRef.getRefAll().filter(({ refId }) => !occupied.includes(refId));

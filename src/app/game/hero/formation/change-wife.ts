@@ -34,11 +34,7 @@ const mostRows = 5;
 class PanelChangeWife extends GamePanel<ChangeWife> {
   static override __cname = 'PanelChangeWife';
 
-  override async preloadRefs(): Promise<void> {
-    await DI.Ref.RefMgrmaidRef.preloadRef();
-    await DI.Ref.RefMgrmaidTeamRef.preloadRef();
-    await DI.Ref.RefMgrmaidSkillRef.preloadRef();
-  }
+  override readonly tables = ['maidRef', 'maidTeamRef', 'maidSkillRef'] as const;
 
   override init(): void {
     const list = this.com.tm('list', List);

@@ -67,6 +67,8 @@ export class HeroFormation extends GameLayerProxy<FormationOpenParam | undefined
 export class LayerHeroFormation extends GameLayer<HeroFormation> {
   static override __cname = 'LayerHeroFormation';
 
+  override readonly closesForOthers = true;
+
   /** The team that is shown: a `refId` of `teamRef`. */
   private _curIndex = 0;
   private askedTeam = 0;
@@ -83,7 +85,7 @@ export class LayerHeroFormation extends GameLayer<HeroFormation> {
   }
 
   override async preloadRefs(): Promise<void> {
-    await Promise.all(tables.map(name => DI.Ref[`RefMgr${name}`].preloadRef()));
+    await DI.Ref.preload(...tables);
   }
 
   override init(param: FormationOpenParam | undefined): void {
@@ -102,7 +104,6 @@ export class LayerHeroFormation extends GameLayer<HeroFormation> {
 
   override enter(): void {
     const { DIEvent } = DI;
-    this.listen(DIEvent, DIEventType.OPEN_FIRST_LAYER, this.unload);
     this.listen(DIEvent, DIEventType.HERO_FORMATION_HELP, relief => this.placing.changeHelp(relief));
     this.listen(DIEvent, DIEventType.CHANGE_FORMATION_BY_PET, this.changePet);
     this.listen(DIEvent, DIEventType.PET_AUTO_UP, this.changePet2);
@@ -129,8 +130,8 @@ export class LayerHeroFormation extends GameLayer<HeroFormation> {
     com.tm('title').text = FW.G_W(com.tmc('标签栏').selectedPage);
     com.setSelectedPage('战斗', yesNo(!!param?.lockType && !param.lockTypeNoFight));
     com.setSelectedPage('智能布阵', yesNo(param?.refId === FormationType.yilingzhizhan));
-    com.setSelectedIndex('援军', Number(isReliefOpen()));
-    com.setSelectedIndex('美人', Number(isBeautyOpen));
+    com.setSelectedPage('援军', isReliefOpen());
+    com.setSelectedPage('美人', isBeautyOpen);
   }
 
   private setUpButtons(): void {

@@ -46,13 +46,7 @@ class LayerHeroGirl extends GameLayer<HeroGirl> {
   /** The camp that he counts for, 0 for none. */
   private campSel = 0;
 
-  override async preloadRefs(): Promise<void> {
-    const { Ref } = DI;
-    await Ref.RefMgrmonsterJobRef.preloadRef();
-    await Ref.RefMgrreliefRef.preloadRef();
-    await Ref.RefMgrattributeRef.preloadRef();
-    await Ref.RefMgrconstantConfigRef.preloadRef();
-  }
+  override readonly tables = ['monsterJobRef', 'reliefRef', 'attributeRef', 'constantConfigRef'] as const;
 
   override init({ heros, temp_relief: relief, camp }: ReliefChoice): void {
     const { com } = this;
@@ -77,8 +71,8 @@ class LayerHeroGirl extends GameLayer<HeroGirl> {
 
   private renderListItem(_index: number, row: Component, hero: CmdMonsterVO): void {
     row.tm<ViewHeroItem>('com').updateByVo(hero);
-    row.setSelectedPage('援军', isOwn(hero) ? '否' : '是');
-    row.setSelectedPage('选中', isSameHero(hero, this.saveVo) ? '是' : '否');
+    row.setSelectedPage('援军', !isOwn(hero));
+    row.setSelectedPage('选中', isSameHero(hero, this.saveVo));
   }
 
   private onClickItem(_index: number, _row: Component, hero: CmdMonsterVO): void {

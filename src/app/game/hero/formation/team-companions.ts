@@ -39,7 +39,7 @@ export function showTactical(com: Component, teamRefId: number): void {
   const row = DI.Ref.RefMgrtacticalRef.getRef('refId', refId);
   const owned = DI.CacheMgr.getCmdTacticalVO(refId);
   const isShown = isOpen && !!row && !!owned;
-  com.setSelectedPage('战阵', isShown ? '是' : '否');
+  com.setSelectedPage('战阵', isShown);
   if (!isShown) return;
   com.tm('btn_front.lb_lv').text = String(owned.level);
   com.tm('btn_front.icon').icon = ResourceMgr.handlePath(row.icon);
@@ -49,7 +49,7 @@ export function showTactical(com: Component, teamRefId: number): void {
 export function showStratagems(com: Component): void {
   const book = DI.CacheMgr.getCmdSkyBook();
   const isOpen = DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.skyBook, false) && !!book?.step;
-  com.setSelectedPage('天书奇策', isOpen ? '是' : '否');
+  com.setSelectedPage('天书奇策', isOpen);
   if (!isOpen) return;
   const { ployNum = 0 } = DI.Ref.RefMgrskyBookStepRef.getRef('step', book.step) ?? {};
   for (const place of stratagemPlaces) {
@@ -57,8 +57,8 @@ export function showStratagems(com: Component): void {
     const written = book.ployInfo.find(({ position }) => position === place);
     const ploy = written && DI.CacheMgr.getCmdSkyBookPloyVO(written.ployUniqueId);
     const isUnlocked = place <= ployNum;
-    slot.setSelectedPage('已解锁', isUnlocked ? '是' : '否');
-    slot.setSelectedPage('已装备', isUnlocked && ploy ? '是' : '否');
+    slot.setSelectedPage('已解锁', isUnlocked);
+    slot.setSelectedPage('已装备', isUnlocked && !!ploy);
     slot.tm('lb_unlock').text = StringUtil.format(FW.G_W('{0}阶解锁'), place);
     if (!ploy) continue;
     slot.tm('icon').icon = DI.ModelMgr.ModelBag.getResIconById(ploy.refId);

@@ -98,7 +98,7 @@ class TabHeroList extends GameTab<HeroList> {
     const badges = DI.ModelMgr.ModelRedDot.getRD(RedDotType.RDHeroTabCampAll);
     for (const camp of camps) {
       const isActive = badges?.getRDSubByKey(camp)?.getIsActive();
-      this.com.tm2(`com_camp.btn_${camp + 1}`).setSelectedPage('红点', isActive ? '有' : '无');
+      this.com.tm2(`com_camp.btn_${camp + 1}`).setSelectedPage('红点', !!isActive);
     }
   }
 
@@ -107,8 +107,8 @@ class TabHeroList extends GameTab<HeroList> {
   private showHero(_index: number, card: Component, hero: CmdMonsterVO): void {
     const { ModelHero } = DI.ModelMgr;
     card.tm<ViewHeroItem>('com').updateByVo(hero);
-    card.setSelectedPage('出战', ModelHero.checkIsOnBattle(hero, true) ? '是' : '否');
-    card.setSelectedPage('锁定', ModelHero.getFetterMonsterId(hero.monsterUniqueId) ? '是' : '否');
+    card.setSelectedPage('出战', ModelHero.checkIsOnBattle(hero, true));
+    card.setSelectedPage('锁定', !!ModelHero.getFetterMonsterId(hero.monsterUniqueId));
     showHeroBadge(card, hero);
   }
 
@@ -154,5 +154,5 @@ function showHeroBadge(card: UIObject, hero: CmdMonsterVO): void {
     RedDotType.RDHeroTabHeroIcon,
     RDHeroTabHeroIcon,
   )?.getIsActiveByVo(hero);
-  card.setSelectedPage('红点', isActive ? '有' : '无');
+  card.setSelectedPage('红点', !!isActive);
 }

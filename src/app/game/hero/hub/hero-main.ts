@@ -4,7 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { showBadge } from '#app/game/red-dot/show-badge';
-import { showResources } from '../show-resources';
+import { showResources } from '#app/widgets/show-resources';
 import { HeroList } from './hero-list';
 
 /** The pages of 标签. */
@@ -48,6 +48,8 @@ export class HeroMain extends GameLayerProxy<number | undefined> {
 class LayerHeroMain extends GameLayer<HeroMain> {
   static override __cname = 'LayerHeroMain';
 
+  override readonly closesForOthers = true;
+
   override init(page: number | undefined): void {
     const { com, proxy } = this;
     proxy.addTab(HeroList);
@@ -70,7 +72,6 @@ class LayerHeroMain extends GameLayer<HeroMain> {
     );
     showBadge(this, com.tm('btn_book'), RedDotType.RDHeroTabBookAll);
     showBadge(this, com.tm('btn_saintLevel'), RedDotType.RDHeroTabSaintAll);
-    this.listen(DI.DIEvent, DIEventType.OPEN_FIRST_LAYER, this.unload);
     DI.DIEvent.dispatchEvent(DIEventType.CALL_MAIN_BTN_STR, ['hero']);
     DI.DIEvent.dispatchEvent(DIEventType.CALL_MAIN_BTN_EFF, 'hero');
   }

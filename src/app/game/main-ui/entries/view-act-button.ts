@@ -73,7 +73,7 @@ export class ActButton extends Button {
     const name = DI.Ref.RefMgrfunctionOpenRef.getRef('refId', refId)?.name;
     this.icon = ResourceMgr.handlePath(majiaIcon?.[vestCode] ?? icon);
     this.tm('lb_name').text = FW.G_W(name ?? '');
-    this.setSelectedIndex('特效', Number(Number(eff) === 1));
+    this.setSelectedPage('特效', Number(eff) === 1);
     this.setClick(() => this.clickBtn(refId));
     // It moves and shrinks about the middle of its round picture.
     this.setPivot(0.5, 0.34, true);
@@ -89,7 +89,7 @@ export class ActButton extends Button {
 
   updateRD(): void {
     const isLit = isEntryLit(this.ref.refId);
-    if (isLit !== undefined) this.setSelectedPage('红点', isLit ? '有' : '无');
+    if (isLit !== undefined) this.setSelectedPage('红点', isLit);
   }
 
   // ---- The time that is left
@@ -131,7 +131,7 @@ export class ActButton extends Button {
 
   private showText(): void {
     const text = entryText(this.ref.refId, this.secondsLeft, this.vo);
-    this.setSelectedPage('倒计时', text ? '有' : '无');
+    this.setSelectedPage('倒计时', !!text);
     this.tm('lb_buy_limit').text = text;
   }
 

@@ -28,7 +28,7 @@ export class FoldingList<Entry> {
     row.tm2(unfold).setClick(() => this.unfold(index));
     row.tm2(fold).setClick(() => this.unfold(-1));
     show(row, entry);
-    row.setSelectedPage('展开', index === this.unfolded ? '是' : '否');
+    row.setSelectedPage('展开', index === this.unfolded);
   }
 
   private unfold(index: number): void {

@@ -22,10 +22,7 @@ type Source = RefRow<'strongerResChildFromRef'>;
 class TabNormalHeroStrongerGetRes extends GameTab<NormalHeroStrongerGetRes> {
   static override __cname = 'TabNormalHeroStrongerGetRes';
 
-  override async preloadRefs(): Promise<void> {
-    await DI.Ref.RefMgrstrongerResFromRef.preloadRef();
-    await DI.Ref.RefMgrstrongerResChildFromRef.preloadRef();
-  }
+  override readonly tables = ['strongerResFromRef', 'strongerResChildFromRef'] as const;
 
   override init(): void {
     const list = new FoldingList(this.com.tm('list', List), {

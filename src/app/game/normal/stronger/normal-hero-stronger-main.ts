@@ -1,6 +1,4 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
-import { DI } from '#app/controller/di';
-import { DIEventType } from '#app/controller/di-event-type';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { ProxyClass } from '#framework/ui/ui-base-proxy';
 import { NormalHeroStronger } from './normal-hero-stronger';
@@ -28,6 +26,8 @@ const tabs: Readonly<Record<StrongerPage, ProxyClass>> = {
 class LayerNormalHeroStrongerMain extends GameLayer<NormalHeroStrongerMain> {
   static override __cname = 'LayerNormalHeroStrongerMain';
 
+  override readonly closesForOthers = true;
+
   override init(page = StrongerPage.teams): void {
     for (const tab of Object.values(tabs)) this.proxy.addTab(tab);
     const pages = this.com.tmc('选项');
@@ -36,9 +36,7 @@ class LayerNormalHeroStrongerMain extends GameLayer<NormalHeroStrongerMain> {
     this.showTab();
   }
 
-  override enter(): void {
-    this.listen(DI.DIEvent, DIEventType.OPEN_FIRST_LAYER, this.unload);
-  }
+  override enter(): void {}
 
   private showTab(): void {
     const page: StrongerPage = this.com.tmc('选项').selectedIndex;

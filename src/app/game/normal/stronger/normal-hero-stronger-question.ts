@@ -17,9 +17,7 @@ export class NormalHeroStrongerQuestion extends GameTabProxy {
 class TabNormalHeroStrongerQuestion extends GameTab<NormalHeroStrongerQuestion> {
   static override __cname = 'TabNormalHeroStrongerQuestion';
 
-  override async preloadRefs(): Promise<void> {
-    await DI.Ref.RefMgrcommonProblemsRef.preloadRef();
-  }
+  override readonly tables = ['commonProblemsRef'] as const;
 
   override init(): void {
     const list = new FoldingList(this.com.tm('list', List), {

@@ -20,9 +20,7 @@ type Squad = RefRow<'recommendSquadRef'>;
 class TabNormalHeroStrongerSquad extends GameTab<NormalHeroStrongerSquad> {
   static override __cname = 'TabNormalHeroStrongerSquad';
 
-  override async preloadRefs(): Promise<void> {
-    await DI.Ref.RefMgrrecommendSquadRef.preloadRef();
-  }
+  override readonly tables = ['recommendSquadRef'] as const;
 
   override init(): void {
     const list = new FoldingList(this.com.tm('list', List), {

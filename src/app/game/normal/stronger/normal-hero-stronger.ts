@@ -37,9 +37,7 @@ class TabNormalHeroStronger extends GameTab<NormalHeroStronger> {
   private chosen: CmdMonsterVO | undefined;
   private grades: readonly Grade[] = [];
 
-  override async preloadRefs(): Promise<void> {
-    await DI.Ref.RefMgrstrongerRef.preloadRef();
-  }
+  override readonly tables = ['strongerRef'] as const;
 
   override init(): void {
     const { com } = this;
@@ -57,7 +55,7 @@ class TabNormalHeroStronger extends GameTab<NormalHeroStronger> {
 
   private showHero(_index: number, row: Component, hero: CmdMonsterVO): void {
     row.tm<ViewHeroItem>('com').updateByVo(hero);
-    row.setSelectedPage('选中', hero === this.chosen ? '是' : '否');
+    row.setSelectedPage('选中', hero === this.chosen);
   }
 
   private async choose(hero: CmdMonsterVO): Promise<void> {

@@ -67,7 +67,7 @@ export class BattleOnHookHeroECSEntity extends MarchingUnit {
   }
 
   setTalking(talks: boolean): void {
-    this.slot.tm('popo').setSelectedIndex('泡泡', Number(talks));
+    this.slot.tm('popo').setSelectedPage('泡泡', talks);
   }
 
   override hide(): void {

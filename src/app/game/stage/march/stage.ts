@@ -71,7 +71,7 @@ class LayerStage extends GameLayer<Stage> {
     const isLast = chapterOf(stage.nextStage) !== chapterOf(stage.ref.stageRefId);
     station.setSelectedPage('状态', isNow ? '当前' : isPassed ? '已过' : '未到');
     station.setSelectedPage('位置', index % 2 ? '低' : '高');
-    station.setSelectedPage('末关', isLast ? '是' : '否');
+    station.setSelectedPage('末关', isLast);
     station.tm('text_number').text = numbersOf(stage.ref.stageName)[1];
     if (isNow) station.tmt('beat').play();
     else station.tmt('beat').stop();

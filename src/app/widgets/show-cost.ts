@@ -19,6 +19,24 @@ export function showCosts(com: Component, costs: readonly Goods[]): void {
   }
 }
 
+/**
+ * Shows on a key what a tap costs: the goods and how many it takes, in red when the player lacks them. Without a price,
+ * or for nothing, a key that can be free says so.
+ *
+ * ```ts
+ * showPrice(this.com.tm('btn_draw'), price);
+ * ```
+ */
+export function showPrice(key: Component, price: Goods | undefined): void {
+  const isFree = !price?.number;
+  if (key.controllers.has('免费')) key.setSelectedPage('免费', isFree);
+  if (isFree) return;
+  const { ModelBag } = DI.ModelMgr;
+  ModelBag.setResIcon(key.tm('icon'), price.refId, false);
+  const colour = ModelBag.checkGoodsEnough([price]) ? '' : textColor.Red;
+  UIExtendUtil.setText(key.tm('lb_cost'), BigNum.shortNum(price.number), colour);
+}
+
 export function colourOfCost(goods: Goods): textColor {
   return DI.ModelMgr.ModelBag.checkGoodsEnough([goods]) ? textColor.Green : textColor.Red;
 }

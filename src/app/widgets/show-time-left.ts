@@ -1,0 +1,47 @@
+import { TimeUtil } from '#app/utils/time-util';
+import type { Timer } from '#framework/timer';
+import type { ToolSet } from '#framework/tool-set';
+import type { UIObject } from '#platform/ui/ui-object';
+
+interface TimeLeft {
+  /** How the seconds that are left are written: "1天02:03:04" unless it is said. */
+  write?: (seconds: number) => string;
+  /** Called when the time runs out; not for a time that was over before. */
+  onEnd?: () => void;
+}
+
+/** The timer of each label that counts: a row that shows something else begins anew. */
+const counting = new WeakMap<UIObject, Timer>();
+
+/**
+ * Counts down on a label until a moment of the server's time, in seconds, or until the screen is left.
+ *
+ * ```ts
+ * showTimeLeft(this, this.com.tm('lb_time'), offer.endTime, { onEnd: () => this.refresh() });
+ * ```
+ */
+export function showTimeLeft(
+  view: { readonly toolSet: ToolSet },
+  label: UIObject,
+  endTime: number,
+  { write = TimeUtil.timeSec2HMSStrAct, onEnd }: TimeLeft = {},
+): void {
+  const { toolSet } = view;
+  toolSet.removeTimer(counting.get(label));
+  const show = () => {
+    const left = Math.max(Math.ceil(endTime - TimeUtil.now() / 1000), 0);
+    label.text = write(left);
+    return left;
+  };
+  if (!show()) return;
+  const timer = toolSet.addTimer(
+    1000,
+    () => {
+      if (show()) return;
+      toolSet.removeTimer(timer);
+      onEnd?.();
+    },
+    label,
+  );
+  counting.set(label, timer);
+}
