@@ -1,6 +1,6 @@
 import { AttributeType } from '#app/enum/fight';
 import type { Tables } from '#app/ref/ref-rows';
-import { changes, leaves } from './buffs';
+import { changes, leaves } from './battle-buffs';
 import { effects } from './shared/battle-effects';
 import { beastSkillId, beautySkillId, jointSkillId, ploySkillId } from './shared/companion-skills';
 import { numbers, rounded } from './shared/curves';

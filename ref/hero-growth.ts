@@ -1,5 +1,5 @@
 import type { Tables } from '#app/ref/ref-rows';
-import { heroes } from './heroes';
+import { heroes } from './hero';
 import { numbers, rounded } from './shared/curves';
 
 const copper = 100001;

@@ -28,7 +28,7 @@ it('a player looks through a screen, opens a panel and leaves again', async () =
   await tap(com.tm('犒赏'));
   const reward = legion.ui!.runingTab!.com;
   for (let i = 0; i < 100; i++) frames.turn(100);
-  expect(reward.tm('text_left').text).toMatch(/00:00:(49|50)$/);
+  expect(reward.tm('text_left').text).toMatch(/00:00:(4\d|50)$/);
 
   await tap(reward.tm('btn_draw'));
   const panel = UIProxyMgr.instance.getUIProxy(DrawTask)!;

@@ -1,6 +1,6 @@
 import { AttributeType } from '#app/enum/fight';
 import type { RefRow } from '#app/ref/ref-rows';
-import { changes, leaves } from '../buffs';
+import { changes, leaves } from '../battle-buffs';
 import { effects } from './battle-effects';
 import { blessing, charge, flurry, greatBlow, magic, type SkillLook, volley, wideBlow } from './skill-looks';
 

@@ -5,7 +5,7 @@ import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
 import { getRow, rows } from '../tables';
-import { countPower } from './formations';
+import { countPower } from './hero-formations';
 
 type Hero = Messages['CmdMonsterVO'];
 

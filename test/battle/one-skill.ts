@@ -1,6 +1,6 @@
 import { enumBattleType } from '#app/enum/battle-type';
 import type { CmdBattleReportVO } from '#app/generated/messages';
-import { heroes } from '../../ref/heroes';
+import { heroes } from '../../ref/hero';
 import { armyOf } from '../../sandbox/battle/armies';
 import { fight } from '../../sandbox/battle/battle';
 import { findRow } from '../../sandbox/tables';

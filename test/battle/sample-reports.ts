@@ -1,6 +1,6 @@
 import { enumBattleType } from '#app/enum/battle-type';
 import type { CmdBattleReportVO } from '#app/generated/messages';
-import { heroes } from '../../ref/heroes';
+import { heroes } from '../../ref/hero';
 import { armyOf, stageArmy } from '../../sandbox/battle/armies';
 import type { Army } from '../../sandbox/battle/army';
 import { fight } from '../../sandbox/battle/battle';

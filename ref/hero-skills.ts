@@ -1,8 +1,8 @@
 import { AttributeType } from '#app/enum/fight';
 import type { Tables } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
-import { leaves } from './buffs';
-import { heroes } from './heroes';
+import { leaves } from './battle-buffs';
+import { heroes } from './hero';
 import { effects } from './shared/battle-effects';
 import {
   activeId,

@@ -2,7 +2,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import type { StageEnemy } from '#app/ref/rows/battle';
-import { heroes } from './heroes';
+import { heroes } from './hero';
 import { chapters, dropsOf, stageId, stagesInChapter } from './shared/chapters';
 import { numbers, rounded } from './shared/curves';
 import { fighter, guard, mage, strategist } from './shared/hero-skills';

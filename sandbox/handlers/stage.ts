@@ -11,7 +11,7 @@ import { handlers } from '../rules';
 import { findRow } from '../tables';
 import type { TaskProgress } from '../task-progress';
 import { tasksOf } from '../tasks';
-import { quickFightCounts, tellOfIncome } from './idle-income';
+import { quickFightCounts, tellOfIncome } from './stage-income';
 
 const campaign = playerState('campaign', () => ({ isAutoBattle: 0 }));
 

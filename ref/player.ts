@@ -1,6 +1,6 @@
 import { ORNAMENT_TYPE } from '#app/enum/ornament';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
-import { heroes } from './heroes';
+import { heroes } from './hero';
 import { numbers, rounded } from './shared/curves';
 
 const { head: avatar, headFrame: frame, style: figure, title, talk: bubble } = ORNAMENT_TYPE;

@@ -1,5 +1,5 @@
 import type { RefRow, Tables } from '#app/ref/ref-rows';
-import { heroes } from './heroes';
+import { heroes } from './hero';
 
 /** Recipes that make heroes. */
 const heroType = 1;

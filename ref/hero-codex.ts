@@ -1,5 +1,5 @@
 import type { Tables } from '#app/ref/ref-rows';
-import { heroes } from './heroes';
+import { heroes } from './hero';
 
 export default {
   // Every hero as he joins.
