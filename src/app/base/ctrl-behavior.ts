@@ -24,12 +24,34 @@ import { GameBehavior } from './game-behavior';
  * }
  * ```
  *
- * One that exists from the start is a file `ctrl/ctrl-….ts`, reached as `DI.CtrlMgr.CtrlMail`. Those are made before
- * the connections, the models and the application events: their constructors can't use these. The controller of a
- * feature bundle registers itself: see `initCtrl` of `CtrlMgr`.
+ * One that exists from the start is a file `ctrl-….ts` in the folder of its feature, reached as `DI.CtrlMgr.CtrlMail`.
+ * Those are made before the connections, the models and the application events: their constructors can't use these.
+ * The controller of a feature bundle registers itself: see `initCtrl` of `CtrlMgr`.
+ *
+ * Other features add screens to a controller, and operations that open them, from a file `screens.ts` in their own
+ * folder:
+ *
+ * ```ts
+ * const screens = {
+ *   HeroSkin,
+ *   openLayerHeroSkin: (hero: CmdMonsterVO) => DI.CtrlMgr.CtrlHero.HeroSkin.load(hero),
+ * };
+ *
+ * export default { CtrlHero: screens };
+ *
+ * declare module '#app/game/hero/ctrl-hero' {
+ *   interface CtrlHero extends Screens<typeof screens> {}
+ * }
+ * ```
+ *
+ * From then on it is `DI.CtrlMgr.CtrlHero.openLayerHeroSkin(hero)` everywhere. A name that the controller lists in
+ * `toCome` can be called before its file is there: it then says that it is not open yet.
  */
 export class CtrlBehavior extends GameBehavior {
   static override __cname = 'CtrlBehavior';
+
+  /** Names that other features are going to add. */
+  readonly toCome: readonly string[] = [];
 
   /** The proxies that this controller made, by their class names. */
   readonly tmUI = new Map<string, AnyProxy>();

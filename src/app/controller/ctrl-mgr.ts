@@ -1,7 +1,9 @@
+import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { FW } from '#framework/fw';
 import { ENModuleName } from '#main/en-module-name';
 import { ModuleMgr } from '#main/module-mgr';
 import { hasBundle } from '#platform/host/bundles';
+import { addScreens, type WithPlaceholders } from './added-screens';
 import { coreControllerNames } from './core-controller-names';
 import { type Feature, featureGetters } from './feature-getters';
 import { GameMgrImpl, inOrder, type Registered } from './game-mgr-impl';
@@ -14,7 +16,7 @@ export interface Controllers {}
 type Getters = typeof featureGetters;
 type CoreName = (typeof coreControllerNames)[number];
 type FeatureName = Getters[keyof Getters]['controller'];
-type Controller<Name> = Name extends keyof Controllers ? Controllers[Name] : Placeholder;
+type Controller<Name> = Name extends keyof Controllers ? WithPlaceholders<Controllers[Name]> : Placeholder;
 
 type CoreControllers = { readonly [Name in CoreName]: Controller<Name> };
 
@@ -84,7 +86,8 @@ export class CtrlMgr extends GameMgrImpl {
    * ```
    */
   initCtrl(type: Registered): void {
-    const { __cname: name } = type;
+    const { __cname: name, instance } = type;
+    if (instance instanceof CtrlBehavior) addScreens(instance);
     this.coming.set(
       name,
       this.register(type).then(() => void this.coming.delete(name)),

@@ -24,11 +24,12 @@ const amount = /(Num|Number|Count|Times|Level|Power)$/;
 /** What gives a list: a question for one, or what is asked of one that is not there. */
 const list = /^(getTl|getAll)[A-Z]|^(filter|map|slice)$/;
 
-/** How it behaves in texts, in arithmetic and when it is awaited: as nothing. */
+/** How it behaves in texts, in arithmetic, when it is awaited and among open screens: as nothing. */
 const nothing = {
   [Symbol.toPrimitive]: (hint: string) => (hint === 'string' ? '' : 0),
   // biome-ignore lint/suspicious/noThenProperty: a promise that gives a placeholder must not wait for it
   then: undefined,
+  isLoad: false,
 };
 
 /**

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
-import type { HeroStuff } from '#app/ref/rows/heroes';
+import type { HeroStuff } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
 import { heroesInTeams } from '../heroes-in-teams';
 import type { Readiness } from './readiness';

@@ -1,6 +1,6 @@
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
-import type { HeroStuff } from '#app/ref/rows/heroes';
+import type { HeroStuff } from '#app/ref/row-shapes';
 
 /** Instead of a camp: the hero himself, or the one that the row names. */
 const himself = -1;

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { RefMgrBase } from '#app/ref/ref-mgr-base';
-import type { SettingRow } from '#app/ref/rows/settings';
+import type { SettingRow } from '#app/ref/row-shapes';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 
