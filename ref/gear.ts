@@ -1,5 +1,5 @@
 import type { Tables } from '#app/ref/ref-rows';
-import type { EquipmentAttributes } from '#app/ref/rows/gear';
+import type { EquipmentAttributes } from '#app/ref/rows/equip';
 import { ploySkillId } from './shared/companion-skills';
 import { numbers } from './shared/curves';
 import { activeId, skillIds } from './shared/hero-skills';

@@ -1,7 +1,7 @@
 import { TaskShowType } from '#app/enum/task';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
-import type { TaskRow } from '#app/ref/rows/tasks';
+import type { TaskRow } from '#app/ref/rows/task';
 import { heroes } from './hero';
 import { chapters, dropsOf, stageId, stagesInChapter } from './shared/chapters';
 import { numbers, rounded } from './shared/curves';

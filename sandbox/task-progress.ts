@@ -1,4 +1,4 @@
-import type { TaskRow } from '#app/ref/rows/tasks';
+import type { TaskRow } from '#app/ref/rows/task';
 import type { Player } from './player';
 
 type FinishCondition = NonNullable<TaskRow['finishCondition']>;

@@ -1,6 +1,6 @@
 import { TaskState } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
-import type { TaskRow } from '#app/ref/rows/tasks';
+import type { TaskRow } from '#app/ref/rows/task';
 import { tableNames } from '#app/ref/table-names';
 import type { Messages } from '#framework/proto/messages';
 import { playerState } from './feature-state';

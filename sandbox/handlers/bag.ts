@@ -1,7 +1,7 @@
 import { ITEM_EFFECT_TYPE, ITEM_USE_TYPE, ServerGoodsType } from '#app/enum/goods';
 import { rangeOfGoods } from '#app/ref/goods-ranges';
 import type { Goods } from '#app/ref/row-shapes';
-import type { ItemRow } from '#app/ref/rows/general';
+import type { ItemRow } from '#app/ref/rows/bag';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';

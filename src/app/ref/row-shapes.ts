@@ -58,3 +58,39 @@ export interface GoodsRow {
   /** Ways to get more of it: ids of `getAwayRef`. */
   obtainMethod?: number[];
 }
+
+/** Heroes that are used up. */
+export interface HeroStuff {
+  star: number;
+  number: number;
+  /** -1 the hero himself, -2 the hero named by `monsterRefId`, 0 any camp. */
+  camp?: number;
+  campList?: number[];
+  monsterRefId?: number;
+}
+
+/** An opponent that the server plays. */
+export interface ComputerPlayer {
+  index: number;
+  name: string;
+  level: number;
+  head: number;
+  avatarFrameRefId: number;
+}
+
+/** A seat of honour, and who keeps it until a player takes it. */
+export interface Seat {
+  refId: number;
+  type: number;
+  name: string;
+  level: number;
+  head: number;
+  avatarFrameRefId: number;
+}
+
+/** A setting. Its value has the shape that the setting needs. */
+export interface SettingRow {
+  key: string;
+  // biome-ignore lint/suspicious/noExplicitAny: a number, a text, a list or an object
+  value: any;
+}

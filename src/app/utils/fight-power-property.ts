@@ -2,7 +2,7 @@ import { AttributeType } from '#app/enum/fight';
 import type { CmdEquipmentVO, CmdMonsterSkillVO, CmdRuneVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
-import type { EquipmentAttributes } from '#app/ref/rows/gear';
+import type { EquipmentAttributes } from '#app/ref/rows/equip';
 import type { TableName } from '#app/ref/table-names';
 
 /** The attributes that make up a hero's power. */

@@ -1,5 +1,5 @@
 import { HeroSkillInfonNameColorType, ItemNameColorType } from '#app/enum/colours';
-import type { EquipmentAttributes } from '#app/ref/rows/gear';
+import type { EquipmentAttributes } from '#app/ref/rows/equip';
 import { EquipProVO } from './equip-pro-vo';
 
 interface OwnedGoods {

@@ -10,7 +10,7 @@ import {
 } from '#app/generated/requests';
 import { rangeOfGoods } from '#app/ref/goods-ranges';
 import type { Goods, GoodsRow } from '#app/ref/row-shapes';
-import type { ItemRow } from '#app/ref/rows/general';
+import type { ItemRow } from '#app/ref/rows/bag';
 import { GameConsts } from '#app/utils/game-consts';
 import { ResourceMgr } from '#engine/resource-mgr';
 import type { Int64 } from '#framework/proto/int64';

@@ -1,7 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { TaskState } from '#app/generated/enums';
-import type { TaskRow } from '#app/ref/rows/tasks';
+import type { TaskRow } from '#app/ref/rows/task';
 import type { ViewGoods } from '#app/widgets/view-goods';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import type { TaskType } from '#app/enum/campaign';
 import { TaskState } from '#app/generated/enums';
 import type { CmdTaskVO } from '#app/generated/messages';
-import type { TaskRow } from '#app/ref/rows/tasks';
+import type { TaskRow } from '#app/ref/rows/task';
 import { showGoods } from '#app/widgets/show-goods';
 import { StringUtil } from '#framework/string-util';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';

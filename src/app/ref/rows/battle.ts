@@ -47,7 +47,7 @@ export interface StageRow {
   intelligenceMax?: number;
 }
 
-interface SkillRow {
+export interface SkillRow {
   id: number;
   name: string;
   desc: string;
@@ -138,14 +138,6 @@ interface SkillEffectRow extends SkillDeed {
   buffClean?: { type: string }[];
 }
 
-interface TowerRow {
-  refId: number;
-  floor: number;
-  stageRefId: number;
-  nextRefId: number;
-  aniUrl: string;
-}
-
 declare module '../ref-rows' {
   interface RefRows {
     [stages: `stageRef_${number}`]: StageRow;
@@ -178,28 +170,17 @@ declare module '../ref-rows' {
       maxPowerRatio?: number;
     };
     fightRoundRef: { type: number; round: number; effect: [attribute: number, value: number][] };
-    /** The teams that a player keeps. */
-    teamRef: { refId: number; key: string; name: string; show: number; functionOpenRefId?: number };
-    climbTowerRef: Omit<TowerRow, 'refId'> & { climbTowerRefId: number; targetReward: Goods[] };
-    trialTowerRef: TowerRow & { starCondition: { type: number; number: number }[] };
-    trialTowerConditionRef: { refId: number; desc: string };
-    [tower: `campTowerRef_${number}`]: TowerRow & { type: number };
-    campTowerTypeRef: { type: number; time: number[] };
-    stageRefId: { name: string; subName: string; reward: Goods[] };
-    voyageTaskRef: {
-      taskRefId: number;
-      precious: number;
-      taskName: string;
-      time: number;
-      cost: Goods[];
-      reward: Goods[];
-      monsterCamp: string;
-      monsterStar: number;
-      monsterGrid: number;
+    /** The land behind an idle battle, or the one behind a battle. */
+    scenceRef: {
+      id: number;
+      url: string[];
+      /** After how many pixels the idle battle's land begins anew. */
+      width?: number[];
+      /** For each ten levels of the player the enemies that come towards him. */
+      modelIds?: number[][];
+      vestCode?: number;
+      type?: number;
     };
-    voyageTaskPayCompleteRef: { remainTime: string; cost: Goods[] };
-    onlineRewardRef: { refId: number; time: number; reward: Goods[] };
-    tacticalRestrainRef: { refId: number } & { [other: `restrain${number}`]: AttributeEffect[] };
   }
 }
 
@@ -212,13 +193,5 @@ export const rules: TableRules = {
     refersTo: { startSound: 'audio', flySound: 'audio', hitSound: 'audio', yellSound: 'audio' },
   },
   fightRoundRef: { id: ['type', 'round'] },
-  teamRef: { refersTo: { functionOpenRefId: 'functionOpenRef' } },
   skillEffectRef: { refersTo: { type: 'skillBuffRef', resId: 'skillEffResRef' } },
-  climbTowerRef: { id: ['climbTowerRefId'], refersTo: { stageRefId: 'stage', nextRefId: 'climbTowerRef' } },
-  trialTowerRef: { refersTo: { stageRefId: 'stage', nextRefId: 'trialTowerRef' } },
-  campTowerRef: { refersTo: { stageRefId: 'stage' } },
-  campTowerTypeRef: { id: ['type'] },
-  stageRefId: { id: ['name'] },
-  voyageTaskRef: { id: ['taskRefId'] },
-  voyageTaskPayCompleteRef: { id: ['remainTime'] },
 };

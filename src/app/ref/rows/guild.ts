@@ -1,4 +1,4 @@
-import type { AttributeEffect, Goods, RankReward } from '../row-shapes';
+import type { AttributeEffect, Goods, SettingRow } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
 /** What a member's position allows: 1 when it does. */
@@ -55,13 +55,7 @@ declare module '../ref-rows' {
     };
     /** `rank` holds the first and the last rank, joined by a comma. */
     guildBossRewardRef: { refId: number; bossId: number; rank: string; reward: Goods[] };
-
-    guildwarStatusRef: { refId: number; key: string; time?: { week: number }[] };
-    guildwarPointRef: { refId: number; diff: string; name: string; pointWinReward: Goods[] };
-    guildwarGradeRef: { refId: number; effect: AttributeEffect[] };
-    guildwarPoolRef: { refId: number; type: number; reward: Goods[] };
-    guildwarRankRewardRef: RankReward;
-    guildwarShopLevelRef: { level: number; exp: number };
+    guildConfigRef: SettingRow;
   }
 }
 
@@ -70,5 +64,4 @@ export const rules: TableRules = {
   guildTaskRef: { id: ['taskRefId'], refersTo: { targetLocation: 'getAwayRef' } },
   guildBossRef: { refersTo: { nextRefId: 'guildBossRef', modelId: 'ornamentRef', stageRefId: 'stage' } },
   guildBossRewardRef: { refersTo: { bossId: 'guildBossRef' } },
-  guildwarShopLevelRef: { id: ['level'] },
 };

@@ -5,7 +5,7 @@ import { createServices } from '#app/create-services';
 import { TaskType } from '#app/enum/campaign';
 import { TaskState } from '#app/generated/enums';
 import type { CmdTaskVO } from '#app/generated/messages';
-import type { TaskRow } from '#app/ref/rows/tasks';
+import type { TaskRow } from '#app/ref/rows/task';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { StageTasks } from './stage-tasks';
 

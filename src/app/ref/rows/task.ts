@@ -44,35 +44,7 @@ declare module '../ref-rows' {
       reward: Goods[];
       targetLocation?: number;
     };
-    taskBoilWineHeroRechargeRef: { id: number; value: number; reward: Goods[]; rewardDesc: string };
-    taskBoilWineHeroRewardRef: { id: number; value: number };
-    sevenDayGoalTaskRef: {
-      sevenDayGoalTaskRefId: number;
-      days: number;
-      daysIcon: number;
-      type: number;
-      typeName: string;
-      name: string;
-      finishCondition: { type: string; target: number };
-      reward: Goods[];
-      targetLocation?: number;
-    };
-    sevenDayGoalShopRef: DayOffer & { sevenDayGoalShopRefId: number };
-    sevenDayGoalPointRef: { refId: number; point: number; reward: Goods[] };
-    sevenDayManeuverShopRef: DayOffer & { sevenDayManeuverShopRefId: number };
-    sevenDayManeuverPointRef: { refId: number; point: number; reward: Goods[] };
   }
-}
-
-/** What is sold on one day of a goal event. */
-interface DayOffer {
-  days: number;
-  type: number;
-  typeName: string;
-  name: string;
-  realPrice: number;
-  originalPrice: number;
-  reward: Goods[];
 }
 
 export const rules: TableRules = {
@@ -84,10 +56,4 @@ export const rules: TableRules = {
     id: ['advancedTargetTaskRefId'],
     refersTo: { labelRefId: 'advancedTargetLabelRef', targetLocation: 'getAwayRef' },
   },
-  sevenDayGoalTaskRef: {
-    id: ['sevenDayGoalTaskRefId'],
-    refersTo: { daysIcon: 'goods', targetLocation: 'getAwayRef' },
-  },
-  sevenDayGoalShopRef: { id: ['sevenDayGoalShopRefId'] },
-  sevenDayManeuverShopRef: { id: ['sevenDayManeuverShopRefId'] },
 };

@@ -1,11 +1,5 @@
-import type { Goods } from '../row-shapes';
+import type { SettingRow } from '../row-shapes';
 import type { TableRules } from '../table-rules';
-
-interface PointReward {
-  refId: number;
-  point: number;
-  reward: Goods[];
-}
 
 /** What stands in the two lanes of a row of the field. Its id says what it is. */
 interface ZombieRow {
@@ -17,17 +11,6 @@ interface ZombieRow {
 
 declare module '../ref-rows' {
   interface RefRows {
-    // ---- The kylin's board
-    kyLinExploreRef: { refId: number; stageRefId?: number; reward: Goods[] };
-    kyLinLotteryRef: { refId: number; reward: Goods[] };
-    kyLinTaskAccumulateRewardRef: PointReward;
-    kyLinSkinAccumulateRewardRef: PointReward;
-    kyLinTaskAdditionalRewardRef: { refId: number; reward: Goods[] };
-
-    tongQuePictureRef: { refId: number; maidRefId: number };
-    riseOfHeroRef: { refId: number; rewardIds: number[] };
-
-    // ---- Small games
     zombieGameStageRef: ZombieRow;
     zombieGameStage_tishenRef: ZombieRow;
     zombieGameMonsterRef: { id: number; boss?: number };
@@ -42,13 +25,11 @@ declare module '../ref-rows' {
       qualityUrl: string;
       bulletUrl: string;
     };
-    defendZombieMonster: { id: number; boss?: number; atk: number; icon: string };
+    zombieGameConfigRef: SettingRow;
   }
 }
 
 export const rules: TableRules = {
-  kyLinExploreRef: { refersTo: { stageRefId: 'stage' } },
-  tongQuePictureRef: { refersTo: { maidRefId: 'maidRef' } },
   zombieGameStageRef: { id: ['stage', 'order'] },
   zombieGameStage_tishenRef: { id: ['stage', 'order'] },
 };

@@ -1,0 +1,42 @@
+import type { Goods } from '../row-shapes';
+import type { TableRules } from '../table-rules';
+
+/** What is sold on one day of a goal event. */
+interface DayOffer {
+  days: number;
+  type: number;
+  typeName: string;
+  name: string;
+  realPrice: number;
+  originalPrice: number;
+  reward: Goods[];
+}
+
+declare module '../ref-rows' {
+  interface RefRows {
+    sevenDayGoalTaskRef: {
+      sevenDayGoalTaskRefId: number;
+      days: number;
+      daysIcon: number;
+      type: number;
+      typeName: string;
+      name: string;
+      finishCondition: { type: string; target: number };
+      reward: Goods[];
+      targetLocation?: number;
+    };
+    sevenDayGoalShopRef: DayOffer & { sevenDayGoalShopRefId: number };
+    sevenDayGoalPointRef: { refId: number; point: number; reward: Goods[] };
+    sevenDayManeuverShopRef: DayOffer & { sevenDayManeuverShopRefId: number };
+    sevenDayManeuverPointRef: { refId: number; point: number; reward: Goods[] };
+  }
+}
+
+export const rules: TableRules = {
+  sevenDayGoalTaskRef: {
+    id: ['sevenDayGoalTaskRefId'],
+    refersTo: { daysIcon: 'goods', targetLocation: 'getAwayRef' },
+  },
+  sevenDayGoalShopRef: { id: ['sevenDayGoalShopRefId'] },
+  sevenDayManeuverShopRef: { id: ['sevenDayManeuverShopRefId'] },
+};

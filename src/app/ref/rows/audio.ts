@@ -1,0 +1,7 @@
+declare module '../ref-rows' {
+  interface RefRows {
+    audio: { key: string; path: string };
+  }
+}
+
+export {};

@@ -1,0 +1,28 @@
+import type { RankReward, SettingRow } from '../row-shapes';
+import type { TableRules } from '../table-rules';
+
+declare module '../ref-rows' {
+  interface RefRows {
+    cityRef: {
+      refId: number;
+      type: number;
+      name: string;
+      pos: { x: number; y: number };
+      camp: number;
+      moveCity: number[];
+    };
+    cityTypeRef: { refId: number; icon: string };
+    /** An effect is 2 health, 3 attack or 5 defence, in hundredths of a percent. */
+    cityWallRef: { refId: number; value: number; effect: { type: number; addValue: number }[] };
+    cityPointLevelRef: { level: number; point: number };
+    cityCampPointRankRef: RankReward;
+    cityPlayerKillRankRef: RankReward;
+    cityPlayerDamageRankRef: RankReward;
+    cityConfigRef: SettingRow;
+  }
+}
+
+export const rules: TableRules = {
+  cityRef: { refersTo: { type: 'cityTypeRef', moveCity: 'cityRef' } },
+  cityPointLevelRef: { id: ['level'] },
+};

@@ -1,0 +1,7 @@
+declare module '../ref-rows' {
+  interface RefRows {
+    chatFaceRef: { refId: number; faceIcon: string; faceinstead: string };
+  }
+}
+
+export {};

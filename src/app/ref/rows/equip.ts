@@ -1,0 +1,65 @@
+import type { AttributeEffect, Goods, GoodsRow, HeroStuff, SettingRow } from '../row-shapes';
+import type { TableRules } from '../table-rules';
+
+/** The attributes that equipment can have. 0 is none. */
+export interface EquipmentAttributes {
+  hp: number;
+  atk: number;
+  crit: number;
+  pAtkdamage: number;
+  def: number;
+  mAtkdamage: number;
+  pImmunity: number;
+  hit: number;
+  critDamage: number;
+  mImmunity: number;
+  control: number;
+  resistControl: number;
+  treatment: number;
+  beTreated: number;
+  speed: number;
+}
+
+export interface EquipmentRow extends GoodsRow, EquipmentAttributes {
+  type: number;
+  star: number;
+  score: number;
+  suitRefId: number;
+}
+
+declare module '../ref-rows' {
+  interface RefRows {
+    equipmentRef: EquipmentRow;
+    equipmentSuitRef: { refId: number; name: string; desc2: string; desc3: string; desc4: string };
+    equipmentCastingRef: {
+      camp: number;
+      type: number;
+      level: number;
+      stuff?: HeroStuff[];
+      cost: Goods[];
+      extraEffect?: AttributeEffect[];
+    };
+    equipRefineRef: {
+      type: number;
+      level: number;
+      /** In ten-thousandths. */
+      successRate: number;
+      cost: Goods[];
+      effect: AttributeEffect[];
+      /** All ids of `equipRefineAttrRef` that are open at this level. */
+      extraEffect: number[];
+    };
+    equipRefineAttrRef: { refId: number; effect: AttributeEffect[] };
+    equipRefineSkillInfoRef: { refId: number; icon: string; effectSkill: number[] };
+    equipRefineCoreItemRef: GoodsRow;
+    equipmentCastingConfigRef: SettingRow;
+    equipRefineConfigRef: SettingRow;
+  }
+}
+
+export const rules: TableRules = {
+  equipmentRef: { refersTo: { suitRefId: 'equipmentSuitRef' } },
+  equipmentCastingRef: { id: ['camp', 'type', 'level'] },
+  equipRefineRef: { id: ['type', 'level'], refersTo: { extraEffect: 'equipRefineAttrRef' } },
+  equipRefineSkillInfoRef: { refersTo: { effectSkill: 'skillRef' } },
+};

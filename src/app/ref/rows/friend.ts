@@ -1,0 +1,7 @@
+import type { SettingRow } from '../row-shapes';
+
+declare module '../ref-rows' {
+  interface RefRows {
+    friendConfigRef: SettingRow;
+  }
+}

@@ -1,0 +1,44 @@
+import type { AttributeEffect, Goods, Seat, SettingRow } from '../row-shapes';
+import type { TableRules } from '../table-rules';
+
+declare module '../ref-rows' {
+  interface RefRows {
+    dailycopyRef: { id: number; name: string; nameIcon: string; itemIcon: string; bgIcon: string };
+    /** `fightType` is an `enumBattleType`, or several joined by commas. */
+    trialZonesRef: { trialZonesRefId: number; name: string; fightType: string };
+    commonTrialRef: {
+      refId: number;
+      type: number;
+      stageRefId: number;
+      name: string;
+      playerLevel: number;
+      power: number;
+      preRefId: number;
+    };
+    expeditionRef: { refId: number; expeditionStage: number; stageRefId: number };
+    expeditionRewardRef: { refId: number; boxId: number; preExpeditionStage: number; reward: Goods[] };
+    endlessTrialRankRewardRef: {
+      refId: number;
+      rangeMin: number;
+      rangeMax: number;
+      reward: Goods[];
+      defaultTip: string;
+      defaultModelId: number;
+    };
+    endlessTrailRewardPreviewRef: { id: number; reward: number[] };
+    godwarRef: Seat & { stageRefId: number; icon: number; bodyRefId: string };
+    godwarTypeRef: { refId: number; arenaRank: number; buff: AttributeEffect[] };
+    endlessTrialConfigRef: SettingRow;
+    expeditionConfigRef: SettingRow;
+  }
+}
+
+export const rules: TableRules = {
+  trialZonesRef: { id: ['trialZonesRefId', 'name'], refersTo: { trialZonesRefId: 'dailycopyRef' } },
+  commonTrialRef: { refersTo: { stageRefId: 'stage', preRefId: 'commonTrialRef' } },
+  expeditionRef: { id: ['refId', 'expeditionStage'], refersTo: { stageRefId: 'stage' } },
+  expeditionRewardRef: { id: ['refId', 'boxId'] },
+  endlessTrialRankRewardRef: { refersTo: { defaultModelId: 'ornamentRef' } },
+  endlessTrailRewardPreviewRef: { refersTo: { reward: 'goods' } },
+  godwarRef: { refersTo: { type: 'godwarTypeRef', stageRefId: 'stage', icon: 'monsterRef' } },
+};

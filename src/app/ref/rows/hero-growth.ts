@@ -1,0 +1,43 @@
+import type { Goods, HeroStuff, SettingRow } from '../row-shapes';
+import type { TableRules } from '../table-rules';
+
+declare module '../ref-rows' {
+  interface RefRows {
+    monsterExpRef: { monsterLevel: number; cost: Goods[] };
+    monsterRankRef: {
+      monsterRefId: number;
+      rankRefId: number;
+      maxLevel: number;
+      cost: Goods[];
+      openSkill: number;
+    };
+    monsterStarRef: { monsterRefId: number; star: number; modelOrder: number; headOrder: number };
+    monsterStarRankLimitRef: {
+      monsterStarRefId: number;
+      levelMax: number;
+      rankMax: number;
+      skillLevel: number[];
+      desc: string;
+    };
+    monsterStarStuffRef: {
+      monsterRefId: number;
+      star: number;
+      mainStuff: HeroStuff[];
+      stuff: HeroStuff[];
+      cost: Goods[];
+    };
+    monsterTalentSiteRef: { monsterRefId: number; site: number; star: number; talent: number[][] };
+    monsterTalentLevelRef: { site: number; level: number; consume: Goods[] };
+    monsterAwakeConfigRef: SettingRow;
+  }
+}
+
+export const rules: TableRules = {
+  monsterExpRef: { id: ['monsterLevel'] },
+  monsterRankRef: { id: ['monsterRefId', 'rankRefId'], refersTo: { monsterRefId: 'monsterRef' } },
+  monsterStarRef: { id: ['monsterRefId', 'star'], refersTo: { monsterRefId: 'monsterRef' } },
+  monsterStarRankLimitRef: { id: ['monsterStarRefId'] },
+  monsterStarStuffRef: { id: ['monsterRefId', 'star'], refersTo: { monsterRefId: 'monsterRef' } },
+  monsterTalentSiteRef: { id: ['monsterRefId', 'site'], refersTo: { monsterRefId: 'monsterRef' } },
+  monsterTalentLevelRef: { id: ['site', 'level'] },
+};

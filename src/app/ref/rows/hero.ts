@@ -1,0 +1,50 @@
+import type { AttributeEffect, Bone, SettingRow } from '../row-shapes';
+import type { TableRules } from '../table-rules';
+
+export interface HeroRow {
+  refId: number;
+  /** A title may stand before it: 神·赵云. */
+  name: string;
+  desc: string;
+  /** 1 魏, 2 蜀, 3 吴, 4 神, 5 魔, 6 魂. */
+  camp: number;
+  /** His class: a `type` of `monsterJobRef`. */
+  type: number;
+  initialStar: number;
+  icon: string;
+  bustUrl: string;
+  cardUrl: string;
+  backUrl: string;
+  bone?: Bone;
+  level?: number;
+  /** His attributes at level 1 without stars and ranks, all as `incValue`. Amounts grow with him, percentages don't. */
+  baseEffect: AttributeEffect[];
+  /** For each skill slot the skill's id at every level. Slot 0 is the common attack. */
+  skill: number[][];
+}
+
+declare module '../ref-rows' {
+  interface RefRows {
+    monsterRef: HeroRow;
+    campBgRef: { camp: number; campHeroBg: string };
+    monsterJobRef: { type: number; icon: string; desc: string };
+    /** How a unit looks in battle. Its id is that of its model, mostly a hero's. */
+    monsterScaleRef: {
+      id: number;
+      name: string;
+      /** The package of its moving body. */
+      aniUrl: string;
+      scale: number;
+      atkEffect?: string;
+      hitEffect?: string;
+      soundSay?: string[];
+    };
+    monsterConfigRef: SettingRow;
+  }
+}
+
+export const rules: TableRules = {
+  monsterRef: { refersTo: { camp: 'campBgRef', type: 'monsterJobRef', skill: 'skillRef' } },
+  campBgRef: { id: ['camp'] },
+  monsterJobRef: { id: ['type'] },
+};

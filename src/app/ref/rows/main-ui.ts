@@ -1,0 +1,28 @@
+import type { SettingRow } from '../row-shapes';
+import type { TableRules } from '../table-rules';
+
+interface ActivityButtonRow {
+  refId: number;
+  key: string;
+  icon: string;
+  /** Its picture in other editions, by number. */
+  majiaIcon?: Record<number, string>;
+  eff?: number;
+  order: number;
+  /** 0 puts it into the rows beside the toggle, else it hangs below. */
+  tip: number;
+  /** 0 shows it always, else as long as the server says. */
+  disappear: number;
+}
+
+declare module '../ref-rows' {
+  interface RefRows {
+    functionActOpenRef: ActivityButtonRow;
+    customerServiceConfigRef: SettingRow;
+    extraVipServiceConfigRef: SettingRow;
+  }
+}
+
+export const rules: TableRules = {
+  functionActOpenRef: { refersTo: { refId: 'functionOpenRef' } },
+};

@@ -1,0 +1,44 @@
+import type { AttributeEffect, Goods, SettingRow } from '../row-shapes';
+import type { TableRules } from '../table-rules';
+
+/** Titles, avatars and all else that a player can wear. */
+export interface OrnamentRow {
+  refId: number;
+  /** An `ORNAMENT_TYPE`: 1 avatar, 2 frame, 3 figure, 4 title, 5 chat bubble. */
+  type: number;
+  name: string;
+  /** Of a figure also the name of its moving body, of a chat bubble that of its component. */
+  icon: string;
+  key?: string;
+  desc?: string;
+  sort?: number;
+  precious?: number;
+  /** 1 lists it also before the player owns it. */
+  noActiveShow?: number;
+  /** What it takes to own it. For avatars and figures of heroes the `refId` of the hero. */
+  obtainMethod?: { condition: number };
+  obtainMethodItem?: number;
+  itemRefId?: number;
+  getAwayId?: number;
+  effect?: AttributeEffect[];
+  effectUrl?: string;
+  chatIcon?: string;
+}
+
+declare module '../ref-rows' {
+  interface RefRows {
+    ornamentRef: OrnamentRow;
+    ornamentLevelRef: { refId: number; level: number; effect: AttributeEffect[]; consume: Goods[] };
+    ornamentTypeRef: { refId: number; key: string; name: string };
+    playerLevelRef: { playerLevelRefId: number; experience: number };
+    zoneProvinceRef: { refId: number; name: string };
+    zoneCityRef: { refId: number; name: string; provinceRefId: number };
+    constantConfigRef: SettingRow;
+  }
+}
+
+export const rules: TableRules = {
+  ornamentLevelRef: { id: ['refId', 'level'], refersTo: { refId: 'ornamentRef' } },
+  playerLevelRef: { id: ['playerLevelRefId'] },
+  zoneCityRef: { refersTo: { provinceRefId: 'zoneProvinceRef' } },
+};

@@ -1,0 +1,7 @@
+declare module '../ref-rows' {
+  interface RefRows {
+    riseOfHeroRef: { refId: number; rewardIds: number[] };
+  }
+}
+
+export {};

@@ -1,0 +1,57 @@
+import type { Goods, SettingRow } from '../row-shapes';
+import type { TableRules } from '../table-rules';
+
+export interface ShopRow {
+  shopRefId: number;
+  /** The `id` of its shop in `shopLabelRef`. */
+  shopType: number;
+  name: string;
+  item: Goods[];
+  price: Goods[];
+  /** Percent of the price that are paid. */
+  discount: number;
+  /** 0 no limit, 1 by day, 2 by week, 3 by month, 4 for ever. */
+  buyType: number;
+  amount: number;
+  sort: number;
+  icon?: string;
+  /** A `ShopNeedType`, and how much of it is needed. */
+  purchaseAuthority?: number;
+  parameter?: string;
+  canBuy?: number;
+  buyAuto?: number;
+}
+
+export interface ShopLabelRow {
+  id: number;
+  key: string;
+  name: string;
+  /** The goods that are paid with. */
+  shopLabelRef: number;
+  consumeResources?: number[];
+  refreshType: number[];
+  refreshParam: {
+    hour?: number;
+    week?: number;
+    recoverTime?: number;
+    recoverMaxTimes?: number;
+    dailyRefreshTimes?: number;
+  };
+  refreshTimesBuyConsume?: Record<number, Goods[]>;
+  refreshTimesBuyMax?: number;
+}
+
+declare module '../ref-rows' {
+  interface RefRows {
+    gamePriceRef: { refId: number; type: number; time: number; cost: Goods[] };
+    shopConfigRef: SettingRow;
+    shopLabelRef: ShopLabelRow;
+    shopRef: ShopRow;
+  }
+}
+
+export const rules: TableRules = {
+  gamePriceRef: { id: ['type', 'time'] },
+  shopLabelRef: { refersTo: { shopLabelRef: 'goods', consumeResources: 'goods' } },
+  shopRef: { id: ['shopRefId'], refersTo: { shopType: 'shopLabelRef' } },
+};

@@ -1,0 +1,45 @@
+import type { Condition, Goods } from '../row-shapes';
+import type { TableRules } from '../table-rules';
+
+/** A function of the client, and when it opens. */
+export interface FunctionRow {
+  refId: number;
+  key: string;
+  name: string;
+  openNeed: Condition[];
+  desc?: string;
+  tips?: string;
+  rewardIds?: number[];
+}
+
+declare module '../ref-rows' {
+  interface RefRows {
+    functionOpenRef: FunctionRow;
+    /** Ways into a function. */
+    getAwayRef: { id: number; name: string; jumpClass: number };
+    manualRef: {
+      refId: number;
+      order: number;
+      functionOpenId: number;
+      icon: string;
+      desc: string;
+      nameUrl: string;
+      banner: string;
+      manualTask: string;
+    };
+    manualTaskRef: {
+      taskRefId: number;
+      desc: string;
+      finishCondition: { target: number };
+      reward: Goods[];
+      getAwayId: number;
+    };
+  }
+}
+
+export const rules: TableRules = {
+  getAwayRef: { refersTo: { jumpClass: 'functionOpenRef' } },
+  manualRef: { refersTo: { functionOpenId: 'functionOpenRef' } },
+  manualTaskRef: { id: ['taskRefId'], refersTo: { getAwayId: 'getAwayRef' } },
+  functionOpenRef: { refersTo: { rewardIds: 'goods' } },
+};

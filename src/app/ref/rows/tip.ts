@@ -1,0 +1,7 @@
+declare module '../ref-rows' {
+  interface RefRows {
+    tipsRef: { refId: number; key: string; desc?: string; showType?: number };
+  }
+}
+
+export {};

@@ -1,0 +1,43 @@
+import type { AttributeEffect, Goods, GoodsRow, SettingRow } from '../row-shapes';
+import type { TableRules } from '../table-rules';
+
+declare module '../ref-rows' {
+  interface RefRows {
+    maidRef: GoodsRow & {
+      txicon: string;
+      bone: string;
+      talk: string;
+      openCondition: { type: 'activity' | 'maidGrade'; subType?: number; target: number }[];
+    };
+    maidLevelRef: {
+      level: number;
+      cost: Goods[];
+      expNeed: number;
+      rewardExp: number;
+      levelEffect: AttributeEffect[];
+      oneExpEffect: AttributeEffect[];
+    };
+    maidGradeRef: { grade: number; cost: Goods[]; effect: AttributeEffect[] };
+    maidStarRef: { star: number; cost: Goods[]; effect: AttributeEffect[] };
+    maidSkillRef: {
+      refId: number;
+      skillLevel: number;
+      cost: Goods[];
+      needLevel: number;
+      skillRefId: number;
+      assistSkillRefId?: number;
+      skillName: string;
+      skillDesc: string;
+    };
+    maidTalkRef: { id: number; content: string };
+    maidTeamRef: { refId: number; name: string };
+    maidConfigRef: SettingRow;
+  }
+}
+
+export const rules: TableRules = {
+  maidLevelRef: { id: ['level'] },
+  maidGradeRef: { id: ['grade'] },
+  maidStarRef: { id: ['star'] },
+  maidSkillRef: { id: ['refId', 'skillLevel'], refersTo: { refId: 'maidRef', skillRefId: 'skillRef' } },
+};
