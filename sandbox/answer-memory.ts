@@ -1,15 +1,26 @@
 /** One request is on its way at a time, so the last answers are enough. */
-const kept = 4;
+const keptAnswers = 4;
+/** So many devices can take turns. */
+const keptLogins = 4;
+
+type Answers = Map<number, Uint8Array>;
+
+/** As the state file has them. */
+export type SavedAnswers = [login: number, answers: [clientIndex: number, answer: Uint8Array][]][];
 
 /**
- * The last answers to a client by the numbers of its requests. When a connection is lost on the way, the client sends
- * the request again: it gets the old answer, and nothing is carried out twice.
+ * The last answers to a player by the numbers of his requests. When a connection is lost on the way, the client sends
+ * the request again: it gets the old answer, and nothing is carried out twice. Each login to the account has its own,
+ * since another device counts its requests anew.
  */
 export class AnswerMemory {
-  private readonly answers: Map<number, Uint8Array>;
+  /** The latest login last. */
+  private readonly logins: Map<number, Answers>;
+  private answers: Answers;
 
-  constructor(answers: readonly [number, Uint8Array][] = []) {
-    this.answers = new Map(answers);
+  constructor(saved: SavedAnswers = []) {
+    this.logins = new Map(saved.map(([login, answers]) => [login, new Map(answers)]));
+    this.answers = [...this.logins.values()].at(-1) ?? new Map();
   }
 
   find(clientIndex: number): Uint8Array | undefined {
@@ -18,19 +29,30 @@ export class AnswerMemory {
 
   keep(clientIndex: number, answer: Uint8Array): void {
     this.answers.set(clientIndex, answer);
-    const [oldest] = this.answers.keys();
-    if (this.answers.size > kept) this.answers.delete(oldest);
+    forgetOldest(this.answers, keptAnswers);
   }
 
   /**
-   * To be told of every login. A client that comes back goes on counting its requests; one that was started anew
+   * To be told whenever a client enters. One that comes back goes on counting its requests; one that was started anew
    * begins with 1, and what was answered before is no business of its.
+   *
+   * @param login - when its account logged in
    */
-  noteLogin(clientIndex: number): void {
-    if (Math.max(0, ...this.answers.keys()) >= clientIndex) this.answers.clear();
+  noteLogin(login: number, clientIndex: number): void {
+    const known = this.logins.get(login);
+    const comesBack = known && Math.max(0, ...known.keys()) < clientIndex;
+    this.answers = comesBack ? known : new Map();
+    this.logins.delete(login);
+    this.logins.set(login, this.answers);
+    forgetOldest(this.logins, keptLogins);
   }
 
   toJSON(): unknown {
-    return [...this.answers];
+    return [...this.logins].map(([login, answers]) => [login, [...answers]]);
   }
+}
+
+function forgetOldest(map: Map<number, unknown>, kept: number): void {
+  const [oldest] = map.keys();
+  if (map.size > kept) map.delete(oldest);
 }

@@ -123,7 +123,7 @@ export class Connection {
     this.player = player;
     player.connection = this;
     player.lastLogin = this.world.seconds;
-    player.answers.noteLogin(clientIndex);
+    player.answers.noteLogin(clientVO.loginCheckTime, clientIndex);
     return parcel('CmdPlayerLoginRspMsg', { playerId: player.hasRole ? player.id : 0 });
   }
 }

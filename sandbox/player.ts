@@ -1,6 +1,6 @@
 import type { Int64 } from '#framework/proto/int64';
 import type { Body, Messages } from '#framework/proto/messages';
-import { AnswerMemory } from './answer-memory';
+import { AnswerMemory, type SavedAnswers } from './answer-memory';
 import type { Connection } from './connection';
 import { FeatureData } from './feature-data';
 import { countGoods, type GoodsList, gainGoods, payGoods } from './goods';
@@ -18,7 +18,7 @@ export interface SavedPlayer {
   lastLogin?: number;
   records?: { [Name in RecordName]?: Body<Messages[Name]>[] };
   featureData?: Record<string, unknown>;
-  answers?: [number, Uint8Array][];
+  answersByLogin?: SavedAnswers;
 }
 
 /** An account on one of the servers, with everything that its role owns there. */
@@ -40,13 +40,13 @@ export class Player {
 
   constructor(
     readonly world: World,
-    { accountId, serverId, id, lastLogin = 0, records = {}, featureData = {}, answers }: SavedPlayer,
+    { accountId, serverId, id, lastLogin = 0, records = {}, featureData = {}, answersByLogin }: SavedPlayer,
   ) {
     this.accountId = accountId;
     this.serverId = serverId;
     this.id = id;
     this.lastLogin = lastLogin;
-    this.answers = new AnswerMemory(answers);
+    this.answers = new AnswerMemory(answersByLogin);
     const onLook = () => world.watch(this);
     this.featureData = new FeatureData(featureData, onLook);
     const sets = recordNames.map(name => [name, new RecordSet(name, records[name] ?? [], onLook)]);
@@ -112,8 +112,8 @@ export class Player {
   }
 
   toJSON(): unknown {
-    const { accountId, serverId, id, lastLogin, records, featureData, answers } = this;
-    return { accountId, serverId, id, lastLogin, records, featureData, answers };
+    const { accountId, serverId, id, lastLogin, records, featureData, answers: answersByLogin } = this;
+    return { accountId, serverId, id, lastLogin, records, featureData, answersByLogin };
   }
 
   private forgetMessages(): void {

@@ -1,4 +1,3 @@
-import { EnumCacheOperaterType } from '#app/generated/enums';
 import { nameHash } from '#framework/proto/message-id';
 import type { MessageRecord, MessageType } from '#framework/proto/message-type';
 import type { Body, MessageName, Messages } from '#framework/proto/messages';
@@ -76,16 +75,13 @@ export class RecordSet<Name extends RecordName> {
 
   /** The push that tells a client of all changes since they were last settled; nothing when there are none. */
   pushChanges(): Parcel | undefined {
-    return this.push(this.changes());
+    const changes = this.changes();
+    return changes.length ? this.push(changes) : undefined;
   }
 
-  /** The push that tells a client of all records, and of those that it may still have and the player has not. */
-  pushAll(): Parcel | undefined {
-    const gone = this.changes().filter(
-      ({ operation }) => operation === EnumCacheOperaterType.CacheOperaterType_Delete,
-    );
-    const all = [...this.records.values()].map(record => replacement(this.type.encode(record)));
-    return this.push([...gone, ...all]);
+  /** The push of all records there are, be it none: a client that still has others drops them. */
+  pushAll(): Parcel {
+    return this.push([...this.records.values()].map(record => replacement(this.type.encode(record))));
   }
 
   /** Makes all changes final. */
@@ -141,8 +137,7 @@ export class RecordSet<Name extends RecordName> {
       .filter(change => change !== undefined);
   }
 
-  private push(changes: readonly RecordChange[]): Parcel | undefined {
-    if (!changes.length) return undefined;
+  private push(changes: readonly RecordChange[]): Parcel {
     const operations = [...new Set(changes.map(({ operation }) => operation))];
     // Every push has the same fields.
     return parcel(`${this.name}CacheAppMsg` as 'CmdItemVOCacheAppMsg', {

@@ -1,5 +1,7 @@
 import { expect, test, vi } from 'vitest';
+import { DI } from '#app/controller/di';
 import { CacheMgr } from '#app/net/cache-mgr';
+import { receiveBatch } from '#app/net/receive-batch';
 import { messageId } from '#framework/proto/message-id';
 import { ProtoMgr } from '#framework/proto/proto-mgr';
 import { Schema } from '#framework/proto/schema';
@@ -60,22 +62,12 @@ function sent(name: RecordName, record: object): object {
 test('a client’s cache holds the same records as the server, whatever changes', async () => {
   Schema.current ??= schema;
   await ProtoMgr.get().protoCoder.init();
-  let expired: number | undefined;
-  const expire = ({ records }: Player) => {
-    if (expired) records.CmdItemVO.delete(expired);
-  };
-  const client = enterAsNewRole({ rules: { ...rules, enter: [...rules.enter, expire] } });
+  const client = enterAsNewRole();
   const cache = new CacheMgr();
-  const update = () => {
-    for (const { name, message } of client.batches.splice(0).flatMap(messagesOf)) {
-      if ('cmdCacheOperaterList' in message) {
-        cache.handleCmdCacheOperaterList(message.cmdCacheOperaterList as never, name);
-      }
-    }
-  };
+  DI.CacheMgr = cache;
   const expectSame = () => {
     client.world.settle();
-    update();
+    for (const batch of client.batches.splice(0)) receiveBatch(batch);
     for (const [name, set] of Object.entries(client.player.records)) {
       const records = (set as RecordSet<'CmdItemVO'>).all();
       expect(cache.getValues(name as 'CmdItemVO')).toEqual(records.map(record => sent(set.name, record)));
@@ -103,13 +95,19 @@ test('a client’s cache holds the same records as the server, whatever changes'
   expectSame();
   expect(cache.getCmdMonsterVO(hero.monsterUniqueId)).toMatchObject({ level: 7, skill: [], nowHpRatio: 0 });
 
-  expired = orders;
+  // Nobody tells a client that is away.
+  client.reconnect();
+  heroes.delete(hero.monsterUniqueId);
+  for (const { itemRefId } of player.records.CmdItemVO.all()) player.records.CmdItemVO.delete(itemRefId);
+  client.world.settle();
+  client.logIn();
   client.ask('CmdPlayerDataReqMsg', { reconnect: true });
   expectSame();
 });
 
 test('a request that is sent again is answered again, and carried out once', () => {
-  const client = enterAsNewRole({ rules: withRules(buying) });
+  let now = 1000;
+  const client = enterAsNewRole({ rules: withRules(buying), now: () => now });
   const before = client.player.count(gold);
   const answer = client.send('CmdMailDeleteReqMsg');
   const { clientIndex } = answer;
@@ -119,11 +117,21 @@ test('a request that is sent again is answered again, and carried out once', () 
   expect(client.send('CmdMailDeleteReqMsg', {}, clientIndex)).toEqual(answer);
   expect(client.player.count(gold)).toBe(before - 10);
 
-  // A client that was started anew counts from 1 again.
-  const newClient = new TestClient(client.world);
-  newClient.logIn();
-  newClient.send('CmdMailDeleteReqMsg', {}, clientIndex);
-  expect(newClient.player.count(gold)).toBe(before - 20);
+  // Another device counts from 1 again, and so does a client that was started anew.
+  const buyElsewhere = () => {
+    const other = new TestClient(client.world);
+    other.logIn();
+    other.send('CmdMailDeleteReqMsg', {}, clientIndex);
+    return other.player.count(gold);
+  };
+  now++;
+  expect(buyElsewhere()).toBe(before - 20);
+  now--;
+  client.reconnect();
+  client.logIn();
+  expect(client.send('CmdMailDeleteReqMsg', {}, clientIndex)).toEqual(answer);
+  expect(client.player.count(gold)).toBe(before - 20);
+  expect(buyElsewhere()).toBe(before - 30);
 });
 
 test('what goes wrong in a request leaves no trace', () => {

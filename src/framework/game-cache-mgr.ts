@@ -1,5 +1,5 @@
 import { guarded } from '#platform/guarded';
-import { type CacheKey, GameCache } from './game-cache';
+import { type CacheChange, type CacheKey, GameCache } from './game-cache';
 import { GameCacheEvents } from './game-cache-events';
 import type { MessageName, Messages } from './proto/messages';
 import { ProtoMgr } from './proto/proto-mgr';
@@ -42,21 +42,47 @@ export class GameCacheMgr extends GameCacheEvents {
     return this.caches;
   }
 
-  /** Carries out what a push asks for, in its order, and tells the listeners. */
-  handleCmdCacheOperaterList(lists: readonly Messages['CmdCacheOperaterList'][], pushName: string): void {
+  /**
+   * Carries out what a push asks for, in its order, and tells the listeners.
+   *
+   * @param isEverything - whether it holds all records of its kind, so that the others are gone
+   */
+  handleCmdCacheOperaterList(
+    lists: readonly Messages['CmdCacheOperaterList'][],
+    pushName: string,
+    isEverything = false,
+  ): void {
+    const caches = new Map<MessageName, GameCache>();
+    const current = new Set<object | undefined>();
     for (const { cacheEnum, tlCmdCacheOperater } of lists) {
-      const name = this.theCacheSubEnum[cacheEnum]?.replace(/Enum$/, '');
+      const name = this.theCacheSubEnum[cacheEnum]?.replace(/Enum$/, '') as MessageName | undefined;
       const cache = name && this.cacheOf(name);
       if (!cache) {
         this.error(`${pushName}: no records of the kind`, cacheEnum);
         continue;
       }
+      caches.set(name, cache);
       for (const { enumCacheOperaterType, tlData } of tlCmdCacheOperater) {
-        for (const data of tlData) {
-          guarded(() => this.tell(name as MessageName, cache.apply(enumCacheOperaterType, data)));
-        }
+        for (const data of tlData)
+          current.add(this.apply(name, () => cache.apply(enumCacheOperaterType, data)));
       }
     }
+    // One that could not be read may stand for any record.
+    if (!isEverything || current.has(undefined)) return;
+    for (const [name, cache] of caches) {
+      const gone = cache.values().filter(record => !current.has(record));
+      for (const record of gone) this.apply(name, () => cache.remove(record));
+    }
+  }
+
+  /** Gives the record that was changed, unless that fails. */
+  private apply(name: MessageName, action: () => CacheChange | undefined): object | undefined {
+    let change: CacheChange | undefined;
+    guarded(() => {
+      change = action();
+      this.tell(name, change);
+    });
+    return change?.record;
   }
 
   /** Drops a record that this side is done with. No listener hears of it. */

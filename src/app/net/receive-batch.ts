@@ -45,6 +45,8 @@ export function receiveBatch(batch: ServerCmdData): ReceivedBatch {
 function receiveMessages(batch: ServerCmdData, data: Uint8Array): ReceivedBatch {
   const protoMgr = ProtoMgr.get();
   const messages: ReceivedMessage[] = [];
+  // Whoever asks for his data is sent all of them.
+  const isEverything = batch.messageIds.some(id => protoMgr.getRspMsg(id) === 'CmdPlayerDataRspMsg');
   for (const { id, name, message } of batchMessages(batch, data, protoMgr)) {
     if (!name || !message) {
       Log.instance.error('rspData null:', name ?? id);
@@ -53,7 +55,7 @@ function receiveMessages(batch: ServerCmdData, data: Uint8Array): ReceivedBatch 
     messages.push({ name: name as MessageName, message, requestName: protoMgr.getReqMsg(id) });
     if (protoMgr.isCacheApp(id)) {
       const push = message as unknown as Messages['CmdItemVOCacheAppMsg'];
-      DI.CacheMgr.handleCmdCacheOperaterList(push.cmdCacheOperaterList, name);
+      DI.CacheMgr.handleCmdCacheOperaterList(push.cmdCacheOperaterList, name, isEverything);
     }
   }
   const logout = messages.find(({ name }) => name === 'CmdPlayerLoginOutBC')?.message;
