@@ -16,6 +16,8 @@ export interface BattleEnterParam {
    * begins to play it.
    */
   extraReport?: CmdBattleReportVO[];
+  /** All battles of a chain, also those that were shown already. It is noted when the first one is entered. */
+  chain?: readonly CmdBattleReportVO[];
   /** Where the report's stage doesn't tell it. */
   fightType?: enumBattleType;
   /** A battle of the past: it has no result. */

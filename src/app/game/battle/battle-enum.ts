@@ -1,40 +1,4 @@
-import { enumBattleType } from '#app/enum/battle-type';
 import { CmdDamageEffect } from '#app/generated/enums';
-
-const withoutResult = [
-  enumBattleType.test,
-  enumBattleType.endlessTrail,
-  enumBattleType.guide,
-  enumBattleType.jiuzhou,
-  enumBattleType.silkDef,
-  enumBattleType.mine_Def,
-  enumBattleType.jiuzhoucs,
-  enumBattleType.watch,
-];
-
-/** The battles that end with a screen that tells who has won. */
-export const ShowEndFight: ReadonlySet<enumBattleType> = new Set(
-  Object.values(enumBattleType).filter(
-    (type): type is enumBattleType => typeof type === 'number' && !withoutResult.includes(type),
-  ),
-);
-
-/** The three battles against the boss of all servers, which the player sees as one. */
-export const BattleTypeBossServer: ReadonlySet<enumBattleType> = new Set([
-  enumBattleType.bossServer_1,
-  enumBattleType.bossServer_2,
-  enumBattleType.bossServer_3,
-]);
-
-/** The towers of the six camps. */
-export const campTowers: readonly enumBattleType[] = [
-  enumBattleType.campTower_1,
-  enumBattleType.campTower_2,
-  enumBattleType.campTower_3,
-  enumBattleType.campTower_4,
-  enumBattleType.campTower_5,
-  enumBattleType.campTower_6,
-];
 
 /** Why the state of a fighter is shown. */
 export enum BattleMonsterSource {

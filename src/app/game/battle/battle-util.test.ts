@@ -1,7 +1,6 @@
 import { beforeAll, expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
 import type { CmdBattleAction, CmdMonsterBattleInfo, CmdSkyBookPloyInfo } from '#app/generated/messages';
-import { ShowEndFight } from './battle-enum';
 import { BattleUtil } from './battle-util';
 
 const hiddenOnActor = 30102;
@@ -75,8 +74,4 @@ test.each([
 
 test('movements take half the time at double speed', () => {
   expect(BattleUtil.instance.getTimeByNormalAction(1500)).toBe(750);
-});
-
-test('all but eight kinds of battles end with a result', () => {
-  expect(ShowEndFight.size).toBe(51);
 });

@@ -2,8 +2,9 @@ import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { placeholder } from '#app/controller/placeholder';
-import { enumBattleType } from '#app/enum/battle-type';
+import type { enumBattleType } from '#app/enum/battle-type';
 import type { BattleEnterParam } from './battle-enter-param';
+import { modeOf } from './battle-modes';
 import { BattleMgr } from './entry/battle-mgr';
 import { ResultQueue } from './entry/result-queue';
 import { AllBattleBuff } from './results/all-battle-buff';
@@ -155,7 +156,7 @@ export class CtrlBattle extends CtrlBehavior {
     return this._towerPoolCamp.next();
   }
 
-  /** For victories in the campaign, the underground palace and the grassland. */
+  /** For victories after which the next stage can follow by itself. */
   addBattlePoolWin(paramsInfo: BattleEnterParam, battleType: enumBattleType): void {
     this._poolList.add({ battleType, paramsInfo });
   }
@@ -165,9 +166,7 @@ export class CtrlBattle extends CtrlBehavior {
   }
 
   showBattlePool(battleType: enumBattleType, battle: BattleEnterParam): void {
-    if (battleType === enumBattleType.dg) this.battleDgWin.load(battle);
-    if (battleType === enumBattleType.stage) this.battleStageWin.load(battle);
-    if (battleType === enumBattleType.Grassland) this.battleGrasslandWin.load(battle);
+    modeOf(battleType).showPoolWin?.(battle);
   }
 
   /** Shows at once how a battle of the arena has ended. */

@@ -6,6 +6,7 @@ import type { CmdBattleEndRspMsg, CmdBattleReportVO } from '#app/generated/messa
 import { RequestBattleEnd, RequestBattleTest, RequestGetBattleReport } from '#app/generated/requests';
 import type { RefRow } from '#app/ref/ref-rows';
 import { FW } from '#framework/fw';
+import { modeOf } from './battle-modes';
 import { BattleMgr } from './entry/battle-mgr';
 import { isWinner } from './entry/outcome';
 
@@ -53,9 +54,9 @@ export class Modelbattle extends ModelBehavior {
   private takeUp(report: CmdBattleReportVO): void {
     const { stageRefId, battleId } = report;
     const stage = DI.Ref.getStageRefByRefId(stageRefId);
-    if (!stage || stage.fightType === enumBattleType.endlessTrail) return;
-    if (stage.fightType === enumBattleType.stage)
-      DI.CtrlMgr.CtrlBattle.enterBattle({ report, autoHide: true });
+    if (!stage) return;
+    const { resume } = modeOf(stage.fightType);
+    if (resume) resume(report);
     else void this.cmdBattleEndReqMsg(stageRefId, isWinner(report), undefined, battleId);
   }
 

@@ -9,7 +9,7 @@ import { LocalGame } from '#test/net/local-game';
 import type { BattleEnterParam } from '../battle-enter-param';
 import { BattleMgr } from './battle-mgr';
 
-const { stage, dg, expedition, platform, yilingzhizhan } = enumBattleType;
+const { stage, dg, expedition, platform, guildWar, yilingzhizhan } = enumBattleType;
 const start = 1_000_000;
 let now = start;
 let game: LocalGame;
@@ -136,17 +136,19 @@ describe('a battle on the screen', () => {
   });
 });
 
-it('a chain that was left is entered again where it is, without what was shown', async () => {
+it('a chain that was left waits for the player as a whole, and its first battle decides', async () => {
   const enter = entered();
-  const [first, second, third] = ['1', '2', '3'].map(battleId => battle(yilingzhizhan, { battleId }).report);
-  const extraReport = [second, third];
-  manager().addReport({ report: first, extraReport });
-  // The replay has begun with the second one.
-  extraReport.shift();
+  const chain = [game.player.id, 0, 0].map(winPlayerId => battle(guildWar, { winPlayerId }).report);
+  const [report, ...extraReport] = chain;
+  manager().addReport({ report, extraReport });
+  // The replay takes the others when it begins with them.
+  extraReport.length = 0;
   await pass(9);
-  expect([events, manager().checkIsCombatByType(yilingzhizhan)]).toEqual([[], true]);
-  expect(enter).toHaveBeenCalledWith({ report: third, extraReport, isMidEnter: true, autoHide: false });
-  expect(enter.mock.lastCall?.[0].extraReport).toBe(extraReport);
+  expect([events, manager().checkIsCombatByType(guildWar)]).toEqual([[], true]);
+  const [again] = enter.mock.lastCall!;
+  expect(again).toMatchObject({ chain, isMidEnter: true });
+  await manager().reqBattleEnd(again);
+  expect(events).toEqual(['won guildWar']);
 });
 
 describe('the way back into a battle', () => {
@@ -196,8 +198,8 @@ describe('each kind of battle has its own result', () => {
 
   it.each([
     [enumBattleType.dg, {}, ['won dg']],
-    [enumBattleType.guildWar, {}, ['won guildWar']],
-    [enumBattleType.guildWar, lost, ['lost guildWar']],
+    [guildWar, {}, ['won guildWar']],
+    [guildWar, lost, ['lost guildWar']],
     // Nobody can lose it.
     [enumBattleType.guildBoss, lost, ['won guildBoss']],
     [enumBattleType.xuZhou, {}, []],

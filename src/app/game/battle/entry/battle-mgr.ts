@@ -4,11 +4,9 @@ import { enumBattleType } from '#app/enum/battle-type';
 import { ScriptObject } from '#framework/script-object';
 import { ToolSet } from '#framework/tool-set';
 import type { BattleEnterParam } from '../battle-enter-param';
-import { BattleTypeBossServer, ShowEndFight } from '../battle-enum';
-import { countingAsOne, fightTypeOf } from '../fight-type';
-import { isAutoBattle } from './auto-battle';
-import { isWinner, isWonByPlayer } from './outcome';
-import { showDefeat, showVictory } from './result-routes';
+import { countingAsOne, modeOf } from '../battle-modes';
+import { fightTypeOf } from '../fight-type';
+import { isWinner } from './outcome';
 
 /** How often hidden battles are asked whether they are over, in milliseconds. */
 const checkInterval = 1000;
@@ -62,8 +60,9 @@ export class BattleMgr extends ScriptObject {
 
   /** Keeps a battle in place of the one of its kind so far. */
   addReport(battle: BattleEnterParam): void {
-    const kept = keptRecord(battle);
-    this._allBattle?.set(this.getFightType(kept), kept);
+    const { report, extraReport } = battle;
+    if (extraReport?.length) battle.chain ??= [report, ...extraReport];
+    this._allBattle?.set(this.getFightType(battle), battle);
     if (this.toolSet) return;
     this.toolSet = ToolSet.createToolSet();
     this.toolSet.addTimer(checkInterval, this.checkEnd, this);
@@ -74,7 +73,7 @@ export class BattleMgr extends ScriptObject {
   }
 
   getCombatByType(type: enumBattleType): BattleEnterParam | undefined {
-    return this._allBattle?.get(type);
+    return [...countingAsOne(type)].map(kind => this._allBattle?.get(kind)).find(battle => battle);
   }
 
   getFightType(battle: BattleEnterParam): enumBattleType {
@@ -83,7 +82,7 @@ export class BattleMgr extends ScriptObject {
 
   /** Whether a feature goes on to its next battle by itself. */
   getIsAutoBattle(type: enumBattleType): boolean {
-    return isAutoBattle(type);
+    return modeOf(type).isAuto?.() ?? false;
   }
 
   // ---- Back into a battle
@@ -101,7 +100,7 @@ export class BattleMgr extends ScriptObject {
   checkIsCombatByType(type: enumBattleType, reenter = true): boolean {
     const battle = this.getCombatByType(type);
     if (!battle) return false;
-    if (reenter && type !== this.curShowBattleType) this.reenter(battle);
+    if (reenter && !this.isShown(type)) this.reenter(battle);
     return true;
   }
 
@@ -119,13 +118,16 @@ export class BattleMgr extends ScriptObject {
     if (!guard) return false;
     const { Modelbattle } = DI.ModelMgr;
     const battle = this.getCombatByType(enumBattleType.platform);
-    const isShown = this.curShowBattleType === enumBattleType.platform;
-    if (reenter && battle && !isShown && !Modelbattle.noBackToCombat) {
+    if (reenter && battle && !this.isShown(enumBattleType.platform) && !Modelbattle.noBackToCombat) {
       this.reenter(battle);
       return true;
     }
     Modelbattle.noBackToCombat = false;
     return false;
+  }
+
+  private isShown(type: enumBattleType): boolean {
+    return this.curShowBattleType !== undefined && countingAsOne(type).has(this.curShowBattleType);
   }
 
   private reenter(battle: BattleEnterParam): void {
@@ -136,7 +138,7 @@ export class BattleMgr extends ScriptObject {
 
   // ---- The end of a battle
 
-  /** Ends the hidden battles whose time is over. */
+  /** Ends the hidden battles whose time is over. A chain ends only when the player has come back to it. */
   checkEnd(): void {
     if (!this._allBattle?.size) {
       this.stopChecking();
@@ -147,8 +149,7 @@ export class BattleMgr extends ScriptObject {
     for (const [type, battle] of battles) {
       if (this.isOnScreen(type)) continue;
       if (battle.justWatch) this.removeReport(type);
-      else if (!battle.extraReport?.length && battle.report.battleEndTime < now)
-        void this.reqBattleEnd(battle);
+      else if (!battle.chain && battle.report.battleEndTime < now) void this.reqBattleEnd(battle);
     }
   }
 
@@ -167,8 +168,7 @@ export class BattleMgr extends ScriptObject {
   /** Tells the server that the player is through with a battle, and shows the result when the server has agreed. */
   async reqBattleEnd(battle: BattleEnterParam): Promise<void> {
     const type = this.getFightType(battle);
-    const isKnown = !!this.getCombatByType(type) || BattleTypeBossServer.has(type);
-    if (!isKnown || this.ending.has(battle)) return;
+    if (!this.getCombatByType(type) || this.ending.has(battle)) return;
     if (DI.Ref.RefMgrfightRef.getRef('type', type)?.keepType) {
       const { stageRefId, battleId } = battle.report;
       const { Modelbattle } = DI.ModelMgr;
@@ -184,10 +184,11 @@ export class BattleMgr extends ScriptObject {
 
   /** Shows who has won, where anybody wants to know. */
   checkWinOrLose(battle: BattleEnterParam): void {
-    if (battle.justWatch || !ShowEndFight.has(this.getFightType(battle)) || isGuided()) {
+    const { hasResult = true, isWon } = modeOf(this.getFightType(battle));
+    if (battle.justWatch || !hasResult || isGuided()) {
       this.forget(battle);
       this.closeBattle(battle);
-    } else if (isWonByPlayer(battle)) {
+    } else if (isWon?.(battle) ?? isWinner(battle.report)) {
       this.showBattleWin(battle);
     } else {
       this.showBattleFail(battle);
@@ -196,13 +197,17 @@ export class BattleMgr extends ScriptObject {
 
   showBattleWin(battle: BattleEnterParam): void {
     this.forget(battle);
-    showVictory(battle);
+    const { showVictory } = modeOf(this.getFightType(battle));
+    if (showVictory) showVictory(battle);
+    else DI.CtrlMgr.CtrlBattle.addBattleWin(battle);
     this.closeBattle(battle);
   }
 
   showBattleFail(battle: BattleEnterParam): void {
     this.forget(battle);
-    showDefeat(battle);
+    const { showDefeat } = modeOf(this.getFightType(battle));
+    if (showDefeat) showDefeat(battle);
+    else DI.CtrlMgr.CtrlBattle.addBattleFail(battle);
     this.closeBattle(battle);
   }
 
@@ -214,15 +219,6 @@ export class BattleMgr extends ScriptObject {
   closeBattle(battle: BattleEnterParam): void {
     if (this.curShowBattleType === this.getFightType(battle)) DI.CtrlMgr.CtrlBattle.closeBattle();
   }
-}
-
-/**
- * What is kept of a chain of battles goes by its last one. Its list stays the caller's own: what the replay has taken
- * from it is not shown again.
- */
-function keptRecord(battle: BattleEnterParam): BattleEnterParam {
-  const last = battle.extraReport?.at(-1);
-  return last ? { ...battle, report: last } : battle;
 }
 
 /** While the guide leads the player on, no result gets in its way. */

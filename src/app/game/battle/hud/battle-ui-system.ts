@@ -6,6 +6,7 @@ import type { ViewCampItem } from '#app/widgets/view-camp-item';
 import { EngineMain } from '#engine/engine-main';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
+import { modeOf } from '../battle-modes';
 import { BattleLayerOrder } from '../battle-util';
 import { BattleECSSystemBase } from '../replay/battle-ecs-system-base';
 import { BattleHerosSystem } from '../replay/battle-heros-system';
@@ -117,7 +118,7 @@ export class BattleUISystem extends BattleECSSystemBase {
     const type = this.battleECS.battleTargetType;
     com.setSelectedPage('引导战场', type === enumBattleType.guide);
     com.tm('btn_end').visible = this.canEndEarly(type);
-    com.tm('btn_end.title').text = FW.G_W(type === enumBattleType.endlessTrail ? '退出战斗' : '结束');
+    com.tm('btn_end.title').text = FW.G_W(modeOf(type).endKey?.title ?? '结束');
     com.tm('btn_record').visible = EngineMain.isMiniGameDouyin;
     com.tm2('btn_record').setSelectedPage('录屏', '否');
   }
@@ -161,9 +162,7 @@ export class BattleUISystem extends BattleECSSystemBase {
   }
 
   private endEarly(): void {
-    if (this.battleECS.battleTargetType === enumBattleType.endlessTrail) {
-      DI.ModelMgr.ModelGameCopyEndlessTrial.cmdEndlessTrialGiveUpReqMsg();
-    }
+    modeOf(this.battleECS.battleTargetType).endKey?.run();
     this.battleECS.tryEnd();
   }
 

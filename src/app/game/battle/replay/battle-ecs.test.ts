@@ -122,15 +122,19 @@ it('in a guided battle the enemies stay where they are while a new army takes it
   battle.leave();
 });
 
-it('a chain goes on with the battle that is fought now, and takes each report from the front of the list', async () => {
+it.each([
+  ['is entered', 1],
+  ['was left while the second one was shown', 2],
+])('a chain that %s goes on with the battle that is fought now', async (_name, taken) => {
   const chain = [1, 2, 3].map(seed => sampleReport(seed));
   chain.forEach((report, index) => {
     report.battleEndTime = frames.now + (index - 1) * 1000 + 500;
     report.tlCmdBattleCombat.length = 1;
   });
-  const [report, ...extraReport] = chain;
+  const [report] = chain;
+  const extraReport = chain.slice(taken);
   const seen = new Set<string>();
-  const battle = await WatchedBattle.begin({ report, extraReport });
+  const battle = await WatchedBattle.begin({ report, extraReport, chain });
   await battle.until(() => {
     seen.add(battle.replay.battleData!.report.battleId);
     return battle.hasEnded;

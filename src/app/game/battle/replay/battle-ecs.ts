@@ -114,16 +114,13 @@ export class BattleECS extends BattleECSBase<BattleEnterParam> {
 
   /** The battle of the chain that is fought at this moment. Those before it are left out. */
   getCurReport(): CmdBattleReportVO | undefined {
-    const { report, extraReport = [], justWatch } = this.param;
-    if (!extraReport.length || justWatch) return report;
-    // A chain that is entered again names its last report apart, too.
-    const isInChain = extraReport.some(({ battleId }) => battleId === report.battleId);
-    const chain = isInChain ? [...extraReport] : [report, ...extraReport];
-    const current = chain.find(({ battleEndTime }) => battleEndTime > serverTime());
-    const isAhead = (other: CmdBattleReportVO): boolean =>
-      !!current && chain.indexOf(other) > chain.indexOf(current);
-    extraReport.splice(0, extraReport.length, ...extraReport.filter(isAhead));
-    return current;
+    const { report, extraReport = [], chain = [report, ...extraReport], justWatch } = this.param;
+    if (chain.length === 1 || justWatch) return report;
+    const now = serverTime();
+    const current = chain.findIndex(({ battleEndTime }) => battleEndTime > now);
+    const ahead = current < 0 ? [] : chain.slice(current + 1);
+    extraReport.splice(0, extraReport.length, ...ahead);
+    return chain[current];
   }
 
   changeReportForHelp(): void {

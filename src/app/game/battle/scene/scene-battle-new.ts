@@ -7,9 +7,9 @@ import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import type { BattleEnterParam } from '../battle-enter-param';
-import { countingAsOne, fightTypeOf } from '../fight-type';
+import { countingAsOne, modeOf } from '../battle-modes';
+import { fightTypeOf } from '../fight-type';
 import { BattleECS } from '../replay/battle-ecs';
-import { setIsShowBattle } from './show-flags';
 
 /** The screen on which battles are seen. */
 export class SceneBattleNew extends GameLayerProxy<BattleEnterParam> {
@@ -70,7 +70,7 @@ class PanelSceneBattleNew extends GameLayer<SceneBattleNew> {
     this._initParams = battle;
     DI.CtrlMgr.CtrlAudio.playBattleBgm();
     this._battleEcs?.destroy();
-    setIsShowBattle(fightTypeOf(battle), true);
+    modeOf(fightTypeOf(battle)).setIsShown?.(true);
     const shown = new BattleECS();
     this._battleEcs = shown;
     await shown.initWrap(this.com.tm<Component>('container'), battle);
@@ -89,7 +89,7 @@ class PanelSceneBattleNew extends GameLayer<SceneBattleNew> {
 
   /** The player turns to something else. From now on battles of this kind run unseen. */
   private openFirstLayer(): void {
-    if (this._initParams) setIsShowBattle(fightTypeOf(this._initParams), false);
+    if (this._initParams) modeOf(fightTypeOf(this._initParams)).setIsShown?.(false);
     this.unLoadBattle();
   }
 

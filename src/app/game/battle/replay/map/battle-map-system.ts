@@ -1,18 +1,12 @@
 import { DI } from '#app/controller/di';
-import { enumBattleType } from '#app/enum/battle-type';
 import { ResourceMgr } from '#engine/resource-mgr';
 import type { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
+import { modeOf } from '../../battle-modes';
 import { BattleLayerOrder } from '../../battle-util';
 import { BattleECSSystemBase } from '../battle-ecs-system-base';
 
 const usualScene = 1001;
-/** Battles that always take place on the same ground. */
-const ownScenes: { readonly [type in enumBattleType]?: number } = {
-  [enumBattleType.silkDef]: 1010,
-  [enumBattleType.silkAtk]: 1010,
-  [enumBattleType.ladder]: 1011,
-};
 /** Marks the ground of the battles in an edition of the game that looks different. */
 const editionBattle = 2;
 /** Seconds that it takes to get dark, and light again. */
@@ -71,6 +65,6 @@ export class BattleMapSystem extends BattleECSSystemBase {
   private get sceneId(): number {
     const { battleData, battleTargetType } = this.battleECS;
     const stage = DI.Ref.getStageRefByRefId(battleData?.report.stageRefId ?? 0);
-    return ownScenes[battleTargetType] ?? (stage?.scene || usualScene);
+    return modeOf(battleTargetType).scene ?? (stage?.scene || usualScene);
   }
 }

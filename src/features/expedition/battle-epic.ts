@@ -1,0 +1,11 @@
+import { DI } from '#app/controller/di';
+import { enumBattleType } from '#app/enum/battle-type';
+import type { BattleModes } from '#app/game/battle/battle-mode';
+
+/** Battles of the expedition. */
+export default {
+  [enumBattleType.Epic]: {
+    showVictory: battle => DI.CtrlMgr.CtrlBattle.battleEpicWin.load(battle),
+    showDefeat: battle => DI.CtrlMgr.CtrlBattle.battleEpicFail.load(battle),
+  },
+} satisfies BattleModes;

@@ -1,0 +1,13 @@
+import { enumBattleType } from '#app/enum/battle-type';
+import type { BattleMode, BattleModes } from '#app/game/battle/battle-mode';
+
+/** Battles of the daily copies. */
+const mode: BattleMode = { enemyTitle: stageName => stageName };
+
+export default {
+  [enumBattleType.gameCopyGold]: mode,
+  [enumBattleType.gameCopyExp]: mode,
+  [enumBattleType.gameCopyHero]: mode,
+  [enumBattleType.gameCopyPet]: mode,
+  [enumBattleType.gameCopyRune]: mode,
+} satisfies BattleModes;

@@ -1,0 +1,10 @@
+import { enumBattleType } from '#app/enum/battle-type';
+import type { BattleModes } from '#app/game/battle/battle-mode';
+import { FW } from '#framework/fw';
+
+/** Battles on the solo ride, against the teams of other players or the army of a stage. */
+export default {
+  [enumBattleType.expedition]: {
+    enemyTitle: (stageName, { rightBattleInfo }) => rightBattleInfo.playerInfo.name || FW.G_W(stageName),
+  },
+} satisfies BattleModes;

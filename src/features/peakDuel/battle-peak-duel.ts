@@ -1,0 +1,15 @@
+import { DI } from '#app/controller/di';
+import { enumBattleType } from '#app/enum/battle-type';
+import type { BattleModes } from '#app/game/battle/battle-mode';
+
+/** Duels, and those among the best at the peak. */
+export default {
+  [enumBattleType.peakDuelNormal]: {
+    showVictory: battle => DI.CtrlMgr.CtrlBattle.peakDuelWin.load(battle),
+    showDefeat: battle => DI.CtrlMgr.CtrlBattle.peakDuelFail.load(battle),
+  },
+  [enumBattleType.peakDuelPeak]: {
+    showVictory: battle => DI.CtrlMgr.CtrlBattle.peakDuelPeak.load(Object.assign(battle, { type: 1 })),
+    showDefeat: battle => DI.CtrlMgr.CtrlBattle.peakDuelPeak.load(Object.assign(battle, { type: 2 })),
+  },
+} satisfies BattleModes;

@@ -1,0 +1,15 @@
+import { DI } from '#app/controller/di';
+import { enumBattleType } from '#app/enum/battle-type';
+import type { BattleMode, BattleModes } from '#app/game/battle/battle-mode';
+
+/** Nobody can lose these battles: they are about how much harm is done. */
+const mode: BattleMode = {
+  enemyTitle: stageName => stageName,
+  isWon: () => true,
+  showVictory: battle => DI.CtrlMgr.CtrlBattle.battleQQQZWin.load(battle),
+};
+
+export default {
+  [enumBattleType.qiqinqizongElite]: mode,
+  [enumBattleType.qiqinqizongBoss]: mode,
+} satisfies BattleModes;

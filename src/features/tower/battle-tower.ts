@@ -1,0 +1,20 @@
+import { DI } from '#app/controller/di';
+import { enumBattleType } from '#app/enum/battle-type';
+import type { BattleModes } from '#app/game/battle/battle-mode';
+
+/** Battles in the tower. They end by a request of their own, whose answer the result waits for. */
+export default {
+  [enumBattleType.tower]: {
+    enemyTitle: stageName => stageName,
+    setIsShown: ishowBattle => Object.assign(DI.ModelMgr.ModelTower, { ishowBattle }),
+    isAuto: () => DI.ModelMgr.ModelTower.isAutoBattleNext,
+    showVictory: battle => {
+      const { ModelTower } = DI.ModelMgr;
+      const showResult = (): void => {
+        ModelTower.CmdClimbTowerInfoReqMsg();
+        DI.CtrlMgr.CtrlBattle.addTowerWin(battle);
+      };
+      ModelTower.CmdClimbTowerEndReqMsg(battle.refId, true, showResult, battle.report.battleId);
+    },
+  },
+} satisfies BattleModes;
