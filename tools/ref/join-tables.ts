@@ -36,7 +36,7 @@ function keepApart(row: string, file: string, origins: Map<string, string>): voi
 }
 
 /** What tells a row apart, as `refId 800001` or `type 1, level 3`. */
-function idOf(name: string, row: Rows[number], rules: TableRules): string {
+export function idOf(name: string, row: Rows[number], rules: TableRules): string {
   return idColumns(name, row, rules)
     .map(column => `${column} ${row[column]}`)
     .join(', ');

@@ -1,6 +1,8 @@
 import { describe, expect, it } from 'vitest';
 import type { TableRules } from '#app/ref/table-rules';
+import { addColumns } from './add-columns';
 import { findMissing } from './find-missing';
+import { joinRules } from './join-rules';
 import { joinTables } from './join-tables';
 import { packs, rules, table, tables } from './tables';
 
@@ -53,6 +55,39 @@ describe('joining', () => {
   ])('fails on %s', (_case, a, b, message) => {
     expect(() => join({ 'a.ts': a, 'b.ts': b })).toThrow(message);
   });
+});
+
+describe('columns of another file', () => {
+  const add = (row: Record<string, unknown>) => {
+    const joined = new Map([['monsterRef', [{ refId: 1, name: 'one' }, { refId: 2 }]]]);
+    addColumns(joined, { 'a.ts': undefined, 'b.ts': { monsterRef: [row] } }, {});
+    return joined.get('monsterRef');
+  };
+
+  it('join the row with their id', () => {
+    expect(add({ refId: 1, badge: 7 })).toEqual([{ refId: 1, name: 'one', badge: 7 }, { refId: 2 }]);
+  });
+
+  it.each([
+    ['a row that does not exist', { refId: 3, badge: 7 }, 'b.ts: monsterRef has no row with refId 3'],
+    ['a column that has a value', { refId: 1, name: 'two' }, 'name of monsterRef with refId 1 has a value'],
+  ])('fail on %s', (_case, row, message) => {
+    expect(() => add(row)).toThrow(message);
+  });
+});
+
+it('joins the rules of several files for one table, each for its own columns', () => {
+  const hero: TableRules = { monsterRef: { id: ['refId'], refersTo: { camp: 'campBgRef' } } };
+  const badge: TableRules = { monsterRef: { refersTo: { badge: 'badgeRef' } } };
+  expect(joinRules({ 'hero.ts': hero, 'audio.ts': undefined, 'badge.ts': badge })).toEqual({
+    monsterRef: { id: ['refId'], refersTo: { camp: 'campBgRef', badge: 'badgeRef' } },
+  });
+  expect(() => joinRules({ 'a.ts': badge, 'b.ts': badge })).toThrow(
+    'badge of monsterRef stands in two files',
+  );
+  expect(() => joinRules({ 'a.ts': hero, 'b.ts': { monsterRef: { id: ['name'] } } })).toThrow(
+    'a.ts and b.ts',
+  );
 });
 
 it('finds ids that lead nowhere', () => {

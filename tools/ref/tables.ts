@@ -2,18 +2,22 @@ import type { RefRow } from '#app/ref/ref-rows';
 import { startTables } from '#app/ref/start-tables';
 import { type TableName, tableNames } from '#app/ref/table-names';
 import type { TableRules } from '#app/ref/table-rules';
+import { addColumns } from './add-columns';
+import { joinRules } from './join-rules';
 import { joinTables, type Rows } from './join-tables';
 
 const files = import.meta.glob<Record<string, Rows>>('../../ref/*.ts', { eager: true, import: 'default' });
-const families = import.meta.glob<TableRules>('../../src/app/ref/rows/*.ts', {
+const columns = import.meta.glob<Record<string, Rows>>('../../ref/*.ts', { eager: true, import: 'columns' });
+const ruleFiles = import.meta.glob<TableRules>('../../src/app/ref/rows/*.ts', {
   eager: true,
   import: 'rules',
 });
 
-export const rules: TableRules = Object.assign({}, ...Object.values(families));
+export const rules = joinRules(ruleFiles);
 
 /** All tables that have rows, by name. */
 export const tables = joinTables(files, tableNames, rules);
+addColumns(tables, columns, rules);
 
 /**
  * The rows of a reference table, for programs that are not the client: the client loads its tables.

@@ -1,14 +1,28 @@
 import type { TableName } from './table-names';
 
 /**
- * The columns of each table. The files in `rows/` add them, one file for each family of tables:
+ * The columns of each table. The files in `rows/` add them, each those of its feature's tables:
  *
  * ```ts
- * declare module '#app/ref-rows' {
+ * // rows/hero-badge.ts
+ * declare module '../ref-rows' {
  *   interface RefRows {
- *     badgeRef: BadgeRow;
+ *     badgeRef: GoodsRow;
  *   }
  * }
+ * ```
+ *
+ * To a table of another feature it adds columns, if that exports their interface:
+ *
+ * ```ts
+ * // rows/hero-badge.ts
+ * declare module './hero' {
+ *   interface HeroRow {
+ *     badge?: number;
+ *   }
+ * }
+ *
+ * export const rules: TableRules = { monsterRef: { refersTo: { badge: 'badgeRef' } } };
  * ```
  */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
@@ -33,3 +47,12 @@ export type GuideStepTable = `guideStep_${number}`;
  * ```
  */
 export type Tables = { [Name in TableName | GuideStepTable]?: RefRow<Name>[] };
+
+/**
+ * Columns for rows that stand in other files, found by their ids: what a file in `ref/` may give, too.
+ *
+ * ```ts
+ * export const columns = { monsterRef: [{ refId: 800101, badge: 1700001 }] } satisfies Columns;
+ * ```
+ */
+export type Columns = { [Name in TableName]?: Partial<RefRow<Name>>[] };
