@@ -103,6 +103,21 @@ test('a message that can not be read changes nothing, and the others count', asy
   expect(onPay).not.toHaveBeenCalled();
 });
 
+test('an answer that was damaged on its way is asked for again, and given up when that does not help', async () => {
+  const { net, server } = client;
+  const buy = (damaged: number) => {
+    client.onRequest = (socket, request) => {
+      const { index: clientIndex, name } = request;
+      const batch = { clientIndex, messageIds: [messageId(name)], splits: [1], data: new Uint8Array([8]) };
+      if (damaged-- <= 0) socket.answer(request, ['CmdVipBuyGiftRspMsg', { vipRefId: 2 }]);
+      else socket.receive(net.protoMgr.encodeDataByName('ServerCmdData', { ...batch, result: true })!);
+    };
+    return during(net.send(new RequestVipBuyGift({ vipRefId: 2 })));
+  };
+  expect([await buy(1), await buy(9)]).toEqual([{ vipRefId: 2 }, undefined]);
+  expect(server.arrivals.map(({ index }) => index)).toEqual([1, 2, 2, 3, 3, 3]);
+});
+
 test('15 seconds after the last answer the server hears that the client is there', async () => {
   const { net, server } = client;
   client.onRequest = (socket, request) => socket.answer(request, [request.name.replace('Req', 'Rsp')]);
@@ -152,10 +167,13 @@ test('nothing that was to be sent reaches the server under the next login', asyn
   await during(netMgr.onClose());
   outcomes.push(net.send(new RequestMailDelete()));
   expect(await Promise.all(outcomes)).toEqual([undefined, undefined, undefined]);
-  await during(net.connectServer());
+  const connecting = net.connectServer();
+  // This one is meant for the new login, and waits for it.
+  net.send(new RequestVipBuyGift());
+  await during(connecting);
   await client.logIn();
   await pass(5000);
-  expect(server.names).toEqual(['PlayerLogin', 'MailDelete', 'PlayerLogin']);
+  expect(server.names).toEqual(['PlayerLogin', 'MailDelete', 'PlayerLogin', 'VipBuyGift']);
 });
 
 test.each([

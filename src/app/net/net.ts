@@ -11,7 +11,7 @@ import type { RequestMsg } from '#framework/proto/request-msg';
 import { ScriptObject } from '#framework/script-object';
 import type { NetMgr } from './net-mgr';
 import { addressOf, openSocket } from './open-socket';
-import { type ReceivedBatch, receiveBatch } from './receive-batch';
+import { type ReceivedMessage, receiveBatch } from './receive-batch';
 import { Reconnection } from './reconnection';
 import { RequestSender } from './request-sender';
 import { endPlay } from './server-logout';
@@ -87,9 +87,18 @@ export class Net extends ScriptObject {
   async connectServer(serverId?: number, attempts = 3): Promise<boolean> {
     const closing = this.closeScoket();
     const { life } = this;
+    // What is asked from now on waits for this server.
+    this.isClosed = false;
     await closing;
-    const { ModelServer } = DI.ModelMgr;
-    const server = await ModelServer.getAllServerInfoById(serverId ?? ModelServer.serverId);
+    const isConnected = await this.connectTo(serverId ?? DI.ModelMgr.ModelServer.serverId, attempts);
+    if (life !== this.life) return false;
+    if (!isConnected) await this.closeScoket();
+    return isConnected;
+  }
+
+  private async connectTo(serverId: number, attempts: number): Promise<boolean> {
+    const { life } = this;
+    const server = await DI.ModelMgr.ModelServer.getAllServerInfoById(serverId);
     if (life !== this.life) return false;
     if (!server) {
       this.error('获取服务器数据为空, 请检查, 服务器id:', serverId);
@@ -111,8 +120,7 @@ export class Net extends ScriptObject {
     await openSocket(this.socket, attempts, () => life === this.life);
     if (life !== this.life) return false;
     this.isOnline = this.socket.connected;
-    if (this.isOnline) this.isClosed = false;
-    else this.socket.close();
+    if (!this.isOnline) this.socket.close();
     return this.isOnline;
   }
 
@@ -236,10 +244,13 @@ export class Net extends ScriptObject {
     if (!record && batch.clientIndex > 0) {
       this.error('收到数据已经找不到对应的发送tmRequest:', batch.clientIndex);
     }
-    const received = receiveBatch(batch);
-    const { messages, logout, isLoginLost } = received;
+    const { messages, logout, isLoginLost } = receiveBatch(batch);
+    const answer = messages.find(({ requestName }) => requestName && requestName === record?.messageName);
+    // It was carried out: the server only has to say so once more.
+    const isDamaged = batch.result && !answer && messages.length < batch.messageIds.length;
+    if (record && isDamaged && this.sender.askAgain(record)) return;
     if (logout || isLoginLost) this.isOnline = false;
-    if (record) this.settle(record, received);
+    if (record) this.settle(record, answer);
     if (this.isOnline) {
       for (const { name, message } of messages) {
         this.eventProxy.execute(name, message as never, this.socketName);
@@ -251,15 +262,13 @@ export class Net extends ScriptObject {
     else if (isLoginLost) this.reconnection.start('serverNotLoginReconnect');
   }
 
-  private settle(record: NetworkRequest, { messages }: ReceivedBatch): void {
-    const { messageName } = record;
-    const answer = messages.find(({ requestName }) => requestName === messageName);
+  private settle(record: NetworkRequest, answer: ReceivedMessage | undefined): void {
     if (!answer || !this.isOnline) {
       record.reject();
       return;
     }
     if (!this.isMain) this.reconnection.noteGroup(record);
-    else if (messageName === loginName) this.netMgr.isRoleLogin = true;
+    else if (record.messageName === loginName) this.netMgr.isRoleLogin = true;
     record.resolve(answer.message);
   }
 }

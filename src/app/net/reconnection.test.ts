@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import {
@@ -102,16 +102,29 @@ test('a server that can not be reached is given up after a minute', async () => 
   expect(net.isConnected()).toBe(false);
 });
 
-test.each<[what: string, onLogin: (socket: ScriptedSocket, request: Arrival) => void, logins: number]>([
-  ['refuses the login', (socket, request) => socket.refuse(request, '服务器维护'), 3],
-  ['does not answer the login', () => {}, 3],
-  ['hangs up at the login', socket => socket.drop(), 1],
-])('a server that %s does not keep the player waiting for ever', async (_what, onLogin, logins) => {
-  client.onLogin = onLogin;
-  client.server.socket.drop();
-  await pass(100_000);
-  expect([events, masks.size]).toEqual([['starreconnect', 'connectFail'], 0]);
-  expect(client.server.arrivals).toHaveLength(1 + logins);
+describe.each<[what: string, onLogin: (socket: ScriptedSocket, request: Arrival) => void]>([
+  ['refuses the login', (socket, request) => socket.refuse(request, '服务器维护')],
+  ['does not answer the login', () => {}],
+  ['hangs up at the login', socket => socket.drop()],
+])('a server that %s', (_what, onLogin) => {
+  it('does not keep the player waiting for ever', async () => {
+    client.onLogin = onLogin;
+    client.server.socket.drop();
+    await pass(40_000);
+    expect([events, masks.size]).toEqual([['starreconnect', 'connectFail'], 0]);
+    expect(client.server.arrivals).toHaveLength(1 + 3);
+  });
+
+  it('does not throw him out at once', async () => {
+    const { onLogin: letIn } = client;
+    client.onLogin = (socket, request) => {
+      client.onLogin = letIn;
+      onLogin(socket, request);
+    };
+    client.server.socket.drop();
+    await pass(12_000);
+    expect([events, masks.size]).toEqual([['starreconnect', 'reconnectOK'], 0]);
+  });
 });
 
 test('a connection that breaks again while the player comes back is made again', async () => {

@@ -7,6 +7,7 @@ import { SocketUtil } from '#framework/net/socket-util';
 import type { Body } from '#framework/proto/messages';
 import type { NetworkRequest } from '#framework/proto/network-request';
 import { Task } from '#framework/task';
+import { timers } from '#platform/time/time';
 import type { Net } from './net';
 
 declare module '#framework/net-socket' {
@@ -29,8 +30,13 @@ const causes = {
 };
 export type ReconnectCause = keyof typeof causes;
 
+/** For one reconnection, whatever else breaks meanwhile. */
 const openingAttempts = 5;
 const loginAttempts = 3;
+/** Milliseconds that a login may take. A socket that is silent for longer is dead. */
+const loginTime = 10_000;
+/** Milliseconds before the second login. What broke the first may last: before the third it is four times as long. */
+const loginPause = 1000;
 /** An absence of up to so many milliseconds does a connection no harm. */
 const harmlessTime = 3000;
 
@@ -61,7 +67,8 @@ export class Reconnection {
     const { net } = this;
     if (this.isReconnecting) {
       net.log(`${cause} isReconnecting`);
-      // That can only be a login, and its answer will not come.
+      // That can only be a login. It is tried again, over another socket.
+      net.toOffOnline();
       net.sender.clearSendRequest();
       return;
     }
@@ -109,7 +116,7 @@ export class Reconnection {
     const { net } = this;
     const { life } = net;
     net.sender.startOver();
-    const isIn = (await net.connect(openingAttempts)) && (await this.logIn());
+    const isIn = await this.comeIn();
     if (life !== net.life) return false;
     this.reconnectFinishTime = SocketUtil.getNowTime();
     this.troubledLife = 0;
@@ -129,17 +136,27 @@ export class Reconnection {
     return false;
   }
 
+  /** Connects and logs in, over a new socket whenever one breaks on the way. */
+  private async comeIn(): Promise<boolean> {
+    const { net } = this;
+    const { life, socket } = net;
+    const isOver = () => life !== net.life;
+    const lastOpening = socket.connectTime + openingAttempts;
+    for (let attempt = 0; attempt < loginAttempts; attempt++) {
+      await Task.whileHidden.waitUntil(isOver, null, 100, loginPause * attempt ** 2);
+      if (isOver()) return false;
+      if (!net.isConnected() && !(await net.connect(lastOpening - socket.connectTime))) return false;
+      if (await this.logIn()) return true;
+    }
+    return false;
+  }
+
   private async logIn(): Promise<boolean> {
     const { net } = this;
     if (!net.isMain) return this.logInToGroup();
-    const { life } = net;
-    for (let attempt = 1; attempt <= loginAttempts; attempt++) {
-      const answer: { errMsg?: string } | undefined = await DI.ModelMgr.ModelLogin.playerLogin();
-      if (answer?.errMsg) net.error('角色登录异常:', answer.errMsg);
-      if (life !== net.life || !net.isConnected()) return false;
-      if (net.isRoleLogin()) return true;
-    }
-    return false;
+    const answer = await this.inTime<{ errMsg?: string } | undefined>(DI.ModelMgr.ModelLogin.playerLogin());
+    if (answer?.errMsg) net.error('角色登录异常:', answer.errMsg);
+    return net.isRoleLogin();
   }
 
   /** A group's server knows the player only once he has logged in to the group, and he has to be in the game for that. */
@@ -147,7 +164,12 @@ export class Reconnection {
     const { net, groupLogin } = this;
     if (!groupLogin) return true;
     await Task.whileHidden.waitUntil(() => net.netMgr.isRoleLogin || !net.isConnected(), null, 100);
-    return (await net.sendNow(new RequestServerGroupLoginCS(groupLogin))) !== undefined;
+    return (await this.inTime(net.sendNow(new RequestServerGroupLoginCS(groupLogin)))) !== undefined;
+  }
+
+  private async inTime<Answer>(login: Promise<Answer>): Promise<Answer> {
+    const timer = timers.after(loginTime, () => this.start('sendTimeOutReconnect'));
+    return login.finally(() => timer.stop());
   }
 
   private onHide(): void {

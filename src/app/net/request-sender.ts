@@ -18,6 +18,9 @@ const heartbeatTime = 15_000;
 const busyPause = 10;
 const busyAttempts = 100;
 
+/** So often a request is sent at most when its answers can't be read. */
+const askingAttempts = 3;
+
 const loginName = 'CmdPlayerLoginReqMsg';
 const heartbeatName = 'CmdHeartBeatReqMsg';
 
@@ -117,6 +120,15 @@ export class RequestSender extends ScriptObject {
     this.sendNext();
   }
 
+  /** Sends a request once more whose answer could not be read. Gives false when that is of no use. */
+  askAgain(record: NetworkRequest): boolean {
+    if (record.sendCount >= askingAttempts || isForOneSocket(record)) return false;
+    this.tmSendRequest.delete(record.index);
+    this.tlRequest.unshift(record);
+    this.sendNext();
+    return true;
+  }
+
   /** Stops everything that runs by itself, while the connection is down. */
   pause(): void {
     this.answerTimer?.stop();
@@ -133,7 +145,7 @@ export class RequestSender extends ScriptObject {
     const sent = [...this.tmSendRequest.values()].sort((a, b) => a.index - b.index);
     this.tmSendRequest.clear();
     this.tlRequest.unshift(...sent);
-    this.fail(sent.filter(({ messageName }) => messageName === loginName || messageName === heartbeatName));
+    this.fail(sent.filter(isForOneSocket));
   }
 
   /** Fails what was sent and not answered. */
@@ -188,4 +200,9 @@ export class RequestSender extends ScriptObject {
     if (this.line.isOpen()) this.sendAtOnce(this.pack(new RequestHeartBeat()));
     else this.log('heartbeat fail');
   }
+}
+
+/** Whether a request says something of the socket that it is sent over. */
+function isForOneSocket({ messageName }: NetworkRequest): boolean {
+  return messageName === loginName || messageName === heartbeatName;
 }

@@ -64,11 +64,12 @@ export class SocketUtil extends ScriptObject {
 
   /** Whether the socket is open and nobody has given it up. */
   connected = false;
+  /** How often it was opened. */
+  connectTime = 0;
 
   private url = '';
   private owner: SocketOwner | undefined;
   private ws: WebSocket | undefined;
-  private connectTime = 0;
 
   constructor(readonly socketName = 'main') {
     super();

@@ -81,6 +81,11 @@ test('100,000 damaged batches are read without a failure', { timeout: 30_000 }, 
   expect(unread).toBeGreaterThan(10_000);
 });
 
+test('a few bytes do not grow until the memory is full', () => {
+  const data = zlibSync(new Uint8Array(20 << 20));
+  expect(batchData({ ...batchOf(), data, compress: true })).toBeUndefined();
+});
+
 /** Whole numbers below a limit, the same in every run. */
 function seeded(seed: number): (limit: number) => number {
   let state = seed;

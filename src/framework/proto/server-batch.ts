@@ -1,8 +1,13 @@
-import { unzlibSync } from 'fflate';
+import { Unzlib } from 'fflate';
 import { Log } from '../log';
 import type { MessageRecord } from './message-type';
 import type { Messages } from './messages';
 import type { ProtoMgr } from './proto-mgr';
+
+/** Bytes that a batch may hold, which is far more than any does: a small stream can grow to gigabytes. */
+const longestData = 16 << 20;
+/** Bytes that are inflated at a time. */
+const portion = 4096;
 
 export interface BatchMessage {
   readonly id: number;
@@ -16,11 +21,27 @@ export interface BatchMessage {
 export function batchData(batch: Messages['ServerCmdData']): Uint8Array | undefined {
   if (!batch.compress || !batch.data.length) return batch.data;
   try {
-    return unzlibSync(batch.data);
+    return inflate(batch.data);
   } catch (error) {
     Log.instance.error('A batch could not be inflated:', error);
     return undefined;
   }
+}
+
+function inflate(data: Uint8Array): Uint8Array {
+  const parts: Uint8Array[] = [];
+  let length = 0;
+  const stream = new Unzlib(part => {
+    length += part.length;
+    if (length > longestData) throw new RangeError('It is too long.');
+    parts.push(part);
+  });
+  for (let at = 0; at < data.length; at += portion) {
+    stream.push(data.subarray(at, at + portion), at + portion >= data.length);
+  }
+  const whole = new Uint8Array(length);
+  for (const part of parts.reverse()) whole.set(part, (length -= part.length));
+  return whole;
 }
 
 /**
