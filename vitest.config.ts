@@ -22,6 +22,7 @@ export default defineConfig({
           environment: 'node',
           // Tests that start the whole client take their time on a busy machine.
           testTimeout: 20_000,
+          hookTimeout: 20_000,
           setupFiles: ['test/headless/setup.ts'],
           include: ['{src,design,sandbox,ref,tools}/**/*.test.ts', 'test/*.test.ts'],
         },

@@ -2,12 +2,14 @@ import { inflateSync } from 'node:zlib';
 import { CmdGenderEnum } from '#app/generated/enums';
 import { messageId } from '#framework/proto/message-id';
 import type { AnswerOf, Body, MessageName, Messages, RequestName } from '#framework/proto/messages';
-import { rules } from './all-rules';
 import type { Connection } from './connection';
 import type { Player } from './player';
 import { Refusal } from './refusal';
+import { rulesOf } from './rules-of';
 import { decode, encode, schema } from './wire';
 import { World, type WorldOptions } from './world';
+
+const rules = await rulesOf();
 
 type Batch = Messages['ServerCmdData'];
 

@@ -1,14 +1,14 @@
 import { UIMgr } from '#framework/ui/ui-mgr';
-import { frames } from '#platform/time/time';
 import type { UIObject } from '#platform/ui/ui-object';
 import { root } from '#platform/ui/ui-root';
+import { clock } from './clock';
 
 /** Lets frames of so many milliseconds pass until every screen that was asked for has opened or closed, with its tabs. */
 export async function screensSettled(elapsed = 16): Promise<void> {
   const manager = UIMgr.instance;
   let turns = 0;
   do {
-    frames.turn(elapsed);
+    clock.turn(elapsed);
     // Packages are read from files, for which turned clocks don't wait: long on a busy machine.
     await new Promise(resolve => setTimeout(resolve, turns++ < 100 ? 1 : 25));
   } while (manager.isWorking() || manager.taskQueue.getIsRunning());

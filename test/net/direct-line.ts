@@ -17,12 +17,12 @@ export class DirectLine {
 
   /** Starts both. The player has just entered the game with a new role. */
   static async open(options?: Partial<WorldOptions>): Promise<DirectLine> {
-    Schema.current ??= schema;
-    await ProtoMgr.get().protoCoder.init();
-    createServices();
-    UIExtendMgr.initUIExtend();
-    await DI.Ref.initAsync();
-    await DI.CacheMgr.init();
+    await startServices();
+    return DirectLine.logIn(options);
+  }
+
+  /** The same where the services have been started. */
+  static logIn(options?: Partial<WorldOptions>): DirectLine {
     const line = new DirectLine(enterAsNewRole(options));
     line.receive();
     return line;
@@ -46,4 +46,13 @@ export class DirectLine {
     }
     return received.find(({ requestName }) => requestName === request && request)?.message;
   }
+}
+
+export async function startServices(): Promise<void> {
+  Schema.current ??= schema;
+  await ProtoMgr.get().protoCoder.init();
+  createServices();
+  UIExtendMgr.initUIExtend();
+  await DI.Ref.initAsync();
+  await DI.CacheMgr.init();
 }

@@ -1,26 +1,65 @@
-import { vi } from 'vitest';
+import { afterEach, beforeEach, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { serverClock } from '#app/utils/server-clock';
+import { Log } from '#framework/log';
+import type { AnyProxy } from '#framework/ui/ui-base-proxy';
+import { UIMgr } from '#framework/ui/ui-mgr';
+import { setStrict } from '#platform/ui/strict';
 import type { Player } from '../../sandbox/player';
-import type { WorldOptions } from '../../sandbox/world';
-import { DirectLine } from './direct-line';
+import type { Handlers } from '../../sandbox/rules';
+import { rulesOf } from '../../sandbox/rules-of';
+import { clock } from '../headless/clock';
+import { screensSettled } from '../headless/screens';
+import { DirectLine, startServices } from './direct-line';
+
+interface GameOptions {
+  /** The features that the server has besides those of the first day, by their words: `['mail']`. */
+  features?: readonly string[];
+  /** Answers of the test's own, in place of the server's. */
+  handlers?: Handlers;
+}
 
 /**
  * The whole client in the game with a new role, and the stand-in server that it plays on. Requests are answered at
  * once: there are no sockets between the two.
  *
  * ```ts
- * const game = await LocalGame.enter();
- * game.change(player => player.gain({ refId: 200001, number: 5 }));
- * await DI.ModelMgr.ModelBag.requestSellItem(200001, 2);
- * expect(DI.ModelMgr.ModelBag.getBagItemNum(200001)).toBe(13);
+ * const game = await LocalGame.enter({ features: ['mail'] });
+ *
+ * it('what a letter brings can be taken', async () => {
+ *   game.change(player => sendLetter(player, '捷报')); // The server does something by itself.
+ *   const { mailMain } = DI.CtrlMgr.CtrlMail;
+ *   mailMain.load();
+ *   await screensSettled();
+ *   await tap(mailMain.ui!.com.tm('btn_take')); // Fails when the design lacks the button.
+ *   expect(game.tips).toEqual(['领取成功']); // What the player was told since the test began.
+ *   await clock.pass(1000); // The time of client and server.
+ * });
  * ```
+ *
+ * Screens that a test opens are closed after it. Those that were open before stay.
  */
 export class LocalGame {
+  readonly tips: readonly string[] = tips;
+
   private constructor(private readonly line: DirectLine) {}
 
-  static async enter(options?: Partial<WorldOptions>): Promise<LocalGame> {
-    const line = await DirectLine.open(options);
+  static async enter({ features = [], handlers }: GameOptions = {}): Promise<LocalGame> {
+    setStrict(true);
+    for (const log of [console, Log.instance]) vi.spyOn(log, 'log').mockImplementation(() => {});
+    await startServices();
+    vi.spyOn(DI.CtrlMgr.CtrlTip, 'showTip').mockImplementation(text => void tips.push(text));
+    await DI.SDKMgr.createSDK('OstraSDK');
+    await DI.ModelMgr.enter();
+    await DI.CtrlMgr.enter();
+
+    const rules = await rulesOf(...features);
+    const requests = { ...rules.requests, ...handlers };
+    const line = DirectLine.logIn({ rules: { ...rules, requests }, now: () => clock.now });
+    serverClock.set(clock.now);
     vi.spyOn(DI.Net, 'send').mockImplementation(async request => line.answer(request));
+    await DI.ModelMgr.afterEnterGame();
+    await DI.CtrlMgr.afterEnterGame();
     return new LocalGame(line);
   }
 
@@ -36,3 +75,17 @@ export class LocalGame {
     this.line.receive();
   }
 }
+
+const tips: string[] = [];
+let openBefore: readonly AnyProxy[] = [];
+
+beforeEach(() => {
+  tips.length = 0;
+  openBefore = UIMgr.instance.getAllRunning();
+});
+
+afterEach(async () => {
+  const opened = UIMgr.instance.getAllRunning().filter(proxy => !openBefore.includes(proxy));
+  for (const proxy of opened) if (proxy.isLoad) proxy.unload();
+  if (opened.length) await screensSettled();
+});

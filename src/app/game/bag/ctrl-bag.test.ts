@@ -8,7 +8,6 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
 import { root } from '#platform/ui/ui-root';
-import { rules } from '#sandbox/all-rules';
 import { handlers } from '#sandbox/rules';
 import { screensSettled } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -35,7 +34,7 @@ const splitsGems = handlers({
 
 beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
-  game = await LocalGame.enter({ rules: { ...rules, requests: { ...rules.requests, ...splitsGems } } });
+  game = await LocalGame.enter({ handlers: splitsGems });
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showTip').mockImplementation(showTip);
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
 });

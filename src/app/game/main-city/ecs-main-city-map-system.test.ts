@@ -6,7 +6,6 @@ import { MainCityUiType } from '#app/enum/main-city-ui-type';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { ECSSystemStateEnum } from '#framework/ecs/ecs-system';
 import { ECSWorld } from '#framework/ecs/ecs-world';
-import { Log } from '#framework/log';
 import { finishDrawings } from '#platform/look/drawings/drawing-turns';
 import { frames } from '#platform/time/time';
 import type { Component } from '#platform/ui/component';
@@ -17,11 +16,11 @@ import { LocalGame } from '#test/net/local-game';
 import { cityBuildings } from './buildings';
 import { ECSMainCityMapSystem } from './ecs-main-city-map-system';
 
+let game: LocalGame;
 let world: ECSWorld;
 let map: ECSMainCityMapSystem;
 let city: Component;
-/** What the player has read, and the operations of features that buildings have called. */
-let tips: string[];
+/** The operations of features that buildings have called. */
 let opened: string[];
 
 /** Stands in for a feature's controller and notes what is called on it. */
@@ -48,7 +47,7 @@ async function showCity(): Promise<void> {
   const shown = map.loadMap(root);
   await finishDrawings();
   while (!(await Promise.race([shown.then(() => true), pass(20)])));
-  city = root.children.at(-1) as Component;
+  city = root.children.find(({ name }) => name !== 'UIMgr') as Component;
 }
 
 const building = (key: string) => map.getGuideBtn(`按钮_${key}`)!;
@@ -75,11 +74,8 @@ function tap(object: UIObject): void {
 }
 
 beforeAll(async () => {
-  for (const method of ['log', 'warn'] as const) vi.spyOn(Log.instance, method).mockImplementation(() => {});
-  await LocalGame.enter();
-  await DI.SDKMgr.createSDK('OstraSDK');
+  game = await LocalGame.enter();
   vi.spyOn(DI.SDKMgr.getSDK(), 'isCanPay').mockReturnValue(true);
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showTip').mockImplementation(text => void tips.push(text));
   for (const getter of Object.keys(featureGetters) as (keyof typeof featureGetters)[]) {
     const controller = feature(featureGetters[getter].controller);
     vi.spyOn(DI.CtrlMgr, getter).mockImplementation((async (callback: (found: object) => void) =>
@@ -91,7 +87,6 @@ beforeAll(async () => {
 });
 
 beforeEach(async () => {
-  tips = [];
   opened = [];
   await showCity();
 });
@@ -117,7 +112,7 @@ describe('the view', () => {
     await drag({ x: 360, y: 60 }, 50);
     expect(positionOf() - before).toBe(150);
     await drag(middleOf(building('商店')), 50);
-    expect([positionOf() - before, opened, tips]).toEqual([225, [], []]);
+    expect([positionOf() - before, opened, game.tips]).toEqual([225, [], []]);
   });
 
   it.each(['武将招募', '工坊', '凝香阁'])('brings %s into the middle for the guide', async key => {
@@ -172,7 +167,7 @@ describe('a building', () => {
       map.cameraAtMapCom(building(key));
       await pass(600);
       tap(building(key));
-      expect([tips, opened]).toEqual([['功能研发中,敬请期待'], []]);
+      expect([game.tips, opened]).toEqual([['功能研发中,敬请期待'], []]);
 
       const check = vi.spyOn(DI.ModelMgr.ModelTask, 'checkOpenByKey').mockReturnValue(true as never);
       tap(map.getGuideBtn(`区域_${key}`)!);
@@ -196,7 +191,7 @@ describe('a building', () => {
   it('closes the war between lords to players who cannot pay', () => {
     vi.mocked(DI.SDKMgr.getSDK().isCanPay).mockReturnValueOnce(false);
     cityBuildings.find(({ key }) => key === '诸侯争霸')!.open();
-    expect([tips, opened]).toEqual([['功能研发中,敬请期待'], []]);
+    expect([game.tips, opened]).toEqual([['功能研发中,敬请期待'], []]);
   });
 
   it('shows that there is something to do when one of its badges changes', () => {

@@ -1,11 +1,11 @@
-import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { beforeAll, describe, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
-import { frames } from '#platform/time/time';
 import { List } from '#platform/ui/list';
 import { root } from '#platform/ui/ui-root';
+import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { CtrlMainUI } from './ctrl-main-ui';
@@ -17,23 +17,10 @@ const bars = CtrlMainUI.instance;
 let game: LocalGame;
 
 beforeAll(async () => {
-  for (const method of ['log', 'error'] as const) vi.spyOn(console, method).mockImplementation(() => {});
   game = await LocalGame.enter();
-  await DI.SDKMgr.createSDK('OstraSDK');
   bars.loadMainCityUI();
   await screensSettled();
 });
-
-beforeEach(() => {
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showTip').mockImplementation(() => {});
-});
-
-async function pass(milliseconds: number): Promise<void> {
-  for (let time = 0; time < milliseconds; time += 20) {
-    frames.turn(20);
-    await new Promise(setImmediate);
-  }
-}
 
 describe('the bar above', () => {
   const shown = () => bars.mainUITop.ui!.com.tmc('显示').selectedPage;
@@ -115,10 +102,10 @@ describe('the column at the left', () => {
       },
     });
     DI.DIEvent.dispatchEvent(DIEventType.MAINUI_LEFT_TIP, 'endlessTrial_buff', true);
-    await pass(100);
+    await clock.pass(100);
     expect(tips()).toEqual([]);
     fights = [];
-    await pass(100);
+    await clock.pass(100);
     expect(tips()).toEqual([MainUILeftTipType.buff]);
     DI.DIEvent.dispatchEvent(DIEventType.MAINUI_LEFT_TIP, 'endlessTrial_buff', false);
     expect(tips()).toEqual([]);
@@ -141,10 +128,10 @@ describe('the column at the right', () => {
     const places = () => ['排行', '系统手册'].map(label => [keyOf(label).visible, keyOf(label).y]);
     const before = places();
     await tap(keyOf('更多'));
-    await pass(400);
+    await clock.pass(400);
     expect(places().map(([visible]) => visible)).toEqual([false, false]);
     await tap(keyOf('更多'));
-    await pass(400);
+    await clock.pass(400);
     expect(places()).toEqual(before);
   });
 });

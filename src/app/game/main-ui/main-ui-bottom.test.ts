@@ -1,9 +1,9 @@
-import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { UIMgr } from '#framework/ui/ui-mgr';
-import { frames } from '#platform/time/time';
+import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { bottomKeys, MainUIBottomKeyName } from './bottom-keys';
@@ -13,14 +13,11 @@ const { Bag, City, Copy, Hero, Lol, Pet, War } = MainUIBottomKeyName;
 
 let game: LocalGame;
 let bar: MainUIBottom;
-const showTip = vi.fn();
 const heard = vi.fn();
 
 beforeAll(async () => {
-  for (const method of ['log', 'error'] as const) vi.spyOn(console, method).mockImplementation(() => {});
   game = await LocalGame.enter();
   bar = DI.CtrlMgr.CtrlMainUI.mianUIBottom;
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showTip').mockImplementation(showTip);
   for (const type of ['OPEN_FIRST_LAYER', 'GOTO_CITY', 'GOTO_AUTOBATTLE'] as const)
     DI.DIEvent.addEvent(DIEventType[type], heard, () => heard(type));
 });
@@ -31,13 +28,7 @@ beforeEach(async () => {
   });
   bar.loadMainCityBottom();
   await screensSettled();
-  showTip.mockClear();
   heard.mockClear();
-});
-
-afterEach(async () => {
-  bar.unload();
-  await screensSettled();
 });
 
 const buttonOf = (name: MainUIBottomKeyName) =>
@@ -46,16 +37,9 @@ const buttonOf = (name: MainUIBottomKeyName) =>
 const selected = () =>
   bottomKeys.filter(({ name }) => buttonOf(name).tmc('选中').selectedIndex).map(({ name }) => name);
 
-async function pass(milliseconds: number): Promise<void> {
-  for (let time = 0; time < milliseconds; time += 20) {
-    frames.turn(20);
-    await new Promise(setImmediate);
-  }
-}
-
 it('says what opens a key, and changes nothing meanwhile', async () => {
   await tap(buttonOf(Copy));
-  expect([showTip.mock.calls, heard.mock.calls, selected()]).toEqual([[['14级解锁']], [], [City]]);
+  expect([game.tips, heard.mock.calls, selected()]).toEqual([['14级解锁'], [], [City]]);
   game.change(({ role }) => {
     role.level = 16;
   });
@@ -66,7 +50,7 @@ it('hears one tap in a while', async () => {
   await tap(buttonOf(War));
   await tap(buttonOf(City));
   expect(heard.mock.calls).toEqual([['OPEN_FIRST_LAYER'], ['GOTO_AUTOBATTLE']]);
-  await pass(300);
+  await clock.pass(300);
   await tap(buttonOf(City));
   expect(heard.mock.calls.slice(2)).toEqual([['OPEN_FIRST_LAYER'], ['GOTO_CITY']]);
 });
@@ -82,7 +66,7 @@ it('marks the key of the topmost screen', async () => {
   const show = async (...names: string[]) => {
     running.mockReturnValue(names.map(className => ({ className })) as never);
     UIMgr.instance.updateOrder();
-    await pass(40);
+    await clock.pass(40);
     return [selected(), bar.getIsCityUI(), buttonOf(War).tmc('出征').selectedPage];
   };
   expect(await show('MainCity', 'MainUITop')).toEqual([[City], true, '否']);
@@ -93,10 +77,10 @@ it('marks the key of the topmost screen', async () => {
 
 it('lets go of a key whose screen does not open', async () => {
   vi.spyOn(DI.CtrlMgr.CtrlBag, 'clickBag').mockReturnValueOnce(false);
-  await pass(300);
+  await clock.pass(300);
   await tap(buttonOf(Bag));
   expect(selected()).toEqual([Bag]);
-  await pass(200);
+  await clock.pass(200);
   expect(selected()).toEqual([City]);
 });
 
@@ -110,12 +94,12 @@ it('opens the guild for its members, and a list of guilds for others', async () 
     use?.(guilds as never);
     return undefined;
   });
-  await pass(300);
+  await clock.pass(300);
   await tap(buttonOf(Lol));
   game.change(({ role }) => {
     role.guildId = 7;
   });
-  await pass(300);
+  await clock.pass(300);
   await tap(buttonOf(Lol));
   expect(load.mock.calls).toEqual([['all'], ['own']]);
 });
@@ -123,7 +107,7 @@ it('opens the guild for its members, and a list of guilds for others', async () 
 it('lights no key that is locked', async () => {
   const isLit = vi.spyOn(DI.ModelMgr.ModelRedDot, 'getIsActive').mockReturnValue(true);
   DI.CtrlMgr.CtrlRedDot.eventProxy.execute(RedDotType.RDHeroAll, RedDotType.RDHeroAll);
-  await pass(40);
+  await clock.pass(40);
   expect([Hero, Pet].map(name => buttonOf(name).tmc('红点').selectedPage)).toEqual(['有', '无']);
   isLit.mockRestore();
 });
@@ -142,8 +126,7 @@ it('lets dropped goods fly into the bag', async () => {
   const { com } = bar.ui!;
   const before = com.numChildren;
   DI.DIEvent.dispatchEvent(DIEventType.SHOW_DROP_ITEMS, [{ refId: 200001 }, { refId: 200002 }]);
-  await pass(100);
-  expect(com.numChildren).toBe(before + 2);
-  await pass(2100);
+  await clock.until(() => com.numChildren === before + 2);
+  await clock.pass(2200);
   expect(com.numChildren).toBe(before);
 });

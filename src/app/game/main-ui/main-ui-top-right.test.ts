@@ -4,7 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
-import { frames, setDeviceTime } from '#platform/time/time';
+import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { openOffers } from './entries/entry-popups';
@@ -13,7 +13,6 @@ import type { MainUITopRight } from './main-ui-top-right';
 
 const { CustomerService, freeGift, JINGYINGCESHI, panda, Silk_Boss, SUPER_GIFT, SVIP } = eCARD_FUNCTION_TYPE;
 
-const start = 1_800_000_000_000;
 const opened = vi.fn();
 /** Opens the screens of activities. */
 const activities = {
@@ -29,11 +28,7 @@ let proxy: MainUITopRight;
 let config: Record<string, unknown>;
 
 beforeAll(async () => {
-  for (const method of ['log', 'error'] as const) vi.spyOn(console, method).mockImplementation(() => {});
-  setDeviceTime(() => start + frames.now);
-  game = await LocalGame.enter({ now: () => start + frames.now });
-  DI.ModelMgr.ModelTime.setServerTimeByPlayerEnter(start + frames.now);
-  await DI.SDKMgr.createSDK('OstraSDK');
+  game = await LocalGame.enter();
   proxy = DI.CtrlMgr.CtrlMainUI.mainUITopRight;
   vi.spyOn(DI.CtrlMgr, 'getCtrlActivity').mockImplementation(async use => {
     use?.(activities as never);
@@ -49,9 +44,7 @@ beforeEach(async () => {
   await screensSettled();
 });
 
-afterEach(async () => {
-  proxy.unload();
-  await screensSettled();
+afterEach(() => {
   Object.assign(config, { csOpen: '', svipOpen: '', freeGiftOpen: '', tishenActId: [] });
 });
 
@@ -67,15 +60,8 @@ function display(actFunctionOpenRefId: number, isShown = true, endTime?: number)
   });
 }
 
-async function pass(milliseconds: number): Promise<void> {
-  for (let time = 0; time < milliseconds; time += 100) {
-    frames.turn(100);
-    await new Promise(setImmediate);
-  }
-}
-
 it('shows what the server offers, in rows of six, and the activities that name a button', async () => {
-  await pass(1500);
+  await clock.pass(1500);
   const placeOf = (name: string) => {
     const button = buttons().find(other => other.tm('lb_name').text === name)!;
     const fold = proxy.ui!.com.tm('btn_scale');
@@ -92,7 +78,7 @@ it('shows what the server offers, in rows of six, and the activities that name a
     [0, 200],
   ]);
   display(Silk_Boss);
-  await pass(400);
+  await clock.pass(400);
   expect([placeOf('丝路敌酋'), placeOf('福星转盘')]).toEqual([
     [450, 0],
     [90, 100],
@@ -103,10 +89,10 @@ it('shows what the server offers, in rows of six, and the activities that name a
 
 it('takes a button away when its time is over, until the server says more', async () => {
   const send = vi.spyOn(DI.Net, 'send');
-  const seconds = () => Math.floor((start + frames.now) / 1000);
+  const seconds = () => Math.floor(clock.now / 1000);
   display(Silk_Boss, true, seconds() + 3);
   const button = find(Silk_Boss)!;
-  await pass(5000);
+  await clock.pass(5000);
   expect([button.timeOut, button.destroyed, find(Silk_Boss)]).toEqual([true, true, undefined]);
   const checks = send.mock.calls.filter(
     ([request]) => request.getReqMsgProtoName() === 'CmdDisplayCheckReqMsg',
@@ -125,7 +111,7 @@ it('has a button for an activity of the server as long as it runs, and for the n
   const answer = { cmdActivityJson: [{ jsonName: 'pandaConfigRef', value: settings }] };
   const load = vi.spyOn(DI.Net, 'send').mockResolvedValue(answer);
   const run = async (id: string, length: number) => {
-    const startTime = Math.floor((start + frames.now) / 1000);
+    const startTime = Math.floor(clock.now / 1000);
     game.change(({ records }) => {
       records.CmdActivitySimpleVO.put({
         id,
@@ -134,11 +120,11 @@ it('has a button for an activity of the server as long as it runs, and for the n
         jsonNames: ['pandaConfigRef'],
       });
     });
-    await pass(1200);
+    await clock.pass(1200);
     return !!find(panda);
   };
   expect(await run('first', 4)).toBe(true);
-  await pass(4000);
+  await clock.pass(4000);
   expect(!!find(panda)).toBe(false);
   expect(await run('second', 60)).toBe(true);
   expect(ModelAct.jsonMap.get('pandaConfigRef')?.actId).toBe('second');
@@ -147,7 +133,7 @@ it('has a button for an activity of the server as long as it runs, and for the n
 
 it('keeps a button without an end', async () => {
   display(JINGYINGCESHI);
-  await pass(5000);
+  await clock.pass(5000);
   expect(find(JINGYINGCESHI)?.timeOut).toBe(false);
   display(JINGYINGCESHI, false);
 });
@@ -156,7 +142,7 @@ it('lights a button whenever its badge changes', async () => {
   display(panda);
   const isLit = vi.spyOn(DI.ModelMgr.ModelRedDot, 'getIsActive').mockReturnValue(true);
   DI.CtrlMgr.CtrlRedDot.eventProxy.execute(RedDotType.RDPandaAll, RedDotType.RDPandaAll);
-  await pass(100);
+  await clock.pass(100);
   expect(find(panda)?.tmc('红点').selectedPage).toBe('有');
   isLit.mockRestore();
   display(panda, false);
@@ -202,11 +188,11 @@ it('opens the super gift by itself once, and whenever the server has a new one, 
 
 it('folds the buttons away, and brings them out for the guide', async () => {
   await tap(proxy.ui!.com.tm('btn_scale'));
-  await pass(400);
+  await clock.pass(400);
   expect(buttons().filter(({ visible }) => visible)).toEqual([]);
   vi.spyOn(guide, 'isGuideRunning').mockReturnValueOnce(true);
   DI.DIEvent.dispatchEvent(DIEventType.GOTO_CITY);
-  await pass(400);
+  await clock.pass(400);
   expect(buttons().every(({ visible }) => visible)).toBe(true);
   expect(proxy.ui!.getGuideCom({ comType: 'FIRST_CHARGE' })).toBe(find(eCARD_FUNCTION_TYPE.FIRST_CHARGE));
 });

@@ -4,7 +4,6 @@ import { RDBagNew } from '#app/game/bag/rd-bag-new';
 import { ModelServer } from '#app/game/login/model-server';
 import { CmdMailType, CmdRedPointType } from '#app/generated/enums';
 import { LifeSpan } from '#framework/life-span';
-import { Log } from '#framework/log';
 import { frames } from '#platform/time/time';
 import { Component } from '#platform/ui/component';
 import { Controller } from '#platform/ui/controller';
@@ -16,15 +15,12 @@ import { RDBaseCmd } from './rd-base-cmd';
 import { RedDotType } from './red-dot-type';
 import { showBadge } from './show-badge';
 
-vi.spyOn(Log.instance, 'log').mockImplementation(() => {});
 vi.spyOn(ModelServer.instance, 'serverInfo', 'get').mockReturnValue({ id: 1 } as never);
 const model = ModelRedDot.instance;
 let game: LocalGame;
 
 beforeAll(async () => {
   game = await LocalGame.enter();
-  await DI.ModelMgr.ModelHero.enter();
-  await model.afterEnterGame();
 });
 afterAll(() => model.exit());
 

@@ -3,8 +3,8 @@ import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { CmdDisplayVO } from '#app/generated/messages';
 import type { Body, MessageName, Messages } from '#framework/proto/messages';
-import { setDeviceTime } from '#platform/time/time';
 import { encode } from '#sandbox/wire';
+import { clock } from '#test/headless/clock';
 import { LocalGame } from '#test/net/local-game';
 import { endOf } from './entry-end';
 import { entryText } from './entry-text';
@@ -12,11 +12,9 @@ import { entryText } from './entry-text';
 const day = 86_400;
 /** A Monday at midnight in Beijing, in seconds. */
 const monday = 1_799_596_800;
-let now = monday;
 
 beforeAll(async () => {
-  setDeviceTime(() => now * 1000);
-  await LocalGame.enter({ now: () => now * 1000 });
+  await LocalGame.enter();
   await DI.Ref.RefMgrguildwarStatusRef.preloadRef();
 });
 
@@ -32,7 +30,8 @@ function record<Name extends MessageName>(
 
 /** What stands below the button after so many seconds of the week. */
 function look(display: CmdDisplayVO, seconds: number): string {
-  now = monday + seconds;
+  const now = monday + seconds;
+  clock.now = now * 1000;
   const end = endOf(display);
   return entryText(display.actFunctionOpenRefId, end && end - now, display);
 }
@@ -86,8 +85,8 @@ it.each<[string, CmdDisplayVO, number, string]>([
 });
 
 it('takes the tournament for over outside its phases', () => {
-  now = monday + 400;
-  expect(endOf(tournament)).toBe(now);
+  clock.now = (monday + 400) * 1000;
+  expect(endOf(tournament)).toBe(monday + 400);
 });
 
 it('gives out the rewards of a ranking on its last day', () => {

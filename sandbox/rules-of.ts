@@ -1,0 +1,28 @@
+import { joinRules, type RuleFile, type Rules } from './rules';
+
+const files = import.meta.glob<RuleFile>(['./handlers/*.ts', '!./handlers/*.test.ts']);
+
+/** What everybody meets on the first day: without it nobody gets into the game. */
+const ground = [
+  ...['start-up', 'login', 'player', 'guide', 'main-ui', 'red-dot', 'vip', 'recharge', 'activity'],
+  ...['hero', 'bag', 'stage', 'battle'],
+];
+
+/**
+ * The rules that a test needs: those of the first day and of the features that it names. So no test sees what another
+ * feature gives every player.
+ *
+ * ```ts
+ * const client = enterAsNewRole({ rules: await rulesOf('mail') });
+ * ```
+ */
+export async function rulesOf(...features: readonly string[]): Promise<Rules> {
+  const found = [...ground, ...features].flatMap(filesOf);
+  return joinRules(await Promise.all([...new Set(found)].map(path => files[path]())));
+}
+
+function filesOf(feature: string): string[] {
+  const found = Object.keys(files).filter(path => new RegExp(`/${feature}(-[^/]*)?\\.ts$`).test(path));
+  if (!found.length) throw new Error(`sandbox/handlers/ has no file of ${feature}`);
+  return found;
+}

@@ -1,0 +1,52 @@
+import { frames, setDeviceTime, timers } from '#platform/time/time';
+
+/** A Friday, four in the afternoon in Beijing. */
+const start = 1_800_000_000_000;
+
+/** Milliseconds of real time that a test waits for anything. */
+const patience = 10_000;
+
+let ahead = start - frames.now;
+
+/**
+ * The one time of client and server. It stands still until a test turns it:
+ *
+ * ```ts
+ * await clock.pass(400); // What takes a moment comes to its end.
+ * clock.now += 86_400_000; // It is tomorrow. What counts down sees it with the next frame.
+ * ```
+ */
+export const clock = {
+  /** Milliseconds since 1970. */
+  get now(): number {
+    return ahead + frames.now;
+  },
+  set now(moment: number) {
+    ahead = moment - frames.now;
+  },
+
+  /** Lets so many milliseconds go by, in frames. */
+  async pass(milliseconds: number, frame = 20): Promise<void> {
+    for (let left = milliseconds; left > 0; left -= frame) {
+      clock.turn(Math.min(frame, left));
+      await new Promise(setImmediate);
+    }
+  },
+
+  /** Lets frames go by until something holds, however busy the machine is: packages are read from files. */
+  async until(holds: () => unknown, frame = 20): Promise<void> {
+    for (const end = performance.now() + patience; !holds(); ) {
+      if (performance.now() > end) throw new Error(`Waited in vain until ${holds}`);
+      clock.turn(frame);
+      await new Promise(resolve => setTimeout(resolve, 0));
+    }
+  },
+
+  /** One frame. */
+  turn(elapsed: number): void {
+    timers.turn(elapsed);
+    frames.turn(elapsed);
+  },
+};
+
+setDeviceTime(() => clock.now);
