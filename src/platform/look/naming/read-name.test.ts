@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { icons } from '../generated/icons';
-import { type Emblem, emblems } from './keywords';
+import { type Emblem, emblems, joinWords } from './keywords';
 import { readName, type Subject } from './read-name';
 
 const cases: readonly (readonly [name: string, subject: Subject])[] = [
@@ -36,5 +36,15 @@ describe('readName', () => {
   it('knows an icon for every word', () => {
     const named = Object.values(emblems).flatMap(words => Object.values<Emblem>(words).map(([icon]) => icon));
     expect(named.filter(icon => !(icon in icons))).toEqual([]);
+  });
+
+  it('takes each word from one file', () => {
+    const files = {
+      'a.ts': { goods: { 桃: ['cherry', 'red'] } },
+      'b.ts': { goods: { 桃: ['rose', 'red'] } },
+    } as const;
+    expect(() => joinWords('goods', files)).toThrow(
+      '桃 stands for a kind of goods in two files: a.ts and b.ts',
+    );
   });
 });
