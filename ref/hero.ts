@@ -1,6 +1,7 @@
 import { AttributeType } from '#app/enum/fight';
 import type { Tables } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
+import { faces } from '#platform/look/figure/large-hero-faces';
 import {
   activeId,
   attackId,
@@ -105,7 +106,8 @@ export default {
     bustUrl: `武将_半身像_${name}`,
     cardUrl: `武将_立绘_${name}`,
     backUrl: `武将_卡牌背景_${name}`,
-    bone: { name, x: 0, y: 0 },
+    // Who has a large picture shows it in place of the figure that fights for him.
+    ...(!(name in faces) && { bone: { name, x: 0, y: 0 } }),
     level: 1,
     baseEffect: baseEffect(type, initialStar),
     skill: [
@@ -132,6 +134,6 @@ export default {
 
   campBgRef: camps.map((name, index) => ({
     camp: index + 1,
-    campHeroBg: `阵营背景_${name}`,
+    campHeroBg: `阵营立绘背景_${name}`,
   })),
 } satisfies Tables;

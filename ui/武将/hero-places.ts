@@ -1,20 +1,41 @@
-import { button, column, type Element, paragraph, row, use } from '#design';
-import { inside } from '../公用0组件/cell';
+import { button, column, type Element, row, shape, stack, text, use } from '#design';
 
-/** Where books and immortal weapons lie. */
-export function heroPlaces(): Element[] {
-  return [
-    places('兵书', 'war', '按钮_战法说明', '研读兵书，习得主动与被动战法。'),
-    places('神兵', 'immportals_', '按钮_神兵_说明', '佩戴神兵，激发武将的专属之力。'),
-  ];
-}
+/** Where his books and his immortal weapons stand, in the dark below him. */
+export const heroPlaces = (): Element[] => [
+  places('兵书', '研读兵书，习得战法', '按钮_战法说明', [
+    stack({ height: 252 }, [0, 1, 2].map(book)),
+    row({ grow: 1, gap: 12, cross: 'end' }, [
+      button.second('btn_see', '战法总览', { size: 'middle', grow: 1, icon: '兵书' }),
+      button('btn_shop', '兵书商城', { size: 'middle', grow: 1 }),
+    ]),
+  ]),
+  places('神兵', '佩戴神兵，激发专属之力', '按钮_神兵_说明', [
+    row({ gap: 8, main: 'between' }, [0, 1, 2].map(weapon)),
+    row({ grow: 1, cross: 'end' }, [
+      button('btn_immportals_shop', '神兵商城', { size: 'middle', grow: 1, icon: '商城' }),
+    ]),
+  ]),
+];
 
-function places(page: string, name: string, help: string, words: string): Element {
-  return column({ ...inside(0), gap: 26, padding: [20, 8], on: { 标签: page } }, [
-    row({ gap: 16 }, [paragraph(words, { grow: 1, size: 24 }), button.help(help)]),
-    row(
-      { main: 'around' },
-      [0, 1, 2].map(at => use(`${name}${at}`, 'ui://武将/组件_武将信息_位置')),
-    ),
+/** Two books stand in the middle, three fill the row. */
+const book = (at: number): Element =>
+  use(`war${at}`, 'ui://武将/组件_武将信息_兵书位', {
+    left: 116 + 232 * at,
+    top: 0,
+    when: { 战法位置: { 三: { x: 16 + 232 * at } } },
+    on: { 标签: '兵书', ...(at === 2 && { 战法位置: '三' }) },
+  });
+
+const weapon = (at: number): Element => use(`immportals_${at}`, 'ui://武将/组件_武将信息_神兵位');
+
+function places(page: string, words: string, help: string, content: readonly Element[]): Element {
+  return column({ left: 16, right: 16, bottom: 116, height: 424, gap: 12, on: { 标签: page } }, [
+    row({ height: 46, gap: 12 }, [
+      text.title(page, { size: 32 }),
+      shape('flankRight', { width: 88, height: 14 }),
+      text.secondOnTeal(words, { grow: 1, size: 22 }),
+      button.help(help),
+    ]),
+    ...content,
   ]);
 }

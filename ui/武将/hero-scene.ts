@@ -4,92 +4,122 @@ import { inside } from '../公用0组件/cell';
 import { gearSlot } from './gear-slot';
 import { starRow } from './star-row';
 
-/** Where his feet stand. On a taller display there is more sky above him. */
-const feet = { left: 360, bottom: 90, width: 1, height: 1 };
+/** The pages on which he stands in the dark, and those on which he stands in the light. */
+export const darkPages = ['兵书', '神兵'];
+export const lightPages = ['培养', '升星'];
 
-/** The hero on his dais with what he wears beside him. */
-export function heroScene(): Element[] {
-  return [
-    part('anim_hero', { ...inside(0), untouchable: true }, [part('dg_pos', feet, [])]),
-    picture('img_hero', '', {
-      left: 210,
-      bottom: 82,
-      width: 300,
-      height: 400,
-      fit: 'contain',
-      untouchable: true,
-    }),
-    clip('effCom', 'fx/level-up', {
-      ...feet,
-      width: 1,
-      height: 1,
-      hidden: true,
-      untouchable: true,
-      scale: [1.9, 1.9],
-    }),
+const dark = { on: { 标签: darkPages } };
+const wide = { left: 0, right: 0 };
 
-    campSeal(46, { left: 19, top: 15 }),
-    row({ left: 72, top: 18, height: 40, skin: 'pill', gap: 4, padding: [0, 18, 0, 6], live: true }, [
-      icon('img_job', '职业_攻击', { size: 32 }),
+/** The hero fills the upper half; along the edges stand his name, his gear and what leads elsewhere. */
+export const heroScene = (): Element[] => [
+  ...backdrop(),
+  ...himself(),
+  nameFlag(),
+  column({ left: 12, top: 336, width: 116, gap: 12, cross: 'centre' }, [
+    row({ height: 40, skin: 'pill', gap: 4, padding: [0, 16, 0, 8], live: true }, [
+      icon('img_job', '职业_攻击', { size: 30 }),
       text.name('lb_job', '猛将', { size: 22 }),
     ]),
-    starRow('com_star', 34, { centre: 'x', top: 21, width: 360 }),
-    stack({ right: 73, top: 15, width: 46, height: 46 }, [
-      smallKey('btn_lock', 'padlock-open silk', { 锁定: '否' }),
-      smallKey('btn_unlock', 'padlock gold', { 锁定: '是' }),
-    ]),
-    smallKey('btn_setting', 'cog silk', undefined, { right: 17, top: 15 }),
+    button.round('btn_skin', '皮肤', { badge: true }),
+    button.round('btn_one_equip', '一键穿戴', { on: { 标签: ['培养', '升星', '神兵'] } }),
+  ]),
+  stack({ right: 80, top: 18, width: 52, height: 52 }, [
+    smallKey('btn_lock', 'padlock-open silk', { ...inside(0), on: { 锁定: '否' } }),
+    smallKey('btn_unlock', 'padlock gold', { ...inside(0), on: { 锁定: '是' } }),
+  ]),
+  smallKey('btn_setting', 'cog silk', { right: 16, top: 18 }),
+  ...gear(),
+  starRow('com_star', 40, { left: 130, width: 460, bottom: 658 }),
+  power(),
+];
 
-    gearSlot('equip_1', '装备_剑', { left: 20, top: 84 }),
-    gearSlot('equip_3', '装备_甲', { left: 20, top: 184 }),
-    gearSlot('rune_1', '天命', { left: 20, top: 284 }),
-    button.round('btn_one_equip', '一键穿戴', { left: 31, top: 394 }),
-    gearSlot('equip_2', '装备_盔', { right: 20, top: 84 }),
-    gearSlot('equip_4', 'ring gold', { right: 20, top: 184 }),
-    gearSlot('rune_2', '天命', { right: 20, top: 284 }),
-    button.round('btn_skin', '皮肤', { right: 31, top: 394, badge: true }),
+/** Under the sky of his camp he is raised; in the dark shines what he reads and carries. */
+const backdrop = (): Element[] => [
+  picture('scene', '阵营立绘背景_蜀', {
+    ...wide,
+    top: 0,
+    bottom: 564,
+    fit: 'cover',
+    on: { 标签: lightPages },
+  }),
+  shape('night', { ...inside(0), on: { 标签: '神兵' } }),
+  shape('night', { ...inside(0), hue: 38, on: { 标签: '兵书' } }),
+  shape('aura', { ...wide, bottom: 530, height: 720, alpha: 0.55, quality: 'green', on: { 标签: '神兵' } }),
+  shape('aura', { ...wide, bottom: 530, height: 720, alpha: 0.6, quality: 'orange', on: { 标签: '兵书' } }),
+  shape('ring', { left: 68, bottom: 578, width: 584, height: 600, on: { 标签: '神兵' } }),
+  shape('halo', { left: 110, bottom: 648, width: 500, height: 500, alpha: 0.6, ...dark }),
+];
 
-    button.previous('btn_left', { left: 136, bottom: 250 }),
-    button.next('btn_right', { right: 136, bottom: 250 }),
-    row({ skin: 'plate', centre: 'x', bottom: 10, height: 48, gap: 8, padding: [0, 16, 0, 10], live: true }, [
-      icon('战力', { size: 40 }),
-      text.value('lb_power', '0', { size: 32 }),
+/** His large picture, or the figure that fights for him: as large, and covered below the knees like it. */
+const himself = (): Element[] => [
+  picture('img_hero', '武将_立绘_赵云', {
+    ...wide,
+    bottom: 540,
+    height: 740,
+    pivot: [0.5, 1],
+    untouchable: true,
+  }),
+  part('anim_hero', { ...wide, bottom: 0, height: 1280, untouchable: true }, [
+    part('dg_pos', { left: 360, top: 780, width: 1, height: 1, scale: [1.6, 1.6] }, []),
+  ]),
+  clip('effCom', 'fx/level-up', {
+    left: 360,
+    bottom: 560,
+    width: 1,
+    height: 1,
+    hidden: true,
+    untouchable: true,
+    scale: [3, 3],
+  }),
+  shape('fadeFoot', { ...wide, bottom: 522, height: 238, untouchable: true, ...dark }),
+];
+
+/** His name hangs from the upper edge, as on every screen that shows a large hero. */
+const nameFlag = (): Element =>
+  stack({ left: 18, top: -30, width: 104, height: 352, skin: 'nameFlag', quality: 'orange' }, [
+    campSeal(46, { centre: 'x', top: 40 }),
+    text.skill('title', '赵云', {
+      left: 7,
+      width: 90,
+      top: 92,
+      height: 210,
+      size: 80,
+      fit: 'wrap',
+      align: 'centre',
+    }),
+  ]);
+
+function smallKey(name: string, sign: string, place: object): Element {
+  return part(name, { as: 'button', width: 52, height: 52, ...place }, [
+    shape('roundKey', inside(0)),
+    icon(sign, { size: 32, centre: 'both' }),
+  ]);
+}
+
+/** What he wears. */
+const gear = (): Element[] =>
+  (
+    [
+      ['equip_1', '装备_剑'],
+      ['equip_2', '装备_盔'],
+      ['equip_3', '装备_甲'],
+      ['equip_4', 'ring gold'],
+      ['rune_1', '天命'],
+      ['rune_2', '天命'],
+    ] as const
+  ).map(([name, kind], at) =>
+    gearSlot(name, kind, { right: 16, top: 92 + 88 * at, on: { 标签: ['培养', '升星', '神兵'] } }),
+  );
+
+/** Power between the arrows that lead to the next hero, where thumbs are. */
+const power = (): Element =>
+  row({ left: 120, width: 480, bottom: 580, height: 76, main: 'centre', gap: 18 }, [
+    button.previous('btn_left'),
+    row({ skin: 'plate', height: 52, gap: 8, padding: [0, 18, 0, 10], live: true }, [
+      icon('战力', { size: 42 }),
+      text.value('lb_power', '0', { size: 34 }),
       text.good('lb_power_add', '+1,280', { hidden: true }),
     ]),
-    moreKeys(),
-  ];
-}
-
-function smallKey(
-  name: string,
-  sign: string,
-  on?: Record<string, string>,
-  place: object = inside(0),
-): Element {
-  return part(name, { as: 'button', width: 46, height: 46, ...place, on }, [
-    shape('roundKey', inside(0)),
-    icon(sign, { size: 28, centre: 'both' }),
+    button.next('btn_right'),
   ]);
-}
-
-/** What is seldom needed folds out below the gear. Not every hero has a use for each key. */
-function moreKeys(): Element {
-  return stack({ ...inside(0), on: { 设置显示: '展开' } }, [
-    button.ghost('btn_fold', { ...inside(0), picks: ['设置显示', '收起'] }),
-    column({ right: 17, top: 72, width: 400, skin: 'tealPanel', padding: [16, 14], gap: 14 }, [
-      row({ height: 94, gap: 10, main: 'centre', live: true }, [
-        button.round('btn_rank', '排行', { icon: 'trophy gold' }),
-        button.round('btn_discuss', '评论', { icon: 'conversation silk' }),
-        button.round('btn_share', '分享', { icon: 'share silk' }),
-        button.round('btn_say', '语音', { icon: 'speaker silk' }),
-      ]),
-      row({ height: 94, gap: 10, main: 'centre', live: true }, [
-        button.round('btn_qh', '转阵营', { icon: 'cycle azurite' }),
-        button.round('btn_goto_up_star', '升星厅', { icon: 'star-cycle gold' }),
-        button.round('btn_reset', '重置', { icon: 'return-arrow red' }),
-        button.round('btn_tanlent', '天赋', { icon: 'brain violet', badge: true }),
-        button.round('btn_awake', '觉醒', { icon: 'sun gold' }),
-      ]),
-    ]),
-  ]);
-}

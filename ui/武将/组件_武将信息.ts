@@ -1,20 +1,20 @@
-import { list, noYes, stack, stage } from '#design';
+import { button, component, list, noYes, row, stack } from '#design';
+import { moreKeys } from './hero-more-keys';
 import { heroPlaces } from './hero-places';
-import { heroScene } from './hero-scene';
+import { darkPages, heroScene, lightPages } from './hero-scene';
 import { heroStars } from './hero-stars';
 import { heroTraining } from './hero-training';
 import { rankPages } from './rank-pages';
 import { resourceChip } from './resource-chip';
 
 /** One hero, who is admired and raised. */
-export default stage(
-  '赵云',
+export default component(
   {
-    scene: '阵营背景_蜀',
-    sceneHeight: 696,
-    grows: 'scene',
+    width: 720,
+    height: 1280,
+    skin: 'silk',
     pages: {
-      标签: ['培养', '升星', '兵书', '神兵'],
+      标签: [...lightPages, ...darkPages],
       锁定: noYes,
       设置显示: ['收起', '展开'],
       满级: ['可升级', '需进阶', '满级'],
@@ -22,22 +22,41 @@ export default stage(
       阶数: rankPages,
       满星: noYes,
       进阶石: ['无', '有'],
+      战法位置: ['二', '三'],
     },
-    before: [resourceChip('com_gold', '道具_铜钱')],
-    beside: [resourceChip('com_exp', '道具_武将经验')],
-    over: heroScene(),
-    strip: [
-      list('list_btn', 'ui://武将/组件_武将信息_功能', {
-        grow: 1,
-        height: 96,
-        layout: 'row',
-        align: 'centre',
-      }),
-    ],
-    tabs: [
-      list('list_page', 'ui://武将/组件_武将信息_标签', { grow: 1, height: 104, layout: 'row', gap: 8 }),
-    ],
-    padding: [10, 16, 12, 16],
+    userData: { isToFull: 1, isFull: 1, closeBtn: 'btn_back' },
   },
-  [stack({ grow: 1 }, [...heroTraining(), ...heroStars(), ...heroPlaces()])],
+  [
+    ...heroScene(),
+    row({ left: 142, top: 24, gap: 10 }, [
+      resourceChip('com_gold', '道具_铜钱'),
+      resourceChip('com_exp', '道具_武将经验'),
+    ]),
+    row(
+      {
+        left: 0,
+        right: 0,
+        bottom: 476,
+        height: 104,
+        skin: 'strip',
+        padding: [0, 16],
+        on: { 标签: lightPages },
+      },
+      [
+        list('list_btn', 'ui://武将/组件_武将信息_功能', {
+          grow: 1,
+          height: 96,
+          layout: 'row',
+          align: 'centre',
+        }),
+      ],
+    ),
+    stack({ left: 16, right: 16, bottom: 116, height: 348 }, [...heroTraining(), ...heroStars()]),
+    ...heroPlaces(),
+    row({ left: 0, right: 0, bottom: 0, height: 104, skin: 'tabBar', gap: 8, padding: [0, 20] }, [
+      button.back('btn_back', { margin: [0, 12, 0, 0] }),
+      list('list_page', 'ui://武将/组件_武将信息_标签', { grow: 1, height: 104, layout: 'row', gap: 8 }),
+    ]),
+    moreKeys(),
+  ],
 );

@@ -4,6 +4,7 @@ import type { Quality } from './colours';
 import { boxOf } from './drawings/art-folders';
 import { drawing, hasDrawing } from './drawings/drawing';
 import { drawInBackground } from './drawings/drawing-turns';
+import { hasLargeDrawing, largeHeroTexture } from './figure/large-hero';
 import { portraitTexture } from './figure/portrait';
 import { hasIcons, loadIcons } from './icons/icon-outlines';
 import { placeOf } from './naming/places';
@@ -39,6 +40,7 @@ export function pictureByName(name: string, { width, height, quality }: PictureW
   const subject = readName(name);
   if (subject.shows === 'scene' && height > width) return drawing(placeOf(subject.name));
   if (subject.shows === 'person') {
+    if (subject.bare && hasLargeDrawing(subject.name)) return largeHeroTexture(subject.name, width, height);
     return portraitTexture({ id: subject.name, size: { width, height }, quality, bare: subject.bare });
   }
   const size = { width: Math.ceil(width), height: Math.ceil(height) };

@@ -145,6 +145,18 @@ export const famousHeroes: Readonly<Record<string, FamousHero | undefined>> = {
     { torso: 'tunic', arm: 'bare', cape: 'split', weapon: 'sword' },
     { metal: 'steel', trim: 'copper', cloth: navy, skin: tanned, hair: black },
   ),
+  乐进: hero(
+    'war',
+    { hat: 'horns', face: 'man', brow: 'heavy', beard: 'boxed', scarf: 'scarf' },
+    { torso: 'mirror', arm: 'winged', cape: 'plain', weapon: 'sword' },
+    { metal: 'violet', trim: 'gold', cloth: olive, skin: fair, hair: brown },
+  ),
+  蒙恬: hero(
+    'war',
+    { hat: 'tiger', face: 'man', brow: 'heavy', beard: 'goatee', scarf: 'none' },
+    { torso: 'scale', arm: 'plate', cape: 'plain', weapon: 'spear' },
+    { metal: 'iron', trim: 'gold', cloth: red, skin: fair, hair: black },
+  ),
   廖化: hero(
     'war',
     { hat: 'tassel', face: 'old', brow: 'heavy', beard: 'full', scarf: 'scarf' },
@@ -186,6 +198,12 @@ export const famousHeroes: Readonly<Record<string, FamousHero | undefined>> = {
     { hat: 'lotus', face: 'young', brow: 'calm', beard: 'none', scarf: 'none' },
     { torso: 'robe', arm: 'sleeve', cape: 'sash', weapon: 'scroll' },
     { trim: 'silver', cloth: blue, skin: pale, hair: black },
+  ),
+  黄月英: hero(
+    'lady',
+    { hat: 'ribbon', face: 'lady-keen', brow: 'willow' },
+    { torso: 'lady-robe', arm: 'silk', cape: 'sash', weapon: 'staff' },
+    { trim: 'gold', cloth: green, skin: tanned, hair: brown },
   ),
   妇好: hero(
     'lady',

@@ -18,7 +18,7 @@ export type Subject =
   | { shows: 'stage'; camp: Camp }
   /** Behind a large picture of a hero of the camp. */
   | { shows: 'sky'; camp: Camp }
-  /** A portrait, or the bust alone. */
+  /** A portrait, or he alone, as large as he is drawn. */
   | { shows: 'person'; name: string; bare?: boolean }
   | { shows: 'face'; number: number }
   | { shows: 'words'; words: string }
@@ -53,8 +53,8 @@ export function readName(address: string): Subject {
   if (has('头像框')) return { shows: 'frame', quality: qualityIn(name) ?? 'green' };
   if (has('品质', '道具框')) return { shows: 'quality', quality: qualityIn(name) ?? 'white' };
   if (camp) return { shows: 'camp', camp };
-  if (has('半身像')) return { shows: 'person', name: parts.at(-1)!, bare: true };
-  if (has('立绘', '人物', '头像_')) return { shows: 'person', name: parts.at(-1)! };
+  if (has('半身像', '立绘')) return { shows: 'person', name: parts.at(-1)!, bare: true };
+  if (has('人物', '头像_')) return { shows: 'person', name: parts.at(-1)! };
   return emblemOf(name, parts);
 }
 

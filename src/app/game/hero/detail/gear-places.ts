@@ -38,6 +38,9 @@ const books: readonly GearPlace[] = [0, 1, 2].map(at => ({
     DI.CtrlMgr.CtrlHero.heroArtofwarGet.load([monsterUniqueId, at, monsterRefId]),
 }));
 
+/** From how many stars on he has a third place for books. */
+const thirdBookStar = 12;
+
 const weapons: readonly GearPlace[] = [0, 1, 2].map(at => ({
   name: `immportals_${at}`,
   unlock: () => ({ star: immortalStars()[at] }),
@@ -60,6 +63,7 @@ export class GearPlaces {
 
   show(hero: CmdMonsterVO): void {
     this.hero = hero;
+    this.com.setSelectedPage('战法位置', hero.star >= thirdBookStar ? '三' : '二');
     for (const place of slots) this.showPlace(place, 'lb_lock', '');
     for (const place of [...books, ...weapons]) this.showPlace(place, 'lb_name', '未装备');
   }

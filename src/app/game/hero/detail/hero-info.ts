@@ -11,7 +11,6 @@ import { Func } from '#framework/func';
 import type { Int64 } from '#framework/proto/int64';
 import type { Timer } from '#framework/timer';
 import { UIMgr, UIMgrEventType } from '#framework/ui/ui-mgr';
-import { BigNum } from '#libutil/big-num';
 import { frames } from '#platform/time/time';
 import { Clip } from '#platform/ui/clip';
 import { List } from '#platform/ui/list';
@@ -231,7 +230,7 @@ export class LayerHeroInfo extends GameLayer<HeroInfo> {
   private showPower(): void {
     const label = this.com.tm('lb_power');
     const gain = powerOf(this.data) - powerOf(this.dataCopy);
-    countTo(label, powerOf(this.data), gain ? 0.8 : 0.3, BigNum.shortNum);
+    countTo(label, powerOf(this.data), gain ? 2 : 0.3);
     if (gain > 0) this.showGain(gain);
   }
 

@@ -5,6 +5,10 @@ import { HeroReset } from '../hero-reset';
 import { MonsterVO } from '../monster-vo';
 import type { HeroInfo } from './hero-info';
 
+/** The page of the shop that sells books of war, and the way that leads to immortal weapons. */
+const bookShop = 2;
+const weaponShop = 209;
+
 /** Wires the keys around the hero that lead elsewhere. They all act on the hero who is shown when they are tapped. */
 export function wireKeys(com: Component, proxy: HeroInfo, shown: () => CmdMonsterVO): void {
   const { CtrlMgr } = DI;
@@ -27,6 +31,9 @@ export function wireKeys(com: Component, proxy: HeroInfo, shown: () => CmdMonste
         proxy.unload();
       }),
     btn_one_equip: () => CtrlMgr.CtrlTip.showNotOpen(),
+    btn_see: () => CtrlHero.heroArtofwar.load(),
+    btn_shop: () => CtrlMgr.getCtrlShop(shop => shop.showLayerShopMain(bookShop)),
+    btn_immportals_shop: () => DI.ModelMgr.ModelTask.openFuncByJumpId(weaponShop),
     btn_nature: hero => CtrlHero.HeroDetailsAttribute.load({ monsterVo: MonsterVO.of(hero), concrete: true }),
   };
   for (const [name, act] of Object.entries(keys)) {

@@ -8,7 +8,7 @@ import { Tween } from '#platform/ui/tween';
 /** How much a hero grows for a moment when he is cheered. */
 const cheer = 0.06;
 
-/** The hero on the stage: a figure that breathes, or a picture where there is none. */
+/** The hero on the stage: his large picture, or a figure that breathes. */
 export class HeroPortrait {
   private portrait: SkeletonSpAni | undefined;
   /** The skeleton that is shown. */
@@ -42,12 +42,13 @@ export class HeroPortrait {
 
   /** Lets him swell with pride. */
   cheer(): void {
-    const container = this.portrait?.container;
-    if (!container) return;
-    Tween.kill(container);
+    const picture = this.com.tm('img_hero');
+    const hero = picture.visible ? picture : this.portrait?.container;
+    if (!hero) return;
+    Tween.kill(hero);
     Tween.to(0, Math.PI, 0.3, {
-      target: container,
-      onStep: angle => container.setScale(1 + cheer * Math.sin(angle) * 0.4, 1 + cheer * Math.sin(angle)),
+      target: hero,
+      onStep: angle => hero.setScale(1 + cheer * Math.sin(angle) * 0.4, 1 + cheer * Math.sin(angle)),
     });
   }
 

@@ -1,0 +1,46 @@
+import type { Texture } from 'pixi.js';
+import { markupOf } from '../drawings/art-folders';
+import { hasDrawing } from '../drawings/drawing';
+import { drawingHost } from '../drawings/drawing-host';
+import { useSheet } from '../drawings/shared-sheets';
+import { svgDocument } from '../drawings/svg';
+import { faces } from './large-hero-faces';
+
+/** Large pictures need no more pixels for a UI unit. */
+const finest = 1.5;
+
+/** Whether there is a drawing of him that fills half a screen: `赵云`. */
+export function hasLargeDrawing(name: string): boolean {
+  return name in faces && hasDrawing(`hero/${name}`);
+}
+
+/**
+ * A hero's large drawing, seen through a window of this size, without ground. All heroes' faces are at the same place
+ * of it, and the drawing's lower edge never shows above the window's. A card's window, much higher than wide, shows
+ * head and chest.
+ *
+ * Every call counts as one user of the texture: `release` takes it back.
+ */
+export function largeHeroTexture(name: string, width: number, height: number): Texture {
+  const resolution = Math.min(Math.max(drawingHost().density, 1), finest);
+  return useSheet(`large hero ${resolution} ${name} ${width} ${height}`, () => ({
+    resolution,
+    cuts: [{ frame: { x: 0, y: 0, width, height } }],
+    prepare: async () => {
+      const markup = await markupOf(`hero/${name}`);
+      const { x, y, scale } = placeOf(name, width, height);
+      const drawing = `<g transform="translate(${x} ${y}) scale(${scale})">${markup}</g>`;
+      const svg = svgDocument(drawing, { x: 0, y: 0, width, height }, resolution);
+      return () => drawingHost().draw(svg);
+    },
+  }))[0];
+}
+
+/** Where the drawing's origin, the middle of its lower edge, lies in a window, and how large it is drawn. */
+function placeOf(name: string, width: number, height: number) {
+  const [faceX, faceY] = faces[name];
+  const isCard = height > width * 1.25;
+  const scale = width / (isCard ? 273 : 660);
+  const top = height * (isCard ? 0.37 : 0.335);
+  return { x: width / 2 - faceX * scale, y: Math.max(top - faceY * scale, height), scale };
+}

@@ -1,0 +1,24 @@
+import { button, column, type Element, row, stack } from '#design';
+import { inside } from '../公用0组件/cell';
+
+/** What is seldom needed folds out below the key with the cog. Not every hero has a use for each key. */
+export function moreKeys(): Element {
+  return stack({ ...inside(0), on: { 设置显示: '展开' } }, [
+    button.ghost('btn_fold', { ...inside(0), picks: ['设置显示', '收起'] }),
+    column({ right: 16, top: 78, width: 400, skin: 'tealPanel', padding: [16, 14], gap: 14 }, [
+      row({ height: 94, gap: 10, main: 'centre', live: true }, [
+        button.round('btn_rank', '排行', { icon: 'trophy gold' }),
+        button.round('btn_discuss', '评论', { icon: 'conversation silk' }),
+        button.round('btn_share', '分享', { icon: 'share silk' }),
+        button.round('btn_say', '语音', { icon: 'speaker silk' }),
+      ]),
+      row({ height: 94, gap: 10, main: 'centre', live: true }, [
+        button.round('btn_qh', '转阵营', { icon: 'cycle azurite' }),
+        button.round('btn_goto_up_star', '升星厅', { icon: 'star-cycle gold' }),
+        button.round('btn_reset', '重置', { icon: 'return-arrow red' }),
+        button.round('btn_tanlent', '天赋', { icon: 'brain violet', badge: true }),
+        button.round('btn_awake', '觉醒', { icon: 'sun gold' }),
+      ]),
+    ]),
+  ]);
+}
