@@ -1,4 +1,4 @@
-import { BattleStageWin } from '#app/game/battle/results/battle-stage-win';
+import { BattleStageWin } from '#app/game/stage/victory/battle-stage-win';
 import { screenExample } from '../../design/example';
 import { prepareVeteran } from '../武将/example-player';
 import { wonBattle } from './example-battles';

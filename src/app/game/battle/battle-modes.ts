@@ -3,7 +3,7 @@ import { enumBattleType } from '#app/enum/battle-type';
 import type { BattleMode, BattleModes } from './battle-mode';
 
 const files = import.meta.glob<BattleModes>(
-  ['../*/battle-*.ts', '../../../features/*/battle-*.ts', '!./*', '!**/*.test.ts'],
+  ['../*/battle-*.ts', '../../../features/*/battle-*.ts', '!../battle/*', '!**/*.test.ts'],
   { eager: true, import: 'default' },
 );
 

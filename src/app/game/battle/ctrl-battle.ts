@@ -1,18 +1,16 @@
 import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { placeholder } from '#app/controller/placeholder';
 import type { enumBattleType } from '#app/enum/battle-type';
 import type { BattleEnterParam } from './battle-enter-param';
 import { modeOf } from './battle-modes';
 import { BattleMgr } from './entry/battle-mgr';
 import { ResultQueue } from './entry/result-queue';
+import { namesToCome } from './names-to-come';
 import { AllBattleBuff } from './results/all-battle-buff';
 import { BattleCount } from './results/battle-count';
-import { BattleDgWin } from './results/battle-dg-win';
 import { BattleFail } from './results/battle-fail';
-import { BattleGrasslandWin } from './results/battle-grassland-win';
-import { BattleStageWin } from './results/battle-stage-win';
+import { BattleWin } from './results/battle-win';
 import { SceneBattleNew } from './scene/scene-battle-new';
 
 interface PoolEntry {
@@ -38,46 +36,22 @@ export class CtrlBattle extends CtrlBehavior {
   /** When the battle on the screen was entered, by the server's clock in milliseconds. */
   enterBattleTime = 0;
 
-  // ---- The battle itself
   private readonly _battle = this.createUI(SceneBattleNew);
-  readonly battleBuffInfo = placeholder();
   readonly allBattleBuff = this.createUI(AllBattleBuff);
-  readonly guideBattle = placeholder();
-
-  // ---- Results that wait for each other
+  private readonly _battleWin = this.createUI(BattleWin);
   private readonly _battleFail = this.createUI(BattleFail);
-  private readonly _battleWin = placeholder();
-  readonly battleStageWin = this.createUI(BattleStageWin);
-  readonly battleDgWin = this.createUI(BattleDgWin);
-  readonly battleGrasslandWin = this.createUI(BattleGrasslandWin);
-  private readonly _battleTowerWin = placeholder();
-  private readonly _battleTowerWinCamp = placeholder();
-
-  // ---- Results that open at once
-  readonly battleQQQZWin = placeholder();
-  readonly battleEpicWin = placeholder();
-  readonly battleEpicFail = placeholder();
-  readonly porxy3v3BattleFail = placeholder();
-  readonly porxy3v3BattleWin = placeholder();
-  readonly battleMineWin = placeholder();
-  readonly battleMineFail = placeholder();
-  private readonly _battleArenaEnd = placeholder();
-  readonly battleSkyEnd = placeholder();
-  readonly battleSparringWin = placeholder();
-  readonly peakDuelWin = placeholder();
-  readonly peakDuelFail = placeholder();
-  readonly peakDuelPeak = placeholder();
-
   /** Who has done how much in a battle. Every result leads to it. */
   readonly battleCount = this.createUI(BattleCount);
+
+  override readonly toCome = namesToCome;
 
   private readonly _winPool = new ResultQueue<BattleEnterParam>(battle => this._battleWin.load(battle));
   private readonly _failPool = new ResultQueue<BattleEnterParam>(battle => this._battleFail.load(battle));
   private readonly _towerPool = new ResultQueue<BattleEnterParam>(battle =>
-    this._battleTowerWin.load(battle),
+    DI.CtrlMgr.CtrlBattle._battleTowerWin.load(battle),
   );
   private readonly _towerPoolCamp = new ResultQueue<BattleEnterParam>(battle =>
-    this._battleTowerWinCamp.load(battle),
+    DI.CtrlMgr.CtrlBattle._battleTowerWinCamp.load(battle),
   );
   private readonly _poolList = new ResultQueue<PoolEntry>(({ battleType, paramsInfo }) =>
     this.showBattlePool(battleType, paramsInfo),
@@ -171,7 +145,7 @@ export class CtrlBattle extends CtrlBehavior {
 
   /** Shows at once how a battle of the arena has ended. */
   showBattleArenaEnd(battle: Pick<BattleEnterParam, 'report' | 'arenaInfo'>, isWin: boolean): void {
-    this._battleArenaEnd.load([battle, isWin]);
+    DI.CtrlMgr.CtrlBattle._battleArenaEnd.load([battle, isWin]);
   }
 
   /** Nobody who plays next wants to see them. */

@@ -1,10 +1,10 @@
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import type { BattleEnterParam } from '../battle-enter-param';
-import { rewardOf } from './battle-rewards';
+import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
+import { rewardOf } from '#app/game/battle/results/battle-rewards';
+import { showHead } from '#app/game/battle/results/player-progress';
+import { StageVictory, StageVictoryProxy } from '#app/game/battle/results/stage-victory';
 import { showRise } from './level-rise';
-import { showHead } from './player-progress';
-import { StageVictory, StageVictoryProxy } from './stage-victory';
 
 /** The experience of the player himself, among the goods that he wins. */
 const playerExperience = 100_005;

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { StageVictory, StageVictoryProxy } from './stage-victory';
+import { StageVictory, StageVictoryProxy } from '#app/game/battle/results/stage-victory';
 
 /** A victory on the grassland. */
 export class BattleGrasslandWin extends StageVictoryProxy {

@@ -1,6 +1,6 @@
+import { experienceOf, showExperience, showLevel } from '#app/game/battle/results/player-progress';
 import type { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
-import { experienceOf, showExperience, showLevel } from './player-progress';
 
 export interface Standing {
   level: number;

@@ -1,0 +1,24 @@
+/** Screens that the files `screens.ts` of features add to `CtrlBattle`: nearly all tell how a battle has ended. */
+export const namesToCome = [
+  'guideBattle',
+  'battleBuffInfo',
+
+  // In the queues of `addTowerWin` and `addTowerWinCamp`
+  '_battleTowerWin',
+  '_battleTowerWinCamp',
+
+  // At once
+  '_battleArenaEnd',
+  'battleSkyEnd',
+  'battleSparringWin',
+  'battleEpicWin',
+  'battleEpicFail',
+  'battleMineWin',
+  'battleMineFail',
+  'battleQQQZWin',
+  'peakDuelWin',
+  'peakDuelFail',
+  'peakDuelPeak',
+  'porxy3v3BattleWin',
+  'porxy3v3BattleFail',
+] as const;

@@ -1,0 +1,38 @@
+import { DI } from '#app/controller/di';
+import { List } from '#platform/ui/list';
+import type { BattleEnterParam } from '../battle-enter-param';
+import { modeOf } from '../battle-modes';
+import { fightTypeOf } from '../fight-type';
+import { rewardOf, showRewards } from './battle-rewards';
+import { ResultLayer, ResultProxy } from './result-layer';
+import { showTotalDamage } from './total-damage';
+
+/** A victory that has no screen of its own. */
+export class BattleWin extends ResultProxy {
+  static override __cname = 'BattleWin';
+
+  override getUIClass = () => LayerBattleWin;
+  override getUrl = () => 'ui://征战/组件_战斗胜利';
+}
+
+class LayerBattleWin extends ResultLayer<BattleWin> {
+  static override __cname = 'LayerBattleWin';
+
+  protected override readonly sound = 'sound_victory';
+
+  override init(battle: BattleEnterParam): void {
+    super.init(battle);
+    const { report, tlReward = [] } = battle;
+    const goods = report.cmdBattleReward ? rewardOf(report) : tlReward;
+    // Of several battles that count as one the report tells only a part.
+    this.com.tm('btn_statistics').visible = !modeOf(fightTypeOf(battle)).countsWith;
+    showRewards(this.com.tm('list_reward', List), goods, this.toolSet);
+    showTotalDamage(this.com, report);
+    this.startCountdown();
+  }
+
+  override exit(): void {
+    super.exit();
+    void DI.CtrlMgr.CtrlBattle.showBattleWin();
+  }
+}

@@ -1,0 +1,16 @@
+import { DI } from '#app/controller/di';
+import type { CmdBattleReportVO } from '#app/generated/messages';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import type { Component } from '#platform/ui/component';
+
+/** Shows how much harm was done in battles that are about it. */
+export function showTotalDamage(com: Component, { cmdGameExtend }: CmdBattleReportVO): void {
+  const { protoMgr } = DI.Net;
+  // Several messages tell it, all under this name.
+  const name = cmdGameExtend?.clazzName as 'CmdBattleExtendGuildBoss';
+  const damage = cmdGameExtend && protoMgr.decodeDataByName(name, cmdGameExtend.message)?.totalDamage;
+  const isTold = typeof damage === 'number';
+  com.setSelectedPage('显示伤害', isTold);
+  if (isTold) com.tm('lb_damage').text = StringUtil.format(FW.G_W('总伤害:{0}'), damage);
+}
