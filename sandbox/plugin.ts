@@ -39,6 +39,18 @@ interface WebServer {
   config: { logger: Logger };
 }
 
+/** Does something before the process ends, be it by Ctrl+C or because its window is closed. */
+function beforeEnd(action: () => void): void {
+  process.on('exit', action);
+  for (const signal of ['SIGINT', 'SIGHUP'] as const) {
+    process.once(signal, () => {
+      action();
+      // Whoever else listens ends the process himself.
+      if (!process.listenerCount(signal)) process.exit();
+    });
+  }
+}
+
 /**
  * Runs the stand-in server on the port of the development server. An edited handler answers from the next request on,
  * while clients stay connected. After an edit of anything else in the server they have to connect anew, which they do
@@ -67,6 +79,7 @@ export function sandbox(): Plugin {
     middlewares.use(httpDoor(world));
     closeConnections = openSocketDoor(httpServer, world);
     httpServer.on('close', () => file.write());
+    beforeEnd(() => file.write());
   }
 
   return {

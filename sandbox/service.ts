@@ -10,11 +10,16 @@ export interface ServiceCall {
   readonly body: Uint8Array;
 }
 
-/** The services by their path. Each gives bytes, which are sent as they are, or something that is sent as JSON. */
+/**
+ * The services by their path. Each gives bytes, which are sent as they are, or something that is sent as JSON.
+ *
+ * One that changes anything is named `POST /path`: a mere address must not do that, since any page can show a picture
+ * from there.
+ */
 export type Services = Readonly<Record<string, (call: ServiceCall) => unknown>>;
 
-export function hasService(world: World, path: string): boolean {
-  return Object.hasOwn(world.rules.services, path);
+export function hasService({ rules: { services } }: World, path: string): boolean {
+  return Object.hasOwn(services, path) || Object.hasOwn(services, `POST ${path}`);
 }
 
 /**
@@ -27,12 +32,15 @@ export function hasService(world: World, path: string): boolean {
 export async function callService(world: World, request: Request): Promise<Response> {
   const { pathname, origin, searchParams } = new URL(request.url);
   if (!hasService(world, pathname)) return new Response(null, { status: 404 });
+  const { services } = world.rules;
+  const service = services[pathname] ?? (request.method === 'POST' && services[`POST ${pathname}`]);
+  if (!service) return new Response(null, { status: 405 });
   const body = new Uint8Array(await request.arrayBuffer());
   const isForm = request.headers.get('content-type')?.startsWith('application/x-www-form-urlencoded');
   const form = new URLSearchParams(isForm ? new TextDecoder().decode(body) : '');
   const parameters = Object.fromEntries([...searchParams, ...form]);
   try {
-    const answer = world.rules.services[pathname]({ world, origin, parameters, body });
+    const answer = service({ world, origin, parameters, body });
     return answer instanceof Uint8Array ? new Response(answer as BodyInit) : Response.json(answer);
   } catch (error) {
     world.log(`${pathname} failed:`, error);

@@ -26,6 +26,7 @@ test('an account is registered, logs in and plays over the network', async () =>
   const { tl, index } = await (await fetch(`http://${address}/version.json`)).json();
   const { gameConfig } = await (await fetch(tl[index].url)).json();
   const account = new URLSearchParams({ name: '刘备', password: '桃园' });
+  expect((await fetch(`${gameConfig.registerUrl}?${account}`)).status).toBe(405);
   const register = () => fetch(gameConfig.registerUrl, { method: 'POST', body: account });
   expect(await (await register()).json()).toEqual({ code: 0 });
   expect(await (await register()).json()).toEqual({ code: 1, content: '账号已存在' });

@@ -3,7 +3,7 @@ import type { Services } from '../service';
 
 /** The built-in account service. Its two halves tell failures in different ways. */
 export const services: Services = {
-  '/account/register': ({ world, parameters: { name, password } }) =>
+  'POST /account/register': ({ world, parameters: { name, password } }) =>
     answer(
       () => {
         world.accounts.register(name, password, world.now);

@@ -30,7 +30,7 @@ export const services: Services = {
     return { status: 1, data: Object.fromEntries(products) };
   },
 
-  '/pay/order': ({ world, parameters: { extra } }) => {
+  'POST /pay/order': ({ world, parameters: { extra } }) => {
     try {
       const orderId = world.attempt(() => sell(world, JSON.parse(extra)));
       const msg = { orderId, queryId: orderId, extend: '' };

@@ -61,6 +61,14 @@ describe('the server that a player begins with', () => {
     expect(servers.serverId).toBe(5);
   });
 
+  it('is chosen as soon as there is a list', () => {
+    inject();
+    servers.injectServerListData(toServerRecords([{ id: 7, name: '', host: '' }], false), false);
+    expect(servers.serverId).toBe(7);
+    servers.injectServerListData(toServerRecords([{ id: 8, name: '', host: '' }], false), false);
+    expect(servers.serverId).toBe(7);
+  });
+
   it('is where his account played last, unless it has a role on the chosen one', () => {
     const roles = [
       { serverId: 1, lastLoginTime: 10 },

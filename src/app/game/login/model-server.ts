@@ -59,7 +59,8 @@ export class ModelServer extends ModelBehavior {
   /**
    * Replaces the lists. An empty one changes nothing.
    *
-   * @param chooseDefault - whether to choose a server, too: the one that was entered last, if it is still there
+   * @param chooseDefault - whether to choose a server, too: the one that was entered last, if it is still there. While
+   *   there is none, one is chosen in any case.
    * @param forceOpen - whether every server counts as open
    */
   injectServerListData(list: readonly ServerRecord[] | null, chooseDefault = true, forceOpen = false): void {
@@ -79,7 +80,7 @@ export class ModelServer extends ModelBehavior {
       now: TimeUtil.now(),
       groupSize: oneGroupCount || defaultGroupSize,
     });
-    if (chooseDefault) this.chooseDefault();
+    if (chooseDefault || !this.chosenId) this.chooseDefault();
   }
 
   // ---- Single servers
