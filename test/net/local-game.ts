@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { serverClock } from '#app/utils/server-clock';
+import { FW } from '#framework/fw';
 import { Log } from '#framework/log';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import { UIMgr } from '#framework/ui/ui-mgr';
@@ -49,6 +50,7 @@ export class LocalGame {
     for (const log of [console, Log.instance]) vi.spyOn(log, 'log').mockImplementation(() => {});
     await startServices();
     vi.spyOn(DI.CtrlMgr.CtrlTip, 'showTip').mockImplementation(text => void tips.push(text));
+    FW.showTip = text => DI.showTip(text);
     await DI.SDKMgr.createSDK('OstraSDK');
     await DI.ModelMgr.enter();
     await DI.CtrlMgr.enter();

@@ -1,26 +1,15 @@
-import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
-import { serverClock } from '#app/utils/server-clock';
-import { setDeviceTime } from '#platform/time/time';
+import { clock } from '#test/headless/clock';
 import { LocalGame } from '#test/net/local-game';
 
 const { newYear, luckyStar } = CmdActivityTypeEnum;
 
 let game: LocalGame;
-let now = 1_800_000_000_000;
 
 beforeAll(async () => {
-  setDeviceTime(() => now);
-  for (const method of ['log', 'error'] as const) vi.spyOn(console, method).mockImplementation(() => {});
-  game = await LocalGame.enter({ now: () => now });
-  await DI.ModelMgr.enter();
-  await DI.ModelMgr.afterEnterGame();
-});
-
-beforeEach(() => {
-  now = 1_800_000_000_000;
-  serverClock.set(now);
+  game = await LocalGame.enter();
 });
 
 function addActivity(id: string, type: CmdActivityTypeEnum, startTime: number, endTime: number): void {
@@ -35,11 +24,11 @@ function addActivity(id: string, type: CmdActivityTypeEnum, startTime: number, e
 
 it('knows which activity of a type runs, from its first second to its last', () => {
   const { ModelAct } = DI.ModelMgr;
-  const start = now / 1000;
+  const start = Math.floor(clock.now / 1000);
   addActivity('a', newYear, start, start + 100);
   addActivity('b', newYear, start, start + 200);
   const look = (second: number) => {
-    now = second * 1000;
+    clock.now = second * 1000;
     return [ModelAct.getCmdActivitySimpleVO(newYear)?.id, ModelAct.getActEndTime(newYear) - start];
   };
   expect([-1, 0, 100, 200].map(second => look(start + second))).toEqual([

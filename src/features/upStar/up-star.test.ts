@@ -1,19 +1,13 @@
-import { beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
 import { ModelHero } from '#app/game/hero/model-hero';
-import { CtrlTip } from '#app/game/tip/ctrl-tip';
-import { Log } from '#framework/log';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
 let game: LocalGame;
 
 beforeAll(async () => {
-  vi.spyOn(Log.instance, 'log').mockImplementation(() => {});
-  vi.spyOn(console, 'log').mockImplementation(() => {});
-  vi.spyOn(CtrlTip.instance, 'showTip').mockImplementation(() => {});
   game = await LocalGame.enter();
-  await ModelHero.instance.enter();
   await import('./index');
 });
 

@@ -3,7 +3,6 @@ import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { toServerRecords } from '#app/game/start-up/server-record';
 import { EngineMain } from '#engine/engine-main';
-import { FW } from '#framework/fw';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { DropDown } from '#platform/ui/drop-down';
 import { List } from '#platform/ui/list';
@@ -14,25 +13,18 @@ import { CtrlPlayer } from './ctrl-player';
 import { SettingType } from './model-setting';
 
 let game: LocalGame;
-const showTip = vi.fn();
 const showPanelTip = vi.fn();
 
 const profile = CtrlPlayer.instance.playerMain();
 const com = () => profile.ui!.com;
 
 beforeAll(async () => {
-  for (const method of ['log', 'error'] as const) vi.spyOn(console, method).mockImplementation(() => {});
   game = await LocalGame.enter();
-  await DI.SDKMgr.createSDK('OstraSDK');
-  vi.spyOn(FW, 'showTip').mockImplementation(showTip);
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(showPanelTip);
 });
 
 beforeEach(async () => {
-  showTip.mockClear();
   showPanelTip.mockClear();
-  profile.unload();
-  await screensSettled();
   profile.load();
   await screensSettled();
 });
@@ -92,13 +84,12 @@ describe('a new name', () => {
     panel()!.ui!.com.tm('文本_名字').text = name;
     await tap(panel()!.ui!.com.tm('btn_ok'));
     await screensSettled();
-    return showTip.mock.lastCall?.[0];
+    return game.tips.at(-1);
   };
 
   it('is asked for again when it can not be one', async () => {
     expect(await enter('')).toBe('请输入新的名字');
     for (const name of ['子 龙', 'Zoë', '子龙！', '１２３']) {
-      showTip.mockClear();
       expect([name, await enter(name)]).toEqual([name, '只能输入中英文或数字']);
     }
     expect([panel()?.isLoad, game.player.role.nickname]).toEqual([true, '玄德']);

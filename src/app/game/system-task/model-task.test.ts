@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { PLAYER_RES } from '#app/enum/goods';
@@ -9,15 +9,9 @@ import { ModelTask } from './model-task';
 
 const model = ModelTask.instance;
 let game: LocalGame;
-/** The texts that the player has read. */
-const tips: string[] = [];
 
 beforeAll(async () => {
   game = await LocalGame.enter();
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showTip').mockImplementation(text => void tips.push(text));
-});
-beforeEach(() => {
-  tips.length = 0;
 });
 
 function reach(level: number, vipLevel: number): void {
@@ -42,7 +36,7 @@ test.each([
     reach(playerLevel, vipLevel);
     expect(model.checkConditions(conditions)).toBe(!tip);
     expect(model.checkConditions(conditions, false)).toBe(!tip);
-    expect(tips).toEqual(tip ? [tip] : []);
+    expect(game.tips).toEqual(tip ? [tip] : []);
   },
 );
 
@@ -61,7 +55,7 @@ test('what no table names is open', () => {
   expect([model.checkOpen(5 as eCARD_FUNCTION_TYPE), model.checkOpenByKey('无名')]).toEqual([true, true]);
   expect(model.checkOpenByKey('联盟')).toBe(false);
   expect(model.checkOpenByKey('联盟', false, true)).toBe('16级解锁');
-  expect(tips).toEqual(['16级解锁']);
+  expect(game.tips).toEqual(['16级解锁']);
 });
 
 test('a jump opens what is built and unlocked; else the player reads why not, and its caller stays', async () => {
@@ -71,7 +65,7 @@ test('a jump opens what is built and unlocked; else the player reads why not, an
   expect(open).toHaveBeenCalledOnce();
   expect(await model.openFuncByJumpId(eCARD_FUNCTION_TYPE.LIANMENG)).toBe(false);
   expect(await model.openFuncByJumpId(undefined)).toBe(false);
-  expect(tips).toEqual(['16级解锁', FW.G_W('功能未开启，敬请期待！！！')]);
+  expect(game.tips).toEqual(['16级解锁', FW.G_W('功能未开启，敬请期待！！！')]);
 });
 
 test('a task that counts stages shows the place of its stage', () => {

@@ -1,35 +1,28 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
-import { Log } from '#framework/log';
-import { frames } from '#platform/time/time';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { setStrict } from '#platform/ui/strict';
+import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { CtrlNormal } from '../ctrl-normal';
 
-setStrict(true);
 const { normalHeroStrongerMain: guide } = CtrlNormal.instance;
 const jump = vi.fn();
 
-beforeEach(async () => {
-  vi.spyOn(Log.instance, 'log').mockImplementation(() => {});
-  vi.spyOn(console, 'log').mockImplementation(() => {});
+beforeAll(async () => {
   await LocalGame.enter();
-  vi.spyOn(DI.ModelMgr.ModelTask, 'openFuncByJumpId').mockImplementation(jump);
-  jump.mockReset();
 });
 
-afterEach(async () => {
-  if (guide.isLoad) guide.unload();
-  await screensSettled();
+beforeEach(() => {
+  vi.spyOn(DI.ModelMgr.ModelTask, 'openFuncByJumpId').mockImplementation(jump);
+  jump.mockReset();
 });
 
 async function open(page: number): Promise<Component> {
   guide.load(page);
   await screensSettled();
-  frames.turn(400);
+  clock.turn(400);
   return guide.getRunningTab()!.ui!.com;
 }
 
@@ -65,5 +58,4 @@ test('the way to more stars leads to the page for them', async () => {
   await tap(rows(list)[1].tm('btn_goto'));
   await screensSettled();
   expect([guide.isLoad, heroInfo.ui!.com.tmc('标签').selectedPage]).toEqual([false, '升星']);
-  heroInfo.unload();
 });

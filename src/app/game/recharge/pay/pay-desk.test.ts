@@ -1,6 +1,4 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
-import { FW } from '#framework/fw';
-import { Log } from '#framework/log';
 import '#framework/net/http';
 import { DI } from '#app/controller/di';
 import type { SdkPayParam } from '#app/game/sdk/sdk-pay-param';
@@ -18,20 +16,15 @@ const card = 200378;
 let game: LocalGame;
 /** What `/pay/order` answers in place of the order service. */
 const answers: Record<string, () => unknown> = {};
-const tips = vi.spyOn(FW, 'showTip').mockImplementation(() => {});
 const pay = vi.fn<(order: SdkPayParam) => void>();
 const refreshed = vi.fn();
 const asked: TipParams[] = [];
 
 beforeAll(async () => {
-  for (const method of ['log', 'warn', 'error'] as const) {
-    vi.spyOn(Log.instance, method).mockImplementation(() => {});
-  }
   game = await LocalGame.enter();
   serveLocally(game.player.world, answers);
   const { ModelAccount, ModelPublicData } = DI.ModelMgr;
   await ModelPublicData.init();
-  await DI.SDKMgr.createSDK('OstraSDK');
   DI.SDKMgr.getSDK().pay = pay;
   ModelAccount.setUserInfo({ openId: String(game.player.accountId) });
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(question => void asked.push(question));
@@ -71,7 +64,7 @@ it('takes one payment at a time, and its goods come with the confirmation', asyn
   const before = game.player.count(diamonds);
   const buying = buyWithMoney();
   await buyWithMoney();
-  expect(tips).toHaveBeenCalledExactlyOnceWith('充值正在处理中，请稍后');
+  expect(game.tips).toEqual(['充值正在处理中，请稍后']);
   await buying;
   expect(pay).toHaveBeenCalledOnce();
   expect(pay.mock.calls[0][0]).toMatchObject({ price: 68, payRefId: 'pay_68', linkId: 'pay_68' });
@@ -99,7 +92,7 @@ it.each([
 ])('tells the player and ends at once when %s', async (_case, answer, text) => {
   answers['/pay/order'] = answer;
   await buyWithMoney();
-  expect(tips).toHaveBeenCalledExactlyOnceWith(text);
+  expect(game.tips).toEqual([text]);
   expect(pay).not.toHaveBeenCalled();
   expect([refreshed.mock.calls.length, DI.ModelMgr.ModelPublicData.payFinish]).toEqual([1, true]);
 });
