@@ -93,6 +93,15 @@ it('opens links at a tap and lets other taps through to what lies below', () => 
   expect(tapped).toHaveBeenCalledOnce();
 });
 
+it('shows what a player has written as it is, variables or not', () => {
+  const name = '{x=系统管理员}';
+  const widthOf = (text: string) => new Label().change({ text, style: 'second' }).textWidth;
+  const label = makeText({ text: '张飞' });
+  label.text = name;
+  expect(label.textWidth).toBe(widthOf(name));
+  expect(makeText({ text: name }).textWidth).toBe(widthOf('系统管理员'));
+});
+
 it('shows a variable of a rich text as it is written, unless it is markup on purpose', () => {
   const text = makeText({ rich: true, text: '{name}{item}' }) as RichText;
   text.setVar('name', '[b]').setVar('item', '[b]剑[/b]', { markup: true }).flushVars();

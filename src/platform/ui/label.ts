@@ -32,6 +32,7 @@ export interface LabelOptions extends Pick<TextChild, 'size' | 'color' | 'fit'> 
  */
 export class Label extends UIObject {
   protected readonly options: LabelOptions = { text: '', style: 'body', align: 'left', valign: 'top' };
+  /** There only where the text can have some. */
   private variables: Map<string, string> | undefined;
   private isFollowing = false;
   protected layout: TextLayout = { width: 0, height: 0, lines: [] };
@@ -54,6 +55,12 @@ export class Label extends UIObject {
     this.followWords();
     this.draw();
     return this;
+  }
+
+  /** The same with what the design says. Only its texts have variables: a player could write some, too. */
+  design(options: Partial<LabelOptions>): this {
+    if (options.text?.includes('{')) this.variables ??= new Map();
+    return this.change(options);
   }
 
   override get text(): string {
@@ -114,7 +121,7 @@ export class Label extends UIObject {
   override applyChange({ text = this.text, style = this.style, ...change }: PageChange): void {
     const color = 'color' in change ? change.color : this.options.color;
     if (text !== this.text || style !== this.style || color !== this.options.color) {
-      this.change({ text, style, color });
+      this.design({ text, style, color });
     }
   }
 
@@ -125,7 +132,8 @@ export class Label extends UIObject {
 
   /** The text with its variables filled in. */
   protected filledText(): string {
-    return fillTemplate(this.options.text, this.variables);
+    const { text } = this.options;
+    return this.variables ? fillTemplate(text, this.variables) : text;
   }
 
   protected get look(): TextLook {

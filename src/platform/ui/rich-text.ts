@@ -95,5 +95,5 @@ defineKind('text', data => {
   const { text, style, size, color, fit, align = 'left' } = data;
   // What has become smaller than its line stays in the middle of it.
   const { valign = fit === 'shrink' ? 'middle' : 'top' } = data;
-  return label.change({ text, style, size, color, fit, align, valign });
+  return label.design({ text, style, size, color, fit, align, valign });
 });
