@@ -57,7 +57,11 @@ export class Designs {
     let data = this.compiled.get(address);
     if (!data) {
       await this.readUsed(design, new Set([address]));
-      data = compileDesign(design, address, leaf => this.measure(leaf));
+      const uses = usedAddresses(design);
+      data = {
+        ...compileDesign(design, address, leaf => this.measure(leaf)),
+        ...(uses.length && { uses }),
+      };
       this.compiled.set(address, data);
     }
     return data;

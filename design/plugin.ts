@@ -3,14 +3,12 @@ import type { Plugin } from 'vite';
 import { asJson } from '../tools/as-json.ts';
 import { createTypeScriptRunner } from '../tools/typescript-runner.mjs';
 import type * as DesignsModule from './designs';
-import type { packageIndex } from './package-index';
 
 const packages = 'virtual:designs';
-const index = 'virtual:design-index';
 
 /**
  * Serves the designs under `ui/` as plain data: `virtual:designs` holds a loader for every package,
- * `virtual:designs/军功` one package, `virtual:design-index` what the packages hold. An edited design goes to
+ * `virtual:designs/军功` one package. An edited design goes to
  * the running client at once.
  */
 export function designs(): Plugin {
@@ -18,10 +16,9 @@ export function designs(): Plugin {
   return {
     name: 'designs',
 
-    resolveId: id => (id.startsWith(packages) || id === index ? `\0${id}` : undefined),
+    resolveId: id => (id.startsWith(packages) ? `\0${id}` : undefined),
 
     async load(id) {
-      if (id === `\0${index}`) return asModule(await compiler.index());
       if (!id.startsWith(`\0${packages}`)) return undefined;
       const all = await compiler.designs();
       const name = id.split('/')[1];
@@ -37,7 +34,7 @@ export function designs(): Plugin {
       const edited = name === 'client' ? await compiler.forget(file) : [];
       if (!edited.length) return undefined;
       for (const [id, module] of moduleGraph.idToModuleMap) {
-        if (id.startsWith(`\0${packages}`) || id === `\0${index}`) moduleGraph.invalidateModule(module);
+        if (id.startsWith(`\0${packages}`)) moduleGraph.invalidateModule(module);
       }
       if (type === 'update') hot.send('designs-edited', await compiler.compile(edited));
       else hot.send({ type: 'full-reload' });
@@ -58,11 +55,6 @@ class Compiler {
       .import<typeof DesignsModule>(`${root}designs.ts`)
       .then(({ Designs }) => new Designs(file => this.runner.import(file)));
     return this.current;
-  }
-
-  async index(): ReturnType<typeof packageIndex> {
-    const made = await this.runner.import<{ packageIndex: typeof packageIndex }>(`${root}package-index.ts`);
-    return made.packageIndex(await this.designs());
   }
 
   async compile(addresses: readonly string[]): Promise<Record<string, unknown>> {

@@ -1,6 +1,7 @@
-import index from 'virtual:design-index';
+import { packages } from 'virtual:designs';
 import { beforeAll, describe, expect, it } from 'vitest';
 import { loadDesigns } from '#platform/ui/design-packages';
+import { findPackage } from '#platform/ui/factory';
 import '#platform/ui/kinds';
 import { setStrict } from '#platform/ui/strict';
 import type { Example, OpenedExample } from '../design/example';
@@ -8,14 +9,12 @@ import { drawPng } from './headless/canvas';
 import { openExample, statesOf } from './headless/open-example';
 
 const examples = import.meta.glob<{ default: Example | OpenedExample }>('../ui/**/*.example.ts');
-const addresses = Object.entries(index.d).flatMap(([name, { u }]) =>
-  Object.keys(u).map(component => `ui://${name}/${component}`),
+await Promise.all(Object.keys(packages).map(loadDesigns));
+const addresses = Object.keys(packages).flatMap(name =>
+  Object.keys(findPackage(name)!).map(component => `ui://${name}/${component}`),
 );
 
-beforeAll(async () => {
-  setStrict(true);
-  await Promise.all(Object.keys(index.d).map(loadDesigns));
-});
+beforeAll(() => setStrict(true));
 
 // The first screen brings the whole application with it.
 describe('every design can be opened in the states of its example, and drawn', { timeout: 20_000 }, () => {

@@ -33,13 +33,11 @@ const runner = createTypeScriptRunner({
   // Screens ask for whole packages, as in the client.
   modules: {
     'virtual:designs': () => ({ packages: packageLoaders() }),
-    'virtual:design-index': async () => ({ default: await packageIndex(designs) }),
     'virtual:tables': allTables,
   },
 });
 const { picturesOf } = await runner.import(join(root, 'design/look/picture-of.ts'));
 const { Designs } = await runner.import(join(root, 'design/designs.ts'));
-const { packageIndex } = await runner.import(join(root, 'design/package-index.ts'));
 const designs = new Designs(runner.import);
 
 await drawAll();

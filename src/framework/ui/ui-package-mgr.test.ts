@@ -2,8 +2,9 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { sheetsInUse } from '#platform/look/drawings/shared-sheets';
 import { frames } from '#platform/time/time';
-import type { ComponentData } from '#platform/ui/design-data';
-import { addPackage } from '#platform/ui/factory';
+import type { ComponentData, PackageData } from '#platform/ui/design-data';
+import { definePackages } from '#platform/ui/design-packages';
+import { addPackage, hasPackage } from '#platform/ui/factory';
 import { Log } from '../log';
 import { Pool } from '../pool';
 import { UIPackageMgr } from './ui-package-mgr';
@@ -62,6 +63,23 @@ it('makes a component at once only from a loaded package', async () => {
   expect(packages.createCom('ui://任务/行')?.width).toBe(10);
   expect(packages.createCom('ui://任务/没有')).toBeUndefined();
   expect(Log.instance.error).toHaveBeenCalledWith('[UIPackageProxy]', '没有不存在');
+});
+
+it('loads what a component is made of, and nothing that only its neighbours need', async () => {
+  const using = (...uses: string[]): ComponentData => ({ ...blank, uses });
+  const arriving: Record<string, PackageData> = {
+    甲: { 页: using('ui://乙/框'), 邻: using('ui://丁/点') },
+    乙: { 框: using('ui://丙/角') },
+    丙: { 角: blank },
+    丁: { 点: blank },
+  };
+  definePackages(name => arriving[name]);
+  const arrived = () => Object.keys(arriving).filter(hasPackage);
+  expect(await packages.createComAsync('ui://甲/页')).toBeDefined();
+  expect(arrived()).toEqual(['甲', '乙', '丙']);
+  expect(packages.getItemNeedAllPkgName('甲', '页')).toEqual(['甲', '乙', '丙']);
+  expect(packages.createCom('ui://甲/邻')).toBeUndefined();
+  expect(await packages.createComAsync('ui://甲/邻')).toBeDefined();
 });
 
 it('uses pooled components again and destroys the others', async () => {

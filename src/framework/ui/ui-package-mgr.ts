@@ -1,11 +1,13 @@
 import { ResourceMgr } from '#engine/resource-mgr';
 import type { Component } from '#platform/ui/component';
 import type { PackageData } from '#platform/ui/design-data';
-import { splitAddress } from '#platform/ui/factory';
+import { loadDesigns } from '#platform/ui/design-packages';
+import { findPackage, splitAddress } from '#platform/ui/factory';
 import '#platform/ui/kinds';
 import type { PackageIndex } from '#platform/ui/package-index';
 import { FW } from '../fw';
 import { ScriptObject } from '../script-object';
+import { StringUtil } from '../string-util';
 import { type ItemInfo, PackageTable } from './package-table';
 import { UIPackageProxy } from './ui-package-proxy';
 
@@ -76,15 +78,36 @@ export class UIPackageMgr extends ScriptObject {
 
   /** The packages that a component needs, or nothing when it needs none. */
   getItemNeedAllPkgName(packageName: string, componentName: string): readonly string[] | undefined {
-    return this.table?.find(packageName, componentName)?.tlNeedAllPkgName;
-  }
-
-  /** The package and all those that any component of it needs. */
-  neededByPackage(packageName: string): readonly string[] {
-    return this.table?.neededByPackage(packageName) ?? [packageName];
+    return this.table?.neededBy(packageName, componentName);
   }
 
   // ---- Packages
+
+  /** The package and all those that the component needs, or any of its components when none is named. */
+  neededPackages(packageName: string, componentName?: string): readonly string[] {
+    const needed =
+      componentName === undefined
+        ? this.table?.neededByPackage(packageName)
+        : this.table?.neededBy(packageName, componentName);
+    return needed ?? [packageName];
+  }
+
+  /** Loads those packages, without drawings. What a package needs is known once it is there. */
+  async loadNeeded(packageName: string, componentName?: string): Promise<void> {
+    await this.loadPackageAsync();
+    const asked = new Set<string>();
+    while (true) {
+      const names = this.neededPackages(packageName, componentName).filter(name => !asked.has(name));
+      if (!names.length) return;
+      await Promise.all(names.map(name => this.loadPackageDesigns(name)));
+      for (const name of names) asked.add(name);
+    }
+  }
+
+  private async loadPackageDesigns(packageName: string): Promise<void> {
+    if (await loadDesigns(packageName)) this.table?.add(packageName, findPackage(packageName)!);
+    else this.warn(StringUtil.format('{0}不存在', packageName));
+  }
 
   /** Loads a package with its drawings. It stays until it is removed. */
   async loadByPkgNameAsync(packageName: string): Promise<void> {
@@ -167,9 +190,9 @@ export class UIPackageMgr extends ScriptObject {
     url: string,
     removeType?: RemoveType,
   ): Promise<Type | undefined> {
-    const { packageName } = splitAddress(url);
-    await this.loadPackageAsync();
-    await this.proxyOf(packageName).loadFinish(true);
+    const { packageName, componentName } = splitAddress(url);
+    await this.loadNeeded(packageName, componentName);
+    this.proxyOf(packageName);
     return this.createCom<Type>(url, removeType);
   }
 

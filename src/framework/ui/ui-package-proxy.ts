@@ -1,6 +1,5 @@
 import type { Component } from '#platform/ui/component';
 import type { PackageData } from '#platform/ui/design-data';
-import { loadDesigns } from '#platform/ui/design-packages';
 import { createObject, findPackage, hasPackage, removePackage } from '#platform/ui/factory';
 import { Pool } from '../pool';
 import { ScriptObject } from '../script-object';
@@ -35,18 +34,14 @@ export class UIPackageProxy extends ScriptObject {
    * the package's drawings are ready to be shown, and keeps them so.
    */
   async loadFinish(packageOnly = false): Promise<void> {
-    const names = this.packages.neededByPackage(this.packageName);
-    const found = await Promise.all(names.map(loadDesigns));
-    names.forEach((name, index) => {
-      if (!found[index]) this.warn(StringUtil.format('{0}不存在', name));
-    });
+    await this.packages.loadNeeded(this.packageName);
     if (packageOnly) return;
     this.drawings ??= new PackageDrawings(this.getUIPackage() ?? {});
     await this.drawings.ready;
   }
 
   isLoadFinish(packageOnly = false): boolean {
-    const isLoaded = this.packages.neededByPackage(this.packageName).every(hasPackage);
+    const isLoaded = this.packages.neededPackages(this.packageName).every(hasPackage);
     return isLoaded && (packageOnly || !!this.drawings?.areReady);
   }
 
@@ -58,7 +53,7 @@ export class UIPackageProxy extends ScriptObject {
 
   /** A component of this name, new or used before; nothing while what it needs is not loaded. */
   createObject(componentName: string): Component | undefined {
-    const isLoaded = this.neededBy(componentName).every(hasPackage);
+    const isLoaded = this.packages.neededPackages(this.packageName, componentName).every(hasPackage);
     const component = isLoaded ? this.getPool(componentName).get() : undefined;
     if (!component) return undefined;
     component.visible = true;
@@ -114,15 +109,11 @@ export class UIPackageProxy extends ScriptObject {
 
   /** Counts a component as a user of every package that it needs, or no longer. */
   private checkRelyOnPackage(componentName: string, add: boolean): void {
-    for (const name of this.neededBy(componentName)) {
+    for (const name of this.packages.neededPackages(this.packageName, componentName)) {
       const needed = this.packages.proxyOf(name);
       if (add) needed.addRef();
       else needed.removeRef();
     }
-  }
-
-  private neededBy(componentName: string): readonly string[] {
-    return this.packages.getItemNeedAllPkgName(this.packageName, componentName) ?? [this.packageName];
   }
 
   // ---- Letting go

@@ -38,6 +38,8 @@ export interface ComponentData {
   /** Cuts everything to the shape of the child of this name, or to all but it. */
   mask?: { child: string; inverted?: boolean };
   userData?: Record<string, string | number>;
+  /** The addresses of the components that it is made of, but for those inside them. */
+  uses?: readonly string[];
 }
 
 export type ComponentClass = 'button' | 'toggle' | 'progress' | 'slider' | 'combo';

@@ -24,7 +24,5 @@ export async function loadDesigns(packageName: string): Promise<boolean> {
   return !!data;
 }
 
-/** The index of all packages is made with the designs: no file of this name exists. */
-resources.addSource('json', async path =>
-  path === 'uiConfig/uipkginfo.json' ? (await import('virtual:design-index')).default : undefined,
-);
+/** No file of this name exists: every package tells by itself what is in it, when it arrives. */
+resources.addSource('json', async path => (path === 'uiConfig/uipkginfo.json' ? { d: {} } : undefined));

@@ -5,9 +5,3 @@ declare module 'virtual:designs' {
     (() => Promise<{ default: import('./design-data').PackageData }>) | undefined
   >;
 }
-
-/** The content of `uiConfig/uipkginfo.json`. */
-declare module 'virtual:design-index' {
-  const index: import('./package-index').PackageIndex;
-  export default index;
-}
