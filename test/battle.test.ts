@@ -20,8 +20,7 @@ async function fight(): Promise<void> {
 }
 
 beforeAll(async () => {
-  client = await Client.start();
-  await client.enterCity();
+  client = await Client.startInCity();
   await client.tap('MainUIBottom.btn_war');
 });
 

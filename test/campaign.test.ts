@@ -10,8 +10,7 @@ const hours = 3600;
 let client: Client;
 
 beforeAll(async () => {
-  client = await Client.start();
-  await client.enterCity();
+  client = await Client.startInCity();
   await client.tap('MainUIBottom.btn_war');
 });
 

@@ -7,8 +7,8 @@ import { Log } from '#framework/log';
 import '#framework/net/http';
 import { ProtoHttp } from '#framework/net/proto-http';
 import { Schema } from '#framework/proto/schema';
-import { frames } from '#platform/time/time';
 import { schema } from '../sandbox/wire';
+import { clock } from './headless/clock';
 import { during } from './net/connection';
 import { serveLocally } from './net/local-services';
 
@@ -63,15 +63,15 @@ it('waits for a backstage that does not answer, and says so after a while', asyn
   vi.spyOn(Log.instance, 'error').mockImplementation(() => {});
   const tell = vi.fn();
   globalThis.tellFirstLoading = tell;
-  const start = frames.now;
+  const start = clock.now;
   const { serverBackstageData } = DI.ModelMgr.ModelPublicData;
   serverBackstageData.isLoaded = false;
   const ready = DI.ModelMgr.ModelPublicData.init();
   while (!serverBackstageData.isLoaded) {
-    frames.turn(111);
+    clock.turn(111);
     await new Promise(resolve => setImmediate(resolve));
   }
   await ready;
-  expect(frames.now - start).toBeGreaterThan(4990);
+  expect(clock.now - start).toBeGreaterThan(4990);
   expect(tell.mock.calls).toEqual([[expect.stringContaining('请稍候')], []]);
 });

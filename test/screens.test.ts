@@ -2,8 +2,8 @@ import { expect, it, vi } from 'vitest';
 import { TimeUtil } from '#app/utils/time-util';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
-import { frames, setDeviceTime } from '#platform/time/time';
 import { setStrict } from '#platform/ui/strict';
+import { clock } from './headless/clock';
 import { countLeftovers } from './headless/leftovers';
 import { screensSettled, tap } from './headless/screens';
 import { Caravan } from './screens/caravan';
@@ -12,7 +12,6 @@ import { Legion } from './screens/legion';
 import { LegionReward } from './screens/legion-reward';
 
 setStrict(true);
-setDeviceTime(() => frames.now);
 vi.spyOn(console, 'log').mockImplementation(() => {});
 
 const legion = UIProxyMgr.instance.addUIProxy(Legion);
@@ -27,7 +26,7 @@ it('a player looks through a screen, opens a panel and leaves again', async () =
 
   await tap(com.tm('犒赏'));
   const reward = legion.ui!.runingTab!.com;
-  for (let i = 0; i < 100; i++) frames.turn(100);
+  for (let i = 0; i < 100; i++) clock.turn(100);
   expect(reward.tm('text_left').text).toMatch(/00:00:(4\d|50)$/);
 
   await tap(reward.tm('btn_draw'));

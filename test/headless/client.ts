@@ -4,13 +4,14 @@ import { createServices } from '#app/create-services';
 import { Log } from '#framework/log';
 import { AppMain } from '#main/app-main';
 import { setBundles } from '#platform/host/bundles';
-import { frames, setDeviceTime, timers } from '#platform/time/time';
+import { setStrict } from '#platform/ui/strict';
 import type { TextInput } from '#platform/ui/text-input';
 import { root } from '#platform/ui/ui-root';
-import { rules } from '../../sandbox/all-rules';
+import { rulesOf } from '../../sandbox/rules-of';
 import { World } from '../../sandbox/world';
 import { findObject, findPlace, readAll } from '../flows/in-page';
 import { origin, serveLocally } from '../net/local-services';
+import { clock } from './clock';
 
 /** Milliseconds that a frame takes, and how many a test waits for at most: longer than the client waits for anything. */
 const frame = 40;
@@ -34,19 +35,23 @@ export class Client {
 
   private constructor(readonly world: World) {}
 
-  /** Starts the client up to its login. There is one in each test file. */
-  static async start(): Promise<Client> {
+  /**
+   * Starts the client up to its login. There is one in each test file. The server has the features that are named,
+   * besides those of the first day.
+   */
+  static async start(...features: readonly string[]): Promise<Client> {
+    setStrict(true);
     for (const method of ['log', 'warn'] as const) {
       vi.spyOn(console, method).mockImplementation(() => {});
       vi.spyOn(Log.instance, method).mockImplementation(() => {});
     }
     vi.spyOn(Log.instance, 'error').mockImplementation(() => {});
     vi.stubGlobal('location', { href: origin, search: '' });
-    const now = () => 1_800_000_000_000 + timers.now;
-    setDeviceTime(now);
     setBundles({ protobuf: () => import('#protobuf/module-main-protobuf') });
     createServices();
-    const client = new Client(serveLocally(new World({ rules, now })));
+    const client = new Client(
+      serveLocally(new World({ rules: await rulesOf(...features), now: () => clock.now })),
+    );
     client.watchSockets();
     const app = new App('');
     app.mainCom = new AppMain();
@@ -87,8 +92,8 @@ export class Client {
   }
 
   /** Starts it, and takes a new player into the city. */
-  static async startInCity(): Promise<Client> {
-    const client = await Client.start();
+  static async startInCity(...features: readonly string[]): Promise<Client> {
+    const client = await Client.start(...features);
     await client.enterCity();
     return client;
   }
@@ -154,8 +159,7 @@ export class Client {
 }
 
 async function passFrame(): Promise<void> {
-  timers.turn(frame);
-  frames.turn(frame);
+  clock.turn(frame);
   // Packages are read from files, for which turned clocks don't wait.
   await new Promise(resolve => setTimeout(resolve, 0));
 }

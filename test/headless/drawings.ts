@@ -4,19 +4,21 @@ import { drawingFolders, readDrawings } from '../../design/drawings/read-drawing
 
 type Folder = ReturnType<typeof readDrawings>;
 
-let boxes: DrawingHost['boxes'] | undefined;
+let packs: DrawingHost['packs'] | undefined;
 
 function pick<Key extends 'box' | 'markup'>(folder: Folder, key: Key): Record<string, Folder[string][Key]> {
   return Object.fromEntries(Object.entries(folder).map(([name, drawing]) => [name, drawing[key]]));
 }
 
 setDrawingHost({
-  get boxes() {
-    boxes ??= Object.fromEntries(drawingFolders().map(name => [name, pick(readDrawings(name), 'box')]));
-    return boxes;
+  get packs() {
+    packs ??= drawingFolders().map(folder => {
+      const drawings = readDrawings(folder);
+      return { folder, boxes: pick(drawings, 'box'), load: async () => pick(drawings, 'markup') };
+    });
+    return packs;
   },
   density: 1,
-  loadFolder: async name => pick(readDrawings(name), 'markup'),
   draw: async svg => {
     const image = await loadImage(Buffer.from(svg));
     const canvas: Canvas = createCanvas(image.width, image.height);

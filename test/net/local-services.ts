@@ -1,8 +1,10 @@
 import { vi } from 'vitest';
-import { rules } from '../../sandbox/all-rules';
 import { localSocket } from '../../sandbox/doors/local-socket';
+import { rulesOf } from '../../sandbox/rules-of';
 import { callService } from '../../sandbox/service';
 import { World } from '../../sandbox/world';
+
+const rules = await rulesOf();
 
 /** Where the client finds the services. */
 export const origin = 'http://localhost:5173';

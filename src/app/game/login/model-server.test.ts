@@ -8,7 +8,7 @@ import type { CmdUserPlayer } from '#app/generated/messages';
 import { FW } from '#framework/fw';
 import { Log } from '#framework/log';
 import { storage } from '#platform/host/storage';
-import { setDeviceTime } from '#platform/time/time';
+import { clock } from '#test/headless/clock';
 import { ModelServer } from './model-server';
 
 vi.spyOn(Log.instance, 'log').mockImplementation(() => {});
@@ -91,11 +91,9 @@ describe('what groups of servers play together', () => {
   const nets = { own: connection(), ladder: connection(), across: connection() };
   const hosts: Partial<Record<string, number>> = { [ladder]: 2, [silk]: 3, [mine]: 1 };
   const keys = Object.keys(hosts);
-  let now = 0;
 
   beforeEach(() => {
-    now += 10_000;
-    setDeviceTime(() => now);
+    clock.now += 10_000;
     for (const net of Object.values(nets)) {
       for (const method of Object.values(net)) method.mockClear();
       net.send.mockResolvedValue({ type: 1 });

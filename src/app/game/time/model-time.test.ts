@@ -5,16 +5,14 @@ import type { CmdHeartBeatRspMsg, CmdPlayerVO } from '#app/generated/messages';
 import { FW } from '#framework/fw';
 import { FWEventType } from '#framework/fw-event-type';
 import { NetSocket } from '#framework/net-socket';
-import { frames, setDeviceTime } from '#platform/time/time';
+import { clock } from '#test/headless/clock';
 import { ModelTime } from './model-time';
 
 const model = ModelTime.instance;
-/** What the device believes. */
-let deviceNow: number;
 
 beforeEach(async () => {
-  deviceNow = Date.parse('2020-01-01');
-  setDeviceTime(() => deviceNow);
+  // The device's own clock is wrong.
+  clock.now = Date.parse('2020-01-01');
   model.setServerTimeByPlayerEnter(at('2027-05-05T23:59:50'));
   DI.DIEvent = DIEventCenter.instance;
   const player = { openServerTime: at('2027-05-04T10:00') } as CmdPlayerVO;
@@ -22,20 +20,14 @@ beforeEach(async () => {
   await model.enter();
 });
 
-afterEach(async () => {
-  await model.exit();
-  setDeviceTime(Date.now);
-});
+afterEach(() => model.exit());
 
 function at(text: string): number {
   return Date.parse(`${text}+08:00`);
 }
 
 function pass(seconds: number): void {
-  for (let second = 0; second < seconds; second++) {
-    deviceNow += 1000;
-    frames.turn(1000);
-  }
+  for (let second = 0; second < seconds; second++) clock.turn(1000);
 }
 
 test('the next day begins once, at midnight on the server', async () => {
@@ -63,7 +55,7 @@ test('a clock that somebody has set is corrected by the next heartbeat of the ow
   const systemTime = model.serverTime;
   const heartbeat = (connection: string): void =>
     NetSocket.msgEventProxy.execute('CmdHeartBeatRspMsg', { systemTime } as CmdHeartBeatRspMsg, connection);
-  deviceNow += 86_400_000;
+  clock.now += 86_400_000;
   heartbeat('ladder');
   expect(model.serverTime).toBe(systemTime + 86_400);
   heartbeat('main');
