@@ -1,39 +1,45 @@
 import type { Plugin } from 'vite';
 import { asJson } from '../../tools/as-json.ts';
-import { drawingFolders, readDrawings } from './read-drawings.ts';
+import { type PackedDrawings, packDrawings } from './pack-drawings.ts';
+import type { DrawingFile } from './read-drawings.ts';
 
 const prefix = 'virtual:drawings';
 
 /**
- * Serves the drawings of `art/`: `virtual:drawings` holds the size of every drawing and a loader for each
- * folder, `virtual:drawings/city` the drawings of `art/city/` as SVG text, a download of its own.
+ * Serves the drawings of `art/`: `virtual:drawings` holds the size of every drawing and tells which are loaded
+ * together, `virtual:drawings/city/shop` the SVG text of those whose first is `art/city/shop.svg`.
  */
 export function drawings(): Plugin {
+  let packs: Map<string, PackedDrawings>;
   return {
     name: 'drawings',
     resolveId: id => (id.startsWith(prefix) ? `\0${id}` : undefined),
     load(id) {
       if (!id.startsWith(`\0${prefix}`)) return undefined;
-      const folder = id.split('/')[1];
-      const read = folder ? [folder] : drawingFolders();
-      for (const { file } of read.flatMap(name => Object.values(readDrawings(name)))) this.addWatchFile(file);
-      return { code: folder ? folderModule(folder) : indexModule(), moduleType: 'js' };
+      if (id === `\0${prefix}`) packs = new Map(packDrawings().map(pack => [idOf(pack), pack]));
+      const pack = packs.get(id.slice(1));
+      const read = pack ? [pack] : [...packs.values()];
+      for (const { file } of read.flatMap(({ drawings }) => Object.values(drawings))) this.addWatchFile(file);
+      return {
+        code: pack ? `export default ${asJson(pick(pack, 'markup'))};` : indexModule(read),
+        moduleType: 'js',
+      };
     },
   };
 }
 
-function indexModule(): string {
-  const folders = drawingFolders();
-  const boxes = folders.map(folder => [folder, pick(folder, 'box')]);
-  const loaders = folders.map(folder => `'${folder}': () => import('${prefix}/${folder}')`);
-  return `export const boxes = ${asJson(Object.fromEntries(boxes))};
-export const folders = { ${loaders.join(', ')} };`;
+function indexModule(packs: readonly PackedDrawings[]): string {
+  const entries = packs.map(pack => {
+    const boxes = JSON.stringify(pick(pack, 'box'));
+    return `{ folder: '${pack.folder}', boxes: ${boxes}, load: () => import('${idOf(pack)}') }`;
+  });
+  return `export const packs = [${entries.join(',\n')}];`;
 }
 
-function folderModule(folder: string): string {
-  return `export default ${asJson(pick(folder, 'markup'))};`;
+function idOf({ folder, drawings }: PackedDrawings): string {
+  return `${prefix}/${folder}/${Object.keys(drawings)[0]}`;
 }
 
-function pick(folder: string, key: 'box' | 'markup'): Record<string, unknown> {
-  return Object.fromEntries(Object.entries(readDrawings(folder)).map(([name, file]) => [name, file[key]]));
+function pick({ drawings }: PackedDrawings, key: keyof DrawingFile): Record<string, unknown> {
+  return Object.fromEntries(Object.entries(drawings).map(([name, drawing]) => [name, drawing[key]]));
 }

@@ -17,8 +17,10 @@ function portrait(name: string): SkeletonSpAni {
   return made;
 }
 
+const figures = drawingHost().packs.find(({ folder }) => folder === 'figure')!;
+
 it('stays empty when its figure does not load, and shows the next one that does', async () => {
-  const load = vi.spyOn(drawingHost(), 'loadFolder').mockRejectedValue(new Error('offline'));
+  const load = vi.spyOn(figures, 'load').mockRejectedValue(new Error('offline'));
   const made = portrait('赵云');
   for (const pause of [1000, 3000, 9000]) {
     await wait();

@@ -19,7 +19,10 @@ function played(source: string): Clip {
 
 it('plays every effect and frees its picture', () => {
   const before = sheetsInUse();
-  const effects = Object.keys(drawingHost().boxes.fx).map(name => played(`fx/${name}`));
+  const effects = drawingHost()
+    .packs.filter(({ folder }) => folder === 'fx')
+    .flatMap(({ boxes }) => Object.keys(boxes))
+    .map(name => played(`fx/${name}`));
   const onEnd = vi.fn();
   for (const effect of effects) effect.play({ times: 1, onEnd });
   expect(sheetsInUse()).toBe(before + effects.length);

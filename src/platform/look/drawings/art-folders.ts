@@ -1,17 +1,29 @@
 import { timers } from '../../time/time';
-import { type DrawingBox, drawingHost } from './drawing-host';
+import { type DrawingBox, type DrawingPack, drawingHost } from './drawing-host';
 
-const loaded = new Map<string, Promise<Record<string, string>>>();
+/** Drawings by their paths, for the packs that the host has. */
+let found = new Map<string, DrawingPack>();
+let foundIn: readonly DrawingPack[] | undefined;
 
-function split(path: string): [folder: string, name: string] {
-  const slash = path.indexOf('/');
-  return [path.slice(0, slash), path.slice(slash + 1)];
+const loaded = new Map<DrawingPack, Promise<Record<string, string>>>();
+
+function packOf(path: string): DrawingPack | undefined {
+  const { packs } = drawingHost();
+  if (packs !== foundIn) {
+    foundIn = packs;
+    found = new Map();
+    for (const pack of packs) for (const name in pack.boxes) found.set(`${pack.folder}/${name}`, pack);
+  }
+  return found.get(path);
+}
+
+function nameOf(path: string): string {
+  return path.slice(path.indexOf('/') + 1);
 }
 
 /** The box of the drawing `city/shop`, or nothing when there is no such drawing. */
 export function findBox(path: string): DrawingBox | undefined {
-  const [folder, name] = split(path);
-  return drawingHost().boxes[folder]?.[name];
+  return packOf(path)?.boxes[nameOf(path)];
 }
 
 /** The box of a drawing that must be there. */
@@ -21,32 +33,41 @@ export function boxOf(path: string): DrawingBox {
   return box;
 }
 
-/** The drawing's SVG text without its `svg` tags; its folder is loaded when it is first asked for. */
+/** The drawing's SVG text without its `svg` tags. It is loaded when it is first asked for, small ones with others. */
 export async function markupOf(path: string): Promise<string> {
-  const [folder, name] = split(path);
-  return (await loadFolder(folder))[name];
+  const pack = packOf(path);
+  if (!pack) throw new Error(`There is no drawing ${path}`);
+  return (await load(pack))[nameOf(path)];
 }
 
-/** Loads the drawings of a folder, `figure` for example. Fails when they do not arrive. */
-export function loadFolder(folder: string): Promise<Record<string, string>> {
-  let drawings = loaded.get(folder);
+/** Loads all drawings of a folder, `figure` for example. Fails when they do not arrive. */
+export async function loadFolder(folder: string): Promise<void> {
+  await Promise.all(
+    drawingHost()
+      .packs.filter(pack => pack.folder === folder)
+      .map(load),
+  );
+}
+
+function load(pack: DrawingPack): Promise<Record<string, string>> {
+  let drawings = loaded.get(pack);
   if (!drawings) {
-    drawings = loadPatiently(folder);
-    loaded.set(folder, drawings);
+    drawings = loadPatiently(pack);
+    loaded.set(pack, drawings);
     // What still did not arrive is asked for again by the next drawing.
-    drawings.catch(() => loaded.delete(folder));
+    drawings.catch(() => loaded.delete(pack));
   }
   return drawings;
 }
 
 /** A connection may fail for a moment: screens that wait for their drawings need not be opened again. */
-async function loadPatiently(folder: string): Promise<Record<string, string>> {
+async function loadPatiently(pack: DrawingPack): Promise<Record<string, string>> {
   for (const pause of [1000, 3000, 9000]) {
     try {
-      return await drawingHost().loadFolder(folder);
+      return await pack.load();
     } catch {
       await new Promise<void>(resolve => timers.after(pause, resolve));
     }
   }
-  return drawingHost().loadFolder(folder);
+  return pack.load();
 }

@@ -1,15 +1,14 @@
-import { boxes, folders } from 'virtual:drawings';
+import { packs } from 'virtual:drawings';
 import type { Renderer } from 'pixi.js';
 import { setDrawingHost } from './drawing-host';
 
 /** Lets drawings appear in a browser. Called once, as soon as the renderer stands. */
 export function showDrawings(renderer: Renderer): void {
   setDrawingHost({
-    boxes,
+    packs: packs.map(({ load, ...pack }) => ({ ...pack, load: async () => (await load()).default })),
     get density() {
       return renderer.resolution;
     },
-    loadFolder: async folder => (await folders[folder]()).default,
     draw: drawImage,
     upload: source => renderer.texture.initSource(source),
   });

@@ -16,17 +16,24 @@ export type DrawingBox = readonly [
 /** What a texture and a canvas both take. */
 export type DrawnPicture = HTMLImageElement | HTMLCanvasElement;
 
+/** Drawings of a folder of `art/` that are loaded together. */
+export interface DrawingPack {
+  readonly folder: string;
+  /** By name. */
+  readonly boxes: Readonly<Record<string, DrawingBox>>;
+  /** Gives the SVG text of each of them. */
+  load(): Promise<Record<string, string>>;
+}
+
 /**
  * What a browser and Node do differently about drawings. The stage hands over the browser's way, the tests'
  * setup Node's.
  */
 export interface DrawingHost {
-  /** Every drawing there is: folder → name → box. */
-  readonly boxes: Record<string, Record<string, DrawingBox>>;
+  /** Every drawing there is. */
+  readonly packs: readonly DrawingPack[];
   /** Pixels that the display has for a UI unit. */
   readonly density: number;
-  /** The SVG text of every drawing in a folder, by name. */
-  loadFolder(folder: string): Promise<Record<string, string>>;
   /** Turns a whole SVG document into a picture of the size that it names. */
   draw(svg: string): Promise<DrawnPicture>;
   /** Hands a picture to the graphics card now, so that the frame that first shows it is not held up. */

@@ -12,7 +12,7 @@ const isDrawn = (texture: Texture): boolean => texture.source.resource !== undef
 const settled = (): Promise<void> => new Promise(resolve => setImmediate(resolve));
 
 function changeHost(changes: Partial<DrawingHost>): void {
-  setDrawingHost({ ...host, boxes: host.boxes, ...changes });
+  setDrawingHost({ ...host, packs: host.packs, ...changes });
 }
 
 afterEach(() => setDrawingHost(host));
@@ -103,9 +103,10 @@ describe('drawing', () => {
     expect(() => drawing('city/none')).toThrow('city/none');
   });
 
-  it('appears after all when its folder did not load at first', async () => {
-    const loadFolder = vi.fn(host.loadFolder).mockRejectedValueOnce(new Error('offline'));
-    changeHost({ loadFolder });
+  it('appears after all when it did not load at first', async () => {
+    const pack = host.packs.find(({ folder }) => folder === 'march')!;
+    const load = vi.fn(pack.load).mockRejectedValueOnce(new Error('offline'));
+    changeHost({ packs: [{ ...pack, load }] });
     const texture = drawing('march/snow-4');
     await settled();
     timers.turn(1000);
