@@ -7,7 +7,7 @@ import { CmdActivityTypeEnum } from '#app/generated/enums';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
-import { openOffers } from './entries/entry-popups';
+import { openOffers } from './entries/offers';
 import { ActButton } from './entries/view-act-button';
 import type { MainUITopRight } from './main-ui-top-right';
 

@@ -2,6 +2,7 @@ import { GameLayerUI, GameLayerUIProxy } from '#app/base/game-layer-ui';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { watchBadges } from '#app/game/red-dot/show-badge';
 import type { CmdActivityTypeEnum } from '#app/generated/enums';
 import type { CmdDisplayVO } from '#app/generated/messages';
@@ -9,10 +10,11 @@ import { DelayUtil } from '#framework/delay-util';
 import { FW } from '#framework/fw';
 import { FWEventType } from '#framework/fw-event-type';
 import type { UIObject } from '#platform/ui/ui-object';
-import { entryBadges } from './entries/entry-badges';
-import { openOffers } from './entries/entry-popups';
-import { isEntryShown, shownRecord } from './entries/entry-rules';
+import { shownRecord } from './entries/display-records';
+import { allEntries } from './entries/found-entries';
+import { openOffers } from './entries/offers';
 import { ServerEntries } from './entries/server-entries';
+import { isEntryShown } from './entries/shown-entries';
 import type { ActButton, EntryRow } from './entries/view-act-button';
 
 declare module '#app/controller/di-event-center' {
@@ -47,7 +49,7 @@ export class MainUITopRight extends GameLayerUIProxy {
   }
 }
 
-interface Entry {
+interface Shown {
   readonly row: EntryRow;
   readonly record?: CmdDisplayVO;
   readonly activityType?: CmdActivityTypeEnum;
@@ -90,7 +92,7 @@ export class LayerMainUITopRight extends GameLayerUI<MainUITopRight> {
 
   override enter(): void {
     const { DIEvent, Net } = DI;
-    watchBadges(this, entryBadges, this.refreshRedPoint);
+    watchBadges(this, entryBadges(), this.refreshRedPoint);
     this.listen(DI.CacheMgr.changed, 'CmdDisplayVO', this.onDisplay);
     this.listen(DI.CacheMgr.changed, 'CmdActivitySimpleVO', this.checkBackServerLater);
     this.listen(DIEvent, DIEventType.ACTBUTTON_TIMEOUT, this.checkAllButtons);
@@ -122,8 +124,8 @@ export class LayerMainUITopRight extends GameLayerUI<MainUITopRight> {
 
   // ---- Which buttons there are
 
-  private entries(): Map<eCARD_FUNCTION_TYPE, Entry> {
-    const entries = new Map<eCARD_FUNCTION_TYPE, Entry>();
+  private entries(): Map<eCARD_FUNCTION_TYPE, Shown> {
+    const entries = new Map<eCARD_FUNCTION_TYPE, Shown>();
     for (const row of DI.Ref.RefMgrfunctionActOpenRef.getRefAll()) {
       const record = row.disappear ? shownRecord(row.refId) : undefined;
       if (isEntryShown(row)) entries.set(row.refId, { row, record });
@@ -149,7 +151,7 @@ export class LayerMainUITopRight extends GameLayerUI<MainUITopRight> {
     if (gone.length || this.buttons.size > before) this.layOut();
   }
 
-  private fillButton({ row, record, activityType }: Entry): void {
+  private fillButton({ row, record, activityType }: Shown): void {
     let button = this.buttons.get(row.refId);
     if (!button) {
       button = FW.UIPackageMgr.createCom<ActButton>(buttonUrl);
@@ -243,4 +245,10 @@ export class LayerMainUITopRight extends GameLayerUI<MainUITopRight> {
     if (DI.ModelMgr.ModelPublicData.isTiShenServer) return;
     void DI.CtrlMgr.getCtrlActivity(activities => activities.openSuperGiftAct(true));
   }
+}
+
+/** Every badge that lights a button. */
+function entryBadges(): RedDotType[] {
+  const names = new Set(allEntries.flatMap(({ badges = [] }) => badges));
+  return [...names].map(name => RedDotType[name]);
 }

@@ -11,6 +11,12 @@ const files = import.meta.glob<Record<RedDotName, BadgeRule>>(
   },
 );
 
+/** Offers and events have theirs beside what the bar of activities knows of them. */
+const entries = import.meta.glob<{ badges?: Record<RedDotName, BadgeRule> }>(
+  ['../*/entry-*.ts', '../../../features/*/entry-*.ts'],
+  { eager: true },
+);
+
 /** Names that have no badge of their own: the rules of these stand under the keys of another badge, or nowhere. */
 const without: ReadonlySet<string> = new Set<RedDotName>([
   'RedDotBase',
@@ -34,7 +40,8 @@ const without: ReadonlySet<string> = new Set<RedDotName>([
 
 /** Makes the rules of all badges, in the order of their types. */
 export function createRules(): RedDotBase[] {
-  const rules: BadgeRules = joinFound(files);
+  const ofEntries = Object.entries(entries).flatMap(([file, { badges }]) => (badges ? [[file, badges]] : []));
+  const rules: BadgeRules = joinFound({ ...files, ...Object.fromEntries(ofEntries) });
   return Object.entries(RedDotType)
     .filter(
       (entry): entry is [RedDotName, RedDotType] => typeof entry[1] === 'number' && !without.has(entry[0]),

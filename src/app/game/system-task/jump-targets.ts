@@ -1,4 +1,6 @@
 import { joinFound } from '#app/controller/found-files';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import type { Entries } from '#app/game/main-ui/entries/entry';
 
 /** A way into a function. */
 export interface Jump {
@@ -29,6 +31,8 @@ export type OpenFunction = (jump: Jump) => void | boolean | Promise<object | boo
  *   [eCARD_FUNCTION_TYPE.SHILIANTA]: ({ id }) => DI.CtrlMgr.getCtrlTower(tower => tower.openPage(id)),
  * } satisfies JumpTargets;
  * ```
+ *
+ * What has a button on the bar of activities says there what opens, see `Entries`.
  */
 export type JumpTargets = Readonly<Record<number, OpenFunction | undefined>>;
 
@@ -37,7 +41,22 @@ const files = import.meta.glob<JumpTargets>(['../*/jumps.ts', '../../../features
   import: 'default',
 });
 
-const targets: JumpTargets = joinFound(files);
+const entries = import.meta.glob<Entries>(['../*/entry-*.ts', '../../../features/*/entry-*.ts'], {
+  eager: true,
+  import: 'default',
+});
+
+const targets = joinFound({ ...files, ...Object.fromEntries(Object.entries(entries).map(opened)) });
+
+/** The functions that a file for the bar of activities opens. */
+function opened([file, functions]: [string, Entries]): [string, JumpTargets] {
+  const names = Object.keys(functions) as (keyof Entries)[];
+  const found = names.flatMap(name => {
+    const open = functions[name]?.open;
+    return open ? [[eCARD_FUNCTION_TYPE[name], open]] : [];
+  });
+  return [file, Object.fromEntries(found)];
+}
 
 /** What opens a function; nothing as long as the function is not built. */
 export function jumpTarget(functionId: number): OpenFunction | undefined {

@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { CmdActivityTypeEnum } from '#app/generated/enums';
 import type { CmdDisplayVO } from '#app/generated/messages';
 import { RequestDisplayCheck } from '#app/generated/requests';
@@ -13,9 +13,9 @@ import { Timer } from '#framework/timer';
 import { Button } from '#platform/ui/button';
 import type { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
-import { isEntryLit } from './entry-badges';
-import { askForEnd, endOf } from './entry-end';
-import { entryText } from './entry-text';
+import type { Entry } from './entry';
+import { entryOf } from './found-entries';
+import { textBelow } from './time-left';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
@@ -74,22 +74,29 @@ export class ActButton extends Button {
     this.icon = ResourceMgr.handlePath(majiaIcon?.[vestCode] ?? icon);
     this.tm('lb_name').text = FW.G_W(name ?? '');
     this.setSelectedPage('特效', Number(eff) === 1);
-    this.setClick(() => this.clickBtn(refId));
+    this.setClick(this.onClick, this);
     // It moves and shrinks about the middle of its round picture.
     this.setPivot(0.5, 0.34, true);
     this.updateRD();
   }
 
-  clickBtn(functionId: eCARD_FUNCTION_TYPE): void {
-    const { ModelTask, ModelWelfareCenter } = DI.ModelMgr;
-    const { serverActId, key } = this.ref;
-    if (key === 'qiandaosongqianchong') ModelWelfareCenter.mainBtnIn = true;
-    void ModelTask.openFuncById(functionId, serverActId === undefined ? undefined : 0);
+  private get entry(): Entry | undefined {
+    return entryOf(this.ref.refId);
+  }
+
+  private onClick(): void {
+    const { refId, serverActId } = this.ref;
+    this.entry?.onTap?.();
+    void DI.ModelMgr.ModelTask.openFuncById(refId, serverActId === undefined ? undefined : 0);
   }
 
   updateRD(): void {
-    const isLit = isEntryLit(this.ref.refId);
-    if (isLit !== undefined) this.setSelectedPage('红点', isLit);
+    const { badges, isLit } = this.entry ?? {};
+    if (isLit) this.setSelectedPage('红点', isLit());
+    else if (badges) {
+      const types = badges.map(name => RedDotType[name]);
+      this.setSelectedPage('红点', DI.ModelMgr.ModelRedDot.getIsActive(types));
+    }
   }
 
   // ---- The time that is left
@@ -97,15 +104,14 @@ export class ActButton extends Button {
   /** What the server says of the function. */
   set info(record: CmdDisplayVO) {
     this.vo = record;
-    if (record.actFunctionOpenRefId === eCARD_FUNCTION_TYPE.Weekend)
-      DI.ModelMgr.ModelAct.weekPreferentialEndTime = record.endTime;
-    if (!this.isAsked) void this.ask(record);
+    this.entry?.onRecord?.(record);
+    if (!this.isAsked) void this.ask();
     this.showTime();
   }
 
-  private async ask(record: CmdDisplayVO): Promise<void> {
+  private async ask(): Promise<void> {
     this.isAsked = true;
-    const endTime = await askForEnd(record);
+    const endTime = await this.entry?.askForEnd?.();
     if (!endTime || this.destroyed) return;
     this.endTime = endTime;
     this.showTime();
@@ -121,7 +127,9 @@ export class ActButton extends Button {
   private findEnd(): void {
     const { vo, activityType } = this;
     const { ModelAct } = DI.ModelMgr;
-    const end = vo ? endOf(vo) : activityType !== undefined && ModelAct.getActEndTime(activityType);
+    const end = vo
+      ? this.entry?.end?.(vo)
+      : activityType !== undefined && ModelAct.getActEndTime(activityType);
     if (end) this.endTime = end;
   }
 
@@ -130,7 +138,7 @@ export class ActButton extends Button {
   }
 
   private showText(): void {
-    const text = entryText(this.ref.refId, this.secondsLeft, this.vo);
+    const text = textBelow(this.ref.refId, this.secondsLeft, this.vo);
     this.setSelectedPage('倒计时', !!text);
     this.tm('lb_buy_limit').text = text;
   }

@@ -6,8 +6,8 @@ import type { Body, MessageName, Messages } from '#framework/proto/messages';
 import { encode } from '#sandbox/wire';
 import { clock } from '#test/headless/clock';
 import { LocalGame } from '#test/net/local-game';
-import { endOf } from './entry-end';
-import { entryText } from './entry-text';
+import { entryOf } from './found-entries';
+import { textBelow } from './time-left';
 
 const day = 86_400;
 /** A Monday at midnight in Beijing, in seconds. */
@@ -32,8 +32,8 @@ function record<Name extends MessageName>(
 function look(display: CmdDisplayVO, seconds: number): string {
   const now = monday + seconds;
   clock.now = now * 1000;
-  const end = endOf(display);
-  return entryText(display.actFunctionOpenRefId, end && end - now, display);
+  const end = entryOf(display.actFunctionOpenRefId)?.end?.(display);
+  return textBelow(display.actFunctionOpenRefId, end && end - now, display);
 }
 
 const phase = (status: number, from: number, to: number) => ({
@@ -86,12 +86,12 @@ it.each<[string, CmdDisplayVO, number, string]>([
 
 it('takes the tournament for over outside its phases', () => {
   clock.now = (monday + 400) * 1000;
-  expect(endOf(tournament)).toBe(monday + 400);
+  expect(entryOf(tournament.actFunctionOpenRefId)?.end?.(tournament)).toBe(monday + 400);
 });
 
 it('gives out the rewards of a ranking on its last day', () => {
   const { CrossRechargeRank } = eCARD_FUNCTION_TYPE;
-  expect([day + 60, day].map(left => entryText(CrossRechargeRank, left, undefined))).toEqual([
+  expect([day + 60, day].map(left => textBelow(CrossRechargeRank, left, undefined))).toEqual([
     '00:01:00',
     '已结束',
   ]);

@@ -1,0 +1,34 @@
+import { DI } from '#app/controller/di';
+import type { Entries } from '#app/game/main-ui/entries/entry';
+import { TimeUtil } from '#app/utils/time-util';
+
+type ServiceTable = 'customerServiceConfigRef' | 'extraVipServiceConfigRef';
+
+/** What a player must have paid before he meets the service for the best customers, where the table doesn't say. */
+const usualRechargeLimit = 200;
+
+const config = () => DI.ModelMgr.ModelPublicData.serverBackstageData.serverGameConfig;
+
+function isLongHere(table: ServiceTable): boolean {
+  const { registerTime = 0 } = DI.CacheMgr.getCmdPlayer() ?? {};
+  const { h: hours } = TimeUtil.timeSec2HMS((TimeUtil.now() - Number(registerTime)) / 1000);
+  return Math.ceil(hours / 24) >= settingOf(table, 'svipCharacterDayLimit');
+}
+
+function settingOf(table: ServiceTable, key: string): number {
+  return Number(DI.Ref[`RefMgr${table}`].getRef('key', key)?.value ?? 0);
+}
+
+export default {
+  SVIP: {
+    isShown() {
+      const { trueRechargeNum } = DI.ModelMgr.ModelRecharge;
+      const limit = settingOf('customerServiceConfigRef', 'svipRechargeLimit') || usualRechargeLimit;
+      return !!config().svipOpen && trueRechargeNum >= limit && isLongHere('customerServiceConfigRef');
+    },
+  },
+  Extra_SVIP: {
+    badges: ['RDExtraVIPReward'],
+    isShown: () => !!config().extraVipOpen && isLongHere('extraVipServiceConfigRef'),
+  },
+} satisfies Entries;

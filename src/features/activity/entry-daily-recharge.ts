@@ -1,0 +1,12 @@
+import type { Entries } from '#app/game/main-ui/entries/entry';
+import { type BadgeRules, fromServer } from '#app/game/red-dot/badge-rules';
+import { CmdRedPointType } from '#app/generated/enums';
+
+export default {
+  dailyRecharge: { badges: ['RDDailyRecharge'] },
+} satisfies Entries;
+
+export const badges = {
+  RDActDayFirstCharge: fromServer(CmdRedPointType.recharge_daily_first),
+  RDDailyRecharge: fromServer(CmdRedPointType.day_accu_recharge),
+} satisfies BadgeRules;

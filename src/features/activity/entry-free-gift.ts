@@ -1,0 +1,30 @@
+import { DI } from '#app/controller/di';
+import { TaskShowType, TaskState } from '#app/enum/task';
+import type { Entries } from '#app/game/main-ui/entries/entry';
+import { type BadgeRules, fromTasks } from '#app/game/red-dot/badge-rules';
+
+/** Whether the publisher offers it. */
+function isOpen(): boolean {
+  return !!DI.ModelMgr.ModelPublicData.serverBackstageData.serverGameConfig.freeGiftOpen;
+}
+
+export default {
+  freeGift: {
+    badges: ['RDActFreeGift'],
+    isShown: isOpen,
+    offer: {
+      place: 5,
+      async open() {
+        if (!DI.CtrlMgr.CtrlGuide.isFinishAll() || !isOpen()) return;
+        const answer = await DI.ModelMgr.ModelTaskShow.CmdTaskListReqMsg([TaskShowType.FreeGift]);
+        const task = answer?.task[0];
+        if (!task || task.status === TaskState.Finished) return;
+        await DI.CtrlMgr.getCtrlActivity(activities => activities.openFreeGift());
+      },
+    },
+  },
+} satisfies Entries;
+
+export const badges = {
+  RDActFreeGift: fromTasks(TaskShowType.FreeGift),
+} satisfies BadgeRules;

@@ -1,0 +1,26 @@
+import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { shownRecord } from '#app/game/main-ui/entries/display-records';
+import type { Entries } from '#app/game/main-ui/entries/entry';
+import { type BadgeRules, fromServer } from '#app/game/red-dot/badge-rules';
+import { CmdRedPointType } from '#app/generated/enums';
+
+export default {
+  shenmowushuang: {
+    badges: ['RDShenMoWuShuang'],
+    askForEnd: async () => (await DI.ModelMgr.ModelAct.cmdRechargeGodDemonInfo())?.endTime,
+    offer: {
+      place: 1,
+      async open() {
+        const isFree = DI.CtrlMgr.CtrlGuide.isFinishAll();
+        if (!isFree || !shownRecord(eCARD_FUNCTION_TYPE.shenmowushuang)) return;
+        if (await DI.ModelMgr.ModelAct.getGodDemonIsReceived()) return;
+        await DI.CtrlMgr.getCtrlActivity(activities => activities.showLayerActivityShenMoWuShuang());
+      },
+    },
+  },
+} satisfies Entries;
+
+export const badges = {
+  RDShenMoWuShuang: fromServer(CmdRedPointType.god_demon),
+} satisfies BadgeRules;

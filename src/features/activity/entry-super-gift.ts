@@ -1,0 +1,26 @@
+import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { readExtend, shownRecord } from '#app/game/main-ui/entries/display-records';
+import type { Entries } from '#app/game/main-ui/entries/entry';
+import type { CmdDisplayVO } from '#app/generated/messages';
+import { TimeUtil } from '#app/utils/time-util';
+
+/** Packs are sold one beside the other. The first that ends counts, as long as there is one. */
+function endOfPacks({ extend }: CmdDisplayVO): number | undefined {
+  const ends = (readExtend(extend, 'CmdDisplayExtendTehuilibao')?.items ?? []).map(({ endTime }) => endTime);
+  const left = ends.filter(end => end > TimeUtil.nowSec());
+  return ends.length ? Math.min(...(left.length ? left : ends)) : undefined;
+}
+
+export default {
+  SUPER_GIFT: {
+    end: endOfPacks,
+    offer: {
+      place: 2,
+      open(bar) {
+        const isFree = DI.CtrlMgr.CtrlGuide.isFinishAll();
+        if (isFree && shownRecord(eCARD_FUNCTION_TYPE.SUPER_GIFT)) bar.showSuperGiftOnce();
+      },
+    },
+  },
+} satisfies Entries;

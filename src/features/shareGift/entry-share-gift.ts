@@ -1,0 +1,9 @@
+import { DI } from '#app/controller/di';
+import type { Entries } from '#app/game/main-ui/entries/entry';
+
+export default {
+  shareGift: {
+    badges: ['RDShareGiftAll'],
+    isShown: () => !!DI.ModelMgr.ModelPublicData.serverBackstageData.serverGameConfig.isShowShareGift,
+  },
+} satisfies Entries;

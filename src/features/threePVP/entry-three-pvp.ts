@@ -1,0 +1,13 @@
+import type { Entries } from '#app/game/main-ui/entries/entry';
+import { TimeUtil } from '#app/utils/time-util';
+
+/** Teams of three fight from Friday to the end of Sunday. */
+function endOfWeekend(): number | undefined {
+  const now = TimeUtil.now();
+  const weekday = TimeUtil.time2Date(now).weekday || 7;
+  return weekday < 5 ? undefined : TimeUtil.getWeekDay(now, 7) / 1000 + TimeUtil.S_DayTime - 1;
+}
+
+export default {
+  threeVThree: { badges: ['RDThreeVThreeAll'], end: endOfWeekend },
+} satisfies Entries;

@@ -1,0 +1,21 @@
+import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import type { Entries } from '#app/game/main-ui/entries/entry';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+
+export default {
+  YUEQIANDAO: {
+    badges: ['RDWelfareCenterAll'],
+    isLit() {
+      const { ModelRedDot, ModelTask } = DI.ModelMgr;
+      const isOpen = ModelTask.checkOpen(eCARD_FUNCTION_TYPE.YUEQIANDAO, false);
+      return isOpen && ModelRedDot.getIsActive([RedDotType.RDWelfareCenterAll]);
+    },
+  },
+  QIAN_DAO_SONG_QIAN_CHONG: {
+    badges: ['RDWelfareCenterDailySummom'],
+    onTap() {
+      DI.ModelMgr.ModelWelfareCenter.mainBtnIn = true;
+    },
+  },
+} satisfies Entries;
