@@ -1,5 +1,5 @@
 import { ITEM_EFFECT_TYPE, ITEM_USE_TYPE, ServerGoodsType } from '#app/enum/goods';
-import { rangeOfGoods } from '#app/ref/goods-ranges';
+import { rangeOfGoods, rangeOfServerKind } from '#app/ref/goods-ranges';
 import type { Goods } from '#app/ref/row-shapes';
 import type { ItemRow } from '#app/ref/rows/bag';
 import type { Player } from '../player';
@@ -42,9 +42,10 @@ export default handlers({
   },
 
   CmdItemReadNewReqMsg({ records }, { type, refId, ids }) {
-    const stacks = type === ServerGoodsType.tactics ? records.CmdTacticsVO : records.CmdItemVO;
-    for (const id of refId) markRead(stacks.find(id));
-    for (const id of ids) markRead(pieceOf(records, type)?.find(id));
+    const { records: name = 'CmdItemVO' } = rangeOfServerKind(type) ?? {};
+    const marked: { find(id: number): Markable | undefined } = records[name];
+    // Single pieces have unique ids. With some of them comes their kind, too.
+    for (const id of ids.length ? ids : refId) markRead(marked.find(id));
   },
 });
 
@@ -86,26 +87,8 @@ function freeHeroSlots({ role, records }: Player): number {
 
 // ---- New goods
 
-type Records = Player['records'];
 /** Beads call their mark by another name. */
 type Markable = { new: boolean } | { newInfo: boolean };
-type PieceRecords = { find(id: number): Markable | undefined };
-
-/** The records of single pieces by the kinds of goods that are marked as new. */
-function pieceOf(records: Records, kind: ServerGoodsType): PieceRecords | undefined {
-  const pieces: { readonly [Kind in ServerGoodsType]?: PieceRecords } = {
-    [ServerGoodsType.equipment]: records.CmdEquipmentVO,
-    [ServerGoodsType.rune]: records.CmdRuneVO,
-    [ServerGoodsType.gemstone]: records.CmdGemstoneVO,
-    [ServerGoodsType.decoration]: records.CmdDecorationVO,
-    [ServerGoodsType.assistant_monster]: records.CmdAssistantMonsterVO,
-    [ServerGoodsType.sky_book_ploy]: records.CmdSkyBookPloyVO,
-    [ServerGoodsType.jewel]: records.CmdPreciousBeadVO,
-    [ServerGoodsType.catilla]: records.CmdCatillaVO,
-    [ServerGoodsType.battleHorse]: records.CmdBattleHorseVO,
-  };
-  return pieces[kind];
-}
 
 function markRead(record: Markable | undefined): void {
   if (!record) return;

@@ -1,61 +1,90 @@
+import { joinFound } from '#app/controller/found-files';
 import { BAG_ITEM_TYPE, ServerGoodsType } from '#app/enum/goods';
+import type { MessageName, Messages } from '#framework/proto/messages';
 import type { TableName } from './table-names';
 
-/** What the id of some goods tells about them. */
-export interface GoodsRange {
-  /** The lowest id, and the one after the highest. */
-  from: number;
-  to: number;
-  kind?: BAG_ITEM_TYPE;
-  serverKind?: ServerGoodsType;
+/**
+ * What a file `goods-ids.ts` holds: the ids of a feature's goods, and where it stands what these are. The stand-in
+ * server and the tables read it, too. What the client does with the goods stands beside it in `goods.ts`.
+ *
+ * ```ts
+ * // src/features/saddle/goods-ids.ts
+ * export default {
+ *   SADDLE: { ids: [3200001, 3299999], tables: ['saddleRef'], records: 'CmdSaddleVO' },
+ * } satisfies GoodsIds;
+ * ```
+ */
+export type GoodsIds = { readonly [Name in GoodsName]?: IdRange };
+
+/** The kinds of goods. The last ones are only kinds for the server. */
+export type GoodsName = keyof typeof BAG_ITEM_TYPE | 'ORNAMENT' | 'MAGIC_CUBE';
+
+interface IdRange {
+  /** The first and the last one. No other kind can have ids in the same hundred thousand. */
+  ids: readonly [number, number];
   /** The tables that may hold the row, the first to be asked first. */
   tables?: readonly TableName[];
   /** A fragment has the row of the whole thing, whose id is this much lower. */
   wholeBelow?: number;
+  /** The server's records of them. Other goods are amounts in the bag. */
+  records?: MarkedRecord;
 }
 
-const items: readonly TableName[] = ['itemRef_2', 'itemRef_30'];
-const beasts: readonly TableName[] = ['magicCubeRef', 'magicCubeIllusionRef'];
-const wholeBelow = 100_000;
-const { PLAYER_RES, ITEM, PET, EQUIP, EQUIP_DEBRIS, HERO, HERO_DEBRIS, RUNE } = BAG_ITEM_TYPE;
-const { PET_MAGIC, PET_MAGIC_DEBRIS, TACTICS, NEW_RES, BEAUTY, HERO_BADGE, GEM, DECORATION } = BAG_ITEM_TYPE;
-const { ASSISTANTMONSTER, ASSISTANTMONSTER_DEBRIS, SKYBOOKPLOY, JEWEL, CATILLA } = BAG_ITEM_TYPE;
-const { BATTLE_HORSE, HERO_SKIN, HERO_WEAPON, WEAPON_DEBRIS, REFINE_CORE } = BAG_ITEM_TYPE;
-const server = ServerGoodsType;
+/** What the id of some goods tells about them. */
+export interface GoodsRange extends IdRange {
+  name: GoodsName;
+  kind?: BAG_ITEM_TYPE;
+  /** Counts the hundred thousands, as far as the server knows the kind. */
+  serverKind?: ServerGoodsType;
+}
 
-// biome-ignore format: a table is read in lines
-const ranges: readonly GoodsRange[] = [
-  { from: 100001, to: 200000, kind: PLAYER_RES, serverKind: server.playerRes, tables: ['playerResRef'] },
-  { from: 200001, to: 300000, kind: ITEM, serverKind: server.item, tables: items },
-  { from: 300001, to: 400000, serverKind: server.ornament },
-  { from: 400001, to: 500000, kind: PET, serverKind: server.ornament_fragment },
-  { from: 500001, to: 600000, serverKind: server.magic_cube },
-  { from: 600001, to: 700000, kind: EQUIP, serverKind: server.equipment, tables: ['equipmentRef'] },
-  { from: 700001, to: 799999, kind: EQUIP_DEBRIS, serverKind: server.equipment_fragment, tables: ['equipmentRef'], wholeBelow },
-  { from: 800001, to: 900000, kind: HERO, serverKind: server.monster, tables: ['monsterRef'] },
-  { from: 900001, to: 1000000, kind: HERO_DEBRIS, serverKind: server.mmonster_fragment, tables: ['monsterRef'], wholeBelow },
-  { from: 1000001, to: 1100000, kind: RUNE, serverKind: server.rune, tables: ['runeRef'] },
-  { from: 1100001, to: 1200000, kind: PET_MAGIC, serverKind: server.magic_cube_illusion, tables: beasts },
-  { from: 1200001, to: 1300000, kind: PET_MAGIC_DEBRIS, serverKind: server.magic_cube_illusion_fragment, tables: beasts, wholeBelow },
-  { from: 1300001, to: 1400000, kind: TACTICS, serverKind: server.tactics, tables: ['tacticsRef'] },
-  { from: 1500001, to: 1600000, kind: NEW_RES, serverKind: server.sundries, tables: ['sundriesRef'] },
-  { from: 1600001, to: 1700000, kind: BEAUTY, serverKind: server.maid, tables: ['maidRef'] },
-  { from: 1700001, to: 1800000, kind: HERO_BADGE, serverKind: server.badge, tables: ['badgeRef'] },
-  { from: 1800001, to: 1900000, kind: GEM, serverKind: server.gemstone, tables: ['gemstoneRef'] },
-  { from: 1900001, to: 2000000, kind: DECORATION, serverKind: server.decoration, tables: ['decorationRef'] },
-  { from: 2000001, to: 2100000, kind: ASSISTANTMONSTER, serverKind: server.assistant_monster, tables: ['assistantMonsterRef'] },
-  { from: 2100001, to: 2200000, kind: ASSISTANTMONSTER_DEBRIS, serverKind: server.assistant_monster_fragment, tables: ['assistantMonsterRef'], wholeBelow },
-  { from: 2200000, to: 2300000, kind: SKYBOOKPLOY, serverKind: server.sky_book_ploy, tables: ['skyBookPloyRef'] },
-  { from: 2300001, to: 2399999, kind: JEWEL, serverKind: server.jewel, tables: ['preciousBeadRef'] },
-  { from: 2400001, to: 2500000, kind: CATILLA, serverKind: server.catilla, tables: ['catillaRef'] },
-  { from: 2500001, to: 2600000, kind: BATTLE_HORSE, serverKind: server.battleHorse, tables: ['battleHorseRef'] },
-  { from: 2700001, to: 2799999, kind: HERO_SKIN },
-  { from: 2900001, to: 2999999, kind: HERO_WEAPON, tables: ['immortalsRef'] },
-  { from: 3000001, to: 3099999, kind: WEAPON_DEBRIS, tables: items },
-  { from: 3100101, to: 3100416, kind: REFINE_CORE, tables: ['equipRefineCoreItemRef'] },
-];
+/** The records that are marked as long as they are new. Beads call the mark by another name. */
+type MarkedRecord = {
+  [Name in MessageName]: `${Name}CacheAppMsg` extends MessageName
+    ? Messages[Name] extends { new: boolean } | { newInfo: boolean }
+      ? Name
+      : never
+    : never;
+}[MessageName];
+
+const files = import.meta.glob<GoodsIds>(['../game/**/goods-ids.ts', '../../features/*/goods-ids.ts'], {
+  eager: true,
+  import: 'default',
+});
+
+const blockSize = 100_000;
+const blockOf = (id: number) => Math.floor(id / blockSize);
+
+const ranges = new Map(
+  Object.values(joinFound(rangesByFile())).map(range => [blockOf(range.ids[0]), range] as const),
+);
+
+function rangesByFile(): Record<string, Record<string, GoodsRange>> {
+  const byFile = Object.entries(files).map(([file, kinds]) => {
+    const found = Object.entries(kinds).map(([name, range]) => rangeOf(name as GoodsName, range));
+    return [file, Object.fromEntries(found.map(range => [`${blockOf(range.ids[0])}00000`, range]))];
+  });
+  return Object.fromEntries(byFile);
+}
+
+function rangeOf(name: GoodsName, range: IdRange): GoodsRange {
+  const block = blockOf(range.ids[0]);
+  const kind = name in BAG_ITEM_TYPE ? BAG_ITEM_TYPE[name as keyof typeof BAG_ITEM_TYPE] : undefined;
+  return { ...range, name, kind, serverKind: block in ServerGoodsType ? block : undefined };
+}
 
 /** Nothing for an id that belongs to no goods. */
 export function rangeOfGoods(id: number): GoodsRange | undefined {
-  return ranges.find(({ from, to }) => id >= from && id < to);
+  const range = ranges.get(blockOf(id));
+  return range && id >= range.ids[0] && id <= range.ids[1] ? range : undefined;
+}
+
+/** The goods that the server counts as one kind. */
+export function rangeOfServerKind(kind: ServerGoodsType): GoodsRange | undefined {
+  return ranges.get(kind);
+}
+
+/** All tables that tell about goods. */
+export function goodsTables(): readonly TableName[] {
+  return [...new Set([...ranges.values()].flatMap(({ tables = [] }) => tables))];
 }

@@ -1,5 +1,3 @@
-import { BAG_ITEM_TYPE } from '#app/enum/goods';
-
 /** The cells that `ViewGoods` chooses from, by the page that shows each. */
 export const goodsCells = {
   item: { name: 'com_item', url: 'ui://公用0组件/公用_道具图标' },
@@ -13,40 +11,3 @@ export const goodsCells = {
 } as const;
 
 export type GoodsPage = keyof typeof goodsCells;
-
-/** How goods of a kind are shown. */
-interface GoodsForm {
-  page: GoodsPage;
-  isNamed: boolean;
-  /** Whether a tap may tell about them. */
-  hasTips: boolean;
-}
-
-const form = (page: GoodsPage, { isNamed = true, hasTips = true } = {}): GoodsForm => {
-  return { page, isNamed, hasTips };
-};
-
-const silent = { isNamed: false, hasTips: false };
-const usual = form('item');
-
-const forms: { readonly [Kind in BAG_ITEM_TYPE]?: GoodsForm } = {
-  [BAG_ITEM_TYPE.HERO]: form('hero'),
-  [BAG_ITEM_TYPE.HERO_DEBRIS]: form('hero'),
-  [BAG_ITEM_TYPE.HERO_SKIN]: form('hero'),
-  [BAG_ITEM_TYPE.EQUIP]: form('equip'),
-  [BAG_ITEM_TYPE.EQUIP_DEBRIS]: form('equip'),
-  [BAG_ITEM_TYPE.HERO_BADGE]: form('equip'),
-  [BAG_ITEM_TYPE.BEAUTY]: form('item', { hasTips: false }),
-  [BAG_ITEM_TYPE.CATILLA]: form('item', { isNamed: false }),
-  [BAG_ITEM_TYPE.ASSISTANTMONSTER]: form('fuJiang'),
-  [BAG_ITEM_TYPE.ASSISTANTMONSTER_DEBRIS]: form('fuJiang'),
-  [BAG_ITEM_TYPE.SKYBOOKPLOY]: form('skybook', silent),
-  [BAG_ITEM_TYPE.JEWEL]: form('jewel', silent),
-  [BAG_ITEM_TYPE.BATTLE_HORSE]: form('battlehorse', silent),
-  [BAG_ITEM_TYPE.HERO_WEAPON]: form('immortals', silent),
-  [BAG_ITEM_TYPE.WEAPON_DEBRIS]: form('immortals', silent),
-};
-
-export function formOfGoods(kind: BAG_ITEM_TYPE | undefined): GoodsForm {
-  return (kind !== undefined && forms[kind]) || usual;
-}

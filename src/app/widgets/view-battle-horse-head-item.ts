@@ -1,11 +1,15 @@
 import type { CmdBattleHorseVO } from '#app/generated/messages';
-import { ViewItemBase } from './view-item-base';
+import { type Amounts, ViewItemBase } from './view-item-base';
 
 /** A war horse. */
 export class ViewBattleHorseHeadItem extends ViewItemBase {
   static readonly urls = ['ui://公用0组件/公用_战马图标'];
 
   static override readonly __cname: string = 'ViewBattleHorseHeadItem';
+
+  override fill(refId: number, { count, level }: Amounts): void {
+    this.updateByRefId(refId, count, level);
+  }
 
   updateByRefId(refId: number, count?: number, level?: number): void {
     this.showGoods(refId);

@@ -1,11 +1,17 @@
 import { DI } from '#app/controller/di';
-import { ViewItemBase } from './view-item-base';
+import { aboutGoods } from './goods-kinds';
+import { type Amounts, ViewItemBase } from './view-item-base';
 
 /** Equipment with its stars, and the badges that heroes wear. */
 export class ViewEquipItem extends ViewItemBase {
   static readonly urls = ['ui://公用0组件/公用_装备图标'];
 
   static override readonly __cname = 'ViewEquipItem';
+
+  override fill(refId: number, { count = 0, star = 1, level = 1 }: Amounts): void {
+    if (aboutGoods(refId).isGraded) this.updateBadgeByRefId(refId, level, count, star);
+    else this.updateByRefId(refId, count);
+  }
 
   updateByRefId(refId: number, count?: number): void {
     this.showGoods(refId);

@@ -1,10 +1,14 @@
-import { ViewItemBase } from './view-item-base';
+import { type Amounts, ViewItemBase } from './view-item-base';
 
 /** A vice general, or fragments of one. */
 export class ViewFuJiangItem extends ViewItemBase {
   static readonly urls = ['ui://公用0组件/公用_副将图标'];
 
   static override readonly __cname = 'ViewFuJiangItem';
+
+  override fill(refId: number, { count, level }: Amounts): void {
+    this.updateByRefId(refId, level, count);
+  }
 
   updateByRefId(refId: number, level?: number, count?: number): void {
     this.showGoods(refId);

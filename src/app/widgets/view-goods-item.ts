@@ -1,10 +1,14 @@
-import { ViewItemBase } from './view-item-base';
+import { type Amounts, ViewItemBase } from './view-item-base';
 
 /** Goods of every kind that has no cell of its own. */
 export class ViewGoodsItem extends ViewItemBase {
   static readonly urls = ['ui://公用0组件/公用_道具图标'];
 
   static override readonly __cname = 'ViewGoodsItem';
+
+  override fill(refId: number, { count }: Amounts): void {
+    this.updateByRefId(refId, count);
+  }
 
   updateByRefId(refId: number, count?: number): void {
     this.showGoods(refId);

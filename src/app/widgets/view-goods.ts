@@ -1,8 +1,7 @@
 import { UIExtendUtil } from '#app/base/ui-extend-util';
 import { ViewExtend } from '#app/base/view-extend';
 import { DI } from '#app/controller/di';
-import { BAG_ITEM_TYPE } from '#app/enum/goods';
-import type { CmdItemVO, CmdPreciousBeadVO } from '#app/generated/messages';
+import type { BAG_ITEM_TYPE } from '#app/enum/goods';
 import type { Goods } from '#app/ref/row-shapes';
 import { FW } from '#framework/fw';
 import type { Amount } from '#libutil/big-num';
@@ -11,29 +10,14 @@ import { createObject } from '#platform/ui/factory';
 import { PageEffects } from '#platform/ui/page-effects';
 import type { UIEvent } from '#platform/ui/ui-event';
 import type { UIObject } from '#platform/ui/ui-object';
-import { formOfGoods, type GoodsPage, goodsCells } from './goods-cells';
+import { type GoodsPage, goodsCells } from './goods-cells';
 import { areFactsLoaded, factsOf, loadFacts } from './goods-facts';
-import { ViewBattleHorseHeadItem } from './view-battle-horse-head-item';
-import { ViewEquipItem } from './view-equip-item';
-import { ViewFuJiangItem } from './view-fu-jiang-item';
+import { goodsIdOf, isBagRecord, type OwnedGoods } from './goods-identity';
+import { aboutGoods } from './goods-kinds';
 import { ViewGoodsItem } from './view-goods-item';
 import { type HeroRecord, ViewHeroItem } from './view-hero-item';
 import { type OwnedWeapon, ViewImmortalsItem } from './view-immortals-item';
-import { ViewItemBase } from './view-item-base';
-import { ViewJewelItem } from './view-jewel-item';
-import { ViewSkyBookItem } from './view-sky-book-item';
-
-/** Something that the player owns: items of the bag, a bead or a weapon. */
-type OwnedGoods = Partial<CmdItemVO & CmdPreciousBeadVO> | OwnedWeapon;
-
-interface Amounts {
-  count?: number;
-  star?: number;
-  level?: number;
-}
-
-/** What a badge has of which nobody says it. */
-const usualBadge = { grade: 4, level: 1 };
+import { type Amounts, ViewItemBase } from './view-item-base';
 
 /**
  * Shows any goods by their id: as an item, a hero, equipment or whatever suits them.
@@ -76,10 +60,12 @@ export class ViewGoods extends ViewExtend {
       this.setSelectedIndex('空道具', 1);
       return undefined;
     }
-    const { page, hasTips } = formOfGoods(this.getGoodsType(refId));
+    const given = { count, star, level };
+    const { amounts } = aboutGoods(refId);
     this.refId = refId;
-    this.fill(page, { count, star, level });
-    return this.show(page, hasTips);
+    const cell = this.getViewItem();
+    cell.fill(refId, amounts ? amounts(given) : given);
+    return this.show(cell);
   }
 
   updateByCmdGoods({ refId, number }: Goods): ViewItemBase | undefined {
@@ -89,96 +75,46 @@ export class ViewGoods extends ViewExtend {
   /** Shows a hero of the player or of somebody else. */
   updateByVo(hero: HeroRecord): void {
     this.refId = hero.monsterRefId;
-    this.tm('com_hero', ViewHeroItem).updateByVo(hero);
-    this.show('hero', true);
+    const cell = this.tm('com_hero', ViewHeroItem);
+    cell.updateByVo(hero);
+    this.show(cell, 'hero');
   }
 
   /** Shows goods that the player owns, with what is special about them. */
-  updateByVO(goods: OwnedGoods): void {
-    if ('lock' in goods && goods.itemRefId) {
-      this.updateByRefId(goods.itemRefId, goods.count);
-    } else if ('beadUniqueId' in goods && goods.beadRefId) {
-      this.refId = goods.beadRefId;
-      this.tm('com_jewel', ViewJewelItem).updateByVO({ beadRefId: goods.beadRefId, lock: !!goods.lock });
-      this.show('jewel', false);
-    } else if (this.isWeapon(goods)) {
-      this.refId = goods.refId;
-      this.tm('com_immortals', ViewImmortalsItem).updateByVO(goods);
-      this.show('immortals', false);
+  updateByVO(goods: OwnedGoods & Amounts): void {
+    const refId = goodsIdOf(goods);
+    if (isBagRecord(goods)) this.updateByRefId(refId, goods.count);
+    else if (refId) {
+      this.refId = refId;
+      const cell = this.getViewItem();
+      cell.updateByVO(goods);
+      this.show(cell);
     }
   }
 
   /** Says which weapon of the player the next `updateByRefId` will show. */
-  setVO(goods: OwnedGoods): void {
-    if (this.isWeapon(goods)) this.tm('com_immortals', ViewImmortalsItem).setVO(goods);
-  }
-
-  private isWeapon(goods: OwnedGoods): goods is OwnedWeapon & { refId: number } {
-    return 'refId' in goods && this.getGoodsType(goods.refId ?? 0) === BAG_ITEM_TYPE.HERO_WEAPON;
+  setVO(weapon: OwnedWeapon): void {
+    this.tm('com_immortals', ViewImmortalsItem).setVO(weapon);
   }
 
   getGoodsType(refId: number): BAG_ITEM_TYPE | undefined {
     return DI.ModelMgr.ModelBag.checkTypeById(refId);
   }
 
-  private fill(page: GoodsPage, { count, star, level }: Amounts): void {
-    const { refId } = this;
-    switch (page) {
-      case 'hero':
-        this.tm('com_hero', ViewHeroItem).updateByRefId(refId, star, level, count);
-        break;
-      case 'equip':
-        this.fillEquip({ count, star, level });
-        break;
-      case 'fuJiang':
-        this.tm('com_fuJiang', ViewFuJiangItem).updateByRefId(refId, level, count);
-        break;
-      case 'skybook':
-        this.tm('com_skybook', ViewSkyBookItem).updateByRefId(refId, count, star);
-        break;
-      case 'jewel':
-        this.tm('com_jewel', ViewJewelItem).updateByRefId(refId, count);
-        break;
-      case 'battlehorse':
-        this.tm('com_battlehorse', ViewBattleHorseHeadItem).updateByRefId(refId, count, level);
-        break;
-      case 'immortals':
-        this.tm('com_immortals', ViewImmortalsItem).updateByRefId(refId, star, count);
-        break;
-      default:
-        this.fillItem({ count, level });
-    }
-  }
-
-  private fillEquip({ count, star, level }: Amounts): void {
-    const { refId } = this;
-    const cell = this.tm('com_equip', ViewEquipItem);
-    if (this.getGoodsType(refId) !== BAG_ITEM_TYPE.HERO_BADGE) cell.updateByRefId(refId, count);
-    else cell.updateBadgeByRefId(refId, level || usualBadge.level, count ?? 0, star || usualBadge.grade);
-  }
-
-  /** A tally has its level in place of a number, and a single one has none. */
-  private fillItem({ count = 0, level }: Amounts): void {
-    const isTally = this.getGoodsType(this.refId) === BAG_ITEM_TYPE.CATILLA;
-    const number = isTally ? (level ?? (count > 1 ? count : 0)) : count;
-    this.tm('com_item', ViewGoodsItem).updateByRefId(this.refId, number);
-  }
-
   // ---- The cells
 
   /** The cell that suits the goods last shown. */
   getViewItem(): ViewItemBase {
-    return this.cellOf(formOfGoods(this.getGoodsType(this.refId)).page);
+    return this.tm(goodsCells[this.page].name, ViewItemBase);
   }
 
-  private cellOf(page: GoodsPage): ViewItemBase {
-    return this.tm(goodsCells[page].name, ViewItemBase);
+  private get page(): GoodsPage {
+    return aboutGoods(this.refId).cell ?? 'item';
   }
 
   /** Shows the cell that has been filled, and the name of its goods. */
-  private show(page: GoodsPage, hasTips: boolean): ViewItemBase {
-    const cell = this.cellOf(page);
-    cell.showTips = hasTips && this.opensDetails;
+  private show(cell: ViewItemBase, page = this.page): ViewItemBase {
+    cell.showTips = this.opensDetails && !aboutGoods(this.refId).isSilent;
     this.setSelectedPage('空道具', '否');
     this.setSelectedPage('type', page);
     if (this.controllers.has('品质')) void this.showNameOfGoods();
@@ -226,8 +162,7 @@ export class ViewGoods extends ViewExtend {
       if (this.destroyed || this.refId !== refId) return;
     }
     const quality = this.tmc('品质');
-    const { isNamed } = formOfGoods(this.getGoodsType(refId));
-    this.setName(isNamed ? FW.G_W(factsOf(refId).name) : '');
+    this.setName(aboutGoods(refId).isNameless ? '' : FW.G_W(factsOf(refId).name));
     quality.selectedIndex = this.getViewItem().getQuality();
     this.showPage(quality);
   }

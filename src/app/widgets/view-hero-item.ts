@@ -6,7 +6,7 @@ import { FW } from '#framework/fw';
 import type { ClockTimer } from '#platform/time/clock';
 import { frames } from '#platform/time/time';
 import type { GoodsFacts } from './goods-facts';
-import { ViewItemBase } from './view-item-base';
+import { type Amounts, ViewItemBase } from './view-item-base';
 
 /** Who is shown: a hero of the player or of somebody else, a member of a team or a fighter. */
 export type HeroRecord = Pick<CmdMonsterVO, 'monsterRefId' | 'star' | 'level'> &
@@ -59,6 +59,10 @@ export class ViewHeroItem extends ViewItemBase {
 
   updateByRef({ refId }: Pick<RefRow<'monsterRef'>, 'refId'>, star?: number, level?: number): void {
     this.updateByRefId(refId, star, level);
+  }
+
+  override fill(refId: number, { count, star, level }: Amounts): void {
+    this.updateByRefId(refId, star, level, count);
   }
 
   /** Shows a hero, fragments of one or a skin. Without a number of stars a hero has those that he begins with. */

@@ -1,5 +1,5 @@
 import type { CmdImmortalsVO } from '#app/generated/messages';
-import { ViewItemBase } from './view-item-base';
+import { type Amounts, ViewItemBase } from './view-item-base';
 
 /** A weapon of the player. Screens have wrapped records of it, whose id has another name. */
 export type OwnedWeapon = Pick<CmdImmortalsVO, 'star'> & { refId?: number; immortalsRefId?: number };
@@ -17,6 +17,10 @@ export class ViewImmortalsItem extends ViewItemBase {
     this.owned = weapon;
   }
 
+  override fill(refId: number, { count, star }: Amounts): void {
+    this.updateByRefId(refId, star, count);
+  }
+
   updateByRefId(refId: number, star = this.owned?.star, count?: number): void {
     this.owned = undefined;
     this.showGoods(refId);
@@ -24,7 +28,7 @@ export class ViewImmortalsItem extends ViewItemBase {
     this.setCount(count);
   }
 
-  updateByVO(weapon: OwnedWeapon): void {
+  override updateByVO(weapon: OwnedWeapon): void {
     this.updateByRefId(weapon.refId ?? weapon.immortalsRefId ?? 0, weapon.star);
   }
 

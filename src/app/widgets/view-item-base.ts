@@ -12,9 +12,17 @@ import type { UIEvent } from '#platform/ui/ui-event';
 import type { UIObject } from '#platform/ui/ui-object';
 import { showGoodsDetails } from './goods-details';
 import { areFactsLoaded, factsOf, type GoodsFacts, loadFacts } from './goods-facts';
+import { goodsIdOf, type OwnedGoods } from './goods-identity';
 
 /** The skin has rows of so many stars at most. */
 const mostStars = 15;
+
+/** What can stand on the picture of goods. */
+export interface Amounts {
+  count?: number;
+  star?: number;
+  level?: number;
+}
 
 /** What a cell shows until the tables that tell about its goods have arrived. */
 const blank = { name: '', icon: '', quality: 1 };
@@ -36,6 +44,16 @@ export abstract class ViewItemBase extends ViewExtend {
   private effect: Component | undefined;
   /** Goes up whenever the effect is shown or removed: one that loads too long is not wanted any more. */
   private effectRequest = 0;
+
+  // ---- Which goods are shown
+
+  /** Shows some goods with those of the amounts that have a place here. */
+  abstract fill(refId: number, amounts: Amounts): void;
+
+  /** Shows goods that the player owns. */
+  updateByVO(goods: OwnedGoods & Amounts): void {
+    this.fill(goodsIdOf(goods), goods);
+  }
 
   // ---- The parts
 
@@ -180,7 +198,7 @@ export abstract class ViewItemBase extends ViewExtend {
   onShowPanelItemUse(_event?: UIEvent | null, force = false, fallbackId = 0): void {
     if (!this.opensDetails && !force) return;
     const isCounted = this.tmc('数量显示').selectedPage === '是';
-    void showGoodsDetails({
+    showGoodsDetails({
       refId: this.refId > 0 ? this.refId : fallbackId,
       star: this.star,
       count: this.count,

@@ -1,11 +1,15 @@
 import type { CmdPreciousBeadVO } from '#app/generated/messages';
-import { ViewItemBase } from './view-item-base';
+import { type Amounts, ViewItemBase } from './view-item-base';
 
 /** A precious bead. */
 export class ViewJewelItem extends ViewItemBase {
   static readonly urls = ['ui://公用0组件/公用_道具宝珠'];
 
   static override readonly __cname = 'ViewJewelItem';
+
+  override fill(refId: number, { count }: Amounts): void {
+    this.updateByRefId(refId, count);
+  }
 
   updateByRefId(refId: number, count?: number): void {
     this.showGoods(refId);
@@ -14,7 +18,7 @@ export class ViewJewelItem extends ViewItemBase {
   }
 
   /** Shows a bead that the player owns. */
-  updateByVO({ beadRefId, lock }: Pick<CmdPreciousBeadVO, 'beadRefId' | 'lock'>): void {
+  override updateByVO({ beadRefId, lock }: Pick<CmdPreciousBeadVO, 'beadRefId' | 'lock'>): void {
     this.updateByRefId(beadRefId);
     this.setSelectedPage('锁定', !!lock);
   }

@@ -1,10 +1,14 @@
-import { ViewItemBase } from './view-item-base';
+import { type Amounts, ViewItemBase } from './view-item-base';
 
 /** A stratagem of the sky book. */
 export class ViewSkyBookItem extends ViewItemBase {
   static readonly urls = ['ui://公用0组件/公用_道具天书'];
 
   static override readonly __cname = 'ViewSkyBookItem';
+
+  override fill(refId: number, { count, star }: Amounts): void {
+    this.updateByRefId(refId, count, star);
+  }
 
   updateByRefId(refId: number, count?: number, star?: number): void {
     this.showGoods(refId);

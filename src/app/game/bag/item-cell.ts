@@ -1,6 +1,5 @@
-import { DI } from '#app/controller/di';
-import { BAG_ITEM_TYPE } from '#app/enum/goods';
 import type { GoodsFacts } from '#app/widgets/goods-facts';
+import { aboutGoods } from '#app/widgets/goods-kinds';
 import { ViewGoods } from '#app/widgets/view-goods';
 import type { Component } from '#platform/ui/component';
 
@@ -11,8 +10,7 @@ export function showCell(
   { quality }: GoodsFacts,
   { number = 1, cell = 'item' } = {},
 ): void {
-  const isBadge = DI.ModelMgr.ModelBag.checkTypeById(refId) === BAG_ITEM_TYPE.HERO_BADGE;
-  const grade = isBadge ? quality : undefined;
+  const grade = aboutGoods(refId).isGraded ? quality : undefined;
   component.tm(cell, ViewGoods).updateByRefId(refId, number > 1 ? number : 0, grade);
   // Above the highest page all look alike.
   const last = component.tmc('品质').pageCount - 1;

@@ -8,42 +8,24 @@ import {
   RequestItemSale,
   RequestItemUse,
 } from '#app/generated/requests';
-import { rangeOfGoods } from '#app/ref/goods-ranges';
+import { goodsTables, rangeOfGoods } from '#app/ref/goods-ranges';
 import type { Goods, GoodsRow } from '#app/ref/row-shapes';
 import type { ItemRow } from '#app/ref/rows/bag';
 import { GameConsts } from '#app/utils/game-consts';
+import { isBagRecord, type OwnedGoods } from '#app/widgets/goods-identity';
+import { aboutGoods, kindOfGoods, tapKindOfGoods } from '#app/widgets/goods-kinds';
 import { ResourceMgr } from '#engine/resource-mgr';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body } from '#framework/proto/messages';
 import type { UIObject } from '#platform/ui/ui-object';
-import { type BagPage, bagPage, itemsOf } from './goods/bag-pages';
+import { type BagLists, bagList, itemsOf } from './goods/bag-lists';
 import { countGoods } from './goods/goods-counts';
-import { isDebris, kindOfGoods, tapKindOfGoods } from './goods/goods-kinds';
 import { mergeRewards, type Reward } from './goods/merge-rewards';
 import { type ComposeInfo, canCompose, composeInfoOf } from './goods/recipes';
-import { isBagRecord, type SeenGoods, SeenMarks } from './goods/seen-marks';
+import { SeenMarks } from './goods/seen-marks';
 
 /** What the tables say about any goods. Of items they say more, and of heroes and vice generals their camp. */
 export type AnyGoodsRow = GoodsRow & Partial<ItemRow> & { camp?: number };
-
-/** The tables of goods that are not loaded before play begins, and those that come with them. */
-const goodsTables = [
-  'playerResRef',
-  'equipmentRef',
-  'monsterRef',
-  'tacticsRef',
-  'runeRef',
-  'sundriesRef',
-  'gemstoneRef',
-  'decorationRef',
-  'badgeRef',
-  'assistantMonsterRef',
-  'preciousBeadRef',
-  'catillaRef',
-  'skyBookPloyRef',
-  'battleHorseRef',
-  'immortalsRef',
-] as const;
 
 /** A beast's other shape that its item would give once more: its goods then come by mail. */
 const lastingShape = { status: 3, endTime: 0 };
@@ -92,11 +74,11 @@ export class ModelBag extends ModelBehavior {
   }
 
   checkItemIsDebris(refId: number): boolean {
-    return isDebris(refId);
+    return !!aboutGoods(refId).isDebris;
   }
 
   /** Whether this is a record of the bag, not a piece of gear. */
-  isCmdItemVo(goods: SeenGoods): boolean {
+  isCmdItemVo(goods: OwnedGoods): boolean {
     return isBagRecord(goods);
   }
 
@@ -124,7 +106,7 @@ export class ModelBag extends ModelBehavior {
 
   /** Loads what tells about goods of every kind. Screens that show such wait for it in `initAsync`. */
   async preloadBagRefs(): Promise<void> {
-    await DI.Ref.preload(...goodsTables);
+    await DI.Ref.preload(...goodsTables());
   }
 
   // ---- What the player owns
@@ -157,10 +139,10 @@ export class ModelBag extends ModelBehavior {
   }
 
   /** What lies on a page of the bag, in lists that the caller may sort and cut. */
-  getBagDataByBagType<Page extends BAG_CLASSIFY_TYPE>(page: Page): BagPage<Page> {
-    const found = bagPage(page);
+  getBagDataByBagType<Page extends BAG_CLASSIFY_TYPE>(page: Page): BagLists[Page] {
+    const found = bagList(page);
     if (!found) this.error('getBagDataByBagType 添加下该分页类型的逻辑 BagType：', page);
-    return found ?? ([] as BagPage<Page>);
+    return found ?? ([] as BagLists[Page]);
   }
 
   /** What can be made of some goods, and how often. */
@@ -181,7 +163,7 @@ export class ModelBag extends ModelBehavior {
   // ---- New goods
 
   /** Notes new goods that the player has tapped. */
-  addBagNewHadClick(goods: SeenGoods): void {
+  addBagNewHadClick(goods: object): void {
     this.bagViewItemHadClickedNew.note(goods);
   }
 

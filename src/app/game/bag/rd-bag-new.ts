@@ -1,22 +1,12 @@
 import { DI } from '#app/controller/di';
 import { RedDotBase } from '#app/game/red-dot/red-dot-base';
 import type { RedDotType } from '#app/game/red-dot/red-dot-type';
-import type { Int64 } from '#framework/proto/int64';
+import type { OwnedGoods } from '#app/widgets/goods-identity';
 
-/** As much of all that can lie in the bag as tells whether it is new. */
-interface NewGoods {
-  itemRefId?: number;
-  beadRefId?: number;
-  lock?: boolean;
-  uniqueId?: Int64;
-  runeUniqueId?: Int64;
-  gemUniqueId?: Int64;
-  beadUniqueId?: Int64;
+interface NewGoods extends OwnedGoods {
   new?: boolean;
-  /** What beads have in place of `new`, … */
+  /** What beads have in place of `new`. */
   newInfo?: boolean;
-  /** … and war horses. */
-  isNew?: boolean;
 }
 
 /** Marks new goods that the player has not looked at yet. */
@@ -36,7 +26,7 @@ export class RDBagNew extends RedDotBase {
   }
 
   getNewByVo(goods: NewGoods): boolean {
-    return !!(goods.new || goods.newInfo) && !isSeen(goods);
+    return !!(goods.new || goods.newInfo) && !DI.ModelMgr.ModelBag.bagViewItemHadClickedNew.isSeen(goods);
   }
 }
 
@@ -54,15 +44,4 @@ export class RDBagNewEach extends RDBagNew {
   override getNumber(): number {
     return this.goods().filter(this.getNewByVo, this).length;
   }
-}
-
-function isSeen(goods: NewGoods): boolean {
-  const { ModelBag } = DI.ModelMgr;
-  const marks = ModelBag.bagViewItemHadClickedNew;
-  const refId = goods.itemRefId ?? goods.beadRefId ?? 0;
-  const kind = ModelBag.checkServerTypeById(refId);
-  // Of what lies there as so many of one item no piece has an id.
-  if (ModelBag.isCmdItemVo(goods)) return marks.hasRefId(kind, refId);
-  const { uniqueId, runeUniqueId, gemUniqueId, beadUniqueId } = goods;
-  return marks.hasId(kind, runeUniqueId ?? gemUniqueId ?? beadUniqueId ?? uniqueId ?? 0);
 }

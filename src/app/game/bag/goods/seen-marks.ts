@@ -1,5 +1,6 @@
 import type { ServerGoodsType } from '#app/enum/goods';
 import { rangeOfGoods } from '#app/ref/goods-ranges';
+import { goodsIdOf, isBagRecord, type OwnedGoods, uniqueIdOf } from '#app/widgets/goods-identity';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 
@@ -11,34 +12,24 @@ export interface SeenMark {
   ids?: Int64;
 }
 
-/** As much of all that can lie in the bag as tells what it is. */
-export interface SeenGoods {
-  itemRefId?: number;
-  refId?: number;
-  lock?: boolean;
-  uniqueId?: Int64;
-  runeUniqueId?: Int64;
-  gemUniqueId?: Int64;
-  beadRefId?: number;
-  beadUniqueId?: Int64;
-  data?: { equipmentUniqueId?: Int64 };
-}
-
-/** Whether this is a record of the bag, not a piece of gear. */
-export function isBagRecord({ itemRefId, lock }: SeenGoods): boolean {
-  return itemRefId !== undefined && lock !== undefined;
-}
-
 /** Remembers what the player has looked at until the server knows it, by the server's kinds of goods. */
 export class SeenMarks extends Map<ServerGoodsType | undefined, SeenMark[]> {
   /** Notes goods that the player has tapped. */
-  note(goods: SeenGoods): void {
-    const { mark, goodsId } = describe(goods);
-    const kind = goodsId === undefined ? undefined : rangeOfGoods(goodsId)?.serverKind;
+  note(goods: OwnedGoods): void {
+    const kind = serverKindOf(goods);
     if (kind === undefined) FW.Log.log('addBagNewHadClick 异常，vo：', goods);
+    const mark = markOf(goods);
     const { refId, ids } = mark;
     const isKnown = (refId && this.hasRefId(kind, refId)) || (ids && this.hasId(kind, ids));
     if (!isKnown) this.set(kind, [...(this.get(kind) ?? []), mark]);
+  }
+
+  /** Whether the player has tapped on these goods. */
+  isSeen(goods: OwnedGoods): boolean {
+    const kind = serverKindOf(goods);
+    // Of what lies there as so many of one item no piece has an id.
+    if (isBagRecord(goods)) return this.hasRefId(kind, goodsIdOf(goods));
+    return this.hasId(kind, uniqueIdOf(goods) ?? 0);
   }
 
   hasRefId(kind: ServerGoodsType | undefined, refId: number): boolean {
@@ -54,12 +45,13 @@ export class SeenMarks extends Map<ServerGoodsType | undefined, SeenMark[]> {
   }
 }
 
-function describe(goods: SeenGoods): { mark: SeenMark; goodsId: number | undefined } {
-  const { itemRefId, beadRefId, beadUniqueId, refId } = goods;
-  if (isBagRecord(goods)) return { mark: { refId: itemRefId }, goodsId: itemRefId };
-  if (beadUniqueId) return { mark: { ids: beadUniqueId }, goodsId: beadRefId };
-  const ids = goods.data?.equipmentUniqueId ?? goods.runeUniqueId ?? goods.gemUniqueId ?? goods.uniqueId;
-  if (itemRefId !== undefined) return { mark: { ids }, goodsId: itemRefId };
-  // Horses are marked by their kind, too.
-  return { mark: { refId, ids }, goodsId: refId };
+function serverKindOf(goods: OwnedGoods): ServerGoodsType | undefined {
+  return rangeOfGoods(goodsIdOf(goods))?.serverKind;
+}
+
+function markOf(goods: OwnedGoods): SeenMark {
+  const { itemRefId, refId } = goods;
+  if (isBagRecord(goods)) return { refId: itemRefId };
+  // Horses, which are no items, are marked by their kind, too.
+  return { refId: itemRefId === undefined ? refId : undefined, ids: uniqueIdOf(goods) };
 }

@@ -1,22 +1,20 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { allGoods } from '#app/widgets/goods-kinds';
 import { DelayUtil } from '#framework/delay-util';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
-import { actionsOf, bagActions, choosesForSale } from './bag-actions';
-import { bagContents } from './bag-contents';
-import type { BagEntry } from './bag-entry';
+import { type BagEntry, entriesOn } from './bag-entry';
+import type { BagPage } from './bag-page';
 import { BagPageName } from './bag-page-name';
-import { type BagTab, badgesOf, bagTabs, newBadgesOf } from './bag-tabs';
+import { type BagTab, badgesOf, newBadgesOf, tabsOf } from './bag-tabs';
 import { composeAll } from './compose-all';
 import { ImmortalsDebris } from './immortals-debris';
 import { callReadNew } from './new-goods';
 import { openGoods } from './open-goods';
-import { sellOrnaments } from './sell-ornaments';
 import { showEntry } from './show-entry';
 
 interface BagMainParams {
@@ -57,8 +55,7 @@ class LayerBagMain extends GameLayer<BagMain> {
 
   override init(): void {
     const { com, proxy } = this;
-    const hasHorses = DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.zhanma, false);
-    this.pages = bagTabs.filter(({ name }) => hasHorses || name !== BagPageName.BattleHorse);
+    this.pages = tabsOf();
     this.list = com.tm('list', List);
     this.list.initVirtualList(this, this.renderListItem, this.onClickItem);
     this.listTab = com.tm('list_tab', List);
@@ -66,27 +63,30 @@ class LayerBagMain extends GameLayer<BagMain> {
     this.listTab.update(this.pages);
     this.listTabSub = com.tm('list_tab_sub', List);
     this.listTabSub.initVirtualList(this, this.updateRenderListTabSub, this.onClickTypeSub);
-    for (const [name, act] of Object.entries(bagActions)) com.tm(name).setClick(act);
+    for (const { actions = {} } of Object.values(allGoods('pages'))) {
+      for (const [name, act] of Object.entries(actions)) com.tm(name).setClick(act);
+    }
     com.tm('btn_one_compose').setClick(this.onclickBtnOneCompose, this);
     proxy.addTab(ImmortalsDebris);
   }
 
   override enter(): void {
     const { CtrlMgr, DIEvent } = DI;
-    for (const record of ['CmdPreciousBeadVO', 'CmdItemVO', 'CmdTacticsVO'] as const) {
-      this.listen(DI.CacheMgr.changed, record, this.delayUpdateView);
-    }
-    const { UPDATE_EQUIP, RUNE_LIST, GEM_LIST, DECORATION_LIST, DECORATION_SELECT_LIST } = DIEventType;
-    for (const gear of [UPDATE_EQUIP, RUNE_LIST, GEM_LIST, DECORATION_LIST]) {
-      this.listen(DIEvent, gear, this.delayUpdateView);
-    }
-    this.listen(DIEvent, DECORATION_SELECT_LIST, this.deorationSelectSB);
+    this.listen(DI.CacheMgr.changed, 'CmdItemVO', this.delayUpdateView);
+    this.listen(DI.CacheMgr.changed, 'CmdTacticsVO', this.delayUpdateView);
+    for (const page of Object.values(allGoods('pages'))) this.listenFor(page);
     for (const badge of this.pages.flatMap(tab => [...badgesOf(tab), ...newBadgesOf(tab)])) {
       this.listen(CtrlMgr.CtrlRedDot, badge, this.updateRD);
     }
     DIEvent.dispatchEvent(DIEventType.CALL_MAIN_BTN_STR, ['bag']);
     DIEvent.dispatchEvent(DIEventType.CALL_MAIN_BTN_EFF, 'bag');
     this.firstUpdateList();
+  }
+
+  private listenFor({ changes, hears = {} }: BagPage): void {
+    if (typeof changes === 'string') this.listen(DI.CacheMgr.changed, changes, this.delayUpdateView);
+    else if (changes !== undefined) this.listen(DI.DIEvent, changes, this.delayUpdateView);
+    for (const [event, callback] of Object.entries(hears)) this.listen(DI.DIEvent, Number(event), callback);
   }
 
   override onReload(): void {
@@ -114,7 +114,7 @@ class LayerBagMain extends GameLayer<BagMain> {
   private select(tab: BagTab): void {
     if (tab === this.page) return;
     this.page = tab;
-    const { parts = [] } = tab;
+    const { parts } = tab;
     this.listTab.scrollToView(this.pages.indexOf(tab));
     this.listTabSub.update(parts);
     this.com.setSelectedPage('子标签', parts.length > 0);
@@ -130,7 +130,7 @@ class LayerBagMain extends GameLayer<BagMain> {
   /** What is looked at: the page, or the part of it that the player chose last. */
   private get shown(): BagTab | undefined {
     const { page } = this;
-    return page && (this.parts.get(page) ?? page.parts?.[0] ?? page);
+    return page && (this.parts.get(page) ?? page.parts[0] ?? page);
   }
 
   private showPage(): void {
@@ -140,12 +140,10 @@ class LayerBagMain extends GameLayer<BagMain> {
     this.com.setSelectedPage('显示按钮', this.actions ?? '不显示');
   }
 
-  /** Who came from his horses can go back there. */
+  /** The page of 显示按钮 with what can be done here. */
   private get actions(): string | undefined {
-    const name = this.shown?.name;
-    const isFromHorses = this.proxy.initParams?.tab === BagPageName.BattleHorse;
-    if (name === BagPageName.BattleHorse && isFromHorses) return '战马';
-    return name && actionsOf[name];
+    const { name, buttons, backButtons = buttons } = this.shown ?? {};
+    return name && name === this.proxy.initParams?.tab ? backButtons : buttons;
   }
 
   // ---- What lies there
@@ -155,13 +153,12 @@ class LayerBagMain extends GameLayer<BagMain> {
   }
 
   private updateView(): void {
-    const name = this.shown?.name;
+    const { shown } = this;
     this.log('背包 刷新');
-    if (!name) return;
-    const contents = bagContents[name];
-    const entries = contents?.() ?? [];
-    this.list.update2(contents ? Math.max(entries.length, fewestPlaces) : 0, entries);
-    this.showRecipes(name === BagPageName.ImmortalsDebris);
+    if (!shown) return;
+    const entries = entriesOn(shown);
+    this.list.update2(shown.contents ? Math.max(entries.length, fewestPlaces) : 0, entries);
+    this.showRecipes(shown.name === BagPageName.ImmortalsDebris);
   }
 
   /** Shows what divine weapons are made of in place of the goods. */
@@ -171,7 +168,7 @@ class LayerBagMain extends GameLayer<BagMain> {
   }
 
   private renderListItem(_index: number, cell: Component, entry: BagEntry | undefined): void {
-    showEntry(cell, entry);
+    showEntry(cell, this.shown!, entry);
   }
 
   private onClickItem(_index: number, cell: Component, entry: BagEntry | undefined): void {
@@ -219,11 +216,6 @@ class LayerBagMain extends GameLayer<BagMain> {
 
   private onclickBtnOneCompose(): void {
     composeAll(this.list.getItemDatas<BagEntry>());
-  }
-
-  /** The player has chosen ornaments by their stars and qualities, perhaps for something else. */
-  private deorationSelectSB(stars: number[], qualities: number[], purpose: number): void {
-    if (purpose === choosesForSale && stars.length && qualities.length) sellOrnaments(stars, qualities);
   }
 }
 

@@ -1,7 +1,6 @@
 import { DI } from '#app/controller/di';
-import type { CmdItemVO, CmdPreciousBeadVO } from '#app/generated/messages';
+import type { CmdItemVO } from '#app/generated/messages';
 import { FW } from '#framework/fw';
-import type { BagGoods } from './bag-entry';
 
 type Order<Type> = (left: Type, right: Type) => number;
 
@@ -52,21 +51,4 @@ function worthOf({
   quality?: number;
 }) {
   return order || initialStar || quality || 0;
-}
-
-/** Divine weapons: those with the most stars first. */
-export function sortImmortal(weapons: readonly BagGoods[]): BagGoods[] {
-  return weapons.toSorted(
-    (left, right) =>
-      (right.vo?.star ?? 0) - (left.vo?.star ?? 0) ||
-      (right.quality ?? 0) - (left.quality ?? 0) ||
-      (right.refId ?? 0) - (left.refId ?? 0),
-  );
-}
-
-/** Beads: the better kinds first, and of each kind the better pieces. */
-export function sortJewel(beads: readonly CmdPreciousBeadVO[]): CmdPreciousBeadVO[] {
-  const orderOf = ({ beadRefId }: CmdPreciousBeadVO) =>
-    DI.Ref.RefMgrpreciousBeadRef.getRef('refId', beadRefId)?.beadOrder ?? 0;
-  return beads.toSorted((left, right) => orderOf(right) - orderOf(left) || right.score - left.score);
 }

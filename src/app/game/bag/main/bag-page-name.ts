@@ -1,4 +1,4 @@
-/** The pages of the bag and their parts, by what stands on their tabs. */
+/** The pages of the bag and their parts, by what stands on their tabs, in the order of these. */
 export const BagPageName = {
   Item: '道具',
   Box: '宝箱',
@@ -13,13 +13,13 @@ export const BagPageName = {
   Jewel: '宝珠',
   Catilla: '虎符',
   Refine: '精炼',
-  BattleHorse: '战马',
   Immortals: '神兵',
   AllImmortals: '全部',
   CommonImmortals: '通用神兵',
   SpecialImmortals: '专属神兵',
   ProfessionImmortals: '职业神兵',
   ImmortalsDebris: '神兵碎片',
+  BattleHorse: '战马',
 } as const;
 
 export type BagPageName = (typeof BagPageName)[keyof typeof BagPageName];

@@ -1,61 +1,34 @@
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { allGoods } from '#app/widgets/goods-kinds';
+import type { BagPage } from './bag-page';
 import { BagPageName } from './bag-page-name';
 
-/** A tab of the bag: a page, or a part of one. */
-export interface BagTab {
+/** A tab of the bag. */
+export interface BagTab extends BagPage {
   readonly name: BagPageName;
-  /** What lights its red dot … */
-  readonly badges?: readonly RedDotType[];
-  /** … and what marks it as new. A page shows the marks of its parts, too. */
-  readonly newBadges?: readonly RedDotType[];
-  readonly parts?: readonly BagTab[];
+  /** Tabs for the parts of the page. Where something lies on the page itself, that is the first part. */
+  readonly parts: readonly BagTab[];
 }
 
-const treasures: readonly BagTab[] = [
-  { name: BagPageName.Equip, newBadges: [RedDotType.RDBagEquipNew] },
-  { name: BagPageName.Decoration, newBadges: [RedDotType.RDBagDecorationNew] },
-  { name: BagPageName.SkybookPloy, newBadges: [RedDotType.RDBagSkyBookPloyNew] },
-  {
-    name: BagPageName.AssistantMonster,
-    badges: [RedDotType.RDBagAssistantMonsterPeice],
-    newBadges: [RedDotType.RDBagAssistantMonsterNew],
-  },
-  { name: BagPageName.Catilla, newBadges: [RedDotType.RDBagCatilla] },
-  { name: BagPageName.Refine },
-];
-
-const weapons: readonly BagTab[] = [
-  { name: BagPageName.AllImmortals },
-  { name: BagPageName.CommonImmortals },
-  { name: BagPageName.SpecialImmortals },
-  { name: BagPageName.ProfessionImmortals },
-  { name: BagPageName.ImmortalsDebris },
-];
-
-export const bagTabs: readonly BagTab[] = [
-  {
-    name: BagPageName.Item,
-    newBadges: [RedDotType.RDBagItemNew],
-    parts: [{ name: BagPageName.Item }, { name: BagPageName.Box }],
-  },
-  { name: BagPageName.BaoWu, parts: treasures },
-  {
-    name: BagPageName.Debris,
-    badges: [RedDotType.RDBagItemDebrisPeice],
-    newBadges: [RedDotType.RDBagItemDebrisNew],
-  },
-  { name: BagPageName.Rune, newBadges: [RedDotType.RDBagRuneNew] },
-  { name: BagPageName.Gem, badges: [RedDotType.RDBagGemPeice], newBadges: [RedDotType.RDBagGemNew] },
-  { name: BagPageName.Jewel, newBadges: [RedDotType.RDBagJewelNew] },
-  { name: BagPageName.Immortals, parts: weapons },
-  { name: BagPageName.BattleHorse, newBadges: [RedDotType.RDBagBattleHorse] },
-];
+/** The tabs of the pages that the player has, or of the parts of one. */
+export function tabsOf(whole?: BagPageName): BagTab[] {
+  const pages = allGoods('pages');
+  return Object.values(BagPageName).flatMap(name => {
+    const page = pages[name];
+    if (!page || page.partOf !== whole || page.isOpen?.() === false) return [];
+    const parts = tabsOf(name);
+    const { contents } = page;
+    if (parts.length && contents) parts.unshift({ name, contents, parts: [] });
+    return { ...page, name, parts };
+  });
+}
 
 /** What lights the red dot of a tab or of its parts. */
-export function badgesOf({ badges = [], parts = [] }: BagTab): RedDotType[] {
-  return [...badges, ...parts.flatMap(badgesOf)];
+export function badgesOf({ readyBadge, parts }: BagTab): RedDotType[] {
+  return [...(readyBadge ? [RedDotType[readyBadge.name]] : []), ...parts.flatMap(badgesOf)];
 }
 
-export function newBadgesOf({ newBadges = [], parts = [] }: BagTab): RedDotType[] {
-  return [...newBadges, ...parts.flatMap(newBadgesOf)];
+/** What marks it as new. */
+export function newBadgesOf({ newBadge, parts }: BagTab): RedDotType[] {
+  return [...(newBadge ? [RedDotType[newBadge.name]] : []), ...parts.flatMap(newBadgesOf)];
 }

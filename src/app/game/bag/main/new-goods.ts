@@ -1,30 +1,16 @@
 import { DI } from '#app/controller/di';
-import { BAG_ITEM_TYPE, ServerGoodsType } from '#app/enum/goods';
+import { ServerGoodsType } from '#app/enum/goods';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
-import { isBagRecord } from '../goods/seen-marks';
+import { isBagRecord } from '#app/widgets/goods-identity';
 import { RDBagNew } from '../rd-bag-new';
-import type { BagEntry, BagGoods } from './bag-entry';
+import type { BagEntry } from './bag-entry';
+import type { BagPage } from './bag-page';
 
-/** The badge that tells of new gear of each kind. Other kinds are never marked. */
-const badges = {
-  [BAG_ITEM_TYPE.EQUIP]: RedDotType.RDBagEquipNew,
-  [BAG_ITEM_TYPE.RUNE]: RedDotType.RDBagRuneNew,
-  [BAG_ITEM_TYPE.GEM]: RedDotType.RDBagGemNew,
-  [BAG_ITEM_TYPE.DECORATION]: RedDotType.RDBagDecorationNew,
-  [BAG_ITEM_TYPE.ASSISTANTMONSTER]: RedDotType.RDBagAssistantMonsterNew,
-  [BAG_ITEM_TYPE.SKYBOOKPLOY]: RedDotType.RDBagSkyBookPloyNew,
-  [BAG_ITEM_TYPE.JEWEL]: RedDotType.RDBagJewelNew,
-  [BAG_ITEM_TYPE.CATILLA]: RedDotType.RDBagCatilla,
-  [BAG_ITEM_TYPE.BATTLE_HORSE]: RedDotType.RDBagBattleHorse,
-} as const satisfies { readonly [Kind in BAG_ITEM_TYPE]?: RedDotType };
-
-/** Whether something in a cell is new and the player has not tapped on it yet. */
-export function hasNewGoods({ refId, stack }: BagEntry): boolean {
-  const { ModelBag, ModelRedDot } = DI.ModelMgr;
-  const kind = ModelBag.checkTypeById(refId) as keyof typeof badges;
-  const badge = isBagRecord(stack[0]) ? RedDotType.RDBagItemNew : badges[kind];
-  const rule = badge && ModelRedDot.getRD(badge, RDBagNew);
-  return !!rule && stack.some((goods: BagGoods) => rule.getNewByVo(goods));
+/** Whether something in a cell is new and the player has not tapped on it yet. Each page has its rule for gear. */
+export function hasNewGoods({ stack }: BagEntry, { newBadge }: BagPage): boolean {
+  const name = isBagRecord(stack[0]) ? 'RDBagItemNew' : newBadge?.name;
+  const rule = name && DI.ModelMgr.ModelRedDot.getRD(RedDotType[name], RDBagNew);
+  return !!rule && stack.some(goods => rule.getNewByVo(goods));
 }
 
 /** Tells the server at which new goods the player has looked. Until it answers they are told again each time. */

@@ -1,5 +1,5 @@
 import { DI } from '#app/controller/di';
-import type { BagGoods } from './bag-entry';
+import type { BagGoods } from '#app/game/bag/main/bag-entry';
 
 interface Ornament extends BagGoods {
   hadPutOn: boolean;

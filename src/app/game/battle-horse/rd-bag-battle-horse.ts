@@ -1,7 +1,8 @@
 import { DI } from '#app/controller/di';
 import { BAG_ITEM_TYPE } from '#app/enum/goods';
+import { RDBagNew } from '#app/game/bag/rd-bag-new';
 import type { RedDotType } from '#app/game/red-dot/red-dot-type';
-import { RDBagNew } from './rd-bag-new';
+import type { OwnedGoods } from '#app/widgets/goods-identity';
 
 /** Marks what can be done with war horses: one can be made of fragments, and one in the stable is new. */
 export class RDBagBattleHorse extends RDBagNew {
@@ -19,7 +20,7 @@ export class RDBagBattleHorse extends RDBagNew {
     return Number(canCompose) + Number(hasNew);
   }
 
-  override getNewByVo({ isNew = false }: { isNew?: boolean }): boolean {
+  override getNewByVo({ isNew = false }: OwnedGoods & { isNew?: boolean }): boolean {
     return isNew;
   }
 }

@@ -1,0 +1,38 @@
+import { DI } from '#app/controller/di';
+import { BAG_CLASSIFY_TYPE, BAG_ITEM_TYPE, BAG_ITEM_TYPE_CLICK } from '#app/enum/goods';
+import type { ListsOf } from '#app/game/bag/goods/bag-lists';
+import { BagPageName } from '#app/game/bag/main/bag-page-name';
+import type { GoodsKind, GoodsKinds } from '#app/widgets/goods-kind';
+import { LayerOrder } from '#framework/ui/layer-order';
+
+const fragments: GoodsKind = {
+  page: BagPageName.Debris,
+  // Their number stands on the bar below them.
+  show: (widget, { refId }) => widget.updateByRefId(refId, 0),
+};
+
+export const kinds: GoodsKinds = {
+  HERO: { isUnique: true, cell: 'hero', tell: tellOfHero },
+  HERO_DEBRIS: { ...fragments, isDebris: true, cell: 'hero', tips: '武将碎片', tell: tellOfHero },
+  HERO_DEBRIS_RANDOM: { ...fragments, tapKind: BAG_ITEM_TYPE_CLICK.HERO_RANDOM_DEBRIS, tips: '随机碎片' },
+};
+
+export const lists = {
+  [BAG_CLASSIFY_TYPE.HERO_DEBRIS_RECYCLE]: () =>
+    DI.ModelMgr.ModelBag.getTlCmdItemVoByTlType([
+      BAG_ITEM_TYPE.HERO_DEBRIS,
+      BAG_ITEM_TYPE.HERO_DEBRIS_RANDOM,
+    ]),
+};
+
+declare module '#app/game/bag/goods/bag-lists' {
+  interface BagLists extends ListsOf<typeof lists> {}
+}
+
+/** A fragment leads to its hero. */
+function tellOfHero({ refId }: { refId: number }): void {
+  const hero = DI.ModelMgr.ModelBag.getRefByRefId(refId);
+  if (!hero) return;
+  const data = { monsterRefId: hero.refId, star: hero.initialStar, level: 1 };
+  DI.CtrlMgr.CtrlHero.bookInfo.loadAndSetLayer(LayerOrder.EjectLevel, { data, list: [] });
+}

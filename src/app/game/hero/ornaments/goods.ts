@@ -1,0 +1,55 @@
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { BAG_CLASSIFY_TYPE } from '#app/enum/goods';
+import type { ListsOf } from '#app/game/bag/goods/bag-lists';
+import type { BagPages } from '#app/game/bag/main/bag-page';
+import { BagPageName } from '#app/game/bag/main/bag-page-name';
+import type { GoodsKinds } from '#app/widgets/goods-kind';
+import { sellOrnaments } from './sell-ornaments';
+
+export const kinds: GoodsKinds = {
+  DECORATION: {
+    count: refId => DI.CacheMgr.getTlCmdDecorationVO().filter(piece => piece.refId === refId).length,
+    attributes: refId => DI.Ref.RefMgrdecorationRef.getRef('refId', refId)?.baseEffect,
+    show: (widget, { refId }) => widget.updateByRefId(refId),
+    open: ({ refId, goods }) => DI.CtrlMgr.CtrlBag.BagDecorationInfo.load({ refId, id: goods.uniqueId }),
+    tell: ({ refId }) => DI.CtrlMgr.CtrlBag.BagDecorationInfo.load({ refId, hideBtn: true }),
+  },
+};
+
+export const lists = {
+  [BAG_CLASSIFY_TYPE.BAG_CLASSIFY_DECORATION]: () =>
+    DI.ModelMgr.ModelDecoration.Decorations.filter((piece: { hadPutOn: boolean }) => !piece.hadPutOn),
+};
+
+declare module '#app/game/bag/goods/bag-lists' {
+  interface BagLists extends ListsOf<typeof lists> {}
+}
+
+const unworn = lists[BAG_CLASSIFY_TYPE.BAG_CLASSIFY_DECORATION];
+
+/** Whoever chooses ornaments there does so to sell them. */
+const choosesForSale = 0;
+
+export const pages: BagPages = {
+  [BagPageName.Decoration]: {
+    partOf: BagPageName.BaoWu,
+    contents: unworn,
+    changes: DIEventType.DECORATION_LIST,
+    buttons: '灵饰',
+    actions: {
+      btn_decoration_get: () => DI.ModelMgr.ModelTask.openFuncById(eCARD_FUNCTION_TYPE.longhun),
+      btn_decoration_shop: () => DI.CtrlMgr.CtrlHero.HeroDecorationShop.load(),
+      btn_decoration_sell_all: () =>
+        DI.CtrlMgr.getCtrlCompose(compose => compose.openChooseDecoration(choosesForSale)),
+    },
+    hears: {
+      /** The player has chosen ornaments by their stars and qualities, perhaps for something else. */
+      [DIEventType.DECORATION_SELECT_LIST](stars: number[], qualities: number[], purpose: number) {
+        if (purpose === choosesForSale && stars.length && qualities.length) sellOrnaments(stars, qualities);
+      },
+    },
+    newBadge: { name: 'RDBagDecorationNew', lists: () => [unworn()] },
+  },
+};

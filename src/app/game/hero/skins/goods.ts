@@ -1,0 +1,15 @@
+import { DI } from '#app/controller/di';
+import type { GoodsKinds } from '#app/widgets/goods-kind';
+
+const rowOf = (refId: number) => DI.Ref.RefMgrskinRef.getRef('refId', refId);
+
+export const kinds: GoodsKinds = {
+  HERO_SKIN: {
+    cell: 'hero',
+    facts: { tables: ['skinRef'], row: rowOf, more: () => ({ actsOn: '作用于:武将皮肤', quality: 5 }) },
+    obtain: refId => ({
+      owned: DI.ModelMgr.ModelHero.getSkinNum(refId),
+      ways: rowOf(refId)?.obtainMethodItem ?? [],
+    }),
+  },
+};

@@ -1,0 +1,54 @@
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { BAG_CLASSIFY_TYPE, BAG_ITEM_TYPE_CLICK } from '#app/enum/goods';
+import type { ListsOf } from '#app/game/bag/goods/bag-lists';
+import type { BagPages } from '#app/game/bag/main/bag-page';
+import { BagPageName } from '#app/game/bag/main/bag-page-name';
+import type { GoodsKinds, ItemEffects } from '#app/widgets/goods-kind';
+
+export const kinds: GoodsKinds = {
+  RUNE: {
+    isUnique: true,
+    idNames: { uniqueId: 'runeUniqueId' },
+    count: refId => DI.CacheMgr.getTlCmdRuneVO().filter(({ runeRefId }) => runeRefId === refId).length,
+    text(refId) {
+      const { possibleAttributes = '', possibleSkills = '' } =
+        DI.Ref.RefMgrruneRef.getRef('refId', refId) ?? {};
+      return `${possibleAttributes}\n\n${possibleSkills}`;
+    },
+    tips: '简略',
+  },
+};
+
+export const effects: ItemEffects = {
+  RUNE: {
+    tapKind: BAG_ITEM_TYPE_CLICK.RUNE_ATTR_SELECT,
+    use(refId) {
+      const [rune] = DI.ModelMgr.ModelBag.getRefByRefId(refId)?.effect ?? [];
+      if (rune?.refId) DI.CtrlMgr.getCtrlCompose(compose => compose.openRuneSelect(refId, rune.refId));
+      return !!rune?.refId;
+    },
+  },
+};
+
+export const lists = {
+  [BAG_CLASSIFY_TYPE.BAG_CLASSIFY_RUNE]: () =>
+    DI.ModelMgr.ModelRune.Runes.filter((rune: { monsterUniqueId: number }) => rune.monsterUniqueId === 0),
+};
+
+declare module '#app/game/bag/goods/bag-lists' {
+  interface BagLists extends ListsOf<typeof lists> {}
+}
+
+const unworn = lists[BAG_CLASSIFY_TYPE.BAG_CLASSIFY_RUNE];
+
+export const pages: BagPages = {
+  [BagPageName.Rune]: {
+    contents: unworn,
+    hasStacks: true,
+    changes: DIEventType.RUNE_LIST,
+    buttons: '天命',
+    actions: { 按钮_天命_一键分解: () => DI.CtrlMgr.CtrlBag.showRuneResolve() },
+    newBadge: { name: 'RDBagRuneNew', lists: () => [unworn()] },
+  },
+};

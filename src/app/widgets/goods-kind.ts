@@ -1,0 +1,117 @@
+import type { BAG_ITEM_TYPE_CLICK, ITEM_EFFECT_TYPE } from '#app/enum/goods';
+import type { BagLists } from '#app/game/bag/goods/bag-lists';
+import type { BagEntry } from '#app/game/bag/main/bag-entry';
+import type { BagPages } from '#app/game/bag/main/bag-page';
+import type { BagPageName } from '#app/game/bag/main/bag-page-name';
+import type { ObtainWays } from '#app/game/bag/obtain-ways';
+import type { CmdItemVO } from '#app/generated/messages';
+import type { GoodsName } from '#app/ref/goods-ranges';
+import type { AttributeEffect, GoodsRow } from '#app/ref/row-shapes';
+import type { TableName } from '#app/ref/table-names';
+import type { GoodsPage } from './goods-cells';
+import type { ShownGoods } from './goods-details';
+import type { GoodsFacts } from './goods-facts';
+import type { ViewGoods } from './view-goods';
+import type { Amounts } from './view-item-base';
+
+/**
+ * What a file `goods.ts` in the folder of a feature holds: all that the client does with the feature's goods. It is
+ * found because it is there, beside `goods-ids.ts`, which says what their ids are. Two files that claim the same
+ * ids, kind or page fail at once with both their names.
+ *
+ * ```ts
+ * // src/features/saddle/goods.ts
+ * export const kinds: GoodsKinds = {
+ *   SADDLE: {
+ *     open: ({ goods }) => DI.CtrlMgr.getCtrlSaddle(saddles => saddles.showSaddle(goods.uniqueId)),
+ *     tell: ({ refId }) => DI.CtrlMgr.getCtrlSaddle(saddles => saddles.showKind(refId)),
+ *   },
+ * };
+ * export const pages: BagPages = {
+ *   [BagPageName.Saddle]: { contents: () => DI.ModelMgr.ModelSaddle.unworn },
+ * };
+ * ```
+ *
+ * Whatever a kind doesn't say is as with plain items. Screens are reached through `DI`, not imported.
+ */
+export interface GoodsFile {
+  kinds?: GoodsKinds;
+  /** What using an item does, by the `effectType` of its row. A tap on such items can open something of its own. */
+  effects?: ItemEffects;
+  pages?: BagPages;
+  /** What `getBagDataByBagType` gives. */
+  lists?: { readonly [Type in keyof BagLists]?: () => BagLists[Type] };
+}
+
+export type GoodsKinds = { readonly [Name in GoodsName]?: GoodsKind };
+
+export type ItemEffects = { readonly [Effect in keyof typeof ITEM_EFFECT_TYPE]?: ItemEffect };
+
+export interface ItemEffect extends GoodsTaps {
+  /** It counts also for items that are a kind of their own. */
+  isForAllItems?: boolean;
+}
+
+/** What happens when a player taps on goods. */
+export interface GoodsTaps {
+  /** What the tap opens, in the system's own words. Without it that has the name of the kind. */
+  tapKind?: BAG_ITEM_TYPE_CLICK;
+  /** Opens them from the bag. Without it their tips open, … */
+  open?(entry: BagEntry): unknown;
+  /** … on the page that decides what can be done with them. */
+  tips?: string;
+  /** Tells about them where they are only shown. Without it the tips do. */
+  tell?(goods: ShownGoods): unknown;
+  /** Leads from the tips to where they are used. Gives whether the tips can close. */
+  use?(refId: number): boolean;
+}
+
+export interface GoodsKind extends GoodsTaps {
+  isDebris?: boolean;
+  /** No two pieces are alike: a reward lists each one. */
+  isUnique?: boolean;
+  /** What objects of them call their ids, when it isn't `refId` or `itemRefId` and `uniqueId`. */
+  idNames?: { refId?: string; uniqueId: string };
+  /** How much the player owns, when that is no amount in the bag. */
+  count?(refId: number): number | undefined;
+  /** The page of the bag where their amounts lie, among those of other kinds. */
+  page?: BagPageName;
+  /** Those that lie among the items although the server keeps them elsewhere. */
+  amongItems?(): readonly CmdItemVO[];
+
+  // ---- What the player reads
+
+  /** Where it stands, when that isn't simply their row. */
+  facts?: OwnFacts;
+  /** All that the tips say, in place of the description with what follows. */
+  text?(refId: number): string | undefined;
+  attributes?(refId: number): readonly AttributeEffect[] | undefined;
+  skills?(refId: number): readonly number[] | undefined;
+  /** How much he owns and the ways to more, when the row doesn't list these. */
+  obtain?(refId: number): Partial<ObtainWays>;
+
+  // ---- How they look
+
+  cell?: GoodsPage;
+  /** Their name does not stand below the cell. */
+  isNameless?: boolean;
+  /** A tap on the cell does not tell about them. */
+  isSilent?: boolean;
+  /** They have a quality of their own in place of stars. */
+  isGraded?: boolean;
+  /** What stands on the cell, of what the screen gives. */
+  amounts?(given: Amounts): Amounts;
+  /** Shows those in a cell of the bag. Without it they have their number. */
+  show?(widget: ViewGoods, entry: BagEntry): unknown;
+}
+
+/** The columns that tell about goods. */
+export type FactsRow = Omit<GoodsRow, 'obtainMethod'>;
+
+export interface OwnFacts {
+  /** Tables beside those that hold the row. */
+  tables?: readonly TableName[];
+  row?(refId: number): FactsRow | undefined;
+  /** What the row doesn't say. */
+  more?(row: FactsRow): Partial<GoodsFacts>;
+}

@@ -1,0 +1,27 @@
+import { DI } from '#app/controller/di';
+import type { GoodsKinds } from '#app/widgets/goods-kind';
+
+/** What a badge has of which nobody says it. */
+const usual = { grade: 4, level: 1 };
+/** All badges are won there. */
+const wayToBadges = 147;
+
+export const kinds: GoodsKinds = {
+  HERO_BADGE: {
+    cell: 'equip',
+    isGraded: true,
+    amounts: ({ count, star, level }) => ({ count, star: star || usual.grade, level: level || usual.level }),
+    facts: {
+      tables: ['badgeIconRef', 'badgeGrowUpRef'],
+      row: refId => DI.Ref.RefMgrbadgeIconRef.getRef(['refId', 'rank'], refId, 1),
+      more({ refId }) {
+        const growth = DI.Ref.RefMgrbadgeGrowUpRef.getRef(['refId', 'level'], refId, 1);
+        return { actsOn: '作用于:武将装备', desc: growth?.skillDesc ?? '' };
+      },
+    },
+    obtain: refId => ({
+      owned: Number(DI.ModelMgr.ModelHeroBadge.isHaveThisBadge(refId)),
+      ways: [wayToBadges],
+    }),
+  },
+};

@@ -1,0 +1,7 @@
+import { BagPageName } from '#app/game/bag/main/bag-page-name';
+import type { GoodsKinds } from '#app/widgets/goods-kind';
+
+export const kinds: GoodsKinds = {
+  BEAUTY: { isSilent: true },
+  BEAUTY_DEBRIS: { page: BagPageName.Debris, isDebris: true, tips: '宝石碎片' },
+};
