@@ -70,6 +70,7 @@ export class App {
     await this.loadCommonUI();
     this.connectFramework();
     await this.createSDK();
+    if (!(await this.isUpToDate())) return;
     followHostVisibility();
     DI.submitCollect('start_game');
     await DI.GameStateMgr.startup();
@@ -183,5 +184,12 @@ export class App {
     }
     if (shell) reportNativeErrors(shell);
     Log.editLog = !shell && EngineMain.isBrowser && versionData.editType === '1' && versionData.isNeiWang();
+  }
+  private async isUpToDate(): Promise<boolean> {
+    const reason = await DI.SDKMgr.getSDK().wxCheckForUpdate();
+    if (!reason) return true;
+    console.error(reason);
+    DI.showTip(reason);
+    return false;
   }
 }

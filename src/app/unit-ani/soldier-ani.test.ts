@@ -52,6 +52,14 @@ it('does what it was asked for while it was loaded', async () => {
   expect(course(2000)).toEqual(['move']);
 });
 
+it('is seen although somebody else was told that it has loaded', async () => {
+  unit.destroy();
+  unit = new SoldierAni('soldierAni_赵云', false, () => unit.playMove());
+  await loaded();
+  expect(unit.playingCom?.visible).toBe(true);
+  expect(course(100)).toEqual(['move']);
+});
+
 describe('a loaded unit', () => {
   beforeEach(loaded);
 

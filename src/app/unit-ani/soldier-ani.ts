@@ -66,7 +66,7 @@ export class SoldierAni extends ScriptObject {
 
   /**
    * @param isCombat - moves at the speed of the battle
-   * @param loadedFunc - called when the unit can play, which it then does only when it is told to
+   * @param loadedFunc - called when the unit can play, before it begins with what it was asked for meanwhile
    */
   constructor(
     readonly pkgName: string,
@@ -154,8 +154,8 @@ export class SoldierAni extends ScriptObject {
     if (!this.isValid) return;
     this.runStep = 'loaded';
     this.resStep = 'loaded';
-    if (this.loadedFunc) this.loadedFunc();
-    else this.playNextAction();
+    this.loadedFunc?.();
+    if (!this.playAction) this.playNextAction();
   }
 
   // ---- What it does

@@ -30,7 +30,13 @@ export abstract class AppLayer<Proxy extends AnyProxy = AppLayerProxy> extends U
     this.getCloseBtn()?.setClick(this.unload, this);
   }
 
+  /** Closes the screen, unless it does already: it takes taps until it is gone. */
+  override unload(): void {
+    if (this.proxy.isLoad) super.unload();
+  }
+
   override onBackgroundClick(): void {
+    if (!this.proxy.isLoad) return;
     const button = this.getCloseBtn();
     if (!(this.blackClose ?? !!button)) return;
     if (button) button.bubble(new UIEvent('click', button));

@@ -323,9 +323,12 @@ describe('layers', () => {
     question.load();
     await screensSettled();
     expect(seen()).toEqual(['LayerPage', 'LayerPage', 'background', 'LayerPage']);
+    const closed = vi.spyOn(manager, 'unload');
     const tapBeside = async () => {
-      root.pointerDown(0, 20, 20);
-      root.pointerUp(0, 20, 20);
+      for (const finger of [0, 1]) {
+        root.pointerDown(finger, 20, 20);
+        root.pointerUp(finger, 20, 20);
+      }
       await screensSettled();
     };
     question.ui!.blackClose = false;
@@ -337,6 +340,7 @@ describe('layers', () => {
     expect(seen()).toEqual(['LayerPage', 'background', 'LayerPage']);
     await tapBeside();
     expect([seen(), UIMgrConfig.instance.getBackground().visible]).toEqual([['LayerPage'], false]);
+    expect(closed).toHaveBeenCalledTimes(2);
   });
 });
 

@@ -10,7 +10,7 @@ export class CtrlPlayer extends CtrlBehavior {
   declare static readonly instance: CtrlPlayer;
 
   private readonly PlayerMain = this.createUI(PlayerMain);
-  private readonly PlayerExteriorMain = placeholder();
+  private readonly PlayerExteriorMain = placeholder({ isLoad: false });
   private readonly PlayerOther = placeholder();
   private readonly PlayerTitleUp = placeholder();
   private readonly PanelPlayerGifts = placeholder();
@@ -21,9 +21,10 @@ export class CtrlPlayer extends CtrlBehavior {
     return this.PlayerMain;
   }
 
-  /** Opens what the player can wear. The tabs are numbered from 0 on. */
-  showLayerExteriorMain(tab: number): void {
+  /** Opens what the player can wear. The tabs are numbered from 0 on. Gives whether it opens. */
+  showLayerExteriorMain(tab: number): boolean {
     this.PlayerExteriorMain.load(tab);
+    return this.PlayerExteriorMain.isLoad;
   }
 
   showLayerTitleUp(titleRefId: number): void {

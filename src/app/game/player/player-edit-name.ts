@@ -52,12 +52,15 @@ class PanelPlayerEditName extends GamePanel<PlayerEditName> {
   }
 
   private async onBtnSureClick(): Promise<void> {
-    if (!this.input.text.length) {
+    const { text } = this.input;
+    // The question about the price may be answered when this panel is closed.
+    const name = text.trim();
+    if (!text.length) {
       FW.showTip(FW.G_W('请输入新的名字'));
       return;
     }
     if (this.free) {
-      await this.callChangeName();
+      await this.callChangeName(name);
       return;
     }
     const price = await readPrice();
@@ -65,12 +68,11 @@ class PanelPlayerEditName extends GamePanel<PlayerEditName> {
     DI.CtrlMgr.CtrlTip.showPanelTip({
       tip: `${FW.G_W('是否消耗')}${price}${FW.G_W(' 修改名字?')}`,
       isDouble: true,
-      rightCallback: () => this.callChangeName(),
+      rightCallback: () => this.callChangeName(name),
     });
   }
 
-  private async callChangeName(): Promise<void> {
-    const name = this.input.text.trim();
+  private async callChangeName(name: string): Promise<void> {
     if (stripscript(name) !== name.length) {
       FW.showTip(FW.G_W('只能输入中英文或数字'));
       return;

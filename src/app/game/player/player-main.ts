@@ -83,8 +83,7 @@ class LayerPlayerMain extends GameLayer<PlayerMain> {
   }
 
   private openWardrobe(tab: number): void {
-    this.unload();
-    DI.CtrlMgr.CtrlPlayer.showLayerExteriorMain(tab);
+    if (DI.CtrlMgr.CtrlPlayer.showLayerExteriorMain(tab)) this.unload();
   }
 }
 

@@ -1,6 +1,7 @@
 import { resolveObjectURL } from 'node:buffer';
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { notOpenText } from '#app/controller/placeholder';
 import { toServerRecords } from '#app/game/start-up/server-record';
 import { EngineMain } from '#engine/engine-main';
 import { UIMgr } from '#framework/ui/ui-mgr';
@@ -67,6 +68,11 @@ describe('the profile', () => {
     expect([choose(provinces, 2), choose(cities, 2), choose(provinces, 3)]).toEqual([301, 303, 401]);
   });
 
+  it('stays open when what a key leads to is not', async () => {
+    await tap(com().tm('按钮_称号'));
+    expect([profile.isLoad, game.tips.at(-1)]).toEqual([true, notOpenText]);
+  });
+
   it('closes for the record of a hero, if there is one', async () => {
     const tapHero = async () => {
       await tap(com().tm('list_heros', List).children[0]);
@@ -108,6 +114,13 @@ describe('a new name', () => {
     // Whoever taps twice pays once.
     await Promise.all([rightCallback(), rightCallback()]);
     expect([game.player.role.nickname, game.player.count(100002)]).toEqual(['翼德', 2000]);
+
+    await screensSettled();
+    await enter('云长');
+    panel()!.unload();
+    await screensSettled();
+    await showPanelTip.mock.lastCall![0].rightCallback();
+    expect(game.player.role.nickname).toBe('云长');
   });
 });
 

@@ -57,6 +57,11 @@ export abstract class SDKInterface extends ScriptObject {
   /** Makes the channel ready. Nobody logs in before. */
   abstract init(): Promise<void> | void;
 
+  /** Asks the host for a newer client. Gives why the game can't start before that; nothing when it can. */
+  async wxCheckForUpdate(): Promise<string | null> {
+    return null;
+  }
+
   /** The player has accepted the agreement: the time to ask for permissions. The login goes on when this is true. */
   abstract afterAgreement(): boolean;
 
