@@ -1,4 +1,5 @@
 import type { Tables } from '#app/ref/ref-rows';
+import type { Privileges } from './shared/privilege';
 
 /** What heroes say on the march. */
 const words = [
@@ -27,6 +28,12 @@ const words = [
   '投降不杀！',
   '主公英明！',
 ];
+
+const hour = 3600;
+
+export const privileges = {
+  onHookTimeBuff: { type: 1, name: '挂机时长上限', atVip: level => Math.floor(level / 2) * hour },
+} satisfies Privileges;
 
 export default {
   autoTalkRef: words.map((content, index) => ({ refId: index + 1, content })),

@@ -14,6 +14,7 @@ async function checkSoldOut(): Promise<boolean> {
 
 export default {
   Weekend: {
+    tables: ['rechargeTypeRef_2101'],
     end: ({ endTime }) => endTime,
     onRecord({ endTime }) {
       DI.ModelMgr.ModelAct.weekPreferentialEndTime = endTime;

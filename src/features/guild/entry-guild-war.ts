@@ -15,6 +15,7 @@ function wordOf({ extend }: CmdDisplayVO): string | undefined {
 
 export default {
   Guildwar: {
+    tables: ['guildwarStatusRef'],
     badges: ['RDGuildWarAll'],
     end: ({ endTime }) => endTime,
     text(secondsLeft, record) {

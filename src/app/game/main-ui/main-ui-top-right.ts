@@ -69,12 +69,9 @@ export class LayerMainUITopRight extends GameLayerUI<MainUITopRight> {
   private hasShownSuperGift = false;
 
   override readonly tables = [
-    'functionActOpenRef',
-    'guildwarStatusRef',
-    'rechargeTypeRef_2101',
-    'customerServiceConfigRef',
-    'extraVipServiceConfigRef',
-  ] as const;
+    'functionActOpenRef' as const,
+    ...allEntries.flatMap(({ tables = [] }) => tables),
+  ];
 
   override async preloadRefs(): Promise<void> {
     await Promise.all([super.preloadRefs(), FW.UIPackageMgr.loadByPkgNameAsync('公用0组件')]);

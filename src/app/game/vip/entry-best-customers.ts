@@ -21,6 +21,7 @@ function settingOf(table: ServiceTable, key: string): number {
 
 export default {
   SVIP: {
+    tables: ['customerServiceConfigRef'],
     isShown() {
       const { trueRechargeNum } = DI.ModelMgr.ModelRecharge;
       const limit = settingOf('customerServiceConfigRef', 'svipRechargeLimit') || usualRechargeLimit;
@@ -28,6 +29,7 @@ export default {
     },
   },
   Extra_SVIP: {
+    tables: ['extraVipServiceConfigRef'],
     badges: ['RDExtraVIPReward'],
     isShown: () => !!config().extraVipOpen && isLongHere('extraVipServiceConfigRef'),
   },

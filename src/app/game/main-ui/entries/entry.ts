@@ -2,9 +2,12 @@ import type { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { RedDotName } from '#app/game/red-dot/badge-rules';
 import type { OpenFunction } from '#app/game/system-task/jump-targets';
 import type { CmdDisplayVO } from '#app/generated/messages';
+import type { TableName } from '#app/ref/table-names';
 
 /** What the bar of activities has to know of an offer, an event or a service. Most need little of it. */
 export interface Entry {
+  /** The reference tables that all this reads. They are loaded with the bar. */
+  readonly tables?: readonly TableName[];
   /** What opens: a tap on its button and all other ways lead there. */
   readonly open?: OpenFunction;
   /** Its button is lit while one of these badges is. */

@@ -1,0 +1,12 @@
+import type { Tables } from '#app/ref/ref-rows';
+import { eventButton } from './shared/event-button';
+
+export default {
+  functionActOpenRef: [
+    eventButton('Banquet', '盛宴', 180),
+    eventButton('Banquet2', '盛宴', 190),
+    eventButton('Banquet3', '盛宴', 200),
+    eventButton('Banquet4', '盛宴', 210),
+    eventButton('Banquet5', '盛宴', 220),
+  ],
+} satisfies Tables;

@@ -1,0 +1,63 @@
+import { eActivityCopyPrice } from '#app/enum/shop';
+import type { Tables } from '#app/ref/ref-rows';
+import { numbers } from './shared/curves';
+import type { Privileges } from './shared/privilege';
+
+const diamonds = 100002;
+
+export const privileges = {
+  fastOnHookFreeCount: { type: 2, name: '免费快速作战', atVip: level => 1 + Math.floor(level / 5) },
+  fastOnHookBuyCount: {
+    type: 3,
+    name: '快速作战购买',
+    atVip: level => 2 + level,
+    line: times => `快速作战每日可购买${times}次`,
+  },
+} satisfies Privileges;
+
+/** The cards for more quick fights, each for sale when the player has the one before. */
+const cards = [
+  { refId: 8010103, goodsId: 'pay_30', more: 1 },
+  { refId: 8010203, goodsId: 'pay_68', more: 2 },
+  { refId: 8010303, goodsId: 'pay_128', more: 3 },
+];
+
+const cardTexts = (text: (more: number) => string) =>
+  Object.fromEntries(cards.map(({ refId, more }) => [refId, text(more)]));
+
+export default {
+  rechargeTypeRef_801: cards.map(({ refId, goodsId, more }) => ({
+    refId,
+    goodsId,
+    name: '扫荡特权',
+    count: 1,
+    reward: [
+      { refId: diamonds, number: 300 * more },
+      { refId: 200005, number: 5 * more },
+      { refId: 200003, number: 100 * more },
+    ],
+  })),
+
+  privilegeRef: cards.map(({ refId }, index) => ({
+    refId,
+    name: '扫荡特权',
+    preRefId: cards[index - 1]?.refId,
+    effect: [{ type: privileges.fastOnHookFreeCount.type, number: 1 }],
+  })),
+
+  mainStageConfigRef: [
+    { key: 'noActiveFightTips', value: '激活扫荡特权，每日多一次免费快速作战' },
+    { key: 'quickFightTips', value: cardTexts(more => `扫荡特权生效中，每日多${more}次免费快速作战`) },
+    { key: 'quickShowTips', value: cardTexts(more => `激活后每日共多${more}次免费快速作战`) },
+  ],
+
+  gamePriceRef: [
+    ...numbers(1, 20).map(time => price(eActivityCopyPrice.ON_HOOK_FAST, time, 50 + 25 * (time - 1))),
+    // For those that the world's level gives.
+    ...numbers(1, 10).map(time => price(30, time, 40 * time)),
+  ],
+} satisfies Tables;
+
+function price(type: number, time: number, number: number) {
+  return { refId: type * 1000 + time, type, time, cost: [{ refId: diamonds, number }] };
+}
