@@ -31,7 +31,8 @@ import { GameBehavior } from './game-behavior';
  * }
  * ```
  *
- * From then on it is `DI.ModelMgr.ModelMail` everywhere.
+ * From then on it is `DI.ModelMgr.ModelMail` everywhere. One that has several jobs consists of small models, one for
+ * each: `src/app/game/stage/model-stage.ts` shows how.
  */
 export class ModelBehavior extends GameBehavior {
   static override __cname = 'ModelBehavior';

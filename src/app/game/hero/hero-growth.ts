@@ -1,3 +1,4 @@
+import { ModelBehavior } from '#app/base/model-behavior';
 import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
@@ -40,7 +41,6 @@ import {
   getHeroCanStarUpStuff,
 } from './growth/star-up-material';
 import { lockText, unlocks } from './growth/unlocks';
-import { HeroRequests } from './hero-requests';
 import { RDHeroSkin } from './rd-hero-skin';
 import { isInTeam } from './team-membership';
 
@@ -51,7 +51,7 @@ import { isInTeam } from './team-membership';
  * const { num, tip } = DI.ModelMgr.ModelHero.getHeroCanLvUp(hero);
  * ```
  */
-export abstract class HeroGrowth extends HeroRequests {
+export class HeroGrowth extends ModelBehavior {
   static override __cname = 'HeroGrowth';
 
   // ---- His own growth

@@ -59,7 +59,7 @@ declare module '#app/controller/di-event-center' {
  * if (await DI.ModelMgr.ModelHero.cmdMonsterLevelUpReqMsg(hero.monsterUniqueId, 1)) this.playLevelUp();
  * ```
  */
-export abstract class HeroRequests extends ModelBehavior {
+export class HeroRequests extends ModelBehavior {
   static override __cname = 'HeroRequests';
 
   // ---- Growing

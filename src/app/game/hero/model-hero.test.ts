@@ -13,7 +13,6 @@ let heroes: CmdMonsterVO[];
 
 beforeAll(async () => {
   game = await LocalGame.enter();
-  await model.enter();
   heroes = model.getAllCmdHero();
 });
 

@@ -1,3 +1,4 @@
+import { modelOf } from '#app/base/model-of';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { FormationType } from '#app/enum/formation';
@@ -17,6 +18,7 @@ import type { Int64 } from '#framework/proto/int64';
 import type { Body } from '#framework/proto/messages';
 import { HeroGrowth } from './hero-growth';
 import { powerOf, sortByCamp, sortByLockOrBattle, sortByStar, sortHero } from './hero-order';
+import { HeroRequests } from './hero-requests';
 import { askToChangeTeam, askToLeaveTeams, leaveTeam } from './leave-teams';
 import { MaterialPicks } from './material-picks';
 import { isInTeam, relieves, type TeamsOrPlaces, teamsOf } from './team-membership';
@@ -52,7 +54,7 @@ const heroTables = [
  *
  * The records are the server's own: who wants to change a team works on a copy and sends it.
  */
-export class ModelHero extends HeroGrowth {
+export class ModelHero extends modelOf({ growth: HeroGrowth, requests: HeroRequests }) {
   static override __cname = 'ModelHero';
   declare static readonly instance: ModelHero;
 

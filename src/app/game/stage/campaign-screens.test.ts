@@ -21,8 +21,6 @@ beforeAll(async () => {
   for (const method of ['log', 'error'] as const) vi.spyOn(Log.instance, method).mockImplementation(() => {});
   vi.spyOn(console, 'log').mockImplementation(() => {});
   game = await LocalGame.enter();
-  await DI.ModelMgr.ModelStage.enter();
-  await DI.ModelMgr.ModelStage.afterEnterGame();
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showTip').mockImplementation(showTip);
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(() => {});
 });

@@ -14,8 +14,6 @@ const open = () => UIMgr.instance.getAllRunning().map(({ className }) => classNa
 beforeAll(async () => {
   vi.spyOn(Log.instance, 'log').mockImplementation(() => {});
   await LocalGame.enter();
-  await DI.ModelMgr.enter();
-  await DI.ModelMgr.afterEnterGame();
 });
 
 it('opens and closes the bars of the campaign together, and leaves windows alone', async () => {

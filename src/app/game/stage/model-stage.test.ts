@@ -10,8 +10,6 @@ let updates = 0;
 
 beforeAll(async () => {
   game = await LocalGame.enter();
-  await model.enter();
-  await model.afterEnterGame();
   DI.DIEvent.addEvent(DIEventType.STAGE_INFO_UPDATE, {}, () => updates++);
 });
 

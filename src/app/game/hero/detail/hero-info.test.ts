@@ -29,7 +29,6 @@ beforeAll(() => {
 
 beforeEach(async () => {
   game = await LocalGame.enter();
-  await ModelHero.instance.enter();
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showTip').mockImplementation(showTip);
   vi.spyOn(DI.CtrlMgr.CtrlAudio, 'playSound').mockImplementation(() => {});
   showTip.mockClear();

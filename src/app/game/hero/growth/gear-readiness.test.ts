@@ -15,7 +15,6 @@ let hero: CmdMonsterVO;
 
 beforeEach(async () => {
   game = await LocalGame.enter();
-  await model.enter();
   await model.exit();
   [hero] = DI.CacheMgr.getTlCmdHero();
 });

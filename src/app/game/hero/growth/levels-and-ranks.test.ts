@@ -15,7 +15,6 @@ let game: LocalGame;
 
 beforeAll(async () => {
   game = await LocalGame.enter();
-  await model.enter();
 });
 
 /** The first hero of the player in another state, who owns just as much as he is given. */

@@ -16,7 +16,6 @@ let hero: CmdMonsterVO;
 
 beforeEach(async () => {
   game = await LocalGame.enter();
-  await model.enter();
   model.clearTempMaterial();
   [hero] = own(zhaoYun);
 });

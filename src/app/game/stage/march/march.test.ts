@@ -30,8 +30,6 @@ beforeAll(async () => {
   vi.spyOn(Log.instance, 'log').mockImplementation(() => {});
   vi.spyOn(Log.instance, 'warn').mockImplementation(() => {});
   game = await LocalGame.enter();
-  await DI.ModelMgr.enter();
-  await DI.ModelMgr.afterEnterGame();
   vi.spyOn(DI, 'showTipFW').mockImplementation(text => void tips.push(text));
   DI.DIEvent.addEvent(STAGE_ENEMY_DIE, {}, () => fallen++);
 });

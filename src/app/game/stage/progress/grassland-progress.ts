@@ -1,6 +1,6 @@
+import { ModelBehavior } from '#app/base/model-behavior';
 import { DI } from '#app/controller/di';
 import { RequestBattleHorseSteppeInfo, RequestMonsterFormationParam } from '#app/generated/requests';
-import { PalaceProgress } from './palace-progress';
 
 /** Stages of the grassland are numbered from here on. */
 const beforeFirstStage = 57_000_000;
@@ -9,17 +9,17 @@ const beforeFirstStage = 57_000_000;
 const autoKey = 'isAuto';
 
 /** How far the player has come on the grassland. Ask with `requestGrasslandInfo` before reading the rest. */
-export abstract class GrasslandProgress extends PalaceProgress {
+export class GrasslandProgress extends ModelBehavior {
   static override __cname = 'GrasslandProgress';
 
   /** Whether the next stage of the grassland is fought by itself after a victory. */
   isAutoBattleNextGrassand = false;
 
-  private highestPassed = 0;
+  #highestPassed = 0;
 
   /** How many stages the player has won. */
   getGrasslandTotalPassStage(): number {
-    return this.highestPassed % beforeFirstStage;
+    return this.#highestPassed % beforeFirstStage;
   }
 
   /** The number of the stage that comes next. After the last one it is that one again. */
@@ -28,19 +28,19 @@ export abstract class GrasslandProgress extends PalaceProgress {
   }
 
   getGrasslandNextStageRefId(): number {
-    const next = (this.highestPassed || beforeFirstStage) + 1;
-    const isOver = this.highestPassed && !DI.Ref.RefMgrstageRef_57.getRef('stageRefId', next);
-    return isOver ? this.highestPassed : next;
+    const next = (this.#highestPassed || beforeFirstStage) + 1;
+    const isOver = this.#highestPassed && !DI.Ref.RefMgrstageRef_57.getRef('stageRefId', next);
+    return isOver ? this.#highestPassed : next;
   }
 
   async requestGrasslandInfo(): Promise<void> {
     this.updateAutoBattleNextGrassland();
     const answer = await DI.Net.send(new RequestBattleHorseSteppeInfo());
-    if (answer) this.highestPassed = answer.cmdBattleHorsePlayerSteppe.steppeMaxPassStageRefId;
+    if (answer) this.#highestPassed = answer.cmdBattleHorsePlayerSteppe.steppeMaxPassStageRefId;
   }
 
   async sendStageGrasslandAutoMark(on: boolean): Promise<void> {
-    const teamRefId = this.grasslandTeam;
+    const teamRefId = this.#grasslandTeam;
     const param = [{ key: autoKey, value: Number(on) }];
     const answer = await DI.Net.send(new RequestMonsterFormationParam({ teamRefId, param }));
     if (answer) this.updateAutoBattleNextGrassland();
@@ -48,12 +48,12 @@ export abstract class GrasslandProgress extends PalaceProgress {
 
   /** Reads the switch as the server keeps it with the team. */
   updateAutoBattleNextGrassland(): void {
-    const team = DI.CacheMgr.getCmdFormationVO(this.grasslandTeam);
+    const team = DI.CacheMgr.getCmdFormationVO(this.#grasslandTeam);
     const kept = team?.param.findLast(({ key }) => key === autoKey);
     if (kept) this.isAutoBattleNextGrassand = kept.value === 1;
   }
 
-  private get grasslandTeam(): number {
+  get #grasslandTeam(): number {
     return DI.Ref.RefMgrteamRef.getRef('key', 'battleHorse')?.refId ?? 0;
   }
 }

@@ -1,9 +1,9 @@
+import { ModelBehavior } from '#app/base/model-behavior';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import type { CmdOnlineRewardInfoRspMsg, CmdOnlineRewardTakeRspMsg } from '#app/generated/messages';
 import { RequestOnlineRewardInfo, RequestOnlineRewardTake } from '#app/generated/requests';
 import type { RefRow } from '#app/ref/ref-rows';
-import { GrasslandProgress } from './grassland-progress';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
@@ -26,8 +26,10 @@ export interface OnlineRewardInfo {
 }
 
 /** Rewards for the time that the player spends in the game each day. `ModelTime` counts it. */
-export abstract class OnlineRewards extends GrasslandProgress {
+export class OnlineRewards extends ModelBehavior {
   static override __cname = 'OnlineRewards';
+
+  override readonly tables = ['onlineRewardRef'] as const;
 
   /** The rewards that he has taken today. */
   onlineReceivedId: readonly number[] = [];

@@ -1,3 +1,4 @@
+import { ModelBehavior } from '#app/base/model-behavior';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { eCommonTrialStageStatus, PlayType } from '#app/enum/campaign';
@@ -5,7 +6,6 @@ import type { CmdCommonTrialInfoRspMsg } from '#app/generated/messages';
 import { RequestCommonTrialInfo } from '#app/generated/requests';
 import { NetSocket } from '#framework/net-socket';
 import { type ChainedStage, StageChain } from './stage-chain';
-import { StageTasks } from './stage-tasks';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
@@ -14,31 +14,32 @@ declare module '#app/controller/di-event-center' {
 }
 
 /** How deep the player has come in the underground palace. */
-export abstract class PalaceProgress extends StageTasks {
+export class PalaceProgress extends ModelBehavior {
   static override __cname = 'PalaceProgress';
 
   /** The floor that is fought next, or the last one. Nothing before the server has told. */
   currentDG_StageId: number | undefined;
   /** How often the floor before it can still be swept today. */
   dg_times = 0;
+  /** Whether the next floor is fought by itself after a victory. */
   isAutoBattleNextDG = false;
 
-  private palace: StageChain | undefined;
+  #palace: StageChain | undefined;
 
   override async afterEnterGame(): Promise<void> {
     await super.afterEnterGame();
     this.getDgTmStageMain(true);
-    this.listen(NetSocket.msgEventProxy, 'CmdCommonTrialOverChallengeBC', this.onCmdMainStageChangeDGBC);
+    this.listen(NetSocket.msgEventProxy, 'CmdCommonTrialOverChallengeBC', this.#onCmdMainStageChangeDGBC);
   }
 
   /** The floors by their ids. */
   getDgTmStageMain(rebuild = false): ReadonlyMap<number, ChainedStage> {
-    return this.palaceChain(rebuild).stages;
+    return this.#palaceChain(rebuild).stages;
   }
 
   /** The floor at a place, 0 for the first one. After the last one comes that one again. */
   getDgStageMainRefIdWithIndex(index: number): number | undefined {
-    const chain = this.palaceChain();
+    const chain = this.#palaceChain();
     return chain.idAt(index) ?? chain.idAt(index - 1);
   }
 
@@ -54,12 +55,12 @@ export abstract class PalaceProgress extends StageTasks {
     return answer;
   }
 
-  private onCmdMainStageChangeDGBC(): void {
+  #onCmdMainStageChangeDGBC(): void {
     void this.cmdCommonTrialInfoReqMsg();
   }
 
-  private palaceChain(rebuild = false): StageChain {
-    if (rebuild || !this.palace) this.palace = new StageChain(DI.Ref.RefMgrstageRef_32.getRefAll());
-    return this.palace;
+  #palaceChain(rebuild = false): StageChain {
+    if (rebuild || !this.#palace) this.#palace = new StageChain(DI.Ref.RefMgrstageRef_32.getRefAll());
+    return this.#palace;
   }
 }

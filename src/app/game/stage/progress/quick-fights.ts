@@ -1,3 +1,4 @@
+import { ModelBehavior } from '#app/base/model-behavior';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import type {
@@ -11,7 +12,6 @@ import {
   RequestMainWorldInfo,
   RequestMainWorldLevelBuyCount,
 } from '#app/generated/requests';
-import { StageChallenges } from './stage-challenges';
 
 /** How many quick fights the player has had, and how many the world's level has given him. */
 type Counts = Pick<
@@ -20,10 +20,10 @@ type Counts = Pick<
 >;
 
 /** Quick fights bring at once what the team would earn in two hours. The server knows how many are left. */
-export abstract class QuickFights extends StageChallenges {
+export class QuickFights extends ModelBehavior {
   static override __cname = 'QuickFights';
 
-  protected fastCounts: Counts = {
+  #counts: Counts = {
     costFastMainCount: 0,
     freeFastMainCount: 0,
     worldLevelFastMainCount: 0,
@@ -32,32 +32,32 @@ export abstract class QuickFights extends StageChallenges {
 
   /** Those of today that were paid. */
   getCostFastMainCount(): number {
-    return this.fastCounts.costFastMainCount;
+    return this.#counts.costFastMainCount;
   }
 
   getFreeFastMainCount(): number {
-    return this.fastCounts.freeFastMainCount;
+    return this.#counts.freeFastMainCount;
   }
 
   /** Those that the world's level has given, and those of them that were bought. */
   getWorldLevelFastMainCount(): number {
-    return this.fastCounts.worldLevelFastMainCount;
+    return this.#counts.worldLevelFastMainCount;
   }
 
   getWorldLevelFastMainBuyCount(): number {
-    return this.fastCounts.worldLevelFastMainBuyCount;
+    return this.#counts.worldLevelFastMainBuyCount;
   }
 
   async requestCmdFastMain(): Promise<CmdFastMainRspMsg | undefined> {
     const answer = await DI.Net.send(new RequestFastMain());
-    if (answer) this.takeCounts(answer);
+    if (answer) this.#update(answer);
     return answer;
   }
 
   /** Buys one of those that the world's level gives. */
   async requestCmdMainWorldLevelBuyCount(): Promise<CmdMainWorldLevelBuyCountRspMsg | undefined> {
     const answer = await DI.Net.send(new RequestMainWorldLevelBuyCount());
-    if (answer) this.takeCounts(answer);
+    if (answer) this.#update(answer);
     return answer;
   }
 
@@ -65,8 +65,13 @@ export abstract class QuickFights extends StageChallenges {
     return DI.Net.send(new RequestMainWorldInfo());
   }
 
-  private takeCounts(counts: Partial<Counts>): void {
-    this.fastCounts = { ...this.fastCounts, ...counts };
+  /** Takes over what an answer says of them. */
+  takeFastCounts(counts: Partial<Counts>): void {
+    this.#counts = { ...this.#counts, ...counts };
+  }
+
+  #update(counts: Partial<Counts>): void {
+    this.takeFastCounts(counts);
     DI.DIEvent.dispatchEvent(DIEventType.STAGE_INFO_UPDATE);
   }
 }

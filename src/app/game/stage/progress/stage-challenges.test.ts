@@ -13,8 +13,6 @@ let isRunning = false;
 
 beforeAll(async () => {
   game = await LocalGame.enter();
-  await model.enter();
-  await model.afterEnterGame();
   const { CtrlBattle } = DI.CtrlMgr;
   vi.spyOn(CtrlBattle, 'enterBattle').mockImplementation(battle => battles.push(battle));
   vi.spyOn(CtrlBattle.battleMgr, 'checkIsCombat').mockImplementation(() => isRunning);

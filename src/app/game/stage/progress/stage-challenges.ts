@@ -1,11 +1,10 @@
+import { ModelBehavior } from '#app/base/model-behavior';
 import { DI } from '#app/controller/di';
 import { PlayType } from '#app/enum/campaign';
 import type { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { RequestCommonTrialIsAuto, RequestMainIsAuto, RequestStartBattle } from '#app/generated/requests';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
-import { OnlineRewards } from './online-rewards';
-import type { ChainedStage } from './stage-chain';
 
 /** Stages that unlock something are written as ids of the first chapter, which here is as long as it needs to be. */
 const beforeFirstStage = 10_010_100;
@@ -20,8 +19,10 @@ type ShowFlag = 'ishowBattle' | 'ishowBattleG' | 'ishowBattleGrassland';
  * ModelStage.startChallenge(ModelStage.getBattleStageId()!, true);
  * ```
  */
-export abstract class StageChallenges extends OnlineRewards {
+export class StageChallenges extends ModelBehavior {
   static override __cname = 'StageChallenges';
+
+  override readonly tables = ['constantConfigRef'] as const;
 
   // Whether the next battle is shown. One of which the player has walked away goes on unseen, and so do those after it.
   ishowBattle = true;
@@ -35,35 +36,32 @@ export abstract class StageChallenges extends OnlineRewards {
   fightNext = false;
   dg_fightNext = false;
 
-  abstract getBattleStageId(): number | undefined;
-  abstract getTmStageMain(): ReadonlyMap<number, ChainedStage>;
-
   // ---- Battles. Nothing begins when the server refuses.
 
   /** @param show - brings the player to the battle, also when he has walked away from the one before */
   startChallenge(stageRefId: number, show = false): Promise<void> {
     this.ishowBattle ||= show;
-    return this.begin(stageRefId, 'ishowBattle');
+    return this.#begin(stageRefId, 'ishowBattle');
   }
 
   /** The same for the underground palace. While one of its battles still runs it goes back to that one. */
   startChallengeDG(stageRefId: number, show = false): Promise<void> {
     this.ishowBattleG ||= show;
-    return this.beginUnlessRunning(stageRefId, 'ishowBattleG');
+    return this.#beginUnlessRunning(stageRefId, 'ishowBattleG');
   }
 
   /** The same for the grassland. */
   startChallengeGrassLand(stageRefId: number, show = false): Promise<void> {
     this.ishowBattleGrassland ||= show;
-    return this.beginUnlessRunning(stageRefId, 'ishowBattleGrassland');
+    return this.#beginUnlessRunning(stageRefId, 'ishowBattleGrassland');
   }
 
-  private async beginUnlessRunning(stageRefId: number, flag: ShowFlag): Promise<void> {
+  async #beginUnlessRunning(stageRefId: number, flag: ShowFlag): Promise<void> {
     const { battleMgr } = DI.CtrlMgr.CtrlBattle;
-    if (!battleMgr.checkIsCombat(stageRefId, this[flag])) await this.begin(stageRefId, flag);
+    if (!battleMgr.checkIsCombat(stageRefId, this[flag])) await this.#begin(stageRefId, flag);
   }
 
-  private async begin(stageRefId: number, flag: ShowFlag): Promise<void> {
+  async #begin(stageRefId: number, flag: ShowFlag): Promise<void> {
     // The result shows what the battle has added to these.
     const { level: lv, levelExp: exp } = DI.CacheMgr.getCmdPlayer() ?? {};
     const answer = await DI.Net.send(new RequestStartBattle({ stageRefId }));
@@ -84,9 +82,10 @@ export abstract class StageChallenges extends OnlineRewards {
     key: eCARD_FUNCTION_TYPE,
     showTip = true,
   ): { isOpen: boolean; checkBoxState: boolean } {
+    const { ModelStage } = DI.ModelMgr;
     const stages = DI.Ref.RefMgrconstantConfigRef.getRef('key', 'autoBattle')?.value ?? {};
     const needed = Number(stages[key] ?? beforeFirstStage) - beforeFirstStage;
-    const next = this.getTmStageMain().get(this.getBattleStageId() ?? 0);
+    const next = ModelStage.getTmStageMain().get(ModelStage.getBattleStageId() ?? 0);
     if (!next) return { isOpen: false, checkBoxState: false };
     if (next.index < needed) {
       checkbox.selected = false;
@@ -105,6 +104,6 @@ export abstract class StageChallenges extends OnlineRewards {
   async sendStageDGAutoMark(on: boolean): Promise<void> {
     const request = new RequestCommonTrialIsAuto({ isAutoBattle: Number(on), type: PlayType.digong });
     const answer = await DI.Net.send(request);
-    if (answer) this.isAutoBattleNextDG = answer.isAutoBattle === 1;
+    if (answer) DI.ModelMgr.ModelStage.isAutoBattleNextDG = answer.isAutoBattle === 1;
   }
 }

@@ -11,8 +11,6 @@ import { StageTasks } from './stage-tasks';
 
 const { TaskState_Accepted, TaskState_Achieved, TaskState_Finished } = TaskState;
 
-class Tasks extends StageTasks {}
-
 const row = (taskRefId: number, type: string, target: number) =>
   ({ taskRefId, finishCondition: { type, target } }) as TaskRow;
 
@@ -31,7 +29,7 @@ const task = (taskRefId: number, status = TaskState_Accepted, progress = 0): Cmd
 
 /** The lists that were told to have changed, once for each update. */
 const updates: TaskType[][] = [];
-let model: Tasks;
+let model: StageTasks;
 const showReward = vi.fn();
 
 function answer(message: object | undefined): void {
@@ -46,7 +44,7 @@ beforeAll(() => {
 });
 
 beforeEach(async () => {
-  model = new Tasks();
+  model = new StageTasks();
   await model.enter();
   answer({ task: [501, 502, 503, 4901].map(id => task(id)), activePoints: 7, receivedActiveReward: [1] });
   await model.requestCmdTaskList([TaskType.STAGE, TaskType.Gem]);

@@ -66,24 +66,21 @@ const stageNumber = (stageRefId: number): number => stageRefId % 100;
  *
  * The tasks are the model's own: one whose reward is taken changes in place.
  */
-export abstract class StageTasks extends ModelBehavior {
+export class StageTasks extends ModelBehavior {
   static override __cname = 'StageTasks';
+
+  override readonly tables = listedTypes.map(type => `taskRef_${type}` as const);
 
   /** What the player has bought of each list that has a pass. */
   readonly payInfo = new Map<TaskType, CmdRechargeTypeInfo>();
 
-  private readonly tasks = new Map<number, CmdTaskVO>();
-  private activePoints = 0;
-  private receivedActiveReward: readonly number[] = [];
-
-  override async enter(): Promise<void> {
-    await super.enter();
-    await Promise.all(listedTypes.map(type => tableOf(type).preloadRef()));
-  }
+  readonly #tasks = new Map<number, CmdTaskVO>();
+  #activePoints = 0;
+  #receivedActiveReward: readonly number[] = [];
 
   override async exit(): Promise<void> {
     await super.exit();
-    this.tasks.clear();
+    this.#tasks.clear();
     this.payInfo.clear();
   }
 
@@ -93,11 +90,11 @@ export abstract class StageTasks extends ModelBehavior {
   getTlCmdTaskVOByType(type: TaskType): CmdTaskVO[] {
     const listed = listedTypes.find(known => known === type);
     const rows = listed ? tableOf(listed).getRefAll() : [];
-    return rows.flatMap(({ taskRefId }) => this.tasks.get(taskRefId) ?? []);
+    return rows.flatMap(({ taskRefId }) => this.#tasks.get(taskRefId) ?? []);
   }
 
   getCmdTaskVOByRefId(taskRefId: number): CmdTaskVO | undefined {
-    return this.tasks.get(taskRefId);
+    return this.#tasks.get(taskRefId);
   }
 
   /**
@@ -119,11 +116,11 @@ export abstract class StageTasks extends ModelBehavior {
   }
 
   getActivePoints(): number {
-    return this.activePoints;
+    return this.#activePoints;
   }
 
   getTlReceivedActiveReward(): readonly number[] {
-    return this.receivedActiveReward;
+    return this.#receivedActiveReward;
   }
 
   // ---- What is asked of the server. Nothing comes back when it refuses.
@@ -132,8 +129,8 @@ export abstract class StageTasks extends ModelBehavior {
     const answer = await DI.Net.send(new RequestTaskList({ type: [...types] }));
     if (!answer) return undefined;
     this.updateCmdTaskVOCache(answer.task);
-    this.activePoints = answer.activePoints;
-    this.receivedActiveReward = answer.receivedActiveReward;
+    this.#activePoints = answer.activePoints;
+    this.#receivedActiveReward = answer.receivedActiveReward;
     if (answer.info) {
       for (const type of types) this.payInfo.set(type, answer.info);
       DI.DIEvent.dispatchEvent(DIEventType.TASK_HAS_PAYIINFO_RETURN);
@@ -158,7 +155,7 @@ export abstract class StageTasks extends ModelBehavior {
     show = true,
     taskType?: TaskType,
   ): Promise<CmdTaskTakeRewardRspMsg | undefined> {
-    return this.takeReward(new RequestTaskTakeReward({ taskRefId, taskType }), taskRefId, show);
+    return this.#takeReward(new RequestTaskTakeReward({ taskRefId, taskType }), taskRefId, show);
   }
 
   /** The same for what the list's pass adds. */
@@ -168,21 +165,21 @@ export abstract class StageTasks extends ModelBehavior {
     taskType?: TaskType,
   ): Promise<CmdTaskTakeRewardRspMsg | undefined> {
     const request = new RequestTaskTakeReward({ taskRefId, taskType, highReward: true });
-    return this.takeReward(request, taskRefId, show);
+    return this.#takeReward(request, taskRefId, show);
   }
 
   async requestCmdTaskActiveReward(rewardRefId: number): Promise<CmdTaskActiveRewardRspMsg | undefined> {
     const answer = await DI.Net.send(new RequestTaskActiveReward({ rewardRefId }));
-    if (answer) this.receivedActiveReward = answer.receivedActiveReward;
+    if (answer) this.#receivedActiveReward = answer.receivedActiveReward;
     return answer;
   }
 
-  private async takeReward(
+  async #takeReward(
     request: RequestTaskTakeReward,
     taskRefId: number,
     show: boolean,
   ): Promise<CmdTaskTakeRewardRspMsg | undefined> {
-    const task = this.tasks.get(taskRefId);
+    const task = this.#tasks.get(taskRefId);
     const answer = await DI.Net.send(request);
     if (!answer) return undefined;
     if (task) {
@@ -199,9 +196,9 @@ export abstract class StageTasks extends ModelBehavior {
     if (!tasks) return;
     const changed = new Map<TaskType, true>();
     for (const task of tasks) {
-      const type = this.tasks.has(task.taskRefId) && typeOf(task.taskRefId);
+      const type = this.#tasks.has(task.taskRefId) && typeOf(task.taskRefId);
       if (type) changed.set(type, true);
-      this.tasks.set(task.taskRefId, task);
+      this.#tasks.set(task.taskRefId, task);
     }
     DI.DIEvent.dispatchEvent(DIEventType.TASK_LIST_UPDATE, changed);
   }

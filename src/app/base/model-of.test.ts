@@ -1,0 +1,61 @@
+import { expect, it } from 'vitest';
+import { ModelBehavior } from './model-behavior';
+import { modelOf } from './model-of';
+
+const steps: string[] = [];
+
+class Letters extends ModelBehavior {
+  static override __cname = 'Letters';
+  unread = 2;
+  #read: number[] = [];
+
+  readLetter(id: number): number[] {
+    this.#read.push(id);
+    this.unread--;
+    return this.#read;
+  }
+
+  override async enter(): Promise<void> {
+    steps.push('letters enter');
+  }
+  override async exit(): Promise<void> {
+    steps.push('letters exit');
+  }
+}
+
+class Gifts extends ModelBehavior {
+  static override __cname = 'Gifts';
+  #value = 0;
+  set gift(value: number) {
+    this.#value = value;
+  }
+  get worth(): number {
+    return this.#value;
+  }
+}
+
+class ModelMail extends modelOf({ letters: Letters, gifts: Gifts }) {
+  static override __cname = 'ModelMail';
+}
+
+it('offers what its parts offer, and shares what they know', () => {
+  const model = new ModelMail();
+  expect([model.readLetter(7), model.letters.unread, model.unread]).toEqual([[7], 1, 1]);
+  model.unread = 5;
+  model.gift = 30;
+  expect([model.letters.unread, model.worth]).toEqual([5, 30]);
+});
+
+it('leads its parts through each play', async () => {
+  const model = new ModelMail();
+  await model.enter();
+  await model.exit();
+  expect(steps).toEqual(['letters enter', 'letters exit']);
+});
+
+it('refuses two parts that offer the same', () => {
+  class Twice extends modelOf({ letters: Letters, others: Letters }) {
+    static override __cname = 'Twice';
+  }
+  expect(() => new Twice()).toThrow('Twice has two members unread');
+});
