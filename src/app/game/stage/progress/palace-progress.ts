@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { eCommonTrialStageStatus, PlayType } from '#app/enum/campaign';
 import type { CmdCommonTrialInfoRspMsg } from '#app/generated/messages';
-import { RequestCommonTrialInfo } from '#app/generated/requests';
+import { RequestCommonTrialInfo, RequestCommonTrialIsAuto } from '#app/generated/requests';
 import { NetSocket } from '#framework/net-socket';
 import { type ChainedStage, StageChain } from './stage-chain';
 
@@ -29,7 +29,7 @@ export class PalaceProgress extends ModelBehavior {
   override async afterEnterGame(): Promise<void> {
     await super.afterEnterGame();
     this.getDgTmStageMain(true);
-    this.listen(NetSocket.msgEventProxy, 'CmdCommonTrialOverChallengeBC', this.#onCmdMainStageChangeDGBC);
+    this.listen(NetSocket.msgEventProxy, 'CmdCommonTrialOverChallengeBC', this.onCmdMainStageChangeDGBC);
   }
 
   /** The floors by their ids. */
@@ -55,7 +55,13 @@ export class PalaceProgress extends ModelBehavior {
     return answer;
   }
 
-  #onCmdMainStageChangeDGBC(): void {
+  async sendStageDGAutoMark(on: boolean): Promise<void> {
+    const request = new RequestCommonTrialIsAuto({ isAutoBattle: Number(on), type: PlayType.digong });
+    const answer = await DI.Net.send(request);
+    if (answer) this.isAutoBattleNextDG = answer.isAutoBattle === 1;
+  }
+
+  onCmdMainStageChangeDGBC(): void {
     void this.cmdCommonTrialInfoReqMsg();
   }
 

@@ -1,8 +1,7 @@
 import { ModelBehavior } from '#app/base/model-behavior';
 import { DI } from '#app/controller/di';
-import { PlayType } from '#app/enum/campaign';
 import type { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { RequestCommonTrialIsAuto, RequestMainIsAuto, RequestStartBattle } from '#app/generated/requests';
+import { RequestMainIsAuto, RequestStartBattle } from '#app/generated/requests';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 
@@ -99,11 +98,5 @@ export class StageChallenges extends ModelBehavior {
   async sendStageAutoMark(on: boolean): Promise<void> {
     const answer = await DI.Net.send(new RequestMainIsAuto({ isAutoBattle: Number(on) }));
     if (answer) this.isAutoBattleNext = answer.isAutoBattle === 1;
-  }
-
-  async sendStageDGAutoMark(on: boolean): Promise<void> {
-    const request = new RequestCommonTrialIsAuto({ isAutoBattle: Number(on), type: PlayType.digong });
-    const answer = await DI.Net.send(request);
-    if (answer) DI.ModelMgr.ModelStage.isAutoBattleNextDG = answer.isAutoBattle === 1;
   }
 }
