@@ -1,5 +1,6 @@
 import { fileURLToPath } from 'node:url';
 import type { Plugin } from 'vite';
+import type { PackageData } from '#platform/ui/design-data';
 import { asJson } from '../tools/as-json.ts';
 import { createTypeScriptRunner } from '../tools/typescript-runner.mjs';
 import type * as DesignsModule from './designs';
@@ -8,8 +9,8 @@ const packages = 'virtual:designs';
 
 /**
  * Serves the designs under `ui/` as plain data: `virtual:designs` holds a loader for every package,
- * `virtual:designs/军功` one package. An edited design goes to
- * the running client at once.
+ * `virtual:designs/军功` one package, with which the styles of its feature arrive. An edited design goes to the running
+ * client at once.
  */
 export function designs(): Plugin {
   const compiler = new Compiler();
@@ -22,7 +23,11 @@ export function designs(): Plugin {
       if (!id.startsWith(`\0${packages}`)) return undefined;
       const all = await compiler.designs();
       const name = id.split('/')[1];
-      if (name) return asModule(await all.compilePackage(name));
+      if (name) {
+        const data = await all.compilePackage(name);
+        const styles = (await compiler.styleFiles(data)).map(file => `import ${JSON.stringify(file)};`);
+        return { code: `${styles.join('\n')}\nexport default ${asJson(data)};`, moduleType: 'js' };
+      }
       const loaders = all
         .packageNames()
         .map(name => `${JSON.stringify(name)}: () => import(${JSON.stringify(`${packages}/${name}`)})`);
@@ -57,6 +62,12 @@ class Compiler {
     return this.current;
   }
 
+  /** The files with the styles that a package brings along. */
+  async styleFiles(designs: PackageData): Promise<string[]> {
+    const file = `${root}style-files.ts`;
+    return (await this.runner.import<typeof import('./style-files')>(file)).featureStyleFiles(designs);
+  }
+
   async compile(addresses: readonly string[]): Promise<Record<string, unknown>> {
     const all = await this.designs();
     const { fetchNewIcons } = await this.runner.import<typeof import('./new-icons')>(`${root}new-icons.ts`);
@@ -74,8 +85,4 @@ class Compiler {
     else if (addresses.length) (await this.designs()).forget();
     return addresses;
   }
-}
-
-function asModule(data: unknown): { code: string; moduleType: 'js' } {
-  return { code: `export default ${asJson(data)};`, moduleType: 'js' };
 }

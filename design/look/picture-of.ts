@@ -16,6 +16,7 @@ import { openExample, statesOf } from '../../test/headless/open-example';
 import { type Designs, fileOf } from '../designs';
 import { type Example, isScreenExample, type OpenedExample } from '../example';
 import { fetchNewIcons } from '../new-icons';
+import '../style-files';
 
 export interface PictureWishes {
   /** The display's size, for what fills it or stands in its middle. */

@@ -1,10 +1,10 @@
 import type { Texture } from 'pixi.js';
 import { describe, expect, it } from 'vitest';
+import { allStyles } from '../../../design/style-files';
 import { type SkinName, type SkinPiece, skinPieces } from './skin';
 import type { Style } from './styles/style';
-import { styles } from './styles/styles';
 
-const all = Object.entries<Style>(styles) as [SkinName, Style][];
+const all = [...allStyles].map(([name, { style }]) => [name, style] as [SkinName, Style]);
 
 /** Whether anything is to be seen in the part of the picture that the texture shows. */
 function isPainted({ frame, source }: Texture): boolean {

@@ -4,8 +4,9 @@ import { drawingHost } from './drawings/drawing-host';
 import { bake, bakeSheets } from './paint/bake';
 import type { Layer } from './paint/layer';
 import { TextureStore } from './paint/texture-store';
+import { commonStyles } from './styles/common-styles';
+import { type FeatureStyles, featureStyle } from './styles/feature-styles';
 import type { Piece, Place, Style, Wish } from './styles/style';
-import { commonStyles, styles } from './styles/styles';
 import { teal, toneOf } from './tone';
 
 export type { Quality } from './colours';
@@ -23,7 +24,7 @@ export interface SkinPiece {
   place?: Place;
 }
 
-export type SkinName = keyof typeof styles;
+export type SkinName = keyof typeof commonStyles | keyof FeatureStyles;
 
 export interface SkinOptions {
   /** The height of the box: buttons, tabs and keys are drawn for it. */
@@ -43,7 +44,7 @@ export interface SkinOptions {
  * ```
  */
 export function skinPieces(name: SkinName, options: SkinOptions = {}): readonly SkinPiece[] {
-  const style: Style = styles[name];
+  const style = styleOf(name);
   const height = style.heights ? Math.round(options.height || style.heights[0]) : 0;
   const quality = (style.inQualities && options.quality) || 'white';
   const hue = style.toned ? options.hue : undefined;
@@ -60,6 +61,10 @@ export function prepareSkin(): void {
   sheet ??= drawSheet();
   const pieces = [...sheet.values()].flat();
   for (const source of new Set(pieces.map(({ texture }) => texture.source))) drawingHost().upload?.(source);
+}
+
+function styleOf(name: SkinName): Style {
+  return name in commonStyles ? commonStyles[name as keyof typeof commonStyles] : featureStyle(name);
 }
 
 type Pieces = readonly SkinPiece[];

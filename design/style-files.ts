@@ -1,0 +1,44 @@
+import { basename } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { commonStyles } from '#platform/look/styles/common-styles';
+import type { Style } from '#platform/look/styles/style';
+import type { PackageData } from '#platform/ui/design-data';
+
+type Exports = Record<string, unknown>;
+
+interface FoundStyle {
+  file: string;
+  style: Style;
+}
+
+/** Every style of the skin by its name. Importing this makes those of all features known. */
+export const allStyles = findStyles(
+  import.meta.glob<Exports>('../src/platform/look/styles/*.ts', { eager: true }),
+);
+
+/** Fails when two files claim one name. */
+export function findStyles(files: Readonly<Record<string, Exports>>): Map<string, FoundStyle> {
+  const found = new Map<string, FoundStyle>();
+  for (const [file, exports] of Object.entries(files)) {
+    for (const [name, style] of Object.values(exports)
+      .filter(isStyles)
+      .flatMap(Object.entries<Style>)) {
+      const other = found.get(name);
+      if (other) throw new Error(`${basename(other.file)} and ${basename(file)} both have a style ${name}`);
+      found.set(name, { file, style });
+    }
+  }
+  return found;
+}
+
+function isStyles(exported: unknown): exported is Record<string, Style> {
+  if (exported === commonStyles || typeof exported !== 'object' || !exported) return false;
+  return Object.values(exported).every(value => typeof value?.draw === 'function');
+}
+
+/** The files with the styles that a package uses, without those that every player has from the start. */
+export function featureStyleFiles(designs: PackageData): string[] {
+  const named = [...JSON.stringify(designs).matchAll(/"skin":"(\w+)"/g)].map(([, name]) => name);
+  const files = named.filter(name => !(name in commonStyles)).map(name => allStyles.get(name)!.file);
+  return [...new Set(files)].sort().map(file => fileURLToPath(new URL(file, import.meta.url)));
+}
