@@ -22,6 +22,8 @@ export default field(
     title: '布阵',
     pages: {
       标签栏: ['布阵', '对战布阵'],
+      布阵类型: ['无', '攻城掠地', '全服boss'],
+      重伤: noYes,
       阵型: campNames,
       战斗: noYes,
       援军: ['未开启', '已开启'],
@@ -66,6 +68,22 @@ export default field(
     button.ghost('btn_camp', { left: 232, top: 13, width: 314, height: 54 }),
     button.second('btn_auto', '一键布阵', { right: 16, top: 8, width: 136 }),
     button.second('btnSmart', '智能布阵', { right: 16, top: 80, width: 136, on: { 智能布阵: '是' } }),
+    row(
+      {
+        right: 16,
+        top: 80,
+        height: 40,
+        skin: 'pill',
+        gap: 10,
+        padding: [0, 14],
+        on: { 布阵类型: '攻城掠地' },
+      },
+      [text.onTeal('傲气'), text.value('text_num', '0', { size: 26 })],
+    ),
+    row({ right: 16, top: 128, height: 40, skin: 'pill', gap: 10, padding: [0, 14], on: { 重伤: '是' } }, [
+      text.onTeal('重伤'),
+      text.value('text_countdown', '00:30:00', { size: 26 }),
+    ]),
     row(
       { right: 16, top: 166, height: 40, skin: 'pill', gap: 12, padding: [0, 14], on: { 跳过: '可跳过' } },
       [text.onTeal('跳过战斗'), toggle('tg')],

@@ -73,8 +73,8 @@ beforeEach(() => {
 afterEach(() => manager().destroy());
 
 describe('a battle that nobody watches', () => {
-  it('ends when its time is over, the server first, and leaves no timer behind', async () => {
-    const timers = frames.size;
+  it('ends when its time is over, the server first', async () => {
+    const check = vi.spyOn(manager(), 'checkEnd');
     manager().addReport(battle(stage, { battleId: 'replaced' }));
     manager().addReport(battle(stage));
     manager().addReport(battle(expedition, { winPlayerId: 0, battleEndTime: start + 1500 }));
@@ -82,7 +82,10 @@ describe('a battle that nobody watches', () => {
     expect(events).toEqual(['ended expedition', 'lost expedition']);
     await pass(2);
     expect(events.slice(2)).toEqual(['ended stage', 'won stage']);
-    expect([manager().getCombatByType(stage), frames.size]).toEqual([undefined, timers]);
+    expect(manager().getCombatByType(stage)).toBeUndefined();
+    check.mockClear();
+    await pass(2);
+    expect(check, 'nobody looks after battles that are over').not.toHaveBeenCalled();
   });
 
   it('has one result, however long the server takes to answer', async () => {

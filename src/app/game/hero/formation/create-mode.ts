@@ -1,9 +1,22 @@
+import { joinFound } from '#app/controller/found-files';
 import { FormationMode } from './formation-mode';
 
-const files = import.meta.glob<typeof FormationMode>('./mode-*.ts', { eager: true, import: 'default' });
+const files = import.meta.glob<typeof FormationMode>(
+  ['../../*/formation-*.ts', '../../../../features/*/formation-*.ts', '!**/*.test.ts'],
+  { eager: true, import: 'default' },
+);
+
+const modes = joinFound(
+  Object.fromEntries(
+    Object.entries(files).map(([file, Mode]) => [
+      file,
+      Object.fromEntries(Mode.teams.map(team => [team, Mode])),
+    ]),
+  ),
+);
 
 /** What placing heroes for a team is like. */
 export function createMode(teamRefId: number): FormationMode {
-  const Mode = Object.values(files).find(({ teams }) => teams.includes(teamRefId)) ?? FormationMode;
-  return new Mode();
+  const Mode = modes[teamRefId] ?? FormationMode;
+  return new Mode(teamRefId);
 }

@@ -1,14 +1,25 @@
 import { DI } from '#app/controller/di';
+import { FormationType } from '#app/enum/formation';
+import { NormalInfoType } from '#app/enum/help-text';
 import type { CmdMonsterVO } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { Component } from '#platform/ui/component';
 import { isOwn } from '../hero-order';
 import { type HeroKey, isSameHero } from './line-up';
 
 /**
+ * Why the player can't do something: what he is told. The text is empty where he sees the reason already; without one
+ * he can.
+ */
+export type Refusal = string | undefined;
+
+/**
  * What a kind of battle changes about placing heroes. Most change nothing. Where friends lend heroes, or heroes stay
- * hurt after a battle, the mode says so in a file of its own, which is found by its name:
+ * hurt after a battle, a file `formation-….ts` in the feature's folder says so. It is found by its name and comes with
+ * `app`:
  *
  * ```ts
- * // mode-epic.ts
+ * // src/features/expedition/formation-epic.ts
  * export default class EpicMode extends FormationMode {
  *   static override readonly teams = [FormationType.Epic];
  *   override readonly maxLent = 1;
@@ -20,7 +31,8 @@ import { type HeroKey, isSameHero } from './line-up';
  * }
  * ```
  *
- * There is one for as long as the editor shows such a team.
+ * There is one for as long as the editor shows such a team. Teams that march at the same time extend
+ * `JoinedTeamsMode`.
  */
 export class FormationMode {
   static readonly teams: readonly number[] = [];
@@ -30,8 +42,48 @@ export class FormationMode {
   /** … and how many of them may stand in the team. */
   readonly maxLent: number = 0;
 
+  /** @param teamRefId - the one of its teams that the editor shows */
+  constructor(protected readonly teamRefId = 0) {}
+
   /** Asks the server for what the mode has to know. The team is shown afterwards. */
   async load(): Promise<void> {}
+
+  // ---- The editor
+
+  /** The teams between which the player can change, if not all. */
+  get listedTeams(): readonly number[] | undefined {
+    return undefined;
+  }
+
+  /** What such a team is called on its tab. */
+  titleOf({ name }: RefRow<'teamRef'>): string {
+    return name;
+  }
+
+  /** The page of 布阵类型 that has what only these teams need, and the text behind the help button. */
+  readonly page: string = '无';
+  readonly help: NormalInfoType = NormalInfoType.WU_JINAG_BU_ZHEN;
+
+  /** Fills that page. Called several times a second, so that times run down. */
+  showState(_com: Component): void {}
+
+  /** A team that was never set begins as the main team. */
+  get beginsAsMain(): boolean {
+    return this.teamRefId !== FormationType.main;
+  }
+
+  /** Whether the team can be saved with nobody in it. */
+  readonly canBeEmpty: boolean = false;
+
+  /** Lets the player fight from here, whoever has opened the editor. */
+  readonly canFight: boolean = false;
+
+  /** Asked when the team is saved and the player wants to fight. */
+  refuseFight(): Refusal {
+    return undefined;
+  }
+
+  // ---- Heroes
 
   /** How much of his life a hero has left, from 0 to 1; nothing where that plays no part. */
   getLife(_hero: CmdMonsterVO): number | undefined {
@@ -40,6 +92,28 @@ export class FormationMode {
 
   isDead(hero: CmdMonsterVO): boolean {
     return this.getLife(hero) === 0;
+  }
+
+  /** Whether a hero marches with another team at the same time. */
+  isElsewhere(_hero: CmdMonsterVO): boolean {
+    return false;
+  }
+
+  refuseJoining(hero: CmdMonsterVO): Refusal {
+    return this.isDead(hero) || this.isElsewhere(hero) ? '' : undefined;
+  }
+
+  refuseLeaving(_hero: CmdMonsterVO): Refusal {
+    return undefined;
+  }
+
+  refuseRelief(): Refusal {
+    return undefined;
+  }
+
+  /** The divine beasts that stand behind other teams at the same time. */
+  get takenBeasts(): readonly number[] {
+    return [];
   }
 
   /** Everybody whom the player can place: whoever is bound to another hero can't march. */

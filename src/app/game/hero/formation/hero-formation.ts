@@ -23,7 +23,7 @@ import type { FormationMode } from './formation-mode';
 import type { FormationOpenParam } from './formation-open-param';
 import type { LineUp, ReliefRecord } from './line-up';
 import { Placing } from './placing';
-import { isReliefOpen } from './placing-rules';
+import { isReliefOpen, tellRefusal } from './placing-rules';
 import { preloadSkillEffects } from './preload-skill-effects';
 import { readLineUp } from './read-line-up';
 import { type TeamType, teamsFor } from './team-choice';
@@ -115,7 +115,7 @@ export class LayerHeroFormation extends GameLayer<HeroFormation> {
       // Many heroes change at once.
       DelayUtil.addDelayCallFunc(() => this.strength.refreshPower(), 'refreshPower', this);
     });
-    this.toolSet.addTimer(sealTime, this.strength.turnSeal, this.strength);
+    this.toolSet.addTimer(sealTime, this.showTimes, this);
   }
 
   override release(): void {
@@ -128,7 +128,6 @@ export class LayerHeroFormation extends GameLayer<HeroFormation> {
     const isBeautyOpen = DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.ningxiangge, false);
     com.setSelectedIndex('标签栏', param?.banner ?? 0);
     com.tm('title').text = FW.G_W(com.tmc('标签栏').selectedPage);
-    com.setSelectedPage('战斗', yesNo(!!param?.lockType && !param.lockTypeNoFight));
     com.setSelectedPage('智能布阵', yesNo(param?.refId === FormationType.yilingzhizhan));
     com.setSelectedPage('援军', isReliefOpen());
     com.setSelectedPage('美人', isBeautyOpen);
@@ -137,15 +136,20 @@ export class LayerHeroFormation extends GameLayer<HeroFormation> {
   private setUpButtons(): void {
     const { com, proxy } = this;
     const { CtrlMgr } = DI;
-    const explain = (type: NormalInfoType) => () => CtrlMgr.CtrlNormal.showInfoDialog(type);
+    const explain = (type: NormalInfoType) => CtrlMgr.CtrlNormal.showInfoDialog(type);
     com.tm('btn_save').setClick(() => this.btnSaveClickHandler());
     com.tm('btn_fight').setClick(this.onclickFight, this);
     com.tm('btn_auto').setClick(this.callAutoUp, this);
     com.tm('btnSmart').setClick(this.onSmartCall, this);
-    com.tm('btn_help').setClick(explain(NormalInfoType.WU_JINAG_BU_ZHEN));
-    com.tm('btn_help2').setClick(explain(NormalInfoType.YUAN_JUN_SHUO_MING));
+    com.tm('btn_help').setClick(() => explain(this.mode.help));
+    com.tm('btn_help2').setClick(() => explain(NormalInfoType.YUAN_JUN_SHUO_MING));
     com.tm('btn_arm').setClick(() => {
-      proxy.addPanel(ChangePet, [this.lineUp.teamLawRefId, this.lineUp.magicCubeRefId]);
+      proxy.addPanel(ChangePet, [
+        this.lineUp.teamLawRefId,
+        this.lineUp.magicCubeRefId,
+        undefined,
+        this.mode.takenBeasts,
+      ]);
     });
     com.tm('btn_wife').setClick(() => {
       proxy.addPanel(ChangeWife, [this.lineUp.teamLawRefId, this.lineUp.maidRefId]);
@@ -156,6 +160,11 @@ export class LayerHeroFormation extends GameLayer<HeroFormation> {
     com.tm('按钮_更换').setClick(() => {
       CtrlMgr.getCtrlSkyBook(controller => controller._skyBookPloyAssemble.load());
     });
+  }
+
+  private showTimes(): void {
+    this.strength.turnSeal();
+    this.mode.showState(this.com);
   }
 
   /** The guide points at a hero of a kind. */
@@ -172,9 +181,9 @@ export class LayerHeroFormation extends GameLayer<HeroFormation> {
     list.scrollToView(teams.findIndex(({ refId }) => refId === this._curIndex));
   }
 
-  private showTeamType(_index: number, tab: Component, { refId, name }: TeamType): void {
-    tab.tm('lb_name').text = FW.G_W(name);
-    tab.setSelectedPage('选中', yesNo(refId === this._curIndex));
+  private showTeamType(_index: number, tab: Component, type: TeamType): void {
+    tab.tm('lb_name').text = FW.G_W(this.mode.titleOf(type));
+    tab.setSelectedPage('选中', yesNo(type.refId === this._curIndex));
   }
 
   /** What was not saved is lost. */
@@ -197,9 +206,13 @@ export class LayerHeroFormation extends GameLayer<HeroFormation> {
 
   private refreshAllByInfos(): void {
     const { com, mode, _curIndex } = this;
-    const { lineUp, isCopy } = readLineUp(_curIndex, mode, !this.proxy.initParams?.camp);
+    const { initParams } = this.proxy;
+    const { lineUp, isCopy } = readLineUp(_curIndex, mode, !initParams?.camp);
     this.lineUp = lineUp;
     com.tm('list_type', List).refreshVirtualList();
+    com.setSelectedPage('布阵类型', mode.page);
+    com.setSelectedPage('战斗', mode.canFight || (!!initParams?.lockType && !initParams.lockTypeNoFight));
+    mode.showState(com);
     this.placing.show(mode, lineUp);
     this.strength.show(lineUp);
     this.showToggle();
@@ -212,7 +225,7 @@ export class LayerHeroFormation extends GameLayer<HeroFormation> {
   /** Saves the team as it is shown. Gives whether the server has it. */
   async btnSaveClickHandler(allowsNobody = false, tells = true): Promise<boolean> {
     const { lineUp, mode } = this;
-    if (!allowsNobody && !lineUp.fighters.length) {
+    if (!allowsNobody && !mode.canBeEmpty && !lineUp.fighters.length) {
       DI.showTipFW('阵容不能为空');
       return false;
     }
@@ -231,7 +244,7 @@ export class LayerHeroFormation extends GameLayer<HeroFormation> {
   private async onclickFight(): Promise<void> {
     if (this.isFighting) return;
     this.isFighting = true;
-    this.isFighting = await this.btnSaveClickHandler();
+    this.isFighting = (await this.btnSaveClickHandler()) && !tellRefusal(this.mode.refuseFight());
     if (!this.isFighting || !this.isValid) return;
     DI.DIEvent.dispatchEvent(DIEventType.HERO_FORMATION_CLOSE, this.toggle.selected);
     this.unload();

@@ -24,6 +24,8 @@ export interface ReliefChoice {
   temp_relief?: ReliefRecord;
   /** The camp that he has to be of, if any. */
   camp?: number;
+  /** Whether somebody has fallen in an earlier battle: he can't. */
+  isDead?(hero: CmdMonsterVO): boolean;
 }
 
 /** Lets the player choose who relieves a team. His choice comes as `HERO_FORMATION_HELP`. */
@@ -73,10 +75,16 @@ class LayerHeroGirl extends GameLayer<HeroGirl> {
     row.tm<ViewHeroItem>('com').updateByVo(hero);
     row.setSelectedPage('援军', !isOwn(hero));
     row.setSelectedPage('选中', isSameHero(hero, this.saveVo));
+    row.setSelectedPage('阵亡', this.isDead(hero));
   }
 
   private onClickItem(_index: number, _row: Component, hero: CmdMonsterVO): void {
-    if (!refuseSoul(hero)) this.refreshInfo(isSameHero(hero, this.saveVo) ? undefined : hero);
+    if (!refuseSoul(hero) && !this.isDead(hero))
+      this.refreshInfo(isSameHero(hero, this.saveVo) ? undefined : hero);
+  }
+
+  private isDead(hero: CmdMonsterVO): boolean {
+    return this.proxy.initParams.isDead?.(hero) ?? false;
   }
 
   /** Chooses a hero, or none. */

@@ -60,7 +60,7 @@ export class HeroStrip {
     const life = this.mode.getLife(hero);
     const card = row.tm<ViewHeroItem>('com');
     if (card.vo !== hero) card.updateByVo(hero);
-    row.setSelectedPage('选中', yesNo(place >= 0));
+    row.setSelectedPage('选中', yesNo(place >= 0 || this.mode.isElsewhere(hero)));
     row.setSelectedPage('援军', yesNo(!isOwn(hero)));
     row.setSelectedPage('真援军', yesNo(place === reliefPlace));
     row.setSelectedPage('阵亡', yesNo(this.mode.isDead(hero)));

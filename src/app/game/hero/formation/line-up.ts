@@ -140,7 +140,7 @@ export class LineUp {
 
   setRelief(hero: CmdMonsterVO, { battle, camp }: ReliefTerms): void {
     this.heroes[reliefPlace] = hero;
-    this.reliefTerms = { battle, camp };
+    this.reliefTerms = { battle, camp: camp || campOfRelief(hero, 0) };
   }
 
   /** A new relief comes in as the last one did, so far as he can. */

@@ -89,6 +89,15 @@ test('a relief keeps his terms until the player changes them', async () => {
   expect(chosen.mock.calls).toEqual([[relief]]);
 });
 
+test('who has fallen relieves nobody', async () => {
+  const com = await chooseRelief({ heros: heroes, isDead: hero => hero === heroes[1] });
+  const row = rowOf(com, heroes[1]) as Component;
+  expect(row.tmc('阵亡').selectedPage).toBe('是');
+  await tap(row);
+  await tap(com.tm('btn_sure'));
+  expect(chosen.mock.calls).toEqual([[undefined]]);
+});
+
 test('another relief brings his own camp; none is a choice, too', async () => {
   const relief = { monster: monster(heroes[0]), battle: true, camp: 5 };
   const com = await chooseRelief({ heros: heroes, temp_relief: relief });

@@ -69,6 +69,12 @@ test('lent heroes lead the list, then who is in the team; the dead and souls do 
   expect(bestHeroes(mode)).toHaveLength(6);
 });
 
+test('a relief who was saved without a camp counts for his own', () => {
+  const lineUp = team();
+  lineUp.setRelief(own[0], { battle: true, camp: 0 });
+  expect(lineUp.relief?.camp).toBe(DI.ModelMgr.ModelHero.getCampById(own[0].monsterRefId));
+});
+
 describe('the camp that a relief counts for', () => {
   const wei = 1;
   const shen = 4;

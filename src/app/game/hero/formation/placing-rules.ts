@@ -2,8 +2,8 @@ import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { isOwn, powerOf, sortHero } from '../hero-order';
-import type { FormationMode } from './formation-mode';
-import { allPlaces, battlePlaces, type LineUp } from './line-up';
+import type { FormationMode, Refusal } from './formation-mode';
+import { allPlaces, battlePlaces, type LineUp, reliefPlace } from './line-up';
 
 /** Heroes of this camp have to take another one before they march. */
 const soulCamp = 6;
@@ -29,19 +29,27 @@ export function nextPlace(lineUp: LineUp): number | undefined {
   return places.find(place => !lineUp.heroAt(place));
 }
 
-/** Why a hero can't join the team. The text is empty where his card says it. */
-export function refusalOf(hero: CmdMonsterVO, lineUp: LineUp, mode: FormationMode): string | undefined {
-  if (nextPlace(lineUp) === undefined) return '阵容已满';
+/** Tells the player why he can't do something, if he can't. */
+export function tellRefusal(refusal: Refusal): boolean {
+  if (refusal) DI.showTipFW(refusal);
+  return refusal !== undefined;
+}
+
+/** Why a hero can't join the team. */
+export function refusalOf(hero: CmdMonsterVO, lineUp: LineUp, mode: FormationMode): Refusal {
+  if (mode.isElsewhere(hero)) return mode.refuseJoining(hero);
+  const place = nextPlace(lineUp);
+  if (place === undefined) return '阵容已满';
   if (!isOwn(hero) && lineUp.lentCount >= mode.maxLent) return '上阵好友武将已达上限';
   if (lineUp.hasKindOf(hero)) return '已上阵同类武将';
-  return mode.isDead(hero) ? '' : undefined;
+  return mode.refuseJoining(hero) ?? (place === reliefPlace ? mode.refuseRelief() : undefined);
 }
 
 /** Those who can march, the strongest first. */
 export function bestHeroes(mode: FormationMode): CmdMonsterVO[] {
   return mode
     .getTlHeros()
-    .filter(hero => !isSoul(hero) && !mode.isDead(hero))
+    .filter(hero => !isSoul(hero) && !mode.isDead(hero) && !mode.isElsewhere(hero))
     .sort((left, right) => powerOf(right) - powerOf(left));
 }
 

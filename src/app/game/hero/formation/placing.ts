@@ -6,7 +6,7 @@ import type { FormationMode } from './formation-mode';
 import { HeroDrag } from './hero-drag';
 import { HeroStrip } from './hero-strip';
 import { allPlaces, isSameHero, type LineUp, type ReliefRecord, reliefPlace } from './line-up';
-import { bestHeroes, isReliefOpen, nextPlace, refusalOf, refuseSoul } from './placing-rules';
+import { bestHeroes, isReliefOpen, nextPlace, refusalOf, refuseSoul, tellRefusal } from './placing-rules';
 import { TeamField } from './team-field';
 import { Trail } from './trail';
 
@@ -58,9 +58,12 @@ export class Placing {
 
   /** Lets the strongest heroes march. */
   callAutoUp(): void {
-    const heroes = bestHeroes(this.mode);
+    const { mode, lineUp } = this;
+    // Who has to stay keeps the others from changing, too.
+    if (tellRefusal(lineUp.fighters.map(hero => mode.refuseLeaving(hero)).find(refusal => refusal))) return;
+    const heroes = bestHeroes(mode);
     if (!heroes.length) DI.showTipFW('没有空闲武将');
-    this.lineUp.fill(heroes, isReliefOpen());
+    lineUp.fill(heroes, isReliefOpen() && mode.refuseRelief() === undefined);
     this.changed();
   }
 
@@ -95,25 +98,30 @@ export class Placing {
     const { lineUp, mode } = this;
     if (refuseSoul(hero)) return;
     const place = lineUp.placeOf(hero);
-    const refusal = place < 0 ? refusalOf(hero, lineUp, mode) : undefined;
-    if (refusal) DI.showTipFW(refusal);
-    if (refusal !== undefined) return;
-    if (place < 0) this.put(hero, nextPlace(lineUp)!);
-    else this.put(undefined, place);
+    if (place >= 0) this.takeOff(place);
+    else if (!tellRefusal(refusalOf(hero, lineUp, mode))) this.put(hero, nextPlace(lineUp)!);
   }
 
   private touchBtnDown(place: number): void {
     if (place === reliefPlace) this.chooseRelief();
-    else if (this.lineUp.heroAt(place)) this.put(undefined, place);
+    else this.takeOff(place);
+  }
+
+  private takeOff(place: number): void {
+    const hero = this.lineUp.heroAt(place);
+    if (hero && !tellRefusal(this.mode.refuseLeaving(hero))) this.put(undefined, place);
   }
 
   private chooseRelief(): void {
-    if (!isReliefOpen(true)) return;
-    const { fighters, relief } = this.lineUp;
+    const { mode, lineUp } = this;
+    if (tellRefusal(mode.refuseRelief()) || !isReliefOpen(true)) return;
+    const isFree = (hero: CmdMonsterVO): boolean =>
+      !lineUp.fighters.some(fighter => isSameHero(fighter, hero)) && !mode.isElsewhere(hero);
     DI.CtrlMgr.CtrlHero.showHeroHelp({
-      heros: this.mode.getTlHeros().filter(hero => !fighters.some(fighter => isSameHero(fighter, hero))),
-      temp_relief: relief,
+      heros: mode.getTlHeros().filter(isFree),
+      temp_relief: lineUp.relief,
       camp: this.options.onlyCamp,
+      isDead: hero => mode.isDead(hero),
     });
   }
 

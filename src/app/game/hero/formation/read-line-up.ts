@@ -4,18 +4,8 @@ import type { CmdFormationVO } from '#app/generated/messages';
 import type { FormationMode } from './formation-mode';
 import { LineUp } from './line-up';
 
-/** Teams that stay empty until the player fills them himself. */
-const ownWilled: readonly number[] = [
-  FormationType.main,
-  FormationType.city1,
-  FormationType.city2,
-  FormationType.city3,
-  FormationType.bossServer_2,
-  FormationType.bossServer_3,
-];
-
 /**
- * A team as it is saved, without those who are dead or gone. One that was never set begins as the main team; whether
+ * A team as it is saved, without those who are dead, gone or elsewhere. One that was never set begins as the main team; whether
  * it does, `isCopy` says.
  *
  * @param isFree - whether heroes of any camp may stand in it
@@ -29,10 +19,10 @@ export function readLineUp(
   const saved = ModelHero.getBattleInfo(teamRefId) ?? newTeam(teamRefId);
   const main = ModelHero.getBattleInfosByType(FormationType.main);
   const isUnset = !saved.saveTimes && !saved.monsters.length;
-  const isCopy = isFree && isUnset && main.length > 0 && !ownWilled.includes(teamRefId);
+  const isCopy = isFree && isUnset && main.length > 0 && mode.beginsAsMain;
   const lineUp = new LineUp(saved, isCopy ? main : saved.monsters, place => {
     const hero = mode.findHero(place);
-    return hero && !mode.isDead(hero) ? hero : undefined;
+    return hero && !mode.isDead(hero) && !mode.isElsewhere(hero) ? hero : undefined;
   });
   return { lineUp, isCopy };
 }

@@ -1,5 +1,6 @@
 import { DI } from '#app/controller/di';
 import type { RefRow } from '#app/ref/ref-rows';
+import { createMode } from './create-mode';
 import type { FormationOpenParam } from './formation-open-param';
 
 export type TeamType = RefRow<'teamRef'>;
@@ -20,7 +21,9 @@ export function teamsFor(param: FormationOpenParam | undefined): TeamChoice {
     return { listed, first: listed[0] ?? all[0] };
   }
   if (param.lockType) return { listed: [asked], first: asked };
-  return { listed: all.filter(type => type === asked || open.includes(type)), first: asked };
+  const { listedTeams } = createMode(asked.refId);
+  const isListed = (type: TeamType): boolean => listedTeams?.includes(type.refId) ?? open.includes(type);
+  return { listed: all.filter(type => type === asked || isListed(type)), first: asked };
 }
 
 function findAsked(all: readonly TeamType[], param: FormationOpenParam): TeamType | undefined {
