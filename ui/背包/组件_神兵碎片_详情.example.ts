@@ -1,4 +1,4 @@
-import { BagImmortalsDebrisDetailsts } from '#app/game/bag/floats/bag-immortals-debris-details';
+import { BagImmortalsDebrisDetailsts } from '#app/game/hero/weapons/bag-immortals-debris-details';
 import { screenExample } from '../../design/example';
 import { prepareCollector } from './example-bag';
 

@@ -1,5 +1,5 @@
 import { DI } from '#app/controller/di';
-import { BagDecorationSplit } from '#app/game/bag/gear-splits';
+import { BagDecorationSplit } from '#app/game/hero/ornaments/screens';
 import { screenExample } from '../../design/example';
 import { prepareGoods } from './example-player';
 

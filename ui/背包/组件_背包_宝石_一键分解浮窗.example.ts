@@ -1,4 +1,4 @@
-import { BagGemInfo } from '#app/game/bag/floats/bag-gem-info';
+import { BagGemInfo } from '#app/game/hero/gems/bag-gem-info';
 import { screenExample } from '../../design/example';
 import { prepareCollector } from './example-bag';
 

@@ -1,5 +1,5 @@
 import { DI } from '#app/controller/di';
-import { BagDecorationInfo } from '#app/game/bag/floats/bag-decoration-info';
+import { BagDecorationInfo } from '#app/game/hero/ornaments/bag-decoration-info';
 import { screenExample } from '../../design/example';
 import { prepareCollector } from './example-bag';
 

@@ -15,16 +15,16 @@ import type { ViewGoods } from './view-goods';
 import type { Amounts } from './view-item-base';
 
 /**
- * What a file `goods.ts` in the folder of a feature holds: all that the client does with the feature's goods. It is
- * found because it is there, beside `goods-ids.ts`, which says what their ids are. Two files that claim the same
- * ids, kind or page fail at once with both their names.
+ * What a file `goods.ts` in the folder of a feature holds: all that the client does with a kind of goods. Nothing else
+ * names the kind, neither the bag nor the widgets. It is found because it is there, and two files that claim the same
+ * kind, page or ids fail at once with both their names.
  *
  * ```ts
  * // src/features/saddle/goods.ts
  * export const kinds: GoodsKinds = {
  *   SADDLE: {
- *     open: ({ goods }) => DI.CtrlMgr.getCtrlSaddle(saddles => saddles.showSaddle(goods.uniqueId)),
- *     tell: ({ refId }) => DI.CtrlMgr.getCtrlSaddle(saddles => saddles.showKind(refId)),
+ *     attributes: refId => DI.Ref.RefMgrsaddleRef.getRef('refId', refId)?.effect,
+ *     open: ({ goods }) => DI.CtrlMgr.CtrlBag.SaddleInfo.load(goods.uniqueId),
  *   },
  * };
  * export const pages: BagPages = {
@@ -32,7 +32,8 @@ import type { Amounts } from './view-item-base';
  * };
  * ```
  *
- * Whatever a kind doesn't say is as with plain items. Screens are reached through `DI`, not imported.
+ * What a kind doesn't say is as with plain items. Beside it stand `goods-ids.ts` with the ids of the goods, and
+ * `screens.ts`, which adds their screens to `CtrlBag`: see `CtrlBehavior`.
  */
 export interface GoodsFile {
   kinds?: GoodsKinds;

@@ -1,20 +1,27 @@
-import { closeIfOpen } from '#app/utils/close-if-open';
-import type { ItemInfo } from './item-info';
+import { DI } from '#app/controller/di';
 
-/** Stands in for the screen of a piece of gear as long as its feature brings none: the tips tell what the piece is. */
-export class GearTips<Params> {
-  /** @param refIdOf - finds the kind of the piece in what the screen is opened with */
-  constructor(
-    private readonly tips: ItemInfo,
-    private readonly refIdOf: (params: Params) => number | undefined,
-  ) {}
+/**
+ * Stands in for the screen of a piece of gear as long as its feature has none: the tips tell what the piece is.
+ *
+ * @param refIdOf - finds the kind of the piece in what the screen is opened with
+ */
+export function gearTips<Params>(refIdOf: (params: Params) => number | undefined) {
+  return {
+    isLoad: false,
+    load(params: Params): void {
+      const resId = refIdOf(params);
+      if (resId) DI.CtrlMgr.CtrlBag.showItmeTipsByState({ resId }, '简略');
+    },
+    unload(): void {
+      DI.CtrlMgr.CtrlBag.hideTiemTips();
+    },
+  };
+}
 
-  load(params: Params): void {
-    const resId = this.refIdOf(params);
-    if (resId) this.tips.load({ cmdItem: { resId }, state: '简略' });
-  }
-
-  unload(): void {
-    closeIfOpen(this.tips);
-  }
+/** A piece of gear: any of its kind, or one that the player owns by its unique id. */
+export interface Gear {
+  refId?: number;
+  uid?: number;
+  /** What the screens of some features take beside that. */
+  [more: string]: unknown;
 }

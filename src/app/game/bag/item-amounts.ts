@@ -1,9 +1,7 @@
 import { DI } from '#app/controller/di';
 import { ITEM_EFFECT_TYPE } from '#app/enum/goods';
-import { RequestImmortalsFragmentSplit } from '#app/generated/requests';
 import type { Goods } from '#app/ref/row-shapes';
 import { AmountPanel, AmountPanelProxy } from './amount-panel';
-import { splitResult } from './split-result';
 
 export class ItemUse extends AmountPanelProxy {
   static override __cname = 'ItemUse';
@@ -87,26 +85,5 @@ class PanelItemCompose extends AmountPanel {
   protected override async confirm(count: number): Promise<void> {
     const { composeRef } = DI.ModelMgr.ModelBag.getComposeInfo(this.refId);
     if (composeRef) await DI.ModelMgr.ModelBag.requestComposeItem([{ refId: composeRef.refId, count }]);
-  }
-}
-
-/** Takes fragments of divine weapons apart. */
-export class BagImmortalsSplit extends AmountPanelProxy {
-  static override __cname = 'BagImmortalsSplit';
-
-  override getUIClass = () => LayerBagImmortalsSplit;
-}
-
-class LayerBagImmortalsSplit extends AmountPanel {
-  static override __cname = 'LayerBagImmortalsSplit';
-
-  protected override readonly title = '分解碎片';
-  protected override readonly action = '分解';
-
-  protected override async confirm(num: number): Promise<void> {
-    const answer = await DI.Net.send(new RequestImmortalsFragmentSplit({ itemRefId: this.refId, num }));
-    if (!answer) return;
-    this.unload();
-    splitResult.load(answer);
   }
 }

@@ -124,7 +124,7 @@ describe('the pages', () => {
     expect(contents()).not.toEqual([]);
     expect(com.tm('list_tab', List).numItems).toBe(7);
     BagMain.unload();
-    game.change(({ role }) => void (role.level = 99));
+    vi.spyOn(DI.ModelMgr.ModelTask, 'checkOpen').mockReturnValue(true as never);
     await open('战马');
     expect(contents()).toEqual([]);
     await tap(com.tm('按钮_战马_返回'));

@@ -1,7 +1,6 @@
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { BAG_CLASSIFY_TYPE, BAG_ITEM_TYPE } from '#app/enum/goods';
-import type { OwnedGem } from '#app/game/bag/floats/bag-gem-info';
 import type { ListsOf } from '#app/game/bag/goods/bag-lists';
 import type { BagEntry, BagGoods } from '#app/game/bag/main/bag-entry';
 import { sortDebris } from '#app/game/bag/main/bag-orders';
@@ -9,6 +8,7 @@ import type { BagPages } from '#app/game/bag/main/bag-page';
 import { BagPageName } from '#app/game/bag/main/bag-page-name';
 import { openWorkshop, WorkshopPage } from '#app/game/bag/open-workshop';
 import type { GoodsKinds } from '#app/widgets/goods-kind';
+import type { OwnedGem } from './bag-gem-info';
 
 export const kinds: GoodsKinds = {
   GEM: {

@@ -3,6 +3,10 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { NormalInfoType } from '#app/enum/help-text';
+import { GoodsFloat } from '#app/game/bag/floats/goods-float';
+import { showAttribute } from '#app/game/bag/floats/show-attribute';
+import { showCell } from '#app/game/bag/item-cell';
+import { openWorkshop, WorkshopPage } from '#app/game/bag/open-workshop';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import { closeIfOpen } from '#app/utils/close-if-open';
@@ -14,10 +18,6 @@ import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { showCell } from '../item-cell';
-import { openWorkshop, WorkshopPage } from '../open-workshop';
-import { GoodsFloat } from './goods-float';
-import { showAttribute } from './show-attribute';
 
 export interface OrnamentParams {
   refId: number;

@@ -2,6 +2,9 @@ import { GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { GoodsFloat } from '#app/game/bag/floats/goods-float';
+import { showAttribute } from '#app/game/bag/floats/show-attribute';
+import { showCell } from '#app/game/bag/item-cell';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import { closeIfOpen } from '#app/utils/close-if-open';
 import { factsOf } from '#app/widgets/goods-facts';
@@ -9,9 +12,6 @@ import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { showCell } from '../item-cell';
-import { GoodsFloat } from './goods-float';
-import { showAttribute } from './show-attribute';
 
 export interface OwnedGem {
   gemRefId: number;

@@ -1,13 +1,13 @@
 import { GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
+import { GoodsFloat } from '#app/game/bag/floats/goods-float';
+import { showCell } from '#app/game/bag/item-cell';
+import { openWorkshop, WorkshopPage } from '#app/game/bag/open-workshop';
+import { weaponRecipes } from '#app/game/bag/weapon-recipes';
 import { factsOf } from '#app/widgets/goods-facts';
 import { ViewSkilltem } from '#app/widgets/view-skilltem';
 import { FW } from '#framework/fw';
 import { Label } from '#platform/ui/label';
-import { showCell } from '../item-cell';
-import { openWorkshop, WorkshopPage } from '../open-workshop';
-import { weaponRecipes } from '../weapon-recipes';
-import { GoodsFloat } from './goods-float';
 
 /** Tells about fragments of a divine weapon, and about the weapon that they make. */
 export class BagImmortalsDebrisDetailsts extends GameLayerProxy<number> {

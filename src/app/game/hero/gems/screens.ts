@@ -1,0 +1,46 @@
+import type { Screens } from '#app/controller/added-screens';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { type SplitKind, SplitProxy } from '#app/game/bag/split-panel';
+import { eachAlone } from '#app/game/bag/split-requests';
+import { RequestGemstoneResolve } from '#app/generated/requests';
+import type { Int64 } from '#framework/proto/int64';
+import { BagGemInfo } from './bag-gem-info';
+
+const split = eachAlone(gemstoneUniqueId => new RequestGemstoneResolve({ gemstoneUniqueId }));
+
+const gems: SplitKind = {
+  action: '分解',
+  name: '宝石',
+  pieces: () =>
+    DI.CacheMgr.getTlCmdGemstoneVO()
+      .filter(({ monsterUniqueId }) => !monsterUniqueId)
+      .map(gem => ({ refId: gem.gemstoneRefId, id: gem.gemstoneUniqueId })),
+  async split(ids) {
+    const goods = await split(ids);
+    DI.DIEvent.dispatchEvent(DIEventType.GEM_SPLIT_CB);
+    return goods;
+  },
+};
+
+class BagGemOneSplit extends SplitProxy {
+  static override __cname = 'BagGemOneSplit';
+  override readonly kind = gems;
+}
+
+class BagGemSplit extends SplitProxy<{ gemUid: Int64 }> {
+  static override __cname = 'BagGemSplit';
+  override readonly kind = gems;
+
+  override chosen({ gemUid }: { gemUid: Int64 }) {
+    return [gemUid];
+  }
+}
+
+const screens = { BagGemInfo, BagGemOneSplit, BagGemSplit };
+
+export default { CtrlBag: screens };
+
+declare module '#app/game/bag/ctrl-bag' {
+  interface CtrlBag extends Screens<typeof screens> {}
+}

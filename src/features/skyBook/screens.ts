@@ -1,0 +1,58 @@
+import type { Screens } from '#app/controller/added-screens';
+import { DI } from '#app/controller/di';
+import { gearTips } from '#app/game/bag/gear-tips';
+import { type SplitKind, SplitProxy } from '#app/game/bag/split-panel';
+import { eachAlone } from '#app/game/bag/split-requests';
+import { splitResult } from '#app/game/bag/split-result';
+import { RequestSkyBookPloyReset, RequestSkyBookPloySplit } from '#app/generated/requests';
+import type { Int64 } from '#framework/proto/int64';
+
+const stratagems: SplitKind = {
+  action: '分解',
+  name: '奇策',
+  pieces: () =>
+    DI.CacheMgr.getTlCmdSkyBookPloyVO()
+      .filter(({ use }) => !use)
+      .map(({ refId, uniqueId }) => ({ refId, id: uniqueId })),
+  split: eachAlone(ployUniqueId => new RequestSkyBookPloySplit({ ployUniqueId })),
+};
+
+class SkyBookQuickSplit extends SplitProxy {
+  static override __cname = 'SkyBookQuickSplit';
+  override readonly kind = stratagems;
+}
+
+class SkyBookOneSplit extends SplitProxy<Int64> {
+  static override __cname = 'SkyBookOneSplit';
+  override readonly kind = stratagems;
+
+  override chosen(id: Int64) {
+    return [id];
+  }
+}
+
+class SkyBookReset extends SkyBookOneSplit {
+  static override __cname = 'SkyBookReset';
+  override readonly kind = {
+    ...stratagems,
+    action: '重置',
+    split: eachAlone(ployUniqueId => new RequestSkyBookPloyReset({ ployUniqueId })),
+  };
+}
+
+const screens = {
+  /** Takes the unique id of a stratagem, or its kind. */
+  skyBootkSkillInfo: gearTips((ploy: Int64 | { refId: number }) =>
+    typeof ploy === 'object' ? ploy.refId : DI.CacheMgr.getCmdSkyBookPloyVO(ploy)?.refId,
+  ),
+  skyBookOneSplit: SkyBookOneSplit,
+  skyBookQuickSplit: SkyBookQuickSplit,
+  skyBookSplitInfo: splitResult,
+  skyBookReset: SkyBookReset,
+};
+
+export default { CtrlBag: screens };
+
+declare module '#app/game/bag/ctrl-bag' {
+  interface CtrlBag extends Screens<typeof screens> {}
+}
