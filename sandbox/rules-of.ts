@@ -4,7 +4,9 @@ const files = import.meta.glob<RuleFile>(['./handlers/*.ts', '!./handlers/*.test
 
 /** What everybody meets on the first day: without it nobody gets into the game. */
 const ground = [
-  ...['start-up', 'login', 'player', 'guide', 'main-ui', 'red-dot', 'vip', 'recharge', 'activity'],
+  ...['start-up', 'login', 'player', 'guide', 'main-ui', 'red-dot', 'vip', 'recharge'],
+  // Without its events: each of them is named like a feature.
+  'activity(?!-)',
   ...['hero', 'bag', 'stage', 'battle'],
 ];
 

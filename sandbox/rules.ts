@@ -1,4 +1,6 @@
+import type { SystemEffect } from '#app/ref/row-shapes';
 import type { AnswerOf, Body, Messages, RequestName } from '#framework/proto/messages';
+import type { Activities, Displays } from './activities';
 import type { BattleKinds } from './battle/battle-kinds';
 import type { GoodsKinds, GoodsList } from './goods';
 import type { Player } from './player';
@@ -46,6 +48,10 @@ export interface RuleFile {
   afterRequest?(player: Player): void;
   /** Called when a player has paid for something. Gives what he gets for it if the offer is one of the feature's. */
   sell?(player: Player, purchase: Purchase): GoodsList | undefined;
+  /** What the feature gives a player of privileges, such as more quick fights. */
+  privileges?(player: Player): readonly SystemEffect[];
+  activities?: Activities;
+  displays?: Displays;
   goods?: GoodsKinds;
   battles?: BattleKinds;
   taskProgress?: TaskProgress;
@@ -58,6 +64,9 @@ export interface Rules {
   readonly enter: readonly ((player: Player) => void)[];
   readonly afterRequest: readonly ((player: Player) => void)[];
   readonly sell: readonly NonNullable<RuleFile['sell']>[];
+  readonly privileges: readonly NonNullable<RuleFile['privileges']>[];
+  readonly activities: Activities;
+  readonly displays: Displays;
   readonly goods: GoodsKinds;
   readonly battles: BattleKinds;
   readonly taskProgress: TaskProgress;
@@ -71,6 +80,9 @@ export function joinRules(files: readonly RuleFile[]): Rules {
     enter: files.flatMap(file => file.enter ?? []),
     afterRequest: files.flatMap(file => file.afterRequest ?? []),
     sell: files.flatMap(file => file.sell ?? []),
+    privileges: files.flatMap(file => file.privileges ?? []),
+    activities: join(files.map(file => file.activities)),
+    displays: join(files.map(file => file.displays)),
     goods: join(files.map(file => file.goods)),
     battles: join(files.map(file => file.battles)),
     taskProgress: join(files.map(file => file.taskProgress)),

@@ -1,42 +1,26 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import type { Displays } from '../activities';
 import type { Player } from '../player';
 import { handlers } from '../rules';
-import { encode } from '../wire';
-
-const day = 86_400;
-
-/** The offers and events for which the main screen has a button now. */
-const shown = [
-  eCARD_FUNCTION_TYPE.FIRST_CHARGE,
-  eCARD_FUNCTION_TYPE.SEVEN_DAY_GOAL,
-  eCARD_FUNCTION_TYPE.SIGN_IN_ACT,
-];
 
 export function enter(player: Player): void {
-  for (const actFunctionOpenRefId of shown) {
-    player.records.CmdDisplayVO.put({ actFunctionOpenRefId, display: true });
-  }
-  renewSuperGift(player);
+  for (const name of Object.keys(player.world.rules.displays)) renew(player, name as keyof Displays);
 }
 
 export default handlers({
   CmdDisplayCheckReqMsg(player, { actFunctionOpenRefId }) {
-    if (actFunctionOpenRefId === eCARD_FUNCTION_TYPE.SUPER_GIFT) renewSuperGift(player);
+    renew(player, eCARD_FUNCTION_TYPE[actFunctionOpenRefId] as keyof Displays);
   },
 });
 
-/** Two packs are on sale, one for a day and one for three. When the later one is over, there are new ones. */
-function renewSuperGift({ records, world }: Player): void {
-  const last = records.CmdDisplayVO.find(eCARD_FUNCTION_TYPE.SUPER_GIFT);
-  if (last && last.endTime > world.seconds) return;
-  const items = [1, 3].map((days, index) => ({ refId: index + 1, endTime: world.seconds + days * day }));
-  records.CmdDisplayVO.put({
-    actFunctionOpenRefId: eCARD_FUNCTION_TYPE.SUPER_GIFT,
-    display: true,
-    endTime: items[1].endTime,
-    extend: {
-      clazzName: 'CmdDisplayExtendTehuilibao',
-      message: encode('CmdDisplayExtendTehuilibao', { items }),
-    },
+function renew(player: Player, name: keyof Displays): void {
+  const tell = player.world.rules.displays[name];
+  if (!tell) return;
+  const shown = tell(player);
+  player.records.CmdDisplayVO.put({
+    actFunctionOpenRefId: eCARD_FUNCTION_TYPE[name],
+    display: !!shown,
+    endTime: shown?.endTime,
+    extend: shown?.extend,
   });
 }

@@ -9,7 +9,7 @@ const { newYear, luckyStar } = CmdActivityTypeEnum;
 let game: LocalGame;
 
 beforeAll(async () => {
-  game = await LocalGame.enter();
+  game = await LocalGame.enter({ features: ['activity-banquet', 'activity-lucky-star'] });
 });
 
 function addActivity(id: string, type: CmdActivityTypeEnum, startTime: number, endTime: number): void {

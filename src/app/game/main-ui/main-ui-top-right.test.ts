@@ -13,6 +13,11 @@ import type { MainUITopRight } from './main-ui-top-right';
 
 const { CustomerService, freeGift, JINGYINGCESHI, panda, Silk_Boss, SUPER_GIFT, SVIP } = eCARD_FUNCTION_TYPE;
 
+/** The server's events. */
+const events = [
+  ...['activity-first-charge', 'activity-seven-days', 'sign-in-act', 'activity-super-gift'],
+  ...['activity-banquet', 'activity-lucky-star', 'activity-preview', 'activity-gods-and-demons'],
+];
 const opened = vi.fn();
 /** Opens the screens of activities. */
 const activities = {
@@ -28,7 +33,7 @@ let proxy: MainUITopRight;
 let config: Record<string, unknown>;
 
 beforeAll(async () => {
-  game = await LocalGame.enter();
+  game = await LocalGame.enter({ features: events });
   proxy = DI.CtrlMgr.CtrlMainUI.mainUITopRight;
   vi.spyOn(DI.CtrlMgr, 'getCtrlActivity').mockImplementation(async use => {
     use?.(activities as never);

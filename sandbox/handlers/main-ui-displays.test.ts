@@ -1,0 +1,24 @@
+import { expect, test } from 'vitest';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { rulesOf } from '../rules-of';
+import { enterAsNewRole } from '../test-client';
+
+const { SUPER_GIFT, Silk_Boss } = eCARD_FUNCTION_TYPE;
+const day = 86_400_000;
+
+test('puts new packs on sale when the last one is over, and not before', async () => {
+  let now = 1_800_000_000_000;
+  const client = enterAsNewRole({ rules: await rulesOf('activity-super-gift'), now: () => now });
+  const check = (actFunctionOpenRefId: number) => {
+    client.ask('CmdDisplayCheckReqMsg', { actFunctionOpenRefId });
+    return client.player.records.CmdDisplayVO.all().map(record => [
+      record.actFunctionOpenRefId,
+      record.endTime * 1000 - now,
+    ]);
+  };
+  now += day;
+  expect(check(SUPER_GIFT)).toEqual([[SUPER_GIFT, 2 * day]]);
+  now += 2 * day;
+  expect(check(Silk_Boss)).toEqual([[SUPER_GIFT, 0]]);
+  expect(check(SUPER_GIFT)).toEqual([[SUPER_GIFT, 3 * day]]);
+});
