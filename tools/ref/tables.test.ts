@@ -15,6 +15,13 @@ it('sends every table once', () => {
   expect(sent.sort()).toEqual([...tables.keys()].sort());
 });
 
+it('leaves the tables of later features out of the start', () => {
+  const { start, guild } = packs();
+  expect(guild).toContain('guildwarStatusRef');
+  // Many features have a button in this one.
+  expect(start).toContain('functionActOpenRef');
+});
+
 it('gives other programs the rows', () => {
   expect(table('playerResRef').find(row => row.key === 'gold')?.refId).toBe(100001);
   expect(table('taskRef_1')).toEqual([]);

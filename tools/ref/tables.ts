@@ -1,7 +1,9 @@
+import { basename } from 'node:path';
 import type { RefRow } from '#app/ref/ref-rows';
 import { startTables } from '#app/ref/start-tables';
 import { type TableName, tableNames } from '#app/ref/table-names';
 import type { TableRules } from '#app/ref/table-rules';
+import { ENModuleName } from '#main/en-module-name';
 import { addColumns } from './add-columns';
 import { joinRules } from './join-rules';
 import { joinTables, type Rows } from './join-tables';
@@ -30,35 +32,51 @@ export function table<Name extends TableName>(name: Name): readonly RefRow<Name>
   return (tables.get(name) ?? []) as RefRow<Name>[];
 }
 
-/** Tables of up to so many characters come with those of the start: a request would take longer than they do. */
-const longestGuest = 20_000;
+/** Of so many characters tables are worth a request of their own. */
+const large = 20_000;
 
 /**
- * The names of the tables that travel together. What play needs at its start comes in one go, and so does what is
- * small; the rest by the first of the files in `ref/` that fill it.
+ * The names of the tables that travel together: what play needs at its start with what is small, stages, and the tables
+ * of each feature that is downloaded when it is first asked for.
  */
 export function packs(): Record<string, string[]> {
-  const start = new Set<string>(startTables);
-  const packs: Record<string, string[]> = { start: [] };
-  const placed = new Set<string>();
-  for (const [file, content] of Object.entries(files)) {
-    for (const name of Object.keys(content)) {
-      if (placed.has(name)) continue;
-      placed.add(name);
-      const isStart = start.has(name) || name.startsWith('guideStep_');
-      const pack = isStart ? 'start' : file.replace(/^.*\/|\.ts$/g, '');
-      packs[pack] ??= [];
-      packs[pack].push(name);
-    }
+  const packs: Record<string, string[]> = { start: [], stages: [] };
+  const others: Record<string, string[]> = {};
+  for (const name of tables.keys()) {
+    const feature = featureOf(name);
+    if (name.startsWith('stageRef_')) packs.stages.push(name);
+    else if (isForStart(name)) packs.start.push(name);
+    else if (feature) (packs[feature] ??= []).push(name);
+    else (others[wordOf(filesOf(name)[0])] ??= []).push(name);
   }
-  for (const [pack, names] of Object.entries(packs)) {
-    if (pack === 'start' || lengthOf(names) > longestGuest) continue;
-    packs.start.push(...names);
-    delete packs[pack];
+  for (const [file, names] of Object.entries(others)) {
+    if (JSON.stringify(names.map(name => tables.get(name))).length > large) packs[file] = names;
+    else packs.start.push(...names);
   }
   return packs;
 }
 
-function lengthOf(names: readonly string[]): number {
-  return JSON.stringify(names.map(name => tables.get(name))).length;
+function isForStart(name: string): boolean {
+  return startTables.some(start => start === name) || name.startsWith('guideStep_');
+}
+
+const bundles = Object.keys(ENModuleName.tm).map(name =>
+  name.replace(/(?<=[a-z])(?=[A-Z])/g, '-').toLowerCase(),
+);
+
+/** The bundle that alone fills a table. */
+function featureOf(table: string): string | undefined {
+  const [feature, ...others] = new Set(
+    filesOf(table).map(file => bundles.find(name => `${wordOf(file)}-`.startsWith(`${name}-`))),
+  );
+  return others.length ? undefined : feature;
+}
+
+function filesOf(table: string): string[] {
+  return Object.keys(files).filter(file => table in files[file]);
+}
+
+/** `guild-war` for the file `ref/guild-war.ts`. */
+function wordOf(file: string): string {
+  return basename(file, '.ts');
 }
