@@ -1,8 +1,11 @@
+import { FormationType } from '#app/enum/formation';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { StageRow } from '#app/ref/rows/battle';
 import { updateHero } from '../heroes';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
+import { servers } from '../servers';
+import { findRow } from '../tables';
 import { completed } from '../wire';
 import type { Army, ArmyHero } from './army';
 
@@ -11,7 +14,7 @@ const reliefRound = 2;
 const places = [1, 2, 3, 4, 5];
 
 /** A player's own army as he has lined it up. */
-export function playerArmy({ id, role, records }: Player, teamRefId: number): Army {
+export function playerArmy({ id, role, records, serverId }: Player, teamRefId: number): Army {
   const { monsters, relief, magicCubeRefId, maid } = records.CmdFormationVO.get(teamRefId);
   const heroes = monsters.flatMap(({ monsterUniqueId, location }) => {
     const hero = records.CmdMonsterVO.find(monsterUniqueId);
@@ -24,15 +27,26 @@ export function playerArmy({ id, role, records }: Player, teamRefId: number): Ar
   return {
     playerId: id,
     name: role.nickname,
+    server: servers.find(server => server.id === serverId),
     teamRefId,
     power: heroes.reduce((sum, { hero }) => sum + (hero.configInfo?.monsterPower ?? 0), 0),
     heroes: reliefHero ? [...heroes, reliefOf(reliefHero, relief.battle, heroes)] : heroes,
-    reliefCamp: relief?.camp,
+    reliefCamp: relief?.camp || (reliefHero ? campOf(reliefHero) : undefined),
     beast: magicCubeRefId
       ? { refId: magicCubeRefId, skillLevel: records.CmdMagicCubePlayerInfoVO.find()?.skillLevel || 1 }
       : undefined,
     beauties: beauty ? [{ refId: beauty.refId, skillLevel: beauty.skillLevel || 1 }] : [],
   };
+}
+
+/** The army that stands against others while its player is away: his main team where he has set no other. */
+export function defendingArmy(player: Player, teamRefId: number): Army {
+  const isSet = !!player.records.CmdFormationVO.find(teamRefId)?.monsters.length;
+  return playerArmy(player, isSet ? teamRefId : FormationType.main);
+}
+
+function campOf({ camp, monsterRefId }: CmdMonsterVO): number | undefined {
+  return camp || findRow('monsterRef', monsterRefId)?.camp;
 }
 
 /** A relief hero can only fight where nobody else has stood. */

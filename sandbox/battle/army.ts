@@ -1,11 +1,13 @@
 import type { Int64 } from '#framework/proto/int64';
 import type { Messages } from '#framework/proto/messages';
 
-/** Those who fight on one side, before the battle: {@link playerArmy} and {@link stageArmy} give some. */
+/** Those who fight on one side, before the battle: `armies.ts` gives some. */
 export interface Army {
   /** 0 for those whom a stage sets against the player. */
   playerId: Int64;
   name: string;
+  /** Where a player comes from. */
+  server?: { id: number; name: string };
   teamRefId?: number;
   power?: number;
   heroes: readonly ArmyHero[];

@@ -71,11 +71,11 @@ export class Side {
   }
 
   get message(): Body<CmdBattleInfo> {
-    const { playerId, name, teamRefId = 0, power = 0, reliefCamp, beast } = this.army;
+    const { playerId, name, server, teamRefId = 0, power = 0, reliefCamp, beast } = this.army;
     return {
       teamRefId,
       power,
-      playerInfo: { playerId, name, reliefCamp },
+      playerInfo: { playerId, name, reliefCamp, serverId: server?.id, serverName: server?.name },
       monsterInfo: this.fighters.map(({ message }) => message),
       magicCube: beast && { magicCubeId: beast.refId, magicSkillLevel: beast.skillLevel, id: 1 },
       maidInfo: [...this.beauties],

@@ -5,24 +5,31 @@ import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { findRow } from '../tables';
 import { completed } from '../wire';
-import { playerArmy, stageArmy } from './armies';
-import { fight } from './battle';
-import { keepReport } from './battle-archive';
+import { stageArmy } from './armies';
+import type { BattleKind, BattleRequest } from './battle-kinds';
+import { challenge, isWon } from './challenge';
 
 /**
- * Lets one of the player's teams fight a stage. The battle is decided at once, but it counts only from
+ * Lets one of the player's teams fight a stage. The battle is decided at once, but for most kinds it counts only from
  * {@link endStageBattle} on, when the player has seen it.
  */
-export function startStageBattle(player: Player, stageRefId: number): CmdBattleReportVO {
-  const stage = getStage(stageRefId);
-  const kind = player.world.rules.battles[stage.fightType] ?? refuse('暂未开放');
-  kind.check?.(player, stage);
-  const report = fightStage(player, stage, kind.team);
-  if (isWon(player, report)) {
-    const tlCmdGoods = [kind.reward?.(player, stage) ?? []].flat();
-    report.cmdBattleReward = completed('CmdBattleReward', { playerId: player.id, reward: { tlCmdGoods } });
+export function startStageBattle(player: Player, asked: Partial<BattleRequest>): CmdBattleReportVO {
+  const request = completed('CmdStartBattleReqMsg', asked);
+  const stage = getStage(request.stageRefId);
+  const kind = kindOf(player, stage) ?? refuse('暂未开放');
+  kind.check?.(player, stage, request);
+  const report = challenge(player, {
+    team: kind.team,
+    enemies: kind.enemies?.(player, stage, request) ?? stageArmy(stage),
+    fightType: stage.fightType,
+    stageRefId: stage.stageRefId,
+    reward: kind.reward?.(player, stage),
+    extend: kind.extend,
+  });
+  if (kind.endsAtOnce) {
+    conclude(player, report);
+    return report;
   }
-  keepReport(player.world, report);
 
   const running = player.records.CmdBattleReportVO;
   // Clients keep one battle of each kind.
@@ -32,7 +39,7 @@ export function startStageBattle(player: Player, stageRefId: number): CmdBattleR
   return running.put(report);
 }
 
-/** The player has seen a battle to its end: a victory brings him what it brings. Nothing happens the second time. */
+/** The player has seen a battle to its end, and what comes of it comes. Nothing happens the second time. */
 export function endStageBattle(player: Player, stageRefId: number, battleId: string): void {
   const running = player.records.CmdBattleReportVO;
   const report = battleId
@@ -40,26 +47,21 @@ export function endStageBattle(player: Player, stageRefId: number, battleId: str
     : running.all().find(battle => battle.stageRefId === stageRefId);
   if (!report) return;
   running.delete(report.battleId);
-  if (!isWon(player, report)) return;
-  player.gain(report.cmdBattleReward?.reward?.tlCmdGoods ?? []);
-  const stage = getStage(report.stageRefId);
-  player.world.rules.battles[stage.fightType]?.won?.(player, stage);
+  conclude(player, report);
 }
 
-/** A battle of which nothing comes. */
-export function fightStage(player: Player, stage: StageRow, team: number): CmdBattleReportVO {
-  const { now, random } = player.world;
-  return fight({
-    left: playerArmy(player, team),
-    right: stageArmy(stage),
-    seed: random.below(2 ** 31),
-    fightType: stage.fightType,
-    report: {
-      stageRefId: stage.stageRefId,
-      battleId: String(player.world.newId()),
-      battleStartTime: now,
-    },
-  });
+function conclude(player: Player, report: CmdBattleReportVO): void {
+  const stage = getStage(report.stageRefId);
+  const kind = kindOf(player, stage);
+  if (isWon(player, report)) {
+    player.gain(report.cmdBattleReward?.reward?.tlCmdGoods ?? []);
+    kind?.won?.(player, stage);
+  }
+  kind?.ended?.(player, report);
+}
+
+function kindOf({ world }: Player, { fightType }: StageRow): BattleKind | undefined {
+  return world.rules.battles[fightType];
 }
 
 /** A stage of any kind of battle. */
@@ -69,8 +71,4 @@ export function getStage(stageRefId: number): StageRow {
     if (stage) return stage;
   }
   return refuse('关卡不存在');
-}
-
-function isWon({ id }: Player, { winPlayerId }: CmdBattleReportVO): boolean {
-  return winPlayerId === id;
 }

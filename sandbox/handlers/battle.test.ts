@@ -1,8 +1,14 @@
-import { describe, expect, it } from 'vitest';
-import { armyOf, stageArmy } from '../battle/armies';
+import { describe, expect, it, vi } from 'vitest';
+import { enumBattleType } from '#app/enum/battle-type';
+import { FormationType } from '#app/enum/formation';
+import { armyOf, defendingArmy, stageArmy } from '../battle/armies';
 import { fight } from '../battle/battle';
+import type { BattleKinds } from '../battle/battle-kinds';
+import { damageOf, extension } from '../battle/challenge';
+import { rulesOf } from '../rules-of';
 import { findRow, rows } from '../tables';
-import { enterAsNewRole, type TestClient } from '../test-client';
+import { enterAsNewRole, TestClient } from '../test-client';
+import { decode } from '../wire';
 
 const stages = rows('stageRef_1').rows;
 
@@ -132,6 +138,36 @@ it.each([
   expect(monsterInfo.at(-1)).toMatchObject({ monsterUniqueId, ...expected });
   expect(magicCube!.magicCubeId).toBe(1100001);
   expect(playerInfo.reliefCamp).toBe(3);
+});
+
+it('a kind of battle can be fought against other players, end at once and tell more than who has won', async () => {
+  const ended = vi.fn();
+  const battles: BattleKinds = {
+    [enumBattleType.test]: {
+      team: FormationType.main,
+      enemies: ({ world }, _stage, { targetPlayerId }) =>
+        defendingArmy(world.findPlayer(targetPlayerId)!, FormationType.Ladder),
+      extend: report => extension('CmdBattleExtendGuildBoss', { totalDamage: damageOf(report) }),
+      endsAtOnce: true,
+      ended,
+    },
+  };
+  const client = enterAsNewRole({ rules: { ...(await rulesOf()), battles } });
+  const { player: target } = new TestClient(client.world).enterAsNewRole('孟德', {
+    accountId: 2,
+    serverId: 2,
+  });
+  const { report } = client.ask('CmdStartBattleReqMsg', { stageRefId: 802510, targetPlayerId: target.id });
+  const { rightBattleInfo, statistics, cmdGameExtend } = report!;
+  expect(rightBattleInfo.playerInfo).toMatchObject({
+    playerId: target.id,
+    name: '孟德',
+    serverName: '赤壁鏖兵',
+  });
+  const { totalDamage } = decode('CmdBattleExtendGuildBoss', cmdGameExtend!.message);
+  const suffered = statistics.filter(({ playerId }) => playerId === target.id);
+  expect(totalDamage).toBe(suffered.reduce((sum, { damageTaken }) => sum + damageTaken, 0));
+  expect([ended.mock.calls.length, client.player.records.CmdBattleReportVO.size]).toEqual([1, 0]);
 });
 
 it('lets players see their battles again', () => {

@@ -1,10 +1,12 @@
 import { FormationType } from '#app/enum/formation';
+import { stageArmy } from '../battle/armies';
 import { findReport } from '../battle/battle-archive';
-import { endStageBattle, fightStage, getStage, startStageBattle } from '../battle/stage-battles';
+import { challenge } from '../battle/challenge';
+import { endStageBattle, getStage, startStageBattle } from '../battle/stage-battles';
 import { handlers } from '../rules';
 
 export default handlers({
-  CmdStartBattleReqMsg: (player, { stageRefId }) => ({ report: startStageBattle(player, stageRefId) }),
+  CmdStartBattleReqMsg: (player, request) => ({ report: startStageBattle(player, request) }),
 
   CmdBattleEndReqMsg(player, { stageRefId, battleId }) {
     endStageBattle(player, stageRefId, battleId);
@@ -28,6 +30,8 @@ export default handlers({
   /** For developers: `battle 802510` fights any stage, and nothing comes of it. */
   CmdBattleTestReqMsg(player, { cmd }) {
     const stage = getStage(Number(cmd.replace('battle ', '')));
-    return { report: fightStage(player, stage, FormationType.main) };
+    const { fightType, stageRefId } = stage;
+    const enemies = stageArmy(stage);
+    return { report: challenge(player, { team: FormationType.main, enemies, fightType, stageRefId }) };
   },
 });

@@ -1,0 +1,80 @@
+import type { CmdBattleReportVO, CmdGameExtend } from '#app/generated/messages';
+import type { Goods } from '#app/ref/row-shapes';
+import type { Body, MessageName, Messages } from '#framework/proto/messages';
+import type { GoodsList } from '../goods';
+import type { Player } from '../player';
+import { completed, encode } from '../wire';
+import { playerArmy } from './armies';
+import type { Army } from './army';
+import { fight } from './battle';
+import { keepReport } from './battle-archive';
+
+export interface Challenge {
+  /** The player's team that fights: a `refId` of `teamRef`. */
+  team: number;
+  enemies: Army;
+  /** An `enumBattleType`. */
+  fightType: number;
+  /** Where there is one. */
+  stageRefId?: number;
+  /** What a victory brings. */
+  reward?: GoodsList;
+  /** What else the result tells, see {@link extension}. */
+  extend?(report: CmdBattleReportVO): CmdGameExtend;
+}
+
+/**
+ * Lets one of a player's teams fight anybody, and keeps the report for those who want to see the battle again. What
+ * comes of it is up to the caller, the reward included:
+ *
+ * ```ts
+ * CmdLadderBattleCSReqMsg(player, { playerId }) {
+ *   const enemies = defendingArmy(player.world.findPlayer(playerId) ?? refuse('玩家不存在'), FormationType.Ladder);
+ *   const report = challenge(player, { team: FormationType.Ladder, enemies, fightType: enumBattleType.ladder, reward });
+ *   if (isWon(player, report)) player.gain(reward);
+ *   return { report };
+ * },
+ * ```
+ */
+export function challenge(player: Player, options: Challenge): CmdBattleReportVO {
+  const { team, enemies, fightType, stageRefId, reward = [], extend } = options;
+  const { world } = player;
+  const report = fight({
+    left: playerArmy(player, team),
+    right: enemies,
+    seed: world.random.below(2 ** 31),
+    fightType,
+    report: { stageRefId, battleId: String(world.newId()), battleStartTime: world.now },
+  });
+  if (isWon(player, report)) {
+    const tlCmdGoods: readonly Goods[] = [reward].flat();
+    report.cmdBattleReward = completed('CmdBattleReward', { playerId: player.id, reward: { tlCmdGoods } });
+  }
+  report.cmdGameExtend = extend?.(report) ?? null;
+  keepReport(world, report);
+  return report;
+}
+
+export function isWon({ id }: Player, { winPlayerId }: CmdBattleReportVO): boolean {
+  return winPlayerId === id;
+}
+
+/** How much harm the player's team has done. */
+export function damageOf({ statistics, leftBattleInfo }: CmdBattleReportVO): number {
+  const own = statistics.filter(({ playerId }) => playerId === leftBattleInfo.playerInfo.playerId);
+  return own.reduce((sum, { damage }) => sum + damage, 0);
+}
+
+/**
+ * A message inside of another one:
+ *
+ * ```ts
+ * extend: report => extension('CmdBattleExtendGuildBoss', { totalDamage: damageOf(report) }),
+ * ```
+ */
+export function extension<Name extends MessageName>(
+  name: Name,
+  message: Body<Messages[Name]>,
+): CmdGameExtend {
+  return { clazzName: name, message: encode(name, message) };
+}
