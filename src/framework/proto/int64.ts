@@ -71,6 +71,13 @@ export function writeSint64(writer: Writer, value: Int64): void {
   writer.sint64(typeof value === 'number' ? value : halves(value));
 }
 
+/** Adds up values of which only some may be beyond 2^53. */
+export function addInt64(value: Int64, other: Int64): Int64 {
+  const areNumbers = typeof value === 'number' && typeof other === 'number';
+  if (areNumbers && Math.abs(value + other) <= Number.MAX_SAFE_INTEGER) return value + other;
+  return exactOrBigint(BigInt(value) + BigInt(other));
+}
+
 function exactOrBigint(value: bigint): Int64 {
   const number = Number(value);
   return Number.isSafeInteger(number) ? number : (value as unknown as Int64);

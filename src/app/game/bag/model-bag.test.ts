@@ -122,17 +122,21 @@ describe('what the player owns', () => {
 });
 
 test('rewards are added up, except for heroes, of whom each is one of a kind', () => {
-  const hero = 800202;
+  const [gold, hero] = [100001, 800202];
   const rewards = [
     { refId: orders, number: 2 },
     { refId: hero, number: 1, id: 7 },
     { refId: orders, number: 3 },
     { refId: hero, number: 1, id: 9 },
+    // As the wire brings it: beyond 2^53 numbers are not exact.
+    { refId: gold, number: (2n ** 53n) as unknown as number },
+    { refId: gold, number: 1 },
   ];
   expect(bag.concatGoods(rewards)).toEqual([
     { refId: orders, number: 5 },
     { refId: hero, number: 1, id: 7 },
     { refId: hero, number: 1, id: 9 },
+    { refId: gold, number: 2n ** 53n + 1n },
   ]);
 });
 

@@ -1,6 +1,6 @@
 import type { Goods } from '#app/ref/row-shapes';
 import { aboutGoods } from '#app/widgets/goods-kinds';
-import type { Int64 } from '#framework/proto/int64';
+import { addInt64, type Int64 } from '#framework/proto/int64';
 
 /** An entry of a reward. With an `id` it is one piece that the player now owns. */
 export interface Reward extends Goods {
@@ -13,7 +13,7 @@ export function mergeRewards(rewards: readonly Reward[]): Reward[] {
   for (const { refId, number, id } of rewards) {
     const total = merged.get(refId) ?? { number: 0, ids: [] };
     merged.set(refId, total);
-    total.number += number;
+    total.number = addInt64(total.number, number);
     if (id && aboutGoods(refId).isUnique) total.ids.push(id);
   }
   return [...merged].flatMap(([refId, { number, ids }]) =>
