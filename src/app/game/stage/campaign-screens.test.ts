@@ -145,14 +145,20 @@ it('a player pays for more quick fights once the free one is gone, and then the 
     const state = [com.tm('text_count').text, button.tmc('免费').selectedPage, button.tm('title').text];
     await tap(button);
     await screensSettled();
+    const question = UIMgr.instance.getProxyByName('ProxyTip')?.ui?.com;
+    if (question) {
+      state.push(question.tm('文本_内容').text);
+      await tap(question.tm('按钮_确定'));
+      await screensSettled();
+    }
     // What it has brought lies over everything.
     await tap(UIMgr.instance.getProxyByName('StageIncome')!.ui!.com);
     return state;
   };
   expect([await fight(), await fight(), await fight()]).toEqual([
     ['3次', '是', '50加速'],
-    ['2次', '否', '50加速'],
-    ['1次', '否', '75加速'],
+    ['2次', '否', '50加速', '是否花费50元宝快速作战？'],
+    ['1次', '否', '75加速', '是否花费75元宝快速作战？'],
   ]);
   expect(button.tmc('免费').selectedPage).toBe('不足');
   expect(com.tmc('显示世界次数按钮').selectedPage).toBe('显示');

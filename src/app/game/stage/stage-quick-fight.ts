@@ -9,6 +9,7 @@ import { ActivityCopyPriceRefManager } from '#app/ref/activity-copy-price-ref-ma
 import type { Goods } from '#app/ref/row-shapes';
 import { showGoods } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -46,10 +47,13 @@ class PanelStageQuickFight extends GameLayer<StageQuickFight> {
     'gamePriceRef',
   ] as const;
 
+  /** While the server is being asked another tap counts for nothing: it might cost something. */
+  private isAsking = false;
+
   override init(): void {
     const { com } = this;
     const { ModelPublicData, ModelStage } = DI.ModelMgr;
-    com.tm('btn_speedUp').setClick(() => this.fight(() => ModelStage.requestCmdFastMain()));
+    com.tm('btn_speedUp').setClick(this.onSpeedUp, this);
     com.tm('btn_speedUp2').setClick(() => this.fight(() => ModelStage.requestCmdMainWorldLevelBuyCount()));
     com.tm('btn_help').setClick(() => DI.CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.guajishuoming));
     com.tm('btn_buy').setClick(this.onBtnBuyClick, this);
@@ -88,18 +92,11 @@ class PanelStageQuickFight extends GameLayer<StageQuickFight> {
   // ---- How many are left, and what the next one costs
 
   private async updateText(): Promise<void> {
-    const { ModelStage } = DI.ModelMgr;
-    const free = await allowance('fastOnHookFreeCount');
-    const paid = await allowance('fastOnHookBuyCount');
+    const { left, isFree, price } = await findNextFight();
     if (!this.isValid) return;
-    const usedPaid = ModelStage.getCostFastMainCount();
-    const usedFree = ModelStage.getFreeFastMainCount();
-    const left = Math.max(free + paid - usedPaid - usedFree, 0);
-    const prices = ActivityCopyPriceRefManager.getInstance();
-    const price = prices.getActivityCopyPrice(eActivityCopyPrice.ON_HOOK_FAST, usedPaid + 1)?.cost[0];
     const button = this.com.tm('btn_speedUp');
     showPrice(button, price);
-    button.setSelectedPage('免费', left === 0 ? '不足' : usedFree < free ? '是' : '否');
+    button.setSelectedPage('免费', left === 0 ? '不足' : isFree ? '是' : '否');
     this.com.tm('text_count').text = `${left}${FW.G_W('次')}`;
     if (left === 0) this.showWorldLevel();
   }
@@ -116,9 +113,33 @@ class PanelStageQuickFight extends GameLayer<StageQuickFight> {
     this.com.tm('text_count2').text = `${left}${FW.G_W('次')}`;
   }
 
+  /** Free fights and paid ones have the same key, so nobody pays before he was asked. */
+  private async onSpeedUp(): Promise<void> {
+    if (this.isAsking) return;
+    this.isAsking = true;
+    const { left, isFree, price } = await findNextFight();
+    this.isAsking = false;
+    if (!this.isValid) return;
+    const fight = () => this.fight(() => DI.ModelMgr.ModelStage.requestCmdFastMain());
+    if (isFree || !left || !price) {
+      await fight();
+      return;
+    }
+    const cost = `${price.number}${DI.Ref.getItemNameById(price.refId)}`;
+    DI.CtrlMgr.CtrlTip.showPanelTip({
+      tip: StringUtil.format(FW.G_W('是否花费{0}快速作战？'), cost),
+      isDouble: true,
+      showCheckBox: true,
+      checkBoxKey: 'quickFight',
+      rightCallback: fight,
+    });
+  }
+
   private async fight(request: () => Promise<{ items: CmdGoodsList | null } | undefined>): Promise<void> {
-    if (!(await askAboutIntelligence())) return;
+    if (!(await askAboutIntelligence()) || this.isAsking) return;
+    this.isAsking = true;
     const answer = await request();
+    this.isAsking = false;
     if (!this.isValid) return;
     if (answer) this.proxy.addPanel(StageIncome, { currentTime: quickFight, cmdGoodsList: answer.items });
     this.updateView();
@@ -155,6 +176,21 @@ class PanelStageQuickFight extends GameLayer<StageQuickFight> {
   override getGuideCom({ comType }: { comType?: string }): UIObject | undefined {
     return comType === 'comFloat' ? this.com : undefined;
   }
+}
+
+/** How many quick fights are left today, whether the next one is free, and what the next paid one costs. */
+async function findNextFight(): Promise<{ left: number; isFree: boolean; price: Goods | undefined }> {
+  const free = await allowance('fastOnHookFreeCount');
+  const paid = await allowance('fastOnHookBuyCount');
+  const { ModelStage } = DI.ModelMgr;
+  const usedPaid = ModelStage.getCostFastMainCount();
+  const usedFree = ModelStage.getFreeFastMainCount();
+  const prices = ActivityCopyPriceRefManager.getInstance();
+  return {
+    left: Math.max(free + paid - usedPaid - usedFree, 0),
+    isFree: usedFree < free,
+    price: prices.getActivityCopyPrice(eActivityCopyPrice.ON_HOOK_FAST, usedPaid + 1)?.cost[0],
+  };
 }
 
 /** How many quick fights a day the player's privileges give him. */
