@@ -24,7 +24,7 @@ export default {
     currency(100002, 'diamond', '元宝', 5, '珍贵的通用货币。'),
     currency(100003, 'pvpMoney', '擂台币', 4, '擂台取胜所得。', '功勋'),
     currency(100005, 'levelExp', '君主经验', 4, '提升君主等级。'),
-    currency(100012, 'monsterExpPool', '武将经验', 3, '提升武将等级。', '丹'),
+    currency(100012, 'monsterExpPool', '武将经验', 3, '提升武将等级。'),
     currency(100016, 'informationPoints', '情报', 4, '派遣斥候寻访奇遇。', '残卷'),
     currency(100017, 'summonPoints', '招募积分', 4, '高级招募时累积。'),
     currency(100018, 'sageCoin', '贤士令', 4, '在聚义厅礼聘贤士。'),

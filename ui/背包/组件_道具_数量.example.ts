@@ -1,9 +1,9 @@
-import { ItemSell } from '#app/game/bag/item-amounts';
+import { ItemUse } from '#app/game/bag/item-amounts';
 import { screenExample } from '../../design/example';
 import { prepareGoods } from './example-player';
 
-export default screenExample(ItemSell, {
+export default screenExample(ItemUse, {
   prepare: prepareGoods,
-  typical: { cmdItem: { refId: 200009, number: 12 } },
-  fullest: { cmdItem: { refId: 200008, number: 9999 } },
+  typical: { cmdItem: { refId: 200004, number: 12 } },
+  fullest: { cmdItem: { refId: 200005, number: 9999 } },
 });

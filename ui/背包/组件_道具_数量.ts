@@ -15,7 +15,7 @@ export default dialog(
       column({ self: 'stretch', skin: 'well', padding: [18, 0], gap: 14, live: true }, [
         amountRow(),
         shape('line', { height: 1, margin: [0, 20], on: { 所得: '有' } }),
-        row({ padding: [0, 24], gap: 10, on: { 所得: '有' } }, [
+        row({ padding: [0, 24], gap: 10, live: true, on: { 所得: '有' } }, [
           text.second('可得', { grow: 1 }),
           icon('icon_yield', '元宝'),
           text.h2('lb_yield', '680'),
