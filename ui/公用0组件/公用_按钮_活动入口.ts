@@ -19,8 +19,8 @@ export default component({ width: 90, height: 100, as: 'button', pages, transiti
   icon('icon', '福利', { size: 47, left: 21.5, top: 10.5 }),
   text.outlined('lb_name', '七日目标', { left: 0, right: 0, top: 58, height: 26, align: 'centre', size: 20 }),
   text.count('lb_buy_limit', '02:03:04', {
-    left: -2,
-    right: -2,
+    left: -6,
+    right: -6,
     top: 82,
     height: 24,
     align: 'centre',

@@ -28,7 +28,11 @@ class PanelHeroReset extends GamePanel<HeroReset> {
     this.com.tm('btn_yes').setClick(this.reset, this);
   }
 
-  override async enterAsync(monsterUniqueId: Int64): Promise<void> {
+  override enter(monsterUniqueId: Int64): void {
+    void this.showPreview(monsterUniqueId);
+  }
+
+  private async showPreview(monsterUniqueId: Int64): Promise<void> {
     const preview = await DI.Net.send(new RequestMonsterResetInfo({ monsterUniqueId }));
     if (this.isValid) this.com.tm('list', List).update(preview?.reward?.tlCmdGoods);
   }

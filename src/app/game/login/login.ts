@@ -61,7 +61,6 @@ export class LayerLogin extends GameScene<Login> {
 
   override async initAsync(): Promise<void> {
     await super.initAsync();
-    if (!LayerLogin.runOnce) await DI.ModelMgr.ModelServer.requestServerListAfterFirstData();
     await ModuleMgr.inst.loadModuleProto();
     FW.ProtoHttp = new ProtoHttp();
     await FW.ProtoHttp.init();
@@ -83,6 +82,7 @@ export class LayerLogin extends GameScene<Login> {
       this.log('login callback');
       if (this.isValid) void this.road.doAfterSdkLogin(account);
     });
+    if (!LayerLogin.runOnce) void this.requestServerList();
     LayerLogin.runOnce = false;
     const { ModelLogin, ModelPublicData } = DI.ModelMgr;
     this.showAutoLogin(ModelPublicData.autoLogin && ModelLogin.firstLogin);

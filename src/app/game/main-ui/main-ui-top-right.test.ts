@@ -65,6 +65,16 @@ function display(actFunctionOpenRefId: number, isShown = true, endTime?: number)
   });
 }
 
+it('is there although an answer never comes', async () => {
+  const request = vi.spyOn(DI.ModelMgr.ModelRecharge, 'requestTrueRechargeNum');
+  request.mockReturnValue(new Promise(() => {}));
+  proxy.unload();
+  proxy.load();
+  await screensSettled();
+  expect(buttons().length).toBeGreaterThan(0);
+  request.mockRestore();
+});
+
 it('shows what the server offers, in rows of six, and the activities that name a button', async () => {
   await clock.pass(1500);
   const placeOf = (name: string) => {

@@ -75,7 +75,6 @@ export class LayerMainUITopRight extends GameLayerUI<MainUITopRight> {
 
   override async preloadRefs(): Promise<void> {
     await Promise.all([super.preloadRefs(), FW.UIPackageMgr.loadByPkgNameAsync('公用0组件')]);
-    await DI.ModelMgr.ModelRecharge.requestTrueRechargeNum();
   }
 
   override init(): void {
@@ -100,8 +99,9 @@ export class LayerMainUITopRight extends GameLayerUI<MainUITopRight> {
     this.listen(DIEvent, DIEventType.GOTO_CITY, this.checkGuide);
     this.listen(DIEvent, DIEventType.WELFARECENTER_OPEN_SHOP_RD, this.refreshRedPoint);
     this.listen(Net, 'CmdPreferenceGiftUpdateBC', this.openSuperGift);
-    this.listen(Net, 'CmdPayBC', this.onPaid);
+    this.listen(Net, 'CmdPayBC', this.askWhatWasPaid);
     void this.askModel();
+    void this.askWhatWasPaid();
   }
 
   private async askModel(): Promise<void> {
@@ -178,7 +178,7 @@ export class LayerMainUITopRight extends GameLayerUI<MainUITopRight> {
     if (this.isValid) this.checkAllButtons();
   }
 
-  private async onPaid(): Promise<void> {
+  private async askWhatWasPaid(): Promise<void> {
     await DI.ModelMgr.ModelRecharge.requestTrueRechargeNum();
     if (this.isValid) this.checkAllButtons();
   }

@@ -111,8 +111,13 @@ class LayerStageTopRight extends GameLayer<StageTopRight> {
     const { ModelStage, ModelTime } = DI.ModelMgr;
     void ModelTime.CmdOnlineRewardInfoReqMsg();
     const { DG_1, DG_2, Grassland_1, Grassland_2 } = TaskType;
-    const answer = await ModelStage.requestCmdTaskList([DG_1, DG_2, Grassland_1, Grassland_2]);
-    if (answer && this.isValid) this.updateWays();
+    // An answer tells of one pass: each of the two lands has its own.
+    const lands = [
+      [DG_1, DG_2],
+      [Grassland_1, Grassland_2],
+    ];
+    await Promise.all(lands.map(types => ModelStage.requestCmdTaskList(types)));
+    if (this.isValid) this.updateWays();
   }
 
   private updateView(): void {
