@@ -1,120 +1,71 @@
-import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
-import type { ModelStage } from '#app/game/stage/model-stage';
+import type { CmdBattleReportVO } from '#app/generated/messages';
+import type { AnyProxy } from '#framework/ui/ui-base-proxy';
+import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { completed } from '#sandbox/wire';
+import { completed, encode } from '#sandbox/wire';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
-import type { BattleEnterParam } from '../battle-enter-param';
 
 let game: LocalGame;
-let model: ModelStage;
 
-const stageAt = (index: number): number => model.getStageMainRefIdWithIndex(index)!;
+beforeAll(async () => {
+  game = await LocalGame.enter();
+});
 
-/** A battle of the campaign that has brought the player, or another one, some experience. */
-function battleAt(
-  stageRefId: number,
-  more: Partial<BattleEnterParam> = {},
-  playerId = game.player.id,
-): BattleEnterParam {
-  const reward = { tlCmdGoods: [{ id: 0, refId: 100_005, number: 120 }] };
-  const report = completed('CmdBattleReportVO', { stageRefId, cmdBattleReward: { playerId, reward } });
-  return { report, ...more };
-}
-
-async function openWin(battle: BattleEnterParam): Promise<Component> {
-  DI.CtrlMgr.CtrlBattle.addBattlePoolWin(battle, enumBattleType.stage);
-  await screensSettled();
-  return DI.CtrlMgr.CtrlBattle.battleStageWin.ui!.com;
-}
-
-const isOpen = (): boolean => DI.CtrlMgr.CtrlBattle.battleStageWin.isLoad;
+const proxyOf = (name: string): AnyProxy => UIMgr.instance.getProxyByName(name)!;
+const pageOf = (name: string) => proxyOf(name).ui!.com as Component;
+const goods = (number: number) => [{ id: 0, refId: 100_001, number }];
 
 async function pass(milliseconds: number): Promise<void> {
   for (let passed = 0; passed < milliseconds; passed += 100) await screensSettled(100);
 }
 
-beforeAll(async () => {
-  game = await LocalGame.enter();
-  model = DI.ModelMgr.ModelStage;
-  await model.enter();
-  await model.afterEnterGame();
-  await DI.ModelMgr.ModelTask.enter();
-  vi.spyOn(model, 'startChallenge').mockResolvedValue();
-});
-
-beforeEach(() => {
-  vi.mocked(model.startChallenge).mockClear();
-  model.isAutoBattleNext = false;
-});
-
-it('a victory shows what it has brought the player himself, and closes after five seconds', async () => {
-  const com = await openWin(battleAt(stageAt(0)));
-  expect(com.tm('list_reward', List).numItems).toBe(1);
-  await pass(4800);
-  expect(isOpen()).toBe(true);
-  await pass(400);
-  expect([isOpen(), vi.mocked(model.startChallenge).mock.calls]).toEqual([false, []]);
-
-  const others = await openWin(battleAt(stageAt(0), {}, 5));
-  expect(others.tm('list_reward', List).numItems).toBe(0);
-  await tap(others.tm('btn_confirm'));
-  expect(isOpen()).toBe(false);
-});
-
-it('leads on to the next stage once, by hand or by itself', async () => {
-  const com = await openWin(battleAt(stageAt(2)));
-  await Promise.all([tap(com.tm('btn_next')), tap(com.tm('btn_next'))]);
-  await pass(100);
-  expect([isOpen(), vi.mocked(model.startChallenge).mock.calls]).toEqual([false, [[stageAt(3)]]]);
-
-  model.isAutoBattleNext = true;
-  await openWin(battleAt(stageAt(3)));
-  await pass(5500);
-  expect([isOpen(), vi.mocked(model.startChallenge).mock.calls]).toEqual([
-    false,
-    [[stageAt(3)], [stageAt(4)]],
-  ]);
-});
-
-it('stops at the last stage', async () => {
-  const mark = vi.spyOn(model, 'sendStageAutoMark');
-  model.isAutoBattleNext = true;
-  await openWin(battleAt(stageAt(model.getTmStageMain().size - 1)));
-  await pass(5500);
-  expect([isOpen(), model.fightNext, model.isAutoBattleNext]).toEqual([false, false, false]);
-  expect([mark.mock.calls, vi.mocked(model.startChallenge).mock.calls]).toEqual([[[false]], []]);
-});
-
-it('fills the bar once for each level that the player has risen', async () => {
-  game.change(({ role }) => Object.assign(role, { level: 7, levelExp: 50 }));
-  const com = await openWin(battleAt(stageAt(0), { lv: 5, exp: 10 }));
-  const levels = new Set<string>();
-  for (let frame = 0; frame < 14; frame++) {
-    levels.add(com.tm('text_level').text);
-    await screensSettled(100);
-  }
-  expect([...levels]).toEqual(['5级', '6级', '7级']);
-  expect(com.tm('text_exp').text).toMatch(/^50\//);
-  await tap(com.tm('btn_confirm'));
-});
-
 it('a defeat offers four ways on, and the next one follows a second after it', async () => {
   const { CtrlBattle } = DI.CtrlMgr;
   const jump = vi.spyOn(DI.ModelMgr.ModelTask, 'openFuncByJumpId').mockResolvedValue(true);
-  const [proxy] = [...CtrlBattle.tmUI.values()].filter(({ className }) => className === 'BattleFail');
-  CtrlBattle.addBattleFail(battleAt(stageAt(0)));
-  CtrlBattle.addBattleFail(battleAt(stageAt(1)));
+  for (const battleId of ['1', '2']) {
+    CtrlBattle.addBattleFail({ report: completed('CmdBattleReportVO', { battleId }) });
+  }
   await screensSettled();
-  const ways = (proxy.ui!.com as Component).tm('list_way', List).children as Component[];
+  const proxy = proxyOf('BattleFail');
+  const ways = pageOf('BattleFail').tm('list_way', List).children as Component[];
   expect(ways.map(way => way.tm('text_name').text)).toEqual(['武将列表', '武将升星', '武将布阵', '挂机收益']);
   await tap(ways[2]);
   expect([proxy.isLoad, jump.mock.calls]).toEqual([false, [[58]]]);
   await pass(800);
   expect(proxy.isLoad).toBe(false);
   await pass(300);
-  expect(proxy.initParams.report.stageRefId).toBe(stageAt(1));
+  expect(proxy.initParams.report.battleId).toBe('2');
+});
+
+it('a victory without a screen of its own shows what the player himself has got, and the harm done', async () => {
+  const { guildBoss, bossServer_1 } = enumBattleType;
+  const rewardOf = (playerId: number) => ({ playerId, reward: { tlCmdGoods: goods(5) } });
+  const message = encode('CmdBattleExtendGuildBoss', { totalDamage: 12_345 });
+  const cmdGameExtend = { clazzName: 'CmdBattleExtendGuildBoss', message };
+  const seen = async (report: Partial<CmdBattleReportVO>) => {
+    const tlReward = goods(7);
+    DI.CtrlMgr.CtrlBattle.addBattleWin({ report: completed('CmdBattleReportVO', report), tlReward });
+    await pass(1200);
+    const com = pageOf('BattleWin');
+    const shown = {
+      goods: com
+        .tm('list_reward', List)
+        .getItemDatas<{ number: number }>()
+        .map(({ number }) => number),
+      damage: com.tmc('显示伤害').selectedPage === '是' && com.tm('lb_damage').text,
+      statistics: com.tm('btn_statistics').visible,
+    };
+    await tap(com.tm('btn_confirm'));
+    return shown;
+  };
+  const own = { fightType: guildBoss, cmdBattleReward: rewardOf(game.player.id), cmdGameExtend };
+  expect(await seen(own)).toEqual({ goods: [5], damage: '总伤害:12345', statistics: true });
+  const others = { fightType: guildBoss, cmdBattleReward: rewardOf(5) };
+  expect(await seen(others)).toEqual({ goods: [], damage: false, statistics: true });
+  expect(await seen({ fightType: bossServer_1 })).toEqual({ goods: [7], damage: false, statistics: false });
 });

@@ -1,0 +1,100 @@
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { enumBattleType } from '#app/enum/battle-type';
+import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { completed } from '#sandbox/wire';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import type { ModelStage } from '../model-stage';
+
+let game: LocalGame;
+let model: ModelStage;
+
+const stageAt = (index: number): number => model.getStageMainRefIdWithIndex(index)!;
+
+/** A battle of the campaign that has brought the player, or another one, some experience. */
+function battleAt(
+  stageRefId: number,
+  more: Partial<BattleEnterParam> = {},
+  playerId = game.player.id,
+): BattleEnterParam {
+  const reward = { tlCmdGoods: [{ id: 0, refId: 100_005, number: 120 }] };
+  const report = completed('CmdBattleReportVO', { stageRefId, cmdBattleReward: { playerId, reward } });
+  return { report, ...more };
+}
+
+async function openWin(battle: BattleEnterParam): Promise<Component> {
+  DI.CtrlMgr.CtrlBattle.addBattlePoolWin(battle, enumBattleType.stage);
+  await screensSettled();
+  return DI.CtrlMgr.CtrlBattle.battleStageWin.ui!.com;
+}
+
+const isOpen = (): boolean => DI.CtrlMgr.CtrlBattle.battleStageWin.isLoad;
+
+async function pass(milliseconds: number): Promise<void> {
+  for (let passed = 0; passed < milliseconds; passed += 100) await screensSettled(100);
+}
+
+beforeAll(async () => {
+  game = await LocalGame.enter();
+  model = DI.ModelMgr.ModelStage;
+  vi.spyOn(model, 'startChallenge').mockResolvedValue();
+});
+
+beforeEach(() => {
+  vi.mocked(model.startChallenge).mockClear();
+  model.isAutoBattleNext = false;
+});
+
+it('a victory shows what it has brought the player himself, and closes after five seconds', async () => {
+  const com = await openWin(battleAt(stageAt(0)));
+  expect(com.tm('list_reward', List).numItems).toBe(1);
+  await pass(4800);
+  expect(isOpen()).toBe(true);
+  await pass(400);
+  expect([isOpen(), vi.mocked(model.startChallenge).mock.calls]).toEqual([false, []]);
+
+  const others = await openWin(battleAt(stageAt(0), {}, 5));
+  expect(others.tm('list_reward', List).numItems).toBe(0);
+  await tap(others.tm('btn_confirm'));
+  expect(isOpen()).toBe(false);
+});
+
+it('leads on to the next stage once, by hand or by itself', async () => {
+  const com = await openWin(battleAt(stageAt(2)));
+  await Promise.all([tap(com.tm('btn_next')), tap(com.tm('btn_next'))]);
+  await pass(100);
+  expect([isOpen(), vi.mocked(model.startChallenge).mock.calls]).toEqual([false, [[stageAt(3)]]]);
+
+  model.isAutoBattleNext = true;
+  await openWin(battleAt(stageAt(3)));
+  await pass(5500);
+  expect([isOpen(), vi.mocked(model.startChallenge).mock.calls]).toEqual([
+    false,
+    [[stageAt(3)], [stageAt(4)]],
+  ]);
+});
+
+it('stops at the last stage', async () => {
+  const mark = vi.spyOn(model, 'sendStageAutoMark');
+  model.isAutoBattleNext = true;
+  await openWin(battleAt(stageAt(model.getTmStageMain().size - 1)));
+  await pass(5500);
+  expect([isOpen(), model.fightNext, model.isAutoBattleNext]).toEqual([false, false, false]);
+  expect([mark.mock.calls, vi.mocked(model.startChallenge).mock.calls]).toEqual([[[false]], []]);
+});
+
+it('fills the bar once for each level that the player has risen', async () => {
+  game.change(({ role }) => Object.assign(role, { level: 7, levelExp: 50 }));
+  const com = await openWin(battleAt(stageAt(0), { lv: 5, exp: 10 }));
+  const levels = new Set<string>();
+  for (let frame = 0; frame < 14; frame++) {
+    levels.add(com.tm('text_level').text);
+    await screensSettled(100);
+  }
+  expect([...levels]).toEqual(['5级', '6级', '7级']);
+  expect(com.tm('text_exp').text).toMatch(/^50\//);
+  await tap(com.tm('btn_confirm'));
+});
