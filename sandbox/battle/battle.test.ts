@@ -14,15 +14,14 @@ const classes = [1, 2, 4, 5];
 /** An action that takes longer is broken off by the replay. */
 const patience = 6000;
 
-const heroesOf = (type: number) =>
-  rows('monsterRef')
-    .where('type', type)!
-    .rows.map(({ refId }) => refId);
+/** Without the soldiers of the stages, who have no great skill. */
+const heroes = rows('monsterRef').rows.filter(({ skill }) => skill.length > 1);
+const heroesOf = (type: number) => heroes.filter(hero => hero.type === type).map(({ refId }) => refId);
 
 /** One hero of each class and one more, the sturdy ones in front. */
 function anyTeam(random: Random): number[] {
   const team = classes.map(type => random.pick(heroesOf(type)));
-  const others = rows('monsterRef').rows.filter(({ refId }) => !team.includes(refId));
+  const others = heroes.filter(({ refId }) => !team.includes(refId));
   return [...team, random.pick(others).refId].sort(
     (a, b) => getRow('monsterRef', a).type - getRow('monsterRef', b).type,
   );
@@ -192,10 +191,8 @@ it('shows everything that battles can show', () => {
   expect(actions.some(({ reliveAction }) => reliveAction.length)).toBe(true);
   const fighters = reports.flatMap(({ rightBattleInfo }) => rightBattleInfo.monsterInfo);
   expect(fighters.some(({ round }) => round > 0)).toBe(true);
-  const heroes = new Set(
-    rows('monsterRef').rows.map(({ skill }) => findRow('skillRef', skill[1][0], 'id')!.name),
-  );
-  expect([...heroes].filter(name => !seen.skills.has(name))).toEqual([]);
+  const skills = new Set(heroes.map(({ skill }) => findRow('skillRef', skill[1][0], 'id')!.name));
+  expect([...skills].filter(name => !seen.skills.has(name))).toEqual([]);
 });
 
 it('lasts half a minute to a minute between equals', () => {
