@@ -9,7 +9,12 @@ const files = import.meta.glob<Record<string, Privilege> | undefined>('./*.ts', 
   import: 'privileges',
 });
 
-const privileges = Object.entries(joinFound(files)).sort(([, a], [, b]) => a.type - b.type);
+/** Those of the files that have some. */
+const found = Object.fromEntries(
+  Object.entries(files).flatMap(([file, content]) => (content ? [[file, content]] : [])),
+);
+
+const privileges = Object.entries(joinFound(found)).sort(([, a], [, b]) => a.type - b.type);
 
 const diamonds = 100002;
 const highestVip = 15;

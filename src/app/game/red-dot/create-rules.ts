@@ -40,7 +40,7 @@ const without: ReadonlySet<string> = new Set<RedDotName>([
 
 /** Makes the rules of all badges, in the order of their types. */
 export function createRules(): RedDotBase[] {
-  const ofEntries = Object.entries(entries).map(([file, { badges }]) => [file, badges]);
+  const ofEntries = Object.entries(entries).map(([file, { badges = {} }]) => [file, badges]);
   const rules: BadgeRules = joinFound({ ...files, ...Object.fromEntries(ofEntries) });
   return Object.entries(RedDotType)
     .filter(
