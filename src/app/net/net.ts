@@ -160,8 +160,12 @@ export class Net extends ScriptObject {
     append?: Body<CmdClientAppendData>,
   ): Promise<Answer | undefined> {
     const record = this.sender.pack(request, append);
-    if (record.index && !this.isClosed) this.sender.queue(record);
-    else this.refuse(record);
+    if (record.index && !this.isClosed) {
+      this.sender.queue(record);
+      DI.CtrlMgr.CtrlLoading.waitFor(record.promise);
+    } else {
+      this.refuse(record);
+    }
     return record.promise as Promise<Answer | undefined>;
   }
 

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { placeholder } from '#app/controller/placeholder';
 import {
   RequestLadderBattleCS,
   RequestMailDelete,
@@ -194,7 +195,7 @@ test.each<[what: string, ms: number, meanwhile: () => void, sockets: number, sho
 test.each(['账号在其它地方登录', ''])('a logout by the server ends the play (%s)', async msg => {
   const { net, server } = client;
   const [showReconnectFail, switchToLogin] = [vi.fn(), vi.fn()];
-  DI.CtrlMgr = { CtrlTip: { showReconnectFail }, CtrlLoading: { closeLoadingView() {} } } as never;
+  DI.CtrlMgr = { CtrlTip: { showReconnectFail }, CtrlLoading: placeholder() } as never;
   DI.GameStateMgr = { switchToLogin } as never;
   const used = net.send(new RequestMailDelete());
   server.socket.answer(server.arrivals[1], ['CmdMailDeleteRspMsg'], ['CmdPlayerLoginOutBC', { msg }]);

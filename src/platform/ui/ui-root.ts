@@ -1,3 +1,4 @@
+import { deviceTime } from '../time/time';
 import { Component } from './component';
 import { displaySize } from './display-size';
 import { Touch } from './touch';
@@ -6,6 +7,9 @@ import type { UIObject } from './ui-object';
 
 /** The object that everything on the screen stands in. The stage draws it and hands it the pointer. */
 export class UIRoot extends Component {
+  /** When a finger last touched the display or let go of it, in the device's time. */
+  lastTouch = Number.NEGATIVE_INFINITY;
+
   private readonly touches = new Map<number, Touch>();
 
   constructor() {
@@ -20,6 +24,7 @@ export class UIRoot extends Component {
   }
 
   pointerDown(id: number, x: number, y: number): void {
+    this.lastTouch = deviceTime();
     const touch = new Touch(id, x, y, this.hitTest(x, y) ?? this);
     this.touches.set(id, touch);
     this.tell('touchBegin', touch);
@@ -39,6 +44,7 @@ export class UIRoot extends Component {
     touch.x = x;
     touch.y = y;
     this.touches.delete(id);
+    this.lastTouch = deviceTime();
     this.tell('touchEnd', touch);
     if (touch.owner) return;
     const tapped = commonParent(touch.target, this.hitTest(x, y) ?? this);

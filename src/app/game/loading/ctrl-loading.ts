@@ -5,6 +5,7 @@ import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { LoadingMask } from './loading-mask';
 import { LoadingView } from './loading-view';
+import { WaitingSign } from './waiting-sign';
 
 /**
  * Covers the screen while the player has to wait: with a mask that anybody can hold for a while, and with a page that
@@ -21,6 +22,7 @@ export class CtrlLoading extends CtrlBehavior {
   declare static readonly instance: CtrlLoading;
 
   private readonly mask = new LoadingMask();
+  private readonly sign = new WaitingSign();
   private view: LoadingView | undefined;
   private lastTip: unknown;
 
@@ -32,12 +34,21 @@ export class CtrlLoading extends CtrlBehavior {
   }
 
   removeLoading(key = '', all = false): void {
-    if (all) this.mask.releaseAll();
-    else this.mask.release(key);
+    if (!all) {
+      this.mask.release(key);
+      return;
+    }
+    this.mask.releaseAll();
+    this.sign.forgetAll();
   }
 
   isLoading(): boolean {
     return this.mask.isHeld;
+  }
+
+  /** Lets the player see that he waits for an answer, if he does and it takes its time. Nothing is covered. */
+  waitFor(answer: Promise<unknown>): void {
+    this.sign.waitFor(answer);
   }
 
   // ---- The page

@@ -1,0 +1,56 @@
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { FW } from '#framework/fw';
+import '#framework/ui/ui-package-mgr';
+import { frames, setDeviceTime } from '#platform/time/time';
+import { root } from '#platform/ui/ui-root';
+import { WaitingSign } from './waiting-sign';
+
+beforeAll(async () => {
+  setDeviceTime(() => frames.now);
+  await FW.UIPackageMgr.createComAsync('ui://提示/组件_通用_加载中');
+});
+afterAll(() => setDeviceTime(Date.now));
+
+const isShown = () => root.children.some(({ visible }) => visible);
+
+function touch(): void {
+  root.pointerDown(0, 360, 640);
+  root.pointerUp(0, 360, 640);
+}
+
+it('shows what the player waits for, once that is late, and nothing that he has not asked for', async () => {
+  const sign = new WaitingSign();
+  /** Whether it shows for an answer that takes so long. */
+  const showsFor = async (milliseconds: number) => {
+    let answer = (): void => {};
+    const answered = new Promise<void>(resolve => {
+      answer = resolve;
+    });
+    sign.waitFor(answered);
+    frames.turn(milliseconds);
+    const wasShown = isShown();
+    answer();
+    await answered;
+    expect(isShown()).toBe(false);
+    return wasShown;
+  };
+  frames.turn(10_000);
+  expect(await showsFor(900)).toBe(false);
+  touch();
+  expect(await showsFor(400)).toBe(false);
+  touch();
+  expect(await showsFor(600)).toBe(true);
+  // It follows from the one before.
+  expect(await showsFor(600)).toBe(true);
+  frames.turn(10_000);
+  expect(await showsFor(600)).toBe(false);
+});
+
+it('is gone when the player has been told that the connection is lost', () => {
+  const sign = new WaitingSign();
+  touch();
+  sign.waitFor(new Promise(() => {}));
+  sign.forgetAll();
+  frames.turn(600);
+  expect(isShown()).toBe(false);
+});

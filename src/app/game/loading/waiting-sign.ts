@@ -1,0 +1,66 @@
+import { FW } from '#framework/fw';
+import { ScriptObject } from '#framework/script-object';
+import { UIOrder } from '#framework/ui/ui-order';
+import { deviceTime, frames } from '#platform/time/time';
+import type { Component } from '#platform/ui/component';
+import { root } from '#platform/ui/ui-root';
+
+/** Milliseconds that nobody minds. */
+const patience = 500;
+
+/**
+ * Shows a wheel while the player waits for an answer that takes its time. Unlike the mask it lets him go on meanwhile.
+ *
+ * He waits for what is asked right after he has touched the screen, and for what follows from an answer that he had to
+ * wait for. Everything else is asked in the background.
+ */
+export class WaitingSign extends ScriptObject {
+  static override __cname = 'WaitingSign';
+
+  /** What he waits for, and whether that is late. */
+  private readonly answers = new Map<Promise<unknown>, boolean>();
+  private lastLate = Number.NEGATIVE_INFINITY;
+  private sign: Component | undefined;
+
+  waitFor(answer: Promise<unknown>): void {
+    if (deviceTime() - Math.max(root.lastTouch, this.lastLate) > patience) return;
+    this.answers.set(answer, false);
+    frames.after(patience, () => {
+      if (!this.answers.has(answer)) return;
+      this.answers.set(answer, true);
+      this.update();
+    });
+    void answer.then(() => {
+      if (this.answers.get(answer)) this.lastLate = deviceTime();
+      this.answers.delete(answer);
+      this.update();
+    });
+  }
+
+  /** The player has been told what became of his requests. */
+  forgetAll(): void {
+    this.answers.clear();
+    this.update();
+  }
+
+  private update(): void {
+    const isShown = [...this.answers.values()].includes(true);
+    if (isShown) this.sign ??= this.create();
+    if (!this.sign || this.sign.visible === isShown) return;
+    this.sign.visible = isShown;
+    const turning = this.sign.tm('com_loading_ani').tmt('turn');
+    if (isShown) turning.play();
+    else turning.stop();
+  }
+
+  /** Nothing while its package is still on the way. */
+  private create(): Component | undefined {
+    const sign = FW.UIPackageMgr.createCom('ui://提示/组件_通用_加载中', 'pool');
+    if (!sign) return undefined;
+    sign.sortingOrder = UIOrder.Loading;
+    sign.toFullCenterParent(root);
+    sign.touchable = false;
+    sign.visible = false;
+    return sign;
+  }
+}
