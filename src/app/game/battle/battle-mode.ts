@@ -6,7 +6,8 @@ import type { BattleEnterParam } from './battle-enter-param';
  * What a kind of battle has of its own. Whatever it leaves out is as usual: the enemies are called like their leader,
  * the report tells who has won, and one screen for all victories or all defeats shows it.
  *
- * A file `battle-….ts` in the feature's folder says all of it. It is found by its name and comes with `app`:
+ * A file `battle-….ts` in the feature's folder says all of it. It is found by its name and comes with `app`. Screens
+ * have other names; those that tell a result stand in the feature's `screens.ts`, see `CtrlBehavior`.
  *
  * ```ts
  * // src/features/war/battle-ladder.ts

@@ -1,4 +1,4 @@
-import { joinFound } from '#app/controller/found-files';
+import { allFound, joinFound } from '#app/controller/found-files';
 import { enumBattleType } from '#app/enum/battle-type';
 import type { BattleMode, BattleModes } from './battle-mode';
 
@@ -14,7 +14,7 @@ const own: BattleModes = {
 };
 
 const modes: Readonly<Record<number, BattleMode>> = joinFound<BattleMode>({
-  ...files,
+  ...allFound(files),
   './battle-modes.ts': own,
 });
 

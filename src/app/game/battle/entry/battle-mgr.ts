@@ -100,7 +100,7 @@ export class BattleMgr extends ScriptObject {
   checkIsCombatByType(type: enumBattleType, reenter = true): boolean {
     const battle = this.getCombatByType(type);
     if (!battle) return false;
-    if (reenter && !this.isShown(type)) this.reenter(battle);
+    if (reenter && !this.isOnScreen(type)) this.reenter(battle);
     return true;
   }
 
@@ -118,16 +118,12 @@ export class BattleMgr extends ScriptObject {
     if (!guard) return false;
     const { Modelbattle } = DI.ModelMgr;
     const battle = this.getCombatByType(enumBattleType.platform);
-    if (reenter && battle && !this.isShown(enumBattleType.platform) && !Modelbattle.noBackToCombat) {
+    if (reenter && battle && !this.isOnScreen(enumBattleType.platform) && !Modelbattle.noBackToCombat) {
       this.reenter(battle);
       return true;
     }
     Modelbattle.noBackToCombat = false;
     return false;
-  }
-
-  private isShown(type: enumBattleType): boolean {
-    return this.curShowBattleType !== undefined && countingAsOne(type).has(this.curShowBattleType);
   }
 
   private reenter(battle: BattleEnterParam): void {
