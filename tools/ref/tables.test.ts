@@ -4,6 +4,7 @@ import { addColumns } from './add-columns';
 import { findMissing } from './find-missing';
 import { joinRules } from './join-rules';
 import { joinTables } from './join-tables';
+import { packTables } from './pack-tables';
 import { packs, rules, table, tables } from './tables';
 
 it('names in no table an id that another one lacks', () => {
@@ -15,11 +16,19 @@ it('sends every table once', () => {
   expect(sent.sort()).toEqual([...tables.keys()].sort());
 });
 
-it('leaves the tables of later features out of the start', () => {
-  const { start, guild } = packs();
-  expect(guild).toContain('guildwarStatusRef');
-  // Many features have a button in this one.
-  expect(start).toContain('functionActOpenRef');
+it('sends the tables of features that come later only to those who ask for them', () => {
+  const rows = (count: number) => Array.from({ length: count }, (_, refId) => ({ refId, name: '一面旗' }));
+  const packed = packTables({
+    './ref/gear.ts': { gearRef: rows(100), functionActOpenRef: rows(30) },
+    './ref/guild-war.ts': { guildWarRef: rows(30), guildConfigRef: rows(1), functionActOpenRef: rows(30) },
+    './ref/stage.ts': { stageRef_1: rows(30), textsRef: rows(2000) },
+  });
+  expect(packed).toEqual({
+    start: ['guildConfigRef', 'gearRef', 'functionActOpenRef'],
+    stages: ['stageRef_1'],
+    guild: ['guildWarRef'],
+    stage: ['textsRef'],
+  });
 });
 
 it('gives other programs the rows', () => {
