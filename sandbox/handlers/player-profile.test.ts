@@ -20,6 +20,8 @@ test('the first new name is free, the next ones cost a card or diamonds', () => 
     ['云长', 0, 1800],
   ]);
   expect(() => rename('云长')).toThrow('名字已被使用');
-  expect(() => rename('')).toThrow('只能输入中英文或数字');
+  for (const name of ['', '\u200B\u200B', '{x=系统管理员}']) {
+    expect(() => rename(name)).toThrow('只能输入中英文或数字');
+  }
   expect(client.ask('CmdPlayerHeadInfoReqMsg').changeNameTimes).toBe(3);
 });
