@@ -34,4 +34,5 @@ export default {
   [eCARD_FUNCTION_TYPE.HERO_LIST]: toHeroes,
   [eCARD_FUNCTION_TYPE.WUJIANGLIEBIAO]: toHeroes,
   [heroStars]: toStars,
+  [eCARD_FUNCTION_TYPE.HELP_HERO]: () => DI.CtrlMgr.CtrlHero.heroFormation.load(),
 } satisfies JumpTargets;
