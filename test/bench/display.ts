@@ -2,6 +2,7 @@ import type { Container, Renderer } from 'pixi.js';
 import { FW } from '#framework/fw';
 import { FrameworkInit } from '#framework/ui/framework-init';
 import { showDrawings } from '#platform/look/drawings/browser-drawings';
+import { knowDrawings } from '#platform/look/drawings/known-drawings';
 import { createRenderer } from '#platform/stage/renderer';
 import { stage } from '#platform/stage/stage';
 import { frames } from '#platform/time/time';
@@ -17,6 +18,7 @@ export class Display {
   static async start(): Promise<Display> {
     const renderer = await createRenderer();
     showDrawings(renderer);
+    knowDrawings();
     renderer.resize(stage.view.width, stage.view.height, resolution);
     document.body.append(renderer.canvas as HTMLCanvasElement);
     await FW.init();

@@ -1,11 +1,11 @@
-import { packs } from 'virtual:drawings';
 import type { Renderer } from 'pixi.js';
 import { setDrawingHost } from './drawing-host';
 
 /** Lets drawings appear in a browser. Called once, as soon as the renderer stands. */
 export function showDrawings(renderer: Renderer): void {
   setDrawingHost({
-    packs: packs.map(({ load, ...pack }) => ({ ...pack, load: async () => (await load()).default })),
+    // `knowDrawings` fills this in.
+    packs: [],
     get density() {
       return renderer.resolution;
     },
