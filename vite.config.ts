@@ -12,6 +12,6 @@ export default defineConfig({
   base: './',
   publicDir: false,
   plugins: [designs(), drawings(), tables(), sandbox()],
-  // The largest download is a folder of drawings, which compresses to a seventh.
-  build: { target: 'es2022', chunkSizeWarningLimit: 1000 },
+  // The application itself is the largest download: its controllers and screens need each other.
+  build: { target: 'es2022', chunkSizeWarningLimit: 700 },
 });
