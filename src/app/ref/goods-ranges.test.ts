@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { BAG_ITEM_TYPE as Kind, ServerGoodsType as Server } from '#app/enum/goods';
-import { rangeOfGoods } from './goods-ranges';
+import { joinRanges, rangeOfGoods } from './goods-ranges';
 
 it.each([
   [100000, undefined, undefined],
@@ -18,4 +18,14 @@ it.each([
 ])('%i belongs to kind %s', (refId, kind, serverKind) => {
   const range = rangeOfGoods(refId);
   expect([range?.kind, range?.serverKind]).toEqual([kind, serverKind]);
+});
+
+it('refuses two kinds whose ids lie in the same hundred thousand', () => {
+  const files = {
+    'a/goods-ids.ts': { GEM: { ids: [1, 9] } },
+    'b/goods-ids.ts': { RUNE: { ids: [10, 19] } },
+  } as const;
+  expect(() => joinRanges(files)).toThrow(
+    '0xxxxx stands in two files: a/goods-ids.ts for GEM and b/goods-ids.ts for RUNE',
+  );
 });

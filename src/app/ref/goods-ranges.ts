@@ -1,4 +1,4 @@
-import { joinFound } from '#app/controller/found-files';
+import { allFound, joinFound } from '#app/controller/found-files';
 import { BAG_ITEM_TYPE, ServerGoodsType } from '#app/enum/goods';
 import type { MessageName, Messages } from '#framework/proto/messages';
 import type { TableName } from './table-names';
@@ -52,19 +52,22 @@ const files = import.meta.glob<GoodsIds>(['../game/**/goods-ids.ts', '../../feat
   import: 'default',
 });
 
-const blockSize = 100_000;
-const blockOf = (id: number) => Math.floor(id / blockSize);
+const blockOf = (id: number) => Math.floor(id / 100_000);
 
-const ranges = new Map(
-  Object.values(joinFound(rangesByFile())).map(range => [blockOf(range.ids[0]), range] as const),
-);
+const ranges = joinRanges(allFound(files));
 
-function rangesByFile(): Record<string, Record<string, GoodsRange>> {
-  const byFile = Object.entries(files).map(([file, kinds]) => {
-    const found = Object.entries(kinds).map(([name, range]) => rangeOf(name as GoodsName, range));
-    return [file, Object.fromEntries(found.map(range => [`${blockOf(range.ids[0])}00000`, range]))];
-  });
-  return Object.fromEntries(byFile);
+/** Puts the ranges of all files together, by the hundred thousand that each lies in. */
+export function joinRanges(found: Readonly<Record<string, GoodsIds>>): ReadonlyMap<number, GoodsRange> {
+  const each = Object.entries(found).flatMap(([file, kinds]) =>
+    Object.entries(kinds).map(([name, range]) => {
+      return [
+        `${file} for ${name}`,
+        { [`${blockOf(range.ids[0])}xxxxx`]: rangeOf(name as GoodsName, range) },
+      ];
+    }),
+  );
+  const joined = joinFound<GoodsRange>(Object.fromEntries(each));
+  return new Map(Object.values(joined).map(range => [blockOf(range.ids[0]), range]));
 }
 
 function rangeOf(name: GoodsName, range: IdRange): GoodsRange {

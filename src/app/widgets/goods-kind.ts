@@ -1,5 +1,5 @@
 import type { BAG_ITEM_TYPE_CLICK, ITEM_EFFECT_TYPE } from '#app/enum/goods';
-import type { BagLists } from '#app/game/bag/goods/bag-lists';
+import type { BagLists } from '#app/game/bag/inventory/bag-lists';
 import type { BagEntry } from '#app/game/bag/main/bag-entry';
 import type { BagPages } from '#app/game/bag/main/bag-page';
 import type { BagPageName } from '#app/game/bag/main/bag-page-name';

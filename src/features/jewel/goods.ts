@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { BAG_CLASSIFY_TYPE } from '#app/enum/goods';
-import type { ListsOf } from '#app/game/bag/goods/bag-lists';
+import type { ListsOf } from '#app/game/bag/inventory/bag-lists';
 import type { BagEntry } from '#app/game/bag/main/bag-entry';
 import type { BagPages } from '#app/game/bag/main/bag-page';
 import { BagPageName } from '#app/game/bag/main/bag-page-name';
@@ -39,7 +39,7 @@ export const lists = {
     DI.CacheMgr.getTlCmdPreciousBeadVO().filter(({ slot }) => slot === 0),
 };
 
-declare module '#app/game/bag/goods/bag-lists' {
+declare module '#app/game/bag/inventory/bag-lists' {
   interface BagLists extends ListsOf<typeof lists> {}
 }
 

@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { BAG_CLASSIFY_TYPE } from '#app/enum/goods';
-import type { ListsOf } from '#app/game/bag/goods/bag-lists';
+import type { ListsOf } from '#app/game/bag/inventory/bag-lists';
 import type { BagPages } from '#app/game/bag/main/bag-page';
 import { BagPageName } from '#app/game/bag/main/bag-page-name';
 import type { GoodsKinds } from '#app/widgets/goods-kind';
@@ -25,7 +25,7 @@ export const lists = {
     DI.ModelMgr.ModelSkyBook.tlSkyBookPloy.filter((ploy: { hadPutOn: boolean }) => !ploy.hadPutOn),
 };
 
-declare module '#app/game/bag/goods/bag-lists' {
+declare module '#app/game/bag/inventory/bag-lists' {
   interface BagLists extends ListsOf<typeof lists> {}
 }
 

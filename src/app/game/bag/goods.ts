@@ -3,7 +3,7 @@ import { BAG_CLASSIFY_TYPE, BAG_ITEM_TYPE_CLICK, ITEM_EFFECT_TYPE } from '#app/e
 import type { CmdItemVO } from '#app/generated/messages';
 import type { GoodsKinds, ItemEffects } from '#app/widgets/goods-kind';
 import { allGoods } from '#app/widgets/goods-kinds';
-import { itemsOnPage, type ListsOf } from './goods/bag-lists';
+import { itemsOnPage, type ListsOf } from './inventory/bag-lists';
 import { sortDebris, sortItem } from './main/bag-orders';
 import type { BagPages } from './main/bag-page';
 import { BagPageName } from './main/bag-page-name';
@@ -31,7 +31,7 @@ export const lists = {
   [BAG_CLASSIFY_TYPE.BAG_CLASSIFY_DEBRIS]: () => itemsOnPage(BagPageName.Debris),
 };
 
-declare module './goods/bag-lists' {
+declare module './inventory/bag-lists' {
   interface BagLists extends ListsOf<typeof lists> {}
 }
 

@@ -18,11 +18,11 @@ import { ResourceMgr } from '#engine/resource-mgr';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body } from '#framework/proto/messages';
 import type { UIObject } from '#platform/ui/ui-object';
-import { type BagLists, bagList, itemsOf } from './goods/bag-lists';
-import { countGoods } from './goods/goods-counts';
-import { mergeRewards, type Reward } from './goods/merge-rewards';
-import { type ComposeInfo, canCompose, composeInfoOf } from './goods/recipes';
-import { SeenMarks } from './goods/seen-marks';
+import { type BagLists, bagList, itemsOf } from './inventory/bag-lists';
+import { countGoods } from './inventory/goods-counts';
+import { mergeRewards, type Reward } from './inventory/merge-rewards';
+import { type ComposeInfo, canCompose, composeInfoOf } from './inventory/recipes';
+import { SeenMarks } from './inventory/seen-marks';
 
 /** What the tables say about any goods. Of items they say more, and of heroes and vice generals their camp. */
 export type AnyGoodsRow = GoodsRow & Partial<ItemRow> & { camp?: number };

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { BAG_CLASSIFY_TYPE, BAG_ITEM_TYPE, BAG_ITEM_TYPE_CLICK } from '#app/enum/goods';
-import type { ListsOf } from '#app/game/bag/goods/bag-lists';
+import type { ListsOf } from '#app/game/bag/inventory/bag-lists';
 import type { BagEntry, BagGoods } from '#app/game/bag/main/bag-entry';
 import type { BagPages } from '#app/game/bag/main/bag-page';
 import { BagPageName } from '#app/game/bag/main/bag-page-name';
@@ -54,7 +54,7 @@ export const lists = {
   }),
 };
 
-declare module '#app/game/bag/goods/bag-lists' {
+declare module '#app/game/bag/inventory/bag-lists' {
   interface BagLists extends ListsOf<typeof lists> {}
 }
 

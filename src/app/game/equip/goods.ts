@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { BAG_CLASSIFY_TYPE, BAG_ITEM_TYPE_CLICK } from '#app/enum/goods';
-import type { ListsOf } from '#app/game/bag/goods/bag-lists';
+import type { ListsOf } from '#app/game/bag/inventory/bag-lists';
 import type { BagEntry, BagGoods } from '#app/game/bag/main/bag-entry';
 import type { BagPages } from '#app/game/bag/main/bag-page';
 import { BagPageName } from '#app/game/bag/main/bag-page-name';
@@ -47,7 +47,7 @@ export const lists = {
       .sort((a, b) => b.level - a.level),
 };
 
-declare module '#app/game/bag/goods/bag-lists' {
+declare module '#app/game/bag/inventory/bag-lists' {
   interface BagLists extends ListsOf<typeof lists> {}
 }
 

@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { BAG_CLASSIFY_TYPE, BAG_ITEM_TYPE, BAG_ITEM_TYPE_CLICK } from '#app/enum/goods';
-import type { ListsOf } from '#app/game/bag/goods/bag-lists';
+import type { ListsOf } from '#app/game/bag/inventory/bag-lists';
 import { BagPageName } from '#app/game/bag/main/bag-page-name';
 import type { GoodsKind, GoodsKinds } from '#app/widgets/goods-kind';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -25,7 +25,7 @@ export const lists = {
     ]),
 };
 
-declare module '#app/game/bag/goods/bag-lists' {
+declare module '#app/game/bag/inventory/bag-lists' {
   interface BagLists extends ListsOf<typeof lists> {}
 }
 

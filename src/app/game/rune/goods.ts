@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { BAG_CLASSIFY_TYPE, BAG_ITEM_TYPE_CLICK } from '#app/enum/goods';
-import type { ListsOf } from '#app/game/bag/goods/bag-lists';
+import type { ListsOf } from '#app/game/bag/inventory/bag-lists';
 import type { BagPages } from '#app/game/bag/main/bag-page';
 import { BagPageName } from '#app/game/bag/main/bag-page-name';
 import type { GoodsKinds, ItemEffects } from '#app/widgets/goods-kind';
@@ -36,7 +36,7 @@ export const lists = {
     DI.ModelMgr.ModelRune.Runes.filter((rune: { monsterUniqueId: number }) => rune.monsterUniqueId === 0),
 };
 
-declare module '#app/game/bag/goods/bag-lists' {
+declare module '#app/game/bag/inventory/bag-lists' {
   interface BagLists extends ListsOf<typeof lists> {}
 }
 

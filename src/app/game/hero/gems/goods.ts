@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { BAG_CLASSIFY_TYPE, BAG_ITEM_TYPE } from '#app/enum/goods';
-import type { ListsOf } from '#app/game/bag/goods/bag-lists';
+import type { ListsOf } from '#app/game/bag/inventory/bag-lists';
 import type { BagEntry, BagGoods } from '#app/game/bag/main/bag-entry';
 import { sortDebris } from '#app/game/bag/main/bag-orders';
 import type { BagPages } from '#app/game/bag/main/bag-page';
@@ -28,7 +28,7 @@ export const lists = {
   [BAG_CLASSIFY_TYPE.BAG_CLASSIFY_GEM]: () => ({ gemDebris: fragments(), gems: unset() }),
 };
 
-declare module '#app/game/bag/goods/bag-lists' {
+declare module '#app/game/bag/inventory/bag-lists' {
   interface BagLists extends ListsOf<typeof lists> {}
 }
 

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { BAG_CLASSIFY_TYPE } from '#app/enum/goods';
-import type { ListsOf } from '#app/game/bag/goods/bag-lists';
+import type { ListsOf } from '#app/game/bag/inventory/bag-lists';
 import type { BagPages } from '#app/game/bag/main/bag-page';
 import { BagPageName } from '#app/game/bag/main/bag-page-name';
 import type { GoodsKinds } from '#app/widgets/goods-kind';
@@ -23,7 +23,7 @@ export const lists = {
     DI.ModelMgr.ModelDecoration.Decorations.filter((piece: { hadPutOn: boolean }) => !piece.hadPutOn),
 };
 
-declare module '#app/game/bag/goods/bag-lists' {
+declare module '#app/game/bag/inventory/bag-lists' {
   interface BagLists extends ListsOf<typeof lists> {}
 }
 

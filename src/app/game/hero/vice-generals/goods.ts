@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { BAG_CLASSIFY_TYPE, BAG_ITEM_TYPE } from '#app/enum/goods';
-import type { ListsOf } from '#app/game/bag/goods/bag-lists';
+import type { ListsOf } from '#app/game/bag/inventory/bag-lists';
 import { sortDebris } from '#app/game/bag/main/bag-orders';
 import type { BagPages } from '#app/game/bag/main/bag-page';
 import { BagPageName } from '#app/game/bag/main/bag-page-name';
@@ -38,7 +38,7 @@ export const lists = {
   }),
 };
 
-declare module '#app/game/bag/goods/bag-lists' {
+declare module '#app/game/bag/inventory/bag-lists' {
   interface BagLists extends ListsOf<typeof lists> {}
 }
 
