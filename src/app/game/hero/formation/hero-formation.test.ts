@@ -1,40 +1,28 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { FormationType } from '#app/enum/formation';
 import type { CmdMonsterVO } from '#app/generated/messages';
-import { Log } from '#framework/log';
-import { frames, timers } from '#platform/time/time';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { setStrict } from '#platform/ui/strict';
 import type { UIObject } from '#platform/ui/ui-object';
 import { root } from '#platform/ui/ui-root';
-import { screensSettled } from '#test/headless/screens';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { CtrlHero } from '../ctrl-hero';
 import type { FormationOpenParam } from './formation-open-param';
 
-setStrict(true);
 const { heroFormation } = CtrlHero.instance;
 const guildTeam = 3;
 const [beast, beauty] = [1100001, 1600001];
 
 let game: LocalGame;
-const showTip = vi.fn();
 /** What the editor has told others, in order. */
 const told: string[] = [];
 
-beforeAll(() => {
-  vi.spyOn(Log.instance, 'log').mockImplementation(() => {});
-  vi.spyOn(console, 'log').mockImplementation(() => {});
-});
-
 beforeEach(async () => {
   game = await LocalGame.enter();
-  await DI.ModelMgr.ModelHero.enter();
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showTip').mockImplementation(showTip);
-  showTip.mockClear();
   told.length = 0;
   const hear = (type: DIEventType) => DI.DIEvent.addEvent(type, told, (...values) => note(type, values));
   hear(DIEventType.HERO_FORMATION_CLOSE);
@@ -42,16 +30,11 @@ beforeEach(async () => {
   hear(DIEventType.MAIN_TEAM_SAVE);
 });
 
+afterEach(() => DI.DIEvent.eventProxy.removeCallerListener(told));
+
 function note(type: DIEventType, values: unknown[]): void {
   told.push([DIEventType[type], ...values].join(' '));
 }
-
-afterEach(async () => {
-  if (heroFormation.isLoad) heroFormation.unload();
-  await screensSettled();
-  await DI.ModelMgr.ModelHero.exit();
-  DI.DIEvent.eventProxy.removeCallerListener(told);
-});
 
 async function open(param?: FormationOpenParam): Promise<Component> {
   heroFormation.load(param);
@@ -61,15 +44,6 @@ async function open(param?: FormationOpenParam): Promise<Component> {
 
 const middle = (object: UIObject) => object.localToGlobal(object.width / 2, object.height / 2);
 
-async function tap(object: UIObject): Promise<void> {
-  const { x, y } = middle(object);
-  root.pointerDown(0, x, y);
-  root.pointerUp(0, x, y);
-  // What the server has answered may close the editor.
-  await new Promise(setImmediate);
-  await screensSettled();
-}
-
 /** Draws a hero from one place so far that he is held over another, or over a point between them. */
 async function draw(com: Component, from: number, to: number | { x: number; y: number }): Promise<void> {
   const start = middle(com.tm(`btn_pos${from}`));
@@ -77,13 +51,12 @@ async function draw(com: Component, from: number, to: number | { x: number; y: n
   root.pointerDown(0, start.x, start.y);
   for (const share of [0.2, 0.6, 1]) {
     root.pointerMove(0, start.x + (end.x - start.x) * share, start.y + (end.y - start.y) * share);
-    frames.turn(16);
+    clock.turn(16);
   }
   root.pointerUp(0, end.x, end.y);
   await screensSettled();
 }
 
-const tips = () => showTip.mock.calls.flat();
 const nameOf = ({ monsterRefId }: CmdMonsterVO) =>
   DI.Ref.RefMgrmonsterRef.getRef('refId', monsterRefId)!.name;
 
@@ -146,7 +119,7 @@ test('taps on heroes put them on the first free place and take them off again', 
   await tap(card(com, '大乔'));
   expect(com.tm('item6').visible).toBe(true);
   await tap(card(com, '关羽'));
-  expect(tips()).toEqual(['阵容已满']);
+  expect(game.tips).toEqual(['阵容已满']);
 
   await tap(com.tm('btn_pos1'));
   await tap(card(com, '关羽'));
@@ -161,7 +134,7 @@ test('a team that was never set begins as the main team', async () => {
   const com = await open({ refId: guildTeam, lockType: true, lockTypeNoFight: true });
   expect(com.tm('btn_fight').shown).toBe(false);
   expect(saved(guildTeam)).toEqual(saved(FormationType.main));
-  expect([told, tips()]).toEqual([['MAIN_TEAM_SAVE'], []]);
+  expect([told, game.tips]).toEqual([['MAIN_TEAM_SAVE'], []]);
 });
 
 test('a team that the server does not know yet is saved all the same', async () => {
@@ -170,7 +143,7 @@ test('a team that the server does not know yet is saved all the same', async () 
   expect(seen(com)).toEqual(['', '', '', '', '']);
   await tap(card(com, '诸葛亮'));
   await tap(com.tm('btn_save'));
-  expect([saved(guildTeam), tips()]).toEqual([seen(com), ['保存成功']]);
+  expect([saved(guildTeam), game.tips]).toEqual([seen(com), ['保存成功']]);
 });
 
 test('what others keep with a team outlives a save', async () => {
@@ -188,7 +161,7 @@ test('nobody fights alone, or when the server refuses', async () => {
   await tap(com.tm('btn_fight'));
   for (const place of [0, 1, 2, 3, 4]) await tap(com.tm(`btn_pos${place}`));
   await tap(com.tm('btn_fight'));
-  expect([tips(), told, heroFormation.isLoad]).toEqual([['阵容不能为空'], [], true]);
+  expect([game.tips, told, heroFormation.isLoad]).toEqual([['阵容不能为空'], [], true]);
 });
 
 test('to choose a beast or a beauty saves the team; a beast that joins takes a free place', async () => {
@@ -222,8 +195,7 @@ test('the strongest march by themselves, at most every two seconds', async () =>
   await tap(com.tm('btn_pos0'));
   await tap(com.tm('btn_auto'));
   expect(seen(com)[0]).toBe('');
-  timers.turn(2000);
-  frames.turn(2000);
+  await clock.pass(2000);
   await tap(com.tm('btn_auto'));
   expect(seen(com)).toEqual(best);
 });

@@ -1,4 +1,4 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { CmdMaidTeamType } from '#app/generated/enums';
@@ -6,7 +6,6 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { setStrict } from '#platform/ui/strict';
 import { root } from '#platform/ui/ui-root';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -16,21 +15,17 @@ import { ChangeWife } from './change-wife';
 import type { CompanionChoice } from './companion-choice';
 import type { ReliefChoice } from './hero-girl';
 
-setStrict(true);
 const [tiger, dragon] = [1100001, 1100002];
 const [xiaoQiao, wenJi, lianShi] = [1600001, 1600002, 1600003];
 /** The place of 神 among the camps. */
 const gods = 3;
 let game: LocalGame;
 let heroes: CmdMonsterVO[];
-const showTip = vi.fn();
 const chosen = vi.fn();
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   game = await LocalGame.enter();
   heroes = DI.ModelMgr.ModelHero.getAllCmdHero();
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showTip').mockImplementation(showTip);
   const { HERO_FORMATION_HELP, CHANGE_FORMATION_BY_PET, CHANGE_FORMATION_BY_WIFE } = DIEventType;
   for (const type of [HERO_FORMATION_HELP, CHANGE_FORMATION_BY_PET, CHANGE_FORMATION_BY_WIFE]) {
     DI.DIEvent.addEvent(type, chosen, chosen);
@@ -38,8 +33,6 @@ beforeAll(async () => {
 });
 
 beforeEach(() => vi.clearAllMocks());
-
-afterEach(() => screensSettled());
 
 /** What a picker shows, once it is open. */
 async function shown(name: string): Promise<Component> {
@@ -53,8 +46,7 @@ async function chooseRelief(choice: ReliefChoice): Promise<Component> {
 }
 
 async function chooseCompanion(type: typeof ChangePet | typeof ChangeWife, choice: CompanionChoice) {
-  const open = UIMgr.instance.getProxyByName(type.__cname);
-  open?.unload();
+  UIMgr.instance.getProxyByName(type.__cname)?.unload();
   await screensSettled();
   CtrlHero.instance.heroFormation.addPanel(type, choice);
   const com = await shown(type.__cname);
@@ -84,7 +76,7 @@ test('a relief keeps his terms until the player changes them', async () => {
   const [window] = (root.children.at(-1) as Component).children as Component[];
   const [camps] = window.children as Component[];
   await tap(camps.getChildAt(gods));
-  expect(showTip.mock.calls).toEqual([['武将星级不足13星']]);
+  expect(game.tips).toEqual(['武将星级不足13星']);
   await tap(com.tm('btn_sure'));
   expect(chosen.mock.calls).toEqual([[relief]]);
 });
@@ -103,7 +95,7 @@ test('another relief brings his own camp; none is a choice, too', async () => {
   const com = await chooseRelief({ heros: heroes, temp_relief: relief });
   heroes[2].camp = 6;
   await tap(rowOf(com, heroes[2]));
-  expect([marked(com)[0], showTip.mock.calls]).toEqual([true, [['魂武将请先转换阵营，才能上阵']]]);
+  expect([marked(com)[0], game.tips]).toEqual([true, ['魂武将请先转换阵营，才能上阵']]);
   await tap(rowOf(com, heroes[1]));
   expect(marked(com).indexOf(true)).toBe(rowsOf(com).indexOf(rowOf(com, heroes[1])));
   await tap(com.tm('btn_sure'));
