@@ -3,15 +3,15 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
 import type { CmdBattleReportVO } from '#app/generated/messages';
-import { frames } from '#platform/time/time';
 import { completed } from '#sandbox/wire';
+import { clock } from '#test/headless/clock';
 import { LocalGame } from '#test/net/local-game';
 import type { BattleEnterParam } from '../battle-enter-param';
 import { BattleMgr } from './battle-mgr';
 
 const { stage, dg, expedition, platform, guildWar, yilingzhizhan } = enumBattleType;
-const start = 1_000_000;
-let now = start;
+/** The server's time when a test begins. */
+let start = 0;
 let game: LocalGame;
 /** What was shown and sent, in order. */
 let events: string[] = [];
@@ -29,13 +29,7 @@ function battle(fightType: enumBattleType, more: Partial<CmdBattleReportVO> = {}
 }
 
 /** Lets time pass in which the battles go on, and are looked after. */
-async function pass(seconds: number): Promise<void> {
-  for (let second = 0; second < seconds; second++) {
-    now += 1000;
-    frames.turn(1000);
-    await new Promise(setImmediate);
-  }
-}
+const pass = (seconds: number): Promise<void> => clock.pass(seconds * 1000, 1000);
 
 const manager = () => BattleMgr.instance;
 const endRequest = () => vi.spyOn(DI.ModelMgr.Modelbattle, 'cmdBattleEndReqMsg').mockReset();
@@ -47,11 +41,10 @@ const entered = () =>
 
 beforeAll(async () => {
   game = await LocalGame.enter();
-  vi.spyOn(DI.ModelMgr.ModelTime, 'millisecondServerTime', 'get').mockImplementation(() => now);
 });
 
 beforeEach(() => {
-  now = start;
+  start = clock.now;
   events = [];
   const { CtrlBattle } = DI.CtrlMgr;
   const note =

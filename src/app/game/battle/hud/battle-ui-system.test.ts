@@ -70,13 +70,9 @@ it.each([
   { level: 1, vipLevel: 2, speed: 2, tips: [] },
 ])('double speed opens with the level: %o', async ({ level, vipLevel, speed, tips }) => {
   game.change(({ role }) => Object.assign(role, { level, vipLevel }));
-  const showTip = vi
-    .spyOn(DI, 'showTipFW')
-    .mockImplementation(() => {})
-    .mockClear();
   await open();
   hud.com!.tm('btn_speed').emit('click');
-  expect([DI.ModelMgr.Modelbattle.battleSpeed, showTip.mock.calls.flat()]).toEqual([speed, tips]);
+  expect([DI.ModelMgr.Modelbattle.battleSpeed, game.tips]).toEqual([speed, tips]);
   const saved = DI.ModelMgr.ModelSetting.readSettingLocal(SettingType.combatSpeed);
   expect(saved).toBe(speed === 2 ? `${game.player.id},2` : undefined);
   DI.ModelMgr.ModelSetting.saveSettingLocal(SettingType.combatSpeed, '');
