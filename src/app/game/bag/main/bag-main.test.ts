@@ -205,6 +205,55 @@ describe('new goods', () => {
   });
 });
 
+/** A piece of gear as its model has it. */
+const piece = (itemRefId: number, more = {}) => ({
+  itemRefId,
+  refId: itemRefId,
+  uniqueId: 7,
+  new: true,
+  ...more,
+});
+const tally = piece(2400001, { data: { id: 7, intensify: 3 } });
+const weapon = piece(2900001, { star: 4, quality: 5 });
+const told = vi.fn();
+
+// biome-ignore format: a table is read in lines
+test.each<[tab: BagPageName, part: BagPageName, model: string, data: object, screen: string, given: unknown]>([
+  ['宝物', '灵饰', 'ModelDecoration', { Decorations: [piece(1902022)] }, 'BagDecorationInfo', { refId: 1902022, id: 7 }],
+  ['宝物', '天书', 'ModelSkyBook', { tlSkyBookPloy: [piece(2200001)] }, 'skyBootkSkillInfo', 7],
+  ['宝物', '副将', 'ModelAssistantMonster', { tlAssistantMonster: [piece(2000001)] }, 'AssistantMonsterInfo', { refId: 2000001, uid: 7 }],
+  ['宝物', '虎符', 'ModelCatilla', { catillaList: [tally] }, 'CatillaInfo', { uid: 7, showBtn: true }],
+  ['神兵', '全部', 'ModelHeroImmortals', { getTlCmdImmortalsVO: () => [weapon] }, 'BagImmortalsDetails', { refId: 2900001, star: 4, vo: weapon, showBtn: true }],
+])('%s have a part for %s, where a tap tells about the piece', async (tab, part, model, data, screen, given) => {
+  replace(DI.ModelMgr, model, data);
+  vi.spyOn(Reflect.get(DI.CtrlMgr.CtrlBag, screen) ?? { load() {} }, 'load').mockImplementation(told);
+  const tallies = { showCatillaInfo: told };
+  replace(DI.CtrlMgr, 'getCtrlCatilla', (then: (controller: object) => void) => then(tallies));
+  await open(tab);
+  await turnTo(part, 'list_tab_sub');
+  expect(entries()).toHaveLength(1);
+  await tap(grid().children[0]);
+  expect(told.mock.lastCall).toEqual([given]);
+});
+
+test('beads lie on their page, marked until the player has tapped on them', async () => {
+  const bead = { beadRefId: 2300001, beadUniqueId: 7, slot: 0, newInfo: true };
+  game.change(({ records }) => {
+    records.CmdPreciousBeadVO.put(bead);
+    records.CmdPreciousBeadVO.put({ ...bead, beadUniqueId: 8, slot: 1 });
+  });
+  await open('宝珠');
+  expect(contents()).toEqual([[2300001, 1]]);
+  await tap(grid().children[0]);
+  expect(UIMgr.instance.getProxyByName('ItemInfo')!.initParams).toMatchObject({
+    cmdItem: { resId: 2300001 },
+  });
+  BagMain.unload();
+  await screensSettled();
+  const marks = game.player.records.CmdPreciousBeadVO.all().map(({ newInfo }) => newInfo);
+  expect(marks).toEqual([false, true]);
+});
+
 describe('all at once', () => {
   test.each([
     ['as many heroes as there is room for', 8, [3, 4, 1]],
