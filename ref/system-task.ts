@@ -170,15 +170,6 @@ const functions: [refId: number, name: string, level: number][] = [
   [15401, '特价礼包', 1],
 ];
 
-/** What is still being made, whatever its level. Whoever finishes one takes it off the list. */
-const unfinished = new Set([
-  102, 404, 1002, 1101, 1102, 2201, 2401, 2501, 2502, 2601, 4801, 6501, 7601, 8201, 9001, 12001, 12903, 14501,
-  15201,
-]);
-
-/** A level that nobody reaches. */
-const unreachable = 999;
-
 /** The few that code finds by a key. */
 const keys: Record<number, string> = { 2102: 'qiyuxunbao', 6101: 'qiandaosongqianchong' };
 
@@ -195,15 +186,12 @@ const fixedWays = [
 ];
 
 export default {
-  functionOpenRef: functions.map(([refId, name, level]) => {
-    const value = unfinished.has(refId) ? unreachable : level;
-    return {
-      refId,
-      key: keys[refId] ?? String(refId),
-      name,
-      openNeed: value > 1 ? [{ type: 'res', subType: PLAYER_RES.LEVEL, value }] : [],
-    };
-  }),
+  functionOpenRef: functions.map(([refId, name, level]) => ({
+    refId,
+    key: keys[refId] ?? String(refId),
+    name,
+    openNeed: level > 1 ? [{ type: 'res', subType: PLAYER_RES.LEVEL, value: level }] : [],
+  })),
 
   // Each function has a way of the same number into it, or with a zero behind it where that number is taken. Ways to a
   // single page of one get numbers of their own.

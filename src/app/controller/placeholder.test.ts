@@ -13,6 +13,7 @@ it('tells the player when something of it is opened, and only then', () => {
     () => nobody.openBag(),
     () => nobody.showRank(),
     () => nobody.enterBattle(),
+    () => nobody.onclickCopies(),
   ];
   for (const open of openings) open();
   expect(showTip.mock.calls).toEqual(openings.map(() => [notOpenText]));

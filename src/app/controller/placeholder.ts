@@ -18,7 +18,7 @@ export interface PlaceholderMember extends Placeholder {
 
 export const notOpenText = '功能未开启，敬请期待！！！';
 
-const opening = /^(load|open|show|enter[A-Z])/;
+const opening = /^(load|open|show|enter[A-Z]|(on)?click)/;
 const yesOrNo = /^(is|has|can|check)[A-Z]/;
 const amount = /(Num|Number|Count|Times|Level|Power)$/;
 /** What gives a list: a question for one, or what is asked of one that is not there. */
@@ -33,7 +33,7 @@ const nothing = {
 };
 
 /**
- * Makes a placeholder. Opening it, or anything on it (`load`, `open…`, `show…`, `enter…`), tells the player that the
+ * Makes a placeholder. Opening it, or anything on it (`load`, `open…`, `show…`, `enter…`, `click…`), tells the player that the
  * feature is not open yet. All else does nothing and gives false, 0, an empty list or nothing, except for the answers
  * given here.
  *

@@ -180,12 +180,10 @@ describe('a building', () => {
   it('stands in scaffolding until it is open, but for the shop', () => {
     const page = (key: string) => building(key).tmc('状态').selectedPage;
     expect([page('工坊'), page('商店')]).toEqual(['未开启', '开启']);
-    const { openNeed } = DI.Ref.RefMgrfunctionOpenRef.getRef('name', '工坊')!;
-    const [need] = openNeed!;
-    Object.assign(need, { value: 1 });
+    const check = vi.spyOn(DI.ModelMgr.ModelTask, 'checkOpenByKey').mockReturnValue(true as never);
     map.checkOpen();
+    check.mockRestore();
     expect(page('工坊')).toBe('开启');
-    Object.assign(need, { value: 999 });
   });
 
   it('closes the war between lords to players who cannot pay', () => {

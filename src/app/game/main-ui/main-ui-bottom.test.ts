@@ -26,6 +26,7 @@ beforeEach(async () => {
   game.change(({ role }) => {
     role.level = 1;
   });
+  vi.spyOn(DI.ModelMgr.ModelTask, 'isBuilt').mockReturnValue(true);
   bar.loadMainCityBottom();
   await screensSettled();
   heard.mockClear();

@@ -162,11 +162,14 @@ export class LayerMainUIBottom extends GameLayerUI<MainUIBottom> {
     for (const { name, button } of bottomKeys) {
       const functionId = locks[name];
       if (!functionId) continue;
+      const { ModelTask } = DI.ModelMgr;
       const key = this.com.tm2<Component>(button);
-      key.setSelectedPage('开启', DI.ModelMgr.ModelTask.checkOpen(functionId, false));
+      key.setSelectedPage('开启', ModelTask.checkOpen(functionId, false));
       const [need] = DI.Ref.RefMgrfunctionOpenRef.getRef('refId', functionId)?.openNeed ?? [];
       const words = key.find('lb_tips');
-      if (words instanceof Label) words.setVar('lv', need?.value ?? '').flushVars();
+      if (!(words instanceof Label)) continue;
+      words.setVar('lv', need?.value ?? '').flushVars();
+      words.visible = ModelTask.isBuilt(functionId);
     }
     this.updateFinger();
   }

@@ -4,7 +4,7 @@ import { RedDotBase } from './red-dot-base';
 import { RedDotType } from './red-dot-type';
 
 const files = import.meta.glob<Record<RedDotName, BadgeRule>>(
-  ['../*/badges.ts', '../../../features/*/badges.ts'],
+  ['../**/badges.ts', '../../../features/*/badges.ts'],
   {
     eager: true,
     import: 'default',

@@ -30,6 +30,7 @@ it('opens and closes the bars of the campaign together, and leaves windows alone
 });
 
 it('says what opens the missions of the scouts', () => {
+  vi.spyOn(DI.ModelMgr.ModelTask, 'isBuilt').mockReturnValue(true);
   const tip = vi.spyOn(DI, 'showTip').mockImplementation(() => {});
   controller.showStageMeeting();
   expect(tip.mock.calls).toEqual([['20级解锁']]);

@@ -11,6 +11,8 @@ interface Progress {
 /** A level that nobody reaches: its function is still being made. */
 const unreachableLevel = 999;
 
+export const inDevelopment: Condition = { type: 'res', subType: PLAYER_RES.LEVEL, value: unreachableLevel };
+
 const progressOf: { readonly [Type in Condition['type']]: (condition: Condition) => Progress | undefined } = {
   res({ subType, value }) {
     const { level = 0, vipLevel = 0 } = DI.CacheMgr.getCmdPlayer() ?? {};

@@ -18,7 +18,8 @@ export interface Jump {
 export type OpenFunction = (jump: Jump) => void | boolean | Promise<object | boolean | undefined>;
 
 /**
- * The functions that a feature opens. It keeps them in a file of its own, which is found by its name:
+ * The functions that a feature opens. It keeps them in a file of its own, which is found by its name. A function that
+ * no file names is not built yet: it is closed at every level, with its building, its key and its teams.
  *
  * ```ts
  * // mail/jumps.ts
@@ -36,7 +37,7 @@ export type OpenFunction = (jump: Jump) => void | boolean | Promise<object | boo
  */
 export type JumpTargets = Readonly<Record<number, OpenFunction | undefined>>;
 
-const files = import.meta.glob<JumpTargets>(['../*/jumps.ts', '../../../features/*/jumps.ts'], {
+const files = import.meta.glob<JumpTargets>(['../**/jumps.ts', '../../../features/*/jumps.ts'], {
   eager: true,
   import: 'default',
 });

@@ -50,7 +50,19 @@ test('as a text, the last condition stands for all', () => {
   expect(model.checkConditions(undefined, true, true)).toBe('');
 });
 
+test('what is not built yet is closed at any level', () => {
+  reach(100, 12);
+  const built = vi.spyOn(model, 'isBuilt').mockReturnValue(false);
+  expect([model.checkOpen(eCARD_FUNCTION_TYPE.LIANMENG), game.tips]).toEqual([
+    false,
+    ['功能研发中,敬请期待'],
+  ]);
+  built.mockReturnValue(true);
+  expect(model.checkOpen(eCARD_FUNCTION_TYPE.LIANMENG)).toBe(true);
+});
+
 test('what no table names is open', () => {
+  vi.spyOn(model, 'isBuilt').mockReturnValue(true);
   reach(1, 0);
   expect([model.checkOpen(5 as eCARD_FUNCTION_TYPE), model.checkOpenByKey('无名')]).toEqual([true, true]);
   expect(model.checkOpenByKey('联盟')).toBe(false);
@@ -60,6 +72,7 @@ test('what no table names is open', () => {
 
 test('a jump opens what is built and unlocked; else the player reads why not, and its caller stays', async () => {
   reach(1, 0);
+  vi.spyOn(model, 'isBuilt').mockReturnValue(true);
   const open = vi.spyOn(DI.CtrlMgr.CtrlTip, 'openCustomerService').mockReturnValue();
   expect(await model.openFuncById(eCARD_FUNCTION_TYPE.CustomerService)).toBe(true);
   expect(open).toHaveBeenCalledOnce();

@@ -1,8 +1,9 @@
 import { ModelBehavior } from '#app/base/model-behavior';
 import { DI } from '#app/controller/di';
 import type { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import type { RefRow } from '#app/ref/ref-rows';
 import type { Condition } from '#app/ref/row-shapes';
-import { checkEach } from './conditions';
+import { checkEach, inDevelopment } from './conditions';
 import { jumpTarget, type OpenFunction } from './jump-targets';
 
 /** What a task asks for. */
@@ -76,16 +77,25 @@ export class ModelTask extends ModelBehavior {
     textMode = false,
     emptyIfMet = false,
   ): boolean | string {
-    const { openNeed } = DI.Ref.RefMgrfunctionOpenRef.getRef('refId', functionId) ?? {};
-    return this.checkConditions(openNeed, withTip, textMode as true, emptyIfMet);
+    const needs = this.needsOf(DI.Ref.RefMgrfunctionOpenRef.getRef('refId', functionId));
+    return this.checkConditions(needs, withTip, textMode as true, emptyIfMet);
   }
 
   /** The same for a function by its name, as the buildings of the city have it. */
   checkOpenByKey(name: string, withTip?: boolean, textMode?: false): boolean;
   checkOpenByKey(name: string, withTip: boolean, textMode: true): string;
   checkOpenByKey(name: string, withTip = true, textMode = false): boolean | string {
-    const { openNeed } = DI.Ref.RefMgrfunctionOpenRef.getRef('name', name) ?? {};
-    return this.checkConditions(openNeed, withTip, textMode as true);
+    const needs = this.needsOf(DI.Ref.RefMgrfunctionOpenRef.getRef('name', name));
+    return this.checkConditions(needs, withTip, textMode as true);
+  }
+
+  /** Whether there is a feature behind a function: its `jumps.ts` names it. One that is not built yet stays closed. */
+  isBuilt(functionId: number): boolean {
+    return !!jumpTarget(functionId);
+  }
+
+  private needsOf(row: RefRow<'functionOpenRef'> | undefined): readonly Condition[] | undefined {
+    return !row || this.isBuilt(row.refId) ? row?.openNeed : [inDevelopment];
   }
 
   // ---- Jumps
