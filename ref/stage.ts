@@ -2,53 +2,74 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import type { StageEnemy } from '#app/ref/rows/battle';
-import { heroes } from './hero';
 import { chapters, dropsOf, stageId, stagesInChapter } from './shared/chapters';
 import { numbers, rounded } from './shared/curves';
-import { fighter, guard, mage, strategist } from './shared/hero-skills';
+import { captainId, soldierId } from './stage-troops';
 
 /** The scenes of the idle battle by number. The second is the underground palace, the fourth the grassland. */
 const lands = ['plain', 'tomb', 'forest', 'grassland', 'river', 'desert', 'snow'];
 /** Behind the battles stands the same land under this number and its own. */
 const battleScenes = 100;
 
-const foes = heroes.filter(({ initialStar }) => initialStar < 5).map(({ refId }) => refId);
+/** All soldiers whom a team meets in a land. */
+const soldiersIn = (land: string): number[] =>
+  chapters
+    .filter(chapter => chapter.land === land)
+    .flatMap(({ army }) => [0, 1, 2, 3].map(arm => soldierId(army, arm)));
 
-/** From here on a new player's heroes have to grow. */
-const lastEasyStage = 10;
-const beyondEasyStages = (stage: number): number => Math.max(stage - lastEasyStage, 0);
+/** Up to here new heroes win as they are. The next stage asks for heroes who have grown. */
+const easyStages = [
+  { level: 1, star: 1 },
+  { level: 3, star: 1 },
+  { level: 6, star: 2 },
+  { level: 10, star: 2 },
+];
+const firstHard = { level: 15, star: 3 };
+const beyondEasyStages = (stage: number): number => Math.max(stage - easyStages.length - 1, 0);
 
-/** Who stands at each of the five places: the sturdy in front, magic behind them. */
-const ranks = [guard, fighter, strategist, mage, fighter].map(type =>
-  heroes.filter(hero => hero.type === type),
-);
+/** The places of an army's soldiers in its list: shield, spear, bow and staff. */
+const [shields, spears, bows, staffs] = [0, 1, 2, 3];
+/** Who stands at each of the five places: the sturdy in front. They come one after the other. */
+const formations = [
+  [spears, shields, bows, staffs, spears],
+  [shields, spears, bows, bows, staffs],
+  [shields, shields, bows, spears, staffs],
+];
+const captainPlace = 1;
+/** The first captain who brings more than his men. */
+const firstHelp = 30;
 
 /**
- * Five enemies, others at each stage, and fewer at the first ones. They grow evenly: one after the other gets the next
- * star and the next rank.
+ * Soldiers of the army that stands in the way, fewer at the first stages. Their captain waits at the end of a chapter.
+ * They grow evenly: one after the other gets the next star.
  */
 function enemies(stage: number): StageEnemy[] {
+  const { army, captain } = chapters[Math.floor((stage - 1) / stagesInChapter)];
+  const { level, star } = easyStages[stage - 1] ?? firstHard;
   const beyond = beyondEasyStages(stage);
-  const isBoss = stage > stagesInChapter && stage % stagesInChapter === 0;
-  return ranks.slice(0, 2 + Math.floor(stage / 2)).map((candidates, place) => {
-    const turn = place / ranks.length;
-    // The two fighters are never the same.
-    const { refId: monsterRefId } = candidates[(stage + place) % candidates.length];
+  const isLast = stage % stagesInChapter === 0;
+  // Whom beasts and beauties help, he needs one man less.
+  const men = isLast && stage >= firstHelp ? 4 : 1 + stage;
+  const formation = formations[stage % formations.length].slice(0, men);
+  return formation.map((arm, place) => {
+    const isCaptain = isLast && place === captainPlace;
+    const turn = place / formation.length;
     return {
-      monsterRefId,
-      level: 1 + Math.floor(beyond * 0.75),
-      star: Math.floor(1 + Math.min(stage, lastEasyStage) / 5 + beyond / 28 + turn),
+      monsterRefId: isCaptain ? captainId(captain) : soldierId(army, arm),
+      level: level + Math.floor(0.62 * beyond + 0.0025 * beyond ** 2),
+      star: star + Math.floor(beyond / 28 + turn),
       caste: Math.floor(beyond / 28 + turn),
       location: place + 1,
-      round: isBoss && place === ranks.length - 1 ? 2 : undefined,
+      // From the second chapter on somebody more comes running to help his captain.
+      round: isLast && stage > stagesInChapter && place === formation.length - 1 ? 2 : undefined,
     };
   });
 }
 
-/** About as much as the enemies have. */
+/** With about so much a team wins. */
 function recommendedPower(stage: number): number {
   const beyond = beyondEasyStages(stage);
-  return rounded(1800 + 520 * (stage - beyond) + 220 * beyond + 2.6 * beyond ** 2);
+  return rounded(1800 + 1650 * Math.min(stage - 1, easyStages.length) + 190 * beyond + 0.9 * beyond ** 2);
 }
 
 /** Who joins after a stage. Whoever has him already can raise his star with him. */
@@ -71,7 +92,7 @@ function heroesOf(stage: number): Goods[] {
 function enemyHelp(stage: number): RefRow<'stageRef_1'>['enemyHelp'] {
   if (stage % stagesInChapter) return undefined;
   return {
-    magicCubeRefId: stage >= 30 ? 1100001 : undefined,
+    magicCubeRefId: stage >= firstHelp ? 1100001 : undefined,
     maidRefIds: stage >= 50 ? [1600001] : [],
     ployRefIds: stage >= 70 ? [2200001] : [],
   };
@@ -140,7 +161,7 @@ export default {
       width: [9600],
       url: [2, 2, 3, 3, 4, 4].map(layer => `march/${land}-${layer}`),
       // For each ten levels of the player those who come towards him.
-      modelIds: Array.from({ length: 20 }, () => foes),
+      modelIds: Array.from({ length: 20 }, () => soldiersIn(land)),
     },
     { id: battleScenes + index + 1, url: [`field/${land}`] },
   ]),

@@ -1,5 +1,6 @@
 import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
+import { stagesInChapter } from '../ref/shared/chapters';
 import { findPlace, readText } from './flows/in-page';
 import { Client } from './headless/client';
 
@@ -34,7 +35,7 @@ async function challenge(): Promise<boolean> {
   return isWon();
 }
 
-it('a new player wins stage after stage, meets one that is too strong, and wins it with heroes that have grown', {
+it('a new player wins the first stages, meets one that is too strong, and with heroes that have grown beats the first captain', {
   timeout: 60_000,
 }, async () => {
   let victories = 0;
@@ -42,14 +43,10 @@ it('a new player wins stage after stage, meets one that is too strong, and wins 
     victories++;
     await client.tap('BattleStageWin.btn_next');
   }
-  expect(victories).toBeGreaterThanOrEqual(10);
+  expect(victories).toBeGreaterThanOrEqual(4);
+  expect(victories).toBeLessThan(stagesInChapter);
 
-  // The second way leads to a hero who can get another star.
   await client.tap('BattleFail.list_way#1');
-  await client.tap('HeroInfo.btn_select_all');
-  await client.tap('HeroInfo.btn_upStar');
-  await client.reads('升星成功');
-  await goOn();
   await client.tap('HeroInfo.list_page#0');
   for (let hero = 0; hero < 5; hero++) {
     for (let presses = 0; presses < 2; presses++) {
@@ -60,9 +57,13 @@ it('a new player wins stage after stage, meets one that is too strong, and wins 
     await client.pass(600);
   }
   await client.tap('HeroInfo.btn_back');
-  expect(await challenge()).toBe(true);
+  for (let won = await challenge(); ; won = await isWon()) {
+    expect(won).toBe(true);
+    if (++victories === stagesInChapter) break;
+    await client.tap('BattleStageWin.btn_next');
+  }
   await client.tap('BattleStageWin.btn_confirm');
-  expect(readText('StageBottom.btn_challenge.title')).toBe(`第${victories + 2}关`);
+  expect(readText('StageBottom.btn_challenge.title')).toBe(`第${stagesInChapter + 1}关`);
 });
 
 it('when he comes back he hears what his team has earned, goes there and collects it', async () => {

@@ -22,20 +22,18 @@ function playStage(client: TestClient) {
 }
 
 describe('the campaign', () => {
-  it('is won up to about the tenth stage by the heroes that everybody begins with', () => {
+  it('is won for four stages by the heroes that everybody begins with, and by no means up to its first captain', () => {
     const client = enterAsNewRole();
     const progress = () => client.player.records.CmdMainStageVO.get();
     const diamonds = client.player.role.diamond;
-    for (let tries = 0; tries < 20 && progress().currentStageId !== stages[9].stageRefId; tries++)
-      playStage(client);
+    for (let stage = 0; stage < 4; stage++) expect(playStage(client).isWon).toBe(true);
     expect(progress()).toMatchObject({
-      currentStageId: stages[9].stageRefId,
-      battleStageId: stages[10].stageRefId,
+      currentStageId: stages[3].stageRefId,
+      battleStageId: stages[4].stageRefId,
     });
-    expect(client.player.role.diamond).toBe(diamonds + 10 * 20);
+    expect(client.player.role.diamond).toBe(diamonds + 4 * 20);
 
-    const later = Array.from({ length: 40 }, () => playStage(client));
-    expect(later.some(({ isWon }) => !isWon)).toBe(true);
+    const later = Array.from({ length: 20 }, () => playStage(client));
     expect(later.at(-1)!.isWon).toBe(false);
   });
 

@@ -34,7 +34,7 @@ describe('queries', () => {
   it('give lists that callers may sort', () => {
     const { RefMgrmonsterRef } = ref;
     const heroes = RefMgrmonsterRef.getTlRef('camp', 2);
-    expect(heroes.map(row => row.name)).toEqual(['张飞', '赵云', '诸葛亮', '黄月英', '关羽', '廖化']);
+    expect(heroes.slice(0, 2).map(row => row.name)).toEqual(['张飞', '赵云']);
     heroes.reverse();
     expect(RefMgrmonsterRef.getTlRef('camp', 2)[0].name).toBe('张飞');
     expect(RefMgrmonsterRef.getTlRef('camp', 9)).toEqual([]);

@@ -1,6 +1,7 @@
 import type { BeastKind } from './beasts';
 import { famousHeroes, personOf } from './famous-heroes';
 import { type HeroKind, heroParts } from './hero-parts';
+import { troopLook } from './troops';
 
 export type FigureKind = HeroKind | BeastKind;
 
@@ -49,6 +50,7 @@ export function isHero(kind: FigureKind): kind is HeroKind {
 export function kindByName(name: string): FigureKind {
   const famous = famousHeroes[personOf(name)]?.kind;
   if (famous) return famous;
+  if (troopLook(name)) return 'war';
   if (sages.has(name)) return 'sage';
   if (ladies.has(name) || ladyWords.test(name)) return 'lady';
   return beastNames.find(([pattern]) => pattern.test(name))?.[1] ?? 'war';

@@ -28,6 +28,7 @@ import {
   type Weapon,
 } from './hero-parts';
 import { idHash, pickFor } from './id-hash';
+import { troopLook } from './troops';
 
 /** Everything that makes a hero recognisable. Colours are base colours; light and shadow follow from them. */
 export interface HeroLook {
@@ -59,7 +60,7 @@ const trimNames: Trim[] = ['gold', 'gold', 'silver', 'copper'];
 export function heroLook(id: string, kind: HeroKind, turn = idHash(id)): HeroLook {
   const pick = <Value>(slot: string, list: readonly Value[]): Value => pickFor(id, slot, list);
   const parts = heroParts[kind];
-  const famous = famousLook(id);
+  const famous = troopLook(id) ?? famousLook(id);
   const torso = famous.torso ?? pick<Torso>('torso', parts.torso);
   const face = famous.face ?? pick<Face>('face', parts.face);
   const limbs = limbsByTorso[torso];

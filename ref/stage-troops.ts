@@ -1,0 +1,129 @@
+import { AttributeType } from '#app/enum/fight';
+import type { RefRow, Tables } from '#app/ref/ref-rows';
+import { chapters } from './shared/chapters';
+import {
+  activeId,
+  arrowAttack,
+  attackId,
+  fighter,
+  guard,
+  passiveId,
+  skillIds,
+  strategist,
+} from './shared/hero-skills';
+import { skillForms } from './shared/skill-forms';
+import { activeSkill, joined, skillRows } from './shared/skill-rows';
+
+/** The armies of the campaign, each with the camp that it counts with. */
+const camps = {
+  黄巾: 5,
+  西凉: 5,
+  袁军: 1,
+  乌桓: 4,
+  山越: 3,
+  荆州: 3,
+  川军: 2,
+  曹军: 1,
+  南蛮: 6,
+  魏军: 1,
+};
+
+/** Who serves in every army: life, attack, defence and speed at first. */
+const arms = [
+  { name: '盾兵', type: guard, attack: attackId(0, guard), strength: [1500, 170, 100, 85] },
+  { name: '枪兵', type: fighter, attack: attackId(0, fighter), strength: [1150, 240, 75, 100] },
+  { name: '弓手', type: fighter, attack: arrowAttack, strength: [950, 235, 60, 105] },
+  { name: '术士', type: strategist, attack: attackId(0, strategist), strength: [950, 230, 60, 95] },
+];
+
+/** Who leads them, with the skill that his men wait for. */
+const captains: [name: string, type: number, skill: string, form: keyof typeof skillForms][] = [
+  ['程远志', fighter, '苍天已死', 'strike'],
+  ['李傕', fighter, '乱军劫掠', 'flurry'],
+  ['华雄', guard, '汜水横刀', 'fury'],
+  ['纪灵', guard, '三尖破阵', 'breach'],
+  ['蹋顿', fighter, '白狼奔袭', 'charge'],
+  ['严白虎', guard, '虎啸山林', 'roar'],
+  ['颜良', fighter, '河北枭首斩', 'strike'],
+  ['蔡瑁', strategist, '楼船火箭', 'fire'],
+  ['张任', fighter, '落凤箭雨', 'poisonedArrows'],
+  ['夏侯渊', fighter, '千里奔袭', 'charge'],
+  ['孟获', guard, '蛮王怒吼', 'roar'],
+  ['张郃', fighter, '巧变连斩', 'flurry'],
+];
+const captainStrength = [1700, 250, 90, 105];
+
+const firstTroop = 900_000;
+const armies = Object.keys(camps) as (keyof typeof camps)[];
+
+/** The soldier who stands at this place of his army's list. */
+export function soldierId(army: string, arm: number): number {
+  return firstTroop + (armies.indexOf(army as (typeof armies)[number]) + 1) * 100 + arm + 1;
+}
+
+/** Who leads the enemy at the end of a chapter. */
+export function captainId(name: string): number {
+  return firstTroop + 5000 + captains.findIndex(captain => captain[0] === name) * 100 + 1;
+}
+
+function troop(
+  row: Pick<RefRow<'monsterRef'>, 'refId' | 'name' | 'camp' | 'type' | 'skill'>,
+  [life, attack, defence, speed]: readonly number[],
+): RefRow<'monsterRef'> {
+  return {
+    ...row,
+    desc: '',
+    initialStar: 1,
+    icon: `武将_头像_${row.name}`,
+    bustUrl: `武将_半身像_${row.name}`,
+    cardUrl: `武将_立绘_${row.name}`,
+    backUrl: `武将_卡牌背景_${row.name}`,
+    bone: { name: row.name, x: 0, y: 0 },
+    level: 1,
+    baseEffect: [
+      { type: AttributeType.maxHp, incValue: life },
+      { type: AttributeType.atk, incValue: attack },
+      { type: AttributeType.def, incValue: defence },
+      { type: AttributeType.speed, incValue: speed },
+      { type: AttributeType.hitRate, incValue: 10_000 },
+      { type: AttributeType.critDamage, incValue: 15_000 },
+      { type: AttributeType.critRate, incValue: 300 },
+    ],
+  };
+}
+
+const soldiers = armies.flatMap(army =>
+  arms.map(({ name, type, attack, strength }, arm) =>
+    troop(
+      { refId: soldierId(army, arm), name: army + name, camp: camps[army], type, skill: [[attack]] },
+      strength,
+    ),
+  ),
+);
+
+const leaders = captains.map(([name, type]) => {
+  const refId = captainId(name);
+  const army = chapters.find(({ captain }) => captain === name)!.army as keyof typeof camps;
+  const skill = [[attackId(0, type)], skillIds(activeId(refId)), skillIds(passiveId(type, 2))];
+  return troop({ refId, name, camp: camps[army], type, skill }, captainStrength);
+});
+
+export default {
+  monsterRef: [...soldiers, ...leaders],
+  monsterScaleRef: [...soldiers, ...leaders].map(({ refId, name }) => ({
+    id: refId,
+    name,
+    aniUrl: `soldierAni_${name}`,
+    scale: 1,
+  })),
+  ...joined(
+    captains.map(([name, , skill, form]) =>
+      skillRows({
+        ...skillForms[form],
+        firstId: activeId(captainId(name)),
+        name: skill,
+        skillType: activeSkill,
+      }),
+    ),
+  ),
+} satisfies Tables;

@@ -1,0 +1,74 @@
+import type { HeroLook } from './hero-look';
+
+type Look = Partial<HeroLook>;
+
+/** What all soldiers of an army wear: they are told by it from far away. */
+const armies: Readonly<Record<string, Look>> = {
+  黄巾: { hat: 'band', torso: 'tunic', cape: 'split', metal: 'iron', cloth: '#B98A1E', plume: '#E9A63C' },
+  西凉: { hat: 'fur', torso: 'leather', cape: 'fur', metal: 'iron', cloth: '#7A3350', plume: '#D0432D' },
+  袁军: {
+    hat: 'tassel',
+    torso: 'lamellar',
+    cape: 'plain',
+    metal: 'gold',
+    cloth: '#A0571E',
+    plume: '#F1EEE6',
+  },
+  乌桓: { hat: 'hood', torso: 'leather', cape: 'fur', metal: 'bronze', cloth: '#5E3A2A', plume: '#E9A63C' },
+  山越: { hat: 'straw', torso: 'tunic', cape: 'split', metal: 'iron', cloth: '#3F5B34', plume: '#4C9C78' },
+  荆州: { hat: 'helm', torso: 'mirror', cape: 'plain', metal: 'bronze', cloth: '#2C6F86', plume: '#3C8CBF' },
+  川军: { hat: 'turban', torso: 'scale', cape: 'plain', metal: 'bronze', cloth: '#2F7A66', plume: '#4C9C78' },
+  曹军: { hat: 'tassel', torso: 'scale', cape: 'plain', metal: 'steel', cloth: '#24587C', plume: '#3C8CBF' },
+  南蛮: { hat: 'mane', torso: 'beast', cape: 'fur', metal: 'bronze', cloth: '#8E2A22', plume: '#E9A63C' },
+  魏军: {
+    hat: 'plumes',
+    torso: 'lamellar',
+    cape: 'plain',
+    metal: 'iron',
+    cloth: '#31424A',
+    plume: '#9560BE',
+  },
+};
+
+/** What they fight with, and who carries it. */
+const arms: Readonly<Record<string, Look>> = {
+  盾兵: { weapon: 'shield', face: 'broad', brow: 'heavy', beard: 'boxed' },
+  枪兵: { weapon: 'spear', face: 'young', brow: 'blade', beard: 'none' },
+  弓手: { weapon: 'bow', face: 'man', brow: 'blade', beard: 'moustache' },
+  术士: { weapon: 'staff', face: 'stern', brow: 'heavy', beard: 'long', torso: 'robe', arm: 'sleeve' },
+};
+
+/** Who leads an army: he wears its colours, and more iron than his men. */
+const captains: Readonly<Record<string, readonly [army: string, look: Look]>> = {
+  程远志: ['黄巾', { hat: 'turban', face: 'broad', beard: 'full', weapon: 'glaive' }],
+  李傕: ['西凉', { hat: 'horns', face: 'scar', beard: 'fork', weapon: 'sabre' }],
+  华雄: ['西凉', { hat: 'plumes', face: 'stern', beard: 'boxed', weapon: 'halberd' }],
+  纪灵: ['袁军', { hat: 'wings', face: 'man', beard: 'three', weapon: 'halberd' }],
+  蹋顿: ['乌桓', { hat: 'tiger', face: 'paint', beard: 'braid', weapon: 'axe' }],
+  严白虎: ['山越', { hat: 'tiger', face: 'scar', beard: 'curl', weapon: 'twin' }],
+  颜良: ['袁军', { hat: 'helm', face: 'broad', beard: 'long', weapon: 'glaive' }],
+  蔡瑁: ['荆州', { hat: 'crown', face: 'man', beard: 'goatee', weapon: 'sword' }],
+  张任: ['川军', { hat: 'tassel', face: 'stern', beard: 'moustache', weapon: 'bow' }],
+  夏侯渊: ['曹军', { hat: 'wings', face: 'man', beard: 'full', weapon: 'spear' }],
+  孟获: ['南蛮', { hat: 'horns', face: 'paint', beard: 'full', weapon: 'mace' }],
+  张郃: ['魏军', { hat: 'helm', face: 'man', beard: 'three', weapon: 'halberd' }],
+};
+const armour: Look = {
+  torso: 'beast',
+  arm: 'plate',
+  leg: 'greave',
+  brow: 'heavy',
+  trim: 'gold',
+  scarf: 'scarf',
+};
+
+/**
+ * What is known of an enemy by his name: 黄巾盾兵 has the dress of his army and the weapon of his arm. Captains are
+ * listed.
+ */
+export function troopLook(name: string): Look | undefined {
+  const [captainsArmy, captain] = captains[name] ?? [];
+  if (captainsArmy) return { ...armies[captainsArmy], ...armour, ...captain };
+  const [army, arm] = [armies[name.slice(0, 2)], arms[name.slice(2)]];
+  return army && arm && { scarf: 'none', trim: 'copper', ...army, ...arm };
+}
