@@ -1,8 +1,8 @@
 import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { placeholder } from '#app/controller/placeholder';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { closeIfOpen } from '#app/utils/close-if-open';
 import { Stage } from './march/stage';
 import { StageBottom } from './stage-bottom';
 import { StageChapter } from './stage-chapter';
@@ -20,9 +20,6 @@ declare module '#app/controller/di-event-center' {
   }
 }
 
-/** What opens and closes with the march and is not built yet does so without a word. */
-const silent = { isLoad: false, load: () => {} };
-
 /** Opens and closes what belongs to the campaign. */
 export class CtrlStage extends CtrlBehavior {
   static override __cname = 'CtrlStage';
@@ -36,14 +33,16 @@ export class CtrlStage extends CtrlBehavior {
   // ---- Opened from there
   private readonly _stageChapter = this.createUI(StageChapter);
   private readonly _stageQuickFight = this.createUI(StageQuickFight);
-  private readonly _stageMeeting = placeholder({ isLoad: false });
-  readonly _stageMeetAuto = placeholder();
   private readonly _stageOnlineReward = this.createUI(StageOnlineReward);
 
-  // ---- The underground palace
-  private readonly _superPw = placeholder();
-  private readonly _stageMJ = placeholder(silent);
-  private readonly _stageMJReward = placeholder();
+  /** The missions of the scouts, and the underground palace. */
+  override readonly toCome = [
+    '_stageMeeting',
+    '_stageMeetAuto',
+    '_stageMJ',
+    '_stageMJReward',
+    '_superPw',
+  ] as const;
 
   get stage(): Stage {
     return this._stage;
@@ -62,10 +61,10 @@ export class CtrlStage extends CtrlBehavior {
       this._stageTopRight,
       this._stageBottom,
       this._stageQuickFight,
-      this._stageMeeting,
+      DI.CtrlMgr.CtrlStage._stageMeeting,
       this._stageOnlineReward,
     ]) {
-      if (screen.isLoad) screen.unload();
+      closeIfOpen(screen);
     }
     DI.DIEvent.dispatchEvent(DIEventType.CHANGE_OUT_AUTOMAP);
   }
@@ -86,7 +85,8 @@ export class CtrlStage extends CtrlBehavior {
   }
 
   showStageMeeting(param?: unknown): void {
-    if (DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.XUNBAORENWU)) this._stageMeeting.load(param);
+    if (DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.XUNBAORENWU))
+      DI.CtrlMgr.CtrlStage._stageMeeting.load(param);
   }
 
   showStageOnlineReward(): void {
@@ -99,19 +99,19 @@ export class CtrlStage extends CtrlBehavior {
   }
 
   showMJ(): void {
-    this._stageMJ.load();
+    DI.CtrlMgr.CtrlStage._stageMJ.load();
   }
 
   unloadMJ(): void {
-    if (this._stageMJ.isLoad) this._stageMJ.unload();
+    closeIfOpen(DI.CtrlMgr.CtrlStage._stageMJ);
   }
 
   showMJReward(): void {
-    this._stageMJReward.load();
+    DI.CtrlMgr.CtrlStage._stageMJReward.load();
   }
 
   openPassWord(): void {
-    this._superPw.load();
+    DI.CtrlMgr.CtrlStage._superPw.load();
   }
 }
 

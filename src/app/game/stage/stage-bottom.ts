@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { FormationType } from '#app/enum/formation';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { StrongerPage } from '#app/game/normal/stronger/stronger-page';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { lightBadges, watchBadges } from '#app/game/red-dot/show-badge';
 import { FlyingGoods } from '#app/widgets/flying-goods';
@@ -53,7 +54,9 @@ export class LayerStageBottom extends GameLayer<StageBottom> {
     const { vestCode, vestPage } = DI.ModelMgr.ModelPublicData;
     com.setSelectedIndex('马甲包', vestPage || 1);
     com.tm('btn_strong').visible = !vestCode;
-    com.tm('btn_strong').setClick(() => DI.CtrlMgr.CtrlNormal.normalHeroStrongerMain.load());
+    com
+      .tm('btn_strong')
+      .setClick(() => DI.CtrlMgr.CtrlNormal.normalHeroStrongerMain.load(StrongerPage.heroes));
     com.tm('btn_star').setClick(this.openStars, this);
     com.tm('btn_quickFight').setClick(this.onBtnQuickFightClick, this);
     com.tm('btn_challenge').setClick(this.onBtnChallengeClick, this);

@@ -1,4 +1,5 @@
 import { DI } from '#app/controller/di';
+import { StrongerPage } from '#app/game/normal/stronger/stronger-page';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { BattleEnterParam } from '../battle-enter-param';
@@ -51,6 +52,6 @@ class LayerBattleFail extends ResultLayer<BattleFail> {
 
   private seeHowToGrow(): void {
     this.unload();
-    DI.CtrlMgr.CtrlNormal.normalHeroStrongerMain.load();
+    DI.CtrlMgr.CtrlNormal.normalHeroStrongerMain.load(StrongerPage.heroes);
   }
 }
