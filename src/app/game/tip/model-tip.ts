@@ -54,8 +54,8 @@ export class ModelTip extends ModelBehavior {
     const achieved = extend && DI.Net.protoMgr.decodeDataByName(extend.clazzName, extend.message);
     if (!achieved) return;
     this.log('cmdTipsVO', 'decode', achieved);
-    const task = DI.ModelMgr.ModelTaskShow.getTaskRef(achieved.refId);
-    if (task) DI.CtrlMgr.CtrlTip.showTaskTip(task.name, task.desc);
+    const task = DI.ModelMgr.ModelTaskShow.getTaskRef(Number(achieved.refId));
+    if (task) DI.CtrlMgr.CtrlTip.showTaskTip(task.name, task.desc ?? '');
     else this.error('ref不存在', achieved.refId);
   }
 }

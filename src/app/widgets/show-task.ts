@@ -1,0 +1,114 @@
+import { DI } from '#app/controller/di';
+import { TaskState } from '#app/enum/task';
+import type { CmdTaskVO } from '#app/generated/messages';
+import type { Goods } from '#app/ref/row-shapes';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import type { AnyView } from '#framework/ui/ui-base';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { ProgressBar } from '#platform/ui/progress-bar';
+import type { UIObject } from '#platform/ui/ui-object';
+import { showGoods } from './show-goods';
+import type { ViewItemBase } from './view-item-base';
+
+/** What a row tells of a task. The rows of all task tables have it. */
+interface TaskConfig {
+  name: string;
+  desc?: string;
+  reward: Goods[];
+  finishCondition?: { target: number };
+  targetLocation?: number;
+  playerLevel?: number;
+}
+
+interface ShownTask {
+  task: Pick<CmdTaskVO, 'taskRefId' | 'status' | 'progress'>;
+  row: TaskConfig;
+}
+
+export interface TaskLook {
+  /** How far it is: "3/10" unless it is said. */
+  progress?: (done: string, target: string) => string;
+  /** What the player reads who taps the key of a task that leads nowhere. Without it such tasks have no key. */
+  hint?: string;
+  /** Leads on whatever level the player has. */
+  anyLevel?: boolean;
+  /** Takes the reward in another way than `ModelTaskShow`. */
+  claim?: (taskRefId: number) => void;
+}
+
+/** What designs call the parts of a task. */
+const names = {
+  title: ['lb_title', 'lb_desc', 'text_title'],
+  progress: ['lb_progress', 'lb_time', 'lb_num', 'text_progress'],
+  goods: ['list_prop', 'list_reward'],
+  claim: ['btn_reward', 'btn_get'],
+  go: ['btn_goto', 'btn_go', 'btn_not_get', 'btn_cannot_get'],
+};
+
+/**
+ * Fills the row of a task: what it asks for, how far it is, what it gives, a key that takes that and one that leads to
+ * where the task is done. Whoever shows a whole list of `ModelTaskShow` calls `showTasks` instead.
+ */
+export function showTask(view: AnyView, com: Component, { task, row }: ShownTask, look: TaskLook = {}): void {
+  const { hint, anyLevel, progress = (done, target) => `${done}/${target}`, claim = claimReward } = look;
+  const { taskRefId, status } = task;
+  const target = row.finishCondition?.target ?? 0;
+  const child = (part: keyof typeof names) => names[part].map(name => com.find(name)).find(Boolean);
+
+  child('title')!.text = FW.G_W(row.desc ?? row.name);
+  const numbers = child('progress');
+  if (numbers) numbers.text = progress(BigNum.shortNumNew(task.progress), BigNum.shortNumNew(target));
+  const bar = com.find('progress');
+  if (bar instanceof ProgressBar) bar.value = (Number(task.progress) / target) * 100;
+  const goods = child('goods');
+  if (goods instanceof List) showGoods(goods, row.reward);
+  else if (row.reward[0]) showFirst(com.tm('com_icon'), row.reward[0]);
+
+  const claimKey = child('claim') as Component;
+  claimKey.text = FW.G_W(status === TaskState.Finished ? '已领取' : '领取');
+  claimKey.enabled = status !== TaskState.Finished;
+  claimKey.setClick(() => claim(taskRefId));
+  const goKey = child('go');
+  if (goKey) {
+    goKey.visible = !!row.targetLocation || !!hint;
+    goKey.setClick(() => (row.targetLocation ? void goTo(view, row, anyLevel) : DI.showTipFW(hint!)));
+  }
+
+  setPages(com, {
+    状态: status === TaskState.Achieved ? '可领取' : status === TaskState.Finished ? '已领取' : '不可领取',
+    完成: status >= TaskState.Achieved,
+    显示前往: !!row.targetLocation,
+    进度: !!target,
+  });
+  for (const part of [com, claimKey]) setPages(part, { 红点: status === TaskState.Achieved });
+}
+
+/** Designs have some of the controllers. */
+function setPages({ controllers }: Component, pages: Readonly<Record<string, string | boolean>>): void {
+  for (const [name, page] of Object.entries(pages)) controllers.get(name)?.setSelectedPage(page);
+}
+
+function showFirst(cell: UIObject, { refId, number }: Goods): void {
+  (cell as ViewItemBase).fill(refId, { count: number });
+}
+
+function claimReward(taskRefId: number): void {
+  void DI.ModelMgr.ModelTaskShow.CmdTaskTakeRewardReqMsg(taskRefId);
+}
+
+/** Leads to where a task is done, and closes the screen on which the player has tapped. */
+async function goTo(
+  view: AnyView,
+  { playerLevel = 0, targetLocation }: TaskConfig,
+  anyLevel = false,
+): Promise<void> {
+  if (!anyLevel && playerLevel > DI.CacheMgr.getCmdPlayer()!.level) {
+    DI.showTip(StringUtil.format(FW.G_W('角色{0}级开启'), playerLevel));
+    return;
+  }
+  const hasOpened = await DI.ModelMgr.ModelTask.openFuncByJumpId(targetLocation);
+  if (hasOpened && view.isValid) (view.parent ?? view).unload();
+}

@@ -1,0 +1,78 @@
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { type TaskShowType, TaskState } from '#app/enum/task';
+import type { CmdTaskVO } from '#app/generated/messages';
+import { FW } from '#framework/fw';
+import { FWEventType } from '#framework/fw-event-type';
+import type { AnyView } from '#framework/ui/ui-base';
+import type { List } from '#platform/ui/list';
+import type { UIObject } from '#platform/ui/ui-object';
+import { showTask, type TaskLook } from './show-task';
+
+/** The server needs a moment to begin a new day. */
+const newDayPause = 2000;
+
+/**
+ * Shows the tasks of a list as long as the screen or tab is open: those first whose reward waits. It asks the server
+ * for them, and again after every reward and at the beginning of a day. To be called in `enter`.
+ *
+ * ```ts
+ * showTasks(this, this.com.tm('list_mid', List), TaskShowType.Daily);
+ * ```
+ */
+export function showTasks(view: AnyView, list: List, type: TaskShowType, look?: TaskLook): void {
+  const { ModelTaskShow } = DI.ModelMgr;
+  const show = () => {
+    const tasks = [...(ModelTaskShow.getTasksByType(type) ?? [])];
+    ModelTaskShow.sortTask(tasks);
+    list.update(tasks);
+    if (tasks[0]?.status === TaskState.Achieved) list.scrollToView(0, true);
+  };
+  const ask = () => void ModelTaskShow.CmdTaskListReqMsg([type]);
+
+  list.initVirtualList(view, (_index, row, task: CmdTaskVO) => {
+    const config = ModelTaskShow.getTaskRef(task.taskRefId);
+    if (config) showTask(view, row, { task, row: config }, look);
+  });
+  view.listen(DI.DIEvent, DIEventType.TASK_SHOW_LIST, types => {
+    if (types.includes(type)) show();
+  });
+  view.listen(FW.FWEvent, FWEventType.theNextDay, () => view.toolSet.addDelay(newDayPause, ask, view));
+  show();
+  ask();
+}
+
+/**
+ * Shows a key that takes everything at once while there is something to take in a list. To be called in `enter`.
+ *
+ * @param isMoreWaiting - whether there is something besides the tasks, such as a chest
+ */
+export function showClaimAll(
+  view: AnyView,
+  key: UIObject,
+  type: TaskShowType,
+  isMoreWaiting = () => false,
+): void {
+  const { ModelTaskShow } = DI.ModelMgr;
+  const show = () => {
+    const tasks = ModelTaskShow.getTasksByType(type) ?? [];
+    key.visible = tasks.some(({ status }) => status === TaskState.Achieved) || isMoreWaiting();
+  };
+  key.setClick(() => void ModelTaskShow.CmdTaskTakeRewardReqMsg(0, type));
+  for (const event of [DIEventType.TASK_SHOW_LIST, DIEventType.TASK_SHOW_ACTIVE_REWARD] as const) {
+    view.listen(DI.DIEvent, event, show);
+  }
+  show();
+}
+
+/**
+ * The key that takes the reward of a task, for a guide that points at it. Nothing while it can't be seen.
+ *
+ * ```ts
+ * override getGuideCom = ({ refId }: { refId: number }) => claimKeyOf(this.com.tm('list_mid', List), refId);
+ * ```
+ */
+export function claimKeyOf(list: List, taskRefId: number): UIObject | undefined {
+  const index = list.getItemDatas<CmdTaskVO>().findIndex(task => task.taskRefId === taskRefId);
+  return list.getChildAt(list.itemIndexToChildIndex(index))?.find('btn_reward');
+}
