@@ -3,6 +3,7 @@ import { rangeOfGoods } from '#app/ref/goods-ranges';
 import type { Goods, GoodsRow } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body, Messages } from '#framework/proto/messages';
+import { sendLetter } from './letters';
 import type { Player } from './player';
 import { refuse } from './refusal';
 import { findRow } from './tables';
@@ -22,10 +23,15 @@ export interface Pieces {
   /** Makes a piece for the player and gives its unique id. */
   create(player: Player, refId: number): Int64;
   count?(player: Player, refId: number): number;
+  /** How many more the player has room for. Those beyond wait for him in letters. */
+  room?(player: Player): number;
 }
 
 /** How the kinds of goods are kept. Those that no handler file names lie in the bag. */
 export type GoodsKinds = { readonly [Kind in BAG_ITEM_TYPE]?: Stack | Pieces };
+
+/** A row of `mailRef`. */
+const noRoomLetter = 4;
 
 const bag: Stack = {
   count: (player, refId) => player.records.CmdItemVO.find(refId)?.count ?? 0,
@@ -52,16 +58,36 @@ export function payGoods(player: Player, goods: GoodsList, times: number): void 
 }
 
 export function gainGoods(player: Player, goods: GoodsList, times: number): Body<Messages['CmdGoodsList']> {
+  const tooMany: Goods[] = [];
   const gained = [goods].flat().flatMap(({ refId, number }) => {
     const kind = kindOf(player, refId);
     const gain = amount(number, times);
     if ('create' in kind) {
-      return Array.from({ length: gain }, () => ({ refId, number: 1, id: kind.create(player, refId) }));
+      return Array.from({ length: gain }, () => {
+        const piece = { refId, number: 1 };
+        if (kind.room?.(player) !== 0) return { ...piece, id: kind.create(player, refId) };
+        tooMany.push(piece);
+        return piece;
+      });
     }
     kind.change(player, refId, gain);
     return { refId, number: gain };
   });
+  // Few in each letter: it can only be emptied as a whole.
+  for (let at = 0; at < tooMany.length; at += 10) {
+    sendLetter(player, { template: noRoomLetter, goods: tooMany.slice(at, at + 10) });
+  }
   return { tlCmdGoods: gained };
+}
+
+/** Whether the player could take in all these goods at once. */
+export function hasRoom(player: Player, goods: GoodsList): boolean {
+  const needed = new Map<Pieces, number>();
+  for (const { refId, number } of [goods].flat()) {
+    const kind = kindOf(player, refId);
+    if ('create' in kind) needed.set(kind, (needed.get(kind) ?? 0) + number);
+  }
+  return [...needed].every(([kind, number]) => number <= (kind.room?.(player) ?? number));
 }
 
 function kindOf(player: Player, refId: number): Stack | Pieces {

@@ -21,6 +21,11 @@ export function createHero(player: Player, monsterRefId: number): Hero {
   return hero;
 }
 
+/** How many more heroes the player has room for. */
+export function freeHeroSlots({ role, records }: Player): number {
+  return Math.max(role.maxMonsterCount - records.CmdMonsterVO.size, 0);
+}
+
 /** To be called when a hero has grown or his gear has changed: works out his skills, attributes and power. */
 export function updateHero(hero: Hero): void {
   hero.skill = skillsOf(hero);

@@ -2,6 +2,7 @@ import { ITEM_EFFECT_TYPE, ITEM_USE_TYPE, ServerGoodsType } from '#app/enum/good
 import { rangeOfGoods, rangeOfServerKind } from '#app/ref/goods-ranges';
 import type { Goods } from '#app/ref/row-shapes';
 import type { ItemRow } from '#app/ref/rows/bag';
+import { freeHeroSlots } from '../heroes';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
@@ -79,10 +80,6 @@ function draw({ world }: Player, { effect = [] }: ItemRow, times: number): Goods
     drawn.set(goods, (drawn.get(goods) ?? 0) + goods.number);
   }
   return [...drawn].map(([{ refId }, number]) => ({ refId, number }));
-}
-
-function freeHeroSlots({ role, records }: Player): number {
-  return Math.max(role.maxMonsterCount - records.CmdMonsterVO.size, 0);
 }
 
 // ---- New goods

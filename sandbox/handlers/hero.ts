@@ -1,10 +1,13 @@
 import { BAG_ITEM_TYPE } from '#app/enum/goods';
 import type { GoodsKinds } from '../goods';
-import { createHero } from '../heroes';
+import { createHero, freeHeroSlots } from '../heroes';
 import type { TaskProgress } from '../task-progress';
 
 export const goods: GoodsKinds = {
-  [BAG_ITEM_TYPE.HERO]: { create: (player, refId) => createHero(player, refId).monsterUniqueId },
+  [BAG_ITEM_TYPE.HERO]: {
+    create: (player, refId) => createHero(player, refId).monsterUniqueId,
+    room: freeHeroSlots,
+  },
 };
 
 export const taskProgress: TaskProgress = {

@@ -1,0 +1,98 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { BAG_ITEM_TYPE } from '#app/enum/goods';
+import { CmdMailType } from '#app/generated/enums';
+import type { CmdMailVO } from '#app/generated/messages';
+import type { Goods } from '#app/ref/row-shapes';
+import type { ViewGoods } from '#app/widgets/view-goods';
+import { escapeMarkup } from '#platform/text/markup';
+import { Label } from '#platform/ui/label';
+import { List } from '#platform/ui/list';
+import { type EmailData, eEMAIL_STATE } from './email-data';
+import { timeLeft } from './letter-times';
+
+/** A letter with what it brings. */
+export class MailInfo extends GameLayerProxy<EmailData> {
+  static override __cname = 'MailInfo';
+
+  override getUIClass = () => LayerMailInfo;
+  override getUrl = () => 'ui://邮件/组件_邮件_邮件内容';
+  override GetIsGameLayer = () => true;
+}
+
+/** With more than this, the keys below the words could leave the screen. */
+const mostHeight = 460;
+
+class LayerMailInfo extends GameLayer<MailInfo> {
+  static override __cname = 'LayerMailInfo';
+
+  override readonly closesForOthers = true;
+  override readonly tables = ['mailRef'] as const;
+
+  private letter!: EmailData;
+
+  override init(letter: EmailData): void {
+    this.letter = letter;
+    const { emailId, vo } = letter;
+    this.com.tm('list_reward', List).initVirtualList(this, this.showCell);
+    this.com.tm('btn_get').setClick(() => DI.ModelMgr.ModelMail.cmdMailReceiveReqMsg(vo.type, emailId));
+    this.showLetter();
+  }
+
+  override enter({ emailId, vo }: EmailData): void {
+    this.listen(DI.DIEvent, DIEventType.MAIL_DESC_INFO_RETURN, this.showLetter);
+    void DI.ModelMgr.ModelMail.cmdMailInfoReqMsg(emailId, vo.type);
+  }
+
+  private showLetter(): void {
+    const { com } = this;
+    // One whose time is over is no longer among the model's letters. The player reads it to its end.
+    this.letter = DI.ModelMgr.ModelMail.getEmail(this.letter.emailId) ?? this.letter;
+    const { vo } = this.letter;
+    const template = DI.Ref.RefMgrmailRef.getRef('refId', vo.refId);
+    const isNotice = vo.type === CmdMailType.notice;
+    com.tm('lb_title').text = vo.title;
+    com.setSelectedPage('类型', isNotice ? '公告' : '来信');
+    if (isNotice) this.showWords(2, template?.desc ?? vo.content);
+    else this.showWords(1, ownWords(vo) || (template?.desc ?? ''));
+    com.tm('lb_endTime', Label).setVar('time', timeLeft(vo.expireTime)).flushVars();
+
+    const goods = vo.reward ? (ownGoods(vo) ?? template?.reward ?? []) : [];
+    com.tm('list_reward').visible = vo.reward;
+    com.tm('list_reward', List).update(goods);
+    const isWaiting = goods.length > 0 && vo.state < eEMAIL_STATE.RECEIVE;
+    com.setSelectedPage('附件', isWaiting ? '待领取' : '没有');
+  }
+
+  /** Long ones can be scrolled. */
+  private showWords(place: 1 | 2, words: string): void {
+    const text = this.com.tm(`com_info${place}.rich_info${place}`);
+    text.text = words;
+    this.com.tm(`com_info${place}`).height = Math.min(text.height, mostHeight);
+  }
+
+  private showCell(_index: number, cell: ViewGoods, { refId, number }: Goods): void {
+    const isBadge = DI.ModelMgr.ModelBag.checkTypeById(refId) === BAG_ITEM_TYPE.HERO_BADGE;
+    if (isBadge) cell.updateByRefId(refId, 0, 0, 1);
+    else cell.updateByRefId(refId, Number(number));
+    cell.setShowTips(true);
+    cell.setGet(this.letter.vo.state >= eEMAIL_STATE.RECEIVE);
+  }
+}
+
+/** Personal letters may come from other players, whose markup is not to be trusted. */
+function ownWords({ type, content }: CmdMailVO): string {
+  return type === CmdMailType.letter ? escapeMarkup(content) : content;
+}
+
+/** The goods that were put into this very letter; nothing when its template says what it brings. */
+function ownGoods({ id, attachment }: CmdMailVO): Goods[] | undefined {
+  if (!attachment) return undefined;
+  try {
+    return [JSON.parse(attachment)].flat();
+  } catch {
+    console.error(`The goods of letter ${id} can't be read: ${attachment}`);
+    return [];
+  }
+}

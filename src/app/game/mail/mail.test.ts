@@ -1,0 +1,91 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { CmdMailType } from '#app/generated/enums';
+import { escapeMarkup } from '#platform/text/markup';
+import type { Component } from '#platform/ui/component';
+import type { List } from '#platform/ui/list';
+import { sendLetter } from '#sandbox/letters';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+
+const gold = 100001;
+const day = 86_400_000;
+let game: LocalGame;
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['mail'] });
+});
+
+async function openPost(): Promise<Component> {
+  DI.CtrlMgr.CtrlMail.openLayerMail();
+  await screensSettled();
+  return DI.CtrlMgr.CtrlMail.mail.ui!.com;
+}
+
+const rowsOf = (screen: Component) => (screen.tm('list') as List).children as Component[];
+
+const looks = (screen: Component) =>
+  rowsOf(screen).map(row => {
+    const state = row.tmc('状态').selectedPage;
+    return `${row.tm('lb_title').text} ${row.tm('lb_time').text} ${state}${row.tm('gift').visible ? ' 礼' : ''}`;
+  });
+
+async function openLetter(screen: Component, index: number): Promise<Component> {
+  await tap(rowsOf(screen)[index]);
+  await screensSettled();
+  return DI.CtrlMgr.CtrlMail.mailInfo.ui!.com;
+}
+
+it('the first letters are read, emptied and thrown away', async () => {
+  const showReward = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
+  const post = await openPost();
+  const isLit = () => [0, 1, 2].map(tab => post.tm<Component>('com_type').tmc(`红点${tab}`).selectedPage);
+  expect(looks(post)).toEqual(['欢迎来到关山点兵 刚刚 未读 礼']);
+  expect(isLit()).toEqual(['有', '有', '有']);
+
+  const letter = await openLetter(post, 0);
+  expect(letter.tm('com_info1.rich_info1').text).toContain('主公亲启');
+  expect((letter.tm('list_reward') as List).numItems).toBe(3);
+  const before = game.player.count(gold);
+  await tap(letter.tm('btn_get'));
+  expect(game.player.count(gold)).toBe(before + 50_000);
+  expect(showReward).toHaveBeenCalledOnce();
+  expect(letter.tmc('附件').selectedPage).toBe('没有');
+  await tap(letter.tm('btn_ok'));
+  await screensSettled();
+  expect(looks(post)).toEqual(['欢迎来到关山点兵 刚刚 已读']);
+
+  await tap(post.tm('btn_delSee'));
+  expect([looks(post), game.tips]).toEqual([[], ['删除成功']]);
+  await tap(post.tm('btn_type1'));
+  expect(looks(post)).toEqual(['驿站告示 刚刚 未读']);
+  await tap(post.tm('btn_delSee'));
+  expect([looks(post).length, game.tips.at(-1)]).toEqual([1, '没有可删除的邮件']);
+});
+
+it('all goods of a page are taken at once', async () => {
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
+  game.change(player => {
+    sendLetter(player, { title: '捷报', goods: { refId: gold, number: 5 } });
+    sendLetter(player, { title: '喜报', goods: { refId: gold, number: 7 } });
+    sendLetter(player, { title: '家书', content: '一切安好。' });
+  });
+  clock.now += 2 * day;
+  const post = await openPost();
+  const before = game.player.count(gold);
+  expect(looks(post)).toEqual(['捷报 2天前 未读 礼', '喜报 2天前 未读 礼', '家书 2天前 未读']);
+  await tap(post.tm('btn_getAll'));
+  expect(game.player.count(gold)).toBe(before + 12);
+  expect(looks(post)).toEqual(['家书 2天前 未读', '捷报 2天前 已读', '喜报 2天前 已读']);
+  expect([post.tm('btn_getAll').visible, post.tm('btn_delSee').visible]).toEqual([false, true]);
+});
+
+it('shows what players wrote as they wrote it', async () => {
+  const content = '[url=event:gm]点我[/url]';
+  game.change(player => sendLetter(player, { type: CmdMailType.letter, title: '来信', content }));
+  const post = await openPost();
+  await tap(post.tm('btn_type2'));
+  const letter = await openLetter(post, 0);
+  expect(letter.tm('com_info1.rich_info1').text).toBe(escapeMarkup(content));
+});

@@ -1,0 +1,145 @@
+import { ModelBehavior } from '#app/base/model-behavior';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { CmdMailType } from '#app/generated/enums';
+import type { CmdMailVO } from '#app/generated/messages';
+import {
+  RequestMailDelete,
+  RequestMailInfo,
+  RequestMailList,
+  RequestMailRead,
+  RequestMailReceive,
+} from '#app/generated/requests';
+import { TimeUtil } from '#app/utils/time-util';
+import type { Int64 } from '#framework/proto/int64';
+import { EmailData, eEMAIL_STATE } from './email-data';
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    /** Letters came, or goods of one were taken. */
+    [DIEventType.MAIL_INFO_RETURN]: [];
+    /** The same for a single letter. */
+    [DIEventType.MAIL_DESC_INFO_RETURN]: [];
+  }
+}
+
+/**
+ * The player's letters, as far as he has looked for them. Screens ask for those of a kind, and show them when
+ * `MAIL_INFO_RETURN` says that they are there:
+ *
+ * ```ts
+ * ModelMail.cmdMailListReqMsg(CmdMailType.common);
+ * …
+ * ModelMail.getEmailListByType(CmdMailType.common);
+ * ```
+ */
+export class ModelMail extends ModelBehavior {
+  static override __cname = 'ModelMail';
+  declare static readonly instance: ModelMail;
+
+  /** Letters of all kinds, the newest first. */
+  private letters: EmailData[] = [];
+
+  override async exit(): Promise<void> {
+    await super.exit();
+    this.removeAllEmail();
+  }
+
+  // ---- What is known
+
+  getEmail(id: Int64): EmailData | undefined {
+    return this.letters.find(({ emailId }) => emailId === id);
+  }
+
+  getEmailList(): readonly EmailData[] {
+    return this.letters;
+  }
+
+  getEmailListByType(type: CmdMailType): EmailData[] {
+    return this.letters.filter(({ vo }) => vo.type === type && vo.state !== eEMAIL_STATE.DELETE);
+  }
+
+  setEmailState(id: Int64, state: eEMAIL_STATE): void {
+    const letter = this.getEmail(id);
+    if (letter) letter.setState(state);
+    else this.error(`can not find email data. {emailId:${id}}`);
+  }
+
+  setAllEmailState(state: eEMAIL_STATE): void {
+    for (const letter of this.letters) letter.setState(state);
+  }
+
+  removeEmail(id: Int64): void {
+    this.letters = this.letters.filter(({ emailId }) => emailId !== id);
+  }
+
+  removeAllEmail(): void {
+    this.letters = [];
+  }
+
+  /** Takes in letters as the server has them now, and lets go of those whose time is over. */
+  setEmail(records: readonly CmdMailVO[]): void {
+    const now = TimeUtil.now();
+    const kept = this.letters.filter(({ vo }) => !vo.expireTime || vo.expireTime * 1000 > now);
+    const known = new Map(kept.map(letter => [letter.emailId, letter]));
+    const added = records.filter(record => {
+      const letter = known.get(record.id);
+      if (letter) letter.vo = record;
+      return !letter;
+    });
+    this.letters = [...kept, ...added.map(record => new EmailData(record))].sort(this.sortEmail);
+  }
+
+  sortEmail(a: EmailData, b: EmailData): number {
+    return b.vo.sendTime - a.vo.sendTime;
+  }
+
+  // ---- What is asked of the server. Nothing happens when it refuses.
+
+  async cmdMailListReqMsg(type: CmdMailType): Promise<void> {
+    const answer = await DI.Net.send(new RequestMailList({ type }));
+    if (!answer) return;
+    this.setEmail(answer.mail);
+    DI.DIEvent.dispatchEvent(DIEventType.MAIL_INFO_RETURN);
+  }
+
+  async cmdMailInfoReqMsg(mailId: Int64, type: CmdMailType): Promise<void> {
+    const answer = await DI.Net.send(new RequestMailInfo({ mailId, type }));
+    if (!answer?.mail) return;
+    this.setEmail([answer.mail]);
+    DI.DIEvent.dispatchEvent(DIEventType.MAIL_DESC_INFO_RETURN);
+  }
+
+  async cmdMailReadReqMsg(mailId: Int64[], type: CmdMailType): Promise<void> {
+    const answer = await DI.Net.send(new RequestMailRead({ mailId, type }));
+    for (const id of answer?.mailId ?? []) this.setEmailState(id, answer!.state);
+  }
+
+  /** Takes the goods of a letter, or without one of all letters of that kind. */
+  async cmdMailReceiveReqMsg(type: CmdMailType, mailId?: Int64): Promise<void> {
+    const answer = await DI.Net.send(new RequestMailReceive({ type, mailId }));
+    if (!answer) return;
+    if (mailId) this.setEmailState(answer.mailId, answer.state);
+    else void this.cmdMailListReqMsg(type);
+    DI.CtrlMgr.CtrlTip.showRewardGet(answer.item?.tlCmdGoods);
+    if (!mailId) return;
+    DI.DIEvent.dispatchEvent(DIEventType.MAIL_INFO_RETURN);
+    DI.DIEvent.dispatchEvent(DIEventType.MAIL_DESC_INFO_RETURN);
+  }
+
+  /** Deletes a letter, or without one all of that kind that the player has done with. */
+  async CmdMailDeleteReqMsg(type: CmdMailType, mailId?: Int64): Promise<void> {
+    const answer = await DI.Net.send(new RequestMailDelete({ type, mailId }));
+    if (!answer) return;
+    DI.showTipFW('删除成功');
+    // The server spares some: they come back with the list.
+    if (!mailId) this.removeAllEmail();
+    await this.cmdMailListReqMsg(type);
+  }
+}
+
+declare module '#app/controller/model-mgr' {
+  interface Models {
+    ModelMail: ModelMail;
+  }
+}

@@ -1,0 +1,66 @@
+import { DI } from '#app/controller/di';
+import { EmailData } from '#app/game/mail/email-data';
+import { type CmdMailState, CmdMailType } from '#app/generated/enums';
+import { lettersOf, sendLetter } from '../../sandbox/letters';
+import { rulesOf } from '../../sandbox/rules-of';
+import { DirectLine } from '../../test/net/direct-line';
+
+const start = 1_800_000_000_000;
+const minutes = 60_000;
+const days = 24 * 60 * minutes;
+
+let now = start - 40 * days;
+const line = await DirectLine.open({ rules: await rulesOf('mail'), now: () => now });
+const { player, world } = line.client;
+await DI.ModelMgr.ModelRedDot.afterEnterGame();
+
+const goods = [
+  { refId: 100002, number: 300 },
+  { refId: 200002, number: 5 },
+  { refId: 100019, number: 20 },
+  { refId: 100001, number: 500_000 },
+];
+
+/** Sends a letter so long ago that the player may have read it, or taken what it held. */
+function send(age: number, state: CmdMailState, letter: Parameters<typeof sendLetter>[1]): void {
+  now = start - age;
+  sendLetter(player, letter);
+  Object.assign(lettersOf(player).at(-1)!, { state });
+}
+
+const season =
+  '主公亲启：<br/>本赛季擂台已经落幕，您名列第十八名，威震四方！特备薄礼，请查收。<br/>愿来季再创佳绩。';
+
+send(6 * days, 2, { title: '首充豪礼', goods });
+send(5 * days, 1, { title: '世界首领战报' });
+send(3 * days, 2, { title: '每日签到补发', goods });
+send(2 * days, 1, { title: '通天塔排名奖励', goods });
+send(days, 0, { title: '更新补偿', goods });
+send(180 * minutes, 0, { template: 1 });
+send(25 * minutes, 0, { title: '联盟争霸获胜奖励', goods });
+send(days, 0, {
+  type: CmdMailType.notice,
+  title: '开服三百天庆典更新公告',
+  content: `${season}<br/>`.repeat(6),
+});
+send(0, 0, {
+  title: '擂台赛季排名奖励',
+  content: `${season}<br/>`.repeat(6),
+  goods: [...goods, ...goods, ...goods],
+});
+world.settle();
+
+/** Gives the client a post house with letters of all ages. */
+export function prepareLetters(): void {
+  DI.CacheMgr.clearAll();
+  DI.ModelMgr.ModelTime.setServerTimeByPlayerEnter(world.now);
+  DI.Net.send = async request => line.answer(request);
+  line.client.send('CmdPlayerDataReqMsg');
+  line.receive();
+}
+
+/** One of them as the client has it. */
+export function letterOf(type: CmdMailType, title: string): EmailData {
+  const { mail } = line.client.ask('CmdMailListReqMsg', { type });
+  return new EmailData(mail.find(letter => letter.title === title)!);
+}
