@@ -53,7 +53,7 @@ const captains: [name: string, type: number, skill: string, form: keyof typeof s
 ];
 const captainStrength = [1700, 250, 90, 105];
 
-const firstTroop = 900_000;
+const firstTroop = 880_000;
 const armies = Object.keys(camps) as (keyof typeof camps)[];
 
 /** The soldier who stands at this place of his army's list. */

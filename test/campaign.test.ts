@@ -87,7 +87,7 @@ it('heroes join him for stages, chapters and the time that he spends in the game
   const take = async (path: string) => {
     const before = heroes();
     await client.tap(path);
-    await client.reads('恭喜获得');
+    await client.reads('点击任意处继续');
     expect(heroes()).toBeGreaterThan(before);
     await goOn();
   };

@@ -82,9 +82,9 @@ const nameFlag = (): Element =>
     text.skill('title', '赵云', {
       left: 7,
       width: 90,
-      top: 92,
-      height: 210,
-      size: 80,
+      top: 90,
+      height: 216,
+      size: 70,
       fit: 'wrap',
       align: 'centre',
     }),

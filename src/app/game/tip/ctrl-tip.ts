@@ -1,5 +1,6 @@
 import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
 import { notOpenText, placeholder } from '#app/controller/placeholder';
 import type { effectHeadType } from '#app/enum/reward-heading';
 import { StageTip } from '#app/game/stage/stage-tip';
@@ -17,7 +18,8 @@ import type { Component } from '#platform/ui/component';
 import type { UIObject } from '#platform/ui/ui-object';
 import { CustomerService } from './customer-service';
 import { FloatingText } from './floating-text';
-import { ProxyRewardGet } from './proxy-reward-get';
+import { HeroGained, newHeroesIn } from './hero-gained';
+import { ProxyRewardGet, type RewardParams } from './proxy-reward-get';
 import { ProxyRewardSee } from './proxy-reward-see';
 import { ProxyTip, type TipParams } from './proxy-tip';
 import { ReconnectFail } from './reconnect-fail';
@@ -51,6 +53,8 @@ export class CtrlTip extends CtrlBehavior {
   private readonly testPool = placeholder();
   /** Shows what the player has won. */
   readonly rewardGet = this.createUI(ProxyRewardGet);
+  /** Shows who has joined the player. */
+  readonly heroGained = this.createUI(HeroGained);
   private readonly rewardSee = this.createUI(ProxyRewardSee);
   private readonly panelTip = this.createUI(ProxyTip);
   private readonly reconnectFail = this.createUI(ReconnectFail);
@@ -181,7 +185,7 @@ export class CtrlTip extends CtrlBehavior {
    * @param concat - whether every kind of goods is shown only once
    */
   showRewardGet(goods: readonly Goods[] | undefined, head?: effectHeadType, concat = true): void {
-    if (goods?.length) this.rewardGet.load({ tlCmdGoods: goods, effectHeadType: head, concat });
+    if (goods?.length) this.showReward({ tlCmdGoods: goods, effectHeadType: head, concat });
   }
 
   /** Shows what heroes gave that were dismissed as soon as they came. */
@@ -191,7 +195,21 @@ export class CtrlTip extends CtrlBehavior {
 
   /** Marks the goods of which luck brought more than usual. */
   showRewardGetMayCrit(reward: readonly Goods[], normal: readonly Goods[]): void {
-    if (reward.length) this.rewardGet.load({ tlCmdGoods: reward, normal, concat: true });
+    if (reward.length) this.showReward({ tlCmdGoods: reward, normal, concat: true });
+  }
+
+  /** First come the heroes who are new, one by one. Then follows the list, unless they were all. */
+  private showReward(params: RewardParams): void {
+    const heroes = newHeroesIn(params.tlCmdGoods);
+    const hasMore = params.tlCmdGoods.some(({ refId, number }) => number > 1 || !heroes.includes(refId));
+    const showList = () => {
+      if (hasMore) this.rewardGet.load(params);
+      else DI.DIEvent.dispatchEvent(DIEventType.RewardGetClose);
+    };
+    if (!heroes.length) showList();
+    for (const monsterRefId of heroes) {
+      this.heroGained.load({ monsterRefId, onSeen: monsterRefId === heroes.at(-1) ? showList : undefined });
+    }
   }
 
   hideRewardGet(): void {

@@ -1,0 +1,41 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import type { Goods } from '#app/ref/row-shapes';
+import { setStrict } from '#platform/ui/strict';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+
+setStrict(true);
+vi.spyOn(console, 'log').mockImplementation(() => {});
+const [guanYu, zhangLiao, copper] = [800205, 800102, 100001];
+
+let game: LocalGame;
+beforeEach(async () => {
+  game = await LocalGame.enter();
+});
+
+async function win(goods: readonly Goods[]): Promise<void> {
+  game.change(player => player.gain(goods));
+  DI.CtrlMgr.CtrlTip.showRewardGet(goods);
+  await screensSettled();
+}
+
+it('gives the screen to each hero who is new, then shows what else there is', async () => {
+  const { heroGained, rewardGet } = DI.CtrlMgr.CtrlTip;
+  const name = () => heroGained.ui!.com.tm('lb_name').text;
+  await win([
+    { refId: copper, number: 5 },
+    { refId: guanYu, number: 1 },
+    { refId: zhangLiao, number: 2 },
+  ]);
+  expect([name(), rewardGet.isLoad]).toEqual(['关羽', false]);
+  await tap(heroGained.ui!.com);
+  expect([name(), rewardGet.isLoad]).toEqual(['张辽', false]);
+  await tap(heroGained.ui!.com);
+  expect([heroGained.isLoad, rewardGet.isLoad]).toEqual([false, true]);
+  rewardGet.unload();
+  await screensSettled();
+
+  await win([{ refId: guanYu, number: 1 }]);
+  expect([heroGained.isLoad, rewardGet.isLoad], 'another copy of him').toEqual([false, true]);
+});

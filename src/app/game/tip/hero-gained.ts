@@ -1,0 +1,70 @@
+import { DI } from '#app/controller/di';
+import { showStars } from '#app/game/hero/detail/show-stars';
+import { showJob } from '#app/game/hero/show-job';
+import type { Goods } from '#app/ref/row-shapes';
+import { factsOf } from '#app/widgets/goods-facts';
+import { ResourceMgr } from '#engine/resource-mgr';
+import { FW } from '#framework/fw';
+import { LayerOrder } from '#framework/ui/layer-order';
+import { QueuedLayer, QueuedLayerProxy } from './queued-layer';
+
+export interface GainedHero {
+  monsterRefId: number;
+  /** Called when the player has seen enough of him. */
+  onSeen?(): void;
+}
+
+/** A hero joins the player for the first time, and has the screen for himself. */
+export class HeroGained extends QueuedLayerProxy<GainedHero> {
+  static override __cname = 'HeroGained';
+
+  override getUIClass = () => LayerHeroGained;
+  override getUrl = () => 'ui://奖励/组件_获得武将';
+  override getSortOrder = () => LayerOrder.TipsUI;
+}
+
+class LayerHeroGained extends QueuedLayer<HeroGained> {
+  static override __cname = 'LayerHeroGained';
+
+  override readonly tables = ['monsterJobRef', 'skillRef'] as const;
+
+  override init({ monsterRefId }: GainedHero): void {
+    const { com } = this;
+    const { RefMgrmonsterRef, RefMgrskillRef } = DI.Ref;
+    const hero = RefMgrmonsterRef.getRef('refId', monsterRefId)!;
+    const [, [skillId]] = hero.skill;
+    const skill = RefMgrskillRef.getRef('id', skillId);
+    com.opaque = true;
+    com.setClick(this.unload, this);
+    com.setSelectedIndex('品质', factsOf(monsterRefId).quality - 1);
+    com.tm('img_hero').icon = ResourceMgr.handlePath(hero.cardUrl);
+    com.tm('com_type').setSelectedIndex('阵容', hero.camp);
+    com.tm('lb_name').text = FW.G_W(hero.name);
+    com.tm('lb_desc').text = FW.G_W(hero.desc);
+    com.tm('lb_skill').text = FW.G_W(skill?.name ?? '');
+    com.tm('img_skill').icon = ResourceMgr.handlePath(skill?.icon ?? '');
+    showJob(com.tm('img_job'), com.tm('lb_job'), hero.type);
+    showStars(com.tm('com_star'), hero.initialStar);
+  }
+
+  override enter(): void {
+    DI.CtrlMgr.CtrlAudio.playSound('sound_herogain');
+  }
+
+  override unload(): void {
+    const { onSeen } = this.proxy.initParams;
+    super.unload();
+    onSeen?.();
+  }
+}
+
+/** Those of the goods just won who are heroes that the player did not have before. */
+export function newHeroesIn(goods: readonly Goods[]): number[] {
+  const gained = new Map<number, number>();
+  for (const { refId, number } of goods) gained.set(refId, (gained.get(refId) ?? 0) + number);
+  const owned = DI.CacheMgr.getTlCmdHero();
+  return [...gained].flatMap(([refId, number]) => {
+    const copies = owned.filter(({ monsterRefId }) => monsterRefId === refId).length;
+    return copies > 0 && copies <= number ? [refId] : [];
+  });
+}

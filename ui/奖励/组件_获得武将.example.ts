@@ -1,0 +1,9 @@
+import { HeroGained } from '#app/game/tip/hero-gained';
+import { screenExample } from '../../design/example';
+import { prepareVeteran } from '../武将/example-player';
+
+export default screenExample(HeroGained, {
+  prepare: prepareVeteran,
+  typical: { monsterRefId: 800205 },
+  fullest: { monsterRefId: 800305 },
+});
