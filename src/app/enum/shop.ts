@@ -59,3 +59,13 @@ export enum eActivityCopyPrice {
   jinglian_fuben = 39,
   CAMP_TOWER = 40,
 }
+
+/** What a ware's `purchaseAuthority` asks of the player. Its `parameter` says how much of it. */
+export enum ShopNeedType {
+  G_LV = 1,
+  PLAYER_LV = 2,
+  VIP_LV = 3,
+  DG_STAGE = 4,
+  GUILD_WAR_LV = 6,
+  GRASSLAND = 7,
+}

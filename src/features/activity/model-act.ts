@@ -1,8 +1,14 @@
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { CmdCollectRewardStatus, GodDemonState } from '#app/generated/enums';
-import type { CmdRechargeGodDemonInfoRspMsg, CmdRechargeTypeInfoRspMsg } from '#app/generated/messages';
+import type {
+  CmdActivityShopPurchaseReqMsg,
+  CmdActivityShopPurchaseRspMsg,
+  CmdRechargeGodDemonInfoRspMsg,
+  CmdRechargeTypeInfoRspMsg,
+} from '#app/generated/messages';
 import {
+  RequestActivityShopPurchase,
   RequestCollectInfo,
   RequestRechargeFirstInfo,
   RequestRechargeGodDemonInfo,
@@ -18,6 +24,10 @@ declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
     /** What the player has bought of a kind of offers is known anew. */
     [DIEventType.RECHARGE_TYPE_INFO_CHANGE]: [type: number];
+    [DIEventType.BACK_SERVER_SHOP_PURCHASE_INFO]: [
+      answer: CmdActivityShopPurchaseRspMsg,
+      request: CmdActivityShopPurchaseReqMsg,
+    ];
   }
 }
 
@@ -118,6 +128,30 @@ export class ModelAct extends ActivityList {
     const playerId = DI.CacheMgr.getCmdPlayer()?.playerId;
     if (playerId !== this.buyer) this.purchases.clear();
     this.buyer = playerId;
+  }
+
+  // ---- Shops
+
+  /** Buys so many of a ware of an activity. Those who show it hear of it once the window has closed. */
+  async cmdActivityShopPurchaseReqMsg(
+    activityId: string,
+    jsonName: string,
+    shopRefId: number,
+    number: number,
+  ): Promise<CmdActivityShopPurchaseRspMsg | undefined> {
+    const body = { activityId, jsonName, shopRefId, number };
+    const answer = await DI.Net.send(new RequestActivityShopPurchase(body));
+    if (answer) void this.tellOfPurchase(answer, body);
+    return answer;
+  }
+
+  private async tellOfPurchase(
+    answer: CmdActivityShopPurchaseRspMsg,
+    body: CmdActivityShopPurchaseReqMsg,
+  ): Promise<void> {
+    await FW.Task.delay(300);
+    DI.DIEvent.dispatchEvent(DIEventType.BACK_SERVER_SHOP_PURCHASE_INFO, answer, body);
+    DI.DIEvent.dispatchEvent(DIEventType.EXPEDITION_SHOP_PURCHASE_INFO, answer, body.number);
   }
 
   // ---- The first charge

@@ -1,11 +1,11 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { Goods } from '#app/ref/row-shapes';
+import { AmountSetter } from '#app/widgets/amount-setter';
 import { factsOf, loadFacts } from '#app/widgets/goods-facts';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
 import { Label } from '#platform/ui/label';
-import { AmountSetter } from './amount-setter';
 import { showCell } from './item-cell';
 
 /** Some goods, and the most of them that something can be done with. */

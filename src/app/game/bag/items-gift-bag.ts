@@ -1,12 +1,12 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
+import { AmountSetter } from '#app/widgets/amount-setter';
 import { factsOf, loadFacts } from '#app/widgets/goods-facts';
 import { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { ItemActionParams } from './amount-panel';
-import { AmountSetter } from './amount-setter';
 
 /** Something that a pack holds, of which the player gets one for each pack. */
 interface Choice {

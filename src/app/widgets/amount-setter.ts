@@ -1,3 +1,4 @@
+import { DI } from '#app/controller/di';
 import type { Component } from '#platform/ui/component';
 import { Slider } from '#platform/ui/slider';
 
@@ -11,9 +12,10 @@ export class AmountSetter {
   ) {
     this.slider = component.tm('slider', Slider);
     this.slider.min = 1;
-    this.slider.setOn('changed', this.changed, this);
+    this.slider.setOn('changed', this.dragged, this);
     component.tm('btn_less').setClick(() => this.choose(this.amount - 1));
     component.tm('btn_more').setClick(() => this.choose(this.amount + 1));
+    component.find('btn_max')?.setClick(() => this.choose(this.slider.max));
   }
 
   get amount(): number {
@@ -28,6 +30,11 @@ export class AmountSetter {
 
   private choose(amount: number): void {
     this.slider.value = Math.min(Math.max(amount, 1), this.slider.max);
+    this.changed();
+  }
+
+  private dragged(): void {
+    DI.CtrlMgr.CtrlAudio.playSound('sound_ui_drag');
     this.changed();
   }
 

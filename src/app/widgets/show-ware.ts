@@ -1,0 +1,80 @@
+import { DI } from '#app/controller/di';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { factsOf } from './goods-facts';
+import type { ViewGoods } from './view-goods';
+import type { ViewGoodsItem } from './view-goods-item';
+import { type ActivityShopData, amountToPayWith, priceOf, type Ware } from './ware';
+
+/** The parts of a ware's cell, as most designs call them. */
+const usualNames = {
+  item: 'com_item',
+  name: 'text_name',
+  currency: 'loader_res',
+  cost: 'text_cost',
+  discount: 'text_discount',
+  limit: 'text_limit',
+  sold: 'text_limitNum',
+  isDiscounted: '折扣',
+  isLimited: '限购',
+  isSoldOut: '售完',
+};
+
+/**
+ * Shows a ware on its shelf: the goods, the price, the discount, how many are bought, and whether it is sold out. What
+ * keeps a player from buying it is the shop's own affair: show that afterwards.
+ *
+ * ```ts
+ * showWare(cell, { cmdShopVO, refShop }); // a design like ui/商店/ware.ts
+ * showWare(cell, ware, { name: 'lb_name', cost: 'lb_cost', currency: 'loader_icon' }); // one with names of its own
+ * ```
+ */
+export function showWare(cell: Component, ware: Ware, otherNames: Partial<typeof usualNames> = {}): void {
+  const names = { ...usualNames, ...otherNames };
+  const { cmdShopVO, refShop } = ware;
+  const { ModelBag, ModelShop } = DI.ModelMgr;
+  const [{ refId, number }] = refShop.item;
+  const facts = factsOf(refId);
+  const item = cell.tm<ViewGoods | ViewGoodsItem>(names.item);
+  item.updateByRefId(refId, number);
+  item.showTips = true;
+  if (cell.controllers.has('品质')) cell.setSelectedIndex('品质', facts.quality - 1);
+  cell.tm(names.name).text = FW.G_W(facts.name);
+
+  const price = priceOf(ware);
+  ModelBag.setResIcon(cell.tm(names.currency), price.refId, false);
+  cell.tm(names.cost).text = BigNum.shortNum(price.number);
+  const discount = cmdShopVO.discount || 100;
+  cell.setSelectedPage(names.isDiscounted, discount < 100);
+  cell.tm(names.discount).text = `${discount / 10}${FW.G_W('折')}`;
+
+  const { buyType = 0 } = refShop;
+  cell.setSelectedPage(names.isLimited, buyType > 0);
+  cell.tm(names.limit).text = ModelShop.getShopItemLimitBuyStr(buyType);
+  cell.tm(names.sold).text = `${cmdShopVO.soldNum}/${refShop.amount}`;
+  cell.setSelectedPage(names.isSoldOut, cmdShopVO.sellOut);
+}
+
+/**
+ * Lets the player buy a ware that he tapped: he chooses how many, or reads why he can't have it. Whoever shows the ware
+ * hears of the purchase by `EXPEDITION_SHOP_PURCHASE_INFO`.
+ *
+ * @param refusal - what he reads when the shop doesn't sell it to him
+ */
+export function sellWare(ware: Ware | ActivityShopData, refusal?: string): void {
+  const { cmdShopVO } = ware;
+  const reason = cmdShopVO.sellOut ? FW.G_W('已售完!') : (refusal ?? lackOfMoney(ware));
+  const offer = 'actId' in ware ? ware : cmdShopVO;
+  if (reason) DI.showTip(reason);
+  else void DI.CtrlMgr.getCtrlSage(({ SageShopPurchase }) => SageShopPurchase.load(offer));
+}
+
+/** Says what the player has too little of for even one; nothing when he can pay. */
+export function lackOfMoney(ware: Ware): string | undefined {
+  const { refId, number } = priceOf(ware);
+  if (amountToPayWith(refId, ware.cmdShopVO.refShopTypeKey) >= number) return undefined;
+  const name = DI.ModelMgr.ModelBag.getRefByRefId(refId)?.name ?? '';
+  return StringUtil.format(FW.G_W('{0}不足无法购买!'), FW.G_W(name));
+}

@@ -1,0 +1,52 @@
+import { DI } from '#app/controller/di';
+import type { CmdShopVO } from '#app/generated/messages';
+import type { Goods } from '#app/ref/row-shapes';
+import type { ShopRow } from '#app/ref/rows/shop';
+
+/** What the server says of a ware. Shops that keep lists of their own fill in the first four. */
+export type WareState = Pick<CmdShopVO, 'shopRefId' | 'discount' | 'soldNum' | 'sellOut'> &
+  Partial<CmdShopVO> & {
+    /** The `key` of the shop in `shopLabelRef`. Some shops are paid with points of their own. */
+    refShopTypeKey?: string;
+  };
+
+/** What the tables say of a ware, those of shops and those of activities. */
+export type WareRow = Pick<ShopRow, 'shopRefId' | 'name' | 'price' | 'item' | 'amount'> & Partial<ShopRow>;
+
+/** A ware on any shelf. */
+export interface Ware {
+  cmdShopVO: WareState;
+  refShop: WareRow;
+}
+
+/** A ware of an activity: the activity's id, and its table that holds the row. */
+export interface ActivityShopData extends Ware {
+  actId: string;
+  refName: string;
+}
+
+/** Points that pay in a shop whose currency has no amount of its own: a `key` of `sundriesRef`. */
+const pointsOfShops: Readonly<Record<string, string | undefined>> = {
+  ladder: 'ladderPoints',
+  qiQinQiZong: 'manzuPoints',
+  threeVThree: 'duikangjifen',
+};
+
+/** What one piece costs now. Discounts are percents of the price that are paid; the server leaves out those of 100. */
+export function priceOf({ cmdShopVO, refShop }: Ware): Goods {
+  const [{ refId, number }] = refShop.price;
+  return { refId, number: Math.ceil(number * ((cmdShopVO.discount || 100) / 100)) };
+}
+
+/** How much the player has to pay with. */
+export function amountToPayWith(refId: number, shopKey = ''): number {
+  const owned = DI.ModelMgr.ModelBag.getBagItemNum(refId);
+  if (owned) return owned;
+  const points = DI.Ref.RefMgrsundriesRef.getRef('key', pointsOfShops[shopKey]);
+  return DI.CacheMgr.getCmdSundriesVO(points?.refId ?? refId)?.number ?? 0;
+}
+
+/** How many more the player may buy in this period; nothing when there is no limit. */
+export function leftToBuy({ cmdShopVO, refShop }: Ware): number | undefined {
+  return refShop.amount > 0 ? Math.max(refShop.amount - cmdShopVO.soldNum, 0) : undefined;
+}

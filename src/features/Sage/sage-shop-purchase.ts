@@ -1,0 +1,101 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { AmountSetter } from '#app/widgets/amount-setter';
+import { factsOf } from '#app/widgets/goods-facts';
+import { lackOfMoney } from '#app/widgets/show-ware';
+import type { ViewGoodsItem } from '#app/widgets/view-goods-item';
+import {
+  type ActivityShopData,
+  amountToPayWith,
+  leftToBuy,
+  priceOf,
+  type Ware,
+  type WareState,
+} from '#app/widgets/ware';
+import { FW } from '#framework/fw';
+import { BigNum } from '#libutil/big-num';
+
+/**
+ * Every shop sells through this window, in which the player says how many he wants. It opens with the server's record of
+ * a ware, or with a ware of an activity. `sellWare` opens it when nothing speaks against it.
+ */
+export class SageShopPurchase extends GameLayerProxy<WareState | ActivityShopData> {
+  static override __cname = 'SageShopPurchase';
+
+  override getUIClass = () => LayerSageShopPurchase;
+  override getUrl = () => 'ui://聚义厅/组件_聚义厅_商城购买';
+}
+
+class LayerSageShopPurchase extends GameLayer<SageShopPurchase> {
+  static override __cname = 'LayerSageShopPurchase';
+
+  override readonly tables = ['shopRef'] as const;
+  override readonly closesForOthers = true;
+
+  private amount!: AmountSetter;
+
+  override async initAsync(offer: WareState | ActivityShopData): Promise<void> {
+    await super.initAsync(offer);
+    await DI.ModelMgr.ModelBag.preloadBagRefs();
+  }
+
+  override init(offer: WareState | ActivityShopData): void {
+    const ware = wareOf(offer);
+    if (!ware) {
+      // The server can know wares that the tables of an older client lack.
+      this.unload();
+      return;
+    }
+    const { com } = this;
+    const { ModelBag } = DI.ModelMgr;
+    const [goods] = ware.refShop.item;
+    const price = priceOf(ware);
+    com.tm<ViewGoodsItem>('com_counter.com_item').updateByRefId(goods.refId, goods.number);
+    com.tm('com_counter.lb_name').text = FW.G_W(ware.refShop.name || factsOf(goods.refId).name);
+    const owned = BigNum.shortNum(ModelBag.getBagItemNum(goods.refId));
+    com.tm('com_counter.lb_own').text = `${FW.G_W('（已拥有: ')}${owned}${FW.G_W('）')}`;
+    ModelBag.setResIcon(com.tm('icon_once'), price.refId, false);
+    ModelBag.setResIcon(com.tm('btn_sure.icon'), price.refId, false);
+    com.tm('lb_once').text = BigNum.shortNum(price.number);
+    this.amount = new AmountSetter(com, () => {
+      com.tm('btn_sure.lb_cost').text = BigNum.shortNum(this.amount.amount * price.number);
+    });
+    this.amount.begin(mostOf(ware), 1);
+    com.tm('btn_cancel').setClick(this.unload, this);
+    com.tm('btn_sure').setClick(() => this.buy(offer, ware));
+    DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
+  }
+
+  private async buy(offer: WareState | ActivityShopData, ware: Ware): Promise<void> {
+    const reason = leftToBuy(ware) === 0 ? FW.G_W('已售完!') : lackOfMoney(ware);
+    if (reason) return DI.showTip(reason);
+    const key = this.com.tm('btn_sure');
+    key.enabled = false;
+    const answer = await buy(offer, ware, this.amount.amount);
+    if (!this.isValid) return;
+    if (answer) this.unload();
+    else key.enabled = true;
+  }
+}
+
+function buy(offer: WareState | ActivityShopData, { refShop }: Ware, count: number): Promise<unknown> {
+  const { ModelAct, ModelGameCopyExpedition } = DI.ModelMgr;
+  const { shopRefId, shopType = 0 } = refShop;
+  return 'actId' in offer
+    ? ModelAct.cmdActivityShopPurchaseReqMsg(offer.actId, offer.refName, shopRefId, count)
+    : ModelGameCopyExpedition.CmdShopPurchaseReqMsg(shopType, shopRefId, count, offer.id);
+}
+
+function wareOf(offer: WareState | ActivityShopData): Ware | undefined {
+  if ('actId' in offer) return offer;
+  const refShop = DI.Ref.RefMgrshopRef.getRef('shopRefId', offer.shopRefId);
+  return refShop && { cmdShopVO: offer, refShop };
+}
+
+/** As many as the player can pay and may have. What costs nothing is given one by one. */
+function mostOf(ware: Ware): number {
+  const { refId, number } = priceOf(ware);
+  const left = leftToBuy(ware) ?? Number.POSITIVE_INFINITY;
+  const affordable = number ? amountToPayWith(refId, ware.cmdShopVO.refShopTypeKey) / number : 1;
+  return Math.min(Math.floor(affordable), left);
+}

@@ -1,0 +1,65 @@
+import { ModelBehavior } from '#app/base/model-behavior';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type {
+  CmdActivityShopPurchaseRspMsg,
+  CmdShopListRspMsg,
+  CmdShopPurchaseRspMsg,
+  CmdShopRecordListRspMsg,
+  CmdShopRefreshRspMsg,
+} from '#app/generated/messages';
+import {
+  RequestShopList,
+  RequestShopPurchase,
+  RequestShopRecordList,
+  RequestShopRefresh,
+} from '#app/generated/requests';
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    [DIEventType.EXPEDITION_SHOP_INFO]: [answer: CmdShopListRspMsg];
+    [DIEventType.EXPEDITION_SHOP_REFRESH]: [answer: CmdShopRefreshRspMsg];
+    /** Something was bought in any shop, so many times. Shops of activities answer without the row. */
+    [DIEventType.EXPEDITION_SHOP_PURCHASE_INFO]: [
+      answer: CmdShopPurchaseRspMsg | CmdActivityShopPurchaseRspMsg,
+      count: number,
+    ];
+  }
+}
+
+/** Deals with the server's shops and tells every shop that is open of the answers. A shop is an `id` of `shopLabelRef`. */
+export class ShopRequests extends ModelBehavior {
+  static override __cname = 'ShopRequests';
+
+  async cmdShopListReqMsg(shop: number | readonly number[]): Promise<void> {
+    const body = typeof shop === 'number' ? { type: shop } : { typeList: [...shop] };
+    const answer = await DI.Net.send(new RequestShopList(body));
+    if (answer) DI.DIEvent.dispatchEvent(DIEventType.EXPEDITION_SHOP_INFO, answer);
+  }
+
+  async CmdShopRefreshReqMsg(type: number): Promise<void> {
+    const answer = await DI.Net.send(new RequestShopRefresh({ type }));
+    if (answer) DI.DIEvent.dispatchEvent(DIEventType.EXPEDITION_SHOP_REFRESH, answer);
+  }
+
+  /** What the player got in a shop. Where there are several kinds of records, `type` chooses one. */
+  CmdShopRecordListReqMsg(shopType: number, type?: number): Promise<CmdShopRecordListRspMsg | undefined> {
+    return DI.Net.send(new RequestShopRecordList({ shopType, type }));
+  }
+
+  /**
+   * Buys so many of a ware.
+   *
+   * @param id - tells wares of the same row apart
+   */
+  async CmdShopPurchaseReqMsg(
+    type: number,
+    shopRefId: number,
+    number = 1,
+    id?: number,
+  ): Promise<CmdShopPurchaseRspMsg | undefined> {
+    const answer = await DI.Net.send(new RequestShopPurchase({ type, shopRefId, number, id }));
+    if (answer) DI.DIEvent.dispatchEvent(DIEventType.EXPEDITION_SHOP_PURCHASE_INFO, answer, number);
+    return answer;
+  }
+}
