@@ -5,7 +5,6 @@ import {
   icon,
   input,
   key,
-  loader,
   noYes,
   picture,
   row,
@@ -24,24 +23,44 @@ const lord = (name: string, gender: string, portrait: string) =>
   ]);
 
 const pages = { 性别: ['男', '女'], 折扣: noYes };
+const wide = { left: 0, right: 0 };
 
+/** Who sets out fills the screen; below him stand his name and the way into the game. */
 export default component({ width: 720, height: 1280, pages, userData: { isToFull: 1, isFull: 1 } }, [
-  picture('field/plain', { left: 0, right: 0, top: 0, bottom: 0, fit: 'cover' }),
-  stack({ top: 56, centre: 'x', width: 400, height: 86, skin: 'ribbon' }, [
-    text.ribbon('创建角色', { centre: 'both', size: 42 }),
+  picture('阵营立绘背景_蜀', {
+    ...wide,
+    top: 0,
+    bottom: 430,
+    fit: 'cover',
+    when: { 性别: { 女: { icon: '阵营立绘背景_吴' } } },
+  }),
+  picture('武将_立绘_少年', {
+    ...wide,
+    bottom: 420,
+    height: 800,
+    untouchable: true,
+    when: { 性别: { 女: { icon: '武将_立绘_女君主' } } },
+  }),
+  stack({ left: 18, top: -20, width: 104, height: 340, skin: 'nameFlag', quality: 'red' }, [
+    text.skill('少年', {
+      left: 7,
+      width: 90,
+      top: 70,
+      height: 200,
+      size: 80,
+      fit: 'wrap',
+      align: 'centre',
+      when: { 性别: { 女: { text: '巾帼' } } },
+    }),
   ]),
-  loader('loader_lord', { centre: 'x', bottom: 620, width: 2, height: 2 }),
-  column(
-    { left: 0, right: 0, bottom: 0, height: 520, skin: 'strip', padding: [30, 60], gap: 26, cross: 'centre' },
-    [
-      row({ gap: 60 }, [lord('btn_male', '男', '头像_少年'), lord('btn_female', '女', '头像_女君主')]),
-      row({ self: 'stretch', gap: 16 }, [
-        input('文本_名字', '请输入名字', { grow: 1, height: 72, maxLength: 7 }),
-        key('按钮_随机', { width: 72, height: 72, skin: 'roundKey' }, [
-          icon('rolling-dices gold', { size: 50, centre: 'both' }),
-        ]),
+  column({ ...wide, bottom: 0, height: 450, skin: 'strip', padding: [22, 60], gap: 20, cross: 'centre' }, [
+    row({ gap: 60 }, [lord('btn_male', '男', '头像_少年'), lord('btn_female', '女', '头像_女君主')]),
+    row({ self: 'stretch', gap: 16 }, [
+      input('文本_名字', '请输入名字', { grow: 1, height: 72, maxLength: 7 }),
+      key('按钮_随机', { width: 72, height: 72, skin: 'roundKey' }, [
+        icon('rolling-dices gold', { size: 50, centre: 'both' }),
       ]),
-      button('按钮_开始游戏', '踏上征途', { size: 'big' }),
-    ],
-  ),
+    ]),
+    button('按钮_开始游戏', '踏上征途', { size: 'big' }),
+  ]),
 ]);

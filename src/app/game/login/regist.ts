@@ -7,10 +7,7 @@ import type { CmdPlayerRegRspMsg } from '#app/generated/messages';
 import { stripscript } from '#app/utils/stripscript';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
-import { Figure } from '#platform/look/figure/figure';
-import { Loader } from '#platform/ui/loader';
 import { TextInput } from '#platform/ui/text-input';
-import { UIObject } from '#platform/ui/ui-object';
 import type { LoginResult } from './model-login';
 
 interface RegistParams {
@@ -19,10 +16,6 @@ interface RegistParams {
 }
 
 const longestName = 7;
-
-/** The lords as they stand on the screen, by the names of their figures. */
-const lords = { [CmdGenderEnum.MALE]: '少年', [CmdGenderEnum.FEMALE]: '女君主' };
-const lordScale = 3.4;
 
 /** Lets an account make its role. */
 export class Regist extends GameLayerProxy<RegistParams | undefined> {
@@ -36,10 +29,9 @@ export class Regist extends GameLayerProxy<RegistParams | undefined> {
 class LayerRegist extends GameLayer<Regist> {
   static override __cname = 'LayerRegist';
 
-  private gender: keyof typeof lords = CmdGenderEnum.MALE;
+  private gender = CmdGenderEnum.MALE;
   /** From when a role is being made; it stays so when there is one. */
   private _isEnter = false;
-  private lord: Figure | undefined;
 
   override readonly tables = ['ornamentRef', 'roleMaleNameRef', 'roleFemaleNameRef'] as const;
 
@@ -56,19 +48,13 @@ class LayerRegist extends GameLayer<Regist> {
     if (autoLogin) void this.onClickEnter();
   }
 
-  override update(elapsed: number): void {
-    this.lord?.update(elapsed);
-  }
-
   private get nameInput(): TextInput {
     return this.com.tm('文本_名字', TextInput);
   }
 
-  onClickGender(gender: keyof typeof lords): void {
+  onClickGender(gender: CmdGenderEnum): void {
     this.gender = gender;
     this.com.setSelectedPage('性别', gender === CmdGenderEnum.MALE ? '男' : '女');
-    this.lord = new Figure({ id: lords[gender], scale: lordScale });
-    this.com.tm('loader_lord', Loader).show(new UIObject(this.lord));
     this.updateName();
   }
 
