@@ -1,6 +1,27 @@
 import type { Tables } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
 import { eventButton } from './shared/event-button';
+
+const [gold, diamonds, heroExp, heroSouls] = [100001, 100002, 100012, 100019];
+const [commonCall, nobleCall, breakthrough, chest] = [200001, 200002, 200003, 200006];
+const xiShi = 800404;
+
+/** Of each day its name and its gifts, the best one first. */
+const days: readonly [name: string, ...gifts: [refId: number, number: number][]][] = [
+  ['招贤令', [nobleCall, 2], [diamonds, 100], [gold, 50_000]],
+  ['元宝', [diamonds, 300], [commonCall, 5], [heroExp, 20_000]],
+  ['突破丹', [breakthrough, 200], [diamonds, 100], [gold, 100_000]],
+  ['将魂', [heroSouls, 500], [nobleCall, 2], [heroExp, 50_000]],
+  ['行军箱', [chest, 5], [diamonds, 200], [gold, 200_000]],
+  ['元宝', [diamonds, 600], [breakthrough, 500], [heroExp, 100_000]],
+  ['西施', [xiShi, 1], [nobleCall, 5], [diamonds, 300], [gold, 500_000]],
+];
 
 export default {
   functionActOpenRef: [eventButton('SIGN_IN_ACT', '签到', 30)],
+
+  signInRef: days.map(([desc, ...gifts], index) => {
+    const reward = gifts.map(([refId, number]): Goods => ({ refId, number }));
+    return { signInRefId: index + 1, desc, bestReward: reward[0], reward };
+  }),
 } satisfies Tables;

@@ -1,0 +1,19 @@
+import { CtrlBehavior } from '#app/base/ctrl-behavior';
+import { DI } from '#app/controller/di';
+import { SignInAct } from './sign-in-act';
+
+/** The gifts of the first seven days. */
+export class CtrlSignInAct extends CtrlBehavior {
+  static override __cname = 'CtrlSignInAct';
+  declare static readonly instance: CtrlSignInAct;
+
+  readonly SignInAct = this.createUI(SignInAct);
+}
+
+DI.CtrlMgr.initCtrl(CtrlSignInAct);
+
+declare module '#app/controller/ctrl-mgr' {
+  interface Controllers {
+    CtrlSignInAct: CtrlSignInAct;
+  }
+}

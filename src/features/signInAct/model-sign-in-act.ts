@@ -1,0 +1,63 @@
+import { ModelBehavior } from '#app/base/model-behavior';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { CmdSignInListRspMsg } from '#app/generated/messages';
+import { RequestSignIn, RequestSignInList } from '#app/generated/requests';
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    [DIEventType.SIGNIN_ACT_INFO]: [];
+    [DIEventType.SIGNIN_ACT_SIGN_IN]: [];
+  }
+}
+
+export enum SignInState {
+  /** The day has not come yet. */
+  locked = 0,
+  open = 1,
+  taken = 2,
+}
+
+/** On how many days the player has come, and which of their gifts he has taken. */
+export class ModelSignInAct extends ModelBehavior {
+  static override __cname = 'ModelSignInAct';
+  declare static readonly instance: ModelSignInAct;
+
+  /** As the server last told it, with the gifts that were taken since. */
+  SignInInfo: CmdSignInListRspMsg | undefined;
+
+  override async exit(): Promise<void> {
+    await super.exit();
+    this.SignInInfo = undefined;
+  }
+
+  stateOf(day: number): SignInState {
+    const { record = [], currentRefId = 0 } = this.SignInInfo ?? {};
+    const status = record.find(({ signInRefId }) => signInRefId === day)?.cmdSignInTimes[0]?.status;
+    if (status === SignInState.open || status === SignInState.taken) return status;
+    return day <= currentRefId ? SignInState.open : SignInState.locked;
+  }
+
+  async CmdSignInListReqMsg(): Promise<void> {
+    const answer = await DI.Net.send(new RequestSignInList());
+    if (!answer) return;
+    this.SignInInfo = answer;
+    DI.DIEvent.dispatchEvent(DIEventType.SIGNIN_ACT_INFO);
+  }
+
+  /** Takes the gift of a day. Gives whether the player has got it. */
+  async CmdSignInReqMsg(signInRefId: number, type: number): Promise<boolean> {
+    const taken = (await DI.Net.send(new RequestSignIn({ signInRefId, type })))?.record;
+    if (!taken) return false;
+    const info = this.SignInInfo;
+    if (info) info.record = [...info.record.filter(day => day.signInRefId !== taken.signInRefId), taken];
+    DI.DIEvent.dispatchEvent(DIEventType.SIGNIN_ACT_SIGN_IN);
+    return true;
+  }
+}
+
+declare module '#app/controller/model-mgr' {
+  interface Models {
+    ModelSignInAct: ModelSignInAct;
+  }
+}

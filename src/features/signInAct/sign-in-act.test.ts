@@ -1,0 +1,52 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import type { Component } from '#platform/ui/component';
+import type { List } from '#platform/ui/list';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+
+let game: LocalGame;
+const showReward = vi.fn();
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['sign-in-act'] });
+  await import('./index');
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
+});
+
+async function open(): Promise<Component> {
+  const signIn = await DI.CtrlMgr.getCtrlSignInAct();
+  signIn!.SignInAct.load();
+  await screensSettled();
+  return signIn!.SignInAct.ui!.com;
+}
+
+it('every day brings a gift, and one that was missed still waits', async () => {
+  clock.now += 2 * 86_400_000;
+  const screen = await open();
+  const days = () => (screen.tm('list_day') as List).children as Component[];
+  const shown = () => [screen.tm('lb_day').text, screen.tmc('状态').selectedPage];
+  const take = () => tap(screen.tm('btn_get'));
+  // He has come on two days, the first and the third.
+  expect(
+    days()
+      .map(day => day.tmc('红点').selectedPage)
+      .join(''),
+  ).toBe('有有无无无无无');
+  expect(shown()).toEqual(['1', '可领取']);
+
+  const diamonds = game.player.role.diamond;
+  await take();
+  expect(shown()).toEqual(['2', '可领取']);
+  await take();
+  expect(shown()).toEqual(['2', '已领取']);
+  expect(game.player.role.diamond).toBe(diamonds + 400);
+  expect(showReward).toHaveBeenCalledTimes(2);
+
+  await take();
+  await tap(days()[4]);
+  expect(shown()).toEqual(['5', '不可领取']);
+  await take();
+  expect(game.tips).toEqual(['已领取', '登录第5天可领取']);
+});
