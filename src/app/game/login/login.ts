@@ -14,6 +14,7 @@ import { StringUtil } from '#framework/string-util';
 import { ModuleMgr } from '#main/module-mgr';
 import { findNativeShell } from '#platform/host/native-shell';
 import { openPage } from '#platform/host/open-page';
+import { loadFolder } from '#platform/look/drawings/art-folders';
 import { Toggle } from '#platform/ui/toggle';
 import { showLoginBackground } from './login-background';
 import { LoginNotice, NoticeType, type TableNotice } from './login-notice';
@@ -95,6 +96,8 @@ export class LayerLogin extends GameScene<Login> {
     // What the city needs arrives while the player still reads and writes.
     for (const name of [...homePackages, vestPackage()]) if (name) loadPackage(name).catch(reportError);
     DI.Ref.initAsync().catch(reportError);
+    // Which of its buildings are open is only known later.
+    loadFolder('city').catch(reportError);
   }
 
   override becomeTop(): void {
