@@ -109,7 +109,7 @@ export class Connection {
     ) => object | undefined;
     const answer = handler(player, decode(name, envelope.data));
     if (name === 'CmdPlayerDataReqMsg') this.hasEntered = true;
-    if (this.hasEntered) for (const follow of this.world.rules.afterRequest) follow(player);
+    if (this.hasEntered) for (const follow of this.world.rules.afterRequest) follow(player, name);
     return parcel(name.replace(/ReqMsg$/, 'RspMsg') as 'CmdHeartBeatRspMsg', answer);
   }
 

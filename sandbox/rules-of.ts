@@ -7,7 +7,7 @@ const ground = [
   ...['start-up', 'login', 'player', 'guide', 'main-ui', 'red-dot', 'vip', 'recharge'],
   // Without its events: each of them is named like a feature.
   'activity(?!-)',
-  ...['hero', 'bag', 'stage', 'battle'],
+  ...['hero', 'bag', 'stage', 'battle', 'task'],
 ];
 
 /**

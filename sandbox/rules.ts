@@ -6,7 +6,7 @@ import type { GoodsKinds, GoodsList } from './goods';
 import type { Player } from './player';
 import type { Purchase } from './purchase';
 import type { Services } from './service';
-import type { TaskProgress } from './task-progress';
+import type { TaskLists, TaskProgress } from './task-progress';
 
 /** An answer without fields need not be returned. */
 type Answer<Message> = keyof Message extends never ? undefined : Body<Message>;
@@ -45,7 +45,7 @@ export interface RuleFile {
    * Called when a request of a player in the game has been carried out, before he is told of the changes. Sets what
    * follows from them, such as the numbers of badges.
    */
-  afterRequest?(player: Player): void;
+  afterRequest?(player: Player, request: RequestName): void;
   /** Called when a player has paid for something. Gives what he gets for it if the offer is one of the feature's. */
   sell?(player: Player, purchase: Purchase): GoodsList | undefined;
   /** What the feature gives a player of privileges, such as more quick fights. */
@@ -55,6 +55,7 @@ export interface RuleFile {
   goods?: GoodsKinds;
   battles?: BattleKinds;
   taskProgress?: TaskProgress;
+  taskLists?: TaskLists;
   services?: Services;
 }
 
@@ -62,7 +63,7 @@ export interface RuleFile {
 export interface Rules {
   readonly requests: Handlers;
   readonly enter: readonly ((player: Player) => void)[];
-  readonly afterRequest: readonly ((player: Player) => void)[];
+  readonly afterRequest: readonly NonNullable<RuleFile['afterRequest']>[];
   readonly sell: readonly NonNullable<RuleFile['sell']>[];
   readonly privileges: readonly NonNullable<RuleFile['privileges']>[];
   readonly activities: Activities;
@@ -70,6 +71,7 @@ export interface Rules {
   readonly goods: GoodsKinds;
   readonly battles: BattleKinds;
   readonly taskProgress: TaskProgress;
+  readonly taskLists: TaskLists;
   readonly services: Services;
 }
 
@@ -86,6 +88,7 @@ export function joinRules(files: readonly RuleFile[]): Rules {
     goods: join(files.map(file => file.goods)),
     battles: join(files.map(file => file.battles)),
     taskProgress: join(files.map(file => file.taskProgress)),
+    taskLists: join(files.map(file => file.taskLists)),
     services: join(files.map(file => file.services)),
   };
 }

@@ -1,7 +1,8 @@
 import type { TaskRow } from '#app/ref/rows/task';
+import { TimeUtil } from '#app/utils/time-util';
 import type { Player } from './player';
 
-type FinishCondition = NonNullable<TaskRow['finishCondition']>;
+export type FinishCondition = NonNullable<TaskRow['finishCondition']>;
 
 /**
  * How far a player is with what tasks ask for, by the `type` of their `finishCondition`. Each feature's file exports
@@ -10,9 +11,45 @@ type FinishCondition = NonNullable<TaskRow['finishCondition']>;
  * ```ts
  * export const taskProgress: TaskProgress = {
  *   heroesOfStar: ({ records }, { condition }) => …,
+ *   heroesDrawn: (player, _condition, since) => deedsSince(player, 'heroes drawn', since),
  * };
  * ```
+ *
+ * `since` is when the list began anew, in milliseconds, or 0. A task whose type is the name of a request counts how
+ * often that was carried out, without any function. Tasks that nobody can count yet, or for which the function gives
+ * nothing, are not given out.
  */
 export type TaskProgress = Readonly<
-  Record<string, ((player: Player, condition: FinishCondition) => number) | undefined>
+  Record<
+    string,
+    ((player: Player, condition: FinishCondition, since: number) => number | undefined) | undefined
+  >
 >;
+
+/** What is special about a list of tasks. */
+export interface TaskList {
+  /** From when to when its tasks are the same ones, in milliseconds. Without it they never begin anew. */
+  cycle?(player: Player): { start: number; end: number };
+  /** Of tasks that ask for more and more of the same, only the next one is given out. */
+  isStepwise?: true;
+}
+
+/**
+ * By their `TaskShowType`. A feature's file exports those of its lists that are special:
+ *
+ * ```ts
+ * export const taskLists: TaskLists = { [TaskShowType.Daily]: { cycle: everyDay } };
+ * ```
+ */
+export type TaskLists = Readonly<Record<number, TaskList | undefined>>;
+
+export const everyDay: TaskList['cycle'] = ({ world: { now } }) => ({
+  start: TimeUtil.getNowDayZero(now),
+  end: TimeUtil.getNextDay12(now),
+});
+
+/** From Monday on. */
+export const everyWeek: TaskList['cycle'] = ({ world: { now } }) => ({
+  start: TimeUtil.getWeekDay(now, 1),
+  end: TimeUtil.getNextWeekDay(now, 1),
+});

@@ -1,55 +1,100 @@
 import { TaskState } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
 import type { TaskRow } from '#app/ref/rows/task';
 import { tableNames } from '#app/ref/table-names';
 import type { Messages } from '#framework/proto/messages';
+import { deedsSince } from './deeds';
 import { playerState } from './feature-state';
-import type { GoodsList } from './goods';
 import type { Player } from './player';
 import { refuse } from './refusal';
 import { rows } from './tables';
+import type { FinishCondition } from './task-progress';
 
-type Task = Pick<Messages['CmdTaskVO'], 'taskRefId' | 'progress' | 'status'>;
+export type Task = Pick<Messages['CmdTaskVO'], 'taskRefId' | 'progress' | 'status'>;
 
-const finished = playerState('finishedTasks', () => ({ ids: [] as number[] }));
+/** When the reward of each task was taken, in milliseconds. */
+const taken = playerState('takenTasks', () => ({ times: {} as Record<number, number> }));
 
-const lists = tableNames
-  .filter(name => name.startsWith('taskRef_'))
-  .map(name => ({
-    list: Number(name.replace('taskRef_', '')),
-    rows: rows(name as 'taskRef_5').rows as readonly RefRow<'taskRef_5'>[],
-  }))
-  .filter(({ rows }) => rows.length > 0);
+const lists = new Map(
+  tableNames
+    .filter(name => name.startsWith('taskRef_'))
+    .map(name => [Number(name.replace('taskRef_', '')), rows(name as 'taskRef_5').rows] as const)
+    .filter(([, tasks]) => tasks.length > 0),
+);
 
 /** The lists that have tasks. */
-export const taskLists: readonly number[] = lists.map(({ list }) => list);
+export const taskLists: readonly number[] = [...lists.keys()];
 
 /** How the player stands to the tasks of a list, a `TaskShowType`. */
 export function tasksOf(player: Player, list: number): Task[] {
-  const tasks = lists.find(other => other.list === list)?.rows ?? [];
-  return tasks.map(row => taskOf(player, row));
+  const since = player.world.rules.taskLists[list]?.cycle?.(player).start;
+  const tasks = (lists.get(list) ?? []).flatMap(row => {
+    const task = taskOf(player, row.taskRefId, row.finishCondition, since);
+    return task ? { row, task } : [];
+  });
+  const given = player.world.rules.taskLists[list]?.isStepwise ? tasks.filter(isNext) : tasks;
+  return given.map(({ task }) => task);
+}
+
+/** When the tasks of a list begin anew, in seconds; 0 when they never do. */
+export function endOf(player: Player, list: number): number {
+  return (player.world.rules.taskLists[list]?.cycle?.(player).end ?? 0) / 1000;
 }
 
 /** Takes the reward of a task that is achieved. */
-export function finishTask(player: Player, taskRefId: number): GoodsList {
-  const row = lists.flatMap(({ rows }) => rows).find(task => task.taskRefId === taskRefId);
-  if (!row) refuse('任务不存在');
-  if (taskOf(player, row).status !== TaskState.TaskState_Achieved) refuse('任务未达成');
-  finished(player).ids.push(taskRefId);
-  return row.reward;
+export function finishTask(player: Player, taskRefId: number): readonly Goods[] {
+  const isAsked = (task: { taskRefId: number }) => task.taskRefId === taskRefId;
+  const [list, tasks] = [...lists].find(([, tasks]) => tasks.some(isAsked)) ?? refuse('任务不存在');
+  finish(player, tasksOf(player, list).find(isAsked));
+  return tasks.find(isAsked)!.reward;
 }
 
-function taskOf(player: Player, { taskRefId, finishCondition }: TaskRow): Task {
-  const { type = '', target = 0 } = finishCondition ?? {};
-  const reached = player.world.rules.taskProgress[type]?.(player, { ...finishCondition, target }) ?? 0;
+/** The same for tasks of other tables than those of the lists. */
+export function finish(player: Player, task: Task | undefined): void {
+  if (task?.status !== TaskState.TaskState_Achieved) refuse('任务未达成');
+  taken(player).times[task.taskRefId] = player.world.now;
+}
+
+/** How the player stands to a task. Nothing as long as no feature counts what it asks for: it can't be done yet. */
+export function taskOf(
+  player: Player,
+  taskRefId: number,
+  condition: Partial<FinishCondition> = {},
+  since = 0,
+): Task | undefined {
+  const { target = 0 } = condition;
+  const reached = progressOf(player, { ...condition, target }, since);
+  if (reached === undefined) return undefined;
+  const isTaken = (taken(player).times[taskRefId] ?? -1) >= since;
+  const status = reached >= target ? TaskState.TaskState_Achieved : TaskState.TaskState_Accepted;
   return {
     taskRefId,
     progress: Math.min(reached, target),
-    status: statusOf(player, taskRefId, reached >= target),
+    status: isTaken ? TaskState.TaskState_Finished : status,
   };
 }
 
-function statusOf(player: Player, taskRefId: number, isAchieved: boolean): TaskState {
-  if (finished(player).ids.includes(taskRefId)) return TaskState.TaskState_Finished;
-  return isAchieved ? TaskState.TaskState_Achieved : TaskState.TaskState_Accepted;
+function progressOf(player: Player, condition: FinishCondition, since: number): number | undefined {
+  const type = String(condition.type);
+  const { taskProgress, requests } = player.world.rules;
+  const count = taskProgress[type];
+  if (count) return count(player, condition, since);
+  return type in requests ? deedsSince(player, type, since) : undefined;
 }
+
+interface Step {
+  row: RefRow<'taskRef_5'>;
+  task: Task;
+}
+
+/** Whether everything before it in its series is done. */
+function isNext({ row }: Step, at: number, all: readonly Step[]): boolean {
+  const series = seriesOf(row);
+  return all
+    .slice(0, at)
+    .every(({ row, task }) => seriesOf(row) !== series || task.status === TaskState.TaskState_Finished);
+}
+
+const seriesOf = ({ finishCondition: { type, condition } = { target: 0 } }: TaskRow): string =>
+  `${type} ${condition}`;

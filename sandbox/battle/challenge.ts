@@ -1,6 +1,7 @@
 import type { CmdBattleReportVO, CmdGameExtend } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Body, MessageName, Messages } from '#framework/proto/messages';
+import { countDeed } from '../deeds';
 import type { GoodsList } from '../goods';
 import type { Player } from '../player';
 import { completed, encode } from '../wire';
@@ -51,6 +52,7 @@ export function challenge(player: Player, options: Challenge): CmdBattleReportVO
     report.cmdBattleReward = completed('CmdBattleReward', { playerId: player.id, reward: { tlCmdGoods } });
   }
   report.cmdGameExtend = extend?.(report) ?? null;
+  countDeed(player, `battle ${fightType}`);
   keepReport(world, report);
   return report;
 }

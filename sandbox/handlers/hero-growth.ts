@@ -5,6 +5,7 @@ import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
 import { getRow, rows } from '../tables';
+import type { TaskProgress } from '../task-progress';
 import { countPower } from './hero-formations';
 
 type Hero = Messages['CmdMonsterVO'];
@@ -51,6 +52,18 @@ export default handlers({
     return { reward };
   },
 });
+
+/** So many heroes have reached at least a level or rank, or how far the best has come. */
+export const taskProgress: TaskProgress = {
+  heroesOfLevel: (player, { condition }) => count(player, ({ level }) => level >= Number(condition)),
+  heroesOfRank: (player, { condition }) => count(player, ({ caste }) => caste >= Number(condition)),
+  bestHeroLevel: ({ records }) => Math.max(...records.CmdMonsterVO.all().map(({ level }) => level), 0),
+  bestHeroStar: ({ records }) => Math.max(...records.CmdMonsterVO.all().map(({ star }) => star), 0),
+};
+
+function count({ records }: Player, isCounted: (hero: Hero) => boolean): number {
+  return records.CmdMonsterVO.all().filter(isCounted).length;
+}
 
 /** To be called after every change that makes a hero stronger or weaker. */
 export function grown(player: Player, hero: Hero): void {

@@ -8,7 +8,7 @@ import { playerState } from '../feature-state';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
-import { findRow } from '../tables';
+import { findRow, rows } from '../tables';
 import type { TaskProgress } from '../task-progress';
 import { tasksOf } from '../tasks';
 import { quickFightCounts, tellOfIncome } from './stage-income';
@@ -65,6 +65,8 @@ export const taskProgress: TaskProgress = {
   passThisChapter: ({ records }, { target }) =>
     Math.max(records.CmdMainStageVO.get().currentStageId, target - (target % 100)),
 
+  stagesWon: ({ records }) => stageNumber(records.CmdMainStageVO.get().currentStageId),
+
   passChapters: player =>
     tasksOf(player, TaskShowType.Chapter).filter(({ status }) => status !== TaskState.TaskState_Accepted)
       .length,
@@ -84,6 +86,11 @@ export default handlers({
     return { isAutoBattle };
   },
 });
+
+/** Its place among the stages of the campaign; 0 for none. */
+function stageNumber(stageRefId: number): number {
+  return rows('stageRef_1').rows.findIndex(stage => stage.stageRefId === stageRefId) + 1;
+}
 
 function stageAfter(stageRefId: number): number | undefined {
   return findRow('stageRef_1', stageRefId, 'preStage')?.stageRefId;

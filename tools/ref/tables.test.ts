@@ -33,7 +33,7 @@ it('sends the tables of features that come later only to those who ask for them'
 
 it('gives other programs the rows', () => {
   expect(table('playerResRef').find(row => row.key === 'gold')?.refId).toBe(100001);
-  expect(table('taskRef_1')).toEqual([]);
+  expect(table('taskRef_42')).toEqual([]);
 });
 
 describe('joining', () => {

@@ -40,9 +40,10 @@ declare module '../ref-rows' {
       advancedTargetTaskRefId: number;
       labelRefId: number;
       name: string;
-      finishCondition: { target: number };
+      finishCondition: NonNullable<TaskRow['finishCondition']>;
       reward: Goods[];
       targetLocation?: number;
+      playerLevel?: number;
     };
   }
 }

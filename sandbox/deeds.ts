@@ -1,0 +1,50 @@
+import { TimeUtil } from '#app/utils/time-util';
+import { playerState } from './feature-state';
+import type { Player } from './player';
+
+type Counts = Record<string, number>;
+
+/** So many days can be told apart: longer than any event. */
+const rememberedDays = 60;
+
+const deeds = playerState('deeds', () => ({
+  total: {} as Counts,
+  /** By the beginning of the day. */
+  days: {} as Record<number, Counts>,
+}));
+
+/**
+ * Counts what a player does, for the tasks that ask for it. Requests are counted by themselves, under their names; the
+ * days on which the player was there under `day`.
+ *
+ * ```ts
+ * countDeed(player, 'heroes drawn', 10);
+ * ```
+ */
+export function countDeed(player: Player, deed: string, times = 1): void {
+  const { total, days } = deeds(player);
+  const today = TimeUtil.getNowDayZero(player.world.now);
+  if (!days[today]) {
+    days[today] = {};
+    add(total, 'day', 1);
+    for (const day of Object.keys(days).slice(0, -rememberedDays)) delete days[Number(day)];
+  }
+  add(total, deed, times);
+  add(days[today], deed, times);
+}
+
+/**
+ * How often a player has done something.
+ *
+ * @param since - the beginning of a day; 0 counts everything that he ever did
+ */
+export function deedsSince(player: Player, deed: string, since: number): number {
+  const { total, days } = deeds(player);
+  if (!since) return total[deed] ?? 0;
+  const counted = Object.entries(days).filter(([day]) => Number(day) >= since);
+  return counted.reduce((sum, [, counts]) => sum + (counts[deed] ?? 0), 0);
+}
+
+function add(counts: Counts, deed: string, times: number): void {
+  counts[deed] = (counts[deed] ?? 0) + times;
+}

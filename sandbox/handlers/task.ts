@@ -1,0 +1,113 @@
+import { TaskShowType } from '#app/enum/task';
+import { CmdRedPointType, TaskState } from '#app/generated/enums';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
+import type { RequestName } from '#framework/proto/messages';
+import { setBadge } from '../badges';
+import { countDeed, deedsSince } from '../deeds';
+import { dailyState } from '../feature-state';
+import type { Player } from '../player';
+import { refuse } from '../refusal';
+import { handlers } from '../rules';
+import { getRow, rows } from '../tables';
+import { everyDay, type TaskLists, type TaskProgress } from '../task-progress';
+import { endOf, finishTask, taskLists as lists, tasksOf } from '../tasks';
+
+type Chest = RefRow<'activeRewardRef'>;
+
+/** Tasks of the day give them, and they open chests. */
+const activePoints = 100026;
+
+const chests = dailyState('taskChests', () => ({ opened: [] as number[] }));
+
+export const taskLists: TaskLists = {
+  [TaskShowType.Daily]: { cycle: everyDay },
+  [TaskShowType.Achievement]: { isStepwise: true },
+};
+
+export const taskProgress: TaskProgress = {
+  level: ({ role }) => role.level,
+  power: ({ role }) => Number(role.power),
+  daysHere: player => deedsSince(player, 'day', 0),
+  heroesDrawn: (player, _condition, since) =>
+    deedsSince(player, 'CmdSummonOnceReqMsg', since) +
+    10 * deedsSince(player, 'CmdSummonTenTimesReqMsg', since),
+
+  /** Battles of some kinds, won or lost: "3,17". */
+  battles(player, { condition }, since) {
+    const kinds = String(condition).split(',');
+    if (!kinds.some(kind => player.world.rules.battles[Number(kind)])) return undefined;
+    return kinds.reduce((sum, kind) => sum + deedsSince(player, `battle ${kind}`, since), 0);
+  },
+};
+
+export default handlers({
+  CmdTaskListReqMsg: (player, { type }) => ({
+    task: type.flatMap(list => tasksOf(player, list)),
+    activePoints: pointsOf(player),
+    receivedActiveReward: chests(player).opened,
+    endTime: Math.max(...type.map(list => endOf(player, list)), 0),
+  }),
+
+  /** Takes the reward of one task, or without one everything that can be taken of a list. */
+  CmdTaskTakeRewardReqMsg(player, { taskRefId, taskType, highReward }) {
+    if (highReward) refuse('暂未开放');
+    if (taskRefId) return { reward: player.gain(finishTask(player, taskRefId)) };
+    const rewards = achieved(player, taskType).flatMap(task => finishTask(player, task));
+    // The tasks may have earned some of them.
+    const waiting = taskType === TaskShowType.Daily ? waitingChests(player) : [];
+    return { reward: player.gain([...rewards, ...waiting.flatMap(chest => open(player, chest))]) };
+  },
+
+  CmdTaskActiveRewardReqMsg(player, { rewardRefId }) {
+    const chest = getRow('activeRewardRef', rewardRefId, 'activeRewardRefId');
+    const { opened } = chests(player);
+    if (opened.includes(rewardRefId)) refuse('奖励已领取');
+    if (!waitingChests(player).includes(chest)) refuse('活跃度不足');
+    player.gain(open(player, chest));
+    return { receivedActiveReward: opened };
+  },
+});
+
+/** Whoever has rewards to take is told so. */
+export function afterRequest(player: Player, request: RequestName): void {
+  countDeed(player, request);
+  player.role.activePoints = pointsOf(player);
+  for (const list of lists) {
+    const others = list === TaskShowType.Daily ? waitingChests(player).length : 0;
+    setBadge(player, CmdRedPointType.task, achieved(player, list).length + others, list);
+  }
+}
+
+function achieved(player: Player, list: number): number[] {
+  return tasksOf(player, list)
+    .filter(({ status }) => status === TaskState.TaskState_Achieved)
+    .map(({ taskRefId }) => taskRefId);
+}
+
+// ---- Chests for who has been busy
+
+/** The points of yesterday are gone with its tasks. */
+function pointsOf(player: Player): number {
+  const finished = tasksOf(player, TaskShowType.Daily).filter(
+    ({ status }) => status === TaskState.TaskState_Finished,
+  );
+  const rewards = finished.flatMap(({ taskRefId }) => getRow('taskRef_2', taskRefId, 'taskRefId').reward);
+  return rewards
+    .filter(({ refId }) => refId === activePoints)
+    .reduce((points, { number }) => points + number, 0);
+}
+
+function waitingChests(player: Player): Chest[] {
+  const { opened } = chests(player);
+  const points = pointsOf(player);
+  return rows('activeRewardRef').rows.filter(
+    ({ activeRewardRefId, needActive }) =>
+      points >= needActive[0].number && !opened.includes(activeRewardRefId),
+  );
+}
+
+function open(player: Player, { activeRewardRefId, reward }: Chest): readonly Goods[] {
+  chests(player).opened.push(activeRewardRefId);
+  return reward;
+}
