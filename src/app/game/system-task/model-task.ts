@@ -1,10 +1,11 @@
-import { ModelBehavior } from '#app/base/model-behavior';
+import { modelOf } from '#app/base/model-of';
 import { DI } from '#app/controller/di';
 import type { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Condition } from '#app/ref/row-shapes';
 import { checkEach, inDevelopment } from './conditions';
 import { jumpTarget, type OpenFunction } from './jump-targets';
+import { Manual } from './manual';
 
 /** What a task asks for. */
 interface FinishCondition {
@@ -22,7 +23,7 @@ interface FinishCondition {
  * if (await ModelTask.openFuncByJumpId(task.targetLocation)) this.unload();
  * ```
  */
-export class ModelTask extends ModelBehavior {
+export class ModelTask extends modelOf({ manual: Manual }) {
   static override __cname = 'ModelTask';
   declare static readonly instance: ModelTask;
 

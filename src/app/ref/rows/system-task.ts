@@ -1,5 +1,6 @@
 import type { Condition, Goods } from '../row-shapes';
 import type { TableRules } from '../table-rules';
+import type { TaskRow } from './task';
 
 /** A function of the client, and when it opens. */
 export interface FunctionRow {
@@ -17,6 +18,7 @@ declare module '../ref-rows' {
     functionOpenRef: FunctionRow;
     /** Ways into a function. */
     getAwayRef: { id: number; name: string; jumpClass: number };
+    /** The chapters of the manual, in the order of `order`. Their tasks stand in one text, parted by commas. */
     manualRef: {
       refId: number;
       order: number;
@@ -30,7 +32,7 @@ declare module '../ref-rows' {
     manualTaskRef: {
       taskRefId: number;
       desc: string;
-      finishCondition: { target: number };
+      finishCondition: NonNullable<TaskRow['finishCondition']>;
       reward: Goods[];
       getAwayId: number;
     };

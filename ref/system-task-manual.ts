@@ -1,0 +1,221 @@
+import { enumBattleType } from '#app/enum/battle-type';
+import type { Tables } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
+import type { RequestName } from '#framework/proto/messages';
+import { deeds } from './shared/deeds';
+
+interface Chapter {
+  /** The function that it tells about: also the way into it. */
+  id: number;
+  name: string;
+  icon: string;
+  picture: string;
+  desc: string;
+  /** What both of its tasks count. */
+  deed: { type: string; condition?: number | string };
+  /** What they ask for. "{0}" stands for how much. */
+  task: string;
+  targets: readonly [first: number, second: number];
+  reward: Goods;
+}
+
+const [gold, diamonds, heroExp] = [100001, 100002, 100012];
+const [commonCall, nobleCall, breakthrough] = [200001, 200002, 200003];
+/** Counts how often a request was carried out. */
+const carryOut = (type: RequestName) => ({ type });
+const of = (refId: number, number: number): Goods => ({ refId, number });
+
+/** In the order in which functions open. */
+const chapters: readonly Chapter[] = [
+  {
+    id: 101,
+    name: '征战天下',
+    icon: '征战',
+    picture: 'map/chapter-1',
+    desc: '一关一城，步步为营。攻下的关卡越多，部队在外的收益也越丰厚。',
+    deed: deeds.winStages,
+    task: '通关征战第{0}关',
+    targets: [3, 20],
+    reward: of(commonCall, 3),
+  },
+  {
+    id: 1101,
+    name: '武将招募',
+    icon: '招募',
+    picture: 'hall/recruit',
+    desc: '广发英雄帖，良将自来投。凑齐十连，必有惊喜！',
+    deed: deeds.drawHeroes,
+    task: '招募武将{0}次',
+    targets: [1, 20],
+    reward: of(nobleCall, 1),
+  },
+  {
+    id: 1201,
+    name: '武将升级',
+    icon: '武将',
+    picture: 'hall/sage',
+    desc: '好钢用在刀刃上，经验先给主力。升到关口，还能突破进阶，习得新技。',
+    deed: deeds.bestHeroLevel,
+    task: '任意武将升至{0}级',
+    targets: [10, 40],
+    reward: of(breakthrough, 50),
+  },
+  {
+    id: 2101,
+    name: '快速战斗',
+    icon: '战斗',
+    picture: 'map/chapter-2',
+    desc: '等不及部队归来？快速战斗立得数个时辰的收益，每日还有免费次数。',
+    deed: deeds.fightQuickly,
+    task: '快速战斗{0}次',
+    targets: [1, 10],
+    reward: of(heroExp, 20_000),
+  },
+  {
+    id: 1002,
+    name: '神秘商店',
+    icon: '商店',
+    picture: 'ground/voyage',
+    desc: '海船靠岸，奇货上架。货品时时更新，看中了便莫要犹豫。',
+    deed: deeds.shop,
+    task: '在商店购买{0}次',
+    targets: [1, 10],
+    reward: of(gold, 50_000),
+  },
+  {
+    id: 2401,
+    name: '武将升星',
+    icon: '星',
+    picture: 'hall/dragon-altar',
+    desc: '同袍相助，将星更明。星级越高，武将的属性与技能越强。',
+    deed: carryOut('CmdMonsterStarUpReqMsg'),
+    task: '武将升星{0}次',
+    targets: [1, 8],
+    reward: of(nobleCall, 2),
+  },
+  {
+    id: 404,
+    name: '诸侯擂台',
+    icon: '竞技',
+    picture: 'ground/arena',
+    desc: '与各路主公一较高下。名次越高，每日与赛季的奖赏越多。',
+    deed: deeds.fightInArena,
+    task: '挑战擂台{0}次',
+    targets: [3, 20],
+    reward: of(diamonds, 100),
+  },
+  {
+    id: 4801,
+    name: '武将回收',
+    icon: '回收',
+    picture: 'hall/mansion',
+    desc: '暂用不上的武将可以遣散，所耗的经验与突破丹悉数归还，另得将魂。',
+    deed: carryOut('CmdMonsterSplitReqMsg'),
+    task: '遣散武将{0}次',
+    targets: [1, 10],
+    reward: of(heroExp, 50_000),
+  },
+  {
+    id: 2201,
+    name: '通天塔',
+    icon: '塔',
+    picture: 'map/ladder',
+    desc: '一层更比一层高，塔顶的宝物，等着最勇猛的主公来取。',
+    deed: deeds.climbTower,
+    task: '挑战通天塔{0}次',
+    targets: [3, 30],
+    reward: of(breakthrough, 200),
+  },
+  {
+    id: 301,
+    name: '结盟共进',
+    icon: '联盟',
+    picture: 'ground/guild',
+    desc: '独木难成林。加入联盟，捐献物资，共讨强敌，同习盟中技艺。',
+    deed: deeds.donate,
+    task: '联盟捐献{0}次',
+    targets: [1, 10],
+    reward: of(diamonds, 100),
+  },
+  {
+    id: 2304,
+    name: '转盘夺宝',
+    icon: '转盘',
+    picture: 'hall/wheel',
+    desc: '轻轻一转，珍宝入怀。手气不佳也不打紧，幸运值攒满，必得大奖。',
+    deed: deeds.hunt,
+    task: '夺宝{0}次',
+    targets: [1, 20],
+    reward: of(nobleCall, 2),
+  },
+  {
+    id: 1601,
+    name: '上古神兽',
+    icon: '神兽',
+    picture: 'altar/beast',
+    desc: '四方神兽，唯明主可驭。神兽随军出战，怒吼之间扭转乾坤。',
+    deed: deeds.trainBeast,
+    task: '神兽升级{0}次',
+    targets: [1, 20],
+    reward: of(gold, 200_000),
+  },
+  {
+    id: 2203,
+    name: '试炼之塔',
+    icon: '塔',
+    picture: 'ground/palace',
+    desc: '塔中各层规矩不同，摘星越多，奖赏越厚。换个阵容，或许另有天地。',
+    deed: { type: 'battles', condition: enumBattleType.towerS },
+    task: '挑战试炼塔{0}次',
+    targets: [3, 30],
+    reward: of(diamonds, 150),
+  },
+  {
+    id: 12901,
+    name: '神驹百炼',
+    icon: '战马',
+    picture: 'hall/stable',
+    desc: '宝马配英雄。驯养战马，习得马技，冲阵之时如虎添翼。',
+    deed: carryOut('CmdBattleHorseLevelUpReqMsg'),
+    task: '战马升级{0}次',
+    targets: [1, 20],
+    reward: of(breakthrough, 300),
+  },
+  {
+    id: 3201,
+    name: '神魔遗址',
+    icon: '副本',
+    picture: 'map/ruins',
+    desc: '古战场上封印着五行之力。按属性排兵布阵，方能破门而入。',
+    deed: carryOut('CmdElementPlaneSweepReqMsg'),
+    task: '扫荡神魔遗址{0}次',
+    targets: [1, 10],
+    reward: of(diamonds, 200),
+  },
+];
+
+/** Apart from those of all other tasks. */
+const taskId = (chapter: number, index: number) => 9_000_000 + chapter * 10 + index + 1;
+
+export default {
+  manualRef: chapters.map(({ id, name, icon, picture, desc, targets }, index) => ({
+    refId: id,
+    order: index + 1,
+    functionOpenId: id,
+    icon: `图标_${icon}`,
+    desc,
+    nameUrl: picture,
+    banner: `标题_${name}`,
+    manualTask: targets.map((_, index) => taskId(id, index)).join(),
+  })),
+
+  manualTaskRef: chapters.flatMap(({ id, deed, task, targets, reward }) =>
+    targets.map((target, index) => ({
+      taskRefId: taskId(id, index),
+      desc: task.replace('{0}', String(target)),
+      finishCondition: { type: deed.type, condition: deed.condition, target },
+      reward: [of(diamonds, 50 * (index + 1)), { ...reward, number: reward.number * (index ? 3 : 1) }],
+      getAwayId: id,
+    })),
+  ),
+} satisfies Tables;

@@ -1,0 +1,16 @@
+import { CtrlBehavior } from '#app/base/ctrl-behavior';
+import { SystemTask } from './system-task';
+
+/** The manual. */
+export class CtrlSystemTask extends CtrlBehavior {
+  static override __cname = 'CtrlSystemTask';
+  declare static readonly instance: CtrlSystemTask;
+
+  readonly sysTask = this.createUI(SystemTask);
+}
+
+declare module '#app/controller/ctrl-mgr' {
+  interface Controllers {
+    CtrlSystemTask: CtrlSystemTask;
+  }
+}

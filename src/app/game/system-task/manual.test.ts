@@ -1,0 +1,61 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import type { Component } from '#platform/ui/component';
+import type { List } from '#platform/ui/list';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+
+let game: LocalGame;
+const showReward = vi.fn();
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['system-task'] });
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
+});
+
+async function open(): Promise<Component> {
+  const { sysTask } = DI.CtrlMgr.CtrlSystemTask;
+  sysTask.load();
+  await screensSettled();
+  return sysTask.ui!.com;
+}
+
+/** Lets the player have won so many stages. */
+function win(stages: number): void {
+  const currentStageId = DI.ModelMgr.ModelStage.getStageMainRefIdWithIndex(stages - 1);
+  game.change(({ records }) => void Object.assign(records.CmdMainStageVO.get(), { currentStageId }));
+}
+
+it('a chapter leads from its first task to its second, and gives a reward for each', async () => {
+  const state = (book: Component) => [
+    book.tm('lb_task').text,
+    book.tm('pro.text').text,
+    book.tmc('状态').selectedPage,
+  ];
+  win(3);
+  const book = await open();
+  expect(state(book)).toEqual(['通关征战第3关', '3/3', '1']);
+  await tap(book.tm('btn_get'));
+  expect(showReward).toHaveBeenCalledOnce();
+  expect(state(book)).toEqual(['通关征战第20关', '3/20', '0']);
+
+  win(20);
+  await DI.ModelMgr.ModelTask.cmdManualListReqMsg();
+  await tap(book.tm('btn_get'));
+  expect(state(book)).toEqual(['通关征战第20关', '20/20', '2']);
+  await expect(DI.ModelMgr.ModelTask.cmdManualRewardReqMsg(9_001_012)).resolves.toBeUndefined();
+  expect(showReward).toHaveBeenCalledTimes(2);
+});
+
+it('three closed chapters are shown, and the last of them only tells how to go on', async () => {
+  const book = await open();
+  const marks = () => (book.tm('list') as List).children as Component[];
+  const isLocked = (mark: Component) => mark.tmc('解锁').selectedPage === '1';
+  expect(marks().filter(isLocked)).toHaveLength(3);
+  const [first] = marks().filter(isLocked);
+  await tap(first);
+  expect([book.tm('lb_open').text, book.tmc('开启').selectedPage]).toEqual([first.tm('lb_lb').text, '0']);
+  const title = book.tm('lb_desc').text;
+  await tap(marks().at(-1)!);
+  expect([book.tm('lb_desc').text, game.tips]).toEqual([title, ['提升等级可解锁更多系统']]);
+});

@@ -1,0 +1,60 @@
+import { ModelBehavior } from '#app/base/model-behavior';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { TaskState } from '#app/generated/enums';
+import type { CmdManualInfo } from '#app/generated/messages';
+import { RequestManualList, RequestManualReward } from '#app/generated/requests';
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    /** The tasks of the manual have come. */
+    [DIEventType.SYSTEM_TASK_INFOS_RETURN]: [];
+  }
+}
+
+/** How far the player is with the tasks of the manual. Its chapters are rows of `manualRef`. */
+export class Manual extends ModelBehavior {
+  static override __cname = 'Manual';
+
+  #lastUnlocked = 0;
+  #chapters = new Map<number, CmdManualInfo>();
+
+  override async exit(): Promise<void> {
+    await super.exit();
+    this.#chapters.clear();
+  }
+
+  getVoById(manualId: number): CmdManualInfo | undefined {
+    return this.#chapters.get(manualId);
+  }
+
+  /** The chapters that have a reward to take. */
+  getSureReceive(): number[] {
+    const chapters = [...this.#chapters.values()];
+    const ready = chapters.filter(({ multiTaskVO }) => multiTaskVO?.state === TaskState.TaskState_Achieved);
+    return ready.map(({ manualRefId }) => manualRefId);
+  }
+
+  /** The chapter to begin with: one with a reward, or else the newest. */
+  getLastUnlockManualIndex(): number | undefined {
+    const chapter = this.getSureReceive()[0] ?? this.#lastUnlocked;
+    return this.#chapters.has(chapter) ? chapter : undefined;
+  }
+
+  async cmdManualListReqMsg(): Promise<void> {
+    const answer = await DI.Net.send(new RequestManualList());
+    if (!answer) return;
+    this.#lastUnlocked = answer.lastUnlockManualRefId;
+    this.#chapters = new Map(answer.list.map(chapter => [chapter.manualRefId, chapter]));
+    DI.DIEvent.dispatchEvent(DIEventType.SYSTEM_TASK_INFOS_RETURN);
+  }
+
+  /** Takes the reward of a task. */
+  async cmdManualRewardReqMsg(taskRefId: number): Promise<void> {
+    // The protocol has the task's id in this field.
+    const answer = await DI.Net.send(new RequestManualReward({ manualRefId: taskRefId }));
+    if (!answer) return;
+    void this.cmdManualListReqMsg();
+    DI.CtrlMgr.CtrlTip.showRewardGet(DI.Ref.RefMgrmanualTaskRef.getRef('taskRefId', taskRefId)?.reward);
+  }
+}

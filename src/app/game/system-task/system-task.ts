@@ -1,0 +1,87 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { RefRow } from '#app/ref/ref-rows';
+import { ResourceMgr } from '#engine/resource-mgr';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { isDone, isReady } from './chapter-tasks';
+import { showChapter } from './show-chapter';
+
+type Chapter = RefRow<'manualRef'>;
+
+/** The manual: what there is to do in the game, and a first reward for each part of it that the player tries. */
+export class SystemTask extends GameLayerProxy {
+  static override __cname = 'SystemTask';
+
+  override getUIClass = () => LayerSystemTask;
+  override getUrl = () => 'ui://系统手册/组件_系统手册';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+/** How many closed chapters whet the appetite. The last of them can't be opened. */
+const lockedShown = 3;
+
+const isOpen = ({ functionOpenId }: Chapter) => DI.ModelMgr.ModelTask.checkOpen(functionOpenId, false);
+
+class LayerSystemTask extends GameLayer<SystemTask> {
+  static override __cname = 'LayerSystemTask';
+
+  override readonly tables = ['manualRef', 'manualTaskRef', 'functionOpenRef'] as const;
+
+  private list!: List;
+  private chosen: Chapter | undefined;
+  /** The closed chapter at which the list ends. */
+  private last: Chapter | undefined;
+
+  override init(): void {
+    this.com.visible = false;
+    this.list = this.com.tm('list', List);
+    this.list.initVirtualList(this, this.showMark, this.onClickMark);
+  }
+
+  override enter(): void {
+    this.listen(DI.DIEvent, DIEventType.PLAYER_LEVEL_UP, this.showChapters);
+    this.listen(DI.DIEvent, DIEventType.SYSTEM_TASK_INFOS_RETURN, this.onInfos);
+    void DI.ModelMgr.ModelTask.cmdManualListReqMsg();
+  }
+
+  private onInfos(): void {
+    this.com.visible = true;
+    this.showChapters();
+  }
+
+  private showChapters(): void {
+    const all = DI.Ref.RefMgrmanualRef.getRefAll().toSorted((a, b) => a.order - b.order);
+    this.last = all.filter(chapter => !isOpen(chapter))[lockedShown - 1];
+    const shown = this.last ? all.slice(0, all.indexOf(this.last) + 1) : all;
+    const isFirstTime = !this.chosen;
+    this.chosen ??= shown.find(chapter => isOpen(chapter) && isReady(chapter.refId)) ?? shown[0];
+    this.list.update(shown);
+    if (isFirstTime) this.list.scrollToView(shown.indexOf(this.chosen));
+    showChapter(this, this.chosen);
+  }
+
+  private showMark(_index: number, mark: Component, chapter: Chapter): void {
+    const { refId, functionOpenId, icon } = chapter;
+    const isUnlocked = isOpen(chapter);
+    mark.tm('img_logo').icon = ResourceMgr.handlePath(icon);
+    mark.tm('lb_lb').text = DI.ModelMgr.ModelTask.checkOpen(functionOpenId, false, true, true);
+    mark.setSelectedIndex('选中', Number(chapter === this.chosen));
+    mark.setSelectedIndex('解锁', Number(!isUnlocked));
+    mark.setSelectedIndex('红点', Number(isUnlocked && isReady(refId)));
+    mark.setSelectedIndex('完成', Number(isUnlocked && isDone(refId)));
+  }
+
+  private onClickMark(_index: number, _mark: Component, chapter: Chapter): void {
+    DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
+    if (chapter === this.last) {
+      DI.showTipFW('提升等级可解锁更多系统');
+      return;
+    }
+    this.chosen = chapter;
+    this.list.refreshVirtualList();
+    showChapter(this, chapter);
+  }
+}
