@@ -23,8 +23,8 @@ const usualNames = {
 };
 
 /**
- * Shows a ware on its shelf: the goods, the price, the discount, how many are bought, and whether it is sold out. What
- * keeps a player from buying it is the shop's own affair: show that afterwards.
+ * Shows a ware on its shelf: the goods, the price, the discount, how many are bought, and whether it is sold out.
+ * `showLock` adds what level it takes; what else a shop asks for it shows itself.
  *
  * ```ts
  * showWare(cell, { cmdShopVO, refShop }); // a design like ui/商店/ware.ts
@@ -57,18 +57,43 @@ export function showWare(cell: Component, ware: Ware, otherNames: Partial<typeof
   cell.setSelectedPage(names.isSoldOut, cmdShopVO.sellOut);
 }
 
+/** Covers a ware that the player's level or VIP level doesn't allow yet, and says which it takes. */
+export function showLock(cell: Component, ware: Ware, cover: '有黑底' | '无黑底' = '有黑底'): void {
+  const lock = lockOf(ware);
+  cell.setSelectedPage('vip限制', lock ? cover : '否');
+  cell.tm('text_vip').text = lock?.words ?? '';
+  if (lock) cell.setSelectedPage('限购', false);
+}
+
 /**
  * Lets the player buy a ware that he tapped: he chooses how many, or reads why he can't have it. Whoever shows the ware
  * hears of the purchase by `EXPEDITION_SHOP_PURCHASE_INFO`.
  *
- * @param refusal - what he reads when the shop doesn't sell it to him
+ * @param refusal - what he reads when the shop asks for more than a level and doesn't sell it to him
  */
 export function sellWare(ware: Ware | ActivityShopData, refusal?: string): void {
   const { cmdShopVO } = ware;
-  const reason = cmdShopVO.sellOut ? FW.G_W('已售完!') : (refusal ?? lackOfMoney(ware));
+  const soldOut = cmdShopVO.sellOut ? FW.G_W('已售完!') : undefined;
+  const reason = soldOut ?? refusal ?? lockOf(ware)?.refusal ?? lackOfMoney(ware);
   const offer = 'actId' in ware ? ware : cmdShopVO;
   if (reason) DI.showTip(reason);
   else void DI.CtrlMgr.getCtrlSage(({ SageShopPurchase }) => SageShopPurchase.load(offer));
+}
+
+/** The level that the player lacks for a ware, and what he reads when he tries to buy it. */
+function lockOf({ cmdShopVO, refShop }: Ware): { words: string; refusal: string } | undefined {
+  const { ModelShop } = DI.ModelMgr;
+  const { vipLevel = 0, level = 0 } = DI.CacheMgr.getCmdPlayer() ?? {};
+  const neededVip = ModelShop.getNeedVip(refShop, cmdShopVO);
+  const needed = ModelShop.getNeedLv(refShop);
+  if (neededVip > vipLevel) {
+    return {
+      words: StringUtil.format(FW.G_W('vip{0}专属'), neededVip),
+      refusal: FW.G_W('vip等级不足无法购买!'),
+    };
+  }
+  if (needed <= level) return undefined;
+  return { words: StringUtil.format(FW.G_W('{0}级解锁'), needed), refusal: FW.G_W('等级不足无法购买!') };
 }
 
 /** Says what the player has too little of for even one; nothing when he can pay. */

@@ -3,8 +3,11 @@ import { DI } from '#app/controller/di';
 import { ShopNeedType } from '#app/enum/shop';
 import type { CmdShopListRspMsg, CmdShopRefreshRspMsg, CmdShopVO } from '#app/generated/messages';
 import { RequestShopList, RequestShopRefresh } from '#app/generated/requests';
-import type { ShopRow } from '#app/ref/rows/shop';
+import type { Goods } from '#app/ref/row-shapes';
+import type { ShopLabelRow } from '#app/ref/rows/shop';
+import type { WareRow } from '#app/widgets/ware';
 import { FW } from '#framework/fw';
+import { refreshPrice } from './refresh-price';
 
 /** The periods that a limit can be for: the `buyType` of a ware. */
 const limits: Readonly<Record<number, string | undefined>> = {
@@ -41,13 +44,22 @@ export class ModelShop extends ModelBehavior {
   }
 
   /** The VIP level that a ware is for, 0 for everybody. What the server says of it counts before the table. */
-  getNeedVip(row: ShopRow, ware?: Pick<CmdShopVO, 'vipLevel'>): number {
+  getNeedVip(row: WareRow, ware?: Partial<CmdShopVO>): number {
     return ware?.vipLevel || levelNeeded(row, ShopNeedType.VIP_LV);
   }
 
   /** The player's level from which on a ware is sold, 0 for any. */
-  getNeedLv(row: ShopRow): number {
+  getNeedLv(row: WareRow): number {
     return levelNeeded(row, ShopNeedType.PLAYER_LV);
+  }
+
+  /**
+   * What it costs to have a shop filled anew once more; nothing while that has no price.
+   *
+   * @param paid - how often the player has paid for it today
+   */
+  getRefreshPrice(label: ShopLabelRow, paid: number): Goods | undefined {
+    return refreshPrice(label, paid);
   }
 
   /**
@@ -68,7 +80,7 @@ export class ModelShop extends ModelBehavior {
 }
 
 /** The parameter may hold more behind a "_". */
-function levelNeeded({ purchaseAuthority, parameter = '' }: ShopRow, need: ShopNeedType): number {
+function levelNeeded({ purchaseAuthority, parameter = '' }: WareRow, need: ShopNeedType): number {
   return purchaseAuthority === need ? Number.parseInt(parameter, 10) || 0 : 0;
 }
 

@@ -1,0 +1,55 @@
+import { AttributeType } from '#app/enum/fight';
+import type { Tables } from '#app/ref/ref-rows';
+import { joined, passiveSkill, skillRows } from './shared/skill-rows';
+
+/** What a book of war teaches; each art comes in three volumes, the later the better. */
+const arts: [name: string, attribute: AttributeType, words: string][] = [
+  ['破阵', AttributeType.damageAdd, '造成的伤害提高N%'],
+  ['铁壁', AttributeType.damageDel, '受到的伤害降低N%'],
+  ['惊雷', AttributeType.critRate, '暴击率提高N%'],
+  ['疾风', AttributeType.dodgeRate, '闪避率提高N%'],
+  ['连弩', AttributeType.hitRate, '命中率提高N%'],
+  ['固守', AttributeType.critDel, '受到的暴击率降低N%'],
+];
+
+const volumes = [
+  { name: '上卷', quality: 4, percentage: 4 },
+  { name: '中卷', quality: 5, percentage: 7 },
+  { name: '下卷', quality: 6, percentage: 11 },
+];
+
+export const books = arts.flatMap(([art, attribute, words], index) =>
+  volumes.map(({ name, quality, percentage }, volume) => {
+    const refId = 1_300_000 + (index + 1) * 10 + volume + 1;
+    const skillId = 740_001 + (refId % 1000) * 10;
+    return { refId, name: `${art}${name}`, art, attribute, words, quality, percentage, skillId };
+  }),
+);
+
+export default {
+  ...joined(
+    books.map(({ skillId, art, attribute, words, percentage }) =>
+      skillRows({
+        firstId: skillId,
+        name: art,
+        icon: '技能_兵书',
+        text: words,
+        percentage,
+        skillType: passiveSkill,
+        levels: 1,
+        property: incValue => ({ type: attribute, incValue }),
+      }),
+    ),
+  ),
+
+  tacticsRef: books.map(({ refId, name, words, quality, percentage, skillId }) => ({
+    refId,
+    name,
+    icon: '道具_兵书',
+    precious: quality,
+    order: quality,
+    tips: '作用于:武将',
+    desc: `研读后，武将${words.replace('N', String(percentage))}。`,
+    skillId: [skillId],
+  })),
+} satisfies Tables;

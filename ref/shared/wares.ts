@@ -1,0 +1,68 @@
+import { ShopNeedType } from '#app/enum/shop';
+import type { RefRow } from '#app/ref/ref-rows';
+
+type Label = RefRow<'shopLabelRef'>;
+type WareRow = RefRow<'shopRef'>;
+
+/** So many of some goods for so much of the shop's currency, and what else is special about it. */
+type Ware = readonly [
+  name: string,
+  refId: number,
+  number: number,
+  price: number,
+  ...special: Partial<WareRow>[],
+];
+
+type Shop = Pick<Label, 'id' | 'key' | 'name'> &
+  Partial<Label> & {
+    /** The goods that are paid with. */
+    currency: number;
+  };
+
+/**
+ * The rows of a shop. Limits by the day end at midnight, with which the wares are counted anew.
+ *
+ * ```ts
+ * const armoury = shop({ id: 41, key: 'armoury', name: '军械库', currency: 100003 }, [
+ *   ['突破丹', 200003, 20, 40, daily(5), fromLevel(30)],
+ * ]);
+ * export default { shopLabelRef: [armoury.label], shopRef: armoury.wares } satisfies Tables;
+ * ```
+ */
+export function shop(
+  { currency, ...label }: Shop,
+  wares: readonly Ware[],
+): { label: Label; wares: WareRow[] } {
+  return {
+    label: { refreshType: [1], refreshParam: { hour: 0 }, ...label, shopLabelRef: currency },
+    wares: wares.map(([name, refId, number, price, ...special], index) => ({
+      shopRefId: label.id * 1000 + index + 1,
+      shopType: label.id,
+      name,
+      item: [{ refId, number }],
+      price: [{ refId: currency, number: price }],
+      discount: 100,
+      buyType: 0,
+      amount: 0,
+      sort: index + 1,
+      ...Object.assign({}, ...special),
+    })),
+  };
+}
+
+// ---- How often a ware can be bought, and by whom
+
+export const daily = (amount: number) => ({ buyType: 1, amount });
+export const weekly = (amount: number) => ({ buyType: 2, amount });
+export const monthly = (amount: number) => ({ buyType: 3, amount });
+export const inAll = (amount: number) => ({ buyType: 4, amount });
+/** Costs so many percents of its price. */
+export const reduced = (discount: number) => ({ discount });
+export const fromLevel = (level: number) => ({
+  purchaseAuthority: ShopNeedType.PLAYER_LV,
+  parameter: `${level}`,
+});
+export const fromVip = (level: number) => ({
+  purchaseAuthority: ShopNeedType.VIP_LV,
+  parameter: `${level}`,
+});

@@ -1,0 +1,89 @@
+import { RechargeType } from '#app/enum/recharge';
+import type { Tables } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
+
+const [gold, diamonds] = [100001, 100002];
+const [commonVoucher, rareVoucher, ascension] = [200001, 200002, 200003];
+const [goldChest, campaignChest, shardsOf5Stars, refining] = [200004, 200006, 200008, 200401];
+
+const goods = (refId: number, number: number): Goods => ({ refId, number });
+
+/** These shops price their products in hundredths of a yuan. */
+const keyOf = (yuan: number) => `deal_${yuan * 100}`;
+
+/** Packs, with what they would cost alone, and how often they can be bought: by day, week, month or in all. */
+const packs: [name: string, yuan: number, price: number, buyType: number, count: number, reward: Goods[]][] =
+  [
+    ['新秀礼包', 6, 18, 1, 1, [goods(diamonds, 60), goods(commonVoucher, 5), goods(goldChest, 5)]],
+    ['行军礼包', 12, 36, 1, 2, [goods(diamonds, 120), goods(campaignChest, 5), goods(ascension, 50)]],
+    ['良将礼包', 30, 98, 2, 2, [goods(diamonds, 300), goods(rareVoucher, 3), goods(ascension, 100)]],
+    [
+      '神兵礼包',
+      68,
+      238,
+      3,
+      3,
+      [goods(diamonds, 680), goods(3000001, 5), goods(refining, 2), goods(gold, 500_000)],
+    ],
+    ['名将礼包', 128, 468, 4, 1, [goods(diamonds, 1280), goods(rareVoucher, 10), goods(shardsOf5Stars, 50)]],
+    ['军需礼包', 30, 60, 0, 0, [goods(diamonds, 300), goods(campaignChest, 8)]],
+  ];
+
+const deals: [yuan: number, reward: Goods][] = [
+  [1, goods(commonVoucher, 3)],
+  [3, goods(ascension, 60)],
+  [6, goods(rareVoucher, 1)],
+  [12, goods(campaignChest, 10)],
+];
+const dealId = (index: number) => 230_101 + index;
+
+const bundlePrice = 18;
+const prices = new Set([
+  bundlePrice,
+  ...[...packs, ...deals].map(row => (row.length === 2 ? row[0] : row[1])),
+]);
+
+export default {
+  rechargeRef: [
+    { refId: 2301, key: RechargeType.Tick },
+    { refId: 3501, key: RechargeType.shopshifu },
+    { refId: 3801, key: RechargeType.TickPack },
+  ],
+
+  payChannelRef: [...prices].map((yuan, index) => ({
+    id: 3501 + index,
+    key: keyOf(yuan),
+    price: yuan * 100,
+    vipExp: yuan * 10,
+  })),
+
+  rechargeTypeRef_3501: packs.map(([name, yuan, price, buyType, count, reward], index) => ({
+    refId: 350_101 + index,
+    name,
+    goodsId: keyOf(yuan),
+    price,
+    buyType,
+    count,
+    reward,
+  })),
+
+  rechargeTypeRef_2301: deals.map(([yuan, reward], index) => ({
+    refId: dealId(index),
+    goodsId: keyOf(yuan),
+    reward: [goods(diamonds, yuan * 20)],
+    reward1: [reward],
+    buyType: 1,
+    count: 1,
+  })),
+
+  rechargeTypeRef_3801: [
+    {
+      refId: 380_101,
+      goodsId: keyOf(bundlePrice),
+      refIdList: deals.map((_, index) => dealId(index)),
+      reward: deals.flatMap(([yuan, reward]) => [goods(diamonds, yuan * 20), reward]),
+      buyType: 1,
+      count: 1,
+    },
+  ],
+} satisfies Tables;

@@ -1,0 +1,80 @@
+import { ShopNeedType } from '#app/enum/shop';
+import type { CmdShopVO } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
+import { playerState } from './feature-state';
+import { countsStill } from './limits';
+import type { Player } from './player';
+import { refuse } from './refusal';
+import { stockOf } from './shop-stocks';
+import { getRow, rows } from './tables';
+
+type Label = RefRow<'shopLabelRef'>;
+type Row = RefRow<'shopRef'>;
+type Ware = Pick<CmdShopVO, 'shopRefId' | 'discount' | 'soldNum' | 'sellOut'>;
+
+interface Sale {
+  time: number;
+  reward: Goods[];
+}
+
+const salesKept = 50;
+
+const limited = playerState('shopLimits', () => ({}) as Record<number, { time: number; count: number }>);
+const sales = playerState('shopSales', () => ({}) as Record<number, Sale[]>);
+
+/** Everything that a shop sells to a player now. */
+export function waresOf(player: Player, label: Label): Ware[] {
+  const stock = stockOf(player, label);
+  if (!stock)
+    return (rows('shopRef').where('shopType', label.id)?.rows ?? []).map(row => wareOf(player, row));
+  return stock.wares.map(({ shopRefId, discount, isSold }) => {
+    return { shopRefId, discount, soldNum: Number(isSold), sellOut: isSold };
+  });
+}
+
+function wareOf(player: Player, { shopRefId, discount, amount, buyType }: Row): Ware {
+  const bought = limited(player)[shopRefId];
+  const isCounted = bought && countsStill(buyType, bought.time, player.world.seconds);
+  const soldNum = isCounted ? bought.count : 0;
+  return { shopRefId, discount, soldNum, sellOut: amount > 0 && soldNum >= amount };
+}
+
+/** What one piece of a ware costs a player now. */
+export function priceOf(player: Player, label: Label, shopRefId: number): Goods {
+  const [{ refId, number }] = getRow('shopRef', shopRefId, 'shopRefId').price;
+  return { refId, number: Math.ceil(number * (getWare(player, label, shopRefId).discount / 100)) };
+}
+
+function getWare(player: Player, label: Label, shopRefId: number): Ware {
+  return waresOf(player, label).find(ware => ware.shopRefId === shopRefId) ?? refuse('商品已下架');
+}
+
+/** Sells so many of a ware, and gives what the player got. */
+export function sell(player: Player, label: Label, shopRefId: number, count = 1): Goods[] {
+  const row = getRow('shopRef', shopRefId, 'shopRefId');
+  const { sellOut, soldNum } = getWare(player, label, shopRefId);
+  const stocked = stockOf(player, label)?.wares.find(ware => ware.shopRefId === shopRefId);
+  const most = stocked ? 1 : row.amount || Number.POSITIVE_INFINITY;
+  checkNeed(player, row);
+  if (sellOut) refuse('已售完');
+  if (soldNum + count > most) refuse('超过限购数量');
+  player.pay(priceOf(player, label, shopRefId), count);
+  player.gain(row.item, count);
+  if (stocked) stocked.isSold = true;
+  else limited(player)[shopRefId] = { time: player.world.seconds, count: soldNum + count };
+  const reward = row.item.map(({ refId, number }) => ({ refId, number: number * count }));
+  sales(player)[label.id] = [{ time: player.world.seconds, reward }, ...salesTo(player, label.id)];
+  return reward;
+}
+
+function checkNeed({ role }: Player, { purchaseAuthority, parameter = '' }: Row): void {
+  const needed = Number.parseInt(parameter, 10) || 0;
+  if (purchaseAuthority === ShopNeedType.VIP_LV && role.vipLevel < needed) refuse('vip等级不足无法购买!');
+  if (purchaseAuthority === ShopNeedType.PLAYER_LV && role.level < needed) refuse('等级不足无法购买!');
+}
+
+/** What a player has bought in a shop, the latest first. */
+export function salesTo(player: Player, shop: number): Sale[] {
+  return (sales(player)[shop] ?? []).slice(0, salesKept);
+}

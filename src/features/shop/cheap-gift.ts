@@ -1,0 +1,104 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { RechargeType } from '#app/enum/recharge';
+import type { CmdRechargeTypeInfo } from '#app/generated/messages';
+import type { RechargeRow } from '#app/ref/rows/recharge';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { buyOffer, loadPurchases, priceInYuan, timesBought } from './offers';
+
+/** The day's small offers, one by one or all at once. */
+export class CheapGift extends GameLayerProxy {
+  static override __cname = 'CheapGift';
+
+  override getUIClass = () => LayerCheapGift;
+  override getUrl = () => 'ui://活动_每日特惠/组件_每日特惠';
+}
+
+class LayerCheapGift extends GameLayer<CheapGift> {
+  static override __cname = 'LayerCheapGift';
+
+  override readonly tables = ['rechargeTypeRef_2301', 'rechargeTypeRef_3801', 'rechargeRef'] as const;
+
+  private deals: RechargeRow[] = [];
+  private chosen!: RechargeRow;
+  private bundle!: RechargeRow;
+  private purchases: CmdRechargeTypeInfo | undefined;
+  private isBundleBought = false;
+
+  override init(): void {
+    [this.bundle] = DI.Ref.RefMgrrechargeTypeRef_3801.getRefAll();
+    this.deals = (this.bundle.refIdList ?? []).flatMap(
+      refId => DI.Ref.RefMgrrechargeTypeRef_2301.getRef('refId', refId) ?? [],
+    );
+    [this.chosen] = this.deals;
+    this.com.tm('list_tab', List).init(this, this.showTab, this.choose);
+    this.com.tm('按钮_购买').setClick(this.buyDeal, this);
+    this.com.tm('按钮_打包').setClick(this.buyBundle, this);
+    this.listen(DI.Net, 'CmdPayBC', this.load);
+    this.showDeal();
+    void this.load();
+  }
+
+  private async load(): Promise<void> {
+    const purchases = await loadPurchases(RechargeType.Tick);
+    const bundles = await loadPurchases(RechargeType.TickPack);
+    if (!purchases || !this.isValid) return;
+    this.purchases = purchases;
+    this.isBundleBought = timesBought(bundles, this.bundle.refId) > 0;
+    this.showDeal();
+  }
+
+  private isBought({ refId }: RechargeRow): boolean {
+    return timesBought(this.purchases, refId) > 0;
+  }
+
+  /** All at once only as long as none was bought alone. */
+  private get isBundleOpen(): boolean {
+    return !this.isBundleBought && !this.deals.some(deal => this.isBought(deal));
+  }
+
+  private showTab(_index: number, tab: Component, deal: RechargeRow): void {
+    tab.setSelectedPage('选中', deal === this.chosen);
+    tab.tm('title').text = StringUtil.format(FW.G_W('{0}元礼包'), priceInYuan(deal));
+  }
+
+  private choose(_index: number, _tab: Component, deal: RechargeRow): void {
+    this.chosen = deal;
+    this.showDeal();
+  }
+
+  private showDeal(): void {
+    const { com, chosen, bundle } = this;
+    com.tm('list_tab', List).update(this.deals);
+    const goods = [chosen.reward, chosen.reward1 ?? []].flatMap(([first]) => first ?? []);
+    DI.CtrlMgr.CtrlCommon.setRewardList(com.tm('list', List), goods);
+
+    const buy = com.tm('按钮_购买');
+    const isBought = this.isBought(chosen);
+    buy.setSelectedPage('打折', true);
+    buy.enabled = !isBought;
+    buy.text = isBought ? FW.G_W('已购买') : StringUtil.format(FW.G_W('{0}元'), priceInYuan(chosen));
+
+    const buyAll = com.tm('按钮_打包');
+    const price = StringUtil.format(FW.G_W('{0}元打包'), priceInYuan(bundle));
+    buyAll.setSelectedPage('打折', true);
+    buyAll.enabled = !this.isBundleBought;
+    // It still tells why not.
+    buyAll.grayed = !this.isBundleOpen;
+    if (this.isBundleBought) buyAll.text = FW.G_W('已购买');
+    else buyAll.text = this.isBundleOpen ? price : FW.G_W('已不可打包');
+  }
+
+  private buyDeal(): void {
+    if (this.purchases && !this.isBought(this.chosen)) buyOffer(RechargeType.Tick, this.chosen, this);
+  }
+
+  private buyBundle(): void {
+    if (!this.purchases || this.isBundleBought) return;
+    if (this.isBundleOpen) buyOffer(RechargeType.TickPack, this.bundle, this);
+    else DI.showTipFW('单独购买后无法打包');
+  }
+}

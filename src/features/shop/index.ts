@@ -1,0 +1,37 @@
+import { CtrlBehavior } from '#app/base/ctrl-behavior';
+import { DI } from '#app/controller/di';
+import type { ShopPage2 } from '#app/enum/shop';
+import { CheapGift } from './cheap-gift';
+import { PayShop } from './pay-shop';
+import { ShopMain } from './shop-main';
+
+/** The street of shops, and two shops that sell for money. */
+export class CtrlShop extends CtrlBehavior {
+  static override __cname = 'CtrlShop';
+  declare static readonly instance: CtrlShop;
+
+  readonly ShopMain = this.createUI(ShopMain);
+  readonly PayShop = this.createUI(PayShop);
+  readonly CheapGift = this.createUI(CheapGift);
+
+  /** @param toPage - the shop to begin with */
+  showLayerShopMain(toPage?: ShopPage2): void {
+    this.ShopMain.load({ toPage });
+  }
+
+  showLayerPayShop(): void {
+    this.PayShop.load();
+  }
+
+  showLayerCheapGift(): void {
+    this.CheapGift.load();
+  }
+}
+
+DI.CtrlMgr.initCtrl(CtrlShop);
+
+declare module '#app/controller/ctrl-mgr' {
+  interface Controllers {
+    CtrlShop: CtrlShop;
+  }
+}

@@ -1,0 +1,130 @@
+import { GameTab, GameTabProxy } from '#app/base/game-tab';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type {
+  CmdActivityShopPurchaseRspMsg,
+  CmdShopListRspMsg,
+  CmdShopPurchaseRspMsg,
+  CmdShopVO,
+} from '#app/generated/messages';
+import type { ShopLabelRow } from '#app/ref/rows/shop';
+import { refreshAt } from '#app/widgets/refresh-at';
+import { sellWare, showLock, showWare } from '#app/widgets/show-ware';
+import { amountToPayWith, type Ware } from '#app/widgets/ware';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { arrangeWares } from './arrange-wares';
+
+/** A shop of the street. Its wares are those of a row of `shopLabelRef`. */
+export abstract class ProxyTabShopBase extends GameTabProxy {
+  static override __cname = 'ProxyTabShopBase';
+
+  /** The row's `key`. */
+  abstract readonly shopKey: string;
+  /** How wares look that the player's level doesn't allow. */
+  readonly cover: '有黑底' | '无黑底' = '有黑底';
+
+  override getUIClass(): new () => TabShopBase {
+    return TabShopBase;
+  }
+}
+
+/** A shop that only sells, by its name, the key of its wares and its design in the package 商店. */
+export function shopTab(
+  name: string,
+  shopKey: string,
+  design: string,
+  more: Partial<Pick<ProxyTabShopBase, 'cover'>> = {},
+) {
+  return class extends ProxyTabShopBase {
+    static override __cname = name;
+    override readonly shopKey = shopKey;
+    override readonly cover = more.cover ?? '有黑底';
+    override getUrl = () => `ui://商店/组件_${design}`;
+  };
+}
+
+interface ShelvedWare extends Ware {
+  neededVip: number;
+}
+
+export class TabShopBase extends GameTab<ProxyTabShopBase> {
+  static override __cname = 'TabShopBase';
+
+  override readonly tables = ['shopRef', 'shopLabelRef'] as const;
+
+  /** What the shop sells, as the server last said. */
+  protected answer: CmdShopListRspMsg | undefined;
+
+  override async initAsync(): Promise<void> {
+    await super.initAsync();
+    await DI.ModelMgr.ModelBag.preloadBagRefs();
+  }
+
+  override init(): void {
+    this.com.tm('list', List).initVirtualList(this, this.renderListItem, this.onClickItem);
+  }
+
+  override enter(): void {
+    this.listen(DI.DIEvent, DIEventType.EXPEDITION_SHOP_PURCHASE_INFO, this.expeditionShopPurchaseInfo);
+    void this.load();
+  }
+
+  protected get label(): ShopLabelRow {
+    return DI.Ref.RefMgrshopLabelRef.getRef('key', this.proxy.shopKey)!;
+  }
+
+  /** Asks for the wares. Without an answer those that are shown stay. */
+  protected async load(): Promise<void> {
+    const answer = await DI.ModelMgr.ModelShop.requestCmdShopList(this.label.id);
+    if (!answer || !this.isEnter) return;
+    this.answer = answer;
+    this.updateView(answer);
+  }
+
+  protected updateView(answer: CmdShopListRspMsg): void {
+    const { shopKey } = this.proxy;
+    const currency = this.label.shopLabelRef;
+    DI.ModelMgr.ModelBag.setResIcon(this.com.tm('loader_resIcon'), currency, false);
+    this.com.tm('text_resNum').text = BigNum.shortNum(amountToPayWith(currency, shopKey));
+    const wares = answer.shops.flatMap(ware => this.shelve(ware));
+    const { vipLevel = 0 } = DI.CacheMgr.getCmdPlayer() ?? {};
+    this.com.tm('list', List).update(arrangeWares(wares, vipLevel));
+    refreshAt(this, this.refreshTimes(answer), () => this.load());
+  }
+
+  /** When there is something new, in seconds. */
+  protected refreshTimes({ nextResetTime }: CmdShopListRspMsg): number[] {
+    return [nextResetTime];
+  }
+
+  /** A server that is newer than the client may sell what the tables don't have yet. */
+  private shelve(ware: CmdShopVO): ShelvedWare[] {
+    const refShop = DI.Ref.RefMgrshopRef.getRef('shopRefId', ware.shopRefId);
+    if (!refShop) return [];
+    const cmdShopVO = { ...ware, refShopTypeKey: this.proxy.shopKey };
+    return [{ cmdShopVO, refShop, neededVip: DI.ModelMgr.ModelShop.getNeedVip(refShop, ware) }];
+  }
+
+  protected renderListItem(_index: number, cell: Component, ware: Ware): void {
+    showWare(cell, ware);
+    showLock(cell, ware, this.proxy.cover);
+  }
+
+  private onClickItem(_index: number, _cell: Component, ware: Ware): void {
+    sellWare(ware);
+  }
+
+  /** Shows what was bought. */
+  private expeditionShopPurchaseInfo(
+    answer: CmdShopPurchaseRspMsg | CmdActivityShopPurchaseRspMsg,
+    count: number,
+  ): void {
+    const row = 'shopRefId' in answer && DI.Ref.RefMgrshopRef.getRef('shopRefId', answer.shopRefId);
+    if (!row) return;
+    const goods = row.item.map(({ refId, number }) => ({ refId, number: number * count }));
+    DI.CtrlMgr.CtrlTip.showRewardGet(goods);
+    void this.load();
+  }
+}

@@ -1,0 +1,120 @@
+import { DI } from '#app/controller/di';
+import { NormalInfoType } from '#app/enum/help-text';
+import type { CmdShopListRspMsg, CmdShopRefreshRspMsg } from '#app/generated/messages';
+import { TimeUtil } from '#app/utils/time-util';
+import { showTimeLeft } from '#app/widgets/show-time-left';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import type { Component } from '#platform/ui/component';
+import { ProxyTabShopBase, TabShopBase } from './tab-shop-base';
+
+/** A shop whose wares the player can have replaced by others. */
+export abstract class TabShopRestocked extends TabShopBase {
+  static override __cname = 'TabShopRestocked';
+
+  /** Whether it names its price even when the player can have new wares for free. */
+  protected readonly alwaysAsks: boolean = false;
+
+  override init(): void {
+    super.init();
+    this.com.tm('btn_refresh').setClick(this.onBtnRefreshClick, this);
+  }
+
+  protected override updateView(answer: CmdShopListRspMsg): void {
+    super.updateView(answer);
+    const key = this.com.tm<Component>('btn_refresh');
+    key.setSelectedPage('免费', answer.freeRefreshCount > 0);
+    const price = this.priceOfRefresh(answer);
+    if (!price) return;
+    DI.ModelMgr.ModelBag.setResIcon(key.tm('icon'), price.refId, false);
+    key.tm('title').text = StringUtil.format(FW.G_W('{0}刷新'), price.number);
+  }
+
+  private priceOfRefresh({ todayRefreshBuyCount }: CmdShopListRspMsg) {
+    return DI.ModelMgr.ModelShop.getRefreshPrice(this.label, todayRefreshBuyCount);
+  }
+
+  private onBtnRefreshClick(): void {
+    const { answer } = this;
+    if (!answer) return;
+    const isFree = answer.freeRefreshCount > 0 && !this.alwaysAsks;
+    const price = isFree ? undefined : this.priceOfRefresh(answer);
+    if (!price) {
+      void this.refresh();
+      return;
+    }
+    const name = DI.ModelMgr.ModelBag.getRefByRefId(price.refId)?.name ?? ` ${price.refId}`;
+    DI.CtrlMgr.CtrlTip.showPanelTip({
+      tip: StringUtil.format(FW.G_W('是否消耗{0}刷新？'), price.number + FW.G_W(name)),
+      isDouble: true,
+      rightCallback: () => this.refresh(),
+    });
+  }
+
+  private async refresh(): Promise<void> {
+    if (!this.isEnter) return;
+    const key = this.com.tm('btn_refresh');
+    key.enabled = false;
+    const news = await DI.ModelMgr.ModelShop.requestCmdShopRefresh(this.label.id);
+    if (!this.isValid) return;
+    key.enabled = true;
+    if (news && this.isEnter) this.takeNews(news);
+  }
+
+  /** Shows the new wares. All else about the shop is as it was. */
+  protected takeNews({
+    shops,
+    todayRefreshBuyCount,
+    freeRefreshCount,
+    nextFreeRefreshCountTime,
+  }: CmdShopRefreshRspMsg): void {
+    const news = { shops, todayRefreshBuyCount, freeRefreshCount, nextFreeRefreshCountTime };
+    this.answer = { ...this.answer!, ...news };
+    this.updateView(this.answer);
+  }
+}
+
+/** Sells fragments of heroes. */
+export class ProxyTabShopWuJiang extends ProxyTabShopBase {
+  static override __cname = 'ProxyTabShopWuJiang';
+
+  override readonly shopKey = 'monster';
+  override getUIClass = () => TabShopWuJiang;
+  override getUrl = () => 'ui://商店/组件_基础商城_武将商城';
+}
+
+class TabShopWuJiang extends TabShopRestocked {
+  static override __cname = 'TabShopWuJiang';
+
+  override init(): void {
+    super.init();
+    this.com
+      .tm('btn_help')
+      .setClick(() => DI.CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.hunyushangdian));
+  }
+
+  protected override refreshTimes(answer: CmdShopListRspMsg): number[] {
+    return [...super.refreshTimes(answer), answer.nextFreeRefreshCountTime];
+  }
+}
+
+/** Sells for the points of the treasure wheel. */
+export class ProxyTabShopDuoBao extends ProxyTabShopBase {
+  static override __cname = 'ProxyTabShopDuoBao';
+
+  override readonly shopKey = 'treasure';
+  override getUIClass = () => TabShopDuoBao;
+  override getUrl = () => 'ui://商店/组件_积分商城_夺宝商城';
+}
+
+class TabShopDuoBao extends TabShopRestocked {
+  static override __cname = 'TabShopDuoBao';
+
+  protected override readonly alwaysAsks = true;
+
+  protected override updateView(answer: CmdShopListRspMsg): void {
+    super.updateView(answer);
+    const label = this.com.tm('text_refreshTime');
+    showTimeLeft(this, label, answer.nextResetTime, { write: TimeUtil.timeSec2HMSStr });
+  }
+}
