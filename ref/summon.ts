@@ -1,9 +1,136 @@
+import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
+import { heroes } from './hero';
 import { eventButton } from './shared/event-button';
+import { helpText } from './shared/help-text';
+import { oddsOf, percent } from './shared/odds';
+
+const [diamonds, summonPoints, friendshipPoints] = [100002, 100017, 100024];
+const [commonVoucher, rareVoucher] = [200001, 200002];
+
+/** The heroes of so many stars are a class of goods with this number. */
+const classOf = (star: number) => 1000 + star;
+
+/** How often heroes of so many stars are drawn, and at the latest with which draw. */
+type Odds = readonly [star: number, weight: number, guarantee?: number][];
+
+const odds = {
+  1001: [
+    [4, 94],
+    [5, 6, 10],
+  ],
+  1002: [
+    [3, 80],
+    [4, 19, 10],
+    [5, 1],
+  ],
+  1003: [[5, 100]],
+  3001: [
+    [3, 88],
+    [4, 12],
+  ],
+  4001: [
+    [3, 62],
+    [4, 32],
+    [5, 6, 10],
+  ],
+} satisfies Record<number, Odds>;
+
+const poolRef = Object.entries<Odds>(odds).flatMap(([pool, classes]) =>
+  classes.map(([star, weight, guarantee]) => {
+    return { poolRefId: Number(pool), classRefId: classOf(star), weight, ...(guarantee && { guarantee }) };
+  }),
+);
+
+/** What players read about a pool is worked out from the weights that the server draws by. */
+function oddsText(pool: keyof typeof odds, name: string): string {
+  const classes: Odds = odds[pool];
+  const shares = oddsOf(poolRef.filter(({ poolRefId }) => poolRefId === pool));
+  const list = classes.map(([star]) => `${star}星 ${percent(shares.get(classOf(star))!)}`);
+  const [sure] = classes.filter(([, , guarantee]) => guarantee);
+  return `${name}：${list.join('，')}${sure ? `（含保底，每${sure[2]}次必得${sure[0]}星武将）` : ''}。`;
+}
 
 export default {
   functionActOpenRef: [
     eventButton('SUMMON_HUNDRED', '招募', 110),
     eventButton('SUMMON_CRAZY_THOUSAND', '招募', 120),
+  ],
+
+  poolInfoRef: [
+    {
+      refId: 1001,
+      type: 1,
+      sort: 3,
+      freeCount: 1,
+      callVoucher: [{ refId: rareVoucher, number: 1 }],
+      oncePrice: [{ refId: diamonds, number: 300 }],
+      point: [{ refId: summonPoints, number: 10 }],
+    },
+    {
+      refId: 1002,
+      type: 2,
+      sort: 1,
+      freeCount: 2,
+      callVoucher: [{ refId: commonVoucher, number: 1 }],
+      oncePrice: [],
+    },
+    {
+      refId: 1003,
+      type: 6,
+      sort: 4,
+      freeCount: 0,
+      callVoucher: [],
+      oncePrice: [{ refId: summonPoints, number: 1000 }],
+    },
+    {
+      refId: 3001,
+      type: 5,
+      sort: 2,
+      freeCount: 0,
+      callVoucher: [],
+      oncePrice: [{ refId: friendshipPoints, number: 100 }],
+    },
+    { refId: 4001, type: 7, sort: 5, freeCount: 0, callVoucher: [], oncePrice: [] },
+  ],
+
+  poolRef,
+
+  poolItemRef: [3, 4, 5].map(star => ({
+    classRefId: classOf(star),
+    itemRefId: heroes
+      .filter(({ initialStar }) => initialStar === star)
+      .map(({ refId }) => ({ refId, number: 1 })),
+  })),
+
+  // Ten draws at once are cheaper, in thousandths.
+  constantConfigRef: [{ key: 'summonDiamondRatio', value: 900 }],
+
+  poolConfigRef: [
+    { key: 'crazyThousandGroup', value: 3 },
+    { key: 'crazyThousandTimes', value: 1000 },
+    // How many days each period lasts.
+    { key: 'crazyThousandDays', value: [1, 2, 4] },
+  ],
+
+  systemDescRef: [
+    helpText(
+      NormalInfoType.SUMMON,
+      '武将招募',
+      oddsText(1002, '招贤'),
+      oddsText(3001, '结义'),
+      oddsText(1001, '神将'),
+      oddsText(1003, '积分寻访'),
+      '招贤与神将每日可免费招募，次日恢复。',
+      '神将招募可得招募积分，积满1000即可寻访一位五星武将。',
+    ),
+    helpText(
+      NormalInfoType.fengkuanqianchou,
+      '疯狂千抽',
+      oddsText(4001, '千抽'),
+      '每次十连可得一组武将，存入队列之前可以反复重抽。',
+      '每个队列只能暂存一组武将，存入后不能更改。',
+      '首轮可领取一组武将，其后每轮可领取两组；四星以下的武将化为将魂。',
+    ),
   ],
 } satisfies Tables;

@@ -79,12 +79,6 @@ export default {
       '遣散武将可得将魂，并返还培养所耗资源。',
       '上阵或锁定的武将不能遣散。',
     ),
-    helpText(
-      NormalInfoType.SUMMON,
-      '招募说明',
-      '求贤令用于普通招募，招贤令用于高级招募。',
-      '高级招募可累积积分，积分满后可再得一名良将。',
-    ),
   ],
 
   agreementAllRe: [{ key: 'ceshi', desc: ['agreement10', 'agreement3'] }],

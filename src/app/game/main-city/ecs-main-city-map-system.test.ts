@@ -161,21 +161,19 @@ describe('a building', () => {
     ['三国战场', 'CtrlThreeWar.ThreeWarMain.load'],
     ['天命魂殿', 'CtrlTianminghundian.Tianminghundian.load'],
     ['城主府', 'CtrlLord.openLordMain'],
-  ])(
-    '%s says that it is still being built, and once that is done leads to its feature',
-    async (key, target) => {
-      map.cameraAtMapCom(building(key));
-      await pass(600);
-      tap(building(key));
-      expect([game.tips, opened]).toEqual([['功能研发中,敬请期待'], []]);
+  ])('%s stays closed until its function opens, and then leads to its feature', async (key, target) => {
+    map.cameraAtMapCom(building(key));
+    await pass(600);
+    const check = vi.spyOn(DI.ModelMgr.ModelTask, 'checkOpenByKey').mockReturnValue(false as never);
+    tap(building(key));
+    expect(opened).toEqual([]);
 
-      const check = vi.spyOn(DI.ModelMgr.ModelTask, 'checkOpenByKey').mockReturnValue(true as never);
-      tap(map.getGuideBtn(`区域_${key}`)!);
-      await pass(20);
-      check.mockRestore();
-      expect(opened).toEqual([target]);
-    },
-  );
+    check.mockReturnValue(true as never);
+    tap(map.getGuideBtn(`区域_${key}`)!);
+    await pass(20);
+    check.mockRestore();
+    expect(opened).toEqual([target]);
+  });
 
   it('stands in scaffolding until it is open, but for the shop', () => {
     const page = (key: string) => building(key).tmc('状态').selectedPage;

@@ -3,19 +3,33 @@ import type { TableRules } from '../table-rules';
 
 interface PoolRow {
   refId: number;
+  /** The kind of pool, an `ePOOL_PRICE`. */
   type: number;
   sort: number;
+  /** Free draws of a day. */
   freeCount: number;
   callVoucher: Goods[];
   oncePrice: Goods[];
   tenPrice?: Goods[];
+  /** What each draw brings beside what is drawn. */
+  point?: Goods[];
+}
+
+/** A class of goods that lies in a pool. */
+interface PoolClassRow {
+  poolRefId: number;
+  classRefId: number;
+  /** How often it is drawn, compared with the other classes of the pool. */
+  weight: number;
+  /** It comes at the latest with this draw since the last one. */
+  guarantee?: number;
 }
 
 declare module '../ref-rows' {
   interface RefRows {
     poolConfigRef: SettingRow;
     poolInfoRef: PoolRow;
-    poolRef: { poolRefId: number; classRefId: number };
+    poolRef: PoolClassRow;
     poolItemRef: { classRefId: number; itemRefId: Goods[] };
     poolPreviewRef: {
       poolRefId: number;

@@ -1,0 +1,92 @@
+import { CmdRedPointType } from '#app/generated/enums';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
+import { TimeUtil } from '#app/utils/time-util';
+import type { Body, Messages } from '#framework/proto/messages';
+import { setBadge } from '../badges';
+import { drawFrom, drawsFrom } from '../draws';
+import { dailyState } from '../feature-state';
+import { hasRoom } from '../goods';
+import type { Player } from '../player';
+import { refuse } from '../refusal';
+import { handlers } from '../rules';
+import { getRow, rows } from '../tables';
+
+type Pool = RefRow<'poolInfoRef'>;
+
+/** The pool whose missing vouchers can be paid in diamonds, and the other one with free draws. */
+const [superPool, normalPool] = [1001, 1002];
+/** Draws of the event with the thousand are held back until the player chooses: see `summon-crazy-thousand.ts`. */
+const eventKind = 7;
+
+const freeDraws = dailyState('freeDraws', () => ({ used: {} as Record<number, number> }));
+
+export default handlers({
+  /** The client reads the first two by their places. */
+  CmdSummonInfoReqMsg(player) {
+    const others = rows('poolInfoRef').rows.map(({ refId }) => refId);
+    return { info: [...new Set([superPool, normalPool, ...others])].map(pool => infoOf(player, pool)) };
+  },
+
+  CmdSummonFreeTimeReqMsg(player, { poolRefId }) {
+    const { freeSummonTimes, nexFreeSummonTimeSeconds } = infoOf(player, poolRefId);
+    return { count: freeSummonTimes, lastFreeSummonTimeSeconds: nexFreeSummonTimeSeconds };
+  },
+
+  CmdSummonOnceReqMsg(player, { poolRefId }) {
+    const [item] = recruit(player, poolRefId, 1);
+    return { item, poolRefId, info: infoOf(player, poolRefId) };
+  },
+
+  CmdSummonTenTimesReqMsg: (player, { poolRefId }) => ({ item: recruit(player, poolRefId, 10), poolRefId }),
+});
+
+/** A free draw lights the key that leads to it. */
+export function afterRequest(player: Player): void {
+  setBadge(player, CmdRedPointType.summon, freeDrawsLeft(player, normalPool), 1);
+  setBadge(player, CmdRedPointType.summon, freeDrawsLeft(player, superPool), 2);
+}
+
+export const enter = afterRequest;
+
+/** Draws so many times from a pool, takes the price and gives what was drawn. */
+export function recruit(player: Player, poolRefId: number, count: number): Body<Messages['CmdSummonVO']>[] {
+  const pool = getRow('poolInfoRef', poolRefId);
+  if (pool.type === eventKind) refuse('活动未开启');
+  if (count === 1 && freeDrawsLeft(player, poolRefId) > 0) {
+    const { used } = freeDraws(player);
+    used[poolRefId] = (used[poolRefId] ?? 0) + 1;
+  } else payFor(player, pool, count);
+  const drawn = Array.from({ length: count }, () => drawFrom(player, poolRefId));
+  if (!hasRoom(player, drawn)) refuse('武将格子不足');
+  player.gain(drawn);
+  if (pool.point) player.gain(pool.point, count);
+  return drawn.map(toItem);
+}
+
+export const toItem = ({ refId, number }: Goods) => ({ itemRefId: refId, amount: number });
+
+/** Where vouchers are missing, the best pool takes diamonds. */
+function payFor(player: Player, { refId, callVoucher, oncePrice }: Pool, count: number): void {
+  const [price] = [...callVoucher, ...oncePrice];
+  const needed = price.number * count;
+  const missing = refId === superPool ? Math.max(needed - player.count(price.refId), 0) : 0;
+  player.pay({ refId: price.refId, number: needed - missing });
+  if (!missing) return;
+  const share = count > 1 ? getRow('constantConfigRef', 'summonDiamondRatio', 'key').value / 1000 : 1;
+  player.pay({ refId: oncePrice[0].refId, number: Math.ceil(oncePrice[0].number * missing * share) });
+}
+
+function infoOf(player: Player, poolRefId: number): Body<Messages['CmdSummonPoolInfo']> {
+  const { now } = player.world;
+  return {
+    poolRefId,
+    freeSummonTimes: freeDraws(player).used[poolRefId] ?? 0,
+    nexFreeSummonTimeSeconds: Math.ceil((TimeUtil.getNextDay12(now) - now) / 1000),
+    summonCount: drawsFrom(player, poolRefId).count,
+  };
+}
+
+function freeDrawsLeft(player: Player, poolRefId: number): number {
+  return getRow('poolInfoRef', poolRefId).freeCount - (freeDraws(player).used[poolRefId] ?? 0);
+}

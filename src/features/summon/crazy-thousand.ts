@@ -1,0 +1,84 @@
+import { ModelBehavior } from '#app/base/model-behavior';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { crazyThousandPoolId } from '#app/enum/summon';
+import type {
+  CmdSummonCrazyThousandInfoRspMsg,
+  CmdSummonCrazyThousandSaveRspMsg,
+  CmdSummonCrazyThousandTakeRspMsg,
+} from '#app/generated/messages';
+import {
+  RequestSummonCrazyThousandInfo,
+  RequestSummonCrazyThousandSave,
+  RequestSummonCrazyThousandTake,
+} from '#app/generated/requests';
+import type { Goods } from '#app/ref/row-shapes';
+import { FW } from '#framework/fw';
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    [DIEventType.SUMMON_CRAZY_THOUSAND_INFO]: [state: CmdSummonCrazyThousandInfoRspMsg];
+  }
+}
+
+/** A thousand draws, ten at a time: each ten fill a queue, and of the queues the player takes the best. */
+export class CrazyThousand extends ModelBehavior {
+  static override __cname = 'CrazyThousand';
+
+  readonly crazyThousandPoolId = crazyThousandPoolId;
+  /** How the event stands. The best hero of each queue comes first. */
+  crazyThousandInfo: CmdSummonCrazyThousandInfoRspMsg | undefined;
+  /** The queue, from 1, that the next draws are for. */
+  crazyThousandNum = 0;
+
+  override async exit(): Promise<void> {
+    await super.exit();
+    this.crazyThousandInfo = undefined;
+    this.crazyThousandNum = 0;
+  }
+
+  async CmdSummonCrazyThousandInfoReqMsg(): Promise<CmdSummonCrazyThousandInfoRspMsg | undefined> {
+    const answer = await DI.Net.send(new RequestSummonCrazyThousandInfo());
+    if (!answer) return undefined;
+    for (const { tlCmdGoods } of answer.group) tlCmdGoods.sort(bestFirst);
+    this.crazyThousandInfo = answer;
+    DI.DIEvent.dispatchEvent(DIEventType.SUMMON_CRAZY_THOUSAND_INFO, answer);
+    return answer;
+  }
+
+  /** Ten draws have been made. */
+  countTenDraws(): void {
+    if (this.crazyThousandInfo) this.crazyThousandInfo.times -= 10;
+  }
+
+  /** Keeps the ten who were drawn last in a queue, for good. */
+  async CmdSummonCrazyThousandSaveReqMsg(
+    index: number,
+  ): Promise<CmdSummonCrazyThousandSaveRspMsg | undefined> {
+    const answer = await DI.Net.send(new RequestSummonCrazyThousandSave({ index }));
+    if (answer) void this.CmdSummonCrazyThousandInfoReqMsg();
+    return answer;
+  }
+
+  /** Lets the heroes of these queues join. Of the lesser ones only what they leave is shown. */
+  async CmdSummonCrazyThousandTakeReqMsg(
+    index: readonly number[],
+  ): Promise<CmdSummonCrazyThousandTakeRspMsg | undefined> {
+    const answer = await DI.Net.send(new RequestSummonCrazyThousandTake({ index }));
+    if (!answer) return undefined;
+    void this.CmdSummonCrazyThousandInfoReqMsg();
+    const heroes = (answer.reward?.tlCmdGoods ?? []).filter(({ refId }) => starsOf(refId) > 3);
+    DI.CtrlMgr.CtrlTip.showRewardSpGet([...heroes, ...(answer.resolveReward?.tlCmdGoods ?? [])]);
+    return answer;
+  }
+}
+
+/** 0 for what is no hero. */
+export function starsOf(heroId: number): number {
+  return DI.Ref.RefMgrmonsterRef.getRef('refId', heroId)?.initialStar ?? 0;
+}
+
+export function bestFirst(one: Goods, other: Goods): number {
+  for (const { refId } of [one, other]) if (!starsOf(refId)) FW.Log.error('武将表不存在', refId);
+  return starsOf(other.refId) - starsOf(one.refId) || one.refId - other.refId;
+}

@@ -1,0 +1,44 @@
+import { CtrlBehavior } from '#app/base/ctrl-behavior';
+import { DI } from '#app/controller/di';
+import type { CmdSummonVO } from '#app/generated/messages';
+import { closeIfOpen } from '#app/utils/close-if-open';
+import { Summon } from './summon';
+import { SummonSingle } from './summon-single';
+import { SummonTen } from './summon-ten';
+import { LayerSummonTips, SummonTips } from './summon-tips';
+
+/** Recruits heroes: the pools, and the cards under which those lie who were drawn. */
+export class CtrlSummon extends CtrlBehavior {
+  static override __cname = 'CtrlSummon';
+  declare static readonly instance: CtrlSummon;
+
+  readonly summon = this.createUI(Summon);
+  readonly single = this.createUI(SummonSingle);
+  readonly ten = this.createUI(SummonTen);
+  readonly tips = this.createUI(SummonTips);
+
+  override async exit(): Promise<void> {
+    await super.exit();
+    LayerSummonTips.showKey = false;
+  }
+
+  /** One hero, in place of what was drawn before. */
+  showOne(poolId: number, drawn: CmdSummonVO): void {
+    this.single.load([poolId, drawn, -1]);
+    closeIfOpen(this.ten);
+  }
+
+  /** Ten cards, in place of what was drawn before. */
+  showTen(poolId: number, drawn: readonly CmdSummonVO[]): void {
+    this.ten.load([poolId, drawn]);
+    closeIfOpen(this.single);
+  }
+}
+
+DI.CtrlMgr.initCtrl(CtrlSummon);
+
+declare module '#app/controller/ctrl-mgr' {
+  interface Controllers {
+    CtrlSummon: CtrlSummon;
+  }
+}

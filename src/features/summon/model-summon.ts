@@ -1,0 +1,180 @@
+import { modelOf } from '#app/base/model-of';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { crazyThousandPoolId, ePOOL_PRICE } from '#app/enum/summon';
+import type {
+  CmdGoods,
+  CmdGoodsList,
+  CmdSummonOnceRspMsg,
+  CmdSummonPoolInfo,
+  CmdSummonTenTimesRspMsg,
+  CmdSummonVO,
+} from '#app/generated/messages';
+import {
+  RequestSummonFreeTime,
+  RequestSummonInfo,
+  RequestSummonOnce,
+  RequestSummonTenTimes,
+} from '#app/generated/requests';
+import type { Goods } from '#app/ref/row-shapes';
+import { CrazyThousand } from './crazy-thousand';
+import { DrawRoad, toGoods } from './draw-road';
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    /** The free draws of the pool for every day, and of the best one, are known anew. */
+    [DIEventType.SUMMON_REFRESH_TIME_N]: [slot: number, pool: CmdSummonPoolInfo];
+    [DIEventType.SUMMON_REFRESH_TIME_S]: [slot: number, pool: CmdSummonPoolInfo];
+  }
+}
+
+/** The pool of the dragons' altar. */
+const altarPoolId = 5001;
+
+/**
+ * Draws heroes, and knows how many draws are free. What other features draw takes the same road: see {@link DrawRoad}.
+ *
+ * ```ts
+ * await DI.ModelMgr.ModelSummon.CmdSummonTenTimesReqMsg(SUMMON_TYPE_SUPER); // The answer opens the cards.
+ * ```
+ */
+export class ModelSummon extends modelOf({ road: DrawRoad, crazyThousand: CrazyThousand }) {
+  static override __cname = 'ModelSummon';
+  declare static readonly instance: ModelSummon;
+
+  /** Free draws that are left in the pool for every day, and in the best one. */
+  freeTime0 = 0;
+  freeTime1 = 0;
+  /** What draws have brought beside heroes. It is shown when the player has seen those. */
+  spGoodsList: CmdGoods[] = [];
+
+  override async exit(): Promise<void> {
+    await super.exit();
+    this.freeTime0 = 0;
+    this.freeTime1 = 0;
+    this.spGoodsList = [];
+  }
+
+  // ---- Recruitment: the cards, with a key to draw again
+
+  async CmdSummonOnceReqMsg(poolRefId: number): Promise<void> {
+    if (!this.hasRoomForHeroes(1)) return;
+    const answer = await this.draw(new RequestSummonOnce({ poolRefId }));
+    if (!answer?.item) return;
+    const summon = await DI.CtrlMgr.getCtrlSummon();
+    summon?.showOne(poolRefId, answer.item);
+    this.keepSpecialGoods(answer.resolveReward);
+    await this.CmdSummonFreeTimeReqMsg();
+  }
+
+  /** @param index - the queue that ten draws of the thousand are for */
+  async CmdSummonTenTimesReqMsg(poolRefId: number, index?: number): Promise<void> {
+    const isEvent = poolRefId === crazyThousandPoolId;
+    if (!isEvent && !this.hasRoomForHeroes(10)) return;
+    const answer = await this.draw(new RequestSummonTenTimes({ poolRefId, index }));
+    if (!answer) return;
+    if (isEvent) this.countTenDraws();
+    const summon = await DI.CtrlMgr.getCtrlSummon();
+    if (this.PASS_MOVIE || isEvent || this.placeOfNextStar(answer.item) < 0)
+      summon?.showTen(poolRefId, answer.item);
+    else summon?.single.load([poolRefId, answer.item, 0]);
+    if (!isEvent) this.keepSpecialGoods(answer.resolveReward);
+    await this.CmdSummonFreeTimeReqMsg();
+  }
+
+  /** Whether so many more heroes could join. If not, the player is offered more room. */
+  hasRoomForHeroes(count: number): boolean {
+    const { maxMonsterCount = 0 } = DI.CacheMgr.getCmdPlayer() ?? {};
+    const room = maxMonsterCount - DI.ModelMgr.ModelHero.getAllCmdHero().length;
+    if (room < count) DI.CtrlMgr.CtrlHero.heroAddBox.load();
+    return room >= count;
+  }
+
+  /** What so many draws from a pool cost: points of some kind, or vouchers. */
+  priceOfDraws(poolRefId: number, count: number): Goods {
+    const pool = DI.Ref.RefMgrpoolInfoRef.getRef('refId', poolRefId)!;
+    const isPaidInPoints = pool.type === ePOOL_PRICE.FRIEND || pool.type === ePOOL_PRICE.SCORE;
+    const [{ refId, number }] = isPaidInPoints ? pool.oncePrice : pool.callVoucher;
+    return { refId, number: number * count };
+  }
+
+  private keepSpecialGoods(goods: CmdGoodsList | null | undefined): void {
+    this.spGoodsList.push(...(goods?.tlCmdGoods ?? []));
+  }
+
+  /** Shows what the draws brought beside heroes, if anything. */
+  showSpecialGoods(): boolean {
+    const goods = this.spGoodsList;
+    this.spGoodsList = [];
+    DI.CtrlMgr.CtrlTip.showRewardSpGet(goods);
+    return goods.length > 0;
+  }
+
+  // ---- Other pools, whose screens have keys of their own
+
+  CmdSummonOnceReqMsgById(poolRefId: number): Promise<CmdSummonOnceRspMsg | undefined> {
+    return this.requestCmdSummonOnceReqMsg(poolRefId);
+  }
+
+  CmdSummonTenTimesReqMsgById(poolRefId: number): Promise<CmdSummonTenTimesRspMsg | undefined> {
+    return this.drawTen(poolRefId, undefined, poolRefId !== altarPoolId);
+  }
+
+  async requestCmdSummonOnceReqMsg(poolRefId: number): Promise<CmdSummonOnceRspMsg | undefined> {
+    const answer = await this.draw(new RequestSummonOnce({ poolRefId }));
+    if (answer) this.afterDraw(poolRefId, answer.item ? [answer.item] : [], true);
+    return answer;
+  }
+
+  requestCmdSummonTenTimesReqMsg(
+    poolRefId: number,
+    index?: number,
+  ): Promise<CmdSummonTenTimesRspMsg | undefined> {
+    return this.drawTen(poolRefId, index, false);
+  }
+
+  private async drawTen(poolRefId: number, index: number | undefined, concat: boolean) {
+    const answer = await this.draw(new RequestSummonTenTimes({ poolRefId, index }));
+    if (answer) this.afterDraw(poolRefId, answer.item, concat);
+    return answer;
+  }
+
+  private afterDraw(poolRefId: number, drawn: readonly CmdSummonVO[], concat: boolean): void {
+    void this.showDrawn(drawn.map(toGoods), concat);
+    void this.CmdSummonFreeTimeReqMsgById(poolRefId);
+    if (poolRefId !== altarPoolId) return;
+    const { ModelTreasurePavilion } = DI.ModelMgr;
+    ModelTreasurePavilion.CmdSummonInfoReqMsg();
+    if (drawn.length > 1) ModelTreasurePavilion.CmdSummonDragonSoulRecordReqMsg(2);
+  }
+
+  // ---- Free draws
+
+  /** Asks how many draws are free. Gives whether the server has answered. */
+  async CmdSummonFreeTimeReqMsg(): Promise<boolean> {
+    await DI.Ref.preload('poolInfoRef');
+    const answer = await DI.Net.send(new RequestSummonInfo());
+    if (!answer) return false;
+    const [best, common] = answer.info;
+    this.freeTime0 = freeDrawsLeft(common);
+    this.freeTime1 = freeDrawsLeft(best);
+    DI.DIEvent.dispatchEvent(DIEventType.SUMMON_REFRESH_TIME_N, 0, common);
+    DI.DIEvent.dispatchEvent(DIEventType.SUMMON_REFRESH_TIME_S, 1, best);
+    return true;
+  }
+
+  async CmdSummonFreeTimeReqMsgById(poolRefId: number): Promise<void> {
+    await DI.Net.send(new RequestSummonFreeTime({ poolRefId }));
+  }
+}
+
+function freeDrawsLeft({ poolRefId, freeSummonTimes }: CmdSummonPoolInfo): number {
+  const { freeCount = 0 } = DI.Ref.RefMgrpoolInfoRef.getRef('refId', poolRefId) ?? {};
+  return freeCount - freeSummonTimes;
+}
+
+declare module '#app/controller/model-mgr' {
+  interface Models {
+    ModelSummon: ModelSummon;
+  }
+}

@@ -1,0 +1,39 @@
+import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
+import { DI } from '#app/controller/di';
+import { scorePoolId } from '#app/enum/summon';
+import type { ViewGoods } from '#app/widgets/view-goods';
+import { LayerOrder } from '#framework/ui/layer-order';
+
+const neededVipLevel = 3;
+
+/** Turns the points that draws have left behind into one more hero. */
+export class ScoreSummon extends GamePanelProxy {
+  static override __cname = 'ScoreSummon';
+
+  override getUIClass = () => PanelScoreSummon;
+  override getUrl = () => 'ui://招募/组件_招募_积分寻访';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+class PanelScoreSummon extends GamePanel<ScoreSummon> {
+  static override __cname = 'PanelScoreSummon';
+
+  override readonly tables = ['poolInfoRef'] as const;
+
+  override init(): void {
+    const { com } = this;
+    const price = DI.ModelMgr.ModelSummon.priceOfDraws(scorePoolId, 1);
+    com.tm<ViewGoods>('item').updateByRefId(price.refId, price.number);
+    com.tm('btn_summon').enabled = DI.ModelMgr.ModelBag.checkGoodsEnough([price]);
+    com.tm('btn_summon').setClick(this.draw, this);
+  }
+
+  private draw(): void {
+    if ((DI.CacheMgr.getCmdPlayer()?.vipLevel ?? 0) < neededVipLevel) {
+      DI.showTipFW('VIP等级不足');
+      return;
+    }
+    this.unload();
+    void DI.ModelMgr.ModelSummon.CmdSummonOnceReqMsg(scorePoolId);
+  }
+}

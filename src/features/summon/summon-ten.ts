@@ -1,0 +1,122 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { crazyThousandPoolId } from '#app/enum/summon';
+import type { CmdSummonVO } from '#app/generated/messages';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { heroOf, lightOf, openBook, showHeroOn, turnCard } from './hero-card';
+import { showNeed, showPriceOfNext } from './price-of-next';
+import { startDraw } from './start-draw';
+
+export type TenDrawn = readonly [poolId: number, drawn: readonly CmdSummonVO[]];
+
+/** Milliseconds between two cards that come in, and until they have landed. */
+const [interval, landing] = [50, 300];
+/** How long a card lies there before it turns, by its light: the best keep the player waiting. */
+const suspense: Record<string, number> = { 0: 0, 1: 150, 2: 900 };
+
+/** Ten cards come in and turn. */
+export class SummonTen extends GameLayerProxy<TenDrawn> {
+  static override __cname = 'SummonTen';
+
+  override getUIClass = () => LayerSummonTen;
+  override getUrl = () => 'ui://招募/组件_招募_十连抽卡';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+class LayerSummonTen extends GameLayer<SummonTen> {
+  static override __cname = 'LayerSummonTen';
+
+  override readonly tables = ['poolInfoRef'] as const;
+
+  override init(params: TenDrawn): void {
+    const { com } = this;
+    this.getCloseBtn()!.setClick(this.leave, this);
+    com.tm('btn_again').setClick(this.drawAgain, this);
+    com.tm('btn_sure').setClick(this.askToKeep, this);
+    this.begin(params);
+  }
+
+  /** A new draw takes the place of the last one. */
+  override onReload(params: TenDrawn): void {
+    this.begin(params);
+  }
+
+  private begin([poolId, drawn]: TenDrawn): void {
+    const { com } = this;
+    com.setSelectedPage('类型', this.isEvent ? '疯狂千抽' : '招募');
+    if (this.isEvent) showNeed(com, this.timesLeft, 10);
+    else showPriceOfNext(com, poolId, 10);
+    this.toolSet.removeAllDelay();
+    for (const [at, { itemRefId }] of drawn.entries()) this.deal(com.tm(`card${at}`), at, itemRefId);
+  }
+
+  // ---- The cards
+
+  private deal(card: Component, at: number, heroId: number): void {
+    const light = lightOf(heroOf(heroId));
+    card.visible = false;
+    card.tm('card').setSelectedPage('状态', '0');
+    card.setSelectedPage('品质', '0');
+    this.toolSet.addDelay(
+      interval * at,
+      () => {
+        card.visible = true;
+        card.tmt('t0').play();
+      },
+      this,
+    );
+    const landed = interval * at + landing;
+    this.toolSet.addDelay(landed, () => card.setSelectedPage('品质', light), this);
+    this.toolSet.addDelay(landed + suspense[light], () => this.turn(card, heroId), this);
+  }
+
+  private turn(card: Component, heroId: number): void {
+    const hero = heroOf(heroId);
+    const face = card.tm('card');
+    turnCard(card, () => {
+      showHeroOn(face, hero);
+      face.setSelectedPage('状态', '2');
+      face.setClick(() => openBook(hero));
+      DI.CtrlMgr.CtrlAudio.playSound('sound_herogain');
+      card.tmt('t1').play();
+    });
+  }
+
+  // ---- What the player can do
+
+  private get isEvent(): boolean {
+    return this.proxy.initParams[0] === crazyThousandPoolId;
+  }
+
+  private get timesLeft(): number {
+    return DI.ModelMgr.ModelSummon.crazyThousandInfo?.times ?? 0;
+  }
+
+  private drawAgain(): void {
+    const { ModelSummon } = DI.ModelMgr;
+    if (!this.isEvent) startDraw(this.proxy.initParams[0], 10, '抽卡次数不足');
+    else if (this.timesLeft < 10) DI.showTipFW('抽卡次数不足');
+    else void ModelSummon.CmdSummonTenTimesReqMsg(crazyThousandPoolId, ModelSummon.crazyThousandNum);
+  }
+
+  /** The event's heroes wait in a queue until the player takes them. */
+  private askToKeep(): void {
+    const { ModelSummon } = DI.ModelMgr;
+    DI.CtrlMgr.CtrlTip.showPanelTip({
+      tip: '每个队列只能暂存一组武将且不能更改，您确定要选定该组武将吗？',
+      isRich: true,
+      isDouble: true,
+      rightCallback: async () => {
+        if (await ModelSummon.CmdSummonCrazyThousandSaveReqMsg(ModelSummon.crazyThousandNum)) this.unload();
+      },
+    });
+  }
+
+  private leave(): void {
+    this.unload();
+    if (this.isEvent) return;
+    DI.CtrlMgr.CtrlSummon?.summon.load();
+    DI.ModelMgr.ModelSummon.showSpecialGoods();
+  }
+}

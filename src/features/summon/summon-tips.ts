@@ -1,0 +1,61 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { SUMMON_TYPE_SUPER } from '#app/enum/summon';
+import { LayerOrder } from '#framework/ui/layer-order';
+import { BigNum } from '#libutil/big-num';
+import { Label } from '#platform/ui/label';
+
+/** How many vouchers are missing, and for how many draws. */
+export type MissingVouchers = readonly [missing: number, draws: 1 | 10];
+
+/** Tells what the missing vouchers cost in diamonds, and draws when the player agrees. */
+export class SummonTips extends GameLayerProxy<MissingVouchers> {
+  static override __cname = 'SummonTips';
+
+  override getUIClass = () => LayerSummonTips;
+  override getUrl = () => 'ui://招募/组件_招募_提示';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+export class LayerSummonTips extends GameLayer<SummonTips> {
+  static override __cname = 'LayerSummonTips';
+
+  /** Whether the player has agreed to pay without being asked, until he logs out. */
+  static showKey = false;
+
+  override readonly tables = ['poolInfoRef', 'constantConfigRef'] as const;
+
+  private isTicked = false;
+
+  override init([missing, draws]: MissingVouchers): void {
+    const { com } = this;
+    const { ModelBag } = DI.ModelMgr;
+    const [price] = DI.Ref.RefMgrpoolInfoRef.getRef('refId', SUMMON_TYPE_SUPER)!.oncePrice;
+    const cost = Math.ceil(price.number * missing * (draws > 1 ? shareForTen() : 1));
+    com.tm('lb_cost', Label).setVar('cost', cost).setVar('num', missing).flushVars();
+    const owned = BigNum.shortNumNew(ModelBag.getBagItemNum(price.refId));
+    com.tm('lb_has', Label).setVar('has', owned).flushVars();
+    for (const name of ['goldIcon1', 'goldIcon2']) ModelBag.setResIcon(com.tm(name), price.refId, false);
+    com.tm('tg').setClick(this.tick, this);
+    com.tm('btn_cancel').setClick(this.unload, this);
+    com.tm('btn_ok').setClick(this.agree, this);
+  }
+
+  private tick(): void {
+    this.isTicked = !this.isTicked;
+  }
+
+  private agree(): void {
+    const [, draws] = this.proxy.initParams;
+    const { ModelSummon } = DI.ModelMgr;
+    LayerSummonTips.showKey = this.isTicked;
+    this.unload();
+    if (draws === 1) void ModelSummon.CmdSummonOnceReqMsg(SUMMON_TYPE_SUPER);
+    else void ModelSummon.CmdSummonTenTimesReqMsg(SUMMON_TYPE_SUPER);
+  }
+}
+
+/** Ten draws at once are cheaper. */
+function shareForTen(): number {
+  return DI.Ref.RefMgrconstantConfigRef.getRef('key', 'summonDiamondRatio')?.value / 1000;
+}

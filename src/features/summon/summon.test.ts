@@ -1,0 +1,137 @@
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { SUMMON_TYPE_NORMAL } from '#app/enum/summon';
+import { SettingType } from '#app/game/player/model-setting';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import type { UIObject } from '#platform/ui/ui-object';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import type { CtrlSummon } from './index';
+
+const [commonVoucher, rareVoucher, diamonds] = [200001, 200002, 100002];
+const [common, friends, best] = [0, 1, 2];
+
+let game: LocalGame;
+let ctrl: CtrlSummon;
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['summon'] });
+  await import('./index');
+  ctrl = DI.CtrlMgr.CtrlSummon as CtrlSummon;
+});
+
+beforeEach(() => openPools());
+
+async function openPools(skipsCards = false): Promise<void> {
+  DI.ModelMgr.ModelSetting.saveSettingLocal(SettingType.skipCard, skipsCards ? 1 : 0);
+  if (ctrl.summon.isLoad) ctrl.summon.unload();
+  ctrl.summon.load();
+  await screensSettled();
+  await clock.pass(100);
+}
+
+const keyOf = (pool: number, name: 'btn_one' | 'btn_ten') =>
+  (ctrl.summon.ui!.com.tm('list', List).getChildAt(pool) as Component).tm(name);
+
+/** Taps, and lets everything come in that it starts. */
+async function tapAndWatch(object: UIObject): Promise<void> {
+  await tap(object);
+  await clock.pass(3000);
+}
+
+const owned = (...goods: number[]) => goods.map(refId => game.player.count(refId));
+const setOwned = (refId: number, number: number) =>
+  game.change(player => {
+    player.pay({ refId, number: player.count(refId) });
+    player.gain({ refId, number });
+  });
+const heroCount = () => game.player.records.CmdMonsterVO.size;
+
+it('a free hero lies under a card; another one costs a voucher, and then the pools are there again', async () => {
+  const before = heroCount();
+  await tapAndWatch(keyOf(common, 'btn_one'));
+  const { com } = ctrl.single.ui!;
+  expect([com.tmc('状态').selectedPage, heroCount()]).toEqual(['0', before + 1]);
+  await tapAndWatch(com.tm('按钮_牌'));
+  expect(com.tmc('状态').selectedPage).toBe('1');
+  const [newest] = game.player.records.CmdMonsterVO.all().slice(-1);
+  const { name } = DI.Ref.RefMgrmonsterRef.getRef('refId', newest.monsterRefId)!;
+  expect(com.tm('eff.card.card.lb_name').text).toBe(name);
+
+  // The second draw of the day is free, too.
+  for (let draw = 0; draw < 2; draw++) {
+    await tapAndWatch(com.tm('btn_again'));
+    await tapAndWatch(com.tm('按钮_牌'));
+  }
+  expect([heroCount(), ...owned(commonVoucher)]).toEqual([before + 3, 9]);
+  await tapAndWatch(com.tm('btn_backMyself'));
+  expect([ctrl.single.isLoad, ctrl.summon.isLoad]).toEqual([false, true]);
+});
+
+it('of ten the best are shown one after the other, then all; who skips that sees all at once', async () => {
+  await tapAndWatch(keyOf(best, 'btn_ten'));
+  const { com } = ctrl.single.ui!;
+  // Every hero of this pool has four stars or more.
+  for (let hero = 0; hero < 10; hero++) {
+    expect(ctrl.ten.isLoad).toBe(false);
+    await tapAndWatch(com.tm('按钮_牌'));
+    await tapAndWatch(com.tm('btn_backMyself'));
+  }
+  expect([ctrl.single.isLoad, ctrl.ten.isLoad, ...owned(rareVoucher)]).toEqual([false, true, 0]);
+  await tapAndWatch(ctrl.ten.ui!.com.tm('btn_close'));
+
+  await openPools(true);
+  setOwned(rareVoucher, 10);
+  await tapAndWatch(keyOf(best, 'btn_ten'));
+  expect([ctrl.single.isLoad, ctrl.ten.isLoad]).toEqual([false, true]);
+  const faces = Array.from({ length: 10 }, (_, at) => ctrl.ten.ui!.com.tm(`card${at}.card`) as Component);
+  expect(faces.every(face => face.tmc('状态').selectedPage === '2')).toBe(true);
+});
+
+it('missing vouchers are paid in diamonds only after the player has agreed', async () => {
+  await openPools(true);
+  setOwned(rareVoucher, 3);
+  setOwned(diamonds, 5000);
+  await tapAndWatch(keyOf(best, 'btn_ten'));
+  const { com } = ctrl.tips.ui!;
+  expect(com.tm('lb_cost').text).toContain('1890');
+  await tap(com.tm('tg'));
+  await tap(com.tm('btn_cancel'));
+  await tapAndWatch(keyOf(best, 'btn_ten'));
+  expect([ctrl.tips.isLoad, ...owned(rareVoucher, diamonds)]).toEqual([true, 3, 5000]);
+
+  await tap(ctrl.tips.ui!.com.tm('tg'));
+  await tapAndWatch(ctrl.tips.ui!.com.tm('btn_ok'));
+  expect([ctrl.ten.isLoad, ...owned(rareVoucher, diamonds)]).toEqual([true, 0, 3110]);
+  // From now on he is not asked again.
+  await tapAndWatch(ctrl.ten.ui!.com.tm('btn_again'));
+  expect([ctrl.tips.isLoad, ...owned(diamonds)]).toEqual([false, 410]);
+});
+
+it('who lacks something learns what, and nothing is drawn', async () => {
+  const before = heroCount();
+  await tap(keyOf(friends, 'btn_one'));
+  expect(game.tips).toEqual(['资源不足']);
+
+  const showItemFrom = vi.spyOn(DI.CtrlMgr.CtrlBag, 'showItemFrom').mockReturnValue();
+  await tap(keyOf(common, 'btn_ten'));
+  expect(showItemFrom).toHaveBeenCalledWith(commonVoucher);
+
+  game.change(({ role }) => (role.maxMonsterCount = before + 9));
+  setOwned(commonVoucher, 10);
+  await tap(keyOf(common, 'btn_ten'));
+  expect([heroCount(), ...owned(commonVoucher)]).toEqual([before, 10]);
+  game.change(({ role }) => (role.maxMonsterCount = 500));
+});
+
+it('two taps draw once', async () => {
+  const before = heroCount();
+  const { ModelSummon } = DI.ModelMgr;
+  await Promise.all([
+    ModelSummon.CmdSummonOnceReqMsg(SUMMON_TYPE_NORMAL),
+    ModelSummon.CmdSummonOnceReqMsg(SUMMON_TYPE_NORMAL),
+  ]);
+  expect(heroCount()).toBe(before + 1);
+});
