@@ -11,12 +11,10 @@ declare module '#app/controller/di-event-center' {
   }
 }
 
-export enum SignInState {
-  /** The day has not come yet. */
-  locked = 0,
-  open = 1,
-  taken = 2,
-}
+/** A gift is locked until its day comes. */
+export type SignInState = 'locked' | 'open' | 'taken';
+
+const states: Partial<Record<number, SignInState>> = { 1: 'open', 2: 'taken' };
 
 /** On how many days the player has come, and which of their gifts he has taken. */
 export class ModelSignInAct extends ModelBehavior {
@@ -33,9 +31,8 @@ export class ModelSignInAct extends ModelBehavior {
 
   stateOf(day: number): SignInState {
     const { record = [], currentRefId = 0 } = this.SignInInfo ?? {};
-    const status = record.find(({ signInRefId }) => signInRefId === day)?.cmdSignInTimes[0]?.status;
-    if (status === SignInState.open || status === SignInState.taken) return status;
-    return day <= currentRefId ? SignInState.open : SignInState.locked;
+    const status = record.find(({ signInRefId }) => signInRefId === day)?.cmdSignInTimes[0]?.status ?? 0;
+    return states[status] ?? (day <= currentRefId ? 'open' : 'locked');
   }
 
   async CmdSignInListReqMsg(): Promise<void> {

@@ -10,7 +10,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
-import { SignInState } from './model-sign-in-act';
+import type { SignInState } from './model-sign-in-act';
 
 type Day = RefRow<'signInRef'>;
 
@@ -24,9 +24,9 @@ export class SignInAct extends GameLayerProxy {
 }
 
 const pages: Record<SignInState, string> = {
-  [SignInState.locked]: '不可领取',
-  [SignInState.open]: '可领取',
-  [SignInState.taken]: '已领取',
+  locked: '不可领取',
+  open: '可领取',
+  taken: '已领取',
 };
 
 const colours = { chosen: '#704731', waiting: '#B1ABF8', taken: '#bfbfbf' };
@@ -64,7 +64,7 @@ class LayerSignInAct extends GameLayer<SignInAct> {
     const { ModelSignInAct } = DI.ModelMgr;
     const today = ModelSignInAct.SignInInfo?.currentRefId;
     const day =
-      days.find(({ signInRefId }) => ModelSignInAct.stateOf(signInRefId) === SignInState.open) ??
+      days.find(({ signInRefId }) => ModelSignInAct.stateOf(signInRefId) === 'open') ??
       days.find(({ signInRefId }) => signInRefId === today) ??
       days.at(-1)!;
     this.listDay.scrollToView(days.indexOf(day), true);
@@ -90,9 +90,9 @@ class LayerSignInAct extends GameLayer<SignInAct> {
     const isChosen = day === this.chosen;
     item.setSelectedPage('选中', isChosen);
     item.setSelectedPage('单数', index % 2 === 0);
-    item.setSelectedPage('已领取', state === SignInState.taken);
-    item.setSelectedPage('红点', state === SignInState.open);
-    const look = isChosen ? 'chosen' : state === SignInState.taken ? 'taken' : 'waiting';
+    item.setSelectedPage('已领取', state === 'taken');
+    item.setSelectedPage('红点', state === 'open');
+    const look = isChosen ? 'chosen' : state === 'taken' ? 'taken' : 'waiting';
     const number = StringUtil.format(FW.G_W('第{0}天'), signInRefId);
     for (const [name, text] of Object.entries({ lb_name: desc, lb_day: number })) {
       const label = item.tm(name, Label);
@@ -108,9 +108,8 @@ class LayerSignInAct extends GameLayer<SignInAct> {
     const { ModelSignInAct } = DI.ModelMgr;
     const { signInRefId, reward } = this.chosen;
     const state = ModelSignInAct.stateOf(signInRefId);
-    if (state === SignInState.taken) DI.showTipFW('已领取');
-    else if (state === SignInState.locked)
-      DI.showTip(StringUtil.format(FW.G_W('登录第{0}天可领取'), signInRefId));
+    if (state === 'taken') DI.showTipFW('已领取');
+    else if (state === 'locked') DI.showTip(StringUtil.format(FW.G_W('登录第{0}天可领取'), signInRefId));
     else if (await ModelSignInAct.CmdSignInReqMsg(signInRefId, 1)) DI.CtrlMgr.CtrlTip.showRewardGet(reward);
   }
 }
