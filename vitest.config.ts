@@ -24,7 +24,7 @@ export default defineConfig({
           testTimeout: 20_000,
           hookTimeout: 20_000,
           setupFiles: ['test/headless/setup.ts'],
-          include: ['{src,design,sandbox,ref,tools}/**/*.test.ts', 'test/*.test.ts'],
+          include: ['{src,design,sandbox,ref,tools}/**/*.test.ts', 'test/{,designs/}*.test.ts'],
         },
       },
       {

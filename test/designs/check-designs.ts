@@ -1,0 +1,63 @@
+import { isDeepStrictEqual } from 'node:util';
+import { packages } from 'virtual:designs';
+import { describe, expect, it, vi } from 'vitest';
+import { finishDrawings } from '#platform/look/drawings/drawing-turns';
+import { loadDesigns } from '#platform/ui/design-packages';
+import { findPackage } from '#platform/ui/factory';
+import '#platform/ui/kinds';
+import { setStrict } from '#platform/ui/strict';
+import { type Example, isScreenExample, type OpenedExample } from '../../design/example';
+import { drawPng } from '../headless/canvas';
+import { clock } from '../headless/clock';
+import { countLeftovers } from '../headless/leftovers';
+import { openExample, statesOf } from '../headless/open-example';
+
+const examples = import.meta.glob<Example | OpenedExample>('../../ui/**/*.example.ts', { import: 'default' });
+const parts = Object.keys(import.meta.glob('./part-*.test.ts')).length;
+
+/**
+ * Opens every design in the states of its example, draws it, and looks for what screens leave behind. The files beside
+ * this one share the designs evenly, so that all cores are busy. With more cores add a file.
+ */
+export async function checkDesigns(part: number): Promise<void> {
+  setStrict(true);
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  await Promise.all(Object.keys(packages).map(loadDesigns));
+  const addresses = Object.keys(packages).flatMap(name =>
+    Object.keys(findPackage(name)!).map(component => `ui://${name}/${component}`),
+  );
+  const own = addresses.filter((_, index) => index % parts === part - 1);
+
+  // The first screen brings the whole application with it.
+  describe('every design can be opened and drawn, and leaves nothing behind', { timeout: 60_000 }, () => {
+    it.each(own)('%s', async address => {
+      const example = await examples[`${address.replace('ui://', '../../ui/')}.example.ts`]?.();
+      for (const state of statesOf(example)) {
+        const { component, close } = await openExample(address, example, state);
+        expect(await drawPng(component.view, 72, 128)).toBeTruthy();
+        await close();
+      }
+      if (example && isScreenExample(example)) await expectNoLeak(example);
+    });
+  });
+}
+
+/** What is made only once stays, and some of it comes late. A leak goes on. */
+async function expectNoLeak(example: OpenedExample): Promise<void> {
+  let before: unknown;
+  let after: unknown = await leftovers();
+  for (let rounds = 0; rounds < 6 && !isDeepStrictEqual(after, before); rounds++) {
+    before = after;
+    const { close } = await openExample('', example, 'typical');
+    await close();
+    after = await leftovers();
+  }
+  expect(after).toEqual(before);
+}
+
+/** What was on its way when a screen closed comes to its end before. */
+async function leftovers(): Promise<unknown> {
+  await finishDrawings();
+  for (let frame = 0; frame < 60; frame++) clock.turn(16);
+  return countLeftovers();
+}

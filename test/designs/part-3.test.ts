@@ -1,0 +1,3 @@
+import { checkDesigns } from './check-designs';
+
+await checkDesigns(3);
