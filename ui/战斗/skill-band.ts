@@ -40,7 +40,7 @@ export function skillBand(side: 'L' | 'R'): Element {
           scale: [isLeft ? 1 : -1, 1],
           pivot: [0.5, 0.5],
         }),
-        picture('img_bust', '', { [edge]: 4, bottom: 14, width: 220, height: 226, untouchable: true }),
+        picture('img_bust', '', { [edge]: -76, bottom: 4, width: 410, height: 284, untouchable: true }),
         text.skill(`lb_skill${digit}`, '', {
           [edge]: 240,
           [other]: 20,

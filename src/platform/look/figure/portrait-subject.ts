@@ -26,6 +26,9 @@ export interface PortraitSubject {
   scale: number;
 }
 
+/** What there is of a bust below its mid-face. */
+const bustHeight = 55;
+
 export function portraitSubject(options: FigureOptions, window: PortraitWindow): PortraitSubject {
   const id = plainName(options.id);
   const { kind = kindByName(id), turn } = options;
@@ -34,16 +37,21 @@ export function portraitSubject(options: FigureOptions, window: PortraitWindow):
   return { ...heroSubject(heroLook(id, kind, turn), window), surname };
 }
 
-/** A head fills a square frame; a higher window, that of a card, shows the shoulders, too. */
+/**
+ * A head fills a square frame; a higher window, that of a card, shows the shoulders, too. Where others have a large
+ * drawing of their own, his face is as large as theirs.
+ */
 function heroSubject(look: HeroLook, { width, height }: PortraitWindow): PortraitSubject {
   const isCard = height > width;
+  const isLarge = width >= 400;
+  const scale = width / (isLarge ? 175 : isCard ? 101 : 83);
   return {
     parts: bustNames(look).map(name => part(name)),
     colours: heroColours(look),
     accent: look.cloth,
     x: width / 2,
-    y: height * (isCard ? 0.56 : 0.62),
-    scale: width / (isCard ? 101 : 83),
+    y: isLarge ? Math.max(height * 0.335, height - bustHeight * scale) : height * (isCard ? 0.56 : 0.62),
+    scale,
   };
 }
 
