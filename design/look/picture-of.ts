@@ -102,6 +102,9 @@ function comeToRest(): void {
   for (let frame = 0; frame < 60; frame++) frames.turn(1000 / 60);
 }
 
+/** Packages are read from files, for which turned clocks don't wait: so many seconds pass slowly at first. */
+const loadingTime = 2;
+
 /** Lets the time until each of the moments pass. What loads meanwhile comes in. */
 async function* passTo(moments: readonly number[]): AsyncGenerator<number> {
   const frame = 1 / 60;
@@ -109,7 +112,7 @@ async function* passTo(moments: readonly number[]): AsyncGenerator<number> {
   for (const moment of moments) {
     for (; now < moment; now += frame) {
       frames.turn(1000 * frame);
-      await new Promise(setImmediate);
+      await new Promise(resolve => (now < loadingTime ? setTimeout(resolve, 12) : setImmediate(resolve)));
     }
     yield moment;
   }

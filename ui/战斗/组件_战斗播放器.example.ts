@@ -4,20 +4,21 @@ import { reportOf } from '../../test/battle/one-skill';
 import { sampleReport } from '../../test/battle/sample-reports';
 import { prepareVeteran } from '../武将/example-player';
 
-const { HERO, RIGHT, SEED, PLAIN, COUNT, KILL } = process.env;
+const { HERO, RIGHT, PLAIN, KILL, JOINT, COUNT } = process.env;
+const oneSkill = {
+  actor: Number(HERO),
+  isRight: !!RIGHT,
+  isPlain: !!PLAIN,
+  kills: !!KILL,
+  isJoint: !!JOINT,
+  count: Number(COUNT ?? 1),
+};
 
-/** `npm run look -- SceneBattleNew --at 12.5` shows what happens then. */
+/**
+ * `npm run look -- SceneBattleNew --at 12.5` shows what happens then. With `HERO=800205` before it only his skill is
+ * seen, with `PLAIN=1` his common blows; beasts, beauties and ploys have such numbers, too.
+ */
 export default screenExample(SceneBattleNew, {
   prepare: prepareVeteran,
-  typical: {
-    report: HERO
-      ? reportOf(+HERO, {
-          isLeft: !RIGHT,
-          seed: +(SEED ?? 1),
-          plain: !!PLAIN,
-          count: +(COUNT ?? 1),
-          kill: !!KILL,
-        })
-      : sampleReport(),
-  },
+  typical: { report: HERO ? reportOf(oneSkill) : sampleReport() },
 });
