@@ -38,7 +38,9 @@ try {
   const start = await best(timeStart);
   print('s until the first loading screen', start.loading / 1000, 1);
   print('s until the login', start.login / 1000, 3);
-  print('s from a tap on "enter" to the city', (await timeEntry()) / 1000, 2);
+  const entry = await timeEntry();
+  print('s from a tap on "enter" to the city', entry.time / 1000, 1);
+  print('ms that the page works on the way', entry.work, 250);
   const opening = await best(timeOpenings);
   print(`ms to open a first screen of ${opening.objects} objects`, opening.first, 50);
   print('ms to open it again', opening.again, 50);
@@ -64,9 +66,10 @@ async function timeStart(page) {
   return { loading: await loading.jsonValue(), login: await login.jsonValue() };
 }
 
-/** Milliseconds that a player who comes back waits for his city. */
+/** Milliseconds that a player who comes back waits for his city, and how many of them the page works. */
 async function timeEntry() {
-  const player = await Player.start();
+  const player = await Player.start(() => servePlayable(join(folder, 'played')));
+  const page = await MeasuredPage.watch(player.page);
   await player.reads('请先阅读并同意用户协议和隐私政策');
   await player.tap('Login.tg_agreement');
   await player.tap('Login.btn_login');
@@ -75,18 +78,53 @@ async function timeEntry() {
   await player.tap('Login.btn_login');
   await player.tap('Regist.按钮_开始游戏');
   await player.sees('MainUITop.角色资源栏.btn_role');
-  const times = [];
+  const entries = [];
   for (let index = 0; index < tries; index++) {
     await player.comeBack();
     await player.tap('LoginAccount.btn_login');
     await player.sees('Login.btn_login');
-    const start = performance.now();
+    // What the city needs arrives while he reads.
+    await player.page.waitForLoadState('networkidle');
+    const [start, before] = [performance.now(), await page.workSoFar()];
     await player.tap('Login.btn_login');
     await player.sees('MainUITop.角色资源栏.btn_role');
-    times.push(performance.now() - start);
+    entries.push({ time: performance.now() - start, work: (await page.workSoFar()) - before });
   }
   await player.stop();
-  return Math.min(...times);
+  return lowest(entries);
+}
+
+/** Builds the client with the eyes of a test beside it, and serves it. */
+async function servePlayable(outDir) {
+  const eyes = 'test/flows/in-page.ts';
+  await build({
+    logLevel: 'error',
+    build: {
+      outDir,
+      rollupOptions: {
+        input: ['index.html', eyes],
+        preserveEntrySignatures: 'exports-only',
+        output: { entryFileNames: 'assets/[name].js' },
+      },
+    },
+  });
+  const server = await preview({
+    logLevel: 'error',
+    build: { outDir },
+    preview: { port: 0 },
+    plugins: [
+      {
+        name: 'eyes',
+        configurePreviewServer({ middlewares }) {
+          middlewares.use(`/${eyes}`, (_request, response) => {
+            response.setHeader('Content-Type', 'text/javascript');
+            response.end("export * from '/assets/in-page.js';");
+          });
+        },
+      },
+    ],
+  });
+  return { address: server.resolvedUrls.local[0], close: () => server.close() };
 }
 
 /** Milliseconds of work between the call that opens a screen and the end of its first picture. */
@@ -132,8 +170,12 @@ function openMeasures(page) {
 async function best(work) {
   const results = [];
   for (let index = 0; index < tries; index++) results.push(await inPage(work));
-  const lowest = key => Math.min(...results.map(result => result[key]));
-  return Object.fromEntries(Object.keys(results[0]).map(key => [key, lowest(key)]));
+  return lowest(results);
+}
+
+function lowest(results) {
+  const keys = Object.keys(results[0]);
+  return Object.fromEntries(keys.map(key => [key, Math.min(...results.map(result => result[key]))]));
 }
 
 /** Works in a new page that knows nothing from those before. */

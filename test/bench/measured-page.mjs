@@ -1,4 +1,4 @@
-/** The page with the measures, seen from outside: what the scripts in it cannot measure themselves. */
+/** A page seen from outside: what the scripts in it cannot measure themselves. */
 export class MeasuredPage {
   constructor(page, session) {
     this.page = page;
@@ -7,6 +7,10 @@ export class MeasuredPage {
 
   static async open(page, address) {
     await page.goto(address);
+    return MeasuredPage.watch(page);
+  }
+
+  static async watch(page) {
     const session = await page.context().newCDPSession(page);
     // The processor's own time: that of other programs does not count.
     await session.send('Performance.enable', { timeDomain: 'threadTicks' });

@@ -1,11 +1,17 @@
 import type { Browser, Page, WebSocketRoute } from 'playwright-core';
-import { createServer, type ViteDevServer } from 'vite';
+import { createServer } from 'vite';
 import { beginEmptyWorld, launchBrowser } from './browser';
 import type * as InPage from './in-page';
 
 /** Milliseconds that the client may take for whatever a test waits for, and between two looks at it. */
 const patience = 15_000;
 const interval = 20;
+
+/** Where a client can be opened. It needs `in-page.ts` beside it, as the development server has it. */
+export interface ServedClient {
+  address: string;
+  close(): Promise<void>;
+}
 
 /**
  * Plays the client in a real browser against the stand-in server, from an empty profile and an empty world:
@@ -24,30 +30,30 @@ export class Player {
 
   private constructor(
     private readonly forgetWorld: () => void,
-    private readonly server: ViteDevServer,
+    private readonly client: ServedClient,
     private readonly browser: Browser,
-    private readonly page: Page,
+    readonly page: Page,
   ) {}
 
-  static async start(): Promise<Player> {
+  /** @param serve - serves another client than that of the sources */
+  static async start(serve = serveSources): Promise<Player> {
     const forgetWorld = beginEmptyWorld();
-    const server = await createServer({ logLevel: 'error', server: { port: 0, hmr: false, watch: null } });
-    await server.listen();
+    const client = await serve();
     const browser = await launchBrowser();
     const page = await browser.newPage({ viewport: { width: 720, height: 1280 } });
-    const player = new Player(forgetWorld, server, browser, page);
+    const player = new Player(forgetWorld, client, browser, page);
     page.on('pageerror', error => player.errors.push(error.stack ?? String(error)));
     await page.routeWebSocket(/\/server$/, socket => {
       socket.connectToServer();
       player.sockets.push(socket);
     });
-    await page.goto(server.resolvedUrls!.local[0]);
+    await page.goto(client.address);
     return player;
   }
 
   async stop(): Promise<void> {
     await this.browser.close();
-    await this.server.close();
+    await this.client.close();
     this.forgetWorld();
   }
 
@@ -122,4 +128,10 @@ export class Player {
     await this.page.screenshot({ path: 'shots/failed-flow.png' });
     throw new Error(`The player waits for ${what}. See shots/failed-flow.png.`, { cause: failure });
   }
+}
+
+async function serveSources(): Promise<ServedClient> {
+  const server = await createServer({ logLevel: 'error', server: { port: 0, hmr: false, watch: null } });
+  await server.listen();
+  return { address: server.resolvedUrls!.local[0], close: () => server.close() };
 }
