@@ -1,0 +1,42 @@
+import { describe, expect, it } from 'vitest';
+import { priceOf } from '#app/widgets/ware';
+import { arrangeWares } from './arrange-wares';
+import { refreshPrice } from './refresh-price';
+
+it('puts what the player can have first and what is sold out last', () => {
+  const ware = (name: string, sort: number, neededVip: number, sellOut = false) => {
+    return { name, cmdShopVO: { sellOut }, refShop: { sort }, neededVip };
+  };
+  const wares = [ware('A', 3, 0), ware('B', 1, 0, true), ware('C', 2, 5), ware('D', 4, 3), ware('E', 1, 2)];
+  expect(arrangeWares(wares, 2).map(({ name }) => name)).toEqual(['E', 'A', 'D', 'C', 'B']);
+});
+
+it.each([
+  [150, 85, 128],
+  [100, 55, 56],
+  [99, 85, 85],
+  [100, 100, 100],
+  [100, 0, 100],
+])('%i at %i percent costs %i', (number, discount, price) => {
+  const cmdShopVO = { shopRefId: 1, discount, soldNum: 0, sellOut: false };
+  const refShop = { shopRefId: 1, name: '', price: [{ refId: 100002, number }], item: [], amount: 0 };
+  expect(priceOf({ cmdShopVO, refShop }).number).toBe(price);
+});
+
+describe('new wares', () => {
+  const steps = (...numbers: number[]) => ({
+    refreshTimesBuyConsume: Object.fromEntries(
+      numbers.map(number => [number, [{ refId: 100002, number: number * 10 }]]),
+    ),
+  });
+
+  it.each([
+    [steps(1, 3, 5), 0, 10],
+    [steps(1, 3, 5), 2, 30],
+    [steps(1, 3, 5), 9, 50],
+    [steps(2, 3), 0, undefined],
+    [{}, 4, undefined],
+  ])('cost %j after %i of today: %s', (label, paid, price) => {
+    expect(refreshPrice(label, paid)?.number).toBe(price);
+  });
+});

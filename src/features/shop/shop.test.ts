@@ -1,0 +1,185 @@
+import { beforeAll, describe, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { ShopPage2 } from '#app/enum/shop';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import type { CtrlShop } from './index';
+import { shopPages } from './shop-pages';
+
+const diamonds = 100002;
+const rareVoucher = 200002;
+const hour = 3_600_000;
+
+let game: LocalGame;
+let ctrl: CtrlShop;
+const showReward = vi.fn();
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['shop'] });
+  await Promise.all([import('./index'), import('../Sage/index')]);
+  ctrl = DI.CtrlMgr.CtrlShop as CtrlShop;
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
+});
+
+const setOwned = (refId: number, number: number) =>
+  game.change(player => {
+    player.pay({ refId, number: player.count(refId) });
+    player.gain({ refId, number });
+  });
+
+async function openShop(page?: ShopPage2): Promise<Component> {
+  ctrl.showLayerShopMain(page);
+  await screensSettled();
+  return shop();
+}
+
+/** The shop that is shown. */
+const shop = (): Component => ctrl.ShopMain.getRunningTab()!.ui!.com;
+const cells = () => shop().tm('list', List).children as Component[];
+
+const cellOf = (name: string) => cells().find(cell => cell.tm('text_name').text === name)!;
+
+/** What is sold out and what the player needs a higher VIP level for stands there. */
+function lookAtLastWares(): void {
+  const list = shop().tm('list', List);
+  list.scrollToView(list.numItems - 1);
+}
+
+const wareNames = () => cells().map(cell => cell.tm('text_name').text);
+const dialog = () => DI.CtrlMgr.CtrlSage!.SageShopPurchase.ui?.com as Component;
+
+/** Taps a ware on its price: its picture tells about it. */
+async function tapWare(cell: Component): Promise<void> {
+  await tap(cell.tm('loader_res'));
+  await screensSettled();
+}
+
+const tapKey = async (name: string) => {
+  await tap(dialog().tm(name));
+  await screensSettled();
+};
+
+describe('a purchase', () => {
+  it('takes as many as the player wants, and leaves the rest on the shelf', async () => {
+    setOwned(diamonds, 1000);
+    await openShop();
+    await tapWare(cellOf('招贤令'));
+    expect(['lb_once', 'lb_num', 'btn_sure.lb_cost'].map(name => dialog().tm(name).text)).toEqual([
+      '224',
+      '1',
+      '224',
+    ]);
+    await tapKey('btn_max');
+    expect(dialog().tm('lb_num').text).toBe('4');
+    await tapKey('btn_less');
+    const before = game.player.count(rareVoucher);
+    await tapKey('btn_sure');
+    expect(game.player.count(rareVoucher)).toBe(before + 3);
+    expect(game.player.count(diamonds)).toBe(1000 - 3 * 224);
+    expect(showReward).toHaveBeenLastCalledWith([{ refId: rareVoucher, number: 3 }]);
+    expect(DI.CtrlMgr.CtrlSage!.SageShopPurchase.isLoad).toBe(false);
+    expect(cellOf('招贤令').tm('text_limitNum').text).toBe('3/5');
+    expect(shop().tm('text_resNum').text).toBe('328');
+  });
+
+  it('ends at the limit of the day, which begins anew at midnight', async () => {
+    setOwned(diamonds, 5000);
+    await openShop();
+    await tapWare(cellOf('突破丹'));
+    await tapKey('btn_max');
+    await tapKey('btn_sure');
+    lookAtLastWares();
+    expect(wareNames().at(-1)).toBe('突破丹');
+    await tapWare(cellOf('突破丹'));
+    expect(game.tips).toEqual(['已售完!']);
+    clock.now += 24 * hour;
+    await clock.pass(2000);
+    await screensSettled();
+    expect(cellOf('突破丹').tm('text_limitNum').text).toBe('0/10');
+  });
+
+  it.each([
+    ['money', '招贤令', '元宝不足无法购买!', false],
+    ['a VIP level', '玄铁之精', 'vip等级不足无法购买!', true],
+    ['a level', '四星武将碎片', '等级不足无法购买!', false],
+  ])('is refused who lacks %s', async (_lack, ware, reason, isLast) => {
+    setOwned(diamonds, 100);
+    await openShop();
+    if (isLast) lookAtLastWares();
+    await tapWare(cellOf(ware));
+    expect([game.tips, DI.CtrlMgr.CtrlSage!.SageShopPurchase.isLoad]).toEqual([[reason], false]);
+  });
+
+  it.each([
+    ['more than there are', { shopRefId: 1001, number: 6 }],
+    ['what the player may not have', { shopRefId: 1011, number: 1 }],
+    ['less than one', { shopRefId: 1001, number: -1 }],
+    ['a ware of another shop', { shopRefId: 5003, number: 1 }],
+  ])('is refused by the server for %s', async (_what, ware) => {
+    setOwned(diamonds, 10_000);
+    const { ModelGameCopyExpedition } = DI.ModelMgr;
+    const answer = await ModelGameCopyExpedition.CmdShopPurchaseReqMsg(1, ware.shopRefId, ware.number);
+    expect([answer, game.player.count(diamonds)]).toEqual([undefined, 10_000]);
+  });
+});
+
+describe('the street', () => {
+  it.each(shopPages.map(({ pageName, shopPage2 }) => [pageName, shopPage2] as const))(
+    'sells in %s',
+    async (_name, page) => {
+      await openShop(page);
+      const { shopKey } = ctrl.ShopMain.getRunningTab() as unknown as { shopKey: string };
+      const currency = DI.Ref.RefMgrshopLabelRef.getRef('key', shopKey)!.shopLabelRef;
+      setOwned(currency, 500_000);
+      await openShop(page);
+      const before = game.player.count(currency);
+      await tapWare(cells()[0]);
+      await tapKey('btn_sure');
+      expect(game.player.count(currency)).toBeLessThan(before);
+      expect(game.tips).toEqual([]);
+    },
+  );
+
+  it('remembers the shop of each row, and keeps one closed', async () => {
+    await openShop(ShopPage2.TianTi);
+    const street = ctrl.ShopMain.ui!.com;
+    const child = (list: string, index: number) => street.tm(`${list}.list`, List).getChildAt(index);
+    const chosen = () => shop().tm('title').text;
+    await tap(child('com_tabBtnList', 0));
+    expect(chosen()).toBe('道具商城');
+    await tap(child('com_shopBtnList', 3));
+    expect([chosen(), game.tips]).toEqual(['道具商城', ['该商店暂未开放']]);
+    await tap(child('com_tabBtnList', 1));
+    expect(chosen()).toBe('天梯商城');
+  });
+});
+
+describe('new wares', () => {
+  const key = () => shop().tm<Component>('btn_refresh');
+
+  it('are free at first, then asked for at a price that rises', async () => {
+    const ask = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(() => {});
+    setOwned(diamonds, 1000);
+    await openShop(ShopPage2.WuJiang);
+    const first = wareNames();
+    await tap(key());
+    await tap(key());
+    expect(wareNames()).not.toEqual(first);
+    expect([key().tmc('免费').selectedPage, key().tm('title').text]).toEqual(['否', '20刷新']);
+    expect(game.player.count(diamonds)).toBe(1000);
+
+    await tap(key());
+    const [{ tip, rightCallback }] = ask.mock.lastCall!;
+    expect([tip, game.player.count(diamonds)]).toEqual(['是否消耗20元宝刷新？', 1000]);
+    await rightCallback?.call(undefined, undefined as never);
+    expect(game.player.count(diamonds)).toBe(980);
+
+    clock.now += 4 * hour;
+    await clock.pass(2000);
+    await screensSettled();
+    expect(key().tmc('免费').selectedPage).toBe('是');
+  });
+});
