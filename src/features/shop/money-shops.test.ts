@@ -1,0 +1,77 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { services } from '#sandbox/handlers/recharge';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import type { CtrlShop } from './index';
+
+const day = 86_400_000;
+
+let game: LocalGame;
+let ctrl: CtrlShop;
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['shop'] });
+  await import('./index');
+  ctrl = DI.CtrlMgr.CtrlShop as CtrlShop;
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
+  // The player pays at once.
+  vi.spyOn(DI.ModelMgr.ModelPublicData, 'creatPayOrder').mockImplementation(async (offer, extend) => {
+    game.change(({ world, id, accountId }) => {
+      const order = {
+        playerId: id,
+        goodsId: offer!.id,
+        player: { openId: String(accountId) },
+        extend,
+        useRealRecharge: true,
+      };
+      services['POST /pay/order']({
+        world,
+        origin: '',
+        parameters: { extra: JSON.stringify(order) },
+        body: new Uint8Array(),
+      });
+    });
+  });
+});
+
+it('a pack is sold as often as its limit allows', async () => {
+  ctrl.showLayerPayShop();
+  await screensSettled();
+  const pack = () => ctrl.PayShop.ui!.com.tm('list', List).getChildAt(0) as Component;
+  const shown = () => [pack().tm('按钮_购买').text, pack().tmc('折扣').selectedPage];
+  expect(shown()).toEqual(['6元', '有']);
+  const before = game.player.role.diamond;
+  await tap(pack().tm('按钮_购买'));
+  expect(game.player.role.diamond).toBe(before + 60);
+  expect(shown()).toEqual(['售罄', '无']);
+  await tap(pack().tm('按钮_购买'));
+  expect(game.player.role.diamond).toBe(before + 60);
+});
+
+it("the day's deals are sold one by one or all at once", async () => {
+  const open = async () => {
+    ctrl.showLayerCheapGift();
+    await screensSettled();
+  };
+  const key = (name: string) => ctrl.CheapGift.ui!.com.tm(name);
+  const shown = () => [key('按钮_购买').text, key('按钮_打包').text];
+  await open();
+  expect(shown()).toEqual(['1元', '18元打包']);
+  await tap(key('按钮_购买'));
+  expect(shown()).toEqual(['已购买', '已不可打包']);
+  await tap(key('按钮_打包'));
+  expect(game.tips).toEqual(['单独购买后无法打包']);
+  ctrl.CheapGift.unload();
+  await screensSettled();
+
+  clock.now += day;
+  await open();
+  const before = game.player.role.diamond;
+  await tap(key('按钮_打包'));
+  expect(shown()).toEqual(['已购买', '已购买']);
+  expect(game.player.role.diamond).toBe(before + 22 * 20);
+});
