@@ -39,6 +39,12 @@ function isStyles(exported: unknown): exported is Record<string, Style> {
 /** The files with the styles that a package uses, without those that every player has from the start. */
 export function featureStyleFiles(designs: PackageData): string[] {
   const named = [...JSON.stringify(designs).matchAll(/"skin":"(\w+)"/g)].map(([, name]) => name);
-  const files = named.filter(name => !(name in commonStyles)).map(name => allStyles.get(name)!.file);
+  const files = named
+    .filter(name => !(name in commonStyles))
+    .map(name => {
+      const found = allStyles.get(name);
+      if (!found) throw new Error(`There is no style ${name} in src/platform/look/styles/`);
+      return found.file;
+    });
   return [...new Set(files)].sort().map(file => fileURLToPath(new URL(file, import.meta.url)));
 }

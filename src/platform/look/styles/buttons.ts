@@ -34,8 +34,8 @@ function button(height: number, { edge, face, lip }: ButtonColours, sunk = 0): P
 }
 
 const heights = [64, 88, 104];
-const inColours = (colours: ButtonColours): Style => ({
-  heights,
+const inColours = (colours: ButtonColours, moreHeights: readonly number[] = []): Style => ({
+  heights: [...heights, ...moreHeights],
   draw: ({ height }) => button(height, colours),
 });
 const pressed = (colours: ButtonColours): Style => ({
@@ -60,7 +60,7 @@ const signCoat = { line: '#4A2A0A', lineWidth: 10 };
  * of a list each may be `primary`.
  */
 export const buttons = {
-  primary: inColours(primary),
+  primary: inColours(primary, [76, 78, 92, 112]),
   primaryDown: pressed(primary),
   secondary: inColours(secondary),
   secondaryDown: pressed(secondary),

@@ -43,7 +43,6 @@ export const keys = {
   roundKey: { heights: [66, 46], draw: ({ height }) => ringKey(height, height / 12) },
   helpKey: {
     heights: [46],
-    late: true,
     draw: ({ height }) =>
       fixed(height, height, [
         round(height / 2, { fill: gold[5], shadow: true }),

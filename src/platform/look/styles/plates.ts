@@ -39,7 +39,7 @@ export const plates = {
   },
   /** A dark ground for a word on a scene. */
   pill: {
-    heights: [40],
+    heights: [40, 42, 44, 46],
     draw: ({ height }) =>
       wide(height, height / 2, [round(height / 2, { fill: 'rgba(16, 28, 34, 0.78)' })], { margin: 1 }),
   },

@@ -17,7 +17,7 @@ export interface Style {
   inQualities?: true;
   /** Takes an event's own colour in place of teal. */
   toned?: true;
-  /** Holds letters, which need the fonts, or is seldom seen: drawn when it is first asked for. */
+  /** Holds letters of the font that comes last, or is seldom seen: drawn when it is first asked for. */
   late?: true;
   /** The pieces from back to front. */
   draw(wish: Wish): Piece | readonly Piece[];
