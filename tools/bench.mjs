@@ -42,8 +42,8 @@ try {
   print('s from a tap on "enter" to the city', entry.time / 1000, 1);
   print('ms that the page works on the way', entry.work, 250);
   const opening = await best(timeOpenings);
-  print(`ms to open a first screen of ${opening.objects} objects`, opening.first, 50);
-  print('ms to open it again', opening.again, 50);
+  print(`ms to open a first screen of ${opening.objects} objects`, opening.first, 25);
+  print('ms to open it again', opening.again, 15);
   const frames = await inPage(timeFrames);
   print('ms of script a frame while 500 goods are scrolled', frames.goods, 4);
   print('ms of script a frame of a battle of ten at double speed', frames.battle, 4);

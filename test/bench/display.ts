@@ -6,6 +6,7 @@ import { knowDrawings } from '#platform/look/drawings/known-drawings';
 import { createRenderer } from '#platform/stage/renderer';
 import { stage } from '#platform/stage/stage';
 import { frames } from '#platform/time/time';
+import { spareDrawing } from './spare-drawing';
 
 const frameTime = 1000 / 60;
 /** Few pixels: without a graphics card the processor draws them all, and only the scripts are to be timed. */
@@ -16,6 +17,7 @@ export class Display {
   private constructor(private readonly renderer: Renderer) {}
 
   static async start(): Promise<Display> {
+    spareDrawing();
     const renderer = await createRenderer();
     showDrawings(renderer);
     knowDrawings();

@@ -13,12 +13,23 @@ import drawTask from '../../ui/示例/组件_抽奖任务.example';
 import { countLeftovers } from '../headless/leftovers';
 import type { Display } from './display';
 
-/** Shows the login, as every player has seen it before any other screen, and loads the package of the others. */
+/** What every player has seen before he opens a first screen: the login and the bars around his city. */
+const seenBefore = [
+  'ui://登录/组件_登录_主界面',
+  'ui://主界面/组件_上UI_角色资源',
+  'ui://主界面/组件_右上UI_功能',
+  'ui://主界面/组件_下UI_功能',
+  'ui://主界面/组件_下UI_聊天',
+];
+
+/** Shows what comes before every screen, and loads the package of those that are measured. */
 export async function prepareScreens(display: Display): Promise<void> {
-  const login = await display.whileLoading(FW.UIPackageMgr.createComAsync('ui://登录/组件_登录_主界面'));
-  root.addChild(login!);
-  display.frame();
-  FW.UIPackageMgr.deleteObject(login);
+  for (const address of seenBefore) {
+    const seen = await display.whileLoading(FW.UIPackageMgr.createComAsync(address));
+    root.addChild(seen!);
+    display.frame();
+    FW.UIPackageMgr.deleteObject(seen);
+  }
   await display.whileLoading(FW.UIPackageMgr.loadByPkgNameAsync('示例'));
 }
 
