@@ -35,7 +35,7 @@ export default {
     currency(100023, 'expeditionPoints', '千里功', 4, '千里单骑所得。', '马蹄铁'),
     currency(100024, 'friendshipPoints', '友情点', 2, '好友之间互赠。', '酒'),
     currency(100025, 'treasurePoints', '夺宝积分', 4, '夺宝时累积。'),
-    currency(100026, 'activePoints', '活跃令', 2, '完成日常任务所得。'),
+    currency(100026, 'activePoints', '活跃令', 2, '完成日常任务所得。', '鼓'),
     currency(100027, 'magicCubeMana', '灵魂之力', 4, '唤醒神兽化形。'),
     currency(100032, 'level', '君主等级', 3, '', '经验'),
     currency(100034, 'vipLevel', '贵族等级', 5, '', '印'),

@@ -1,0 +1,27 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import type { Goods } from '#app/ref/row-shapes';
+import { showGoods } from '#app/widgets/show-goods';
+import { List } from '#platform/ui/list';
+
+export interface RewardPreview {
+  desc?: string;
+  rewards: { tlCmdGoods: readonly Goods[] };
+}
+
+/** Shows what lies in a chest that can't be opened yet. */
+export class GameCopyExpeditionReward extends GameLayerProxy<RewardPreview> {
+  static override __cname = 'GameCopyExpeditionReward';
+
+  override getUIClass = () => LayerGameCopyExpeditionReward;
+  override getUrl = () => 'ui://战役/组件_战役_千里单骑_宝箱奖励';
+}
+
+class LayerGameCopyExpeditionReward extends GameLayer<GameCopyExpeditionReward> {
+  static override __cname = 'LayerGameCopyExpeditionReward';
+
+  override init({ desc = '', rewards }: RewardPreview): void {
+    this.com.tm('lb_desc').text = desc;
+    showGoods(this.com.tm('list_reward', List), rewards.tlCmdGoods);
+    this.com.tm('btn_ok').setClick(this.unload, this);
+  }
+}

@@ -1,0 +1,39 @@
+import { CtrlBehavior } from '#app/base/ctrl-behavior';
+import { DI } from '#app/controller/di';
+import { GameCopyExpeditionReward } from './game-copy-expedition-reward';
+
+/** The hall of copies, and windows of it that other features open, too. */
+export class CtrlGameCopy extends CtrlBehavior {
+  static override __cname = 'CtrlGameCopy';
+  declare static readonly instance: CtrlGameCopy;
+
+  override readonly toCome = [
+    'GameCopyDailyInstance',
+    'gameCopyMain',
+    'gameCopyExpedition',
+    'gameCopyExpeditionChooseLevel',
+    'gameCopyExpeditionChapterInfo',
+    'gameCopyExpeditionShop',
+    'gameCopyExpeditionReborn',
+    'gameCopyEndlessTrial',
+    'gameCopyEndlessTrialRankMain',
+    'gameCopyEndlessTrialRewardPreview',
+    'gameCopyGodWar',
+    'gameCopyGodWarRecord',
+    'gameCopyGodWarInfo',
+    'gameCopyEndlessTrialChooseBuff',
+    'gameCopyFriendMain',
+    'onclickGameCopyMain',
+  ] as const;
+
+  /** What lies in a chest that can't be opened yet. */
+  readonly gameCopyExpeditionReward = this.createUI(GameCopyExpeditionReward);
+}
+
+DI.CtrlMgr.initCtrl(CtrlGameCopy);
+
+declare module '#app/controller/ctrl-mgr' {
+  interface Controllers {
+    CtrlGameCopy: CtrlGameCopy;
+  }
+}

@@ -1,0 +1,24 @@
+import { expect, it } from 'vitest';
+import { filledBar } from './activity-road';
+
+const needed = [25, 50, 75, 100];
+/** The way to each chest ends a little before it, and goes on behind it. */
+const ways = [0, 0.25, 0.5, 0.75].map((from, index) => ({ from: index ? from + 0.05 : 0, to: from + 0.2 }));
+
+it.each([
+  [0, 0],
+  [10, 8],
+  // At a chest the bar steps over it.
+  [25, 30],
+  [35, 36],
+  [99, 94.4],
+  [100, 100],
+  [140, 100],
+])('%d points fill %d percent of the road', (points, filled) => {
+  expect(filledBar(points, needed, ways)).toBeCloseTo(filled);
+});
+
+it('shares the road evenly where the design marks no way', () => {
+  expect(filledBar(75, [50, 100], [])).toBeCloseTo(75);
+  expect(filledBar(110, [...needed, 120], ways)).toBeCloseTo(97.5);
+});

@@ -1,0 +1,27 @@
+import { CtrlBehavior } from '#app/base/ctrl-behavior';
+import { DI } from '#app/controller/di';
+import { type TaskPage, TaskShowMain } from './task-show-main';
+
+/** The task centre: tasks of the day, achievements and the training. */
+export class CtrlTaskShow extends CtrlBehavior {
+  static override __cname = 'CtrlTaskShow';
+  declare static readonly instance: CtrlTaskShow;
+
+  private readonly main = this.createUI(TaskShowMain);
+
+  openTaskShowMian(page?: TaskPage): void {
+    this.main.load(page);
+  }
+
+  closeTaskShowMian(): void {
+    if (this.main.isLoad) this.main.unload();
+  }
+}
+
+DI.CtrlMgr.initCtrl(CtrlTaskShow);
+
+declare module '#app/controller/ctrl-mgr' {
+  interface Controllers {
+    CtrlTaskShow: CtrlTaskShow;
+  }
+}

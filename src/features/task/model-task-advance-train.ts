@@ -1,0 +1,48 @@
+import { ModelBehavior } from '#app/base/model-behavior';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { CmdAdvancedTargetLabelInfoRspMsg } from '#app/generated/messages';
+import {
+  RequestAdvancedTargetFinishTask,
+  RequestAdvancedTargetLabelInfo,
+  RequestAdvancedTargetUnlockedLabel,
+} from '#app/generated/requests';
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    [DIEventType.TASK_SHOW_ADVANCED_INFO]: [answer: CmdAdvancedTargetLabelInfoRspMsg];
+  }
+}
+
+/** The training: tasks that lead on step by step, under labels. Nothing happens when the server refuses. */
+export class ModelTaskAdvanceTrain extends ModelBehavior {
+  static override __cname = 'ModelTaskAdvanceTrain';
+  declare static readonly instance: ModelTaskAdvanceTrain;
+
+  /** The labels in which there is something to train. */
+  async CmdAdvancedTargetUnlockedLabelReqMsg(): Promise<readonly number[]> {
+    const answer = await DI.Net.send(new RequestAdvancedTargetUnlockedLabel());
+    return answer?.labelRefId ?? [];
+  }
+
+  /** Asks for all steps of some labels. `TASK_SHOW_ADVANCED_INFO` brings them. */
+  async CmdAdvancedTargetLabelInfoReqMsg(labelRefId: readonly number[]): Promise<void> {
+    const answer = await DI.Net.send(new RequestAdvancedTargetLabelInfo({ labelRefId: [...labelRefId] }));
+    if (answer) DI.DIEvent.dispatchEvent(DIEventType.TASK_SHOW_ADVANCED_INFO, answer);
+  }
+
+  /** Takes the reward of a step, and asks for the labels that are shown anew. */
+  async CmdAdvancedTargetFinishTaskReqMsg(taskRefId: number, shown: readonly number[]): Promise<void> {
+    if (!(await DI.Net.send(new RequestAdvancedTargetFinishTask({ taskRefId })))) return;
+    const { RefMgradvancedTargetTaskRef: steps } = DI.Ref;
+    const step = await steps.getRefAsync('advancedTargetTaskRefId', taskRefId);
+    DI.CtrlMgr.CtrlTip.showRewardGet(step?.reward);
+    await this.CmdAdvancedTargetLabelInfoReqMsg(shown);
+  }
+}
+
+declare module '#app/controller/model-mgr' {
+  interface Models {
+    ModelTaskAdvanceTrain: ModelTaskAdvanceTrain;
+  }
+}

@@ -1,0 +1,131 @@
+import { GameTab, GameTabProxy } from '#app/base/game-tab';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { TaskState } from '#app/enum/task';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { watchBadges } from '#app/game/red-dot/show-badge';
+import type { CmdAdvancedTargetLabelInfoRspMsg, CmdTaskVO } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import { showTask } from '#app/widgets/show-task';
+import { FW } from '#framework/fw';
+import { FWEventType } from '#framework/fw-event-type';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+
+/** A part of the training; 0 is the overview of all. */
+type Part = RefRow<'advancedTargetModelRef'>;
+
+/** The server needs a moment to begin a new day. */
+const newDayPause = 2000;
+
+/** What the player trains step by step. It may be entered with the number of a part, from 1 for the overview. */
+export class TaskShowAdvancedTrain extends GameTabProxy<number | undefined> {
+  static override __cname = 'TaskShowAdvancedTrain';
+
+  override getUIClass = () => TabTaskShowAdvancedTrain;
+  override getUrl = () => 'ui://任务/组件_任务_进阶历练';
+}
+
+class TabTaskShowAdvancedTrain extends GameTab<TaskShowAdvancedTrain> {
+  static override __cname = 'TabTaskShowAdvancedTrain';
+
+  override readonly tables = [
+    'advancedTargetModelRef',
+    'advancedTargetLabelRef',
+    'advancedTargetTaskRef',
+  ] as const;
+
+  private chooseModelNum = 1;
+  private parts: readonly Part[] = [];
+
+  override async initAsync(part: number | undefined): Promise<void> {
+    await super.initAsync(part);
+    this.parts = partsOf(await DI.ModelMgr.ModelTaskAdvanceTrain.CmdAdvancedTargetUnlockedLabelReqMsg());
+  }
+
+  override init(): void {
+    this.com.tm('list_model', List).initVirtualList(this, this.showPart, this.choosePart);
+    this.com.tm('list_mid', List).initVirtualList(this, this.showStep);
+  }
+
+  override enter(part = this.chooseModelNum): void {
+    this.chooseModelNum = part;
+    this.listen(DI.DIEvent, DIEventType.TASK_SHOW_ADVANCED_INFO, this.showSteps);
+    this.listen(FW.FWEvent, FWEventType.theNextDay, () =>
+      this.toolSet.addDelay(newDayPause, this.askForSteps, this),
+    );
+    watchBadges(this, [RedDotType.RDTaskAdvanceTrailAll], this.showParts);
+    this.askForSteps();
+  }
+
+  private get shownLabels(): readonly number[] {
+    return this.parts[this.chooseModelNum - 1].labelRefId;
+  }
+
+  private askForSteps(): void {
+    void DI.ModelMgr.ModelTaskAdvanceTrain.CmdAdvancedTargetLabelInfoReqMsg(this.shownLabels);
+  }
+
+  // ---- The parts
+
+  private showParts(): void {
+    this.com.tm('list_model', List).update(this.parts);
+  }
+
+  private showPart(index: number, item: Component, { name, modelRefId }: Part): void {
+    const all = DI.ModelMgr.ModelRedDot.getRD(RedDotType.RDTaskAdvanceTrailAll);
+    const badge = modelRefId ? all?.getRDSubByKey(modelRefId) : all;
+    item.setSelectedPage('选中', index + 1 === this.chooseModelNum);
+    item.setSelectedPage('模块', name);
+    item.setSelectedPage('红点', !!badge?.getIsActive());
+  }
+
+  private choosePart(index: number): void {
+    this.chooseModelNum = index + 1;
+    this.showParts();
+    this.askForSteps();
+  }
+
+  // ---- The step that the player has reached under each label
+
+  private showSteps({ taskVO }: CmdAdvancedTargetLabelInfoRspMsg): void {
+    const steps = currentSteps(taskVO);
+    const list = this.com.tm('list_mid', List);
+    list.update(steps);
+    if (steps[0]?.status === TaskState.Achieved) list.scrollToView(0, true);
+  }
+
+  private showStep(_index: number, com: Component, task: CmdTaskVO): void {
+    const row = stepOf(task);
+    const label = DI.Ref.RefMgradvancedTargetLabelRef.getRef('labelRefId', row.labelRefId);
+    const claim = (taskRefId: number) =>
+      void DI.ModelMgr.ModelTaskAdvanceTrain.CmdAdvancedTargetFinishTaskReqMsg(taskRefId, this.shownLabels);
+    showTask(this, com, { task, row: { ...row, name: label?.typeName ?? '' } }, { anyLevel: true, claim });
+    com.tm('lb_desc').text = row.name;
+    com.grayed = task.status === TaskState.UnAccepted;
+  }
+}
+
+/** The overview, and the parts in which there is something to train. */
+function partsOf(labels: readonly number[]): Part[] {
+  const parts = DI.Ref.RefMgradvancedTargetModelRef.getRefAll()
+    .map(part => ({ ...part, labelRefId: part.labelRefId.filter(label => labels.includes(label)) }))
+    .filter(({ labelRefId }) => labelRefId.length > 0);
+  return [{ modelRefId: 0, name: '总览', labelRefId: parts.flatMap(part => part.labelRefId) }, ...parts];
+}
+
+const stepOf = ({ taskRefId }: CmdTaskVO): RefRow<'advancedTargetTaskRef'> =>
+  DI.Ref.RefMgradvancedTargetTaskRef.getRef('advancedTargetTaskRefId', taskRefId)!;
+
+/** Of each label the first step that is not rewarded yet, or the last one; those first that can be. */
+function currentSteps(tasks: readonly CmdTaskVO[]): CmdTaskVO[] {
+  const steps = new Map<number, CmdTaskVO>();
+  for (const task of tasks) {
+    const { labelRefId } = stepOf(task);
+    const reached = steps.get(labelRefId);
+    if (!reached || reached.status === TaskState.Finished) steps.set(labelRefId, task);
+  }
+  const sorted = [...steps.values()].sort((a, b) => a.taskRefId - b.taskRefId);
+  DI.ModelMgr.ModelTaskShow.sortTask(sorted);
+  return sorted;
+}

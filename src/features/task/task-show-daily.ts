@@ -1,0 +1,45 @@
+import { GameTab, GameTabProxy } from '#app/base/game-tab';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { TaskShowType } from '#app/enum/task';
+import { claimKeyOf, showClaimAll, showTasks } from '#app/widgets/show-tasks';
+import { List } from '#platform/ui/list';
+import type { UIObject } from '#platform/ui/ui-object';
+import { ActivityRoad } from './activity-road';
+
+/** The tasks of the day, and chests for who has been busy. */
+export class TaskShowDaily extends GameTabProxy {
+  static override __cname = 'TaskShowDaily';
+
+  override getUIClass = () => TabTaskShowDaily;
+  override getUrl = () => 'ui://任务/组件_任务_日常任务';
+}
+
+class TabTaskShowDaily extends GameTab<TaskShowDaily> {
+  static override __cname = 'TabTaskShowDaily';
+
+  override readonly tables = ['activeRewardRef'] as const;
+
+  private road!: ActivityRoad;
+
+  override init(): void {
+    this.road = new ActivityRoad(this.com);
+  }
+
+  override enter(): void {
+    const { com, road } = this;
+    showTasks(this, com.tm('list_mid', List), TaskShowType.Daily);
+    showClaimAll(this, com.tm('btn_one_reward'), TaskShowType.Daily, () => road.isWaiting());
+    this.listen(DI.DIEvent, DIEventType.TASK_SHOW_LIST, this.showRoad);
+    this.listen(DI.DIEvent, DIEventType.TASK_SHOW_ACTIVE_REWARD, this.showRoad);
+    this.showRoad();
+  }
+
+  override getGuideCom({ refId }: { refId: number }): UIObject | undefined {
+    return claimKeyOf(this.com.tm('list_mid', List), refId);
+  }
+
+  private showRoad(): void {
+    this.road.show();
+  }
+}

@@ -1,0 +1,132 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { TaskShowType } from '#app/enum/task';
+import type { Goods } from '#app/ref/row-shapes';
+import { UIMgr } from '#framework/ui/ui-mgr';
+import type { Component } from '#platform/ui/component';
+import type { List } from '#platform/ui/list';
+import { countDeed } from '#sandbox/deeds';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import type { TaskPage } from './task-show-main';
+
+let game: LocalGame;
+const gains: (readonly Goods[] | undefined)[] = [];
+
+beforeAll(async () => {
+  game = await LocalGame.enter();
+  await Promise.all([import('./index'), import('#features/gameCopy/index')]);
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(goods => void gains.push(goods));
+});
+
+const running = (name: string) => UIMgr.instance.getAllRunning().find(({ className }) => className === name);
+
+/** Opens the task centre and gives its page. */
+async function openPage(page?: TaskPage): Promise<Component> {
+  await DI.CtrlMgr.getCtrlTaskShow(tasks => tasks.openTaskShowMian(page));
+  await screensSettled();
+  return shownPage();
+}
+
+const centre = () => running('TaskShowMain')!.ui!;
+const shownPage = () => centre().runingTab!.com;
+const rowsOf = (page: Component) => (page.tm('list_mid') as List).children as Component[];
+const titles = (page: Component) =>
+  rowsOf(page).map(row => `${row.tm('lb_title').text} ${row.tm('lb_progress').text}`);
+const does = (deed: string, times: number) => game.change(player => countDeed(player, deed, times));
+
+it('a busy day is rewarded, task by task and with chests', async () => {
+  does('battle 1', 3);
+  does('CmdMonsterLevelUpReqMsg', 2);
+  const page = await openPage();
+  const claimAll = page.tm('btn_one_reward');
+  expect(titles(page).slice(0, 4)).toEqual([
+    '挑战主线关卡3次 3/3',
+    '领取挂机收益2次 0/2',
+    '完成快速战斗1次 0/1',
+    '提升武将等级3次 2/3',
+  ]);
+  await tap(rowsOf(page)[0].tm('btn_reward'));
+  expect(gains.pop()?.map(({ refId }) => refId)).toEqual([100026, 100002]);
+  expect([titles(page)[0], claimAll.visible]).toEqual(['领取挂机收益2次 0/2', false]);
+  await clock.pass(300);
+  expect(page.tm('lb_progress').text).toBe('20');
+
+  await tap(page.tm('box_1'));
+  expect(running('GameCopyExpeditionReward')?.ui?.com.tm('lb_desc').text).toBe('宝箱奖励');
+  running('GameCopyExpeditionReward')!.unload();
+  await screensSettled();
+
+  does('CmdMainTakeRewardReqMsg', 2);
+  does('CmdFastMainReqMsg', 1);
+  await DI.ModelMgr.ModelTaskShow.CmdTaskListReqMsg([TaskShowType.Daily]);
+  await tap(claimAll);
+  expect(page.tm<Component>('box_1').tmc('状态').selectedPage).toBe('已领取');
+  expect(gains.pop()?.map(({ refId }) => refId)).toContain(200001);
+});
+
+it('a chest opens by itself, too, and the next day begins anew', async () => {
+  does('CmdOnlineRewardTakeReqMsg', 2);
+  const page = await openPage();
+  const box = page.tm<Component>('box_2');
+  expect(box.tmc('状态').selectedPage).toBe('已领取');
+  clock.now += 86_400_000;
+  await clock.pass(4000);
+  expect([page.tm('lb_progress').text, titles(page)[0]]).toEqual(['0', '领取挂机收益2次 0/2']);
+});
+
+it('a task leads to where it is done, unless the player is too young for it', async () => {
+  const page = await openPage();
+  const goTo = (title: string) => {
+    const row = rowsOf(page).find(row => row.tm('lb_title').text === title)!;
+    return tap(row.tm('btn_goto'));
+  };
+  game.change(({ role }) => {
+    role.level = 5;
+  });
+  await goTo('完成快速战斗1次');
+  expect([game.tips, !!running('TaskShowMain')]).toEqual([['角色6级开启'], true]);
+  await goTo('提升武将等级3次');
+  expect([!!running('TaskShowMain'), !!running('HeroMain')]).toEqual([false, true]);
+});
+
+it('each achievement is followed by the next', async () => {
+  game.change(({ role }) => {
+    role.level = 5;
+  });
+  const page = await openPage(2);
+  expect(titles(page)[0]).toBe('君主达到5级 5/5');
+  await tap(rowsOf(page)[0].tm('btn_reward'));
+  expect(titles(page)).toContain('君主达到10级 5/10');
+});
+
+it('the training opens with the player’s level, and goes on step by step', async () => {
+  game.change(({ role }) => {
+    role.level = 5;
+  });
+  await openPage();
+  const keys = centre().com.tm<Component>('com_tab');
+  await tap(keys.tm('btn_3'));
+  expect([game.tips.length, keys.tmc('页签').selectedPage]).toEqual([1, '日常任务']);
+
+  game.change(({ role, records }) => {
+    role.level = 8;
+    records.CmdMainStageVO.get().currentStageId = 10_010_106;
+  });
+  await tap(keys.tm('btn_3'));
+  const page = shownPage();
+  const parts = (page.tm('list_model') as List).children as Component[];
+  expect(parts.map(part => part.tmc('模块').selectedPage)).toEqual(['总览', '武将', '征战']);
+  await tap(parts[2]);
+  expect(rowsOf(page).map(row => row.tm('lb_desc').text)).toEqual([
+    '通关主线5关',
+    '累计快速战斗2次',
+    '累计领取挂机收益3次',
+  ]);
+  await tap(rowsOf(page)[0].tm('btn_reward'));
+  expect([gains.pop()?.length, rowsOf(page).some(row => row.tm('lb_desc').text === '通关主线15关')]).toEqual([
+    2,
+    true,
+  ]);
+});
