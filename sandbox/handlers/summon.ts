@@ -1,3 +1,4 @@
+import { ePOOL_PRICE, SUMMON_TYPE_NORMAL, SUMMON_TYPE_SUPER } from '#app/enum/summon';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
@@ -11,13 +12,9 @@ import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
 import { getRow, rows } from '../tables';
+import { drawForQueue } from './summon-crazy-thousand';
 
 type Pool = RefRow<'poolInfoRef'>;
-
-/** The pool whose missing vouchers can be paid in diamonds, and the other one with free draws. */
-const [superPool, normalPool] = [1001, 1002];
-/** Draws of the event with the thousand are held back until the player chooses: see `summon-crazy-thousand.ts`. */
-const eventKind = 7;
 
 const freeDraws = dailyState('freeDraws', () => ({ used: {} as Record<number, number> }));
 
@@ -25,7 +22,11 @@ export default handlers({
   /** The client reads the first two by their places. */
   CmdSummonInfoReqMsg(player) {
     const others = rows('poolInfoRef').rows.map(({ refId }) => refId);
-    return { info: [...new Set([superPool, normalPool, ...others])].map(pool => infoOf(player, pool)) };
+    return {
+      info: [...new Set([SUMMON_TYPE_SUPER, SUMMON_TYPE_NORMAL, ...others])].map(pool =>
+        infoOf(player, pool),
+      ),
+    };
   },
 
   CmdSummonFreeTimeReqMsg(player, { poolRefId }) {
@@ -38,21 +39,25 @@ export default handlers({
     return { item, poolRefId, info: infoOf(player, poolRefId) };
   },
 
-  CmdSummonTenTimesReqMsg: (player, { poolRefId }) => ({ item: recruit(player, poolRefId, 10), poolRefId }),
+  CmdSummonTenTimesReqMsg(player, { poolRefId, index }) {
+    const isEvent = getRow('poolInfoRef', poolRefId).type === ePOOL_PRICE.CRAZY_THOUSAND;
+    const item = isEvent ? drawForQueue(player, index) : recruit(player, poolRefId, 10);
+    return { item, poolRefId, index };
+  },
 });
 
 /** A free draw lights the key that leads to it. */
 export function afterRequest(player: Player): void {
-  setBadge(player, CmdRedPointType.summon, freeDrawsLeft(player, normalPool), 1);
-  setBadge(player, CmdRedPointType.summon, freeDrawsLeft(player, superPool), 2);
+  setBadge(player, CmdRedPointType.summon, freeDrawsLeft(player, SUMMON_TYPE_NORMAL), 1);
+  setBadge(player, CmdRedPointType.summon, freeDrawsLeft(player, SUMMON_TYPE_SUPER), 2);
 }
 
 export const enter = afterRequest;
 
 /** Draws so many times from a pool, takes the price and gives what was drawn. */
-export function recruit(player: Player, poolRefId: number, count: number): Body<Messages['CmdSummonVO']>[] {
+function recruit(player: Player, poolRefId: number, count: number): Body<Messages['CmdSummonVO']>[] {
   const pool = getRow('poolInfoRef', poolRefId);
-  if (pool.type === eventKind) refuse('活动未开启');
+  if (pool.type === ePOOL_PRICE.CRAZY_THOUSAND) refuse('每次须抽十位武将');
   if (count === 1 && freeDrawsLeft(player, poolRefId) > 0) {
     const { used } = freeDraws(player);
     used[poolRefId] = (used[poolRefId] ?? 0) + 1;
@@ -64,13 +69,13 @@ export function recruit(player: Player, poolRefId: number, count: number): Body<
   return drawn.map(toItem);
 }
 
-export const toItem = ({ refId, number }: Goods) => ({ itemRefId: refId, amount: number });
+const toItem = ({ refId, number }: Goods) => ({ itemRefId: refId, amount: number });
 
 /** Where vouchers are missing, the best pool takes diamonds. */
 function payFor(player: Player, { refId, callVoucher, oncePrice }: Pool, count: number): void {
   const [price] = [...callVoucher, ...oncePrice];
   const needed = price.number * count;
-  const missing = refId === superPool ? Math.max(needed - player.count(price.refId), 0) : 0;
+  const missing = refId === SUMMON_TYPE_SUPER ? Math.max(needed - player.count(price.refId), 0) : 0;
   player.pay({ refId: price.refId, number: needed - missing });
   if (!missing) return;
   const share = count > 1 ? getRow('constantConfigRef', 'summonDiamondRatio', 'key').value / 1000 : 1;

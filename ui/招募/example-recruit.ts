@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { rulesOf } from '../../sandbox/rules-of';
 import { DirectLine } from '../../test/net/direct-line';
 
-const line = await DirectLine.open({ rules: await rulesOf('summon') });
+export const line = await DirectLine.open({ rules: await rulesOf('summon') });
 const { player, world } = line.client;
 player.gain([
   { refId: 200001, number: 16 },

@@ -6,6 +6,7 @@ import type {
   CmdSummonCrazyThousandInfoRspMsg,
   CmdSummonCrazyThousandSaveRspMsg,
   CmdSummonCrazyThousandTakeRspMsg,
+  CmdSummonVO,
 } from '#app/generated/messages';
 import {
   RequestSummonCrazyThousandInfo,
@@ -46,9 +47,10 @@ export class CrazyThousand extends ModelBehavior {
     return answer;
   }
 
-  /** Ten draws have been made. */
-  countTenDraws(): void {
-    if (this.crazyThousandInfo) this.crazyThousandInfo.times -= 10;
+  /** Ten heroes were drawn for a queue. Until they are kept there, or others take their place, they wait. */
+  takeTenDrawn(item: CmdSummonVO[], index: number | undefined): void {
+    const info = this.crazyThousandInfo;
+    if (info) Object.assign(info, { times: info.times - 10, item, index });
   }
 
   /** Keeps the ten who were drawn last in a queue, for good. */

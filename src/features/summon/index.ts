@@ -1,8 +1,12 @@
 import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { DI } from '#app/controller/di';
+import { crazyThousandPoolId } from '#app/enum/summon';
 import type { CmdSummonVO } from '#app/generated/messages';
 import { closeIfOpen } from '#app/utils/close-if-open';
+import { LayerOrder } from '#framework/ui/layer-order';
 import { Summon } from './summon';
+import { SummonCrazyThousand } from './summon-crazy-thousand';
+import { SummonCrazyThousandTake } from './summon-crazy-thousand-take';
 import { SummonSingle } from './summon-single';
 import { SummonTen } from './summon-ten';
 import { LayerSummonTips, SummonTips } from './summon-tips';
@@ -16,6 +20,8 @@ export class CtrlSummon extends CtrlBehavior {
   readonly single = this.createUI(SummonSingle);
   readonly ten = this.createUI(SummonTen);
   readonly tips = this.createUI(SummonTips);
+  readonly summonCrazyThousand = this.createUI(SummonCrazyThousand);
+  readonly summonCrazyThousandTake = this.createUI(SummonCrazyThousandTake);
 
   override async exit(): Promise<void> {
     await super.exit();
@@ -30,7 +36,9 @@ export class CtrlSummon extends CtrlBehavior {
 
   /** Ten cards, in place of what was drawn before. */
   showTen(poolId: number, drawn: readonly CmdSummonVO[]): void {
-    this.ten.load([poolId, drawn]);
+    // The event with the thousand lies above all pools.
+    const order = poolId === crazyThousandPoolId ? LayerOrder.EjectLevelP : LayerOrder.EjectLevel;
+    this.ten.loadAndSetLayer(order, [poolId, drawn]);
     closeIfOpen(this.single);
   }
 }

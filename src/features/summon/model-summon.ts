@@ -73,7 +73,7 @@ export class ModelSummon extends modelOf({ road: DrawRoad, crazyThousand: CrazyT
     if (!isEvent && !this.hasRoomForHeroes(10)) return;
     const answer = await this.draw(new RequestSummonTenTimes({ poolRefId, index }));
     if (!answer) return;
-    if (isEvent) this.countTenDraws();
+    if (isEvent) this.takeTenDrawn(answer.item, index);
     const summon = await DI.CtrlMgr.getCtrlSummon();
     if (this.PASS_MOVIE || isEvent || this.placeOfNextStar(answer.item) < 0)
       summon?.showTen(poolRefId, answer.item);

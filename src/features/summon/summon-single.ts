@@ -92,6 +92,7 @@ class LayerSummonSingle extends GameLayer<SummonSingle> {
     showHeroOn(com.tm('eff.card.card'), this.hero);
     showDrawnSkills(com.tm('list', List), this.hero, this.proxy);
     this.isOpen = false;
+    com.tm('eff.card.card').tmt('pose').stop();
     if (DI.ModelMgr.ModelSummon.PASS_MOVIE) this.showFace();
     else this.deal();
   }
@@ -100,9 +101,8 @@ class LayerSummonSingle extends GameLayer<SummonSingle> {
   private deal(): void {
     const { com } = this;
     this.turnTo('0', '0');
-    com.tm('light').alpha = 0;
-    com.tm('glow').alpha = 0;
     com.tm('btn_pass').visible = false;
+    com.tmt('deal').play();
     com
       .tm('eff')
       .tmt('t0')
@@ -114,7 +114,7 @@ class LayerSummonSingle extends GameLayer<SummonSingle> {
     if (this.isOpen) return;
     this.isOpen = true;
     const { com } = this;
-    com.tm('btn_pass').visible = this.isTour;
+    com.tmt('deal').stop();
     com.tm('eff').tmt('t0').stop(true);
     com.tmt('breath').play({ onEnd: () => turnCard(com.tm('eff.card.back'), () => this.showFace()) });
   }
@@ -123,7 +123,6 @@ class LayerSummonSingle extends GameLayer<SummonSingle> {
     const { com } = this;
     this.isOpen = true;
     DI.CtrlMgr.CtrlAudio.playSound('sound_herogain');
-    com.tm('light').alpha = 1;
     com.tm('btn_pass').visible = this.isTour;
     this.turnTo('1', '2');
     com.tmt('flash').play();
@@ -154,7 +153,7 @@ class LayerSummonSingle extends GameLayer<SummonSingle> {
 
   private skip(): void {
     if (this.isTour) this.showAll();
-    else this.open();
+    else if (!this.isOpen) this.showFace();
   }
 
   /** On to the next hero, or back to the pools. */

@@ -1,0 +1,126 @@
+import { CmdRedPointType } from '#app/generated/enums';
+import type { Goods } from '#app/ref/row-shapes';
+import { TimeUtil } from '#app/utils/time-util';
+import type { Displays } from '../activities';
+import { setBadge } from '../badges';
+import { drawFrom } from '../draws';
+import { playerState } from '../feature-state';
+import { hasRoom } from '../goods';
+import type { Player } from '../player';
+import { refuse } from '../refusal';
+import { handlers } from '../rules';
+import { getRow } from '../tables';
+
+const poolId = 4001;
+const day = 86_400;
+/** Heroes with fewer stars leave souls behind in place of joining. */
+const starsToJoin = 4;
+const souls: Goods = { refId: 100019, number: 10 };
+
+interface Period {
+  round: number;
+  times: number;
+  /** The heroes of each queue; none in an empty one. */
+  queues: Goods[][];
+  taken: number[];
+  /** Drawn last, and not kept yet. */
+  pending?: { index: number; drawn: Goods[] };
+}
+
+const events = playerState('crazyThousand', () => ({ begin: 0, period: undefined as Period | undefined }));
+
+const setting = (key: string) => getRow('poolConfigRef', key, 'key').value;
+
+export const displays: Displays = {
+  SUMMON_CRAZY_THOUSAND: player => (current(player) ? { endTime: endOf(player, days().length) } : undefined),
+};
+
+export default handlers({
+  CmdSummonCrazyThousandInfoReqMsg(player) {
+    const { round, times, queues, taken, pending } = running(player);
+    return {
+      group: queues.map(tlCmdGoods => ({ tlCmdGoods })),
+      times,
+      round,
+      leftTime: Math.ceil(endOf(player, round) - player.world.seconds),
+      takeIndex: taken,
+      item: pending?.drawn.map(toItem),
+      index: pending?.index,
+    };
+  },
+
+  CmdSummonCrazyThousandSaveReqMsg(player, { index }) {
+    const period = running(player);
+    const { pending, queues } = period;
+    if (!pending || pending.index !== index) refuse('没有可选定的武将');
+    queues[pending.index - 1] = pending.drawn;
+    period.pending = undefined;
+    return { group: { tlCmdGoods: pending.drawn } };
+  },
+
+  CmdSummonCrazyThousandTakeReqMsg(player, { index }) {
+    const { queues, taken, round } = running(player);
+    if (taken.length) refuse('已领取');
+    if (new Set(index).size !== takesIn(round)) refuse(`请选择${takesIn(round)}组奖励`);
+    const reward = index.flatMap(queue =>
+      queues[queue - 1]?.length ? queues[queue - 1] : refuse('奖励为空'),
+    );
+    const joining = reward.filter(({ refId }) => getRow('monsterRef', refId).initialStar >= starsToJoin);
+    if (!hasRoom(player, joining)) refuse('武将格子不足');
+    taken.push(...index);
+    const left = reward.length - joining.length;
+    player.gain(joining);
+    return { reward: { tlCmdGoods: reward }, resolveReward: left ? player.gain(souls, left) : undefined };
+  },
+});
+
+/** Draws ten heroes for a queue that is still empty. They take the place of those drawn for it before. */
+export function drawForQueue(player: Player, index = 0) {
+  const period = running(player);
+  if (period.taken.length || !period.queues[index - 1]) refuse('该队列不可抽取');
+  if (period.queues[index - 1].length) refuse('该队列已选定武将');
+  if (period.times < 10) refuse('抽卡次数不足');
+  period.times -= 10;
+  period.pending = { index, drawn: Array.from({ length: 10 }, () => drawFrom(player, poolId)) };
+  return period.pending.drawn.map(toItem);
+}
+
+/** The badge calls as long as there is something to draw or to take. */
+export function afterRequest(player: Player): void {
+  const period = current(player);
+  setBadge(player, CmdRedPointType.summon_crazy_thousand, period && !period.taken.length ? 1 : 0);
+}
+
+const toItem = ({ refId, number }: Goods) => ({ itemRefId: refId, amount: number });
+
+/** How many queues the player may take in a period. */
+const takesIn = (round: number) => (round === 1 ? 1 : 2);
+
+/** How many days each period lasts. */
+const days = (): number[] => setting('crazyThousandDays');
+
+/** When a period ends, in seconds. The event begins on the player's first day. */
+function endOf(player: Player, round: number): number {
+  const lasting = days().slice(0, round);
+  return beginOf(player) + day * lasting.reduce((sum, length) => sum + length, 0);
+}
+
+function beginOf(player: Player): number {
+  const event = events(player);
+  event.begin ||= TimeUtil.getNowDayZero(player.world.now) / 1000;
+  return event.begin;
+}
+
+/** The period that runs now, with nothing drawn when it is new; nothing after the last one. */
+function current(player: Player): Period | undefined {
+  const round = days().findIndex((_length, at) => player.world.seconds < endOf(player, at + 1)) + 1;
+  if (!round) return undefined;
+  const event = events(player);
+  if (event.period?.round !== round) {
+    const queues = Array.from({ length: setting('crazyThousandGroup') }, () => []);
+    event.period = { round, times: setting('crazyThousandTimes'), queues, taken: [] };
+  }
+  return event.period;
+}
+
+const running = (player: Player): Period => current(player) ?? refuse('活动已结束');

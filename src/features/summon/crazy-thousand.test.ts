@@ -1,0 +1,68 @@
+import { beforeAll, expect, it } from 'vitest';
+import { DI } from '#app/controller/di';
+import { UIMgr } from '#framework/ui/ui-mgr';
+import type { Component } from '#platform/ui/component';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import { bestFirst } from './crazy-thousand';
+import type { CtrlSummon } from './index';
+
+let game: LocalGame;
+let ctrl: CtrlSummon;
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['summon'] });
+  await import('./index');
+  ctrl = DI.CtrlMgr.CtrlSummon as CtrlSummon;
+});
+
+const heroCount = () => game.player.records.CmdMonsterVO.size;
+const event = () => ctrl.summonCrazyThousand.ui!.com;
+const queue = (number: number) => event().tm<Component>(`com_${number}`);
+
+/** Says yes to the question that is open. */
+async function agree(): Promise<void> {
+  await screensSettled();
+  await tap(UIMgr.instance.getProxyByName('ProxyTip')!.ui!.com.tm('按钮_确定'));
+  await screensSettled();
+}
+
+it('ten heroes are drawn until they please, kept in a queue and taken', async () => {
+  ctrl.summonCrazyThousand.load();
+  await screensSettled();
+  await tap(queue(2).tm('btn_lucky_raw'));
+  await tap(ctrl.ten.ui!.com.tm('btn_again'));
+  await clock.pass(3000);
+  const { item } = DI.ModelMgr.ModelSummon.crazyThousandInfo!;
+
+  // Who leaves before he has decided goes on where he was.
+  await tap(ctrl.ten.ui!.com.tm('btn_close'));
+  expect(event().tm('lb_left_time').text).toBe('剩余抽取次数:980/1000');
+  await tap(queue(2).tm('btn_lucky_raw'));
+  expect(ctrl.ten.initParams).toEqual([4001, item]);
+
+  await tap(ctrl.ten.ui!.com.tm('btn_sure'));
+  await agree();
+  expect([ctrl.ten.isLoad, queue(2).tmc('状态').selectedPage]).toEqual([false, '已抽取']);
+
+  const before = heroCount();
+  await tap(event().tm('btn_get'));
+  const { com } = ctrl.summonCrazyThousandTake.ui!;
+  await tap(com.tm('btn_get'));
+  expect(game.tips).toEqual(['请选择1组奖励']);
+  await tap(com.tm('com_hero_2'));
+  await tap(com.tm('btn_get'));
+  await agree();
+  const joined = item.filter(({ itemRefId }) => itemRefId && starsOf(itemRefId) > 3).length;
+  expect([ctrl.summonCrazyThousandTake.isLoad, heroCount() - before]).toEqual([false, joined]);
+  expect(event().tmc('状态').selectedPage).toBe('已领取');
+});
+
+const starsOf = (refId: number) => DI.Ref.RefMgrmonsterRef.getRef('refId', refId)!.initialStar;
+
+it('the best heroes of a queue come first, and what is no hero last', () => {
+  const [three, five, otherFive, none] = [800206, 800205, 800203, 1];
+  const goods = [none, three, five, otherFive].map(refId => ({ refId, number: 1 }));
+  expect(goods.sort(bestFirst).map(({ refId }) => refId)).toEqual([otherFive, five, three, none]);
+});

@@ -1,0 +1,136 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { NormalInfoType } from '#app/enum/help-text';
+import { crazyThousandPoolId } from '#app/enum/summon';
+import type { CmdSummonCrazyThousandInfoRspMsg } from '#app/generated/messages';
+import { closeIfOpen } from '#app/utils/close-if-open';
+import { TimeUtil } from '#app/utils/time-util';
+import { showTimeLeft } from '#app/widgets/show-time-left';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import {
+  drawsLeft,
+  hasTaken,
+  heroesIn,
+  nameOf,
+  queues,
+  settingOf,
+  showWaiting,
+} from './crazy-thousand-state';
+
+type State = CmdSummonCrazyThousandInfoRspMsg;
+
+/** A thousand draws: ten heroes at a time wait in a queue, until the player takes the best of them. */
+export class SummonCrazyThousand extends GameLayerProxy {
+  static override __cname = 'SummonCrazyThousand';
+
+  override getUIClass = () => LayerSummonCrazyThousand;
+  override getUrl = () => 'ui://疯狂千抽/组件_疯狂千抽1';
+  override getSortOrder = () => LayerOrder.EjectLevelP;
+}
+
+class LayerSummonCrazyThousand extends GameLayer<SummonCrazyThousand> {
+  static override __cname = 'LayerSummonCrazyThousand';
+
+  override openEffectName = 'LayerSummonCrazyThousand';
+  override readonly tables = ['poolConfigRef', 'poolInfoRef'] as const;
+  override readonly closesForOthers = true;
+
+  /** When the period ends, in seconds. */
+  private periodEnd = 0;
+  private hasAskedToGoOn = false;
+
+  override async initAsync(): Promise<void> {
+    await super.initAsync();
+    await FW.UIPackageMgr.loadByPkgNameAsync('招募');
+  }
+
+  override init(): void {
+    const { com } = this;
+    const { CtrlNormal } = DI.CtrlMgr;
+    com.tm('btn_help').setClick(() => CtrlNormal.showInfoDialog(NormalInfoType.fengkuanqianchou));
+    com.tm('btn_formation').setClick(() => CtrlNormal.normalHeroStrongerMain.load());
+    com.tm('btn_get').setClick(this.openTaking, this);
+    com.tm('btn_get').setSelectedPage('红点', '有');
+  }
+
+  override enter(): void {
+    this.listen(DI.DIEvent, DIEventType.SUMMON_CRAZY_THOUSAND_INFO, this.takeState);
+    void DI.ModelMgr.ModelSummon.CmdSummonCrazyThousandInfoReqMsg();
+  }
+
+  /** Draws have been made, or heroes kept, on the screen above. */
+  override becomeTop(): void {
+    this.show();
+  }
+
+  private takeState(state: State): void {
+    this.periodEnd = TimeUtil.now() / 1000 + state.leftTime;
+    this.show();
+    if (this.hasAskedToGoOn) return;
+    this.hasAskedToGoOn = true;
+    // Whoever left in the middle of a choice goes on with it.
+    if (state.index && state.item.length) this.draw(state.index);
+  }
+
+  private show(): void {
+    const state = DI.ModelMgr.ModelSummon.crazyThousandInfo;
+    if (!state) return;
+    const { com } = this;
+    const total = settingOf('crazyThousandTimes');
+    com.tm('lb_left_time').text = StringUtil.format(
+      FW.G_W('剩余抽取次数:{0}'),
+      `${drawsLeft(state)}/${total}`,
+    );
+    com.tm('lb_chapter').text = StringUtil.format(FW.G_W('第({0})轮'), state.round);
+    const isAnyKept = queues().some(queue => heroesIn(state, queue).length > 0);
+    com.setSelectedPage('状态', !isAnyKept ? '不可领取' : hasTaken(state) ? '已领取' : '可领取');
+    for (const queue of queues()) this.showQueue(com.tm(`com_${queue}`), state, queue);
+    this.showTime(state);
+  }
+
+  private showTime(state: State): void {
+    const { com } = this;
+    const isLast = state.round === settingOf('crazyThousandDays').length;
+    const isOver = isLast && hasTaken(state);
+    com.tm('lb_time_title').text = FW.G_W(isLast && !isOver ? '结束倒计时:' : '重置倒计时:');
+    showTimeLeft(this, com.tm('lb_time'), isOver ? 0 : this.periodEnd, { onEnd: () => this.end() });
+    if (isOver) com.tm('lb_time').text = '00:00:00';
+  }
+
+  private showQueue(com: Component, state: State, queue: number): void {
+    const [best] = heroesIn(state, queue);
+    const isDrawn = state.index === queue && state.item.length > 0;
+    com.tm('btn_lucky_raw').setSelectedPage('红点', isDrawn || drawsLeft(state) >= 10 ? '有' : '无');
+    com.tm('btn_lucky_raw').setClick(() => this.draw(queue));
+    com.tm('btn_lucky_raw').visible = !hasTaken(state);
+    com.tm('btn_book').setClick(this.openTaking, this);
+    com.setSelectedPage('状态', !best ? '十连抽' : state.takeIndex.includes(queue) ? '已领取' : '已抽取');
+    com.tm('lb_name').text = nameOf(queue);
+    if (best) showWaiting(com.tm('com_hero'), best);
+  }
+
+  /** Draws for a queue, or goes on with those who were drawn for it and not kept yet. */
+  private draw(queue: number): void {
+    const { ModelSummon } = DI.ModelMgr;
+    const { index, item } = ModelSummon.crazyThousandInfo!;
+    ModelSummon.crazyThousandNum = queue;
+    if (index === queue && item.length) DI.CtrlMgr.CtrlSummon?.showTen(crazyThousandPoolId, item);
+    else void ModelSummon.CmdSummonTenTimesReqMsg(crazyThousandPoolId, queue);
+  }
+
+  private openTaking(): void {
+    DI.CtrlMgr.CtrlSummon?.summonCrazyThousandTake.load();
+  }
+
+  private end(): void {
+    FW.Log.log('千充结束！');
+    const { summonCrazyThousandTake, ten } = DI.CtrlMgr.CtrlSummon!;
+    this.unload();
+    closeIfOpen(summonCrazyThousandTake);
+    closeIfOpen(ten);
+  }
+}
