@@ -6,6 +6,7 @@ import { refuse } from '../refusal';
 import { handlers } from '../rules';
 import { fill, refreshesOf, stockOf } from '../shop-stocks';
 import { priceOf, sell, waresOf } from '../shops';
+import { systemEffect } from '../system-effects';
 import { getRow, rows } from '../tables';
 
 type Label = RefRow<'shopLabelRef'>;
@@ -19,7 +20,8 @@ export default handlers({
     const stock = getStock(player, label);
     if (stock.free > 0) stock.free--;
     else {
-      if (stock.paid >= (label.refreshTimesBuyMax ?? 0)) refuse('今日刷新次数已达上限');
+      const most = label.refreshTimesBuyMax ?? systemEffect(player, 'shopRefreshCountBuff');
+      if (stock.paid >= most) refuse('今日刷新次数已达上限');
       player.pay(refreshPrice(label, stock.paid) ?? []);
       stock.paid++;
     }

@@ -2,26 +2,44 @@ import { DI } from '#app/controller/di';
 import { rulesOf } from '../../sandbox/rules-of';
 import { DirectLine } from '../../test/net/direct-line';
 
-const line = await DirectLine.open({ rules: await rulesOf('shop'), now: () => 1_800_000_000_000 });
+const start = 1_800_000_000_000;
+const day = 86_400_000;
+
+let now = start - 2 * day;
+const line = await DirectLine.open({ rules: await rulesOf('shop'), now: () => now });
 await DI.SDKMgr.createSDK('OstraSDK');
 const { client } = line;
 const { player, world } = client;
 
-const itemShop = 1;
-const bookShop = 3;
+const [itemShop, bookShop] = [1, 3];
+export const bazaar = 17;
 
 /** A player with a purse for every shop, who has been here before. */
 Object.assign(player.role, { level: 36, vipLevel: 4 });
-for (const refId of [100001, 100002, 100003, 100019, 100020, 100023, 100025]) {
-  player.gain({ refId, number: refId === 100001 ? 98_765_432 : 36_800 });
-}
+for (const refId of [100002, 100003, 100019, 100020, 100023, 100025]) player.gain({ refId, number: 36_800 });
 for (const refId of [1500001, 1500002, 1500003, 1500010, 1500011, 1500012, 1500013, 1500014, 1500015]) {
   player.gain({ refId, number: 12_860 });
 }
+player.gain({ refId: 100001, number: 98_765_432 });
 world.settle();
+
+function buyFromMerchant(count: number): void {
+  const { shops } = client.ask('CmdShopListReqMsg', { type: bazaar });
+  for (const { shopRefId } of shops.slice(0, count)) {
+    client.ask('CmdShopPurchaseReqMsg', { type: bazaar, shopRefId });
+  }
+}
+
+buyFromMerchant(4);
+now = start;
+buyFromMerchant(2);
 client.ask('CmdShopPurchaseReqMsg', { type: itemShop, shopRefId: 1001, number: 3 });
 client.ask('CmdShopPurchaseReqMsg', { type: itemShop, shopRefId: 1003, number: 10 });
-client.ask('CmdShopBuyAutoStatusReqMsg', { shopType: bookShop, auto: true });
+for (const shopType of [bookShop, bazaar]) {
+  client.ask('CmdShopBuyAutoStatusReqMsg', { shopType, auto: true });
+  const refIdList = [1, 2, 3, 5, 9].map(ware => shopType * 1000 + ware);
+  client.ask('CmdShopBuyAutoSelectReqMsg', { shopType, refIdList });
+}
 
 /** Lets the client know of him, and the server answer what screens ask for. */
 export function prepareShops(): void {

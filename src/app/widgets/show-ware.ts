@@ -24,7 +24,8 @@ const usualNames = {
 
 /**
  * Shows a ware on its shelf: the goods, the price, the discount, how many are bought, and whether it is sold out.
- * `showLock` adds what level it takes; what else a shop asks for it shows itself.
+ * `showLock` adds what level it takes; what else a shop asks for it shows itself. A design can leave out the name and
+ * the limit.
  *
  * ```ts
  * showWare(cell, { cmdShopVO, refShop }); // a design like ui/商店/ware.ts
@@ -36,12 +37,12 @@ export function showWare(cell: Component, ware: Ware, otherNames: Partial<typeof
   const { cmdShopVO, refShop } = ware;
   const { ModelBag, ModelShop } = DI.ModelMgr;
   const [{ refId, number }] = refShop.item;
-  const facts = factsOf(refId);
   const item = cell.tm<ViewGoods | ViewGoodsItem>(names.item);
   item.updateByRefId(refId, number);
   item.showTips = true;
-  if (cell.controllers.has('品质')) cell.setSelectedIndex('品质', facts.quality - 1);
-  cell.tm(names.name).text = FW.G_W(facts.name);
+  if (cell.controllers.has('品质')) cell.setSelectedIndex('品质', factsOf(refId).quality - 1);
+  const title = cell.find(names.name);
+  if (title) title.text = FW.G_W(refShop.name);
 
   const price = priceOf(ware);
   ModelBag.setResIcon(cell.tm(names.currency), price.refId, false);
@@ -50,11 +51,12 @@ export function showWare(cell: Component, ware: Ware, otherNames: Partial<typeof
   cell.setSelectedPage(names.isDiscounted, discount < 100);
   cell.tm(names.discount).text = `${discount / 10}${FW.G_W('折')}`;
 
+  cell.setSelectedPage(names.isSoldOut, cmdShopVO.sellOut);
+  if (!cell.controllers.has(names.isLimited)) return;
   const { buyType = 0 } = refShop;
   cell.setSelectedPage(names.isLimited, buyType > 0);
   cell.tm(names.limit).text = ModelShop.getShopItemLimitBuyStr(buyType);
   cell.tm(names.sold).text = `${cmdShopVO.soldNum}/${refShop.amount}`;
-  cell.setSelectedPage(names.isSoldOut, cmdShopVO.sellOut);
 }
 
 /** Covers a ware that the player's level or VIP level doesn't allow yet, and says which it takes. */

@@ -86,7 +86,9 @@ export class TabShopBase extends GameTab<ProxyTabShopBase> {
   protected updateView(answer: CmdShopListRspMsg): void {
     const { shopKey } = this.proxy;
     const currency = this.label.shopLabelRef;
-    DI.ModelMgr.ModelBag.setResIcon(this.com.tm('loader_resIcon'), currency, false);
+    const icon = this.com.tm('loader_resIcon');
+    DI.ModelMgr.ModelBag.setResIcon(icon, currency, false);
+    icon.setClick(() => DI.CtrlMgr.CtrlBag.showItemFrom(currency));
     this.com.tm('text_resNum').text = BigNum.shortNum(amountToPayWith(currency, shopKey));
     const wares = answer.shops.flatMap(ware => this.shelve(ware));
     const { vipLevel = 0 } = DI.CacheMgr.getCmdPlayer() ?? {};

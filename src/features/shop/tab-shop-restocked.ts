@@ -2,10 +2,8 @@ import { DI } from '#app/controller/di';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { CmdShopListRspMsg, CmdShopRefreshRspMsg } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
+import { askToRefresh, showRefreshPrice } from '#app/widgets/refresh-key';
 import { showTimeLeft } from '#app/widgets/show-time-left';
-import { FW } from '#framework/fw';
-import { StringUtil } from '#framework/string-util';
-import type { Component } from '#platform/ui/component';
 import { ProxyTabShopBase, TabShopBase } from './tab-shop-base';
 
 /** A shop whose wares the player can have replaced by others. */
@@ -22,33 +20,16 @@ export abstract class TabShopRestocked extends TabShopBase {
 
   protected override updateView(answer: CmdShopListRspMsg): void {
     super.updateView(answer);
-    const key = this.com.tm<Component>('btn_refresh');
+    const key = this.com.tm('btn_refresh');
     key.setSelectedPage('免费', answer.freeRefreshCount > 0);
-    const price = this.priceOfRefresh(answer);
-    if (!price) return;
-    DI.ModelMgr.ModelBag.setResIcon(key.tm('icon'), price.refId, false);
-    key.tm('title').text = StringUtil.format(FW.G_W('{0}刷新'), price.number);
-  }
-
-  private priceOfRefresh({ todayRefreshBuyCount }: CmdShopListRspMsg) {
-    return DI.ModelMgr.ModelShop.getRefreshPrice(this.label, todayRefreshBuyCount);
+    showRefreshPrice(key, this.label, answer);
   }
 
   private onBtnRefreshClick(): void {
     const { answer } = this;
     if (!answer) return;
-    const isFree = answer.freeRefreshCount > 0 && !this.alwaysAsks;
-    const price = isFree ? undefined : this.priceOfRefresh(answer);
-    if (!price) {
-      void this.refresh();
-      return;
-    }
-    const name = DI.ModelMgr.ModelBag.getRefByRefId(price.refId)?.name ?? ` ${price.refId}`;
-    DI.CtrlMgr.CtrlTip.showPanelTip({
-      tip: StringUtil.format(FW.G_W('是否消耗{0}刷新？'), price.number + FW.G_W(name)),
-      isDouble: true,
-      rightCallback: () => this.refresh(),
-    });
+    const freeRefreshCount = this.alwaysAsks ? 0 : answer.freeRefreshCount;
+    askToRefresh(this.label, { ...answer, freeRefreshCount }, () => this.refresh());
   }
 
   private async refresh(): Promise<void> {

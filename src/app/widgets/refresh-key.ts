@@ -1,0 +1,32 @@
+import { DI } from '#app/controller/di';
+import type { CmdShopListRspMsg } from '#app/generated/messages';
+import type { ShopLabelRow } from '#app/ref/rows/shop';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import type { UIObject } from '#platform/ui/ui-object';
+
+/** What the server says of a shop's refreshes. */
+type Refreshes = Pick<CmdShopListRspMsg, 'freeRefreshCount' | 'todayRefreshBuyCount'>;
+
+/** Shows on a key with `icon` and `title` what the next paid refresh of a shop costs. */
+export function showRefreshPrice(key: UIObject, label: ShopLabelRow, refreshes: Refreshes): void {
+  const price = DI.ModelMgr.ModelShop.getRefreshPrice(label, refreshes.todayRefreshBuyCount);
+  if (!price) return;
+  DI.ModelMgr.ModelBag.setResIcon(key.tm('icon'), price.refId, false);
+  key.tm('title').text = StringUtil.format(FW.G_W('{0}刷新'), price.number);
+}
+
+/** Refreshes a shop: at once when that is free, otherwise when the player agrees to the price. */
+export function askToRefresh(label: ShopLabelRow, refreshes: Refreshes, refresh: () => unknown): void {
+  const price = DI.ModelMgr.ModelShop.getRefreshPrice(label, refreshes.todayRefreshBuyCount);
+  if (refreshes.freeRefreshCount > 0 || !price) {
+    refresh();
+    return;
+  }
+  const name = DI.ModelMgr.ModelBag.getRefByRefId(price.refId)?.name ?? ` ${price.refId}`;
+  DI.CtrlMgr.CtrlTip.showPanelTip({
+    tip: StringUtil.format(FW.G_W('是否消耗{0}刷新？'), price.number + FW.G_W(name)),
+    isDouble: true,
+    rightCallback: refresh,
+  });
+}

@@ -1,0 +1,73 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { ShopRow } from '#app/ref/rows/shop';
+import type { ViewGoodsItem } from '#app/widgets/view-goods-item';
+import { priceOf } from '#app/widgets/ware';
+import { FW } from '#framework/fw';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { Toggle } from '#platform/ui/toggle';
+
+interface AutoChooseParams {
+  /** An `id` of `shopLabelRef`. */
+  shopId: number;
+}
+
+/** What a shop is to buy for the player as soon as it comes. */
+export class MysticalShopAutoChoose extends GameLayerProxy<AutoChooseParams> {
+  static override __cname = 'MysticalShopAutoChoose';
+
+  override getUIClass = () => LayerMysticalShopAutoChoose;
+  override getUrl = () => 'ui://神秘商店/组件_神秘商店_自动购买列表';
+}
+
+class LayerMysticalShopAutoChoose extends GameLayer<MysticalShopAutoChoose> {
+  static override __cname = 'LayerMysticalShopAutoChoose';
+
+  override readonly tables = ['shopRef'] as const;
+  override readonly closesForOthers = true;
+
+  private readonly chosen = new Set<number>();
+
+  override async initAsync(params: AutoChooseParams): Promise<void> {
+    await super.initAsync(params);
+    await DI.ModelMgr.ModelBag.preloadBagRefs();
+  }
+
+  override init({ shopId }: AutoChooseParams): void {
+    const { ModelMysticalShop } = DI.ModelMgr;
+    this.com.tm('list', List).initVirtualList(this, this.showWare);
+    this.com.tm('btn_record').setClick(() => DI.CtrlMgr.CtrlMysticalShop?.MysticalShopRecord.load());
+    this.com
+      .tm('btn_sure')
+      .setClick(() => ModelMysticalShop.CmdShopBuyAutoSelectReqMsg(shopId, [...this.chosen]));
+    this.listen(DI.DIEvent, DIEventType.SHOP_AUTO_CHOOSE, this.unload);
+    void this.load(shopId);
+  }
+
+  private async load(shopId: number): Promise<void> {
+    const answer = await DI.ModelMgr.ModelMysticalShop.CmdShopBuyAutoListReqMsg(shopId);
+    if (!answer || !this.isValid) return;
+    for (const id of answer.refIdList) this.chosen.add(id);
+    const wares = DI.Ref.RefMgrshopRef.getTlRef(['shopType', 'canBuy', 'buyAuto'], shopId, 0, 1);
+    this.com.tm('list', List).update(wares);
+  }
+
+  private showWare(_index: number, row: Component, refShop: ShopRow): void {
+    const { shopRefId, name, item, discount } = refShop;
+    const [{ refId, number }] = item;
+    const price = priceOf({ refShop, cmdShopVO: { shopRefId, discount, soldNum: 0, sellOut: false } });
+    row.tm<ViewGoodsItem>('com_item').updateByRefId(refId, number);
+    row.tm('lb_name').text = FW.G_W(name);
+    DI.ModelMgr.ModelBag.setResIcon(row.tm('icon_cost'), price.refId, false);
+    row.tm('lb_cost').text = BigNum.shortNum(price.number);
+    const toggle = row.tm('tg', Toggle);
+    toggle.selected = this.chosen.has(shopRefId);
+    toggle.setClick(() => {
+      if (toggle.selected) this.chosen.add(shopRefId);
+      else this.chosen.delete(shopRefId);
+    });
+  }
+}

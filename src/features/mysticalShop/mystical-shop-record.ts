@@ -1,0 +1,45 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { factsOf } from '#app/widgets/goods-facts';
+import { showRecords } from '#app/widgets/show-records';
+import { FW } from '#framework/fw';
+import { List } from '#platform/ui/list';
+
+/** What the player has bought from the merchant. */
+export class MysticalShopRecord extends GameLayerProxy {
+  static override __cname = 'MysticalShopRecord';
+
+  override getUIClass = () => LayerMysticalShopRecord;
+  override getUrl = () => 'ui://神秘商店/组件_神秘商店_购买记录';
+}
+
+class LayerMysticalShopRecord extends GameLayer<MysticalShopRecord> {
+  static override __cname = 'LayerMysticalShopRecord';
+
+  override readonly tables = ['shopLabelRef'] as const;
+
+  override async initAsync(): Promise<void> {
+    await super.initAsync();
+    await DI.ModelMgr.ModelBag.preloadBagRefs();
+  }
+
+  override init(): void {
+    void this.load();
+  }
+
+  private async load(): Promise<void> {
+    const { id } = DI.Ref.RefMgrshopLabelRef.getRef('key', 'bazaar')!;
+    const answer = await DI.ModelMgr.ModelGameCopyExpedition.CmdShopRecordListReqMsg(id);
+    if (!answer || !this.isValid) return;
+    showRecords(this.com.tm('list', List), answer.list, ({ refId, number }) => {
+      return `${FW.G_W('购买了')}[color=#ff4e4e]${nameOf(refId)} ${number}${FW.G_W('个')}[/color]`;
+    });
+  }
+}
+
+/** Fragments of a hero have his name. */
+function nameOf(refId: number): string {
+  const { name } = factsOf(refId);
+  const isHeroPart = DI.ModelMgr.ModelBag.checkItemIsDebris(refId) && !name.endsWith('碎片');
+  return FW.G_W(name) + (isHeroPart ? FW.G_W('碎片') : '');
+}

@@ -1,0 +1,89 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import type { CtrlMysticalShop } from './index';
+
+const [gold, diamonds] = [100001, 100002];
+const hour = 3_600_000;
+
+let game: LocalGame;
+let ctrl: CtrlMysticalShop;
+/** What the player is asked. He agrees. */
+const questions: string[] = [];
+const showReward = vi.fn();
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['shop'] });
+  await import('./index');
+  ctrl = DI.CtrlMgr.CtrlMysticalShop as CtrlMysticalShop;
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(({ tip, rightCallback }) => {
+    questions.push(tip);
+    void rightCallback?.call(undefined, undefined as never);
+  });
+  game.change(player => player.gain([gold, diamonds].map(refId => ({ refId, number: 10_000_000 }))));
+});
+
+async function openBazaar(): Promise<Component> {
+  questions.length = 0;
+  ctrl.MysticalShop.load();
+  await screensSettled();
+  return ctrl.MysticalShop.ui!.com;
+}
+
+const waresIn = (bazaar: Component) => bazaar.tm('list', List).children as Component[];
+const soldOut = (ware: Component) => ware.tmc('售完').selectedPage;
+
+it('every ware is sold once, after a question', async () => {
+  const bazaar = await openBazaar();
+  expect(waresIn(bazaar).map(soldOut)).toEqual(Array(9).fill('否'));
+  await tap(waresIn(bazaar)[2].tm('btn_buy'));
+  expect(questions).toEqual([expect.stringMatching(/^是否购买.*（拥有:/)]);
+  expect(showReward).toHaveBeenCalledOnce();
+  expect(soldOut(waresIn(bazaar)[2])).toBe('是');
+});
+
+it('new wares are free ten times, then cost more and more up to the end of the day', async () => {
+  const bazaar = await openBazaar();
+  const key = bazaar.tm('btn_refresh');
+  const before = game.player.role.diamond;
+  expect(key.text).toBe('刷新(10/10)');
+  for (let times = 0; times < 10; times++) await tap(key);
+  expect([key.text, questions, game.player.role.diamond]).toEqual(['20刷新', [], before]);
+  for (let times = 0; times < 10; times++) await tap(key);
+  expect(game.player.role.diamond).toBe(before - 4 * 20 - 5 * 40 - 80);
+  await tap(key);
+  expect(game.tips).toEqual(['今日刷新次数已达上限']);
+  clock.now += 2 * hour;
+  await clock.pass(2000);
+  expect(key.text).toBe('刷新(1/10)');
+});
+
+it('what the player has chosen is bought as soon as it comes', async () => {
+  showReward.mockClear();
+  clock.now += 24 * hour;
+  const bazaar = await openBazaar();
+  await tap(bazaar.tm('btn_auto'));
+  await tap(bazaar.tm('btn_autoList'));
+  await screensSettled();
+  const list = ctrl.MysticalShopAutoChoose.ui!.com;
+  for (const row of (list.tm('list', List).children as Component[]).slice(0, 5)) await tap(row.tm('tg'));
+  await tap(list.tm('btn_sure'));
+  await screensSettled();
+  expect(ctrl.MysticalShopAutoChoose.isLoad).toBe(false);
+
+  await tap(bazaar.tm('btn_refresh'));
+  const bought = waresIn(bazaar).filter(ware => soldOut(ware) === '是');
+  expect(bought.length).toBeGreaterThan(0);
+  expect(bought.map(ware => ware.tmc('自动购买').selectedPage)).toEqual(bought.map(() => '是'));
+  expect(showReward.mock.lastCall![0]).toHaveLength(bought.length);
+
+  ctrl.MysticalShopRecord.load();
+  await screensSettled();
+  const [day] = ctrl.MysticalShopRecord.ui!.com.tm('list', List).children as Component[];
+  expect(day.tm('list', List).numItems).toBe(bought.length);
+});

@@ -1,0 +1,192 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { CmdShopListRspMsg, CmdShopRefreshRspMsg, CmdShopVO } from '#app/generated/messages';
+import type { ShopLabelRow, ShopRow } from '#app/ref/rows/shop';
+import { TimeUtil } from '#app/utils/time-util';
+import { refreshAt } from '#app/widgets/refresh-at';
+import { askToRefresh, showRefreshPrice } from '#app/widgets/refresh-key';
+import { showResources } from '#app/widgets/show-resources';
+import { showTimeLeft } from '#app/widgets/show-time-left';
+import { lackOfMoney, showWare } from '#app/widgets/show-ware';
+import type { Ware } from '#app/widgets/ware';
+import { FW } from '#framework/fw';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { Toggle } from '#platform/ui/toggle';
+
+/** The merchant from far away. He deals new wares again and again, each to be had once. */
+export class MysticalShop extends GameLayerProxy {
+  static override __cname = 'MysticalShop';
+
+  override getUIClass = () => LayerMysticalShop;
+  override getUrl = () => 'ui://神秘商店/组件_神秘商店';
+}
+
+interface DealtWare extends Ware {
+  refShop: ShopRow;
+}
+
+class LayerMysticalShop extends GameLayer<MysticalShop> {
+  static override __cname = 'LayerMysticalShop';
+
+  override readonly tables = ['shopRef', 'shopLabelRef'] as const;
+  override readonly closesForOthers = true;
+
+  private label!: ShopLabelRow;
+  private answer: CmdShopListRspMsg | undefined;
+  /** Wares that were to be bought at the last refresh, and for which the money didn't reach. */
+  private unpaid: readonly number[] = [];
+
+  override async initAsync(): Promise<void> {
+    await super.initAsync();
+    await DI.ModelMgr.ModelBag.preloadBagRefs();
+  }
+
+  override init(): void {
+    const { com } = this;
+    this.label = DI.Ref.RefMgrshopLabelRef.getRef('key', 'bazaar')!;
+    com.tm('list', List).init(this, this.showWare);
+    const shopId = this.label.id;
+    com
+      .tm('btn_autoList')
+      .setClick(() => DI.CtrlMgr.CtrlMysticalShop?.MysticalShopAutoChoose.load({ shopId }));
+    com.tm('btn_auto', Toggle).setOn('changed', this.switchAutoBuying, this);
+    com.tm('btn_refresh').setClick(this.onBtnRefreshClick, this);
+  }
+
+  override enter(): void {
+    showResources(this, { com_gold: 100001, com_diamond: 100002 });
+    this.listen(DI.DIEvent, DIEventType.SHOP_AUTO_CHOOSE, this.load);
+    void this.load();
+  }
+
+  private async load(): Promise<void> {
+    const answer = await DI.ModelMgr.ModelShop.requestCmdShopList(this.label.id);
+    if (!answer || !this.isEnter) return;
+    this.answer = answer;
+    void this.showAnswer(answer);
+  }
+
+  private async showAnswer(answer: CmdShopListRspMsg): Promise<void> {
+    const { com, label } = this;
+    const { freeRefreshCount, nextFreeRefreshCountTime, nextResetTime, todayRefreshBuyCount } = answer;
+    const wares = answer.shops.flatMap(dealt).toSorted((a, b) => a.refShop.sort - b.refShop.sort);
+    com.tm('list', List).update(wares);
+    com.tm('btn_auto', Toggle).selected = answer.auto;
+
+    const key = com.tm('btn_refresh');
+    const most = label.refreshParam.recoverMaxTimes || 10;
+    key.tm('icon').visible = !freeRefreshCount;
+    if (freeRefreshCount) key.tm('title').text = `${FW.G_W('刷新')}(${freeRefreshCount}/${most})`;
+    else showRefreshPrice(key, label, answer);
+    com.setSelectedPage('倒计时', nextFreeRefreshCountTime > 0);
+    showTimeLeft(this, com.tm('lb_time'), nextFreeRefreshCountTime, { write: TimeUtil.timeSec2HMSStr });
+    refreshAt(this, [nextFreeRefreshCountTime, nextResetTime], () => this.load());
+
+    const limit = await paidRefreshesADay();
+    if (this.isValid) com.tm('lb_refresh').text = `${todayRefreshBuyCount}/${limit}`;
+  }
+
+  private showWare(_index: number, cell: Component, ware: DealtWare): void {
+    showWare(cell, ware, { currency: 'btn_buy.icon', cost: 'btn_buy.title', discount: 'lb_discount' });
+    cell.setSelectedPage('自动购买', !!this.answer?.refIdList.includes(ware.refShop.shopRefId));
+    cell.tm('btn_buy').setClick(() => this.askToBuy(ware));
+  }
+
+  // ---- Buying
+
+  private askToBuy(ware: DealtWare): void {
+    const reason = ware.cmdShopVO.sellOut ? FW.G_W('已售完') : lackOfMoney(ware);
+    if (reason) {
+      DI.showTip(reason);
+      return;
+    }
+    const { name, item } = ware.refShop;
+    const owned = BigNum.shortNum(DI.ModelMgr.ModelBag.getBagItemNum(item[0].refId));
+    const green = (text: string) => `[color=#18bc1c]${text}[/color]`;
+    DI.CtrlMgr.CtrlTip.showPanelTip({
+      tip: `${FW.G_W('是否购买')}${green(FW.G_W(name))}${FW.G_W('（拥有:')}${green(owned)}${FW.G_W('）')}`,
+      isRich: true,
+      isDouble: true,
+      rightCallback: () => this.buy(ware),
+    });
+  }
+
+  private async buy({ refShop }: DealtWare): Promise<void> {
+    const { ModelGameCopyExpedition } = DI.ModelMgr;
+    const answer = await ModelGameCopyExpedition.CmdShopPurchaseReqMsg(refShop.shopType, refShop.shopRefId);
+    if (!answer) return;
+    DI.CtrlMgr.CtrlTip.showRewardGet(refShop.item);
+    if (this.isEnter) await this.load();
+  }
+
+  // ---- New wares
+
+  private async onBtnRefreshClick(): Promise<void> {
+    const { answer } = this;
+    if (!answer) return;
+    const limit = await paidRefreshesADay();
+    if (!this.isEnter) return;
+    if (!answer.freeRefreshCount && answer.todayRefreshBuyCount >= limit) {
+      DI.showTipFW('今日刷新次数已达上限');
+      return;
+    }
+    askToRefresh(this.label, answer, () => this.warnOfUnpaid());
+  }
+
+  private warnOfUnpaid(): void {
+    if (!this.answer?.auto || !this.unpaid.length) {
+      void this.refresh();
+      return;
+    }
+    DI.CtrlMgr.CtrlTip.showPanelTip({
+      tip: FW.G_W('主公，你当前的货币不足，可能导致部分商品自动购买失败，是否要继续刷新'),
+      isRich: true,
+      isDouble: true,
+      showCheckBox: true,
+      isCheck: true,
+      checkBoxText: FW.G_W('本次登录不再弹出此提示'),
+      checkBoxKey: 'canNotAutoBuyRefId',
+      rightCallback: () => this.refresh(),
+    });
+  }
+
+  private async refresh(): Promise<void> {
+    const key = this.com.tm('btn_refresh');
+    key.enabled = false;
+    const news = await DI.ModelMgr.ModelShop.requestCmdShopRefresh(this.label.id);
+    if (!this.isValid) return;
+    key.enabled = true;
+    if (news && this.isEnter) this.takeNews(news);
+  }
+
+  /** Shows the new wares, and what was bought of them at once. */
+  private takeNews({ rewardList, canNotAutoBuyRefId, ...news }: CmdShopRefreshRspMsg): void {
+    this.unpaid = canNotAutoBuyRefId;
+    this.answer = { ...this.answer!, ...news };
+    void this.showAnswer(this.answer);
+    DI.CtrlMgr.CtrlTip.showRewardGet(rewardList?.tlCmdGoods);
+  }
+
+  private async switchAutoBuying(): Promise<void> {
+    const toggle = this.com.tm('btn_auto', Toggle);
+    const { ModelMysticalShop } = DI.ModelMgr;
+    const answer = await ModelMysticalShop.CmdShopBuyAutoStatusReqMsg(this.label.id, toggle.selected);
+    if (!this.answer || !this.isValid) return;
+    if (answer) this.answer = { ...this.answer, auto: answer.auto };
+    toggle.selected = this.answer.auto;
+  }
+}
+
+/** A server that is newer than the client may deal what the tables don't have yet. */
+function dealt(cmdShopVO: CmdShopVO): DealtWare[] {
+  const refShop = DI.Ref.RefMgrshopRef.getRef('shopRefId', cmdShopVO.shopRefId);
+  return refShop ? [{ cmdShopVO, refShop }] : [];
+}
+
+async function paidRefreshesADay(): Promise<number> {
+  const answer = await DI.ModelMgr.ModelPlayer.CmdPlayerSystemEffectInfoReqMsgByKey('shopRefreshCountBuff');
+  return answer?.effect[0]?.number ?? 0;
+}
