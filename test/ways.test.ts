@@ -1,0 +1,28 @@
+import { beforeAll, expect, it } from 'vitest';
+import { DI } from '#app/controller/di';
+import { notOpenText } from '#app/controller/placeholder';
+import { jumpTarget } from '#app/game/system-task/jump-targets';
+import { screensSettled } from './headless/screens';
+import { LocalGame } from './net/local-game';
+
+const handlers = Object.keys(import.meta.glob(['../sandbox/handlers/*.ts', '!**/*.test.ts']));
+const features = Object.values(import.meta.glob('../src/features/*/index.ts'));
+
+const game = await LocalGame.enter({ features: handlers.map(path => path.split('/').at(-1)!.slice(0, -3)) });
+await Promise.all(features.map(load => load()));
+
+const ways = DI.Ref.RefMgrgetAwayRef.getRefAll().flatMap(({ id, jumpClass }) => {
+  const open = jumpTarget(jumpClass);
+  const { name = jumpClass } = DI.Ref.RefMgrfunctionOpenRef.getRef('refId', jumpClass) ?? {};
+  return open ? [{ id, name, open }] : [];
+});
+
+beforeAll(() => {
+  game.change(({ role }) => Object.assign(role, { level: 200, vipLevel: 15 }));
+});
+
+it.each(ways)('$name counts as built: way $id leads to more than a placeholder', async ({ id, open }) => {
+  await open({ id, parameter: undefined });
+  await screensSettled();
+  expect(game.tips).not.toContain(notOpenText);
+});
