@@ -18,6 +18,7 @@
  * - `on` says on which pages an element shows, `when` what differs on a page.
  * - `left`, `right`, `top`, `bottom` and `centre` pin an element to what holds it; `grow` gives it the room that is
  *   left. From the design's own layout follows how everything moves when the screen is taller.
+ * - `hug` lets a window grow with a `column({ live: true })` that it holds.
  * - `part` is a component within the component; `use` and `list` show components that have files of their own.
  * - What several designs share lies beside them in a file with a small first letter.
  *

@@ -29,14 +29,16 @@ interface GameOptions {
  *
  * it('what a letter brings can be taken', async () => {
  *   game.change(player => sendLetter(player, '捷报')); // The server does something by itself.
- *   const { mailMain } = DI.CtrlMgr.CtrlMail;
- *   mailMain.load();
+ *   const { mailInfo } = DI.CtrlMgr.CtrlMail;
+ *   mailInfo.load(DI.ModelMgr.ModelMail.getEmailList()[0]);
  *   await screensSettled();
- *   await tap(mailMain.ui!.com.tm('btn_take')); // Fails when the design lacks the button.
+ *   await tap(mailInfo.ui!.com.tm('btn_get')); // Fails when the design lacks the button.
  *   expect(game.tips).toEqual(['领取成功']); // What the player was told since the test began.
  *   await clock.pass(1000); // The time of client and server.
  * });
  * ```
+ *
+ * A feature with a bundle is loaded first: `await import('./index')`.
  *
  * Screens that a test opens are closed after it. Those that were open before stay.
  */

@@ -10,10 +10,11 @@ import { GameBehavior } from './game-behavior';
  *   static override __cname = 'CtrlMail';
  *   declare static readonly instance: CtrlMail;
  *
- *   readonly mailMain = this.createUI(MailMain);
+ *   readonly mail = this.createUI(Mail);
+ *   readonly mailInfo = this.createUI(MailInfo);
  *
- *   openMail(id: number): void {
- *     this.mailMain.load(id);
+ *   openMailInfo(letter: EmailData): void {
+ *     this.mailInfo.load(letter);
  *   }
  * }
  *

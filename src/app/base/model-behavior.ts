@@ -11,16 +11,16 @@ import { GameBehavior } from './game-behavior';
  *   static override __cname = 'ModelMail';
  *   declare static readonly instance: ModelMail;
  *
- *   unread = 0;
+ *   private letters: EmailData[] = [];
  *
  *   override async afterEnterGame(): Promise<void> {
  *     await super.afterEnterGame();
- *     this.listen(DI.DIEvent, DIEventType.newMail, () => this.unread++);
+ *     this.listen(FW.FWEvent, FWEventType.theNextDay, this.forgetOldLetters);
  *   }
  *
  *   override async exit(): Promise<void> {
  *     await super.exit();
- *     this.unread = 0;
+ *     this.letters = [];
  *   }
  * }
  *
@@ -31,7 +31,8 @@ import { GameBehavior } from './game-behavior';
  * }
  * ```
  *
- * From then on it is `DI.ModelMgr.ModelMail` everywhere. One that has several jobs consists of small models, one for
+ * From then on it is `DI.ModelMgr.ModelMail` everywhere. What it raises on `DI.DIEvent` it describes itself, by merging
+ * into `DIEventPayloads` of `di-event-center.ts`. One that has several jobs consists of small models, one for
  * each: `src/app/game/stage/model-stage.ts` shows how.
  */
 export class ModelBehavior extends GameBehavior {
