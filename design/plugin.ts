@@ -64,8 +64,10 @@ class Compiler {
 
   /** The files with the styles that a package brings along. */
   async styleFiles(designs: PackageData): Promise<string[]> {
-    const file = `${root}style-files.ts`;
-    return (await this.runner.import<typeof import('./style-files')>(file)).featureStyleFiles(designs);
+    const { featureStyleFiles, readStyles } = await this.runner.import<typeof import('./style-files')>(
+      `${root}style-files.ts`,
+    );
+    return featureStyleFiles(designs, await readStyles(this.runner.import));
   }
 
   async compile(addresses: readonly string[]): Promise<Record<string, unknown>> {

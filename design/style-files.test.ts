@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import type { ChildData } from '#platform/ui/design-data';
 import { featureStyleFiles, findStyles } from './style-files';
 
 const style = { draw: () => [] };
@@ -9,9 +10,9 @@ it('names both files when two claim one style', () => {
 });
 
 it('finds what a package needs beyond the common styles', () => {
-  const shape = (skin: 'primary' | 'boardTray') => ({ kind: 'shape', skin, box: [0, 0, 9, 9] }) as const;
-  const files = featureStyleFiles({
-    页: { width: 9, height: 9, children: [shape('primary'), shape('boardTray')] },
-  });
-  expect(files.map(file => file.replace(/.*\//, ''))).toEqual(['board.ts']);
+  const shape = (skin: string) => ({ kind: 'shape', skin, box: [0, 0, 9, 9] }) as ChildData;
+  const page = { width: 9, height: 9, children: [shape('primary'), shape('boardTray')] };
+  const styles = new Map([['boardTray', { file: 'board.ts' }]]);
+  expect(featureStyleFiles({ page }, styles)).toEqual(['board.ts']);
+  expect(() => featureStyleFiles({ page }, new Map())).toThrow('There is no style boardTray');
 });

@@ -1,20 +1,31 @@
-import { basename } from 'node:path';
+import { readdirSync } from 'node:fs';
+import { basename, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { commonStyles } from '#platform/look/styles/common-styles';
 import type { Style } from '#platform/look/styles/style';
 import type { PackageData } from '#platform/ui/design-data';
 
-type Exports = Record<string, unknown>;
+type Exports = Readonly<Record<string, unknown>>;
 
 interface FoundStyle {
   file: string;
   style: Style;
 }
 
-/** Every style of the skin by its name. Importing this makes those of all features known. */
-export const allStyles = findStyles(
-  import.meta.glob<Exports>('../src/platform/look/styles/*.ts', { eager: true }),
-);
+const folder = fileURLToPath(new URL('../src/platform/look/styles/', import.meta.url));
+
+/**
+ * Every style of the skin by its name. Afterwards those of all features are known here.
+ *
+ * @param run - runs a file and gives what it exports
+ */
+export async function readStyles(
+  run: (file: string) => Promise<unknown>,
+): Promise<ReadonlyMap<string, FoundStyle>> {
+  const files = readdirSync(folder).map(name => join(folder, name));
+  const exports = await Promise.all(files.map(run));
+  return findStyles(Object.fromEntries(files.map((file, index) => [file, exports[index] as Exports])));
+}
 
 /** Fails when two files claim one name. */
 export function findStyles(files: Readonly<Record<string, Exports>>): Map<string, FoundStyle> {
@@ -37,14 +48,17 @@ function isStyles(exported: unknown): exported is Record<string, Style> {
 }
 
 /** The files with the styles that a package uses, without those that every player has from the start. */
-export function featureStyleFiles(designs: PackageData): string[] {
+export function featureStyleFiles(
+  designs: PackageData,
+  styles: ReadonlyMap<string, Pick<FoundStyle, 'file'>>,
+): string[] {
   const named = [...JSON.stringify(designs).matchAll(/"skin":"(\w+)"/g)].map(([, name]) => name);
   const files = named
     .filter(name => !(name in commonStyles))
     .map(name => {
-      const found = allStyles.get(name);
+      const found = styles.get(name);
       if (!found) throw new Error(`There is no style ${name} in src/platform/look/styles/`);
       return found.file;
     });
-  return [...new Set(files)].sort().map(file => fileURLToPath(new URL(file, import.meta.url)));
+  return [...new Set(files)].sort();
 }

@@ -16,7 +16,7 @@ import { openExample, statesOf } from '../../test/headless/open-example';
 import { type Designs, fileOf } from '../designs';
 import { type Example, isScreenExample, type OpenedExample } from '../example';
 import { fetchNewIcons } from '../new-icons';
-import '../style-files';
+import { readStyles } from '../style-files';
 
 export interface PictureWishes {
   /** The display's size, for what fills it or stands in its middle. */
@@ -51,7 +51,7 @@ export async function picturesOf(
   // A screen loads whole packages by itself, which takes longer.
   const added = example && isScreenExample(example) ? [] : await addDesigns(address, designs);
   fetchNewIcons([await designs.compile(address)]);
-  await loadIcons();
+  await Promise.all([loadIcons(), readStyles(run)]);
   const pictures: ScreenPicture[] = [];
   for (const state of statesOf(example)) {
     const opened = await openExample(address, example, state);

@@ -1,10 +1,11 @@
 import type { Texture } from 'pixi.js';
 import { describe, expect, it } from 'vitest';
-import { allStyles } from '../../../design/style-files';
+import { readStyles } from '../../../design/style-files';
 import { type SkinName, type SkinPiece, skinPieces } from './skin';
 import type { Style } from './styles/style';
 
-const all = [...allStyles].map(([name, { style }]) => [name, style] as [SkinName, Style]);
+const styles = await readStyles(file => import(file));
+const all = [...styles].map(([name, { style }]) => [name, style] as [SkinName, Style]);
 
 /** Whether anything is to be seen in the part of the picture that the texture shows. */
 function isPainted({ frame, source }: Texture): boolean {
