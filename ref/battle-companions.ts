@@ -14,57 +14,59 @@ const levels = 5;
 /** What stands behind an army does. Its attack is the average of the army's. */
 type Deed = Omit<SkillForm, 'look'> & { name: string };
 
+const heard = { startSound: 'sound_fight_magic', hitSound: 'sound_fight_hit' };
+
 /** The beast itself leaps over the field. */
-const beastLook: SkillLook = {
-  hitTime: 650,
-  hitDelay: 50,
-  playTime: 1300,
-  hitEffect: [effects.dust],
-  startSound: 'sound_fight_magic',
-  hitSound: 'sound_fight_hit',
-};
+function beastLook(trace: string, ...hits: string[]): SkillLook {
+  return {
+    ...heard,
+    hitTime: 650,
+    hitDelay: 50,
+    playTime: 1300,
+    hitchange: 1,
+    startEff: [trace],
+    hitEffect: hits,
+  };
+}
 
 /** A beauty shows herself for 1400 ms before it begins, several for 3000 ms. */
-function beautyLook(entrance: number): SkillLook {
+const entrances = { alone: 1400, together: 3000 };
+
+function beautyLook(entrance: number, area: string, hit: string): SkillLook {
   return {
+    ...heard,
     hitTime: entrance + 300,
     playTime: entrance + 800,
-    castEffect: [effects.petals],
-    hitEffect: [effects.petals],
-    startSound: 'sound_fight_magic',
-    hitSound: 'sound_fight_hit',
+    castEffect: [area],
+    hitEffect: [hit, effects.petals],
   };
 }
-
-/** The middle of a side, seen from that of the field. */
-const overEnemies = { x: 203, y: 0 };
-const overFriends = { x: -203, y: 0 };
 
 /** The ploy is read out for 1600 ms. */
-function ployLook(area: string, hit: string, castShift: SkillLook['castShift']): SkillLook {
+function ployLook(area: string, hit: string): SkillLook {
   return {
-    castDelay: 1300,
-    hitTime: 500,
-    playTime: 1000,
-    castShift,
+    ...heard,
+    castDelay: 1400,
+    hitTime: 300,
+    playTime: 900,
     castEffect: [area],
     hitEffect: [hit],
-    startSound: 'sound_fight_magic',
-    hitSound: 'sound_fight_hit',
   };
 }
 
-const beasts: Record<number, Deed> = {
+const beasts: Record<number, Deed & { look: SkillLook }> = {
   1100001: {
     name: '虎啸山林',
     text: '对敌方全体造成N%攻击的伤害',
     percentage: 100,
+    look: beastLook(effects.landing, effects.groupHit, effects.brokenGround),
     effects: ratio => [{ does: 'hurt', aim: 'enemies', ratio }],
   },
   1100002: {
     name: '龙行云雨',
     text: '对敌方三人造成N%攻击的伤害，并使其攻击降低15%，持续两回合',
     percentage: 130,
+    look: beastLook(effects.rainClouds, effects.splash, effects.groupHit),
     effects: ratio => [
       { does: 'hurt', aim: 'three', ratio },
       { aim: 'hit', turns: 2, ...changes(AttributeType.atk, '攻击', -15) },
@@ -72,23 +74,26 @@ const beasts: Record<number, Deed> = {
   },
 };
 
-const beauties: Record<number, Deed> = {
+const beauties: Record<number, Deed & { shows: readonly [area: string, hit: string] }> = {
   1600001: {
     name: '曲误周郎',
     text: '对敌方全体造成N%攻击的伤害',
     percentage: 60,
+    shows: [effects.zither, effects.spell],
     effects: ratio => [{ does: 'hurt', aim: 'enemies', ratio }],
   },
   1600002: {
     name: '胡笳十八拍',
     text: '为我方全体恢复相当于N%攻击的生命',
     percentage: 60,
+    shows: [effects.reedFlute, effects.dew],
     effects: ratio => [{ does: 'heal', aim: 'allies', ratio }],
   },
   1600003: {
     name: '温言劝慰',
     text: '为我方全体加持护盾两回合，抵挡相当于N%攻击的伤害',
     percentage: 40,
+    shows: [effects.kindWords, effects.greatShield],
     effects: ratio => [{ aim: 'allies', turns: 2, joinToAfter: 1, ratio, ...leaves('shielded') }],
   },
 };
@@ -98,7 +103,7 @@ const ploys: Record<number, Deed & { look: SkillLook }> = {
     name: '火烧连营',
     text: '对敌方全体造成N%攻击的伤害，并使其灼烧两回合',
     percentage: 50,
-    look: ployLook(effects.fire, effects.burning, overEnemies),
+    look: ployLook(effects.burningCamp, effects.flames),
     effects: ratio => [
       { does: 'hurt', aim: 'enemies', ratio },
       { aim: 'hit', turns: 2, ratio: 1500, ...leaves('burning') },
@@ -108,7 +113,7 @@ const ploys: Record<number, Deed & { look: SkillLook }> = {
     name: '空城计',
     text: '为我方全体加持护盾两回合，抵挡相当于N%攻击的伤害',
     percentage: 60,
-    look: ployLook(effects.blessing, effects.shield, overFriends),
+    look: ployLook(effects.emptyCity, effects.greatShield),
     effects: ratio => [{ aim: 'allies', turns: 2, joinToAfter: 1, ratio, ...leaves('shielded') }],
   },
 };
@@ -122,11 +127,13 @@ function skill(firstId: number, deed: Deed & { look: SkillLook }) {
 }
 
 const skills = joined([
-  ...entries(beasts).map(([refId, deed]) => skill(beastSkillId(refId), { ...deed, look: beastLook })),
-  ...entries(beauties).flatMap(([refId, deed]) => [
-    skill(beautySkillId(refId), { ...deed, look: beautyLook(1400) }),
-    skill(jointSkillId(refId), { ...deed, percentage: deed.percentage * 1.5, look: beautyLook(3000) }),
-  ]),
+  ...entries(beasts).map(([refId, deed]) => skill(beastSkillId(refId), deed)),
+  ...entries(beauties).flatMap(([refId, { shows, ...deed }]) => {
+    const { percentage } = deed;
+    const alone = { ...deed, look: beautyLook(entrances.alone, ...shows) };
+    const together = { percentage: percentage * 1.5, look: beautyLook(entrances.together, ...shows) };
+    return [skill(beautySkillId(refId), alone), skill(jointSkillId(refId), { ...deed, ...together })];
+  }),
   ...entries(ploys).map(([refId, deed]) => skill(ploySkillId(refId), deed)),
 ]);
 

@@ -6,9 +6,6 @@ export const effects = {
   petal: '通用火球/组件_特效_花瓣',
   // On one who is struck
   burning: '通用技能/组件_特效_灼烧',
-  // Over one side of the field
-  fire: '通用技能/组件_特效_火海',
-  blessing: '通用技能/组件_特效_祝福',
   // Around the one who acts
   ring: '通用技能/组件_特效_光环',
   // Either
@@ -55,4 +52,12 @@ export const effects = {
   crossedCuts: '绝技/组件_特效_怒斩',
   wedge: '绝技/组件_特效_破阵',
   brokenShield: '绝技/组件_特效_碎盾',
+  // Those who act from behind an army: beasts, beauties, ploys
+  landing: '绝技/组件_特效_虎跃',
+  rainClouds: '绝技/组件_特效_云雨',
+  zither: '绝技/组件_特效_琴音',
+  reedFlute: '绝技/组件_身后_胡笳',
+  kindWords: '绝技/组件_特效_劝慰',
+  burningCamp: '绝技/组件_身后_连营',
+  emptyCity: '绝技/组件_身后_空城',
 };

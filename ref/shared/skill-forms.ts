@@ -82,7 +82,7 @@ export const skillForms = {
   charm: {
     text: '对敌方三人造成N%攻击的伤害，并使其攻击降低20%，持续两回合',
     percentage: 110,
-    look: magic(effects.moon, effects.petals),
+    look: { ...magic(effects.moon, effects.petals), order: 1 },
     effects: ratio => [
       { does: 'hurt', aim: 'three', ratio },
       { aim: 'hit', turns: 2, ...changes(AttributeType.atk, '攻击', -20) },
@@ -91,7 +91,7 @@ export const skillForms = {
   fire: {
     text: '对敌方全体造成N%攻击的伤害，有四成机会使其灼烧两回合',
     percentage: 85,
-    look: magic(effects.fireWave, effects.flames),
+    look: { ...magic(effects.fireWave, effects.flames), order: 1 },
     effects: ratio => [
       { does: 'hurt', aim: 'enemies', ratio },
       { aim: 'hit', chance: 4000, turns: 2, ratio: 2000, ...leaves('burning') },
@@ -109,7 +109,7 @@ export const skillForms = {
   flood: {
     text: '对敌方全体造成N%攻击的伤害，并使其速度降低20%，持续两回合',
     percentage: 95,
-    look: magic(effects.wave, effects.splash),
+    look: { ...magic(effects.wave, effects.splash), order: 1 },
     effects: ratio => [
       { does: 'hurt', aim: 'enemies', ratio },
       { aim: 'hit', turns: 2, ...changes(AttributeType.speed, '速度', -20) },

@@ -1,7 +1,6 @@
 import { component, type Element, part, shape } from '#design';
 import { beautiesStage, beautyStage, ployStage } from './companions';
 import { hpWidget } from './hp-widget';
-import { shake } from './shake';
 
 /** The battlefield's middle line. */
 const middle = 360;
@@ -47,7 +46,7 @@ const parts = { posM: middle, posLM: 157, posRM: 2 * middle - 157 };
 const partsHeight = 800;
 
 /** The battle puts its middle 100 below that of the field, so that its upper edges meet. */
-export default component({ width: 720, height: 1280 + 2 * 100, transitions: shake() }, [
+export default component({ width: 720, height: 1280 + 2 * 100 }, [
   ...Object.entries(parts).map(([name, x]) => point(`${name}_D`, x, partsHeight)),
   ...[3, 1, 4, 2, 5].flatMap(location => [slot('L', location), slot('R', location)]),
   ...Object.entries(parts).map(([name, x]) => point(name, x, partsHeight)),

@@ -1,7 +1,10 @@
 import { component, type Design, picture, type TransitionStep } from '#design';
 import { readDrawings } from '../../design/drawings/read-drawings';
 
-/** One drawing of `art/fx` or, as `strike/burst`, of `art/strike`, and what becomes of it. Places are seen from the effect's origin, times are seconds. */
+/**
+ * One drawing of `art/fx` or, as `strike/burst`, of `art/strike`, and what becomes of it. Places are seen from the
+ * effect's origin, times are seconds.
+ */
 export interface Layer {
   art: string;
   x?: number;
@@ -34,6 +37,27 @@ const drawings = { ...readDrawings('fx'), ...Object.fromEntries(strikes) };
 export function effect(...layers: readonly Layer[]): Design {
   const steps = layers.flatMap((layer, index) => stepsOf(layer, nameOf(index)));
   return component({ width: 1, height: 1, transitions: { t0: { steps } } }, layers.map(pictureOf));
+}
+
+/** How far the middle of a side is from that of the field. */
+const toSide = 203;
+
+/**
+ * The same layers for whoever acts from behind an army. His effects are shown in the middle of the field and twice as
+ * large, so what covers a side moves there at half its size.
+ */
+export function overSide(side: 'own' | 'other', layers: readonly Layer[]): Layer[] {
+  const shift = side === 'own' ? -toSide : toSide;
+  return layers.map(layer => {
+    const { x = 0, y = 0, scale: [from, to] = [1, 1], way: [right, down] = [0, 0], onwards } = layer;
+    const half: Layer = { ...layer, x: (x + shift) / 2, y: y / 2, scale: [from / 2, to / 2] };
+    if (onwards) half.onwards = { ...onwards, ...halfOf(onwards) };
+    return { ...half, way: [right / 2, down / 2] };
+  });
+}
+
+function halfOf({ scale, way }: NonNullable<Layer['onwards']>): Partial<Layer['onwards']> {
+  return { scale: scale && scale / 2, way: way && [way[0] / 2, way[1] / 2] };
 }
 
 const nameOf = (index: number): string => `layer${index}`;

@@ -5,8 +5,8 @@ export default effect({
   art: 'strike/fury-cross',
   x: 40,
   time: 0.06,
-  scale: [0.3, 0.92],
+  scale: [0.3, 0.8],
   turn: [-30, 0],
   ease: 'quadIn',
-  onwards: { time: 0.4, scale: 1.02 },
+  onwards: { time: 0.24, scale: 0.9 },
 });

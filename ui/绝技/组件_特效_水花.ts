@@ -5,7 +5,7 @@ export default effect({
   art: 'strike/flood-splash',
   y: 4,
   time: 0.09,
-  scale: [0.25, 0.8],
+  scale: [0.2, 0.5],
   ease: 'cubicOut',
-  onwards: { time: 0.34, scale: 0.72, way: [0, 14] },
+  onwards: { time: 0.34, scale: 0.46, way: [0, 14] },
 });

@@ -7,9 +7,9 @@ export default effect(
     x: -26,
     y: 4,
     time: 0.12,
-    scale: [0.2, 0.62],
+    scale: [0.2, 0.44],
     ease: 'backOut',
-    onwards: { time: 0.4, scale: 0.5 },
+    onwards: { time: 0.4, scale: 0.36 },
   },
   {
     art: 'strike/fire-tongue',
@@ -17,8 +17,8 @@ export default effect(
     y: 6,
     at: 0.04,
     time: 0.12,
-    scale: [0.2, 0.74],
+    scale: [0.2, 0.52],
     ease: 'backOut',
-    onwards: { time: 0.42, scale: 0.56 },
+    onwards: { time: 0.42, scale: 0.42 },
   },
 );

@@ -4,13 +4,13 @@ import { effect } from '../普攻/effect';
 export default effect(
   {
     art: 'strike/shield-tower',
-    x: 46,
+    x: 56,
     y: -70,
     time: 0.1,
-    scale: [0.5, 0.44],
+    scale: [0.42, 0.34],
     way: [0, 82],
     ease: 'quadIn',
     onwards: { time: 0.75 },
   },
-  { art: 'dust', x: 46, y: 14, at: 0.1, time: 0.4, scale: [0.5, 1.1] },
+  { art: 'dust', x: 56, y: 14, at: 0.1, time: 0.4, scale: [0.5, 1.1] },
 );

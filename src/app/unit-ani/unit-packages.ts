@@ -34,28 +34,34 @@ definePackages(name => {
     const seconds = timeOf(movements[action]) / 1000;
     return [component, unitAction(`figure/${name}/${action}`, isLarge ? largeScale : 1, seconds)];
   });
-  const beast = unitAction(`figure/${name}/cast`, 1, leap.at(-1)!.at);
+  const beast = unitAction(`figure/${name}/cast`, beastScale, leap.at(-1)!.at);
   return Object.fromEntries([
     ...components,
     ['组件_攻击', { ...beast, transitions: { t0: { steps: leap } } }],
   ]);
 });
 
-/** How a divine beast comes out of its army and leaps at the enemies, around the middle of the field. */
+/** A divine beast is larger than those whom it meets. */
+const beastScale = 1.6;
+/** Where its box lies while its feet stand on the ground. */
+const onGround = -5 - box.height * beastScale;
+
+/** How it comes out of its army and leaps at the enemies, around the middle of the field. */
 const leap: TransitionStep[] = [
   {
     child: 'n0',
     at: 0,
     duration: 0.3,
     ease: 'cubicOut',
-    from: { x: -330, y: -165, alpha: 0 },
-    to: { x: -250, y: -165, alpha: 1 },
+    from: { x: -370, y: onGround, alpha: 0 },
+    to: { x: -290, y: onGround, alpha: 1 },
   },
-  { child: 'n0', at: 0.4, duration: 0.25, ease: 'linear', to: { x: 30 } },
-  { child: 'n0', at: 0.4, duration: 0.13, ease: 'quadOut', to: { y: -260 } },
-  { child: 'n0', at: 0.53, duration: 0.12, ease: 'quadIn', to: { y: -165 } },
-  { child: 'n0', at: 0.9, duration: 0.25, to: { alpha: 0 } },
-  { at: 1.15, to: {} },
+  { child: 'n0', at: 0.4, duration: 0.25, ease: 'linear', to: { x: -20 } },
+  { child: 'n0', at: 0.4, duration: 0.13, ease: 'quadOut', to: { y: onGround - 95 } },
+  { child: 'n0', at: 0.53, duration: 0.12, ease: 'quadIn', to: { y: onGround } },
+  // It runs on through them: nobody is hidden for longer than a blink.
+  { child: 'n0', at: 0.72, duration: 0.2, ease: 'quadIn', to: { x: 190, alpha: 0 } },
+  { at: 0.92, to: {} },
 ];
 
 /** A component with a frame animation `n0`, as packages that are drawn would have it. */

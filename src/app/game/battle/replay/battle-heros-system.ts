@@ -2,6 +2,7 @@ import { DI } from '#app/controller/di';
 import { CampType } from '#app/enum/fight';
 import type { CmdBattleAction, CmdMonsterBattleInfo, CmdMonsterInfo } from '#app/generated/messages';
 import { SoldierAni } from '#app/unit-ani/soldier-ani';
+import { FW } from '#framework/fw';
 import { BattleLayerOrder } from '../battle-util';
 import type { HelpShowAction } from './action-queue';
 import { ActionPlayback } from './actions/action-playback';
@@ -20,6 +21,8 @@ export enum BattleLR {
 
 /** What shows common blows, deaths and bullets: every battle needs it. */
 const commonPackages = ['soldierAni_荷花', '通用火球', '通用技能', '普攻', '卡牌_死亡', '绝技'];
+/** Numbers float from the first blow on. The city uses it, too: it stays when the battle ends. */
+const numbersPackage = '公用_资源飘动动画';
 /** Tables about what acts from behind the armies. */
 const tables = ['magicCubeRef', 'magicCubeIllusionRef', 'skillEffResRef', 'maidRef', 'maidSkillRef'] as const;
 /** How far below the middle of the battlefield the armies stand. */
@@ -51,7 +54,10 @@ export class BattleHerosSystem extends BattleECSSystemBase {
     this.packages = new BattlePackages(this.battleECS);
     this.playback = new ActionPlayback(field, this.packages, this.addHero.bind(this));
     await DI.Ref.preload(...tables);
-    await Promise.all(commonPackages.map(name => this.packages.loadByName(name)));
+    await Promise.all([
+      FW.UIPackageMgr.loadByPkgNameAsync(numbersPackage),
+      ...commonPackages.map(name => this.packages.loadByName(name)),
+    ]);
     this.packages.loadNextActionRes(this.packages.getNextActionRound());
     await this.createHero();
     // Nobody marches in before he can be seen.

@@ -76,6 +76,7 @@ export class Battlefield {
   /** Calls off what was still to come. */
   stop(): void {
     this.tools.removeAll();
+    this.effects.setStill(false);
   }
 
   destroy(): void {

@@ -14,9 +14,8 @@ interface Shift {
   y: number;
 }
 
-/** What comes from behind an army is larger than life. A ploy covers one side, like a skill. */
+/** What comes from behind an army is larger than life. */
 const largeScale = 2;
-const ployScale = 1.2;
 /** Bullets are aimed at a body, not at its feet. */
 const chest: Shift = { x: 0, y: -60 };
 const noShift: Shift = { x: 0, y: 0 };
@@ -98,9 +97,8 @@ export class SkillEffects {
       return;
     }
     const mirror = isLeft ? 1 : -1;
-    const scaleY = this.fireType === SKILL_FIRE_TYPE.SKY_BOOK ? ployScale : largeScale;
-    const place = { x: shift.x * mirror, y: shift.y, scaleX: scaleY * mirror, scaleY };
-    effects.playEffectUIAni(url, com.tm<Component>('posM'), place);
+    const place = { x: shift.x * mirror, y: shift.y, scaleX: largeScale * mirror, scaleY: largeScale };
+    effects.playEffectUIAni(url, com.tm<Component>(liesBehind(url) ? 'posM_D' : 'posM'), place);
   }
 
   /** Plays the skill over one of the two sides. */

@@ -1,5 +1,5 @@
-import { CampType, HpChange, SITE_TYPE, SKILL_FIRE_TYPE } from '#app/enum/fight';
-import { ActionType, CmdDamageEffect } from '#app/generated/enums';
+import { CampType, SITE_TYPE, SKILL_FIRE_TYPE } from '#app/enum/fight';
+import { ActionType } from '#app/generated/enums';
 import type { CmdMonsterBattleInfo } from '#app/generated/messages';
 import { BattleMonsterSource } from '../../battle-enum';
 import { BattleHeroAction } from '../../battle-hero-action';
@@ -7,10 +7,11 @@ import { BattleUtil } from '../../battle-util';
 import type { Battlefield } from '../battlefield';
 import type { StageLight } from '../effects/stage-light';
 import type { BattleHeroECSEntity } from '../units/battle-hero-ecs-entity';
+import { Impact } from './impact';
 import type { PendingParts } from './pending-parts';
-import { blowEffect, SkillEffects } from './skill-effects';
+import { SkillEffects } from './skill-effects';
 import { hitsOf } from './skill-hits';
-import type { SkillUse } from './skill-use';
+import { isActive, type SkillUse } from './skill-use';
 import type { StatePlayback } from './state-playback';
 
 /** What skills are played with. */
@@ -21,22 +22,6 @@ export interface SkillStage {
   pending: PendingParts;
 }
 
-/** How heavily a blow lands: milliseconds that time stands still, how far it throws back, and what the field does. */
-interface Weight {
-  stop: number;
-  recoil: number;
-  shake: number;
-  zoom: number;
-  light: string;
-}
-
-const lightBlow: Weight = { stop: 50, recoil: 16, shake: 2, zoom: 1, light: '#A9A79E' };
-const criticalBlow: Weight = { stop: 90, recoil: 34, shake: 7, zoom: 1.03, light: '#E0B48A' };
-const partOfSkill: Weight = { stop: 40, recoil: 22, shake: 5, zoom: 1, light: '#C9C2A8' };
-const greatSkill: Weight = { stop: 120, recoil: 46, shake: 12, zoom: 1.07, light: '#F2D6A0' };
-const shakeTime = 0.36;
-const flashTime = 50;
-
 /** An active skill whose blow looks like a common one. */
 const plainSkill = '君主野望';
 /** The `type` of `attackTimes` when a skill strikes the same enemies several times. */
@@ -45,6 +30,7 @@ const many = 1;
 /** Plays one use of a skill: the way to the enemy, the blow, what it does, and the way back. */
 export class SkillPlayback {
   private readonly effects: SkillEffects;
+  private readonly impact: Impact;
   private readonly targets: CmdMonsterBattleInfo[];
   private readonly others: CmdMonsterBattleInfo[];
 
@@ -53,6 +39,7 @@ export class SkillPlayback {
     private readonly stage: SkillStage,
   ) {
     this.effects = new SkillEffects(use, stage.field);
+    this.impact = new Impact(use, stage.field, stage.light);
     const { targets, others } = hitsOf(use.attack);
     this.targets = targets;
     this.others = others;
@@ -65,13 +52,8 @@ export class SkillPlayback {
     pending.begin('action');
     field.after(hitTime + hitDelay, () => this.showOthers());
     states.playBuff(action, { phase: 'before' });
-    if (this.isActive) this.announce();
+    if (isActive(this.use)) this.announce();
     this.strike(0);
-  }
-
-  /** Whether it is more than a common attack. */
-  private get isActive(): boolean {
-    return this.use.skill.skillType[0] !== 0;
   }
 
   /** Whether the fighter goes from one enemy to the next. */
@@ -131,7 +113,7 @@ export class SkillPlayback {
   private cast(struck: readonly CmdMonsterBattleInfo[], pass: number): void {
     const { actor, skill, moments } = this.use;
     const after = (time: number, call: () => void): void => this.stage.field.after(time, call);
-    actor?.playAttack(this.isActive && skill.name !== plainSkill);
+    actor?.playAttack(isActive(this.use) && skill.name !== plainSkill);
     this.effects.begin();
     this.effects.fire(struck);
     after(moments.hit - moments.cast, () => this.showHits(struck));
@@ -154,7 +136,7 @@ export class SkillPlayback {
   }
 
   private hurt(struck: readonly CmdMonsterBattleInfo[]): void {
-    this.land(struck);
+    this.impact.land(struck);
     for (const info of struck) {
       this.count(info);
       this.stage.states.heroPlayByCmd({ type: BattleMonsterSource.Attack_Affected, info }, true);
@@ -166,49 +148,12 @@ export class SkillPlayback {
     const blows = this.use.skill.attackTimes!.pramas;
     const isLast = blow === blows.length - 1;
     const stillToCome = blows.slice(blow + 1).reduce((sum, { percent }) => sum + percent, 0);
-    this.land(struck, isLast);
+    this.impact.land(struck, isLast);
     if (blow) this.effects.playHitEff(struck);
     for (const info of struck) {
       if (isLast) this.count(info);
       this.stage.states.showPart(info, { percent: blows[blow].percent, stillToCome, isLast });
     }
-  }
-
-  /** Time stands still for a moment where a weapon meets somebody; then he flies back, and the field shakes. */
-  private land(struck: readonly CmdMonsterBattleInfo[], isLast = true): void {
-    const { actor } = this.use;
-    const { field, light } = this.stage;
-    const hurt = struck.filter(({ hpRecover }) => hpRecover === HpChange.hurt);
-    if (!hurt.length) return;
-    const { stop, recoil, shake, zoom, light: colour } = this.weightOf(hurt, isLast);
-    actor?.holdBlow(stop);
-    if (isLast) {
-      // What flashes up with the blow is at its full size by then.
-      field.after(flashTime, () => field.effects.setStill(true));
-      field.after(flashTime + stop, () => field.effects.setStill(false));
-    }
-    for (const { id } of hurt) field.unit(id)?.recoil(recoil, stop);
-    if (actor && !this.isActive) {
-      for (const { id } of hurt.filter(isCritical)) field.unit(id)?.playEffect(blowEffect(actor, true), -1);
-    }
-    light.flash(colour, stop + 60);
-    field.camera.shake(shake, shakeTime);
-    const target = field.unit(hurt[0].id);
-    if (zoom > 1 && target) {
-      const { globalX, globalY } = target.place;
-      const isAlone = hurt.length === 1;
-      field.camera.approach(
-        isAlone ? globalX : 360,
-        isAlone ? globalY - 80 : 700,
-        isAlone ? zoom : (zoom + 1) / 2,
-        stop / 1000,
-      );
-    }
-  }
-
-  private weightOf(hurt: readonly CmdMonsterBattleInfo[], isLast: boolean): Weight {
-    if (this.isActive) return isLast ? greatSkill : partOfSkill;
-    return hurt.some(isCritical) ? criticalBlow : lightBlow;
   }
 
   private count({ actualValue, hpRecover }: CmdMonsterBattleInfo): void {
@@ -249,8 +194,4 @@ export class SkillPlayback {
     states.playBuff(action, { phase: 'after', withTargets: true });
     pending.end('action');
   }
-}
-
-function isCritical({ damageEffectInfo }: CmdMonsterBattleInfo): boolean {
-  return damageEffectInfo.some(({ damageEffct }) => damageEffct === CmdDamageEffect.CRIT);
 }

@@ -13,3 +13,8 @@ export interface SkillUse {
   isLeft: boolean;
   moments: SkillMoments;
 }
+
+/** Whether it is more than a common attack. */
+export function isActive({ skill }: SkillUse): boolean {
+  return skill.skillType[0] !== 0;
+}

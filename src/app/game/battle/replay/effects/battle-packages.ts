@@ -30,7 +30,7 @@ export class BattlePackages {
   /** The bodies of both sides' divine beasts. */
   async loadMagicRes(): Promise<void> {
     for (const side of [this.report?.leftBattleInfo, this.report?.rightBattleInfo]) {
-      if (side?.magicCube) await this.loadByName(beastAttackUrl(side.magicCube));
+      if (side?.magicCube) await this.prepare(beastAttackUrl(side.magicCube));
     }
   }
 

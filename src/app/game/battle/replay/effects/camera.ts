@@ -7,12 +7,17 @@ const swings = 17;
 const approachTime = 0.12;
 const returnTime = 0.32;
 
+interface Point {
+  x: number;
+  y: number;
+}
+
 /** Moves everything that stands on the battlefield: it trembles under blows, and comes closer for great ones. */
 export class Camera {
   private readonly x: number;
   private readonly y: number;
   private zoom = 1;
-  private focus = { x: 0, y: 0 };
+  private focus: Point = { x: 0, y: 0 };
   private shift = 0;
   private readonly shaking = {};
   private readonly zooming = {};
@@ -37,9 +42,9 @@ export class Camera {
   }
 
   /** Comes closer to a point of the field and goes back after a while. */
-  approach(x: number, y: number, zoom: number, seconds: number): void {
+  approach(focus: Point, zoom: number, seconds: number): void {
     Tween.kill(this.zooming);
-    this.focus = { x, y };
+    this.focus = focus;
     const onStep = (now: number): void => {
       this.zoom = now;
       this.place();

@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { FW } from '#framework/fw';
 import { Log } from '#framework/log';
 import { frames } from '#platform/time/time';
+import { Clip } from '#platform/ui/clip';
 import type { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
 
@@ -44,10 +45,9 @@ export class EffectPlayer {
     if (!effect) return;
     effect.setScale(scaleX, scaleY);
     effect.setPosition(x, y);
-    const transition = effect.tmt('t0');
-    transition.timeScale = DI.ModelMgr.Modelbattle.battleSpeed;
-    transition.play({ onEnd: () => this.end(effect) });
-    UIAniUtil.playComMovieAni(effect, 1, transition.timeScale);
+    UIAniUtil.playComMovieAni(effect);
+    effect.tmt('t0').play({ onEnd: () => this.end(effect) });
+    setSpeed(effect, DI.ModelMgr.Modelbattle.battleSpeed);
   }
 
   /** Sends something from one point of the parent to another. It plays again and again on its way. */
@@ -56,9 +56,8 @@ export class EffectPlayer {
     if (!bullet) return;
     bullet.setScale(isLeft ? 1 : -1, 1);
     bullet.rotation = getAngle(from, to, isLeft);
-    const transition = bullet.tmt('t0');
-    transition.timeScale = DI.ModelMgr.Modelbattle.battleSpeed;
-    transition.play({ times: -1 });
+    bullet.tmt('t0').play({ times: -1 });
+    setSpeed(bullet, DI.ModelMgr.Modelbattle.battleSpeed);
     Tween.to([from.x, from.y], [to.x, to.y], time / 1000, {
       target: bullet,
       ease: 'linear',
@@ -70,7 +69,7 @@ export class EffectPlayer {
   /** Lets all that is seen stand still, or go on. */
   setStill(isStill: boolean): void {
     const speed = isStill ? 0 : DI.ModelMgr.Modelbattle.battleSpeed;
-    for (const effect of this.playing) if (!effect.destroyed) effect.tmt('t0').timeScale = speed;
+    for (const effect of this.playing) if (!effect.destroyed) setSpeed(effect, speed);
   }
 
   /** Plays a sound. Of several that are the same and sound together one is enough. */
@@ -103,6 +102,11 @@ export class EffectPlayer {
       this.end(effect);
     }
   }
+}
+
+function setSpeed(effect: Component, speed: number): void {
+  effect.tmt('t0').timeScale = speed;
+  for (const child of effect.children) if (child instanceof Clip) child.timeScale = speed;
 }
 
 /** How far a picture that points to the right is turned, in degrees. One sent from the right is mirrored before. */

@@ -5,6 +5,7 @@ import { Component } from '#platform/ui/component';
 import { Loader } from '#platform/ui/loader';
 import { Tween } from '#platform/ui/tween';
 import type { UIObject } from '#platform/ui/ui-object';
+import { figureScale, setUpright, type Throw, throwBack, throwDown } from './body-motions';
 
 /** How the parts of a fighter lie over each other. */
 export enum UnitOrder {
@@ -15,18 +16,13 @@ export enum UnitOrder {
   effects = 999_999,
 }
 
-/** How large fighters stand: their drawings are 120 high. */
-export const figureScale = 1.4;
-
 /** A title is written in a box of this size. */
 const titleSize = [200, 30] as const;
 
-/** A body that falls lies this far to its back, and fades away after that time, in seconds. */
-const fallen = -84;
-const fallWay = 84;
-const fallHeight = 54;
-const fallTime = 0.36;
-const fadeTime = 0.4;
+/** A broken flag, and from how high it drops, in how many seconds. */
+const flagBox = { x: -36, y: -156, width: 134, height: 172 };
+const flagHeight = 174;
+const flagTime = 0.16;
 
 /**
  * What is seen of a fighter: his body and the shadow below it, his title and the effects on him.
@@ -78,8 +74,8 @@ export class BattleHeroECSCom extends ECSComponent {
     titleImg.setSize(...titleSize);
     titleImg.fit = 'contain';
     this.flag.sortingOrder = UnitOrder.body;
-    this.flag.setSize(134, 172);
-    this.flag.setPosition(-36, -156);
+    this.flag.setSize(flagBox.width, flagBox.height);
+    this.flag.setPosition(flagBox.x, flagBox.y);
     this.flag.visible = false;
     for (const part of [diCom, groundCom, titleImg, effectCom, this.flag]) armyHeroCom.addChild(part);
   }
@@ -106,20 +102,9 @@ export class BattleHeroECSCom extends ECSComponent {
     this.heroAni = undefined;
   }
 
-  /** @param drawing - a broken flag of his side */
-  private plantFlag(): void {
-    const isLeft = this.armyHeroCom.scaleX > 0;
-    this.flag.url = `strike/death-flag-${isLeft ? 'ours' : 'theirs'}`;
-    this.flag.visible = true;
-    const onStep = (y: number): void => {
-      this.flag.y = y;
-    };
-    Tween.to(-330, -156, 0.16, { target: this.flag, ease: 'quadIn', onStep });
-  }
-
   showLive(): void {
     this.flag.visible = false;
-    this.raise();
+    if (this.heroAni) setUpright(this.heroAni.container, this.diCom, this.heroPos);
     this.setShown(true);
   }
 
@@ -127,88 +112,31 @@ export class BattleHeroECSCom extends ECSComponent {
     this.setShown(false);
   }
 
+  /** Throws him back, and lets him come back by himself. */
+  recoil(blow: Throw): void {
+    if (this.heroAni) throwBack(this.heroAni.container, blow);
+  }
+
   /** Lets him fall and fade away. */
-  fall(speed: number): void {
-    const body = this.heroAni?.container;
-    if (!body) {
-      this.showDie();
-      return;
-    }
-    const target = body;
-    // Those in the last row must not fall out of the picture.
-    const lie = (share: number): void => {
-      body.rotation = fallen * share;
-      body.x = fallWay * share - 30 * Math.sin(share * Math.PI);
-      body.y = -fallHeight * Math.sin(share * Math.PI);
-    };
-    const fade = (alpha: number): void => {
-      body.alpha = alpha;
-      this.diCom.alpha = alpha;
-    };
+  fall(speed: number, onEnd = (): void => {}): void {
     this.titleImg.visible = false;
-    Tween.kill(body);
-    Tween.to(0, 1, fallTime / speed, {
-      target,
-      ease: 'linear',
-      onStep: lie,
-    });
-    const delay = (fallTime + 0.25) / speed;
-    Tween.to(1, 0, fadeTime / speed, {
-      target,
-      delay,
-      onStep: fade,
-      onEnd: () => {
-        this.showDie();
-        this.plantFlag();
-      },
-    });
-  }
-
-  /** Takes back a fall. */
-  private raise(): void {
-    const body = this.heroAni?.container;
-    if (!body) return;
-    Tween.kill(body);
-    body.rotation = 0;
-    body.x = this.heroPos.x;
-    body.y = this.heroPos.y;
-    body.setScale(figureScale, figureScale);
-    body.alpha = 1;
-    this.diCom.alpha = 1;
-  }
-
-  /**
-   * Throws him back: he trembles while time stands still, slides away and comes back.
-   *
-   * @param way - how far
-   * @param stop - seconds that he trembles before
-   */
-  recoil(way: number, stop: number, speed: number): void {
-    const body = this.heroAni?.container;
-    if (!body) return;
-    Tween.kill(body);
-    const target = body;
-    const squash = 0.09 * Math.min(way / 40, 1);
-    const stand = (x: number, share: number): void => {
-      body.x = x;
-      body.setScale(figureScale * (1 + squash * share), figureScale * (1 - squash * share));
+    const end = (): void => {
+      this.showDie();
+      onEnd();
     };
-    let side = 1;
-    Tween.to(0, 1, stop / speed, {
-      target,
-      onStep: () => {
-        side = -side;
-        stand(-way * 0.3 + side * Math.min(way / 10, 4), 1);
-      },
-    });
-    Tween.to([-way * 0.3, 1], [-way, 0.3], 0.09 / speed, {
-      target,
-      delay: stop / speed,
-      ease: 'quadOut',
-      onStep: stand,
-    });
-    const delay = (stop + 0.15) / speed;
-    Tween.to([-way, 0.3], [0, 0], 0.2 / speed, { target, delay, ease: 'sineInOut', onStep: stand });
+    if (this.heroAni) throwDown(this.heroAni.container, this.diCom, speed, end);
+    else end();
+  }
+
+  /** Marks the place of the dead with a broken flag of his side. */
+  plantFlag(isLeft: boolean): void {
+    const { flag } = this;
+    flag.url = `strike/death-flag-${isLeft ? 'ours' : 'theirs'}`;
+    flag.visible = true;
+    const onStep = (y: number): void => {
+      flag.y = y;
+    };
+    Tween.to(flagBox.y - flagHeight, flagBox.y, flagTime, { target: flag, ease: 'quadIn', onStep });
   }
 
   private setShown(shown: boolean): void {

@@ -23,8 +23,9 @@ const dustEffect = 'ui://通用技能/组件_特效_烟尘';
 const lastBreath = 502;
 /** How far outside of his place a fighter begins his march. */
 const marchWay = 380;
-/** Nobody is thrown out of the display. */
+/** Nobody is thrown out of the display, but everybody is moved. */
 const halfWidth = 70;
+const leastRecoil = 12;
 
 export interface FighterOptions {
   record: CmdMonsterInfo;
@@ -187,7 +188,7 @@ export class BattleHeroECSEntity extends MovingUnit {
     this.hp.setDead(true);
     this.refreshDieBuff();
     if (withEffect && !this._isDieEnd) {
-      this.view.fall(DI.ModelMgr.Modelbattle.battleSpeed);
+      this.view.fall(DI.ModelMgr.Modelbattle.battleSpeed, () => this.view.plantFlag(this.isLeft));
       this.playEffect(inkEffect);
       this.playEffect(deathEffect);
       this.effects.playSound('sound_fight_die');
@@ -286,7 +287,8 @@ export class BattleHeroECSEntity extends MovingUnit {
     if (this._isDieEnd) return;
     const { globalX } = this.place;
     const room = (this.isLeft ? globalX : BattleUtil.mapWidth - globalX) - halfWidth;
-    this.view.recoil(Math.min(way, Math.max(room, 12)), stop / 1000, DI.ModelMgr.Modelbattle.battleSpeed);
+    const { battleSpeed: speed } = DI.ModelMgr.Modelbattle;
+    this.view.recoil({ way: Math.min(way, Math.max(room, leastRecoil)), stop: stop / 1000, speed });
   }
 
   /** Lets him stand still for some milliseconds where his weapon has met somebody. */

@@ -50,6 +50,7 @@ export class FloatingSigns {
   /** and when nothing is left to be read there. */
   private clearAt = 0;
   private count = 0;
+  private line: Component | undefined;
 
   constructor(
     private readonly air: Component,
@@ -82,8 +83,6 @@ export class FloatingSigns {
     this.clearAt = frames.now + wait + wordTime;
     this.showIn(wait, () => DI.CtrlMgr.CtrlTip.showResNumAniIcon2(this.air, 0, 0, icon));
   }
-
-  private line: Component | undefined;
 
   private get markLine(): Component {
     if (!this.line) {

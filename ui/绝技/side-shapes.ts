@@ -1,0 +1,69 @@
+import type { Layer } from '../普攻/effect';
+
+// What covers a side of the field, for skills and for those who act from behind an army.
+
+/** A wall of flames rolls over it. */
+export const fireWave: Layer[] = [
+  {
+    art: 'strike/fire-wave',
+    x: -330,
+    y: -40,
+    at: 0.02,
+    time: 0.23,
+    scale: [0.5, 0.7],
+    way: [270, 0],
+    ease: 'quadIn',
+    alpha: 0.95,
+    onwards: { time: 0.4, way: [90, 0], scale: 0.74 },
+  },
+  {
+    art: 'strike/fire-wave',
+    x: -340,
+    y: 210,
+    time: 0.25,
+    scale: [0.6, 0.92],
+    way: [290, 0],
+    ease: 'quadIn',
+    onwards: { time: 0.42, way: [100, 0], scale: 0.98 },
+  },
+];
+
+/** A storm gathers over it. */
+export const stormCloud: Layer[] = [
+  {
+    art: 'strike/thunder-cloud',
+    x: -40,
+    y: -500,
+    time: 0.22,
+    scale: [0.5, 0.92],
+    ease: 'cubicOut',
+    onwards: { time: 0.75, scale: 0.98 },
+  },
+];
+
+/** Willow sways, dew falls from it. */
+export const willow: Layer[] = [
+  {
+    art: 'strike/heal-willow',
+    x: 6,
+    y: -300,
+    time: 0.24,
+    scale: [0.8, 0.88],
+    turn: [-7, 2],
+    ease: 'cubicOut',
+    onwards: { time: 0.9, turn: -3 },
+  },
+];
+
+/** A dome of scales closes over it. */
+export const dome: Layer[] = [
+  {
+    art: 'strike/shield-light',
+    x: -96,
+    y: 262,
+    time: 0.2,
+    scale: [0.7, 1.5],
+    ease: 'cubicOut',
+    onwards: { time: 0.8, scale: 1.54 },
+  },
+];

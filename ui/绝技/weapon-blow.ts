@@ -1,0 +1,41 @@
+import type { Design } from '#design';
+import { effect, type Layer } from '../普攻/effect';
+
+type Blow = 'cut' | 'thrust' | 'crush' | 'shot' | 'spell';
+
+/** How the mark of each weapon comes up as it meets somebody, */
+const marks: Record<Blow, Omit<Layer, 'art' | 'time'>> = {
+  cut: { scale: [0.6, 0.76], turn: [-50, 8], onwards: { time: 0.2, scale: 0.85, turn: 16 } },
+  thrust: { x: -40, scale: [0.5, 0.8], way: [40, 0], onwards: { time: 0.2, scale: 0.9 } },
+  crush: { y: -24, scale: [0.4, 0.66], way: [0, 24], onwards: { time: 0.2, scale: 0.74 } },
+  shot: { x: -20, y: -62, scale: [0.5, 0.8], way: [20, 0], onwards: { time: 0.2, scale: 0.9 } },
+  spell: { y: -62, scale: [0.2, 0.72], turn: [-40, 0], onwards: { time: 0.2, scale: 0.81 } },
+};
+
+/** and how its greater one does when the blow is critical. */
+const criticalMarks: Record<Blow, Omit<Layer, 'art' | 'time'>> = {
+  cut: { x: -10, turn: [-25, 0], onwards: { time: 0.28, scale: 0.67, turn: 8 } },
+  thrust: { x: -10, onwards: { time: 0.28, scale: 0.67 } },
+  crush: { y: -50, onwards: { time: 0.28, scale: 0.67 } },
+  shot: { x: -20, onwards: { time: 0.28, scale: 0.67 } },
+  spell: { scale: [0.31, 0.62], turn: [-20, 0], onwards: { time: 0.28, scale: 0.74 } },
+};
+
+const stones: Layer = {
+  art: 'strike/stones',
+  y: -14,
+  at: 0.03,
+  time: 0.2,
+  scale: [0.3, 0.7],
+  ease: 'cubicOut',
+  onwards: { time: 0.26, way: [0, 40] },
+};
+
+export function weaponBlow(blow: Blow): Design {
+  return effect({ art: `strike/${blow}`, time: 0.05, ease: 'quadIn', ...marks[blow] });
+}
+
+export function criticalBlow(blow: Blow): Design {
+  const mark = { y: -62, scale: [0.28, 0.56], ...criticalMarks[blow] } as const;
+  return effect({ art: `strike/${blow}-critical`, time: 0.05, ease: 'cubicOut', ...mark }, stones);
+}

@@ -1,0 +1,18 @@
+import { effect, overSide } from '../普攻/effect';
+
+/** The gate of an empty city stands open behind the own side. */
+export default effect(
+  ...overSide('own', [
+    {
+      art: 'strike/ploy-gate',
+      x: 14,
+      y: -130,
+      time: 0.25,
+      scale: [0.5, 0.8],
+      way: [0, -40],
+      ease: 'backOut',
+      onwards: { time: 1 },
+    },
+    { art: 'strike/dust-wall', y: -150, at: 0.1, time: 0.7, scale: [0.5, 1.1], ease: 'cubicOut' },
+  ]),
+);
