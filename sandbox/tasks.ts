@@ -37,6 +37,13 @@ export function tasksOf(player: Player, list: number): Task[] {
   return given.map(({ task }) => task);
 }
 
+/** Those whose reward waits for the player. */
+export function achievedTasks(player: Player, list: number): number[] {
+  return tasksOf(player, list)
+    .filter(({ status }) => status === TaskState.TaskState_Achieved)
+    .map(({ taskRefId }) => taskRefId);
+}
+
 /** When the tasks of a list begin anew, in seconds; 0 when they never do. */
 export function endOf(player: Player, list: number): number {
   return (player.world.rules.taskLists[list]?.cycle?.(player).end ?? 0) / 1000;

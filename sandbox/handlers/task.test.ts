@@ -3,6 +3,7 @@ import { TaskShowType } from '#app/enum/task';
 import { CmdRedPointType, TaskState } from '#app/generated/enums';
 import { countDeed } from '../deeds';
 import { enterAsNewRole, type TestClient } from '../test-client';
+import { decode } from '../wire';
 
 const { TaskState_UnAccepted, TaskState_Accepted, TaskState_Achieved, TaskState_Finished } = TaskState;
 const day = 86_400_000;
@@ -84,6 +85,20 @@ it('gives out one step of an achievement after the other', () => {
     { taskRefId: 1022, status: TaskState_Achieved },
   ]);
   expect(() => client.ask('CmdTaskTakeRewardReqMsg', { taskRefId: 1024 })).toThrow('任务未达成');
+});
+
+it('tells a player of each task that is done, one after the other', () => {
+  const notice = () => {
+    const { extend } = client.player.records.CmdTipsVO.find(1) ?? {};
+    return extend && decode('CmdTipsExtendTaskAchieved', extend.message).refId;
+  };
+  does('battle 1', 3);
+  does('CmdMainTakeRewardReqMsg', 2);
+  const read = [1, 2, 3, 4].map(() => {
+    client.ask('CmdHeartBeatReqMsg');
+    return notice();
+  });
+  expect(read).toEqual([income, undefined, battles, undefined]);
 });
 
 it('offers nothing that no feature counts', () => {

@@ -11,7 +11,7 @@ import { refuse } from '../refusal';
 import { handlers } from '../rules';
 import { getRow, rows } from '../tables';
 import { everyDay, type TaskLists, type TaskProgress } from '../task-progress';
-import { endOf, finishTask, taskLists as lists, tasksOf } from '../tasks';
+import { achievedTasks, endOf, finishTask, taskLists as lists, tasksOf } from '../tasks';
 
 type Chest = RefRow<'activeRewardRef'>;
 
@@ -53,7 +53,7 @@ export default handlers({
   CmdTaskTakeRewardReqMsg(player, { taskRefId, taskType, highReward }) {
     if (highReward) refuse('暂未开放');
     if (taskRefId) return { reward: player.gain(finishTask(player, taskRefId)) };
-    const rewards = achieved(player, taskType).flatMap(task => finishTask(player, task));
+    const rewards = achievedTasks(player, taskType).flatMap(task => finishTask(player, task));
     // The tasks may have earned some of them.
     const waiting = taskType === TaskShowType.Daily ? waitingChests(player) : [];
     return { reward: player.gain([...rewards, ...waiting.flatMap(chest => open(player, chest))]) };
@@ -75,14 +75,8 @@ export function afterRequest(player: Player, request: RequestName): void {
   player.role.activePoints = pointsOf(player);
   for (const list of lists) {
     const others = list === TaskShowType.Daily ? waitingChests(player).length : 0;
-    setBadge(player, CmdRedPointType.task, achieved(player, list).length + others, list);
+    setBadge(player, CmdRedPointType.task, achievedTasks(player, list).length + others, list);
   }
-}
-
-function achieved(player: Player, list: number): number[] {
-  return tasksOf(player, list)
-    .filter(({ status }) => status === TaskState.TaskState_Achieved)
-    .map(({ taskRefId }) => taskRefId);
 }
 
 // ---- Chests for who has been busy
