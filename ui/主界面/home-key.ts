@@ -25,8 +25,9 @@ const pages = {
 /** A key of the bar below the home view. */
 export function homeKey({ name, title, picture, lock, more = [] }: HomeKey): Element {
   return part(name, { as: 'button', grow: 1, self: 'stretch', pages }, [
-    shape('placeOn', { width: 98, height: 140, centre: 'x', bottom: 0, on: selected }),
-    shape('placeAway', { width: 98, height: 122, centre: 'x', bottom: 0, on: { 出征: '是' } }),
+    ...[selected, { 出征: '是' }].map(on =>
+      shape('placeOn', { width: 98, height: 140, centre: 'x', bottom: 0, on }),
+    ),
     icon('icon', picture, {
       size: 58,
       centre: 'x',

@@ -83,25 +83,22 @@ export default component({ width: 720, height: 1280, pages: vestPages, userData:
     part('组件_通用_全面屏适配', { height: 1 }, []),
     stack({ height: 520 }, [
       special,
-      row({ right: 14, top: 0, gap: 14, cross: 'start', main: 'end' }, [
-        column({ width: 66, gap: 4, live: true }, [
-          entry('btn_yuanzheng', '远征', '按钮_远征'),
-          entry('btn_starsBattle', '星辰', '按钮_星'),
-          entry('btn_caoyuantiaozhan', '草原', 'horse-head gold'),
-        ]),
-        column({ width: 78, gap: 4, cross: 'centre', live: true }, [
-          meeting,
-          entry('btn_worldLevel', '世界', 'world azurite'),
-          entry('btn_lord', '城主府', '按钮_君主'),
-          entry('btn_mojin', '地宫', '按钮_副本'),
-        ]),
-        column({ width: 78, gap: 4, cross: 'centre', live: true }, [
-          online,
-          entry('btn_clearReward', '通关', '按钮_奖励'),
-          entry('btn_chapter', '章节', '按钮_宝箱'),
-          entry('btn_shengXing', '升星', '按钮_升级'),
-          entry('btn_rank', '排行', '按钮_排行'),
-        ]),
+      // In lines above their heads, so that no enemy comes from behind a key.
+      row({ right: 10, top: 0, height: 104, gap: 6, main: 'end', cross: 'start', live: true }, [
+        entry('btn_clearReward', '通关', '按钮_奖励'),
+        entry('btn_chapter', '章节', '按钮_宝箱'),
+        entry('btn_shengXing', '升星', '按钮_升级'),
+        entry('btn_rank', '排行', '按钮_排行'),
+        online,
+      ]),
+      row({ right: 16, top: 108, height: 116, gap: 12, main: 'end', cross: 'start', live: true }, [
+        entry('btn_yuanzheng', '远征', '按钮_远征'),
+        entry('btn_starsBattle', '星辰', '按钮_星'),
+        entry('btn_caoyuantiaozhan', '草原', 'horse-head gold'),
+        entry('btn_mojin', '地宫', '按钮_副本'),
+        entry('btn_lord', '城主府', '按钮_君主'),
+        entry('btn_worldLevel', '世界', 'world azurite'),
+        meeting,
       ]),
     ]),
   ]),

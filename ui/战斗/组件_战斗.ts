@@ -1,4 +1,5 @@
-import { button, column, component, icon, list, noYes, part, row, stack, text } from '#design';
+import { button, column, component, icon, key, list, noYes, part, row, shape, stack, text } from '#design';
+import { inside } from '../公用0组件/cell';
 import { liveCount } from './live-count';
 import { openingEffect } from './opening-effect';
 import { roundPlate, tacticalHeader } from './round-plate';
@@ -20,6 +21,17 @@ const smallKey = (name: string, picture: string, more = {}) =>
   part(name, { as: 'button', skin: 'tealPanel', width: 66, height: 52, ...more }, [
     icon(picture, { size: 36, centre: 'both' }),
   ]);
+
+/** Until the player has come far enough, it is grey and locked. */
+const speedKey = key('btn_speed', { height: 64, pages: { 解锁: noYes } }, [
+  shape('secondary', { ...inside(0), when: { 解锁: { 否: { skin: 'disabled' } } } }),
+  text.secondary('title', '加速', {
+    centre: 'both',
+    margin: [0, 0, 4, 0],
+    when: { 解锁: { 否: { style: 'disabled' } } },
+  }),
+  icon('padlock silk', { size: 26, right: 6, top: 2, on: { 解锁: '否' } }),
+]);
 
 /** For developers. */
 const tool = (name: string, title: string, left: number) =>
@@ -54,8 +66,11 @@ export default component({ width: 720, height: 1280, pages }, [
     liveCount,
     // In the guide's battle there is nothing to press.
     column({ right: 16, top: 14, width: 142, gap: 6, live: true, on: { 引导战场: '否' } }, [
-      button.second('btn_speed', '加速', { height: 62 }),
-      button('btn_end', '结束', { height: 62 }),
+      speedKey,
+      // It is there for who has seen enough, and invites nobody.
+      key('btn_end', { skin: 'tealPanel', height: 56 }, [
+        text.name('title', '结束', { centre: 'both', size: 26 }),
+      ]),
       row({ gap: 10, live: true }, [
         smallKey('btn_tips', 'histogram gold'),
         smallKey('btn_buff', 'aura azurite'),

@@ -56,7 +56,7 @@ class PanelStageIncomePreview extends GamePanel<StageIncomePreview> {
       const earned = shown?.onHookBaseReward?.[index];
       const slot = this.com.tm<Component>(`com_res${number}`);
       if (earned) DI.ModelMgr.ModelBag.setResIcon(slot.tm('icon'), earned.refId, false);
-      slot.tm('icon').visible = !!earned;
+      slot.visible = !!earned;
       slot.tm('title').text = StringUtil.format(
         FW.G_W('{0}/分'),
         won && earned ? perMinute(earned.number) : 0,

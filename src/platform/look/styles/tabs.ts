@@ -1,6 +1,6 @@
 import { gold } from '../colours';
 import { down } from '../paint/fill';
-import { notched, round } from '../paint/layer';
+import { notched } from '../paint/layer';
 import { fixed, type Style, wide } from './style';
 
 /** Keys that change the page. */
@@ -31,15 +31,6 @@ export const tabs = {
         notched(10, { inset: [0, 0, -12, 0], fill: gold[9], shadow: true }),
         notched(9, { inset: [2, 2, -12, 2], fill: down('#FFE3A0', '#D99A3C', '#6E4517') }),
         notched(8, { inset: [6, 6, -20, 6], line: 'rgba(255, 240, 200, 0.6)' }),
-      ]),
-  },
-  /** The same while the team is on the march: a light on the ground, since the bar itself belongs to the city. */
-  placeAway: {
-    heights: [122],
-    draw: ({ height }) =>
-      fixed(98, height, [
-        round(0, { fill: down('rgba(255, 240, 205, 0.4)', 'rgba(255, 240, 205, 0.04)') }),
-        round(0, { inset: [0, 0, height - 5, 0], fill: gold[3] }),
       ]),
   },
 } satisfies Record<string, Style>;

@@ -14,16 +14,24 @@ export function restoreSpeed(): void {
   DI.ModelMgr.Modelbattle.battleSpeed = isOwn && Number(factor) === 2 ? 2 : 1;
 }
 
+/** Whether the player has come far enough for double speed. */
+export function isSpeedOpen(): boolean {
+  const { level = 0, vipLevel = 0 } = DI.CacheMgr.getCmdPlayer() ?? {};
+  return level >= openLevel || vipLevel >= openVipLevel;
+}
+
 /** Changes between both speeds, as far as the player has come for that. */
 export function toggleSpeed(): void {
-  const { level = 0, vipLevel = 0, playerId } = DI.CacheMgr.getCmdPlayer() ?? {};
-  if (level < openLevel && vipLevel < openVipLevel) {
+  if (!isSpeedOpen()) {
     DI.showTipFW('等级达到20级或是VIP2');
     return;
   }
   const { Modelbattle, ModelSetting } = DI.ModelMgr;
   Modelbattle.battleSpeed = Modelbattle.battleSpeed === 1 ? 2 : 1;
-  ModelSetting.saveSettingLocal(SettingType.combatSpeed, `${playerId},${Modelbattle.battleSpeed}`);
+  ModelSetting.saveSettingLocal(
+    SettingType.combatSpeed,
+    `${DI.CacheMgr.getCmdPlayer()?.playerId},${Modelbattle.battleSpeed}`,
+  );
   DI.DIEvent.dispatchEvent(DIEventType.BATTLE_CHANGE_SPEED);
 }
 

@@ -10,7 +10,7 @@ import { modeOf } from '../battle-modes';
 import { BattleLayerOrder } from '../battle-util';
 import { BattleECSSystemBase } from '../replay/battle-ecs-system-base';
 import { BattleHerosSystem } from '../replay/battle-heros-system';
-import { restoreSpeed, speedTitle, toggleSpeed } from './battle-speed';
+import { isSpeedOpen, restoreSpeed, speedTitle, toggleSpeed } from './battle-speed';
 import { showBeastPower, showBeasts, showBeauties } from './companions';
 import { DeveloperKeys } from './developer-keys';
 import { LiveCount } from './live-count';
@@ -74,6 +74,7 @@ export class BattleUISystem extends BattleECSSystemBase {
     FW.adjustViewFullPhone(com);
     restoreSpeed();
     com.tm('btn_speed.title').text = FW.G_W(speedTitle());
+    com.tm2('btn_speed').setSelectedPage('解锁', isSpeedOpen());
     com.setSelectedIndex('统计显示', 0);
     com.tm('fightEff').visible = false;
     this.round = new RoundLine(com, this.battleECS.battleTargetType);
