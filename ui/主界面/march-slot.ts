@@ -2,11 +2,11 @@ import { type Element, part, row, text } from '#design';
 
 /** Where the feet of the own fighters are, by their places in the team: 1 and 2 run in front. */
 const feet = [
-  [296, 432],
-  [238, 478],
-  [178, 430],
-  [118, 476],
-  [58, 434],
+  [308, 424],
+  [250, 476],
+  [186, 424],
+  [124, 476],
+  [60, 428],
 ] as const;
 
 /** Enemies are met here, before the whole team. */
@@ -16,7 +16,7 @@ const front = 392;
 export function slot(side: 'L' | 'R', place: number): Element {
   const [x, top] = feet[place - 1];
   return part(`pos${side}${place}`, { left: side === 'L' ? x : front, top, width: 1, height: 1 }, [
-    part('pos', { left: 0, top: 0, width: 1, height: 1, scale: [0.95, 0.95] }, []),
+    part('pos', { left: 0, top: 0, width: 1, height: 1, scale: [0.8, 0.8] }, []),
     part('di', { left: -60, top: -20, width: 120, height: 40 }, []),
     part('popo', { left: -26, top: -188, width: 200, height: 48, pages: { 泡泡: ['无', '有'] } }, [
       row({ left: 0, top: 0, height: 48, skin: 'bubbleAbove', padding: [0, 16], on: { 泡泡: '有' } }, [

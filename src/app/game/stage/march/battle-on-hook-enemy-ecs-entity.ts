@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { SoldierAni } from '#app/unit-ani/soldier-ani';
-import { MarchingUnit } from './marching-unit';
+import { MarchingUnit, stopTime } from './marching-unit';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
@@ -11,9 +11,11 @@ declare module '#app/controller/di-event-center' {
 }
 
 const start = 800;
-/** While he falls, the team leaves him behind. */
-const fallTime = 750;
-const leftBehind = -140;
+/** He trembles under the blow before he falls. */
+const blow = { way: 30, stop: stopTime / 1000, speed: 1 };
+/** While he falls, the team leaves him behind as fast as the land. */
+const fallTime = 1000;
+const leftBehind = -180;
 
 /** An enemy who runs towards the march, and into the blade of whoever runs opposite to him. */
 export class BattleOnHookEnemyECSEntity extends MarchingUnit {
@@ -29,8 +31,14 @@ export class BattleOnHookEnemyECSEntity extends MarchingUnit {
     this.walk({ from: start, to: 0, time, onArrive });
   }
 
+  /** Is struck down. */
   fall(): void {
-    this.view.fall(1);
+    this.view.recoil(blow);
+    this.walk({ to: 0, time: stopTime, onArrive: () => this.stayBehind() });
+  }
+
+  private stayBehind(): void {
+    this.view.fall(blow.speed);
     this.walk({ to: leftBehind, time: fallTime, onArrive: () => this.hide() });
   }
 }

@@ -3,7 +3,7 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 import { SoldierAni } from '#app/unit-ani/soldier-ani';
 import { ResourceMgr } from '#engine/resource-mgr';
 import type { BattleOnHookEnemyECSEntity } from './battle-on-hook-enemy-ecs-entity';
-import { MarchingUnit } from './marching-unit';
+import { MarchingUnit, stopTime } from './marching-unit';
 
 const start = -360;
 const runInTime = 800;
@@ -45,8 +45,15 @@ export class BattleOnHookHeroECSEntity extends MarchingUnit {
   playRunAtk(enemy: BattleOnHookEnemyECSEntity): void {
     this.view.runAtk();
     const distance = enemy.distanceTo(this) - reach;
-    const fallBack = () => this.walk({ to: 0, time: returnTime });
-    this.walk({ to: distance, time: blowTime, onArrive: fallBack });
+    const fallBack = () => {
+      this.view.setSpeed();
+      this.walk({ to: 0, time: returnTime });
+    };
+    const hold = () => {
+      this.view.heroAni?.setSpeed(0);
+      this.walk({ to: distance, time: stopTime, onArrive: fallBack });
+    };
+    this.walk({ to: distance, time: blowTime, onArrive: hold });
   }
 
   // ---- What he says

@@ -1,12 +1,12 @@
 import { DI } from '#app/controller/di';
 import { EffectPlayer } from '#app/game/battle/replay/effects/effect-player';
+import { deathEffects } from '#app/game/battle/replay/units/death-effects';
 import { FW } from '#framework/fw';
 import { splitAddress } from '#platform/ui/factory';
 import type { BattleOnHookEnemyECSEntity } from './battle-on-hook-enemy-ecs-entity';
 import type { BattleOnHookHeroECSEntity } from './battle-on-hook-hero-ecs-entity';
 
 const bladeLight = '卡牌_蓝刀光/组件_特效_蓝刀光_f';
-const deathEffect = 'ui://卡牌_死亡/组件_特效_死亡';
 
 /** Shows what the blows of the march leave in the air. */
 export class MarchEffects {
@@ -22,7 +22,8 @@ export class MarchEffects {
   }
 
   playDeath({ view }: BattleOnHookEnemyECSEntity): void {
-    this.player.playEffectUIAni(deathEffect, view.effectCom);
+    this.player.playEffectUIAni(deathEffects.behind, view.groundCom);
+    this.player.playEffectUIAni(deathEffects.before, view.effectCom);
   }
 
   destroy(): void {

@@ -4,6 +4,9 @@ import { ECSEntity } from '#framework/ecs/ecs-entity';
 import type { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
 
+/** Milliseconds that those stand still of whom one has struck the other. */
+export const stopTime = 80;
+
 interface Walk {
   /** Seen from his place; where he is now without it. */
   from?: number;

@@ -10,14 +10,13 @@ import type { EffectPlayer } from '../effects/effect-player';
 import { BattleHeroECSCom, UnitOrder } from './battle-hero-ecs-com';
 import { BattlePosECSCom } from './battle-pos-ecs-com';
 import { SpBuffType } from './body-form';
+import { deathEffects } from './death-effects';
 import { FloatingSigns, NumberKind } from './floating-signs';
 import { HpWidget } from './hp-widget';
 import { MovingUnit } from './moving-unit';
 import type { Slot } from './slot';
 import { outlivesDeath, type ShownBuff } from './unit-buffs';
 
-const deathEffect = 'ui://绝技/组件_特效_阵亡';
-const inkEffect = 'ui://绝技/组件_身后_墨迹';
 const dustEffect = 'ui://通用技能/组件_特效_烟尘';
 /** From the blow that kills him until he falls, in milliseconds. */
 const lastBreath = 502;
@@ -189,8 +188,8 @@ export class BattleHeroECSEntity extends MovingUnit {
     this.refreshDieBuff();
     if (withEffect && !this._isDieEnd) {
       this.view.fall(DI.ModelMgr.Modelbattle.battleSpeed, () => this.view.plantFlag(this.isLeft));
-      this.playEffect(inkEffect);
-      this.playEffect(deathEffect);
+      this.playEffect(deathEffects.behind);
+      this.playEffect(deathEffects.before);
       this.effects.playSound('sound_fight_die');
     } else if (!this._isDieEnd) {
       this.view.showDie();
