@@ -1,6 +1,10 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { CmdRedPointType } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { refreshPrice } from '#features/shop/refresh-price';
+import { setBadge } from '../badges';
+import { isFunctionOpen } from '../open-functions';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
@@ -51,6 +55,14 @@ export default handlers({
     return { refIdList: chosen };
   },
 });
+
+/** The merchant has a badge while no more free refreshes can come. */
+export function afterRequest(player: Player): void {
+  if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.SHENMISHANGDIAN)) return;
+  const label = getRow('shopLabelRef', 'bazaar', 'key');
+  const { free } = getStock(player, label);
+  setBadge(player, CmdRedPointType.shop, Number(free === label.refreshParam.recoverMaxTimes));
+}
 
 function getStock(player: Player, label: Label) {
   return stockOf(player, label) ?? refuse('该商店不可刷新');

@@ -1,6 +1,7 @@
 import { CmdRedPointType, TaskState } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
 import { setBadge } from '../badges';
+import { isFunctionOpen } from '../open-functions';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
@@ -17,7 +18,8 @@ export default handlers({
       const vo = tasksOf(player, chapter);
       return { manualRefId: chapter.refId, multiTaskVO: { vo, state: currentOf(vo).status } };
     }),
-    lastUnlockManualRefId: chapters.findLast(chapter => isOpen(player, chapter))?.refId ?? 0,
+    lastUnlockManualRefId:
+      chapters.findLast(chapter => isFunctionOpen(player, chapter.functionOpenId))?.refId ?? 0,
   }),
 
   /** The field holds the id of a task. */
@@ -25,7 +27,7 @@ export default handlers({
     const { reward } = getRow('manualTaskRef', taskRefId, 'taskRefId');
     const chapter = chapters.find(chapter => taskIdsOf(chapter).includes(taskRefId))!;
     const task = currentOf(tasksOf(player, chapter));
-    if (task.taskRefId !== taskRefId || !isOpen(player, chapter)) refuse('任务未达成');
+    if (task.taskRefId !== taskRefId || !isFunctionOpen(player, chapter.functionOpenId)) refuse('任务未达成');
     finish(player, task);
     player.gain(reward);
     return { manualRefId: taskRefId };
@@ -36,7 +38,8 @@ export default handlers({
 export function afterRequest(player: Player): void {
   const ready = chapters.filter(
     chapter =>
-      isOpen(player, chapter) && currentOf(tasksOf(player, chapter)).status === TaskState.TaskState_Achieved,
+      isFunctionOpen(player, chapter.functionOpenId) &&
+      currentOf(tasksOf(player, chapter)).status === TaskState.TaskState_Achieved,
   );
   setBadge(player, CmdRedPointType.manual, ready.length);
 }
@@ -55,9 +58,4 @@ function tasksOf(player: Player, chapter: Chapter): Task[] {
 /** The first task whose reward was not taken, or else the last. */
 function currentOf(tasks: readonly Task[]): Task {
   return tasks.find(({ status }) => status !== TaskState.TaskState_Finished) ?? tasks.at(-1)!;
-}
-
-/** Every function opens with a level. */
-function isOpen({ role }: Player, { functionOpenId }: Chapter): boolean {
-  return getRow('functionOpenRef', functionOpenId).openNeed.every(({ value }) => role.level >= value);
 }

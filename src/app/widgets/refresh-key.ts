@@ -1,5 +1,5 @@
 import { DI } from '#app/controller/di';
-import type { CmdShopListRspMsg } from '#app/generated/messages';
+import type { CmdShopListRspMsg, CmdShopRefreshRspMsg } from '#app/generated/messages';
 import type { ShopLabelRow } from '#app/ref/rows/shop';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
@@ -14,6 +14,19 @@ export function showRefreshPrice(key: UIObject, label: ShopLabelRow, refreshes: 
   if (!price) return;
   DI.ModelMgr.ModelBag.setResIcon(key.tm('icon'), price.refId, false);
   key.tm('title').text = StringUtil.format(FW.G_W('{0}刷新'), price.number);
+}
+
+/** Has a shop filled with other wares, while its key rests. Gives nothing when the player has left meanwhile. */
+export async function refreshShop(
+  view: { readonly isEnter: boolean },
+  key: UIObject,
+  { id }: ShopLabelRow,
+): Promise<CmdShopRefreshRspMsg | undefined> {
+  if (!view.isEnter) return undefined;
+  key.enabled = false;
+  const news = await DI.ModelMgr.ModelShop.requestCmdShopRefresh(id);
+  if (!key.destroyed) key.enabled = true;
+  return view.isEnter ? news : undefined;
 }
 
 /** Refreshes a shop: at once when that is free, otherwise when the player agrees to the price. */

@@ -5,7 +5,7 @@ import type { CmdShopListRspMsg, CmdShopRefreshRspMsg, CmdShopVO } from '#app/ge
 import type { ShopLabelRow, ShopRow } from '#app/ref/rows/shop';
 import { TimeUtil } from '#app/utils/time-util';
 import { refreshAt } from '#app/widgets/refresh-at';
-import { askToRefresh, showRefreshPrice } from '#app/widgets/refresh-key';
+import { askToRefresh, refreshShop, showRefreshPrice } from '#app/widgets/refresh-key';
 import { showResources } from '#app/widgets/show-resources';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { lackOfMoney, showWare } from '#app/widgets/show-ware';
@@ -154,12 +154,8 @@ class LayerMysticalShop extends GameLayer<MysticalShop> {
   }
 
   private async refresh(): Promise<void> {
-    const key = this.com.tm('btn_refresh');
-    key.enabled = false;
-    const news = await DI.ModelMgr.ModelShop.requestCmdShopRefresh(this.label.id);
-    if (!this.isValid) return;
-    key.enabled = true;
-    if (news && this.isEnter) this.takeNews(news);
+    const news = await refreshShop(this, this.com.tm('btn_refresh'), this.label);
+    if (news) this.takeNews(news);
   }
 
   /** Shows the new wares, and what was bought of them at once. */

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { CmdShopListRspMsg, CmdShopRefreshRspMsg } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
-import { askToRefresh, showRefreshPrice } from '#app/widgets/refresh-key';
+import { askToRefresh, refreshShop, showRefreshPrice } from '#app/widgets/refresh-key';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { ProxyTabShopBase, TabShopBase } from './tab-shop-base';
 
@@ -33,13 +33,8 @@ export abstract class TabShopRestocked extends TabShopBase {
   }
 
   private async refresh(): Promise<void> {
-    if (!this.isEnter) return;
-    const key = this.com.tm('btn_refresh');
-    key.enabled = false;
-    const news = await DI.ModelMgr.ModelShop.requestCmdShopRefresh(this.label.id);
-    if (!this.isValid) return;
-    key.enabled = true;
-    if (news && this.isEnter) this.takeNews(news);
+    const news = await refreshShop(this, this.com.tm('btn_refresh'), this.label);
+    if (news) this.takeNews(news);
   }
 
   /** Shows the new wares. All else about the shop is as it was. */

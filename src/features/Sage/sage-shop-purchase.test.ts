@@ -1,0 +1,113 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { ActivityShopData, WareState } from '#app/widgets/ware';
+import type { Component } from '#platform/ui/component';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import type { CtrlSage } from './index';
+
+const [diamonds, rareVoucher] = [100002, 200002];
+const voucher = 1001;
+
+let game: LocalGame;
+let ctrl: CtrlSage;
+const purchases = vi.fn();
+
+beforeAll(async () => {
+  game = await LocalGame.enter({
+    features: ['shop'],
+    handlers: {
+      CmdActivityShopPurchaseReqMsg(_player, request) {
+        purchases(request);
+        return { shops: { shopRefId: request.shopRefId, discount: 100, soldNum: 2, sellOut: false } };
+      },
+    },
+  });
+  await import('./index');
+  ctrl = DI.CtrlMgr.CtrlSage as CtrlSage;
+});
+
+const own = (number: number) =>
+  game.change(player => {
+    player.pay({ refId: diamonds, number: player.count(diamonds) });
+    player.gain({ refId: diamonds, number });
+  });
+
+async function open(offer: WareState | ActivityShopData): Promise<Component> {
+  ctrl.SageShopPurchase.load(offer);
+  await screensSettled();
+  return ctrl.SageShopPurchase.ui?.com as Component;
+}
+
+const offered = { shopRefId: voucher, discount: 80, soldNum: 0, sellOut: false };
+
+it.each([
+  ['money', 560, 0, '2'],
+  ['the limit', 50_000, 2, '3'],
+  ['nothing, since there is no money', 100, 0, '1'],
+])('offers as many as %s allows', async (_what, owned, soldNum, most) => {
+  own(owned);
+  const window = await open({ ...offered, soldNum });
+  await tap(window.tm('btn_max'));
+  expect(window.tm('lb_num').text).toBe(most);
+});
+
+it('sends nothing that the player can not pay', async () => {
+  own(100);
+  const window = await open(offered);
+  await tap(window.tm('btn_sure'));
+  expect([game.tips, ctrl.SageShopPurchase.isLoad]).toEqual([['元宝不足无法购买!'], true]);
+});
+
+it('sends one purchase, however often the player taps', async () => {
+  own(10_000);
+  const window = await open(offered);
+  const before = game.player.count(rareVoucher);
+  void tap(window.tm('btn_sure'));
+  await tap(window.tm('btn_sure'));
+  await screensSettled();
+  expect(game.player.count(rareVoucher)).toBe(before + 1);
+});
+
+it('stays closed for a ware that no table has', async () => {
+  await open({ ...offered, shopRefId: 999_999 });
+  expect(ctrl.SageShopPurchase.isLoad).toBe(false);
+});
+
+it('sells for activities, and tells their screens when it has closed', async () => {
+  own(1000);
+  const heard: string[] = [];
+  const { BACK_SERVER_SHOP_PURCHASE_INFO, EXPEDITION_SHOP_PURCHASE_INFO } = DIEventType;
+  const owner = {};
+  DI.DIEvent.addEvent(BACK_SERVER_SHOP_PURCHASE_INFO, owner, (_answer, { number }) =>
+    heard.push(`${number}`),
+  );
+  DI.DIEvent.addEvent(EXPEDITION_SHOP_PURCHASE_INFO, owner, (_answer, count) => heard.push(`×${count}`));
+  const refShop = {
+    shopRefId: 7,
+    name: '招贤令',
+    price: [{ refId: diamonds, number: 100 }],
+    item: [{ refId: rareVoucher, number: 1 }],
+    amount: 0,
+  };
+  const cmdShopVO = { shopRefId: 7, discount: 100, soldNum: 0, sellOut: false };
+  const window = await open({ actId: 'fair', refName: 'newYearShopExchangeRef', cmdShopVO, refShop });
+  await tap(window.tm('btn_more'));
+  await tap(window.tm('btn_sure'));
+  await screensSettled();
+  const request = { activityId: 'fair', jsonName: 'newYearShopExchangeRef', shopRefId: 7, number: 2 };
+  expect(purchases).toHaveBeenCalledExactlyOnceWith(expect.objectContaining(request));
+  expect(ctrl.SageShopPurchase.isLoad).toBe(false);
+  await clock.pass(300);
+  expect(heard).toEqual(['2', '×2']);
+});
+
+it('offers a single ware wherever the player is', async () => {
+  const { ModelShop } = DI.ModelMgr;
+  expect(await ModelShop.showSageShopPurchase(999_999)).toBe(false);
+  expect(await ModelShop.showSageShopPurchase(voucher)).toBe(true);
+  await screensSettled();
+  expect(ctrl.SageShopPurchase.ui!.com.tm('lb_once').text).toBe('224');
+});
