@@ -62,7 +62,7 @@ export default field(
 
     row({ left: 16, top: 14, height: 54, skin: 'plate', gap: 12, padding: [0, 16, 0, 10], live: true }, [
       icon('战力', { size: 40 }),
-      text.value('lb_power', '0', { size: 32 }),
+      text.value('lb_power', '0', { size: 28 }),
     ]),
     use('com_camp', 'ui://公用0组件/公用_八卦', { left: 232, top: 13, width: 314 }),
     button.ghost('btn_camp', { left: 232, top: 13, width: 314, height: 54 }),

@@ -1,6 +1,5 @@
 import { DI } from '#app/controller/di';
 import type { ViewCampItem } from '#app/widgets/view-camp-item';
-import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
 import { type LineUp, reliefPlace } from './line-up';
@@ -34,7 +33,7 @@ export class TeamStrength {
       target: label,
       onStep: power => {
         this.shownPower = power;
-        label.text = BigNum.shortNum(Math.ceil(power));
+        label.text = String(Math.ceil(power));
       },
     });
   }
