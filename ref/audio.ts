@@ -32,6 +32,16 @@ const keys = [
   'sound_fight_skill',
   'sound_fight_heal',
   'sound_fight_die',
+  'sound_fight_great',
+  'sound_fight_critical',
+  'sound_fight_fire',
+  'sound_fight_flood',
+  'sound_fight_thunder',
+  'sound_fight_horses',
+  'sound_fight_roar',
+  'sound_fight_shield',
+  'sound_fight_zither',
+  'sound_fight_round',
 ];
 
 export default { audio: keys.map(key => ({ key, path: `audio/${key}` })) } satisfies Tables;

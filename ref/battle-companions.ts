@@ -2,6 +2,7 @@ import { AttributeType } from '#app/enum/fight';
 import type { Tables } from '#app/ref/ref-rows';
 import { changes, leaves } from './battle-buffs';
 import { effects } from './shared/battle-effects';
+import { type Appearance, beastLook, beautiesLook, beautyLook, ployLook } from './shared/companion-looks';
 import { beastSkillId, beautySkillId, jointSkillId, ploySkillId } from './shared/companion-skills';
 import { numbers, rounded } from './shared/curves';
 import type { SkillForm } from './shared/skill-forms';
@@ -12,61 +13,31 @@ const copper = 100001;
 const levels = 5;
 
 /** What stands behind an army does. Its attack is the average of the army's. */
-type Deed = Omit<SkillForm, 'look'> & { name: string };
+type Deed = Omit<SkillForm, 'look'> & { name: string; shows: Appearance };
 
-const heard = { startSound: 'sound_fight_magic', hitSound: 'sound_fight_hit' };
-
-/** The beast itself leaps over the field. */
-function beastLook(trace: string, ...hits: string[]): SkillLook {
-  return {
-    ...heard,
-    hitTime: 650,
-    hitDelay: 50,
-    playTime: 1300,
-    hitchange: 1,
-    startEff: [trace],
-    hitEffect: hits,
-  };
-}
-
-/** A beauty shows herself for 1400 ms before it begins, several for 3000 ms. */
-const entrances = { alone: 1400, together: 3000 };
-
-function beautyLook(entrance: number, area: string, hit: string): SkillLook {
-  return {
-    ...heard,
-    hitTime: entrance + 300,
-    playTime: entrance + 800,
-    castEffect: [area],
-    hitEffect: [hit, effects.petals],
-  };
-}
-
-/** The ploy is read out for 1600 ms. */
-function ployLook(area: string, hit: string): SkillLook {
-  return {
-    ...heard,
-    castDelay: 1400,
-    hitTime: 300,
-    playTime: 900,
-    castEffect: [area],
-    hitEffect: [hit],
-  };
-}
-
-const beasts: Record<number, Deed & { look: SkillLook }> = {
+const beasts: Record<number, Deed> = {
   1100001: {
     name: '虎啸山林',
     text: '对敌方全体造成N%攻击的伤害',
     percentage: 100,
-    look: beastLook(effects.landing, effects.groupHit, effects.brokenGround),
+    shows: {
+      startEff: [effects.landing],
+      hitEffect: [effects.groupHit, effects.brokenGround],
+      startSound: 'sound_fight_roar',
+      hitSound: 'sound_fight_great',
+    },
     effects: ratio => [{ does: 'hurt', aim: 'enemies', ratio }],
   },
   1100002: {
     name: '龙行云雨',
     text: '对敌方三人造成N%攻击的伤害，并使其攻击降低15%，持续两回合',
     percentage: 130,
-    look: beastLook(effects.rainClouds, effects.splash, effects.groupHit),
+    shows: {
+      startEff: [effects.rainClouds],
+      hitEffect: [effects.splash, effects.groupHit],
+      startSound: 'sound_fight_thunder',
+      hitSound: 'sound_fight_great',
+    },
     effects: ratio => [
       { does: 'hurt', aim: 'three', ratio },
       { aim: 'hit', turns: 2, ...changes(AttributeType.atk, '攻击', -15) },
@@ -74,36 +45,54 @@ const beasts: Record<number, Deed & { look: SkillLook }> = {
   },
 };
 
-const beauties: Record<number, Deed & { shows: readonly [area: string, hit: string] }> = {
+const beauties: Record<number, Deed> = {
   1600001: {
     name: '曲误周郎',
     text: '对敌方全体造成N%攻击的伤害',
     percentage: 60,
-    shows: [effects.zither, effects.spell],
+    shows: {
+      castEffect: [effects.zither],
+      hitEffect: [effects.spell, effects.petals],
+      startSound: 'sound_fight_zither',
+      hitSound: 'sound_fight_hit',
+    },
     effects: ratio => [{ does: 'hurt', aim: 'enemies', ratio }],
   },
   1600002: {
     name: '胡笳十八拍',
     text: '为我方全体恢复相当于N%攻击的生命',
     percentage: 60,
-    shows: [effects.reedFlute, effects.dew],
+    shows: {
+      castEffect: [effects.reedFlute],
+      hitEffect: [effects.dew, effects.petals],
+      startSound: 'sound_fight_bless',
+    },
     effects: ratio => [{ does: 'heal', aim: 'allies', ratio }],
   },
   1600003: {
     name: '温言劝慰',
     text: '为我方全体加持护盾两回合，抵挡相当于N%攻击的伤害',
     percentage: 40,
-    shows: [effects.kindWords, effects.greatShield],
+    shows: {
+      castEffect: [effects.kindWords],
+      hitEffect: [effects.greatShield, effects.petals],
+      startSound: 'sound_fight_shield',
+    },
     effects: ratio => [{ aim: 'allies', turns: 2, joinToAfter: 1, ratio, ...leaves('shielded') }],
   },
 };
 
-const ploys: Record<number, Deed & { look: SkillLook }> = {
+const ploys: Record<number, Deed> = {
   2200001: {
     name: '火烧连营',
     text: '对敌方全体造成N%攻击的伤害，并使其灼烧两回合',
     percentage: 50,
-    look: ployLook(effects.burningCamp, effects.flames),
+    shows: {
+      castEffect: [effects.burningCamp],
+      hitEffect: [effects.flames],
+      startSound: 'sound_fight_fire',
+      hitSound: 'sound_fight_hit',
+    },
     effects: ratio => [
       { does: 'hurt', aim: 'enemies', ratio },
       { aim: 'hit', turns: 2, ratio: 1500, ...leaves('burning') },
@@ -113,7 +102,11 @@ const ploys: Record<number, Deed & { look: SkillLook }> = {
     name: '空城计',
     text: '为我方全体加持护盾两回合，抵挡相当于N%攻击的伤害',
     percentage: 60,
-    look: ployLook(effects.emptyCity, effects.greatShield),
+    shows: {
+      castEffect: [effects.emptyCity],
+      hitEffect: [effects.greatShield],
+      startSound: 'sound_fight_shield',
+    },
     effects: ratio => [{ aim: 'allies', turns: 2, joinToAfter: 1, ratio, ...leaves('shielded') }],
   },
 };
@@ -122,19 +115,20 @@ function entries<Value>(record: Record<number, Value>): [refId: number, value: V
   return Object.entries(record).map(([refId, value]) => [Number(refId), value]);
 }
 
-function skill(firstId: number, deed: Deed & { look: SkillLook }) {
-  return skillRows({ ...deed, firstId, skillType: activeSkill, levels });
+function skill(firstId: number, look: SkillLook, deed: Deed) {
+  return skillRows({ ...deed, look, firstId, skillType: activeSkill, levels });
 }
 
 const skills = joined([
-  ...entries(beasts).map(([refId, deed]) => skill(beastSkillId(refId), deed)),
-  ...entries(beauties).flatMap(([refId, { shows, ...deed }]) => {
-    const { percentage } = deed;
-    const alone = { ...deed, look: beautyLook(entrances.alone, ...shows) };
-    const together = { percentage: percentage * 1.5, look: beautyLook(entrances.together, ...shows) };
-    return [skill(beautySkillId(refId), alone), skill(jointSkillId(refId), { ...deed, ...together })];
+  ...entries(beasts).map(([refId, deed]) => skill(beastSkillId(refId), beastLook(deed.shows), deed)),
+  ...entries(beauties).flatMap(([refId, deed]) => {
+    const together = { ...deed, percentage: deed.percentage * 1.5 };
+    return [
+      skill(beautySkillId(refId), beautyLook(deed.shows), deed),
+      skill(jointSkillId(refId), beautiesLook(deed.shows), together),
+    ];
   }),
-  ...entries(ploys).map(([refId, deed]) => skill(ploySkillId(refId), deed)),
+  ...entries(ploys).map(([refId, deed]) => skill(ploySkillId(refId), ployLook(deed.shows), deed)),
 ]);
 
 const descriptions = new Map(skills.skillRef.map(({ id, desc }) => [id, desc]));

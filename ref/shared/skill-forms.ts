@@ -58,7 +58,7 @@ export const skillForms = {
   roar: {
     text: '对敌方三人造成N%攻击的伤害，有三成机会使其眩晕一回合',
     percentage: 110,
-    look: wideBlow(effects.tiger, effects.shout, effects.groupHit),
+    look: { ...wideBlow(effects.tiger, effects.shout, effects.groupHit), startSound: 'sound_fight_roar' },
     effects: ratio => [
       { does: 'hurt', aim: 'three', ratio },
       { aim: 'hit', chance: 3000, turns: 1, ...leaves('stunned') },
@@ -67,7 +67,7 @@ export const skillForms = {
   arrows: {
     text: '对后排敌人造成N%攻击的伤害',
     percentage: 140,
-    look: magic(effects.arrowRain, effects.arrowHit),
+    look: magic(effects.arrowRain, effects.arrowHit, 'sound_fight_arrow'),
     effects: ratio => [{ does: 'hurt', aim: 'back', ratio }],
   },
   poisonedArrows: {
@@ -91,7 +91,7 @@ export const skillForms = {
   fire: {
     text: '对敌方全体造成N%攻击的伤害，有四成机会使其灼烧两回合',
     percentage: 85,
-    look: { ...magic(effects.fireWave, effects.flames), order: 1 },
+    look: { ...magic(effects.fireWave, effects.flames, 'sound_fight_fire'), order: 1 },
     effects: ratio => [
       { does: 'hurt', aim: 'enemies', ratio },
       { aim: 'hit', chance: 4000, turns: 2, ratio: 2000, ...leaves('burning') },
@@ -100,7 +100,7 @@ export const skillForms = {
   thunder: {
     text: '对敌方全体造成N%攻击的伤害，有一成半机会使其眩晕一回合',
     percentage: 90,
-    look: magic(effects.stormCloud, effects.bolt),
+    look: magic(effects.stormCloud, effects.bolt, 'sound_fight_thunder'),
     effects: ratio => [
       { does: 'hurt', aim: 'enemies', ratio },
       { aim: 'hit', chance: 1500, turns: 1, ...leaves('stunned') },
@@ -109,7 +109,7 @@ export const skillForms = {
   flood: {
     text: '对敌方全体造成N%攻击的伤害，并使其速度降低20%，持续两回合',
     percentage: 95,
-    look: { ...magic(effects.wave, effects.splash), order: 1 },
+    look: { ...magic(effects.wave, effects.splash, 'sound_fight_flood'), order: 1 },
     effects: ratio => [
       { does: 'hurt', aim: 'enemies', ratio },
       { aim: 'hit', turns: 2, ...changes(AttributeType.speed, '速度', -20) },
@@ -136,7 +136,7 @@ export const skillForms = {
   shield: {
     text: '为我方全体加持护盾两回合，抵挡相当于N%攻击的伤害',
     percentage: 50,
-    look: blessing(effects.dome, effects.greatShield),
+    look: { ...blessing(effects.dome, effects.greatShield), startSound: 'sound_fight_shield' },
     effects: ratio => [{ aim: 'allies', turns: 2, joinToAfter: 1, ratio, ...leaves('shielded') }],
   },
 } satisfies Record<string, SkillForm>;

@@ -61,7 +61,7 @@ export const greatBlow: SkillLook = {
   hitEffect: [effects.greatHit, effects.gash, effects.brokenGround],
   hitchange: 1,
   startSound: 'sound_fight_blow',
-  hitSound: 'sound_fight_hit',
+  hitSound: 'sound_fight_great',
 };
 
 /** Blow upon blow on the same enemy. */
@@ -72,6 +72,7 @@ export const flurry: SkillLook = {
   castShift: beforeTheFighter,
   castEffect: [effects.spears],
   hitEffect: [effects.hit],
+  hitSound: 'sound_fight_hit',
   attackTimes: {
     type: 1,
     pramas: [
@@ -92,6 +93,7 @@ export const charge: SkillLook = {
   castShift: { x: 30, y: -50 },
   castEffect: [effects.horses],
   hitEffect: [effects.greatHit],
+  startSound: 'sound_fight_horses',
   range: 20,
 };
 
@@ -124,7 +126,7 @@ export function volley(bullet: string, sound: string, hit = effects.hit): SkillL
   };
 }
 
-export function magic(area: string, hit: string): SkillLook {
+export function magic(area: string, hit: string, startSound = 'sound_fight_magic'): SkillLook {
   return {
     ...skill,
     type: SKILL_FIRE_TYPE.AOE,
@@ -137,7 +139,7 @@ export function magic(area: string, hit: string): SkillLook {
     startEff: [effects.ring],
     castEffect: [area],
     hitEffect: [hit],
-    startSound: 'sound_fight_magic',
+    startSound,
     hitSound: 'sound_fight_hit',
   };
 }

@@ -72,6 +72,27 @@ export const instruments = {
       connect(tone, context, volume, strike(context, output, start, 0.07 / multiple));
     }
   },
+
+  /** Air that rushes past: a blade, a fire, a wave. */
+  wind({ context, output, start, length, frequency }: Stroke): void {
+    const gust = swell(context, output, start, start + length * 0.6, length * 0.5);
+    const air = new BiquadFilterNode(context, { type: 'bandpass', frequency, Q: 0.9 });
+    air.frequency.setValueAtTime(frequency * 0.6, start);
+    air.frequency.linearRampToValueAtTime(frequency * 1.4, start + length * 0.6);
+    noise(context, start, start + length + 0.3)
+      .connect(air)
+      .connect(gust);
+  },
+
+  /** What breaks: stones, shields, the air after lightning. */
+  rubble({ context, output, start, length, frequency }: Stroke): void {
+    const dull = new BiquadFilterNode(context, { type: 'lowpass', frequency: frequency * 8 });
+    dull.frequency.setValueAtTime(frequency * 8, start);
+    dull.frequency.exponentialRampToValueAtTime(frequency, start + length);
+    noise(context, start, start + length)
+      .connect(dull)
+      .connect(strike(context, output, start, length));
+  },
 };
 
 export type InstrumentName = keyof typeof instruments;
@@ -82,6 +103,23 @@ function sine(context: BaseAudioContext, frequency: number, start: number, end: 
   tone.start(start);
   tone.stop(end);
   return tone;
+}
+
+const hisses = new WeakMap<BaseAudioContext, AudioBuffer>();
+
+/** All pitches at once. */
+function noise(context: BaseAudioContext, start: number, end: number): AudioBufferSourceNode {
+  let buffer = hisses.get(context);
+  if (!buffer) {
+    buffer = context.createBuffer(1, context.sampleRate, context.sampleRate);
+    const samples = buffer.getChannelData(0);
+    for (let i = 0; i < samples.length; i++) samples[i] = Math.random() * 2 - 1;
+    hisses.set(context, buffer);
+  }
+  const source = new AudioBufferSourceNode(context, { buffer, loop: true });
+  source.start(start);
+  source.stop(end);
+  return source;
 }
 
 function connect(tone: AudioNode, context: BaseAudioContext, volume: number, output: AudioNode): void {

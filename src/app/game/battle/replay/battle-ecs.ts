@@ -237,7 +237,7 @@ export class BattleECS extends BattleECSBase<BattleEnterParam> {
     else this.battlerPlayStep = BattlerPlayStep.initNextBattleData;
   }
 
-  private present(action: PlayedAction): void {
+  protected present(action: PlayedAction): void {
     if (isHelpShow(action)) {
       this.playingAction(action);
       return;

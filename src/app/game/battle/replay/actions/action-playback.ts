@@ -71,7 +71,9 @@ export class ActionPlayback {
   /** A drum opens each round. */
   private beginRound(round: number): void {
     this.round = round;
-    this.field.effects.playEffectUIAni('ui://绝技/组件_特效_战鼓', this.field.com.tm('posM_D'));
+    const { effects, com } = this.field;
+    effects.playEffectUIAni('ui://绝技/组件_特效_战鼓', com.tm('posM_D'));
+    effects.playSound('sound_fight_round');
   }
 
   private playSkill(action: CmdBattleAction, attack: CmdAttackAction, skill: RefRow<'skillRef'>): void {

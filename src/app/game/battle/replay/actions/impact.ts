@@ -70,8 +70,10 @@ export class Impact {
   private markCritical(hurt: readonly CmdMonsterBattleInfo[]): void {
     const { actor } = this.use;
     if (!actor) return;
-    for (const { id } of hurt.filter(isCritical))
+    for (const { id } of hurt.filter(isCritical)) {
       this.field.unit(id)?.playEffect(blowEffect(actor, true), -1);
+      this.field.effects.playSound('sound_fight_critical');
+    }
   }
 
   /** Looks closer at whom the blow meets; at several from further away. */
