@@ -135,3 +135,17 @@ it('two taps draw once', async () => {
   ]);
   expect(heroCount()).toBe(before + 1);
 });
+
+it('what other features draw is shown the same way: the best heroes one by one, then everything', async () => {
+  const [guanYu, liaoHua, orders] = [800205, 800206, 200001];
+  const goods = [liaoHua, guanYu, orders].map(refId => ({ refId, number: 1 }));
+  await DI.ModelMgr.ModelSummon.showDrawn(goods);
+  await screensSettled();
+  const { com } = ctrl.single.ui!;
+  await tapAndWatch(com.tm('按钮_牌'));
+  expect(com.tm('eff.card.card.lb_name').text).toBe('关羽');
+  await tapAndWatch(com.tm('btn_backMyself'));
+  const { rewardGet } = DI.CtrlMgr.CtrlTip;
+  expect([ctrl.single.isLoad, rewardGet.isLoad]).toEqual([false, true]);
+  expect(rewardGet.ui!.com.tm('list_goods', List).numItems).toBe(3);
+});

@@ -1,0 +1,69 @@
+import { beforeAll, beforeEach, expect, it } from 'vitest';
+import type { Rules } from '../rules';
+import { rulesOf } from '../rules-of';
+import { enterAsNewRole, type TestClient } from '../test-client';
+
+const [best, common, thousand] = [1001, 1002, 4001];
+const day = 86_400_000;
+
+let rules: Rules;
+let client: TestClient;
+let now = 1_800_000_000_000;
+
+beforeAll(async () => {
+  rules = await rulesOf('summon');
+});
+
+beforeEach(() => {
+  client = enterAsNewRole({ rules, now: () => now });
+});
+
+const drawTen = (poolRefId: number, index?: number) =>
+  client.ask('CmdSummonTenTimesReqMsg', { poolRefId, index });
+const keep = (index: number) => client.ask('CmdSummonCrazyThousandSaveReqMsg', { index });
+const take = (...index: number[]) => client.ask('CmdSummonCrazyThousandTakeReqMsg', { index });
+const thousandInfo = () => client.ask('CmdSummonCrazyThousandInfoReqMsg');
+
+it('free draws are counted, and there again the next day', () => {
+  const used = () => client.ask('CmdSummonInfoReqMsg').info.map(({ freeSummonTimes }) => freeSummonTimes);
+  const drawOnce = (poolRefId: number) => client.ask('CmdSummonOnceReqMsg', { poolRefId });
+  for (const pool of [best, common, common, common]) drawOnce(pool);
+  expect([used().slice(0, 2), client.player.count(200001), client.player.count(200002)]).toEqual([
+    [1, 2],
+    9,
+    10,
+  ]);
+  now += day;
+  expect(used().slice(0, 2)).toEqual([0, 0]);
+});
+
+it('nothing is paid when the heroes would find no room, or the diamonds are short', () => {
+  const { player } = client;
+  player.role.maxMonsterCount = player.records.CmdMonsterVO.size + 9;
+  expect(() => drawTen(best)).toThrow('武将格子不足');
+  player.role.maxMonsterCount = 100;
+  drawTen(best);
+  expect(() => drawTen(best)).toThrow('元宝不足');
+  expect([player.count(200002), player.count(100002)]).toEqual([0, 2000]);
+});
+
+it('a queue that is kept stays, and after a take there is nothing to draw until the next period', () => {
+  expect(() => keep(1)).toThrow('没有可选定的武将');
+  drawTen(thousand, 1);
+  const { item } = drawTen(thousand, 1);
+  keep(1);
+  expect(thousandInfo().group[0].tlCmdGoods.map(({ refId }) => refId)).toEqual(
+    item.map(({ itemRefId }) => itemRefId),
+  );
+  expect(() => drawTen(thousand, 1)).toThrow('该队列已选定武将');
+  expect(() => take(2)).toThrow('奖励为空');
+  expect(() => take(1, 1, 2)).toThrow('请选择1组奖励');
+  take(1);
+  expect(() => take(1)).toThrow('已领取');
+  expect(() => drawTen(thousand, 2)).toThrow('该队列不可抽取');
+
+  now += day;
+  expect(thousandInfo()).toMatchObject({ round: 2, times: 1000, takeIndex: [] });
+  now += 6 * day;
+  expect(() => thousandInfo()).toThrow('活动已结束');
+});
