@@ -38,7 +38,7 @@ async function openShop(page?: ShopPage2): Promise<Component> {
 
 /** The shop that is shown. */
 const shop = (): Component => ctrl.ShopMain.getRunningTab()!.ui!.com;
-const cells = () => shop().tm('list', List).children as Component[];
+const cells = () => (shop().tm('list', List).children as Component[]).filter(cell => cell.find('text_name'));
 
 const cellOf = (name: string) => cells().find(cell => cell.tm('text_name').text === name)!;
 

@@ -45,6 +45,8 @@ export function shopTab(
   };
 }
 
+const emptyShelf = { url: 'ui://商店/组件_商城_空架', height: 280, aRow: 3 };
+
 interface ShelvedWare extends Ware {
   neededVip: number;
 }
@@ -63,7 +65,11 @@ export class TabShopBase extends GameTab<ProxyTabShopBase> {
   }
 
   override init(): void {
-    this.com.tm('list', List).initVirtualList(this, this.renderListItem, this.onClickItem);
+    this.com
+      .tm('list', List)
+      .initVirtualList(this, this.renderListItem, this.onClickItem, (_index, ware) =>
+        ware ? undefined : emptyShelf.url,
+      );
   }
 
   override enter(): void {
@@ -92,8 +98,16 @@ export class TabShopBase extends GameTab<ProxyTabShopBase> {
     this.com.tm('text_resNum').text = BigNum.shortNum(amountToPayWith(currency, shopKey));
     const wares = answer.shops.flatMap(ware => this.shelve(ware));
     const { vipLevel = 0 } = DI.CacheMgr.getCmdPlayer() ?? {};
-    this.com.tm('list', List).update(arrangeWares(wares, vipLevel));
+    this.fillShelves(arrangeWares(wares, vipLevel));
     refreshAt(this, this.refreshTimes(answer), () => this.load());
+  }
+
+  /** Shelves go on to the counter, also where nothing stands on them. */
+  private fillShelves(wares: readonly Ware[]): void {
+    const list = this.com.tm('list', List);
+    const { aRow, height } = emptyShelf;
+    const rows = Math.max(Math.ceil(wares.length / aRow), Math.round(list.height / height));
+    list.update2(rows * aRow, wares);
   }
 
   /** When there is something new, in seconds. */
@@ -109,13 +123,14 @@ export class TabShopBase extends GameTab<ProxyTabShopBase> {
     return [{ cmdShopVO, refShop, neededVip: DI.ModelMgr.ModelShop.getNeedVip(refShop, ware) }];
   }
 
-  protected renderListItem(_index: number, cell: Component, ware: Ware): void {
+  protected renderListItem(_index: number, cell: Component, ware: Ware | undefined): void {
+    if (!ware) return;
     showWare(cell, ware);
     showLock(cell, ware, this.proxy.cover);
   }
 
-  private onClickItem(_index: number, _cell: Component, ware: Ware): void {
-    sellWare(ware);
+  private onClickItem(_index: number, _cell: Component, ware: Ware | undefined): void {
+    if (ware) sellWare(ware);
   }
 
   /** Shows what was bought. */

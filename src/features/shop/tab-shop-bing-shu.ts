@@ -79,9 +79,9 @@ class TabShopBingShu extends TabShopRestocked {
     void this.load();
   }
 
-  protected override renderListItem(index: number, cell: Component, ware: Ware): void {
+  protected override renderListItem(index: number, cell: Component, ware: Ware | undefined): void {
     super.renderListItem(index, cell, ware);
-    cell.setSelectedPage('已领悟', this.studied.has(ware.refShop.item[0].refId));
+    if (ware) cell.setSelectedPage('已领悟', this.studied.has(ware.refShop.item[0].refId));
   }
 
   private async onBtnAutoBuyClick(): Promise<void> {

@@ -18,7 +18,8 @@ type ClickRow<Caller, Row, Data> = (
   data: Data,
   event: UIEvent,
 ) => void;
-type ChooseRow<Caller, Data> = (this: Caller, index: number, data: Data) => string;
+/** Gives the component that a row is made from; nothing for that of the design. */
+type ChooseRow<Caller, Data> = (this: Caller, index: number, data: Data) => string | undefined;
 
 /** Whose functions make the rows what they are. */
 interface Binding {
