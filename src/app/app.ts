@@ -150,7 +150,7 @@ export class App {
     DI.submitCollect('start_load_ui_config');
     await ResourceMgr.initUIIconConfig();
     DI.submitCollect('end_load_ui_config');
-    for (const name of commonPackages) await loadPackage(name);
+    await Promise.all(commonPackages.map(loadPackage));
     await this.showBackdrop();
     DI.guideRoot = new Component();
     DI.guideRoot.name = 'guideRoot';
