@@ -10,13 +10,15 @@ const prefix = 'virtual:drawings';
  * together, `virtual:drawings/city/shop` the SVG text of those whose first is `art/city/shop.svg`.
  */
 export function drawings(): Plugin {
-  let packs: Map<string, PackedDrawings>;
+  let packs: Map<string, PackedDrawings> | undefined;
   return {
     name: 'drawings',
     resolveId: id => (id.startsWith(prefix) ? `\0${id}` : undefined),
     load(id) {
       if (!id.startsWith(`\0${prefix}`)) return undefined;
-      if (id === `\0${prefix}`) packs = new Map(packDrawings().map(pack => [idOf(pack), pack]));
+      // A new or edited drawing may change who travels together.
+      if (id === `\0${prefix}`) packs = undefined;
+      packs ??= new Map(packDrawings().map(pack => [idOf(pack), pack]));
       const pack = packs.get(id.slice(1));
       const read = pack ? [pack] : [...packs.values()];
       for (const { file } of read.flatMap(({ drawings }) => Object.values(drawings))) this.addWatchFile(file);
