@@ -39,11 +39,8 @@ export class PackageTable {
         if (uses?.length) this.uses.set(url, uses);
       }
     }
-    for (const [url, keys] of this.uses)
-      this.uses.set(
-        url,
-        keys.flatMap(key => addresses.get(key) ?? []),
-      );
+    const resolve = (key: string) => addresses.get(key) ?? [];
+    for (const [url, keys] of this.uses) this.uses.set(url, keys.flatMap(resolve));
   }
 
   /** Enters a package that has arrived, unless the index told of it. Its designs say what they use. */

@@ -47,7 +47,7 @@ export class UIPackageMgr extends ScriptObject {
 
   readonly uiPackageProxyMap = new Map<string, UIPackageProxy>();
 
-  private table: PackageTable | undefined;
+  private table = new PackageTable({ d: {} });
   private loadingTable: Promise<void> | undefined;
   /** The components in use that were made here, and those that wait in their pools. */
   private readonly made = new WeakMap<Component, Made>();
@@ -73,23 +73,21 @@ export class UIPackageMgr extends ScriptObject {
   }
 
   getItemInfoByUrlId(url: string): ItemInfo | undefined {
-    return this.table?.tmUrl.get(url);
+    return this.table.tmUrl.get(url);
   }
 
   /** The packages that a component needs, or nothing when it needs none. */
   getItemNeedAllPkgName(packageName: string, componentName: string): readonly string[] | undefined {
-    return this.table?.neededBy(packageName, componentName);
+    return this.table.neededBy(packageName, componentName);
   }
 
   // ---- Packages
 
   /** The package and all those that the component needs, or any of its components when none is named. */
   neededPackages(packageName: string, componentName?: string): readonly string[] {
-    const needed =
-      componentName === undefined
-        ? this.table?.neededByPackage(packageName)
-        : this.table?.neededBy(packageName, componentName);
-    return needed ?? [packageName];
+    return componentName === undefined
+      ? this.table.neededByPackage(packageName)
+      : (this.table.neededBy(packageName, componentName) ?? [packageName]);
   }
 
   /** Loads those packages, without drawings. What a package needs is known once it is there. */
@@ -105,7 +103,7 @@ export class UIPackageMgr extends ScriptObject {
   }
 
   private async loadPackageDesigns(packageName: string): Promise<void> {
-    if (await loadDesigns(packageName)) this.table?.add(packageName, findPackage(packageName)!);
+    if (await loadDesigns(packageName)) this.table.add(packageName, findPackage(packageName)!);
     else this.warn(StringUtil.format('{0}不存在', packageName));
   }
 
@@ -192,6 +190,7 @@ export class UIPackageMgr extends ScriptObject {
   ): Promise<Type | undefined> {
     const { packageName, componentName } = splitAddress(url);
     await this.loadNeeded(packageName, componentName);
+    // From now on others of the package can be made at once.
     this.proxyOf(packageName);
     return this.createCom<Type>(url, removeType);
   }
