@@ -7,7 +7,7 @@ let client: Client;
 const showTip = vi.fn();
 
 beforeAll(async () => {
-  client = await Client.startInCity();
+  client = await Client.startInCity('activity');
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showTip').mockImplementation(showTip);
 });
 

@@ -1,8 +1,19 @@
 // `npm test`: everything that must hold before a change lands, quickest first.
 import { spawn } from 'node:child_process';
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { stripVTControlCharacters } from 'node:util';
 import { generate } from './generate.mjs';
 
+/** How many lines a step that fails shows at most. Its whole output goes into a file of this folder. */
+const shownLines = 40;
+const outputFolder = '.cache/test';
+
 const bin = name => ['node', `node_modules/${name}`];
+/** Names what failed, then says why. */
+const vitest = project => [
+  ...bin('vitest/vitest.mjs'),
+  ...['run', '--project', project, '--reporter', 'minimal', '--silent=true'],
+];
 
 /** Steps of one stage run side by side; the next stage starts when all of them have passed. */
 const stages = [
@@ -12,10 +23,10 @@ const stages = [
     layers: ['node', 'tools/layers.mjs'],
     cycles: [...bin('oxlint/bin/oxlint'), 'src', 'design', 'sandbox'],
   },
-  { unit: [...bin('vitest/vitest.mjs'), 'run', '--project', 'unit'] },
+  { unit: vitest('unit') },
   { build: [...bin('vite/bin/vite.js'), 'build', '--logLevel', 'warn'] },
   {
-    browser: [...bin('vitest/vitest.mjs'), 'run', '--project', 'browser'],
+    browser: vitest('browser'),
     download: ['node', 'tools/first-download.mjs'],
   },
 ];
@@ -32,10 +43,21 @@ function run(name, [command, ...args]) {
     }
     child.on('close', code => {
       const seconds = ((performance.now() - start) / 1000).toFixed(1);
-      console.log(`\n== ${name}: ${code === 0 ? 'passed' : 'FAILED'} in ${seconds} s\n${output.trimEnd()}`);
+      console.log(`${name}: ${code === 0 ? 'passed' : 'FAILED'} in ${seconds} s`);
+      if (code !== 0) showFailure(name, stripVTControlCharacters(output));
       resolve(code === 0);
     });
   });
+}
+
+function showFailure(name, output) {
+  const lines = output.split('\n').filter(line => line.trim());
+  console.log(`  ${lines.slice(0, shownLines).join('\n  ')}`);
+  if (lines.length <= shownLines) return;
+  const file = `${outputFolder}/${name}.txt`;
+  mkdirSync(outputFolder, { recursive: true });
+  writeFileSync(file, output);
+  console.log(`  … and ${lines.length - shownLines} more lines in ${file}`);
 }
 
 await generate();

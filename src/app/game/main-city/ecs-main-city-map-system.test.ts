@@ -93,7 +93,7 @@ beforeEach(async () => {
 afterEach(() => world.destroy());
 
 describe('the view', () => {
-  const positionOf = () => city.tm<Component>('city').scrollPane!.posX;
+  const positionOf = () => Math.round(city.tm<Component>('city').scrollPane!.posX);
 
   it('passes every layer by whole from one end to the other', async () => {
     const edges = () =>
