@@ -1,4 +1,4 @@
-import { HeroGained } from '#app/game/tip/hero-gained';
+import { HeroGained } from '#app/game/hero/gained/hero-gained';
 import { screenExample } from '../../design/example';
 import { prepareVeteran } from '../武将/example-player';
 

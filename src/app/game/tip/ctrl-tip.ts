@@ -18,7 +18,7 @@ import type { Component } from '#platform/ui/component';
 import type { UIObject } from '#platform/ui/ui-object';
 import { CustomerService } from './customer-service';
 import { FloatingText } from './floating-text';
-import { HeroGained, newHeroesIn } from './hero-gained';
+import { newHeroesIn } from './new-heroes';
 import { ProxyRewardGet, type RewardParams } from './proxy-reward-get';
 import { ProxyRewardSee } from './proxy-reward-see';
 import { ProxyTip, type TipParams } from './proxy-tip';
@@ -53,8 +53,6 @@ export class CtrlTip extends CtrlBehavior {
   private readonly testPool = placeholder();
   /** Shows what the player has won. */
   readonly rewardGet = this.createUI(ProxyRewardGet);
-  /** Shows who has joined the player. */
-  readonly heroGained = this.createUI(HeroGained);
   private readonly rewardSee = this.createUI(ProxyRewardSee);
   private readonly panelTip = this.createUI(ProxyTip);
   private readonly reconnectFail = this.createUI(ReconnectFail);
@@ -208,7 +206,10 @@ export class CtrlTip extends CtrlBehavior {
     };
     if (!heroes.length) showList();
     for (const monsterRefId of heroes) {
-      this.heroGained.load({ monsterRefId, onSeen: monsterRefId === heroes.at(-1) ? showList : undefined });
+      DI.CtrlMgr.CtrlHero.heroGained.load({
+        monsterRefId,
+        onSeen: monsterRefId === heroes.at(-1) ? showList : undefined,
+      });
     }
   }
 

@@ -1,12 +1,11 @@
 import { DI } from '#app/controller/di';
-import { showStars } from '#app/game/hero/detail/show-stars';
-import { showJob } from '#app/game/hero/show-job';
-import type { Goods } from '#app/ref/row-shapes';
+import { QueuedLayer, QueuedLayerProxy } from '#app/game/tip/queued-layer';
 import { factsOf } from '#app/widgets/goods-facts';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
-import { QueuedLayer, QueuedLayerProxy } from './queued-layer';
+import { showStars } from '../detail/show-stars';
+import { showJob } from '../show-job';
 
 export interface GainedHero {
   monsterRefId: number;
@@ -56,15 +55,4 @@ class LayerHeroGained extends QueuedLayer<HeroGained> {
     super.unload();
     onSeen?.();
   }
-}
-
-/** Those of the goods just won who are heroes that the player did not have before. */
-export function newHeroesIn(goods: readonly Goods[]): number[] {
-  const gained = new Map<number, number>();
-  for (const { refId, number } of goods) gained.set(refId, (gained.get(refId) ?? 0) + number);
-  const owned = DI.CacheMgr.getTlCmdHero();
-  return [...gained].flatMap(([refId, number]) => {
-    const copies = owned.filter(({ monsterRefId }) => monsterRefId === refId).length;
-    return copies > 0 && copies <= number ? [refId] : [];
-  });
 }

@@ -21,7 +21,8 @@ async function win(goods: readonly Goods[]): Promise<void> {
 }
 
 it('gives the screen to each hero who is new, then shows what else there is', async () => {
-  const { heroGained, rewardGet } = DI.CtrlMgr.CtrlTip;
+  const { rewardGet } = DI.CtrlMgr.CtrlTip;
+  const { heroGained } = DI.CtrlMgr.CtrlHero;
   const name = () => heroGained.ui!.com.tm('lb_name').text;
   await win([
     { refId: copper, number: 5 },
