@@ -9,10 +9,9 @@ const shownLines = 40;
 const outputFolder = '.cache/test';
 
 const bin = name => ['node', `node_modules/${name}`];
-/** Names what failed, then says why. */
 const vitest = project => [
   ...bin('vitest/vitest.mjs'),
-  ...['run', '--project', project, '--reporter', 'minimal', '--silent=true'],
+  ...['run', '--project', project, '--reporter', './tools/short-reporter.mjs'],
 ];
 
 /** Steps of one stage run side by side; the next stage starts when all of them have passed. */
@@ -43,20 +42,23 @@ function run(name, [command, ...args]) {
     }
     child.on('close', code => {
       const seconds = ((performance.now() - start) / 1000).toFixed(1);
-      console.log(`${name}: ${code === 0 ? 'passed' : 'FAILED'} in ${seconds} s`);
-      if (code !== 0) showFailure(name, stripVTControlCharacters(output));
+      const lines = stripVTControlCharacters(output)
+        .split('\n')
+        .filter(line => line.trim());
+      const summary = code === 0 && lines.length ? `: ${lines.at(-1).trim()}` : '';
+      console.log(`${name} ${code === 0 ? 'passed' : 'FAILED'} in ${seconds} s${summary}`);
+      if (code !== 0) showFailure(name, lines);
       resolve(code === 0);
     });
   });
 }
 
-function showFailure(name, output) {
-  const lines = output.split('\n').filter(line => line.trim());
+function showFailure(name, lines) {
   console.log(`  ${lines.slice(0, shownLines).join('\n  ')}`);
   if (lines.length <= shownLines) return;
   const file = `${outputFolder}/${name}.txt`;
   mkdirSync(outputFolder, { recursive: true });
-  writeFileSync(file, output);
+  writeFileSync(file, lines.join('\n'));
   console.log(`  … and ${lines.length - shownLines} more lines in ${file}`);
 }
 

@@ -1,0 +1,39 @@
+import { relative } from 'node:path';
+
+/** How many lines a failure takes at most. */
+const shownLines = 12;
+
+/**
+ * Tells each failure in a few lines, the first one first, and nothing else but how many tests there were. To learn more
+ * run the file by itself: `npm run unit -- <file>`.
+ */
+export default class ShortReporter {
+  passed = 0;
+  failed = 0;
+
+  onTestCaseResult(test) {
+    const { state, errors = [] } = test.result();
+    if (state === 'passed') this.passed++;
+    if (state === 'failed') this.tell(`${test.module.relativeModuleId} > ${test.fullName}`, errors);
+  }
+
+  onTestModuleEnd(module) {
+    if (module.errors().length) this.tell(module.relativeModuleId, module.errors());
+  }
+
+  onTestRunEnd(_modules, errors) {
+    if (errors.length) this.tell('Outside of any test', errors);
+    console.log(`tests: ${this.passed} passed, ${this.failed} failed`);
+  }
+
+  tell(what, errors) {
+    this.failed++;
+    console.log(`✗ ${what}`);
+    for (const { message, diff, stacks } of errors) {
+      const lines = `${message}\n${diff ?? ''}`.split('\n').filter(line => line.trim());
+      if (lines.length > shownLines) lines.splice(shownLines, Number.POSITIVE_INFINITY, '…');
+      const place = stacks?.[0] && `at ${relative('.', stacks[0].file)}:${stacks[0].line}`;
+      for (const line of [...lines, place]) if (line) console.log(`    ${line}`);
+    }
+  }
+}
