@@ -19,7 +19,7 @@ const modules: Record<string, Label[]> = {
       ofTeam('heroesOfLevel', 1201),
       [5, 10, 20, 30, 40, 60, 80, 100, 150, 200],
     ],
-    ['武将星级', '五名武将升至#星', ofTeam('heroesOfStar', 1203), [3, 4, 5, 6, 7, 8, 9, 10]],
+    ['武将星级', '五名武将升至#星', ofTeam('heroesOfStar', 1203), [4, 5, 6, 7, 8, 9, 10]],
     ['武将进阶', '五名武将进阶#次', ofTeam('heroesOfRank', 1201), [1, 2, 3, 4, 5, 6]],
     ['招贤纳士', '累计招募#次', deeds.drawHeroes, [5, 20, 50, 100, 200, 400]],
   ],

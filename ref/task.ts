@@ -48,7 +48,7 @@ const achievements: [name: string, desc: string, deed: Deed, steps: number[], un
   ['位极人臣', '君主达到#级', deeds.rise, [5, 10, 15, 20, 30, 40, 50, 60, 80, 100]],
   ['兵强马壮', '队伍战力达到#万', deeds.growStrong, [1, 2, 5, 10, 20, 50, 100, 200], perTenThousand],
   ['万夫莫敌', '任意武将达到#级', deeds.bestHeroLevel, [10, 20, 40, 60, 80, 100, 130, 160, 200]],
-  ['将星闪耀', '任意武将达到#星', deeds.bestHeroStar, [5, 6, 7, 8, 9, 10]],
+  ['将星闪耀', '任意武将达到#星', deeds.bestHeroStar, [6, 7, 8, 9, 10]],
   ['群贤毕至', '累计招募#次', deeds.drawHeroes, [10, 30, 60, 100, 200, 500, 1000]],
   ['持之以恒', '累计登录#天', deeds.comeEveryDay, [2, 3, 5, 7, 14, 21, 30, 60, 100]],
   ['疾如旋踵', '累计快速战斗#次', deeds.fightQuickly, [3, 10, 30, 60, 100, 200]],

@@ -9,9 +9,7 @@ import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
-import type { UIObject } from '#platform/ui/ui-object';
-import { showGoods } from './show-goods';
-import type { ViewItemBase } from './view-item-base';
+import { fillCell, showGoods } from './show-goods';
 
 /** What a row tells of a task. The rows of all task tables have it. */
 interface TaskConfig {
@@ -65,7 +63,7 @@ export function showTask(view: AnyView, com: Component, { task, row }: ShownTask
   if (bar instanceof ProgressBar) bar.value = (Number(task.progress) / target) * 100;
   const goods = child('goods');
   if (goods instanceof List) showGoods(goods, row.reward);
-  else if (row.reward[0]) showFirst(com.tm('com_icon'), row.reward[0]);
+  else if (row.reward[0]) fillCell(com.tm('com_icon'), row.reward[0]);
 
   const claimKey = child('claim') as Component;
   claimKey.text = FW.G_W(status === TaskState.Finished ? '已领取' : '领取');
@@ -89,10 +87,6 @@ export function showTask(view: AnyView, com: Component, { task, row }: ShownTask
 /** Designs have some of the controllers. */
 function setPages({ controllers }: Component, pages: Readonly<Record<string, string | boolean>>): void {
   for (const [name, page] of Object.entries(pages)) controllers.get(name)?.setSelectedPage(page);
-}
-
-function showFirst(cell: UIObject, { refId, number }: Goods): void {
-  (cell as ViewItemBase).fill(refId, { count: number });
 }
 
 function claimReward(taskRefId: number): void {
