@@ -22,7 +22,6 @@ const oldOrders = 200009;
 const choicePack = 200010;
 const heroDebris = 900105;
 let game: LocalGame;
-const showTip = vi.fn();
 const showReward = vi.fn();
 
 const splitsGems = handlers({
@@ -33,14 +32,11 @@ const splitsGems = handlers({
 });
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   game = await LocalGame.enter({ handlers: splitsGems });
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showTip').mockImplementation(showTip);
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
 });
 
 beforeEach(() => {
-  showTip.mockClear();
   showReward.mockClear();
 });
 
@@ -167,7 +163,7 @@ test('a pack gives what the player has chosen', async () => {
   bag.showPanelItemsGiftBag1({ refId: choicePack, number: 3 });
   const panel = await shown('ItemsGiftBag1');
   await tap(panel.tm('btn_ok'));
-  expect(showTip).toHaveBeenCalledExactlyOnceWith('请选择奖励');
+  expect(game.tips).toEqual(['请选择奖励']);
   await tap(panel.tm('list', List).children[0]);
   await tap(panel.tm('btn_ok'));
   expect([countOf(choicePack), countOf(200002) - before]).toEqual([0, 15]);

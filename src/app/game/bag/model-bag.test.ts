@@ -13,7 +13,6 @@ import { ModelBag } from './model-bag';
 
 const bag = ModelBag.instance;
 const log = vi.spyOn(Log.instance, 'error');
-vi.spyOn(Log.instance, 'log').mockImplementation(() => {});
 let game: LocalGame;
 
 beforeAll(async () => {

@@ -1,7 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { Log } from '#framework/log';
 import type { RequestMsg } from '#framework/proto/request-msg';
 import { screensSettled } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -9,7 +8,6 @@ import { ModelHero } from './model-hero';
 
 const model = ModelHero.instance;
 const gold = [{ refId: 100001, number: 5 }];
-const showTip = vi.fn();
 const starUp = vi.fn();
 const rankUp = vi.fn();
 /** The server's next answer; nothing when it refuses. */
@@ -17,16 +15,15 @@ let answer: object | undefined;
 let asked: [name: string, body: unknown][];
 let heroId: number;
 
+let game: LocalGame;
+
 beforeAll(async () => {
-  vi.spyOn(Log.instance, 'log').mockImplementation(() => {});
-  vi.spyOn(console, 'log').mockImplementation(() => {});
-  await LocalGame.enter();
+  game = await LocalGame.enter();
   heroId = Number(model.getAllCmdHero()[0].monsterUniqueId);
   vi.spyOn(DI.Net, 'send').mockImplementation(async (request: RequestMsg) => {
     asked.push([request.getReqMsgProtoName(), request.cmdReqMsg]);
     return answer as never;
   });
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showTip').mockImplementation(showTip);
   const results = { UpStarStarUpTip: { load: starUp }, UpStarCasteUpTip: { load: rankUp } };
   vi.spyOn(DI.CtrlMgr, 'getCtrlUpStar').mockResolvedValue(results as never);
 });
@@ -44,11 +41,7 @@ test('a hero with another star is shown as he was before, once the player has se
   answer = { reward: { tlCmdGoods: gold } };
   expect(await model.cmdMonsterStarUpReqMsg(heroId, [], [])).toBe(true);
   await screensSettled();
-  expect([onStarUp.mock.calls, showTip.mock.calls, starUp.mock.calls]).toEqual([
-    [[heroId]],
-    [['升星成功']],
-    [],
-  ]);
+  expect([onStarUp.mock.calls, game.tips, starUp.mock.calls]).toEqual([[[heroId]], ['升星成功'], []]);
 
   const { rewardGet } = DI.CtrlMgr.CtrlTip;
   for (const _other of [1, 2]) {
@@ -74,7 +67,7 @@ test('what the server refuses is not shown as done', async () => {
     await model.cmdMonsterTacticsOnReqMsg(heroId, 1, 2),
     await model.CmdMonsterSplitReqMsg([heroId]),
   ];
-  expect([results.some(Boolean), showTip.mock.calls, starUp.mock.calls, rankUp.mock.calls]).toEqual([
+  expect([results.some(Boolean), game.tips, starUp.mock.calls, rankUp.mock.calls]).toEqual([
     false,
     [],
     [],
@@ -95,5 +88,5 @@ test('requests whose bodies are easily mistaken', async () => {
     ['CmdMonsterEquipmentCastingResetReqMsg', { monsterUniqueId: heroId, resetType: 2 }],
     ['CmdMonsterEquipmentCastingResetReqMsg', { monsterUniqueId: heroId, resetType: 1, type: 4 }],
   ]);
-  expect(showTip.mock.calls).toEqual([['操作成功'], ['天赋激活成功']]);
+  expect(game.tips).toEqual(['操作成功', '天赋激活成功']);
 });

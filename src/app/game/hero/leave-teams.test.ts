@@ -2,7 +2,6 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import type { TipParams } from '#app/game/tip/proxy-tip';
 import type { CmdMonsterVO } from '#app/generated/messages';
-import { Log } from '#framework/log';
 import { LocalGame } from '#test/net/local-game';
 import { CtrlHero } from './ctrl-hero';
 import { ModelHero } from './model-hero';
@@ -13,19 +12,16 @@ const goThere = '请前往徐州之战下阵武将';
 
 let game: LocalGame;
 let heroes: CmdMonsterVO[];
-const showTip = vi.fn();
 const ask = vi.fn<(question: TipParams) => void>();
 const openEditor = vi.fn();
 
 beforeAll(() => {
-  vi.spyOn(Log.instance, 'log').mockImplementation(() => {});
   vi.spyOn(CtrlHero.instance.heroFormation, 'load').mockImplementation(openEditor);
 });
 
 beforeEach(async () => {
   game = await LocalGame.enter();
   heroes = model.getAllCmdHero();
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showTip').mockImplementation(showTip);
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(ask);
   vi.clearAllMocks();
 });
@@ -52,13 +48,13 @@ test('a hero leaves his team unless it would be empty', async () => {
   expect(model.getBattleInfosByType(main)).toHaveLength(4);
   expect(await leave(arena, heroes[1])).toBeTruthy();
   expect(model.getBattleInfo(arena)).toMatchObject({ relief: null, monsters: [{ location: 2 }] });
-  expect(showTip).not.toHaveBeenCalled();
+  expect(game.tips).toEqual([]);
 
   expect(await leave(arena, heroes[0])).toBe(false);
-  expect(showTip.mock.calls).toEqual([['竞技场至少上阵一个武将']]);
+  expect(game.tips).toEqual(['竞技场至少上阵一个武将']);
   expect(openEditor.mock.calls).toEqual([[{ refId: arena, lockType: false, banner: 1 }]]);
   expect(await leave(xuZhou, heroes[0])).toBe(false);
-  expect(showTip).toHaveBeenLastCalledWith(goThere);
+  expect(game.tips.at(-1)).toBe(goThere);
 });
 
 test('before heroes are dismissed the player agrees that they leave all their teams', async () => {
@@ -86,5 +82,5 @@ test('who fights at XuZhou leaves only there', async () => {
   const battle = { CmdXuzhouBattleInfoReqMsg: async () => ({ selfMonsters }) };
   vi.spyOn(DI.ModelMgr, 'ModelXuZhoubattle', 'get').mockReturnValue(battle as never);
   await model.removeHeroDialog([main], '分解', [heroes[0]]);
-  expect([showTip.mock.calls, ask.mock.calls]).toEqual([[[goThere]], []]);
+  expect([game.tips, ask.mock.calls]).toEqual([[goThere], []]);
 });

@@ -2,11 +2,9 @@ import { beforeAll, describe, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import type { CmdFormationVO, CmdMonsterVO } from '#app/generated/messages';
-import { Log } from '#framework/log';
 import { LocalGame } from '#test/net/local-game';
 import { ModelHero } from './model-hero';
 
-vi.spyOn(Log.instance, 'log').mockImplementation(() => {});
 const model = ModelHero.instance;
 let game: LocalGame;
 let heroes: CmdMonsterVO[];

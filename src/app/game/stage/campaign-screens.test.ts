@@ -2,30 +2,21 @@ import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vite
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { TaskType } from '#app/enum/campaign';
-import { Log } from '#framework/log';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
-import { setStrict } from '#platform/ui/strict';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { CtrlStage } from './ctrl-stage';
 
-setStrict(true);
 const { HERO_FORMATION_CLOSE, HERO_FORMATION_NORMAL_CLOSE } = DIEventType;
 const stages = CtrlStage.instance;
-const showTip = vi.fn();
 let game: LocalGame;
 
 beforeAll(async () => {
-  for (const method of ['log', 'error'] as const) vi.spyOn(Log.instance, method).mockImplementation(() => {});
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   game = await LocalGame.enter();
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showTip').mockImplementation(showTip);
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(() => {});
 });
-
-beforeEach(() => showTip.mockClear());
 
 afterEach(async () => {
   for (const proxy of stages.tmUI.values()) if (proxy.isLoad) proxy.unload();
@@ -69,7 +60,7 @@ describe('the challenge', () => {
     standBefore(35, 20);
     expect(button.text).toBe('21级可挑战');
     await tap(button);
-    expect([showTip.mock.calls, openLineUp.mock.calls]).toEqual([[['主公达到21级可挑战']], []]);
+    expect([game.tips, openLineUp.mock.calls]).toEqual([['主公达到21级可挑战'], []]);
   });
 
   it('begins when the line-up that it has opened is saved, and only then', async () => {
@@ -95,7 +86,7 @@ describe('the challenge', () => {
       records.CmdMainStageVO.get().passTime = 1;
     });
     await tap((await open('StageBottom')).tm('btn_challenge'));
-    expect(showTip).toHaveBeenCalledWith('已通关所有主线关卡');
+    expect(game.tips).toContain('已通关所有主线关卡');
     game.change(({ records }) => {
       records.CmdMainStageVO.get().passTime = 0;
     });
@@ -130,7 +121,7 @@ describe('the road of chapters', () => {
     expect(nameOf(com)).toBe('洛阳惊变');
     list.scrollToView(5);
     await tap(nodes[5]);
-    expect([nameOf(com), showTip.mock.calls]).toEqual(['洛阳惊变', [['通过更多出征关卡解锁']]]);
+    expect([nameOf(com), game.tips]).toEqual(['洛阳惊变', ['通过更多出征关卡解锁']]);
     await tap(nodes[4]);
     expect(nameOf(com)).toBe('北定辽东');
   });

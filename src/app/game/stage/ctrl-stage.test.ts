@@ -1,7 +1,6 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { Log } from '#framework/log';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { screensSettled } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -12,7 +11,6 @@ const controller = CtrlStage.instance;
 const open = () => UIMgr.instance.getAllRunning().map(({ className }) => className);
 
 beforeAll(async () => {
-  vi.spyOn(Log.instance, 'log').mockImplementation(() => {});
   await LocalGame.enter();
 });
 

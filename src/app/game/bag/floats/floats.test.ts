@@ -1,28 +1,22 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { setStrict } from '#platform/ui/strict';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { CtrlBag } from '../ctrl-bag';
 
-setStrict(true);
 const bag = CtrlBag.instance;
 const weaponDebris = 3_000_001;
 const gem = { gemRefId: 1_800_004, gemUniqueId: 7, hadPutOn: false };
 
 let game: LocalGame;
-const showTip = vi.fn();
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   game = await LocalGame.enter();
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showTip').mockImplementation(showTip);
 });
-beforeEach(() => void showTip.mockClear());
 afterEach(async () => {
   await bag.exit();
   await screensSettled();
@@ -41,7 +35,7 @@ test('a gem tells what it raises, and stays until it can be worn or is gone', as
   const com = await shown('BagGemInfo');
   expect([com.tm('lb_name').text, titles(com.tm('list_prop', List))]).toEqual(['4级赤焰宝石', ['800']]);
   await tap(com.tm('btn_put_on'));
-  expect([showTip.mock.calls.length, bag.BagGemInfo.isLoad]).toEqual([1, true]);
+  expect([game.tips.length, bag.BagGemInfo.isLoad]).toEqual([1, true]);
   await tap(com.tm('btn_split'));
   expect(UIMgr.instance.getProxyByName('BagGemSplit')!.initParams).toEqual({ gemUid: gem.gemUniqueId });
   DI.DIEvent.dispatchEvent(DIEventType.GEM_SPLIT_CB);
@@ -54,7 +48,7 @@ test('fragments of a weapon tell about the weapon; only what is there can be tak
   expect(com.tm('type').text).toBe('专属:关羽');
   expect(com.tm('skillDesc').text).toContain('攻击');
   await tap(com.tm('按钮_分解'));
-  expect(showTip.mock.calls).toEqual([['没有可分解物品']]);
+  expect(game.tips).toEqual(['没有可分解物品']);
   game.change(({ records }) => records.CmdItemVO.put({ itemRefId: weaponDebris, count: 12 }));
   await tap(com.tm('按钮_分解'));
   const open = UIMgr.instance.getAllRunning().map(({ className }) => className);

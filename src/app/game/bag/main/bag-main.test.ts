@@ -3,11 +3,9 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { BAG_CLASSIFY_TYPE, ServerGoodsType } from '#app/enum/goods';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
-import { Log } from '#framework/log';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { setStrict } from '#platform/ui/strict';
 import type { UIObject } from '#platform/ui/ui-object';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -16,7 +14,6 @@ import type { BagEntry } from './bag-entry';
 import type { BagPageName } from './bag-page-name';
 import { ImmortalsDebris } from './immortals-debris';
 
-setStrict(true);
 const { BagMain } = CtrlBag.instance;
 const [orders, betterOrders, box] = [200001, 200002, 200006];
 /** Fragments of heroes. */
@@ -24,15 +21,10 @@ const [threeStars, fiveStars, anyFourStars, anyFiveStars] = [900105, 900202, 200
 
 let game: LocalGame;
 let com: Component;
-const showTip = vi.fn();
 
 beforeEach(async () => {
-  vi.spyOn(Log.instance, 'log').mockImplementation(() => {});
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   game = await LocalGame.enter();
   await DI.ModelMgr.ModelRedDot.afterEnterGame();
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showTip').mockImplementation(showTip);
-  showTip.mockClear();
   DI.ModelMgr.ModelBag.bagViewItemHadClickedNew.clear();
 });
 
@@ -277,7 +269,7 @@ describe('all at once', () => {
     game.change(({ role, records }) => void (role.maxMonsterCount = records.CmdMonsterVO.size + room));
     await open('碎片');
     await tap(com.tm('btn_one_compose'));
-    expect(showTip.mock.calls).toEqual([[tip]]);
+    expect(game.tips).toEqual([tip]);
   });
 
   test('sells the ornaments that were chosen for it, except for those that heroes wear', async () => {
@@ -295,6 +287,6 @@ describe('all at once', () => {
     choose([1, 2], [3], 0);
     expect(sell.mock.calls).toEqual([[[1, 3]]]);
     choose([1], [1], 0);
-    expect(showTip.mock.calls).toEqual([['没有可出售的灵饰']]);
+    expect(game.tips).toEqual(['没有可出售的灵饰']);
   });
 });

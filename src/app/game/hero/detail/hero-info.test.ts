@@ -1,11 +1,9 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import type { CmdMonsterVO } from '#app/generated/messages';
-import { Log } from '#framework/log';
 import { frames, timers } from '#platform/time/time';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { setStrict } from '#platform/ui/strict';
 import type { UIObject } from '#platform/ui/ui-object';
 import { root } from '#platform/ui/ui-root';
 import { screensSettled } from '#test/headless/screens';
@@ -14,24 +12,15 @@ import { CtrlHero } from '../ctrl-hero';
 import { ModelHero } from '../model-hero';
 import { HeroPage } from './hero-tabs';
 
-setStrict(true);
 const { heroInfo } = CtrlHero.instance;
 const [copper, experience, breakthrough] = [100001, 100012, 200003];
 const [ganNing, daQiao] = [800302, 800304];
 
 let game: LocalGame;
-const showTip = vi.fn();
-
-beforeAll(() => {
-  vi.spyOn(Log.instance, 'log').mockImplementation(() => {});
-  vi.spyOn(console, 'log').mockImplementation(() => {});
-});
 
 beforeEach(async () => {
   game = await LocalGame.enter();
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showTip').mockImplementation(showTip);
   vi.spyOn(DI.CtrlMgr.CtrlAudio, 'playSound').mockImplementation(() => {});
-  showTip.mockClear();
   game.change(player =>
     player.gain([copper, experience, breakthrough].map(refId => ({ refId, number: 1e8 }))),
   );
@@ -105,7 +94,7 @@ test('what is missing ends it at once', async () => {
   root.pointerDown(0, x, y);
   await pass(1000);
   root.pointerUp(0, x, y);
-  expect([levelUp.mock.calls.length, showTip.mock.calls]).toEqual([0, [['铜钱不足，无法升级']]]);
+  expect([levelUp.mock.calls.length, game.tips]).toEqual([0, ['铜钱不足，无法升级']]);
 });
 
 test('a star is paid with whom the player misses least, not with whom he has locked', async () => {
@@ -119,7 +108,7 @@ test('a star is paid with whom the player misses least, not with whom he has loc
   const { star } = shown();
   const com = await open({}, HeroPage.stars);
   await tap(com.tm('btn_upStar'));
-  expect(showTip.mock.calls).toEqual([['材料不足']]);
+  expect(game.tips).toEqual(['材料不足']);
   await tap(com.tm('btn_select_all'));
   await tap(com.tm('btn_upStar'));
   const left = DI.CacheMgr.getTlCmdHero().map(({ monsterUniqueId }) => monsterUniqueId);
@@ -211,8 +200,5 @@ test('a hero with all stars has no use for the page of stars', async () => {
   const com = await open({ star: ModelHero.instance.getMaxStarById(shown().monsterRefId) });
   const stars = com.tm('list_page') as Component;
   await tap(stars.getChildAt(HeroPage.stars));
-  expect([showTip.mock.calls, com.tmc('标签').selectedIndex]).toEqual([
-    [['已达星级上限']],
-    HeroPage.training,
-  ]);
+  expect([game.tips, com.tmc('标签').selectedIndex]).toEqual([['已达星级上限'], HeroPage.training]);
 });

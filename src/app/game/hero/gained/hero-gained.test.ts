@@ -1,12 +1,9 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import type { Goods } from '#app/ref/row-shapes';
-import { setStrict } from '#platform/ui/strict';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
-setStrict(true);
-vi.spyOn(console, 'log').mockImplementation(() => {});
 const [guanYu, zhangLiao, copper] = [800205, 800102, 100001];
 
 let game: LocalGame;

@@ -1,13 +1,11 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
 import { ModelRedDot } from '#app/game/red-dot/model-red-dot';
 import { CmdEquipmentType, CmdLeftOrRightVO } from '#app/generated/enums';
 import type { CmdMonsterVO } from '#app/generated/messages';
-import { Log } from '#framework/log';
 import { LocalGame } from '#test/net/local-game';
 import { ModelHero } from '../model-hero';
 
-vi.spyOn(Log.instance, 'log').mockImplementation(() => {});
 const model = ModelHero.instance;
 
 let game: LocalGame;

@@ -1,11 +1,9 @@
-import { beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
-import { Log } from '#framework/log';
 import { LocalGame } from '#test/net/local-game';
 import { ModelHero } from '../model-hero';
 import { levelBatch, usualLevels } from './levels-and-ranks';
 
-vi.spyOn(Log.instance, 'log').mockImplementation(() => {});
 const model = ModelHero.instance;
 const experience = 100012;
 const copper = 100001;

@@ -2,11 +2,9 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
-import { Log } from '#framework/log';
 import { LocalGame } from '#test/net/local-game';
 import { ModelHero } from '../model-hero';
 
-vi.spyOn(Log.instance, 'log').mockImplementation(() => {});
 const model = ModelHero.instance;
 const [zhaoYun, zhangFei, guanYu, zhouYu] = [800202, 800201, 800205, 800303];
 const shu = 2;

@@ -1,32 +1,21 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import type { CmdMonsterVO } from '#app/generated/messages';
-import { Log } from '#framework/log';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { setStrict } from '#platform/ui/strict';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { CtrlHero } from '../ctrl-hero';
 import { HeroList } from './hero-list';
 
-setStrict(true);
 const { heroMain, heroInfo } = CtrlHero.instance;
 const [zhaoYun, daQiao, dianWei] = [800202, 800304, 800101];
 const wei = 1;
 
 let game: LocalGame;
-const showTip = vi.fn();
-
-beforeAll(() => {
-  vi.spyOn(Log.instance, 'log').mockImplementation(() => {});
-  vi.spyOn(console, 'log').mockImplementation(() => {});
-});
 
 beforeEach(async () => {
   game = await LocalGame.enter();
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showTip').mockImplementation(showTip);
-  showTip.mockClear();
 });
 
 afterEach(async () => {
@@ -66,9 +55,9 @@ test('who marches comes first, and a camp can be looked at alone', async () => {
 
 test('a page that is not open yet says so, and the heroes stay', async () => {
   const com = await open(2);
-  expect(showTip).toHaveBeenCalledOnce();
+  expect(game.tips).toHaveLength(1);
   await tap(com.tm('btn_book'));
-  expect(showTip).toHaveBeenCalledTimes(2);
+  expect(game.tips).toHaveLength(2);
   expect([com.tmc('标签').selectedIndex, heroMain.getRunningTab()?.className]).toEqual([0, 'HeroList']);
 });
 

@@ -27,7 +27,6 @@ const frameTimes: number[] = [];
 const tips: string[] = [];
 
 beforeAll(async () => {
-  vi.spyOn(Log.instance, 'log').mockImplementation(() => {});
   vi.spyOn(Log.instance, 'warn').mockImplementation(() => {});
   game = await LocalGame.enter();
   vi.spyOn(DI, 'showTipFW').mockImplementation(text => void tips.push(text));
