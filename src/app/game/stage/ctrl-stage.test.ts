@@ -1,4 +1,4 @@
-import { beforeAll, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { UIMgr } from '#framework/ui/ui-mgr';
@@ -6,13 +6,10 @@ import { screensSettled } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { CtrlStage } from './ctrl-stage';
 
+const game = await LocalGame.enter();
 const controller = CtrlStage.instance;
 
 const open = () => UIMgr.instance.getAllRunning().map(({ className }) => className);
-
-beforeAll(async () => {
-  await LocalGame.enter();
-});
 
 it('opens and closes the bars of the campaign together, and leaves windows alone', async () => {
   controller.loadStageUI();
@@ -29,7 +26,6 @@ it('opens and closes the bars of the campaign together, and leaves windows alone
 
 it('says what opens the missions of the scouts', () => {
   vi.spyOn(DI.ModelMgr.ModelTask, 'isBuilt').mockReturnValue(true);
-  const tip = vi.spyOn(DI, 'showTip').mockImplementation(() => {});
   controller.showStageMeeting();
-  expect(tip.mock.calls).toEqual([['20级解锁']]);
+  expect(game.tips).toEqual(['20级解锁']);
 });

@@ -24,17 +24,14 @@ let strip: Component;
 let fallen = 0;
 /** How long each frame has kept the machine busy, in milliseconds. */
 const frameTimes: number[] = [];
-const tips: string[] = [];
 
 beforeAll(async () => {
   vi.spyOn(Log.instance, 'warn').mockImplementation(() => {});
   game = await LocalGame.enter();
-  vi.spyOn(DI, 'showTipFW').mockImplementation(text => void tips.push(text));
   DI.DIEvent.addEvent(STAGE_ENEMY_DIE, {}, () => fallen++);
 });
 
 beforeEach(async () => {
-  tips.length = 0;
   world = new ECSWorld();
   world.start();
   UpdateBeat.addListener(world.update, world);
@@ -103,7 +100,7 @@ describe('another land', () => {
     toStage(10);
     await pass(100);
     DI.DIEvent.dispatchEvent(GOTO_CITY, true);
-    expect([strip.visible, tips]).toEqual([true, ['场景切换中...请稍后']]);
+    expect([strip.visible, game.tips]).toEqual([true, ['场景切换中...请稍后']]);
     await pass(1500);
     expect([land(), strip.tm('effect').alpha]).toEqual(['forest', 0]);
   });
@@ -112,7 +109,7 @@ describe('another land', () => {
     go(MAP_CHANGE_TO_MOJIN);
     await pass(100);
     go(GOTO_AUTOBATTLE);
-    expect(tips).toEqual(['场景切换中...']);
+    expect(game.tips).toEqual(['场景切换中...']);
     await pass(5000);
     expect([land(), runners('autoEnemy')]).toEqual(['tomb', []]);
     go(GOTO_AUTOBATTLE);
