@@ -45,6 +45,7 @@ class LayerSummonTen extends GameLayer<SummonTen> {
   private begin([poolId, drawn]: TenDrawn): void {
     const { com } = this;
     com.setSelectedPage('类型', this.isEvent ? '疯狂千抽' : '招募');
+    com.tm('img_res').visible = !this.isEvent;
     if (this.isEvent) showNeed(com, this.timesLeft, 10);
     else showPriceOfNext(com, poolId, 10);
     this.toolSet.removeAllDelay();
