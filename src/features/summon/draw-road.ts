@@ -1,5 +1,6 @@
 import { ModelBehavior } from '#app/base/model-behavior';
 import { DI } from '#app/controller/di';
+import { SettingType } from '#app/game/player/model-setting';
 import type { CmdSummonVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import type { RequestMsg } from '#framework/proto/request-msg';
@@ -39,6 +40,13 @@ export class DrawRoad extends ModelBehavior {
     }
   }
 
+  /** Takes over whether he has set that. While a guide leads him he sees everything. */
+  loadSkipping(): boolean {
+    const stored = DI.ModelMgr.ModelSetting.readSettingLocal(SettingType.skipCard);
+    this.PASS_MOVIE = Number(stored) === 1 && !DI.CtrlMgr.CtrlGuide.isGuideRunning();
+    return this.PASS_MOVIE;
+  }
+
   /**
    * Shows what was drawn.
    *
@@ -47,7 +55,7 @@ export class DrawRoad extends ModelBehavior {
   async showDrawn(goods: readonly Goods[], concat = true): Promise<void> {
     const { CtrlTip } = DI.CtrlMgr;
     const drawn = goods.map(({ refId, number }) => ({ itemRefId: refId, amount: number }));
-    if (this.PASS_MOVIE || this.placeOfNextStar(drawn) < 0) {
+    if (this.loadSkipping() || this.placeOfNextStar(drawn) < 0) {
       CtrlTip.showRewardGet(goods, undefined, concat);
       return;
     }

@@ -83,12 +83,10 @@ class LayerSummon extends GameLayer<Summon> {
     DI.CtrlMgr.CtrlActivity?.checkOpenSuperGift();
   }
 
-  /** Whether heroes are shown one by one. While a guide leads the player, they are. */
+  /** Whether heroes are shown one by one. */
   private initSkipping(toggle: Toggle): void {
     const { ModelSetting, ModelSummon } = DI.ModelMgr;
-    const isSkipping = Number(ModelSetting.readSettingLocal(SettingType.skipCard)) === 1;
-    ModelSummon.PASS_MOVIE = isSkipping && !DI.CtrlMgr.CtrlGuide.isGuideRunning();
-    toggle.selected = ModelSummon.PASS_MOVIE;
+    toggle.selected = ModelSummon.loadSkipping();
     toggle.setOn('changed', () => {
       ModelSummon.PASS_MOVIE = toggle.selected;
       ModelSetting.saveSettingLocal(SettingType.skipCard, toggle.selected ? 1 : 0);
