@@ -1,5 +1,5 @@
 import type { BAG_ITEM_TYPE } from '#app/enum/goods';
-import { rangeOfGoods } from '#app/ref/goods-ranges';
+import { type GoodsName, rangeOfGoods } from '#app/ref/goods-ranges';
 import type { Goods, GoodsRow } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body, Messages } from '#framework/proto/messages';
@@ -27,8 +27,11 @@ export interface Pieces {
   room?(player: Player): number;
 }
 
+/** Kinds that the client doesn't tell apart have names only. */
+type GoodsKind = BAG_ITEM_TYPE | Exclude<GoodsName, keyof typeof BAG_ITEM_TYPE>;
+
 /** How the kinds of goods are kept. Those that no handler file names lie in the bag. */
-export type GoodsKinds = { readonly [Kind in BAG_ITEM_TYPE]?: Stack | Pieces };
+export type GoodsKinds = { readonly [Kind in GoodsKind]?: Stack | Pieces };
 
 /** A row of `mailRef`. */
 const noRoomLetter = 4;
@@ -91,8 +94,8 @@ export function hasRoom(player: Player, goods: GoodsList): boolean {
 }
 
 function kindOf(player: Player, refId: number): Stack | Pieces {
-  const kind = rangeOfGoods(refId)?.kind;
-  return (kind !== undefined && player.world.rules.goods[kind]) || bag;
+  const { kind, name } = rangeOfGoods(refId) ?? {};
+  return player.world.rules.goods[(kind ?? name) as GoodsKind] ?? bag;
 }
 
 /** Both may come from a client, which must not turn a price into a gift. */

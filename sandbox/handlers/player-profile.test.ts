@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { enterAsNewRole } from '../test-client';
+import { enterAsNewRole, TestClient } from '../test-client';
 
 const diamonds = 100002;
 const renameCard = 200305;
@@ -24,4 +24,17 @@ test('the first new name is free, the next ones cost a card or diamonds', () => 
     expect(() => rename(name)).toThrow('只能输入中英文或数字');
   }
   expect(client.ask('CmdPlayerHeadInfoReqMsg').changeNameTimes).toBe(3);
+});
+
+test('everybody can see who somebody is and whom he leads into battle', () => {
+  const { player, world } = enterAsNewRole();
+  const other = new TestClient(world).enterAsNewRole('翼德', { accountId: 2 });
+  const { info, onBattleInfo } = other.ask('CmdPlayerInfoReqMsg', { playerId: player.id });
+  expect(info.info).toMatchObject({ id: player.id, name: '玄德', level: 1, avatarRefId: '310001' });
+  const heroes = player.records.CmdFormationVO.get(1).monsters;
+  expect(heroes.length).toBeGreaterThan(0);
+  expect(onBattleInfo.monsters.map(({ monsterUniqueId }) => monsterUniqueId)).toEqual(
+    heroes.map(({ monsterUniqueId }) => monsterUniqueId),
+  );
+  expect(() => other.ask('CmdPlayerInfoReqMsg', { playerId: 99 })).toThrow('玩家不存在');
 });

@@ -1,5 +1,6 @@
 import { playerState } from '../feature-state';
 import { checkNickname } from '../nicknames';
+import { mainTeam, playerCard } from '../player-card';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
 import { getRow } from '../tables';
@@ -24,6 +25,12 @@ export default handlers({
 
   CmdPlayerZoneCityAlterReqMsg(player, { refId }) {
     player.role.zoneCityRefId = getRow('zoneCityRef', refId).refId;
+  },
+
+  /** Who somebody is, and whom he leads into battle. */
+  CmdPlayerInfoReqMsg({ world }, { playerId }) {
+    const other = world.findPlayer(playerId) ?? refuse('玩家不存在');
+    return { info: playerCard(other), onBattleInfo: { monsters: mainTeam(other) } };
   },
 
   /** Anybody's hero can be looked at. */

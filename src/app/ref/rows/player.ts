@@ -15,8 +15,13 @@ export interface OrnamentRow {
   precious?: number;
   /** 1 lists it also before the player owns it. */
   noActiveShow?: number;
-  /** What it takes to own it. For avatars and figures of heroes the `refId` of the hero. */
-  obtainMethod?: { condition: number };
+  /**
+   * What it takes to own it, as tasks ask for it; `condition` tells it from all others. For avatars and figures of heroes
+   * it is the `refId` of the hero.
+   */
+  obtainMethod?: { condition: number; type: string; target: number };
+  /** How long it stays with the player who gets it. Without it, for ever. */
+  days?: number;
   obtainMethodItem?: number;
   itemRefId?: number;
   getAwayId?: number;

@@ -1,0 +1,79 @@
+import { ORNAMENT_TYPE } from '#app/enum/ornament';
+import { CmdGenderEnum, TaskState } from '#app/generated/enums';
+import type { GoodsKinds } from '../goods';
+import { giveLook, lookKinds, ownsLook, titleLevel, wear, wornLook } from '../looks';
+import type { Player } from '../player';
+import { refuse } from '../refusal';
+import { handlers } from '../rules';
+import { getRow, rows } from '../tables';
+import type { TaskProgress } from '../task-progress';
+import { taskOf } from '../tasks';
+
+const [youngLord, youngLady] = [330001, 330004];
+const plainBubble = 350001;
+
+export const goods: GoodsKinds = {
+  ORNAMENT: {
+    count: (player, refId) => (ownsLook(player, refId) ? 1 : 0),
+    change: (player, refId, times) => (times > 0 ? giveLook(player, refId, times) : refuse('该装饰不能消耗')),
+  },
+};
+
+export const taskProgress: TaskProgress = {
+  ownsHero: ({ records }, { condition }) =>
+    records.CmdMonsterVO.all().some(({ monsterRefId }) => monsterRefId === Number(condition)) ? 1 : 0,
+  vipLevel: ({ role }) => role.vipLevel,
+};
+
+export default handlers({
+  CmdOrnamentSetReqMsg(player, { refId, type }) {
+    if (getRow('ornamentRef', refId).type !== type) refuse('装饰类型错误');
+    if (!ownsLook(player, refId)) refuse('未获得');
+    wear(player, type, refId);
+  },
+
+  CmdOrnamentInfoReqMsg(player, { refId }) {
+    const { condition = 0, type = '' } = getRow('ornamentRef', refId).obtainMethod ?? {};
+    const { progress = 0, status = TaskState.TaskState_Accepted } = conditionOf(player, refId) ?? {};
+    const isReached = ownsLook(player, refId) || status === TaskState.TaskState_Achieved;
+    const shown = isReached ? TaskState.TaskState_Achieved : TaskState.TaskState_Accepted;
+    return { CmdConditionVO: [{ type, condition, subCondition: 0, status: shown, progress }] };
+  },
+
+  CmdOrnamentLevelUpReqMsg(player, { refId }) {
+    if (!ownsLook(player, refId)) refuse('未获得');
+    const title = player.records.CmdOrnamentVO.get(refId);
+    const next = titleLevel(refId, title.level + 1) ?? refuse('已满级');
+    player.pay(next.consume);
+    title.level++;
+  },
+});
+
+/** Gives what the player has earned just now, and dresses him as usual where what he wore is no longer his. */
+export function afterRequest(player: Player): void {
+  giveEarned(player);
+  for (const kind of lookKinds) {
+    const worn = wornLook(player, kind);
+    wear(player, kind, ownsLook(player, worn) ? worn : usualLook(player, kind));
+  }
+}
+
+function giveEarned(player: Player): void {
+  for (const { refId } of rows('ornamentRef').rows) {
+    const isEarned = () => conditionOf(player, refId)?.status === TaskState.TaskState_Achieved;
+    if (!player.records.CmdOrnamentVO.find(refId) && isEarned()) giveLook(player, refId);
+  }
+}
+
+/** How far the player is with what a look takes. Nothing for one that has to be given to him. */
+function conditionOf(player: Player, refId: number) {
+  const { obtainMethod } = getRow('ornamentRef', refId);
+  return obtainMethod && taskOf(player, refId, obtainMethod);
+}
+
+function usualLook({ role: { gender } }: Player, kind: ORNAMENT_TYPE): number {
+  const isLady = gender === CmdGenderEnum.FEMALE;
+  if (kind === ORNAMENT_TYPE.head) return isLady ? 310002 : 310001;
+  if (kind === ORNAMENT_TYPE.style) return isLady ? youngLady : youngLord;
+  return kind === ORNAMENT_TYPE.talk ? plainBubble : 0;
+}

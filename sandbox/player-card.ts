@@ -1,0 +1,54 @@
+import { FormationType } from '#app/enum/formation';
+import type { Body, Messages } from '#framework/proto/messages';
+import type { Player } from './player';
+
+const online = 1;
+
+/** How lists and cards show a player to others. */
+export function playerCard({
+  id,
+  role,
+  serverId,
+  connection,
+}: Player): Body<Messages['CmdPlayerBasicInfoVO']> {
+  const { nickname, level, avatarId, avatarFrameId, bodyRefId, vipLevel, vipExp, guildName, power } = role;
+  return {
+    playerId: id,
+    info: {
+      id,
+      name: nickname,
+      level,
+      avatarRefId: avatarId,
+      avatarFrameRefId: avatarFrameId,
+      bodyRefId,
+      vipLevel,
+    },
+    state: connection ? online : 0,
+    guildName,
+    vipLevel,
+    vipExp,
+    power,
+    serverId,
+  };
+}
+
+/** The heroes whom a player leads into battle, with all that others may see of them. */
+export function mainTeam({ records }: Player): Body<Messages['CmdPlatformMonsterVO']>[] {
+  const team = records.CmdFormationVO.find(FormationType.main)?.monsters ?? [];
+  return team.flatMap(({ monsterUniqueId, location }) => {
+    const hero = records.CmdMonsterVO.find(monsterUniqueId);
+    if (!hero) return [];
+    const { monsterRefId, level, star, caste, skill: skills, equipments, rune } = hero;
+    return {
+      monsterUniqueId,
+      monsterRefId,
+      level,
+      star,
+      caste,
+      onBattlePos: location,
+      skills,
+      equipments,
+      rune,
+    };
+  });
+}
