@@ -58,6 +58,7 @@ export class BattleHerosSystem extends BattleECSSystemBase {
       FW.UIPackageMgr.loadByPkgNameAsync(numbersPackage),
       ...commonPackages.map(name => this.packages.loadByName(name)),
     ]);
+    this.packages.prepareCommonEffects();
     this.packages.loadNextActionRes(this.packages.getNextActionRound());
     await this.createHero();
     // Nobody marches in before he can be seen.

@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
+import { commonEffects } from '#app/game/battle/replay/effects/common-effects';
 import { EffectPlayer } from '#app/game/battle/replay/effects/effect-player';
-import { deathEffects } from '#app/game/battle/replay/units/death-effects';
 import { FW } from '#framework/fw';
 import { splitAddress } from '#platform/ui/factory';
 import type { BattleOnHookEnemyECSEntity } from './battle-on-hook-enemy-ecs-entity';
@@ -22,8 +22,8 @@ export class MarchEffects {
   }
 
   playDeath({ view }: BattleOnHookEnemyECSEntity): void {
-    this.player.playEffectUIAni(deathEffects.behind, view.groundCom);
-    this.player.playEffectUIAni(deathEffects.before, view.effectCom);
+    this.player.playEffectUIAni(commonEffects.behindTheDead, view.groundCom);
+    this.player.playEffectUIAni(commonEffects.death, view.effectCom);
   }
 
   destroy(): void {

@@ -15,6 +15,7 @@ import { entranceOf, helpShowTime, reliveTime, skillMoments } from '../../action
 import type { HelpShowAction } from '../action-queue';
 import type { Battlefield } from '../battlefield';
 import { type BattlePackages, resourcesOf } from '../effects/battle-packages';
+import { commonEffects } from '../effects/common-effects';
 import { StageLight } from '../effects/stage-light';
 import type { BattleHeroECSEntity } from '../units/battle-hero-ecs-entity';
 import { CompanionShows } from './companion-shows';
@@ -72,7 +73,7 @@ export class ActionPlayback {
   private beginRound(round: number): void {
     this.round = round;
     const { effects, com } = this.field;
-    effects.playEffectUIAni('ui://绝技/组件_特效_战鼓', com.tm('posM_D'));
+    effects.playEffectUIAni(commonEffects.newRound, com.tm('posM_D'));
     effects.playSound('sound_fight_round');
   }
 

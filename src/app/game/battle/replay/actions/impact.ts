@@ -3,7 +3,6 @@ import { CmdDamageEffect } from '#app/generated/enums';
 import type { CmdMonsterBattleInfo } from '#app/generated/messages';
 import type { Battlefield } from '../battlefield';
 import type { StageLight } from '../effects/stage-light';
-import { blowEffect } from './skill-effects';
 import { isActive, type SkillUse } from './skill-use';
 
 /** How heavily a blow lands. */
@@ -71,7 +70,7 @@ export class Impact {
     const { actor } = this.use;
     if (!actor) return;
     for (const { id } of hurt.filter(isCritical)) {
-      this.field.unit(id)?.playEffect(blowEffect(actor, true), -1);
+      this.field.unit(id)?.playEffect(actor.blowEffect(true), -1);
       this.field.effects.playSound('sound_fight_critical');
     }
   }

@@ -1,12 +1,10 @@
 import { SKILL_FIRE_TYPE } from '#app/enum/fight';
 import { ActionType } from '#app/generated/enums';
 import type { CmdMonsterBattleInfo } from '#app/generated/messages';
-import { type BlowKind, blowKindOf } from '#platform/look/figure/blow-kind';
 import type { Component } from '#platform/ui/component';
 import { BattleUtil } from '../../battle-util';
 import type { Battlefield } from '../battlefield';
 import { beastAttackUrl, effectUrl, liesBehind } from '../effects/battle-packages';
-import type { BattleHeroECSEntity } from '../units/battle-hero-ecs-entity';
 import type { SkillUse } from './skill-use';
 
 interface Shift {
@@ -74,7 +72,7 @@ export class SkillEffects {
   private get castEffects(): string[] {
     const { skill, actor } = this.use;
     // Common blows by hand look like the weapon.
-    const blow = skill.castEffect || !actor ? [] : [blowEffect(actor)];
+    const blow = skill.castEffect || !actor ? [] : [actor.blowEffect()];
     const effects = [...(skill.castEffect ?? []).map(effectUrl), ...blow];
     if (this.fireType !== SKILL_FIRE_TYPE.MAGIC) return effects;
     // A beast without an effect of its own leaps over the field itself.
@@ -149,12 +147,4 @@ export class SkillEffects {
       for (const effect of hitEffect) unit.playEffect(effectUrl(effect), hitchange ? -1 : 1);
     }
   }
-}
-
-const blows: Record<BlowKind, string> = { cut: '斩', thrust: '刺', crush: '砸', shot: '射', spell: '法' };
-
-/** How a fighter's weapon is seen when it strikes. */
-export function blowEffect({ view }: BattleHeroECSEntity, isCritical = false): string {
-  const blow = blows[blowKindOf(view.heroAni?.pkgName ?? '')];
-  return `ui://绝技/组件_特效_${blow}${isCritical ? '_重' : ''}`;
 }

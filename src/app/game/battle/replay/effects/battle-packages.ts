@@ -4,6 +4,7 @@ import { FW } from '#framework/fw';
 import { Log } from '#framework/log';
 import { BattleUtil } from '../../battle-util';
 import type { BattleECS } from '../battle-ecs';
+import { allCommonEffects } from './common-effects';
 
 /**
  * Loads what a battle shows, a little before it is needed: what a round needs when its first action begins. Each package
@@ -34,6 +35,11 @@ export class BattlePackages {
     }
   }
 
+  /** What is seen in every battle. Its packages are there already. */
+  prepareCommonEffects(): void {
+    for (const url of allCommonEffects()) this.prepare(url).catch(reportError);
+  }
+
   /** What is seen in a round. */
   loadNextActionRes(round: number): void {
     for (const { tlCmdBattleAction } of this.report?.tlCmdBattleCombat ?? []) {
@@ -47,9 +53,10 @@ export class BattlePackages {
   private async prepare(url: string): Promise<void> {
     await this.loadByName(url);
     if (this.prepared.has(url)) return;
-    this.prepared.add(url);
     const effect = FW.UIPackageMgr.createCom(url, 'pool');
-    if (effect) FW.UIPackageMgr.deleteObject(effect, 'pool');
+    if (!effect) return;
+    this.prepared.add(url);
+    FW.UIPackageMgr.deleteObject(effect, 'pool');
   }
 
   /** The round with which the last part of the battle begins; -1 without a blow. */

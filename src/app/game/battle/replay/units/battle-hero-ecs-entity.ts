@@ -5,26 +5,21 @@ import type { CmdMonsterBattleInfo, CmdMonsterInfo } from '#app/generated/messag
 import { SoldierAni } from '#app/unit-ani/soldier-ani';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { BattleUtil } from '../../battle-util';
-import { liesBehind } from '../effects/battle-packages';
+import { commonEffects } from '../effects/common-effects';
 import type { EffectPlayer } from '../effects/effect-player';
 import { BattleHeroECSCom, UnitOrder } from './battle-hero-ecs-com';
 import { BattlePosECSCom } from './battle-pos-ecs-com';
 import { SpBuffType } from './body-form';
-import { deathEffects } from './death-effects';
 import { FloatingSigns, NumberKind } from './floating-signs';
 import { HpWidget } from './hp-widget';
-import { MovingUnit } from './moving-unit';
 import type { Slot } from './slot';
+import { StrikingUnit } from './striking-unit';
 import { outlivesDeath, type ShownBuff } from './unit-buffs';
 
-const dustEffect = 'ui://通用技能/组件_特效_烟尘';
 /** From the blow that kills him until he falls, in milliseconds. */
 const lastBreath = 502;
 /** How far outside of his place a fighter begins his march. */
 const marchWay = 380;
-/** Nobody is thrown out of the display, but everybody is moved. */
-const halfWidth = 70;
-const leastRecoil = 12;
 
 export interface FighterOptions {
   record: CmdMonsterInfo;
@@ -47,7 +42,7 @@ export interface RefreshOptions {
 type LifeRecord = Pick<CmdMonsterInfo, 'curHp' | 'maxHp'> & Partial<Pick<CmdMonsterBattleInfo, 'effectInfo'>>;
 
 /** One who fights. He is known by his id in the battle, written as a text. */
-export class BattleHeroECSEntity extends MovingUnit {
+export class BattleHeroECSEntity extends StrikingUnit {
   static override __cname = 'BattleHeroECSEntity';
 
   readonly camp: CampType;
@@ -56,8 +51,8 @@ export class BattleHeroECSEntity extends MovingUnit {
   /** While he strikes, only a change of his life shows his bars again. */
   hpLock = false;
 
-  private readonly slot: Slot;
-  private readonly effects: EffectPlayer;
+  protected readonly slot: Slot;
+  protected readonly effects: EffectPlayer;
   private readonly hp: HpWidget;
   private _buffs = new Map<number, ShownBuff>();
   private _buffIds = new Set<number>();
@@ -188,8 +183,8 @@ export class BattleHeroECSEntity extends MovingUnit {
     this.refreshDieBuff();
     if (withEffect && !this._isDieEnd) {
       this.view.fall(DI.ModelMgr.Modelbattle.battleSpeed, () => this.view.plantFlag(this.isLeft));
-      this.playEffect(deathEffects.behind);
-      this.playEffect(deathEffects.before);
+      this.playEffect(commonEffects.behindTheDead);
+      this.playEffect(commonEffects.death);
       this.effects.playSound('sound_fight_die');
     } else if (!this._isDieEnd) {
       this.view.showDie();
@@ -255,50 +250,6 @@ export class BattleHeroECSEntity extends MovingUnit {
   private refreshBuffUI(): void {
     const ordered = [...this._buffs.values()].sort((a, b) => a.group - b.group);
     this.hp.setIcons(ordered.map(({ icon }) => icon));
-  }
-
-  // ---- Striking
-
-  playAttack(isSkill = false): void {
-    this.view.playHeroActionByName(isSkill ? 'skill' : 'attack');
-  }
-
-  /** Plays an effect on him. What is to be read isn't mirrored. */
-  playEffect(url: string, scaleX = this.isLeft ? 1 : -1): void {
-    const { effectCom, groundCom } = this.view;
-    this.effects.playEffectUIAni(url, liesBehind(url) ? groundCom : effectCom, { scaleX });
-  }
-
-  /** Dust, spears and a flag run in ahead of him. */
-  announceEntry(): void {
-    this.effects.playEffectUIAni(`ui://绝技/组件_特效_援军_${this.isLeft ? '我' : '敌'}`, this.slot.pos, {
-      scaleX: this.isLeft ? 1 : -1,
-    });
-  }
-
-  /** Dust flies up from his place as he leaves it in a hurry. */
-  kickUpDust(): void {
-    this.effects.playEffectUIAni(dustEffect, this.slot.pos, { scaleX: this.isLeft ? 1 : -1 });
-  }
-
-  /** @param way - how far a blow throws him back, and @param stop - for how many milliseconds it holds him before */
-  recoil(way: number, stop: number): void {
-    if (this._isDieEnd) return;
-    const { globalX } = this.place;
-    const room = (this.isLeft ? globalX : BattleUtil.mapWidth - globalX) - halfWidth;
-    const { battleSpeed: speed } = DI.ModelMgr.Modelbattle;
-    this.view.recoil({ way: Math.min(way, Math.max(room, leastRecoil)), stop: stop / 1000, speed });
-  }
-
-  /** Lets him stand still for some milliseconds where his weapon has met somebody. */
-  holdBlow(holdTime: number): void {
-    const { heroAni } = this.view;
-    heroAni?.setSpeed(0);
-    this.tools.addDelay(
-      BattleUtil.instance.getTimeByNormalAction(holdTime),
-      () => heroAni?.changeSpeed(),
-      this,
-    );
   }
 
   /** Leaves the place to whoever comes next. */

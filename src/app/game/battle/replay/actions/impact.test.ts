@@ -1,0 +1,30 @@
+import { beforeAll, expect, it } from 'vitest';
+import { reportOf } from '#test/battle/one-skill';
+import { prepareBattles, WatchedBattle } from '#test/battle/watched-battle';
+
+beforeAll(prepareBattles);
+
+it.each([
+  ['one great blow', 800205],
+  ['blow upon blow', 800202],
+  ['a beast', 1100001],
+])('%s throws somebody back and shakes the field, and leaves both where they were', async (_, actor) => {
+  const report = reportOf({ actor });
+  const struck = report.tlCmdBattleCombat[0].tlCmdBattleAction[0].attackAction!.affectedMonster[0].id;
+  const battle = await WatchedBattle.begin({ report });
+  await battle.until(() => battle.fighter(struck)?.view.heroAni);
+  const field = battle.replay.rootCom!;
+  const body = () => battle.fighter(struck).view.heroAni!.container;
+  const stands = () => [body().x, body().scaleX, field.x, field.y, field.scaleX];
+  const before = stands();
+  let furthest = 0;
+  let closest = 1;
+  await battle.until(() => {
+    furthest = Math.max(furthest, -body().x);
+    closest = Math.max(closest, field.scaleX);
+    return battle.hasEnded;
+  });
+  expect([furthest > 10, closest > 1]).toEqual([true, true]);
+  expect(stands()).toEqual(before.map(value => expect.closeTo(value, 5)));
+  battle.leave();
+});

@@ -1,0 +1,26 @@
+import type { BlowKind } from '#platform/look/figure/blow-kind';
+
+/** What is seen in every battle, whatever skills are used. */
+export const commonEffects = {
+  newRound: 'ui://绝技/组件_特效_战鼓',
+  hurry: 'ui://通用技能/组件_特效_烟尘',
+  reinforcementsOfOurs: 'ui://绝技/组件_特效_援军_我',
+  reinforcementsOfTheirs: 'ui://绝技/组件_特效_援军_敌',
+  death: 'ui://卡牌_死亡/组件_特效_死亡',
+  behindTheDead: 'ui://卡牌_死亡/组件_身后_死亡',
+};
+
+const blows: Record<BlowKind, string> = { cut: '斩', thrust: '刺', crush: '砸', shot: '射', spell: '法' };
+
+/** How a weapon is seen when it strikes. */
+export function blowEffect(kind: BlowKind, isCritical = false): string {
+  return `ui://绝技/组件_特效_${blows[kind]}${isCritical ? '_重' : ''}`;
+}
+
+export function allCommonEffects(): string[] {
+  const kinds = Object.keys(blows) as BlowKind[];
+  return [
+    ...Object.values(commonEffects),
+    ...kinds.flatMap(kind => [blowEffect(kind), blowEffect(kind, true)]),
+  ];
+}

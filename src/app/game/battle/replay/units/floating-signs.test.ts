@@ -1,0 +1,26 @@
+import { expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { createServices } from '#app/create-services';
+import { ToolSet } from '#framework/tool-set';
+import { frames } from '#platform/time/time';
+import { Component } from '#platform/ui/component';
+import { FloatingSigns, NumberKind } from './floating-signs';
+
+it('shows words one at a time when the numbers have gone, and leaves out what would come too late', () => {
+  createServices();
+  const seen: [sign: string, at: number][] = [];
+  const start = frames.now;
+  const note = (sign: string): void => void seen.push([sign, frames.now - start]);
+  const { CtrlTip } = DI.CtrlMgr;
+  vi.spyOn(CtrlTip, 'showResNumAni2').mockImplementation((_air, _x, _y, value) => note(String(value)));
+  vi.spyOn(CtrlTip, 'showResNumAniIcon2').mockImplementation((_air, _x, _y, icon) => note(icon));
+
+  const signs = new FloatingSigns(new Component(), ToolSet.createToolSet());
+  signs.showNum(1234, NumberKind.hurt);
+  for (const words of ['stunned', 'late']) signs.showWords(words);
+  for (let frame = 0; frame < 300; frame++) frames.turn(10);
+  expect(seen).toEqual([
+    ['1,234', 0],
+    ['stunned', expect.closeTo(760, -2)],
+  ]);
+});

@@ -1,0 +1,67 @@
+import { DI } from '#app/controller/di';
+import { blowKindOf } from '#platform/look/figure/blow-kind';
+import { BattleUtil } from '../../battle-util';
+import { liesBehind } from '../effects/battle-packages';
+import { blowEffect, commonEffects } from '../effects/common-effects';
+import type { EffectPlayer } from '../effects/effect-player';
+import { MovingUnit } from './moving-unit';
+import type { Slot } from './slot';
+
+/** Nobody is thrown out of the display, but everybody is moved. */
+const halfWidth = 70;
+const leastRecoil = 12;
+
+/** What is seen of a fighter when he strikes, and when he is struck. */
+export abstract class StrikingUnit extends MovingUnit {
+  static override __cname = 'StrikingUnit';
+
+  protected abstract readonly slot: Slot;
+  protected abstract readonly effects: EffectPlayer;
+
+  playAttack(isSkill = false): void {
+    this.view.playHeroActionByName(isSkill ? 'skill' : 'attack');
+  }
+
+  /** How his weapon is seen when it strikes. */
+  blowEffect(isCritical = false): string {
+    return blowEffect(blowKindOf(this.view.heroAni?.pkgName ?? ''), isCritical);
+  }
+
+  /** Plays an effect on him. What is to be read isn't mirrored. */
+  playEffect(url: string, scaleX = this.isLeft ? 1 : -1): void {
+    const { effectCom, groundCom } = this.view;
+    this.effects.playEffectUIAni(url, liesBehind(url) ? groundCom : effectCom, { scaleX });
+  }
+
+  /** Dust, spears and a flag run in ahead of him. */
+  announceEntry(): void {
+    const { reinforcementsOfOurs, reinforcementsOfTheirs } = commonEffects;
+    const url = this.isLeft ? reinforcementsOfOurs : reinforcementsOfTheirs;
+    this.effects.playEffectUIAni(url, this.slot.pos, { scaleX: this.isLeft ? 1 : -1 });
+  }
+
+  /** Dust flies up from his place as he leaves it in a hurry. */
+  kickUpDust(): void {
+    this.effects.playEffectUIAni(commonEffects.hurry, this.slot.pos, { scaleX: this.isLeft ? 1 : -1 });
+  }
+
+  /** @param way - how far a blow throws him back, and @param stop - for how many milliseconds it holds him before */
+  recoil(way: number, stop: number): void {
+    if (this.isDie()) return;
+    const { globalX } = this.place;
+    const room = (this.isLeft ? globalX : BattleUtil.mapWidth - globalX) - halfWidth;
+    const { battleSpeed: speed } = DI.ModelMgr.Modelbattle;
+    this.view.recoil({ way: Math.min(way, Math.max(room, leastRecoil)), stop: stop / 1000, speed });
+  }
+
+  /** Lets him stand still for some milliseconds where his weapon has met somebody. */
+  holdBlow(holdTime: number): void {
+    const { heroAni } = this.view;
+    heroAni?.setSpeed(0);
+    this.tools.addDelay(
+      BattleUtil.instance.getTimeByNormalAction(holdTime),
+      () => heroAni?.changeSpeed(),
+      this,
+    );
+  }
+}
