@@ -14,6 +14,8 @@ export default defineConfig({
   },
   test: {
     silent: 'passed-only',
+    // The process that hands out the modules is idle once all of them are translated.
+    maxWorkers: '100%',
     projects: [
       {
         extends: true,

@@ -17,7 +17,8 @@ const parts = Object.keys(import.meta.glob('./part-*.test.ts')).length;
 
 /**
  * Opens every design in the states of its example, draws it, and looks for what screens leave behind. The files beside
- * this one share the designs evenly, so that all cores are busy. With more cores add a file.
+ * this one share the designs evenly, so that all cores are busy: each takes packages that follow one another, whose
+ * pictures are then drawn only once. With more cores add a file.
  */
 export async function checkDesigns(part: number): Promise<void> {
   setStrict(true);
@@ -26,7 +27,7 @@ export async function checkDesigns(part: number): Promise<void> {
   const addresses = Object.keys(packages).flatMap(name =>
     Object.keys(findPackage(name)!).map(component => `ui://${name}/${component}`),
   );
-  const own = addresses.filter((_, index) => index % parts === part - 1);
+  const own = addresses.slice(((part - 1) * addresses.length) / parts, (part * addresses.length) / parts);
 
   // The first screen brings the whole application with it.
   describe('every design can be opened and drawn, and leaves nothing behind', { timeout: 60_000 }, () => {
