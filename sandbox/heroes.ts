@@ -1,8 +1,12 @@
+import type { RowIndex } from '#app/ref/row-index';
 import type { Goods } from '#app/ref/row-shapes';
+import { type BonusSources, bonusesOf } from '#app/utils/fight-power-bonuses';
 import { FightPowerProperty, fightValueAttributes } from '#app/utils/fight-power-property';
-import type { Messages } from '#framework/proto/messages';
+import type { Body, Messages } from '#framework/proto/messages';
 import type { Player } from './player';
+import type { RecordSet } from './record-set';
 import { findRow, getRow, rows } from './tables';
+import type { RecordName } from './wire';
 
 type Hero = Messages['CmdMonsterVO'];
 
@@ -17,7 +21,7 @@ export function createHero(player: Player, monsterRefId: number): Hero {
     star: initialStar,
     camp,
   });
-  updateHero(hero);
+  updateHero(hero, player);
   return hero;
 }
 
@@ -26,17 +30,51 @@ export function freeHeroSlots({ role, records }: Player): number {
   return Math.max(role.maxMonsterCount - records.CmdMonsterVO.size, 0);
 }
 
-/** To be called when a hero has grown or his gear has changed: works out his skills, attributes and power. */
-export function updateHero(hero: Hero): void {
+/**
+ * Works out the skills, attributes and power of a hero who has grown or wears something else. Handlers call `grown`,
+ * which lets his player's power follow.
+ *
+ * @param owner nobody for a hero who only fights
+ */
+export function updateHero(hero: Hero, owner?: Player): void {
   hero.skill = skillsOf(hero);
   const property = new FightPowerProperty(hero.monsterRefId, hero.star, hero.level, hero.caste, findRow);
   property.setSkillProperty(hero.skill);
   property.setRuneProperty(hero.rune);
   property.setEquipProperty(hero.equipments);
+  property.setSuitProperty(hero.equipments);
+  if (owner) property.setBonuses(bonusesOf(hero, sourcesOf(owner)));
   hero.configInfo = {
     configInfos: fightValueAttributes.map(refId => ({ refId, value: property.getPanelValue(refId) })),
     monsterPower: property.getFightValue(),
   };
+}
+
+/** The server's way to all that bonuses are counted from. */
+function sourcesOf({ records }: Player): BonusSources {
+  return {
+    rows(table, where) {
+      let found: RowIndex<object> | undefined = rows(table);
+      for (const [column, value] of Object.entries(where)) found = found?.where(column, value);
+      return (found?.rows ?? []) as never[];
+    },
+    record: (name, id) => (records[name as RecordName] as RecordSet<RecordName>).find(id) as never,
+  };
+}
+
+/**
+ * Uses up heroes. What they wear goes back into the bag, and what they have cost is given back.
+ *
+ * Each kind of gear says in its file how that is done for it: see `undress` in `rules.ts`.
+ */
+export function useUpHeroes(player: Player, heroes: readonly Hero[]): Body<Messages['CmdGoodsList']> {
+  const { rules } = player.world;
+  const back = heroes.flatMap(hero => {
+    const ofGear = rules.undress.flatMap(undress => undress(player, hero) ?? []);
+    player.records.CmdMonsterVO.delete(hero.monsterUniqueId);
+    return [...ofGear, ...investedIn(hero)];
+  });
+  return player.gain(summed(back));
 }
 
 /** What levels and ranks have cost him: that comes back when he is used up or begins anew. */
@@ -44,8 +82,13 @@ export function investedIn({ monsterRefId, level, caste }: Hero): Goods[] {
   const levels = rows('monsterExpRef').rows.filter(({ monsterLevel }) => monsterLevel < level);
   const ranks = rows('monsterRankRef').where('monsterRefId', monsterRefId)?.rows ?? [];
   const paid = [...levels, ...ranks.filter(({ rankRefId }) => rankRefId < caste)].flatMap(({ cost }) => cost);
+  return summed(paid);
+}
+
+/** Each kind of goods once. */
+function summed(goods: readonly Goods[]): Goods[] {
   const sums = new Map<number, number>();
-  for (const { refId, number } of paid) sums.set(refId, (sums.get(refId) ?? 0) + number);
+  for (const { refId, number } of goods) sums.set(refId, (sums.get(refId) ?? 0) + number);
   return [...sums].map(([refId, number]) => ({ refId, number }));
 }
 

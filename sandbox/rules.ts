@@ -1,4 +1,4 @@
-import type { SystemEffect } from '#app/ref/row-shapes';
+import type { Goods, SystemEffect } from '#app/ref/row-shapes';
 import type { AnswerOf, Body, Messages, RequestName } from '#framework/proto/messages';
 import type { Activities, Displays } from './activities';
 import type { BattleKinds } from './battle/battle-kinds';
@@ -48,6 +48,11 @@ export interface RuleFile {
   afterRequest?(player: Player, request: RequestName): void;
   /** Called when a player has paid for something. Gives what he gets for it if the offer is one of the feature's. */
   sell?(player: Player, purchase: Purchase): GoodsList | undefined;
+  /**
+   * Called before a hero is used up. Puts what he wears of the feature's gear back into the bag, and gives what else
+   * comes back, such as what refining it had cost: see `useUpHeroes`.
+   */
+  undress?(player: Player, hero: Messages['CmdMonsterVO']): readonly Goods[] | undefined;
   /** What the feature gives a player of privileges, such as more quick fights. */
   privileges?(player: Player): readonly SystemEffect[];
   activities?: Activities;
@@ -65,6 +70,7 @@ export interface Rules {
   readonly enter: readonly ((player: Player) => void)[];
   readonly afterRequest: readonly NonNullable<RuleFile['afterRequest']>[];
   readonly sell: readonly NonNullable<RuleFile['sell']>[];
+  readonly undress: readonly NonNullable<RuleFile['undress']>[];
   readonly privileges: readonly NonNullable<RuleFile['privileges']>[];
   readonly activities: Activities;
   readonly displays: Displays;
@@ -82,6 +88,7 @@ export function joinRules(files: readonly RuleFile[]): Rules {
     enter: files.flatMap(file => file.enter ?? []),
     afterRequest: files.flatMap(file => file.afterRequest ?? []),
     sell: files.flatMap(file => file.sell ?? []),
+    undress: files.flatMap(file => file.undress ?? []),
     privileges: files.flatMap(file => file.privileges ?? []),
     activities: join(files.map(file => file.activities)),
     displays: join(files.map(file => file.displays)),

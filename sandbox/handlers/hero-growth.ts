@@ -65,9 +65,9 @@ function count({ records }: Player, isCounted: (hero: Hero) => boolean): number 
   return records.CmdMonsterVO.all().filter(isCounted).length;
 }
 
-/** To be called after every change that makes a hero stronger or weaker. */
+/** To be called after every change that makes a hero stronger or weaker, be it in what he wears. */
 export function grown(player: Player, hero: Hero): void {
-  updateHero(hero);
+  updateHero(hero, player);
   countPower(player);
 }
 

@@ -2,7 +2,7 @@ import { fits, placesOf, type StarUpPlace } from '#app/game/hero/growth/star-up-
 import { heroesInTeams } from '#app/game/hero/heroes-in-teams';
 import type { Int64 } from '#framework/proto/int64';
 import type { Messages } from '#framework/proto/messages';
-import { investedIn } from '../heroes';
+import { useUpHeroes } from '../heroes';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
@@ -13,7 +13,7 @@ type Hero = Messages['CmdMonsterVO'];
 type Picks = readonly Messages['CmdMonsterStarMaterial'][];
 
 export default handlers({
-  /** Other heroes are used up for it. What they had cost comes back. */
+  /** Other heroes are used up for it. */
   CmdMonsterStarUpReqMsg(player, { monsterUniqueId, mainStuff, stuff }) {
     const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
     const next = rows('monsterStarStuffRef')
@@ -26,8 +26,7 @@ export default handlers({
     });
     if (new Set(used).size < used.length || used.includes(hero)) refuse('材料不足');
     player.pay(row.cost);
-    const reward = player.gain(used.flatMap(investedIn));
-    for (const { monsterUniqueId: usedId } of used) player.records.CmdMonsterVO.delete(usedId);
+    const reward = useUpHeroes(player, used);
     hero.star++;
     grown(player, hero);
     return { reward };

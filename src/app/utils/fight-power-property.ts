@@ -28,8 +28,8 @@ export const fightValueAttributes = [
   AttributeType.mImmunity,
 ] as const;
 
-/** The columns of `equipmentRef` that are attributes. */
-const ofEquipment: Readonly<Record<keyof EquipmentAttributes, AttributeType>> = {
+/** The columns of `equipmentRef` that are attributes, in the order in which screens list them. */
+export const equipmentAttributes: Readonly<Record<keyof EquipmentAttributes, AttributeType>> = {
   hp: AttributeType.maxHp,
   atk: AttributeType.atk,
   crit: AttributeType.critRate,
@@ -71,9 +71,8 @@ export type FindRow = <Name extends TableName>(
 export class FightPowerProperty {
   static readonly __cname = 'FightPowerProperty';
 
-  private skillEffects: readonly AttributeEffect[] = [];
-  private runeEffects: readonly AttributeEffect[] = [];
-  private equipEffects: readonly AttributeEffect[] = [];
+  /** What he has beside his own attributes, by where it comes from. */
+  private readonly gained: Record<string, readonly AttributeEffect[]> = {};
 
   constructor(
     readonly monsterRefId: number,
@@ -84,26 +83,37 @@ export class FightPowerProperty {
   ) {}
 
   setSkillProperty(skills: readonly CmdMonsterSkillVO[]): void {
-    this.skillEffects = skills
+    this.gained.skills = skills
       .filter(({ level }) => level > 0)
       .flatMap(({ skillRefId, level }) => skillRow(this.findRow, skillRefId, level)?.propertyEffect ?? []);
   }
 
   setRuneProperty(runes: readonly CmdRuneVO[]): void {
     const ids = runes.flatMap(({ propertyRefId }) => propertyRefId);
-    this.runeEffects = ids.flatMap(id => this.findRow('runePropertyRef', id)?.effect ?? []);
+    this.gained.runes = ids.flatMap(id => this.findRow('runePropertyRef', id)?.effect ?? []);
   }
 
   setEquipProperty(pieces: readonly CmdEquipmentVO[]): void {
-    this.equipEffects = pieces.flatMap(({ equipmentRefId }) => {
+    this.gained.equipment = pieces.flatMap(({ equipmentRefId }) => {
       const row = this.findRow('equipmentRef', equipmentRefId);
-      return row
-        ? Object.entries(ofEquipment).map(([column, type]) => ({
-            type,
-            incValue: row[column as keyof EquipmentAttributes],
-          }))
-        : [];
+      return row ? [...equipmentEffects(row), ...(row.placeEffect ?? [])] : [];
     });
+  }
+
+  /** What the pieces give together, beyond what each of them does. */
+  setSuitProperty(pieces: readonly CmdEquipmentVO[]): void {
+    const suits = pieces.map(({ equipmentRefId }) => this.findRow('equipmentRef', equipmentRefId)?.suitRefId);
+    this.gained.suits = [...new Set(suits)].flatMap(suit =>
+      suitEffects(
+        suit ? this.findRow('equipmentSuitRef', suit) : undefined,
+        suits.filter(other => other === suit).length,
+      ),
+    );
+  }
+
+  /** What features give him beside that: see `HeroBonus`. */
+  setBonuses(bonuses: readonly AttributeEffect[]): void {
+    this.gained.bonuses = bonuses;
   }
 
   /** What the hero's panel shows of an attribute; -1 for a hero that there is not. */
@@ -112,7 +122,7 @@ export class FightPowerProperty {
     if (!hero) return -1;
     const isPercentage = this.findRow('attributeRef', type)?.special === 1;
     const own = sumOf(hero.baseEffect, type);
-    const gained = sumOf([...this.skillEffects, ...this.runeEffects, ...this.equipEffects], type);
+    const gained = sumOf(Object.values(this.gained).flat(), type);
     const value = own.incValue * (isPercentage ? 1 : this.growth) + gained.incValue;
     return value * (1 + gained.addValue / 10_000);
   }
@@ -129,6 +139,19 @@ export class FightPowerProperty {
     const { level, star, caste } = this;
     return (1 + (level - 1) * growthPerLevel) * (1 + star * growthPerStar) * (1 + caste * growthPerCaste);
   }
+}
+
+/** What a piece of equipment gives whoever wears it. */
+export function equipmentEffects(row: EquipmentAttributes): AttributeEffect[] {
+  return Object.entries(equipmentAttributes)
+    .map(([column, type]) => ({ type, incValue: row[column as keyof EquipmentAttributes] }))
+    .filter(({ incValue }) => incValue);
+}
+
+/** What so many pieces of a suit give together: with each one from the second on there is more. */
+export function suitEffects(suit: RefRow<'equipmentSuitRef'> | undefined, count: number): AttributeEffect[] {
+  const steps = suit ? [suit.effect2, suit.effect3, suit.effect4] : [];
+  return steps.slice(0, Math.max(count - 1, 0)).flatMap(effects => effects ?? []);
 }
 
 /** Skills have a row for each level. Their ids follow one another. */

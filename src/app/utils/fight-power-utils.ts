@@ -1,12 +1,22 @@
 import { DI } from '#app/controller/di';
 import { AttributeType } from '#app/enum/fight';
-import type { RefMgrBase } from '#app/ref/ref-mgr-base';
+import type { RefMgrBase, RefValue } from '#app/ref/ref-mgr-base';
 import type { AttributeEffect } from '#app/ref/row-shapes';
+import type { TableName } from '#app/ref/table-names';
+import type { BonusSources } from './fight-power-bonuses';
 import { FightPowerProperty, type FindRow } from './fight-power-property';
 
 /** The client's way to the tables. */
 export const findRow: FindRow = (table, value, column = 'refId') =>
-  (DI.Ref[`RefMgr${table}`] as unknown as RefMgrBase).getRef(column, value) as never;
+  tableOf(table).getRef(column, value) as never;
+
+/** The client's way to all that bonuses are counted from. */
+export const bonusSources: BonusSources = {
+  rows(table, where) {
+    return tableOf(table).getTlRef(Object.keys(where), ...(Object.values(where) as RefValue[])) as never[];
+  },
+  record: (name, id) => DI.CacheMgr.get(name, id),
+};
 
 /** Answers what attributes a hero has in some state, and what attributes are worth. */
 export class FightPowerUtils {
@@ -51,4 +61,8 @@ export function levelLimitOf(hero: Pick<FightPowerProperty, 'monsterRefId' | 'st
   const rank = DI.Ref.RefMgrmonsterRankRef.getRef(['monsterRefId', 'rankRefId'], monsterRefId, caste);
   const ofStar = star?.levelMax ?? 0;
   return caste === star?.rankMax ? ofStar : (rank?.maxLevel ?? ofStar);
+}
+
+function tableOf(name: TableName): RefMgrBase {
+  return DI.Ref[`RefMgr${name}`] as unknown as RefMgrBase;
 }

@@ -1,6 +1,7 @@
 import { HeroSkillInfonNameColorType, ItemNameColorType } from '#app/enum/colours';
 import type { EquipmentAttributes } from '#app/ref/rows/equip';
 import { EquipProVO } from './equip-pro-vo';
+import { equipmentAttributes } from './fight-power-property';
 
 interface OwnedGoods {
   refId: number;
@@ -14,25 +15,6 @@ const itemColourNames = ['白色', '绿色', '蓝色', '紫色', '橙色', '红�
 /** From level 1 on. */
 const skillColours = Object.values(HeroSkillInfonNameColorType).reverse();
 const skillColourNames = itemColourNames.slice(1, 6);
-
-/** The attribute behind each column of equipment, in the order in which screens list them. */
-const equipmentAttributes: readonly [column: keyof EquipmentAttributes, type: number][] = [
-  ['hp', 2],
-  ['atk', 3],
-  ['crit', 9],
-  ['pAtkdamage', 55],
-  ['def', 5],
-  ['mAtkdamage', 56],
-  ['pImmunity', 57],
-  ['hit', 11],
-  ['critDamage', 23],
-  ['mImmunity', 58],
-  ['control', 50],
-  ['resistControl', 51],
-  ['treatment', 53],
-  ['beTreated', 54],
-  ['speed', 22],
-];
 
 /** Colours of qualities, short numbers and other small help for screens that show goods. */
 export class Utils {
@@ -87,8 +69,8 @@ export class Utils {
 
   /** What a piece of equipment gives. */
   static getEquipPros(attributes: EquipmentAttributes): EquipProVO[] {
-    return equipmentAttributes
-      .map(([column, type]) => Utils.getProOf(attributes[column], type))
+    return Object.entries(equipmentAttributes)
+      .map(([column, type]) => Utils.getProOf(attributes[column as keyof EquipmentAttributes], type))
       .filter(attribute => attribute !== undefined);
   }
 

@@ -7,8 +7,9 @@ import type {
   CmdMonsterVO,
 } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
+import { bonusesOf } from '#app/utils/fight-power-bonuses';
 import { FightPowerProperty, skillRow } from '#app/utils/fight-power-property';
-import { FightPowerUtils, findRow } from '#app/utils/fight-power-utils';
+import { bonusSources, FightPowerUtils, findRow } from '#app/utils/fight-power-utils';
 import { GameConsts } from '#app/utils/game-consts';
 import { Func } from '#framework/func';
 import type { Int64 } from '#framework/proto/int64';
@@ -58,6 +59,8 @@ export class MonsterVO {
     this.fightPowerProperty.setSkillProperty(serverSkills);
     this.fightPowerProperty.setRuneProperty(serverVO?.rune ?? []);
     this.fightPowerProperty.setEquipProperty(this.getCmdEquipList());
+    this.fightPowerProperty.setSuitProperty(this.getCmdEquipList());
+    if (serverVO) this.fightPowerProperty.setBonuses(bonusesOf(serverVO, bonusSources));
     const infos = serverVO?.configInfo?.configInfos ?? [];
     this.prosDic = new Map(infos.map(info => [info.refId, panelAttribute(info)]));
   }

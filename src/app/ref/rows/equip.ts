@@ -25,12 +25,26 @@ export interface EquipmentRow extends GoodsRow, EquipmentAttributes {
   star: number;
   score: number;
   suitRefId: number;
+  /** What the place where it is worn gives beside the piece. */
+  placeEffect?: AttributeEffect[];
+}
+
+/** What two, three and four pieces of one suit give. Each step adds to those before it. */
+export interface SuitRow {
+  refId: number;
+  name: string;
+  desc2?: string;
+  desc3?: string;
+  desc4?: string;
+  effect2?: AttributeEffect[];
+  effect3?: AttributeEffect[];
+  effect4?: AttributeEffect[];
 }
 
 declare module '../ref-rows' {
   interface RefRows {
     equipmentRef: EquipmentRow;
-    equipmentSuitRef: { refId: number; name: string; desc2: string; desc3: string; desc4: string };
+    equipmentSuitRef: SuitRow;
     equipmentCastingRef: {
       camp: number;
       type: number;
