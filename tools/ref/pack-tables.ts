@@ -7,6 +7,8 @@ import type { Rows } from './join-tables';
 const large = 20_000;
 /** A table of a row or two is shorter than its request. */
 const tiny = 500;
+/** What the start needs is loaded side by side in parts of at most this length. */
+const longestPart = 250_000;
 
 /** `guild`, `three-pvp`: the tables of these features are needed when they are first asked for. */
 const bundles = Object.keys(ENModuleName.tm).map(name =>
@@ -14,7 +16,7 @@ const bundles = Object.keys(ENModuleName.tm).map(name =>
 );
 
 /**
- * The names of the tables that travel together: what play needs at its start with what is small, the stages, and the
+ * The names of the tables that travel together: what play needs at its start with what is small, in a few parts, and the
  * tables of each feature that is downloaded later.
  */
 export function packTables(files: Readonly<Record<string, Record<string, Rows>>>): Record<string, string[]> {
@@ -22,23 +24,36 @@ export function packTables(files: Readonly<Record<string, Record<string, Rows>>>
   for (const [file, tables] of Object.entries(files)) {
     for (const name of Object.keys(tables)) found.set(name, [...(found.get(name) ?? []), file]);
   }
-  const lengthOf = (names: readonly string[]) =>
-    JSON.stringify(names.map(name => found.get(name)!.map(file => files[file][name]))).length;
+  const lengths = new Map(
+    [...found].map(([name, owners]) => [name, JSON.stringify(owners.map(file => files[file][name])).length]),
+  );
+  const lengthOf = (names: readonly string[]) => names.reduce((sum, name) => sum + lengths.get(name)!, 0);
 
-  const packs: Record<string, string[]> = { start: [], stages: [] };
+  const start: string[] = [];
+  const packs: Record<string, string[]> = {};
   const others: Record<string, string[]> = {};
   for (const [name, owners] of found) {
     const feature = featureOf(owners);
-    if (name.startsWith('stageRef_')) packs.stages.push(name);
-    else if (isForStart(name) || lengthOf([name]) < tiny) packs.start.push(name);
+    if (isForStart(name) || lengthOf([name]) < tiny) start.push(name);
     else if (feature) (packs[feature] ??= []).push(name);
     else (others[wordOf(owners[0])] ??= []).push(name);
   }
   for (const [word, names] of Object.entries(others)) {
     if (lengthOf(names) > large) packs[word] = names;
-    else packs.start.push(...names);
+    else start.push(...names);
   }
+  for (const [index, part] of inParts(start, lengthOf).entries()) packs[`start-${index + 1}`] = part;
   return packs;
+}
+
+function inParts(names: readonly string[], lengthOf: (part: readonly string[]) => number): string[][] {
+  const parts: string[][] = [];
+  for (const name of names) {
+    const last = parts.at(-1);
+    if (last && lengthOf([...last, name]) <= longestPart) last.push(name);
+    else parts.push([name]);
+  }
+  return parts;
 }
 
 function isForStart(name: string): boolean {

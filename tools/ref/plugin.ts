@@ -10,7 +10,7 @@ const dataFolder = fileURLToPath(new URL('../../ref/', import.meta.url));
 
 /**
  * Serves the reference tables of `ref/`: `virtual:tables` tells which of them travel together and how to load them,
- * `virtual:tables/start` holds the rows of those that play starts with.
+ * `virtual:tables/start-1` holds the rows of some that play starts with.
  */
 export function tables(): Plugin {
   const runner = createTypeScriptRunner();

@@ -24,8 +24,7 @@ it('sends the tables of features that come later only to those who ask for them'
     './ref/stage.ts': { stageRef_1: rows(30), textsRef: rows(2000) },
   });
   expect(packed).toEqual({
-    start: ['guildConfigRef', 'gearRef', 'functionActOpenRef'],
-    stages: ['stageRef_1'],
+    'start-1': ['guildConfigRef', 'stageRef_1', 'gearRef', 'functionActOpenRef'],
     guild: ['guildWarRef'],
     stage: ['textsRef'],
   });
