@@ -6,6 +6,8 @@ import { openFont } from './open-font';
 const require = createRequire(import.meta.url);
 
 for (const [family, file] of Object.entries(fontFiles)) {
+  // All threads of a process share them.
+  if (GlobalFonts.has(family)) continue;
   const font = openFont(require.resolve(file.replace('.woff2', '.woff')));
   if (!GlobalFonts.registerFromPath(font, family)) throw new Error(`font ${file}`);
 }
