@@ -4,6 +4,7 @@ import type { Activities, Displays } from './activities';
 import type { BattleKinds } from './battle/battle-kinds';
 import type { GoodsKinds, GoodsList } from './goods';
 import type { Player } from './player';
+import type { Pools } from './pools';
 import type { Purchase } from './purchase';
 import type { Services } from './service';
 import type { TaskLists, TaskProgress } from './task-progress';
@@ -59,6 +60,7 @@ export interface RuleFile {
   displays?: Displays;
   goods?: GoodsKinds;
   battles?: BattleKinds;
+  pools?: Pools;
   taskProgress?: TaskProgress;
   taskLists?: TaskLists;
   services?: Services;
@@ -76,6 +78,7 @@ export interface Rules {
   readonly displays: Displays;
   readonly goods: GoodsKinds;
   readonly battles: BattleKinds;
+  readonly pools: Pools;
   readonly taskProgress: TaskProgress;
   readonly taskLists: TaskLists;
   readonly services: Services;
@@ -94,6 +97,7 @@ export function joinRules(files: readonly RuleFile[]): Rules {
     displays: join(files.map(file => file.displays)),
     goods: join(files.map(file => file.goods)),
     battles: join(files.map(file => file.battles)),
+    pools: join(files.map(file => file.pools)),
     taskProgress: join(files.map(file => file.taskProgress)),
     taskLists: join(files.map(file => file.taskLists)),
     services: join(files.map(file => file.services)),

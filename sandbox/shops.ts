@@ -13,15 +13,17 @@ type Label = RefRow<'shopLabelRef'>;
 type Row = RefRow<'shopRef'>;
 type Ware = Pick<CmdShopVO, 'shopRefId' | 'discount' | 'soldNum' | 'sellOut'>;
 
-interface Sale {
+interface ShopRecord {
   time: number;
   reward: Goods[];
+  /** Without it the goods were bought. */
+  isDrawn?: boolean;
 }
 
-const salesKept = 50;
+const recordsKept = 50;
 
 const limited = playerState('shopLimits', () => ({}) as Record<number, { time: number; count: number }>);
-const sales = playerState('shopSales', () => ({}) as Record<number, Sale[]>);
+const records = playerState('shopSales', () => ({}) as Record<number, ShopRecord[]>);
 
 /** Everything that a shop sells to a player now. */
 export function waresOf(player: Player, label: Label): Ware[] {
@@ -64,7 +66,7 @@ export function sell(player: Player, label: Label, shopRefId: number, count = 1)
   if (stocked) stocked.isSold = true;
   else limited(player)[shopRefId] = { time: player.world.seconds, count: soldNum + count };
   const reward = row.item.map(({ refId, number }) => ({ refId, number: number * count }));
-  sales(player)[label.id] = [{ time: player.world.seconds, reward }, ...salesTo(player, label.id)];
+  keepRecord(player, label.id, { reward });
   return reward;
 }
 
@@ -74,7 +76,12 @@ function checkNeed({ role }: Player, { purchaseAuthority, parameter = '' }: Row)
   if (purchaseAuthority === ShopNeedType.PLAYER_LV && role.level < needed) refuse('等级不足无法购买!');
 }
 
-/** What a player has bought in a shop, the latest first. */
-export function salesTo(player: Player, shop: number): Sale[] {
-  return (sales(player)[shop] ?? []).slice(0, salesKept);
+/** Remembers what a player got in a shop, or in the hall that the shop belongs to. */
+export function keepRecord(player: Player, shop: number, got: Omit<ShopRecord, 'time'>): void {
+  records(player)[shop] = [{ time: player.world.seconds, ...got }, ...recordsOf(player, shop)];
+}
+
+/** The latest first. */
+export function recordsOf(player: Player, shop: number): ShopRecord[] {
+  return (records(player)[shop] ?? []).slice(0, recordsKept);
 }

@@ -35,18 +35,28 @@ export function shop(
 ): { label: Label; wares: WareRow[] } {
   return {
     label: { refreshType: [1], refreshParam: { hour: 0 }, ...label, shopLabelRef: currency },
-    wares: wares.map(([name, refId, number, price, ...special], index) => ({
-      shopRefId: label.id * 1000 + index + 1,
-      shopType: label.id,
-      name,
-      item: [{ refId, number }],
-      price: [{ refId: currency, number: price }],
-      discount: 100,
-      buyType: 0,
-      amount: 0,
-      sort: index + 1,
-      ...Object.assign({}, ...special),
-    })),
+    wares: wares.map((ware, index) => wareRow(label.id, index + 1, currency, ware)),
+  };
+}
+
+/** A single ware. A feature that puts its own into the shop of another one counts the places there from 101 on. */
+export function wareRow(
+  shopType: number,
+  sort: number,
+  currency: number,
+  [name, refId, number, price, ...special]: Ware,
+): WareRow {
+  return {
+    shopRefId: shopType * 1000 + sort,
+    shopType,
+    name,
+    item: [{ refId, number }],
+    price: [{ refId: currency, number: price }],
+    discount: 100,
+    buyType: 0,
+    amount: 0,
+    sort,
+    ...Object.assign({}, ...special),
   };
 }
 

@@ -1,11 +1,11 @@
 import { TimeUtil } from '#app/utils/time-util';
 import { handlers } from '../rules';
 import { refreshesOf, stockOf } from '../shop-stocks';
-import { salesTo, sell, waresOf } from '../shops';
+import { recordsOf, sell, waresOf } from '../shops';
 import { getRow } from '../tables';
 
-/** In a list of records; draws in the same place have 1. */
-const purchase = 2;
+/** The kinds of records. Who asks for none of them wants all. */
+const [draw, purchase] = [1, 2];
 
 export default handlers({
   CmdShopListReqMsg(player, { type, typeList }) {
@@ -30,9 +30,10 @@ export default handlers({
     return { type, shopRefId, sellOut, shops };
   },
 
-  CmdShopRecordListReqMsg: (player, { shopType }) => ({
-    list: salesTo(player, shopType).map(({ time, reward }) => {
-      return { type: purchase, time, reward: { tlCmdGoods: reward } };
-    }),
-  }),
+  CmdShopRecordListReqMsg(player, { shopType, type: wanted }) {
+    const list = recordsOf(player, shopType).map(({ time, reward, isDrawn }) => {
+      return { type: isDrawn ? draw : purchase, time, reward: { tlCmdGoods: reward } };
+    });
+    return { list: list.filter(({ type }) => !wanted || type === wanted) };
+  },
 });

@@ -58,6 +58,8 @@ export const enter = afterRequest;
 function recruit(player: Player, poolRefId: number, count: number): Body<Messages['CmdSummonVO']>[] {
   const pool = getRow('poolInfoRef', poolRefId);
   if (pool.type === ePOOL_PRICE.CRAZY_THOUSAND) refuse('每次须抽十位武将');
+  const rules = player.world.rules.pools[poolRefId];
+  rules?.check?.(player, count);
   if (count === 1 && freeDrawsLeft(player, poolRefId) > 0) {
     const { used } = freeDraws(player);
     used[poolRefId] = (used[poolRefId] ?? 0) + 1;
@@ -66,20 +68,29 @@ function recruit(player: Player, poolRefId: number, count: number): Body<Message
   if (!hasRoom(player, drawn)) refuse('武将格子不足');
   player.gain(drawn);
   if (pool.point) player.gain(pool.point, count);
+  rules?.drawn?.(player, drawn);
   return drawn.map(toItem);
 }
 
 const toItem = ({ refId, number }: Goods) => ({ itemRefId: refId, amount: number });
 
-/** Where vouchers are missing, the best pool takes diamonds. */
-function payFor(player: Player, { refId, callVoucher, oncePrice }: Pool, count: number): void {
+/** Where vouchers are missing, pools that have a price as well take that for each of them. */
+function payFor(player: Player, { callVoucher, oncePrice, tenPrice }: Pool, count: number): void {
   const [price] = [...callVoucher, ...oncePrice];
   const needed = price.number * count;
-  const missing = refId === SUMMON_TYPE_SUPER ? Math.max(needed - player.count(price.refId), 0) : 0;
+  const canMakeUp = callVoucher.length > 0 && oncePrice.length > 0;
+  const missing = canMakeUp ? Math.max(needed - player.count(price.refId), 0) : 0;
   player.pay({ refId: price.refId, number: needed - missing });
   if (!missing) return;
-  const share = count > 1 ? getRow('constantConfigRef', 'summonDiamondRatio', 'key').value / 1000 : 1;
-  player.pay({ refId: oncePrice[0].refId, number: Math.ceil(oncePrice[0].number * missing * share) });
+  const [{ refId, number }] = oncePrice;
+  player.pay({ refId, number: count > 1 ? priceOfTen(number, missing, tenPrice) : number * missing });
+}
+
+/** Ten draws at once are cheaper: by a price of their own, or by the same share as in the best pool. */
+function priceOfTen(once: number, missing: number, tenPrice: Pool['tenPrice']): number {
+  if (tenPrice) return Math.floor(tenPrice[0].number / 10) * missing;
+  const share = getRow('constantConfigRef', 'summonDiamondRatio', 'key').value / 1000;
+  return Math.ceil(once * missing * share);
 }
 
 function infoOf(player: Player, poolRefId: number): Body<Messages['CmdSummonPoolInfo']> {
@@ -89,9 +100,10 @@ function infoOf(player: Player, poolRefId: number): Body<Messages['CmdSummonPool
     freeSummonTimes: freeDraws(player).used[poolRefId] ?? 0,
     nexFreeSummonTimeSeconds: Math.ceil((TimeUtil.getNextDay12(now) - now) / 1000),
     summonCount: drawsFrom(player, poolRefId).count,
+    ...player.world.rules.pools[poolRefId]?.info?.(player),
   };
 }
 
-function freeDrawsLeft(player: Player, poolRefId: number): number {
+export function freeDrawsLeft(player: Player, poolRefId: number): number {
   return getRow('poolInfoRef', poolRefId).freeCount - (freeDraws(player).used[poolRefId] ?? 0);
 }

@@ -25,7 +25,7 @@ const usualNames = {
 /**
  * Shows a ware on its shelf: the goods, the price, the discount, how many are bought, and whether it is sold out.
  * `showLock` adds what level it takes; what else a shop asks for it shows itself. A design can leave out the name and
- * the limit.
+ * the limit. Without the name of an `item` the shop shows the goods itself.
  *
  * ```ts
  * showWare(cell, { cmdShopVO, refShop }); // a design like ui/商店/ware.ts
@@ -37,9 +37,11 @@ export function showWare(cell: Component, ware: Ware, otherNames: Partial<typeof
   const { cmdShopVO, refShop } = ware;
   const { ModelBag, ModelShop } = DI.ModelMgr;
   const [{ refId, number }] = refShop.item;
-  const item = cell.tm<ViewGoods | ViewGoodsItem>(names.item);
-  item.updateByRefId(refId, number);
-  item.showTips = true;
+  if (names.item) {
+    const item = cell.tm<ViewGoods | ViewGoodsItem>(names.item);
+    item.updateByRefId(refId, number);
+    item.showTips = true;
+  }
   if (cell.controllers.has('品质')) cell.setSelectedIndex('品质', factsOf(refId).quality - 1);
   const title = cell.find(names.name);
   if (title) title.text = FW.G_W(refShop.name);

@@ -1,21 +1,23 @@
 import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { DI } from '#app/controller/di';
+import { SageMain } from './sage-main';
+import { SageNotice } from './sage-notice';
+import { SageRewardPreview } from './sage-reward-preview';
+import { SageShop } from './sage-shop';
 import { SageShopPurchase } from './sage-shop-purchase';
+import { SageSummonRecord } from './sage-summon-record';
 
 /** The sage hall, and the window in which all shops sell. */
 export class CtrlSage extends CtrlBehavior {
   static override __cname = 'CtrlSage';
   declare static readonly instance: CtrlSage;
 
-  override readonly toCome = [
-    'SageMain',
-    'SageNotice',
-    'SageShop',
-    'SageSummonRecord',
-    'SageRewardPreview',
-  ] as const;
-
+  readonly SageMain = this.createUI(SageMain);
+  readonly SageNotice = this.createUI(SageNotice);
+  readonly SageShop = this.createUI(SageShop);
   readonly SageShopPurchase = this.createUI(SageShopPurchase);
+  readonly SageSummonRecord = this.createUI(SageSummonRecord);
+  readonly SageRewardPreview = this.createUI(SageRewardPreview);
 }
 
 DI.CtrlMgr.initCtrl(CtrlSage);

@@ -1,7 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
-import { factsOf } from '#app/widgets/goods-facts';
-import { showRecords } from '#app/widgets/show-records';
+import { nameInRecord, showRecords } from '#app/widgets/show-records';
 import { FW } from '#framework/fw';
 import { List } from '#platform/ui/list';
 
@@ -32,14 +31,7 @@ class LayerMysticalShopRecord extends GameLayer<MysticalShopRecord> {
     const answer = await DI.ModelMgr.ModelGameCopyExpedition.CmdShopRecordListReqMsg(id);
     if (!answer || !this.isValid) return;
     showRecords(this.com.tm('list', List), answer.list, ({ refId, number }) => {
-      return `${FW.G_W('购买了')}[color=#ff4e4e]${nameOf(refId)} ${number}${FW.G_W('个')}[/color]`;
+      return `${FW.G_W('购买了')}[color=#ff4e4e]${nameInRecord(refId)} ${number}${FW.G_W('个')}[/color]`;
     });
   }
-}
-
-/** Fragments of a hero have his name. */
-function nameOf(refId: number): string {
-  const { name } = factsOf(refId);
-  const isHeroPart = DI.ModelMgr.ModelBag.checkItemIsDebris(refId) && !name.endsWith('碎片');
-  return FW.G_W(name) + (isHeroPart ? FW.G_W('碎片') : '');
 }

@@ -98,6 +98,7 @@ describe('a purchase', () => {
     clock.now += 24 * hour;
     await clock.pass(2000);
     await screensSettled();
+    shop().tm('list', List).scrollToView(0);
     expect(cellOf('突破丹').tm('text_limitNum').text).toBe('0/10');
   });
 

@@ -34,8 +34,8 @@ declare module '../ref-rows' {
     poolPreviewRef: {
       poolRefId: number;
       star: number;
-      piece?: { rate: number };
-      full?: { rate: number };
+      /** Of a hundred draws so many bring a hero of that star, and so many fragments of one. */
+      rate: { piece?: number; full?: number };
       monsterRefId: number[];
     };
   }

@@ -1,0 +1,131 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { ITEM_EFFECT_TYPE } from '#app/enum/goods';
+import { NormalInfoType } from '#app/enum/help-text';
+import { ePOOL_PRICE } from '#app/enum/summon';
+import type { Tables } from '#app/ref/ref-rows';
+import { heroes } from './hero';
+import { item } from './shared/goods';
+import { helpText } from './shared/help-text';
+import { oddsOf, percent } from './shared/odds';
+import { fromLevel, wareRow, weekly } from './shared/wares';
+
+const diamonds = 100002;
+const [voucher, dragonSoul] = [200021, 200022];
+const [rareVoucher, ascension, goldChest, experienceChest] = [200002, 200003, 200004, 200005];
+const [chosenChest, rebirth, refining] = [200010, 200264, 200401];
+const [shardsOf4Stars, shardsOf5Stars] = [200007, 200008];
+const itemShop = 1;
+const altarLevel = 33;
+
+const altar = 5001;
+const drawsADay = 100;
+
+/** What the altar gives, the best first, and how often. */
+const gifts = [
+  { name: '龙魂', refId: dragonSoul, number: 1, weight: 1, guarantee: 50 },
+  { name: '五星武将碎片', refId: shardsOf5Stars, number: 10, weight: 5 },
+  { name: '轮回石', refId: rebirth, number: 1, weight: 5 },
+  { name: '玄铁之精', refId: refining, number: 1, weight: 9 },
+  { name: '军需自选箱', refId: chosenChest, number: 1, weight: 10 },
+  { name: '四星武将碎片', refId: shardsOf4Stars, number: 10, weight: 15 },
+  { name: '突破丹', refId: ascension, number: 100, weight: 20 },
+  { name: '经验匣', refId: experienceChest, number: 3, weight: 15 },
+  { name: '铜钱箱', refId: goldChest, number: 3, weight: 20 },
+].map((gift, index) => ({ ...gift, classRefId: altar * 10 + index + 1 }));
+
+const odds = oddsOf(gifts);
+const oddsText = gifts.map(({ name, classRefId }) => `${name}${percent(odds.get(classRefId)!)}`).join('，');
+
+/** Whose fragments a dragon's soul can become. */
+const immortals = heroes.filter(({ camp, initialStar }) => (camp === 4 || camp === 5) && initialStar === 5);
+
+export default {
+  treasurePavilionRef: [
+    { refId: eCARD_FUNCTION_TYPE.longhun, tips: '龙魂祭坛', icon: 'hall/dragon-altar' },
+    { refId: eCARD_FUNCTION_TYPE.sixiangbaozhu, tips: '宝珠探索', icon: 'altar/star' },
+    { refId: eCARD_FUNCTION_TYPE.battleHorseCardPool, tips: '战马卡池', icon: 'hall/stable' },
+  ],
+
+  itemRef_2: [
+    item(voucher, '祭龙符', 5, '在龙魂祭坛祭祀所用。', {
+      icon: 'dragon-head jade',
+      tips: '作用于:龙魂祭坛',
+      goto: eCARD_FUNCTION_TYPE.longhun,
+      obtainMethod: [15_201],
+    }),
+    item(dragonSoul, '龙魂', 6, '石龙所守之魂，可化为任意一名神魔武将的碎片三十枚。', {
+      icon: 'sea-dragon gold',
+      tips: '自选宝箱',
+      effectType: ITEM_EFFECT_TYPE.SELE_OPTION,
+      obtainMethod: [eCARD_FUNCTION_TYPE.longhun],
+    }),
+  ],
+
+  itemRewardRef: immortals.map(({ refId }, index) => ({
+    id: altar * 10 + index + 1,
+    itemRefId: dragonSoul,
+    rewardId: refId + 100_000,
+    number: 30,
+  })),
+
+  poolInfoRef: [
+    {
+      refId: altar,
+      type: ePOOL_PRICE.ACTIVITY,
+      sort: 1,
+      freeCount: 1,
+      callVoucher: [{ refId: voucher, number: 1 }],
+      oncePrice: [{ refId: diamonds, number: 200 }],
+      tenPrice: [{ refId: diamonds, number: 1800 }],
+    },
+  ],
+
+  poolRef: gifts.map(({ classRefId, weight, guarantee }) => ({
+    poolRefId: altar,
+    classRefId,
+    weight,
+    ...(guarantee && { guarantee }),
+  })),
+
+  poolItemRef: gifts.map(({ classRefId, refId, number }) => ({ classRefId, itemRefId: [{ refId, number }] })),
+
+  poolConfigRef: [
+    { key: 'dragonGlobalMax', value: drawsADay },
+    // What the boxes hold, by the number of draws that opens each.
+    {
+      key: 'dragonBoxReward',
+      value: {
+        10: [
+          { refId: diamonds, number: 100 },
+          { refId: ascension, number: 100 },
+        ],
+        30: [
+          { refId: diamonds, number: 200 },
+          { refId: rareVoucher, number: 2 },
+        ],
+        60: [
+          { refId: chosenChest, number: 2 },
+          { refId: rareVoucher, number: 3 },
+        ],
+        100: [
+          { refId: dragonSoul, number: 1 },
+          { refId: diamonds, number: 500 },
+        ],
+      },
+    },
+  ],
+
+  shopRef: [wareRow(itemShop, 111, diamonds, ['祭龙符', voucher, 1, 160, weekly(30), fromLevel(altarLevel)])],
+
+  systemDescRef: [
+    helpText(
+      NormalInfoType.longhunjitan,
+      '龙魂祭坛',
+      `祭祀所得：${oddsText}。`,
+      '每50次祭祀必得龙魂，每日首次祭祀免费。',
+      '祭龙符不足时，可以元宝代替。',
+      '累计祭祀10、30、60、100次，各可开启一只宝箱；满百次后重新累计。',
+      `每日至多祭祀${drawsADay}次。`,
+    ),
+  ],
+} satisfies Tables;

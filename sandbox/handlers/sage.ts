@@ -1,0 +1,81 @@
+import { ePOOL_PRICE } from '#app/enum/summon';
+import { heroesInTeams } from '#app/game/hero/heroes-in-teams';
+import { isSwapCamp, swapCostKeys } from '#features/Sage/swap-rules';
+import type { Int64 } from '#framework/proto/int64';
+import type { Messages } from '#framework/proto/messages';
+import { playerState } from '../feature-state';
+import type { Player } from '../player';
+import type { Pools } from '../pools';
+import { refuse } from '../refusal';
+import { handlers } from '../rules';
+import { keepRecord } from '../shops';
+import { getRow, rows } from '../tables';
+import { grown } from './hero-growth';
+
+type Hero = Messages['CmdMonsterVO'];
+
+/** Who goes, and who would come in his place, until the player has decided. */
+const swap = playerState('heroSwap', () => ({}) as { hero?: Int64; monsterRefId?: number });
+
+/** The records of the hall are those of its shop. */
+export const pools: Pools = Object.fromEntries(
+  rows('poolInfoRef')
+    .where('type', ePOOL_PRICE.SAGE)!
+    .rows.map(({ refId }) => [
+      refId,
+      {
+        drawn(player, goods) {
+          const { id } = getRow('shopLabelRef', 'sage', 'key');
+          keepRecord(player, id, { reward: [...goods], isDrawn: true });
+        },
+      },
+    ]),
+);
+
+export default handlers({
+  CmdMonsterSwapInfoReqMsg(player) {
+    const { hero, monsterRefId } = swap(player);
+    // He may have been used up since.
+    const isThere = hero !== undefined && player.records.CmdMonsterVO.find(hero);
+    return isThere ? { refId: monsterRefId, uniqueId: hero } : { refId: 0 };
+  },
+
+  CmdMonsterSwapPreviewReqMsg(player, { monsterUniqueId }) {
+    const pending = swap(player);
+    if (pending.hero !== undefined && player.records.CmdMonsterVO.find(pending.hero))
+      refuse('请先确认或取消上次置换');
+    const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
+    const key = swapCostKeys[hero.star];
+    const { camp, initialStar } = getRow('monsterRef', hero.monsterRefId);
+    if (!key || !isSwapCamp(camp)) refuse('该武将不能置换');
+    checkFree(player, hero);
+    player.pay(getRow('constantConfigRef', key, 'key').value);
+    const others = rows('monsterRef').rows.filter(
+      other =>
+        isSwapCamp(other.camp) && other.initialStar === initialStar && other.refId !== hero.monsterRefId,
+    );
+    const monsterRefId = player.world.random.pick(others).refId;
+    Object.assign(pending, { hero: monsterUniqueId, monsterRefId });
+    return { uniqueId: monsterUniqueId, monsterRefId };
+  },
+
+  CmdMonsterSwapReqMsg(player, { isConfirm }) {
+    const pending = swap(player);
+    const { hero: id, monsterRefId } = pending;
+    if (id === undefined || !monsterRefId) refuse('没有待确认的置换');
+    if (isConfirm) {
+      const hero = player.records.CmdMonsterVO.get(id);
+      checkFree(player, hero);
+      const { camp } = getRow('monsterRef', monsterRefId);
+      Object.assign(hero, { monsterRefId, camp, skinRefId: 0 });
+      grown(player, hero);
+    }
+    delete pending.hero;
+    delete pending.monsterRefId;
+  },
+});
+
+function checkFree({ id, records }: Player, { isLock, monsterUniqueId }: Hero): void {
+  const teams = records.CmdFormationVO.all();
+  if (isLock || heroesInTeams(teams, id).has(monsterUniqueId)) refuse('英雄出阵中或者被锁定了');
+}

@@ -1,0 +1,163 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { NormalInfoType } from '#app/enum/help-text';
+import type { CmdSummonPoolInfo, CmdSummonRecordVO } from '#app/generated/messages';
+import { TimeUtil } from '#app/utils/time-util';
+import { factsOf } from '#app/widgets/goods-facts';
+import { showTimeLeft } from '#app/widgets/show-time-left';
+import type { ViewGoodsItem } from '#app/widgets/view-goods-item';
+import { DelayUtil } from '#framework/delay-util';
+import { FW } from '#framework/fw';
+import { FWEventType } from '#framework/fw-event-type';
+import { LayerOrder } from '#framework/ui/layer-order';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { Label } from '#platform/ui/label';
+import { List } from '#platform/ui/list';
+import { altarPoolId, recordKinds } from './altar';
+import { type DrawCount, offer, priceOfOffering } from './offer';
+import { showBoxes } from './show-boxes';
+
+/** The dragons' altar: each offering brings something, and the gauge beside it fills boxes. */
+export class DragonSoulMain extends GameLayerProxy {
+  static override __cname = 'DragonSoulMain';
+
+  override getUIClass = () => LayerDragonSoulMain;
+  override getUrl = () => 'ui://珍宝阁/组件_龙魂祭坛主界面';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+/** The gauge is full after so many offerings. */
+const fullGauge = 100;
+/** Milliseconds that each piece of good news stands. */
+const newsTime = 2500;
+/** The server counts the new day's offerings a moment after midnight. */
+const newDayPause = 1000;
+
+class LayerDragonSoulMain extends GameLayer<DragonSoulMain> {
+  static override __cname = 'LayerDragonSoulMain';
+
+  override readonly tables = ['poolRef', 'poolItemRef', 'poolInfoRef', 'poolConfigRef'] as const;
+
+  private shownNews = 0;
+
+  override async initAsync(): Promise<void> {
+    await super.initAsync();
+    await DI.ModelMgr.ModelBag.preloadBagRefs();
+  }
+
+  override init(): void {
+    const { com } = this;
+    const { CtrlBag, CtrlNormal, CtrltreasurePavilion } = DI.CtrlMgr;
+    com.tm('btn_rule').setClick(() => CtrlNormal.showInfoDialog(NormalInfoType.longhunjitan));
+    com.tm('btn_free').setClick(() => this.draw(1));
+    com.tm('btn_one').setClick(() => this.draw(1));
+    com.tm('btn_ten').setClick(() => this.draw(10));
+    com.tm('btn_add').setClick(() => CtrlBag.showItemFrom(priceOfOffering(1).voucher.refId));
+    com.tm('btn_record').setClick(() => CtrltreasurePavilion.openDL_record());
+    com.tm('com_news.list_record', List).init(undefined, showNews);
+    this.showPrices();
+    this.showGifts();
+  }
+
+  override enter(): void {
+    const { ModelTreasurePavilion } = DI.ModelMgr;
+    const showMoney = () => DelayUtil.addDelayCallFunc(this.showMoney, 'showMoney', this);
+    this.listen(DI.CacheMgr.changed, 'CmdItemVO', showMoney);
+    this.listen(DI.CacheMgr.changed, 'CmdPlayerVO', showMoney);
+    this.listen(DI.DIEvent, DIEventType.DRAGONSOUL_INFO_RETURN, this.updateView);
+    this.listen(DI.DIEvent, DIEventType.DRAGONSOUL_RECORD_RETURN, this.showRecords);
+    this.listen(DI.DIEvent, DIEventType.GOT_GET_WAY_CALL, this.unload);
+    this.listen(FW.FWEvent, FWEventType.theNextDay, () =>
+      this.toolSet.addDelay(newDayPause, () => ModelTreasurePavilion.CmdSummonInfoReqMsg(), this),
+    );
+    this.toolSet.addTimer(newsTime, this.showNextNews, this);
+    this.showMoney();
+    void ModelTreasurePavilion.CmdSummonInfoReqMsg();
+    void ModelTreasurePavilion.CmdSummonDragonSoulRecordReqMsg(recordKinds.everybodys);
+  }
+
+  // ---- What an offering costs and brings
+
+  private showPrices(): void {
+    const { ModelBag } = DI.ModelMgr;
+    for (const [name, count] of [['btn_one', 1] as const, ['btn_ten', 10] as const]) {
+      const key = this.com.tm<Component>(name);
+      const { voucher } = priceOfOffering(count);
+      ModelBag.setResIcon(key.tm('icon'), voucher.refId, false);
+      key.tm('lb_cost').text = `${voucher.number}`;
+    }
+  }
+
+  private showMoney(): void {
+    const { ModelBag } = DI.ModelMgr;
+    const { voucher, price } = priceOfOffering(1);
+    ModelBag.setResIcon(this.com.tm('icon_voucher'), voucher.refId, false);
+    ModelBag.setResIcon(this.com.tm('icon_price'), price.refId, false);
+    this.com.tm('lb_voucher').text = `${ModelBag.getBagItemNum(voucher.refId)}`;
+    this.com.tm('lb_price').text = BigNum.shortNum(ModelBag.getBagItemNum(price.refId));
+  }
+
+  private showGifts(): void {
+    const { RefMgrpoolRef, RefMgrpoolItemRef } = DI.Ref;
+    const gifts = RefMgrpoolRef.getTlRef('poolRefId', altarPoolId).flatMap(
+      ({ classRefId }) => RefMgrpoolItemRef.getRef('classRefId', classRefId)?.itemRefId[0] ?? [],
+    );
+    const list = this.com.tm('list_goods', List);
+    list.init(undefined, (_index, cell: ViewGoodsItem, { refId }: (typeof gifts)[number]) => {
+      cell.updateByRefId(refId);
+      cell.showTips = true;
+    });
+    list.update(gifts);
+  }
+
+  private draw(count: DrawCount): void {
+    offer(count, count === 1 && this.com.tmc('free').selectedIndex === 1);
+  }
+
+  // ---- How the altar stands
+
+  private updateView(altar: CmdSummonPoolInfo): void {
+    const { com } = this;
+    const { freeSummonTimes, nexFreeSummonTimeSeconds, summonCount, remainSpecialTimes } = altar;
+    com.setSelectedIndex('free', freeSummonTimes ? 0 : 1);
+    if (freeSummonTimes) this.waitForFreeDraw(nexFreeSummonTimeSeconds);
+    else com.tm('com_day.lb_time').text = '';
+    com.tm('lb_total', Label).setVar('num', summonCount).flushVars();
+    com.tm('pro').setScale(1, Math.min(summonCount / fullGauge, 1));
+    com.setSelectedIndex('num', remainSpecialTimes ? 1 : 0);
+    com.tm('lb_special', Label).setVar('num', remainSpecialTimes).flushVars();
+    const most = DI.Ref.RefMgrpoolConfigRef.getRef('key', 'dragonGlobalMax')?.value;
+    com.tm('com_day.lb_day').text = `${FW.G_W('每日次数：')}${altar.summonCountDaily}/${most}`;
+    showBoxes(com, altar);
+  }
+
+  private waitForFreeDraw(seconds: number): void {
+    showTimeLeft(this, this.com.tm('com_day.lb_time'), TimeUtil.now() / 1000 + seconds, {
+      write: left => `${TimeUtil.timeSec2HMSStr(left)}${FW.G_W('后免费')}`,
+      onEnd: () => DI.ModelMgr.ModelTreasurePavilion.CmdSummonInfoReqMsg(),
+    });
+  }
+
+  // ---- What others were given
+
+  private showRecords(): void {
+    const { serverRecord } = DI.ModelMgr.ModelTreasurePavilion;
+    this.com.tm('com_news').visible = serverRecord.length > 0;
+    this.com.tm('com_news.list_record', List).update(serverRecord);
+    this.shownNews = 0;
+  }
+
+  private showNextNews(): void {
+    const list = this.com.tm('com_news.list_record', List);
+    if (list.numItems < 2) return;
+    this.shownNews = (this.shownNews + 1) % list.numItems;
+    list.scrollToView(this.shownNews, true, true);
+  }
+}
+
+function showNews(_index: number, line: Component, { nickname, rewardRefId }: CmdSummonRecordVO): void {
+  const item = FW.G_W(factsOf(rewardRefId).name);
+  line.tm('lb_text', Label).setVar('name', nickname).setVar('item', item).flushVars();
+}

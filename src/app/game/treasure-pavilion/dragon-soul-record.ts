@@ -1,0 +1,55 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { CmdSummonRecordVO } from '#app/generated/messages';
+import { factsOf } from '#app/widgets/goods-facts';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { recordKinds } from './altar';
+
+/** What the altar gave everybody, or the player himself. */
+export class DragonSoulRecord extends GameLayerProxy {
+  static override __cname = 'DragonSoulRecord';
+
+  override getUIClass = () => LayerDragonSoulRecord;
+  override getUrl = () => 'ui://珍宝阁/组件_龙魂祭坛_记录';
+}
+
+class LayerDragonSoulRecord extends GameLayer<DragonSoulRecord> {
+  static override __cname = 'LayerDragonSoulRecord';
+
+  override async initAsync(): Promise<void> {
+    await super.initAsync();
+    await DI.ModelMgr.ModelBag.preloadBagRefs();
+  }
+
+  override init(): void {
+    this.com.tm('list', List).initVirtualList(undefined, showRecord);
+    this.com.tmc('分页').onChanged(this.load, this);
+  }
+
+  override enter(): void {
+    this.listen(DI.DIEvent, DIEventType.DRAGONSOUL_RECORD_RETURN, this.showRecords);
+    this.load();
+  }
+
+  private get kind() {
+    return this.com.tmc('分页').selectedPage === '我的' ? recordKinds.own : recordKinds.everybodys;
+  }
+
+  private load(): void {
+    this.showRecords();
+    void DI.ModelMgr.ModelTreasurePavilion.CmdSummonDragonSoulRecordReqMsg(this.kind);
+  }
+
+  private showRecords(): void {
+    const { myRecord, serverRecord } = DI.ModelMgr.ModelTreasurePavilion;
+    this.com.tm('list', List).update(this.kind === recordKinds.own ? myRecord : serverRecord);
+  }
+}
+
+function showRecord(_index: number, row: Component, { nickname, rewardRefId }: CmdSummonRecordVO): void {
+  row.tm('lb_name').text = nickname;
+  row.tm('lb_item').text = FW.G_W(factsOf(rewardRefId).name);
+}

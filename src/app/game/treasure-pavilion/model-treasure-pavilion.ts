@@ -1,0 +1,68 @@
+import { ModelBehavior } from '#app/base/model-behavior';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { CmdSummonPoolInfo, CmdSummonRecordVO } from '#app/generated/messages';
+import {
+  RequestSummonDragonSoulRecord,
+  RequestSummonDragonSoulTakeReward,
+  RequestSummonInfo,
+} from '#app/generated/requests';
+import { altarPoolId, type RecordKind, recordKinds } from './altar';
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    [DIEventType.DRAGONSOUL_INFO_RETURN]: [altar: CmdSummonPoolInfo];
+    [DIEventType.DRAGONSOUL_RECORD_RETURN]: [kind: RecordKind];
+  }
+}
+
+/** Knows how the dragons' altar stands and what it gave. `ModelSummon` draws from it. */
+export class ModelTreasurePavilion extends ModelBehavior {
+  static override __cname = 'ModelTreasurePavilion';
+  declare static readonly instance: ModelTreasurePavilion;
+
+  /** What the altar gave the player, the latest first. */
+  myRecord: readonly CmdSummonRecordVO[] = [];
+  /** What it gave everybody. */
+  serverRecord: readonly CmdSummonRecordVO[] = [];
+
+  override async exit(): Promise<void> {
+    await super.exit();
+    this.clearDate();
+  }
+
+  clearDate(): void {
+    this.myRecord = [];
+    this.serverRecord = [];
+  }
+
+  async CmdSummonInfoReqMsg(): Promise<void> {
+    const answer = await DI.Net.send(new RequestSummonInfo());
+    if (!answer) return;
+    const altar = answer.info.findLast(({ poolRefId }) => poolRefId === altarPoolId);
+    if (altar) DI.DIEvent.dispatchEvent(DIEventType.DRAGONSOUL_INFO_RETURN, altar);
+    else DI.showTipFW('没有龙魂祭坛信息');
+  }
+
+  async CmdSummonDragonSoulRecordReqMsg(type: RecordKind): Promise<void> {
+    const answer = await DI.Net.send(new RequestSummonDragonSoulRecord({ type }));
+    if (!answer) return;
+    if (type === recordKinds.own) this.myRecord = answer.record;
+    else this.serverRecord = answer.record;
+    DI.DIEvent.dispatchEvent(DIEventType.DRAGONSOUL_RECORD_RETURN, type);
+  }
+
+  /** Empties a box, which is known by the number of draws that it takes. */
+  async CmdSummonDragonSoulTakeRewardReqMsg(count: number): Promise<void> {
+    const answer = await DI.Net.send(new RequestSummonDragonSoulTakeReward({ count }));
+    if (!answer) return;
+    await this.CmdSummonInfoReqMsg();
+    DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods);
+  }
+}
+
+declare module '#app/controller/model-mgr' {
+  interface Models {
+    ModelTreasurePavilion: ModelTreasurePavilion;
+  }
+}

@@ -1,0 +1,74 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { watchBadges } from '#app/game/red-dot/show-badge';
+import type { RefRow } from '#app/ref/ref-rows';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+
+/** The cabinet of treasures: behind each door lies another place where fortune is tried. */
+export class TreasurePavilionMain extends GameLayerProxy {
+  static override __cname = 'TreasurePavilionMain';
+
+  override getUIClass = () => LayerTreasurePavilionMain;
+  override getUrl = () => 'ui://珍宝阁/组件_珍宝阁';
+}
+
+type DoorRow = RefRow<'treasurePavilionRef'>;
+
+const { RDDragonSoul, RDJewelExplore, RDBattleHorseDrawCard } = RedDotType;
+const notOpenText = '功能研发中,敬请期待..';
+
+/** What lies behind the doors, by the functions that open them. */
+const doors: Readonly<Record<number, { badge: RedDotType; open: () => unknown } | undefined>> = {
+  [eCARD_FUNCTION_TYPE.longhun]: {
+    badge: RDDragonSoul,
+    open: () => DI.CtrlMgr.CtrltreasurePavilion.openDL(),
+  },
+  [eCARD_FUNCTION_TYPE.sixiangbaozhu]: {
+    badge: RDJewelExplore,
+    open: () => DI.CtrlMgr.getCtrlJewel(jewel => jewel.openLayerJewelExplore()),
+  },
+  [eCARD_FUNCTION_TYPE.battleHorseCardPool]: {
+    badge: RDBattleHorseDrawCard,
+    open: () => DI.CtrlMgr.CtrlBattleHorse.BattleHorseCardPool.load(),
+  },
+};
+
+class LayerTreasurePavilionMain extends GameLayer<TreasurePavilionMain> {
+  static override __cname = 'LayerTreasurePavilionMain';
+
+  override readonly tables = ['functionOpenRef', 'playerResRef', 'treasurePavilionRef'] as const;
+  override readonly closesForOthers = true;
+
+  override init(): void {
+    this.com.tm('list', List).init(this, this.showDoor, this.openDoor);
+  }
+
+  override enter(): void {
+    watchBadges(this, [RDDragonSoul, RDJewelExplore, RDBattleHorseDrawCard], this.showDoors);
+  }
+
+  private showDoors(): void {
+    this.com.tm('list', List).update(DI.Ref.RefMgrtreasurePavilionRef.getRefAll());
+  }
+
+  private showDoor(_index: number, door: Component, { refId, tips, icon }: DoorRow): void {
+    const badge = doors[refId]?.badge;
+    door.tm('lb_name').text = FW.G_W(tips);
+    door.tm('com_art.img_icon').icon = icon;
+    door.setSelectedPage('红点', badge !== undefined && DI.ModelMgr.ModelRedDot.getIsActive([badge]));
+    if (!doors[refId]) DI.showTipFW(notOpenText);
+  }
+
+  private openDoor(_index: number, _door: Component, { refId }: DoorRow): void {
+    const door = doors[refId];
+    if (!door) DI.showTipFW(notOpenText);
+    else if (DI.ModelMgr.ModelTask.checkOpen(refId)) {
+      door.open();
+      this.unload();
+    }
+  }
+}

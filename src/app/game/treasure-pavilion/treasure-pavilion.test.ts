@@ -1,0 +1,130 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+
+const [diamonds, voucher] = [100002, 200021];
+const day = 86_400_000;
+
+let game: LocalGame;
+/** What the player is asked, and whether he agrees. */
+const questions: string[] = [];
+let agrees = true;
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['treasure-pavilion', 'summon'] });
+  game.change(({ role }) => Object.assign(role, { level: 40 }));
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(() => {});
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(({ tip, rightCallback }) => {
+    questions.push(tip);
+    if (agrees) void rightCallback?.call(undefined, undefined as never);
+  });
+});
+
+const ctrl = () => DI.CtrlMgr.CtrltreasurePavilion;
+
+async function openAltar(): Promise<Component> {
+  questions.length = 0;
+  ctrl().openDL();
+  await screensSettled();
+  return ctrl().dragonSoulMain.ui!.com;
+}
+
+const setOwned = (refId: number, number: number) =>
+  game.change(player => {
+    player.pay({ refId, number: player.count(refId) });
+    player.gain({ refId, number });
+  });
+const owned = () => [game.player.count(voucher), game.player.count(diamonds)];
+const boxes = (altar: Component) => [0, 1, 2, 3].map(index => altar.tm<Component>(`box_${index}`));
+const pages = (altar: Component) => boxes(altar).map(box => box.tmc('lv').selectedPage);
+
+it('the first offering of a day is free; later ones take vouchers, or what the player agrees to pay', async () => {
+  setOwned(voucher, 3);
+  setOwned(diamonds, 1799);
+  const altar = await openAltar();
+  expect(altar.tmc('free').selectedPage).toBe('1');
+  await tap(altar.tm('btn_free'));
+  expect([altar.tmc('free').selectedPage, altar.tm('com_day.lb_day').text, owned()]).toEqual([
+    '0',
+    '每日次数：1/100',
+    [3, 1799],
+  ]);
+  await tap(altar.tm('btn_ten'));
+  expect([game.tips, questions]).toEqual([['资源不足'], []]);
+
+  setOwned(diamonds, 5000);
+  agrees = false;
+  await tap(altar.tm('btn_ten'));
+  expect([questions, owned()]).toEqual([['是否消耗1260元宝祭祀10次'], [3, 5000]]);
+  agrees = true;
+  await tap(altar.tm('btn_ten'));
+  expect([altar.tm('com_day.lb_day').text, owned()]).toEqual(['每日次数：11/100', [0, 3740]]);
+
+  clock.now += day;
+  await clock.pass(3000);
+  await screensSettled();
+  expect(altar.tmc('free').selectedPage).toBe('1');
+});
+
+it('offerings fill boxes, which are emptied once in every round', async () => {
+  setOwned(voucher, 200);
+  const altar = await openAltar();
+  // Eleven have been made before.
+  for (let draw = 0; draw < 2; draw++) await tap(altar.tm('btn_ten'));
+  expect(boxes(altar).map(box => [box.tm('lb_num').text, box.tmc('可领取').selectedPage])).toEqual([
+    ['10', '是'],
+    ['30', '是'],
+    ['60', '否'],
+    ['100', '否'],
+  ]);
+  const before = game.player.count(diamonds);
+  await tap(boxes(altar)[0]);
+  await tap(boxes(altar)[1]);
+  expect([pages(altar), game.player.count(diamonds)]).toEqual([['11', '21', '30', '40'], before + 300]);
+  await tap(boxes(altar)[2]);
+  const preview = ctrl().dragonSoulReward;
+  const goods = preview.ui!.com.tm('list', List).getItemDatas();
+  expect(goods).toEqual([
+    { refId: 200010, number: 2 },
+    { refId: 200002, number: 3 },
+  ]);
+  preview.unload();
+  await screensSettled();
+
+  for (let draw = 0; draw < 8; draw++) await tap(altar.tm('btn_ten'));
+  expect([altar.tm('pro').scaleY, pages(altar)]).toEqual([0.11, ['10', '20', '30', '40']]);
+  const [first, second, third] = boxes(altar).map(box => box.tmc('可领取').selectedPage);
+  expect([first, second, third]).toEqual(['是', '否', '是']);
+});
+
+it('there are so many offerings a day', async () => {
+  const altar = await openAltar();
+  const before = owned();
+  await tap(altar.tm('btn_ten'));
+  expect([altar.tm('com_day.lb_day').text, owned()]).toEqual(['每日次数：100/100', before]);
+});
+
+it('the player sees what the altar gave him, and the best that it gave others', async () => {
+  ctrl().openDL_record();
+  await screensSettled();
+  const record = ctrl().dragonSoulRecord.ui!.com;
+  const everybodys = record.tm('list', List).numItems;
+  await tap(record.tm('tg_own'));
+  expect(record.tm('list', List).numItems).toBe(50);
+  expect(everybodys).toBeGreaterThan(0);
+});
+
+it('the doors of the pavilion lead on, as far as they are open', async () => {
+  ctrl().openMain();
+  await screensSettled();
+  const [altar, beads] = ctrl().treasurePavilionMain.ui!.com.tm('list', List).children as Component[];
+  expect(altar.tmc('红点').selectedPage).toBe('有');
+  await tap(beads);
+  expect([ctrl().treasurePavilionMain.isLoad, game.tips.length]).toEqual([true, 1]);
+  await tap(altar);
+  expect([ctrl().treasurePavilionMain.isLoad, ctrl().dragonSoulMain.isLoad]).toEqual([false, true]);
+});

@@ -1,0 +1,89 @@
+import { ModelBehavior } from '#app/base/model-behavior';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type {
+  CmdMonsterSwapInfoRspMsg,
+  CmdMonsterSwapPreviewRspMsg,
+  CmdMonsterSwapRspMsg,
+  CmdShopRecordListRspMsg,
+  CmdSummonOnceRspMsg,
+  CmdSummonTenTimesRspMsg,
+} from '#app/generated/messages';
+import {
+  RequestMonsterSwap,
+  RequestMonsterSwapInfo,
+  RequestMonsterSwapPreview,
+  RequestSummonOnce,
+  RequestSummonTenTimes,
+} from '#app/generated/requests';
+import type { Int64 } from '#framework/proto/int64';
+import type { SageRecordType } from './sage-record-type';
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    [DIEventType.SAGE_SUMMON]: [answer: CmdSummonOnceRspMsg];
+    [DIEventType.SAGE_SUMMON_TEN]: [answer: CmdSummonTenTimesRspMsg];
+    /** Another camp calls for heroes: the pictures of its hall and of who answers for it. */
+    [DIEventType.SAGE_BG_REFRESH]: [back: string, figure: string];
+    [DIEventType.SAGE_RECORD]: [answer: CmdShopRecordListRspMsg];
+    [DIEventType.SAGE_CONVERT_PREVIEW]: [answer: CmdMonsterSwapPreviewRspMsg];
+    [DIEventType.SAGE_CONVERT_INFO]: [answer: CmdMonsterSwapInfoRspMsg];
+    /** A hero has changed places, or stays after all. */
+    [DIEventType.SAGE_CONVERT]: [answer: CmdMonsterSwapRspMsg];
+  }
+}
+
+/** Asks for what happens in the sage hall, and tells its screens of the answers. */
+export class ModelSage extends ModelBehavior {
+  static override __cname = 'ModelSage';
+  declare static readonly instance: ModelSage;
+
+  override readonly tables = ['teamRef', 'shopLabelRef'] as const;
+
+  // ---- Heroes of one camp
+
+  async CmdSummonOnceReqMsg(poolRefId: number): Promise<void> {
+    const answer = await DI.ModelMgr.ModelSummon.draw(new RequestSummonOnce({ poolRefId }));
+    if (answer) DI.DIEvent.dispatchEvent(DIEventType.SAGE_SUMMON, answer);
+  }
+
+  async CmdSummonTenTimesReqMsg(poolRefId: number): Promise<void> {
+    const answer = await DI.ModelMgr.ModelSummon.draw(new RequestSummonTenTimes({ poolRefId }));
+    if (answer) DI.DIEvent.dispatchEvent(DIEventType.SAGE_SUMMON_TEN, answer);
+  }
+
+  async CmdSageRecordListReqMsg(type: SageRecordType): Promise<void> {
+    const { id } = DI.Ref.RefMgrshopLabelRef.getRef('key', 'sage')!;
+    const answer = await DI.ModelMgr.ModelGameCopyExpedition.CmdShopRecordListReqMsg(id, type);
+    if (answer) DI.DIEvent.dispatchEvent(DIEventType.SAGE_RECORD, answer);
+  }
+
+  // ---- A hero for another one
+
+  /** Asks for a swap that the player has neither agreed to nor refused yet. */
+  async CmdMonsterSwapInfoReqMsg(): Promise<void> {
+    const answer = await DI.Net.send(new RequestMonsterSwapInfo());
+    if (answer) DI.DIEvent.dispatchEvent(DIEventType.SAGE_CONVERT_INFO, answer);
+  }
+
+  /** Pays to see who would come in place of a hero. */
+  async CmdMonsterSwapPreviewReqMsg(monsterUniqueId: Int64): Promise<void> {
+    const answer = await DI.Net.send(new RequestMonsterSwapPreview({ monsterUniqueId }));
+    if (!answer) return;
+    DI.CtrlMgr.CtrlAudio.playSound('sound_herogain');
+    DI.DIEvent.dispatchEvent(DIEventType.SAGE_CONVERT_PREVIEW, answer);
+  }
+
+  async CmdMonsterSwapReqMsg(isConfirm: boolean): Promise<void> {
+    const answer = await DI.Net.send(new RequestMonsterSwap({ isConfirm }));
+    if (!answer) return;
+    DI.DIEvent.dispatchEvent(DIEventType.SAGE_CONVERT, answer);
+    DI.showTipFW(isConfirm ? '置换成功' : '取消成功');
+  }
+}
+
+declare module '#app/controller/model-mgr' {
+  interface Models {
+    ModelSage: ModelSage;
+  }
+}

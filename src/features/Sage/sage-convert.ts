@@ -1,0 +1,162 @@
+import { GameTab, GameTabProxy } from '#app/base/game-tab';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { CmdMonsterSwapInfoRspMsg, CmdMonsterSwapPreviewRspMsg } from '#app/generated/messages';
+import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { DelayUtil } from '#framework/delay-util';
+import { FW } from '#framework/fw';
+import type { Int64 } from '#framework/proto/int64';
+import type { Component } from '#platform/ui/component';
+import { Label } from '#platform/ui/label';
+import { List } from '#platform/ui/list';
+import { showHallResources } from './sage-resources';
+import { SwapDais } from './swap-dais';
+import { heroesToSwap, type SwapHero, swapCost } from './swap-heroes';
+
+/** A hero goes, and another one comes with his level and stars. */
+export class SageConvert extends GameTabProxy {
+  static override __cname = 'SageConvert';
+
+  override getUIClass = () => TabSageConvert;
+  override getUrl = () => 'ui://聚义厅/组件_聚义厅_武将转换';
+
+  updateView(): void {
+    if (this.ui?.isInit) this.ui.refresh();
+  }
+}
+
+/** Pages of 状态: the player chooses, or has to say whether he takes whom he sees. */
+const [choosing, deciding] = ['1', '2'];
+
+class TabSageConvert extends GameTab<SageConvert> {
+  static override __cname = 'TabSageConvert';
+
+  override readonly tables = ['poolInfoRef', 'monsterRef', 'ornamentRef', 'constantConfigRef'] as const;
+
+  private heroDataAll: readonly SwapHero[] = [];
+  private selectedHeroUniqueId: Int64 | undefined;
+  private going!: SwapDais;
+  private coming!: SwapDais;
+
+  override init(): void {
+    const { com } = this;
+    const { ModelSage } = DI.ModelMgr;
+    this.going = new SwapDais(com.tm<Component>('com_left'));
+    this.coming = new SwapDais(com.tm<Component>('com_right'));
+    com.tm('com_right.lb_empty').text = FW.G_W('未知武将');
+    com.tm('list', List).initVirtualList(this, this.showHero, this.onClickHero);
+    com.tmc('分类').onChanged(this.showHeroes, this);
+    com.tm('btn_swap').setClick(this.preview, this);
+    for (const [name, isConfirm] of [['btn_sure', true] as const, ['btn_cancel', false] as const]) {
+      com.tm(name).setClick(() => this.ask(name, () => ModelSage.CmdMonsterSwapReqMsg(isConfirm)));
+    }
+    this.begin();
+  }
+
+  override enter(): void {
+    const refresh = () => DelayUtil.addDelayCallFunc(this.refresh, 'refresh', this);
+    this.listen(DI.CacheMgr.changed, 'CmdItemVO', refresh);
+    this.listen(DI.CacheMgr.changed, 'CmdMonsterVO', refresh);
+    this.listen(DI.DIEvent, DIEventType.SAGE_CONVERT_INFO, this.showPending);
+    this.listen(DI.DIEvent, DIEventType.SAGE_CONVERT_PREVIEW, this.showPreview);
+    this.listen(DI.DIEvent, DIEventType.SAGE_CONVERT, this.begin);
+    void DI.ModelMgr.ModelSage.CmdMonsterSwapInfoReqMsg();
+  }
+
+  override release(): void {
+    this.going.clear();
+    this.coming.clear();
+  }
+
+  /** Nobody is chosen. */
+  private begin(): void {
+    this.selectedHeroUniqueId = undefined;
+    this.going.clear();
+    this.coming.clear();
+    this.com.tm('btn_swap').visible = false;
+    this.com.setSelectedPage('状态', choosing);
+    this.refresh();
+  }
+
+  refresh(): void {
+    showHallResources(this.com.tm('list_res', List));
+    this.heroDataAll = heroesToSwap();
+    this.showHeroes();
+  }
+
+  // ---- Whom the player can give
+
+  private showHeroes(): void {
+    const camp = this.com.tmc('分类').selectedIndex;
+    this.com.tm('list', List).update(this.heroDataAll.filter(hero => !camp || hero.camp === camp));
+  }
+
+  private showHero(_index: number, row: Component, { hero, isLocked }: SwapHero): void {
+    row.tm<ViewHeroItem>('com_hero').updateByVo(hero);
+    const isChosen = hero.monsterUniqueId === this.selectedHeroUniqueId;
+    row.setSelectedPage('状态', isLocked ? '锁定' : isChosen ? '选中' : '正常');
+  }
+
+  private onClickHero(_index: number, _row: Component, chosen: SwapHero): void {
+    // Whoever has paid to see a hero decides about him first.
+    if (this.com.tmc('状态').selectedPage === deciding) return;
+    if (chosen.isLocked) DI.CtrlMgr.CtrlSage?.SageNotice.load(FW.G_W('英雄出阵中或者被锁定了'));
+    else this.choose(chosen);
+  }
+
+  private choose({ hero }: SwapHero): void {
+    this.selectedHeroUniqueId = hero.monsterUniqueId;
+    this.com.tm('list', List).refreshVirtualList();
+    this.going.show(hero);
+    const key = this.com.tm<Component>('btn_swap');
+    const { refId, number } = swapCost(hero);
+    DI.ModelMgr.ModelBag.setResIcon(key.tm('icon'), refId, false);
+    key.tm('title', Label).setVar('num', number).flushVars();
+    key.visible = true;
+  }
+
+  // ---- Who comes
+
+  private async preview(): Promise<void> {
+    const { ModelBag, ModelSage } = DI.ModelMgr;
+    const chosen = this.heroDataAll.find(({ hero }) => hero.monsterUniqueId === this.selectedHeroUniqueId);
+    if (!chosen) return;
+    const { refId, number } = swapCost(chosen.hero);
+    if (ModelBag.getBagItemNum(refId) < number) {
+      DI.showTip(`${FW.G_W(DI.Ref.getItemNameById(refId))}${FW.G_W('不足！')}`);
+      DI.CtrlMgr.CtrlBag.showItemFrom(refId);
+      return;
+    }
+    await this.ask('btn_swap', () => ModelSage.CmdMonsterSwapPreviewReqMsg(chosen.hero.monsterUniqueId));
+  }
+
+  /** A second tap before the answer does nothing. */
+  private async ask(keyName: string, send: () => Promise<void>): Promise<void> {
+    const key = this.com.tm(keyName);
+    key.enabled = false;
+    await send();
+    if (this.isValid) key.enabled = true;
+  }
+
+  /** He has the level, the stars and the rank of the one who goes. */
+  private showPreview({
+    uniqueId,
+    monsterRefId,
+  }: Pick<CmdMonsterSwapPreviewRspMsg, 'uniqueId' | 'monsterRefId'>): void {
+    const hero = DI.ModelMgr.ModelHero.getCmdHeroByUid(uniqueId);
+    if (!hero) return;
+    this.coming.show({ ...hero, monsterRefId });
+    this.com.setSelectedPage('状态', deciding);
+  }
+
+  /** The player left before he decided. */
+  private showPending({ refId, uniqueId }: CmdMonsterSwapInfoRspMsg): void {
+    if (!refId) {
+      this.com.setSelectedPage('状态', choosing);
+      return;
+    }
+    const chosen = this.heroDataAll.find(({ hero }) => hero.monsterUniqueId === uniqueId);
+    if (chosen) this.choose(chosen);
+    this.showPreview({ uniqueId, monsterRefId: refId });
+  }
+}

@@ -1,0 +1,53 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { NormalInfoType } from '#app/enum/help-text';
+import type { Component } from '#platform/ui/component';
+import { sageCamps } from './sage-camps';
+import { SageConvert } from './sage-convert';
+import { SageSummon } from './sage-summon';
+
+/** The hall in which heroes are called camp by camp, and change places. */
+export class SageMain extends GameLayerProxy {
+  static override __cname = 'SageMain';
+
+  override getUIClass = () => LayerSageMain;
+  override getUrl = () => 'ui://聚义厅/组件_聚义厅_主界面';
+}
+
+class LayerSageMain extends GameLayer<SageMain> {
+  static override __cname = 'LayerSageMain';
+
+  override readonly closesForOthers = true;
+
+  override init(): void {
+    const { com } = this;
+    const { CtrlMgr } = DI;
+    com.tm('btn_help').setClick(() => CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.SAGE));
+    com.tm('btn_shop').setClick(() => CtrlMgr.CtrlSage?.SageShop.load('sage'));
+    com
+      .tm('btn_exchange')
+      .setClick(() =>
+        CtrlMgr.getCtrlGameCopy(({ gameCopyExpeditionShop }) => gameCopyExpeditionShop.load('sage_exchange')),
+      );
+    this.listen(DI.DIEvent, DIEventType.SAGE_BG_REFRESH, this.showCamp);
+    this.proxy.addTab(SageConvert);
+    this.proxy.addTab(SageSummon);
+    com.tm<Component>('com_page').tmc('选项').onChanged(this.showPage, this);
+    this.showPage();
+  }
+
+  /** Shows the page whose key is down. */
+  private showPage(): void {
+    const page = this.com.tm<Component>('com_page').tmc('选项').selectedPage;
+    this.com.setSelectedPage('背景', page);
+    this.proxy.switchTab(page === '转换' ? SageConvert : SageSummon)?.updateView();
+  }
+
+  /** The pictures are drawn in the design, on a page for each camp. */
+  private showCamp(_back: string, figure: string): void {
+    const camp = sageCamps.find(name => figure.includes(name))!;
+    this.com.setSelectedPage('阵营', camp);
+    this.com.tm('com_name').setSelectedPage('阵营', camp);
+  }
+}

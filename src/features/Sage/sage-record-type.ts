@@ -1,0 +1,6 @@
+/** What the hall keeps records of. */
+export enum SageRecordType {
+  All = 0,
+  Summon = 1,
+  Purchase = 2,
+}

@@ -1,0 +1,122 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type {
+  CmdActivityShopPurchaseRspMsg,
+  CmdShopPurchaseRspMsg,
+  CmdShopVO,
+} from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { ShopLabelRow, ShopRow } from '#app/ref/rows/shop';
+import { showGoodsDetails } from '#app/widgets/goods-details';
+import { refreshAt } from '#app/widgets/refresh-at';
+import { sellWare, showWare } from '#app/widgets/show-ware';
+import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import type { Ware } from '#app/widgets/ware';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+
+/** Fragments of heroes for the hall's own coins. It opens with the `key` of a row of `shopLabelRef`. */
+export class SageShop extends GameLayerProxy<string> {
+  static override __cname = 'SageShop';
+
+  override getUIClass = () => LayerSageShop;
+  override getUrl = () => 'ui://聚义厅/组件_聚义厅_聚义商城';
+}
+
+interface HeroWare extends Ware {
+  refShop: ShopRow;
+  hero: RefRow<'monsterRef'>;
+}
+
+const namesInLetter = {
+  item: undefined,
+  name: 'lb_name',
+  currency: 'icon_cost',
+  cost: 'lb_cost',
+  discount: 'lb_discount',
+  limit: 'lb_limitType',
+  sold: 'lb_limit',
+};
+
+class LayerSageShop extends GameLayer<SageShop> {
+  static override __cname = 'LayerSageShop';
+
+  override readonly tables = ['shopRef', 'shopLabelRef', 'playerResRef', 'monsterRef'] as const;
+  override readonly closesForOthers = true;
+
+  private label!: ShopLabelRow;
+  private wares: readonly HeroWare[] = [];
+
+  override async initAsync(key: string): Promise<void> {
+    await super.initAsync(key);
+    await DI.ModelMgr.ModelBag.preloadBagRefs();
+  }
+
+  override init(key: string): void {
+    const { com } = this;
+    this.label = DI.Ref.RefMgrshopLabelRef.getRef('key', key)!;
+    com.tm('list', List).initVirtualList(this, this.showLetter, this.onClickLetter);
+    com.tmc('分类').onChanged(this.showWares, this);
+    com.tm('btn_record').setClick(() => DI.CtrlMgr.CtrlSage?.SageSummonRecord.load());
+  }
+
+  override enter(): void {
+    this.listen(DI.DIEvent, DIEventType.EXPEDITION_SHOP_PURCHASE_INFO, this.showPurchase);
+    this.showMoney();
+    void this.load();
+  }
+
+  private async load(): Promise<void> {
+    const answer = await DI.ModelMgr.ModelShop.requestCmdShopList(this.label.id);
+    if (!answer || !this.isEnter) return;
+    this.wares = answer.shops.flatMap(wareOf).sort((a, b) => a.refShop.sort - b.refShop.sort);
+    this.showMoney();
+    this.showWares();
+    refreshAt(this, [answer.nextResetTime], () => this.load());
+  }
+
+  private showMoney(): void {
+    const { ModelBag } = DI.ModelMgr;
+    const currency = this.label.consumeResources?.[0] ?? this.label.shopLabelRef;
+    ModelBag.setResIcon(this.com.tm('icon_money'), currency, false);
+    this.com.tm('lb_money').text = BigNum.shortNum(ModelBag.getBagItemNum(currency));
+  }
+
+  /** Those of the chosen camp, or all. */
+  private showWares(): void {
+    const camp = this.com.tmc('分类').selectedIndex;
+    this.com.tm('list', List).update(this.wares.filter(({ hero }) => !camp || hero.camp === camp));
+  }
+
+  private showLetter(_index: number, letter: Component, ware: HeroWare): void {
+    showWare(letter, ware, namesInLetter);
+    const [{ refId, number }] = ware.refShop.item;
+    const head = letter.tm<ViewHeroItem>('com_hero');
+    head.updateByRefId(ware.hero.refId, ware.hero.initialStar, undefined, number);
+    head.setClick(() => showGoodsDetails({ refId, star: 0, count: number, isCounted: true }));
+  }
+
+  private onClickLetter(_index: number, _letter: Component, ware: HeroWare): void {
+    if (!ware.cmdShopVO.sellOut) sellWare(ware);
+  }
+
+  private showPurchase(answer: CmdShopPurchaseRspMsg | CmdActivityShopPurchaseRspMsg, count: number): void {
+    const row = 'shopRefId' in answer && DI.Ref.RefMgrshopRef.getRef('shopRefId', answer.shopRefId);
+    if (!row) return;
+    const [{ refId, number }] = row.item;
+    DI.CtrlMgr.CtrlTip.showRewardGet([{ refId, number: number * count }]);
+    void this.load();
+  }
+}
+
+/** A server that is newer than the client may sell what the tables don't have yet. */
+function wareOf(cmdShopVO: CmdShopVO): HeroWare[] {
+  const refShop = DI.Ref.RefMgrshopRef.getRef('shopRefId', cmdShopVO.shopRefId);
+  const hero = refShop && DI.Ref.RefMgrmonsterRef.getRef('refId', heroIdOf(refShop.item[0].refId));
+  return hero ? [{ cmdShopVO, refShop, hero }] : [];
+}
+
+/** The id of a hero's fragments is his own with another first digit. */
+const heroIdOf = (fragments: number) => Number(`8${String(fragments).slice(1)}`);

@@ -1,0 +1,111 @@
+import { GameTab, GameTabProxy } from '#app/base/game-tab';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { ePOOL_PRICE } from '#app/enum/summon';
+import type { CmdSummonOnceRspMsg, CmdSummonTenTimesRspMsg, CmdSummonVO } from '#app/generated/messages';
+import type { Goods } from '#app/ref/row-shapes';
+import { showPrice } from '#app/widgets/show-cost';
+import { DelayUtil } from '#framework/delay-util';
+import { List } from '#platform/ui/list';
+import { sageCamps, sagePool } from './sage-camps';
+import { showHallResources } from './sage-resources';
+
+/** Heroes of the camp that the player chooses. */
+export class SageSummon extends GameTabProxy {
+  static override __cname = 'SageSummon';
+
+  override getUIClass = () => TabSageSummon;
+  override getUrl = () => 'ui://聚义厅/组件_聚义厅_聚贤招将';
+
+  updateView(): void {
+    if (this.ui?.isInit) this.ui.refresh();
+  }
+}
+
+type DrawCount = 1 | 10;
+
+class TabSageSummon extends GameTab<SageSummon> {
+  static override __cname = 'TabSageSummon';
+
+  override readonly tables = ['poolInfoRef'] as const;
+
+  /** The chosen camp, from 1 on; 0 before the first one is. */
+  private indexNow = 0;
+
+  override init(): void {
+    const { com } = this;
+    for (const [index, name] of sageCamps.entries()) {
+      const banner = com.tm(`btn_camp${index + 1}`);
+      banner.setSelectedPage('阵营', name);
+      banner.setClick(() => this.choose(index + 1));
+    }
+    com.tm('btn_one').setClick(() => this.draw(1));
+    com.tm('btn_ten').setClick(() => this.draw(10));
+    com.tm('btn_preview').setClick(() => {
+      const pool = { poolInfoType: ePOOL_PRICE.SAGE, sort: this.indexNow };
+      DI.CtrlMgr.CtrlSage?.SageRewardPreview.load(pool);
+    });
+    this.choose(1);
+  }
+
+  override enter(): void {
+    const refresh = () => DelayUtil.addDelayCallFunc(this.refresh, 'refresh', this);
+    this.listen(DI.CacheMgr.changed, 'CmdItemVO', refresh);
+    this.listen(DI.CacheMgr.changed, 'CmdPlayerVO', refresh);
+    this.listen(DI.DIEvent, DIEventType.SAGE_SUMMON, this.showOne);
+    this.listen(DI.DIEvent, DIEventType.SAGE_SUMMON_TEN, this.showTen);
+  }
+
+  private choose(camp: number): void {
+    if (camp === this.indexNow) return;
+    this.indexNow = camp;
+    this.com.setSelectedPage('阵营', `${camp}`);
+    for (const index of sageCamps.keys()) {
+      this.com.tm(`btn_camp${index + 1}`).setSelectedPage('选中', index + 1 === camp);
+    }
+    const name = sageCamps[camp - 1];
+    DI.DIEvent.dispatchEvent(
+      DIEventType.SAGE_BG_REFRESH,
+      `聚义厅_背景_${name}底.jpg`,
+      `聚义厅_背景_${name}人物`,
+    );
+    this.refresh();
+  }
+
+  refresh(): void {
+    showHallResources(this.com.tm('list', List));
+    const [{ refId, number }] = sagePool(this.indexNow).callVoucher;
+    showPrice(this.com.tm('btn_one'), { refId, number });
+    showPrice(this.com.tm('btn_ten'), { refId, number: number * 10 });
+  }
+
+  private draw(count: DrawCount): void {
+    const { ModelBag, ModelSage, ModelSummon } = DI.ModelMgr;
+    const { refId: poolId, callVoucher } = sagePool(this.indexNow);
+    const lacking = callVoucher.find(({ refId, number }) => ModelBag.getBagItemNum(refId) < number * count);
+    if (lacking) {
+      DI.showTipFW('聚义令不足！');
+      DI.CtrlMgr.CtrlBag.showItemFrom(lacking.refId);
+      return;
+    }
+    if (!ModelSummon.hasRoomForHeroes(count)) return;
+    if (count === 1) void ModelSage.CmdSummonOnceReqMsg(poolId);
+    else void ModelSage.CmdSummonTenTimesReqMsg(poolId);
+  }
+
+  private showOne({ poolRefId, item }: CmdSummonOnceRspMsg): void {
+    this.showDrawn(poolRefId, item ? [item] : [], 1);
+  }
+
+  private showTen({ poolRefId, item }: CmdSummonTenTimesRspMsg): void {
+    this.showDrawn(poolRefId, item, 10);
+  }
+
+  /** First what every draw brings, then what lay in the pool. */
+  private showDrawn(poolId: number, drawn: readonly CmdSummonVO[], count: DrawCount): void {
+    const { point = [] } = DI.Ref.RefMgrpoolInfoRef.getRef('refId', poolId) ?? {};
+    const points = point.map(({ refId, number }): Goods => ({ refId, number: number * count }));
+    const goods = drawn.map(({ itemRefId, amount }): Goods => ({ refId: itemRefId, number: amount }));
+    void DI.ModelMgr.ModelSummon.showDrawn([...points, ...goods], false);
+  }
+}

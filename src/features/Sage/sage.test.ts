@@ -1,0 +1,190 @@
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import type { CtrlSage } from './index';
+
+const [coins, voucher, essence] = [100018, 200011, 200012];
+const [guanYu, yueYing] = [800205, 800204];
+
+let game: LocalGame;
+let ctrl: CtrlSage;
+const showItemFrom = vi.fn();
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['sage', 'summon', 'shop'] });
+  await import('./index');
+  ctrl = DI.CtrlMgr.CtrlSage as CtrlSage;
+  vi.spyOn(DI.CtrlMgr.CtrlBag, 'showItemFrom').mockImplementation(showItemFrom);
+  game.change(({ role }) => Object.assign(role, { level: 30, maxMonsterCount: 200 }));
+});
+
+const setOwned = (refId: number, number: number) =>
+  game.change(player => {
+    player.pay({ refId, number: player.count(refId) });
+    player.gain({ refId, number });
+  });
+const owned = (refId: number) => game.player.count(refId);
+
+async function openHall(page = '招将'): Promise<Component> {
+  ctrl.SageMain.load();
+  await screensSettled();
+  if (page === '转换') await tap(hall().tm('com_page.btn_convert'));
+  return ctrl.SageMain.getRunningTab()!.ui!.com;
+}
+
+const hall = () => ctrl.SageMain.ui!.com;
+
+describe('the four banners', () => {
+  it('call heroes of the chosen camp, who come with coins for the shop', async () => {
+    setOwned(voucher, 9);
+    setOwned(coins, 0);
+    const showDrawn = vi.spyOn(DI.ModelMgr.ModelSummon, 'showDrawn').mockResolvedValue();
+    const page = await openHall();
+    await tap(page.tm('btn_camp2'));
+    expect([hall().tmc('阵营').selectedPage, page.tm('btn_ten.lb_cost').text]).toEqual(['蜀国', '10']);
+
+    await tap(page.tm('btn_one'));
+    const [[points, drawn]] = showDrawn.mock.lastCall!;
+    expect(points).toEqual({ refId: coins, number: 20 });
+    expect(Math.floor(drawn.refId / 100) % 10).toBe(2);
+    expect([owned(voucher), owned(coins)]).toEqual([8, 20]);
+
+    await tap(page.tm('btn_ten'));
+    expect([game.tips, owned(voucher)]).toEqual([['聚义令不足！'], 8]);
+    expect(showItemFrom).toHaveBeenLastCalledWith(voucher);
+
+    setOwned(voucher, 10);
+    await tap(page.tm('btn_ten'));
+    const [goods] = showDrawn.mock.lastCall!;
+    expect([goods.length, goods[0], owned(coins)]).toEqual([11, { refId: coins, number: 200 }, 220]);
+    showDrawn.mockRestore();
+  });
+
+  it('call nobody who would find no room', async () => {
+    setOwned(voucher, 10);
+    game.change(({ role, records }) => (role.maxMonsterCount = records.CmdMonsterVO.size + 9));
+    const page = await openHall();
+    await tap(page.tm('btn_ten'));
+    expect(owned(voucher)).toBe(10);
+    game.change(({ role }) => (role.maxMonsterCount = 200));
+  });
+
+  it.each([
+    [{ piece: 2, full: 5 }, '4星武将(武将掉落概率2%,碎片掉落概率5%)'],
+    [{ piece: 2 }, '4星武将(武将掉落概率2%)'],
+    [{}, '4星武将()'],
+  ])('say how often heroes answer: %o', async (rate, text) => {
+    await DI.Ref.preload('poolPreviewRef');
+    const row = DI.Ref.RefMgrpoolPreviewRef.getRef(['poolRefId', 'star'], 2001, 4)!;
+    vi.spyOn(DI.Ref.RefMgrpoolPreviewRef, 'getRef').mockReturnValue({ ...row, rate });
+    ctrl.SageRewardPreview.load({ poolInfoType: 4, sort: 1 });
+    await screensSettled();
+    expect(ctrl.SageRewardPreview.ui!.com.tm('lb_star4').text).toBe(text);
+    vi.mocked(DI.Ref.RefMgrpoolPreviewRef.getRef).mockRestore();
+  });
+});
+
+describe('a hero for another', () => {
+  beforeEach(() => {
+    game.change(player => {
+      const heroes = player.records.CmdMonsterVO;
+      // Those who came with the role stand in the team.
+      const inTeam = player.records.CmdFormationVO.get(1).monsters.map(place => place.monsterUniqueId);
+      for (const hero of heroes.all())
+        if (!inTeam.includes(hero.monsterUniqueId)) heroes.delete(hero.monsterUniqueId);
+      player.gain([guanYu, yueYing].map(refId => ({ refId, number: 1 })));
+    });
+    setOwned(essence, 100);
+  });
+
+  const rowsOf = (page: Component) => page.tm('list', List).children as Component[];
+  const state = (page: Component) => page.tmc('状态').selectedPage;
+  /** The team may have one of his kind, too. */
+  const heroOf = (refId: number) =>
+    game.player.records.CmdMonsterVO.all().findLast(({ monsterRefId }) => monsterRefId === refId);
+
+  it('is seen before it is decided, also after the player has left', async () => {
+    game.change(() => Object.assign(heroOf(guanYu)!, { level: 30 }));
+    const { monsterUniqueId } = heroOf(guanYu)!;
+    let page = await openHall('转换');
+    expect(page.tm('btn_swap').visible).toBe(false);
+    await tap(rowsOf(page)[0]);
+    expect(page.tm('com_left.lb_name').text).toBe('关羽');
+    await tap(page.tm('btn_swap'));
+    expect([state(page), owned(essence)]).toEqual(['2', 50]);
+    const name = page.tm('com_right.lb_name').text;
+
+    ctrl.SageMain.unload();
+    await screensSettled();
+    page = await openHall('转换');
+    expect([state(page), page.tm('com_right.lb_name').text]).toEqual(['2', name]);
+    await tap(page.tm('btn_sure'));
+    const hero = game.player.records.CmdMonsterVO.get(monsterUniqueId);
+    expect(DI.Ref.RefMgrmonsterRef.getRef('refId', hero.monsterRefId)).toMatchObject({
+      name,
+      initialStar: 5,
+    });
+    expect([hero.level, hero.star, state(page), game.tips]).toEqual([30, 5, '1', ['置换成功']]);
+  });
+
+  it('is given up without getting the price back', async () => {
+    const page = await openHall('转换');
+    await tap(rowsOf(page)[1]);
+    await tap(page.tm('btn_swap'));
+    await tap(page.tm('btn_cancel'));
+    expect([state(page), game.tips, owned(essence)]).toEqual(['1', ['取消成功'], 80]);
+    expect(heroOf(yueYing)).toBeDefined();
+  });
+
+  it('is not offered for locked heroes, nor without its price', async () => {
+    setOwned(essence, 49);
+    game.change(() => Object.assign(heroOf(yueYing)!, { isLock: true }));
+    const page = await openHall('转换');
+    await tap(rowsOf(page)[0]);
+    await tap(page.tm('btn_swap'));
+    expect([game.tips, showItemFrom.mock.lastCall]).toEqual([['聚义精华不足！'], [essence]]);
+    const [, locked] = rowsOf(page);
+    expect(locked.tmc('状态').selectedPage).toBe('锁定');
+    await tap(locked);
+    expect([ctrl.SageNotice.isLoad, page.tm('com_left.lb_name').text]).toEqual([true, '关羽']);
+  });
+});
+
+describe('the shop of the hall', () => {
+  it('sells fragments by camp, and remembers them with the draws', async () => {
+    setOwned(coins, 120);
+    const showReward = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(() => {});
+    ctrl.SageShop.load('sage');
+    await screensSettled();
+    const shop = ctrl.SageShop.ui!.com;
+    await tap(shop.tm('btn_camp3'));
+    const letters = shop.tm('list', List).children as Component[];
+    const nameOf = (letter: Component) => letter.tm('lb_name').text;
+    expect(letters.map(nameOf)).toEqual(['周泰碎片', '甘宁碎片', '周瑜碎片', '大乔碎片', '孙尚香碎片']);
+    await tap(letters[2].tm('lb_name'));
+    expect(game.tips).toEqual(['贤士令不足无法购买!']);
+    await tap(letters[0].tm('lb_name'));
+    await tap(ctrl.SageShopPurchase.ui!.com.tm('btn_sure'));
+    await screensSettled();
+    expect(showReward).toHaveBeenCalledWith([{ refId: 900301, number: 10 }]);
+    expect([owned(coins), shop.tm('lb_money').text]).toEqual([0, '0']);
+
+    await tap(shop.tm('btn_record'));
+    const record = ctrl.SageSummonRecord.ui!.com;
+    const lines = () =>
+      (record.tm('list', List).children as Component[]).flatMap(day =>
+        (day.tm('list', List).children as Component[]).map(line => line.tm('lb_text').text),
+      );
+    expect(lines()[0]).toMatch(/^\d\d:\d\d 兑换了四星紫色武将\[color=#ff4e4e\]周泰碎片\[\/color\]$/);
+    const all = lines().length;
+    await tap(record.tm('tg_purchase'));
+    expect([lines().length, lines().every(line => line.includes('招募了'))]).toEqual([all - 1, true]);
+    await tap(record.tm('tg_summon'));
+    expect(lines()).toEqual([]);
+    await clock.pass(100);
+  });
+});

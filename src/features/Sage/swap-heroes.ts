@@ -1,0 +1,31 @@
+import { DI } from '#app/controller/di';
+import { heroesInTeams } from '#app/game/hero/heroes-in-teams';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import type { Goods } from '#app/ref/row-shapes';
+import { isSwapCamp, swapCostKeys } from './swap-rules';
+
+/** A hero whom the hall would take. */
+export interface SwapHero {
+  readonly hero: CmdMonsterVO;
+  readonly camp: number;
+  /** Whether he stands in a team, or the player has locked him. */
+  readonly isLocked: boolean;
+}
+
+/** First those who are free, camp by camp, and of a camp those with more stars. */
+export function heroesToSwap(): SwapHero[] {
+  const { ModelHero } = DI.ModelMgr;
+  const busy = heroesInTeams(ModelHero.getBattleInfos(), DI.CacheMgr.getCmdPlayer()?.playerId);
+  const heroes = ModelHero.getAllCmdHero().map(hero => ({
+    hero,
+    camp: ModelHero.getCampById(hero.monsterRefId),
+    isLocked: hero.isLock || busy.has(hero.monsterUniqueId),
+  }));
+  return heroes
+    .filter(({ hero, camp }) => isSwapCamp(camp) && swapCostKeys[hero.star])
+    .sort((a, b) => Number(a.isLocked) - Number(b.isLocked) || a.camp - b.camp || b.hero.star - a.hero.star);
+}
+
+export function swapCost({ star }: CmdMonsterVO): Goods {
+  return DI.Ref.RefMgrconstantConfigRef.getRef('key', swapCostKeys[star])?.value[0];
+}

@@ -1,0 +1,56 @@
+import { DI } from '#app/controller/di';
+import { rulesOf } from '../../sandbox/rules-of';
+import { DirectLine } from '../../test/net/direct-line';
+
+const [coins, voucher, essence, dragonVoucher] = [100018, 200011, 200012, 200021];
+const [weiPool, altar] = [2001, 5001];
+
+let now = 1_800_000_000_000;
+const line = await DirectLine.open({
+  rules: await rulesOf('sage', 'summon', 'shop', 'treasure-pavilion'),
+  now: () => now,
+});
+await DI.SDKMgr.createSDK('OstraSDK');
+const { client } = line;
+const { player, world } = client;
+
+/** A player who comes here often, and has heroes to spare. */
+Object.assign(player.role, { level: 46, vipLevel: 4, diamond: 36_800, maxMonsterCount: 200 });
+player.gain([
+  { refId: coins, number: 1640 },
+  { refId: voucher, number: 48 },
+  { refId: essence, number: 260 },
+  { refId: dragonVoucher, number: 57 },
+]);
+for (const hero of [101, 102, 103, 104, 201, 202, 203, 204, 205, 301, 302, 303, 304, 305]) {
+  player.gain({ refId: 800_000 + hero, number: 1 });
+}
+player.records.CmdMonsterVO.all().forEach((hero, index) => {
+  hero.level = 80 - index;
+});
+world.settle();
+
+const day = 86_400_000;
+for (const draws of [2, 1]) {
+  for (let draw = 0; draw < draws; draw++) {
+    client.send('CmdSummonTenTimesReqMsg', { poolRefId: weiPool });
+    client.send('CmdSummonTenTimesReqMsg', { poolRefId: altar });
+  }
+  client.send('CmdShopPurchaseReqMsg', { type: 25, shopRefId: 25_001, number: 2 });
+  now += day / 2;
+}
+for (let draw = 0; draw < 8; draw++) client.send('CmdSummonOnceReqMsg', { poolRefId: altar });
+client.send('CmdSummonDragonSoulTakeRewardReqMsg', { count: 10 });
+
+/** He has paid to see who would come in place of this hero. */
+const { monsterUniqueId } = player.records.CmdMonsterVO.all().find(hero => hero.monsterRefId === 800205)!;
+client.send('CmdMonsterSwapPreviewReqMsg', { monsterUniqueId });
+
+/** Lets the client know of him, and the server answer what screens ask for. */
+export function prepareHall(): void {
+  DI.CacheMgr.clearAll();
+  DI.ModelMgr.ModelTime.setServerTimeByPlayerEnter(world.now);
+  DI.Net.send = async request => line.answer(request);
+  client.send('CmdPlayerDataReqMsg');
+  line.receive();
+}
