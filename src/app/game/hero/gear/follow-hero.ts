@@ -1,0 +1,64 @@
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import { Func } from '#framework/func';
+import type { Int64 } from '#framework/proto/int64';
+import type { AnyView } from '#framework/ui/ui-base';
+import { UIMgr } from '#framework/ui/ui-mgr';
+import { floatChanges } from '../detail/change-floats';
+
+/** A burst of changes comes within so many milliseconds. */
+const burst = 20;
+
+/**
+ * Shows a hero on a screen about his gear, now and whenever he has changed, once for each burst of changes. Meanwhile
+ * it tells the player what his attributes have gained, unless another screen lies above. Call it in `enter`:
+ *
+ * ```ts
+ * this.hero = followHero(this, heroId, hero => this.showHero(hero));
+ * …
+ * this.hero.turnTo(other.monsterUniqueId);
+ * ```
+ */
+export function followHero(
+  view: AnyView,
+  heroId: Int64,
+  show: (hero: CmdMonsterVO) => void,
+): { turnTo(heroId: Int64): void } {
+  let shownId = heroId;
+  /** As the player has last been told of him. */
+  let known: CmdMonsterVO | undefined;
+  let isDue = false;
+
+  const refresh = () => {
+    isDue = false;
+    const hero = DI.CacheMgr.getCmdMonsterVO(shownId);
+    if (!hero) {
+      view.unload();
+      return;
+    }
+    const isSame = known?.monsterUniqueId === shownId;
+    if (known && isSame && UIMgr.instance.getAllRunning().at(-1) === view.proxy) floatChanges(known, hero);
+    known = Func.deepClone(hero);
+    show(hero);
+  };
+  const refreshSoon = () => {
+    if (isDue) return;
+    isDue = true;
+    view.toolSet.addDelay(burst, refresh, view);
+  };
+
+  for (const hub of [DI.CacheMgr.updated, DI.CacheMgr.removed]) {
+    view.listen(hub, 'CmdMonsterVO', ({ monsterUniqueId }) => {
+      if (monsterUniqueId === shownId) refreshSoon();
+    });
+  }
+  view.listen(DI.DIEvent, DIEventType.HERO_POWER_CHANGE, refreshSoon);
+  refresh();
+  return {
+    turnTo(id) {
+      shownId = id;
+      refresh();
+    },
+  };
+}

@@ -1,0 +1,115 @@
+import { GameLayer, type GameLayerProxy } from '#app/base/game-layer';
+import { UIExtendUtil } from '#app/base/ui-extend-util';
+import { DI } from '#app/controller/di';
+import type { DIEventType } from '#app/controller/di-event-type';
+import { Utils } from '#app/utils/utils';
+import { factsOf } from '#app/widgets/goods-facts';
+import type { ViewGoods } from '#app/widgets/view-goods';
+import { FW } from '#framework/fw';
+import type { Int64 } from '#framework/proto/int64';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import type { UIObject } from '#platform/ui/ui-object';
+import { powerGain, showPowerGain } from './gear-gain';
+import { choicesFor, type GearKind, type GearPlace } from './gear-kind';
+
+/**
+ * The window in which a player chooses what a hero wears in one place. Its rows are a `candidate` of `ui/穿戴`. A kind
+ * of gear says what it lists and what stands on a row beside picture, name and the gain in power:
+ *
+ * ```ts
+ * class LayerHeroDecorationListPutOn extends GearChoice<DecorationListPutOnMsg, Decoration> {
+ *   static override __cname = 'LayerHeroDecorationListPutOn';
+ *   protected override readonly kind = ornaments;
+ *   protected override readonly changes = DIEventType.DECORATION_LIST;
+ *
+ *   protected override placeOf({ monsterUid, type }: DecorationListPutOnMsg) {
+ *     return { heroId: monsterUid, slot: type };
+ *   }
+ *
+ *   protected override showPiece(row: Component, piece: Decoration) {
+ *     row.tm('lb_base').text = …
+ *   }
+ * }
+ * ```
+ */
+export abstract class GearChoice<Params, Piece> extends GameLayer<GameLayerProxy<Params>> {
+  static override __cname = 'GearChoice';
+
+  override readonly closesForOthers = true;
+
+  protected abstract readonly kind: GearKind<Piece>;
+  /** Is raised when the player's pieces have changed. */
+  protected abstract readonly changes: DIEventType;
+  /** What the design calls its parts. */
+  protected readonly names = { list: 'list', putOn: 'btn_put_on', takeOff: 'btn_put_off' };
+  /** Whether the player can go on and choose something else after he took a piece off. */
+  protected readonly staysAfterTakeOff: boolean = false;
+
+  private place!: GearPlace;
+  private worn: Piece | undefined;
+  /** From a request until the list is shown anew. */
+  private isAsking = false;
+
+  protected abstract placeOf(params: Params): { heroId: Int64; slot: number };
+
+  protected abstract showPiece(row: Component, piece: Piece): void;
+
+  override init(): void {
+    this.com.tm(this.names.list, List).initVirtualList(this, this.showRow);
+    this.refresh();
+  }
+
+  override onReload(): void {
+    this.refresh();
+  }
+
+  override enter(): void {
+    this.listen(DI.DIEvent, this.changes as never, this.refresh);
+  }
+
+  protected refresh(): void {
+    const { com, kind } = this;
+    this.isAsking = false;
+    const { heroId, slot } = this.placeOf(this.proxy.initParams as Params);
+    const hero = DI.CacheMgr.getCmdMonsterVO(heroId);
+    if (!hero) {
+      this.unload();
+      return;
+    }
+    this.place = { hero, slot };
+    this.worn = kind.wornAt(this.place);
+    const choices = choicesFor(kind, this.place);
+    com.tm(this.names.list, List).update(choices);
+    com.setSelectedPage('有无', choices.length > 0);
+  }
+
+  private showRow(_index: number, row: Component, piece: Piece): void {
+    const { kind, place, names } = this;
+    const refId = kind.refIdOf(piece);
+    const isWorn = piece === this.worn;
+    row.tm<ViewGoods>('com_icon').updateByRefId(refId);
+    const label = row.find('lb_name');
+    if (label) showNameOf(label, refId);
+    row.setSelectedPage('选中', isWorn);
+    showPowerGain(row.tm('lb_gain'), isWorn ? 0 : powerGain(place.hero, kind.heroWith(place, piece)));
+    row.tm(names.putOn).setClick(() => this.ask(() => kind.putOn(place, piece)));
+    row.tm(names.takeOff).setClick(() => this.ask(() => kind.takeOff(place, piece), this.staysAfterTakeOff));
+    this.showPiece(row, piece);
+  }
+
+  /** One request at a time. After a refusal the player can choose again. */
+  private async ask(request: () => Promise<unknown>, stays = false): Promise<void> {
+    if (this.isAsking) return;
+    this.isAsking = true;
+    const isDone = await request();
+    if (!this.isValid) return;
+    if (!isDone) this.isAsking = false;
+    else if (!stays) this.unload();
+  }
+}
+
+function showNameOf(label: UIObject, refId: number): void {
+  const { name, quality } = factsOf(refId);
+  UIExtendUtil.setText(label, FW.G_W(name), Utils.getItemColor(quality));
+}

@@ -1,0 +1,25 @@
+import { UIExtendUtil } from '#app/base/ui-extend-util';
+import { DI } from '#app/controller/di';
+import { textColor } from '#app/enum/colours';
+import type { Goods } from '#app/ref/row-shapes';
+import { FW } from '#framework/fw';
+import { BigNum } from '#libutil/big-num';
+import type { UIObject } from '#platform/ui/ui-object';
+
+/** Shows what a step takes: "20/320", in red when the player has too little. A tap on the picture tells about it. */
+export function showNeed(picture: UIObject, label: UIObject, { refId, number }: Goods): void {
+  const { ModelBag } = DI.ModelMgr;
+  const owned = ModelBag.getBagItemNum(refId);
+  picture.icon = ModelBag.getResIconById(refId);
+  picture.setClick(() => DI.CtrlMgr.CtrlBag.showItmeTipsByState({ resId: refId, num: number }, '简略'));
+  const words = `${BigNum.shortNumNew(owned)}/${BigNum.shortNumNew(number)}`;
+  UIExtendUtil.setText(label, words, owned < number ? textColor.Red : textColor.white);
+}
+
+/** Whether the player can pay all of it. If not, he is told what is missing first. */
+export function canPay(costs: readonly Goods[]): boolean {
+  const { ModelBag } = DI.ModelMgr;
+  const missing = costs.find(cost => !ModelBag.checkGoodsEnough([cost]));
+  if (missing) DI.showTip(`${FW.G_W(ModelBag.getRefByRefId(missing.refId)?.name ?? '')}${FW.G_W('不足')}`);
+  return !missing;
+}

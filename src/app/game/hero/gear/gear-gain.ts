@@ -1,0 +1,50 @@
+import { UIExtendUtil } from '#app/base/ui-extend-util';
+import { textColor } from '#app/enum/colours';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import type { AttributeEffect } from '#app/ref/row-shapes';
+import { GameConsts } from '#app/utils/game-consts';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import type { List } from '#platform/ui/list';
+import type { UIObject } from '#platform/ui/ui-object';
+import { MonsterVO } from '../monster-vo';
+
+/** How much stronger a change of his record would make a hero; below 0 for weaker. */
+export function powerGain(hero: CmdMonsterVO, change: Partial<CmdMonsterVO>): number {
+  return MonsterVO.of({ ...hero, ...change }).getFightValue() - MonsterVO.of(hero).getFightValue();
+}
+
+/** Writes such a gain in the label's own colour, or in red when he would lose by it. */
+export function showPowerGain(label: UIObject, gain: number): void {
+  const amount = Math.abs(gain).toLocaleString('en');
+  const words = gain ? `${FW.G_W('战力')}${gain > 0 ? '+' : '-'}${amount}` : '';
+  UIExtendUtil.setText(label, words, gain < 0 ? textColor.Red : '');
+}
+
+/** Compares attributes with what the next step makes of them, in rows with `lb_now` and `lb_next`. */
+export function showNext(
+  list: List,
+  now: readonly AttributeEffect[],
+  next: readonly AttributeEffect[],
+): void {
+  const types = [...new Set([...now, ...next].map(({ type }) => type))];
+  list.init(undefined, (_index, row: Component, type: number) => {
+    const valueIn = (effects: readonly AttributeEffect[]) =>
+      GameConsts.getAttrValue(effects.find(effect => effect.type === type));
+    row.tm('ld_icon').icon = GameConsts.getAttrIcon(type);
+    row.tm('lb_name').text = FW.G_W(GameConsts.getAttrName(type));
+    row.tm('lb_now').text = valueIn(now);
+    row.tm('lb_next').text = valueIn(next);
+  });
+  list.update(types);
+}
+
+/** All changes of each attribute as one, by their types. */
+export function summedEffects(effects: readonly AttributeEffect[]): Required<AttributeEffect>[] {
+  const sums = new Map<number, Required<AttributeEffect>>();
+  for (const { type, incValue = 0, addValue = 0 } of effects) {
+    const sum = sums.get(type) ?? { type, incValue: 0, addValue: 0 };
+    sums.set(type, { type, incValue: sum.incValue + incValue, addValue: sum.addValue + addValue });
+  }
+  return [...sums.values()].sort((left, right) => left.type - right.type);
+}

@@ -1,0 +1,43 @@
+import type { ViewGoods } from '#app/widgets/view-goods';
+import { FW } from '#framework/fw';
+import type { Int64 } from '#framework/proto/int64';
+import type { UIObject } from '#platform/ui/ui-object';
+
+/** Milliseconds for which light runs around a slot. */
+const lightTime = 1200;
+
+/** Shows what a hero wears in one place, and whether something better lies in the bag. */
+export class GearSlot {
+  private heroId: Int64 = 0;
+  private refId = 0;
+
+  /** @param plus - what says that there is something better */
+  constructor(
+    private readonly cell: ViewGoods,
+    private readonly plus?: UIObject,
+  ) {}
+
+  /**
+   * What the hero has just put on lights up; another hero does not.
+   *
+   * @param refId - the goods that he wears there; 0 for nothing
+   */
+  show(heroId: Int64, refId: number, hasBetter = false): void {
+    const isNew = heroId === this.heroId && refId !== this.refId;
+    this.heroId = heroId;
+    this.refId = refId;
+    this.cell.visible = !!refId;
+    if (this.plus) this.plus.visible = hasBetter;
+    if (!refId) return;
+    this.cell.updateByRefId(refId);
+    if (isNew) void lightUp(this.cell);
+  }
+}
+
+/** Lets light run around a cell for a moment: something has changed in it. */
+export async function lightUp(cell: ViewGoods): Promise<void> {
+  const item = cell.getViewItem();
+  await item.addCustomEffCom();
+  await FW.Task.delay(lightTime);
+  if (!item.destroyed) item.removeCustomEffCom();
+}

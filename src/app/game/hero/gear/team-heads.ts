@@ -1,0 +1,56 @@
+import { DI } from '#app/controller/di';
+import { FormationType } from '#app/enum/formation';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import type { Int64 } from '#framework/proto/int64';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { isInTeam } from '../team-membership';
+
+interface TeamHeadsWishes {
+  /** Heroes with fewer stars have no such gear yet. */
+  fromStar?: number;
+  hasBadge?(hero: CmdMonsterVO): boolean;
+  choose(hero: CmdMonsterVO): void;
+}
+
+/**
+ * The heads of the main team below a screen about gear (`heroBar` of `ui/穿戴`), so that a player fits out one hero after
+ * the other. Whoever stands in no team is alone there.
+ */
+export class TeamHeads {
+  private shownId: Int64 = 0;
+
+  constructor(
+    private readonly com: Component,
+    private readonly wishes: TeamHeadsWishes,
+  ) {
+    com.tm('list_hero', List).init(this, this.showHead, this.choose);
+  }
+
+  show({ monsterUniqueId }: CmdMonsterVO): void {
+    const team = DI.ModelMgr.ModelHero.getBattleInfo(FormationType.main);
+    const isAlone = !team || !isInTeam(monsterUniqueId, [team]);
+    this.shownId = monsterUniqueId;
+    this.com.setSelectedPage('不在阵中', isAlone);
+    if (isAlone) return;
+    const { fromStar = 0 } = this.wishes;
+    // A friend's hero may relieve the team: his gear is not the player's.
+    const places = [...team.monsters, ...(team.relief?.monster ? [team.relief.monster] : [])];
+    const heroes = places
+      .filter(place => isInTeam(place.monsterUniqueId, [team]))
+      .map(place => DI.CacheMgr.getCmdMonsterVO(place.monsterUniqueId))
+      .filter(hero => hero && hero.star >= fromStar);
+    this.com.tm('list_hero', List).update(heroes);
+  }
+
+  private showHead(_index: number, row: Component, hero: CmdMonsterVO): void {
+    row.tm<ViewHeroItem>('com_hero').updateByVo(hero);
+    row.setSelectedPage('选中', hero.monsterUniqueId === this.shownId);
+    row.setSelectedPage('红点', !!this.wishes.hasBadge?.(hero));
+  }
+
+  private choose(_index: number, _row: Component, hero: CmdMonsterVO): void {
+    if (hero.monsterUniqueId !== this.shownId) this.wishes.choose(hero);
+  }
+}
