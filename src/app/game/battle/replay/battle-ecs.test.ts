@@ -87,6 +87,9 @@ it('a skill of several blows takes life bit by bit, and kills only with the last
     [0.5, false],
     [0, true],
   ]);
+  const lastBlow = frames.now;
+  await battle.until(() => victim.view.heroAni?.container.rotation);
+  expect(frames.now - lastBlow, 'until he falls').toBeGreaterThanOrEqual(500);
   battle.leave();
 });
 

@@ -6,7 +6,7 @@ beforeAll(prepareBattles);
 
 it.each([
   ['one great blow', 800205],
-  ['blow upon blow', 800202],
+  ['a shout', 800201],
   ['a beast', 1100001],
 ])('%s throws somebody back and shakes the field, and leaves both where they were', async (_, actor) => {
   const report = reportOf({ actor });

@@ -155,13 +155,10 @@ export class BattleHeroECSEntity extends StrikingUnit {
     this.hp.setLife(share, isInstant);
     this._isDie = share <= 0 && canDie;
     if (isInstant) this.showDie(false);
-    else
-      this.tools.addDelay(
-        BattleUtil.instance.getTimeByNormalAction(lastBreath),
-        () => this.showDie(true),
-        this,
-      );
-
+    else if (this._isDie) {
+      const time = BattleUtil.instance.getTimeByNormalAction(lastBreath);
+      this.tools.addDelay(time, () => this.showDie(true), this);
+    }
     this.refreshShield(record, showsShield);
   }
 
