@@ -1,18 +1,8 @@
-import { ORNAMENT_TYPE } from '#app/enum/ornament';
-import type { AttributeEffect } from '#app/ref/row-shapes';
+import { ORNAMENT_TYPE, wornFields } from '#app/enum/ornament';
 import type { Player } from './player';
-import { findRow, getRow, rows } from './tables';
+import { getRow, rows } from './tables';
 
 const day = 86_400;
-
-/** Where a player's record names what he wears of each kind. */
-const wornFields = {
-  [ORNAMENT_TYPE.head]: 'avatarId',
-  [ORNAMENT_TYPE.headFrame]: 'avatarFrameId',
-  [ORNAMENT_TYPE.style]: 'bodyRefId',
-  [ORNAMENT_TYPE.title]: 'titleRefId',
-  [ORNAMENT_TYPE.talk]: 'chatBubbleRefId',
-} as const;
 
 export const lookKinds = Object.keys(wornFields).map(Number) as ORNAMENT_TYPE[];
 
@@ -44,16 +34,6 @@ export function wear(player: Player, kind: ORNAMENT_TYPE, refId: number): void {
   if (look) look.used = true;
   Object.assign(player.role, {
     [wornFields[kind]]: kind === ORNAMENT_TYPE.head ? String(refId) : refId,
-  });
-}
-
-/** What all heroes of a player gain in battle from the looks that he wears. */
-export function lookGains(player: Player): AttributeEffect[] {
-  return lookKinds.flatMap(kind => {
-    const refId = wornLook(player, kind);
-    if (!ownsLook(player, refId)) return [];
-    const { level } = player.records.CmdOrnamentVO.get(refId);
-    return (titleLevel(refId, level) ?? findRow('ornamentRef', refId))?.effect ?? [];
   });
 }
 

@@ -2,7 +2,6 @@ import { FormationType } from '#app/enum/formation';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { StageRow } from '#app/ref/rows/battle';
 import { updateHero } from '../heroes';
-import { lookGains } from '../looks';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { servers } from '../servers';
@@ -15,8 +14,7 @@ const reliefRound = 2;
 const places = [1, 2, 3, 4, 5];
 
 /** A player's own army as he has lined it up. */
-export function playerArmy(player: Player, teamRefId: number): Army {
-  const { id, role, records, serverId } = player;
+export function playerArmy({ id, role, records, serverId }: Player, teamRefId: number): Army {
   const { monsters, relief, magicCubeRefId, maid } = records.CmdFormationVO.get(teamRefId);
   const heroes = monsters.flatMap(({ monsterUniqueId, location }) => {
     const hero = records.CmdMonsterVO.find(monsterUniqueId);
@@ -38,7 +36,6 @@ export function playerArmy(player: Player, teamRefId: number): Army {
       ? { refId: magicCubeRefId, skillLevel: records.CmdMagicCubePlayerInfoVO.find()?.skillLevel || 1 }
       : undefined,
     beauties: beauty ? [{ refId: beauty.refId, skillLevel: beauty.skillLevel || 1 }] : [],
-    gains: lookGains(player),
   };
 }
 

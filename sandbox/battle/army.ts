@@ -1,4 +1,3 @@
-import type { AttributeEffect } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
 import type { Messages } from '#framework/proto/messages';
 
@@ -18,8 +17,6 @@ export interface Army {
   /** Several act together. */
   beauties?: readonly { refId: number; skillLevel: number }[];
   ploys?: readonly { refId: number; star: number }[];
-  /** What their lord adds to everybody. */
-  gains?: readonly AttributeEffect[];
 }
 
 export interface ArmyHero {

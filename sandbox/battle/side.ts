@@ -35,7 +35,7 @@ export class Side {
     firstId: number,
   ) {
     const { playerId, heroes, beauties = [] } = army;
-    const gains = [...campGains(army), ...(army.gains ?? [])];
+    const gains = campGains(army);
     this.fighters = heroes.map((entry, index) => {
       const id = firstId + index;
       const tally = new Tally({ playerId, camp, id, refId: entry.hero.monsterRefId });

@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
+import { AttributeType } from '#app/enum/fight';
 import { ORNAMENT_TYPE } from '#app/enum/ornament';
 import { createHero } from '../heroes';
-import { lookGains } from '../looks';
 import { enterAsNewRole, type TestClient } from '../test-client';
 
 const { head, headFrame, style, title } = ORNAMENT_TYPE;
@@ -60,19 +60,23 @@ it('takes off what was only lent when its time is over', () => {
 });
 
 describe('titles', () => {
-  it('are raised for stones up to the highest level, and give more to the army then', () => {
+  it('are raised for stones up to the highest level, and make all heroes stronger', () => {
     const client = enterAsNewRole();
     const { player } = client;
     const raise = () => client.ask('CmdOrnamentLevelUpReqMsg', { refId: firstTitle });
+    const lifeOf = (hero = player.records.CmdMonsterVO.all()[0]) =>
+      hero.configInfo!.configInfos.find(({ refId }) => refId === AttributeType.maxHp)!.value;
+    const [life, power] = [lifeOf(), player.role.power];
     expect(raise).toThrow('未获得');
     player.gain({ refId: firstTitle, number: 1 });
     wear(client, firstTitle, title);
-    expect(lookGains(player)).toEqual([{ type: 2, incValue: 500 }]);
+    expect(lifeOf() - life).toBe(500);
+    expect(player.role.power).toBeGreaterThan(power);
     expect(raise).toThrow('称号石不足');
 
     player.gain({ refId: titleStone, number: 226 });
     for (let level = 2; level <= 10; level++) raise();
-    expect([player.count(titleStone), lookGains(player)]).toEqual([1, [{ type: 2, incValue: 5000 }]]);
+    expect([player.count(titleStone), lifeOf() - life]).toEqual([1, 5000]);
     expect(raise).toThrow('已满级');
   });
 

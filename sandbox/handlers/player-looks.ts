@@ -8,6 +8,7 @@ import { handlers } from '../rules';
 import { getRow, rows } from '../tables';
 import type { TaskProgress } from '../task-progress';
 import { taskOf } from '../tasks';
+import { grown } from './hero-growth';
 
 const [youngLord, youngLady] = [330001, 330004];
 const plainBubble = 350001;
@@ -30,6 +31,7 @@ export default handlers({
     if (getRow('ornamentRef', refId).type !== type) refuse('装饰类型错误');
     if (!ownsLook(player, refId)) refuse('未获得');
     wear(player, type, refId);
+    strengthenHeroes(player);
   },
 
   CmdOrnamentInfoReqMsg(player, { refId }) {
@@ -46,16 +48,26 @@ export default handlers({
     const next = titleLevel(refId, title.level + 1) ?? refuse('已满级');
     player.pay(next.consume);
     title.level++;
+    strengthenHeroes(player);
   },
 });
 
 /** Gives what the player has earned just now, and dresses him as usual where what he wore is no longer his. */
 export function afterRequest(player: Player): void {
   giveEarned(player);
+  let hasChanged = false;
   for (const kind of lookKinds) {
     const worn = wornLook(player, kind);
-    wear(player, kind, ownsLook(player, worn) ? worn : usualLook(player, kind));
+    const look = ownsLook(player, worn) ? worn : usualLook(player, kind);
+    wear(player, kind, look);
+    hasChanged ||= look !== worn;
   }
+  if (hasChanged) strengthenHeroes(player);
+}
+
+/** All of them gain from what their lord wears. */
+function strengthenHeroes(player: Player): void {
+  for (const hero of player.records.CmdMonsterVO.all()) grown(player, hero);
 }
 
 function giveEarned(player: Player): void {

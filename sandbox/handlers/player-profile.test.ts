@@ -30,10 +30,10 @@ test('everybody can see who somebody is and whom he leads into battle', () => {
   const { player, world } = enterAsNewRole();
   const other = new TestClient(world).enterAsNewRole('翼德', { accountId: 2 });
   const { info, onBattleInfo } = other.ask('CmdPlayerInfoReqMsg', { playerId: player.id });
-  expect(info.info).toMatchObject({ id: player.id, name: '玄德', level: 1, avatarRefId: '310001' });
+  expect(info?.info).toMatchObject({ id: player.id, name: '玄德', level: 1, avatarRefId: '310001' });
   const heroes = player.records.CmdFormationVO.get(1).monsters;
   expect(heroes.length).toBeGreaterThan(0);
-  expect(onBattleInfo.monsters.map(({ monsterUniqueId }) => monsterUniqueId)).toEqual(
+  expect(onBattleInfo?.monsters.map(({ monsterUniqueId }) => monsterUniqueId)).toEqual(
     heroes.map(({ monsterUniqueId }) => monsterUniqueId),
   );
   expect(() => other.ask('CmdPlayerInfoReqMsg', { playerId: 99 })).toThrow('玩家不存在');

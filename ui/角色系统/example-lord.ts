@@ -1,16 +1,48 @@
 import { DI } from '#app/controller/di';
+import { ORNAMENT_TYPE } from '#app/enum/ornament';
 import { toServerRecords } from '#app/game/start-up/server-record';
-import { prepareHome } from '../主界面/example-home';
+import { giveLook, wear } from '../../sandbox/looks';
+import { DirectLine } from '../../test/net/direct-line';
 
-/** The player of the other examples, with a face, a home and a server. */
+const titleStone = 200311;
+const likeZhaoYun = { face: 311007, figure: 331007 };
+const redFrame = 320005;
+const redBubble = 350005;
+export const [raisedTitle, lentTitle, highestTitle, movingTitle] = [340001, 340002, 340003, 340007];
+
+const now = 1_800_000_000_000;
+const line = await DirectLine.open({ now: () => now });
+const { client } = line;
+const { player } = client;
+const { role, records } = player;
+
+Object.assign(role, {
+  nickname: '常山赵子龙',
+  level: 68,
+  vipLevel: 3,
+  guildName: '千里江山',
+  zoneCityRefId: 303,
+});
+const heroes = [800202, 800205, 800203, 800303, 800504].map(refId => ({ refId, number: 1 }));
+player.gain([...heroes, { refId: titleStone, number: 12 }]);
+for (const refId of [raisedTitle, lentTitle, highestTitle, redFrame, redBubble]) giveLook(player, refId);
+records.CmdOrnamentVO.get(raisedTitle).level = 3;
+records.CmdOrnamentVO.get(highestTitle).level = 10;
+client.ask('CmdHeartBeatReqMsg');
+wear(player, ORNAMENT_TYPE.head, likeZhaoYun.face);
+wear(player, ORNAMENT_TYPE.headFrame, redFrame);
+wear(player, ORNAMENT_TYPE.style, likeZhaoYun.figure);
+wear(player, ORNAMENT_TYPE.title, lentTitle);
+wear(player, ORNAMENT_TYPE.talk, redBubble);
+player.world.settle();
+
+/** A player with a face, a home and a server, who owns looks of all kinds. */
 export function prepareLord(): void {
-  prepareHome();
+  void DI.SDKMgr.createSDK('OstraSDK');
   DI.ModelMgr.ModelServer.injectServerListData(toServerRecords([{ serverId: 1, name: '桃园结义' }], false));
-  Object.assign(DI.CacheMgr.getCmdPlayer()!, {
-    nickname: '常山赵子龙',
-    avatarId: '311001',
-    avatarFrameId: 320002,
-    zoneCityRefId: 303,
-    guildName: '千里江山',
-  });
+  DI.CacheMgr.clearAll();
+  DI.ModelMgr.ModelTime.setServerTimeByPlayerEnter(now);
+  DI.Net.send = async request => line.answer(request);
+  client.send('CmdPlayerDataReqMsg');
+  line.receive();
 }

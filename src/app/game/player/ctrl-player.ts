@@ -1,8 +1,12 @@
 import { CtrlBehavior } from '#app/base/ctrl-behavior';
-import { placeholder } from '#app/controller/placeholder';
 import type { CmdPlayerInfoRspMsg } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
+import { PlayerExteriorMain } from './looks/player-exterior-main';
+import { PlayerTitleUp } from './looks/player-title-up';
+import { PlayerGifts } from './player-gifts';
 import { PlayerMain } from './player-main';
+import { PlayerOther } from './player-other';
+import { PlayerPropose } from './player-propose';
 
 /** Opens the screens about the player himself and about other players. */
 export class CtrlPlayer extends CtrlBehavior {
@@ -10,21 +14,20 @@ export class CtrlPlayer extends CtrlBehavior {
   declare static readonly instance: CtrlPlayer;
 
   private readonly PlayerMain = this.createUI(PlayerMain);
-  private readonly PlayerExteriorMain = placeholder({ isLoad: false });
-  private readonly PlayerOther = placeholder();
-  private readonly PlayerTitleUp = placeholder();
-  private readonly PanelPlayerGifts = placeholder();
-  private readonly PanelPlayerPropose = placeholder();
+  private readonly PlayerExteriorMain = this.createUI(PlayerExteriorMain);
+  private readonly PlayerOther = this.createUI(PlayerOther);
+  private readonly PlayerTitleUp = this.createUI(PlayerTitleUp);
+  private readonly PlayerGifts = this.createUI(PlayerGifts);
+  private readonly PlayerPropose = this.createUI(PlayerPropose);
 
   /** The player's profile: `playerMain().load()` opens it. */
   playerMain(): PlayerMain {
     return this.PlayerMain;
   }
 
-  /** Opens what the player can wear. The tabs are numbered from 0 on. Gives whether it opens. */
-  showLayerExteriorMain(tab: number): boolean {
+  /** Opens what the player can wear: 0 faces, 1 frames, 2 figures, 3 titles, 4 bubbles. */
+  showLayerExteriorMain(tab: number): void {
     this.PlayerExteriorMain.load(tab);
-    return this.PlayerExteriorMain.isLoad;
   }
 
   showLayerTitleUp(titleRefId: number): void {
@@ -37,12 +40,12 @@ export class CtrlPlayer extends CtrlBehavior {
 
   /** Lets the player enter a gift code. */
   showGifts(): void {
-    this.PanelPlayerGifts.load();
+    this.PlayerGifts.load();
   }
 
   /** Lets the player tell the makers what he thinks. */
   showPropose(): void {
-    this.PanelPlayerPropose.load();
+    this.PlayerPropose.load();
   }
 }
 

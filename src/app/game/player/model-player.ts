@@ -2,6 +2,9 @@ import { ModelBehavior } from '#app/base/model-behavior';
 import { DI } from '#app/controller/di';
 import type { CmdPlayerSystemEffectInfoRspMsg } from '#app/generated/messages';
 import { RequestPlayerClientParamSave, RequestPlayerSystemEffectInfo } from '#app/generated/requests';
+import { FW } from '#framework/fw';
+
+const titlePackage = '称号';
 
 /** What the server keeps for the player beside his records: his privileges, and small texts of the client. */
 export class ModelPlayer extends ModelBehavior {
@@ -25,9 +28,12 @@ export class ModelPlayer extends ModelBehavior {
     return DI.CacheMgr.getCmdPlayerClientParamVO(key)?.value ?? otherwise;
   }
 
-  /** Loads what is needed to show titles over lords and units. */
+  /** Loads what is needed to show titles over lords and units: some of them move. */
   async loadTitleEffect(): Promise<void> {
-    await DI.Ref.RefMgrornamentRef.preloadRef();
+    await Promise.all([
+      DI.Ref.RefMgrornamentRef.preloadRef(),
+      FW.UIPackageMgr.loadByPkgNameAsync(titlePackage),
+    ]);
   }
 
   /** Ends what still goes on for a player who has logged out. */

@@ -83,7 +83,8 @@ class LayerPlayerMain extends GameLayer<PlayerMain> {
   }
 
   private openWardrobe(tab: number): void {
-    if (DI.CtrlMgr.CtrlPlayer.showLayerExteriorMain(tab)) this.unload();
+    this.unload();
+    DI.CtrlMgr.CtrlPlayer.showLayerExteriorMain(tab);
   }
 }
 

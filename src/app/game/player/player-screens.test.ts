@@ -1,7 +1,6 @@
 import { resolveObjectURL } from 'node:buffer';
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
-import { notOpenText } from '#app/controller/placeholder';
 import { toServerRecords } from '#app/game/start-up/server-record';
 import { EngineMain } from '#engine/engine-main';
 import { UIMgr } from '#framework/ui/ui-mgr';
@@ -66,11 +65,6 @@ describe('the profile', () => {
       0,
     ]);
     expect([choose(provinces, 2), choose(cities, 2), choose(provinces, 3)]).toEqual([301, 303, 401]);
-  });
-
-  it('stays open when what a key leads to is not', async () => {
-    await tap(com().tm('按钮_称号'));
-    expect([profile.isLoad, game.tips.at(-1)]).toEqual([true, notOpenText]);
   });
 
   it('closes for the record of a hero, if there is one', async () => {

@@ -1,0 +1,189 @@
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { ORNAMENT_TYPE } from '#app/enum/ornament';
+import { SoldierAni } from '#app/unit-ani/soldier-ani';
+import { UIMgr } from '#framework/ui/ui-mgr';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+
+const day = 86_400_000;
+const [firstTitle, lentTitle, titleStone] = [340001, 340002, 200311];
+const [bronze, redFrame] = [320001, 320005];
+
+let game: LocalGame;
+
+const wardrobe = () => UIMgr.instance.getProxyByName('PlayerExteriorMain');
+const page = () => wardrobe()!.ui!.runingTab!.com;
+const list = () => page().tm('list', List);
+/** The row of an item, by what it says. */
+const rowOf = (name: string) =>
+  list().children.find(row => (row as Component).find('lb_name')?.text === name) as Component;
+const namesIn = (rows = list()) => rows.getItemDatas<{ name: string }>().map(({ name }) => name);
+
+async function open(tab: number): Promise<void> {
+  DI.CtrlMgr.CtrlPlayer.showLayerExteriorMain(tab);
+  await screensSettled();
+}
+
+async function choose(name: string, key = 'btn_use'): Promise<string | undefined> {
+  await tap(rowOf(name));
+  await tap(page().tm(key));
+  return game.tips.at(-1);
+}
+
+beforeAll(async () => {
+  game = await LocalGame.enter();
+});
+
+it('leads from the profile to each page, and back', async () => {
+  const profile = DI.CtrlMgr.CtrlPlayer.playerMain();
+  profile.load();
+  await screensSettled();
+  await tap(profile.ui!.com.tm('按钮_称号'));
+  await screensSettled();
+  expect([profile.isLoad, wardrobe()!.ui!.runingTab!.className]).toEqual([false, 'TabPlayerTitle']);
+  await tap(wardrobe()!.ui!.com.tm('按钮_头像框'));
+  await screensSettled();
+  expect(wardrobe()!.ui!.runingTab!.className).toBe('TabPlayerHeadFrame');
+  await tap(wardrobe()!.ui!.com.tm('btn_back'));
+  await screensSettled();
+  expect([profile.isLoad, wardrobe()?.isLoad ?? false]).toEqual([true, false]);
+});
+
+describe('a face', () => {
+  beforeEach(() => open(0));
+
+  it('is put on once it is owned, and stands on the profile then', async () => {
+    expect(await choose('少年君主')).toBe('已佩戴');
+    expect(await choose('典韦')).toBe('未获得');
+    expect(rowOf('典韦').grayed).toBe(true);
+    await choose('诸葛亮');
+    expect(game.player.role.avatarId).toBe('311008');
+    expect(rowOf('诸葛亮').tmc('使用中').selectedIndex).toBe(1);
+    expect(rowOf('少年君主').tmc('使用中').selectedIndex).toBe(0);
+  });
+});
+
+describe('a frame', () => {
+  beforeEach(() => open(1));
+
+  it('that was lent turns grey and goes behind the others when its time is over', async () => {
+    game.change(player => player.gain({ refId: redFrame, number: 1 }));
+    expect(namesIn().slice(0, 2)).toEqual(['青铜', '赤焰']);
+    await choose('赤焰');
+    expect([game.player.role.avatarFrameId, page().tmc('激活').selectedPage]).toEqual([redFrame, '是']);
+    clock.now += 7 * day;
+    await clock.pass(6000);
+    expect([namesIn().at(-1), rowOf('赤焰').grayed, page().tm('lb_time').text]).toEqual([
+      '赤焰',
+      true,
+      '未获得',
+    ]);
+    expect(await choose('赤焰')).toBe('已佩戴');
+    await choose('青铜');
+    expect(game.player.role.avatarFrameId).toBe(bronze);
+  });
+});
+
+describe('a figure', () => {
+  beforeEach(() => open(2));
+
+  it('stands on the carpet with what it gives and what unlocks it', async () => {
+    await tap(rowOf('诸葛亮'));
+    const lines = (name: string) =>
+      page()
+        .tm(name, List)
+        .children.map(line => (line as Component).tm('lb_text').text);
+    expect([lines('list_buff'), lines('list_unlock')]).toEqual([['速度5'], ['获得武将诸葛亮']]);
+    expect(page().tm<Component>('com_pos').children).toHaveLength(1);
+    await tap(page().tm('btn_ok'));
+    expect(game.player.role.bodyRefId).toBe(331008);
+  });
+
+  it('is not told what unlocks another one, whose answer comes late', async () => {
+    const answers: ((answer: unknown) => void)[] = [];
+    const answerLater = () => new Promise(done => answers.push(done));
+    vi.mocked(DI.Net.send).mockImplementationOnce(answerLater).mockImplementationOnce(answerLater);
+    const raised = vi.spyOn(DI.DIEvent, 'dispatchEvent');
+    const { ModelPlayerHead } = DI.ModelMgr;
+    const asked = [331007, 331008].map(refId => ModelPlayerHead.CmdOrnamentInfoReqMsg(refId));
+    const [first, second] = [{ CmdConditionVO: [] }, { CmdConditionVO: [] }];
+    answers[1](second);
+    answers[0](first);
+    await Promise.all(asked);
+    expect(raised.mock.calls.map(([, answer]) => answer)).toEqual([second]);
+    expect(raised.mock.calls[0][1]).toBe(second);
+    raised.mockRestore();
+  });
+
+  it('is made once for each choice, however often the list is renewed', async () => {
+    const make = vi.spyOn(SoldierAni, 'createHero2');
+    await tap(rowOf('少年君主'));
+    await clock.pass(11_000);
+    expect(make).toHaveBeenCalledTimes(1);
+  });
+});
+
+describe('a title', () => {
+  beforeEach(() => open(3));
+
+  const titleRow = (refId: number) => list().tm<Component>(String(refId));
+
+  it('leads to where it can be won, is borne and raised', async () => {
+    const jump = vi.spyOn(DI.ModelMgr.ModelTask, 'openFuncByJumpId').mockResolvedValue(undefined as never);
+    await tap(titleRow(firstTitle));
+    expect(page().tm('btn_ok1').text).toBe('前往获取');
+    await tap(page().tm('btn_ok1'));
+    expect([jump.mock.lastCall, wardrobe()?.isLoad ?? false]).toEqual([[101], false]);
+
+    game.change(player =>
+      player.gain([
+        { refId: firstTitle, number: 1 },
+        { refId: titleStone, number: 5 },
+      ]),
+    );
+    await open(3);
+    await tap(titleRow(firstTitle));
+    await tap(page().tm('btn_ok'));
+    expect(game.player.role.titleRefId).toBe(firstTitle);
+    expect([page().tm('btn_ok').text, titleRow(firstTitle).tmc('状态').selectedPage]).toEqual([
+      '激活中',
+      '已激活',
+    ]);
+    expect(page().tm<Component>('btn_up').tmc('红点').selectedPage).toBe('有');
+
+    await tap(page().tm('btn_up'));
+    await screensSettled();
+    const dialog = UIMgr.instance.getProxyByName('PlayerTitleUp')!.ui!.com;
+    expect(dialog.tm('lb_costNum').text).toBe('5/5');
+    await tap(dialog.tm('btn_up'));
+    expect(game.tips.at(-1)).toBe('升级成功');
+    expect(['lb_cur', 'lb_next', 'lb_costNum'].map(name => dialog.tm(name).text)).toEqual([
+      '升级前(Lv2)',
+      '升级后(Lv3)',
+      '0/10',
+    ]);
+    expect(titleRow(firstTitle).tm('lb_buff').text).toBe('生命:1000');
+  });
+
+  it('that is lent tells how long', async () => {
+    game.change(player => player.gain({ refId: lentTitle, number: 1 }));
+    await tap(titleRow(lentTitle));
+    await tap(page().tm('btn_ok1'));
+    expect(titleRow(lentTitle).tmc('状态').selectedPage).toBe('有时效');
+    expect(titleRow(lentTitle).tm('lb_time').text).toMatch(/^\(\d天\d\d:\d\d:\d\d\)$/);
+    expect(page().tmc('可升级').selectedPage).toBe('否');
+  });
+});
+
+it('a bubble is shown around words before it is put on', async () => {
+  game.change(player => player.gain({ refId: 350005, number: 1 }));
+  await open(4);
+  await tap(rowOf('赤焰'));
+  expect(page().tm<Component>('com_temp_bubble1').children[0].name).toBe('组件_赤焰');
+  await tap(page().tm('btn_use'));
+  expect(DI.ModelMgr.ModelPlayerHead.getWorn(ORNAMENT_TYPE.talk)).toBe(350005);
+});

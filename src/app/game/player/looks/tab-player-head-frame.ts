@@ -1,0 +1,44 @@
+import { GameTabProxy } from '#app/base/game-tab';
+import { DI } from '#app/controller/di';
+import { ORNAMENT_TYPE } from '#app/enum/ornament';
+import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { termOf } from './look-term';
+import { type Look, LooksTab } from './looks-tab';
+
+/** The frames that the player can put around his face. */
+export class ProxyTabPlayerHeadFrame extends GameTabProxy {
+  static override __cname = 'ProxyTabPlayerHeadFrame';
+
+  override getUIClass = () => TabPlayerHeadFrame;
+  override getUrl = () => 'ui://角色系统/组件_角色系统_头像框';
+}
+
+class TabPlayerHeadFrame extends LooksTab {
+  static override __cname = 'TabPlayerHeadFrame';
+
+  protected override readonly kind = ORNAMENT_TYPE.headFrame;
+  protected override readonly requestToChoose = '请选择需要更换的头像框';
+
+  override init(): void {
+    super.init();
+    this.com.tm('btn_use').setClick(this.wear, this);
+  }
+
+  protected override showPicture(item: Component, { icon }: Look): void {
+    item.tm<ViewNewPlayerHeadItem>('com').setFrame(icon);
+  }
+
+  /** Shows the chosen frame around the player's own face. */
+  protected override showChosen({ refId, name, desc = '' }: Look): void {
+    const { com } = this;
+    const { ModelPlayerHead } = DI.ModelMgr;
+    com.tm('now.lb_name').text = FW.G_W(name);
+    const face = ModelPlayerHead.getWorn(ORNAMENT_TYPE.head);
+    void com.tm<ViewNewPlayerHeadItem>('now.com').updateHead2(face, refId, undefined, undefined, true);
+    com.tm('lb_tips').text = FW.G_W(desc);
+    com.tm('lb_time').text = termOf(refId);
+    com.setSelectedPage('激活', ModelPlayerHead.isActive(refId));
+  }
+}

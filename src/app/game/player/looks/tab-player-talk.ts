@@ -1,0 +1,45 @@
+import { GameTabProxy } from '#app/base/game-tab';
+import { DI } from '#app/controller/di';
+import { ORNAMENT_TYPE } from '#app/enum/ornament';
+import { showBubble } from '#app/widgets/show-bubble';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { termOf } from './look-term';
+import { type Look, LooksTab } from './looks-tab';
+
+/** The bubbles in which the player's words can stand. */
+export class ProxyTabPlayerTalk extends GameTabProxy {
+  static override __cname = 'ProxyTabPlayerTalk';
+
+  override getUIClass = () => TabPlayerTalk;
+  override getUrl = () => 'ui://角色系统/组件_角色系统_聊天气泡';
+}
+
+class TabPlayerTalk extends LooksTab {
+  static override __cname = 'TabPlayerTalk';
+
+  protected override readonly kind = ORNAMENT_TYPE.talk;
+  protected override readonly requestToChoose = '请选择需要更换的聊天框';
+
+  override init(): void {
+    super.init();
+    this.com.tm('btn_use').setClick(this.wear, this);
+  }
+
+  override enter(): void {
+    super.enter();
+    this.com.setSelectedPage('审核', DI.ModelMgr.ModelPublicData.isTiShenServer);
+  }
+
+  protected override showPicture(item: Component, { icon }: Look): void {
+    showBubble(item.tm('com_temp_bubble'), icon);
+  }
+
+  protected override showChosen({ refId, icon, desc = '' }: Look): void {
+    const { com } = this;
+    showBubble(com.tm('com_temp_bubble1'), icon);
+    showBubble(com.tm('com_temp_bubble2'), icon);
+    com.tm('lb_time_limit').text = FW.G_W('期限：') + termOf(refId);
+    com.tm('lb_desc').text = FW.G_W('激活条件：') + FW.G_W(desc);
+  }
+}

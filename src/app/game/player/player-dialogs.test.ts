@@ -1,0 +1,77 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { RequestPlayerInfo } from '#app/generated/requests';
+import { UIMgr } from '#framework/ui/ui-mgr';
+import { List } from '#platform/ui/list';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+
+let game: LocalGame;
+
+const proxyOf = (name: string) => UIMgr.instance.getProxyByName(name);
+const comOf = (name: string) => proxyOf(name)!.ui!.com;
+
+beforeAll(async () => {
+  game = await LocalGame.enter();
+});
+
+it('a gift code brings its gift; one that is refused can be corrected', async () => {
+  const showRewardGet = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(() => {});
+  DI.CtrlMgr.CtrlPlayer.showGifts();
+  await screensSettled();
+  const com = comOf('PlayerGifts');
+  const use = async (code: string) => {
+    com.tm('input_code').text = code;
+    await tap(com.tm('btn_ok'));
+    return com.tm('input_code').text;
+  };
+  expect([await use(' '), game.tips]).toEqual([' ', ['请输入礼包码']]);
+  expect(await use('官渡')).toBe('官渡');
+  expect(showRewardGet).not.toHaveBeenCalled();
+  expect(await use('官渡风云')).toBe('');
+  expect(showRewardGet.mock.lastCall?.[0]).toMatchObject([
+    { refId: 100002, number: 300 },
+    { refId: 200311 },
+    { refId: 320005 },
+  ]);
+});
+
+it('a proposal is sent once there is one, and thanked for', async () => {
+  DI.CtrlMgr.CtrlPlayer.showPropose();
+  await screensSettled();
+  const com = comOf('PlayerPropose');
+  await tap(com.tm('btn_ok'));
+  com.tm('input').text = '望添战船';
+  await tap(com.tm('btn_ok'));
+  await screensSettled();
+  expect(game.tips).toEqual(['请输入您的建议', '已收到，多谢主公建言！']);
+  expect([proxyOf('PlayerPropose')?.isLoad ?? false, JSON.stringify(game.player.world)]).toEqual([
+    false,
+    expect.stringContaining('望添战船'),
+  ]);
+});
+
+it('the page of another player shows who he is, and closes for the record of one of his heroes', async () => {
+  const { id: playerId } = game.player;
+  const answer = await DI.Net.send(new RequestPlayerInfo({ playerId }));
+  vi.mocked(DI.Net.send).mockClear();
+  DI.CtrlMgr.CtrlPlayer.showLayerPlayerOther(playerId, answer);
+  await screensSettled();
+  const com = comOf('PlayerOther');
+  expect(DI.Net.send).not.toHaveBeenCalled();
+  expect(['lb_name', 'lb_level', 'lb_uid'].map(name => com.tm(name).text)).toEqual([
+    '玄德',
+    '1',
+    String(playerId),
+  ]);
+  expect(['按钮_兑换', '按钮_更换'].map(name => com.tm(name).shown)).toEqual([false, false]);
+  await tap(com.tm('list_heros', List).children[0]);
+  await screensSettled();
+  expect(proxyOf('PlayerOther')?.isLoad ?? false).toBe(false);
+});
+
+it('a card for a new name leads to where it is used', async () => {
+  await DI.ModelMgr.ModelTask.openFuncByJumpId(11801);
+  await screensSettled();
+  expect([proxyOf('PlayerMain')?.isLoad, proxyOf('PlayerEditName')?.isLoad]).toEqual([true, true]);
+});

@@ -1,0 +1,40 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { RequestCdkeyUse } from '#app/generated/requests';
+import { FW } from '#framework/fw';
+import { TextInput } from '#platform/ui/text-input';
+
+/** Takes a gift code and gives what it is good for. */
+export class PlayerGifts extends GameLayerProxy {
+  static override __cname = 'PlayerGifts';
+
+  override getUIClass = () => PanelPlayerGifts;
+  override getUrl = () => 'ui://角色系统/组件_系统设置_兑换码';
+}
+
+class PanelPlayerGifts extends GameLayer<PlayerGifts> {
+  static override __cname = 'PanelPlayerGifts';
+
+  private isSending = false;
+
+  override init(): void {
+    this.com.tm('btn_ok').setClick(this.send, this);
+  }
+
+  /** A code that is refused stays, so that it can be corrected. */
+  private async send(): Promise<void> {
+    const input = this.com.tm('input_code', TextInput);
+    const key = input.text.trim();
+    if (!key) {
+      FW.showTip(FW.G_W('请输入礼包码'));
+      return;
+    }
+    if (this.isSending) return;
+    this.isSending = true;
+    const answer = await DI.Net.send(new RequestCdkeyUse({ key }));
+    this.isSending = false;
+    if (!answer) return;
+    if (this.isValid) input.text = '';
+    DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods);
+  }
+}

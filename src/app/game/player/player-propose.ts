@@ -1,0 +1,38 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { RequestPlayerPropose } from '#app/generated/requests';
+import { FW } from '#framework/fw';
+import { TextInput } from '#platform/ui/text-input';
+
+/** Where the player tells the makers of the game what he thinks. */
+export class PlayerPropose extends GameLayerProxy {
+  static override __cname = 'PlayerPropose';
+
+  override getUIClass = () => PanelPlayerPropose;
+  override getUrl = () => 'ui://角色系统/组件_系统设置_反馈';
+}
+
+class PanelPlayerPropose extends GameLayer<PlayerPropose> {
+  static override __cname = 'PanelPlayerPropose';
+
+  private isSending = false;
+
+  override init(): void {
+    this.com.tm('btn_ok').setClick(this.send, this);
+  }
+
+  private async send(): Promise<void> {
+    const content = this.com.tm('input', TextInput).text.trim();
+    if (!content) {
+      FW.showTip(FW.G_W('请输入您的建议'));
+      return;
+    }
+    if (this.isSending) return;
+    this.isSending = true;
+    const answer = await DI.Net.send(new RequestPlayerPropose({ content }));
+    this.isSending = false;
+    if (!answer) return;
+    FW.showTip(FW.G_W('已收到，多谢主公建言！'));
+    if (this.isValid) this.unload();
+  }
+}

@@ -1,0 +1,7 @@
+import { button, dialog, input, text } from '#design';
+
+export default dialog('兑换码', { gap: 24 }, [
+  input('input_code', '请输入礼包码', { height: 68, maxLength: 24 }),
+  text.small('礼包码见于公告与来信，每码限用一次', { self: 'centre' }),
+  button('btn_ok', '兑换', { size: 'middle', self: 'centre', width: 320 }),
+]);
