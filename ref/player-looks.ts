@@ -6,6 +6,7 @@ import { heroes } from './hero';
 import { numbers } from './shared/curves';
 import { item } from './shared/goods';
 import { fighter, guard, mage, strategist } from './shared/hero-skills';
+import { fromLevel, wareRow, weekly } from './shared/wares';
 
 type Look = RefRow<'ornamentRef'>;
 type Condition = NonNullable<Look['obtainMethod']>;
@@ -13,7 +14,9 @@ type Condition = NonNullable<Look['obtainMethod']>;
 const { head: avatar, headFrame: frame, style: figure, title, talk: bubble } = ORNAMENT_TYPE;
 const { maxHp, atk, def, speed } = AttributeType;
 
-const titleStone = 200311;
+const [diamonds, titleStone] = [100002, 200311];
+/** The shop that sells the stones, and the level from which players need some. */
+const [itemWares, levelOfTitles] = [1, 10];
 /** Rows of `getAwayRef`. */
 const [campaign, arena, guildWar, privilege, recruitment, starHall] = [101, 404, 305, 3801, 1101, 2401];
 const [itemShop, toTitles] = [196, 11802];
@@ -144,6 +147,10 @@ export default {
       goto: toTitles,
       obtainMethod: [itemShop],
     }),
+  ],
+
+  shopRef: [
+    wareRow(itemWares, 121, diamonds, ['称号石', titleStone, 5, 50, weekly(20), fromLevel(levelOfTitles)]),
   ],
 
   getAwayRef: [{ id: toTitles, name: '君主称号', jumpClass: 11801 }],
