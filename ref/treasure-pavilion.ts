@@ -1,7 +1,7 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { ITEM_EFFECT_TYPE } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
-import { ePOOL_PRICE } from '#app/enum/summon';
+import { altarPoolId, ePOOL_PRICE } from '#app/enum/summon';
 import type { Tables } from '#app/ref/ref-rows';
 import { heroes } from './hero';
 import { item } from './shared/goods';
@@ -17,7 +17,6 @@ const [shardsOf4Stars, shardsOf5Stars] = [200007, 200008];
 const itemShop = 1;
 const altarLevel = 33;
 
-const altar = 5001;
 const drawsADay = 100;
 
 /** What the altar gives, the best first, and how often. */
@@ -31,7 +30,7 @@ const gifts = [
   { name: '突破丹', refId: ascension, number: 100, weight: 20 },
   { name: '经验匣', refId: experienceChest, number: 3, weight: 15 },
   { name: '铜钱箱', refId: goldChest, number: 3, weight: 20 },
-].map((gift, index) => ({ ...gift, classRefId: altar * 10 + index + 1 }));
+].map((gift, index) => ({ ...gift, classRefId: altarPoolId * 10 + index + 1 }));
 
 const odds = oddsOf(gifts);
 const oddsText = gifts.map(({ name, classRefId }) => `${name}${percent(odds.get(classRefId)!)}`).join('，');
@@ -62,7 +61,7 @@ export default {
   ],
 
   itemRewardRef: immortals.map(({ refId }, index) => ({
-    id: altar * 10 + index + 1,
+    id: altarPoolId * 10 + index + 1,
     itemRefId: dragonSoul,
     rewardId: refId + 100_000,
     number: 30,
@@ -70,7 +69,7 @@ export default {
 
   poolInfoRef: [
     {
-      refId: altar,
+      refId: altarPoolId,
       type: ePOOL_PRICE.ACTIVITY,
       sort: 1,
       freeCount: 1,
@@ -81,7 +80,7 @@ export default {
   ],
 
   poolRef: gifts.map(({ classRefId, weight, guarantee }) => ({
-    poolRefId: altar,
+    poolRefId: altarPoolId,
     classRefId,
     weight,
     ...(guarantee && { guarantee }),

@@ -1,4 +1,5 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { altarPoolId } from '#app/enum/summon';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
 import { setBadge } from '../badges';
@@ -17,7 +18,6 @@ interface DrawRecord {
   rewardRefId: number;
 }
 
-const altar = 5001;
 /** The boxes begin anew after so many draws. */
 const round = 100;
 const recordsKept = 50;
@@ -31,7 +31,7 @@ const own = playerState('altarRecords', () => ({ list: [] as DrawRecord[] }));
 const everybodys = sharedState('altarRecords', () => ({ list: [] as DrawRecord[] }));
 
 export const pools: Pools = {
-  [altar]: {
+  [altarPoolId]: {
     check(player, count) {
       const most = getRow('poolConfigRef', 'dragonGlobalMax', 'key').value;
       if (today(player).count + count > most) refuse('今日祭祀次数不足');
@@ -49,9 +49,9 @@ export const pools: Pools = {
     },
 
     info(player) {
-      const { count, since } = drawsFrom(player, altar);
+      const { count, since } = drawsFrom(player, altarPoolId);
       const special = rows('poolRef')
-        .where('poolRefId', altar)!
+        .where('poolRefId', altarPoolId)!
         .rows.find(({ guarantee }) => guarantee)!;
       return {
         // The round that is full is shown until the next one begins.
@@ -82,7 +82,7 @@ export default handlers({
 export function afterRequest(player: Player): void {
   const waiting = [...boxRewards().keys()].reduce((sum, times) => sum + claimable(player, times), 0);
   const isOpen = isFunctionOpen(player, eCARD_FUNCTION_TYPE.longhun);
-  setBadge(player, CmdRedPointType.dragon_soul, isOpen ? waiting + freeDrawsLeft(player, altar) : 0);
+  setBadge(player, CmdRedPointType.dragon_soul, isOpen ? waiting + freeDrawsLeft(player, altarPoolId) : 0);
 }
 
 export const enter = afterRequest;
@@ -99,7 +99,7 @@ function boxRewards(): Map<number, Goods[]> {
 
 /** How often a box has been filled and not emptied yet: once in every round. */
 function claimable(player: Player, times: number): number {
-  const { count } = drawsFrom(player, altar);
+  const { count } = drawsFrom(player, altarPoolId);
   const filled = count < times ? 0 : Math.floor((count - times) / round) + 1;
   return filled - (boxes(player).taken[times] ?? 0);
 }

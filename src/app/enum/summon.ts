@@ -5,6 +5,8 @@ export const SUMMON_TYPE_NORMAL = 1002;
 export const scorePoolId = 1003;
 export const friendshipPoolId = 3001;
 export const crazyThousandPoolId = 4001;
+/** The pool of the dragons' altar. */
+export const altarPoolId = 5001;
 
 /** The kinds of pools: the column `type` of `poolInfoRef`. */
 export enum ePOOL_PRICE {

@@ -9,7 +9,7 @@ import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
-import { showHallResources } from './sage-resources';
+import { showHallResource, showHallResources } from './sage-resources';
 import { SwapDais } from './swap-dais';
 import { heroesToSwap, type SwapHero, swapCost } from './swap-heroes';
 
@@ -80,6 +80,7 @@ class TabSageConvert extends GameTab<SageConvert> {
 
   refresh(): void {
     showHallResources(this.com.tm('list_res', List));
+    showHallResource(this.com.tm('com_essence'), DI.Ref.getItemRef('key', 'item_ju_yi_jing_hua')!.refId);
     this.heroDataAll = heroesToSwap();
     this.showHeroes();
   }

@@ -9,11 +9,11 @@ const secondsToCount = 0.3;
 /** Shows how much the player has of what the hall takes and gives. */
 export function showHallResources(list: List): void {
   const { callVoucher, point = [] } = sagePool(1);
-  list.init(undefined, showResource);
+  list.init(undefined, (_index, chip: Component, refId: number) => showHallResource(chip, refId));
   list.update([...callVoucher, ...point].map(({ refId }) => refId));
 }
 
-function showResource(_index: number, chip: Component, refId: number): void {
+export function showHallResource(chip: Component, refId: number): void {
   const { ModelBag } = DI.ModelMgr;
   const owned = ModelBag.getBagItemNum(refId);
   ModelBag.setResIcon(chip.tm('icon'), refId, false);

@@ -1,7 +1,7 @@
 import { modelOf } from '#app/base/model-of';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { crazyThousandPoolId, ePOOL_PRICE } from '#app/enum/summon';
+import { altarPoolId, crazyThousandPoolId, ePOOL_PRICE } from '#app/enum/summon';
 import type {
   CmdGoods,
   CmdGoodsList,
@@ -27,9 +27,6 @@ declare module '#app/controller/di-event-center' {
     [DIEventType.SUMMON_REFRESH_TIME_S]: [slot: number, pool: CmdSummonPoolInfo];
   }
 }
-
-/** The pool of the dragons' altar. */
-const altarPoolId = 5001;
 
 /**
  * Draws heroes, and knows how many draws are free. What other features draw takes the same road: see {@link DrawRoad}.

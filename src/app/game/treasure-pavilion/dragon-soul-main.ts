@@ -2,6 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { NormalInfoType } from '#app/enum/help-text';
+import { altarPoolId } from '#app/enum/summon';
 import type { CmdSummonPoolInfo, CmdSummonRecordVO } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
 import { factsOf } from '#app/widgets/goods-facts';
@@ -15,8 +16,8 @@ import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
-import { altarPoolId, recordKinds } from './altar';
 import { type DrawCount, offer, priceOfOffering } from './offer';
+import { recordKinds } from './record-kind';
 import { showBoxes } from './show-boxes';
 
 /** The dragons' altar: each offering brings something, and the gauge beside it fills boxes. */

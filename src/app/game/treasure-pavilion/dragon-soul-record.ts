@@ -6,7 +6,7 @@ import { factsOf } from '#app/widgets/goods-facts';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { recordKinds } from './altar';
+import { recordKinds } from './record-kind';
 
 /** What the altar gave everybody, or the player himself. */
 export class DragonSoulRecord extends GameLayerProxy {

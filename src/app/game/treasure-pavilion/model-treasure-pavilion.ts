@@ -1,13 +1,14 @@
 import { ModelBehavior } from '#app/base/model-behavior';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { altarPoolId } from '#app/enum/summon';
 import type { CmdSummonPoolInfo, CmdSummonRecordVO } from '#app/generated/messages';
 import {
   RequestSummonDragonSoulRecord,
   RequestSummonDragonSoulTakeReward,
   RequestSummonInfo,
 } from '#app/generated/requests';
-import { altarPoolId, type RecordKind, recordKinds } from './altar';
+import { type RecordKind, recordKinds } from './record-kind';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {

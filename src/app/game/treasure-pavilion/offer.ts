@@ -1,8 +1,8 @@
 import { DI } from '#app/controller/di';
+import { altarPoolId } from '#app/enum/summon';
 import type { Goods } from '#app/ref/row-shapes';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
-import { altarPoolId } from './altar';
 
 export type DrawCount = 1 | 10;
 

@@ -1,6 +1,3 @@
-/** The pool of the dragons' altar. */
-export const altarPoolId = 5001;
-
 /** Whose records of the altar are asked for. */
 export const recordKinds = { own: 1, everybodys: 2 } as const;
 
