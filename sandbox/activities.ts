@@ -1,8 +1,9 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import type { CmdActivityTypeEnum } from '#app/generated/enums';
+import { CmdActivityTypeEnum } from '#app/generated/enums';
 import type { CmdDisplayVO } from '#app/generated/messages';
 import type { Body } from '#framework/proto/messages';
 import type { Player } from './player';
+import { refuse } from './refusal';
 
 /** A timed activity. Its runs follow each other without a pause. */
 export interface Activity {
@@ -27,6 +28,19 @@ export interface Activity {
  * ```
  */
 export type Activities = { readonly [Type in keyof typeof CmdActivityTypeEnum]?: Activity };
+
+/** Refuses a request that names an activity of another type, or one that is over. */
+export function checkActivity(
+  { records, world }: Player,
+  activityId: string,
+  type: keyof typeof CmdActivityTypeEnum,
+): void {
+  const activity = records.CmdActivitySimpleVO.find(activityId);
+  const isRunning =
+    activity?.cmdActivityTypeEnum === CmdActivityTypeEnum[type] &&
+    world.seconds < (activity.cmdActivityTime?.endTime ?? 0);
+  if (!isRunning) refuse('活动已结束');
+}
 
 type FunctionName = keyof typeof eCARD_FUNCTION_TYPE;
 

@@ -28,6 +28,21 @@ export class DirectLine {
     return line;
   }
 
+  /**
+   * Makes this player the client's, as if he had just come: examples of screens do so before they open.
+   *
+   * ```ts
+   * export default screenExample(Mail, { prepare: () => line.takeOver(), typical: undefined });
+   * ```
+   */
+  takeOver(): void {
+    DI.CacheMgr.clearAll();
+    DI.ModelMgr.ModelTime.setServerTimeByPlayerEnter(this.client.world.now);
+    DI.Net.send = async request => this.answer(request);
+    this.client.send('CmdPlayerDataReqMsg');
+    this.receive();
+  }
+
   /** Does what `DI.Net.send` does, but at once. */
   answer<Answer>(request: RequestMsg<unknown, Answer>): Answer | undefined {
     const name = request.getReqMsgProtoName() as RequestName;

@@ -12,6 +12,9 @@ export type Screens<Members> = {
     : Members[Name];
 };
 
+/** Files `screens.ts`, as `import.meta.glob` finds them. */
+export type FoundScreens = Readonly<Record<string, Added>>;
+
 /** A controller with a placeholder for each name that no file has added yet. */
 export type WithPlaceholders<Controller> = Controller & {
   readonly [Name in Exclude<Listed<Controller>, keyof Controller>]: ToCome;
@@ -37,9 +40,14 @@ const files = import.meta.glob<Added>(['../game/**/screens.ts', '../../features/
   import: 'default',
 });
 
-/** Gives a controller what the features add to it, and placeholders for the rest. */
-export function addScreens(controller: Receiver, found: Readonly<Record<string, Added>> = files): void {
-  const own = Object.entries(found).map(([file, added]) => [file, added[controller.className] ?? {}]);
+/**
+ * Gives a controller what the features add to it, and placeholders for the rest.
+ *
+ * @param inBundle - files that were loaded with its bundle
+ */
+export function addScreens(controller: Receiver, inBundle: FoundScreens = {}): void {
+  const found = Object.entries({ ...files, ...inBundle });
+  const own = found.map(([file, added]) => [file, added[controller.className] ?? {}]);
   const members = joinFound<unknown>(Object.fromEntries(own));
   const missing = placeholder();
   for (const name of controller.toCome) Reflect.set(controller, name, missing[name]);

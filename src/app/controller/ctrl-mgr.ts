@@ -3,7 +3,7 @@ import { FW } from '#framework/fw';
 import { ENModuleName } from '#main/en-module-name';
 import { ModuleMgr } from '#main/module-mgr';
 import { hasBundle } from '#platform/host/bundles';
-import { addScreens, type WithPlaceholders } from './added-screens';
+import { addScreens, type FoundScreens, type WithPlaceholders } from './added-screens';
 import { coreControllerNames } from './core-controller-names';
 import { type Feature, featureGetters } from './feature-getters';
 import { GameMgrImpl, inOrder, type Registered } from './game-mgr-impl';
@@ -84,10 +84,12 @@ export class CtrlMgr extends GameMgrImpl {
    *   }
    * }
    * ```
+   *
+   * @param screens - files `screens.ts` that were downloaded with the bundle: see `src/features/activity/index.ts`
    */
-  initCtrl(type: Registered): void {
+  initCtrl(type: Registered, screens?: FoundScreens): void {
     const { __cname: name, instance } = type;
-    if (instance instanceof CtrlBehavior) addScreens(instance);
+    if (instance instanceof CtrlBehavior) addScreens(instance, screens);
     this.coming.set(
       name,
       this.register(type).then(() => void this.coming.delete(name)),

@@ -1,6 +1,7 @@
 import { TimeUtil } from '#app/utils/time-util';
 import type { Timer } from '#framework/timer';
 import type { ToolSet } from '#framework/tool-set';
+import { Label } from '#platform/ui/label';
 import type { UIObject } from '#platform/ui/ui-object';
 
 interface TimeLeft {
@@ -19,6 +20,8 @@ const counting = new WeakMap<UIObject, Timer>();
  * ```ts
  * showTimeLeft(this, this.com.tm('lb_time'), offer.endTime, { onEnd: () => this.refresh() });
  * ```
+ *
+ * In a text with a place for it, such as `剩余{time=02:18:45}`, it leaves the other words as they are.
  */
 export function showTimeLeft(
   view: { readonly toolSet: ToolSet },
@@ -30,7 +33,7 @@ export function showTimeLeft(
   toolSet.removeTimer(counting.get(label));
   const show = () => {
     const left = Math.max(Math.ceil(endTime - TimeUtil.now() / 1000), 0);
-    label.text = write(left);
+    showTime(label, write(left));
     return left;
   };
   if (!show()) return;
@@ -44,4 +47,9 @@ export function showTimeLeft(
     label,
   );
   counting.set(label, timer);
+}
+
+function showTime(label: UIObject, time: string): void {
+  if (label instanceof Label && label.text.includes('{time')) label.setVar('time', time).flushVars();
+  else label.text = time;
 }

@@ -19,7 +19,7 @@ export interface ActivityTable<Row = any> extends ReadonlyArray<Row> {
 const rankTable = 'summonFeastRankSumonRef';
 
 /** Knows the timed activities of the server: which ones run, until when, and their tables. */
-export abstract class ActivityList extends ModelBehavior {
+export class ActivityList extends ModelBehavior {
   static override __cname = 'ActivityList';
 
   /**
@@ -101,6 +101,24 @@ export abstract class ActivityList extends ModelBehavior {
       else this.error('活动配置不是表', jsonName);
     }
     return answer;
+  }
+
+  /**
+   * A table of the running activity of a type, loaded if it has to be; nothing when none runs. This is how screens of
+   * events get their rows:
+   *
+   * ```ts
+   * const rows = await ModelAct.tableOf<StarRow>(CmdActivityTypeEnum.luckyStar, 'luckyStarAwardRef');
+   * ```
+   */
+  async tableOf<Row>(type: CmdActivityTypeEnum, name: string): Promise<ActivityTable<Row> | undefined> {
+    const activity = this.getCmdActivitySimpleVO(type);
+    if (!activity) return undefined;
+    if (this.jsonMap.get(name)?.actId !== activity.id) {
+      await this.cmdActivityJsonReqMsg(activity.id, activity.jsonNames);
+    }
+    const table = this.jsonMap.get(name);
+    return table?.actId === activity.id ? table : undefined;
   }
 
   /** The names of an activity's tables that hold its settings, as rows of a key and a value. */

@@ -1,14 +1,9 @@
+import { modelOf } from '#app/base/model-of';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { CmdCollectRewardStatus, GodDemonState } from '#app/generated/enums';
-import type {
-  CmdActivityShopPurchaseReqMsg,
-  CmdActivityShopPurchaseRspMsg,
-  CmdRechargeGodDemonInfoRspMsg,
-  CmdRechargeTypeInfoRspMsg,
-} from '#app/generated/messages';
+import type { CmdRechargeGodDemonInfoRspMsg, CmdRechargeTypeInfoRspMsg } from '#app/generated/messages';
 import {
-  RequestActivityShopPurchase,
   RequestCollectInfo,
   RequestRechargeFirstInfo,
   RequestRechargeGodDemonInfo,
@@ -18,16 +13,14 @@ import { FW } from '#framework/fw';
 import { FWEventType } from '#framework/fw-event-type';
 import type { Int64 } from '#framework/proto/int64';
 import { ActivityList } from './activity-list';
+import { ActivityRequests } from './activity-requests';
 import { nextRefresh, type RefreshParam } from './next-refresh';
+import { FullReduceRequests } from './requests-full-reduce';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
     /** What the player has bought of a kind of offers is known anew. */
     [DIEventType.RECHARGE_TYPE_INFO_CHANGE]: [type: number];
-    [DIEventType.BACK_SERVER_SHOP_PURCHASE_INFO]: [
-      answer: CmdActivityShopPurchaseRspMsg,
-      request: CmdActivityShopPurchaseReqMsg,
-    ];
   }
 }
 
@@ -42,7 +35,11 @@ const unpaidDay = 3;
  * if (ModelAct.isOpenAct(CmdActivityTypeEnum.luckyStar)) showLuckyStar();
  * ```
  */
-export class ModelAct extends ActivityList {
+export class ModelAct extends modelOf({
+  list: ActivityList,
+  requests: ActivityRequests,
+  fullReduce: FullReduceRequests,
+}) {
   static override __cname = 'ModelAct';
   declare static readonly instance: ModelAct;
 
@@ -128,30 +125,6 @@ export class ModelAct extends ActivityList {
     const playerId = DI.CacheMgr.getCmdPlayer()?.playerId;
     if (playerId !== this.buyer) this.purchases.clear();
     this.buyer = playerId;
-  }
-
-  // ---- Shops
-
-  /** Buys so many of a ware of an activity. Those who show it hear of it once the window has closed. */
-  async cmdActivityShopPurchaseReqMsg(
-    activityId: string,
-    jsonName: string,
-    shopRefId: number,
-    number: number,
-  ): Promise<CmdActivityShopPurchaseRspMsg | undefined> {
-    const body = { activityId, jsonName, shopRefId, number };
-    const answer = await DI.Net.send(new RequestActivityShopPurchase(body));
-    if (answer) void this.tellOfPurchase(answer, body);
-    return answer;
-  }
-
-  private async tellOfPurchase(
-    answer: CmdActivityShopPurchaseRspMsg,
-    body: CmdActivityShopPurchaseReqMsg,
-  ): Promise<void> {
-    await FW.Task.delay(300);
-    DI.DIEvent.dispatchEvent(DIEventType.BACK_SERVER_SHOP_PURCHASE_INFO, answer, body);
-    DI.DIEvent.dispatchEvent(DIEventType.EXPEDITION_SHOP_PURCHASE_INFO, answer, body.number);
   }
 
   // ---- The first charge

@@ -1,0 +1,29 @@
+// The pages of the three festivals. Each is named as the controller has its screen.
+
+export enum ActivityNewYearType {
+  Main = 'activityNewYearMain',
+  Login = 'activityNewYearLogin',
+  Exchange = 'activityNewYearExchange',
+  Gift = 'activityNewYearGift',
+  JiaoZi = 'activityNewYearJiaoZi',
+}
+
+/** Those of the spring outing. */
+export enum ActivityNewYearType2 {
+  Main = 'activitySweepingDayMain',
+  Login = 'activitySweepingDayLogin',
+  Exchange = 'activitySweepingDayExchange',
+  Gift = 'activitySweepingDayGift',
+  JiaoZi = 'activitySweepingDayJiaoZi',
+  leiChong = 'activitySweepingDayRecharge',
+}
+
+/** Those of the labour festival. */
+export enum ActivityNewYearType3 {
+  Main = 'activityHonorableLaborMain',
+  Login = 'activityHonorableLaborLogin',
+  Exchange = 'activityHonorableLaborExchange',
+  Gift = 'activityHonorableLaborGift',
+  JiaoZi = 'activityHonorableLaborJiaoZi',
+  leiChong = 'activityHonorableLaborRecharge',
+}

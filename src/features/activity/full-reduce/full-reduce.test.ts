@@ -1,0 +1,72 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { jumpTarget } from '#app/game/system-task/jump-targets';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import { priceOf, type SaleWare } from './price';
+
+const day = 86_400_000;
+
+let game: LocalGame;
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['activity-full-reduce'] });
+  await import('..');
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
+});
+
+async function openSale(): Promise<Component> {
+  await jumpTarget(eCARD_FUNCTION_TYPE.yuanbaoManJian)!({ id: 0, parameter: undefined });
+  await screensSettled();
+  return DI.CtrlMgr.CtrlActivity!.activityTreasureFullReduce.ui!.com;
+}
+
+const waresIn = (sale: Component) => sale.tm('list', List).children as Component[];
+
+it.each([
+  [[999], 999, 0],
+  [[400, 600], 1000, 100],
+  [[5000, 1], 5001, 1200],
+])('of several steps the best one counts: %j', (prices, total, less) => {
+  const wares = prices.map(price => ({ price }) as SaleWare);
+  const reductions = [
+    { from: 5000, less: 1200 },
+    { from: 1000, less: 100 },
+  ];
+  expect(priceOf(wares, reductions)).toEqual({ total, less });
+});
+
+it('wares are paid for together, once each, and what is too much is refused', async () => {
+  const sale = await openSale();
+  const buy = () => tap(sale.tm('btn_buy'));
+  await buy();
+  game.change(player => player.pay({ refId: 100002, number: player.role.diamond }));
+  await tap(waresIn(sale)[0]);
+  await buy();
+  expect(game.tips).toEqual(['请选择商品', '元宝不足']);
+
+  game.change(player => player.gain({ refId: 100002, number: 5000 }));
+  const stones = game.player.count(200264);
+  for (const at of [1, 2]) await tap(waresIn(sale)[at]);
+  await tap(waresIn(sale)[1]);
+  expect(sale.tm('text_pay').text).toBe('1980');
+  await buy();
+  expect(game.player.role.diamond).toBe(5000 - 1980);
+  expect(game.player.count(200264)).toBe(stones + 2);
+  const soldOut = waresIn(sale).map(ware => ware.tmc('售完').selectedIndex);
+  expect(soldOut.slice(0, 4)).toEqual([1, 0, 1, 0]);
+  await tap(waresIn(sale)[0]);
+  expect(game.tips.at(-1)).toBe('已售完');
+});
+
+it('closes when the sale is over', async () => {
+  await openSale();
+  clock.now += 3 * day;
+  await clock.pass(1000);
+  await screensSettled();
+  expect(DI.CtrlMgr.CtrlActivity!.activityTreasureFullReduce.isLoad).toBe(false);
+});

@@ -1,0 +1,148 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { UIExtendUtil } from '#app/base/ui-extend-util';
+import { DI } from '#app/controller/di';
+import { textColor } from '#app/enum/colours';
+import { NormalInfoType } from '#app/enum/help-text';
+import { CmdActivityTypeEnum } from '#app/generated/enums';
+import type { SettingRow } from '#app/ref/row-shapes';
+import { showTimeLeft } from '#app/widgets/show-time-left';
+import type { ViewGoodsItem } from '#app/widgets/view-goods-item';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import type { Component } from '#platform/ui/component';
+import { Label } from '#platform/ui/label';
+import { List } from '#platform/ui/list';
+import { priceOf, type Reduction, type SaleWare } from './price';
+
+/** A sale in which wares cost less the more of them are paid for together. */
+export class ActivityTreasureFullReduce extends GameLayerProxy {
+  static override __cname = 'ActivityTreasureFullReduce';
+
+  override getUIClass = () => LayerActivityTreasureFullReduce;
+  override getUrl = () => 'ui://元宝满减/组件_元宝满减';
+}
+
+const sale = CmdActivityTypeEnum.treasureFullReduce;
+const diamonds = 100002;
+
+class LayerActivityTreasureFullReduce extends GameLayer<ActivityTreasureFullReduce> {
+  static override __cname = 'LayerActivityTreasureFullReduce';
+
+  override readonly closesForOthers = true;
+
+  private actId = '';
+  private wares: readonly SaleWare[] = [];
+  private reductions: readonly Reduction[] = [];
+  /** What lies in the basket, by the ids. */
+  private readonly chosen = new Set<number>();
+
+  override async initAsync(): Promise<void> {
+    await super.initAsync();
+    await DI.ModelMgr.ModelBag.preloadBagRefs();
+  }
+
+  override init(): void {
+    const { com } = this;
+    com.tm('list', List).initVirtualList(this, this.showWare, this.onClickWare);
+    com.tm('btn_buy').setClick(this.buy, this);
+    com.tm('btn_help').setClick(() => DI.CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.yuanbaomanjian));
+    DI.ModelMgr.ModelBag.setResIcon(com.tm('loader_res'), diamonds, false);
+    this.showBasket();
+  }
+
+  override enter(): void {
+    void this.load();
+  }
+
+  private async load(): Promise<void> {
+    const { ModelAct } = DI.ModelMgr;
+    const wares = await ModelAct.tableOf<SaleWare>(sale, 'treasureFullReduceRef');
+    const settings = await ModelAct.tableOf<SettingRow>(sale, 'treasureFullReduceConfigRef');
+    if (!wares || !settings || !(await ModelAct.requestTreasureFullReduceInfo(wares.actId))) return;
+    if (!this.isEnter) return;
+    this.actId = wares.actId;
+    this.wares = wares;
+    this.reductions = settings.find(({ key }) => key === 'reductions')?.value ?? [];
+    const words = this.reductions.map(({ from, less }) =>
+      StringUtil.format(FW.G_W('满{0}减{1}'), from, less),
+    );
+    this.com.tm('text_rule').text = words.join('　');
+    showTimeLeft(this, this.com.tm('text_time'), ModelAct.getActEndTime(sale), {
+      onEnd: () => this.unload(),
+    });
+    this.showInfo();
+  }
+
+  private get info() {
+    return DI.ModelMgr.ModelAct.getTreasureFullReduceInfo();
+  }
+
+  private showInfo(): void {
+    this.com.tm('list', List).update(this.wares);
+    this.showBasket();
+  }
+
+  private isOnSale({ refId }: SaleWare): boolean {
+    return !!this.info?.selectableRefIds.includes(refId);
+  }
+
+  private showWare(_index: number, row: Component, ware: SaleWare): void {
+    const [{ refId, number }] = ware.item;
+    row.tm<ViewGoodsItem>('com_item').updateByRefId(refId, number);
+    row.tm('text_name').text = FW.G_W(ware.name);
+    row.tm('text_cost').text = String(ware.price);
+    DI.ModelMgr.ModelBag.setResIcon(row.tm('loader_res'), diamonds, false);
+    row.setSelectedPage('选中', this.chosen.has(ware.refId));
+    row.setSelectedPage('售完', !this.isOnSale(ware));
+  }
+
+  private onClickWare(_index: number, _row: Component, ware: SaleWare): void {
+    if (!this.isOnSale(ware)) {
+      DI.showTipFW('已售完');
+      return;
+    }
+    if (!this.chosen.delete(ware.refId)) this.chosen.add(ware.refId);
+    this.showInfo();
+  }
+
+  // ---- The basket
+
+  private price() {
+    return priceOf(
+      this.wares.filter(({ refId }) => this.chosen.has(refId)),
+      this.reductions,
+    );
+  }
+
+  private showBasket(): void {
+    const { com } = this;
+    const { total, less } = this.price();
+    const say = (name: string, num: number) => com.tm(name, Label).setVar('num', num).flushVars();
+    say('text_total', total);
+    say('text_reduce', less);
+    say('text_surplus', this.info?.surplusBuyNum ?? 0);
+    const isTooMuch = total - less > DI.ModelMgr.ModelBag.getBagItemNum(diamonds);
+    UIExtendUtil.setText(com.tm('text_pay'), String(total - less), isTooMuch ? textColor.Red : '');
+  }
+
+  private async buy(): Promise<void> {
+    const { ModelAct, ModelBag } = DI.ModelMgr;
+    const { total, less } = this.price();
+    const reason =
+      (!this.chosen.size && '请选择商品') ||
+      (!this.info?.surplusBuyNum && '结算次数已用完') ||
+      (total - less > ModelBag.getBagItemNum(diamonds) && '元宝不足');
+    if (reason) {
+      DI.showTipFW(reason);
+      return;
+    }
+    const key = this.com.tm('btn_buy');
+    key.enabled = false;
+    const answer = await ModelAct.requestTreasureFullReduceSettle(this.actId, [...this.chosen]);
+    if (!key.destroyed) key.enabled = true;
+    if (!answer) return;
+    DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward.tlCmdGoods);
+    this.chosen.clear();
+    if (this.isEnter) await this.load();
+  }
+}

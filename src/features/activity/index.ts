@@ -1,0 +1,168 @@
+import { CtrlBehavior } from '#app/base/ctrl-behavior';
+import type { FoundScreens, WithPlaceholders } from '#app/controller/added-screens';
+import { DI } from '#app/controller/di';
+import type { PrivilegeType } from '#app/enum/recharge';
+import { ActivityNewYearType, ActivityNewYearType2, ActivityNewYearType3 } from './festivals';
+
+/**
+ * The timed events and most offers. Each is built in a folder of its own, which nobody else has to know of:
+ *
+ * | | |
+ * |-|-|
+ * | `full-reduce/` | its screens. They are downloaded with this bundle. |
+ * | `full-reduce/screens.ts` | names those that the controller has, as `toCome` lists them |
+ * | `entry-full-reduce.ts` | its button, what a tap opens, when it ends, its badges. With `app`, like its requests. |
+ * | `requests-full-reduce.ts` | its part of `ModelAct` |
+ * | `sandbox/handlers/activity-full-reduce.ts` | when it runs, its tables and what the server does |
+ * | `ref/activity-full-reduce.ts` | its button on the bar, its help text, and tables that are no activity's |
+ *
+ * An event with a controller of its own has that in its folder, too, as `ctrl-….ts`.
+ */
+export class CtrlActivity extends CtrlBehavior {
+  static override __cname = 'CtrlActivity';
+  declare static readonly instance: CtrlActivity;
+
+  override readonly toCome = [
+    'activitySuperGod',
+    'activityFirstCharge',
+    'superGift',
+    'superGiftTips',
+    'activitySevenDayGoal',
+    'activityGloryPrivilege',
+    'activitySummonHundredMain',
+    'activityWushen',
+    'banquetMian',
+    'redGift',
+    'superGift4',
+    'activityShanCe',
+    'activityNewYearExchangeShop',
+    'activityNewYearMain',
+    'activityNewYearExchange',
+    'activityNewYearLogin',
+    'activityNewYearGift',
+    'activityNewYearJiaoZi',
+    'activityNewYearRewardPreview',
+    'activitySweepingDayExchangeShop',
+    'activitySweepingDayMain',
+    'activitySweepingDayExchange',
+    'activitySweepingDayLogin',
+    'activitySweepingDayGift',
+    'activitySweepingDayJiaoZi',
+    'activitySweepingDayRewardPreview',
+    'activitySweepingDayRecharge',
+    'activityHonorableLaborExchangeShop',
+    'activityHonorableLaborMain',
+    'activityHonorableLaborExchange',
+    'activityHonorableLaborLogin',
+    'activityHonorableLaborGift',
+    'activityHonorableLaborJiaoZi',
+    'activityHonorableLaborRewardPreview',
+    'activityHonorableLaborRecharge',
+    'activityWeekCard',
+    'activityDayFirstCharge',
+    'activityWineHero',
+    'activityWineHeroTotalReward',
+    'activityWineHeroLevelReward',
+    'activityTripleTreasure',
+    'activityTreasureFullReduce',
+    'sevenManeuver',
+    'shenMoWuShuang',
+    'weekPreferential',
+    'crossServerRecharge',
+    '_soulHero',
+    '_enlightenGift',
+    '_freeGift',
+    'showLayerActivitySevenDayGoal',
+    'showLayerActivitysevenManeuver',
+  ] as const;
+
+  /** What the packs are to be opened with that had to wait; false when none do. They reset it when they open. */
+  AUTO_OPEN: unknown = false;
+
+  /** This controller, with what is still to come. */
+  private get screens(): WithPlaceholders<CtrlActivity> {
+    return this as unknown as WithPlaceholders<CtrlActivity>;
+  }
+
+  openFirstCharge(step: number): void {
+    this.screens.activityFirstCharge.load(step);
+  }
+
+  openFreeGift(): void {
+    this.screens._freeGift.load();
+  }
+
+  openEnlightenGift(): void {
+    this.screens._enlightenGift.load();
+  }
+
+  showLayerActivityGloryPrivilege(toPage?: PrivilegeType): void {
+    this.screens.activityGloryPrivilege.load({ toPage });
+  }
+
+  showLayerActivityShenMoWuShuang(): void {
+    this.screens.shenMoWuShuang.load();
+  }
+
+  showLimitSoulHero(): void {
+    this.screens._soulHero.load();
+  }
+
+  // ---- The packs that open by themselves
+
+  /** Offers the packs, or keeps them back while the player looks at what he has won. */
+  openSuperGiftAct(params: unknown): void {
+    if (!mayOffer()) return;
+    if (isLookingAtRewards()) this.AUTO_OPEN = params;
+    else this.screens.superGift.load(params);
+  }
+
+  /** Offers the packs that had to wait. The screens of recruiting call it when they close. */
+  checkOpenSuperGift(): void {
+    if (!this.AUTO_OPEN || !mayOffer()) return;
+    this.screens.superGift.load(this.AUTO_OPEN);
+    this.AUTO_OPEN = false;
+  }
+
+  // ---- Festivals. Without a page, or with one that a festival doesn't have, its main page opens.
+
+  showLayerActivityNewYear(type?: ActivityNewYearType, toPage?: number): void {
+    this.screens[pageOr(ActivityNewYearType.Main, ActivityNewYearType, type)].load({ toPage });
+  }
+
+  showLayerActivitySweepingDay(type?: ActivityNewYearType2, toPage?: number): void {
+    this.screens[pageOr(ActivityNewYearType2.Main, ActivityNewYearType2, type)].load({ toPage });
+  }
+
+  showLayerActivityHonorableLabor(type?: ActivityNewYearType3, toPage?: number): void {
+    this.screens[pageOr(ActivityNewYearType3.Main, ActivityNewYearType3, type)].load({ toPage });
+  }
+}
+
+function pageOr<Page extends string>(main: Page, pages: Record<string, Page>, page?: Page): Page {
+  return page && Object.values(pages).includes(page) ? page : main;
+}
+
+/** Nothing is offered during a guide, nor to those who review the game. */
+function mayOffer(): boolean {
+  return !DI.CtrlMgr.CtrlGuide.isGuideRunning() && !DI.ModelMgr.ModelPublicData.isTiShenServer;
+}
+
+/** Before the first recruiting nothing has to wait: nobody would offer it later. */
+function isLookingAtRewards(): boolean {
+  let isLooking = false;
+  void DI.CtrlMgr.getCtrlSummon(({ single, ten }) => {
+    isLooking = [DI.CtrlMgr.CtrlTip.rewardGet, single, ten].some(({ isLoad }) => isLoad);
+  });
+  return isLooking;
+}
+
+import.meta.glob('./*/ctrl-*.ts', { eager: true });
+const screens: FoundScreens = import.meta.glob('./*/screens.ts', { eager: true, import: 'default' });
+DI.CtrlMgr.initCtrl(CtrlActivity, screens);
+
+declare module '#app/controller/ctrl-mgr' {
+  interface Controllers {
+    CtrlActivity: CtrlActivity;
+  }
+}

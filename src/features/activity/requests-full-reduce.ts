@@ -1,0 +1,48 @@
+import { ModelBehavior } from '#app/base/model-behavior';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type {
+  CmdActivityTreasureFullReduceInfoRspMsg,
+  CmdActivityTreasureFullReduceSettleRspMsg,
+} from '#app/generated/messages';
+import {
+  RequestActivityTreasureFullReduceInfo,
+  RequestActivityTreasureFullReduceSettle,
+} from '#app/generated/requests';
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    [DIEventType.TREASURE_FULL_REDUCE_INFO_CHANGE]: [];
+  }
+}
+
+/** The sale in which wares cost less the more of them are paid for together. */
+export class FullReduceRequests extends ModelBehavior {
+  static override __cname = 'FullReduceRequests';
+
+  #info: CmdActivityTreasureFullReduceInfoRspMsg | undefined;
+
+  /** What can still be bought, and how often. */
+  getTreasureFullReduceInfo(): CmdActivityTreasureFullReduceInfoRspMsg | undefined {
+    return this.#info;
+  }
+
+  async requestTreasureFullReduceInfo(
+    activityId: string,
+  ): Promise<CmdActivityTreasureFullReduceInfoRspMsg | undefined> {
+    const answer = await DI.Net.send(new RequestActivityTreasureFullReduceInfo({ activityId }));
+    if (!answer) return undefined;
+    this.#info = answer;
+    DI.DIEvent.dispatchEvent(DIEventType.TREASURE_FULL_REDUCE_INFO_CHANGE);
+    return answer;
+  }
+
+  /** Pays for these wares together. */
+  requestTreasureFullReduceSettle(
+    activityId: string,
+    selectedRefIds: readonly number[],
+  ): Promise<CmdActivityTreasureFullReduceSettleRspMsg | undefined> {
+    const body = { activityId, selectedRefIds: [...selectedRefIds] };
+    return DI.Net.send(new RequestActivityTreasureFullReduceSettle(body));
+  }
+}
