@@ -1,11 +1,75 @@
-import { playerState } from '../feature-state';
+import { deflateSync, inflateSync } from 'node:zlib';
+import { enumBattleType } from '#app/enum/battle-type';
+import type { CmdBattleReportVO } from '#app/generated/messages';
+import { armyOf } from '../battle/armies';
+import type { Army } from '../battle/army';
+import { fight } from '../battle/battle';
+import { playerState, sharedState } from '../feature-state';
 import type { Player } from '../player';
+import { refuse } from '../refusal';
 import { handlers } from '../rules';
+import { decode, encode } from '../wire';
 
 const guide = playerState('guide', () => ({ isPassed: false }));
 
 export function isGuidePassed(player: Player): boolean {
   return guide(player).isPassed;
+}
+
+// ---- The opening battle: a few hold out against the enemy, then help comes. Of each part only the first round is seen.
+
+const [defence, rescue] = [33000001, 33000002];
+const seenRounds = 1;
+
+const [zhouTai, huangGai, daQiao] = [800301, 800306, 800304];
+const [zhangFei, zhugeLiang, sunShangxiang] = [800201, 800203, 800305];
+const [dongZhuo, luBu, diaoChan] = [800501, 800502, 800504];
+const alliance = '关东联军';
+
+/** The reports by their ids. They are made once. */
+const battles = sharedState('guideBattles', () => ({}) as Record<number, string>);
+
+function fightOpening(): CmdBattleReportVO[] {
+  const defenders = armyOf([zhouTai, huangGai, daQiao], { name: alliance, level: 30, caste: 2 });
+  const heroes = armyOf([zhangFei, zhugeLiang, sunShangxiang], { name: alliance, level: 75, caste: 4 });
+  const enemies = armyOf([dongZhuo, luBu, diaoChan], { name: '西凉军', level: 40, caste: 2 });
+  const first = firstRound(defence, defenders, enemies);
+  const lives = livesAfter(first);
+  for (const [place, { id }] of first.rightBattleInfo.monsterInfo.entries()) {
+    enemies.heroes[place].hero.nowHpRatio = lives.get(id) ?? 1;
+  }
+  return [first, firstRound(rescue, heroes, enemies, isTurningPoint)];
+}
+
+/** Comrades of Lü Bu fall, and he himself gets away. */
+function isTurningPoint(report: CmdBattleReportVO): boolean {
+  const lives = livesAfter(report);
+  const fallen = report.rightBattleInfo.monsterInfo.filter(({ id }) => lives.get(id) === 0);
+  return fallen.length > 0 && fallen.every(({ monsterRefId }) => monsterRefId !== luBu);
+}
+
+const mostAttempts = 100;
+
+/** Fights until the story is right. */
+function firstRound(
+  stageRefId: number,
+  left: Army,
+  right: Army,
+  isRight: (report: CmdBattleReportVO) => boolean = () => true,
+): CmdBattleReportVO {
+  for (let seed = 1; ; seed++) {
+    const whole = fight({ left, right, seed, fightType: enumBattleType.guide, report: { stageRefId } });
+    const tlCmdBattleCombat = whole.tlCmdBattleCombat.slice(0, seenRounds + 1);
+    const report = { ...whole, tlCmdBattleCombat };
+    if (isRight(report) || seed === mostAttempts) return report;
+  }
+}
+
+/** Which share of his life everybody has left who was struck, by his id in the battle. */
+function livesAfter({ tlCmdBattleCombat }: CmdBattleReportVO): Map<number, number> {
+  const actions = tlCmdBattleCombat.flatMap(({ tlCmdBattleAction }) => tlCmdBattleAction);
+  const struck = actions.flatMap(({ attackAction }) => attackAction?.affectedMonster ?? []);
+  return new Map(struck.map(({ id, curHp, maxHp }) => [id, curHp / maxHp]));
 }
 
 export default handlers({
@@ -14,5 +78,16 @@ export default handlers({
 
   CmdGuidePassReqMsg(player) {
     guide(player).isPassed = true;
+  },
+
+  CmdGuideBattleReqMsg({ world }, { stagetRefId = 0 }) {
+    const made = battles(world);
+    if (!made[defence]) {
+      for (const report of fightOpening()) {
+        made[report.stageRefId] = deflateSync(encode('CmdBattleReportVO', report)).toString('base64');
+      }
+    }
+    const data = made[stagetRefId] ?? refuse('战报已过期');
+    return { report: decode('CmdBattleReportVO', inflateSync(Buffer.from(data, 'base64'))) };
   },
 });

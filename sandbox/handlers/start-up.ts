@@ -48,7 +48,7 @@ export const services: Services = {
       // With one server in each, the groups are what players call the first zone, the second and so on.
       oneGroupCount: 1,
       serverGroup: servers.map(({ id }) => ({ name: `${id}区`, sort: id })),
-      hideGuideOpenAni: 1,
+      hideGuideOpenAni: 0,
     },
     creative: {
       channelCode: channel,

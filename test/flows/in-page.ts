@@ -37,6 +37,18 @@ export function readAll(from: UIObject = root): string[] {
   return from instanceof Component ? from.children.flatMap(child => readAll(child)) : [];
 }
 
+/** Where the guide wants the player's next tap; nothing while it wants none. */
+export function findGuidance(): { x: number; y: number } | undefined {
+  const { scale, left, top } = stage.view;
+  const hand = (root.find('guideRoot') as Component | undefined)?.children
+    .filter(layer => layer.find('btn_guide')?.shown)
+    .map(layer => layer.find('com_hand')!)[0];
+  const isTalking = !!UIMgr.instance.getProxyByName('GuideDialog')?.ui?.isEnter;
+  const isWaiting = isTalking || readAll().some(text => text.includes('点击任意处继续'));
+  const point = hand ?? (isWaiting ? { x: 360, y: 1200 } : undefined);
+  return point && { x: left + point.x * scale, y: top + point.y * scale };
+}
+
 /** The object at a path as `findPlace` takes it, seen or not. */
 export function findObject(path: string): UIObject | undefined {
   const [screen, ...parts] = path.replaceAll('#', '.#').split('.');

@@ -35,8 +35,11 @@ export class Player {
     readonly page: Page,
   ) {}
 
-  /** @param serve - serves another client than that of the sources */
-  static async start(serve = serveSources): Promise<Player> {
+  /**
+   * @param serve - serves another client than that of the sources
+   * @param isGuided - whether the guide leads the player. Tests of anything else do without
+   */
+  static async start(serve = serveSources, isGuided = false): Promise<Player> {
     const forgetWorld = beginEmptyWorld();
     const client = await serve();
     const browser = await launchBrowser();
@@ -47,6 +50,8 @@ export class Player {
       socket.connectToServer();
       player.sockets.push(socket);
     });
+    // The guide stays away from whoever holds this key at the login.
+    if (!isGuided) await page.addInitScript(holdKey, 'AltLeft');
     await page.goto(client.address);
     return player;
   }
@@ -128,6 +133,11 @@ export class Player {
     await this.page.screenshot({ path: 'shots/failed-flow.png' });
     throw new Error(`The player waits for ${what}. See shots/failed-flow.png.`, { cause: failure });
   }
+}
+
+/** Holds a key in the page from its start on, whatever is typed meanwhile. */
+function holdKey(code: string): void {
+  addEventListener('pointerdown', () => dispatchEvent(new KeyboardEvent('keydown', { code })), true);
 }
 
 async function serveSources(): Promise<ServedClient> {

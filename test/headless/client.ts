@@ -1,5 +1,6 @@
 import { vi } from 'vitest';
 import { App } from '#app/app';
+import { DI } from '#app/controller/di';
 import { createServices } from '#app/create-services';
 import { Log } from '#framework/log';
 import { AppMain } from '#main/app-main';
@@ -30,6 +31,8 @@ const patience = 4000;
 export class Client {
   /** Set while the game server can't be reached. Its services still answer. */
   isOffline = false;
+  /** Whether the guide leads the player, from his next login on. Tests of anything else do without. */
+  isGuided = false;
 
   private readonly sockets = new Set<WebSocket>();
 
@@ -53,6 +56,9 @@ export class Client {
       serveLocally(new World({ rules: await rulesOf(...features), now: () => clock.now })),
     );
     client.watchSockets();
+    // The guide stays away from whoever holds this key at the login.
+    const { CtrlTip } = DI.CtrlMgr;
+    vi.spyOn(CtrlTip, 'hasSetKeyEvent').mockImplementation(key => key === 'Alt' && !client.isGuided);
     const app = new App('');
     app.mainCom = new AppMain();
     app.start().catch(reportError);

@@ -117,9 +117,9 @@ describe('goods', () => {
 });
 
 it('knows the steps of the guide with its sections', () => {
-  const [section] = ref.RefMgrguideSectionRef.getRefAll();
+  const section = ref.RefMgrguideSectionRef.getRef('id', 1000)!;
   const steps = ref.RefMgrguideSectionRef.getRefGuideStepByName(section.stepJsonName);
-  expect(steps.map(step => step.id)).toEqual([1, 2]);
+  expect(steps.map(step => step.id)).toEqual([1, 2, 3, 4]);
   expect(ref.RefMgrguideSectionRef.getRefGuideStepByName('none')).toEqual([]);
 });
 

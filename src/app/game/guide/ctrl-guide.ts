@@ -1,13 +1,145 @@
-import { placeholder } from '#app/controller/placeholder';
+import { CtrlBehavior } from '#app/base/ctrl-behavior';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { GuideStepRow } from '#app/ref/rows/guide';
+import { closeIfOpen } from '#app/utils/close-if-open';
+import { FW } from '#framework/fw';
+import { GuideDialog } from './guide-dialog';
+import { GuideSectionMgr } from './guide-section-mgr';
+import { GuideStart } from './opening/guide-start';
+import type { TalkParams } from './script/commands';
+import { guidePackage } from './script/guide-overlay';
 
-/** Until there is a guide, it is switched off and has nothing left to begin. None of it runs or is finished. */
-export const CtrlGuide = {
-  __cname: 'CtrlGuide',
-  instance: placeholder({ isStartUpdate: true, isEnable: false, debugGuide: false }),
-};
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    [DIEventType.START_GUIDE]: [];
+  }
+}
+
+/** Rows of this kind begin only when somebody asks for them. */
+const onDemand = 2;
+/** Milliseconds between two looks at what the player does. */
+const interval = 40;
+
+/**
+ * The guide: it leads new players through their first minutes, and gives hints later. Its sections stand in tables: see
+ * `GuideSectionRow`. It is on when `debugGuide` is set, which the login does, and acts from when the city is there.
+ */
+export class CtrlGuide extends CtrlBehavior {
+  static override __cname = 'CtrlGuide';
+  declare static readonly instance: CtrlGuide;
+
+  /** Whether the home view is there. */
+  isEnable = false;
+  /** Whether this player is to be guided at all. */
+  debugGuide = false;
+  /** Whether it has looked at least once what there is to do. */
+  isStartUpdate = false;
+
+  /** What an account sees before it has a role. */
+  readonly guideStart = this.createUI(GuideStart);
+  private readonly _guideDialog = this.createUI(GuideDialog);
+
+  private _tlGuideSectionMgr: readonly GuideSectionMgr[] = [];
+  private _guideSectionMgrOnce: GuideSectionMgr | undefined;
+
+  override async enter(): Promise<void> {
+    await super.enter();
+    if (this.debugGuide) await FW.UIPackageMgr.loadByPkgNameAsync(guidePackage);
+    await this.start();
+  }
+
+  override async exit(): Promise<void> {
+    this.stop();
+    await super.exit();
+  }
+
+  private async start(): Promise<void> {
+    if (DI.ModelMgr.ModelPublicData.isTiShenServer) return;
+    const { RefMgrguideSectionRef } = DI.Ref;
+    await RefMgrguideSectionRef.preloadRef();
+    this._tlGuideSectionMgr = RefMgrguideSectionRef.getRefAll()
+      .filter(({ triggerType }) => triggerType !== onDemand)
+      .sort((a, b) => a.order - b.order)
+      .map(section => new GuideSectionMgr(section));
+    this.isStartUpdate = false;
+    this.log('引导开始');
+    DI.DIEvent.dispatchEvent(DIEventType.START_GUIDE);
+    this.toolSet.addTimer(interval, this.update, this);
+  }
+
+  private stop(): void {
+    this.stopGuideOnce();
+    this.getRunningGuideSectionMgr()?.stop();
+    this._tlGuideSectionMgr = [];
+  }
+
+  /** One section at a time goes on. The first that can begin does when there is none. */
+  private update(): void {
+    if (!this.isEnable || !this.debugGuide) return;
+    this.isStartUpdate = true;
+    const running = this.getRunningGuideSectionMgr();
+    if (DI.ModelMgr.ModelLogin.isSkipGuide) running?.stop();
+    else if (running) running.update();
+    else this._tlGuideSectionMgr.some(section => section.tryToStart());
+    this._guideSectionMgrOnce?.update();
+  }
+
+  // ---- What others ask
+
+  getRunningGuideSectionMgr(): GuideSectionMgr | undefined {
+    return this._tlGuideSectionMgr.find(section => section.getIsRunning());
+  }
+
+  isGuideRunning(): boolean {
+    return !!this.getRunningGuideSectionMgr();
+  }
+
+  isTheGuideRunning(sectionId: number): boolean {
+    return this.getRunningGuideSectionMgr()?.getRefId() === sectionId;
+  }
+
+  /** Whether the player has been led through everything, or has had enough of it for today. Hints don't count. */
+  isFinishAll(): boolean {
+    if (DI.ModelMgr.ModelLogin.isSkipGuide) return true;
+    const sections = this._tlGuideSectionMgr.filter(({ isForced }) => isForced);
+    return sections.length > 0 && sections.every(({ isOver }) => isOver) && !this.isGuideRunning();
+  }
+
+  // ---- What others want shown
+
+  /** Gives a hint that no table knows of. */
+  showGuideOnce(tlRefGuideStep: readonly GuideStepRow[], id: number): void {
+    this.stopGuideOnce();
+    const section = {
+      id,
+      name: String(id),
+      order: 0,
+      force: 2,
+      triggerType: 1,
+      stepJsonName: `guideStep_${id}`,
+      trigger: [],
+    } as const;
+    this._guideSectionMgrOnce = new GuideSectionMgr(section, tlRefGuideStep);
+    this._guideSectionMgrOnce.triggerGuideSection();
+  }
+
+  stopGuideOnce(): void {
+    this._guideSectionMgrOnce?.stop();
+    this._guideSectionMgrOnce = undefined;
+  }
+
+  showPanelDialog(talk: TalkParams): void {
+    this._guideDialog.load(talk);
+  }
+
+  closePanelDialog(): void {
+    closeIfOpen(this._guideDialog);
+  }
+}
 
 declare module '#app/controller/ctrl-mgr' {
   interface Controllers {
-    CtrlGuide: typeof CtrlGuide.instance;
+    CtrlGuide: CtrlGuide;
   }
 }

@@ -1,0 +1,81 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { ResourceMgr } from '#engine/resource-mgr';
+import { FW } from '#framework/fw';
+import { LayerOrder } from '#framework/ui/layer-order';
+import { frames } from '#platform/time/time';
+import type { TalkLine, TalkParams } from './script/commands';
+import { typedPart } from './typed-part';
+
+/** Somebody speaks to the player, line by line. */
+export class GuideDialog extends GameLayerProxy<TalkParams> {
+  static override __cname = 'GuideDialog';
+
+  override getUIClass = () => LayerGuideDialog;
+  override getUrl = () => 'ui://新手引导/组件_新手引导_对话';
+  override getSortOrder = () => LayerOrder.Guide;
+}
+
+/** Milliseconds in which a character is written. */
+const typingTime = 33;
+
+class LayerGuideDialog extends GameLayer<GuideDialog> {
+  static override __cname = 'LayerGuideDialog';
+
+  private index = -1;
+  private lineStart = 0;
+  private isTyping = false;
+
+  private get line(): TalkLine | undefined {
+    return this.proxy.initParams.tlTalk[this.index];
+  }
+
+  override init(): void {
+    this.com.opaque = true;
+    this.com.setClick(this.onClick, this);
+    this.next();
+  }
+
+  override onReload(): void {
+    this.index = -1;
+    this.next();
+  }
+
+  /** A tap shows all of the line at once, and the next one leads on. */
+  private onClick(): void {
+    if (this.isTyping) this.showWhole();
+    else if (frames.now - this.lineStart >= (this.line?.delay ?? 0)) this.next();
+  }
+
+  private next(): void {
+    this.index++;
+    const { line, com } = this;
+    if (!line) {
+      this.unload();
+      return;
+    }
+    com.setSelectedPage('显示人物', !!line.icon);
+    if (line.icon) com.tm('loader_role').icon = ResourceMgr.handlePath(line.icon);
+    com.tm('text_name').text = line.name ?? DI.CacheMgr.getCmdPlayer()?.nickname ?? '';
+    com.tm('text_desc').text = '';
+    this.lineStart = frames.now;
+    this.isTyping = true;
+  }
+
+  override update(): void {
+    if (!this.isTyping) return;
+    const whole = this.words;
+    const typed = typedPart(whole, Math.floor((frames.now - this.lineStart) / typingTime));
+    this.com.tm('text_desc').text = typed;
+    this.isTyping = typed !== whole;
+  }
+
+  private showWhole(): void {
+    this.isTyping = false;
+    this.com.tm('text_desc').text = this.words;
+  }
+
+  private get words(): string {
+    return FW.G_W(this.line?.desc ?? '');
+  }
+}

@@ -1,0 +1,174 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { BattleLR } from '#app/game/battle/replay/battle-heros-system';
+import type { LoginResult } from '#app/game/login/model-login';
+import { SendInfoType } from '#app/game/sdk/sdk-interface';
+import type { CmdPlayerRegRspMsg } from '#app/generated/messages';
+import { Coroutine, type Steps } from '#framework/coroutine';
+import { FW } from '#framework/fw';
+import { LayerOrder } from '#framework/ui/layer-order';
+import { UIMgr } from '#framework/ui/ui-mgr';
+import { frames } from '#platform/time/time';
+import type { Component } from '#platform/ui/component';
+import { GuideBattleECS } from './guide-battle-ecs';
+
+interface GuideBattleParams {
+  /** Only to look at it: no role is made. */
+  isTest?: boolean;
+}
+
+/** The battle with which the game begins. At its end the player makes his role. */
+export class GuideBattle extends GameLayerProxy<GuideBattleParams | undefined> {
+  static override __cname = 'GuideBattle';
+
+  override getUIClass = () => SceneGuideBattle;
+  override getUrl = () => 'ui://战斗/组件_战斗播放器';
+  override getSortOrder = () => LayerOrder.Combat;
+}
+
+const tables = [
+  'skillEffectRef',
+  'skillBuffRef',
+  'attributeRef',
+  'ornamentRef',
+  'guideStartTalkRef',
+] as const;
+
+/** Until an army has come or gone, in milliseconds. */
+const marchTime = 900;
+
+class SceneGuideBattle extends GameLayer<GuideBattle> {
+  static override __cname = 'SceneGuideBattle';
+
+  override openEffectName = 'none';
+  override readonly tables = tables;
+
+  private readonly battle = new GuideBattleECS();
+  private script: Coroutine | undefined;
+  /** Whether the battle is behind him. */
+  private isOver = false;
+  private registResult: LoginResult<CmdPlayerRegRspMsg> | undefined;
+
+  override async preloadRefs(): Promise<void> {
+    await Promise.all([
+      super.preloadRefs(),
+      DI.Ref.initAsync(),
+      ...['战斗', '新手引导'].map(name => FW.UIPackageMgr.loadByPkgNameAsync(name)),
+    ]);
+  }
+
+  override init(): void {
+    const { tmBattleReport, tlBattleReportId } = DI.ModelMgr.ModelGuide;
+    const [report] = tlBattleReportId.map(id => tmBattleReport.get(id)!);
+    void this.battle.initWrap(this.com.tm<Component>('container'), { report });
+    const skipKey = FW.UIPackageMgr.createCom('ui://新手引导/组件_新手引导_跳过');
+    skipKey?.toFullCenterParent(this.com);
+    skipKey?.tm('按钮_跳过').setClick(this.skip, this);
+  }
+
+  override enter(): void {
+    DI.DIEvent.dispatchEvent(DIEventType.BATTLE_IN);
+    this.script = Coroutine.getOrCreate(this.run_cor()).start();
+    // It goes on while the role's screen covers the battle.
+    this.toolSet.addUpdateFrame(() => this.script?.update(), this);
+  }
+
+  /** Whoever has seen enough makes his role. */
+  private skip(): void {
+    if (this.isOver) return;
+    this.script?.recover();
+    DI.CtrlMgr.CtrlGuide.closePanelDialog();
+    this.script = Coroutine.getOrCreate(this.makeRole()).start();
+  }
+
+  // ---- What happens
+
+  private *run_cor(): Steps {
+    const { battle } = this;
+    const heroes = () => battle.getBattleHerosSystem();
+    yield () => battle.isWaiting;
+    heroes()?.playArmyMoveToBasePosWithOption(BattleLR.both);
+    yield* this.pause(marchTime);
+    yield* this.talk(2);
+    yield* this.playRound();
+    yield* this.pause(500);
+
+    const [, second] = DI.ModelMgr.ModelGuide.tlBattleReportId;
+    void battle.switchToNextBattleData(DI.ModelMgr.ModelGuide.tmBattleReport.get(second)!);
+    yield () => battle.isWaiting;
+    heroes()?.playArmyMoveToBasePosWithOption(BattleLR.left);
+    yield* this.pause(marchTime);
+    yield* this.talk(3);
+    yield* this.playRound();
+    yield* this.talk(4);
+    heroes()?.playArmyMoveToBasePosWithOption(BattleLR.right, false);
+    yield* this.pause(marchTime);
+    yield* this.talk(5);
+    yield* this.makeRole();
+  }
+
+  private *makeRole(): Steps {
+    this.isOver = true;
+    const isTest = this.proxy.initParams?.isTest;
+    if (!isTest) {
+      const { regist } = DI.CtrlMgr.CtrlLogin;
+      // The battle lies above all usual screens.
+      regist.loadAndSetLayer(LayerOrder.Guide, {
+        fCallback: ({ registResult }) => {
+          this.registResult = registResult;
+        },
+      });
+      yield* this.untilClosed('Regist');
+    }
+    yield* this.talk(6);
+    if (isTest) this.unload();
+    else void this.enterGame();
+  }
+
+  private *playRound(): Steps {
+    this.battle.playNextRound();
+    yield () => this.battle.isWaiting;
+  }
+
+  /** @param refId - a row of `guideStartTalkRef` */
+  private *talk(refId: number): Steps {
+    const talk = DI.Ref.RefMgrguideStartTalkRef.getRef('id', refId)?.script[0];
+    if (!talk) return;
+    DI.CtrlMgr.CtrlGuide.showPanelDialog(talk.params);
+    yield* this.untilClosed('GuideDialog');
+  }
+
+  private *untilClosed(className: string): Steps {
+    const find = () => UIMgr.instance.getProxyByName(className);
+    yield () => find()?.ui?.isEnter;
+    yield () => !find();
+  }
+
+  private *pause(time: number): Steps {
+    const end = frames.now + time;
+    yield () => frames.now >= end;
+  }
+
+  // ---- Into the game
+
+  private async enterGame(): Promise<void> {
+    if (!(await DI.GameStateMgr.entenGame())) return;
+    console.log('角色登入成功');
+    const player = this.registResult?.rsp?.player;
+    if (player) DI.SDKMgr.getSDK().upDateUserInfo(SendInfoType.EnterServer, player);
+    DI.submitCollect('load_finish');
+  }
+
+  override exit(): void {
+    this.script?.recover();
+    const { CtrlAudio } = DI.CtrlMgr;
+    CtrlAudio.stopAllEffect();
+    CtrlAudio.playMainWorldBgm();
+    DI.DIEvent.dispatchEvent(DIEventType.BATTLE_OUT);
+  }
+
+  override release(): void {
+    this.battle.destroy();
+  }
+}

@@ -1,0 +1,48 @@
+import { GameScene, GameSceneProxy } from '#app/base/game-scene';
+import { DI } from '#app/controller/di';
+import { FW } from '#framework/fw';
+
+/** What an account sees before it has a role: what time it comes into, and the way into the first battle. */
+export class GuideStart extends GameSceneProxy {
+  static override __cname = 'GuideStart';
+
+  override getUIClass = () => SceneGuideStart;
+  override getUrl = () => 'ui://新手引导/组件_新手引导_开场';
+}
+
+/** How long the player waits for the battle, in milliseconds, before he goes on without it. */
+const patience = 12_000;
+
+class SceneGuideStart extends GameScene<GuideStart> {
+  static override __cname = 'SceneGuideStart';
+
+  private isLeaving = false;
+
+  override init(): void {
+    this.com.tm('按钮_出战').setClick(this.fight, this);
+    this.com.tm('按钮_跳过').setClick(this.skip, this);
+    void DI.ModelMgr.ModelGuide.requestCmdGuideBattle();
+    // The battle reads tables that play needs anyway.
+    void DI.Ref.initAsync();
+  }
+
+  /** Without a battle the player makes his role at once. */
+  private async fight(): Promise<void> {
+    if (this.isLeaving) return;
+    this.isLeaving = true;
+    const { ModelGuide } = DI.ModelMgr;
+    const isReady = () => ModelGuide.isGuideBattleReportReady();
+    FW.showLoading(this.className);
+    await FW.Task.waitUntil(() => !this.isValid || isReady(), undefined, 0, patience);
+    FW.removeLoading(this.className);
+    if (!this.isValid) return;
+    if (isReady()) DI.CtrlMgr.CtrlBattle.guideBattle.load();
+    else DI.CtrlMgr.CtrlLogin.regist.load();
+  }
+
+  private skip(): void {
+    if (this.isLeaving) return;
+    this.isLeaving = true;
+    DI.CtrlMgr.CtrlLogin.regist.load();
+  }
+}

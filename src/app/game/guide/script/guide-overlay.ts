@@ -1,0 +1,177 @@
+import { DI } from '#app/controller/di';
+import { RequestGuidePass } from '#app/generated/requests';
+import { FW } from '#framework/fw';
+import { ScriptObject } from '#framework/script-object';
+import type { Component } from '#platform/ui/component';
+import { Tween } from '#platform/ui/tween';
+import type { ClickParams } from './commands';
+
+/** A place on the display, by its middle. */
+export interface Focus {
+  readonly x: number;
+  readonly y: number;
+  readonly width: number;
+  readonly height: number;
+}
+
+export const guidePackage = '新手引导';
+const leadingUrl = `ui://${guidePackage}/组件_新手引导`;
+const hintUrl = `ui://${guidePackage}/组件_新手引导_添加模式`;
+const fingerUrl = `ui://${guidePackage}/组件_新手引导_假手指`;
+
+/** The least that can be tapped, and the light spot around it, in pixels. */
+const leastSize = 100;
+const spotSize = 130;
+/** How much room the hand takes beside what it points at, and the tail of the words without it. */
+const handRoom = { x: 160, y: 186 };
+const tailRoom = 26;
+/** The adviser's head looks over the edge of her words. */
+const headRoom = 66;
+/** Between the skip key and the edge. */
+const margin = 20;
+/** Seconds in which the finger goes from one target to the next. */
+const moveTime = 0.3;
+
+/**
+ * What the guide lays over all screens: the dark with one light spot, the hand, and the adviser's words. A hint does
+ * without the dark, and leaves the screens open to touches.
+ */
+export class GuideOverlay extends ScriptObject {
+  static override __cname = 'GuideOverlay';
+
+  private readonly com: Component | undefined;
+  private readonly finger: Component | undefined;
+
+  constructor(private readonly isForced: boolean) {
+    super();
+    this.com = place(isForced ? leadingUrl : hintUrl);
+    this.finger = place(fingerUrl);
+    if (this.finger) {
+      this.finger.visible = false;
+      this.finger.tm('hand').setPosition(this.finger.width / 2, this.finger.height / 2);
+    }
+    this.hide();
+    if (isForced) this.offerToSkip();
+  }
+
+  /** Whether all that it needs is there. */
+  get isReady(): boolean {
+    return !!this.com && !!this.finger;
+  }
+
+  // ---- Pointing
+
+  /** Sends the finger to a place. It begins where it stopped last. */
+  moveFinger({ x, y }: Focus, onArrive: () => void): void {
+    const { finger } = this;
+    if (!finger) return;
+    const hand = finger.tm('hand');
+    finger.visible = true;
+    Tween.kill(hand);
+    Tween.to([hand.x, hand.y], [x, y], moveTime, {
+      target: hand,
+      ease: 'quadInOut',
+      onStep: (left, top) => hand.setPosition(left, top),
+      onEnd: () => {
+        finger.visible = false;
+        onArrive();
+      },
+    });
+  }
+
+  /**
+   * Points at a place.
+   *
+   * @param onTap - called when the player has tapped on it; while he is led, anywhere
+   */
+  setFocus(focus: Focus, params: Partial<ClickParams>, onTap: () => void): void {
+    const { com, isForced } = this;
+    if (!com) return;
+    const width = Math.max(focus.width, leastSize);
+    const height = Math.max(focus.height, leastSize);
+    com.setSelectedPage('显示', '是');
+    com.setSelectedPage('显示手指', params.showFinger !== 0);
+    const target = com.tm('btn_guide');
+    target.visible = true;
+    target.setPosition(isForced ? com.width / 2 : focus.x, isForced ? com.height / 2 : focus.y);
+    target.setSize(isForced ? com.width : width, isForced ? com.height : height);
+    target.setClick(onTap);
+    if (isForced) {
+      const side = spotSize * (params.fingerScale ?? 1);
+      com.tm('com_bg.mask').setSize(side, side);
+      com.tm('com_bg.mask').setPosition(focus.x, focus.y);
+      this.placeSkipKey(focus);
+    }
+    // The hand comes from where there is room for it.
+    const isLeft = params.flipx ? params.flipx === 1 : focus.x > com.width - handRoom.x;
+    const isAbove = params.flipy ? params.flipy === 1 : focus.y > com.height - handRoom.y;
+    com.tm('com_hand').setPosition(focus.x, focus.y);
+    com.tm('com_hand').setScale(isLeft ? -1 : 1, isAbove ? -1 : 1);
+    this.setWords({ ...focus, height }, params, isAbove);
+  }
+
+  private setWords({ x, y, height }: Focus, params: Partial<ClickParams>, isHandAbove: boolean): void {
+    const com = this.com!;
+    const info = com.tm<Component>('com_info');
+    com.setSelectedPage('显示信息', !!params.tips);
+    info.tm('text_desc').text = FW.G_W(params.tips ?? '');
+    const top = y - height / 2 - info.height - (isHandAbove ? handRoom.y - height / 2 : tailRoom);
+    const isBelow = params.tipsFlipy === undefined ? top < headRoom : params.tipsFlipy === 1;
+    const bottom = y + Math.max(height / 2, isHandAbove ? 0 : handRoom.y) + tailRoom;
+    const isRight = params.tipsFlipx === undefined ? x > com.width / 2 : params.tipsFlipx === 1;
+    info.setSelectedPage('方向', isRight ? '右' : '左');
+    info.setSelectedPage('上下', isBelow ? '上' : '下');
+    const left = x - info.tm(isRight ? 'pos_r' : 'pos_l').x;
+    info.setPosition(Math.min(Math.max(left, 0), com.width - info.width), isBelow ? bottom : top);
+  }
+
+  /** Leaves the screens to the player. */
+  hide(): void {
+    const { com } = this;
+    if (!com) return;
+    com.setSelectedPage('显示', '否');
+    com.setSelectedPage('显示手指', '否');
+    com.tm('btn_guide').visible = false;
+    if (this.finger) this.finger.visible = false;
+  }
+
+  // ---- The way out
+
+  /** It makes room for what the player is to press. */
+  private placeSkipKey({ x, y, width, height }: Focus): void {
+    const key = this.com!.tm('按钮_跳过');
+    const right = this.com!.width - margin - key.width;
+    const isInTheWay = x + width / 2 > right - margin && y - height / 2 < key.y + key.height + margin;
+    key.x = isInTheWay ? margin : right;
+  }
+
+  private offerToSkip(): void {
+    const com = this.com!;
+    const ask = (isAsking: boolean) => com.setSelectedPage('跳过提示', isAsking ? '有' : '无');
+    const question = com.tm<Component>('组件_跳过提示');
+    question.opaque = true;
+    ask(false);
+    com.tm('按钮_跳过').setClick(() => ask(true));
+    question.tm('btn_close').setClick(() => ask(false));
+    question.tm('按钮_取消').setClick(() => ask(false));
+    question.tm('按钮_确定').setClick(async () => {
+      if (await DI.Net.send(new RequestGuidePass())) DI.ModelMgr.ModelLogin.isSkipGuide = true;
+      else if (this.isValid) ask(false);
+    });
+  }
+
+  override destroy(): void {
+    if (this.destroyed) return;
+    for (const component of [this.com, this.finger]) {
+      if (component && !component.destroyed) FW.UIPackageMgr.deleteObject(component);
+    }
+    super.destroy();
+  }
+}
+
+/** Nothing while its package is not there. */
+function place(url: string): Component | undefined {
+  const component = FW.UIPackageMgr.createCom(url);
+  if (component && DI.guideRoot) component.toFullCenterParent(DI.guideRoot);
+  return component;
+}

@@ -1,0 +1,19 @@
+import { DI } from '#app/controller/di';
+import type { UIObject } from '#platform/ui/ui-object';
+import { ScriptClick } from './script-click';
+
+/** Lets the player enter a building of the city, which comes into the middle of the view first. */
+export class ScriptClickWorld extends ScriptClick {
+  static override __cname = 'ScriptClickWorld';
+
+  private isInView = false;
+
+  protected override getGObject(): UIObject | undefined {
+    const city = DI.CtrlMgr.CtrlMainCity.mainCityEcs.getMapEcs();
+    const [[name] = []] = this.params.tlTlName ?? [];
+    const building = name ? city?.getGuideBtn(name) : undefined;
+    if (building && !this.isInView) city?.cameraAtMapCom(building);
+    this.isInView = !!building;
+    return building;
+  }
+}

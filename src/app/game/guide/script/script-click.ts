@@ -1,0 +1,115 @@
+import { DI } from '#app/controller/di';
+import type { Steps } from '#framework/coroutine';
+import { ScriptObject } from '#framework/script-object';
+import { UIMgr } from '#framework/ui/ui-mgr';
+import { frames } from '#platform/time/time';
+import type { UIObject } from '#platform/ui/ui-object';
+import { root } from '#platform/ui/ui-root';
+import type { GuideSectionMgr } from '../guide-section-mgr';
+import type { ClickParams } from './commands';
+import type { Focus } from './guide-overlay';
+import { canBePressed, focusOf, getGObject, press } from './target';
+
+/**
+ * How long the guide waits, in milliseconds: for a screen that may still have to be downloaded, for one that the player
+ * has closed, and for a target that something lies over.
+ */
+const patience = { coming: 20_000, closed: 800, covered: 60_000 };
+/** Further than that a target doesn't stray while the player looks at it, in pixels. */
+const stray = 6;
+
+/**
+ * Lets the player press something on a screen. As long as he can't, because something else has opened over it or it
+ * still moves, the guide steps aside. When he has gone elsewhere, the section ends, and begins again once he is back.
+ */
+export class ScriptClick extends ScriptObject {
+  static override __cname = 'ScriptClick';
+
+  /** Where the target was when the guide looked last. */
+  private lastFocus: Focus | undefined;
+
+  constructor(
+    protected readonly guideSectionMgr: GuideSectionMgr,
+    protected readonly params: ClickParams,
+  ) {
+    super();
+  }
+
+  *run_cor(): Steps {
+    const { overlay } = this.guideSectionMgr;
+    let isPressed = false;
+    while (!isPressed) {
+      overlay.hide();
+      const target = yield* this.wait_getGObject();
+      if (!target) return;
+      let hasArrived = false;
+      overlay.moveFinger(this.focusOn(target), () => {
+        hasArrived = true;
+      });
+      yield () => hasArrived;
+
+      const focus = this.focusOn(target);
+      overlay.setFocus(focus, this.params, () => {
+        if (isPressed) return;
+        isPressed = true;
+        overlay.hide();
+        DI.ModelMgr.Modelbattle.noBackToCombat = !this.params.canBackToCombat;
+        press(target);
+      });
+      const since = root.lastTouch;
+      const isIgnored = () => !this.guideSectionMgr.isForced && root.lastTouch > since;
+      yield () => isPressed || isIgnored() || this.hasMoved(target, focus);
+      if (!isPressed && isIgnored()) {
+        this.guideSectionMgr.isQuickGuide = true;
+        return;
+      }
+    }
+  }
+
+  /** The target, or nothing when the guide has given up. */
+  private *wait_getGObject(): Generator<() => unknown, UIObject | undefined, void> {
+    const { guideSectionMgr } = this;
+    let target: UIObject | undefined;
+    const begun = frames.now;
+    let lastSeen = begun;
+    let wasOpen = false;
+    yield () => {
+      const found = this.getGObject();
+      const isOpen = !!UIMgr.instance.getProxyByName(this.params.cname);
+      wasOpen ||= isOpen;
+      if (found || UIMgr.instance.isWorking()) lastSeen = frames.now;
+      if (found && canBePressed(found) && !this.hasMoved(found, this.lastFocus)) target = found;
+      this.lastFocus = found && this.focusOn(found);
+      const coming = this.params.patience ?? patience.coming;
+      const longest = wasOpen && !isOpen ? patience.closed : coming;
+      const isHopeless = frames.now - lastSeen > longest || frames.now - begun > patience.covered;
+      if (isHopeless) this.warn('找不到节点！', this.params.tlTlName);
+      if (isHopeless || guideSectionMgr.isOvertaken()) guideSectionMgr.isQuickGuide = true;
+      return target || guideSectionMgr.isQuickGuide;
+    };
+    return guideSectionMgr.isQuickGuide ? undefined : target;
+  }
+
+  private hasMoved(target: UIObject, from: Focus | undefined): boolean {
+    if (!from || !canBePressed(target)) return true;
+    const { x, y } = this.focusOn(target);
+    return Math.hypot(x - from.x, y - from.y) > stray;
+  }
+
+  protected getGObject(): UIObject | undefined {
+    return getGObject(this.params);
+  }
+
+  /** What lies in the light. */
+  private focusOn(target: UIObject): Focus {
+    const { tlTlPosName, offsetX = 0, offsetY = 0, width, height } = this.params;
+    const place = tlTlPosName && getGObject(this.params, tlTlPosName);
+    const focus = focusOf(place ?? target);
+    return {
+      x: focus.x + offsetX,
+      y: focus.y + offsetY,
+      width: width ?? focus.width,
+      height: height ?? focus.height,
+    };
+  }
+}

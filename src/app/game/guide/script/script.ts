@@ -1,0 +1,94 @@
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { MainCityUiType } from '#app/enum/main-city-ui-type';
+import type { GuideStepRow } from '#app/ref/rows/guide';
+import type { Steps } from '#framework/coroutine';
+import { ScriptObject } from '#framework/script-object';
+import { UIMgr } from '#framework/ui/ui-mgr';
+import { frames } from '#platform/time/time';
+import { openedScreens } from '../condition';
+import type { GuideSectionMgr } from '../guide-section-mgr';
+import type { GuideCommand } from './commands';
+import { ScriptClick } from './script-click';
+import { ScriptClickWorld } from './script-click-world';
+
+/** How long a screen may take to open, in milliseconds, before the guide gives up. */
+const patience = 15_000;
+
+const dialogName = 'GuideDialog';
+
+const homeEvents = {
+  [MainCityUiType.City]: DIEventType.GOTO_CITY,
+  [MainCityUiType.Stage]: DIEventType.GOTO_AUTOBATTLE,
+  [MainCityUiType.Mojin]: DIEventType.MAP_CHANGE_TO_MOJIN,
+} as const;
+
+/** Carries out what a step of the guide says, one command after the other. */
+export class Script extends ScriptObject {
+  static override __cname = 'Script';
+  static readonly instance = new Script();
+
+  *run_cor(step: GuideStepRow, section: GuideSectionMgr): Steps {
+    for (const command of step.script ?? []) {
+      this.log(`引导脚本[${section.getRefId()}]: setp=${step.id} script=${command.type}`);
+      yield* this.carryOut(command, section);
+      if (section.isQuickGuide) return;
+    }
+  }
+
+  private *carryOut(command: GuideCommand, section: GuideSectionMgr): Steps {
+    switch (command.type) {
+      case 'click':
+        return yield* new ScriptClick(section, command.params).run_cor();
+      case 'clickWorld':
+        return yield* new ScriptClickWorld(section, command.params).run_cor();
+      case 'talk':
+        DI.CtrlMgr.CtrlGuide.showPanelDialog(command.params);
+        yield* this.within(section, () => this.waitAdddUI(dialogName));
+        yield () => this.waitRemoveUI(dialogName);
+        return;
+      case 'saveGuide':
+        return section.save(section.stepIndex + 1);
+      case 'finishGuide':
+        return section.save(-1);
+      case 'waitUI': {
+        const { cname, tabName, isOpen } = command.params;
+        if (isOpen) yield* this.within(section, () => this.waitAdddUI(cname, tabName));
+        else yield () => this.waitRemoveUI(cname);
+        return;
+      }
+      case 'delay': {
+        const end = frames.now + command.params.time;
+        yield () => frames.now >= end;
+        return;
+      }
+      case 'waitBattleFinish':
+        yield () => DI.CtrlMgr.CtrlBattle.battleMgr.curShowBattleType === undefined;
+        return;
+      case 'restoreToMainCity': {
+        const { type, unLoadAll } = command.params;
+        const { CtrlMainCity } = DI.CtrlMgr;
+        if (unLoadAll) for (const screen of openedScreens()) screen.unload();
+        if (CtrlMainCity.mianCityUiType === type) return;
+        DI.DIEvent.dispatchEvent(homeEvents[type]);
+        yield* this.within(section, () => CtrlMainCity.mianCityUiType === type);
+      }
+    }
+  }
+
+  /** Waits for something that should come soon. If it doesn't, the section ends. */
+  private *within(section: GuideSectionMgr, hasCome: () => boolean): Steps {
+    const end = frames.now + patience;
+    yield () => hasCome() || frames.now >= end;
+    if (!hasCome()) section.isQuickGuide = true;
+  }
+
+  /** Whether a screen is open, or a tab of it. */
+  waitAdddUI(cname: string, tabName?: string): boolean {
+    return !!UIMgr.instance.searchUIBaseProxy(cname, tabName)?.ui?.isEnter;
+  }
+
+  waitRemoveUI(cname: string): boolean {
+    return !UIMgr.instance.getProxyByName(cname);
+  }
+}

@@ -1,0 +1,38 @@
+import { expect, it } from 'vitest';
+import { DI } from '#app/controller/di';
+import { Client } from './headless/client';
+import { clock } from './headless/clock';
+import { followGuide } from './headless/follow-guide';
+
+const zhugeLiang = 800203;
+const minutes = 60_000;
+
+it('leads a new player from a battle that is won to his first gifts, in four minutes', {
+  timeout: 120_000,
+}, async () => {
+  const client = await Client.start('summon', 'task', 'mail', 'sign-in-act');
+  await Promise.all([
+    import('#features/summon/index'),
+    import('#features/task/index'),
+    import('#features/signInAct/index'),
+  ]);
+  client.isGuided = true;
+  await client.register();
+  await client.tap('Login.btn_login');
+  const begun = clock.now;
+  let entered = 0;
+  await followGuide(client, () => {
+    entered ||= clock.now;
+  });
+  expect(clock.now - begun).toBeLessThan(4 * minutes);
+  expect(entered - begun).toBeLessThan(1.5 * minutes);
+
+  const [{ records }] = client.world.allPlayers();
+  const heroes = records.CmdMonsterVO.all();
+  expect(DI.ModelMgr.ModelStage.getStageById()).toBe(1);
+  expect(heroes.find(({ monsterRefId }) => monsterRefId === zhugeLiang)?.level).toBeGreaterThan(1);
+  expect(heroes.length).toBeGreaterThan(6);
+  const waiting = ['RDTaskDaily', 'RDMail0', 'RDSignInAct'] as const;
+  const { RedDotType } = await import('#app/game/red-dot/red-dot-type');
+  expect(waiting.filter(name => DI.ModelMgr.ModelRedDot.getIsActive([RedDotType[name]]))).toEqual([]);
+});

@@ -1,0 +1,38 @@
+import { DI } from '#app/controller/di';
+import { findGuidance, findPlace } from '../flows/in-page';
+import type { Client } from './client';
+
+/** What a new account presses without being told. */
+const plainKeys = ['GuideStart.按钮_出战', 'Regist.按钮_开始游戏'];
+/** Milliseconds that a player takes to read what he is told, and how long a battle may last. */
+const readingTime = 1000;
+const patience = 120_000;
+const interval = 120;
+
+/**
+ * Does what the guide asks for and nothing else, until it has led the player through everything.
+ *
+ * @param afterTap - called after every tap, with how many there have been since the player stood in the city
+ */
+export async function followGuide(
+  client: Client,
+  afterTap?: (taps: number) => Promise<void> | void,
+): Promise<void> {
+  let taps = 0;
+  for (let waited = 0; waited < patience; waited += interval) {
+    const { CtrlGuide, CtrlMainCity } = DI.CtrlMgr;
+    const next = findGuidance() ?? plainKeys.map(findPlace).find(place => place);
+    if (!next) {
+      if (CtrlGuide.isFinishAll()) return;
+      await client.pass(interval);
+      continue;
+    }
+    waited = 0;
+    await client.pass(readingTime);
+    // It may have stepped aside meanwhile.
+    client.touch(findGuidance() ?? next);
+    await client.pass(interval);
+    if (CtrlMainCity.isEnterMainCity) await afterTap?.(++taps);
+  }
+  await client.until(() => DI.CtrlMgr.CtrlGuide.isFinishAll(), 'the guide');
+}
