@@ -85,11 +85,11 @@ export default {
     look(310001, avatar, '少年君主', '头像_少年', '初入乱世', everybody(1)),
     look(310002, avatar, '巾帼君主', '头像_女君主', '初入乱世', everybody(2)),
 
-    look(320001, frame, '青铜', '头像框_绿色', '初入乱世', everybody(21)),
-    look(320002, frame, '鎏金', '头像框_金色', '贵族三级', { ...shown, ...when(22, 'vipLevel', 3) }),
-    look(320003, frame, '碧波', '头像框_蓝色', '君主二十级', { ...shown, ...when(23, 'level', 20) }),
-    look(320004, frame, '紫霞', '头像框_紫色', '登录三十天', { ...shown, ...when(24, 'daysHere', 30) }),
-    look(320005, frame, '赤焰', '头像框_红色', '以礼包码兑换', { ...shown, days: 7 }),
+    look(320001, frame, '青铜头像框', '头像框_绿色', '初入乱世', everybody(21)),
+    look(320002, frame, '鎏金头像框', '头像框_金色', '贵族三级', { ...shown, ...when(22, 'vipLevel', 3) }),
+    look(320003, frame, '碧波头像框', '头像框_蓝色', '君主二十级', { ...shown, ...when(23, 'level', 20) }),
+    look(320004, frame, '紫霞头像框', '头像框_紫色', '登录三十天', { ...shown, ...when(24, 'daysHere', 30) }),
+    look(320005, frame, '赤焰头像框', '头像框_红色', '以礼包码兑换', { ...shown, days: 7 }),
 
     look(330001, figure, '少年君主', '少年', '初入乱世', everybody(1)),
     look(330004, figure, '巾帼君主', '女君主', '初入乱世', everybody(2)),

@@ -72,18 +72,18 @@ describe('a frame', () => {
 
   it('that was lent turns grey and goes behind the others when its time is over', async () => {
     game.change(player => player.gain({ refId: redFrame, number: 1 }));
-    expect(namesIn().slice(0, 2)).toEqual(['青铜', '赤焰']);
-    await choose('赤焰');
+    expect(namesIn().slice(0, 2)).toEqual(['青铜头像框', '赤焰头像框']);
+    await choose('赤焰头像框');
     expect([game.player.role.avatarFrameId, page().tmc('激活').selectedPage]).toEqual([redFrame, '是']);
     clock.now += 7 * day;
     await clock.pass(6000);
-    expect([namesIn().at(-1), rowOf('赤焰').grayed, page().tm('lb_time').text]).toEqual([
-      '赤焰',
+    expect([namesIn().at(-1), rowOf('赤焰头像框').grayed, page().tm('lb_time').text]).toEqual([
+      '赤焰头像框',
       true,
       '未获得',
     ]);
-    expect(await choose('赤焰')).toBe('已佩戴');
-    await choose('青铜');
+    expect(await choose('赤焰头像框')).toBe('已佩戴');
+    await choose('青铜头像框');
     expect(game.player.role.avatarFrameId).toBe(bronze);
   });
 });
