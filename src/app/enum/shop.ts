@@ -69,3 +69,10 @@ export enum ShopNeedType {
   GUILD_WAR_LV = 6,
   GRASSLAND = 7,
 }
+
+/** When a shop has other wares: the `refreshType` of `shopLabelRef`. */
+export enum RefreshShopType {
+  NOT_REFRESH = 0,
+  AUTO_REFRESH = 1,
+  MANUAL_REFRESH = 2,
+}

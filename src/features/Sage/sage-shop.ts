@@ -1,15 +1,11 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
-import { DIEventType } from '#app/controller/di-event-type';
-import type {
-  CmdActivityShopPurchaseRspMsg,
-  CmdShopPurchaseRspMsg,
-  CmdShopVO,
-} from '#app/generated/messages';
+import type { CmdShopVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { ShopLabelRow, ShopRow } from '#app/ref/rows/shop';
 import { showGoodsDetails } from '#app/widgets/goods-details';
 import { refreshAt } from '#app/widgets/refresh-at';
+import { showPurchases } from '#app/widgets/show-purchases';
 import { sellWare, showWare } from '#app/widgets/show-ware';
 import type { ViewHeroItem } from '#app/widgets/view-hero-item';
 import type { Ware } from '#app/widgets/ware';
@@ -63,7 +59,7 @@ class LayerSageShop extends GameLayer<SageShop> {
   }
 
   override enter(): void {
-    this.listen(DI.DIEvent, DIEventType.EXPEDITION_SHOP_PURCHASE_INFO, this.showPurchase);
+    showPurchases(this, () => this.load());
     this.showMoney();
     void this.load();
   }
@@ -100,14 +96,6 @@ class LayerSageShop extends GameLayer<SageShop> {
 
   private onClickLetter(_index: number, _letter: Component, ware: HeroWare): void {
     if (!ware.cmdShopVO.sellOut) sellWare(ware);
-  }
-
-  private showPurchase(answer: CmdShopPurchaseRspMsg | CmdActivityShopPurchaseRspMsg, count: number): void {
-    const row = 'shopRefId' in answer && DI.Ref.RefMgrshopRef.getRef('shopRefId', answer.shopRefId);
-    if (!row) return;
-    const [{ refId, number }] = row.item;
-    DI.CtrlMgr.CtrlTip.showRewardGet([{ refId, number: number * count }]);
-    void this.load();
   }
 }
 

@@ -1,6 +1,7 @@
 import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { DI } from '#app/controller/di';
 import { GameCopyExpeditionReward } from './game-copy-expedition-reward';
+import { GameCopyExpeditionShop } from './game-copy-expedition-shop';
 
 /** The hall of copies, and windows of it that other features open, too. */
 export class CtrlGameCopy extends CtrlBehavior {
@@ -13,7 +14,6 @@ export class CtrlGameCopy extends CtrlBehavior {
     'gameCopyExpedition',
     'gameCopyExpeditionChooseLevel',
     'gameCopyExpeditionChapterInfo',
-    'gameCopyExpeditionShop',
     'gameCopyExpeditionReborn',
     'gameCopyEndlessTrial',
     'gameCopyEndlessTrialRankMain',
@@ -28,6 +28,7 @@ export class CtrlGameCopy extends CtrlBehavior {
 
   /** What lies in a chest that can't be opened yet. */
   readonly gameCopyExpeditionReward = this.createUI(GameCopyExpeditionReward);
+  readonly gameCopyExpeditionShop = this.createUI(GameCopyExpeditionShop);
 }
 
 DI.CtrlMgr.initCtrl(CtrlGameCopy);

@@ -1,14 +1,9 @@
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
-import { DIEventType } from '#app/controller/di-event-type';
-import type {
-  CmdActivityShopPurchaseRspMsg,
-  CmdShopListRspMsg,
-  CmdShopPurchaseRspMsg,
-  CmdShopVO,
-} from '#app/generated/messages';
+import type { CmdShopListRspMsg, CmdShopVO } from '#app/generated/messages';
 import type { ShopLabelRow } from '#app/ref/rows/shop';
 import { refreshAt } from '#app/widgets/refresh-at';
+import { showPurchases } from '#app/widgets/show-purchases';
 import { sellWare, showLock, showWare } from '#app/widgets/show-ware';
 import { amountToPayWith, type Ware } from '#app/widgets/ware';
 import { BigNum } from '#libutil/big-num';
@@ -73,7 +68,7 @@ export class TabShopBase extends GameTab<ProxyTabShopBase> {
   }
 
   override enter(): void {
-    this.listen(DI.DIEvent, DIEventType.EXPEDITION_SHOP_PURCHASE_INFO, this.expeditionShopPurchaseInfo);
+    showPurchases(this, () => this.load());
     void this.load();
   }
 
@@ -131,17 +126,5 @@ export class TabShopBase extends GameTab<ProxyTabShopBase> {
 
   private onClickItem(_index: number, _cell: Component, ware: Ware | undefined): void {
     if (ware) sellWare(ware);
-  }
-
-  /** Shows what was bought. */
-  private expeditionShopPurchaseInfo(
-    answer: CmdShopPurchaseRspMsg | CmdActivityShopPurchaseRspMsg,
-    count: number,
-  ): void {
-    const row = 'shopRefId' in answer && DI.Ref.RefMgrshopRef.getRef('shopRefId', answer.shopRefId);
-    if (!row) return;
-    const goods = row.item.map(({ refId, number }) => ({ refId, number: number * count }));
-    DI.CtrlMgr.CtrlTip.showRewardGet(goods);
-    void this.load();
   }
 }

@@ -1,0 +1,86 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { ShopNeedType } from '#app/enum/shop';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import type { CtrlGameCopy } from './index';
+import { reloadDelay } from './reload-delay';
+
+const [souls, swapWare] = [100019, 26_002];
+
+let game: LocalGame;
+let ctrl: CtrlGameCopy;
+const showReward = vi.fn();
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['shop', 'sage'] });
+  await Promise.all([import('./index'), import('../Sage')]);
+  ctrl = DI.CtrlMgr.CtrlGameCopy as CtrlGameCopy;
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
+});
+
+async function openShop(keys: string | string[]): Promise<Component> {
+  ctrl.gameCopyExpeditionShop.load(keys);
+  await screensSettled();
+  return ctrl.gameCopyExpeditionShop.ui!.com;
+}
+
+const waresIn = (shop: Component) => shop.tm('list', List).children as Component[];
+/** Beside the picture, which tells about the goods. */
+const price = (ware: Component) => ware.tm('lb_cost');
+
+it.each([
+  ['2023-11-15T03:20', { hour: 5 }, '2023-11-15T05:20'],
+  ['2023-11-15T06:00', { hour: 5 }, '2023-11-16T05:00'],
+  ['2023-11-15T03:20', { hour: 5, week: 3 }, '2023-11-15T05:20'],
+  ['2023-11-15T06:13', { hour: 5, week: 3 }, '2023-11-22T05:00'],
+  ['2023-11-19T01:00', { hour: 2, week: 7 }, '2023-11-19T02:00'],
+  ['2023-11-15T06:13', {}, undefined],
+])('at %s a shop with %j loads new wares at %s', (opened, refreshParam, loaded) => {
+  const before = clock.now;
+  clock.now = Date.parse(`${opened}+08:00`);
+  const delay = reloadDelay(refreshParam);
+  expect(delay && clock.now + delay).toBe(loaded && Date.parse(`${loaded}+08:00`));
+  clock.now = before;
+});
+
+it('a ware is bought with the currency of the shop', async () => {
+  game.change(player => player.gain({ refId: souls, number: 1000 }));
+  const owned = game.player.count(souls);
+  const shop = await openShop('sage_exchange');
+  expect(['title', 'lb_reset', 'lb_money'].map(name => shop.tm(name).text)).toEqual([
+    '聚义',
+    '本商城每周一重置',
+    String(owned),
+  ]);
+  await tap(price(waresIn(shop)[1]));
+  const dialog = (await DI.CtrlMgr.getCtrlSage())!.SageShopPurchase;
+  await tap(dialog.ui!.com.tm('btn_sure'));
+  expect(showReward).toHaveBeenCalledOnce();
+  expect(shop.tm('lb_money').text).toBe(String(owned - 300));
+  expect(waresIn(shop)[1].tm('lb_limit').text).toBe('1/10');
+
+  game.change(player => player.pay({ refId: souls, number: player.count(souls) }));
+  await tap(price(waresIn(shop)[1]));
+  expect(game.tips).toEqual([expect.stringContaining('不足无法购买!')]);
+});
+
+it('what the player has not reached yet is locked, wherever he taps it', async () => {
+  const row = DI.Ref.RefMgrshopRef.getRef('shopRefId', swapWare)!;
+  const before = { ...row };
+  Object.assign(row, { purchaseAuthority: ShopNeedType.GRASSLAND, parameter: '60' });
+  const ware = waresIn(await openShop('sage_exchange'))[1];
+  expect([ware.tmc('解锁').selectedPage, ware.tm('lb_lock').text]).toEqual(['否', '60层解锁']);
+  await tap(ware.tm('com_item'));
+  expect(game.tips).toEqual(['未解锁']);
+  Object.assign(row, { purchaseAuthority: undefined, parameter: undefined }, before);
+});
+
+it('several shops lie on one counter', async () => {
+  const shop = await openShop(['platform', 'guild']);
+  expect(shop.tm('title').text).toBe('竞技商城');
+  expect(shop.tm('list', List).numItems).toBe(15);
+});

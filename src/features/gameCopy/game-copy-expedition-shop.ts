@@ -1,0 +1,156 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { RefreshShopType, ShopNeedType } from '#app/enum/shop';
+import type { CmdShopVO } from '#app/generated/messages';
+import type { ShopLabelRow, ShopRow } from '#app/ref/rows/shop';
+import { showPurchases } from '#app/widgets/show-purchases';
+import { sellWare, showWare } from '#app/widgets/show-ware';
+import type { ViewGoodsItem } from '#app/widgets/view-goods-item';
+import type { Ware } from '#app/widgets/ware';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import type { Timer } from '#framework/timer';
+import { LayerOrder } from '#framework/ui/layer-order';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { reloadDelay } from './reload-delay';
+
+/**
+ * The shop that features open for a currency of their own. It opens with the `key` of a row of `shopLabelRef`, or with
+ * several, whose wares then lie on one counter.
+ */
+export class GameCopyExpeditionShop extends GameLayerProxy<string | readonly string[]> {
+  static override __cname = 'GameCopyExpeditionShop';
+
+  override getUIClass = () => LayerGameCopyExpeditionShop;
+  override getUrl = () => 'ui://战役/组件_战役_商城';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+interface StallWare extends Ware {
+  refShop: ShopRow;
+}
+
+/** The words before how many of a limited ware are bought, by its `buyType`. */
+const ShopLimitTipType: Readonly<Record<string, string | undefined>> = {
+  type1: '每日限购',
+  type2: '每周限购',
+  type3: '每月限购',
+  type4: '终身限购',
+};
+
+/** What shops say of their new wares, by their names. */
+const ShopRefreshTipType: Readonly<Record<string, string | undefined>> = { 聚义: '本商城每周一重置' };
+
+const xuzhouShops = ['xuzhouBattleQiyu', 'xuzhouBattleYunYou'];
+/** Floors of the underground palace are counted from here on. */
+const palaceFloors = 32_000_000;
+
+const namesOnStall = {
+  name: 'lb_name',
+  currency: 'icon_cost',
+  cost: 'lb_cost',
+  discount: 'lb_discount',
+  limit: 'lb_limitType',
+  sold: 'lb_limit',
+};
+
+class LayerGameCopyExpeditionShop extends GameLayer<GameCopyExpeditionShop> {
+  static override __cname = 'LayerGameCopyExpeditionShop';
+
+  override readonly tables = ['shopRef', 'shopLabelRef', 'playerResRef'] as const;
+  override readonly closesForOthers = true;
+
+  private shopLabelRef!: readonly ShopLabelRow[];
+  /** The first ware that was shown last: what it costs is counted above. */
+  private firstShopRef: ShopRow | undefined;
+  private reload: Timer | undefined;
+
+  override async initAsync(keys: string | readonly string[]): Promise<void> {
+    await super.initAsync(keys);
+    await DI.ModelMgr.ModelBag.preloadBagRefs();
+  }
+
+  override init(keys: string | readonly string[]): void {
+    const { com } = this;
+    const opened = [keys].flat();
+    this.shopLabelRef = opened.map(key => DI.Ref.RefMgrshopLabelRef.getRef('key', key)!);
+    const [{ name }] = this.shopLabelRef;
+    com.tm('title').text = FW.G_W(xuzhouShops.every(key => opened.includes(key)) ? '徐州商城' : name);
+    com.tm('lb_reset').text = FW.G_W(ShopRefreshTipType[name] ?? '');
+    com.tm('list', List).initVirtualList(this, this.showStallWare, this.onClickWare);
+    this.showMoney();
+  }
+
+  override enter(): void {
+    showPurchases(this, () => this.load());
+    this.listen(DI.DIEvent, DIEventType.EXPEDITION_SHOP_REFRESH, this.load);
+    void this.load();
+    const [{ refreshType, refreshParam }] = this.shopLabelRef;
+    const delay = refreshType.includes(RefreshShopType.AUTO_REFRESH) && reloadDelay(refreshParam);
+    if (delay) this.reload = this.toolSet.addDelay(delay, this.load, this);
+  }
+
+  override release(): void {
+    DI.DIEvent.dispatchEvent(DIEventType.SHOP_CLOSE_CALL_REFRESH);
+  }
+
+  private async load(): Promise<void> {
+    this.toolSet.removeTimer(this.reload);
+    const answer = await DI.ModelMgr.ModelShop.requestCmdShopList(this.shopLabelRef.map(({ id }) => id));
+    if (!answer || !this.isEnter) return;
+    const wares = answer.shops.flatMap(wareOf).sort((a, b) => a.refShop.sort - b.refShop.sort);
+    this.firstShopRef = wares[0]?.refShop ?? this.firstShopRef;
+    this.com.tm('list', List).update(wares);
+    this.showMoney();
+    if (!wares.length) this.com.tm('icon_money').icon = '';
+  }
+
+  private showMoney(): void {
+    const { ModelBag } = DI.ModelMgr;
+    const currency = this.firstShopRef?.price[0].refId;
+    if (currency) ModelBag.setResIcon(this.com.tm('icon_money'), currency, false);
+    else this.com.tm('icon_money').icon = '';
+    this.com.tm('lb_money').text = currency ? BigNum.shortNumNew(ModelBag.getBagItemNum(currency)) : '0';
+  }
+
+  private showStallWare(_index: number, cell: Component, ware: StallWare): void {
+    showWare(cell, ware, namesOnStall);
+    cell.tm('lb_limitType').text = FW.G_W(ShopLimitTipType[`type${ware.refShop.buyType}`] ?? '');
+    const lock = lockText(ware.refShop);
+    cell.setSelectedPage('解锁', lock ? '否' : '是');
+    cell.tm('lb_lock').text = lock ?? '';
+    // What is locked answers every tap in the same way.
+    cell.tm<ViewGoodsItem>('com_item').showTips = !lock;
+  }
+
+  private onClickWare(_index: number, _cell: Component, ware: StallWare): void {
+    DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
+    if (lockText(ware.refShop)) DI.showTipFW('未解锁');
+    else if (ware.cmdShopVO.sellOut) DI.showTipFW('已售完');
+    else sellWare(ware);
+  }
+}
+
+/** A server that is newer than the client may sell what the tables don't have yet. */
+function wareOf(cmdShopVO: CmdShopVO): StallWare[] {
+  const refShop = DI.Ref.RefMgrshopRef.getRef('shopRefId', cmdShopVO.shopRefId);
+  return refShop ? [{ cmdShopVO, refShop }] : [];
+}
+
+/** What the player has to reach before he can buy a ware; nothing when he has. */
+function lockText({ purchaseAuthority, parameter }: ShopRow): string | undefined {
+  const { ModelStage } = DI.ModelMgr;
+  const needed = Number(parameter);
+  if (purchaseAuthority === ShopNeedType.DG_STAGE) {
+    const floor = (ModelStage.currentDG_StageId ?? 0) % palaceFloors;
+    return floor < needed ? StringUtil.format(FW.G_W('通关地宫{0}关后解锁'), needed) : undefined;
+  }
+  if (purchaseAuthority === ShopNeedType.GRASSLAND) {
+    const isOpen = ModelStage.getGrasslandTotalPassStage() >= needed;
+    return isOpen ? undefined : StringUtil.format(FW.G_W('{0}层解锁'), needed);
+  }
+  return undefined;
+}
