@@ -1,5 +1,4 @@
 import type { Tables } from '#app/ref/ref-rows';
-import type { EquipmentAttributes } from '#app/ref/rows/equip';
 import { ploySkillId } from './shared/companion-skills';
 import { numbers } from './shared/curves';
 import { activeId, skillIds } from './shared/hero-skills';
@@ -10,58 +9,7 @@ const skillsLike = {
   吕布: skillIds(activeId(800502)),
 };
 
-const noAttributes: EquipmentAttributes = {
-  hp: 0,
-  atk: 0,
-  crit: 0,
-  pAtkdamage: 0,
-  def: 0,
-  mAtkdamage: 0,
-  pImmunity: 0,
-  hit: 0,
-  critDamage: 0,
-  mImmunity: 0,
-  control: 0,
-  resistControl: 0,
-  treatment: 0,
-  beTreated: 0,
-  speed: 0,
-};
-
-/** What a hero wears, from his weapon to his boots, and what it raises. */
-const equipmentTypes: [name: string, attributes: Partial<EquipmentAttributes>][] = [
-  ['剑', { atk: 60 }],
-  ['盔', { hp: 400 }],
-  ['甲', { def: 30 }],
-  ['靴', { hp: 200, speed: 2 }],
-];
-
-/** From white on. Who wears four pieces of one kind looks it. */
-const equipmentNames = ['布衣', '精铁', '玄铁', '破军', '龙鳞', '天命'];
-
 export default {
-  equipmentRef: equipmentNames.flatMap((kind, index) =>
-    equipmentTypes.map(([name, attributes], slot) => {
-      const quality = index + 1;
-      const grown = Object.entries(attributes).map(([key, value]) => [key, value * quality ** 2]);
-      return {
-        refId: 600_000 + quality * 100 + slot + 1,
-        name: kind + name,
-        icon: `装备_${name}`,
-        tips: '作用于:武将装备',
-        type: slot + 1,
-        order: quality,
-        precious: quality,
-        // Up to blue, equipment has no stars.
-        star: Math.max(quality - 3, 0),
-        score: 100 * quality ** 2,
-        suitRefId: 0,
-        ...noAttributes,
-        ...Object.fromEntries(grown),
-      };
-    }),
-  ),
-
   gemstoneRef: [
     { refId: 1800001, name: '赤焰宝石', icon: '宝石_赤焰', type: 1, effect: 3 },
     { refId: 1800101, name: '碧波宝石', icon: '宝石_碧波', type: 2, effect: 2 },

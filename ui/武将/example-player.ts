@@ -1,9 +1,11 @@
 import { DI } from '#app/controller/di';
 import { createServices } from '#app/create-services';
+import { EquipPutOnOrTakeOffType } from '#app/enum/equip';
 import { receiveBatch } from '#app/net/receive-batch';
 import { ProtoMgr } from '#framework/proto/proto-mgr';
 import { Schema } from '#framework/proto/schema';
 import { updateHero } from '../../sandbox/heroes';
+import { rulesOf } from '../../sandbox/rules-of';
 import { enterAsNewRole } from '../../sandbox/test-client';
 import { schema } from '../../sandbox/wire';
 
@@ -16,12 +18,18 @@ const newHeroes = [800402, 800102, 800205, 800303, 800504];
 const [tiger, beauty, array, stratagem] = [1100001, 1600001, 1, 2400001];
 
 /** A player of many years on a stand-in server: all functions are open, and somebody stands on every place. */
-const veteran = enterAsNewRole();
+const veteran = enterAsNewRole({ rules: await rulesOf('equip') });
 const { role, records, id: playerId } = veteran.player;
 role.level = 99;
 veteran.player.gain(newHeroes.map(refId => ({ refId, number: 1 })));
+const wardrobe = [600_711, 600_712, 600_713, 600_704, 600_601, 600_502, 600_503, 600_304, 600_401];
+veteran.player.gain(wardrobe.map(refId => ({ refId, number: 2 })));
 for (const [at, hero] of records.CmdMonsterVO.all().entries()) {
   updateHero(Object.assign(hero, { level: 112 - 4 * at, star: 12 - at, caste: Math.max(5 - at, 4) }));
+}
+for (const { monsterUniqueId } of [records.CmdMonsterVO.all()[7], records.CmdMonsterVO.all()[4]]) {
+  const operatorType = EquipPutOnOrTakeOffType.PutOn;
+  veteran.ask('CmdEquipmentOncePutOnOrTakeOffReqMsg', { operatorType, monsterUniqueId });
 }
 const monster = { monsterUniqueId: records.CmdMonsterVO.all()[5].monsterUniqueId, playerId, self: true };
 records.CmdFormationVO.put({

@@ -1,24 +1,70 @@
-import { button, type Element, icon, part, shape, text } from '#design';
+import { button, type Element, icon, part, shape, stack, text, use } from '#design';
 import { inside } from '../公用0组件/cell';
 
 const side = 80;
 
-/** Where a hero wears something: what belongs there, or what opens the place. Code finds its key as `btn_…` in it. */
-export function gearSlot(name: string, kind: string, place: object): Element {
-  return part(`com_${name}`, { width: side, height: side, ...place, pages: { 状态: ['未解锁', '已解锁'] } }, [
+interface SlotWishes {
+  /** What belongs there, shown while he wears nothing. */
+  icon: string;
+  /** The controller that says whether the place is open, where not every hero has it. */
+  lock?: string;
+  /** Whether what he wears there can be refined and smelted. */
+  hasLevels?: boolean;
+}
+
+/** Where a hero wears something. Code finds `com_…`, `icon_…_add_…` and `btn_…` by the kind of gear and the number. */
+export function gearSlot(
+  kind: string,
+  at: number,
+  { icon: picture, lock, hasLevels }: SlotWishes,
+  place: object,
+): Element {
+  const closed = lock && { on: { [lock]: '未解锁' } };
+  return stack({ width: side, height: side, ...place }, [
     shape('slot', inside(0)),
-    icon(kind, { size: 48, centre: 'both', alpha: 0.55, on: { 状态: '已解锁' } }),
-    icon('padlock silk', { size: 38, centre: 'x', top: 8, on: { 状态: '未解锁' } }),
-    text.count('lb_lock', '100级解锁', {
-      left: -4,
-      right: -4,
-      bottom: 6,
-      height: 26,
-      size: 18,
-      align: 'centre',
-      fit: 'shrink',
-      on: { 状态: '未解锁' },
+    icon(picture, { size: 48, centre: 'both', alpha: 0.55, ...(lock && { on: { [lock]: '已解锁' } }) }),
+    ...(closed
+      ? [
+          icon('padlock silk', { size: 38, centre: 'x', top: 8, ...closed }),
+          text.count(`lb_lock_${kind}_${at}`, '100级解锁', {
+            left: -4,
+            right: -4,
+            bottom: 6,
+            height: 26,
+            size: 18,
+            align: 'centre',
+            fit: 'shrink',
+            ...closed,
+          }),
+        ]
+      : []),
+    use(`com_${kind}_${at}`, 'ui://公用0组件/公用_道具_all', {
+      ...inside(0),
+      hidden: true,
+      untouchable: true,
     }),
-    button.ghost(`btn_${name}`, inside(0)),
+    ...(hasLevels ? [levels(`com_lv_${at}`)] : []),
+    shape('plus', {
+      name: `icon_${kind}_add_${at}`,
+      width: 34,
+      height: 34,
+      right: -8,
+      top: -8,
+      hidden: true,
+      untouchable: true,
+    }),
+    button.ghost(`btn_${kind}_${at}`, inside(0)),
   ]);
 }
+
+/** How far the place is smelted, above, and refined, below. */
+const levels = (name: string): Element =>
+  part(name, { ...inside(0), hidden: true, untouchable: true }, [
+    level('组件_熔炼等级', '熔{lv=3}', 'red', { left: -10, top: -6 }),
+    level('组件_精炼等级', '+12', 'orange', { right: -6, bottom: -6 }),
+  ]);
+
+const level = (name: string, words: string, quality: 'orange' | 'red', place: object): Element =>
+  part(name, { width: 48, height: 26, skin: 'honour', quality, ...place }, [
+    text.count('文本_等级', words, { centre: 'both', size: 18 }),
+  ]);

@@ -101,15 +101,15 @@ function smallKey(name: string, sign: string, place: object): Element {
 const gear = (): Element[] =>
   (
     [
-      ['equip_1', '装备_剑'],
-      ['equip_2', '装备_盔'],
-      ['equip_3', '装备_甲'],
-      ['equip_4', 'ring gold'],
-      ['rune_1', '天命'],
-      ['rune_2', '天命'],
+      ['equip', 1, { icon: '装备_剑', hasLevels: true }],
+      ['equip', 2, { icon: '装备_印', hasLevels: true }],
+      ['equip', 3, { icon: '装备_甲', hasLevels: true }],
+      ['equip', 4, { icon: '装备_镯', hasLevels: true }],
+      ['rune', 1, { icon: '天命', lock: '装备格左' }],
+      ['rune', 2, { icon: '天命', lock: '装备格右' }],
     ] as const
-  ).map(([name, kind], at) =>
-    gearSlot(name, kind, { right: 16, top: 92 + 88 * at, on: { 标签: ['培养', '升星', '神兵'] } }),
+  ).map(([kind, number, wishes], at) =>
+    gearSlot(kind, number, wishes, { right: 16, top: 92 + 88 * at, on: { 标签: ['培养', '升星', '神兵'] } }),
   );
 
 /** Power between the arrows that lead to the next hero, where thumbs are. */

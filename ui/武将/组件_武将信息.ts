@@ -23,6 +23,8 @@ export default component(
       满星: noYes,
       进阶石: ['无', '有'],
       战法位置: ['二', '三'],
+      装备格左: ['未解锁', '已解锁'],
+      装备格右: ['未解锁', '已解锁'],
     },
     userData: { isToFull: 1, isFull: 1, closeBtn: 'btn_back' },
   },

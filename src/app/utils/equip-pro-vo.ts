@@ -1,3 +1,6 @@
+import { FW } from '#framework/fw';
+import { GameConsts } from './game-consts';
+
 /** An attribute that a piece of equipment gives. */
 export class EquipProVO {
   constructor(
@@ -5,4 +8,16 @@ export class EquipProVO {
     readonly value: number,
     readonly isPercent = false,
   ) {}
+
+  /** Its name: "攻击:". */
+  get getTitle(): string {
+    return `${FW.G_W(GameConsts.getAttrName(this.type))}:`;
+  }
+
+  /** Its value as players read it: "2160" or "6%". */
+  get getValue(): string {
+    const { type, value } = this;
+    const effect = this.isPercent ? { type, addValue: value } : { type, incValue: value };
+    return GameConsts.getAttrValue(effect, 2, true);
+  }
 }

@@ -6,7 +6,7 @@ import type { BagPageName } from '#app/game/bag/main/bag-page-name';
 import type { ObtainWays } from '#app/game/bag/obtain-ways';
 import type { CmdItemVO } from '#app/generated/messages';
 import type { GoodsName } from '#app/ref/goods-ranges';
-import type { AttributeEffect, GoodsRow } from '#app/ref/row-shapes';
+import type { AttributeEffect, Goods, GoodsRow } from '#app/ref/row-shapes';
 import type { TableName } from '#app/ref/table-names';
 import type { GoodsPage } from './goods-cells';
 import type { ShownGoods } from './goods-details';
@@ -75,6 +75,8 @@ export interface GoodsKind extends GoodsTaps {
   idNames?: { refId?: string; uniqueId: string };
   /** How much the player owns, when that is no amount in the bag. */
   count?(refId: number): number | undefined;
+  /** Sells so many for some goods. Without it they are sold as items are. Gives nothing when the server refuses. */
+  sell?(refId: number, count: number, goods: readonly Goods[]): Promise<true | undefined>;
   /** The page of the bag where their amounts lie, among those of other kinds. */
   page?: BagPageName;
   /** Those that lie among the items although the server keeps them elsewhere. */

@@ -61,7 +61,7 @@ it.each<[expected: string, refId: number, count?: number, star?: number, level?:
   ['com_hero 96 赵云', 800202, undefined, 5, 96],
   ['com_hero 15 关羽', 900205, 15],
   ['com_hero 赵云·银鳞', 2700001],
-  ['com_equip 1 龙鳞靴', 600504, 1],
+  ['com_equip 1 龙鳞镯', 600504, 1],
   ['com_equip 1 虎贲徽章', 1700001],
   ['com_item 6 4级赤焰宝石', 1800004, 6],
   ['com_fuJiang 3 周仓', 2000001, undefined, undefined, 3],

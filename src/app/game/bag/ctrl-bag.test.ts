@@ -237,7 +237,6 @@ test('gear is taken apart when the player has chosen it and agreed', async () =>
 
 test.each([
   ['a weapon', 2_900_001, '青龙偃月刀', /^专属:关羽\n青龙偃月斩：对/],
-  ['equipment', 600_101, '布衣剑', /^攻击 \+60$/],
   ['a hero', 800_101, '典韦', /^曹操/],
 ])(
   'a tap on %s that has no screen of its own yet opens the tips',

@@ -1,6 +1,7 @@
 import { DI } from '#app/controller/di';
 import { ITEM_EFFECT_TYPE } from '#app/enum/goods';
 import type { Goods } from '#app/ref/row-shapes';
+import { aboutGoods } from '#app/widgets/goods-kinds';
 import { AmountPanel, AmountPanelProxy } from './amount-panel';
 
 export class ItemUse extends AmountPanelProxy {
@@ -55,7 +56,7 @@ class PanelItemSell extends AmountPanel {
   protected override readonly action = '出售';
 
   protected override yieldOfOne(): readonly Goods[] {
-    return DI.Ref.getItemRefById(this.refId)?.sale ?? [];
+    return DI.ModelMgr.ModelBag.getRefByRefId(this.refId)?.sale ?? [];
   }
 
   /** Nobody should sell everything by mistake. */
@@ -65,7 +66,9 @@ class PanelItemSell extends AmountPanel {
 
   protected override async confirm(count: number): Promise<void> {
     const goods = this.yieldOfOne().map(({ refId, number }) => ({ refId, number: number * count }));
-    await DI.ModelMgr.ModelBag.requestSellItem(this.refId, count, goods);
+    const { sell } = aboutGoods(this.refId);
+    if (!sell) await DI.ModelMgr.ModelBag.requestSellItem(this.refId, count, goods);
+    else if (await sell(this.refId, count, goods)) this.unload();
   }
 }
 

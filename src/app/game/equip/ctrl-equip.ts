@@ -1,27 +1,38 @@
-import { DI } from '#app/controller/di';
-import { placeholder } from '#app/controller/placeholder';
+import { CtrlBehavior } from '#app/base/ctrl-behavior';
+import type { Equip } from './equip';
+import { EquipComposeRecord } from './equip-compose-record';
+import { EquipInfo } from './equip-info';
+import { EquipOneComposeDialog } from './equip-one-compose-dialog';
+import { EquipPutOnDown } from './equip-put-on-down';
+import { EquipUpgrade } from './equip-upgrade';
 
-interface EquipInfoParams {
-  equip: { equipmentRefId: number };
-  /** What can be done with it: 2 for a piece in the bag, 3 for one that is only shown. */
-  state: number;
-  num?: number;
+/**
+ * Opens the screens about equipment.
+ *
+ * ```ts
+ * const { CtrlEquip } = DI.CtrlMgr;
+ * CtrlEquip.EquipInfo.load({ equip: Equip.preview(refId), state: EquipInfoState.onlyShown });
+ * CtrlEquip.EquipPutOnDown.load({ monsterUniqueId, equipType: CmdEquipmentType.Weapon });
+ * ```
+ */
+export class CtrlEquip extends CtrlBehavior {
+  static override __cname = 'CtrlEquip';
+  declare static readonly instance: CtrlEquip;
+
+  readonly EquipInfo = this.createUI(EquipInfo);
+  readonly EquipPutOnDown = this.createUI(EquipPutOnDown);
+  readonly EquipComposeRecord = this.createUI(EquipComposeRecord);
+  readonly EquipOneComposeDialog = this.createUI(EquipOneComposeDialog);
+  private readonly upgrade = this.createUI(EquipUpgrade);
+
+  /** Gives a piece another star, or turns one that has all of them into one of another suit. */
+  openLayerEquipUpgrade(equip: Equip): void {
+    this.upgrade.load(equip);
+  }
 }
-
-/** Until equipment has screens of its own, the tips tell what a piece is. */
-export const CtrlEquip = {
-  __cname: 'CtrlEquip',
-  instance: placeholder({
-    EquipInfo: {
-      load({ equip }: EquipInfoParams): void {
-        DI.CtrlMgr.CtrlBag.showItmeTipsByState({ resId: equip.equipmentRefId }, '简略');
-      },
-    },
-  }),
-};
 
 declare module '#app/controller/ctrl-mgr' {
   interface Controllers {
-    CtrlEquip: typeof CtrlEquip.instance;
+    CtrlEquip: CtrlEquip;
   }
 }

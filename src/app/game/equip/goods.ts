@@ -1,5 +1,6 @@
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { EquipInfoState } from '#app/enum/equip';
 import { BAG_CLASSIFY_TYPE, BAG_ITEM_TYPE_CLICK } from '#app/enum/goods';
 import type { ListsOf } from '#app/game/bag/inventory/bag-lists';
 import type { BagEntry, BagGoods } from '#app/game/bag/main/bag-entry';
@@ -8,27 +9,32 @@ import { BagPageName } from '#app/game/bag/main/bag-page-name';
 import { Utils } from '#app/utils/utils';
 import type { GoodsKinds } from '#app/widgets/goods-kind';
 import type { Int64 } from '#framework/proto/int64';
-
-/** What the tips of equipment are opened for: a piece in the bag, or any of its kind. */
-const [inBag, onlyShown] = [2, 3];
+import { Equip } from './equip';
 
 export const kinds: GoodsKinds = {
   EQUIP: {
     tapKind: BAG_ITEM_TYPE_CLICK.EQUIP_NORMAL,
     isUnique: true,
     cell: 'equip',
-    count: refId =>
-      DI.CacheMgr.getTlCmdEquipmentVO().filter(({ equipmentRefId }) => equipmentRefId === refId).length,
+    count: refId => DI.ModelMgr.ModelEquip.findEquipCount(refId),
     attributes(refId) {
       const row = DI.Ref.RefMgrequipmentRef.getRef('refId', refId);
       return row && Utils.getEquipPros(row).map(({ type, value }) => ({ type, incValue: value }));
     },
+    sell(refId, count, goods) {
+      const pieces = unworn().filter(({ itemRefId }) => itemRefId === refId);
+      const ids = pieces.slice(0, count).map(({ uniqueId }) => uniqueId);
+      return DI.ModelMgr.ModelEquip.CmdEquipSaleReqMsg(ids, goods);
+    },
     open({ goods, count }: BagEntry<BagGoods & { equipId: Int64 }>) {
       const equip = DI.ModelMgr.ModelEquip.getEquipVo(goods.equipId);
-      DI.CtrlMgr.CtrlEquip.EquipInfo.load({ equip, state: inBag, num: count });
+      if (equip) DI.CtrlMgr.CtrlEquip.EquipInfo.load({ equip, state: EquipInfoState.inBag, num: count });
     },
     tell: ({ refId }) =>
-      DI.CtrlMgr.CtrlEquip.EquipInfo.load({ equip: { equipmentRefId: refId }, state: onlyShown }),
+      DI.CtrlMgr.CtrlEquip.EquipInfo.load({
+        equip: Equip.preview(refId),
+        state: EquipInfoState.onlyShown,
+      }),
   },
   EQUIP_DEBRIS: { isDebris: true, cell: 'equip' },
   REFINE_CORE: {
@@ -39,8 +45,7 @@ export const kinds: GoodsKinds = {
 };
 
 export const lists = {
-  [BAG_CLASSIFY_TYPE.BAG_CLASSIFY_EQUIP]: () =>
-    DI.ModelMgr.ModelEquip.equips.filter((piece: { owner?: unknown }) => !piece.owner),
+  [BAG_CLASSIFY_TYPE.BAG_CLASSIFY_EQUIP]: () => DI.ModelMgr.ModelEquip.equips.filter(({ owner }) => !owner),
   [BAG_CLASSIFY_TYPE.BAG_CLASSIFY_REFINE]: () =>
     DI.ModelMgr.ModelHero.getTlCmdEquipRefineCoreVO()
       .slice()

@@ -27,6 +27,8 @@ export interface EquipmentRow extends GoodsRow, EquipmentAttributes {
   suitRefId: number;
   /** What the place where it is worn gives beside the piece. */
   placeEffect?: AttributeEffect[];
+  /** What a merchant gives for it. */
+  sale?: Goods[];
 }
 
 /** What two, three and four pieces of one suit give. Each step adds to those before it. */
@@ -45,6 +47,10 @@ declare module '../ref-rows' {
   interface RefRows {
     equipmentRef: EquipmentRow;
     equipmentSuitRef: SuitRow;
+    /** What raises a piece by a star, and what becomes of it. */
+    equipmentGradeRef: { refId: number; cost: Goods[]; targetRefId: number };
+    /** What turns a piece into one of another suit, and which ones there are. */
+    equipmentRecastRef: { refId: number; cost: Goods[]; targetRefIds: number[] };
     equipmentCastingRef: {
       camp: number;
       type: number;
@@ -73,6 +79,8 @@ declare module '../ref-rows' {
 
 export const rules: TableRules = {
   equipmentRef: { refersTo: { suitRefId: 'equipmentSuitRef' } },
+  equipmentGradeRef: { refersTo: { refId: 'equipmentRef', targetRefId: 'equipmentRef' } },
+  equipmentRecastRef: { refersTo: { refId: 'equipmentRef', targetRefIds: 'equipmentRef' } },
   equipmentCastingRef: { id: ['camp', 'type', 'level'] },
   equipRefineRef: { id: ['type', 'level'], refersTo: { extraEffect: 'equipRefineAttrRef' } },
   equipRefineSkillInfoRef: { refersTo: { effectSkill: 'skillRef' } },

@@ -1,62 +1,36 @@
 import { DI } from '#app/controller/di';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { CmdMonsterVO } from '#app/generated/messages';
+import { skillRow } from '#app/utils/fight-power-property';
+import { findRow } from '#app/utils/fight-power-utils';
+import { factsOf } from '#app/widgets/goods-facts';
+import { ResourceMgr } from '#engine/resource-mgr';
+import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
-import { equipmentTypes } from '../growth/gear-readiness';
-import { bookStars, immortalStars, lockText, type Unlock, unlocks } from '../growth/unlocks';
-
-/** A place of the screen where something that a hero wears belongs. */
-interface GearPlace {
-  /** The child that shows it, and the one in it that takes taps. */
-  name: string;
-  button?: string;
-  unlock(): Unlock;
-  open(hero: CmdMonsterVO): void;
-}
-
-const slots: readonly GearPlace[] = [
-  ...equipmentTypes.map(type => ({
-    name: `com_equip_${type}`,
-    button: `btn_equip_${type}`,
-    unlock: () => ({}),
-    open: (hero: CmdMonsterVO) =>
-      DI.CtrlMgr.CtrlEquip.EquipPutOnDown.load({ monsterUniqueId: hero, equipType: type }),
-  })),
-  ...[unlocks.leftRune, unlocks.rightRune].map((unlock, at) => ({
-    name: `com_rune_${at + 1}`,
-    button: `btn_rune_${at + 1}`,
-    unlock,
-    open: ({ monsterUniqueId }: CmdMonsterVO) =>
-      DI.CtrlMgr.CtrlRune.RunePutOnDown.load({ leftOrRight: at + 1, monsterUniqueId, type: 0 }),
-  })),
-];
-
-const books: readonly GearPlace[] = [0, 1, 2].map(at => ({
-  name: `war${at}`,
-  unlock: () => ({ star: bookStars()[at] }),
-  open: ({ monsterUniqueId, monsterRefId }) =>
-    DI.CtrlMgr.CtrlHero.heroArtofwarGet.load([monsterUniqueId, at, monsterRefId]),
-}));
+import { bookStars, immortalStars, lockText } from '../growth/unlocks';
 
 /** From how many stars on he has a third place for books. */
 const thirdBookStar = 12;
+const places = [0, 1, 2];
 
-const weapons: readonly GearPlace[] = [0, 1, 2].map(at => ({
-  name: `immportals_${at}`,
-  unlock: () => ({ star: immortalStars()[at] }),
-  open: ({ monsterUniqueId }) => DI.CtrlMgr.CtrlHero.openHeroImmortalsSelect(at + 1, monsterUniqueId),
-}));
+/** The pages of a place's 状态. */
+enum Place {
+  closed,
+  empty,
+  filled,
+}
 
-/** The places where a hero wears gear, books and immortal weapons, each with what opens it. */
+/** The places where a hero keeps books of war and immortal weapons. */
 export class GearPlaces {
   private hero!: CmdMonsterVO;
+  private chosenWeapon = -1;
 
   constructor(private readonly com: Component) {
-    for (const place of [...slots, ...books, ...weapons]) {
-      const { name, button } = place;
-      com.tm2(button ? `${name}.${button}` : name).setClick(() => this.open(place));
-    }
     const { CtrlNormal } = DI.CtrlMgr;
+    for (const at of places) {
+      com.tm(`war${at}`).setClick(() => this.openBook(at));
+      com.tm(`immportals_${at}`).setClick(() => this.openWeapon(at));
+    }
     com.tm('按钮_战法说明').setClick(() => CtrlNormal.showInfoDialog(NormalInfoType.zhanfashuoming));
     com.tm('按钮_神兵_说明').setClick(() => CtrlNormal.showInfoDialog(NormalInfoType.immortalsRule));
   }
@@ -64,20 +38,78 @@ export class GearPlaces {
   show(hero: CmdMonsterVO): void {
     this.hero = hero;
     this.com.setSelectedPage('战法位置', hero.star >= thirdBookStar ? '三' : '二');
-    for (const place of slots) this.showPlace(place, 'lb_lock', '');
-    for (const place of [...books, ...weapons]) this.showPlace(place, 'lb_name', '未装备');
+    for (const at of places) {
+      this.showBook(at);
+      this.showWeapon(at);
+    }
   }
 
-  private showPlace({ name, unlock }: GearPlace, label: string, openText: string): void {
-    const lock = lockText(this.hero, unlock());
-    const place = this.com.tm2(name);
-    place.setSelectedIndex('状态', lock ? 0 : 1);
-    place.tm(label).text = lock || openText;
+  private showPlace(name: string, lock: string, goods?: { name: string; icon: string; cell: string }): void {
+    const place = this.com.tm(name);
+    place.setSelectedIndex('状态', lock ? Place.closed : goods ? Place.filled : Place.empty);
+    place.tm('lb_name').text = lock || FW.G_W(goods?.name ?? '未装备');
+    if (goods) place.tm(goods.cell).icon = ResourceMgr.handlePath(goods.icon);
   }
 
-  private open({ unlock, open }: GearPlace): void {
-    const lock = lockText(this.hero, unlock());
+  // ---- Books: each teaches a skill
+
+  private bookLock(at: number): string {
+    return lockText(this.hero, { star: bookStars()[at] });
+  }
+
+  private showBook(at: number): void {
+    const learnt = this.hero.tactics.find(({ site }) => site === at);
+    const [skillId] = DI.Ref.RefMgrtacticsRef.getRef('refId', learnt?.tacticsRefId)?.skillId ?? [];
+    const skill = learnt && skillId ? skillRow(findRow, Number(skillId), learnt.level) : undefined;
+    this.showPlace(
+      `war${at}`,
+      this.bookLock(at),
+      skill && { name: skill.name, icon: skill.icon, cell: 'img' },
+    );
+  }
+
+  private openBook(at: number): void {
+    const { CtrlHero } = DI.CtrlMgr;
+    const { monsterUniqueId, monsterRefId, tactics } = this.hero;
+    const lock = this.bookLock(at);
+    const learnt = tactics.find(({ site }) => site === at);
     if (lock) DI.showTip(lock);
-    else open(this.hero);
+    else if (learnt) CtrlHero.heroArtofwarSelect.load([monsterUniqueId, at, learnt]);
+    else CtrlHero.heroArtofwarGet.load([monsterUniqueId, at, monsterRefId]);
+  }
+
+  // ---- Weapons
+
+  private weaponLock(at: number): string {
+    return lockText(this.hero, { star: immortalStars()[at] });
+  }
+
+  private weaponAt(at: number) {
+    return this.hero.immortalsInfo.find(({ site }) => site === at + 1);
+  }
+
+  private showWeapon(at: number): void {
+    const name = `immportals_${at}`;
+    const weapon = this.weaponAt(at);
+    const facts = weapon && factsOf(weapon.immortalsRefId);
+    this.showPlace(name, this.weaponLock(at), facts && { ...facts, cell: 'com_icon' });
+    if (facts) this.com.tm(name).setSelectedIndex('品质', facts.quality - 1);
+    this.com.tm(name).setSelectedIndex('选中', at === this.chosenWeapon ? 1 : 0);
+  }
+
+  private openWeapon(at: number): void {
+    const lock = this.weaponLock(at);
+    if (lock) {
+      DI.showTip(lock);
+      return;
+    }
+    const { monsterUniqueId } = this.hero;
+    const weapon = this.weaponAt(at);
+    this.chosenWeapon = at;
+    for (const place of places) this.showWeapon(place);
+    if (weapon) {
+      const { immortalsRefId: refId, star } = weapon;
+      DI.CtrlMgr.CtrlBag.showImmortalsDetails({ refId, star, vo: weapon, monsterUniqueId, showBtn: true });
+    } else DI.CtrlMgr.CtrlHero.openHeroImmortalsSelect(at + 1, monsterUniqueId);
   }
 }

@@ -26,6 +26,7 @@ import { HeroPage, HeroTabs } from './hero-tabs';
 import { SkillList } from './skill-list';
 import { StarUpPage } from './star-up-page';
 import { TrainingPage } from './training-page';
+import { WornGear } from './worn-gear';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
@@ -86,6 +87,7 @@ export class LayerHeroInfo extends GameLayer<HeroInfo> {
   private skills!: SkillList;
   private features!: HeroFeatures;
   private places!: GearPlaces;
+  private worn!: WornGear;
 
   override async preloadRefs(): Promise<void> {
     await DI.ModelMgr.ModelHero.preloadHeroRefs();
@@ -104,6 +106,7 @@ export class LayerHeroInfo extends GameLayer<HeroInfo> {
     this.skills = new SkillList(com.tm('list_skill', List), this.proxy);
     this.features = new HeroFeatures(com.tm('list_btn', List));
     this.places = new GearPlaces(com);
+    this.worn = new WornGear(com, this.proxy);
     wireKeys(com, this.proxy, () => this.data);
     com.tm('btn_left').setClick(() => this.changeHero(-1));
     com.tm('btn_right').setClick(() => this.changeHero(1));
@@ -133,7 +136,12 @@ export class LayerHeroInfo extends GameLayer<HeroInfo> {
     }
     this.listen(DI.CacheMgr.removed, 'CmdMonsterVO', this.onHeroRemoved);
     this.listen(DI.Net, 'CmdSkinUpOrDownRspMsg', () => this.portrait.show(this.data.monsterRefId));
-    this.listen(DIEvent, DIEventType.HERO_POWER_CHANGE, refresh);
+    for (const type of [
+      DIEventType.HERO_POWER_CHANGE,
+      DIEventType.UPDATE_EQUIP,
+      DIEventType.RUNE_LIST,
+    ] as const)
+      this.listen(DIEvent, type, refresh);
     this.listen(DIEvent, DIEventType.SELECT_UPSTAR_ITEMS, ({ keyIndex, material }) => {
       if (this.pages.page === HeroPage.stars) this.stars.take(keyIndex, material);
     });
@@ -193,6 +201,7 @@ export class LayerHeroInfo extends GameLayer<HeroInfo> {
     showHeader(this.com, fresh);
     this.greet();
     this.places.show(fresh);
+    this.worn.show(fresh);
     this.showPower();
     this.tellChanges();
     this.showPage();

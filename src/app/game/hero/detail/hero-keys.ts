@@ -30,7 +30,6 @@ export function wireKeys(com: Component, proxy: HeroInfo, shown: () => CmdMonste
         upStar.UpStarMain.load();
         proxy.unload();
       }),
-    btn_one_equip: () => CtrlMgr.CtrlTip.showNotOpen(),
     btn_see: () => CtrlHero.heroArtofwar.load(),
     btn_shop: () => CtrlMgr.getCtrlShop(shop => shop.showLayerShopMain(bookShop)),
     btn_immportals_shop: () => DI.ModelMgr.ModelTask.openFuncByJumpId(weaponShop),

@@ -21,7 +21,7 @@ beforeEach(async () => {
 function weapons(): [better: number, worse: number] {
   const rows = DI.Ref.RefMgrequipmentRef.getTlRef('type', CmdEquipmentType.Weapon);
   rows.sort((left, right) => right.score - left.score);
-  return [rows[0].refId, rows[1].refId];
+  return [rows[0].refId, rows.at(-1)!.refId];
 }
 
 test('a better weapon that nobody wears is worth a badge, a worse one is not', () => {

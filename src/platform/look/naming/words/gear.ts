@@ -15,6 +15,7 @@ export default {
     弓: ['high-shot', 'wood'],
     扇: ['feather', 'silk'],
     盔: ['light-helm', 'steel'],
+    印: ['wax-seal', 'red'],
     甲: ['lamellar', 'gold'],
     宝物: ['lamellar', 'gold'],
     铠: ['lamellar', 'gold'],

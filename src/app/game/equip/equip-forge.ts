@@ -1,0 +1,79 @@
+import { ModelBehavior } from '#app/base/model-behavior';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { EquipComposeType, equipmentRecipe } from '#app/enum/equip';
+import type { CmdEquipmentType } from '#app/generated/enums';
+import type { CmdEquipmentForgeRecordRspMsg, CmdEquipmentForgeRspMsg } from '#app/generated/messages';
+import { RequestEquipmentForge, RequestEquipmentForgeRecord } from '#app/generated/requests';
+import { FW } from '#framework/fw';
+
+/** Whether a piece can be composed now. */
+export interface ForgeReadiness {
+  /** How many pieces of those that it takes lie in the bag, and how many one composing takes. */
+  equipHas: number;
+  equipNeed: number;
+  /** How much copper one composing costs. */
+  otherCostPer: number;
+  /** Why it can't be done; empty when it can. */
+  tipLabel: string;
+  /** How often it can be done now. */
+  totalNum: number;
+}
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    [DIEventType.EQUIP_COMPOSE_PREVIEW]: [preview: CmdEquipmentForgeRspMsg];
+    /** Equipment has been composed. */
+    [DIEventType.EQUIP_COMPOUND]: [];
+    [DIEventType.EQUIP_COMPOSE_RECORD]: [records: CmdEquipmentForgeRecordRspMsg];
+  }
+}
+
+/** Makes better equipment out of more of it. */
+export class EquipForge extends ModelBehavior {
+  static override __cname = 'EquipForge';
+
+  getCanCompose(refId: number): ForgeReadiness {
+    const recipe = DI.Ref.RefMgrcomposeRef.getTlRef('type', equipmentRecipe).find(({ targetGoods = [] }) =>
+      targetGoods.some(target => target.refId === refId),
+    );
+    const [material, copper] = recipe?.consumeGoods ?? [];
+    if (!material)
+      return { equipHas: 0, equipNeed: 0, otherCostPer: 0, tipLabel: '该装备无法合成', totalNum: 0 };
+    const equipHas = DI.CacheMgr.getTlCmdEquipmentVO().filter(
+      ({ equipmentRefId, monsterUniqueId }) => equipmentRefId === material.refId && !monsterUniqueId,
+    ).length;
+    const otherCostPer = copper?.number ?? 0;
+    const byPieces = Math.floor(equipHas / material.number);
+    const byCopper = copper
+      ? Math.floor(DI.ModelMgr.ModelBag.getBagItemNum(copper.refId) / otherCostPer)
+      : byPieces;
+    const tipLabel = byPieces < 1 ? '装备不足' : byCopper < 1 ? '铜币不足' : '';
+    const totalNum = Math.min(byPieces, byCopper);
+    return { equipHas, equipNeed: material.number, otherCostPer, tipLabel: FW.G_W(tipLabel), totalNum };
+  }
+
+  /** @param count - how many to make by the recipe; 0 for a preview and for all of a type */
+  async CmdEquipmentForgeReqMsg(
+    composeRefId: number,
+    count: number,
+    operatorType: EquipComposeType,
+    equipmentType: CmdEquipmentType,
+  ): Promise<true | undefined> {
+    const request = { composeRefId, count, operatorType, equipmentType };
+    const answer = await DI.Net.send(new RequestEquipmentForge(request));
+    if (!answer) return undefined;
+    if (operatorType === EquipComposeType.PREVIEW) {
+      DI.DIEvent.dispatchEvent(DIEventType.EQUIP_COMPOSE_PREVIEW, answer);
+    } else {
+      DI.DIEvent.dispatchEvent(DIEventType.EQUIP_COMPOUND);
+      DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods);
+    }
+    return true;
+  }
+
+  async CmdEquipmentForgeRecordReqMsg(): Promise<void> {
+    const answer = await DI.Net.send(new RequestEquipmentForgeRecord());
+    if (answer) DI.DIEvent.dispatchEvent(DIEventType.EQUIP_COMPOSE_RECORD, answer);
+  }
+}

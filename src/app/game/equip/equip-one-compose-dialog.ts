@@ -1,0 +1,46 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { CmdGoods, CmdGoodsList } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import { showGoods } from '#app/widgets/show-goods';
+import { FW } from '#framework/fw';
+import { BigNum } from '#libutil/big-num';
+import { List } from '#platform/ui/list';
+
+export interface EquipOneComposeParams {
+  composeRef: RefRow<'composeRef'>;
+  totalNum: number;
+  /** How much copper it takes. */
+  costNum: number;
+  rewardGoods?: CmdGoodsList;
+  cb(goods: readonly CmdGoods[]): void;
+}
+
+/** Asks before all equipment of a type is composed. */
+export class EquipOneComposeDialog extends GameLayerProxy<EquipOneComposeParams> {
+  static override __cname = 'EquipOneComposeDialog';
+
+  override getUIClass = () => LayerEquipOneComposeDialog;
+  override getUrl = () => 'ui://装备天命工坊/组件_装备一键合成';
+}
+
+class LayerEquipOneComposeDialog extends GameLayer<EquipOneComposeDialog> {
+  static override __cname = 'LayerEquipOneComposeDialog';
+
+  override readonly closesForOthers = true;
+
+  override init({ costNum, rewardGoods, cb }: EquipOneComposeParams): void {
+    const { com } = this;
+    const goods = [...(rewardGoods?.tlCmdGoods ?? [])];
+    const cost = `[img]ui://公用0/公用_图标_铜币_小[/img]${BigNum.shortNumNew(costNum)}`;
+    com.tm('lb_cost').text = `${FW.G_W('是否花费')}${cost}${FW.G_W('以及材料合成以下装备')}`;
+    showGoods(com.tm('list_prop', List), goods);
+    com.tm('btn_cancel').setClick(this.unload, this);
+    com.tm('btn_ok').setClick(() => cb(goods));
+  }
+
+  override enter(): void {
+    this.listen(DI.DIEvent, DIEventType.EQUIP_COMPOUND, this.unload);
+  }
+}

@@ -1,0 +1,23 @@
+import { DI } from '#app/controller/di';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import type { UIObject } from '#platform/ui/ui-object';
+import type { Equip } from './equip';
+
+const piecesInSuit = 4;
+
+/** Shows what a suit gives and how much of it a hero wears. False for a piece that belongs to none. */
+export function showSuit(com: UIObject, { itemRefId, ref }: Equip, hero?: CmdMonsterVO): boolean {
+  const suit = DI.Ref.RefMgrequipmentSuitRef.getRef('refId', ref?.suitRefId);
+  if (!suit || !DI.ModelMgr.ModelEquip.getCanEquipReset(itemRefId)) return false;
+  const isOfSuit = (refId: number) =>
+    DI.Ref.RefMgrequipmentRef.getRef('refId', refId)?.suitRefId === suit.refId;
+  const count = hero ? hero.equipments.filter(worn => isOfSuit(worn.equipmentRefId)).length : 1;
+  com.tm('文本_套装名').text = `${FW.G_W(suit.name)}（${count}/${piecesInSuit}）`;
+  com.tm('文本_效果').text = ([2, 3, 4] as const)
+    .filter(pieces => suit[`desc${pieces}`])
+    .map(pieces => StringUtil.format(FW.G_W('({0}件){1}'), pieces, FW.G_W(suit[`desc${pieces}`] ?? '')))
+    .join('\n');
+  return true;
+}
