@@ -59,7 +59,10 @@ export class Connection {
 
   /** To be called when the client is gone. */
   closed(): void {
-    if (this.player) this.player.connection = undefined;
+    if (this.player) {
+      this.player.connection = undefined;
+      this.player.lastSeen = this.world.seconds;
+    }
     this.player = undefined;
     this.hasEntered = false;
   }

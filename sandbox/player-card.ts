@@ -1,16 +1,13 @@
 import { FormationType } from '#app/enum/formation';
 import type { Body, Messages } from '#framework/proto/messages';
+import { secondsAway } from './people/presence';
 import type { Player } from './player';
 
 const online = 1;
 
 /** How lists and cards show a player to others. */
-export function playerCard({
-  id,
-  role,
-  serverId,
-  connection,
-}: Player): Body<Messages['CmdPlayerBasicInfoVO']> {
+export function playerCard(player: Player): Body<Messages['CmdPlayerBasicInfoVO']> {
+  const { id, role, serverId } = player;
   const { nickname, level, avatarId, avatarFrameId, bodyRefId, vipLevel, vipExp, guildName, power } = role;
   return {
     playerId: id,
@@ -23,7 +20,7 @@ export function playerCard({
       bodyRefId,
       vipLevel,
     },
-    state: connection ? online : 0,
+    state: secondsAway(player) ? 0 : online,
     guildName,
     vipLevel,
     vipExp,

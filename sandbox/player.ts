@@ -16,6 +16,7 @@ export interface SavedPlayer {
   serverId: number;
   id: Int64;
   lastLogin?: number;
+  lastSeen?: number;
   records?: { [Name in RecordName]?: Body<Messages[Name]>[] };
   featureData?: Record<string, unknown>;
   answersByLogin?: SavedAnswers;
@@ -28,6 +29,8 @@ export class Player {
   readonly id: Int64;
   /** In seconds. */
   lastLogin: number;
+  /** When he last left, in seconds. */
+  lastSeen: number;
   readonly records: Records;
   /** What features keep beside the records, see `playerState`. */
   readonly featureData: FeatureData;
@@ -40,12 +43,22 @@ export class Player {
 
   constructor(
     readonly world: World,
-    { accountId, serverId, id, lastLogin = 0, records = {}, featureData = {}, answersByLogin }: SavedPlayer,
+    {
+      accountId,
+      serverId,
+      id,
+      lastLogin = 0,
+      lastSeen = lastLogin,
+      records = {},
+      featureData = {},
+      answersByLogin,
+    }: SavedPlayer,
   ) {
     this.accountId = accountId;
     this.serverId = serverId;
     this.id = id;
     this.lastLogin = lastLogin;
+    this.lastSeen = lastSeen;
     this.answers = new AnswerMemory(answersByLogin);
     const onLook = () => world.watch(this);
     this.featureData = new FeatureData(featureData, onLook);
@@ -112,8 +125,9 @@ export class Player {
   }
 
   toJSON(): unknown {
-    const { accountId, serverId, id, lastLogin, records, featureData, answers: answersByLogin } = this;
-    return { accountId, serverId, id, lastLogin, records, featureData, answersByLogin };
+    const { accountId, serverId, id, lastLogin, lastSeen, records, featureData } = this;
+    const answersByLogin = this.answers;
+    return { accountId, serverId, id, lastLogin, lastSeen, records, featureData, answersByLogin };
   }
 
   private forgetMessages(): void {

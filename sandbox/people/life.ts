@@ -1,0 +1,153 @@
+import { CmdChatChannel } from '#app/generated/enums';
+import type { Int64 } from '#framework/proto/int64';
+import { say } from '../chat';
+import { dailyState, playerState, sharedState } from '../feature-state';
+import { applyTo, areFriends, befriend, circleOf, giveTo, hasBlocked } from '../friends';
+import type { Player } from '../player';
+import { Refusal } from '../refusal';
+import type { World } from '../world';
+import { peopleOf } from './people';
+import { isPerson, secondsAway } from './presence';
+import { answers, talks } from './talk';
+
+/** What one of the people is going to do. */
+interface Plan {
+  /** In milliseconds. */
+  at: number;
+  who: Int64;
+  does: 'say' | 'ask for friendship' | 'agree' | 'send a gift';
+  to?: Int64;
+  channel?: CmdChatChannel;
+  text?: string;
+}
+
+const second = 1000;
+const minute = 60 * second;
+const hour = 60 * minute;
+
+/** When players come back after a long time, this much of the talk meanwhile is there to be read. */
+const rememberedTalk = hour;
+/** Who has this many friends is left to find others by himself. */
+const enoughFriends = 5;
+
+const life = sharedState('life of the people', () => ({
+  plans: [] as Plan[],
+  /** When the next talk begins on each server. */
+  nextTalk: {} as Record<number, number>,
+}));
+const acquaintances = playerState('acquaintances', () => ({ next: 0 }));
+const giftsPlanned = dailyState('gifts planned', () => ({ from: [] as Int64[] }));
+
+/**
+ * Lets the people of a player's server do what they have done since it was last called: talk, answer, make friends,
+ * send gifts. It happens with the requests of those who play, so that nothing goes on where nobody looks.
+ */
+export function liveOn(player: Player): void {
+  const { world } = player;
+  if (!peopleOf(world, player.serverId).length) return;
+  planTalks(player);
+  planFriendship(player);
+  const state = life(world);
+  const isDue = ({ at }: Plan) => at <= world.now;
+  const due = state.plans.filter(isDue).sort((one, other) => one.at - other.at);
+  if (!due.length) return;
+  state.plans = state.plans.filter(plan => !isDue(plan));
+  for (const plan of due) carryOut(world, plan);
+}
+
+/** Lets somebody answer what a player has said: whom he talks to, or whoever he has named. */
+export function hear(player: Player, text: string, channel: CmdChatChannel, partner?: Player): void {
+  const named = peopleOf(player.world, player.serverId).find(({ role }) =>
+    text.includes(`@${role.nickname}`),
+  );
+  const person = partner ?? named;
+  if (!person || !isPerson(person)) return;
+  const { random } = player.world;
+  const [, fitting] = answers.find(([to]) => to.test(text)) ?? [/./, ['#4#']];
+  const answer = random.pick(fitting);
+  plan(player.world, 4 + random.below(16), {
+    who: person.id,
+    does: 'say',
+    channel,
+    text: partner ? answer : `[u]@${player.role.nickname}[/u] ${answer}`,
+    to: partner && player.id,
+  });
+}
+
+/** Lets one of the people think about somebody who wants to be his friend. */
+export function considerFriendship(person: Player, player: Player): void {
+  if (!isPerson(person)) return;
+  const { world } = person;
+  plan(world, 10 + world.random.below(50), { who: person.id, does: 'agree', to: player.id });
+}
+
+function plan(world: World, seconds: number, what: Omit<Plan, 'at'>): void {
+  life(world).plans.push({ ...what, at: world.now + seconds * second });
+}
+
+// ---- What they think of by themselves
+
+function planTalks({ world, serverId }: Player): void {
+  const { nextTalk, plans } = life(world);
+  const { now, random } = world;
+  let next = Math.max(nextTalk[serverId] ?? 0, now - rememberedTalk);
+  for (; next <= now; next += (3 + random.below(8)) * minute) {
+    const awake = peopleOf(world, serverId).filter(person => !secondsAway(person));
+    if (awake.length < 2) continue;
+    const first = random.below(awake.length);
+    const speakers = [awake[first], awake[(first + 1) % awake.length]];
+    const channel = random.below(4) ? CmdChatChannel.World : CmdChatChannel.Cross_Server;
+    random.pick(talks).forEach((text, line) => {
+      const at = next + line * (10 + random.below(20)) * second;
+      plans.push({ at, who: speakers[line % 2].id, does: 'say', channel, text });
+    });
+  }
+  nextTalk[serverId] = next;
+}
+
+function planFriendship(player: Player): void {
+  const { world, serverId } = player;
+  const { friends } = circleOf(player);
+  const people = peopleOf(world, serverId);
+  const { random, now } = world;
+
+  const next = acquaintances(player);
+  next.next ||= now + 5 * minute;
+  if (now >= next.next) {
+    next.next = now + (1 + random.below(5)) * hour;
+    const strangers = people.filter(person => !secondsAway(person) && !areFriends(player, person));
+    if (friends.length < enoughFriends && strangers.length) {
+      plan(world, 0, { who: random.pick(strangers).id, does: 'ask for friendship', to: player.id });
+    }
+  }
+
+  const { from } = giftsPlanned(player);
+  for (const { id } of people.filter(({ id }) => friends.includes(id) && !from.includes(id))) {
+    from.push(id);
+    plan(world, 60 + random.below(3600), { who: id, does: 'send a gift', to: player.id });
+  }
+}
+
+// ---- What they do
+
+function carryOut(
+  world: World,
+  { who, does, to = 0, channel = CmdChatChannel.World, text = '', at }: Plan,
+): void {
+  const person = world.findPlayer(who);
+  const player = world.findPlayer(to);
+  if (!person || (to && !player)) return;
+  if (does === 'say') {
+    if (!player || !hasBlocked(player, who)) say(person, { channel, text, to: player, sent: at });
+    return;
+  }
+  if (!player) return;
+  try {
+    if (does === 'ask for friendship') applyTo(person, player);
+    else if (does === 'send a gift') giveTo(person, player);
+    else if (circleOf(person).applicants.includes(to)) befriend(person, player);
+  } catch (error) {
+    // Things have changed since he thought of it.
+    if (!(error instanceof Refusal)) throw error;
+  }
+}

@@ -1,0 +1,93 @@
+import { FormationType } from '#app/enum/formation';
+import { ORNAMENT_TYPE } from '#app/enum/ornament';
+import { createHero, updateHero } from '../heroes';
+import type { Player } from '../player';
+import { Random } from '../random';
+import { openingTime } from '../servers';
+import { findRow, rows } from '../tables';
+import type { World } from '../world';
+import { namesOf } from './names';
+import { isPerson } from './presence';
+
+const day = 86_400_000;
+const highestLevel = 95;
+const teamSize = 5;
+/** These heroes have to take another camp before they can fight. */
+const soulCamp = 6;
+
+/**
+ * The players of a server whom nobody plays: they have names, levels and teams like all others, so that rankings,
+ * arenas and guilds can draw on them. What they do by themselves stands in `life.ts`.
+ *
+ * A test has them when it names the feature `people`; otherwise its world is quiet.
+ */
+export function peopleOf(world: World, serverId: number): Player[] {
+  return world.allPlayers().filter(player => player.serverId === serverId && isPerson(player));
+}
+
+/** Lets people live on a server where there are none yet. */
+export function settlePeople(world: World, serverId: number): void {
+  if (peopleOf(world, serverId).length) return;
+  const age = Math.max(world.now - openingTime(world, serverId), 0) / day;
+  const top = Math.min(12 + age * 2.7, highestLevel);
+  const names = namesOf(serverId);
+  names.forEach((name, at) => {
+    const number = serverId * 100 + at;
+    // A few are far ahead, most of them are not.
+    const rank = (at * 7) % names.length;
+    const level = Math.max(Math.round(top * (1 - rank / names.length) ** 1.3), 3);
+    createPerson(world.playerOf(-number, serverId), name, level, new Random(number));
+  });
+}
+
+function createPerson(person: Player, nickname: string, level: number, chance: Random): void {
+  const { world, serverId, records } = person;
+  const look = (kind: ORNAMENT_TYPE) => chance.pick(rows('ornamentRef').where('type', kind)!.rows).refId;
+  records.CmdPlayerVO.put({
+    playerId: person.id,
+    nickname,
+    gender: 1 + chance.below(2),
+    level,
+    vipLevel: chance.below(2 + level / 8),
+    avatarId: String(look(ORNAMENT_TYPE.head)),
+    avatarFrameId: look(ORNAMENT_TYPE.headFrame),
+    chatBubbleRefId: level > 20 ? look(ORNAMENT_TYPE.talk) : 0,
+    titleRefId: chance.below(3) ? 0 : look(ORNAMENT_TYPE.title),
+    zoneCityRefId: chance.pick(rows('zoneCityRef').rows).refId,
+    maxMonsterCount: 100,
+    registerTime: world.now,
+    openServerTime: openingTime(world, serverId),
+  });
+  const heroes = pickHeroes(chance).map(refId => trainedHero(person, refId, level));
+  records.CmdFormationVO.put({
+    teamRefId: FormationType.main,
+    monsters: heroes.map(({ monsterUniqueId }, place) => ({
+      monsterUniqueId,
+      location: place + 1,
+      playerId: person.id,
+      self: true,
+    })),
+  });
+  person.role.power = heroes.reduce((sum, { configInfo }) => sum + configInfo!.monsterPower, 0);
+}
+
+function pickHeroes(chance: Random): number[] {
+  const canGrow = (refId: number) => !!rows('monsterRankRef').where('monsterRefId', refId);
+  const left = rows('monsterRef').rows.filter(({ refId, camp }) => camp !== soulCamp && canGrow(refId));
+  return Array.from({ length: teamSize }, () => left.splice(chance.below(left.length), 1)[0].refId);
+}
+
+/** As strong as the heroes of players of this level usually are. */
+function trainedHero(person: Player, refId: number, playerLevel: number) {
+  const hero = createHero(person, refId);
+  hero.star += Math.floor(playerLevel / 20);
+  const { levelMax, rankMax } = findRow('monsterStarRankLimitRef', hero.star, 'monsterStarRefId')!;
+  const ranks = rows('monsterRankRef')
+    .where('monsterRefId', refId)!
+    .rows.slice(0, rankMax + 1);
+  const rank = ranks.find(({ maxLevel }) => maxLevel >= playerLevel * 2) ?? ranks.at(-1)!;
+  hero.caste = rank.rankRefId;
+  hero.level = Math.min(playerLevel * 2, levelMax, rank.maxLevel);
+  updateHero(hero, person);
+  return hero;
+}

@@ -1,0 +1,26 @@
+import { TimeUtil } from '#app/utils/time-util';
+import type { Player } from '../player';
+
+const hour = 3600;
+const day = 24 * hour;
+
+/** Whether nobody plays him: he is one of the people of his server. */
+export function isPerson({ accountId }: Player): boolean {
+  return accountId < 0;
+}
+
+/** For how many seconds a player has been away; 0 for one who is there. */
+export function secondsAway(player: Player): number {
+  if (isPerson(player)) return secondsAsleep(player);
+  return player.connection ? 0 : Math.max(player.world.seconds - player.lastSeen, 1);
+}
+
+/** Everybody keeps to his own hours, more of them in the evening. */
+function secondsAsleep({ accountId, world }: Player): number {
+  const number = -accountId;
+  const begins = ((number % 3 ? 14 : 6) + (number % 7)) * hour;
+  const lasts = (3 + (number % 5)) * hour;
+  const timeOfDay = (world.now - TimeUtil.getNowDayZero(world.now)) / 1000;
+  const since = Math.floor((timeOfDay - begins + day) % day);
+  return Math.max(since - lasts, 0);
+}
