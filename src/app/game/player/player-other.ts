@@ -41,14 +41,14 @@ class LayerPlayerOther extends GameLayer<PlayerOther> {
   private async updateView(): Promise<void> {
     const { playerId, cmdPlayerInfoRspMsg } = this.proxy.initParams;
     const answer = cmdPlayerInfoRspMsg ?? (await DI.ModelMgr.ModelRank.requestCmdPlayerInfo(playerId));
-    if (!answer || !this.isValid) return;
+    const info = answer?.info?.info;
+    if (!info || !this.isValid) return;
     const { com } = this;
-    const { info } = answer.info;
     com.tm('lb_name').text = info.name;
     com.tm('lb_level').text = String(info.level);
     com.tm('lb_uid').text = String(info.id);
     void com.tm<ViewNewPlayerHeadItem>('com').updateHead2(info.avatarRefId, info.avatarFrameRefId);
-    com.tm('list_heros', List).update(answer.onBattleInfo.monsters);
+    com.tm('list_heros', List).update(answer.onBattleInfo?.monsters);
   }
 
   private showHero(_index: number, item: Component, hero: CmdPlatformMonsterVO): void {

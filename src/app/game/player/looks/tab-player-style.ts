@@ -73,6 +73,7 @@ class TabPlayerStyle extends LooksTab {
       this.soldierAni.playBigIdle();
     }
     this.com.tm('list_buff', List).update(effect);
+    this.com.tm('lb_noBuff').visible = !effect?.length;
     this.com.tm('list_unlock', List).update([]);
     void DI.ModelMgr.ModelPlayerHead.CmdOrnamentInfoReqMsg(refId);
   }
