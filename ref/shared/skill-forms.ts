@@ -17,6 +17,9 @@ export interface SkillForm {
   effects(ratio: number): SkillEffect[];
 }
 
+/** What covers a whole side lies below all fighters: nobody is hidden by it. */
+const underFoot = { order: 1 };
+
 /** What heroes do with their active skills. */
 export const skillForms = {
   strike: {
@@ -82,7 +85,7 @@ export const skillForms = {
   charm: {
     text: '对敌方三人造成N%攻击的伤害，并使其攻击降低20%，持续两回合',
     percentage: 110,
-    look: { ...magic(effects.moon, effects.petals), order: 1 },
+    look: { ...magic(effects.moon, effects.petals), ...underFoot },
     effects: ratio => [
       { does: 'hurt', aim: 'three', ratio },
       { aim: 'hit', turns: 2, ...changes(AttributeType.atk, '攻击', -20) },
@@ -91,7 +94,7 @@ export const skillForms = {
   fire: {
     text: '对敌方全体造成N%攻击的伤害，有四成机会使其灼烧两回合',
     percentage: 85,
-    look: { ...magic(effects.fireWave, effects.flames, 'sound_fight_fire'), order: 1 },
+    look: { ...magic(effects.fireWave, effects.flames, 'sound_fight_fire'), ...underFoot },
     effects: ratio => [
       { does: 'hurt', aim: 'enemies', ratio },
       { aim: 'hit', chance: 4000, turns: 2, ratio: 2000, ...leaves('burning') },
@@ -109,7 +112,7 @@ export const skillForms = {
   flood: {
     text: '对敌方全体造成N%攻击的伤害，并使其速度降低20%，持续两回合',
     percentage: 95,
-    look: { ...magic(effects.wave, effects.splash, 'sound_fight_flood'), order: 1 },
+    look: { ...magic(effects.wave, effects.splash, 'sound_fight_flood'), ...underFoot },
     effects: ratio => [
       { does: 'hurt', aim: 'enemies', ratio },
       { aim: 'hit', turns: 2, ...changes(AttributeType.speed, '速度', -20) },
@@ -118,7 +121,7 @@ export const skillForms = {
   heal: {
     text: '为我方全体恢复相当于N%攻击的生命，此后两回合继续自愈',
     percentage: 50,
-    look: { ...blessing(effects.willow, effects.dew), order: 1 },
+    look: { ...blessing(effects.willow, effects.dew), ...underFoot },
     effects: ratio => [
       { does: 'heal', aim: 'allies', ratio },
       { aim: 'allies', turns: 2, ratio: 300, ofLife: 1, ...leaves('recovering') },
@@ -127,7 +130,7 @@ export const skillForms = {
   revive: {
     text: '使一名阵亡武将于荷花中重生，恢复三成生命；并为我方全体恢复相当于N%攻击的生命',
     percentage: 40,
-    look: { ...blessing(effects.greatLotus, effects.petals), order: 1 },
+    look: { ...blessing(effects.greatLotus, effects.petals), ...underFoot },
     effects: ratio => [
       { does: 'revive', aim: 'fallen', ratio: 3000, ofLife: 1, turns: 1, ...leaves('inLotus') },
       { does: 'heal', aim: 'allies', ratio },
