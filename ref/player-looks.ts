@@ -150,7 +150,7 @@ export default {
   ],
 
   shopRef: [
-    wareRow(itemWares, 121, diamonds, ['称号石', titleStone, 5, 50, weekly(20), fromLevel(levelOfTitles)]),
+    wareRow(itemWares, 191, diamonds, ['称号石', titleStone, 5, 50, weekly(20), fromLevel(levelOfTitles)]),
   ],
 
   getAwayRef: [{ id: toTitles, name: '君主称号', jumpClass: 11801 }],
