@@ -133,7 +133,7 @@ const shops = [
     ['招贤令', rareVoucher, 1, 200, daily(1)],
     ['突破丹', ascension, 30, 40, daily(10)],
     ['铜钱箱', goldChest, 1, 20, daily(10)],
-    ['龙鳞靴', 600504, 1, 2400, monthly(1), fromLevel(45)],
+    ['龙鳞镯', 600504, 1, 2400, monthly(1), fromLevel(45)],
   ]),
 
   shop({ id: 9, key: 'ladder', name: '天梯商城', currency: 1500001 }, [

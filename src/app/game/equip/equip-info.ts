@@ -41,6 +41,8 @@ export class EquipInfo extends GameLayerProxy<EquipInfoParams> {
 class LayerEquipInfo extends GoodsFloat<EquipInfoParams> {
   static override __cname = 'LayerEquipInfo';
 
+  override readonly tables = ['equipmentSuitRef', 'equipRefineConfigRef'] as const;
+
   private refining!: RefiningPart;
 
   protected override refIdOf({ equip }: EquipInfoParams): number {

@@ -26,6 +26,7 @@ class LayerEquipUpgrade extends GameLayer<EquipUpgrade> {
   static override __cname = 'LayerEquipUpgrade';
 
   override readonly closesForOthers = true;
+  override readonly tables = ['equipmentSuitRef', 'equipmentGradeRef', 'equipmentRecastRef'] as const;
 
   /** What the piece can become. */
   private targets: readonly number[] = [];

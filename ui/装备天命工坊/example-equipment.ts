@@ -1,0 +1,45 @@
+import { DI } from '#app/controller/di';
+import { EquipComposeType, EquipPutOnOrTakeOffType } from '#app/enum/equip';
+import type { Equip } from '#app/game/equip/equip';
+import { CmdEquipmentType } from '#app/generated/enums';
+import { DirectLine } from '#test/net/direct-line';
+import { rulesOf } from '../../sandbox/rules-of';
+
+const line = await DirectLine.open({ rules: await rulesOf('equip') });
+const { player } = line.client;
+const [hero, other] = player.records.CmdMonsterVO.all();
+const { PutOn } = EquipPutOnOrTakeOffType;
+
+/** Enough to fill every list: plain pieces that are composed, and dear ones that a hero wears. */
+const composed = [600_101, 600_102, 600_103, 600_104, 600_201, 600_202, 600_203, 600_301];
+const wardrobe = [600_711, 600_703, 600_704, 600_601, 600_501, 600_501, 600_401, 600_301, 600_201, 600_631];
+
+player.gain({ refId: 100_001, number: 1e8 });
+player.gain([200_320, 200_321].map(refId => ({ refId, number: 35 })));
+for (const refId of composed) {
+  player.gain({ refId, number: 9 });
+  for (let type = CmdEquipmentType.Weapon; type <= CmdEquipmentType.Ring; type++) {
+    if (refId % 10 === type)
+      line.client.ask('CmdEquipmentForgeReqMsg', {
+        composeRefId: refId + 100,
+        count: 0,
+        operatorType: EquipComposeType.ALL_FORGE_TYPE,
+        equipmentType: type,
+      });
+  }
+}
+player.gain(wardrobe.map(refId => ({ refId, number: 1 })));
+for (const { monsterUniqueId } of [hero, other])
+  line.client.ask('CmdEquipmentOncePutOnOrTakeOffReqMsg', { operatorType: PutOn, monsterUniqueId });
+
+/** Makes the owner of all that the player. */
+export const prepareEquipment = (): void => line.takeOver();
+
+prepareEquipment();
+
+/** A hero in full armour. */
+export const armedHero = DI.CacheMgr.getCmdMonsterVO(hero.monsterUniqueId)!;
+
+/** The first piece of a kind. */
+export const pieceOf = (refId: number): Equip =>
+  DI.ModelMgr.ModelEquip.equips.find(({ itemRefId }) => itemRefId === refId)!;
