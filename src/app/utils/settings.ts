@@ -1,4 +1,4 @@
-/** Addresses that belong to the publisher and not to any server. Where one is empty, the client does without. */
+/** What belongs to the publisher's build and not to any server. Where something is empty, the client does without. */
 export const settings = {
   /** Takes reports on errors in native apps. */
   errorLogUrl: '',
@@ -7,4 +7,6 @@ export const settings = {
   /** Where the WeChat edition reports logins and chat, and the name under which that knows the game. */
   weixinReportUrl: '',
   weixinGameKey: '',
+  /** What makers of the game type into the chat to open their tools. Without words there is no such way. */
+  chatCommands: { gm: '', towers: '', battleEnd: '' },
 };

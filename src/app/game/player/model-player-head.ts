@@ -63,13 +63,16 @@ export class ModelPlayerHead extends ModelBehavior {
 
   /** Tells the server which city the player comes from. */
   async CmdPlayerZoneCityAlterReqMsg(refId: number): Promise<void> {
-    await DI.Net.send(new RequestPlayerZoneCityAlter({ refId }));
+    const answer = await DI.Net.send(new RequestPlayerZoneCityAlter({ refId }));
+    if (answer) DI.DIEvent.dispatchEvent(DIEventType.PLAYER_CITY_CHANGE);
   }
 }
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
     [DIEventType.PLAYER_STYLE_INFO]: [conditions: CmdOrnamentInfoRspMsg];
+    /** He comes from somewhere else now. */
+    [DIEventType.PLAYER_CITY_CHANGE]: [];
   }
 }
 
