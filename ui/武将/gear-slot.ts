@@ -68,3 +68,28 @@ const level = (name: string, words: string, quality: 'orange' | 'red', place: ob
   part(name, { width: 48, height: 26, skin: 'honour', quality, ...place }, [
     text.count('文本_等级', words, { centre: 'both', size: 18 }),
   ]);
+
+/** A mark of honour: `com_badge` shows it, and `btn_badge` opens it. */
+export const honourSlot = (name: string, sign: string, place: object): Element =>
+  part(
+    name,
+    { width: 72, height: 72, pages: { 未解锁: ['否', '是'], 红点: ['无', '有'] }, hidden: true, ...place },
+    [
+      shape('slot', inside(0)),
+      icon(sign, { size: 44, centre: 'both', alpha: 0.55, on: { 未解锁: '否' } }),
+      icon('padlock silk', { size: 34, centre: 'x', top: 8, on: { 未解锁: '是' } }),
+      text.count('text_unlock', '', {
+        left: -4,
+        right: -4,
+        bottom: 6,
+        height: 26,
+        size: 18,
+        align: 'centre',
+        fit: 'shrink',
+        on: { 未解锁: '是' },
+      }),
+      use('com_badge', 'ui://公用0组件/公用_道具_all', { ...inside(0), hidden: true, untouchable: true }),
+      shape('badgeDot', { width: 26, height: 26, top: -7, right: -7, on: { 红点: '有' } }),
+      button.ghost('btn_badge', inside(0)),
+    ],
+  );

@@ -1,7 +1,7 @@
 import { button, clip, column, type Element, icon, part, picture, row, shape, stack, text } from '#design';
 import { campSeal } from '../公用0组件/camp-seal';
 import { inside } from '../公用0组件/cell';
-import { gearSlot } from './gear-slot';
+import { gearSlot, honourSlot } from './gear-slot';
 import { starRow } from './star-row';
 
 /** The pages on which he stands in the dark, and those on which he stands in the light. */
@@ -23,6 +23,7 @@ export const heroScene = (): Element[] => [
     ]),
     button.round('btn_skin', '皮肤', { badge: true }),
     button.round('btn_one_equip', '一键穿戴', { on: { 标签: ['培养', '升星', '神兵'] } }),
+    button.round('btn_title', '称号', { icon: 'laurel-crown gold', on: { 标签: lightPages } }),
   ]),
   stack({ right: 80, top: 18, width: 52, height: 52 }, [
     smallKey('btn_lock', 'padlock-open silk', { ...inside(0), on: { 锁定: '否' } }),
@@ -30,6 +31,7 @@ export const heroScene = (): Element[] => [
   ]),
   smallKey('btn_setting', 'cog silk', { right: 16, top: 18 }),
   ...gear(),
+  ...honours(),
   starRow('com_star', 40, { left: 130, width: 460, bottom: 658 }),
   power(),
 ];
@@ -111,6 +113,23 @@ const gear = (): Element[] =>
   ).map(([kind, number, wishes], at) =>
     gearSlot(kind, number, wishes, { right: 16, top: 92 + 88 * at, on: { 标签: ['培养', '升星', '神兵'] } }),
   );
+
+/** What he is honoured with: a badge and a tally beside his gear, a title over his head. */
+const honours = (): Element[] => [
+  honourSlot('徽章', '徽章', { right: 108, top: 96, on: { 标签: lightPages } }),
+  honourSlot('icon_catilla', '虎符', { right: 108, top: 184, on: { 标签: lightPages } }),
+  ...['img_title', 'img_icon'].map(name =>
+    picture(name, '', {
+      left: 190,
+      width: 300,
+      top: 84,
+      height: 64,
+      fit: 'contain',
+      untouchable: true,
+      on: { 标签: lightPages },
+    }),
+  ),
+];
 
 /** Power between the arrows that lead to the next hero, where thumbs are. */
 const power = (): Element =>

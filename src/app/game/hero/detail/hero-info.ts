@@ -20,6 +20,7 @@ import { GearPlaces } from './gear-places';
 import { HeroBrowse, type HeroInfoOpenParam } from './hero-browse';
 import { HeroFeatures } from './hero-features';
 import { showHeader } from './hero-header';
+import { HeroHonours } from './hero-honours';
 import { speak, wireKeys } from './hero-keys';
 import { HeroPortrait } from './hero-portrait';
 import { HeroPage, HeroTabs } from './hero-tabs';
@@ -46,6 +47,8 @@ const tables = [
   'battleHorseConfigRef',
   'monsterAwakeConfigRef',
   'functionOpenRef',
+  'catillaConfigRef',
+  'badgeIconRef',
 ] as const;
 
 /** Milliseconds between two heroes at least, and how long the gain in power is shown. */
@@ -88,6 +91,7 @@ export class LayerHeroInfo extends GameLayer<HeroInfo> {
   private features!: HeroFeatures;
   private places!: GearPlaces;
   private worn!: WornGear;
+  private honours!: HeroHonours;
 
   override async preloadRefs(): Promise<void> {
     await DI.ModelMgr.ModelHero.preloadHeroRefs();
@@ -107,6 +111,7 @@ export class LayerHeroInfo extends GameLayer<HeroInfo> {
     this.features = new HeroFeatures(com.tm('list_btn', List));
     this.places = new GearPlaces(com);
     this.worn = new WornGear(com, this.proxy);
+    this.honours = new HeroHonours(com);
     wireKeys(com, this.proxy, () => this.data);
     com.tm('btn_left').setClick(() => this.changeHero(-1));
     com.tm('btn_right').setClick(() => this.changeHero(1));
@@ -202,6 +207,7 @@ export class LayerHeroInfo extends GameLayer<HeroInfo> {
     this.greet();
     this.places.show(fresh);
     this.worn.show(fresh);
+    this.honours.show(fresh);
     this.showPower();
     this.tellChanges();
     this.showPage();

@@ -7,11 +7,15 @@ import { factsOf } from '#app/widgets/goods-facts';
 import type { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
+import type { Timer } from '#framework/timer';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
 import { powerGain, showPowerGain } from './gear-gain';
 import { choicesFor, type GearKind, type GearPlace } from './gear-kind';
+
+/** A burst of changes comes within so many milliseconds. */
+const burst = 20;
 
 /**
  * The window in which a player chooses what a hero wears in one place. Its rows are a `candidate` of `ui/穿戴`. A kind
@@ -39,8 +43,8 @@ export abstract class GearChoice<Params, Piece> extends GameLayer<GameLayerProxy
   override readonly closesForOthers = true;
 
   protected abstract readonly kind: GearKind<Piece>;
-  /** Is raised when the player's pieces have changed. */
-  protected abstract readonly changes: DIEventType;
+  /** Is raised when the player's pieces have changed. A change of the hero is seen without it. */
+  protected readonly changes: DIEventType | undefined;
   /** What the design calls its parts. */
   protected readonly names = { list: 'list', putOn: 'btn_put_on', takeOff: 'btn_put_off' };
   /** Whether the player can go on and choose something else after he took a piece off. */
@@ -48,6 +52,7 @@ export abstract class GearChoice<Params, Piece> extends GameLayer<GameLayerProxy
 
   private place!: GearPlace;
   private worn: Piece | undefined;
+  private next: Timer | undefined;
   /** From a request until the list is shown anew. */
   private isAsking = false;
 
@@ -65,7 +70,16 @@ export abstract class GearChoice<Params, Piece> extends GameLayer<GameLayerProxy
   }
 
   override enter(): void {
-    this.listen(DI.DIEvent, this.changes as never, this.refresh);
+    if (this.changes !== undefined) this.listen(DI.DIEvent, this.changes as never, this.refreshSoon);
+    this.listen(DI.CacheMgr.changed, 'CmdMonsterVO', ({ monsterUniqueId }) => {
+      if (monsterUniqueId === this.place.hero.monsterUniqueId) this.refreshSoon();
+    });
+  }
+
+  /** Records change one after the other: the list waits for the last one. */
+  private refreshSoon(): void {
+    this.toolSet.removeTimer(this.next);
+    this.next = this.toolSet.addDelay(burst, this.refresh, this);
   }
 
   protected refresh(): void {

@@ -1,0 +1,31 @@
+import { expect, test } from 'vitest';
+import { DI } from '#app/controller/di';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import { CtrlHero } from '../ctrl-hero';
+import { MonsterVO } from '../monster-vo';
+
+const [fearless, undefeated] = [340_001, 340_003];
+
+test('a hero bears one of the titles that no other hero does, and is stronger for it', async () => {
+  const game = await LocalGame.enter({ features: ['player'] });
+  const [hero, other] = DI.CacheMgr.getTlCmdHero();
+  game.change(({ records }) => {
+    for (const refId of [fearless, undefeated]) records.CmdOrnamentVO.put({ refId, level: 1 });
+    records.CmdMonsterVO.get(other.monsterUniqueId).titleRefId = undefeated;
+  });
+  const { HeroTitle } = CtrlHero.instance as typeof DI.CtrlMgr.CtrlHero;
+  const power = hero.configInfo!.monsterPower;
+  HeroTitle.load(hero);
+  await screensSettled();
+  const rows = () => HeroTitle.ui!.com.tm('list', List).children as Component[];
+  expect(rows().map(row => row.tm('lb_name').text)).toEqual(['初露锋芒']);
+  await tap(rows()[0].tm('btn_put_on'));
+  await clock.pass(60);
+  expect([HeroTitle.isLoad, hero.titleRefId]).toEqual([false, fearless]);
+  expect(hero.configInfo!.monsterPower).toBeGreaterThan(power);
+  expect(MonsterVO.of(hero).getFightValue()).toBe(hero.configInfo!.monsterPower);
+});

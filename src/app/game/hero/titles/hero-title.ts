@@ -1,0 +1,62 @@
+import { GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { ORNAMENT_TYPE } from '#app/enum/ornament';
+import type { CmdMonsterVO, CmdOrnamentVO } from '#app/generated/messages';
+import { RequestMonsterTitleTakeoff, RequestMonsterTitleWear } from '#app/generated/requests';
+import { GameConsts } from '#app/utils/game-consts';
+import { TimeUtil } from '#app/utils/time-util';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { GearChoice } from '../gear/gear-choice';
+import type { GearKind } from '../gear/gear-kind';
+
+const rowOf = ({ refId }: CmdOrnamentVO) => DI.Ref.RefMgrornamentRef.getRef('refId', refId);
+
+/** The lord's titles as gear: he lends each of them to one hero. */
+const titles: GearKind<CmdOrnamentVO> = {
+  piecesFor: () =>
+    DI.CacheMgr.getTlCmdOrnamentVO().filter(
+      title => rowOf(title)?.type === ORNAMENT_TYPE.title && !isOver(title),
+    ),
+  refIdOf: ({ refId }) => refId,
+  isFree: ({ refId }) => !DI.CacheMgr.getTlCmdHero().some(({ titleRefId }) => titleRefId === refId),
+  wornAt: ({ hero }) => DI.CacheMgr.getCmdOrnamentVO(hero.titleRefId),
+  order: (left, right) => (rowOf(right)?.precious ?? 0) - (rowOf(left)?.precious ?? 0),
+  heroWith: (_place, title) => ({ titleRefId: title?.refId ?? 0 }),
+  putOn: ({ hero: { monsterUniqueId } }, { refId: titleRefId }) =>
+    DI.Net.send(new RequestMonsterTitleWear({ monsterUniqueId, titleRefId })),
+  takeOff: ({ hero: { monsterUniqueId } }) =>
+    DI.Net.send(new RequestMonsterTitleTakeoff({ monsterUniqueId })),
+};
+
+function isOver({ endTime }: CmdOrnamentVO): boolean {
+  return endTime > 0 && endTime * 1000 < TimeUtil.now();
+}
+
+/** The player chooses the title that a hero bears. */
+export class HeroTitle extends GameLayerProxy<CmdMonsterVO> {
+  static override __cname = 'HeroTitle';
+
+  override getUIClass = () => PanelHeroTitle;
+  override getUrl = () => 'ui://武将/组件_武将_称号';
+}
+
+class PanelHeroTitle extends GearChoice<CmdMonsterVO, CmdOrnamentVO> {
+  static override __cname = 'PanelHeroTitle';
+
+  override readonly tables = ['ornamentRef'] as const;
+  protected override readonly kind = titles;
+
+  protected override placeOf({ monsterUniqueId }: CmdMonsterVO) {
+    return { heroId: monsterUniqueId, slot: 0 };
+  }
+
+  protected override showPiece(row: Component, title: CmdOrnamentVO): void {
+    row.tm('lb_prop').text = (rowOf(title)?.effect ?? [])
+      .map(
+        effect =>
+          `${FW.G_W(GameConsts.getAttrName(effect.type))}+${GameConsts.getAttrValue(effect, 2, true)}`,
+      )
+      .join('  ');
+  }
+}
