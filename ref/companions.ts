@@ -1,5 +1,4 @@
 import type { RefRow, Tables } from '#app/ref/ref-rows';
-import { activeId, skillIds } from './shared/hero-skills';
 
 /** Who helps a hero from the second row. */
 const generals: [refId: number, name: string, camp: number, quality: number][] = [
@@ -10,21 +9,10 @@ const generals: [refId: number, name: string, camp: number, quality: number][] =
   [2000005, '蒋钦', 3, 3],
 ];
 
-const horses: [refId: number, name: string, quality: number, rider: number, desc: string][] = [
-  [2500001, '赤兔', 6, 800502, '人中吕布，马中赤兔。'],
-  [2500002, '的卢', 5, 800202, '一跃三丈，飞过檀溪。'],
-  [2500003, '绝影', 4, 800102, '其快无影，身中三箭犹驰。'],
-];
-
 const beauties: [refId: number, name: string, quality: number, desc: string][] = [
   [1600001, '小乔', 5, '铜雀春深，曲有误周郎顾。'],
   [1600002, '蔡文姬', 5, '胡笳十八拍，声声念故园。'],
   [1600003, '步练师', 4, '性不妒忌，多所推进。'],
-];
-
-const beasts: [refId: number, name: string, skillName: string][] = [
-  [1100001, '白虎', '虎啸山林'],
-  [1100002, '青龙', '龙行云雨'],
 ];
 
 function skin(
@@ -56,16 +44,6 @@ export default {
     order,
   })),
 
-  battleHorseRef: horses.map(([refId, name, quality, rider, desc]) => ({
-    refId,
-    name,
-    icon: `战马_${name}马`,
-    img: `战马_立绘_${name}`,
-    desc,
-    quality,
-    skill: skillIds(activeId(rider))[0],
-  })),
-
   maidRef: beauties.map(([refId, name, order, desc]) => ({
     refId,
     name,
@@ -76,16 +54,6 @@ export default {
     desc,
     order,
     openCondition: [],
-  })),
-
-  magicCubeRef: beasts.map(([refId, name, skillName]) => ({
-    refId,
-    name,
-    icon: `神兽_头像_${name}`,
-    sqicon: `神兽_头像_${name}`,
-    tips: '作用于:神兽',
-    activeTaskList: '',
-    skillName,
   })),
 
   skinRef: [

@@ -42,7 +42,7 @@ export default {
   treasurePavilionRef: [
     { refId: eCARD_FUNCTION_TYPE.longhun, tips: '龙魂祭坛', icon: 'hall/dragon-altar' },
     { refId: eCARD_FUNCTION_TYPE.sixiangbaozhu, tips: '宝珠探索', icon: 'altar/star' },
-    { refId: eCARD_FUNCTION_TYPE.battleHorseCardPool, tips: '战马卡池', icon: 'hall/stable' },
+    { refId: eCARD_FUNCTION_TYPE.battleHorseCardPool, tips: '皇家马场', icon: 'hall/stable' },
   ],
 
   itemRef_2: [

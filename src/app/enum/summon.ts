@@ -7,6 +7,8 @@ export const friendshipPoolId = 3001;
 export const crazyThousandPoolId = 4001;
 /** The pool of the dragons' altar. */
 export const altarPoolId = 5001;
+/** The pool of the royal racecourse, where horses are tamed. */
+export const racecoursePoolId = 6001;
 
 /** The kinds of pools: the column `type` of `poolInfoRef`. */
 export enum ePOOL_PRICE {
