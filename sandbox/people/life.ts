@@ -27,6 +27,8 @@ const hour = 60 * minute;
 
 /** When players come back after a long time, this much of the talk meanwhile is there to be read. */
 const rememberedTalk = hour;
+/** Neighbours in the list are not told one after the other. */
+const talkStep = 7;
 /** Who has this many friends is left to find others by himself. */
 const enoughFriends = 5;
 
@@ -34,6 +36,8 @@ const life = sharedState('life of the people', () => ({
   plans: [] as Plan[],
   /** When the next talk begins on each server. */
   nextTalk: {} as Record<number, number>,
+  /** How many there have been: nothing is said again before everything else was. */
+  talks: 0,
 }));
 const acquaintances = playerState('acquaintances', () => ({ next: 0 }));
 const giftsPlanned = dailyState('gifts planned', () => ({ from: [] as Int64[] }));
@@ -88,7 +92,8 @@ function plan(world: World, seconds: number, what: Omit<Plan, 'at'>): void {
 // ---- What they think of by themselves
 
 function planTalks({ world, serverId }: Player): void {
-  const { nextTalk, plans } = life(world);
+  const state = life(world);
+  const { nextTalk, plans } = state;
   const { now, random } = world;
   let next = Math.max(nextTalk[serverId] ?? 0, now - rememberedTalk);
   for (; next <= now; next += (3 + random.below(8)) * minute) {
@@ -97,7 +102,7 @@ function planTalks({ world, serverId }: Player): void {
     const first = random.below(awake.length);
     const speakers = [awake[first], awake[(first + 1) % awake.length]];
     const channel = random.below(4) ? CmdChatChannel.World : CmdChatChannel.Cross_Server;
-    random.pick(talks).forEach((text, line) => {
+    talks[(state.talks++ * talkStep) % talks.length].forEach((text, line) => {
       const at = next + line * (10 + random.below(20)) * second;
       plans.push({ at, who: speakers[line % 2].id, does: 'say', channel, text });
     });

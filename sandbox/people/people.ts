@@ -46,7 +46,7 @@ function createPerson(person: Player, nickname: string, level: number, chance: R
   records.CmdPlayerVO.put({
     playerId: person.id,
     nickname,
-    gender: 1 + chance.below(2),
+    gender: 0,
     level,
     vipLevel: chance.below(2 + level / 8),
     avatarId: String(look(ORNAMENT_TYPE.head)),

@@ -1,13 +1,13 @@
 import { type BadgeRules, fromServer, perKey } from '#app/game/red-dot/badge-rules';
 import { CmdChatChannel, CmdRedPointType } from '#app/generated/enums';
 
-/** Private messages are marked at the friend who sent them. */
 const chatChannels = [
   CmdChatChannel.World,
   CmdChatChannel.Guild,
   CmdChatChannel.System,
   CmdChatChannel.Zone,
   CmdChatChannel.Cross_Server,
+  CmdChatChannel.Private,
 ];
 
 export default {

@@ -1,0 +1,97 @@
+import { DI } from '#app/controller/di';
+import { BAG_CLASSIFY_TYPE } from '#app/enum/goods';
+import type { Equip } from '#app/game/equip/equip';
+import type { CmdItemVO } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { ViewGoods } from '#app/widgets/view-goods';
+import { ResourceMgr } from '#engine/resource-mgr';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import type { TextInput } from '#platform/ui/text-input';
+
+const pages = [1, 2, 3];
+const mostFaces = 5;
+
+/** A piece of goods that the player has put into his words, and where it stands. */
+interface Reference {
+  at: number;
+  text: string;
+}
+
+/** Lets the player put faces, equipment and goods into what he writes: one of each kind of thing, which he can change. */
+export class AddPanel {
+  private readonly references = new Map<number, Reference>();
+
+  constructor(
+    private readonly com: Component,
+    private readonly input: TextInput,
+  ) {
+    com.tm('btn_add').setClick(() => this.toggle());
+    com.tm('block').setClick(() => this.close());
+    for (const page of pages) {
+      com.tm2(`com_add_panel_tab.btn_${page}`).setClick(() => this.showPage(page));
+    }
+    const list = (page: number): List => com.tm2(`list_add_${page}`, List);
+    list(1).initVirtualList(this, this.showFace, this.addFace);
+    list(2).initVirtualList(this, this.showEquip, this.addEquip);
+    list(3).initVirtualList(this, this.showGoods, this.addGoods);
+  }
+
+  close(): void {
+    this.com.setSelectedPage('加号页面', '隐藏');
+  }
+
+  private toggle(): void {
+    const isOpen = this.com.tmc('加号页面').selectedPage === '显示';
+    this.com.setSelectedPage('加号页面', isOpen ? '隐藏' : '显示');
+    if (!isOpen) this.showPage(1);
+  }
+
+  private showPage(chosen: number): void {
+    this.com.tm<Component>('com_add_panel_tab').setSelectedIndex('标签', chosen - 1);
+    for (const page of pages) this.com.tm2(`list_add_${page}`).visible = page === chosen;
+    this.com.tm2(`list_add_${chosen}`, List).update(this.choices(chosen));
+  }
+
+  private choices(page: number): readonly unknown[] {
+    if (page === 1) return DI.Ref.RefMgrchatFaceRef.getRefAll();
+    if (page === 2) return DI.ModelMgr.ModelEquip.equips;
+    return DI.ModelMgr.ModelBag.getBagDataByBagType(BAG_CLASSIFY_TYPE.BAG_CLASSIFY_ITEM);
+  }
+
+  private showFace(_index: number, cell: Component, { faceIcon }: RefRow<'chatFaceRef'>): void {
+    cell.tm('icon').icon = ResourceMgr.handlePath(faceIcon);
+  }
+
+  private addFace(_index: number, _cell: Component, { faceinstead }: RefRow<'chatFaceRef'>): void {
+    const { input } = this;
+    if (DI.ModelMgr.ModelChatNew.getEmojiNum(input.text) >= mostFaces) DI.showTipFW('表情最多只能发送5个');
+    else input.text += faceinstead;
+  }
+
+  private showEquip(_index: number, cell: ViewGoods, { ref }: Equip): void {
+    if (ref) cell.updateByRefId(ref.refId);
+  }
+
+  private addEquip(_index: number, _cell: ViewGoods, { ref }: Equip): void {
+    if (ref) this.refer(2, `{${ref.name}}`);
+  }
+
+  private showGoods(_index: number, cell: ViewGoods, { itemRefId, count }: CmdItemVO): void {
+    cell.updateByRefId(itemRefId, count);
+  }
+
+  private addGoods(_index: number, _cell: ViewGoods, { itemRefId, count }: CmdItemVO): void {
+    const item = DI.ModelMgr.ModelBag.getRefByRefId(itemRefId);
+    if (item) this.refer(3, `{${item.name}*${Math.max(count, 1)}}`);
+  }
+
+  /** Puts a reference into the words, in place of the last one of its kind. */
+  private refer(kind: number, text: string): void {
+    const { input, references } = this;
+    const { at, text: old } = references.get(kind) ?? { at: input.text.length, text: '' };
+    const words = input.text.replace(old, '');
+    input.text = words.slice(0, at) + text + words.slice(at);
+    references.set(kind, { at, text });
+  }
+}

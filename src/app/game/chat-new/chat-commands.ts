@@ -1,0 +1,19 @@
+import { DI } from '#app/controller/di';
+import { BattleUISystem } from '#app/game/battle/hud/battle-ui-system';
+import { settings } from '#app/utils/settings';
+
+const makersBuild = '内网测试服';
+
+/** Does what the makers of the game ask for by typing a word of their build. Gives whether it was one. */
+export function obeyCommand(text: string): boolean {
+  const { gm, towers, battleEnd } = settings.chatCommands;
+  if (!text) return false;
+  if (text === gm) {
+    if (DI.ModelMgr.ModelServer.isTestServer) DI.CtrlMgr.CtrlTip.showGM();
+    return true;
+  }
+  if (DI.ModelMgr.ModelPublicData.versionData.name !== makersBuild) return false;
+  if (text === towers) Object.assign(DI.ModelMgr.ModelTower, { IN_KEY: true });
+  if (text === battleEnd) BattleUISystem.PASS_KEY = true;
+  return [towers, battleEnd].includes(text);
+}

@@ -1,0 +1,79 @@
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { EquipInfoState } from '#app/enum/equip';
+import { Equip } from '#app/game/equip/equip';
+import { RequestGetBattleReport } from '#app/generated/requests';
+import { closeIfOpen } from '#app/utils/close-if-open';
+import { FW } from '#framework/fw';
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    /** Somebody's battle is going to be seen again. */
+    [DIEventType.LOOK_BATTLE_REPORT]: [];
+  }
+}
+
+/** What a message can lead to, by the event that its link names, with what stands behind the plus sign. */
+const openers: Readonly<Record<string, (argument: string) => unknown>> = {
+  equip(id) {
+    const equip = Equip.preview(Number(id));
+    DI.CtrlMgr.CtrlEquip.EquipInfo.load({ equip, state: EquipInfoState.onlyShown });
+  },
+
+  good(argument) {
+    const [, resId, num] = /^(\d+)\*(\d+)/.exec(argument) ?? [];
+    if (resId) DI.CtrlMgr.CtrlBag.showItmeTipsByState({ resId: Number(resId), num: Number(num) }, '简略');
+  },
+
+  battleHorse(argument) {
+    const ids = argument.split(',').map(Number);
+    if (ids.length !== 2) return;
+    const [playerId, uniqueId] = ids;
+    DI.CtrlMgr.CtrlBattleHorse.openBattleHorseInfo({ playerId, uniqueId });
+  },
+
+  async battle(argument) {
+    const [battleId] = argument.match(/^\S+/) ?? [];
+    if (!battleId) return;
+    DI.DIEvent.dispatchEvent(DIEventType.LOOK_BATTLE_REPORT);
+    const answer = await DI.Net.send(new RequestGetBattleReport({ battleId }));
+    if (!answer) return;
+    DI.CtrlMgr.CtrlBattle.enterBattle({ report: answer.report, justWatch: true });
+    DI.CtrlMgr.CtrlTaskShow?.closeTaskShowMian();
+  },
+
+  async noticeGuild(argument) {
+    const guildId = Number.parseInt(argument, 10);
+    if (!guildId) return;
+    await FW.Task.delayFrame(2);
+    const answer = await DI.ModelMgr.ModelGuild.CmdGuildApplyJoinReqMsg(guildId);
+    if (!answer?.autoPass) return;
+    await FW.Task.delayFrame(2);
+    await DI.CtrlMgr.getCtrlGuild(guild => guild.GuildMain.load());
+    closeChat();
+  },
+
+  async noticeStar(argument) {
+    const teamId = Number.parseInt(argument, 10);
+    if (!teamId) return;
+    await FW.Task.delayFrame(2);
+    const answer = await DI.ModelMgr.ModelStars.requestStarJoinGroup(teamId);
+    if (!answer) return;
+    await FW.Task.delayFrame(2);
+    await DI.CtrlMgr.getCtrlStarHoroscope(stars => stars.openLayerStarBattle());
+    closeChat();
+  },
+};
+
+/** The links that typed words can hold; shares and notices can hold all of them. */
+export const typedLinks = ['equip', 'good'];
+
+/** @param target - the address of a link in a message: `event:good+200001*10` */
+export async function followChatLink(target: string): Promise<void> {
+  const [, event = '', argument = ''] = /event:(\w+)\+(.*)/.exec(target) ?? [];
+  if (Object.hasOwn(openers, event)) await openers[event](argument);
+}
+
+function closeChat(): void {
+  closeIfOpen(DI.CtrlMgr.CtrlChatNew.ChatMainNew);
+}

@@ -1,0 +1,71 @@
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { ChatProxyBase, TabChatBase } from './tab-chat-base';
+
+export class ChatWorldNew extends ChatProxyBase {
+  static override __cname = 'ChatWorldNew';
+  override getUIClass = () => TabChatWorldNew;
+}
+
+class TabChatWorldNew extends TabChatBase {
+  static override __cname = 'TabChatWorldNew';
+}
+
+export class ChatGuildNew extends ChatProxyBase {
+  static override __cname = 'ChatGuildNew';
+  override getUIClass = () => TabChatGuildNew;
+}
+
+class TabChatGuildNew extends TabChatBase {
+  static override __cname = 'TabChatGuildNew';
+
+  protected override reasonForSilence(): string | undefined {
+    return DI.CacheMgr.getCmdPlayer()?.guildId ? undefined : '加入联盟后，可在此与盟友畅谈';
+  }
+}
+
+export class ChatSystemNew extends ChatProxyBase {
+  static override __cname = 'ChatSystemNew';
+  override getUIClass = () => TabChatSystemNew;
+}
+
+class TabChatSystemNew extends TabChatBase {
+  static override __cname = 'TabChatSystemNew';
+
+  protected override reasonForSilence(): string {
+    return '此处只张贴告示';
+  }
+}
+
+/** Those who come from the player's own province. */
+export class ChatZoneNew extends ChatProxyBase {
+  static override __cname = 'ChatZoneNew';
+  override getUIClass = () => TabChatZoneNew;
+}
+
+class TabChatZoneNew extends TabChatBase {
+  static override __cname = 'TabChatZoneNew';
+
+  override enter(): void {
+    super.enter();
+    this.listen(DI.DIEvent, DIEventType.PLAYER_CITY_CHANGE, this.changeHome);
+  }
+
+  protected override reasonForSilence(): string | undefined {
+    return DI.CacheMgr.getCmdPlayer()?.zoneCityRefId ? undefined : '在君主信息中选定籍贯，便可与同乡相聚';
+  }
+
+  private changeHome(): void {
+    this.showWhetherOpen();
+    void this.updateView();
+  }
+}
+
+export class ChatCrossServerNew extends ChatProxyBase {
+  static override __cname = 'ChatCrossServerNew';
+  override getUIClass = () => TabChatCrossServerNew;
+}
+
+class TabChatCrossServerNew extends TabChatBase {
+  static override __cname = 'TabChatCrossServerNew';
+}

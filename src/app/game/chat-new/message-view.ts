@@ -1,0 +1,99 @@
+import { DI } from '#app/controller/di';
+import { CmdChatChannel } from '#app/generated/enums';
+import type { CmdChatContent, CmdChatPlayer } from '#app/generated/messages';
+import { TimeUtil } from '#app/utils/time-util';
+import { showBubble } from '#app/widgets/show-bubble';
+import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ResourceMgr } from '#engine/resource-mgr';
+import type { Component } from '#platform/ui/component';
+import { RichText } from '#platform/ui/rich-text';
+import type { UIObject } from '#platform/ui/ui-object';
+import { typedLinks } from './chat-links';
+import { checkIsEmoji, textOf } from './chat-markup';
+
+const usualBubble = 'qipao_mo_ren_qi_pao';
+const widestText = 440;
+/** Between the words and the edges of their sheet. */
+const margin = { x: 22, y: 17 };
+const leastHeight = 60;
+/** Faces are larger than the words among which they stand. */
+const faceSize = 30;
+
+/** Shows what somebody has said, in a row of his side. */
+export function showMessage(row: Component, message: CmdChatContent, isOwn: boolean): void {
+  const { sender, chatChannel: channels } = message;
+  if (!sender) return;
+  const { info, serverName, vipLevel, gender } = sender;
+  const isReview = DI.ModelMgr.ModelPublicData.isTiShenServer;
+  const isOnly = (channel: CmdChatChannel): boolean => channels.length === 1 && channels[0] === channel;
+  row.tm('lb_name').text = info?.name ?? '';
+  const isFromElsewhere = channels.includes(CmdChatChannel.Cross_Server) && !!serverName;
+  row.tm('lb_server').text = isFromElsewhere ? `[${serverName}]` : '';
+  row.tm('lb_server').visible = isFromElsewhere;
+  row.tm('lb_area').text = provinceOf(sender);
+  row.setSelectedPage('显示地区', channels.includes(CmdChatChannel.Zone));
+  row.tm('lb_vip').text = String(vipLevel);
+  row.setSelectedPage(
+    '显示VIP',
+    !isReview && !isOnly(CmdChatChannel.Zone) && !isOnly(CmdChatChannel.Private),
+  );
+  row.setSelectedPage('显示VIP等级', !isReview && !isOnly(CmdChatChannel.Guild));
+  showTitle(row, sender);
+  const head = row.tm<ViewNewPlayerHeadItem>('com_head');
+  void head.updateHead2(info?.avatarRefId, info?.avatarFrameRefId, info?.level, gender);
+  showWords(row, message, isOwn);
+}
+
+function showWords(row: Component, message: CmdChatContent, isOwn: boolean): void {
+  const { RefMgrornamentRef } = DI.Ref;
+  const bubble =
+    RefMgrornamentRef.getRef('refId', message.sender?.chatBubbleRefId) ??
+    RefMgrornamentRef.getRef('key', usualBubble);
+  const sheet = row.tm<Component>('com_temp_bubble');
+  if (bubble) showBubble(sheet, bubble.icon);
+
+  const words = row.tm('lb_chat', RichText);
+  const text = textOf(message).replaceAll(/\[img\].*?\[\/img\]/g, `[size=${faceSize}]$&[/size]`);
+  words.links = message.chatType ? undefined : typedLinks;
+  words.width = widestText;
+  words.change({ text, lineSpacing: checkIsEmoji(text) ? 6 : 0 });
+  const right = sheet.x + sheet.width;
+  const width = Math.ceil(words.textWidth) + 2 * margin.x;
+  sheet.setSize(width, Math.max(Math.ceil(words.textHeight) + 2 * margin.y, leastHeight));
+  if (isOwn) sheet.x = right - width;
+  words.x = sheet.x + margin.x;
+}
+
+export function showTitle(row: Component, { titleRefId }: CmdChatPlayer): void {
+  const title = DI.Ref.RefMgrornamentRef.getRef('refId', titleRefId);
+  row.tm('loader_title_1').icon = title ? ResourceMgr.handlePath(title.chatIcon ?? title.icon) : '';
+  row.setSelectedPage('显示称号1', !!title);
+}
+
+function provinceOf({ zoneCityRefId }: CmdChatPlayer): string {
+  const city = DI.Ref.RefMgrzoneCityRef.getRef('refId', zoneCityRefId);
+  return DI.Ref.RefMgrzoneProvinceRef.getRef('refId', city?.provinceRefId)?.name ?? '';
+}
+
+/** Seconds of silence after which a message tells when it was said. */
+const silence = (channel: CmdChatChannel): number => (channel === CmdChatChannel.Private ? 180 : 600);
+
+/** Shows when something was said, unless it was soon after the message before. */
+export function showTime(
+  row: Component,
+  { sendTime }: CmdChatContent,
+  before: CmdChatContent | undefined,
+  channel: CmdChatChannel,
+): void {
+  const isToday = TimeUtil.isSameDay(sendTime, TimeUtil.now());
+  row.tm('lb_time').text = isToday ? TimeUtil.timeStringHourMin(sendTime) : TimeUtil.time2String(sendTime);
+  const isShown = !before || (sendTime - before.sendTime) / 1000 > silence(channel);
+  row.setSelectedPage('显示时间', isShown && channel !== CmdChatChannel.System);
+}
+
+/** Shows a line in nobody's name. */
+export function showNotice(row: Component, message: CmdChatContent): UIObject {
+  const words = row.tm('lb_desc', RichText);
+  words.text = textOf(message);
+  return words;
+}

@@ -1,0 +1,195 @@
+import { ModelBehavior } from '#app/base/model-behavior';
+import { DI } from '#app/controller/di';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { CmdChatChannel, CmdChatType } from '#app/generated/enums';
+import type {
+  CmdChatBC,
+  CmdChatContent,
+  CmdChatInfoListRspMsg,
+  CmdChatMarkReadRspMsg,
+  CmdChatPrivateDeleteRspMsg,
+  CmdChatPrivateReadRspMsg,
+  CmdChatPrivateTabRspMsg,
+  CmdPlayerInfoRspMsg,
+} from '#app/generated/messages';
+import {
+  RequestChatInfoList,
+  RequestChatMarkRead,
+  RequestChatPrivateDelete,
+  RequestChatPrivateRead,
+  RequestChatPrivateTab,
+  RequestChatSend,
+  RequestPlayerInfo,
+} from '#app/generated/requests';
+import { TimeUtil } from '#app/utils/time-util';
+import type { Int64 } from '#framework/proto/int64';
+import { ProtoMgr } from '#framework/proto/proto-mgr';
+import { StringUtil } from '#framework/string-util';
+import { followChatLink } from './chat-links';
+import * as markup from './chat-markup';
+
+const mostFaces = 5;
+
+/**
+ * Sends and fetches messages, and knows with whom the player talks in private. It keeps none: each page has its own.
+ */
+export class ModelChatNew extends ModelBehavior {
+  static override __cname = 'ModelChatNew';
+  declare static readonly instance: ModelChatNew;
+
+  override readonly tables = ['chatFaceRef', 'equipmentRef', 'constantConfigRef'] as const;
+
+  /** When the player last said something, in milliseconds; 0 before he has. */
+  chatLastSentTime = 0;
+  /** Whom the player is talking to in private; nobody while he looks at all his talks. */
+  privateChatPlayerUid: Int64 | undefined;
+  privateChatPlayerName: string | undefined;
+
+  readonly getEmojiNum = markup.getEmojiNum;
+  readonly checkIsEmoji = markup.checkIsEmoji;
+  readonly parseEmoji = markup.parseEmoji;
+  readonly parseEquip = markup.parseEquip;
+  readonly parseGood = markup.parseGood;
+  readonly parseCmdChatMsgToShow = markup.parseCmdChatMsgToShow;
+  readonly parseJsonContent = markup.parseJsonContent;
+  readonly onClickChatLink = followChatLink;
+
+  override async afterEnterGame(): Promise<void> {
+    await super.afterEnterGame();
+    this.listen(DI.Net, 'CmdChatBC', this.addScrollNotice);
+  }
+
+  /** Says whom the player talks to in private from now on. */
+  talkTo(playerId: Int64 | undefined, name?: string): void {
+    this.privateChatPlayerUid = playerId;
+    this.privateChatPlayerName = name;
+  }
+
+  /** How many messages are fetched at once. */
+  getChatRefreshNum(): number {
+    return 30;
+  }
+
+  /** Seconds between two messages. */
+  getChatCD(): number {
+    return settingOf('chatCD');
+  }
+
+  getChatMaxNum(): number {
+    return settingOf('chatWordMax');
+  }
+
+  /** Whether the player may say this now. Where he may not, he is told why. */
+  isCaneSendChat(text: string): boolean {
+    const reason = this.reasonAgainst(text);
+    if (reason) DI.showTipFW(reason);
+    return !reason;
+  }
+
+  private reasonAgainst(text: string): string | undefined {
+    if (!text) return '内容不能为空';
+    if (this.getEmojiNum(text) > mostFaces) return '主公一口气说的话太多了啦';
+    const isEarly = TimeUtil.now() - this.chatLastSentTime <= 1000 * this.getChatCD();
+    return isEarly ? '发送太频繁，请稍后再试' : undefined;
+  }
+
+  isSendByMe({ sender }: Pick<CmdChatContent, 'sender'>): boolean {
+    return !!sender?.info && sender.info.id === DI.CacheMgr.getCmdPlayer()?.playerId;
+  }
+
+  /** What the bytes of a message say. */
+  parseContent2Str(bytes: Uint8Array, chatType: CmdChatType): string {
+    const text = ProtoMgr.get().protoCoder.decodeBaseType('string', bytes) as string;
+    const plain = StringUtil.forbidEmoji(text.replaceAll('<br/>', ' '));
+    return chatType === CmdChatType.NormalMsg ? this.parseJsonContent(plain) : plain;
+  }
+
+  // ---- What is asked of the server
+
+  /**
+   * Says something. It comes back to the player's own pages as everybody's messages do. Gives whether it was said.
+   *
+   * @param chatType - `ShareMsg` for markup that another screen has made; nothing for what was typed
+   */
+  async CmdChatSendReqMsg(
+    chatChannel: CmdChatChannel,
+    msg: string,
+    targetPlayerId?: Int64,
+    chatType?: CmdChatType,
+    extParam?: string,
+  ): Promise<boolean> {
+    const answer = await DI.Net.send(
+      new RequestChatSend({ chatChannel, chatType, msg, targetPlayerId, extParam }),
+    );
+    if (!answer) return false;
+    this.chatLastSentTime = TimeUtil.now();
+    DI.SDKMgr.chatMonitor({
+      channel: chatChannel,
+      message: msg,
+      toUserId: targetPlayerId ?? 0,
+      toUserName: (targetPlayerId && this.privateChatPlayerName) || '',
+    });
+    void DI.ModelMgr.ModelWx.sendChatlog(msg, chatChannel);
+    return true;
+  }
+
+  /** Fetches the messages before a certain one; the newest without it. */
+  CmdChatInfoListReqMsg(
+    channel: CmdChatChannel,
+    number: number,
+    chatContentId: Int64 = 0,
+    targetPlayerId?: Int64,
+  ): Promise<CmdChatInfoListRspMsg | undefined> {
+    return DI.Net.send(new RequestChatInfoList({ channel, number, chatContentId, targetPlayerId }));
+  }
+
+  CmdChatPrivateTabReqMsg(): Promise<CmdChatPrivateTabRspMsg | undefined> {
+    return DI.Net.send(new RequestChatPrivateTab());
+  }
+
+  CmdChatPrivateReadReqMsg(targetPlayerIds: Int64[]): Promise<CmdChatPrivateReadRspMsg | undefined> {
+    return DI.Net.send(new RequestChatPrivateRead({ targetPlayerIds }));
+  }
+
+  CmdChatPrivateDeleteReqMsg(targetPlayerIds: Int64[]): Promise<CmdChatPrivateDeleteRspMsg | undefined> {
+    return DI.Net.send(new RequestChatPrivateDelete({ targetPlayerIds }));
+  }
+
+  CmdChatMarkReadReqMsg(
+    chatChannel: CmdChatChannel,
+    targetPlayerId?: Int64,
+  ): Promise<CmdChatMarkReadRspMsg | undefined> {
+    return DI.Net.send(new RequestChatMarkRead({ chatChannel, targetPlayerId }));
+  }
+
+  CmdPlayerInfoReqMsg(playerId: Int64): Promise<CmdPlayerInfoRspMsg | undefined> {
+    return DI.Net.send(new RequestPlayerInfo({ playerId }));
+  }
+
+  /** Tells the server that the player has read a channel, or what his partner wrote, so that its badge goes out. */
+  async CancelOtherRedDot(channel: CmdChatChannel): Promise<void> {
+    if (channel === CmdChatChannel.Private) {
+      if (this.privateChatPlayerUid) await this.CmdChatPrivateReadReqMsg([this.privateChatPlayerUid]);
+      return;
+    }
+    const badge = DI.ModelMgr.ModelRedDot.getRD(RedDotType.RDChatAll)?.getRDSubByKey(channel);
+    // Whoever fetches the newest message has read the channel.
+    if (badge?.getIsActive()) await this.CmdChatInfoListReqMsg(channel, 1);
+  }
+
+  addScrollNotice(news?: CmdChatBC): void {
+    for (const message of news?.chat ?? []) {
+      if (message.chatChannel.includes(CmdChatChannel.Rolling)) DI.CtrlMgr.CtrlTip.showScrollNotice(message);
+    }
+  }
+}
+
+function settingOf(key: string): number {
+  return Number.parseInt(DI.Ref.RefMgrconstantConfigRef.getRef('key', key)?.value, 10) || 0;
+}
+
+declare module '#app/controller/model-mgr' {
+  interface Models {
+    ModelChatNew: ModelChatNew;
+  }
+}

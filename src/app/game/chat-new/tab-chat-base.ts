@@ -1,0 +1,239 @@
+import { GameTab, GameTabProxy } from '#app/base/game-tab';
+import { DI } from '#app/controller/di';
+import { CmdChatChannel } from '#app/generated/enums';
+import type { CmdChatBC, CmdChatContent, CmdChatInfoListRspMsg } from '#app/generated/messages';
+import { RefreshStatus, type ScrollPaneHeader } from '#app/widgets/scroll-pane-header';
+import { EngineMain } from '#engine/engine-main';
+import { FW } from '#framework/fw';
+import type { Int64 } from '#framework/proto/int64';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { holdDown } from '#platform/ui/press-hold';
+import { TextInput } from '#platform/ui/text-input';
+import type { UIEvent } from '#platform/ui/ui-event';
+import { AddPanel } from './add-panel';
+import { obeyCommand } from './chat-commands';
+import { showMessage, showNotice, showTime } from './message-view';
+
+export interface ChatTabParams {
+  cmdChatChannel: CmdChatChannel;
+}
+
+/** The card of a player of another server. */
+const playerFromElsewhere = -1;
+/** So long a finger rests on a head to mention its owner. */
+const holdTime = 1500;
+
+/** A page of the chat: one channel. */
+export abstract class ChatProxyBase extends GameTabProxy<ChatTabParams> {
+  static override __cname = 'ChatProxyBase';
+
+  override getUrl = () => 'ui://聊天/组件_聊天_地区';
+}
+
+/** What the pages of all channels do: they show what is said, and let the player speak. */
+export abstract class TabChatBase extends GameTab<ChatProxyBase> {
+  static override __cname = 'TabChatBase';
+
+  override readonly tables = ['chatFaceRef', 'zoneCityRef', 'zoneProvinceRef', 'ornamentRef'] as const;
+
+  protected channel!: CmdChatChannel;
+  protected input!: TextInput;
+  private list!: List;
+  private addPanel!: AddPanel;
+  /** By the times at which they were sent. */
+  private messages: CmdChatContent[] = [];
+  /** Whose head a row shows: rows are used again. */
+  private readonly shown = new WeakMap<Component, CmdChatContent>();
+
+  override async initAsync(params: ChatTabParams): Promise<void> {
+    await super.initAsync(params);
+    // What words stand on.
+    await FW.UIPackageMgr.loadByPkgNameAsync('角色系统');
+  }
+
+  override init({ cmdChatChannel }: ChatTabParams): void {
+    const { com } = this;
+    this.channel = cmdChatChannel;
+    this.list = com.tm('list_chat', List);
+    this.list.initVirtualList(this, this.renderListItem, undefined, this.listItemProvider);
+    this.input = com.tm('input_send', TextInput);
+    this.input.maxLength = DI.ModelMgr.ModelChatNew.getChatMaxNum();
+    this.addPanel = new AddPanel(com, this.input);
+    com.tm('btn_send').setClick(() => this.onClickSend());
+    this.listen(DI.Net, 'CmdChatBC', this.addChatContentBC);
+    void this.updateView();
+  }
+
+  override enter(): void {
+    this.showWhetherOpen();
+    const { input, list } = this;
+    input.setOn('submit', this.onSubmit, this);
+    list.setOn('pullDown', this.onPullDownToRefresh, this);
+    list.setOn('scrollEnd', this.onScrollEnd, this);
+    this.whenLeft(() => {
+      input.removeOn('submit', this.onSubmit, this);
+      list.removeOn('pullDown', this.onPullDownToRefresh, this);
+      list.removeOn('scrollEnd', this.onScrollEnd, this);
+    });
+    this.cancelRedPoint();
+  }
+
+  override exit(): void {
+    this.addPanel.close();
+  }
+
+  // ---- What differs between channels
+
+  /** Why nobody can speak here now. */
+  protected reasonForSilence(): string | undefined {
+    return undefined;
+  }
+
+  protected get partner(): Int64 | undefined {
+    return undefined;
+  }
+
+  protected belongsHere({ chatChannel }: CmdChatContent): boolean {
+    return chatChannel.includes(this.channel);
+  }
+
+  protected showWhetherOpen(): void {
+    const reason = this.reasonForSilence();
+    this.com.setSelectedPage('聊天输入', reason ? '隐藏' : '显示');
+    this.com.tm('lb_closed').text = reason ? FW.G_W(reason) : '';
+  }
+
+  // ---- Messages
+
+  /** Shows the newest messages. */
+  async updateView(): Promise<void> {
+    const answer = await this.request();
+    if (!this.isValid) return;
+    // It also tells what has come while it was on its way.
+    this.messages = inOrder(answer?.chat ?? []);
+    this.updateList();
+    this.list.scrollPane.scrollBottom();
+  }
+
+  private request(before?: Int64): Promise<CmdChatInfoListRspMsg | undefined> {
+    const { ModelChatNew } = DI.ModelMgr;
+    return ModelChatNew.CmdChatInfoListReqMsg(
+      this.channel,
+      ModelChatNew.getChatRefreshNum(),
+      before,
+      this.partner,
+    );
+  }
+
+  private updateList(): void {
+    this.list.update(this.messages);
+    this.com.tm('lb_empty').visible = !this.messages.length;
+  }
+
+  private addChatContentBC(news?: CmdChatBC): void {
+    const added = news?.chat.filter(message => this.belongsHere(message)) ?? [];
+    if (!added.length) return;
+    const isFollowing =
+      this.isNearEnd() || added.some(message => DI.ModelMgr.ModelChatNew.isSendByMe(message));
+    this.messages = inOrder([...this.messages, ...added]);
+    this.updateList();
+    if (isFollowing) this.list.scrollPane.scrollBottom(true);
+    if (this.isVisible) void DI.ModelMgr.ModelChatNew.CmdChatMarkReadReqMsg(this.channel, this.partner);
+  }
+
+  /** Whether the player sees at least half of the last message. */
+  private isNearEnd(): boolean {
+    const { children, scrollPane } = this.list;
+    return scrollPane.overlapHeight - scrollPane.posY <= (children.at(-1)?.height ?? 0) / 2;
+  }
+
+  private async onPullDownToRefresh(): Promise<void> {
+    const { scrollPane } = this.list;
+    const header = scrollPane.header as ScrollPaneHeader | undefined;
+    if (!header?.readyToRefresh) return;
+    header.setRefreshStatus(RefreshStatus.refreshing);
+    scrollPane.lockHeader(header.sourceHeight);
+    const answer = await this.request(this.messages[0]?.id);
+    if (!this.isValid) return;
+    const earlier = answer?.chat ?? [];
+    this.messages = inOrder([...earlier, ...this.messages]);
+    this.updateList();
+    // What the player was reading stays where it is.
+    if (earlier.length) this.list.scrollToView(earlier.length, false, true);
+    header.setRefreshStatus(RefreshStatus.finished);
+    await FW.Task.delay(100);
+    if (!this.isValid) return;
+    scrollPane.lockHeader(0);
+    header.setRefreshStatus(RefreshStatus.idle);
+  }
+
+  private cancelRedPoint(): void {
+    void DI.ModelMgr.ModelChatNew.CancelOtherRedDot(this.channel);
+  }
+
+  private onScrollEnd(): void {
+    if (this.list.scrollPane.isBottomMost) this.cancelRedPoint();
+  }
+
+  // ---- Rows
+
+  private listItemProvider(_index: number, message: CmdChatContent): string {
+    if (message.sender) {
+      return `ui://聊天/组件_聊天_${DI.ModelMgr.ModelChatNew.isSendByMe(message) ? '右' : '左'}`;
+    }
+    return `ui://聊天/组件_${this.channel === CmdChatChannel.Guild ? '联盟' : '系统'}提示`;
+  }
+
+  private renderListItem(index: number, row: Component, message: CmdChatContent): void {
+    const isNew = !this.shown.has(row);
+    this.shown.set(row, message);
+    const { ModelChatNew } = DI.ModelMgr;
+    if (message.sender) {
+      showMessage(row, message, ModelChatNew.isSendByMe(message));
+      showTime(row, message, this.messages[index - 1], this.channel);
+    } else showNotice(row, message);
+    if (!isNew) return;
+    const follow = (event: UIEvent) => ModelChatNew.onClickChatLink(event.data as string);
+    row.tm(message.sender ? 'lb_chat' : 'lb_desc').setOn('clickLink', follow);
+    if (!message.sender) return;
+    const head = row.tm('com_head');
+    head.setClick(() => this.onlickHeadItem(this.shown.get(row)!));
+    holdDown(head, () => this.onlongClickHead(this.shown.get(row)!), { delay: holdTime });
+  }
+
+  private onlickHeadItem({ sender }: CmdChatContent): void {
+    const type = this.channel === CmdChatChannel.Cross_Server ? playerFromElsewhere : undefined;
+    void DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(sender!.info!.id, type));
+  }
+
+  private onlongClickHead(message: CmdChatContent): void {
+    if (DI.ModelMgr.ModelChatNew.isSendByMe(message)) return;
+    this.input.text += `[u]@${message.sender!.info!.name}[/u]`;
+  }
+
+  // ---- Speaking
+
+  /** On phones the enter key only puts the keyboard away. */
+  private onSubmit(): void {
+    if (EngineMain.isMobile) this.input.blur();
+    else void this.onClickSend();
+  }
+
+  private async onClickSend(): Promise<void> {
+    const { input, channel, partner } = this;
+    const { text } = input;
+    if (this.reasonForSilence() || obeyCommand(text)) return;
+    const { ModelChatNew, ModelPublicData } = DI.ModelMgr;
+    if (!ModelChatNew.isCaneSendChat(text) || !(await ModelPublicData.checkWorldForbid(text))) return;
+    // Another tap while the word is checked or on its way has nothing to say.
+    if (input.text !== text) return;
+    input.text = '';
+    const isSaid = await ModelChatNew.CmdChatSendReqMsg(channel, text, partner);
+    if (!isSaid && this.isValid && !input.text) input.text = text;
+  }
+}
+
+function inOrder(messages: readonly CmdChatContent[]): CmdChatContent[] {
+  return messages.toSorted((one, other) => one.sendTime - other.sendTime);
+}

@@ -1,0 +1,70 @@
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { CmdChatContent } from '#app/generated/messages';
+import type { Int64 } from '#framework/proto/int64';
+import { ChatProxyBase, TabChatBase } from './tab-chat-base';
+
+/** What the player and his partner have said to each other. */
+export class ChatPrivateNew extends ChatProxyBase {
+  static override __cname = 'ChatPrivateNew';
+  override getUIClass = () => TabChatPrivateNew;
+}
+
+export class TabChatPrivateNew extends TabChatBase {
+  static override __cname = 'TabChatPrivateNew';
+
+  override enter(): void {
+    super.enter();
+    this.com.setSelectedPage('私聊', '是');
+    this.com.tm('com_partner.btn_contacts').setClick(() => this.leaveTalk());
+    void this.showPartner();
+  }
+
+  /** Whoever writes next does not pull the player back into this talk. */
+  override exit(): void {
+    super.exit();
+    DI.ModelMgr.ModelChatNew.talkTo(undefined);
+  }
+
+  /** Goes on with whom the player has chosen now. */
+  changePartner(): void {
+    void this.updateView();
+    void this.showPartner();
+  }
+
+  protected override get partner(): Int64 | undefined {
+    return DI.ModelMgr.ModelChatNew.privateChatPlayerUid;
+  }
+
+  protected override belongsHere(message: CmdChatContent): boolean {
+    const { sender, targetPlayerId } = message;
+    const isOwn = DI.ModelMgr.ModelChatNew.isSendByMe(message);
+    const other = isOwn ? targetPlayerId : sender?.info?.id;
+    return super.belongsHere(message) && other === this.partner;
+  }
+
+  private async showPartner(): Promise<void> {
+    const { ModelChatNew } = DI.ModelMgr;
+    const { partner } = this;
+    this.com.tm('com_partner.lb_partner').text = ModelChatNew.privateChatPlayerName ?? '';
+    if (ModelChatNew.privateChatPlayerName || !partner) return;
+    const answer = await ModelChatNew.CmdPlayerInfoReqMsg(partner);
+    if (!this.isValid || partner !== this.partner) return;
+    ModelChatNew.privateChatPlayerName = answer?.info?.info.name;
+    this.com.tm('com_partner.lb_partner').text = ModelChatNew.privateChatPlayerName ?? '';
+  }
+
+  private leaveTalk(): void {
+    DI.ModelMgr.ModelChatNew.talkTo(undefined);
+    DI.DIEvent.dispatchEvent(DIEventType.CHAT_PRIVATE_CHOOSE);
+  }
+}
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    /** The player wants to talk to somebody. */
+    [DIEventType.CHAT_PRIVATE]: [playerId: Int64];
+    /** He wants to see all his private talks. */
+    [DIEventType.CHAT_PRIVATE_CHOOSE]: [];
+  }
+}

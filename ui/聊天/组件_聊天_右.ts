@@ -1,0 +1,3 @@
+import { messageRow } from './message-row';
+
+export default messageRow('right');

@@ -1,0 +1,104 @@
+import {
+  button,
+  component,
+  type Element,
+  input,
+  key,
+  list,
+  noYes,
+  part,
+  row,
+  shape,
+  tab,
+  text,
+} from '#design';
+import { inside } from '../公用0组件/cell';
+
+const barHeight = 98;
+const panelHeight = 330;
+const hiddenShown = ['隐藏', '显示'] as const;
+const kinds = ['表情', '装备', '道具'];
+const adding = { on: { 加号页面: '显示' } };
+
+const goods = (page: number, item: string, gap: number): Element =>
+  list(`list_add_${page}`, item, {
+    left: 20,
+    right: 20,
+    bottom: barHeight + 10,
+    height: panelHeight - 92,
+    layout: 'wrap',
+    gap,
+    crossGap: gap,
+    padding: [6, 0, 6, 0],
+    hidden: page > 1,
+    ...adding,
+  });
+
+/** What is said on a channel, and where the player says something himself. */
+export default component(
+  {
+    width: 720,
+    height: 1092,
+    pages: {
+      加号页面: hiddenShown,
+
+      私聊: noYes,
+      聊天输入: ['显示', '隐藏'],
+    },
+  },
+  [
+    list('list_chat', 'ui://聊天/组件_聊天_左', {
+      left: 0,
+      right: 0,
+      top: 0,
+      bottom: barHeight,
+      padding: [14, 0, 14, 0],
+      header: 'ui://公用0组件/公用_组件_下拉刷新',
+      when: { 私聊: { 是: { y: 66, height: 1092 - barHeight - 66 } } },
+    }),
+    text.second('lb_empty', '还没有人说话，来开个头吧', { centre: 'x', top: 420, size: 26, hidden: true }),
+
+    part('com_partner', { left: 0, right: 0, top: 0, height: 66, skin: 'strip', on: { 私聊: '是' } }, [
+      key('btn_contacts', { left: 16, centre: 'y', height: 48, width: 150 }, [
+        text.link('title', '全部私聊', { left: 0, centre: 'y', size: 25 }),
+      ]),
+      text.strongOnTeal('lb_partner', '南风知意', { centre: 'both', size: 28 }),
+    ]),
+
+    shape('strip', { left: 0, right: 0, bottom: 0, height: barHeight }),
+    row({ left: 16, right: 16, bottom: 14, height: 70, gap: 12, on: { 聊天输入: '显示' } }, [
+      key('btn_add', { width: 62, height: 62 }, [shape('squarePlus', inside(0))]),
+      input('input_send', '说点什么……', { grow: 1, height: 62, maxLength: 80 }),
+      button('btn_send', '发送', { width: 138, height: 66 }),
+    ]),
+    text.secondOnTeal('lb_closed', '这里只有告示', {
+      centre: 'x',
+      bottom: 32,
+      size: 25,
+      on: { 聊天输入: '隐藏' },
+    }),
+
+    part('block', { left: 0, right: 0, top: 0, bottom: barHeight, ...adding }, []),
+    shape('tealPanel', { left: 8, right: 8, bottom: barHeight, height: panelHeight, ...adding }),
+    part(
+      'com_add_panel_tab',
+      {
+        left: 24,
+        right: 24,
+        bottom: barHeight + panelHeight - 76,
+        height: 60,
+        pages: { 标签: kinds },
+        ...adding,
+      },
+      [
+        row(
+          { ...inside(0), gap: 10 },
+          kinds.map((kind, at) => tab.strip(`btn_${at + 1}`, kind, { picks: ['标签', kind], grow: 1 })),
+        ),
+      ],
+    ),
+    goods(1, 'ui://聊天/组件_聊天_表情', 4),
+    goods(2, 'ui://公用0组件/公用_道具_all', 10),
+    goods(3, 'ui://公用0组件/公用_道具_all', 10),
+  ],
+);
