@@ -58,7 +58,7 @@ export class Client {
     client.watchSockets();
     // The guide stays away from whoever holds this key at the login.
     const { CtrlTip } = DI.CtrlMgr;
-    vi.spyOn(CtrlTip, 'hasSetKeyEvent').mockImplementation(key => key === 'Alt' && !client.isGuided);
+    CtrlTip.hasSetKeyEvent = key => key === 'Alt' && !client.isGuided;
     const app = new App('');
     app.mainCom = new AppMain();
     app.start().catch(reportError);
