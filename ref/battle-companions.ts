@@ -5,17 +5,33 @@ import { effects } from './shared/battle-effects';
 import { type Appearance, beastLook, beautiesLook, beautyLook, ployLook } from './shared/companion-looks';
 import { beastSkillId, beautySkillId, jointSkillId, ploySkillId } from './shared/companion-skills';
 import { numbers, rounded } from './shared/curves';
-import type { SkillForm } from './shared/skill-forms';
+import type { SkillEffect, SkillForm } from './shared/skill-forms';
 import type { SkillLook } from './shared/skill-looks';
-import { activeSkill, joined, skillRows } from './shared/skill-rows';
+import { activeSkill, joined, type SkillRows, skillRows } from './shared/skill-rows';
 
 const copper = 100001;
 const levels = 5;
+const beastLevels = 10;
+
+const stuns: SkillEffect = { aim: 'hit', turns: 1, ...leaves('stunned') };
+
+function hinders(attribute: AttributeType, name: string, percentage: number): SkillEffect {
+  return { aim: 'hit', turns: 2, ...changes(attribute, name, percentage) };
+}
+
+function helps(attribute: AttributeType, name: string, percentage: number): SkillEffect {
+  return { aim: 'allies', turns: 2, ...changes(attribute, name, percentage) };
+}
 
 /** What stands behind an army does. Its attack is the average of the army's. */
 type Deed = Omit<SkillForm, 'look'> & { name: string; shows: Appearance };
 
-const beasts: Record<number, Deed> = {
+/** From some levels on a beast does more. */
+interface BeastDeed extends Deed {
+  more: [level: number, text: string, effect: SkillEffect][];
+}
+
+const beasts: Record<number, BeastDeed> = {
   1100001: {
     name: '虎啸山林',
     text: '对敌方全体造成N%攻击的伤害',
@@ -27,6 +43,11 @@ const beasts: Record<number, Deed> = {
       hitSound: 'sound_fight_great',
     },
     effects: ratio => [{ does: 'hurt', aim: 'enemies', ratio }],
+    more: [
+      [3, '令命中的敌人防御降低10%，持续两回合', hinders(AttributeType.def, '防御', -10)],
+      [6, '令命中的敌人攻击降低10%，持续两回合', hinders(AttributeType.atk, '攻击', -10)],
+      [9, '有两成机会令命中的敌人眩晕一回合', { ...stuns, chance: 2000 }],
+    ],
   },
   1100002: {
     name: '龙行云雨',
@@ -41,6 +62,75 @@ const beasts: Record<number, Deed> = {
     effects: ratio => [
       { does: 'hurt', aim: 'three', ratio },
       { aim: 'hit', turns: 2, ...changes(AttributeType.atk, '攻击', -15) },
+    ],
+    more: [
+      [3, '令命中的敌人速度降低15%，持续两回合', hinders(AttributeType.speed, '速度', -15)],
+      [6, '为我方全体恢复相当于20%攻击的生命', { does: 'heal', aim: 'allies', ratio: 2000 }],
+      [9, '有三成机会令命中的敌人眩晕一回合', { ...stuns, chance: 3000 }],
+    ],
+  },
+  1100003: {
+    name: '涅槃真火',
+    text: '对敌方全体造成N%攻击的伤害，并使其灼烧两回合',
+    percentage: 80,
+    shows: {
+      startEff: [effects.fireWave],
+      hitEffect: [effects.flames],
+      startSound: 'sound_fight_fire',
+      hitSound: 'sound_fight_great',
+    },
+    effects: ratio => [
+      { does: 'hurt', aim: 'enemies', ratio },
+      { aim: 'hit', turns: 2, ratio: 1500, ...leaves('burning') },
+    ],
+    more: [
+      [3, '令我方全体攻击提升10%，持续两回合', helps(AttributeType.atk, '攻击', 10)],
+      [6, '令命中的敌人防御降低15%，持续两回合', hinders(AttributeType.def, '防御', -15)],
+      [
+        9,
+        '令我方全体自愈两回合',
+        { aim: 'allies', turns: 2, ratio: 400, ofLife: 1, ...leaves('recovering') },
+      ],
+    ],
+  },
+  1100004: {
+    name: '玄甲镇海',
+    text: '对敌方三人造成N%攻击的伤害，并为我方全体加持护盾两回合',
+    percentage: 100,
+    shows: {
+      startEff: [effects.wave],
+      hitEffect: [effects.splash],
+      startSound: 'sound_fight_flood',
+      hitSound: 'sound_fight_great',
+    },
+    effects: ratio => [
+      { does: 'hurt', aim: 'three', ratio },
+      { aim: 'allies', turns: 2, joinToAfter: 1, ratio: ratio / 4, ...leaves('shielded') },
+    ],
+    more: [
+      [3, '令我方全体防御提升10%，持续两回合', helps(AttributeType.def, '防御', 10)],
+      [6, '令命中的敌人速度降低20%，持续两回合', hinders(AttributeType.speed, '速度', -20)],
+      [9, '为我方全体恢复相当于30%攻击的生命', { does: 'heal', aim: 'allies', ratio: 3000 }],
+    ],
+  },
+  1100005: {
+    name: '麟趾呈祥',
+    text: '对敌方全体造成N%攻击的伤害，并为我方全体恢复生命',
+    percentage: 85,
+    shows: {
+      startEff: [effects.stormCloud],
+      hitEffect: [effects.bolt],
+      startSound: 'sound_fight_thunder',
+      hitSound: 'sound_fight_great',
+    },
+    effects: ratio => [
+      { does: 'hurt', aim: 'enemies', ratio },
+      { does: 'heal', aim: 'allies', ratio: ratio / 4 },
+    ],
+    more: [
+      [3, '令我方全体攻击提升12%，持续两回合', helps(AttributeType.atk, '攻击', 12)],
+      [6, '令我方全体速度提升10%，持续两回合', helps(AttributeType.speed, '速度', 10)],
+      [9, '有三成机会令命中的敌人眩晕一回合', { ...stuns, chance: 3000 }],
     ],
   },
 };
@@ -119,8 +209,23 @@ function skill(firstId: number, look: SkillLook, deed: Deed) {
   return skillRows({ ...deed, look, firstId, skillType: activeSkill, levels });
 }
 
+function beastSkill(refId: number, { more, ...deed }: BeastDeed): SkillRows {
+  const look = beastLook(deed.shows);
+  return skillRows({
+    ...deed,
+    look,
+    firstId: beastSkillId(refId),
+    skillType: activeSkill,
+    levels: beastLevels,
+    effects: (ratio, level) => [
+      ...deed.effects(ratio, level),
+      ...more.filter(([from]) => level >= from).map(([, , effect]) => effect),
+    ],
+  });
+}
+
 const skills = joined([
-  ...entries(beasts).map(([refId, deed]) => skill(beastSkillId(refId), beastLook(deed.shows), deed)),
+  ...entries(beasts).map(([refId, deed]) => beastSkill(refId, deed)),
   ...entries(beauties).flatMap(([refId, deed]) => {
     const together = { ...deed, percentage: deed.percentage * 1.5 };
     return [
@@ -136,12 +241,13 @@ const descriptions = new Map(skills.skillRef.map(({ id, desc }) => [id, desc]));
 export default {
   ...skills,
 
-  magicCubeSkillExtraEffectRef: entries(beasts).flatMap(([magicCubeRef]) =>
-    numbers(1, levels).map(skillLevel => {
+  magicCubeSkillExtraEffectRef: entries(beasts).flatMap(([magicCubeRef, { more }]) => [
+    ...numbers(1, beastLevels).map(skillLevel => {
       const skillRefId = beastSkillId(magicCubeRef) + skillLevel - 1;
       return { magicCubeRef, skillLevel, type: 1, skillRefId, skillDesc: descriptions.get(skillRefId)! };
     }),
-  ),
+    ...more.map(([skillLevel, skillDesc]) => ({ magicCubeRef, skillLevel, type: 2, skillDesc })),
+  ]),
 
   maidSkillRef: entries(beauties).flatMap(([refId, { name }]) =>
     numbers(1, levels).map(skillLevel => {

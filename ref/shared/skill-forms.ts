@@ -14,7 +14,7 @@ export interface SkillForm {
   percentage: number;
   look: SkillLook;
   /** One after the other. The ratio is the percentage at the level in question. */
-  effects(ratio: number): SkillEffect[];
+  effects(ratio: number, level: number): SkillEffect[];
 }
 
 /** What covers a whole side lies below all fighters: nobody is hidden by it. */

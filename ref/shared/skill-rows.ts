@@ -43,7 +43,7 @@ export function skillRows(skill: Skill): SkillRows {
       propertyEffect: property && [property(grown * 100)],
       ...look,
     });
-    for (const [number, effect] of (effects?.(grown * 100) ?? []).entries()) {
+    for (const [number, effect] of (effects?.(grown * 100, level) ?? []).entries()) {
       const plain = { type: 0, name, dec: '', skillType: [skillType] };
       rows.skillEffectRef.push({ id: id * 100 + number + 1, ...plain, ...effect });
     }

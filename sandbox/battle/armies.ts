@@ -33,7 +33,11 @@ export function playerArmy({ id, role, records, serverId }: Player, teamRefId: n
     heroes: reliefHero ? [...heroes, reliefOf(reliefHero, relief.battle, heroes)] : heroes,
     reliefCamp: relief?.camp || (reliefHero ? campOf(reliefHero) : undefined),
     beast: magicCubeRefId
-      ? { refId: magicCubeRefId, skillLevel: records.CmdMagicCubePlayerInfoVO.find()?.skillLevel || 1 }
+      ? {
+          refId: magicCubeRefId,
+          skillLevel: records.CmdMagicCubePlayerInfoVO.find()?.skillLevel || 1,
+          illusionRefId: records.CmdMagicCubeInfoVO.find(magicCubeRefId)?.magicCubeIllusionRefId,
+        }
       : undefined,
     beauties: beauty ? [{ refId: beauty.refId, skillLevel: beauty.skillLevel || 1 }] : [],
   };

@@ -13,7 +13,8 @@ export interface Army {
   heroes: readonly ArmyHero[];
   /** The camp that the relief hero counts as. */
   reliefCamp?: number;
-  beast?: { refId: number; skillLevel: number };
+  /** It is seen as an illusion if it wears one. */
+  beast?: { refId: number; skillLevel: number; illusionRefId?: number };
   /** Several act together. */
   beauties?: readonly { refId: number; skillLevel: number }[];
   ploys?: readonly { refId: number; star: number }[];

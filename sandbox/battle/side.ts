@@ -19,6 +19,9 @@ export interface Ploy extends Helper {
   message: CmdSkyBookPloyInfo;
 }
 
+/** Other rows of a beast tell what its skill gains. */
+const ownSkill = 1;
+
 /** One of the two sides of a battle. */
 export class Side {
   readonly fighters: readonly Fighter[];
@@ -77,7 +80,12 @@ export class Side {
       power,
       playerInfo: { playerId, name, reliefCamp, serverId: server?.id, serverName: server?.name },
       monsterInfo: this.fighters.map(({ message }) => message),
-      magicCube: beast && { magicCubeId: beast.refId, magicSkillLevel: beast.skillLevel, id: 1 },
+      magicCube: beast && {
+        magicCubeId: beast.refId,
+        magicSkillLevel: beast.skillLevel,
+        magicCubeIllusionRefId: beast.illusionRefId,
+        id: 1,
+      },
       maidInfo: [...this.beauties],
       skyBookInfo: this.skyBookMessage,
     };
@@ -92,8 +100,8 @@ export class Side {
   private findBeast(): Helper | undefined {
     const { beast } = this.army;
     const skills = beast && rows('magicCubeSkillExtraEffectRef').where('magicCubeRef', beast.refId);
-    const skill = skills?.where('skillLevel', beast!.skillLevel)?.rows[0];
-    return skill && this.helper(skill.skillRefId, CmdStatisticsObjType.MagicCube, 1, beast!.refId);
+    const skill = skills?.where('skillLevel', beast!.skillLevel)?.where('type', ownSkill)?.rows[0];
+    return skill && this.helper(skill.skillRefId!, CmdStatisticsObjType.MagicCube, 1, beast!.refId);
   }
 
   private findBeauty(): Helper | undefined {

@@ -71,6 +71,12 @@ export function grown(player: Player, hero: Hero): void {
   countPower(player);
 }
 
+/** The same for what makes all of them stronger or weaker. */
+export function allGrown(player: Player): void {
+  for (const hero of player.records.CmdMonsterVO.all()) updateHero(hero, player);
+  countPower(player);
+}
+
 /** His rank sets it, and at the highest rank of his star the star does. */
 function highestLevel(hero: Hero): number {
   const { rankMax, levelMax } = starRow(hero);

@@ -8,7 +8,7 @@ import { handlers } from '../rules';
 import { getRow, rows } from '../tables';
 import type { TaskProgress } from '../task-progress';
 import { taskOf } from '../tasks';
-import { grown } from './hero-growth';
+import { allGrown } from './hero-growth';
 
 const [youngLord, youngLady] = [330001, 330004];
 const plainBubble = 350001;
@@ -31,7 +31,7 @@ export default handlers({
     if (getRow('ornamentRef', refId).type !== type) refuse('装饰类型错误');
     if (!ownsLook(player, refId)) refuse('未获得');
     wear(player, type, refId);
-    strengthenHeroes(player);
+    allGrown(player);
   },
 
   CmdOrnamentInfoReqMsg(player, { refId }) {
@@ -48,7 +48,7 @@ export default handlers({
     const next = titleLevel(refId, title.level + 1) ?? refuse('已满级');
     player.pay(next.consume);
     title.level++;
-    strengthenHeroes(player);
+    allGrown(player);
   },
 });
 
@@ -62,12 +62,7 @@ export function afterRequest(player: Player): void {
     wear(player, kind, look);
     hasChanged ||= look !== worn;
   }
-  if (hasChanged) strengthenHeroes(player);
-}
-
-/** All of them gain from what their lord wears. */
-function strengthenHeroes(player: Player): void {
-  for (const hero of player.records.CmdMonsterVO.all()) grown(player, hero);
+  if (hasChanged) allGrown(player);
 }
 
 function giveEarned(player: Player): void {

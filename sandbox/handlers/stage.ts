@@ -67,6 +67,10 @@ export const taskProgress: TaskProgress = {
 
   stagesWon: ({ records }) => stageNumber(records.CmdMainStageVO.get().currentStageId),
 
+  /** Done with a certain stage. Screens show how many lead there. */
+  finishTargetStageCount: ({ records }, { condition }) =>
+    records.CmdMainStageVO.get().currentStageId >= Number(condition) ? 1 : 0,
+
   passChapters: player =>
     tasksOf(player, TaskShowType.Chapter).filter(({ status }) => status !== TaskState.TaskState_Accepted)
       .length,

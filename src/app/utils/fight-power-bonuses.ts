@@ -12,8 +12,8 @@ export interface BonusSources {
     table: Name,
     where: Readonly<Partial<Record<string & keyof RefRow<Name>, unknown>>>,
   ): readonly RefRow<Name>[];
-  /** A record of the player whose hero it is. */
-  record<Name extends MessageName>(name: Name, id: Int64): Messages[Name] | undefined;
+  /** A record of the player whose hero it is. One that is the only of its kind has no id. */
+  record<Name extends MessageName>(name: Name, id?: Int64): Messages[Name] | undefined;
 }
 
 /**

@@ -4,14 +4,24 @@ import type { TableRules } from '../table-rules';
 declare module '../ref-rows' {
   interface RefRows {
     magicCubeRef: GoodsRow & { sqicon: string; activeTaskList: string; skillName: string };
-    magicCubeIllusionRef: GoodsRow & { activeType: number; activeTaskList: string; exp: number };
+    magicCubeIllusionRef: GoodsRow & {
+      /** 1 by tasks, 2 with `exp` of the mana. */
+      activeType: number;
+      activeTaskList: string;
+      exp: number;
+      /** So many days it lasts each time. Others last for ever. */
+      days?: number;
+    };
     magicCubeIllusionLevelRef: { id: number; level: number; basicEffect: AttributeEffect[]; cost: Goods[] };
     magicCubeLevelRef: {
       level: number;
       playerLevel: number;
+      /** Each of the first goods is worth a point of experience. Empty at the highest level. */
       cost: Goods[];
-      expCost: Goods[];
+      /** The experience that leads to the next level. */
+      expCost: number;
       basicEffect: AttributeEffect[];
+      /** What ten thousand points of experience add on the way to the next level. */
       oneExpGrowth: AttributeEffect[];
       magicCubeTimes: number;
     };
@@ -25,9 +35,9 @@ declare module '../ref-rows' {
     magicCubeSkillExtraEffectRef: {
       magicCubeRef: number;
       skillLevel: number;
-      /** 1 is the beast's own skill. */
+      /** 1 is the beast's own skill. Others tell what a level adds to it. */
       type: number;
-      skillRefId: number;
+      skillRefId?: number;
       skillDesc: string;
     };
     magicCubeSoulRef: { level: number; effect: AttributeEffect[]; cost: Goods[] };
