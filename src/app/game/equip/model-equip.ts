@@ -1,6 +1,7 @@
 import { modelOf } from '#app/base/model-of';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import type { MonsterVO } from '#app/game/hero/monster-vo';
 import type { CmdEquipmentType } from '#app/generated/enums';
 import type { CmdEquipmentVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
@@ -9,6 +10,7 @@ import { Utils } from '#app/utils/utils';
 import { DelayUtil } from '#framework/delay-util';
 import type { Int64 } from '#framework/proto/int64';
 import { Equip } from './equip';
+import { EquipData } from './equip-data';
 import { EquipForge } from './equip-forge';
 import { EquipRequests } from './equip-requests';
 
@@ -75,6 +77,13 @@ export class ModelEquip extends modelOf({ requests: EquipRequests, forge: EquipF
   /** How many of a kind he has, worn or not. */
   findEquipCount(refId: number): number {
     return DI.CacheMgr.getTlCmdEquipmentVO().filter(({ equipmentRefId }) => equipmentRefId === refId).length;
+  }
+
+  /** What a hero wears, to try changes on. */
+  equipDataOf(hero: MonsterVO): EquipData {
+    const equipment = new EquipData(hero);
+    equipment.initMonsterEquipsByVO(hero.serverVO?.equipments);
+    return equipment;
   }
 
   private pieceOf(record: CmdEquipmentVO): Equip {

@@ -1,4 +1,5 @@
 import { DI } from '#app/controller/di';
+import { MonsterVO } from '#app/game/hero/monster-vo';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
@@ -11,9 +12,7 @@ const piecesInSuit = 4;
 export function showSuit(com: UIObject, { itemRefId, ref }: Equip, hero?: CmdMonsterVO): boolean {
   const suit = DI.Ref.RefMgrequipmentSuitRef.getRef('refId', ref?.suitRefId);
   if (!suit || !DI.ModelMgr.ModelEquip.getCanEquipReset(itemRefId)) return false;
-  const isOfSuit = (refId: number) =>
-    DI.Ref.RefMgrequipmentRef.getRef('refId', refId)?.suitRefId === suit.refId;
-  const count = hero ? hero.equipments.filter(worn => isOfSuit(worn.equipmentRefId)).length : 1;
+  const count = hero ? MonsterVO.of(hero).equipData.getSuitCount(suit.refId) : 1;
   com.tm('文本_套装名').text = `${FW.G_W(suit.name)}（${count}/${piecesInSuit}）`;
   com.tm('文本_效果').text = ([2, 3, 4] as const)
     .filter(pieces => suit[`desc${pieces}`])

@@ -1,5 +1,6 @@
 import { DI } from '#app/controller/di';
 import type { AttributeType } from '#app/enum/fight';
+import type { EquipData } from '#app/game/equip/equip-data';
 import type {
   CmdEquipmentVO,
   CmdMonsterPanelConfigInfo,
@@ -40,6 +41,8 @@ export class MonsterVO {
   /** What the server says about the hero's attributes, in its order. */
   readonly prosDic: ReadonlyMap<AttributeType, MonsterBasicAttrVO>;
 
+  private equipment: EquipData | undefined;
+
   /** A hero that somebody owns, as he is or with another star or rank. */
   static of(hero: CmdMonsterVO, change: Partial<Pick<CmdMonsterVO, 'star' | 'caste'>> = {}): MonsterVO {
     const { monsterRefId, level, star, skill, caste } = { ...hero, ...change };
@@ -63,6 +66,12 @@ export class MonsterVO {
     if (serverVO) this.fightPowerProperty.setBonuses(bonusesOf(serverVO, bonusSources));
     const infos = serverVO?.configInfo?.configInfos ?? [];
     this.prosDic = new Map(infos.map(info => [info.refId, panelAttribute(info)]));
+  }
+
+  /** His equipment. What is changed there changes his record, too: give him a copy to try something. */
+  get equipData(): EquipData {
+    this.equipment ??= DI.ModelMgr.ModelEquip.equipDataOf(this);
+    return this.equipment;
   }
 
   // ---- His state
