@@ -88,6 +88,12 @@ function heroesOf(stage: number): Goods[] {
   return refId ? [{ refId, number: 1 }] : [];
 }
 
+/** From the second chapter on a team finds equipment, another piece in each and in the end blue ones. */
+function equipmentOf(chapter: number): Goods[] {
+  const quality = Math.min(1 + Math.floor(chapter / 3), 3);
+  return chapter > 0 ? [{ refId: 600_001 + quality * 100 + (chapter % 4), number: 1 }] : [];
+}
+
 /** At the end of a chapter more and more helps the enemy. */
 function enemyHelp(stage: number): RefRow<'stageRef_1'>['enemyHelp'] {
   if (stage % stagesInChapter) return undefined;
@@ -140,7 +146,7 @@ export default {
           { refId: 100012, number: rounded(20 + stage * 3) },
           { refId: 100005, number: rounded(4 + stage * 0.5) },
         ],
-        dropList: dropsOf(chapter + 1),
+        dropList: [...dropsOf(chapter + 1), ...equipmentOf(chapter)],
         intelligenceMax: 100 + Math.floor(stage / 10) * 20,
       };
     }),
