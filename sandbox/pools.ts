@@ -5,7 +5,7 @@ import type { Player } from './player';
 /** What features add to the draws from their own pools. Each names its pools by the `refId` of `poolInfoRef`. */
 export type Pools = Readonly<Record<number, PoolRules | undefined>>;
 
-interface PoolRules {
+export interface PoolRules {
   /** Refuses draws that the player may not make now, before he pays for them. */
   check?(player: Player, count: number): void;
   /** Called with what he has drawn. */

@@ -5,9 +5,9 @@ const files = import.meta.glob<RuleFile>(['./handlers/*.ts', '!./handlers/*.test
 /** What everybody meets on the first day: without it nobody gets into the game. */
 const ground = [
   ...['start-up', 'login', 'player', 'guide', 'main-ui', 'red-dot', 'vip', 'recharge'],
-  // Without its events: each of them is named like a feature.
+  // Without its events: each of them is named like a feature. So are war horses, whose word begins with `battle`.
   'activity(?!-)',
-  ...['hero', 'bag', 'stage', 'battle', 'task'],
+  ...['hero', 'bag', 'stage', 'battle(?!-)', 'task'],
 ];
 
 /**

@@ -6,6 +6,7 @@ import { altarPoolId } from '#app/enum/summon';
 import type { CmdSummonPoolInfo, CmdSummonRecordVO } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
 import { factsOf } from '#app/widgets/goods-facts';
+import { type DrawCount, priceInPool } from '#app/widgets/pay-for-draws';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import type { ViewGoodsItem } from '#app/widgets/view-goods-item';
 import { DelayUtil } from '#framework/delay-util';
@@ -16,7 +17,7 @@ import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
-import { type DrawCount, offer, priceOfOffering } from './offer';
+import { offer } from './offer';
 import { recordKinds } from './record-kind';
 import { showBoxes } from './show-boxes';
 
@@ -55,7 +56,7 @@ class LayerDragonSoulMain extends GameLayer<DragonSoulMain> {
     com.tm('btn_free').setClick(() => this.draw(1));
     com.tm('btn_one').setClick(() => this.draw(1));
     com.tm('btn_ten').setClick(() => this.draw(10));
-    com.tm('btn_add').setClick(() => CtrlBag.showItemFrom(priceOfOffering(1).voucher.refId));
+    com.tm('btn_add').setClick(() => CtrlBag.showItemFrom(priceInPool(altarPoolId, 1).voucher.refId));
     com.tm('btn_record').setClick(() => CtrltreasurePavilion.openDL_record());
     com.tm('com_news.list_record', List).init(undefined, showNews);
     this.showPrices();
@@ -85,7 +86,7 @@ class LayerDragonSoulMain extends GameLayer<DragonSoulMain> {
     const { ModelBag } = DI.ModelMgr;
     for (const [name, count] of [['btn_one', 1] as const, ['btn_ten', 10] as const]) {
       const key = this.com.tm<Component>(name);
-      const { voucher } = priceOfOffering(count);
+      const { voucher } = priceInPool(altarPoolId, count);
       ModelBag.setResIcon(key.tm('icon'), voucher.refId, false);
       key.tm('lb_cost').text = `${voucher.number}`;
     }
@@ -93,7 +94,7 @@ class LayerDragonSoulMain extends GameLayer<DragonSoulMain> {
 
   private showMoney(): void {
     const { ModelBag } = DI.ModelMgr;
-    const { voucher, price } = priceOfOffering(1);
+    const { voucher, price } = priceInPool(altarPoolId, 1);
     ModelBag.setResIcon(this.com.tm('icon_voucher'), voucher.refId, false);
     ModelBag.setResIcon(this.com.tm('icon_price'), price.refId, false);
     this.com.tm('lb_voucher').text = `${ModelBag.getBagItemNum(voucher.refId)}`;
@@ -114,7 +115,7 @@ class LayerDragonSoulMain extends GameLayer<DragonSoulMain> {
   }
 
   private draw(count: DrawCount): void {
-    offer(count, count === 1 && this.com.tmc('free').selectedIndex === 1);
+    void offer(count, count === 1 && this.com.tmc('free').selectedIndex === 1);
   }
 
   // ---- How the altar stands

@@ -1,0 +1,39 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { racecoursePoolId } from '#app/enum/summon';
+import { CmdRedPointType } from '#app/generated/enums';
+import { setBadge } from '../badges';
+import { isFunctionOpen } from '../open-functions';
+import type { Player } from '../player';
+import { PoolWithBoxes } from '../pool-with-boxes';
+import type { Pools } from '../pools';
+import { handlers } from '../rules';
+import { findRow } from '../tables';
+import { freeDrawsLeft } from './summon';
+
+const racecourse = new PoolWithBoxes({
+  poolRefId: racecoursePoolId,
+  name: 'racecourse',
+  dailyMost: 'battleHorseDayDrowMax',
+  boxRewards: 'battleHorseBoxReward',
+  refusal: '今日驯养次数不足',
+  isNews: refId => !!findRow('battleHorseRef', refId),
+});
+
+export const pools: Pools = { [racecoursePoolId]: racecourse };
+
+export default handlers({
+  CmdSummonBattleHorseFarmRecordReqMsg: player => ({ record: [...racecourse.news(player)] }),
+
+  CmdSummonBattleHorseFarmTakeRewardReqMsg: (player, { count }) => ({
+    reward: racecourse.open(player, count),
+  }),
+});
+
+/** A free draw and full chests light the way to the racecourse, once it is open. */
+export function afterRequest(player: Player): void {
+  const isOpen = isFunctionOpen(player, eCARD_FUNCTION_TYPE.battleHorseCardPool);
+  const waiting = racecourse.fullBoxes(player) + freeDrawsLeft(player, racecoursePoolId);
+  setBadge(player, CmdRedPointType.summon_battle_horse, isOpen ? waiting : 0);
+}
+
+export const enter = afterRequest;
