@@ -1,0 +1,1 @@
+export function generateFonts(): Promise<string[]>;
