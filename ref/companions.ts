@@ -60,11 +60,4 @@ export default {
     skin(2700001, '银鳞', [800202, '赵云'], '单骑救主之时。'),
     skin(2700002, '红妆', [800504, '貂蝉'], '辕门之外。'),
   ],
-
-  guildIconRef: ['龙', '虎', '马', '剑', '弓', '盾'].map((key, index) => ({
-    refId: index + 1,
-    key,
-    name: `${key}旗`,
-    level: index * 2 + 1,
-  })),
 } satisfies Tables;

@@ -1,12 +1,13 @@
 import { findTags } from '#platform/text/markup-tags';
 import { findReport } from './battle/battle-archive';
+import { recruit } from './guilds/recruitment';
 import type { Player } from './player';
 import { refuse } from './refusal';
 
 const longest = 400;
 const allowedTags = ['color', 'url'];
 
-/** What others can open by a tap on a share. Each checks that the player has it to show. */
+/** What others can open by a tap on a share. Each checks that the player has it to show, and takes what that costs. */
 const linked: Record<string, (player: Player, argument: string) => void> = {
   battle: ({ world }, battleId) => void findReport(world, battleId),
 
@@ -16,8 +17,9 @@ const linked: Record<string, (player: Player, argument: string) => void> = {
     records.CmdBattleHorseVO.get(horse);
   },
 
-  noticeGuild({ role }, guildId) {
-    if (!role.guildId || String(role.guildId) !== guildId) refuse('未加入联盟');
+  noticeGuild(player, guildId) {
+    if (String(player.role.guildId) !== guildId) refuse('未加入联盟');
+    recruit(player);
   },
 };
 
