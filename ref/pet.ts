@@ -90,7 +90,7 @@ const beasts: [refId: number, name: string, skillName: string, wishes: Wish[]][]
   [
     1100003,
     '朱雀',
-    '涅槃真火',
+    '离火焚天',
     [
       stages(48, pills(100)),
       heroesOfStar(5, 3, diamonds(80)),
@@ -218,7 +218,7 @@ const giftOf = (level: number): AttributeEffect[] => [
   { type: atk, incValue: 12 + Math.floor(level / 2) },
   { type: maxHp, incValue: 110 + level * 5 },
   { type: def, incValue: 5 + Math.floor(level / 5) },
-  { type: speed, incValue: level % 5 === 0 ? 2 : 0 },
+  { type: speed, incValue: level % 5 === 1 ? 2 : 0 },
 ];
 
 /** Reaches the next level's gift together with its experience. */
@@ -229,9 +229,9 @@ const growthTowards = (level: number): AttributeEffect[] =>
   }));
 
 const refinings: AttributeEffect[] = [
-  { type: atk, addValue: 100 },
-  { type: maxHp, addValue: 100 },
-  { type: def, addValue: 100 },
+  { type: atk, incValue: 30, addValue: 50 },
+  { type: maxHp, incValue: 300, addValue: 50 },
+  { type: def, incValue: 15 },
   { type: critRate, incValue: 50 },
 ];
 

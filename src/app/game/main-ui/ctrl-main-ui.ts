@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { SoldierAni } from '#app/unit-ani/soldier-ani';
+import type { AnyView } from '#framework/ui/ui-base';
 import { MainUIBottom } from './main-ui-bottom';
 import { MainUIChat } from './main-ui-chat';
 import { MainUILeft, MainUILeftTipType } from './main-ui-left';
@@ -110,6 +111,18 @@ export class CtrlMainUI extends CtrlBehavior {
     this._mainUITop.setVisible(true);
     this._mainUITopRight.setVisible(false);
     this._mainUIChat.setVisible(true);
+  }
+
+  /**
+   * Leaves only the player's bar and the keys around a page that lies between them, until it is left. The order of
+   * such a page is `LayerOrder.Main`.
+   */
+  surround(page: AnyView): void {
+    const others = [this._mainUIRight, this._mainUILeft, this._mainUITopRight, this._mainUIChat];
+    for (const bar of others) bar.setVisible(false, page.className);
+    page.whenLeft(() => {
+      for (const bar of others) bar.setVisible(true, page.className);
+    });
   }
 
   setTopUIVisible(visible: boolean): void {

@@ -1,0 +1,111 @@
+import { ModelBehavior } from '#app/base/model-behavior';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { TaskState } from '#app/enum/task';
+import type { CmdTaskVO } from '#app/generated/messages';
+import {
+  RequestMagicCubeIllusionTask,
+  RequestMagicCubeIllusionTaskReward,
+  RequestMagicCubeTaskList,
+  RequestMagicCubeTaskReward,
+} from '#app/generated/requests';
+
+type Tasks = readonly CmdTaskVO[];
+
+/** What beasts and illusions wait for before they come to the player. */
+export class BeastTasks extends ModelBehavior {
+  static override __cname = 'BeastTasks';
+
+  /** The tasks of the beast that was asked for last, */
+  taskVos: Tasks | undefined;
+  /** and those of all, as far as they were asked for at once. */
+  taskVosMap: Map<number, Tasks> | undefined;
+  /** The same for illusions. */
+  magicTaskVos: Tasks | undefined;
+  magicTaskVoMap: Map<number, Tasks> | undefined;
+
+  override async exit(): Promise<void> {
+    await super.exit();
+    this.taskVos = undefined;
+    this.taskVosMap = undefined;
+    this.magicTaskVos = undefined;
+    this.magicTaskVoMap = undefined;
+  }
+
+  // ---- Beasts
+
+  async CmdMagicCubeTaskListReqMsg(refId: number): Promise<void> {
+    const answer = await DI.Net.send(new RequestMagicCubeTaskList({ refId }));
+    if (!answer) return;
+    this.taskVos = answer.vo;
+    if (this.taskVosMap?.has(refId)) this.taskVosMap.set(refId, answer.vo);
+  }
+
+  /** The same for a screen that wants to know those of all beasts. It hears of each, also of one that was refused. */
+  async CmdMagicCubeTaskListReqMsg2(refId: number): Promise<void> {
+    const answer = await DI.Net.send(new RequestMagicCubeTaskList({ refId }));
+    this.taskVosMap ??= new Map();
+    this.taskVosMap.set(refId, answer?.vo ?? []);
+    DI.DIEvent.dispatchEvent(DIEventType.PET_AUTO_SELECT_INDEX);
+  }
+
+  async CmdMagicCubeTaskRewardReqMsg(refId: number, taskRefId: number): Promise<boolean> {
+    const answer = await DI.Net.send(new RequestMagicCubeTaskReward({ refId, taskRefId }));
+    if (!answer) return false;
+    DI.CtrlMgr.CtrlTip.showRewardGet(answer.item?.tlCmdGoods);
+    DI.DIEvent.dispatchEvent(DIEventType.REFRESH_PET_MAIN);
+    return true;
+  }
+
+  getTaskVoById(taskRefId: number): CmdTaskVO | undefined {
+    return find(this.taskVos, taskRefId);
+  }
+
+  getTaskVoByIdInMap(refId: number, taskRefId: number): CmdTaskVO | undefined {
+    return find(this.taskVosMap?.get(refId), taskRefId);
+  }
+
+  getTotalProgress(): number[] {
+    return rewarded(this.taskVos);
+  }
+
+  // ---- Illusions
+
+  async CmdMagicCubeIllusionTaskReqMsg(refId: number): Promise<void> {
+    const answer = await DI.Net.send(new RequestMagicCubeIllusionTask({ refId }));
+    if (!answer) return;
+    this.magicTaskVos = answer.vo;
+    this.magicTaskVoMap ??= new Map();
+    this.magicTaskVoMap.set(refId, answer.vo);
+  }
+
+  async CmdMagicCubeIllusionTaskRewardReqMsg(refId: number, taskRefId: number): Promise<boolean> {
+    const answer = await DI.Net.send(new RequestMagicCubeIllusionTaskReward({ refId, taskRefId }));
+    if (!answer) return false;
+    DI.CtrlMgr.CtrlTip.showRewardGet(answer.item?.tlCmdGoods);
+    DI.DIEvent.dispatchEvent(DIEventType.REFRESH_PET_MAGIC_MAIN);
+    return true;
+  }
+
+  getMTaskVoById(taskRefId: number): CmdTaskVO | undefined {
+    return find(this.magicTaskVos, taskRefId);
+  }
+
+  getTotalProgress2(): number[] {
+    return rewarded(this.magicTaskVos);
+  }
+
+  /** Whether a reward waits at an illusion, as far as its tasks are known. */
+  checkIsGetForMTask(refId: number): boolean {
+    return !!this.magicTaskVoMap?.get(refId)?.some(({ status }) => status === TaskState.Achieved);
+  }
+}
+
+function find(tasks: Tasks | undefined, taskRefId: number): CmdTaskVO | undefined {
+  return tasks?.find(task => task.taskRefId === Number(taskRefId));
+}
+
+/** How far each task is, as far as its reward is taken. */
+function rewarded(tasks: Tasks = []): number[] {
+  return tasks.map(({ status, progress }) => (status === TaskState.Finished ? Number(progress) : 0));
+}

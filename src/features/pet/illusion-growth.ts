@@ -1,0 +1,43 @@
+import { DI } from '#app/controller/di';
+import type { AttributeEffect } from '#app/ref/row-shapes';
+import { GameConsts } from '#app/utils/game-consts';
+import type { Component } from '#platform/ui/component';
+import { Label } from '#platform/ui/label';
+import { type AttributeSum, sumsOf } from './attribute-sums';
+import { attributeName, attributeText } from './show-attributes';
+import { enough, showBeastCost } from './show-beast-cost';
+
+/** The screen has room for so many attributes. */
+const places = ['abCom0', 'abCom1'];
+
+/** Shows what an illusion gives and what its next level takes. Gives the first goods that are lacking, or `enough`. */
+export function showIllusionGrowth(com: Component, refId: number, level: number): number {
+  const levels = DI.Ref.RefMgrmagicCubeIllusionLevelRef.getTlRef('id', refId);
+  const next = levels.find(row => row.level === level + 1);
+  const reached = levels.filter(row => row.level <= level);
+  const sums = sumsOf(reached.flatMap(({ basicEffect }) => basicEffect));
+  com.tm('lb_level', Label).setVar('lv', level).flushVars();
+  for (const [at, place] of places.entries()) {
+    com.tm(place).visible = at < sums.length;
+    if (sums[at]) showGain(com.tm(place), sums[at], next?.basicEffect);
+  }
+  com.setSelectedIndex('满级', next ? 0 : 1);
+  if (!next) return enough;
+  return showBeastCost(
+    com,
+    [
+      ['res0', 'lb_cost0', 'res0Btn'],
+      ['res1', 'lb_cost1'],
+    ],
+    reached.at(-1)?.cost ?? [],
+  );
+}
+
+function showGain(row: Component, sum: AttributeSum, next: readonly AttributeEffect[] = []): void {
+  const [gain] = sumsOf(next.filter(({ type }) => type === sum.type));
+  row.tm('img_icon').icon = GameConsts.getAttrIcon(sum.type);
+  row.tm('lb_n1').text = `${attributeName(sum.type)}:`;
+  row.tm('lb_n2').text = attributeText(sum);
+  row.setSelectedIndex('提升', gain ? 1 : 0);
+  if (gain) row.tm('lb_add').text = ` + ${attributeText(gain)}`;
+}

@@ -1,0 +1,235 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { CmdMagicCubeStatus } from '#app/generated/enums';
+import type { CmdMagicCubeIllusionVO } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import { closeIfOpen } from '#app/utils/close-if-open';
+import { TimeUtil } from '#app/utils/time-util';
+import { showTimeLeft } from '#app/widgets/show-time-left';
+import { DelayUtil } from '#framework/delay-util';
+import { FW } from '#framework/fw';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { Label } from '#platform/ui/label';
+import { List } from '#platform/ui/list';
+import { Picture } from '#platform/ui/picture';
+import { ProgressBar } from '#platform/ui/progress-bar';
+import { iconOf } from './growth-pages';
+import { showIllusionGrowth } from './illusion-growth';
+import { showLargeBeast } from './large-beast';
+import { PetSmeltPool } from './pet-smelt-pool';
+import { enough, tellLack } from './show-beast-cost';
+import { showBeastTask, showTasksDone, taskIdsOf } from './show-beast-task';
+
+type Illusion = RefRow<'magicCubeIllusionRef'>;
+
+/** The pages of `state`: an illusion waits for deeds or for mana, or the player has it. */
+enum State {
+  byTasks = 0,
+  byMana = 2,
+  owned = 3,
+}
+
+const { activated } = CmdMagicCubeStatus;
+/** The `activeType` of illusions that deeds call. */
+const tasksType = 1;
+const beastScale = 0.88;
+
+/** What the beasts could look like. It is opened with the beast that is to wear it. */
+export class PetMagicMain extends GameLayerProxy<number> {
+  static override __cname = 'PetMagicMain';
+
+  override getUIClass = () => LayerPetMagicMain;
+  override getUrl = () => 'ui://神兽/组件_神兽_幻化主界面';
+  override getSortOrder = () => LayerOrder.EjectLevelP;
+  override GetIsGameLayer = () => true;
+}
+
+export class LayerPetMagicMain extends GameLayer<PetMagicMain> {
+  static override __cname = 'LayerPetMagicMain';
+
+  override readonly closesForOthers = true;
+
+  override readonly tables = [
+    'magicCubeIllusionRef',
+    'magicCubeIllusionLevelRef',
+    'magicCubeRef',
+    'magicCubeTaskRef',
+    'attributeRef',
+  ] as const;
+
+  private index = 0;
+  /** The first goods that the next level lacks, or `enough`. */
+  private needId = enough;
+
+  override init(): void {
+    const { com } = this;
+    com.tm('com.list', List).init(this, this.renderListItem, this.onClickItem);
+    com.tm('com').setSelectedPage('状态', '展示');
+    com
+      .tm('list_task', List)
+      .init(undefined, (_index, row: Component, taskRefId: number) =>
+        this.renderListTaskItem(row, taskRefId),
+      );
+    const { ModelPet } = DI.ModelMgr;
+    const keys: Record<string, () => void> = {
+      btn_left: () => this.turnTo(this.index - 1),
+      btn_right: () => this.turnTo(this.index + 1),
+      btn_merge: () => this.proxy.addPanel(PetSmeltPool, this.shown.refId),
+      btn_act: () => void ModelPet.CmdMagicCubeActiveReqMsg(this.shown.refId),
+      btn_upLv: () => this.levelUp(),
+      btn_change: () =>
+        void ModelPet.CmdMagicCubeIllusionReplaceReqMsg(this.proxy.initParams, this.shown.refId),
+      btn_cancel: () => this.takeOff(),
+      btn_cancel2: () => this.takeOff(),
+    };
+    for (const [name, act] of Object.entries(keys)) com.tm(name).setClick(act);
+    this.updateView();
+  }
+
+  override enter(): void {
+    const later = () => DelayUtil.addDelayCallFunc(this.updateView, 'updateView', this);
+    this.listen(DI.DIEvent, DIEventType.REFRESH_PET_MAGIC_MAIN, later);
+    for (const record of ['CmdMagicCubeIllusionVO', 'CmdPlayerVO', 'CmdItemVO'] as const) {
+      this.listen(DI.CacheMgr.changed, record, later);
+    }
+  }
+
+  // ---- Which illusion
+
+  private get illusions(): readonly Illusion[] {
+    return DI.Ref.RefMgrmagicCubeIllusionRef.getRefAll();
+  }
+
+  private get shown(): Illusion {
+    return this.illusions[this.index];
+  }
+
+  /** After the last one comes the first. */
+  private turnTo(index: number): void {
+    const { length } = this.illusions;
+    this.index = (index + length) % length;
+    this.updateView();
+  }
+
+  private onClickItem(index: number): void {
+    DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
+    this.turnTo(index);
+  }
+
+  private renderListItem(index: number, row: Component, illusion: Illusion): void {
+    const isShown = index === this.index;
+    row.setSelectedIndex('选中', isShown ? 1 : 0);
+    row.tm('icon').icon = iconOf(illusion);
+    row.setSelectedIndex('红点', !isShown && checkRedPoint(illusion) ? 1 : 0);
+  }
+
+  // ---- What is seen of it
+
+  private updateView(): void {
+    const { com, shown } = this;
+    const record = DI.CacheMgr.getCmdMagicCubeIllusionVO(shown.refId);
+    const isOwned = record?.status === activated;
+    const state = isOwned ? State.owned : shown.activeType === tasksType ? State.byTasks : State.byMana;
+    com.tm('lb_name').text = FW.G_W(shown.name);
+    com
+      .tm('lb_openTips', Label)
+      .setVar('tips', FW.G_W(shown.tips ?? ''))
+      .flushVars();
+    com.setSelectedPage('state', `${state}`);
+    showLargeBeast(com.tm('petPos.pet', Picture), shown.name, beastScale);
+    com.tm('com.list', List).update(this.illusions);
+    this.showTime(record);
+    if (isOwned) this.showOwned(record);
+    else if (state === State.byMana) this.showMana();
+    else void this.showTasks();
+  }
+
+  private showTime(record: CmdMagicCubeIllusionVO | undefined): void {
+    const label = this.com.tm('lb_time');
+    const endTime = record?.endTime ?? 0;
+    showTimeLeft(this, label, endTime, {
+      write: left => (left ? TimeUtil.timeSec2HMSStr22(left) : FW.G_W(endTime ? '已到期' : '永久')),
+    });
+  }
+
+  private showMana(): void {
+    const { com, shown } = this;
+    const mana = DI.CacheMgr.getCmdPlayer()?.magicCubeMana ?? 0;
+    const bar = com.tm('bar2', ProgressBar);
+    bar.max = shown.exp;
+    bar.value = Math.min(mana, shown.exp);
+    bar.tm('text').text = `${mana}/${shown.exp}`;
+    com.tm('btn_act').setSelectedIndex('红点', mana >= shown.exp ? 1 : 0);
+  }
+
+  /** The tasks as they are known, and as the server has them now. */
+  private async showTasks(): Promise<void> {
+    const { com, shown } = this;
+    const { ModelPet } = DI.ModelMgr;
+    const show = () => {
+      com.tm('list_task', List).update(taskIdsOf(shown));
+      showTasksDone(com.tm('bar', ProgressBar), ModelPet.magicTaskVoMap?.get(shown.refId));
+    };
+    show();
+    await ModelPet.CmdMagicCubeIllusionTaskReqMsg(shown.refId);
+    if (this.isValid && shown === this.shown) show();
+  }
+
+  private renderListTaskItem(row: Component, taskRefId: number): void {
+    const { ModelPet, ModelTask } = DI.ModelMgr;
+    const { refId } = this.shown;
+    const task = ModelPet.magicTaskVoMap?.get(refId)?.find(each => each.taskRefId === taskRefId);
+    showBeastTask(row, taskRefId, task, {
+      claim: () => void ModelPet.CmdMagicCubeIllusionTaskRewardReqMsg(refId, taskRefId),
+      go: functionId => {
+        this.unload();
+        void DI.CtrlMgr.getCtrlPet(({ petMain }) => closeIfOpen(petMain));
+        void ModelTask.openFuncById(functionId);
+      },
+    });
+  }
+
+  // ---- What the player can do with one that he has
+
+  private showOwned({ refId, level }: CmdMagicCubeIllusionVO): void {
+    const { com } = this;
+    const wearer = wearerOf(refId);
+    com.setSelectedIndex('幻化中', wearer ? 1 : 0);
+    com
+      .tm('lb_magic', Label)
+      .setVar('name', FW.G_W(wearer?.name ?? '无'))
+      .flushVars();
+    const { num } = DI.ModelMgr.ModelPet.getMagicLevelUpById(refId);
+    com.tm('btn_upLv').setSelectedIndex('红点', num ? 1 : 0);
+    this.needId = showIllusionGrowth(com, refId, level || 1);
+  }
+
+  private levelUp(): void {
+    if (this.needId !== enough) tellLack(FW.G_W('升级所需资源不足'), this.needId);
+    else void DI.ModelMgr.ModelPet.CmdMagicCubeIllusionLevelUpReqMsg(this.shown.refId);
+  }
+
+  private takeOff(): void {
+    const wearer = wearerOf(this.shown.refId);
+    if (wearer) void DI.ModelMgr.ModelPet.CmdMagicCubeIllusionReplaceReqMsg(wearer.refId, 0);
+  }
+}
+
+/** The beast that looks like this. */
+function wearerOf(illusion: number): RefRow<'magicCubeRef'> | undefined {
+  return DI.Ref.RefMgrmagicCubeRef.getRefAll().find(
+    ({ refId }) => DI.CacheMgr.getCmdMagicCubeInfoVO(refId)?.magicCubeIllusionRefId === illusion,
+  );
+}
+
+/** Whether there is something to do for an illusion: to take a reward, to call it, or to raise it while it is worn. */
+function checkRedPoint({ refId, activeType, exp }: Illusion): boolean {
+  const { ModelPet } = DI.ModelMgr;
+  const record = DI.CacheMgr.getCmdMagicCubeIllusionVO(refId);
+  if (!record) return false;
+  if (record.status === activated) return !!wearerOf(refId) && ModelPet.getMagicLevelUpById(refId).num > 0;
+  const isPayable = activeType !== tasksType && (DI.CacheMgr.getCmdPlayer()?.magicCubeMana ?? 0) >= exp;
+  return isPayable || ModelPet.checkIsGetForMTask(refId);
+}

@@ -1,0 +1,94 @@
+import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
+import { DI } from '#app/controller/di';
+import { ITEM_USE_TYPE } from '#app/enum/goods';
+import type { Goods } from '#app/ref/row-shapes';
+import { fillCell } from '#app/widgets/show-goods';
+import { FW } from '#framework/fw';
+import { LayerOrder } from '#framework/ui/layer-order';
+
+/** Melts what beasts have left behind into the mana that calls illusions. It is opened with the one that is shown. */
+export class PetSmeltPool extends GamePanelProxy<number> {
+  static override __cname = 'PetSmeltPool';
+
+  override getUIClass = () => PanelPetSmeltPool;
+  override getUrl = () => 'ui://神兽/组件_神兽_熔炼池';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+const [empty, filled] = [0, 1];
+
+class PanelPetSmeltPool extends GamePanel<PetSmeltPool> {
+  static override __cname = 'PanelPetSmeltPool';
+
+  override readonly tables = ['itemRef_2', 'itemRef_30'] as const;
+
+  /** How many lie in the pool. */
+  private count = 0;
+
+  override init(): void {
+    this.com.tm('btn_push').setClick(this.putIn, this);
+    this.com.tm('btn_do').setClick(this.smelt, this);
+    this.putOut();
+  }
+
+  private get item() {
+    return DI.Ref.getItemRef('useType', ITEM_USE_TYPE.SMELT);
+  }
+
+  /** What the pool gives for what lies in it. */
+  private get gain(): Goods {
+    const [{ refId, number }] = this.item?.effect ?? [{ refId: 0, number: 0 }];
+    return { refId, number: number * this.count };
+  }
+
+  private putOut(): void {
+    this.count = 0;
+    this.com.setSelectedIndex('状态', empty);
+    this.showMana();
+  }
+
+  private showMana(): void {
+    const mana = DI.CacheMgr.getCmdPlayer()?.magicCubeMana ?? 0;
+    this.com.tm('lb_num').text = String(mana + this.gain.number);
+  }
+
+  /** Everything that the bag holds. */
+  private putIn(): void {
+    const { com, item } = this;
+    if (!item) return;
+    this.count = DI.ModelMgr.ModelBag.getBagItemNum(item.refId);
+    if (!this.count) {
+      this.tellLack();
+      return;
+    }
+    com.setSelectedIndex('状态', filled);
+    fillCell(com.tm('item0'), { refId: item.refId, number: this.count });
+    fillCell(com.tm('item1'), this.gain);
+    this.showMana();
+  }
+
+  /** What was put in leaves the pool when the server has melted it. */
+  private async smelt(): Promise<void> {
+    const { count, gain, item } = this;
+    if (!item || !count) {
+      this.tellLack();
+      return;
+    }
+    const button = this.com.tm('btn_do');
+    button.enabled = false;
+    const isDone = await DI.ModelMgr.ModelPet.CmdMagicCubeIllusionExpReqMsg(
+      this.proxy.initParams,
+      item.refId,
+      count,
+      gain.refId,
+      gain.number,
+    );
+    if (!this.isValid) return;
+    button.enabled = true;
+    if (isDone) this.putOut();
+  }
+
+  private tellLack(): void {
+    DI.showTip(`${FW.G_W('缺乏道具:')}${FW.G_W(this.item?.name ?? '')}`);
+  }
+}

@@ -1,0 +1,108 @@
+import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
+import { DI } from '#app/controller/di';
+import { fillCell } from '#app/widgets/show-goods';
+import { FW } from '#framework/fw';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { Label } from '#platform/ui/label';
+import { List } from '#platform/ui/list';
+import { Slider } from '#platform/ui/slider';
+import { type AttributeSum, sumsOf } from './attribute-sums';
+import { attributeName, attributeText } from './show-attributes';
+
+/** Forges souls into all beasts. */
+export class PetSoul extends GamePanelProxy {
+  static override __cname = 'PetSoul';
+
+  override getUIClass = () => PanelPetSoul;
+  override getUrl = () => 'ui://神兽/组件_神兽_铸魂';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+class PanelPetSoul extends GamePanel<PetSoul> {
+  static override __cname = 'PanelPetSoul';
+
+  override readonly tables = ['magicCubeSoulRef', 'magicCubeLevelRef', 'attributeRef'] as const;
+
+  private slider!: Slider;
+  /** How many souls the player has, and how many more the beasts can take. */
+  private _total = 0;
+  private _canUse = 0;
+
+  override init(): void {
+    const { com } = this;
+    com.tm('list', List).init(undefined, showGain);
+    this.slider = com.tm('组件_滑动条0', Slider);
+    this.slider.min = 0;
+    this.slider.setOn('changed', this.dragged, this);
+    com.tm('按钮_减').setClick(() => this.choose(this.slider.value - 1));
+    com.tm('按钮_加').setClick(() => this.choose(this.slider.value + 1));
+    com.tm('按钮_最大').setClick(() => this.choose(this.most));
+    com.tm('btn_use').setClick(this.forge, this);
+  }
+
+  override enter(): void {
+    this.listen(DI.CacheMgr.changed, 'CmdMagicCubePlayerInfoVO', this.updateView);
+    this.listen(DI.CacheMgr.changed, 'CmdItemVO', this.updateView);
+    this.updateView();
+  }
+
+  private get most(): number {
+    return Math.max(Math.min(this._total, this._canUse), 0);
+  }
+
+  private updateView(): void {
+    const { com } = this;
+    const { ModelPet, ModelBag } = DI.ModelMgr;
+    const { level = 1, soulLevel = 0 } = DI.CacheMgr.getCmdMagicCubePlayerInfoVO() ?? {};
+    const { magicCubeTimes = 0 } = DI.Ref.RefMgrmagicCubeLevelRef.getRef('level', level) ?? {};
+    const soul = ModelPet.getSoulItemId();
+    this._total = ModelBag.getBagItemNum(soul);
+    this._canUse = magicCubeTimes - soulLevel;
+
+    com.tm('lb_used', Label).setVar('now', soulLevel).setVar('total', magicCubeTimes).flushVars();
+    const forged = DI.Ref.RefMgrmagicCubeSoulRef.getRefAll().filter(row => row.level < soulLevel);
+    com.tm('list', List).update(sumsOf(forged.flatMap(({ effect }) => effect)));
+    fillCell(com.tm('item'), { refId: soul, number: this._total });
+    com.tm('lb_name').text = FW.G_W(ModelBag.getRefByRefId(soul)?.name ?? '');
+    com.tm('lb_num', Label).setVar('num', this._total).flushVars();
+    for (const name of ['组件_滑动条0', '按钮_减', '按钮_加', '按钮_最大']) {
+      com.tm(name).enabled = this._total > 0;
+    }
+    this.setMaxNumAuto();
+  }
+
+  private setMaxNumAuto(): void {
+    this.slider.max = this.most;
+    this.choose(this.most);
+  }
+
+  private choose(count: number): void {
+    this.slider.value = Math.min(Math.max(count, 0), this.most);
+    this.com.tm('lb_use', Label).setVar('num', this.slider.value).flushVars();
+  }
+
+  private dragged(): void {
+    DI.CtrlMgr.CtrlAudio.playSound('sound_ui_drag');
+    this.choose(this.slider.value);
+  }
+
+  /** A second tap before the answer does nothing. */
+  private async forge(): Promise<void> {
+    const { ModelPet } = DI.ModelMgr;
+    const { num, tip } = ModelPet.getSoulLvUp();
+    if (!this.slider.value) DI.showTipFW('使用数量须大于0');
+    else if (!num) DI.showTip(tip);
+    else {
+      const button = this.com.tm('btn_use');
+      button.enabled = false;
+      await ModelPet.CmdMagicCubeSoulLevelUpReqMsg(this.slider.value);
+      if (this.isValid) button.enabled = true;
+    }
+  }
+}
+
+function showGain(_index: number, row: Component, sum: AttributeSum): void {
+  row.tm('lb_n1').text = attributeName(sum.type);
+  row.tm('lb_n2').text = attributeText(sum);
+}

@@ -1,0 +1,53 @@
+import { DI } from '#app/controller/di';
+import { CmdMagicCubeStatus } from '#app/generated/enums';
+import { rulesOf } from '../../sandbox/rules-of';
+import { DirectLine } from '../../test/net/direct-line';
+
+export const tiger = 1100001;
+const [zhi, ink] = [1100101, 1100105];
+const { activated } = CmdMagicCubeStatus;
+
+const line = await DirectLine.open({ rules: await rulesOf('pet') });
+const { client } = line;
+const { player, world } = client;
+await DI.ModelMgr.ModelRedDot.afterEnterGame();
+
+/** A player whose beasts are all awake, and raised for a while. */
+const { role, records } = player;
+Object.assign(role, { level: 64, magicCubeMana: 860 });
+player.gain([
+  { refId: 200251, number: 320 },
+  { refId: 200252, number: 120 },
+  { refId: 200253, number: 18 },
+  { refId: 200255, number: 26 },
+  { refId: 200256, number: 86 },
+  { refId: 200257, number: 60 },
+  { refId: 100001, number: 8_600_000 },
+]);
+for (const beast of records.CmdMagicCubeInfoVO.all()) beast.status = activated;
+Object.assign(records.CmdMagicCubePlayerInfoVO.get(), {
+  level: 35,
+  currExp: 62,
+  skillLevel: 4,
+  refineLevel: 9,
+  soulLevel: 11,
+  active: activated,
+});
+records.CmdMagicCubeIllusionVO.put({ refId: zhi, level: 6, status: activated });
+records.CmdMagicCubeIllusionVO.put({
+  refId: ink,
+  level: 2,
+  status: activated,
+  endTime: world.seconds + 500_000,
+});
+records.CmdMagicCubeInfoVO.get(tiger).magicCubeIllusionRefId = zhi;
+world.settle();
+
+/** Lets the client know of him, and the server answer what screens ask for. */
+export function prepareBeasts(): void {
+  DI.CacheMgr.clearAll();
+  DI.ModelMgr.ModelTime.setServerTimeByPlayerEnter(world.now);
+  DI.Net.send = async request => line.answer(request);
+  client.send('CmdPlayerDataReqMsg');
+  line.receive();
+}
