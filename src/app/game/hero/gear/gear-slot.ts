@@ -23,14 +23,15 @@ export class GearSlot {
    * @param refId - the goods that he wears there; 0 for nothing
    */
   show(heroId: Int64, refId: number, hasBetter = false): void {
-    const isNew = heroId === this.heroId && refId !== this.refId;
+    const differs = refId !== this.refId;
+    const isNew = differs && heroId === this.heroId;
     this.heroId = heroId;
     this.refId = refId;
     this.cell.visible = !!refId;
     if (this.plus) this.plus.visible = hasBetter;
-    if (!refId) return;
-    this.cell.updateByRefId(refId);
-    if (isNew) void lightUp(this.cell);
+    // To show the same again would put out the light.
+    if (refId && differs) this.cell.updateByRefId(refId);
+    if (refId && isNew) void lightUp(this.cell);
   }
 }
 

@@ -1,0 +1,84 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import type { Int64 } from '#framework/proto/int64';
+import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import { followHero } from './follow-hero';
+import { TeamHeads } from './team-heads';
+
+let game: LocalGame;
+
+beforeEach(async () => {
+  game = await LocalGame.enter();
+});
+
+/** A screen about what one hero wears, with the heads of his team. */
+class Fitting extends GameLayerProxy<Int64> {
+  static override __cname = 'Fitting';
+  override getUIClass = () => LayerFitting;
+  override getUrl = () => 'ui://武将/组件_武将_灵饰';
+}
+
+class LayerFitting extends GameLayer<Fitting> {
+  static override __cname = 'LayerFitting';
+
+  readonly shown: Int64[] = [];
+  private heads!: TeamHeads;
+  private hero!: ReturnType<typeof followHero>;
+
+  override init(): void {
+    this.heads = new TeamHeads(this.com, {
+      fromStar: 4,
+      choose: ({ monsterUniqueId }) => this.hero.turnTo(monsterUniqueId),
+    });
+  }
+
+  override enter(heroId: Int64): void {
+    this.hero = followHero(this, heroId, hero => {
+      this.shown.push(hero.monsterUniqueId);
+      this.heads.show(hero);
+    });
+  }
+}
+
+async function open(hero: CmdMonsterVO): Promise<LayerFitting> {
+  const proxy = UIProxyMgr.instance.getUIProxy(Fitting) ?? UIProxyMgr.instance.addUIProxy(Fitting);
+  proxy.load(hero.monsterUniqueId);
+  await screensSettled();
+  return proxy.ui as LayerFitting;
+}
+
+test('a screen shows a hero anew once for many changes, and tells what he gained', async () => {
+  const [hero] = DI.CacheMgr.getTlCmdHero();
+  const { shown } = await open(hero);
+  const told = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showHeroPanelAddTip').mockReturnValue();
+  game.change(player => player.gain([100_001, 100_012].map(refId => ({ refId, number: 1e6 }))));
+  for (let level = 0; level < 3; level++)
+    await DI.ModelMgr.ModelHero.cmdMonsterLevelUpReqMsg(hero.monsterUniqueId, 1);
+  await clock.pass(60);
+  expect(shown).toEqual([hero.monsterUniqueId, hero.monsterUniqueId]);
+  expect(told).toHaveBeenCalled();
+});
+
+test('the heads of the team lead from hero to hero, but for those who have no such gear yet', async () => {
+  const [first, second, , , , atHome] = DI.CacheMgr.getTlCmdHero();
+  game.change(({ records }) => {
+    for (const hero of records.CmdMonsterVO.all())
+      hero.star = [first, second].some(each => each.monsterUniqueId === hero.monsterUniqueId) ? 5 : 3;
+  });
+  const { com, shown } = await open(first);
+  const heads = () => com.tm('list_hero', List).children as Component[];
+  expect(heads().map(head => head.tmc('选中').selectedPage)).toEqual(['是', '否']);
+  await tap(heads()[1]);
+  expect(shown.at(-1)).toBe(second.monsterUniqueId);
+  expect(heads().map(head => head.tmc('选中').selectedPage)).toEqual(['否', '是']);
+  com.tm('btn_back').emit('click');
+  await screensSettled();
+  expect((await open(atHome)).com.tmc('不在阵中').selectedPage).toBe('是');
+});
