@@ -6,6 +6,7 @@ import type { GoodsKinds, GoodsList } from './goods';
 import type { Player } from './player';
 import type { Pools } from './pools';
 import type { Purchase } from './purchase';
+import type { Rankings } from './rankings';
 import type { Services } from './service';
 import type { TaskLists, TaskProgress } from './task-progress';
 
@@ -61,6 +62,7 @@ export interface RuleFile {
   goods?: GoodsKinds;
   battles?: BattleKinds;
   pools?: Pools;
+  rankings?: Rankings;
   taskProgress?: TaskProgress;
   taskLists?: TaskLists;
   services?: Services;
@@ -79,6 +81,7 @@ export interface Rules {
   readonly goods: GoodsKinds;
   readonly battles: BattleKinds;
   readonly pools: Pools;
+  readonly rankings: Rankings;
   readonly taskProgress: TaskProgress;
   readonly taskLists: TaskLists;
   readonly services: Services;
@@ -98,6 +101,7 @@ export function joinRules(files: readonly RuleFile[]): Rules {
     goods: join(files.map(file => file.goods)),
     battles: join(files.map(file => file.battles)),
     pools: join(files.map(file => file.pools)),
+    rankings: join(files.map(file => file.rankings)),
     taskProgress: join(files.map(file => file.taskProgress)),
     taskLists: join(files.map(file => file.taskLists)),
     services: join(files.map(file => file.services)),

@@ -127,7 +127,6 @@ class LayerGameCopyExpeditionShop extends GameLayer<GameCopyExpeditionShop> {
   }
 
   private onClickWare(_index: number, _cell: Component, ware: StallWare): void {
-    DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
     if (lockText(ware.refShop)) DI.showTipFW('未解锁');
     else if (ware.cmdShopVO.sellOut) DI.showTipFW('已售完');
     else sellWare(ware);

@@ -1,0 +1,54 @@
+import { TimeUtil } from '#app/utils/time-util';
+import { playerState } from '../feature-state';
+import { sendLetter } from '../letters';
+import type { Player } from '../player';
+import { type Rankings, ranked } from '../rankings';
+import { getRow, rows } from '../tables';
+
+const scoreOfDraw = 10;
+
+/** What he has scored in each cycle. Those whose reward he had are still needed to rank the others. */
+const scores = playerState('treasureScores', () => ({ byCycle: {} as Record<number, number>, paidUpTo: 0 }));
+
+export const rankings: Rankings = { superTreasure: player => scoreIn(player, cycleOf(player)) };
+
+export function countSuperDraws(player: Player, count: number): void {
+  const cycle = cycleOf(player);
+  scores(player).byCycle[cycle] = scoreIn(player, cycle) + scoreOfDraw * count;
+}
+
+/** Whoever comes back when a cycle is over finds his reward in a letter. */
+export function afterRequest(player: Player): void {
+  const state = scores(player);
+  const last = cycleOf(player) - 1;
+  if (state.paidUpTo >= last) return;
+  const scored = Object.keys(state.byCycle).map(Number);
+  for (const cycle of scored.filter(cycle => cycle > state.paidUpTo && cycle <= last)) reward(player, cycle);
+  state.paidUpTo = last;
+}
+
+export const enter = afterRequest;
+
+function reward(player: Player, cycle: number): void {
+  const bands = rows('treasureRankRef').rows;
+  const listed = ranked(player, other => scoreIn(other, cycle)).filter(
+    ({ score }) => score >= bands.at(-1)!.limit,
+  );
+  const rank = listed.findIndex(entry => entry.player === player) + 1;
+  const band = bands.find(({ min, max }) => min <= rank && rank <= max);
+  if (!band) return;
+  sendLetter(player, {
+    title: '超级夺宝榜单奖励',
+    content: `主公在上一轮超级夺宝中名列第${rank}名，特奉上榜单奖励。`,
+    goods: band.reward,
+  });
+}
+
+const scoreIn = (player: Player, cycle: number): number => scores(player).byCycle[cycle] ?? 0;
+
+/** Cycles are counted from the day on which the server opened, 1 for the first. */
+function cycleOf({ world, role }: Player): number {
+  const days =
+    (TimeUtil.getNowDayZero(world.now) - TimeUtil.getNowDayZero(role.openServerTime)) / 86_400_000 + 1;
+  return Math.ceil(days / getRow('constantConfigRef', 'seniortreasureResetDay2', 'key').value);
+}

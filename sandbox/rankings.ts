@@ -1,0 +1,23 @@
+import type { CmdRankType } from '#app/generated/enums';
+import type { Player } from './player';
+
+/**
+ * What the players of a server are ranked by. Who gives nothing is not on the list.
+ *
+ * ```ts
+ * export const rankings: Rankings = { MonsterPowerRank: ({ role }) => role.power };
+ * ```
+ */
+export type Rankings = { readonly [Type in keyof typeof CmdRankType]?: ScoreOf };
+
+type ScoreOf = (player: Player) => number | undefined;
+
+/** All players of his server with a score, the first place first. Whoever came earlier leads among equals. */
+export function ranked({ world, serverId }: Player, scoreOf: ScoreOf): { player: Player; score: number }[] {
+  return world
+    .allPlayers()
+    .filter(player => player.serverId === serverId)
+    .flatMap(player => ({ player, score: scoreOf(player) ?? 0 }))
+    .filter(({ score }) => score > 0)
+    .sort((a, b) => b.score - a.score);
+}

@@ -1,0 +1,73 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { TreasureStartType } from '#app/generated/enums';
+import type { CmdTreasureStartReqMsg } from '#app/generated/messages';
+import type { Goods } from '#app/ref/row-shapes';
+import { showGoods } from '#app/widgets/show-goods';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import { LayerOrder } from '#framework/ui/layer-order';
+import { List } from '#platform/ui/list';
+import { wheelPools } from './pools';
+
+interface Winnings {
+  tlCmdGoods: readonly Goods[];
+  /** The draw that brought them. */
+  prams: CmdTreasureStartReqMsg;
+}
+
+/** What the wheel has brought, and one more turn. */
+export class ProxyLootRewardGet extends GameLayerProxy<Winnings> {
+  static override __cname = 'ProxyLootRewardGet';
+
+  override getUIClass = () => LayerLootRewardGet;
+  override getUrl = () => 'ui://夺宝/组件_夺宝_恭喜获得';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+const goodsInRow = 4;
+const [fewestRows, mostRows] = [2, 4];
+/** So much of the next row shows that there is one. */
+const peek = 64;
+
+class LayerLootRewardGet extends GameLayer<ProxyLootRewardGet> {
+  static override __cname = 'LayerLootRewardGet';
+
+  override openEffectName = 'LayerLootRewardGet';
+
+  private isAgainWanted = false;
+
+  override async initAsync(winnings: Winnings): Promise<void> {
+    await super.initAsync(winnings);
+    await DI.ModelMgr.ModelBag.preloadBagRefs();
+  }
+
+  override init({ tlCmdGoods, prams }: Winnings): void {
+    const { com } = this;
+    const isMany = prams.startType === TreasureStartType.Repeatedly;
+    const draws = isMany ? wheelPools[prams.type - 1].draws : 1;
+    com.tm('btn_again.title').text = StringUtil.format(FW.G_W('再来{0}次'), draws);
+    com.tm('btn_again').setClick(() => {
+      this.isAgainWanted = true;
+      this.unload();
+    });
+    const list = com.tm('list', List);
+    showGoods(list, tlCmdGoods);
+    const kinds = DI.ModelMgr.ModelBag.concatGoods(tlCmdGoods).length;
+    const seen = goodsInRow * Math.min(Math.max(Math.ceil(kinds / goodsInRow), fewestRows), mostRows);
+    list.fitContent(seen);
+    if (tlCmdGoods.length > seen) list.height += peek;
+  }
+
+  override enter(): void {
+    DI.CtrlMgr.CtrlAudio.playSound('sound_reward');
+  }
+
+  /** The next draw begins when this is gone. */
+  override release(): void {
+    if (!this.isAgainWanted) return;
+    const { startType } = this.proxy.initParams.prams;
+    DI.DIEvent.dispatchEvent(DIEventType.LOOT_AGAIN, startType === TreasureStartType.Repeatedly);
+  }
+}

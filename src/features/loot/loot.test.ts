@@ -1,0 +1,179 @@
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { CmdRankType } from '#app/generated/enums';
+import { RequestTreasureStart } from '#app/generated/requests';
+import { TimeUtil } from '#app/utils/time-util';
+import { ToolSet } from '#framework/tool-set';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import { lettersOf } from '../../../sandbox/letters';
+import { rows } from '../../../sandbox/tables';
+import type { CtrlLoot } from './index';
+import { poolOfGroup, TreasureCType } from './pools';
+import { showCycle } from './show-cycle';
+import { SuperTreasureRank } from './super-treasure-rank';
+
+const { LuckyTreasure, SuperTreasure } = TreasureCType;
+const [diamonds, ticket, superTicket] = [100002, 200031, 200033];
+const hour = 3_600_000;
+
+let game: LocalGame;
+let ctrl: CtrlLoot;
+/** What the player is asked. He agrees. */
+const questions: string[] = [];
+const showReward = vi.fn();
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['loot', 'loot-ranking', 'rank', 'mail'] });
+  await import('./index');
+  ctrl = DI.CtrlMgr.CtrlLoot as CtrlLoot;
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(({ tip, rightCallback }) => {
+    questions.push(tip);
+    void rightCallback?.call(undefined, undefined as never);
+  });
+});
+
+beforeEach(() => {
+  questions.length = 0;
+  showReward.mockClear();
+  game.change(player => {
+    Object.assign(player.role, { level: 40, vipLevel: 2, diamond: 10_000 });
+    player.gain([ticket, superTicket].map(refId => ({ refId, number: 1000 })));
+  });
+});
+
+async function openWheel(pool = LuckyTreasure): Promise<Component> {
+  ctrl.openLayer(pool);
+  await screensSettled();
+  return ctrl.loot.ui!.com;
+}
+
+const pointerOf = (wheel: Component) => wheel.tm('com_wheel.com_pointer').rotation;
+const prizesIn = (popup: Component) => popup.tm('list', List).numItems;
+
+it('comes to rest on what the server dealt, in a hundred spins', async () => {
+  const wheel = await openWheel();
+  const send = vi.spyOn(DI.Net, 'send');
+  for (let spin = 0; spin < 100; spin++) {
+    send.mockClear();
+    await tap(wheel.tm('btn_one'));
+    const asked = send.mock.calls.findIndex(([request]) => request instanceof RequestTreasureStart);
+    const { index, info, reward } = (await send.mock.results[asked].value) as never as {
+      index: number;
+      info: { box: { refId: number }[] };
+      reward: { tlCmdGoods: { refId: number }[] };
+    };
+    await clock.pass(2900, 100);
+    expect(ctrl._showRewardGet.isLoad).toBe(false);
+    await clock.pass(200, 100);
+    await screensSettled();
+    expect([Math.round(pointerOf(wheel)) % 360, ctrl._showRewardGet.isLoad]).toEqual([index * 45, true]);
+    const prize = rows('treasureRewardGroupRef').where('refId', info.box[index].refId)!.rows[0];
+    expect(reward.tlCmdGoods[0].refId).toBe(prize.itemId);
+    ctrl._showRewardGet.unload();
+    await screensSettled();
+  }
+  expect(game.player.count(ticket)).toBe(900);
+  // Such a prize is won once, and this seed has brought it.
+  expect(wheel.tm('com_wheel.item_0').grayed).toBe(true);
+}, 60_000);
+
+it('does nothing else while it turns', async () => {
+  const wheel = await openWheel();
+  const tickets = game.player.count(ticket);
+  await tap(wheel.tm('btn_one'));
+  for (const key of ['btn_one', 'btn_ten', 'btn_reset', 'btn_pool2', 'btn_back']) await tap(wheel.tm(key));
+  expect(game.tips).toEqual(Array(5).fill('抽奖中'));
+  expect([wheel.tmc('类型').selectedIndex, ctrl.loot.isLoad]).toEqual([LuckyTreasure, true]);
+  expect(game.player.count(ticket)).toBe(tickets - 1);
+  await clock.pass(3100, 100);
+  await tap(wheel.tm('btn_back'));
+});
+
+it('turns fifteen times at once from the second VIP level on, and once more on demand', async () => {
+  const wheel = await openWheel();
+  game.change(({ role }) => void (role.vipLevel = 1));
+  await tap(wheel.tm('btn_ten'));
+  expect(game.tips).toEqual(['VIP2解锁']);
+  game.change(({ role }) => void (role.vipLevel = 2));
+  const tickets = game.player.count(ticket);
+  await tap(wheel.tm('btn_ten'));
+  const popup = ctrl._showRewardGet.ui!.com;
+  expect([prizesIn(popup), popup.tm('btn_again.title').text]).toEqual([15, '再来15次']);
+  await tap(popup.tm('btn_again'));
+  await screensSettled();
+  expect(game.player.count(ticket)).toBe(tickets - 24);
+  expect(ctrl._showRewardGet.isLoad).toBe(true);
+});
+
+it('is filled anew for nothing every eight hours, and asks before it takes diamonds', async () => {
+  const wheel = await openWheel(SuperTreasure);
+  const key = wheel.tm('btn_reset');
+  expect(key.tm('title').text).toBe('免费刷新');
+  await tap(key);
+  expect([key.tm('title').text, questions, game.player.role.diamond]).toEqual(['50刷新', [], 10_000]);
+  await tap(key);
+  expect([questions, game.player.role.diamond]).toEqual([['是否消耗50元宝刷新？'], 9950]);
+  clock.now += 8 * hour;
+  await clock.pass(1000);
+  await tap(key);
+  expect([questions.length, game.player.count(diamonds)]).toEqual([1, 9950]);
+});
+
+it('luck opens boxes, each once', async () => {
+  const wheel = await openWheel(SuperTreasure);
+  for (let times = 0; times < 2; times++) {
+    await tap(wheel.tm('btn_ten'));
+    ctrl._showRewardGet.unload();
+    await screensSettled();
+  }
+  const states = () => [0, 1, 2].map(at => wheel.tm<Component>(`box_${at}`).tmc('状态').selectedIndex);
+  expect(states()).toEqual([1, 0, 0]);
+  await tap(wheel.tm('box_0'));
+  await tap(wheel.tm('box_0'));
+  expect(states()).toEqual([2, 0, 0]);
+  expect(showReward).toHaveBeenCalledOnce();
+});
+
+it('ranks who turns the best wheel, and rewards him when the cycle is over', async () => {
+  ctrl.openLayerSuperTreasureRank();
+  await screensSettled();
+  const { com } = ctrl.createUI(SuperTreasureRank).ui!;
+  const own = com.tm<Component>('com_own');
+  expect([own.tm('lb_rank').text, own.tm('lb_score').text]).toEqual(['1', '200']);
+  expect(com.tm('list', List).numItems).toBe(1);
+
+  clock.now += 7 * 24 * hour;
+  const load = () => DI.ModelMgr.ModelRank.requestCmdGetTargetRankInfo(CmdRankType.superTreasure);
+  await load();
+  expect(await load()).toMatchObject({ rankInfos: [], myRank: -1 });
+  const letters = lettersOf(game.player).filter(({ title }) => title === '超级夺宝榜单奖励');
+  expect(letters.map(({ goods }) => goods[0])).toEqual([{ refId: diamonds, number: 3000 }]);
+});
+
+it.each([
+  [14, 0],
+  [15, 6],
+  [20, 1],
+])('on day %i of the server the cycle has %i more days after this one', (day, days) => {
+  vi.spyOn(DI.ModelMgr.ModelTime, 'openServerDay', 'get').mockReturnValueOnce(day);
+  const label = { text: '' };
+  const toolSet = new ToolSet();
+  showCycle({ com: { tm: () => label } as never, toolSet });
+  toolSet.removeAll();
+  const today = Math.ceil((TimeUtil.getNextDay12(clock.now) - clock.now) / 1000);
+  expect(label.text).toBe(TimeUtil.timeSec2HMSStr2(today + days * 86_400));
+});
+
+it('every wheel has eight slots, whose odds make up a hundred percent', () => {
+  const prizes = rows('treasureRewardGroupRef').rows;
+  for (const pool of [0, 1, 2]) {
+    const own = prizes.filter(({ rewardGroupId }) => poolOfGroup(rewardGroupId) === pool);
+    expect(new Set(own.map(({ rewardGroupId }) => rewardGroupId)).size).toBe(8);
+    expect(own.reduce((sum, { weight }) => sum + weight, 0)).toBe(100_000);
+  }
+});

@@ -1,0 +1,230 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { NormalInfoType } from '#app/enum/help-text';
+import { ShopPage2 } from '#app/enum/shop';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { watchBadges } from '#app/game/red-dot/show-badge';
+import { type TreasureResetType, TreasureStartType } from '#app/generated/enums';
+import type { CmdTreasureInfoVO } from '#app/generated/messages';
+import {
+  RequestTreasureInfo,
+  RequestTreasureLuckyRewardTake,
+  RequestTreasureReset,
+  RequestTreasureStart,
+} from '#app/generated/requests';
+import type { Timer } from '#framework/timer';
+import { List } from '#platform/ui/list';
+import { TreasureCType, wheelPools } from './pools';
+import { askToReset, showReset } from './reset-wheel';
+import { showHistory, showLuck, showOdds, showSlots } from './show-wheel';
+import { mayDrawMany, showTickets, ticketOf } from './tickets';
+import { WheelPointer } from './wheel-pointer';
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    /** The player wants to draw again as he just did. */
+    [DIEventType.LOOT_AGAIN]: [isMany: boolean];
+  }
+}
+
+/** The prize wheels. It opens on one of them. */
+export class Loot extends GameLayerProxy<TreasureCType> {
+  static override __cname = 'Loot';
+
+  override getUIClass = () => LayerLoot;
+  override getUrl = () => 'ui://夺宝/组件_夺宝';
+}
+
+const hints = [RedDotType.RDLoot0, RedDotType.RDLoot1, RedDotType.RDLoot2];
+
+class LayerLoot extends GameLayer<Loot> {
+  static override __cname = 'LayerLoot';
+  /** Until the player has seen once that there are better wheels. */
+  static FIRST_OPEN = true;
+
+  override readonly closesForOthers = true;
+  override readonly tables = [
+    'treasureRef',
+    'treasureRewardGroupRef',
+    'treasureLuckyPrizeRef',
+    'gamePriceRef',
+    'constantConfigRef',
+  ] as const;
+
+  private type = TreasureCType.LuckyTreasure;
+  private infos: CmdTreasureInfoVO | undefined;
+  /** From a draw until its prize is shown. Nothing else can be done meanwhile. */
+  private playKey = false;
+  private pointer!: WheelPointer;
+  private steps: Timer | undefined;
+  /** Wheels that the player has not been told of yet. */
+  private newPools = new Set<TreasureCType>();
+
+  override async initAsync(pool: TreasureCType): Promise<void> {
+    await super.initAsync(pool);
+    await DI.ModelMgr.ModelBag.preloadBagRefs();
+  }
+
+  override init(pool: TreasureCType): void {
+    const { com } = this;
+    const { CtrlMgr } = DI;
+    this.pointer = new WheelPointer(com.tm('com_wheel'));
+    if (LayerLoot.FIRST_OPEN)
+      this.newPools = new Set([TreasureCType.AdvancedTreasure, TreasureCType.SuperTreasure]);
+    LayerLoot.FIRST_OPEN = false;
+
+    const clicks: Readonly<Record<string, () => unknown>> = {
+      btn_shop: () => this.openShop(),
+      btn_rank: () => CtrlMgr.CtrlLoot?.openLayerSuperTreasureRank(),
+      按钮_奖励预览: () => CtrlMgr.CtrlLoot?.openLayerSuperTreasureRankReward(),
+      按钮_实付商店: () => CtrlMgr.getCtrlShop(shop => shop.showLayerPayShop()),
+      btn_help: () => CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.xingyunduobao),
+      btn_reset: () => this.isBusy() || askToReset(this.infos!, type => this.reset(type)),
+      btn_one: () => this.draw(TreasureStartType.Once),
+      btn_ten: () => this.draw(TreasureStartType.Repeatedly),
+      com_odds: () => com.setSelectedPage('概率', '关'),
+      'com_wheel.comUrl': () => showOdds(com, this.type),
+    };
+    for (const [name, click] of Object.entries(clicks)) com.tm(name).setClick(click);
+    com.tmc('类型').selectedIndex = pool;
+    com.tmc('类型').onChanged(this.onTabChanged, this);
+  }
+
+  override enter(): void {
+    this.listen(DI.DIEvent, DIEventType.LOOT_AGAIN, this.drawAgain);
+    this.listen(DI.CacheMgr.changed, 'CmdItemVO', this.showTickets);
+    this.whenLeft(() => this.pointer.stop());
+    watchBadges(this, hints, this.showHints);
+    this.selectPool(this.com.tmc('类型').selectedIndex);
+  }
+
+  /** The wheel has to come to rest first. */
+  override unload(): void {
+    if (!this.isBusy()) super.unload();
+  }
+
+  /** Says so when a draw is under way. */
+  private isBusy(): boolean {
+    if (this.playKey) DI.showTipFW('抽奖中');
+    return this.playKey;
+  }
+
+  private openShop(): void {
+    this.unload();
+    void DI.CtrlMgr.getCtrlShop(shop => shop.showLayerShopMain(ShopPage2.DuoBao));
+  }
+
+  // ---- Which wheel
+
+  private onTabChanged(): void {
+    const tabs = this.com.tmc('类型');
+    if (tabs.selectedIndex === this.type) return;
+    if (this.isBusy()) tabs.selectedIndex = this.type;
+    else this.selectPool(tabs.selectedIndex);
+  }
+
+  private selectPool(pool: TreasureCType): void {
+    this.type = pool;
+    // What it costs to fill this wheel anew is not known yet.
+    this.com.tm('btn_reset').enabled = false;
+    this.com.tm('com_wheel').setSelectedIndex('类型', pool);
+    this.newPools.delete(pool);
+    this.showHints();
+    this.showTickets();
+    void this.load();
+  }
+
+  private async load(): Promise<void> {
+    const answer = await DI.Net.send(new RequestTreasureInfo({ type: this.type + 1 }));
+    if (answer) this.showInfo(answer.info);
+  }
+
+  private showHints(): void {
+    for (const [pool, badge] of hints.entries()) {
+      const isLit = this.newPools.has(pool) || DI.ModelMgr.ModelRedDot.getIsActive([badge]);
+      this.com.tm(`btn_pool${pool}`).setSelectedPage('红点', isLit);
+    }
+  }
+
+  // ---- What the server says of it
+
+  private showInfo(info: CmdTreasureInfoVO): void {
+    // The player may have left, or gone on to another wheel.
+    if (!this.isEnter || info.type !== this.type + 1) return;
+    this.infos = info;
+    const { com } = this;
+    showHistory(com, info.serverHistory);
+    showSlots(com.tm('com_wheel'), info);
+    showLuck(com, info, refId => this.takeBox(refId));
+    showReset(this, info);
+    this.showTickets();
+    this.toolSet.removeTimer(this.steps);
+    this.steps = this.toolSet.addTimer(1000, this.step, this);
+  }
+
+  private showTickets(): void {
+    showTickets(this.com, this.type);
+  }
+
+  /** Nobody draws: the pointer goes from slot to slot, and the news from one to the next. */
+  private step(): void {
+    if (this.playKey) return;
+    this.pointer.step();
+    const news = this.com.tm('list_history', List);
+    if (!this.pointer.slot && news.numItems)
+      news.scrollToView(Math.floor(Math.random() * news.numItems), true);
+  }
+
+  private async reset(resetType: TreasureResetType): Promise<void> {
+    if (!this.isEnter || this.isBusy()) return;
+    const key = this.com.tm('btn_reset');
+    key.enabled = false;
+    const answer = await DI.Net.send(new RequestTreasureReset({ type: this.type + 1, resetType }));
+    if (!key.destroyed) key.enabled = true;
+    if (answer) this.showInfo(answer.info);
+  }
+
+  // ---- Draws
+
+  private drawAgain(isMany: boolean): void {
+    void this.draw(isMany ? TreasureStartType.Repeatedly : TreasureStartType.Once);
+  }
+
+  private async draw(startType: TreasureStartType): Promise<void> {
+    if (this.isBusy()) return;
+    const isMany = startType === TreasureStartType.Repeatedly;
+    if (isMany && !mayDrawMany()) {
+      DI.showTipFW('VIP2解锁');
+      return;
+    }
+    const needed = isMany ? wheelPools[this.type].tickets : 1;
+    if (DI.ModelMgr.ModelBag.getBagItemNum(ticketOf(this.type)) < needed) {
+      DI.CtrlMgr.CtrlBag.showItemFrom(ticketOf(this.type));
+      return;
+    }
+    this.playKey = true;
+    const prams = { type: this.type + 1, startType };
+    const answer = await DI.ModelMgr.ModelSummon.draw(new RequestTreasureStart(prams));
+    const show = () => {
+      this.playKey = false;
+      if (!answer || !this.isEnter) return;
+      DI.CtrlMgr.CtrlLoot?.showRewardGet(answer.reward.tlCmdGoods, prams);
+      this.showInfo(answer.info);
+    };
+    // A slot that the wheel lacks is nothing to wait for.
+    if (answer && this.isEnter && !isMany && answer.info.box[answer.index]) {
+      this.pointer.spin(answer.index, show);
+    } else show();
+  }
+
+  /** It is asked for like a draw: a second tap before the answer takes nothing. */
+  private async takeBox(refId: number): Promise<void> {
+    if (this.isBusy()) return;
+    const request = new RequestTreasureLuckyRewardTake({ type: this.type + 1, refId });
+    const answer = await DI.ModelMgr.ModelSummon.draw(request);
+    if (!answer) return;
+    DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward.tlCmdGoods);
+    this.showInfo(answer.info);
+  }
+}

@@ -1,0 +1,88 @@
+import { DI } from '#app/controller/di';
+import type {
+  CmdTreasureHistoryVO,
+  CmdTreasureInfoVO,
+  CmdTreasureRewardInfoVO,
+} from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { ViewGoodsItem } from '#app/widgets/view-goods-item';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { Label } from '#platform/ui/label';
+import { List } from '#platform/ui/list';
+import { ProgressBar } from '#platform/ui/progress-bar';
+import { poolOfGroup, type TreasureCType } from './pools';
+
+/** The states of a box, as the design counts them. */
+const [locked, open, taken] = [0, 1, 2];
+
+/** Shows what lies in the slots. What can't be won any more has no colour. */
+export function showSlots(wheel: Component, { box }: CmdTreasureInfoVO): void {
+  for (const [index, { refId, surplusCount }] of box.entries()) {
+    const prize = DI.Ref.RefMgrtreasureRewardGroupRef.getRef('refId', refId);
+    const slot = wheel.tm<ViewGoodsItem>(`item_${index}`);
+    if (prize) slot.updateByRefId(prize.itemId, prize.amount);
+    slot.showTips = true;
+    slot.grayed = !surplusCount;
+  }
+}
+
+/** Shows how much luck the player has, and what it brings. */
+export function showLuck(
+  com: Component,
+  { type, rewardInfo }: CmdTreasureInfoVO,
+  take: (refId: number) => void,
+): void {
+  const info = rewardInfo!;
+  com.tm('lb_luck').text = String(info.luckyPoints);
+  com.tm('pro', ProgressBar).value = info.luckyPoints;
+  com.tm('pro.title').text = `${info.luckyPoints}/1000`;
+  const prizes = DI.Ref.RefMgrtreasureLuckyPrizeRef.getTlRef('type', type);
+  for (const [index, prize] of prizes.entries()) showLuckBox(com.tm(`box_${index}`), prize, info, take);
+}
+
+/** While a box can be taken a tap does so, otherwise it tells what lies inside. */
+function showLuckBox(
+  box: Component,
+  { refId, demandLuckyValue, reward: [prize] }: RefRow<'treasureLuckyPrizeRef'>,
+  { luckyPoints, receivedIds }: CmdTreasureRewardInfoVO,
+  take: (refId: number) => void,
+): void {
+  const isOpen = luckyPoints >= demandLuckyValue;
+  const state = receivedIds.includes(refId) ? taken : isOpen ? open : locked;
+  box.setSelectedIndex('状态', state);
+  box.tm('lb_num').text = BigNum.shortNum(prize.number);
+  box.tm('lb_need').text = String(demandLuckyValue);
+  DI.ModelMgr.ModelBag.setResIcon(box.tm('icon'), prize.refId, false);
+  const cell = box.tm<ViewGoodsItem>('com_item');
+  cell.updateByRefId(prize.refId, prize.number);
+  cell.showTips = state !== open;
+  box.setClick(() => state === open && take(refId));
+}
+
+/** Shows who has won a great prize. */
+export function showHistory(com: Component, news: readonly CmdTreasureHistoryVO[]): void {
+  com.setSelectedPage('历史', news.length > 0);
+  const list = com.tm('list_history', List);
+  list.init(
+    undefined,
+    (_index, row: Component, { nickname, treasureRewardGroupRefId }: CmdTreasureHistoryVO) => {
+      const prize = DI.Ref.RefMgrtreasureRewardGroupRef.getRef('refId', treasureRewardGroupRefId);
+      const item = prize ? DI.Ref.getItemNameById(prize.itemId) : '';
+      row.tm('lb_text', Label).setVar('name', `${nickname}  `).setVar('item', `  ${item}`).flushVars();
+    },
+  );
+  list.update(news);
+}
+
+/** Shows how often each prize of a wheel comes. */
+export function showOdds(com: Component, pool: TreasureCType): void {
+  com.setSelectedPage('概率', '开');
+  const list = com.tm('com_odds.list', List);
+  list.init(undefined, (_index, row: Component, prize: RefRow<'treasureRewardGroupRef'>) => {
+    row.tm('lb_name').text = `${DI.Ref.getItemNameById(prize.itemId)}×${prize.amount}`;
+    row.tm('lb_rate').text = `${prize.weight / 1000}%`;
+  });
+  const prizes = DI.Ref.RefMgrtreasureRewardGroupRef.getRefAll();
+  list.update(prizes.filter(({ rewardGroupId }) => poolOfGroup(rewardGroupId) === pool));
+}

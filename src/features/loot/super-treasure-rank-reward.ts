@@ -1,0 +1,45 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import type { RefRow } from '#app/ref/ref-rows';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { showCycle } from './show-cycle';
+
+/** What the places in the ranking of the best wheel bring. */
+export class SuperTreasureRankReward extends GameLayerProxy {
+  static override __cname = 'SuperTreasureRankReward';
+
+  override getUIClass = () => LayerSuperTreasureRankReward;
+  override getUrl = () => 'ui://夺宝/组件_超级夺宝_排行奖励';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+const medals = 3;
+
+class LayerSuperTreasureRankReward extends GameLayer<SuperTreasureRankReward> {
+  static override __cname = 'LayerSuperTreasureRankReward';
+
+  override readonly tables = ['treasureRankRef', 'constantConfigRef'] as const;
+
+  override async initAsync(): Promise<void> {
+    await super.initAsync();
+    await DI.ModelMgr.ModelBag.preloadBagRefs();
+  }
+
+  override init(): void {
+    const list = this.com.tm('list', List);
+    list.initVirtualList(this, this.showBand);
+    list.update(DI.Ref.RefMgrtreasureRankRef.getRefAll());
+  }
+
+  override enter(): void {
+    showCycle(this);
+  }
+
+  private showBand(_index: number, row: Component, { min, max, reward }: RefRow<'treasureRankRef'>): void {
+    row.setSelectedPage('名次', min === max && min <= medals ? String(min) : '普通');
+    row.tm('lb_rank').text = min === max ? String(min) : `${min}-${max}`;
+    DI.CtrlMgr.CtrlCommon.setRewardList(row.tm('list', List), reward);
+  }
+}

@@ -1,0 +1,77 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { CmdRankType } from '#app/generated/enums';
+import type { CmdPlayerSimpleInfo } from '#app/generated/messages';
+import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { FW } from '#framework/fw';
+import { FWEventType } from '#framework/fw-event-type';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { Label } from '#platform/ui/label';
+import { List } from '#platform/ui/list';
+import { showCycle } from './show-cycle';
+
+/** Who has turned the best wheel most in these days. */
+export class SuperTreasureRank extends GameLayerProxy {
+  static override __cname = 'SuperTreasureRank';
+
+  override getUIClass = () => LayerSuperTreasureRank;
+  override getUrl = () => 'ui://夺宝/组件_超级夺宝_排行榜';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+interface Entry {
+  info?: Partial<CmdPlayerSimpleInfo> | null;
+  playerScore: unknown;
+}
+
+const length = 50;
+const medals = 3;
+
+class LayerSuperTreasureRank extends GameLayer<SuperTreasureRank> {
+  static override __cname = 'LayerSuperTreasureRank';
+
+  override readonly tables = ['treasureRankRef', 'constantConfigRef'] as const;
+
+  override init(): void {
+    this.com.tm('list', List).initVirtualList(this, (index, row: Component, entry: Entry) => {
+      showEntry(row, index + 1, entry);
+    });
+    this.com.tm('lb_hint', Label).setVar('score', leastScore()).flushVars();
+  }
+
+  override enter(): void {
+    showCycle(this);
+    this.listen(FW.FWEvent, FWEventType.theNextDay, this.load);
+    void this.load();
+  }
+
+  private async load(): Promise<void> {
+    const answer = await DI.ModelMgr.ModelRank.requestCmdGetTargetRankInfo(CmdRankType.superTreasure, length);
+    if (!answer || !this.isEnter) return;
+    this.com
+      .tm('list', List)
+      .update(answer.rankInfos.filter(({ playerScore }) => Number(playerScore) >= leastScore()));
+    const { playerId, nickname, level, avatarId, avatarFrameId } = DI.CacheMgr.getCmdPlayer()!;
+    showEntry(this.com.tm('com_own'), answer.myRank, {
+      info: { id: playerId, name: nickname, level, avatarRefId: avatarId, avatarFrameRefId: avatarFrameId },
+      playerScore: answer.myScore,
+    });
+  }
+}
+
+/** So much it takes to be on the list. */
+function leastScore(): number {
+  return DI.Ref.RefMgrtreasureRankRef.getRefAll().at(-1)!.limit;
+}
+
+function showEntry(row: Component, rank: number, { info, playerScore }: Entry): void {
+  const isListed = rank > 0;
+  row.setSelectedPage('名次', isListed && rank <= medals ? String(rank) : '普通');
+  row.tm('lb_rank').text = isListed ? String(rank) : FW.G_W('未上榜');
+  row.tm('lb_name').text = info?.name ?? '';
+  row.tm('lb_score').text = String(playerScore);
+  const head = row.tm<ViewNewPlayerHeadItem>('com_head');
+  void head.updateHead2(info?.avatarRefId, info?.avatarFrameRefId, info?.level);
+  head.setClick(() => DI.CtrlMgr.getCtrlRank(ranking => ranking.showLayerRoleInfo(info?.id)));
+}

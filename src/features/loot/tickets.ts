@@ -1,0 +1,31 @@
+import { UIExtendUtil } from '#app/base/ui-extend-util';
+import { DI } from '#app/controller/di';
+import { textColor } from '#app/enum/colours';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import type { Component } from '#platform/ui/component';
+import { type TreasureCType, vipForMany, wheelPools } from './pools';
+
+/** The goods that a turn of a wheel is paid with. */
+export function ticketOf(pool: TreasureCType): number {
+  return DI.Ref.RefMgrconstantConfigRef.getRef('key', wheelPools[pool].ticketKey)!.value[0].refId;
+}
+
+/** Whether the player may turn a wheel several times at once. */
+export function mayDrawMany(): boolean {
+  return (DI.CacheMgr.getCmdPlayer()?.vipLevel ?? 0) >= vipForMany;
+}
+
+/** Shows on the keys how many tickets the player has, and how many it takes: in red when he has too few. */
+export function showTickets(com: Component, pool: TreasureCType): void {
+  const { draws, tickets } = wheelPools[pool];
+  const refId = ticketOf(pool);
+  const owned = DI.ModelMgr.ModelBag.getBagItemNum(refId);
+  for (const [name, needed] of Object.entries({ btn_one: 1, btn_ten: tickets })) {
+    DI.ModelMgr.ModelBag.setResIcon(com.tm(`${name}.icon`), refId, false);
+    const colour = owned < needed ? textColor.Red : '';
+    UIExtendUtil.setText(com.tm(`${name}.lb_cost`), `${owned}/${needed}`, colour);
+  }
+  com.tm('btn_ten.title').text = StringUtil.format(FW.G_W('夺宝{0}次'), draws);
+  com.tm('btn_ten').setSelectedPage('红点', owned >= tickets && mayDrawMany());
+}

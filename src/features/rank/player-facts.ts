@@ -1,0 +1,156 @@
+import { DI } from '#app/controller/di';
+import { enumBattleType } from '#app/enum/battle-type';
+import type {
+  CmdMonsterVO,
+  CmdPlatformBattleInfoRspMsg,
+  CmdPlatformMonsterVO,
+  CmdPlayerCommonInfoRspMsg,
+  CmdPlayerInfoRspMsg,
+  CmdPlayerSimpleInfo,
+  CmdSkyBookPloyVO,
+} from '#app/generated/messages';
+import type { Int64 } from '#framework/proto/int64';
+
+/** What the card tells of a player, whoever was asked about him. */
+export interface PlayerFacts
+  extends Pick<CmdPlayerSimpleInfo, 'name' | 'level' | 'avatarRefId' | 'avatarFrameRefId' | 'vipLevel'> {
+  power: number;
+  heroes: readonly (CmdMonsterVO | CmdPlatformMonsterVO)[];
+  /** Absent where it isn't told, empty for somebody without a guild. */
+  guildName?: string;
+  serverId?: number;
+  skyBook?: { level: number; ploys: readonly CmdSkyBookPloyVO[] };
+  /** With which the player's page can be opened. */
+  answer?: CmdPlayerInfoRspMsg;
+}
+
+interface CardView {
+  /** Of the controller 类型. */
+  page: string;
+  ask(playerId: Int64): Promise<PlayerFacts | undefined>;
+  /** The kind of battle under which other servers know the player. */
+  fightType: number;
+}
+
+const { stage, platform, ladder, silkDef, jiuzhou, jiuzhoucs, threevthree, peakDuelNormal, peakDuelPeak } =
+  enumBattleType;
+const { bossServer_1, bossServer_2, bossServer_3 } = enumBattleType;
+
+const onSilkRoad = (fightType: number, page = '天梯查看'): CardView => ({
+  page,
+  fightType,
+  ask: async id => commonFacts(await DI.ModelMgr.ModelSilk.requestCmdPlayerCommonInfo(id, fightType)),
+});
+
+const onLadder = (page: string): CardView => ({
+  page,
+  fightType: ladder,
+  ask: async id => commonFacts(await DI.ModelMgr.ModelSky.requestCmdPlayerCommonInfo(id, ladder)),
+});
+
+const inTournament = (fightType: number): CardView => ({
+  page: '九州查看',
+  fightType,
+  ask: id => tournamentFacts(id, fightType),
+});
+
+const inPeakDuel = (fightType: number, raceType: number): CardView => ({
+  page: '巅峰对决',
+  fightType,
+  async ask(id) {
+    const answer = await DI.ModelMgr.ModelSky.requestCmdPeakDuelPlayerInfo(id, raceType);
+    return answer && commonFacts({ info: answer.info.basicInfo, monsters: answer.monsters });
+  },
+});
+
+/** The ways to look at a player: the first five have numbers of their own, the others that of a battle. */
+export const cardViews: Readonly<Record<number, CardView>> = {
+  [silkDef]: onSilkRoad(silkDef),
+  [bossServer_1]: onSilkRoad(bossServer_1),
+  [bossServer_2]: onSilkRoad(bossServer_2),
+  [bossServer_3]: onSilkRoad(bossServer_3),
+  [jiuzhou]: inTournament(jiuzhou),
+  [jiuzhoucs]: inTournament(jiuzhoucs),
+  [threevthree]: inTournament(threevthree),
+  [peakDuelNormal]: inPeakDuel(peakDuelNormal, 1),
+  [peakDuelPeak]: inPeakDuel(peakDuelPeak, 2),
+  0: {
+    page: '普通',
+    fightType: stage,
+    ask: async id => ownServerFacts(await DI.ModelMgr.ModelRank.requestCmdPlayerInfo(id)),
+  },
+  1: {
+    page: '擂台',
+    fightType: platform,
+    ask: async id => arenaFacts(await DI.ModelMgr.ModelPvp.requestCmdPlayerInfo(id)),
+  },
+  2: onLadder('天梯查看'),
+  3: onLadder('天梯挑战'),
+  [-1]: onSilkRoad(stage, '跨服查看'),
+};
+
+function ownServerFacts(answer: CmdPlayerInfoRspMsg | undefined): PlayerFacts | undefined {
+  if (!answer?.info) return undefined;
+  const { info, onBattleInfo, skyBook, skyBookPloy } = answer;
+  return {
+    ...info.info,
+    vipLevel: info.vipLevel,
+    power: info.power,
+    heroes: onBattleInfo?.monsters ?? [],
+    guildName: info.guildName,
+    serverId: info.serverId,
+    skyBook: skyBook ? { level: skyBook.level, ploys: skyBookPloy } : undefined,
+    answer,
+  };
+}
+
+function arenaFacts(answer: CmdPlatformBattleInfoRspMsg | undefined): PlayerFacts | undefined {
+  if (!answer) return undefined;
+  const { playerInfo, monsters } = answer;
+  return { ...playerInfo, name: playerInfo.nickname, power: playerInfo.guardPower, heroes: monsters };
+}
+
+type CommonInfo = Pick<CmdPlayerCommonInfoRspMsg, 'info' | 'monsters'> & Partial<CmdPlayerCommonInfoRspMsg>;
+
+function commonFacts(answer: CommonInfo | undefined): PlayerFacts | undefined {
+  if (!answer?.info) return undefined;
+  const { info, monsters, skyBook, skyBookPloy = [] } = answer;
+  return {
+    ...info.info,
+    power: powerOf(monsters),
+    heroes: monsters,
+    guildName: info.guildName,
+    serverId: info.serverId,
+    skyBook: skyBook ? { level: skyBook.level, ploys: skyBookPloy } : undefined,
+  };
+}
+
+/** In tournaments the computer plays along: its players stand in tables, only their heroes don't. */
+async function tournamentFacts(id: Int64, fightType: number): Promise<PlayerFacts | undefined> {
+  const { ModelArenaJiuZhou, ModelRank, ModelSilk } = DI.ModelMgr;
+  const table = fightType === threevthree ? DI.Ref.RefMgrthreeVThreeAiRef : DI.Ref.RefMgrjiuZhouAiRef;
+  const computer = table.getRef('index', id);
+  if (computer) {
+    const answer = await ModelArenaJiuZhou.CmdJiuZhouAiMonsterReqMsg(id);
+    const heroes: readonly CmdMonsterVO[] = answer?.monster ?? [];
+    const { name, level, head, avatarFrameRefId } = computer;
+    return {
+      name,
+      level,
+      avatarRefId: String(head),
+      avatarFrameRefId,
+      vipLevel: 0,
+      power: powerOf(heroes),
+      heroes,
+    };
+  }
+  // As long as there is no tournament, the answer counts as 0.
+  if (Number(ModelArenaJiuZhou.isCrossServer)) {
+    return commonFacts(await ModelSilk.requestCmdPlayerCommonInfo(id, fightType));
+  }
+  return ownServerFacts(await ModelRank.requestCmdPlayerInfo(id));
+}
+
+function powerOf(heroes: readonly CmdMonsterVO[]): number {
+  return heroes.reduce((sum, { configInfo }) => sum + (configInfo?.monsterPower ?? 0), 0);
+}

@@ -1,0 +1,56 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import type { TipParams } from '#app/game/tip/proxy-tip';
+import type { Component } from '#platform/ui/component';
+import type { List } from '#platform/ui/list';
+import { circleOf } from '#sandbox/friends';
+import type { Player } from '#sandbox/player';
+import { TestClient } from '#sandbox/test-client';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import './index';
+
+const fromElsewhere = -1;
+let game: LocalGame;
+let other: Player;
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['friend'] });
+  other = new TestClient(game.player.world).enterAsNewRole('云长', { accountId: 2, serverId: 2 }).player;
+  vi.spyOn(DI.ModelMgr.ModelServer, 'getServerInfoById').mockImplementation(
+    id => ({ name: `S${id}` }) as never,
+  );
+});
+
+async function openCard({ id }: Player, viewType?: number): Promise<Component> {
+  const ranks = await DI.CtrlMgr.getCtrlRank();
+  ranks!.showLayerRoleInfo(id, viewType);
+  await screensSettled();
+  return ranks!.RoleInfo.ui!.com;
+}
+
+it.each([
+  ['of the own server', undefined, '普通'],
+  ['of another server', fromElsewhere, '跨服查看'],
+])('shows a player %s with his heroes', async (_case, viewType, page) => {
+  const card = await openCard(other, viewType);
+  const texts = ['text_playerName', 'text_level', 'text_power', 'text_unionName', 'text_serverName'];
+  expect(texts.map(name => card.tm2(name).text)).toEqual(['云长', '1', String(other.role.power), '无', 'S2']);
+  expect((card.tm('list_hero') as List).numItems).toBe(5);
+  expect([card.tmc('类型').selectedPage, card.tmc('自己').selectedPage]).toEqual([page, '否']);
+});
+
+it('knows its owner', async () => {
+  expect((await openCard(game.player)).tmc('自己').selectedPage).toBe('是');
+});
+
+it('makes friends, and keeps others away', async () => {
+  await tap((await openCard(other)).tm('btn_addFriend'));
+  expect(circleOf(other).applicants).toEqual([game.player.id]);
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(({ rightCallback }: TipParams) => {
+    (rightCallback as () => void)();
+  });
+  await tap((await openCard(other)).tm('btn_blackList'));
+  expect(circleOf(game.player).blocked).toEqual([other.id]);
+  expect(game.tips).toEqual(['申请已发送', '已加入黑名单']);
+});

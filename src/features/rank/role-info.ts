@@ -1,0 +1,183 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { enumBattleType } from '#app/enum/battle-type';
+import { FormationType } from '#app/enum/formation';
+import type { CmdMonsterVO, CmdPlatformMonsterVO, CmdSkyBookPloyVO } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import { HeroSkillInfo } from '#app/widgets/hero-skill-info';
+import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ResourceMgr } from '#engine/resource-mgr';
+import { FW } from '#framework/fw';
+import type { Int64 } from '#framework/proto/int64';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { cardViews, type PlayerFacts } from './player-facts';
+
+/** Whoever wants to fight the player begins it from his card. */
+export interface Challenge {
+  clickCb?: () => void;
+}
+
+export type RoleInfoParams = [playerId: Int64, viewType: number, data?: Challenge];
+
+/** A player's card: who he is, whom he leads, and what can be done with him. */
+export class RoleInfo extends GameLayerProxy<RoleInfoParams> {
+  static override __cname = 'RoleInfo';
+
+  override getUIClass = () => LayerRoleInfo;
+  override getUrl = () => 'ui://排行榜/组件_个人信息';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+type Hero = CmdMonsterVO | CmdPlatformMonsterVO;
+type Skill = RefRow<'skillRef'>;
+
+class LayerRoleInfo extends GameLayer<RoleInfo> {
+  static override __cname = 'LayerRoleInfo';
+
+  override readonly tables = ['jiuZhouAiRef', 'threeVThreeAiRef', 'skillRef', 'skyBookPloyRef'] as const;
+
+  private facts: PlayerFacts | undefined;
+
+  private get playerId(): Int64 {
+    return this.proxy.initParams[0];
+  }
+
+  private get viewType(): number {
+    return this.proxy.initParams[1];
+  }
+
+  private get challenge(): Challenge | undefined {
+    return this.proxy.initParams[2];
+  }
+
+  override init(): void {
+    const { com } = this;
+    const { ModelFriend } = DI.ModelMgr;
+    com.tm('list_qishu', List).initVirtualList(this, this.showSkill, this.openSkill);
+    com.tm('list_hero', List).initVirtualList(this, this.showHero, this.openHero);
+    com.tm('btn_juBao').visible = false;
+    com.tm('btn_addFriend').setClick(() => {
+      void ModelFriend.CmdFriendApplyReqMsg(this.playerId);
+      this.unload();
+    });
+    com.tm('btn_blackList').setClick(this.askToBlock, this);
+    com.tm('btn_kingInfo').setClick(this.openPage, this);
+    com.tm('btn_pk').setClick(notOpenYet);
+    com.tm('btn_sparring').setClick(notOpenYet);
+    com.tm('btn_battle').setClick(this.fight, this);
+    com.tm('btn_myFormation').setClick(this.openFormation, this);
+    com.setSelectedPage('提审', DI.ModelMgr.ModelPublicData.isTiShenServer);
+    void this.load();
+  }
+
+  private async load(): Promise<void> {
+    const { com, viewType } = this;
+    const view = cardViews[viewType];
+    if (!view) return;
+    com.setSelectedPage('类型', view.page);
+    com.setSelectedPage('自己', this.playerId === DI.CacheMgr.getCmdPlayer()?.playerId);
+    if (isPeakDuel(viewType)) {
+      for (const name of ['btn_battle', 'btn_myFormation']) com.tm(name).visible = !!this.challenge?.clickCb;
+    }
+    const facts = await view.ask(this.playerId);
+    if (!facts || !this.isValid) return;
+    this.show(facts);
+    const serverId = facts.serverId ?? (await this.askForServer(view.fightType));
+    if (!serverId || !this.isValid) return;
+    com.tm('text_serverName').text = DI.ModelMgr.ModelServer.getServerInfoById(serverId)?.name ?? '';
+  }
+
+  /** Not everybody who knows the player knows where he plays. */
+  private async askForServer(fightType: number): Promise<number | undefined> {
+    const answer = await DI.ModelMgr.ModelSilk.requestCmdPlayerCommonInfo(this.playerId, fightType);
+    return answer?.info?.serverId;
+  }
+
+  private show(facts: PlayerFacts): void {
+    const { com } = this;
+    this.facts = facts;
+    com.setSelectedPage('性别', '无');
+    void com.tm<ViewNewPlayerHeadItem>('com_head').updateHead2(facts.avatarRefId, facts.avatarFrameRefId);
+    com.tm('text_playerName').text = facts.name;
+    com.tm('text_level').text = String(facts.level);
+    com.tm('text_power').text = String(facts.power);
+    com.tm('text_unionName').text = facts.guildName || FW.G_W('无');
+    com.tm('text_vip').text = String(facts.vipLevel);
+    com.tm('text_serverName').text = '';
+    com.tm('text_qishuLevel').text = String(facts.skyBook?.level ?? 0);
+    com.tm('list_qishu', List).update(facts.skyBook?.ploys.flatMap(skillOf));
+    com.tm('list_hero', List).update(facts.heroes);
+  }
+
+  // ---- Whom he leads, and how
+
+  private showSkill(_index: number, item: Component, { icon }: Skill): void {
+    item.tm('icon').icon = ResourceMgr.handlePath(icon);
+    item.setSelectedPage('锁', '否');
+  }
+
+  private openSkill(_index: number, _item: Component, { id, level }: Skill): void {
+    this.proxy.addPanel(HeroSkillInfo, { skillId: id, lv: level });
+  }
+
+  private showHero(_index: number, item: ViewHeroItem, hero: Hero): void {
+    item.updateByVo(hero);
+  }
+
+  private async openHero(_index: number, _item: ViewHeroItem, { monsterUniqueId }: Hero): Promise<void> {
+    const answer = await DI.ModelMgr.ModelHero.cmdMonsterSelectInfoReqMsg(monsterUniqueId, this.playerId);
+    if (answer?.monster && this.isValid) DI.CtrlMgr.CtrlHero.heroInfoDialog.load(answer.monster);
+  }
+
+  // ---- What can be done with him
+
+  private askToBlock(): void {
+    DI.CtrlMgr.CtrlTip.showPanelTip({
+      title: FW.G_W('提示'),
+      tip: FW.G_W('加入黑名单后，将无法收到该玩家的信息，确定要把该玩家加入黑名单吗'),
+      isRich: true,
+      isDouble: true,
+      rightCallback: () => {
+        void DI.ModelMgr.ModelFriend.CmdFriendAddBlackListReqMsg(this.playerId);
+        this.unload();
+      },
+    });
+  }
+
+  private openPage(): void {
+    const answer = this.facts?.answer;
+    if (answer) DI.CtrlMgr.CtrlPlayer.showLayerPlayerOther(this.playerId, answer);
+  }
+
+  private openFormation(): void {
+    const isPeak = this.viewType === enumBattleType.peakDuelPeak;
+    const refId = isPeak ? FormationType.peakDuelPeak : FormationType.Ladder;
+    DI.CtrlMgr.CtrlHero.heroFormation.load({ refId, lockType: false, banner: 1 });
+  }
+
+  private fight(): void {
+    if (isPeakDuel(this.viewType)) {
+      this.challenge?.clickCb?.();
+      this.unload();
+    } else notOpenYet();
+  }
+}
+
+/** Friendly fights come with the arena, those for a place with the ladder. */
+function notOpenYet(): void {
+  DI.CtrlMgr.CtrlTip.showNotOpen();
+}
+
+function isPeakDuel(viewType: number): boolean {
+  return viewType === enumBattleType.peakDuelNormal || viewType === enumBattleType.peakDuelPeak;
+}
+
+/** What a stratagem does at its star. */
+function skillOf({ refId, star }: CmdSkyBookPloyVO): Skill[] {
+  const [id] = DI.Ref.RefMgrskyBookPloyRef.getRef('refId', refId)?.skill[star] ?? [];
+  const skill = id ? DI.Ref.RefMgrskillRef.getRef('id', id) : undefined;
+  return skill ? [skill] : [];
+}

@@ -1,0 +1,27 @@
+import { DI } from '#app/controller/di';
+import { rulesOf } from '../../sandbox/rules-of';
+import { DirectLine } from '../../test/net/direct-line';
+
+const tickets = [200031, 200032, 200033];
+
+const line = await DirectLine.open({
+  rules: await rulesOf('loot', 'loot-ranking', 'rank'),
+  now: () => 1_800_000_000_000,
+});
+await DI.SDKMgr.createSDK('OstraSDK');
+const { client } = line;
+const { player, world } = client;
+
+/** A player who has turned the wheels often, and the best one until every box was open. */
+Object.assign(player.role, { level: 46, vipLevel: 4, diamond: 36_800 });
+player.gain(tickets.map(refId => ({ refId, number: 126 })));
+world.settle();
+for (const [type, times] of [
+  [1, 3],
+  [3, 10],
+]) {
+  for (let time = 0; time < times; time++) client.ask('CmdTreasureStartReqMsg', { type, startType: 2 });
+}
+client.ask('CmdTreasureLuckyRewardTakeReqMsg', { type: 1, refId: 101 });
+
+export const prepareWheels = () => line.takeOver();
