@@ -22,7 +22,10 @@ const singleFiles = { 'pixi.js': '../../dist/pixi.min.mjs' };
  */
 export function createTypeScriptRunner({ modules = {} } = {}) {
   const evaluator = new ESModulesEvaluator();
-  evaluator.runExternalModule = id => (Object.hasOwn(modules, id) ? modules[id]() : import(id));
+  evaluator.runExternalModule = id => {
+    if (isAddress(id)) return { default: id };
+    return Object.hasOwn(modules, id) ? modules[id]() : import(id);
+  };
   const options = {
     hmr: false,
     sourcemapInterceptor: false,
@@ -58,7 +61,11 @@ export function createTypeScriptRunner({ modules = {} } = {}) {
   };
 }
 
+/** Whether only the address of a file is asked for, not what it holds: that of a font. */
+const isAddress = id => id.endsWith('?url');
+
 async function fetchModule(id, importer) {
+  if (isAddress(id)) return { externalize: id, type: 'builtin' };
   const file = resolveImport(id, importer);
   if (!file?.endsWith('.ts')) return { externalize: file ? pathToFileURL(file).href : id, type: 'builtin' };
   return { code: await translated(file), file, id: file, url: file, invalidate: false };
@@ -75,7 +82,7 @@ function resolveImport(id, importer = root) {
 }
 
 function withExtension(path) {
-  return /\.\w+$/.test(path) && existsSync(path) ? path : `${path}.ts`;
+  return isAddress(path) || (/\.\w+$/.test(path) && existsSync(path)) ? path : `${path}.ts`;
 }
 
 /** What package.json's `imports` make of an alias: `#platform/time/time` is `src/platform/time/time.ts`. */
