@@ -13,7 +13,7 @@ const { atk, maxHp, def, speed, critRate } = AttributeType;
 const goods = (refId: number) => (number: number) => ({ refId, number });
 const [copper, diamonds] = [100001, 100002].map(goods);
 const mana = 100027;
-const [pills, scrolls, temperings, souls, essences, plumes] = [
+const [pills, scrolls, temperings, souls, essences, jades] = [
   200251, 200252, 200253, 200255, 200256, 200257,
 ].map(goods);
 
@@ -138,17 +138,17 @@ interface Illusion {
 const illusions: Illusion[] = [
   {
     refId: 1100101,
-    name: '獬豸',
-    tips: '能辨曲直，独角触不正之人',
+    name: '白泽',
+    tips: '通万物之情，见则明主出',
     gift: [
       { type: atk, incValue: 36 },
       { type: def, incValue: 14 },
     ],
     wishes: [
-      stages(45, plumes(20)),
-      heroesOfStar(5, 5, plumes(10)),
+      stages(45, jades(20)),
+      heroesOfStar(5, 5, jades(10)),
       draws(50, essences(20)),
-      quickFights(15, plumes(10)),
+      quickFights(15, jades(10)),
     ],
   },
   {
@@ -170,10 +170,10 @@ const illusions: Illusion[] = [
       { type: atk, incValue: 22 },
     ],
     wishes: [
-      stages(58, plumes(30)),
-      heroesOfLevel(50, 5, plumes(20)),
+      stages(58, jades(30)),
+      heroesOfLevel(50, 5, jades(20)),
       draws(100, essences(40)),
-      incomes(50, plumes(20)),
+      incomes(50, jades(20)),
     ],
   },
   {
@@ -262,6 +262,7 @@ export default {
       obtainMethod: [beastCopy, 15201],
     }),
     item(200255, '铸魂石', 5, '为神兽铸造兽魂。', {
+      icon: '道具_兽魂',
       tips: '作用于:神兽铸魂',
       goto: 1601,
       obtainMethod: [beastCopy, 15201],
@@ -273,7 +274,7 @@ export default {
       effect: [{ refId: mana, number: 10 }],
       obtainMethod: [beastCopy, 15201],
     }),
-    item(200257, '幻形羽', 5, '神兽化形所遗，可增其形神。', {
+    item(200257, '幻形玉', 5, '神兽化形所凝，可增其形神。', {
       tips: '作用于:幻化升级',
       goto: 1601,
       obtainMethod: [beastCopy, 15201],
@@ -347,7 +348,7 @@ export default {
       id: refId,
       level,
       basicEffect: gift,
-      cost: level === highestIllusion ? [] : [plumes(4 + level * 2), copper(rounded(8000 * level ** 1.3))],
+      cost: level === highestIllusion ? [] : [jades(4 + level * 2), copper(rounded(8000 * level ** 1.3))],
     })),
   ),
 } satisfies Tables;

@@ -4,7 +4,7 @@ import { rulesOf } from '../../sandbox/rules-of';
 import { DirectLine } from '../../test/net/direct-line';
 
 export const tiger = 1100001;
-const [zhi, ink] = [1100101, 1100105];
+const [white, ink] = [1100101, 1100105];
 const { activated } = CmdMagicCubeStatus;
 
 const line = await DirectLine.open({ rules: await rulesOf('pet') });
@@ -33,14 +33,14 @@ Object.assign(records.CmdMagicCubePlayerInfoVO.get(), {
   soulLevel: 11,
   active: activated,
 });
-records.CmdMagicCubeIllusionVO.put({ refId: zhi, level: 6, status: activated });
+records.CmdMagicCubeIllusionVO.put({ refId: white, level: 6, status: activated });
 records.CmdMagicCubeIllusionVO.put({
   refId: ink,
   level: 2,
   status: activated,
   endTime: world.seconds + 500_000,
 });
-records.CmdMagicCubeInfoVO.get(tiger).magicCubeIllusionRefId = zhi;
+records.CmdMagicCubeInfoVO.get(tiger).magicCubeIllusionRefId = white;
 world.settle();
 
 /** Lets the client know of him, and the server answer what screens ask for. */

@@ -154,7 +154,7 @@ export function showEffect(
   { skillLevel, skillDesc, isActive }: ShownEffect,
 ): void {
   const state = FW.G_W(isActive ? '(已激活)' : '(未激活)');
-  row.text = `${FW.G_W('技能')}${skillLevel}${FW.G_W('级时:')}${FW.G_W(skillDesc)} ${state}`;
+  row.tm('title').text = `${FW.G_W('技能')}${skillLevel}${FW.G_W('级时:')}${FW.G_W(skillDesc)} ${state}`;
   row.setSelectedIndex('激活', isActive ? 1 : 0);
 }
 

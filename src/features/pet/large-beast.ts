@@ -13,7 +13,7 @@ const drawings: Readonly<Record<string, Appearance>> = {
   朱雀: { drawing: 'company/朱雀' },
   玄武: { drawing: 'company/玄武' },
   麒麟: { drawing: 'board/麒麟' },
-  獬豸: { drawing: 'board/獬豸' },
+  白泽: { drawing: 'board/獬豸' },
   穷奇: { drawing: 'beast/白虎', tint: '#E39A8C' },
   凤凰: { drawing: 'company/朱雀', tint: '#FFE08A' },
   应龙: { drawing: 'company/青龙', tint: '#FFC890' },
