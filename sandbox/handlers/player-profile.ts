@@ -1,4 +1,5 @@
 import { playerState } from '../feature-state';
+import { areFriends } from '../friends';
 import { checkNickname } from '../nicknames';
 import { mainTeam, playerCard } from '../player-card';
 import { refuse } from '../refusal';
@@ -28,9 +29,20 @@ export default handlers({
   },
 
   /** Who somebody is, and whom he leads into battle. */
-  CmdPlayerInfoReqMsg({ world }, { playerId }) {
+  CmdPlayerInfoReqMsg(player, { playerId }) {
+    const other = player.world.findPlayer(playerId) ?? refuse('玩家不存在');
+    const isFriend = areFriends(player, other);
+    return { info: playerCard(other), onBattleInfo: { monsters: mainTeam(other) }, isFriend };
+  },
+
+  /** The same for a player of any server. */
+  CmdPlayerCommonInfoReqMsg({ world }, { playerId }) {
     const other = world.findPlayer(playerId) ?? refuse('玩家不存在');
-    return { info: playerCard(other), onBattleInfo: { monsters: mainTeam(other) } };
+    const { info, guildName, serverId, power } = playerCard(other);
+    const monsters = mainTeam(other).map(({ monsterUniqueId }) =>
+      other.records.CmdMonsterVO.get(monsterUniqueId!),
+    );
+    return { info: { info, guildName, serverId, power }, monsters };
   },
 
   /** Anybody's hero can be looked at. */

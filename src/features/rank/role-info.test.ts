@@ -8,7 +8,6 @@ import type { Player } from '#sandbox/player';
 import { TestClient } from '#sandbox/test-client';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
-import './index';
 
 const fromElsewhere = -1;
 let game: LocalGame;
@@ -16,6 +15,7 @@ let other: Player;
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['friend'] });
+  await import('./index');
   other = new TestClient(game.player.world).enterAsNewRole('云长', { accountId: 2, serverId: 2 }).player;
   vi.spyOn(DI.ModelMgr.ModelServer, 'getServerInfoById').mockImplementation(
     id => ({ name: `S${id}` }) as never,

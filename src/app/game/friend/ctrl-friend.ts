@@ -1,0 +1,18 @@
+import { CtrlBehavior } from '#app/base/ctrl-behavior';
+import { FriendChooseApply } from './friend-choose-apply';
+import { FriendMain } from './friend-main';
+
+/** The peach garden, where the player meets his friends. */
+export class CtrlFriend extends CtrlBehavior {
+  static override __cname = 'CtrlFriend';
+  declare static readonly instance: CtrlFriend;
+
+  readonly FriendMain = this.createUI(FriendMain);
+  readonly FriendChooseApply = this.createUI(FriendChooseApply);
+}
+
+declare module '#app/controller/ctrl-mgr' {
+  interface Controllers {
+    CtrlFriend: CtrlFriend;
+  }
+}

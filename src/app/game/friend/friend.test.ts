@@ -1,0 +1,96 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import type { TipParams } from '#app/game/tip/proxy-tip';
+import type { Component } from '#platform/ui/component';
+import type { List } from '#platform/ui/list';
+import { say } from '#sandbox/chat';
+import { areFriends, circleOf, giveTo } from '#sandbox/friends';
+import type { Player } from '#sandbox/player';
+import { TestClient } from '#sandbox/test-client';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+
+const friendshipPoints = 100024;
+let game: LocalGame;
+let guanYu: Player;
+let zhangFei: TestClient;
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['friend', 'chat-new'] });
+  guanYu = new TestClient(game.player.world).enterAsNewRole('云长', { accountId: 2 }).player;
+  zhangFei = new TestClient(game.player.world).enterAsNewRole('翼德', { accountId: 3 });
+});
+
+async function openFriends(tab = 1): Promise<Component> {
+  const { FriendMain } = DI.CtrlMgr.CtrlFriend;
+  FriendMain.load();
+  await screensSettled();
+  await tap(FriendMain.ui!.com.tm2(`com_tab.btn_${tab}`));
+  return FriendMain.ui!.runingTab!.com;
+}
+
+const rowsOf = (page: Component) => (page.tm('list') as List).children as Component[];
+const namesOn = (page: Component) => rowsOf(page).map(row => row.tm('lb_name').text);
+
+it('strangers become friends from both sides', async () => {
+  const page = await openFriends();
+  expect([namesOn(page), page.tm('lb_limit').text]).toEqual([[], '0/50']);
+  await tap(page.tm('btn_add'));
+  const { com: search } = DI.CtrlMgr.CtrlFriend.FriendChooseApply.ui!;
+  expect(namesOn(search).toSorted()).toEqual(['云长', '翼德']);
+  search.tm('input_name').text = '长';
+  await tap(search.tm('btn_search'));
+  expect(namesOn(search)).toEqual(['云长']);
+  await tap(rowsOf(search)[0].tm('btn_apply'));
+  expect(rowsOf(search)[0].tm('st_applied').visible).toBe(true);
+  expect(circleOf(guanYu).applicants).toEqual([game.player.id]);
+  game.player.world.attempt(() => zhangFei.ask('CmdFriendApplyReqMsg', { playerId: game.player.id }));
+  DI.CtrlMgr.CtrlFriend.FriendChooseApply.unload();
+  await screensSettled();
+
+  const applications = await openFriends(3);
+  expect([namesOn(applications), applications.tm('lb_limit').text]).toEqual([['翼德'], '1/30']);
+  await tap(rowsOf(applications)[0].tm('btn_agree'));
+  expect(applications.tmc('状态').selectedPage).toBe('无申请');
+  expect(areFriends(game.player, zhangFei.player)).toBe(true);
+});
+
+it('friends give each other points, once a day', async () => {
+  const showReward = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
+  game.change(player => giveTo(zhangFei.player, player));
+  const gifts = await openFriends(2);
+  expect(gifts.tm('lb_gift_num').text).toBe('1');
+  await tap(rowsOf(gifts)[0].tm('btn_get_gift'));
+  expect([gifts.tm('lb_gift_num').text, gifts.tm('lb_friendship').text]).toEqual(['0', '10']);
+  expect(showReward).toHaveBeenCalledOnce();
+  expect(game.player.count(friendshipPoints)).toBe(10);
+  await tap(rowsOf(gifts)[0].tm('btn_return_gift'));
+  expect(rowsOf(gifts)[0].tm('btn_return_gift').enabled).toBe(false);
+  await tap(gifts.tm('btn_one_get'));
+  expect(game.tips).toEqual(['赠送成功', '没有可领取的礼物']);
+});
+
+it('whoever parts with a friend forgets what they have said', async () => {
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(({ rightCallback }: TipParams) => {
+    (rightCallback as () => void)();
+  });
+  game.change(player => say(zhangFei.player, { channel: 3, text: '大哥！', to: player }));
+  const page = await openFriends();
+  expect(page.tm('lb_limit').text).toBe('1/50');
+  await tap(page.tm('btn_del'));
+  await tap(rowsOf(page)[0].tm('btn_del'));
+  expect([namesOn(page), page.tm('lb_limit').text]).toEqual([[], '0/50']);
+  expect((await DI.ModelMgr.ModelChatNew.CmdChatPrivateTabReqMsg())!.tab).toEqual([]);
+  expect(areFriends(zhangFei.player, game.player)).toBe(false);
+});
+
+it('nothing is heard of blocked players', async () => {
+  await DI.ModelMgr.ModelFriend.CmdFriendAddBlackListReqMsg(guanYu.id);
+  const blocked = await openFriends(4);
+  expect(namesOn(blocked)).toEqual(['云长']);
+  game.change(() => say(guanYu, { channel: 1, text: '大哥为何不理我？' }));
+  const { chat } = (await DI.ModelMgr.ModelChatNew.CmdChatInfoListReqMsg(1, 30))!;
+  expect(chat).toEqual([]);
+  await tap(rowsOf(blocked)[0].tm('btn_remove_blacklist'));
+  expect([namesOn(blocked), blocked.tm('lb_empty').visible]).toEqual([[], true]);
+});

@@ -1,0 +1,150 @@
+import { ModelBehavior } from '#app/base/model-behavior';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { FriendStatus } from '#app/generated/enums';
+import type {
+  CmdFriendAgreeApplyRspMsg,
+  CmdFriendApplyRspMsg,
+  CmdFriendDeleteRspMsg,
+  CmdFriendGiftListRspMsg,
+  CmdFriendListRspMsg,
+  CmdFriendOnceApplyRspMsg,
+  CmdFriendPlayerInfo,
+  CmdFriendRecommendListRspMsg,
+  CmdFriendRefuseApplyRspMsg,
+  CmdFriendRemoveBlackRspMsg,
+  CmdFriendSearchPlayerRspMsg,
+  CmdPlayerBasicInfoVO,
+} from '#app/generated/messages';
+import {
+  RequestFriendAddBlackList,
+  RequestFriendAgreeApply,
+  RequestFriendApply,
+  RequestFriendDelete,
+  RequestFriendGiftList,
+  RequestFriendList,
+  RequestFriendOnceApply,
+  RequestFriendRecommendList,
+  RequestFriendRefuseApply,
+  RequestFriendRemoveBlack,
+  RequestFriendSearchPlayer,
+  RequestGiveFriendshipPoint,
+  RequestReceiveFriendshipPoint,
+} from '#app/generated/requests';
+import type { Int64 } from '#framework/proto/int64';
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    /** Somebody is not to be heard of any more. */
+    [DIEventType.FRIEND_TO_BLACKLIST]: [];
+  }
+}
+
+/** Online players come first, then who was there last. */
+function sortTimeBasic(one: CmdPlayerBasicInfoVO, other: CmdPlayerBasicInfoVO): number {
+  return one.secondsFromLastOnline - other.secondsFromLastOnline || other.info.level - one.info.level;
+}
+
+/** Sends what the player does with his friends. Lists are asked for whenever they are shown: it keeps none. */
+export class ModelFriend extends ModelBehavior {
+  static override __cname = 'ModelFriend';
+  declare static readonly instance: ModelFriend;
+
+  // ---- What lists call without their model
+
+  readonly sortTimeBasic = sortTimeBasic;
+
+  /** Gifts that can be taken come first, then the newest. */
+  readonly sortTime = (one: CmdFriendPlayerInfo, other: CmdFriendPlayerInfo): number =>
+    other.sendTime - one.sendTime;
+
+  /** Opens the card of the player whose head was tapped. */
+  readonly onlickHeadItem = (row: CmdPlayerBasicInfoVO | CmdFriendPlayerInfo): void => {
+    const player = 'playerId' in row ? row : row.basicInfo;
+    if (player) void DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(player.playerId));
+  };
+
+  getFriendShipNum(): number {
+    return DI.CacheMgr.getCmdPlayer()?.friendshipPoints ?? 0;
+  }
+
+  // ---- Lists
+
+  CmdFriendListReqMsg(status: FriendStatus): Promise<CmdFriendListRspMsg | undefined> {
+    return DI.Net.send(new RequestFriendList({ status }));
+  }
+
+  CmdFriendGiftListReqMsg(): Promise<CmdFriendGiftListRspMsg | undefined> {
+    return DI.Net.send(new RequestFriendGiftList());
+  }
+
+  // ---- Friendship points
+
+  /** Takes the points that somebody sent on a day, or without both all that wait. */
+  async CmdReceiveFriendshipPointReqMsg(dayStr?: string, senderId?: Int64): Promise<void> {
+    const answer = await DI.Net.send(new RequestReceiveFriendshipPoint({ dayStr, senderId }));
+    if (answer) DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward.tlCmdGoods);
+  }
+
+  /** Gives points to a friend, or without one to all who have had none today. */
+  async CmdGiveFriendshipPointReqMsg(targetPlayerId?: Int64): Promise<void> {
+    if (await DI.Net.send(new RequestGiveFriendshipPoint({ targetPlayerId }))) DI.showTipFW('赠送成功');
+  }
+
+  // ---- Who is a friend
+
+  async CmdFriendApplyReqMsg(playerId: Int64): Promise<CmdFriendApplyRspMsg | undefined> {
+    const answer = await DI.Net.send(new RequestFriendApply({ playerId }));
+    if (answer) DI.showTipFW('申请已发送');
+    return answer;
+  }
+
+  CmdFriendAgreeApplyReqMsg(playerId: Int64[]): Promise<CmdFriendAgreeApplyRspMsg | undefined> {
+    return DI.Net.send(new RequestFriendAgreeApply({ playerId }));
+  }
+
+  CmdFriendRefuseApplyReqMsg(playerId: Int64[]): Promise<CmdFriendRefuseApplyRspMsg | undefined> {
+    return DI.Net.send(new RequestFriendRefuseApply({ playerId }));
+  }
+
+  CmdFriendDeleteReqMsg(playerId: Int64): Promise<CmdFriendDeleteRspMsg | undefined> {
+    return DI.Net.send(new RequestFriendDelete({ playerId }));
+  }
+
+  // ---- Who is not to be heard of
+
+  async CmdFriendAddBlackListReqMsg(playerId: Int64): Promise<void> {
+    if (!(await DI.Net.send(new RequestFriendAddBlackList({ playerId })))) return;
+    DI.showTipFW('已加入黑名单');
+    DI.DIEvent.dispatchEvent(DIEventType.FRIEND_TO_BLACKLIST);
+  }
+
+  CmdFriendRemoveBlackReqMsg(playerId: Int64): Promise<CmdFriendRemoveBlackRspMsg | undefined> {
+    return DI.Net.send(new RequestFriendRemoveBlack({ playerId }));
+  }
+
+  // ---- Finding others
+
+  /** @param refresh - asks for others than last time */
+  CmdFriendRecommendListReqMsg(refresh = false): Promise<CmdFriendRecommendListRspMsg | undefined> {
+    return DI.Net.send(new RequestFriendRecommendList({ refresh }));
+  }
+
+  /** Finds players by a part of their names, or by their numbers. */
+  CmdFriendSearchPlayerReqMsg(keyword: string): Promise<CmdFriendSearchPlayerRspMsg | undefined> {
+    return DI.Net.send(new RequestFriendSearchPlayer({ keyword }));
+  }
+
+  /** Applies to everybody who was recommended. */
+  async CmdFriendOnceApplyReqMsg(): Promise<CmdFriendOnceApplyRspMsg | undefined> {
+    const answer = await DI.Net.send(new RequestFriendOnceApply());
+    if (answer) DI.showTipFW('申请已发送');
+    return answer;
+  }
+}
+
+declare module '#app/controller/model-mgr' {
+  interface Models {
+    ModelFriend: ModelFriend;
+  }
+}

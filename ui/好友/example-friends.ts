@@ -1,0 +1,22 @@
+import { DI } from '#app/controller/di';
+import { applyTo, befriend, circleOf, giveTo } from '../../sandbox/friends';
+import { peopleOf, settlePeople } from '../../sandbox/people/people';
+import { rulesOf } from '../../sandbox/rules-of';
+import { DirectLine } from '../../test/net/direct-line';
+
+export const line = await DirectLine.open({
+  rules: await rulesOf('chat-new', 'friend'),
+  now: () => 1_800_000_000_000,
+});
+const { player, world } = line.client;
+player.role.level = 40;
+player.role.friendshipPoints = 1280;
+settlePeople(world, player.serverId);
+const people = peopleOf(world, player.serverId);
+for (const person of people.slice(0, 14)) befriend(person, player);
+for (const person of people.slice(2, 10)) giveTo(person, player);
+for (const person of people.slice(0, 3)) giveTo(player, person);
+for (const person of people.slice(14, 20)) applyTo(person, player);
+circleOf(player).blocked.push(people[21].id, people[22].id);
+world.settle();
+await DI.ModelMgr.ModelRedDot.afterEnterGame();

@@ -1,0 +1,28 @@
+import { button, dialog, input, list, row, stack, text } from '#design';
+
+/** Others who could be friends: recommended ones, or those whom the player looks for. */
+export default dialog(
+  '结识英雄',
+  { width: 704, padding: [18, 8, 24, 8], gap: 12, pages: { 结果: ['推荐', '查找'] } },
+  [
+    row({ gap: 12, padding: [0, 8] }, [
+      input('input_name', '输入玩家昵称或编号', { grow: 1, height: 62, maxLength: 20 }),
+      button.second('btn_search', '查找', { width: 132, height: 62 }),
+    ]),
+    stack({ height: 660 }, [
+      list('list', 'ui://好友/组件_好友_行', {
+        left: 0,
+        right: 0,
+        top: 0,
+        bottom: 0,
+        gap: 8,
+        padding: [4, 0, 4, 0],
+      }),
+      text.second('lb_empty', '没有找到这样的玩家', { centre: 'both', size: 26, hidden: true }),
+    ]),
+    row({ gap: 20, main: 'centre' }, [
+      button.second('btn_refresh', '换一批', { size: 'middle', width: 230, height: 80 }),
+      button('btn_apply_all', '全部申请', { size: 'middle', width: 300, height: 80, on: { 结果: '推荐' } }),
+    ]),
+  ],
+);
