@@ -1,11 +1,15 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { TimeUtil } from '#app/utils/time-util';
 import { playerState } from '../feature-state';
 import { sendLetter } from '../letters';
+import { isFunctionOpen } from '../open-functions';
+import { isPerson } from '../people/presence';
 import type { Player } from '../player';
 import { type Rankings, ranked } from '../rankings';
 import { getRow, rows } from '../tables';
 
 const scoreOfDraw = 10;
+const mostDrawsADay = 12;
 
 /** What he has scored in each cycle. Those whose reward he had are still needed to rank the others. */
 const scores = playerState('treasureScores', () => ({ byCycle: {} as Record<number, number>, paidUpTo: 0 }));
@@ -44,11 +48,22 @@ function reward(player: Player, cycle: number): void {
   });
 }
 
-const scoreIn = (player: Player, cycle: number): number => scores(player).byCycle[cycle] ?? 0;
+function scoreIn(player: Player, cycle: number): number {
+  return isPerson(player) ? scoreOfPerson(player, cycle) : (scores(player).byCycle[cycle] ?? 0);
+}
+
+/** People turn the wheel every day, each in his own measure. */
+function scoreOfPerson(person: Player, cycle: number): number {
+  if (!isFunctionOpen(person, eCARD_FUNCTION_TYPE.LOOT2)) return 0;
+  const days = Math.min(Math.max(dayOf(person) - (cycle - 1) * cycleLength(), 0), cycleLength());
+  return ((cycle * 5 - person.accountId * 7) % mostDrawsADay) * days * scoreOfDraw;
+}
 
 /** Cycles are counted from the day on which the server opened, 1 for the first. */
-function cycleOf({ world, role }: Player): number {
-  const days =
-    (TimeUtil.getNowDayZero(world.now) - TimeUtil.getNowDayZero(role.openServerTime)) / 86_400_000 + 1;
-  return Math.ceil(days / getRow('constantConfigRef', 'seniortreasureResetDay2', 'key').value);
+const cycleOf = (player: Player): number => Math.ceil(dayOf(player) / cycleLength());
+
+const cycleLength = (): number => getRow('constantConfigRef', 'seniortreasureResetDay2', 'key').value;
+
+function dayOf({ world, role }: Player): number {
+  return (TimeUtil.getNowDayZero(world.now) - TimeUtil.getNowDayZero(role.openServerTime)) / 86_400_000 + 1;
 }

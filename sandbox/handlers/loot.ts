@@ -27,6 +27,7 @@ interface News {
   treasureRewardGroupRefId: number;
 }
 
+const { DUOBAO } = eCARD_FUNCTION_TYPE;
 const resetPrice = 1201;
 const newsKept = 20;
 const hour = 3600;
@@ -39,7 +40,7 @@ const badges = [
 const wheels = playerState('treasureWheels', () => ({}) as Record<number, Wheel>);
 const news = sharedState('treasureNews', () => ({}) as Record<number, News[]>);
 
-export const displays: Displays = { DUOBAO: () => ({}) };
+export const displays: Displays = { DUOBAO: player => (isFunctionOpen(player, DUOBAO) ? {} : undefined) };
 
 export default handlers({
   CmdTreasureInfoReqMsg: (player, { type }) => ({ info: infoOf(player, type) }),
@@ -91,8 +92,12 @@ export default handlers({
   },
 });
 
-/** Boxes that luck has opened light the way to the wheels. */
+/** The way to the wheels opens with a level. Boxes that luck has opened light it. */
 export function afterRequest(player: Player): void {
+  const buttons = player.records.CmdDisplayVO;
+  if (isFunctionOpen(player, DUOBAO) && !buttons.find(DUOBAO)?.display) {
+    buttons.put({ actFunctionOpenRefId: DUOBAO, display: true });
+  }
   const known = wheels(player);
   for (const [index, badge] of badges.entries()) {
     const { luck = 0, taken = [] } = known[index + 1] ?? {};
@@ -108,7 +113,7 @@ export const enter = afterRequest;
 const boxesOf = (type: number) => rows('treasureLuckyPrizeRef').where('type', type)?.rows ?? [];
 
 function wheelOf(player: Player, type: number): Wheel {
-  if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.DUOBAO)) refuse('功能未开启');
+  if (!isFunctionOpen(player, DUOBAO)) refuse('功能未开启');
   if (!wheelPools[type - 1]) refuse('配置不存在');
   const known = wheels(player);
   known[type] ??= {

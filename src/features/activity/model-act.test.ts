@@ -1,5 +1,6 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
 import { clock } from '#test/headless/clock';
 import { LocalGame } from '#test/net/local-game';
@@ -102,4 +103,25 @@ it('offers the first step of the first charge that is not paid', async () => {
   const ask = vi.spyOn(ModelAct, 'requestFirstChargeInfo').mockImplementation(async refId => refId < 2);
   await ModelAct.checkOpenFirstCharge();
   expect([openFirstCharge.mock.calls, ask.mock.calls]).toEqual([[[1]], [[1], [2]]]);
+});
+
+it('tells of a gift before it shows it', async () => {
+  const { ModelAct } = DI.ModelMgr;
+  const steps: unknown[] = [];
+  const reward = { tlCmdGoods: [{ refId: 100002, number: 5 }] };
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(goods => void steps.push(goods));
+  const listen = (type: DIEventType) =>
+    DI.DIEvent.addEvent(type, steps, () => void steps.push(DIEventType[type]));
+  listen(DIEventType.BACK_SERVER_GET_ACT_GIFT);
+  listen(DIEventType.BACK_SERVER_GET_ACT_TASK);
+  const send = vi.spyOn(DI.Net, 'send').mockResolvedValue({ reward });
+  await ModelAct.cmdActivityRechargeTakeRewardReqMsg('a', 'table', 1);
+  await ModelAct.cmdActivityTaskTakeRewardReqMsg('a', 'table', 1);
+  expect(steps).toEqual(['BACK_SERVER_GET_ACT_GIFT', reward.tlCmdGoods, 'BACK_SERVER_GET_ACT_TASK']);
+  expect(send.mock.lastCall![0].cmdReqMsg).toMatchObject({ highReward: false });
+
+  send.mockResolvedValue(undefined);
+  await ModelAct.cmdActivityRechargeTakeRewardReqMsg('a', 'table', 1);
+  expect(steps).toHaveLength(3);
+  send.mockRestore();
 });

@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { CmdRankType } from '#app/generated/enums';
+import type { CmdTreasureInfoVO } from '#app/generated/messages';
 import { RequestTreasureStart } from '#app/generated/requests';
 import { TimeUtil } from '#app/utils/time-util';
 import { ToolSet } from '#framework/tool-set';
@@ -64,7 +65,7 @@ it('comes to rest on what the server dealt, in a hundred spins', async () => {
     const asked = send.mock.calls.findIndex(([request]) => request instanceof RequestTreasureStart);
     const { index, info, reward } = (await send.mock.results[asked].value) as never as {
       index: number;
-      info: { box: { refId: number }[] };
+      info: CmdTreasureInfoVO;
       reward: { tlCmdGoods: { refId: number }[] };
     };
     await clock.pass(2900, 100);
@@ -74,12 +75,12 @@ it('comes to rest on what the server dealt, in a hundred spins', async () => {
     expect([Math.round(pointerOf(wheel)) % 360, ctrl._showRewardGet.isLoad]).toEqual([index * 45, true]);
     const prize = rows('treasureRewardGroupRef').where('refId', info.box[index].refId)!.rows[0];
     expect(reward.tlCmdGoods[0].refId).toBe(prize.itemId);
+    const isGone = info.box.map((_slot, at) => wheel.tm(`com_wheel.item_${at}`).grayed);
+    expect(isGone).toEqual(info.box.map(({ surplusCount }) => !surplusCount));
     ctrl._showRewardGet.unload();
     await screensSettled();
   }
   expect(game.player.count(ticket)).toBe(900);
-  // Such a prize is won once, and this seed has brought it.
-  expect(wheel.tm('com_wheel.item_0').grayed).toBe(true);
 }, 60_000);
 
 it('does nothing else while it turns', async () => {

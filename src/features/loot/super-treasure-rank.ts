@@ -21,7 +21,7 @@ export class SuperTreasureRank extends GameLayerProxy {
 }
 
 interface Entry {
-  info?: Partial<CmdPlayerSimpleInfo> | null;
+  info?: Pick<CmdPlayerSimpleInfo, 'id' | 'name' | 'level' | 'avatarRefId' | 'avatarFrameRefId'> | null;
   playerScore: unknown;
 }
 
@@ -69,9 +69,10 @@ function showEntry(row: Component, rank: number, { info, playerScore }: Entry): 
   const isListed = rank > 0;
   row.setSelectedPage('名次', isListed && rank <= medals ? String(rank) : '普通');
   row.tm('lb_rank').text = isListed ? String(rank) : FW.G_W('未上榜');
-  row.tm('lb_name').text = info?.name ?? '';
   row.tm('lb_score').text = String(playerScore);
+  if (!info) return;
+  row.tm('lb_name').text = info.name;
   const head = row.tm<ViewNewPlayerHeadItem>('com_head');
-  void head.updateHead2(info?.avatarRefId, info?.avatarFrameRefId, info?.level);
-  head.setClick(() => DI.CtrlMgr.getCtrlRank(ranking => ranking.showLayerRoleInfo(info?.id)));
+  void head.updateHead2(info.avatarRefId, info.avatarFrameRefId, info.level);
+  head.setClick(() => DI.CtrlMgr.getCtrlRank(ranking => ranking.showLayerRoleInfo(info.id)));
 }
