@@ -1,0 +1,245 @@
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { FormationType } from '#app/enum/formation';
+import { CmdMagicCubeStatus } from '#app/generated/enums';
+import type { ProxyClass } from '#framework/ui/ui-base-proxy';
+import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { countDeed } from '#sandbox/deeds';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import type { CtrlPet } from './index';
+import { PetSmeltPool } from './pet-smelt-pool';
+import { PetSoul } from './pet-soul';
+
+const [tiger, dragon] = [1100001, 1100002];
+const [white, qiongqi, ink] = [1100101, 1100102, 1100105];
+const [copper, mana, pill, soul, essence, jade] = [100001, 100027, 200251, 200255, 200256, 200257];
+const { locked, unlocked, activated } = CmdMagicCubeStatus;
+
+let game: LocalGame;
+let pets: CtrlPet;
+const showItemFrom = vi.fn();
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['pet'] });
+  await import('./index');
+  pets = DI.CtrlMgr.CtrlPet as CtrlPet;
+  vi.spyOn(DI.CtrlMgr.CtrlBag, 'showItemFrom').mockImplementation(showItemFrom);
+  game.change(({ role }) => (role.level = 40));
+});
+
+beforeEach(() => showItemFrom.mockClear());
+
+const setOwned = (refId: number, number: number) =>
+  game.change(player => {
+    player.pay({ refId, number: player.count(refId) });
+    player.gain({ refId, number });
+  });
+const owned = (refId: number) => game.player.count(refId);
+const growth = () => game.player.records.CmdMagicCubePlayerInfoVO.get();
+const beast = (refId: number) => game.player.records.CmdMagicCubeInfoVO.get(refId);
+const illusion = (refId: number) => game.player.records.CmdMagicCubeIllusionVO.get(refId);
+
+const panel = (type: ProxyClass) => UIProxyMgr.instance.getUIProxy(type)!;
+
+async function closeReward(): Promise<void> {
+  DI.CtrlMgr.CtrlTip.rewardGet.unload();
+  await screensSettled();
+}
+
+async function openBeasts(): Promise<Component> {
+  pets.clickPet();
+  await screensSettled();
+  await clock.pass(100);
+  return pets.petMain.ui!.com;
+}
+
+const rowsOf = (com: Component, list: string) =>
+  com.tm(list, List).children.filter(child => child.visible) as Component[];
+
+it('a beast wakes when all that it waits for is done, and joins the team', async () => {
+  game.change(({ records }) => {
+    for (const hero of records.CmdMonsterVO.all()) hero.level = 25;
+  });
+  const com = await openBeasts();
+  const texts = rowsOf(com, 'list_task').map(row => row.tm('lb_task').text);
+  expect(texts).toEqual([
+    '通关主线关卡(0/36)',
+    '拥有25级武将(3/3)',
+    '累计招募武将(0/20)',
+    '累计领取挂机收益(0/10)',
+  ]);
+
+  await tap(rowsOf(com, 'list_task')[1].tm('btn_get'));
+  await clock.pass(100);
+  expect(com.tm('bar.text').text).toBe('1/4');
+
+  game.change(player => {
+    player.records.CmdMainStageVO.get().currentStageId = DI.Ref.RefMgrstageRef_1.getRefAll()[35].stageRefId;
+    countDeed(player, 'CmdSummonOnceReqMsg', 20);
+    countDeed(player, 'CmdMainTakeRewardReqMsg', 10);
+  });
+  for (const refId of [0, 2, 3].map(place => DI.Ref.RefMgrmagicCubeTaskRef.getRefAll()[place].refId)) {
+    expect(beast(dragon).status).toBe(locked);
+    await DI.ModelMgr.ModelPet.CmdMagicCubeTaskRewardReqMsg(tiger, refId);
+  }
+  await clock.pass(100);
+  expect([beast(tiger).status, beast(dragon).status]).toEqual([activated, unlocked]);
+  expect(com.tmc('状态').selectedIndex).toBe(1);
+
+  await closeReward();
+  const power = () => game.player.role.power;
+  const before = power();
+  await tap(com.tm('btn_goAct'));
+  await clock.pass(1000);
+  expect(DI.CtrlMgr.CtrlHero.heroFormation.isLoad).toBe(true);
+  expect(game.player.records.CmdFormationVO.get(FormationType.main).magicCubeRefId).toBe(tiger);
+  expect(power()).toBeGreaterThan(before);
+});
+
+it('the next beast is shown, and those after it wait for their turn', async () => {
+  const com = await openBeasts();
+  expect(com.tm('lb_skill').text).toBe('龙行云雨 Lv.1');
+  await tap(com.tm('btn_right'));
+  expect(game.tips).toEqual(['请先激活当前神兽']);
+  const [{ refId }] = DI.Ref.RefMgrmagicCubeTaskRef.getTlRef('getAwayId', 101);
+  expect(await DI.ModelMgr.ModelPet.CmdMagicCubeTaskRewardReqMsg(1100005, refId)).toBe(false);
+});
+
+describe('when all are awake', () => {
+  let com: Component;
+
+  beforeEach(async () => {
+    game.change(({ records }) => {
+      for (const each of records.CmdMagicCubeInfoVO.all()) each.status = activated;
+      records.CmdMagicCubePlayerInfoVO.put({ level: 1, skillLevel: 1, active: activated });
+    });
+    setOwned(copper, 10_000_000);
+    setOwned(pill, 1000);
+    com = await openBeasts();
+  });
+
+  const isLevelling = () => com.tm('btn_upLvStop').visible;
+
+  it.each([
+    { end: 'a tap', stop: () => tap(com.tm('btn_upLvStop')) },
+    { end: 'another beast', stop: () => tap(com.tm('btn_right')) },
+  ])('levelling goes on by itself until $end', async ({ stop }) => {
+    await tap(com.tm('btn_left'));
+    await tap(com.tm('btn_upLvOnce'));
+    await clock.pass(350 * 10);
+    const steps = (1000 - owned(pill)) / 4;
+    expect([isLevelling(), steps > 8, steps < 12]).toEqual([true, true, true]);
+    await stop();
+    const left = owned(pill);
+    await clock.pass(5000);
+    expect([isLevelling(), owned(pill)]).toEqual([false, left]);
+  });
+
+  it('levelling ends with its screen', async () => {
+    await tap(com.tm('btn_upLvOnce'));
+    pets.petMain.unload();
+    await screensSettled();
+    const left = owned(pill);
+    await clock.pass(5000);
+    expect(owned(pill)).toBe(left);
+  });
+
+  it('levelling ends when nothing is left to give, and says where there is more when asked again', async () => {
+    setOwned(pill, 10);
+    await clock.pass(100);
+    await tap(com.tm('btn_upLvOnce'));
+    await clock.pass(5000);
+    expect([isLevelling(), owned(pill), growth().currExp]).toEqual([false, 2, 8]);
+    expect(showItemFrom).not.toHaveBeenCalled();
+    await tap(com.tm('btn_upLvOnce'));
+    expect([isLevelling(), game.tips.at(-1)]).toEqual([false, '升级所需资源不足']);
+    expect(showItemFrom).toHaveBeenCalledExactlyOnceWith(pill);
+  });
+
+  it('souls are forged up to what the level allows and the bag holds', async () => {
+    setOwned(soul, 10);
+    game.change(() => (growth().level = 6));
+    await tap(com.tm('btn_soul'));
+    const dialog = panel(PetSoul).ui!.com;
+    await tap(dialog.tm('按钮_加'));
+    await tap(dialog.tm('btn_use'));
+    expect([growth().soulLevel, owned(soul)]).toEqual([3, 7]);
+    await tap(dialog.tm('btn_use'));
+    expect(game.tips.at(-1)).toBe('使用数量须大于0');
+  });
+});
+
+describe('illusions', () => {
+  async function openIllusions(): Promise<Component> {
+    pets.petMagicMain.load(tiger);
+    await screensSettled();
+    return pets.petMagicMain.ui!.com;
+  }
+
+  it('come for mana, are worn, raised and taken off', async () => {
+    setOwned(mana, 499);
+    setOwned(essence, 3);
+    setOwned(jade, 100);
+    const com = await openIllusions();
+    await tap(com.tm('btn_right'));
+    await tap(com.tm('btn_act'));
+    expect(illusion(qiongqi).status).toBe(locked);
+
+    await tap(com.tm('btn_merge'));
+    const pool = panel(PetSmeltPool).ui!.com;
+    await tap(pool.tm('btn_push'));
+    expect(pool.tm('lb_num').text).toBe('529');
+    await tap(pool.tm('btn_do'));
+    expect([owned(mana), owned(essence)]).toEqual([529, 0]);
+    panel(PetSmeltPool).unload();
+    await closeReward();
+
+    await tap(com.tm('btn_act'));
+    await clock.pass(100);
+    expect([illusion(qiongqi).status, owned(mana)]).toEqual([activated, 29]);
+    await tap(com.tm('btn_change'));
+    await clock.pass(100);
+    expect(beast(tiger).magicCubeIllusionRefId).toBe(qiongqi);
+    await tap(com.tm('btn_upLv'));
+    await clock.pass(100);
+    expect([illusion(qiongqi).level, owned(jade)]).toEqual([2, 94]);
+    await tap(com.tm('btn_cancel'));
+    expect(beast(tiger).magicCubeIllusionRefId).toBe(0);
+  });
+
+  it('some leave again', async () => {
+    setOwned(mana, 200);
+    await DI.ModelMgr.ModelPet.CmdMagicCubeActiveReqMsg(ink);
+    await DI.ModelMgr.ModelPet.CmdMagicCubeIllusionReplaceReqMsg(tiger, ink);
+    const com = await openIllusions();
+    await tap(com.tm('btn_left'));
+    expect(com.tm('lb_time').text).toMatch(/^7天/);
+    await clock.pass(100);
+    clock.now += 7 * 86_400_000;
+    await DI.ModelMgr.ModelPet.CmdMagicCubeIllusionTaskReqMsg(white);
+    expect([illusion(ink).status, beast(tiger).magicCubeIllusionRefId]).toEqual([locked, 0]);
+  });
+});
+
+describe('whether a beast can be raised', () => {
+  type Check = 'getLevelUp' | 'getSkillLevelUp' | 'getRefineLevelUp' | 'getSoulLvUp';
+  const all = { level: 50, skillLevel: 1, refineLevel: 0, soulLevel: 0, active: activated };
+
+  it.each<[string, Check, Partial<typeof all>, string]>([
+    ['the player is too young', 'getLevelUp', { level: 41 }, '等级不足'],
+    ['the skill waits for a level', 'getSkillLevelUp', { level: 7 }, ''],
+    ['the skill is at its best', 'getSkillLevelUp', { skillLevel: 10 }, '已达到最大技能等级'],
+    ['refining waits for a level', 'getRefineLevelUp', { level: 2 }, '已达到最大精炼等级'],
+    ['there is no such refining', 'getRefineLevelUp', { refineLevel: 99 }, '无配置信息'],
+    ['no more souls fit in', 'getSoulLvUp', { soulLevel: 25 }, '已达到最大铸魂等级'],
+    ['there are no souls', 'getSoulLvUp', {}, '铸魂石不足'],
+  ])('%s', (_name, check, change, tip) => {
+    setOwned(soul, 0);
+    game.change(({ records }) => records.CmdMagicCubePlayerInfoVO.put({ ...all, ...change }));
+    expect(DI.ModelMgr.ModelPet[check]()).toEqual({ num: 0, tip });
+  });
+});
