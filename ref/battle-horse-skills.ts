@@ -104,7 +104,7 @@ const ownSkills = [
     property: toRider(AttributeType.damageDel),
   },
   {
-    name: '乌江长嘶',
+    name: '踏雪长嘶',
     icon: '怒',
     text: '骑乘者暴击伤害提高N%',
     percentage: 18,

@@ -1,4 +1,4 @@
-import { component, type Design, type Element, icon, noneSome, noYes, picture, text } from '#design';
+import { component, type Design, type Element, icon, noneSome, noYes, picture, shape, text } from '#design';
 import { inside } from './cell';
 
 const side = 88;
@@ -6,17 +6,20 @@ const side = 88;
 interface SkillForm {
   isNamed?: boolean;
   pages?: Design['controllers'];
+  /** Lies below the picture. */
+  ground?: Element;
   more?: readonly Element[];
   /** What differs of the picture on some pages. */
   when?: Record<string, Record<string, { grayed: boolean }>>;
 }
 
 /** A skill's picture, which has a ground of its own, with its level and perhaps its name. */
-export function skill({ isNamed = false, pages = {}, more = [], when }: SkillForm = {}): Design {
+export function skill({ isNamed = false, pages = {}, ground, more = [], when }: SkillForm = {}): Design {
   const place = { width: side, height: side, centre: 'x', top: 0 } as const;
   return component(
     { width: isNamed ? 124 : side, height: isNamed ? side + 36 : side, pages: { 等级: noYes, ...pages } },
     [
+      ground,
       picture('icon', '技能_攻击', { ...(isNamed ? place : inside(0)), when }),
       text.count('lb_lv', '5', { right: isNamed ? 26 : 8, top: side - 28, on: { 等级: '是' } }),
       ...more,
@@ -42,6 +45,7 @@ export function horseSkill(isNamed = false): Design {
   const right = isNamed ? 14 : -4;
   return skill({
     isNamed,
+    ground: shape('slot', { left: right < 0 ? 0 : 18, top: 0, width: side, height: side }),
     when: { 变灰: { 是: { grayed: true } } },
     pages: { 变灰: noYes, 右下角标识: markPages, 条件: noneSome },
     more: [
@@ -49,11 +53,14 @@ export function horseSkill(isNamed = false): Design {
         icon(name, { size: 32, right, top: side - 28, on: { 右下角标识: markPages[index] } }),
       ),
       text.count('lb_upgrade', '', {
-        left: 0,
-        right: 0,
-        top: 30,
-        height: 28,
+        left: isNamed ? 20 : 2,
+        width: side - 4,
+        top: 4,
+        height: side - 8,
+        size: 17,
+        fit: 'wrap',
         align: 'centre',
+        valign: 'middle',
         on: { 条件: '有' },
       }),
     ],

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import { ViewSkillBase } from './view-skill-base';
 
-/** Endings of a picture's name, from quality 1 on. */
+/** Endings of a picture's name, from quality 0 on. What horses learn is purple, orange or red. */
 const grounds = ['_白', '_绿', '_蓝', '_紫', '_橙', '_红'];
 
 /** The page of the corner mark that shows none. */
@@ -31,7 +31,7 @@ export class ViewBattleHorseSkilltem extends ViewSkillBase {
   ): void {
     this.owner = owner;
     const attached = isAttached ? DI.Ref.RefMgrbattleHorseAttachedSkillRef.getRef('refId', refId) : undefined;
-    if (attached) this.showSkill(attached.skill, attached.level, grounds[attached.quality - 1]);
+    if (attached) this.showSkill(attached.skill, attached.level, grounds[attached.quality]);
     else this.showSkill(refId);
     this.setMark(mark);
     this.setSelectedPage('变灰', isLocked);

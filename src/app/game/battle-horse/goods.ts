@@ -5,6 +5,7 @@ import type { ListsOf } from '#app/game/bag/inventory/bag-lists';
 import type { BagEntry, BagGoods } from '#app/game/bag/main/bag-entry';
 import type { BagPages } from '#app/game/bag/main/bag-page';
 import { BagPageName } from '#app/game/bag/main/bag-page-name';
+import type { CmdBattleHorseVO } from '#app/generated/messages';
 import type { GoodsKinds, GoodsTaps, ItemEffects } from '#app/widgets/goods-kind';
 
 /** Items that give a horse skills. */
@@ -33,7 +34,7 @@ export const kinds: GoodsKinds = {
       return DI.Ref.RefMgrskillRef.getRef('id', skill)?.desc;
     },
     show: (widget, { refId, goods: { level } }) => widget.updateByRefId(refId, 1, 0, level),
-    open: ({ refId, goods: { vo } }: BagEntry<BagGoods & { vo: object }>) =>
+    open: ({ refId, goods: { vo } }: BagEntry<BagGoods & { vo: CmdBattleHorseVO }>) =>
       DI.CtrlMgr.CtrlBattleHorse.openBattleHorseInfo({ refId, state: '来源', vo }),
   },
   BATTLE_HORSE_DEBRIS: { tips: '战马碎片' },
@@ -48,9 +49,7 @@ export const lists = {
       BAG_ITEM_TYPE.BATTLE_HORSE_DEBRIS,
       BAG_ITEM_TYPE.BATTLE_BAG_SKILL_CUSTOMIZATION,
     ]).sort((a, b) => a.itemRefId - b.itemRefId),
-    bh: DI.ModelMgr.ModelBattleHorse.getAllBattleHorseVO().filter(
-      (horse: { monsterUniqueId?: number }) => !horse.monsterUniqueId,
-    ),
+    bh: DI.ModelMgr.ModelBattleHorse.getAllBattleHorseVO().filter(horse => !horse.monsterUniqueId),
   }),
 };
 

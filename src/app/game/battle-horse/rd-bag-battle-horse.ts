@@ -16,7 +16,7 @@ export class RDBagBattleHorse extends RDBagNew {
     const { ModelBag, ModelBattleHorse } = DI.ModelMgr;
     const fragments = ModelBag.getTlCmdItemVoByType(BAG_ITEM_TYPE.BATTLE_HORSE_DEBRIS);
     const canCompose = fragments.some(item => ModelBag.getCanComposeByVO(item));
-    const hasNew = ModelBattleHorse.getAllFreeBattleHorse().some((horse: { new: boolean }) => horse.new);
+    const hasNew = ModelBattleHorse.getAllFreeBattleHorse().some(horse => horse.new);
     return Number(canCompose) + Number(hasNew);
   }
 

@@ -1,0 +1,74 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import type { RefRow } from '#app/ref/ref-rows';
+import { findRow } from '#app/utils/fight-power-utils';
+import type { ViewBattleHorseSkillNameItem } from '#app/widgets/view-battle-horse-skill-name-item';
+import { ResourceMgr } from '#engine/resource-mgr';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { awakenableQuality } from './horse-numbers';
+
+type HorseRow = RefRow<'battleHorseRef'>;
+
+/** Every horse there is, and every skill that one can learn. */
+export class BattleHorseTujian extends GameLayerProxy {
+  static override __cname = 'BattleHorseTujian';
+
+  override getUIClass = () => LayerBattleHorseTujian;
+  override getUrl = () => 'ui://战马系统/组件_战马_图鉴';
+}
+
+class LayerBattleHorseTujian extends GameLayer<BattleHorseTujian> {
+  static override __cname = 'LayerBattleHorseTujian';
+
+  override init(): void {
+    const horses = DI.Ref.RefMgrbattleHorseRef.getRefAll()
+      .filter(({ quality }) => quality <= awakenableQuality)
+      .sort((one, other) => other.quality - one.quality);
+    this.com.tm('战马列表', List).initVirtualList(this, this.showHorse);
+    this.com.tm('战马列表', List).update(horses);
+    this.com.tm('技能列表', List).init(this, this.showSkill);
+    this.com
+      .tm('技能列表', List)
+      .update([
+        ...bestOfEachKind().map(id => ({ id, isOwn: false })),
+        ...horses.map(({ skill }) => ({ id: skill, isOwn: true })),
+      ]);
+  }
+
+  private showHorse(
+    _index: number,
+    card: Component,
+    { refId, name, quality, img, awakened }: HorseRow,
+  ): void {
+    const isOwned = DI.CacheMgr.getTlCmdBattleHorseVO().some(
+      horse => horse.refId === refId || horse.refId === awakened,
+    );
+    card.tm('lb_name').text = FW.G_W(name);
+    card.tm('图.icon').icon = ResourceMgr.handlePath(img);
+    card.setSelectedIndex('品质', quality);
+    card.setSelectedPage('拥有', isOwned);
+    card.tm('btn').setClick(() => DI.CtrlMgr.CtrlBag.showItmeTipsByState({ resId: refId }, '简略'));
+  }
+
+  private showSkill(_index: number, item: ViewBattleHorseSkillNameItem, { id, isOwn }: CodexSkill): void {
+    item.updateByRefId(id, this.proxy, isOwn, !isOwn);
+    item.showTips = true;
+  }
+}
+
+interface CodexSkill {
+  id: number;
+  /** Whether only one horse has it. */
+  isOwn: boolean;
+}
+
+/** Skills of one kind differ only in how much they do. */
+function bestOfEachKind(): number[] {
+  const best = new Map<unknown, number>();
+  for (const skill of DI.ModelMgr.ModelBattleHorse.getAllBattleHorseMainSkill()) {
+    best.set(findRow('skillRef', skill, 'id')?.same, skill);
+  }
+  return [...best.values()];
+}

@@ -1,0 +1,65 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import type { CmdBattleHorseVO } from '#app/generated/messages';
+import type { Int64 } from '#framework/proto/int64';
+import { List } from '#platform/ui/list';
+import { Toggle } from '#platform/ui/toggle';
+import { emptySlot } from './horse-info';
+import { showAttributes } from './show-attributes';
+import { showLargeHorse } from './show-horse';
+import { showSkills } from './show-skills';
+
+/** One of the player's horses, or anybody's. */
+export type BattleHorseInfoParams =
+  { refId: number; state: string; vo: CmdBattleHorseVO } | { playerId: Int64; uniqueId: Int64 };
+
+/** All about one horse. */
+export class BattleHorseInfo extends GameLayerProxy<BattleHorseInfoParams> {
+  static override __cname = 'BattleHorseInfo';
+
+  override getUIClass = () => LayerBattleHorseInfo;
+  override getUrl = () => 'ui://战马系统/组件_战马_战马详情';
+}
+
+class LayerBattleHorseInfo extends GameLayer<BattleHorseInfo> {
+  static override __cname = 'LayerBattleHorseInfo';
+
+  private horse: CmdBattleHorseVO | undefined;
+
+  override async initAsync(params: BattleHorseInfoParams): Promise<void> {
+    await super.initAsync(params);
+    const { ModelBattleHorse } = DI.ModelMgr;
+    this.horse =
+      'vo' in params
+        ? params.vo
+        : await ModelBattleHorse.requestCmdBattleHorseInfoReqMsg(params.playerId, params.uniqueId);
+  }
+
+  override init(params: BattleHorseInfoParams): void {
+    const { com, horse } = this;
+    if (!horse) return;
+    const { refId } = horse;
+    const { att, tlBattleHorseSkillInfo } = DI.ModelMgr.ModelBattleHorse.getBattleHorseInfo(refId, horse);
+    const learnt = tlBattleHorseSkillInfo.filter(({ cmd }) => cmd.refId !== emptySlot);
+    com.setSelectedPage('自己', 'vo' in params);
+    showLargeHorse(com.tm('组件_战马形象'), horse);
+    showAttributes(com.tm('战马属性列表', List), att);
+    showSkills(com.tm('战马技能列表', List), learnt, { horse, owner: this.proxy });
+    com.tm('开关_锁定', Toggle).selected = horse.lock;
+    com.tm('开关_锁定').setOn('changed', this.lock, this);
+    com.tm('按钮_来源').setClick(() => DI.CtrlMgr.CtrlBag.showItemFrom(refId));
+  }
+
+  /** Somebody's horse may be gone: the player has read so. */
+  override enter(): void {
+    if (!this.horse) this.unload();
+  }
+
+  private async lock(): Promise<void> {
+    const toggle = this.com.tm('开关_锁定', Toggle);
+    const isLocked = toggle.selected;
+    const { uniqueId } = this.horse!;
+    const isDone = await DI.ModelMgr.ModelBattleHorse.requestCmdBattleHorseLockReqMsg([uniqueId], isLocked);
+    if (!isDone && this.isValid) toggle.selected = !isLocked;
+  }
+}

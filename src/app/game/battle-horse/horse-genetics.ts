@@ -1,0 +1,162 @@
+import { DI } from '#app/controller/di';
+import { NormalInfoType } from '#app/enum/help-text';
+import type { CmdBattleHorseVO } from '#app/generated/messages';
+import { findRow } from '#app/utils/fight-power-utils';
+import type { ViewBattleHorseSkilltem } from '#app/widgets/view-battle-horse-skilltem';
+import type { Int64 } from '#framework/proto/int64';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { emptySlot, type HorseSkillSlot } from './horse-info';
+import { HorseTab, HorseTabProxy } from './horse-tab';
+import { showStall } from './show-horse';
+import { fillSkill } from './show-skills';
+
+/** One horse gives its skills to another and is gone. */
+export class BattleHorseGenetics extends HorseTabProxy {
+  static override __cname = 'BattleHorseGenetics';
+
+  override getUIClass = () => TabBattleHorseGenetics;
+  override getUrl = () => 'ui://战马系统/组件_战马_技能遗传';
+}
+
+/** The signs on the corners of skills. */
+const marks = { locked: 0, unlocked: 1, better: 2, worse: 3, unknown: 4 } as const;
+/** Between the price and the word on the key. */
+const gap = 9;
+
+export class TabBattleHorseGenetics extends HorseTab<BattleHorseGenetics> {
+  static override __cname = 'TabBattleHorseGenetics';
+
+  private source: CmdBattleHorseVO | undefined;
+  /** The slots whose skills stay, and the horse that they belong to. */
+  private readonly locked = new Set<number>();
+  private lockedOf: Int64 = 0;
+  private isAsking = false;
+
+  override init(): void {
+    const { com } = this;
+    const { CtrlBattleHorse, CtrlNormal } = DI.CtrlMgr;
+    com.tm('按钮_技能遗传帮助').setClick(() => CtrlNormal.showInfoDialog(NormalInfoType.zhanmajinengyichuan));
+    com.tm('组件_战马形象左.按钮_战马').setClick(() =>
+      CtrlBattleHorse.openBattleHorseGeneticsList({
+        _selectUniqueId: this.ridden?.uniqueId ?? 0,
+        _callbackCaller: this,
+        _callback: this.choose,
+      }),
+    );
+    com.tm('按钮_战马遗传消耗').setClick(this.transfer, this);
+    com.tm('技能列表右', List).init(this, this.showOwnSkill, this.lock);
+    com.tm('技能列表左', List).init(this, this.showGivenSkill);
+  }
+
+  override enter(): void {
+    this.listen(DI.CacheMgr.changed, 'CmdPlayerVO', this.updateCost);
+    this.updateRideBattleHorse();
+    this.updateView();
+  }
+
+  override exit(): void {
+    this.source = undefined;
+  }
+
+  updateView(): void {
+    this.updateBattleHorse();
+    this.updateCost();
+  }
+
+  private choose(horse: CmdBattleHorseVO): void {
+    this.source = horse;
+    this.updateView();
+  }
+
+  // ---- The horse that learns
+
+  private updateRideBattleHorse(): void {
+    const { ridden } = this;
+    showStall(this.com.tm('组件_战马形象右'), ridden, this.proxy);
+    // What was to stay with one horse means nothing to another.
+    if (this.lockedOf !== ridden?.uniqueId) this.locked.clear();
+    this.lockedOf = ridden?.uniqueId ?? 0;
+    this.com.tm('技能列表右', List).update(slotsOf(ridden));
+  }
+
+  private showOwnSkill(_index: number, item: ViewBattleHorseSkilltem, slot: HorseSkillSlot): void {
+    const { index, refId } = slot.cmd;
+    const mark = this.locked.has(index) ? marks.locked : marks.unlocked;
+    fillSkill(item, slot, { horse: this.ridden!, mark: refId === emptySlot ? -1 : mark });
+  }
+
+  private lock(_index: number, item: ViewBattleHorseSkilltem, { cmd }: HorseSkillSlot): void {
+    const { index, refId } = cmd;
+    if (refId === emptySlot) return;
+    if (!this.locked.delete(index)) this.locked.add(index);
+    item.setMark(this.locked.has(index) ? marks.locked : marks.unlocked);
+    this.updateCost();
+  }
+
+  // ---- The horse that teaches
+
+  private updateBattleHorse(): void {
+    this.com.setSelectedPage('目标战马', !!this.source);
+    showStall(this.com.tm('组件_战马形象左'), this.source, this.proxy);
+    this.com.tm('技能列表左', List).update(slotsOf(this.source));
+  }
+
+  private showGivenSkill(_index: number, item: ViewBattleHorseSkilltem, slot: HorseSkillSlot): void {
+    const { refId } = slot.cmd;
+    const mark = refId === emptySlot ? -1 : compare(refId, slotsOf(this.ridden));
+    fillSkill(item, slot, { horse: this.source!, mark });
+  }
+
+  // ---- The lesson
+
+  private updateCost(): void {
+    const key = this.com.tm<Component>('按钮_战马遗传消耗');
+    const costs = DI.Ref.RefMgrbattleHorseConfigRef.getRef('key', 'lockBattleHorseSkillCost')?.value;
+    const [cost] = costs?.[this.locked.size] ?? [];
+    const [label, title] = [key.tm('文本_消耗'), key.tm('title')];
+    label.text = cost ? String(cost.number) : '';
+    key.tm('icon').icon = cost ? DI.ModelMgr.ModelBag.getResIconById(cost.refId) : '';
+    title.x = label.x + label.width + gap;
+  }
+
+  private async transfer(): Promise<void> {
+    const { source, ridden } = this;
+    if (this.isAsking || !source || !ridden) return;
+    this.isAsking = true;
+    const kept = [...this.locked].sort((one, other) => one - other);
+    const isDone = await DI.ModelMgr.ModelBattleHorse.requestCmdBattleHorseSkillTransferReqMsg(
+      ridden.uniqueId,
+      source.uniqueId,
+      kept,
+    );
+    this.isAsking = false;
+    if (!isDone || !this.isEnter) return;
+    this.source = undefined;
+    this.updateBattleHorse();
+    this.updateRideBattleHorse();
+  }
+}
+
+/** What a horse has learnt, and where it still can. */
+function slotsOf(horse: CmdBattleHorseVO | undefined): HorseSkillSlot[] {
+  if (!horse) return [];
+  return DI.ModelMgr.ModelBattleHorse.getBattleHorseInfo(horse.refId, horse, true).tlBattleHorseSkillInfo;
+}
+
+/** What a skill would be to a horse that knows these. The last one of its kind decides. */
+function compare(refId: number, known: readonly HorseSkillSlot[]): number {
+  const { kind, quality, level } = skill(refId);
+  const alike = known
+    .filter(({ cmd }) => cmd.refId !== emptySlot)
+    .map(({ cmd }) => skill(cmd.refId))
+    .findLast(other => other.kind === kind);
+  if (!alike) return marks.unknown;
+  const isBetter = alike.quality > quality || (alike.quality === quality && alike.level > level);
+  return isBetter ? marks.worse : marks.better;
+}
+
+function skill(refId: number) {
+  const { skill: id = 0, quality = 0, level = 0 } = findRow('battleHorseAttachedSkillRef', refId) ?? {};
+  return { kind: findRow('skillRef', id, 'id')?.same, quality, level };
+}

@@ -1,0 +1,31 @@
+import { GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import type { CmdBattleHorseVO } from '#app/generated/messages';
+import type { Int64 } from '#framework/proto/int64';
+import { HorseChoice, type HorseChoiceParams } from './horse-choice';
+
+/** Which horse passes on what it has become. */
+export class BattleHorseInheritList extends GameLayerProxy {
+  static override __cname = 'BattleHorseInheritList';
+
+  BattleHorseInheritListParams: HorseChoiceParams | undefined;
+
+  override getUIClass = () => LayerBattleHorseInheritList;
+  override getUrl = () => 'ui://战马系统/组件_战马_战马传承_战马列表';
+}
+
+class LayerBattleHorseInheritList extends HorseChoice<BattleHorseInheritList> {
+  static override __cname = 'LayerBattleHorseInheritList';
+
+  protected override get choice() {
+    return this.proxy.BattleHorseInheritListParams;
+  }
+
+  protected override horses(exceptId: Int64): CmdBattleHorseVO[] {
+    return DI.ModelMgr.ModelBattleHorse.getAllFreeBattleHorse(exceptId);
+  }
+
+  override release(): void {
+    this.proxy.BattleHorseInheritListParams = undefined;
+  }
+}

@@ -1,0 +1,101 @@
+import { DI } from '#app/controller/di';
+import { NormalInfoType } from '#app/enum/help-text';
+import type { CmdBattleHorseVO } from '#app/generated/messages';
+import { FW } from '#framework/fw';
+import { List } from '#platform/ui/list';
+import { Toggle } from '#platform/ui/toggle';
+import { HorseTab, HorseTabProxy } from './horse-tab';
+import { showAttributes } from './show-attributes';
+import { showStall } from './show-horse';
+
+/** Two horses exchange what they have become; the player says what. */
+export class BattleHorseInherit extends HorseTabProxy {
+  static override __cname = 'BattleHorseInherit';
+
+  override getUIClass = () => TabBattleHorseInherit;
+  override getUrl = () => 'ui://战马系统/组件_战马_战马传承';
+}
+
+export class TabBattleHorseInherit extends HorseTab<BattleHorseInherit> {
+  static override __cname = 'TabBattleHorseInherit';
+
+  private origin: CmdBattleHorseVO | undefined;
+  private isAsking = false;
+
+  override init(): void {
+    const { com } = this;
+    const { CtrlBattleHorse, CtrlNormal } = DI.CtrlMgr;
+    com.tm('按钮_帮助').setClick(() => CtrlNormal.showInfoDialog(NormalInfoType.zhanmachuancheng));
+    com.tm('组件_战马形象左.按钮_战马').setClick(() =>
+      CtrlBattleHorse.openBattleHorseInheritList({
+        _selectUniqueId: this.ridden?.uniqueId ?? 0,
+        _callbackCaller: this,
+        _callback: this.choose,
+      }),
+    );
+    for (const name of ['勾选_培养', '勾选_技能']) {
+      com.tm(name, Toggle).selected = true;
+      com.tm(name).setOn('changed', this.updateView, this);
+    }
+    com.tm('按钮_传承').setClick(this.inherit, this);
+  }
+
+  override enter(): void {
+    this.updateView();
+  }
+
+  override exit(): void {
+    this.origin = undefined;
+  }
+
+  private choose(horse: CmdBattleHorseVO): void {
+    this.origin = horse;
+    this.updateView();
+  }
+
+  private isTicked(name: string): boolean {
+    return this.com.tm(name, Toggle).selected;
+  }
+
+  private updateView(): void {
+    const { com, origin, ridden } = this;
+    if (!ridden) return;
+    com.setSelectedPage('目标战马', !!origin);
+    showStall(com.tm('组件_战马形象左'), origin, this.proxy);
+    showStall(com.tm('组件_战马形象右'), ridden, this.proxy);
+    com.tm('文本_培养值').text = origin ? `${ridden.cultivation} → ${origin.cultivation}` : '';
+    const counts = [ridden, origin].map(horse => horse?.tlBattleHorseAttachedSkill.length);
+    com.tm('文本_技能数').text = origin ? `${counts.join(' → ')}${FW.G_W('个')}` : '';
+    const change = {
+      ...(origin && this.isTicked('勾选_培养') && { cultivation: origin.cultivation }),
+      ...(origin &&
+        this.isTicked('勾选_技能') && {
+          tlBattleHorseAttachedSkill: origin.tlBattleHorseAttachedSkill,
+        }),
+    };
+    const after = DI.ModelMgr.ModelBattleHorse.attributesAfter(ridden, change);
+    showAttributes(com.tm('属性列表', List), after);
+  }
+
+  private async inherit(): Promise<void> {
+    const { origin, ridden } = this;
+    if (this.isAsking || !ridden) return;
+    const [cultivation, skills] = [this.isTicked('勾选_培养'), this.isTicked('勾选_技能')];
+    if (!origin) DI.showTipFW('请选择传承战马');
+    else if (!cultivation && !skills) DI.showTipFW('请选择传承的内容');
+    else {
+      this.isAsking = true;
+      const isDone = await DI.ModelMgr.ModelBattleHorse.requestCmdBattleHorseInheritReqMsg(
+        origin.uniqueId,
+        ridden.uniqueId,
+        cultivation,
+        skills,
+      );
+      this.isAsking = false;
+      if (!isDone || !this.isEnter) return;
+      DI.showTipFW('传承成功');
+      this.origin = undefined;
+      this.updateView();
+    }
+  }
+}

@@ -1,0 +1,29 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { summedEffects } from '#app/game/hero/gear/gear-gain';
+import type { CmdBattleHorseVO } from '#app/generated/messages';
+import { findRow } from '#app/utils/fight-power-utils';
+import { List } from '#platform/ui/list';
+import { attributesOf, skillEffects } from './horse-attributes';
+import { showAttributes } from './show-attributes';
+
+/** All that a horse gives its rider: what it has become, and what its skills add. */
+export class BattleHorseAttribute extends GameLayerProxy<CmdBattleHorseVO> {
+  static override __cname = 'BattleHorseAttribute';
+
+  override getUIClass = () => LayerBattleHorseAttribute;
+  override getUrl = () => 'ui://战马系统/组件_战马_加成总览';
+}
+
+class LayerBattleHorseAttribute extends GameLayer<BattleHorseAttribute> {
+  static override __cname = 'LayerBattleHorseAttribute';
+
+  override init(horse: CmdBattleHorseVO): void {
+    const ofSkills = summedEffects(skillEffects(findRow, horse));
+    showAttributes(this.com.tm('属性列表', List), attributesOf(findRow, horse));
+    showAttributes(
+      this.com.tm('技能属性列表', List),
+      ofSkills.map(({ type, incValue }) => ({ type, value: incValue })),
+    );
+    this.com.setSelectedPage('有无', ofSkills.length > 0);
+  }
+}

@@ -1,0 +1,28 @@
+import { modelOf } from '#app/base/model-of';
+import { HorseNumbers } from './horse-numbers';
+import { HorseRequests } from './horse-requests';
+import { Stable } from './stable';
+
+/**
+ * Knows the player's war horses: which there are, what they are like, and what can be done with them.
+ *
+ * ```ts
+ * const { ModelBattleHorse } = DI.ModelMgr;
+ * const horse = ModelBattleHorse.getHeroBattleHorse(hero.monsterUniqueId);
+ * if (horse) await ModelBattleHorse.requestCmdBattleHorseLevelUpReqMsg(horse.uniqueId);
+ * ```
+ */
+export class ModelBattleHorse extends modelOf({
+  numbers: HorseNumbers,
+  stable: Stable,
+  requests: HorseRequests,
+}) {
+  static override __cname = 'ModelBattleHorse';
+  declare static readonly instance: ModelBattleHorse;
+}
+
+declare module '#app/controller/model-mgr' {
+  interface Models {
+    ModelBattleHorse: ModelBattleHorse;
+  }
+}

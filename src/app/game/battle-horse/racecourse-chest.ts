@@ -1,0 +1,25 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { showGoods } from '#app/widgets/show-goods';
+import { Label } from '#platform/ui/label';
+import { List } from '#platform/ui/list';
+
+/** What a chest of the racecourse holds. It opens with the number of draws that fills the chest. */
+export class BattleHorseCardPoolReward extends GameLayerProxy<number> {
+  static override __cname = 'BattleHorseCardPoolReward';
+
+  override getUIClass = () => LayerBattleHorseCardPoolReward;
+  override getUrl = () => 'ui://战马系统/组件_战马_马场宝箱奖励';
+}
+
+class LayerBattleHorseCardPoolReward extends GameLayer<BattleHorseCardPoolReward> {
+  static override __cname = 'LayerBattleHorseCardPoolReward';
+
+  override readonly tables = ['poolConfigRef'] as const;
+
+  override init(times: number): void {
+    const rewards = DI.Ref.RefMgrpoolConfigRef.getRef('key', 'battleHorseBoxReward')?.value;
+    this.com.tm('文本_次数', Label).setVar('n', times).flushVars();
+    showGoods(this.com.tm('list', List), rewards?.[times]);
+  }
+}

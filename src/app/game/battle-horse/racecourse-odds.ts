@@ -1,0 +1,54 @@
+import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
+import { DI } from '#app/controller/di';
+import { racecoursePoolId } from '#app/enum/summon';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
+import { factsOf } from '#app/widgets/goods-facts';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+
+/** How likely everything is that can be caught on the racecourse. */
+export class BattleHorseOddsTip extends GamePanelProxy {
+  static override __cname = 'BattleHorseOddsTip';
+
+  override getUIClass = () => PanelBattleHorseOddsTip;
+  override getUrl = () => 'ui://战马系统/组件_战马_马场概率';
+}
+
+class PanelBattleHorseOddsTip extends GamePanel<BattleHorseOddsTip> {
+  static override __cname = 'PanelBattleHorseOddsTip';
+
+  override readonly tables = ['poolRef', 'poolItemRef'] as const;
+
+  override init(): void {
+    const classes = DI.Ref.RefMgrpoolRef.getTlRef('poolRefId', racecoursePoolId);
+    const all = classes.reduce((sum, { weight }) => sum + weight, 0);
+    const list = this.com.tm('list', List);
+    list.init(undefined, (_index, row: Component, { classRefId, weight }: RefRow<'poolRef'>) => {
+      const goods = goodsOf(classRefId);
+      row.tm('lb_name').text = namesOf(goods);
+      row.tm('lb_odds').text = `${Number(((weight / all) * 100).toFixed(2))}%`;
+      row.setSelectedIndex('品质', Math.min(factsOf(goods[0].refId).quality, highestQuality) - 1);
+    });
+    list.update(classes);
+    const sure = classes.find(({ guarantee }) => guarantee);
+    if (!sure) return;
+    const words = StringUtil.format(
+      FW.G_W('每{0}次驯养必得{1}'),
+      sure.guarantee,
+      namesOf(goodsOf(sure.classRefId)),
+    );
+    this.com.tm('lb_note').text = words;
+  }
+}
+
+/** The highest one that has a colour here. */
+const highestQuality = 6;
+
+const goodsOf = (classRefId: number): readonly Goods[] =>
+  DI.Ref.RefMgrpoolItemRef.getRef('classRefId', classRefId)?.itemRefId ?? [];
+
+const namesOf = (goods: readonly Goods[]): string =>
+  goods.map(({ refId, number }) => FW.G_W(factsOf(refId).name) + (number > 1 ? `×${number}` : '')).join('/');

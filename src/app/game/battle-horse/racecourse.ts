@@ -1,0 +1,216 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { racecoursePoolId } from '#app/enum/summon';
+import type { CmdSummonPoolBoxVO, CmdSummonPoolInfo, CmdSummonRecordVO } from '#app/generated/messages';
+import { TimeUtil } from '#app/utils/time-util';
+import { factsOf } from '#app/widgets/goods-facts';
+import { type DrawCount, paysForDraws, priceInPool } from '#app/widgets/pay-for-draws';
+import { refreshAt } from '#app/widgets/refresh-at';
+import type { ViewGoods } from '#app/widgets/view-goods';
+import { FW } from '#framework/fw';
+import { FWEventType } from '#framework/fw-event-type';
+import { LayerOrder } from '#framework/ui/layer-order';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { Label } from '#platform/ui/label';
+import { List } from '#platform/ui/list';
+import { ProgressBar } from '#platform/ui/progress-bar';
+import { BattleHorseCardPoolLog } from './racecourse-log';
+import { BattleHorseOddsTip } from './racecourse-odds';
+
+/** The royal racecourse, where horses are tamed. What is tamed fills chests, too. */
+export class BattleHorseCardPool extends GameLayerProxy {
+  static override __cname = 'BattleHorseCardPool';
+
+  override getUIClass = () => LayerBattleHorseCardPool;
+  override getUrl = () => 'ui://战马系统/组件_战马_皇家马场';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+/** The last chest is full after so many draws. */
+const fullBar = 100;
+const boxCount = 4;
+/** Milliseconds after midnight until the server counts the new day. */
+const newDayPause = 1000;
+
+export class LayerBattleHorseCardPool extends GameLayer<BattleHorseCardPool> {
+  static override __cname = 'LayerBattleHorseCardPool';
+
+  override readonly tables = ['poolRef', 'poolItemRef', 'poolConfigRef', 'poolInfoRef'] as const;
+
+  private winners: readonly CmdSummonRecordVO[] = [];
+  private pool: CmdSummonPoolInfo | undefined;
+  /** The chests, the one that takes the fewest draws first. */
+  private boxes: CmdSummonPoolBoxVO[] = [];
+  private isBusy = false;
+  private refreshing: Promise<void> | undefined;
+
+  override async initAsync(): Promise<void> {
+    await super.initAsync();
+    await DI.ModelMgr.ModelBag.preloadBagRefs();
+    await this.fetch();
+  }
+
+  override init(): void {
+    const { com } = this;
+    com.tm('按钮_驯养1次').setClick(() => this.act(() => this.draw(1)));
+    com.tm('按钮_驯养10次').setClick(() => this.act(() => this.draw(10)));
+    com.tm('按钮_查看详情').setClick(() => this.proxy.addPanel(BattleHorseOddsTip));
+    com.tm('按钮_查看详情记录').setClick(() => this.proxy.addPanel(BattleHorseCardPoolLog));
+    com
+      .tm('按钮_套马杆详情')
+      .setClick(() => DI.CtrlMgr.CtrlBag.showItemFrom(priceInPool(racecoursePoolId, 1).voucher.refId));
+    for (let index = 0; index < boxCount; index++) {
+      com.tm(`box${index}`).setClick(() => this.act(() => this.openBox(index)));
+    }
+    com.tm('抽奖提示list', List).init(undefined, showWinner);
+  }
+
+  override enter(): void {
+    this.updateReward();
+    this.updateView();
+    this.listen(DI.CacheMgr.changed, 'CmdItemVO', this.showMoney);
+    this.listen(DI.CacheMgr.changed, 'CmdPlayerVO', this.showMoney);
+    this.listen(FW.FWEvent, FWEventType.theNextDay, () =>
+      this.toolSet.addDelay(newDayPause, this.refreshPoolInfo, this),
+    );
+  }
+
+  // ---- How the racecourse stands
+
+  private async fetch(): Promise<void> {
+    const { ModelBattleHorse } = DI.ModelMgr;
+    this.winners = (await ModelBattleHorse.requestCmdSummonBattleHorseFarmRecordReqMsg()) ?? [];
+    this.pool = await ModelBattleHorse.requestCmdSummonInfoReqMsg();
+  }
+
+  /** One refresh at a time: whoever asks meanwhile waits for that one, too. */
+  async refreshPoolInfo(): Promise<void> {
+    this.refreshing ??= this.fetch().finally(() => {
+      this.refreshing = undefined;
+    });
+    await this.refreshing;
+    if (this.isValid) this.updateView();
+  }
+
+  private get isFree(): boolean {
+    const { freeCount = 0 } = DI.Ref.RefMgrpoolInfoRef.getRef('refId', racecoursePoolId) ?? {};
+    return (this.pool?.freeSummonTimes ?? 0) < freeCount;
+  }
+
+  updateView(): void {
+    const { com, winners, pool } = this;
+    const { summonCount = 0, summonCountDaily = 0, boxReward = [] } = pool ?? {};
+    com.setSelectedPage('有喜报', winners.length > 0);
+    com.tm('抽奖提示list', List).update(winners);
+    com.tm('进度条', ProgressBar).max = fullBar;
+    com.tm('进度条', ProgressBar).value = summonCount;
+    com.tm('组件_皇家马场累计次数.文本_次数').text = String(summonCount);
+    com.setSelectedPage('免费', this.isFree);
+    com.tm('按钮_驯养1次').setSelectedPage('红点', this.isFree);
+    const most = DI.Ref.RefMgrpoolConfigRef.getRef('key', 'battleHorseDayDrowMax')?.value;
+    com.tm('文本_次数提示', Label).setVar('m', most).setVar('n', summonCountDaily).flushVars();
+    this.boxes = boxReward.toSorted((one, other) => one.times - other.times).slice(0, boxCount);
+    for (const [index, box] of this.boxes.entries()) this.showBox(com.tm(`box${index}`), box);
+    this.showMoney();
+    this.waitForFreeDraw();
+  }
+
+  /** A free draw that is due already needs no waiting for: the server has told of it. */
+  private waitForFreeDraw(): void {
+    const { freeSummonTimes = 0, nexFreeSummonTimeSeconds: seconds = 0 } = this.pool ?? {};
+    const isWaiting = freeSummonTimes > 0 && seconds > 0;
+    refreshAt(this, [isWaiting ? TimeUtil.now() / 1000 + seconds : 0], () => this.refreshPoolInfo());
+  }
+
+  private showMoney(): void {
+    const { com } = this;
+    const { ModelBag } = DI.ModelMgr;
+    const { voucher, price } = priceInPool(racecoursePoolId, 1);
+    com.tm('文本_元宝数量').text = BigNum.shortNumNew(ModelBag.getBagItemNum(price.refId));
+    com.tm('文本_套马杆数量').text = String(ModelBag.getBagItemNum(voucher.refId));
+    ModelBag.setResIcon(com.tm('licon'), price.refId, false);
+    for (const name of ['ricon', 'onicon', 'tnicon']) ModelBag.setResIcon(com.tm(name), voucher.refId, false);
+  }
+
+  private updateReward(): void {
+    const { RefMgrpoolRef, RefMgrpoolItemRef } = DI.Ref;
+    const prizes = RefMgrpoolRef.getTlRef('poolRefId', racecoursePoolId).flatMap(
+      ({ classRefId }) => RefMgrpoolItemRef.getRef('classRefId', classRefId)?.itemRefId[0] ?? [],
+    );
+    const list = this.com.tm('奖励list', List);
+    list.init(undefined, (_index, row: Component, { refId }: (typeof prizes)[number]) => {
+      const cell = row.tm<ViewGoods>('com_icon');
+      cell.updateByRefId(refId);
+      cell.showTips = true;
+    });
+    list.update(prizes);
+  }
+
+  // ---- Taming
+
+  /** One thing at a time, from the tap until the last answer. */
+  private async act(action: () => Promise<void>): Promise<void> {
+    if (this.isBusy) return;
+    this.isBusy = true;
+    try {
+      await action();
+    } finally {
+      this.isBusy = false;
+    }
+  }
+
+  private async draw(count: DrawCount): Promise<void> {
+    if (await this.callCardPool(count, count === 1 && this.isFree)) await this.refreshPoolInfo();
+  }
+
+  /** Gives whether something was drawn. */
+  async callCardPool(count: DrawCount, isFree: boolean): Promise<boolean> {
+    const wish = { poolId: racecoursePoolId, count, verb: '驯养', reminder: 'battleHorseCardPool' };
+    return (isFree || (await paysForDraws(wish))) && this.requestPool(count);
+  }
+
+  private async requestPool(count: DrawCount): Promise<boolean> {
+    const { ModelSummon } = DI.ModelMgr;
+    const answer =
+      count === 1
+        ? await ModelSummon.requestCmdSummonOnceReqMsg(racecoursePoolId)
+        : await ModelSummon.requestCmdSummonTenTimesReqMsg(racecoursePoolId);
+    return !!answer;
+  }
+
+  // ---- The chests
+
+  private showBox(chest: Component, { times, count }: CmdSummonPoolBoxVO): void {
+    const isEmptied = !count && times <= (this.pool?.summonCount ?? 0);
+    chest.tm('文本_次数').text = String(times);
+    chest.setSelectedPage('宝箱', isEmptied ? '已开' : '未开');
+    setEffForBox(chest, count > 0);
+  }
+
+  private async openBox(index: number): Promise<void> {
+    const box = this.boxes[index];
+    if (!box) return;
+    if (!box.count) {
+      DI.CtrlMgr.CtrlBattleHorse.openBattleHorseCardPoolReward(box.times);
+      return;
+    }
+    await DI.ModelMgr.ModelBattleHorse.requestCmdSummonBattleHorseFarmTakeRewardReqMsg(box.times);
+    await this.refreshPoolInfo();
+  }
+}
+
+/** Lets a chest shine that waits to be opened. */
+function setEffForBox(chest: Component, isOn: boolean): void {
+  for (const name of ['eff0', 'eff1']) {
+    const effect = chest.tm<Component>(name);
+    effect.visible = isOn;
+    if (isOn) effect.tmt('t0').play({ times: -1 });
+    else effect.tmt('t0').stop(true);
+  }
+}
+
+function showWinner(_index: number, row: Component, { nickname, rewardRefId }: CmdSummonRecordVO): void {
+  const name = FW.G_W(factsOf(rewardRefId).name);
+  row.tm('文本_马场抽奖提示', Label).setVar('pn', nickname).setVar('sn', name).flushVars();
+}

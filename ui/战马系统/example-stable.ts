@@ -1,0 +1,56 @@
+import { DI } from '#app/controller/di';
+import { changed, createHorse } from '../../sandbox/handlers/battle-horse-stable';
+import { updateHero } from '../../sandbox/heroes';
+import { rulesOf } from '../../sandbox/rules-of';
+import { DirectLine } from '../../test/net/direct-line';
+
+const line = await DirectLine.open({ rules: await rulesOf('battle-horse', 'summon', 'people') });
+const { player, world } = line.client;
+const { records } = player;
+
+const [redHare, whiteMoon, shadow, yellowHoof] = [2500001, 2500005, 2500003, 2500006];
+const [diamonds, fodder, grain, lasso, spirit] = [100002, 200501, 200502, 200503, 200506];
+
+/** A player whose team rides, with more horses in his stable. */
+player.role.level = 60;
+player.gain([800205, 800201].map(refId => ({ refId, number: 1 })));
+const heroes = records.CmdMonsterVO.all();
+for (const [at, hero] of heroes.entries()) {
+  updateHero(Object.assign(hero, { level: 90 - at, star: 8, caste: 4 }), player);
+}
+const team = heroes.slice(0, 5).map(({ monsterUniqueId }, at) => {
+  return { monsterUniqueId, playerId: player.id, location: at + 1 };
+});
+Object.assign(records.CmdFormationVO.get(1), { monsters: team });
+player.gain([
+  { refId: diamonds, number: 26_800 },
+  { refId: fodder, number: 3260 },
+  { refId: grain, number: 320 },
+  { refId: lasso, number: 12 },
+  { refId: spirit, number: 14 },
+]);
+const ridden = createHorse(player, redHare, [760153, 760242, 760353, 760532]);
+Object.assign(ridden, { level: 35, exp: 160, cultivation: 1240 });
+changed(player, ridden);
+for (const refId of [whiteMoon, shadow, yellowHoof, 2500008, 2500009, 2500010, 2500008]) {
+  createHorse(player, refId);
+}
+const ask = (horse: number, hero: number) =>
+  line.client.ask('CmdBattleHorseBattleReqMsg', {
+    battleHorseUniqueId: horse,
+    monsterUniqueId: hero,
+    battle: true,
+  });
+world.settle();
+ask(ridden.uniqueId, team[0].monsterUniqueId);
+ask(records.CmdBattleHorseVO.all()[1].uniqueId, team[3].monsterUniqueId);
+line.takeOver();
+await DI.ModelMgr.ModelBattleHorse.enter();
+
+/** Makes that player the client's. */
+export const prepareStable = (): void => line.takeOver();
+
+export const rider = DI.CacheMgr.getCmdMonsterVO(team[0].monsterUniqueId)!;
+/** He has no horse yet. */
+export const walker = DI.CacheMgr.getCmdMonsterVO(heroes[5].monsterUniqueId)!;
+export const horse = DI.CacheMgr.getCmdBattleHorseVO(ridden.uniqueId)!;
