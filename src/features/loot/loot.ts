@@ -84,7 +84,7 @@ class LayerLoot extends GameLayer<Loot> {
       btn_one: () => this.draw(TreasureStartType.Once),
       btn_ten: () => this.draw(TreasureStartType.Repeatedly),
       com_odds: () => com.setSelectedPage('概率', '关'),
-      'com_wheel.comUrl': () => showOdds(com, this.type),
+      'com_wheel.comUrl': () => com.setSelectedPage('概率', '开'),
     };
     for (const [name, click] of Object.entries(clicks)) com.tm(name).setClick(click);
     com.tmc('类型').selectedIndex = pool;
@@ -132,6 +132,7 @@ class LayerLoot extends GameLayer<Loot> {
     this.newPools.delete(pool);
     this.showHints();
     this.showTickets();
+    showOdds(this.com.tm('com_odds.list', List), pool);
     void this.load();
   }
 

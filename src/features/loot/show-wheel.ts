@@ -76,9 +76,7 @@ export function showHistory(com: Component, news: readonly CmdTreasureHistoryVO[
 }
 
 /** Shows how often each prize of a wheel comes. */
-export function showOdds(com: Component, pool: TreasureCType): void {
-  com.setSelectedPage('概率', '开');
-  const list = com.tm('com_odds.list', List);
+export function showOdds(list: List, pool: TreasureCType): void {
   list.init(undefined, (_index, row: Component, prize: RefRow<'treasureRewardGroupRef'>) => {
     row.tm('lb_name').text = `${DI.Ref.getItemNameById(prize.itemId)}×${prize.amount}`;
     row.tm('lb_rate').text = `${prize.weight / 1000}%`;
