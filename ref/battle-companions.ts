@@ -70,11 +70,11 @@ const beasts: Record<number, BeastDeed> = {
     ],
   },
   1100003: {
-    name: '涅槃真火',
+    name: '离火焚天',
     text: '对敌方全体造成N%攻击的伤害，并使其灼烧两回合',
     percentage: 80,
     shows: {
-      startEff: [effects.fireWave],
+      startEff: [effects.phoenixFire],
       hitEffect: [effects.flames],
       startSound: 'sound_fight_fire',
       hitSound: 'sound_fight_great',
@@ -98,7 +98,7 @@ const beasts: Record<number, BeastDeed> = {
     text: '对敌方三人造成N%攻击的伤害，并为我方全体加持护盾两回合',
     percentage: 100,
     shows: {
-      startEff: [effects.wave],
+      startEff: [effects.tide],
       hitEffect: [effects.splash],
       startSound: 'sound_fight_flood',
       hitSound: 'sound_fight_great',
@@ -118,7 +118,7 @@ const beasts: Record<number, BeastDeed> = {
     text: '对敌方全体造成N%攻击的伤害，并为我方全体恢复生命',
     percentage: 85,
     shows: {
-      startEff: [effects.stormCloud],
+      startEff: [effects.rainClouds],
       hitEffect: [effects.bolt],
       startSound: 'sound_fight_thunder',
       hitSound: 'sound_fight_great',

@@ -10,7 +10,6 @@ export const effects = {
   ring: '通用技能/组件_特效_光环',
   // Either
   petals: '通用技能/组件_特效_花雨',
-  dust: '通用技能/组件_特效_烟尘',
   heal: '通用技能/组件_特效_治疗',
   shield: '通用技能/组件_特效_护盾',
   stun: '通用技能/组件_特效_眩晕',
@@ -55,6 +54,8 @@ export const effects = {
   // Those who act from behind an army: beasts, beauties, ploys
   landing: '绝技/组件_特效_虎跃',
   rainClouds: '绝技/组件_特效_云雨',
+  phoenixFire: '绝技/组件_身后_真火',
+  tide: '绝技/组件_身后_镇海',
   zither: '绝技/组件_特效_琴音',
   reedFlute: '绝技/组件_身后_胡笳',
   kindWords: '绝技/组件_特效_劝慰',

@@ -45,12 +45,14 @@ const toSide = 203;
 /**
  * The same layers for whoever acts from behind an army. His effects are shown in the middle of the field and twice as
  * large, so what covers a side moves there at half its size.
+ *
+ * @param delay - seconds until it begins
  */
-export function overSide(side: 'own' | 'other', layers: readonly Layer[]): Layer[] {
+export function overSide(side: 'own' | 'other', layers: readonly Layer[], delay = 0): Layer[] {
   const shift = side === 'own' ? -toSide : toSide;
   return layers.map(layer => {
-    const { x = 0, y = 0, scale: [from, to] = [1, 1], way: [right, down] = [0, 0], onwards } = layer;
-    const half: Layer = { ...layer, x: (x + shift) / 2, y: y / 2, scale: [from / 2, to / 2] };
+    const { x = 0, y = 0, at = 0, scale: [from, to] = [1, 1], way: [right, down] = [0, 0], onwards } = layer;
+    const half: Layer = { ...layer, at: at + delay, x: (x + shift) / 2, y: y / 2, scale: [from / 2, to / 2] };
     if (onwards) half.onwards = { ...onwards, ...halfOf(onwards) };
     return { ...half, way: [right / 2, down / 2] };
   });

@@ -129,10 +129,11 @@ export class SkillPlayback {
 
   // ---- What it does
 
-  /** Those who only get a buff of the skill show that it has met them, too. */
+  /** Those who only get a buff of the skill show that it has met them, too; but not friends of a skill that strikes. */
   private showHits(struck: readonly CmdMonsterBattleInfo[]): void {
     const met = this.comesOneByOne ? struck : [...BattleUtil.getAfterMonster(this.use.action).values()];
-    this.effects.playHitEff(met);
+    const enemies = met.filter(({ id }) => this.stage.field.unit(id)?.isLeft === !this.use.isLeft);
+    this.effects.playHitEff(enemies.length ? enemies : met);
   }
 
   private hurt(struck: readonly CmdMonsterBattleInfo[]): void {
