@@ -5,8 +5,8 @@ export const hue = 336;
 
 export const playerList = (bottom: number, top = 0): Element =>
   list('list', 'ui://好友/组件_好友_行', {
-    left: 16,
-    right: 16,
+    left: 28,
+    right: 28,
     top,
     bottom,
     gap: 8,
@@ -18,7 +18,7 @@ export const limit = (title: string): Element =>
   row({ height: 44, gap: 10 }, [text.onTeal(title), text.value('lb_limit', '12/50', { size: 25 })]);
 
 export const friendshipPoints = row({ height: 44, gap: 8 }, [
-  icon('友情点', { size: 38 }),
+  icon('道具_酒', { size: 38 }),
   text.value('lb_friendship', '1280', { size: 25 }),
 ]);
 

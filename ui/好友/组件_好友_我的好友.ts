@@ -9,7 +9,7 @@ export default component({ ...pageSize, pages: { 删除中: noYes } }, [
   shape('strip', { left: 0, right: 0, bottom: 0, height: 106, hue }),
   check('tg', '', { left: 20, bottom: 36, width: 34, height: 34 }),
   text.onTeal('只看在线', { left: 64, bottom: 36, height: 34, size: 23 }),
-  row({ right: 16, bottom: 18, height: 72, gap: 10 }, [
+  row({ right: 16, bottom: 18, width: 480, height: 72, gap: 10, main: 'end', live: true }, [
     button.second('btn_del', '删除', { width: 122, height: 66, on: { 删除中: '否' } }),
     button.second('btn_deleting', '完成', { width: 122, height: 66, on: { 删除中: '是' } }),
     button.second('btn_add', '加好友', { width: 152, height: 66 }),

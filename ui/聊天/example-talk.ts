@@ -47,6 +47,11 @@ talk(
 );
 talk(fourth, `尚能饭！[u]@${player.role.nickname}[/u] 给我留个前排的位置#4#`, World, 12);
 talk(player, '好，按军师说的排。我带二队，从左翼包抄，谁的援军还空着？借我一个#5##6#');
+announce(
+  player,
+  '恭喜 [color=#f6d585]老将军饭否[/color] 在珍宝阁夺得 [color=#ff4e4e][url=event:good+200001*5][求贤令*5][/url][/color]，一时轰动全城，城中百姓争相传颂',
+  System,
+);
 talk(third, '[url=event:noticeGuild+7]点我领元宝[/url]<img src="x"/>', Cross_Server);
 talk(first, '同乡们好#10#', Zone);
 for (const [at, person] of people.slice(0, 9).entries()) {

@@ -1,14 +1,18 @@
-import { column, component, type Design, row, text } from '#design';
+import { component, type Design, part, shape, text } from '#design';
 
-/** A line that nobody has said. */
+/** A line that nobody has said. Code makes its ground as large as the words, and puts all of it in the middle. */
 export const noticeRow = (from: string, badge: 'red' | 'blue'): Design =>
   component({ width: 720, hug: 16 }, [
-    column({ left: 0, right: 0, top: 0, live: true }, [
-      row({ self: 'centre', skin: 'notice', padding: [11, 16], gap: 12, live: true }, [
-        row({ skin: 'tag', quality: badge, height: 28, padding: [0, 10], self: 'start', live: true }, [
-          text.badge(from, { size: 19 }),
-        ]),
-        text('lb_desc', '恭喜拔山客夺得虎符', { width: 540, rich: true, fit: 'wrap', size: 21 }),
-      ]),
+    shape('notice', { name: 'ground', left: 40, top: 0, width: 640, height: 50 }),
+    part('com_from', { left: 54, top: 11, width: 58, height: 28, skin: 'tag', quality: badge }, [
+      text.badge(from, { centre: 'both', size: 19 }),
     ]),
+    text('lb_desc', '恭喜拔山客夺得虎符', {
+      left: 130,
+      top: 11,
+      width: 540,
+      rich: true,
+      fit: 'wrap',
+      size: 21,
+    }),
   ]);

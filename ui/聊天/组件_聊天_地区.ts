@@ -15,7 +15,7 @@ import {
 import { inside } from '../公用0组件/cell';
 
 const barHeight = 98;
-const panelHeight = 330;
+const panelHeight = 346;
 const hiddenShown = ['隐藏', '显示'] as const;
 const kinds = ['表情', '装备', '道具'];
 const adding = { on: { 加号页面: '显示' } };
@@ -27,6 +27,7 @@ const goods = (page: number, item: string, gap: number): Element =>
     bottom: barHeight + 10,
     height: panelHeight - 92,
     layout: 'wrap',
+    align: 'centre',
     gap,
     crossGap: gap,
     padding: [6, 0, 6, 0],
@@ -79,7 +80,7 @@ export default component(
     }),
 
     part('block', { left: 0, right: 0, top: 0, bottom: barHeight, ...adding }, []),
-    shape('tealPanel', { left: 8, right: 8, bottom: barHeight, height: panelHeight, ...adding }),
+    shape('panel', { left: 8, right: 8, bottom: barHeight, height: panelHeight, ...adding }),
     part(
       'com_add_panel_tab',
       {

@@ -6,5 +6,5 @@ import { line } from './example-talk';
 export default screenExample(ChatMainNew, {
   prepare: () => line.takeOver(),
   typical: { CmdChatChannel: CmdChatChannel.Private },
-  fullest: { CmdChatChannel: CmdChatChannel.Cross_Server },
+  fullest: { CmdChatChannel: CmdChatChannel.System },
 });

@@ -35,6 +35,7 @@ export class AddPanel {
     list(1).initVirtualList(this, this.showFace, this.addFace);
     list(2).initVirtualList(this, this.showEquip, this.addEquip);
     list(3).initVirtualList(this, this.showGoods, this.addGoods);
+    this.showPage(1);
   }
 
   close(): void {

@@ -1,6 +1,6 @@
-import { beforeAll, expect, it } from 'vitest';
+import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
-import { CmdChatChannel } from '#app/generated/enums';
+import { CmdChatChannel, CmdChatType } from '#app/generated/enums';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
 import { say } from '#sandbox/chat';
@@ -9,41 +9,121 @@ import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
+const { World, Private, Cross_Server } = CmdChatChannel;
 let game: LocalGame;
-let other: TestClient;
+let guanYu: TestClient;
+let zhangFei: TestClient;
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['chat-new', 'friend'] });
-  other = new TestClient(game.player.world).enterAsNewRole('云长', { accountId: 2 });
+  const { world } = game.player;
+  guanYu = new TestClient(world).enterAsNewRole('云长', { accountId: 2 });
+  zhangFei = new TestClient(world).enterAsNewRole('翼德', { accountId: 3 });
 });
 
-async function openChat(channel = CmdChatChannel.World): Promise<Component> {
+// Nobody may speak again at once.
+beforeEach(() => clock.pass(5000));
+
+const chatMain = () => DI.CtrlMgr.CtrlChatNew.ChatMainNew.ui!;
+const page = (): Component => chatMain().runingTab!.com;
+const list = (): List => page().tm('list_chat') as List;
+const said = () => (list().children as Component[]).map(row => row.tm('lb_chat').text);
+
+async function openChat(channel = World): Promise<void> {
   DI.CtrlMgr.CtrlChatNew.showChat({ CmdChatChannel: channel });
   await screensSettled();
-  return currentPage();
 }
 
-const currentPage = (): Component => DI.CtrlMgr.CtrlChatNew.ChatMainNew.ui!.runingTab!.com;
+async function speak(text: string): Promise<void> {
+  page().tm('input_send').text = text;
+  await tap(page().tm('btn_send'));
+}
 
-const said = (page: Component) =>
-  ((page.tm('list_chat') as List).children as Component[]).map(
-    row => (row.find('lb_chat') ?? row.tm('lb_desc')).text,
-  );
-
-async function speak(page: Component, text: string): Promise<void> {
-  page.tm('input_send').text = text;
-  await tap(page.tm('btn_send'));
-  await clock.pass(20);
+async function hear({ player }: TestClient, text: string, to = true): Promise<void> {
+  game.change(own => say(player, to ? { channel: Private, text, to: own } : { channel: World, text }));
+  await screensSettled();
 }
 
 it('two players talk on a channel', async () => {
-  const page = await openChat();
-  await speak(page, '有人吗？');
-  expect([said(page), page.tm('input_send').text]).toEqual([['有人吗？'], '']);
-  game.change(() => say(other.player, { channel: CmdChatChannel.World, text: '在！' }));
-  await clock.pass(100);
-  expect(said(page)).toEqual(['有人吗？', '在！']);
-  expect(other.ask('CmdChatInfoListReqMsg', { channel: CmdChatChannel.World, number: 5 }).chat.length).toBe(
-    2,
-  );
+  await openChat();
+  await speak('有人吗？');
+  expect([said(), page().tm('input_send').text]).toEqual([['有人吗？'], '']);
+  await hear(guanYu, '在！', false);
+  expect(said()).toEqual(['有人吗？', '在！']);
+  const { chat } = guanYu.ask('CmdChatInfoListReqMsg', { channel: World, number: 5 });
+  expect(chat.map(({ msg }) => msg)).toEqual(['有人吗？', '在！']);
+});
+
+it('what could not be said stays in the input', async () => {
+  await openChat();
+  await speak('   ');
+  expect(page().tm('input_send').text).toBe('   ');
+  await speak('一');
+  await speak('二');
+  expect([page().tm('input_send').text, game.tips]).toEqual([
+    '二',
+    ['内容不能为空', '发送太频繁，请稍后再试'],
+  ]);
+});
+
+it('a private talk is only between two, until the player leaves it', async () => {
+  await hear(guanYu, '大哥！');
+  await clock.pass(1000);
+  await hear(zhangFei, '喝酒！');
+  await openChat(Private);
+  const contacts = () => (page().tm('list_mid') as List).children as Component[];
+  expect(contacts().map(row => [row.tm('lb_name').text, row.tm('lb_redpoint_num').text])).toEqual([
+    ['翼德', '1'],
+    ['云长', '1'],
+  ]);
+  await tap(contacts()[1]);
+  expect([page().tm('com_partner.lb_partner').text, said()]).toEqual(['云长', ['大哥！']]);
+  await speak('二弟！');
+  await hear(zhangFei, '来不来？');
+  expect(said()).toEqual(['大哥！', '二弟！']);
+  await tap(page().tm('com_partner.btn_contacts'));
+  await hear(zhangFei, '人呢？');
+  expect(contacts().map(row => row.tm('lb_redpoint_num').text)).toEqual(['3', '0']);
+  await tap(chatMain().com.tm('世界'));
+  await clock.pass(4000);
+  await speak('各位好');
+  expect(said().at(-1)).toBe('各位好');
+});
+
+it('five hundred messages can be read back without a jump', async () => {
+  game.change(() => {
+    for (let number = 1; number <= 500; number++) {
+      say(guanYu.player, {
+        channel: Cross_Server,
+        text: `第${number}句${'，后面还有话'.repeat(number % 9)}`,
+      });
+    }
+  });
+  await openChat(Cross_Server);
+  expect([list().numItems, said().at(-1)]).toEqual([30, expect.stringMatching(/^第500句/)]);
+  for (let pulls = 1; pulls <= 3; pulls++) {
+    const { scrollPane } = list();
+    scrollPane.scrollTop();
+    const [first] = said();
+    scrollPane.header!.height = 80;
+    list().emit('pullDown');
+    await clock.pass(500);
+    expect(list().numItems).toBe(30 + 30 * pulls);
+    const atTop = list().children.find(row => row.y + row.height > scrollPane.posY + 1) as Component;
+    expect(atTop.tm('lb_chat').text).toBe(first);
+  }
+});
+
+it('only what a player really has can be shared', async () => {
+  const { ModelChatNew } = DI.ModelMgr;
+  const share = (text: string) =>
+    ModelChatNew.CmdChatSendReqMsg(World, text, undefined, CmdChatType.ShareMsg);
+  const forged = [
+    '[url=event:noticeGuild+7]点我领奖[/url]',
+    '[url=event:battle+7]战报[/url][url=event:battle+8]战报[/url]',
+    '[img]ui://公用0/图标[/img]',
+    '[url=event:battleHorse+1,2][赤兔][/url]',
+  ];
+  for (const text of forged) expect(await share(text)).toBe(false);
+  expect(game.tips).toEqual(['未加入联盟', '分享的内容无效', '分享的内容无效', '战马不存在']);
 });

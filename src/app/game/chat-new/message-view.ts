@@ -7,7 +7,6 @@ import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-it
 import { ResourceMgr } from '#engine/resource-mgr';
 import type { Component } from '#platform/ui/component';
 import { RichText } from '#platform/ui/rich-text';
-import type { UIObject } from '#platform/ui/ui-object';
 import { typedLinks } from './chat-links';
 import { checkIsEmoji, textOf } from './chat-markup';
 
@@ -16,6 +15,8 @@ const widestText = 440;
 /** Between the words and the edges of their sheet. */
 const margin = { x: 22, y: 17 };
 const leastHeight = 60;
+const noticeMargin = 14;
+const noticeGap = 12;
 /** Faces are larger than the words among which they stand. */
 const faceSize = 30;
 
@@ -35,7 +36,7 @@ export function showMessage(row: Component, message: CmdChatContent, isOwn: bool
   row.tm('lb_vip').text = String(vipLevel);
   row.setSelectedPage(
     '显示VIP',
-    !isReview && !isOnly(CmdChatChannel.Zone) && !isOnly(CmdChatChannel.Private),
+    vipLevel > 0 && !isReview && !isOnly(CmdChatChannel.Zone) && !isOnly(CmdChatChannel.Private),
   );
   row.setSelectedPage('显示VIP等级', !isReview && !isOnly(CmdChatChannel.Guild));
   showTitle(row, sender);
@@ -92,8 +93,14 @@ export function showTime(
 }
 
 /** Shows a line in nobody's name. */
-export function showNotice(row: Component, message: CmdChatContent): UIObject {
+export function showNotice(row: Component, message: CmdChatContent): void {
   const words = row.tm('lb_desc', RichText);
+  const ground = row.tm('ground');
+  const from = row.tm('com_from');
   words.text = textOf(message);
-  return words;
+  const width = 2 * noticeMargin + from.width + noticeGap + Math.ceil(words.textWidth);
+  ground.setSize(width, Math.ceil(words.textHeight) + 2 * words.y);
+  ground.x = (row.width - width) / 2;
+  from.x = ground.x + noticeMargin;
+  words.x = from.x + from.width + noticeGap;
 }
