@@ -111,6 +111,8 @@ export default {
         { refId: grain, number: 300 },
       ],
     },
+    // What a horse can bring that is to hand it on.
+    { key: 'customizeSkill', value: { quality: 5, level: 1 } },
     // What a bag of grain adds to a horse's cultivation.
     { key: 'cultivateGood', value: { refId: grain, number: 10 } },
   ],

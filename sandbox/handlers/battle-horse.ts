@@ -70,8 +70,11 @@ export default handlers({
   CmdBattleHorseCustomizeSkillReqMsg(player, { skillRefId, itemRefId }) {
     const { type } = getRow('itemRef_2', itemRefId);
     if (type !== ITEM_TYPE.BATTLE_BAG_SKILL_CUSTOMIZATION) refuse('该道具无法使用');
+    const offered = getRow('battleHorseConfigRef', 'customizeSkill', 'key').value;
+    const { refId, quality, level } = getRow('battleHorseAttachedSkillRef', skillRefId);
+    if (quality !== offered.quality || level !== offered.level) refuse('无法选择该技能');
     player.pay({ refId: itemRefId, number: 1 });
-    createHorse(player, teacher, [getRow('battleHorseAttachedSkillRef', skillRefId).refId]);
+    createHorse(player, teacher, [refId]);
   },
 });
 

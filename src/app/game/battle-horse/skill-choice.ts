@@ -1,0 +1,74 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import type { RefRow } from '#app/ref/ref-rows';
+import { findRow } from '#app/utils/fight-power-utils';
+import type { ViewBattleHorseSkilltem } from '#app/widgets/view-battle-horse-skilltem';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+
+type Skill = RefRow<'battleHorseAttachedSkillRef'>;
+
+export interface SkillChoiceParams {
+  /** The item that lets the player choose. */
+  refId: number;
+  /** 0 only shows what there is, 1 lets him choose. */
+  state: number;
+}
+
+/** Which skill a horse is to bring with it, that hands it on to others. */
+export class BagBattleHorseSkilldingzhi extends GameLayerProxy<SkillChoiceParams> {
+  static override __cname = 'BagBattleHorseSkilldingzhi';
+
+  override getUIClass = () => LayerBagBattleHorseSkilldingzhi;
+  override getUrl = () => 'ui://战马系统/组件_战马_技能定制';
+}
+
+class LayerBagBattleHorseSkilldingzhi extends GameLayer<BagBattleHorseSkilldingzhi> {
+  static override __cname = 'LayerBagBattleHorseSkilldingzhi';
+
+  private chosen: Skill | undefined;
+  private isAsking = false;
+
+  override init({ state }: SkillChoiceParams): void {
+    const { com } = this;
+    const { quality, level } = DI.Ref.RefMgrbattleHorseConfigRef.getRef('key', 'customizeSkill')!.value;
+    com.setSelectedPage('状态', state ? '选择' : '预览');
+    com.tm('list', List).init(this, this.showSkill, this.choose);
+    com
+      .tm('list', List)
+      .update(DI.Ref.RefMgrbattleHorseAttachedSkillRef.getTlRef(['quality', 'level'], quality, level));
+    com.tm('按钮_确定').setClick(this.take, this);
+  }
+
+  private showSkill(_index: number, row: Component, skill: Skill): void {
+    const { name = '', desc = '' } = findRow('skillRef', skill.skill, 'id') ?? {};
+    row.tm<ViewBattleHorseSkilltem>('组件_战马技能item').updateByRefId(skill.refId, undefined, false, true);
+    row.tm('lb_name').text = FW.G_W(name);
+    row.tm('lb_desc').text = FW.G_W(desc);
+    row.setSelectedPage('选中', skill === this.chosen);
+  }
+
+  private choose(_index: number, _row: Component, skill: Skill): void {
+    if (!this.proxy.initParams.state) return;
+    this.chosen = skill;
+    this.com.tm('list', List).refreshVirtualList();
+  }
+
+  private async take(): Promise<void> {
+    const { chosen } = this;
+    if (this.isAsking) return;
+    if (!chosen) {
+      DI.showTipFW('请选择一种技能');
+      return;
+    }
+    this.isAsking = true;
+    const { refId } = this.proxy.initParams;
+    const { ModelBattleHorse } = DI.ModelMgr;
+    const isDone = await ModelBattleHorse.requestCmdBattleHorseCustomizeSkillReqMsg(chosen.refId, refId);
+    this.isAsking = false;
+    if (!isDone) return;
+    DI.showTipFW('识途老马已入马厩，可将此技能遗传给其他战马');
+    if (this.isValid) this.unload();
+  }
+}
