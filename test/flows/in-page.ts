@@ -2,6 +2,7 @@
  * The eyes of a test. It runs beside the client: in the page, where only the development server has it, or in the same
  * process.
  */
+import { DI } from '#app/controller/di';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { stage } from '#platform/stage/stage';
 import { Component } from '#platform/ui/component';
@@ -47,6 +48,11 @@ export function findGuidance(): { x: number; y: number } | undefined {
   const isWaiting = isTalking || readAll().some(text => text.includes('点击任意处继续'));
   const point = hand ?? (isWaiting ? { x: 360, y: 1200 } : undefined);
   return point && { x: left + point.x * scale, y: top + point.y * scale };
+}
+
+/** Whether the guide has led the player through everything. */
+export function isGuideOver(): boolean {
+  return DI.CtrlMgr.CtrlGuide.isFinishAll();
 }
 
 /** The object at a path as `findPlace` takes it, seen or not. */

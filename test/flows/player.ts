@@ -7,6 +7,11 @@ import type * as InPage from './in-page';
 const patience = 15_000;
 const interval = 20;
 
+/** Milliseconds that a battle may take, and between two taps of who follows the guide. */
+const battleTime = 90_000;
+const readingTime = 300;
+const newRoleKey = 'Regist.按钮_开始游戏';
+
 /** Where a client can be opened. It needs `in-page.ts` beside it, as the development server has it. */
 export interface ServedClient {
   address: string;
@@ -105,6 +110,23 @@ export class Player {
     await this.tap('LoginAccount.btn_login');
   }
 
+  /** Does what the guide asks for and nothing else, until it has led him through everything. */
+  async followGuide(): Promise<void> {
+    for (;;) {
+      const next = await this.waitFor(
+        'a hint of the guide',
+        async () => {
+          const place = (await this.ask('findGuidance')) ?? (await this.ask('findPlace', newRoleKey));
+          return place ?? ((await this.ask('isGuideOver')) && 'over');
+        },
+        battleTime,
+      );
+      if (next === 'over') return;
+      await this.page.mouse.click(next.x, next.y);
+      await this.page.waitForTimeout(readingTime);
+    }
+  }
+
   textOf(path: string): Promise<string> {
     return this.waitFor(`the text of ${path}`, () => this.ask('readText', path));
   }
@@ -119,15 +141,19 @@ export class Player {
     );
   }
 
-  private async waitFor<Result>(what: string, look: () => Promise<Result>): Promise<NonNullable<Result>> {
-    const end = Date.now() + patience;
+  private async waitFor<Result>(
+    what: string,
+    look: () => Promise<Result>,
+    time = patience,
+  ): Promise<Exclude<NonNullable<Result>, false>> {
+    const end = Date.now() + time;
     let failure: unknown;
     while (Date.now() < end) {
       // While the page loads, it can't answer.
       const result = await look().catch(error => {
         failure = error;
       });
-      if (result) return result;
+      if (result) return result as Exclude<NonNullable<Result>, false>;
       await this.page.waitForTimeout(interval);
     }
     await this.page.screenshot({ path: 'shots/failed-flow.png' });

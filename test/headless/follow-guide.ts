@@ -1,5 +1,5 @@
 import { DI } from '#app/controller/di';
-import { findGuidance, findPlace } from '../flows/in-page';
+import { findGuidance, findPlace, readAll } from '../flows/in-page';
 import type { Client } from './client';
 
 /** What a new account presses without being told. */
@@ -12,13 +12,13 @@ const interval = 120;
 /**
  * Does what the guide asks for and nothing else, until it has led the player through everything.
  *
- * @param afterTap - called after every tap, with how many there have been since the player stood in the city
+ * @param afterStep - called after every tap in the city that no earlier one was like
  */
 export async function followGuide(
   client: Client,
-  afterTap?: (taps: number) => Promise<void> | void,
+  afterStep?: (steps: number) => Promise<void> | void,
 ): Promise<void> {
-  let taps = 0;
+  const steps = new Set<string>();
   for (let waited = 0; waited < patience; waited += interval) {
     const { CtrlGuide, CtrlMainCity } = DI.CtrlMgr;
     const next = findGuidance() ?? plainKeys.map(findPlace).find(place => place);
@@ -30,9 +30,14 @@ export async function followGuide(
     waited = 0;
     await client.pass(readingTime);
     // It may have stepped aside meanwhile.
-    client.touch(findGuidance() ?? next);
+    const place = findGuidance() ?? next;
+    const section = CtrlGuide.getRunningGuideSectionMgr();
+    const step = `${section?.getRefId()} ${section?.stepIndex} ${readAll().at(-1)} ${place.x} ${place.y}`;
+    client.touch(place);
     await client.pass(interval);
-    if (CtrlMainCity.isEnterMainCity) await afterTap?.(++taps);
+    if (!CtrlMainCity.isEnterMainCity || steps.has(step)) continue;
+    steps.add(step);
+    await afterStep?.(steps.size);
   }
   await client.until(() => DI.CtrlMgr.CtrlGuide.isFinishAll(), 'the guide');
 }

@@ -248,6 +248,29 @@ it('offers one thing after the other when the player comes into the city', async
   status = 3;
   expect(await offered()).toEqual(['super gift', 'cross recharge', 'first charge']);
 
+  // The bar on the screen has offers to make, too.
+  proxy.unload();
+  await screensSettled();
+  Object.assign(guide, { debugGuide: true });
+  isFinished.mockReturnValue(false);
+  opened.mockClear();
+  const waiting = openOffers(bar);
+  await clock.pass(1000);
+  expect(opened).not.toHaveBeenCalled();
+  isFinished.mockReturnValue(true);
+  // The player looks at the first one until he closes it.
+  const screen = DI.CtrlMgr.CtrlMail.mail;
+  opened.mockImplementationOnce(() => screen.load());
+  await clock.pass(1000);
+  await screensSettled();
+  await clock.pass(1000);
+  expect(opened).toHaveBeenCalledOnce();
+  screen.unload();
+  await screensSettled();
+  await clock.pass(1000);
+  await waiting;
+  expect(opened).toHaveBeenCalledTimes(3);
+
   Object.assign(DI.ModelMgr, { ModelTaskShow });
   for (const spy of [isFinished, isReceived, bought, firstCharge]) spy.mockRestore();
 });

@@ -1,0 +1,130 @@
+import { afterEach, beforeAll, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { FormationType } from '#app/enum/formation';
+import { MainCityUiType } from '#app/enum/main-city-ui-type';
+import { Component } from '#platform/ui/component';
+import { root } from '#platform/ui/ui-root';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import { Condition, type GuideTest } from './condition';
+import { GuideSectionMgr } from './guide-section-mgr';
+
+const [zhugeLiang, zhaoYun] = [800203, 800202];
+let game: LocalGame;
+
+beforeAll(async () => {
+  game = await LocalGame.enter();
+  // A screen of its package brings it along.
+  DI.CtrlMgr.CtrlGuide.showPanelDialog({ tlTalk: [{ desc: '' }] });
+  await screensSettled();
+  DI.CtrlMgr.CtrlGuide.closePanelDialog();
+  await screensSettled();
+  DI.guideRoot = new Component();
+  DI.guideRoot.name = 'guideRoot';
+  DI.guideRoot.sortingOrder = 2000;
+  DI.guideRoot.toFullCenterParent(root);
+  const { CtrlGuide } = DI.CtrlMgr;
+  Object.assign(CtrlGuide, { isEnable: true, debugGuide: true });
+  // Only what a test begins itself goes on.
+  vi.spyOn(GuideSectionMgr.prototype, 'tryToStart').mockReturnValue(false);
+});
+
+afterEach(() => DI.CtrlMgr.CtrlGuide.stopGuideOnce());
+
+it.each<[GuideTest, boolean]>([
+  [{ test: 'checkLevel', level: 1 }, true],
+  [{ test: 'checkLevel', level: 1, oper: '>' }, false],
+  [{ test: 'checkStage', won: 1 }, false],
+  [{ test: 'checkHasHero', tlHeroRefId: [zhugeLiang] }, true],
+  [{ test: 'checkHasHero', tlHeroRefId: [zhugeLiang, zhaoYun] }, false],
+  [{ test: 'checkHasHero', tlHeroRefId: [zhugeLiang, zhaoYun], isOr: 1 }, true],
+  [{ test: 'checkHasHero', tlHeroRefId: [zhaoYun], isNot: 1 }, true],
+  [{ test: 'checkHasHero', tlHeroRefId: [], isNot: 1 }, false],
+  [{ test: 'checkHeroInFormation', teamRefId: FormationType.main, tlHeroRefId: [zhaoYun] }, false],
+  [{ test: 'checkHeroLevel', heroRefId: zhugeLiang, level: 1, oper: '==' }, true],
+  [{ test: 'checkHeroLevel', heroRefId: zhaoYun, level: 1, oper: '>=' }, false],
+  [{ test: 'checkInMainCity', type: MainCityUiType.City, unLoadAll: 1 }, true],
+  [{ test: 'checkInMainCity', type: MainCityUiType.Stage }, false],
+  [{ test: 'checkUIProxy', cname: 'BagMain' }, false],
+  [{ test: 'noPanel' }, true],
+])('%j is %j for a new player', (test, expected) => {
+  expect(Condition.instance.checkAll([test])).toBe(expected);
+});
+
+it('somebody speaks: a tap shows all of a line at once, the next one leads on when its time has come', async () => {
+  const { CtrlGuide } = DI.CtrlMgr;
+  const tlTalk = [
+    { desc: '[color=#f00]主公[/color]，请随我来', name: '黄月英' },
+    { desc: '走吧', delay: 900 },
+  ];
+  CtrlGuide.showPanelDialog({ tlTalk });
+  await screensSettled();
+  const dialog = root.find('UIMgr.LayerGuideDialog') as Component;
+  const com = dialog.children[0];
+  const shown = () => [com.tm('text_name').text, com.tm('text_desc').text];
+  await clock.pass(80);
+  expect(shown()[1]).not.toContain('请');
+  await tap(com);
+  expect(shown()).toEqual(['黄月英', tlTalk[0].desc]);
+  await tap(com);
+  await tap(com);
+  expect(shown()).toEqual([DI.CacheMgr.getCmdPlayer()?.nickname, '走吧']);
+  await tap(com);
+  expect(dialog.destroyed).toBe(false);
+  await clock.pass(1000);
+  await tap(com);
+  expect(dialog.destroyed).toBe(true);
+});
+
+it('a hint points at a key, and goes when the player does something else', async () => {
+  const { CtrlGuide, CtrlMail } = DI.CtrlMgr;
+  CtrlMail.openLayerMail();
+  await screensSettled();
+  const params = { cname: 'Mail', comType: 'close', tips: '回去吧' };
+  const hint = () => DI.guideRoot?.children.find(layer => layer.find('btn_guide')?.shown);
+  CtrlGuide.showGuideOnce([{ id: 1, script: [{ type: 'click', params }] }], 1);
+  await clock.pass(1000);
+  expect(hint()?.tm('com_info.text_desc').text).toBe('回去吧');
+  root.pointerDown(0, 400, 300);
+  root.pointerUp(0, 400, 300);
+  await clock.pass(200);
+  expect(hint()).toBeUndefined();
+  expect(CtrlMail.mail.isLoad).toBe(true);
+
+  CtrlGuide.showGuideOnce([{ id: 1, script: [{ type: 'click', params }] }], 1);
+  await clock.pass(1000);
+  await tap(hint()!.tm('btn_guide'));
+  expect(CtrlMail.mail.isLoad).toBe(false);
+});
+
+it('who leads the player to something that never comes lets him go, and whoever knows the way can leave', async () => {
+  const { CtrlGuide } = DI.CtrlMgr;
+  const row = DI.Ref.RefMgrguideSectionRef.getRef('id', 1000)!;
+  const section = new GuideSectionMgr(row, [
+    { id: 1, script: [{ type: 'click', params: { cname: 'Nowhere', tlTlName: [['key']] } }] },
+  ]);
+  section.triggerGuideSection();
+  const pass = async (time: number) => {
+    for (let passed = 0; passed < time; passed += 500) {
+      await clock.pass(500);
+      section.update();
+    }
+  };
+  await pass(2000);
+  // Nothing is covered meanwhile.
+  expect(root.hitTest(360, 640)?.path() ?? '').not.toContain('guideRoot');
+  expect(section.getIsRunning()).toBe(true);
+  await pass(20_000);
+  expect(section.getIsRunning()).toBe(false);
+
+  section.triggerGuideSection();
+  expect(CtrlGuide.isFinishAll()).toBe(false);
+  const overlay = DI.guideRoot!.children.find(layer => layer.find('按钮_跳过'))!;
+  await tap(overlay.tm('按钮_跳过'));
+  await tap(overlay.tm('组件_跳过提示.按钮_确定'));
+  expect([CtrlGuide.isFinishAll(), DI.ModelMgr.ModelLogin.isSkipGuide]).toEqual([true, true]);
+  section.stop();
+  expect(DI.guideRoot!.children).toEqual([]);
+  expect(game.tips).toEqual([]);
+});

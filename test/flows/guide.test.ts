@@ -1,0 +1,23 @@
+import { expect, it } from 'vitest';
+import { Player } from './player';
+
+it('who follows the guide wins his first battles, and takes his first gifts', {
+  timeout: 900_000,
+}, async () => {
+  const player = await Player.start(undefined, true);
+  try {
+    await player.reads('请先阅读并同意用户协议和隐私政策');
+    await player.tap('Login.tg_agreement');
+    await player.tap('Login.btn_login');
+    await player.register('xuande');
+    await player.tap('LoginServerNotice.确定');
+    await player.tap('Login.btn_login');
+    await player.tap('GuideStart.按钮_出战');
+    await player.followGuide();
+    await player.tap('MainUIBottom.btn_war');
+    expect(await player.textOf('StageBottom.btn_challenge.title')).toBe('第2关');
+    expect(player.errors).toEqual([]);
+  } finally {
+    await player.stop();
+  }
+});
