@@ -6,7 +6,7 @@ export default {
 
   guildwarStatusRef: [
     { refId: 1, key: 'normal' },
-    { refId: 2, key: 'match' },
+    { refId: 2, key: 'match', time: [{ week: 6 }] },
     { refId: 3, key: 'start' },
     { refId: 4, key: 'end' },
     { refId: 5, key: 'reward' },

@@ -44,23 +44,20 @@ const mostOccasions = 16;
 const enoughApplicants = 3;
 
 /** How many of a server's people each of their guilds begins with. The others are still looking for one. */
-const sizes = [10, 6, 4];
-const names = [
-  '虎豹骑',
-  '江东水师',
-  '常山义从',
-  '陷阵营',
-  '无当飞军',
-  '丹阳精兵',
-  '白马义从',
-  '西凉铁骑',
-  '大戟士',
-];
+const sizes = [5, 4, 4, 3, 2, 2];
+const names = `
+虎豹骑 江东水师 常山义从 陷阵营 无当飞军 丹阳精兵 白马义从 西凉铁骑 大戟士 先登营 解烦兵 青州兵
+虎贲郎 羽林骑 荆襄水师 白毦兵 飞熊军 藤甲军 幽州突骑 赤甲军 车下虎士 并州狼骑 武卫营 铁鹞子
+`
+  .trim()
+  .split(/\s+/);
 const notices = [
   '令行禁止，同进同退。每日捐献，莫要偷懒！',
   '随缘入盟，和气生财。',
   '一面战旗，百人同袍。凡我盟友，守望相助！',
 ];
+/** Every so many of the people, from the strongest to the weakest, has no guild at first. */
+const seekerStep = 3;
 
 const life = sharedState('life of the guilds', () => ({
   plans: [] as Plan[],
@@ -144,7 +141,9 @@ function tryTo(action: () => unknown): void {
 
 /** They have been at it since the server opened. */
 function foundGuilds(people: readonly Player[]): void {
-  const free = seekers(people).sort((one, other) => other.role.level - one.role.level);
+  const free = seekers(people)
+    .sort((one, other) => other.role.level - one.role.level)
+    .filter((_person, at) => (at + 1) % seekerStep);
   const [{ world, serverId }] = people;
   const days = (world.now - openingTime(world, serverId)) / (24 * hour);
   for (const [at, size] of sizes.entries()) {
@@ -152,10 +151,10 @@ function foundGuilds(people: readonly Player[]): void {
     if (!leader) return;
     const guild = found(leader, {
       name: names[((serverId - 1) * sizes.length + at) % names.length],
-      notice: notices[at],
+      notice: notices[at % notices.length],
       icon: 1,
       levelLimit: guildSetting<number[]>('guildJointLevelLimit')[0],
-      isOpen: at === 1,
+      isOpen: at % 2 === 1,
     });
     for (const member of members) admit(guild, member);
     for (const member of guild.members) {
@@ -164,7 +163,7 @@ function foundGuilds(people: readonly Player[]): void {
       member.todayPrestige = 0;
     }
     guild.members[1].position = MemberType.VICE_PRESIDENT;
-    guild.icon = guild.level;
+    guild.icon = (at % guild.level) + 1;
   }
 }
 

@@ -155,7 +155,7 @@ it('the first notice of a day is free, the others cost more each time', async ()
 it('the people of a server have guilds, let players in and come to those of players', async () => {
   await enter('people');
   const { rows } = officer.ask('CmdGuildListReqMsg');
-  expect(rows.map(({ guild }) => guild!.memberCount)).toEqual([10, 6, 4]);
+  expect(rows.map(({ guild }) => guild!.memberCount)).toEqual([5, 4, 4, 3, 2, 2]);
   const guarded = rows.find(({ autoApply }) => !autoApply)!.guild!;
   officer.ask('CmdGuildApplyJoinReqMsg', { guildId: guarded.id });
   now += 60_000;

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { CmdChatChannel, FriendStatus } from '#app/generated/enums';
 import { peopleOf } from '../people/people';
 import { rulesOf } from '../rules-of';
-import { enterAsNewRole } from '../test-client';
+import { enterAsNewRole, TestClient, testWorld } from '../test-client';
 
 const rules = await rulesOf('people', 'friend', 'chat-new');
 const minute = 60_000;
@@ -44,4 +44,16 @@ test('people live on a server: they have talked, they answer, they become friend
     person.id,
   ]);
   expect(client.ask('CmdFriendListReqMsg', { status: FriendStatus.Applied }).basicInfo.length).toBe(1);
+});
+
+test('people grow with their server', () => {
+  let now = 1_800_000_000_000;
+  const serverId = 3;
+  const world = testWorld({ rules, now: () => now });
+  const client = new TestClient(world).enterAsNewRole('玄德', { serverId });
+  const first = () => peopleOf(world, serverId)[0].role;
+  const { level, power } = { ...first() };
+  now += 10 * 24 * 60 * minute;
+  client.ask('CmdPlayerDataReqMsg');
+  expect([level, first().level, first().power > 2 * power]).toEqual([14, 41, true]);
 });

@@ -1,13 +1,16 @@
 import { FormationType } from '#app/enum/formation';
 import { ORNAMENT_TYPE } from '#app/enum/ornament';
+import type { Messages } from '#framework/proto/messages';
 import { createHero, updateHero } from '../heroes';
 import type { Player } from '../player';
 import { Random } from '../random';
 import { openingTime } from '../servers';
-import { findRow, rows } from '../tables';
+import { findRow, getRow, rows } from '../tables';
 import type { World } from '../world';
 import { namesOf } from './names';
 import { isPerson } from './presence';
+
+type Hero = Messages['CmdMonsterVO'];
 
 const day = 86_400_000;
 const highestLevel = 95;
@@ -25,9 +28,9 @@ export function peopleOf(world: World, serverId: number): Player[] {
   return world.allPlayers().filter(player => player.serverId === serverId && isPerson(player));
 }
 
-/** Lets people live on a server where there are none yet. */
+/** Lets people live on a server where there are none yet. The others have grown with their server. */
 export function settlePeople(world: World, serverId: number): void {
-  if (peopleOf(world, serverId).length) return;
+  const settled = peopleOf(world, serverId);
   const age = Math.max(world.now - openingTime(world, serverId), 0) / day;
   const top = Math.min(12 + age * 2.7, highestLevel);
   const names = namesOf(serverId);
@@ -36,8 +39,17 @@ export function settlePeople(world: World, serverId: number): void {
     // A few are far ahead, most of them are not.
     const rank = (at * 7) % names.length;
     const level = Math.max(Math.round(top * (1 - rank / names.length) ** 1.3), 3);
-    createPerson(world.playerOf(-number, serverId), name, level, new Random(number));
+    const person = settled.find(({ accountId }) => accountId === -number);
+    if (!person) createPerson(world.playerOf(-number, serverId), name, level, new Random(number));
+    else if (level > person.role.level) grow(person, level);
   });
+}
+
+function grow(person: Player, level: number): void {
+  const heroes = person.records.CmdMonsterVO.all();
+  for (const hero of heroes) train(hero, person, level);
+  person.role.level = level;
+  person.role.power = powerOf(heroes);
 }
 
 function createPerson(person: Player, nickname: string, level: number, chance: Random): void {
@@ -68,7 +80,11 @@ function createPerson(person: Player, nickname: string, level: number, chance: R
       self: true,
     })),
   });
-  person.role.power = heroes.reduce((sum, { configInfo }) => sum + configInfo!.monsterPower, 0);
+  person.role.power = powerOf(heroes);
+}
+
+function powerOf(heroes: readonly Hero[]): number {
+  return heroes.reduce((sum, { configInfo }) => sum + configInfo!.monsterPower, 0);
 }
 
 function pickHeroes(chance: Random): number[] {
@@ -77,17 +93,22 @@ function pickHeroes(chance: Random): number[] {
   return Array.from({ length: teamSize }, () => left.splice(chance.below(left.length), 1)[0].refId);
 }
 
-/** As strong as the heroes of players of this level usually are. */
-function trainedHero(person: Player, refId: number, playerLevel: number) {
+function trainedHero(person: Player, refId: number, playerLevel: number): Hero {
   const hero = createHero(person, refId);
-  hero.star += Math.floor(playerLevel / 20);
+  train(hero, person, playerLevel);
+  return hero;
+}
+
+/** Makes a hero as strong as those of players of this level usually are. */
+function train(hero: Hero, person: Player, playerLevel: number): void {
+  const { monsterRefId } = hero;
+  hero.star = getRow('monsterRef', monsterRefId).initialStar + Math.floor(playerLevel / 20);
   const { levelMax, rankMax } = findRow('monsterStarRankLimitRef', hero.star, 'monsterStarRefId')!;
   const ranks = rows('monsterRankRef')
-    .where('monsterRefId', refId)!
+    .where('monsterRefId', monsterRefId)!
     .rows.slice(0, rankMax + 1);
   const rank = ranks.find(({ maxLevel }) => maxLevel >= playerLevel * 2) ?? ranks.at(-1)!;
   hero.caste = rank.rankRefId;
   hero.level = Math.min(playerLevel * 2, levelMax, rank.maxLevel);
   updateHero(hero, person);
-  return hero;
 }

@@ -1,0 +1,13 @@
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { MainUIBottomKeyName } from '#app/game/main-ui/bottom-keys';
+import type { AnyView } from '#framework/ui/ui-base';
+
+/** Shows the player's bar and the keys around a page to which the guild's key leads. */
+export function standBetweenBars(page: AnyView): void {
+  const { CtrlMainUI } = DI.CtrlMgr;
+  CtrlMainUI.surround(page);
+  CtrlMainUI.setTopUIVisible(true);
+  DI.DIEvent.dispatchEvent(DIEventType.CALL_MAIN_BTN_EFF, MainUIBottomKeyName.Lol);
+  page.whenLeft(() => DI.DIEvent.dispatchEvent(DIEventType.CALL_MAIN_BTN_EFF, MainUIBottomKeyName.City));
+}

@@ -1,0 +1,155 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { ShopPage2 } from '#app/enum/shop';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { lightBadges, watchBadges } from '#app/game/red-dot/show-badge';
+import { CmdRankType } from '#app/generated/enums';
+import type { CmdGuildInfoRspMsg, CmdServerGroupVO } from '#app/generated/messages';
+import type { ViewGuildItem } from '#app/widgets/view-guild-item';
+import { DelayUtil } from '#framework/delay-util';
+import { FW } from '#framework/fw';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { ProgressBar } from '#platform/ui/progress-bar';
+import { standBetweenBars } from '../between-bars';
+import { warGroupId, warLine } from './war-line';
+
+/** The camp of the player's guild, with the ways to all that it does. */
+export class GuildMain extends GameLayerProxy {
+  static override __cname = 'GuildMain';
+
+  override getUIClass = () => LayerGuildMain;
+  override getUrl = () => 'ui://联盟/组件_联盟_联盟主页';
+  override getSortOrder = () => LayerOrder.Main;
+  override GetIsGameLayer = () => true;
+}
+
+const badges = {
+  btn_active: RedDotType.RDGuildActive,
+  btn_skill: RedDotType.RDGuildSkill,
+  btn_enemy: RedDotType.RDGuildBoss,
+  btn_donate: RedDotType.RDGuildDonate,
+  btn_list: RedDotType.RDGuildApply,
+  btn_war: RedDotType.RDGuildWarAll,
+};
+
+class LayerGuildMain extends GameLayer<GuildMain> {
+  static override __cname = 'LayerGuildMain';
+
+  override readonly tables = [
+    'guildRef',
+    'guildAuthorityRef',
+    'guildIconRef',
+    'guildwarStatusRef',
+    'serverGroupFunctionRef',
+  ] as const;
+
+  private info: CmdGuildInfoRspMsg | undefined;
+
+  override init(): void {
+    this.com.tm('list_declaration', List).init(undefined, (_index, sheet: Component, declaration: string) => {
+      sheet.tm('lb_declaration').text = declaration;
+    });
+    this.setUpKeys();
+  }
+
+  private setUpKeys(): void {
+    const { CtrlMgr } = DI;
+    const guild = (open: Parameters<typeof CtrlMgr.getCtrlGuild>[0]) => () => void CtrlMgr.getCtrlGuild(open);
+    const keys: Readonly<Record<string, () => void>> = {
+      btn_modify_name: guild(({ GuildModifyName }) => GuildModifyName.load()),
+      btn_modify_icon: guild(({ GuildModifyIcon }) => GuildModifyIcon.load()),
+      btn_modify_declaration: guild(({ GuildModifyDeclaration }) =>
+        GuildModifyDeclaration.load(this.info?.guild.declaration),
+      ),
+      btn_list: guild(({ GuildMemberList }) => GuildMemberList.load()),
+      btn_active: guild(({ GuildActive }) => GuildActive.load()),
+      btn_donate: guild(({ GuildDonate }) => GuildDonate.load()),
+      btn_skill: guild(({ GuildSkill }) => GuildSkill.load()),
+      btn_war: guild(controller => controller.openWarMain(true)),
+      btn_enemy: () => this.openBoss(),
+      btn_shop: () => void CtrlMgr.getCtrlShop(shop => shop.showLayerShopMain(ShopPage2.LianMeng)),
+      btn_trail: () => DI.showTipFW('功能开发中'),
+      btn_log: guild(({ GuildLog }) => GuildLog.load()),
+      btn_email: guild(({ GuildSendMail }) => GuildSendMail.load()),
+      btn_setting_join: guild(({ GuildJoinSetting }) => GuildJoinSetting.load()),
+      btn_rank: () => void CtrlMgr.getCtrlRank(ranks => ranks.showLayerRank(CmdRankType.Guild, true)),
+      btn_expand_num: guild(({ GuildExpandMemCount }) => GuildExpandMemCount.load(this.info?.self)),
+    };
+    for (const [name, act] of Object.entries(keys)) this.com.tm(name).setClick(act);
+  }
+
+  /** Goes back to the fight that still runs, if one does. */
+  private openBoss(): void {
+    const { ModelGuild, ModelTask } = DI.ModelMgr;
+    if (!ModelTask.checkOpen(eCARD_FUNCTION_TYPE.GUILD_BOSS)) return;
+    if (DI.CtrlMgr.CtrlBattle.battleMgr.checkIsCombat(ModelGuild.NowFightStageId, true)) return;
+    void DI.CtrlMgr.getCtrlGuild(({ GuildBossMain }) => GuildBossMain.load());
+  }
+
+  override enter(): void {
+    standBetweenBars(this);
+    const { DIEvent, CacheMgr } = DI;
+    this.listen(DIEvent, DIEventType.GUILD_CALL_REFRESH_MAIN, this.updateView);
+    this.listen(DIEvent, DIEventType.GUILD_INFO, this.refreshInfo);
+    this.listen(DIEvent, DIEventType.GOTO_AUTOBATTLE, () => this.unload());
+    this.listen(CacheMgr.added, 'CmdServerGroupVO', this.onServerGroup);
+    this.listen(CacheMgr.updated, 'CmdServerGroupVO', this.onServerGroup);
+    watchBadges(this, Object.values(badges), () =>
+      DelayUtil.addDelayCallFunc(this.refreshBadges, 'refreshRd', this),
+    );
+    lightBadges(this.com, badges);
+    this.updateView();
+    void this.showWarLine();
+  }
+
+  private refreshBadges(): void {
+    lightBadges(this.com, badges);
+  }
+
+  private updateView(): void {
+    if (!DI.CacheMgr.getCmdPlayer()?.guildId) return;
+    DI.ModelMgr.ModelGuild.lastSearchGuild = '';
+    void DI.ModelMgr.ModelGuild.CmdGuildInfoReqMsg();
+  }
+
+  private refreshInfo(info: CmdGuildInfoRspMsg): void {
+    this.info = info;
+    const { com } = this;
+    const { guild, self } = info;
+    com.tm('lb_name').text = guild.name;
+    com.tm<ViewGuildItem>('com_icon').updateByRefId(guild.headRefId);
+    com.tm('lb_leader').text = guild.presidentName;
+    com.tm('lb_num').text = `${guild.memberCount}/${guild.maxCount}`;
+    com.tm('lb_lv').text = String(guild.level);
+    com.tm('list_declaration', List).update([guild.declaration]);
+    this.showGrowth(guild.level, guild.exp);
+
+    const rights = DI.Ref.RefMgrguildAuthorityRef.getRef('refId', self);
+    com.tm('btn_modify_name').visible = rights?.nameAlter === 1;
+    com.tm('btn_modify_icon').visible = rights?.head === 1;
+    com.tm('btn_modify_declaration').visible = rights?.notice === 1;
+    com.tm('btn_email').enabled = rights?.mail === 1;
+    com.tm('btn_setting_join').enabled = rights?.apply === 1;
+  }
+
+  private showGrowth(level: number, exp: number): void {
+    const needed = DI.Ref.RefMgrguildRef.getRef('refId', level)?.needExp;
+    this.com.tm('lb_exp').text = needed ? `${exp}/${needed}` : FW.G_W('已到达最大等级');
+    const bar = this.com.tm('bar_exp', ProgressBar);
+    bar.max = needed ?? 1;
+    bar.value = needed ? exp : 1;
+  }
+
+  private onServerGroup({ type }: CmdServerGroupVO): void {
+    if (type === warGroupId()) void this.showWarLine();
+  }
+
+  private async showWarLine(): Promise<void> {
+    const line = await warLine();
+    if (line !== undefined && this.isValid) this.com.tm('btn_war.lb_tip').text = line;
+  }
+}

@@ -1,0 +1,40 @@
+import { DI } from '#app/controller/di';
+import { ServerGroupType } from '#app/enum/server-group';
+import { TimeUtil } from '#app/utils/time-util';
+import { FW } from '#framework/fw';
+import { Log } from '#framework/log';
+
+const green = (text: string): string => `[color=#00ff00]${text}[/color]`;
+const day = 86_400_000;
+
+/** The group of servers that fights the guild war: the `type` of its `CmdServerGroupVO`. */
+export function warGroupId(): number | undefined {
+  return DI.Ref.RefMgrserverGroupFunctionRef.getRef('key', ServerGroupType.Guildwar)?.refId;
+}
+
+/** How the guild war stands, in one rich line. Gives nothing where the line should stay as it is. */
+export async function warLine(): Promise<string | undefined> {
+  const group = DI.CacheMgr.getCmdServerGroupVO(warGroupId() ?? 0);
+  const phase = DI.Ref.RefMgrguildwarStatusRef.getRef('refId', group?.status)?.key;
+  if (!phase || phase === 'normal') return nextWar();
+  if (phase === 'end' || phase === 'reward') return green(FW.G_W('战斗结束'));
+  if (phase !== 'match' && phase !== 'start') return undefined;
+  const answer = await DI.ModelMgr.ModelGuildWar.CmdGuildwarInfoReqMsg();
+  if (!answer) return undefined;
+  if (phase === 'match') return green(FW.G_W(answer.guildAttend ? '等待开战' : '等待开战,未获取资格'));
+  return green(FW.G_W(answer.guildAttend ? '进行中' : '未获取资格'));
+}
+
+function nextWar(): string {
+  const now = DI.ModelMgr.ModelTime.millisecondServerTime;
+  const today = TimeUtil.getNowDayZero(now);
+  const weekdays = DI.Ref.RefMgrguildwarStatusRef.getRef('key', 'match')?.time?.map(({ week }) => week) ?? [];
+  if (weekdays.some(weekday => TimeUtil.getWeekDay(now, weekday) === today)) return green(FW.G_W('等待开战'));
+  if (!weekdays.length) {
+    Log.instance.error('没找到下一次联盟争霸时间戳');
+    return '';
+  }
+  const next = Math.min(...weekdays.map(weekday => TimeUtil.getNextWeekDay(now, weekday)));
+  const when = next - today <= day ? FW.G_W('明天') : TimeUtil.time2String5(next);
+  return FW.G_W('下一场：') + green(when);
+}

@@ -1,0 +1,157 @@
+import { CtrlBehavior } from '#app/base/ctrl-behavior';
+import type { FoundScreens, WithPlaceholders } from '#app/controller/added-screens';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { ServerGroupType } from '#app/enum/server-group';
+import { closeIfOpen, isOpen } from '#app/utils/close-if-open';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import { GuildMain } from './home/guild-main';
+import { GuildJoinMain } from './joining/guild-join-main';
+import { GuildApplyList } from './members/guild-apply-list';
+import { GuildExpandMemCount } from './members/guild-expand-mem-count';
+import { GuildJoinSetting } from './members/guild-join-setting';
+import { GuildMemberList } from './members/guild-member-list';
+import { GuildMemberManage } from './members/guild-member-manage';
+import { GuildLog } from './profile/guild-log';
+import { GuildModifyDeclaration } from './profile/guild-modify-declaration';
+import { GuildModifyIcon } from './profile/guild-modify-icon';
+import { GuildModifyName } from './profile/guild-modify-name';
+import { GuildSendMail } from './profile/guild-send-mail';
+
+/** What a player reads whose guild is no longer his, by the way in which that came. */
+const partings: Readonly<Record<number, string | undefined>> = {
+  1: '您已经退出联盟！',
+  2: '您已经被踢出联盟！',
+  3: '联盟已经解散了！',
+};
+const left = 1;
+
+/**
+ * The guild. What the members do together is built in folders of its own: each names its screens, and operations that
+ * open them, in a file `screens.ts`, under the names that `toCome` lists.
+ */
+export class CtrlGuild extends CtrlBehavior {
+  static override __cname = 'CtrlGuild';
+  declare static readonly instance: CtrlGuild;
+
+  override readonly toCome = [
+    'GuildDonate',
+    'GuildActive',
+    'GuildSkill',
+    'GuildSkillReset',
+    'GuildSkillResetConfirm',
+    'GuildBossMain',
+    'GuildRewardPreview',
+    'GuildWarAchievement',
+    'GuildWarAttackLog',
+    'GuildWarBattleList',
+    'GuildWarBoxReward',
+    'GuildWarChallengeInfo',
+    'GuildWarCityInfo',
+    'GuildWarDamageRank',
+    'GuildWarDefendLog',
+    'GuildWarMainClose',
+    'GuildWarMainOpen',
+    'GuildWarShop',
+    'GuildWarRewardPreview',
+  ] as const;
+
+  readonly GuildJoinMain = this.createUI(GuildJoinMain);
+  readonly GuildMain = this.createUI(GuildMain);
+  readonly GuildJoinSetting = this.createUI(GuildJoinSetting);
+  readonly GuildModifyDeclaration = this.createUI(GuildModifyDeclaration);
+  readonly GuildModifyIcon = this.createUI(GuildModifyIcon);
+  readonly GuildModifyName = this.createUI(GuildModifyName);
+  readonly GuildSendMail = this.createUI(GuildSendMail);
+  readonly GuildMemberList = this.createUI(GuildMemberList);
+  readonly GuildApplyList = this.createUI(GuildApplyList);
+  readonly GuildMemberManage = this.createUI(GuildMemberManage);
+  readonly GuildExpandMemCount = this.createUI(GuildExpandMemCount);
+  readonly GuildLog = this.createUI(GuildLog);
+
+  override async afterEnterGame(): Promise<void> {
+    await super.afterEnterGame();
+    this.listen(DI.DIEvent, DIEventType.GUILD_MEMBER_QUIT_BC, this.guildQuitCb);
+    this.listen(DI.DIEvent, DIEventType.GUILD_PASS_APPLY_BC, this.onAdmitted);
+  }
+
+  /**
+   * Closes everything about the guild.
+   *
+   * @param join - whether the player goes on to the guilds that he can join
+   */
+  guildExit(join = false): void {
+    if (!join) closeIfOpen(this.GuildJoinMain);
+    else if (!this.GuildJoinMain.isLoad) this.GuildJoinMain.load();
+    for (const screen of this.tmUI.values()) if (screen !== this.GuildJoinMain) closeIfOpen(screen);
+  }
+
+  guildQuitCb(departure?: { type: number }): void {
+    if (!departure?.type) return;
+    this.guildExit(departure.type === left);
+    const words = partings[departure.type];
+    if (words) FW.showTip(FW.G_W(words));
+  }
+
+  /** Leads the player on who waits for an answer. */
+  private onAdmitted(): void {
+    const name = DI.CacheMgr.getCmdPlayer()?.guildName ?? '';
+    FW.showTip(StringUtil.format(FW.G_W('您已加入联盟【{0}】'), name));
+    if (!isOpen(this.GuildJoinMain)) return;
+    this.GuildJoinMain.unload();
+    this.GuildMain.load();
+  }
+
+  // ---- The guild war
+
+  /** This controller, with what is still to come. */
+  private get screens(): WithPlaceholders<CtrlGuild> {
+    return this as unknown as WithPlaceholders<CtrlGuild>;
+  }
+
+  /** @param fromHome - whether closing the war leads back to the camp */
+  openWarMain(fromHome = false): void {
+    if (!DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.Guildwar)) return;
+    this.callLogin(() => {
+      void this.openWarMain2(fromHome);
+      closeIfOpen(this.GuildMain);
+    }, ServerGroupType.Guildwar);
+  }
+
+  /** Opens the map while the player's guild is at war, else the screen that tells of the next one. */
+  async openWarMain2(fromHome = false): Promise<void> {
+    const answer = await DI.ModelMgr.ModelGuildWar.CmdGuildwarInfoReqMsg();
+    if (!answer) return;
+    const { GuildWarMainOpen, GuildWarMainClose } = this.screens;
+    const start = (await DI.Ref.RefMgrguildwarStatusRef.getRefAsync('key', 'start'))?.refId;
+    const isAtWar = answer.guildAttend && answer.serverGroupFunction?.status === start;
+    const [closed, opened] = isAtWar
+      ? [GuildWarMainClose, GuildWarMainOpen]
+      : [GuildWarMainOpen, GuildWarMainClose];
+    closeIfOpen(closed);
+    opened.load(fromHome);
+  }
+
+  /** @param logOut - whether to leave the servers that fight the war, too */
+  closeWarMain(logOut = true): void {
+    closeIfOpen(this.screens.GuildWarMainOpen);
+    closeIfOpen(this.screens.GuildWarMainClose);
+    if (logOut) DI.ModelMgr.ModelGuildWar.callClose();
+  }
+
+  /** Lets the player into a group of servers, and calls back when he is in. */
+  callLogin(callback: () => void, group: ServerGroupType): void {
+    void DI.ModelMgr.ModelServer.checkAcross(callback, group);
+  }
+}
+
+const screens: FoundScreens = import.meta.glob('./*/screens.ts', { eager: true, import: 'default' });
+DI.CtrlMgr.initCtrl(CtrlGuild, screens);
+
+declare module '#app/controller/ctrl-mgr' {
+  interface Controllers {
+    CtrlGuild: CtrlGuild;
+  }
+}

@@ -1,0 +1,96 @@
+import { GameTab, GameTabProxy } from '#app/base/game-tab';
+import { UIExtendUtil } from '#app/base/ui-extend-util';
+import { DI } from '#app/controller/di';
+import { textColor } from '#app/enum/colours';
+import { showCost } from '#app/widgets/show-cost';
+import type { ViewGuildItem } from '#app/widgets/view-guild-item';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import { TextInput } from '#platform/ui/text-input';
+import { AdmissionChoice } from '../admission-choice';
+import { guildSetting, longestText } from '../settings';
+import { enterGuild } from './enter-guild';
+
+/** Founds a guild. */
+export class GuildJoinCreatGuild extends GameTabProxy {
+  static override __cname = 'GuildJoinCreatGuild';
+
+  override getUIClass = () => TabGuildJoinCreatGuild;
+  override getUrl = () => 'ui://联盟/组件_联盟_创建联盟';
+}
+
+/** Every guild begins with it. */
+const head = 1;
+const rechargePage = 1;
+
+class TabGuildJoinCreatGuild extends GameTab<GuildJoinCreatGuild> {
+  static override __cname = 'TabGuildJoinCreatGuild';
+
+  override readonly tables = ['guildConfigRef', 'guildIconRef', 'mLTypeRef'] as const;
+
+  private admission!: AdmissionChoice;
+
+  override async initAsync(): Promise<void> {
+    await super.initAsync();
+    await DI.ModelMgr.ModelBag.preloadBagRefs();
+  }
+
+  override init(): void {
+    const { com } = this;
+    this.admission = new AdmissionChoice(com, 'lb_lv');
+    this.name.maxLength = longestText('guildName');
+    const defaultNotice = FW.G_W(guildSetting('guildDefaultNotice') ?? '');
+    this.notice.maxLength = longestText('guildNotice');
+    this.notice.prompt = defaultNotice;
+    this.notice.text = defaultNotice;
+    com.tm<ViewGuildItem>('ld_icon').updateByRefId(head);
+    com.tm('btn_goto_charge').setClick(() => DI.CtrlMgr.CtrlVip.openVip(rechargePage));
+    com.tm('btn_creat').setClick(this.create, this);
+  }
+
+  override enter(): void {
+    this.com.setSelectedPage('创建需求显示', DI.SDKMgr.getSDK().isCanPay());
+    this.admission.choose();
+    this.showNeeds();
+    this.listen(DI.Net, 'CmdPayBC', this.showNeeds);
+    this.listen(DI.CacheMgr.changed, 'CmdPlayerVO', this.showNeeds);
+  }
+
+  private get name(): TextInput {
+    return this.com.tm('input_name', TextInput);
+  }
+
+  private get notice(): TextInput {
+    return this.com.tm('input_notice', TextInput);
+  }
+
+  private get neededVip(): number {
+    return guildSetting<number>('guildCreateVIPLevel') ?? 0;
+  }
+
+  private get hasVip(): boolean {
+    return (DI.CacheMgr.getCmdPlayer()?.vipLevel ?? 0) >= this.neededVip;
+  }
+
+  private showNeeds(): void {
+    const { com, neededVip } = this;
+    const needed = neededVip ? StringUtil.format(FW.G_W('VIP等级达到{0}级'), neededVip) : '';
+    UIExtendUtil.setText(com.tm('lb_charge'), needed, this.hasVip ? textColor.Green : textColor.Red);
+    const [cost] = guildSetting<{ refId: number; number: number }[]>('guildCreateCost') ?? [];
+    if (cost) showCost(com.tm('ld_cost'), com.tm('lb_cost'), cost);
+  }
+
+  private async create(): Promise<void> {
+    const { ModelGuild, ModelPublicData } = DI.ModelMgr;
+    const name = this.name.text;
+    const notice = this.notice.text;
+    if (!this.hasVip && DI.SDKMgr.getSDK().isCanPay()) {
+      return DI.showTip(StringUtil.format(FW.G_W('VIP等级不足{0}级'), this.neededVip));
+    }
+    if (!name) return DI.showTipFW('联盟名字不能为空');
+    if (!(await ModelPublicData.checkWorldForbid(name + notice)) || !this.isValid) return;
+    const { autoApply, levelLimit } = this.admission;
+    const answer = await ModelGuild.CmdGuildCreateReqMsg(name, notice, autoApply, levelLimit, head);
+    if (answer?.guildId && this.isValid) enterGuild(this);
+  }
+}

@@ -1,0 +1,17 @@
+import type { CmdGuildRow } from '#app/generated/messages';
+import type { ViewGuildItem } from '#app/widgets/view-guild-item';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import type { Component } from '#platform/ui/component';
+
+const cloths = ['红', '蓝', '绿', '紫'];
+
+/** Shows a guild that can be joined: its standard is of the same cloth everywhere. */
+export function showGuild(row: Component, { guild, levelLimit }: CmdGuildRow): void {
+  row.setSelectedPage('旗色', cloths[guild.headRefId % cloths.length]);
+  row.tm<ViewGuildItem>('com_icon').updateByRefId(guild.headRefId);
+  row.tm('lb_name').text = guild.name;
+  row.tm('lb_leader').text = guild.presidentName;
+  row.tm('lb_num').text = `${guild.memberCount}/${guild.maxCount}`;
+  row.tm('lb_lv_limit').text = levelLimit > 0 ? StringUtil.format(FW.G_W('等级到达{0}级'), levelLimit) : '';
+}

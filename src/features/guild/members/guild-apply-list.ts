@@ -1,0 +1,56 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { CmdApplyAction } from '#app/generated/enums';
+import type { CmdGuildApplyRow } from '#app/generated/messages';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { showIdentity, showPresence } from './show-member';
+
+/** Who would like to come into the guild. */
+export class GuildApplyList extends GameLayerProxy {
+  static override __cname = 'GuildApplyList';
+
+  override getUIClass = () => LayerGuildApplyList;
+  override getUrl = () => 'ui://联盟/组件_联盟_联盟成员_申请列表';
+}
+
+class LayerGuildApplyList extends GameLayer<GuildApplyList> {
+  static override __cname = 'LayerGuildApplyList';
+
+  override readonly closesForOthers = true;
+
+  override init(): void {
+    this.com.tm('list', List).initVirtualList(this, this.updateRenderList);
+    void this.updateView();
+  }
+
+  private async updateView(): Promise<void> {
+    const { ModelGuild } = DI.ModelMgr;
+    const answer = await ModelGuild.CmdGuildApplyListReqMsg(this.guildId);
+    if (!answer || !this.isValid) return;
+    this.com.tm('list', List).update(answer.rows.sort(ModelGuild.sortTimeBasic));
+    this.com.tm('lb_empty').visible = !answer.rows.length;
+  }
+
+  private get guildId(): number {
+    return DI.CacheMgr.getCmdPlayer()?.guildId ?? 0;
+  }
+
+  private updateRenderList(
+    _index: number,
+    row: Component,
+    { info, fightPower, time }: CmdGuildApplyRow,
+  ): void {
+    showIdentity(row, info);
+    showPresence(row, 'lb_player_state', time);
+    row.tm('lb_power').text = String(fightPower);
+    row.tm('btn_agree').setClick(() => this.answer(info.id, CmdApplyAction.ALLOW));
+    row.tm('btn_reject').setClick(() => this.answer(info.id, CmdApplyAction.REJECT));
+  }
+
+  private async answer(applicant: number, action: CmdApplyAction): Promise<void> {
+    const { ModelGuild } = DI.ModelMgr;
+    const isDone = await ModelGuild.CmdGuildProcessApplyReqMsg(this.guildId, action, applicant);
+    if (isDone && this.isValid) await this.updateView();
+  }
+}

@@ -1,0 +1,52 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import { diamondSign, guildSetting, type PricesByTime, priceOfTime } from '../settings';
+
+/** Buys more places for members. It is opened with the player's position, which has to allow it. */
+export class GuildExpandMemCount extends GameLayerProxy<number | undefined> {
+  static override __cname = 'GuildExpandMemCount';
+
+  override getUIClass = () => LayerGuildExpandMemCount;
+  override getUrl = () => 'ui://联盟/组件_联盟_购买人数上限';
+}
+
+class LayerGuildExpandMemCount extends GameLayer<GuildExpandMemCount> {
+  static override __cname = 'LayerGuildExpandMemCount';
+
+  override readonly closesForOthers = true;
+  override readonly tables = ['guildAuthorityRef', 'guildConfigRef'] as const;
+
+  override init(position: number | undefined): void {
+    const { com } = this;
+    com.tm('btn_cancel').setClick(this.unload, this);
+    com.tm('btn_sure').setClick(this.buy, this);
+    com.tm('btn_sure').enabled = false;
+    void this.updateView(position);
+  }
+
+  private async updateView(position = 0): Promise<void> {
+    const answer = await DI.ModelMgr.ModelGuild.CmdGuildMaxNumberInfoReqMsg();
+    if (!this.isValid) return;
+    if (!answer) return this.unload();
+    const { com } = this;
+    const { buyTimes } = answer;
+    const prices = guildSetting<PricesByTime>('maxNumberBuy') ?? {};
+    const left = Object.keys(prices).length - buyTimes;
+    com.tm('lb_expanded').text = String(buyTimes);
+    com.tm('lb_left').text = String(left);
+    com.tm('lb_desc').text = StringUtil.format(
+      FW.G_W('是否消耗{0}{1}扩展{2}个联盟成员上限，仅盟主和副盟主可以进行扩展操作'),
+      diamondSign,
+      `[color=#CB3737]${priceOfTime(prices, buyTimes + 1)?.number ?? 0}[/color]`,
+      `[color=#149717]${guildSetting<number>('maxNumberBuyInc') ?? 0}[/color]`,
+    );
+    const mayBuy = DI.Ref.RefMgrguildAuthorityRef.getRef('refId', position)?.maxMember === 1;
+    com.tm('btn_sure').enabled = left > 0 && mayBuy;
+  }
+
+  private async buy(): Promise<void> {
+    if ((await DI.ModelMgr.ModelGuild.CmdGuildMaxNumberBuyReqMsg(1)) && this.isValid) this.unload();
+  }
+}

@@ -1,0 +1,175 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { NormalInfoType } from '#app/enum/help-text';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { showBadge } from '#app/game/red-dot/show-badge';
+import { CmdChatChannel, MemberType } from '#app/generated/enums';
+import type { CmdGuildMemberListRspMsg, CmdGuildMemberRow } from '#app/generated/messages';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import { BigNum } from '#libutil/big-num';
+import { escapeMarkup } from '#platform/text/markup';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { diamondSign, guildSetting, type PricesByTime, priceOfTime } from '../settings';
+import { showIdentity, showPresence } from './show-member';
+
+/** Everybody who belongs to the guild. */
+export class GuildMemberList extends GameLayerProxy {
+  static override __cname = 'GuildMemberList';
+
+  override getUIClass = () => LayerGuildMemberList;
+  override getUrl = () => 'ui://联盟/组件_联盟_联盟成员01';
+  override GetIsGameLayer = () => true;
+}
+
+class LayerGuildMemberList extends GameLayer<GuildMemberList> {
+  static override __cname = 'LayerGuildMemberList';
+
+  override readonly closesForOthers = true;
+  override readonly tables = ['guildRef', 'guildAuthorityRef', 'guildConfigRef'] as const;
+
+  private cmdResult: CmdGuildMemberListRspMsg | undefined;
+  private myRow: CmdGuildMemberRow | undefined;
+
+  override init(): void {
+    const { com } = this;
+    const { CtrlMgr } = DI;
+    com.tm('list', List).initVirtualList(this, this.updateRenderList);
+    const keys: Readonly<Record<string, () => unknown>> = {
+      btn_help: () => CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.lianmengchengyuanshuoming),
+      'com_btn.btn_notice_employ': () => this.onClickNoticeEmploy(),
+      'com_btn.btn_apply_list': () => CtrlMgr.getCtrlGuild(({ GuildApplyList }) => GuildApplyList.load()),
+      'com_btn.btn_dissolve': () => this.onClickDissolve(),
+      'com_btn.btn_exit': () => this.onClickExit(),
+    };
+    for (const [name, act] of Object.entries(keys)) com.tm(name).setClick(act);
+    this.showRights();
+  }
+
+  override enter(): void {
+    this.listen(DI.DIEvent, DIEventType.GUILD_CALL_REFRESH_MEM_LIST, this.updateView);
+    this.listen(DI.DIEvent, DIEventType.GUILD_MENBER_INFO, this.refreshInfo);
+    showBadge(this, this.com.tm('com_btn.btn_apply_list'), RedDotType.RDGuildApply);
+    this.updateView();
+  }
+
+  private updateView(): void {
+    const guildId = DI.CacheMgr.getCmdPlayer()?.guildId;
+    if (guildId) void DI.ModelMgr.ModelGuild.CmdGuildMemberListReqMsg(guildId);
+  }
+
+  private refreshInfo(roster: CmdGuildMemberListRspMsg): void {
+    const { com } = this;
+    const { guild, level, rows } = roster;
+    this.cmdResult = roster;
+    this.myRow = rows.find(({ info }) => info?.id === DI.CacheMgr.getCmdPlayer()?.playerId);
+    com.tm('lb_num').text = `${guild.memberCount}/${guild.maxCount}`;
+    const deputies = rows.filter(({ type }) => type === MemberType.VICE_PRESIDENT).length;
+    const places = DI.Ref.RefMgrguildRef.getRef('refId', level)?.vicePresident ?? 0;
+    com.tm('lb_deputy_leader').text = `${deputies}/${places}`;
+    this.showRights();
+    com.tm('list', List).update(rows);
+  }
+
+  /** Nobody may do anything as long as his position is unknown. */
+  private showRights(): void {
+    const rights = this.rightsOf(this.myRow?.type);
+    const keys = {
+      btn_notice_employ: rights?.recruit,
+      btn_apply_list: rights?.apply,
+      btn_dissolve: rights?.dissolve,
+      btn_exit: rights?.quit,
+    };
+    for (const [name, right] of Object.entries(keys)) this.com.tm(`com_btn.${name}`).visible = right === 1;
+  }
+
+  private rightsOf(position = 0) {
+    return DI.Ref.RefMgrguildAuthorityRef.getRef('refId', position);
+  }
+
+  private updateRenderList(_index: number, row: Component, member: CmdGuildMemberRow): void {
+    const { info, type, totalPrestige, todayPrestige, activeLevel, offlineTime } = member;
+    showIdentity(row, info);
+    showPresence(row, 'lb_time', offlineTime);
+    row.tm('com_head').setClick(() => void DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(info.id)));
+    row.tm('lb_position').text = FW.G_W(this.rightsOf(type)?.name ?? '');
+    row.tm('lb_contribution').text = BigNum.shortNumNew(totalPrestige);
+    row.tm('lb_contribution_day').text = BigNum.shortNumNew(todayPrestige);
+    row.tm('lb_active_lv').text = String(activeLevel);
+    const isOwn = member === this.myRow;
+    row.setSelectedPage('自己', isOwn);
+    const manage = row.tm('btn_setting');
+    manage.visible = !isOwn && this.canManage(member);
+    manage.setClick(
+      () => void DI.CtrlMgr.getCtrlGuild(({ GuildMemberManage }) => GuildMemberManage.load(member)),
+    );
+  }
+
+  private canManage(member: CmdGuildMemberRow): boolean {
+    if (DI.ModelMgr.ModelGuild.judgeCanImpeachLeader(member)) return true;
+    const { myRow } = this;
+    return !!myRow && myRow.type < member.type && this.rightsOf(myRow.type)?.memberSetting === 1;
+  }
+
+  // ---- Looking for members
+
+  private onClickNoticeEmploy(): void {
+    const { cmdResult } = this;
+    if (!cmdResult) return;
+    DI.CtrlMgr.CtrlTip.showPanelTip({
+      tip: noticeQuestion(cmdResult.recruitTimes + 1),
+      isRich: true,
+      isDouble: true,
+      rightCallback: async () => {
+        const { CtrlChatNew } = DI.CtrlMgr;
+        const isSent = await CtrlChatNew.SendGuildNoticeGuild(CmdChatChannel.World, cmdResult.guild.id);
+        // The next one costs more.
+        if (!isSent) return;
+        DI.showTipFW('发布成功');
+        if (this.isValid) this.updateView();
+      },
+    });
+  }
+
+  // ---- Leaving
+
+  private async onClickDissolve(): Promise<void> {
+    const isFirst = await this.isFirstExit();
+    if (isFirst === undefined) return;
+    const hint = isFirst ? '（首次退出联盟可立即加入其他联盟）' : '（解散后60分钟内无法加入新联盟）';
+    ask(`${FW.G_W('是否确定解散联盟')}\n${FW.G_W(hint)}`, () =>
+      DI.ModelMgr.ModelGuild.CmdGuildDisbandReqMsg(),
+    );
+  }
+
+  private async onClickExit(): Promise<void> {
+    const isFirst = await this.isFirstExit();
+    if (isFirst === undefined) return;
+    const name = escapeMarkup(this.cmdResult?.guild.name ?? '');
+    const hint = isFirst ? '（首次退出联盟可立即加入其他联盟）' : '（退出后60分钟内无法加入新联盟）';
+    ask(`${FW.G_W('是否确定退出联盟')}【${name}】\n${FW.G_W(hint)}`, () => {
+      const guildId = DI.CacheMgr.getCmdPlayer()?.guildId;
+      if (guildId) void DI.ModelMgr.ModelGuild.CmdGuildExitReqMsg(guildId);
+    });
+  }
+
+  /** Whether the player has never left a guild; nothing when that stays unknown or the screen has closed. */
+  private async isFirstExit(): Promise<boolean | undefined> {
+    const answer = await DI.ModelMgr.ModelGuild.CmdGuildOutInfoReqMsg();
+    return answer && this.isValid ? answer.times <= 0 : undefined;
+  }
+}
+
+/** @param time - the number of the notice on its day */
+function noticeQuestion(time: number): string {
+  const price = time > 1 && priceOfTime(guildSetting<PricesByTime>('recruitConsume') ?? [], time);
+  if (!price) return FW.G_W('是否确定发布招募公告\n（每日首次发布公告免费）');
+  const number = `[color=#18bc1c]${price.number}[/color]`;
+  return StringUtil.format(FW.G_W('是否花费{0}{1}确定发布招募公告'), diamondSign, number);
+}
+
+function ask(tip: string, rightCallback: () => unknown): void {
+  DI.CtrlMgr.CtrlTip.showPanelTip({ tip, isRich: true, isDouble: true, rightCallback });
+}

@@ -1,0 +1,96 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { MemberType } from '#app/generated/enums';
+import type { CmdGuildInfoRspMsg, CmdGuildMemberRow } from '#app/generated/messages';
+import type { Goods } from '#app/ref/row-shapes';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import { diamondSign, guildSetting } from '../settings';
+
+const { PRESIDENT, VICE_PRESIDENT, MEMBER } = MemberType;
+
+/** What can be done with a member: promote him, dismiss him, depose him. */
+export class GuildMemberManage extends GameLayerProxy<CmdGuildMemberRow> {
+  static override __cname = 'GuildMemberManage';
+
+  override getUIClass = () => LayerGuildMemberManage;
+  override getUrl = () => 'ui://联盟/组件_联盟_联盟成员_成员管理';
+}
+
+class LayerGuildMemberManage extends GameLayer<GuildMemberManage> {
+  static override __cname = 'LayerGuildMemberManage';
+
+  override readonly closesForOthers = true;
+  override readonly tables = ['guildAuthorityRef', 'guildConfigRef'] as const;
+
+  private mem!: CmdGuildMemberRow;
+
+  override init(mem: CmdGuildMemberRow): void {
+    this.mem = mem;
+    const { ModelGuild } = DI.ModelMgr;
+    const { id } = mem.info;
+    const appoint = (type: MemberType) => () =>
+      this.carryOut(guildId => ModelGuild.CmdGuildDelegatePositionReqMsg(id, guildId, type));
+    const actions = {
+      btn_exchange_leader: appoint(PRESIDENT),
+      btn_set_deputy_leader: appoint(VICE_PRESIDENT),
+      btn_cancel_deputy_leader: appoint(MEMBER),
+      btn_remove: () => this.carryOut(guildId => ModelGuild.CmdGuildFireMemberReqMsg(id, guildId)),
+      btn_impeach: () => this.impeach(),
+    };
+    for (const [name, act] of Object.entries(actions)) this.keyOf(name).setClick(act);
+    this.showKeys({});
+  }
+
+  override enter(): void {
+    this.listen(DI.DIEvent, DIEventType.GUILD_INFO, this.refreshInfo);
+    void DI.ModelMgr.ModelGuild.CmdGuildInfoReqMsg();
+  }
+
+  /** All keys have the place of the first as their parent. */
+  private keyOf(name: string) {
+    return this.com.tm(`btn_exchange_leader.${name}`);
+  }
+
+  private refreshInfo({ self }: CmdGuildInfoRspMsg): void {
+    const rights = DI.Ref.RefMgrguildAuthorityRef.getRef('refId', self);
+    const { type } = this.mem;
+    this.showKeys({
+      btn_exchange_leader: rights?.transferPresident === 1,
+      btn_set_deputy_leader: rights?.appoint === 1 && type === MEMBER,
+      btn_cancel_deputy_leader: rights?.appoint === 1 && type === VICE_PRESIDENT,
+      btn_impeach: DI.ModelMgr.ModelGuild.judgeCanImpeachLeader(this.mem),
+      btn_remove: rights?.fire === 1 && type > self,
+    });
+  }
+
+  private showKeys(shown: Partial<Record<keyof typeof noKeys, boolean>>): void {
+    for (const [name, isShown] of Object.entries({ ...noKeys, ...shown })) this.keyOf(name).visible = isShown;
+  }
+
+  /** Closes the dialog once the server has agreed. */
+  private async carryOut(request: (guildId: number) => Promise<boolean>): Promise<void> {
+    const guildId = DI.CacheMgr.getCmdPlayer()?.guildId;
+    if (guildId && (await request(guildId)) && this.isValid) this.unload();
+  }
+
+  private impeach(): void {
+    const [cost] = guildSetting<Goods[]>('impeachConsume') ?? [];
+    const question = FW.G_W('是否消耗{0}{1}弹劾盟主？');
+    DI.CtrlMgr.CtrlTip.showPanelTip({
+      tip: StringUtil.format(question, cost?.number ?? 0, diamondSign),
+      isRich: true,
+      isDouble: true,
+      rightCallback: () => this.carryOut(() => DI.ModelMgr.ModelGuild.CmdGuildImpeachReqMsg()),
+    });
+  }
+}
+
+const noKeys = {
+  btn_exchange_leader: false,
+  btn_set_deputy_leader: false,
+  btn_cancel_deputy_leader: false,
+  btn_impeach: false,
+  btn_remove: false,
+};

@@ -1,0 +1,23 @@
+import { DI } from '#app/controller/di';
+import { textColor } from '#app/enum/colours';
+import type { CmdPlayerSimpleInfo } from '#app/generated/messages';
+import { TimeUtil } from '#app/utils/time-util';
+import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { Label } from '#platform/ui/label';
+
+/** Shows in a row who somebody is. */
+export function showIdentity(row: Component, info: CmdPlayerSimpleInfo): void {
+  const head = row.tm<ViewNewPlayerHeadItem>('com_head');
+  void head.updateHead2(info.avatarRefId, info.avatarFrameRefId, info.level);
+  row.tm('lb_name').text = info.name;
+}
+
+/** Shows since when somebody is away. @param since - in seconds; 0 for who is there */
+export function showPresence(row: Component, label: string, since: number): void {
+  const text = row.tm(label, Label);
+  const away = DI.ModelMgr.ModelTime.serverTime - since;
+  text.text = since ? TimeUtil.timeSec2HMSStr3V2(away) : FW.G_W('在线');
+  text.color = since ? textColor.Red : textColor.Green;
+}

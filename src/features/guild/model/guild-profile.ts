@@ -1,0 +1,44 @@
+import { ModelBehavior } from '#app/base/model-behavior';
+import { DI } from '#app/controller/di';
+import type { CmdGuildLogRspMsg, CmdGuildMailInfoRspMsg } from '#app/generated/messages';
+import {
+  RequestGuildDeclarationAlter,
+  RequestGuildHeadAlter,
+  RequestGuildLog,
+  RequestGuildMailInfo,
+  RequestGuildMailSend,
+  RequestGuildNameAlter,
+} from '#app/generated/requests';
+import type { Int64 } from '#framework/proto/int64';
+import { changes } from './changes';
+
+/** What the guild says of itself, and what is told within it. Changes give whether they were carried out. */
+export class GuildProfile extends ModelBehavior {
+  static override __cname = 'GuildProfile';
+
+  CmdGuildNameAlterReqMsg(name: string): Promise<boolean> {
+    return changes(DI.Net.send(new RequestGuildNameAlter({ name })));
+  }
+
+  /** Who asks for it asks for the guild again, too. */
+  async CmdGuildHeadAlterReqMsg(headRefId: number): Promise<boolean> {
+    return !!(await DI.Net.send(new RequestGuildHeadAlter({ headRefId })));
+  }
+
+  CmdGuildDeclarationAlterReqMsg(declaration: string): Promise<boolean> {
+    return changes(DI.Net.send(new RequestGuildDeclarationAlter({ declaration })));
+  }
+
+  CmdGuildMailInfoReqMsg(): Promise<CmdGuildMailInfoRspMsg | undefined> {
+    return DI.Net.send(new RequestGuildMailInfo());
+  }
+
+  /** @param targetPlayerId - 0 for everybody */
+  async CmdGuildMailSendReqMsg(targetPlayerId: Int64, title: string, content: string): Promise<boolean> {
+    return !!(await DI.Net.send(new RequestGuildMailSend({ targetPlayerId, title, content })));
+  }
+
+  CmdGuildLogReqMsg(guildId: Int64): Promise<CmdGuildLogRspMsg | undefined> {
+    return DI.Net.send(new RequestGuildLog({ guildId }));
+  }
+}

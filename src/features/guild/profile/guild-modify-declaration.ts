@@ -1,0 +1,37 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { TextInput } from '#platform/ui/text-input';
+import { longestText } from '../settings';
+
+/** Writes what hangs in the guild's camp. It is opened with what hangs there now. */
+export class GuildModifyDeclaration extends GameLayerProxy<string | undefined> {
+  static override __cname = 'GuildModifyDeclaration';
+
+  override getUIClass = () => LayerGuildModifyDeclaration;
+  override getUrl = () => 'ui://联盟/组件_联盟_联盟公告';
+}
+
+class LayerGuildModifyDeclaration extends GameLayer<GuildModifyDeclaration> {
+  static override __cname = 'LayerGuildModifyDeclaration';
+
+  override readonly closesForOthers = true;
+  override readonly tables = ['mLTypeRef'] as const;
+
+  override init(declaration = ''): void {
+    const { input } = this;
+    input.maxLength = longestText('guildNotice');
+    input.text = declaration;
+    this.com.tm('btn_sure').setClick(this.onClickSure, this);
+  }
+
+  private get input(): TextInput {
+    return this.com.tm('input', TextInput);
+  }
+
+  private async onClickSure(): Promise<void> {
+    const { ModelGuild, ModelPublicData } = DI.ModelMgr;
+    const { text } = this.input;
+    if (!(await ModelPublicData.checkWorldForbid(text))) return;
+    if ((await ModelGuild.CmdGuildDeclarationAlterReqMsg(text)) && this.isValid) this.unload();
+  }
+}

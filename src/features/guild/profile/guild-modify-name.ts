@@ -1,0 +1,48 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import type { Goods } from '#app/ref/row-shapes';
+import { showCost } from '#app/widgets/show-cost';
+import { TextInput } from '#platform/ui/text-input';
+import { guildSetting, longestText } from '../settings';
+
+/** Gives the guild another name, for diamonds or a card. */
+export class GuildModifyName extends GameLayerProxy {
+  static override __cname = 'GuildModifyName';
+
+  override getUIClass = () => LayerGuildModifyName;
+  override getUrl = () => 'ui://联盟/组件_联盟_联盟改名';
+}
+
+const renameCard = 200306;
+
+class LayerGuildModifyName extends GameLayer<GuildModifyName> {
+  static override __cname = 'LayerGuildModifyName';
+
+  override readonly closesForOthers = true;
+  override readonly tables = ['guildConfigRef', 'mLTypeRef'] as const;
+
+  override async initAsync(): Promise<void> {
+    await super.initAsync();
+    await DI.ModelMgr.ModelBag.preloadBagRefs();
+  }
+
+  override init(): void {
+    const hasCard = DI.ModelMgr.ModelBag.getBagItemNum(renameCard) > 0;
+    const [cost] = hasCard ? [{ refId: renameCard, number: 1 }] : (guildSetting<Goods[]>('nameAlter') ?? []);
+    if (cost) showCost(this.com.tm('ld_cost'), this.com.tm('lb_cost'), cost);
+    this.input.maxLength = longestText('guildName');
+    this.com.tm('btn_sure').setClick(this.onClickSure, this);
+  }
+
+  private get input(): TextInput {
+    return this.com.tm('input_name', TextInput);
+  }
+
+  private async onClickSure(): Promise<void> {
+    const { ModelGuild, ModelPublicData } = DI.ModelMgr;
+    const { text } = this.input;
+    if (!text) return DI.showTipFW('请输入内容');
+    if (!(await ModelPublicData.checkWorldForbid(text))) return;
+    if ((await ModelGuild.CmdGuildNameAlterReqMsg(text)) && this.isValid) this.unload();
+  }
+}

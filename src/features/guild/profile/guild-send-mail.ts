@@ -1,0 +1,48 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { FW } from '#framework/fw';
+import { TextInput } from '#platform/ui/text-input';
+import { guildSetting } from '../settings';
+
+/** Writes a letter to every member. */
+export class GuildSendMail extends GameLayerProxy {
+  static override __cname = 'GuildSendMail';
+
+  override getUIClass = () => LayerGuildSendMail;
+  override getUrl = () => 'ui://联盟/组件_联盟_联盟邮件';
+}
+
+const everybody = 0;
+
+class LayerGuildSendMail extends GameLayer<GuildSendMail> {
+  static override __cname = 'LayerGuildSendMail';
+
+  override readonly closesForOthers = true;
+  override readonly tables = ['guildConfigRef'] as const;
+
+  override init(): void {
+    this.com.tm('lb_num').text = '';
+    this.com.tm('btn_sure').setClick(this.onClickSure, this);
+    void this.showLeft();
+  }
+
+  private async showLeft(): Promise<void> {
+    const answer = await DI.ModelMgr.ModelGuild.CmdGuildMailInfoReqMsg();
+    if (!answer || !this.isValid) return;
+    const left = Math.max((guildSetting<number>('mailSendTimes') ?? 0) - answer.times, 0);
+    this.com.tm('lb_num').text = String(left);
+    // A tap still goes to the server, which says why not.
+    this.com.tm('btn_sure').grayed = !left;
+  }
+
+  private async onClickSure(): Promise<void> {
+    const { ModelGuild, ModelPublicData } = DI.ModelMgr;
+    const { text } = this.com.tm('input', TextInput);
+    if (!text) return DI.showTipFW('请输入内容');
+    const title = FW.G_W(guildSetting('guildMailTitleDefault') ?? '');
+    if (!(await ModelPublicData.checkWorldForbid(title + text))) return;
+    if (!(await ModelGuild.CmdGuildMailSendReqMsg(everybody, title, text))) return;
+    DI.showTipFW('发送成功');
+    if (this.isValid) this.unload();
+  }
+}

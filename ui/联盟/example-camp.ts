@@ -1,0 +1,60 @@
+import { DI } from '#app/controller/di';
+import { MemberType } from '#app/generated/enums';
+import { contribute, findGuildOf, GuildNews, note } from '../../sandbox/guilds/guild';
+import { rulesOf } from '../../sandbox/rules-of';
+import { DirectLine } from '../../test/net/direct-line';
+
+const start = 1_800_000_000_000;
+const hour = 3_600_000;
+const day = 24 * hour;
+
+let now = start - 8 * day;
+const rules = await rulesOf('guild', 'people');
+const leader = await DirectLine.open({ rules, now: () => now });
+const stranger = DirectLine.logIn({ rules, now: () => start });
+await DI.SDKMgr.createSDK('OstraSDK');
+DI.SDKMgr.getSDK().isCanPay = () => true;
+await DI.ModelMgr.ModelRedDot.afterEnterGame();
+await DI.ModelMgr.ModelGuild.enter();
+
+/** Somebody who leads a guild that people have joined, and still do. */
+const { client } = leader;
+const { player, world } = client;
+Object.assign(player.role, { nickname: '青衫客', level: 68, vipLevel: 4, power: 1_286_000 });
+player.gain({ refId: 100002, number: 98_600 });
+client.ask('CmdGuildCreateReqMsg', {
+  name: '桃园义从',
+  notice: '同袍同泽，共守桃园！\n周六晚八点集结。',
+  autoApply: true,
+  levelLimit: 16,
+  headRefId: 1,
+});
+const guild = findGuildOf(player)!;
+
+function letLive(days: number): void {
+  for (const end = now + days * day; now < end; now += 3 * hour) client.ask('CmdHeartBeatReqMsg');
+}
+
+letLive(1.5);
+client.ask('CmdGuildEditApplySettingReqMsg', { setting: { levelLimit: 16, auto: false } });
+client.ask('CmdGuildDelegatePositionReqMsg', {
+  targetPlayerId: guild.members[1].id,
+  type: MemberType.VICE_PRESIDENT,
+});
+letLive(6.5);
+contribute(world, guild, guild.members[0], 4200);
+guild.members[0].activeLevel = 12;
+note(world, guild, GuildNews.boss, '青衫客对碧鳞蛇王造成1286400点伤害');
+world.settle();
+
+/** Somebody who has no guild yet, and has applied to one. */
+Object.assign(stranger.client.player.role, { level: 24, vipLevel: 1 });
+const { rows } = stranger.client.ask('CmdGuildListReqMsg');
+const guarded = rows.find(({ autoApply }) => !autoApply)!;
+stranger.client.ask('CmdGuildApplyJoinReqMsg', { guildId: guarded.guild.id });
+
+export const prepareCamp = (): void => leader.takeOver();
+export const prepareStranger = (): void => stranger.takeOver();
+
+export const memberOfCamp = () =>
+  client.ask('CmdGuildMemberListReqMsg').rows.find(({ type }) => type === MemberType.VICE_PRESIDENT)!;
