@@ -1,17 +1,21 @@
 import { AttributeType } from '#app/enum/fight';
 import { eCARD_FUNCTION_TYPE as Place } from '#app/enum/function-id';
 import { ITEM_USE_TYPE } from '#app/enum/goods';
+import { NormalInfoType } from '#app/enum/help-text';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { AttributeEffect, Goods } from '#app/ref/row-shapes';
 import { stageId } from './shared/chapters';
 import { numbers, rounded } from './shared/curves';
 import { deeds } from './shared/deeds';
 import { item } from './shared/goods';
+import { helpText } from './shared/help-text';
+import { daily, fromLevel, wareRow } from './shared/wares';
 
 const { atk, maxHp, def, speed, critRate } = AttributeType;
 
 const goods = (refId: number) => (number: number) => ({ refId, number });
-const [copper, diamonds] = [100001, 100002].map(goods);
+const diamondId = 100002;
+const [copper, diamonds] = [100001, diamondId].map(goods);
 const mana = 100027;
 const [pills, scrolls, temperings, souls, essences, jades] = [
   200251, 200252, 200253, 200255, 200256, 200257,
@@ -241,8 +245,23 @@ const taskIds = (refId: number, wishes: readonly Wish[] = []) =>
 const tasksOf = (refId: number, wishes: readonly Wish[] = []) =>
   wishes.map(({ reward, ...wish }, place) => ({ refId: taskId(refId, place), ...wish, reward: [reward] }));
 
-const head = (name: string) => `神兽_头像_${name}`;
+// ---- What they grow on
+
 const beastCopy = 210;
+const itemShop = 1;
+/** With it the beasts open. */
+const beastLevel = 22;
+
+const wares: [name: string, refId: number, number: number, price: number, eachDay: number][] = [
+  ['灵兽丹', 200251, 50, 60, 10],
+  ['御兽兵书', 200252, 20, 80, 5],
+  ['淬灵石', 200253, 10, 80, 5],
+  ['铸魂石', 200255, 1, 60, 5],
+  ['幻灵石', 200256, 10, 100, 5],
+  ['幻形玉', 200257, 10, 80, 5],
+];
+
+const head = (name: string) => `神兽_头像_${name}`;
 
 export default {
   itemRef_2: [
@@ -281,6 +300,29 @@ export default {
     }),
   ],
 
+  shopRef: wares.map(([name, refId, number, price, eachDay], index) =>
+    wareRow(itemShop, 141 + index, diamondId, [
+      name,
+      refId,
+      number,
+      price,
+      daily(eachDay),
+      fromLevel(beastLevel),
+    ]),
+  ),
+
+  systemDescRef: [
+    helpText(
+      NormalInfoType.PET,
+      '神兽',
+      '每只神兽有四项心愿，逐一达成并领取奖励，神兽即会苏醒；前一只苏醒后，方可唤醒下一只。',
+      '苏醒的神兽可随队出战，每隔数回合施展绝技；激活后，全体武将获得属性加成。',
+      '五兽齐聚，便可升级、修习技能、精炼与铸魂。神兽一同成长，等级与技能彼此共享。',
+      '神兽等级越高，可铸之魂越多；技能升至3级、6级、9级时各添一种效果。',
+      '幻化可改换神兽的形貌，激活后即永久加成属性；限时幻化到期后会离去，等级仍会保留。',
+    ),
+  ],
+
   magicCubeRef: beasts.map(([refId, name, skillName, wishes]) => ({
     refId,
     name,
@@ -311,7 +353,7 @@ export default {
     const isHighest = level === highestLevel;
     return {
       level,
-      playerLevel: Math.max(level, 22),
+      playerLevel: Math.max(level, beastLevel),
       cost: isHighest ? [] : [pills(pillsFor(level)), copper(rounded(800 + 60 * level ** 1.4))],
       expCost: experienceFor(level),
       basicEffect: giftOf(level),

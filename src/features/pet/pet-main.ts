@@ -272,12 +272,24 @@ export class LayerPetMain extends GameLayer<PetMain> {
     const { ModelPet, ModelTask } = DI.ModelMgr;
     const { refId } = this.beast;
     showBeastTask(row, taskRefId, ModelPet.getTaskVoByIdInMap(refId, taskRefId), {
-      claim: () => void ModelPet.CmdMagicCubeTaskRewardReqMsg(refId, taskRefId),
+      claim: () => void this.claim(taskRefId),
       go: functionId => {
         this.unload();
         void ModelTask.openFuncById(functionId);
       },
     });
+  }
+
+  /** With the last reward the beast wakes: the player sees it when he has looked at what he got. */
+  private async claim(taskRefId: number): Promise<void> {
+    const { beast } = this;
+    const { CtrlTip, CtrlAudio } = DI.CtrlMgr;
+    await DI.ModelMgr.ModelPet.CmdMagicCubeTaskRewardReqMsg(beast.refId, taskRefId);
+    if (!this.isAwake(beast)) return;
+    await FW.Task.waitUntil(() => !CtrlTip.rewardGet.isLoad);
+    if (!this.isValid || beast !== this.beast) return;
+    this.com.tmt('wake').play();
+    CtrlAudio.playSound('sound_fight_roar');
   }
 
   /** Leads to the team, where the beast takes its place if that is free. */
