@@ -30,12 +30,12 @@ const firstDraw = 2005;
 const sections: [id: number, name: string, force: 1 | 2][] = [
   // Only in this one results of battles are shown.
   [1000, '初战告捷', 1],
-  [1001, '厉兵秣马', 1],
-  [1002, '求贤若渴', 1],
-  [1003, '论功行赏', 1],
-  [1004, '飞鸽传书', 1],
-  [1005, '七日好礼', 1],
-  [1006, '系统手册', 2],
+  [1, '厉兵秣马', 1],
+  [2, '求贤若渴', 1],
+  [3, '论功行赏', 1],
+  [4, '飞鸽传书', 1],
+  [5, '七日好礼', 1],
+  [6, '系统手册', 2],
 ];
 
 export default {
@@ -120,7 +120,7 @@ export default {
     },
   ],
 
-  guideStep_1001: [
+  guideStep_1: [
     {
       id: 1,
       finish: [{ test: 'checkHeroLevel', heroRefId: firstHero, level: 2, oper: '>=' }],
@@ -166,7 +166,7 @@ export default {
     },
   ],
 
-  guideStep_1002: [
+  guideStep_2: [
     {
       id: 1,
       finish: [{ test: 'checkBadge', badge: 'RDSummonAll', isNot: 1 }],
@@ -216,7 +216,7 @@ export default {
     },
   ],
 
-  guideStep_1003: [
+  guideStep_3: [
     {
       id: 1,
       finish: [{ test: 'checkBadge', badge: 'RDTaskDaily', isNot: 1 }],
@@ -245,7 +245,7 @@ export default {
     { id: 2, script: [{ type: 'click', params: { cname: 'TaskShowMain', comType: 'close' } }] },
   ],
 
-  guideStep_1004: [
+  guideStep_4: [
     {
       id: 1,
       finish: [{ test: 'checkBadge', badge: 'RDMail', isNot: 1 }],
@@ -284,7 +284,7 @@ export default {
     },
   ],
 
-  guideStep_1005: [
+  guideStep_5: [
     {
       id: 1,
       finish: [{ test: 'checkBadge', badge: 'RDSignInAct', isNot: 1 }],
@@ -313,7 +313,7 @@ export default {
     },
   ],
 
-  guideStep_1006: [
+  guideStep_6: [
     {
       id: 1,
       script: [

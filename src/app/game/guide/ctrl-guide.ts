@@ -99,10 +99,10 @@ export class CtrlGuide extends CtrlBehavior {
     return this.getRunningGuideSectionMgr()?.getRefId() === sectionId;
   }
 
-  /** Whether the player has been led through everything, or has had enough of it for today. Hints don't count. */
+  /** Whether the player has been led through his first minutes, or has had enough of it for today. */
   isFinishAll(): boolean {
     if (DI.ModelMgr.ModelLogin.isSkipGuide) return true;
-    const sections = this._tlGuideSectionMgr.filter(({ isForced }) => isForced);
+    const sections = this._tlGuideSectionMgr.filter(({ isFirst }) => isFirst);
     return sections.length > 0 && sections.every(({ isOver }) => isOver) && !this.isGuideRunning();
   }
 

@@ -60,6 +60,11 @@ export class GuideSectionMgr extends ScriptObject {
     return this.refGuideSection.force !== hint;
   }
 
+  /** Whether it belongs to the player's first minutes, in which nothing else may turn up. */
+  get isFirst(): boolean {
+    return this.isForced && !this.refGuideSection.isLater;
+  }
+
   /** Whether there is nothing left of it for this visit. */
   get isOver(): boolean {
     return this.attempts >= mostAttempts || DI.ModelMgr.ModelGuide.getIsFinish(this.getRefId());
@@ -95,6 +100,12 @@ export class GuideSectionMgr extends ScriptObject {
 
   private play(from: number): void {
     this.overlay = new GuideOverlay(this.isForced);
+    if (!this.overlay.isReady) {
+      // Its package did not load.
+      this.overlay.destroy();
+      this.attempts = mostAttempts;
+      return;
+    }
     this.isQuickGuide = false;
     this.attempts++;
     this.cor = Coroutine.getOrCreate(this.play_cor(from), this.defer.bind(this));

@@ -9,6 +9,7 @@ import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { Condition, type GuideTest } from './condition';
 import { GuideSectionMgr } from './guide-section-mgr';
+import { Script } from './script/script';
 
 const [zhugeLiang, zhaoYun] = [800203, 800202];
 let game: LocalGame;
@@ -96,6 +97,22 @@ it('a hint points at a key, and goes when the player does something else', async
   await clock.pass(1000);
   await tap(hint()!.tm('btn_guide'));
   expect(CtrlMail.mail.isLoad).toBe(false);
+});
+
+it('leaves out steps that are done, up to the one they lead to, and ends with the first that finishes the section', () => {
+  const played = vi.spyOn(Script.instance, 'run_cor');
+  const done: GuideTest[] = [{ test: 'noPanel' }];
+  const steps = [
+    { id: 10, skip: done, jumpToStep: 30 },
+    { id: 20 },
+    { id: 30 },
+    { id: 40, skipOr: [{ test: 'checkStage', won: 1 } as const, ...done] },
+    { id: 50 },
+    { id: 60, finish: done },
+    { id: 70 },
+  ];
+  DI.CtrlMgr.CtrlGuide.showGuideOnce(steps, 1);
+  expect(played.mock.calls.map(([step]) => step.id)).toEqual([30, 50]);
 });
 
 it('who leads the player to something that never comes lets him go, and whoever knows the way can leave', async () => {

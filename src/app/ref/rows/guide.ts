@@ -3,7 +3,27 @@ import type { GuideCommand } from '#app/game/guide/script/commands';
 
 /**
  * A part of the guide. Those that can begin do so in their `order`, one at a time, as long as they aren't finished.
- * A feature that wants one of its own writes it into its own file in `ref/`.
+ *
+ * A feature that wants one of its own writes it and its steps into its own file in `ref/`, with an id of its function:
+ *
+ * ```ts
+ * guideSectionRef: [
+ *   {
+ *     id: 1601,
+ *     name: '神兽',
+ *     order: 100,
+ *     triggerType: 1,
+ *     force: 2,
+ *     isLater: 1,
+ *     stepJsonName: 'guideStep_1601',
+ *     trigger: [{ test: 'checkLevel', level: 22 }, { test: 'noPanel', except: 'MainCity' }],
+ *   },
+ * ],
+ * guideStep_1601: [{ id: 1, script: [{ type: 'finishGuide' }, { type: 'click', params: { … } }] }],
+ * ```
+ *
+ * A section that leads over several screens should begin each of its steps from wherever the player may come back to:
+ * `ref/guide.ts` shows how.
  */
 interface GuideSectionRow {
   id: number;
@@ -18,6 +38,8 @@ interface GuideSectionRow {
   stepJsonName: `guideStep_${number}`;
   /** It begins when all of these hold. */
   trigger: readonly GuideTest[];
+  /** 1 for one that waits until the player has come further. Offers don't wait for its end. */
+  isLater?: number;
   /** 1 begins again whenever it can. */
   noSaveGuild?: number;
 }
