@@ -1,0 +1,170 @@
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { MemberType } from '#app/generated/enums';
+import type { AnyProxy } from '#framework/ui/ui-base-proxy';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { findGuildOf, guildsOf } from '#sandbox/guilds/guild';
+import { TestClient } from '#sandbox/test-client';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import type { CtrlGuild } from './index';
+
+const charter = { name: '陷阵营', notice: '攻城', autoApply: false, levelLimit: 16, headRefId: 1 };
+
+let game: LocalGame;
+let other: TestClient;
+let guild: CtrlGuild;
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['guild', 'chat-new', 'mail'] });
+  await import('./index');
+  guild = (await DI.CtrlMgr.getCtrlGuild())!;
+  other = new TestClient(game.player.world).enterAsNewRole('云长', { accountId: 2 });
+});
+
+beforeEach(() =>
+  game.change(({ world }) => {
+    guildsOf(world).length = 0;
+    for (const { role } of [game.player, other.player]) {
+      Object.assign(role, { level: 20, vipLevel: 1, diamond: 5000, guildId: 0, guildName: '' });
+    }
+  }),
+);
+
+async function open(screen: AnyProxy, params?: unknown): Promise<Component> {
+  screen.load(params);
+  await screensSettled();
+  return screen.ui!.com;
+}
+
+/** Lets the player found a guild, and the other one be in it. */
+async function foundTogether(): Promise<void> {
+  await DI.ModelMgr.ModelGuild.CmdGuildCreateReqMsg('常山义从', '同袍', true, 16, 1);
+  other.ask('CmdGuildApplyJoinReqMsg', { guildId: game.player.role.guildId });
+}
+
+const rowsOf = (com: Component) => com.tm('list', List).children as Component[];
+
+it('a guild is founded in the join screen, which then gives way to the camp', async () => {
+  const com = await open(guild.GuildJoinMain);
+  await tap(com.tm('com_tab.com_2'));
+  const page = guild.GuildJoinMain.ui!.runingTab!.com;
+  await tap(page.tm('btn_creat'));
+  expect(game.tips).toEqual(['联盟名字不能为空']);
+  page.tm('input_name').text = '常山义从';
+  await tap(page.tm('btn_add_lv'));
+  await tap(page.tm('btn_add_verify'));
+  await tap(page.tm('btn_creat'));
+  await screensSettled();
+  expect([guild.GuildJoinMain.isLoad, guild.GuildMain.isLoad]).toEqual([false, true]);
+  expect(findGuildOf(game.player)).toMatchObject({ levelLimit: 20, isOpen: false, icon: 1 });
+  const camp = guild.GuildMain.ui!.com;
+  expect(['lb_name', 'lb_num', 'lb_exp'].map(name => camp.tm(name).text)).toEqual([
+    '常山义从',
+    '1/10',
+    '0/800',
+  ]);
+});
+
+it('who is too low for a guild reads why; who applied waits, and is led into the camp', async () => {
+  const { guildId } = other.ask('CmdGuildCreateReqMsg', { ...charter, levelLimit: 30 });
+  await open(guild.GuildJoinMain);
+  const row = () => rowsOf(guild.GuildJoinMain.ui!.runingTab!.com)[0];
+  await tap(row().tm('btn_join'));
+  expect([row().tm('btn_join').text, game.tips]).toEqual(['等级不足', ['未达到入团等级']]);
+
+  game.change(player => {
+    player.role.level = 30;
+  });
+  await tap(row().tm('btn_join'));
+  expect([row().tm('btn_join').visible, row().tm('btn_join_cancel').visible]).toEqual([false, true]);
+  other.ask('CmdGuildProcessApplyReqMsg', { guildId, type: 1, targetId: game.player.id });
+  game.change(() => {});
+  await screensSettled();
+  expect([guild.GuildJoinMain.isLoad, guild.GuildMain.isLoad]).toEqual([false, true]);
+});
+
+it('the leader appoints a member, and each sees only what his position allows', async () => {
+  await foundTogether();
+  const com = await open(guild.GuildMemberList);
+  const [own, member] = rowsOf(com);
+  expect([own.tm('btn_setting').visible, member.tm('lb_position').text]).toEqual([false, '成员']);
+  await tap(member.tm('btn_setting'));
+  const keys = () => guild.GuildMemberManage.ui!.com.tm<Component>('btn_exchange_leader');
+  const shown = () => keys().children.flatMap(key => (key.visible ? key.name : []));
+  expect(shown()).toEqual(['btn_exchange_leader', 'btn_set_deputy_leader', 'btn_remove']);
+  await tap(keys().tm('btn_set_deputy_leader'));
+  expect([guild.GuildMemberManage.isLoad, com.tm('lb_deputy_leader').text]).toEqual([false, '1/1']);
+
+  // An answer that leaves out the position gives no rights at all.
+  const camp = await open(guild.GuildMain);
+  expect(camp.tm('btn_modify_name').visible).toBe(true);
+  const { send } = DI.Net;
+  vi.spyOn(DI.Net, 'send').mockImplementationOnce(async request => {
+    const answer = await send.call(DI.Net, request);
+    Reflect.deleteProperty(answer as object, 'self');
+    return answer;
+  });
+  DI.DIEvent.dispatchEvent(DIEventType.GUILD_CALL_REFRESH_MAIN);
+  await clock.pass(20);
+  expect([camp.tm('btn_modify_name').visible, camp.tm('btn_email').enabled]).toEqual([false, false]);
+});
+
+it('a refused name leaves the dialog open with what was written', async () => {
+  other.ask('CmdGuildCreateReqMsg', charter);
+  await DI.ModelMgr.ModelGuild.CmdGuildCreateReqMsg('常山义从', '', true, 16, 1);
+  const dialog = await open(guild.GuildModifyName);
+  dialog.tm('input_name').text = charter.name;
+  await tap(dialog.tm('btn_sure'));
+  expect([guild.GuildModifyName.isLoad, dialog.tm('input_name').text]).toEqual([true, charter.name]);
+  dialog.tm('input_name').text = '白马义从';
+  await tap(dialog.tm('btn_sure'));
+  expect([guild.GuildModifyName.isLoad, game.player.role.guildName]).toEqual([false, '白马义从']);
+});
+
+it.each([
+  [
+    'left',
+    () => DI.ModelMgr.ModelGuild.CmdGuildExitReqMsg(game.player.role.guildId),
+    true,
+    '您已经退出联盟！',
+  ],
+  [
+    'removed',
+    () => other.ask('CmdGuildFireMemberReqMsg', { targetPlayerId: game.player.id }),
+    false,
+    '您已经被踢出联盟！',
+  ],
+  ['dissolved', () => other.ask('CmdGuildDisbandReqMsg'), false, '联盟已经解散了！'],
+])('everything about the guild closes when it is no longer his: %s', async (_way, part, joinsNext, words) => {
+  await foundTogether();
+  const { role, id } = other.player;
+  await DI.ModelMgr.ModelGuild.CmdGuildDelegatePositionReqMsg(id, role.guildId, MemberType.PRESIDENT);
+  await open(guild.GuildMain);
+  await open(guild.GuildLog);
+  await part();
+  game.change(() => {});
+  await screensSettled();
+  const isOpen = [guild.GuildMain, guild.GuildLog, guild.GuildJoinMain].map(({ isLoad }) => isLoad);
+  expect([isOpen, game.tips]).toEqual([[false, false, joinsNext], [words]]);
+});
+
+it('each notice is offered at its price', async () => {
+  await foundTogether();
+  const ask = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(() => {});
+  const com = await open(guild.GuildMemberList);
+  const publish = async () => {
+    await tap(com.tm('com_btn.btn_notice_employ'));
+    const { tip, rightCallback } = ask.mock.lastCall![0];
+    await rightCallback!();
+    await clock.pass(4000);
+    return tip;
+  };
+  expect([await publish(), await publish()]).toEqual([
+    expect.stringContaining('每日首次发布公告免费'),
+    expect.stringContaining('50'),
+  ]);
+});
