@@ -1,6 +1,9 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { enumBattleType } from '#app/enum/battle-type';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { UIMgr, UIMgrEventType } from '#framework/ui/ui-mgr';
+import { armyOf } from '../sandbox/battle/armies';
 import { Client } from './headless/client';
 import { followGuide } from './headless/follow-guide';
 
@@ -13,7 +16,7 @@ async function comeBack(client: Client): Promise<void> {
   await client.tap('Login.btn_login');
 }
 
-it('takes the player up where he was after every second step, and after a lost connection', {
+it('takes the player up where he was after every second step, a lost connection and a lost battle', {
   timeout: 120_000,
 }, async () => {
   const client = await Client.start('summon', 'task', 'mail', 'sign-in-act');
@@ -28,11 +31,21 @@ it('takes the player up where he was after every second step, and after a lost c
   await client.tap('GuideStart.按钮_出战');
   await client.sees('GuideDialog');
   await comeBack(client);
+  // The first enemy whom he meets is too strong.
+  const campaign = client.world.rules.battles[enumBattleType.stage]!;
+  campaign.enemies = () => armyOf([800502, 800501], { level: 100 });
+  const lost = vi.fn(() => {
+    campaign.enemies = undefined;
+  });
+  UIMgr.instance.setEvent(UIMgrEventType.onLoad, client, ({ className }) => {
+    if (className === 'BattleFail') lost();
+  });
   await followGuide(client, async steps => {
     if (steps % 2 === 0) await comeBack(client);
     else if (steps % 5 === 0) client.loseConnection();
   });
   expect(DI.ModelMgr.ModelStage.getStageById()).toBe(1);
+  expect(lost).toHaveBeenCalledOnce();
   const waiting = ['RDTaskDaily', 'RDMail0', 'RDSignInAct'] as const;
   expect(waiting.filter(name => DI.ModelMgr.ModelRedDot.getIsActive([RedDotType[name]]))).toEqual([]);
 });

@@ -2,8 +2,8 @@ import { DI } from '#app/controller/di';
 import { findGuidance, findPlace, readAll } from '../flows/in-page';
 import type { Client } from './client';
 
-/** What a new account presses without being told. */
-const plainKeys = ['GuideStart.按钮_出战', 'Regist.按钮_开始游戏'];
+/** What players press without being told. */
+const plainKeys = ['GuideStart.按钮_出战', 'Regist.按钮_开始游戏', 'BattleFail.btn_confirm'];
 /** Milliseconds that a player takes to read what he is told, and how long a battle may last. */
 const readingTime = 1000;
 const patience = 120_000;
