@@ -47,6 +47,7 @@ export class ScriptClick extends ScriptObject {
         hasArrived = true;
       });
       yield () => hasArrived;
+      if (target.destroyed) continue;
 
       const focus = this.focusOn(target);
       overlay.setFocus(focus, this.params, () => {

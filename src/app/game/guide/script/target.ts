@@ -43,9 +43,10 @@ export function focusOf(object: UIObject): Focus {
 
 /** Whether the player could press an object now: it is on the display, and nothing but the guide lies over it. */
 export function canBePressed(object: UIObject): boolean {
+  if (object.destroyed) return false;
   const { x, y } = focusOf(object);
   const hit = behindGuide(() => root.hitTest(x, y));
-  return !object.destroyed && [...(hit?.lineage() ?? [])].includes(object);
+  return [...(hit?.lineage() ?? [])].includes(object);
 }
 
 /** Presses an object as a finger would. */
