@@ -32,6 +32,15 @@ export function noteOffer(player: Player, type: number, refId: number): void {
   purchases(player)[type] = [...others, { refId, count, time }];
 }
 
+/** Gives an offer that costs nothing, once in the period of its row. */
+export function takeFreeOffer(player: Player, type: number, refId: number): GoodsList {
+  const { goodsId, reward } = getRow(tableOf(type), refId);
+  if (goodsId) refuse('该礼包需要购买');
+  if (boughtOffers(player, type).some(offer => offer.refId === refId)) refuse('已领取');
+  noteOffer(player, type, refId);
+  return reward;
+}
+
 /** Sells an offer of the kind that the order names, as often as its row allows, and gives what it brings. */
 export function sellOffer(player: Player, { product, extend }: Purchase): GoodsList {
   const { refId: type } = getRow('rechargeRef', extend.rechargeType ?? '', 'key');

@@ -1,0 +1,58 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { RechargeType } from '#app/enum/recharge';
+import { TaskShowType } from '#app/enum/task';
+import { CmdRedPointType } from '#app/generated/enums';
+import { setBadge } from '../badges';
+import type { GoodsList } from '../goods';
+import { lordRecords, noteLordRecord } from '../lord-records';
+import { boughtOffers, sellOffer } from '../offers';
+import { isFunctionOpen } from '../open-functions';
+import type { Player } from '../player';
+import type { Purchase } from '../purchase';
+import { refuse } from '../refusal';
+import { handlers } from '../rules';
+import { findRow, getRow, rows } from '../tables';
+import { everyDay, type TaskLists } from '../task-progress';
+
+const [level, experience] = [1500022, 1500023];
+/** The `LordRecordType` of what the adviser brings. */
+const assistRecord = 2;
+const kinds: readonly string[] = [RechargeType.LordAssist, RechargeType.LordAssistDayLimit];
+
+export const taskLists: TaskLists = { [TaskShowType.LordAssist]: { cycle: everyDay } };
+
+export default handlers({
+  /** What is beyond the need of a level counts for the next one. */
+  CmdCompomentAssistLevelUpReqMsg(player) {
+    const current = player.count(level) || 1;
+    const next = findRow('compomentAssistLevelRef', current + 1, 'id') ?? refuse('已满级');
+    if (player.count(experience) < next.needExp) refuse('升级积分不足');
+    player.pay({ refId: experience, number: next.needExp });
+    player.gain({ refId: level, number: current + 1 - player.count(level) });
+  },
+
+  CmdCompomentRecordReqMsg: (player, { type }) => ({ record: [...lordRecords(player, type)] }),
+});
+
+export function sell(player: Player, purchase: Purchase): GoodsList | undefined {
+  if (!kinds.includes(purchase.extend.rechargeType ?? '')) return undefined;
+  const goods = sellOffer(player, purchase);
+  noteLordRecord(player, assistRecord, [goods].flat());
+  return goods;
+}
+
+/** A free pack that was not taken yet waits for the player. */
+export function afterRequest(player: Player): void {
+  const isOpen = isFunctionOpen(player, eCARD_FUNCTION_TYPE.LordMain);
+  setBadge(player, CmdRedPointType.compoment_recharge, isOpen ? freePacks(player) : 0);
+}
+
+function freePacks(player: Player): number {
+  return kinds
+    .map(kind => getRow('rechargeRef', kind, 'key').refId)
+    .flatMap(type => {
+      const taken = boughtOffers(player, type);
+      const packs = rows(`rechargeTypeRef_${type}` as 'rechargeTypeRef_3101').rows;
+      return packs.filter(({ refId, goodsId }) => !goodsId && !taken.some(offer => offer.refId === refId));
+    }).length;
+}

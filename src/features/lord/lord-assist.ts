@@ -1,0 +1,48 @@
+import { ModelBehavior } from '#app/base/model-behavior';
+import { DI } from '#app/controller/di';
+import type { CmdCompomentRecordRspMsg } from '#app/generated/messages';
+import { RequestCompomentAssistLevelUp, RequestCompomentRecord } from '#app/generated/requests';
+import type { RefRow } from '#app/ref/ref-rows';
+
+/** What the server writes down: the `type` of the request for it. */
+export enum LordRecordType {
+  forging = 1,
+  assist = 2,
+}
+
+/** Where the server keeps how far the lord's adviser has come. */
+const levelRefId = 1500022;
+const experienceRefId = 1500023;
+
+/** The lord's adviser, who rises with what tasks and gifts bring him. */
+export class LordAssist extends ModelBehavior {
+  static override __cname = 'LordAssist';
+
+  override readonly tables = ['compomentAssistLevelRef'] as const;
+
+  getAssistLevel(): number {
+    return DI.CacheMgr.getCmdSundriesVO(levelRefId)?.number || 1;
+  }
+
+  getAssistExperience(): number {
+    return DI.CacheMgr.getCmdSundriesVO(experienceRefId)?.number ?? 0;
+  }
+
+  /** The next level; nothing at the highest. */
+  getNextAssistLevel(): RefRow<'compomentAssistLevelRef'> | undefined {
+    return DI.Ref.RefMgrcompomentAssistLevelRef.getRef('id', this.getAssistLevel() + 1);
+  }
+
+  canUpHelpLevel(): boolean {
+    const next = this.getNextAssistLevel();
+    return !!next && this.getAssistExperience() >= next.needExp;
+  }
+
+  async reqAssistLevelUp(): Promise<boolean> {
+    return !!(await DI.Net.send(new RequestCompomentAssistLevelUp()));
+  }
+
+  reqRecord(type: LordRecordType): Promise<CmdCompomentRecordRspMsg | undefined> {
+    return DI.Net.send(new RequestCompomentRecord({ type }));
+  }
+}

@@ -1,0 +1,96 @@
+import { ModelBehavior } from '#app/base/model-behavior';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type {
+  CmdRechargeFundTakeRewardRspMsg,
+  CmdRechargeTypeInfoRspMsg,
+  CmdRechargeTypeTakeRewardRspMsg,
+} from '#app/generated/messages';
+import {
+  RequestRechargeFundTakeReward,
+  RequestRechargeTypeInfo,
+  RequestRechargeTypeTakeReward,
+} from '#app/generated/requests';
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    /** How the offers of a kind stand. */
+    [DIEventType.RECHARGE_TYPE_INFO]: [answer: CmdRechargeTypeInfoRspMsg, type: number];
+    [DIEventType.RECHARGE_FUND_TAKE_REWARD]: [
+      answer: CmdRechargeTypeTakeRewardRspMsg | CmdRechargeFundTakeRewardRspMsg,
+    ];
+  }
+}
+
+/**
+ * Asks how offers stand, takes those that are free, and orders the others. A kind of offers is a `RechargeType`; the
+ * server knows it by the `refId` of its row in `rechargeRef`.
+ *
+ * ```ts
+ * const type = ModelRechargeFund.getRechargeRefIdByType(RechargeType.Daily);
+ * const answer = await ModelRechargeFund.CmdRechargeTypeInfoReqMsg(type);
+ * ```
+ */
+export class ModelRechargeFund extends ModelBehavior {
+  static override __cname = 'ModelRechargeFund';
+  declare static readonly instance: ModelRechargeFund;
+
+  override readonly tables = ['rechargeRef'] as const;
+
+  // ---- What is asked of the server. Nothing comes back when it refuses.
+
+  async CmdRechargeTypeInfoReqMsg(type: number): Promise<CmdRechargeTypeInfoRspMsg | undefined> {
+    const answer = await DI.Net.send(new RequestRechargeTypeInfo({ type }));
+    if (answer) DI.DIEvent.dispatchEvent(DIEventType.RECHARGE_TYPE_INFO, answer, type);
+    return answer;
+  }
+
+  /** Takes an offer that costs nothing. */
+  async CmdRechargeTypeTakeRewardReqMsg(
+    type: number,
+    refId: number,
+  ): Promise<CmdRechargeTypeTakeRewardRspMsg | undefined> {
+    const answer = await DI.Net.send(new RequestRechargeTypeTakeReward({ type, refId }));
+    return this.taken(type, answer);
+  }
+
+  /** Takes what a fund has brought, several steps at once. */
+  async CmdRechargeFundTakeRewardReqMsg(
+    type: number,
+    refId: number[],
+  ): Promise<CmdRechargeFundTakeRewardRspMsg | undefined> {
+    const answer = await DI.Net.send(new RequestRechargeFundTakeReward({ type, refId }));
+    return this.taken(type, answer);
+  }
+
+  private taken<Answer extends CmdRechargeTypeTakeRewardRspMsg | CmdRechargeFundTakeRewardRspMsg>(
+    type: number,
+    answer: Answer | undefined,
+  ): Answer | undefined {
+    if (!answer) return undefined;
+    DI.DIEvent.dispatchEvent(DIEventType.RECHARGE_FUND_TAKE_REWARD, answer);
+    DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods);
+    void this.CmdRechargeTypeInfoReqMsg(type);
+    return answer;
+  }
+
+  // ---- What costs money
+
+  /** Orders an offer, a row of the table of its kind. The goods come with `CmdPayBC`. */
+  cmdBuy(kind: string, { refId, goodsId }: { refId: number; goodsId?: string }): void {
+    const product = DI.Ref.RefMgrpayChannelRef.getRef('key', goodsId);
+    const extend = { rechargeType: kind, id: String(refId), subId: 0 };
+    void DI.ModelMgr.ModelPublicData.creatPayOrder(product, extend);
+  }
+
+  /** How the server knows a kind of offers; -1 for one that there is not. */
+  getRechargeRefIdByType(kind: string): number {
+    return DI.Ref.RefMgrrechargeRef.getRef('key', kind)?.refId ?? -1;
+  }
+}
+
+declare module '#app/controller/model-mgr' {
+  interface Models {
+    ModelRechargeFund: ModelRechargeFund;
+  }
+}
