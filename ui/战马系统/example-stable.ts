@@ -46,6 +46,7 @@ ask(ridden.uniqueId, team[0].monsterUniqueId);
 ask(records.CmdBattleHorseVO.all()[1].uniqueId, team[3].monsterUniqueId);
 line.takeOver();
 await DI.ModelMgr.ModelBattleHorse.enter();
+await DI.ModelMgr.ModelBattleHorse.afterEnterGame();
 
 /** Makes that player the client's. */
 export const prepareStable = (): void => line.takeOver();

@@ -34,8 +34,13 @@ export class HorseNumbers extends ModelBehavior {
     'skillRef',
   ] as const;
 
-  get maxLv(): number {
-    return Math.max(0, ...DI.Ref.RefMgrbattleHorseLevelRef.getRefAll().map(({ level }) => level));
+  /** The highest level of horses. */
+  maxLv = 0;
+
+  override async afterEnterGame(): Promise<void> {
+    await super.afterEnterGame();
+    const levels = DI.Ref.RefMgrbattleHorseLevelRef.getRefAll().map(({ level }) => level);
+    this.maxLv = Math.max(this.maxLv, ...levels);
   }
 
   isMaxlv(level: number): boolean {

@@ -1,0 +1,312 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import type { CmdBattleHorseVO } from '#app/generated/messages';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { ProgressBar } from '#platform/ui/progress-bar';
+import { createHorse } from '#sandbox/handlers/battle-horse-stable';
+import { grown } from '#sandbox/handlers/hero-growth';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+
+const [diamonds, fodder, grain, lasso, teaching, spirit] = [100002, 200501, 200502, 200503, 200504, 200506];
+const [redHare, shadow, brown, teacher] = [2500001, 2500003, 2500008, 2505001];
+/** Skills: the kind, then the quality, then the level. */
+const [strikeRed3, strikePurple1, bodyOrange1, armourPurple2] = [760153, 760131, 760241, 760332];
+
+let game: LocalGame;
+const given: unknown[] = [];
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['battle-horse', 'summon'] });
+  game.change(player => {
+    player.role.level = 60;
+    for (const hero of player.records.CmdMonsterVO.all()) {
+      hero.star = 6;
+      grown(player, hero);
+    }
+  });
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(goods => void given.push(goods));
+});
+
+const ctrl = () => DI.CtrlMgr.CtrlBattleHorse;
+const hero = () => DI.CacheMgr.getTlCmdHero()[0];
+const horses = () => DI.CacheMgr.getTlCmdBattleHorseVO();
+const ridden = () => DI.ModelMgr.ModelBattleHorse.getHeroBattleHorse(hero().monsterUniqueId)!;
+const rows = (component: Component, name = 'list') => component.tm(name, List).children as Component[];
+const own = (refId: number, number: number) =>
+  game.change(player => {
+    player.pay({ refId, number: player.count(refId) });
+    player.gain({ refId, number });
+  });
+
+function addHorse(refId: number, skills: number[], change: Partial<CmdBattleHorseVO> = {}): number {
+  let id = 0;
+  game.change(player => {
+    id = Object.assign(createHorse(player, refId, skills), change).uniqueId;
+  });
+  return id;
+}
+
+/** Nobody rides, and the stable is empty. */
+function clearStable(): void {
+  game.change(({ records }) => {
+    for (const { uniqueId } of records.CmdBattleHorseVO.all()) records.CmdBattleHorseVO.delete(uniqueId);
+    for (const each of records.CmdMonsterVO.all()) each.battleHorseUniqueId = 0;
+  });
+}
+
+async function openStable(): Promise<Component> {
+  ctrl().BattleHorse.load(hero());
+  await screensSettled();
+  return ctrl().BattleHorse.ui!.com;
+}
+
+const tab = () => ctrl().BattleHorse.getRunningTab()!.ui!.com as Component;
+
+async function rideFirst(): Promise<void> {
+  await tap(tab().tm('组件_战马形象.按钮_战马'));
+  await tap(rows(ctrl().BattleHorseReplace.ui!.com)[0].tm('按钮_选择'));
+}
+
+it.each([
+  [redHare, 9, ['', '10级解锁', '20级解锁', '40级解锁', '60级解锁', '觉醒解锁']],
+  [redHare + 100, 10, ['', '', '20级解锁', '40级解锁', '60级解锁', '']],
+  [brown, 60, ['', '', '', '', '']],
+])('the slots of horse %i at level %i open as %j', (refId, level, tips) => {
+  const horse = { refId, level, cultivation: 0, tlBattleHorseAttachedSkill: [] } as never;
+  const { tlBattleHorseSkillInfo } = DI.ModelMgr.ModelBattleHorse.getBattleHorseInfo(refId, horse, true);
+  expect(tlBattleHorseSkillInfo.map(({ isunlock, unlockTip }) => (isunlock ? unlockTip : ''))).toEqual(tips);
+});
+
+it('a hero without a horse is led to one, rides it and grows stronger by as much as was said', async () => {
+  clearStable();
+  const stable = await openStable();
+  await tap(stable.tm('按钮_战马培养'));
+  expect([game.tips, tab().tmc('状态').selectedPage]).toEqual([['骑乘战马后可用'], '未骑乘']);
+
+  addHorse(redHare, [strikePurple1]);
+  const before = Number(hero().configInfo!.monsterPower);
+  await tap(tab().tm('组件_战马形象.按钮_战马'));
+  const [row] = rows(ctrl().BattleHorseReplace.ui!.com);
+  const promised = Number(/\+([\d,]+)/.exec(row.tm('lb_gain').text)![1].replace(',', ''));
+  await tap(row.tm('按钮_选择'));
+  expect([tab().tmc('状态').selectedPage, tab().tm('组件_战马形象.文本_战马名字').text]).toEqual([
+    '骑乘',
+    '赤兔',
+  ]);
+  expect([promised > 0, Number(hero().configInfo!.monsterPower) - before]).toEqual([true, promised]);
+
+  await tap(tab().tm('按钮_战马_替换'));
+  await tap(rows(ctrl().BattleHorseReplace.ui!.com)[0].tm('按钮_卸下'));
+  expect([tab().tmc('状态').selectedPage, Number(hero().configInfo!.monsterPower)]).toEqual([
+    '未骑乘',
+    before,
+  ]);
+});
+
+it('fodder raises the level as far as it goes, and is asked for when there is none', async () => {
+  clearStable();
+  addHorse(redHare, []);
+  await openStable();
+  await rideFirst();
+  own(fodder, 20);
+  await tap(tab().tm('按钮_升级'));
+  expect([ridden().level, ridden().exp, game.player.count(fodder)]).toEqual([2, 0, 3]);
+  await tap(tab().tm('按钮_升级'));
+  const bar = tab().tm('组件_战马形象.经验进度条', ProgressBar);
+  expect([ridden().level, bar.value, bar.max]).toEqual([2, 3, 27]);
+  await tap(tab().tm('按钮_升级'));
+  game.change(player => Object.assign(player.records.CmdBattleHorseVO.all()[0], { level: 100 }));
+  await tap(tab().tm('按钮_升级'));
+  expect(game.tips).toEqual(['粮草不足', '已满级']);
+});
+
+it('a horse hands on its skills; what is locked or better stays, and what its level had cost comes back', async () => {
+  clearStable();
+  addHorse(redHare, [strikePurple1, armourPurple2], { level: 10 });
+  const stable = await openStable();
+  await rideFirst();
+  const source = addHorse(brown, [strikeRed3, bodyOrange1], { exp: 12 });
+  own(diamonds, 1000);
+  await tap(stable.tm('按钮_战马技能遗传'));
+  const choose = async () => {
+    await tap(tab().tm('组件_战马形象左.按钮_战马'));
+    await tap(rows(ctrl().BattleHorseGeneticsList.ui!.com)[0].tm('按钮_选择'));
+  };
+  await choose();
+  const marks = rows(tab(), '技能列表左').map(item => item.tmc('右下角标识').selectedPage);
+  expect(marks.slice(0, 3)).toEqual(['可提升', '新', '无']);
+
+  const price = () => tab().tm('按钮_战马遗传消耗.文本_消耗').text;
+  const prices = [price()];
+  for (const slot of [0, 1, 1, 4]) {
+    await tap(rows(tab(), '技能列表右')[slot]);
+    prices.push(price());
+  }
+  expect(prices, 'an empty slot can not be locked').toEqual(['50', '100', '200', '100', '100']);
+
+  given.length = 0;
+  await tap(tab().tm('按钮_战马遗传消耗'));
+  // The level opens two slots: the new skill takes that of the one that was not locked.
+  expect(ridden().tlBattleHorseAttachedSkill).toEqual([
+    { index: 1, refId: strikePurple1 },
+    { index: 2, refId: bodyOrange1 },
+  ]);
+  expect([horses().some(({ uniqueId }) => uniqueId === source), game.player.count(diamonds)]).toEqual([
+    false,
+    900,
+  ]);
+  expect(given).toEqual([[expect.objectContaining({ refId: fodder, number: 12 })]]);
+
+  // Locks belong to one horse: another begins without any.
+  addHorse(shadow, [strikePurple1]);
+  await tap(stable.tm('按钮_战马升级'));
+  await tap(tab().tm('按钮_战马_替换'));
+  await tap(rows(ctrl().BattleHorseReplace.ui!.com)[1].tm('按钮_选择'));
+  await tap(stable.tm('按钮_战马技能遗传'));
+  expect(price()).toBe('50');
+});
+
+it('grain and other horses are cultivation, as much as was announced', async () => {
+  clearStable();
+  addHorse(redHare, []);
+  const stable = await openStable();
+  await rideFirst();
+  addHorse(brown, []);
+  addHorse(shadow, [], { lock: true });
+  own(grain, 5);
+  await tap(stable.tm('按钮_战马培养'));
+  expect(rows(tab(), '材料列表')).toHaveLength(1);
+  await tap(tab().tm('按钮_一键放入'));
+  expect(tab().tm('文本_培养增加').text).toBe('+70');
+  await tap(tab().tm('按钮_培养'));
+  expect([ridden().cultivation, game.player.count(grain), horses().length]).toEqual([370, 0, 2]);
+  await tap(tab().tm('按钮_培养'));
+  expect(game.tips).toEqual(['请选择消耗的材料']);
+});
+
+it('two horses exchange what the player has ticked', async () => {
+  clearStable();
+  addHorse(redHare, [strikePurple1]);
+  const stable = await openStable();
+  await rideFirst();
+  const other = addHorse(shadow, [strikeRed3, bodyOrange1], { cultivation: 900 });
+  await tap(stable.tm('按钮_战马传承'));
+  await tap(tab().tm('按钮_传承'));
+  await tap(tab().tm('组件_战马形象左.按钮_战马'));
+  await tap(rows(ctrl().BattleHorseInheritList.ui!.com)[0].tm('按钮_选择'));
+  await tap(tab().tm('勾选_技能'));
+  await tap(tab().tm('按钮_传承'));
+  const skillsOf = (horse: CmdBattleHorseVO) => horse.tlBattleHorseAttachedSkill.length;
+  const origin = DI.CacheMgr.getCmdBattleHorseVO(other)!;
+  expect([ridden().cultivation, skillsOf(ridden()), origin.cultivation, skillsOf(origin)]).toEqual([
+    900, 1, 300, 2,
+  ]);
+  expect(game.tips).toEqual(['请选择传承战马', '传承成功']);
+});
+
+it('a divine horse awakes when everything is there, and has a slot more', async () => {
+  clearStable();
+  addHorse(redHare, []);
+  await openStable();
+  await rideFirst();
+  own(grain, 300);
+  own(spirit, 19);
+  await tap(tab().tm('按钮_战马觉醒'));
+  const dialog = ctrl().BattleHorseAwake;
+  await tap(dialog.ui!.com.tm('按钮_觉醒'));
+  expect(game.tips).toEqual(['天马之魂不足']);
+  own(spirit, 20);
+  await tap(dialog.ui!.com.tm('按钮_觉醒'));
+  expect([dialog.isLoad, ridden().refId, tab().tmc('觉醒').selectedPage]).toEqual([false, 2500101, '无']);
+  const slots = DI.ModelMgr.ModelBattleHorse.getBattleHorseInfo(ridden().refId, ridden());
+  expect(slots.tlBattleHorseSkillInfo.at(-1)).toMatchObject({ cmd: { index: 6 }, isunlock: false });
+});
+
+it('a shared horse can be seen by others; a lock keeps the own one from being used up', async () => {
+  clearStable();
+  const id = addHorse(shadow, [strikePurple1]);
+  const send = vi.spyOn(DI.ModelMgr.ModelChatNew, 'CmdChatSendReqMsg').mockResolvedValue(true);
+  ctrl().BattleHorseShare.load(horses()[0]);
+  await screensSettled();
+  await tap(ctrl().BattleHorseShare.ui!.com.tm('按钮_分享1'));
+  const playerId = game.player.id;
+  expect(send.mock.calls).toEqual([
+    [1, `[color=#fe823f][url=event:battleHorse+${playerId},${id}][绝影][/url][/color]`, undefined, 3],
+  ]);
+
+  ctrl().openBattleHorseInfo({ playerId, uniqueId: id });
+  await screensSettled();
+  const details = ctrl().BattleHorseInfo;
+  expect(details.ui!.com.tm('组件_战马形象.文本_战马名字').text).toBe('绝影');
+  details.unload();
+  await screensSettled();
+  details.load({ refId: shadow, state: '来源', vo: horses()[0] });
+  await screensSettled();
+  await tap(details.ui!.com.tm('开关_锁定'));
+  expect(DI.ModelMgr.ModelBattleHorse.getAllFreeBattleHorse()).toEqual([]);
+});
+
+it('whoever may choose a skill gets an old horse that hands it on and does nothing else', async () => {
+  clearStable();
+  own(teaching, 1);
+  DI.CtrlMgr.CtrlBag.openBagBattleHorseSkilldingzhi({ refId: teaching, state: 1 });
+  await screensSettled();
+  const { com } = DI.CtrlMgr.CtrlBag.BagBattleHorseSkilldingzhi.ui!;
+  await tap(com.tm('按钮_确定'));
+  await tap(rows(com)[1]);
+  await tap(com.tm('按钮_确定'));
+  expect(game.tips[0]).toBe('请选择一种技能');
+  expect(horses()).toMatchObject([{ refId: teacher, tlBattleHorseAttachedSkill: [{ refId: 760251 }] }]);
+  const { ModelBattleHorse } = DI.ModelMgr;
+  const counts = [
+    ModelBattleHorse.getAllBattleHorse(),
+    ModelBattleHorse.getAllFreeBattleHorse(),
+    ModelBattleHorse.getAllFreeBattleHorse(0, 1, true),
+    ModelBattleHorse.getAllBattleHorseVO(),
+  ].map(({ length }) => length);
+  expect([counts, game.player.count(teaching)]).toEqual([[0, 0, 1, 1], 0]);
+});
+
+it('horses are tamed with lassos, first for free; draws fill chests', async () => {
+  clearStable();
+  own(lasso, 7);
+  own(diamonds, 1000);
+  const ask = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip');
+  ctrl().BattleHorseCardPool.load();
+  await screensSettled();
+  const { com } = ctrl().BattleHorseCardPool.ui!;
+  await tap(com.tm('按钮_驯养1次'));
+  const shown = () => [
+    com.tmc('免费').selectedPage,
+    com.tm('组件_皇家马场累计次数.文本_次数').text,
+    game.player.count(lasso),
+  ];
+  expect(shown()).toEqual(['否', '1', 7]);
+  await tap(com.tm('按钮_驯养10次'));
+  expect([game.tips, ask.mock.calls.length]).toEqual([['资源不足'], 0]);
+
+  own(diamonds, 2000);
+  ask.mockImplementation(({ tip, rightCallback }) => {
+    expect(tip).toBe('是否消耗540元宝驯养10次');
+    void rightCallback?.call(undefined, undefined as never);
+  });
+  await tap(com.tm('按钮_驯养10次'));
+  expect([...shown(), game.player.count(diamonds)]).toEqual(['否', '11', 0, 1460]);
+
+  const chest = com.tm<Component>('box0');
+  expect([chest.tm('eff0').visible, chest.tmc('宝箱').selectedPage]).toEqual([true, '未开']);
+  const before = game.player.count(fodder);
+  await tap(chest);
+  expect([chest.tmc('宝箱').selectedPage, game.player.count(fodder) - before]).toEqual(['已开', 300]);
+  await tap(com.tm<Component>('box1'));
+  const goods = ctrl().BattleHorseCardPoolReward.ui!.com.tm('list', List).getItemDatas();
+  expect(goods[0]).toEqual({ refId: spirit, number: 2 });
+
+  clock.now += 86_400_000;
+  await clock.pass(3000);
+  await screensSettled();
+  expect(shown().slice(0, 2)).toEqual(['是', '11']);
+});
