@@ -10,26 +10,6 @@ const skillsLike = {
 };
 
 export default {
-  gemstoneRef: [
-    { refId: 1800001, name: '赤焰宝石', icon: '宝石_赤焰', type: 1, effect: 3 },
-    { refId: 1800101, name: '碧波宝石', icon: '宝石_碧波', type: 2, effect: 2 },
-  ].flatMap(({ refId, name, icon, type, effect }) =>
-    numbers(1, 5).map(level => ({
-      refId: refId + level - 1,
-      name: `${level}级${name}`,
-      gemstoneName: `${level}级${name}`,
-      icon,
-      order: level + 1,
-      tips: '作用于:武将宝石',
-      desc: '镶嵌在武将身上，五级为最高。',
-      level,
-      gemstoneType: type,
-      subType: type,
-      type,
-      extraEffect: [{ type: effect, incValue: 50 * 2 ** level }],
-    })),
-  ),
-
   badgeRef: [{ refId: 1700001, name: '虎贲徽章', icon: '徽章_虎贲' }],
   badgeIconRef: numbers(1, 5).map(rank => ({ refId: 1700001, rank, name: '虎贲徽章', precious: rank + 1 })),
   badgeGrowUpRef: numbers(1, 5).map(level => ({

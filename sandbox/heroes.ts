@@ -86,7 +86,7 @@ export function investedIn({ monsterRefId, level, caste }: Hero): Goods[] {
 }
 
 /** Each kind of goods once. */
-function summed(goods: readonly Goods[]): Goods[] {
+export function summed(goods: readonly Goods[]): Goods[] {
   const sums = new Map<number, number>();
   for (const { refId, number } of goods) sums.set(refId, (sums.get(refId) ?? 0) + number);
   return [...sums].map(([refId, number]) => ({ refId, number }));

@@ -1,12 +1,9 @@
 import { button, column, dialog, icon, key, list, noneSome, paragraph, row, shape, text, use } from '#design';
 import { qualityPages } from '../公用0组件/cell';
+import { suitSigns } from '../穿戴/suit-signs';
 import { goodsHead } from './goods';
 
 const attribute = 'ui://背包/组件_背包_属性';
-
-/** Suits are told apart by the colour of their sign. */
-const tints = ['silk', 'azurite', 'steel', 'red', 'jade', 'gold', 'violet', 'wood', 'silk'];
-const signs = Object.fromEntries(tints.map((tint, suit) => [String(suit), { icon: `gem-pendant ${tint}` }]));
 
 const withButtons = { 界面类型: ['按钮', '按钮和技能'] };
 const withSkill = { 界面类型: ['技能', '按钮和技能'] };
@@ -22,7 +19,7 @@ export default dialog(
   {
     pages: {
       品质: qualityPages,
-      套装: Object.keys(signs),
+      套装: ['0', ...Object.keys(suitSigns)],
       随机属性1: noneSome,
       随机属性2: noneSome,
       界面类型: ['无', '按钮', '技能', '按钮和技能'],
@@ -43,7 +40,7 @@ export default dialog(
       ]),
       column({ skin: 'well', padding: [10, 22, 14, 22], live: true }, [
         row({ height: 46, gap: 10 }, [
-          icon('icon_suit', 'gem-pendant silk', { size: 34, when: { 套装: signs } }),
+          icon('icon_suit', 'gem-pendant silk', { size: 34, when: { 套装: suitSigns } }),
           text.strong('lb_suit_name', '青龙套装', { grow: 1 }),
           key('btn_skill_preview', { width: 120, height: 40, on: withSkill }, [
             text.power('各星效果', { right: 0, centre: 'y', size: 22 }),

@@ -59,6 +59,7 @@ test('percentages are shown as such', () => {
   const vo = new MonsterVO(zhaoYun, 1, 1, [], {
     equipments: [],
     rune: [],
+    decoration: [],
     configInfo,
   } as unknown as CmdMonsterVO);
   expect(vo.getProOfType(AttributeType.critRate)?.value).toBe('12.34%');
@@ -68,7 +69,11 @@ test('percentages are shown as such', () => {
 test('of several runes with one skill the best counts', () => {
   const runes = [2, 3, 1].map(level => ({ propertyRefId: [], skill: [{ skillRefId: 1221, level }] }));
   const skillPower = (rune: unknown[]) =>
-    new MonsterVO(zhaoYun, 1, 1, [], { equipments: [], rune } as unknown as CmdMonsterVO).getSkillPower();
+    new MonsterVO(zhaoYun, 1, 1, [], {
+      equipments: [],
+      rune,
+      decoration: [],
+    } as unknown as CmdMonsterVO).getSkillPower();
   expect(skillPower(runes)).toBe(skillPower([runes[1]]));
   expect(skillPower(runes)).toBeGreaterThan(skillPower([runes[0]]));
 });

@@ -5,7 +5,10 @@ interface OrnamentPartRow extends GoodsRow {
   /** Slot 1 to 4. */
   type: number;
   star: number;
+  quality: number;
+  precious: number;
   sameRefId: number;
+  /** To become one of a higher level costs more. */
   sameLevel: number;
   suitRefId: number;
   suitTip: string;

@@ -20,7 +20,7 @@ export const kinds: GoodsKinds = {
 
 export const lists = {
   [BAG_CLASSIFY_TYPE.BAG_CLASSIFY_DECORATION]: () =>
-    DI.ModelMgr.ModelDecoration.Decorations.filter((piece: { hadPutOn: boolean }) => !piece.hadPutOn),
+    DI.ModelMgr.ModelDecoration.Decorations.filter(({ hadPutOn }) => !hadPutOn),
 };
 
 declare module '#app/game/bag/inventory/bag-lists' {

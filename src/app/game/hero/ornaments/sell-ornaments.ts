@@ -1,17 +1,11 @@
 import { DI } from '#app/controller/di';
-import type { BagGoods } from '#app/game/bag/main/bag-entry';
-
-interface Ornament extends BagGoods {
-  hadPutOn: boolean;
-  decorationRef: { star: number; quality: number };
-}
 
 /** Offers to sell all ornaments of some stars and qualities that nobody wears. */
 export function sellOrnaments(stars: readonly number[], qualities: readonly number[]): void {
   const ids = DI.ModelMgr.ModelDecoration.Decorations.filter(
-    ({ hadPutOn, decorationRef: { star, quality } }: Ornament) =>
+    ({ hadPutOn, decorationRef: { star, quality } }) =>
       !hadPutOn && stars.includes(star) && qualities.includes(quality),
-  ).map(({ uniqueId }: Ornament) => uniqueId);
+  ).map(({ uniqueId }) => uniqueId);
   if (ids.length) DI.CtrlMgr.CtrlBag.BagDecorationSplit.load(ids);
   else DI.showTipFW('没有可出售的灵饰');
 }

@@ -1,0 +1,52 @@
+import { ITEM_EFFECT_TYPE } from '#app/enum/goods';
+import { NormalInfoType } from '#app/enum/help-text';
+import type { Tables } from '#app/ref/ref-rows';
+import { gems } from './hero-gems';
+import { item } from './shared/goods';
+import { helpText } from './shared/help-text';
+import { fromLevel, wareRow, weekly } from './shared/wares';
+
+const [diamonds, itemShop, gemLevel] = [100_002, 1, 35];
+const [essence, box] = [200_340, 200_341];
+
+const ways = { obtainMethod: [8901, 1002] };
+
+export default {
+  shopRef: [
+    wareRow(itemShop, 156, diamonds, ['宝石精华', essence, 50, 100, weekly(20), fromLevel(gemLevel)]),
+    wareRow(itemShop, 157, diamonds, ['宝石匣', box, 1, 60, weekly(20), fromLevel(gemLevel)]),
+  ],
+
+  itemRef_2: [
+    item(essence, '宝石精华', 4, '宝石系统升级、重铸与转换所用。', { tips: '作用于:武将宝石', ...ways }),
+    item(box, '宝石匣', 4, '打开可得一颗一级宝石。', {
+      tips: '随机宝箱',
+      effectType: ITEM_EFFECT_TYPE.BOX,
+      effect: gems.map(({ refId }) => ({ refId, number: 1 })),
+      ...ways,
+    }),
+  ],
+
+  systemDescRef: [
+    helpText(
+      NormalInfoType.baoshixiangqian,
+      '宝石镶嵌',
+      '激活后可镶嵌宝石，等级越高，槽位越多，最多四个。',
+      '镶嵌的宝石满足组合所需的种类与数量，即可激活组合。',
+    ),
+    helpText(
+      NormalInfoType.baoshichongzhu,
+      '槽位重铸',
+      '重铸会随机改变双石组合与四石战法，以及所需的宝石。',
+      '可锁定其中一项，重铸后选择保存，否则保留原有组合。',
+    ),
+    helpText(
+      NormalInfoType.baoshizuhe,
+      '宝石组合',
+      '双石组合需两颗指定的宝石，四石战法在此之上再需两颗。',
+      '重铸可得列表中的任意一种组合。',
+    ),
+    helpText(NormalInfoType.baoshihecheng, '宝石合成', '三颗相同的宝石可合成一颗高一级的宝石。'),
+    helpText(NormalInfoType.baoshijinglian, '宝石精炼', '消耗宝石精华，可将一颗宝石直接提升一级。'),
+  ],
+} satisfies Tables;

@@ -1,0 +1,91 @@
+import { AttributeType } from '#app/enum/fight';
+import type { Tables } from '#app/ref/ref-rows';
+import type { AttributeEffect, Goods } from '#app/ref/row-shapes';
+import { whetstone } from './hero-ornaments';
+import { numbers } from './shared/curves';
+
+const [copper, jade, charm] = [100_001, 200_331, 200_332];
+const { atk, def, maxHp, speed, critRate, critDamage, damageAdd, damageDel } = AttributeType;
+
+/** An attribute that refining may bring: what it begins with, what each refining adds, and its limit. */
+interface Chance {
+  type: AttributeType;
+  value: 'incValue' | 'addValue';
+  begins: number;
+  grows: number;
+  ends: number;
+}
+
+const chance = (
+  type: AttributeType,
+  [begins, grows, ends]: readonly [number, number, number],
+  value: Chance['value'] = 'incValue',
+): Chance => ({ type, value, begins, grows, ends });
+
+const percent = [10, 10, 200] as const;
+/** Fighters have many times as much life as attack. */
+const lives = [2540, 220, 14_200] as const;
+
+const forAll = [
+  chance(atk, [254, 22, 1420]),
+  chance(maxHp, lives),
+  chance(speed, [1, 0.625, 10]),
+  chance(atk, percent, 'addValue'),
+  chance(maxHp, percent, 'addValue'),
+  chance(def, [127, 11, 710]),
+];
+
+/** What only the pieces of a slot may get. */
+const ofSlots = [
+  [critRate, critDamage, damageAdd, AttributeType.pAtkdamage],
+  [AttributeType.treatment, AttributeType.beTreated, AttributeType.resistCrit, damageDel],
+  [critRate, AttributeType.hitRate, AttributeType.control, AttributeType.mAtkdamage],
+  [AttributeType.dodgeRate, AttributeType.resistControl, AttributeType.pImmunity, AttributeType.mImmunity],
+].map(types => types.map(type => chance(type, percent)));
+
+const slots = numbers(1, 4);
+const stars = numbers(1, 5);
+/** With each star everything grows by a quarter. */
+const growth = (star: number): number => 1 + (star - 1) / 4;
+
+const effect = ({ type, value }: Chance, amount: number): AttributeEffect => ({
+  type,
+  incValue: 0,
+  addValue: 0,
+  [value]: Math.round(amount),
+});
+
+const price = (refId: number, number: number): Goods => ({ refId, number });
+
+export default {
+  decorationRefineRef: stars.flatMap(star =>
+    slots.flatMap(slot =>
+      [...forAll, ...ofSlots[slot - 1]].map((each, index) => ({
+        refId: star * 1000 + slot * 100 + index + 1,
+        type: slot,
+        star,
+        attributeType: slot * 100 + index + 1,
+        incAttribute: each.grows * growth(star),
+        weight: 100,
+        baseAttribute: [effect(each, each.begins * growth(star))],
+        limitValue: [effect(each, each.ends * growth(star))],
+      })),
+    ),
+  ),
+
+  decorationSwapRef: stars.flatMap(star => [
+    { star, type: 0, cost: [price(jade, 10 * star)] },
+    { star, type: 1, cost: [price(jade, 20 * star), price(copper, 100_000 * star)] },
+  ]),
+
+  decorationConfigRef: [
+    { key: 'strengthCostRefId', value: whetstone },
+    {
+      key: 'qualityRefineConsume',
+      value: Object.fromEntries(
+        [2, 3].map(quality => [quality, [price(jade, 2 * quality), price(copper, 10_000 * quality)]]),
+      ),
+    },
+    { key: 'refineLockConsume', value: { 1: [price(charm, 1)], 2: [price(charm, 3)] } },
+  ],
+} satisfies Tables;

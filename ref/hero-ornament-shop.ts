@@ -1,0 +1,79 @@
+import { ITEM_EFFECT_TYPE } from '#app/enum/goods';
+import { NormalInfoType } from '#app/enum/help-text';
+import type { Tables } from '#app/ref/ref-rows';
+import { ornamentId, pieces, suits, whetstone } from './hero-ornaments';
+import { currency, item } from './shared/goods';
+import { helpText } from './shared/help-text';
+import { daily, fromLevel, inAll, monthly, reduced, shop, wareRow, weekly } from './shared/wares';
+
+const [diamonds, itemShop, ornamentLevel] = [100_002, 1, 33];
+const [coin, jade, charm, casket] = [1_500_030, 200_331, 200_332, 200_333];
+
+const ways = { obtainMethod: [9301, 1002] };
+
+/** The shop sorts its wares by what stands behind the first line of their icon. */
+const onPage = (name: string) => ({ icon: `灵饰_${name}` });
+
+/** Ornaments of these stars, the best of their kind, for the slots in turn. */
+const ornaments = pieces.flatMap(({ name }, place) =>
+  suits.flatMap((suit, index) =>
+    [1, 3].map(star => {
+      const refId = ornamentId(index, place + 1, star);
+      const price = (suit.skill ? 200 : 140) * star ** 2;
+      const limit = star > 1 ? monthly(1) : weekly(2);
+      return [`${star}星${suit.name}${name}`, refId, 1, price, limit, onPage(name)] as const;
+    }),
+  ),
+);
+
+const ornamentShop = shop({ id: 30, key: 'Decoration', name: '灵饰商城', currency: coin }, [
+  ['强化灵石', whetstone, 20, 40, daily(10)],
+  ['洗炼灵玉', jade, 10, 50, reduced(80), daily(10)],
+  ...ornaments,
+]);
+
+export default {
+  shopLabelRef: [ornamentShop.label],
+  shopRef: [
+    ...ornamentShop.wares,
+    wareRow(itemShop, 151, diamonds, ['灵饰宝匣', casket, 1, 180, weekly(20), fromLevel(ornamentLevel)]),
+    wareRow(itemShop, 152, diamonds, ['锁灵符', charm, 5, 100, weekly(10), fromLevel(ornamentLevel)]),
+    wareRow(itemShop, 153, diamonds, ['灵韵', coin, 600, 300, inAll(1), fromLevel(ornamentLevel)]),
+  ],
+
+  sundriesRef: [currency(coin, 'ornamentPoints', '灵韵', 4, '出售灵饰所得，可在灵饰商城换取灵饰。', '玉')],
+
+  itemRef_2: [
+    item(whetstone, '强化灵石', 4, '强化灵饰与升星所用。', { tips: '作用于:灵饰强化', ...ways }),
+    item(jade, '洗炼灵玉', 4, '洗炼、转换灵饰所用。', { tips: '作用于:灵饰洗炼', ...ways }),
+    item(charm, '锁灵符', 5, '洗炼时可保住一项属性。', { tips: '作用于:灵饰洗炼', ...ways }),
+    item(casket, '灵饰宝匣', 5, '打开可得一件一星灵饰。', {
+      tips: '随机宝箱',
+      effectType: ITEM_EFFECT_TYPE.BOX,
+      effect: suits.flatMap((_suit, index) =>
+        // One in three is of the best quality.
+        [2, 2, 3].flatMap(quality =>
+          pieces.map((_piece, place) => ({ refId: ornamentId(index, place + 1, 1, quality), number: 1 })),
+        ),
+      ),
+      ...ways,
+    }),
+  ],
+
+  systemDescRef: [
+    helpText(
+      NormalInfoType.lingshishuoming,
+      '灵饰说明',
+      '每名武将可佩戴玉佩、项链、戒指、腰带各一件。',
+      '佩戴同一套装的两件或四件，可得套装之力，以其中最低的星级为准。',
+      '洗炼可改变随机属性，洗炼次数越多，属性越高，直至上限。',
+      '转换可将灵饰变为同品质、同星级的另一件。',
+    ),
+    helpText(
+      NormalInfoType.lingshiqianghua,
+      '灵饰强化',
+      '消耗强化灵石或多余的灵饰，可提升灵饰的基础属性。',
+      '强化至十级后可升星，升星后强化等级从头开始。',
+    ),
+  ],
+} satisfies Tables;

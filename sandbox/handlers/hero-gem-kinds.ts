@@ -1,0 +1,100 @@
+import { BAG_ITEM_TYPE } from '#app/enum/goods';
+import { conversionPrice, GemConversion } from '#app/game/hero/gems/gem-operations';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { Messages } from '#framework/proto/messages';
+import type { GoodsKinds } from '../goods';
+import type { Player } from '../player';
+import { refuse } from '../refusal';
+import { handlers } from '../rules';
+import { getRow } from '../tables';
+import { grown } from './hero-growth';
+
+type Gem = Messages['CmdGemstoneVO'];
+
+export const goods: GoodsKinds = {
+  [BAG_ITEM_TYPE.GEM]: {
+    create({ world, records }, refId) {
+      const gemstoneUniqueId = world.newId();
+      const gemstoneRefId = getRow('gemstoneRef', refId).refId;
+      records.CmdGemstoneVO.put({
+        gemstoneRefId,
+        gemstoneUniqueId,
+        monsterUniqueId: 0,
+        location: 0,
+        new: true,
+      });
+      return gemstoneUniqueId;
+    },
+    count: (player, refId) => unset(player).filter(({ gemstoneRefId }) => gemstoneRefId === refId).length,
+  },
+};
+
+export default handlers({
+  CmdGemstoneChangeReqMsg(player, request) {
+    const { operatorType, gemstoneUniqueId, number, beforeGgemstoneRefId, afterGgemstoneRefId } = request;
+    const isWorn = operatorType === GemConversion.worn;
+    const gems = isWorn
+      ? [player.records.CmdGemstoneVO.get(gemstoneUniqueId)]
+      : take(player, beforeGgemstoneRefId, number);
+    const { level } = getRow('gemstoneRef', gems[0].gemstoneRefId);
+    const isOther = gems[0].gemstoneRefId !== afterGgemstoneRefId;
+    if (!isOther || getRow('gemstoneRef', afterGgemstoneRefId).level !== level) refuse('该宝石不能转换');
+    player.pay(conversionPrice(setting('changeCost'), level), gems.length);
+    for (const gem of gems) become(player, gem, afterGgemstoneRefId);
+    return {
+      info: isWorn ? player.records.CmdMonsterVO.find(gems[0].monsterUniqueId)?.gemstone : undefined,
+      reward: { tlCmdGoods: isWorn ? [] : [{ refId: afterGgemstoneRefId, number: gems.length }] },
+    };
+  },
+
+  CmdGemstoneComposeReqMsg(player, { gemstoneUniqueId: ids }) {
+    const gems = [...new Set(ids)].map(id => player.records.CmdGemstoneVO.get(id));
+    const refId = gems[0]?.gemstoneRefId;
+    const isRight = gems.every(gem => gem.gemstoneRefId === refId && !gem.monsterUniqueId);
+    if (gems.length !== setting('composeNumber') || !isRight) refuse('宝石材料错误');
+    player.pay(setting('composeCost')[getRow('gemstoneRef', refId).level] ?? refuse('已达最高等级'));
+    for (const gem of gems) player.records.CmdGemstoneVO.delete(gem.gemstoneUniqueId);
+    return { reward: player.gain({ refId: refId + 1, number: 1 }) };
+  },
+
+  CmdGemstoneRefineReqMsg(player, { gemstoneUniqueId }) {
+    const gem = player.records.CmdGemstoneVO.get(gemstoneUniqueId);
+    const { refId, level } = getRow('gemstoneRef', gem.gemstoneRefId);
+    player.pay(setting('refineCost')[level] ?? refuse('已达最高等级'));
+    become(player, gem, refId + 1);
+    return { reward: { tlCmdGoods: [{ refId: refId + 1, number: 1, id: gemstoneUniqueId }] } };
+  },
+
+  CmdGemstoneResolveReqMsg(player, { gemstoneUniqueId }) {
+    const gem = player.records.CmdGemstoneVO.get(gemstoneUniqueId);
+    if (gem.monsterUniqueId) refuse('该宝石已镶嵌');
+    player.records.CmdGemstoneVO.delete(gemstoneUniqueId);
+    return { rewards: player.gain(setting('resolveReward')[getRow('gemstoneRef', gem.gemstoneRefId).level]) };
+  },
+});
+
+/** Those in the bag. */
+function unset({ records }: Player): Gem[] {
+  return records.CmdGemstoneVO.all().filter(({ monsterUniqueId }) => !monsterUniqueId);
+}
+
+/** So many of a kind out of the bag. */
+function take(player: Player, refId: number, number: number): Gem[] {
+  const gems = unset(player).filter(({ gemstoneRefId }) => gemstoneRefId === refId);
+  return number > 0 && number <= gems.length ? gems.slice(0, number) : refuse('宝石数量不足');
+}
+
+/** Makes another kind of a gem, be it worn or not. */
+function become(player: Player, gem: Gem, refId: number): void {
+  gem.gemstoneRefId = refId;
+  if (!gem.monsterUniqueId) return;
+  const hero = player.records.CmdMonsterVO.get(gem.monsterUniqueId);
+  const set = hero.gemstone?.tlCmdGemstoneInfo.find(({ location }) => location === gem.location);
+  if (set) set.gemstoneRefId = refId;
+  grown(player, hero);
+}
+
+/** What the table of settings says. */
+export function setting(key: string): RefRow<'gemstoneConfigRef'>['value'] {
+  return getRow('gemstoneConfigRef', key, 'key').value;
+}

@@ -1,0 +1,58 @@
+import type { CmdAttributeInfo, CmdGemstoneSystemInfo } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { BonusSources } from '#app/utils/fight-power-bonuses';
+
+// What the gems of a hero give together, for the client and the stand-in server.
+
+/** How many gems of each family: 火系, 水系, 木系. */
+export type FamilyCounts = Readonly<Record<number, number | undefined>>;
+
+/** What gems give together when enough of each family are set. */
+interface Combination {
+  row: RefRow<'gemstoneAttributeRef'>;
+  asks: FamilyCounts;
+}
+
+/** How many gems a combination takes. */
+export const [pair, four] = [2, 4];
+
+export const families = [1, 2, 3];
+
+/** The combinations in a list: two gems ask for a pair, four for that pair and another one. */
+export function combinationsIn(
+  rows: BonusSources['rows'],
+  list: readonly CmdAttributeInfo[],
+): Readonly<Record<number, Combination | undefined>> {
+  const ofPair = list.find(({ number }) => number === pair);
+  const [first] = ofPair ? rows('gemstoneConditionRef', { refId: ofPair.conditionUniqueId }) : [];
+  return Object.fromEntries(
+    list.flatMap(({ number, attributeRefId, conditionUniqueId }) => {
+      const [row] = rows('gemstoneAttributeRef', { refId: attributeRefId });
+      const [own] = rows('gemstoneConditionRef', { refId: conditionUniqueId });
+      if (!row || !own) return [];
+      const asks = number === four ? joined(first?.condition, own.condition) : own.condition;
+      return [[number, { row, asks }]];
+    }),
+  );
+}
+
+function joined(left: FamilyCounts = {}, right: FamilyCounts = {}): Record<number, number> {
+  return Object.fromEntries(families.map(family => [family, (left[family] ?? 0) + (right[family] ?? 0)]));
+}
+
+/** How many gems of each family a hero wears. */
+export function wornFamilies(
+  rows: BonusSources['rows'],
+  { tlCmdGemstoneInfo }: CmdGemstoneSystemInfo,
+): FamilyCounts {
+  const worn = tlCmdGemstoneInfo
+    .filter(({ gemstoneUniqueId }) => gemstoneUniqueId)
+    .flatMap(({ gemstoneRefId }) => rows('gemstoneRef', { refId: gemstoneRefId }));
+  return Object.fromEntries(
+    families.map(family => [family, worn.filter(({ gemstoneType }) => gemstoneType === family).length]),
+  );
+}
+
+export function isMet(asks: FamilyCounts, worn: FamilyCounts): boolean {
+  return families.every(family => (worn[family] ?? 0) >= (asks[family] ?? 0));
+}

@@ -1,0 +1,26 @@
+import type { HeroBonus } from '#app/utils/fight-power-bonuses';
+import { combinationsIn, isMet, wornFamilies } from './gem-effects';
+
+/** The levels of a hero's mount, the gems in it, and what these give together. */
+export default (({ monsterRefId, gemstone }, { rows }) => {
+  if (!gemstone?.level) return [];
+  const [hero] = rows('monsterRef', { refId: monsterRefId });
+  const levels = rows('gemstoneSystemRef', { type: hero?.type }).filter(
+    ({ level }) => level <= gemstone.level,
+  );
+  const gems = gemstone.tlCmdGemstoneInfo.filter(({ gemstoneUniqueId }) => gemstoneUniqueId);
+  const worn = wornFamilies(rows, gemstone);
+  const combinations = Object.values(combinationsIn(rows, gemstone.tlCmdAttributeInfo)).filter(
+    combination => combination && isMet(combination.asks, worn),
+  );
+  return [
+    ...levels.flatMap(({ extraEffect }) => extraEffect),
+    ...gems.flatMap(
+      ({ gemstoneRefId }) => rows('gemstoneRef', { refId: gemstoneRefId })[0]?.extraEffect ?? [],
+    ),
+    ...combinations.flatMap(combination => combination!.row.extraEffect),
+    ...combinations.flatMap(
+      combination => rows('skillRef', { id: combination!.row.skillRefId })[0]?.propertyEffect ?? [],
+    ),
+  ];
+}) satisfies HeroBonus;

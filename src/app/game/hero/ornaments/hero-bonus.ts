@@ -1,0 +1,25 @@
+import type { HeroBonus } from '#app/utils/fight-power-bonuses';
+import { baseEffects, refinedEffects, suitsAmong } from './ornament-effects';
+
+/** Four pieces of a suit give all that two do, and more. */
+const stepOf = (pieces: number): number => (pieces < 4 ? 2 : 4);
+
+/** What a hero wears on his belt, and the suits that the pieces make. */
+export default (({ decoration }, { record, rows }) => {
+  const worn = decoration.flatMap(({ decorationId }) => {
+    const piece = decorationId ? record('CmdDecorationVO', decorationId) : undefined;
+    const [kind] = piece ? rows('decorationRef', { refId: piece.refId }) : [];
+    return piece && kind ? [{ piece, kind }] : [];
+  });
+  const { suitRefIds, suitNum, suitStar } = suitsAmong(worn.map(({ kind }) => kind));
+  const suits = suitRefIds.flatMap(refId =>
+    rows('decorationSuitRef', { refId, star: suitStar[refId], number: stepOf(suitNum[refId]) }),
+  );
+  const skills = suits.flatMap(({ skill }) => (skill ? rows('skillRef', { id: skill }) : []));
+  return [
+    ...worn.flatMap(({ piece, kind }) => baseEffects(rows, kind, piece.intensify)),
+    ...worn.flatMap(({ piece, kind }) => refinedEffects(rows, piece, kind, kind.star)),
+    ...suits.flatMap(({ effect }) => effect),
+    ...skills.flatMap(({ propertyEffect }) => propertyEffect ?? []),
+  ];
+}) satisfies HeroBonus;

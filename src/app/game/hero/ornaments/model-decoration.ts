@@ -1,0 +1,199 @@
+import { modelOf } from '#app/base/model-of';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { CmdDecorationVO } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { AttributeEffect } from '#app/ref/row-shapes';
+import { bonusSources } from '#app/utils/fight-power-utils';
+import { DelayUtil } from '#framework/delay-util';
+import type { Int64 } from '#framework/proto/int64';
+import { summedEffects } from '../gear/gear-gain';
+import { Decoration } from './decoration';
+import {
+  baseEffects,
+  type RefinedEffect,
+  refinedEffects,
+  type SuitSummary,
+  suitsAmong,
+} from './ornament-effects';
+import { OrnamentRequests } from './ornament-requests';
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    /** The player has other ornaments, or somebody wears something else. */
+    [DIEventType.DECORATION_LIST]: [ornaments: readonly Decoration[]];
+  }
+}
+
+/** An ornament by its unique id, or by a record that another player may own; nothing for any of a kind. */
+type Source = Int64 | CmdDecorationVO | null | undefined;
+
+/** Effects by the attributes, which are read in their order. */
+type ByAttribute<Effect> = Readonly<Record<number, Effect>>;
+
+const { rows } = bonusSources;
+
+/**
+ * Knows the player's ornaments and what they give, and asks the server for all that is done with them.
+ *
+ * ```ts
+ * const { ModelDecoration } = DI.ModelMgr;
+ * const unworn = ModelDecoration.Decorations.filter(({ hadPutOn }) => !hadPutOn);
+ * ModelDecoration.CmdDecorationUpOrDownReqMsg(hero.monsterUniqueId, unworn[0].uniqueId);
+ * ```
+ */
+export class ModelDecoration extends modelOf({ requests: OrnamentRequests }) {
+  static override __cname = 'ModelDecoration';
+  declare static readonly instance: ModelDecoration;
+
+  override readonly tables = [
+    'decorationRef',
+    'decorationConfigRef',
+    'decorationIntensifyRef',
+    'decorationRefineRef',
+    'decorationStarRef',
+    'decorationSuitRef',
+  ] as const;
+
+  /** The stars and qualities that the player last chose in the workshop. */
+  chooseStarList: number[] | undefined;
+  chooseQualityList: number[] | undefined;
+
+  /** In their order; nothing after a change. */
+  private list: readonly Decoration[] | undefined;
+  /** Each record has one piece, so that two looks at it give the same. */
+  private readonly pieces = new WeakMap<CmdDecorationVO, Decoration>();
+
+  override async afterEnterGame(): Promise<void> {
+    await super.afterEnterGame();
+    this.list = undefined;
+    this.listen(DI.CacheMgr.changed, 'CmdDecorationVO', () => {
+      this.list = undefined;
+      DelayUtil.addDelayCallFunc(this.tellOfChange, 'tellOfChange', this);
+    });
+  }
+
+  private tellOfChange(): void {
+    DI.DIEvent.dispatchEvent(DIEventType.DECORATION_LIST, this.Decorations);
+  }
+
+  // ---- The player's pieces
+
+  /** The worn ones first, then the best. */
+  get Decorations(): readonly Decoration[] {
+    this.list ??= DI.CacheMgr.getTlCmdDecorationVO()
+      .filter(isKnown)
+      .map(record => this.pieceOf(record))
+      .sort(this.sort);
+    return this.list;
+  }
+
+  getDecorationVo(uniqueId: Int64): Decoration | undefined {
+    const record = DI.CacheMgr.getCmdDecorationVO(uniqueId);
+    return record && isKnown(record) ? this.pieceOf(record) : undefined;
+  }
+
+  readonly sort = (left: Decoration, right: Decoration): number => {
+    const [a, b] = [left.decorationRef, right.decorationRef];
+    return (
+      Number(right.hadPutOn) - Number(left.hadPutOn) ||
+      b.precious - a.precious ||
+      b.quality - a.quality ||
+      b.star - a.star ||
+      b.refId - a.refId
+    );
+  };
+
+  private pieceOf(record: CmdDecorationVO): Decoration {
+    let piece = this.pieces.get(record);
+    if (!piece) {
+      piece = new Decoration(record);
+      this.pieces.set(record, piece);
+    }
+    return piece;
+  }
+
+  private find(source: Source): Decoration | undefined {
+    const piece =
+      typeof source === 'object' && source ? this.pieceOf(source) : this.getDecorationVo(source ?? 0);
+    if (!piece) this.error('未找到服务端数据RdecorationVo', source);
+    return piece;
+  }
+
+  // ---- What they give
+
+  /**
+   * What an ornament gives without its refined attributes.
+   *
+   * @param refId - the kind, when no piece is given
+   * @param intensify - a level other than its own
+   * @param star - the same ornament with another star, which begins without a level
+   */
+  getBaseProps(
+    source: Source,
+    refId = 0,
+    intensify = 0,
+    star = 0,
+  ): ByAttribute<Required<AttributeEffect>> | undefined {
+    const piece = source ? this.find(source) : undefined;
+    if (source && !piece) return undefined;
+    const own = piece?.decorationRef ?? kindOf(refId);
+    const kind = own && star ? withStar(own, star) : own;
+    if (!kind) {
+      this.error('未找到配置RefMgrdecorationRef', refId, star);
+      return undefined;
+    }
+    const level = star ? 0 : intensify || (piece?.data.intensify ?? 0);
+    return byAttribute(summedEffects(baseEffects(rows, kind, level)));
+  }
+
+  /** What refining has brought to an ornament, now or with its next star. */
+  getRandomProps(source: Source, nextStar = false): ByAttribute<RefinedEffect> | undefined {
+    const piece = this.find(source);
+    if (!piece) return undefined;
+    const { data, decorationRef } = piece;
+    return byAttribute(refinedEffects(rows, data, decorationRef, decorationRef.star + Number(nextStar)));
+  }
+
+  getSuitInfoByVOList(pieces: readonly Pick<CmdDecorationVO, 'refId'>[]): SuitSummary {
+    return suitsAmong(pieces.flatMap(({ refId }) => kindOf(refId) ?? []));
+  }
+
+  /** The suits that a hero of the player wears. */
+  getSuitInfoByMonUid(heroId: Int64): SuitSummary | undefined {
+    const hero = DI.CacheMgr.getCmdMonsterVO(heroId);
+    return hero && this.getSuitInfoByVOList(this.wornBy(hero.decoration).map(({ data }) => data));
+  }
+
+  /** The pieces in a hero's places. */
+  wornBy(places: readonly { decorationId: Int64 }[]): Decoration[] {
+    return places.flatMap(({ decorationId }) => (decorationId && this.getDecorationVo(decorationId)) || []);
+  }
+}
+
+function kindOf(refId: number): RefRow<'decorationRef'> | undefined {
+  return DI.Ref.RefMgrdecorationRef.getRef('refId', refId);
+}
+
+function isKnown({ refId }: CmdDecorationVO): boolean {
+  return !!kindOf(refId);
+}
+
+/** The same ornament with another star. */
+function withStar(
+  { type, quality, sameRefId }: RefRow<'decorationRef'>,
+  star: number,
+): RefRow<'decorationRef'> | undefined {
+  const columns = ['type', 'quality', 'sameRefId', 'star'] as const;
+  return DI.Ref.RefMgrdecorationRef.getRef(columns, type, quality, sameRefId, star);
+}
+
+function byAttribute<Effect extends AttributeEffect>(effects: readonly Effect[]): ByAttribute<Effect> {
+  return Object.fromEntries(effects.map(effect => [effect.type, effect]));
+}
+
+declare module '#app/controller/model-mgr' {
+  interface Models {
+    ModelDecoration: ModelDecoration;
+  }
+}

@@ -1,0 +1,74 @@
+import type { CmdDecorationVO } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { AttributeEffect } from '#app/ref/row-shapes';
+import type { BonusSources } from '#app/utils/fight-power-bonuses';
+
+// What ornaments give, for the client and the stand-in server.
+
+type Kind = RefRow<'decorationRef'>;
+type FindRows = BonusSources['rows'];
+
+/** An attribute that refining brought, with the highest values that it can reach. */
+export interface RefinedEffect extends Required<AttributeEffect> {
+  maxIncValue: number;
+  maxAddValue: number;
+}
+
+/** What a kind gives by itself, and what its level adds. */
+export function baseEffects(rows: FindRows, kind: Kind, level: number): AttributeEffect[] {
+  const { type, star, quality, baseEffect } = kind;
+  const [raised] = level ? rows('decorationIntensifyRef', { type, star, quality, level }) : [];
+  return [...baseEffect, ...(raised?.effect ?? [])];
+}
+
+/**
+ * What refining has brought. It grows with every refining, up to a limit.
+ *
+ * @param star - that of the piece, or the next one, to see what becomes of it
+ */
+export function refinedEffects(
+  rows: FindRows,
+  { refine }: CmdDecorationVO,
+  { type: slot }: Kind,
+  star: number,
+): RefinedEffect[] {
+  const { item = [], times = 0 } = refine ?? {};
+  const sums = new Map<number, RefinedEffect>();
+  for (const { refId } of item) {
+    const [{ attributeType } = { attributeType: 0 }] = rows('decorationRefineRef', { refId });
+    const [row] = rows('decorationRefineRef', { type: slot, star, attributeType });
+    if (!row) continue;
+    const [{ type, incValue = 0, addValue = 0 }] = row.baseAttribute;
+    const [{ incValue: maxInc = 0, addValue: maxAdd = 0 }] = row.limitValue;
+    const sum = sums.get(type) ?? { type, incValue: 0, addValue: 0, maxIncValue: 0, maxAddValue: 0 };
+    const growth = times * row.incAttribute;
+    sum.maxIncValue += maxInc;
+    sum.maxAddValue += maxAdd;
+    sum.incValue = Math.min(sum.incValue + (incValue && incValue + growth), sum.maxIncValue);
+    sum.addValue = Math.min(sum.addValue + (addValue && addValue + growth), sum.maxAddValue);
+    sums.set(type, sum);
+  }
+  return [...sums.values()];
+}
+
+/** The suits of which there are two pieces or more, by their ids. */
+export interface SuitSummary {
+  suitRefIds: number[];
+  suitNum: Record<number, number>;
+  /** The lowest star of its pieces: it sets what the suit gives. */
+  suitStar: Record<number, number>;
+  suitNames: Record<number, string>;
+}
+
+export function suitsAmong(kinds: readonly Kind[]): SuitSummary {
+  const summary: SuitSummary = { suitRefIds: [], suitNum: {}, suitStar: {}, suitNames: {} };
+  for (const id of new Set(kinds.map(({ suitRefId }) => suitRefId))) {
+    const pieces = kinds.filter(({ suitRefId }) => suitRefId === id);
+    if (pieces.length < 2) continue;
+    summary.suitRefIds.push(id);
+    summary.suitNum[id] = pieces.length;
+    summary.suitStar[id] = Math.min(...pieces.map(({ star }) => star));
+    summary.suitNames[id] = pieces[0].suitTip;
+  }
+  return summary;
+}
