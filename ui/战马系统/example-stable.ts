@@ -1,4 +1,5 @@
 import { DI } from '#app/controller/di';
+import { racecoursePoolId } from '#app/enum/summon';
 import { changed, createHorse } from '../../sandbox/handlers/battle-horse-stable';
 import { updateHero } from '../../sandbox/heroes';
 import { rulesOf } from '../../sandbox/rules-of';
@@ -44,6 +45,14 @@ const ask = (horse: number, hero: number) =>
 world.settle();
 ask(ridden.uniqueId, team[0].monsterUniqueId);
 ask(records.CmdBattleHorseVO.all()[1].uniqueId, team[3].monsterUniqueId);
+/** He has tamed some horses, and taken what the first chest held. */
+player.gain({ refId: lasso, number: 41 });
+world.settle();
+for (let draws = 0; draws < 4; draws++)
+  line.client.ask('CmdSummonTenTimesReqMsg', { poolRefId: racecoursePoolId });
+for (let draws = 0; draws < 2; draws++)
+  line.client.ask('CmdSummonOnceReqMsg', { poolRefId: racecoursePoolId });
+line.client.ask('CmdSummonBattleHorseFarmTakeRewardReqMsg', { count: 10 });
 line.takeOver();
 await DI.ModelMgr.ModelBattleHorse.enter();
 await DI.ModelMgr.ModelBattleHorse.afterEnterGame();

@@ -38,6 +38,7 @@ export class TabBattleHorseCultivate extends HorseTab<BattleHorseCultivate> {
   }
 
   override enter(): void {
+    super.enter();
     this.listen(DI.CacheMgr.changed, 'CmdBattleHorseVO', this.updateView);
     this.listen(DI.CacheMgr.changed, 'CmdItemVO', this.updateView);
     this.updateView();

@@ -50,6 +50,7 @@ export class TabBattleHorseGenetics extends HorseTab<BattleHorseGenetics> {
   }
 
   override enter(): void {
+    super.enter();
     this.listen(DI.CacheMgr.changed, 'CmdPlayerVO', this.updateCost);
     this.updateRideBattleHorse();
     this.updateView();

@@ -41,6 +41,7 @@ export class TabBattleHorseInherit extends HorseTab<BattleHorseInherit> {
   }
 
   override enter(): void {
+    super.enter();
     this.updateView();
   }
 

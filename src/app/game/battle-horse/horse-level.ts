@@ -62,6 +62,7 @@ export class TabBattleHorseLevel extends HorseTab<BattleHorseLevel> {
   }
 
   override enter(): void {
+    super.enter();
     this.listen(DI.CacheMgr.updated, 'CmdBattleHorseVO', this.updateCmdBattleHorseVO);
     this.listen(DI.CacheMgr.changed, 'CmdItemVO', this.updateView);
     showBadge(this, this.com.tm('按钮_战马包裹'), RedDotType.RDBagBattleHorse);
@@ -110,6 +111,7 @@ export class TabBattleHorseLevel extends HorseTab<BattleHorseLevel> {
     const { ModelBattleHorse } = DI.ModelMgr;
     ModelBattleHorse.updateShowBattleHorseInfoSelectHeroIndex(this.shown, index);
     ModelBattleHorse.updateShowBattleHorseInfoSelectMonsterUniqueId(this.shown, hero.monsterUniqueId);
+    this.followRider();
     this.updateView();
   }
 

@@ -1,6 +1,8 @@
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
-import type { CmdBattleHorseVO } from '#app/generated/messages';
+import { floatChanges } from '#app/game/hero/detail/change-floats';
+import type { CmdBattleHorseVO, CmdMonsterVO } from '#app/generated/messages';
+import { Func } from '#framework/func';
 import type { ShowBattleHoreseInfo } from './horse-info';
 
 /** A tab of the screen about horses. All of them share whose horse is shown. */
@@ -16,6 +18,21 @@ export abstract class HorseTabProxy extends GameTabProxy {
 
 export abstract class HorseTab<Proxy extends HorseTabProxy> extends GameTab<Proxy> {
   static override __cname = 'HorseTab';
+
+  /** The rider as the player has last been told of him. */
+  private known: CmdMonsterVO | undefined;
+
+  override enter(): void {
+    this.listen(DI.CacheMgr.updated, 'CmdMonsterVO', this.followRider);
+    this.followRider();
+  }
+
+  /** Tells what a change of his horse has done to a hero. */
+  protected followRider(): void {
+    const rider = DI.CacheMgr.getCmdMonsterVO(this.shown.selectMonsterUniqueId);
+    if (rider && rider.monsterUniqueId === this.known?.monsterUniqueId) floatChanges(this.known, rider);
+    this.known = Func.deepClone(rider);
+  }
 
   protected get shown(): ShowBattleHoreseInfo {
     return this.proxy.ShowBattleHoreseInfo!;

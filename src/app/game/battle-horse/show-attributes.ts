@@ -1,3 +1,5 @@
+import { UIExtendUtil } from '#app/base/ui-extend-util';
+import { textColor } from '#app/enum/colours';
 import { GameConsts } from '#app/utils/game-consts';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
@@ -13,7 +15,8 @@ export function showAttributes(
     row.tm('icon').icon = GameConsts.getAttrIcon(type);
     row.tm('文本_属性').text = `${FW.G_W(GameConsts.getAttrName(type))}:`;
     row.tm('文本_属性值').text = writeValue(type, value);
-    row.tm('文本_属性增加值').text = added ? `${added > 0 ? '+' : ''}${writeValue(type, added)}` : '';
+    const words = added ? `${added > 0 ? '+' : ''}${writeValue(type, added)}` : '';
+    UIExtendUtil.setText(row.tm('文本_属性增加值'), words, added < 0 ? textColor.Red : '');
   });
   list.update(attributes);
 }
