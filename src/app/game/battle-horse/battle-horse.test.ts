@@ -1,6 +1,7 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import type { CmdBattleHorseVO } from '#app/generated/messages';
+import type { ViewGoods } from '#app/widgets/view-goods';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
@@ -97,6 +98,16 @@ it('a hero without a horse is led to one, rides it and grows stronger by as much
     '赤兔',
   ]);
   expect([promised > 0, Number(hero().configInfo!.monsterPower) - before]).toEqual([true, promised]);
+
+  // He is shown again after another hero was.
+  for (const [each, state] of [
+    [DI.CacheMgr.getTlCmdHero()[1], '未骑乘'],
+    [hero(), '骑乘'],
+  ] as const) {
+    ctrl().BattleHorse.load(each);
+    await screensSettled();
+    expect(tab().tmc('状态').selectedPage).toBe(state);
+  }
 
   await tap(tab().tm('按钮_战马_替换'));
   await tap(rows(ctrl().BattleHorseReplace.ui!.com)[0].tm('按钮_卸下'));
@@ -243,8 +254,10 @@ it('a shared horse can be seen by others; a lock keeps the own one from being us
   expect(details.ui!.com.tm('组件_战马形象.文本_战马名字').text).toBe('绝影');
   details.unload();
   await screensSettled();
-  details.load({ refId: shadow, state: '来源', vo: horses()[0] });
+  DI.CtrlMgr.CtrlBag.BagMain.load({ tab: '战马' });
   await screensSettled();
+  const cells = rows(DI.CtrlMgr.CtrlBag.BagMain.ui!.com).map(cell => cell.tm<ViewGoods>('com_item1'));
+  await tap(cells.find(({ refId }) => refId === shadow)!);
   await tap(details.ui!.com.tm('开关_锁定'));
   expect(DI.ModelMgr.ModelBattleHorse.getAllFreeBattleHorse()).toEqual([]);
 });

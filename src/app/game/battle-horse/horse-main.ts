@@ -46,13 +46,19 @@ export class LayerBattleHorse extends GameLayer<BattleHorse> {
         this.com.setSelectedPage('标签', firstTab.page);
       });
     }
-    this.com.setSelectedPage('标签', firstTab.page);
-    this.proxy.switchTab(firstTab.type);
+    this.showFirstTab();
   }
 
   /** Another hero's stable was asked for while this one was open. */
   override onReload(hero: CmdMonsterVO): void {
-    this.unload();
-    this.proxy.load(hero);
+    const shown = DI.ModelMgr.ModelBattleHorse.getShowBattleHoreseInfoByCmdMonsterVO(hero);
+    Object.assign(this.shown, { tlCmdMonsterVOInfo: undefined, ...shown });
+    this.showFirstTab();
+  }
+
+  private showFirstTab(): void {
+    this.com.setSelectedPage('标签', firstTab.page);
+    const { ui } = this.proxy.switchTab(firstTab.type)!;
+    if (ui?.isEnter) ui.updateView();
   }
 }
