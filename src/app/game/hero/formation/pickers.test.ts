@@ -111,7 +111,7 @@ test('beasts that have not joined can not be chosen, nor those of another team',
     records.CmdMagicCubeInfoVO.put({ refId: dragon, status: 1 });
   });
   const states = (rows: Component[]) => rows.map(row => row.tmc('状态').selectedPage);
-  const all = await chooseCompanion(ChangePet, [0, dragon]);
+  const all = [...(await chooseCompanion(ChangePet, [0, dragon]))];
   expect(states(all.slice(0, 2))).toEqual(['可上阵', '未激活']);
   const [ofOther] = await chooseCompanion(ChangePet, [0, 0, [dragon, tiger, 0]]);
   expect([states([ofOther]), ofOther.tm('btn_down').shown]).toEqual([['已上阵'], false]);
