@@ -122,9 +122,19 @@ export function priceOfTime(
 
 // ---- What happens in it
 
-/** Writes something into the log. It has markup: put what players wrote through `escapeMarkup`. */
-export function note(world: World, { news }: Guild, refId: GuildNews, content: string): void {
-  news.push({ refId, time: world.seconds, content });
+/**
+ * Writes something into the log. It has markup: put what players wrote through `escapeMarkup`.
+ *
+ * @param time - in seconds
+ */
+export function note(
+  world: World,
+  { news }: Guild,
+  refId: GuildNews,
+  content: string,
+  time = world.seconds,
+): void {
+  news.push({ refId, time, content });
   if (news.length > newsKept) news.shift();
 }
 

@@ -47,7 +47,7 @@ const enoughApplicants = 3;
 const sizes = [5, 4, 4, 3, 2, 2];
 const names = `
 虎豹骑 江东水师 常山义从 陷阵营 无当飞军 丹阳精兵 白马义从 西凉铁骑 大戟士 先登营 解烦兵 青州兵
-虎贲郎 羽林骑 荆襄水师 白毦兵 飞熊军 藤甲军 幽州突骑 赤甲军 车下虎士 并州狼骑 武卫营 铁鹞子
+虎贲郎 羽林骑 荆襄水师 白袍军 飞熊军 藤甲军 幽州突骑 赤甲军 车下虎士 并州狼骑 武卫营 铁鹞子
 `
   .trim()
   .split(/\s+/);
@@ -58,6 +58,7 @@ const notices = [
 ];
 /** Every so many of the people, from the strongest to the weakest, has no guild at first. */
 const seekerStep = 3;
+const fewestDays = 4;
 
 const life = sharedState('life of the guilds', () => ({
   plans: [] as Plan[],
@@ -79,7 +80,7 @@ export function liveInGuilds(player: Player): void {
     if (due === undefined) foundGuilds(people);
     else {
       const occasions = Math.min(Math.floor((world.now - due) / pace) + 1, mostOccasions);
-      for (let at = 0; at < occasions; at++) helpGuilds(people);
+      for (let left = occasions - 1; left >= 0; left--) helpGuilds(people, world.now - left * pace);
     }
     next[serverId] = world.now + pace;
   }
@@ -139,13 +140,13 @@ function tryTo(action: () => unknown): void {
 
 // ---- What they do by themselves
 
-/** They have been at it since the server opened. */
+/** They have been at it since the server opened, or for some days on the newest one: nobody should find empty camps. */
 function foundGuilds(people: readonly Player[]): void {
   const free = seekers(people)
     .sort((one, other) => other.role.level - one.role.level)
     .filter((_person, at) => (at + 1) % seekerStep);
   const [{ world, serverId }] = people;
-  const days = (world.now - openingTime(world, serverId)) / (24 * hour);
+  const days = Math.max((world.now - openingTime(world, serverId)) / (24 * hour), fewestDays);
   for (const [at, size] of sizes.entries()) {
     const [leader, ...members] = free.splice(0, size);
     if (!leader) return;
@@ -167,8 +168,12 @@ function foundGuilds(people: readonly Player[]): void {
   }
 }
 
-/** Who is awake gives something to his guild, and now and then somebody looks for a guild that players lead. */
-function helpGuilds(people: readonly Player[]): void {
+/**
+ * Who is awake gives something to his guild, and now and then somebody looks for a guild that players lead.
+ *
+ * @param at - when that was, in milliseconds
+ */
+function helpGuilds(people: readonly Player[], at: number): void {
   const [{ world, serverId }] = people;
   for (const guild of guildsOf(world).filter(guild => guild.serverId === serverId)) {
     for (const player of playersIn(world, guild)) {
@@ -177,7 +182,7 @@ function helpGuilds(people: readonly Player[]): void {
       const gift = 10 * (1 + world.random.below(3));
       contribute(world, guild, member, gift);
       const name = escapeMarkup(player.role.nickname);
-      note(world, guild, GuildNews.donation, `${name}捐献了物资，联盟经验+${gift}`);
+      note(world, guild, GuildNews.donation, `${name}捐献了物资，联盟经验+${gift}`, at / second);
     }
     const leader = world.findPlayer(leaderOf(guild).id);
     const isWaitedFor = leader && !isPerson(leader) && !isFull(guild);

@@ -54,6 +54,10 @@ class LayerGuildMain extends GameLayer<GuildMain> {
       sheet.tm('lb_declaration').text = declaration;
     });
     this.setUpKeys();
+    for (const name of ['lb_name', 'lb_leader', 'lb_num', 'lb_lv', 'lb_exp', 'btn_war.lb_tip']) {
+      this.com.tm(name).text = '';
+    }
+    this.showRights(0);
   }
 
   private setUpKeys(): void {
@@ -127,8 +131,13 @@ class LayerGuildMain extends GameLayer<GuildMain> {
     com.tm('lb_lv').text = String(guild.level);
     com.tm('list_declaration', List).update([guild.declaration]);
     this.showGrowth(guild.level, guild.exp);
+    this.showRights(self);
+  }
 
-    const rights = DI.Ref.RefMgrguildAuthorityRef.getRef('refId', self);
+  /** @param position - 0 as long as it is unknown: then nothing is allowed */
+  private showRights(position: number): void {
+    const { com } = this;
+    const rights = DI.Ref.RefMgrguildAuthorityRef.getRef('refId', position);
     com.tm('btn_modify_name').visible = rights?.nameAlter === 1;
     com.tm('btn_modify_icon').visible = rights?.head === 1;
     com.tm('btn_modify_declaration').visible = rights?.notice === 1;

@@ -18,20 +18,19 @@ class LayerGuildExpandMemCount extends GameLayer<GuildExpandMemCount> {
   override readonly closesForOthers = true;
   override readonly tables = ['guildAuthorityRef', 'guildConfigRef'] as const;
 
-  override init(position: number | undefined): void {
-    const { com } = this;
-    com.tm('btn_cancel').setClick(this.unload, this);
-    com.tm('btn_sure').setClick(this.buy, this);
-    com.tm('btn_sure').enabled = false;
-    void this.updateView(position);
+  private buyTimes: number | undefined;
+
+  override async initAsync(position: number | undefined): Promise<void> {
+    await super.initAsync(position);
+    this.buyTimes = (await DI.ModelMgr.ModelGuild.CmdGuildMaxNumberInfoReqMsg())?.buyTimes;
   }
 
-  private async updateView(position = 0): Promise<void> {
-    const answer = await DI.ModelMgr.ModelGuild.CmdGuildMaxNumberInfoReqMsg();
-    if (!this.isValid) return;
-    if (!answer) return this.unload();
-    const { com } = this;
-    const { buyTimes } = answer;
+  override init(position = 0): void {
+    const { com, buyTimes } = this;
+    if (buyTimes === undefined) {
+      this.unload();
+      return;
+    }
     const prices = guildSetting<PricesByTime>('maxNumberBuy') ?? {};
     const left = Object.keys(prices).length - buyTimes;
     com.tm('lb_expanded').text = String(buyTimes);
@@ -44,6 +43,8 @@ class LayerGuildExpandMemCount extends GameLayer<GuildExpandMemCount> {
     );
     const mayBuy = DI.Ref.RefMgrguildAuthorityRef.getRef('refId', position)?.maxMember === 1;
     com.tm('btn_sure').enabled = left > 0 && mayBuy;
+    com.tm('btn_sure').setClick(this.buy, this);
+    com.tm('btn_cancel').setClick(this.unload, this);
   }
 
   private async buy(): Promise<void> {

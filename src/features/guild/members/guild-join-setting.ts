@@ -1,5 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
+import type { CmdApplySettingVO } from '#app/generated/messages';
 import { AdmissionChoice } from '../admission-choice';
 
 /** Who may come into the guild, and whether he has to be let in. */
@@ -16,27 +17,23 @@ class LayerGuildJoinSetting extends GameLayer<GuildJoinSetting> {
   override readonly closesForOthers = true;
   override readonly tables = ['guildConfigRef'] as const;
 
+  private setting: CmdApplySettingVO | undefined;
   private choice!: AdmissionChoice;
 
+  override async initAsync(): Promise<void> {
+    await super.initAsync();
+    const guildId = DI.CacheMgr.getCmdPlayer()?.guildId ?? 0;
+    this.setting = (await DI.ModelMgr.ModelGuild.CmdGuildLoadApplySettingReqMsg(guildId))?.setting;
+  }
+
   override init(): void {
+    if (!this.setting) {
+      this.unload();
+      return;
+    }
     this.choice = new AdmissionChoice(this.com, 'lb_lv_limit');
-    const save = this.com.tm('btn_sure');
-    save.setClick(this.onClickSure, this);
-    // What is not known yet must not be saved.
-    save.enabled = false;
-    void this.initOption();
-  }
-
-  private get guildId(): number {
-    return DI.CacheMgr.getCmdPlayer()?.guildId ?? 0;
-  }
-
-  private async initOption(): Promise<void> {
-    const answer = await DI.ModelMgr.ModelGuild.CmdGuildLoadApplySettingReqMsg(this.guildId);
-    if (!this.isValid) return;
-    if (!answer) return this.unload();
-    this.choice.choose(answer.setting.levelLimit, answer.setting.auto);
-    this.com.tm('btn_sure').enabled = true;
+    this.choice.choose(this.setting.levelLimit, this.setting.auto);
+    this.com.tm('btn_sure').setClick(this.onClickSure, this);
   }
 
   private async onClickSure(): Promise<void> {

@@ -45,6 +45,7 @@ class LayerGuildMemberList extends GameLayer<GuildMemberList> {
       'com_btn.btn_exit': () => this.onClickExit(),
     };
     for (const [name, act] of Object.entries(keys)) com.tm(name).setClick(act);
+    for (const name of ['lb_num', 'lb_deputy_leader']) com.tm(name).text = '';
     this.showRights();
   }
 

@@ -41,6 +41,7 @@ class LayerGuildModifyIcon extends GameLayer<GuildModifyIcon> {
       );
     com.tm('btn_change').setClick(this.change, this);
     com.tm('btn_goto').setClick(this.goHome, this);
+    for (const name of ['lb_name', 'lb_has', 'lb_tip']) com.tm(name).text = '';
     this.showEmblems();
   }
 

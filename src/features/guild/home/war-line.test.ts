@@ -1,0 +1,29 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { startServices } from '#test/net/direct-line';
+import { warLine } from './war-line';
+
+const saturday = Date.parse('2027-01-16T00:00:00+08:00');
+const hour = 3_600_000;
+const day = 24 * hour;
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  await startServices();
+  await DI.Ref.preload('guildwarStatusRef', 'serverGroupFunctionRef');
+  const table = DI.Ref.RefMgrguildwarStatusRef;
+  const wednesdayAndSaturday = { refId: 2, key: 'match', time: [{ week: 3 }, { week: 6 }] };
+  vi.spyOn(table, 'getRef').mockImplementation((column, value) =>
+    column === 'key' && value === 'match' ? wednesdayAndSaturday : undefined,
+  );
+});
+
+it.each([
+  ['on a Thursday', -2 * day + 9 * hour, /^下一场：.*1月16日/],
+  ['on a Friday', -hour, /^下一场：.*明天/],
+  ['on the day itself', 20 * hour, /^\[color=#00ff00\]等待开战/],
+  ['on a Sunday', day, /^下一场：.*1月20日/],
+])('the camp tells when the next war is: %s', async (_when, since, words) => {
+  vi.spyOn(DI.ModelMgr.ModelTime, 'millisecondServerTime', 'get').mockReturnValue(saturday + since);
+  expect(await warLine()).toMatch(words);
+});
