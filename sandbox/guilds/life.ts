@@ -182,7 +182,7 @@ function helpGuilds(people: readonly Player[], at: number): void {
       const gift = 10 * (1 + world.random.below(3));
       contribute(world, guild, member, gift);
       const name = escapeMarkup(player.role.nickname);
-      note(world, guild, GuildNews.donation, `${name}捐献了物资，联盟经验+${gift}`, at / second);
+      note(world, guild, GuildNews.donation, `${name}捐献了物资，联盟经验+${gift}`, Math.floor(at / second));
     }
     const leader = world.findPlayer(leaderOf(guild).id);
     const isWaitedFor = leader && !isPerson(leader) && !isFull(guild);

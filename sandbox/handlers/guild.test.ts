@@ -17,7 +17,7 @@ let officer: TestClient;
 let stranger: TestClient;
 
 async function enter(...more: string[]): Promise<void> {
-  now = 1_800_000_000_000;
+  now = 1_800_000_000_123;
   const world = testWorld({ rules: await rulesOf('guild', 'mail', ...more), now: () => now });
   [leader, officer, stranger] = ['玄德', '云长', '翼德'].map((name, at) => {
     const client = new TestClient(world).enterAsNewRole(name, { accountId: at + 1 });
@@ -168,7 +168,7 @@ it('the people of a server have guilds, let players in and come to those of play
     now += 24 * hour;
     leader.ask('CmdHeartBeatReqMsg');
   }
-  expect(findGuildOf(officer.player)!.news.length).toBeGreaterThan(growth);
+  expect(officer.ask('CmdGuildLogReqMsg').logs.length).toBeGreaterThan(growth);
   const applicants = leader.ask('CmdGuildApplyListReqMsg').rows.map(({ info }) => info!.id);
   expect(applicants.length).toBeGreaterThan(0);
   expect(peopleOf(leader.world, 1).map(({ id }) => id)).toEqual(expect.arrayContaining(applicants));
