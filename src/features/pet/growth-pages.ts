@@ -39,7 +39,6 @@ export class GrowthPages {
     com
       .tm('addList', List)
       .init(undefined, (_index, row: Component, refined: Refined) => this.showRefined(row, refined));
-    com.tm('com_tips.list_tips', List).init(undefined, showEffect);
   }
 
   show(page: GrowthPage, beast: Beast, growth: Growth): void {
@@ -136,13 +135,6 @@ export class GrowthPages {
     row.tm('img_icon').icon = GameConsts.getAttrIcon(type);
     row.tm('lb_num').text = isShare ? `${value / 100}%` : String(value);
     row.setSelectedIndex('提升', type === this._curAddType ? 1 : 0);
-  }
-
-  /** What the skill gains with its levels. */
-  showEffects(beast: Beast, skillLevel: number): void {
-    const effects = DI.ModelMgr.ModelPet.getOtherSkillInfos(beast.refId);
-    const rows = effects.map(effect => ({ ...effect, isActive: skillLevel >= effect.skillLevel }));
-    this.com.tm('com_tips.list_tips', List).update(rows);
   }
 }
 

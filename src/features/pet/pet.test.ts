@@ -13,8 +13,9 @@ import { LocalGame } from '#test/net/local-game';
 import type { CtrlPet } from './index';
 import { PetSmeltPool } from './pet-smelt-pool';
 import { PetSoul } from './pet-soul';
+import { taskIdsOf } from './show-beast-task';
 
-const [tiger, dragon] = [1100001, 1100002];
+const [tiger, dragon, kirin] = [1100001, 1100002, 1100005];
 const [white, qiongqi, ink] = [1100101, 1100102, 1100105];
 const [copper, mana, pill, soul, essence, jade] = [100001, 100027, 200251, 200255, 200256, 200257];
 const { locked, unlocked, activated } = CmdMagicCubeStatus;
@@ -82,9 +83,10 @@ it('a beast wakes when all that it waits for is done, and joins the team', async
     countDeed(player, 'CmdSummonOnceReqMsg', 20);
     countDeed(player, 'CmdMainTakeRewardReqMsg', 10);
   });
-  for (const refId of [0, 2, 3].map(place => DI.Ref.RefMgrmagicCubeTaskRef.getRefAll()[place].refId)) {
+  const [stages, , draws, incomes] = taskIdsOf(DI.Ref.RefMgrmagicCubeRef.getRef('refId', tiger)!);
+  for (const task of [stages, draws, incomes]) {
     expect(beast(dragon).status).toBe(locked);
-    await DI.ModelMgr.ModelPet.CmdMagicCubeTaskRewardReqMsg(tiger, refId);
+    await DI.ModelMgr.ModelPet.CmdMagicCubeTaskRewardReqMsg(tiger, task);
   }
   await clock.pass(100);
   expect([beast(tiger).status, beast(dragon).status]).toEqual([activated, unlocked]);
@@ -105,8 +107,9 @@ it('the next beast is shown, and those after it wait for their turn', async () =
   expect(com.tm('lb_skill').text).toBe('龙行云雨 Lv.1');
   await tap(com.tm('btn_right'));
   expect(game.tips).toEqual(['请先激活当前神兽']);
-  const [{ refId }] = DI.Ref.RefMgrmagicCubeTaskRef.getTlRef('getAwayId', 101);
-  expect(await DI.ModelMgr.ModelPet.CmdMagicCubeTaskRewardReqMsg(1100005, refId)).toBe(false);
+  const [wish] = taskIdsOf(DI.Ref.RefMgrmagicCubeRef.getRef('refId', kirin)!);
+  game.change(({ records }) => (records.CmdMainStageVO.get().currentStageId = 10_010_199));
+  expect(await DI.ModelMgr.ModelPet.CmdMagicCubeTaskRewardReqMsg(kirin, wish)).toBe(false);
 });
 
 describe('when all are awake', () => {

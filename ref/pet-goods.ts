@@ -1,0 +1,70 @@
+import { ITEM_USE_TYPE } from '#app/enum/goods';
+import type { Tables } from '#app/ref/ref-rows';
+import { beastLevel } from './shared/beast-goods';
+import { item } from './shared/goods';
+import { daily, fromLevel, wareRow } from './shared/wares';
+
+const diamonds = 100002;
+const mana = 100027;
+
+const beastCopy = 210;
+const shop = 15201;
+const itemShop = 1;
+
+const wares: [name: string, refId: number, number: number, price: number, eachDay: number][] = [
+  ['灵兽丹', 200251, 50, 60, 10],
+  ['御兽兵书', 200252, 20, 80, 5],
+  ['淬灵石', 200253, 10, 80, 5],
+  ['铸魂石', 200255, 1, 60, 5],
+  ['幻灵石', 200256, 10, 100, 5],
+  ['幻形玉', 200257, 10, 80, 5],
+];
+
+export default {
+  itemRef_2: [
+    item(200251, '灵兽丹', 4, '神兽爱食，食之精进。', {
+      tips: '作用于:神兽升级',
+      goto: 1601,
+      obtainMethod: [beastCopy, shop],
+    }),
+    item(200252, '御兽兵书', 4, '记载驭使神兽之法。', {
+      tips: '作用于:神兽技能',
+      goto: 1601,
+      obtainMethod: [beastCopy, shop],
+    }),
+    item(200253, '淬灵石', 5, '淬炼神兽筋骨所用。', {
+      tips: '作用于:神兽精炼',
+      goto: 1601,
+      obtainMethod: [beastCopy, shop],
+    }),
+    item(200255, '铸魂石', 5, '为神兽铸造兽魂。', {
+      icon: '道具_兽魂',
+      tips: '作用于:神兽铸魂',
+      goto: 1601,
+      obtainMethod: [beastCopy, shop],
+    }),
+    item(200256, '幻灵石', 4, '投入熔炼池，可得灵魂之力。', {
+      tips: '作用于:神兽幻化',
+      goto: 1601,
+      useType: ITEM_USE_TYPE.SMELT,
+      effect: [{ refId: mana, number: 10 }],
+      obtainMethod: [beastCopy, shop],
+    }),
+    item(200257, '幻形玉', 5, '神兽化形所凝，可增其形神。', {
+      tips: '作用于:幻化升级',
+      goto: 1601,
+      obtainMethod: [beastCopy, shop],
+    }),
+  ],
+
+  shopRef: wares.map(([name, refId, number, price, eachDay], index) =>
+    wareRow(itemShop, 141 + index, diamonds, [
+      name,
+      refId,
+      number,
+      price,
+      daily(eachDay),
+      fromLevel(beastLevel),
+    ]),
+  ),
+} satisfies Tables;

@@ -1,0 +1,78 @@
+import { AttributeType } from '#app/enum/fight';
+import type { Tables } from '#app/ref/ref-rows';
+import type { AttributeEffect } from '#app/ref/row-shapes';
+import { beastLevel, copper, pills, scrolls, souls, temperings } from './shared/beast-goods';
+import { numbers, rounded } from './shared/curves';
+
+const { atk, maxHp, def, speed, critRate } = AttributeType;
+
+const highestLevel = 100;
+const highestRefining = 30;
+const skillLevels = 10;
+/** Two levels make room for another soul. */
+const soulsAt = (level: number) => Math.ceil(level / 2);
+
+const pillsFor = (level: number) => 4 + Math.floor(level / 3);
+/** So many times the pills of a level have to be given before the next. */
+const timesFor = (level: number) => Math.min(4 + Math.floor(level / 10), 10);
+const experienceFor = (level: number) => pillsFor(level) * timesFor(level);
+
+/** What a level adds to the one before it. */
+const giftOf = (level: number): AttributeEffect[] => [
+  { type: atk, incValue: 12 + Math.floor(level / 2) },
+  { type: maxHp, incValue: 110 + level * 5 },
+  { type: def, incValue: 5 + Math.floor(level / 5) },
+  { type: speed, incValue: level % 5 === 1 ? 2 : 0 },
+];
+
+/** Reaches the next level's gift together with its experience. */
+const growthTowards = (level: number): AttributeEffect[] =>
+  giftOf(level).map(({ type, incValue = 0 }) => ({
+    type,
+    incValue: Math.floor((incValue * 10_000) / experienceFor(level - 1)),
+  }));
+
+const refinings: AttributeEffect[] = [
+  { type: atk, incValue: 30, addValue: 50 },
+  { type: maxHp, incValue: 300, addValue: 50 },
+  { type: def, incValue: 15 },
+  { type: critRate, incValue: 50 },
+];
+
+export default {
+  magicCubeLevelRef: numbers(1, highestLevel).map(level => {
+    const isHighest = level === highestLevel;
+    return {
+      level,
+      playerLevel: Math.max(level, beastLevel),
+      cost: isHighest ? [] : [pills(pillsFor(level)), copper(rounded(800 + 60 * level ** 1.4))],
+      expCost: experienceFor(level),
+      basicEffect: giftOf(level),
+      oneExpGrowth: isHighest ? [] : growthTowards(level + 1),
+      magicCubeTimes: soulsAt(level),
+    };
+  }),
+
+  magicCubeSkillRef: numbers(1, skillLevels).map(level => ({
+    level,
+    needLevel: level * 8,
+    cost: level === skillLevels ? [] : [scrolls(10 * level), copper(rounded(15_000 * level ** 1.5))],
+  })),
+
+  magicCubeRefineRef: numbers(0, highestRefining).map(level => ({
+    level,
+    magicCubeLevel: level * 3,
+    cost: level === highestRefining ? [] : [temperings(5 + level * 2), copper(10_000 * (level + 1))],
+    refineEffect: level ? [refinings[(level - 1) % refinings.length]] : [],
+  })),
+
+  magicCubeSoulRef: numbers(0, soulsAt(highestLevel)).map(level => ({
+    level,
+    cost: level === soulsAt(highestLevel) ? [] : [souls(1)],
+    effect: [
+      { type: atk, incValue: 20 },
+      { type: maxHp, incValue: 200 },
+      { type: def, incValue: 8 },
+    ],
+  })),
+} satisfies Tables;

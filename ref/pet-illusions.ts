@@ -1,0 +1,119 @@
+import { AttributeType } from '#app/enum/fight';
+import type { Tables } from '#app/ref/ref-rows';
+import type { AttributeEffect } from '#app/ref/row-shapes';
+import { copper, essences, jades } from './shared/beast-goods';
+import {
+  beastHead,
+  draws,
+  heroesOfLevel,
+  heroesOfStar,
+  incomes,
+  quickFights,
+  stages,
+  taskIds,
+  tasksOf,
+  type Wish,
+} from './shared/beast-wishes';
+import { numbers, rounded } from './shared/curves';
+
+const { atk, maxHp, def, speed, critRate } = AttributeType;
+const highestIllusion = 20;
+
+interface Illusion {
+  refId: number;
+  name: string;
+  tips: string;
+  /** What one level gives. */
+  gift: AttributeEffect[];
+  wishes?: Wish[];
+  exp?: number;
+  days?: number;
+}
+
+const illusions: Illusion[] = [
+  {
+    refId: 1100101,
+    name: '白泽',
+    tips: '通万物之情，见则明主出',
+    gift: [
+      { type: atk, incValue: 36 },
+      { type: def, incValue: 14 },
+    ],
+    wishes: [
+      stages(45, jades(20)),
+      heroesOfStar(5, 5, jades(10)),
+      draws(50, essences(20)),
+      quickFights(15, jades(10)),
+    ],
+  },
+  {
+    refId: 1100102,
+    name: '穷奇',
+    tips: '状如白虎而有翼，逐妖驱疫',
+    gift: [
+      { type: atk, incValue: 44 },
+      { type: critRate, incValue: 20 },
+    ],
+    exp: 500,
+  },
+  {
+    refId: 1100103,
+    name: '凤凰',
+    tips: '非梧桐不栖，见则天下安宁',
+    gift: [
+      { type: maxHp, incValue: 420 },
+      { type: atk, incValue: 22 },
+    ],
+    wishes: [
+      stages(58, jades(30)),
+      heroesOfLevel(50, 5, jades(20)),
+      draws(100, essences(40)),
+      incomes(50, jades(20)),
+    ],
+  },
+  {
+    refId: 1100104,
+    name: '应龙',
+    tips: '千年龙生双翼，蓄水行云',
+    gift: [
+      { type: maxHp, incValue: 380 },
+      { type: speed, incValue: 2 },
+    ],
+    exp: 1200,
+  },
+  {
+    refId: 1100105,
+    name: '墨麒麟',
+    tips: '踏墨云而来，七日后归山',
+    gift: [
+      { type: atk, addValue: 40 },
+      { type: maxHp, addValue: 40 },
+    ],
+    exp: 200,
+    days: 7,
+  },
+];
+
+export default {
+  magicCubeIllusionRef: illusions.map(({ refId, name, tips, wishes, exp = 0, days }) => ({
+    refId,
+    name,
+    icon: beastHead(name),
+    tips,
+    activeType: wishes ? 1 : 2,
+    activeTaskList: taskIds(refId, wishes),
+    exp,
+    days,
+  })),
+
+  magicCubeTaskRef: illusions.flatMap(({ refId, wishes }) => tasksOf(refId, wishes)),
+
+  magicCubeIllusionLevelRef: illusions.flatMap(({ refId, gift }) =>
+    numbers(1, highestIllusion).map(level => ({
+      id: refId,
+      level,
+      basicEffect: gift,
+      cost: level === highestIllusion ? [] : [jades(4 + level * 2), copper(rounded(8000 * level ** 1.3))],
+    })),
+  ),
+} satisfies Tables;

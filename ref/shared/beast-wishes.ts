@@ -1,0 +1,60 @@
+import { eCARD_FUNCTION_TYPE as Place } from '#app/enum/function-id';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
+import { stageId } from './chapters';
+import { deeds } from './deeds';
+
+/** What a sleeping beast or an illusion waits for. */
+export interface Wish {
+  desc: string;
+  finishCondition: RefRow<'magicCubeTaskRef'>['finishCondition'];
+  getAwayId: Place;
+  reward: Goods;
+}
+
+export const stages = (number: number, reward: Goods): Wish => ({
+  desc: '通关主线关卡',
+  finishCondition: { type: 'finishTargetStageCount', condition: stageId(number), target: 1 },
+  getAwayId: Place.ZHENGZHAN,
+  reward,
+});
+export const heroesOfLevel = (level: number, target: number, reward: Goods): Wish => ({
+  desc: `拥有${level}级武将`,
+  finishCondition: { type: 'heroesOfLevel', condition: level, target },
+  getAwayId: Place.WUJIANGLIEBIAO,
+  reward,
+});
+export const heroesOfStar = (star: number, target: number, reward: Goods): Wish => ({
+  desc: `拥有${star}星武将`,
+  finishCondition: { type: 'heroesOfStar', condition: star, target },
+  getAwayId: Place.WUJIANGLIEBIAO,
+  reward,
+});
+export const draws = (target: number, reward: Goods): Wish => ({
+  desc: '累计招募武将',
+  finishCondition: { type: deeds.drawHeroes.type, target },
+  getAwayId: Place.ZHAOMU,
+  reward,
+});
+export const incomes = (target: number, reward: Goods): Wish => ({
+  desc: '累计领取挂机收益',
+  finishCondition: { type: deeds.takeIncome.type, target },
+  getAwayId: Place.ZHENGZHAN,
+  reward,
+});
+export const quickFights = (target: number, reward: Goods): Wish => ({
+  desc: '累计快速战斗',
+  finishCondition: { type: deeds.fightQuickly.type, target },
+  getAwayId: Place.ZHENGZHAN,
+  reward,
+});
+
+const taskId = (refId: number, place: number) => (refId % 100_000) * 10 + 16_000_000 + place + 1;
+/** The ids of wishes, as tables list them. */
+export const taskIds = (refId: number, wishes: readonly Wish[] = []) =>
+  wishes.map((_, place) => taskId(refId, place)).join();
+export const tasksOf = (refId: number, wishes: readonly Wish[] = []) =>
+  wishes.map(({ reward, ...wish }, place) => ({ refId: taskId(refId, place), ...wish, reward: [reward] }));
+
+/** The picture of a beast or an illusion. */
+export const beastHead = (name: string): string => `神兽_头像_${name}`;

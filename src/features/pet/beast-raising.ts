@@ -1,0 +1,108 @@
+import { DI } from '#app/controller/di';
+import type { Readiness } from '#app/game/hero/growth/readiness';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { lightBadges } from '#app/game/red-dot/show-badge';
+import type { RefRow } from '#app/ref/ref-rows';
+import { Repetition } from '#app/utils/repetition';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import type { Component } from '#platform/ui/component';
+import { GrowthPages } from './growth-pages';
+import { tellLack } from './show-beast-cost';
+
+/** Milliseconds between two steps of automatic levelling. */
+const levellingRest = 350;
+
+const badges = {
+  按钮_升级: RedDotType.RDPetLevelUp,
+  按钮_技能: RedDotType.RDPetSkillLevelUp,
+  按钮_精炼: RedDotType.RDPetRefineLevelUp,
+};
+
+/** Raises the beasts by levels, skills and refining, each on a page of its own. */
+export class BeastRaising {
+  private readonly pages: GrowthPages;
+  private beast: RefRow<'magicCubeRef'> | undefined;
+
+  readonly levelling = new Repetition({
+    isPossible: () => this.isReady(DI.ModelMgr.ModelPet.getLevelUp()),
+    act: () => DI.ModelMgr.ModelPet.CmdMagicCubeLevelUpReqMsg(true),
+    rest: levellingRest,
+    changed: isRunning => {
+      this.com.tm('btn_upLvStop').visible = isRunning;
+      this.com.tm('btn_upLvOnce').visible = !isRunning;
+    },
+  });
+
+  constructor(private readonly com: Component) {
+    this.pages = new GrowthPages(com);
+    const { ModelPet } = DI.ModelMgr;
+    const keys: Record<string, () => void> = {
+      btn_upLvOnce: () => this.levelling.start(),
+      btn_upLvStop: () => this.levelling.stop(),
+      btn_upLv: () => {
+        this.levelling.stop();
+        if (this.isReady(ModelPet.getLevelUp())) void ModelPet.CmdMagicCubeLevelUpReqMsg(false);
+      },
+      btn_upSkill: () => {
+        if (this.isReady(ModelPet.getSkillLevelUp())) void ModelPet.CmdMagicCubeSkillLevelUpReqMsg();
+      },
+      btn_refine: () => {
+        if (this.isReady(ModelPet.getRefineLevelUp())) void ModelPet.CmdMagicCubeRefineReqMsg();
+      },
+    };
+    for (const [name, act] of Object.entries(keys)) com.tm(name).setClick(act);
+    const tabs = com.tm<Component>('btn_bar').tmc('功能');
+    tabs.onChanged(() => {
+      com.setSelectedIndex('培养标签', tabs.selectedIndex);
+      this.refresh();
+    }, this);
+  }
+
+  /** @param beast - nothing as long as the player sees what wakes one */
+  show(beast: RefRow<'magicCubeRef'> | undefined): void {
+    this.beast = beast;
+    this.refresh();
+  }
+
+  refresh(): void {
+    const growth = DI.CacheMgr.getCmdMagicCubePlayerInfoVO();
+    if (!growth || !this.beast) return;
+    this.pages.show(this.com.tmc('培养标签').selectedIndex, this.beast, growth);
+    this.showLimits();
+  }
+
+  /** Whether a step can be taken. If not, the player hears what is lacking. */
+  private isReady({ num, tip }: Readiness): boolean {
+    if (!num) tellLack(tip, this.pages.needId);
+    return num > 0;
+  }
+
+  showBadges(): void {
+    lightBadges(this.com.tm<Component>('btn_bar'), badges);
+    lightBadges(this.com, {
+      btn_upLv: RedDotType.RDPetLevelUp,
+      btn_upSkill: RedDotType.RDPetSkillLevelUp,
+      btn_refine: RedDotType.RDPetRefineLevelUp,
+    });
+  }
+
+  /** Keys say which level they wait for. */
+  private showLimits(): void {
+    const { level = 1, skillLevel = 1 } = DI.CacheMgr.getCmdMagicCubePlayerInfoVO() ?? {};
+    const { playerLevel = 0 } = DI.Ref.RefMgrmagicCubeLevelRef.getRef('level', level) ?? {};
+    const { needLevel = 0 } = DI.Ref.RefMgrmagicCubeSkillRef.getRef('level', skillLevel) ?? {};
+    const isOldEnough = (DI.CacheMgr.getCmdPlayer()?.level ?? 0) >= playerLevel;
+    const unlocked = StringUtil.format(FW.G_W('{0}级解锁'), playerLevel);
+    this.allow('btn_upLv', isOldEnough, isOldEnough ? '升级' : unlocked);
+    this.allow('btn_upLvOnce', isOldEnough, isOldEnough ? '一键升级' : unlocked);
+    const canLearn = level >= needLevel;
+    this.allow('btn_upSkill', canLearn, canLearn ? '升级' : `${FW.G_W('神兽')}${needLevel}${FW.G_W('级')}`);
+  }
+
+  private allow(name: string, isAllowed: boolean, title: string): void {
+    const button = this.com.tm(name);
+    button.enabled = isAllowed;
+    button.text = FW.G_W(title);
+  }
+}
