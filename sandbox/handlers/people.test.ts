@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { CmdChatChannel, FriendStatus } from '#app/generated/enums';
 import { peopleOf } from '../people/people';
+import { secondsAway } from '../people/presence';
 import { rulesOf } from '../rules-of';
 import { enterAsNewRole, TestClient, testWorld } from '../test-client';
 
@@ -18,7 +19,7 @@ test('people live on a server: they have talked, they answer, they become friend
   const { chat } = client.ask('CmdChatInfoListReqMsg', { channel: CmdChatChannel.World, number: 30 });
   expect(chat.length).toBeGreaterThan(5);
 
-  const [person] = people;
+  const person = people.find(person => !secondsAway(person))!;
   const heard = () => {
     const request = { channel: CmdChatChannel.Private, number: 30, targetPlayerId: person.id };
     return client.ask('CmdChatInfoListReqMsg', request).chat.map(({ sender }) => sender!.info!.id);

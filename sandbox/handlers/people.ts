@@ -1,10 +1,11 @@
 import { liveOn } from '../people/life';
 import { settlePeople } from '../people/people';
 import type { Player } from '../player';
+import { servers } from '../servers';
 
 /** Every server has its people: see `sandbox/people/people.ts`. */
 export function enter(player: Player): void {
-  settlePeople(player.world, player.serverId);
+  for (const { id } of servers) settlePeople(player.world, id);
   liveOn(player);
 }
 

@@ -1,6 +1,6 @@
 import { CmdChatChannel } from '#app/generated/enums';
 import type { Int64 } from '#framework/proto/int64';
-import { say } from '../chat';
+import { placeOf, say } from '../chat';
 import { dailyState, playerState, sharedState } from '../feature-state';
 import { applyTo, areFriends, befriend, circleOf, giveTo, hasBlocked } from '../friends';
 import type { Player } from '../player';
@@ -24,6 +24,8 @@ interface Plan {
 const second = 1000;
 const minute = 60 * second;
 const hour = 60 * minute;
+/** Seconds until somebody who is away sees what was asked of him. */
+const absence = 900;
 
 /** When players come back after a long time, this much of the talk meanwhile is there to be read. */
 const rememberedTalk = hour;
@@ -59,18 +61,14 @@ export function liveOn(player: Player): void {
   for (const plan of due) carryOut(world, plan);
 }
 
-/** Lets somebody answer what a player has said: whom he talks to, or whoever he has named. */
+/** Lets somebody answer what a player has said: his partner, whom he has named, or whoever likes to. */
 export function hear(player: Player, text: string, channel: CmdChatChannel, partner?: Player): void {
-  const named = peopleOf(player.world, player.serverId).find(({ role }) =>
-    text.includes(`@${role.nickname}`),
-  );
-  const person = partner ?? named;
+  const person = partner ?? findAnswerer(player, text, channel);
   if (!person || !isPerson(person)) return;
   const { random } = player.world;
   const [, fitting] = answers.find(([to]) => to.test(text)) ?? [/./, ['#4#']];
   const answer = random.pick(fitting);
-  plan(player.world, 4 + random.below(16), {
-    who: person.id,
+  planFor(person, 4 + random.below(16), {
     does: 'say',
     channel,
     text: partner ? answer : `[u]@${player.role.nickname}[/u] ${answer}`,
@@ -78,11 +76,24 @@ export function hear(player: Player, text: string, channel: CmdChatChannel, part
   });
 }
 
+function findAnswerer(player: Player, text: string, channel: CmdChatChannel): Player | undefined {
+  const { world } = player;
+  const place = placeOf(player, channel);
+  const hearers = peopleOf(world).filter(person => placeOf(person, channel) === place);
+  const named = hearers.find(({ role }) => text.includes(`@${role.nickname}`));
+  const awake = hearers.filter(person => !secondsAway(person));
+  return named ?? (awake.length && !world.random.below(3) ? world.random.pick(awake) : undefined);
+}
+
 /** Lets one of the people think about somebody who wants to be his friend. */
-export function considerFriendship(person: Player, player: Player): void {
-  if (!isPerson(person)) return;
-  const { world } = person;
-  plan(world, 10 + world.random.below(50), { who: person.id, does: 'agree', to: player.id });
+export function considerFriendship(person: Player, { id }: Player): void {
+  if (isPerson(person)) planFor(person, 10 + person.world.random.below(50), { does: 'agree', to: id });
+}
+
+/** Lets somebody do something soon, or not quite as soon when he is away. */
+function planFor(person: Player, seconds: number, what: Omit<Plan, 'at' | 'who'>): void {
+  const delay = secondsAway(person) ? absence + 10 * seconds : seconds;
+  plan(person.world, delay, { ...what, who: person.id });
 }
 
 function plan(world: World, seconds: number, what: Omit<Plan, 'at'>): void {
@@ -97,14 +108,16 @@ function planTalks({ world, serverId }: Player): void {
   const { now, random } = world;
   let next = Math.max(nextTalk[serverId] ?? 0, now - rememberedTalk);
   for (; next <= now; next += (3 + random.below(8)) * minute) {
-    const awake = peopleOf(world, serverId).filter(person => !secondsAway(person));
+    const channel = random.below(4) ? CmdChatChannel.World : CmdChatChannel.Cross_Server;
+    const people = channel === CmdChatChannel.World ? peopleOf(world, serverId) : peopleOf(world);
+    const awake = people.filter(person => !secondsAway(person));
     if (awake.length < 2) continue;
     const first = random.below(awake.length);
     const speakers = [awake[first], awake[(first + 1) % awake.length]];
-    const channel = random.below(4) ? CmdChatChannel.World : CmdChatChannel.Cross_Server;
+    let at = next;
     talks[(state.talks++ * talkStep) % talks.length].forEach((text, line) => {
-      const at = next + line * (10 + random.below(20)) * second;
       plans.push({ at, who: speakers[line % 2].id, does: 'say', channel, text });
+      at += (10 + random.below(20)) * second;
     });
   }
   nextTalk[serverId] = next;

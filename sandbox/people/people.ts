@@ -19,13 +19,14 @@ const teamSize = 5;
 const soulCamp = 6;
 
 /**
- * The players of a server whom nobody plays: they have names, levels and teams like all others, so that rankings,
+ * The players of a server, or of all, whom nobody plays: they have names, levels and teams like all others, so that rankings,
  * arenas and guilds can draw on them. What they do by themselves stands in `life.ts`.
  *
  * A test has them when it names the feature `people`; otherwise its world is quiet.
  */
-export function peopleOf(world: World, serverId: number): Player[] {
-  return world.allPlayers().filter(player => player.serverId === serverId && isPerson(player));
+export function peopleOf(world: World, serverId?: number): Player[] {
+  const people = world.allPlayers().filter(isPerson);
+  return serverId === undefined ? people : people.filter(person => person.serverId === serverId);
 }
 
 /** Lets people live on a server where there are none yet. The others have grown with their server. */

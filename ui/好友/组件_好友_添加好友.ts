@@ -3,7 +3,7 @@ import { button, dialog, input, list, row, stack, text } from '#design';
 /** Others who could be friends: recommended ones, or those whom the player looks for. */
 export default dialog(
   '结识英雄',
-  { width: 716, padding: [18, 12, 24, 12], gap: 12, pages: { 结果: ['推荐', '查找'] } },
+  { width: 716, padding: [18, 26, 24, 26], gap: 12, pages: { 结果: ['推荐', '查找'] } },
   [
     row({ gap: 12, padding: [0, 8] }, [
       input('input_name', '输入玩家昵称或编号', { grow: 1, height: 62, maxLength: 20 }),
