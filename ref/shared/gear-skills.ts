@@ -5,3 +5,6 @@ export const suitSkillId = (suit: number): number => 750_001 + suit * 10;
 
 /** What four gems may give together. */
 export const gemSkillId = (combination: number): number => 751_001 + combination * 10;
+
+/** What runes may have. Its level is the grade of the skill. */
+export const runeSkillId = (skill: number): number => 752_001 + skill * 10;

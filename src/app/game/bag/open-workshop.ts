@@ -4,6 +4,7 @@ import type { Int64 } from '#framework/proto/int64';
 
 /** The pages of the workshop. */
 export enum WorkshopPage {
+  runes = 2,
   gems = 3,
   ornaments = 4,
   beads = 5,

@@ -2,9 +2,13 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { BAG_CLASSIFY_TYPE, BAG_ITEM_TYPE_CLICK } from '#app/enum/goods';
 import type { ListsOf } from '#app/game/bag/inventory/bag-lists';
+import type { BagEntry } from '#app/game/bag/main/bag-entry';
 import type { BagPages } from '#app/game/bag/main/bag-page';
 import { BagPageName } from '#app/game/bag/main/bag-page-name';
+import { CmdLeftOrRightVO } from '#app/generated/enums';
 import type { GoodsKinds, ItemEffects } from '#app/widgets/goods-kind';
+import type { Rune } from './rune';
+import { RuneInfoType } from './rune-slot';
 
 export const kinds: GoodsKinds = {
   RUNE: {
@@ -17,6 +21,14 @@ export const kinds: GoodsKinds = {
       return `${possibleAttributes}\n\n${possibleSkills}`;
     },
     tips: '简略',
+    show: (widget, { refId }) => widget.updateByRefId(refId),
+    open: ({ goods }: BagEntry<Rune>) =>
+      DI.CtrlMgr.CtrlRune.openRuneInfo(DI.CtrlMgr.CtrlBag.BagMain, {
+        rune: goods,
+        leftOrRight: CmdLeftOrRightVO.none,
+        monsterUniqueId: null,
+        type: RuneInfoType.inBag,
+      }),
   },
 };
 
@@ -33,7 +45,7 @@ export const effects: ItemEffects = {
 
 export const lists = {
   [BAG_CLASSIFY_TYPE.BAG_CLASSIFY_RUNE]: () =>
-    DI.ModelMgr.ModelRune.Runes.filter((rune: { monsterUniqueId: number }) => rune.monsterUniqueId === 0),
+    DI.ModelMgr.ModelRune.Runes.filter(({ hadPutOn }) => !hadPutOn),
 };
 
 declare module '#app/game/bag/inventory/bag-lists' {
@@ -45,7 +57,6 @@ const unworn = lists[BAG_CLASSIFY_TYPE.BAG_CLASSIFY_RUNE];
 export const pages: BagPages = {
   [BagPageName.Rune]: {
     contents: unworn,
-    hasStacks: true,
     changes: DIEventType.RUNE_LIST,
     buttons: '天命',
     actions: { 按钮_天命_一键分解: () => DI.CtrlMgr.CtrlBag.showRuneResolve() },

@@ -6,13 +6,37 @@ declare module '../ref-rows' {
     runeRef: GoodsRow & {
       key: string;
       refineCost: Goods[];
+      /** How many attributes and skills it has, and from which grade to which its skills are. */
+      attributes: number;
+      skills: number;
+      skillGrades: [lowest: number, highest: number];
+      /** What taking it apart gives. */
+      split: Goods[];
       /** What it may turn out to have. */
       possibleAttributes?: string;
       possibleSkills?: string;
     };
-    runeLevelUpRef: { number: number; refId: number; cost: Goods[]; desc: string; nameSuffix: string };
-    runePropertyRef: { refId: number; effect: AttributeEffect[]; dec: string };
+    runeLevelUpRef: {
+      number: number;
+      refId: number;
+      cost: Goods[];
+      desc: string;
+      nameSuffix: string;
+      effect: AttributeEffect[];
+    };
+    /** Attributes that runes of an order may have. */
+    runePropertyRef: { refId: number; order: number; effect: AttributeEffect[]; dec: string };
     runeSkillRef: { skillId: number; score: number; level: number };
+    /** What so many runes of an order make, and how likely. */
+    runeComposeRef: {
+      costOrder: number;
+      composeCostCount: number;
+      /** In hundredths of a percent. */
+      successRate: number;
+      levelLimit: number;
+      cost: Goods[];
+      targetItem: number;
+    };
     runeConfigRef: SettingRow;
   }
 }
@@ -20,4 +44,5 @@ declare module '../ref-rows' {
 export const rules: TableRules = {
   runeLevelUpRef: { id: ['number'], refersTo: { refId: 'runeRef' } },
   runeSkillRef: { id: ['skillId'], refersTo: { skillId: 'skillRef' } },
+  runeComposeRef: { id: ['costOrder', 'composeCostCount'], refersTo: { targetItem: 'runeRef' } },
 };

@@ -16,10 +16,15 @@ export function showNeed(picture: UIObject, label: UIObject, { refId, number }: 
   UIExtendUtil.setText(label, words, owned < number ? textColor.Red : textColor.white);
 }
 
-/** Whether the player can pay all of it. If not, he is told what is missing first. */
-export function canPay(costs: readonly Goods[]): boolean {
+/**
+ * Whether the player can pay all of it. If not, he is told what is missing first.
+ *
+ * @param sequel - what he cannot do without it: "，无法重铸"
+ */
+export function canPay(costs: readonly Goods[], sequel = ''): boolean {
   const { ModelBag } = DI.ModelMgr;
   const missing = costs.find(cost => !ModelBag.checkGoodsEnough([cost]));
-  if (missing) DI.showTip(`${FW.G_W(ModelBag.getRefByRefId(missing.refId)?.name ?? '')}${FW.G_W('不足')}`);
+  if (missing)
+    DI.showTip(FW.G_W(ModelBag.getRefByRefId(missing.refId)?.name ?? '') + FW.G_W(`不足${sequel}`));
   return !missing;
 }

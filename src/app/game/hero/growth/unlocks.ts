@@ -1,5 +1,6 @@
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { runeUnlocks } from '#app/game/rune/rune-unlocks';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { RefMgrBase } from '#app/ref/ref-mgr-base';
 import type { SettingRow } from '#app/ref/row-shapes';
@@ -51,8 +52,8 @@ export const unlocks = {
   starHall: () => ({ functionId: eCARD_FUNCTION_TYPE.SHENGXINGDATING }),
   awakening: () => ({ star: setting(DI.Ref.RefMgrmonsterAwakeConfigRef, 'unlockMonsterStar') }),
   badge: () => ({ star: 9, functionId: eCARD_FUNCTION_TYPE.Hero_Badge }),
-  leftRune: () => ({ level: 100 }),
-  rightRune: () => ({ star: 7 }),
+  leftRune: () => runeUnlocks.left,
+  rightRune: () => runeUnlocks.right,
 } satisfies Record<string, () => Unlock>;
 
 /** The stars that open the places for tactics books, the first one first. */

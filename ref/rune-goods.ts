@@ -1,0 +1,70 @@
+import { ITEM_EFFECT_TYPE } from '#app/enum/goods';
+import { NormalInfoType } from '#app/enum/help-text';
+import type { Tables } from '#app/ref/ref-rows';
+import { chain, dust, pearl, runeId } from './rune';
+import { item } from './shared/goods';
+import { helpText } from './shared/help-text';
+import { fromLevel, wareRow, weekly } from './shared/wares';
+
+const [diamonds, itemShop, runeLevel] = [100_002, 1, 40];
+const box = 200_353;
+
+const ways = { obtainMethod: [2090, 196] };
+
+export default {
+  shopRef: [
+    wareRow(itemShop, 301, diamonds, ['天命匣', box, 1, 120, weekly(20), fromLevel(runeLevel)]),
+    wareRow(itemShop, 302, diamonds, ['天命星砂', dust, 50, 100, weekly(20), fromLevel(runeLevel)]),
+    wareRow(itemShop, 303, diamonds, ['锁命丝', chain, 5, 100, weekly(10), fromLevel(runeLevel)]),
+    wareRow(itemShop, 304, diamonds, ['紫微星珠', pearl, 5, 200, weekly(10), fromLevel(runeLevel)]),
+  ],
+
+  itemRef_2: [
+    item(dust, '天命星砂', 4, '重铸天命所用，分解天命可得。', {
+      icon: '道具_石',
+      tips: '作用于:天命重铸',
+      ...ways,
+    }),
+    item(chain, '锁命丝', 5, '重铸时可锁定一项属性或技能。', {
+      icon: '道具_锁',
+      tips: '作用于:天命重铸',
+      ...ways,
+    }),
+    item(pearl, '紫微星珠', 6, '精炼红色天命所用。', { icon: '道具_珠', tips: '作用于:天命精炼', ...ways }),
+    item(box, '天命匣', 4, '打开可得一枚天命，有机会得到紫色天命。', {
+      tips: '随机宝箱',
+      effectType: ITEM_EFFECT_TYPE.BOX,
+      effect: [1, 1, 2, 2, 2, 3, 3, 4].map(order => ({ refId: runeId(order), number: 1 })),
+      ...ways,
+    }),
+  ],
+
+  systemDescRef: [
+    helpText(
+      NormalInfoType.tianmingshuoming,
+      '天命说明',
+      '武将100级时可佩戴一枚天命，7星时可再佩戴一枚。',
+      '天命带有随机的属性与技能，佩戴后生效。相同的技能只取品级最高的一个。',
+      '多余的天命可以合成更高品质的天命，或分解为天命星砂。',
+    ),
+    helpText(
+      NormalInfoType.tianmingchongzhushuoming,
+      '天命重铸',
+      '重铸会随机改变天命的属性与技能，保存之前，原有的不会改变。',
+      '消耗锁命丝可锁定想保留的属性或技能。',
+      '重铸达到一定次数后，下一次为幸运重铸，必得该天命最高品级的技能。',
+    ),
+    helpText(
+      NormalInfoType.tianmingjinglian,
+      '天命精炼',
+      '红色天命可精炼六次，每次获得一种新的力量，最终成为金色天命。',
+      '精炼完成之前，该天命无法重铸与分解。',
+    ),
+    helpText(
+      NormalInfoType.tianminghecheng,
+      '天命合成',
+      '两到五枚同品质的天命可合成一枚更高品质的天命，数量越多，成功率越高。',
+      '每次合成都会累积天命气运，气运足够时可领取幸运奖励。',
+    ),
+  ],
+} satisfies Tables;

@@ -1,0 +1,186 @@
+import { AttributeType } from '#app/enum/fight';
+import type { RefRow, Tables } from '#app/ref/ref-rows';
+import type { AttributeEffect, Goods } from '#app/ref/row-shapes';
+import { numbers, rounded } from './shared/curves';
+import { runeSkillId } from './shared/gear-skills';
+import { joined, passiveSkill, skillRows } from './shared/skill-rows';
+
+const { atk, def, maxHp, speed, critRate, critDamage, hitRate, dodgeRate } = AttributeType;
+const { damageAdd, damageDel, control, resistControl, treatment } = AttributeType;
+const copper = 100_001;
+
+export const [dust, chain, pearl] = [200_350, 200_351, 200_352];
+
+/** From white to gold, by the stars that they are named after. Gold ones are refined, the others fused. */
+const kinds = [
+  { name: '凡星', colour: 'bai', attributes: 1, skills: 0, skillGrades: [0, 0] },
+  { name: '文曲', colour: 'lu', attributes: 2, skills: 0, skillGrades: [0, 0] },
+  { name: '武曲', colour: 'lan', attributes: 2, skills: 0, skillGrades: [0, 0] },
+  { name: '廉贞', colour: 'zi', attributes: 2, skills: 1, skillGrades: [1, 2] },
+  { name: '破军', colour: 'cheng', attributes: 3, skills: 1, skillGrades: [2, 3] },
+  { name: '贪狼', colour: 'hong', attributes: 4, skills: 2, skillGrades: [3, 4] },
+  { name: '紫微', colour: 'jin', attributes: 4, skills: 2, skillGrades: [4, 5] },
+] satisfies { name: string; colour: string; attributes: number; skills: number; skillGrades: number[] }[];
+const [red, gold] = [6, 7];
+
+export const runeId = (order: number): number => 1_000_000 + order;
+
+const price = (refId: number, number: number): Goods => ({ refId, number });
+
+/** What a red rune may give of each attribute; the last ones are parts of the hero's own. */
+const chances: [name: string, type: AttributeType, amount: number, isPart?: true][] = [
+  ['攻击', atk, 1200],
+  ['生命', maxHp, 12_000],
+  ['防御', def, 600],
+  ['速度', speed, 24],
+  ['暴击率', critRate, 600],
+  ['暴击伤害', critDamage, 1500],
+  ['命中率', hitRate, 600],
+  ['闪避率', dodgeRate, 500],
+  ['伤害加成', damageAdd, 500],
+  ['伤害减免', damageDel, 500],
+  ['控制率', control, 600],
+  ['抗控率', resistControl, 600],
+  ['攻击', atk, 500, true],
+  ['生命', maxHp, 500, true],
+];
+/** A rune has a little less or more of it. */
+const rolls = [0.8, 1, 1.2];
+
+const runePropertyRef = kinds.flatMap((_kind, index) =>
+  chances.flatMap(([name, type, amount, isPart], at) =>
+    rolls.map((roll, luck) => {
+      const order = index + 1;
+      const value = Math.max(Math.round(amount * roll * (order / red) ** 1.6), 1);
+      const effect: AttributeEffect = isPart ? { type, addValue: value } : { type, incValue: value };
+      const isShare = isPart || ![atk, maxHp, def, speed].includes(type);
+      return {
+        refId: order * 1000 + at * 10 + luck + 1,
+        order,
+        effect: [effect],
+        dec: `${name}+${isShare ? `${value / 100}%` : value}`,
+      };
+    }),
+  ),
+);
+
+/** Skills that hold as long as the rune is worn. Those that raise a part of the hero's own are marked. */
+const skills: [name: string, icon: string, text: string, percentage: number, AttributeType, isPart?: true][] =
+  [
+    ['势如破竹', '攻', '攻击提高N%', 10, atk, true],
+    ['气吞山河', '水', '生命提高N%', 10, maxHp, true],
+    ['铁壁铜墙', '盾', '防御提高N%', 14, def, true],
+    ['疾风骤雨', '风', '速度提高N%', 6, speed, true],
+    ['奔雷破阵', '雷', '物理伤害提高N%', 10, AttributeType.pAtkdamage],
+    ['天火燎原', '火', '法术伤害提高N%', 10, AttributeType.mAtkdamage],
+    ['七杀绝命', '斩', '暴击伤害提高N%', 20, critDamage],
+    ['不动如山', '盾', '受到的伤害降低N%', 8, damageDel],
+    ['星移斗转', '速', '闪避率提高N%', 8, dodgeRate],
+    ['回春妙手', '疗', '治疗效果提高N%', 14, treatment],
+  ];
+const highestGrade = 5;
+
+const skillLists = skills.map(([name, icon, text, percentage, type, isPart], index) =>
+  skillRows({
+    name,
+    icon: `技能_${icon}`,
+    text,
+    percentage,
+    firstId: runeSkillId(index),
+    skillType: passiveSkill,
+    levels: highestGrade,
+    property: hundredths => ({ type, [isPart ? 'addValue' : 'incValue']: hundredths }),
+  }),
+);
+
+/** The steps on which a red rune becomes a golden one. */
+const steps: [text: string, type: AttributeType, addValue: number][] = [
+  ['生命提升3%', maxHp, 300],
+  ['攻击提升3%', atk, 300],
+  ['防御提升5%', def, 500],
+  ['速度提升2%', speed, 200],
+  ['生命再提升5%', maxHp, 500],
+  ['攻击再提升5%', atk, 500],
+];
+
+const runeRef: RefRow<'runeRef'>[] = kinds.map(({ name, colour, skillGrades, ...counts }, index) => {
+  const order = index + 1;
+  return {
+    ...counts,
+    refId: runeId(order),
+    key: `rune_${colour}_se_fu_wen`,
+    name: `${name}天命`,
+    icon: '天命',
+    tips: '作用于:武将天命',
+    desc: '佩戴在武将身上，可得随机的属性与天命技能。',
+    order,
+    skillGrades: skillGrades as [number, number],
+    refineCost: [price(dust, 2 * order), price(copper, rounded(2000 * order ** 2))],
+    split: [
+      price(dust, rounded(2 * order ** 2)),
+      // Of what refining it has cost.
+      ...(order === gold ? [price(pearl, 80)] : []),
+    ],
+    possibleAttributes: `随机属性${counts.attributes}条：${[...new Set(chances.map(([each]) => each))].join('、')}`,
+    possibleSkills: counts.skills
+      ? `天命技能${counts.skills}个：${skills.map(([skill]) => skill).join('、')}`
+      : '',
+    obtainMethod: [2090, 196],
+  };
+});
+
+export default {
+  runeRef,
+  runePropertyRef,
+
+  runeSkillRef: skills.flatMap((_skill, index) =>
+    numbers(1, highestGrade).map(level => ({
+      skillId: runeSkillId(index) + level - 1,
+      score: 200 * level ** 2,
+      level,
+    })),
+  ),
+
+  runeLevelUpRef: steps.map(([desc, type, addValue], index) => {
+    const number = index + 1;
+    const isLast = number === steps.length;
+    return {
+      number,
+      refId: runeId(isLast ? gold : red),
+      cost: [price(pearl, 5 * number), price(copper, 200_000 * number)],
+      desc,
+      nameSuffix: isLast ? '' : `${number}`,
+      effect: [{ type, addValue }],
+    };
+  }),
+
+  runeComposeRef: numbers(1, red - 1).flatMap(costOrder =>
+    numbers(2, 5).map(composeCostCount => ({
+      costOrder,
+      composeCostCount,
+      successRate: composeCostCount === 5 ? 10_000 : 2000 * composeCostCount,
+      levelLimit: 36 + 4 * costOrder,
+      cost: [price(copper, rounded(5000 * costOrder ** 2))],
+      targetItem: runeId(costOrder + 1),
+    })),
+  ),
+
+  runeConfigRef: [
+    { key: 'lockOneConsume', value: [price(chain, 1)] },
+    {
+      key: 'refineLuck',
+      value: Object.fromEntries(
+        runeRef
+          .filter(rune => rune.skills)
+          .map(({ order = 0, skillGrades: [, best] }) => [order, { times: 10 * order, skillQuality: best }]),
+      ),
+    },
+  ],
+
+  constantConfigRef: [
+    { key: 'runeFuseCost', value: [price(100_022, 1000)] },
+    { key: 'runeFuseReward', value: [price(runeId(red), 1)] },
+  ],
+
+  ...joined(skillLists),
+} satisfies Tables;

@@ -1,0 +1,99 @@
+import { modelOf } from '#app/base/model-of';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { GameConsts } from '#app/utils/game-consts';
+import { DelayUtil } from '#framework/delay-util';
+import { FW } from '#framework/fw';
+import type { Int64 } from '#framework/proto/int64';
+import { Rune, runeAttribute } from './rune';
+import { RuneRequests } from './rune-requests';
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    /** The player has other runes, or one of them has changed. */
+    [DIEventType.RUNE_LIST]: [runes: readonly Rune[]];
+  }
+}
+
+/**
+ * Knows the player's runes, and asks the server for all that is done with them.
+ *
+ * ```ts
+ * const { ModelRune } = DI.ModelMgr;
+ * const unworn = ModelRune.Runes.filter(({ hadPutOn }) => !hadPutOn);
+ * ```
+ */
+export class ModelRune extends modelOf({ requests: RuneRequests }) {
+  static override __cname = 'ModelRune';
+  declare static readonly instance: ModelRune;
+
+  override readonly tables = [
+    'runeRef',
+    'runeComposeRef',
+    'runeSkillRef',
+    'runePropertyRef',
+    'runeLevelUpRef',
+  ] as const;
+
+  /** In their order; nothing after a change. */
+  private list: readonly Rune[] | undefined;
+
+  override async afterEnterGame(): Promise<void> {
+    await super.afterEnterGame();
+    this.list = undefined;
+    this.listen(DI.CacheMgr.changed, 'CmdRuneVO', () => {
+      this.list = undefined;
+      DelayUtil.addDelayCallFunc(this.tellOfChange, 'tellOfChange', this);
+    });
+  }
+
+  private tellOfChange(): void {
+    DI.DIEvent.dispatchEvent(DIEventType.RUNE_LIST, this.Runes);
+  }
+
+  /** Those of each hero together, then the unworn ones, the best first. */
+  get Runes(): readonly Rune[] {
+    this.list ??= DI.CacheMgr.getTlCmdRuneVO()
+      .map(record => new Rune(record))
+      .sort(this.sort);
+    return this.list;
+  }
+
+  getRuneVo(runeUniqueId: Int64): Rune | undefined {
+    return this.Runes.find(rune => rune.runeUniqueId === runeUniqueId);
+  }
+
+  readonly sort = (left: Rune, right: Rune): number =>
+    descending(left.monsterUniqueId, right.monsterUniqueId) ||
+    right.order - left.order ||
+    right.score - left.score ||
+    descending(left.runeUniqueId, right.runeUniqueId);
+
+  // ---- What their attributes read as
+
+  getPropTitle(refId: number): string {
+    const type = runeAttribute(refId)?.effect[0].type;
+    return type ? `${FW.G_W(GameConsts.getAttrName(type))}:` : '';
+  }
+
+  getPropValue(refId: number): string {
+    const row = runeAttribute(refId);
+    return row ? GameConsts.getAttrValue(row.effect[0], 2, true) : '';
+  }
+
+  getPropIcon(refId: number): string {
+    const type = runeAttribute(refId)?.effect[0].type;
+    return type ? GameConsts.getAttrIcon(type) : '';
+  }
+}
+
+/** Ids may be too large to be subtracted. */
+function descending(left: Int64, right: Int64): number {
+  return Number(right > left) - Number(right < left);
+}
+
+declare module '#app/controller/model-mgr' {
+  interface Models {
+    ModelRune: ModelRune;
+  }
+}

@@ -1,0 +1,33 @@
+import { DI } from '#app/controller/di';
+import type { GearKind } from '#app/game/hero/gear/gear-kind';
+import type { Rune } from './rune';
+import { RunePutOnOrTakeOffType } from './rune-operations';
+
+/** Runes as gear: both sides of a hero take any of them. */
+export const runes: GearKind<Rune> = {
+  piecesFor: () => DI.ModelMgr.ModelRune.Runes,
+  refIdOf: ({ runeRefId }) => runeRefId,
+  isFree: ({ hadPutOn }) => !hadPutOn,
+  wornAt({ hero, slot }) {
+    const worn = hero.rune.find(({ leftOrRightVO }) => leftOrRightVO === slot);
+    return worn && DI.ModelMgr.ModelRune.getRuneVo(worn.runeUniqueId);
+  },
+  order: (left, right) => DI.ModelMgr.ModelRune.sort(left, right),
+  heroWith: ({ hero, slot }, rune) => ({
+    rune: [
+      ...hero.rune.filter(({ leftOrRightVO }) => leftOrRightVO !== slot),
+      ...(rune ? [{ ...rune.data, leftOrRightVO: slot }] : []),
+    ],
+  }),
+  putOn: (place, rune) => ask(RunePutOnOrTakeOffType.PutOn, rune, place),
+  takeOff: (place, rune) => ask(RunePutOnOrTakeOffType.TakeOff, rune, place),
+};
+
+function ask(
+  operation: RunePutOnOrTakeOffType,
+  { runeUniqueId }: Rune,
+  { slot, hero: { monsterUniqueId } }: Parameters<(typeof runes)['takeOff']>[0],
+): Promise<true | undefined> {
+  const { ModelRune } = DI.ModelMgr;
+  return ModelRune.CmdRunePutOnOrTakeOffReqMsg(operation, runeUniqueId, slot, monsterUniqueId);
+}

@@ -1,0 +1,42 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { Goods } from '#app/ref/row-shapes';
+import { showGoods } from '#app/widgets/show-goods';
+import { List } from '#platform/ui/list';
+
+export interface RuneLuckyRewardParams {
+  rewards: readonly Goods[];
+  desc?: string;
+  /** Whether the player has enough luck already. */
+  open: boolean;
+}
+
+/** What the luck of many fusions gives. */
+export class RuneLuckyReward extends GameLayerProxy<RuneLuckyRewardParams> {
+  static override __cname = 'RuneLuckyReward';
+
+  override getUIClass = () => LayerRuneLuckyReward;
+  override getUrl = () => 'ui://装备天命工坊/组件_装备合成奖励';
+}
+
+class LayerRuneLuckyReward extends GameLayer<RuneLuckyReward> {
+  static override __cname = 'LayerRuneLuckyReward';
+
+  override readonly closesForOthers = true;
+
+  override init({ rewards, desc = '', open }: RuneLuckyRewardParams): void {
+    const { com } = this;
+    com.tm('lb_desc').text = desc;
+    com.setSelectedPage('可以领取', open);
+    showGoods(com.tm('list_reward', List), rewards);
+    com.tm('btn_ok').setClick(() => DI.ModelMgr.ModelRune.CmdRuneFuseReqMsg());
+  }
+
+  override enter({ rewards }: RuneLuckyRewardParams): void {
+    this.listen(DI.DIEvent, DIEventType.RUNE_COMPOSE_REWARD, () => {
+      DI.CtrlMgr.CtrlTip.showRewardGet(rewards);
+      this.unload();
+    });
+  }
+}

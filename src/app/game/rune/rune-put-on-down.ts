@@ -1,0 +1,65 @@
+import { GameLayerProxy } from '#app/base/game-layer';
+import { UIExtendUtil } from '#app/base/ui-extend-util';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { GearChoice } from '#app/game/hero/gear/gear-choice';
+import type { RefRow } from '#app/ref/ref-rows';
+import { Utils } from '#app/utils/utils';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import type { Rune } from './rune';
+import { runes } from './rune-kind';
+import type { RuneSlotParams } from './rune-slot';
+import { showRuneAttribute, tellOnTap } from './show-rune';
+
+/** Whoever runs out of runes begins with these. */
+const commonRune = 'rune_lu_se_fu_wen';
+
+/** The player chooses what a hero wears on one of his sides. */
+export class RunePutOnDown extends GameLayerProxy<RuneSlotParams> {
+  static override __cname = 'RunePutOnDown';
+
+  override getUIClass = () => LayerRunePutOnDown;
+  override getUrl = () => 'ui://装备天命工坊/组件_天命列表';
+}
+
+class LayerRunePutOnDown extends GearChoice<RuneSlotParams, Rune> {
+  static override __cname = 'LayerRunePutOnDown';
+
+  protected override readonly kind = runes;
+  protected override readonly changes = DIEventType.RUNE_LIST;
+  protected override readonly names = { list: 'list_mid', putOn: 'btn_put_on', takeOff: 'btn_put_down' };
+  protected override readonly staysAfterTakeOff = true;
+
+  override init(): void {
+    super.init();
+    this.com.tm('btn_more').setClick(() => {
+      const { refId } = DI.Ref.RefMgrruneRef.getRef('key', commonRune)!;
+      DI.CtrlMgr.CtrlBag.showItemFrom(refId);
+    });
+  }
+
+  protected override placeOf({ monsterUniqueId, leftOrRight }: RuneSlotParams) {
+    return { heroId: monsterUniqueId ?? 0, slot: leftOrRight };
+  }
+
+  protected override showPiece(row: Component, { skillRefs, propRefs }: Rune): void {
+    const skills = row.tm('list_skill', List);
+    skills.init(this, this.showSkill);
+    skills.update(skillRefs.filter(Boolean));
+    skills.visible = skills.numItems > 0;
+    const attributes = row.tm('list_add', List);
+    attributes.init(this, this.showAttribute);
+    attributes.update(propRefs.filter(Boolean));
+  }
+
+  private showSkill(_index: number, row: Component, skill: RefRow<'skillRef'>): void {
+    UIExtendUtil.setText(row.tm('lb_name'), `[${FW.G_W(skill.name)}]`, Utils.getSkillColor(skill.level));
+    tellOnTap(row, skill, this.proxy);
+  }
+
+  private showAttribute(_index: number, row: Component, attribute: RefRow<'runePropertyRef'>): void {
+    showRuneAttribute(row, attribute);
+  }
+}

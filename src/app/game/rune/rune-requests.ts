@@ -1,0 +1,106 @@
+import { ModelBehavior } from '#app/base/model-behavior';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { effectHeadType } from '#app/enum/reward-heading';
+import type { CmdRuneComposeRspMsg, CmdRuneSplitRspMsg } from '#app/generated/messages';
+import {
+  RequestRuneCompose,
+  RequestRuneFuse,
+  RequestRuneOrderLevelUp,
+  RequestRunePutOnOrTakeOff,
+  RequestRuneRefine,
+  RequestRuneRefineConfirm,
+  RequestRuneSplit,
+} from '#app/generated/requests';
+import type { Int64 } from '#framework/proto/int64';
+import type { Rune } from './rune';
+import type { RunePutOnOrTakeOffType } from './rune-operations';
+
+/** What was asked is done. Without it the player has read why not. */
+type Done = true | undefined;
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    /** Somebody has put a rune on or taken it off: what told about it closes. */
+    [DIEventType.RUNE_CLOSE_INFO]: [];
+    /** What was rolled for a rune waits to be saved. */
+    [DIEventType.RUNE_WASH]: [rune: Rune | undefined];
+    [DIEventType.RUNE_WASH_CONFIRM]: [rune: Rune | undefined];
+    [DIEventType.RUNE_ORDERLEVELUP_CB]: [runeUniqueId: Int64];
+    [DIEventType.RUNE_SPLIT_CB]: [answer: CmdRuneSplitRspMsg];
+    [DIEventType.RUNE_COMPOSE_CB]: [answer: CmdRuneComposeRspMsg];
+    /** The lucky reward of many fusions was taken. */
+    [DIEventType.RUNE_COMPOSE_REWARD]: [];
+  }
+}
+
+/** What the server is asked to do with runes. Records change by themselves. */
+export class RuneRequests extends ModelBehavior {
+  static override __cname = 'RuneRequests';
+
+  /** @param leftOrRight - on which side: a `CmdLeftOrRightVO` */
+  async CmdRunePutOnOrTakeOffReqMsg(
+    operatorType: RunePutOnOrTakeOffType,
+    runeUniqueId: Int64,
+    leftOrRight: number,
+    monsterUniqueId: Int64,
+  ): Promise<Done> {
+    const request = { operatorType, runeUniqueId, leftOrRight, monsterUniqueId };
+    if (!(await DI.Net.send(new RequestRunePutOnOrTakeOff(request)))) return undefined;
+    DI.DIEvent.dispatchEvent(DIEventType.RUNE_CLOSE_INFO);
+    DI.CtrlMgr.CtrlAudio.playSound('sound_ui_wear');
+    return true;
+  }
+
+  /** Rolls all anew but what is locked, by places from 0. It waits until it is saved. */
+  async CmdRuneRefineReqMsg(
+    runeUniqueId: Int64,
+    tempSkillIndex: number[],
+    tempPropertyIndex: number[],
+  ): Promise<Done> {
+    const request = new RequestRuneRefine({ runeUniqueId, tempSkillIndex, tempPropertyIndex });
+    if (!(await DI.Net.send(request))) return undefined;
+    DI.DIEvent.dispatchEvent(DIEventType.RUNE_WASH, DI.ModelMgr.ModelRune.getRuneVo(runeUniqueId));
+    return true;
+  }
+
+  async CmdRuneRefineConfirmReqMsg(runeUniqueId: Int64): Promise<Done> {
+    if (!(await DI.Net.send(new RequestRuneRefineConfirm({ runeUniqueId })))) return undefined;
+    DI.DIEvent.dispatchEvent(DIEventType.RUNE_WASH_CONFIRM, DI.ModelMgr.ModelRune.getRuneVo(runeUniqueId));
+    return true;
+  }
+
+  /** The next step of refining. */
+  async CmdRuneOrderLevelUpReqMsg(runeUniqueId: Int64): Promise<Done> {
+    const answer = await DI.Net.send(new RequestRuneOrderLevelUp({ runeUniqueId }));
+    if (!answer) return undefined;
+    DI.DIEvent.dispatchEvent(DIEventType.RUNE_ORDERLEVELUP_CB, runeUniqueId);
+    DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods);
+    return true;
+  }
+
+  async CmdRuneSplitReqMsg(runeUniqueId: Int64): Promise<Done> {
+    const answer = await DI.Net.send(new RequestRuneSplit({ runeUniqueId }));
+    if (!answer) return undefined;
+    DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods, effectHeadType.duanzao);
+    DI.DIEvent.dispatchEvent(DIEventType.RUNE_SPLIT_CB, answer);
+    return true;
+  }
+
+  /** Fuses runes of one order. That may fail, and they are lost then. */
+  async CmdRuneComposeReqMsg(runeUniqueId: Int64[]): Promise<Done> {
+    const answer = await DI.Net.send(new RequestRuneCompose({ runeUniqueId }));
+    if (!answer) return undefined;
+    DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods, effectHeadType.duanzao);
+    DI.DIEvent.dispatchEvent(DIEventType.RUNE_COMPOSE_CB, answer);
+    DI.showTipFW(answer.success ? '合成成功!' : '合成失败!');
+    return true;
+  }
+
+  /** Takes the reward for the luck of many fusions. */
+  async CmdRuneFuseReqMsg(): Promise<Done> {
+    if (!(await DI.Net.send(new RequestRuneFuse()))) return undefined;
+    DI.DIEvent.dispatchEvent(DIEventType.RUNE_COMPOSE_REWARD);
+    return true;
+  }
+}

@@ -1,0 +1,50 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import type { Int64 } from '#framework/proto/int64';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { type Gift, showGift } from './show-rune';
+
+type Change = readonly [now: Gift, next: Gift];
+
+interface RuneWashConfirmParams {
+  runeUniqueId: Int64;
+  /** Attributes and skills, each with what takes its place. */
+  add: readonly Change[];
+  skill: readonly Change[];
+}
+
+/** Asks before a rune's attributes and skills are given up for those that were rolled. */
+export class RuneWashConfirm extends GameLayerProxy<RuneWashConfirmParams> {
+  static override __cname = 'RuneWashConfirm';
+
+  override getUIClass = () => LayerRuneWashConfirm;
+  override getUrl = () => 'ui://装备天命工坊/组件_天命重铸确认';
+}
+
+class LayerRuneWashConfirm extends GameLayer<RuneWashConfirm> {
+  static override __cname = 'LayerRuneWashConfirm';
+
+  override readonly closesForOthers = true;
+
+  override init({ runeUniqueId, add, skill }: RuneWashConfirmParams): void {
+    const { com } = this;
+    for (const [name, changes] of Object.entries({ list_add: add, list_skill: skill })) {
+      const list = com.tm(name, List);
+      list.init(this, this.showChange);
+      list.update(changes);
+      list.fitContent();
+      list.visible = changes.length > 0;
+    }
+    com.tm('btn_cancel').setClick(this.unload, this);
+    com.tm('btn_sure').setClick(() => {
+      void DI.ModelMgr.ModelRune.CmdRuneRefineConfirmReqMsg(runeUniqueId);
+      this.unload();
+    });
+  }
+
+  private showChange(_index: number, row: Component, [now, next]: Change): void {
+    showGift(row.tm('com_before'), now, this.proxy);
+    showGift(row.tm('com_after'), next, this.proxy);
+  }
+}

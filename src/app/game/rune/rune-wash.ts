@@ -1,0 +1,217 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { UIExtendUtil } from '#app/base/ui-extend-util';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { NormalInfoType } from '#app/enum/help-text';
+import { canPay, showNeed } from '#app/game/hero/gear/gear-cost';
+import type { Goods } from '#app/ref/row-shapes';
+import { ViewGoods } from '#app/widgets/view-goods';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import { Button } from '#platform/ui/button';
+import type { Component } from '#platform/ui/component';
+import type { List } from '#platform/ui/list';
+import { type Rune, runeAttribute, runeSkill } from './rune';
+import { type Gift, showGift } from './show-rune';
+
+/** Rolls the attributes and skills of a rune anew, but for those that the player locks. */
+export class RuneWash extends GameLayerProxy<Rune> {
+  static override __cname = 'RuneWash';
+
+  override getUIClass = () => LayerRuneWash;
+  override getUrl = () => 'ui://装备天命工坊/组件_选择装备天命重铸';
+}
+
+class LayerRuneWash extends GameLayer<RuneWash> {
+  static override __cname = 'LayerRuneWash';
+
+  override readonly closesForOthers = true;
+  override readonly tables = ['runeConfigRef'] as const;
+
+  private rune!: Rune;
+  /** The places that are kept, by the names of their lists. They stay until the player saves. */
+  private locks = { list_add: new Set<number>(), list_skill: new Set<number>() };
+  private isAsking = false;
+
+  override init(rune: Rune): void {
+    const { com } = this;
+    this.rune = rune;
+    com.tm('com_icon', ViewGoods).updateByRefId(rune.runeRefId);
+    UIExtendUtil.setText(com.tm('lb_name'), rune.runeName, rune.runeNameColor);
+    const { CtrlHero, CtrlNormal } = DI.CtrlMgr;
+    com.tm('btn_help').setClick(() => CtrlNormal.showInfoDialog(NormalInfoType.tianmingchongzhushuoming));
+    com.tm('btn_lucky_word').setClick(() => CtrlHero.showArtofwarLuck(this.luck?.skillQuality));
+    com.tm('btn_refine').setClick(this.recast, this);
+    com.tm('btn_save').setClick(this.save, this);
+    for (const name of ['list_add', 'list_skill'] as const) {
+      com.tm2<List>(`com_left.${name}`).init(this, (place, row: Component, gift: Gift) => {
+        this.showLocked(name, place, row, gift);
+      });
+      com.tm2<List>(`com_right.${name}`).init(this, this.showRolled);
+    }
+    this.show();
+  }
+
+  override onReload(rune: Rune): void {
+    this.unlockAll();
+    this.init(rune);
+  }
+
+  override enter(): void {
+    this.listen(DI.DIEvent, DIEventType.RUNE_WASH, this.refresh);
+    this.listen(DI.DIEvent, DIEventType.RUNE_WASH_CONFIRM, this.saved);
+    this.listen(DI.CacheMgr.changed, 'CmdItemVO', this.showCosts);
+    this.listen(DI.CacheMgr.updated, 'CmdPlayerVO', this.showCosts);
+  }
+
+  // ---- What it has, and what it may get
+
+  private refresh(): void {
+    const rune = DI.ModelMgr.ModelRune.getRuneVo(this.rune.runeUniqueId);
+    if (!rune) {
+      this.unload();
+      return;
+    }
+    this.rune = rune;
+    this.show();
+  }
+
+  private show(): void {
+    const { com, rune, isWaiting } = this;
+    com.setSelectedPage('状态', isWaiting ? '保存' : '重铸');
+    com.tm2<List>('com_left.list_add').update(rune.propRefs);
+    com.tm2<List>('com_left.list_skill').update(rune.skillRefs);
+    this.showResult();
+    this.showLuck();
+  }
+
+  private get isWaiting(): boolean {
+    const { tempSkill, tempPropertyRefId } = this.rune.data;
+    return tempSkill.length + tempPropertyRefId.length > 0;
+  }
+
+  /** What was rolled; before that what is kept, among places that are still open. */
+  private get results(): { list_add: Gift[]; list_skill: Gift[] } {
+    const { rune, locks, isWaiting } = this;
+    const { tempSkill, tempPropertyRefId } = rune.data;
+    const kept = <Each>(gifts: readonly Each[], places: ReadonlySet<number>) =>
+      gifts.map((gift, place) => (places.has(place) ? gift : undefined));
+    if (!isWaiting)
+      return {
+        list_add: kept(rune.propRefs, locks.list_add),
+        list_skill: kept(rune.skillRefs, locks.list_skill),
+      };
+    const skills = tempSkill.map(({ skillRefId }) => runeSkill(skillRefId));
+    const count = Math.max(skills.length, rune.skillRefs.length);
+    return {
+      list_add: tempPropertyRefId.map(runeAttribute),
+      list_skill: Array.from({ length: count }, (_, place) => skills[place]),
+    };
+  }
+
+  private showResult(): void {
+    const { list_add, list_skill } = this.results;
+    this.com.tm2<List>('com_right.list_add').update(list_add);
+    this.com.tm2<List>('com_right.list_skill').update(list_skill);
+    this.showCosts();
+  }
+
+  private showRolled(_place: number, row: Component, gift: Gift): void {
+    showGift(row, gift, this.proxy);
+  }
+
+  // ---- Locks
+
+  private showLocked(name: 'list_add' | 'list_skill', place: number, row: Component, gift: Gift): void {
+    const places = this.locks[name];
+    const lock = row.tm('btn_lock', Button);
+    showGift(row, gift, this.proxy);
+    row.setSelectedPage('显示锁', !!gift);
+    row.setSelectedPage('显示箭头', places.has(place));
+    lock.selected = places.has(place);
+    lock.setClick(() => {
+      if (lock.selected) places.add(place);
+      else places.delete(place);
+      row.setSelectedPage('显示箭头', lock.selected);
+      this.showResult();
+    });
+  }
+
+  private unlockAll(): void {
+    for (const places of Object.values(this.locks)) places.clear();
+  }
+
+  // ---- What it costs
+
+  /** For rolling, then for what is kept. */
+  private get costs(): Goods[] {
+    const { list_add, list_skill } = this.locks;
+    const [{ refId, number }] = DI.Ref.RefMgrruneConfigRef.getRef('key', 'lockOneConsume')!.value;
+    const locked = list_add.size + list_skill.size;
+    return [...(this.rune.runeRef?.refineCost ?? []), { refId, number: number * locked }];
+  }
+
+  private showCosts(): void {
+    for (const [at, goods] of this.costs.entries()) {
+      const row = this.com.tm(`com_cost_${at + 1}`) as Component;
+      showNeed(row.tm('icon'), row.tm('lb_cost'), goods);
+    }
+  }
+
+  // ---- Luck
+
+  private get luck(): { times: number; skillQuality: number } | undefined {
+    return DI.Ref.RefMgrruneConfigRef.getRef('key', 'refineLuck')?.value[this.rune.order];
+  }
+
+  private showLuck(): void {
+    const { com, luck } = this;
+    const left = luck ? luck.times - this.rune.data.refineTimes : 0;
+    const words =
+      left > 0 ? StringUtil.format(FW.G_W('再重铸{0}次可进行'), left) : FW.G_W('下次可进行幸运重铸');
+    com.tm('lb_lucky_time').text = luck ? words : '';
+    com.tm('btn_lucky_word').visible = !!luck;
+  }
+
+  // ---- Rolling and saving
+
+  private async recast(): Promise<void> {
+    if (this.isAsking || !canPay(this.costs, '，无法重铸')) return;
+    const { rune } = this;
+    const { list_add, list_skill } = this.locks;
+    if (list_add.size + list_skill.size >= rune.propRefs.length + rune.skillRefs.length) {
+      DI.showTipFW('所有属性及技能全部锁定，无法进行重铸');
+      return;
+    }
+    this.isAsking = true;
+    await DI.ModelMgr.ModelRune.CmdRuneRefineReqMsg(rune.runeUniqueId, [...list_skill], [...list_add]);
+    this.isAsking = false;
+  }
+
+  private save(): void {
+    const { rune, results } = this;
+    DI.CtrlMgr.CtrlRune.RuneWashConfirm.load({
+      runeUniqueId: rune.runeUniqueId,
+      add: pairs(rune.propRefs, results.list_add),
+      skill: pairs(rune.skillRefs, results.list_skill),
+    });
+  }
+
+  private saved(): void {
+    this.unlockAll();
+    this.refresh();
+    DI.DIEvent.dispatchEvent(DIEventType.RUNE_INFO_UPDATE);
+  }
+}
+
+/** Each with what takes its place. */
+function pairs(now: readonly Gift[], next: readonly Gift[]): [Gift, Gift][] {
+  return Array.from({ length: Math.max(now.length, next.length) }, (_, place) => [now[place], next[place]]);
+}
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    /** A rune has new attributes and skills. */
+    [DIEventType.RUNE_INFO_UPDATE]: [];
+  }
+}

@@ -1,0 +1,243 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { BagPageName } from '#app/game/bag/main/bag-page-name';
+import { CmdLeftOrRightVO } from '#app/generated/enums';
+import { UIMgr } from '#framework/ui/ui-mgr';
+import { Button } from '#platform/ui/button';
+import type { Component } from '#platform/ui/component';
+import type { List } from '#platform/ui/list';
+import type { UIObject } from '#platform/ui/ui-object';
+import { updateHero } from '#sandbox/heroes';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap as tapOnce } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import { CtrlHero } from '../hero/ctrl-hero';
+import { MonsterVO } from '../hero/monster-vo';
+import { CtrlRune } from './ctrl-rune';
+import { RuneChooseComposeType } from './rune-operations';
+
+const { left, right } = CmdLeftOrRightVO;
+const [white, purple, orange, red, gold] = [1_000_001, 1_000_004, 1_000_005, 1_000_006, 1_000_007];
+const [copper, dust, chain, pearl] = [100_001, 200_350, 200_351, 200_352];
+
+let game: LocalGame;
+
+beforeEach(async () => {
+  game = await LocalGame.enter({ features: ['rune'] });
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
+  game.change(player =>
+    updateHero(Object.assign(player.records.CmdMonsterVO.all()[0], { level: 100, star: 7 }), player),
+  );
+});
+
+const give = (...refIds: number[]) =>
+  game.change(player => player.gain(refIds.map(refId => ({ refId, number: 1 }))));
+const own = (...refIds: number[]) =>
+  game.change(player => player.gain(refIds.map(refId => ({ refId, number: 1e7 }))));
+const hero = () => DI.CacheMgr.getTlCmdHero()[0];
+const model = () => DI.ModelMgr.ModelRune;
+const runeOf = (refId: number) => model().Runes.find(({ runeRefId }) => runeRefId === refId)!;
+const screen = (name: string): Component => UIMgr.instance.getProxyByName(name)!.ui!.com;
+const isOpen = (name: string) => !!UIMgr.instance.getProxyByName(name)?.isLoad;
+const rows = (page: Component, list: string) => page.tm2<List>(list).children as Component[];
+const wear = (refId: number, side: number) =>
+  model().CmdRunePutOnOrTakeOffReqMsg(1, runeOf(refId).runeUniqueId, side, hero().monsterUniqueId);
+
+/** Changes are shown a moment later, all at once. */
+async function tap(object: UIObject): Promise<void> {
+  await tapOnce(object);
+  await clock.pass(60);
+}
+
+test('a hero puts on runes, changes them and takes them off', async () => {
+  give(white, purple, orange);
+  CtrlHero.instance.heroInfo.load({ vo: hero(), list: true });
+  await screensSettled();
+  const page = CtrlHero.instance.heroInfo.ui!.com;
+  await tap(page.tm(`btn_rune_${left}`));
+  const choices = () => rows(screen('RunePutOnDown'), 'list_mid');
+  const [best] = choices();
+  const power = hero().configInfo!.monsterPower;
+  const gain = Number(best.tm('lb_gain').text.replace(/\D/g, ''));
+  await tap(best.tm('btn_put_on'));
+  expect([isOpen('RunePutOnDown'), hero().rune.map(({ runeRefId }) => runeRefId)]).toEqual([false, [orange]]);
+  expect(hero().configInfo!.monsterPower - power).toBe(gain);
+
+  await tap(page.tm(`btn_rune_${left}`));
+  expect(screen('RuneInfo').tm('lb_name').text).toBe('破军天命');
+  await tap(screen('RuneInfo').tm('btn_change'));
+  expect(choices().map(row => row.tmc('选中').selectedPage)).toEqual(['是', '否', '否']);
+  await tap(choices()[0].tm('btn_put_down'));
+  expect([hero().rune, choices().length]).toEqual([[], 3]);
+});
+
+test('client and server agree on his power, whatever he wears', async () => {
+  give(white, purple, orange, red, red, gold);
+  own(copper, pearl);
+  game.change(({ records }) => {
+    for (const each of records.CmdRuneVO.all()) if (each.runeRefId === red) each.levelUpTimes = 3;
+  });
+  for (let step = 0; step < 12; step++) {
+    const rune = model().Runes.filter(({ hadPutOn }) => !hadPutOn)[step % 4];
+    const side = step % 2 ? left : right;
+    await model().CmdRunePutOnOrTakeOffReqMsg(1, rune.runeUniqueId, side, hero().monsterUniqueId);
+    expect(MonsterVO.of(hero()).getFightValue()).toBe(hero().configInfo!.monsterPower);
+  }
+  expect(hero().rune).toHaveLength(2);
+});
+
+test('recasting keeps what is locked, and changes nothing until the player saves', async () => {
+  give(red);
+  await wear(red, left);
+  CtrlRune.instance.RuneWash.load(runeOf(red));
+  await screensSettled();
+  const page = screen('RuneWash');
+  const texts = (column: string) => rows(page, `${column}.list_add`).map(row => row.tm('lb_value').text);
+  await tap(page.tm('btn_refine'));
+  expect(game.tips).toEqual(['天命星砂不足，无法重铸']);
+  own(copper, dust);
+  await tap(rows(page, 'com_left.list_add')[1].tm('btn_lock'));
+  expect(rows(page, 'com_right.list_add').map(row => row.tmc('预览').selectedPage)).toEqual([
+    '是',
+    '否',
+    '是',
+    '是',
+  ]);
+  await tap(page.tm('btn_refine'));
+  expect(game.tips.at(-1)).toBe('锁命丝不足，无法重铸');
+  own(chain);
+  await tap(page.tm('btn_refine'));
+  const before = texts('com_left');
+  const rolled = texts('com_right');
+  expect([page.tmc('状态').selectedPage, rolled[1]]).toEqual(['保存', before[1]]);
+  expect([rolled, page.tm('lb_lucky_time').text]).not.toEqual([before, '']);
+  expect(hero().rune[0].propertyRefId).toEqual(runeOf(red).data.propertyRefId);
+
+  await tap(page.tm('btn_save'));
+  await tap(screen('RuneWashConfirm').tm('btn_sure'));
+  expect([texts('com_left'), page.tmc('状态').selectedPage]).toEqual([rolled, '重铸']);
+  const locks = rows(page, 'com_left.list_add').map(row => row.tm('btn_lock', Button).selected);
+  expect(locks).toEqual([false, false, false, false]);
+  expect(hero().rune[0].propertyRefId).toEqual(runeOf(red).data.propertyRefId);
+  expect(MonsterVO.of(hero()).getFightValue()).toBe(hero().configInfo!.monsterPower);
+});
+
+test('with everything locked nothing is rolled or paid', async () => {
+  give(white);
+  own(copper, dust, chain);
+  CtrlRune.instance.RuneWash.load(runeOf(white));
+  await screensSettled();
+  await tap(rows(screen('RuneWash'), 'com_left.list_add')[0].tm('btn_lock'));
+  await tap(screen('RuneWash').tm('btn_refine'));
+  expect([game.tips, game.player.count(dust)]).toEqual([['所有属性及技能全部锁定，无法进行重铸'], 1e7]);
+});
+
+test('after enough recasts the next one brings the best skill, and luck begins anew', async () => {
+  give(purple);
+  own(copper, dust);
+  game.change(({ records }) => void (records.CmdRuneVO.all()[0].refineTimes = 40));
+  await model().CmdRuneRefineReqMsg(runeOf(purple).runeUniqueId, [], []);
+  const { tempSkill, refineTimes } = runeOf(purple).data;
+  const grade = DI.Ref.RefMgrruneSkillRef.getRef('skillId', tempSkill[0].skillRefId)!.level;
+  expect([grade, refineTimes]).toEqual([2, 0]);
+});
+
+test('a red rune becomes a golden one in six steps, during which it stays as it is', async () => {
+  give(red);
+  own(copper, pearl, dust);
+  const ask = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockReturnValue();
+  CtrlRune.instance.RuneOrderLevelUp.load();
+  await screensSettled();
+  const page = screen('RuneOrderLevelUp');
+  await tap(page.tm('btn_ok'));
+  expect(game.tips).toEqual(['请选择一个天命']);
+  await tap(page.tm('btn_pos_before'));
+  await tap(rows(screen('RuneChooseCompose'), 'list')[0]);
+  await tap(screen('RuneChooseCompose').tm('btn_sure'));
+
+  const refine = async () => {
+    await tap(page.tm('btn_ok'));
+    ask.mock.lastCall![0].rightCallback!();
+    await clock.pass(60);
+    await screensSettled();
+  };
+  await refine();
+  expect(rows(page, 'list_add').map(row => row.tm('lb_desc').text)).toEqual(['生命提升3%', '攻击提升3%']);
+  expect(runeOf(red).runeName).toBe('贪狼天命+1');
+  const { runeUniqueId } = runeOf(red);
+  expect(await model().CmdRuneSplitReqMsg(runeUniqueId)).toBeUndefined();
+  expect(await model().CmdRuneRefineReqMsg(runeUniqueId, [], [])).toBeUndefined();
+
+  for (let step = 2; step <= 6; step++) await refine();
+  expect([runeOf(gold).runeName, runeOf(gold).isBeingRefined]).toEqual(['紫微天命', false]);
+  expect(page.tm('com_pos_before').shown).toBe(false);
+});
+
+test('in the bag each rune is told about, and can be taken apart', async () => {
+  give(purple, purple);
+  const { CtrlBag, CtrlTip } = DI.CtrlMgr;
+  CtrlBag.BagMain.load({ tab: BagPageName.Rune });
+  await screensSettled();
+  const cells = rows(CtrlBag.BagMain.ui!.com, 'list').filter(cell => cell.tm('com_item1').visible);
+  expect(cells).toHaveLength(2);
+  await tap(cells[0]);
+  const page = screen('RuneInfo');
+  expect([page.tm('btn_put_on').shown, page.tm('btn_put_down').shown]).toEqual([true, false]);
+  const ask = vi.spyOn(CtrlTip, 'showPanelTip').mockReturnValue();
+  await tap(page.tm('btn_split'));
+  ask.mock.lastCall![0].rightCallback!();
+  await clock.pass(60);
+  await screensSettled();
+  expect([model().Runes.length, game.player.count(dust), isOpen('RuneInfo')]).toEqual([1, 32, false]);
+});
+
+test('five runes of an order make a better one for sure; luck is kept count of and rewarded', async () => {
+  give(white, white, white, white, white, purple);
+  own(copper);
+  game.change(({ role }) => Object.assign(role, { level: 60, runeFuse: 998 }));
+  const answers = vi.fn();
+  DI.DIEvent.addEvent(DIEventType.RUNE_COMPOSE_CB, undefined, answers);
+  const ids = (refId: number) =>
+    model()
+      .Runes.filter(({ runeRefId }) => runeRefId === refId)
+      .map(({ runeUniqueId }) => runeUniqueId);
+  expect(await model().CmdRuneComposeReqMsg([...ids(white).slice(1), ...ids(purple)])).toBeUndefined();
+  await model().CmdRuneComposeReqMsg(ids(white));
+  expect([answers.mock.calls[0][0].success, ids(white), ids(white + 1).length]).toEqual([true, [], 1]);
+  CtrlRune.instance.RuneLuckyReward.load({ rewards: [{ refId: red, number: 1 }], open: true });
+  await screensSettled();
+  await tap(screen('RuneLuckyReward').tm('btn_ok'));
+  expect([ids(red).length, isOpen('RuneLuckyReward')]).toEqual([1, false]);
+});
+
+test('of many runes no more can be chosen than are needed', async () => {
+  give(white, white, white);
+  const chosen = vi.fn();
+  DI.DIEvent.addEvent(DIEventType.RUNE_CHOOSE_COMPOSE_CB, undefined, chosen);
+  CtrlRune.instance.RuneChooseCompose.load({
+    type: RuneChooseComposeType.RUNE_COMPOSE,
+    chooseUniqueIds: [],
+    oderFun: ({ hadPutOn }) => !hadPutOn,
+    totalNum: 2,
+  });
+  await screensSettled();
+  const page = screen('RuneChooseCompose');
+  for (const place of [0, 1, 2]) await tap(rows(page, 'list')[place]);
+  await tap(page.tm('btn_sure'));
+  expect(chosen.mock.calls[0][1]).toEqual(
+    model()
+      .Runes.slice(0, 2)
+      .map(({ runeUniqueId }) => runeUniqueId),
+  );
+});
+
+test('what a hero wore lies in the bag when he is used up', async () => {
+  give(purple);
+  await wear(purple, left);
+  game.change(player => {
+    const [first] = player.records.CmdMonsterVO.all();
+    for (const undress of player.world.rules.undress) undress(player, first);
+  });
+  expect([runeOf(purple).hadPutOn, hero().rune]).toEqual([false, []]);
+});
