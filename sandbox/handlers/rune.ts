@@ -1,6 +1,6 @@
 import { BAG_ITEM_TYPE } from '#app/enum/goods';
+import { runeUnlocks } from '#app/game/hero/growth/rune-unlocks';
 import { RunePutOnOrTakeOffType } from '#app/game/rune/rune-operations';
-import { runeUnlocks } from '#app/game/rune/rune-unlocks';
 import { CmdLeftOrRightVO } from '#app/generated/enums';
 import type { Messages } from '#framework/proto/messages';
 import type { GoodsKinds } from '../goods';

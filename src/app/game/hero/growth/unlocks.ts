@@ -1,11 +1,11 @@
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { runeUnlocks } from '#app/game/rune/rune-unlocks';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { RefMgrBase } from '#app/ref/ref-mgr-base';
 import type { SettingRow } from '#app/ref/row-shapes';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
+import { runeUnlocks } from './rune-unlocks';
 
 /** What opens something to a hero. All of it has to be reached. */
 export interface Unlock {
