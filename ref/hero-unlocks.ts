@@ -18,7 +18,6 @@ export default {
     { key: 'unlockRoleLevel', value: 35 },
   ],
   decorationConfigRef: [{ key: 'unlockMonsterStart', value: 6 }],
-  assistantMonsterConfigRef: [{ key: 'unlockMonsterStar', value: 8 }],
   preciousBeadConfigRef: [
     { key: 'openMonsterStar', value: 9 },
     { key: 'openPlayerLevel', value: 56 },

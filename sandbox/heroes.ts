@@ -20,9 +20,15 @@ export function createHero(player: Player, monsterRefId: number): Hero {
     level: 1,
     star: initialStar,
     camp,
+    skinRefId: wornSkin(player, monsterRefId),
   });
   updateHero(hero, player);
   return hero;
+}
+
+/** The skin that all of a player's heroes of a kind wear; 0 for their own look. */
+export function wornSkin({ records }: Player, monsterRefId: number): number {
+  return records.CmdMonsterSkinVO.find(monsterRefId)?.skinRefId ?? 0;
 }
 
 /** How many more heroes the player has room for. */

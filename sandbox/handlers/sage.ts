@@ -4,6 +4,7 @@ import { isSwapCamp, swapCostKeys } from '#features/Sage/swap-rules';
 import type { Int64 } from '#framework/proto/int64';
 import type { Messages } from '#framework/proto/messages';
 import { playerState } from '../feature-state';
+import { wornSkin } from '../heroes';
 import type { Player } from '../player';
 import type { Pools } from '../pools';
 import { refuse } from '../refusal';
@@ -67,7 +68,7 @@ export default handlers({
       const hero = player.records.CmdMonsterVO.get(id);
       checkFree(player, hero);
       const { camp } = getRow('monsterRef', monsterRefId);
-      Object.assign(hero, { monsterRefId, camp, skinRefId: 0 });
+      Object.assign(hero, { monsterRefId, camp, skinRefId: wornSkin(player, monsterRefId) });
       grown(player, hero);
     }
     delete pending.hero;

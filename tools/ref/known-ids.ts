@@ -19,7 +19,7 @@ export class KnownIds {
   }
 
   private hasGoods(id: number): boolean {
-    const { tables = [], wholeBelow = 0 } = rangeOfGoods(id) ?? {};
+    const { ownTable, tables = ownTable ? [ownTable] : [], wholeBelow = 0 } = rangeOfGoods(id) ?? {};
     return tables.some(name => this.has(name, id - wholeBelow));
   }
 

@@ -24,6 +24,8 @@ interface IdRange {
   ids: readonly [number, number];
   /** The tables that may hold the row, the first to be asked first. */
   tables?: readonly TableName[];
+  /** The table that lists them where `tables` has none: only those who know the kind read its rows. */
+  ownTable?: TableName;
   /** A fragment has the row of the whole thing, whose id is this much lower. */
   wholeBelow?: number;
   /** The server's records of them. Other goods are amounts in the bag. */

@@ -10,6 +10,7 @@ declare module '../ref-rows' {
       name: string;
       icon: string;
       desc: string;
+      /** Which frame it has, counted from 0. */
       precious: number;
       aniUrl: string;
       bustUrl: string;

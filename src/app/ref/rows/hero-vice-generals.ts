@@ -1,13 +1,26 @@
-import type { Goods, GoodsRow, SettingRow } from '../row-shapes';
+import type { AttributeEffect, Goods, GoodsRow, SettingRow } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
 declare module '../ref-rows' {
   interface RefRows {
-    assistantMonsterRef: GoodsRow & { camp: number };
+    assistantMonsterRef: GoodsRow & {
+      camp: number;
+      /** What he is good at. */
+      type: number;
+    };
+    /** What he gives his hero at a level. */
+    assistantMonsterMessageRef: {
+      refId: number;
+      level: number;
+      effect: AttributeEffect[];
+      skillDesc?: string;
+      skillEffect?: AttributeEffect[];
+    };
     assistantMonsterLevelRef: {
       quality: number;
       type: number;
       level: number;
+      /** How many others of his name the next level takes. */
       sameNum: number;
       cost: Goods[];
     };
@@ -16,5 +29,6 @@ declare module '../ref-rows' {
 }
 
 export const rules: TableRules = {
+  assistantMonsterMessageRef: { id: ['refId', 'level'], refersTo: { refId: 'assistantMonsterRef' } },
   assistantMonsterLevelRef: { id: ['quality', 'type', 'level'] },
 };

@@ -1,5 +1,6 @@
 import type { HeroLook } from './hero-look';
 import type { HeroKind } from './hero-parts';
+import { robes } from './robes';
 
 interface FamousHero {
   kind: HeroKind;
@@ -267,5 +268,5 @@ export function famousLook(id: string): Partial<HeroLook> {
   const known = famousHeroes[person]?.look ?? {};
   if (person === id) return known;
   const { torso, arm, leg, cape, metal, cloth, plume, ...own } = known;
-  return own;
+  return { ...own, ...robes[id]?.look };
 }

@@ -21,9 +21,9 @@ export class HeroPortrait {
     const row = DI.Ref.RefMgrmonsterRef.getRef('refId', monsterRefId);
     const skinId = DI.ModelMgr.ModelHero.getCurSkinRefId(monsterRefId);
     const skin = skinId ? DI.Ref.RefMgrskinRef.getRef('refId', skinId) : undefined;
-    const bone = skin?.bone ?? row?.bone;
+    const { bone, bustUrl = '' } = skin ?? row ?? {};
     const picture = this.com.tm('img_hero');
-    picture.icon = bone ? '' : ResourceMgr.handlePath(row?.bustUrl ?? '');
+    picture.icon = bone ? '' : ResourceMgr.handlePath(bustUrl);
     picture.visible = !bone;
     this.com.tm('anim_hero').visible = !!bone;
     if (bone && bone.name !== this.currentSkeletonName) this.load(bone);

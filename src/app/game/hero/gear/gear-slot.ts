@@ -36,7 +36,7 @@ export class GearSlot {
 }
 
 /** Lets light run around a cell for a moment: something has changed in it. */
-export async function lightUp(cell: ViewGoods): Promise<void> {
+export async function lightUp(cell: Pick<ViewGoods, 'getViewItem'>): Promise<void> {
   const item = cell.getViewItem();
   await item.addCustomEffCom();
   await FW.Task.delay(lightTime);

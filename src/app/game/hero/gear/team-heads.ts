@@ -10,6 +10,10 @@ import { isInTeam } from '../team-membership';
 interface TeamHeadsWishes {
   /** Heroes with fewer stars have no such gear yet. */
   fromStar?: number;
+  /** Who is offered, in place of the team. */
+  heroesFor?(shown: CmdMonsterVO): readonly CmdMonsterVO[];
+  /** What the design calls its parts, when not as `heroBar` does: the list, and the page for those in the team. */
+  names?: { list: string; inTeam: string };
   hasBadge?(hero: CmdMonsterVO): boolean;
   choose(hero: CmdMonsterVO): void;
 }
@@ -25,16 +29,25 @@ export class TeamHeads {
     private readonly com: Component,
     private readonly wishes: TeamHeadsWishes,
   ) {
-    com.tm('list_hero', List).init(this, this.showHead, this.choose);
+    this.list.init(this, this.showHead, this.choose);
   }
 
-  show({ monsterUniqueId }: CmdMonsterVO): void {
+  private get list(): List {
+    return this.com.tm(this.wishes.names?.list ?? 'list_hero', List);
+  }
+
+  show(hero: CmdMonsterVO): void {
+    const { names, heroesFor, fromStar = 0 } = this.wishes;
+    this.shownId = hero.monsterUniqueId;
+    if (heroesFor) {
+      this.list.update(heroesFor(hero));
+      return;
+    }
     const team = DI.ModelMgr.ModelHero.getBattleInfo(FormationType.main);
-    const isAlone = !team || !isInTeam(monsterUniqueId, [team]);
-    this.shownId = monsterUniqueId;
-    this.com.setSelectedPage('不在阵中', isAlone);
+    const isAlone = !team || !isInTeam(hero.monsterUniqueId, [team]);
+    if (names) this.com.setSelectedPage(names.inTeam, !isAlone);
+    else this.com.setSelectedPage('不在阵中', isAlone);
     if (isAlone) return;
-    const { fromStar = 0 } = this.wishes;
     // A friend's hero may relieve the team: his gear is not the player's.
     const places = [...team.monsters, ...(team.relief?.monster ? [team.relief.monster] : [])];
     const heroes = places

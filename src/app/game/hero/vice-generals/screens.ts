@@ -5,6 +5,11 @@ import { type SplitKind, SplitProxy } from '#app/game/bag/split-panel';
 import { splitBy } from '#app/game/bag/split-requests';
 import { splitResult } from '#app/game/bag/split-result';
 import { RequestAssistantMonsterSplit } from '#app/generated/requests';
+import type { Int64 } from '#framework/proto/int64';
+import { AssistantMonsterBook } from './assistant-monster-book';
+import { AssistantMonsterInfo } from './assistant-monster-info';
+import { AssistantMonsterListPutOn } from './assistant-monster-list-put-on';
+import { AssistantMonsterMain } from './assistant-monster-main';
 
 const viceGenerals: SplitKind = {
   action: '分解',
@@ -21,19 +26,33 @@ class AssistantMonsterOneSplit extends SplitProxy {
   override readonly kind = viceGenerals;
 }
 
-const tips = gearTips(({ refId }: Gear) => refId);
+class AssistantMonsterSplit extends SplitProxy<Int64> {
+  static override __cname = 'AssistantMonsterSplit';
+  override readonly kind = viceGenerals;
 
-const screens = {
-  AssistantMonsterInfo: tips,
+  override chosen(id: Int64) {
+    return [id];
+  }
+}
+
+const forBag = {
+  AssistantMonsterInfo,
   /** Closes with the tips of items. */
-  AssistantMonsterDebrisInfo: tips,
+  AssistantMonsterDebrisInfo: gearTips(({ refId }: Gear) => refId),
   showAssistantDebrisInfo: (fragment: Gear) => DI.CtrlMgr.CtrlBag.AssistantMonsterDebrisInfo.load(fragment),
   AssistantMonsterOneSplit,
+  AssistantMonsterSplit,
   AssistantMonsterSplitInfo: splitResult,
 };
 
-export default { CtrlBag: screens };
+const forHeroes = { AssistantMonsterMain, AssistantMonsterListPutOn, AssistantMonsterBook };
+
+export default { CtrlBag: forBag, CtrlHero: forHeroes };
 
 declare module '#app/game/bag/ctrl-bag' {
-  interface CtrlBag extends Screens<typeof screens> {}
+  interface CtrlBag extends Screens<typeof forBag> {}
+}
+
+declare module '#app/game/hero/ctrl-hero' {
+  interface CtrlHero extends Screens<typeof forHeroes> {}
 }

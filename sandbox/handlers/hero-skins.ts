@@ -1,0 +1,61 @@
+import { BAG_ITEM_TYPE } from '#app/enum/goods';
+import { SkinOperation } from '#app/game/hero/skins/skin-operations';
+import type { GoodsKinds } from '../goods';
+import { wornSkin } from '../heroes';
+import type { Player } from '../player';
+import { refuse } from '../refusal';
+import { handlers } from '../rules';
+import { getRow, rows } from '../tables';
+import { grown } from './hero-growth';
+
+export const goods: GoodsKinds = {
+  /** The first one of a skin is worn, those after it give it stars. */
+  [BAG_ITEM_TYPE.HERO_SKIN]: {
+    count: ({ records }, refId) => records.CmdSkinVO.find(refId)?.number ?? 0,
+    change(player, refId, difference) {
+      const skins = player.records.CmdSkinVO;
+      const owned = skins.find(refId);
+      if (owned) owned.number += difference;
+      else {
+        skins.put({ refId, level: 1, number: difference - 1 });
+        heroesChanged(player, getRow('skinRef', refId).monsterRefId);
+      }
+    },
+  },
+};
+
+export default handlers({
+  /** All of the player's heroes of a kind wear it, or go back to their own look. */
+  CmdSkinUpOrDownReqMsg(player, { operatorType, skinRefId }) {
+    const { monsterRefId } = getRow('skinRef', skinRefId);
+    const worn = player.records.CmdMonsterSkinVO;
+    if (operatorType === SkinOperation.takeOff) {
+      if (worn.find(monsterRefId)?.skinRefId !== skinRefId) refuse('该皮肤未穿戴');
+      worn.delete(monsterRefId);
+    } else {
+      player.records.CmdSkinVO.find(skinRefId) ?? refuse('未获得该皮肤');
+      worn.put({ playerId: player.id, monsterRefId, skinRefId });
+    }
+    heroesChanged(player, monsterRefId);
+  },
+
+  CmdSkinLevelUpReqMsg(player, { refId, useOther }) {
+    const skin = player.records.CmdSkinVO.find(refId) ?? refuse('未获得该皮肤');
+    const next = rows('skinLevelRef')
+      .where('refId', refId)
+      ?.where('level', skin.level + 1)?.rows[0];
+    if (!next) refuse('已达最高星级');
+    player.pay(useOther ? next.levelUpOtherConsume : next.levelUpConsume);
+    skin.level++;
+    heroesChanged(player, getRow('skinRef', refId).monsterRefId);
+  },
+});
+
+function heroesChanged(player: Player, kind: number): void {
+  const skinRefId = wornSkin(player, kind);
+  for (const hero of player.records.CmdMonsterVO.all()) {
+    if (hero.monsterRefId !== kind) continue;
+    hero.skinRefId = skinRefId;
+    grown(player, hero);
+  }
+}

@@ -1,0 +1,22 @@
+import { UIExtendUtil } from '#app/base/ui-extend-util';
+import { DI } from '#app/controller/di';
+import { textColor } from '#app/enum/colours';
+import type { Goods } from '#app/ref/row-shapes';
+import type { ViewGoods } from '#app/widgets/view-goods';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+
+/**
+ * Shows in a cell (`组件_武将副将_消耗`) what a step takes: the goods, and "1/2" below them.
+ *
+ * @param owned - how many the player has chosen, where he chooses them first
+ */
+export function showNeedCell(
+  cell: Component,
+  { refId, number }: Goods,
+  owned = DI.ModelMgr.ModelBag.getBagItemNum(refId),
+): void {
+  cell.tm<ViewGoods>('com_icon').updateByRefId(refId);
+  const words = `${BigNum.shortNumNew(owned)}/${BigNum.shortNumNew(number)}`;
+  UIExtendUtil.setText(cell.tm('lb_num'), words, owned < number ? textColor.Red : textColor.white);
+}

@@ -1,0 +1,72 @@
+import { DI } from '#app/controller/di';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { Bone } from '#app/ref/row-shapes';
+import { SkeletonSpAni } from '#app/unit-ani/skeleton-sp-ani';
+import { SoldierAni } from '#app/unit-ani/soldier-ani';
+import { ResourceMgr } from '#engine/resource-mgr';
+import type { Component } from '#platform/ui/component';
+
+/** A hero in one of his skins: his large picture, or the figure that fights. */
+export class SkinFigure {
+  private skin: RefRow<'skinRef'> | undefined;
+  private isFighter = false;
+  private portrait: SkeletonSpAni | undefined;
+  private fighter: SoldierAni | undefined;
+
+  constructor(
+    private readonly com: Component,
+    /** The hero's kind. */
+    private readonly monsterRefId: number,
+  ) {}
+
+  /** @param skin - nothing for his own look */
+  show(skin: RefRow<'skinRef'> | undefined): void {
+    this.skin = skin;
+    this.com.setSelectedPage('展示类型', this.isFighter ? '模型' : '立绘');
+    if (this.isFighter) this.showFighter();
+    else this.showPortrait();
+  }
+
+  /** Turns from the one to the other. */
+  turn(): void {
+    this.isFighter = !this.isFighter;
+    this.show(this.skin);
+  }
+
+  /** Heroes without a large picture breathe. */
+  private showPortrait(): void {
+    const { com, skin } = this;
+    const hero = DI.Ref.RefMgrmonsterRef.getRef('refId', this.monsterRefId);
+    const bone = skin ? skin.bone2 : hero?.bone;
+    com.tm('anim_hero.img_hero').icon = bone
+      ? ''
+      : ResourceMgr.handlePath(skin?.bustUrl ?? hero?.cardUrl ?? '');
+    com.tm('anim_hero.dg_pos').visible = !!bone;
+    if (bone) this.breathe(bone);
+  }
+
+  private breathe({ name, x, y }: Bone): void {
+    if (this.portrait) void this.portrait.initSkeletonSp(name);
+    else {
+      this.portrait = new SkeletonSpAni(name);
+      this.com.tm<Component>('anim_hero.dg_pos').addChild(this.portrait.container);
+    }
+    const { container } = this.portrait;
+    this.portrait.callFunc = () => container.setPosition(x, y);
+  }
+
+  private showFighter(): void {
+    const own = DI.Ref.RefMgrmonsterScaleRef.getRef('id', this.monsterRefId)?.aniUrl;
+    const name = this.skin?.aniUrl ?? own;
+    if (!name || this.fighter?.pkgName === `${name}_大`) return;
+    this.fighter?.destroy();
+    this.fighter = SoldierAni.createHero3(name, false);
+    this.com.tm<Component>('com_model').addChild(this.fighter.container);
+    this.fighter.playBigIdle();
+  }
+
+  destroy(): void {
+    this.portrait?.destroy();
+    this.fighter?.destroy();
+  }
+}

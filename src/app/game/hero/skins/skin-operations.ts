@@ -1,0 +1,5 @@
+/** What `CmdSkinUpOrDownReqMsg` asks for. */
+export enum SkinOperation {
+  wear = 1,
+  takeOff = 2,
+}

@@ -1,0 +1,52 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { ViewFuJiangItem } from '#app/widgets/view-fu-jiang-item';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { GearTabs } from '../gear/gear-tabs';
+
+const camps = ['魏', '蜀', '吴', '神', '魔'];
+
+/** All vice generals that there are, camp by camp. Those whom the player has not are grey. */
+export class AssistantMonsterBook extends GameLayerProxy {
+  static override __cname = 'AssistantMonsterBook';
+
+  override getUIClass = () => LayerAssistantMonsterBook;
+  override getUrl = () => 'ui://武将副将/组件_武将副将_图鉴';
+}
+
+class LayerAssistantMonsterBook extends GameLayer<AssistantMonsterBook> {
+  static override __cname = 'LayerAssistantMonsterBook';
+
+  override readonly closesForOthers = true;
+
+  private campTabs!: GearTabs;
+
+  override init(): void {
+    const { com } = this;
+    com.tm('list', List).init(this, this.showGeneral);
+    this.campTabs = new GearTabs(com.tm('list_tab', List), () => this.showCamp());
+    this.campTabs.show(camps);
+    this.showCamp();
+  }
+
+  private showCamp(): void {
+    const generals = DI.Ref.RefMgrassistantMonsterRef.getTlRef('camp', this.campTabs.chosen + 1);
+    this.com
+      .tm('list', List)
+      .update(generals.toSorted((left, right) => (right.order ?? 0) - (left.order ?? 0)));
+  }
+
+  private showGeneral(_index: number, cell: Component, { refId }: RefRow<'assistantMonsterRef'>): void {
+    const isOwned = DI.ModelMgr.ModelAssistantMonster.tlAssistantMonster.some(
+      general => general.refId === refId,
+    );
+    const face = cell.tm<ViewFuJiangItem>('com_icon');
+    face.updateByRefId(refId);
+    face.grayed = !isOwned;
+    cell
+      .tm('按钮_长按点击')
+      .setClick(() => DI.CtrlMgr.CtrlBag.AssistantMonsterInfo.load({ refId, hideBtn: true, level: 1 }));
+  }
+}

@@ -1,0 +1,72 @@
+import { GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { GoodsFloat } from '#app/game/bag/floats/goods-float';
+import { showAttribute } from '#app/game/bag/floats/show-attribute';
+import { showCell } from '#app/game/bag/item-cell';
+import type { AttributeEffect } from '#app/ref/row-shapes';
+import { closeIfOpen } from '#app/utils/close-if-open';
+import { factsOf } from '#app/widgets/goods-facts';
+import { FW } from '#framework/fw';
+import type { Int64 } from '#framework/proto/int64';
+import { StringUtil } from '#framework/string-util';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { openForFirstHero } from '../gear/open-gear';
+import { unlocks } from '../growth/unlocks';
+
+export interface ViceGeneralParams {
+  refId: number;
+  level?: number;
+  /** One whom the player has. */
+  uid?: Int64;
+  /** Nothing can be done with him here. */
+  hideBtn?: boolean;
+}
+
+/** Tells about a vice general. */
+export class AssistantMonsterInfo extends GameLayerProxy<ViceGeneralParams> {
+  static override __cname = 'AssistantMonsterInfo';
+
+  override getUIClass = () => LayerAssistantMonsterInfo;
+  override getUrl = () => 'ui://武将副将/组件_武将副将_详情';
+}
+
+class LayerAssistantMonsterInfo extends GoodsFloat<ViceGeneralParams> {
+  static override __cname = 'LayerAssistantMonsterInfo';
+
+  protected override refIdOf({ refId }: ViceGeneralParams): number {
+    return refId;
+  }
+
+  protected override show(): void {
+    const { com } = this;
+    const { refId, level = 1, uid, hideBtn } = this.shown;
+    const { ModelAssistantMonster } = DI.ModelMgr;
+    const facts = factsOf(refId);
+    showCell(com, refId, facts, { cell: 'com_icon' });
+    com.tm('lb_name').text = FW.G_W(facts.name);
+    com.tm('lb_type').text = StringUtil.format(FW.G_W('{0}级'), level);
+    com.tm('lb_desc').text = FW.G_W(facts.desc);
+    com.tm('lb_skill').text = FW.G_W(
+      ModelAssistantMonster.getSkillDesc(refId, level) || '只有橙色品质的副将3级以上时才有技能效果',
+    );
+    const attributes = com.tm('list_prop', List);
+    attributes.init(undefined, (_index, row: Component, effect: AttributeEffect) =>
+      showAttribute(row, effect),
+    );
+    attributes.update(ModelAssistantMonster.getProps(refId, level));
+    com.setSelectedPage('按钮', !!uid && !hideBtn);
+    com.tm('btn_split').setClick(() => {
+      this.unload();
+      if (uid) DI.CtrlMgr.CtrlBag.AssistantMonsterSplit.load(uid);
+    });
+    com.tm('btn_put_on').setClick(this.toHero, this);
+  }
+
+  private toHero(): void {
+    const { AssistantMonsterMain } = DI.CtrlMgr.CtrlHero;
+    if (!openForFirstHero(unlocks.viceGeneral(), heroId => AssistantMonsterMain.load(heroId))) return;
+    this.unload();
+    closeIfOpen(DI.CtrlMgr.CtrlBag.BagMain);
+  }
+}

@@ -1,0 +1,97 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { ShopPage2 } from '#app/enum/shop';
+import { BtnLongTabOrClickType, type ViewBtnLongTabOrClick } from '#app/widgets/view-btn-long-tab-or-click';
+import type { ViewFuJiangItem } from '#app/widgets/view-fu-jiang-item';
+import type { Int64 } from '#framework/proto/int64';
+import type { Component } from '#platform/ui/component';
+import type { Label } from '#platform/ui/label';
+import { List } from '#platform/ui/list';
+import type { AssistantMonster } from './assistant-monster';
+
+/** The player chooses who stands beside a hero: one of his camp whom nobody else has. */
+export class AssistantMonsterListPutOn extends GameLayerProxy<Int64> {
+  static override __cname = 'AssistantMonsterListPutOn';
+
+  override getUIClass = () => LayerAssistantMonsterListPutOn;
+  override getUrl = () => 'ui://武将副将/组件_武将副将_选择副将';
+}
+
+class LayerAssistantMonsterListPutOn extends GameLayer<AssistantMonsterListPutOn> {
+  static override __cname = 'LayerAssistantMonsterListPutOn';
+
+  override readonly closesForOthers = true;
+
+  private chosenId: Int64 = 0;
+
+  override init(): void {
+    const { com } = this;
+    com.tm('list', List).initVirtualList(this, this.showGeneral);
+    com.tm('按钮_选择').setClick(this.putOn, this);
+    com.tm('按钮_前往').setClick(this.goShopping, this);
+    this.updateList();
+  }
+
+  override enter(): void {
+    this.listen(DI.DIEvent, DIEventType.ASSISTANTMONSTER_PutOn, this.unload);
+    this.listen(DI.CacheMgr.changed, 'CmdAssistantMonsterVO', this.updateList);
+  }
+
+  private updateList(): void {
+    const { com } = this;
+    const { ModelAssistantMonster, ModelHero } = DI.ModelMgr;
+    const hero = DI.CacheMgr.getCmdMonsterVO(this.proxy.initParams);
+    if (!hero) {
+      this.unload();
+      return;
+    }
+    const camp = hero.camp || ModelHero.getCampById(hero.monsterRefId);
+    const generals = ModelAssistantMonster.tlAssistantMonster
+      .filter(({ assistantMonsterRef, hadPutOn }) => assistantMonsterRef.camp === camp && !hadPutOn)
+      .sort(ModelAssistantMonster.sort);
+    com.setSelectedPage('有无武将', generals.length > 0);
+    com.tm('list', List).update(generals);
+    this.showCount();
+  }
+
+  private showCount(): void {
+    this.com
+      .tm<Label>('lb_select')
+      .setVar('select', this.chosenId ? 1 : 0)
+      .flushVars();
+  }
+
+  private showGeneral(
+    _index: number,
+    cell: Component,
+    { uniqueId: uid, refId, level }: AssistantMonster,
+  ): void {
+    cell.tm<ViewFuJiangItem>('com_icon').updateByRefId(refId, level);
+    cell.setSelectedPage('选中', uid === this.chosenId);
+    cell.tm<ViewBtnLongTabOrClick>('按钮_长按点击').setEvent(press => {
+      if (press === BtnLongTabOrClickType.click) this.choose(uid);
+      else DI.CtrlMgr.CtrlBag.AssistantMonsterInfo.load({ refId, hideBtn: true, level, uid });
+    }, this);
+  }
+
+  private choose(id: Int64): void {
+    this.chosenId = id;
+    this.showCount();
+    this.com.tm('list', List).refreshVirtualList();
+  }
+
+  private putOn(): void {
+    const { ModelAssistantMonster } = DI.ModelMgr;
+    if (!this.chosenId) DI.showTipFW('请先选择副将');
+    else void ModelAssistantMonster.CmdAssistantMonsterBattleReqMsg(this.proxy.initParams, this.chosenId);
+  }
+
+  private goShopping(): void {
+    void DI.CtrlMgr.getCtrlShop(shop => {
+      shop.showLayerShopMain(ShopPage2.QiQinQiZong);
+      this.unload();
+      DI.CtrlMgr.CtrlHero.AssistantMonsterMain.unload();
+    });
+  }
+}

@@ -1,0 +1,212 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { NormalInfoType } from '#app/enum/help-text';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import type { AttributeEffect, Goods } from '#app/ref/row-shapes';
+import { GameConsts } from '#app/utils/game-consts';
+import type { ViewFuJiangItem } from '#app/widgets/view-fu-jiang-item';
+import { FW } from '#framework/fw';
+import type { Int64 } from '#framework/proto/int64';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { followHero } from '../gear/follow-hero';
+import { canPay } from '../gear/gear-cost';
+import { lightUp } from '../gear/gear-slot';
+import { showNeedCell } from '../gear/need-cell';
+import { TeamHeads } from '../gear/team-heads';
+import type { AssistantMonster } from './assistant-monster';
+import { SelectAssistantMonster } from './select-assistant-monster';
+
+/** A line of what a level costs: others of the same name, whom the player chooses, or goods. */
+interface CostLine extends Goods {
+  isFodder: boolean;
+}
+
+/** Who stands beside a hero, what that one gives him, and how he grows. */
+export class AssistantMonsterMain extends GameLayerProxy<Int64> {
+  static override __cname = 'AssistantMonsterMain';
+
+  override getUIClass = () => LayerAssistantMonsterMain;
+  override getUrl = () => 'ui://武将副将/组件_武将副将_主界面';
+}
+
+class LayerAssistantMonsterMain extends GameLayer<AssistantMonsterMain> {
+  static override __cname = 'LayerAssistantMonsterMain';
+
+  override readonly closesForOthers = true;
+
+  private hero!: CmdMonsterVO;
+  private followed!: ReturnType<typeof followHero>;
+  private heads!: TeamHeads;
+  /** Those who will be used up. */
+  private fodder: readonly Int64[] = [];
+  /** Which hero, which vice general and which level of him. */
+  private shown = '';
+
+  // ---- Opening
+
+  override init(): void {
+    const { com } = this;
+    const { CtrlHero, CtrlBag, CtrlNormal } = DI.CtrlMgr;
+    com.tm('list_attr', List).init(this, this.showAttribute);
+    com.tm('list_cost', List).init(this, this.showCost, this.chooseCost);
+    com.tm('按钮_副将').setClick(() => CtrlHero.AssistantMonsterListPutOn.load(this.hero.monsterUniqueId));
+    com.tm('按钮_副将图鉴').setClick(() => CtrlHero.AssistantMonsterBook.load());
+    com.tm('btn_help').setClick(() => CtrlNormal.showInfoDialog(NormalInfoType.fujiang));
+    const keys: Record<string, (general: AssistantMonster) => void> = {
+      按钮_副将来源: ({ refId }) => CtrlBag.showItemFrom(refId),
+      按钮_满级预览: ({ refId }) => CtrlBag.AssistantMonsterInfo.load({ refId, level: this.highest }),
+      按钮_卸下: ({ uniqueId }) =>
+        void DI.ModelMgr.ModelAssistantMonster.CmdAssistantMonsterUnBattleReqMsg(uniqueId),
+      按钮_升级: general => void this.raise(general),
+    };
+    for (const [name, act] of Object.entries(keys)) {
+      com.tm(name).setClick(() => {
+        if (this.general) act(this.general);
+      });
+    }
+    this.heads = new TeamHeads(com, {
+      names: { list: 'list_wujiang', inTeam: '是否上阵武将' },
+      fromStar: DI.ModelMgr.ModelAssistantMonster.setting('unlockMonsterStar'),
+      choose: ({ monsterUniqueId }) => this.turnTo(monsterUniqueId),
+    });
+  }
+
+  override enter(heroId: Int64): void {
+    this.followed = followHero(this, heroId, hero => this.show(hero));
+    const refresh = () => this.show(this.hero);
+    for (const record of ['CmdItemVO', 'CmdPlayerVO'] as const)
+      this.listen(DI.CacheMgr.changed, record, refresh);
+    for (const event of [DIEventType.ASSISTANTMONSTER_PutOn, DIEventType.ASSISTANTMONSTER_LEVELUP] as const) {
+      this.listen(DI.DIEvent, event, () => {
+        this.fodder = [];
+        refresh();
+      });
+    }
+  }
+
+  override onReload(heroId: Int64): void {
+    this.turnTo(heroId);
+  }
+
+  /** What was chosen for one hero's vice general is not for another's. */
+  private turnTo(heroId: Int64): void {
+    this.fodder = [];
+    this.followed.turnTo(heroId);
+  }
+
+  // ---- What is seen
+
+  private get general(): AssistantMonster | undefined {
+    return DI.ModelMgr.ModelAssistantMonster.getAssistantMonsterVo(this.hero.assistantMonsterUniqueId);
+  }
+
+  private get highest(): number {
+    return DI.ModelMgr.ModelAssistantMonster.setting('highLevel');
+  }
+
+  private show(hero: CmdMonsterVO): void {
+    const { com } = this;
+    this.hero = hero;
+    this.heads.show(hero);
+    const { general } = this;
+    com.setSelectedPage('已选择副将', !!general);
+    if (!general) {
+      this.shown = `${hero.monsterUniqueId} `;
+      com.setSelectedPage('已满级', false);
+      return;
+    }
+    const { refId, level } = general;
+    const { ModelAssistantMonster } = DI.ModelMgr;
+    this.showFace(general);
+    com.tm('lb_name').text = FW.G_W(general.assistantMonsterRef.name);
+    com.tm('lb_desc').text = FW.G_W(
+      ModelAssistantMonster.getSkillDesc(refId, level) || '只有橙色品质的副将3级以上时才有技能效果',
+    );
+    com.tm('list_attr', List).update(ModelAssistantMonster.getProps(refId, level));
+    const costs = this.costsOf(general);
+    com.setSelectedPage('已满级', !costs.length);
+    com.tm('list_cost', List).update(costs);
+  }
+
+  /** One who joins or rises is lit. To show the same again would put out the light. */
+  private showFace({ refId, level, uniqueId }: AssistantMonster): void {
+    const face = this.com.tm<ViewFuJiangItem>('组件_副将');
+    const shown = `${this.hero.monsterUniqueId} ${uniqueId} ${level}`;
+    if (shown === this.shown) return;
+    const isSameHero = this.shown.startsWith(`${this.hero.monsterUniqueId} `);
+    this.shown = shown;
+    face.updateByRefId(refId, level);
+    face.showTips = false;
+    if (isSameHero) void lightUp({ getViewItem: () => face });
+  }
+
+  private showAttribute(index: number, row: Component, effect: AttributeEffect): void {
+    const { refId, level } = this.general!;
+    const next = DI.ModelMgr.ModelAssistantMonster.getProps(refId, level + 1)[index];
+    row.tm('ld_icon').icon = GameConsts.getAttrIcon(effect.type);
+    row.tm('lb_name').text = FW.G_W(GameConsts.getAttrName(effect.type));
+    row.tm('lb_value').text = GameConsts.getAttrValue(effect, 2, true);
+    row.tm('lb_add').text = next ? `+${GameConsts.getAttrValue(gain(effect, next), 2, true)}` : '';
+  }
+
+  // ---- The next level
+
+  private costsOf({ quality, type, level, refId }: AssistantMonster): CostLine[] {
+    if (level >= this.highest) return [];
+    const step = DI.Ref.RefMgrassistantMonsterLevelRef.getRef(
+      ['quality', 'type', 'level'],
+      quality,
+      type,
+      level,
+    );
+    if (!step) return [];
+    const fodder = step.sameNum ? [{ refId, number: step.sameNum, isFodder: true }] : [];
+    return [...fodder, ...step.cost.map(goods => ({ ...goods, isFodder: false }))];
+  }
+
+  private showCost(_index: number, cell: Component, cost: CostLine): void {
+    showNeedCell(cell, cost, cost.isFodder ? this.fodder.length : undefined);
+  }
+
+  private chooseCost(_index: number, _cell: Component, { refId, number, isFodder }: CostLine): void {
+    if (!isFodder) {
+      DI.CtrlMgr.CtrlBag.showItmeTipsByState({ resId: refId }, '简略');
+      return;
+    }
+    this.proxy.addPanel(SelectAssistantMonster, {
+      refId,
+      tlUid: this.fodder,
+      needNum: number,
+      choose: chosen => {
+        this.fodder = chosen;
+        this.com.tm('list_cost', List).refreshVirtualList();
+      },
+    });
+  }
+
+  private async raise(general: AssistantMonster): Promise<void> {
+    const costs = this.costsOf(general);
+    const fodder = costs.find(({ isFodder }) => isFodder)?.number ?? 0;
+    if (this.fodder.length < fodder) {
+      DI.showTipFW('请先选择同名副将');
+      return;
+    }
+    if (!canPay(costs.filter(({ isFodder }) => !isFodder))) return;
+    const { ModelAssistantMonster } = DI.ModelMgr;
+    const isDone = await ModelAssistantMonster.cmdAssistantMonsterLevelUpReqMsg(
+      general.uniqueId,
+      this.fodder,
+    );
+    if (isDone) DI.showTipFW('副将升级成功');
+  }
+}
+
+function gain(now: AttributeEffect, next: AttributeEffect): AttributeEffect {
+  return {
+    type: now.type,
+    incValue: (next.incValue ?? 0) - (now.incValue ?? 0),
+    addValue: (next.addValue ?? 0) - (now.addValue ?? 0),
+  };
+}

@@ -1,0 +1,37 @@
+/** A colour by its hue in degrees; the rest goes from 0 to 1. */
+export interface Hue {
+  hue: number;
+  saturation: number;
+  lightness: number;
+}
+
+/** Reads `#RRGGBB` or `#RGB`. */
+export function hueOf(colour: string): Hue {
+  const digits = colour.length === 4 ? colour.replace(/[^#]/g, '$&$&') : colour;
+  const channels = [1, 3, 5].map(at => Number.parseInt(digits.slice(at, at + 2), 16) / 255);
+  const [red, green, blue] = channels;
+  const [most, least] = [Math.max(...channels), Math.min(...channels)];
+  const span = most - least;
+  const lightness = (most + least) / 2;
+  if (!span) return { hue: 0, saturation: 0, lightness };
+  const sixths =
+    most === red
+      ? (green - blue) / span + 6
+      : most === green
+        ? (blue - red) / span + 2
+        : (red - green) / span + 4;
+  return { hue: (sixths * 60) % 360, saturation: span / (1 - Math.abs(2 * lightness - 1)), lightness };
+}
+
+/** Writes it as `#rrggbb`. */
+export function hexOf({ hue, saturation, lightness }: Hue): string {
+  const reach = saturation * Math.min(lightness, 1 - lightness);
+  const channel = (offset: number): string => {
+    const place = (offset + hue / 30) % 12;
+    const value = lightness - reach * Math.max(-1, Math.min(place - 3, 9 - place, 1));
+    return Math.round(value * 255)
+      .toString(16)
+      .padStart(2, '0');
+  };
+  return `#${channel(0)}${channel(8)}${channel(4)}`;
+}
