@@ -1,12 +1,12 @@
 import { DI } from '#app/controller/di';
 import type { RefRow } from '#app/ref/ref-rows';
+import { sumsOf } from '#app/utils/attribute-sums';
 import { FW } from '#framework/fw';
 import type { AnyView } from '#framework/ui/ui-base';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
-import { sumsOf } from './attribute-sums';
 import { isAwake } from './is-awake';
 import { showAttribute } from './show-attributes';
 import { showBeastTask, showDone, showTasksDone, taskIdsOf } from './show-beast-task';

@@ -2,6 +2,7 @@ import { DI } from '#app/controller/di';
 import type { CmdMagicCubePlayerInfoVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
+import { type AttributeSum, sumsOf } from '#app/utils/attribute-sums';
 import { GameConsts } from '#app/utils/game-consts';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
@@ -9,7 +10,7 @@ import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
-import { type AttributeSum, growthWithin, sumsOf } from './attribute-sums';
+import { growthWithin } from './growth-within';
 import { attributeName, showAttribute } from './show-attributes';
 import { enough, showBeastCost } from './show-beast-cost';
 

@@ -1,6 +1,7 @@
 import { CmdMagicCubeStatus } from '#app/generated/enums';
+import { sumsOf } from '#app/utils/attribute-sums';
 import type { HeroBonus } from '#app/utils/fight-power-bonuses';
-import { growthWithin, sumsOf } from './attribute-sums';
+import { growthWithin } from './growth-within';
 
 /** The beasts grow together, and every hero gains from it; from each illusion that they can take, too. */
 export default ((_hero, { record, rows }) => {

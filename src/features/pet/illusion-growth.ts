@@ -1,9 +1,9 @@
 import { DI } from '#app/controller/di';
 import type { AttributeEffect } from '#app/ref/row-shapes';
+import { type AttributeSum, sumsOf } from '#app/utils/attribute-sums';
 import { GameConsts } from '#app/utils/game-consts';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
-import { type AttributeSum, sumsOf } from './attribute-sums';
 import { attributeName, attributeText } from './show-attributes';
 import { enough, showBeastCost } from './show-beast-cost';
 

@@ -1,12 +1,12 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
+import { type AttributeSum, sumsOf } from '#app/utils/attribute-sums';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { Picture } from '#platform/ui/picture';
-import { type AttributeSum, sumsOf } from './attribute-sums';
 import { iconOf, showEffect } from './growth-pages';
 import { showLargeBeast } from './large-beast';
 import { amountsAndShares, showAttribute } from './show-attributes';

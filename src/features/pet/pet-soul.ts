@@ -1,5 +1,6 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
+import { type AttributeSum, sumsOf } from '#app/utils/attribute-sums';
 import { fillCell } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -7,7 +8,6 @@ import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { Slider } from '#platform/ui/slider';
-import { type AttributeSum, sumsOf } from './attribute-sums';
 import { attributeName, attributeText } from './show-attributes';
 
 /** Forges souls into all beasts. */

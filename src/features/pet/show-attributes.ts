@@ -1,8 +1,8 @@
 import { DI } from '#app/controller/di';
+import type { AttributeSum } from '#app/utils/attribute-sums';
 import { GameConsts } from '#app/utils/game-consts';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
-import type { AttributeSum } from './attribute-sums';
 
 export function attributeName(type: number): string {
   return FW.G_W(DI.Ref.RefMgrattributeRef.getRef('refId', type)?.simpleName ?? '');
