@@ -23,8 +23,8 @@ const chance = (
 ): Chance => ({ type, value, begins, grows, ends });
 
 const percent = [10, 10, 200] as const;
-/** Fighters have many times as much life as attack. */
-const lives = [2540, 220, 14_200] as const;
+/** Life counts a fifth of what attack does. */
+const lives = [1270, 110, 7100] as const;
 
 const forAll = [
   chance(atk, [254, 22, 1420]),

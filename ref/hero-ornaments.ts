@@ -77,13 +77,13 @@ export const suits: readonly Suit[] = [
 /** The pieces by their slots: what each gives with its first star. */
 export const pieces: readonly { name: string; icon: string; gives: readonly AttributeEffect[] }[] = [
   { name: '玉佩', icon: '灵饰_玉佩', gives: [{ type: atk, incValue: 300 }] },
-  { name: '项链', icon: 'pearl-necklace silk', gives: [{ type: maxHp, incValue: 2400 }] },
+  { name: '项链', icon: 'pearl-necklace silk', gives: [{ type: maxHp, incValue: 1500 }] },
   { name: '戒指', icon: '装备_戒指', gives: [{ type: def, incValue: 150 }] },
   {
     name: '腰带',
     icon: '装备_腰带',
     gives: [
-      { type: maxHp, incValue: 1200 },
+      { type: maxHp, incValue: 900 },
       { type: speed, incValue: 4 },
     ],
   },
@@ -129,6 +129,8 @@ const decorationRef: RefRow<'decorationRef'>[] = suits.flatMap((suit, index) =>
         suitTip: `${suit.name}套装`,
         suitNameRefId: signs.indexOf(suit) + 1,
         baseEffect: grown(gives, star * worth[quality]),
+        underEffect: quality === best && star > 3 ? ['ui://灵饰_特效/组件_特效_灵饰_底光'] : undefined,
+        iconEffect: quality === best && star > 4 ? ['ui://灵饰_特效/组件_特效_灵饰_流光'] : undefined,
         refine: Number(quality > 1),
         swap: Number(quality > 1),
         isShow: Number(quality === best),

@@ -1,4 +1,18 @@
-import { button, column, dialog, icon, key, list, noneSome, paragraph, row, shape, text, use } from '#design';
+import {
+  button,
+  column,
+  dialog,
+  icon,
+  key,
+  list,
+  noneSome,
+  noYes,
+  paragraph,
+  row,
+  shape,
+  text,
+  use,
+} from '#design';
 import { qualityPages } from '../公用0组件/cell';
 import { suitSigns } from '../穿戴/suit-signs';
 import { goodsHead } from './goods';
@@ -12,6 +26,17 @@ const random = (number: 1 | 2) =>
   use(`com_random_prop${number}`, attribute, { on: { [`随机属性${number}`]: '有' } });
 
 const small = { width: 124, height: 64 };
+const inBag = { 按钮类型: '背包' };
+const worn = { 按钮类型: '已穿戴' };
+
+/** So many pieces of the suit, and what they give. It is lit while the hero wears as many. */
+const step = (words: string, pieces: 2 | 4, line: 1 | 2) => [
+  row({ height: 34, gap: 10, margin: [line === 1 ? 6 : 0, 0, 0, 0] }, [
+    text.small(words),
+    text.power('已激活', { size: 22, on: { [`激活套装${pieces}`]: '是' } }),
+  ]),
+  use(`com_suit_prop${line}`, attribute),
+];
 
 /** An ornament and its suit. */
 export default dialog(
@@ -22,7 +47,10 @@ export default dialog(
       套装: ['0', ...Object.keys(suitSigns)],
       随机属性1: noneSome,
       随机属性2: noneSome,
+      激活套装2: noYes,
+      激活套装4: noYes,
       界面类型: ['无', '按钮', '技能', '按钮和技能'],
+      按钮类型: ['背包', '已穿戴'],
     },
     hug: 40,
     padding: [20, 34, 30, 34],
@@ -41,16 +69,15 @@ export default dialog(
       column({ skin: 'well', padding: [10, 22, 14, 22], live: true }, [
         row({ height: 46, gap: 10 }, [
           icon('icon_suit', 'gem-pendant silk', { size: 34, when: { 套装: suitSigns } }),
-          text.strong('lb_suit_name', '青龙套装', { grow: 1 }),
+          text.strong('lb_suit_name', '青龙套装', {}),
+          text.power('lb_suit_num', '2/4', { grow: 1, size: 24 }),
           key('btn_skill_preview', { width: 120, height: 40, on: withSkill }, [
             text.power('各星效果', { right: 0, centre: 'y', size: 22 }),
           ]),
         ]),
         shape('line', { height: 1 }),
-        text.small('二件', { margin: [6, 0, 0, 0] }),
-        use('com_suit_prop1', attribute),
-        text.small('四件'),
-        use('com_suit_prop2', attribute),
+        ...step('二件', 2, 1),
+        ...step('四件', 4, 2),
         row({ gap: 16, cross: 'start', on: withSkill }, [
           use('com_skill_icon', 'ui://公用0组件/公用_组件_技能图标', { width: 84, height: 84 }),
           text('com_skill_desc', '对攻击最高的敌人造成286%攻击的伤害。', {
@@ -61,13 +88,20 @@ export default dialog(
           }),
         ]),
       ]),
-      row({ main: 'between', on: withButtons }, [
-        button.second('btn_split', '出售', small),
-        button.second('btn_wash', '洗炼', small),
-        button.second('btn_convert', '转换', small),
-        button.second('btn_stronger', '强化', small),
+      column({ gap: 14, live: true, on: withButtons }, [
+        row({ main: 'centre', gap: 14, live: true }, [
+          button.second('btn_split', '出售', { ...small, on: inBag }),
+          button.second('btn_wash', '洗炼', { ...small, on: inBag }),
+          button.second('btn_convert', '转换', small),
+          button.second('btn_stronger', '强化', small),
+        ]),
+        button('btn_put_on', '穿戴', { size: 'middle', self: 'centre', height: 72, on: inBag }),
+        row({ gap: 14, on: worn }, [
+          button.second('btn_wash2', '洗炼', { height: 72, grow: 1 }),
+          button.second('btn_put_off', '卸下', { height: 72, grow: 1 }),
+          button('btn_change', '更换', { height: 72, grow: 1 }),
+        ]),
       ]),
-      button('btn_put_on', '穿戴', { size: 'middle', self: 'centre', height: 72, on: withButtons }),
     ]),
   ],
 );

@@ -1,9 +1,10 @@
-import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { CtrlBag } from '../ctrl-bag';
@@ -56,30 +57,28 @@ test('fragments of a weapon tell about the weapon; only what is there can be tak
 });
 
 test('an ornament tells what four pieces give beyond two, and closes when it is gone', async () => {
-  const getDecorationVo = vi.fn().mockReturnValueOnce({}).mockReturnValue(null);
-  const getBaseProps = () => ({ 2: { type: 2, incValue: 3000, addValue: 500 } });
-  const getRandomProps = () => ({ 3: { type: 3, incValue: 474, addValue: 0 } });
-  Object.defineProperty(DI.ModelMgr, 'ModelDecoration', {
-    value: { getDecorationVo, getBaseProps, getRandomProps },
-  });
-  const ornament = { refId: 1_902_022, id: 5 };
-  bag.BagDecorationInfo.load({ ...ornament, hideBtn: true });
+  const [ofDefence, ofAttack] = [1_902_022, 1_901_015];
+  game.change(player => player.gain([ofDefence, ofAttack].map(refId => ({ refId, number: 1 }))));
+  const [defence, attack] = DI.CacheMgr.getTlCmdDecorationVO();
+  bag.BagDecorationInfo.load({ refId: ofDefence, id: defence.id, hideBtn: true });
   const com = await shown('BagDecorationInfo');
-  expect(titles(com.tm('list_base_prop', List))).toEqual(['3000', '5.00%']);
-  const [two, four, first] = ['com_suit_prop1', 'com_suit_prop2', 'com_random_prop1'];
-  expect([two, four, first].map(name => com.tm(`${name}.lb_value`).text)).toEqual(['400', '400', '474']);
-  expect([com.tm('com_random_prop2').shown, com.tm('btn_put_on').shown]).toEqual([false, false]);
+  expect(titles(com.tm('list_base_prop', List))).toEqual(['3000']);
+  const [two, four] = ['com_suit_prop1', 'com_suit_prop2'].map(name => com.tm(`${name}.lb_value`).text);
+  expect([two, four]).toEqual(['400', '400']);
+  expect([com.tm('com_random_prop2').shown, com.tm('btn_put_on').shown]).toEqual([true, false]);
 
   // The same as it lies in the bag, and another that gives a skill.
-  bag.BagDecorationInfo.load(ornament);
+  bag.BagDecorationInfo.load({ refId: ofDefence, id: defence.id });
   await screensSettled();
   expect([com.tm('btn_put_on').shown, com.tm('com_skill_icon').shown]).toEqual([true, false]);
-  bag.BagDecorationInfo.load({ refId: 1_901_015, id: 5 });
+  bag.BagDecorationInfo.load({ refId: ofAttack, id: attack.id });
   await screensSettled();
   expect(com.tm('com_skill_desc').shown).toBe(true);
 
-  DI.DIEvent.dispatchEvent(DIEventType.DECORATION_LIST);
+  game.change(({ records }) => records.CmdDecorationVO.delete(defence.id));
+  await clock.pass(60);
   expect(bag.BagDecorationInfo.isLoad).toBe(true);
-  DI.DIEvent.dispatchEvent(DIEventType.DECORATION_LIST);
+  game.change(({ records }) => records.CmdDecorationVO.delete(attack.id));
+  await clock.pass(60);
   expect(bag.BagDecorationInfo.isLoad).toBe(false);
 });

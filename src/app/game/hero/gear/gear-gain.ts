@@ -39,6 +39,11 @@ export function showNext(
   list.update(types);
 }
 
+/** An attribute with its value: "攻击+260". */
+export function attributeWords(effect: AttributeEffect): string {
+  return `${FW.G_W(GameConsts.getAttrName(effect.type))}+${GameConsts.getAttrValue(effect, 2, true)}`;
+}
+
 /** All changes of each attribute as one, by their types. */
 export function summedEffects(effects: readonly AttributeEffect[]): Required<AttributeEffect>[] {
   const sums = new Map<number, Required<AttributeEffect>>();

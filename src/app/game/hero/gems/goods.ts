@@ -22,7 +22,7 @@ export const kinds: GoodsKinds = {
 };
 
 const fragments = () => DI.ModelMgr.ModelBag.getTlCmdItemVoByType(BAG_ITEM_TYPE.GEM_DEBRIS);
-const unset = () => DI.ModelMgr.ModelGem.Gems.filter((gem: OwnedGem) => !gem.hadPutOn);
+const unset = () => DI.ModelMgr.ModelGem.Gems.filter(({ hadPutOn }) => !hadPutOn);
 
 export const lists = {
   [BAG_CLASSIFY_TYPE.BAG_CLASSIFY_GEM]: () => ({ gemDebris: fragments(), gems: unset() }),

@@ -6,6 +6,12 @@ import { eachAlone } from '#app/game/bag/split-requests';
 import { RequestGemstoneResolve } from '#app/generated/requests';
 import type { Int64 } from '#framework/proto/int64';
 import { BagGemInfo } from './bag-gem-info';
+import { HeroGemBuffList } from './combination-list';
+import { HeroGemConvert } from './gem-convert';
+import { HeroGemList } from './gem-list';
+import { HeroGemMain } from './gem-main';
+import { HeroGemSlotRecast } from './gem-recast';
+import { HeroGemReset } from './gem-reset';
 
 const split = eachAlone(gemstoneUniqueId => new RequestGemstoneResolve({ gemstoneUniqueId }));
 
@@ -37,10 +43,23 @@ class BagGemSplit extends SplitProxy<{ gemUid: Int64 }> {
   }
 }
 
-const screens = { BagGemInfo, BagGemOneSplit, BagGemSplit };
+const ofBag = { BagGemInfo, BagGemOneSplit, BagGemSplit };
 
-export default { CtrlBag: screens };
+const ofHeroes = {
+  HeroGemMain,
+  HeroGemList,
+  HeroGemConvert,
+  HeroGemReset,
+  HeroGemSlotRecast,
+  HeroGemBuffList,
+};
+
+export default { CtrlBag: ofBag, CtrlHero: ofHeroes };
 
 declare module '#app/game/bag/ctrl-bag' {
-  interface CtrlBag extends Screens<typeof screens> {}
+  interface CtrlBag extends Screens<typeof ofBag> {}
+}
+
+declare module '#app/game/hero/ctrl-hero' {
+  interface CtrlHero extends Screens<typeof ofHeroes> {}
 }

@@ -79,7 +79,7 @@ function hasFreeOrnament(types: readonly number[]): boolean {
 /** Whether the hero's gem slots can be opened or raised. */
 export function getHeroGemCanUnlockOrUp(hero: CmdMonsterVO): boolean {
   if (!isUnlocked(hero, unlocks.gems())) return false;
-  const next = gemSystemRow(hero, (hero.gemstone?.level ?? 0) + 1);
+  const next = DI.ModelMgr.ModelGem.getGemstoneSystemRefByMvo(hero, (hero.gemstone?.level ?? 0) + 1);
   return !!next && DI.ModelMgr.ModelBag.checkGoodsEnough(next.cost);
 }
 
@@ -87,22 +87,13 @@ export function getHeroGemCanUnlockOrUp(hero: CmdMonsterVO): boolean {
 export function getHeroGemCanPutOn(hero: CmdMonsterVO): boolean {
   const { level = 0, tlCmdGemstoneInfo = [] } = hero.gemstone ?? {};
   const wornIds = tlCmdGemstoneInfo.map(({ gemstoneUniqueId }) => gemstoneUniqueId).filter(id => id);
-  const slots = gemSystemRow(hero, level)?.number ?? 0;
+  const slots = DI.ModelMgr.ModelGem.getGemstoneSystemRefByMvo(hero, level)?.number ?? 0;
   if (wornIds.length >= slots) return false;
   const { CacheMgr } = DI;
   const wornKinds = wornIds.map(id => gemKind(CacheMgr.getCmdGemstoneVO(id)?.gemstoneRefId));
   return CacheMgr.getTlCmdGemstoneVO().some(
     ({ monsterUniqueId, gemstoneRefId }) => !monsterUniqueId && !wornKinds.includes(gemKind(gemstoneRefId)),
   );
-}
-
-/** Gem slots grow with a hero's class. */
-function gemSystemRow(
-  { monsterRefId }: CmdMonsterVO,
-  level: number,
-): RefRow<'gemstoneSystemRef'> | undefined {
-  const job = DI.Ref.RefMgrmonsterRef.getRef('refId', monsterRefId)?.type;
-  return DI.Ref.RefMgrgemstoneSystemRef.getRef(['type', 'level'], job, level);
 }
 
 function gemKind(gemstoneRefId: number | undefined): number | undefined {

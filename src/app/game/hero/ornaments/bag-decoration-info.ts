@@ -7,6 +7,7 @@ import { GoodsFloat } from '#app/game/bag/floats/goods-float';
 import { showAttribute } from '#app/game/bag/floats/show-attribute';
 import { showCell } from '#app/game/bag/item-cell';
 import { openWorkshop, WorkshopPage } from '#app/game/bag/open-workshop';
+import type { CmdDecorationVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import { closeIfOpen } from '#app/utils/close-if-open';
@@ -18,13 +19,24 @@ import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { beyond, suitRow } from './suit-rows';
 
 export interface OrnamentParams {
   refId: number;
-  /** A piece that the player owns, by its unique id. Without it the float tells about any of the kind. */
-  id?: Int64;
+  /** A piece that the player owns, by its unique id, or one of somebody else. Without it, any of the kind. */
+  id?: Int64 | CmdDecorationVO;
   /** Nothing can be done with it here. */
   hideBtn?: boolean;
+  /** Whether it lies in the bag, which it does unless said otherwise, or is worn by the hero who is looked at. */
+  btnType?: '背包' | '已穿戴';
+  putOnType?: number;
+  monsterUid?: Int64;
+  /** How it would be with another level or star. */
+  intensify?: number;
+  star?: number;
+  isNextStar?: boolean;
+  /** What its wearer has on his belt, when he is somebody else's. */
+  voList?: readonly CmdDecorationVO[];
 }
 
 /** Tells about an ornament and its suit. */
@@ -47,16 +59,26 @@ class LayerBagDecorationInfo extends GoodsFloat<OrnamentParams> {
   protected override show(): void {
     const { com } = this;
     const { CtrlHero, CtrlNormal } = DI.CtrlMgr;
-    const { refId, id } = this.shown;
+    const { refId, putOnType: type = 0, monsterUid = 0 } = this.shown;
+    const id = this.ownId;
     com.tm('btn_help').setClick(() => CtrlNormal.showInfoDialog(NormalInfoType.lingshishuoming));
     com.tm('btn_skill_preview').setClick(() => CtrlHero.HeroDecorationInfo2.load(refId));
-    com.tm('btn_wash').setClick(() => CtrlHero.HeroDecorationRefine.load(id));
+    for (const name of ['btn_wash', 'btn_wash2'])
+      com.tm(name).setClick(() => CtrlHero.HeroDecorationRefine.load(id));
     com.tm('btn_convert').setClick(() => CtrlHero.HeroDecorationConvert.load(id));
-    com.tm('btn_split').setClick(() => id && DI.CtrlMgr.CtrlBag.BagDecorationSplit.load([id]));
+    com.tm('btn_split').setClick(() => DI.CtrlMgr.CtrlBag.BagDecorationSplit.load([id]));
+    com.tm('btn_change').setClick(() => CtrlHero.HeroDecorationListPutOn.load({ type, monsterUid }));
+    com.tm('btn_put_off').setClick(() => DI.ModelMgr.ModelDecoration.CmdDecorationUpOrDownReqMsg(0, id));
     com.tm('btn_stronger').setClick(this.raise, this);
     com.tm('btn_put_on').setClick(this.putOn, this);
     com.tm('list_base_prop', List).init(this, this.updateProp);
     this.updateView();
+  }
+
+  /** The unique id of the piece if the player owns it, else 0. */
+  private get ownId(): Int64 {
+    const { id = 0 } = this.shown;
+    return typeof id === 'number' ? id : 0;
   }
 
   override enter(): void {
@@ -69,7 +91,7 @@ class LayerBagDecorationInfo extends GoodsFloat<OrnamentParams> {
 
   /** The player's ornaments have changed: this one may be gone. */
   private decorationUpdate(): void {
-    const { id } = this.shown;
+    const id = this.ownId;
     if (!id) return;
     if (DI.ModelMgr.ModelDecoration.getDecorationVo(id)) this.updateView();
     else this.unload();
@@ -79,7 +101,7 @@ class LayerBagDecorationInfo extends GoodsFloat<OrnamentParams> {
 
   private updateView(): void {
     const { com } = this;
-    const { refId, id, hideBtn } = this.shown;
+    const { refId, id, hideBtn, intensify, star, isNextStar, btnType = '背包' } = this.shown;
     const { ModelDecoration } = DI.ModelMgr;
     const facts = factsOf(refId);
     const row = DI.Ref.RefMgrdecorationRef.getRef('refId', refId);
@@ -88,9 +110,11 @@ class LayerBagDecorationInfo extends GoodsFloat<OrnamentParams> {
     com.tm('com_desc').text = FW.G_W(facts.desc);
     for (const name of ['lb_type', 'lb_suit_name']) com.tm(name).text = FW.G_W(row?.suitTip ?? '');
     com.setSelectedIndex('套装', row?.suitNameRefId ?? 0);
-    com.tm('list_base_prop', List).update(linesOf(ModelDecoration.getBaseProps(id, refId)));
-    this.showRandomProps(id ? linesOf(ModelDecoration.getRandomProps(id)) : []);
+    com.tm('list_base_prop', List).update(linesOf(ModelDecoration.getBaseProps(id, refId, intensify, star)));
+    this.showRandomProps(id ? linesOf(ModelDecoration.getRandomProps(id, isNextStar)) : []);
     const skill = row ? this.showSuit(row) : 0;
+    this.showWornPieces(row?.suitRefId ?? 0);
+    com.setSelectedPage('按钮类型', btnType);
     const parts = [!!id && !hideBtn && '按钮', !!skill && '技能'].filter(Boolean);
     com.setSelectedPage('界面类型', parts.join('和') || '无');
   }
@@ -109,10 +133,7 @@ class LayerBagDecorationInfo extends GoodsFloat<OrnamentParams> {
 
   /** Shows what two and four pieces of the suit give. Gives the skill that comes with four, if any. */
   private showSuit({ suitRefId, star }: RefRow<'decorationRef'>): number {
-    const { RefMgrdecorationSuitRef } = DI.Ref;
-    const [two, four] = [2, 4].map(number =>
-      RefMgrdecorationSuitRef.getRef(['refId', 'star', 'number'], suitRefId, star, number),
-    );
+    const [two, four] = [2, 4].map(number => suitRow(suitRefId, star, number));
     if (!two || !four) {
       this.log('decorationSuitRef 没找到', suitRefId, star);
       return 0;
@@ -122,6 +143,20 @@ class LayerBagDecorationInfo extends GoodsFloat<OrnamentParams> {
     showAttribute(com.tm('com_suit_prop2'), four.skill ? four : beyond(four.effect[0], two.effect[0]));
     if (four.skill) this.showSkill(four.skill);
     return four.skill;
+  }
+
+  /** Says how much of the suit its wearer has on. */
+  private showWornPieces(suitRefId: number): void {
+    const { com } = this;
+    const { ModelDecoration } = DI.ModelMgr;
+    const { voList } = this.shown;
+    const wearer = this.ownId && ModelDecoration.getDecorationVo(this.ownId)?.monUniqueId;
+    const suits = voList
+      ? ModelDecoration.getSuitInfoByVOList(voList)
+      : wearer && ModelDecoration.getSuitInfoByMonUid(wearer);
+    const worn = suits ? (suits.suitNum[suitRefId] ?? 0) : 0;
+    com.tm('lb_suit_num').text = suits ? `${worn}/4` : '';
+    for (const pieces of [2, 4]) com.setSelectedPage(`激活套装${pieces}`, worn >= pieces);
   }
 
   private showSkill(skillId: number): void {
@@ -137,7 +172,7 @@ class LayerBagDecorationInfo extends GoodsFloat<OrnamentParams> {
   // ---- What can be done with it
 
   private async raise(): Promise<void> {
-    if (await openWorkshop(WorkshopPage.ornaments, this.shown.id)) this.leaveBag();
+    if (await openWorkshop(WorkshopPage.ornaments, this.ownId)) this.leaveBag();
   }
 
   private async putOn(): Promise<void> {
@@ -148,15 +183,6 @@ class LayerBagDecorationInfo extends GoodsFloat<OrnamentParams> {
     this.unload();
     closeIfOpen(DI.CtrlMgr.CtrlBag.BagMain);
   }
-}
-
-/** The table has what four pieces give in all. */
-function beyond({ type, ...four }: AttributeEffect, two: AttributeEffect): AttributeEffect {
-  return {
-    type,
-    incValue: (four.incValue ?? 0) - (two.incValue ?? 0),
-    addValue: (four.addValue ?? 0) - (two.addValue ?? 0),
-  };
 }
 
 function linesOf(effects: Readonly<Record<string, AttributeEffect>> | undefined): AttributeEffect[] {

@@ -1,0 +1,158 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
+import { closeIfOpen } from '#app/utils/close-if-open';
+import { ViewGoods } from '#app/widgets/view-goods';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import { Slider } from '#platform/ui/slider';
+import { canPay, showNeed } from '../gear/gear-cost';
+import type { OwnedGem } from './bag-gem-info';
+import { GemListGemType } from './gem-list-parts';
+import { conversionPrice, GemConversion } from './gem-operations';
+import { showGemName } from './gem-row';
+
+interface GemConvertParams {
+  /** Whether a hero wears the gem: then it is the only one that changes. */
+  hasPutOn?: boolean;
+  gem?: OwnedGem;
+}
+
+/** Turns gems into others of their level. */
+export class HeroGemConvert extends GameLayerProxy<GemConvertParams> {
+  static override __cname = 'HeroGemConvert';
+
+  override getUIClass = () => LayerHeroGemConvert;
+  override getUrl = () => 'ui://武将/组件_武将_宝石镶嵌_宝石转换';
+}
+
+class LayerHeroGemConvert extends GameLayer<HeroGemConvert> {
+  static override __cname = 'LayerHeroGemConvert';
+
+  override readonly closesForOthers = true;
+
+  private material: OwnedGem | undefined;
+  private target: RefRow<'gemstoneRef'> | undefined;
+  private isAsking = false;
+
+  override init({ gem, hasPutOn }: GemConvertParams): void {
+    const { com, slider } = this;
+    com.setSelectedPage('多个', !hasPutOn);
+    slider.min = 1;
+    slider.setOn('changed', this.showCost, this);
+    com.tm('btn_min').setClick(() => this.choose(1));
+    com.tm('btn_sub').setClick(() => this.choose(slider.value - 1));
+    com.tm('btn_add').setClick(() => this.choose(slider.value + 1));
+    com.tm('btn_biggest').setClick(() => this.choose(slider.max));
+    com.tm('btn_icon1').setClick(this.chooseMaterial, this);
+    com.tm('btn_icon2').setClick(this.chooseTarget, this);
+    com.tm('btn_cancel').setClick(this.unload, this);
+    com.tm('btn_sure').setClick(this.convert, this);
+    this.take(gem);
+  }
+
+  override enter(): void {
+    const { DIEvent, CacheMgr } = DI;
+    this.listen(DIEvent, DIEventType.GEM_LIST_CHOOSE_CB, this.take);
+    this.listen(DIEvent, DIEventType.GEM_LIST_CHOOSE_LEVEL_CB, this.aimAt);
+    this.listen(DIEvent, DIEventType.GEM_CONVERT_CB, () => {
+      closeIfOpen(DI.CtrlMgr.CtrlBag.BagGemInfo);
+      this.unload();
+    });
+    this.listen(CacheMgr.changed, 'CmdItemVO', this.showCost);
+    this.listen(CacheMgr.updated, 'CmdPlayerVO', this.showCost);
+  }
+
+  private get slider(): Slider {
+    return this.com.tm('slider', Slider);
+  }
+
+  private get kind(): RefRow<'gemstoneRef'> | undefined {
+    return DI.Ref.RefMgrgemstoneRef.getRef('refId', this.material?.gemRefId);
+  }
+
+  // ---- What becomes what
+
+  private chooseMaterial(): void {
+    if (this.proxy.initParams.hasPutOn) return;
+    DI.CtrlMgr.CtrlHero.HeroGemList.load({ type: GemListGemType.GEM_CHOOSE });
+  }
+
+  private chooseTarget(): void {
+    const { kind } = this;
+    const type = GemListGemType.GEM_CHOOSE_LEVEL;
+    if (kind) DI.CtrlMgr.CtrlHero.HeroGemList.load({ type, level: kind.level, levelrefId: kind.refId });
+    else DI.showTipFW('请选择需要转换的宝石');
+  }
+
+  /** All gems of its kind that nobody wears can go with it. What was aimed at stays if it still fits. */
+  private take(gem: OwnedGem | undefined): void {
+    const { ModelGem } = DI.ModelMgr;
+    this.material = gem;
+    const isAlike = ({ gemRefId, hadPutOn }: OwnedGem) => gemRefId === gem?.gemRefId && !hadPutOn;
+    this.slider.max = gem?.hadPutOn ? 1 : Math.max(ModelGem.Gems.filter(isAlike).length, 1);
+    this.slider.value = 1;
+    const { kind, target } = this;
+    this.aimAt(target?.level === kind?.level && target !== kind ? target : undefined);
+  }
+
+  private aimAt(target: RefRow<'gemstoneRef'> | undefined): void {
+    this.target = target;
+    this.show();
+  }
+
+  private choose(count: number): void {
+    const { slider } = this;
+    slider.value = Math.min(Math.max(count, 1), slider.max);
+    this.show();
+  }
+
+  private show(): void {
+    const { com, kind, target, slider } = this;
+    const isWorn = !!this.material?.hadPutOn;
+    const inBag = StringUtil.format(FW.G_W('背包:{0}'), isWorn ? 0 : slider.max);
+    com.tm('lb_name1').text = kind ? (isWorn ? FW.G_W('镶嵌中') : inBag) : FW.G_W('材料宝石');
+    com.tm('lb_name2').text = FW.G_W(target ? '点击更换' : '转换目标');
+    for (const [at, row] of [kind, target].entries()) {
+      const cell = com.tm(`com_icon${at + 1}`, ViewGoods);
+      cell.visible = !!row;
+      if (row) cell.updateByRefId(row.refId);
+      showGemName(com.tm(`lb_desc${at + 1}`), row);
+    }
+    this.showCost();
+  }
+
+  // ---- What it costs
+
+  private get cost(): Goods {
+    const prices = DI.ModelMgr.ModelGem.setting('changeCost');
+    const [{ refId, number }] = conversionPrice(prices, this.kind?.level ?? 1);
+    return { refId, number: Math.ceil(number * this.slider.value) };
+  }
+
+  private showCost(): void {
+    const { com, kind, target, slider } = this;
+    for (const [at, row] of [kind, target].entries())
+      if (row) com.tm(`com_icon${at + 1}`, ViewGoods).setCountString(`${slider.value}`);
+    showNeed(com.tm('ld_icon'), com.tm('lb_num'), this.cost);
+  }
+
+  private async convert(): Promise<void> {
+    const { material, target } = this;
+    if (!material || !target) {
+      DI.showTipFW(material ? '请选择转换目标' : '请选择宝石材料');
+      return;
+    }
+    if (this.isAsking || !canPay([this.cost])) return;
+    this.isAsking = true;
+    const { gemUniqueId, gemRefId, hadPutOn } = material;
+    const { inBag, worn } = GemConversion;
+    const { ModelGem } = DI.ModelMgr;
+    await (hadPutOn
+      ? ModelGem.CmdGemstoneChangeReqMsg(worn, target.refId, gemUniqueId)
+      : ModelGem.CmdGemstoneChangeReqMsg(inBag, target.refId, 0, gemRefId, this.slider.value));
+    this.isAsking = false;
+  }
+}

@@ -1,0 +1,29 @@
+import { DI } from '#app/controller/di';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { AttributeEffect } from '#app/ref/row-shapes';
+import { summedEffects } from '../gear/gear-gain';
+
+type LevelRow = RefRow<'gemstoneSystemRef'>;
+
+/** The levels that the mount of a class can have. */
+export function levelsOf(job: number): readonly LevelRow[] {
+  return DI.Ref.RefMgrgemstoneSystemRef.getTlRef('type', job);
+}
+
+/** How far a level has come, from 0 to 1. Each place for a gem has a stretch of its own. */
+export function progressAt(levels: readonly LevelRow[], level: number): number {
+  if (level >= levels.length) return 1;
+  const { number } = levels[level - 1];
+  const stretch = levels.filter(row => row.number === number);
+  const passed = stretch.findIndex(row => row.level === level) + Number(number === 1);
+  return (5 + 25 * (number - 1) + (15 * passed) / stretch.length) / 100;
+}
+
+/** What all levels up to this one give, in the order in which the class has them. */
+export function bonusesAt(levels: readonly LevelRow[], level: number, job: number): AttributeEffect[] {
+  const all: readonly AttributeEffect[] = DI.ModelMgr.ModelGem.setting(`allLvPropType${job}`) ?? [];
+  const gained = levels.filter(row => row.level <= level).flatMap(({ extraEffect }) => extraEffect);
+  const sums = summedEffects([...all, ...gained]);
+  const placeOf = ({ type }: AttributeEffect) => all.findIndex(effect => effect.type === type);
+  return sums.sort((left, right) => placeOf(left) - placeOf(right));
+}

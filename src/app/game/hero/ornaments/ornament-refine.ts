@@ -1,0 +1,171 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { CmdDecorationRefineItem } from '#app/generated/messages';
+import type { Goods } from '#app/ref/row-shapes';
+import { factsOf } from '#app/widgets/goods-facts';
+import { ViewGoods } from '#app/widgets/view-goods';
+import { FW } from '#framework/fw';
+import type { Int64 } from '#framework/proto/int64';
+import { Button } from '#platform/ui/button';
+import type { Component } from '#platform/ui/component';
+import type { Label } from '#platform/ui/label';
+import { List } from '#platform/ui/list';
+import { canPay, showNeed } from '../gear/gear-cost';
+import type { Decoration } from './decoration';
+import { type RefinedAttribute, refinedAttribute } from './refined-attribute';
+
+/** The places for attributes that refining brings. */
+const places = [0, 1];
+
+/** The player has new attributes rolled for an ornament and takes them, or keeps the old ones. */
+export class HeroDecorationRefine extends GameLayerProxy<Int64> {
+  static override __cname = 'HeroDecorationRefine';
+
+  override getUIClass = () => LayerHeroDecorationRefine;
+  override getUrl = () => 'ui://武将/组件_武将_灵饰洗炼';
+}
+
+class LayerHeroDecorationRefine extends GameLayer<HeroDecorationRefine> {
+  static override __cname = 'LayerHeroDecorationRefine';
+
+  override readonly closesForOthers = true;
+  override readonly tables = ['decorationConfigRef', 'decorationRefineRef'] as const;
+
+  private piece!: Decoration;
+  private isAsking = false;
+
+  override init(id: Int64): void {
+    const { com } = this;
+    const piece = DI.ModelMgr.ModelDecoration.getDecorationVo(id);
+    if (!piece?.decorationRef.refine) {
+      DI.showTipFW('该灵饰不能洗练');
+      this.unload();
+      return;
+    }
+    this.piece = piece;
+    com.tm('lb_name').text = FW.G_W(factsOf(piece.refId).name);
+    com.tm('com_icon1', ViewGoods).updateByRefId(piece.refId);
+    com.tm('btn_tips').setClick(() => DI.CtrlMgr.CtrlHero.HeroDecorationInfo2.load(piece.refId));
+    for (const name of ['btn_xl0', 'btn_xl1']) com.tm(name).setClick(this.refine, this);
+    com.tm('btn_save').setClick(this.save, this);
+    for (const name of ['listNow', 'listEnd']) com.tm(name, List).init(this, this.showAttribute);
+    for (const place of places) {
+      const toggle = com.tm(`tg${place}`, Button);
+      toggle.selected = !!this.items[place]?.lock;
+      toggle.setClick(this.showLocks, this);
+    }
+    com.setSelectedIndex('nature', this.items.length > 1 ? 1 : 0);
+    this.show();
+  }
+
+  override enter(): void {
+    this.listen(DI.DIEvent, DIEventType.DECORATION_REFINE_REFRESH, this.show);
+    this.listen(DI.CacheMgr.changed, 'CmdItemVO', this.showCosts);
+    this.listen(DI.CacheMgr.updated, 'CmdPlayerVO', this.showCosts);
+  }
+
+  // ---- What it has, and what it may get
+
+  private get items(): readonly CmdDecorationRefineItem[] {
+    return this.piece.data.refine?.item ?? [];
+  }
+
+  /** Whether rolled attributes wait to be taken. */
+  private get isWaiting(): boolean {
+    return !!this.piece.data.refine?.status;
+  }
+
+  private show(): void {
+    const { com, items, isWaiting } = this;
+    const times = this.piece.data.refine?.times ?? 0;
+    com.setSelectedIndex('type', isWaiting ? 1 : 0);
+    com.tm<Label>('lb_total').setVar('num', times).flushVars();
+    // The roll that waits has raised only what it brought.
+    const now = items.map(({ refId }) => refinedAttribute(refId, times - Number(isWaiting)));
+    const rolled = items.filter(({ tempRefId }) => tempRefId);
+    com.tm('listNow', List).update(now);
+    com.tm('listEnd', List).update(rolled.map(({ tempRefId }) => refinedAttribute(tempRefId, times)));
+    this.showLocks();
+  }
+
+  private showAttribute(_index: number, row: Component, attribute: RefinedAttribute): void {
+    row.tm('lb_name').text = `${attribute.name}:`;
+    row.tm('lb_value').text = attribute.value;
+    row.tm('img_logo').icon = attribute.icon;
+    row.tm('bar').scaleX = attribute.share;
+  }
+
+  // ---- What is kept, and what it costs
+
+  private isLocked(place: number): boolean {
+    return place < this.items.length && this.com.tm(`tg${place}`, Button).selected;
+  }
+
+  private showLocks(): void {
+    const { com, items } = this;
+    const now = com.tm('listNow', List).getItemDatas<RefinedAttribute>();
+    for (const place of places) {
+      const kept = com.tm(`comLock${place}`);
+      kept.visible = this.isLocked(place) && !this.isWaiting;
+      if (!kept.visible || place >= items.length) continue;
+      kept.tm('img_icon').icon = now[place].icon;
+      kept.tm('lb_tips').text = `${now[place].name}:${now[place].value}${FW.G_W('[不变]')}`;
+    }
+    this.showCosts();
+  }
+
+  /** What locks cost comes first: that is what the player is told about first, too. */
+  private get costs(): readonly Goods[] {
+    const setting = (key: string) => DI.Ref.RefMgrdecorationConfigRef.getRef('key', key)?.value;
+    const locked = places.filter(place => this.isLocked(place)).length;
+    return [
+      ...(locked ? [setting('refineLockConsume')[locked][0]] : []),
+      ...setting('qualityRefineConsume')[this.piece.decorationRef.quality],
+    ];
+  }
+
+  private showCosts(): void {
+    const { com, costs } = this;
+    const lock = com.tm('lb_costLock');
+    lock.visible = costs.length > 2;
+    if (lock.visible) showNeed(lock.tm('res'), lock.tm('lb_cost'), costs[0]);
+    for (const [at, cost] of costs.slice(-2).entries()) {
+      const line = com.tm(`lb_cost${at}`);
+      showNeed(line.tm('res'), line.tm('lb_cost'), cost);
+    }
+  }
+
+  // ---- Rolling
+
+  private async refine(): Promise<void> {
+    if (!canPay(this.costs)) return;
+    const items = this.items.map((item, place) => ({ ...item, lock: this.isLocked(place) }));
+    await this.ask(() => DI.ModelMgr.ModelDecoration.CmdDecorationRefineReqMsg(this.piece.uniqueId, items));
+  }
+
+  private async save(): Promise<void> {
+    await this.ask(() => DI.ModelMgr.ModelDecoration.CmdDecorationRefineSaveReqMsg(this.piece.uniqueId));
+  }
+
+  private async ask(request: () => Promise<unknown>): Promise<void> {
+    if (this.isAsking) return;
+    this.isAsking = true;
+    await request();
+    this.isAsking = false;
+  }
+
+  /** What was rolled is not lost: it waits until the player comes back. */
+  override unload(): void {
+    if (!this.isInit || !this.piece || !this.isWaiting) {
+      super.unload();
+      return;
+    }
+    DI.CtrlMgr.CtrlTip.showPanelTip({
+      title: FW.G_W('提示'),
+      tip: FW.G_W('当前洗练结果未保存，是否先关闭界面？'),
+      isDouble: true,
+      rightCallback: () => super.unload(),
+    });
+  }
+}

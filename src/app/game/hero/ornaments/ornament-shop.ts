@@ -1,0 +1,85 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import type { CmdShopVO } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import { showPurchases } from '#app/widgets/show-purchases';
+import { sellWare, showWare } from '#app/widgets/show-ware';
+import type { Ware } from '#app/widgets/ware';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { GearTabs } from '../gear/gear-tabs';
+
+/** The first wares are no ornaments. */
+const otherWares = 2;
+
+/** Ornaments and what raises them, for a coin of their own. */
+export class HeroDecorationShop extends GameLayerProxy {
+  static override __cname = 'HeroDecorationShop';
+
+  override getUIClass = () => LayerHeroDecorationShop;
+  override getUrl = () => 'ui://武将/组件_灵饰_灵饰商城';
+}
+
+class LayerHeroDecorationShop extends GameLayer<HeroDecorationShop> {
+  static override __cname = 'LayerHeroDecorationShop';
+
+  override readonly closesForOthers = true;
+  override readonly tables = ['shopRef', 'shopLabelRef', 'decorationRef'] as const;
+
+  private label!: RefRow<'shopLabelRef'>;
+  private pages!: GearTabs;
+  private readonly wares = new Map<string, RefRow<'shopRef'>[]>();
+  /** What the server says of the wares, by their ids. */
+  private stock: ReadonlyMap<number, CmdShopVO> = new Map();
+
+  override init(): void {
+    const { com } = this;
+    const { RefMgrshopLabelRef, RefMgrshopRef } = DI.Ref;
+    this.label = RefMgrshopLabelRef.getRef('key', 'Decoration')!;
+    for (const [index, row] of RefMgrshopRef.getTlRef('shopType', this.label.id).entries()) {
+      const page = index < otherWares ? '其它道具' : (row.icon?.split('_')[1] ?? '');
+      this.wares.set(page, [...(this.wares.get(page) ?? []), row]);
+    }
+    DI.ModelMgr.ModelBag.setResIcon(com.tm('coin'), this.label.shopLabelRef, false);
+    com.tm('list', List).initVirtualList(this, this.showWare);
+    this.pages = new GearTabs(com.tm('listTab', List), () => this.showPage());
+    this.pages.show([...this.wares.keys()]);
+    this.showPage();
+    void this.load();
+  }
+
+  override enter(): void {
+    showPurchases(this, () => this.load());
+  }
+
+  private async load(): Promise<void> {
+    const answer = await DI.ModelMgr.ModelShop.requestCmdShopList(this.label.id);
+    if (!this.isValid) return;
+    this.stock = new Map(answer?.shops.map(shop => [shop.shopRefId, shop]));
+    this.showPage();
+  }
+
+  private showPage(): void {
+    const { com, label, pages, wares } = this;
+    com.tm('lb_money').text = BigNum.shortNumNew(DI.ModelMgr.ModelBag.getBagItemNum(label.shopLabelRef));
+    const shown = [...wares.values()][pages.chosen].toSorted((left, right) => left.sort - right.sort);
+    com.tm('list', List).update(shown);
+  }
+
+  private showWare(_index: number, cell: Component, refShop: RefRow<'shopRef'>): void {
+    const { shopRefId, discount, amount } = refShop;
+    const unsold = { shopRefId, discount, soldNum: 0, sellOut: false } as CmdShopVO;
+    const ware: Ware = { refShop, cmdShopVO: this.stock.get(shopRefId) ?? unsold };
+    showWare(cell, ware, {
+      item: 'com_icon',
+      name: 'com_price.lb_name',
+      currency: 'com_price.icon',
+      cost: 'com_price.lb_price',
+      isSoldOut: '售罄',
+    });
+    cell.tm('com_price').setSelectedPage('限购', amount > 0);
+    cell.tm('com_price.lb_limit').text = `${ware.cmdShopVO.soldNum}/${amount}`;
+    cell.tm('com_price').setClick(() => sellWare(ware));
+  }
+}

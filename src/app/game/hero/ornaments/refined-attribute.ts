@@ -1,0 +1,39 @@
+import { DI } from '#app/controller/di';
+import { GameConsts } from '#app/utils/game-consts';
+import { FW } from '#framework/fw';
+
+/** An attribute as the window for refining shows it. */
+export interface RefinedAttribute {
+  name: string;
+  value: string;
+  icon: string;
+  /** How far it has come to its limit. */
+  share: number;
+}
+
+/**
+ * An attribute after so many times of refining.
+ *
+ * @param refId - a row of `decorationRefineRef`
+ */
+export function refinedAttribute(refId: number, times: number): RefinedAttribute {
+  const { baseAttribute, limitValue, incAttribute } = DI.Ref.RefMgrdecorationRefineRef.getRef(
+    'refId',
+    refId,
+  )!;
+  const [{ type, incValue = 0, addValue = 0 }] = baseAttribute;
+  const [{ incValue: mostInc = 0, addValue: mostAdd = 0 }] = limitValue;
+  const growth = Math.floor(incAttribute * times);
+  const effect = {
+    type,
+    incValue: incValue && Math.min(incValue + growth, mostInc),
+    addValue: addValue && Math.min(addValue + growth, mostAdd),
+  };
+  const name = DI.Ref.RefMgrattributeRef.getRef('refId', type)?.simpleName ?? '';
+  return {
+    name: FW.G_W(name),
+    value: GameConsts.getAttrValue(effect, 2, true),
+    icon: GameConsts.getAttrIcon(type),
+    share: incValue ? effect.incValue / mostInc : effect.addValue / mostAdd,
+  };
+}

@@ -1,0 +1,90 @@
+import { DI } from '#app/controller/di';
+import { GemOperation } from '#app/game/hero/gems/gem-operations';
+import { updateHero } from '../../sandbox/heroes';
+import { rulesOf } from '../../sandbox/rules-of';
+import { DirectLine } from '../../test/net/direct-line';
+
+const line = await DirectLine.open({ rules: await rulesOf('hero', 'shop') });
+const { client } = line;
+const { player, world } = client;
+const { records } = player;
+
+const [copper, diamonds, ornamentCoin] = [100_001, 100_002, 1_500_030];
+const [whetstone, jade, charm, essence] = [200_330, 200_331, 200_332, 200_340];
+
+/** A player whose team can wear everything. */
+player.role.level = 80;
+player.gain([800205, 800201, 800203, 800302].map(refId => ({ refId, number: 1 })));
+const heroes = records.CmdMonsterVO.all();
+for (const [at, hero] of heroes.entries())
+  updateHero(Object.assign(hero, { level: 120 - at, star: 9, caste: 5 }), player);
+const team = heroes.slice(-6).reverse();
+const monsters = team.slice(0, 5).map(({ monsterUniqueId }, at) => {
+  return { monsterUniqueId, playerId: player.id, location: at + 1 };
+});
+Object.assign(records.CmdFormationVO.get(1), { monsters });
+player.gain([copper, diamonds].map(refId => ({ refId, number: 1e8 })));
+player.gain([ornamentCoin, whetstone, jade, charm, essence].map(refId => ({ refId, number: 86_000 })));
+
+/** The unique ids of new goods. */
+const gained = (...refIds: number[]): number[] =>
+  (player.gain(refIds.map(refId => ({ refId, number: 1 }))).tlCmdGoods ?? []).map(({ id }) => Number(id));
+
+// ---- Ornaments
+
+/** Four pieces of a suit with all stars, and pairs of two others. */
+const whole = gained(1907015, 1907025, 1907035, 1907045);
+const pairs = gained(1902013, 1902023, 1911034, 1911044);
+const dressed = (hero: number, pieces: readonly number[]) =>
+  pieces.map(decorationId =>
+    client.ask('CmdDecorationUpOrDownReqMsg', { monsterUniqueId: team[hero].monsterUniqueId, decorationId }),
+  );
+world.settle();
+dressed(0, whole);
+dressed(1, pairs);
+const refined = (decorationId: number, times: number, saves: boolean): void => {
+  for (let time = 0; time < times; time++)
+    client.ask('CmdDecorationRefineReqMsg', { decorationId, items: [{ lock: true }, { lock: false }] });
+  if (saves) client.ask('CmdDecorationRefineSaveReqMsg', { decorationId });
+};
+for (const piece of [...whole, ...pairs]) refined(piece, 24, true);
+refined(whole[0], 1, false);
+for (const decorationId of whole) client.ask('CmdDecorationIntensifyReqMsg', { decorationId, item: true });
+gained(1901015, 1903014, 1902013, 1906113, 1904112, 1908211, 1901025, 1912043, 1910034);
+
+// ---- Gems
+
+const gems = gained(1800005, 1800104, 1800203, 1800014);
+const raise = (hero: number, levels: number): void => {
+  const { monsterUniqueId } = team[hero];
+  for (let level = 0; level < levels; level++)
+    client.ask('CmdGemstoneSystemUpgradeReqMsg', { monsterUniqueId });
+};
+raise(0, 40);
+raise(1, 14);
+const set = (hero: number, gem: number, location: number) =>
+  client.ask('CmdGemstonePutOnOrTakeOffReqMsg', {
+    operatorType: GemOperation.putOn,
+    gemstoneUniqueId: gem,
+    monsterUniqueId: team[hero].monsterUniqueId,
+    location,
+  });
+for (const [at, gem] of gems.entries()) set(0, gem, at + 1);
+set(1, gained(1800004)[0], 1);
+gained(1800003, 1800003, 1800003, 1800013, 1800002, 1800001, 1800105, 1800114, 1800205, 1800213);
+
+line.takeOver();
+await DI.ModelMgr.ModelDecoration.enter();
+await DI.ModelMgr.ModelGem.enter();
+
+/** Makes that player the client's. */
+export const prepareGear = (): void => line.takeOver();
+
+/** A hero with everything, one with half of it, one with nothing. */
+export const [armed, halfArmed, bare] = team.map(({ monsterUniqueId }) => monsterUniqueId);
+
+/** An ornament whose rolled attributes wait, and one without. */
+export const [rolledPiece, settledPiece] = whole;
+
+/** A gem in the bag, and the one that the first hero wears. */
+export const [wornGem] = gems;

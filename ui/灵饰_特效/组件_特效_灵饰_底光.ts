@@ -1,0 +1,25 @@
+import { component, picture } from '#design';
+
+const side = 264;
+
+/** Rays that turn behind a dear ornament while `t0` plays. */
+export default component(
+  {
+    width: side,
+    height: side,
+    transitions: {
+      t0: { steps: [{ child: 'rays', at: 0, duration: 24, ease: 'linear', to: { rotation: 360 } }] },
+    },
+  },
+  [
+    picture('rays', 'fx/rays', {
+      left: 0,
+      top: 0,
+      width: side,
+      height: side,
+      pivot: [0.5, 0.5],
+      alpha: 0.4,
+      additive: true,
+    }),
+  ],
+);

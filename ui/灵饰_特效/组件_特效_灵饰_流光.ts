@@ -1,0 +1,37 @@
+import { component, shape } from '#design';
+
+const side = 132;
+const spark = 34;
+const near = 4;
+const far = side - spark - near;
+const middle = (side - spark) / 2;
+
+/** The way of a spark around the edge: right, down, left, up. */
+const corners = [
+  { x: middle, y: near },
+  { x: far, y: middle },
+  { x: middle, y: far },
+  { x: near, y: middle },
+];
+const step = 0.8;
+
+const round = (child: string, start: number) =>
+  corners.map((_corner, at) => ({
+    child,
+    at: at * step,
+    duration: step,
+    from: corners[(start + at) % corners.length],
+    to: corners[(start + at + 1) % corners.length],
+  }));
+
+/** Sparks that run around the dearest ornaments while `t0` plays. */
+export default component(
+  {
+    width: side,
+    height: side,
+    transitions: { t0: { steps: [...round('spark1', 0), ...round('spark2', 2)] } },
+  },
+  ['spark1', 'spark2'].map(name =>
+    shape('spark', { name, left: middle, top: near, width: spark, height: spark }),
+  ),
+);
