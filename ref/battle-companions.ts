@@ -2,8 +2,8 @@ import { AttributeType } from '#app/enum/fight';
 import type { Tables } from '#app/ref/ref-rows';
 import { changes, leaves } from './battle-buffs';
 import { effects } from './shared/battle-effects';
-import { type Appearance, beastLook, beautiesLook, beautyLook, ployLook } from './shared/companion-looks';
-import { beastSkillId, beautySkillId, jointSkillId, ploySkillId } from './shared/companion-skills';
+import { type Appearance, beastLook, beautiesLook, beautyLook } from './shared/companion-looks';
+import { beastSkillId, beautySkillId, jointSkillId } from './shared/companion-skills';
 import { numbers, rounded } from './shared/curves';
 import type { SkillEffect, SkillForm } from './shared/skill-forms';
 import type { SkillLook } from './shared/skill-looks';
@@ -172,35 +172,6 @@ const beauties: Record<number, Deed> = {
   },
 };
 
-const ploys: Record<number, Deed> = {
-  2200001: {
-    name: '火烧连营',
-    text: '对敌方全体造成N%攻击的伤害，并使其灼烧两回合',
-    percentage: 50,
-    shows: {
-      castEffect: [effects.burningCamp],
-      hitEffect: [effects.flames],
-      startSound: 'sound_fight_fire',
-      hitSound: 'sound_fight_hit',
-    },
-    effects: ratio => [
-      { does: 'hurt', aim: 'enemies', ratio },
-      { aim: 'hit', turns: 2, ratio: 1500, ...leaves('burning') },
-    ],
-  },
-  2200002: {
-    name: '空城计',
-    text: '为我方全体加持护盾两回合，抵挡相当于N%攻击的伤害',
-    percentage: 60,
-    shows: {
-      castEffect: [effects.emptyCity],
-      hitEffect: [effects.greatShield],
-      startSound: 'sound_fight_shield',
-    },
-    effects: ratio => [{ aim: 'allies', turns: 2, joinToAfter: 1, ratio, ...leaves('shielded') }],
-  },
-};
-
 function entries<Value>(record: Record<number, Value>): [refId: number, value: Value][] {
   return Object.entries(record).map(([refId, value]) => [Number(refId), value]);
 }
@@ -233,7 +204,6 @@ const skills = joined([
       skill(jointSkillId(refId), beautiesLook(deed.shows), together),
     ];
   }),
-  ...entries(ploys).map(([refId, deed]) => skill(ploySkillId(refId), ployLook(deed.shows), deed)),
 ]);
 
 const descriptions = new Map(skills.skillRef.map(({ id, desc }) => [id, desc]));
@@ -264,7 +234,4 @@ export default {
       };
     }),
   ),
-
-  // Each ploy comes again after so many rounds. There are four, so that no two of a side come in the same round.
-  skyBookConfigRef: [{ key: 'perRound', value: 4 }],
 } satisfies Tables;

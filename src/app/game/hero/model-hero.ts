@@ -29,6 +29,7 @@ const heroTables = [
   'monsterTalentSiteRef',
   'monsterTalentLevelRef',
   'monsterFetterRef',
+  'monsterFetterStarRef',
   'equipmentCastingConfigRef',
   'equipmentCastingRef',
   'gemstoneSystemRef',

@@ -1,10 +1,12 @@
-import type { AttributeEffect, Goods, GoodsRow, SettingRow } from '../row-shapes';
+import type { AttributeEffect, Goods, GoodsRow, HeroStuff, SettingRow } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
 declare module '../ref-rows' {
   interface RefRows {
-    skyBookLevelRef: { level: number; levelUpCost: Goods[] };
+    /** What leads from a level to the next, and what the level adds for all heroes. */
+    skyBookLevelRef: { level: number; levelUpCost: Goods[]; effect: AttributeEffect[] };
     skyBookStepRef: { step: number; maxLevel: number; ployNum: number; stepUpCost?: Goods[] };
+    /** What leads to a level, and what all heroes have of it. */
     skyBookMagicLevelRef: {
       level: number;
       levelUpCost: Goods[];
@@ -13,11 +15,33 @@ declare module '../ref-rows' {
       hp: number;
     };
     skyBookMagicStepRef: { step: number; maxLevel: number; ployNum: number; stepUpCost: Goods[] };
-    skyBookPloyRef: GoodsRow & { battleIcon: string; skill: number[][] };
-    skyBookPloyAppreciateSpeedRef: { level: number; speed: number; vipLevel: number };
+    skyBookPloyRef: GoodsRow & {
+      battleIcon: string;
+      /** By its stars. */
+      skill: number[][];
+      /** What it gives all heroes in the constellation, by its stars. */
+      magicEffect: AttributeEffect[][];
+    };
+    skyBookPloyStarRef: { quality: number; star: number; cost: Goods[] };
+    /** What reading a chapter of a quality takes, and what it may yield. */
+    skyBookPloyAppreciateProbRef: {
+      quality: number;
+      cost: Goods[];
+      totalAppreciateNum: number;
+      pool: { refId: number; weight: number }[];
+    };
+    skyBookPloyAppreciateSpeedRef: {
+      level: number;
+      /** Points a second. */
+      speed: number;
+      vipLevel: number;
+      /** Who is used up for the next level. */
+      costMonster: HeroStuff;
+    };
     skyBookPloyAppreciateSpeedUpRef: {
       refId: number;
       type: number;
+      points: number;
       itemCost: Goods[];
       treasureCost: Goods[];
     };
@@ -31,5 +55,7 @@ export const rules: TableRules = {
   skyBookMagicLevelRef: { id: ['level'] },
   skyBookMagicStepRef: { id: ['step'] },
   skyBookPloyRef: { refersTo: { skill: 'skillRef' } },
+  skyBookPloyStarRef: { id: ['quality', 'star'] },
+  skyBookPloyAppreciateProbRef: { id: ['quality'] },
   skyBookPloyAppreciateSpeedRef: { id: ['level'] },
 };

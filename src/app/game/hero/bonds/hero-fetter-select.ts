@@ -1,0 +1,104 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import { RequestMonsterFetter } from '#app/generated/requests';
+import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import type { Int64 } from '#framework/proto/int64';
+import type { Component } from '#platform/ui/component';
+import type { Label } from '#platform/ui/label';
+import { List } from '#platform/ui/list';
+import { effectsOf, showBondEffects } from './bond-effects';
+import { type BondRow, suits } from './bond-rules';
+
+export interface BondPlace {
+  /** The hero to whom somebody is bound. */
+  monsterId: Int64;
+  ref: BondRow;
+}
+
+/** The player chooses who is bound in one of a hero's places, or sets him free. */
+export class HeroFetterSelect extends GameLayerProxy<BondPlace> {
+  static override __cname = 'HeroFetterSelect';
+
+  override getUIClass = () => LayerHeroFetterSelect;
+  override getUrl = () => 'ui://武将/组件_武将_羁绊_选择';
+}
+
+class LayerHeroFetterSelect extends GameLayer<HeroFetterSelect> {
+  static override __cname = 'LayerHeroFetterSelect';
+
+  override readonly closesForOthers = true;
+
+  /** Who is bound there now, and who is chosen. */
+  private boundId: Int64 = 0;
+  private chosen: CmdMonsterVO | undefined;
+
+  override init({ monsterId, ref }: BondPlace): void {
+    const { com } = this;
+    const hero = DI.CacheMgr.getCmdMonsterVO(monsterId);
+    this.boundId = hero?.fetter?.star.find(({ star }) => star === ref.star)?.monsterId ?? 0;
+    const bound = DI.CacheMgr.getCmdMonsterVO(this.boundId);
+    const others = DI.ModelMgr.ModelHero.getAllHeroNoFetter(true, true).filter(
+      other => other.monsterUniqueId !== monsterId && suits(ref, other.monsterRefId, campOfKind(other)),
+    );
+    const choices = [...(bound ? [bound] : []), ...others.sort(freeFirst)];
+    this.chosen = bound;
+    const list = com.tm('list', List);
+    list.initVirtualList(this, this.showHero, this.choose);
+    list.update(choices);
+    com.setSelectedPage('有无', choices.length > 0);
+    com.tm('btn_off').visible = !!bound;
+    com.tm('btn_off').setClick(() => this.bind(0));
+    com.tm('btn_sure').setClick(this.confirm, this);
+    this.showChosen();
+  }
+
+  private showHero(_index: number, row: Component, hero: CmdMonsterVO): void {
+    row.tm<ViewHeroItem>('com').updateByVo(hero);
+    row.setSelectedPage('状态', isBusy(hero) ? '上阵' : '可选');
+    row.setSelectedPage('选中', hero === this.chosen);
+  }
+
+  private choose(_index: number, _row: Component, hero: CmdMonsterVO): void {
+    if (isBusy(hero)) {
+      DI.showTipFW('武将已上阵');
+      return;
+    }
+    this.chosen = hero;
+    this.com.tm('list', List).refreshVirtualList();
+    this.showChosen();
+  }
+
+  private showChosen(): void {
+    const { com, chosen } = this;
+    com
+      .tm<Label>('lb_select')
+      .setVar('select', chosen ? 1 : 0)
+      .flushVars();
+    showBondEffects(com.tm('list_prop', List), chosen ? effectsOf(this.proxy.initParams.ref, chosen) : []);
+  }
+
+  private confirm(): void {
+    if (!this.chosen) DI.showTipFW('请先选择武将');
+    else if (this.chosen.monsterUniqueId === this.boundId) this.unload();
+    else void this.bind(this.chosen.monsterUniqueId);
+  }
+
+  private async bind(monsterId: Int64): Promise<void> {
+    const { monsterId: monsterUniqueId, ref } = this.proxy.initParams;
+    const answer = await DI.Net.send(
+      new RequestMonsterFetter({ monsterUniqueId, star: ref.star, monsterId }),
+    );
+    if (!answer) return;
+    DI.showTipFW(monsterId ? '绑定成功' : '已解除羁绊');
+    if (this.isValid) this.unload();
+  }
+}
+
+const campOfKind = ({ monsterRefId }: CmdMonsterVO) => DI.ModelMgr.ModelHero.getCampById(monsterRefId);
+const isBusy = (hero: CmdMonsterVO) => DI.ModelMgr.ModelHero.checkIsOnBattle(hero);
+
+/** Those who can be bound come first, the best of them before the others. */
+function freeFirst(left: CmdMonsterVO, right: CmdMonsterVO): number {
+  return Number(isBusy(left)) - Number(isBusy(right)) || right.star - left.star || right.level - left.level;
+}

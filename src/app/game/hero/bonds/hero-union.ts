@@ -1,0 +1,81 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { GearTabs } from '../gear/gear-tabs';
+import { campOf } from './bond-rules';
+
+type HeroRow = RefRow<'monsterRef'>;
+
+const camps = ['魏', '蜀', '吴', '神', '魔', '魂'];
+
+/** Who can be bound to whom, camp by camp. A tap leads to the bonds of a hero whom the player has. */
+export class HeroUnion extends GameLayerProxy {
+  static override __cname = 'HeroUnion';
+
+  override getUIClass = () => LayerHeroUnion;
+  override getUrl = () => 'ui://武将/组件_武将_羁绊图鉴';
+}
+
+class LayerHeroUnion extends GameLayer<HeroUnion> {
+  static override __cname = 'LayerHeroUnion';
+
+  override readonly closesForOthers = true;
+
+  private campTabs!: GearTabs;
+
+  override init(): void {
+    const { com } = this;
+    com.tm('list', List).init(this, this.showHero, this.open);
+    this.campTabs = new GearTabs(com.tm('list_tab', List), () => this.showCamp());
+    this.campTabs.show(camps);
+    this.showCamp();
+  }
+
+  override enter(): void {
+    this.listen(DI.CacheMgr.changed, 'CmdMonsterVO', this.showCamp);
+  }
+
+  private showCamp(): void {
+    const heroes = DI.Ref.RefMgrmonsterRef.getTlRef('camp', this.campTabs.chosen + 1);
+    const withBonds = heroes.filter(({ refId }) =>
+      DI.Ref.RefMgrmonsterFetterRef.getRef('monsterRefId', refId),
+    );
+    this.com.tm('list', List).update(withBonds);
+  }
+
+  private showHero(_index: number, row: Component, { refId, name }: HeroRow): void {
+    const owned = bestOf(refId);
+    const head = row.tm<ViewHeroItem>('com_hero');
+    if (owned) head.updateByVo(owned);
+    else head.updateByRefId(refId);
+    head.grayed = !owned;
+    row.tm('lb_name').text = FW.G_W(name);
+    for (const [at, bond] of DI.Ref.RefMgrmonsterFetterRef.getTlRef('monsterRefId', refId).entries()) {
+      const place = row.tm<Component>(`item_${at + 1}`);
+      const camp = campOf(bond);
+      const isBound = !!owned?.fetter?.star.some(({ star }) => star === bond.star);
+      place.setSelectedPage('羁绊', camp ? '阵营' : '武将');
+      place.setSelectedPage('绑定', isBound);
+      if (camp) place.tm('com_type').setSelectedIndex('阵容', camp);
+      else place.tm<ViewHeroItem>('com_hero').updateByRefId(bond.relate[0], 0);
+      place.tm('lb_star').text = `${bond.star}${FW.G_W('星')}`;
+    }
+  }
+
+  private open(_index: number, _row: Component, { refId }: HeroRow): void {
+    const owned = bestOf(refId);
+    if (owned) DI.CtrlMgr.CtrlHero.openHeroFetter(owned.monsterUniqueId);
+    else DI.showTipFW('未获得该武将');
+  }
+}
+
+/** The player's best hero of a kind. */
+function bestOf(refId: number): CmdMonsterVO | undefined {
+  const alike = DI.CacheMgr.getTlCmdHero().filter(hero => hero.monsterRefId === refId);
+  return alike.sort((left, right) => right.star - left.star || right.level - left.level)[0];
+}

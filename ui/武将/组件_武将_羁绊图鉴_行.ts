@@ -1,0 +1,23 @@
+import { component, shape, stack, text, use } from '#design';
+import { inside } from '../公用0组件/cell';
+import { trayWidth } from '../穿戴/candidate';
+
+const size = 88;
+
+const place = (at: number) =>
+  use(`item_${at + 1}`, 'ui://武将/组件_武将_羁绊图鉴_位', {
+    left: 176 + at * (size + 16),
+    top: 16,
+    untouchable: true,
+  });
+
+/** A hero, and who can be bound to him. */
+export default component({ width: trayWidth, height: 150, hue: 345, as: 'button' }, [
+  shape('tray', inside(0)),
+  use('com_hero', 'ui://公用0组件/公用_武将头像框', { left: 24, top: 10, untouchable: true }),
+  stack({ left: 10, width: 132, bottom: 4, height: 32 }, [
+    text.strongOnTeal('lb_name', '赵云', { ...inside(0), align: 'centre', fit: 'shrink', size: 24 }),
+  ]),
+  shape('thread', { left: 152, top: 70, width: 18, height: 2 }),
+  ...[0, 1, 2, 3].map(place),
+]);
