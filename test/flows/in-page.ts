@@ -44,15 +44,20 @@ export function findGuidance(): { x: number; y: number } | undefined {
   const hand = (root.find('guideRoot') as Component | undefined)?.children
     .filter(layer => layer.find('btn_guide')?.shown)
     .map(layer => layer.find('com_hand')!)[0];
-  const isTalking = !!UIMgr.instance.getProxyByName('GuideDialog')?.ui?.isEnter;
-  const isWaiting = isTalking || readAll().some(text => text.includes('点击任意处继续'));
+  // What closes already takes no more taps.
+  const upper = UIMgr.instance.getAllRunning().at(-1);
+  const isTalking =
+    upper?.className === 'GuideDialog' || readAll().some(text => text.includes('点击任意处继续'));
+  const isWaiting = isTalking && upper?.isLoad && upper.ui?.isEnter;
   const point = hand ?? (isWaiting ? { x: 360, y: 1200 } : undefined);
   return point && { x: left + point.x * scale, y: top + point.y * scale };
 }
 
 /** Whether the guide has led the player through everything. */
 export function isGuideOver(): boolean {
-  return DI.CtrlMgr.CtrlGuide.isFinishAll();
+  const sections = DI.Ref.RefMgrguideSectionRef.getRefAll().filter(({ force }) => force !== 2);
+  const isFinished = sections.every(({ id }) => DI.ModelMgr.ModelGuide.getIsFinish(id));
+  return isFinished && DI.CtrlMgr.CtrlGuide.isFinishAll();
 }
 
 /** The object at a path as `findPlace` takes it, seen or not. */
