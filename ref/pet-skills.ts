@@ -2,16 +2,13 @@ import { AttributeType } from '#app/enum/fight';
 import type { Tables } from '#app/ref/ref-rows';
 import { changes, leaves } from './battle-buffs';
 import { effects } from './shared/battle-effects';
-import { type Appearance, beastLook, beautiesLook, beautyLook } from './shared/companion-looks';
-import { beastSkillId, beautySkillId, jointSkillId } from './shared/companion-skills';
-import { numbers, rounded } from './shared/curves';
+import { type Appearance, beastLook } from './shared/companion-looks';
+import { beastSkillId } from './shared/companion-skills';
+import { numbers } from './shared/curves';
 import type { SkillEffect, SkillForm } from './shared/skill-forms';
-import type { SkillLook } from './shared/skill-looks';
 import { activeSkill, joined, type SkillRows, skillRows } from './shared/skill-rows';
 
-const copper = 100001;
-const levels = 5;
-const beastLevels = 10;
+const levels = 10;
 
 const stuns: SkillEffect = { aim: 'hit', turns: 1, ...leaves('stunned') };
 
@@ -23,15 +20,14 @@ function helps(attribute: AttributeType, name: string, percentage: number): Skil
   return { aim: 'allies', turns: 2, ...changes(attribute, name, percentage) };
 }
 
-/** What stands behind an army does. Its attack is the average of the army's. */
-type Deed = Omit<SkillForm, 'look'> & { name: string; shows: Appearance };
-
-/** From some levels on a beast does more. */
-interface BeastDeed extends Deed {
+/** What a beast does from behind an army. From some levels on it does more. */
+interface Deed extends Omit<SkillForm, 'look'> {
+  name: string;
+  shows: Appearance;
   more: [level: number, text: string, effect: SkillEffect][];
 }
 
-const beasts: Record<number, BeastDeed> = {
+const beasts: Record<number, Deed> = {
   1100001: {
     name: '虎啸山林',
     text: '对敌方全体造成N%攻击的伤害',
@@ -135,59 +131,15 @@ const beasts: Record<number, BeastDeed> = {
   },
 };
 
-const beauties: Record<number, Deed> = {
-  1600001: {
-    name: '曲误周郎',
-    text: '对敌方全体造成N%攻击的伤害',
-    percentage: 60,
-    shows: {
-      castEffect: [effects.zither],
-      hitEffect: [effects.spell, effects.petals],
-      startSound: 'sound_fight_zither',
-      hitSound: 'sound_fight_hit',
-    },
-    effects: ratio => [{ does: 'hurt', aim: 'enemies', ratio }],
-  },
-  1600002: {
-    name: '胡笳十八拍',
-    text: '为我方全体恢复相当于N%攻击的生命',
-    percentage: 60,
-    shows: {
-      castEffect: [effects.reedFlute],
-      hitEffect: [effects.dew, effects.petals],
-      startSound: 'sound_fight_bless',
-    },
-    effects: ratio => [{ does: 'heal', aim: 'allies', ratio }],
-  },
-  1600003: {
-    name: '温言劝慰',
-    text: '为我方全体加持护盾两回合，抵挡相当于N%攻击的伤害',
-    percentage: 40,
-    shows: {
-      castEffect: [effects.kindWords],
-      hitEffect: [effects.greatShield, effects.petals],
-      startSound: 'sound_fight_shield',
-    },
-    effects: ratio => [{ aim: 'allies', turns: 2, joinToAfter: 1, ratio, ...leaves('shielded') }],
-  },
-};
+const entries = Object.entries(beasts).map(([refId, deed]) => ({ refId: Number(refId), ...deed }));
 
-function entries<Value>(record: Record<number, Value>): [refId: number, value: Value][] {
-  return Object.entries(record).map(([refId, value]) => [Number(refId), value]);
-}
-
-function skill(firstId: number, look: SkillLook, deed: Deed) {
-  return skillRows({ ...deed, look, firstId, skillType: activeSkill, levels });
-}
-
-function beastSkill(refId: number, { more, ...deed }: BeastDeed): SkillRows {
-  const look = beastLook(deed.shows);
+function skill({ refId, more, ...deed }: (typeof entries)[number]): SkillRows {
   return skillRows({
     ...deed,
-    look,
+    look: beastLook(deed.shows),
     firstId: beastSkillId(refId),
     skillType: activeSkill,
-    levels: beastLevels,
+    levels,
     effects: (ratio, level) => [
       ...deed.effects(ratio, level),
       ...more.filter(([from]) => level >= from).map(([, , effect]) => effect),
@@ -195,43 +147,18 @@ function beastSkill(refId: number, { more, ...deed }: BeastDeed): SkillRows {
   });
 }
 
-const skills = joined([
-  ...entries(beasts).map(([refId, deed]) => beastSkill(refId, deed)),
-  ...entries(beauties).flatMap(([refId, deed]) => {
-    const together = { ...deed, percentage: deed.percentage * 1.5 };
-    return [
-      skill(beautySkillId(refId), beautyLook(deed.shows), deed),
-      skill(jointSkillId(refId), beautiesLook(deed.shows), together),
-    ];
-  }),
-]);
+const skills = joined(entries.map(skill));
 
 const descriptions = new Map(skills.skillRef.map(({ id, desc }) => [id, desc]));
 
 export default {
   ...skills,
 
-  magicCubeSkillExtraEffectRef: entries(beasts).flatMap(([magicCubeRef, { more }]) => [
-    ...numbers(1, beastLevels).map(skillLevel => {
+  magicCubeSkillExtraEffectRef: entries.flatMap(({ refId: magicCubeRef, more }) => [
+    ...numbers(1, levels).map(skillLevel => {
       const skillRefId = beastSkillId(magicCubeRef) + skillLevel - 1;
       return { magicCubeRef, skillLevel, type: 1, skillRefId, skillDesc: descriptions.get(skillRefId)! };
     }),
     ...more.map(([skillLevel, skillDesc]) => ({ magicCubeRef, skillLevel, type: 2, skillDesc })),
   ]),
-
-  maidSkillRef: entries(beauties).flatMap(([refId, { name }]) =>
-    numbers(1, levels).map(skillLevel => {
-      const skillRefId = beautySkillId(refId) + skillLevel - 1;
-      return {
-        refId,
-        skillLevel,
-        cost: [{ refId: copper, number: rounded(20_000 * 2 ** skillLevel) }],
-        needLevel: (skillLevel - 1) * 10,
-        skillRefId,
-        assistSkillRefId: jointSkillId(refId) + skillLevel - 1,
-        skillName: name,
-        skillDesc: descriptions.get(skillRefId)!,
-      };
-    }),
-  ),
 } satisfies Tables;

@@ -1,0 +1,58 @@
+import type { Tables } from '#app/ref/ref-rows';
+import { combs, copper, diamonds, flowers, pavilionLevel, pendants, scores } from './shared/beauty-goods';
+import { item } from './shared/goods';
+import { daily, fromLevel, wareRow } from './shared/wares';
+
+const pavilion = 7601;
+const shop = 15201;
+const itemShop = 1;
+const origin = { goto: pavilion, obtainMethod: [shop] };
+
+const [flower, comb, pendant, score] = [flowers, combs, pendants, scores].map(goods => goods(1).refId);
+const [gold, diamond] = [copper, diamonds].map(goods => goods(1).refId);
+
+const wares: [name: string, refId: number, number: number, currency: number, price: number, daily: number][] =
+  [
+    ['并蒂莲', flower, 20, gold, 60_000, 5],
+    ['玉梳', comb, 1, gold, 100_000, 3],
+    ['并蒂莲', flower, 50, diamond, 60, 10],
+    ['玉梳', comb, 2, diamond, 60, 10],
+    ['同心佩', pendant, 10, diamond, 100, 5],
+    ['琴谱', score, 10, diamond, 60, 5],
+  ];
+
+export default {
+  itemRef_2: [
+    item(flower, '并蒂莲', 4, '花开并蒂，最宜相赠于湖畔。', {
+      ...origin,
+      icon: 'lotus red',
+      tips: '作用于:美人幽会',
+    }),
+    item(comb, '玉梳', 4, '温润如玉，晨起理云鬓。', {
+      ...origin,
+      icon: 'comb jade',
+      tips: '作用于:美人赏赐',
+    }),
+    item(pendant, '同心佩', 5, '一佩分两半，两心结同心。', {
+      ...origin,
+      icon: 'gem-pendant red',
+      tips: '作用于:美人宠幸',
+    }),
+    item(score, '琴谱', 4, '失传已久的古曲，可助美人精进技艺。', {
+      ...origin,
+      icon: 'lyre gold',
+      tips: '作用于:美人技能',
+    }),
+  ],
+
+  shopRef: wares.map(([name, refId, number, currency, price, amount], index) =>
+    wareRow(itemShop, 211 + index, currency, [
+      name,
+      refId,
+      number,
+      price,
+      daily(amount),
+      fromLevel(pavilionLevel),
+    ]),
+  ),
+} satisfies Tables;

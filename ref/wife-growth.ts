@@ -1,0 +1,67 @@
+import { AttributeType } from '#app/enum/fight';
+import type { Tables } from '#app/ref/ref-rows';
+import type { AttributeEffect } from '#app/ref/row-shapes';
+import { combs, copper, flowers, pendants } from './shared/beauty-goods';
+import { numbers, rounded } from './shared/curves';
+
+const { atk, maxHp, def, critRate } = AttributeType;
+
+const highestLevel = 100;
+const highestGrade = 60;
+const highestStar = 15;
+
+/** What each walk adds, and so many of them lead to a level. */
+const walkExperience = 10;
+const walksTo = (level: number) => Math.min(2 + Math.floor(level / 10), 10);
+const experienceTo = (level: number) => walkExperience * walksTo(level);
+
+const attackAt = (level: number) => level * 5 + Math.floor(level ** 2 / 25);
+const lifeAt = (level: number) => level * 50 + Math.floor(level ** 2 / 2.5);
+
+/** Reaches the next level's gifts together with its experience. */
+const towards = (level: number, valueAt: (level: number) => number) =>
+  Math.floor(((valueAt(level) - valueAt(level - 1)) * 10_000) / experienceTo(level));
+
+const favours: AttributeEffect[] = [
+  { type: atk, addValue: 50 },
+  { type: maxHp, addValue: 50 },
+  { type: def, addValue: 50 },
+  { type: critRate, incValue: 50 },
+];
+
+export default {
+  maidLevelRef: numbers(0, highestLevel).map(level => ({
+    level,
+    cost: level ? [flowers(2 + Math.floor(level / 10)), copper(rounded(500 + 40 * level ** 1.4))] : [],
+    expNeed: level ? experienceTo(level) : 0,
+    rewardExp: level ? walkExperience : 0,
+    levelEffect: [
+      { type: atk, incValue: attackAt(level) },
+      { type: maxHp, incValue: lifeAt(level) },
+    ],
+    oneExpEffect:
+      level < highestLevel
+        ? [
+            { type: atk, incValue: towards(level + 1, attackAt) },
+            { type: maxHp, incValue: towards(level + 1, lifeAt) },
+          ]
+        : [],
+  })),
+
+  maidGradeRef: numbers(0, highestGrade).map(grade => ({
+    grade,
+    cost: grade ? [combs(1)] : [],
+    effect: grade
+      ? [
+          { type: def, incValue: grade * 4 },
+          { type: maxHp, incValue: grade * 60 },
+        ]
+      : [],
+  })),
+
+  maidStarRef: numbers(0, highestStar).map(star => ({
+    star,
+    cost: star ? [pendants(3 + star * 2), copper(10_000 * star)] : [],
+    effect: star ? [favours[(star - 1) % favours.length]] : [],
+  })),
+} satisfies Tables;
