@@ -2,6 +2,8 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import type { StageEnemy } from '#app/ref/rows/battle';
+import { gems } from './hero-gems';
+import { ornamentId, suits } from './hero-ornaments';
 import { chapters, dropsOf, stageId, stagesInChapter } from './shared/chapters';
 import { numbers, rounded } from './shared/curves';
 import { captainId, soldierId } from './stage-troops';
@@ -94,6 +96,13 @@ function equipmentOf(chapter: number): Goods[] {
   return chapter > 0 ? [{ refId: 600_001 + quality * 100 + (chapter % 4), number: 1 }] : [];
 }
 
+/** When heroes can have ornaments and gems, it finds plain ones. */
+function jewelsOf(chapter: number): Goods[] {
+  const ornament = ornamentId(chapter % suits.length, 1 + (chapter % 4), 1, 1);
+  const found = [chapter > 4 ? ornament : 0, chapter > 5 ? gems[chapter % gems.length].refId : 0];
+  return found.filter(refId => refId).map(refId => ({ refId, number: 1 }));
+}
+
 /** At the end of a chapter more and more helps the enemy. */
 function enemyHelp(stage: number): RefRow<'stageRef_1'>['enemyHelp'] {
   if (stage % stagesInChapter) return undefined;
@@ -146,7 +155,7 @@ export default {
           { refId: 100012, number: rounded(20 + stage * 3) },
           { refId: 100005, number: rounded(4 + stage * 0.5) },
         ],
-        dropList: [...dropsOf(chapter + 1), ...equipmentOf(chapter)],
+        dropList: [...dropsOf(chapter + 1), ...equipmentOf(chapter), ...jewelsOf(chapter)],
         intelligenceMax: 100 + Math.floor(stage / 10) * 20,
       };
     }),
