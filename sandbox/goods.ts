@@ -23,6 +23,8 @@ export interface Pieces {
   /** Makes a piece for the player and gives its unique id. */
   create(player: Player, refId: number): Int64;
   count?(player: Player, refId: number): number;
+  /** Uses up so many of those that he owns. Without it they are no price. */
+  take?(player: Player, refId: number, number: number): void;
   /** How many more the player has room for. Those beyond wait for him in letters. */
   room?(player: Player): number;
 }
@@ -53,10 +55,13 @@ export function countGoods(player: Player, refId: number): number {
 export function payGoods(player: Player, goods: GoodsList, times: number): void {
   for (const { refId, number } of [goods].flat()) {
     const kind = kindOf(player, refId);
-    const stack = 'change' in kind ? kind : bag;
     const price = amount(number, times);
-    if (stack.count(player, refId) < price) refuse(`${nameOf(refId)}不足`);
-    stack.change(player, refId, -price);
+    const isTaken = 'create' in kind && !!kind.take;
+    const stack = 'change' in kind ? kind : bag;
+    const owned = isTaken ? countGoods(player, refId) : stack.count(player, refId);
+    if (owned < price) refuse(`${nameOf(refId)}不足`);
+    if (isTaken) kind.take?.(player, refId, price);
+    else stack.change(player, refId, -price);
   }
 }
 

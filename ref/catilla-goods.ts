@@ -1,0 +1,51 @@
+import { ITEM_EFFECT_TYPE } from '#app/enum/goods';
+import { NormalInfoType } from '#app/enum/help-text';
+import type { Tables } from '#app/ref/ref-rows';
+import { bronze, jade, qualities, tallyId } from './catilla';
+import { item } from './shared/goods';
+import { helpText } from './shared/help-text';
+import { fromLevel, wareRow, weekly } from './shared/wares';
+
+const [diamonds, itemShop, tallyLevel] = [100_002, 1, 57];
+const box = 200_362;
+
+const ways = { obtainMethod: [196] };
+
+export default {
+  shopRef: [
+    wareRow(itemShop, 311, diamonds, ['虎符匣', box, 1, 200, weekly(20), fromLevel(tallyLevel)]),
+    wareRow(itemShop, 312, diamonds, ['青铜符胚', bronze, 50, 100, weekly(20), fromLevel(tallyLevel)]),
+    wareRow(itemShop, 313, diamonds, ['符玉', jade, 10, 100, weekly(20), fromLevel(tallyLevel)]),
+  ],
+
+  itemRef_2: [
+    item(bronze, '青铜符胚', 4, '强化与合成虎符所用，分解虎符可得。', {
+      icon: '道具_铁',
+      tips: '作用于:虎符强化',
+      ...ways,
+    }),
+    item(jade, '符玉', 5, '洗练虎符所用。', { icon: '道具_玉', tips: '作用于:虎符洗练', ...ways }),
+    item(box, '虎符匣', 5, '打开可得一枚虎符，有机会得到紫色虎符。', {
+      tips: '随机宝箱',
+      effectType: ITEM_EFFECT_TYPE.BOX,
+      // One in four is of the second quality.
+      effect: [0, 0, 0, 1].flatMap(step =>
+        qualities[step].names.map((_name, kind) => ({
+          refId: tallyId(qualities[step].quality, kind),
+          number: 1,
+        })),
+      ),
+      ...ways,
+    }),
+  ],
+
+  systemDescRef: [
+    helpText(
+      NormalInfoType.hufuronghe,
+      '虎符说明',
+      '每名武将可佩戴一枚虎符。强化可提升虎符的基础属性。',
+      '强化至一定等级可开启随机属性，洗练可改变这些属性。',
+      '三枚相同的虎符可合成更高品质的虎符，材料的强化所耗会返还。',
+    ),
+  ],
+} satisfies Tables;

@@ -1,0 +1,116 @@
+import { AttributeType } from '#app/enum/fight';
+import type { RefRow, Tables } from '#app/ref/ref-rows';
+import type { AttributeEffect, Goods } from '#app/ref/row-shapes';
+import { numbers, rounded } from './shared/curves';
+
+const { atk, def, maxHp, speed, critRate, critDamage, damageAdd, damageDel } = AttributeType;
+const copper = 100_001;
+
+export const [bronze, jade] = [200_360, 200_361];
+
+const price = (refId: number, number: number): Goods => ({ refId, number });
+
+/** From blue on. Better ones reach higher levels, and have more attributes that washing brings. */
+export const qualities = [
+  { quality: 3, names: ['征南', '镇北', '平东'], intensify: 15, refine: 0 },
+  { quality: 4, names: ['骁骑', '虎贲', '羽林'], intensify: 20, refine: 1 },
+  { quality: 5, names: ['破虏', '荡寇', '定远'], intensify: 25, refine: 2 },
+  { quality: 6, names: ['破军', '镇国', '天策'], intensify: 30, refine: 3 },
+];
+
+/** The ids of better tallies are higher. */
+export const tallyId = (quality: number, kind: number): number => 2_400_001 + (quality - 3) * 10 + kind;
+
+/** What the three kinds of a quality give, for each step of quality. */
+const gifts: AttributeEffect[][] = [
+  [
+    { type: atk, incValue: 300 },
+    { type: speed, incValue: 4 },
+  ],
+  [
+    { type: maxHp, incValue: 3000 },
+    { type: def, incValue: 150 },
+  ],
+  [
+    { type: def, incValue: 150 },
+    { type: speed, incValue: 6 },
+  ],
+];
+
+const catillaRef: RefRow<'catillaRef'>[] = qualities.flatMap(({ quality, names }) =>
+  names.map((name, kind) => ({
+    refId: tallyId(quality, kind),
+    name: `${name}虎符`,
+    icon: '虎符',
+    tips: '作用于:武将虎符',
+    desc: '两符相合，方可调兵。每名武将可佩戴一枚。',
+    quality,
+    baseEffect: gifts[kind].map(({ type, incValue = 0 }) => ({ type, incValue: incValue * (quality - 2) })),
+    obtainMethod: [196],
+  })),
+);
+
+export default {
+  catillaRef,
+
+  catillaQualityRef: qualities.map(({ quality, intensify, refine }) => ({
+    refId: quality,
+    intensify,
+    refine,
+  })),
+
+  catillaIntensifyRef: qualities.flatMap(({ quality, intensify: highest }) =>
+    numbers(0, highest).map(intensify => ({
+      intensify,
+      quality,
+      baseEffect: [
+        { type: atk, incValue: 20 * intensify * (quality - 2) },
+        { type: maxHp, incValue: 200 * intensify * (quality - 2) },
+      ],
+      cost: intensify
+        ? [
+            price(bronze, rounded(5 * (quality - 2) * intensify ** 1.2)),
+            price(copper, 20_000 * intensify * (quality - 2)),
+          ]
+        : [],
+    })),
+  ),
+
+  catillaConfigRef: [
+    // The place for a random attribute that a level opens.
+    { key: 'randPropsInfo', value: { 5: 1, 12: 2, 20: 3 } },
+    // From where to where such attributes go.
+    {
+      key: 'randPropsRange',
+      value: {
+        [atk]: [400, 1200],
+        [maxHp]: [4000, 12_000],
+        [def]: [200, 600],
+        [speed]: [8, 24],
+        [critRate]: [200, 600],
+        [critDamage]: [500, 1500],
+        [damageAdd]: [200, 600],
+        [damageDel]: [200, 600],
+      },
+    },
+    { key: 'refineCost', value: [price(jade, 5), price(copper, 100_000)] },
+    // What taking one apart gives beyond what its levels have cost, by its quality.
+    {
+      key: 'splitReward',
+      value: Object.fromEntries(
+        qualities.map(({ quality }) => [quality, [price(bronze, 20 * 3 ** (quality - 3))]]),
+      ),
+    },
+  ],
+
+  /** Three tallies make one of the same kind of the next quality. */
+  composeRef: catillaRef
+    .filter(({ quality = 0 }) => quality > 3)
+    .map(({ refId, quality = 0 }) => ({
+      refId,
+      type: 7,
+      consumeGoods: [price(refId - 10, 3), price(bronze, 50 * 3 ** (quality - 4))],
+      targetGoods: [{ refId }],
+      showGoods: refId,
+    })),
+} satisfies Tables;

@@ -1,0 +1,104 @@
+import { GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { GoodsFloat } from '#app/game/bag/floats/goods-float';
+import type { CmdCatillaVO } from '#app/generated/messages';
+import { factsOf } from '#app/widgets/goods-facts';
+import { FW } from '#framework/fw';
+import type { Int64 } from '#framework/proto/int64';
+import { List } from '#platform/ui/list';
+import type { CtrlCatilla } from './index';
+import { showBaseAttributes, showRandomAttributes, showTally } from './show-tally';
+
+/** A tally as a record or by its unique id, or any of a kind. */
+export interface CatillaInfoParams {
+  vo?: CmdCatillaVO;
+  uid?: Int64;
+  refId?: number;
+  /** Whether something can be done with it here. */
+  showBtn?: boolean;
+  /** The hero who is looked at. */
+  monsterUniqueId?: Int64;
+}
+
+/** Resetting gives back what levels have cost: the first one is not worth it. */
+const lowestToReset = 2;
+
+/** Tells about a tally. */
+export class CatillaInfo extends GameLayerProxy<CatillaInfoParams> {
+  static override __cname = 'CatillaInfo';
+
+  override getUIClass = () => LayerCatillaInfo;
+  override getUrl = () => 'ui://虎符/组件_虎符_详情浮窗';
+}
+
+class LayerCatillaInfo extends GoodsFloat<CatillaInfoParams> {
+  static override __cname = 'LayerCatillaInfo';
+
+  protected override refIdOf({ refId = 0, ...params }: CatillaInfoParams): number {
+    return recordOf(params)?.refId ?? refId;
+  }
+
+  protected override show(): void {
+    const { com, shown } = this;
+    const { ModelCatilla } = DI.ModelMgr;
+    const refId = this.refIdOf(shown);
+    const record = recordOf(shown);
+    const level = record?.intensify ?? 0;
+    const { quality, actsOn } = factsOf(refId);
+    const places = ModelCatilla.qualityOf(refId)?.refine ?? 0;
+    showTally(com, refId, level);
+    com.setSelectedIndex('品质', quality - 1);
+    com.tm('lb_type').text = FW.G_W(actsOn);
+    showBaseAttributes(com.tm('list_base_pro', List), ModelCatilla.getBaseProps(refId, level));
+    showRandomAttributes(com.tm('list_rand_pro', List), places, record?.refine?.item);
+    com.tm('list_rand_pro', List).fitContent();
+    com.setSelectedPage('按钮', `${shown.showBtn ? '有' : '无'}按钮${places ? '有' : '无'}随机属性`);
+    this.wireKeys(refId, record, places);
+  }
+
+  // ---- What can be done with it
+
+  private wireKeys(refId: number, record: CmdCatillaVO | undefined, places: number): void {
+    const { com } = this;
+    const { intensify: level = 0, monsterId: wearer = 0, id: uid = 0 } = record ?? {};
+    const canReset = level >= lowestToReset;
+    com.tm('btn_up').text = FW.G_W(wearer ? '卸下' : '穿戴');
+    com.tm('btn_split').text = FW.G_W(wearer ? '替换' : '分解');
+    com.tm('btn_reset').grayed = !canReset;
+    com.tm('btn_wash').grayed = !places;
+    com.tm('btn_comp').visible = !!DI.ModelMgr.ModelCatilla.checkCanCompound(uid);
+
+    const go = (open: (tallies: CtrlCatilla) => void) => {
+      DI.CtrlMgr.getCtrlCatilla(open);
+      this.unload();
+    };
+    com
+      .tm('btn_help')
+      .setClick(() => DI.CtrlMgr.getCtrlCatilla(to => to.showCatillaPerfect({ vo: record, refId })));
+    com.tm('btn_show').setClick(() => DI.CtrlMgr.getCtrlCatilla(to => to.showCatillaTypeShow(refId)));
+    com.tm('btn_comp').setClick(() => go(to => to.showCatillaCompound(uid)));
+    com.tm('btn_strength').setClick(() => go(to => to.showCatillaIntensity(uid)));
+    com
+      .tm('btn_split')
+      .setClick(() =>
+        go(to => (wearer ? to.showCatillaList(wearer) : to.showCatillaSplit({ splitType: 1, uid }))),
+      );
+    com.tm('btn_reset').setClick(() => {
+      if (canReset) go(to => to.showCatillaSplit({ splitType: 0, uid }));
+      else DI.showTipFW('强化+2以上的虎符才能重置');
+    });
+    com.tm('btn_wash').setClick(() => {
+      if (places) go(to => to.showCatillaRefine(uid));
+      else DI.showTipFW('该品质虎符无法洗练');
+    });
+    com.tm('btn_up').setClick(() => {
+      if (wearer) void DI.ModelMgr.ModelCatilla.reqCatillaUpOrDown(uid);
+      else DI.CtrlMgr.CtrlHero.heroMain.load();
+      this.unload();
+    });
+  }
+}
+
+function recordOf({ vo, uid = 0 }: CatillaInfoParams): CmdCatillaVO | undefined {
+  return vo ?? DI.CacheMgr.getCmdCatillaVO(uid);
+}

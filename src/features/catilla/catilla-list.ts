@@ -1,0 +1,38 @@
+import { GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { showAttribute } from '#app/game/bag/floats/show-attribute';
+import { GearChoice } from '#app/game/hero/gear/gear-choice';
+import type { AttributeEffect } from '#app/ref/row-shapes';
+import type { ViewGoods } from '#app/widgets/view-goods';
+import type { Int64 } from '#framework/proto/int64';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import type { Catilla } from './catilla';
+import { randomEffects } from './tally-effects';
+import { tallies } from './tally-kind';
+
+/** The player chooses the tally that a hero carries. */
+export class CatillaList extends GameLayerProxy<Int64> {
+  static override __cname = 'CatillaList';
+
+  override getUIClass = () => LayerCatillaList;
+  override getUrl = () => 'ui://虎符/组件_虎符_列表';
+}
+
+class LayerCatillaList extends GearChoice<Int64, Catilla> {
+  static override __cname = 'LayerCatillaList';
+
+  protected override readonly kind = tallies;
+  protected override readonly staysAfterTakeOff = true;
+
+  protected override placeOf(heroId: Int64) {
+    return { heroId, slot: 0 };
+  }
+
+  protected override showPiece(row: Component, { refId, data }: Catilla): void {
+    row.tm<ViewGoods>('com_icon').updateByRefId(refId, 0, 0, data.intensify);
+    const list = row.tm('list_pro', List);
+    list.init(this, (_index, line: Component, effect: AttributeEffect) => showAttribute(line, effect));
+    list.update([...DI.ModelMgr.ModelCatilla.getBaseProps(refId, data.intensify), ...randomEffects(data)]);
+  }
+}

@@ -1,0 +1,73 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { AttributeEffect } from '#app/ref/row-shapes';
+import { GameConsts } from '#app/utils/game-consts';
+import type { ViewGoods } from '#app/widgets/view-goods';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+
+/** The way to the shop. */
+const wayToTallies = 196;
+
+/** All kinds of tallies at their best. It begins with the one that is asked for. */
+export class CatillaPreview extends GameLayerProxy<number | undefined> {
+  static override __cname = 'CatillaPreview';
+
+  override getUIClass = () => LayerCatillaPreview;
+  override getUrl = () => 'ui://虎符/组件_虎符_图鉴';
+}
+
+class LayerCatillaPreview extends GameLayer<CatillaPreview> {
+  static override __cname = 'LayerCatillaPreview';
+
+  override readonly closesForOthers = true;
+
+  override init(refId?: number): void {
+    const { com } = this;
+    com.tm('btn_get').setClick(() => {
+      DI.ModelMgr.ModelTask.openFuncByJumpId(wayToTallies);
+      DI.CtrlMgr.getCtrlCatilla(tallies => tallies.unloadAllCatilla());
+    });
+    const pages = com.tm('list_page', List);
+    pages.init(this, (_index, tab: Component, title: string) => {
+      tab.tm('title').text = FW.G_W(title);
+      tab.setSelectedPage('选中', '是');
+    });
+    pages.update(['虎符']);
+    const kinds = DI.Ref.RefMgrcatillaRef.getRefAll();
+    const list = com.tm('list_item', List);
+    list.initVirtualList(this, this.showKind);
+    list.update(kinds);
+    list.scrollToView(
+      kinds.findIndex(kind => kind.refId === refId),
+      false,
+      true,
+    );
+  }
+
+  private showKind(_index: number, row: Component, { refId }: RefRow<'catillaRef'>): void {
+    const { ModelCatilla } = DI.ModelMgr;
+    const { intensify = 0, refine = 0 } = ModelCatilla.qualityOf(refId) ?? {};
+    const icon = row.tm<ViewGoods>('com_icon');
+    icon.updateByRefId(refId);
+    icon.showTips = true;
+    row.setSelectedIndex('类型', 1);
+    const special = row.tm('list_special', List);
+    special.init(this, this.showLine);
+    special.update(Array.from({ length: refine }, (_, at) => ['绿', `${FW.G_W('随机属性')}${at + 1}`]));
+    const normal = row.tm('list_normal', List);
+    normal.init(this, this.showLine);
+    normal.update(ModelCatilla.getBaseProps(refId, intensify).map(effect => ['橙', wordsOf(effect)]));
+  }
+
+  private showLine(_index: number, row: Component, [colour, words]: [colour: string, words: string]): void {
+    row.setSelectedPage('颜色', colour);
+    row.tm('title').text = words;
+  }
+}
+
+function wordsOf(effect: AttributeEffect): string {
+  return `${FW.G_W(GameConsts.getAttrName(effect.type))}:${GameConsts.getAttrValue(effect, 2, true)}`;
+}

@@ -1,0 +1,172 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { CtrlHero } from '#app/game/hero/ctrl-hero';
+import { MonsterVO } from '#app/game/hero/monster-vo';
+import type { CmdCatillaVO } from '#app/generated/messages';
+import { UIMgr } from '#framework/ui/ui-mgr';
+import type { Component } from '#platform/ui/component';
+import type { List } from '#platform/ui/list';
+import type { UIObject } from '#platform/ui/ui-object';
+import { updateHero } from '#sandbox/heroes';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap as tapOnce } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+
+const [blue, purple, red] = [2_400_001, 2_400_011, 2_400_031];
+const [copper, bronze, jade] = [100_001, 200_360, 200_361];
+
+let game: LocalGame;
+
+beforeEach(async () => {
+  game = await LocalGame.enter({ features: ['catilla'] });
+  await import('./index');
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
+  game.change(player => {
+    player.role.level = 60;
+    updateHero(Object.assign(player.records.CmdMonsterVO.all()[0], { star: 10 }), player);
+  });
+});
+
+const give = (...refIds: number[]) =>
+  game.change(player => player.gain(refIds.map(refId => ({ refId, number: 1 }))));
+const own = () =>
+  game.change(player => player.gain([copper, bronze, jade].map(refId => ({ refId, number: 1e8 }))));
+/** Sets what a tally has become meanwhile. */
+const grow = (refId: number, growth: Partial<CmdCatillaVO>) =>
+  game.change(({ records }) =>
+    Object.assign(records.CmdCatillaVO.all().find(tally => tally.refId === refId)!, growth),
+  );
+const hero = () => DI.CacheMgr.getTlCmdHero()[0];
+const model = () => DI.ModelMgr.ModelCatilla;
+const tallyOf = (refId: number) => model().catillaList.find(tally => tally.refId === refId)!;
+const screen = (name: string): Component => UIMgr.instance.getProxyByName(name)!.ui!.com;
+const isOpen = (name: string) => !!UIMgr.instance.getProxyByName(name)?.isLoad;
+const rows = (page: Component, list: string) => page.tm2<List>(list).children as Component[];
+
+async function tap(object: UIObject): Promise<void> {
+  await tapOnce(object);
+  await clock.pass(60);
+}
+
+async function openInfo(refId: number): Promise<Component> {
+  const tallies = await DI.CtrlMgr.getCtrlCatilla();
+  tallies!.showCatillaInfo({ uid: tallyOf(refId).uniqueId, showBtn: true });
+  await screensSettled();
+  return screen('CatillaInfo');
+}
+
+test('a hero takes a tally from his page, changes it and lays it down', async () => {
+  give(blue, red);
+  expect(model().checkCanUpCatilla(hero().monsterUniqueId, 10)).toBe(true);
+  CtrlHero.instance.heroInfo.load({ vo: hero(), list: true });
+  await screensSettled();
+  const place = CtrlHero.instance.heroInfo.ui!.com.tm2('icon_catilla.btn_badge');
+  await tap(place);
+  const choices = () => rows(screen('CatillaList'), 'list');
+  expect(choices().map(row => row.tm('lb_name').text)).toEqual(['破军虎符', '征南虎符']);
+  const power = hero().configInfo!.monsterPower;
+  const gain = Number(choices()[1].tm('lb_gain').text.replace(/\D/g, ''));
+  await tap(choices()[1].tm('btn_put_on'));
+  expect([isOpen('CatillaList'), hero().configInfo!.monsterPower - power]).toEqual([false, gain]);
+  expect(model().checkCanUpCatilla(hero().monsterUniqueId, 10)).toBe(true);
+
+  await tap(place);
+  const info = screen('CatillaInfo');
+  expect([info.tm('btn_up').text, info.tm('btn_split').text]).toEqual(['卸下', '替换']);
+  await tap(info.tm('btn_split'));
+  expect(choices().map(row => row.tmc('选中').selectedPage)).toEqual(['是', '否']);
+  await tap(choices()[1].tm('btn_put_on'));
+  expect([tallyOf(red).hadPutOn, tallyOf(blue).hadPutOn]).toEqual([true, false]);
+  await tap(place);
+  await tap(screen('CatillaInfo').tm('btn_up'));
+  expect([isOpen('CatillaInfo'), tallyOf(red).hadPutOn]).toEqual([false, false]);
+  expect(hero().configInfo!.monsterPower).toBe(power);
+});
+
+test('levels raise a tally and whoever carries it, and open random attributes', async () => {
+  give(purple);
+  await model().reqCatillaUpOrDown(tallyOf(purple).uniqueId, hero().monsterUniqueId);
+  const info = await openInfo(purple);
+  expect(info.tm('btn_reset').grayed).toBe(true);
+  expect(rows(info, 'list_rand_pro')[0].tm('lb_unlock_condition').text).toBe('（强化+5解锁）');
+  await tap(info.tm('btn_strength'));
+  const page = screen('CatillaIntensity');
+  await tap(page.tm('btn_strength'));
+  expect(game.tips).toEqual(['青铜符胚不足']);
+  own();
+  for (let level = 1; level <= 5; level++) {
+    expect(model().checkRedCatilla(tallyOf(purple).uniqueId, 10)).toBe(true);
+    await tap(page.tm('btn_strength'));
+    expect(MonsterVO.of(hero()).getFightValue()).toBe(hero().configInfo!.monsterPower);
+  }
+  expect([tallyOf(purple).data.intensify, tallyOf(purple).data.refine?.item.length]).toEqual([5, 1]);
+  expect(game.tips.at(-1)).toMatch(/^解锁随机属性 /);
+  grow(purple, { intensify: 20 });
+  await clock.pass(60);
+  expect(page.tmc('满级').selectedPage).toBe('是');
+  expect(model().checkRedCatilla(tallyOf(purple).uniqueId, 10)).toBe(false);
+});
+
+test('what washing brings is taken or left', async () => {
+  give(blue, red);
+  await tap((await openInfo(blue)).tm('btn_wash'));
+  expect(game.tips).toEqual(['该品质虎符无法洗练']);
+  own();
+  const old = [3, 2].map(refId => ({ refId, value: 400 }));
+  grow(red, { intensify: 12, refine: { item: old, times: 0, tempItem: [] } });
+  await tap((await openInfo(red)).tm('btn_wash'));
+  const page = screen('CatillaRefine');
+  expect(rows(page, 'list_now').map(row => row.tmc('类型').selectedPage)).toEqual([
+    '已解锁',
+    '已解锁',
+    '未解锁',
+  ]);
+  const refine = () => tallyOf(red).data.refine!;
+  await tap(page.tm('btn_wash'));
+  expect([refine().item, page.tmc('状态').selectedPage]).toEqual([old, '保存']);
+  await tap(page.tm('btn_drop'));
+  expect([refine().item, page.tmc('状态').selectedPage]).toEqual([old, '洗练']);
+  await tap(page.tm('btn_wash'));
+  const rolled = refine().tempItem;
+  await tap(page.tm('btn_save'));
+  expect([refine().item, refine().times, refine().tempItem]).toEqual([rolled, 1, []]);
+});
+
+test.each([
+  ['set back', 'btn_reset', 1],
+  ['taken apart', 'btn_split', 0],
+])('a tally that is %s gives back what its levels have cost', async (_case, key, left) => {
+  give(purple);
+  own();
+  const before = game.player.count(copper);
+  for (let level = 0; level < 3; level++) await model().reqCatillaIntensify(tallyOf(purple).uniqueId);
+  await tap((await openInfo(purple)).tm(key));
+  expect(rows(screen('CatillaSplit'), 'list')).toHaveLength(2);
+  await tap(screen('CatillaSplit').tm('btn_sure'));
+  expect([game.player.count(copper), model().catillaList.length]).toEqual([before, left]);
+  expect(model().catillaList.every(({ data }) => !data.intensify)).toBe(true);
+});
+
+test('three tallies make a better one; worn ones are kept', async () => {
+  give(blue, blue, blue);
+  own();
+  const [worn] = model().catillaList;
+  await model().reqCatillaUpOrDown(worn.uniqueId, hero().monsterUniqueId);
+  await tap((await openInfo(blue)).tm('btn_comp'));
+  await tap(screen('CatillaCompound').tm('btn_comp'));
+  expect(game.tips).toEqual(['征南虎符不足']);
+  give(blue);
+  await tap(screen('CatillaCompound').tm('btn_comp'));
+  expect(model().catillaList.map(({ refId }) => refId)).toEqual([blue, purple]);
+  expect(worn.hadPutOn).toBe(true);
+});
+
+test('a hero who is used up leaves his tally in the bag', async () => {
+  give(blue);
+  await model().reqCatillaUpOrDown(tallyOf(blue).uniqueId, hero().monsterUniqueId);
+  game.change(player => {
+    const [first] = player.records.CmdMonsterVO.all();
+    for (const undress of player.world.rules.undress) undress(player, first);
+  });
+  expect(tallyOf(blue).hadPutOn).toBe(false);
+});

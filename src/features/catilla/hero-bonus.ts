@@ -1,0 +1,9 @@
+import type { HeroBonus } from '#app/utils/fight-power-bonuses';
+import { baseEffects, randomEffects } from './tally-effects';
+
+/** The tiger tally that a hero carries. */
+export default (({ catilla }, { record, rows }) => {
+  const tally = catilla?.catillaId ? record('CmdCatillaVO', catilla.catillaId) : undefined;
+  const [kind] = tally ? rows('catillaRef', { refId: tally.refId }) : [];
+  return tally && kind ? [...baseEffects(rows, kind, tally.intensify), ...randomEffects(tally)] : [];
+}) satisfies HeroBonus;

@@ -1,0 +1,80 @@
+import { CtrlBehavior } from '#app/base/ctrl-behavior';
+import { DI } from '#app/controller/di';
+import type { Int64 } from '#framework/proto/int64';
+import { CatillaCompound } from './catilla-compound';
+import { CatillaInfo, type CatillaInfoParams } from './catilla-info';
+import { CatillaIntensity } from './catilla-intensity';
+import { CatillaList } from './catilla-list';
+import { CatillaPerfect, type CatillaPerfectParams } from './catilla-perfect';
+import { CatillaPreview } from './catilla-preview';
+import { CatillaRefine } from './catilla-refine';
+import { CatillaSplit, type CatillaSplitParams } from './catilla-split';
+
+/**
+ * Opens the screens about tiger tallies.
+ *
+ * ```ts
+ * DI.CtrlMgr.getCtrlCatilla(tallies => tallies.showCatillaInfo({ uid: tally.id, showBtn: true }));
+ * ```
+ */
+export class CtrlCatilla extends CtrlBehavior {
+  static override __cname = 'CtrlCatilla';
+  declare static readonly instance: CtrlCatilla;
+
+  private readonly info = this.createUI(CatillaInfo);
+  private readonly list = this.createUI(CatillaList);
+  private readonly perfect = this.createUI(CatillaPerfect);
+  private readonly preview = this.createUI(CatillaPreview);
+  private readonly compound = this.createUI(CatillaCompound);
+  private readonly intensity = this.createUI(CatillaIntensity);
+  private readonly refine = this.createUI(CatillaRefine);
+  private readonly split = this.createUI(CatillaSplit);
+
+  showCatillaInfo(params: CatillaInfoParams): void {
+    this.info.load(params);
+  }
+
+  /** Lets the player choose what a hero carries. */
+  showCatillaList(monsterUniqueId: Int64): void {
+    this.list.load(monsterUniqueId);
+  }
+
+  /** Shows a tally at its best. */
+  showCatillaPerfect(params: CatillaPerfectParams): void {
+    this.perfect.load(params);
+  }
+
+  /** Shows all kinds, with this one first. */
+  showCatillaTypeShow(refId: number): void {
+    this.preview.load(refId);
+  }
+
+  showCatillaCompound(uid: Int64): void {
+    this.compound.load(uid);
+  }
+
+  showCatillaIntensity(uid: Int64): void {
+    this.intensity.load(uid);
+  }
+
+  showCatillaRefine(uid: Int64): void {
+    this.refine.load(uid);
+  }
+
+  /** Takes a tally apart, or sets it back to its beginning. */
+  showCatillaSplit(params: CatillaSplitParams): void {
+    this.split.load(params);
+  }
+
+  unloadAllCatilla(): void {
+    for (const screen of this.tmUI.values()) if (screen.isLoad) screen.unload();
+  }
+}
+
+DI.CtrlMgr.initCtrl(CtrlCatilla);
+
+declare module '#app/controller/ctrl-mgr' {
+  interface Controllers {
+    CtrlCatilla: CtrlCatilla;
+  }
+}

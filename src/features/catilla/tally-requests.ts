@@ -1,0 +1,63 @@
+import { ModelBehavior } from '#app/base/model-behavior';
+import { DI } from '#app/controller/di';
+import type { CmdGoodsList } from '#app/generated/messages';
+import {
+  RequestCatillaIntensify,
+  RequestCatillaRefine,
+  RequestCatillaRefineSave,
+  RequestCatillaReset,
+  RequestCatillaResetView,
+  RequestCatillaSpilt,
+  RequestCatillaSpiltView,
+  RequestCatillaUpOrDown,
+} from '#app/generated/requests';
+import type { Goods } from '#app/ref/row-shapes';
+import type { Int64 } from '#framework/proto/int64';
+
+/** What was asked is done. Without it the player has read why not. */
+type Done = true | undefined;
+
+/** What the server is asked to do with tallies. Records change by themselves. */
+export class TallyRequests extends ModelBehavior {
+  static override __cname = 'TallyRequests';
+
+  /** @param monsterUniqueId - who is to carry it; 0 for nobody */
+  async reqCatillaUpOrDown(catillaId: Int64, monsterUniqueId: Int64 = 0): Promise<Done> {
+    return (await DI.Net.send(new RequestCatillaUpOrDown({ catillaId, monsterUniqueId }))) && true;
+  }
+
+  async reqCatillaIntensify(catillaId: Int64): Promise<Done> {
+    return (await DI.Net.send(new RequestCatillaIntensify({ catillaId }))) && true;
+  }
+
+  /** Rolls its random attributes anew. They wait until the player takes or leaves them. */
+  async reqCatillaRefine(catillaId: Int64): Promise<Done> {
+    return (await DI.Net.send(new RequestCatillaRefine({ catillaId }))) && true;
+  }
+
+  async reqCatillaRefineSaveReqMsg(catillaId: Int64, save = true): Promise<Done> {
+    return (await DI.Net.send(new RequestCatillaRefineSave({ catillaId, save }))) && true;
+  }
+
+  // ---- Beginning anew, and taking apart: what that would give, and what it gave
+
+  async reqCatillaResetViewReqMsg(idList: Int64[]): Promise<Goods[] | undefined> {
+    return joined((await DI.Net.send(new RequestCatillaResetView({ idList })))?.rewards);
+  }
+
+  async reqCatillaResetReqMsg(idList: Int64[]): Promise<readonly Goods[] | undefined> {
+    return (await DI.Net.send(new RequestCatillaReset({ idList })))?.reward?.tlCmdGoods;
+  }
+
+  async reqCatillaSpiltViewReqMsg(idList: Int64[]): Promise<Goods[] | undefined> {
+    return joined((await DI.Net.send(new RequestCatillaSpiltView({ idList })))?.rewards);
+  }
+
+  async reqCatillaSplitReqMsg(idList: Int64[]): Promise<readonly Goods[] | undefined> {
+    return (await DI.Net.send(new RequestCatillaSpilt({ idList })))?.reward?.tlCmdGoods;
+  }
+}
+
+function joined(lists: readonly CmdGoodsList[] | undefined): Goods[] | undefined {
+  return lists?.flatMap(({ tlCmdGoods }) => tlCmdGoods);
+}
