@@ -85,6 +85,7 @@ const incense = [
 ];
 const readingLevels = numbers(1, 6);
 const vipOfLevel = [0, 0, 2, 4, 6, 8];
+const starOfReader = [3, 3, 4, 5, 5, 6];
 
 // ---- Stars of stratagems
 
@@ -144,8 +145,8 @@ export default {
     level,
     speed: level,
     vipLevel: vipOfLevel[level - 1],
-    // The next level takes a hero of so many stars, who turns to the books for good.
-    costMonster: { star: Math.min(level + 3, 6), number: 1, camp: 0 },
+    // A hero of so many stars turns to the books for good.
+    costMonster: { star: starOfReader[level - 1], number: 1, camp: 0 },
   })),
 
   skyBookPloyAppreciateSpeedUpRef: incense.map(({ refId, points, price }, at) => ({

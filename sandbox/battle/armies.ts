@@ -1,4 +1,5 @@
 import { FormationType } from '#app/enum/formation';
+import { CmdMaidTeamType } from '#app/generated/enums';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { StageRow } from '#app/ref/rows/battle';
 import { updateHero } from '../heroes';
@@ -23,7 +24,6 @@ export function playerArmy({ id, role, records, serverId }: Player, teamRefId: n
   if (!heroes.length) refuse('阵容不能为空');
 
   const reliefHero = relief?.monster && records.CmdMonsterVO.find(relief.monster.monsterUniqueId);
-  const beauty = maid && records.CmdMaidVO.find(maid.maidRefId);
   return {
     playerId: id,
     name: role.nickname,
@@ -39,8 +39,24 @@ export function playerArmy({ id, role, records, serverId }: Player, teamRefId: n
           illusionRefId: records.CmdMagicCubeInfoVO.find(magicCubeRefId)?.magicCubeIllusionRefId,
         }
       : undefined,
-    beauties: beauty ? [{ refId: beauty.refId, skillLevel: beauty.skillLevel || 1 }] : [],
+    beauties: maid ? beautiesWith(records, maid.maidRefId) : [],
+    ploys: records.CmdSkyBookVO.find(id)?.ployInfo.map(({ ployUniqueId }) =>
+      records.CmdSkyBookPloyVO.get(ployUniqueId),
+    ),
   };
+}
+
+/** Who leads a team of beauties brings the others along. */
+function beautiesWith({ CmdMaidVO, CmdMaidTeamVO }: Player['records'], refId: number): Army['beauties'] {
+  const { main } = CmdMaidTeamType;
+  const team = CmdMaidTeamVO.all().find(({ items }) =>
+    items.some(item => item.refId === refId && item.cmdMaidTeamType === main),
+  );
+  const members = team?.items.toSorted((left, right) => left.site - right.site) ?? [{ refId }];
+  return members.flatMap(member => {
+    const beauty = CmdMaidVO.find(member.refId);
+    return beauty ? [{ refId: beauty.refId, skillLevel: beauty.skillLevel || 1 }] : [];
+  });
 }
 
 /** The army that stands against others while its player is away: his main team where he has set no other. */

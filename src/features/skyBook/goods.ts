@@ -22,7 +22,7 @@ export const kinds: GoodsKinds = {
 
 export const lists = {
   [BAG_CLASSIFY_TYPE.BAG_CLASSIFY_SKYBOOKPLOY]: () =>
-    DI.ModelMgr.ModelSkyBook.tlSkyBookPloy.filter((ploy: { hadPutOn: boolean }) => !ploy.hadPutOn),
+    DI.ModelMgr.ModelSkyBook.tlSkyBookPloy.filter(({ hadPutOn }) => !hadPutOn),
 };
 
 declare module '#app/game/bag/inventory/bag-lists' {

@@ -86,7 +86,7 @@ describe('what the player owns', () => {
       records.CmdTacticsVO.put({ refId: 1300002, number: 0 });
     });
     const ids = (page: BAG_CLASSIFY_TYPE) =>
-      bag.getBagDataByBagType(page).map((item: CmdItemVO) => item.itemRefId);
+      (bag.getBagDataByBagType(page) as CmdItemVO[]).map(item => item.itemRefId);
     const items = ids(BAG_CLASSIFY_TYPE.BAG_CLASSIFY_ITEM);
     expect(items.slice(0, 3)).toEqual([1300001, orders, 200003]);
     expect(items).not.toContain(heroDebris);

@@ -142,7 +142,7 @@ export class ModelBag extends ModelBehavior {
   getBagDataByBagType<Page extends BAG_CLASSIFY_TYPE>(page: Page): BagLists[Page] {
     const found = bagList(page);
     if (!found) this.error('getBagDataByBagType 添加下该分页类型的逻辑 BagType：', page);
-    return found ?? ([] as BagLists[Page]);
+    return found ?? ([] as unknown as BagLists[Page]);
   }
 
   /** What can be made of some goods, and how often. */

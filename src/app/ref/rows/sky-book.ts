@@ -35,7 +35,7 @@ declare module '../ref-rows' {
       /** Points a second. */
       speed: number;
       vipLevel: number;
-      /** Who is used up for the next level. */
+      /** Who is used up to reach it. */
       costMonster: HeroStuff;
     };
     skyBookPloyAppreciateSpeedUpRef: {

@@ -26,10 +26,7 @@ export const kinds: GoodsKinds = {
 };
 
 const fragments = () => DI.ModelMgr.ModelBag.getTlCmdItemVoByType(BAG_ITEM_TYPE.ASSISTANTMONSTER_DEBRIS);
-const unworn = () =>
-  DI.ModelMgr.ModelAssistantMonster.tlAssistantMonster.filter(
-    (general: { hadPutOn: boolean }) => !general.hadPutOn,
-  );
+const unworn = () => DI.ModelMgr.ModelAssistantMonster.tlAssistantMonster.filter(({ hadPutOn }) => !hadPutOn);
 
 export const lists = {
   [BAG_CLASSIFY_TYPE.BAG_CLASSIFY_ASSISTANTMONSTER]: () => ({

@@ -1,0 +1,18 @@
+import type { HeroBonus } from '#app/utils/fight-power-bonuses';
+import { baseEffects } from './base-effects';
+
+/** What the sky book gives all heroes: its own levels, its constellation, and the stratagems that shine there. */
+export default (({ playerId }, { record, rows }) => {
+  const book = record('CmdSkyBookVO', playerId);
+  if (!book) return [];
+  const [magic] = rows('skyBookMagicLevelRef', { level: book.magicLevel });
+  const shining = book.magicPloyInfo.flatMap(({ ployUniqueId }) => {
+    const ploy = record('CmdSkyBookPloyVO', ployUniqueId);
+    return ploy ? (rows('skyBookPloyRef', { refId: ploy.refId })[0]?.magicEffect[ploy.star] ?? []) : [];
+  });
+  return [
+    ...book.skyBookPanelConfigInfo.map(({ refId: type, value: incValue }) => ({ type, incValue })),
+    ...(magic ? [...magic.effect, ...baseEffects(magic)] : []),
+    ...shining,
+  ];
+}) satisfies HeroBonus;

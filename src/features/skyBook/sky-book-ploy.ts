@@ -1,0 +1,66 @@
+import { DI } from '#app/controller/di';
+import type { CmdSkyBookPloyVO } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { Int64 } from '#framework/proto/int64';
+
+/** A stratagem of the player. */
+export class SkyBookPloy {
+  static readonly __cname = 'SkyBookPloy';
+
+  constructor(readonly vo: CmdSkyBookPloyVO) {}
+
+  get uniqueId(): Int64 {
+    return this.vo.uniqueId;
+  }
+
+  get refId(): number {
+    return this.vo.refId;
+  }
+
+  /** By this name the bag knows which goods it is. */
+  get itemRefId(): number {
+    return this.vo.refId;
+  }
+
+  get star(): number {
+    return this.vo.star;
+  }
+
+  get new(): boolean {
+    return this.vo.new;
+  }
+
+  /** Whether it lies in a place of the book or of the constellation. */
+  get hadPutOn(): boolean {
+    return this.vo.use;
+  }
+
+  get skyBookPloyRef(): RefRow<'skyBookPloyRef'> {
+    return DI.Ref.RefMgrskyBookPloyRef.getRef('refId', this.refId)!;
+  }
+}
+
+/** Stratagems of one kind with as many stars, which lie on one another in the bag. */
+export class CmdBagSkyBookPloy {
+  static readonly __cname = 'CmdBagSkyBookPloy';
+
+  private pile: SkyBookPloy[] = [];
+
+  constructor(readonly refId: number) {}
+
+  put(ploy: SkyBookPloy): void {
+    this.pile.push(ploy);
+  }
+
+  get ploys(): readonly SkyBookPloy[] {
+    return this.pile;
+  }
+
+  get star(): number {
+    return this.pile[0]?.star ?? 0;
+  }
+
+  destroy(): void {
+    this.pile = [];
+  }
+}

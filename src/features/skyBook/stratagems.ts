@@ -1,0 +1,113 @@
+import { ModelBehavior } from '#app/base/model-behavior';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { CmdSkyBookPloyVO } from '#app/generated/messages';
+import type { Int64 } from '#framework/proto/int64';
+import { CmdBagSkyBookPloy, SkyBookPloy } from './sky-book-ploy';
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    /** The player's stratagems have changed. */
+    [DIEventType.SKYBOOKPLOY_LIST]: [ploys: readonly SkyBookPloy[]];
+  }
+}
+
+/** Milliseconds after which others hear of a change. */
+const tellingTime = 100;
+
+/** The player's stratagems, the best first. */
+export class Stratagems extends ModelBehavior {
+  static override __cname = 'Stratagems';
+
+  #ploys: SkyBookPloy[] = [];
+  #byId = new Map<Int64, SkyBookPloy>();
+  readonly #stacks: CmdBagSkyBookPloy[] = [];
+
+  override async afterEnterGame(): Promise<void> {
+    await super.afterEnterGame();
+    this.listen(DI.CacheMgr.changed, 'CmdSkyBookPloyVO', this.skyBookPloyUpdate);
+    this.cmdSkyBookPloyListReqMsg();
+  }
+
+  get tlSkyBookPloy(): readonly SkyBookPloy[] {
+    return this.#ploys;
+  }
+
+  getSkyBookPloy(uniqueId: Int64): SkyBookPloy | null {
+    return this.#byId.get(uniqueId) ?? null;
+  }
+
+  /** The last one of a kind. */
+  getCmdSkyBookPloyVO(refId: number): CmdSkyBookPloyVO | null {
+    return this.#ploys.findLast(ploy => ploy.refId === refId)?.vo ?? null;
+  }
+
+  // ---- The list
+
+  skyBookPloyUpdate(): void {
+    this.log('刷新奇策');
+    this.cmdSkyBookPloyListReqMsg();
+  }
+
+  /** Takes the stratagems from their records, or one of them alone. */
+  cmdSkyBookPloyListReqMsg(record?: CmdSkyBookPloyVO): void {
+    if (record) {
+      const others = this.#ploys.filter(({ uniqueId }) => uniqueId !== record.uniqueId);
+      this.#ploys = [...others, new SkyBookPloy(record)];
+    } else {
+      const known = DI.CacheMgr.getTlCmdSkyBookPloyVO().filter(({ refId }) =>
+        DI.Ref.RefMgrskyBookPloyRef.getRef('refId', refId),
+      );
+      this.#ploys = known.map(vo => new SkyBookPloy(vo));
+    }
+    this.#byId = new Map(this.#ploys.map(ploy => [ploy.uniqueId, ploy]));
+    this.refreshSkyBookPloy();
+  }
+
+  refreshSkyBookPloy(): void {
+    const ploys = this.#ploys.sort(this.sort);
+    const tell = () => DI.DIEvent.dispatchEvent(DIEventType.SKYBOOKPLOY_LIST, ploys);
+    this.toolSet.addDelay(tellingTime, tell, this);
+  }
+
+  // ---- Orders
+
+  readonly sort = (left: SkyBookPloy, right: SkyBookPloy): number =>
+    Number(right.hadPutOn) - Number(left.hadPutOn) ||
+    right.star - left.star ||
+    qualityOf(right) - qualityOf(left) ||
+    right.refId - left.refId ||
+    Number(right.uniqueId) - Number(left.uniqueId);
+
+  /** For those who choose: what is rare comes before what has many stars. */
+  get tlSortSkyBookPloy(): SkyBookPloy[] {
+    return this.#ploys.toSorted(
+      (left, right) =>
+        Number(right.hadPutOn) - Number(left.hadPutOn) ||
+        qualityOf(right) - qualityOf(left) ||
+        right.star - left.star ||
+        right.refId - left.refId,
+    );
+  }
+
+  /** Those that nobody uses, in the piles that the bag makes of them. */
+  get tlCmdBagSortSkyBookPloy(): readonly CmdBagSkyBookPloy[] {
+    const stacks = this.#stacks;
+    for (const stack of stacks) stack.destroy();
+    stacks.length = 0;
+    for (const ploy of this.#ploys) {
+      if (ploy.hadPutOn) continue;
+      let stack = stacks.find(({ refId, star }) => refId === ploy.refId && star === ploy.star);
+      if (!stack) {
+        stack = new CmdBagSkyBookPloy(ploy.refId);
+        stacks.push(stack);
+      }
+      stack.put(ploy);
+    }
+    return stacks;
+  }
+}
+
+function qualityOf({ skyBookPloyRef }: SkyBookPloy): number {
+  return skyBookPloyRef.quality ?? 1;
+}
