@@ -4,39 +4,37 @@ import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { numbers, rounded } from './shared/curves';
 import { asks, type Deed, deeds } from './shared/deeds';
+import { charcoal, drawings, ore } from './shared/lord-goods';
 
 const goods = (refId: number) => (number: number) => ({ refId, number });
-const [copper, diamonds, heroExperience] = [100001, 100002, 100012].map(goods);
-const [recruitment, highRecruitment, breakthrough, campaignChest] = [200001, 200002, 200003, 200006].map(
-  goods,
-);
+const [copper, diamonds, recruitment, highRecruitment] = [100001, 100002, 200001, 200002].map(goods);
 const advice = goods(1500023);
 
 const highestLevel = 20;
 
 const tasks: [name: string, desc: string, deed: Deed, target: number, advice: number, more: Goods][] = [
-  ['开源节流', '领取挂机收益', deeds.takeIncome, 3, 20, copper(50_000)],
-  ['兵贵神速', '完成快速战斗', deeds.fightQuickly, 2, 20, heroExperience(30_000)],
-  ['运筹帷幄', '挑战主线关卡', deeds.fightStages, 5, 30, breakthrough(30)],
+  ['开源节流', '领取挂机收益', deeds.takeIncome, 3, 20, ore(100)],
+  ['兵贵神速', '完成快速战斗', deeds.fightQuickly, 2, 20, ore(100)],
+  ['运筹帷幄', '挑战主线关卡', deeds.fightStages, 5, 30, ore(150)],
   ['广纳贤才', '招募武将', deeds.drawHeroes, 3, 30, recruitment(1)],
-  ['互通有无', '在商店购买', deeds.shop, 3, 20, diamonds(20)],
-  ['锤炼兵甲', '打造装备', deeds.forge, 2, 30, breakthrough(30)],
-  ['同气连枝', '赠送友情点', deeds.giveFriendship, 3, 20, copper(30_000)],
+  ['互通有无', '在商店购买', deeds.shop, 3, 20, drawings(2)],
+  ['锤炼兵甲', '打造装备', deeds.forge, 2, 30, ore(150)],
+  ['同气连枝', '赠送友情点', deeds.giveFriendship, 3, 20, charcoal(3)],
 ];
 
 type Pack = [name: string, yuan: number, count: number, reward: Goods[]];
 
 const packs: Pack[] = [
   ['幕僚初到礼', 0, 1, [diamonds(100), advice(100)]],
-  ['城主助力礼', 6, 3, [diamonds(60), advice(120), breakthrough(60)]],
-  ['锦囊妙计礼', 30, 3, [diamonds(300), advice(700), campaignChest(5)]],
+  ['城主助力礼', 6, 3, [diamonds(60), advice(120), ore(300)]],
+  ['锦囊妙计礼', 30, 3, [diamonds(300), advice(700), drawings(15)]],
   ['运筹千里礼', 128, 2, [diamonds(1280), advice(3200), highRecruitment(10)]],
 ];
 
 const packsOfTheDay: Pack[] = [
   ['每日免费礼', 0, 1, [copper(20_000), advice(20)]],
   ['每日助力礼', 6, 1, [diamonds(60), advice(180), recruitment(3)]],
-  ['每日精进礼', 30, 2, [diamonds(300), advice(900), breakthrough(200)]],
+  ['每日精进礼', 30, 2, [diamonds(300), advice(900), ore(1500)]],
 ];
 
 const buyType = { daily: 1, inAll: 4 };

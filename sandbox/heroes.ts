@@ -65,6 +65,7 @@ function sourcesOf({ records }: Player): BonusSources {
       return (found?.rows ?? []) as never[];
     },
     record: (name, id) => (records[name as RecordName] as RecordSet<RecordName>).find(id ?? '') as never,
+    records: name => (records[name as RecordName] as RecordSet<RecordName>).all() as never[],
   };
 }
 

@@ -14,6 +14,8 @@ export interface BonusSources {
   ): readonly RefRow<Name>[];
   /** A record of the player whose hero it is. One that is the only of its kind has no id. */
   record<Name extends MessageName>(name: Name, id?: Int64): Messages[Name] | undefined;
+  /** All that he has of them. */
+  records<Name extends MessageName>(name: Name): readonly Messages[Name][];
 }
 
 /**

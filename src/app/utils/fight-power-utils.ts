@@ -16,6 +16,7 @@ export const bonusSources: BonusSources = {
     return tableOf(table).getTlRef(Object.keys(where), ...(Object.values(where) as RefValue[])) as never[];
   },
   record: (name, id) => DI.CacheMgr.get(name, id),
+  records: name => DI.CacheMgr.getValues(name),
 };
 
 /** Answers what attributes a hero has in some state, and what attributes are worth. */

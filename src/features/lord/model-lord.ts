@@ -1,22 +1,18 @@
 import { modelOf } from '#app/base/model-of';
-import { DI } from '#app/controller/di';
-import { TimeUtil } from '#app/utils/time-util';
 import { LordAssist } from './lord-assist';
+import { LordForging } from './lord-forging';
+import { LordGear } from './lord-gear';
+import { LordSmithy } from './lord-smithy';
 
-/** The lord's mansion: what he forges for himself, and who helps him. */
-export class ModelLord extends modelOf({ assist: LordAssist }) {
+/** The lord's mansion: what he forges for himself and wears, and who helps him. */
+export class ModelLord extends modelOf({
+  gear: LordGear,
+  forging: LordForging,
+  smithy: LordSmithy,
+  assist: LordAssist,
+}) {
   static override __cname = 'ModelLord';
   declare static readonly instance: ModelLord;
-
-  override readonly tables = ['compomentLevelRef'] as const;
-
-  /** Whether the smithy can be raised to its next level now. */
-  canUpForgeLevel(): boolean {
-    const { level = 1, levelEndTime = 0 } = DI.CacheMgr.getCmdLordVO() ?? {};
-    const next = DI.Ref.RefMgrcompomentLevelRef.getRef('id', level + 1);
-    if (!next || levelEndTime > TimeUtil.nowSec()) return false;
-    return DI.ModelMgr.ModelBag.checkGoodsEnough(next.needGoods);
-  }
 }
 
 declare module '#app/controller/model-mgr' {

@@ -1,15 +1,29 @@
-import type { Goods, GoodsRow, SettingRow } from '../row-shapes';
+import type { AttributeEffect, Goods, GoodsRow, SettingRow } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
 declare module '../ref-rows' {
   interface RefRows {
-    compomentRef: GoodsRow & { type: number; order: number; grade: number; price: Goods[] };
+    compomentRef: GoodsRow & {
+      /** The place where it is worn, from 1 to 6. */
+      type: number;
+      order: number;
+      grade: number;
+      /** What is left of it when it is split. */
+      price: Goods[];
+      /** For the server: what a piece of this kind gives on average. */
+      effect: AttributeEffect[];
+      /** So many special attributes come on top, each of about this value. */
+      special: { count: number; value: number };
+    };
     compomentOrderRef: { refId: number; name: string };
     compomentLevelRef: {
       id: number;
       needGoods: Goods[];
+      /** Seconds. */
       needTime: number;
+      /** So many pieces can be forged at once. */
       makeTimes: number;
+      /** How likely each quality is, in hundredths of a percent. */
       ratio: Record<number, number>[];
       dropReward: Goods[];
     };

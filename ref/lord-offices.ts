@@ -1,0 +1,107 @@
+import { enumBattleType } from '#app/enum/battle-type';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { TaskShowType } from '#app/enum/task';
+import type { Tables } from '#app/ref/ref-rows';
+import { heroes } from './hero';
+import { numbers, rounded } from './shared/curves';
+import { asks } from './shared/deeds';
+import { charcoal, drawings, highestOffice, ore } from './shared/lord-goods';
+
+const diamonds = 100002;
+const [mansion, campaign] = [eCARD_FUNCTION_TYPE.LordMain, 101];
+
+/** What the seals of the offices show, from the first on. */
+const seals = [
+  '令_绿色',
+  '令_蓝色',
+  '印_绿色',
+  '印_蓝色',
+  '印_紫色',
+  '虎符_紫色',
+  '虎符',
+  '君主_紫色',
+  '君主',
+  '君主_红色',
+];
+
+/** Who holds the exams for the offices from the second on. The sturdy stand in front. */
+const exams: [name: string, scene: number, examiners: string[]][] = [
+  ['乡勇校阅', 101, ['廖化', '黄盖', '乐进']],
+  ['太平旧部', 101, ['董卓', '廖化', '张角', '黄月英']],
+  ['曹营试剑', 103, ['典韦', '乐进', '张辽', '甄宓']],
+  ['江东试水', 105, ['周泰', '黄盖', '甘宁', '大乔']],
+  ['西凉试勇', 106, ['董卓', '吕布', '张角', '貂蝉', '张辽']],
+  ['汉中试义', 103, ['张飞', '关羽', '赵云', '黄月英', '诸葛亮']],
+  ['许都大考', 101, ['典韦', '张辽', '司马懿', '甄宓', '乐进']],
+  ['赤壁大考', 105, ['周泰', '甘宁', '周瑜', '大乔', '孙尚香']],
+  ['群神之试', 107, ['妇好', '项羽', '姜子牙', '西施', '白起']],
+];
+
+/** Examiners are about as strong as the enemies of the campaign's stages that the office asks for. */
+const stagesBefore = (office: number): number => 38 + office * 8;
+
+const examId = (office: number): number => 78_000_000 + office;
+const heroNamed = (name: string): number => heroes.find(hero => hero.name === name)!.refId;
+
+/** What the lord must have done for an office. It is only counted while that is his next one. */
+const needs = (office: number): [desc: string, type: string, target: number, way: number][] => [
+  ['装备评分达到#', 'lordScore', rounded(90 * (office - 1) ** 1.7), mansion],
+  ['打造等级达到#级', 'lordForgeLevel', Math.min(office * 3 - 4, 30), mansion],
+  ['通关主线#关', 'stagesWon', stagesBefore(office), campaign],
+];
+const taskId = (office: number, place: number): number => 57_000 + office * 10 + place + 1;
+
+const higherOffices = numbers(2, highestOffice);
+
+export default {
+  compomentOfficialRef: numbers(1, highestOffice).map(id => ({
+    id,
+    icon: `官职_${seals[id - 1]}`,
+    taskRefId: id === 1 ? [] : needs(id).map((_need, place) => taskId(id, place)),
+    // Nobody examines for the first office.
+    stageRefId: id === 1 ? 0 : examId(id),
+    monsterRefIds: id === 1 ? [] : exams[id - 2][2].map(heroNamed),
+  })),
+
+  taskRef_57: higherOffices.flatMap(office =>
+    needs(office).map(([desc, type, target, way], place) => {
+      const name = desc.replace('#', target.toLocaleString('en'));
+      const { finishCondition, ...asked } = asks({ type: 'forOffice', condition: type, way }, target);
+      return {
+        taskRefId: taskId(office, place),
+        type: TaskShowType.LordOffice,
+        name,
+        desc: name,
+        count: target,
+        reward: [[ore(100 * office), drawings(2 + office), charcoal(2 + office)][place]],
+        finishCondition: { ...finishCondition, subCondition: office },
+        ...asked,
+      };
+    }),
+  ),
+
+  stageRef_78: higherOffices.map(office => {
+    const [stageName, scene, examiners] = exams[office - 2];
+    const beyond = stagesBefore(office) - 5;
+    const rank = Math.floor(beyond / 28);
+    return {
+      stageRefId: examId(office),
+      fightType: enumBattleType.compoment,
+      stageName,
+      scene,
+      enemy: examiners.map((name, place) => ({
+        monsterRefId: heroNamed(name),
+        level: 15 + Math.floor(0.62 * beyond + 0.0025 * beyond ** 2),
+        star: 3 + rank,
+        caste: rank,
+        location: place + 1,
+      })),
+      firstReward: [
+        { refId: diamonds, number: 100 * office },
+        ore(200 * office),
+        drawings(5 + office),
+        charcoal(5 + office),
+      ],
+    };
+  }),
+} satisfies Tables;

@@ -1,0 +1,51 @@
+import type { Goods } from '#app/ref/row-shapes';
+import { sendLetter } from '../letters';
+import { lordOf, setting } from '../lord-gear';
+import type { Player } from '../player';
+import { refuse } from '../refusal';
+import { handlers } from '../rules';
+import { findRow, getRow } from '../tables';
+
+export function enter(player: Player): void {
+  finishRise(player);
+}
+
+export default handlers({
+  CmdCompomentLevelUpReqMsg(player) {
+    finishRise(player);
+    const lord = lordOf(player);
+    if (lord.levelEndTime) refuse('正在升级中');
+    const next = findRow('compomentLevelRef', lord.level + 1, 'id') ?? refuse('打造等级已满');
+    player.pay(next.needGoods);
+    lord.levelEndTime = player.world.seconds + next.needTime;
+  },
+
+  CmdCompomentLevelUpSpeedUpReqMsg(player, { useTimes }) {
+    finishRise(player);
+    const lord = lordOf(player);
+    const gained: number = setting('levelReduceTime');
+    const [aid]: Goods[] = setting('levelReduceConsume');
+    const left = lord.levelEndTime - player.world.seconds;
+    if (left <= 0) refuse('当前没有进行中的升级');
+    if (useTimes < 1 || useTimes > Math.ceil(left / gained)) refuse('数量错误');
+    player.pay(aid, useTimes);
+    lord.levelEndTime -= useTimes * gained;
+  },
+});
+
+export function afterRequest(player: Player): void {
+  finishRise(player);
+}
+
+/** The fire is hotter once its time is up, wherever the player is then. What it brings waits for him in a letter. */
+function finishRise(player: Player): void {
+  const lord = lordOf(player);
+  if (!lord.levelEndTime || lord.levelEndTime > player.world.seconds) return;
+  lord.level++;
+  lord.levelEndTime = 0;
+  sendLetter(player, {
+    title: '炉火更旺',
+    content: `主公亲启：<br/>城主府的打造等级已升至${lord.level}级，工匠们备下薄礼，请主公查收。`,
+    goods: getRow('compomentLevelRef', lord.level, 'id').dropReward,
+  });
+}

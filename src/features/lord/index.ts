@@ -1,0 +1,80 @@
+import { CtrlBehavior } from '#app/base/ctrl-behavior';
+import { DI } from '#app/controller/di';
+import type { CmdCompomentVO } from '#app/generated/messages';
+import { closeIfOpen } from '#app/utils/close-if-open';
+import { LordAutoForge } from './lord-auto-forge';
+import { LordEquip } from './lord-equip';
+import { LordEquipTips } from './lord-equip-tips';
+import { LordForge } from './lord-forge';
+import { LordHelpGift } from './lord-help-gift';
+import { LordMain } from './lord-main';
+import { LordPromote } from './lord-promote';
+
+/** The lord's mansion. All its screens close with the hall. */
+export class CtrlLord extends CtrlBehavior {
+  static override __cname = 'CtrlLord';
+  declare static readonly instance: CtrlLord;
+
+  private readonly _loardMain = this.createUI(LordMain);
+  private readonly _lordForge = this.createUI(LordForge);
+  private readonly _lordPromote = this.createUI(LordPromote);
+  private readonly _lordGift = this.createUI(LordHelpGift);
+  private readonly _lordEquipTips = this.createUI(LordEquipTips);
+  private readonly _lordEquip = this.createUI(LordEquip);
+  private readonly _lordAutoForge = this.createUI(LordAutoForge);
+
+  constructor() {
+    super();
+    this._loardMain.setCloseCallBack(this.closeLordMain, this);
+  }
+
+  openLordMain(): void {
+    this._loardMain.load();
+  }
+
+  closeLordMain(): void {
+    for (const screen of this.tmUI.values()) closeIfOpen(screen);
+  }
+
+  openLordForge(): void {
+    this._lordForge.load();
+  }
+
+  openLordPromote(): void {
+    this._lordPromote.load();
+  }
+
+  closeLordPromote(): void {
+    closeIfOpen(this._lordPromote);
+  }
+
+  openLordGift(): void {
+    this._lordGift.load();
+  }
+
+  openLordAutoForge(): void {
+    this._lordAutoForge.load();
+  }
+
+  /** Tells about a piece that the lord wears. */
+  openLordEquipTips(piece: CmdCompomentVO): void {
+    this._lordEquipTips.load(piece);
+  }
+
+  /** Lets the lord choose what becomes of a piece that has left the forge. */
+  openLordEquip(piece: CmdCompomentVO): void {
+    this._lordEquip.load(piece);
+  }
+
+  closeLordEquip(): void {
+    closeIfOpen(this._lordEquip);
+  }
+}
+
+DI.CtrlMgr.initCtrl(CtrlLord);
+
+declare module '#app/controller/ctrl-mgr' {
+  interface Controllers {
+    CtrlLord: CtrlLord;
+  }
+}

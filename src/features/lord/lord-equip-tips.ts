@@ -1,0 +1,24 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import type { CmdCompomentVO } from '#app/generated/messages';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { showGear } from './show-gear';
+
+/** Everything about a piece that the lord wears. */
+export class LordEquipTips extends GameLayerProxy<CmdCompomentVO> {
+  static override __cname = 'LordEquipTips';
+
+  override getUIClass = () => LayerLordEquipTips;
+  override getUrl = () => 'ui://城主府/组件_城主府_装备详情';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+class LayerLordEquipTips extends GameLayer<LordEquipTips> {
+  static override __cname = 'LayerLordEquipTips';
+
+  override readonly tables = ['compomentRef', 'attributeRef'] as const;
+
+  override enter(piece: CmdCompomentVO): void {
+    showGear(this.com.tm<Component>('com_item'), piece, piece);
+  }
+}

@@ -1,0 +1,39 @@
+import { GamePanelProxy } from '#app/base/game-panel';
+import { DI } from '#app/controller/di';
+import type { CmdCompomentRecord } from '#app/generated/messages';
+import { Utils } from '#app/utils/utils';
+import { FW } from '#framework/fw';
+import { LayerOrder } from '#framework/ui/layer-order';
+import { LordRecordType } from './lord-assist';
+import { goodsInRecord, LordRecordsPanel } from './lord-records';
+
+/** What the smith has made lately, and what was left of all that he has split. */
+export class LordForgeRecord extends GamePanelProxy {
+  static override __cname = 'LordForgeRecord';
+
+  override getUIClass = () => PanelLordForgeRecord;
+  override getUrl = () => 'ui://城主府/组件_城主府_打造记录';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+class PanelLordForgeRecord extends LordRecordsPanel<LordForgeRecord> {
+  static override __cname = 'PanelLordForgeRecord';
+
+  protected override readonly type = LordRecordType.forging;
+
+  protected override write({ reward }: CmdCompomentRecord): string {
+    const goods = reward?.tlCmdGoods ?? [];
+    const pieces = goods.flatMap(({ refId }) => nameOfPiece(refId) ?? []);
+    const remains = DI.ModelMgr.ModelLord.getTlReward(goods);
+    const parts = [
+      pieces.length ? `${FW.G_W('打造出')}${pieces.join('、')}` : '',
+      remains.length ? `${FW.G_W('分解得')}${goodsInRecord(remains)}` : '',
+    ];
+    return parts.filter(part => part).join('，');
+  }
+}
+
+function nameOfPiece(refId: number): string | undefined {
+  const row = DI.Ref.RefMgrcompomentRef.getRef('refId', refId);
+  return row && `[color=${Utils.getItemColor(row.order)}]${FW.G_W(row.name)}[/color]`;
+}

@@ -1,0 +1,99 @@
+import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { FormationType } from '#app/enum/formation';
+import { ORNAMENT_TYPE } from '#app/enum/ornament';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import { SoldierAni } from '#app/unit-ani/soldier-ani';
+import { showGoods } from '#app/widgets/show-goods';
+import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { FW } from '#framework/fw';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+
+/** The exam for the lord's next office: who holds it, and who takes it with him. */
+export class LordPromoteFight extends GamePanelProxy {
+  static override __cname = 'LordPromoteFight';
+
+  override getUIClass = () => PanelLordPromoteFight;
+  override getUrl = () => 'ui://城主府/组件_城主府_晋升考核';
+}
+
+const mostExaminers = 5;
+const examinerScale = 0.85;
+/** Stands in for an examiner without a figure of his own. */
+const anyFigure = 330004;
+
+class PanelLordPromoteFight extends GamePanel<LordPromoteFight> {
+  static override __cname = 'PanelLordPromoteFight';
+
+  override readonly tables = ['monsterRef', 'ornamentRef', 'compomentOfficialRef'] as const;
+
+  private stageRefId = 0;
+  /** The player places his heroes for this exam. */
+  private isLiningUp = false;
+
+  override init(): void {
+    this.com.tm('list_team', List).init(undefined, (_index, cell: ViewHeroItem, hero: CmdMonsterVO) => {
+      cell.updateByVo(hero);
+      cell.showTips = true;
+    });
+    this.com.tm('btn_start').setClick(() => {
+      this.isLiningUp = true;
+      DI.CtrlMgr.CtrlHero.heroFormation.load({ refId: FormationType.compoment, lockType: true });
+    });
+  }
+
+  override enter(): void {
+    const { DIEvent, Ref, CacheMgr } = DI;
+    this.listen(DIEvent, DIEventType.HERO_FORMATION_CLOSE, this.fight);
+    this.listen(DIEvent, DIEventType.HERO_FORMATION_NORMAL_CLOSE, () => {
+      this.isLiningUp = false;
+      this.showTeam();
+    });
+    const office = CacheMgr.getCmdLordVO()?.offical || 1;
+    const next = Ref.RefMgrcompomentOfficialRef.getRef('id', office + 1);
+    if (!next) return;
+    this.stageRefId = next.stageRefId;
+    showGoods(this.com.tm('list_reward', List), Ref.getStageRefByRefId(next.stageRefId)?.firstReward);
+    for (let place = 0; place < mostExaminers; place++) {
+      const examiner = Ref.RefMgrmonsterRef.getRef('refId', next.monsterRefIds[place] ?? 0);
+      this.showExaminer(this.com.tm<Component>(`item_hero_${place}`), examiner);
+    }
+    this.showTeam();
+  }
+
+  private showExaminer(item: Component, examiner: RefRow<'monsterRef'> | undefined): void {
+    item.visible = !!examiner;
+    if (!examiner) return;
+    const { name, camp } = examiner;
+    item.tm('lb_name').text = FW.G_W(name);
+    item.tm<Component>('com_camp').setSelectedIndex('阵容', camp);
+    const look = DI.Ref.RefMgrornamentRef.getRef(['name', 'type'], name, ORNAMENT_TYPE.style);
+    const figure = SoldierAni.createHero2(look?.refId ?? anyFigure);
+    if (!figure) return;
+    figure.container.setScale(examinerScale, examinerScale);
+    item.tm<Component>('pos').addChild(figure.container);
+    figure.playBigIdle();
+    this.whenLeft(() => figure.destroy());
+  }
+
+  /** A lord who has never placed heroes for an exam goes there with his main team. */
+  private showTeam(): void {
+    const { ModelHero } = DI.ModelMgr;
+    const own = ModelHero.getBattleInfosByType(FormationType.compoment);
+    const places = own.length ? own : ModelHero.getBattleInfosByType(FormationType.main);
+    const heroes = places.flatMap(({ monsterUniqueId }) => ModelHero.getInfoByUid(monsterUniqueId) ?? []);
+    const power = heroes.reduce((sum, { configInfo }) => sum + Number(configInfo?.monsterPower ?? 0), 0);
+    this.com.tm('list_team', List).update(heroes);
+    this.com.tm('lb_power').text = BigNum.shortNum(power);
+  }
+
+  private fight(): void {
+    if (!this.isLiningUp) return;
+    void DI.ModelMgr.ModelStage.startChallenge(this.stageRefId, true);
+    void DI.CtrlMgr.getCtrlLord(lord => lord.closeLordPromote());
+  }
+}

@@ -1,0 +1,48 @@
+import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
+import { DI } from '#app/controller/di';
+import { summedEffects } from '#app/game/hero/gear/gear-gain';
+import type { AttributeEffect } from '#app/ref/row-shapes';
+import { GameConsts } from '#app/utils/game-consts';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+
+/** What all that the lord wears gives together. */
+export class LordProperty extends GamePanelProxy {
+  static override __cname = 'LordProperty';
+
+  override getUIClass = () => PanelLordProperty;
+  override getUrl = () => 'ui://城主府/组件_城主府_属性总览';
+}
+
+/** The height of two attributes side by side, and that of the title above them. */
+const [rowHeight, headHeight] = [34, 60];
+
+class PanelLordProperty extends GamePanel<LordProperty> {
+  static override __cname = 'PanelLordProperty';
+
+  override readonly tables = ['compomentRef', 'attributeRef'] as const;
+
+  override init(): void {
+    const { ModelLord } = DI.ModelMgr;
+    const worn = ModelLord.getEquipList().filter(({ on }) => on);
+    const [base, special] = [this.com.tm<Component>('pro_base'), this.com.tm<Component>('pro_spe')];
+    const rows = show(base, '基础属性', worn.flatMap(ModelLord.getBaseProps));
+    show(special, '特殊属性', worn.flatMap(ModelLord.getSpecialProps));
+    special.y = base.y + rowHeight * Math.ceil(rows / 2) + headHeight;
+  }
+}
+
+/** Gives how many attributes there are. */
+function show(block: Component, title: string, effects: readonly AttributeEffect[]): number {
+  const attributes = GameConsts.mergeAttrsToList(summedEffects(effects));
+  const list = block.tm('list_prop', List);
+  block.tm('title').text = FW.G_W(title);
+  list.init(undefined, (_index, row: Component, effect: AttributeEffect) => {
+    row.tm('icon').icon = GameConsts.getAttrIcon(effect.type);
+    row.tm('title').text =
+      `${FW.G_W(GameConsts.getAttrName(effect.type))}: ${GameConsts.getAttrValue(effect)}`;
+  });
+  list.update(attributes);
+  return attributes.length;
+}

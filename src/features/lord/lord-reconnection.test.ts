@@ -1,0 +1,38 @@
+import { expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { RequestCompomentMake } from '#app/generated/requests';
+import { deedsSince } from '#sandbox/deeds';
+import { lordOf } from '#sandbox/lord-gear';
+import { Client } from '#test/headless/client';
+
+const ore = 200601;
+
+it('a connection that is cut, between the blows or before the answer, leaves one cycle and no lost piece', async () => {
+  const client = await Client.startInCity('lord', 'shop', 'friend', 'equip');
+  const [player] = client.world.allPlayers();
+  player.role.level = 40;
+  player.gain({ refId: ore, number: 30 });
+  // All that he makes is split, which brings less than another piece takes.
+  lordOf(player).makeAutoInfo!.order = 6;
+  await client.pass(200);
+
+  const began = vi.fn();
+  DI.DIEvent.addEvent(DIEventType.LORD_FORGE_START, began, began);
+  const { send } = DI.Net;
+  let requests = 0;
+  vi.spyOn(DI.Net, 'send').mockImplementation(request => {
+    const answer = send.call(DI.Net, request);
+    if (request instanceof RequestCompomentMake && ++requests === 2) client.loseConnection();
+    return answer as never;
+  });
+  const { ModelLord } = DI.ModelMgr;
+  ModelLord.autoForge = true;
+  ModelLord.forgeEquip();
+  await client.pass(1500);
+  client.loseConnection();
+  await client.until(() => !ModelLord.autoForge, 'the end of the ore');
+  await client.pass(5000);
+  expect([began.mock.calls.length, requests, deedsSince(player, 'lordGearForged', 0)]).toEqual([3, 3, 3]);
+  expect(ModelLord.isInForge).toBe(false);
+});

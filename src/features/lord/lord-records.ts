@@ -1,0 +1,45 @@
+import { GamePanel } from '#app/base/game-panel';
+import { DI } from '#app/controller/di';
+import type { CmdCompomentRecord } from '#app/generated/messages';
+import type { Goods } from '#app/ref/row-shapes';
+import { TimeUtil } from '#app/utils/time-util';
+import { nameInRecord } from '#app/widgets/show-records';
+import type { AnyProxy } from '#framework/ui/ui-base-proxy';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import type { LordRecordType } from './lord-assist';
+
+/** A list of what the lord has got lately. */
+export abstract class LordRecordsPanel<Proxy extends AnyProxy> extends GamePanel<Proxy> {
+  protected abstract readonly type: LordRecordType;
+
+  /** What a record says, with markup. */
+  protected abstract write(record: CmdCompomentRecord): string;
+
+  override async preloadRefs(): Promise<void> {
+    await DI.ModelMgr.ModelBag.preloadBagRefs();
+  }
+
+  override init(): void {
+    this.com.tm('list', List).initVirtualList(this, this.showRecord);
+    this.com.tm('list', List).update([]);
+  }
+
+  override enter(): void {
+    void this.load();
+  }
+
+  private async load(): Promise<void> {
+    const answer = await DI.ModelMgr.ModelLord.reqRecord(this.type);
+    if (answer && this.isValid) this.com.tm('list', List).update(answer.record);
+  }
+
+  private showRecord(_index: number, row: Component, record: CmdCompomentRecord): void {
+    row.tm('lb_desc').text = this.write(record);
+    row.tm('lb_time').text = TimeUtil.timeStringHourMin(record.time * 1000);
+  }
+}
+
+export function goodsInRecord(goods: readonly Goods[]): string {
+  return goods.map(({ refId, number }) => `${nameInRecord(refId)}×${number}`).join('、');
+}

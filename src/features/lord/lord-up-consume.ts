@@ -1,0 +1,63 @@
+import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
+import { DI } from '#app/controller/di';
+import type { Goods } from '#app/ref/row-shapes';
+import { TimeUtil } from '#app/utils/time-util';
+import { fillCell } from '#app/widgets/show-goods';
+import { FW } from '#framework/fw';
+
+/** Lets the player choose how much he gives to bring a running rise of the forge to an earlier end. */
+export class LordUpConsume extends GamePanelProxy {
+  static override __cname = 'LordUpConsume';
+
+  override getUIClass = () => PanelLordUpConsume;
+  override getUrl = () => 'ui://城主府/组件_城主府_打造升级消耗';
+}
+
+class PanelLordUpConsume extends GamePanel<LordUpConsume> {
+  static override __cname = 'PanelLordUpConsume';
+
+  override readonly tables = ['compomentConfigRef'] as const;
+
+  private count = 0;
+  private most = 0;
+
+  override init(): void {
+    const { com } = this;
+    com.tm('btn_add').setClick(() => this.choose(this.count + 1));
+    com.tm('btn_sub').setClick(() => this.choose(this.count - 1));
+    com.tm('btn_cancel').setClick(this.unload, this);
+    com.tm('btn_sure').setClick(() => void this.speedUp());
+  }
+
+  override enter(): void {
+    const [{ refId }]: Goods[] = setting('levelReduceConsume');
+    const owned = DI.ModelMgr.ModelBag.getBagItemNum(refId);
+    fillCell(this.com.tm('com_icon'), { refId, number: owned });
+    this.most = Math.min(Math.ceil(secondsLeft() / setting('levelReduceTime')), owned);
+    this.choose(this.most);
+  }
+
+  private choose(count: number): void {
+    const { com } = this;
+    this.count = Math.min(Math.max(count, 1), this.most);
+    com.tm('lb_num').text = String(Math.max(this.count, 0));
+    const left = secondsLeft();
+    if (left <= 0) return;
+    const gained = TimeUtil.timeSec2HMSStr2(this.count * setting('levelReduceTime'));
+    const time = TimeUtil.timeSec2HMSStr2(left);
+    com.tm('lb_time').text = `${FW.G_W('升级时间:')}${time}[color=#18BC1C]-${gained}[/color]`;
+  }
+
+  private async speedUp(): Promise<void> {
+    const isDone = this.count <= 0 || (await DI.ModelMgr.ModelLord.reqMakeUpSpeed(this.count));
+    if (isDone && this.isValid) this.unload();
+  }
+}
+
+function secondsLeft(): number {
+  return (DI.CacheMgr.getCmdLordVO()?.levelEndTime ?? 0) - TimeUtil.nowSec();
+}
+
+function setting(key: string) {
+  return DI.Ref.RefMgrcompomentConfigRef.getRef('key', key)?.value;
+}

@@ -1,0 +1,208 @@
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { FormationType } from '#app/enum/formation';
+import { TaskShowType } from '#app/enum/task';
+import { UIMgr } from '#framework/ui/ui-mgr';
+import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
+import type { Component } from '#platform/ui/component';
+import type { DropDown } from '#platform/ui/drop-down';
+import { List } from '#platform/ui/list';
+import { endStageBattle } from '#sandbox/battle/stage-battles';
+import { forgePiece, lordOf } from '#sandbox/lord-gear';
+import { achievedTasks, finishTask } from '#sandbox/tasks';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import { LordAutoForge } from './lord-auto-forge';
+import { LordEquip } from './lord-equip';
+import { LordForge } from './lord-forge';
+import { LordMain } from './lord-main';
+import { LordPromote } from './lord-promote';
+import { LordPromoteFight } from './lord-promote-fight';
+import { LordUpConsume } from './lord-up-consume';
+
+const [ore, drawings, charcoal] = [200601, 200602, 200603];
+const forgeTime = 3000;
+
+let game: LocalGame;
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['lord', 'shop', 'friend', 'equip'] });
+  await import('./index');
+  game.change(({ role }) => {
+    role.level = 40;
+  });
+});
+
+/** Each test begins with an empty hall, an idle smith and some ore. */
+beforeEach(async () => {
+  await DI.ModelMgr.ModelLord.exit();
+  game.change(player => {
+    const { CmdCompomentVO: pieces } = player.records;
+    for (const { id } of pieces.all()) pieces.delete(id);
+    Object.assign(lordOf(player), { level: 1, offical: 1, levelEndTime: 0 });
+    setOwned(ore, 100);
+    setOwned(drawings, 0);
+    setOwned(charcoal, 0);
+  });
+});
+
+function setOwned(refId: number, count: number): void {
+  const { player } = game;
+  const { CmdItemVO } = player.records;
+  (CmdItemVO.find(refId) ?? CmdItemVO.put({ itemRefId: refId })).count = count;
+}
+
+const owned = (refId: number) => game.player.count(refId);
+const lord = () => lordOf(game.player);
+const pieces = () => game.player.records.CmdCompomentVO.all();
+const heroPower = () => game.player.records.CmdMonsterVO.all()[0].configInfo!.monsterPower;
+const screen = (type: Parameters<typeof UIProxyMgr.instance.getUIProxy>[0]): Component =>
+  UIProxyMgr.instance.getUIProxy(type)!.ui!.com;
+const isOpen = (type: { __cname: string }) =>
+  UIMgr.instance.getAllRunning().some(({ className }) => className === type.__cname);
+
+async function openHall(): Promise<Component> {
+  await DI.CtrlMgr.getCtrlLord(hall => hall.openLordMain());
+  await screensSettled();
+  return screen(LordMain);
+}
+
+async function forgeOnce(): Promise<void> {
+  DI.ModelMgr.ModelLord.forgeEquip();
+  await clock.pass(forgeTime);
+  await screensSettled();
+}
+
+it('a forged piece is shown and worn; what it replaces waits in its turn or is split', async () => {
+  const hall = await openHall();
+  const before = heroPower();
+  await tap(hall.tm('btn_forge'));
+  expect(hall.tm('lb_promot').text).toBe('打造中');
+  await clock.pass(forgeTime);
+  await screensSettled();
+  expect([owned(ore), pieces().length, isOpen(LordEquip)]).toEqual([90, 1, true]);
+
+  await tap(screen(LordEquip).tm('com_new.btn_wear'));
+  await clock.pass(100);
+  await screensSettled();
+  expect([pieces()[0].on, isOpen(LordEquip)]).toEqual([true, false]);
+  expect(heroPower()).toBeGreaterThan(before);
+  expect(hall.tm('lb_score').text).toBe(String(pieces()[0].score));
+
+  // A better one for the same place.
+  const [worn] = pieces();
+  game.change(({ world, records }) =>
+    records.CmdCompomentVO.put({ ...worn, id: world.newId(), on: false, score: worn.score + 5 }),
+  );
+  await forgeOnce();
+  await tap(screen(LordEquip).tm('com_new.btn_wear'));
+  await clock.pass(100);
+  expect(pieces().map(({ on }) => on)).toEqual([false, true]);
+  await tap(screen(LordEquip).tm('com_new.btn_split'));
+  await clock.pass(100);
+  expect([pieces().map(({ on }) => on), owned(ore)]).toEqual([[true], 91]);
+});
+
+it('the smith works on without his lord looking on, splits what he was not asked for, and ends with the ore', async () => {
+  game.change(player => {
+    lordOf(player).level = 5;
+  });
+  const hall = await openHall();
+  await tap(hall.tm('btn_auto'));
+  const dialog = screen(LordAutoForge);
+  const [count, quality] = ['box_count', 'box_quality'].map(name => dialog.tm<DropDown>(name));
+  expect([count.items, quality.items.at(-1)]).toEqual([['1', '2', '5'], '神话及以上']);
+  count.selectedIndex = 2;
+  quality.selectedIndex = 5;
+  await tap(dialog.tm('tg_speed'));
+  expect(game.tips).toEqual(['请先激活加速功能']);
+  await tap(dialog.tm('btn_open'));
+  expect(hall.tm('lb_promot').text).toBe('自动打造中');
+  DI.DIEvent.dispatchEvent(DIEventType.OPEN_FIRST_LAYER);
+  await screensSettled();
+  expect(isOpen(LordMain)).toBe(false);
+
+  await clock.pass(20 * forgeTime);
+  expect(owned(ore)).toBeLessThan(10);
+  expect(game.tips.at(-1)).toBe('打造消耗不足');
+  const { autoForge, isInForge } = DI.ModelMgr.ModelLord;
+  expect([pieces(), autoForge, isInForge]).toEqual([[], false, false]);
+});
+
+it('a tap ends what the smith does by himself with the piece that he is at', async () => {
+  const { ModelLord } = DI.ModelMgr;
+  const hall = await openHall();
+  game.change(player => Object.assign(lordOf(player).makeAutoInfo!, { times: 1, order: 6 }));
+  ModelLord.autoForge = true;
+  ModelLord.forgeEquip();
+  await clock.pass(1.5 * forgeTime);
+  await tap(hall.tm('btn_forge'));
+  expect([ModelLord.isInForge, hall.tm('btn_forge').enabled]).toEqual([true, false]);
+  await clock.pass(3 * forgeTime);
+  // The last piece was made for the lord himself.
+  expect([pieces().length, ModelLord.isInForge]).toEqual([1, false]);
+});
+
+it('the fire grows hotter when its time is up, and charcoal hurries it', async () => {
+  game.change(() => {
+    setOwned(drawings, 2);
+    setOwned(charcoal, 3);
+  });
+  await openHall();
+  await tap(screen(LordMain).tm('btn_up_forge'));
+  const dialog = screen(LordForge);
+  await tap(dialog.tm('btn_up'));
+  expect([dialog.tmc('状态').selectedPage, owned(drawings), lord().level]).toEqual(['升级中', 0, 1]);
+  await tap(dialog.tm('btn_speed'));
+  expect(screen(LordUpConsume).tm('lb_num').text).toBe('1');
+  await tap(screen(LordUpConsume).tm('btn_sure'));
+  expect([lord().level, lord().levelEndTime, owned(charcoal)]).toEqual([2, 0, 2]);
+  expect(dialog.tm('lb_curLv').text).toBe('当前等级: 2');
+
+  game.change(() => setOwned(drawings, 3));
+  await tap(dialog.tm('btn_up'));
+  clock.now += 1000 * 3600;
+  await clock.pass(2000);
+  expect([lord().level, dialog.tm('lb_curLv').text]).toEqual([3, '当前等级: 3']);
+});
+
+it('a lord who has done his tasks takes the exam, and rises when he has won it', async () => {
+  await openHall();
+  await tap(screen(LordMain).tm('btn_up'));
+  await tap(screen(LordPromote).tm('btn_up'));
+  expect(game.tips).toEqual(['尚有任务未完成!']);
+
+  game.change(player => {
+    const { records } = player;
+    lordOf(player).level = 5;
+    records.CmdCompomentVO.put({ ...forgePiece(player), score: 5000, on: true });
+    records.CmdMainStageVO.get().currentStageId = DI.Ref.RefMgrstageRef_1.getRefAll()[80].stageRefId;
+    for (const id of achievedTasks(player, TaskShowType.LordOffice).slice(1)) finishTask(player, id);
+    const [main] = records.CmdFormationVO.all();
+    records.CmdFormationVO.put({ ...main, teamRefId: FormationType.compoment });
+    for (const hero of records.CmdMonsterVO.all()) {
+      for (const info of hero.configInfo!.configInfos) info.value *= 1000;
+    }
+  });
+  DI.CtrlMgr.CtrlLord!.closeLordPromote();
+  await screensSettled();
+  await tap(screen(LordMain).tm('btn_up'));
+  const [task] = screen(LordPromote).tm('list_task', List).children as Component[];
+  await tap(task.tm('btn_reward'));
+  await tap(screen(LordPromote).tm('btn_up'));
+  const exam = screen(LordPromoteFight);
+  expect([exam.tm('item_hero_2.lb_name').text, exam.tm('item_hero_3').visible]).toEqual(['乐进', false]);
+
+  const enter = vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockImplementation(() => {});
+  await tap(exam.tm('btn_start'));
+  DI.DIEvent.dispatchEvent(DIEventType.HERO_FORMATION_CLOSE, false);
+  await screensSettled();
+  const { stageRefId, battleId } = enter.mock.lastCall![0].report;
+  enter.mockRestore();
+  expect([isOpen(LordPromote), lord().offical]).toEqual([false, 1]);
+  game.change(player => endStageBattle(player, stageRefId, battleId));
+  expect(lord().offical).toBe(2);
+  expect(screen(LordMain).tm('lv_grade').text).toBe('2');
+});

@@ -1,0 +1,45 @@
+import { DI } from '#app/controller/di';
+import { countDeed } from '../../sandbox/deeds';
+import { forgePiece, kindOf, lordOf } from '../../sandbox/lord-gear';
+import { noteLordRecord } from '../../sandbox/lord-records';
+import { rulesOf } from '../../sandbox/rules-of';
+import { DirectLine } from '../../test/net/direct-line';
+
+const line = await DirectLine.open({ rules: await rulesOf('lord', 'shop', 'friend', 'equip') });
+const { client } = line;
+const { player, world } = client;
+const { CmdCompomentVO: pieces } = player.records;
+await DI.ModelMgr.ModelRedDot.afterEnterGame();
+await DI.ModelMgr.ModelRechargeFund.enter();
+
+/** A lord of a high office whose smith and adviser have come far, on a busy day. */
+Object.assign(player.role, { level: 68, levelExp: 4000 });
+Object.assign(lordOf(player), { level: 14, offical: 6, levelEndTime: world.seconds + 8325 });
+player.gain([
+  { refId: 1500022, number: 6 },
+  { refId: 1500023, number: 620 },
+  { refId: 200601, number: 3260 },
+  { refId: 200602, number: 36 },
+  { refId: 200603, number: 9 },
+]);
+countDeed(player, 'CmdSummonOnceReqMsg', 3);
+countDeed(player, 'CmdMainTakeRewardReqMsg', 1);
+countDeed(player, 'lordGearForged', 100);
+const places = [1, 2, 3, 4, 5, 6];
+const forged = Array.from({ length: 200 }, () => forgePiece(player));
+const best = (type: number) =>
+  forged.filter(({ refId }) => kindOf(refId).type === type).sort((left, right) => right.score - left.score);
+for (const type of places) pieces.put({ ...best(type)[0], on: true });
+for (const { refId } of forged.slice(0, 9)) {
+  noteLordRecord(player, 1, [
+    { refId, number: 1 },
+    { refId: 200601, number: 24 },
+  ]);
+}
+world.settle();
+
+/** What he wears in the first place, and what comes next out of the forge for it. */
+export const [worn, next] = best(1);
+
+/** Lets the client know of him, and the server answer what screens ask for. */
+export const prepareMansion = (): void => line.takeOver();
