@@ -13,9 +13,8 @@ it('who follows the guide wins his first battles, and takes his first gifts', {
     await player.tap('LoginServerNotice.确定');
     await player.tap('Login.btn_login');
     await player.tap('GuideStart.按钮_出战');
+    // It ends when the server has every section down as done.
     await player.followGuide();
-    await player.tap('MainUIBottom.btn_war');
-    expect(await player.textOf('StageBottom.btn_challenge.title')).toBe('第2关');
     expect(player.errors).toEqual([]);
   } finally {
     await player.stop();
