@@ -1,7 +1,7 @@
 import { AttributeType } from '#app/enum/fight';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { AttributeEffect, Goods } from '#app/ref/row-shapes';
-import { numbers, rounded } from './shared/curves';
+import { numbers } from './shared/curves';
 
 const { atk, def, maxHp, speed, critRate, critDamage, damageAdd, damageDel } = AttributeType;
 const copper = 100_001;
@@ -63,13 +63,15 @@ export default {
     numbers(0, highest).map(intensify => ({
       intensify,
       quality,
-      baseEffect: [
-        { type: atk, incValue: 20 * intensify * (quality - 2) },
-        { type: maxHp, incValue: 200 * intensify * (quality - 2) },
-      ],
+      baseEffect: intensify
+        ? [
+            { type: atk, incValue: 20 * intensify * (quality - 2) },
+            { type: maxHp, incValue: 200 * intensify * (quality - 2) },
+          ]
+        : [],
       cost: intensify
         ? [
-            price(bronze, rounded(5 * (quality - 2) * intensify ** 1.2)),
+            price(bronze, Math.round(2 * (quality - 2) * intensify ** 1.2)),
             price(copper, 20_000 * intensify * (quality - 2)),
           ]
         : [],

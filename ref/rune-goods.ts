@@ -30,7 +30,7 @@ export default {
       tips: '作用于:天命重铸',
       ...ways,
     }),
-    item(pearl, '紫微星珠', 6, '精炼红色天命所用。', { icon: '道具_珠', tips: '作用于:天命精炼', ...ways }),
+    item(pearl, '紫微星珠', 6, '精炼红色天命所用。', { icon: '道具_珍珠', tips: '作用于:天命精炼', ...ways }),
     item(box, '天命匣', 4, '打开可得一枚天命，有机会得到紫色天命。', {
       tips: '随机宝箱',
       effectType: ITEM_EFFECT_TYPE.BOX,

@@ -51,7 +51,7 @@ class LayerCatillaInfo extends GoodsFloat<CatillaInfoParams> {
     com.tm('lb_type').text = FW.G_W(actsOn);
     showBaseAttributes(com.tm('list_base_pro', List), ModelCatilla.getBaseProps(refId, level));
     showRandomAttributes(com.tm('list_rand_pro', List), places, record?.refine?.item);
-    com.tm('list_rand_pro', List).fitContent();
+    for (const name of ['list_base_pro', 'list_rand_pro']) com.tm(name, List).fitContent();
     com.setSelectedPage('按钮', `${shown.showBtn ? '有' : '无'}按钮${places ? '有' : '无'}随机属性`);
     this.wireKeys(refId, record, places);
   }

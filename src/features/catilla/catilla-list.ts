@@ -1,6 +1,6 @@
 import { GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
-import { showAttribute } from '#app/game/bag/floats/show-attribute';
+import { showShortAttribute } from '#app/game/bag/floats/show-attribute';
 import { GearChoice } from '#app/game/hero/gear/gear-choice';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import type { ViewGoods } from '#app/widgets/view-goods';
@@ -32,7 +32,7 @@ class LayerCatillaList extends GearChoice<Int64, Catilla> {
   protected override showPiece(row: Component, { refId, data }: Catilla): void {
     row.tm<ViewGoods>('com_icon').updateByRefId(refId, 0, 0, data.intensify);
     const list = row.tm('list_pro', List);
-    list.init(this, (_index, line: Component, effect: AttributeEffect) => showAttribute(line, effect));
+    list.init(this, (_index, line: Component, effect: AttributeEffect) => showShortAttribute(line, effect));
     list.update([...DI.ModelMgr.ModelCatilla.getBaseProps(refId, data.intensify), ...randomEffects(data)]);
   }
 }

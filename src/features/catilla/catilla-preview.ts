@@ -7,6 +7,7 @@ import type { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { showTally } from './show-tally';
 
 /** The way to the shop. */
 const wayToTallies = 196;
@@ -49,10 +50,9 @@ class LayerCatillaPreview extends GameLayer<CatillaPreview> {
 
   private showKind(_index: number, row: Component, { refId }: RefRow<'catillaRef'>): void {
     const { ModelCatilla } = DI.ModelMgr;
+    showTally(row, refId, 0);
     const { intensify = 0, refine = 0 } = ModelCatilla.qualityOf(refId) ?? {};
-    const icon = row.tm<ViewGoods>('com_icon');
-    icon.updateByRefId(refId);
-    icon.showTips = true;
+    row.tm<ViewGoods>('com_icon').showTips = true;
     row.setSelectedIndex('类型', 1);
     const special = row.tm('list_special', List);
     special.init(this, this.showLine);

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { CtrlHero } from '#app/game/hero/ctrl-hero';
 import { MonsterVO } from '#app/game/hero/monster-vo';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { CmdCatillaVO } from '#app/generated/messages';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
@@ -57,7 +58,8 @@ async function openInfo(refId: number): Promise<Component> {
 
 test('a hero takes a tally from his page, changes it and lays it down', async () => {
   give(blue, red);
-  expect(model().checkCanUpCatilla(hero().monsterUniqueId, 10)).toBe(true);
+  const badge = () => DI.ModelMgr.ModelRedDot.getRD(RedDotType.RDHeroCatilla)!.getNumber();
+  expect(badge()).toBe(1);
   CtrlHero.instance.heroInfo.load({ vo: hero(), list: true });
   await screensSettled();
   const place = CtrlHero.instance.heroInfo.ui!.com.tm2('icon_catilla.btn_badge');
@@ -68,7 +70,7 @@ test('a hero takes a tally from his page, changes it and lays it down', async ()
   const gain = Number(choices()[1].tm('lb_gain').text.replace(/\D/g, ''));
   await tap(choices()[1].tm('btn_put_on'));
   expect([isOpen('CatillaList'), hero().configInfo!.monsterPower - power]).toEqual([false, gain]);
-  expect(model().checkCanUpCatilla(hero().monsterUniqueId, 10)).toBe(true);
+  expect(badge()).toBe(1);
 
   await tap(place);
   const info = screen('CatillaInfo');
@@ -76,7 +78,7 @@ test('a hero takes a tally from his page, changes it and lays it down', async ()
   await tap(info.tm('btn_split'));
   expect(choices().map(row => row.tmc('选中').selectedPage)).toEqual(['是', '否']);
   await tap(choices()[1].tm('btn_put_on'));
-  expect([tallyOf(red).hadPutOn, tallyOf(blue).hadPutOn]).toEqual([true, false]);
+  expect([tallyOf(red).hadPutOn, tallyOf(blue).hadPutOn, badge()]).toEqual([true, false, 0]);
   await tap(place);
   await tap(screen('CatillaInfo').tm('btn_up'));
   expect([isOpen('CatillaInfo'), tallyOf(red).hadPutOn]).toEqual([false, false]);

@@ -2,6 +2,7 @@ import { GameLayerProxy } from '#app/base/game-layer';
 import { UIExtendUtil } from '#app/base/ui-extend-util';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { showShortAttribute } from '#app/game/bag/floats/show-attribute';
 import { GearChoice } from '#app/game/hero/gear/gear-choice';
 import type { RefRow } from '#app/ref/ref-rows';
 import { Utils } from '#app/utils/utils';
@@ -11,7 +12,7 @@ import { List } from '#platform/ui/list';
 import type { Rune } from './rune';
 import { runes } from './rune-kind';
 import type { RuneSlotParams } from './rune-slot';
-import { showRuneAttribute, tellOnTap } from './show-rune';
+import { tellOnTap } from './show-rune';
 
 /** Whoever runs out of runes begins with these. */
 const commonRune = 'rune_lu_se_fu_wen';
@@ -59,7 +60,7 @@ class LayerRunePutOnDown extends GearChoice<RuneSlotParams, Rune> {
     tellOnTap(row, skill, this.proxy);
   }
 
-  private showAttribute(_index: number, row: Component, attribute: RefRow<'runePropertyRef'>): void {
-    showRuneAttribute(row, attribute);
+  private showAttribute(_index: number, row: Component, { effect }: RefRow<'runePropertyRef'>): void {
+    showShortAttribute(row, effect[0]);
   }
 }

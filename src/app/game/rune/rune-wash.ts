@@ -205,7 +205,7 @@ class LayerRuneWash extends GameLayer<RuneWash> {
 }
 
 /** Each with what takes its place. */
-function pairs(now: readonly Gift[], next: readonly Gift[]): [Gift, Gift][] {
+export function pairs(now: readonly Gift[], next: readonly Gift[]): [Gift, Gift][] {
   return Array.from({ length: Math.max(now.length, next.length) }, (_, place) => [now[place], next[place]]);
 }
 

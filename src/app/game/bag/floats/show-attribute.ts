@@ -13,6 +13,14 @@ export function showAttribute(row: Component, bonus: AttributeEffect | { skill: 
   row.tm('lb_value').text = value;
 }
 
+/** The same where there is little room: 伤害加成 is 增伤 there. */
+export function showShortAttribute(row: Component, effect: AttributeEffect): void {
+  const name = DI.Ref.RefMgrattributeRef.getRef('refId', effect.type)?.simpleName ?? '';
+  row.tm('ld_icon').icon = GameConsts.getAttrIcon(effect.type);
+  row.tm('lb_title').text = `${FW.G_W(name)}:`;
+  row.tm('lb_value').text = GameConsts.getAttrValue(effect, 2, true);
+}
+
 function effectTexts(effect: AttributeEffect) {
   return {
     icon: GameConsts.getAttrIcon(effect.type),

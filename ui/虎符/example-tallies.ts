@@ -1,0 +1,44 @@
+import { DI } from '#app/controller/di';
+import { updateHero } from '../../sandbox/heroes';
+import { rulesOf } from '../../sandbox/rules-of';
+import { DirectLine } from '../../test/net/direct-line';
+
+const line = await DirectLine.open({ rules: await rulesOf('catilla') });
+const { client } = line;
+const { player } = client;
+
+const [copper, bronze, jade] = [100_001, 200_360, 200_361];
+const [blue, purple, orange, red] = [2_400_001, 2_400_011, 2_400_021, 2_400_031];
+
+/** A player with tallies of all qualities, and a hero who carries the best. */
+player.role.level = 80;
+player.gain([bronze, jade].map(refId => ({ refId, number: 8600 })));
+player.gain({ refId: copper, number: 68_000_000 });
+const [hero] = player.records.CmdMonsterVO.all();
+updateHero(Object.assign(hero, { level: 120, star: 12, caste: 5 }), player);
+
+/** The unique ids of new tallies. */
+const gained = (...refIds: number[]): number[] =>
+  (player.gain(refIds.map(refId => ({ refId, number: 1 }))).tlCmdGoods ?? []).map(({ id }) => Number(id));
+const [best, washed, common] = gained(red, orange, purple);
+gained(red + 1, orange + 2, purple, purple, blue, blue + 1, blue + 2, blue);
+
+for (const [catillaId, levels] of [
+  [best, 18],
+  [washed, 25],
+  [common, 3],
+])
+  for (let level = 0; level < levels; level++) client.ask('CmdCatillaIntensifyReqMsg', { catillaId });
+client.ask('CmdCatillaUpOrDownReqMsg', { catillaId: best, monsterUniqueId: hero.monsterUniqueId });
+client.ask('CmdCatillaRefineReqMsg', { catillaId: washed });
+
+line.takeOver();
+await DI.ModelMgr.ModelCatilla.enter();
+
+/** Makes that player the client's. */
+export const prepareTallies = (): void => line.takeOver();
+
+export const tallyBearer = hero.monsterUniqueId;
+
+/** One as it is carried, one whose washing waits, a common one; and a kind. */
+export { best as carriedTally, common as commonTally, red as redTally, washed as washedTally };

@@ -1,0 +1,51 @@
+import { DI } from '#app/controller/di';
+import { RunePutOnOrTakeOffType } from '#app/game/rune/rune-operations';
+import { CmdLeftOrRightVO } from '#app/generated/enums';
+import { updateHero } from '../../sandbox/heroes';
+import { rulesOf } from '../../sandbox/rules-of';
+import { DirectLine } from '../../test/net/direct-line';
+
+const line = await DirectLine.open({ rules: await rulesOf('rune') });
+const { client } = line;
+const { player } = client;
+
+const [copper, dust, chain, pearl] = [100_001, 200_350, 200_351, 200_352];
+const [white, green, blue, purple, orange, red] = [1, 2, 3, 4, 5, 6].map(order => 1_000_000 + order);
+
+/** A player with runes of all orders, and a hero who wears the best two. */
+player.role.level = 80;
+player.gain([dust, chain].map(refId => ({ refId, number: 860 })));
+player.gain({ refId: copper, number: 9_600_000 });
+player.gain({ refId: pearl, number: 62 });
+const [hero] = player.records.CmdMonsterVO.all();
+updateHero(Object.assign(hero, { level: 120, star: 9, caste: 5 }), player);
+
+/** The unique ids of new runes. */
+const gained = (...refIds: number[]): number[] =>
+  (player.gain(refIds.map(refId => ({ refId, number: 1 }))).tlCmdGoods ?? []).map(({ id }) => Number(id));
+const [worn, refined, rolled] = gained(red, red, red);
+const [common] = gained(purple, orange, orange, purple, purple, blue, blue, green, white, white, white);
+
+for (const [runeUniqueId, leftOrRight] of [
+  [worn, CmdLeftOrRightVO.left],
+  [refined, CmdLeftOrRightVO.right],
+]) {
+  const { monsterUniqueId } = hero;
+  const operatorType = RunePutOnOrTakeOffType.PutOn;
+  client.ask('CmdRunePutOnOrTakeOffReqMsg', { operatorType, runeUniqueId, leftOrRight, monsterUniqueId });
+}
+for (let step = 0; step < 3; step++) client.ask('CmdRuneOrderLevelUpReqMsg', { runeUniqueId: refined });
+client.ask('CmdRuneRefineReqMsg', { runeUniqueId: rolled, tempSkillIndex: [], tempPropertyIndex: [1] });
+
+line.takeOver();
+await DI.ModelMgr.ModelRune.enter();
+
+/** Makes that player the client's. */
+export const prepareRunes = (): void => line.takeOver();
+
+export const runeWearer = hero.monsterUniqueId;
+
+const runeOf = (id: number) => DI.ModelMgr.ModelRune.getRuneVo(id)!;
+
+/** One as it is worn, one on its third step of refining, one whose recast waits, a common one. */
+export const [wornRune, refinedRune, rolledRune, commonRune] = [worn, refined, rolled, common].map(runeOf);
