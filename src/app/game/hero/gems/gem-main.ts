@@ -1,8 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
-import { UIExtendUtil } from '#app/base/ui-extend-util';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { textColor } from '#app/enum/colours';
 import { NormalInfoType } from '#app/enum/help-text';
 import { BagPageName } from '#app/game/bag/main/bag-page-name';
 import type { CmdMonsterVO } from '#app/generated/messages';
@@ -10,17 +8,14 @@ import type { RefRow } from '#app/ref/ref-rows';
 import type { AttributeEffect, Goods } from '#app/ref/row-shapes';
 import { bonusSources } from '#app/utils/fight-power-utils';
 import { GameConsts } from '#app/utils/game-consts';
-import { ViewGoodsItem } from '#app/widgets/view-goods-item';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
-import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { followHero } from '../gear/follow-hero';
-import { showNeed } from '../gear/gear-cost';
 import { TeamHeads } from '../gear/team-heads';
 import { unlocks } from '../growth/unlocks';
 import { wornFamilies } from './gem-effects';
@@ -28,6 +23,7 @@ import { GemListGemType } from './gem-list-parts';
 import { bonusesAt, levelsOf, progressAt } from './mount-levels';
 import { MountPlaces } from './mount-places';
 import { showCombinations } from './show-combinations';
+import { showMountPrice } from './show-mount-price';
 
 /** A hero's gems in their mount: what it gives, and what raises it. */
 export class HeroGemMain extends GameLayerProxy<Int64> {
@@ -128,6 +124,7 @@ class LayerHeroGemMain extends GameLayer<HeroGemMain> {
     const levels = levelsOf(job);
     com.tm('icon_unlock_pb', ProgressBar).value = progressAt(levels, level);
     com.tm('btn_unlock_up').visible = !!next;
+    com.setSelectedPage('满级', !next);
     const step = next?.extraEffect[0];
     const list = com.tm('list_unlock_prop', List);
     list.init(this, (_index, row: Component, effect: AttributeEffect) => {
@@ -151,28 +148,7 @@ class LayerHeroGemMain extends GameLayer<HeroGemMain> {
   }
 
   private showPrice(): void {
-    const { com, level, next } = this;
-    for (const [at, cost] of this.costs.entries()) {
-      if (!level) this.showFirstPrice(com.tm(`com_lock_num${at + 1}`, ViewGoodsItem), cost);
-      else if (next) showNeed(com.tm(`ld_unlock_num${at + 1}`), com.tm(`lb_unlock_num${at + 1}`), cost);
-      else this.showOwned(at + 1, cost);
-    }
-  }
-
-  private showFirstPrice(cell: ViewGoodsItem, { refId, number }: Goods): void {
-    const owned = DI.ModelMgr.ModelBag.getBagItemNum(refId);
-    cell.updateByRefId(refId);
-    cell.showTips = true;
-    const words = `${BigNum.shortNumNew(owned)}/${BigNum.shortNumNew(number)}`;
-    cell.setCountString(words, owned < number ? textColor.Red : textColor.Green);
-  }
-
-  /** At the last level nothing more is to be paid. */
-  private showOwned(at: number, { refId }: Goods): void {
-    const { ModelBag } = DI.ModelMgr;
-    this.com.tm(`ld_unlock_num${at}`).icon = ModelBag.getResIconById(refId);
-    const owned = BigNum.shortNumNew(ModelBag.getBagItemNum(refId));
-    UIExtendUtil.setText(this.com.tm(`lb_unlock_num${at}`), owned, textColor.white);
+    showMountPrice(this.com, this.costs, !this.level ? 'first' : this.next ? 'next' : 'none');
   }
 
   private async raise(): Promise<void> {

@@ -3,7 +3,6 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import type { CmdDecorationRefineItem } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
-import { factsOf } from '#app/widgets/goods-facts';
 import { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
@@ -44,7 +43,7 @@ class LayerHeroDecorationRefine extends GameLayer<HeroDecorationRefine> {
       return;
     }
     this.piece = piece;
-    com.tm('lb_name').text = FW.G_W(factsOf(piece.refId).name);
+    com.tm('lb_name').text = FW.G_W(piece.decorationRef.name);
     com.tm('com_icon1', ViewGoods).updateByRefId(piece.refId);
     com.tm('btn_tips').setClick(() => DI.CtrlMgr.CtrlHero.HeroDecorationInfo2.load(piece.refId));
     for (const name of ['btn_xl0', 'btn_xl1']) com.tm(name).setClick(this.refine, this);
