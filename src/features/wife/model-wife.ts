@@ -1,13 +1,15 @@
-import { placeholder } from '#app/controller/placeholder';
+import { modelOf } from '#app/base/model-of';
+import { Courting } from './courting';
+import { CourtingReadiness } from './courting-readiness';
 
-/** Until the beauties are built, nobody has been reminded of them. */
-export const ModelWife = {
-  __cname: 'ModelWife',
-  instance: placeholder({ alreadyWifeLeftUI: false }),
-};
+/** The beauties: how the player pleases them, and whether he can now. How they are stands in the cache. */
+export class ModelWife extends modelOf({ courting: Courting, readiness: CourtingReadiness }) {
+  static override __cname = 'ModelWife';
+  declare static readonly instance: ModelWife;
+}
 
 declare module '#app/controller/model-mgr' {
   interface Models {
-    ModelWife: typeof ModelWife.instance;
+    ModelWife: ModelWife;
   }
 }

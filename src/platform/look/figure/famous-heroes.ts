@@ -238,9 +238,39 @@ export const famousHeroes: Readonly<Record<string, FamousHero | undefined>> = {
   ),
   小乔: hero(
     'lady',
-    { hat: 'ribbon', face: 'lady', brow: 'willow' },
+    { hat: 'peony', face: 'lady', brow: 'willow' },
+    { torso: 'lady-robe', arm: 'silk', cape: 'sash', weapon: 'fan' },
+    { trim: 'gold', cloth: '#E59AA8', skin: pale, hair: brown },
+  ),
+  蔡文姬: hero(
+    'lady',
+    { hat: 'buns', face: 'lady', brow: 'willow' },
+    { torso: 'lady-robe', arm: 'silk', cape: 'sash', weapon: 'lute' },
+    { trim: 'gold', cloth: '#3F9A92', skin: pale, hair: black },
+  ),
+  步练师: hero(
+    'lady',
+    { hat: 'diadem', face: 'lady-war', brow: 'swift' },
+    { torso: 'lady-armour', arm: 'plate', cape: 'sash', weapon: 'spear' },
+    { metal: 'gold', trim: 'gold', cloth: cinnabar, skin: tanned, hair: black },
+  ),
+  王昭君: hero(
+    'lady',
+    { hat: 'peony', face: 'lady', brow: 'willow' },
+    { torso: 'lady-robe', arm: 'silk', cape: 'sash', weapon: 'lute' },
+    { trim: 'gold', cloth: '#B4473A', skin: pale, hair: black },
+  ),
+  赵飞燕: hero(
+    'lady',
+    { hat: 'diadem', face: 'lady', brow: 'willow' },
     { torso: 'lady-dance', arm: 'silk', cape: 'sash', weapon: 'fan' },
-    { trim: 'gold', cloth: amber, skin: pale, hair: brown },
+    { metal: 'gold', trim: 'gold', cloth: '#9560BE', skin: pale, hair: black },
+  ),
+  马云禄: hero(
+    'lady',
+    { hat: 'buns', face: 'lady-keen', brow: 'swift' },
+    { torso: 'lady-armour', arm: 'plate', cape: 'sash', weapon: 'spear' },
+    { metal: 'gold', trim: 'gold', cloth: '#3C8CBF', skin: pale, hair: black },
   ),
   西施: hero(
     'lady',

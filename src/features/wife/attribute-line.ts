@@ -1,0 +1,39 @@
+import { DI } from '#app/controller/di';
+import type { AttributeEffect } from '#app/ref/row-shapes';
+import { GameConsts } from '#app/utils/game-consts';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { grown } from './beauty-gifts';
+
+/** Shows an attribute with its amount, or with its percentage where it has no amount. */
+export function showEffect(line: Component, { type, incValue = 0, addValue = 0 }: AttributeEffect): void {
+  const { simpleName = '' } = DI.Ref.RefMgrattributeRef.getRef('refId', type) ?? {};
+  const value = incValue > 0 ? { type, incValue } : { type, addValue };
+  line.tm('img_icon').icon = GameConsts.getAttrIcon(type);
+  line.tm('lb_name').text = `${FW.G_W(simpleName)}:`;
+  line.tm('lb_num').text = GameConsts.getAttrValue(value, 2, true);
+}
+
+/** The same for what grows on the way to the next level. */
+export function showGrowth(
+  line: Component,
+  { type, incValue = 0, addValue = 0 }: AttributeEffect,
+  perExperience: AttributeEffect | undefined,
+  experience: number,
+): void {
+  const growth = grown(perExperience ?? { type }, experience);
+  showEffect(line, {
+    type,
+    incValue: Math.floor(incValue + growth.incValue),
+    addValue: Math.floor(addValue + growth.addValue),
+  });
+}
+
+/** Fills the two lines of a training; those without an effect are not there. */
+export function showEffects(com: Component, effects: readonly AttributeEffect[]): void {
+  for (const at of [0, 1]) {
+    const line = com.tm<Component>(`nature${at}`);
+    line.visible = at in effects;
+    if (at in effects) showEffect(line, effects[at]);
+  }
+}

@@ -1,0 +1,27 @@
+import type { CmdMaidVO } from '#app/generated/messages';
+import type { AttributeEffect } from '#app/ref/row-shapes';
+import type { BonusSources } from '#app/utils/fight-power-bonuses';
+
+type FindRows = BonusSources['rows'];
+
+/** What a beauty's company gives: it grows with every walk and with what she is given. */
+export function giftsOfCompany({ level, exp, grade }: CmdMaidVO, rows: FindRows): AttributeEffect[] {
+  const [reached] = rows('maidLevelRef', { level });
+  const [given] = rows('maidGradeRef', { grade });
+  const growth = (reached?.oneExpEffect ?? []).map(effect => grown(effect, exp));
+  return [...(reached?.levelEffect ?? []), ...growth, ...(given?.effect ?? [])];
+}
+
+/** What her favour gives: every star adds to those before it. */
+export function giftsOfFavour({ star }: Pick<CmdMaidVO, 'star'>, rows: FindRows): AttributeEffect[] {
+  return rows('maidStarRef', {}).flatMap(row => (row.star <= star ? row.effect : []));
+}
+
+/** What so many points of experience come to. Tables say what ten thousand would. */
+export function grown(
+  { type, incValue = 0, addValue = 0 }: AttributeEffect,
+  experience: number,
+): Required<AttributeEffect> {
+  const share = experience / 10_000;
+  return { type, incValue: incValue * share, addValue: addValue * share };
+}

@@ -1,0 +1,16 @@
+import { sumsOf } from '#app/utils/attribute-sums';
+import type { HeroBonus } from '#app/utils/fight-power-bonuses';
+import { giftsOfCompany, giftsOfFavour } from './beauty-gifts';
+
+/** All heroes gain from every beauty, wherever she is. */
+export default ((_hero, { records, rows }) => {
+  const gifts = records('CmdMaidVO').flatMap(beauty => [
+    ...giftsOfCompany(beauty, rows),
+    ...giftsOfFavour(beauty, rows),
+  ]);
+  return sumsOf(gifts).map(({ type, incValue, addValue }) => ({
+    type,
+    incValue: Math.floor(incValue),
+    addValue: Math.floor(addValue),
+  }));
+}) satisfies HeroBonus;

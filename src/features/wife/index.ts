@@ -1,0 +1,62 @@
+import { CtrlBehavior } from '#app/base/ctrl-behavior';
+import { DI } from '#app/controller/di';
+import type { TrainingParams } from './training';
+import { WifeInfoMain, type WifeInfoParams } from './wife-info-main';
+import { WifeMain, wifeTabType } from './wife-main';
+import { WifeReset } from './wife-reset';
+import { WifeSelect, type WifeSelectParams } from './wife-select';
+import { WifeTrainCXSubPanel } from './wife-train-cx';
+import { WifeTrainJNSubPanel } from './wife-train-jn';
+import { WifeTrainSCSubPanel } from './wife-train-sc';
+import { wifeTrainType } from './wife-train-type';
+import { WifeTrainYHSubPanel } from './wife-train-yh';
+
+/** The beauties' pavilion. */
+export class CtrlWife extends CtrlBehavior {
+  static override __cname = 'CtrlWife';
+  declare static readonly instance: CtrlWife;
+
+  readonly WifeMain = this.createUI(WifeMain);
+  readonly WifeInfoMain = this.createUI(WifeInfoMain);
+  readonly WifeReset = this.createUI(WifeReset);
+  readonly WifeSelect = this.createUI(WifeSelect);
+  private readonly trainings = {
+    [wifeTrainType.cx]: this.createUI(WifeTrainCXSubPanel),
+    [wifeTrainType.sc]: this.createUI(WifeTrainSCSubPanel),
+    [wifeTrainType.yh]: this.createUI(WifeTrainYHSubPanel),
+    [wifeTrainType.jn]: this.createUI(WifeTrainJNSubPanel),
+  };
+
+  /** @param tab - nothing stands for the player's own beauties */
+  openMainPanel(tab?: wifeTabType | null): void {
+    this.WifeMain.load(tab ?? wifeTabType.myWife);
+  }
+
+  closeMainPanel(): void {
+    this.WifeMain.unload();
+  }
+
+  openInfoMain(params: WifeInfoParams): void {
+    this.WifeInfoMain.load(params);
+  }
+
+  openWifeSubPanel(type: wifeTrainType, params: TrainingParams): void {
+    this.trainings[type].load(params);
+  }
+
+  openReset(refId: number): void {
+    this.WifeReset.load(refId);
+  }
+
+  openSelect(params: WifeSelectParams): void {
+    this.WifeSelect.load(params);
+  }
+}
+
+DI.CtrlMgr.initCtrl(CtrlWife);
+
+declare module '#app/controller/ctrl-mgr' {
+  interface Controllers {
+    CtrlWife: CtrlWife;
+  }
+}

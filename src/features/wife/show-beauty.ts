@@ -1,0 +1,60 @@
+import { DI } from '#app/controller/di';
+import type { RefRow } from '#app/ref/ref-rows';
+import { HeroSkillInfo } from '#app/widgets/hero-skill-info';
+import { ResourceMgr } from '#engine/resource-mgr';
+import { FW } from '#framework/fw';
+import type { AnyProxy } from '#framework/ui/ui-base-proxy';
+import type { Component } from '#platform/ui/component';
+
+export type BeautyRow = RefRow<'maidRef'>;
+
+/** Her drawing, as large as she is admired. */
+export const largeBeauty = (name: string): string => `company/${name}`;
+
+export function isOwned({ refId }: BeautyRow): boolean {
+  return !!DI.CacheMgr.getCmdMaidVO(refId);
+}
+
+/** All beauties, those who have come first. */
+export function beautiesInOrder(): BeautyRow[] {
+  return DI.Ref.RefMgrmaidRef.getRefAll().toSorted(
+    (left, right) => Number(isOwned(right)) - Number(isOwned(left)) || left.refId - right.refId,
+  );
+}
+
+/**
+ * Shows who she is, what she does in a battle, and how to meet her if she has yet to come.
+ *
+ * @param owner - opens what tells about her skill
+ */
+export function showBeauty(card: Component, beauty: BeautyRow, owner: AnyProxy): void {
+  const keys = ['refId', 'skillLevel'] as const;
+  const skillId = DI.Ref.RefMgrmaidSkillRef.getRef(keys, beauty.refId, 1)?.skillRefId ?? 0;
+  const skill = DI.Ref.RefMgrskillRef.getRef('id', skillId);
+  card.tm('lb_name').text = FW.G_W(beauty.name);
+  card.tm('img_girl').icon = largeBeauty(beauty.name);
+  card.tm('lb_skill').text = FW.G_W(skill?.name ?? '');
+  card.tm('img_skill').icon = ResourceMgr.handlePath(skill?.icon ?? '');
+  card.tm('btn_skill').setClick(() => owner.addPanel(HeroSkillInfo, { skillId, index: 0, isOk: true }));
+  card.tm('lb_tips').text = FW.G_W(beauty.desc ?? '');
+  card.tm('lock_tips').text = isOwned(beauty) ? '' : wayToMeet(beauty);
+  card.setSelectedPage('open', isOwned(beauty));
+}
+
+/** "赏赐小乔10次解锁" */
+function wayToMeet({ openCondition }: BeautyRow): string {
+  const ways = openCondition.map(({ type, subType, target }) => {
+    if (type === 'activity') return FW.G_W('美人活动');
+    const { name = '' } = DI.Ref.RefMgrmaidRef.getRef('refId', subType) ?? {};
+    return `${FW.G_W('赏赐')}${FW.G_W(name)}${target}${FW.G_W('次')}`;
+  });
+  return `${ways.join(FW.G_W('或'))}${FW.G_W('解锁')}`;
+}
+
+/** Turns from the pavilion to one who lives there, or to how she will be once she knows the player. */
+export function visit(ref: BeautyRow, isBook: boolean): void {
+  void DI.CtrlMgr.getCtrlWife(wives => {
+    wives.closeMainPanel();
+    wives.openInfoMain({ ref, isBook });
+  });
+}

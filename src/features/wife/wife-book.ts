@@ -1,0 +1,28 @@
+import { GameTab, GameTabProxy } from '#app/base/game-tab';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { type BeautyRow, beautiesInOrder, showBeauty, visit } from './show-beauty';
+
+/** An album of all beauties, as they are once they know the player well. */
+export class WifeBook extends GameTabProxy {
+  static override __cname = 'WifeBook';
+
+  override getUIClass = () => TabWifeBook;
+  override getUrl = () => 'ui://凝香阁/组件_凝香阁_芳华鉴tab';
+}
+
+class TabWifeBook extends GameTab<WifeBook> {
+  static override __cname = 'TabWifeBook';
+
+  override init(): void {
+    this.com.tm('list', List).init(this, this.showPage, (_index, _page, beauty) => visit(beauty, true));
+  }
+
+  override enter(): void {
+    this.com.tm('list', List).update(beautiesInOrder());
+  }
+
+  private showPage(_index: number, page: Component, beauty: BeautyRow): void {
+    showBeauty(page, beauty, this.proxy);
+  }
+}

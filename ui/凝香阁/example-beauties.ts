@@ -1,0 +1,35 @@
+import { DI } from '#app/controller/di';
+import { rulesOf } from '../../sandbox/rules-of';
+import { DirectLine } from '../../test/net/direct-line';
+
+export const [xiaoQiao, wenJi, lianShi, zhaoJun, feiYan] = [1600001, 1600002, 1600003, 1600004, 1600005];
+
+const line = await DirectLine.open({ rules: await rulesOf('wife') });
+const { player, world } = line.client;
+await DI.ModelMgr.ModelRedDot.afterEnterGame();
+
+/** A player who has courted some beauties for a while. */
+const { role, records } = player;
+role.level = 86;
+player.gain([
+  { refId: 200271, number: 320 },
+  { refId: 200272, number: 18 },
+  { refId: 200273, number: 26 },
+  { refId: 200274, number: 8 },
+  { refId: 100001, number: 8_600_000 },
+  { refId: 100002, number: 3680 },
+]);
+const { CmdMaidVO, CmdMaidTeamVO } = records;
+CmdMaidVO.put({ refId: xiaoQiao, level: 42, exp: 20, grade: 24, star: 6, skillLevel: 3 });
+CmdMaidVO.put({ refId: wenJi, level: 31, exp: 10, grade: 12, star: 4, skillLevel: 2 });
+CmdMaidVO.put({ refId: lianShi, level: 100, exp: 0, grade: 60, star: 15, skillLevel: 5 });
+CmdMaidVO.put({ refId: zhaoJun, level: 22, exp: 0, grade: 3, star: 1, skillLevel: 1 });
+const team = [xiaoQiao, wenJi, lianShi].map((refId, site) => ({
+  refId,
+  site,
+  cmdMaidTeamType: site ? 2 : 1,
+}));
+CmdMaidTeamVO.put({ refId: 1, items: team });
+world.settle();
+
+export const prepareBeauties = (): void => line.takeOver();

@@ -1,0 +1,9 @@
+import { WifeTrainCXSubPanel } from '#features/wife/wife-train-cx';
+import { screenExample } from '../../design/example';
+import { lianShi, prepareBeauties, xiaoQiao } from './example-beauties';
+
+export default screenExample(WifeTrainCXSubPanel, {
+  prepare: prepareBeauties,
+  typical: { id: xiaoQiao, isMax: false },
+  fullest: { id: lianShi, isMax: false },
+});

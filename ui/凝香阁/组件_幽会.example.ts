@@ -1,0 +1,9 @@
+import { WifeTrainYHSubPanel } from '#features/wife/wife-train-yh';
+import { screenExample } from '../../design/example';
+import { lianShi, prepareBeauties, xiaoQiao } from './example-beauties';
+
+export default screenExample(WifeTrainYHSubPanel, {
+  prepare: prepareBeauties,
+  typical: { id: xiaoQiao, isMax: false },
+  fullest: { id: lianShi, isMax: false },
+});

@@ -1,0 +1,9 @@
+import { WifeTrainJNSubPanel } from '#features/wife/wife-train-jn';
+import { screenExample } from '../../design/example';
+import { lianShi, prepareBeauties, xiaoQiao } from './example-beauties';
+
+export default screenExample(WifeTrainJNSubPanel, {
+  prepare: prepareBeauties,
+  typical: { id: xiaoQiao, isMax: false },
+  fullest: { id: lianShi, isMax: false },
+});

@@ -1,0 +1,9 @@
+import { WifeTrainSCSubPanel } from '#features/wife/wife-train-sc';
+import { screenExample } from '../../design/example';
+import { lianShi, prepareBeauties, xiaoQiao } from './example-beauties';
+
+export default screenExample(WifeTrainSCSubPanel, {
+  prepare: prepareBeauties,
+  typical: { id: xiaoQiao, isMax: false },
+  fullest: { id: lianShi, isMax: false },
+});
