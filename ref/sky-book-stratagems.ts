@@ -193,7 +193,7 @@ const stratagems: readonly Stratagem[] = [
     ],
   },
   {
-    name: '滚木礌石',
+    name: '滚木擂石',
     quality: blue,
     raises: def,
     text: '对敌方前排造成N%攻击的伤害',

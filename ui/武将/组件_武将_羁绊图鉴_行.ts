@@ -18,6 +18,5 @@ export default component({ width: trayWidth, height: 150, hue: 345, as: 'button'
   stack({ left: 10, width: 132, bottom: 4, height: 32 }, [
     text.strongOnTeal('lb_name', '赵云', { ...inside(0), align: 'centre', fit: 'shrink', size: 24 }),
   ]),
-  shape('thread', { left: 152, top: 70, width: 18, height: 2 }),
   ...[0, 1, 2, 3].map(place),
 ]);

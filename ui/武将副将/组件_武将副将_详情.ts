@@ -11,7 +11,7 @@ export default pieceFloat(
   [
     column({ skin: 'sunk', padding: [12, 20, 12, 20], gap: 6, live: true }, [
       text.value('为主将增加', { size: 24 }),
-      list('list_prop', 'ui://背包/组件_背包_属性', { hug: true, height: 44 }),
+      list('list_prop', 'ui://武将副将/组件_武将副将_属性', { hug: true, height: 46, gap: 6 }),
     ]),
     column({ skin: 'sunk', padding: [12, 20, 14, 20], gap: 6, live: true }, [
       text.value('战法', { size: 24 }),

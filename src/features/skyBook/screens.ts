@@ -1,11 +1,12 @@
 import type { Screens } from '#app/controller/added-screens';
 import { DI } from '#app/controller/di';
-import { gearTips } from '#app/game/bag/gear-tips';
 import { type SplitKind, SplitProxy } from '#app/game/bag/split-panel';
 import { eachAlone } from '#app/game/bag/split-requests';
 import { splitResult } from '#app/game/bag/split-result';
 import { RequestSkyBookPloyReset, RequestSkyBookPloySplit } from '#app/generated/requests';
 import type { Int64 } from '#framework/proto/int64';
+import { SkyBookPloyInfo } from './ploy-info';
+import { SkyBookFuMoAttr } from './sky-book-fu-mo-attr';
 
 const stratagems: SplitKind = {
   action: '分解',
@@ -40,19 +41,25 @@ class SkyBookReset extends SkyBookOneSplit {
   };
 }
 
-const screens = {
-  /** Takes the unique id of a stratagem, or its kind. */
-  skyBootkSkillInfo: gearTips((ploy: Int64 | { refId: number }) =>
-    typeof ploy === 'object' ? ploy.refId : DI.CacheMgr.getCmdSkyBookPloyVO(ploy)?.refId,
-  ),
+const forBag = {
+  skyBootkSkillInfo: SkyBookPloyInfo,
   skyBookOneSplit: SkyBookOneSplit,
   skyBookQuickSplit: SkyBookQuickSplit,
   skyBookSplitInfo: splitResult,
   skyBookReset: SkyBookReset,
 };
 
-export default { CtrlBag: screens };
+const forHeroes = {
+  _skyBookFuMoAttr: SkyBookFuMoAttr,
+  openLayerSkyBookFuMoAttr: () => DI.CtrlMgr.CtrlHero._skyBookFuMoAttr.load(),
+};
+
+export default { CtrlBag: forBag, CtrlHero: forHeroes };
 
 declare module '#app/game/bag/ctrl-bag' {
-  interface CtrlBag extends Screens<typeof screens> {}
+  interface CtrlBag extends Screens<typeof forBag> {}
+}
+
+declare module '#app/game/hero/ctrl-hero' {
+  interface CtrlHero extends Screens<typeof forHeroes> {}
 }

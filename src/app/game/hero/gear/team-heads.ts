@@ -54,7 +54,7 @@ export class TeamHeads {
       .filter(place => isInTeam(place.monsterUniqueId, [team]))
       .map(place => DI.CacheMgr.getCmdMonsterVO(place.monsterUniqueId))
       .filter(hero => hero && hero.star >= fromStar);
-    this.com.tm('list_hero', List).update(heroes);
+    this.list.update(heroes);
   }
 
   private showHead(_index: number, row: Component, hero: CmdMonsterVO): void {

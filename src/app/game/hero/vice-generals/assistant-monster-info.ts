@@ -1,18 +1,16 @@
 import { GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { GoodsFloat } from '#app/game/bag/floats/goods-float';
-import { showAttribute } from '#app/game/bag/floats/show-attribute';
 import { showCell } from '#app/game/bag/item-cell';
-import type { AttributeEffect } from '#app/ref/row-shapes';
 import { closeIfOpen } from '#app/utils/close-if-open';
 import { factsOf } from '#app/widgets/goods-facts';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
-import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { openForFirstHero } from '../gear/open-gear';
 import { unlocks } from '../growth/unlocks';
+import { showAttributes } from './show-attributes';
 
 export interface ViceGeneralParams {
   refId: number;
@@ -50,11 +48,7 @@ class LayerAssistantMonsterInfo extends GoodsFloat<ViceGeneralParams> {
     com.tm('lb_skill').text = FW.G_W(
       ModelAssistantMonster.getSkillDesc(refId, level) || '只有橙色品质的副将3级以上时才有技能效果',
     );
-    const attributes = com.tm('list_prop', List);
-    attributes.init(undefined, (_index, row: Component, effect: AttributeEffect) =>
-      showAttribute(row, effect),
-    );
-    attributes.update(ModelAssistantMonster.getProps(refId, level));
+    showAttributes(com.tm('list_prop', List), refId, level, false);
     com.setSelectedPage('按钮', !!uid && !hideBtn);
     com.tm('btn_split').setClick(() => {
       this.unload();

@@ -3,8 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { CmdMonsterVO } from '#app/generated/messages';
-import type { AttributeEffect, Goods } from '#app/ref/row-shapes';
-import { GameConsts } from '#app/utils/game-consts';
+import type { Goods } from '#app/ref/row-shapes';
 import type { ViewFuJiangItem } from '#app/widgets/view-fu-jiang-item';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
@@ -17,6 +16,7 @@ import { showNeedCell } from '../gear/need-cell';
 import { TeamHeads } from '../gear/team-heads';
 import type { AssistantMonster } from './assistant-monster';
 import { SelectAssistantMonster } from './select-assistant-monster';
+import { showAttributes } from './show-attributes';
 
 /** A line of what a level costs: others of the same name, whom the player chooses, or goods. */
 interface CostLine extends Goods {
@@ -49,7 +49,6 @@ class LayerAssistantMonsterMain extends GameLayer<AssistantMonsterMain> {
   override init(): void {
     const { com } = this;
     const { CtrlHero, CtrlBag, CtrlNormal } = DI.CtrlMgr;
-    com.tm('list_attr', List).init(this, this.showAttribute);
     com.tm('list_cost', List).init(this, this.showCost, this.chooseCost);
     com.tm('按钮_副将').setClick(() => CtrlHero.AssistantMonsterListPutOn.load(this.hero.monsterUniqueId));
     com.tm('按钮_副将图鉴').setClick(() => CtrlHero.AssistantMonsterBook.load());
@@ -124,7 +123,7 @@ class LayerAssistantMonsterMain extends GameLayer<AssistantMonsterMain> {
     com.tm('lb_desc').text = FW.G_W(
       ModelAssistantMonster.getSkillDesc(refId, level) || '只有橙色品质的副将3级以上时才有技能效果',
     );
-    com.tm('list_attr', List).update(ModelAssistantMonster.getProps(refId, level));
+    showAttributes(com.tm('list_attr', List), refId, level, true);
     const costs = this.costsOf(general);
     com.setSelectedPage('已满级', !costs.length);
     com.tm('list_cost', List).update(costs);
@@ -140,15 +139,6 @@ class LayerAssistantMonsterMain extends GameLayer<AssistantMonsterMain> {
     face.updateByRefId(refId, level);
     face.showTips = false;
     if (isSameHero) void lightUp({ getViewItem: () => face });
-  }
-
-  private showAttribute(index: number, row: Component, effect: AttributeEffect): void {
-    const { refId, level } = this.general!;
-    const next = DI.ModelMgr.ModelAssistantMonster.getProps(refId, level + 1)[index];
-    row.tm('ld_icon').icon = GameConsts.getAttrIcon(effect.type);
-    row.tm('lb_name').text = FW.G_W(GameConsts.getAttrName(effect.type));
-    row.tm('lb_value').text = GameConsts.getAttrValue(effect, 2, true);
-    row.tm('lb_add').text = next ? `+${GameConsts.getAttrValue(gain(effect, next), 2, true)}` : '';
   }
 
   // ---- The next level
@@ -201,12 +191,4 @@ class LayerAssistantMonsterMain extends GameLayer<AssistantMonsterMain> {
     );
     if (isDone) DI.showTipFW('副将升级成功');
   }
-}
-
-function gain(now: AttributeEffect, next: AttributeEffect): AttributeEffect {
-  return {
-    type: now.type,
-    incValue: (next.incValue ?? 0) - (now.incValue ?? 0),
-    addValue: (next.addValue ?? 0) - (now.addValue ?? 0),
-  };
 }

@@ -28,6 +28,6 @@ export default {
     连环计: ['crossed-chains', 'steel'],
     借东风: ['whirlwind', 'gold'],
     苦肉计: ['heart-drop', 'red'],
-    滚木礌石: ['falling-rocks', 'wood'],
+    滚木擂石: ['falling-rocks', 'wood'],
   },
 } satisfies Words;

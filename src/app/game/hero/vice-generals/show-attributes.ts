@@ -1,0 +1,28 @@
+import { DI } from '#app/controller/di';
+import type { AttributeEffect } from '#app/ref/row-shapes';
+import { GameConsts } from '#app/utils/game-consts';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import type { List } from '#platform/ui/list';
+
+/** Lists what a vice general gives his hero at a level and, if wanted, how much more the next one adds. */
+export function showAttributes(list: List, refId: number, level: number, showsNext: boolean): void {
+  const { ModelAssistantMonster } = DI.ModelMgr;
+  const next = showsNext ? ModelAssistantMonster.getProps(refId, level + 1) : [];
+  list.init(undefined, (index, row: Component, effect: AttributeEffect) => {
+    row.tm('ld_icon').icon = GameConsts.getAttrIcon(effect.type);
+    row.tm('lb_name').text = FW.G_W(GameConsts.getAttrName(effect.type));
+    row.tm('lb_value').text = GameConsts.getAttrValue(effect, 2, true);
+    const later = next[index];
+    row.tm('lb_add').text = later ? `+${GameConsts.getAttrValue(gain(effect, later), 2, true)}` : '';
+  });
+  list.update(ModelAssistantMonster.getProps(refId, level));
+}
+
+function gain(now: AttributeEffect, next: AttributeEffect): AttributeEffect {
+  return {
+    type: now.type,
+    incValue: (next.incValue ?? 0) - (now.incValue ?? 0),
+    addValue: (next.addValue ?? 0) - (now.addValue ?? 0),
+  };
+}

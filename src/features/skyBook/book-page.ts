@@ -1,0 +1,101 @@
+import { DI } from '#app/controller/di';
+import { NormalInfoType } from '#app/enum/help-text';
+import type { CmdSkyBookVO } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { AttributeEffect } from '#app/ref/row-shapes';
+import { GameConsts } from '#app/utils/game-consts';
+import type { ViewSkilltem } from '#app/widgets/view-skilltem';
+import { Func } from '#framework/func';
+import type { AnyProxy } from '#framework/ui/ui-base-proxy';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { showAttributes, showCosts } from './costs';
+import { places, ployAt, showPlace } from './ploy-place';
+
+/** The book itself: levels and steps that make all heroes stronger, and the stratagems that go to war. */
+export class BookPage {
+  private isOpeningCodex = false;
+
+  constructor(
+    private readonly com: Component,
+    private readonly proxy: AnyProxy,
+  ) {
+    const { CtrlMgr } = DI;
+    com.tm('btn_levelUp').setClick(this.levelUp, this);
+    com.tm('btn_rankUp').setClick(this.stepUp, this);
+    com
+      .tm('btn_assemble')
+      .setClick(() => void CtrlMgr.getCtrlSkyBook(book => book._skyBookPloyAssemble.load()));
+    com.tm('btn_tujian').setClick(() => void this.openCodex());
+    com.tm('btn_help_book').setClick(() => CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.tianshu));
+    for (const place of places) {
+      const choose = () => void CtrlMgr.getCtrlSkyBook(book => book.skyBookPloySelect.load(place));
+      for (const name of ['comQiCe', 'comSkill']) com.tm(`${name}${place}.btn_add`).setClick(choose);
+    }
+  }
+
+  private async openCodex(): Promise<void> {
+    if (this.isOpeningCodex) return;
+    this.isOpeningCodex = true;
+    await DI.CtrlMgr.getCtrlSkyBook(book => {
+      if (!this.com.destroyed) book._skyBookTuJian.load();
+    });
+    this.isOpeningCodex = false;
+  }
+
+  show(book: CmdSkyBookVO): void {
+    const row = stepRow(book);
+    if (!book.step || !row) return;
+    const { com } = this;
+    const canLevelUp = book.level < row.maxLevel;
+    com.setSelectedPage('天书状态', canLevelUp ? '可升级' : row.stepUpCost ? '可进阶' : '已满级');
+    const { levelUpCost = [] } = DI.Ref.RefMgrskyBookLevelRef.getRef('level', book.level) ?? {};
+    showCosts(com.tm('list_skyBookCost', List), canLevelUp ? levelUpCost : (row.stepUpCost ?? []));
+    com.tm('lb_rank').text = String(book.step);
+    com.tm('lb_level').text = String(book.level);
+    showAttributes(com.tm('list_attr', List), attributesOf(book));
+    for (const place of places) this.showPloy(book, place, row.ployNum);
+  }
+
+  private showPloy({ ployInfo }: CmdSkyBookVO, place: number, open: number): void {
+    const ploy = ployAt(ployInfo, place);
+    const shown = { isOpen: place <= open, opensWith: place, ploy };
+    const [stratagem, skill] = ['comQiCe', 'comSkill'].map(name => this.com.tm<Component>(`${name}${place}`));
+    showPlace(stratagem, shown);
+    showPlace(skill, shown);
+    if (!ploy) return;
+    const openStars = { uid: ploy.uniqueId, position: place };
+    stratagem
+      .tm('icon')
+      .setClick(() => void DI.CtrlMgr.getCtrlSkyBook(book => book.skyBookStarUp.load(openStars)));
+    const [skillRefId] = ploy.skyBookPloyRef.skill[ploy.star] ?? [];
+    skill.tm<ViewSkilltem>('com_skill_icon').updateByRefId2({ skillRefId, level: 0 }, this.proxy);
+  }
+
+  private levelUp(): void {
+    const book = DI.CacheMgr.getCmdSkyBook();
+    if (!book || book.level >= (stepRow(book)?.maxLevel ?? 0)) DI.showTipFW('未知错误');
+    else void DI.ModelMgr.ModelSkyBook.cmdSkyBookLevelUpReqMsg();
+  }
+
+  private stepUp(): void {
+    const book = DI.CacheMgr.getCmdSkyBook();
+    if (!book || book.level < (stepRow(book)?.maxLevel ?? 0)) DI.showTipFW('未知错误');
+    else void DI.ModelMgr.ModelSkyBook.cmdSkyBookStepUpReqMsg();
+  }
+}
+
+function stepRow({ step }: CmdSkyBookVO): RefRow<'skyBookStepRef'> | undefined {
+  return DI.Ref.RefMgrskyBookStepRef.getRef('step', step);
+}
+
+/** All attributes that the book can raise, with what it gives now. */
+function attributesOf({ skyBookPanelConfigInfo }: CmdSkyBookVO): AttributeEffect[] {
+  const row = DI.Ref.RefMgrskyBookConfigRef.getRef('key', 'allAttrType');
+  const effects: Required<AttributeEffect>[] = Func.deepClone(row?.value ?? []);
+  for (const { refId, value } of skyBookPanelConfigInfo) {
+    const effect = effects.find(({ type }) => type === refId);
+    if (effect) effect[GameConsts.isPercent(effect, refId) ? 'addValue' : 'incValue'] += value;
+  }
+  return effects;
+}

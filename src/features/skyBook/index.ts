@@ -1,0 +1,36 @@
+import { CtrlBehavior } from '#app/base/ctrl-behavior';
+import { DI } from '#app/controller/di';
+import { SkyBookPloyAssemble } from './sky-book-ploy-assemble';
+import { SkyBookPloyIdentify } from './sky-book-ploy-identify';
+import { SkyBookPloySelect, SkyBookPloySelectFuMo } from './sky-book-ploy-select';
+import { SkyBookReadLevelUp } from './sky-book-read-level-up';
+import { SkyBookSelectReadBook } from './sky-book-select-read-book';
+import { SkyBookStarUp } from './sky-book-star-up';
+import { SkyBookTuJian } from './sky-book-tu-jian';
+import { SkyBook } from './tab-sky-book';
+
+/** The sky book. Its pages are a tab of the heroes' hub. */
+export class CtrlSkyBook extends CtrlBehavior {
+  static override __cname = 'CtrlSkyBook';
+  declare static readonly instance: CtrlSkyBook;
+
+  /** The tab, for the hub to add. */
+  readonly tab = SkyBook;
+
+  readonly skyBookPloyIdentify = this.createUI(SkyBookPloyIdentify);
+  readonly skyBookPloySelect = this.createUI(SkyBookPloySelect);
+  readonly skyBookPloySelectFuMo = this.createUI(SkyBookPloySelectFuMo);
+  readonly skyBookStarUp = this.createUI(SkyBookStarUp);
+  readonly _skyBookTuJian = this.createUI(SkyBookTuJian);
+  readonly _skyBookPloyAssemble = this.createUI(SkyBookPloyAssemble);
+  readonly _skyBookReadLevelUp = this.createUI(SkyBookReadLevelUp);
+  readonly _skyBookSelectReadBook = this.createUI(SkyBookSelectReadBook);
+}
+
+DI.CtrlMgr.initCtrl(CtrlSkyBook);
+
+declare module '#app/controller/ctrl-mgr' {
+  interface Controllers {
+    CtrlSkyBook: CtrlSkyBook;
+  }
+}

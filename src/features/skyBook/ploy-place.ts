@@ -1,0 +1,33 @@
+import { DI } from '#app/controller/di';
+import type { CmdPloyInfo } from '#app/generated/messages';
+import { ResourceMgr } from '#engine/resource-mgr';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import type { Component } from '#platform/ui/component';
+import type { SkyBookPloy } from './sky-book-ploy';
+
+export const places = [1, 2, 3, 4];
+
+/** The stratagem that lies in a place of the book, or of the constellation. */
+export function ployAt(written: readonly CmdPloyInfo[], place: number): SkyBookPloy | undefined {
+  const entry = written.find(({ position }) => position === place);
+  return (entry && DI.ModelMgr.ModelSkyBook.getSkyBookPloy(entry.ployUniqueId)) ?? undefined;
+}
+
+interface ShownPlace {
+  isOpen: boolean;
+  /** The step that opens it. */
+  opensWith: number;
+  ploy: SkyBookPloy | undefined;
+}
+
+/** Shows a place with what lies in it. */
+export function showPlace(slot: Component, { isOpen, opensWith, ploy }: ShownPlace): void {
+  slot.setSelectedPage('已解锁', isOpen);
+  slot.setSelectedPage('已装备', isOpen && !!ploy);
+  slot.tm('lb_unlock').text = StringUtil.format(FW.G_W('{0}阶解锁'), opensWith);
+  if (!isOpen || !ploy) return;
+  const icon = slot.find('icon');
+  if (icon) icon.icon = ResourceMgr.handlePath(ploy.skyBookPloyRef.icon ?? '');
+  slot.find('com_star')?.setSelectedPage('星星', String(ploy.star));
+}

@@ -1,0 +1,39 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { factsOf, loadFacts } from '#app/widgets/goods-facts';
+import type { ViewGoods } from '#app/widgets/view-goods';
+import { FW } from '#framework/fw';
+import { skillText } from './ploy-texts';
+
+/** A lost chapter has been read: this is the stratagem that stood in it. */
+export class SkyBookPloyIdentify extends GameLayerProxy<number> {
+  static override __cname = 'SkyBookPloyIdentify';
+
+  override getUIClass = () => LayerSkyBookPloyIdentify;
+  override getUrl = () => 'ui://天书/组件_天书_获得奇策';
+}
+
+class LayerSkyBookPloyIdentify extends GameLayer<SkyBookPloyIdentify> {
+  static override __cname = 'LayerSkyBookPloyIdentify';
+
+  override readonly tables = ['skillRef'] as const;
+
+  override async initAsync(refId: number): Promise<void> {
+    await super.initAsync(refId);
+    await loadFacts(refId);
+  }
+
+  override init(refId: number): void {
+    const { com } = this;
+    com.tm<ViewGoods>('com_icon').updateByRefId(refId);
+    com.tm('lb_name').text = FW.G_W(factsOf(refId).name);
+    com.tm('lb_desc').text = skillText(refId, 0);
+    com.tmt('turn').play({ times: -1 });
+    com.setClick(this.unload, this);
+    DI.CtrlMgr.CtrlAudio.playSound('sound_reward');
+  }
+
+  override onReload(refId: number): void {
+    this.init(refId);
+  }
+}

@@ -1,0 +1,125 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { UIExtendUtil } from '#app/base/ui-extend-util';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { CmdPloyInfo } from '#app/generated/messages';
+import { Utils } from '#app/utils/utils';
+import type { ViewGoods } from '#app/widgets/view-goods';
+import { FW } from '#framework/fw';
+import type { AnyProxy } from '#framework/ui/ui-base-proxy';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { magicText, skillText } from './ploy-texts';
+import type { SkyBookPloy } from './sky-book-ploy';
+
+/** Somewhere in the sky book where stratagems lie in places. */
+interface Shelf {
+  written(): readonly CmdPloyInfo[];
+  save(ploys: readonly Pick<CmdPloyInfo, 'position' | 'ployUniqueId'>[]): Promise<unknown>;
+  /** What a stratagem does there. */
+  text(refId: number, star: number): string;
+}
+
+export const bookShelf: Shelf = {
+  written: () => DI.CacheMgr.getCmdSkyBook()?.ployInfo ?? [],
+  save: ploys => DI.ModelMgr.ModelSkyBook.cmdSkyBookUpdatePloyReqMsg(ploys),
+  text: skillText,
+};
+
+export const constellation: Shelf = {
+  written: () => DI.CacheMgr.getCmdSkyBook()?.magicPloyInfo ?? [],
+  save: ploys => DI.ModelMgr.ModelSkyBook.CmdSkyBookMagicUpdatePloyReqMsg(ploys),
+  text: magicText,
+};
+
+/** Puts a stratagem into a place, in place of what was there, or empties it. */
+export function write(shelf: Shelf, position: number, ploy?: SkyBookPloy): Promise<unknown> {
+  const others = shelf.written().filter(entry => entry.position !== position);
+  return shelf.save(ploy ? [...others, { position, ployUniqueId: ploy.uniqueId }] : others);
+}
+
+/** The player chooses a stratagem for a place, from 1, of the book. */
+export class SkyBookPloySelect extends GameLayerProxy<number> {
+  static override __cname = 'SkyBookPloySelect';
+  readonly shelf = bookShelf;
+
+  override getUIClass = () => LayerSkyBookPloySelect;
+  override getUrl = () => 'ui://天书/组件_天书_选择奇策';
+}
+
+/** The same for the constellation. */
+export class SkyBookPloySelectFuMo extends GameLayerProxy<number> {
+  static override __cname = 'SkyBookPloySelectFuMo';
+  readonly shelf = constellation;
+
+  override getUIClass = () => LayerSkyBookPloySelectFuMo;
+  override getUrl = () => 'ui://天书/组件_天书_选择奇策';
+}
+
+abstract class PloyChoice<Proxy extends AnyProxy & { shelf: Shelf }> extends GameLayer<Proxy> {
+  static override __cname = 'PloyChoice';
+
+  override readonly closesForOthers = true;
+  override readonly tables = ['skillRef'] as const;
+
+  /** One request at a time. */
+  private isAsking = false;
+
+  override init(): void {
+    this.com.tm('list', List).initVirtualList(this, this.showPloy);
+    this.refresh();
+  }
+
+  override onReload(): void {
+    this.refresh();
+  }
+
+  override enter(): void {
+    this.listen(DI.DIEvent, DIEventType.SKYBOOKPLOY_LIST, this.refresh);
+  }
+
+  private get here(): SkyBookPloy | null {
+    const entry = this.proxy.shelf.written().find(({ position }) => position === this.proxy.initParams);
+    return entry ? DI.ModelMgr.ModelSkyBook.getSkyBookPloy(entry.ployUniqueId) : null;
+  }
+
+  private refresh(): void {
+    const { com, here } = this;
+    const free = DI.ModelMgr.ModelSkyBook.tlSortSkyBookPloy.filter(({ hadPutOn }) => !hadPutOn);
+    const ploys = here ? [here, ...free] : free;
+    com.setSelectedPage('有无', ploys.length > 0);
+    com.tm('list', List).update(ploys);
+  }
+
+  private showPloy(_index: number, row: Component, ploy: SkyBookPloy): void {
+    const { refId, star, skyBookPloyRef } = ploy;
+    const { shelf, initParams: position } = this.proxy;
+    row.tm<ViewGoods>('com_icon').updateByRefId(refId, 0, star);
+    UIExtendUtil.setText(
+      row.tm('lb_name'),
+      FW.G_W(skyBookPloyRef.name),
+      Utils.getItemColor(skyBookPloyRef.quality ?? 1),
+    );
+    row.tm('lb_desc').text = shelf.text(refId, star);
+    row.setSelectedPage('选中', ploy === this.here);
+    row.tm('btn_put_on').setClick(() => this.ask(() => write(shelf, position, ploy)));
+    row.tm('btn_put_off').setClick(() => this.ask(() => write(shelf, position)));
+  }
+
+  /** After a refusal the player can choose again. */
+  private async ask(request: () => Promise<unknown>): Promise<void> {
+    if (this.isAsking) return;
+    this.isAsking = true;
+    const isDone = await request();
+    this.isAsking = false;
+    if (isDone && this.isValid) this.unload();
+  }
+}
+
+class LayerSkyBookPloySelect extends PloyChoice<SkyBookPloySelect> {
+  static override __cname = 'LayerSkyBookPloySelect';
+}
+
+class LayerSkyBookPloySelectFuMo extends PloyChoice<SkyBookPloySelectFuMo> {
+  static override __cname = 'LayerSkyBookPloySelectFuMo';
+}

@@ -1,0 +1,105 @@
+import { DI } from '#app/controller/di';
+import type { Body, Messages } from '#framework/proto/messages';
+import { allGrown } from '../../sandbox/handlers/hero-growth';
+import { rulesOf } from '../../sandbox/rules-of';
+import { bookOf, gainsUpTo } from '../../sandbox/sky-books';
+import { DirectLine } from '../../test/net/direct-line';
+
+const line = await DirectLine.open({ rules: await rulesOf('sky-book') });
+const { client } = line;
+const { player, world } = client;
+const { records } = player;
+const [zhaoYun, diaoChan, guanYu, zhangFei, zhugeLiang, liaoHua, huangYueying] = [
+  800202, 800504, 800205, 800201, 800203, 800206, 800204,
+];
+const [silver, heroic, moon] = [2_700_001, 2_700_003, 2_700_004];
+const [zhouCang, guanPing, maDai, xiangChong] = [2_000_001, 2_000_002, 2_000_006, 2_000_007];
+const ploys = [1, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12].map(number => 2_200_000 + number);
+
+/** A player with a deep book, some of whose heroes have robes, vice generals and friends. */
+player.role.level = 70;
+player.role.vipLevel = 6;
+player.gain(
+  [
+    ...[zhaoYun, diaoChan, guanYu, guanYu, zhangFei, zhugeLiang, liaoHua, huangYueying],
+    ...[silver, silver, heroic, moon],
+    ...[zhouCang, zhouCang, zhouCang, zhouCang, guanPing, maDai, xiangChong, xiangChong],
+    ...ploys,
+  ].map(refId => ({ refId, number: 1 })),
+);
+player.gain([
+  { refId: 100_001, number: 86_000_000 },
+  { refId: 100_002, number: 36_800 },
+  ...[200_410, 200_411, 200_427, 200_428, 200_429].map(refId => ({ refId, number: 1380 })),
+  ...[200_420, 200_421, 200_422, 200_424, 200_425].map((refId, at) => ({ refId, number: 12 - 2 * at })),
+]);
+const heroes = records.CmdMonsterVO.all();
+for (const [at, hero] of heroes.entries())
+  Object.assign(hero, { level: 120 - 4 * at, star: Math.max(12 - at, 6), caste: 5 });
+
+const own = (kind: number) => heroes.findLast(({ monsterRefId }) => monsterRefId === kind)!.monsterUniqueId;
+const [rider, dancer, beard] = [zhaoYun, diaoChan, guanYu].map(own);
+const team = [rider, dancer, beard, ...heroes.slice(0, 2).map(({ monsterUniqueId }) => monsterUniqueId)];
+Object.assign(records.CmdFormationVO.get(1), {
+  monsters: team.map((monsterUniqueId, at) => ({
+    monsterUniqueId,
+    playerId: player.id,
+    location: at + 1,
+    self: true,
+  })),
+});
+records.CmdMonsterVO.get(rider).star = 12;
+for (const id of [dancer, beard]) records.CmdMonsterVO.get(id).star = 9;
+
+const book = bookOf(player);
+Object.assign(book, { step: 3, level: 26, magicStep: 2, magicLevel: 24, appreciateLevel: 3 });
+book.skyBookPanelConfigInfo = gainsUpTo(book.level);
+world.settle();
+
+const ids = (record: 'CmdSkyBookPloyVO') => records[record].all().map(({ uniqueId }) => uniqueId);
+const [fire, , castle, flood, arrows, ...others] = ids('CmdSkyBookPloyVO');
+const place = (ployUniqueId: number, at: number): Body<Messages['CmdPloyInfo']> => ({
+  position: at + 1,
+  ployUniqueId,
+});
+for (const id of [fire, fire, fire, flood, flood])
+  client.ask('CmdSkyBookPloyLevelUpReqMsg', { ployUniqueId: id });
+client.ask('CmdSkyBookUpdatePloyReqMsg', { ployInfo: [fire, flood].map(place) });
+client.ask('CmdSkyBookMagicUpdatePloyReqMsg', { ployInfo: [arrows, others[0]].map(place) });
+client.ask('CmdPloyAppreciateReqMsg', { position: 1, quality: 5 });
+client.ask('CmdPloyAppreciateSpeedUpReqMsg', { position: 1, speedType: 2 });
+
+client.ask('CmdSkinUpOrDownReqMsg', { operatorType: 1, skinRefId: silver, monsterRefId: zhaoYun });
+const [vice] = records.CmdAssistantMonsterVO.all();
+client.ask('CmdAssistantMonsterBattleReqMsg', {
+  assistantMonsterUniqueId: vice.assistantMonsterUniqueId,
+  monsterUniqueId: rider,
+});
+vice.level = 3;
+const friend = (star: number, kind: number) =>
+  client.ask('CmdMonsterFetterReqMsg', { monsterUniqueId: rider, star, monsterId: own(kind) });
+friend(6, liaoHua);
+friend(7, zhangFei);
+friend(9, huangYueying);
+allGrown(player);
+world.settle();
+
+line.takeOver();
+const models = [DI.ModelMgr.ModelAssistantMonster, DI.ModelMgr.ModelHero, DI.ModelMgr.ModelSkyBook];
+for (const model of models) await model.enter();
+await DI.ModelMgr.ModelSkyBook.afterEnterGame();
+// The hub finds its tab there.
+await import('#features/skyBook/index');
+
+/** Makes that player the client's. */
+export function prepareScholar(): void {
+  line.takeOver();
+  DI.ModelMgr.ModelSkyBook.cmdSkyBookPloyListReqMsg();
+}
+
+const heroOf = (id: number) => DI.CacheMgr.getCmdMonsterVO(id)!;
+/** Zhao Yun has all that a hero can have, Diao Chan nothing but a robe to put on. */
+export const [fittedOut, plain] = [rider, dancer].map(heroOf);
+export const inBook = fire;
+export const inBag = castle;
+export const viceGeneral = vice.assistantMonsterUniqueId;

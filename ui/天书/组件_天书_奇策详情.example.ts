@@ -1,0 +1,9 @@
+import { SkyBookPloyInfo } from '#features/skyBook/ploy-info';
+import { screenExample } from '../../design/example';
+import { inBook, prepareScholar } from './example-scholar';
+
+export default screenExample(SkyBookPloyInfo, {
+  prepare: prepareScholar,
+  typical: { refId: 2_200_009, star: 0 },
+  fullest: inBook,
+});

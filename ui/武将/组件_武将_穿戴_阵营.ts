@@ -1,0 +1,3 @@
+import { tab } from '../穿戴/tab';
+
+export default tab(94);
