@@ -10,14 +10,19 @@ import type { Player } from './player';
  */
 export type Rankings = { readonly [Type in keyof typeof CmdRankType]?: ScoreOf };
 
-type ScoreOf = (player: Player) => number | undefined;
+/** @param subType - tells apart rankings of one type, such as those of single heroes */
+type ScoreOf = (player: Player, subType: string) => number | undefined;
 
 /** All players of his server with a score, the first place first. Whoever came earlier leads among equals. */
-export function ranked({ world, serverId }: Player, scoreOf: ScoreOf): { player: Player; score: number }[] {
+export function ranked(
+  { world, serverId }: Player,
+  scoreOf: ScoreOf,
+  subType = '',
+): { player: Player; score: number }[] {
   return world
     .allPlayers()
     .filter(player => player.serverId === serverId)
-    .flatMap(player => ({ player, score: scoreOf(player) ?? 0 }))
+    .flatMap(player => ({ player, score: scoreOf(player, subType) ?? 0 }))
     .filter(({ score }) => score > 0)
     .sort((a, b) => b.score - a.score);
 }

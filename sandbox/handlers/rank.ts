@@ -5,10 +5,10 @@ import { refuse } from '../refusal';
 import { handlers } from '../rules';
 
 export default handlers({
-  CmdGetTargetRankInfoReqMsg(player, { type, topRank }) {
+  CmdGetTargetRankInfoReqMsg(player, { type, topRank, rankSubType }) {
     const scoreOf =
       player.world.rules.rankings[CmdRankType[type] as keyof Rankings] ?? refuse('排行榜未开启');
-    const list = ranked(player, scoreOf);
+    const list = ranked(player, scoreOf, rankSubType);
     const place = list.findIndex(entry => entry.player === player);
     return {
       type,
@@ -16,9 +16,11 @@ export default handlers({
         info: playerCard(player).info,
         playerScore: score,
         power: player.role.power,
+        extInfo: JSON.stringify({ power: player.role.power }),
       })),
       myRank: place < 0 ? -1 : place + 1,
-      myScore: scoreOf(player) ?? 0,
+      extInfo: JSON.stringify({ totalPower: player.role.power }),
+      myScore: scoreOf(player, rankSubType ?? '') ?? 0,
     };
   },
 });

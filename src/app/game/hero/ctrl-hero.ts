@@ -1,8 +1,11 @@
 import { CtrlBehavior } from '#app/base/ctrl-behavior';
+import type { CmdMonsterVO } from '#app/generated/messages';
 import { HeroInfo } from './detail/hero-info';
 import { CampRestraint } from './formation/camp-restraint';
 import { HeroFormation } from './formation/hero-formation';
 import { HeroGirl, type ReliefChoice } from './formation/hero-girl';
+import { HeroBoxAdd } from './hero-box-add';
+import { HeroChangeCamp } from './hero-change-camp';
 import { HeroDetailsAttribute } from './hero-details-attribute';
 import { HeroUpRank } from './hero-up-rank';
 import { HeroUpStarRes } from './hero-up-star-res';
@@ -29,6 +32,8 @@ export class CtrlHero extends CtrlBehavior {
   readonly HeroDetailsAttribute = this.createUI(HeroDetailsAttribute);
   readonly heroFormation = this.createUI(HeroFormation);
   readonly campRestraint = this.createUI(CampRestraint);
+  readonly heroAddBox = this.createUI(HeroBoxAdd);
+  private readonly _heroChangeCamp = this.createUI(HeroChangeCamp);
   private readonly _heroGirl = this.createUI(HeroGirl);
 
   override readonly toCome = namesToCome;
@@ -47,6 +52,10 @@ export class CtrlHero extends CtrlBehavior {
 
   closeHeroHelp(): void {
     this._heroGirl.unload();
+  }
+
+  showChangeCamp(hero: CmdMonsterVO): void {
+    this._heroChangeCamp.load(hero);
   }
 }
 

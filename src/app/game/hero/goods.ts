@@ -33,6 +33,6 @@ declare module '#app/game/bag/inventory/bag-lists' {
 function tellOfHero({ refId }: { refId: number }): void {
   const hero = DI.ModelMgr.ModelBag.getRefByRefId(refId);
   if (!hero) return;
-  const data = { monsterRefId: hero.refId, star: hero.initialStar, level: 1 };
+  const data = { monsterRefId: hero.refId, star: hero.initialStar ?? 1, level: 1 };
   DI.CtrlMgr.CtrlHero.bookInfo.loadAndSetLayer(LayerOrder.EjectLevel, { data, list: [] });
 }

@@ -1,11 +1,5 @@
 /** Screens about heroes, and what opens them, that the files `screens.ts` add to `CtrlHero`. */
 export const namesToCome = [
-  'heroAddBox',
-  'heroRank',
-  'heroDiscuss',
-  'heroInfoDialog',
-  'showChangeCamp',
-
   'heroArtofwar',
   'heroArtofwarGet',
   'heroArtofwarSelect',

@@ -16,10 +16,13 @@ export class HeroPortrait {
 
   constructor(private readonly com: Component) {}
 
-  /** Shows a kind of hero in the skin that the player's heroes of this kind wear. */
-  show(monsterRefId: number): void {
+  /**
+   * Shows a kind of hero.
+   *
+   * @param skinId - 0 for his own look; without it he wears what the player's heroes of this kind do
+   */
+  show(monsterRefId: number, skinId = DI.ModelMgr.ModelHero.getCurSkinRefId(monsterRefId)): void {
     const row = DI.Ref.RefMgrmonsterRef.getRef('refId', monsterRefId);
-    const skinId = DI.ModelMgr.ModelHero.getCurSkinRefId(monsterRefId);
     const skin = skinId ? DI.Ref.RefMgrskinRef.getRef('refId', skinId) : undefined;
     const { bone, bustUrl = '' } = skin ?? row ?? {};
     const picture = this.com.tm('img_hero');

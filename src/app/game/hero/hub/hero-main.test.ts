@@ -56,7 +56,7 @@ test('who marches comes first, and a camp can be looked at alone', async () => {
 test('a page that is not open yet says so, and the heroes stay', async () => {
   const com = await open(2);
   expect(game.tips).toHaveLength(1);
-  await tap(com.tm('btn_book'));
+  await tap(com.tm('btn_saintLevel'));
   expect(game.tips).toHaveLength(2);
   expect([com.tmc('标签').selectedIndex, heroMain.getRunningTab()?.className]).toEqual([0, 'HeroList']);
 });

@@ -5,6 +5,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { showBadge } from '#app/game/red-dot/show-badge';
 import { showResources } from '#app/widgets/show-resources';
+import { HeroBook } from '../book/hero-book';
 import { HeroList } from './hero-list';
 
 /** The pages of 标签. */
@@ -15,11 +16,16 @@ enum HubPage {
   skyBook,
 }
 
-/** What opens a page; the codex is open to everybody. */
-const functionOf = {
+const tabs: { readonly [Page in HubPage]?: typeof HeroList | typeof HeroBook } = {
+  [HubPage.heroes]: HeroList,
+  [HubPage.codex]: HeroBook,
+};
+
+/** What opens a page; heroes and codex are open to everybody. */
+const functionOf: { readonly [Page in HubPage]?: eCARD_FUNCTION_TYPE } = {
   [HubPage.saints]: eCARD_FUNCTION_TYPE.SaintSystem,
   [HubPage.skyBook]: eCARD_FUNCTION_TYPE.skyBook,
-} as const;
+};
 
 /** Everything about heroes. It may be opened with the number of the page to begin with. */
 export class HeroMain extends GameLayerProxy<number | undefined> {
@@ -29,8 +35,12 @@ export class HeroMain extends GameLayerProxy<number | undefined> {
   override getUrl = () => 'ui://武将/组件_武将主界面';
   override GetIsGameLayer = () => true;
 
+  /** Whether the sky book is to show the book itself, and not the page that it begins with. */
+  wantsBook = false;
+
   /** Turns to the chapters of the sky book. False when the hub is not open. */
   toTS(): boolean {
+    this.wantsBook = true;
     return this.turnTo(HubPage.skyBook);
   }
 
@@ -40,8 +50,10 @@ export class HeroMain extends GameLayerProxy<number | undefined> {
   }
 
   private turnTo(page: HubPage): boolean {
-    this.ui?.com.setSelectedIndex('标签', page);
-    return !!this.ui;
+    const pages = this.ui?.com.tmc('标签');
+    if (pages?.selectedIndex === page) this.ui?.showPage();
+    else if (pages) pages.selectedIndex = page;
+    return !!pages;
   }
 }
 
@@ -52,10 +64,11 @@ class LayerHeroMain extends GameLayer<HeroMain> {
 
   override init(page: number | undefined): void {
     const { com, proxy } = this;
-    proxy.addTab(HeroList);
+    for (const tab of Object.values(tabs)) proxy.addTab(tab);
     proxy.switchTab(HeroList);
     com.tmc('标签').onChanged(this.showPage, this);
     com.tm('btn_bz').setClick(this.openFormation, this);
+    proxy.wantsBook = page === HubPage.skyBook;
     if (page) com.setSelectedIndex('标签', Math.min(page, HubPage.skyBook));
   }
 
@@ -77,13 +90,35 @@ class LayerHeroMain extends GameLayer<HeroMain> {
   }
 
   /** The player has tapped on a tab. One that is not open yet says so, and the page stays. */
-  private showPage(): void {
+  showPage(): void {
     const pages = this.com.tmc('标签');
     const page: HubPage = pages.selectedIndex;
-    if (page === HubPage.heroes) return;
-    const needed = page === HubPage.codex ? undefined : functionOf[page];
-    if (!needed || DI.ModelMgr.ModelTask.checkOpen(needed)) DI.CtrlMgr.CtrlTip.showNotOpen();
-    pages.selectedIndex = HubPage.heroes;
+    const tab = tabs[page];
+    if (tab) {
+      this.proxy.switchTab(tab);
+      return;
+    }
+    const needed = functionOf[page];
+    if (!needed || DI.ModelMgr.ModelTask.checkOpen(needed)) {
+      if (page === HubPage.skyBook) {
+        void this.showSkyBook();
+        return;
+      }
+      DI.CtrlMgr.CtrlTip.showNotOpen();
+    }
+    pages.selectedIndex = this.proxy.getRunningTab() instanceof HeroBook ? HubPage.codex : HubPage.heroes;
+  }
+
+  /** It is downloaded when it is first asked for. */
+  private async showSkyBook(): Promise<void> {
+    const { com, proxy } = this;
+    await DI.CtrlMgr.getCtrlSkyBook(({ tab }) => {
+      if (!this.isValid || com.tmc('标签').selectedIndex !== HubPage.skyBook) return;
+      if (!proxy.getTab(tab)) proxy.addTab(tab);
+      const book = proxy.switchTab(tab);
+      if (proxy.wantsBook) book?.toTS();
+      proxy.wantsBook = false;
+    });
   }
 
   private openFormation(): void {

@@ -1,0 +1,16 @@
+import { eActivityCopyPrice } from '#app/enum/shop';
+import type { Tables } from '#app/ref/ref-rows';
+import { numbers } from './shared/curves';
+
+const diamonds = 100_002;
+const type = eActivityCopyPrice.MONSTER_CARD_LIMIT;
+
+export default {
+  // Room for more heroes: up to three hundred.
+  gamePriceRef: numbers(1, 40).map(time => ({
+    refId: type * 1000 + time,
+    type,
+    time,
+    cost: [{ refId: diamonds, number: 50 + 10 * Math.min(time - 1, 15) }],
+  })),
+} satisfies Tables;

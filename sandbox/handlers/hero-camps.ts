@@ -1,0 +1,17 @@
+import { refuse } from '../refusal';
+import { handlers } from '../rules';
+import { grown } from './hero-growth';
+import { undress as dismissViceGeneral } from './hero-vice-generals';
+
+const camps = [1, 2, 3, 4, 5];
+
+export default handlers({
+  /** His vice general does not come along. */
+  CmdMonsterCampAlterReqMsg(player, { monsterUniqueId, camp }) {
+    const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
+    if (!camps.includes(camp) || camp === hero.camp) refuse('请选择其他阵营');
+    dismissViceGeneral(player, hero);
+    hero.camp = camp;
+    grown(player, hero);
+  },
+});

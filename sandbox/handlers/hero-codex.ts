@@ -1,0 +1,39 @@
+import { CmdRedPointType } from '#app/generated/enums';
+import type { Goods } from '#app/ref/row-shapes';
+import { setBadge } from '../badges';
+import { playerState } from '../feature-state';
+import type { Player } from '../player';
+import { refuse } from '../refusal';
+import { handlers } from '../rules';
+import { getRow } from '../tables';
+
+/** Kinds of heroes that the player has met, and those for whom he has had his reward. */
+const codex = playerState('heroCodex', () => ({ met: [] as number[], rewarded: [] as number[] }));
+
+/** Whoever joins is met, even if he is used up before the player looks. */
+export function enter(player: Player): void {
+  const state = codex(player);
+  const kinds = player.records.CmdMonsterVO.all().map(({ monsterRefId }) => monsterRefId);
+  const met = new Set([...state.met, ...kinds]);
+  if (met.size > state.met.length) state.met = [...met];
+  setBadge(player, CmdRedPointType.monster_has, waiting(player).length);
+}
+
+export const afterRequest = enter;
+
+export default handlers({
+  CmdMonsterHasInfoReqMsg: player => ({ refId: waiting(player) }),
+
+  CmdMonsterHasTakeRewardReqMsg(player, { refId }) {
+    const taken = waiting(player).filter(kind => refId.includes(kind));
+    if (!taken.length) refuse('没有可领取的奖励');
+    const reward: Goods[] = getRow('monsterConfigRef', 'monsterHasReward', 'key').value;
+    codex(player).rewarded.push(...taken);
+    return { refId: waiting(player), reward: player.gain(reward, taken.length) };
+  },
+});
+
+function waiting(player: Player): number[] {
+  const { met, rewarded } = codex(player);
+  return met.filter(kind => !rewarded.includes(kind));
+}

@@ -1,0 +1,94 @@
+import { GameTab, GameTabProxy } from '#app/base/game-tab';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { askForRewards, takeRewards, waitingRewards } from './codex-rewards';
+
+type Entry = RefRow<'collectRef'>;
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    /** A reward was taken from the page of a single hero. */
+    [DIEventType.BOOK_GET_GIFT]: [];
+  }
+}
+
+const firstCamp = 1;
+const camps = [firstCamp, 2, 3, 4, 5, 6];
+
+/** The page of the hub that shows all heroes there are, camp by camp. */
+export class HeroBook extends GameTabProxy {
+  static override __cname = 'HeroBook';
+
+  override getUIClass = () => TabHeroBook;
+  override getUrl = () => 'ui://武将/组件_图鉴';
+}
+
+class TabHeroBook extends GameTab<HeroBook> {
+  static override __cname = 'TabHeroBook';
+
+  override readonly tables = ['monsterRef', 'collectRef'] as const;
+
+  override init(): void {
+    const { com } = this;
+    com.tm('list', List).initVirtualList(this, this.showEntry, this.openEntry);
+    com.tm2('com_camp.btn_1').visible = false;
+    for (const camp of camps) com.tm2(`com_camp.btn_${camp + 1}`).setClick(() => this.showCamp(camp));
+    com.tm('btn_get').setClick(this.takeAll, this);
+    this.refresh();
+    void this.askAgain();
+  }
+
+  override enter(): void {
+    this.listen(DI.CtrlMgr.CtrlRedDot, RedDotType.RDHeroTabBookAll, this.askAgain);
+    this.listen(DI.DIEvent, DIEventType.BOOK_GET_GIFT, this.refresh);
+  }
+
+  private async askAgain(): Promise<void> {
+    if ((await askForRewards()) && this.isValid) this.refresh();
+  }
+
+  private refresh(): void {
+    this.showCamp(firstCamp);
+    for (const camp of camps) {
+      const isWaiting = entriesOf(camp).some(hasReward);
+      this.com.tm2(`com_camp.btn_${camp + 1}`).setSelectedPage('红点', isWaiting);
+    }
+  }
+
+  private showCamp(camp: number): void {
+    const { com } = this;
+    com.setSelectedIndex('分类', camp);
+    com.tm('list', List).update(entriesOf(camp).sort((left, right) => right.star - left.star));
+    com.tm('btn_get').visible = DI.Ref.RefMgrcollectRef.getRefAll().some(hasReward);
+  }
+
+  private showEntry(_index: number, scroll: Component, entry: Entry): void {
+    scroll.tm<ViewHeroItem>('com').updateByRefId(entry.monsterRefId, entry.star, entry.level);
+    scroll.setSelectedPage('红点', hasReward(entry));
+  }
+
+  private openEntry(_index: number, _scroll: Component, data: Entry): void {
+    DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
+    DI.CtrlMgr.CtrlHero.bookInfo.load({ data, list: this.com.tm('list', List).getItemDatas<Entry>() });
+  }
+
+  private async takeAll(): Promise<void> {
+    if ((await takeRewards(waitingRewards())) && this.isValid) this.refresh();
+  }
+}
+
+function entriesOf(camp: number): Entry[] {
+  const { ModelHero } = DI.ModelMgr;
+  return DI.Ref.RefMgrcollectRef.getRefAll().filter(
+    ({ monsterRefId }) => ModelHero.getCampById(monsterRefId) === camp,
+  );
+}
+
+function hasReward({ monsterRefId }: Entry): boolean {
+  return waitingRewards().includes(monsterRefId);
+}

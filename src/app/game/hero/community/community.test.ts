@@ -1,0 +1,111 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import { CtrlHero } from '../ctrl-hero';
+
+const [zhaoYun, diamonds] = [800_202, 100_002];
+const heroes = () => CtrlHero.instance as typeof DI.CtrlMgr.CtrlHero;
+
+let game: LocalGame;
+beforeEach(async () => {
+  game = await LocalGame.enter({ features: ['rank', 'people', 'equip'] });
+});
+
+test('players say what they think of a hero, once each, and can take it back', async () => {
+  const { heroDiscuss } = heroes();
+  heroDiscuss.load({ refId: zhaoYun });
+  await screensSettled();
+  const { com } = heroDiscuss.ui!;
+  const rows = () => com.tm('list', List).children as Component[];
+  const say = async (words: string) => {
+    com.tm('input').text = words;
+    await tap(com.tm('btn_send'));
+    await clock.pass(40);
+  };
+  await say('  ');
+  await say('一身是胆');
+  await say('再说一次');
+  expect(game.tips).toEqual(['请输入评论内容', '评论成功', '已评论过该武将']);
+  expect(rows().map(row => row.tm('lb_text').text)).toEqual(['一身是胆']);
+  await tap(rows()[0].tm('btn_good'));
+  await clock.pass(40);
+  expect([rows()[0].tm('btn_good.title').text, rows()[0].tm('btn_bad.title').text]).toEqual(['1', '0']);
+  await tap(com.tm('btn_like'));
+  await clock.pass(40);
+  expect(com.tm('btn_like.title').text).toBe('1');
+  await tap(rows()[0].tm('btn_delete'));
+  await clock.pass(40);
+  expect([rows().length, com.tmc('有无').selectedPage]).toEqual([0, '无']);
+});
+
+test('a ranking shows whose copy of a hero is strongest, and unfolds to his team', async () => {
+  game.change(player => player.gain({ refId: zhaoYun, number: 1 }));
+  const { heroRank } = heroes();
+  heroRank.load(zhaoYun);
+  await screensSettled();
+  const { com } = heroRank.ui!;
+  const rows = () => com.tm('list_rank', List).children as Component[];
+  const places = rows().map(row => row.tm('text_playerName').text);
+  expect(places.length).toBeGreaterThan(1);
+  expect(places).toContain(DI.CacheMgr.getCmdPlayer()!.nickname);
+  await tap(rows()[0].tm('btn_info'));
+  await clock.pass(40);
+  expect(rows()[0].tm('list_hero', List).numItems).toBe(5);
+  await tap(rows()[1].tm('btn_info'));
+  await clock.pass(40);
+  expect(
+    rows()
+      .map(row => !!row.find('list_hero'))
+      .slice(0, 2),
+  ).toEqual([false, true]);
+  await tap(rows()[1].tm('btn_info'));
+  expect(rows().some(row => row.find('list_hero'))).toBe(false);
+});
+
+test('room for more heroes is sold at rising prices, as often as there is one', async () => {
+  const { heroAddBox } = heroes();
+  game.change(player => player.gain({ refId: diamonds, number: 1e6 }));
+  const { maxMonsterCount } = DI.CacheMgr.getCmdPlayer()!;
+  heroAddBox.load();
+  await screensSettled();
+  const { com } = heroAddBox.ui!;
+  for (const price of [50, 60]) {
+    const owned = DI.ModelMgr.ModelBag.getBagItemNum(diamonds);
+    await tap(com.tm('btn_sure'));
+    await clock.pass(40);
+    expect(DI.ModelMgr.ModelBag.getBagItemNum(diamonds)).toBe(owned - price);
+  }
+  expect(DI.CacheMgr.getCmdPlayer()!.maxMonsterCount).toBe(maxMonsterCount + 10);
+  for (let time = 2; time < 40; time++) await DI.ModelMgr.ModelHero.cmdMonsterAddMaxCountReqMsg();
+  heroAddBox.unload();
+  await screensSettled();
+  heroAddBox.load();
+  await screensSettled();
+  expect([heroAddBox.isLoad, game.tips.at(-1)]).toEqual([false, '已达到购买上限']);
+});
+
+test('a hero joins another camp; one who relieves a team asks first', async () => {
+  const [hero] = DI.CacheMgr.getTlCmdHero();
+  const { ModelHero } = DI.ModelMgr;
+  const ask = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(() => {});
+  const choose = async (banner: string) => {
+    heroes().showChangeCamp(hero);
+    await screensSettled();
+    const { com } = (heroes() as unknown as { _heroChangeCamp: { ui: { com: Component } } })._heroChangeCamp
+      .ui;
+    const isOffered = com.tm('btn_zh').visible;
+    await tap(com.tm(banner));
+    await tap(com.tm('btn_zh'));
+    await screensSettled();
+    return isOffered;
+  };
+  expect(await choose('com_mo')).toBe(false);
+  expect([hero.camp, game.tips]).toEqual([5, ['转换阵营成功']]);
+  vi.spyOn(ModelHero, 'checkIsReliefOnBattle').mockReturnValue(true);
+  await choose('com_wei');
+  expect([ask.mock.calls.length, hero.camp]).toEqual([1, 5]);
+});

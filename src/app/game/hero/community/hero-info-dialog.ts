@@ -1,0 +1,79 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { AttributeType } from '#app/enum/fight';
+import type { CmdEquipmentVO, CmdMonsterSkillVO, CmdMonsterVO, CmdRuneVO } from '#app/generated/messages';
+import { skillRow } from '#app/utils/fight-power-property';
+import { findRow } from '#app/utils/fight-power-utils';
+import type { ViewGoods } from '#app/widgets/view-goods';
+import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewSkilltem } from '#app/widgets/view-skilltem';
+import { FW } from '#framework/fw';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { powerOf } from '../hero-order';
+import { MonsterVO } from '../monster-vo';
+import { showJob } from '../show-job';
+
+const facts = {
+  lb_attack: AttributeType.atk,
+  lb_hp: AttributeType.maxHp,
+  lb_def: AttributeType.def,
+  lb_speed: AttributeType.speed,
+};
+
+/** Shows the hero of another player: all numbers are those that the server has told. */
+export class HeroInfoDialog extends GameLayerProxy<CmdMonsterVO> {
+  static override __cname = 'HeroInfoDialog';
+
+  override getUIClass = () => LayerHeroInfoDialog;
+  override getUrl = () => 'ui://武将/组件_武将_他人武将';
+}
+
+class LayerHeroInfoDialog extends GameLayer<HeroInfoDialog> {
+  static override __cname = 'LayerHeroInfoDialog';
+
+  override readonly tables = ['monsterJobRef', 'skillRef', 'equipmentRef', 'runeRef'] as const;
+
+  override init(hero: CmdMonsterVO): void {
+    const { com } = this;
+    const row = DI.Ref.RefMgrmonsterRef.getRef('refId', hero.monsterRefId);
+    const monsterVo = MonsterVO.of(hero);
+    com.tm<ViewHeroItem>('com_hero').updateByVo(hero);
+    com.tm('lb_name').text = FW.G_W(row?.name ?? '');
+    showJob(com.tm('img_job'), com.tm('lb_job'), row?.type);
+    com.tm('lb_power').text = BigNum.shortNum(powerOf(hero));
+    for (const [label, type] of Object.entries(facts))
+      com.tm(label).text = (monsterVo.getProOfType(type)?.value ?? 0).toLocaleString('en');
+    com
+      .tm('btn_nature')
+      .setClick(() => DI.CtrlMgr.CtrlHero.HeroDetailsAttribute.load({ monsterVo, concrete: true }));
+    this.showSkills(hero.skill);
+    this.showGear(hero);
+  }
+
+  /** The common attack is the first one, and nobody needs to read of it. */
+  private showSkills(skills: readonly CmdMonsterSkillVO[]): void {
+    const list = this.com.tm('list_skill', List);
+    list.init(this, (_index, card: Component, { skillRefId, level }: CmdMonsterSkillVO) => {
+      const row = skillRow(findRow, skillRefId, level);
+      card.tm('lb_name').text = FW.G_W(row?.name ?? '');
+      card.tm('com_skill_icon', ViewSkilltem).updateByRefId2({ skillRefId, level }, this.proxy);
+    });
+    list.update(skills.slice(1));
+  }
+
+  private showGear({ equipments, rune }: CmdMonsterVO): void {
+    const list = this.com.tm('list_gear', List);
+    list.init(this, (_index, cell: ViewGoods, refId: number) => {
+      cell.updateByRefId(refId);
+      cell.showTips = true;
+    });
+    const worn = [...equipments.map(equipmentKind), ...rune.map(runeKind)];
+    list.update(worn);
+    this.com.setSelectedPage('有无', worn.length > 0);
+  }
+}
+
+const equipmentKind = ({ equipmentRefId }: CmdEquipmentVO): number => equipmentRefId;
+const runeKind = ({ runeRefId }: CmdRuneVO): number => runeRefId;

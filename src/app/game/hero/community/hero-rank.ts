@@ -1,0 +1,159 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { FormationType } from '#app/enum/formation';
+import { CmdRankType } from '#app/generated/enums';
+import type {
+  CmdGetTargetRankInfoRspMsg,
+  CmdMonsterVO,
+  CmdPlayerInfoRspMsg,
+  CmdRankDataInfo,
+} from '#app/generated/messages';
+import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { FW } from '#framework/fw';
+import { LayerOrder } from '#framework/ui/layer-order';
+import { type Amount, BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { powerOf } from '../hero-order';
+
+const rankSize = 10;
+const medals = 3;
+const folded = 'ui://武将/组件_武将_武将排行榜项';
+const unfolded = 'ui://武将/组件_武将_武将排行榜项2';
+
+/** Whose copy of a hero is the strongest. It is opened with the kind of hero. */
+export class HeroRank extends GameLayerProxy<number> {
+  static override __cname = 'HeroRank';
+
+  override getUIClass = () => LayerHeroRank;
+  override getUrl = () => 'ui://武将/组件_武将_武将排行榜';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+class LayerHeroRank extends GameLayer<HeroRank> {
+  static override __cname = 'LayerHeroRank';
+
+  override readonly tables = ['teamRef'] as const;
+
+  private answer: CmdGetTargetRankInfoRspMsg | undefined;
+  /** Whose team is seen below his row, and what the server has told of him. */
+  private unfoldedRow: number | undefined;
+  private player: CmdPlayerInfoRspMsg | undefined;
+
+  override init(): void {
+    this.com
+      .tm('list_rank', List)
+      .initVirtualList(this, this.showRow, undefined, index =>
+        index === this.unfoldedRow ? unfolded : folded,
+      );
+    void this.load();
+  }
+
+  private get heroKind(): number {
+    return this.proxy.initParams;
+  }
+
+  private async load(): Promise<void> {
+    const byScore = (left: CmdRankDataInfo, right: CmdRankDataInfo) =>
+      left.playerScore && right.playerScore ? Number(right.playerScore) - Number(left.playerScore) : -1;
+    this.answer = await DI.ModelMgr.ModelRank.requestCmdGetTargetRankInfo(
+      CmdRankType.MonsterOneRank,
+      rankSize,
+      byScore,
+      `${this.heroKind}`,
+    );
+    if (!this.answer || !this.isValid) return;
+    this.showOwn(this.answer);
+    this.com.tm('list_rank', List).update(this.answer.rankInfos);
+  }
+
+  // ---- The player himself
+
+  private showOwn({ myRank, myScore, extInfo }: CmdGetTargetRankInfoRspMsg): void {
+    const row = this.com.tm<Component>('com_myRank');
+    const player = DI.CacheMgr.getCmdPlayer()!;
+    const hero = this.ownHero();
+    const isListed = myRank > 0 && myRank <= rankSize;
+    showPlace(row, isListed ? myRank : rankSize);
+    row.setSelectedPage('我的排名', true);
+    row.setSelectedPage('详情按钮', false);
+    row.tm('text_rank').text = isListed ? `${myRank}` : FW.G_W('未上榜');
+    showPlayer(row, player.nickname, player.vipLevel, amountIn(extInfo, 'totalPower') ?? player.power);
+    row.tm('text_heroPower').text = BigNum.shortNum(myScore || (hero ? powerOf(hero) : 0));
+    const { avatarId, avatarFrameId, level, gender } = player;
+    void row.tm<ViewNewPlayerHeadItem>('com_head').updateHead2(avatarId, avatarFrameId, level, gender);
+    row.tm<ViewHeroItem>('com_hero').updateByVo(hero);
+  }
+
+  /** The strongest of this kind in his main team. */
+  private ownHero(): CmdMonsterVO | undefined {
+    const { ModelHero } = DI.ModelMgr;
+    const [team] = ModelHero.getTypes();
+    const places = ModelHero.getBattleInfosByType(team?.refId ?? FormationType.main);
+    const heroes = places
+      .map(({ monsterUniqueId }) => ModelHero.getCmdHeroByUid(monsterUniqueId))
+      .filter(hero => hero?.monsterRefId === this.heroKind);
+    return heroes.sort((left, right) => powerOf(right!) - powerOf(left!))[0];
+  }
+
+  // ---- Those who lead
+
+  private showRow(index: number, row: Component, { info, extInfo, playerScore }: CmdRankDataInfo): void {
+    const rank = index + 1;
+    showPlace(row, rank);
+    row.setSelectedPage('我的排名', false);
+    row.setSelectedPage('详情按钮', true);
+    row.tm('text_rank').text = rank > medals ? `${rank}` : '';
+    showPlayer(row, info?.name ?? '', info?.vipLevel ?? 0, amountIn(extInfo, 'power') ?? 0);
+    row.tm('text_heroPower').text = BigNum.shortNum(playerScore ?? 0);
+    if (info?.avatarRefId) {
+      const head = row.tm<ViewNewPlayerHeadItem>('com_head');
+      void head.updateHead2(info.avatarRefId, info.avatarFrameRefId, info.level);
+    }
+    const isKnown = !!info && this.player?.info?.playerId === info.id;
+    const team = isKnown ? (this.player?.onBattleInfo?.monsters ?? []) : [];
+    const hero = team.find(({ monsterRefId }) => monsterRefId === this.heroKind);
+    const cell = row.tm<ViewHeroItem>('com_hero');
+    if (hero) cell.updateByVo(hero);
+    else cell.updateByRefId(this.heroKind);
+    row.tm('btn_info').setClick(() => this.turnFold(index));
+    if (index !== this.unfoldedRow) return;
+    const heroes = row.tm('list_hero', List);
+    heroes.init(this, (_at, card: ViewHeroItem, member: CmdMonsterVO) => card.updateByVo(member));
+    heroes.update(team);
+  }
+
+  private async turnFold(index: number): Promise<void> {
+    const player = this.answer?.rankInfos[index].info;
+    this.unfoldedRow = index === this.unfoldedRow ? undefined : index;
+    this.showRows();
+    if (this.unfoldedRow === undefined || !player) return;
+    const answer = await DI.ModelMgr.ModelRank.requestCmdPlayerInfo(player.id);
+    if (!answer || !this.isValid) return;
+    this.player = answer;
+    this.showRows();
+  }
+
+  private showRows(): void {
+    this.com.tm('list_rank', List).update(this.answer?.rankInfos);
+  }
+}
+
+function showPlace(row: Component, rank: number): void {
+  row.setSelectedPage('排名', `${Math.min(rank, medals + 1)}`);
+  row.setSelectedPage('提审', DI.ModelMgr.ModelPublicData.isTiShenServer);
+}
+
+function showPlayer(row: Component, name: string, vipLevel: number, power: Amount): void {
+  row.tm('text_vip').text = `${vipLevel}`;
+  row.tm('text_playerName').text = name;
+  row.tm('text_rankName').text = '';
+  row.tm('text_junTuan').text = '';
+  row.tm('text_power').text = BigNum.shortNum(power);
+}
+
+/** What the server adds to a ranking comes as JSON. */
+function amountIn(extInfo: string | undefined, key: string): Amount | undefined {
+  return extInfo ? JSON.parse(extInfo)[key] : undefined;
+}

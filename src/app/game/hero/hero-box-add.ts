@@ -1,0 +1,60 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { eActivityCopyPrice } from '#app/enum/shop';
+import { RequestMonsterBuyMaxCountInfo } from '#app/generated/requests';
+import { LayerOrder } from '#framework/ui/layer-order';
+import { Label } from '#platform/ui/label';
+
+/** Sells room for more heroes, or leads to where the player can part with some. */
+export class HeroBoxAdd extends GameLayerProxy {
+  static override __cname = 'HeroBoxAdd';
+
+  override getUIClass = () => LayerHeroBoxAdd;
+  override getUrl = () => 'ui://武将/组件_武将_扩充格子';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+class LayerHeroBoxAdd extends GameLayer<HeroBoxAdd> {
+  static override __cname = 'LayerHeroBoxAdd';
+
+  override readonly tables = ['gamePriceRef'] as const;
+
+  override init(): void {
+    const { com } = this;
+    com.visible = false;
+    com.tm('btn_cancel').setClick(this.unload, this);
+    com.tm('btn_sure').setClick(this.buy, this);
+    com.tm('按钮_回收').setClick(this.openRecycling, this);
+    void this.showPrice();
+  }
+
+  /** Each purchase has a price of its own. The dialog shows when it is known. */
+  private async showPrice(): Promise<void> {
+    const bought = await DI.Net.send(new RequestMonsterBuyMaxCountInfo());
+    if (!this.isValid) return;
+    const type = eActivityCopyPrice.MONSTER_CARD_LIMIT;
+    const row = DI.Ref.RefMgrgamePriceRef.getRef(['type', 'time'], type, (bought?.number ?? 0) + 1);
+    if (!bought || !row) {
+      this.unload();
+      if (bought) DI.showTipFW('已达到购买上限');
+      return;
+    }
+    const [{ refId, number }] = row.cost;
+    this.com.tm('lb_cost', Label).setVar('cost', number).flushVars();
+    this.com.tm('img_res').icon = DI.ModelMgr.ModelBag.getResIconById(refId);
+    this.com.visible = true;
+  }
+
+  private async buy(): Promise<void> {
+    if ((await DI.ModelMgr.ModelHero.cmdMonsterAddMaxCountReqMsg()) && this.isValid) await this.showPrice();
+  }
+
+  private async openRecycling(): Promise<void> {
+    const recruiting = await DI.CtrlMgr.getCtrlSummon();
+    if (recruiting?.summon.isLoad) recruiting.summon.unload();
+    if (!DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.HERO_BACK)) return;
+    DI.CtrlMgr.getCtrlHeroRecycle(({ HeroRecycleMain }) => HeroRecycleMain.load());
+    if (this.isValid) this.unload();
+  }
+}

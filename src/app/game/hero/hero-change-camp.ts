@@ -1,0 +1,60 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import { LayerOrder } from '#framework/ui/layer-order';
+
+/** The banners of the camps from 1 on. */
+const banners = ['com_wei', 'com_shu', 'com_wu', 'com_shen', 'com_mo'];
+
+/** Lets a hero count as another camp than his own. */
+export class HeroChangeCamp extends GameLayerProxy<CmdMonsterVO> {
+  static override __cname = 'HeroChangeCamp';
+
+  override getUIClass = () => LayerHeroChangeCamp;
+  override getUrl = () => 'ui://武将/组件_武将_阵营转换';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+class LayerHeroChangeCamp extends GameLayer<HeroChangeCamp> {
+  static override __cname = 'LayerHeroChangeCamp';
+
+  private camp = 0;
+  private chosen = 0;
+  private relieves = false;
+
+  override init({ monsterUniqueId, camp = 0 }: CmdMonsterVO): void {
+    this.camp = camp;
+    this.relieves = DI.ModelMgr.ModelHero.checkIsReliefOnBattle(monsterUniqueId);
+    for (const [at, name] of banners.entries()) this.com.tm(name).setClick(() => this.choose(at + 1));
+    this.com.tm('btn_zh').setClick(this.confirm, this);
+    this.choose(0);
+    this.choose(camp);
+  }
+
+  private choose(camp: number): void {
+    if (camp > banners.length) return;
+    this.chosen = camp;
+    this.com.setSelectedIndex('阵营', camp);
+    this.com.tm('btn_zh').visible = camp !== 0 && camp !== this.camp;
+  }
+
+  private confirm(): void {
+    if (!this.relieves) {
+      void this.change();
+      return;
+    }
+    DI.CtrlMgr.CtrlTip.showPanelTip({
+      tip: '武将处于援军位时，修改阵营后，援军位的武将将变为修改后的阵营，确认修改吗？',
+      isDouble: true,
+      rightCallback: () => void this.change(),
+    });
+  }
+
+  private async change(): Promise<void> {
+    const { monsterUniqueId } = this.proxy.initParams;
+    const isDone = await DI.ModelMgr.ModelHero.reqHeroChangeCamp(monsterUniqueId, this.chosen);
+    if (!isDone || !this.isValid) return;
+    DI.showTipFW('转换阵营成功');
+    this.unload();
+  }
+}
