@@ -1,12 +1,14 @@
-import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { MaterialChoice } from '#app/widgets/material-choice';
+import { MaterialPicker } from '#app/widgets/material-picker';
 import type { ViewGoods } from '#app/widgets/view-goods';
 import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
 import type { Label } from '#platform/ui/label';
-import { List } from '#platform/ui/list';
 import type { Rune } from './rune';
+import { runeMaterials } from './rune-materials';
 import type { RuneChooseComposeType } from './rune-operations';
 
 export interface RuneChooseComposeParams {
@@ -34,50 +36,24 @@ export class RuneChooseCompose extends GameLayerProxy<RuneChooseComposeParams> {
   override getUrl = () => 'ui://装备天命工坊/组件_选择天命';
 }
 
-class LayerRuneChooseCompose extends GameLayer<RuneChooseCompose> {
+class LayerRuneChooseCompose extends MaterialChoice<RuneChooseComposeParams, Rune> {
   static override __cname = 'LayerRuneChooseCompose';
 
-  override readonly closesForOthers = true;
-
-  private chosen: Int64[] = [];
-
-  override init({ type, chooseUniqueIds, oderFun }: RuneChooseComposeParams): void {
-    const { com } = this;
-    const runes = DI.ModelMgr.ModelRune.Runes.filter(oderFun);
-    this.chosen = chooseUniqueIds.filter(id => runes.some(({ runeUniqueId }) => runeUniqueId === id));
-    com.setSelectedPage('有无', runes.length > 0);
-    const list = com.tm('list', List);
-    list.initVirtualList(this, this.showRune, this.choose);
-    list.update(runes);
-    com.tm('btn_sure').setClick(() => {
-      DI.DIEvent.dispatchEvent(DIEventType.RUNE_CHOOSE_COMPOSE_CB, type, this.chosen);
-      this.unload();
-    });
-    this.showCount();
+  protected override pickerFor({ chooseUniqueIds, oderFun, totalNum }: RuneChooseComposeParams) {
+    const candidates = () => DI.ModelMgr.ModelRune.Runes.filter(oderFun);
+    this.com.setSelectedPage('有无', candidates().length > 0);
+    return new MaterialPicker(runeMaterials, { candidates, most: totalNum }, chooseUniqueIds);
   }
 
-  private showRune(_index: number, row: Component, { runeRefId, runeUniqueId }: Rune): void {
+  protected override showPiece(row: Component, { runeRefId }: Rune): void {
     row.tm<ViewGoods>('com_icon').updateByRefId(runeRefId);
-    row.setSelectedPage('选中', this.chosen.includes(runeUniqueId));
   }
 
-  /** Where only one can be chosen it takes the place of the one before. */
-  private choose(_index: number, _row: Component, { runeUniqueId }: Rune): void {
-    const { totalNum } = this.proxy.initParams;
-    const others = this.chosen.filter(id => id !== runeUniqueId);
-    if (others.length < this.chosen.length) this.chosen = others;
-    else if (totalNum === 1) this.chosen = [runeUniqueId];
-    else if (others.length < totalNum) this.chosen = [...others, runeUniqueId];
-    else {
-      DI.showTipFW('选择数量已达上限');
-      return;
-    }
-    this.com.tm('list', List).refreshVirtualList();
-    this.showCount();
+  protected override showCount(picked: number, most: number): void {
+    this.com.tm<Label>('lb_select').setVar('select', picked).setVar('need', most).flushVars();
   }
 
-  private showCount(): void {
-    const { totalNum } = this.proxy.initParams;
-    this.com.tm<Label>('lb_select').setVar('select', this.chosen.length).setVar('need', totalNum).flushVars();
+  protected override take(ids: readonly Int64[]): void {
+    DI.DIEvent.dispatchEvent(DIEventType.RUNE_CHOOSE_COMPOSE_CB, this.proxy.initParams.type, ids);
   }
 }

@@ -11,7 +11,8 @@ import { StringUtil } from '#framework/string-util';
 import { Button } from '#platform/ui/button';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
-import { type Rune, runeAttribute, runeSkill } from './rune';
+import { hasResult, pairs, resultOf } from './recast-result';
+import type { Rune } from './rune';
 import { type Gift, showGift } from './show-rune';
 
 /** Rolls the attributes and skills of a rune anew, but for those that the player locks. */
@@ -30,7 +31,7 @@ class LayerRuneWash extends GameLayer<RuneWash> {
 
   private rune!: Rune;
   /** The places that are kept, by the names of their lists. They stay until the player saves. */
-  private locks = { list_add: new Set<number>(), list_skill: new Set<number>() };
+  private readonly locks = { list_add: new Set<number>(), list_skill: new Set<number>() };
   private isAsking = false;
 
   override init(rune: Rune): void {
@@ -77,40 +78,16 @@ class LayerRuneWash extends GameLayer<RuneWash> {
   }
 
   private show(): void {
-    const { com, rune, isWaiting } = this;
-    com.setSelectedPage('状态', isWaiting ? '保存' : '重铸');
+    const { com, rune } = this;
+    com.setSelectedPage('状态', hasResult(rune) ? '保存' : '重铸');
     com.tm2<List>('com_left.list_add').update(rune.propRefs);
     com.tm2<List>('com_left.list_skill').update(rune.skillRefs);
     this.showResult();
     this.showLuck();
   }
 
-  private get isWaiting(): boolean {
-    const { tempSkill, tempPropertyRefId } = this.rune.data;
-    return tempSkill.length + tempPropertyRefId.length > 0;
-  }
-
-  /** What was rolled; before that what is kept, among places that are still open. */
-  private get results(): { list_add: Gift[]; list_skill: Gift[] } {
-    const { rune, locks, isWaiting } = this;
-    const { tempSkill, tempPropertyRefId } = rune.data;
-    const kept = <Each>(gifts: readonly Each[], places: ReadonlySet<number>) =>
-      gifts.map((gift, place) => (places.has(place) ? gift : undefined));
-    if (!isWaiting)
-      return {
-        list_add: kept(rune.propRefs, locks.list_add),
-        list_skill: kept(rune.skillRefs, locks.list_skill),
-      };
-    const skills = tempSkill.map(({ skillRefId }) => runeSkill(skillRefId));
-    const count = Math.max(skills.length, rune.skillRefs.length);
-    return {
-      list_add: tempPropertyRefId.map(runeAttribute),
-      list_skill: Array.from({ length: count }, (_, place) => skills[place]),
-    };
-  }
-
   private showResult(): void {
-    const { list_add, list_skill } = this.results;
+    const { list_add, list_skill } = resultOf(this.rune, this.locks);
     this.com.tm2<List>('com_right.list_add').update(list_add);
     this.com.tm2<List>('com_right.list_skill').update(list_skill);
     this.showCosts();
@@ -189,11 +166,12 @@ class LayerRuneWash extends GameLayer<RuneWash> {
   }
 
   private save(): void {
-    const { rune, results } = this;
+    const { rune, locks } = this;
+    const { list_add, list_skill } = resultOf(rune, locks);
     DI.CtrlMgr.CtrlRune.RuneWashConfirm.load({
       runeUniqueId: rune.runeUniqueId,
-      add: pairs(rune.propRefs, results.list_add),
-      skill: pairs(rune.skillRefs, results.list_skill),
+      add: pairs(rune.propRefs, list_add),
+      skill: pairs(rune.skillRefs, list_skill),
     });
   }
 
@@ -202,11 +180,6 @@ class LayerRuneWash extends GameLayer<RuneWash> {
     this.refresh();
     DI.DIEvent.dispatchEvent(DIEventType.RUNE_INFO_UPDATE);
   }
-}
-
-/** Each with what takes its place. */
-export function pairs(now: readonly Gift[], next: readonly Gift[]): [Gift, Gift][] {
-  return Array.from({ length: Math.max(now.length, next.length) }, (_, place) => [now[place], next[place]]);
 }
 
 declare module '#app/controller/di-event-center' {

@@ -1,0 +1,31 @@
+import { type Rune, runeAttribute, runeSkill } from './rune';
+import type { Gift } from './show-rune';
+
+/** Attributes and skills, by the names of their lists on the screen. */
+type Gifts<Each> = Readonly<Record<'list_add' | 'list_skill', Each>>;
+
+/** Whether something was rolled for a rune that the player has not saved. */
+export function hasResult({ data: { tempSkill, tempPropertyRefId } }: Rune): boolean {
+  return tempSkill.length + tempPropertyRefId.length > 0;
+}
+
+/** What was rolled; before that what is kept, among places that are still open. */
+export function resultOf(rune: Rune, locks: Gifts<ReadonlySet<number>>): Gifts<readonly Gift[]> {
+  const { propRefs, skillRefs, data } = rune;
+  if (!hasResult(rune))
+    return {
+      list_add: propRefs.map((gift, place) => (locks.list_add.has(place) ? gift : undefined)),
+      list_skill: skillRefs.map((gift, place) => (locks.list_skill.has(place) ? gift : undefined)),
+    };
+  const skills = data.tempSkill.map(({ skillRefId }) => runeSkill(skillRefId));
+  const count = Math.max(skills.length, skillRefs.length);
+  return {
+    list_add: data.tempPropertyRefId.map(runeAttribute),
+    list_skill: Array.from({ length: count }, (_, place) => skills[place]),
+  };
+}
+
+/** Each with what takes its place. */
+export function pairs(now: readonly Gift[], next: readonly Gift[]): [Gift, Gift][] {
+  return Array.from({ length: Math.max(now.length, next.length) }, (_, place) => [now[place], next[place]]);
+}
