@@ -1,0 +1,20 @@
+import { DI } from '#app/controller/di';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import type { MaterialKind } from '#app/widgets/material-picker';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+
+/** Heroes who are used up. Who stands in a team or is locked is freed first. */
+export const heroMaterials: MaterialKind<CmdMonsterVO> = {
+  idOf: ({ monsterUniqueId }) => monsterUniqueId,
+  nameOf({ monsterRefId, star }) {
+    const name = DI.Ref.RefMgrmonsterRef.getRef('refId', monsterRefId)?.name ?? '';
+    return StringUtil.format(FW.G_W('{0}星{1}'), star, FW.G_W(name));
+  },
+  obstacle(hero) {
+    if (DI.ModelMgr.ModelHero.checkIsOnBattle(hero)) return '武将已上阵';
+    return hero.isLock ? '武将已锁定' : undefined;
+  },
+  order: (left, right) =>
+    left.star - right.star || left.level - right.level || left.monsterRefId - right.monsterRefId,
+};

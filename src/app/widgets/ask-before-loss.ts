@@ -1,0 +1,28 @@
+import { DI } from '#app/controller/di';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import type { MaterialKind } from './material-picker';
+
+/** So many names are read before one agrees. */
+const mostNames = 8;
+
+/** Goes on only when the player agrees to lose these pieces, which he reads by their names. */
+export function askBeforeLoss<Piece>(
+  { nameOf }: Pick<MaterialKind<Piece>, 'nameOf'>,
+  pieces: readonly Piece[],
+  goOn: () => void,
+  question = '是否继续？',
+): void {
+  const tip = StringUtil.format(FW.G_W('将消耗{0}，{1}'), namesOf(pieces.map(nameOf)), FW.G_W(question));
+  DI.CtrlMgr.CtrlTip.showPanelTip({ tip, isDouble: true, rightCallback: goOn });
+}
+
+/** "贪狼天命×3、七杀天命" */
+function namesOf(names: readonly string[]): string {
+  const kinds = [...new Set(names)].map(name => {
+    const count = names.filter(other => other === name).length;
+    return count > 1 ? `${name}×${count}` : name;
+  });
+  const shown = kinds.slice(0, mostNames).join('、');
+  return kinds.length > mostNames ? StringUtil.format(FW.G_W('{0}等{1}件'), shown, names.length) : shown;
+}

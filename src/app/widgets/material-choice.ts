@@ -1,0 +1,38 @@
+import { GameLayer, type GameLayerProxy } from '#app/base/game-layer';
+import type { Int64 } from '#framework/proto/int64';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import type { MaterialPicker } from './material-picker';
+
+/** A window in which a player picks what is used up. It answers once, when he agrees. */
+export abstract class MaterialChoice<Params, Piece> extends GameLayer<GameLayerProxy<Params>> {
+  static override __cname = 'MaterialChoice';
+
+  override readonly closesForOthers = true;
+
+  protected picker!: MaterialPicker<Piece>;
+  /** What the design calls its parts. */
+  protected readonly names = { list: 'list', sure: 'btn_sure' };
+
+  protected abstract pickerFor(params: Params): MaterialPicker<Piece>;
+
+  protected abstract showPiece(row: Component, piece: Piece): void;
+
+  /** Shows how many are picked, and whatever else depends on them. */
+  protected abstract showCount(picked: number, most: number): void;
+
+  protected abstract take(ids: Int64[]): void;
+
+  override init(params: Params): void {
+    const { com, names } = this;
+    this.picker = this.pickerFor(params);
+    const showCount = () => this.showCount(this.picker.picked.length, this.picker.most);
+    this.picker.showIn(com.tm(names.list, List), (row, piece) => this.showPiece(row, piece), showCount);
+    com.tm(names.sure).setClick(() => {
+      const { ids } = this.picker;
+      this.unload();
+      this.take(ids);
+    });
+    showCount();
+  }
+}
