@@ -35,7 +35,9 @@ class TabWifeHeart extends GameTab<WifeHeart> {
 
   override init(): void {
     const { com } = this;
-    com.tm('list', List).init(this, this.showRow, (site, _row, member) => this.select(site, !!member));
+    com
+      .tm('list', List)
+      .init(this, this.showRow, (row, _row, member) => this.select(member?.site ?? row, !!member));
     for (let site = 0; site < teamSize; site++) {
       com.tm(`com_head${site}`).setClick(() => this.select(site, true));
     }

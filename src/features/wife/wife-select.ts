@@ -55,12 +55,13 @@ class LayerWifeSelect extends GameLayer<WifeSelect> {
   }
 
   private showRow(_index: number, row: Component, beauty: CmdMaidVO): void {
-    const { team, id } = this.proxy.initParams;
+    const { team, id, site } = this.proxy.initParams;
     const { refId, skillLevel } = beauty;
     const { name = '', txicon = '', order = 0 } = DI.Ref.RefMgrmaidRef.getRef('refId', refId) ?? {};
     const skill = DI.Ref.RefMgrmaidSkillRef.getRef(['refId', 'skillLevel'], refId, skillLevel);
     const saved = savedTeamOf(refId);
-    const isInside = siteOf(team, refId) >= 0;
+    const place = siteOf(team, refId);
+    const isInside = place >= 0;
     const role = FW.G_W(saved?.leads ? '(主)' : '(副)');
     const isElsewhere = !!saved && saved.refId !== id;
     row.setSelectedIndex('q', order);
@@ -70,6 +71,8 @@ class LayerWifeSelect extends GameLayer<WifeSelect> {
       saved && !isInside ? `${FW.G_W(name)}${role}  Lv.${skillLevel}` : `${FW.G_W(name)}Lv.${skillLevel}`;
     row.tm('lb_desc').text = FW.G_W(skill?.skillDesc ?? '');
     row.tm('lb_tips').text = saved ? `${FW.G_W(saved.name)}${FW.G_W('・同心策组合中')}` : FW.G_W('未组合');
+    row.tm('btn_save').text = FW.G_W(isInside ? '换位' : '上阵');
+    row.tm('btn_save').visible = place !== site;
     row.tm('btn_save').setClick(() => this.join(beauty));
     row.tm('btn_cancel').setClick(() => this.leave(beauty));
   }

@@ -1,0 +1,280 @@
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { FormationType } from '#app/enum/formation';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import type { CmdMaidVO } from '#app/generated/messages';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { Slider } from '#platform/ui/slider';
+import { playerArmy } from '#sandbox/battle/armies';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import type { CtrlWife } from './index';
+import { wifeTabType } from './wife-main';
+
+const [xiaoQiao, wenJi, lianShi, zhaoJun] = [1600001, 1600002, 1600003, 1600004];
+const [copper, diamonds, flower, comb, pendant, score] = [100001, 100002, 200271, 200272, 200273, 200274];
+
+let game: LocalGame;
+let wives: CtrlWife;
+const showRewardGet = vi.fn();
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['wife'] });
+  await import('./index');
+  wives = DI.CtrlMgr.CtrlWife as CtrlWife;
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showRewardGet);
+  game.change(({ role }) => (role.level = 24));
+});
+
+beforeEach(() => showRewardGet.mockClear());
+
+const owned = (refId: number) => game.player.count(refId);
+const setOwned = (refId: number, number: number) =>
+  game.change(player => {
+    player.pay({ refId, number: player.count(refId) });
+    player.gain({ refId, number });
+  });
+const beauty = (refId: number) => game.player.records.CmdMaidVO.get(refId);
+const know = (refId: number, how: Partial<CmdMaidVO> = {}) =>
+  game.change(({ records }) => {
+    records.CmdMaidVO.put({ refId, level: 0, exp: 0, grade: 0, star: 0, skillLevel: 1, ...how });
+  });
+
+const rowsOf = (com: Component, list = 'list') =>
+  com.tm(list, List).children.filter(child => child.visible) as Component[];
+
+async function openPavilion(tab: wifeTabType): Promise<Component> {
+  wives.openMainPanel(tab);
+  await screensSettled();
+  return wives.WifeMain.ui!.runingTab!.com;
+}
+
+/** Opens a way to please her, as from her own screen. */
+async function openTraining(refId: number, key: string): Promise<Component> {
+  const ref = DI.Ref.RefMgrmaidRef.getRef('refId', refId)!;
+  wives.openInfoMain({ ref, isBook: false });
+  await screensSettled();
+  await tap(wives.WifeInfoMain.ui!.com.tm(key));
+  const panels = { btn_yh: '幽会', btn_sc: '赏赐', btn_cx: '宠幸', btn_skill: '技能' };
+  const address = `ui://凝香阁/组件_${panels[key as keyof typeof panels]}`;
+  return [...wives.tmUI.values()].find(proxy => proxy.getUrl() === address)!.ui!.com;
+}
+
+it('the pavilion opens with a beauty who can be courted at once, which makes all heroes stronger', async () => {
+  expect(await DI.ModelMgr.ModelTask.openFuncById(eCARD_FUNCTION_TYPE.ningxiangge)).toBe(false);
+  expect(DI.ModelMgr.ModelWife.checkShowRP()).toBe(false);
+  game.change(({ role }) => (role.level = 25));
+  // She comes with the next thing that the player does.
+  await DI.ModelMgr.ModelWife.cmdMaidTeamReqMsg({ refId: 1, items: [] });
+  const power = Number(game.player.role.power);
+
+  expect(await DI.ModelMgr.ModelTask.openFuncById(eCARD_FUNCTION_TYPE.ningxiangge)).toBe(true);
+  await screensSettled();
+  const cards = rowsOf(wives.WifeMain.ui!.runingTab!.com);
+  expect(cards.slice(0, 2).map(card => card.tmc('open').selectedIndex)).toEqual([1, 0]);
+  expect(cards[1].tm('lock_tips').text).toBe('赏赐小乔10次解锁');
+  await tap(cards[0].tm('btn_item'));
+  expect(wives.WifeMain.isLoad).toBe(false);
+
+  const dialog = await openTraining(xiaoQiao, 'btn_yh');
+  for (let walk = 0; walk < 3; walk++) await tap(dialog.tm('btn_do'));
+  await clock.pass(100);
+  expect(beauty(xiaoQiao)).toMatchObject({ level: 1, exp: 10 });
+  expect(dialog.tm('lb_lv').text).toBe('1级');
+  expect(Number(game.player.role.power)).toBeGreaterThan(power);
+});
+
+describe('walks go on by themselves', () => {
+  let dialog: Component;
+  const isWalking = () => dialog.tm('btn_stopDo').visible;
+
+  beforeEach(async () => {
+    know(xiaoQiao);
+    setOwned(copper, 1_000_000);
+    setOwned(flower, 1000);
+    dialog = await openTraining(xiaoQiao, 'btn_yh');
+  });
+
+  it('until the player stops them', async () => {
+    await tap(dialog.tm('btn_autoDo'));
+    await clock.pass(350 * 10);
+    const walks = (1000 - owned(flower)) / 2;
+    expect([isWalking(), walks > 8, walks < 12]).toEqual([true, true, true]);
+    await tap(dialog.tm('btn_stopDo'));
+    const left = owned(flower);
+    await clock.pass(3000);
+    expect([isWalking(), owned(flower)]).toEqual([false, left]);
+  });
+
+  it('until the flowers are gone', async () => {
+    setOwned(flower, 7);
+    await tap(dialog.tm('btn_autoDo'));
+    await clock.pass(3000);
+    expect([isWalking(), owned(flower), game.tips.includes('材料或资源不足')]).toEqual([false, 1, false]);
+    await tap(dialog.tm('btn_autoDo'));
+    expect([isWalking(), game.tips.at(-1)]).toEqual([false, '材料或资源不足']);
+  });
+
+  it('until she has reached the highest level', async () => {
+    setOwned(flower, 10_000);
+    know(xiaoQiao, { level: 99, exp: 80 });
+    await clock.pass(100);
+    await tap(dialog.tm('btn_autoDo'));
+    await clock.pass(3000);
+    expect([beauty(xiaoQiao).level, isWalking(), dialog.tmc('max').selectedIndex]).toEqual([100, false, 1]);
+  });
+
+  it('until the dialog closes', async () => {
+    await tap(dialog.tm('btn_autoDo'));
+    await tap(dialog.tm('btn_close'));
+    const left = owned(flower);
+    await clock.pass(3000);
+    expect(owned(flower)).toBe(left);
+  });
+});
+
+it('gifts are chosen by number, and another beauty hears of them', async () => {
+  know(xiaoQiao);
+  setOwned(comb, 12);
+  const dialog = await openTraining(xiaoQiao, 'btn_sc');
+  expect(dialog.tm('slider', Slider).value).toBe(12);
+  await tap(dialog.tm('btn_sub'));
+  expect(dialog.tm('nature0.lb_num').text).toBe('44');
+  await tap(dialog.tm('btn_autoDo'));
+  await clock.pass(100);
+  expect([beauty(xiaoQiao).grade, owned(comb), dialog.tm('slider', Slider).value]).toEqual([11, 1, 1]);
+  expect(showRewardGet).toHaveBeenCalledExactlyOnceWith([{ refId: wenJi, number: 1 }]);
+});
+
+it('a dialog about one beauty does not turn to another who has changed', async () => {
+  know(xiaoQiao, { level: 3 });
+  const dialog = await openTraining(xiaoQiao, 'btn_yh');
+  know(wenJi, { level: 9 });
+  await clock.pass(100);
+  expect(dialog.tm('lb_lv').text).toBe('3级');
+});
+
+describe('whether a beauty can be pleased now', () => {
+  type Check = 'redPointForYH' | 'redPointForSC' | 'redPointForCX' | 'redPointForJN';
+  const rich = { [copper]: 1_000_000, [flower]: 100, [comb]: 1, [pendant]: 100, [score]: 100 };
+
+  it.each<[string, Check, Partial<CmdMaidVO>, Partial<typeof rich>, boolean]>([
+    ['by a walk', 'redPointForYH', {}, {}, true],
+    ['not by a walk without copper', 'redPointForYH', {}, { [copper]: 0 }, false],
+    ['not by a walk at the highest level', 'redPointForYH', { level: 100 }, {}, false],
+    ['by a gift', 'redPointForSC', { grade: 59 }, {}, true],
+    ['not by a gift at the highest grade', 'redPointForSC', { grade: 60 }, {}, false],
+    ['not by a gift that the player lacks', 'redPointForSC', {}, { [comb]: 0 }, false],
+    ['by favour', 'redPointForCX', {}, {}, true],
+    ['not by favour at the highest star', 'redPointForCX', { star: 15 }, {}, false],
+    ['by a lesson', 'redPointForJN', { level: 10 }, {}, true],
+    ['not by a lesson before she knows the player well', 'redPointForJN', { level: 9 }, {}, false],
+  ])('%s', (_name, check, how, lacking, expected) => {
+    for (const [refId, number] of Object.entries({ ...rich, ...lacking })) {
+      setOwned(Number(refId), Number(number));
+    }
+    know(xiaoQiao, how);
+    expect(DI.ModelMgr.ModelWife[check](xiaoQiao)).toBe(expected);
+  });
+});
+
+describe('teams', () => {
+  beforeEach(() => {
+    game.change(({ records }) => {
+      for (const { refId } of records.CmdMaidTeamVO.all()) records.CmdMaidTeamVO.delete(refId);
+    });
+    for (const refId of [xiaoQiao, wenJi, lianShi]) know(refId, { level: 20, skillLevel: 2 });
+  });
+
+  const savedTeam = (refId: number) =>
+    game.player.records.CmdMaidTeamVO.find(refId)?.items.map(item => [item.refId, item.site]);
+
+  /** Takes a beauty for a place, by the name that her row begins with. */
+  async function choose(tab: Component, site: number, name: string): Promise<void> {
+    await tap(tab.tm(`com_head${site}`));
+    const rows = rowsOf(wives.WifeSelect.ui!.com);
+    await tap(rows.find(row => row.tm('lb_skill').text.startsWith(name))!.tm('btn_save'));
+  }
+
+  it('need one who leads and one who assists; who has another place changes it', async () => {
+    const tab = await openPavilion(wifeTabType.heart);
+    await choose(tab, 0, '小乔');
+    await tap(tab.tm('btn_save'));
+    expect([game.tips.at(-1), savedTeam(1)]).toEqual(['保存失败，需要同时上阵主美人和副美人', undefined]);
+    await choose(tab, 2, '蔡文姬');
+    await choose(tab, 0, '蔡文姬');
+    await tap(tab.tm('btn_save'));
+    expect(game.tips.at(-1)).toBe('保存成功');
+    expect(savedTeam(1)).toEqual([
+      [wenJi, 0],
+      [xiaoQiao, 2],
+    ]);
+
+    game.change(({ records }) => {
+      records.CmdFormationVO.get(FormationType.main).maid = { maidRefId: wenJi };
+    });
+    expect(playerArmy(game.player, FormationType.main).beauties).toEqual([
+      { refId: wenJi, skillLevel: 2 },
+      { refId: xiaoQiao, skillLevel: 2 },
+    ]);
+    await tap(tab.tm('btn_cancel'));
+    expect(savedTeam(1)).toEqual([]);
+  });
+
+  it('lose whom another team takes, and end without one who leads', async () => {
+    const { ModelWife } = DI.ModelMgr;
+    const team = (refId: number, ...members: number[]) => ({
+      refId,
+      items: members.map((member, site) => ({ refId: member, site, cmdMaidTeamType: site ? 2 : 1 })),
+    });
+    await ModelWife.cmdMaidTeamReqMsg(team(1, xiaoQiao, wenJi));
+    expect(await ModelWife.cmdMaidTeamReqMsg(team(2, lianShi, xiaoQiao))).toBe(true);
+    expect([savedTeam(1), savedTeam(2)?.length]).toEqual([[], 2]);
+
+    know(zhaoJun, { level: 19 });
+    expect(await ModelWife.cmdMaidTeamReqMsg(team(2, lianShi, xiaoQiao, zhaoJun))).toBe(false);
+    expect(await ModelWife.cmdMaidTeamReqMsg(team(3, lianShi, lianShi))).toBe(false);
+  });
+});
+
+it('a beauty who leads a team begins anew only when the player agrees, and gives back what she was given', async () => {
+  game.change(({ role }) => (role.level = 80));
+  know(xiaoQiao, { level: 2, exp: 10, grade: 3, star: 1, skillLevel: 2 });
+  know(wenJi, { level: 20 });
+  game.change(({ records }) => {
+    const items = [xiaoQiao, wenJi].map((refId, site) => ({ refId, site, cmdMaidTeamType: site ? 2 : 1 }));
+    records.CmdMaidTeamVO.put({ refId: 1, items });
+  });
+  setOwned(diamonds, 250);
+  const ref = DI.Ref.RefMgrmaidRef.getRef('refId', xiaoQiao)!;
+  wives.openInfoMain({ ref, isBook: false });
+  await screensSettled();
+  const home = wives.WifeInfoMain.ui!.com;
+  await tap(home.tm('btn_reset'));
+  const ask = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(() => {});
+  await tap(wives.WifeReset.ui!.com.tm('btn_reset'));
+  const [{ tip, rightCallback }] = ask.mock.calls[0];
+  expect([tip, beauty(xiaoQiao).level]).toEqual([
+    '该美人参与了琴瑟·同心策组合,重置后将导致改组合解散，确定重置吗？',
+    2,
+  ]);
+
+  rightCallback?.call(undefined);
+  await clock.pass(100);
+  expect(beauty(xiaoQiao)).toMatchObject({ level: 0, exp: 0, grade: 0, star: 0, skillLevel: 1 });
+  expect([owned(diamonds), game.player.records.CmdMaidTeamVO.get(1).items]).toEqual([50, []]);
+  // Five walks of two flowers, of which four fifths come back.
+  const [refund] = showRewardGet.mock.calls[0];
+  expect(refund).toEqual(
+    expect.arrayContaining([
+      expect.objectContaining({ refId: flower, number: 8 }),
+      expect.objectContaining({ refId: comb, number: 3 }),
+      expect.objectContaining({ refId: pendant, number: 5 }),
+      expect.objectContaining({ refId: score, number: 10 }),
+    ]),
+  );
+  await tap(home.tm('btn_reset'));
+  expect(game.tips.at(-1)).toBe('美人等级不足,不能重置');
+});
