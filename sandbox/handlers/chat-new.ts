@@ -75,7 +75,8 @@ function checkWords(player: Player, text: string): void {
   const { now } = player.world;
   const limit = (key: string): number => getRow('constantConfigRef', key, 'key').value;
   if (!text.trim()) refuse('内容不能为空');
-  if ([...text].length > limit('chatWordMax')) refuse('内容过长');
+  // The marks of mentions are not the player's own words.
+  if ([...text.replaceAll(/\[\/?u\]/g, '')].length > limit('chatWordMax')) refuse('内容过长');
   if ((text.match(/#\d{1,2}#/g)?.length ?? 0) > mostFaces) refuse('主公一口气说的话太多了啦');
   const { last } = speech(player);
   if (now - last < 1000 * limit('chatCD')) refuse('发送太频繁，请稍后再试');

@@ -108,7 +108,9 @@ class LayerRoleInfo extends GameLayer<RoleInfo> {
     com.tm('text_vip').text = String(facts.vipLevel);
     com.tm('text_serverName').text = '';
     com.tm('text_qishuLevel').text = String(facts.skyBook?.level ?? 0);
-    com.tm('list_qishu', List).update(facts.skyBook?.ploys.flatMap(skillOf));
+    const skills = facts.skyBook?.ploys.flatMap(skillOf) ?? [];
+    com.tm('list_qishu', List).update(skills);
+    com.tm('text_noQishu').visible = !skills.length;
     com.tm('list_hero', List).update(facts.heroes);
   }
 

@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { CmdChatChannel, CmdChatType } from '#app/generated/enums';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
+import { root } from '#platform/ui/ui-root';
 import { say } from '#sandbox/chat';
 import { TestClient } from '#sandbox/test-client';
 import { clock } from '#test/headless/clock';
@@ -52,6 +53,21 @@ it('two players talk on a channel', async () => {
   expect(said()).toEqual(['有人吗？', '在！']);
   const { chat } = guanYu.ask('CmdChatInfoListReqMsg', { channel: World, number: 5 });
   expect(chat.map(({ msg }) => msg)).toEqual(['有人吗？', '在！']);
+});
+
+it('a long press on a head mentions its owner', async () => {
+  await openChat();
+  await hear(guanYu, '谁有酒？', false);
+  const head = (list().children.at(-1) as Component).tm('com_head');
+  const { x, y } = head.localToGlobal(head.width / 2, head.height / 2);
+  root.pointerDown(0, x, y);
+  await clock.pass(1600);
+  root.pointerUp(0, x, y);
+  expect(page().tm('input_send').text).toBe('@云长 ');
+  await speak('@云长 我有');
+  expect(guanYu.ask('CmdChatInfoListReqMsg', { channel: World, number: 1 }).chat[0].msg).toBe(
+    '[u]@云长[/u] 我有',
+  );
 });
 
 it('what could not be said stays in the input', async () => {

@@ -43,6 +43,8 @@ export abstract class TabChatBase extends GameTab<ChatProxyBase> {
   private addPanel!: AddPanel;
   /** By the times at which they were sent. */
   private messages: CmdChatContent[] = [];
+  /** Whom the player has mentioned: their names are marked when his words are sent. */
+  private readonly mentioned = new Set<string>();
   /** Whose head a row shows: rows are used again. */
   private readonly shown = new WeakMap<Component, CmdChatContent>();
 
@@ -209,7 +211,9 @@ export abstract class TabChatBase extends GameTab<ChatProxyBase> {
 
   private onlongClickHead(message: CmdChatContent): void {
     if (DI.ModelMgr.ModelChatNew.isSendByMe(message)) return;
-    this.input.text += `[u]@${message.sender!.info!.name}[/u]`;
+    const { name } = message.sender!.info!;
+    this.mentioned.add(name);
+    this.input.text += `@${name} `;
   }
 
   // ---- Speaking
@@ -229,8 +233,12 @@ export abstract class TabChatBase extends GameTab<ChatProxyBase> {
     // Another tap while the word is checked or on its way has nothing to say.
     if (input.text !== text) return;
     input.text = '';
-    const isSaid = await ModelChatNew.CmdChatSendReqMsg(channel, text, partner);
+    const isSaid = await ModelChatNew.CmdChatSendReqMsg(channel, this.marked(text), partner);
     if (!isSaid && this.isValid && !input.text) input.text = text;
+  }
+
+  private marked(text: string): string {
+    return [...this.mentioned].reduce((words, name) => words.replaceAll(`@${name}`, `[u]@${name}[/u]`), text);
   }
 }
 
