@@ -10,7 +10,7 @@ const [diamonds, points] = [100002, 100025];
 const [commonVoucher, rareVoucher, ascension] = [200001, 200002, 200003];
 const [goldChest, experienceChest, campaignChest, chosenChest] = [200004, 200005, 200006, 200010];
 const [shardsOf4Stars, shardsOf5Stars, rebirth, refining, dragonSoul] = [
-  200007, 200008, 200264, 200401, 200022,
+  200007, 200008, 200264, 200325, 200022,
 ];
 const [blade, halberd] = [3000001, 3000002];
 const itemShop = 1;

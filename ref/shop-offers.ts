@@ -4,7 +4,7 @@ import type { Goods } from '#app/ref/row-shapes';
 
 const [gold, diamonds] = [100001, 100002];
 const [commonVoucher, rareVoucher, ascension] = [200001, 200002, 200003];
-const [goldChest, campaignChest, shardsOf5Stars, refining] = [200004, 200006, 200008, 200401];
+const [goldChest, campaignChest, shardsOf5Stars, refining] = [200004, 200006, 200008, 200325];
 
 const goods = (refId: number, number: number): Goods => ({ refId, number });
 

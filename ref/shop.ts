@@ -9,7 +9,7 @@ import { daily, fromLevel, fromVip, inAll, monthly, reduced, shop, weekly } from
 const [gold, diamonds] = [100001, 100002];
 const [commonVoucher, rareVoucher, ascension] = [200001, 200002, 200003];
 const [goldChest, experienceChest, campaignChest, chosenChest] = [200004, 200005, 200006, 200010];
-const [shardsOf4Stars, shardsOf5Stars, rebirth, refining] = [200007, 200008, 200264, 200401];
+const [shardsOf4Stars, shardsOf5Stars, rebirth, refining] = [200007, 200008, 200264, 200325];
 
 /** Fragments of a hero by his name. */
 function shards(name: string): [name: string, refId: number] {

@@ -12,7 +12,7 @@ import { fromLevel, wareRow, weekly } from './shared/wares';
 const diamonds = 100002;
 const [voucher, dragonSoul] = [200021, 200022];
 const [rareVoucher, ascension, goldChest, experienceChest] = [200002, 200003, 200004, 200005];
-const [chosenChest, rebirth, refining] = [200010, 200264, 200401];
+const [chosenChest, rebirth, refining] = [200010, 200264, 200325];
 const [shardsOf4Stars, shardsOf5Stars] = [200007, 200008];
 const itemShop = 1;
 const altarLevel = 33;

@@ -5,7 +5,7 @@ import { item } from './shared/goods';
 /** Recipes that make divine weapons. */
 const weaponType = 8;
 /** Forging any of them also takes this. */
-const essence = 200401;
+const essence = 200325;
 /** How much higher the id of a weapon's fragments is than its own. */
 const fragments = 100_000;
 
