@@ -46,7 +46,12 @@ export default {
       '双石组合需两颗指定的宝石，四石战法在此之上再需两颗。',
       '重铸可得列表中的任意一种组合。',
     ),
-    helpText(NormalInfoType.baoshihecheng, '宝石合成', '三颗相同的宝石可合成一颗高一级的宝石。'),
+    helpText(
+      NormalInfoType.baoshihecheng,
+      '宝石合成',
+      '四颗同品质的宝石可合成一颗高一级的宝石。',
+      '四颗相同，必得同种；种类不同，则随机得其中一种。',
+    ),
     helpText(NormalInfoType.baoshijinglian, '宝石精炼', '消耗宝石精华，可将一颗宝石直接提升一级。'),
   ],
 } satisfies Tables;

@@ -156,7 +156,7 @@ export default {
         [price(essence, 80), price(copper, 100_000)],
       ],
     },
-    { key: 'composeNumber', value: 3 },
+    { key: 'composeNumber', value: 4 },
     { key: 'composeCost', value: byLevel(highestGem - 1, level => [price(copper, 20_000 * level ** 2)]) },
     { key: 'refineCost', value: byLevel(highestGem - 1, level => [price(essence, 40 * 3 ** (level - 1))]) },
     { key: 'resolveReward', value: byLevel(highestGem, level => [price(essence, 10 * 3 ** (level - 1))]) },

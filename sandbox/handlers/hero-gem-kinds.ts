@@ -47,14 +47,18 @@ export default handlers({
     };
   },
 
+  /** Gems of one level become one of the next: of the kind of any of them. */
   CmdGemstoneComposeReqMsg(player, { gemstoneUniqueId: ids }) {
     const gems = [...new Set(ids)].map(id => player.records.CmdGemstoneVO.get(id));
-    const refId = gems[0]?.gemstoneRefId;
-    const isRight = gems.every(gem => gem.gemstoneRefId === refId && !gem.monsterUniqueId);
-    if (gems.length !== setting('composeNumber') || !isRight) refuse('宝石材料错误');
-    player.pay(setting('composeCost')[getRow('gemstoneRef', refId).level] ?? refuse('已达最高等级'));
+    if (gems.length !== setting('composeNumber')) refuse('宝石材料错误');
+    const levels = gems.map(({ gemstoneRefId }) => getRow('gemstoneRef', gemstoneRefId).level);
+    const isRight = gems.every((gem, at) => levels[at] === levels[0] && !gem.monsterUniqueId);
+    player.pay(
+      isRight ? (setting('composeCost')[levels[0]] ?? refuse('已达最高等级')) : refuse('宝石材料错误'),
+    );
+    const { gemstoneRefId } = player.world.random.pick(gems);
     for (const gem of gems) player.records.CmdGemstoneVO.delete(gem.gemstoneUniqueId);
-    return { reward: player.gain({ refId: refId + 1, number: 1 }) };
+    return { reward: player.gain({ refId: gemstoneRefId + 1, number: 1 }) };
   },
 
   CmdGemstoneRefineReqMsg(player, { gemstoneUniqueId }) {

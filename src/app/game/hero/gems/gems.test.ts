@@ -204,14 +204,16 @@ test('a reset returns the gems and all that the levels have cost', async () => {
   expect([owned(), gem.monsterUniqueId, power()]).toEqual([before, 0, bare]);
 });
 
-test('three alike make a better one; essence does so with a single one', async () => {
+test('four of a level make a better one; essence does so with a single one', async () => {
   enrich();
-  const gems = give(redGem, redGem, redGem, blueGem);
-  expect(model().gemComposeList).toHaveLength(3);
-  await model().CmdGemstoneComposeReqMsg([gems[0], gems[1], gems[3]].map(gem => gem.gemstoneUniqueId));
+  const gems = give(redGem, redGem, redGem, redGem, blueGem, blueGem + 1);
+  expect(model().gemComposeList).toHaveLength(4);
+  await model().CmdGemstoneComposeReqMsg(
+    [gems[0], gems[1], gems[2], gems[5]].map(gem => gem.gemstoneUniqueId),
+  );
   expect(game.tips).toEqual(['宝石材料错误']);
   await model().CmdGemstoneComposeReqMsg(model().gemComposeList.map(({ gemUniqueId }) => gemUniqueId));
-  await model().CmdGemstoneRefineReqMsg(gems[3].gemstoneUniqueId);
+  await model().CmdGemstoneRefineReqMsg(gems[4].gemstoneUniqueId);
   const kinds = DI.CacheMgr.getTlCmdGemstoneVO().map(({ gemstoneRefId }) => gemstoneRefId);
-  expect(kinds).toEqual([blueGem + 1, redGem + 1]);
+  expect(kinds).toEqual([blueGem + 1, blueGem + 1, redGem + 1]);
 });
