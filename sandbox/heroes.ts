@@ -2,6 +2,7 @@ import type { RowIndex } from '#app/ref/row-index';
 import type { Goods } from '#app/ref/row-shapes';
 import { type BonusSources, bonusesOf } from '#app/utils/fight-power-bonuses';
 import { FightPowerProperty, fightValueAttributes } from '#app/utils/fight-power-property';
+import type { Int64 } from '#framework/proto/int64';
 import type { Body, Messages } from '#framework/proto/messages';
 import type { Player } from './player';
 import type { RecordSet } from './record-set';
@@ -34,6 +35,12 @@ export function wornSkin({ records }: Player, monsterRefId: number): number {
 /** How many more heroes the player has room for. */
 export function freeHeroSlots({ role, records }: Player): number {
   return Math.max(role.maxMonsterCount - records.CmdMonsterVO.size, 0);
+}
+
+/** The hero to whom this one is bound. He can do nothing else meanwhile. */
+export function holderOf({ records }: Player, heroId: Int64): Hero | undefined {
+  const heroes = records.CmdMonsterVO.all();
+  return heroes.find(({ fetter }) => fetter?.star.some(({ monsterId }) => monsterId === heroId));
 }
 
 /**
@@ -99,11 +106,14 @@ export function summed(goods: readonly Goods[]): Goods[] {
   return [...sums].map(([refId, number]) => ({ refId, number }));
 }
 
-/** His rank opens skills, and his star sets their levels. */
-function skillsOf({ monsterRefId, star, caste }: Hero): Hero['skill'] {
+/** His rank opens skills, and his star sets their levels. Each place of his equipment that is smelted raises one. */
+function skillsOf({ monsterRefId, star, caste, equipmentCasting }: Hero): Hero['skill'] {
   const rank = rows('monsterRankRef').where('monsterRefId', monsterRefId)?.where('rankRefId', caste)?.rows[0];
   const levels = findRow('monsterStarRankLimitRef', star, 'monsterStarRefId')?.skillLevel ?? [];
   return getRow('monsterRef', monsterRefId)
     .skill.slice(0, rank?.openSkill)
-    .map(([skillRefId], slot) => ({ skillRefId, level: levels[slot] ?? 1 }));
+    .map(([skillRefId], slot) => {
+      const smelted = equipmentCasting.find(({ type }) => type === slot)?.level ?? 0;
+      return { skillRefId, level: (levels[slot] ?? 1) + smelted };
+    });
 }

@@ -1,6 +1,7 @@
 import { suits } from '#app/game/hero/bonds/bond-rules';
 import { heroesInTeams } from '#app/game/hero/heroes-in-teams';
 import type { Messages } from '#framework/proto/messages';
+import { holderOf } from '../heroes';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
@@ -16,13 +17,13 @@ export default handlers({
     const places = rows('monsterFetterRef').where('monsterRefId', hero.monsterRefId);
     const place = places?.where('star', star)?.rows[0] ?? refuse('该武将没有此羁绊');
     if (hero.star < star) refuse('武将羁绊未解锁');
-    if (holderOf(player, hero)) refuse('该武将正作为其他武将的羁绊武将');
+    if (holderOf(player, hero.monsterUniqueId)) refuse('该武将正作为其他武将的羁绊武将');
     const others = bondsOf(hero).filter(bond => bond.star !== star);
     if (monsterId) {
       const bound = player.records.CmdMonsterVO.get(monsterId);
       const { camp } = getRow('monsterRef', bound.monsterRefId);
       if (bound === hero || !suits(place, bound.monsterRefId, camp)) refuse('该武将不能绑定');
-      if (bondsOf(bound).length || holderOf(player, bound)) refuse('该武将已有羁绊');
+      if (bondsOf(bound).length || holderOf(player, monsterId)) refuse('该武将已有羁绊');
       if (heroesInTeams(player.records.CmdFormationVO.all(), player.id).has(monsterId)) refuse('武将已上阵');
       others.push({ star, monsterId });
     }
@@ -33,16 +34,10 @@ export default handlers({
 
 /** Who is used up is bound to nobody any more. */
 export function undress(player: Player, hero: Hero): undefined {
-  const holder = holderOf(player, hero);
+  const holder = holderOf(player, hero.monsterUniqueId);
   if (!holder) return;
   holder.fetter = { star: bondsOf(holder).filter(({ monsterId }) => monsterId !== hero.monsterUniqueId) };
   grown(player, holder);
 }
 
 const bondsOf = ({ fetter }: Hero) => fetter?.star ?? [];
-
-function holderOf({ records }: Player, { monsterUniqueId }: Hero): Hero | undefined {
-  return records.CmdMonsterVO.all().find(other =>
-    bondsOf(other).some(({ monsterId }) => monsterId === monsterUniqueId),
-  );
-}

@@ -1,5 +1,6 @@
 import { FormationType } from '#app/enum/formation';
 import type { Messages } from '#framework/proto/messages';
+import { holderOf } from '../heroes';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
@@ -50,10 +51,13 @@ function checkPlaces({ monsters }: Team): void {
 }
 
 /** Everybody is the player's own, and of each kind there is one, the relief among them. */
-function checkHeroes({ id, records }: Player, { monsters, relief }: Team): void {
+function checkHeroes(player: Player, { monsters, relief }: Team): void {
+  const { id, records } = player;
   const places = relief?.monster ? [...monsters, relief.monster] : monsters;
   if (places.some(({ playerId }) => playerId !== id)) refuse('武将不存在');
   const heroes = places.map(({ monsterUniqueId }) => records.CmdMonsterVO.get(monsterUniqueId));
+  if (heroes.some(({ monsterUniqueId }) => holderOf(player, monsterUniqueId)))
+    refuse('武将正作为其他武将的羁绊武将');
   if (heroes.some(({ camp }) => camp === soulCamp)) refuse('魂武将请先转换阵营，才能上阵');
   if (new Set(heroes.map(({ monsterRefId }) => monsterRefId)).size < heroes.length) refuse('已上阵同类武将');
 }

@@ -4,7 +4,7 @@ import { heroesInTeams } from '#app/game/hero/heroes-in-teams';
 import { CmdAppreciateType } from '#app/generated/enums';
 import { progressOf } from '#features/skyBook/reading';
 import { pickByWeight } from '../draws';
-import { useUpHeroes } from '../heroes';
+import { holderOf, useUpHeroes } from '../heroes';
 import { boughtOffers } from '../offers';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
@@ -94,12 +94,12 @@ function reckon({ world }: Player, book: Book, slot: Slot): void {
   slot.lastUpdateAppreciateTime = world.seconds;
 }
 
-function readerFor({ id, records }: Player, need: Parameters<typeof fits>[0], heroId: number) {
+function readerFor(player: Player, need: Parameters<typeof fits>[0], heroId: number) {
+  const { id, records } = player;
   const hero = records.CmdMonsterVO.get(heroId);
-  const heroes = records.CmdMonsterVO.all();
-  const isBound = heroes.some(({ fetter }) => fetter?.star.some(({ monsterId }) => monsterId === heroId));
   const isBusy = heroesInTeams(records.CmdFormationVO.all(), id).has(heroId);
   if (!fits(need, hero, getRow('monsterRef', hero.monsterRefId).camp)) refuse('材料不足');
-  if (hero.isLock || isBusy || isBound || hero.fetter?.star.length) refuse('武将已上阵或锁定');
+  if (hero.isLock || isBusy || holderOf(player, heroId) || hero.fetter?.star.length)
+    refuse('武将已上阵或锁定');
   return hero;
 }

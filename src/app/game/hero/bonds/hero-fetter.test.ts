@@ -1,0 +1,99 @@
+import { beforeEach, expect, test } from 'vitest';
+import { DI } from '#app/controller/di';
+import { AttributeType } from '#app/enum/fight';
+import { FormationType } from '#app/enum/formation';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import { RequestMonsterFetter } from '#app/generated/requests';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { allGrown } from '#sandbox/handlers/hero-growth';
+import { useUpHeroes } from '#sandbox/heroes';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import { MonsterVO } from '../monster-vo';
+import { sumOfBonds } from './bond-effects';
+
+const [zhaoYun, zhangFei, liaoHua, dianWei] = [800_202, 800_201, 800_206, 800_101];
+const { atk, maxHp } = AttributeType;
+
+let game: LocalGame;
+let hero: CmdMonsterVO;
+let com: Component;
+
+beforeEach(async () => {
+  game = await LocalGame.enter();
+  game.change(player => {
+    player.gain([zhaoYun, zhangFei, liaoHua, dianWei].map(refId => ({ refId, number: 1 })));
+    for (const each of player.records.CmdMonsterVO.all()) each.star = 7;
+    allGrown(player);
+  });
+  hero = ownHero(zhaoYun);
+  const { CtrlHero } = DI.CtrlMgr;
+  CtrlHero.openHeroFetter(hero.monsterUniqueId);
+  await screensSettled();
+  com = CtrlHero._heroFetter.ui!.com;
+});
+
+const ownHero = (kind: number) =>
+  DI.CacheMgr.getTlCmdHero().findLast(({ monsterRefId }) => monsterRefId === kind)!;
+const power = () => hero.configInfo!.monsterPower;
+const states = () => [1, 2, 3, 4].map(place => com.tm<Component>(`item_${place}`).tmc('状态').selectedPage);
+
+test('comrades are bound with more stars, make the hero stronger, and stay at home until they are free', async () => {
+  expect(states()).toEqual(['未绑定', '未绑定', '锁定', '锁定']);
+  await tap(com.tm('item_3'));
+  expect(game.tips).toEqual(['武将羁绊未解锁']);
+
+  const before = power();
+  await tap(com.tm('item_2'));
+  const { _heroFetterSelect: select } = DI.CtrlMgr.CtrlHero;
+  const offered = select.ui!.com.tm('list', List);
+  expect(offered.getItemDatas<CmdMonsterVO>().map(({ monsterRefId }) => monsterRefId)).toEqual([zhangFei]);
+  await tap(offered.children[0]);
+  await tap(select.ui!.com.tm('btn_sure'));
+  await clock.pass(60);
+  expect([select.isLoad, states()[1]]).toEqual([false, '已绑定']);
+  expect(power()).toBeGreaterThan(before);
+  expect(MonsterVO.of(hero).getFightValue()).toBe(power());
+  DI.ModelMgr.ModelHero.getAllCmdHero();
+  expect(DI.ModelMgr.ModelHero.getFetterMonsterId(ownHero(zhangFei).monsterUniqueId)).toBe(
+    hero.monsterUniqueId,
+  );
+
+  const team = DI.ModelMgr.ModelHero.getBattleInfo(FormationType.main)!;
+  const place = { ...team.monsters[0], monsterUniqueId: ownHero(zhangFei).monsterUniqueId };
+  await DI.ModelMgr.ModelHero.saveTeam({ ...team, monsters: [place] }, 0);
+  expect(game.tips.at(-1)).toBe('武将正作为其他武将的羁绊武将');
+
+  game.change(player =>
+    useUpHeroes(player, [player.records.CmdMonsterVO.get(ownHero(zhangFei).monsterUniqueId)]),
+  );
+  await clock.pass(60);
+  expect([states()[1], power()]).toEqual(['未绑定', before]);
+});
+
+test.each([
+  ['somebody of another camp', 6, dianWei, '该武将不能绑定'],
+  ['somebody whom the place is not for', 7, liaoHua, '该武将不能绑定'],
+  ['anybody before the star', 9, liaoHua, '武将羁绊未解锁'],
+])('the server refuses %s', async (_case, star, kind, reason) => {
+  const request = { monsterUniqueId: hero.monsterUniqueId, star, monsterId: ownHero(kind).monsterUniqueId };
+  await DI.Net.send(new RequestMonsterFetter(request));
+  expect(game.tips).toEqual([reason]);
+});
+
+test('an amount and a percentage of the same attribute stay apart', () => {
+  const effects = [
+    { type: atk, incValue: 10 },
+    { type: atk, addValue: 200 },
+    { type: maxHp, incValue: 5 },
+    { type: atk, incValue: 3 },
+    { type: atk, addValue: 100 },
+  ];
+  expect(sumOfBonds(effects)).toEqual([
+    { type: atk, incValue: 13, addValue: 0 },
+    { type: atk, incValue: 0, addValue: 300 },
+    { type: maxHp, incValue: 5, addValue: 0 },
+  ]);
+});

@@ -1,0 +1,98 @@
+import { beforeEach, expect, test } from 'vitest';
+import { DI } from '#app/controller/di';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { allGrown } from '#sandbox/handlers/hero-growth';
+import { useUpHeroes } from '#sandbox/heroes';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import { MonsterVO } from '../monster-vo';
+import { SelectAssistantMonster } from './select-assistant-monster';
+
+const [zhaoYun, zhouCang, caoHong] = [800_202, 2_000_001, 2_000_003];
+const [copper, drillBook] = [100_001, 200_411];
+
+let game: LocalGame;
+let hero: CmdMonsterVO;
+
+beforeEach(async () => {
+  game = await LocalGame.enter();
+  game.change(player => {
+    player.role.level = 50;
+    player.gain([zhaoYun, zhouCang, zhouCang, zhouCang, caoHong].map(refId => ({ refId, number: 1 })));
+    for (const each of player.records.CmdMonsterVO.all()) each.star = 8;
+    allGrown(player);
+  });
+  hero = DI.CacheMgr.getTlCmdHero().find(({ monsterRefId }) => monsterRefId === zhaoYun)!;
+});
+
+const generals = () => DI.ModelMgr.ModelAssistantMonster.tlAssistantMonster;
+const power = () => hero.configInfo!.monsterPower;
+const cells = (com: Component, list = 'list') => com.tm(list, List).children as Component[];
+
+async function openScreen(): Promise<Component> {
+  const { AssistantMonsterMain } = DI.CtrlMgr.CtrlHero;
+  AssistantMonsterMain.load(hero.monsterUniqueId);
+  await screensSettled();
+  return AssistantMonsterMain.ui!.com;
+}
+
+test('one of his camp joins a hero, rises on others of his name, and leaves again', async () => {
+  const com = await openScreen();
+  const before = power();
+  await tap(com.tm('按钮_副将'));
+  const picker = DI.CtrlMgr.CtrlHero.AssistantMonsterListPutOn.ui!.com;
+  expect(cells(picker)).toHaveLength(3);
+  await tap(picker.tm('按钮_选择'));
+  expect(game.tips).toEqual(['请先选择副将']);
+  await tap(cells(picker)[0].tm('按钮_长按点击'));
+  await tap(picker.tm('按钮_选择'));
+  await clock.pass(60);
+  expect([com.tm('lb_name').text, com.tmc('已选择副将').selectedPage]).toEqual(['周仓', '是']);
+  expect(power()).toBeGreaterThan(before);
+  expect(MonsterVO.of(hero).getFightValue()).toBe(power());
+
+  game.change(player => player.gain([copper, drillBook].map(refId => ({ refId, number: 10_000_000 }))));
+  await tap(com.tm('按钮_升级'));
+  expect(game.tips.at(-1)).toBe('请先选择同名副将');
+  await tap(cells(com, 'list_cost')[0]);
+  const fodder = UIProxyMgr.instance.getUIProxy(SelectAssistantMonster)!.ui!.com;
+  await tap(cells(fodder)[0].tm('按钮_长按点击'));
+  await tap(fodder.tm('btn_sure'));
+  await tap(com.tm('按钮_升级'));
+  await clock.pass(60);
+  expect(generals().map(({ level, refId }) => [refId, level])).toEqual([
+    [zhouCang, 2],
+    [zhouCang, 1],
+    [caoHong, 1],
+  ]);
+
+  await tap(com.tm('按钮_卸下'));
+  await clock.pass(60);
+  expect([hero.assistantMonsterUniqueId, power(), generals()[0].hadPutOn]).toEqual([0, before, false]);
+});
+
+test.each([
+  ['one of another camp', caoHong, 50, '须选择同阵营的副将'],
+  ['any as long as the player is too young', zhouCang, 10, '副将尚未解锁'],
+])('%s is refused', async (_case, refId, level, reason) => {
+  game.change(({ role }) => void (role.level = level));
+  const general = generals().find(each => each.refId === refId)!;
+  const { ModelAssistantMonster } = DI.ModelMgr;
+  await ModelAssistantMonster.CmdAssistantMonsterBattleReqMsg(hero.monsterUniqueId, general.uniqueId);
+  expect(game.tips).toEqual([reason]);
+});
+
+test('he is free again when his hero is used up', async () => {
+  const [general] = generals();
+  await DI.ModelMgr.ModelAssistantMonster.CmdAssistantMonsterBattleReqMsg(
+    hero.monsterUniqueId,
+    general.uniqueId,
+  );
+  expect(general.hadPutOn).toBe(true);
+  game.change(player => useUpHeroes(player, [player.records.CmdMonsterVO.get(hero.monsterUniqueId)]));
+  expect(generals()[0].hadPutOn).toBe(false);
+});

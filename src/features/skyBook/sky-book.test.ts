@@ -1,0 +1,156 @@
+import { beforeEach, expect, test } from 'vitest';
+import { DI } from '#app/controller/di';
+import { FormationType } from '#app/enum/formation';
+import { MonsterVO } from '#app/game/hero/monster-vo';
+import { ActionType } from '#app/generated/enums';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import type { UIObject } from '#platform/ui/ui-object';
+import { armyOf, playerArmy } from '#sandbox/battle/armies';
+import { fight } from '#sandbox/battle/battle';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap as tapOnce } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import type { CtrlSkyBook } from './index';
+
+const [copper, diamonds, chapter, incense, essay, ink, starSand] = [
+  100_001, 100_002, 200_420, 200_424, 200_427, 200_428, 200_429,
+];
+const [fire, castle, flood] = [2_200_001, 2_200_002, 2_200_003];
+const minute = 60_000;
+
+let game: LocalGame;
+let books: CtrlSkyBook;
+let com: Component;
+
+beforeEach(async () => {
+  game = await LocalGame.enter({ features: ['sky-book'] });
+  await import('./index');
+  books = DI.CtrlMgr.CtrlSkyBook as CtrlSkyBook;
+});
+
+const give = (...refIds: number[]) =>
+  game.change(player => player.gain(refIds.map(refId => ({ refId, number: 1 }))));
+const enrich = () =>
+  game.change(player =>
+    player.gain([copper, essay, ink, starSand].map(refId => ({ refId, number: 100_000_000 }))),
+  );
+const book = () => DI.CacheMgr.getCmdSkyBook()!;
+const power = () => DI.CacheMgr.getTlCmdHero()[0].configInfo!.monsterPower;
+const rows = (component: Component, name = 'list') => component.tm(name, List).children as Component[];
+
+/** Stratagems are told of a moment after they have changed. */
+async function tap(object: UIObject): Promise<void> {
+  await tapOnce(object);
+  await clock.pass(120);
+}
+
+/** Opens the book as the player does: by its tab among the heroes. */
+async function open(page: '鉴析' | '天书' | '附魔' = '鉴析'): Promise<void> {
+  game.change(({ role }) => void (role.level = 40));
+  // The next request brings the book.
+  await DI.ModelMgr.ModelSkyBook.cmdSpeedBuyAutoStatusReqMsg(false);
+  const { heroMain } = DI.CtrlMgr.CtrlHero;
+  heroMain.load();
+  await screensSettled();
+  await tap(heroMain.ui!.com.tm('btn_skyBook'));
+  com = heroMain.getTab(books.tab)!.ui!.com;
+  com.setSelectedPage('标签', page);
+}
+
+test('the book opens with a level, for those who have come so far', async () => {
+  const { heroMain } = DI.CtrlMgr.CtrlHero;
+  heroMain.load();
+  await screensSettled();
+  await tap(heroMain.ui!.com.tm('btn_skyBook'));
+  expect([heroMain.getRunningTab()?.className, book()]).toEqual(['HeroList', undefined]);
+});
+
+test('a chapter is read while time goes by, incense hastens it, and its stratagem is shown', async () => {
+  await open();
+  give(chapter, incense);
+  const [, desk] = rows(com);
+  await tap(desk);
+  await tap(books._skyBookSelectReadBook.ui!.com.tm('btn_sure'));
+  const minutesLeft = () => Math.ceil(Number(com.tm('lb_shengyu').text) / 60);
+  expect([com.tmc('鉴析状态').selectedPage, minutesLeft()]).toEqual(['鉴析中', 60]);
+  await tap(com.tm('btn_accelerate'));
+  expect(minutesLeft()).toBe(30);
+
+  // Without incense he is asked whether he wants to pay, as long as he can.
+  game.change(player => player.pay({ refId: diamonds, number: player.count(diamonds) }));
+  await tap(com.tm('btn_accelerate'));
+  expect(game.tips.at(-1)).toBe('元宝不足');
+
+  await clock.pass(29 * minute, 1000);
+  expect(DI.ModelMgr.ModelSkyBook.tlSkyBookPloy).toHaveLength(0);
+  await clock.pass(minute, 1000);
+  await screensSettled();
+  const [ploy] = DI.ModelMgr.ModelSkyBook.tlSkyBookPloy;
+  expect([books.skyBookPloyIdentify.isLoad, books.skyBookPloyIdentify.initParams]).toEqual([
+    true,
+    ploy.refId,
+  ]);
+  expect(book().appreciateMessage[0].use).toBe(false);
+});
+
+test('a desk of the privileged stays closed', async () => {
+  await open();
+  await tap(rows(com)[2]);
+  books._skyBookSelectReadBook.unload();
+  // The chosen desk comes to the middle, and the next one into sight.
+  await clock.pass(1000);
+  await tap(rows(com)[3]);
+  expect([game.tips, books._skyBookSelectReadBook.isLoad]).toEqual([
+    ['请先前往【荣耀特权-奇策特权】解锁'],
+    false,
+  ]);
+});
+
+test('levels make all heroes stronger, steps open places, and what lies there goes to war', async () => {
+  await open('天书');
+  enrich();
+  give(fire, castle, flood);
+  const before = power();
+  for (let level = 1; level < 10; level++) await tap(com.tm('btn_levelUp'));
+  expect([book().level, com.tmc('天书状态').selectedPage]).toEqual([10, '可进阶']);
+  expect(power()).toBeGreaterThan(before);
+  expect(MonsterVO.of(DI.CacheMgr.getTlCmdHero()[0]).getFightValue()).toBe(power());
+  await tap(com.tm('btn_rankUp'));
+  expect(com.tm<Component>('comQiCe2').tmc('已解锁').selectedPage).toBe('是');
+
+  await tap(com.tm('comQiCe1.btn_add'));
+  await tap(rows(books.skyBookPloySelect.ui!.com)[0].tm('btn_put_on'));
+  await tap(com.tm('comQiCe1.icon'));
+  await tap(books.skyBookStarUp.ui!.com.tm('btn_starUp'));
+  const [worn] = DI.ModelMgr.ModelSkyBook.tlSkyBookPloy;
+  expect([worn.refId, worn.star, worn.hadPutOn, book().ployInfo[0].ployUniqueId]).toEqual([
+    flood,
+    1,
+    true,
+    worn.uniqueId,
+  ]);
+
+  const left = playerArmy(game.player, FormationType.main);
+  const report = fight({ left, right: armyOf([800_101, 800_102], { level: 60 }), seed: 3, fightType: 1 });
+  expect(report.leftBattleInfo.skyBookInfo?.ploy?.map(({ refId, star }) => [refId, star])).toEqual([
+    [flood, 1],
+  ]);
+  const actions = report.tlCmdBattleCombat.flatMap(({ tlCmdBattleAction }) => tlCmdBattleAction ?? []);
+  expect(actions.some(({ type }) => type === ActionType.skyBook)).toBe(true);
+});
+
+test('among the stars a stratagem makes all heroes stronger, but lies in no second place', async () => {
+  await open('附魔');
+  enrich();
+  give(fire);
+  const before = power();
+  await tap(com.tm('组件_孔位1.btn_add'));
+  await tap(rows(books.skyBookPloySelectFuMo.ui!.com)[0].tm('btn_put_on'));
+  expect(power()).toBeGreaterThan(before);
+  const [{ uniqueId: ployUniqueId }] = DI.ModelMgr.ModelSkyBook.tlSkyBookPloy;
+  await DI.ModelMgr.ModelSkyBook.cmdSkyBookUpdatePloyReqMsg([{ position: 1, ployUniqueId }]);
+  expect(game.tips.at(-1)).toBe('该奇策已装配');
+  await DI.ModelMgr.ModelSkyBook.cmdSkyBookPloySplitReqMsg(ployUniqueId);
+  expect(game.tips.at(-1)).toBe('该奇策已装配');
+});
