@@ -83,7 +83,7 @@ export default {
   stageRef_78: higherOffices.map(office => {
     const [stageName, scene, examiners] = exams[office - 2];
     const beyond = stagesBefore(office) - 5;
-    const rank = Math.floor(beyond / 28);
+    const rank = Math.floor(beyond / 32);
     return {
       stageRefId: examId(office),
       fightType: enumBattleType.compoment,
@@ -91,7 +91,7 @@ export default {
       scene,
       enemy: examiners.map((name, place) => ({
         monsterRefId: heroNamed(name),
-        level: 15 + Math.floor(0.62 * beyond + 0.0025 * beyond ** 2),
+        level: 18 + Math.floor(0.6 * beyond),
         star: 3 + rank,
         caste: rank,
         location: place + 1,
