@@ -4,6 +4,7 @@ import { NormalInfoType } from '#app/enum/help-text';
 import { altarPoolId, ePOOL_PRICE } from '#app/enum/summon';
 import type { Tables } from '#app/ref/ref-rows';
 import { heroes } from './hero';
+import { beadId } from './jewel';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { oddsOf, percent } from './shared/odds';
@@ -35,13 +36,16 @@ const gifts = [
 const odds = oddsOf(gifts);
 const oddsText = gifts.map(({ name, classRefId }) => `${name}${percent(odds.get(classRefId)!)}`).join('，');
 
+/** What the sea gives up, the best first. */
+const beads = [4, 3, 2, 1].map((order, at) => ({ refId: beadId(order, at + 1), number: 1 }));
+
 /** Whose fragments a dragon's soul can become. */
 const immortals = heroes.filter(({ camp, initialStar }) => (camp === 4 || camp === 5) && initialStar === 5);
 
 export default {
   treasurePavilionRef: [
     { refId: eCARD_FUNCTION_TYPE.longhun, tips: '龙魂祭坛', icon: 'hall/dragon-altar' },
-    { refId: eCARD_FUNCTION_TYPE.sixiangbaozhu, tips: '宝珠探索', icon: 'altar/star' },
+    { refId: eCARD_FUNCTION_TYPE.sixiangbaozhu, tips: '宝珠探索', icon: 'altar/star', reward: beads },
     { refId: eCARD_FUNCTION_TYPE.battleHorseCardPool, tips: '皇家马场', icon: 'hall/stable' },
   ],
 

@@ -8,3 +8,10 @@ export const gemSkillId = (combination: number): number => 751_001 + combination
 
 /** What runes may have. Its level is the grade of the skill. */
 export const runeSkillId = (skill: number): number => 752_001 + skill * 10;
+
+/** What a hero may learn at the forge. It has one level. */
+export const refiningSkillId = (skill: number): number => 753_001 + skill * 10;
+
+/** What a guard does in one of the two formations of beads. It has one level. */
+export const beadGuardSkillId = (formation: number, guard: number): number =>
+  754_001 + formation * 100 + guard * 10;

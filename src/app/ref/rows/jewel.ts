@@ -7,6 +7,7 @@ declare module '../ref-rows' {
       beadOrder: number;
       /** 1 to 4. */
       type: number;
+      /** 0 to 10. */
       enhanceStage: number;
       beadCost: { order: number; num: number; sameType: number }[];
       itemCost: Goods[];
@@ -31,7 +32,14 @@ declare module '../ref-rows' {
       randomMaxVal: number;
       inheritCost: Goods[];
     };
-    preciousBeadGuardRef: { name: string; activateEnhanceNum: number; extraEffect: AttributeEffect[] };
+    preciousBeadGuardRef: {
+      name: string;
+      /** How far the beads of a hero must have been enhanced, all together. */
+      activateEnhanceNum: number;
+      extraEffect: AttributeEffect[];
+      /** What each of the four guards does for a hero: ids of `skillRef`. */
+      skill: number[];
+    };
     preciousBeadConfigRef: SettingRow;
   }
 }

@@ -1,0 +1,200 @@
+import type { RefRow, Tables } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
+import { numbers } from './shared/curves';
+import { fighter, guard, mage, strategist } from './shared/hero-skills';
+
+type Kind = RefRow<'preciousBeadRef'>;
+type Attribute = RefRow<'preciousBeadAttributeRef'>;
+
+const copper = 100_001;
+export const [charm, powder, flame, gauze, perfectPack] = [200_520, 200_521, 200_522, 200_523, 200_524];
+
+const price = (refId: number, number: number): Goods => ({ refId, number });
+
+/** The four types of beads: what each of them always gives, and how much of it for a hundred points. */
+const types = [
+  { name: '赤焰珠', attribute: 3, attributeName: '攻击', per100: 100 },
+  { name: '青木珠', attribute: 2, attributeName: '生命', per100: 500 },
+  { name: '玄水珠', attribute: 5, attributeName: '防御', per100: 100 },
+  { name: '追风珠', attribute: 22, attributeName: '速度', per100: 2 },
+];
+
+/** What they are called by their orders, and how many points of their attribute they begin with. */
+const orders = [
+  { name: '微光', points: 100, worth: 5 },
+  { name: '流光', points: 200, worth: 15 },
+  { name: '凝光', points: 400, worth: 45 },
+  { name: '辉光', points: 700, worth: 135 },
+  { name: '耀世', points: 1100, worth: 405 },
+  { name: '四象', points: 1650, worth: 405 },
+];
+const [red, gold] = [5, 6];
+const highestStage = 10;
+
+export const beadId = (order: number, type: number, stage = 0): number =>
+  2_300_000 + order * 10_000 + type * 1000 + stage;
+
+const fixedId = (order: number, type: number): number => order * 10 + type;
+
+/** Of so many points, in the measure of an attribute. */
+const amount = (type: (typeof types)[number], points: number): number =>
+  Math.max(Math.round((type.per100 * points) / 100), 1);
+
+/** The beads that each stage takes to the next one. */
+const materials: readonly Kind['beadCost'][] = [
+  [{ order: 1, num: 1, sameType: 0 }],
+  [{ order: 1, num: 1, sameType: 0 }],
+  [{ order: 1, num: 2, sameType: 0 }],
+  [{ order: 1, num: 1, sameType: 1 }],
+  [{ order: 1, num: 2, sameType: 1 }],
+  [{ order: 2, num: 1, sameType: 0 }],
+  [
+    { order: 2, num: 1, sameType: 1 },
+    { order: 1, num: 1, sameType: 0 },
+  ],
+  [{ order: 2, num: 2, sameType: 1 }],
+  [
+    { order: 2, num: 1, sameType: 1 },
+    { order: 2, num: 1, sameType: 0 },
+  ],
+  [
+    { order: 3, num: 1, sameType: 1 },
+    { order: 2, num: 2, sameType: 0 },
+  ],
+];
+
+/** Three make one of the next order, up to red. Only fire makes golden ones of those. */
+const preciousBeadRef: Kind[] = orders.flatMap(({ name, points }, at) =>
+  types.flatMap((each, index) =>
+    numbers(0, highestStage).map(stage => {
+      const [order, type] = [at + 1, index + 1];
+      const isHighest = stage === highestStage;
+      return {
+        refId: beadId(order, type, stage),
+        name: `${name}${each.name}${stage ? `+${stage}` : ''}`,
+        icon: `forge/bead-${order}`,
+        tips: '作用于:四象守护',
+        desc: '置于四象守护之中，可为武将所用。三颗同阶宝珠可合成更高一阶。',
+        order: Math.min(order + 1, 6),
+        beadOrder: order,
+        type,
+        enhanceStage: stage,
+        beadCost: isHighest ? [] : materials[stage],
+        itemCost: isHighest ? [] : [price(powder, 2 * order * (stage + 1))],
+        ...(!isHighest && { enhanceNextRefId: beadId(order, type, stage + 1) }),
+        enhanceAddFixedVal: isHighest ? 0 : amount(each, points / 10),
+        ...(order === red && { smeltNextRefId: beadId(gold, type, stage) }),
+        fixedAttributeRefId: fixedId(order, type),
+        ...(order < red && { compoundNextRefId: beadId(order + 1, type) }),
+        compoundCost: order < red ? [price(copper, 10_000 * 4 ** at)] : [],
+        obtainMethod: [12_202],
+      };
+    }),
+  ),
+);
+
+const fixedAttributes: Attribute[] = orders.flatMap(({ points }, at) =>
+  types.map((each, index) => ({
+    refId: fixedId(at + 1, index + 1),
+    name: each.attributeName,
+    type: 1,
+    attributeType: each.attribute,
+    attributeOrder: at + 1,
+    monsterType: -1,
+    fixedVal: amount(each, points),
+    randomMinVal: 0,
+    randomMaxVal: 0,
+    inheritCost: [],
+  })),
+);
+
+/** What a bead may give beside that, by its grade: from so many points to so many. The last grade is perfect. */
+const grades: readonly (readonly [from: number, to: number, layers: number])[] = [
+  [20, 50, 1],
+  [50, 110, 2],
+  [110, 220, 5],
+  [220, 400, 10],
+  [550, 550, 20],
+];
+const perfect = 5;
+
+/** Only heroes of one class gain from some of them, and more. */
+const classes = [
+  { monsterType: -1, name: '', share: 1 },
+  { monsterType: guard, name: '镇卫', share: 1.5 },
+  { monsterType: fighter, name: '猛将', share: 1.5 },
+  { monsterType: strategist, name: '谋士', share: 1.5 },
+  { monsterType: mage, name: '术士', share: 1.5 },
+];
+
+const extraAttributes: Attribute[] = grades.flatMap(([from, to, layers], at) =>
+  classes.flatMap(({ monsterType, name, share }, ofClass) =>
+    types.map((each, index) => {
+      const grade = at + 1;
+      const [lowest, highest] = [from, to].map(points => amount(each, points * share));
+      return {
+        refId: grade * 1000 + ofClass * 10 + index + 1,
+        name: name + each.attributeName,
+        type: 2,
+        attributeType: each.attribute,
+        attributeOrder: grade,
+        monsterType,
+        fixedVal: grade === perfect ? highest : 0,
+        randomMinVal: grade === perfect ? 0 : lowest,
+        randomMaxVal: grade === perfect ? 0 : highest,
+        inheritCost: [price(gauze, layers)],
+      };
+    }),
+  ),
+);
+
+/** A bead has places for more than it gives. Each empty one has an id of its own. */
+const emptyPlaces: Attribute[] = numbers(1, 4).map(refId => ({
+  refId,
+  name: '空资质',
+  type: 2,
+  attributeType: 0,
+  attributeOrder: 0,
+  monsterType: 0,
+  fixedVal: 0,
+  randomMinVal: 0,
+  randomMaxVal: 0,
+  inheritCost: [],
+}));
+
+export default {
+  preciousBeadRef,
+  preciousBeadAttributeRef: [...fixedAttributes, ...extraAttributes, ...emptyPlaces],
+
+  preciousBeadConfigRef: [
+    { key: 'onceExploreCost', value: [price(charm, 1)] },
+    { key: 'tenExploreCost', value: [price(charm, 10)] },
+    { key: 'onceBuyCost', value: [price(100_002, 150)] },
+    { key: 'tenBuyCost', value: [price(100_002, 1400)] },
+    { key: 'freeExploreNum', value: 1 },
+    { key: 'exploreMaxNum', value: 500 },
+    // What the sea gives up, by the orders of beads, in a thousand finds.
+    {
+      key: 'exploreChances',
+      value: [
+        { order: 1, weight: 640 },
+        { order: 2, weight: 280 },
+        { order: 3, weight: 70 },
+        { order: 4, weight: 10 },
+      ],
+    },
+    // So many finds bring one of the best for sure.
+    { key: 'exploreGuarantee', value: 80 },
+    { key: 'smeltFixedAddPercent', value: 50 },
+    { key: 'smeltCost', value: [price(flame, 20)] },
+    { key: 'guardActiveType', value: [fighter, guard, mage, strategist] },
+    { key: 'firstSlotCondition', value: { num: 0 } },
+    { key: 'secondSlotCondition', value: { num: 5 } },
+    { key: 'thirdSlotCondition', value: { num: 12 } },
+    { key: 'fourSlotCondition', value: { num: 20 } },
+    // How many attributes a bead of each order has room for beside the fixed one.
+    { key: 'extraPlaces', value: [1, 2, 3, 4, 4, 4] },
+    // What a bead of each order leaves when it is taken apart.
+    { key: 'resolveReward', value: orders.map(({ worth }) => [price(powder, worth)]) },
+  ],
+} satisfies Tables;
