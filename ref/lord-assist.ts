@@ -25,14 +25,14 @@ const tasks: [name: string, desc: string, deed: Deed, target: number, advice: nu
 type Pack = [name: string, yuan: number, count: number, reward: Goods[]];
 
 const packs: Pack[] = [
-  ['幕僚初到礼', 0, 1, [diamonds(100), advice(100)]],
+  ['幕僚初到礼', 0, 1, [ore(300), diamonds(100), advice(100)]],
   ['城主助力礼', 6, 3, [diamonds(60), advice(120), ore(300)]],
   ['锦囊妙计礼', 30, 3, [diamonds(300), advice(700), drawings(15)]],
   ['运筹千里礼', 128, 2, [diamonds(1280), advice(3200), highRecruitment(10)]],
 ];
 
 const packsOfTheDay: Pack[] = [
-  ['每日免费礼', 0, 1, [copper(20_000), advice(20)]],
+  ['每日免费礼', 0, 1, [ore(50), copper(20_000), advice(20)]],
   ['每日助力礼', 6, 1, [diamonds(60), advice(180), recruitment(3)]],
   ['每日精进礼', 30, 2, [diamonds(300), advice(900), ore(1500)]],
 ];

@@ -72,7 +72,7 @@ export class LayerLordMain extends GameLayer<LordMain> {
     this.listen(CacheMgr.changed, 'CmdCompomentPlayerVO', this.showLord);
     this.listen(CacheMgr.changed, 'CmdCompomentVO', this.showGear);
     this.listen(CacheMgr.changed, 'CmdItemVO', this.showPrice);
-    this.listen(CacheMgr.changed, 'CmdPlayerVO', this.showLevel);
+    this.listen(CacheMgr.changed, 'CmdPlayerVO', this.showPlayer);
     showBadge(this, com.tm('btn_up_forge'), RedDotType.RDLordLevel);
     showBadge(this, com.tm('btn_up'), RedDotType.RDLordOfficial);
     showBadge(
@@ -87,7 +87,7 @@ export class LayerLordMain extends GameLayer<LordMain> {
     this.showLord();
     this.showGear();
     this.showPrice();
-    this.showLevel();
+    this.showPlayer();
   }
 
   // ---- What the lord has
@@ -124,8 +124,10 @@ export class LayerLordMain extends GameLayer<LordMain> {
     this.com.tm('consume.lb_cost').text = amounts.join('/');
   }
 
-  private showLevel(): void {
-    const { level = 1, levelExp = 0 } = DI.CacheMgr.getCmdPlayer() ?? {};
+  private showPlayer(): void {
+    const { level = 1, levelExp = 0, bodyRefId = 0 } = DI.CacheMgr.getCmdPlayer() ?? {};
+    const figure = DI.Ref.RefMgrornamentRef.getRef('refId', bodyRefId);
+    if (figure) this.com.tm('com_art.img_hero').icon = `武将_立绘_${figure.icon}`;
     const { experience = 1 } = DI.Ref.RefMgrplayerLevelRef.getRef('playerLevelRefId', level) ?? {};
     const bar = this.com.tm('pro_exp', ProgressBar);
     bar.max = experience;
