@@ -131,6 +131,18 @@ it('the smith works on without his lord looking on, splits what he was not asked
   expect([pieces(), autoForge, isInForge]).toEqual([[], false, false]);
 });
 
+it('the smith rests while a piece waits, and goes on by himself a moment after the choice', async () => {
+  const { ModelLord } = DI.ModelMgr;
+  game.change(player => Object.assign(lordOf(player).makeAutoInfo!, { times: 1, order: 1 }));
+  ModelLord.autoForge = true;
+  await forgeOnce();
+  await clock.pass(2 * forgeTime);
+  expect([pieces().length, ModelLord.isInForge, isOpen(LordEquip)]).toEqual([1, false, true]);
+  await tap(screen(LordEquip).tm('com_new.btn_split'));
+  await clock.pass(1100);
+  expect([pieces().length, ModelLord.isInForge, isOpen(LordEquip)]).toEqual([0, true, false]);
+});
+
 it('a tap ends what the smith does by himself with the piece that he is at', async () => {
   const { ModelLord } = DI.ModelMgr;
   const hall = await openHall();
