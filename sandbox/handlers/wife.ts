@@ -1,7 +1,7 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { BAG_ITEM_TYPE } from '#app/enum/goods';
 import type { RefRow } from '#app/ref/ref-rows';
-import { refundOf } from '#features/wife/refund';
+import { refundOf, resetLevel } from '#features/wife/refund';
 import type { Messages } from '#framework/proto/messages';
 import type { GoodsKinds } from '../goods';
 import { isFunctionOpen } from '../open-functions';
@@ -15,8 +15,6 @@ import { leaveTeams } from './wife-teams';
 type Beauty = Messages['CmdMaidVO'];
 
 const untrained = { level: 0, exp: 0, grade: 0, star: 0, skillLevel: 1 };
-/** From this level on the client offers to let a beauty begin anew. */
-const resetLevel = 80;
 
 const setting = (key: string) => getRow('maidConfigRef', key, 'key').value;
 
@@ -35,7 +33,7 @@ export default handlers({
 
   CmdMaidGradeUpReqMsg(player, { refId, number }) {
     const beauty = player.records.CmdMaidVO.get(refId);
-    if (number < 1) refuse('数量错误');
+    if (number < 1) refuse('赏赐道具不足');
     for (let given = 0; given < number; given++) {
       const next = findRow('maidGradeRef', beauty.grade + 1, 'grade') ?? refuse('已达到最大等级');
       player.pay(next.cost);

@@ -2,6 +2,9 @@ import type { CmdMaidVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 
+/** From this level of the player on a beauty can begin anew. */
+export const resetLevel = 80;
+
 /** What has been spent on a beauty is read from these. */
 interface PriceTables {
   levels: readonly RefRow<'maidLevelRef'>[];

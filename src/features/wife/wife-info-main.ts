@@ -5,6 +5,7 @@ import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { watchBadges } from '#app/game/red-dot/show-badge';
 import { FW } from '#framework/fw';
 import { Label } from '#platform/ui/label';
+import { resetLevel } from './refund';
 import { type BeautyRow, largeBeauty } from './show-beauty';
 import { wifeTabType } from './wife-main';
 import { wifeTrainType } from './wife-train-type';
@@ -23,9 +24,6 @@ export class WifeInfoMain extends GameLayerProxy<WifeInfoParams> {
   override getUrl = () => 'ui://凝香阁/组件_凝香阁_美人详情';
   override GetIsGameLayer = () => true;
 }
-
-/** From this level on a beauty can begin anew. */
-const resetLevel = 80;
 
 class LayerWifeInfoMain extends GameLayer<WifeInfoMain> {
   static override __cname = 'LayerWifeInfoMain';
