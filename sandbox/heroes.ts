@@ -1,3 +1,5 @@
+import { placesOf } from '#app/game/hero/growth/star-up-places';
+import { heroesInTeams } from '#app/game/hero/heroes-in-teams';
 import type { RowIndex } from '#app/ref/row-index';
 import type { Goods } from '#app/ref/row-shapes';
 import { type BonusSources, bonusesOf } from '#app/utils/fight-power-bonuses';
@@ -6,6 +8,7 @@ import type { Int64 } from '#framework/proto/int64';
 import type { Body, Messages } from '#framework/proto/messages';
 import type { Player } from './player';
 import type { RecordSet } from './record-set';
+import { refuse } from './refusal';
 import { findRow, getRow, rows } from './tables';
 import type { RecordName } from './wire';
 
@@ -76,19 +79,45 @@ function sourcesOf({ records }: Player): BonusSources {
   };
 }
 
+/** Refuses as long as one of the heroes is needed: locked, in a team, or bound to another one or another one to him. */
+export function checkFree(player: Player, heroes: readonly Hero[]): void {
+  const busy = heroesInTeams(player.records.CmdFormationVO.all(), player.id);
+  const isFree = ({ monsterUniqueId, isLock, fetter }: Hero) =>
+    !isLock && !busy.has(monsterUniqueId) && !fetter?.star.length && !holderOf(player, monsterUniqueId);
+  if (!heroes.every(isFree)) refuse('武将已上阵或锁定');
+}
+
 /**
  * Uses up heroes. What they wear goes back into the bag, and what they have cost is given back.
  *
- * Each kind of gear says in its file how that is done for it: see `undress` in `rules.ts`.
+ * @param more - what else comes back for them
  */
-export function useUpHeroes(player: Player, heroes: readonly Hero[]): Body<Messages['CmdGoodsList']> {
-  const { rules } = player.world;
+export function useUpHeroes(
+  player: Player,
+  heroes: readonly Hero[],
+  more: readonly Goods[] = [],
+): Body<Messages['CmdGoodsList']> {
   const back = heroes.flatMap(hero => {
-    const ofGear = rules.undress.flatMap(undress => undress(player, hero) ?? []);
+    const ofGear = undress(player, hero);
     player.records.CmdMonsterVO.delete(hero.monsterUniqueId);
     return [...ofGear, ...investedIn(hero)];
   });
-  return player.gain(summed(back));
+  return player.gain(summed([...more, ...back]));
+}
+
+/**
+ * Puts all that a hero wears back into the bag. Gives what is still to be paid back for it.
+ *
+ * Each kind of gear says in its file how that is done for it: see `undress` in `rules.ts`.
+ */
+export function undress(player: Player, hero: Hero): Goods[] {
+  return player.world.rules.undress.flatMap(undressOf => undressOf(player, hero) ?? []);
+}
+
+/** Makes another kind of hero of him. */
+export function turnInto(player: Player, hero: Hero, monsterRefId: number): void {
+  const { camp } = getRow('monsterRef', monsterRefId);
+  Object.assign(hero, { monsterRefId, camp, skinRefId: wornSkin(player, monsterRefId) });
 }
 
 /** What levels and ranks have cost him: that comes back when he is used up or begins anew. */
@@ -96,6 +125,20 @@ export function investedIn({ monsterRefId, level, caste }: Hero): Goods[] {
   const levels = rows('monsterExpRef').rows.filter(({ monsterLevel }) => monsterLevel < level);
   const ranks = rows('monsterRankRef').where('monsterRefId', monsterRefId)?.rows ?? [];
   const paid = [...levels, ...ranks.filter(({ rankRefId }) => rankRefId < caste)].flatMap(({ cost }) => cost);
+  return summed(paid);
+}
+
+/** What his stars have cost him since he had `from` of them. Of the heroes who went into them marks remain. */
+export function spentOnStars({ monsterRefId, star }: Hero, from: number): Goods[] {
+  const marks: { refId: number; star: number }[] = getRow('monsterConfigRef', 'starStuffReturn', 'key').value;
+  const markOf = (stars: number) => marks.find(mark => mark.star === stars)?.refId ?? refuse('配置不存在');
+  const steps = rows('monsterStarStuffRef').where('monsterRefId', monsterRefId)?.rows ?? [];
+  const paid = steps
+    .filter(step => step.star > from && step.star <= star)
+    .flatMap(step => [
+      ...placesOf(step).map(place => ({ refId: markOf(place.star), number: place.number })),
+      ...step.cost,
+    ]);
   return summed(paid);
 }
 

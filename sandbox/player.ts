@@ -124,6 +124,13 @@ export class Player {
     this.forgetMessages();
   }
 
+  /** What something would give the player. It is done, and taken back: nobody has to reckon it a second time. */
+  foresee<Result>(action: () => Result): Result {
+    const result = action();
+    this.undo();
+    return result;
+  }
+
   toJSON(): unknown {
     const { accountId, serverId, id, lastLogin, lastSeen, records, featureData } = this;
     const answersByLogin = this.answers;

@@ -4,7 +4,7 @@ import { isSwapCamp, swapCostKeys } from '#features/Sage/swap-rules';
 import type { Int64 } from '#framework/proto/int64';
 import type { Messages } from '#framework/proto/messages';
 import { playerState } from '../feature-state';
-import { wornSkin } from '../heroes';
+import { turnInto } from '../heroes';
 import type { Player } from '../player';
 import type { Pools } from '../pools';
 import { refuse } from '../refusal';
@@ -67,8 +67,7 @@ export default handlers({
     if (isConfirm) {
       const hero = player.records.CmdMonsterVO.get(id);
       checkFree(player, hero);
-      const { camp } = getRow('monsterRef', monsterRefId);
-      Object.assign(hero, { monsterRefId, camp, skinRefId: wornSkin(player, monsterRefId) });
+      turnInto(player, hero, monsterRefId);
       grown(player, hero);
     }
     delete pending.hero;

@@ -1,10 +1,9 @@
 import { PrivilegeType, RechargeType } from '#app/enum/recharge';
 import { fits } from '#app/game/hero/growth/star-up-places';
-import { heroesInTeams } from '#app/game/hero/heroes-in-teams';
 import { CmdAppreciateType } from '#app/generated/enums';
 import { progressOf } from '#features/skyBook/reading';
 import { pickByWeight } from '../draws';
-import { holderOf, useUpHeroes } from '../heroes';
+import { checkFree, useUpHeroes } from '../heroes';
 import { boughtOffers } from '../offers';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
@@ -95,11 +94,8 @@ function reckon({ world }: Player, book: Book, slot: Slot): void {
 }
 
 function readerFor(player: Player, need: Parameters<typeof fits>[0], heroId: number) {
-  const { id, records } = player;
-  const hero = records.CmdMonsterVO.get(heroId);
-  const isBusy = heroesInTeams(records.CmdFormationVO.all(), id).has(heroId);
+  const hero = player.records.CmdMonsterVO.get(heroId);
   if (!fits(need, hero, getRow('monsterRef', hero.monsterRefId).camp)) refuse('材料不足');
-  if (hero.isLock || isBusy || holderOf(player, heroId) || hero.fetter?.star.length)
-    refuse('武将已上阵或锁定');
+  checkFree(player, [hero]);
   return hero;
 }

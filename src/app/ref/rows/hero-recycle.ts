@@ -3,10 +3,13 @@ import type { TableRules } from '../table-rules';
 
 declare module '../ref-rows' {
   interface RefRows {
+    /** What a hero of so many stars is worth when he is dismissed. */
+    monsterSplitRef: { star: number; split: Goods[] };
     monsterCardSplitRef: { itemId: number; split: Goods[] };
   }
 }
 
 export const rules: TableRules = {
+  monsterSplitRef: { id: ['star'] },
   monsterCardSplitRef: { id: ['itemId'], refersTo: { itemId: 'goods' } },
 };

@@ -1,0 +1,47 @@
+import { ITEM_USE_TYPE } from '#app/enum/goods';
+import type { Tables } from '#app/ref/ref-rows';
+import { soulsOf } from './hero-recycle';
+import { numbers } from './shared/curves';
+import { item } from './shared/goods';
+
+const rebirth = 200264;
+const souls = 100019;
+const stones = (number: number) => [{ refId: rebirth, number }];
+
+/** What heroes leave who were used up for a star, when it is given back. */
+const marks = [
+  { refId: 210286, star: 5, name: '五星将印' },
+  { refId: 200202, star: 4, name: '四星将印' },
+  { refId: 200263, star: 3, name: '三星将印' },
+];
+
+/** A hero has to have more than ten stars for some to fall. */
+const fallingStars = numbers(11, 15);
+
+export default {
+  itemRef_2: marks.map(({ refId, star, name }) =>
+    item(refId, name, star, `武将升星时化入的${star}星武将，回溯后留下此印。一枚可换将魂${soulsOf[star]}。`, {
+      tips: '作用于:兑换',
+      useType: ITEM_USE_TYPE.N_TO_ITEM,
+      effect: [{ refId: souls, number: soulsOf[star] }],
+      obtainMethod: [2601],
+    }),
+  ),
+
+  monsterConfigRef: [
+    { key: 'displaceTemple1', value: [1, 2, 3] },
+    { key: 'displaceTemple2', value: [4, 5, 6] },
+    { key: 'regenerateConsume', value: stones(2) },
+    { key: 'starStuffReturn', value: marks.map(({ refId, star }) => ({ refId, star })) },
+  ],
+
+  monsterDisplaceFallRef: numbers(6, 15).map(star => ({
+    star,
+    displaceMainNum: star < 8 ? 1 : star < 11 ? 2 : 3,
+    displaceConsume: stones(star - 5),
+  })),
+
+  monsterFallStarRef: fallingStars.flatMap(star =>
+    numbers(1, 6).map(camp => ({ star, camp, fallStarConsume: stones(star - 8) })),
+  ),
+} satisfies Tables;
