@@ -1,10 +1,11 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
-import type { HeroState } from '#app/game/hero/growth/compare-heroes';
+import type { HeroState, SkillChange } from '#app/game/hero/growth/compare-heroes';
 import type { RefRow } from '#app/ref/ref-rows';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
+import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 
 export interface HeroSkillParams {
   /** The row of `skillRef`. */
@@ -60,6 +61,17 @@ export class PanelHeroSkillInfo extends GamePanel<HeroSkillInfo> {
     label.text = text;
     label.visible = !!text;
   }
+}
+
+/** Tells about a skill of a hero over a screen, and how he gets further with it. */
+export async function showHeroSkill(
+  owner: AnyProxy,
+  { skillRefId: skillId, level: lv, index }: SkillChange,
+  { star, caste, monsterRefId }: HeroState,
+): Promise<void> {
+  const panel = owner.addPanel(HeroSkillInfo, { skillId, lv, index, isOk: true });
+  await FW.Task.waitUntil(() => !panel.isLoad || !!panel.ui?.isInit);
+  panel.ui?.setPro(star, caste, monsterRefId, lv);
 }
 
 /** Most skills have a row for each level. Their ids follow one another. */

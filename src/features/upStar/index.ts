@@ -1,17 +1,20 @@
 import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { DI } from '#app/controller/di';
-import { placeholder } from '#app/controller/placeholder';
+import { ChooseUpStarHero } from './choose-up-star-hero';
 import { UpStarCasteUpTip } from './up-star-caste-up-tip';
 import { UpStarGetNewSkillTip } from './up-star-get-new-skill-tip';
+import { UpStarHeroInfo } from './up-star-hero-info';
+import { UpStarMain } from './up-star-main';
 import { UpStarStarUpTip } from './up-star-star-up-tip';
 
-/** Shows what has become of heroes who got another star or rank. */
+/** The hall in which heroes get stars, and what has become of those who got another star or rank. */
 export class CtrlUpStar extends CtrlBehavior {
   static override __cname = 'CtrlUpStar';
   declare static readonly instance: CtrlUpStar;
 
-  /** The hall in which heroes of all kinds are raised. */
-  readonly UpStarMain = placeholder();
+  readonly UpStarMain = this.createUI(UpStarMain);
+  readonly ChooseUpStarHero = this.createUI(ChooseUpStarHero);
+  readonly UpStarHeroInfo = this.createUI(UpStarHeroInfo);
   readonly UpStarStarUpTip = this.createUI(UpStarStarUpTip);
   readonly UpStarCasteUpTip = this.createUI(UpStarCasteUpTip);
   readonly UpStarGetNewSkillTip = this.createUI(UpStarGetNewSkillTip);

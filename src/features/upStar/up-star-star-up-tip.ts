@@ -1,6 +1,7 @@
 import { DI } from '#app/controller/di';
 import type { SkillChange } from '#app/game/hero/growth/compare-heroes';
 import type { CmdMonsterVO } from '#app/generated/messages';
+import { showHeroSkill } from '#app/widgets/hero-skill-info';
 import type { ViewHeroItem } from '#app/widgets/view-hero-item';
 import type { ViewSkilltem } from '#app/widgets/view-skilltem';
 import { FW } from '#framework/fw';
@@ -25,9 +26,11 @@ class LayerUpStarStarUpTip extends GrowthResult<UpStarStarUpTip> {
     const { monsterRefId, star, level } = hero;
     com.tm<ViewHeroItem>('com_hero').updateByRefId(monsterRefId, star, level);
     com.tm<ViewHeroItem>('com_hero1').updateByRefId(monsterRefId, star + 1, level);
-    const { skills } = this.compare(hero, { star: star + 1 });
+    const { skills, vo } = this.compare(hero, { star: star + 1 });
     com.setSelectedPage('技能变化', !!skills.length);
-    com.tm('list_skill', List).init(this, showSkill);
+    const openSkill = (_index: number, _row: Component, skill: SkillChange) =>
+      void showHeroSkill(this.proxy, skill, vo);
+    com.tm('list_skill', List).init(this, showSkill, openSkill);
     com.tm('list_skill', List).update(skills);
   }
 }

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
-import { HeroSkillInfo } from '#app/widgets/hero-skill-info';
+import { showHeroSkill } from '#app/widgets/hero-skill-info';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
@@ -43,12 +43,9 @@ export class SkillList {
     item.setSelectedPage('解锁', isOpen);
   }
 
-  private async openSkill(_index: number, _item: Component, { row, index }: ListedSkill): Promise<void> {
-    const { star, caste, monsterRefId } = this.hero;
+  private openSkill(_index: number, _item: Component, { row, index }: ListedSkill): void {
     DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
-    const panel = this.owner.addPanel(HeroSkillInfo, { index, skillId: row.id, isOk: true });
-    await FW.Task.waitUntil(() => !panel.isLoad || !!panel.ui?.isInit);
-    panel.ui?.setPro(star, caste, monsterRefId, this.levelOf(index));
+    void showHeroSkill(this.owner, { skillRefId: row.id, level: this.levelOf(index), index }, this.hero);
   }
 
   /** His stars set the levels; what he has learnt beside that stands in his record. */

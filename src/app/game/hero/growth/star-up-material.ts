@@ -27,6 +27,9 @@ export interface MaterialChoice {
   lock: boolean;
 }
 
+/** Who is raised. He need not be there yet. */
+export type Raised = Pick<CmdMonsterVO, 'monsterUniqueId' | 'monsterRefId' | 'star' | 'playerId'>;
+
 const noRow = '升星所需配置不存在！';
 
 /** What the next star of a hero takes; nothing at the highest one. */
@@ -46,7 +49,7 @@ export function canStarUp(hero: CmdMonsterVO): boolean {
  * Whether a hero can get another star now: whether there are heroes for all places, shared out so that none is needed
  * twice, and what it costs beside them.
  */
-export function getHeroCanStarUp(hero: CmdMonsterVO | undefined, testsCost = true): StarUpReadiness {
+export function getHeroCanStarUp(hero: Raised | undefined, testsCost = true): StarUpReadiness {
   const answer: StarUpReadiness = {
     num: 0,
     tip: '',
@@ -79,20 +82,16 @@ export function getHeroCanStarUp(hero: CmdMonsterVO | undefined, testsCost = tru
 }
 
 /** @param honoursPicks - leaves out whom the player has picked for another place */
-export function getHeroCanStarUpMainStuff(hero: CmdMonsterVO, honoursPicks = false): PlaceReadiness {
+export function getHeroCanStarUpMainStuff(hero: Raised, honoursPicks = false): PlaceReadiness {
   return placeReadiness(hero, 0, honoursPicks);
 }
 
 /** The same for one of the other places, from 0. */
-export function getHeroCanStarUpStuff(
-  hero: CmdMonsterVO,
-  index: number,
-  honoursPicks = false,
-): PlaceReadiness {
+export function getHeroCanStarUpStuff(hero: Raised, index: number, honoursPicks = false): PlaceReadiness {
   return placeReadiness(hero, index + 1, honoursPicks);
 }
 
-function placeReadiness(hero: CmdMonsterVO, key: number, honoursPicks: boolean): PlaceReadiness {
+function placeReadiness(hero: Raised, key: number, honoursPicks: boolean): PlaceReadiness {
   const row = starUpRow(hero);
   if (!row) return { num: 0, tip: noRow, uids: [] };
   const place = placesOf(row).find(each => each.key === key);
@@ -137,7 +136,7 @@ export function getChooseSmeltResHeros(need: HeroStuff, heroId: Int64): Material
 }
 
 /** All who can be spent for a hero without asking: neither locked nor bound, and at home. */
-function spareHeroes(raised: CmdMonsterVO): CmdMonsterVO[] {
+function spareHeroes(raised: Raised): CmdMonsterVO[] {
   const busy = heroesInTeams(DI.CacheMgr.getCmdBattleInfos(), raised.playerId);
   return DI.ModelMgr.ModelHero.getAllHeroNoFetter(false, true).filter(
     ({ monsterUniqueId, isLock }) =>

@@ -1,0 +1,55 @@
+import { GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { heroMaterials } from '#app/game/hero/hero-materials';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import { MaterialChoice } from '#app/widgets/material-choice';
+import { MaterialPicker } from '#app/widgets/material-picker';
+import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import type { Int64 } from '#framework/proto/int64';
+import type { Component } from '#platform/ui/component';
+
+export interface ChooseUpStarHeroParams {
+  /** Who can get the star. */
+  readonly tlUid: readonly Int64[];
+  readonly choosedUid: Int64 | undefined;
+}
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    /** The player has chosen who is to get the star. */
+    [DIEventType.UP_STAR_CHOOSE_HERO]: [heroId: Int64];
+  }
+}
+
+/** Which of several heroes of a kind gets the star. His choice comes as `UP_STAR_CHOOSE_HERO`. */
+export class ChooseUpStarHero extends GameLayerProxy<ChooseUpStarHeroParams> {
+  static override __cname = 'ChooseUpStarHero';
+
+  override getUIClass = () => LayerChooseUpStarHero;
+  override getUrl = () => 'ui://升星大厅/组件_升星大厅_选择武将';
+}
+
+/** He stays: neither his team nor his lock stands in the way. */
+const raisedHero = { ...heroMaterials, obstacle: undefined };
+
+class LayerChooseUpStarHero extends MaterialChoice<ChooseUpStarHeroParams, CmdMonsterVO> {
+  static override __cname = 'LayerChooseUpStarHero';
+
+  protected override pickerFor({ tlUid, choosedUid }: ChooseUpStarHeroParams) {
+    const { ModelHero } = DI.ModelMgr;
+    const candidates = () => tlUid.flatMap(id => ModelHero.getCmdHeroByUid(id) ?? []);
+    this.com.setSelectedPage('武将', tlUid.length > 0);
+    return new MaterialPicker(raisedHero, { candidates, most: 1 }, choosedUid ? [choosedUid] : []);
+  }
+
+  protected override showPiece(row: Component, hero: CmdMonsterVO): void {
+    row.tm<ViewHeroItem>('com').updateByVo(hero);
+  }
+
+  protected override showCount(): void {}
+
+  protected override take([heroId]: Int64[]): void {
+    if (heroId) DI.DIEvent.dispatchEvent(DIEventType.UP_STAR_CHOOSE_HERO, heroId);
+  }
+}

@@ -1,0 +1,133 @@
+import { DI } from '#app/controller/di';
+import { starUpRow } from '#app/game/hero/growth/star-up-material';
+import { placesOf, type StarUpPlace } from '#app/game/hero/growth/star-up-places';
+import { showNeededHero } from '#app/game/hero/show-needed-hero';
+import type { CmdMonsterStarMaterial, CmdMonsterVO } from '#app/generated/messages';
+import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import type { Int64 } from '#framework/proto/int64';
+import type { Component } from '#platform/ui/component';
+import { raisedIn, type UpStarEntry } from './up-star-entries';
+
+const plinths = [0, 1, 2] as const;
+
+/** The heroes who are used up for a star, each kind of them on a plinth. Who is picked is kept by the hero model. */
+export class MaterialSlots {
+  private entry: UpStarEntry | undefined;
+  private places: readonly StarUpPlace[] = [];
+
+  constructor(private readonly com: Component) {
+    for (const at of plinths) com.tm2(`btn_comAdd${at}`).setClick(() => this.openPicker(at));
+  }
+
+  /** Whether all who are needed are picked. */
+  get isCanUpStar(): boolean {
+    return this.places.length > 0 && this.places.every(isFull);
+  }
+
+  get picked(): CmdMonsterVO[] {
+    const { ModelHero } = DI.ModelMgr;
+    return this.places.flatMap(place => pickedFor(place).flatMap(id => ModelHero.getCmdHeroByUid(id) ?? []));
+  }
+
+  get mainStuff(): CmdMonsterStarMaterial[] {
+    return this.places.filter(isMain).flatMap(materialOf);
+  }
+
+  get stuff(): CmdMonsterStarMaterial[] {
+    return this.places.filter(place => !isMain(place)).flatMap(materialOf);
+  }
+
+  /** Forgets who was picked, and picks those who can't be anybody else. */
+  begin(entry: UpStarEntry | undefined): void {
+    const { ModelHero } = DI.ModelMgr;
+    ModelHero.clearTempMaterial();
+    const hero = entry?.choosedMonUid && ModelHero.getCmdHeroByUid(entry.choosedMonUid);
+    if (hero) {
+      for (const [key, monsterUniqueId] of ModelHero.getHeroCanStarUp(hero).autoChooseUids) {
+        if (monsterUniqueId.length)
+          ModelHero.saveTempMaterial({ index: Math.max(key - 1, 0), monsterUniqueId }, key);
+      }
+    }
+    this.show(entry);
+  }
+
+  show(entry = this.entry): void {
+    const row = entry && starUpRow(raisedIn(entry));
+    this.entry = entry;
+    this.places = row ? placesOf(row).slice(0, plinths.length) : [];
+    for (const at of plinths) this.showPlace(at, this.places[at]);
+  }
+
+  private showPlace(at: (typeof plinths)[number], place: StarUpPlace | undefined): void {
+    const { com, entry } = this;
+    const label = com.tm2(`lb_item${at}_name`);
+    for (const part of [`com_item${at}`, `com_itemB${at}`, `btn_comAdd${at}`, `lb_item${at}_name`])
+      com.tm2(part).visible = !!place;
+    if (!place || !entry) return;
+    const card = com.tm2(`com_item${at}.com`) as ViewHeroItem;
+    showNeededHero(card, place, pickedFor(place).length);
+    // It stands below the plinth.
+    card.setSelectedPage('名字', '否');
+    label.text = card.tm('lb_name').text;
+    const { monsterRefId, choosedMonUid = 0 } = entry;
+    card.grayed = !DI.ModelMgr.ModelHero.getChooseUpStarResHeros(
+      isMain(place),
+      place,
+      choosedMonUid,
+      indexOf(place),
+      monsterRefId,
+    ).length;
+  }
+
+  /** Marks those for whom enough heroes are there that are not picked yet. */
+  showBadges(): void {
+    for (const at of plinths) {
+      const place = this.places[at];
+      this.com.tm2(`com_item${at}`).setSelectedPage('红点', !!place && !isFull(place) && this.canFill(place));
+    }
+  }
+
+  private canFill({ key }: StarUpPlace): boolean {
+    const { ModelHero } = DI.ModelMgr;
+    const hero = raisedIn(this.entry!);
+    const readiness = key
+      ? ModelHero.getHeroCanStarUpStuff(hero, key - 1, true)
+      : ModelHero.getHeroCanStarUpMainStuff(hero, true);
+    return readiness.num > 0;
+  }
+
+  private openPicker(at: number): void {
+    const { entry, places } = this;
+    const need = places[at];
+    if (!entry || !need) return;
+    DI.CtrlMgr.CtrlHero.heroUpStarRes.load({
+      key: isMain(need),
+      need,
+      id: entry.monsterRefId,
+      index: indexOf(need),
+      uid: entry.choosedMonUid ?? 0,
+    });
+  }
+}
+
+function isMain({ key }: StarUpPlace): boolean {
+  return key === 0;
+}
+
+/** Where it stands among the others of the request. */
+function indexOf({ key }: StarUpPlace): number {
+  return Math.max(key - 1, 0);
+}
+
+function materialOf({ key }: StarUpPlace): CmdMonsterStarMaterial[] {
+  const material = DI.ModelMgr.ModelHero.getTempMaterial(key);
+  return material ? [material] : [];
+}
+
+function pickedFor(place: StarUpPlace): readonly Int64[] {
+  return materialOf(place).flatMap(({ monsterUniqueId }) => monsterUniqueId);
+}
+
+function isFull(place: StarUpPlace): boolean {
+  return pickedFor(place).length === place.number;
+}

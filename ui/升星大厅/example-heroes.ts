@@ -1,0 +1,38 @@
+import { rulesOf } from '../../sandbox/rules-of';
+import { DirectLine } from '../../test/net/direct-line';
+
+export const line = await DirectLine.open({ rules: await rulesOf('transformation') });
+const { player, world } = line.client;
+
+/** A player with many heroes: some grown, some to be used up, and two whom he keeps. */
+player.role.level = 64;
+player.role.maxMonsterCount = 300;
+player.gain([
+  { refId: 100001, number: 86_000_000 },
+  { refId: 100012, number: 8_600_000 },
+  { refId: 200003, number: 42_000 },
+  { refId: 200264, number: 36 },
+]);
+
+const add = (id: number, star: number, level = 1) => {
+  const [{ id: heroId = 0 }] = player.gain({ refId: 800_000 + id, number: 1 }).tlCmdGoods ?? [];
+  return Object.assign(player.records.CmdMonsterVO.get(heroId), { star, level });
+};
+for (const id of [102, 103, 201, 202, 203, 205, 303, 401, 502]) {
+  add(id, 5);
+  add(id, 5);
+  add(id, 5, 40);
+}
+for (const id of [101, 204, 301, 302, 304, 501]) {
+  add(id, 4);
+  add(id, 4, 20);
+}
+for (const id of [105, 206, 306]) add(id, 3);
+add(202, 13, 180).caste = 5;
+add(303, 11, 160);
+add(205, 8, 120);
+for (const hero of [add(504, 5, 60), add(204, 6, 90)]) hero.isLock = true;
+world.settle();
+
+/** Lets the client know of him, and the server answer what screens ask for. */
+export const prepareHeroes = () => line.takeOver();
