@@ -1,6 +1,7 @@
 import { AttributeType } from '#app/enum/fight';
 import type { Tables } from '#app/ref/ref-rows';
 import type { AttributeEffect, Goods } from '#app/ref/row-shapes';
+import attributes from './attributes';
 import { numbers, rounded } from './shared/curves';
 import { gemSkillId } from './shared/gear-skills';
 import { fighter, guard, mage, strategist } from './shared/hero-skills';
@@ -44,6 +45,12 @@ const perLevel: Partial<Record<AttributeType, number>> = { [atk]: 60, [maxHp]: 4
 const highestLevel = 40;
 /** From these levels on there is a place more. */
 const places = [1, 10, 20, 30];
+
+/** "暴击率+0.3%" */
+function textOf(type: AttributeType, value: number): string {
+  const row = attributes.attributeRef.find(({ refId }) => refId === type)!;
+  return `${row.name}+${'special' in row ? `${value / 100}%` : value}`;
+}
 
 const price = (refId: number, number: number): Goods => ({ refId, number });
 const gives = (type: AttributeType, incValue: number): AttributeEffect => ({ type, incValue, addValue: 0 });
@@ -95,7 +102,7 @@ export default {
       gemstoneName: families[family - 1],
       icon,
       order: level + 1,
-      tips: '作用于:武将宝石',
+      tips: textOf(attribute, amount * 2 ** (level - 1)),
       desc: '镶嵌在武将身上，五级为最高。',
       level,
       gemstoneType: family,

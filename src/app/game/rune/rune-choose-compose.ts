@@ -42,7 +42,9 @@ class LayerRuneChooseCompose extends MaterialChoice<RuneChooseComposeParams, Run
   protected override pickerFor({ chooseUniqueIds, oderFun, totalNum }: RuneChooseComposeParams) {
     const candidates = () => DI.ModelMgr.ModelRune.Runes.filter(oderFun);
     this.com.setSelectedPage('有无', candidates().length > 0);
-    return new MaterialPicker(runeMaterials, { candidates, most: totalNum }, chooseUniqueIds);
+    const clash = ({ order }: Rune, [first]: readonly Rune[]) =>
+      totalNum > 1 && first && first.order !== order ? '只能选取同品质天命' : undefined;
+    return new MaterialPicker(runeMaterials, { candidates, most: totalNum, clash }, chooseUniqueIds);
   }
 
   protected override showPiece(row: Component, { runeRefId }: Rune): void {

@@ -280,7 +280,7 @@ describe('all at once', () => {
     replace(DI.ModelMgr, 'ModelDecoration', { Decorations });
     const sell = vi.spyOn(CtrlBag.instance.BagDecorationSplit, 'load').mockReturnValue();
     await open();
-    const choose = (...choice: unknown[]) =>
+    const choose = (...choice: [stars: number[], qualities: number[], purpose: 0 | 1]) =>
       DI.DIEvent.dispatchEvent(DIEventType.DECORATION_SELECT_LIST, ...choice);
     choose([1, 2], [3], 1);
     choose([], [3], 0);

@@ -1,0 +1,9 @@
+import type { MaterialKind } from '#app/widgets/material-picker';
+import type { Gem } from './gem';
+
+/** Gems that are used up, the plainest first. */
+export const gemMaterials: MaterialKind<Gem> = {
+  idOf: ({ gemUniqueId }) => gemUniqueId,
+  nameOf: ({ getName }) => getName,
+  order: (left, right) => left.gemstoneRef.level - right.gemstoneRef.level || left.gemRefId - right.gemRefId,
+};

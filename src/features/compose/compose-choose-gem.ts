@@ -1,0 +1,70 @@
+import { GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { Gem } from '#app/game/hero/gems/gem';
+import { gemMaterials } from '#app/game/hero/gems/gem-materials';
+import { MaterialChoice } from '#app/widgets/material-choice';
+import { MaterialPicker } from '#app/widgets/material-picker';
+import type { ViewGoods } from '#app/widgets/view-goods';
+import { FW } from '#framework/fw';
+import type { Int64 } from '#framework/proto/int64';
+import { StringUtil } from '#framework/string-util';
+import type { Component } from '#platform/ui/component';
+
+export interface ChooseGemParams {
+  /** Those that are chosen already. */
+  chooseUniqueIds: readonly Int64[];
+  /** How many at most. */
+  totalNum: number;
+  /** The levels that can be refined, when that is what the gem is for. */
+  level?: readonly number[];
+  OrderLevel?: boolean;
+}
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    /** The player has chosen gems to make one of, or one to refine. */
+    [DIEventType.GEM_CHOOSE_COMPOSE_CB]: [gemUniqueIds: readonly Int64[]];
+    [DIEventType.GEM_CHOOSE_ORDERLEVEL_CB]: [gemUniqueIds: readonly Int64[]];
+  }
+}
+
+/** The player chooses some of his gems, all of one quality. The answer comes as an event. */
+export class ComposeChooseGem extends GameLayerProxy<ChooseGemParams> {
+  static override __cname = 'ComposeChooseGem';
+
+  override getUIClass = () => LayerComposeChooseGem;
+  override getUrl = () => 'ui://装备天命工坊/组件_宝石选择';
+}
+
+class LayerComposeChooseGem extends MaterialChoice<ChooseGemParams, Gem> {
+  static override __cname = 'LayerComposeChooseGem';
+
+  protected override readonly names = { list: 'list', sure: 'btn_choose' };
+
+  protected override pickerFor({ chooseUniqueIds, totalNum, level, OrderLevel }: ChooseGemParams) {
+    const levels = OrderLevel ? level : undefined;
+    const isOffered = ({ canCompose, gemstoneRef }: Gem) => levels?.includes(gemstoneRef.level) ?? canCompose;
+    const candidates = () => DI.ModelMgr.ModelGem.Gems.filter(isOffered);
+    const clash = ({ gemstoneRef }: Gem, picked: readonly Gem[]) => {
+      if (picked.length >= totalNum) return StringUtil.format(FW.G_W('最多选取{0}个宝石'), totalNum);
+      const isOther = picked.length && picked[0].gemstoneRef.order !== gemstoneRef.order;
+      return isOther ? '只能选取同品质宝石' : undefined;
+    };
+    return new MaterialPicker(gemMaterials, { candidates, most: totalNum, clash }, chooseUniqueIds);
+  }
+
+  protected override showPiece(row: Component, { gemRefId }: Gem): void {
+    row.tm<ViewGoods>('com_icon').updateByRefId(gemRefId);
+  }
+
+  protected override showCount(picked: number, most: number): void {
+    this.com.tm('lb_choose').text = StringUtil.format(FW.G_W('(已选择:{0}/{1})'), picked, most);
+  }
+
+  protected override take(ids: readonly Int64[]): void {
+    const { level, OrderLevel } = this.proxy.initParams;
+    if (level && OrderLevel) DI.DIEvent.dispatchEvent(DIEventType.GEM_CHOOSE_ORDERLEVEL_CB, ids);
+    else DI.DIEvent.dispatchEvent(DIEventType.GEM_CHOOSE_COMPOSE_CB, ids);
+  }
+}

@@ -1,0 +1,176 @@
+import { UIExtendUtil } from '#app/base/ui-extend-util';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { textColor } from '#app/enum/colours';
+import { EquipComposeType, equipmentRecipe } from '#app/enum/equip';
+import { NormalInfoType } from '#app/enum/help-text';
+import type { ForgeReadiness } from '#app/game/equip/equip-forge';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { CmdEquipmentType } from '#app/generated/enums';
+import type { CmdEquipmentForgeRspMsg } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { ViewEquipItem } from '#app/widgets/view-equip-item';
+import { ViewGoods } from '#app/widgets/view-goods';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import type { ComposeMainParams } from './compose-main';
+import { WorkshopTab, WorkshopTabProxy } from './workshop-tab';
+
+/** A piece that can be made, and how. */
+interface Product {
+  refId: number;
+  recipe: RefRow<'composeRef'>;
+}
+
+const types = [
+  CmdEquipmentType.Weapon,
+  CmdEquipmentType.Helmet,
+  CmdEquipmentType.Clothes,
+  CmdEquipmentType.Ring,
+];
+const nothing: ForgeReadiness = { equipHas: 0, equipNeed: 0, otherCostPer: 0, tipLabel: '', totalNum: 0 };
+
+/** Forges better equipment out of more of it. */
+export class ComposeEquip extends WorkshopTabProxy<ComposeMainParams> {
+  static override __cname = 'ComposeEquip';
+
+  override getUIClass = () => TabComposeEquip;
+  override getUrl = () => 'ui://装备天命工坊/组件_装备';
+}
+
+class TabComposeEquip extends WorkshopTab<ComposeEquip> {
+  static override __cname = 'TabComposeEquip';
+
+  override readonly tables = ['composeRef', 'equipmentRef', 'playerResRef'] as const;
+  protected override readonly help = NormalInfoType.zhuangbeihecheng;
+
+  private selectType = CmdEquipmentType.Weapon;
+  private selected: Product | undefined;
+  private readiness = nothing;
+  /** How many are to be made. */
+  private nowNum = 0;
+
+  override init(params: ComposeMainParams): void {
+    super.init(params);
+    const { com } = this;
+    for (const type of types) com.tm2(`com_type.btn_type_${type}`).setClick(() => this.showType(type));
+    com.tm('list_mid', List).initVirtualList(this, this.showProduct, (_index, _row, product: Product) => {
+      DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
+      this.select(product);
+    });
+    com.tm('btn_add').setClick(() => this.setCount(this.nowNum + 1));
+    com.tm('btn_sub').setClick(() => this.setCount(this.nowNum - 1));
+    com.tm('btn_compose').setClick(this.forge, this);
+    com.tm('btn_one_compose').setClick(() => this.ask(EquipComposeType.PREVIEW));
+    com.tm('btn_record').setClick(() => DI.CtrlMgr.CtrlEquip.EquipComposeRecord.load());
+    for (const name of ['com_pos_cp', 'com_pos_choose']) com.tm(name, ViewGoods).showTips = true;
+    this.listen(DI.CtrlMgr.CtrlRedDot, RedDotType.RDComposeAll, this.showTypeBadges);
+    this.showTypeBadges();
+    this.refresh();
+  }
+
+  override enter(): void {
+    const { DIEvent } = DI;
+    this.listen(DIEvent, DIEventType.UPDATE_EQUIP, this.refresh);
+    this.listen(DIEvent, DIEventType.EQUIP_COMPOUND, this.showTypeBadges);
+    this.listen(DIEvent, DIEventType.EQUIP_COMPOSE_PREVIEW, this.confirmAll);
+  }
+
+  override refresh(): void {
+    this.showType(this.selectType);
+  }
+
+  // ---- What can be made
+
+  private showType(type: CmdEquipmentType): void {
+    this.selectType = type;
+    this.com.tm('com_type').setSelectedIndex('类型', type - 1);
+    const products = productsOf(type);
+    this.com.tm('list_mid', List).update(products);
+    this.select(products.find(({ refId }) => refId === this.selected?.refId) ?? products[0]);
+  }
+
+  private showProduct(_index: number, row: Component, { refId }: Product): void {
+    row.tm<ViewEquipItem>('com_icon').updateByRefId(refId);
+    row.setSelectedPage('选中', refId === this.selected?.refId);
+    row.setSelectedPage('红点', DI.ModelMgr.ModelEquip.getCanCompose(refId).totalNum > 0);
+  }
+
+  private showTypeBadges(): void {
+    const badges = DI.ModelMgr.ModelRedDot.getRD(RedDotType.RDComposeTabEquipAll);
+    for (const type of types) {
+      const isActive = badges?.getRDSubByKey(type)?.getIsActive();
+      this.com.tm2(`com_type.btn_type_${type}`).setSelectedPage('红点', !!isActive);
+    }
+  }
+
+  private select(product: Product | undefined): void {
+    const { com } = this;
+    this.selected = product;
+    this.readiness = product ? DI.ModelMgr.ModelEquip.getCanCompose(product.refId) : nothing;
+    const { equipHas, equipNeed, totalNum } = this.readiness;
+    const isShort = equipHas < equipNeed;
+    UIExtendUtil.setText(
+      com.tm('lb_has_num'),
+      `${equipHas}/${equipNeed}`,
+      isShort ? textColor.Red : textColor.white,
+    );
+    showPiece(com.tm('com_pos_cp', ViewGoods), product?.recipe.showGoods);
+    showPiece(com.tm('com_pos_choose', ViewGoods), product?.recipe.consumeGoods[0].refId);
+    com.tm('list_mid', List).refreshVirtualList();
+    this.setCount(totalNum);
+  }
+
+  private setCount(count: number): void {
+    const { totalNum, otherCostPer } = this.readiness;
+    this.nowNum = Math.min(Math.max(count, 0), totalNum);
+    this.com.tm('lb_cp_num').text = String(this.nowNum);
+    this.com.tm('lb_cost').text = BigNum.shortNumNew(Math.floor(this.nowNum * otherCostPer));
+  }
+
+  // ---- Forging
+
+  private forge(): void {
+    const { tipLabel, totalNum } = this.readiness;
+    if (tipLabel || !totalNum) DI.showTip(tipLabel);
+    else if (!this.nowNum) DI.showTipFW('选择合成的数量为0');
+    else this.ask(EquipComposeType.NORMAL_FORGE_TYPE, this.nowNum);
+  }
+
+  private ask(operation: EquipComposeType, count = 0): void {
+    if (!this.selected) return;
+    const { refId } = this.selected.recipe;
+    void DI.ModelMgr.ModelEquip.CmdEquipmentForgeReqMsg(refId, count, operation, this.selectType);
+  }
+
+  /** Shows what all pieces of the type would cost and become. */
+  private confirmAll({ otherConsume, reward }: CmdEquipmentForgeRspMsg): void {
+    if (!this.selected) return;
+    const [copper] = otherConsume?.tlCmdGoods ?? [];
+    DI.CtrlMgr.CtrlEquip.EquipOneComposeDialog.load({
+      composeRef: this.selected.recipe,
+      totalNum: this.readiness.totalNum,
+      costNum: copper?.number ?? 0,
+      rewardGoods: reward ?? undefined,
+      cb: () => {
+        if (copper && !DI.ModelMgr.ModelBag.checkGoodsEnough([copper])) DI.showTipFW('铜币不足');
+        else this.ask(EquipComposeType.ALL_FORGE_TYPE);
+      },
+    });
+  }
+}
+
+/** All equipment of a type that some recipe makes. */
+function productsOf(type: CmdEquipmentType): Product[] {
+  const recipes = DI.Ref.RefMgrcomposeRef.getTlRef('type', equipmentRecipe);
+  return DI.Ref.RefMgrequipmentRef.getTlRef('type', type).flatMap(({ refId }) => {
+    const recipe = recipes.find(({ targetGoods = [] }) => targetGoods.some(target => target.refId === refId));
+    return recipe ? { refId, recipe } : [];
+  });
+}
+
+function showPiece(cell: ViewGoods, refId: number | undefined): void {
+  cell.visible = !!refId;
+  if (refId) cell.updateByRefId(refId);
+}

@@ -1,0 +1,127 @@
+import { UIExtendUtil } from '#app/base/ui-extend-util';
+import { DI } from '#app/controller/di';
+import { NormalInfoType } from '#app/enum/help-text';
+import { weaponRecipes } from '#app/game/bag/weapon-recipes';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
+import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewImmortalsItem } from '#app/widgets/view-immortals-item';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { ProgressBar } from '#platform/ui/progress-bar';
+import { WorkshopTab, WorkshopTabProxy } from './workshop-tab';
+
+type Recipe = RefRow<'composeRef'>;
+
+/** A fragment of the weapon to begin with. */
+type Params = { immortalsDebrisRefId: number } | undefined;
+
+/** Every weapon takes some of it, beside its own fragments. */
+const essence = 200_325;
+const colours = { enough: '#FFFFFF', short: '#FF4E4E' };
+
+/** Forges divine weapons. */
+export class ComposeImmortals extends WorkshopTabProxy<Params> {
+  static override __cname = 'ComposeImmortals';
+
+  override getUIClass = () => TabComposeImmortals;
+  override getUrl = () => 'ui://装备天命工坊/组件_工坊合成_神兵';
+}
+
+class TabComposeImmortals extends WorkshopTab<ComposeImmortals> {
+  static override __cname = 'TabComposeImmortals';
+
+  override readonly tables = ['composeRef', 'immortalsRef', 'itemRef_2', 'itemRef_30'] as const;
+  protected override readonly help = NormalInfoType.immortalsComposeRule;
+
+  private selected!: Recipe;
+  private isForging = false;
+
+  override init(params: Params): void {
+    super.init(params);
+    const { com } = this;
+    com
+      .tm('list_arm', List)
+      .initVirtualList(this, this.showRecipe, (_at, _row, recipe) => this.select(recipe));
+    com.tm('list_chip', List).init(this, this.showChip);
+    com.tm('btn_compound').setClick(this.forge, this);
+    com.tm('com_item', ViewImmortalsItem).showTips = true;
+    this.refresh(recipeWith(params));
+  }
+
+  override onReload(params: Params): void {
+    this.refresh(recipeWith(params));
+  }
+
+  /** Without a recipe it begins with the first one that can be paid. */
+  override refresh(recipe?: Recipe): void {
+    const recipes = weaponRecipes();
+    const list = this.com.tm('list_arm', List);
+    list.update(recipes);
+    this.select(recipe ?? recipes.find(isPayable) ?? recipes[0]);
+    const at = recipes.indexOf(this.selected);
+    if (at > 0) list.scrollToView(at);
+  }
+
+  private select(recipe: Recipe): void {
+    const { com } = this;
+    this.selected = recipe;
+    com.tm('com_item', ViewImmortalsItem).updateByRefId(recipe.showGoods ?? 0, 1);
+    com.tm('list_chip', List).update(chipsOf(recipe));
+    const { number = 0 } = recipe.consumeGoods.find(({ refId }) => refId === essence) ?? {};
+    const owned = DI.ModelMgr.ModelBag.getBagItemNum(essence);
+    com.tm('icon').icon = DI.ModelMgr.ModelBag.getResIconById(essence);
+    const words = `${BigNum.shortNum(owned)}/${BigNum.shortNum(number)}`;
+    UIExtendUtil.setText(com.tm('text_cost'), words, number > owned ? colours.short : colours.enough);
+    com.tm('list_arm', List).refreshVirtualList();
+  }
+
+  private showRecipe(_index: number, row: Component, recipe: Recipe): void {
+    const chips = chipsOf(recipe);
+    const filled = chips.filter(isOwned).length;
+    row.tm('com_icon', ViewImmortalsItem).updateByRefId(recipe.showGoods ?? 0, 1);
+    const bar = row.tm('progress', ProgressBar);
+    bar.max = chips.length;
+    bar.value = filled;
+    row.tm('text').text = `${filled}/${chips.length}`;
+    row.setSelectedPage('选中', recipe === this.selected);
+  }
+
+  private showChip(_index: number, row: Component, { refId, number }: Goods): void {
+    const cell = row.tm<ViewGoods>('com_icon');
+    cell.updateByRefId(refId);
+    cell.showTips = true;
+    row.tm('text').text = `${DI.ModelMgr.ModelBag.getBagItemNum(refId)}/${number}`;
+  }
+
+  private async forge(): Promise<void> {
+    const { selected } = this;
+    if (!isPayable(selected)) {
+      DI.showTipFW('材料不足');
+      return;
+    }
+    if (this.isForging) return;
+    this.isForging = true;
+    const isDone = await DI.ModelMgr.ModelBag.requestComposeItem([{ refId: selected.refId, count: 1 }]);
+    this.isForging = false;
+    if (isDone && this.isValid) this.refresh();
+  }
+}
+
+function recipeWith(params: Params): Recipe | undefined {
+  const fragment = params?.immortalsDebrisRefId;
+  return weaponRecipes().find(({ consumeGoods }) => consumeGoods.some(({ refId }) => refId === fragment));
+}
+
+function chipsOf({ consumeGoods }: Recipe): Goods[] {
+  return consumeGoods.filter(({ refId }) => refId !== essence);
+}
+
+function isPayable({ consumeGoods }: Recipe): boolean {
+  return consumeGoods.every(isOwned);
+}
+
+function isOwned({ refId, number }: Goods): boolean {
+  return DI.ModelMgr.ModelBag.getBagItemNum(refId) >= number;
+}

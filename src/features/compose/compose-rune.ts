@@ -1,0 +1,179 @@
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { NormalInfoType } from '#app/enum/help-text';
+import { runeMaterials } from '#app/game/rune/rune-materials';
+import { RuneChooseComposeType } from '#app/game/rune/rune-operations';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
+import { askBeforeLoss } from '#app/widgets/ask-before-loss';
+import { MaterialPicker } from '#app/widgets/material-picker';
+import { ViewGoods } from '#app/widgets/view-goods';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import { BigNum } from '#libutil/big-num';
+import { ProgressBar } from '#platform/ui/progress-bar';
+import type { ComposeMainParams } from './compose-main';
+import { canFuse, mostRunes, RuneSlots, recipeFor } from './rune-slots';
+import { WorkshopTab, WorkshopTabProxy } from './workshop-tab';
+
+const certain = 10_000;
+/** From purple on the player is asked before he risks his runes. */
+const preciousOrder = 4;
+
+/** Fuses runes of one order to a better one. */
+export class ComposeRune extends WorkshopTabProxy<ComposeMainParams> {
+  static override __cname = 'ComposeRune';
+
+  override getUIClass = () => TabComposeRune;
+  override getUrl = () => 'ui://装备天命工坊/组件_天命';
+}
+
+class TabComposeRune extends WorkshopTab<ComposeRune> {
+  static override __cname = 'TabComposeRune';
+
+  override readonly tables = ['runeRef', 'runeComposeRef', 'playerResRef', 'constantConfigRef'] as const;
+  protected override readonly help = NormalInfoType.tianminghecheng;
+
+  private readonly slots = new RuneSlots();
+  private tempClickNum = 1;
+  private isFusing = false;
+
+  override init(params: ComposeMainParams): void {
+    super.init(params);
+    const { com } = this;
+    const { CtrlHero, CtrlRune } = DI.CtrlMgr;
+    for (let slot = 1; slot <= mostRunes; slot++)
+      com.tm2(`btn_pos_${slot}`).setClick(() => this.chooseRunes(slot));
+    com.tm('btn_one_add').setClick(this.addRunes, this);
+    com.tm('btn_compose').setClick(this.fuse, this);
+    com.tm('btn_lucky_reward').setClick(this.showLuckyReward, this);
+    com.tm('btn_fuse').setClick(() => CtrlRune.RuneOrderLevelUp.load());
+    com.tm('btn_skill_preview').setClick(() => CtrlHero.heroArtofwar.load({ type: 'rune' }));
+    com.tm('com_pos_middle', ViewGoods).showTips = true;
+    this.show();
+  }
+
+  override enter(): void {
+    const { CacheMgr, DIEvent } = DI;
+    this.listen(DIEvent, DIEventType.RUNE_CHOOSE_COMPOSE_CB, (type, ids) => {
+      if (type !== RuneChooseComposeType.RUNE_COMPOSE) return;
+      this.slots.take(ids, this.tempClickNum);
+      this.show();
+    });
+    this.listen(DIEvent, DIEventType.RUNE_COMPOSE_CB, () => {
+      this.slots.clear();
+      this.show();
+    });
+    this.listen(DIEvent, DIEventType.RUNE_COMPOSE_REWARD, this.showPrices);
+    this.listen(DIEvent, DIEventType.RUNE_LIST, this.show);
+    this.listen(CacheMgr.updated, 'CmdPlayerVO', this.showPrices);
+  }
+
+  // ---- The runes on the star
+
+  private chooseRunes(slot: number): void {
+    this.tempClickNum = slot;
+    DI.CtrlMgr.CtrlRune.RuneChooseCompose.load({
+      type: RuneChooseComposeType.RUNE_COMPOSE,
+      chooseUniqueIds: this.slots.ids,
+      oderFun: canFuse,
+      totalNum: mostRunes,
+    });
+  }
+
+  /** Lays down the plainest runes of the lowest order of which there are some. */
+  private addRunes(): void {
+    const runes = DI.ModelMgr.ModelRune.Runes.filter(canFuse);
+    if (!runes.length) return;
+    const orders = [1, 2, 3, 4, 5];
+    const order = orders.find(each => runes.filter(rune => rune.order === each).length > 1) ?? orders[0];
+    const candidates = () => runes.filter(rune => rune.order === order);
+    const picker = new MaterialPicker(runeMaterials, { candidates, most: mostRunes });
+    picker.fill();
+    this.slots.clear();
+    this.slots.take(picker.ids, this.tempClickNum);
+    this.show();
+  }
+
+  private show(): void {
+    const { com, slots } = this;
+    let last = 0;
+    for (let slot = 1; slot <= mostRunes; slot++) {
+      const rune = slots.runeIn(slot);
+      com.setSelectedPage(`显示${slot}`, !!rune);
+      if (rune) com.tm2<ViewGoods>(`com_pos${slot}`).updateByRefId(rune.runeRefId);
+      last = rune?.order ?? last;
+    }
+    const target = last ? recipeFor(last, 2)?.targetItem : undefined;
+    com.setSelectedPage('显示中间', !!target);
+    if (target) com.tm('com_pos_middle', ViewGoods).updateByRefId(target);
+    this.showPrices();
+  }
+
+  // ---- Price, chance and luck
+
+  private showPrices(): void {
+    const { com } = this;
+    const { cost: [price] = [], successRate = 0 } = this.slots.recipe ?? {};
+    com.tm('lb_cost').text = BigNum.shortNumNew(price?.number ?? 0);
+    com.tm('lb_success_rate').text = `${successRate / 100}%`;
+    const { luck, need } = luckOfFusing();
+    com.tm('lb_lucky').text = BigNum.shortNumNew(luck);
+    const bar = com.tm('pb_lucky', ProgressBar);
+    bar.value = Math.min(luck / need, 1) * bar.max;
+    com.setSelectedIndex('幸运奖励', luck >= need ? 1 : 0);
+  }
+
+  private showLuckyReward(): void {
+    const { luck, need } = luckOfFusing();
+    const rewards = constant('runeFuseReward');
+    const [{ refId, number }] = rewards;
+    const name = FW.G_W(DI.Ref.RefMgrruneRef.getRef('refId', refId)?.name ?? '');
+    const desc = StringUtil.format(FW.G_W('幸运值达到{0}点后可领取【{1}】*{2}'), need, name, number);
+    DI.CtrlMgr.CtrlRune.RuneLuckyReward.load({ rewards, desc, open: luck >= need });
+  }
+
+  // ---- Fusing
+
+  /** Why the runes can't be fused; empty when they can. */
+  private get composeTip(): string {
+    const { runes, recipe } = this.slots;
+    if (runes.length < 2) return FW.G_W('最少两个同类型的天命才可合成');
+    const { level = 0 } = DI.CacheMgr.getCmdPlayer() ?? {};
+    if (recipe && recipe.levelLimit > level)
+      return StringUtil.format(FW.G_W('角色需要达到{0}级'), recipe.levelLimit);
+    const { ModelBag } = DI.ModelMgr;
+    const short = recipe?.cost.find(cost => !ModelBag.checkGoodsEnough([cost]));
+    return short ? FW.G_W(ModelBag.getRefByRefId(short.refId)?.name ?? '') + FW.G_W('不足，无法合成') : '';
+  }
+
+  private fuse(): void {
+    const { composeTip } = this;
+    const { recipe, runes } = this.slots;
+    if (composeTip || !recipe) DI.showTip(composeTip);
+    else if (isRisky(recipe))
+      askBeforeLoss(runeMaterials, runes, () => this.sureCompose(), '当前合成概率不足100%，是否继续合成？');
+    else void this.sureCompose();
+  }
+
+  private async sureCompose(): Promise<void> {
+    if (this.isFusing) return;
+    this.isFusing = true;
+    await DI.ModelMgr.ModelRune.CmdRuneComposeReqMsg(this.slots.ids);
+    this.isFusing = false;
+  }
+}
+
+function isRisky({ costOrder, successRate }: RefRow<'runeComposeRef'>): boolean {
+  return costOrder >= preciousOrder && successRate !== certain;
+}
+
+/** Every fusion brings some luck. With enough of it there is a reward. */
+function luckOfFusing(): { luck: number; need: number } {
+  const { refId = 0 } = DI.Ref.RefMgrplayerResRef.getRef('key', 'runeFuse') ?? {};
+  return { luck: DI.ModelMgr.ModelBag.getBagItemNum(refId), need: constant('runeFuseCost')[0].number };
+}
+
+function constant(key: string): readonly Goods[] {
+  return DI.Ref.RefMgrconstantConfigRef.getRef('key', key)!.value;
+}

@@ -1,0 +1,179 @@
+import { DI } from '#app/controller/di';
+import type { Decoration } from '#app/game/hero/ornaments/decoration';
+import { ornamentMaterials } from '#app/game/hero/ornaments/ornament-materials';
+import { askBeforeLoss } from '#app/widgets/ask-before-loss';
+import { MaterialPicker } from '#app/widgets/material-picker';
+import type { ViewGoods } from '#app/widgets/view-goods';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { ProgressBar } from '#platform/ui/progress-bar';
+import { growthOf, showGrowth, showOrnament } from './show-ornament';
+import { amountIn, getCanIntensifyLevelByCount, lastLevelOf, levelGoods } from './steps';
+
+const enoughAlready = '可强化到最大等级,请不要再消耗多余材料';
+
+/** Other ornaments and whetstones are used up to raise the level of one. */
+export class IntensifyPage {
+  /** The level that can be reached with what is chosen. */
+  _newIntensify = 0;
+
+  private piece!: Decoration;
+  private _isSelectCost = false;
+  private readonly picker: MaterialPicker<Decoration>;
+  /** Goes up with every question to the server: an answer that comes late is not wanted any more. */
+  private drawing = 0;
+  private isAsking = false;
+
+  /** @param onDone - is called when the ornament has been raised */
+  constructor(
+    private readonly com: Component,
+    private readonly onDone: () => void,
+  ) {
+    this.picker = new MaterialPicker(ornamentMaterials, {
+      candidates: () =>
+        DI.ModelMgr.ModelDecoration.Decorations.filter(
+          ({ hadPutOn, uniqueId }) => !hadPutOn && uniqueId !== this.piece.uniqueId,
+        ).sort(plainFirst),
+      clash: () => (this.isFull ? enoughAlready : undefined),
+      isTooGood: ({ decorationRef: { quality, star } }) =>
+        quality > this.piece.decorationRef.quality || star > this.piece.decorationRef.star,
+    });
+    com.tm('list_up_prop', List).init(undefined, showGrowth);
+    com.tm('com_item_cost').setClick(this.toggleGoods, this);
+    com.tm('btn_up').setClick(this.intensify, this);
+  }
+
+  begin(piece: Decoration): void {
+    this.piece = piece;
+    this._newIntensify = piece.data.intensify;
+    this.picker.clear();
+    this.picker.showIn(this.com.tm('list_up_cost', List), showOrnament, () => this.show());
+    void this.show();
+  }
+
+  // ---- What is used up
+
+  private get isFull(): boolean {
+    return this._newIntensify >= lastLevelOf(this.piece);
+  }
+
+  private toggleGoods(): void {
+    if (!this._isSelectCost && this.isFull) {
+      DI.showTipFW(enoughAlready);
+      return;
+    }
+    this._isSelectCost = !this._isSelectCost;
+    void this.show();
+  }
+
+  /** Whetstones, those of the bag and those that the chosen ornaments would bring. Nothing when the server refuses. */
+  private async getAllSelectMaterial(): Promise<number | undefined> {
+    const { ids } = this.picker;
+    const { ModelBag, ModelDecoration } = DI.ModelMgr;
+    const ofBag = this._isSelectCost ? ModelBag.getBagItemNum(levelGoods()) : 0;
+    if (!ids.length) return ofBag;
+    const answer = await ModelDecoration.CmdDecorationSpiltViewReqMsg(ids);
+    return answer && ofBag + amountIn(answer.reward?.tlCmdGoods);
+  }
+
+  /** Picks ornaments of these stars and qualities until they suffice for the last level, the plainest first. */
+  async autoPick(stars: readonly number[], qualities: readonly number[]): Promise<void> {
+    const { picker, piece } = this;
+    const drawing = ++this.drawing;
+    picker.filter = ({ decorationRef: { star, quality } }) =>
+      stars.includes(star) && qualities.includes(quality);
+    const spare = picker.spare.map(({ uniqueId }) => uniqueId);
+    const answer = spare.length
+      ? await DI.ModelMgr.ModelDecoration.CmdDecorationSpiltOneViewReqMsg(spare)
+      : undefined;
+    if (drawing === this.drawing) {
+      const worth = new Map(spare.map((id, at) => [id, amountIn(answer?.rewards[at]?.tlCmdGoods)]));
+      const last = lastLevelOf(piece);
+      this._newIntensify = piece.data.intensify;
+      picker.fill(picked => {
+        const amount = picked.reduce((sum, { uniqueId }) => sum + (worth.get(uniqueId) ?? 0), 0);
+        return getCanIntensifyLevelByCount(piece, amount) >= last;
+      });
+      if (!picker.ids.length) DI.showTipFW('没有符合条件的灵饰');
+    }
+    picker.filter = undefined;
+    picker.refresh();
+    if (drawing === this.drawing) await this.show();
+  }
+
+  // ---- What comes of it
+
+  private async show(): Promise<void> {
+    const { com, piece } = this;
+    const whetstone = levelGoods();
+    com.tm('com_item_cost').setSelectedPage('cSelect', this._isSelectCost);
+    const owned = DI.ModelMgr.ModelBag.getBagItemNum(whetstone);
+    com.tm2<ViewGoods>('com_item_cost.com_icon').updateByRefId(whetstone, owned);
+    com.tm('lb_name').text = FW.G_W(piece.getName);
+    com.tm('lb_level').text = `Lv.${piece.data.intensify}`;
+
+    const drawing = ++this.drawing;
+    const amount = await this.getAllSelectMaterial();
+    if (drawing !== this.drawing || amount === undefined || com.destroyed) return;
+    this._newIntensify = getCanIntensifyLevelByCount(piece, amount);
+    this.showReach();
+  }
+
+  private showReach(): void {
+    const { com, piece, _newIntensify: reach } = this;
+    const { ModelDecoration } = DI.ModelMgr;
+    const last = lastLevelOf(piece);
+    com.tm('lb_progress').text = `${reach}/${last}`;
+    const share = reach / last;
+    const bar = com.tm('pro', ProgressBar);
+    // Even the beginning is seen.
+    bar.value = bar.max * (share < 0.5 ? ((share + 0.1) * 5) / 6 : share);
+    const { uniqueId, refId } = piece;
+    const base = growthOf(
+      ModelDecoration.getBaseProps(uniqueId),
+      ModelDecoration.getBaseProps(uniqueId, refId, reach),
+    );
+    const refined = Object.values(ModelDecoration.getRandomProps(uniqueId) ?? {});
+    const values = refined.map(({ type, incValue, addValue }) => ({ now: { type, incValue, addValue } }));
+    com.tm('list_up_prop', List).update([...base, ...values]);
+  }
+
+  private async intensify(): Promise<void> {
+    const { picker, piece, _isSelectCost } = this;
+    const owned = DI.ModelMgr.ModelBag.getBagItemNum(levelGoods());
+    if (!picker.ids.length && !(_isSelectCost && owned)) {
+      DI.showTipFW('请选择升级材料!');
+      return;
+    }
+    const amount = await this.getAllSelectMaterial();
+    if (amount === undefined) return;
+    if (getCanIntensifyLevelByCount(piece, amount) <= piece.data.intensify) DI.showTipFW('强化材料不足');
+    else if (picker.ids.length) askBeforeLoss(ornamentMaterials, picker.picked, () => this.send());
+    else await this.send();
+  }
+
+  private async send(): Promise<void> {
+    if (this.isAsking) return;
+    this.isAsking = true;
+    const { piece, picker, _isSelectCost } = this;
+    const { ModelDecoration } = DI.ModelMgr;
+    const isDone = await ModelDecoration.CmdDecorationIntensifyReqMsg(
+      piece.uniqueId,
+      picker.ids,
+      _isSelectCost,
+    );
+    this.isAsking = false;
+    if (isDone) this.onDone();
+  }
+}
+
+function plainFirst(left: Decoration, right: Decoration): number {
+  const [a, b] = [left.decorationRef, right.decorationRef];
+  return (
+    a.quality - b.quality ||
+    a.star - b.star ||
+    right.data.intensify - left.data.intensify ||
+    a.refId - b.refId
+  );
+}

@@ -1,0 +1,45 @@
+import { DI } from '#app/controller/di';
+import { ComposeMain, type ComposeMainParams } from '#features/compose/compose-main';
+import { type OpenedExample, screenExample } from '../../design/example';
+import { rulesOf } from '../../sandbox/rules-of';
+import { DirectLine } from '../../test/net/direct-line';
+
+const line = await DirectLine.open({ rules: await rulesOf('equip', 'rune') });
+const { player } = line.client;
+
+const many = (refIds: readonly number[], number: number) =>
+  player.gain(refIds.map(refId => ({ refId, number })));
+/** The unique ids of new goods. */
+const gained = (refId: number, number = 1) =>
+  (many([refId], number).tlCmdGoods ?? []).map(({ id }) => Number(id));
+
+const [copper, luck, whetstone, essence, iron] = [100_001, 100_022, 200_330, 200_340, 200_325];
+
+/** A player who has saved up for every craft. */
+player.role.level = 80;
+many([copper], 6_800_000);
+many([luck], 620);
+many([whetstone, essence], 1280);
+many([iron], 36);
+many([600_101, 600_102, 600_103, 600_104, 600_201, 600_203, 600_301, 600_401], 7);
+for (let order = 1; order <= 6; order++) many([1_000_000 + order], 8 - order);
+for (const gem of [1_800_001, 1_800_002, 1_800_101, 1_800_201, 1_800_203]) many([gem], 5);
+many([3_000_001], 50);
+many([3_000_002], 18);
+const [pendant] = gained(1_901_011);
+const [finished] = gained(1_901_013);
+for (let suit = 1; suit < 9; suit++)
+  for (let slot = 1; slot < 5; slot++)
+    many([1_901_001 + 1000 * suit + 100 * (2 - (suit % 3)) + 10 * slot], 1);
+player.records.CmdDecorationVO.get(pendant).intensify = 3;
+player.records.CmdDecorationVO.get(finished).intensify = 10;
+
+line.takeOver();
+await DI.ModelMgr.ModelRune.enter();
+
+/** Two ornaments: one on its way, and one that is ready for its next star. */
+export const ornaments = { pendant, finished };
+
+/** The workshop at one craft. */
+export const workshopExample = (typical: ComposeMainParams, fullest?: ComposeMainParams): OpenedExample =>
+  screenExample(ComposeMain, { prepare: () => line.takeOver(), typical, fullest });
