@@ -49,6 +49,10 @@ export class HeroMain extends GameLayerProxy<number | undefined> {
     return this.turnTo(HubPage.skyBook);
   }
 
+  toSaints(): boolean {
+    return this.turnTo(HubPage.saints);
+  }
+
   private turnTo(page: HubPage): boolean {
     const pages = this.ui?.com.tmc('标签');
     if (pages?.selectedIndex === page) this.ui?.showPage();
@@ -100,25 +104,22 @@ class LayerHeroMain extends GameLayer<HeroMain> {
     }
     const needed = functionOf[page];
     if (!needed || DI.ModelMgr.ModelTask.checkOpen(needed)) {
-      if (page === HubPage.skyBook) {
-        void this.showSkyBook();
-        return;
-      }
-      DI.CtrlMgr.CtrlTip.showNotOpen();
+      void this.showLate(page);
+      return;
     }
     pages.selectedIndex = this.proxy.getRunningTab() instanceof HeroBook ? HubPage.codex : HubPage.heroes;
   }
 
-  /** It is downloaded when it is first asked for. */
-  private async showSkyBook(): Promise<void> {
+  /** Saints and the sky book are downloaded when they are first asked for. */
+  private async showLate(page: HubPage): Promise<void> {
     const { com, proxy } = this;
-    await DI.CtrlMgr.getCtrlSkyBook(({ tab }) => {
-      if (!this.isValid || com.tmc('标签').selectedIndex !== HubPage.skyBook) return;
-      if (!proxy.getTab(tab)) proxy.addTab(tab);
-      const book = proxy.switchTab(tab);
-      if (proxy.wantsBook) book?.toTS();
-      proxy.wantsBook = false;
-    });
+    const { CtrlMgr } = DI;
+    const owner = await (page === HubPage.skyBook ? CtrlMgr.getCtrlSkyBook() : CtrlMgr.getCtrlSaintLevel());
+    if (!owner || !this.isValid || com.tmc('标签').selectedIndex !== page) return;
+    if (!proxy.getTab(owner.tab)) proxy.addTab(owner.tab);
+    const tab = proxy.switchTab(owner.tab);
+    if (proxy.wantsBook && tab && 'toTS' in tab) tab.toTS();
+    proxy.wantsBook = false;
   }
 
   private openFormation(): void {

@@ -1,0 +1,9 @@
+import type { HeroBonus } from '#app/utils/fight-power-bonuses';
+import { giftsOfPrayer, giftsOfSublimation } from './saint-effects';
+
+/** The saint of a hero's camp. */
+export default (({ camp, monsterRefId }, { record, rows }) => {
+  const ownCamp = camp || rows('monsterRef', { refId: monsterRefId })[0]?.camp;
+  const saint = ownCamp ? record('CmdSaintInfoVO', ownCamp) : undefined;
+  return saint ? [...giftsOfPrayer(saint, rows), ...giftsOfSublimation(saint, rows)] : [];
+}) satisfies HeroBonus;

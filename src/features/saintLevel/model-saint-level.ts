@@ -1,0 +1,132 @@
+import { ModelBehavior } from '#app/base/model-behavior';
+import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { notReady, type Readiness } from '#app/game/hero/growth/readiness';
+import type { SaintResetType } from '#app/generated/enums';
+import type {
+  CmdSaintCasteUpRspMsg,
+  CmdSaintItemChangeRspMsg,
+  CmdSaintLevelUpRspMsg,
+  CmdSaintOpenRspMsg,
+  CmdSaintResettingRspMsg,
+} from '#app/generated/messages';
+import {
+  RequestSaintCasteUp,
+  RequestSaintItemChange,
+  RequestSaintLevelUp,
+  RequestSaintOpen,
+  RequestSaintResetting,
+} from '#app/generated/requests';
+import type { Int64 } from '#framework/proto/int64';
+
+const camps = [1, 2, 3, 4, 5];
+
+/** Nobody reads why nothing can be done. */
+const answer = (num: number): Readiness => ({ ...notReady('未开启'), num });
+
+/**
+ * Knows what can be done for the saints, and asks the server for it. Each camp has one, who has the camp's number as his
+ * id.
+ *
+ * ```ts
+ * if (DI.ModelMgr.ModelSaintLevel.getSaintPrayCanUp(camp).num) …
+ * ```
+ */
+export class ModelSaintLevel extends ModelBehavior {
+  static override __cname = 'ModelSaintLevel';
+  declare static readonly instance: ModelSaintLevel;
+
+  override readonly tables = ['saintRef', 'saintLevelRef', 'saintCasteRef'] as const;
+
+  // ---- What can be done now
+
+  getRDSaint(): Readiness {
+    return answer(camps.reduce((sum, camp) => sum + this.getRDSaintByCamp(camp).num, 0));
+  }
+
+  getRDSaintByCamp(camp: number): Readiness {
+    if (!DI.CacheMgr.getCmdSaintInfoVO(camp)) return this.getSaintCanUnlock(camp);
+    return answer(this.getSaintPrayCanUp(camp).num + this.getSaintCastleCanUp(camp).num);
+  }
+
+  getSaintCanUnlock(camp: number): Readiness {
+    const row = DI.Ref.RefMgrsaintRef.getRef('camp', camp);
+    const isClosed = !DI.CacheMgr.getCmdSaintInfoVO(camp);
+    return answer(Number(isOpen() && !!row && isClosed && canPay(row.openNeed)));
+  }
+
+  getSaintPrayCanUp(camp: number): Readiness {
+    const { RefMgrsaintLevelRef } = DI.Ref;
+    const level = DI.CacheMgr.getCmdSaintInfoVO(camp)?.level;
+    if (!isOpen() || level === undefined) return answer(0);
+    const current = RefMgrsaintLevelRef.getRef(['level', 'refId'], level, camp);
+    const next = RefMgrsaintLevelRef.getRef(['level', 'refId'], level + 1, camp);
+    return answer(Number(!!current && !!next && canPay(current.cost)));
+  }
+
+  getSaintCastleCanUp(camp: number): Readiness {
+    const { RefMgrsaintCasteRef } = DI.Ref;
+    const saint = DI.CacheMgr.getCmdSaintInfoVO(camp);
+    if (!isOpen() || !saint) return answer(0);
+    const current = RefMgrsaintCasteRef.getRef(['caste', 'refId'], saint.caste, camp);
+    const next = RefMgrsaintCasteRef.getRef(['caste', 'refId'], saint.caste + 1, camp);
+    const isReady = !!current && !!next && saint.level >= current.levelLimit && canPay(current.cost);
+    return answer(Number(isReady));
+  }
+
+  // ---- What the server is asked for. The saints' records change by themselves.
+
+  CmdSaintOpenReqMsg(refId: number): Promise<CmdSaintOpenRspMsg | undefined> {
+    return DI.Net.send(new RequestSaintOpen({ refId }));
+  }
+
+  CmdSaintLevelUpReqMsg(refId: number): Promise<CmdSaintLevelUpRspMsg | undefined> {
+    return DI.Net.send(new RequestSaintLevelUp({ refId }));
+  }
+
+  CmdSaintCasteUpReqMsg(
+    refId: number,
+    monsterUniqueId: Int64[] = [],
+  ): Promise<CmdSaintCasteUpRspMsg | undefined> {
+    return DI.Net.send(new RequestSaintCasteUp({ refId, monsterUniqueId }));
+  }
+
+  /** Lets one of a saint's ways begin anew, and gives what it has cost. */
+  cmdResetPrayOrSublimation(
+    refId: number,
+    resetType: SaintResetType,
+  ): Promise<CmdSaintResettingRspMsg | undefined> {
+    return DI.Net.send(new RequestSaintResetting({ refId, isResetting: true, resetType }));
+  }
+
+  /** Tells what that would give. */
+  cmdPreviewPrayOrSublimation(
+    refId: number,
+    resetType: SaintResetType,
+  ): Promise<CmdSaintResettingRspMsg | undefined> {
+    return DI.Net.send(new RequestSaintResetting({ refId, isResetting: false, resetType }));
+  }
+
+  /** Makes so much of one god power out of another. */
+  cmdGodPowerExchange(
+    targetRefId: number,
+    number: number,
+    consumeRefId: number,
+  ): Promise<CmdSaintItemChangeRspMsg | undefined> {
+    return DI.Net.send(new RequestSaintItemChange({ targetRefId, number, consumeRefId }));
+  }
+}
+
+function isOpen(): boolean {
+  return DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.SaintSystem, false);
+}
+
+function canPay(cost: Parameters<typeof DI.ModelMgr.ModelBag.checkGoodsEnough>[0]): boolean {
+  return DI.ModelMgr.ModelBag.checkGoodsEnough(cost);
+}
+
+declare module '#app/controller/model-mgr' {
+  interface Models {
+    ModelSaintLevel: ModelSaintLevel;
+  }
+}

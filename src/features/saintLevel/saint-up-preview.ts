@@ -1,0 +1,38 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { bonusSources } from '#app/utils/fight-power-utils';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { giftsOfSublimation } from './saint-effects';
+import { showGift } from './show-gift';
+
+/** Tells what each level of a saint's sublimation gives. It is opened with his camp. */
+export class SaintUpPreview extends GameLayerProxy<number> {
+  static override __cname = 'SaintUpPreview';
+
+  override getUIClass = () => LayerSaintUpPreview;
+  override getUrl = () => 'ui://祭神/组件_祭神_升华预览';
+}
+
+class LayerSaintUpPreview extends GameLayer<SaintUpPreview> {
+  static override __cname = 'LayerSaintUpPreview';
+
+  override readonly tables = ['saintCasteRef'] as const;
+
+  override init(refId: number): void {
+    const rows = DI.Ref.RefMgrsaintCasteRef.getTlRef('refId', refId);
+    const firstSteps = rows.filter(({ level }, at) => level > 0 && level !== rows[at - 1]?.level);
+    const reached = DI.CacheMgr.getCmdSaintInfoVO(refId)?.caste ?? 0;
+    const list = this.com.tm('list', List);
+    list.initVirtualList(undefined, (_index, row: Component, { level, caste }: (typeof rows)[number]) => {
+      row.tm('lb_lv').text = `Lv.${level}`;
+      row.setSelectedPage('已达成', caste <= reached);
+      const gifts = row.tm('list', List);
+      gifts.init(undefined, showGift);
+      gifts.update(giftsOfSublimation({ refId, caste, level: 0, currExp: 0 }, bonusSources.rows));
+    });
+    list.update(firstSteps);
+    const next = firstSteps.findIndex(({ caste }) => caste > reached);
+    if (next > 0) list.scrollToView(next - 1, false, true);
+  }
+}

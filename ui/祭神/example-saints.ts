@@ -1,0 +1,17 @@
+import { rulesOf } from '../../sandbox/rules-of';
+import { DirectLine } from '../../test/net/direct-line';
+
+const line = await DirectLine.open({ rules: await rulesOf('saint-level') });
+await import('#features/saintLevel/index');
+const { player } = line.client;
+player.role.level = 80;
+player.gain([100_001, 100_002].map(refId => ({ refId, number: 860_000 })));
+player.gain([200_480, 200_481, 200_482, 200_483].map(refId => ({ refId, number: 320 })));
+player.gain([
+  { refId: 200_484, number: 6 },
+  { refId: 200_485, number: 140 },
+]);
+player.records.CmdSaintInfoVO.put({ refId: 1, level: 27, currExp: 40, caste: 21 });
+
+/** A player who has worshipped the first saint for a while, and no other yet. */
+export const prepareSaints = (): void => line.takeOver();
