@@ -1,9 +1,9 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
-import { AmountSetter } from '#app/widgets/amount-setter';
+import type { AmountSetter } from '#app/widgets/amount-setter';
 import { factsOf } from '#app/widgets/goods-facts';
+import { showSale } from '#app/widgets/show-sale';
 import { lackOfMoney } from '#app/widgets/show-ware';
-import type { ViewGoodsItem } from '#app/widgets/view-goods-item';
 import {
   type ActivityShopData,
   amountToPayWith,
@@ -13,7 +13,6 @@ import {
   type WareState,
 } from '#app/widgets/ware';
 import { FW } from '#framework/fw';
-import { BigNum } from '#libutil/big-num';
 
 /**
  * Every shop sells through this window, in which the player says how many he wants. It opens with the server's record of
@@ -47,20 +46,9 @@ class LayerSageShopPurchase extends GameLayer<SageShopPurchase> {
       return;
     }
     const { com } = this;
-    const { ModelBag } = DI.ModelMgr;
     const [goods] = ware.refShop.item;
-    const price = priceOf(ware);
-    com.tm<ViewGoodsItem>('com_counter.com_item').updateByRefId(goods.refId, goods.number);
-    com.tm('com_counter.lb_name').text = FW.G_W(ware.refShop.name || factsOf(goods.refId).name);
-    const owned = BigNum.shortNum(ModelBag.getBagItemNum(goods.refId));
-    com.tm('com_counter.lb_own').text = `${FW.G_W('（已拥有: ')}${owned}${FW.G_W('）')}`;
-    ModelBag.setResIcon(com.tm('icon_once'), price.refId, false);
-    ModelBag.setResIcon(com.tm('btn_sure.icon'), price.refId, false);
-    com.tm('lb_once').text = BigNum.shortNum(price.number);
-    this.amount = new AmountSetter(com, () => {
-      com.tm('btn_sure.lb_cost').text = BigNum.shortNum(this.amount.amount * price.number);
-    });
-    this.amount.begin(mostOf(ware), 1);
+    const name = ware.refShop.name || factsOf(goods.refId).name;
+    this.amount = showSale(com, { goods, name, price: priceOf(ware), most: mostOf(ware) });
     com.tm('btn_cancel').setClick(this.unload, this);
     com.tm('btn_sure').setClick(() => this.buy(offer, ware));
     DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');

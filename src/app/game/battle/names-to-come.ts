@@ -8,9 +8,7 @@ export const namesToCome = [
   '_battleTowerWinCamp',
 
   // At once
-  '_battleArenaEnd',
   'battleSkyEnd',
-  'battleSparringWin',
   'battleEpicWin',
   'battleEpicFail',
   'battleMineWin',

@@ -1,0 +1,30 @@
+import { DI } from '#app/controller/di';
+import type { CmdPlayerSimpleInfo } from '#app/generated/messages';
+import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import type { Component } from '#platform/ui/component';
+
+export type Duelist = Pick<CmdPlayerSimpleInfo, 'id' | 'name' | 'level' | 'avatarRefId' | 'avatarFrameRefId'>;
+
+/**
+ * Shows one of the two sides of a duel on the result.
+ *
+ * @param standing - the place or the points that he has now
+ * @param change - by how much they have changed
+ * @param viewType - how his card is opened, see `showLayerRoleInfo`
+ */
+export function showDuelist(
+  panel: Component,
+  { id, name, level, avatarRefId, avatarFrameRefId }: Duelist,
+  { standing, change, viewType }: { standing: string; change: number; viewType: number },
+): void {
+  panel.tm('lb_name').text = name;
+  panel.tm('lb_score').text = standing;
+  panel.tm('lb_change').text = String(Math.abs(change));
+  panel.setSelectedIndex('积分', change > 0 ? 1 : change < 0 ? 2 : 0);
+  const head = panel.tm<ViewNewPlayerHeadItem>('com_head');
+  void head.updateHead2(avatarRefId, avatarFrameRefId, level);
+  head.setClick(() => {
+    DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
+    void DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(id, viewType));
+  });
+}

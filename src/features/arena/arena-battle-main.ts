@@ -1,0 +1,92 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { CmdPlatformPlayerVO } from '#app/generated/messages';
+import { TimeUtil } from '#app/utils/time-util';
+import { showTimeLeft } from '#app/widgets/show-time-left';
+import { FW } from '#framework/fw';
+import type { Int64 } from '#framework/proto/int64';
+import type { Component } from '#platform/ui/component';
+import { Figures } from './figures';
+import { showLikeKey } from './like-key';
+import { showTickets } from './tickets';
+
+/** The three best of the season. It opens with the page that it looks like: 0, next to the tournament. */
+export class ArenaBattleMain extends GameLayerProxy<number> {
+  static override __cname = 'ArenaBattleMain';
+
+  override getUIClass = () => LayerArenaBattleMain;
+  override getUrl = () => 'ui://擂台/组件_擂台_擂台至尊';
+}
+
+const figurePage = 2;
+const places = [0, 1, 2];
+
+class LayerArenaBattleMain extends GameLayer<ArenaBattleMain> {
+  static override __cname = 'LayerArenaBattleMain';
+
+  override readonly tables = ['pLConfigRef', 'ornamentRef'] as const;
+  override readonly closesForOthers = true;
+
+  private readonly figures = new Figures();
+
+  override async initAsync(page: number): Promise<void> {
+    await super.initAsync(page);
+    await DI.ModelMgr.ModelBag.preloadBagRefs();
+  }
+
+  override init(page: number): void {
+    const { com } = this;
+    com.setSelectedIndex('标签', page);
+    com.visible = false;
+    com.tm('btn_style').setClick(() => DI.CtrlMgr.CtrlPlayer.showLayerExteriorMain(figurePage));
+    com.tm('btn_right').setClick(() => {
+      void DI.CtrlMgr.getCCtrlArena(arena => arena.openGoodPlayer(1));
+      this.unload();
+    });
+  }
+
+  override enter(): void {
+    const { DIEvent, CacheMgr, ModelMgr } = DI;
+    this.listen(DIEvent, DIEventType.ARENA_RANKINFO_RETURN, this.show);
+    this.listen(DIEvent, DIEventType.ARENA_LIKE_END, this.showWinners);
+    const owner = {};
+    CacheMgr.setEventUpdate('CmdPlayerVO', owner, () => this.showWinners());
+    this.whenLeft(() => CacheMgr.removeEventCallerAllCache(owner));
+    showTickets(this, 'lb_num');
+    void ModelMgr.ModelPvp.cmdPlatformRankReqMsg();
+  }
+
+  override release(): void {
+    this.figures.clear();
+  }
+
+  private async show(): Promise<void> {
+    const { ModelPvp } = DI.ModelMgr;
+    const info = ModelPvp.arenaInfo ?? (await ModelPvp.cmdPlatformInfoReqMsg());
+    if (!this.isValid) return;
+    if (!info) return this.unload();
+    const { com } = this;
+    const { rank, points, startTime = 0, endTime = 0 } = info;
+    com.visible = true;
+    com.tm('lb_rank').text = String(rank);
+    com.tm('lb_score').text = String(points);
+    com.tm('lb_myLike').text = String(ModelPvp.myRankInfo?.like ?? 0);
+    com.tm('lb_date').text = [startTime, endTime].map(TimeUtil.time2String5).join(FW.G_W(' 至 '));
+    showTimeLeft(this, com.tm('lb_endTime'), endTime / 1000, { write: TimeUtil.timeSec2HMSStr22 });
+    this.showWinners();
+  }
+
+  private showWinners(justLiked?: Int64): void {
+    const { tlRankInfo } = DI.ModelMgr.ModelPvp;
+    for (const place of places) this.showWinner(this.com.tm(`com${place}`), tlRankInfo[place], justLiked);
+  }
+
+  private showWinner(slot: Component, winner: CmdPlatformPlayerVO | undefined, justLiked?: Int64): void {
+    slot.visible = !!winner;
+    if (!winner) return;
+    slot.tm('lb_name').text = winner.nickname;
+    this.figures.show(slot.tm<Component>('pos'), winner.bodyRefId);
+    showLikeKey(slot, winner, winner.playerId === justLiked);
+  }
+}

@@ -1,0 +1,65 @@
+import { GameTab, GameTabProxy } from '#app/base/game-tab';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { CmdPlatformPlayerVO } from '#app/generated/messages';
+import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import type { Int64 } from '#framework/proto/int64';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { Label } from '#platform/ui/label';
+import { List } from '#platform/ui/list';
+import { showLikeKey } from './like-key';
+import { showPlace } from './show-place';
+
+/** The places of the season, and praise for those who hold them. */
+export class ArenaRank extends GameTabProxy {
+  static override __cname = 'ArenaRank';
+
+  override getUIClass = () => TabArenaRank;
+  override getUrl = () => 'ui://擂台/组件_擂台_排行榜子界面';
+}
+
+const inArena = 1;
+
+class TabArenaRank extends GameTab<ArenaRank> {
+  static override __cname = 'TabArenaRank';
+
+  /** Whom the player has just praised: the ranking that says so is still on its way. */
+  private readonly liked = new Set<Int64>();
+  private list!: List;
+
+  override init(): void {
+    this.list = this.com.tm('list', List);
+    this.list.initVirtualList(this, (_index, row: Component, entry: CmdPlatformPlayerVO) => {
+      this.showEntry(row, entry);
+    });
+  }
+
+  override enter(): void {
+    const { DIEvent, ModelMgr } = DI;
+    this.listen(DIEvent, DIEventType.ARENA_RANKINFO_RETURN, this.show);
+    this.listen(DIEvent, DIEventType.ARENA_LIKE_END, playerId => {
+      this.liked.add(playerId);
+      this.list.refreshVirtualList();
+    });
+    void ModelMgr.ModelPvp.cmdPlatformRankReqMsg();
+  }
+
+  private show(ranking: readonly CmdPlatformPlayerVO[]): void {
+    this.list.update(ranking);
+    const own = DI.ModelMgr.ModelPvp.myRankInfo;
+    if (own) this.showEntry(this.com.tm('myCom'), own);
+  }
+
+  private showEntry(row: Component, entry: CmdPlatformPlayerVO): void {
+    const { playerId, rank, points, guardPower, nickname, avatarRefId, avatarFrameRefId, level } = entry;
+    showPlace(row, rank);
+    row.tm('lb_score').text = String(points);
+    row.tm('lb_power', Label).setVar('power', BigNum.shortNum(guardPower)).flushVars();
+    row.tm('lb_name').text = nickname;
+    const head = row.tm<ViewNewPlayerHeadItem>('com_head');
+    void head.updateHead2(avatarRefId, avatarFrameRefId, level);
+    head.setClick(() => DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(playerId, inArena)));
+    showLikeKey(row, entry, this.liked.has(playerId));
+  }
+}

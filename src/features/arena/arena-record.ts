@@ -1,0 +1,57 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { enumBattleType } from '#app/enum/battle-type';
+import type { CmdPlatformChallengeHistoryVO } from '#app/generated/messages';
+import { TimeUtil } from '#app/utils/time-util';
+import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+
+/** The player's last fights in the arena, those included that others began. */
+export class ArenaRecord extends GameLayerProxy {
+  static override __cname = 'ArenaRecord';
+
+  override getUIClass = () => PanelArenaRecord;
+  override getUrl = () => 'ui://擂台/组件_擂台_战报';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+const inArena = 1;
+
+class PanelArenaRecord extends GameLayer<ArenaRecord> {
+  static override __cname = 'PanelArenaRecord';
+
+  override readonly closesForOthers = true;
+
+  override init(): void {
+    this.com.tm('list', List).initVirtualList(this, this.showFight);
+  }
+
+  override enter(): void {
+    this.listen(DI.DIEvent, DIEventType.ARENA_RECORD_RETURN, fights => {
+      this.com.tm('list', List).update(fights);
+      this.com.tm('lb_none').visible = !fights.length;
+    });
+    void DI.ModelMgr.ModelPvp.cmdPlatformHistoryListReqMsg();
+  }
+
+  private showFight(_index: number, row: Component, fight: CmdPlatformChallengeHistoryVO): void {
+    const { left, right, winnerId, battleTime, battleId, changePoint } = fight;
+    const ownId = DI.CacheMgr.getCmdPlayer()?.playerId;
+    const isAttack = left.playerId === ownId;
+    const other = isAttack ? right : left;
+    row.setSelectedPage('攻防', isAttack ? '进攻' : '防守');
+    row.setSelectedPage('胜负', winnerId === ownId ? '胜' : '负');
+    row.tm('lb_name').text = other.nickname;
+    row.tm('lb_score').text = changePoint > 0 ? `+${changePoint}` : String(changePoint);
+    row.tm('lb_time').text = TimeUtil.time2String(battleTime);
+    const head = row.tm<ViewNewPlayerHeadItem>('com_head');
+    void head.updateHead2(other.avatarRefId, other.avatarFrameRefId, other.level);
+    head.setClick(() => DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(other.playerId, inArena)));
+    row
+      .tm('btn_replay')
+      .setClick(() => DI.ModelMgr.Modelbattle.cmdGetBattleReportReqMsg(battleId, enumBattleType.platform));
+  }
+}

@@ -1,0 +1,80 @@
+import { GameTab, GameTabProxy } from '#app/base/game-tab';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { RefRow } from '#app/ref/ref-rows';
+import { TimeUtil } from '#app/utils/time-util';
+import { showGoods } from '#app/widgets/show-goods';
+import { showTimeLeft } from '#app/widgets/show-time-left';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { showPlace } from './show-place';
+
+type Tier = RefRow<'pLRankRewardRef'>;
+
+/** What the places bring every day. */
+export class ArenaDailyReward extends GameTabProxy {
+  static override __cname = 'ArenaDailyReward';
+
+  override getUIClass = () => TabArenaDailyReward;
+  override getUrl = () => 'ui://擂台/组件_擂台_日常奖励子界面';
+}
+
+/** What they bring at the end of the season. */
+export class ArenaRankReward extends GameTabProxy {
+  static override __cname = 'ArenaRankReward';
+
+  override getUIClass = () => TabArenaRankReward;
+  override getUrl = () => 'ui://擂台/组件_擂台_排名奖励子界面';
+}
+
+abstract class RewardTab<Proxy extends GameTabProxy> extends GameTab<Proxy> {
+  static override __cname = 'RewardTab';
+
+  protected abstract readonly column: 'reward' | 'seasonReward';
+
+  override init(): void {
+    const list = this.com.tm('list', List);
+    list.initVirtualList(this, this.showTier);
+    list.update(DI.Ref.RefMgrpLRankRewardRef.getRefAll());
+  }
+
+  override enter(): void {
+    this.listen(DI.DIEvent, DIEventType.ARENA_INFO_RETURN, this.showOwn);
+    // The player can come here before he has seen the opponents.
+    if (DI.ModelMgr.ModelPvp.arenaInfo) this.showOwn();
+    else void DI.ModelMgr.ModelPvp.cmdPlatformInfoReqMsg();
+  }
+
+  protected showOwn(): void {
+    const { rank = -1 } = DI.ModelMgr.ModelPvp.arenaInfo!;
+    const tiers = DI.Ref.RefMgrpLRankRewardRef.getRefAll();
+    const tier = tiers.find(({ rangeMax, rangeMin }) => rank > 0 && rangeMax <= rank && rank <= rangeMin);
+    const row = this.com.tm<Component>('myCom');
+    showPlace(row, tier && tier.rangeMax <= 3 ? tier.rangeMax : rank);
+    showGoods(row.tm('list', List), tier?.[this.column]);
+  }
+
+  private showTier(_index: number, row: Component, tier: Tier): void {
+    const { rangeMax, rangeMin } = tier;
+    showPlace(row, rangeMax, `${rangeMax}-${rangeMin}`);
+    showGoods(row.tm('list', List), tier[this.column]);
+  }
+}
+
+class TabArenaDailyReward extends RewardTab<ArenaDailyReward> {
+  static override __cname = 'TabArenaDailyReward';
+
+  protected override readonly column = 'reward';
+}
+
+class TabArenaRankReward extends RewardTab<ArenaRankReward> {
+  static override __cname = 'TabArenaRankReward';
+
+  protected override readonly column = 'seasonReward';
+
+  protected override showOwn(): void {
+    super.showOwn();
+    const { endTime = 0 } = DI.ModelMgr.ModelPvp.arenaInfo!;
+    showTimeLeft(this, this.com.tm('lb_time'), endTime / 1000, { write: TimeUtil.timeSec2HMSStr2 });
+  }
+}

@@ -1,0 +1,44 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { showSale } from '#app/widgets/show-sale';
+import { LayerOrder } from '#framework/ui/layer-order';
+import { ticketPrice } from './tickets';
+
+interface TicketSale {
+  /** The tickets, and what they are called. */
+  refId: number;
+  name: string;
+  /** How many the player can still buy today; −1 for any number. */
+  soldNum: number;
+  /** How many he can buy in a day. */
+  max: number;
+}
+
+/** Sells tickets for the arena. */
+export class ArenaShopPurchase extends GameLayerProxy<TicketSale> {
+  static override __cname = 'ArenaShopPurchase';
+
+  override getUIClass = () => LayeArenaShopPurchase;
+  override getUrl = () => 'ui://聚义厅/组件_聚义厅_商城购买';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+class LayeArenaShopPurchase extends GameLayer<ArenaShopPurchase> {
+  static override __cname = 'LayeArenaShopPurchase';
+
+  override readonly closesForOthers = true;
+
+  override init({ refId, name, soldNum }: TicketSale): void {
+    const { com } = this;
+    const price = ticketPrice();
+    const affordable = Math.floor(DI.ModelMgr.ModelBag.getBagItemNum(price.refId) / price.number);
+    const most = soldNum === -1 ? affordable : Math.min(affordable, soldNum);
+    const setter = showSale(com, { goods: { refId, number: 1 }, name, price, most });
+    com.tm('btn_cancel').setClick(this.unload, this);
+    com.tm('btn_sure').setClick(() => {
+      if (most < 1) DI.showTipFW('资源不足，购买失败');
+      else void DI.ModelMgr.ModelPvp.cmdPlatformBuyTicketReqMsg(setter.amount);
+      this.unload();
+    });
+  }
+}

@@ -1,0 +1,20 @@
+import { DI } from '#app/controller/di';
+import type { CmdPlatformPlayerVO } from '#app/generated/messages';
+import type { Component } from '#platform/ui/component';
+
+/**
+ * Shows how much praise somebody has had, and lets the player praise him once.
+ *
+ * @param isLiked - whether he just did
+ */
+export function showLikeKey(com: Component, entry: CmdPlatformPlayerVO, isLiked = false): void {
+  const { playerId, like, liked } = entry;
+  const isOwn = playerId === DI.CacheMgr.getCmdPlayer()?.playerId;
+  com.setSelectedIndex('状态', liked || isOwn || isLiked ? 1 : 0);
+  com.tm('btn_like.title').text = String(like || 0);
+  com.tm('btn_like').setClick(() => {
+    if (liked) DI.showTipFW('不能重复点赞');
+    else if (isOwn) DI.showTipFW('不能给自己点赞');
+    else void DI.ModelMgr.ModelPvp.cmdPlatformLikePlayerReqMsg(playerId);
+  });
+}

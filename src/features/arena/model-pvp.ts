@@ -1,0 +1,182 @@
+import { ModelBehavior } from '#app/base/model-behavior';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { CmdFormationFunctionParamKeyType, FormationType } from '#app/enum/formation';
+import type {
+  CmdPlatformBattleInfoRspMsg,
+  CmdPlatformChallengeHistoryVO,
+  CmdPlatformInfoRspMsg,
+  CmdPlatformPlayerVO,
+  CmdPlayerVO,
+  CmdStartBattleReqMsg,
+} from '#app/generated/messages';
+import {
+  RequestMonsterFormation,
+  RequestPlatformBattleInfo,
+  RequestPlatformBuyTicket,
+  RequestPlatformChangeSkipSetting,
+  RequestPlatformHistoryList,
+  RequestPlatformInfo,
+  RequestPlatformLikePlayer,
+  RequestPlatformRank,
+  RequestPlatformTargetRefresh,
+  RequestStartBattle,
+} from '#app/generated/requests';
+import { Func } from '#framework/func';
+import { FW } from '#framework/fw';
+import type { Int64 } from '#framework/proto/int64';
+
+/** Who has fought whom, for the result. */
+export interface ArenaSides {
+  /** The player, with the points that he had before. */
+  left: CmdPlayerVO & { points?: number };
+  right: CmdPlatformPlayerVO;
+}
+
+/** What is known of the player's season. Before he has asked for it there may be parts. */
+export type PlatformInfo = Partial<CmdPlatformInfoRspMsg>;
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    [DIEventType.ARENA_INFO_RETURN]: [];
+    [DIEventType.ARENA_RANKINFO_RETURN]: [ranking: readonly CmdPlatformPlayerVO[]];
+    [DIEventType.ARENA_RECORD_RETURN]: [fights: readonly CmdPlatformChallengeHistoryVO[]];
+    [DIEventType.ARENA_LIKE_END]: [playerId: Int64];
+    /** The player has seen how a fight in the arena has ended. */
+    [DIEventType.ARENA_BATTLE_END]: [];
+  }
+}
+
+/** The player's season in the arena, its ranking, and his fights against other players. */
+export class ModelPvp extends ModelBehavior {
+  static override __cname = 'ModelPvp';
+  declare static readonly instance: ModelPvp;
+
+  arenaInfo: PlatformInfo | undefined;
+  myRankInfo: CmdPlatformPlayerVO | undefined;
+  tlRankInfo: readonly CmdPlatformPlayerVO[] = [];
+
+  /** A fight is asked for: another tap asks for nothing. */
+  private isStarting = false;
+
+  override async exit(): Promise<void> {
+    await super.exit();
+    this.arenaInfo = undefined;
+    this.myRankInfo = undefined;
+    this.tlRankInfo = [];
+    this.isStarting = false;
+  }
+
+  // ---- The season
+
+  async cmdPlatformInfoReqMsg(): Promise<PlatformInfo | undefined> {
+    const answer = await DI.Net.send(new RequestPlatformInfo());
+    if (!answer) return undefined;
+    this.arenaInfo = answer;
+    DI.DIEvent.dispatchEvent(DIEventType.ARENA_INFO_RETURN);
+    void this.setCanSkipbattle();
+    return answer;
+  }
+
+  async cmdPlatformBuyTicketReqMsg(count: number): Promise<void> {
+    const answer = await DI.Net.send(new RequestPlatformBuyTicket({ count }));
+    if (answer) this.learn({ ticket: answer.ticket }, '购买成功');
+  }
+
+  async cmdPlatformTargetRefreshReqMsg(): Promise<void> {
+    const answer = await DI.Net.send(new RequestPlatformTargetRefresh());
+    if (answer) this.learn({ target: answer.target }, '刷新成功');
+  }
+
+  async cmdPlatformChangeSkipSettingReqMsg(value: boolean): Promise<void> {
+    const answer = await DI.Net.send(new RequestPlatformChangeSkipSetting({ value }));
+    if (answer) this.learn({ skipBattle: answer.value });
+  }
+
+  private learn(news: PlatformInfo, tip?: string): void {
+    if (tip) FW.showTip(FW.G_W(tip));
+    this.arenaInfo = { ...this.arenaInfo, ...news };
+    DI.DIEvent.dispatchEvent(DIEventType.ARENA_INFO_RETURN);
+  }
+
+  /** Marks the main team once its player has fought often enough to skip battles. */
+  async setCanSkipbattle(): Promise<void> {
+    const key = CmdFormationFunctionParamKeyType.ARENA_CHALLENGE;
+    const needed = (await DI.Ref.RefMgrpLConfigRef.getRefAsync('key', 'plSkillBattleTimes'))?.value ?? 0;
+    // Only now: the player may have changed his team meanwhile.
+    const { CacheMgr, ModelMgr, Net } = DI;
+    const team = ModelMgr.ModelHero.getBattleInfo(FormationType.main);
+    const isMarked = team?.param.some(param => param.key === key);
+    if (!team || isMarked || (this.arenaInfo?.challengeCount ?? 0) < needed) return;
+    const info = Func.deepClone(team);
+    info.param.push({ key, value: 1 });
+    const heroes = team.monsters.map(({ monsterUniqueId }) => CacheMgr.getCmdMonsterVO(monsterUniqueId));
+    const power = ModelMgr.ModelHero.getTeamFightValue(heroes);
+    await Net.send(new RequestMonsterFormation({ info, power, type: 0 }));
+  }
+
+  // ---- The others
+
+  async cmdPlatformRankReqMsg(): Promise<void> {
+    const answer = await DI.Net.send(new RequestPlatformRank());
+    if (!answer) return;
+    this.myRankInfo = answer.self;
+    this.tlRankInfo = answer.items;
+    DI.DIEvent.dispatchEvent(DIEventType.ARENA_RANKINFO_RETURN, answer.items);
+  }
+
+  /** The fights of the player come with `ARENA_RECORD_RETURN`. */
+  async cmdPlatformHistoryListReqMsg(): Promise<void> {
+    const answer = await DI.Net.send(new RequestPlatformHistoryList());
+    if (answer) DI.DIEvent.dispatchEvent(DIEventType.ARENA_RECORD_RETURN, answer.items);
+  }
+
+  async cmdPlatformLikePlayerReqMsg(playerId: Int64): Promise<void> {
+    const answer = await DI.Net.send(new RequestPlatformLikePlayer({ playerId }));
+    if (!answer) return;
+    DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward.tlCmdGoods);
+    DI.DIEvent.dispatchEvent(DIEventType.ARENA_LIKE_END, playerId);
+    await this.cmdPlatformRankReqMsg();
+  }
+
+  requestCmdPlayerInfo(playerId: Int64): Promise<CmdPlatformBattleInfoRspMsg | undefined> {
+    return DI.Net.send(new RequestPlatformBattleInfo({ playerId }));
+  }
+
+  // ---- Fights. Nothing begins when the server refuses.
+
+  /** Fights an opponent in the arena, and shows the battle or only how it has ended. */
+  async challengeReqMsg(targetPlayerId: Int64, index: number, arenaInfo: ArenaSides): Promise<void> {
+    const { CtrlBattle } = DI.CtrlMgr;
+    const isSkipped = this.arenaInfo?.skipBattle;
+    const battle = await this.startBattle('Platform', { targetPlayerId, index });
+    if (!battle) return;
+    const isWin = battle.report.winPlayerId === DI.CacheMgr.getCmdPlayer()?.playerId;
+    if (isSkipped) CtrlBattle.showBattleArenaEnd({ ...battle, arenaInfo }, isWin);
+    else CtrlBattle.enterBattle({ ...battle, arenaInfo });
+  }
+
+  /** Fights anybody for nothing but honour. Gives whether the battle has begun. */
+  async challengePlayerReq(targetPlayerId: Int64): Promise<boolean> {
+    const battle = await this.startBattle('Contest', { targetPlayerId });
+    if (battle) DI.CtrlMgr.CtrlBattle.enterBattle(battle);
+    return !!battle;
+  }
+
+  /** While a fight goes on it comes back onto the screen, and no other begins. */
+  private async startBattle(key: 'Platform' | 'Contest', request: Partial<CmdStartBattleReqMsg>) {
+    const { battleMgr, _battleArenaEnd } = DI.CtrlMgr.CtrlBattle;
+    const type = DI.Ref.RefMgrfightRef.getRef('key', key)!.type;
+    if (this.isStarting || _battleArenaEnd.isLoad || battleMgr.checkIsCombatByType(type)) return undefined;
+    this.isStarting = true;
+    const answer = await DI.Net.send(new RequestStartBattle({ ...request, type }));
+    this.isStarting = false;
+    return answer?.report ? { report: answer.report, fightType: type } : undefined;
+  }
+}
+
+declare module '#app/controller/model-mgr' {
+  interface Models {
+    ModelPvp: ModelPvp;
+  }
+}

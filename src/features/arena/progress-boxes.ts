@@ -1,0 +1,88 @@
+import { DI } from '#app/controller/di';
+import { RequestPlatformTakeReward } from '#app/generated/requests';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { ViewGoods } from '#app/widgets/view-goods';
+import type { Component } from '#platform/ui/component';
+import { ProgressBar } from '#platform/ui/progress-bar';
+import type { PlatformInfo } from './model-pvp';
+
+type Box = RefRow<'pLBoxRewardRef'>;
+
+enum State {
+  closed,
+  waiting,
+  taken,
+}
+
+/** The value of the bar when as many boxes are reached: a little before the last one of them. */
+const valuesAtBoxes = [0, 9, 21, 37, 54, 74, 94, 119];
+
+/** The boxes that a season's fights lead to, and the bar along them. */
+export class ProgressBoxes {
+  private readonly boxes = DI.Ref.RefMgrpLBoxRewardRef.getRefAll();
+  private readonly bar: ProgressBar;
+  private info: PlatformInfo = {};
+  private isShown = false;
+
+  constructor(private readonly com: Component) {
+    this.bar = com.tm('pro', ProgressBar);
+    this.bar.max = this.boxes.at(-1)!.challengeNum;
+    this.bar.value = 0;
+    for (const at of valuesAtBoxes.slice(1).keys()) this.fill(this.itemAt(at), this.boxes[at]);
+    // The next touch, wherever it is, puts away what lies in a box.
+    com.setOn('touchBegin', () => {
+      for (const at of this.boxes.keys()) this.itemAt(at).setSelectedIndex('展示', 0);
+    });
+  }
+
+  show(info: PlatformInfo): void {
+    this.info = info;
+    const value = barValue(this.boxes, info.challengeCount ?? 0);
+    if (this.isShown) this.bar.value = value;
+    else this.bar.tweenValue(value, 1);
+    this.isShown = true;
+    for (const [at, box] of this.boxes.entries()) this.itemAt(at).setSelectedIndex('状态', this.stateOf(box));
+  }
+
+  private itemAt(place: number): Component {
+    return this.com.tm<Component>(`com_pos.box_${place}`);
+  }
+
+  private fill(item: Component, box: Box | undefined): void {
+    item.visible = !!box;
+    if (!box) return;
+    const [{ refId, number }] = box.reward;
+    item.tm('lb_pro').text = String(box.challengeNum);
+    item.tm('lb_num').text = String(number);
+    item.tm<ViewGoods>('com_icon').updateByRefId(refId);
+    DI.ModelMgr.ModelBag.setResIcon(item.tm('icon'), refId, false);
+    item.setClick(() => this.open(item, box));
+  }
+
+  private stateOf({ refId, challengeNum }: Box): State {
+    const { box = [], challengeCount = 0 } = this.info;
+    if (box.some(({ boxId, state }) => boxId === refId && state)) return State.taken;
+    return challengeCount >= challengeNum ? State.waiting : State.closed;
+  }
+
+  /** Takes what lies in a box, or only looks at it. */
+  private async open(item: Component, box: Box): Promise<void> {
+    DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
+    if (this.stateOf(box) !== State.waiting) {
+      item.setSelectedIndex('展示', 1);
+      return;
+    }
+    const answer = await DI.Net.send(new RequestPlatformTakeReward({ boxId: box.refId }));
+    if (!answer) return;
+    this.info.box = [...(this.info.box ?? []), { boxId: box.refId, state: true }];
+    if (!item.destroyed) item.setSelectedIndex('状态', State.taken);
+    DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward.tlCmdGoods);
+  }
+}
+
+/** How far the bar is filled after so many fights. */
+export function barValue(boxes: readonly Pick<Box, 'challengeNum'>[], fights: number): number {
+  const reached = boxes.filter(({ challengeNum }) => fights >= challengeNum);
+  const since = fights - (reached.at(-1)?.challengeNum ?? 0);
+  return valuesAtBoxes[reached.length] + since;
+}

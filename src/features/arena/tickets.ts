@@ -1,0 +1,51 @@
+import { DI } from '#app/controller/di';
+import type { Goods } from '#app/ref/row-shapes';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+
+interface View {
+  readonly com: Component;
+  whenLeft(undo: () => void): void;
+}
+
+function setting<Value>(key: string): Value {
+  return DI.Ref.RefMgrpLConfigRef.getRef('key', key)?.value;
+}
+
+/** What a fight costs when the free ones are over. */
+export const ticketId = (): number => setting<Goods[]>('plFightItem')[0].refId;
+
+/** What a ticket costs. */
+export const ticketPrice = (): Goods => setting<Goods[][]>('plBuyTicketItem')[0][0];
+
+export const fightsUntilSkipping = (): number => setting<number | undefined>('plSkillBattleTimes') ?? 0;
+
+export const ownedTickets = (): number => DI.ModelMgr.ModelBag.getBagItemNum(ticketId());
+
+/** Counts the player's tickets, from now until the screen is left, and lets him buy more. */
+export function showTickets(view: View, label: string): void {
+  const { CacheMgr } = DI;
+  const owner = {};
+  const show = () => {
+    view.com.tm2(label).text = String(ownedTickets());
+  };
+  CacheMgr.setEventChange('CmdItemVO', owner, show);
+  view.whenLeft(() => CacheMgr.removeEventCallerAllCache(owner));
+  view.com.tm('btn_add').setClick(buyTickets);
+  show();
+}
+
+/** Opens the window in which tickets are sold, unless the player has had enough for today. */
+export function buyTickets(): void {
+  const { buyTimes = 0, maxBuyTimes = 0 } = DI.ModelMgr.ModelPvp.arenaInfo?.ticket ?? {};
+  const left = maxBuyTimes - buyTimes;
+  if (left <= 0) {
+    FW.showTip(`${FW.G_W('今日已达购买上限(')}${buyTimes}/${maxBuyTimes})`);
+    return;
+  }
+  const refId = ticketId();
+  const name = DI.ModelMgr.ModelBag.getRefByRefId(refId)?.name ?? '';
+  void DI.CtrlMgr.getCCtrlArena(({ arenaShop }) =>
+    arenaShop.load({ refId, name, soldNum: left, max: maxBuyTimes }),
+  );
+}
