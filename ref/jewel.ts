@@ -11,12 +11,12 @@ export const [charm, powder, flame, gauze, perfectPack] = [200_520, 200_521, 200
 
 const price = (refId: number, number: number): Goods => ({ refId, number });
 
-/** The four types of beads: what each of them always gives, and how much of it for a hundred points. */
+/** The four types of beads: the sign in each, what it always gives, and how much of it for a hundred points. */
 const types = [
-  { name: '赤焰珠', attribute: 3, attributeName: '攻击', per100: 100 },
-  { name: '青木珠', attribute: 2, attributeName: '生命', per100: 500 },
-  { name: '玄水珠', attribute: 5, attributeName: '防御', per100: 100 },
-  { name: '追风珠', attribute: 22, attributeName: '速度', per100: 2 },
+  { name: '赤焰珠', sign: '-flame', attribute: 3, attributeName: '攻击', per100: 100 },
+  { name: '青木珠', sign: '-leaf', attribute: 2, attributeName: '生命', per100: 500 },
+  { name: '玄水珠', sign: '-shell', attribute: 5, attributeName: '防御', per100: 100 },
+  { name: '追风珠', sign: '', attribute: 22, attributeName: '速度', per100: 2 },
 ];
 
 /** What they are called by their orders, and how many points of their attribute they begin with. */
@@ -30,6 +30,11 @@ const orders = [
 ];
 const [red, gold] = [5, 6];
 const highestStage = 10;
+/** What can be made of the best ones. */
+const prospects: Readonly<Record<number, string>> = {
+  [red]: '神炼之后，可化为四象宝珠。',
+  [gold]: '宝珠之极。',
+};
 
 export const beadId = (order: number, type: number, stage = 0): number =>
   2_300_000 + order * 10_000 + type * 1000 + stage;
@@ -72,9 +77,9 @@ const preciousBeadRef: Kind[] = orders.flatMap(({ name, points }, at) =>
       return {
         refId: beadId(order, type, stage),
         name: `${name}${each.name}${stage ? `+${stage}` : ''}`,
-        icon: `forge/bead-${order}`,
+        icon: `forge/bead-${order}${each.sign}`,
         tips: '作用于:四象守护',
-        desc: '置于四象守护之中，可为武将所用。三颗同阶宝珠可合成更高一阶。',
+        desc: `置于四象守护之中，可为武将所用。${prospects[order] ?? '三颗同阶宝珠可合成更高一阶。'}`,
         order: Math.min(order + 1, 6),
         beadOrder: order,
         type,

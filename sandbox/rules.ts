@@ -1,7 +1,10 @@
+import type { ITEM_EFFECT_TYPE } from '#app/enum/goods';
 import type { Goods, SystemEffect } from '#app/ref/row-shapes';
+import type { ItemRow } from '#app/ref/rows/bag';
 import type { AnswerOf, Body, Messages, RequestName } from '#framework/proto/messages';
 import type { Activities, Displays } from './activities';
 import type { BattleKinds } from './battle/battle-kinds';
+import type { Duels } from './battle/duels';
 import type { GoodsKinds, GoodsList } from './goods';
 import type { Player } from './player';
 import type { Pools } from './pools';
@@ -12,6 +15,15 @@ import type { TaskLists, TaskProgress } from './task-progress';
 
 /** An answer without fields need not be returned. */
 type Answer<Message> = keyof Message extends never ? undefined : Body<Message>;
+
+/** What using items gives, by their `effectType`, where the player has chosen more than one thing out of many. */
+export type ItemUses = {
+  readonly [Effect in ITEM_EFFECT_TYPE]?: (
+    player: Player,
+    item: ItemRow,
+    request: Messages['CmdItemUseReqMsg'],
+  ) => Body<Messages['CmdGoodsList']>;
+};
 
 export type Handlers = {
   [Name in RequestName]?: (player: Player, request: Messages[Name]) => Answer<AnswerOf<Name>>;
@@ -60,7 +72,9 @@ export interface RuleFile {
   activities?: Activities;
   displays?: Displays;
   goods?: GoodsKinds;
+  itemUses?: ItemUses;
   battles?: BattleKinds;
+  duels?: Duels;
   pools?: Pools;
   rankings?: Rankings;
   taskProgress?: TaskProgress;
@@ -79,7 +93,9 @@ export interface Rules {
   readonly activities: Activities;
   readonly displays: Displays;
   readonly goods: GoodsKinds;
+  readonly itemUses: ItemUses;
   readonly battles: BattleKinds;
+  readonly duels: Duels;
   readonly pools: Pools;
   readonly rankings: Rankings;
   readonly taskProgress: TaskProgress;
@@ -99,7 +115,9 @@ export function joinRules(files: readonly RuleFile[]): Rules {
     activities: join(files.map(file => file.activities)),
     displays: join(files.map(file => file.displays)),
     goods: join(files.map(file => file.goods)),
+    itemUses: join(files.map(file => file.itemUses)),
     battles: join(files.map(file => file.battles)),
+    duels: join(files.map(file => file.duels)),
     pools: join(files.map(file => file.pools)),
     rankings: join(files.map(file => file.rankings)),
     taskProgress: join(files.map(file => file.taskProgress)),

@@ -9,9 +9,12 @@ import { handlers } from '../rules';
 import { findRow, getRow, rows } from '../tables';
 
 export default handlers({
-  CmdItemUseReqMsg(player, { itemRefId, useCount, itemRewardRefId }) {
+  CmdItemUseReqMsg(player, request) {
+    const { itemRefId, useCount, itemRewardRefId } = request;
     const item = itemRow(itemRefId);
     take(player, itemRefId, useCount);
+    const use = player.world.rules.itemUses[item.effectType as ITEM_EFFECT_TYPE];
+    if (use) return { reward: use(player, item, request) };
     if (item.effectType === ITEM_EFFECT_TYPE.BOX)
       return { reward: player.gain(draw(player, item, useCount)) };
     return { reward: player.gain(contentOf(item, itemRewardRefId), useCount) };

@@ -1,10 +1,11 @@
 import type { Screens } from '#app/controller/added-screens';
 import { DI } from '#app/controller/di';
-import { type Gear, gearTips } from '#app/game/bag/gear-tips';
 import { type SplitKind, SplitProxy } from '#app/game/bag/split-panel';
 import { eachAlone } from '#app/game/bag/split-requests';
 import { splitResult } from '#app/game/bag/split-result';
 import { RequestPreciousBeadResolve } from '#app/generated/requests';
+import { BagJewelDetails, type JewelDetailParams } from './bag-jewel-details';
+import { type GiftBagParams, JewelGiftBagSelect } from './gift-bag-select';
 
 const beads: SplitKind = {
   action: '分解',
@@ -21,11 +22,14 @@ class BagJewelResolve extends SplitProxy {
   override readonly kind = beads;
 }
 
-const tips = gearTips(
-  ({ refId, uid = 0 }: Gear) => refId ?? DI.CacheMgr.getCmdPreciousBeadVO(uid)?.beadRefId,
-);
-
-const screens = { BagJewelResolve, BagJewelResolveInfo: splitResult, showJewelDetail: tips.load };
+const screens = {
+  BagJewelResolve,
+  BagJewelResolveInfo: splitResult,
+  BagJewelDetails,
+  JewelGiftBagSelect,
+  showJewelDetail: (params: JewelDetailParams) => DI.CtrlMgr.CtrlBag.BagJewelDetails.load(params),
+  showPanelJewelGiftBag3: (params: GiftBagParams) => DI.CtrlMgr.CtrlBag.JewelGiftBagSelect.load(params),
+};
 
 export default { CtrlBag: screens };
 

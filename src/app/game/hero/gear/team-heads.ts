@@ -60,7 +60,8 @@ export class TeamHeads {
   private showHead(_index: number, row: Component, hero: CmdMonsterVO): void {
     row.tm<ViewHeroItem>('com_hero').updateByVo(hero);
     row.setSelectedPage('选中', hero.monsterUniqueId === this.shownId);
-    row.setSelectedPage('红点', !!this.wishes.hasBadge?.(hero));
+    const { hasBadge } = this.wishes;
+    if (hasBadge) row.setSelectedPage('红点', hasBadge(hero));
   }
 
   private choose(_index: number, _row: Component, hero: CmdMonsterVO): void {

@@ -1,0 +1,73 @@
+import { GearTabs } from '#app/game/hero/gear/gear-tabs';
+import { CmdPreciousBeadAttributeState } from '#app/generated/enums';
+import type { Component } from '#platform/ui/component';
+import type { DropDown } from '#platform/ui/drop-down';
+import { List } from '#platform/ui/list';
+import { type BeadAptitude, isEmpty } from './aptitudes';
+import { Aptitude } from './bead-effects';
+import { classTitles, heroClasses } from './hero-classes';
+
+const { BEAD_ACCEPT } = CmdPreciousBeadAttributeState;
+/** What the two boxes offer: all, attack, life, speed and defence. */
+const attributes = [0, 3, 2, 22, 5];
+
+/** What the player looks for among his beads. 0 stands for any attribute. */
+export interface BeadWish {
+  heroClass: number;
+  fixed: number;
+  extra: number;
+}
+
+/** The tabs and the two boxes above a list of beads. */
+export class BeadFilter {
+  private readonly tabs: GearTabs;
+
+  constructor(
+    private readonly com: Component,
+    tabs: string,
+    onChange: () => void,
+  ) {
+    this.tabs = new GearTabs(com.tm(tabs, List), onChange);
+    this.tabs.show(classTitles);
+    for (const box of ['固定资质', '附加资质']) com.tm2(`${box}.comp`).setOn('changed', onChange);
+  }
+
+  get wish(): BeadWish {
+    return {
+      heroClass: heroClasses[this.tabs.chosen].type,
+      fixed: this.chosenIn('固定资质'),
+      extra: this.chosenIn('附加资质'),
+    };
+  }
+
+  private chosenIn(box: string): number {
+    return attributes[this.com.tm2<DropDown>(`${box}.comp`).selectedIndex];
+  }
+}
+
+/** Whether a bead is what the player wants for a place: it says something about each part of his wish. */
+export function suitsPlace(
+  aptitudes: readonly BeadAptitude[],
+  { heroClass, fixed, extra }: BeadWish,
+): boolean {
+  const counted = extra ? aptitudes.filter(aptitude => !isEmpty(aptitude)) : aptitudes;
+  const hasClass = counted.some(({ row }) => row.monsterType === heroClass);
+  return hasClass && has(counted, Aptitude.fixed, fixed) && has(counted, Aptitude.extra, extra);
+}
+
+/** Whether a bead is worth a look in exchange for another: what he wants stands from the wanted class on. */
+export function suitsExchange(
+  aptitudes: readonly BeadAptitude[],
+  { heroClass, fixed, extra }: BeadWish,
+): boolean {
+  const own = aptitudes.filter(({ attributeState }) => attributeState !== BEAD_ACCEPT);
+  const first = own.findIndex(({ row }) => row.monsterType === heroClass);
+  const rest = own.slice(first);
+  const isWanted = (type: Aptitude, attribute: number) => !attribute || has(rest, type, attribute);
+  return first >= 0 && isWanted(Aptitude.fixed, fixed) && isWanted(Aptitude.extra, extra);
+}
+
+/** @param attribute - 0 for any */
+function has(aptitudes: readonly BeadAptitude[], type: Aptitude, attribute: number): boolean {
+  return aptitudes.some(({ row }) => row.type === type && (!attribute || row.attributeType === attribute));
+}

@@ -1,0 +1,233 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { NormalInfoType } from '#app/enum/help-text';
+import { followHero } from '#app/game/hero/gear/follow-hero';
+import { TeamHeads } from '#app/game/hero/gear/team-heads';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { watchBadges } from '#app/game/red-dot/show-badge';
+import type { CmdMonsterVO, CmdPreciousBeadGuardInfo, CmdPreciousBeadVO } from '#app/generated/messages';
+import { closeIfOpen } from '#app/utils/close-if-open';
+import { FW } from '#framework/fw';
+import type { Int64 } from '#framework/proto/int64';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { BeadDetails } from './bead-details';
+import { BeadEnhancement } from './bead-enhancement';
+import { BeadEquipping } from './bead-equipping';
+import { BeadSmelting } from './bead-smelting';
+import { GuardFormations } from './guard-formations';
+import { GuardOverview } from './guard-overview';
+import { GuardPage } from './guard-page';
+import { GuardPlaces } from './guard-places';
+import { classOf } from './hero-classes';
+
+/** The four guards, and what lies in their places for one hero. It opens with his unique id. */
+export class JewelFourGuard extends GameLayerProxy<Int64> {
+  static override __cname = 'JewelFourGuard';
+
+  override getUIClass = () => LayerJewelFourGuard;
+  override getUrl = () => 'ui://宝珠/组件_宝珠_四象守护';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+/** The pages stand together on the bar: about the hero, about the chosen bead, about an empty place. */
+const bar = [
+  { page: GuardPage.overview, group: 0, title: '属性总览' },
+  { page: GuardPage.formations, group: 0, title: '阵法激活' },
+  { page: GuardPage.details, group: 1, title: '宝珠详情' },
+  { page: GuardPage.enhancement, group: 1, title: '宝珠强化' },
+  { page: GuardPage.smelting, group: 1, title: '宝珠神炼' },
+  { page: GuardPage.equipping, group: 2, title: '宝珠装备' },
+] as const;
+type BarEntry = (typeof bar)[number];
+
+export class LayerJewelFourGuard extends GameLayer<JewelFourGuard> {
+  static override __cname = 'LayerJewelFourGuard';
+
+  override readonly tables = [
+    'treasurePavilionRef',
+    'preciousBeadConfigRef',
+    'preciousBeadRef',
+    'attributeRef',
+    'preciousBeadGuardRef',
+    'preciousBeadAttributeRef',
+    'skillRef',
+  ] as const;
+
+  /** The hero's guard as the server told of it last. */
+  guard: CmdPreciousBeadGuardInfo | undefined;
+  /** The chosen place; 0 for none. */
+  slot = 0;
+
+  private heroId: Int64 = 0;
+  private beadId: Int64 = 0;
+  private page = GuardPage.overview;
+  private group = 0;
+  private places!: GuardPlaces;
+  private heads!: TeamHeads;
+  private follower: ReturnType<typeof followHero> | undefined;
+  private pages!: Readonly<Record<GuardPage, { show(): void }>>;
+
+  override init(heroId: Int64): void {
+    const { com } = this;
+    this.heroId = heroId;
+    this.places = new GuardPlaces(this, (slot, beadId) => this.choosePlace(slot, beadId));
+    this.pages = {
+      [GuardPage.overview]: new GuardOverview(this),
+      [GuardPage.formations]: new GuardFormations(this),
+      [GuardPage.details]: new BeadDetails(this),
+      [GuardPage.enhancement]: new BeadEnhancement(this),
+      [GuardPage.smelting]: new BeadSmelting(this),
+      [GuardPage.equipping]: new BeadEquipping(this),
+    };
+    this.heads = new TeamHeads(com, {
+      fromStar: DI.ModelMgr.ModelJewel.setting('openMonsterStar'),
+      choose: hero => this.turnTo(hero.monsterUniqueId),
+    });
+    com.tm('list_tab', List).init(this, this.showTab, this.chooseTab);
+    com.tm('按钮_返回主页').setClick(() => {
+      this.chooseNothing();
+      void this.refresh();
+    });
+    com.tm('按钮_探索').setClick(() => {
+      this.unload();
+      DI.CtrlMgr.getCtrlJewel(jewel => jewel.openLayerJewelExplore());
+    });
+    com.tm('按钮_包裹').setClick(this.openBag, this);
+    com
+      .tm('按钮_宝珠说明')
+      .setClick(() => DI.CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.baozhushuoming));
+  }
+
+  override enter(): void {
+    const { Net, CacheMgr, DIEvent } = DI;
+    watchBadges(this, [RedDotType.RDJewelExplore], () =>
+      this.com.setSelectedPage('探索红点', DI.ModelMgr.ModelRedDot.getIsActive([RedDotType.RDJewelExplore])),
+    );
+    this.listen(Net, 'CmdPreciousBeadOperateRspMsg', this.refresh);
+    this.listen(Net, 'CmdPreciousBeadSmeltRspMsg', this.refresh);
+    this.listen(Net, 'CmdPreciousBeadResolveRspMsg', this.showEquipping);
+    this.listen(CacheMgr.changed, 'CmdPreciousBeadVO', () => this.places.show());
+    this.listen(DIEvent, DIEventType.JEWEL_SWITCH_OR_UNLOAD, guard => {
+      this.guard = guard;
+      this.chooseNothing();
+      this.show();
+    });
+    this.follower = followHero(this, this.heroId, hero => this.heads.show(hero));
+    this.showGuardType();
+    void this.refresh();
+  }
+
+  // ---- Whose guard it is
+
+  /** Nothing when he has been used up meanwhile. */
+  get hero(): CmdMonsterVO | undefined {
+    return DI.CacheMgr.getCmdMonsterVO(this.heroId);
+  }
+
+  /** The place of his guard among the four; below 0 when his class has none. */
+  get guardIndex(): number {
+    return DI.ModelMgr.ModelJewel.setting('guardActiveType').indexOf(classOf(this.hero));
+  }
+
+  private turnTo(heroId: Int64): void {
+    this.heroId = heroId;
+    this.guard = undefined;
+    this.chooseNothing();
+    this.follower?.turnTo(heroId);
+    this.showGuardType();
+    void this.refresh();
+  }
+
+  private showGuardType(): void {
+    this.com.setSelectedIndex('职业类型', Math.max(this.guardIndex, 0));
+  }
+
+  /** Asks how the hero's guard stands, and shows it. */
+  async refresh(): Promise<void> {
+    const { heroId } = this;
+    const guard = await DI.ModelMgr.ModelJewel.requestHeroJewelInfo(heroId);
+    // The player may have turned to another hero meanwhile.
+    if (!guard || !this.isValid || heroId !== this.heroId) return;
+    this.guard = guard;
+    this.show();
+  }
+
+  // ---- What is shown of it
+
+  /** The chosen bead. */
+  get bead(): CmdPreciousBeadVO | undefined {
+    return this.beadId ? DI.CacheMgr.getCmdPreciousBeadVO(this.beadId) : undefined;
+  }
+
+  show(): void {
+    const { com, page, group } = this;
+    this.places.show();
+    com.tm('list_tab', List).update(bar.filter(entry => entry.group === group));
+    com.setSelectedIndex('类型', page);
+    com.tm('文本_评分').text = String(Math.round(this.places.score));
+    this.pages[page].show();
+  }
+
+  private showEquipping(): void {
+    if (this.page === GuardPage.equipping) this.show();
+  }
+
+  /** Leads back to what the hero's beads give together. */
+  private chooseNothing(): void {
+    this.slot = 0;
+    this.beadId = 0;
+    this.page = GuardPage.overview;
+    this.group = 0;
+  }
+
+  private choosePlace(slot: number, beadId: Int64): void {
+    if (beadId && slot === this.slot && beadId === this.beadId) return;
+    this.slot = slot;
+    this.beadId = beadId;
+    this.page = beadId ? GuardPage.details : GuardPage.equipping;
+    this.group = beadId ? 1 : 2;
+    this.show();
+  }
+
+  /** Shows everything about a bead that has just been set. */
+  readonly showDetailsOf = (beadId: Int64): void => {
+    if (this.isValid) this.choosePlace(DI.CacheMgr.getCmdPreciousBeadVO(beadId)?.slot ?? 0, beadId);
+  };
+
+  /** Another bead has taken the place of the chosen one. */
+  readonly chooseBead = (beadId: Int64): void => {
+    if (!this.isValid) return;
+    this.beadId = beadId;
+    this.show();
+  };
+
+  turnToPage(page: GuardPage): void {
+    this.page = page;
+    this.show();
+  }
+
+  private showTab(_index: number, tab: Component, { page, title }: BarEntry): void {
+    const { ModelJewel } = DI.ModelMgr;
+    tab.tm('title').text = FW.G_W(title);
+    tab.setSelectedPage('选中', page === this.page);
+    tab.setSelectedPage('红点', page === GuardPage.enhancement && ModelJewel.checkJewelCanUp(this.beadId));
+  }
+
+  private chooseTab(_index: number, _tab: Component, { page }: BarEntry): void {
+    if (page === this.page) return;
+    const canSmelt = !!this.bead && !!DI.ModelMgr.ModelJewel.kindOf(this.bead)?.smeltNextRefId;
+    if (page === GuardPage.smelting && !canSmelt) DI.showTipFW('当前宝珠无法神炼');
+    else this.turnToPage(page);
+  }
+
+  private openBag(): void {
+    const { CtrlHero, CtrlBag } = DI.CtrlMgr;
+    closeIfOpen(CtrlHero.heroMain);
+    closeIfOpen(CtrlHero.heroInfo);
+    CtrlBag.BagMain.load({ tab: '宝珠' });
+    this.unload();
+  }
+}

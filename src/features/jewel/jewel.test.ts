@@ -1,0 +1,156 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { CmdPreciousBeadOperateType } from '#app/generated/enums';
+import type { CmdPreciousBeadVO } from '#app/generated/messages';
+import { UIMgr } from '#framework/ui/ui-mgr';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { allGrown } from '#sandbox/handlers/hero-growth';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+
+const [powder, flame, gauze] = [200_521, 200_522, 200_523];
+const [attack, life, defence, speed] = [1, 2, 3, 4];
+const kind = (order: number, type: number, stage = 0) => 2_300_000 + order * 10_000 + type * 1000 + stage;
+
+let game: LocalGame;
+
+beforeEach(async () => {
+  game = await LocalGame.enter({ features: ['jewel'] });
+  await import('./index');
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
+  game.change(player => {
+    player.role.level = 80;
+    for (const hero of player.records.CmdMonsterVO.all()) hero.star = 12;
+    allGrown(player);
+  });
+});
+
+const model = () => DI.ModelMgr.ModelJewel;
+const hero = () => DI.CacheMgr.getTlCmdHero()[0];
+const power = () => hero().configInfo!.monsterPower;
+const owned = () => DI.CacheMgr.getTlCmdPreciousBeadVO();
+const enrich = (...refIds: number[]) =>
+  game.change(player => player.gain(refIds.map(refId => ({ refId, number: 100_000 }))));
+
+function give(order: number, type: number, number = 1): CmdPreciousBeadVO[] {
+  const known = owned().length;
+  game.change(player => player.gain({ refId: kind(order, type), number }));
+  return owned().slice(known);
+}
+
+async function open(name: string): Promise<Component> {
+  await screensSettled();
+  return UIMgr.instance.getProxyByName(name)!.ui!.com;
+}
+
+const rowsOf = (com: Component, list: string) => com.tm(list, List).children as Component[];
+
+test('a bead is found in the sea, set into a guard, enhanced, smelted and taken off again', async () => {
+  DI.CtrlMgr.CtrlJewel!.openLayerJewelExplore();
+  const sea = await open('JewelExplore');
+  await tap(sea.tm('按钮_抽奖一次'));
+  expect([owned().length, sea.tmc('免费探索').selectedIndex]).toEqual([1, 0]);
+
+  DI.CtrlMgr.CtrlJewel!.openLayerJewelHero(hero().monsterUniqueId);
+  const com = await open('JewelFourGuard');
+  const bare = power();
+  const [found] = give(5, attack);
+  await tap(com.tm('宝珠2'));
+  expect(com.tmc('类型').selectedIndex).toBe(0);
+  await tap(com.tm('宝珠1'));
+  expect(rowsOf(com, 'list_jewel').length).toBe(2);
+  await tap(rowsOf(com, 'list_jewel')[0]);
+  const details = await open('BagJewelDetails');
+  const gain = Number(details.tm('lb_gain').text.replace(/\D/g, ''));
+  await tap(details.tm('btn_put_on'));
+  expect([found.slot, power() - bare, com.tmc('类型').selectedIndex]).toEqual([1, gain, 2]);
+
+  enrich(powder);
+  give(1, life, 2);
+  await tap(rowsOf(com, 'list_tab')[1]);
+  await tap(com.tm('宝珠强化.按钮_强化'));
+  expect(game.tips).toEqual(['道具不足']);
+  await tap(rowsOf(com.tm('宝珠强化'), 'list_cost')[0]);
+  const choice = await open('SelectJewelMaterials');
+  await tap(rowsOf(choice, 'list')[0].tm('按钮_选择'));
+  await tap(rowsOf(choice, 'list')[1].tm('按钮_选择'));
+  expect([game.tips.at(-1), choice.tm('lb_selNum').text]).toEqual(['选择上限', '已选择：1/1']);
+  await tap(choice.tm('btn_sure'));
+  const before = power();
+  await tap(com.tm('宝珠强化.按钮_强化'));
+  expect([game.tips.at(-1), found.beadRefId, power() - before]).toEqual([
+    '强化成功',
+    kind(5, attack, 1),
+    110,
+  ]);
+
+  enrich(flame);
+  await tap(rowsOf(com, 'list_tab')[2]);
+  expect(com.tm('宝珠神炼.文本_神炼加成').text).toBe('1815');
+  await tap(com.tm('宝珠神炼.按钮_神炼'));
+  expect([found.beadRefId, found.attribute.some(({ attributeValue }) => attributeValue === 1815)]).toEqual([
+    kind(6, attack, 1),
+    true,
+  ]);
+  await tap(rowsOf(com, 'list_tab')[2]);
+  expect(game.tips.at(-1)).toBe('当前宝珠无法神炼');
+  await tap(com.tm('宝珠详情.按钮_卸下'));
+  expect([found.slot, power(), com.tmc('类型').selectedIndex]).toEqual([0, bare, 0]);
+});
+
+test('another bead takes the place of one, or hands it an attribute and is used up', async () => {
+  enrich(gauze);
+  const [worn, other, material] = [...give(4, attack), ...give(4, defence), ...give(4, speed)];
+  await beadsOn(worn);
+  DI.CtrlMgr.CtrlJewel!.openLayerJewelHero(hero().monsterUniqueId);
+  const com = await open('JewelFourGuard');
+  await tap(com.tm('宝珠1'));
+  await tap(com.tm('宝珠详情.按钮_更换'));
+  let panel = await open('JewelExtend');
+  await tap(panel.tm('btn_confirm'));
+  expect(game.tips).toEqual(['请选择宝珠']);
+  await tap(rowsOf(panel, 'list_item')[rowIndex(panel, '辉光玄水珠')]);
+  await tap(panel.tm('btn_confirm'));
+  expect([worn.slot, other.slot, panel.tm('com_left.文本_名称').text]).toEqual([0, 1, '辉光玄水珠']);
+  await tap(panel.tm('btn_close'));
+
+  await tap(com.tm('宝珠1'));
+  await tap(rowsOf(com, 'list_tab')[1]);
+  await tap(com.tm('宝珠强化.按钮_传承'));
+  panel = await open('JewelExtend');
+  await tap(rowsOf(panel, 'list_item')[rowIndex(panel, '辉光追风珠')]);
+  await tap(panel.tm('btn_confirm'));
+  const last = await open('JewelExtending');
+  const [fixed, given] = rowsOf(last.tm('com_right'), 'list');
+  const name = given.tm('文本_描述').text;
+  await tap(last.tm('按钮_传承'));
+  await tap(fixed);
+  await tap(rowsOf(last.tm('com_left'), 'list')[1]);
+  await tap(last.tm('按钮_传承'));
+  expect(game.tips.slice(1)).toEqual(['请选择被传承属性', '不能传承固定资质', '请选择传承属性']);
+  await tap(given);
+  await tap(last.tm('按钮_传承'));
+  await tap((await open('ProxyTip')).tm('按钮_确定'));
+  const isOpen = !!UIMgr.instance.getProxyByName('JewelExtending');
+  expect([DI.CacheMgr.getCmdPreciousBeadVO(material.beadUniqueId), isOpen]).toEqual([undefined, false]);
+  const accepted = other.attribute.find(({ attributeState }) => attributeState === 2)!;
+  const row = DI.Ref.RefMgrpreciousBeadAttributeRef.getRef('refId', accepted.attributeRefId)!;
+  expect(name).toContain(row.name);
+});
+
+function rowIndex(panel: Component, name: string): number {
+  return rowsOf(panel, 'list_item').findIndex(row => row.tm('文本_描述').text === name);
+}
+
+const beadsOn = (...worn: CmdPreciousBeadVO[]) =>
+  Promise.all(
+    worn.map(({ beadUniqueId }, at) =>
+      model().requestSwitchOrUnloadJewel(
+        CmdPreciousBeadOperateType.BEAD_LOAD,
+        hero().monsterUniqueId,
+        at + 1,
+        beadUniqueId,
+      ),
+    ),
+  );

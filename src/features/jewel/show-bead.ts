@@ -1,0 +1,32 @@
+import { DI } from '#app/controller/di';
+import type { CmdPreciousBeadVO } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewJewelItem } from '#app/widgets/view-jewel-item';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+
+/** Shows a kind of bead above its name, on the colour of its order. */
+export function showKind(card: Component, { refId, name, beadOrder }: RefRow<'preciousBeadRef'>): void {
+  card.tm<ViewGoods>('com_icon').updateByRefId(refId);
+  card.tm('文本_描述').text = FW.G_W(name);
+  card.setSelectedIndex('品质', beadOrder);
+}
+
+/** The same for one that the player owns, with its lock. */
+export function showBead(card: Component, bead: CmdPreciousBeadVO): void {
+  const kind = DI.ModelMgr.ModelJewel.kindOf(bead);
+  if (!kind) return;
+  showKind(card, kind);
+  card.tm<ViewGoods>('com_icon').updateByVO(bead);
+}
+
+/** Shows any bead of an order, which is no goods of its own. */
+export function showPictureOfBead(cell: ViewGoods, icon: string, order: number): void {
+  const picture = cell.tm('com_jewel', ViewJewelItem);
+  cell.setSelectedPage('空道具', '否');
+  cell.setSelectedPage('type', 'jewel');
+  picture.resetItem();
+  picture.setIcon(icon);
+  picture.setQuality(order + 1);
+}

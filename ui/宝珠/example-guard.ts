@@ -1,0 +1,64 @@
+import { DI } from '#app/controller/di';
+import { CmdPreciousBeadOperateType } from '#app/generated/enums';
+import { updateHero } from '../../sandbox/heroes';
+import { rulesOf } from '../../sandbox/rules-of';
+import { DirectLine } from '../../test/net/direct-line';
+
+const line = await DirectLine.open({ rules: await rulesOf('jewel') });
+const { client } = line;
+const { player } = client;
+
+const [copper, charm, powder, flame, gauze, pack] = [100_001, 200_520, 200_521, 200_522, 200_523, 200_524];
+const beadId = (order: number, type: number): number => 2_300_000 + order * 10_000 + type * 1000;
+
+/** A player whose heroes have beads, with many more in the bag. */
+player.role.level = 80;
+player.gain([charm, powder, flame, gauze, pack].map(refId => ({ refId, number: 600 })));
+player.gain({ refId: copper, number: 68_000_000 });
+const heroes = player.records.CmdMonsterVO.all();
+for (const hero of heroes) updateHero(Object.assign(hero, { level: 120, star: 12, caste: 5 }), player);
+const [{ monsterUniqueId: guardedHero }] = heroes;
+
+/** The unique ids of new beads. */
+const gained = (order: number, type: number, number = 1): number[] =>
+  (player.gain({ refId: beadId(order, type), number }).tlCmdGoods ?? []).map(({ id }) => Number(id));
+
+const [best] = gained(5, 1);
+const [second] = gained(4, 2);
+const [third] = gained(3, 4);
+
+/** Enhances a bead with others that are made for it. */
+function enhance(beadUniqueId: number, stages: number): void {
+  for (let stage = 0; stage < stages; stage++) {
+    const { beadRefId } = player.records.CmdPreciousBeadVO.get(beadUniqueId);
+    const kind = DI.Ref.RefMgrpreciousBeadRef.getRef('refId', beadRefId)!;
+    const beadCost = kind.beadCost.flatMap(({ order, num }) => gained(order, kind.type, num));
+    client.ask('CmdPreciousBeadEnhanceReqMsg', { beadUniqueId, beadCost });
+  }
+}
+
+await DI.ModelMgr.ModelJewel.enter();
+for (const [place, [beadUniqueId, stages]] of [
+  [best, 8],
+  [second, 6],
+  [third, 3],
+].entries()) {
+  enhance(beadUniqueId, stages);
+  client.ask('CmdPreciousBeadOperateReqMsg', {
+    type: CmdPreciousBeadOperateType.BEAD_LOAD,
+    monsterUniqueId: guardedHero,
+    slot: place + 1,
+    beadUniqueId,
+  });
+}
+for (const order of [1, 2, 3, 4, 5]) for (const type of [1, 2, 3, 4]) gained(order, type, order < 3 ? 4 : 1);
+const spareBead = gained(5, 3)[0];
+for (let time = 0; time < 3; time++) client.ask('CmdPreciousBeadStartExploreReqMsg', { type: 2, buy: false });
+
+line.takeOver();
+
+/** Makes that player the client's. */
+export const prepareBeads = (): void => line.takeOver();
+
+/** A hero with three beads, the best of them, and one from the bag. */
+export { best as guardedBead, guardedHero, pack as perfectPack, spareBead };

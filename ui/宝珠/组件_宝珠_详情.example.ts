@@ -1,0 +1,9 @@
+import { BagJewelDetails } from '#features/jewel/bag-jewel-details';
+import { screenExample } from '../../design/example';
+import { guardedHero, prepareBeads, spareBead } from './example-guard';
+
+export default screenExample(BagJewelDetails, {
+  prepare: prepareBeads,
+  typical: { refId: 2_331_000 },
+  fullest: { uid: spareBead, showBtn: true, heroId: guardedHero, slot: 1 },
+});

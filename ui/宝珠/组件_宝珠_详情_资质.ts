@@ -1,0 +1,3 @@
+import { aptitudeRow } from './aptitude-row';
+
+export default aptitudeRow(588);
