@@ -3,10 +3,14 @@ import { stageArmy } from '../battle/armies';
 import { findReport } from '../battle/battle-archive';
 import { challenge } from '../battle/challenge';
 import { endStageBattle, getStage, startStageBattle } from '../battle/stage-battles';
+import { refuse } from '../refusal';
 import { handlers } from '../rules';
 
 export default handlers({
-  CmdStartBattleReqMsg: (player, request) => ({ report: startStageBattle(player, request) }),
+  CmdStartBattleReqMsg(player, request) {
+    const begin = request.stageRefId ? startStageBattle : player.world.rules.duels[request.type];
+    return { report: (begin ?? refuse('暂未开放'))(player, request) };
+  },
 
   CmdBattleEndReqMsg(player, { stageRefId, battleId }) {
     endStageBattle(player, stageRefId, battleId);

@@ -1,0 +1,16 @@
+import type { CmdBattleReportVO } from '#app/generated/messages';
+import type { Player } from '../player';
+import type { BattleRequest } from './battle-kinds';
+
+/**
+ * What begins the battles without a stage, by their `enumBattleType`. A feature's file exports it:
+ *
+ * ```ts
+ * export const duels: Duels = {
+ *   [enumBattleType.contest]: (player, { targetPlayerId }) => challenge(player, { … }),
+ * };
+ * ```
+ */
+export type Duels = Readonly<
+  Record<number, ((player: Player, request: BattleRequest) => CmdBattleReportVO) | undefined>
+>;
