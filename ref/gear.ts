@@ -1,5 +1,4 @@
 import type { Tables } from '#app/ref/ref-rows';
-import { numbers } from './shared/curves';
 import { activeId, skillIds } from './shared/hero-skills';
 
 /** Weapons have the skills of these heroes, one for each star. */
@@ -9,14 +8,6 @@ const skillsLike = {
 };
 
 export default {
-  badgeRef: [{ refId: 1700001, name: '虎贲徽章', icon: '徽章_虎贲' }],
-  badgeIconRef: numbers(1, 5).map(rank => ({ refId: 1700001, rank, name: '虎贲徽章', precious: rank + 1 })),
-  badgeGrowUpRef: numbers(1, 5).map(level => ({
-    refId: 1700001,
-    level,
-    skillDesc: `攻击提高${2 * level}%`,
-  })),
-
   immortalsRef: [
     {
       refId: 2900001,

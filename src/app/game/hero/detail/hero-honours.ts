@@ -6,6 +6,7 @@ import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
+import { canImproveBadge } from '../growth/honours';
 import { unlocks } from '../growth/unlocks';
 
 /** The badge, the tiger tally and the title that a hero bears. */
@@ -29,8 +30,7 @@ export class HeroHonours {
 
   private showBadge(): void {
     const { com, hero } = this;
-    const { ModelHero, ModelHeroBadge } = DI.ModelMgr;
-    const { funcOpen, isShow, unLockStart } = ModelHero.heroBagdeOpenCheck(hero);
+    const { funcOpen, isShow, unLockStart } = DI.ModelMgr.ModelHero.heroBagdeOpenCheck(hero);
     const place = com.tm('徽章');
     place.visible = funcOpen;
     if (!funcOpen) return;
@@ -44,8 +44,7 @@ export class HeroHonours {
       const grade = DI.Ref.RefMgrbadgeIconRef.getRef(['refId', 'rank'], badgeRefId, rank)?.precious;
       cell.updateByRefId(badgeRefId, 0, grade, level);
     }
-    const hasBadge = isShow ? ModelHeroBadge.checkBadgeRedPoint(badge) : ModelHeroBadge.isBadgeApparel(hero);
-    place.setSelectedPage('红点', !!hasBadge);
+    place.setSelectedPage('红点', canImproveBadge(hero));
   }
 
   private openBadge(): void {
@@ -54,7 +53,7 @@ export class HeroHonours {
     if (!unLockStart) DI.showTipFW(tips);
     else
       DI.CtrlMgr.getCtrlHeroBadge(badges => {
-        if (isShow) badges.heroBadgeMain.load({ badge: hero.badge, cmdHero: hero });
+        if (isShow && hero.badge) badges.heroBadgeMain.load({ badge: hero.badge, cmdHero: hero });
         else badges.heroBadgeList.load(hero);
       });
   }

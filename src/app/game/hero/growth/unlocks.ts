@@ -1,5 +1,6 @@
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { E_BADGE_KEY } from '#app/enum/hero-badge';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { RefMgrBase } from '#app/ref/ref-mgr-base';
 import type { SettingRow } from '#app/ref/row-shapes';
@@ -51,7 +52,10 @@ export const unlocks = {
   }),
   starHall: () => ({ functionId: eCARD_FUNCTION_TYPE.SHENGXINGDATING }),
   awakening: () => ({ star: setting(DI.Ref.RefMgrmonsterAwakeConfigRef, 'unlockMonsterStar') }),
-  badge: () => ({ star: 9, functionId: eCARD_FUNCTION_TYPE.Hero_Badge }),
+  badge: () => ({
+    star: DI.ModelMgr.ModelHeroBadge.getConstRefByKey(E_BADGE_KEY.UNLOCK),
+    functionId: eCARD_FUNCTION_TYPE.Hero_Badge,
+  }),
   leftRune: () => runeUnlocks.left,
   rightRune: () => runeUnlocks.right,
 } satisfies Record<string, () => Unlock>;

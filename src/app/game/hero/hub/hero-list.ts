@@ -9,6 +9,7 @@ import { DelayUtil } from '#framework/delay-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
+import { canImproveBadge, canImproveTally } from '../growth/honours';
 import { heroesOfCamp, mainTeamFirst } from '../hero-lists';
 import { RDHeroTabHeroIcon } from '../rd-hero-tab-hero-icon';
 
@@ -150,9 +151,10 @@ class TabHeroList extends GameTab<HeroList> {
 
 /** Lights the badge of a hero for whom something can be done. */
 function showHeroBadge(card: UIObject, hero: CmdMonsterVO): void {
-  const isActive = DI.ModelMgr.ModelRedDot.getRD(
-    RedDotType.RDHeroTabHeroIcon,
-    RDHeroTabHeroIcon,
-  )?.getIsActiveByVo(hero);
+  const { ModelRedDot, ModelHeroBadge } = DI.ModelMgr;
+  const growth = ModelRedDot.getRD(RedDotType.RDHeroTabHeroIcon, RDHeroTabHeroIcon);
+  const isActive =
+    growth?.getIsActiveByVo(hero) ||
+    (ModelHeroBadge.isHeroBattle(hero) && (canImproveBadge(hero) || canImproveTally(hero)));
   card.setSelectedPage('红点', !!isActive);
 }

@@ -1,0 +1,101 @@
+import { AttributeType } from '#app/enum/fight';
+import { NormalInfoType } from '#app/enum/help-text';
+import type { Tables } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
+import { numbers } from './shared/curves';
+import { item } from './shared/goods';
+import { helpText } from './shared/help-text';
+import { fromLevel, inAll, wareRow, weekly } from './shared/wares';
+
+const { atk, maxHp, def, speed, critRate, critDamage, damageDel, dodgeRate, treatment, mAtkdamage, control } =
+  AttributeType;
+const [copper, diamonds, itemShop, badgeLevel] = [100_001, 100_002, 1, 52];
+const essence = 200_488;
+const [wayToExpedition, wayToShop] = [147, 196];
+
+/** What an attribute gains with each level. */
+const growth = { [atk]: 60, [maxHp]: 700, [def]: 35, [speed]: 1 };
+const words = { [atk]: '攻击', [maxHp]: '生命', [def]: '防御', [speed]: '速度' };
+
+/** Levels raise two attributes, and ranks a third one, which is a percentage. */
+const badges = (
+  [
+    ['虎贲', atk, maxHp, critDamage],
+    ['铁壁', def, maxHp, damageDel],
+    ['疾风', speed, atk, dodgeRate],
+    ['破军', atk, def, critRate],
+    ['回春', maxHp, def, treatment],
+    ['烈火', atk, speed, mAtkdamage],
+    ['寒冰', def, speed, control],
+  ] as const
+).map(([name, first, second, third], at) => ({
+  refId: 1_700_001 + at,
+  name: `${name}徽章`,
+  icon: `徽章_${name}徽章`,
+  types: [first, second] as const,
+  third,
+}));
+
+const ranks = numbers(1, 5);
+const levelsOfRank = 10;
+
+const price = (refId: number, number: number): Goods => ({ refId, number });
+
+export default {
+  badgeRef: badges.map(({ refId, name, icon }) => ({
+    refId,
+    name,
+    icon,
+    obtainMethod: [wayToExpedition],
+  })),
+
+  badgeIconRef: badges.flatMap(({ refId, name, third }) =>
+    ranks.map(rank => ({
+      refId,
+      rank,
+      name,
+      precious: rank + 1,
+      maxLevel: levelsOfRank * rank,
+      cost: rank > 1 ? [price(essence, 60 * (rank - 1) ** 2), price(copper, 500_000 * (rank - 1))] : [],
+      effect: [{ type: third, incValue: 200 * rank }],
+    })),
+  ),
+
+  badgeGrowUpRef: badges.flatMap(({ refId, types }) =>
+    numbers(1, levelsOfRank * ranks.length).map(level => ({
+      refId,
+      level,
+      skillDesc: types.map(type => `${words[type]}+${growth[type] * level}`).join('，'),
+      cost: level > 1 ? [price(essence, 2 + level), price(copper, 10_000 * level)] : [],
+      effect: types.map(type => ({ type, incValue: growth[type] * level })),
+    })),
+  ),
+
+  itemRef_2: [
+    item(essence, '徽章精华', 5, '徽章升级与进阶所用。多得的相同徽章亦化为精华。', {
+      icon: '道具_徽章',
+      tips: '作用于:武将徽章',
+      obtainMethod: [wayToShop, wayToExpedition],
+    }),
+  ],
+
+  // Two of them can be bought, all are won on the expedition.
+  shopRef: [
+    ...badges
+      .slice(0, 2)
+      .map(({ refId, name }, at) =>
+        wareRow(itemShop, 371 + at, diamonds, [name, refId, 1, 3000, inAll(1), fromLevel(badgeLevel)]),
+      ),
+    wareRow(itemShop, 373, diamonds, ['徽章精华', essence, 20, 200, weekly(20), fromLevel(badgeLevel)]),
+  ],
+
+  systemDescRef: [
+    helpText(
+      NormalInfoType.huizhangshuoming,
+      '徽章说明',
+      '九星及以上的武将可佩戴一枚徽章。',
+      '升级提高徽章的基础属性；达到当前阶的最高等级后可进阶，另得特殊属性。',
+      '重置徽章返还全部材料。',
+    ),
+  ],
+} satisfies Tables;

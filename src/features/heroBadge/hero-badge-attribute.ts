@@ -1,0 +1,23 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import type { CmdBadgeVO } from '#app/generated/messages';
+import { LayerOrder } from '#framework/ui/layer-order';
+import { showBadgeFacts } from './show-badge-facts';
+
+/** Tells what a badge does: one of the player's, or one that he can win. */
+export class HeroBadgeAttribute extends GameLayerProxy<{ badge: CmdBadgeVO }> {
+  static override __cname = 'HeroBadgeAttribute';
+
+  override getUIClass = () => LayerHeroBadgeAttribute;
+  override getUrl = () => 'ui://武将徽章/组件_武将_徽章属性';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+class LayerHeroBadgeAttribute extends GameLayer<HeroBadgeAttribute> {
+  static override __cname = 'LayerHeroBadgeAttribute';
+
+  override readonly tables = ['attributeRef'] as const;
+
+  override init({ badge }: { badge: CmdBadgeVO }): void {
+    showBadgeFacts(this.com, badge);
+  }
+}

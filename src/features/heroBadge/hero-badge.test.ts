@@ -1,0 +1,138 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { CtrlHero } from '#app/game/hero/ctrl-hero';
+import { MonsterVO } from '#app/game/hero/monster-vo';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import type { CmdBadgeVO } from '#app/generated/messages';
+import { UIMgr } from '#framework/ui/ui-mgr';
+import type { Component } from '#platform/ui/component';
+import type { List } from '#platform/ui/list';
+import type { UIObject } from '#platform/ui/ui-object';
+import { updateHero } from '#sandbox/heroes';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap as tapOnce } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+
+const [tiger, wall, wind] = [1_700_001, 1_700_002, 1_700_003];
+const [copper, essence] = [100_001, 200_488];
+
+let game: LocalGame;
+
+beforeEach(async () => {
+  game = await LocalGame.enter({ features: ['hero-badge'] });
+  await import('./index');
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
+  game.change(player => {
+    player.role.level = 52;
+    for (const hero of player.records.CmdMonsterVO.all())
+      updateHero(Object.assign(hero, { star: 9 }), player);
+  });
+});
+
+const give = (refId: number, number = 1) => game.change(player => player.gain({ refId, number }));
+const grow = (refId: number, growth: Partial<CmdBadgeVO>) =>
+  game.change(({ records }) => Object.assign(records.CmdBadgeVO.get(refId), growth));
+const badge = (refId: number) => game.player.records.CmdBadgeVO.get(refId);
+const hero = (at = 0) => DI.CacheMgr.getTlCmdHero()[at];
+const screen = (name: string): Component => UIMgr.instance.getProxyByName(name)!.ui!.com;
+const isOpen = (name: string) => !!UIMgr.instance.getProxyByName(name)?.isLoad;
+const choices = () => screen('HeroBadgeList').tm<List>('list').children as Component[];
+
+async function tap(object: UIObject): Promise<void> {
+  await tapOnce(object);
+  await clock.pass(60);
+}
+
+async function openSlot(at = 0): Promise<void> {
+  CtrlHero.instance.heroInfo.load({ vo: hero(at), list: true });
+  await screensSettled();
+  await tap(CtrlHero.instance.heroInfo.ui!.com.tm2('徽章.btn_badge'));
+}
+
+test('a hero takes a badge from his page, gives it away to another and lays it down', async () => {
+  give(tiger);
+  give(wall);
+  await DI.ModelMgr.ModelHeroBadge.reqBadgePutOn(wall, hero(1).monsterUniqueId);
+  grow(tiger, { level: 3 });
+  expect(DI.ModelMgr.ModelRedDot.getRD(RedDotType.RDHeroBadge)!.getNumber()).toBe(1);
+  await openSlot();
+  expect(choices().map(row => [row.tm('text_badge').text, row.tmc('装备中').selectedPage])).toEqual([
+    ['铁壁徽章', '是'],
+    ['虎贲徽章', '否'],
+  ]);
+  const power = hero().configInfo!.monsterPower;
+  const gain = Number(choices()[0].tm('lb_gain').text.replace(/\D/g, ''));
+  await tap(choices()[0].tm('btn_otherApparel'));
+  expect([isOpen('HeroBadgeList'), hero().badge?.badgeRefId, hero(1).badge]).toEqual([false, wall, null]);
+  expect(hero().configInfo!.monsterPower - power).toBe(gain);
+  expect(MonsterVO.of(hero()).getFightValue()).toBe(hero().configInfo!.monsterPower);
+
+  await openSlot();
+  await tap(screen('HeroBadgeMain').tm('btn_change'));
+  await tap(choices()[1].tm('btn_apparel'));
+  expect([screen('HeroBadgeMain').tm('text_badge').text, badge(wall).monsterUniqueId]).toEqual([
+    '虎贲徽章',
+    0,
+  ]);
+  await tap(screen('HeroBadgeMain').tm('btn_off'));
+  expect([isOpen('HeroBadgeMain'), hero().badge, hero().configInfo!.monsterPower]).toEqual([
+    false,
+    null,
+    power,
+  ]);
+});
+
+test('a badge rises by levels and ranks, and gives back all when it begins anew', async () => {
+  give(tiger);
+  await DI.ModelMgr.ModelHeroBadge.reqBadgePutOn(tiger, hero().monsterUniqueId);
+  grow(tiger, { level: 9 });
+  await openSlot();
+  const page = screen('HeroBadgeMain');
+  await tap(page.tm('btn_up'));
+  expect([game.tips.at(-1), badge(tiger).level]).toEqual(['徽章精华不足', 9]);
+  give(essence, 1000);
+  give(copper, 10_000_000);
+  await tap(page.tm('btn_up'));
+  expect([badge(tiger).level, page.tm('btn_up').text]).toEqual([10, '进阶']);
+  await tap(page.tm('btn_up'));
+  await tap(page.tm('btn_up'));
+  expect([badge(tiger), hero().badge]).toEqual([
+    expect.objectContaining({ level: 11, rank: 2 }),
+    expect.objectContaining({ level: 11, rank: 2 }),
+  ]);
+
+  const ask = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(() => {});
+  await tap(page.tm('btn_reset'));
+  ask.mock.calls[0][0].rightCallback?.call(undefined);
+  await clock.pass(60);
+  // The first nine levels were given, but have a price, too.
+  const given = [2, 3, 4, 5, 6, 7, 8, 9].reduce((sum, level) => sum + level + 2, 0);
+  expect([game.player.count(essence), badge(tiger).level]).toEqual([1000 + given, 1]);
+  await tap(page.tm('btn_reset'));
+  expect(game.tips.at(-1)).toBe('该徽章无需重置');
+  grow(tiger, { level: 50, rank: 5 });
+  expect(DI.ModelMgr.ModelHeroBadge.checkBadgeRedPoint(badge(tiger))).toBe(false);
+});
+
+test('only heroes with nine stars can wear badges; a second one of a kind becomes essence', async () => {
+  const { ModelHeroBadge } = DI.ModelMgr;
+  expect(ModelHeroBadge.isBadgeApparel(hero())).toBe(false);
+  give(wind, 3);
+  expect([game.player.count(wind), game.player.count(essence)]).toEqual([1, 400]);
+  expect(ModelHeroBadge.isBadgeApparel(hero())).toBe(true);
+  game.change(({ records }) => (records.CmdMonsterVO.all()[0].star = 8));
+  expect(ModelHeroBadge.isBadgeApparel(hero())).toBe(false);
+  expect(await ModelHeroBadge.reqBadgePutOn(wind, hero().monsterUniqueId)).toBeUndefined();
+  await openSlot();
+  expect([isOpen('HeroBadgeList'), game.tips.at(-1)]).toEqual([false, '武将九星开启徽章!']);
+});
+
+test('a hero who is used up leaves his badge to the others', async () => {
+  give(tiger);
+  await DI.ModelMgr.ModelHeroBadge.reqBadgePutOn(tiger, hero().monsterUniqueId);
+  game.change(player => {
+    const [first] = player.records.CmdMonsterVO.all();
+    for (const undress of player.world.rules.undress) undress(player, first);
+  });
+  expect(badge(tiger).monsterUniqueId).toBe(0);
+});

@@ -1,0 +1,5 @@
+import type { HeroBonus } from '#app/utils/fight-power-bonuses';
+import { badgeEffects } from './badge-rules';
+
+/** The badge on a hero's breast. */
+export default (({ badge }, { rows }) => (badge ? badgeEffects(badge, rows) : [])) satisfies HeroBonus;
