@@ -7,7 +7,8 @@ import { helpText } from './shared/help-text';
 import { fromLevel, wareRow, weekly } from './shared/wares';
 
 const [diamonds, itemShop, runeLevel] = [100_002, 1, 40];
-const box = 200_353;
+const [box, chosen] = [200_353, 200_354];
+const red = runeId(6);
 
 const ways = { obtainMethod: [2090, 196] };
 
@@ -16,6 +17,7 @@ export default {
     wareRow(itemShop, 301, diamonds, ['天命匣', box, 1, 120, weekly(20), fromLevel(runeLevel)]),
     wareRow(itemShop, 302, diamonds, ['天命星砂', dust, 50, 100, weekly(20), fromLevel(runeLevel)]),
     wareRow(itemShop, 303, diamonds, ['锁命丝', chain, 5, 100, weekly(10), fromLevel(runeLevel)]),
+    wareRow(itemShop, 305, diamonds, ['自选天命匣', chosen, 1, 3880, weekly(1), fromLevel(60)]),
     wareRow(itemShop, 304, diamonds, ['紫微星珠', pearl, 5, 200, weekly(10), fromLevel(runeLevel)]),
   ],
 
@@ -35,6 +37,13 @@ export default {
       tips: '随机宝箱',
       effectType: ITEM_EFFECT_TYPE.BOX,
       effect: [1, 1, 2, 2, 2, 3, 3, 4].map(order => ({ refId: runeId(order), number: 1 })),
+      ...ways,
+    }),
+    item(chosen, '自选天命匣', 6, '打开可得一枚红色天命，其属性与技能由主公亲自挑选。', {
+      icon: '道具_天命匣',
+      tips: '自选宝箱',
+      effectType: ITEM_EFFECT_TYPE.RUNE,
+      effect: [{ refId: red, number: 1 }],
       ...ways,
     }),
   ],

@@ -28,11 +28,12 @@ export default handlers({
     const plan = isSingle ? planOf(composeRefId, count) : planOfAll(player, equipmentType);
     const reward = { tlCmdGoods: plan.made };
     const otherConsume = { tlCmdGoods: plan.cost };
-    const answer = { operatorType, equipmentType, reward, otherConsume, costUniqueIds: [] as Int64[] };
+    const costUniqueIds = plan.used.flatMap(goods => piecesFor(player, goods));
+    const answer = { operatorType, equipmentType, reward, otherConsume, costUniqueIds };
     if (operatorType === EquipComposeType.PREVIEW) return answer;
     if (!plan.made.length) refuse('装备不足');
     player.pay(plan.cost);
-    answer.costUniqueIds = plan.used.flatMap(goods => take(player, goods));
+    for (const id of costUniqueIds) player.records.CmdEquipmentVO.delete(id);
     const { forged } = past(player);
     forged.unshift({ time: Math.floor(player.world.now / 1000), rewards: plan.made, consume: plan.cost });
     forged.splice(longestMemory);
@@ -94,12 +95,9 @@ function recipesOf(type: number): Recipe[] {
     .sort((left, right) => rowOf(left).score - rowOf(right).score);
 }
 
-/** Takes pieces out of the bag and gives their ids. */
-function take(player: Player, { refId, number }: Goods): Int64[] {
+/** The pieces in the bag that are used up. */
+function piecesFor(player: Player, { refId, number }: Goods): Int64[] {
   const pieces = unworn(player).filter(({ equipmentRefId }) => equipmentRefId === refId);
   if (pieces.length < number) refuse('装备不足');
-  return pieces.slice(0, number).map(({ equipmentUniqueId }) => {
-    player.records.CmdEquipmentVO.delete(equipmentUniqueId);
-    return equipmentUniqueId;
-  });
+  return pieces.slice(0, number).map(({ equipmentUniqueId }) => equipmentUniqueId);
 }

@@ -35,7 +35,7 @@ player.records.CmdDecorationVO.get(pendant).intensify = 3;
 player.records.CmdDecorationVO.get(finished).intensify = 10;
 
 line.takeOver();
-await DI.ModelMgr.ModelRune.enter();
+await Promise.all([DI.ModelMgr.ModelRune.enter(), DI.ModelMgr.ModelGem.enter()]);
 
 /** Two ornaments: one on its way, and one that is ready for its next star. */
 export const ornaments = { pendant, finished };
@@ -43,3 +43,10 @@ export const ornaments = { pendant, finished };
 /** The workshop at one craft. */
 export const workshopExample = (typical: ComposeMainParams, fullest?: ComposeMainParams): OpenedExample =>
   screenExample(ComposeMain, { prepare: () => line.takeOver(), typical, fullest });
+
+const { ModelGem } = DI.ModelMgr;
+/** Two gems of one kind. */
+export const chosenGems = ModelGem.gemComposeList.slice(0, 2).map(({ gemUniqueId }) => gemUniqueId);
+
+/** Makes that player the client's. */
+export const prepareWorkshop = (): void => line.takeOver();

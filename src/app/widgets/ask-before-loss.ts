@@ -13,12 +13,12 @@ export function askBeforeLoss<Piece>(
   goOn: () => void,
   question = '是否继续？',
 ): void {
-  const tip = StringUtil.format(FW.G_W('将消耗{0}，{1}'), namesOf(pieces.map(nameOf)), FW.G_W(question));
+  const tip = StringUtil.format(FW.G_W('将消耗{0}，{1}'), lossText(pieces.map(nameOf)), FW.G_W(question));
   DI.CtrlMgr.CtrlTip.showPanelTip({ tip, isDouble: true, rightCallback: goOn });
 }
 
-/** "贪狼天命×3、七杀天命" */
-function namesOf(names: readonly string[]): string {
+/** Names what is lost: "贪狼天命×3、七杀天命". */
+export function lossText(names: readonly string[]): string {
   const kinds = [...new Set(names)].map(name => {
     const count = names.filter(other => other === name).length;
     return count > 1 ? `${name}×${count}` : name;

@@ -145,7 +145,7 @@ class TabComposeEquip extends WorkshopTab<ComposeEquip> {
   }
 
   /** Shows what all pieces of the type would cost and become. */
-  private confirmAll({ otherConsume, reward }: CmdEquipmentForgeRspMsg): void {
+  private confirmAll({ otherConsume, reward, costUniqueIds }: CmdEquipmentForgeRspMsg): void {
     if (!this.selected) return;
     const [copper] = otherConsume?.tlCmdGoods ?? [];
     DI.CtrlMgr.CtrlEquip.EquipOneComposeDialog.load({
@@ -153,6 +153,7 @@ class TabComposeEquip extends WorkshopTab<ComposeEquip> {
       totalNum: this.readiness.totalNum,
       costNum: copper?.number ?? 0,
       rewardGoods: reward ?? undefined,
+      consumed: costUniqueIds.flatMap(id => DI.ModelMgr.ModelEquip.getEquipVo(id) ?? []),
       cb: () => {
         if (copper && !DI.ModelMgr.ModelBag.checkGoodsEnough([copper])) DI.showTipFW('铜币不足');
         else this.ask(EquipComposeType.ALL_FORGE_TYPE);

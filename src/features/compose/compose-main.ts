@@ -4,12 +4,12 @@ import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { ComposeJewel } from './beads/compose-jewel';
 import { ComposeEquip } from './compose-equip';
-import { ComposeGem } from './compose-gem';
 import { ComposeImmortals } from './compose-immortals';
-import { ComposeJewel } from './compose-jewel';
-import { ComposeRune } from './compose-rune';
+import { ComposeGem } from './gems/compose-gem';
 import { ComposeDecoration } from './ornaments/compose-decoration';
+import { ComposeRune } from './runes/compose-rune';
 
 /** The number of a craft, with what is to be worked on there if it is known. */
 export type ComposeMainParams = number | readonly [craft: number, chosen: Int64] | undefined;

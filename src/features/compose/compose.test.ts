@@ -203,3 +203,27 @@ test('after its last level an ornament gets another star', async () => {
   await tap(page.tm('btn_grade'));
   expect([piece.refId, piece.data.intensify, seen(page, 'cType')]).toEqual([pendant + 1, 0, '1']);
 });
+
+test('for an item the player gets a rune with what he has chosen for it', async () => {
+  const box = 200_354;
+  give(box);
+  DI.CtrlMgr.CtrlCompose!.openRuneSelect(box, 1_000_006);
+  await screensSettled();
+  const dialog = screen('RuneSelect');
+  const choose = async (count: number) => {
+    const [page] = dialog.tm<Component>('tabPage').children.filter(({ visible }) => visible) as Component[];
+    for (const row of rowsOf(page.children[0] as Component, 'list').slice(0, count)) await tap(row);
+  };
+  await choose(4);
+  await tap(dialog.tm('btn_sure'));
+  expect(game.tips).toEqual(['请选齐天命的属性与技能']);
+  await tap(dialog.tm('btn_skill'));
+  await choose(2);
+  await tap(dialog.tm('btn_sure'));
+  const [{ propRefs, skillRefs }] = DI.ModelMgr.ModelRune.Runes;
+  expect([count(box), propRefs.map(row => row?.effect[0].type), skillRefs.length]).toEqual([
+    0,
+    [3, 2, 5, 22],
+    2,
+  ]);
+});

@@ -1,9 +1,12 @@
 import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { DI } from '#app/controller/di';
-import { type ChooseGemParams, ComposeChooseGem } from './compose-choose-gem';
+import { type ChooseJewelParams, ComposeChooseJewel } from './beads/choose-jewel';
+import { OneKeyCompoundJewel } from './beads/one-key-compound';
 import { ComposeMain } from './compose-main';
-import { GemOrderLevelUp } from './gem-order-level-up';
+import { type ChooseGemParams, ComposeChooseGem } from './gems/compose-choose-gem';
+import { GemOrderLevelUp } from './gems/gem-order-level-up';
 import { type ChoosePurpose, DecorationtSelect } from './ornaments/decorationt-select';
+import { RuneSelect } from './runes/rune-select';
 
 /**
  * The workshop.
@@ -20,6 +23,9 @@ export class CtrlCompose extends CtrlBehavior {
   private readonly chooseGem = this.createUI(ComposeChooseGem);
   private readonly gemOrderLevelUp = this.createUI(GemOrderLevelUp);
   private readonly chooseDecoration = this.createUI(DecorationtSelect);
+  private readonly chooseJewel = this.createUI(ComposeChooseJewel);
+  private readonly oneKeyCompound = this.createUI(OneKeyCompoundJewel);
+  private readonly runeSelect = this.createUI(RuneSelect);
 
   openChooseGem(params: ChooseGemParams): void {
     this.chooseGem.load(params);
@@ -35,6 +41,21 @@ export class CtrlCompose extends CtrlBehavior {
 
   closeChooseDecoration(): void {
     this.chooseDecoration.unload();
+  }
+
+  /** Lets the player choose three beads. The callback gets them in the order of their places. */
+  openJewelChoose(params: ChooseJewelParams): void {
+    this.chooseJewel.load(params);
+  }
+
+  /** Asks whether all beads that can be are to become better ones. */
+  openJewelOneKeyCompound(callback: () => void): void {
+    this.oneKeyCompound.load(callback);
+  }
+
+  /** Lets the player choose what a rune is to have that he gets for an item. */
+  openRuneSelect(itemRefId: number, runeRefId: number): void {
+    this.runeSelect.load({ itemRefId, runeRefId });
   }
 }
 

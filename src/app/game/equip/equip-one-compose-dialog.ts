@@ -3,10 +3,13 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import type { CmdGoods, CmdGoodsList } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
+import { lossText } from '#app/widgets/ask-before-loss';
 import { showGoods } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
 import { BigNum } from '#libutil/big-num';
 import { List } from '#platform/ui/list';
+import type { Equip } from './equip';
 
 export interface EquipOneComposeParams {
   composeRef: RefRow<'composeRef'>;
@@ -14,6 +17,8 @@ export interface EquipOneComposeParams {
   /** How much copper it takes. */
   costNum: number;
   rewardGoods?: CmdGoodsList;
+  /** The pieces that are used up. */
+  consumed?: readonly Equip[];
   cb(goods: readonly CmdGoods[]): void;
 }
 
@@ -30,12 +35,13 @@ class LayerEquipOneComposeDialog extends GameLayer<EquipOneComposeDialog> {
 
   override readonly closesForOthers = true;
 
-  override init({ costNum, rewardGoods, cb }: EquipOneComposeParams): void {
+  override init({ costNum, rewardGoods, consumed = [], cb }: EquipOneComposeParams): void {
     const { com } = this;
     const goods = [...(rewardGoods?.tlCmdGoods ?? [])];
     const cost = `[img]ui://公用0/公用_图标_铜币_小[/img]${BigNum.shortNumNew(costNum)}`;
     com.tm('lb_cost').text = `${FW.G_W('是否花费')}${cost}${FW.G_W('以及材料合成以下装备')}`;
     showGoods(com.tm('list_prop', List), goods);
+    com.tm('lb_consumed').text = StringUtil.format(FW.G_W('消耗：{0}'), lossText(consumed.map(nameOf)));
     com.tm('btn_cancel').setClick(this.unload, this);
     com.tm('btn_ok').setClick(() => cb(goods));
   }
@@ -43,4 +49,8 @@ class LayerEquipOneComposeDialog extends GameLayer<EquipOneComposeDialog> {
   override enter(): void {
     this.listen(DI.DIEvent, DIEventType.EQUIP_COMPOUND, this.unload);
   }
+}
+
+function nameOf({ ref }: Equip): string {
+  return FW.G_W(ref?.name ?? '');
 }

@@ -11,8 +11,8 @@ import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import type { ComposeMainParams } from './compose-main';
-import { WorkshopTab, WorkshopTabProxy } from './workshop-tab';
+import type { ComposeMainParams } from '../compose-main';
+import { WorkshopTab, WorkshopTabProxy } from '../workshop-tab';
 
 /** From purple on the player is asked before he gives his gems. */
 const preciousOrder = 4;

@@ -12,9 +12,9 @@ import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { BigNum } from '#libutil/big-num';
 import { ProgressBar } from '#platform/ui/progress-bar';
-import type { ComposeMainParams } from './compose-main';
+import type { ComposeMainParams } from '../compose-main';
+import { WorkshopTab, WorkshopTabProxy } from '../workshop-tab';
 import { canFuse, mostRunes, RuneSlots, recipeFor } from './rune-slots';
-import { WorkshopTab, WorkshopTabProxy } from './workshop-tab';
 
 const certain = 10_000;
 /** From purple on the player is asked before he risks his runes. */

@@ -46,6 +46,7 @@ class LayerComposeChooseGem extends MaterialChoice<ChooseGemParams, Gem> {
     const levels = OrderLevel ? level : undefined;
     const isOffered = ({ canCompose, gemstoneRef }: Gem) => levels?.includes(gemstoneRef.level) ?? canCompose;
     const candidates = () => DI.ModelMgr.ModelGem.Gems.filter(isOffered);
+    this.com.setSelectedPage('有无', candidates().length > 0);
     const clash = ({ gemstoneRef }: Gem, picked: readonly Gem[]) => {
       if (picked.length >= totalNum) return StringUtil.format(FW.G_W('最多选取{0}个宝石'), totalNum);
       const isOther = picked.length && picked[0].gemstoneRef.order !== gemstoneRef.order;

@@ -1,0 +1,31 @@
+import { DI } from '#app/controller/di';
+import type { CmdPreciousBeadVO } from '#app/generated/messages';
+import { MaterialPicker } from '#app/widgets/material-picker';
+import type { Int64 } from '#framework/proto/int64';
+
+/** The unique ids of the beads in the three places, 0 for an empty one. */
+export type BeadPlaces = readonly Int64[];
+
+export const placeCount = 3;
+
+export const inPlaces = (ids: readonly Int64[]): BeadPlaces =>
+  Array.from({ length: placeCount }, (_, at) => ids[at] ?? 0);
+
+const kindOf = (bead: CmdPreciousBeadVO) => DI.ModelMgr.ModelJewel.kindOf(bead);
+
+/** Picks three beads of which one can be made. Excellent ones are only picked by the player himself. */
+export function beadPicker(chosen: BeadPlaces): MaterialPicker<CmdPreciousBeadVO> {
+  const { ModelJewel } = DI.ModelMgr;
+  const candidates = () =>
+    ModelJewel.getJewelByOrderAndType(null, null, true)
+      .filter(bead => !bead.slot && kindOf(bead)?.compoundNextRefId)
+      .sort((left, right) => left.beadRefId - right.beadRefId);
+  const clash = (bead: CmdPreciousBeadVO, picked: readonly CmdPreciousBeadVO[]) =>
+    picked.length && kindOf(picked[0])?.beadOrder !== kindOf(bead)?.beadOrder ? '请选择同阶宝珠' : undefined;
+  const isTooGood = ({ excellent }: CmdPreciousBeadVO) => excellent;
+  return new MaterialPicker(
+    ModelJewel.materials,
+    { candidates, clash, isTooGood, most: placeCount },
+    chosen.filter(Boolean),
+  );
+}

@@ -1,0 +1,91 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { UIMgr } from '#framework/ui/ui-mgr';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+
+const copper = 100_001;
+const [attack, life] = [1, 2];
+const kind = (order: number, type: number) => 2_300_000 + order * 10_000 + type * 1000;
+
+let game: LocalGame;
+let page: Component;
+
+beforeEach(async () => {
+  game = await LocalGame.enter({ features: ['jewel'] });
+  await import('../index');
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
+  game.change(player => {
+    player.role.level = 80;
+    player.gain({ refId: copper, number: 10_000_000 });
+  });
+  DI.CtrlMgr.CtrlCompose!.ComposeMain.load(5);
+  await screensSettled();
+  await screensSettled();
+  page = DI.CtrlMgr.CtrlCompose!.ComposeMain.ui!.runingTab!.com;
+});
+
+const beads = () => DI.CacheMgr.getTlCmdPreciousBeadVO();
+const kinds = () => beads().map(({ beadRefId }) => beadRefId);
+const screen = (name: string): Component => UIMgr.instance.getProxyByName(name)!.ui!.com;
+/** None of them excellent. */
+const give = (order: number, type: number, number: number) =>
+  game.change(player => {
+    player.gain({ refId: kind(order, type), number });
+    for (const bead of player.records.CmdPreciousBeadVO.all()) bead.excellent = false;
+  });
+const filled = () => ['1', '2', '3'].filter(place => page.tmc(place).selectedIndex).length;
+
+test('three alike are laid down and become a better one; what is locked or excellent stays', async () => {
+  await tap(page.tm('按钮_合成'));
+  give(1, attack, 3);
+  game.change(({ records }) => {
+    records.CmdPreciousBeadVO.all()[0].lock = true;
+  });
+  await tap(page.tm('按钮_一键添加'));
+  expect([game.tips, filled()]).toEqual([['未选择三个合成宝珠', '宝珠数量不足'], 0]);
+  give(1, life, 4);
+  await tap(page.tm('按钮_一键添加'));
+  expect([filled(), page.tm('文本_描述').text]).toEqual([3, '可得【流光青木珠】 2阶']);
+  await tap(page.tm('按钮_合成'));
+  expect([kinds(), filled()]).toEqual([[...Array(3).fill(kind(1, attack)), kind(1, life), kind(2, life)], 0]);
+
+  give(1, life, 2);
+  game.change(({ records }) => {
+    records.CmdPreciousBeadVO.all().at(-1)!.excellent = true;
+  });
+  await tap(page.tm('按钮_一键合成'));
+  expect(screen('OneKeyCompoundJewel').tm('lb_desc').text).toBe('没有三颗同种的宝珠可以合成');
+  await tap(screen('OneKeyCompoundJewel').tm('btn_sure'));
+  expect(game.tips.at(-1)).toBe('宝珠数量不足');
+  give(1, life, 1);
+  await tap(page.tm('按钮_一键合成'));
+  expect(screen('OneKeyCompoundJewel').tm('lb_desc').text).toContain('微光青木珠×3');
+  await tap(screen('OneKeyCompoundJewel').tm('btn_sure'));
+  expect(kinds().filter(refId => refId === kind(2, life))).toHaveLength(2);
+  expect(beads().some(({ lock }) => lock)).toBe(true);
+});
+
+test('the player chooses beads of one order; the first says what they become', async () => {
+  give(3, attack, 2);
+  give(3, life, 1);
+  give(1, life, 1);
+  await tap(page.tm('按钮_宝珠2'));
+  const rows = screen('ComposeChooseJewel').tm('list', List).children;
+  const [low, red, otherRed, green] = rows;
+  for (const row of [green, low, red, otherRed]) await tap(row);
+  expect([game.tips, screen('ComposeChooseJewel').tm('lb_choose').text]).toEqual([
+    ['请选择同阶宝珠'],
+    '(已选择:3/3)',
+  ]);
+  await tap(screen('ComposeChooseJewel').tm('btn_choose'));
+  expect(page.tm('文本_描述').text).toBe('可得【辉光青木珠】 4阶');
+  const [fixed, ...extras] = page.tm('list', List).children as Component[];
+  expect([fixed.tm('文本_描述').text, extras.length]).toEqual(['【生命】', 40]);
+  await tap(page.tm('按钮_合成'));
+  expect(beads()).toHaveLength(4);
+  await tap(screen('ProxyTip').tm('按钮_确定'));
+  expect(kinds()).toEqual([kind(1, life), kind(4, life)]);
+});

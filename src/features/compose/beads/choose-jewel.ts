@@ -1,0 +1,42 @@
+import { GameLayerProxy } from '#app/base/game-layer';
+import type { CmdPreciousBeadVO } from '#app/generated/messages';
+import { MaterialChoice } from '#app/widgets/material-choice';
+import type { ViewGoods } from '#app/widgets/view-goods';
+import { FW } from '#framework/fw';
+import type { Int64 } from '#framework/proto/int64';
+import { StringUtil } from '#framework/string-util';
+import type { Component } from '#platform/ui/component';
+import { type BeadPlaces, beadPicker, inPlaces } from './bead-places';
+
+export type ChooseJewelParams = [chosen: BeadPlaces, take: (chosen: BeadPlaces) => void];
+
+/** The player chooses three beads of one order. */
+export class ComposeChooseJewel extends GameLayerProxy<ChooseJewelParams> {
+  static override __cname = 'ComposeChooseJewel';
+
+  override getUIClass = () => LayerComposeChooseJewel;
+  override getUrl = () => 'ui://装备天命工坊/组件_宝珠_宝珠选择';
+}
+
+class LayerComposeChooseJewel extends MaterialChoice<ChooseJewelParams, CmdPreciousBeadVO> {
+  static override __cname = 'LayerComposeChooseJewel';
+
+  override readonly tables = ['preciousBeadRef'] as const;
+  protected override readonly names = { list: 'list', sure: 'btn_choose' };
+
+  protected override pickerFor([chosen]: ChooseJewelParams) {
+    return beadPicker(chosen);
+  }
+
+  protected override showPiece(row: Component, bead: CmdPreciousBeadVO): void {
+    row.tm<ViewGoods>('com_icon').updateByVO(bead);
+  }
+
+  protected override showCount(picked: number, most: number): void {
+    this.com.tm('lb_choose').text = StringUtil.format(FW.G_W('(已选择:{0}/{1})'), picked, most);
+  }
+
+  protected override take(ids: readonly Int64[]): void {
+    this.proxy.initParams[1](inPlaces(ids));
+  }
+}

@@ -1,0 +1,161 @@
+import { DI } from '#app/controller/di';
+import { NormalInfoType } from '#app/enum/help-text';
+import type { CmdPreciousBeadVO } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import { askBeforeLoss } from '#app/widgets/ask-before-loss';
+import type { ViewGoods } from '#app/widgets/view-goods';
+import { FW } from '#framework/fw';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { Label } from '#platform/ui/label';
+import { List } from '#platform/ui/list';
+import type { ComposeMainParams } from '../compose-main';
+import { WorkshopTab, WorkshopTabProxy } from '../workshop-tab';
+import { type BeadPlaces, beadPicker, inPlaces, placeCount } from './bead-places';
+
+type Kind = RefRow<'preciousBeadRef'>;
+type Attribute = RefRow<'preciousBeadAttributeRef'>;
+
+/** What an attribute is: the column `type`. */
+const [fixed, extra] = [1, 2];
+/** Better beads are only laid down by the player himself. */
+const [ordersToAdd, types] = [
+  [1, 2, 3],
+  [1, 2, 3, 4],
+];
+/** From purple on the player is asked before he gives his beads. */
+const preciousOrder = 3;
+
+/** Makes a better bead of three. */
+export class ComposeJewel extends WorkshopTabProxy<ComposeMainParams> {
+  static override __cname = 'ComposeJewel';
+
+  override getUIClass = () => TabComposeJewel;
+  override getUrl = () => 'ui://装备天命工坊/组件_宝珠_宝珠合成';
+}
+
+class TabComposeJewel extends WorkshopTab<ComposeJewel> {
+  static override __cname = 'TabComposeJewel';
+
+  override readonly tables = ['preciousBeadAttributeRef', 'preciousBeadRef'] as const;
+  protected override readonly help = NormalInfoType.baozhuhecheng;
+
+  private _chooses: BeadPlaces = inPlaces([]);
+  private isAsking = false;
+
+  override init(params: ComposeMainParams): void {
+    super.init(params);
+    const { com } = this;
+    for (let place = 1; place <= placeCount; place++)
+      com.tm2(`按钮_宝珠${place}`).setClick(this.choose, this);
+    com.tm('按钮_一键添加').setClick(this.onClickOneKeyAdd, this);
+    com.tm('按钮_合成').setClick(this.onClickCompound, this);
+    com
+      .tm('按钮_一键合成')
+      .setClick(() =>
+        DI.CtrlMgr.CtrlCompose!.openJewelOneKeyCompound(() =>
+          this.ask(() => DI.ModelMgr.ModelJewel.requestOneKeyCompoundJewel()),
+        ),
+      );
+    com.tm('list', List).init(this, this.showAttribute);
+    this.refresh();
+  }
+
+  /** Shows the beads in their places. One that has been used up or locked meanwhile is gone. */
+  override refresh(): void {
+    const { com } = this;
+    const { picked, ids } = beadPicker(this._chooses);
+    this._chooses = inPlaces(ids);
+    for (let place = 1; place <= placeCount; place++) {
+      const bead: CmdPreciousBeadVO | undefined = picked[place - 1];
+      com.tm2(`链接${place}`).setSelectedPage('连接', !!bead);
+      com.setSelectedPage(`${place}`, !!bead);
+      if (bead) com.tm2<ViewGoods>(`com_icon${place}`).updateByVO(bead);
+    }
+    this.updateJewel(picked.length === placeCount ? DI.ModelMgr.ModelJewel.kindOf(picked[0]) : undefined);
+  }
+
+  private take(places: BeadPlaces): void {
+    if (!this.isValid) return;
+    this._chooses = places;
+    this.refresh();
+  }
+
+  // ---- What they become
+
+  /** The first bead says what it will be. */
+  private updateJewel(first: Kind | undefined): void {
+    const { com } = this;
+    const next = first && DI.Ref.RefMgrpreciousBeadRef.getRef('refId', first.compoundNextRefId);
+    for (const controller of ['4', '选中']) com.setSelectedPage(controller, !!next);
+    for (const name of ['icon', '文本_消耗']) com.tm2(name).visible = !!next;
+    if (!next) return;
+    com.tm<ViewGoods>('com_icon4').updateByRefId(next.refId);
+    com.tm('文本_描述', Label).setVar('name', FW.G_W(next.name)).setVar('num', next.beadOrder).flushVars();
+    const possible = getRandomAttr(next.beadOrder).filter(
+      ({ type, refId }) => type !== fixed || refId === next.fixedAttributeRefId,
+    );
+    com.tm('list', List).update(possible);
+    const { ModelBag } = DI.ModelMgr;
+    const [{ refId, number }] = first.compoundCost;
+    com.tm('icon').icon = ModelBag.getResIconById(refId);
+    com.tm('文本_消耗').text =
+      `${BigNum.shortNumNew(ModelBag.getBagItemNum(refId))}/${BigNum.shortNumNew(number)}`;
+  }
+
+  private showAttribute(_index: number, row: Component, attribute: Attribute): void {
+    const { name, attributeOrder, fixedVal, randomMinVal, randomMaxVal } = attribute;
+    row.setSelectedIndex('品质', attributeOrder);
+    row.tm('文本_描述').text = `【${FW.G_W(name)}】`;
+    row.tm('文本_加成').text = fixedVal ? String(fixedVal) : `${randomMinVal}~${randomMaxVal}`;
+  }
+
+  // ---- Choosing and compounding
+
+  private choose(): void {
+    DI.CtrlMgr.CtrlCompose!.openJewelChoose([this._chooses, places => this.take(places)]);
+  }
+
+  /** Lays down three alike, the lowest there are. */
+  private onClickOneKeyAdd(): void {
+    const picker = beadPicker([]);
+    for (const order of ordersToAdd) {
+      for (const type of types) {
+        picker.filter = bead => {
+          const kind = DI.ModelMgr.ModelJewel.kindOf(bead);
+          return kind?.beadOrder === order && kind.type === type;
+        };
+        if (picker.spare.length < placeCount) continue;
+        picker.fill();
+        this.take(inPlaces(picker.ids));
+        return;
+      }
+    }
+    DI.showTipFW('宝珠数量不足');
+  }
+
+  private onClickCompound(): void {
+    const { picked, ids } = beadPicker(this._chooses);
+    const { ModelJewel } = DI.ModelMgr;
+    const send = () => this.ask(() => ModelJewel.requestCompoundJewel(ids));
+    if (picked.length < placeCount) DI.showTipFW('未选择三个合成宝珠');
+    else if ((ModelJewel.kindOf(picked[0])?.beadOrder ?? 0) < preciousOrder) void send();
+    else askBeforeLoss(ModelJewel.materials, picked, send);
+  }
+
+  /** One request at a time. What it has used up leaves its place. */
+  private async ask(request: () => Promise<unknown>): Promise<void> {
+    if (this.isAsking) return;
+    this.isAsking = true;
+    const isDone = await request();
+    this.isAsking = false;
+    if (isDone) this.take(inPlaces([]));
+  }
+}
+
+/** What a bead of an order may have: the fixed attributes, then the others, the higher grade first. */
+function getRandomAttr(order: number): Attribute[] {
+  const rows = DI.Ref.RefMgrpreciousBeadAttributeRef;
+  const ofGrade = (type: number, grade: number) => rows.getTlRef(['type', 'attributeOrder'], type, grade);
+  return [...ofGrade(fixed, order), ...ofGrade(extra, order), ...ofGrade(extra, order - 1)];
+}

@@ -1,0 +1,79 @@
+import { GameTab, GameTabProxy } from '#app/base/game-tab';
+import { DI } from '#app/controller/di';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+
+/** An attribute or a skill that a rune can have. */
+export interface Gift {
+  refId: number;
+  icon: string;
+  name: string;
+  desc: string;
+  /** A rune has only one of each family. */
+  family: number | string;
+}
+
+export interface GiftChoiceParams {
+  gifts: readonly Gift[];
+  /** How many of them the rune has. */
+  most: number;
+  /** Those that are chosen, by their ids. It is changed here. */
+  chosen: Set<number>;
+  onChange(): void;
+}
+
+/** The player chooses what his rune is to have. */
+abstract class PanelRuneGifts extends GameTab<GameTabProxy<GiftChoiceParams>> {
+  static override __cname = 'PanelRuneGifts';
+
+  override init({ gifts }: GiftChoiceParams): void {
+    const list = this.com.tm('list', List);
+    list.initVirtualList(this, this.showGift, this.choose);
+    list.update(gifts);
+  }
+
+  private showGift(_index: number, row: Component, { refId, icon, name, desc }: Gift): void {
+    row.tm('icon').icon = icon;
+    row.tm('lb_name').text = FW.G_W(name);
+    row.tm('lb_desc').text = FW.G_W(desc);
+    row.setSelectedPage('选中', this.proxy.initParams.chosen.has(refId));
+  }
+
+  private choose(_index: number, _row: Component, { refId, family }: Gift): void {
+    const { gifts, most, chosen, onChange } = this.proxy.initParams;
+    if (!chosen.delete(refId)) {
+      // Another value of the same takes its place.
+      for (const other of gifts) if (other.family === family) chosen.delete(other.refId);
+      if (chosen.size >= most) {
+        DI.showTipFW('选择数量已达上限');
+        return;
+      }
+      chosen.add(refId);
+    }
+    this.com.tm('list', List).refreshVirtualList();
+    onChange();
+  }
+}
+
+class PanelRunePropsSelect extends PanelRuneGifts {
+  static override __cname = 'PanelRunePropsSelect';
+}
+
+class PanelRuneSkillSelect extends PanelRuneGifts {
+  static override __cname = 'PanelRuneSkillSelect';
+}
+
+export class RunePropsSelect extends GameTabProxy<GiftChoiceParams> {
+  static override __cname = 'RunePropsSelect';
+
+  override getUIClass = () => PanelRunePropsSelect;
+  override getUrl = () => 'ui://装备天命工坊/组件_天命_自选_属性';
+}
+
+export class RuneSkillSelect extends GameTabProxy<GiftChoiceParams> {
+  static override __cname = 'RuneSkillSelect';
+
+  override getUIClass = () => PanelRuneSkillSelect;
+  override getUrl = () => 'ui://装备天命工坊/组件_天命_自选_技能';
+}
