@@ -1,3 +1,4 @@
+import type { AttributeEffect } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
 import type { Messages } from '#framework/proto/messages';
 
@@ -18,6 +19,8 @@ export interface Army {
   /** Several act together. */
   beauties?: readonly { refId: number; skillLevel: number }[];
   ploys?: readonly { refId: number; star: number }[];
+  /** What all of them gain for this battle. */
+  gains?: readonly AttributeEffect[];
 }
 
 export interface ArmyHero {

@@ -26,6 +26,8 @@ export interface BattleKind {
   check?(player: Player, stage: StageRow, request: BattleRequest): void;
   /** Whom he meets, where it isn't the stage's own army. */
   enemies?(player: Player, stage: StageRow, request: BattleRequest): Army;
+  /** What helps his team in this battle. */
+  gains?(player: Player): Army['gains'];
   /** What a victory brings. */
   reward?(player: Player, stage: StageRow): GoodsList;
   /** What else the result tells. */

@@ -14,6 +14,8 @@ export interface Challenge {
   /** The player's team that fights: a `refId` of `teamRef`. */
   team: number;
   enemies: Army;
+  /** What helps the player's team in this battle. */
+  gains?: Army['gains'];
   /** An `enumBattleType`. */
   fightType: number;
   /** Where there is one. */
@@ -38,10 +40,10 @@ export interface Challenge {
  * ```
  */
 export function challenge(player: Player, options: Challenge): CmdBattleReportVO {
-  const { team, enemies, fightType, stageRefId, reward = [], extend } = options;
+  const { team, enemies, gains, fightType, stageRefId, reward = [], extend } = options;
   const { world } = player;
   const report = fight({
-    left: playerArmy(player, team),
+    left: { ...playerArmy(player, team), gains },
     right: enemies,
     seed: world.random.below(2 ** 31),
     fightType,

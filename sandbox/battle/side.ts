@@ -38,7 +38,7 @@ export class Side {
     firstId: number,
   ) {
     const { playerId, heroes, beauties = [] } = army;
-    const gains = campGains(army);
+    const gains = [...campGains(army), ...(army.gains ?? [])];
     this.fighters = heroes.map((entry, index) => {
       const id = firstId + index;
       const tally = new Tally({ playerId, camp, id, refId: entry.hero.monsterRefId });

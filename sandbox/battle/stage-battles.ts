@@ -21,6 +21,7 @@ export function startStageBattle(player: Player, asked: Partial<BattleRequest>):
   const report = challenge(player, {
     team: kind.team,
     enemies: kind.enemies?.(player, stage, request) ?? stageArmy(stage),
+    gains: kind.gains?.(player),
     fightType: stage.fightType,
     stageRefId: stage.stageRefId,
     reward: kind.reward?.(player, stage),

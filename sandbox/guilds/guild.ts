@@ -17,7 +17,6 @@ export interface Member {
   prestige: number;
   todayPrestige: number;
   day: number;
-  activeLevel: number;
 }
 
 export interface Guild {
@@ -138,16 +137,21 @@ export function note(
   if (news.length > newsKept) news.shift();
 }
 
-/** Counts what a member has given, and lets the guild grow by it. */
+/**
+ * Counts what a member has given, and lets the guild grow by it.
+ *
+ * @param at - when that was, in milliseconds
+ */
 export function contribute(
   world: World,
   guild: Guild,
   member: Member,
   prestige: number,
   exp = prestige,
+  at = world.now,
 ): void {
-  member.todayPrestige = prestigeToday(world, member) + prestige;
-  member.day = TimeUtil.getNowDayZero(world.now);
+  member.todayPrestige = prestigeOn(at, member) + prestige;
+  member.day = TimeUtil.getNowDayZero(at);
   member.prestige += prestige;
   guild.exp += exp;
   for (let row = findRow('guildRef', guild.level); row && guild.exp >= row.needExp; ) {
@@ -159,8 +163,13 @@ export function contribute(
   }
 }
 
-export function prestigeToday({ now }: World, { todayPrestige, day }: Member): number {
-  return day === TimeUtil.getNowDayZero(now) ? todayPrestige : 0;
+export function prestigeToday({ now }: World, member: Member): number {
+  return prestigeOn(now, member);
+}
+
+/** What a member has given on the day of that moment, if that was the last on which he gave something. */
+export function prestigeOn(moment: number, { todayPrestige, day }: Member): number {
+  return day === TimeUtil.getNowDayZero(moment) ? todayPrestige : 0;
 }
 
 /** What the guild has done today, beginning anew every day. */

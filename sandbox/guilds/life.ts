@@ -1,24 +1,26 @@
 import { MemberType } from '#app/generated/enums';
 import type { Int64 } from '#framework/proto/int64';
-import { escapeMarkup } from '#platform/text/markup';
 import { sharedState } from '../feature-state';
 import { peopleOf } from '../people/people';
 import { isPerson, secondsAway } from '../people/presence';
 import type { Player } from '../player';
 import { Refusal } from '../refusal';
 import { openingTime } from '../servers';
+import { rows } from '../tables';
 import type { World } from '../world';
+import { fightAsPerson, isBossAlive } from './boss';
+import { donate } from './donation';
 import {
   contribute,
   findGuildOf,
   type Guild,
-  GuildNews,
   guildSetting,
   guildsOf,
   isFull,
   leaderOf,
-  note,
+  memberOf,
   playersIn,
+  prestigeOn,
   tellMembers,
 } from './guild';
 import { admit, applyTo, found } from './membership';
@@ -177,18 +179,22 @@ function helpGuilds(people: readonly Player[], at: number): void {
   const [{ world, serverId }] = people;
   for (const guild of guildsOf(world).filter(guild => guild.serverId === serverId)) {
     for (const player of playersIn(world, guild)) {
-      if (!isPerson(player) || secondsAway(player) || world.random.below(3)) continue;
-      const member = guild.members.find(({ id }) => id === player.id)!;
-      const gift = 10 * (1 + world.random.below(3));
-      contribute(world, guild, member, gift);
-      const name = escapeMarkup(player.role.nickname);
-      note(world, guild, GuildNews.donation, `${name}捐献了物资，联盟经验+${gift}`, Math.floor(at / second));
+      if (isPerson(player) && !secondsAway(player) && !world.random.below(3)) helpOut(guild, player, at);
     }
     const leader = world.findPlayer(leaderOf(guild).id);
     const isWaitedFor = leader && !isPerson(leader) && !isFull(guild);
     if (isWaitedFor && guild.applicants.length < enoughApplicants) awaitSeeker(people, guild);
     tellMembers(world, guild);
   }
+}
+
+/** Brings something once a day, and goes to meet the boss. */
+function helpOut(guild: Guild, person: Player, at: number): void {
+  const { world } = person;
+  if (!prestigeOn(at, memberOf(guild, person.id))) {
+    donate(guild, person, world.random.pick(rows('guildContributionRef').rows), at);
+  }
+  if (isBossAlive(world, guild)) fightAsPerson(guild, person, at);
 }
 
 function awaitSeeker(people: readonly Player[], guild: Guild): void {

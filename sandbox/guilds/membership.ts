@@ -128,7 +128,7 @@ export function admit(guild: Guild, player: Player, by?: Player): void {
 }
 
 function enrol(guild: Guild, { id, role }: Player, position: MemberType): void {
-  guild.members.push({ id, position, prestige: 0, todayPrestige: 0, day: 0, activeLevel: 0 });
+  guild.members.push({ id, position, prestige: 0, todayPrestige: 0, day: 0 });
   Object.assign(role, { guildId: guild.id, guildName: guild.name });
 }
 

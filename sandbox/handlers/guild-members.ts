@@ -152,14 +152,14 @@ export default handlers({
 function rowOf(world: World, member: Member): Body<Messages['CmdGuildMemberRow']> | undefined {
   const player = world.findPlayer(member.id);
   if (!player) return undefined;
-  const { position, prestige, activeLevel } = member;
+  const { position, prestige } = member;
   return {
     info: playerCard(player).info,
     type: position,
     totalPrestige: prestige,
     todayPrestige: prestigeToday(world, member),
     prestige,
-    activeLevel,
+    activeLevel: player.role.guildPlayerActiveLevel,
     offlineTime: lastSeen(player),
   };
 }

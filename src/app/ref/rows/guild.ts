@@ -1,5 +1,6 @@
 import type { AttributeEffect, Goods, SettingRow } from '../row-shapes';
 import type { TableRules } from '../table-rules';
+import type { TaskRow } from './task';
 
 /** What a member's position allows: 1 when it does. */
 interface GuildRights {
@@ -26,6 +27,8 @@ declare module '../ref-rows' {
     guildIconRef: { refId: number; key: string; name: string; level: number };
     /** `tgType`: 1 guild war, 2 donation, 3 boss. */
     guildLogRef: { refId: number; tgType: number };
+    /** The guild's skills. `type` is the class of the heroes whom they help. */
+    guildStarRef: { refId: number; type: number; name: string };
     guildStarLevelRef: {
       starRefId: number;
       starLevel: number;
@@ -38,7 +41,7 @@ declare module '../ref-rows' {
       taskRefId: number;
       desc: string;
       reward: Goods[];
-      finishCondition: { target: number };
+      finishCondition: NonNullable<TaskRow['finishCondition']>;
       targetLocation?: number;
     };
     guildContributionRef: { refId: number; cost: Goods[]; reward: Goods[] };
@@ -60,7 +63,7 @@ declare module '../ref-rows' {
 }
 
 export const rules: TableRules = {
-  guildStarLevelRef: { id: ['starRefId', 'starLevel'] },
+  guildStarLevelRef: { id: ['starRefId', 'starLevel'], refersTo: { starRefId: 'guildStarRef' } },
   guildTaskRef: { id: ['taskRefId'], refersTo: { targetLocation: 'getAwayRef' } },
   guildBossRef: { refersTo: { nextRefId: 'guildBossRef', modelId: 'ornamentRef', stageRefId: 'stage' } },
   guildBossRewardRef: { refersTo: { bossId: 'guildBossRef' } },

@@ -1,7 +1,7 @@
 import { Matrix } from 'pixi.js';
 import type { Pose } from './pose';
 
-/** A drawing of `art/figure/` and how it lies in its piece. */
+/** A drawing with its folder, and how it lies in its piece. */
 export interface Part {
   name: string;
   matrix: Matrix;
@@ -35,14 +35,19 @@ export interface Placing {
   x?: number;
   y?: number;
   turn?: number;
+  scale?: number;
   mirrored?: boolean;
 }
 
-export function part(name: string, { x = 0, y = 0, turn = 0, mirrored = false }: Placing = {}): Part {
+/** @param name - a drawing of `art/figure/`, or with its folder of any other */
+export function part(
+  name: string,
+  { x = 0, y = 0, turn = 0, scale = 1, mirrored = false }: Placing = {},
+): Part {
   return {
-    name,
+    name: name.includes('/') ? name : `figure/${name}`,
     matrix: new Matrix()
-      .scale(mirrored ? -1 : 1, 1)
+      .scale(mirrored ? -scale : scale, scale)
       .rotate(turn)
       .translate(x, y),
   };

@@ -1,4 +1,4 @@
-import { type Anatomy, type Limb, part } from './anatomy';
+import { type Anatomy, type Limb, type Piece, part } from './anatomy';
 import { breathe, die, flinch, type Movements, strike, swing } from './movement';
 import { pose } from './pose';
 
@@ -8,6 +8,13 @@ interface Beast {
   /** Whether that part lies behind the body. */
   behind?: boolean;
   shadow: readonly [length: number, height: number];
+}
+
+/** A monster that is drawn in one piece, for the field map, and how large it stands among men. */
+interface Monster {
+  drawing: string;
+  scale: number;
+  shadow: Beast['shadow'];
 }
 
 export const beasts = {
@@ -22,18 +29,35 @@ export const beasts = {
   lotus: { joint: { x: 0, y: -78 }, shadow: [1.8, 1] },
 } as const satisfies Record<string, Beast>;
 
-export type BeastKind = keyof typeof beasts;
+export const monsters = {
+  serpent: { drawing: 'field-map/boss-serpent', scale: 0.36, shadow: [3.4, 2] },
+  ape: { drawing: 'field-map/boss-ape', scale: 0.36, shadow: [3.2, 2] },
+  giant: { drawing: 'field-map/boss-giant', scale: 0.38, shadow: [2.8, 1.8] },
+} as const satisfies Record<string, Monster>;
+
+export type BeastKind = keyof typeof beasts | keyof typeof monsters;
+
+const body: Limb = { piece: 'body', x: 0, y: 0 };
 
 export function beastAnatomy(kind: BeastKind): Anatomy {
-  const { joint, shadow, ...beast }: Beast = beasts[kind];
-  const body: Limb = { piece: 'body', x: 0, y: 0 };
+  return kind in monsters
+    ? monsterAnatomy(monsters[kind as keyof typeof monsters])
+    : jointedAnatomy(kind, beasts[kind as keyof typeof beasts]);
+}
+
+function monsterAnatomy({ drawing, scale, shadow }: Monster): Anatomy {
+  const whole: Piece = [part(drawing, { scale })];
+  return { pieces: { body: whole }, shadow, mount: [], body: { x: 0, y: 0, above: 0 }, limbs: [body] };
+}
+
+function jointedAnatomy(kind: string, { joint, shadow, behind }: Beast): Anatomy {
   const moving: Limb = { piece: 'moving', ...joint, joint: 'loose' };
   return {
     pieces: { body: [part(`beast-${kind}`)], moving: [part(`beast-${kind}-part`)] },
     shadow,
     mount: [],
     body: { x: 0, y: 0, above: 0 },
-    limbs: beast.behind ? [moving, body] : [body, moving],
+    limbs: behind ? [moving, body] : [body, moving],
   };
 }
 

@@ -30,6 +30,9 @@ const beastNames: readonly (readonly [RegExp, BeastKind])[] = [
   [/^.?(天狗|苍狼|天狼|战狼|九尾狐)$/, 'wolf'],
   [/^.?(白虎|穷奇|饕餮|梼杌|陆吾|猛虎|雄狮|黑豹)$/, 'tiger'],
   [/^.?(战象|巨象|神象)$/, 'elephant'],
+  [/^.?蛇王$/, 'serpent'],
+  [/^.?巨猿$/, 'ape'],
+  [/^.?巨人$/, 'giant'],
   [/骆驼/, 'camel'],
   [/荷花|莲花/, 'lotus'],
 ];

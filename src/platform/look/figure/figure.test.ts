@@ -2,7 +2,8 @@ import { describe, expect, it, vi } from 'vitest';
 import { hasDrawing } from '../drawings/drawing';
 import { finishDrawings } from '../drawings/drawing-turns';
 import { sheetsInUse } from '../drawings/shared-sheets';
-import { type BeastKind, beastAnatomy, beasts } from './beasts';
+import { part } from './anatomy';
+import { type BeastKind, beastAnatomy, beasts, monsters } from './beasts';
 import { Figure } from './figure';
 import { kindByName } from './figure-kind';
 import { bustNames, heroAnatomy, heroAnatomyFromBehind, riderAnatomy } from './hero-anatomy';
@@ -56,11 +57,11 @@ describe('looks', () => {
       ...bustNames(look),
     ]);
     const hair = Object.values(hairByHat).map(name => `hair-${name}`);
-    const ofBeasts = (Object.keys(beasts) as BeastKind[]).flatMap(kind =>
+    const ofBeasts = (Object.keys({ ...beasts, ...monsters }) as BeastKind[]).flatMap(kind =>
       Object.values(beastAnatomy(kind).pieces).flatMap(piece => piece.map(({ name }) => name)),
     );
     const missing = [...new Set([...names, ...hair, ...ofBeasts])].filter(
-      name => !hasDrawing(`figure/${name}`),
+      name => !hasDrawing(part(name).name),
     );
     expect(missing).toEqual([]);
   });

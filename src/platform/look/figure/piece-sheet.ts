@@ -80,7 +80,7 @@ function cutOf({ box, shrunk, x, y }: PackedPiece): Cut {
 /** What the parts cover together, in whole units. */
 export function boxAround(parts: readonly Part[]): Rectangle {
   const corners = parts.flatMap(({ name, matrix }) => {
-    const [x, y, width, height] = boxOf(`figure/${name}`);
+    const [x, y, width, height] = boxOf(name);
     return [0, 1, 2, 3].map(corner =>
       matrix.apply({ x: x + (corner & 1 ? width : 0), y: y + (corner & 2 ? height : 0) }),
     );
@@ -105,7 +105,7 @@ export async function joinParts(parts: readonly Part[]): Promise<string> {
   const markups = await Promise.all(
     parts.map(async ({ name, matrix }) => {
       const { a, b, c, d, tx, ty } = matrix;
-      return `<g transform="matrix(${[a, b, c, d, tx, ty].join(' ')})">${await markupOf(`figure/${name}`)}</g>`;
+      return `<g transform="matrix(${[a, b, c, d, tx, ty].join(' ')})">${await markupOf(name)}</g>`;
     }),
   );
   return markups.join('');

@@ -1,0 +1,185 @@
+import { enumBattleType } from '#app/enum/battle-type';
+import { AttributeType } from '#app/enum/fight';
+import { NormalInfoType } from '#app/enum/help-text';
+import { ORNAMENT_TYPE } from '#app/enum/ornament';
+import { eActivityCopyPrice } from '#app/enum/shop';
+import type { Tables } from '#app/ref/ref-rows';
+import { numbers, rounded } from './shared/curves';
+import { guildGoods } from './shared/guild-goods';
+import { helpText } from './shared/help-text';
+import { activeId, attackId, fighter, guard, passiveId, skillIds, strategist } from './shared/hero-skills';
+import type { Privileges } from './shared/privilege';
+import { skillForms } from './shared/skill-forms';
+import { activeSkill, joined, skillRows } from './shared/skill-rows';
+
+const { merit } = guildGoods;
+const [gold, diamonds, commonVoucher, rareVoucher, ascension] = [100001, 100002, 200001, 200002, 200003];
+
+export const privileges = {
+  guildBossBuy: {
+    type: 6,
+    name: '联盟敌将购买',
+    atVip: level => 1 + Math.floor(level / 2),
+    line: times => `联盟敌将每日可购买${times}次`,
+  },
+} satisfies Privileges;
+
+/** The beasts that hold the land around the guild's camp, each with the body that it is seen in. */
+const bosses: [name: string, body: string, type: number, skill: string, form: keyof typeof skillForms][] = [
+  ['赤目巨猿', '巨猿', guard, '裂山怒吼', 'roar'],
+  ['碧鳞蛇王', '蛇王', strategist, '碧鳞毒雨', 'poisonedArrows'],
+  ['铁甲巨人', '巨人', guard, '铁臂横扫', 'fury'],
+  ['吞月天狼', '天狼', fighter, '月下连噬', 'charge'],
+  ['覆海玄龟', '神龟', guard, '怒海倾覆', 'flood'],
+  ['焚天毕方', '毕方', strategist, '焚天烈羽', 'fire'],
+  ['裂地战象', '战象', guard, '踏碎山河', 'breach'],
+  ['噬魂穷奇', '穷奇', fighter, '噬魂利爪', 'flurry'],
+  ['镇狱狻猊', '狻猊', guard, '镇狱狮吼', 'roar'],
+  ['九幽烛龙', '烛龙', strategist, '烛照九幽', 'thunder'],
+];
+/** How many times as much each can bear and strikes as the one before it. */
+const growth = { life: 1.65, strength: 1.3 };
+
+const monsterId = (index: number): number => 887_001 + index * 100;
+const figureId = (index: number): number => 339_001 + index;
+const stageId = (index: number): number => 14_000_001 + index;
+
+/** What the first boss has: life, attack, defence and speed. */
+const firstStrength = [3_000_000, 800, 100, 90] as const;
+
+function strengthOf(index: number) {
+  const [life, attack, defence, speed] = firstStrength;
+  const times = growth.strength ** index;
+  return [
+    { type: AttributeType.maxHp, incValue: rounded(life * growth.life ** index) },
+    { type: AttributeType.atk, incValue: rounded(attack * times) },
+    { type: AttributeType.def, incValue: rounded(defence * times) },
+    { type: AttributeType.speed, incValue: speed + 10 * index },
+    { type: AttributeType.hitRate, incValue: 10_000 },
+    { type: AttributeType.critDamage, incValue: 15_000 },
+  ];
+}
+
+/** The places in a boss's damage ranking that win something, and how much beside the first. */
+const places = [
+  [1, 1, 1],
+  [2, 2, 0.8],
+  [3, 3, 0.65],
+  [4, 10, 0.5],
+  [11, 30, 0.3],
+] as const;
+
+function price(type: eActivityCopyPrice, time: number, number: number) {
+  return { refId: type * 1000 + time, type, time, cost: [{ refId: diamonds, number }] };
+}
+
+export default {
+  guildBossRef: bosses.map(([name, body], index) => ({
+    refId: index + 1,
+    nextRefId: index + 1 < bosses.length ? index + 2 : 0,
+    name,
+    modelId: figureId(index),
+    headId: `头像_${body}`,
+    stageRefId: stageId(index),
+    challengeReward: [
+      { refId: merit, number: 60 + 15 * index },
+      { refId: gold, number: 20_000 + 10_000 * index },
+      { refId: ascension, number: 10 + 3 * index },
+    ],
+    killReward: [
+      { refId: diamonds, number: 100 + 30 * index },
+      { refId: merit, number: 200 + 60 * index },
+      { refId: rareVoucher, number: 1 + Math.floor(index / 3) },
+    ],
+  })),
+
+  guildBossRewardRef: bosses.flatMap((_boss, index) =>
+    places.map(([first, last, share], place) => ({
+      refId: (index + 1) * 10 + place + 1,
+      bossId: index + 1,
+      rank: `${first},${last}`,
+      reward: [
+        { refId: diamonds, number: rounded(share * (150 + 30 * index)) },
+        { refId: merit, number: rounded(share * (300 + 80 * index)) },
+        { refId: commonVoucher, number: Math.ceil(share * (3 + index)) },
+      ],
+    })),
+  ),
+
+  stageRef_14: bosses.map(([stageName], index) => ({
+    stageRefId: stageId(index),
+    fightType: enumBattleType.guildBoss,
+    stageName,
+    scene: 102,
+    enemy: [{ monsterRefId: monsterId(index), level: 1, star: 0, location: 1 }],
+  })),
+
+  monsterRef: bosses.map(([name, body, type], index) => ({
+    refId: monsterId(index),
+    name,
+    desc: '',
+    camp: 5,
+    type,
+    initialStar: 1,
+    icon: `武将_头像_${body}`,
+    bustUrl: `武将_半身像_${body}`,
+    cardUrl: `武将_立绘_${body}`,
+    backUrl: `武将_卡牌背景_${body}`,
+    level: 1,
+    baseEffect: strengthOf(index),
+    skill: [[attackId(0, type)], skillIds(activeId(monsterId(index))), skillIds(passiveId(type, 2))],
+  })),
+
+  monsterScaleRef: bosses.map(([name, body], index) => ({
+    id: monsterId(index),
+    name,
+    aniUrl: `soldierAni_${body}`,
+    scale: 1,
+  })),
+
+  // No player can appear as one of them.
+  ornamentRef: bosses.map(([name, body], index) => ({
+    refId: figureId(index),
+    type: ORNAMENT_TYPE.style,
+    name,
+    icon: body,
+    desc: '',
+  })),
+
+  ...joined(
+    bosses.map(([, , , skill, form], index) =>
+      skillRows({
+        ...skillForms[form],
+        firstId: activeId(monsterId(index)),
+        name: skill,
+        skillType: activeSkill,
+      }),
+    ),
+  ),
+
+  gamePriceRef: [
+    ...numbers(1, 5).map(time => price(eActivityCopyPrice.GUILD_BOSS_BUFF, time, 20 * time)),
+    ...numbers(1, 10).map(time => price(eActivityCopyPrice.GUILD_BOSS_CHANLLENGE, time, 30 + 20 * time)),
+  ],
+
+  guildConfigRef: [
+    { key: 'bossFreeTimes', value: 2 },
+    { key: 'bossBuffEffect', value: [{ type: AttributeType.atk, incValue: 0, addValue: 500 }] },
+    // How long each level lasts, in seconds. Every purchase begins the time anew.
+    { key: 'effectTimes', value: numbers(1, 5).map(() => 7200) },
+    // In minutes.
+    { key: 'bossBuildUpCD', value: 240 },
+    { key: 'bossBuildUpDesc', value: '{0}吹响集结号：联盟敌将已现身，诸位盟友速来讨伐！' },
+  ],
+
+  systemDescRef: [
+    helpText(
+      NormalInfoType.lianmengdijiangshuoming,
+      '联盟敌将',
+      '敌将逐章现身，全盟合力讨伐，所有伤害累计；击杀之后，下一章开启。',
+      '每次挑战或扫荡必得挑战奖励；扫荡以个人单场最高伤害结算。',
+      '击杀敌将时，凡参战者皆得击杀奖励，并按总伤害排名另有奖赏，均以邮件发放。',
+      '全盟鼓舞提升所有盟友对敌将的攻击，可叠加五层，每次鼓舞重新计时。',
+    ),
+  ],
+} satisfies Tables;

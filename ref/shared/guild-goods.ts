@@ -1,0 +1,10 @@
+/** What members earn for the guild or from it: rows of `sundriesRef`. */
+export const guildGoods = {
+  /** Buys in the guild's shop, and teaches its skills. */
+  merit: 1_500_012,
+  // These go to the guild.
+  prestige: 1_503_001,
+  experience: 1_503_002,
+  /** Raises a member's activity. What is left of it is gone at the end of a week. */
+  activity: 1_503_003,
+};

@@ -1,0 +1,189 @@
+import { enumBattleType } from '#app/enum/battle-type';
+import { heroFormationType } from '#app/enum/formation';
+import { eActivityCopyPrice } from '#app/enum/shop';
+import { CmdChatChannel, CmdRedPointType } from '#app/generated/enums';
+import type { Body, Messages } from '#framework/proto/messages';
+import { setBadge } from '../badges';
+import type { BattleKinds } from '../battle/battle-kinds';
+import { damageOf, extension } from '../battle/challenge';
+import { say } from '../chat';
+import { dailyState, playerState } from '../feature-state';
+import { bossArmy, courageOf, gainsOf, hunters, huntOf, hurtBoss, isBossAlive, lifeOf } from '../guilds/boss';
+import { findGuildOf, guildOf, guildSetting } from '../guilds/guild';
+import type { Player } from '../player';
+import { playerCard } from '../player-card';
+import { refuse } from '../refusal';
+import { handlers } from '../rules';
+import { systemEffect } from '../system-effects';
+import { getRow, rows } from '../tables';
+import { completed } from '../wire';
+
+const mostRanked = 50;
+const likeReward = { refId: 100001, number: 1000 };
+
+const attempts = dailyState('guild boss', () => ({ fought: 0, bought: 0, liked: [] as number[] }));
+const records = playerState('guild boss record', () => ({ mostDamage: 0 }));
+
+export const battles: BattleKinds = {
+  [enumBattleType.guildBoss]: {
+    team: heroFormationType.worldBoss,
+    endsAtOnce: true,
+
+    check(player, { stageRefId }) {
+      checkCanFight(player);
+      const { bossRefId } = huntOf(player.world, guildOf(player));
+      if (getRow('guildBossRef', bossRefId).stageRefId !== stageRefId) refuse('敌将未现身');
+    },
+
+    enemies: player => bossArmy(player.world, guildOf(player)),
+    gains: player => gainsOf(player.world, guildOf(player)),
+    extend: report => extension('CmdBattleExtendGuildBoss', { totalDamage: damageOf(report) }),
+
+    /** Nobody has to win for his reward. */
+    ended(player, report) {
+      const damage = damageOf(report);
+      const record = records(player);
+      record.mostDamage = Math.max(record.mostDamage, damage);
+      const reward = strike(player, damage);
+      report.cmdBattleReward = completed('CmdBattleReward', { playerId: player.id, reward });
+    },
+  },
+};
+
+export default handlers({
+  CmdGuildCurrBossInfoReqMsg: player => ({ boosInfo: bossOf(player), playerInfo: attemptsOf(player) }),
+
+  // ---- Attempts
+
+  /** Strikes as hard as the player ever has. */
+  CmdGuildBossSweepReqMsg(player, { bossRefId }) {
+    checkCanFight(player);
+    if (huntOf(player.world, guildOf(player)).bossRefId !== bossRefId) refuse('敌将未现身');
+    const { mostDamage } = records(player);
+    if (!mostDamage) refuse('需进行挑战后方可扫荡');
+    return { rewards: strike(player, mostDamage), boosInfo: bossOf(player) };
+  },
+
+  CmdGuildBossChargeCountReqMsg(player, { bossRefId }) {
+    guildOf(player);
+    const today = attempts(player);
+    if (attemptsLeft(player)) refuse('挑战次数为0时可购买');
+    if (today.bought >= systemEffect(player, 'guildBossBuy')) refuse('今日挑战已达到上限');
+    today.bought++;
+    payFor(player, eActivityCopyPrice.GUILD_BOSS_CHANLLENGE, today.bought);
+    return { bossRefId, leftCount: attemptsLeft(player), chargeCount: today.bought };
+  },
+
+  // ---- What the members do for each other
+
+  CmdGuildBossBuffInfoReqMsg: player => ({ buffInfo: courageOf(player.world, guildOf(player)) }),
+
+  /** All members strike harder for a while. */
+  CmdGuildBossChargeBuffReqMsg(player) {
+    const { world } = player;
+    const guild = guildOf(player);
+    const times = guildSetting<number[]>('effectTimes');
+    const level = courageOf(world, guild).buffLevel + 1;
+    if (level > times.length) refuse('已达到最大鼓舞次数');
+    payFor(player, eActivityCopyPrice.GUILD_BOSS_BUFF, level);
+    huntOf(world, guild).courage = { level, end: world.seconds + times[level - 1] };
+    return { buffInfo: courageOf(world, guild) };
+  },
+
+  /** Calls all members. What is said there is always the same, whatever the client has written. */
+  CmdGuildBossMassReqMsg(player) {
+    const { world, role } = player;
+    const hunt = huntOf(world, guildOf(player));
+    const wait = guildSetting('bossBuildUpCD') * 60;
+    if (world.seconds - hunt.lastCall < wait) refuse('集结冷却中');
+    hunt.lastCall = world.seconds;
+    const text = guildSetting<string>('bossBuildUpDesc').replace('{0}', () => role.nickname);
+    say(player, { channel: CmdChatChannel.Guild, text });
+  },
+
+  // ---- Who has done most
+
+  CmdGuildBossGetRankReqMsg: (player, { bossRefId }) => {
+    const { entries, myRank, myScore } = ranking(player, bossRefId);
+    return { bossRefId, rank: entries.slice(0, mostRanked), myRank, myScore, totalSize: entries.length };
+  },
+
+  CmdGuildTargetRankInfoReqMsg: (player, { bossRefId, topRank }) => {
+    const { entries, myRank, myScore } = ranking(player, bossRefId);
+    const rankInfos = entries.slice(0, topRank);
+    return { bossRefId, rankInfos, myRank, myScore, likePlayerId: attempts(player).liked };
+  },
+
+  CmdGuildBossRankLikePlayerReqMsg(player, { playerId, bossRefId }) {
+    const { liked } = attempts(player);
+    if (playerId === player.id) refuse('不能给自己点赞');
+    if (liked.includes(playerId)) refuse('不能重复点赞');
+    const isRanked = hunters(player.world, guildOf(player), bossRefId).some(
+      ({ player }) => player.id === playerId,
+    );
+    if (!isRanked) refuse('玩家不存在');
+    liked.push(playerId);
+    return { playerId, reward: player.gain(likeReward) };
+  },
+});
+
+/** There is a badge while the player can still fight today. */
+export function afterRequest(player: Player): void {
+  const guild = findGuildOf(player);
+  const canFight = !!guild && isBossAlive(player.world, guild);
+  setBadge(player, CmdRedPointType.guild_boss, canFight ? attemptsLeft(player) : 0);
+}
+
+function checkCanFight(player: Player): void {
+  if (!isBossAlive(player.world, guildOf(player))) refuse('联盟敌将已死亡');
+  if (!attemptsLeft(player)) refuse('今日挑战已达到上限');
+}
+
+function attemptsLeft(player: Player): number {
+  const { fought, bought } = attempts(player);
+  return guildSetting('bossFreeTimes') + bought - fought;
+}
+
+/** Spends an attempt. Gives what it brings, however strong the blow was. */
+function strike(player: Player, damage: number): Body<Messages['CmdGoodsList']> {
+  const guild = guildOf(player);
+  const { challengeReward } = getRow('guildBossRef', huntOf(player.world, guild).bossRefId);
+  attempts(player).fought++;
+  hurtBoss(guild, player, damage);
+  return player.gain(challengeReward);
+}
+
+function bossOf(player: Player): Body<Messages['GuildBossInfo']> {
+  const guild = guildOf(player);
+  const { bossRefId, harm } = huntOf(player.world, guild);
+  return {
+    bossRefId,
+    status: Number(isBossAlive(player.world, guild)),
+    historyHp: harm,
+    totalHp: lifeOf(bossRefId),
+  };
+}
+
+function attemptsOf(player: Player): Body<Messages['GuildBossPlayerInfo']> {
+  return {
+    leftCount: attemptsLeft(player),
+    chargeCount: attempts(player).bought,
+    isRecommend: false,
+    historyMaxDamage: records(player).mostDamage,
+  };
+}
+
+function ranking(player: Player, bossRefId: number) {
+  const list = hunters(player.world, guildOf(player), bossRefId);
+  const place = list.findIndex(entry => entry.player === player);
+  return {
+    entries: list.map(({ player, harm }) => ({ info: playerCard(player).info, playerScore: harm })),
+    myRank: place < 0 ? -1 : place + 1,
+    myScore: list[place]?.harm ?? 0,
+  };
+}
+
+function payFor(player: Player, type: eActivityCopyPrice, time: number): void {
+  const price = rows('gamePriceRef').where('type', type)?.where('time', time)?.rows[0];
+  player.pay(price?.cost ?? refuse('次数已用完'));
+}

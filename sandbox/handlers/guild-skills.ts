@@ -1,0 +1,81 @@
+import { CmdRedPointType } from '#app/generated/enums';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
+import { setBadge } from '../badges';
+import { findGuildOf, guildOf, guildSetting } from '../guilds/guild';
+import { summed } from '../heroes';
+import type { Player } from '../player';
+import { refuse } from '../refusal';
+import { handlers } from '../rules';
+import { getRow, rows } from '../tables';
+import { allGrown } from './hero-growth';
+
+const gold = 100001;
+
+export default handlers({
+  CmdGuildGetStarListReqMsg(player) {
+    guildOf(player);
+    return {
+      infos: rows('guildStarRef').rows.map(({ refId }) => ({ refId, level: levelOf(player, refId) })),
+    };
+  },
+
+  CmdGuildLevelUpStarReqMsg(player, { refId }) {
+    guildOf(player);
+    const level = levelOf(player, getRow('guildStarRef', refId).refId) + 1;
+    player.pay((findLevel(refId, level) ?? refuse('已达最高等级')).cost);
+    setLevel(player, refId, level);
+    allGrown(player);
+    return { star: { refId, level } };
+  },
+
+  /** Gives back all that the skills of a class have cost, but only a part of the gold. */
+  CmdGuildResetStarInfoReqMsg(player, { type }) {
+    guildOf(player);
+    const learnt = rows('guildStarRef').rows.filter(
+      ({ refId, type: own }) => own === type && levelOf(player, refId),
+    );
+    if (!learnt.length) refuse('没有可重置的技能');
+    player.pay(guildSetting<Goods[]>('resetGuildConstellationCost')[0]);
+    player.gain(refundFor(player, learnt));
+    for (const { refId } of learnt) setLevel(player, refId, 0);
+    allGrown(player);
+    return { type };
+  },
+});
+
+/** There is a badge while he can pay for a level. */
+export function afterRequest(player: Player): void {
+  const canLearn =
+    !!findGuildOf(player) &&
+    rows('guildStarRef').rows.some(({ refId }) => {
+      const cost = findLevel(refId, levelOf(player, refId) + 1)?.cost;
+      return cost?.every(goods => player.count(goods.refId) >= goods.number);
+    });
+  setBadge(player, CmdRedPointType.guild_skill, Number(canLearn));
+}
+
+/** Heroes gain from them wherever their player is, so they are kept where clients can count with them. */
+function levelOf({ records }: Player, refId: number): number {
+  return records.CmdSundriesVO.find(refId)?.number ?? 0;
+}
+
+function setLevel({ records }: Player, refId: number, level: number): void {
+  (records.CmdSundriesVO.find(refId) ?? records.CmdSundriesVO.put({ refId })).number = level;
+}
+
+function findLevel(refId: number, level: number): RefRow<'guildStarLevelRef'> | undefined {
+  return rows('guildStarLevelRef').where('starRefId', refId)?.where('starLevel', level)?.rows[0];
+}
+
+function refundFor(player: Player, skills: readonly RefRow<'guildStarRef'>[]): Goods[] {
+  const paid = skills.flatMap(({ refId }) => {
+    const levels = rows('guildStarLevelRef').where('starRefId', refId)?.rows ?? [];
+    return levels.filter(({ starLevel }) => starLevel <= levelOf(player, refId)).flatMap(({ cost }) => cost);
+  });
+  const part = guildSetting('resetGuildConstellationGoldDiscount') / 10_000;
+  return summed(paid).map(({ refId, number }) => ({
+    refId,
+    number: refId === gold ? Math.floor(number * part) : number,
+  }));
+}

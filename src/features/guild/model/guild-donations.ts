@@ -1,0 +1,34 @@
+import { ModelBehavior } from '#app/base/model-behavior';
+import { DI } from '#app/controller/di';
+import type { CmdGuildDonateInfoRspMsg } from '#app/generated/messages';
+import {
+  RequestGuildDonate,
+  RequestGuildDonateInfo,
+  RequestGuildDonateTakeReward,
+} from '#app/generated/requests';
+import type { Int64 } from '#framework/proto/int64';
+import { changes } from './changes';
+
+/** What the members bring to their guild. */
+export class GuildDonations extends ModelBehavior {
+  static override __cname = 'GuildDonations';
+
+  CmdGuildDonateInfoReqMsg(): Promise<CmdGuildDonateInfoRspMsg | undefined> {
+    return DI.Net.send(new RequestGuildDonateInfo());
+  }
+
+  /** @param refId - a row of `guildContributionRef` */
+  async CmdGuildDonateReqMsg(guildId: Int64, refId: number): Promise<boolean> {
+    const isDone = await changes(DI.Net.send(new RequestGuildDonate({ guildId, refId })));
+    const reward = DI.Ref.RefMgrguildContributionRef.getRef('refId', refId)?.reward;
+    if (isDone) DI.CtrlMgr.CtrlTip.showRewardGet(reward);
+    return isDone;
+  }
+
+  /** @param reward - rows of `guildDonateRewardRef` */
+  async CmdGuildDonateTakeRewardReqMsg(reward: number[]): Promise<boolean> {
+    const answer = await DI.Net.send(new RequestGuildDonateTakeReward({ reward }));
+    DI.CtrlMgr.CtrlTip.showRewardGet(answer?.cmdGoodsList?.tlCmdGoods);
+    return !!answer;
+  }
+}

@@ -1,0 +1,81 @@
+import { ModelBehavior } from '#app/base/model-behavior';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { StarInfo } from '#app/generated/messages';
+import {
+  RequestGuildGetStarList,
+  RequestGuildLevelUpStar,
+  RequestGuildResetStarInfo,
+} from '#app/generated/requests';
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    /** The server has told what the player has learnt. */
+    [DIEventType.GUILD_SKILL_INFO_UPDATE]: [];
+    /** He has given skills back. */
+    [DIEventType.GUILD_CALL_REFRESH_SKILL]: [];
+  }
+}
+
+type ByType<Value> = Partial<Record<number, Value>>;
+
+/** The classes of heroes who have skills of their own. */
+const types = [1, 2, 4, 5];
+
+/** What the player has learnt in his guild, by the classes of the heroes whom it helps. */
+export class GuildSkills extends ModelBehavior {
+  static override __cname = 'GuildSkills';
+
+  // Heroes gain from them.
+  override readonly tables = ['guildStarRef', 'guildStarLevelRef'] as const;
+
+  typeToInfos: ByType<StarInfo[]> | undefined;
+  /** How often the skills of a class were raised. */
+  typeToLv: ByType<number> | undefined;
+  /** The skill that is raised next, with the level that it reaches. Nothing when all are at their highest. */
+  typeToNextInfo: ByType<StarInfo> | undefined;
+
+  async CmdGuildGetStarListReqMsg(): Promise<void> {
+    const answer = await DI.Net.send(new RequestGuildGetStarList());
+    if (!answer) return;
+    this.take(answer.infos);
+    DI.DIEvent.dispatchEvent(DIEventType.GUILD_SKILL_INFO_UPDATE);
+  }
+
+  /** @param refId - a row of `guildStarRef` */
+  async CmdGuildLevelUpStarReqMsg(refId: number): Promise<boolean> {
+    return !!(await DI.Net.send(new RequestGuildLevelUpStar({ refId })));
+  }
+
+  /** Gives back all skills of a class. */
+  async CmdGuildResetStarInfoReqMsg(type: number): Promise<boolean> {
+    const answer = await DI.Net.send(new RequestGuildResetStarInfo({ type }));
+    if (answer) DI.DIEvent.dispatchEvent(DIEventType.GUILD_CALL_REFRESH_SKILL);
+    return !!answer;
+  }
+
+  private take(infos: readonly StarInfo[]): void {
+    const { RefMgrguildStarRef } = DI.Ref;
+    this.typeToInfos = {};
+    this.typeToLv = {};
+    this.typeToNextInfo = {};
+    for (const type of types) {
+      const own = infos.filter(({ refId }) => RefMgrguildStarRef.getRef('refId', refId)?.type === type);
+      this.typeToInfos[type] = own;
+      this.typeToLv[type] = own.reduce((sum, { level }) => sum + level, 0);
+      this.typeToNextInfo[type] = nextOf(own);
+    }
+  }
+}
+
+/** They are raised in turn. */
+function nextOf(infos: readonly StarInfo[]): StarInfo | undefined {
+  const { RefMgrguildStarLevelRef } = DI.Ref;
+  return infos
+    .map(({ refId, level }) => ({ refId, level: level + 1 }))
+    .filter(({ refId, level }) => RefMgrguildStarLevelRef.getRef(['starRefId', 'starLevel'], refId, level))
+    .reduce<StarInfo | undefined>(
+      (lowest, info) => (lowest && lowest.level <= info.level ? lowest : info),
+      undefined,
+    );
+}
