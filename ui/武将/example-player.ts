@@ -13,9 +13,10 @@ Schema.current ??= schema;
 await ProtoMgr.get().protoCoder.init();
 createServices();
 await DI.Ref.initAsync();
+await DI.Ref.preload('skyBookPloyRef');
 
 const newHeroes = [800402, 800102, 800205, 800303, 800504];
-const [tiger, beauty, array, stratagem] = [1100001, 1600001, 1, 2400001];
+const [tiger, beauty, array, stratagem] = [1100001, 1600001, 1, 2200001];
 
 /** A player of many years on a stand-in server: all functions are open, and somebody stands on every place. */
 const veteran = enterAsNewRole({ rules: await rulesOf('equip') });

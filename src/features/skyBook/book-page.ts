@@ -1,5 +1,6 @@
 import { DI } from '#app/controller/di';
 import { NormalInfoType } from '#app/enum/help-text';
+import { showNeeds } from '#app/game/hero/gear/gear-cost';
 import type { CmdSkyBookVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
@@ -9,8 +10,8 @@ import { Func } from '#framework/func';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { showAttributes, showCosts } from './costs';
 import { places, ployAt, showPlace } from './ploy-place';
+import { showAttributes } from './show-attributes';
 
 /** The book itself: levels and steps that make all heroes stronger, and the stratagems that go to war. */
 export class BookPage {
@@ -50,7 +51,7 @@ export class BookPage {
     const canLevelUp = book.level < row.maxLevel;
     com.setSelectedPage('天书状态', canLevelUp ? '可升级' : row.stepUpCost ? '可进阶' : '已满级');
     const { levelUpCost = [] } = DI.Ref.RefMgrskyBookLevelRef.getRef('level', book.level) ?? {};
-    showCosts(com.tm('list_skyBookCost', List), canLevelUp ? levelUpCost : (row.stepUpCost ?? []));
+    showNeeds(com.tm('list_skyBookCost', List), canLevelUp ? levelUpCost : (row.stepUpCost ?? []));
     com.tm('lb_rank').text = String(book.step);
     com.tm('lb_level').text = String(book.level);
     showAttributes(com.tm('list_attr', List), attributesOf(book));

@@ -1,12 +1,13 @@
 import { DI } from '#app/controller/di';
 import { NormalInfoType } from '#app/enum/help-text';
+import { showNeeds } from '#app/game/hero/gear/gear-cost';
 import type { CmdSkyBookVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { baseEffects } from './base-effects';
-import { showAttributes, showCosts } from './costs';
 import { places, ployAt, showPlace } from './ploy-place';
+import { showAttributes } from './show-attributes';
 
 /** The stars over the book. What shines there works for all heroes. */
 export class ConstellationPage {
@@ -30,7 +31,7 @@ export class ConstellationPage {
     showAttributes(com.tm('组件_附魔属性.list_attr', List), level ? baseEffects(level) : []);
     const next = nextStep(book);
     com.setSelectedPage('附魔状态', next?.page ?? '已满级');
-    if (next) showCosts(com.tm('listCost', List), next.cost);
+    if (next) showNeeds(com.tm('listCost', List), next.cost);
   }
 
   private showPloys({ magicStep, magicPloyInfo }: CmdSkyBookVO): void {

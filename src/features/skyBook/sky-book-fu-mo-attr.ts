@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { summedEffects } from '#app/game/hero/gear/gear-gain';
 import { List } from '#platform/ui/list';
 import { baseEffects } from './base-effects';
-import { showAttributes } from './costs';
+import { showAttributes } from './show-attributes';
 
 /** All that the constellation gives every hero, with the stratagems that shine in it. */
 export class SkyBookFuMoAttr extends GameLayerProxy {

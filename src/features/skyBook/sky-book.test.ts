@@ -54,6 +54,7 @@ async function open(page: '鉴析' | '天书' | '附魔' = '鉴析'): Promise<vo
   heroMain.load();
   await screensSettled();
   await tap(heroMain.ui!.com.tm('btn_skyBook'));
+  await clock.until(() => heroMain.getTab(books.tab)?.ui?.isInit);
   com = heroMain.getTab(books.tab)!.ui!.com;
   com.setSelectedPage('标签', page);
 }
@@ -85,7 +86,7 @@ test('a chapter is read while time goes by, incense hastens it, and its stratage
   await clock.pass(29 * minute, 1000);
   expect(DI.ModelMgr.ModelSkyBook.tlSkyBookPloy).toHaveLength(0);
   await clock.pass(minute, 1000);
-  await screensSettled();
+  await clock.until(() => books.skyBookPloyIdentify.isLoad);
   const [ploy] = DI.ModelMgr.ModelSkyBook.tlSkyBookPloy;
   expect([books.skyBookPloyIdentify.isLoad, books.skyBookPloyIdentify.initParams]).toEqual([
     true,

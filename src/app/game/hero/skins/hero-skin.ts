@@ -11,6 +11,7 @@ import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { followHero } from '../gear/follow-hero';
 import { showNeed } from '../gear/gear-cost';
 import { RDHeroSkin } from '../rd-hero-skin';
 import { showSkinAttributes } from './show-skin-attributes';
@@ -55,10 +56,10 @@ class LayerHeroSkin extends GameLayer<HeroSkin> {
       按钮_获取: () => DI.CtrlMgr.CtrlBag.showItemFrom(this.selectedId),
     };
     for (const [name, act] of Object.entries(keys)) com.tm(name).setClick(act, this);
-    this.updateView();
   }
 
-  override enter(): void {
+  override enter({ monsterUniqueId }: CmdMonsterVO): void {
+    followHero(this, monsterUniqueId, () => this.updateView());
     for (const record of ['CmdSkinVO', 'CmdMonsterSkinVO', 'CmdItemVO'] as const)
       this.listen(DI.CacheMgr.changed, record, this.updateView);
   }

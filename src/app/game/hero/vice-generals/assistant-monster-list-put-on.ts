@@ -2,6 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { ShopPage2 } from '#app/enum/shop';
+import { closeIfOpen } from '#app/utils/close-if-open';
 import { BtnLongTabOrClickType, type ViewBtnLongTabOrClick } from '#app/widgets/view-btn-long-tab-or-click';
 import type { ViewFuJiangItem } from '#app/widgets/view-fu-jiang-item';
 import type { Int64 } from '#framework/proto/int64';
@@ -91,7 +92,7 @@ class LayerAssistantMonsterListPutOn extends GameLayer<AssistantMonsterListPutOn
     void DI.CtrlMgr.getCtrlShop(shop => {
       shop.showLayerShopMain(ShopPage2.QiQinQiZong);
       this.unload();
-      DI.CtrlMgr.CtrlHero.AssistantMonsterMain.unload();
+      closeIfOpen(DI.CtrlMgr.CtrlHero.AssistantMonsterMain);
     });
   }
 }

@@ -1,0 +1,15 @@
+import type { AttributeEffect } from '#app/ref/row-shapes';
+import { GameConsts } from '#app/utils/game-consts';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import type { List } from '#platform/ui/list';
+
+/** Lists attributes with their values. Some have a name of their own. */
+export function showAttributes(list: List, effects: readonly (AttributeEffect & { name?: string })[]): void {
+  list.init(undefined, (_index, row: Component, effect: AttributeEffect & { name?: string }) => {
+    row.tm('icon').icon = GameConsts.getAttrIcon(effect.type);
+    row.tm('lb_name').text = FW.G_W(effect.name ?? GameConsts.getAttrName(effect.type));
+    row.tm('lb_num').text = GameConsts.getAttrValue(effect, 2, true);
+  });
+  list.update(effects);
+}
