@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { filledBar } from './activity-road';
+import { filledBar } from './chest-road';
 
 const needed = [25, 50, 75, 100];
 /** The way to each chest ends a little before it, and goes on behind it. */
