@@ -3,6 +3,7 @@ import { CmdPreciousBeadAttributeState } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { Aptitude, everyClass } from '#features/jewel/bead-effects';
+import { beadsForOne, groupsToCompound } from '#features/jewel/bead-groups';
 import type { Messages } from '#framework/proto/messages';
 import { playerState } from '../feature-state';
 import type { GoodsKinds } from '../goods';
@@ -35,10 +36,6 @@ const resolving = playerState('beadResolving', () => ({
   saveExcellent: true,
 }));
 
-const wanted = 3;
-/** Better ones are only made of beads that the player has chosen himself. */
-const highestOfMany = 3;
-
 export default handlers({
   CmdPreciousBeadLockReqMsg({ records }, { beadUniqueId, lockType }) {
     records.CmdPreciousBeadVO.get(beadUniqueId).lock = lockType === 1;
@@ -64,7 +61,7 @@ export default handlers({
   /** Three of one order make one of the next. The first says of which type. */
   CmdPreciousBeadCompoundReqMsg(player, { beadUniqueIds }) {
     const beads = [...new Set(beadUniqueIds)].map(id => player.records.CmdPreciousBeadVO.get(id));
-    if (beads.length !== wanted) refuse('未选择三个合成宝珠');
+    if (beads.length !== beadsForOne) refuse('未选择三个合成宝珠');
     if (!beads.every(isSpare)) refuse('宝珠已锁定或已使用');
     if (new Set(beads.map(bead => kindOf(bead).beadOrder)).size > 1) refuse('请选择同阶宝珠');
     return { reward: player.gain({ refId: compound(player, beads), number: 1 }) };
@@ -72,13 +69,8 @@ export default handlers({
 
   /** What has just been made is kept. */
   CmdPreciousBeadOneKeyCompoundReqMsg(player) {
-    const beads = spare(player).filter(bead => kindOf(bead).beadOrder <= highestOfMany && !bead.excellent);
-    const made = [...new Set(beads.map(({ beadRefId }) => beadRefId))].flatMap(kind => {
-      const alike = beads.filter(({ beadRefId }) => beadRefId === kind);
-      return Array.from({ length: Math.floor(alike.length / wanted) }, (_, at) =>
-        compound(player, alike.slice(at * wanted, (at + 1) * wanted)),
-      );
-    });
+    const groups = groupsToCompound(player.records.CmdPreciousBeadVO.all(), kindOf);
+    const made = groups.map(beads => compound(player, beads));
     if (!made.length) refuse('宝珠数量不足');
     return { reward: player.gain(made.map(refId => ({ refId, number: 1 }))) };
   },

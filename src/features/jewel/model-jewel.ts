@@ -6,6 +6,8 @@ import type { CmdPreciousBeadVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
+import { groupsToCompound } from './bead-groups';
+import { beadMaterials } from './bead-kind';
 import { JewelRequests } from './jewel-requests';
 
 const allOrders = [1, 2, 3, 4, 5, 6];
@@ -58,6 +60,14 @@ export class ModelJewel extends modelOf({ requests: JewelRequests }) {
 
   kindOf({ beadRefId }: Pick<CmdPreciousBeadVO, 'beadRefId'>): RefRow<'preciousBeadRef'> | undefined {
     return DI.Ref.RefMgrpreciousBeadRef.getRef('refId', beadRefId);
+  }
+
+  /** Beads as what is used up, for screens of other features. */
+  readonly materials = beadMaterials;
+
+  /** Those that become better ones when the player wants it done with all of them. */
+  get jewelsToCompound(): CmdPreciousBeadVO[] {
+    return groupsToCompound(DI.CacheMgr.getTlCmdPreciousBeadVO(), bead => this.kindOf(bead)).flat();
   }
 
   // ---- What can be done

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { ViewGoods } from '#app/widgets/view-goods';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -36,6 +37,7 @@ const give = (order: number, type: number, number: number) =>
     player.gain({ refId: kind(order, type), number });
     for (const bead of player.records.CmdPreciousBeadVO.all()) bead.excellent = false;
   });
+const result = () => page.tm('com_icon4', ViewGoods).refId;
 const filled = () => ['1', '2', '3'].filter(place => page.tmc(place).selectedIndex).length;
 
 test('three alike are laid down and become a better one; what is locked or excellent stays', async () => {
@@ -48,7 +50,7 @@ test('three alike are laid down and become a better one; what is locked or excel
   expect([game.tips, filled()]).toEqual([['未选择三个合成宝珠', '宝珠数量不足'], 0]);
   give(1, life, 4);
   await tap(page.tm('按钮_一键添加'));
-  expect([filled(), page.tm('文本_描述').text]).toEqual([3, '可得【流光青木珠】 2阶']);
+  expect([filled(), result()]).toEqual([3, kind(2, life)]);
   await tap(page.tm('按钮_合成'));
   expect([kinds(), filled()]).toEqual([[...Array(3).fill(kind(1, attack)), kind(1, life), kind(2, life)], 0]);
 
@@ -81,7 +83,7 @@ test('the player chooses beads of one order; the first says what they become', a
     '(已选择:3/3)',
   ]);
   await tap(screen('ComposeChooseJewel').tm('btn_choose'));
-  expect(page.tm('文本_描述').text).toBe('可得【辉光青木珠】 4阶');
+  expect(result()).toBe(kind(4, life));
   const [fixed, ...extras] = page.tm('list', List).children as Component[];
   expect([fixed.tm('文本_描述').text, extras.length]).toEqual(['【生命】', 40]);
   await tap(page.tm('按钮_合成'));
