@@ -33,10 +33,11 @@ test('a thousand crafts agree with the tables, and nobody loses what he wears', 
   vi.spyOn(console, 'warn').mockReturnValue();
   const { player } = game;
   const random = new Random(11);
+  const supply = () => player.gain([...equipments, ...gems, ...runes].map(refId => ({ refId, number: 60 })));
   game.change(({ role, records }) => {
     role.level = 80;
-    player.gain([...equipments, ...gems, ...runes].map(refId => ({ refId, number: 400 })));
     player.gain({ refId: copper, number: 4e8 });
+    supply();
     const [{ monsterUniqueId }] = records.CmdMonsterVO.all();
     for (const piece of records.CmdEquipmentVO.all().slice(0, 30)) piece.monsterUniqueId = monsterUniqueId;
     for (const gem of records.CmdGemstoneVO.all().slice(0, 30)) gem.monsterUniqueId = monsterUniqueId;
@@ -82,13 +83,17 @@ test('a thousand crafts agree with the tables, and nobody loses what he wears', 
     },
   ];
 
-  const [worth, worn] = [worthOf(player), wornPieces()];
+  const worn = wornPieces();
   let money = player.count(copper);
-  for (let done = 0; done < 1000; ) {
-    const price = await random.pick(crafts)();
-    if (price) done++;
-    money -= price || 0;
-    expect(player.count(copper)).toBe(money);
+  for (let round = 0; round < 10; round++) {
+    const worth = worthOf(player);
+    for (let done = 0; done < 100; ) {
+      const price = await random.pick(crafts)();
+      if (price) done++;
+      money -= price || 0;
+      expect(player.count(copper)).toBe(money);
+    }
+    expect([worthOf(player), wornPieces()]).toEqual([worth, worn]);
+    game.change(supply);
   }
-  expect([worthOf(player), wornPieces()]).toEqual([worth, worn]);
 });
