@@ -1,4 +1,4 @@
-import { campGroupKeys, swapCamps, targetStar } from '#features/transformation/camp-groups';
+import { campGroupKeys, swapCamps, targetStar } from '#features/transformation/swap-rules';
 import type { Messages } from '#framework/proto/messages';
 import { checkFree, investedIn, spentOnStars, summed, turnInto, undress, useUpHeroes } from '../heroes';
 import type { Player } from '../player';

@@ -1,3 +1,4 @@
+import { createHero } from '../../sandbox/heroes';
 import { rulesOf } from '../../sandbox/rules-of';
 import { DirectLine } from '../../test/net/direct-line';
 
@@ -15,8 +16,7 @@ player.gain([
 ]);
 
 const add = (id: number, star: number, level = 1) => {
-  const [{ id: heroId = 0 }] = player.gain({ refId: 800_000 + id, number: 1 }).tlCmdGoods ?? [];
-  return Object.assign(player.records.CmdMonsterVO.get(heroId), { star, level });
+  return Object.assign(createHero(player, 800_000 + id), { star, level });
 };
 for (const id of [102, 103, 201, 202, 203, 205, 303, 401, 502]) {
   add(id, 5);

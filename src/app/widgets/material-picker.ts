@@ -21,6 +21,8 @@ export interface MaterialWishes<Piece> {
   most?: number;
   /** Why a piece can't join those that are picked, such as "只能选取同品质宝石". */
   clash?(piece: Piece, picked: readonly Piece[]): string | undefined;
+  /** Helps the player out when he taps on a piece with an obstacle. Without it he only reads what that is. */
+  free?(piece: Piece): unknown;
   /** Whether it is too good to be picked for the player: he can still do so himself. */
   isTooGood?(piece: Piece): boolean;
 }
@@ -138,6 +140,11 @@ export class MaterialPicker<Piece> {
         showPiece(row, piece);
       },
       (_index, _row, piece) => {
+        DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
+        if (this.wishes.free && this.obstacle(piece)) {
+          this.wishes.free(piece);
+          return;
+        }
         const refusal = this.toggle(piece);
         if (refusal) {
           DI.showTipFW(refusal);

@@ -1,0 +1,23 @@
+import { CtrlBehavior } from '#app/base/ctrl-behavior';
+import { DI } from '#app/controller/di';
+import { TransHeroMain } from './trans-hero-main';
+import { TransHeroSelect } from './trans-hero-select';
+import { TransRebornReward } from './trans-reborn-reward';
+
+/** The altar at which heroes become others, lose stars or begin anew. */
+export class CtrlTransHero extends CtrlBehavior {
+  static override __cname = 'CtrlTransHero';
+  declare static readonly instance: CtrlTransHero;
+
+  readonly transHeroMain = this.createUI(TransHeroMain);
+  readonly transHeroSelect = this.createUI(TransHeroSelect);
+  readonly transRebornReward = this.createUI(TransRebornReward);
+}
+
+DI.CtrlMgr.initCtrl(CtrlTransHero);
+
+declare module '#app/controller/ctrl-mgr' {
+  interface Controllers {
+    CtrlTransHero: CtrlTransHero;
+  }
+}

@@ -1,0 +1,106 @@
+import { GameTab } from '#app/base/game-tab';
+import { DI } from '#app/controller/di';
+import type { CmdGoodsList, CmdMonsterVO } from '#app/generated/messages';
+import type { Goods } from '#app/ref/row-shapes';
+import type { ViewGoods } from '#app/widgets/view-goods';
+import type { Int64 } from '#framework/proto/int64';
+import type { AnyProxy } from '#framework/ui/ui-base-proxy';
+import { List } from '#platform/ui/list';
+import { checkStones, showStones, showWaysToStones } from './stones';
+import type { TransHeroSelectParams } from './trans-hero-select';
+
+/** What can come back, as long as nobody is chosen. */
+const possibleGoods = [210286, 200202, 200263, 100012, 100001].map(refId => ({ refId, number: 0 }));
+
+type Answer = Promise<{ reward?: CmdGoodsList | null } | undefined>;
+
+/** A page on which a hero gives something up, and what it had cost comes back. */
+export abstract class ReturnPage<Proxy extends AnyProxy> extends GameTab<Proxy> {
+  static override __cname = 'ReturnPage';
+
+  protected goods: readonly Goods[] = [];
+  private heroId: Int64 | undefined;
+  private isSending = false;
+
+  protected abstract readonly choice: Pick<TransHeroSelectParams, 'clsName' | 'tips'>;
+
+  /** How many stones it takes. */
+  protected abstract costOf(hero: CmdMonsterVO): number;
+  /** Asks what would come back. */
+  protected abstract preview(heroId: Int64): Answer;
+  protected abstract send(heroId: Int64): Answer;
+  protected abstract showHero(hero: CmdMonsterVO | undefined): void;
+
+  override init(): void {
+    const { com } = this;
+    com.tm('list', List).init(this, this.showGoods);
+    com.tm('btn_return').setClick(this.giveUp, this);
+    com.tm('btn_add').setClick(showWaysToStones);
+    com.tm('btn_addhero').setClick(this.openHeroes, this);
+    com.tm('btn_close').setClick(this.unload, this);
+  }
+
+  override enter(): void {
+    this.listen(DI.CacheMgr.changed, 'CmdItemVO', this.showCost);
+    void this.updateView();
+  }
+
+  protected get selectRebornHero(): CmdMonsterVO | undefined {
+    return this.heroId === undefined ? undefined : DI.ModelMgr.ModelHero.getCmdHeroByUid(this.heroId);
+  }
+
+  async updateView(): Promise<void> {
+    const { com, selectRebornHero: hero } = this;
+    com.setSelectedPage('状态', hero ? '已选' : '未选');
+    this.showHero(hero);
+    this.showCost();
+    this.showReturn(hero ? [] : possibleGoods);
+    if (!hero) return;
+    const answer = await this.preview(hero.monsterUniqueId);
+    // The player may have chosen somebody else, or left.
+    if (this.isValid && this.heroId === hero.monsterUniqueId)
+      this.showReturn(answer?.reward?.tlCmdGoods ?? []);
+  }
+
+  private showReturn(goods: readonly Goods[]): void {
+    this.goods = goods;
+    this.com.tm('list', List).update(goods);
+  }
+
+  private showGoods(_index: number, cell: ViewGoods, { refId, number }: Goods): void {
+    cell.updateByRefId(refId, number);
+    if (!number) cell.setCountByStr('0');
+    cell.showTips = true;
+  }
+
+  private showCost(): void {
+    const { selectRebornHero: hero } = this;
+    showStones(this.com, hero ? this.costOf(hero) : 0);
+  }
+
+  private openHeroes(): void {
+    DI.CtrlMgr.CtrlTransHero?.transHeroSelect.load({
+      ...this.choice,
+      chosen: this.heroId === undefined ? [] : [this.heroId],
+      callBack: ([hero]) => {
+        if (!hero || !this.isValid) return;
+        this.heroId = hero.monsterUniqueId;
+        void this.updateView();
+      },
+    });
+  }
+
+  private async giveUp(): Promise<void> {
+    const { selectRebornHero: hero, isSending } = this;
+    if (!hero) DI.showTipFW('没有选中武将!');
+    else if (!isSending && checkStones(this.costOf(hero))) {
+      this.isSending = true;
+      const answer = await this.send(hero.monsterUniqueId);
+      this.isSending = false;
+      if (!answer) return;
+      DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods);
+      this.heroId = undefined;
+      if (this.isValid) void this.updateView();
+    }
+  }
+}

@@ -1,0 +1,23 @@
+import { DI } from '#app/controller/di';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import { campGroupKeys, swapCamps, targetStar } from './swap-rules';
+
+/** How many heroes are given for one with such stars, and what it costs; nothing when he can't change. */
+export function swapRow({ star }: CmdMonsterVO): RefRow<'monsterDisplaceFallRef'> | undefined {
+  return DI.Ref.RefMgrmonsterDisplaceFallRef.getRef('star', star);
+}
+
+/** The heroes whose like one can become. */
+export function swapTargets(source: CmdMonsterVO): CmdMonsterVO[] {
+  const { ModelHero } = DI.ModelMgr;
+  const groups = campGroupKeys.map(key => DI.Ref.RefMgrmonsterConfigRef.getRef('key', key)?.value ?? []);
+  const camps = swapCamps(ModelHero.getCampById(source.monsterRefId), groups);
+  return ModelHero.getAllCmdHero(true).filter(
+    ({ monsterRefId, star }) =>
+      star === targetStar &&
+      monsterRefId !== source.monsterRefId &&
+      camps.includes(ModelHero.getCampById(monsterRefId)) &&
+      ModelHero.getMaxStarById(monsterRefId) >= source.star,
+  );
+}

@@ -1,0 +1,139 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { heroMaterials } from '#app/game/hero/hero-materials';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import { MaterialPicker } from '#app/widgets/material-picker';
+import { DelayUtil } from '#framework/delay-util';
+import { FW } from '#framework/fw';
+import type { Int64 } from '#framework/proto/int64';
+import { Label } from '#platform/ui/label';
+import { List } from '#platform/ui/list';
+import { freeHero } from './free-hero';
+import { showHead } from './show-head';
+import { swapRow, swapTargets } from './swap-targets';
+
+/** The pages of the altar, with what they do to a hero. */
+const purposes = { LayerTransHeroSwap: '置换', LayerTransHeroStar: '降星', LayerTransHeroReborn: '重生' };
+
+export interface TransHeroSelectParams {
+  /** The page that asks. */
+  readonly clsName: keyof typeof purposes;
+  /** For a swap the hero who is to change. */
+  readonly cmdHero?: CmdMonsterVO;
+  readonly tips: string;
+  /** Those who are chosen already. */
+  readonly chosen: readonly Int64[];
+  readonly callBack: (heroes: readonly CmdMonsterVO[]) => void;
+}
+
+/** Lets the player choose heroes for the altar, and free those who are needed elsewhere. */
+export class TransHeroSelect extends GameLayerProxy<TransHeroSelectParams> {
+  static override __cname = 'TransHeroSelect';
+
+  override getUIClass = () => LayerTransHeroSelect;
+  override getUrl = () => 'ui://转生神坛/组件_转生神坛_选择武将';
+}
+
+class LayerTransHeroSelect extends GameLayer<TransHeroSelect> {
+  static override __cname = 'LayerTransHeroSelect';
+
+  /** The first choice for a swap brings all who are needed: so the player learns how many. */
+  private static isFirst = true;
+
+  override readonly closesForOthers = true;
+  override readonly tables = [
+    'monsterDisplaceFallRef',
+    'monsterFallStarRef',
+    'monsterConfigRef',
+    'monsterStarRef',
+  ] as const;
+
+  private heroes: readonly CmdMonsterVO[] = [];
+  private picker!: MaterialPicker<CmdMonsterVO>;
+
+  override init({ clsName, cmdHero, tips, chosen, callBack }: TransHeroSelectParams): void {
+    const { com } = this;
+    this.heroes = this.candidates;
+    this.picker = new MaterialPicker(
+      heroMaterials,
+      {
+        candidates: () => this.heroes,
+        most: cmdHero ? undefined : 1,
+        clash: (hero, picked) => (cmdHero ? this.clash(hero, picked) : undefined),
+        free: hero => freeHero(hero, purposes[clsName]),
+      },
+      chosen,
+    );
+    this.picker.showIn(com.tm('list', List), showHead, () => this.changed());
+    com.tm('text_tips').text = FW.G_W(tips);
+    com.tm('btn_select').setClick(() => {
+      const { picked } = this.picker;
+      this.unload();
+      callBack(picked);
+    });
+    this.showCount();
+  }
+
+  override enter(): void {
+    const refresh = () => DelayUtil.addDelayCallFunc(this.refresh, 'refresh', this);
+    this.listen(DI.CacheMgr.changed, 'CmdMonsterVO', refresh);
+    this.listen(DI.CacheMgr.changed, 'CmdFormationVO', refresh);
+  }
+
+  private refresh(): void {
+    this.heroes = this.candidates;
+    this.picker.refresh();
+    this.showCount();
+  }
+
+  /** Those who are free come first, then camp by camp. */
+  private get candidates(): readonly CmdMonsterVO[] {
+    const { clsName, cmdHero } = this.proxy.initParams;
+    const { ModelHero } = DI.ModelMgr;
+    const campOf = ({ monsterRefId }: CmdMonsterVO) => ModelHero.getCampById(monsterRefId);
+    const isNeeded = new Map<CmdMonsterVO, number>();
+    const heroes = (cmdHero ? swapTargets(cmdHero) : ModelHero.getAllCmdHero(true)).filter(
+      hero =>
+        clsName !== 'LayerTransHeroStar' ||
+        DI.Ref.RefMgrmonsterFallStarRef.getRef(['star', 'camp'], hero.star, campOf(hero)),
+    );
+    for (const hero of heroes) isNeeded.set(hero, Number(!!heroMaterials.obstacle?.(hero)));
+    return heroes.sort(
+      (left, right) =>
+        isNeeded.get(left)! - isNeeded.get(right)! ||
+        campOf(left) - campOf(right) ||
+        left.monsterRefId - right.monsterRefId,
+    );
+  }
+
+  // ---- Choosing
+
+  /** How many heroes a swap takes. */
+  private get needed(): number | undefined {
+    const { cmdHero } = this.proxy.initParams;
+    return cmdHero && swapRow(cmdHero)?.displaceMainNum;
+  }
+
+  private clash({ monsterRefId }: CmdMonsterVO, picked: readonly CmdMonsterVO[]): string | undefined {
+    if (picked.some(other => other.monsterRefId !== monsterRefId)) return '只能选择同一武将!';
+    return picked.length >= (this.needed ?? 0) ? '已达最大数量!' : undefined;
+  }
+
+  private changed(): void {
+    const { picker } = this;
+    const [first] = picker.picked;
+    if (this.needed && first && LayerTransHeroSelect.isFirst) {
+      LayerTransHeroSelect.isFirst = false;
+      picker.filter = ({ monsterRefId }) => monsterRefId === first.monsterRefId;
+      picker.fill();
+      picker.filter = undefined;
+      picker.refresh();
+    }
+    this.showCount();
+  }
+
+  private showCount(): void {
+    const most = this.proxy.initParams.cmdHero ? (this.needed ?? '') : 1;
+    this.com.tm('text_select', Label).setVar('count', `${this.picker.picked.length}/${most}`).flushVars();
+  }
+}

@@ -1,0 +1,72 @@
+import { GameTabProxy } from '#app/base/game-tab';
+import { DI } from '#app/controller/di';
+import { HeroFigure } from '#app/game/hero/hero-figure';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import { RequestMonsterFallStar, RequestMonsterFallStarInfo } from '#app/generated/requests';
+import { FW } from '#framework/fw';
+import type { Int64 } from '#framework/proto/int64';
+import type { Component } from '#platform/ui/component';
+import { ReturnPage } from './return-page';
+
+/** The page on which a hero loses the stars that he has beyond ten. */
+export class TransHeroStar extends GameTabProxy {
+  static override __cname = 'TransHeroStar';
+
+  override getUIClass = () => LayerTransHeroStar;
+  override getUrl = () => 'ui://转生神坛/组件_转生神坛_降星神坛';
+}
+
+/** What level a hero keeps at most. */
+const highestLevel = 205;
+/** Those beyond are counted anew. */
+const firstStars = 10;
+
+class LayerTransHeroStar extends ReturnPage<TransHeroStar> {
+  static override __cname = 'LayerTransHeroStar';
+
+  override readonly tables = ['monsterFallStarRef', 'monsterRef', 'ornamentRef'] as const;
+
+  protected readonly choice = {
+    clsName: 'LayerTransHeroStar',
+    tips: '回溯将返还武将本体、通用升星材料和消耗资源',
+  } as const;
+
+  private figure!: HeroFigure;
+
+  override init(): void {
+    super.init();
+    this.figure = new HeroFigure(this.com.tm<Component>('com_pos'));
+  }
+
+  override release(): void {
+    this.figure.show(undefined);
+  }
+
+  protected override costOf({ star, monsterRefId }: CmdMonsterVO): number {
+    const camp = DI.ModelMgr.ModelHero.getCampById(monsterRefId);
+    const row = DI.Ref.RefMgrmonsterFallStarRef.getRef(['star', 'camp'], star, camp);
+    return row?.fallStarConsume[0]?.number ?? 0;
+  }
+
+  protected override preview = (monsterUniqueId: Int64) =>
+    DI.Net.send(new RequestMonsterFallStarInfo({ monsterUniqueId }));
+
+  protected override send = (monsterUniqueId: Int64) =>
+    DI.Net.send(new RequestMonsterFallStar({ monsterUniqueId }));
+
+  protected override showHero(hero: CmdMonsterVO | undefined): void {
+    this.figure.show(hero?.monsterRefId);
+    if (!hero) return;
+    const { level, star, monsterRefId } = hero;
+    const info = this.com.tm<Component>('heroInfo');
+    const row = DI.Ref.RefMgrmonsterRef.getRef('refId', monsterRefId);
+    const fallingStars = star % firstStars;
+    info.setSelectedPage('star', '4');
+    info.tm('text_lev1').text = `Lv.${level}`;
+    info.tm('text_lev2').text = `Lv.${Math.min(level, highestLevel)}`;
+    info.tm('text_starLev').text = `${fallingStars}`;
+    info.setSelectedPage('红星', fallingStars > 0);
+    info.setSelectedPage('阵营', `${row?.camp ?? 0}`);
+    info.tm('text_name').text = FW.G_W(row?.name ?? '');
+  }
+}

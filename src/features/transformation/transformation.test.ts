@@ -1,0 +1,161 @@
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import type { TipParams } from '#app/game/tip/proxy-tip';
+import type { CmdGoods, CmdMonsterVO } from '#app/generated/messages';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { createHero } from '#sandbox/heroes';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import type { CtrlTransHero } from './index';
+
+const [zhaoYun, guanYu, zhouYu, zhangLiao] = [800202, 800205, 800303, 800102];
+const stones = 200264;
+
+let game: LocalGame;
+let ctrl: CtrlTransHero;
+const ask = vi.fn<(question: TipParams) => void>();
+const showReward = vi.fn();
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['transformation'] });
+  await import('./index');
+  ctrl = DI.CtrlMgr.CtrlTransHero!;
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(ask);
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
+  game.change(({ role }) => (role.maxMonsterCount = 200));
+});
+
+beforeEach(() => {
+  ask.mockClear();
+  game.change(player => {
+    player.pay({ refId: stones, number: player.count(stones) });
+    player.gain({ refId: stones, number: 20 });
+  });
+});
+
+function add(monsterRefId: number, change: Partial<CmdMonsterVO> = {}): number {
+  let id = 0;
+  game.change(player => {
+    id = Object.assign(createHero(player, monsterRefId), change).monsterUniqueId;
+  });
+  return id;
+}
+
+const hero = (id: number) => game.player.records.CmdMonsterVO.find(id);
+
+async function open(tab: 'btn_swap' | 'btn_star' | 'btn_reborn'): Promise<Component> {
+  if (!ctrl.transHeroMain.isLoad) ctrl.transHeroMain.load();
+  await screensSettled();
+  await tap(ctrl.transHeroMain.ui!.com.tm(tab));
+  return ctrl.transHeroMain.getRunningTab()!.ui!.com;
+}
+
+/** Taps on a hero, wherever he stands in the list. */
+async function tapHero(screen: Component, id: number): Promise<void> {
+  const list = screen.tm('list', List);
+  const at = list.getItemDatas<CmdMonsterVO>().findIndex(({ monsterUniqueId }) => monsterUniqueId === id);
+  list.scrollToView(at);
+  await tap(list.getChildAt(list.itemIndexToChildIndex(at)));
+}
+
+const picker = () => ctrl.transHeroSelect.ui!.com;
+
+async function pick(page: Component, ...ids: number[]): Promise<void> {
+  await tap(page.tm('btn_addhero'));
+  for (const id of ids) await tapHero(picker(), id);
+  await tap(picker().tm('btn_select'));
+}
+
+it('a grown hero becomes one of those who are given for him, whatever happens to the lists meanwhile', async () => {
+  const source = add(zhaoYun, { star: 8, level: 100, caste: 3 });
+  const [trained, first, second] = [add(guanYu, { level: 30 }), add(guanYu), add(guanYu)];
+  const page = await open('btn_swap');
+  await tap(page.tm('btn_retutn'));
+  await tapHero(page, source);
+  await tap(page.tm('btn_addhero'));
+  await tapHero(picker(), trained);
+  await tap(picker().tm('btn_select'));
+  expect(page.tm('text_origin').text, 'the first choice brings all who are needed').toBe('2/2');
+
+  // Others come before them in both lists now.
+  add(zhangLiao, { star: 9 });
+  await clock.pass(100);
+  await tap(page.tm('btn_retutn'));
+  expect([game.tips, ask.mock.lastCall![0].tip]).toEqual([
+    ['没有选中武将!'],
+    '将消耗5星关羽×2，8星赵云将化为8星关羽，是否继续？',
+  ]);
+  ask.mock.lastCall![0].rightCallback!();
+  await screensSettled();
+  expect(hero(source)).toMatchObject({ monsterRefId: guanYu, star: 8, level: 100, caste: 3 });
+  expect([hero(first), hero(second), hero(trained)?.level, game.player.count(stones)]).toEqual([
+    undefined,
+    undefined,
+    30,
+    17,
+  ]);
+  expect(page.tm('text_origin').text).toBe('0/0');
+});
+
+it('who is locked while he is chosen is given no more; too few are refused', async () => {
+  const source = add(zhaoYun, { star: 8 });
+  const given = [add(zhouYu), add(zhouYu)];
+  const page = await open('btn_swap');
+  await tapHero(page, source);
+  await pick(page, ...given);
+  game.change(() => (hero(given[0])!.isLock = true));
+  await clock.pass(100);
+  expect(page.tm('text_origin').text).toBe('1/2');
+  await tap(page.tm('btn_retutn'));
+  ask.mock.lastCall![0].rightCallback!();
+  await screensSettled();
+  expect([!!hero(given[1]), hero(source)?.monsterRefId, game.player.count(stones)]).toEqual([
+    true,
+    zhaoYun,
+    20,
+  ]);
+});
+
+it('who is locked or marches is freed first, and never chosen by that', async () => {
+  const locked = add(zhaoYun, { star: 7, isLock: true });
+  const marching = game.player.records.CmdFormationVO.get(1).monsters[0].monsterUniqueId;
+  game.change(() => (hero(marching)!.star = 7));
+  const page = await open('btn_swap');
+  await tapHero(page, locked);
+  expect(ask.mock.lastCall![0].tip).toBe('该武将处于锁定状态，继续选择该武将会解除锁定，是否继续');
+  ask.mock.lastCall![0].rightCallback!();
+  await clock.pass(100);
+  expect([hero(locked)?.isLock, page.tm('text_origin').text]).toEqual([false, '0/0']);
+  await tapHero(page, locked);
+  expect(page.tm('text_origin').text).toBe('0/1');
+  await tapHero(page, marching);
+  expect([ask.mock.lastCall![0].tip.slice(0, 6), page.tm('text_origin').text]).toEqual([
+    '【主线征战】',
+    '0/1',
+  ]);
+});
+
+it.each([
+  ['btn_star', { star: 10, level: 150, caste: 4 }, 16],
+  ['btn_reborn', { star: 5, level: 1, caste: 0 }, 18],
+] as const)('%s gives back what the server has promised', async (tab, after, stonesLeft) => {
+  const id = add(zhaoYun, { star: 12, level: 150, caste: 4 });
+  const page = await open(tab);
+  const shown = () => page.tm('list', List).getItemDatas<CmdGoods>();
+  expect(shown().map(({ number }) => number)).toEqual([0, 0, 0, 0, 0]);
+  await pick(page, id);
+  const promised = shown().map(({ refId, number }) => ({ refId, number }));
+  await tap(page.tm('btn_return'));
+  const [given] = showReward.mock.lastCall!;
+  expect(given).toMatchObject(promised);
+  expect(promised.find(({ refId }) => refId === 210286)?.number).toBeGreaterThanOrEqual(8);
+  expect([hero(id), game.player.count(stones), shown().length]).toMatchObject([after, stonesLeft, 5]);
+
+  game.change(player => player.pay({ refId: stones, number: stonesLeft }));
+  await pick(page, add(zhaoYun, { star: 12 }));
+  const ways = vi.spyOn(DI.CtrlMgr.CtrlBag, 'showItemFrom').mockImplementation(() => {});
+  await tap(page.tm('btn_return'));
+  expect([game.tips, ways.mock.lastCall]).toEqual([['轮回石不足!'], [stones]]);
+});
