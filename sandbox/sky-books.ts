@@ -1,6 +1,6 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { CmdAppreciateType } from '#app/generated/enums';
-import type { Messages } from '#framework/proto/messages';
+import type { Body, Messages } from '#framework/proto/messages';
 import { isFunctionOpen } from './open-functions';
 import type { Player } from './player';
 import { refuse } from './refusal';
@@ -39,4 +39,15 @@ export function gainsUpTo(level: number): Book['skyBookPanelConfigInfo'] {
     for (const { type, incValue = 0 } of row.effect) sums.set(type, (sums.get(type) ?? 0) + incValue);
   }
   return [...sums].map(([refId, value]) => ({ refId, value }));
+}
+
+/** The book of a player as others see it, with what he takes to war. */
+export function shownBook({
+  id,
+  records,
+}: Player): Pick<Body<Messages['CmdPlayerInfoRspMsg']>, 'skyBook' | 'skyBookPloy'> {
+  const skyBook = records.CmdSkyBookVO.find(id);
+  if (!skyBook) return {};
+  const skyBookPloy = skyBook.ployInfo.map(({ ployUniqueId }) => records.CmdSkyBookPloyVO.get(ployUniqueId));
+  return { skyBook, skyBookPloy };
 }

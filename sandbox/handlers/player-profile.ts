@@ -4,6 +4,7 @@ import { checkNickname } from '../nicknames';
 import { mainTeam, playerCard } from '../player-card';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
+import { shownBook } from '../sky-books';
 import { getRow } from '../tables';
 
 const longestName = 12;
@@ -32,7 +33,8 @@ export default handlers({
   CmdPlayerInfoReqMsg(player, { playerId }) {
     const other = player.world.findPlayer(playerId) ?? refuse('玩家不存在');
     const isFriend = areFriends(player, other);
-    return { info: playerCard(other), onBattleInfo: { monsters: mainTeam(other) }, isFriend };
+    const onBattleInfo = { monsters: mainTeam(other) };
+    return { info: playerCard(other), onBattleInfo, isFriend, ...shownBook(other) };
   },
 
   /** The same for a player of any server. */
@@ -42,7 +44,7 @@ export default handlers({
     const monsters = mainTeam(other).map(({ monsterUniqueId }) =>
       other.records.CmdMonsterVO.get(monsterUniqueId!),
     );
-    return { info: { info, guildName, serverId, power }, monsters };
+    return { info: { info, guildName, serverId, power }, monsters, ...shownBook(other) };
   },
 
   /** Anybody's hero can be looked at. */

@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
 import { MonsterVO } from '#app/game/hero/monster-vo';
 import { ActionType } from '#app/generated/enums';
+import { RequestPlayerInfo } from '#app/generated/requests';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
@@ -131,6 +132,9 @@ test('levels make all heroes stronger, steps open places, and what lies there go
     true,
     worn.uniqueId,
   ]);
+
+  const card = await DI.Net.send(new RequestPlayerInfo({ playerId: game.player.id }));
+  expect(card?.skyBookPloy.map(({ refId }) => refId)).toEqual([flood]);
 
   const left = playerArmy(game.player, FormationType.main);
   const report = fight({ left, right: armyOf([800_101, 800_102], { level: 60 }), seed: 3, fightType: 1 });

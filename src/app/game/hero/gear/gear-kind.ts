@@ -30,7 +30,7 @@ export interface GearPlace {
  * | the pieces that fit, the worn one first, each with what it would do to the hero's power | `GearChoice` |
  * | everything about one piece | `GoodsFloat` and `showCell`, in the bag |
  * | attributes now and after the next step, or all of them in one list | `showNext`, `summedEffects` |
- * | what a step costs, and what is missing | `showNeed`, `canPay` |
+ * | what a step costs, and what is missing | `showNeed`, `showNeedCell`, `canPay` |
  * | how a step has changed the hero | `followHero` |
  * | the heads of his team, to go on with | `TeamHeads` |
  *
