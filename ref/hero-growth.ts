@@ -16,8 +16,8 @@ const ranks = [
   { maxLevel: 60, openSkill: 4 },
   { maxLevel: 80, openSkill: 4 },
   { maxLevel: 110, openSkill: 4 },
-  { maxLevel: 150, openSkill: 4 },
-  { maxLevel: highestLevel, openSkill: 4 },
+  { maxLevel: 150, openSkill: 5 },
+  { maxLevel: highestLevel, openSkill: 5 },
 ];
 
 export default {
@@ -50,7 +50,7 @@ export default {
       monsterStarRefId: star,
       levelMax,
       rankMax: Math.min(Math.ceil(star / 1.5), ranks.length - 1),
-      skillLevel: [1, active, passive, passive],
+      skillLevel: [1, active, passive, passive, passive],
       desc: star % 2 && star > 1 && star < 10 ? `主动技能提升至${active}级` : '全属性大幅提升',
     };
   }),

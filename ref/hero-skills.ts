@@ -10,6 +10,7 @@ import {
   attackId,
   fighter,
   guard,
+  heroSkillLevels,
   mage,
   passiveId,
   strategist,
@@ -42,7 +43,7 @@ const add =
   (type: AttributeType) =>
   (incValue: number): AttributeEffect => ({ type, incValue });
 
-/** Skills that always hold, two for each class. */
+/** Skills that always hold, three for each class. */
 const passives = [
   {
     firstId: passiveId(guard, 2),
@@ -50,6 +51,13 @@ const passives = [
     percentage: 8,
     text: '受到的伤害降低N%',
     property: add(AttributeType.damageDel),
+  },
+  {
+    firstId: passiveId(guard, 4),
+    name: '重甲',
+    percentage: 10,
+    text: '防御提高N%',
+    property: raise(AttributeType.def),
   },
   {
     firstId: passiveId(guard, 3),
@@ -76,6 +84,13 @@ const passives = [
     property: add(AttributeType.pAtkdamage),
   },
   {
+    firstId: passiveId(fighter, 4),
+    name: '浴血',
+    percentage: 5,
+    text: '吸血率提高N%',
+    property: add(AttributeType.absorbHp),
+  },
+  {
     firstId: passiveId(strategist, 2),
     name: '神机妙算雷',
     percentage: 10,
@@ -88,6 +103,13 @@ const passives = [
     percentage: 6,
     text: '速度提高N%',
     property: raise(AttributeType.speed),
+  },
+  {
+    firstId: passiveId(strategist, 4),
+    name: '洞察',
+    percentage: 6,
+    text: '暴击率提高N%',
+    property: add(AttributeType.critRate),
   },
   {
     firstId: passiveId(mage, 2),
@@ -103,6 +125,13 @@ const passives = [
     text: '闪避率提高N%',
     property: add(AttributeType.dodgeRate),
   },
+  {
+    firstId: passiveId(mage, 4),
+    name: '祥瑞护佑',
+    percentage: 8,
+    text: '生命提高N%',
+    property: raise(AttributeType.maxHp),
+  },
 ];
 
 export default joined([
@@ -115,8 +144,14 @@ export default joined([
     attackFromAfar(effects.fireball, effects.spell, 'sound_fight_magic'),
   ),
   attack(attackId(0, mage), 'any', attackFromAfar(effects.petal, effects.spell, 'sound_fight_magic')),
-  ...passives.map(passive => skillRows({ ...passive, skillType: passiveSkill })),
+  ...passives.map(passive => skillRows({ ...passive, levels: heroSkillLevels, skillType: passiveSkill })),
   ...heroes.map(({ refId, skillName, form }) =>
-    skillRows({ ...skillForms[form], firstId: activeId(refId), name: skillName, skillType: activeSkill }),
+    skillRows({
+      ...skillForms[form],
+      firstId: activeId(refId),
+      name: skillName,
+      levels: heroSkillLevels,
+      skillType: activeSkill,
+    }),
   ),
 ]) satisfies Tables;

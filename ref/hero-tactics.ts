@@ -1,6 +1,11 @@
 import { AttributeType } from '#app/enum/fight';
 import type { Tables } from '#app/ref/ref-rows';
+import { numbers } from './shared/curves';
+import { item } from './shared/goods';
 import { joined, passiveSkill, skillRows } from './shared/skill-rows';
+import { fromLevel, wareRow, weekly } from './shared/wares';
+
+const [copper, diamonds, itemShop, shopLevel, pages] = [100_001, 100_002, 1, 20, 200_467];
 
 /** What a book of war teaches; each art comes in three volumes, the later the better. */
 const arts: [name: string, attribute: AttributeType, words: string][] = [
@@ -26,6 +31,8 @@ export const books = arts.flatMap(([art, attribute, words], index) =>
   }),
 );
 
+const highestLevel = 5;
+
 export default {
   ...joined(
     books.map(({ skillId, art, attribute, words, percentage }) =>
@@ -36,7 +43,7 @@ export default {
         text: words,
         percentage,
         skillType: passiveSkill,
-        levels: 1,
+        levels: highestLevel,
         property: incValue => ({ type: attribute, incValue }),
       }),
     ),
@@ -52,4 +59,25 @@ export default {
     desc: `研读后，武将${words.replace('N', String(percentage))}。`,
     skillId: [skillId],
   })),
+
+  // What leads on from a level.
+  tacticsLevelRef: volumes.flatMap(({ quality }) =>
+    numbers(1, highestLevel - 1).map(level => ({
+      quality,
+      level,
+      cost: [
+        { refId: pages, number: 5 * (quality - 3) * level },
+        { refId: copper, number: 50_000 * (quality - 3) * level },
+      ],
+    })),
+  ),
+
+  itemRef_2: [
+    item(pages, '兵书残页', 4, '补全批注所用，可提升武将已习得的战法。', {
+      tips: '作用于:武将兵书',
+      obtainMethod: [101],
+    }),
+  ],
+
+  shopRef: [wareRow(itemShop, 328, diamonds, ['兵书残页', pages, 20, 80, weekly(20), fromLevel(shopLevel)])],
 } satisfies Tables;

@@ -8,11 +8,6 @@ export default {
     { key: 'unlockExclusiveMonsterStar', value: 9 },
     { key: 'unlockProfessionMonsterStar', value: 11 },
   ],
-  equipmentCastingConfigRef: [
-    { key: 'unlockMonsterStar', value: 10 },
-    { key: 'unlockEquipmentPrecious', value: 5 },
-    { key: 'unlockEquipmentStar', value: 1 },
-  ],
   gemstoneConfigRef: [
     { key: 'unlockMonsterStart', value: 7 },
     { key: 'unlockRoleLevel', value: 35 },

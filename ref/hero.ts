@@ -7,9 +7,9 @@ import {
   attackId,
   fighter,
   guard,
+  heroSkillIds,
   mage,
   passiveId,
-  skillIds,
   strategist,
 } from './shared/hero-skills';
 import type { skillForms } from './shared/skill-forms';
@@ -112,9 +112,8 @@ export default {
     baseEffect: baseEffect(type, initialStar),
     skill: [
       [attackId(refId, type)],
-      skillIds(activeId(refId)),
-      skillIds(passiveId(type, 2)),
-      skillIds(passiveId(type, 3)),
+      heroSkillIds(activeId(refId)),
+      ...[2, 3, 4].map(slot => heroSkillIds(passiveId(type, slot))),
     ],
   })),
 

@@ -19,3 +19,10 @@ export const passiveId = (type: number, slot: number): number => 1001 + type * 1
 export function skillIds(firstId: number): number[] {
   return numbers(firstId, firstId + 4);
 }
+
+/** Those of heroes have more: stars lead to the fifth, smelting their equipment beyond. */
+export const heroSkillLevels = 10;
+
+export function heroSkillIds(firstId: number): number[] {
+  return numbers(firstId, firstId + heroSkillLevels - 1);
+}

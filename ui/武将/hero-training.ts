@@ -45,7 +45,7 @@ export function heroTraining(): Element[] {
         shape('line', { height: 1, margin: [0, 16] }),
         row([attribute('def', '防御'), shape('line', { width: 1, height: 44 }), attribute('sp', '速度')]),
       ]),
-      list('list_skill', 'ui://武将/组件_武将信息_技能', { height: 82, layout: 'row', gap: 8 }),
+      list('list_skill', 'ui://武将/组件_武将信息_技能', { height: 82, layout: 'row', gap: 6 }),
       row({ grow: 1, gap: 8, cross: 'end' }, [
         stack({ grow: 1, height: 92 }, [
           column({ left: 0, right: 0, bottom: 0, gap: 6, on: { 满级: '可升级' } }, [

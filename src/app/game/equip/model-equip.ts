@@ -40,6 +40,12 @@ export class ModelEquip extends modelOf({ requests: EquipRequests, forge: EquipF
     'equipmentGradeRef',
     'equipmentRecastRef',
     'composeRef',
+    'equipRefineRef',
+    'equipRefineAttrRef',
+    'equipRefineConfigRef',
+    'equipRefineSkillInfoRef',
+    'equipmentCastingRef',
+    'equipmentCastingConfigRef',
   ] as const;
 
   /** Each record has one piece, so that two looks at it give the same. */

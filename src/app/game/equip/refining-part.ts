@@ -11,6 +11,7 @@ import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import type { Equip } from './equip';
+import { isRefinable } from './refining/refinable';
 
 const skillPlaces = [0, 1, 2];
 
@@ -26,7 +27,7 @@ export class RefiningPart {
     private readonly hero: CmdMonsterVO | undefined,
   ) {
     const { ModelHero, ModelTask } = DI.ModelMgr;
-    const canRefine = isFineEnough(piece);
+    const canRefine = isRefinable(piece);
     const type = piece.ref?.type ?? 1;
     const level = canRefine && hero ? ModelHero.getEquipeRefineLv(hero, type) : 0;
     const smelted = canRefine && hero ? ModelHero.getEquipeCastingLv(hero, type) : 0;
@@ -70,17 +71,6 @@ export class RefiningPart {
     });
     if (skill) row.tm('icon').icon = ResourceMgr.handlePath(skill.icon);
   }
-}
-
-/** The place of a piece can be refined from a quality and a star on. */
-function isFineEnough({ ref }: Equip): boolean {
-  const least = (key: string): number =>
-    DI.Ref.RefMgrequipRefineConfigRef.getRef('key', key)?.value ?? Number.POSITIVE_INFINITY;
-  return (
-    !!ref &&
-    (ref.precious ?? 0) >= least('unlockEquipmentPrecious') &&
-    ref.star >= least('unlockEquipmentStar')
-  );
 }
 
 function showLevel(badge: Component, level: number): void {

@@ -23,6 +23,7 @@ import {
   getEquipRefineBaseEffect,
   getEquipRefineTlExtraEffect,
   getEquipRefineTlExtraEffectTemp,
+  getRefineItemByType,
 } from './growth/refining';
 import {
   getEquipeCastingLv,
@@ -91,6 +92,7 @@ export class HeroGrowth extends ModelBehavior {
   readonly getEquipRefineBaseEffect = getEquipRefineBaseEffect;
   readonly getEquipRefineTlExtraEffect = getEquipRefineTlExtraEffect;
   readonly getEquipRefineTlExtraEffectTemp = getEquipRefineTlExtraEffectTemp;
+  readonly getRefineItemByType = getRefineItemByType;
 
   // ---- What he is like in another state
   readonly getMonsterPro4 = getMonsterPro4;

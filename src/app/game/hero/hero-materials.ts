@@ -18,3 +18,9 @@ export const heroMaterials: MaterialKind<CmdMonsterVO> = {
   order: (left, right) =>
     left.star - right.star || left.level - right.level || left.monsterRefId - right.monsterRefId,
 };
+
+/** Those who can be picked first, the weakest of them before the others. */
+export function spareFirst(left: CmdMonsterVO, right: CmdMonsterVO): number {
+  const isKept = (hero: CmdMonsterVO) => Number(!!heroMaterials.obstacle?.(hero));
+  return isKept(left) - isKept(right) || heroMaterials.order(left, right);
+}

@@ -218,6 +218,7 @@ export class HeroRequests extends ModelBehavior {
    */
   async requestEquipRefineLvUp(monsterUniqueId: Int64, type: number, lucky: number): Promise<Done> {
     const answer = await DI.Net.send(new RequestMonsterEquipRefineLvUp({ monsterUniqueId, type, lucky }));
+    if (answer && !answer.success) DI.showTipFW('精炼失败');
     return answer?.success || undefined;
   }
 

@@ -11,7 +11,7 @@ import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
 import { kindOf, type Need } from './growth/star-up-places';
-import { heroMaterials } from './hero-materials';
+import { heroMaterials, spareFirst } from './hero-materials';
 
 export interface HeroUpStarResParams {
   /** Whether it is the main place. */
@@ -81,10 +81,4 @@ class LayerHeroUpStarRes extends MaterialChoice<HeroUpStarResParams, CmdMonsterV
     if (kind) DI.CtrlMgr.CtrlBag.showItemFrom(kind);
     else DI.CtrlMgr.CtrlNormal.normalHeroStrongerMain.load(StrongerPage.resources);
   }
-}
-
-/** Those who can be picked first, the weakest of them before the others. */
-function spareFirst(left: CmdMonsterVO, right: CmdMonsterVO): number {
-  const isKept = (hero: CmdMonsterVO) => Number(!!heroMaterials.obstacle?.(hero));
-  return isKept(left) - isKept(right) || heroMaterials.order(left, right);
 }

@@ -26,6 +26,7 @@ import { isInTeam, relieves, type TeamsOrPlaces, teamsOf } from './team-membersh
 /** What tells about heroes beyond the tables that are loaded before play begins. */
 const heroTables = [
   'tacticsConfigRef',
+  'tacticsRef',
   'monsterTalentSiteRef',
   'monsterTalentLevelRef',
   'monsterFetterRef',
@@ -62,6 +63,7 @@ export class ModelHero extends modelOf({ growth: HeroGrowth, requests: HeroReque
   /** The hero that each bound hero is bound to. */
   private mpFetter = new Map<Int64, Int64>();
   private readonly picks = new MaterialPicks();
+  private readonly smeltPicks = new MaterialPicks();
 
   override async enter(): Promise<void> {
     await super.enter();
@@ -262,6 +264,19 @@ export class ModelHero extends modelOf({ growth: HeroGrowth, requests: HeroReque
 
   clearTempMaterial(): void {
     this.picks.clear();
+  }
+
+  /** The same for those who open a place of a hero's equipment for smelting. */
+  saveTempSmeltMaterial(material: CmdMonsterStarMaterial, slot: number): void {
+    this.smeltPicks.set(slot, material);
+  }
+
+  getTempSmeltMaterial(slot: number): CmdMonsterStarMaterial | undefined {
+    return this.smeltPicks.get(slot);
+  }
+
+  clearSmeltTempMaterial(): void {
+    this.smeltPicks.clear();
   }
 
   // ---- Skins: other looks of heroes. 0 is the own look.

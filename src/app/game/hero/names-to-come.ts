@@ -1,11 +1,5 @@
 /** Screens about heroes, and what opens them, that the files `screens.ts` add to `CtrlHero`. */
 export const namesToCome = [
-  'heroArtofwar',
-  'heroArtofwarGet',
-  'heroArtofwarSelect',
-  'heroArtofwarForget',
-  'showArtofwarLuck',
-
   'heroTalentMain',
   'heroTalentUnLock',
   'heroTalentTips',
@@ -13,30 +7,6 @@ export const namesToCome = [
   'heroTalentLvUp',
   'heroTalentChange',
   'heroTalentReset',
-
-  'AssistantMonsterMain',
-  'AssistantMonsterListPutOn',
-  'AssistantMonsterBook',
-
-  'openLayerHeroSkin',
-  'openLayerHeroSkinAttr',
-  'openHeroUnion',
-  'openHeroFetter',
-  'openHeroFetterSelect',
-  'openLayerSkyBookFuMoAttr',
-
-  'HeroSmeltRes',
-  'openLayerEquipRefineMain',
-  'closeEquipRefineMain',
-  'openLayerEquipRefineMaxPreview',
-  'openLayerEquipRefineTurn',
-  'openLayerEquipRefineTurnSelect',
-  'openLayerEquipRefineSkill',
-  'openLayerEquipRefineReset',
-  'openLayerEquipRefineSkillReset',
-  'openLayerEquipRefineLuck',
-  'openLayerEquipWash',
-  'openLayerEquipRefineItemInfo',
 
   'HeroImmortalsSelect',
   'HeroImmortalsUpStar',

@@ -1,6 +1,5 @@
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { textColor } from '#app/enum/colours';
 import type { CmdMonsterStarMaterial, CmdMonsterVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import { colourOfCost, showCost } from '#app/widgets/show-cost';
@@ -8,10 +7,10 @@ import type { ViewGoods } from '#app/widgets/view-goods';
 import type { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
-import { StringUtil } from '#framework/string-util';
 import { BigNum } from '#libutil/big-num';
 import { type MaterialChoice, starUpRow } from '../growth/star-up-material';
 import { placesOf, type StarUpPlace } from '../growth/star-up-places';
+import { showNeededHero } from '../show-needed-hero';
 import type { HeroPageView } from './hero-page-view';
 import { showStars } from './show-stars';
 
@@ -20,7 +19,6 @@ const heroPlaces = [0, 1, 2] as const;
 const goodsPlaces = [3, 4] as const;
 
 /** A hero of any kind who fits. */
-const anybody = '通用武将.png';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
@@ -113,20 +111,7 @@ export class StarUpPage {
   }
 
   private showPlace(card: ViewHeroItem, place: StarUpPlace): void {
-    const { kind, star, camp, campList = [], number } = place;
-    const picked = pickedFor(place).length;
-    if (kind) card.updateByRefId(kind, star);
-    else {
-      card.resetItem();
-      card.setIcon(anybody);
-      card.setStar(star);
-      card.setQuality(star);
-      if (campList.length) card.setChangeCamp(campList);
-      else card.tm('com_type').setSelectedIndex('阵容', Math.max(camp ?? 0, 0));
-      card.setNameBySelfStr(StringUtil.format(FW.G_W('{0}星武将'), star));
-    }
-    card.showName();
-    card.setCountString(`${picked}/${number}`, picked < number ? textColor.Red : textColor.Green);
+    showNeededHero(card, place, pickedFor(place).length);
     card.setRedPoint(!this.isFull(place) && this.canFill(place));
   }
 

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import type { CmdEquipmentType } from '#app/generated/enums';
 import type { CmdEquipRefineCoreVO, CmdMonsterVO } from '#app/generated/messages';
-import type { AttributeEffect } from '#app/ref/row-shapes';
+import type { AttributeEffect, Goods } from '#app/ref/row-shapes';
 
 /** An attribute that refining adds at a level: a row of `equipRefineAttrRef`. */
 export interface RefinedAttribute {
@@ -33,6 +33,13 @@ export function getEquipRefineTlExtraEffectTemp(
   hero: CmdMonsterVO | undefined,
 ): RefinedAttribute[] {
   return hero ? attributesWith(type, coreOf(hero, type)?.tempAttrList) : [];
+}
+
+/** What an option for luck uses up; nothing for none. */
+export function getRefineItemByType(option: number): Goods[] {
+  const items: readonly number[] = DI.Ref.RefMgrequipRefineConfigRef.getRef('key', 'luckyItems')?.value ?? [];
+  const refId = items[option - 1];
+  return refId ? [{ refId, number: 1 }] : [];
 }
 
 function attributesWith(type: CmdEquipmentType, rolled: readonly number[] = []): RefinedAttribute[] {

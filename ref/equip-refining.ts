@@ -1,0 +1,167 @@
+import { AttributeType } from '#app/enum/fight';
+import { NormalInfoType } from '#app/enum/help-text';
+import type { Tables } from '#app/ref/ref-rows';
+import type { AttributeEffect } from '#app/ref/row-shapes';
+import { numbers, rounded } from './shared/curves';
+import { refiningSkillId } from './shared/gear-skills';
+import { item } from './shared/goods';
+import { helpText } from './shared/help-text';
+import { joined, passiveSkill, skillRows } from './shared/skill-rows';
+import { fromLevel, wareRow, weekly } from './shared/wares';
+
+const { atk, maxHp, def, speed, critRate, critDamage, damageAdd, damageDel } = AttributeType;
+const [copper, diamonds, itemShop, refiningLevel] = [100_001, 100_002, 1, 50];
+const [stone, certain, lucky, guarding, washing] = [200_460, 200_461, 200_462, 200_463, 200_464];
+
+const highest = 15;
+const places = ['兵刃', '将印', '甲胄', '腕镯'];
+const types = places.map((_name, at) => at + 1);
+
+/** In hundredths, for each level. */
+const successRates = [100, 90, 80, 60, 50, 40, 30, 20, 20, 20, 10, 10, 10, 10, 10];
+const stones = [2, 3, 4, 5, 6, 8, 10, 12, 14, 16, 18, 20, 22, 24, 25];
+
+/** The place of weapon and bracelet raise attack, the others life. */
+function baseEffect(type: number, level: number): AttributeEffect {
+  const attack = rounded(90 * level ** 1.35);
+  return type === 1 || type === 4
+    ? { type: atk, incValue: attack }
+    : { type: maxHp, incValue: rounded(attack * 6) };
+}
+
+/** What may be rolled, in three sizes. Amounts are raised by a percentage, percentages by so many hundredths. */
+const rolls: [type: AttributeType, column: 'addValue' | 'incValue', size: number][] = [
+  [atk, 'addValue', 200],
+  [maxHp, 'addValue', 250],
+  [def, 'addValue', 300],
+  [speed, 'addValue', 100],
+  [critRate, 'incValue', 150],
+  [critDamage, 'incValue', 400],
+  [damageAdd, 'incValue', 150],
+  [damageDel, 'incValue', 120],
+];
+
+const rollId = (roll: number, size: number): number => roll * 10 + size;
+
+/** What each place opens at the levels 5, 10 and 15 before anything is rolled anew. */
+const firstRolls = [
+  [1, 5, 7],
+  [2, 8, 3],
+  [3, 8, 2],
+  [4, 6, 7],
+];
+
+const skills = [
+  ['锋锐', '攻击提高N%', { type: atk, addValue: 800 }],
+  ['固本', '生命提高N%', { type: maxHp, addValue: 1000 }],
+  ['坚壁', '防御提高N%', { type: def, addValue: 1200 }],
+  ['疾行', '速度提高N%', { type: speed, addValue: 500 }],
+  ['破军', '造成的伤害提高N%', { type: damageAdd, incValue: 600 }],
+  ['铁骨', '受到的伤害降低N%', { type: damageDel, incValue: 500 }],
+] as const;
+
+const percentageOf = (effect: AttributeEffect): number => (effect.addValue ?? effect.incValue ?? 0) / 100;
+const ways = { tips: '作用于:装备精炼', obtainMethod: [101] };
+
+export default {
+  ...joined(
+    skills.map(([name, text, effect], at) =>
+      skillRows({
+        firstId: refiningSkillId(at),
+        name,
+        text,
+        percentage: percentageOf(effect),
+        skillType: passiveSkill,
+        levels: 1,
+        property: () => effect,
+      }),
+    ),
+  ),
+
+  equipRefineRef: types.flatMap(type =>
+    numbers(1, highest).map(level => ({
+      type,
+      level,
+      successRate: successRates[level - 1] * 100,
+      cost: [
+        { refId: stone, number: stones[level - 1] },
+        { refId: copper, number: rounded(100_000 * level ** 1.36) },
+      ],
+      effect: [baseEffect(type, level)],
+      extraEffect: level % 5 ? [] : firstRolls[type - 1].slice(0, level / 5).map(roll => rollId(roll, 1)),
+    })),
+  ),
+
+  equipRefineAttrRef: rolls.flatMap(([type, column, value], at) =>
+    numbers(1, 3).map(size => ({
+      refId: rollId(at + 1, size),
+      effect: [{ type, [column]: value * size }],
+    })),
+  ),
+
+  equipRefineSkillInfoRef: skills.map(([name], at) => ({
+    refId: at + 1,
+    icon: `技能_${name}`,
+    effectSkill: [refiningSkillId(at)],
+  })),
+
+  /** What is left when the refining of a place is taken back. */
+  equipRefineCoreItemRef: types.flatMap(type =>
+    numbers(1, highest).map(level => ({
+      refId: 3_100_000 + type * 100 + level,
+      name: `${places[type - 1]}核心+${level}`,
+      icon: '道具_精炼核心',
+      precious: Math.min(3 + Math.floor(level / 5), 6),
+      order: Math.min(3 + Math.floor(level / 5), 6),
+      tips: '作用于:装备精炼',
+      desc: `凝有${places[type - 1]}的精炼之力，可赋予任意武将的同一装备位。`,
+    })),
+  ),
+
+  equipRefineConfigRef: [
+    { key: 'unlockEquipmentStar', value: 1 },
+    { key: 'unlockEquipmentPrecious', value: 5 },
+    { key: 'startDownLv', value: 8 },
+    { key: 'failDownLv', value: 2 },
+    // What the player adds for luck: certain success, a better chance, one level less lost.
+    { key: 'luckyItems', value: [certain, lucky, guarding] },
+    // Each attribute that is kept costs as much once more.
+    { key: 'washCost', value: { refId: washing, number: 2 } },
+    // The levels of all places together that open the places for skills.
+    { key: 'skillLevels', value: [15, 30, 45] },
+    { key: 'skillCost', value: { refId: stone, number: 50 } },
+    { key: 'skillResetCost', value: { refId: diamonds, number: 100 } },
+  ],
+
+  itemRef_2: [
+    item(stone, '精炼石', 4, '千锤百炼所用，可精炼装备位。', ways),
+    item(certain, '必成符', 6, '精炼时使用，本次必定成功。', ways),
+    item(lucky, '增幸符', 5, '精炼时使用，本次成功率提高10%。', ways),
+    item(guarding, '护级符', 5, '精炼时使用，本次失败少降1级。', ways),
+    item(washing, '洗炼水', 5, '可重新淬出精炼的附加属性。', ways),
+  ],
+
+  shopRef: [
+    wareRow(itemShop, 321, diamonds, ['精炼石', stone, 20, 100, weekly(20), fromLevel(refiningLevel)]),
+    wareRow(itemShop, 322, diamonds, ['增幸符', lucky, 1, 80, weekly(10), fromLevel(refiningLevel)]),
+    wareRow(itemShop, 323, diamonds, ['护级符', guarding, 1, 60, weekly(10), fromLevel(refiningLevel)]),
+    wareRow(itemShop, 324, diamonds, ['必成符', certain, 1, 600, weekly(2), fromLevel(refiningLevel)]),
+    wareRow(itemShop, 325, diamonds, ['洗炼水', washing, 10, 120, weekly(10), fromLevel(refiningLevel)]),
+  ],
+
+  systemDescRef: [
+    helpText(
+      NormalInfoType.zhuangbeijinglian,
+      '装备精炼',
+      '穿戴一星橙色及以上装备的部位可以精炼，精炼等级属于部位，更换装备后保留。',
+      '8级起精炼失败会降低等级，可使用幸运符提高成功率或减少损失。',
+      '5级、10级与15级各解锁一条附加属性，可以洗炼。',
+    ),
+    helpText(
+      NormalInfoType.zhuangbeijinglianxilian,
+      '精炼洗炼',
+      '洗炼会重新生成未锁定的附加属性，满意后替换，否则保留原有属性。',
+      '每锁定一条属性，消耗增加一倍。',
+    ),
+  ],
+} satisfies Tables;

@@ -1,0 +1,60 @@
+import type { Goods } from '#app/ref/row-shapes';
+import type { Messages } from '#framework/proto/messages';
+import { summed } from '../heroes';
+import type { Player } from '../player';
+import { refuse } from '../refusal';
+import { handlers } from '../rules';
+import { getRow, rows } from '../tables';
+import { grown } from './hero-growth';
+
+type Hero = Messages['CmdMonsterVO'];
+type Learnt = Messages['CmdMonsterTacticsVO'];
+
+export default handlers({
+  /** The book is used up, until the hero forgets it. */
+  CmdMonsterTacticsOnReqMsg(player, { monsterId, site, tacticsRefId }) {
+    const hero = player.records.CmdMonsterVO.get(monsterId);
+    const stars: number[] = getRow('tacticsConfigRef', 'siteOpen', 'key').value;
+    if (!(hero.star >= stars[site])) refuse('兵书位尚未开启');
+    if (hero.tactics.some(book => book.site === site)) refuse('该位置已有兵书');
+    if (hero.tactics.some(book => book.tacticsRefId === tacticsRefId)) refuse('已领悟该兵书');
+    player.pay({ refId: getRow('tacticsRef', tacticsRefId).refId, number: 1 });
+    hero.tactics.push({ site, tacticsRefId, level: 1 });
+    grown(player, hero);
+  },
+
+  CmdMonsterTacticsLevelUpReqMsg(player, { monsterId, site }) {
+    const hero = player.records.CmdMonsterVO.get(monsterId);
+    const book = learntAt(hero, site);
+    player.pay(costOf(book, book.level) ?? refuse('已达最高等级'));
+    book.level++;
+    grown(player, hero);
+  },
+
+  /** It comes back with all that its levels have cost. */
+  CmdMonsterTacticsForgetReqMsg(player, { monsterId, site }) {
+    const hero = player.records.CmdMonsterVO.get(monsterId);
+    const book = learntAt(hero, site);
+    player.gain(summed(worthOf(book)));
+    hero.tactics = hero.tactics.filter(other => other.site !== site);
+    grown(player, hero);
+  },
+});
+
+export function undress(_player: Player, { tactics }: Hero): Goods[] {
+  return tactics.flatMap(worthOf);
+}
+
+function learntAt({ tactics }: Hero, site: number): Learnt {
+  return tactics.find(book => book.site === site) ?? refuse('该位置没有兵书');
+}
+
+function costOf({ tacticsRefId }: Learnt, level: number): Goods[] | undefined {
+  const { precious } = getRow('tacticsRef', tacticsRefId);
+  return rows('tacticsLevelRef').where('quality', precious)?.where('level', level)?.rows[0]?.cost;
+}
+
+function worthOf(book: Learnt): Goods[] {
+  const levels = Array.from({ length: book.level - 1 }, (_, at) => costOf(book, at + 1) ?? []);
+  return [{ refId: book.tacticsRefId, number: 1 }, ...levels.flat()];
+}

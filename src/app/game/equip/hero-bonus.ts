@@ -1,0 +1,28 @@
+import type { HeroBonus } from '#app/utils/fight-power-bonuses';
+import { openSkillPlaces } from './refining/refine-cores';
+
+/** What refining and smelting have made of the places where a hero wears his equipment. */
+export default ((hero, { rows }) => {
+  const { refineCoreVO, equipRefineSkill, equipmentCasting, monsterRefId } = hero;
+  const refined = refineCoreVO.flatMap(({ type, level, attrList }) => {
+    const steps = rows('equipRefineRef', { type }).filter(step => step.level <= level);
+    const open = steps.filter(({ extraEffect }) => extraEffect.length).at(-1)?.extraEffect ?? [];
+    const attributes = open.map((first, place) => attrList[place] || first);
+    return [
+      ...(steps.at(-1)?.effect ?? []),
+      ...attributes.flatMap(refId => rows('equipRefineAttrRef', { refId })[0]?.effect ?? []),
+    ];
+  });
+  const places = equipRefineSkill.length
+    ? openSkillPlaces(hero, rows('equipRefineConfigRef', { key: 'skillLevels' })[0]?.value ?? [])
+    : 0;
+  const skills = equipRefineSkill
+    .filter(({ level }) => level <= places)
+    .flatMap(({ refId }) => rows('equipRefineSkillInfoRef', { refId })[0]?.effectSkill ?? [])
+    .flatMap(id => rows('skillRef', { id })[0]?.propertyEffect ?? []);
+  const [kind] = equipmentCasting.length ? rows('monsterRef', { refId: monsterRefId }) : [];
+  const smelted = equipmentCasting.flatMap(
+    ({ type }) => rows('equipmentCastingRef', { camp: kind?.camp, type, level: 0 })[0]?.extraEffect ?? [],
+  );
+  return [...refined, ...skills, ...smelted];
+}) satisfies HeroBonus;

@@ -1,0 +1,13 @@
+import { DI } from '#app/controller/di';
+import { EquipInfoState } from '#app/enum/equip';
+import type { CmdEquipmentType } from '#app/generated/enums';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import { equipment } from './equipment-kind';
+
+/** Tells about the piece that a hero wears in a place, or lets the player choose one for it. */
+export function openPlace(hero: CmdMonsterVO, type: CmdEquipmentType): void {
+  const { CtrlEquip } = DI.CtrlMgr;
+  const equip = equipment.wornAt({ hero, slot: type });
+  if (equip) CtrlEquip.EquipInfo.load({ equip, state: EquipInfoState.onHero, cmdMonsterVO: hero });
+  else CtrlEquip.EquipPutOnDown.load({ monsterUniqueId: hero.monsterUniqueId, equipType: type });
+}

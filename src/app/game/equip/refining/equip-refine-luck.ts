@@ -1,0 +1,61 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { factsOf } from '#app/widgets/goods-facts';
+import type { ViewGoods } from '#app/widgets/view-goods';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { EquipRefine } from './equip-refine';
+import { LuckyOption } from './lucky-option';
+import { refineSetting } from './refinable';
+
+/** Charms that help the next refining. It is opened with the level that the place has. */
+export class EquipRefineLuck extends GameLayerProxy<number> {
+  static override __cname = 'EquipRefineLuck';
+
+  override getUIClass = () => LayerEquipRefineLuck;
+  override getUrl = () => 'ui://装备精炼/组件_幸运精炼';
+}
+
+class LayerEquipRefineLuck extends GameLayer<EquipRefineLuck> {
+  static override __cname = 'LayerEquipRefineLuck';
+
+  override readonly closesForOthers = true;
+
+  private chosen = LuckyOption.none;
+
+  override init(level: number): void {
+    const { com } = this;
+    const list = com.tm('list', List);
+    list.init(this, this.showCharm, this.choose);
+    this.chosen = EquipRefine.opt;
+    // As long as a failure costs no levels, nothing has to be guarded.
+    const canLose = level >= refineSetting('startDownLv');
+    list.update([LuckyOption.certain, LuckyOption.better, ...(canLose ? [LuckyOption.guarded] : [])]);
+    com.tm('btn_cancel').setClick(() => this.take(LuckyOption.none));
+    com.tm('btn_sure').setClick(() => this.take(this.chosen));
+  }
+
+  private showCharm(_index: number, row: Component, option: LuckyOption): void {
+    const [{ refId }] = DI.ModelMgr.ModelHero.getRefineItemByType(option);
+    const { name, desc } = factsOf(refId);
+    row.tm<ViewGoods>('com_icon').updateByRefId(refId, DI.ModelMgr.ModelBag.getBagItemNum(refId));
+    row.tm('lb_name').text = FW.G_W(name);
+    row.tm('lb_desc').text = FW.G_W(desc);
+    row.setSelectedPage('选中', option === this.chosen);
+  }
+
+  private choose(_index: number, _row: Component, option: LuckyOption): void {
+    const [{ refId }] = DI.ModelMgr.ModelHero.getRefineItemByType(option);
+    if (DI.ModelMgr.ModelBag.getBagItemNum(refId) > 0) this.chosen = option;
+    else DI.CtrlMgr.CtrlBag.showItemFrom(refId);
+    this.com.tm('list', List).refreshVirtualList();
+  }
+
+  private take(option: LuckyOption): void {
+    EquipRefine.opt = option;
+    this.unload();
+    DI.DIEvent.dispatchEvent(DIEventType.SELECT_REFINE_LUCK_ITEM);
+  }
+}

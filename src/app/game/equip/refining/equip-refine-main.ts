@@ -1,0 +1,60 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { ResourceMgr } from '#engine/resource-mgr';
+import type { Int64 } from '#framework/proto/int64';
+import { LayerOrder } from '#framework/ui/layer-order';
+import { HeroSmelt } from '../smelting/hero-smelt';
+import { EquipRefine } from './equip-refine';
+
+const { zhuangbeijinglian: refining } = eCARD_FUNCTION_TYPE;
+
+export interface SmithyParams {
+  heroId: Int64;
+  /** Whether it begins with refining, in place of smelting. */
+  refines?: boolean;
+}
+
+/** The smithy, where the places of a hero's equipment are smelted and refined. */
+export class EquipRefineMain extends GameLayerProxy<SmithyParams> {
+  static override __cname = 'EquipRefineMain';
+
+  override getUIClass = () => LayerEquipRefineMain;
+  override getUrl = () => 'ui://装备精炼/组件_装备精炼_主界面';
+  override getSortOrder = () => LayerOrder.OneLevel;
+}
+
+class LayerEquipRefineMain extends GameLayer<EquipRefineMain> {
+  static override __cname = 'LayerEquipRefineMain';
+
+  override readonly closesForOthers = true;
+  override readonly tables = ['campBgRef'] as const;
+
+  override init({ heroId, refines }: SmithyParams): void {
+    const { com, proxy } = this;
+    proxy.addTab(HeroSmelt, heroId);
+    proxy.addTab(EquipRefine, heroId);
+    com.tm('按钮_熔炼').setClick(() => this.turnTo(HeroSmelt));
+    com.tm('按钮_精炼').setClick(() => {
+      if (DI.ModelMgr.ModelTask.checkOpen(refining)) this.turnTo(EquipRefine);
+    });
+    com.tm('按钮_精炼').grayed = !DI.ModelMgr.ModelTask.checkOpen(refining, false);
+    this.showGround(heroId);
+    this.turnTo(refines ? EquipRefine : HeroSmelt);
+  }
+
+  private showGround(heroId: Int64): void {
+    const { com } = this;
+    const hero = DI.CacheMgr.getCmdMonsterVO(heroId);
+    const camp = DI.ModelMgr.ModelHero.getCampById(hero?.monsterRefId ?? 0);
+    const ground = DI.Ref.RefMgrcampBgRef.getRef('camp', camp)?.campHeroBg ?? '';
+    com.tm('loader_bg').icon = ResourceMgr.handlePath(ground);
+    com.tm('effCom').setSelectedIndex('阵容', camp);
+  }
+
+  private turnTo(craft: typeof HeroSmelt | typeof EquipRefine): void {
+    this.com.tm('按钮_熔炼').setSelectedPage('选中', craft === HeroSmelt);
+    this.com.tm('按钮_精炼').setSelectedPage('选中', craft === EquipRefine);
+    this.proxy.switchTab(craft);
+  }
+}

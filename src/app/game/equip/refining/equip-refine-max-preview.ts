@@ -1,0 +1,53 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { showNext } from '#app/game/hero/gear/gear-gain';
+import type { RefinedAttribute } from '#app/game/hero/growth/refining';
+import type { CmdEquipmentType } from '#app/generated/enums';
+import { factsOf } from '#app/widgets/goods-facts';
+import type { ViewGoods } from '#app/widgets/view-goods';
+import { FW } from '#framework/fw';
+import type { Int64 } from '#framework/proto/int64';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { showRefinedAttribute } from './refine-step';
+
+export interface MaxPreviewParams {
+  type: CmdEquipmentType;
+  /** What the hero wears there; 0 for nothing. */
+  equipRefId: number;
+  monsterUniqueId: Int64;
+}
+
+/** What a place gives when it is refined to its end. */
+export class EquipRefineMaxPreview extends GameLayerProxy<MaxPreviewParams> {
+  static override __cname = 'EquipRefineMaxPreview';
+
+  override getUIClass = () => LayerEquipRefineMaxPreview;
+  override getUrl = () => 'ui://装备精炼/组件_精炼满级预览';
+}
+
+class LayerEquipRefineMaxPreview extends GameLayer<EquipRefineMaxPreview> {
+  static override __cname = 'LayerEquipRefineMaxPreview';
+
+  override readonly closesForOthers = true;
+
+  override init({ type, equipRefId, monsterUniqueId }: MaxPreviewParams): void {
+    const { com } = this;
+    const { ModelHero } = DI.ModelMgr;
+    const hero = DI.CacheMgr.getCmdMonsterVO(monsterUniqueId);
+    const highest = DI.Ref.RefMgrequipRefineRef.getTlRef('type', type).length;
+    const level = hero ? ModelHero.getEquipeRefineLv(hero, type) : 0;
+    com.tm<ViewGoods>('com_icon').visible = equipRefId > 0;
+    if (equipRefId) com.tm<ViewGoods>('com_icon').updateByRefId(equipRefId);
+    com.tm('lb_name').text = equipRefId ? FW.G_W(factsOf(equipRefId).name) : '';
+    com.tm('lb_level').text = `${FW.G_W('精炼')}+${highest}`;
+    const effectAt = (at: number) =>
+      [ModelHero.getEquipRefineBaseEffect(type, at)].filter(effect => !!effect);
+    showNext(com.tm('list_pro', List), effectAt(level), effectAt(highest));
+    const list = com.tm('list_attr', List);
+    list.init(this, (_index, row: Component, attribute: RefinedAttribute) =>
+      showRefinedAttribute(row, attribute, highest),
+    );
+    list.update(ModelHero.getEquipRefineTlExtraEffect(type, hero));
+  }
+}

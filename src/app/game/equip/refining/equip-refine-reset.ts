@@ -1,0 +1,48 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import type { CmdEquipmentType } from '#app/generated/enums';
+import type { ViewGoods } from '#app/widgets/view-goods';
+import { FW } from '#framework/fw';
+import type { Int64 } from '#framework/proto/int64';
+import { StringUtil } from '#framework/string-util';
+import { List } from '#platform/ui/list';
+import { EquipRefine } from './equip-refine';
+import { LuckyOption } from './lucky-option';
+import { coreKind } from './refine-cores';
+
+export interface RefineResetParams {
+  monsterUniqueId: Int64;
+  type: CmdEquipmentType;
+  level: number;
+}
+
+/** Takes the refining out of a place. It is not lost: another hero can use its core. */
+export class EquipRefineReset extends GameLayerProxy<RefineResetParams> {
+  static override __cname = 'EquipRefineReset';
+
+  override getUIClass = () => LayerEquipRefineReset;
+  override getUrl = () => 'ui://装备精炼/组件_精炼重置';
+}
+
+class LayerEquipRefineReset extends GameLayer<EquipRefineReset> {
+  static override __cname = 'LayerEquipRefineReset';
+
+  override readonly closesForOthers = true;
+
+  override init({ type, level }: RefineResetParams): void {
+    const { com } = this;
+    com.tm('lb_level').text = StringUtil.format(FW.G_W('{0}级'), level);
+    const list = com.tm('list', List);
+    list.init(this, (_index, cell: ViewGoods, refId: number) => cell.updateByRefId(refId));
+    list.update([coreKind({ type, level })]);
+    com.tm('btn_cancel').setClick(this.unload, this);
+    com.tm('btn_sure').setClick(this.reset, this);
+  }
+
+  private async reset(): Promise<void> {
+    const { monsterUniqueId, type } = this.proxy.initParams;
+    this.unload();
+    EquipRefine.opt = LuckyOption.none;
+    await DI.ModelMgr.ModelHero.requestEquipRefineReset(monsterUniqueId, type);
+  }
+}

@@ -1,0 +1,124 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { followHero } from '#app/game/hero/gear/follow-hero';
+import { canPay, showNeed } from '#app/game/hero/gear/gear-cost';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import { RequestMonsterEquipRefineSkill, RequestMonsterEquipRefineSkillReset } from '#app/generated/requests';
+import type { RefRow } from '#app/ref/ref-rows';
+import { ViewSkilltem } from '#app/widgets/view-skilltem';
+import { ResourceMgr } from '#engine/resource-mgr';
+import { FW } from '#framework/fw';
+import type { Int64 } from '#framework/proto/int64';
+import { StringUtil } from '#framework/string-util';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { refineSetting } from './refinable';
+import { openSkillPlaces } from './refine-cores';
+
+type SkillInfo = RefRow<'equipRefineSkillInfoRef'>;
+
+/** The skills that a hero learns at the forge. Which one it is, he finds out when he has learnt it. */
+export class EquipRefineSkill extends GameLayerProxy<Int64> {
+  static override __cname = 'EquipRefineSkill';
+
+  override getUIClass = () => LayerEquipRefineSkill;
+  override getUrl = () => 'ui://装备精炼/组件_精炼技能';
+}
+
+class LayerEquipRefineSkill extends GameLayer<EquipRefineSkill> {
+  static override __cname = 'LayerEquipRefineSkill';
+
+  override readonly closesForOthers = true;
+
+  private hero!: CmdMonsterVO;
+
+  override init(): void {
+    const { com } = this;
+    com.tm('list_skill', List).init(this, this.showPlace);
+    com.tm('list', List).init(this, this.showSkill);
+    com.tm('lb_tip').text = StringUtil.format(
+      FW.G_W('四个部位精炼总等级达到{0}，各解锁一个位置'),
+      refineSetting('skillLevels').join('、'),
+    );
+    com.tm('btn_learn').setClick(this.learn, this);
+  }
+
+  override enter(heroId: Int64): void {
+    followHero(this, heroId, hero => this.show(hero));
+    this.listen(DI.CacheMgr.changed, 'CmdItemVO', () => this.show(this.hero));
+  }
+
+  private show(hero: CmdMonsterVO): void {
+    this.hero = hero;
+    const { com } = this;
+    com
+      .tm('list_skill', List)
+      .update(refineSetting('skillLevels').map((_level: number, at: number) => at + 1));
+    com.tm('list', List).update(DI.Ref.RefMgrequipRefineSkillInfoRef.getRefAll());
+    showNeed(com.tm('icon_cost'), com.tm('lb_cost'), refineSetting('skillCost'));
+    com.tm('btn_learn').grayed = !this.freePlace;
+  }
+
+  /** The first place that is open and has no skill yet. */
+  private get freePlace(): number | undefined {
+    const { equipRefineSkill } = this.hero;
+    const open = openSkillPlaces(this.hero, refineSetting('skillLevels'));
+    const places = Array.from({ length: open }, (_, at) => at + 1);
+    return places.find(place => !equipRefineSkill.some(({ level }) => level === place));
+  }
+
+  private showPlace(_index: number, cell: Component, place: number): void {
+    const learnt = this.hero.equipRefineSkill.find(({ level }) => level === place);
+    const isOpen = place <= openSkillPlaces(this.hero, refineSetting('skillLevels'));
+    const info = learnt && DI.Ref.RefMgrequipRefineSkillInfoRef.getRef('refId', learnt.refId);
+    cell.setSelectedPage('解锁', !!info);
+    cell.grayed = !isOpen;
+    if (info) cell.tm('icon').icon = ResourceMgr.handlePath(info.icon);
+  }
+
+  private showSkill(_index: number, row: Component, { refId, effectSkill }: SkillInfo): void {
+    const skill = DI.Ref.RefMgrskillRef.getRef('id', effectSkill[0]);
+    const learnt = this.hero.equipRefineSkill.find(each => each.refId === refId);
+    row.tm('com_skill_icon', ViewSkilltem).updateByRefId(effectSkill[0]);
+    row.tm('lb_name').text = FW.G_W(skill?.name ?? '');
+    row.tm('lb_desc').text = FW.G_W(skill?.desc ?? '');
+    row.setSelectedPage('选中', !!learnt);
+    row.tm('btn_reset').setClick(() => {
+      if (learnt)
+        DI.CtrlMgr.CtrlHero.openLayerEquipRefineSkillReset({
+          monsterUniqueId: this.hero.monsterUniqueId,
+          level: learnt.level,
+        });
+    });
+  }
+
+  private async learn(): Promise<void> {
+    const { freePlace: level, hero } = this;
+    if (!level) {
+      DI.showTipFW('精炼总等级不足，暂无空位');
+      return;
+    }
+    if (!canPay([refineSetting('skillCost')])) return;
+    const { monsterUniqueId } = hero;
+    if (await DI.Net.send(new RequestMonsterEquipRefineSkill({ monsterUniqueId, level })))
+      DI.showTipFW('领悟成功');
+  }
+}
+
+export interface RefineSkillPlace {
+  monsterUniqueId: Int64;
+  /** Which of the hero's skills it is, from 1. */
+  level: number;
+}
+
+/** Lets a hero forget a skill of the forge, so that he can learn another one. */
+export function askToForgetSkill(place: RefineSkillPlace): void {
+  const { number } = refineSetting('skillResetCost');
+  DI.CtrlMgr.CtrlTip.showPanelTip({
+    tip: StringUtil.format(FW.G_W('是否花费{0}元宝遗忘该精炼技能？遗忘后可重新领悟'), number),
+    isDouble: true,
+    rightCallback: async () => {
+      if (await DI.Net.send(new RequestMonsterEquipRefineSkillReset(place))) DI.showTipFW('遗忘成功');
+    },
+  });
+}

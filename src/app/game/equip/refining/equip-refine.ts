@@ -1,0 +1,200 @@
+import { GameTab, GameTabProxy } from '#app/base/game-tab';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { NormalInfoType } from '#app/enum/help-text';
+import { followHero } from '#app/game/hero/gear/follow-hero';
+import { TeamHeads } from '#app/game/hero/gear/team-heads';
+import { equipmentTypes } from '#app/game/hero/growth/gear-readiness';
+import { unlocks } from '#app/game/hero/growth/unlocks';
+import type { CmdEquipmentType } from '#app/generated/enums';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import { HeroSkillInfo } from '#app/widgets/hero-skill-info';
+import type { ViewGoods } from '#app/widgets/view-goods';
+import { ResourceMgr } from '#engine/resource-mgr';
+import type { Int64 } from '#framework/proto/int64';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { holdDown } from '#platform/ui/press-hold';
+import type { Equip } from '../equip';
+import { equipment } from '../equipment-kind';
+import { openPlace } from '../open-place';
+import { LuckyOption } from './lucky-option';
+import { isRefinable, refineSetting } from './refinable';
+import { openSkillPlaces } from './refine-cores';
+import { RefineStep } from './refine-step';
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    /** The player has chosen what he adds to a refining for luck. */
+    [DIEventType.SELECT_REFINE_LUCK_ITEM]: [];
+  }
+}
+
+const skillPlaces = [1, 2, 3];
+
+/** The page of the smithy where the places of a hero's equipment are refined, one level after the other. */
+export class EquipRefine extends GameTabProxy<Int64> {
+  static override __cname = 'EquipRefine';
+
+  /** What the player adds to the next refining for luck. */
+  static opt = LuckyOption.none;
+
+  override getUIClass = () => TabEquipRefine;
+  override getUrl = () => 'ui://装备精炼/组件_装备精炼';
+}
+
+class TabEquipRefine extends GameTab<EquipRefine> {
+  static override __cname = 'TabEquipRefine';
+
+  private hero!: CmdMonsterVO;
+  private type: CmdEquipmentType = equipmentTypes[0];
+  private followed!: ReturnType<typeof followHero>;
+  private heads!: TeamHeads;
+  private step!: RefineStep;
+  private isAsking = false;
+
+  override init(): void {
+    const { com } = this;
+    EquipRefine.opt = LuckyOption.none;
+    this.step = new RefineStep(com);
+    for (const type of equipmentTypes) {
+      com.tm(`equip${type}`).setClick(() => this.choose(type));
+      holdDown(com.tm(`equip${type}`), () => openPlace(this.hero, type));
+    }
+    this.heads = new TeamHeads(com, {
+      fromStar: unlocks.smelting().star,
+      choose: ({ monsterUniqueId }) => {
+        this.followed.turnTo(monsterUniqueId);
+        DI.DIEvent.dispatchEvent(DIEventType.SMELT_CHANGE_HERO, monsterUniqueId);
+      },
+    });
+    com.tm('list_skill', List).init(this, this.showSkill, this.openSkill);
+    this.wireKeys();
+  }
+
+  private wireKeys(): void {
+    const { CtrlHero, CtrlNormal } = DI.CtrlMgr;
+    const keys: Record<string, () => void> = {
+      按钮_精炼: () => void this.refine(),
+      按钮_转换: () => CtrlHero.openLayerEquipRefineTurn(this.hero.monsterUniqueId, this.type),
+      按钮_幸运精炼: () => CtrlHero.openLayerEquipRefineLuck(this.level),
+      按钮_重置: () => this.openReset(),
+      按钮_满级预览: () =>
+        CtrlHero.openLayerEquipRefineMaxPreview(
+          this.type,
+          this.piece?.itemRefId ?? 0,
+          this.hero.monsterUniqueId,
+        ),
+      按钮_精炼技能: () => this.openSkills(),
+      btn_help: () => CtrlNormal.showInfoDialog(NormalInfoType.zhuangbeijinglian),
+      btn_close: () => CtrlHero.closeEquipRefineMain(),
+    };
+    for (const [name, act] of Object.entries(keys)) this.com.tm(name).setClick(act);
+  }
+
+  override enter(heroId: Int64): void {
+    this.followed = followHero(this, this.hero?.monsterUniqueId ?? heroId, hero => this.show(hero));
+    const refresh = () => this.show(this.hero);
+    for (const record of ['CmdEquipmentVO', 'CmdItemVO', 'CmdPlayerVO'] as const)
+      this.listen(DI.CacheMgr.changed, record, refresh);
+    this.listen(DI.DIEvent, DIEventType.SELECT_REFINE_LUCK_ITEM, refresh);
+  }
+
+  // ---- The hero and his places
+
+  private get piece(): Equip | undefined {
+    return equipment.wornAt({ hero: this.hero, slot: this.type });
+  }
+
+  private get level(): number {
+    return DI.ModelMgr.ModelHero.getEquipeRefineLv(this.hero, this.type);
+  }
+
+  private get canRefine(): boolean {
+    const { piece } = this;
+    return !!piece && isRefinable(piece);
+  }
+
+  private show(hero: CmdMonsterVO): void {
+    this.hero = hero;
+    const { com, type, level, canRefine } = this;
+    const { bustUrl = '' } = DI.Ref.RefMgrmonsterRef.getRef('refId', hero.monsterRefId) ?? {};
+    com.tm('icon').icon = ResourceMgr.handlePath(bustUrl);
+    for (const each of equipmentTypes) this.showPlace(each);
+    this.heads.show(hero);
+    this.step.show(hero, type, canRefine ? level : undefined, EquipRefine.opt);
+    com.tm('list_skill', List).update(skillPlaces);
+  }
+
+  private showPlace(type: CmdEquipmentType): void {
+    const place = this.com.tm(`equip${type}`);
+    const worn = equipment.wornAt({ hero: this.hero, slot: type });
+    const level = worn && isRefinable(worn) ? DI.ModelMgr.ModelHero.getEquipeRefineLv(this.hero, type) : 0;
+    place.setSelectedPage('装备', !!worn);
+    place.setSelectedPage('选中', type === this.type);
+    if (worn) place.tm<ViewGoods>('com_icon').updateByRefId(worn.itemRefId);
+    const badge = this.com.tm(`组件_等级${type}`);
+    badge.visible = level > 0;
+    badge.tm('文本_等级').text = `${level}`;
+  }
+
+  private choose(type: CmdEquipmentType): void {
+    if (type === this.type) return;
+    this.type = type;
+    EquipRefine.opt = LuckyOption.none;
+    this.show(this.hero);
+  }
+
+  // ---- What can be done
+
+  private async refine(): Promise<void> {
+    const { com, type, hero, step } = this;
+    const { ModelHero, ModelBag } = DI.ModelMgr;
+    if (this.isAsking) return;
+    if (!ModelBag.checkGoodsEnough(step.costs)) {
+      DI.showTipFW('道具不足');
+      return;
+    }
+    this.isAsking = true;
+    const isDone = await ModelHero.requestEquipRefineLvUp(hero.monsterUniqueId, type, EquipRefine.opt);
+    this.isAsking = false;
+    if (!this.isValid) return;
+    // The last charm of its kind may be gone.
+    if (!ModelBag.checkGoodsEnough(ModelHero.getRefineItemByType(EquipRefine.opt)))
+      EquipRefine.opt = LuckyOption.none;
+    this.show(this.hero);
+    if (!isDone) return;
+    com.tmt('t0').play();
+    com.tm(`equip${type}`).tmt('t0').play();
+  }
+
+  private openReset(): void {
+    const { hero, type, level } = this;
+    if (level) DI.CtrlMgr.CtrlHero.openLayerEquipRefineReset(hero.monsterUniqueId, type, level);
+    else DI.showTipFW('未精炼装备无法重置');
+  }
+
+  // ---- Skills
+
+  private openSkills(): void {
+    if (this.canRefine) DI.CtrlMgr.CtrlHero.openLayerEquipRefineSkill(this.hero.monsterUniqueId);
+  }
+
+  private skillAt(place: number) {
+    const isOpen = this.canRefine && place <= openSkillPlaces(this.hero, refineSetting('skillLevels'));
+    const learnt = isOpen ? this.hero.equipRefineSkill.find(({ level }) => level === place) : undefined;
+    return learnt && DI.Ref.RefMgrequipRefineSkillInfoRef.getRef('refId', learnt.refId);
+  }
+
+  private showSkill(_index: number, cell: Component, place: number): void {
+    const skill = this.skillAt(place);
+    cell.setSelectedPage('解锁', !!skill);
+    if (skill) cell.tm('icon').icon = ResourceMgr.handlePath(skill.icon);
+  }
+
+  private openSkill(index: number, _cell: Component, place: number): void {
+    const skill = this.skillAt(place);
+    if (skill) this.proxy.addPanel(HeroSkillInfo, { index, skillId: skill.effectSkill[0], isOk: true });
+    else this.openSkills();
+  }
+}

@@ -1,0 +1,153 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { EquipPutOnOrTakeOffType } from '#app/enum/equip';
+import { CmdEquipmentType } from '#app/generated/enums';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import { List } from '#platform/ui/list';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import { useUpHeroes } from '../../../../../sandbox/heroes';
+import { CtrlHero } from '../../hero/ctrl-hero';
+import { MonsterVO } from '../../hero/monster-vo';
+import { HeroSmelt } from '../smelting/hero-smelt';
+import { EquipRefine } from './equip-refine';
+import { LuckyOption } from './lucky-option';
+
+const { Weapon, Helmet } = CmdEquipmentType;
+const [diamonds, stone, certain, soul, fire, washing] = [
+  100_002, 200_460, 200_461, 200_465, 200_466, 200_464,
+];
+const copper = 100_001;
+const [redSword, orangeSeal, zhaoYun, zhugeLiang] = [600_621, 600_502, 800_202, 800_203];
+
+let game: LocalGame;
+let hero: CmdMonsterVO;
+
+const heroes = () => CtrlHero.instance as typeof DI.CtrlMgr.CtrlHero;
+/** What the client would work out for him is what the server has. */
+const isPowerRight = () => MonsterVO.of(hero).getFightValue() === hero.configInfo!.monsterPower;
+
+beforeEach(async () => {
+  game = await LocalGame.enter({ features: ['equip'] });
+  game.change(player => {
+    player.role.level = 60;
+    player.gain([copper, diamonds].map(refId => ({ refId, number: 1e9 })));
+    player.gain([stone, certain, soul, fire, washing].map(refId => ({ refId, number: 2000 })));
+    player.gain([redSword, orangeSeal, zhaoYun, zhugeLiang, zhugeLiang].map(refId => ({ refId, number: 1 })));
+    player.records.CmdMonsterVO.all().find(({ monsterRefId }) => monsterRefId === zhaoYun)!.star = 10;
+  });
+  hero = DI.CacheMgr.getTlCmdHero().find(({ monsterRefId }) => monsterRefId === zhaoYun)!;
+  await DI.ModelMgr.ModelEquip.CmdEquipmentOncePutOnOrTakeOffReqMsg(
+    EquipPutOnOrTakeOffType.PutOn,
+    hero.monsterUniqueId,
+  );
+});
+
+async function open(craft: typeof HeroSmelt | typeof EquipRefine) {
+  heroes().openLayerEquipRefineMain(hero.monsterUniqueId);
+  await screensSettled();
+  const main = heroes()._equipRefineMain;
+  await tap(main.ui!.com.tm(craft === HeroSmelt ? '按钮_熔炼' : '按钮_精炼'));
+  return main.getTab(craft)!.ui!.com;
+}
+
+test('heroes are melted down to open a place, which then raises a skill as far as the piece has stars', async () => {
+  const com = await open(HeroSmelt);
+  await tap(com.tm('btn_unlock'));
+  expect(game.tips.at(-1)).toBe('请选择材料!');
+  await tap(com.tm('btn_comAdd'));
+  const picker = heroes().HeroSmeltRes.ui!.com;
+  await tap(picker.tm('list', List).getChildAt(0));
+  await tap(picker.tm('btn_sure'));
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(
+    ({ rightCallback }) => void rightCallback?.(),
+  );
+  const owned = DI.CacheMgr.getTlCmdHero().length;
+  await tap(com.tm('btn_unlock'));
+  await clock.pass(60);
+  expect([DI.CacheMgr.getTlCmdHero().length, com.tmc('状态').selectedPage]).toEqual([
+    owned - 1,
+    '已解锁未满级',
+  ]);
+
+  const { skillRefId, level } = hero.skill[Weapon];
+  for (let time = 0; time < 4; time++) {
+    await tap(com.tm('btn_smelt'));
+    await clock.pass(60);
+  }
+  // The sword has three stars.
+  expect(hero.skill[Weapon]).toMatchObject({ skillRefId, level: level + 3 });
+  expect(game.tips.at(-1)).toBe('穿戴红色1星以上装备，可提升熔炼技能等级');
+  expect(isPowerRight()).toBe(true);
+
+  const souls = DI.ModelMgr.ModelBag.getBagItemNum(soul);
+  await tap(com.tm('btn_smelt_reset'));
+  await clock.pass(60);
+  expect([hero.skill[Weapon].level, DI.ModelMgr.ModelBag.getBagItemNum(soul)]).toEqual([level, souls + 120]);
+});
+
+test('a place is refined level by level; its attributes are rolled anew, and its core goes to another hero', async () => {
+  const com = await open(EquipRefine);
+  const { ModelHero } = DI.ModelMgr;
+  const levelOf = (who = hero) => ModelHero.getEquipeRefineLv(who, Weapon);
+  await tap(com.tm('按钮_重置'));
+  expect(game.tips.at(-1)).toBe('未精炼装备无法重置');
+  await tap(com.tm('按钮_精炼'));
+  await clock.pass(60);
+  expect([levelOf(), com.tmc('显示幸运精炼').selectedPage]).toEqual([1, '是']);
+
+  await tap(com.tm('按钮_幸运精炼'));
+  const luck = heroes()._equipRefineLuck.ui!.com;
+  await tap(luck.tm('list', List).getChildAt(0));
+  await tap(luck.tm('btn_sure'));
+  expect(EquipRefine.opt).toBe(LuckyOption.certain);
+  for (let time = 1; time < 5; time++) {
+    await tap(com.tm('按钮_精炼'));
+    await clock.pass(60);
+  }
+  expect([levelOf(), DI.ModelMgr.ModelBag.getBagItemNum(certain), isPowerRight()]).toEqual([5, 1996, true]);
+
+  heroes().openLayerEquipWash(hero.monsterUniqueId, redSword);
+  await screensSettled();
+  const wash = heroes()._equipWash.ui!.com;
+  const [before] = ModelHero.getEquipRefineTlExtraEffect(Weapon, hero);
+  await tap(wash.tm('btn_wash'));
+  await clock.pass(60);
+  expect(ModelHero.getEquipRefineTlExtraEffect(Weapon, hero)[0]).toEqual(before);
+  const [rolled] = hero.refineCoreVO[0].tempAttrList;
+  await tap(wash.tm('btn_take'));
+  await clock.pass(60);
+  expect([ModelHero.getEquipRefineTlExtraEffect(Weapon, hero)[0].attr, isPowerRight()]).toEqual([
+    rolled,
+    true,
+  ]);
+  heroes()._equipWash.unload();
+
+  await ModelHero.requestEquipRefineReset(hero.monsterUniqueId, Weapon);
+  const [core] = DI.CacheMgr.getTlCmdEquipRefineCoreVO();
+  expect([levelOf(), core]).toMatchObject([0, { level: 5, attrList: [rolled] }]);
+  await screensSettled();
+  DI.CtrlMgr.CtrlTip.rewardGet.unload();
+  await screensSettled();
+  heroes().openLayerEquipRefineItemInfo({ refId: core.refId, number: 1, id: core.uniqueId }, true);
+  await screensSettled();
+  await tap(heroes()._equipRefineItemInfo.ui!.com.tm('btn_use'));
+  const choice = heroes()._equipRefineTurnSelect.ui!.com;
+  await tap(choice.tm('list', List).getChildAt(0));
+  await tap(choice.tm('btn_sure'));
+  await clock.pass(60);
+  expect([levelOf(), DI.CacheMgr.getTlCmdEquipRefineCoreVO().length]).toEqual([5, 0]);
+});
+
+test('a place takes a good piece, and what is refined outlives a hero who is used up', async () => {
+  const { ModelHero } = DI.ModelMgr;
+  const answer = await ModelHero.requestEquipRefineLvUp(hero.monsterUniqueId, Helmet, 0);
+  expect(answer).toBe(true);
+  game.change(player => {
+    useUpHeroes(player, [player.records.CmdMonsterVO.get(hero.monsterUniqueId)]);
+  });
+  expect(DI.CacheMgr.getTlCmdEquipRefineCoreVO()).toMatchObject([
+    { type: Helmet, level: 1, monsterUniqueId: 0 },
+  ]);
+});

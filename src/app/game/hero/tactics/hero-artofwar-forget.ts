@@ -1,0 +1,36 @@
+import { GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import type { Goods } from '#app/ref/row-shapes';
+import { Utils } from '#app/utils/utils';
+import { factsOf } from '#app/widgets/goods-facts';
+import type { Int64 } from '#framework/proto/int64';
+import { ReturnDialog, returnDialogUrl } from '../return-dialog';
+
+type ForgetPlace = readonly [heroId: Int64, site: number];
+
+/** A hero forgets a book of war. It comes back with all that he has put into it. */
+export class HeroArtofwarForget extends GameLayerProxy<ForgetPlace> {
+  static override __cname = 'HeroArtofwarForget';
+
+  override getUIClass = () => LayerHeroArtofwarForget;
+  override getUrl = () => returnDialogUrl;
+}
+
+class LayerHeroArtofwarForget extends ReturnDialog<ForgetPlace> {
+  static override __cname = 'LayerHeroArtofwarForget';
+
+  protected override readonly words = '遗忘后武将失去该战法，返还兵书与全部升级材料。';
+
+  protected override goodsOf([heroId, site]: ForgetPlace): Goods[] {
+    const learnt = DI.CacheMgr.getCmdMonsterVO(heroId)?.tactics.find(book => book.site === site);
+    if (!learnt) return [];
+    const { tacticsRefId, level } = learnt;
+    const { quality } = factsOf(tacticsRefId);
+    const levels = DI.Ref.RefMgrtacticsLevelRef.getTlRef('quality', quality).filter(row => row.level < level);
+    return [{ refId: tacticsRefId, number: 1 }, ...Utils.mergeGoods(levels.flatMap(({ cost }) => cost))];
+  }
+
+  protected override agree([heroId, site]: ForgetPlace) {
+    return DI.ModelMgr.ModelHero.cmdMonsterTacticsForgetReqMsg(heroId, site);
+  }
+}

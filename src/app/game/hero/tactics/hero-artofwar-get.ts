@@ -1,0 +1,73 @@
+import { GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import type { CmdMonsterVO, CmdTacticsVO } from '#app/generated/messages';
+import { FW } from '#framework/fw';
+import type { Int64 } from '#framework/proto/int64';
+import type { Component } from '#platform/ui/component';
+import { GearChoice } from '../gear/gear-choice';
+import type { GearKind } from '../gear/gear-kind';
+
+const bookShop = 2;
+
+const qualityOf = ({ refId }: CmdTacticsVO): number =>
+  DI.Ref.RefMgrtacticsRef.getRef('refId', refId)?.precious ?? 0;
+
+/** Books of war as gear. Who learns one keeps it until he forgets it. */
+const books: GearKind<CmdTacticsVO> = {
+  piecesFor: () => DI.CacheMgr.getTlCmdTacticsVO().filter(({ number }) => number > 0),
+  refIdOf: ({ refId }) => refId,
+  isFree: () => true,
+  wornAt: () => undefined,
+  order: (left, right) => qualityOf(right) - qualityOf(left) || right.refId - left.refId,
+  heroWith: ({ hero, slot: site }, book) => ({
+    tactics: [
+      ...hero.tactics.filter(other => other.site !== site),
+      ...(book ? [{ site, tacticsRefId: book.refId, level: 1 }] : []),
+    ],
+  }),
+  putOn: ({ hero, slot }, { refId }) =>
+    DI.ModelMgr.ModelHero.cmdMonsterTacticsOnReqMsg(hero.monsterUniqueId, slot, refId),
+  takeOff: ({ hero, slot }) =>
+    DI.ModelMgr.ModelHero.cmdMonsterTacticsForgetReqMsg(hero.monsterUniqueId, slot),
+};
+
+/** The hero, the place among his books from 0, and his kind. */
+export type ArtofwarPlace = readonly [heroId: Int64, site: number, monsterRefId: number];
+
+/** A hero studies one of the player's books of war. */
+export class HeroArtofwarGet extends GameLayerProxy<ArtofwarPlace> {
+  static override __cname = 'HeroArtofwarGet';
+
+  override getUIClass = () => LayerHeroArtofwarGet;
+  override getUrl = () => 'ui://武将/组件_武将_兵书领悟';
+}
+
+class LayerHeroArtofwarGet extends GearChoice<ArtofwarPlace, CmdTacticsVO> {
+  static override __cname = 'LayerHeroArtofwarGet';
+
+  override readonly tables = ['tacticsRef', 'skillRef'] as const;
+
+  /** Without those that he knows already. */
+  protected override get kind(): GearKind<CmdTacticsVO> {
+    const hero: CmdMonsterVO | undefined = DI.CacheMgr.getCmdMonsterVO(this.proxy.initParams[0]);
+    const isKnown = ({ refId }: CmdTacticsVO) =>
+      !!hero?.tactics.some(({ tacticsRefId }) => tacticsRefId === refId);
+    return { ...books, piecesFor: slot => books.piecesFor(slot).filter(book => !isKnown(book)) };
+  }
+
+  override init(): void {
+    super.init();
+    this.com.tm('btn_shop').setClick(() => {
+      DI.CtrlMgr.getCtrlShop(shop => shop.showLayerShopMain(bookShop));
+      this.unload();
+    });
+  }
+
+  protected override placeOf([heroId, slot]: ArtofwarPlace) {
+    return { heroId, slot };
+  }
+
+  protected override showPiece(row: Component, { refId }: CmdTacticsVO): void {
+    row.tm('lb_desc').text = FW.G_W(DI.Ref.RefMgrtacticsRef.getRef('refId', refId)?.desc ?? '');
+  }
+}

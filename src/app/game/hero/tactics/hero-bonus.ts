@@ -1,0 +1,8 @@
+import type { HeroBonus } from '#app/utils/fight-power-bonuses';
+
+/** What a hero has learnt from books of war. */
+export default (({ tactics }, { rows }) =>
+  tactics.flatMap(({ tacticsRefId, level }) => {
+    const [firstLevel = 0] = rows('tacticsRef', { refId: tacticsRefId })[0]?.skillId ?? [];
+    return rows('skillRef', { id: firstLevel + level - 1 })[0]?.propertyEffect ?? [];
+  })) satisfies HeroBonus;

@@ -1,0 +1,53 @@
+import { expect, test } from 'vitest';
+import { DI } from '#app/controller/di';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import { updateHero } from '../../../../../sandbox/heroes';
+import { CtrlHero } from '../ctrl-hero';
+import { MonsterVO } from '../monster-vo';
+
+const [copper, pages, better, plain] = [100_001, 200_467, 1_300_013, 1_300_021];
+
+test('a hero studies a book, goes further into it and forgets it without a loss', async () => {
+  const game = await LocalGame.enter();
+  const [{ monsterUniqueId: id }] = DI.CacheMgr.getTlCmdHero();
+  const hero = () => DI.CacheMgr.getCmdMonsterVO(id)!;
+  game.change(player => {
+    updateHero(Object.assign(player.records.CmdMonsterVO.get(id), { star: 6 }), player);
+    player.gain([better, plain].map(refId => ({ refId, number: 1 })));
+    player.gain([copper, pages].map(refId => ({ refId, number: 1_000_000 })));
+  });
+  const goods = () => [better, pages, copper].map(refId => DI.ModelMgr.ModelBag.getBagItemNum(refId));
+  const before = goods();
+  const { heroArtofwarGet, heroArtofwarSelect, heroArtofwarForget } =
+    CtrlHero.instance as typeof DI.CtrlMgr.CtrlHero;
+  await DI.ModelMgr.ModelHero.cmdMonsterTacticsOnReqMsg(id, 1, better);
+  expect(game.tips).toEqual(['兵书位尚未开启']);
+  heroArtofwarGet.load([id, 0, hero().monsterRefId]);
+  await screensSettled();
+  const [row] = heroArtofwarGet.ui!.com.tm('list', List).children as Component[];
+  const { monsterPower } = hero().configInfo!;
+  const gain = Number(row.tm('lb_gain').text.replace(/\D/g, ''));
+  await tap(row.tm('btn_put_on'));
+  await clock.pass(60);
+  expect(hero().tactics).toMatchObject([{ site: 0, tacticsRefId: better, level: 1 }]);
+  expect([hero().configInfo!.monsterPower, MonsterVO.of(hero()).getFightValue()]).toEqual([
+    monsterPower + gain,
+    monsterPower + gain,
+  ]);
+
+  heroArtofwarSelect.load([id, 0, hero().tactics[0]]);
+  await screensSettled();
+  for (let level = 1; level < 5; level++) {
+    await tap(heroArtofwarSelect.ui!.com.tm('btn_up'));
+    await clock.pass(60);
+  }
+  expect([hero().tactics[0].level, heroArtofwarSelect.ui!.com.tmc('满级').selectedPage]).toEqual([5, '是']);
+  await tap(heroArtofwarSelect.ui!.com.tm('btn_forget'));
+  await tap(heroArtofwarForget.ui!.com.tm('btn_sure'));
+  await clock.pass(60);
+  expect([hero().tactics, goods(), heroArtofwarSelect.isLoad]).toEqual([[], before, false]);
+});

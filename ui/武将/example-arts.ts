@@ -1,0 +1,37 @@
+import { DI } from '#app/controller/di';
+import { updateHero } from '../../sandbox/heroes';
+import { rulesOf } from '../../sandbox/rules-of';
+import { DirectLine } from '../../test/net/direct-line';
+
+const line = await DirectLine.open({ rules: await rulesOf('hero') });
+const { client } = line;
+const { player, world } = client;
+const [copper, pages] = [100_001, 200_467];
+
+/** A player whose first hero knows much. */
+player.role.level = 90;
+player.gain([800_202, 800_203].map(refId => ({ refId, number: 1 })));
+player.gain({ refId: copper, number: 1e9 });
+player.gain({ refId: pages, number: 320 });
+player.gain(
+  [1_300_013, 1_300_023, 1_300_032, 1_300_041, 1_300_052, 1_300_061, 1_300_011, 1_300_022].map(refId => ({
+    refId,
+    number: 2,
+  })),
+);
+const [hero] = player.records.CmdMonsterVO.all().slice(-2);
+updateHero(Object.assign(hero, { level: 190, star: 14, caste: 6 }), player);
+world.settle();
+const monsterId = hero.monsterUniqueId;
+client.ask('CmdMonsterTacticsOnReqMsg', { monsterId, site: 0, tacticsRefId: 1_300_013 });
+client.ask('CmdMonsterTacticsOnReqMsg', { monsterId, site: 1, tacticsRefId: 1_300_032 });
+for (let level = 1; level < 3; level++) client.ask('CmdMonsterTacticsLevelUpReqMsg', { monsterId, site: 0 });
+for (let level = 1; level < 5; level++) client.ask('CmdMonsterTacticsLevelUpReqMsg', { monsterId, site: 1 });
+
+/** Makes that player the client's. */
+export function prepareArts(): void {
+  line.takeOver();
+}
+
+prepareArts();
+export const scholar = DI.CacheMgr.getCmdMonsterVO(monsterId)!;

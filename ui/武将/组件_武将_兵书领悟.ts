@@ -1,0 +1,12 @@
+import { button, row } from '#design';
+import { wearList } from '../穿戴/wear-list';
+import { bookHue } from './book-hue';
+
+/** Which of the player's books a hero studies. */
+export default wearList('领悟兵书', {
+  hue: bookHue,
+  item: 'ui://武将/组件_武将_兵书领悟_行',
+  height: 760,
+  empty: '暂无可领悟的兵书',
+  below: [row({ main: 'centre' }, [button.second('btn_shop', '兵书商城', { size: 'middle' })])],
+});

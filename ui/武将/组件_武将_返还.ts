@@ -1,0 +1,24 @@
+import { button, list, paragraph, row } from '#design';
+import { threaded } from '../穿戴/cost';
+import { velvet } from '../穿戴/velvet';
+
+/** Something that a hero has is taken back, and this comes back for it. */
+export default velvet('确认', { hue: 210, width: 620, gap: 18 }, [
+  paragraph('lb_desc', '遗忘后武将失去该战法，返还兵书与全部升级材料。', {
+    align: 'centre',
+    color: '#F8EDD3',
+    height: 80,
+  }),
+  threaded('返还'),
+  list('list', 'ui://公用0组件/公用_道具_all', {
+    height: 114,
+    layout: 'row',
+    align: 'centre',
+    gap: 16,
+    padding: [4, 4, 4, 4],
+  }),
+  row({ gap: 14 }, [
+    button.second('btn_cancel', '取消', { size: 'middle', grow: 1 }),
+    button('btn_sure', '确认', { size: 'middle', grow: 1 }),
+  ]),
+]);

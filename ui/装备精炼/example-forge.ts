@@ -1,0 +1,81 @@
+import { DI } from '#app/controller/di';
+import { EquipPutOnOrTakeOffType } from '#app/enum/equip';
+import { updateHero } from '../../sandbox/heroes';
+import { rulesOf } from '../../sandbox/rules-of';
+import { DirectLine } from '../../test/net/direct-line';
+
+const line = await DirectLine.open({ rules: await rulesOf('equip') });
+const { client } = line;
+const { player, world } = client;
+const { records } = player;
+const [copper, diamonds, soul, fire] = [100_001, 100_002, 200_465, 200_466];
+const charms = [200_460, 200_461, 200_462, 200_463, 200_464];
+const [weapon, seal, armour, bracelet] = [1, 2, 3, 4];
+
+/** A player whose team has been to the smithy. */
+player.role.level = 90;
+player.gain([800_202, 800_203, 800_205, 800_201, 800_204].map(refId => ({ refId, number: 1 })));
+player.gain([copper, diamonds].map(refId => ({ refId, number: 1e9 })));
+player.gain([soul, fire, ...charms].map(refId => ({ refId, number: 3000 })));
+const heroes = records.CmdMonsterVO.all().slice(-5).reverse();
+for (const [at, hero] of heroes.entries())
+  updateHero(Object.assign(hero, { level: 190 - at, star: 13 - at, caste: 6 }), player);
+const monsters = heroes.map(({ monsterUniqueId }, at) => ({
+  monsterUniqueId,
+  playerId: player.id,
+  location: at + 1,
+}));
+Object.assign(records.CmdFormationVO.get(1), { monsters });
+// Those who are melted down to open a place.
+player.gain([800_202, 800_203, 800_205, 800_203].map(refId => ({ refId, number: 1 })));
+const fodder = records.CmdMonsterVO.all().slice(-4);
+player.gain(
+  [600_711, 600_712, 600_713, 600_704, 600_621, 600_502, 600_503].map(refId => ({ refId, number: 1 })),
+);
+world.settle();
+
+const [veteran, apprentice] = heroes.map(({ monsterUniqueId }) => monsterUniqueId);
+for (const monsterUniqueId of [veteran, apprentice]) {
+  const operatorType = EquipPutOnOrTakeOffType.PutOn;
+  client.ask('CmdEquipmentOncePutOnOrTakeOffReqMsg', { operatorType, monsterUniqueId });
+}
+
+const smelt = (type: number, used: readonly number[], levels: number) => {
+  const monsterUniqueId = veteran;
+  const stuff = [{ index: 0, monsterUniqueId: used.map(at => fodder[at].monsterUniqueId) }];
+  client.ask('CmdMonsterEquipmentCastingUnlockReqMsg', { monsterUniqueId, type, stuff });
+  for (let level = 0; level < levels; level++)
+    client.ask('CmdMonsterEquipmentCastingLevelUpReqMsg', { monsterUniqueId, type });
+};
+smelt(weapon, [0], 3);
+smelt(seal, [1], 5);
+
+const refine = (monsterUniqueId: typeof veteran, type: number, levels: number) => {
+  for (let level = 0; level < levels; level++)
+    client.ask('CmdMonsterEquipRefineLvUpReqMsg', { monsterUniqueId, type, lucky: 1 });
+};
+refine(veteran, weapon, 12);
+refine(veteran, seal, 15);
+refine(veteran, armour, 6);
+refine(veteran, bracelet, 3);
+refine(apprentice, weapon, 5);
+for (const level of [1, 2])
+  client.ask('CmdMonsterEquipRefineSkillReqMsg', { monsterUniqueId: veteran, level });
+const wash = { monsterUniqueId: veteran, type: weapon, tempPropertyIndex: [0, 1] };
+client.ask('CmdMonsterEquipRefineAttrReforgeReqMsg', wash);
+const { returnCoreId } = client.ask('CmdMonsterEquipRefineResetReqMsg', {
+  monsterUniqueId: apprentice,
+  type: weapon,
+});
+
+/** Makes that player the client's. */
+export function prepareForge(): void {
+  line.takeOver();
+}
+
+prepareForge();
+await DI.ModelMgr.ModelEquip.enter();
+
+export { apprentice, seal, veteran, weapon };
+export const refinedPiece = 600_711;
+export const core = { refId: 3_100_105, number: 1, id: returnCoreId! };
