@@ -20,7 +20,13 @@ await DI.ModelMgr.ModelGuild.enter();
 /** Somebody who leads a guild that people have joined, and still do. */
 const { client } = leader;
 const { player, world } = client;
-Object.assign(player.role, { nickname: '青衫客', level: 68, vipLevel: 4, power: 1_286_000, guildPlayerActiveLevel: 12 });
+Object.assign(player.role, {
+  nickname: '青衫客',
+  level: 68,
+  vipLevel: 4,
+  power: 1_286_000,
+  guildPlayerActiveLevel: 12,
+});
 player.gain({ refId: 100002, number: 98_600 });
 client.ask('CmdGuildCreateReqMsg', {
   name: '桃园义从',
@@ -42,7 +48,8 @@ client.ask('CmdGuildDelegatePositionReqMsg', {
   type: MemberType.VICE_PRESIDENT,
 });
 letLive(6.5);
-contribute(world, guild, guild.members[0], 4200);
+contribute(world, guild, guild.members[0], 4200, 4200, now - day);
+contribute(world, guild, guild.members[0], 260);
 note(world, guild, GuildNews.boss, '青衫客对碧鳞蛇王造成1286400点伤害');
 world.settle();
 

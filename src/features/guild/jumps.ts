@@ -11,8 +11,14 @@ const toGuild = () =>
     else GuildJoinMain.load();
   });
 
+/** What only members can do. Who has no guild sees first those that he can join. */
+const asMember = (open: Parameters<typeof DI.CtrlMgr.getCtrlGuild>[0]) => () =>
+  hasGuild() ? DI.CtrlMgr.getCtrlGuild(open) : toGuild();
+
 export default {
   [eCARD_FUNCTION_TYPE.LIANMENG]: toGuild,
-  [eCARD_FUNCTION_TYPE.GuildChangeName]: () =>
-    hasGuild() ? DI.CtrlMgr.getCtrlGuild(({ GuildModifyName }) => GuildModifyName.load()) : toGuild(),
+  [eCARD_FUNCTION_TYPE.GUILD_BOSS]: asMember(({ GuildBossMain }) => GuildBossMain.load()),
+  [eCARD_FUNCTION_TYPE.GUILD_DONATE]: asMember(({ GuildDonate }) => GuildDonate.load()),
+  [eCARD_FUNCTION_TYPE.GUILD_SKILL]: asMember(({ GuildSkill }) => GuildSkill.load()),
+  [eCARD_FUNCTION_TYPE.GuildChangeName]: asMember(({ GuildModifyName }) => GuildModifyName.load()),
 } satisfies JumpTargets;
