@@ -14,4 +14,10 @@ export const refiningSkillId = (skill: number): number => 753_001 + skill * 10;
 
 /** What a guard does in one of the two formations of beads. It has one level. */
 export const beadGuardSkillId = (formation: number, guard: number): number =>
-  754_001 + formation * 100 + guard * 10;
+  758_001 + formation * 100 + guard * 10;
+
+/** What a divine weapon does. Its level is the star of the weapon. */
+export const weaponSkillId = (weapon: number): number => 754_001 + (weapon % 1000) * 10;
+
+/** What a talent does, by its place among those of a class. */
+export const talentSkillId = (job: number, talent: number): number => 755_001 + job * 100 + talent * 10;
