@@ -16,7 +16,7 @@ const places = [1, 2, 3, 4, 5];
 
 /** A player's own army as he has lined it up. */
 export function playerArmy({ id, role, records, serverId }: Player, teamRefId: number): Army {
-  const { monsters, relief, magicCubeRefId, maid } = records.CmdFormationVO.get(teamRefId);
+  const { monsters, relief, magicCubeRefId, maid, tacticalRefId } = records.CmdFormationVO.get(teamRefId);
   const heroes = monsters.flatMap(({ monsterUniqueId, location }) => {
     const hero = records.CmdMonsterVO.find(monsterUniqueId);
     return hero ? { hero, location } : [];
@@ -43,6 +43,7 @@ export function playerArmy({ id, role, records, serverId }: Player, teamRefId: n
     ploys: records.CmdSkyBookVO.find(id)?.ployInfo.map(({ ployUniqueId }) =>
       records.CmdSkyBookPloyVO.get(ployUniqueId),
     ),
+    array: records.CmdTacticalVO.find(tacticalRefId),
   };
 }
 

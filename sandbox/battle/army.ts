@@ -19,6 +19,8 @@ export interface Army {
   /** Several act together. */
   beauties?: readonly { refId: number; skillLevel: number }[];
   ploys?: readonly { refId: number; star: number }[];
+  /** The array in which it stands. */
+  array?: Messages['CmdTacticalVO'];
   /** What all of them gain for this battle. */
   gains?: readonly AttributeEffect[];
 }

@@ -57,8 +57,8 @@ class Battle {
 
   constructor(private readonly options: BattleOptions) {
     const { left, right, seed, report } = options;
-    this.left = new Side(CampType.Left, left, 1);
-    this.right = new Side(CampType.Right, right, left.heroes.length + 1);
+    this.left = new Side(CampType.Left, left, 1, right);
+    this.right = new Side(CampType.Right, right, left.heroes.length + 1, left);
     this.sides = [this.left, this.right];
     this.fighters = this.sides.flatMap(({ fighters }) => fighters);
     this.random = new Random(seed);

@@ -4,6 +4,7 @@ import type { CmdBattleInfo, CmdMaidInfo, CmdSkyBookInfo, CmdSkyBookPloyInfo } f
 import type { Body } from '#framework/proto/messages';
 import { findRow, rows } from '../tables';
 import type { Army } from './army';
+import { arrayGains } from './array-gains';
 import { campGains } from './camp-gains';
 import { Companion } from './companion';
 import { Fighter } from './fighter';
@@ -36,9 +37,10 @@ export class Side {
     readonly camp: CampType,
     readonly army: Army,
     firstId: number,
+    enemy: Army,
   ) {
     const { playerId, heroes, beauties = [] } = army;
-    const gains = [...campGains(army), ...(army.gains ?? [])];
+    const gains = [...campGains(army), ...arrayGains(army, enemy), ...(army.gains ?? [])];
     this.fighters = heroes.map((entry, index) => {
       const id = firstId + index;
       const tally = new Tally({ playerId, camp, id, refId: entry.hero.monsterRefId });
@@ -74,7 +76,7 @@ export class Side {
   }
 
   get message(): Body<CmdBattleInfo> {
-    const { playerId, name, server, teamRefId = 0, power = 0, reliefCamp, beast } = this.army;
+    const { playerId, name, server, teamRefId = 0, power = 0, reliefCamp, beast, array } = this.army;
     return {
       teamRefId,
       power,
@@ -88,6 +90,7 @@ export class Side {
       },
       maidInfo: [...this.beauties],
       skyBookInfo: this.skyBookMessage,
+      tacticalInfo: array,
     };
   }
 

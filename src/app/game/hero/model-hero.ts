@@ -43,6 +43,7 @@ const heroTables = [
   'skinLevelRef',
   'decorationConfigRef',
   'decorationRef',
+  'tacticalLevellRef',
 ] as const;
 
 /**

@@ -4,6 +4,8 @@ import { textColor } from '#app/enum/colours';
 import type { Goods } from '#app/ref/row-shapes';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import type { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
 
 /** Shows what a step takes: "20/320", in red when the player has too little. A tap on the picture tells about it. */
@@ -14,6 +16,22 @@ export function showNeed(picture: UIObject, label: UIObject, { refId, number }: 
   picture.setClick(() => DI.CtrlMgr.CtrlBag.showItmeTipsByState({ resId: refId, num: number }, '简略'));
   const words = `${BigNum.shortNumNew(owned)}/${BigNum.shortNumNew(number)}`;
   UIExtendUtil.setText(label, words, owned < number ? textColor.Red : textColor.white);
+}
+
+/** Lists what a step takes, in rows with `icon` and `lb_cost`: green where it is enough. A tap tells about the goods. */
+export function showNeeds(list: List, costs: readonly Goods[]): void {
+  const { ModelBag } = DI.ModelMgr;
+  list.init(
+    undefined,
+    (_index, cell: Component, { refId, number }: Goods) => {
+      const owned = ModelBag.getBagItemNum(refId);
+      const words = `${BigNum.shortNumNew(owned)}/${BigNum.shortNumNew(number)}`;
+      cell.tm('icon').icon = ModelBag.getResIconById(refId);
+      UIExtendUtil.setText(cell.tm('lb_cost'), words, owned < number ? textColor.Red : textColor.Green);
+    },
+    (_index, _cell, { refId: resId }: Goods) => DI.CtrlMgr.CtrlBag.showItmeTipsByState({ resId }, '简略'),
+  );
+  list.update(costs);
 }
 
 /**

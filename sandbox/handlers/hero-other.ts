@@ -1,0 +1,50 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import type { Messages } from '#framework/proto/messages';
+import { isFunctionOpen } from '../open-functions';
+import type { Player } from '../player';
+import { refuse } from '../refusal';
+import { handlers } from '../rules';
+import { getRow, rows } from '../tables';
+import { allGrown } from './hero-growth';
+
+/** As soon as a player knows of arrays, his teams stand in the one that everybody can. */
+export function enter(player: Player): void {
+  const { CmdTacticalVO, CmdFormationVO } = player.records;
+  const { value: plain } = getRow('tacticsConfigRef', 'defaultRefId', 'key');
+  if (CmdTacticalVO.find(plain) || !isFunctionOpen(player, eCARD_FUNCTION_TYPE.tactical)) return;
+  CmdTacticalVO.put({ refId: plain, level: 1, grade: 1 });
+  for (const team of CmdFormationVO.all()) team.tacticalRefId ||= plain;
+}
+
+export const afterRequest = enter;
+
+export default handlers({
+  CmdTacticalLevelUpReqMsg(player, { refId }) {
+    const array = arrayOf(player, refId);
+    const levels = rows('tacticalLevellRef').where('refId', refId);
+    const next = levels?.where('level', array.level + 1)?.rows[0] ?? refuse('已达最高等级');
+    if (array.grade < next.grade) refuse('请先进阶战阵');
+    player.pay(next.consume);
+    array.level++;
+    allGrown(player);
+  },
+
+  CmdTacticalGradeUpReqMsg(player, { refId }) {
+    const array = arrayOf(player, refId);
+    const grades = rows('tacticalGradeRef').where('refId', refId);
+    const next = grades?.where('grade', array.grade + 1)?.rows[0] ?? refuse('已达最高阶');
+    if (array.level < next.level) refuse('战阵等级不足');
+    player.pay(next.consume);
+    array.grade++;
+  },
+});
+
+/** One that he has not studied yet is at its beginning. */
+function arrayOf(player: Player, refId: number): Messages['CmdTacticalVO'] {
+  if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.tactical)) refuse('战阵尚未开启');
+  const { CmdTacticalVO } = player.records;
+  return (
+    CmdTacticalVO.find(refId) ??
+    CmdTacticalVO.put({ refId: getRow('tacticalRef', refId).refId, level: 0, grade: 1 })
+  );
+}

@@ -1,0 +1,15 @@
+import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
+import { LayerOrder } from '#framework/ui/layer-order';
+
+/** Tells which array beats which. */
+export class TacticalRestrain extends GamePanelProxy {
+  static override __cname = 'TacticalRestrain';
+
+  override getUIClass = () => PanelTacticalRestrain;
+  override getUrl = () => 'ui://武将/组件_战阵_相克';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+class PanelTacticalRestrain extends GamePanel<TacticalRestrain> {
+  static override __cname = 'PanelTacticalRestrain';
+}

@@ -1,0 +1,27 @@
+import { DI } from '#app/controller/di';
+import { allGrown } from '../../sandbox/handlers/hero-growth';
+import { rulesOf } from '../../sandbox/rules-of';
+import { DirectLine } from '../../test/net/direct-line';
+
+const line = await DirectLine.open({ rules: await rulesOf('hero-other') });
+await DI.ModelMgr.enter();
+const { player, world } = line.client;
+const { CmdFormationVO, CmdMonsterVO, CmdTacticalVO } = player.records;
+
+/** A player who has studied some arrays, and whose team stands in one of them. */
+player.role.level = 80;
+player.gain([800_205, 800_201, 800_203, 800_202, 800_204].map(refId => ({ refId, number: 1 })));
+const team = CmdMonsterVO.all().slice(-5);
+for (const hero of team) Object.assign(hero, { star: 9, level: 100, caste: 5 });
+const monsters = team.map(({ monsterUniqueId }, at) => {
+  return { monsterUniqueId, playerId: player.id, location: at + 1 };
+});
+for (const [at, level] of [1, 38, 24, 12, 7, 1].entries())
+  CmdTacticalVO.put({ refId: at + 1, level, grade: Math.max(Math.ceil(level / 12), 1) });
+Object.assign(CmdFormationVO.get(1), { monsters, tacticalRefId: 2 });
+player.gain([100_001, 200_486, 200_487].map((refId, at) => ({ refId, number: at ? 320 : 860_000 })));
+allGrown(player);
+world.settle();
+line.receive();
+
+export const prepareArrays = (): void => line.takeOver();
