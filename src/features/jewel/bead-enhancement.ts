@@ -1,4 +1,6 @@
+import { UIExtendUtil } from '#app/base/ui-extend-util';
 import { DI } from '#app/controller/di';
+import { textColor } from '#app/enum/colours';
 import type { CmdPreciousBeadVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
@@ -59,8 +61,10 @@ export class BeadEnhancement {
 
   private showNeed(_index: number, row: Component, need: Need): void {
     const cell = row.tm<ViewGoods>('com_icon');
+    row.setSelectedPage('可选', isBeads(need) && need.selectIds.length < need.num);
     if (!isBeads(need)) {
-      row.tm('title').text = String(need.number);
+      const isShort = DI.ModelMgr.ModelBag.getBagItemNum(need.refId) < need.number;
+      UIExtendUtil.setText(row.tm('title'), String(need.number), isShort ? textColor.Red : '');
       cell.updateByRefId(need.refId);
       cell.showTips = true;
       return;
@@ -69,7 +73,7 @@ export class BeadEnhancement {
     const type = this.view.bead && DI.ModelMgr.ModelJewel.kindOf(this.view.bead)?.type;
     const columns = ['type', 'beadOrder', 'enhanceStage'] as const;
     const own = sameType ? DI.Ref.RefMgrpreciousBeadRef.getRef(columns, type, order, 0) : undefined;
-    row.tm('title').text = `${need.selectIds.length}/${num}`;
+    UIExtendUtil.setText(row.tm('title'), `${need.selectIds.length}/${num}`, '');
     cell.showTips = false;
     showPictureOfBead(cell, own?.icon ?? anyBead[order], order);
   }

@@ -51,10 +51,10 @@ export class GuardFormations {
 
   private showGuards(row: Component, formation: number, isActive: boolean): void {
     const { guardIndex, proxy } = this.view;
-    const own = guardNames[guardIndex];
-    if (!own) return;
-    row.tm2(formation ? `${own}1` : own).grayed = !isActive;
+    if (!guardNames[guardIndex]) return;
     guardNames.forEach((guard, at) => {
+      // Each hero has the help of one guard.
+      row.tm2(formation ? `${guard}1` : guard).grayed = !isActive || at !== guardIndex;
       row.tm2(`按钮_${guard}`).setClick(() => proxy.addPanel(JewelSkillDesc, { formation, index: at + 1 }));
     });
   }

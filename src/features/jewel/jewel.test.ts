@@ -1,15 +1,20 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { MonsterVO } from '#app/game/hero/monster-vo';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { CmdPreciousBeadOperateType } from '#app/generated/enums';
 import type { CmdPreciousBeadVO } from '#app/generated/messages';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { allGrown } from '#sandbox/handlers/hero-growth';
+import { useUpHeroes } from '#sandbox/heroes';
+import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
-const [powder, flame, gauze] = [200_521, 200_522, 200_523];
+const diamonds = 100_002;
+const [charm, powder, flame, gauze, perfectPack] = [200_520, 200_521, 200_522, 200_523, 200_524];
 const [attack, life, defence, speed] = [1, 2, 3, 4];
 const kind = (order: number, type: number, stage = 0) => 2_300_000 + order * 10_000 + type * 1000 + stage;
 
@@ -154,3 +159,121 @@ const beadsOn = (...worn: CmdPreciousBeadVO[]) =>
       ),
     ),
   );
+
+test('two needs of one order are met by different beads, and nothing locked is used up', async () => {
+  enrich(powder);
+  const [worn] = give(5, attack);
+  game.change(({ records }) => {
+    records.CmdPreciousBeadVO.get(worn.beadUniqueId).beadRefId = kind(5, attack, 8);
+  });
+  await beadsOn(worn);
+  const [locked] = give(2, attack, 3);
+  await model().requestLockJewel(locked.beadUniqueId);
+  DI.CtrlMgr.CtrlJewel!.openLayerJewelHero(hero().monsterUniqueId);
+  const com = await open('JewelFourGuard');
+  await tap(com.tm('宝珠1'));
+  await tap(rowsOf(com, 'list_tab')[1]);
+  const needs = () => rowsOf(com.tm('宝珠强化'), 'list_cost');
+  const offered: number[] = [];
+  for (const need of [0, 1]) {
+    await tap(needs()[need]);
+    const choice = await open('SelectJewelMaterials');
+    offered.push(rowsOf(choice, 'list').length);
+    await tap(rowsOf(choice, 'list')[0].tm('按钮_选择'));
+    await tap(choice.tm('btn_sure'));
+  }
+  expect([offered, needs().map(row => row.tm('title').text)]).toEqual([
+    [2, 1],
+    ['1/1', '1/1', '90'],
+  ]);
+  const isReady = model().checkJewelCanUp(worn.beadUniqueId);
+  await tap(com.tm('宝珠强化.按钮_强化'));
+  expect([isReady, worn.beadRefId, owned()]).toEqual([true, kind(5, attack, 9), [worn, locked]]);
+});
+
+test('exploring is free once a day, takes charms, or is paid for when the player agrees', async () => {
+  const count = (refId: number) => game.player.count(refId);
+  game.change(player => player.gain({ refId: diamonds, number: 2000 }));
+  const before = count(diamonds);
+  DI.CtrlMgr.CtrlJewel!.openLayerJewelExplore();
+  const sea = await open('JewelExplore');
+  const badge = () => DI.ModelMgr.ModelRedDot.getIsActive([RedDotType.RDJewelExplore]);
+  expect(badge()).toBe(true);
+  await tap(sea.tm('按钮_抽奖一次'));
+  await tap(sea.tm('按钮_抽奖一次'));
+  expect([owned().length, badge(), UIMgr.instance.getProxyByName('ProxyTip')?.isLoad]).toEqual([
+    1,
+    false,
+    true,
+  ]);
+  await tap((await open('ProxyTip')).tm('按钮_确定'));
+  expect([owned().length, before - count(diamonds)]).toEqual([2, 150]);
+  game.change(player => player.gain({ refId: charm, number: 10 }));
+  await tap(sea.tm('按钮_抽奖十次'));
+  expect([owned().length, count(charm), before - count(diamonds)]).toEqual([12, 0, 150]);
+  await tap(sea.tm('按钮_详情记录'));
+  expect(rowsOf(await open('ExploreRecord'), 'list_record').length).toBeGreaterThan(5);
+  clock.now += 86_400_000;
+  expect((await model().requestExploreInfo())!).toEqual({ allExploreNum: 0, freeExploreNum: 0 });
+});
+
+test('a pack holds a bead with the perfect attributes that the player chooses', async () => {
+  game.change(player => player.gain({ refId: perfectPack, number: 1 }));
+  DI.CtrlMgr.CtrlBag.showPanelJewelGiftBag3({ refId: perfectPack, number: 1, limitNum: 2 });
+  const com = await open('JewelGiftBagSelect');
+  const names = () => rowsOf(com, 'list').map(row => row.tm('文本_资质描述').text);
+  expect(names()).toEqual(['生命', '防御', '速度']);
+  await tap(rowsOf(com, 'list')[0]);
+  await tap(com.tm('按钮_选择'));
+  await tap(rowsOf(com, 'list_tab')[2]);
+  expect(names()).toContain('猛将攻击');
+  await tap(rowsOf(com, 'list')[0]);
+  await tap(rowsOf(com, 'list')[1]);
+  expect(game.tips).toEqual(['请选择资质', '最多选择2条属性']);
+  await tap(com.tm('按钮_选择'));
+  const attributes = owned()[0].attribute.map(({ attributeRefId }) => attributeRefId);
+  expect([owned()[0].beadRefId, attributes.slice(0, 3), game.player.count(perfectPack)]).toEqual([
+    kind(5, attack),
+    [5002, 5021, 51],
+    0,
+  ]);
+});
+
+test('client and server agree on the power of a hero, whatever lies in his guard', async () => {
+  const pool = [1, 2, 3, 4, 5].flatMap(order =>
+    [attack, life, defence, speed].flatMap(type => give(order, type)),
+  );
+  const { BEAD_LOAD, BEAD_UNLOAD } = CmdPreciousBeadOperateType;
+  game.change(({ records }) => {
+    for (const bead of records.CmdPreciousBeadVO.all()) bead.beadRefId += 10;
+  });
+  for (let step = 0; step < 39; step++) {
+    const slot = (step % 4) + 1;
+    const { beadUniqueId } = pool[(step * 7) % pool.length];
+    const operation = step % 5 === 4 ? BEAD_UNLOAD : BEAD_LOAD;
+    await model().requestSwitchOrUnloadJewel(operation, hero().monsterUniqueId, slot, beadUniqueId);
+    expect(MonsterVO.of(hero()).getFightValue()).toBe(power());
+  }
+  const worn = owned().filter(({ slot }) => slot);
+  expect([worn.length, hero().beadGuard!.totalEnhance]).toEqual([4, 40]);
+  game.change(player => useUpHeroes(player, [player.records.CmdMonsterVO.get(hero().monsterUniqueId)]));
+  expect(worn.some(({ slot, monsterUniqueId }) => slot || monsterUniqueId)).toBe(false);
+});
+
+test('a hero whose stars do not reach has no badge; for others the server is asked once', async () => {
+  const send = vi.mocked(DI.Net.send);
+  const told = vi.fn();
+  const { monsterUniqueId } = DI.CacheMgr.getTlCmdHero()[1];
+  game.change(({ records }) => {
+    records.CmdMonsterVO.get(monsterUniqueId).star = 8;
+  });
+  send.mockClear();
+  await model().checkRdShow(monsterUniqueId, false, told);
+  expect([send.mock.calls.length, told.mock.calls]).toEqual([0, []]);
+  game.change(({ records }) => {
+    records.CmdMonsterVO.get(monsterUniqueId).star = 9;
+  });
+  await model().checkRdShow(monsterUniqueId, false, told);
+  await model().checkRdShow(monsterUniqueId, false, told);
+  expect([send.mock.calls.length, told.mock.calls]).toEqual([1, [[true], [true]]]);
+});

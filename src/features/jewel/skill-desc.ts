@@ -1,6 +1,8 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
 import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import { heroClasses } from './hero-classes';
 
 interface GuardSkillParams {
   /** 0 for the first formation, 1 for the second. */
@@ -30,6 +32,12 @@ class PanelJewelSkillDesc extends GamePanel<JewelSkillDesc> {
     const skill = DI.Ref.RefMgrskillRef.getRef('id', row.skill[index - 1]);
     com.setSelectedIndex('守护', index - 1);
     com.tm('文本_名称').text = FW.G_W(skill?.name ?? '');
-    com.tm('文本_描述').text = FW.G_W(skill?.desc ?? '');
+    const heroClass = DI.ModelMgr.ModelJewel.setting('guardActiveType')[index - 1];
+    com.tm('文本_描述').text = StringUtil.format(
+      FW.G_W('激活{0}后，{1}武将{2}。'),
+      FW.G_W(row.name),
+      FW.G_W(heroClasses.find(({ type }) => type === heroClass)?.title ?? ''),
+      FW.G_W(skill?.desc ?? ''),
+    );
   }
 }

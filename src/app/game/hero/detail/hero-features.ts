@@ -10,6 +10,8 @@ interface HeroFeature {
   name: string;
   unlock(): Unlock;
   hasBadge?(hero: CmdMonsterVO): boolean;
+  /** The same where the server has to be asked: it tells later. */
+  askForBadge?(hero: CmdMonsterVO, tell: (isLit: boolean) => void): void;
   open(hero: CmdMonsterVO): void;
 }
 
@@ -33,6 +35,7 @@ const features: readonly HeroFeature[] = [
   {
     name: '宝珠',
     unlock: unlocks.beads,
+    askForBadge: (hero, tell) => DI.ModelMgr.ModelJewel.checkRdShow(hero.monsterUniqueId, false, tell),
     open: hero => DI.CtrlMgr.getCtrlJewel(jewel => jewel.openLayerJewelHero(hero.monsterUniqueId)),
   },
   {
@@ -79,11 +82,17 @@ export class HeroFeatures {
     this.list.update(features);
   }
 
-  private showKey(_index: number, key: Component, { name, unlock, hasBadge }: HeroFeature): void {
-    const lock = lockText(this.hero, unlock());
+  private showKey(_index: number, key: Component, feature: HeroFeature): void {
+    const { name, unlock, hasBadge, askForBadge } = feature;
+    const { hero } = this;
+    const lock = lockText(hero, unlock());
     key.setSelectedPage('类型', name);
     key.setSelectedPage('解锁', !lock);
-    key.setSelectedPage('红点', !lock && !!hasBadge?.(this.hero));
+    key.setSelectedPage('红点', !lock && !!hasBadge?.(hero));
+    if (!lock)
+      askForBadge?.(hero, isLit => {
+        if (!key.destroyed && hero === this.hero) key.setSelectedPage('红点', isLit);
+      });
     key.tm('lb_lock').text = lock;
   }
 
