@@ -54,7 +54,7 @@ export default {
     { typei: 3, name: '神秘商店', desc: '每日刷新', getAwayId: [1002] },
     { typei: 4, name: '征战', desc: '首次通关与章节奖励', getAwayId: [101] },
     { typei: 4, name: '武将招募', desc: '招募各方良将', getAwayId: [1101] },
-    { typei: 4, name: '工坊', desc: '以碎片合成武将', getAwayId: [2501] },
+    { typei: 4, name: '聚义厅', desc: '召集各阵营良将', getAwayId: [2502] },
   ],
 
   commonProblemsRef: [

@@ -37,15 +37,18 @@ for (const [runeUniqueId, leftOrRight] of [
 for (let step = 0; step < 3; step++) client.ask('CmdRuneOrderLevelUpReqMsg', { runeUniqueId: refined });
 client.ask('CmdRuneRefineReqMsg', { runeUniqueId: rolled, tempSkillIndex: [], tempPropertyIndex: [1] });
 
+const { ModelRune } = DI.ModelMgr;
+await ModelRune.enter();
+// From now on it knows when other players take over.
+await ModelRune.afterEnterGame();
 line.takeOver();
-await DI.ModelMgr.ModelRune.enter();
 
 /** Makes that player the client's. */
 export const prepareRunes = (): void => line.takeOver();
 
 export const runeWearer = hero.monsterUniqueId;
 
-const runeOf = (id: number) => DI.ModelMgr.ModelRune.getRuneVo(id)!;
+const runeOf = (id: number) => ModelRune.getRuneVo(id)!;
 
 /** One as it is worn, one on its third step of refining, one whose recast waits, a common one. */
 export const [wornRune, refinedRune, rolledRune, commonRune] = [worn, refined, rolled, common].map(runeOf);

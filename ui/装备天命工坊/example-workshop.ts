@@ -3,6 +3,7 @@ import { ComposeMain, type ComposeMainParams } from '#features/compose/compose-m
 import { type OpenedExample, screenExample } from '../../design/example';
 import { rulesOf } from '../../sandbox/rules-of';
 import { DirectLine } from '../../test/net/direct-line';
+import './example-runes';
 
 const line = await DirectLine.open({ rules: await rulesOf('equip', 'rune') });
 const { player } = line.client;
@@ -34,19 +35,20 @@ for (let suit = 1; suit < 9; suit++)
 player.records.CmdDecorationVO.get(pendant).intensify = 3;
 player.records.CmdDecorationVO.get(finished).intensify = 10;
 
-line.takeOver();
-await Promise.all([DI.ModelMgr.ModelRune.enter(), DI.ModelMgr.ModelGem.enter()]);
+const { ModelGem } = DI.ModelMgr;
+await ModelGem.enter();
+
+/** Makes that player the client's. */
+export const prepareWorkshop = (): void => line.takeOver();
+
+prepareWorkshop();
 
 /** Two ornaments: one on its way, and one that is ready for its next star. */
 export const ornaments = { pendant, finished };
 
-/** The workshop at one craft. */
-export const workshopExample = (typical: ComposeMainParams, fullest?: ComposeMainParams): OpenedExample =>
-  screenExample(ComposeMain, { prepare: () => line.takeOver(), typical, fullest });
-
-const { ModelGem } = DI.ModelMgr;
 /** Two gems of one kind. */
 export const chosenGems = ModelGem.gemComposeList.slice(0, 2).map(({ gemUniqueId }) => gemUniqueId);
 
-/** Makes that player the client's. */
-export const prepareWorkshop = (): void => line.takeOver();
+/** The workshop at one craft. */
+export const workshopExample = (typical: ComposeMainParams, fullest?: ComposeMainParams): OpenedExample =>
+  screenExample(ComposeMain, { prepare: prepareWorkshop, typical, fullest });

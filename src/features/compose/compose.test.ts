@@ -75,6 +75,8 @@ test('equipment is forged in the number that is set, or all at once after a look
   give(sword, 20);
   const page = await open(1);
   const amount = () => page.tm('lb_cp_num').text;
+  const badges = [1, 2].map(type => seen(page.tm(`com_type.btn_type_${type}`), '红点'));
+  expect(badges).toEqual(['有', '无']);
   expect([page.tm('lb_has_num').text, amount()]).toEqual(['20/3', '6']);
   await tap(page.tm('btn_add'));
   for (let times = 0; times < 7; times++) await tap(page.tm('btn_sub'));
