@@ -6,6 +6,7 @@ import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import type { ViewGoods } from '#app/widgets/view-goods';
 import { ViewImmortalsItem } from '#app/widgets/view-immortals-item';
+import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -67,7 +68,9 @@ class TabComposeImmortals extends WorkshopTab<ComposeImmortals> {
   private select(recipe: Recipe): void {
     const { com } = this;
     this.selected = recipe;
-    com.tm('com_item', ViewImmortalsItem).updateByRefId(recipe.showGoods ?? 0, 1);
+    const weapon = recipe.showGoods ?? 0;
+    com.tm('com_item', ViewImmortalsItem).updateByRefId(weapon, 1);
+    com.tm('lb_name').text = FW.G_W(DI.Ref.RefMgrimmortalsRef.getRef('refId', weapon)?.name ?? '');
     com.tm('list_chip', List).update(chipsOf(recipe));
     const { number = 0 } = recipe.consumeGoods.find(({ refId }) => refId === essence) ?? {};
     const owned = DI.ModelMgr.ModelBag.getBagItemNum(essence);
