@@ -114,10 +114,14 @@ export class MaterialPicker<Piece> {
       .sort((left, right) => kind.order(left, right));
   }
 
-  /** Picks anew, as many as can be picked or until it is enough. */
-  fill(isEnough: (picked: readonly Piece[]) => boolean = () => false): void {
+  /**
+   * Picks anew, as many as can be picked or until it is enough.
+   *
+   * @param spare - only these of all that can be picked for the player
+   */
+  fill(isEnough: (picked: readonly Piece[]) => boolean = () => false, spare = this.spare): void {
     const picked: Piece[] = [];
-    for (const piece of this.spare) {
+    for (const piece of spare) {
       if (picked.length >= this.most || isEnough(picked)) break;
       if (!this.wishes.clash?.(piece, picked)) picked.push(piece);
     }

@@ -155,6 +155,9 @@ test('a weapon is forged of its fragments and iron', async () => {
   await tap(rowsOf(page, 'list_arm')[1]);
   await tap(page.tm('btn_compound'));
   expect([game.tips.at(-1), count(iron)]).toEqual(['材料不足', 19]);
+  give(iron);
+  await tap(page.tm('btn_compound'));
+  expect([count(2_900_002), count(3_000_002), count(iron), chosen(page, 'list_arm')]).toEqual([1, 0, 0, 0]);
 });
 
 test('an ornament rises by plain ones, never by what is worn or better; too little is refused', async () => {

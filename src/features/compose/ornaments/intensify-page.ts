@@ -80,26 +80,26 @@ export class IntensifyPage {
   /** Picks ornaments of these stars and qualities until they suffice for the last level, the plainest first. */
   async autoPick(stars: readonly number[], qualities: readonly number[]): Promise<void> {
     const { picker, piece } = this;
-    const drawing = ++this.drawing;
-    picker.filter = ({ decorationRef: { star, quality } }) =>
-      stars.includes(star) && qualities.includes(quality);
-    const spare = picker.spare.map(({ uniqueId }) => uniqueId);
-    const answer = spare.length
-      ? await DI.ModelMgr.ModelDecoration.CmdDecorationSpiltOneViewReqMsg(spare)
-      : undefined;
-    if (drawing === this.drawing) {
-      const worth = new Map(spare.map((id, at) => [id, amountIn(answer?.rewards[at]?.tlCmdGoods)]));
-      const last = lastLevelOf(piece);
-      this._newIntensify = piece.data.intensify;
-      picker.fill(picked => {
-        const amount = picked.reduce((sum, { uniqueId }) => sum + (worth.get(uniqueId) ?? 0), 0);
-        return getCanIntensifyLevelByCount(piece, amount) >= last;
-      });
-      if (!picker.ids.length) DI.showTipFW('没有符合条件的灵饰');
+    const spare = picker.spare.filter(
+      ({ decorationRef: { star, quality } }) => stars.includes(star) && qualities.includes(quality),
+    );
+    if (!spare.length) {
+      DI.showTipFW('没有符合条件的灵饰');
+      return;
     }
-    picker.filter = undefined;
+    const drawing = ++this.drawing;
+    const ids = spare.map(({ uniqueId }) => uniqueId);
+    const answer = await DI.ModelMgr.ModelDecoration.CmdDecorationSpiltOneViewReqMsg(ids);
+    if (!answer || drawing !== this.drawing || this.com.destroyed) return;
+    const worth = new Map(ids.map((id, at) => [id, amountIn(answer.rewards[at]?.tlCmdGoods)]));
+    const last = lastLevelOf(piece);
+    this._newIntensify = piece.data.intensify;
+    picker.fill(picked => {
+      const amount = picked.reduce((sum, { uniqueId }) => sum + (worth.get(uniqueId) ?? 0), 0);
+      return getCanIntensifyLevelByCount(piece, amount) >= last;
+    }, spare);
     picker.refresh();
-    if (drawing === this.drawing) await this.show();
+    await this.show();
   }
 
   // ---- What comes of it
@@ -147,7 +147,7 @@ export class IntensifyPage {
       return;
     }
     const amount = await this.getAllSelectMaterial();
-    if (amount === undefined) return;
+    if (amount === undefined || piece !== this.piece || this.com.destroyed) return;
     if (getCanIntensifyLevelByCount(piece, amount) <= piece.data.intensify) DI.showTipFW('强化材料不足');
     else if (picker.ids.length) askBeforeLoss(ornamentMaterials, picker.picked, () => this.send());
     else await this.send();
@@ -164,7 +164,7 @@ export class IntensifyPage {
       _isSelectCost,
     );
     this.isAsking = false;
-    if (isDone) this.onDone();
+    if (isDone && !this.com.destroyed) this.onDone();
   }
 }
 

@@ -57,6 +57,6 @@ export class StarUpPage {
     this.isAsking = true;
     const isDone = await DI.ModelMgr.ModelDecoration.CmdDecorationStarUpReqMsg(this.piece.uniqueId);
     this.isAsking = false;
-    if (isDone) this.onDone();
+    if (isDone && !this.com.destroyed) this.onDone();
   }
 }
