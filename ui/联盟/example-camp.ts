@@ -1,5 +1,6 @@
 import { DI } from '#app/controller/di';
 import { MemberType } from '#app/generated/enums';
+import { guildGoods } from '../../ref/shared/guild-goods';
 import { contribute, findGuildOf, GuildNews, note } from '../../sandbox/guilds/guild';
 import { rulesOf } from '../../sandbox/rules-of';
 import { DirectLine } from '../../test/net/direct-line';
@@ -50,6 +51,10 @@ client.ask('CmdGuildDelegatePositionReqMsg', {
 letLive(6.5);
 contribute(world, guild, guild.members[0], 4200, 4200, now - day);
 contribute(world, guild, guild.members[0], 260);
+player.gain({ refId: guildGoods.merit, number: 8600 });
+for (const [at, { refId }] of client.ask('CmdGuildGetStarListReqMsg').infos.entries()) {
+  player.records.CmdSundriesVO.put({ refId, number: 12 - Math.floor(at / 2) });
+}
 note(world, guild, GuildNews.boss, '青衫客对碧鳞蛇王造成1286400点伤害');
 world.settle();
 

@@ -1,0 +1,72 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { NormalInfoType } from '#app/enum/help-text';
+import type { Goods } from '#app/ref/row-shapes';
+import { showGoods } from '#app/widgets/show-goods';
+import { FW } from '#framework/fw';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { guildSetting } from '../settings';
+import { refundFor } from './refund';
+import { GuildSkillType, skillPanes } from './skill-type';
+
+/** What each class of heroes would give back of its skills. */
+export class GuildSkillReset extends GameLayerProxy {
+  static override __cname = 'GuildSkillReset';
+
+  override getUIClass = () => LayerGuildSkillReset;
+  override getUrl = () => 'ui://联盟/组件_联盟_联盟技能_重置技能';
+}
+
+class LayerGuildSkillReset extends GameLayer<GuildSkillReset> {
+  static override __cname = 'LayerGuildSkillReset';
+
+  override readonly closesForOthers = true;
+  override readonly tables = ['guildConfigRef', 'guildStarLevelRef', 'sundriesRef'] as const;
+
+  override init(): void {
+    const { com } = this;
+    com
+      .tm('btn_help')
+      .setClick(() => DI.CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.lianmengjinengshuoming));
+    com.tm('tg').visible = false;
+    for (const [at, name] of skillPanes.entries()) com.tm(name).setSelectedIndex('职业', at);
+    this.refreshViewUI();
+  }
+
+  override enter(): void {
+    this.listen(DI.DIEvent, DIEventType.GUILD_SKILL_INFO_UPDATE, this.refreshViewUI);
+    void DI.ModelMgr.ModelGuild.CmdGuildGetStarListReqMsg();
+  }
+
+  private refreshViewUI(): void {
+    const { typeToInfos, typeToLv } = DI.ModelMgr.ModelGuild;
+    const [price] = guildSetting<Goods[]>('resetGuildConstellationCost') ?? [];
+    for (const name of skillPanes) {
+      const type = GuildSkillType[name];
+      const pane = this.com.tm<Component>(name);
+      const reward = refundFor(typeToInfos?.[type] ?? []);
+      pane.tm('lb_lv').text = `${typeToLv?.[type] ?? 0}${FW.G_W('级')}`;
+      showGoods(pane.tm('list_reward', List), reward);
+      if (price) showPrice(pane.tm<Component>('com_coct'), price);
+      pane
+        .tm('btn_reset')
+        .setClick(
+          () =>
+            void DI.CtrlMgr.getCtrlGuild(({ GuildSkillResetConfirm }) =>
+              GuildSkillResetConfirm.load({ reward, type }),
+            ),
+        );
+    }
+  }
+}
+
+/** What it takes, over what the player has. */
+function showPrice(price: Component, { refId, number }: Goods): void {
+  const { ModelBag } = DI.ModelMgr;
+  ModelBag.setResIcon(price.tm('ld_icon'), refId, false);
+  const owned = BigNum.shortNumNew(ModelBag.getBagItemNum(refId));
+  price.tm('lb_num').text = `${BigNum.shortNumNew(number)}/${owned}`;
+}

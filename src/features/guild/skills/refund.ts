@@ -1,0 +1,23 @@
+import { DI } from '#app/controller/di';
+import type { StarInfo } from '#app/generated/messages';
+import type { Goods } from '#app/ref/row-shapes';
+import { guildSetting } from '../settings';
+
+const copper = 100001;
+
+/** What comes back for skills: all that they have cost, but only a part of the copper coins. */
+export function refundFor(skills: readonly StarInfo[]): Goods[] {
+  const levels = DI.Ref.RefMgrguildStarLevelRef;
+  const sums = new Map<number, number>();
+  for (const { refId: starRefId, level } of skills) {
+    for (let reached = 0; reached <= level; reached++) {
+      const cost = levels.getRef(['starRefId', 'starLevel'], starRefId, reached)?.cost ?? [];
+      for (const { refId, number } of cost) sums.set(refId, (sums.get(refId) ?? 0) + number);
+    }
+  }
+  const part = (guildSetting<number>('resetGuildConstellationGoldDiscount') ?? 0) / 10_000;
+  return [...sums].map(([refId, number]) => ({
+    refId,
+    number: refId === copper ? Math.floor(number * part) : number,
+  }));
+}
