@@ -2,6 +2,7 @@ import { type Camp, camps, type Quality } from '../colours';
 import { pickFor } from '../figure/id-hash';
 import { type Tint, tints } from '../icons/tints';
 import { type Emblem, emblems, type Kind } from './keywords';
+import { lettering } from './lettering';
 
 /** What a picture shows, as far as its name tells. */
 export type Subject =
@@ -38,6 +39,7 @@ export type Subject =
 export function readName(address: string): Subject {
   const name = address.replace(/^.*\//, '').replace(/\.(png|jpg)$/, '');
   if (!name || name === 'img_lucency') return { shows: 'nothing' };
+  if (Object.hasOwn(lettering, name)) return { shows: 'words', words: lettering[name] };
   const number = /^(?:emoji|表情_?)(\d+)$/.exec(name)?.[1];
   if (number) return { shows: 'face', number: Number(number) };
   if (/^[a-z][a-z0-9-]*( [a-z]+)?$/.test(name)) return iconByItsName(name);

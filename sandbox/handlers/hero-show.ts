@@ -1,0 +1,30 @@
+import { type Activities, buttonSettings } from '../activities';
+
+/** Who is presented, and the way to him: a row of `getAwayRef`. */
+const [diaoChan, recruitment] = [800_504, 1102];
+const [dragonHeart, shop] = [2_700_003, 15_201];
+
+export const activities: Activities = {
+  monsterShow: {
+    name: '武将展示',
+    days: 7,
+    tables: {
+      monsterShowConfigRef: [
+        ...buttonSettings('heroShow', '活动_神将'),
+        { key: 'monsterShow', value: diaoChan },
+        { key: 'monsterGetAwayId', value: recruitment },
+      ],
+    },
+  },
+  skinShow: {
+    name: '皮肤展示',
+    days: 7,
+    tables: {
+      skinShowConfigRef: [
+        ...buttonSettings('heroSkin', '活动_皮肤'),
+        { key: 'monsterSkinShow', value: dragonHeart },
+        { key: 'monsterSkinGetAwayId', value: shop },
+      ],
+    },
+  },
+};

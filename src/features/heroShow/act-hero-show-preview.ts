@@ -1,0 +1,51 @@
+import { GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { ORNAMENT_TYPE } from '#app/enum/ornament';
+import { SoldierAni } from '#app/unit-ani/soldier-ani';
+import { FW } from '#framework/fw';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { showSkills } from './show-skills';
+import { ShowcaseLayer } from './showcase-layer';
+
+/** Shows a hero as he fights, with his skills at their best. It is opened with his kind. */
+export class ActHeroShowPreview extends GameLayerProxy<number> {
+  static override __cname = 'ActHeroShowPreview';
+
+  override getUIClass = () => LayerActHeroShowPreview;
+  override getUrl = () => 'ui://武将展示/组件_武将展示_预览';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+/** Where his feet stand. */
+const feet = 40;
+
+class LayerActHeroShowPreview extends ShowcaseLayer<number> {
+  static override __cname = 'LayerActHeroShowPreview';
+
+  override readonly tables = ['ornamentRef', 'monsterRef', 'skillRef'] as const;
+  protected override readonly presents = 'hero';
+
+  private figure: SoldierAni | undefined;
+
+  override init(monsterRefId: number): void {
+    const { com } = this;
+    const name = DI.Ref.RefMgrmonsterRef.getRef('refId', monsterRefId)?.name ?? '';
+    this.showWords('icon', `hero_title_${monsterRefId}`);
+    com.tm('title').text = FW.G_W(name);
+    showSkills(com.tm('list_skill', List), this.proxy, monsterRefId, ids => ids.at(-1));
+
+    const look = DI.Ref.RefMgrornamentRef.getRef(['name', 'type'], name, ORNAMENT_TYPE.style);
+    this.figure = look && SoldierAni.createHero2(look.refId);
+    if (!this.figure) return;
+    com.tm<Component>('dg_pos').addChild(this.figure.container);
+    this.figure.container.setPosition(0, feet);
+    this.figure.playBigIdle();
+  }
+
+  override release(): void {
+    this.figure?.destroy();
+    super.release();
+  }
+}

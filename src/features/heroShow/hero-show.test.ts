@@ -1,0 +1,84 @@
+import { beforeEach, expect, it, test, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { CmdActivityTypeEnum } from '#app/generated/enums';
+import { UIMgr } from '#framework/ui/ui-mgr';
+import type { Component } from '#platform/ui/component';
+import type { List } from '#platform/ui/list';
+import type { UIObject } from '#platform/ui/ui-object';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap as tapOnce } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+
+const { heroShow, heroSkin } = eCARD_FUNCTION_TYPE;
+const diaoChan = 800_504;
+
+let game: LocalGame;
+
+beforeEach(async () => {
+  game = await LocalGame.enter({ features: ['activity', 'hero-show'] });
+  await import('./index');
+});
+
+const screen = (name: string): Component => UIMgr.instance.getProxyByName(name)!.ui!.com;
+const isOpen = (name: string) => !!UIMgr.instance.getProxyByName(name)?.isLoad;
+const texts = (name: string, list: string, child: string) =>
+  screen(name)
+    .tm2<List>(list)
+    .children.map(row => (row as Component).tm(child).text);
+
+async function tap(object: UIObject): Promise<void> {
+  await tapOnce(object);
+  await clock.pass(60);
+}
+
+async function open(functionId: eCARD_FUNCTION_TYPE): Promise<void> {
+  game.change(({ role }) => (role.level = 30));
+  expect(await DI.ModelMgr.ModelTask.openFuncById(functionId)).toBe(true);
+  await screensSettled();
+}
+
+it('presents a hero with his skills, first as they begin and then at their best', async () => {
+  await open(heroShow);
+  const { skill, name } = DI.Ref.RefMgrmonsterRef.getRef('refId', diaoChan)!;
+  const rows = () => screen('ActHeroShow').tm2<List>('list_skill').getItemDatas<{ id: number }>();
+  expect(rows().map(({ id }) => id)).toEqual(skill.slice(1).map(([first]) => first));
+  await tap(screen('ActHeroShow').tm('btn_show'));
+  const best = screen('ActHeroShowPreview').tm2<List>('list_skill').getItemDatas<{ id: number }>();
+  expect([screen('ActHeroShowPreview').tm('title').text, best.map(({ id }) => id)]).toEqual([
+    name,
+    skill.slice(1).map(ids => ids.at(-1)),
+  ]);
+  await tap(screen('ActHeroShowPreview').tm('btn_close'));
+  const jump = vi.spyOn(DI.ModelMgr.ModelTask, 'openFuncByJumpId').mockResolvedValueOnce(true);
+  await tap(screen('ActHeroShow').tm('btn_get'));
+  expect([jump.mock.lastCall?.[0], isOpen('ActHeroShow')]).toEqual([1102, false]);
+});
+
+it('presents a skin with what it gives at its first and at its last level', async () => {
+  await open(heroSkin);
+  await tap(screen('ActHeroSkin').tm('btn_show'));
+  expect([
+    texts('ActHeroSkin', 'list_prop_1', 'lb_value'),
+    texts('ActHeroSkinPreview', 'list_prop_1', 'lb_value'),
+  ]).toEqual([
+    ['3.00%', '6'],
+    ['15.00%', '30'],
+  ]);
+});
+
+test.each([
+  [heroShow, CmdActivityTypeEnum.monsterShow, 'ActHeroShow'],
+  [heroSkin, CmdActivityTypeEnum.skinShow, 'ActHeroSkin'],
+])('a showcase closes with its preview when its time is over', async (functionId, type, name) => {
+  await open(functionId);
+  await tap(screen(name).tm('btn_show'));
+  await clock.pass(2000);
+  expect([isOpen(name), isOpen(`${name}Preview`)]).toEqual([true, true]);
+  game.change(({ records }) => {
+    const activity = records.CmdActivitySimpleVO.all().find(each => each.cmdActivityTypeEnum === type)!;
+    activity.cmdActivityTime = { startTime: 0, endTime: 1 };
+  });
+  await clock.pass(2000);
+  expect([isOpen(name), isOpen(`${name}Preview`)]).toEqual([false, false]);
+});
