@@ -237,9 +237,7 @@ test('beads lie on their page, marked until the player has tapped on them', asyn
   await open('宝珠');
   expect(contents()).toEqual([[2300001, 1]]);
   await tap(grid().children[0]);
-  expect(UIMgr.instance.getProxyByName('ItemInfo')!.initParams).toMatchObject({
-    cmdItem: { resId: 2300001 },
-  });
+  expect(DI.CtrlMgr.CtrlBag.BagJewelDetails.initParams).toEqual({ uid: 7, showBtn: true });
   BagMain.unload();
   await screensSettled();
   const marks = game.player.records.CmdPreciousBeadVO.all().map(({ newInfo }) => newInfo);
