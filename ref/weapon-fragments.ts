@@ -1,5 +1,5 @@
 import type { Tables } from '#app/ref/ref-rows';
-import gear from './gear';
+import weapons from './hero-weapons';
 import { item } from './shared/goods';
 
 /** Recipes that make divine weapons. */
@@ -18,12 +18,12 @@ export default {
     }),
   ],
 
-  itemRef_30: gear.immortalsRef.map(({ refId, name, icon, quality }) => ({
+  itemRef_30: weapons.immortalsRef.map(({ refId, name, icon, quality }) => ({
     ...item(refId + fragments, `${name}碎片`, quality, `集齐五十片，可锻造${name}。`),
     icon,
   })),
 
-  composeRef: gear.immortalsRef.map(({ refId }) => ({
+  composeRef: weapons.immortalsRef.map(({ refId }) => ({
     refId,
     type: weaponType,
     consumeGoods: [

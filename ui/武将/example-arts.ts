@@ -1,4 +1,5 @@
 import { DI } from '#app/controller/di';
+import { WeaponOperation } from '#app/game/hero/weapons/weapon-rules';
 import { updateHero } from '../../sandbox/heroes';
 import { rulesOf } from '../../sandbox/rules-of';
 import { DirectLine } from '../../test/net/direct-line';
@@ -28,6 +29,16 @@ client.ask('CmdMonsterTacticsOnReqMsg', { monsterId, site: 1, tacticsRefId: 1_30
 for (let level = 1; level < 3; level++) client.ask('CmdMonsterTacticsLevelUpReqMsg', { monsterId, site: 0 });
 for (let level = 1; level < 5; level++) client.ask('CmdMonsterTacticsLevelUpReqMsg', { monsterId, site: 1 });
 
+const weapons = [2_900_003, 2_900_011, 2_900_012, 2_900_013, 2_900_014, 2_900_022, 2_900_021];
+const ids = (player.gain(weapons.map(refId => ({ refId, number: 1 }))).tlCmdGoods ?? []).map(({ id }) => id!);
+player.gain([3_000_003, 3_000_011, 200_325].map(refId => ({ refId, number: 400 })));
+world.settle();
+for (const immortalsUniqueId of ids.slice(0, 2)) {
+  const operatorType = WeaponOperation.bear;
+  client.ask('CmdImmortalsUpOrDownReqMsg', { operatorType, immortalsUniqueId, monsterUniqueId: monsterId });
+}
+for (let star = 1; star < 4; star++) client.ask('CmdImmortalsStarUpReqMsg', { immortalsUniqueId: ids[0] });
+
 /** Makes that player the client's. */
 export function prepareArts(): void {
   line.takeOver();
@@ -35,3 +46,7 @@ export function prepareArts(): void {
 
 prepareArts();
 export const scholar = DI.CacheMgr.getCmdMonsterVO(monsterId)!;
+
+await DI.ModelMgr.ModelHeroImmortals.enter();
+
+export const [lance, sword, spareWeapon] = ids;

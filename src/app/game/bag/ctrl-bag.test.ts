@@ -235,15 +235,11 @@ test('gear is taken apart when the player has chosen it and agreed', async () =>
   expect(showReward.mock.lastCall).toEqual([[expect.objectContaining({ refId: gold, number: 100 })]]);
 });
 
-test.each([
-  ['a weapon', 2_900_001, '青龙偃月刀', /^专属:关羽\n青龙偃月斩：对/],
-  ['a hero', 800_101, '典韦', /^曹操/],
-])(
-  'a tap on %s that has no screen of its own yet opens the tips',
-  async (_case, refId, name, description) => {
-    await showGoodsDetails({ refId, star: 1, count: 1, isCounted: false });
-    const tips = await shown('ItemInfo');
-    expect(tips.tm('lb_name').text).toBe(name);
-    expect(tips.tm('lb_desc').text).toMatch(description);
-  },
-);
+test('a tap on a weapon or a hero tells about them', async () => {
+  const tap = (refId: number) => showGoodsDetails({ refId, star: 1, count: 1, isCounted: false });
+  await tap(2_900_001);
+  expect((await shown('BagImmortalsDetails')).tm('lb_name').text).toBe('青龙偃月刀');
+  await tap(800_101);
+  await screensSettled();
+  expect(DI.CtrlMgr.CtrlHero.bookInfo.ui!.com.tm('lb_name').text).toBe('典韦');
+});

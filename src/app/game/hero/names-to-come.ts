@@ -8,13 +8,6 @@ export const namesToCome = [
   'heroTalentChange',
   'heroTalentReset',
 
-  'HeroImmortalsSelect',
-  'HeroImmortalsUpStar',
-  'HeroImmortalsReset',
-  'openHeroImmortalsSelect',
-  'openHeroImmortalsUpStar',
-  'openHeroImmortalsReset',
-
   'openLayerHeroAwake',
   'openLayerHeroAwakeAttr',
   'openLayerHeroAwakeSkill',

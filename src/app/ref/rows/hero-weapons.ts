@@ -3,7 +3,14 @@ import type { TableRules } from '../table-rules';
 
 declare module '../ref-rows' {
   interface RefRows {
-    immortalsRef: GoodsRow & { skill: number[] };
+    immortalsRef: GoodsRow & {
+      /** Where heroes bear it: 1 for anybody's, 2 for that of one hero, 3 for that of a class. */
+      site: number;
+      monsterRefId?: number;
+      job?: number;
+      /** Its skill at every star. */
+      skill: number[];
+    };
     immortalsConfigRef: SettingRow;
   }
 }

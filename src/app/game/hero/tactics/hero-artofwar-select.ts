@@ -1,7 +1,6 @@
-import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { CmdMonsterTacticsVO, CmdMonsterVO } from '#app/generated/messages';
-import type { Goods } from '#app/ref/row-shapes';
 import { skillRow } from '#app/utils/fight-power-property';
 import { findRow } from '#app/utils/fight-power-utils';
 import { factsOf } from '#app/widgets/goods-facts';
@@ -10,7 +9,7 @@ import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
 import { followHero } from '../gear/follow-hero';
-import { canPay, showNeed } from '../gear/gear-cost';
+import { GrowthFloat } from '../growth-float';
 
 /** The hero, the place among his books from 0, and what he has learnt there. */
 export type LearntPlace = readonly [heroId: Int64, site: number, learnt: CmdMonsterTacticsVO];
@@ -23,23 +22,14 @@ export class HeroArtofwarSelect extends GameLayerProxy<LearntPlace> {
   override getUrl = () => 'ui://武将/组件_武将_兵书';
 }
 
-class LayerHeroArtofwarSelect extends GameLayer<HeroArtofwarSelect> {
+class LayerHeroArtofwarSelect extends GrowthFloat<LearntPlace> {
   static override __cname = 'LayerHeroArtofwarSelect';
 
-  override readonly closesForOthers = true;
   override readonly tables = ['tacticsRef', 'tacticsLevelRef', 'skillRef'] as const;
 
-  private costs: readonly Goods[] = [];
-
-  override init([heroId, site]: LearntPlace): void {
-    this.com.tm('btn_up').setClick(this.raise, this);
-    this.com.tm('btn_forget').setClick(() => DI.CtrlMgr.CtrlHero.heroArtofwarForget.load([heroId, site]));
-  }
-
-  override enter([heroId]: LearntPlace): void {
-    followHero(this, heroId, hero => this.show(hero));
-    this.listen(DI.CacheMgr.changed, 'CmdItemVO', this.showCosts);
-    this.listen(DI.CacheMgr.updated, 'CmdPlayerVO', this.showCosts);
+  override enter(params: LearntPlace): void {
+    super.enter(params);
+    followHero(this, params[0], hero => this.show(hero));
   }
 
   private show({ tactics }: CmdMonsterVO): void {
@@ -48,30 +38,26 @@ class LayerHeroArtofwarSelect extends GameLayer<HeroArtofwarSelect> {
       this.unload();
       return;
     }
-    const { com } = this;
     const { tacticsRefId, level } = learnt;
     const { name, quality } = factsOf(tacticsRefId);
     const skillId = DI.Ref.RefMgrtacticsRef.getRef('refId', tacticsRefId)?.skillId[0] ?? 0;
     const next = DI.Ref.RefMgrtacticsLevelRef.getRef(['quality', 'level'], quality, level);
     const now = skillRow(findRow, skillId, level);
-    com.setSelectedIndex('品质', quality - 1);
-    com.setSelectedPage('满级', !next);
-    com.tm('com_skill_icon', ViewSkilltem).updateByRefId(now?.id ?? 0);
-    com.tm('lb_name').text = FW.G_W(name);
-    com.tm('lb_lv').text = StringUtil.format(FW.G_W('{0}级'), level);
-    com.tm('lb_desc').text = FW.G_W(now?.desc ?? '');
-    com.tm('lb_next').text = next ? FW.G_W(skillRow(findRow, skillId, level + 1)?.desc ?? '') : '';
-    this.costs = next?.cost ?? [];
-    this.showCosts();
+    this.com.tm('com_skill_icon', ViewSkilltem).updateByRefId(now?.id ?? 0);
+    this.showStep({
+      name,
+      quality,
+      level: StringUtil.format(FW.G_W('{0}级'), level),
+      now: now?.desc ?? '',
+      next: next && { text: skillRow(findRow, skillId, level + 1)?.desc ?? '', costs: next.cost },
+    });
   }
 
-  private showCosts(): void {
-    for (const [at, cost] of this.costs.entries())
-      showNeed(this.com.tm(`icon_cost${at + 1}`), this.com.tm(`lb_cost${at + 1}`), cost);
+  protected override raise([heroId, site]: LearntPlace) {
+    return DI.ModelMgr.ModelHero.cmdMonsterTacticsLevelUpReqMsg(heroId, site);
   }
 
-  private raise(): void {
-    const [heroId, site] = this.proxy.initParams;
-    if (canPay(this.costs)) void DI.ModelMgr.ModelHero.cmdMonsterTacticsLevelUpReqMsg(heroId, site);
+  protected override beside([heroId, site]: LearntPlace): void {
+    DI.CtrlMgr.CtrlHero.heroArtofwarForget.load([heroId, site]);
   }
 }

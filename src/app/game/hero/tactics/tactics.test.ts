@@ -18,7 +18,7 @@ test('a hero studies a book, goes further into it and forgets it without a loss'
   game.change(player => {
     updateHero(Object.assign(player.records.CmdMonsterVO.get(id), { star: 6 }), player);
     player.gain([better, plain].map(refId => ({ refId, number: 1 })));
-    player.gain([copper, pages].map(refId => ({ refId, number: 1_000_000 })));
+    player.gain([copper, pages].map(refId => ({ refId, number: 9_000_000 })));
   });
   const goods = () => [better, pages, copper].map(refId => DI.ModelMgr.ModelBag.getBagItemNum(refId));
   const before = goods();
@@ -46,7 +46,7 @@ test('a hero studies a book, goes further into it and forgets it without a loss'
     await clock.pass(60);
   }
   expect([hero().tactics[0].level, heroArtofwarSelect.ui!.com.tmc('满级').selectedPage]).toEqual([5, '是']);
-  await tap(heroArtofwarSelect.ui!.com.tm('btn_forget'));
+  await tap(heroArtofwarSelect.ui!.com.tm('btn_beside'));
   await tap(heroArtofwarForget.ui!.com.tm('btn_sure'));
   await clock.pass(60);
   expect([hero().tactics, goods(), heroArtofwarSelect.isLoad]).toEqual([[], before, false]);

@@ -5,13 +5,14 @@ import { sortItem } from '#app/game/bag/main/bag-orders';
 import type { BagPages } from '#app/game/bag/main/bag-page';
 import { BagPageName } from '#app/game/bag/main/bag-page-name';
 import type { GoodsKinds } from '#app/widgets/goods-kind';
+import type { Int64 } from '#framework/proto/int64';
 
 interface Weapon {
   refId: number;
   star: number;
   quality: number;
   /** The server's record. */
-  vo?: { star?: number };
+  vo?: { immortalsUniqueId: Int64; star?: number };
 }
 
 export const kinds: GoodsKinds = {

@@ -1,0 +1,195 @@
+import { AttributeType } from '#app/enum/fight';
+import type { Tables } from '#app/ref/ref-rows';
+import { numbers } from './shared/curves';
+import { weaponSkillId } from './shared/gear-skills';
+import { fighter, guard, mage, strategist } from './shared/hero-skills';
+import { joined, passiveSkill, skillRows } from './shared/skill-rows';
+
+const { atk, maxHp, def, speed, critRate, critDamage, damageAdd, damageDel, treatment, mAtkdamage } =
+  AttributeType;
+const highestStar = 5;
+/** What forging weapons also takes. */
+const essence = 200_325;
+
+/** A weapon is for anybody, for a single hero, or for a class. */
+const [forAll, forOne, forClass] = [1, 2, 3];
+
+interface Weapon {
+  refId: number;
+  name: string;
+  icon: string;
+  site: number;
+  quality: number;
+  desc: string;
+  /** What it raises, and by how many percents at the first star. */
+  gives: readonly [text: string, type: AttributeType, percentage: number];
+  monsterRefId?: number;
+  job?: number;
+}
+
+const weapons: Weapon[] = [
+  {
+    refId: 2_900_001,
+    name: '青龙偃月刀',
+    icon: '神兵_刀',
+    site: forOne,
+    quality: 6,
+    monsterRefId: 800_205,
+    desc: '专属:关羽',
+    gives: ['攻击提高N%', atk, 18],
+  },
+  {
+    refId: 2_900_002,
+    name: '方天画戟',
+    icon: '神兵_枪',
+    site: forOne,
+    quality: 6,
+    monsterRefId: 800_502,
+    desc: '专属:吕布',
+    gives: ['暴击伤害提高N%', critDamage, 40],
+  },
+  {
+    refId: 2_900_003,
+    name: '龙胆亮银枪',
+    icon: '神兵_枪',
+    site: forOne,
+    quality: 6,
+    monsterRefId: 800_202,
+    desc: '专属:赵云',
+    gives: ['造成的伤害提高N%', damageAdd, 14],
+  },
+  {
+    refId: 2_900_004,
+    name: '白羽纶扇',
+    icon: '神兵_扇',
+    site: forOne,
+    quality: 6,
+    monsterRefId: 800_203,
+    desc: '专属:诸葛亮',
+    gives: ['法术伤害提高N%', mAtkdamage, 18],
+  },
+  {
+    refId: 2_900_005,
+    name: '丈八蛇矛',
+    icon: '神兵_矛',
+    site: forOne,
+    quality: 6,
+    monsterRefId: 800_201,
+    desc: '专属:张飞',
+    gives: ['生命提高N%', maxHp, 20],
+  },
+  {
+    refId: 2_900_011,
+    name: '青釭剑',
+    icon: '神兵_剑',
+    site: forAll,
+    quality: 5,
+    desc: '通用:全部武将',
+    gives: ['攻击提高N%', atk, 8],
+  },
+  {
+    refId: 2_900_012,
+    name: '玄铁重戟',
+    icon: '神兵_戟',
+    site: forAll,
+    quality: 5,
+    desc: '通用:全部武将',
+    gives: ['生命提高N%', maxHp, 10],
+  },
+  {
+    refId: 2_900_013,
+    name: '流星短弓',
+    icon: '神兵_弓',
+    site: forAll,
+    quality: 4,
+    desc: '通用:全部武将',
+    gives: ['速度提高N%', speed, 4],
+  },
+  {
+    refId: 2_900_014,
+    name: '寒月刀',
+    icon: '神兵_刀',
+    site: forAll,
+    quality: 4,
+    desc: '通用:全部武将',
+    gives: ['暴击率提高N%', critRate, 5],
+  },
+  {
+    refId: 2_900_021,
+    name: '镇军宝铠',
+    icon: '神兵_铠',
+    site: forClass,
+    quality: 5,
+    job: guard,
+    desc: '职业:镇卫',
+    gives: ['受到的伤害降低N%', damageDel, 8],
+  },
+  {
+    refId: 2_900_022,
+    name: '破阵巨斧',
+    icon: '神兵_斧',
+    site: forClass,
+    quality: 5,
+    job: fighter,
+    desc: '职业:猛将',
+    gives: ['造成的伤害提高N%', damageAdd, 8],
+  },
+  {
+    refId: 2_900_023,
+    name: '七星法剑',
+    icon: '神兵_剑',
+    site: forClass,
+    quality: 5,
+    job: strategist,
+    desc: '职业:谋士',
+    gives: ['法术伤害提高N%', mAtkdamage, 10],
+  },
+  {
+    refId: 2_900_024,
+    name: '焦尾琴',
+    icon: '神兵_琴',
+    site: forClass,
+    quality: 5,
+    job: mage,
+    desc: '职业:术士',
+    gives: ['治疗效果提高N%', treatment, 12],
+  },
+];
+
+/** These are raised by a part of the hero's own. */
+const asPart = new Set<AttributeType>([atk, maxHp, def, speed]);
+
+export default {
+  ...joined(
+    weapons.map(({ refId, name, icon, gives: [text, type, percentage] }) =>
+      skillRows({
+        firstId: weaponSkillId(refId),
+        name,
+        icon,
+        text,
+        percentage,
+        skillType: passiveSkill,
+        levels: highestStar,
+        property: value => ({ type, [asPart.has(type) ? 'addValue' : 'incValue']: value }),
+      }),
+    ),
+  ),
+
+  immortalsRef: weapons.map(({ gives: _gives, ...weapon }) => ({
+    ...weapon,
+    order: weapon.quality,
+    skill: numbers(0, highestStar - 1).map(star => weaponSkillId(weapon.refId) + star),
+  })),
+
+  immortalsConfigRef: [
+    // What leads on from each star, beside fragments of the same weapon.
+    {
+      key: 'starCost',
+      value: numbers(1, highestStar - 1).map(star => ({
+        fragments: 25 * star,
+        cost: [{ refId: essence, number: 10 * star }],
+      })),
+    },
+    { key: 'resetCost', value: { refId: 100_002, number: 50 } },
+  ],
+} satisfies Tables;

@@ -1,0 +1,98 @@
+import { GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { GoodsFloat } from '#app/game/bag/floats/goods-float';
+import { splitResult } from '#app/game/bag/split-result';
+import type { CmdImmortalsVO } from '#app/generated/messages';
+import { RequestImmortalsSplit, RequestImmortalsUpOrDown } from '#app/generated/requests';
+import { factsOf } from '#app/widgets/goods-facts';
+import { ViewImmortalsItem } from '#app/widgets/view-immortals-item';
+import { FW } from '#framework/fw';
+import type { Int64 } from '#framework/proto/int64';
+import { WeaponOperation } from './weapon-rules';
+
+interface OwnWeapon {
+  immortalsUniqueId: Int64;
+}
+
+export interface WeaponParams {
+  refId: number;
+  star?: number;
+  /** One of the player's own, as a hero has it or as the bag does. */
+  vo?: OwnWeapon | { vo?: OwnWeapon };
+  /** Who bears it, where it is looked at on a hero. */
+  monsterUniqueId?: Int64;
+  /** Whether something can be done with it from here. */
+  showBtn?: boolean;
+}
+
+/** Tells about a divine weapon. */
+export class BagImmortalsDetails extends GameLayerProxy<WeaponParams> {
+  static override __cname = 'BagImmortalsDetails';
+
+  override getUIClass = () => LayerBagImmortalsDetails;
+  override getUrl = () => 'ui://武将/组件_武将_神兵';
+}
+
+class LayerBagImmortalsDetails extends GoodsFloat<WeaponParams> {
+  static override __cname = 'LayerBagImmortalsDetails';
+
+  override readonly tables = ['immortalsRef', 'skillRef'] as const;
+
+  protected override refIdOf({ refId }: WeaponParams): number {
+    return refId;
+  }
+
+  private get owned(): CmdImmortalsVO | undefined {
+    const { vo } = this.shown;
+    const own = vo && ('immortalsUniqueId' in vo ? vo : vo.vo);
+    return own && DI.CacheMgr.getCmdImmortalsVO(own.immortalsUniqueId);
+  }
+
+  override enter(): void {
+    this.listen(DI.CacheMgr.changed, 'CmdImmortalsVO', this.show);
+  }
+
+  protected override show(): void {
+    const { com, owned } = this;
+    const { refId, showBtn } = this.shown;
+    const star = owned?.star ?? (this.shown.star || 1);
+    const { name, quality, desc } = factsOf(refId);
+    const skillId = DI.ModelMgr.ModelHeroImmortals.rowOf(refId)?.skill[star - 1];
+    com.setSelectedIndex('品质', quality - 1);
+    com.setSelectedPage('可操作', !!showBtn && !!owned);
+    com.setSelectedPage('佩戴', !!owned?.monsterUniqueId);
+    com.tm('com_icon', ViewImmortalsItem).updateByRefId(refId, star);
+    com.tm('lb_name').text = FW.G_W(name);
+    com.tm('lb_kind').text = FW.G_W(desc);
+    com.tm('lb_desc').text = FW.G_W(DI.Ref.RefMgrskillRef.getRef('id', skillId)?.desc ?? '');
+    const keys: Record<string, (weapon: CmdImmortalsVO) => void> = {
+      btn_up: ({ immortalsUniqueId }) => DI.CtrlMgr.CtrlHero.openHeroImmortalsUpStar(immortalsUniqueId),
+      btn_off: weapon => void this.layDown(weapon),
+      btn_change: ({ monsterUniqueId }) => this.change(monsterUniqueId),
+      btn_split: weapon => void this.split(weapon),
+    };
+    for (const [key, act] of Object.entries(keys))
+      com.tm(key).setClick(() => {
+        if (this.owned) act(this.owned);
+      });
+  }
+
+  private async layDown({ immortalsUniqueId, monsterUniqueId }: CmdImmortalsVO): Promise<void> {
+    const operatorType = WeaponOperation.layDown;
+    const request = new RequestImmortalsUpOrDown({ operatorType, immortalsUniqueId, monsterUniqueId });
+    if ((await DI.Net.send(request)) && this.isValid) this.unload();
+  }
+
+  private change(heroId: Int64): void {
+    const site = DI.ModelMgr.ModelHeroImmortals.rowOf(this.shown.refId)?.site ?? 1;
+    this.unload();
+    DI.CtrlMgr.CtrlHero.openHeroImmortalsSelect(site, heroId);
+  }
+
+  private async split({ immortalsUniqueId }: CmdImmortalsVO): Promise<void> {
+    const answer = await DI.Net.send(new RequestImmortalsSplit({ immortalsUniqueId }));
+    if (!answer) return;
+    if (this.isValid) this.unload();
+    splitResult.load(answer);
+  }
+}

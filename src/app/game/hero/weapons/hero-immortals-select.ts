@@ -1,0 +1,73 @@
+import { GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { RequestImmortalsUpOrDown } from '#app/generated/requests';
+import { FW } from '#framework/fw';
+import type { Int64 } from '#framework/proto/int64';
+import type { Component } from '#platform/ui/component';
+import { GearChoice } from '../gear/gear-choice';
+import type { GearKind } from '../gear/gear-kind';
+import type { HeroImmortalsVO } from './model-hero-immortals';
+import { suitsHero, WeaponOperation } from './weapon-rules';
+
+/** Divine weapons as gear: each site of a hero takes those of one kind. */
+const weapons: GearKind<HeroImmortalsVO> = {
+  piecesFor: site => DI.ModelMgr.ModelHeroImmortals.ofSite(site),
+  refIdOf: ({ refId }) => refId,
+  isFree: ({ vo }) => !vo.monsterUniqueId,
+  wornAt: () => undefined,
+  order: (left, right) => right.quality - left.quality || right.star - left.star || right.refId - left.refId,
+  heroWith: ({ hero, slot: site }, weapon) => ({
+    immortalsInfo: [
+      ...hero.immortalsInfo.filter(other => other.site !== site),
+      ...(weapon ? [{ ...weapon.vo, site }] : []),
+    ],
+  }),
+  putOn: ({ hero: { monsterUniqueId } }, { vo: { immortalsUniqueId } }) =>
+    DI.Net.send(
+      new RequestImmortalsUpOrDown({
+        operatorType: WeaponOperation.bear,
+        immortalsUniqueId,
+        monsterUniqueId,
+      }),
+    ),
+  takeOff: () => Promise.resolve(),
+};
+
+export interface WeaponSite {
+  /** Which of his sites it is, from 1. */
+  type: number;
+  monsterUniqueId: Int64;
+}
+
+/** The player chooses which divine weapon a hero bears. */
+export class HeroImmortalsSelect extends GameLayerProxy<WeaponSite> {
+  static override __cname = 'HeroImmortalsSelect';
+
+  override getUIClass = () => LayerHeroImmortalsSelect;
+  override getUrl = () => 'ui://武将/组件_武将_神兵选择';
+}
+
+class LayerHeroImmortalsSelect extends GearChoice<WeaponSite, HeroImmortalsVO> {
+  static override __cname = 'LayerHeroImmortalsSelect';
+
+  override readonly tables = ['immortalsRef', 'skillRef'] as const;
+
+  /** Only those that the hero can bear. */
+  protected override get kind(): GearKind<HeroImmortalsVO> {
+    const { monsterUniqueId } = this.proxy.initParams;
+    const { monsterRefId } = DI.CacheMgr.getCmdMonsterVO(monsterUniqueId) ?? {};
+    const hero = DI.Ref.RefMgrmonsterRef.getRef('refId', monsterRefId);
+    const suits = ({ refId }: HeroImmortalsVO) =>
+      !!hero && suitsHero(DI.ModelMgr.ModelHeroImmortals.rowOf(refId)!, hero);
+    return { ...weapons, piecesFor: site => weapons.piecesFor(site).filter(suits) };
+  }
+
+  protected override placeOf({ monsterUniqueId, type }: WeaponSite) {
+    return { heroId: monsterUniqueId, slot: type };
+  }
+
+  protected override showPiece(row: Component, { refId, star }: HeroImmortalsVO): void {
+    const skillId = DI.ModelMgr.ModelHeroImmortals.rowOf(refId)?.skill[star - 1];
+    row.tm('lb_desc').text = FW.G_W(DI.Ref.RefMgrskillRef.getRef('id', skillId)?.desc ?? '');
+  }
+}

@@ -1,0 +1,68 @@
+import { ModelBehavior } from '#app/base/model-behavior';
+import { DI } from '#app/controller/di';
+import type { CmdImmortalsVO } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+
+/** A weapon of the player with what its kind says. */
+export interface HeroImmortalsVO {
+  refId: number;
+  star: number;
+  quality: number;
+  /** The server's record. */
+  vo: CmdImmortalsVO;
+}
+
+/** The sites of heroes for weapons: for those of anybody, of a single hero, and of a class. */
+const [common, exclusive, profession] = [1, 2, 3];
+
+/**
+ * Knows the player's divine weapons.
+ *
+ * @example DI.ModelMgr.ModelHeroImmortals.getTlCommonImmortalsVO(true) // those that nobody bears
+ */
+export class ModelHeroImmortals extends ModelBehavior {
+  static override __cname = 'ModelHeroImmortals';
+  declare static readonly instance: ModelHeroImmortals;
+
+  override readonly tables = ['immortalsRef', 'immortalsConfigRef'] as const;
+
+  /** @param onlyFree - leaves out those that heroes bear */
+  getTlCmdImmortalsVO(onlyFree = false): HeroImmortalsVO[] {
+    return DI.CacheMgr.getTlCmdImmortalsVO()
+      .filter(({ monsterUniqueId }) => !onlyFree || !monsterUniqueId)
+      .map(vo => {
+        const { immortalsRefId: refId, star } = vo;
+        return { refId, star, quality: this.rowOf(refId)?.quality ?? 0, vo };
+      });
+  }
+
+  getTlCommonImmortalsVO(onlyFree = false): HeroImmortalsVO[] {
+    return this.ofSite(common, onlyFree);
+  }
+
+  getTlExclusiveImmortalsVO(onlyFree = false): HeroImmortalsVO[] {
+    return this.ofSite(exclusive, onlyFree);
+  }
+
+  getTlProfessionImmortalsVO(onlyFree = false): HeroImmortalsVO[] {
+    return this.ofSite(profession, onlyFree);
+  }
+
+  rowOf(refId: number): RefRow<'immortalsRef'> | undefined {
+    return DI.Ref.RefMgrimmortalsRef.getRef('refId', refId);
+  }
+
+  setting(key: string) {
+    return DI.Ref.RefMgrimmortalsConfigRef.getRef('key', key)?.value;
+  }
+
+  ofSite(site: number, onlyFree = false): HeroImmortalsVO[] {
+    return this.getTlCmdImmortalsVO(onlyFree).filter(({ refId }) => this.rowOf(refId)?.site === site);
+  }
+}
+
+declare module '#app/controller/model-mgr' {
+  interface Models {
+    ModelHeroImmortals: ModelHeroImmortals;
+  }
+}

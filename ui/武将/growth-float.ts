@@ -1,0 +1,37 @@
+import { button, column, type Design, type Element, icon, noYes, paragraph, row } from '#design';
+import { costChip, threaded } from '../穿戴/cost';
+import { fact, pieceFloat } from '../穿戴/piece-float';
+
+const growing = { 满级: '否' };
+const cream = { color: '#F8EDD3', size: 25, valign: 'top' } as const;
+
+interface GrowthFloatWishes {
+  /** What is raised, in 150 × 150. */
+  emblem: Element;
+  /** The goods that a step takes, for the time until code names them. */
+  costs: readonly [string, string];
+  /** What the keys say: the one that raises it, and the one beside. */
+  raise: string;
+  beside?: string;
+}
+
+/** What one thing does now, what it does after the next step, and what that takes. */
+export const growthFloat = ({ emblem, costs, raise, beside }: GrowthFloatWishes): Design =>
+  pieceFloat({ pages: { 满级: noYes }, emblem, facts: [fact('lb_lv', '3级')] }, [
+    paragraph('lb_desc', '造成的伤害提高4%', { ...cream, height: 70 }),
+    column({ gap: 10, on: growing }, [
+      threaded('下一级'),
+      row({ height: 70, gap: 10, cross: 'start' }, [
+        icon('upgrade jade', { size: 32 }),
+        paragraph('lb_next', '造成的伤害提高5%', { ...cream, grow: 1, height: 70 }),
+      ]),
+      row({ height: 50, gap: 14, main: 'centre' }, [
+        costChip('icon_cost1', 'lb_cost1', costs[0], '320/20', { width: 216 }),
+        costChip('icon_cost2', 'lb_cost2', costs[1], '86万/4万', { width: 216 }),
+      ]),
+    ]),
+    row({ height: 96, gap: 14, main: 'centre', live: true }, [
+      ...(beside ? [button.second('btn_beside', beside, { size: 'middle' })] : []),
+      button('btn_up', raise, { size: 'middle', on: growing }),
+    ]),
+  ]);

@@ -1,0 +1,10 @@
+import { candidate, pieceLine, pieceName, wearKeys } from '../穿戴/candidate';
+import { weaponHue } from './weapon-hue';
+
+/** A weapon that a hero may bear. */
+export default candidate({
+  hue: weaponHue,
+  height: 142,
+  lines: [pieceName('lb_name', '青龙偃月刀'), pieceLine('lb_desc', '攻击提高18%')],
+  keys: wearKeys('btn_put_on', 'btn_put_off'),
+});
