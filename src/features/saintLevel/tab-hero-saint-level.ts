@@ -35,8 +35,8 @@ class TabHeroSaintLevel extends GameTab<HeroSaintLevel> {
     const { ModelSaintLevel } = DI.ModelMgr;
     this.campPages.onChanged(this.chooseCamp, this);
     com.tmc('tab').onChanged(this.updateSoon, this);
-    com.tm('btn_unlock').setClick(() => ModelSaintLevel.CmdSaintOpenReqMsg(this.curType));
-    com.tm('btn_pray').setClick(() => ModelSaintLevel.CmdSaintLevelUpReqMsg(this.curType));
+    com.tm('btn_unlock').setClick(() => this.ask(ModelSaintLevel.CmdSaintOpenReqMsg(this.curType)));
+    com.tm('btn_pray').setClick(() => this.ask(ModelSaintLevel.CmdSaintLevelUpReqMsg(this.curType)));
     com.tm('btn_up').setClick(this.sublimate, this);
     com.tm('btn_help').setClick(() => DI.CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.jishenqifu));
     this.wireDialog('btn_up_preview', (saints, camp) => saints.showSaintUpPreview(camp));
@@ -101,6 +101,11 @@ class TabHeroSaintLevel extends GameTab<HeroSaintLevel> {
     const row = DI.Ref.RefMgrsaintCasteRef.getRef(['caste', 'refId'], caste, this.curType);
     if (row && level < row.levelLimit)
       DI.showTip(StringUtil.format(FW.G_W('祈福等级需要达到{0}级'), row.levelLimit));
-    else void DI.ModelMgr.ModelSaintLevel.CmdSaintCasteUpReqMsg(this.curType);
+    else void this.ask(DI.ModelMgr.ModelSaintLevel.CmdSaintCasteUpReqMsg(this.curType));
+  }
+
+  /** The saint lights up when he has been given something. */
+  private async ask(request: Promise<object | undefined>): Promise<void> {
+    if ((await request) && this.isValid) this.com.tmt('grace').play();
   }
 }
