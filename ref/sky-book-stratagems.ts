@@ -70,7 +70,7 @@ const stratagems: readonly Stratagem[] = [
     text: '对敌方全体造成N%攻击的伤害，并使其速度降低20%，持续两回合',
     percentage: 70,
     shows: {
-      castEffect: [effects.wave],
+      startEff: [effects.tide],
       hitEffect: [effects.splash],
       startSound: 'sound_fight_flood',
       hitSound: 'sound_fight_hit',
@@ -169,7 +169,7 @@ const stratagems: readonly Stratagem[] = [
     text: '对敌方全体造成N%攻击的伤害，并使其防御降低20%，持续两回合',
     percentage: 75,
     shows: {
-      castEffect: [effects.fireWave],
+      startEff: [effects.phoenixFire],
       hitEffect: [effects.flames],
       startSound: 'sound_fight_fire',
       hitSound: 'sound_fight_great',
