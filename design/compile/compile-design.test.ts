@@ -78,6 +78,12 @@ describe('texts', () => {
       line(text('text_price', '680'), shape('panel', square), text('grows', '', { grow: 1 })),
     ).toMatchObject([{ direction: 'row', grows: 2, span: [0, 400, 0, 1] }]);
   });
+
+  it('push what stands beside one another below them as one', () => {
+    const keys = row([shape('panel', square), shape('panel', square)]);
+    const design = component({ direction: 'column', width: 400, live: true }, [text('text', '问题'), keys]);
+    expect(compile(design).flows).toMatchObject([{ direction: 'column', items: [[0], [1, 2]] }]);
+  });
 });
 
 it.each([

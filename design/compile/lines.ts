@@ -26,8 +26,9 @@ export function lineData(line: LaidLine): FlowData | undefined {
   const inLine = children
     .map((child, index) => ({ child, item: items[index] }))
     .filter(({ child }) => !child.standings.free);
-  // What code adds to a component later stands in its line, too.
-  const takesAll = !flow && inLine.length === children.length;
+  // What code adds to a component later stands in its line, too, unless some of its children stand there as one.
+  const isSingle = inLine.every(({ item }) => item.length === 1);
+  const takesAll = !flow && isSingle && inLine.length === children.length;
   const grows = inLine.find(({ child }) => child.element.place.grow)?.item[0];
   return {
     direction,
