@@ -29,13 +29,12 @@ const bosses: [name: string, body: string, type: number, skill: string, form: ke
   ['赤目巨猿', '巨猿', guard, '裂山怒吼', 'roar'],
   ['碧鳞蛇王', '蛇王', strategist, '碧鳞毒雨', 'poisonedArrows'],
   ['铁甲巨人', '巨人', guard, '铁臂横扫', 'fury'],
-  ['吞月天狼', '天狼', fighter, '月下连噬', 'charge'],
-  ['覆海玄龟', '神龟', guard, '怒海倾覆', 'flood'],
-  ['焚天毕方', '毕方', strategist, '焚天烈羽', 'fire'],
-  ['裂地战象', '战象', guard, '踏碎山河', 'breach'],
-  ['噬魂穷奇', '穷奇', fighter, '噬魂利爪', 'flurry'],
-  ['镇狱狻猊', '狻猊', guard, '镇狱狮吼', 'roar'],
-  ['九幽烛龙', '烛龙', strategist, '烛照九幽', 'thunder'],
+  ['寒渊巨猿', '寒巨猿', guard, '寒渊怒涛', 'flood'],
+  ['赤炼蛇王', '赤蛇王', strategist, '赤炼焚天', 'fire'],
+  ['寒铁巨人', '寒巨人', fighter, '开山巨斧', 'breach'],
+  ['幽冥巨猿', '幽巨猿', fighter, '幽冥乱拳', 'flurry'],
+  ['紫电蛇王', '紫蛇王', strategist, '紫电惊雷', 'thunder'],
+  ['镇狱巨人', '幽巨人', fighter, '镇狱冲阵', 'charge'],
 ];
 /** How many times as much each can bear and strikes as the one before it. */
 const growth = { life: 1.65, strength: 1.3 };

@@ -149,9 +149,9 @@ it('who fights when a boss falls has his share, and the next one comes', () => {
   const { rank, myRank } = leader.ask('CmdGuildBossGetRankReqMsg', { bossRefId: 1 });
   expect([rank.map(({ info }) => info!.name), myRank]).toEqual([['云长', '玄德'], 2]);
 
-  Object.assign(hunt(), { bossRefId: 10, harm: lifeOf(10) });
-  expect(leader.ask('CmdGuildCurrBossInfoReqMsg').boosInfo).toMatchObject({ bossRefId: 10, status: 0 });
-  expect(() => fightBoss(member, firstStage + 9)).toThrow('已死亡');
+  Object.assign(hunt(), { bossRefId: 9, harm: lifeOf(9) });
+  expect(leader.ask('CmdGuildCurrBossInfoReqMsg').boosInfo).toMatchObject({ bossRefId: 9, status: 0 });
+  expect(() => fightBoss(member, firstStage + 8)).toThrow('已死亡');
 });
 
 it('courage holds for a while for all; a call to arms is heard by all', () => {

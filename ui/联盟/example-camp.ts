@@ -1,7 +1,8 @@
 import { DI } from '#app/controller/di';
 import { MemberType } from '#app/generated/enums';
 import { guildGoods } from '../../ref/shared/guild-goods';
-import { contribute, findGuildOf, GuildNews, note } from '../../sandbox/guilds/guild';
+import { huntOf, hurtBoss, lifeOf } from '../../sandbox/guilds/boss';
+import { contribute, findGuildOf, playersIn } from '../../sandbox/guilds/guild';
 import { rulesOf } from '../../sandbox/rules-of';
 import { DirectLine } from '../../test/net/direct-line';
 
@@ -55,7 +56,13 @@ player.gain({ refId: guildGoods.merit, number: 8600 });
 for (const [at, { refId }] of client.ask('CmdGuildGetStarListReqMsg').infos.entries()) {
   player.records.CmdSundriesVO.put({ refId, number: 12 - Math.floor(at / 2) });
 }
-note(world, guild, GuildNews.boss, '青衫客对碧鳞蛇王造成1286400点伤害');
+const hunt = huntOf(world, guild);
+Object.assign(hunt, { bossRefId: 5, harm: 0 });
+for (const [at, hunter] of playersIn(world, guild).entries()) {
+  hurtBoss(guild, hunter, 1_286_400 - 131_072 * at);
+}
+hunt.harm = lifeOf(hunt.bossRefId) * 0.36;
+client.ask('CmdGuildBossChargeBuffReqMsg');
 world.settle();
 
 /** Somebody who has no guild yet, and has applied to one. */

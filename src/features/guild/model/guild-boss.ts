@@ -19,6 +19,7 @@ import {
   RequestStartBattle,
 } from '#app/generated/requests';
 import type { Int64 } from '#framework/proto/int64';
+import type { RequestMsg } from '#framework/proto/request-msg';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
@@ -39,7 +40,7 @@ export class GuildBoss extends ModelBehavior {
   /** Who has hurt a boss most: the last such ranking. */
   bossRankData: CmdGuildBossGetRankRspMsg | undefined;
 
-  #isStarting = false;
+  #isFighting = false;
 
   async CmdGuildCurrBossInfoReqMsg(): Promise<void> {
     const answer = await DI.Net.send(new RequestGuildCurrBossInfo());
@@ -85,22 +86,27 @@ export class GuildBoss extends ModelBehavior {
 
   /** Settles a fight as the player's best one has ended. */
   async CmdGuildBossSweepReqMsg(bossRefId: number): Promise<void> {
-    const answer = await DI.Net.send(new RequestGuildBossSweep({ bossRefId }));
+    const answer = await this.#fightOnce(new RequestGuildBossSweep({ bossRefId }));
     if (!answer) return;
     DI.CtrlMgr.CtrlTip.showRewardGet(answer.rewards?.tlCmdGoods);
     DI.DIEvent.dispatchEvent(DIEventType.GUILD_BOSS_MOP_UP);
   }
 
-  /** Begins a fight, unless one is just being begun. */
   async CmdStartBattleReqMsg(type: enumBattleType, stageRefId: number, bossId: number): Promise<void> {
-    if (this.#isStarting) return;
-    this.#isStarting = true;
-    const answer = await DI.Net.send(new RequestStartBattle({ type, stageRefId, bossId }));
-    this.#isStarting = false;
+    const answer = await this.#fightOnce(new RequestStartBattle({ type, stageRefId, bossId }));
     if (!answer?.report) return;
     this.NowFightStageId = stageRefId;
     DI.CtrlMgr.CtrlBattle.enterBattle({ report: answer.report });
     // It has cost an attempt, and the boss a part of its life.
     void this.CmdGuildCurrBossInfoReqMsg();
+  }
+
+  /** A second tap before the answer does nothing. */
+  async #fightOnce<Answer>(request: RequestMsg<object, Answer>): Promise<Answer | undefined> {
+    if (this.#isFighting) return undefined;
+    this.#isFighting = true;
+    const answer = await DI.Net.send(request);
+    this.#isFighting = false;
+    return answer;
   }
 }

@@ -38,7 +38,7 @@ export class GuildSkills extends ModelBehavior {
   async CmdGuildGetStarListReqMsg(): Promise<void> {
     const answer = await DI.Net.send(new RequestGuildGetStarList());
     if (!answer) return;
-    this.take(answer.infos);
+    this.#take(answer.infos);
     DI.DIEvent.dispatchEvent(DIEventType.GUILD_SKILL_INFO_UPDATE);
   }
 
@@ -54,7 +54,7 @@ export class GuildSkills extends ModelBehavior {
     return !!answer;
   }
 
-  private take(infos: readonly StarInfo[]): void {
+  #take(infos: readonly StarInfo[]): void {
     const { RefMgrguildStarRef } = DI.Ref;
     this.typeToInfos = {};
     this.typeToLv = {};

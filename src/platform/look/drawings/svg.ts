@@ -1,3 +1,4 @@
+import { hexOf, hueOf } from '../hue';
 import type { Box } from '../paint/box';
 
 /** What a drawing's `{tokens}` stand for: `{ side: '#2F7F9C' }`. */
@@ -18,6 +19,18 @@ export function svgDocument(markup: string, box: Box, resolution: number): strin
   const height = Math.ceil(box.height * resolution);
   const view = [box.x, box.y, width / resolution, height / resolution].join(' ');
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${view}" width="${width}" height="${height}">${markup}</svg>`;
+}
+
+/** What is of gold has hues between these. */
+const golden = { from: 26, to: 64 };
+
+/** The same drawing in other colours, each turned by so many degrees. Gold stays gold. */
+export function turnHue(markup: string, degrees: number): string {
+  return markup.replace(/#[\da-f]{6}\b/gi, colour => {
+    const own = hueOf(colour);
+    const isGold = own.hue >= golden.from && own.hue <= golden.to;
+    return isGold ? colour : hexOf({ ...own, hue: (own.hue + degrees) % 360 });
+  });
 }
 
 /** Everything in white, for a flash. */

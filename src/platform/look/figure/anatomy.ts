@@ -5,6 +5,8 @@ import type { Pose } from './pose';
 export interface Part {
   name: string;
   matrix: Matrix;
+  /** How far its colours are turned from the drawn ones, in degrees. */
+  hue?: number;
 }
 
 /** Parts that never move against each other. They are drawn into one texture. */
@@ -37,15 +39,17 @@ export interface Placing {
   turn?: number;
   scale?: number;
   mirrored?: boolean;
+  hue?: number;
 }
 
 /** @param name - a drawing of `art/figure/`, or with its folder of any other */
 export function part(
   name: string,
-  { x = 0, y = 0, turn = 0, scale = 1, mirrored = false }: Placing = {},
+  { x = 0, y = 0, turn = 0, scale = 1, mirrored = false, hue }: Placing = {},
 ): Part {
   return {
     name: name.includes('/') ? name : `figure/${name}`,
+    hue,
     matrix: new Matrix()
       .scale(mirrored ? -scale : scale, scale)
       .rotate(turn)
@@ -81,7 +85,7 @@ export function frozen({ pieces, mount, body, limbs }: Anatomy, pose: Pose): Pie
     placeLimb(placed, limb, pose);
     const matrix = new Matrix().rotate(placed.rotation).translate(placed.x, placed.y);
     if (carrier) matrix.prepend(carrier);
-    return pieces[limb.piece].map(({ name, matrix: own }) => ({ name, matrix: own.clone().prepend(matrix) }));
+    return pieces[limb.piece].map(own => ({ ...own, matrix: own.matrix.clone().prepend(matrix) }));
   };
   return [...mount.flatMap(limb => inPlace(limb)), ...limbs.flatMap(limb => inPlace(limb, leaning))];
 }

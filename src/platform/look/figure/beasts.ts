@@ -30,23 +30,27 @@ export const beasts = {
 } as const satisfies Record<string, Beast>;
 
 export const monsters = {
-  serpent: { drawing: 'field-map/boss-serpent', scale: 0.36, shadow: [3.4, 2] },
-  ape: { drawing: 'field-map/boss-ape', scale: 0.36, shadow: [3.2, 2] },
-  giant: { drawing: 'field-map/boss-giant', scale: 0.38, shadow: [2.8, 1.8] },
+  serpent: { drawing: 'field-map/boss-serpent', scale: 0.36, shadow: [3, 1.6] },
+  ape: { drawing: 'field-map/boss-ape', scale: 0.36, shadow: [2.8, 1.6] },
+  giant: { drawing: 'field-map/boss-giant', scale: 0.38, shadow: [2.4, 1.5] },
 } as const satisfies Record<string, Monster>;
+
+/** Monsters whose names begin so have other colours than those that are drawn: by how many degrees. */
+const coats: Readonly<Record<string, number | undefined>> = { 赤: 200, 寒: 200, 紫: 100, 幽: 265 };
 
 export type BeastKind = keyof typeof beasts | keyof typeof monsters;
 
 const body: Limb = { piece: 'body', x: 0, y: 0 };
 
-export function beastAnatomy(kind: BeastKind): Anatomy {
+/** @param id - the name of this one, which may tell its colour */
+export function beastAnatomy(kind: BeastKind, id = ''): Anatomy {
   return kind in monsters
-    ? monsterAnatomy(monsters[kind as keyof typeof monsters])
+    ? monsterAnatomy(monsters[kind as keyof typeof monsters], coats[id[0]])
     : jointedAnatomy(kind, beasts[kind as keyof typeof beasts]);
 }
 
-function monsterAnatomy({ drawing, scale, shadow }: Monster): Anatomy {
-  const whole: Piece = [part(drawing, { scale })];
+function monsterAnatomy({ drawing, scale, shadow }: Monster, hue?: number): Anatomy {
+  const whole: Piece = [part(drawing, { scale, hue })];
   return { pieces: { body: whole }, shadow, mount: [], body: { x: 0, y: 0, above: 0 }, limbs: [body] };
 }
 

@@ -45,7 +45,7 @@ export function designFigure(options: FigureOptions): FigureDesign {
   const { kind = kindByName(id), side = 'ours' } = options;
   if (isHero(kind)) return designHero({ ...options, id }, kind, side);
   return {
-    anatomy: beastAnatomy(kind),
+    anatomy: beastAnatomy(kind, id),
     colours: {
       ...sideColours(side),
       ...shades('hide', id.includes('金') ? gold : sand),

@@ -1,5 +1,6 @@
 import type { DrawingColours } from '../drawings/svg';
 import { frozen, type Part, part } from './anatomy';
+import { monsters } from './beasts';
 import { personOf } from './famous-heroes';
 import { designFigure, type FigureOptions } from './figure-design';
 import { isHero, kindByName, plainName } from './figure-kind';
@@ -32,7 +33,8 @@ const bustHeight = 55;
 export function portraitSubject(options: FigureOptions, window: PortraitWindow): PortraitSubject {
   const id = plainName(options.id);
   const { kind = kindByName(id), turn } = options;
-  if (!isHero(kind)) return beastSubject(options, window);
+  if (!isHero(kind))
+    return kind in monsters ? monsterSubject(options, window) : beastSubject(options, window);
   const surname = /^\p{Script=Han}/u.exec(personOf(id))?.[0];
   return { ...heroSubject(heroLook(id, kind, turn), window), surname };
 }
@@ -57,16 +59,25 @@ function heroSubject(look: HeroLook, { width, height }: PortraitWindow): Portrai
 
 /** The whole beast, standing on the window's lower edge. */
 function beastSubject(options: FigureOptions, { width, height }: PortraitWindow): PortraitSubject {
-  const { anatomy, colours, movements } = designFigure(options);
-  const parts = frozen(anatomy, movements.idle.steps[0].to);
-  const box = boxAround(parts);
+  const { box, ...beast } = standing(options);
   const scale = Math.min((width * 0.92) / box.width, (height * 0.86) / box.height);
   return {
-    parts,
-    colours,
-    accent: '#6B5A48',
+    ...beast,
     x: width / 2 - (box.x + box.width / 2) * scale,
     y: height * 0.95 - (box.y + box.height) * scale,
     scale,
   };
+}
+
+/** Monsters stand upright: one sees their heads, as one does of men. */
+function monsterSubject(options: FigureOptions, { width, height }: PortraitWindow): PortraitSubject {
+  const { box, ...monster } = standing(options);
+  const scale = width / (box.width * 0.66);
+  return { ...monster, x: width / 2, y: height * 0.06 - box.y * scale, scale };
+}
+
+function standing(options: FigureOptions) {
+  const { anatomy, colours, movements } = designFigure(options);
+  const parts = frozen(anatomy, movements.idle.steps[0].to);
+  return { parts, colours, accent: '#6B5A48', box: boxAround(parts) };
 }

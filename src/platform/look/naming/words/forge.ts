@@ -11,6 +11,7 @@ export default {
     精炼核心: ['crystal-shine', 'gold'],
     铸魂晶: ['soul-vessel', 'violet'],
     熔火石: ['lava', 'red'],
+    悟道果: ['peach', 'jade'],
   },
   skill: {
     锋锐: ['bloody-sword', 'steel'],
@@ -23,5 +24,14 @@ export default {
     浴血: ['droplets', 'red'],
     洞察: ['all-seeing-eye', 'gold'],
     祥瑞护佑: ['crane', 'jade'],
+    勇冠三军: ['laurel-crown', 'gold'],
+    体魄过人: ['muscle-up', 'red'],
+    铜筋铁骨: ['metal-scales', 'steel'],
+    先发制人: ['fast-arrow', 'jade'],
+    料敌机先: ['brain', 'violet'],
+    心如磐石: ['heart-tower', 'azurite'],
+    万夫莫敌: ['swords-power', 'gold'],
+    百折不挠: ['bamboo', 'jade'],
+    攻心为上: ['heart-key', 'violet'],
   },
 } satisfies Words;

@@ -1,0 +1,76 @@
+import { DI } from '#app/controller/di';
+import { eActivityCopyPrice } from '#app/enum/shop';
+import type { GuildBossPlayerInfo } from '#app/generated/messages';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import { ask, askToPay, priceOf } from './ask-to-pay';
+
+/** What the player can still do against the boss today. */
+export class BossAttempts {
+  leftCount = 0;
+  leftChargeTime = 0;
+  private chargeCount = 0;
+  private mostDamage = 0;
+
+  /** @param allowed - how many attempts he may buy a day */
+  take({ leftCount, chargeCount, historyMaxDamage }: GuildBossPlayerInfo, allowed: number): void {
+    this.leftCount = leftCount;
+    this.chargeCount = chargeCount;
+    this.leftChargeTime = allowed - chargeCount;
+    this.mostDamage = historyMaxDamage;
+  }
+
+  get canFight(): boolean {
+    return this.leftCount > 0;
+  }
+
+  get canSweep(): boolean {
+    return this.canFight && this.mostDamage > 0;
+  }
+
+  /** Tells who has neither attempts nor purchases left. */
+  areOver(): boolean {
+    const areOver = this.leftCount <= 0 && this.leftChargeTime <= 0;
+    if (areOver) DI.showTipFW('今日挑战已达到上限');
+    return areOver;
+  }
+
+  /** Offers one more, once all are used. */
+  buy(bossRefId: number, onBought: () => void): void {
+    if (this.leftCount > 0) {
+      DI.showTipFW('挑战次数为0时可购买');
+      return;
+    }
+    if (this.areOver()) return;
+    askToPay(FW.G_W('是否花费{0}{1}购买1点挑战次数'), this.price, async () => {
+      if (await DI.ModelMgr.ModelGuild.CmdGuildBossChargeCountReqMsg(bossRefId)) onBought();
+    });
+  }
+
+  /** Settles a fight as the best one has ended, after buying an attempt if there is none. */
+  sweep(bossRefId: number): void {
+    if (this.areOver()) return;
+    if (!this.mostDamage) {
+      DI.showTipFW('需进行挑战后方可扫荡');
+      return;
+    }
+    const { ModelGuild } = DI.ModelMgr;
+    const damage = `[color=#18bc1c]${this.mostDamage}[/color]`;
+    if (this.canFight) {
+      const question = StringUtil.format(FW.G_W('确定根据最高伤害量{0}扫荡一次吗？'), damage);
+      ask(question, () => ModelGuild.CmdGuildBossSweepReqMsg(bossRefId));
+      return;
+    }
+    const question = '挑战次数不足，是否花费{0}{1}购买挑战次数并扫荡？扫荡根据最高伤害量{2}进行结算）';
+    const pay = async () => {
+      if (await ModelGuild.CmdGuildBossChargeCountReqMsg(bossRefId)) {
+        await ModelGuild.CmdGuildBossSweepReqMsg(bossRefId);
+      }
+    };
+    askToPay(FW.G_W(question), this.price, pay, damage);
+  }
+
+  private get price(): number {
+    return priceOf(eActivityCopyPrice.GUILD_BOSS_CHANLLENGE, this.chargeCount + 1);
+  }
+}

@@ -1,0 +1,39 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import type { RefRow } from '#app/ref/ref-rows';
+import { showGoods } from '#app/widgets/show-goods';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+
+/** What those win who hurt a boss most. It is opened with the boss, a row of `guildBossRef`. */
+export class GuildRewardPreview extends GameLayerProxy<number> {
+  static override __cname = 'GuildRewardPreview';
+
+  override getUIClass = () => LayerGuildRewardPreview;
+  override getUrl = () => 'ui://联盟/组件_联盟_联盟敌将_排名奖励';
+}
+
+/** Ranks with a medal of their own. */
+const medals = 3;
+
+class LayerGuildRewardPreview extends GameLayer<GuildRewardPreview> {
+  static override __cname = 'LayerGuildRewardPreview';
+
+  override readonly closesForOthers = true;
+  override readonly tables = ['guildBossRewardRef'] as const;
+
+  override init(bossId: number): void {
+    const ranges = DI.Ref.RefMgrguildBossRewardRef.getRefAll().filter(row => row.bossId === bossId);
+    const list = this.com.tm('list', List);
+    list.init(undefined, showRange);
+    list.update(ranges.sort((one, other) => one.refId - other.refId));
+  }
+}
+
+/** The last rank of a range decides how it looks. */
+function showRange(_index: number, row: Component, { rank, reward }: RefRow<'guildBossRewardRef'>): void {
+  const [first, last] = rank.split(',').map(Number);
+  row.setSelectedIndex('排名', last <= medals ? last - 1 : medals);
+  row.tm('lb_rank').text = `${first}-${last}`;
+  showGoods(row.tm('list', List), reward);
+}
