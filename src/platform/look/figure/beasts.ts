@@ -30,9 +30,9 @@ export const beasts = {
 } as const satisfies Record<string, Beast>;
 
 export const monsters = {
-  serpent: { drawing: 'field-map/boss-serpent', scale: 0.36, shadow: [3, 1.6] },
-  ape: { drawing: 'field-map/boss-ape', scale: 0.36, shadow: [2.8, 1.6] },
-  giant: { drawing: 'field-map/boss-giant', scale: 0.38, shadow: [2.4, 1.5] },
+  serpent: { drawing: 'field-map/boss-serpent', scale: 0.32, shadow: [3, 1.6] },
+  ape: { drawing: 'field-map/boss-ape', scale: 0.33, shadow: [2.8, 1.6] },
+  giant: { drawing: 'field-map/boss-giant', scale: 0.33, shadow: [2.4, 1.5] },
 } as const satisfies Record<string, Monster>;
 
 /** Monsters whose names begin so have other colours than those that are drawn: by how many degrees. */
