@@ -1,15 +1,19 @@
 import { ITEM_EFFECT_TYPE } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
-import { beadId, charm, flame, gauze, perfectPack, powder } from './jewel';
+import { beadId, charm, finds, flame, gauze, perfectPack, powder, surelyBest } from './jewel';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
-import { fromLevel, wareRow, weekly } from './shared/wares';
+import { oddsOf, percent } from './shared/odds';
+import { fromLevel, monthly, wareRow, weekly } from './shared/wares';
 
 const [diamonds, itemShop, beadLevel] = [100_002, 1, 56];
-const ways = { obtainMethod: [12_202] };
+const ways = { obtainMethod: [1002] };
 /** A red bead of attack, for which the player chooses two perfect attributes. */
 const perfectBead = { refId: beadId(5, 1), number: 2 };
+
+const shares = oddsOf(finds.map(({ order: classRefId, ...chances }) => ({ classRefId, ...chances })));
+const odds = finds.map(({ name, order }) => `${name}${percent(shares.get(order)!)}`).join('，');
 
 export default {
   shopRef: [
@@ -17,6 +21,7 @@ export default {
     wareRow(itemShop, 342, diamonds, ['珠粉', powder, 50, 100, weekly(20), fromLevel(beadLevel)]),
     wareRow(itemShop, 343, diamonds, ['离火精', flame, 1, 150, weekly(20), fromLevel(beadLevel)]),
     wareRow(itemShop, 344, diamonds, ['鲛绡', gauze, 1, 80, weekly(20), fromLevel(beadLevel)]),
+    wareRow(itemShop, 345, diamonds, ['完美宝珠匣', perfectPack, 1, 5000, monthly(1), fromLevel(beadLevel)]),
   ],
 
   itemRef_2: [
@@ -24,7 +29,7 @@ export default {
       icon: 'droplets azurite',
       tips: '作用于:宝珠探索',
       goto: 12_202,
-      obtainMethod: [1002],
+      ...ways,
     }),
     item(powder, '珠粉', 4, '强化宝珠所用，分解宝珠可得。', {
       icon: 'pearl-necklace silk',
@@ -34,12 +39,12 @@ export default {
     item(flame, '离火精', 6, '以此神炼，可将耀世宝珠化为四象宝珠。', {
       icon: 'fire red',
       tips: '作用于:宝珠神炼',
-      obtainMethod: [1002],
+      ...ways,
     }),
     item(gauze, '鲛绡', 5, '可将一颗宝珠的附加资质传于另一颗。', {
       icon: 'rolled-cloth azurite',
       tips: '作用于:宝珠传承',
-      obtainMethod: [1002],
+      ...ways,
     }),
     item(perfectPack, '完美宝珠匣', 6, '匣中有耀世赤焰珠一颗，可自选两条完美资质。', {
       icon: 'locked-chest red',
@@ -56,8 +61,8 @@ export default {
     helpText(
       NormalInfoType.sixiangbaozhu,
       '宝珠探索',
-      '每次探索可得一颗宝珠：微光64%，流光28%，凝光7%，辉光1%。',
-      '八十次之内必得辉光宝珠。',
+      `每次探索可得一颗宝珠：${odds}。`,
+      `每${surelyBest}次探索必得辉光宝珠。`,
       '每日首次探索免费，避水符不足时可以元宝代替。',
       '每日至多探索500次。',
     ),

@@ -167,6 +167,17 @@ const emptyPlaces: Attribute[] = numbers(1, 4).map(refId => ({
   inheritCost: [],
 }));
 
+/** So many finds bring one of the best for sure. */
+export const surelyBest = 80;
+
+/** What the sea gives up, by the orders of beads, in a thousand finds. */
+export const finds = [
+  { order: 1, weight: 640 },
+  { order: 2, weight: 280 },
+  { order: 3, weight: 70 },
+  { order: 4, weight: 10, guarantee: surelyBest },
+].map(find => ({ ...find, name: orders[find.order - 1].name }));
+
 export default {
   preciousBeadRef,
   preciousBeadAttributeRef: [...fixedAttributes, ...extraAttributes, ...emptyPlaces],
@@ -178,18 +189,8 @@ export default {
     { key: 'tenBuyCost', value: [price(100_002, 1400)] },
     { key: 'freeExploreNum', value: 1 },
     { key: 'exploreMaxNum', value: 500 },
-    // What the sea gives up, by the orders of beads, in a thousand finds.
-    {
-      key: 'exploreChances',
-      value: [
-        { order: 1, weight: 640 },
-        { order: 2, weight: 280 },
-        { order: 3, weight: 70 },
-        { order: 4, weight: 10 },
-      ],
-    },
-    // So many finds bring one of the best for sure.
-    { key: 'exploreGuarantee', value: 80 },
+    { key: 'exploreChances', value: finds.map(({ order, weight }) => ({ order, weight })) },
+    { key: 'exploreGuarantee', value: surelyBest },
     { key: 'smeltFixedAddPercent', value: 50 },
     { key: 'smeltCost', value: [price(flame, 20)] },
     { key: 'guardActiveType', value: [fighter, guard, mage, strategist] },

@@ -32,9 +32,6 @@ export class CtrlBag extends CtrlBehavior {
   readonly ItemsGiftBag1 = this.createUI(ItemsGiftBag1);
   readonly ItemsGiftBag2 = this.createUI(ItemsGiftBag2);
 
-  /** What can be done with gear comes from its own features. */
-  override readonly toCome = ['showPanelJewelGiftBag3', 'openBagBattleHorseSkilldingzhi'] as const;
-
   /** Opens the bag. False when it was open already. */
   clickBag(): boolean {
     if (this.BagMain.isLoad) return false;
