@@ -12,14 +12,15 @@ type Hero = Messages['CmdMonsterVO'];
 export function pickedHeroes({ id, records }: Player, need: Need, ids: readonly Int64[]): Hero[] {
   const busy = heroesInTeams(records.CmdFormationVO.all(), id);
   const bound = records.CmdMonsterVO.all().flatMap(({ fetter }) => fetter?.star ?? []);
-  const heroes = [...new Set(ids)].map(id => records.CmdMonsterVO.get(id));
+  const heroes = ids.map(id => records.CmdMonsterVO.get(id));
   const isFree = ({ monsterUniqueId, isLock, fetter }: Hero) =>
     !isLock &&
     !busy.has(monsterUniqueId) &&
     !fetter?.star.length &&
     !bound.some(({ monsterId }) => monsterId === monsterUniqueId);
   const isRight = (hero: Hero) => fits(need, hero, getRow('monsterRef', hero.monsterRefId).camp);
-  if (heroes.length !== need.number || !heroes.every(isRight)) refuse('材料不足');
+  const isEnough = heroes.length === need.number && new Set(heroes).size === heroes.length;
+  if (!isEnough || !heroes.every(isRight)) refuse('材料不足');
   if (!heroes.every(isFree)) refuse('武将已上阵或锁定');
   return heroes;
 }

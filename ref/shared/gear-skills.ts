@@ -19,5 +19,5 @@ export const beadGuardSkillId = (formation: number, guard: number): number =>
 /** What a divine weapon does. Its level is the star of the weapon. */
 export const weaponSkillId = (weapon: number): number => 754_001 + (weapon % 1000) * 10;
 
-/** What a talent does, by its place among those of a class. */
-export const talentSkillId = (job: number, talent: number): number => 755_001 + job * 100 + talent * 10;
+/** What a talent does. Its level is that of the talent. */
+export const talentSkillId = (talent: number): number => 757_001 + talent * 10;

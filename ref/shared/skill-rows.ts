@@ -24,6 +24,12 @@ export type SkillRows = {
   skillEffectRef: RefRow<'skillEffectRef'>[];
 };
 
+/** Each level adds a tenth. Small percentages have a decimal, so that every level is worth something. */
+function grownTo(percentage: number, level: number): number {
+  const tenths = Math.round(percentage * (9 + level));
+  return percentage < 20 ? tenths / 10 : Math.round(tenths / 10);
+}
+
 /** The rows of one skill at all its levels, with their effects. */
 export function skillRows(skill: Skill): SkillRows {
   const { firstId, name, skillType, text, icon = `技能_${name}`, levels = 5 } = skill;
@@ -31,7 +37,7 @@ export function skillRows(skill: Skill): SkillRows {
   const rows: SkillRows = { skillRef: [], skillEffectRef: [] };
   for (const level of numbers(1, levels)) {
     const id = firstId + level - 1;
-    const grown = Math.round(percentage * (0.9 + level / 10));
+    const grown = grownTo(percentage, level);
     rows.skillRef.push({
       id,
       name,
@@ -40,10 +46,10 @@ export function skillRows(skill: Skill): SkillRows {
       level,
       skillType: [skillType],
       combat: skillType * 50 * level,
-      propertyEffect: property && [property(grown * 100)],
+      propertyEffect: property && [property(Math.round(grown * 100))],
       ...look,
     });
-    for (const [number, effect] of (effects?.(grown * 100, level) ?? []).entries()) {
+    for (const [number, effect] of (effects?.(Math.round(grown * 100), level) ?? []).entries()) {
       const plain = { type: 0, name, dec: '', skillType: [skillType] };
       rows.skillEffectRef.push({ id: id * 100 + number + 1, ...plain, ...effect });
     }

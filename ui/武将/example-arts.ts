@@ -39,6 +39,17 @@ for (const immortalsUniqueId of ids.slice(0, 2)) {
 }
 for (let star = 1; star < 4; star++) client.ask('CmdImmortalsStarUpReqMsg', { immortalsUniqueId: ids[0] });
 
+player.gain({ refId: 200_468, number: 2000 });
+for (const [site, levels, talentRefId] of [
+  [1, 4, 757_001],
+  [2, 0, 0],
+] as const) {
+  client.ask('CmdMonsterTalentLevelUpReqMsg', { monsterId, site });
+  if (talentRefId) client.ask('CmdMonsterTalentUnlockReqMsg', { monsterId, site, talentRefId });
+  for (let level = 1; level < levels; level++)
+    client.ask('CmdMonsterTalentLevelUpReqMsg', { monsterId, site });
+}
+
 /** Makes that player the client's. */
 export function prepareArts(): void {
   line.takeOver();

@@ -1,0 +1,7 @@
+import type { HeroBonus } from '#app/utils/fight-power-bonuses';
+
+/** The talents that a hero has chosen: each is a skill. */
+export default (({ talent }, { rows }) =>
+  talent.flatMap(
+    ({ talentRefId }) => rows('skillRef', { id: talentRefId })[0]?.propertyEffect ?? [],
+  )) satisfies HeroBonus;

@@ -1,0 +1,78 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import type { CmdMonsterTalent, CmdMonsterVO } from '#app/generated/messages';
+import { ViewSkilltem } from '#app/widgets/view-skilltem';
+import { FW } from '#framework/fw';
+import type { Int64 } from '#framework/proto/int64';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { canPay } from '../gear/gear-cost';
+import { powerGain, showPowerGain } from '../gear/gear-gain';
+
+export interface TalentChoiceParams {
+  monsterRefId: number;
+  site: number;
+  /** 0 for a hero who is only looked at. */
+  heroId: Int64;
+}
+
+/** The talents that a site offers a hero, one of which he can have. */
+export class HeroTalentChange extends GameLayerProxy<TalentChoiceParams> {
+  static override __cname = 'HeroTalentChange';
+
+  override getUIClass = () => LayerHeroTalentChange;
+  override getUrl = () => 'ui://武将/组件_武将_天赋选择';
+}
+
+class LayerHeroTalentChange extends GameLayer<HeroTalentChange> {
+  static override __cname = 'LayerHeroTalentChange';
+
+  override readonly closesForOthers = true;
+  override readonly tables = ['monsterTalentSiteRef', 'monsterTalentLevelRef', 'skillRef'] as const;
+
+  private isAsking = false;
+
+  override init({ monsterRefId, site }: TalentChoiceParams): void {
+    const row = DI.Ref.RefMgrmonsterTalentSiteRef.getRef(['monsterRefId', 'site'], monsterRefId, site);
+    const list = this.com.tm('list', List);
+    list.init(this, this.showTalent);
+    list.update(row?.talent[this.own?.level ?? 1]);
+  }
+
+  private get hero(): CmdMonsterVO | undefined {
+    return DI.CacheMgr.getCmdMonsterVO(this.proxy.initParams.heroId);
+  }
+
+  private get own(): CmdMonsterTalent | undefined {
+    return this.hero?.talent.find(({ site }) => site === this.proxy.initParams.site);
+  }
+
+  private showTalent(_index: number, row: Component, talentRefId: number): void {
+    const { hero, own } = this;
+    const skill = DI.Ref.RefMgrskillRef.getRef('id', talentRefId);
+    row.tm('com_skill_icon', ViewSkilltem).updateByRefId(talentRefId);
+    row.tm('lb_name').text = FW.G_W(skill?.name ?? '');
+    row.tm('lb_desc').text = FW.G_W(skill?.desc ?? '');
+    row.setSelectedPage('选中', own?.talentRefId === talentRefId);
+    row.tm('btn_choose').visible = !!own;
+    row.tm('btn_choose').setClick(() => this.choose(talentRefId));
+    const others = hero?.talent.filter(each => each !== own) ?? [];
+    const gain = hero && own ? powerGain(hero, { talent: [...others, { ...own, talentRefId }] }) : 0;
+    showPowerGain(row.tm('lb_gain'), gain);
+  }
+
+  /** Another one in place of the first costs something. */
+  private async choose(talentRefId: number): Promise<void> {
+    const { own } = this;
+    const { heroId, site } = this.proxy.initParams;
+    const { ModelHero } = DI.ModelMgr;
+    const price = DI.Ref.RefMgrmonsterTalentLevelRef.getRef(['site', 'level'], site, 0)?.consume ?? [];
+    if (this.isAsking || !own || (own.talentRefId && !canPay(price))) return;
+    this.isAsking = true;
+    const isDone = own.talentRefId
+      ? await ModelHero.CmdMonsterTalentReplaceReqMsg(heroId, site, talentRefId)
+      : await ModelHero.CmdMonsterTalentLevelUpReqMsg(heroId, site, talentRefId);
+    this.isAsking = false;
+    if (isDone && this.isValid) this.unload();
+  }
+}

@@ -1,0 +1,58 @@
+import { expect, test } from 'vitest';
+import { DI } from '#app/controller/di';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import { updateHero } from '../../../../../sandbox/heroes';
+import { CtrlHero } from '../ctrl-hero';
+import { MonsterVO } from '../monster-vo';
+
+const [copper, fruit] = [100_001, 200_468];
+
+test('a hero opens a site, chooses a talent, raises and changes it, and gets all back', async () => {
+  const game = await LocalGame.enter();
+  const [hero] = DI.CacheMgr.getTlCmdHero();
+  const id = hero.monsterUniqueId;
+  game.change(player => {
+    player.gain([copper, fruit].map(refId => ({ refId, number: 9_000_000 })));
+    updateHero(Object.assign(player.records.CmdMonsterVO.get(id), { star: 6 }), player);
+  });
+  const goods = () => [fruit, copper].map(refId => DI.ModelMgr.ModelBag.getBagItemNum(refId));
+  const before = goods();
+  const screens = CtrlHero.instance as typeof DI.CtrlMgr.CtrlHero;
+  const rowsOf = (com: Component) => com.tm('list', List).children as Component[];
+  const press = async (key: Parameters<typeof tap>[0]) => {
+    await tap(key);
+    await clock.pass(60);
+  };
+  screens.heroTalentMain.load({ data: hero, isSelf: true });
+  await screensSettled();
+  const sites = () => rowsOf(screens.heroTalentMain.ui!.com);
+  expect(sites().map(row => row.tm('btn_act').text)).toEqual(['开启', '查看', '查看']);
+  await press(sites()[0].tm('btn_act'));
+  await press(screens.heroTalentLvUp.ui!.com.tm('btn_up'));
+  expect([screens.heroTalentLvUp.isLoad, hero.talent[0]]).toMatchObject([
+    false,
+    { level: 1, talentRefId: 0 },
+  ]);
+
+  await press(sites()[0].tm('btn_act'));
+  await press(rowsOf(screens.heroTalentChange.ui!.com)[1].tm('btn_choose'));
+  expect(sites()[0].tm('lb_name').text).toBe('体魄过人');
+  await press(sites()[0].tm('btn_act'));
+  await press(screens.heroTalentLvUp.ui!.com.tm('btn_up'));
+  expect(hero.talent[0].level).toBe(2);
+  expect(MonsterVO.of(hero).getFightValue()).toBe(hero.configInfo!.monsterPower);
+
+  const spent = goods();
+  expect(
+    await DI.ModelMgr.ModelHero.CmdMonsterTalentReplaceReqMsg(id, 1, hero.talent[0].talentRefId - 10),
+  ).toBe(true);
+  const changed = spent.map((amount, at) => amount - goods()[at]);
+  await press(screens.heroTalentLvUp.ui!.com.tm('btn_beside'));
+  await press(screens.heroTalentReset.ui!.com.tm('btn_sure'));
+  // What the change has cost is gone.
+  expect([hero.talent, goods()]).toEqual([[], before.map((amount, at) => amount - changed[at])]);
+});

@@ -1,0 +1,20 @@
+import { paragraph } from '#design';
+import { candidate, pieceName, rowButton } from '../穿戴/candidate';
+import { talentHue } from './talent-hue';
+
+/** A site for a talent, and the talent that a hero has there. */
+export default candidate({
+  hue: talentHue,
+  height: 162,
+  cell: 'com_skill_icon',
+  cellKind: '公用_组件_技能图标',
+  cellSize: 88,
+  lines: [
+    pieceName('lb_name', '勇冠三军'),
+    paragraph('lb_desc', '攻击提高5%', { height: 62, size: 23, color: '#D8CFB4' }),
+  ],
+  keys: [
+    rowButton('btn_act', '培养', { place: { top: 10 } }),
+    rowButton('btn_change', '更换', { skin: 'secondary', place: { bottom: 10 } }),
+  ],
+});
