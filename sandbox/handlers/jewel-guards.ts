@@ -110,8 +110,7 @@ function guardOf(player: Player, hero: Hero): Guard {
     setting('guardActiveType').includes(classOf(hero)) && hero.star >= setting('openMonsterStar');
   if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.sixiangbaozhu) || !hasLevel || !hasGuard)
     refuse('四象守护尚未解锁');
-  hero.beadGuard = countGuard(player, hero);
-  return hero.beadGuard;
+  return settled(player, hero);
 }
 
 /** A place that has been unlocked stays so, whatever is taken off. */

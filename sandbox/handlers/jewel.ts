@@ -1,33 +1,17 @@
-import { BAG_ITEM_TYPE, ITEM_EFFECT_TYPE } from '#app/enum/goods';
-import { CmdPreciousBeadAttributeState } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
-import { Aptitude, everyClass } from '#features/jewel/bead-effects';
 import { beadsForOne, groupsToCompound } from '#features/jewel/bead-groups';
 import type { Messages } from '#framework/proto/messages';
 import { playerState } from '../feature-state';
-import type { GoodsKinds } from '../goods';
 import { summed } from '../heroes';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
-import { handlers, type ItemUses } from '../rules';
+import { handlers } from '../rules';
 import { findRow, getRow, rows } from '../tables';
 
 export type Bead = Messages['CmdPreciousBeadVO'];
 export type Attribute = Bead['attribute'][number];
-type AttributeRow = RefRow<'preciousBeadAttributeRef'>;
-
-const { BEAD_NORMAL, BEAD_NULL } = CmdPreciousBeadAttributeState;
-const perfectGrade = 5;
-
-export const goods: GoodsKinds = {
-  [BAG_ITEM_TYPE.JEWEL]: {
-    create: (player, refId) =>
-      createBead(player, refId, rollExtras(player, getRow('preciousBeadRef', refId))),
-    count: ({ records }, refId) =>
-      records.CmdPreciousBeadVO.all().filter(({ beadRefId, slot }) => beadRefId === refId && !slot).length,
-  },
-};
+export type Kind = RefRow<'preciousBeadRef'>;
 
 /** What the player chose last when he took many apart. */
 const resolving = playerState('beadResolving', () => ({
@@ -76,34 +60,7 @@ export default handlers({
   },
 });
 
-/** A pack with a perfect bead, for which the player has chosen attributes. */
-export const itemUses: ItemUses = {
-  [ITEM_EFFECT_TYPE.PERFECT_JEWEL](
-    player,
-    { effect = [] },
-    { itemRewardRefId, customBeadAttributeRefId, useCount },
-  ) {
-    const [{ number: most, refId }] = effect;
-    const kind = getRow('preciousBeadRef', refId);
-    const chosen = [...new Set(customBeadAttributeRefId)].map(id => getRow('preciousBeadAttributeRef', id));
-    const isRight = chosen.every(attribute => isOnOffer(attribute, kind));
-    const isOfPack = getRow('itemRewardRef', itemRewardRefId, 'id').rewardId === refId;
-    if (chosen.length !== most || !isRight || !isOfPack || useCount !== 1) refuse('请选择资质');
-    const id = createBead(player, refId, chosen);
-    return { tlCmdGoods: [{ refId, number: 1, id }] };
-  },
-};
-
-/** What all heroes gain from must not be what the bead gives already. */
-function isOnOffer({ type, attributeOrder, monsterType, attributeType }: AttributeRow, kind: Kind): boolean {
-  const fixed = getRow('preciousBeadAttributeRef', kind.fixedAttributeRefId);
-  const isPerfect = type === Aptitude.extra && attributeOrder === perfectGrade;
-  return isPerfect && (monsterType !== everyClass || attributeType !== fixed.attributeType);
-}
-
 // ---- Beads in the bag
-
-type Kind = RefRow<'preciousBeadRef'>;
 
 export function kindOf({ beadRefId }: Bead): Kind {
   return getRow('preciousBeadRef', beadRefId);
@@ -142,59 +99,7 @@ function resolve(player: Player, beads: readonly Bead[]): Goods[] {
   );
 }
 
-// ---- New beads
-
-/** Its fixed attribute stands behind the others, and the places that are left stay empty. */
-function createBead({ world, records }: Player, refId: number, extras: readonly AttributeRow[]): number {
-  const { fixedAttributeRefId, beadOrder } = getRow('preciousBeadRef', refId);
-  const attributes = [...extras, getRow('preciousBeadAttributeRef', fixedAttributeRefId)].map(
-    ({ refId: attributeRefId, fixedVal, randomMinVal, randomMaxVal }) => ({
-      attributeRefId,
-      attributeValue: fixedVal || randomMinVal + world.random.below(randomMaxVal - randomMinVal + 1),
-      attributeState: BEAD_NORMAL,
-    }),
-  );
-  const places: number = setting('extraPlaces')[beadOrder - 1];
-  const empty = rows('preciousBeadAttributeRef').where('attributeOrder', 0)?.rows ?? [];
-  const left = empty.slice(0, Math.max(places - extras.length, 0)).map(({ refId: attributeRefId }) => ({
-    attributeRefId,
-    attributeValue: 0,
-    attributeState: BEAD_NULL,
-  }));
-  const bead = records.CmdPreciousBeadVO.put({
-    beadRefId: refId,
-    beadUniqueId: world.newId(),
-    monsterUniqueId: 0,
-    slot: 0,
-    newInfo: true,
-    attribute: [...attributes, ...left],
-  });
-  bead.excellent = attributes.some(isExcellent);
-  rate(bead);
-  return bead.beadUniqueId;
-}
-
-/** All but one of its places are filled, or all of them. An attribute is of the bead's grade, or of the one before. */
-function rollExtras({ world: { random } }: Player, { beadOrder }: Kind): AttributeRow[] {
-  const places: number = setting('extraPlaces')[beadOrder - 1];
-  const count = Math.max(places - random.below(2), 1);
-  const chosen = new Set<AttributeRow>();
-  while (chosen.size < count) {
-    const grade = Math.min(Math.max(beadOrder - Number(random.below(10) < 7), 1), perfectGrade);
-    const ofGrade = rows('preciousBeadAttributeRef')
-      .where('type', Aptitude.extra)
-      ?.where('attributeOrder', grade);
-    chosen.add(random.pick(ofGrade!.rows));
-  }
-  return [...chosen];
-}
-
-/** Those of the third grade and above that have come out almost as high as they can. */
-function isExcellent({ attributeRefId, attributeValue }: Attribute): boolean {
-  const { type, attributeOrder, randomMaxVal } = getRow('preciousBeadAttributeRef', attributeRefId);
-  if (type !== Aptitude.extra) return false;
-  return attributeOrder === perfectGrade || (attributeOrder > 2 && attributeValue > 0.9 * randomMaxVal);
-}
+// ---- What a bead is worth
 
 /** Works out its rating: what its attributes would add to the power of a hero who gains from all of them. */
 export function rate(bead: Bead): void {

@@ -98,6 +98,8 @@ class LayerJewelExplore extends GameLayer<JewelExplore> {
   // ---- Exploring
 
   private explore(type: CmdPreciousBeadExploreType): void {
+    // Until the server has told, nobody knows whether it is free.
+    if (!this.counts) return;
     const { refId, number } = costOf(type);
     const canPay = DI.ModelMgr.ModelBag.getBagItemNum(refId) >= number;
     if (canPay || (type === EXPLORE_ONCE && this.isFree)) void this.send(type, false);

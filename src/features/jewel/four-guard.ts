@@ -8,15 +8,13 @@ import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { watchBadges } from '#app/game/red-dot/show-badge';
 import type { CmdMonsterVO, CmdPreciousBeadGuardInfo, CmdPreciousBeadVO } from '#app/generated/messages';
 import { closeIfOpen } from '#app/utils/close-if-open';
-import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { LayerOrder } from '#framework/ui/layer-order';
-import type { Component } from '#platform/ui/component';
-import { List } from '#platform/ui/list';
 import { BeadDetails } from './bead-details';
 import { BeadEnhancement } from './bead-enhancement';
 import { BeadEquipping } from './bead-equipping';
 import { BeadSmelting } from './bead-smelting';
+import { GuardBar } from './guard-bar';
 import { GuardFormations } from './guard-formations';
 import { GuardOverview } from './guard-overview';
 import { GuardPage } from './guard-page';
@@ -31,17 +29,6 @@ export class JewelFourGuard extends GameLayerProxy<Int64> {
   override getUrl = () => 'ui://宝珠/组件_宝珠_四象守护';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
-
-/** The pages stand together on the bar: about the hero, about the chosen bead, about an empty place. */
-const bar = [
-  { page: GuardPage.overview, group: 0, title: '属性总览' },
-  { page: GuardPage.formations, group: 0, title: '阵法激活' },
-  { page: GuardPage.details, group: 1, title: '宝珠详情' },
-  { page: GuardPage.enhancement, group: 1, title: '宝珠强化' },
-  { page: GuardPage.smelting, group: 1, title: '宝珠神炼' },
-  { page: GuardPage.equipping, group: 2, title: '宝珠装备' },
-] as const;
-type BarEntry = (typeof bar)[number];
 
 export class LayerJewelFourGuard extends GameLayer<JewelFourGuard> {
   static override __cname = 'LayerJewelFourGuard';
@@ -60,12 +47,12 @@ export class LayerJewelFourGuard extends GameLayer<JewelFourGuard> {
   guard: CmdPreciousBeadGuardInfo | undefined;
   /** The chosen place; 0 for none. */
   slot = 0;
+  page = GuardPage.overview;
 
   private heroId: Int64 = 0;
   private beadId: Int64 = 0;
-  private page = GuardPage.overview;
-  private group = 0;
   private places!: GuardPlaces;
+  private bar!: GuardBar;
   private heads!: TeamHeads;
   private follower: ReturnType<typeof followHero> | undefined;
   private pages!: Readonly<Record<GuardPage, { show(): void }>>;
@@ -86,7 +73,7 @@ export class LayerJewelFourGuard extends GameLayer<JewelFourGuard> {
       fromStar: DI.ModelMgr.ModelJewel.setting('openMonsterStar'),
       choose: hero => this.turnTo(hero.monsterUniqueId),
     });
-    com.tm('list_tab', List).init(this, this.showTab, this.chooseTab);
+    this.bar = new GuardBar(this);
     com.tm('按钮_返回主页').setClick(() => {
       this.chooseNothing();
       void this.refresh();
@@ -163,9 +150,9 @@ export class LayerJewelFourGuard extends GameLayer<JewelFourGuard> {
   }
 
   show(): void {
-    const { com, page, group } = this;
+    const { com, page } = this;
     this.places.show();
-    com.tm('list_tab', List).update(bar.filter(entry => entry.group === group));
+    this.bar.show();
     com.setSelectedIndex('类型', page);
     com.tm('文本_评分').text = String(Math.round(this.places.score));
     this.pages[page].show();
@@ -180,7 +167,6 @@ export class LayerJewelFourGuard extends GameLayer<JewelFourGuard> {
     this.slot = 0;
     this.beadId = 0;
     this.page = GuardPage.overview;
-    this.group = 0;
   }
 
   private choosePlace(slot: number, beadId: Int64): void {
@@ -188,7 +174,6 @@ export class LayerJewelFourGuard extends GameLayer<JewelFourGuard> {
     this.slot = slot;
     this.beadId = beadId;
     this.page = beadId ? GuardPage.details : GuardPage.equipping;
-    this.group = beadId ? 1 : 2;
     this.show();
   }
 
@@ -207,20 +192,6 @@ export class LayerJewelFourGuard extends GameLayer<JewelFourGuard> {
   turnToPage(page: GuardPage): void {
     this.page = page;
     this.show();
-  }
-
-  private showTab(_index: number, tab: Component, { page, title }: BarEntry): void {
-    const { ModelJewel } = DI.ModelMgr;
-    tab.tm('title').text = FW.G_W(title);
-    tab.setSelectedPage('选中', page === this.page);
-    tab.setSelectedPage('红点', page === GuardPage.enhancement && ModelJewel.checkJewelCanUp(this.beadId));
-  }
-
-  private chooseTab(_index: number, _tab: Component, { page }: BarEntry): void {
-    if (page === this.page) return;
-    const canSmelt = !!this.bead && !!DI.ModelMgr.ModelJewel.kindOf(this.bead)?.smeltNextRefId;
-    if (page === GuardPage.smelting && !canSmelt) DI.showTipFW('当前宝珠无法神炼');
-    else this.turnToPage(page);
   }
 
   private openBag(): void {
