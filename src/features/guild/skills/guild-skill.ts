@@ -122,9 +122,10 @@ class LayerGuildSkill extends GameLayer<GuildSkill> {
     }
   }
 
-  private saveReminder(): void {
+  private async saveReminder(): Promise<void> {
     const isUnwanted = this.com.tm('tg', Toggle).selected;
-    void DI.ModelMgr.ModelRedDot.CmdRedPointSaveReqMsg(CmdRedPointType.guild_skill, !isUnwanted);
+    await DI.ModelMgr.ModelRedDot.CmdRedPointSaveReqMsg(CmdRedPointType.guild_skill, !isUnwanted);
+    if (this.isValid) this.updateRD();
   }
 }
 

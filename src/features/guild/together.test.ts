@@ -1,0 +1,195 @@
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { CmdRedPointType } from '#app/generated/enums';
+import type { AnyProxy } from '#framework/ui/ui-base-proxy';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import type { UIObject } from '#platform/ui/ui-object';
+import { huntOf } from '#sandbox/guilds/boss';
+import { findGuildOf } from '#sandbox/guilds/guild';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import { healthText } from './boss/boss-health';
+import { chapterState } from './boss/chapter-state';
+import type { CtrlGuild } from './index';
+
+const [gold, merit] = [100001, 1500012];
+
+let game: LocalGame;
+let guild: CtrlGuild;
+const won = vi.fn();
+const asked = vi.fn();
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['guild', 'chat-new', 'mail'] });
+  await import('./index');
+  guild = (await DI.CtrlMgr.getCtrlGuild())!;
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(won);
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(asked);
+  game.change(({ role }) => {
+    Object.assign(role, { level: 20, vipLevel: 4, diamond: 5000, gold: 10_000_000 });
+  });
+  await DI.ModelMgr.ModelGuild.CmdGuildCreateReqMsg('常山义从', '', true, 16, 1);
+});
+
+beforeEach(() => {
+  won.mockClear();
+  asked.mockClear();
+});
+
+async function open(screen: AnyProxy, params?: unknown): Promise<Component> {
+  screen.load(params);
+  await screensSettled();
+  return screen.ui!.com;
+}
+
+const rowsOf = (com: Component, list: string) => com.tm(list, List).children as Component[];
+const pageOf = (object: UIObject, name = '状态') =>
+  (object as Component).controllers.get(name)!.getSelectedPage();
+const textsOf = (com: Component, ...names: string[]) => names.map(name => com.tm(name).text);
+
+/** Agrees to what the player was asked last. */
+async function agree(): Promise<string> {
+  const { tip, rightCallback } = asked.mock.lastCall![0];
+  await rightCallback();
+  await screensSettled();
+  return tip;
+}
+
+it('a gift closes the others for the day, raises the guild and opens a chest', async () => {
+  const com = await open(guild.GuildDonate);
+  const states = () => [1, 2, 3].map(kind => pageOf(com.tm(`com_${kind}`)));
+  expect(states()).toEqual(['可捐献', '可捐献', '可捐献']);
+  await tap(com.tm('com_2.btn_donate'));
+  expect(states()).toEqual(['不可捐献', '已捐献', '不可捐献']);
+  expect(textsOf(com, 'lb_active_value', 'lb_pb_lv', 'lb_next_lv_tip')).toEqual([
+    '120',
+    '20%',
+    '人数上限提升至12人',
+  ]);
+  expect([1, 2].map(at => pageOf(com.tm(`box_${at}`)))).toEqual(['可领取', '未领取']);
+  await tap(com.tm('box_1'));
+  expect(pageOf(com.tm('box_1'))).toBe('已领取');
+  expect(won).toHaveBeenCalledTimes(2);
+});
+
+it('tasks that are done stand first, those that are paid last; others lead to where they are done', async () => {
+  const com = await open(guild.GuildActive);
+  const tasks = () => rowsOf(com, 'list_task').map(row => [row.tm('lb_title').text, pageOf(row, '完成')]);
+  const donation = '为联盟捐献1次';
+  expect(tasks()[0]).toEqual([donation, '是']);
+  await tap(rowsOf(com, 'list_task')[0].tm('btn_reward'));
+  expect(tasks().at(-1)).toEqual([donation, '是']);
+  expect(textsOf(com, 'lb_lv', 'lb_exp')).toEqual(['0', '25/50']);
+  await tap(com.tm('btn_upgrade'));
+  expect(game.tips).toEqual(['联盟活跃不足']);
+  game.change(player => player.gain({ refId: 1503003, number: 25 }));
+  await tap(com.tm('btn_upgrade'));
+  expect(textsOf(com, 'lb_lv', 'lb_exp')).toEqual(['1', '0/70']);
+  await tap(rowsOf(com, 'list_task')[0].tm('btn_goto'));
+  expect([guild.GuildActive.isLoad, guild.GuildBossMain.isLoad]).toEqual([false, true]);
+});
+
+it('a class learns a level with each tap, not faster than twice a second, and gives all back', async () => {
+  game.change(player => player.gain({ refId: merit, number: 900 }));
+  const com = await open(guild.GuildSkill);
+  const pane = com.tm<Component>('com_1');
+  expect(textsOf(pane, 'lb_lv', 'com_next_lv.lb_value')).toEqual(['0级', '+18']);
+  const owned = game.player.count(gold);
+  const merits = game.player.count(merit);
+  for (const wait of [300, 600, 0]) {
+    await tap(pane.tm('btn_upgrade'));
+    await clock.pass(wait);
+  }
+  expect(pane.tm('lb_lv').text).toBe('2级');
+  const paid = owned - game.player.count(gold);
+
+  const badge = () => pageOf(pane.tm('btn_upgrade'), '红点');
+  expect(badge()).toBe('有');
+  await tap(com.tm('tg'));
+  const { todayTips } = game.player.records.CmdRedPointVO.get(CmdRedPointType.guild_skill, 0);
+  expect([todayTips, badge()]).toEqual([false, '无']);
+
+  await tap(com.tm('btn_reset'));
+  await tap(guild.GuildSkillReset.ui!.com.tm('com_1.btn_reset'));
+  const confirm = guild.GuildSkillResetConfirm.ui!.com;
+  expect(confirm.tm('lb_tip').text).toContain('重置后猛将职业');
+  await tap(confirm.tm('btn_sure'));
+  expect([guild.GuildSkillResetConfirm.isLoad, pane.tm('lb_lv').text]).toEqual([false, '0级']);
+  expect([game.player.count(gold), game.player.count(merit)]).toEqual([owned - Math.ceil(paid / 2), merits]);
+  expect(won.mock.lastCall![0]).toContainEqual({ refId: gold, number: Math.floor(paid / 2) });
+});
+
+it('the boss is fought once for each wish, then swept, then for money', async () => {
+  const battles = vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockImplementation(() => {});
+  const com = await open(guild.GuildBossMain);
+  const left = () => textsOf(com, 'lb_left_time', 'lb_left_charge_time');
+  expect([...left(), com.tm('pb_text').text]).toEqual(['2', '3', '100%']);
+  await tap(com.tm('btn_mop_up'));
+  expect(game.tips).toEqual(['需进行挑战后方可扫荡']);
+
+  // Somebody else's line-up is none of its business.
+  DI.DIEvent.dispatchEvent(DIEventType.HERO_FORMATION_CLOSE, false);
+  await tap(com.tm('btn_challenge'));
+  const { heroFormation } = DI.CtrlMgr.CtrlHero;
+  await tap(heroFormation.ui!.com.tm('btn_fight'));
+  DI.DIEvent.dispatchEvent(DIEventType.HERO_FORMATION_CLOSE, false);
+  await screensSettled();
+  expect(battles).toHaveBeenCalledTimes(1);
+  expect(left()).toEqual(['1', '3']);
+
+  await tap(com.tm('btn_mop_up'));
+  expect(await agree()).toMatch(/^确定根据最高伤害量/);
+  expect(left()).toEqual(['0', '3']);
+  await tap(com.tm('btn_challenge'));
+  expect(await agree()).toContain('[color=#CB3737]50[/color]');
+  expect(left()).toEqual(['1', '2']);
+  expect(rowsOf(com, 'list_rank_damage').length).toBe(1);
+});
+
+it('courage is bought for all, up to its limit', async () => {
+  const com = await open(guild.GuildBossMain);
+  const gain = () => rowsOf(com, 'list_buff')[0].tm('lb_buff_value').text;
+  expect(gain()).toBe('+0%');
+  for (let level = 1; level <= 5; level++) {
+    await tap(com.tm('btn_encourage'));
+    await agree();
+  }
+  expect([gain(), com.tm('lb_buff_timer').text]).toEqual(['+25%', '02:00:00']);
+  await tap(com.tm('btn_encourage'));
+  expect(game.tips).toEqual(['已达到最大鼓舞次数']);
+});
+
+it.each([
+  [1, 1, ['进行中', '未开启', '未开启']],
+  [2, 1, ['已通关', '进行中', '未开启']],
+  [1, 0, ['已通关', '进行中', '未开启']],
+  [3, 0, ['已通关', '已通关', '已通关']],
+])('with boss %d at status %d the first chapters are %j', (bossRefId, status, states) => {
+  expect([1, 2, 3].map(refId => chapterState(refId, { bossRefId, status }))).toEqual(states);
+});
+
+it.each([
+  [1, '100%'],
+  [0.6499, '64%'],
+  [0.004, '1%'],
+  [0, '0%'],
+])('%f of its life reads %s', (share, text) => {
+  expect(healthText(share)).toBe(text);
+});
+
+it('a beaten chapter can be looked at, one that is closed can not', async () => {
+  game.change(player => {
+    huntOf(player.world, findGuildOf(player)!).bossRefId = 2;
+  });
+  const com = await open(guild.GuildBossMain);
+  const [beaten, , closed] = rowsOf(com, 'list_level');
+  await tap(closed);
+  expect([game.tips, com.tm('lb_hero_name').text]).toEqual([['请通关上一章节'], '碧鳞蛇王']);
+  await tap(beaten);
+  expect([com.tm('lb_hero_name').text, com.tm('btn_mop_up').enabled]).toEqual(['赤目巨猿', false]);
+  await tap(com.tm('btn_challenge'));
+  expect(game.tips.at(-1)).toBe('联盟敌将已死亡');
+});
