@@ -37,13 +37,6 @@ export class CtrlGuild extends CtrlBehavior {
   declare static readonly instance: CtrlGuild;
 
   override readonly toCome = [
-    'GuildDonate',
-    'GuildActive',
-    'GuildSkill',
-    'GuildSkillReset',
-    'GuildSkillResetConfirm',
-    'GuildBossMain',
-    'GuildRewardPreview',
     'GuildWarAchievement',
     'GuildWarAttackLog',
     'GuildWarBattleList',
