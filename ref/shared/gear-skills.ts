@@ -21,3 +21,6 @@ export const weaponSkillId = (weapon: number): number => 754_001 + (weapon % 100
 
 /** What a talent does. Its level is that of the talent. */
 export const talentSkillId = (talent: number): number => 757_001 + talent * 10;
+
+/** What heroes learn as they awake. */
+export const awakeningSkillId = 759_001;

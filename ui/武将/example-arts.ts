@@ -50,6 +50,13 @@ for (const [site, levels, talentRefId] of [
     client.ask('CmdMonsterTalentLevelUpReqMsg', { monsterId, site });
 }
 
+for (const type of [1, 1, 2, 3, 4]) {
+  const [{ id }] = player.gain({ refId: 800_203, number: 1 }).tlCmdGoods!;
+  world.settle();
+  const stuff = [{ index: 0, monsterUniqueId: [id!] }];
+  client.ask('CmdMonsterAwakeReqMsg', { monsterUniqueId: monsterId, type, stuff });
+}
+
 /** Makes that player the client's. */
 export function prepareArts(): void {
   line.takeOver();

@@ -1,4 +1,4 @@
-import { paragraph } from '#design';
+import { column, paragraph } from '#design';
 import { candidate, pieceName, rowButton } from '../穿戴/candidate';
 import { talentHue } from './talent-hue';
 
@@ -14,7 +14,9 @@ export default candidate({
     paragraph('lb_desc', '攻击提高5%', { height: 62, size: 23, color: '#D8CFB4' }),
   ],
   keys: [
-    rowButton('btn_act', '培养', { place: { top: 10 } }),
-    rowButton('btn_change', '更换', { skin: 'secondary', place: { bottom: 10 } }),
+    column({ left: 0, right: 0, top: 0, bottom: 0, main: 'centre', gap: 10, live: true }, [
+      rowButton('btn_act', '培养', { place: {} }),
+      rowButton('btn_change', '更换', { skin: 'secondary', place: {} }),
+    ]),
   ],
 });

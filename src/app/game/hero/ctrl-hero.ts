@@ -10,7 +10,6 @@ import { HeroDetailsAttribute } from './hero-details-attribute';
 import { HeroUpRank } from './hero-up-rank';
 import { HeroUpStarRes } from './hero-up-star-res';
 import { HeroMain } from './hub/hero-main';
-import { namesToCome } from './names-to-come';
 
 /**
  * Opens the screens about heroes, and the editor of teams that every battle begins with.
@@ -35,8 +34,6 @@ export class CtrlHero extends CtrlBehavior {
   readonly heroAddBox = this.createUI(HeroBoxAdd);
   private readonly _heroChangeCamp = this.createUI(HeroChangeCamp);
   private readonly _heroGirl = this.createUI(HeroGirl);
-
-  override readonly toCome = namesToCome;
 
   /** Opens the hub. False when it was open already. */
   clickHero(): boolean {

@@ -88,5 +88,5 @@ test('requests whose bodies are easily mistaken', async () => {
     ['CmdMonsterEquipmentCastingResetReqMsg', { monsterUniqueId: heroId, resetType: 2 }],
     ['CmdMonsterEquipmentCastingResetReqMsg', { monsterUniqueId: heroId, resetType: 1, type: 4 }],
   ]);
-  expect(game.tips).toEqual(['操作成功', '天赋激活成功']);
+  expect(game.tips).toEqual(['操作成功', '天赋激活成功', '精炼失败']);
 });

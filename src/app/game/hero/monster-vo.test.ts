@@ -1,9 +1,10 @@
 import { beforeAll, expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
 import { AttributeType } from '#app/enum/fight';
-import type { CmdMonsterSkillVO, CmdMonsterVO } from '#app/generated/messages';
+import type { CmdMonsterSkillVO } from '#app/generated/messages';
 import { FightPowerUtils } from '#app/utils/fight-power-utils';
 import { LocalGame } from '#test/net/local-game';
+import { completed } from '../../../../sandbox/wire';
 import { MonsterVO } from './monster-vo';
 
 beforeAll(async () => {
@@ -56,24 +57,15 @@ test.each([
 
 test('percentages are shown as such', () => {
   const configInfo = { configInfos: [{ refId: AttributeType.critRate, value: 1234 }], monsterPower: 7 };
-  const vo = new MonsterVO(zhaoYun, 1, 1, [], {
-    equipments: [],
-    rune: [],
-    decoration: [],
-    configInfo,
-  } as unknown as CmdMonsterVO);
+  const vo = new MonsterVO(zhaoYun, 1, 1, [], completed('CmdMonsterVO', { configInfo }));
   expect(vo.getProOfType(AttributeType.critRate)?.value).toBe('12.34%');
   expect(vo.getProOfType(AttributeType.atk)).toBeUndefined();
 });
 
 test('of several runes with one skill the best counts', () => {
   const runes = [2, 3, 1].map(level => ({ propertyRefId: [], skill: [{ skillRefId: 1221, level }] }));
-  const skillPower = (rune: unknown[]) =>
-    new MonsterVO(zhaoYun, 1, 1, [], {
-      equipments: [],
-      rune,
-      decoration: [],
-    } as unknown as CmdMonsterVO).getSkillPower();
+  const skillPower = (rune: typeof runes) =>
+    new MonsterVO(zhaoYun, 1, 1, [], completed('CmdMonsterVO', { rune })).getSkillPower();
   expect(skillPower(runes)).toBe(skillPower([runes[1]]));
   expect(skillPower(runes)).toBeGreaterThan(skillPower([runes[0]]));
 });

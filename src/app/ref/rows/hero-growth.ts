@@ -29,6 +29,8 @@ declare module '../ref-rows' {
     monsterTalentSiteRef: { monsterRefId: number; site: number; star: number; talent: number[][] };
     monsterTalentLevelRef: { site: number; level: number; consume: Goods[] };
     monsterAwakeConfigRef: SettingRow;
+    /** What a hero learns when his stars have so many levels together. */
+    monsterAwakeStarSkillRef: { level: number; skillId: number };
   }
 }
 
@@ -39,5 +41,6 @@ export const rules: TableRules = {
   monsterStarRankLimitRef: { id: ['monsterStarRefId'] },
   monsterStarStuffRef: { id: ['monsterRefId', 'star'], refersTo: { monsterRefId: 'monsterRef' } },
   monsterTalentSiteRef: { id: ['monsterRefId', 'site'], refersTo: { monsterRefId: 'monsterRef' } },
+  monsterAwakeStarSkillRef: { id: ['level'], refersTo: { skillId: 'skillRef' } },
   monsterTalentLevelRef: { id: ['site', 'level'] },
 };

@@ -2,14 +2,11 @@ import { GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import type { Need } from '#app/game/hero/growth/star-up-places';
+import { HeroMaterialChoice, heroMaterialChoiceUrl } from '#app/game/hero/hero-material-choice';
 import { heroMaterials, spareFirst } from '#app/game/hero/hero-materials';
-import type { CmdMonsterStarMaterial, CmdMonsterVO } from '#app/generated/messages';
-import { MaterialChoice } from '#app/widgets/material-choice';
+import type { CmdMonsterStarMaterial } from '#app/generated/messages';
 import { MaterialPicker } from '#app/widgets/material-picker';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
 import type { Int64 } from '#framework/proto/int64';
-import type { Component } from '#platform/ui/component';
-import type { Label } from '#platform/ui/label';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
@@ -29,16 +26,11 @@ export class HeroSmeltRes extends GameLayerProxy<HeroSmeltResParams> {
   static override __cname = 'HeroSmeltRes';
 
   override getUIClass = () => LayerHeroSmeltRes;
-  override getUrl = () => 'ui://武将/组件_武将熔炼_选择材料';
+  override getUrl = () => heroMaterialChoiceUrl;
 }
 
-class LayerHeroSmeltRes extends MaterialChoice<HeroSmeltResParams, CmdMonsterVO> {
+class LayerHeroSmeltRes extends HeroMaterialChoice<HeroSmeltResParams> {
   static override __cname = 'LayerHeroSmeltRes';
-
-  override init(params: HeroSmeltResParams): void {
-    super.init(params);
-    this.com.setSelectedPage('有无', this.picker.offered.length > 0);
-  }
 
   protected override pickerFor({ need, uid }: HeroSmeltResParams) {
     const { ModelHero } = DI.ModelMgr;
@@ -47,16 +39,6 @@ class LayerHeroSmeltRes extends MaterialChoice<HeroSmeltResParams, CmdMonsterVO>
       .sort(spareFirst);
     const picked = ModelHero.getTempSmeltMaterial(0)?.monsterUniqueId;
     return new MaterialPicker(heroMaterials, { candidates: () => choices, most: need.number }, picked);
-  }
-
-  protected override showPiece(row: Component, hero: CmdMonsterVO): void {
-    row.tm<ViewHeroItem>('com').updateByVo(hero);
-    const isBusy = DI.ModelMgr.ModelHero.checkIsOnBattle(hero);
-    row.setSelectedPage('状态', isBusy ? '上阵' : hero.isLock ? '锁定' : '可选');
-  }
-
-  protected override showCount(picked: number, most: number): void {
-    this.com.tm<Label>('lb_select').setVar('select', picked).setVar('need', most).flushVars();
   }
 
   protected override take(monsterUniqueId: Int64[]): void {

@@ -32,6 +32,7 @@ export default {
     心如磐石: ['heart-tower', 'azurite'],
     万夫莫敌: ['swords-power', 'gold'],
     百折不挠: ['bamboo', 'jade'],
+    星命觉醒: ['star-swirl', 'gold'],
     攻心为上: ['heart-key', 'violet'],
   },
 } satisfies Words;

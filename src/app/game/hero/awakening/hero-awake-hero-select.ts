@@ -1,0 +1,44 @@
+import { GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import type { HeroStuff } from '#app/ref/row-shapes';
+import { MaterialPicker } from '#app/widgets/material-picker';
+import type { Int64 } from '#framework/proto/int64';
+import { isWanted } from '../growth/star-up-material';
+import { HeroMaterialChoice, heroMaterialChoiceUrl } from '../hero-material-choice';
+import { heroMaterials, spareFirst } from '../hero-materials';
+
+export interface AwakeSelectParams {
+  /** For whom it is done. */
+  mId: Int64;
+  need: HeroStuff;
+  /** Called with those who are picked, when there are enough. */
+  cb(used: readonly CmdMonsterVO[]): void;
+}
+
+/** The player picks the heroes who are used up for waking a star. */
+export class HeroAwakeHeroSelect extends GameLayerProxy<AwakeSelectParams> {
+  static override __cname = 'HeroAwakeHeroSelect';
+
+  override getUIClass = () => LayerHeroAwakeHeroSelect;
+  override getUrl = () => heroMaterialChoiceUrl;
+}
+
+class LayerHeroAwakeHeroSelect extends HeroMaterialChoice<AwakeSelectParams> {
+  static override __cname = 'LayerHeroAwakeHeroSelect';
+
+  protected override pickerFor({ mId, need }: AwakeSelectParams) {
+    const heroes = DI.ModelMgr.ModelHero.getAllHeroNoFetter(false, true)
+      .filter(isWanted(need))
+      .filter(({ monsterUniqueId }) => monsterUniqueId !== mId)
+      .sort(spareFirst);
+    return new MaterialPicker(heroMaterials, { candidates: () => heroes, most: need.number });
+  }
+
+  protected override take(): void {
+    const { cb, need } = this.proxy.initParams;
+    const { picked } = this.picker;
+    if (picked.length === need.number) cb(picked);
+    else DI.showTipFW('材料不足');
+  }
+}
