@@ -12,15 +12,10 @@ import type { TextInput } from '#platform/ui/text-input';
 const pages = [1, 2, 3];
 const mostFaces = 5;
 
-/** A piece of goods that the player has put into his words, and where it stands. */
-interface Reference {
-  at: number;
-  text: string;
-}
-
 /** Lets the player put faces, equipment and goods into what he writes: one of each kind of thing, which he can change. */
 export class AddPanel {
-  private readonly references = new Map<number, Reference>();
+  /** What the player has put into his words last, by its kind. */
+  private readonly references = new Map<number, string>();
 
   constructor(
     private readonly com: Component,
@@ -87,12 +82,12 @@ export class AddPanel {
     if (item) this.refer(3, `{${item.name}*${Math.max(count, 1)}}`);
   }
 
-  /** Puts a reference into the words, in place of the last one of its kind. */
+  /** Puts a reference into the words, in place of the last one of its kind if that still stands there. */
   private refer(kind: number, text: string): void {
     const { input, references } = this;
-    const { at, text: old } = references.get(kind) ?? { at: input.text.length, text: '' };
-    const words = input.text.replace(old, '');
-    input.text = words.slice(0, at) + text + words.slice(at);
-    references.set(kind, { at, text });
+    const old = references.get(kind);
+    if (old && input.text.includes(old)) input.text = input.text.replace(old, text);
+    else input.text += text;
+    references.set(kind, text);
   }
 }

@@ -106,6 +106,41 @@ it('a private talk is only between two, until the player leaves it', async () =>
   expect(said().at(-1)).toBe('各位好');
 });
 
+it('who reads back in a private talk is not disturbed by others', async () => {
+  game.change(own => {
+    for (let number = 1; number <= 50; number++) {
+      say(guanYu.player, { channel: Private, text: `第${number}句`, to: own });
+    }
+  });
+  await openChat(Private);
+  await tap((page().tm('list_mid') as List).children[0]);
+  const { scrollPane } = list();
+  scrollPane.scrollTop();
+  await hear(zhangFei, '大哥！');
+  expect([said()[0], scrollPane.posY]).toEqual(['第21句', 0]);
+});
+
+it('goods are put into the words in place of the last ones, unless those were sent', async () => {
+  await openChat();
+  const input = page().tm('input_send');
+  const pick = async (place: number) => {
+    await tap(page().tm('btn_add'));
+    await tap(page().tm2('com_add_panel_tab.btn_3'));
+    await tap((page().tm('list_add_3') as List).children[place]);
+    await tap(page().tm('btn_add'));
+  };
+  input.text = '看';
+  await pick(0);
+  const first = input.text;
+  await pick(1);
+  expect(input.text).toMatch(/^看\{[^{]+\}$/);
+  expect(input.text).not.toBe(first);
+  await tap(page().tm('btn_send'));
+  input.text = '还有';
+  await pick(0);
+  expect(input.text).toBe(first.replace('看', '还有'));
+});
+
 it('five hundred messages can be read back without a jump', async () => {
   game.change(() => {
     for (let number = 1; number <= 500; number++) {

@@ -49,7 +49,9 @@ class TabChatPrivateChooseNew extends GameTab<ChatPrivateChooseNew> {
     this.com.tm('list_mid', List).update(answer.tab.toSorted(unreadFirst));
   }
 
+  /** The talk that goes on meanwhile tells its own news. */
   private hear(news?: CmdChatBC): void {
+    if (DI.ModelMgr.ModelChatNew.privateChatPlayerUid) return;
     const isPrivate = news?.chat.some(
       message =>
         message.chatChannel.includes(CmdChatChannel.Private) && !DI.ModelMgr.ModelChatNew.isSendByMe(message),
