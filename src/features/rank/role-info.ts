@@ -4,6 +4,7 @@ import { enumBattleType } from '#app/enum/battle-type';
 import { FormationType } from '#app/enum/formation';
 import type { CmdMonsterVO, CmdPlatformMonsterVO, CmdSkyBookPloyVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
+import { closeIfOpen } from '#app/utils/close-if-open';
 import { HeroSkillInfo } from '#app/widgets/hero-skill-info';
 import type { ViewHeroItem } from '#app/widgets/view-hero-item';
 import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
@@ -65,8 +66,7 @@ class LayerRoleInfo extends GameLayer<RoleInfo> {
     });
     com.tm('btn_blackList').setClick(this.askToBlock, this);
     com.tm('btn_kingInfo').setClick(this.openPage, this);
-    com.tm('btn_pk').setClick(notOpenYet);
-    com.tm('btn_sparring').setClick(notOpenYet);
+    for (const name of ['btn_pk', 'btn_sparring']) com.tm(name).setClick(this.spar, this);
     com.tm('btn_battle').setClick(this.fight, this);
     com.tm('btn_myFormation').setClick(this.openFormation, this);
     com.setSelectedPage('提审', DI.ModelMgr.ModelPublicData.isTiShenServer);
@@ -160,6 +160,20 @@ class LayerRoleInfo extends GameLayer<RoleInfo> {
     DI.CtrlMgr.CtrlHero.heroFormation.load({ refId, lockType: false, banner: 1 });
   }
 
+  /** Fights him for nothing but honour. Whatever led to his card makes room for the battle. */
+  private async spar(): Promise<void> {
+    if (!(await DI.ModelMgr.ModelPvp.challengePlayerReq(this.playerId))) return;
+    const { CtrlChatNew, CtrlElementPlane, CtrlFriend, CtrlRank, CtrlSummon, CtrltreasurePavilion } =
+      DI.CtrlMgr;
+    CtrlElementPlane?.unload();
+    closeIfOpen(CtrlChatNew.ChatMainNew);
+    closeIfOpen(CtrlFriend.FriendMain);
+    closeIfOpen(CtrlFriend.FriendChooseApply);
+    closeIfOpen(CtrltreasurePavilion.dragonSoulMain);
+    if (CtrlSummon) closeIfOpen(CtrlSummon.summon);
+    CtrlRank?.unload();
+  }
+
   private fight(): void {
     if (isPeakDuel(this.viewType)) {
       this.challenge?.clickCb?.();
@@ -168,7 +182,7 @@ class LayerRoleInfo extends GameLayer<RoleInfo> {
   }
 }
 
-/** Friendly fights come with the arena, those for a place with the ladder. */
+/** Fights for a place come with the ladder. */
 function notOpenYet(): void {
   DI.CtrlMgr.CtrlTip.showNotOpen();
 }
