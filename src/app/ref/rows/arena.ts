@@ -7,11 +7,13 @@ declare module '../ref-rows' {
     /** Ranks from `rangeMax` down to `rangeMin`, which is the larger number. */
     pLRankRewardRef: { rangeMax: number; rangeMin: number; reward: Goods[]; seasonReward: Goods[] };
     jiuZhouOddsRef: { id: number; leftOdds: number; rightOdds: number };
-    jiuZhouAiRef: ComputerPlayer;
+    /** `heroes` are refIds of `monsterRef`, in the order in which they stand. */
+    jiuZhouAiRef: ComputerPlayer & { heroes: number[] };
+    jiuZhouConfigRef: SettingRow;
     pLConfigRef: SettingRow;
   }
 }
 
 export const rules: TableRules = {
-  jiuZhouAiRef: { id: ['index'] },
+  jiuZhouAiRef: { id: ['index'], refersTo: { heroes: 'monsterRef' } },
 };

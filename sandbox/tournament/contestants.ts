@@ -1,0 +1,67 @@
+import type { RefRow } from '#app/ref/ref-rows';
+import type { Int64 } from '#framework/proto/int64';
+import { armyOf, defendingArmy } from '../battle/armies';
+import type { Army } from '../battle/army';
+import type { Player } from '../player';
+import { refuse } from '../refusal';
+import { findRow } from '../tables';
+import type { World } from '../world';
+import { allServers, type Place } from './calendar';
+
+/** Teams that a player can keep for it. Without them his main team fights. */
+const [ownTeam, crossTeam] = [12, 13];
+
+/** Somebody in a tournament: a player, one of the people of a server, or the computer. */
+export interface Contestant {
+  id: Int64;
+  nickname: string;
+  level: number;
+  power: number;
+  avatarId: string;
+  avatarFrameId: number;
+  bodyRefId: number;
+  /** Nothing for the computer's. */
+  player?: Player;
+  army(): Army;
+}
+
+export function findContestant(world: World, id: Int64, place: Place): Contestant {
+  const computer = findRow('jiuZhouAiRef', id, 'index');
+  if (computer) return computerContestant(computer);
+  const player = world.findPlayer(id) ?? refuse('玩家不存在');
+  return playerContestant(player, place);
+}
+
+export function playerContestant(player: Player, place: Place): Contestant {
+  const { nickname, level, power, avatarId, avatarFrameId, bodyRefId } = player.role;
+  const army = () => defendingArmy(player, place === allServers ? crossTeam : ownTeam);
+  return { id: player.id, nickname, level, power, avatarId, avatarFrameId, bodyRefId, player, army };
+}
+
+export function computerContestant(row: RefRow<'jiuZhouAiRef'>): Contestant {
+  const { index, name, level, head, avatarFrameRefId } = row;
+  const army = computerArmy(row);
+  return {
+    id: index,
+    nickname: name,
+    level,
+    power: army.power!,
+    avatarId: String(head),
+    avatarFrameId: avatarFrameRefId,
+    bodyRefId: 0,
+    army: () => army,
+  };
+}
+
+const armies = new Map<number, Army>();
+
+/** As strong as those of people of the same level. */
+export function computerArmy({ index, name, level, heroes }: RefRow<'jiuZhouAiRef'>): Army {
+  const known = armies.get(index);
+  if (known) return known;
+  const strength = { level: 2 * level, star: 5 + Math.floor(level / 20), caste: Math.floor(level / 12) };
+  const army = armyOf(heroes, { playerId: index, name, ...strength });
+  army.power = army.heroes.reduce((sum, { hero }) => sum + hero.configInfo!.monsterPower, 0);
+  armies.set(index, army);
+  return army;
+}

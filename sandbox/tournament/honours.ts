@@ -1,0 +1,42 @@
+import type { RankReward } from '#app/ref/row-shapes';
+import { arenaDay } from '../arena/contender';
+import { standingOf } from '../arena/standings';
+import { sendLetter } from '../letters';
+import { isPerson } from '../people/presence';
+import type { Player } from '../player';
+import type { World } from '../world';
+import { follower } from './bets';
+import { allServers, type Place, tournamentSetting } from './calendar';
+import { findContestant } from './contestants';
+import type { Tournament } from './tournament';
+
+/** The three best of the last season, as a player sees them. */
+export function winners(world: World, place: Place, { results }: Tournament, viewer?: Player) {
+  return results.slice(0, 3).map(({ id }, at) => {
+    const { nickname, level, avatarId, avatarFrameId, bodyRefId, player } = findContestant(world, id, place);
+    const look = { nickname, level, avatarId, avatarFrameId, bodyRefId };
+    return { playerId: id, rank: at + 1, ...look, ...praise(player, viewer) };
+  });
+}
+
+/** How much praise somebody has had, and whether the viewer has given some today. */
+export const praise = (player: Player | undefined, viewer?: Player) => ({
+  like: player ? standingOf(player).likes : 0,
+  liked: !!player && !!viewer && arenaDay(viewer).liked.includes(player.id),
+});
+
+/** Sends the players what their places win. */
+export function rewardResults(world: World, place: Place, { results }: Tournament): void {
+  const name = place === allServers ? '跨服九州逐鹿' : '九州逐鹿';
+  const tiers: readonly RankReward[] = tournamentSetting('rankReward');
+  for (const [at, { id }] of results.entries()) {
+    const player = world.findPlayer(id);
+    if (!player || isPerson(player)) continue;
+    const rank = at + 1;
+    const { bestRank } = follower(player);
+    bestRank[place] = Math.min(bestRank[place] ?? rank, rank);
+    const tier = tiers.find(({ min, max }) => min <= rank && rank <= max);
+    const content = `本届${name}已经落幕，主公名列第${rank}名，特奉上奖励。`;
+    if (tier) sendLetter(player, { title: `${name}奖励`, content, goods: tier.reward });
+  }
+}

@@ -1,0 +1,149 @@
+import { enumBattleType } from '#app/enum/battle-type';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import type { Body, Messages } from '#framework/proto/messages';
+import { fight } from '../battle/battle';
+import { forgetReports, keepReport } from '../battle/battle-archive';
+import { isFunctionOpen } from '../open-functions';
+import { isPerson } from '../people/presence';
+import type { Player } from '../player';
+import { Random } from '../random';
+import { rows } from '../tables';
+import type { BroadcastName } from '../wire';
+import type { World } from '../world';
+import { openBets, payBets, returnBets, shiftOdds } from './bets';
+import {
+  allServers,
+  Phase,
+  type Place,
+  type Stage,
+  seasonLength,
+  selectionRounds,
+  stageAt,
+  tournamentSetting,
+} from './calendar';
+import { findContestant } from './contestants';
+import { rewardResults, winners } from './honours';
+import { pairUp } from './pairs';
+import { type Match, standingsOf, type Tournament, tournamentOf } from './tournament';
+
+const { jiuzhouzhulu, jiuzhouzhulucs } = eCARD_FUNCTION_TYPE;
+
+/** Whether a player has come far enough to take part, and to follow it. */
+export const isOpenFor = (player: Player, place: Place): boolean =>
+  isFunctionOpen(player, place === allServers ? jiuzhouzhulucs : jiuzhouzhulu);
+
+/** Plays a tournament up to now, from the season before this one at the earliest. */
+export function playOn(world: World, place: Place): void {
+  const tournament = tournamentOf(world, place);
+  const { now } = world;
+  const current = stageAt(place, now);
+  tournament.time = Math.max(tournament.time, current.seasonBegins - seasonLength() - 1);
+  let stage = stageAt(place, tournament.time);
+  const isNew = stage.endTime <= now;
+  while (stage.endTime <= now) {
+    tournament.time = stage.endTime;
+    stage = stageAt(place, stage.endTime);
+    enterStage({ world, place, tournament, stage, isWatched: stage.season === current.season });
+  }
+  if (isNew) announce(world, place, 'CmdStageChangeBC', stageMessage(stage));
+  const gambling = shiftOdds(world, place, tournament, stage);
+  if (gambling) announce(world, place, 'CmdOddsChangeBC', { cmdJiuZhouGambling: gambling });
+}
+
+export const stageMessage = ({ round, phase, endTime, nextSeason, seasonEnds }: Stage) => ({
+  round,
+  reward: phase,
+  endTime,
+  activityBeginTime: nextSeason,
+  activityEndTime: seasonEnds,
+});
+
+interface Step {
+  world: World;
+  place: Place;
+  tournament: Tournament;
+  stage: Stage;
+  /** Nobody asks for the battles of a season that is over. */
+  isWatched: boolean;
+}
+
+function enterStage(step: Step): void {
+  const { world, place, tournament, stage, isWatched } = step;
+  const { round, phase } = stage;
+  if (phase === Phase.preparation && round === 1) beginSeason(step);
+  if (phase === Phase.preparation || phase === Phase.closed) payBets(world, place, tournament);
+  if (phase === Phase.closed) endSeason(step);
+  // The last ones know from the start whom they are going to meet.
+  if (phase === (round > selectionRounds ? Phase.preparation : Phase.guessing)) {
+    tournament.matches.push(...pairUp(tournament, round));
+  }
+  if (phase === Phase.guessing) openBets(world, place, tournament, round);
+  if (phase !== Phase.battle) return;
+  tournament.matches.forEach((match, at) => {
+    if (match.round === round) decide(step, match, at === tournament.guess?.match);
+  });
+  const guessed = tournament.guess && tournament.matches[tournament.guess.match];
+  if (isWatched && guessed) announce(world, place, 'CmdGuessGroupBattleIdBC', { reportId: guessed.reportId });
+}
+
+function beginSeason({ world, place, tournament, stage }: Step): void {
+  const there = world.allPlayers().filter(({ serverId }) => place === allServers || serverId === place);
+  const players = there.filter(
+    player => !isPerson(player) && isOpenFor(player, place) && player.role.registerTime <= stage.seasonBegins,
+  );
+  const people = there.filter(isPerson).sort((a, b) => b.role.power - a.role.power);
+  const computers = rows('jiuZhouAiRef').rows.map(({ index }) => index);
+  const ids = [...players.map(({ id }) => id), ...people.map(({ id }) => id), ...computers];
+  const powerOf = new Map(ids.map(id => [id, findContestant(world, id, place).power]));
+  tournament.entrants = ids
+    .slice(0, tournamentSetting('entrants'))
+    .sort((a, b) => powerOf.get(b)! - powerOf.get(a)!);
+  tournament.matches = [];
+  tournament.guess = null;
+  returnBets(world, place);
+  forgetReports(world, eventOf(place));
+}
+
+function endSeason({ world, place, tournament, stage, isWatched }: Step): void {
+  tournament.results = standingsOf(tournament);
+  rewardResults(world, place, tournament);
+  if (!isWatched) return;
+  const tlCmdJiuZhouWinnerPlayer = winners(world, place, tournament);
+  announce(world, place, 'CmdActivityEndBC', { activityEndTime: stage.seasonEnds, tlCmdJiuZhouWinnerPlayer });
+}
+
+const eventOf = (place: Place): string => `tournament ${place}`;
+
+/** Fights the matches that somebody may want to see. The others are up to strength and luck. */
+function decide({ world, place, isWatched, stage }: Step, match: Match, isGuessed: boolean): void {
+  const [left, right] = [match.left, match.right].map(id => findContestant(world, id, place));
+  const isSeen = [left, right].some(({ player }) => player && !isPerson(player));
+  const random = new Random(stage.season * 1000 + stage.round * 100 + left.id);
+  if (!isWatched || !(isSeen || isGuessed || match.round > selectionRounds)) {
+    const [own, others] = [left.power ** 2, right.power ** 2];
+    match.win = random.below(1000) < (1000 * own) / (own + others) ? 1 : 2;
+    return;
+  }
+  const report = fight({
+    left: left.army(),
+    right: right.army(),
+    seed: random.below(2 ** 31),
+    fightType: place === allServers ? enumBattleType.jiuzhoucs : enumBattleType.jiuzhou,
+    report: { battleId: String(world.newId()), battleStartTime: world.now },
+  });
+  keepReport(world, report, eventOf(place));
+  match.win = report.winPlayerId === left.id ? 1 : 2;
+  match.reportId = report.battleId;
+}
+
+function announce<Name extends BroadcastName>(
+  world: World,
+  place: Place,
+  name: Name,
+  message: Body<Messages[Name]>,
+): void {
+  for (const player of world.allPlayers()) {
+    const isThere = player.connection && (place === allServers || player.serverId === place);
+    if (isThere && isOpenFor(player, place)) player.push(name, message);
+  }
+}
