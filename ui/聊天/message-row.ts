@@ -48,12 +48,7 @@ export function messageRow(side: 'left' | 'right'): Design {
                 text.price('VIP', { size: 18 }),
                 text.price('lb_vip', '9', { size: 18, on: { 显示VIP等级: '是' } }),
               ]),
-              picture('loader_title_1', '', {
-                width: 110,
-                height: 30,
-                fit: 'contain',
-                on: { 显示称号1: '是' },
-              }),
+              chatTitle,
             ]),
           ),
           part('com_temp_bubble', { [side]: beside, top: 36, width: 300, height: 66, untouchable: true }, [
@@ -76,3 +71,9 @@ export function messageRow(side: 'left' | 'right'): Design {
 function mirrored<Element>(isMirrored: boolean, elements: Element[]): Element[] {
   return isMirrored ? elements.toReversed() : elements;
 }
+
+/** The title of whoever speaks, on red cloth as in the dressing room. */
+export const chatTitle = row(
+  { height: 30, skin: 'honour', quality: 'red', padding: [0, 6], main: 'centre', on: { 显示称号1: '是' } },
+  [picture('loader_title_1', '', { width: 96, height: 28, fit: 'contain' })],
+);

@@ -1,4 +1,5 @@
-import { component, key, noneSome, noYes, picture, row, shape, text, use } from '#design';
+import { component, key, noneSome, noYes, row, shape, text, use } from '#design';
+import { chatTitle } from './message-row';
 
 export default component(
   {
@@ -19,7 +20,7 @@ export default component(
         text.price('VIP', { size: 17 }),
         text.price('lb_vip', '3', { size: 17 }),
       ]),
-      picture('loader_title_1', '', { width: 110, height: 30, fit: 'contain', on: { 显示称号1: '是' } }),
+      chatTitle,
     ]),
     text.second('lb_desc', '明晚函谷关见', {
       left: 130,
