@@ -40,9 +40,11 @@ export function settlePeople(world: World, serverId: number): void {
     // A few are far ahead, most of them are not.
     const rank = (at * 7) % names.length;
     const level = Math.max(Math.round(top * (1 - rank / names.length) ** 1.3), 3);
-    const person = settled.find(({ accountId }) => accountId === -number);
-    if (!person) createPerson(world.playerOf(-number, serverId), name, level, new Random(number));
+    const known = settled.find(({ accountId }) => accountId === -number);
+    const person = known ?? world.playerOf(-number, serverId);
+    if (!known) createPerson(person, name, level, new Random(number));
     else if (level > person.role.level) grow(person, level);
+    person.role.bodyRefId ||= figureOf(person);
   });
 }
 
@@ -82,6 +84,13 @@ function createPerson(person: Player, nickname: string, level: number, chance: R
     })),
   });
   person.role.power = powerOf(heroes);
+}
+
+/** People show themselves as their first hero. */
+function figureOf({ records }: Player): number {
+  const [{ monsterRefId }] = records.CmdMonsterVO.all();
+  const figures = rows('ornamentRef').where('type', ORNAMENT_TYPE.style)!.rows;
+  return figures.find(({ obtainMethod }) => obtainMethod?.condition === monsterRefId)?.refId ?? 0;
 }
 
 function powerOf(heroes: readonly Hero[]): number {

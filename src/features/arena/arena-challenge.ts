@@ -13,6 +13,7 @@ import { List } from '#platform/ui/list';
 import { Toggle } from '#platform/ui/toggle';
 import { Figures } from './figures';
 import { ProgressBoxes } from './progress-boxes';
+import { placeText } from './show-place';
 import { buyTickets, fightsUntilSkipping, ownedTickets, showTickets, ticketId } from './tickets';
 
 /** Where the player stands, and whom he can challenge. */
@@ -67,7 +68,7 @@ class TabArenaChallenge extends GameTab<ArenaChallenge> {
     const { com } = this;
     const info = DI.ModelMgr.ModelPvp.arenaInfo!;
     const { rank = -1, points = 0, challengeCount = 0, target, endTime = 0, skipBattle = false } = info;
-    com.tm('lb_rank').text = rank === -1 ? FW.G_W('未上榜') : String(rank);
+    com.tm('lb_rank').text = placeText(rank);
     com.setSelectedPage('上榜', rank !== -1);
     com.tm('lb_score').text = String(points);
     com.tm('lb_tims', Label).setVar('times', challengeCount).flushVars();

@@ -50,8 +50,10 @@ class PanelArenaRecord extends GameLayer<ArenaRecord> {
     const head = row.tm<ViewNewPlayerHeadItem>('com_head');
     void head.updateHead2(other.avatarRefId, other.avatarFrameRefId, other.level);
     head.setClick(() => DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(other.playerId, inArena)));
-    row
-      .tm('btn_replay')
-      .setClick(() => DI.ModelMgr.Modelbattle.cmdGetBattleReportReqMsg(battleId, enumBattleType.platform));
+    const replay = row.tm('btn_replay');
+    replay.visible = !!battleId;
+    replay.setClick(() =>
+      DI.ModelMgr.Modelbattle.cmdGetBattleReportReqMsg(battleId, enumBattleType.platform),
+    );
   }
 }

@@ -1,0 +1,81 @@
+import type { Tables } from '#app/ref/ref-rows';
+import { rounded } from './shared/curves';
+import { item } from './shared/goods';
+
+const [gold, diamonds, arenaCoin] = [100001, 100002, 100003];
+const [commonVoucher, rareVoucher, ascension] = [200001, 200002, 200003];
+const [goldChest, experienceChest, shardsOf5Stars] = [200004, 200005, 200008];
+const ticket = 200034;
+
+const goods = (refId: number, number: number) => ({ refId, number });
+
+/** What waits after so many fights in a season. */
+const boxes: readonly (readonly [fights: number, refId: number, number: number])[] = [
+  [10, diamonds, 100],
+  [22, commonVoucher, 3],
+  [38, ascension, 60],
+  [55, diamonds, 200],
+  [75, experienceChest, 5],
+  [95, rareVoucher, 2],
+  [120, shardsOf5Stars, 20],
+];
+
+/** The places that win the same. */
+const tiers: readonly (readonly [first: number, last: number])[] = [
+  [1, 1],
+  [2, 2],
+  [3, 3],
+  [4, 6],
+  [7, 10],
+  [11, 15],
+  [16, 20],
+  [21, 30],
+  [31, 50],
+  [51, 100],
+];
+
+/** The first place wins it whole, each tier below it a fifth less. */
+const share = (whole: number, tier: number): number => Math.max(rounded(whole * 0.8 ** tier), 1);
+
+export default {
+  itemRef_2: [
+    item(ticket, '擂台令', 4, '免费次数用尽之后，凭此令登台挑战。', {
+      icon: '道具_令',
+      obtainMethod: [404],
+    }),
+  ],
+
+  pLConfigRef: [
+    { key: 'plFightItem', value: [goods(ticket, 1)] },
+    { key: 'plBuyTicketItem', value: [[goods(diamonds, 50)]] },
+    { key: 'plSkillBattleTimes', value: 20 },
+    { key: 'plFreeTimes', value: 5 },
+    { key: 'plMaxBuyTimes', value: 10 },
+    { key: 'plSeasonDays', value: 14 },
+    { key: 'plWinReward', value: [goods(arenaCoin, 30), goods(gold, 5000)] },
+    { key: 'plLikeTimes', value: 3 },
+    { key: 'plLikeReward', value: [goods(gold, 10_000)] },
+  ],
+
+  pLBoxRewardRef: boxes.map(([challengeNum, refId, number], index) => ({
+    refId: index + 1,
+    challengeNum,
+    reward: [goods(refId, number)],
+  })),
+
+  pLRankRewardRef: tiers.map(([rangeMax, rangeMin], tier) => ({
+    rangeMax,
+    rangeMin,
+    reward: [
+      goods(diamonds, share(200, tier)),
+      goods(arenaCoin, share(400, tier)),
+      goods(goldChest, share(5, tier)),
+    ],
+    seasonReward: [
+      goods(diamonds, share(2000, tier)),
+      goods(arenaCoin, share(3000, tier)),
+      goods(rareVoucher, share(10, tier)),
+      goods(shardsOf5Stars, share(30, tier)),
+    ],
+  })),
+} satisfies Tables;

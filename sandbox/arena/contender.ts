@@ -1,0 +1,89 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import type { Int64 } from '#framework/proto/int64';
+import { dailyState, playerState } from '../feature-state';
+import { isFunctionOpen } from '../open-functions';
+import { isPerson } from '../people/presence';
+import type { Player } from '../player';
+import { arenaSetting, fightersOf, rankOf, standingOf } from './standings';
+
+/** One of a player's fights. */
+interface Fight {
+  attacker: Int64;
+  defender: Int64;
+  isWon: boolean;
+  /** Empty where nobody has seen it. */
+  battleId: string;
+  /** In milliseconds. */
+  time: number;
+  /** What it has done to his points. */
+  change: number;
+}
+
+/** The team that a player keeps for the arena. Without it his main team fights. */
+export const arenaTeam = 2;
+const fightsKept = 30;
+
+/** A player's own season. */
+export const contender = playerState('arena', () => ({
+  fights: 0,
+  totalFights: 0,
+  boxes: [] as number[],
+  targets: [] as Int64[],
+  skipsBattles: false,
+  history: [] as Fight[],
+}));
+
+/** What he has had today. */
+export const arenaDay = dailyState('arenaDay', () => ({ free: 0, tickets: 0, liked: [] as Int64[] }));
+
+export const isArenaOpen = (player: Player): boolean =>
+  isFunctionOpen(player, eCARD_FUNCTION_TYPE.LEITAIPAIMING);
+
+export const freeFights = (player: Player): number =>
+  Math.max(arenaSetting('plFreeTimes') - arenaDay(player).free, 0);
+
+/** Keeps a fight for the player's reports. The people of a server read none. */
+export function note(player: Player, fight: Fight): void {
+  if (isPerson(player)) return;
+  const { history } = contender(player);
+  history.unshift(fight);
+  history.length = Math.min(history.length, fightsKept);
+}
+
+const targetCount = 3;
+/** Opponents stand up to so many places before the player, or a little behind him. */
+const reach = 7;
+const breadth = 10;
+
+/** Finds others whom the player can challenge, the weakest first. */
+export function findTargets(player: Player): void {
+  const others = fightersOf(player).filter(other => other !== player);
+  const own = rankOf(player);
+  const place = own === -1 ? others.length : own - 1;
+  const first = Math.max(Math.min(place - reach, others.length - breadth), 0);
+  const near = others.slice(first, first + breadth);
+  while (near.length > targetCount) near.splice(player.world.random.below(near.length), 1);
+  contender(player).targets = near.reverse().map(({ id }) => id);
+}
+
+/** How the arena shows somebody to a player. */
+export function arenaCard(fighter: Player, viewer: Player, rank = rankOf(fighter)) {
+  const { id, role } = fighter;
+  const { nickname, level, avatarId, avatarFrameId, bodyRefId, vipLevel, guildName, power } = role;
+  const { points, likes } = standingOf(fighter);
+  return {
+    playerId: id,
+    rank,
+    nickname,
+    level,
+    avatarRefId: avatarId,
+    avatarFrameRefId: avatarFrameId,
+    bodyRefId,
+    vipLevel,
+    guildName,
+    guardPower: power,
+    points,
+    like: likes,
+    liked: arenaDay(viewer).liked.includes(id),
+  };
+}

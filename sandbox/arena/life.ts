@@ -1,0 +1,125 @@
+import { enumBattleType } from '#app/enum/battle-type';
+import { FormationType } from '#app/enum/formation';
+import { TimeUtil } from '#app/utils/time-util';
+import { defendingArmy } from '../battle/armies';
+import { challenge, isWon } from '../battle/challenge';
+import { sendLetter } from '../letters';
+import { giveLook } from '../looks';
+import { isPerson } from '../people/presence';
+import type { Player } from '../player';
+import { rows } from '../tables';
+import { arenaTeam, contender, note } from './contender';
+import { arenaOf, enrolPeople, fightersOf, seasonAt, settle, standingOf } from './standings';
+
+const minute = 60_000;
+const day = 1440 * minute;
+/** Somebody on each server fights so often. */
+const pace = 30 * minute;
+/** Nobody asks what happened before. */
+const longestMemory = 30 * day;
+/** People challenge those who stand at most so many places from them. */
+const reach = 4;
+const admired = 10;
+
+const championTitle = 340002;
+
+/**
+ * Lets the people of a player's server do what they have done in the arena since it was last called: they fight each
+ * other and him, and praise the best. What the places win comes by letter, every midnight and at the end of a season.
+ */
+export function liveInArena(player: Player): void {
+  const { now } = player.world;
+  const arena = arenaOf(player);
+  enrolPeople(player);
+  arena.time = Math.max(arena.time, now - longestMemory);
+  while (arena.time < now) {
+    const midnight = TimeUtil.getNextDay12(arena.time);
+    const next = Math.min(midnight, now);
+    for (let at = Math.ceil((arena.time + 1) / pace) * pace; at <= next; at += pace)
+      fightAsPeople(player, at);
+    arena.time = next;
+    if (next === midnight) endDay(player, midnight);
+  }
+}
+
+function fightAsPeople(player: Player, at: number): void {
+  const { random, now } = player.world;
+  const fighters = fightersOf(player);
+  const people = fighters.filter(isPerson);
+  if (people.length < 2) return;
+  const attacker = random.pick(people);
+  const place = fighters.indexOf(attacker);
+  const near = fighters.slice(Math.max(place - reach, 0), place + reach).filter(other => other !== attacker);
+  const defender = random.pick(near);
+  const report = !isPerson(defender) && now - at < day ? attack(attacker, defender) : undefined;
+  const hasWon = report ? isWon(attacker, report) : isStronger(attacker, defender);
+  const { won, lost } = hasWon ? settle(attacker, defender) : settle(defender, attacker);
+  note(defender, {
+    attacker: attacker.id,
+    defender: defender.id,
+    isWon: !hasWon,
+    battleId: report?.battleId ?? '',
+    time: at,
+    change: hasWon ? -lost : won,
+  });
+  if (!random.below(3)) standingOf(random.pick(fighters.slice(0, admired))).likes++;
+}
+
+function attack(attacker: Player, defender: Player) {
+  const enemies = defendingArmy(defender, arenaTeam);
+  return challenge(attacker, { team: FormationType.main, enemies, fightType: enumBattleType.platform });
+}
+
+/** Chance has its say, too. */
+function isStronger({ role, world }: Player, other: Player): boolean {
+  const [own, others] = [role.power ** 2, other.role.power ** 2];
+  return world.random.below(1000) < (1000 * own) / (own + others);
+}
+
+// ---- What the places win
+
+function endDay(player: Player, midnight: number): void {
+  const { world, serverId } = player;
+  const arena = arenaOf(player);
+  const date = TimeUtil.time2String5(midnight - 1);
+  reward(
+    player,
+    'reward',
+    '擂台每日奖励',
+    rank => `${date}收鼓时，主公名列擂台第${rank}名，特奉上当日奖励。`,
+  );
+  if (seasonAt(world, serverId, midnight) <= arena.season) return;
+  reward(player, 'seasonReward', '擂台赛季奖励', rank => {
+    const title = rank === 1 ? '“擂台魁首”的称号也归主公所有，可在形象中佩戴。' : '';
+    return `本赛季已经落幕，主公名列擂台第${rank}名，特奉上赛季奖励。${title}`;
+  });
+  const [champion] = fightersOf(player);
+  if (champion && !isPerson(champion)) giveLook(champion, championTitle);
+  beginSeason(player, midnight);
+}
+
+function reward(
+  player: Player,
+  column: 'reward' | 'seasonReward',
+  title: string,
+  write: (rank: number) => string,
+): void {
+  for (const [place, fighter] of fightersOf(player).entries()) {
+    const rank = place + 1;
+    const tier = rows('pLRankRewardRef').rows.find(
+      ({ rangeMax, rangeMin }) => rangeMax <= rank && rank <= rangeMin,
+    );
+    if (tier && !isPerson(fighter)) sendLetter(fighter, { title, content: write(rank), goods: tier[column] });
+  }
+}
+
+function beginSeason(player: Player, moment: number): void {
+  const { world, serverId } = player;
+  const arena = arenaOf(player);
+  for (const fighter of fightersOf(player)) {
+    if (!isPerson(fighter)) Object.assign(contender(fighter), { fights: 0, boxes: [], targets: [] });
+  }
+  arena.season = seasonAt(world, serverId, moment);
+  arena.fighters = {};
+  enrolPeople(player);
+}

@@ -1,0 +1,98 @@
+import { sharedState } from '../feature-state';
+import { peopleOf } from '../people/people';
+import type { Player } from '../player';
+import { openingTime } from '../servers';
+import { getRow } from '../tables';
+import type { World } from '../world';
+
+const day = 86_400_000;
+/** What everybody begins a season with. */
+const firstPoints = 1000;
+
+interface Fighter {
+  points: number;
+  likes: number;
+}
+
+/** The arena of a server. */
+export interface Arena {
+  season: number;
+  /** Up to when its people have fought, in milliseconds. */
+  time: number;
+  /** By the ids of the players. Who has not fought in this season has no place. */
+  fighters: Record<string, Fighter | undefined>;
+}
+
+const arenas = sharedState('arena', () => ({ ofServers: {} as Record<number, Arena> }));
+
+// biome-ignore lint/suspicious/noExplicitAny: settings are of any kind
+export const arenaSetting = (key: string): any => getRow('pLConfigRef', key, 'key').value;
+
+export function arenaOf({ world, serverId }: Player): Arena {
+  const { ofServers } = arenas(world);
+  ofServers[serverId] ??= { season: seasonAt(world, serverId, world.now), time: world.now, fighters: {} };
+  return ofServers[serverId];
+}
+
+// ---- The calendar. Seasons are counted from the day on which the server opened, 0 for the first.
+
+export function seasonAt(world: World, serverId: number, moment: number): number {
+  return Math.floor((moment - openingTime(world, serverId)) / seasonLength());
+}
+
+export function seasonTimes({ world, serverId }: Player): { startTime: number; endTime: number } {
+  const season = seasonAt(world, serverId, world.now);
+  const startTime = openingTime(world, serverId) + season * seasonLength();
+  return { startTime, endTime: startTime + seasonLength() };
+}
+
+const seasonLength = (): number => arenaSetting('plSeasonDays') * day;
+
+// ---- Points and places
+
+/** All who have a place, the first one first. */
+export function fightersOf(player: Player): readonly Player[] {
+  const { fighters } = arenaOf(player);
+  const pointsOf = ({ id }: Player) => fighters[id]?.points ?? 0;
+  return player.world
+    .allPlayers()
+    .filter(({ id, serverId }) => serverId === player.serverId && fighters[id])
+    .sort((a, b) => pointsOf(b) - pointsOf(a));
+}
+
+/** 1 for the first; −1 for somebody without a place. */
+export function rankOf(player: Player): number {
+  return fightersOf(player).indexOf(player) + 1 || -1;
+}
+
+export function standingOf(player: Player): Fighter {
+  return arenaOf(player).fighters[player.id] ?? { points: firstPoints, likes: 0 };
+}
+
+export function hasPlace(player: Player): boolean {
+  return !!arenaOf(player).fighters[player.id];
+}
+
+/** Gives a player his place in this season, the last one at first. */
+export function enrol(player: Player, points = firstPoints): Fighter {
+  const { fighters } = arenaOf(player);
+  fighters[player.id] ??= { points, likes: 0 };
+  return fighters[player.id]!;
+}
+
+/** The people of a server are there from the first day of a season on, the strong ones in front. */
+export function enrolPeople({ world, serverId }: Player): void {
+  for (const person of peopleOf(world, serverId)) {
+    if (!hasPlace(person)) enrol(person, firstPoints + 6 * person.role.level + (-person.accountId % 20));
+  }
+}
+
+/** Passes points from who has lost a fight to who has won it: more where nobody would have expected it. */
+export function settle(winner: Player, loser: Player): { won: number; lost: number } {
+  const [up, down] = [enrol(winner), enrol(loser)];
+  const won = Math.min(Math.max(20 + Math.round((down.points - up.points) / 20), 5), 40);
+  const lost = Math.min(Math.ceil(won / 2), down.points);
+  up.points += won;
+  down.points -= lost;
+  return { won, lost };
+}

@@ -1,0 +1,65 @@
+import { enumBattleType } from '#app/enum/battle-type';
+import { FormationType } from '#app/enum/formation';
+import type { CmdBattleReportVO, CmdGameExtend } from '#app/generated/messages';
+import {
+  arenaDay,
+  arenaTeam,
+  contender,
+  findTargets,
+  freeFights,
+  isArenaOpen,
+  note,
+} from '../arena/contender';
+import { arenaSetting, settle } from '../arena/standings';
+import { defendingArmy } from '../battle/armies';
+import { challenge, extension, isWon } from '../battle/challenge';
+import type { Duels } from '../battle/duels';
+import type { Player } from '../player';
+import { refuse } from '../refusal';
+
+export const duels: Duels = {
+  [enumBattleType.platform](player, { targetPlayerId }) {
+    const state = contender(player);
+    if (!isArenaOpen(player)) refuse('功能未开启');
+    if (!state.targets.includes(targetPlayerId)) refuse('对手已经离场，请刷新后再试');
+    const opponent = player.world.findPlayer(targetPlayerId) ?? refuse('玩家不存在');
+    if (freeFights(player)) arenaDay(player).free++;
+    else player.pay(arenaSetting('plFightItem'));
+    const reward = arenaSetting('plWinReward');
+    const report = challenge(player, {
+      team: teamOf(player),
+      enemies: defendingArmy(opponent, arenaTeam),
+      fightType: enumBattleType.platform,
+      reward,
+      extend: report => conclude(player, opponent, report),
+    });
+    if (isWon(player, report)) player.gain(reward);
+    state.fights++;
+    state.totalFights++;
+    findTargets(player);
+    return report;
+  },
+
+  /** A friendly fight: nothing comes of it. */
+  [enumBattleType.contest](player, { targetPlayerId }) {
+    if (targetPlayerId === player.id) refuse('不能与自己切磋');
+    const opponent = player.world.findPlayer(targetPlayerId) ?? refuse('玩家不存在');
+    const enemies = defendingArmy(opponent, FormationType.main);
+    return challenge(player, { team: FormationType.main, enemies, fightType: enumBattleType.contest });
+  },
+};
+
+/** Passes the points on, and tells the result of it. */
+function conclude(player: Player, opponent: Player, report: CmdBattleReportVO): CmdGameExtend {
+  const hasWon = isWon(player, report);
+  const { won, lost } = hasWon ? settle(player, opponent) : settle(opponent, player);
+  const [own, others] = hasWon ? [won, -lost] : [-lost, won];
+  const { battleId } = report;
+  const fight = { attacker: player.id, defender: opponent.id, battleId, time: player.world.now };
+  note(player, { ...fight, isWon: hasWon, change: own });
+  note(opponent, { ...fight, isWon: !hasWon, change: others });
+  return extension('CmdBattleExtendPlatform', { leftPlayerChangePoint: own, rightPlayerChangePoint: others });
+}
+
+const teamOf = ({ records }: Player): number =>
+  records.CmdFormationVO.find(arenaTeam)?.monsters.length ? arenaTeam : FormationType.main;
