@@ -39,7 +39,8 @@ class LayerSignInAct extends GameLayer<SignInAct> {
   override readonly tables = ['signInRef'] as const;
 
   private listDay!: List;
-  private chosen!: Day;
+  /** Nothing until the server has told of the player's days. */
+  private chosen: Day | undefined;
 
   override init(): void {
     this.listDay = this.com.tm('list_day', List);
@@ -106,6 +107,7 @@ class LayerSignInAct extends GameLayer<SignInAct> {
 
   private async onclickBtnGet(): Promise<void> {
     const { ModelSignInAct } = DI.ModelMgr;
+    if (!this.chosen) return;
     const { signInRefId, reward } = this.chosen;
     const state = ModelSignInAct.stateOf(signInRefId);
     if (state === 'taken') DI.showTipFW('已领取');
