@@ -13,6 +13,10 @@ player.gain([
   { refId: 100012, number: 8_600_000 },
   { refId: 200003, number: 42_000 },
   { refId: 200264, number: 36 },
+  { refId: 200007, number: 64 },
+  { refId: 900202, number: 18 },
+  { refId: 900105, number: 46 },
+  { refId: 900304, number: 27 },
 ]);
 
 const add = (id: number, star: number, level = 1) => {

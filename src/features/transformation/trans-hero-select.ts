@@ -1,5 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
+import { freeHero } from '#app/game/hero/free-hero';
 import { heroMaterials } from '#app/game/hero/hero-materials';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { MaterialPicker } from '#app/widgets/material-picker';
@@ -8,7 +9,6 @@ import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
-import { freeHero } from './free-hero';
 import { showHead } from './show-head';
 import { swapRow, swapTargets } from './swap-targets';
 

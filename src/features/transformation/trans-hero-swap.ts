@@ -1,5 +1,6 @@
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
+import { freeHero } from '#app/game/hero/free-hero';
 import { HeroFigure } from '#app/game/hero/hero-figure';
 import { heroMaterials } from '#app/game/hero/hero-materials';
 import type { CmdMonsterVO } from '#app/generated/messages';
@@ -14,7 +15,6 @@ import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { freeHero } from './free-hero';
 import { showHead } from './show-head';
 import { checkStones, showStones, showWaysToStones } from './stones';
 import { swapRow } from './swap-targets';

@@ -40,7 +40,7 @@ class LayerNormalInfo extends GameLayer<NormalInfo> {
 }
 
 /** `<ul/>` stands before a heading and `<li/>` before each line below it. */
-function linesOf(description: string): Line[] {
+export function linesOf(description: string): Line[] {
   return description.split('<ul/>').flatMap((part, index) => {
     const [heading, ...lines] = part.split('<li/>');
     const found = [

@@ -1,0 +1,45 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { heroMaterials } from '#app/game/hero/hero-materials';
+import { lossText } from '#app/widgets/ask-before-loss';
+import type { Int64 } from '#framework/proto/int64';
+import { showReturnedGoods } from './returned-goods';
+
+export interface HeroRecycleConfirmParams {
+  /** A page of 状态: the dialog warns when there are heroes whom the player could regret. */
+  readonly type: '普通' | '珍稀';
+  readonly monsterUniqueIds: Int64[];
+}
+
+/** Asks before heroes are dismissed. */
+export class HeroRecycleConfirm extends GameLayerProxy<HeroRecycleConfirmParams> {
+  static override __cname = 'HeroRecycleConfirm';
+
+  override getUIClass = () => LayerHeroRecycleConfirm;
+  override getUrl = () => 'ui://武将回收/组件_一键回收tips';
+}
+
+class LayerHeroRecycleConfirm extends GameLayer<HeroRecycleConfirm> {
+  static override __cname = 'LayerHeroRecycleConfirm';
+
+  override readonly closesForOthers = true;
+
+  override init({ type, monsterUniqueIds }: HeroRecycleConfirmParams): void {
+    const { com } = this;
+    const { ModelHero } = DI.ModelMgr;
+    // The player reads first whom he would miss most.
+    const heroes = monsterUniqueIds
+      .flatMap(id => ModelHero.getCmdHeroByUid(id) ?? [])
+      .sort((left, right) => heroMaterials.order(right, left));
+    com.setSelectedPage('状态', type);
+    com.tm('lb_names').text = lossText(heroes.map(heroMaterials.nameOf));
+    com.tm('btn_cancel').setClick(this.unload, this);
+    com.tm('btn_recycle').setClick(() => void ModelHero.CmdMonsterSplitReqMsg(monsterUniqueIds));
+    void showReturnedGoods(this, monsterUniqueIds);
+  }
+
+  override enter(): void {
+    this.listen(DI.DIEvent, DIEventType.HERO_SPLIT, this.unload);
+  }
+}

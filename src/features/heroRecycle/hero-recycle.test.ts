@@ -1,0 +1,93 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import type { CmdGoods, CmdItemVO, CmdMonsterVO } from '#app/generated/messages';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { createHero } from '#sandbox/heroes';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import type { CtrlHeroRecycle } from './index';
+
+const [leJin, dianWei, zhaoYun] = [800105, 800101, 800202];
+const souls = 100019;
+
+let game: LocalGame;
+let ctrl: CtrlHeroRecycle;
+const showReward = vi.fn();
+
+beforeAll(async () => {
+  game = await LocalGame.enter();
+  await import('./index');
+  ctrl = DI.CtrlMgr.CtrlHeroRecycle!;
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
+});
+
+async function open(tab: 1 | 2): Promise<Component> {
+  ctrl.HeroRecycleMain.load();
+  await screensSettled();
+  await tap(ctrl.HeroRecycleMain.ui!.com.tm2(`btn_${tab}`));
+  return ctrl.HeroRecycleMain.getRunningTab()!.ui!.com;
+}
+
+it('heroes leave what was promised; one key picks only those whom nobody would miss', async () => {
+  const ids: number[] = [];
+  game.change(player => {
+    const change: Partial<CmdMonsterVO>[] = [{}, { isLock: true }, { level: 12 }, {}];
+    for (const [at, kind] of [leJin, dianWei, dianWei, zhaoYun].entries())
+      ids.push(Object.assign(createHero(player, kind), change[at]).monsterUniqueId);
+  });
+  const [plain, , trained] = ids;
+  const page = await open(1);
+  await tap(page.tm('btn_recycle'));
+  expect(game.tips).toEqual(['请选择武将']);
+  await tap(page.tm('btn_auto'));
+  const picked = page.tm('list_chosen', List).getItemDatas<CmdMonsterVO>();
+  const inTeam = game.player.records.CmdFormationVO.get(1).monsters.map(place => place.monsterUniqueId);
+  const spare = picked.map(({ monsterUniqueId }) => monsterUniqueId);
+  expect([spare.includes(plain), spare.some(id => ids.slice(1).includes(id) || inTeam.includes(id))]).toEqual(
+    [true, false],
+  );
+
+  const list = page.tm('list', List);
+  const at = list.getItemDatas<CmdMonsterVO>().findIndex(hero => hero.monsterUniqueId === trained);
+  await tap(list.getChildAt(at));
+  await tap(page.tm('btn_recycle'));
+  const dialog = ctrl.HeroRecycleConfirm.ui!.com;
+  expect(dialog.tm('lb_names').text).toMatch(/^4星典韦、.*3星乐进/);
+  const promised = dialog.tm('list', List).getItemDatas<CmdGoods>();
+  await tap(dialog.tm('btn_recycle'));
+  expect(showReward.mock.lastCall![0]).toEqual(promised);
+  expect([ctrl.HeroRecycleConfirm.isLoad, game.player.records.CmdMonsterVO.find(trained)]).toEqual([
+    false,
+    undefined,
+  ]);
+  expect(page.tm('text_select').text).toBe('0');
+});
+
+it('fragments become souls, as many as the player wants', async () => {
+  game.change(player => player.gain({ refId: zhaoYun + 100_000, number: 5 }));
+  const before = game.player.count(souls);
+  const page = await open(2);
+  const list = page.tm('list', List);
+  const at = list.getItemDatas<CmdItemVO>().findIndex(({ itemRefId }) => itemRefId === zhaoYun + 100_000);
+  await tap(list.getChildAt(at));
+  await tap(page.tm('com_amount.btn_less'));
+  await tap(page.tm('btn_split'));
+  const dialog = ctrl.HeroRecycleCardConfirm.ui!.com;
+  expect(dialog.tm('lb_desc').text).toMatch(/^本次分解.*>?4.*赵云碎片.*可获得以下资源：$/);
+  await tap(dialog.tm('btn_split'));
+  expect([game.player.count(zhaoYun + 100_000), game.player.count(souls) - before]).toEqual([1, 16]);
+  expect(ctrl.HeroRecycleCardConfirm.isLoad).toBe(false);
+});
+
+it('the rules come and go with their key', async () => {
+  await open(1);
+  const { com } = ctrl.HeroRecycleMain.ui!;
+  const rules = com.tm<Component>('com_tip');
+  const seen = [rules.visible];
+  for (let times = 0; times < 2; times++) {
+    await tap(com.tm('btn_help'));
+    seen.push(rules.visible);
+  }
+  expect([seen, rules.tm('list', List).numItems]).toEqual([[false, true, false], 2]);
+});

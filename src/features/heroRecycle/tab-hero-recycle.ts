@@ -1,0 +1,108 @@
+import { GameTab, GameTabProxy } from '#app/base/game-tab';
+import { DI } from '#app/controller/di';
+import { freeHero } from '#app/game/hero/free-hero';
+import { heroMaterials, spareFirst } from '#app/game/hero/hero-materials';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import { MaterialPicker } from '#app/widgets/material-picker';
+import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { DelayUtil } from '#framework/delay-util';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+
+/** The page on which heroes are dismissed. */
+export class HeroRecycle extends GameTabProxy {
+  static override __cname = 'HeroRecycle';
+
+  override getUIClass = () => TabHeroRecycle;
+  override getUrl = () => 'ui://武将回收/组件_武将回收_武将页';
+
+  updateView(): void {
+    if (this.ui?.isInit) this.ui.refresh();
+  }
+}
+
+/** From so many stars on a hero is rare. */
+const rareStar = 5;
+
+class TabHeroRecycle extends GameTab<HeroRecycle> {
+  static override __cname = 'TabHeroRecycle';
+
+  private heroes: readonly CmdMonsterVO[] = [];
+  private picker!: MaterialPicker<CmdMonsterVO>;
+
+  override init(): void {
+    const { com } = this;
+    this.picker = new MaterialPicker(heroMaterials, {
+      candidates: () => this.heroes,
+      free: hero => freeHero(hero, '回收'),
+      isTooGood,
+    });
+    com
+      .tm('list_chosen', List)
+      .init(this, (_index, card: ViewHeroItem, hero: CmdMonsterVO) => card.updateByVo(hero));
+    this.picker.showIn(com.tm('list', List), showHead, () => this.showPicked());
+    com.tm<Component>('com_camp').tmc('分类').onChanged(this.showCamp, this);
+    com.tm('btn_auto').setClick(this.pickSpare, this);
+    com
+      .tm('btn_preview')
+      .setClick(() => DI.CtrlMgr.CtrlHeroRecycle?.HeroRecyclePreview.load(this.picker.ids));
+    com.tm('btn_recycle').setClick(this.recycle, this);
+    this.refresh();
+  }
+
+  override enter(): void {
+    const refresh = () => DelayUtil.addDelayCallFunc(this.refresh, 'refresh', this);
+    this.listen(DI.CacheMgr.changed, 'CmdMonsterVO', refresh);
+    this.listen(DI.CacheMgr.changed, 'CmdFormationVO', refresh);
+  }
+
+  refresh(): void {
+    this.heroes = DI.ModelMgr.ModelHero.getAllHeroNoFetter(false, true).sort(spareFirst);
+    this.show();
+  }
+
+  private showCamp(): void {
+    const camp = this.com.tm<Component>('com_camp').tmc('分类').selectedIndex;
+    const { ModelHero } = DI.ModelMgr;
+    this.picker.filter = camp ? hero => ModelHero.getCampById(hero.monsterRefId) === camp : undefined;
+    this.show();
+  }
+
+  private show(): void {
+    this.com.setSelectedPage('空', !this.picker.offered.length);
+    this.picker.refresh();
+    this.showPicked();
+  }
+
+  private showPicked(): void {
+    const { picked } = this.picker;
+    this.com.tm('text_select').text = `${picked.length}`;
+    this.com.tm('list_chosen', List).update(picked);
+  }
+
+  private pickSpare(): void {
+    this.picker.fill();
+    if (!this.picker.picked.length) DI.showTipFW('没有可以回收的武将');
+    this.show();
+  }
+
+  private recycle(): void {
+    const { picked, ids: monsterUniqueIds } = this.picker;
+    if (!picked.length) {
+      DI.showTipFW('请选择武将');
+      return;
+    }
+    const type = picked.some(({ star }) => star >= rareStar) ? '珍稀' : '普通';
+    DI.CtrlMgr.CtrlHeroRecycle?.HeroRecycleConfirm.load({ type, monsterUniqueIds });
+  }
+}
+
+/** Rare ones, and those in whom the player has put something, he has to pick himself. */
+function isTooGood({ star, level, caste }: CmdMonsterVO): boolean {
+  return star >= rareStar || level > 1 || caste > 0;
+}
+
+function showHead(row: Component, hero: CmdMonsterVO): void {
+  row.tm<ViewHeroItem>('com_icon').updateByVo(hero);
+  row.setSelectedPage('锁定', !!heroMaterials.obstacle?.(hero));
+}
