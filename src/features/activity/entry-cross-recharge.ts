@@ -9,7 +9,7 @@ export default {
     // On its last day the rewards are given out.
     text(secondsLeft) {
       const left = secondsLeft - TimeUtil.S_DayTime;
-      return left > 0 ? TimeUtil.timeSec2HMSStrAct(left) : FW.G_W('已结束');
+      return left > 0 ? TimeUtil.timeSec2HMSStrAct2(left) : FW.G_W('已结束');
     },
     offer: {
       place: 3,

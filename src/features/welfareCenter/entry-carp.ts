@@ -12,7 +12,7 @@ export default {
     // On the last day the rewards are given out.
     text(secondsLeft) {
       const left = secondsLeft - TimeUtil.S_DayTime;
-      return left > 0 ? TimeUtil.timeSec2HMSStrAct(left) : FW.G_W('已结束');
+      return left > 0 ? TimeUtil.timeSec2HMSStrAct2(left) : FW.G_W('已结束');
     },
   },
 } satisfies Entries;

@@ -64,7 +64,7 @@ const war = (status: number) =>
   ]);
 
 it.each<[string, CmdDisplayVO, number, string]>([
-  ['an event that ends', record('Silk_Boss', monday + 2 * day), 60, '1天23:59:00'],
+  ['an event that ends', record('Silk_Boss', monday + 2 * day), 60, '1天23时'],
   ['one that never ends', record('JINGYINGCESHI'), 60, ''],
   ['the first pack that ends', packs, 40, '00:01:00'],
   ['the pack after it', packs, 100, '00:06:40'],
@@ -77,7 +77,7 @@ it.each<[string, CmdDisplayVO, number, string]>([
   ['the carp', record('WeekendFish', monday + 2 * day), day - 3600, '00:30:00'],
   ['the carp on their last day', record('WeekendFish', monday + 2 * day), day, '已结束'],
   ['teams of three on a Thursday', record('threeVThree'), 4 * day - 1, ''],
-  ['teams of three on a Friday', record('threeVThree'), 4 * day, '2天23:59:59'],
+  ['teams of three on a Friday', record('threeVThree'), 4 * day, '2天23时'],
   ['teams of three on a Sunday', record('threeVThree'), 7 * day - 11, '00:00:10'],
   ['a mine', record('baoshikuangchang', 0, ['CmdDisplayExtendMine', { status: '未占领' }]), 0, '未占领'],
 ])('shows the time of %s', (_what, display, seconds, text) => {

@@ -15,5 +15,5 @@ export function textBelow(
   const entry = entryOf(functionId);
   if (entry?.status) return entry.status(record);
   if (secondsLeft === undefined) return '';
-  return entry?.text?.(secondsLeft, record) ?? TimeUtil.timeSec2HMSStrAct(secondsLeft);
+  return entry?.text?.(secondsLeft, record) ?? TimeUtil.timeSec2HMSStrAct2(secondsLeft);
 }
