@@ -14,7 +14,7 @@ let game: LocalGame;
 let other: Player;
 
 beforeAll(async () => {
-  game = await LocalGame.enter({ features: ['friend'] });
+  game = await LocalGame.enter({ features: ['friend', 'arena'] });
   await import('./index');
   other = new TestClient(game.player.world).enterAsNewRole('云长', { accountId: 2, serverId: 2 }).player;
   vi.spyOn(DI.ModelMgr.ModelServer, 'getServerInfoById').mockImplementation(
@@ -42,6 +42,16 @@ it.each([
 
 it('knows its owner', async () => {
   expect((await openCard(game.player)).tmc('自己').selectedPage).toBe('是');
+});
+
+it('leads into a friendly fight, from wherever it was opened', async () => {
+  const enterBattle = vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockImplementation(() => {});
+  const { FriendMain } = DI.CtrlMgr.CtrlFriend;
+  FriendMain.load();
+  await tap((await openCard(other)).tm('btn_pk'));
+  const [{ report }] = enterBattle.mock.lastCall!;
+  expect(report.rightBattleInfo.playerInfo.name).toBe('云长');
+  expect([FriendMain.isLoad, DI.CtrlMgr.CtrlRank!.RoleInfo.isLoad]).toEqual([false, false]);
 });
 
 it('makes friends, and keeps others away', async () => {
