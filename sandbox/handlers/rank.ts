@@ -1,10 +1,27 @@
 import { CmdRankType } from '#app/generated/enums';
+import type { Player } from '../player';
 import { playerCard } from '../player-card';
 import { type Rankings, ranked } from '../rankings';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
+import { rows } from '../tables';
 
 export default handlers({
+  /** Who leads each ranking that there is. */
+  CmdRankInfoReqMsg(player) {
+    const { rankings } = player.world.rules;
+    const types = rows('rankConfigRef').rows.map(({ type }) => type as CmdRankType);
+    return {
+      items: types.flatMap(type => {
+        if (type === CmdRankType.Guild) return leadingGuild(player) ?? [];
+        const scoreOf = rankings[CmdRankType[type] as keyof Rankings];
+        if (!scoreOf) return [];
+        const [first] = ranked(player, scoreOf);
+        return { type, info: first && entryOf(first) };
+      }),
+    };
+  },
+
   CmdGetTargetRankInfoReqMsg(player, { type, topRank, rankSubType }) {
     const scoreOf =
       player.world.rules.rankings[CmdRankType[type] as keyof Rankings] ?? refuse('排行榜未开启');
@@ -12,15 +29,29 @@ export default handlers({
     const place = list.findIndex(entry => entry.player === player);
     return {
       type,
-      rankInfos: list.slice(0, topRank).map(({ player, score }) => ({
-        info: playerCard(player).info,
-        playerScore: score,
-        power: player.role.power,
-        extInfo: JSON.stringify({ power: player.role.power }),
-      })),
+      rankInfos: list.slice(0, topRank).map(entryOf),
       myRank: place < 0 ? -1 : place + 1,
       extInfo: JSON.stringify({ totalPower: player.role.power }),
       myScore: scoreOf(player, rankSubType ?? '') ?? 0,
     };
   },
 });
+
+function entryOf({ player, score }: { player: Player; score: number }) {
+  const { power } = player.role;
+  return {
+    info: playerCard(player).info,
+    playerScore: score,
+    power,
+    extInfo: JSON.stringify({ power }),
+  };
+}
+
+/** Nothing where there are no guilds at all. */
+function leadingGuild(player: Player) {
+  const { CmdGuildLevelRankInfoReqMsg: rank } = player.world.rules.requests;
+  if (!rank) return undefined;
+  const first = rank(player, { index: 1 })?.rows?.[0]?.guild;
+  const extInfo = first && JSON.stringify({ headRefId: first.headRefId, name: first.name });
+  return { type: CmdRankType.Guild, info: first && { playerScore: first.power, extInfo } };
+}

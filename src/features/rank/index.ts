@@ -1,6 +1,9 @@
 import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { DI } from '#app/controller/di';
+import { CmdRankType } from '#app/generated/enums';
 import type { Int64 } from '#framework/proto/int64';
+import { Rank } from './rank';
+import { RankMain } from './rank-main';
 import { type Challenge, RoleInfo } from './role-info';
 
 /** Shows who leads, and who somebody is. */
@@ -8,9 +11,19 @@ export class CtrlRank extends CtrlBehavior {
   static override __cname = 'CtrlRank';
   declare static readonly instance: CtrlRank;
 
-  override readonly toCome = ['showLayerRankMain', 'showLayerRank'] as const;
-
+  readonly RankMain = this.createUI(RankMain);
+  readonly Rank = this.createUI(Rank);
   readonly RoleInfo = this.createUI(RoleInfo);
+
+  showLayerRankMain(): void {
+    this.RankMain.load();
+  }
+
+  /** Opens the list of a ranking as it is now. Some callers say more, which nobody needs. */
+  async showLayerRank(type: CmdRankType, ..._more: unknown[]): Promise<void> {
+    await learn(type);
+    this.Rank.load(type);
+  }
 
   /**
    * Opens a player's card.
@@ -26,6 +39,15 @@ export class CtrlRank extends CtrlBehavior {
   unload(): void {
     for (const screen of this.tmUI.values()) if (screen.isLoad) screen.unload();
   }
+}
+
+/** Asks for what the list of a ranking shows. The banquet's does so itself. */
+function learn(type: CmdRankType): Promise<unknown> | undefined {
+  const { ModelGuild, ModelRank } = DI.ModelMgr;
+  if (type === CmdRankType.Guild) return ModelGuild.CmdGuildLevelRankInfoReqMsg();
+  if (type === CmdRankType.SummonFeast) return undefined;
+  if (type !== CmdRankType.GuildBoss) return ModelRank.requestCmdGetTargetRankInfo(type);
+  return ModelGuild.CmdGuildBossGetRankReqMsg(ModelGuild.bossRankData?.bossRefId ?? 1);
 }
 
 DI.CtrlMgr.initCtrl(CtrlRank);

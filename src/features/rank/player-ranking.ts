@@ -1,0 +1,74 @@
+import { DI } from '#app/controller/di';
+import { CmdRankType } from '#app/generated/enums';
+import type { CmdRankDataInfo } from '#app/generated/messages';
+import { FW } from '#framework/fw';
+import { extraOf } from './extra-of';
+
+/** A place in a ranking of players. */
+export interface Place {
+  rank: number;
+  /** Absent while nobody has earned it … */
+  entry?: CmdRankDataInfo;
+  /** … which takes so much. */
+  limit?: number;
+}
+
+export interface PlayerRanking {
+  places: readonly Place[];
+  /** −1 for a player without a place. */
+  myRank: number;
+  myScore: string;
+  /** What is told of the player besides. */
+  own?: { extInfo: string };
+}
+
+const unranked: PlayerRanking = { places: [], myRank: -1, myScore: '' };
+/** The banquet names nobody behind this place. */
+const lastAtFeast = 50;
+
+/** What is known of a ranking. That of the banquet is asked for. */
+export async function playerRankingOf(type: CmdRankType): Promise<PlayerRanking> {
+  if (type === CmdRankType.SummonFeast) return feastRanking();
+  if (type === CmdRankType.GuildBoss) {
+    const data = DI.ModelMgr.ModelGuild.bossRankData;
+    if (!data) return { ...unranked, myScore: '0' };
+    return { places: placed(data.rank), myRank: data.myRank, myScore: String(data.myScore ?? 0), own: data };
+  }
+  const answer = DI.ModelMgr.ModelRank.getCmdGetTargetRankInfoRspMsg(type);
+  if (!answer) return unranked;
+  const { rankInfos, myRank, myScore } = answer;
+  return { places: placed(rankInfos), myRank, myScore: scoreText(type, Number(myScore)) };
+}
+
+const placed = (entries: readonly CmdRankDataInfo[]): Place[] =>
+  entries.map((entry, index) => ({ rank: index + 1, entry }));
+
+/** A score in words: who marches on is known by the stage that he has won last. */
+export function scoreText(type: CmdRankType, score: number): string {
+  if (type !== CmdRankType.MainChapterRank) return String(score || 0);
+  const stage = DI.ModelMgr.ModelStage.getStageMainRefIdWithIndex(score - 1);
+  return FW.G_W((stage && DI.Ref.getStageRefByRefId(stage)?.stageName) || '');
+}
+
+/** At the banquet places stay empty until somebody has drawn often enough for them. */
+async function feastRanking(): Promise<PlayerRanking> {
+  const { ModelAct, ModelRank } = DI.ModelMgr;
+  const tiers = ModelAct.jsonMap.get('summonFeastRankSumonRef');
+  const settings = ModelAct.jsonMap.get('summonFeastConfigRef') ?? [];
+  const size = Number(settings.find(({ key }) => key === 'rankShowSize')?.value ?? 0);
+  const answer = await ModelRank.requestCmdGetTargetRankInfo(
+    CmdRankType.SummonFeast,
+    undefined,
+    undefined,
+    tiers?.actId,
+  );
+  const entries = new Map(answer?.rankInfos.map(entry => [Number(extraOf(entry).infactRank), entry]));
+  const places = Array.from({ length: size }, (_, index) => {
+    const rank = index + 1;
+    const entry = rank <= lastAtFeast ? entries.get(rank) : undefined;
+    return { rank, entry, limit: Number(tiers?.[ModelAct.getRankTypeIndex(rank) - 1]?.limit ?? 0) };
+  });
+  const { myRank = -1, myScore = 0 } = answer ?? {};
+  const isListed = myRank >= 0 && myRank <= lastAtFeast;
+  return { places, myRank: isListed ? myRank : -1, myScore: `${myScore}${FW.G_W('次')}` };
+}

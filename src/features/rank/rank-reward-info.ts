@@ -1,0 +1,39 @@
+import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
+import { DI } from '#app/controller/di';
+import type { CmdRankType } from '#app/generated/enums';
+import type { CmdRankItemPass } from '#app/generated/messages';
+import { TimeUtil } from '#app/utils/time-util';
+import { showPlace } from '#app/widgets/show-place';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { showHead } from './open-card';
+
+/** Who has reached a step of a ranking. `ModelRank` has been told before it opens. */
+export class RankRewardInfo extends GamePanelProxy<{ rankType: CmdRankType; refId: number }> {
+  static override __cname = 'RankRewardInfo';
+
+  override getUIClass = () => PanelRankRewardInfo;
+  override getUrl = () => 'ui://排行榜/组件_排行榜_奖励_达成者';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+  override getHasBackground = () => true;
+}
+
+class PanelRankRewardInfo extends GamePanel<RankRewardInfo> {
+  static override __cname = 'PanelRankRewardInfo';
+
+  override readonly closesForOthers = true;
+
+  override init(): void {
+    const list = this.com.tm('list', List);
+    list.initVirtualList(this, this.showHolder);
+    list.update(DI.ModelMgr.ModelRank.tlCmdRankItemPass);
+  }
+
+  private showHolder(index: number, row: Component, { cmdPlayerSimpleInfo, time }: CmdRankItemPass): void {
+    showPlace(row, index + 1);
+    showHead(row.tm('com_head'), cmdPlayerSimpleInfo);
+    row.tm('text_playerName').text = cmdPlayerSimpleInfo?.name ?? '';
+    row.tm('lb_time').text = TimeUtil.time2String5(time * 1000);
+  }
+}

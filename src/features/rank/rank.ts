@@ -1,0 +1,118 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { CmdRankType } from '#app/generated/enums';
+import type { CmdRankDataInfo } from '#app/generated/messages';
+import { showPlace } from '#app/widgets/show-place';
+import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { FW } from '#framework/fw';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { Label } from '#platform/ui/label';
+import { List } from '#platform/ui/list';
+import { extraOf } from './extra-of';
+import { opensCard, showHead } from './open-card';
+import { type Place, type PlayerRanking, playerRankingOf, scoreText } from './player-ranking';
+import { showGuilds } from './show-guilds';
+
+/** A whole ranking. `showLayerRank` sees to it that what it shows is known before it opens. */
+export class Rank extends GameLayerProxy<CmdRankType> {
+  static override __cname = 'Rank';
+
+  override getUIClass = () => LayerRank;
+  override getUrl = () => 'ui://排行榜/组件_通用_排行榜';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+  override GetIsGameLayer = () => true;
+  override getHasBackground = () => true;
+}
+
+const { SummonFeast, GuildBoss, Guild } = CmdRankType;
+
+const pages: { readonly [type in CmdRankType]?: string } = {
+  [CmdRankType.ClimbTowerRank]: '试练塔',
+  [CmdRankType.MainChapterRank]: '远征',
+  [CmdRankType.MonsterPowerRank]: '战力',
+  [CmdRankType.PlatformCurrentRank]: '擂台',
+  [CmdRankType.GHOUL]: '地宫',
+  [Guild]: '联盟',
+  [GuildBoss]: '联盟敌将',
+  [SummonFeast]: '招募盛宴',
+  [CmdRankType.YiLing]: '夷陵之战',
+  [CmdRankType.QiQinQiZong]: '七擒七纵',
+};
+
+class LayerRank extends GameLayer<Rank> {
+  static override __cname = 'LayerRank';
+
+  override readonly tables = ['guildIconRef', 'climbTowerRef'] as const;
+
+  private get type(): CmdRankType {
+    return this.proxy.initParams;
+  }
+
+  override init(type: CmdRankType): void {
+    const page = pages[type];
+    if (page) this.com.setSelectedPage('类型', page);
+    if (type === Guild) showGuilds(this.com);
+    else void this.load();
+  }
+
+  private async load(): Promise<void> {
+    const ranking = await playerRankingOf(this.type);
+    if (!this.isValid) return;
+    this.showOwn(ranking);
+    for (const place of [1, 2, 3]) this.showLeader(place, ranking.places[place - 1]?.entry);
+    const item = this.type === GuildBoss ? '联盟战绩_排行榜项' : '试练塔_排行榜项';
+    const list = this.com.tm('list', List);
+    list.initVirtualList(this, this.showRow, undefined, () => `ui://排行榜/${item}`);
+    list.update(ranking.places);
+  }
+
+  private showOwn({ myRank, myScore, own }: PlayerRanking): void {
+    const { com, type } = this;
+    const { avatarId, avatarFrameId, level, nickname } = DI.CacheMgr.getCmdPlayer()!;
+    void com.tm<ViewNewPlayerHeadItem>('com_head4').updateHead2(avatarId, avatarFrameId, level);
+    com.tm('lb_name').text = nickname;
+    com.tm('lb_rank').text = myRank === -1 ? FW.G_W('未上榜') : String(myRank);
+    com.tm(type === GuildBoss || type === SummonFeast ? 'lb_score_1' : 'lb_score').text = myScore;
+    if (type === GuildBoss) this.showLikes(com, own);
+  }
+
+  private showLeader(place: number, entry: CmdRankDataInfo | undefined): void {
+    this.com.tm(`text_playerName${place}`).text = entry?.info?.name ?? FW.G_W('虚位以待');
+    showHead(this.com.tm(`com_head${place}`), entry?.info);
+    opensCard(this.com.tm(`btn_head${place}`), entry?.info);
+  }
+
+  private showRow(_index: number, row: Component, { rank, entry, limit = 0 }: Place): void {
+    showPlace(row, rank);
+    if (this.type !== GuildBoss) row.setSelectedPage('显示类型', entry ? '有' : '空');
+    if (!entry) {
+      row.tm('lb_tips', Label).setVar('num', limit).flushVars();
+      return;
+    }
+    showHead(row.tm('head'), entry.info);
+    row.tm('lb_name').text = entry.info?.name ?? '';
+    row.tm('lb_score').text = scoreText(this.type, Number(entry.playerScore));
+    if (this.type === GuildBoss) this.showLikes(row, entry);
+  }
+
+  /** How much praise somebody has had, and a key to praise him unless he is the player himself. */
+  private showLikes(
+    com: Component,
+    entry: { extInfo: string; info?: CmdRankDataInfo['info'] } | undefined,
+  ): void {
+    const key = com.tm<Component>('btn_like');
+    const playerId = entry?.info?.id;
+    const isOwn = !playerId || playerId === DI.CacheMgr.getCmdPlayer()?.playerId;
+    key.tm('lb_like').text = String(extraOf(entry).likeSize ?? 0);
+    key.grayed = isOwn;
+    key.setClick(async () => {
+      if (isOwn) return DI.showTipFW('不能点赞自己');
+      const { ModelGuild } = DI.ModelMgr;
+      const bossRefId = ModelGuild.bossRankData?.bossRefId;
+      if (!bossRefId || !(await ModelGuild.CmdGuildBossRankLikePlayerReqMsg(playerId, bossRefId))) return;
+      await ModelGuild.CmdGuildBossGetRankReqMsg(bossRefId);
+      if (this.isValid) await this.load();
+    });
+  }
+}

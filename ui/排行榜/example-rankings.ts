@@ -1,0 +1,22 @@
+import { rulesOf } from '../../sandbox/rules-of';
+import { DirectLine } from '../../test/net/direct-line';
+
+const line = await DirectLine.open({
+  rules: await rulesOf('rank', 'people', 'arena', 'guild'),
+  now: () => 1_800_000_000_000,
+});
+const { client } = line;
+Object.assign(client.player.role, { level: 68, nickname: '青衫客', power: 48_600 });
+
+/** Lets the player be the client's, with every ranking known. */
+export async function showRankings(): Promise<void> {
+  const { DI } = await import('#app/controller/di');
+  line.takeOver();
+  const { ModelRank, ModelGuild } = DI.ModelMgr;
+  for (const type of [12, 13]) {
+    await ModelRank.requestCmdGetTargetRankInfo(type);
+    await ModelRank.requestCmdRankRewardInfo(type);
+  }
+  await ModelRank.requestCmdRankRewardItemInfo(12, 1);
+  await ModelGuild.CmdGuildLevelRankInfoReqMsg();
+}
