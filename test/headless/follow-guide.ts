@@ -1,4 +1,5 @@
 import { DI } from '#app/controller/di';
+import { displaySize } from '#platform/ui/display-size';
 import { findGuidance, findPlace, readAll } from '../flows/in-page';
 import type { Client } from './client';
 
@@ -31,6 +32,7 @@ export async function followGuide(
     await client.pass(readingTime);
     // It may have stepped aside meanwhile.
     const place = findGuidance() ?? next;
+    if (!canRead()) throw new Error(`What the guide says leaves the display: ${readAll().join(' | ')}`);
     const section = CtrlGuide.getRunningGuideSectionMgr();
     const step = `${section?.getRefId()} ${section?.stepIndex} ${readAll().at(-1)} ${place.x} ${place.y}`;
     client.touch(place);
@@ -40,4 +42,10 @@ export async function followGuide(
     await afterStep?.(steps.size);
   }
   await client.until(() => DI.CtrlMgr.CtrlGuide.isFinishAll(), 'the guide');
+}
+
+/** Whether all stands on the display that the guide says beside its finger. */
+function canRead(): boolean {
+  const words = DI.guideRoot?.children.map(layer => layer.find('com_info')).find(info => info?.shown);
+  return !words || (words.y >= 0 && words.y + words.height <= displaySize.height);
 }

@@ -96,8 +96,8 @@ export class GuideOverlay extends ScriptObject {
     target.setPosition(isForced ? com.width / 2 : focus.x, isForced ? com.height / 2 : focus.y);
     target.setSize(isForced ? com.width : width, isForced ? com.height : height);
     target.setClick(onTap);
+    const side = spotSize * (params.fingerScale ?? 1);
     if (isForced) {
-      const side = spotSize * (params.fingerScale ?? 1);
       com.tm('com_bg.mask').setSize(side, side);
       com.tm('com_bg.mask').setPosition(focus.x, focus.y);
       this.placeSkipKey(focus);
@@ -107,7 +107,8 @@ export class GuideOverlay extends ScriptObject {
     const isAbove = params.flipy ? params.flipy === 1 : focus.y > com.height - handRoom.y;
     com.tm('com_hand').setPosition(focus.x, focus.y);
     com.tm('com_hand').setScale(isLeft ? -1 : 1, isAbove ? -1 : 1);
-    this.setWords({ ...focus, height }, params, isAbove);
+    // Of what fills the display only the lit part is pointed at.
+    this.setWords({ ...focus, height: Math.min(height, side) }, params, isAbove);
   }
 
   private setWords({ x, y, height }: Focus, params: Partial<ClickParams>, isHandAbove: boolean): void {
