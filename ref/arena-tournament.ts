@@ -1,7 +1,9 @@
+import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import type { ComputerPlayer } from '#app/ref/row-shapes';
 import { rounded } from './shared/curves';
 import { eventButton } from './shared/event-button';
+import { helpText } from './shared/help-text';
 
 const [diamonds, arenaCoin, rareVoucher, shardsOf5Stars] = [100002, 100003, 200003, 200008];
 const chips = 1500004;
@@ -50,8 +52,31 @@ const tiers: readonly (readonly [first: number, last: number])[] = [
 
 const share = (whole: number, tier: number): number => Math.max(rounded(whole * 0.7 ** tier), 1);
 
+const rules = [
+  '每届赛事自周一九时起，每十二小时一轮；达到开启等级的君主自动参赛。',
+  '每轮先是两小时准备，再是九小时竞猜，最后交战。对阵期间可随时调整阵容。',
+  '选拔赛共六轮，每胜一场得十分；积分最高的三十二位进入淘汰赛，一败即止。',
+  '每轮有一场对局开放竞猜，押中者按下注时的赔率得九州币，本轮结束时发放。',
+  '决赛结束后，按最终名次由邮件发放奖励。',
+];
+
 export default {
   functionActOpenRef: [eventButton('jiuzhouzhulu', '争霸', 450), eventButton('jiuzhouzhulucs', '争霸', 460)],
+
+  systemDescRef: [
+    helpText(
+      NormalInfoType.jiuzhoubenfushuoming,
+      '九州逐鹿',
+      ...rules,
+      '只与本服君主较量，与跨服赛事隔周轮流举行。',
+    ),
+    helpText(
+      NormalInfoType.jiuzhoukuafushuoming,
+      '跨服九州逐鹿',
+      ...rules,
+      '各服君主同场较量，与本服赛事隔周轮流举行。',
+    ),
+  ],
 
   jiuZhouConfigRef: [
     // Both begin on a Monday at nine and take turns, week by week.

@@ -12,7 +12,7 @@ export function pairUp(tournament: Tournament, round: number): Match[] {
   return pairs.map(([left, right]) => ({ round, left, right, win: 0, reportId: '' }));
 }
 
-/** In the selection neighbours meet who haven't met yet. One may be left over. */
+/** In the selection neighbours meet who haven't met yet. */
 function selectionPairs(tournament: Tournament): Pair[] {
   const waiting = standingsOf(tournament).map(({ id }) => id);
   const haveMet = (a: Int64, b: Int64) => tournament.matches.some(match => isIn(a, match) && isIn(b, match));

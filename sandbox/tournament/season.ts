@@ -95,9 +95,9 @@ function beginSeason({ world, place, tournament, stage }: Step): void {
   const computers = rows('jiuZhouAiRef').rows.map(({ index }) => index);
   const ids = [...players.map(({ id }) => id), ...people.map(({ id }) => id), ...computers];
   const powerOf = new Map(ids.map(id => [id, findContestant(world, id, place).power]));
-  tournament.entrants = ids
-    .slice(0, tournamentSetting('entrants'))
-    .sort((a, b) => powerOf.get(b)! - powerOf.get(a)!);
+  // Nobody is left over.
+  const places = Math.min(tournamentSetting('entrants'), ids.length - (ids.length % 2));
+  tournament.entrants = ids.slice(0, places).sort((a, b) => powerOf.get(b)! - powerOf.get(a)!);
   tournament.matches = [];
   tournament.guess = null;
   returnBets(world, place);

@@ -1,5 +1,5 @@
 import { CtrlBehavior } from '#app/base/ctrl-behavior';
-import type { FoundScreens, WithPlaceholders } from '#app/controller/added-screens';
+import type { FoundScreens } from '#app/controller/added-screens';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { closeIfOpen } from '#app/utils/close-if-open';
@@ -8,31 +8,10 @@ import { ArenaMain, arenaType } from './arena-main';
 import { ArenaRecord } from './arena-record';
 import { ArenaShopPurchase } from './arena-shop-purchase';
 
-/**
- * The arena. The tournament is built in a folder of its own, whose file `screens.ts` names its screens, and operations
- * that open them, under the names that `toCome` lists.
- */
+/** The arena. The tournament has a folder of its own, whose file `screens.ts` adds its screens and what opens them. */
 export class CtrlArena extends CtrlBehavior {
   static override __cname = 'CtrlArena';
   declare static readonly instance: CtrlArena;
-
-  override readonly toCome = [
-    'ArenaJiuZhouMain',
-    'ArenaJiuZhouMain2',
-    'ArenaJiuZhouGuessBet',
-    'ArenaJiuZhouGuessRecord',
-    'ArenaJiuZhouLastComplete',
-    'ArenaJiuZhouRewardPreview',
-    'ArenaJiuZhouMatchRecord',
-    'ArenaJiuZhouTheThree',
-    'openJiuZhouMain2',
-    'openArenaJiuZhouGuessBet',
-    'openArenaJiuZhouGuessRecord',
-    'openArenaJiuZhouMatchRecord',
-    'openArenaJiuZhouLastComplete',
-    'openArenaJiuZhouRewardPreview',
-    'openArenaJiuZhouTheThree',
-  ] as const;
 
   private readonly _arenaMain = this.createUI(ArenaMain);
   private readonly _arenaRecord = this.createUI(ArenaRecord);
@@ -59,8 +38,8 @@ export class CtrlArena extends CtrlBehavior {
       return;
     }
     const record = DI.CacheMgr.getCmdDisplayVO(eCARD_FUNCTION_TYPE.jiuzhouzhulucs);
-    Reflect.set(DI.ModelMgr.ModelArenaJiuZhou, 'isCrossServer', !!record?.display);
-    (this as unknown as WithPlaceholders<CtrlArena>).ArenaJiuZhouMain.load(1);
+    DI.ModelMgr.ModelArenaJiuZhou.isCrossServer = !!record?.display;
+    this.ArenaJiuZhouMain.load(1);
   }
 }
 

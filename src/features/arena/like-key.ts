@@ -7,7 +7,11 @@ import type { Component } from '#platform/ui/component';
  *
  * @param isLiked - whether he just did
  */
-export function showLikeKey(com: Component, entry: CmdPlatformPlayerVO, isLiked = false): void {
+export function showLikeKey(
+  com: Component,
+  entry: Pick<CmdPlatformPlayerVO, 'playerId' | 'like' | 'liked'>,
+  isLiked = false,
+): void {
   const { playerId, like, liked } = entry;
   const isOwn = playerId === DI.CacheMgr.getCmdPlayer()?.playerId;
   com.setSelectedIndex('状态', liked || isOwn || isLiked ? 1 : 0);

@@ -1,0 +1,89 @@
+import { ModelBehavior } from '#app/base/model-behavior';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type {
+  CmdJiuZhouAiMonsterRspMsg,
+  CmdJiuZhouBattleInfoRspMsg,
+  CmdJiuZhouHomePageRspMsg,
+  CmdJiuZhouKnockoutRspMsg,
+  CmdJiuZhouMyGroupRspMsg,
+  CmdJiuZhouRankRspMsg,
+} from '#app/generated/messages';
+import {
+  RequestJiuZhouAiMonster,
+  RequestJiuZhouAiMonsterCS,
+  RequestJiuZhouBattleInfo,
+  RequestJiuZhouBattleInfoCS,
+  RequestJiuZhouHomePage,
+  RequestJiuZhouHomePageCS,
+  RequestJiuZhouKnockout,
+  RequestJiuZhouKnockoutCS,
+  RequestJiuZhouMyGroup,
+  RequestJiuZhouMyGroupCS,
+  RequestJiuZhouRank,
+  RequestJiuZhouRankCS,
+  RequestJiuZhouWager,
+  RequestJiuZhouWagerCS,
+} from '#app/generated/requests';
+import type { Int64 } from '#framework/proto/int64';
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    [DIEventType.JIUZHOU_Wager]: [];
+    [DIEventType.JIUZHOU_KNOCKOUT_INFO]: [round: number, answer: CmdJiuZhouKnockoutRspMsg];
+  }
+}
+
+/** What can be asked of a tournament: of that of the player's own server, or of the one between all servers. */
+export class TournamentRequests extends ModelBehavior {
+  static override __cname = 'TournamentRequests';
+
+  /** Which of the two the player looks at. */
+  isCrossServer = false;
+
+  async CmdJiuZhouHomePageReqMsg(): Promise<CmdJiuZhouHomePageRspMsg | undefined> {
+    return DI.Net.send(this.isCrossServer ? new RequestJiuZhouHomePageCS() : new RequestJiuZhouHomePage());
+  }
+
+  /** Bets so many chips on a player. */
+  async CmdJiuZhouWagerReqMsg(playerId: Int64, number: number): Promise<boolean> {
+    const bet = { playerId, number };
+    const answer = await (this.isCrossServer
+      ? DI.Net.send(new RequestJiuZhouWagerCS(bet))
+      : DI.Net.send(new RequestJiuZhouWager(bet)));
+    if (answer) DI.DIEvent.dispatchEvent(DIEventType.JIUZHOU_Wager);
+    return !!answer;
+  }
+
+  /** @param round - 9 for the matches of a group up to that round, 11 for those of the last four */
+  async CmdJiuZhouKnockoutReqMsg(round: number, id: number): Promise<CmdJiuZhouKnockoutRspMsg | undefined> {
+    const wanted = { round, id };
+    const answer = await DI.Net.send(
+      this.isCrossServer ? new RequestJiuZhouKnockoutCS(wanted) : new RequestJiuZhouKnockout(wanted),
+    );
+    if (answer) DI.DIEvent.dispatchEvent(DIEventType.JIUZHOU_KNOCKOUT_INFO, round, answer);
+    return answer;
+  }
+
+  async CmdJiuZhouMyGroupReqMsg(): Promise<CmdJiuZhouMyGroupRspMsg | undefined> {
+    return DI.Net.send(this.isCrossServer ? new RequestJiuZhouMyGroupCS() : new RequestJiuZhouMyGroup());
+  }
+
+  async CmdJiuZhouBattleInfoReqMsg(): Promise<CmdJiuZhouBattleInfoRspMsg | undefined> {
+    return DI.Net.send(
+      this.isCrossServer ? new RequestJiuZhouBattleInfoCS() : new RequestJiuZhouBattleInfo(),
+    );
+  }
+
+  async CmdJiuZhouRankReqMsg(): Promise<CmdJiuZhouRankRspMsg | undefined> {
+    return DI.Net.send(this.isCrossServer ? new RequestJiuZhouRankCS() : new RequestJiuZhouRank());
+  }
+
+  /** The heroes of an opponent whom the computer plays. */
+  async CmdJiuZhouAiMonsterReqMsg(refId: number): Promise<CmdJiuZhouAiMonsterRspMsg | undefined> {
+    const wanted = { refId };
+    return DI.Net.send(
+      this.isCrossServer ? new RequestJiuZhouAiMonsterCS(wanted) : new RequestJiuZhouAiMonster(wanted),
+    );
+  }
+}

@@ -1,0 +1,59 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { AmountSetter } from '#app/widgets/amount-setter';
+import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import type { Int64 } from '#framework/proto/int64';
+import { LayerOrder } from '#framework/ui/layer-order';
+import { chipCount, chipIcon } from './chips';
+
+/** On whom the player bets, and at which odds in thousandths. */
+export interface BetParams {
+  playerId: Int64;
+  playerName: string;
+  odds: number;
+}
+
+/** Asks how many chips the player bets. */
+export class ArenaJiuZhouGuessBet extends GameLayerProxy<BetParams> {
+  static override __cname = 'ArenaJiuZhouGuessBet';
+
+  override getUIClass = () => LayerArenaJiuZhouGuessBet;
+  override getUrl = () => 'ui://擂台/组件_擂台_九州逐鹿_押注';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+/** The keys count in tens. */
+const unit = 10;
+const usual = 200;
+
+class LayerArenaJiuZhouGuessBet extends GameLayer<ArenaJiuZhouGuessBet> {
+  static override __cname = 'LayerArenaJiuZhouGuessBet';
+
+  override readonly tables = ['jiuZhouConfigRef'] as const;
+  override readonly closesForOthers = true;
+
+  override init({ playerId, playerName, odds }: BetParams): void {
+    const { com } = this;
+    const { ModelArenaJiuZhou } = DI.ModelMgr;
+    com.tm('lb_name').text = playerName;
+    com.tm('lb_odds').text = (odds / 1000).toFixed(2);
+    com.tm('icon').icon = chipIcon();
+    com.tm('icon_win').icon = chipIcon();
+    const amount = new AmountSetter(com, () => {
+      const chips = amount.amount * unit;
+      com.tm('lb_num').text = String(chips);
+      com.tm('lb_win').text = String(Math.floor((chips * odds) / 1000));
+    });
+    const match = ModelArenaJiuZhou.guessGroupInfo?.cmdJiuZhouGroupGuess;
+    const sides = [match?.leftCmdPlayerInfo, match?.rightCmdPlayerInfo];
+    const fighter = sides.find(side => side?.playerId === playerId);
+    void com.tm<ViewNewPlayerHeadItem>('com_head').updateHead2(fighter?.avatarId, fighter?.avatarFrameId);
+    const used = match?.useChip ?? 0;
+    const maxBet: number = DI.Ref.RefMgrjiuZhouConfigRef.getRef('key', 'maxBet')!.value;
+    amount.begin(Math.floor(Math.min(chipCount(), maxBet - used) / unit), usual / unit);
+    com.tm('btn_sure').setClick(async () => {
+      const isDone = await ModelArenaJiuZhou.CmdJiuZhouWagerReqMsg(playerId, amount.amount * unit);
+      if (isDone && this.isValid) this.unload();
+    });
+  }
+}

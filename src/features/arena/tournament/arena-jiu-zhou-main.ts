@@ -1,0 +1,114 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { NormalInfoType } from '#app/enum/help-text';
+import type { CmdJiuZhouHomePageRspMsg, CmdJiuZhouWinnerPlayer } from '#app/generated/messages';
+import { TimeUtil } from '#app/utils/time-util';
+import { showTimeLeft } from '#app/widgets/show-time-left';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { Figures } from '../figures';
+import { showLikeKey } from '../like-key';
+
+/** The entrance of the tournament, with the three best of its last season. It opens with the page that it looks like. */
+export class ArenaJiuZhouMain extends GameLayerProxy<number> {
+  static override __cname = 'ArenaJiuZhouMain';
+
+  override getUIClass = () => LayerArenaJiuZhouMain;
+  override getUrl = () => 'ui://擂台/组件_擂台_九州逐鹿';
+}
+
+const figurePage = 2;
+const places = [0, 1, 2];
+
+class LayerArenaJiuZhouMain extends GameLayer<ArenaJiuZhouMain> {
+  static override __cname = 'LayerArenaJiuZhouMain';
+
+  override readonly tables = ['jiuZhouConfigRef', 'ornamentRef'] as const;
+  override readonly closesForOthers = true;
+
+  private readonly figures = new Figures();
+  private infos: CmdJiuZhouHomePageRspMsg | undefined;
+
+  override init(page: number): void {
+    const { com } = this;
+    const { CtrlMgr, ModelMgr } = DI;
+    com.setSelectedIndex('标签', page);
+    com.visible = false;
+    com.tm('btn_go').setClick(() => CtrlMgr.getCCtrlArena(arena => arena.openJiuZhouMain2()));
+    com.tm('btn_style').setClick(() => CtrlMgr.CtrlPlayer.showLayerExteriorMain(figurePage));
+    com.tm('btn_help').setClick(() => CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.jiuzhoubenfushuoming));
+    com.tm('btn_swich').setClick(() => {
+      ModelMgr.ModelArenaJiuZhou.swichServerType();
+      void this.refresh();
+    });
+    com.tm('btn_left').setClick(() => {
+      void CtrlMgr.getCCtrlArena(arena => arena.openGoodPlayer());
+      this.unload();
+    });
+  }
+
+  override enter(): void {
+    const { DIEvent, CacheMgr } = DI;
+    this.listen(DIEvent, DIEventType.ARENA_LIKE_END, () => void this.refresh());
+    const owner = {};
+    CacheMgr.setEventUpdate('CmdPlayerVO', owner, () => this.showWinners());
+    this.whenLeft(() => CacheMgr.removeEventCallerAllCache(owner));
+    void this.refresh();
+  }
+
+  override release(): void {
+    this.figures.clear();
+  }
+
+  private async refresh(): Promise<void> {
+    const { ModelArenaJiuZhou } = DI.ModelMgr;
+    const { com } = this;
+    const infos = await ModelArenaJiuZhou.CmdJiuZhouHomePageReqMsg();
+    if (!this.isValid) return;
+    if (!infos) {
+      // What was never shown would lie over the others unseen.
+      if (!this.infos) this.unload();
+      return;
+    }
+    const { isCrossServer, hadOpenLastCSComplete, hadOpenLastComplete } = ModelArenaJiuZhou;
+    const last = infos.cmdJiuZhouLastInfo;
+    if (last && !(isCrossServer ? hadOpenLastCSComplete : hadOpenLastComplete)) {
+      void DI.CtrlMgr.getCCtrlArena(arena => arena.openArenaJiuZhouLastComplete(last));
+    }
+    this.infos = infos;
+    com.visible = true;
+    com.setSelectedIndex('isCS', isCrossServer ? 1 : 0);
+    this.showStart(Number(infos.startTime));
+    this.showWinners();
+    const unranked = FW.G_W('未上榜');
+    com.tm('lb_myLike').text = String(infos.like);
+    com.tm('lb_my_rank').text = infos.lastRanking ? String(infos.lastRanking) : unranked;
+    com.tm('lb_history_rank').text = infos.maxRanking ? String(infos.maxRanking) : unranked;
+  }
+
+  private showStart(startTime: number): void {
+    const { com } = this;
+    com.setSelectedPage('显示剩余时间', startTime > 0);
+    com.tm('lb_date').text = startTime ? TimeUtil.time2String5(startTime) : FW.G_W('活动正在进行');
+    showTimeLeft(this, com.tm('lb_endTime'), startTime / 1000, {
+      write: TimeUtil.timeSec2HMSStr22,
+      onEnd: () => void this.refresh(),
+    });
+  }
+
+  private showWinners(): void {
+    if (!this.infos) return;
+    const winners = this.infos.tlCmdJiuZhouWinnerPlayer.toSorted((a, b) => a.rank - b.rank);
+    for (const place of places) this.showWinner(this.com.tm(`com${place}`), winners[place]);
+  }
+
+  private showWinner(slot: Component, winner: CmdJiuZhouWinnerPlayer | undefined): void {
+    slot.visible = !!winner;
+    if (!winner) return;
+    slot.tm('lb_name').text = winner.nickname;
+    this.figures.show(slot.tm<Component>('pos'), winner.bodyRefId);
+    showLikeKey(slot, winner);
+    if (!winner.like) slot.tm('btn_like.title').text = FW.G_W('点赞');
+  }
+}

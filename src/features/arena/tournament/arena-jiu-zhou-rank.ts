@@ -1,0 +1,62 @@
+import { GameTab, GameTabProxy } from '#app/base/game-tab';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { CmdJiuZhouRankItem } from '#app/generated/messages';
+import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { showLikeKey } from '../like-key';
+import { showPlace } from '../show-place';
+import { openCard } from './open-card';
+
+/** All who take part, the best first. */
+export class ArenaJiuZhouRank extends GameTabProxy {
+  static override __cname = 'ArenaJiuZhouRank';
+
+  override getUIClass = () => TabArenaJiuZhouRank;
+  override getUrl = () => 'ui://擂台/组件_擂台_九州逐鹿_排行榜';
+}
+
+class TabArenaJiuZhouRank extends GameTab<ArenaJiuZhouRank> {
+  static override __cname = 'TabArenaJiuZhouRank';
+
+  override init(): void {
+    const { com } = this;
+    com.tm('lb_title').text = FW.G_W('排行榜');
+    com.tm('lb_time').visible = false;
+    com.tm('list', List).initVirtualList(this, (_index, row: Component, entry: CmdJiuZhouRankItem) => {
+      showEntry(row, entry, false);
+    });
+  }
+
+  override enter(): void {
+    const { ARENA_LIKE_END, JIUZHOU_STAGE_CHANGE_BC } = DIEventType;
+    for (const event of [ARENA_LIKE_END, JIUZHOU_STAGE_CHANGE_BC] as const) {
+      this.listen(DI.DIEvent, event, () => void this.refresh());
+    }
+    void this.refresh();
+  }
+
+  private async refresh(): Promise<void> {
+    const answer = await DI.ModelMgr.ModelArenaJiuZhou.CmdJiuZhouRankReqMsg();
+    if (!answer || !this.isValid) return;
+    const { items, self } = answer;
+    this.com.setSelectedPage('状态', items.length ? '有数据' : '无数据');
+    this.com.tm('list', List).update(items.toSorted((a, b) => a.rank - b.rank));
+    if (self) showEntry(this.com.tm('com_my'), self, true);
+  }
+}
+
+function showEntry(row: Component, entry: CmdJiuZhouRankItem, isOwn: boolean): void {
+  const { playerId, rank, nickname, power, points, avatarRefId, avatarFrameRefId, level } = entry;
+  row.setSelectedPage('我的排名', isOwn);
+  showPlace(row, rank > 0 ? rank : -1);
+  row.tm('lb_power').text = String(power);
+  row.tm('text_playerName').text = nickname;
+  row.tm('lb_score').text = String(points);
+  const head = row.tm<ViewNewPlayerHeadItem>('com_head');
+  void head.updateHead2(avatarRefId, avatarFrameRefId, level);
+  head.setClick(() => openCard(playerId));
+  showLikeKey(row, entry);
+}

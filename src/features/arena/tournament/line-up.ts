@@ -1,0 +1,48 @@
+import { DI } from '#app/controller/di';
+import type { CmdJiuZhouPlayer } from '#app/generated/messages';
+import type { ViewCampItem } from '#app/widgets/view-camp-item';
+import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { openCard } from './open-card';
+
+const places = [0, 1, 2, 3, 4, 5, 6];
+/** Who stands there only comes to help. */
+const reliefPlace = 6;
+
+/**
+ * Shows one side of a match: who leads it, and his heroes.
+ *
+ * @param match - a component with both sides: `up` for the left player, `down` for the right one
+ * @param fightType - the kind of battle by which his card knows him
+ */
+export function showLineUp(
+  match: Component,
+  side: 'up' | 'down',
+  fighter: CmdJiuZhouPlayer,
+  fightType: number,
+): void {
+  const { playerId, nickname, level, power, avatarId, avatarFrameId, tlCmdJiuZhouMonster } = fighter;
+  const head = match.tm<ViewNewPlayerHeadItem>(`com_player_${side}`);
+  void head.updateHead2(avatarId, avatarFrameId);
+  head.setClick(() => openCard(playerId, fightType));
+  match.tm(`lb_name_${side}`).text = nickname;
+  match.tm(`lb_lv_${side}`).text = level + FW.G_W('级');
+  match.tm(`lb_power_${side}`).text = String(power);
+
+  const slotAt = (place: number) => match.tm<ViewHeroItem>(`com_hero_${side}_${place}`);
+  for (const place of places) slotAt(place).visible = false;
+  const heroes = tlCmdJiuZhouMonster.toSorted((a, b) => a.onBattlePos - b.onBattlePos);
+  const slots = heroes.map(hero => {
+    const slot = slotAt(hero.onBattlePos);
+    slot.visible = true;
+    slot.updateByVo(hero);
+    slot.setReliefTips(hero.onBattlePos === reliefPlace);
+    return slot;
+  });
+  const relief = heroes.find(({ onBattlePos }) => onBattlePos === reliefPlace);
+  const { ModelArenaJiuZhou } = DI.ModelMgr;
+  ModelArenaJiuZhou.refreshLeftCamp(match.tm<ViewCampItem>(`com_camp_${side}`), slots, relief);
+  match.tm(`btn_camp_${side}`).setClick(() => ModelArenaJiuZhou.showCampRestraint(slots, relief));
+}

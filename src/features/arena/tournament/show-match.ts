@@ -1,0 +1,54 @@
+import { DI } from '#app/controller/di';
+import { enumBattleType } from '#app/enum/battle-type';
+import type { CmdJiuZhouBattleReport, CmdJiuZhouMyGuess } from '#app/generated/messages';
+import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { chipIcon } from './chips';
+import { openCard } from './open-card';
+
+interface Options {
+  /** The kind of battle by which the fighters' cards know them. */
+  fightType?: number;
+  onReplay?: () => void;
+}
+
+/** Shows who has fought whom in which round, and who has won. */
+export function showMatch(
+  row: Component,
+  match: CmdJiuZhouMyGuess | CmdJiuZhouBattleReport,
+  { fightType = enumBattleType.jiuzhou, onReplay }: Options = {},
+): void {
+  const { leftId, leftName, leftAvatarFrameId, rightId, rightName, rightAvatarFrameId } = match;
+  const [leftAvatar, rightAvatar] =
+    'leftAvatarId' in match
+      ? [match.leftAvatarId, match.rightAvatarId]
+      : [match.leftAvatar, match.rightAvatar];
+  const sides = [
+    { id: leftId, name: leftName, avatar: leftAvatar, frame: leftAvatarFrameId },
+    { id: rightId, name: rightName, avatar: rightAvatar, frame: rightAvatarFrameId },
+  ];
+  sides.forEach(({ id, name, avatar, frame }, at) => {
+    const fighter = row.tm<Component>(`com_player${at + 1}`);
+    void fighter.tm<ViewNewPlayerHeadItem>('com_player1').updateHead2(avatar, frame);
+    fighter.tm('lb_name').text = name;
+    fighter.setSelectedPage('胜利', match.win === at + 1);
+    fighter.setClick(() => openCard(id, fightType));
+  });
+  const { ModelArenaJiuZhou } = DI.ModelMgr;
+  row.tm('lb_group').text = FW.G_W(ModelArenaJiuZhou.stageRoundNames[Math.max(match.round - 1, 0)]);
+  row.tm('btn_report').visible = false;
+  row.tm('btn_replay').setClick(() => {
+    void ModelArenaJiuZhou.cmdGetBattleReport(match.reportId);
+    onReplay?.();
+  });
+}
+
+/** The same for a match on which the player has bet, with what it has brought him. */
+export function showGuess(row: Component, guess: CmdJiuZhouMyGuess, options?: Options): void {
+  const { chipChange } = guess;
+  showMatch(row, guess, options);
+  row.setSelectedPage('分数', chipChange === 0 ? '不显示' : chipChange > 0 ? '增加' : '减少');
+  row.tm('lb_score').text = chipChange > 0 ? `+${chipChange}` : String(chipChange);
+  row.tm('icon').icon = chipIcon();
+}

@@ -1,0 +1,119 @@
+import { beforeAll, expect, it } from 'vitest';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { closeIfOpen } from '#app/utils/close-if-open';
+import { serverClock } from '#app/utils/server-clock';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { clock } from '../../../../test/headless/clock';
+import { screensSettled, tap } from '../../../../test/headless/screens';
+import { LocalGame } from '../../../../test/net/local-game';
+import type { CtrlArena } from '..';
+
+const hour = 3_600_000;
+const monday = Date.parse('2027-01-25T09:00:00+08:00');
+const chip = 1500004;
+
+const game = await LocalGame.enter({ features: ['arena', 'people', 'mail'] });
+let arena: CtrlArena;
+
+beforeAll(async () => {
+  await import('..');
+  arena = (await DI.CtrlMgr.getCCtrlArena())!;
+  game.change(player => Object.assign(player.role, { level: 50 }));
+});
+
+/** Rounds have two hours to prepare, nine to bet and one to fight. */
+async function goTo(round: number, hours: number): Promise<void> {
+  clock.now = monday + (round - 1) * 12 * hour + hours * hour;
+  serverClock.set(clock.now);
+  // Signs of life let the server see what time it is.
+  await DI.ModelMgr.ModelArenaJiuZhou.CmdJiuZhouStageInfoReqMsg();
+  await screensSettled();
+}
+
+async function open(page: number): Promise<Component> {
+  arena.openJiuZhouMain2(page);
+  await screensSettled();
+  return arena.ArenaJiuZhouMain2.ui!.runingTab!.com;
+}
+
+/** Each season brings chips when the player first looks at it. */
+async function takeChips(): Promise<void> {
+  const { rewardGet } = DI.CtrlMgr.CtrlTip;
+  expect(rewardGet.isLoad).toBe(true);
+  rewardGet.unload();
+  await screensSettled();
+}
+
+it('is followed from the entrance to the final', async () => {
+  arena.openGoodPlayer(1);
+  await screensSettled();
+  const { com } = arena.ArenaJiuZhouMain.ui!;
+  expect([com.visible, com.tm('lb_my_rank').text, com.tm('com0').visible]).toEqual([true, '未上榜', true]);
+  await takeChips();
+  await tap(com.tm('btn_go'));
+  expect(arena.ArenaJiuZhouMain2.isLoad).toBe(true);
+
+  await goTo(1, 0);
+  const own = await open(0);
+  expect(own.tmc('状态').selectedPage).toBe('对手准备中');
+  expect(own.tm('lb_title').text).toBe('选拔赛第一轮');
+  await goTo(1, 3);
+  expect(own.tmc('状态').selectedPage).toBe('准备好了');
+  await goTo(1, 11);
+  expect(own.tmc('胜负').selectedPage).not.toBe('无');
+
+  await goTo(12, 0);
+  expect(arena.ArenaJiuZhouTheThree.isLoad).toBe(true);
+  expect(own.tmc('状态').selectedPage).toBe('未开启');
+});
+
+it('takes a bet, shows the battle, and pays', async () => {
+  await goTo(29, 3); // The first round of the next season
+  await DI.ModelMgr.ModelArenaJiuZhou.CmdJiuZhouHomePageReqMsg();
+  await screensSettled();
+  await takeChips();
+  const page = await open(1);
+  expect(page.tmc('状态').selectedPage).toBe('竞猜中');
+  await tap(page.tm('btn_left_guess'));
+  const bet = arena.ArenaJiuZhouGuessBet.ui!.com;
+  const chips = game.player.count(chip);
+  await tap(bet.tm('btn_more'));
+  expect(bet.tm('lb_num').text).toBe('210');
+  await tap(bet.tm('btn_sure'));
+  expect([page.tm('lb_guess_num').text, page.tmc('竞猜').selectedPage]).toEqual(['210', '竞猜左']);
+  expect(game.player.count(chip)).toBe(chips - 210);
+
+  await goTo(29, 11);
+  await clock.pass(1200);
+  await screensSettled();
+  expect(DI.CtrlMgr.CtrlBattle.battleMgr.curShowBattleType).toBeDefined();
+  DI.CtrlMgr.CtrlBattle.closeBattle();
+  await screensSettled();
+  await goTo(30, 0);
+  closeIfOpen(DI.CtrlMgr.CtrlTip.rewardGet);
+  await screensSettled();
+  await tap(page.tm('btn_guess'));
+  expect(arena.ArenaJiuZhouGuessRecord.ui!.com.tm('list_record', List).numItems).toBe(1);
+});
+
+it('says why a match of the bracket cannot be watched, and keeps to its groups', async () => {
+  await goTo(35, 3);
+  const page = await open(2);
+  expect(page.tmc('数据').selectedPage).toBe('有');
+  await tap(page.tm('btn_left'));
+  expect(page.tm('lb_group').text).toBe('D组');
+  await tap(page.tm('btn_32_1'));
+  await tap(page.tm('btn_32_7'));
+  expect(game.tips).toEqual(['该场次还没开始', '该场次还没开始']);
+  await tap(page.tm('btn_4'));
+  expect(page.tmc('数据').selectedPage).toBe('无');
+});
+
+it('keeps the odds up to date, also those that have no place on the bar', async () => {
+  const page = await open(1);
+  const odds = { leftId: 1, leftName: '甲', leftOdds: 875, rightId: 2, rightName: '乙', rightOdds: 1000 };
+  DI.DIEvent.dispatchEvent(DIEventType.JIUZHOU_ODDS_CHANGE_BC, odds);
+  expect([page.tm('lb_odds_left').text, page.tm('lb_odds_right').text]).toEqual(['0.88', '1.00']);
+});
