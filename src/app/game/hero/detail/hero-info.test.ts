@@ -110,7 +110,11 @@ test('a star is paid with whom the player misses least, not with whom he has loc
   await tap(com.tm('btn_upStar'));
   expect(game.tips).toEqual(['材料不足']);
   await tap(com.tm('btn_select_all'));
+  const ask = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(() => {});
   await tap(com.tm('btn_upStar'));
+  ask.mock.lastCall![0].rightCallback!();
+  ask.mockRestore();
+  await screensSettled();
   const left = DI.CacheMgr.getTlCmdHero().map(({ monsterUniqueId }) => monsterUniqueId);
   expect([precious, plain, grown].map(hero => left.includes(hero.monsterUniqueId))).toEqual([
     true,

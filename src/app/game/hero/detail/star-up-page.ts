@@ -2,6 +2,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import type { CmdMonsterStarMaterial, CmdMonsterVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
+import { askBeforeLoss } from '#app/widgets/ask-before-loss';
 import { colourOfCost, showCost } from '#app/widgets/show-cost';
 import type { ViewGoods } from '#app/widgets/view-goods';
 import type { ViewHeroItem } from '#app/widgets/view-hero-item';
@@ -10,6 +11,7 @@ import type { Int64 } from '#framework/proto/int64';
 import { BigNum } from '#libutil/big-num';
 import { type MaterialChoice, starUpRow } from '../growth/star-up-material';
 import { placesOf, type StarUpPlace } from '../growth/star-up-places';
+import { heroMaterials } from '../hero-materials';
 import { showNeededHero } from '../show-needed-hero';
 import type { HeroPageView } from './hero-page-view';
 import { showStars } from './show-stars';
@@ -17,8 +19,6 @@ import { showStars } from './show-stars';
 /** How many places for heroes, and for goods beside the stone, the page has. */
 const heroPlaces = [0, 1, 2] as const;
 const goodsPlaces = [3, 4] as const;
-
-/** A hero of any kind who fits. */
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
@@ -175,10 +175,14 @@ export class StarUpPage {
     const { ModelHero } = DI.ModelMgr;
     const materialsOf = (places: readonly StarUpPlace[]) =>
       places.flatMap(({ key }) => ModelHero.getTempMaterial(key) ?? []);
-    void ModelHero.cmdMonsterStarUpReqMsg(
-      this.hero.monsterUniqueId,
-      materialsOf(this.places.filter(isMain)),
-      materialsOf(this.places.filter(place => !isMain(place))),
+    const main = materialsOf(this.places.filter(isMain));
+    const others = materialsOf(this.places.filter(place => !isMain(place)));
+    const { monsterUniqueId } = this.hero;
+    const used = this.places.flatMap(pickedFor).flatMap(id => ModelHero.getCmdHeroByUid(id) ?? []);
+    askBeforeLoss(
+      heroMaterials,
+      used,
+      () => void ModelHero.cmdMonsterStarUpReqMsg(monsterUniqueId, main, others),
     );
   }
 }
