@@ -15,7 +15,11 @@ const classes = [1, 2, 4, 5];
 const patience = 6000;
 
 /** Without the soldiers of the stages, who have no great skill. */
-const heroes = rows('monsterRef').rows.filter(({ skill }) => skill.length > 1);
+/** No team is their equal. */
+const bosses = rows('stageRef_14').rows.flatMap(({ enemy = [] }) => enemy.map(boss => boss.monsterRefId));
+const heroes = rows('monsterRef').rows.filter(
+  ({ refId, skill }) => skill.length > 1 && !bosses.includes(refId),
+);
 const heroesOf = (type: number) => heroes.filter(hero => hero.type === type).map(({ refId }) => refId);
 
 /** One hero of each class and one more, the sturdy ones in front. */
