@@ -11,6 +11,7 @@ import type { Pools } from './pools';
 import type { Purchase } from './purchase';
 import type { Rankings } from './rankings';
 import type { Services } from './service';
+import type { ShopLevels } from './shop-levels';
 import type { TaskLists, TaskProgress } from './task-progress';
 
 /** An answer without fields need not be returned. */
@@ -77,6 +78,7 @@ export interface RuleFile {
   duels?: Duels;
   pools?: Pools;
   rankings?: Rankings;
+  shopLevels?: ShopLevels;
   taskProgress?: TaskProgress;
   taskLists?: TaskLists;
   services?: Services;
@@ -98,6 +100,7 @@ export interface Rules {
   readonly duels: Duels;
   readonly pools: Pools;
   readonly rankings: Rankings;
+  readonly shopLevels: ShopLevels;
   readonly taskProgress: TaskProgress;
   readonly taskLists: TaskLists;
   readonly services: Services;
@@ -120,6 +123,7 @@ export function joinRules(files: readonly RuleFile[]): Rules {
     duels: join(files.map(file => file.duels)),
     pools: join(files.map(file => file.pools)),
     rankings: join(files.map(file => file.rankings)),
+    shopLevels: join(files.map(file => file.shopLevels)),
     taskProgress: join(files.map(file => file.taskProgress)),
     taskLists: join(files.map(file => file.taskLists)),
     services: join(files.map(file => file.services)),

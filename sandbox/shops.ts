@@ -6,6 +6,7 @@ import { playerState } from './feature-state';
 import { countsStill } from './limits';
 import type { Player } from './player';
 import { refuse } from './refusal';
+import { shopLevelOf } from './shop-levels';
 import { stockOf } from './shop-stocks';
 import { getRow, rows } from './tables';
 
@@ -58,7 +59,7 @@ export function sell(player: Player, label: Label, shopRefId: number, count = 1)
   const { sellOut, soldNum } = getWare(player, label, shopRefId);
   const stocked = stockOf(player, label)?.wares.find(ware => ware.shopRefId === shopRefId);
   const most = stocked ? 1 : row.amount || Number.POSITIVE_INFINITY;
-  checkNeed(player, row);
+  checkNeed(player, label, row);
   if (sellOut) refuse('已售完');
   if (soldNum + count > most) refuse('超过限购数量');
   player.pay(priceOf(player, label, shopRefId), count);
@@ -70,10 +71,13 @@ export function sell(player: Player, label: Label, shopRefId: number, count = 1)
   return reward;
 }
 
-function checkNeed({ role }: Player, { purchaseAuthority, parameter = '' }: Row): void {
+function checkNeed(player: Player, label: Label, { purchaseAuthority, parameter = '' }: Row): void {
+  const { role } = player;
   const needed = Number.parseInt(parameter, 10) || 0;
   if (purchaseAuthority === ShopNeedType.VIP_LV && role.vipLevel < needed) refuse('vip等级不足无法购买!');
   if (purchaseAuthority === ShopNeedType.PLAYER_LV && role.level < needed) refuse('等级不足无法购买!');
+  const { level = 0 } = shopLevelOf(player, label) ?? {};
+  if (purchaseAuthority === ShopNeedType.GUILD_WAR_LV && level < needed) refuse(`商店${needed}级解锁`);
 }
 
 /** Remembers what a player got in a shop, or in the hall that the shop belongs to. */

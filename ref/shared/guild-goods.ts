@@ -7,4 +7,6 @@ export const guildGoods = {
   experience: 1_503_002,
   /** Raises a member's activity. What is left of it is gone at the end of a week. */
   activity: 1_503_003,
+  /** Won in wars against other guilds, and spent in the shop that follows them. */
+  warCoin: 1_503_004,
 };

@@ -22,6 +22,8 @@ export interface Challenge {
   stageRefId?: number;
   /** What a victory brings. */
   reward?: GoodsList;
+  /** Keeps the report as long as the event lasts, see {@link keepReport}. */
+  event?: string;
   /** What else the result tells, see {@link extension}. */
   extend?(report: CmdBattleReportVO): CmdGameExtend;
 }
@@ -40,7 +42,7 @@ export interface Challenge {
  * ```
  */
 export function challenge(player: Player, options: Challenge): CmdBattleReportVO {
-  const { team, enemies, gains, fightType, stageRefId, reward = [], extend } = options;
+  const { team, enemies, gains, fightType, stageRefId, reward = [], event, extend } = options;
   const { world } = player;
   const report = fight({
     left: { ...playerArmy(player, team), gains },
@@ -55,7 +57,7 @@ export function challenge(player: Player, options: Challenge): CmdBattleReportVO
   }
   report.cmdGameExtend = extend?.(report) ?? null;
   countDeed(player, `battle ${fightType}`);
-  keepReport(world, report);
+  keepReport(world, report, event);
   return report;
 }
 

@@ -1,5 +1,6 @@
 import { TimeUtil } from '#app/utils/time-util';
 import { handlers } from '../rules';
+import { shopLevelOf } from '../shop-levels';
 import { refreshesOf, stockOf } from '../shop-stocks';
 import { recordsOf, sell, waresOf } from '../shops';
 import { getRow } from '../tables';
@@ -14,6 +15,7 @@ export default handlers({
     const stock = stockOf(player, label);
     return {
       ...refreshesOf(label, stock),
+      ...shopLevelOf(player, label),
       type: label.id,
       typeList,
       shops: labels.flatMap(label => waresOf(player, label)),

@@ -1,0 +1,79 @@
+import { NormalInfoType } from '#app/enum/help-text';
+import { ShopNeedType } from '#app/enum/shop';
+import type { Tables } from '#app/ref/ref-rows';
+import { heroes } from './hero';
+import { numbers, rounded } from './shared/curves';
+import { guildGoods } from './shared/guild-goods';
+import { helpText } from './shared/help-text';
+import { inAll, reduced, shop, weekly } from './shared/wares';
+
+const currency = guildGoods.warCoin;
+const [commonVoucher, rareVoucher, ascension] = [200001, 200002, 200003];
+const [goldChest, experienceChest, shardsOf5Stars, rebirth, refining] = [
+  200004, 200005, 200008, 200264, 200325,
+];
+const titleStone = 200311;
+
+const highestLevel = 8;
+
+const fromWarLevel = (level: number) => ({
+  purchaseAuthority: ShopNeedType.GUILD_WAR_LV,
+  parameter: `${level}`,
+});
+
+/** Fragments of a hero by his name. */
+function shards(name: string): [name: string, refId: number] {
+  return [`${name}碎片`, heroes.find(hero => hero.name === name)!.refId + 100_000];
+}
+
+const shops = [
+  shop(
+    {
+      id: 31,
+      key: 'Guildwar_1',
+      name: '每周限购',
+      currency,
+      refreshParam: { week: 1, hour: 0 },
+    },
+    [
+      ['招贤令', rareVoucher, 1, 150, reduced(80), weekly(5)],
+      ['求贤令', commonVoucher, 5, 60, weekly(5)],
+      ['突破丹', ascension, 50, 50, weekly(10)],
+      ['五星武将碎片', shardsOf5Stars, 10, 300, weekly(3)],
+      ['铜钱箱', goldChest, 3, 40, weekly(10)],
+      ['经验匣', experienceChest, 3, 40, weekly(10)],
+      ['称号石', titleStone, 5, 80, weekly(5), fromWarLevel(2)],
+      ['轮回石', rebirth, 1, 260, weekly(2), fromWarLevel(3)],
+      ['玄铁之精', refining, 1, 320, reduced(75), weekly(2), fromWarLevel(5)],
+    ],
+  ),
+  shop({ id: 32, key: 'Guildwar_2', name: '永久限购', currency }, [
+    [...shards('孙尚香'), 30, 900, inAll(2)],
+    [...shards('张飞'), 30, 900, inAll(2)],
+    ['招贤令', rareVoucher, 10, 1000, inAll(3)],
+    [...shards('关羽'), 30, 1200, inAll(2), fromWarLevel(3)],
+    [...shards('吕布'), 30, 1500, inAll(2), fromWarLevel(5)],
+    ['玄铁之精', refining, 5, 1200, inAll(2), fromWarLevel(7)],
+  ]),
+];
+
+export default {
+  shopLabelRef: shops.map(({ label }) => label),
+  shopRef: shops.flatMap(({ wares }) => wares),
+
+  // What it takes to get from the level before to this one, in points that are won in wars.
+  guildwarShopLevelRef: numbers(1, highestLevel).map(level => ({
+    level,
+    exp: rounded(60 * (level - 1) ** 1.5),
+  })),
+
+  systemDescRef: [
+    helpText(
+      NormalInfoType.lianmengzhengbashangdian,
+      '争霸商店',
+      '商店以争霸币交易，争霸币得自攻破据点、战果宝箱与战绩奖励。',
+      '主公在争霸中获得的战绩提升商店等级，等级越高，可购商品越多。',
+      '每周限购的商品每周一零点重新计数。',
+    ),
+  ],
+} satisfies Tables;

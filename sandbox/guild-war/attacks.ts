@@ -1,0 +1,178 @@
+import { enumBattleType } from '#app/enum/battle-type';
+import { FormationType } from '#app/enum/formation';
+import type { Int64 } from '#framework/proto/int64';
+import { defendingArmy } from '../battle/armies';
+import type { Army } from '../battle/army';
+import { fight } from '../battle/battle';
+import { keepReport } from '../battle/battle-archive';
+import { countDeed } from '../deeds';
+import { guildsOf } from '../guilds/guild';
+import { guildState } from '../guilds/guild-state';
+import { isPerson } from '../people/presence';
+import type { Player } from '../player';
+import { Random } from '../random';
+import { findRow, getRow, rows } from '../tables';
+import type { World } from '../world';
+import {
+  type Attack,
+  type Fighter,
+  type Front,
+  otherSide,
+  type Side,
+  starsOfStronghold,
+  storm,
+  type War,
+  warSetting,
+} from './war';
+
+/** What a guild has done in all its wars. */
+export const guildDeeds = guildState('deeds in guild wars', () => ({ wars: 0, victories: 0, stars: 0 }));
+
+/** The reports of a war are kept until the next one. */
+export const archive = 'guild war';
+
+/** Whoever holds a stronghold fights with his usual team. */
+export const warTeam = FormationType.main;
+
+/** Those who hold a stronghold, as somebody meets them who attacks in one of the ways. */
+export function defenders(player: Player, way: number): Army {
+  return { ...defendingArmy(player, warTeam), gains: getRow('guildwarPointRef', way).effect };
+}
+
+/** What everybody gains who attacks a guild. */
+export const gainsAgainst = ({ grade }: Side): Army['gains'] => findRow('guildwarGradeRef', grade)?.effect;
+
+/** Whether a stronghold can be attacked in one of the ways. */
+export function isOpen({ star, lost }: Fighter, way: number): boolean {
+  if (way !== storm) return starsOfStronghold - star >= way;
+  return star >= starsOfStronghold && lost < warSetting('pointCrashChallengeCount');
+}
+
+/** Notes how an attack has ended, and what came of it. */
+export function settle(
+  world: World,
+  front: Front,
+  attacked: Side,
+  {
+    attacker,
+    defender,
+    ...attack
+  }: Omit<Attack, 'attacker' | 'defender' | 'stars'> & {
+    attacker: Fighter;
+    defender: Fighter;
+  },
+): void {
+  const { way, isWon } = attack;
+  const stars = isWon && way !== storm ? way : 0;
+  attacker.used++;
+  if (isWon) {
+    attacker.stars += stars;
+    attacker.points += getRow('guildwarPointRef', way).point;
+    defender.star += stars;
+    defender.lost++;
+    if (way === storm)
+      attacked.grade = Math.min(attacked.grade + 1, rows('guildwarGradeRef').rows.length - 1);
+  } else defender.held++;
+  front.attacks.push({ ...attack, stars, attacker: attacker.id, defender: defender.id });
+
+  const attackers = otherSide(front.sides, attacked).guild;
+  const guild = guildsOf(world).find(({ id }) => id === attackers);
+  if (guild) guildDeeds(world, guild).stars += stars;
+  count(world, attacker.id, 'war stars', stars);
+  if (isWon) {
+    count(world, attacker.id, 'war victories');
+    count(world, attacker.id, 'war points', getRow('guildwarPointRef', way).point);
+  } else count(world, defender.id, 'war defences');
+}
+
+/** For the tasks of those who play. */
+export function count(world: World, id: Int64, deed: string, times = 1): void {
+  const player = world.findPlayer(id);
+  if (player && !isPerson(player) && times) countDeed(player, deed, times);
+}
+
+// ---- What the people do
+
+interface Move {
+  at: number;
+  own: Side;
+  fighter: Fighter;
+}
+
+/** Lets the people of all guilds attack as they would have by some moment. */
+export function attackUntil(world: World, war: War, moment: number): void {
+  for (const front of war.fronts) {
+    const moves = front.sides
+      .flatMap(own => own.fighters.flatMap(fighter => movesOf(world, war, own, fighter)))
+      .filter(({ at }) => at <= moment)
+      .sort((one, other) => one.at - other.at);
+    if (!moves.length) continue;
+    const fighters = front.sides.flatMap(({ fighters }) => fighters);
+    const isWatched = fighters.some(({ id }) => isPlayed(world, id));
+    for (const move of moves) attack(world, front, move, isWatched);
+  }
+}
+
+function isPlayed(world: World, id: Int64): boolean {
+  const player = world.findPlayer(id);
+  return !!player && !isPerson(player);
+}
+
+/** Everybody goes to war at his own times, all day long. */
+function movesOf(world: World, { times }: War, own: Side, fighter: Fighter): Move[] {
+  const player = world.findPlayer(fighter.id);
+  if (!player || !isPerson(player)) return [];
+  const all = warSetting('challengeTimes');
+  const pause = (times.end - times.start) / all;
+  const first = times.start + pause * ((fighter.id % 89) / 89);
+  return Array.from({ length: all }, (_, time) => ({ at: first + time * pause, own, fighter })).slice(
+    fighter.used,
+  );
+}
+
+function attack(world: World, front: Front, { at, own, fighter }: Move, isWatched: boolean): void {
+  const attacked = otherSide(front.sides, own);
+  const person = world.findPlayer(fighter.id)!;
+  const random = new Random(at + fighter.id);
+  const target = chooseTarget(world, attacked, person, random);
+  if (!target) {
+    fighter.used++;
+    return;
+  }
+  const { defender, holder, way } = target;
+  const about = { attacker: fighter, defender, way, time: Math.floor(at / 1000) };
+  if (!isWatched) {
+    const [power, others] = [person, holder].map(({ role }) => role.power ** 2);
+    const isWon = random.below(1000) < (1000 * power) / (power + others);
+    settle(world, front, attacked, { ...about, isWon, battleId: '' });
+    return;
+  }
+  const report = fight({
+    left: { ...defendingArmy(person, warTeam), gains: gainsAgainst(attacked) },
+    right: defenders(holder, way),
+    seed: random.below(2 ** 31),
+    fightType: enumBattleType.guildWar,
+    report: { battleId: String(world.newId()), battleStartTime: at },
+  });
+  keepReport(world, report, archive);
+  const { battleId, winPlayerId } = report;
+  settle(world, front, attacked, { ...about, isWon: winPlayerId === fighter.id, battleId });
+}
+
+/** The strongest whom he can beat, or else the weakest, as hard as he dares; and a fallen one when no other is left. */
+function chooseTarget(world: World, { fighters }: Side, { role }: Player, random: Random) {
+  const strongholds = fighters
+    .flatMap(defender => {
+      const holder = world.findPlayer(defender.id);
+      return holder ? { defender, holder, lead: role.power / Math.max(holder.role.power, 1) } : [];
+    })
+    .sort((one, other) => other.lead - one.lead);
+  const standing = strongholds.filter(({ defender }) => isOpen(defender, 1));
+  const best = standing.findLast(({ lead }) => lead > 1.1) ?? standing[0];
+  if (best) {
+    const dares = best.lead > 1.8 ? 3 : best.lead > 1.3 ? 2 : 1;
+    return { ...best, way: Math.min(dares, starsOfStronghold - best.defender.star) };
+  }
+  const fallen = strongholds.filter(({ defender }) => isOpen(defender, storm));
+  return fallen.length ? { ...random.pick(fallen), way: storm } : undefined;
+}

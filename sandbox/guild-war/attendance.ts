@@ -1,0 +1,22 @@
+import { TimeUtil } from '#app/utils/time-util';
+import { playerState } from '../feature-state';
+import type { Player } from '../player';
+import { warAt } from './calendar';
+
+const hour = 3_600_000;
+
+/** The last two days on which a player was here, by their beginnings. */
+const visits = playerState('last visits', () => ({ last: 0, before: 0 }));
+
+export function noteVisit(player: Player): void {
+  const today = TimeUtil.getNowDayZero(player.world.now);
+  const days = visits(player);
+  if (days.last !== today) Object.assign(days, { last: today, before: days.last });
+}
+
+/** Only those may attack in a war who were here on the day before it. */
+export function wasHereBeforeWar(player: Player): boolean {
+  const { last, before } = visits(player);
+  const warDay = TimeUtil.getNowDayZero(warAt(player.world.now).match);
+  return [last, before].includes(TimeUtil.getNowDayZero(warDay - hour));
+}
