@@ -1,0 +1,166 @@
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { enumBattleType } from '#app/enum/battle-type';
+import type { AnyProxy } from '#framework/ui/ui-base-proxy';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { Toggle } from '#platform/ui/toggle';
+import { arenaDay, contender } from '#sandbox/arena/contender';
+import { enrol } from '#sandbox/arena/standings';
+import { lettersOf } from '#sandbox/letters';
+import { ownsLook } from '#sandbox/looks';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import { arenaType } from './arena-main';
+import type { CtrlArena } from './index';
+import { barValue } from './progress-boxes';
+
+const [diamonds, arenaCoin, ticket, championTitle] = [100002, 100003, 200034, 340002];
+
+let game: LocalGame;
+let arena: CtrlArena;
+const enterBattle = vi.fn();
+const showReward = vi.fn();
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['arena', 'people', 'mail', 'rank'] });
+  await import('./index');
+  arena = (await DI.CtrlMgr.getCCtrlArena())!;
+  vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockImplementation(enterBattle);
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
+});
+
+beforeEach(() => {
+  enterBattle.mockClear();
+  showReward.mockClear();
+  game.change(player => {
+    Object.assign(player.role, { level: 40, diamond: 1000 });
+    Object.assign(arenaDay(player), { free: 0, tickets: 0, liked: [] });
+    Object.assign(contender(player), { fights: 0, totalFights: 0, boxes: [], skipsBattles: false });
+  });
+});
+
+const uiOf = (proxy: AnyProxy) => proxy.ui!;
+
+async function open(page = arenaType.Challenge): Promise<{ hub: Component; page: Component }> {
+  arena.openArena(page);
+  await screensSettled();
+  const hub = uiOf(Reflect.get(arena, '_arenaMain'));
+  return { hub: hub.com, page: hub.runingTab!.com };
+}
+
+const rowsOf = (page: Component) => page.tm('list', List).children as Component[];
+
+it('two quick taps begin one fight, which costs a free attempt and can bring coins', async () => {
+  const { page } = await open();
+  const [opponent] = rowsOf(page);
+  const name = opponent.tm('lb_name').text;
+  const key = opponent.tm('btn_free');
+  key.emit('click');
+  key.emit('click');
+  await screensSettled();
+  expect(enterBattle).toHaveBeenCalledOnce();
+  const [{ report, fightType, arenaInfo }] = enterBattle.mock.lastCall!;
+  expect([fightType, report.rightBattleInfo.playerInfo.name]).toEqual([enumBattleType.platform, name]);
+  expect(arenaInfo.right.nickname).toBe(name);
+  expect(arenaDay(game.player).free).toBe(1);
+  const hasWon = report.winPlayerId === game.player.id;
+  expect(game.player.count(arenaCoin)).toBe(hasWon ? 30 : 0);
+});
+
+it('a fight that is skipped shows at once what it has changed, and the opponents anew', async () => {
+  game.change(player => void Object.assign(contender(player), { totalFights: 20, skipsBattles: true }));
+  const { page } = await open();
+  await tap(rowsOf(page)[0].tm('btn_free'));
+  const end = uiOf(DI.CtrlMgr.CtrlBattle._battleArenaEnd).com;
+  const [{ change, isWon }] = contender(game.player).history;
+  expect(enterBattle).not.toHaveBeenCalled();
+  expect(end.tmc('结果').selectedIndex).toBe(isWon ? 0 : 1);
+  const own = end.tm<Component>('com_player0');
+  expect([own.tm('lb_name').text, own.tm('lb_change').text]).toEqual(['玄德', String(Math.abs(change))]);
+  expect(own.tm('lb_score').text).toBe(page.tm('lb_score').text);
+  await clock.pass(5100, 100);
+  await screensSettled();
+  expect(DI.CtrlMgr.CtrlBattle._battleArenaEnd.isLoad).toBe(false);
+});
+
+it('without free attempts and tickets the player is led to buy some, up to the limit of the day', async () => {
+  game.change(player => void (arenaDay(player).free = 5));
+  const { page } = await open();
+  const key = rowsOf(page)[0].tm('btn_challenge');
+  await tap(key);
+  expect([game.tips, arena.arenaShop.isLoad]).toEqual([['擂台令不足'], true]);
+  const shop = uiOf(arena.arenaShop).com;
+  await tap(shop.tm('btn_max'));
+  await tap(shop.tm('btn_sure'));
+  expect([page.tm('lb_cost').text, game.player.count(diamonds)]).toEqual(['10', 500]);
+  await tap(page.tm('btn_add'));
+  expect(game.tips).toEqual(['擂台令不足', '购买成功', '今日已达购买上限(10/10)']);
+  await tap(key);
+  expect([enterBattle.mock.calls.length, game.player.count(ticket)]).toEqual([1, 9]);
+});
+
+it('other opponents can be asked for every few seconds, and fights skipped by whoever has fought enough', async () => {
+  const { page } = await open();
+  await tap(page.tm('btn_refresh'));
+  await tap(page.tm('btn_refresh'));
+  await tap(page.tm('checkBox'));
+  expect(game.tips).toEqual(['刷新成功', '刷新过快,请4秒再试', '挑战场次不足20,无法跳过战斗']);
+  expect(page.tm('checkBox', Toggle).selected).toBe(false);
+});
+
+it('a box on the road opens once it is reached, and before and after that shows what is in it', async () => {
+  game.change(player => void (contender(player).fights = 12));
+  const { page } = await open();
+  const [first, second] = [0, 1].map(at => page.tm<Component>(`com_pos.box_${at}`));
+  await tap(first);
+  expect([showReward.mock.lastCall![0][0].refId, contender(game.player).boxes]).toEqual([diamonds, [1]]);
+  for (const box of [first, second]) {
+    await tap(box);
+    expect([showReward.mock.calls.length, box.tmc('展示').selectedIndex]).toEqual([1, 1]);
+  }
+  expect(first.tmc('展示').selectedIndex).toBe(0);
+});
+
+it('players are praised once, and nobody praises himself', async () => {
+  const { page } = await open(arenaType.Rank);
+  const like = () => tap(rowsOf(page)[0].tm('btn_like'));
+  const before = Number(rowsOf(page)[0].tm('btn_like.title').text);
+  await like();
+  expect(rowsOf(page)[0].tm('btn_like.title').text).toBe(String(before + 1));
+  await like();
+  await tap(page.tm('myCom.btn_like'));
+  expect([showReward.mock.calls.length, game.tips]).toEqual([1, ['不能重复点赞', '不能给自己点赞']]);
+});
+
+it('the three best stand on the podium', async () => {
+  arena.openGoodPlayer();
+  await screensSettled();
+  const { com } = uiOf(Reflect.get(arena, '_arenaBattleMain'));
+  const [best] = DI.ModelMgr.ModelPvp.tlRankInfo;
+  expect([com.visible, com.tm('com0.lb_name').text]).toEqual([true, best.nickname]);
+});
+
+it('people attack while the player is away; his places win something by letter, the first one a title', async () => {
+  game.change(player => void (enrol(player).points = 5000));
+  clock.now += 15 * 86_400_000;
+  await DI.ModelMgr.ModelPvp.cmdPlatformInfoReqMsg();
+  const count = (wanted: string) => lettersOf(game.player).filter(({ title }) => title === wanted).length;
+  expect([count('擂台每日奖励'), count('擂台赛季奖励')]).toEqual([expect.any(Number), 1]);
+  expect(count('擂台每日奖励')).toBeGreaterThan(1);
+  expect(ownsLook(game.player, championTitle)).toBe(true);
+  expect(contender(game.player).history.some(({ defender }) => defender === game.player.id)).toBe(true);
+});
+
+it.each([
+  [0, 0],
+  [7, 7],
+  [10, 9],
+  [12, 11],
+  [22, 21],
+  [120, 119],
+])('after %i fights the bar stands at %i', (fights, value) => {
+  const boxes = [10, 22, 38, 55, 75, 95, 120].map(challengeNum => ({ challengeNum }));
+  expect(barValue(boxes, fights)).toBe(value);
+});

@@ -1,0 +1,71 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { CmdRankType, CmdRedPointType } from '#app/generated/enums';
+import { UIMgr } from '#framework/ui/ui-mgr';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import type { CtrlRank } from './index';
+
+let game: LocalGame;
+let ranks: CtrlRank;
+const showReward = vi.fn();
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['people', 'rank', 'guild'] });
+  await import('./index');
+  ranks = (await DI.CtrlMgr.getCtrlRank())!;
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
+});
+
+const rowsOf = (com: Component) => com.tm('list', List).children as Component[];
+const screen = (name: string) => UIMgr.instance.getProxyByName(name)!.ui!.com as Component;
+
+async function openHub(): Promise<Component[]> {
+  ranks.showLayerRankMain();
+  await screensSettled();
+  return rowsOf(ranks.RankMain.ui!.com);
+}
+
+it('the rankings that there are stand with those who lead them, and lead to the lists', async () => {
+  const rows = await openHub();
+  expect(rows.map(row => row.tm('title').text)).toEqual(['战力榜', '征战榜', '联盟榜']);
+  const leader = rows[0].tm('text_playerName').text;
+  await tap(rows[0].tm('title'));
+  const { com } = ranks.Rank.ui!;
+  expect([com.tm('text_playerName1').text, com.tmc('类型').selectedPage]).toEqual([leader, '战力']);
+  expect(com.tm('lb_score').text).toBe(String(game.player.role.power));
+  ranks.Rank.unload();
+  await screensSettled();
+  await tap(rows[1].tm('com_head'));
+  expect([ranks.Rank.isLoad, ranks.RoleInfo.isLoad]).toEqual([false, true]);
+});
+
+it('in the campaign players are known by their last stage', async () => {
+  await ranks.showLayerRank(CmdRankType.MainChapterRank);
+  await screensSettled();
+  const { com } = ranks.Rank.ui!;
+  expect(com.tm('lb_rank').text).toBe('未上榜');
+  const { ModelRank, ModelStage } = DI.ModelMgr;
+  const [first] = ModelRank.getCmdGetTargetRankInfoRspMsg(CmdRankType.MainChapterRank)!.rankInfos;
+  const stage = ModelStage.getStageMainRefIdWithIndex(Number(first.playerScore) - 1)!;
+  expect(rowsOf(com)[0].tm('lb_score').text).toBe(DI.Ref.getStageRefByRefId(stage)!.stageName);
+});
+
+it('a step that somebody has reached brings everybody something, once', async () => {
+  const waiting = () => DI.ModelMgr.ModelRedDot.getCmdRemind(CmdRedPointType.rank_reward, 12)!.number;
+  const before = waiting();
+  const [power] = await openHub();
+  await tap(power.tm('img_box'));
+  const rows = rowsOf(screen('RankReward'));
+  await tap(rows[0].tm('title'));
+  await tap(rows[0].tm('title'));
+  expect([showReward.mock.calls.length, waiting()]).toEqual([1, before - 1]);
+  expect(rows[0].tmc('已领取').selectedPage).toBe('是');
+  await tap(rows.at(-1)!.tm('title'));
+  expect(showReward).toHaveBeenCalledOnce();
+  await tap(rows[0].tm('rect_info'));
+  const holders = rowsOf(screen('RankRewardInfo'));
+  expect(holders[0].tm('text_playerName').text).toBe(rows[0].tm('text_playerName').text);
+});
