@@ -89,5 +89,5 @@ it('the rules come and go with their key', async () => {
     await tap(com.tm('btn_help'));
     seen.push(rules.visible);
   }
-  expect([seen, rules.tm('list', List).numItems]).toEqual([[false, true, false], 2]);
+  expect([seen, rules.tm('list', List).numItems]).toEqual([[false, true, false], 3]);
 });
