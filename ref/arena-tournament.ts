@@ -15,7 +15,7 @@ const goods = (refId: number, number: number) => ({ refId, number });
 const regions = ['幽州', '并州', '凉州', '冀州', '兖州', '徐州', '荆州', '益州'];
 const posts = ['校尉', '都尉', '司马', '从事'];
 const generals = [800101, 800102, 800103, 800104, 800201, 800202, 800203, 800204, 800205, 800105];
-const faces = [310001, 310002];
+const faces = [0, 1, 2, 3, 4, 5, 6, 7].map(hero => 311001 + hero);
 const [firstComputer, plainFrame] = [3700, 320001];
 
 const computers: (ComputerPlayer & { heroes: number[] })[] = posts.flatMap((post, rank) =>

@@ -1,0 +1,66 @@
+import { DI } from '#app/controller/di';
+import { updateHero } from '../../sandbox/heroes';
+import type { Player } from '../../sandbox/player';
+import { rulesOf } from '../../sandbox/rules-of';
+import { DirectLine, startServices } from '../../test/net/direct-line';
+
+const hour = 3_600_000;
+const monday = Date.parse('2027-01-25T09:00:00+08:00');
+const fortnight = 14 * 24 * hour;
+const final = 11;
+
+const rules = await rulesOf('arena', 'people', 'rank');
+await startServices();
+await DI.ModelMgr.ModelArenaJiuZhou.enter();
+await DI.ModelMgr.ModelArenaJiuZhou.afterEnterGame();
+
+/** A player who has followed a whole season, and the next one up to a round: he has bet on all matches but his own. */
+function follow(lastRound: number, isFought: boolean): DirectLine {
+  let now = monday - hour;
+  const line = DirectLine.logIn({ rules, now: () => now });
+  const { client } = line;
+  makeStrong(client.player);
+  const play = (begin: number, last: number) => {
+    for (let round = 1; round <= last; round++) {
+      now = begin + ((round - 1) * 12 + 3) * hour;
+      client.ask('CmdJiuZhouHomePageReqMsg');
+      const { cmdJiuZhouGroupGuess: match } = client.ask('CmdJiuZhouGuessInfoReqMsg', { sign: true });
+      const { leftId, rightId } = match!.cmdGamblingInfo!;
+      if (leftId === client.player.id || rightId === client.player.id) continue;
+      client.ask('CmdJiuZhouWagerReqMsg', { playerId: round % 3 ? leftId : rightId, number: 50 * round });
+    }
+  };
+  play(monday, final);
+  play(monday + fortnight, lastRound);
+  if (isFought) now += 8 * hour;
+  client.ask('CmdJiuZhouStageInfoReqMsg');
+  // What he was told meanwhile, he has seen.
+  client.batches.length = 0;
+  return line;
+}
+
+function makeStrong(player: Player): void {
+  Object.assign(player.role, { level: 68, vipLevel: 6, nickname: '青衫客' });
+  const heroes = player.records.CmdMonsterVO.all();
+  for (const hero of heroes) {
+    Object.assign(hero, { level: 180, star: 11, caste: 8 });
+    updateHero(hero, player);
+  }
+  player.role.power = heroes.reduce((sum, { configInfo }) => sum + configInfo!.monsterPower, 0);
+}
+
+const inKnockout = follow(8, false);
+const afterFinal = follow(final, true);
+
+/** Lets the player look at the bets of the last sixteen, … */
+export const takeOver = (): void => enterAs(inKnockout);
+
+/** … or at the final when it has been fought. */
+export const takeOverAfterFinal = (): void => enterAs(afterFinal);
+
+function enterAs(line: DirectLine): void {
+  line.takeOver();
+  DI.ModelMgr.ModelArenaJiuZhou.hadOpenLastComplete = true;
+}
+
+export const { client } = inKnockout;

@@ -1,0 +1,7 @@
+import { ArenaJiuZhouLastComplete } from '#features/arena/tournament/honours';
+import { screenExample } from '../../design/example';
+import { client, takeOver } from './example-tournament';
+
+const { cmdJiuZhouLastInfo } = client.ask('CmdJiuZhouHomePageReqMsg');
+
+export default screenExample(ArenaJiuZhouLastComplete, { prepare: takeOver, typical: cmdJiuZhouLastInfo! });

@@ -1,0 +1,15 @@
+import { DI } from '#app/controller/di';
+import { ArenaJiuZhouGuessBet } from '#features/arena/tournament/arena-jiu-zhou-guess-bet';
+import { screenExample } from '../../design/example';
+import { client, takeOver } from './example-tournament';
+
+const { cmdJiuZhouGroupGuess } = client.ask('CmdJiuZhouGuessInfoReqMsg', { sign: true });
+const { leftId, leftName, leftOdds } = cmdJiuZhouGroupGuess!.cmdGamblingInfo!;
+
+export default screenExample(ArenaJiuZhouGuessBet, {
+  prepare() {
+    takeOver();
+    void DI.ModelMgr.ModelArenaJiuZhou.CmdJiuZhouGuessInfoReqMsg();
+  },
+  typical: { playerId: leftId, playerName: leftName, odds: leftOdds },
+});
