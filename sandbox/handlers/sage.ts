@@ -1,19 +1,14 @@
 import { ePOOL_PRICE } from '#app/enum/summon';
-import { heroesInTeams } from '#app/game/hero/heroes-in-teams';
 import { isSwapCamp, swapCostKeys } from '#features/Sage/swap-rules';
 import type { Int64 } from '#framework/proto/int64';
-import type { Messages } from '#framework/proto/messages';
 import { playerState } from '../feature-state';
-import { turnInto } from '../heroes';
-import type { Player } from '../player';
+import { checkFree, turnInto, undress } from '../heroes';
 import type { Pools } from '../pools';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
 import { keepRecord } from '../shops';
 import { getRow, rows } from '../tables';
 import { grown } from './hero-growth';
-
-type Hero = Messages['CmdMonsterVO'];
 
 /** Who goes, and who would come in his place, until the player has decided. */
 const swap = playerState('heroSwap', () => ({}) as { hero?: Int64; monsterRefId?: number });
@@ -49,7 +44,7 @@ export default handlers({
     const key = swapCostKeys[hero.star];
     const { camp, initialStar } = getRow('monsterRef', hero.monsterRefId);
     if (!key || !isSwapCamp(camp)) refuse('该武将不能置换');
-    checkFree(player, hero);
+    checkFree(player, [hero]);
     player.pay(getRow('constantConfigRef', key, 'key').value);
     const others = rows('monsterRef').rows.filter(
       other =>
@@ -66,7 +61,9 @@ export default handlers({
     if (id === undefined || !monsterRefId) refuse('没有待确认的置换');
     if (isConfirm) {
       const hero = player.records.CmdMonsterVO.get(id);
-      checkFree(player, hero);
+      checkFree(player, [hero]);
+      // What he wears may not suit him any more.
+      player.gain(undress(player, hero));
       turnInto(player, hero, monsterRefId);
       grown(player, hero);
     }
@@ -74,8 +71,3 @@ export default handlers({
     delete pending.monsterRefId;
   },
 });
-
-function checkFree({ id, records }: Player, { isLock, monsterUniqueId }: Hero): void {
-  const teams = records.CmdFormationVO.all();
-  if (isLock || heroesInTeams(teams, id).has(monsterUniqueId)) refuse('英雄出阵中或者被锁定了');
-}

@@ -1,6 +1,7 @@
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { boundText } from '#app/game/hero/hero-materials';
 import type { CmdMonsterSwapInfoRspMsg, CmdMonsterSwapPreviewRspMsg } from '#app/generated/messages';
 import type { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { DelayUtil } from '#framework/delay-util';
@@ -101,8 +102,13 @@ class TabSageConvert extends GameTab<SageConvert> {
   private onClickHero(_index: number, _row: Component, chosen: SwapHero): void {
     // Whoever has paid to see a hero decides about him first.
     if (this.com.tmc('状态').selectedPage === deciding) return;
-    if (chosen.isLocked) DI.CtrlMgr.CtrlSage?.SageNotice.load(FW.G_W('英雄出阵中或者被锁定了'));
-    else this.choose(chosen);
+    if (!chosen.isLocked) {
+      this.choose(chosen);
+      return;
+    }
+    const isBound = DI.ModelMgr.ModelHero.isOnFetter(chosen.hero);
+    const reason = isBound ? boundText : '英雄出阵中或者被锁定了';
+    DI.CtrlMgr.CtrlSage?.SageNotice.load(FW.G_W(reason));
   }
 
   private choose({ hero }: SwapHero): void {

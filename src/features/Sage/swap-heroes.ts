@@ -8,7 +8,7 @@ import { isSwapCamp, swapCostKeys } from './swap-rules';
 export interface SwapHero {
   readonly hero: CmdMonsterVO;
   readonly camp: number;
-  /** Whether he stands in a team, or the player has locked him. */
+  /** Whether he stands in a team, is bound to somebody, or the player has locked him. */
   readonly isLocked: boolean;
 }
 
@@ -16,10 +16,11 @@ export interface SwapHero {
 export function heroesToSwap(): SwapHero[] {
   const { ModelHero } = DI.ModelMgr;
   const busy = heroesInTeams(ModelHero.getBattleInfos(), DI.CacheMgr.getCmdPlayer()?.playerId);
+  const unbound = new Set(ModelHero.getAllHeroNoFetter(false, true));
   const heroes = ModelHero.getAllCmdHero().map(hero => ({
     hero,
     camp: ModelHero.getCampById(hero.monsterRefId),
-    isLocked: hero.isLock || busy.has(hero.monsterUniqueId),
+    isLocked: hero.isLock || busy.has(hero.monsterUniqueId) || !unbound.has(hero),
   }));
   return heroes
     .filter(({ hero, camp }) => isSwapCamp(camp) && swapCostKeys[hero.star])

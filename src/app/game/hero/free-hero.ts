@@ -2,6 +2,7 @@ import { DI } from '#app/controller/di';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
+import { boundText } from './hero-materials';
 
 /** The team of a trial, whose heroes are needed until it is over. */
 const trialTeam = 'EndLessTrial';
@@ -17,6 +18,10 @@ export async function freeHero(hero: CmdMonsterVO, purpose: string): Promise<voi
     ask('该武将处于锁定状态，继续选择该武将会解除锁定，是否继续', () =>
       ModelHero.cmdMonsterLockReqMsg(hero.monsterUniqueId),
     );
+    return;
+  }
+  if (ModelHero.isOnFetter(hero)) {
+    DI.showTipFW(boundText);
     return;
   }
   const teams = ModelHero.isOnBattleIndes(hero.monsterUniqueId, DI.CacheMgr.getCmdBattleInfos());

@@ -4,6 +4,9 @@ import type { MaterialKind } from '#app/widgets/material-picker';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 
+/** Who is bound to somebody, or has others bound to him, can neither be used up nor changed. */
+export const boundText = '该武将已有羁绊，请先解除';
+
 /** Heroes who are used up. Who stands in a team or is locked is freed first. */
 export const heroMaterials: MaterialKind<CmdMonsterVO> = {
   idOf: ({ monsterUniqueId }) => monsterUniqueId,
@@ -12,7 +15,9 @@ export const heroMaterials: MaterialKind<CmdMonsterVO> = {
     return StringUtil.format(FW.G_W('{0}星{1}'), star, FW.G_W(name));
   },
   obstacle(hero) {
-    if (DI.ModelMgr.ModelHero.checkIsOnBattle(hero)) return '武将已上阵';
+    const { ModelHero } = DI.ModelMgr;
+    if (ModelHero.checkIsOnBattle(hero)) return '武将已上阵';
+    if (hero.fetter?.star.length || ModelHero.getFetterMonsterId(hero.monsterUniqueId)) return boundText;
     return hero.isLock ? '武将已锁定' : undefined;
   },
   order: (left, right) =>

@@ -58,15 +58,17 @@ test('a hero leaves his team unless it would be empty', async () => {
 });
 
 test('before heroes are dismissed the player agrees that they leave all their teams', async () => {
-  const split = vi.spyOn(model, 'CmdMonsterSplitReqMsg').mockResolvedValue(true);
   await model.removeHeroDialog([], '分解', [heroes[0]]);
   expect(ask).not.toHaveBeenCalled();
   await model.removeHeroDialog([main], '分解', [heroes[0]]);
   const [{ tip, rightCallback }] = ask.mock.calls[0];
   expect(tip).toContain('并执行分解操作');
+  const { monsterUniqueId } = heroes[0];
   rightCallback!();
-  expect(split.mock.calls).toEqual([[[heroes[0].monsterUniqueId]]]);
+  await vi.waitFor(() => expect(model.getCmdHeroByUid(monsterUniqueId)).toBeUndefined());
+  expect(model.getBattleInfosByType(main)).toHaveLength(4);
 
+  heroes = model.getAllCmdHero();
   setArena();
   await model.removeHeroDialog([arena, main], '分解', [heroes[0]]);
   const [question] = ask.mock.calls[1];

@@ -74,9 +74,20 @@ export async function askToLeaveTeams(
     tip: StringUtil.format(text, FW.G_W(action)),
     isDouble: true,
     rightCallback: () => {
-      if (action === dismissal) ModelHero.CmdMonsterSplitReqMsg(heroes.map(hero => hero.monsterUniqueId));
+      if (action === dismissal) void dismissFrom(teamRefIds, heroes);
     },
   });
+}
+
+/** Only who stands in no team can be dismissed. As soon as one has to stay, all do. */
+async function dismissFrom(teamRefIds: readonly number[], heroes: readonly Owned[]): Promise<void> {
+  const { ModelHero } = DI.ModelMgr;
+  for (const hero of heroes) {
+    for (const id of ModelHero.isOnBattleIndes(hero.monsterUniqueId, ModelHero.getBattleInfos())) {
+      if (teamRefIds.includes(id) && !(await leaveTeam(id, hero))) return;
+    }
+  }
+  await ModelHero.CmdMonsterSplitReqMsg(heroes.map(({ monsterUniqueId }) => monsterUniqueId));
 }
 
 /** Takes a hero out of a team. Without an answer he is still there, and the player has read why. */
