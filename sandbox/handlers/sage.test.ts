@@ -46,9 +46,6 @@ it('takes nobody who is bound to somebody; what a hero wears goes back into the 
   expect(CmdMonsterVO.get(hero).equipments).toEqual([]);
   expect(CmdEquipmentVO.get(equipmentUniqueId).monsterUniqueId).toBe(0);
 });
-  void sword;
-  void CmdEquipmentVO;
-});
 
 it('forgets a swap whose hero is gone, and makes none that was not seen', () => {
   expect(() => client.ask('CmdMonsterSwapReqMsg', { isConfirm: true })).toThrow('没有待确认的置换');
