@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { lettersOf } from '../letters';
 import { rulesOf } from '../rules-of';
 import { messagesOf, TestClient, testWorld } from '../test-client';
@@ -103,4 +104,33 @@ it('gives a bet back when nobody was there until the next season', () => {
   now += 60 * 24 * hour;
   stage();
   expect(weak.player.count(chip)).toBe(2000);
+});
+
+it('takes turns with the tournament between servers, whose fighters can be praised wherever they live', () => {
+  const far = new TestClient(strong.world).enterAsNewRole('翼德', { accountId: 3, serverId: 2 });
+  for (const { player } of [strong, far]) player.role.level = 60;
+  const { jiuzhouzhulu, jiuzhouzhulucs } = eCARD_FUNCTION_TYPE;
+  const shown = () =>
+    [jiuzhouzhulu, jiuzhouzhulucs].map(actFunctionOpenRefId => {
+      strong.ask('CmdDisplayCheckReqMsg', { actFunctionOpenRefId });
+      return strong.player.records.CmdDisplayVO.get(actFunctionOpenRefId).display;
+    });
+  goTo(3, 0);
+  expect(shown()).toEqual([true, false]);
+  now += 7 * 24 * hour;
+  expect(shown()).toEqual([false, true]);
+  expect(stage().round).toBe(0);
+  expect(strong.ask('CmdJiuZhouStageInfoCSReqMsg').round).toBe(3);
+
+  const across = () => strong.ask('CmdJiuZhouRankCSReqMsg').items;
+  const atHome = () => strong.ask('CmdJiuZhouRankReqMsg').items;
+  const computer = atHome().find(({ playerId }) => playerId < 10_000)!;
+  for (const [items, playerId] of [
+    [across, far.player.id],
+    [atHome, computer.playerId],
+  ] as const) {
+    strong.ask('CmdPlatformLikePlayerReqMsg', { playerId });
+    expect(items().find(item => item.playerId === playerId)).toMatchObject({ like: 1, liked: true });
+  }
+  expect(() => strong.ask('CmdPlatformLikePlayerReqMsg', { playerId: 1 })).toThrow('该玩家未上榜');
 });

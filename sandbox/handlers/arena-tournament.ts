@@ -76,7 +76,7 @@ function homePage(player: Player, place: Place) {
   return {
     lastRanking,
     maxRanking: follower(player).bestRank[place] ?? 0,
-    like: praise(player).like,
+    like: praise(world, player.id).like,
     startTime: stage.round ? 0 : stage.nextSeason,
     tlCmdJiuZhouWinnerPlayer: winners(world, place, tournament, player),
     cmdJiuZhouLastInfo: last && {
@@ -217,16 +217,9 @@ function ranking(player: Player, place: Place) {
   const { world, tournament } = current(player, place);
   const standings = standingsOf(tournament);
   const item = (id: Int64, rank: number, points: number) => {
-    const {
-      nickname,
-      level,
-      avatarId,
-      avatarFrameId,
-      power,
-      player: other,
-    } = findContestant(world, id, place);
+    const { nickname, level, avatarId, avatarFrameId, power } = findContestant(world, id, place);
     const look = { nickname, level, avatarRefId: avatarId, avatarFrameRefId: avatarFrameId };
-    return { playerId: id, rank, points, power, ...look, ...praise(other, player) };
+    return { playerId: id, rank, points, power, ...look, ...praise(world, id, player) };
   };
   const own = standings.findIndex(({ id }) => id === player.id);
   return {

@@ -10,7 +10,15 @@ import {
   isArenaOpen,
 } from '../arena/contender';
 import { liveInArena } from '../arena/life';
-import { arenaSetting, fightersOf, hasPlace, rankOf, seasonTimes, standingOf } from '../arena/standings';
+import {
+  arenaSetting,
+  enrol,
+  fightersOf,
+  hasPlace,
+  rankOf,
+  seasonTimes,
+  standingOf,
+} from '../arena/standings';
 import { setBadge } from '../badges';
 import { defendingArmy } from '../battle/armies';
 import type { Player } from '../player';
@@ -18,6 +26,7 @@ import type { Rankings } from '../rankings';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
 import { getRow, rows } from '../tables';
+import { isInTournament } from '../tournament/honours';
 
 export const rankings: Rankings = {
   PlatformCurrentRank: player => (hasPlace(player) ? standingOf(player).points : 0),
@@ -103,13 +112,14 @@ export default handlers({
 
   CmdPlatformLikePlayerReqMsg(player, { playerId }) {
     const liked = player.world.findPlayer(playerId);
-    if (!liked || !hasPlace(liked) || liked.serverId !== player.serverId) refuse('该玩家未上榜');
+    const isRanked = liked && hasPlace(liked) && liked.serverId === player.serverId;
+    if (!isRanked && !isInTournament(player, playerId)) refuse('该玩家未上榜');
     if (playerId === player.id) refuse('不能给自己点赞');
     const today = arenaDay(player);
     if (today.liked.includes(playerId)) refuse('不能重复点赞');
     if (!likesLeft(player)) refuse('今日点赞次数已用完');
     today.liked.push(playerId);
-    standingOf(liked).likes++;
+    if (liked) enrol(liked).likes++;
     return { playerId, reward: player.gain(arenaSetting('plLikeReward')) };
   },
 

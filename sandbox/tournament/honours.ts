@@ -1,4 +1,5 @@
 import type { RankReward } from '#app/ref/row-shapes';
+import type { Int64 } from '#framework/proto/int64';
 import { arenaDay } from '../arena/contender';
 import { standingOf } from '../arena/standings';
 import { sendLetter } from '../letters';
@@ -8,22 +9,31 @@ import type { World } from '../world';
 import { follower } from './bets';
 import { allServers, type Place, tournamentSetting } from './calendar';
 import { findContestant } from './contestants';
-import type { Tournament } from './tournament';
+import { type Tournament, tournamentOf } from './tournament';
 
 /** The three best of the last season, as a player sees them. */
 export function winners(world: World, place: Place, { results }: Tournament, viewer?: Player) {
   return results.slice(0, 3).map(({ id }, at) => {
-    const { nickname, level, avatarId, avatarFrameId, bodyRefId, player } = findContestant(world, id, place);
+    const { nickname, level, avatarId, avatarFrameId, bodyRefId } = findContestant(world, id, place);
     const look = { nickname, level, avatarId, avatarFrameId, bodyRefId };
-    return { playerId: id, rank: at + 1, ...look, ...praise(player, viewer) };
+    return { playerId: id, rank: at + 1, ...look, ...praise(world, id, viewer) };
   });
 }
 
-/** How much praise somebody has had, and whether the viewer has given some today. */
-export const praise = (player: Player | undefined, viewer?: Player) => ({
-  like: player ? standingOf(player).likes : 0,
-  liked: !!player && !!viewer && arenaDay(viewer).liked.includes(player.id),
-});
+/** How much praise somebody has had, and whether the viewer has given some today. Nobody counts what the computer has. */
+export function praise(world: World, id: Int64, viewer?: Player): { like: number; liked: boolean } {
+  const liked = !!viewer && arenaDay(viewer).liked.includes(id);
+  const player = world.findPlayer(id);
+  return { like: player ? standingOf(player).likes : Number(liked), liked };
+}
+
+/** Whether a player sees somebody in one of the tournaments. */
+export function isInTournament({ world, serverId }: Player, id: Int64): boolean {
+  return [serverId, allServers].some(place => {
+    const { entrants, results } = tournamentOf(world, place);
+    return entrants.includes(id) || results.some(result => result.id === id);
+  });
+}
 
 /** Sends the players what their places win. */
 export function rewardResults(world: World, place: Place, { results }: Tournament): void {
