@@ -21,6 +21,15 @@ function numberOfCamp(camp: number): number {
   return 0;
 }
 
+/** Whether a hero of the main team has room for a book of war that he doesn't know. */
+function canSomebodyLearn(): boolean {
+  const { ModelHero } = DI.ModelMgr;
+  return ModelHero.getBattleInfosByType(FormationType.main).some(({ monsterUniqueId }) => {
+    const hero = ModelHero.getCmdHeroByUid(monsterUniqueId);
+    return !!hero && ModelHero.getHeroCanLearn(hero).num > 0;
+  });
+}
+
 export default {
   RDHeroAll: anyOf(
     'RDHeroTabHeroAll',
@@ -38,6 +47,7 @@ export default {
     'RDHeroTabCampBtn',
     camp => counted(() => numberOfCamp(camp)),
   ),
+  RDHeroTactics: counted(() => Number(canSomebodyLearn())),
   RDHeroTabHeroIcon: type => new RDHeroTabHeroIcon(type),
   RDHeroSkin: type => new RDHeroSkin(type),
   RDHeroBadge: fromServer(CmdRedPointType.badge),

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { clock } from '#test/headless/clock';
@@ -20,6 +21,8 @@ test('a hero studies a book, goes further into it and forgets it without a loss'
     player.gain([better, plain].map(refId => ({ refId, number: 1 })));
     player.gain([copper, pages].map(refId => ({ refId, number: 9_000_000 })));
   });
+  const hasBadge = () => DI.ModelMgr.ModelRedDot.getRD(RedDotType.RDHeroTactics)!.getNumber() > 0;
+  expect(hasBadge()).toBe(true);
   const goods = () => [better, pages, copper].map(refId => DI.ModelMgr.ModelBag.getBagItemNum(refId));
   const before = goods();
   const { heroArtofwarGet, heroArtofwarSelect, heroArtofwarForget } =
