@@ -10,12 +10,23 @@ const waysToCurrencies: Record<number, number[]> = {
   100002: [701, 404, 1701],
   100003: [404],
   100012: [idleIncome, 2101, 207],
+  100017: [1102],
   100018: [2502],
   100019: [4801],
+  100021: [3201],
   100023: [206],
   100024: [2901],
+  100025: [2304, 2305],
   100026: [701],
+  1500001: [6601],
+  1500002: [9601],
+  1500003: [10201],
 };
+
+const withWays = <Row extends { refId: number }>(row: Row) => ({
+  ...row,
+  obtainMethod: waysToCurrencies[row.refId],
+});
 
 export default {
   // The key names the amount in the player's record.
@@ -40,7 +51,7 @@ export default {
     currency(100032, 'level', '君主等级', 3, '', '经验'),
     currency(100034, 'vipLevel', '贵族等级', 5, '', '印'),
     currency(100035, 'vipExp', '贵族经验', 5, '提升贵族等级。', '印'),
-  ].map(row => ({ ...row, obtainMethod: waysToCurrencies[row.refId] })),
+  ].map(withWays),
 
   sundriesRef: [
     currency(1500001, 'ladderPoints', '天梯勋章', 4, '天梯对战所得。'),
@@ -49,7 +60,7 @@ export default {
     currency(1500004, 'jiuzhouPoints', '九州币', 4, '九州逐鹿竞猜之用。'),
     currency(1500022, 'lordAssistLevel', '助理等级', 4, '', '令'),
     currency(1500023, 'lordAssistExp', '助理经验', 3),
-  ],
+  ].map(withWays),
 
   itemRef_2: [
     item(200001, '求贤令', 3, '普通招募所用。', {

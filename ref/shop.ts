@@ -212,12 +212,12 @@ export default {
   shopRef: shops.flatMap(({ wares }) => wares),
 
   sundriesRef: [
-    currency(1500010, 'peakDuelPoints', '巅峰币', 5, '巅峰会武所得。'),
-    currency(1500011, 'merit', '军功', 4, '攻城略地所得。', '勋章'),
-    currency(1500012, 'guildPoints', '联盟贡献', 4, '为联盟出力所得。', '旗'),
+    { ...currency(1500010, 'peakDuelPoints', '巅峰币', 5, '巅峰会武所得。'), obtainMethod: [10801] },
+    { ...currency(1500011, 'merit', '军功', 4, '攻城略地所得。', '勋章'), obtainMethod: [14001] },
+    { ...currency(1500012, 'guildPoints', '联盟贡献', 4, '为联盟出力所得。', '旗'), obtainMethod: [303] },
     currency(1500013, 'weaponPoints', '神兵铁券', 4, '锻造神兵所得。', '券'),
-    currency(1500014, 'soulPoints', '英魂', 4, '天命魂殿所得。', '魂'),
-    currency(1500015, 'campPoints', '阵营徽记', 4, '阵营竞技所得。', '徽章'),
+    { ...currency(1500014, 'soulPoints', '英魂', 4, '天命魂殿所得。', '魂'), obtainMethod: [12001] },
+    { ...currency(1500015, 'campPoints', '阵营徽记', 4, '阵营竞技所得。', '徽章'), obtainMethod: [13201] },
   ],
 
   systemDescRef: [
