@@ -71,12 +71,18 @@ class LayerWifeInfoMain extends GameLayer<WifeInfoMain> {
     for (const [label, value] of Object.entries(labels)) {
       com.tm(label, Label).setVar('lv', value).flushVars();
     }
-    const { refId } = this.proxy.initParams.ref;
     const { ModelWife } = DI.ModelMgr;
-    com.tm('btn_yh').setSelectedPage('红点', ModelWife.redPointForYH(refId));
-    com.tm('btn_sc').setSelectedPage('红点', ModelWife.redPointForSC(refId));
-    com.tm('btn_cx').setSelectedPage('红点', ModelWife.redPointForCX(refId));
-    com.tm('btn_skill').setSelectedPage('红点', ModelWife.redPointForJN(refId));
+    const { ref, isBook } = this.proxy.initParams;
+    // In the album nothing can be done for her.
+    const badges = {
+      btn_yh: ModelWife.redPointForYH,
+      btn_sc: ModelWife.redPointForSC,
+      btn_cx: ModelWife.redPointForCX,
+      btn_skill: ModelWife.redPointForJN,
+    };
+    for (const [key, isReady] of Object.entries(badges)) {
+      com.tm(key).setSelectedPage('红点', !isBook && isReady.call(ModelWife, ref.refId));
+    }
   }
 
   /** How far she is, or how far she can come. */
