@@ -50,20 +50,23 @@ export function note(player: Player, fight: Fight): void {
   history.length = Math.min(history.length, fightsKept);
 }
 
-const targetCount = 3;
 /** Opponents stand up to so many places before the player, or a little behind him. */
 const reach = 7;
 const breadth = 10;
+const parts = [2, 1, 0];
 
-/** Finds others whom the player can challenge, the weakest first. */
+/** Finds others whom the player can challenge: an easy one, one of his kind and one who takes courage. */
 export function findTargets(player: Player): void {
   const others = fightersOf(player).filter(other => other !== player);
   const own = rankOf(player);
   const place = own === -1 ? others.length : own - 1;
   const first = Math.max(Math.min(place - reach, others.length - breadth), 0);
   const near = others.slice(first, first + breadth);
-  while (near.length > targetCount) near.splice(player.world.random.below(near.length), 1);
-  contender(player).targets = near.reverse().map(({ id }) => id);
+  const size = near.length / parts.length;
+  const choices = parts.map(part => near.slice(Math.round(part * size), Math.round((part + 1) * size)));
+  contender(player).targets = choices
+    .filter(choice => choice.length)
+    .map(choice => player.world.random.pick(choice).id);
 }
 
 /** How the arena shows somebody to a player. */

@@ -33,3 +33,9 @@ now = 1_800_000_000_000;
 client.ask('CmdPlatformInfoReqMsg');
 
 export { line, player };
+
+/** A friendly fight against one of the people. */
+export const { report: sparring } = client.ask('CmdStartBattleReqMsg', {
+  targetPlayerId: client.ask('CmdPlatformInfoReqMsg').target[0].playerId,
+  type: 48,
+});

@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
+import { RequestBattleDelete } from '#app/generated/requests';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -9,6 +10,7 @@ import { arenaDay, contender } from '#sandbox/arena/contender';
 import { enrol } from '#sandbox/arena/standings';
 import { lettersOf } from '#sandbox/letters';
 import { ownsLook } from '#sandbox/looks';
+import { peopleOf } from '#sandbox/people/people';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -140,6 +142,23 @@ it('the three best stand on the podium', async () => {
   const { com } = uiOf(Reflect.get(arena, '_arenaBattleMain'));
   const [best] = DI.ModelMgr.ModelPvp.tlRankInfo;
   expect([com.visible, com.tm('com0.lb_name').text]).toEqual([true, best.nickname]);
+});
+
+it('a friendly fight can be shown to everybody, and is forgotten otherwise', async () => {
+  const { battleSparringWin } = DI.CtrlMgr.CtrlBattle;
+  const share = vi.spyOn(DI.CtrlMgr.CtrlChatNew, 'SendBattleShareByKey').mockResolvedValue(true);
+  const send = vi.spyOn(DI.Net, 'send');
+  const fight = async (key: string) => {
+    await DI.ModelMgr.ModelPvp.challengePlayerReq(peopleOf(game.player.world, 1)[0].id);
+    battleSparringWin.load(enterBattle.mock.lastCall![0]);
+    await screensSettled();
+    send.mockClear();
+    await tap(uiOf(battleSparringWin).com.tm(key));
+    return send.mock.calls.filter(([request]) => request instanceof RequestBattleDelete).length;
+  };
+  expect([await fight('btn_share'), share.mock.calls.length]).toEqual([0, 1]);
+  expect([await fight('btn_confirm'), share.mock.calls.length]).toEqual([1, 1]);
+  expect([battleSparringWin.isLoad, game.tips]).toEqual([false, ['已分享至聊天频道']]);
 });
 
 it('people attack while the player is away; his places win something by letter, the first one a title', async () => {
