@@ -4,9 +4,12 @@ import type { ComputerPlayer } from '#app/ref/row-shapes';
 import { rounded } from './shared/curves';
 import { eventButton } from './shared/event-button';
 import { helpText } from './shared/help-text';
+import { fromLevel, wareRow, weekly } from './shared/wares';
 
-const [diamonds, arenaCoin, rareVoucher, shardsOf5Stars] = [100002, 100003, 200003, 200008];
+const [diamonds, arenaCoin, rareVoucher, shardsOf5Stars] = [100002, 100003, 200002, 200008];
+const ascension = 200003;
 const chips = 1500004;
+const arenaShop = 5;
 
 const goods = (refId: number, number: number) => ({ refId, number });
 
@@ -56,12 +59,19 @@ const rules = [
   '每届赛事自周一九时起，每十二小时一轮；达到开启等级的君主自动参赛。',
   '每轮先是两小时准备，再是九小时竞猜，最后交战。对阵期间可随时调整阵容。',
   '选拔赛共六轮，每胜一场得十分；积分最高的三十二位进入淘汰赛，一败即止。',
-  '每轮有一场对局开放竞猜，押中者按下注时的赔率得九州币，本轮结束时发放。',
+  '每轮有一场对局开放竞猜，押中者按下注时的赔率得九州币，本轮结束时发放；九州币可在竞技商城换取物资。',
   '决赛结束后，按最终名次由邮件发放奖励。',
 ];
 
 export default {
   functionActOpenRef: [eventButton('jiuzhouzhulu', '争霸', 450), eventButton('jiuzhouzhulucs', '争霸', 460)],
+
+  // The arena's shop takes chips, too.
+  shopRef: [
+    wareRow(arenaShop, 101, chips, ['招贤令', rareVoucher, 1, 400, weekly(10), fromLevel(45)]),
+    wareRow(arenaShop, 102, chips, ['五星武将碎片', shardsOf5Stars, 10, 1500, weekly(3), fromLevel(45)]),
+    wareRow(arenaShop, 103, chips, ['突破丹', ascension, 50, 250, weekly(10), fromLevel(45)]),
+  ],
 
   systemDescRef: [
     helpText(
