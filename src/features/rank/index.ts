@@ -47,7 +47,7 @@ function learn(type: CmdRankType): Promise<unknown> | undefined {
   if (type === CmdRankType.Guild) return ModelGuild.CmdGuildLevelRankInfoReqMsg();
   if (type === CmdRankType.SummonFeast) return undefined;
   if (type !== CmdRankType.GuildBoss) return ModelRank.requestCmdGetTargetRankInfo(type);
-  return ModelGuild.CmdGuildBossGetRankReqMsg(ModelGuild.bossRankData?.bossRefId ?? 1);
+  return ModelGuild.CmdGuildBossGetRankReqMsg(ModelGuild.bossRankData?.bossRefId);
 }
 
 DI.CtrlMgr.initCtrl(CtrlRank);

@@ -42,12 +42,16 @@ export class GuildBoss extends ModelBehavior {
 
   #isFighting = false;
 
-  async CmdGuildCurrBossInfoReqMsg(): Promise<void> {
+  async CmdGuildCurrBossInfoReqMsg(): Promise<CmdGuildCurrBossInfoRspMsg | undefined> {
     const answer = await DI.Net.send(new RequestGuildCurrBossInfo());
     if (answer) DI.DIEvent.dispatchEvent(DIEventType.GUILD_CURR_BOSS_INFO, answer);
+    return answer;
   }
 
-  async CmdGuildBossGetRankReqMsg(bossRefId: number): Promise<void> {
+  /** @param boss - a row of `guildBossRef`; without it, the one that is fought now */
+  async CmdGuildBossGetRankReqMsg(boss?: number): Promise<void> {
+    const bossRefId = boss ?? (await this.CmdGuildCurrBossInfoReqMsg())?.boosInfo?.bossRefId;
+    if (!bossRefId) return;
     const answer = await DI.Net.send(new RequestGuildBossGetRank({ bossRefId }));
     if (!answer) return;
     this.bossRankData = answer;
