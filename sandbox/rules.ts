@@ -64,8 +64,8 @@ export interface RuleFile {
   /** Called when a player has paid for something. Gives what he gets for it if the offer is one of the feature's. */
   sell?(player: Player, purchase: Purchase): GoodsList | undefined;
   /**
-   * Called before a hero is used up. Puts what he wears of the feature's gear back into the bag, and gives what else
-   * comes back, such as what refining it had cost: see `useUpHeroes`.
+   * Called before a hero is used up or begins anew. Leaves him nothing of the feature's gear: puts it back into the bag,
+   * and gives what else comes back, such as what refining it had cost: see `useUpHeroes`.
    */
   undress?(player: Player, hero: Messages['CmdMonsterVO']): readonly Goods[] | undefined;
   /** What the feature gives a player of privileges, such as more quick fights. */

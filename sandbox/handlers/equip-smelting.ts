@@ -53,8 +53,7 @@ export default handlers({
     );
     if (!places.length) refuse('该部位未熔炼');
     player.pay(setting(resetType === all ? 'allResetting' : 'oneResetting'));
-    const reward = player.gain(spentOn(hero, places));
-    for (const place of places) place.level = 0;
+    const reward = player.gain(takeBack(hero, places));
     grown(player, hero);
     return { reward };
   },
@@ -62,7 +61,7 @@ export default handlers({
 
 /** What the levels have cost comes back. */
 export function undress(_player: Player, hero: Hero): Goods[] {
-  return spentOn(hero, hero.equipmentCasting);
+  return takeBack(hero, hero.equipmentCasting);
 }
 
 function checkHero(player: Player, { star }: Hero): void {
@@ -87,12 +86,13 @@ function levelRow(
   return levels?.where('level', level)?.rows[0];
 }
 
-function spentOn(hero: Hero, places: Hero['equipmentCasting']): Goods[] {
-  return summed(
-    places.flatMap(({ type, level }) =>
-      Array.from({ length: level }, (_, at) => levelRow(hero, type, at + 1)?.cost ?? []).flat(),
-    ),
+/** Sets places back to where they were opened. Gives what their levels have cost. */
+function takeBack(hero: Hero, places: Hero['equipmentCasting']): Goods[] {
+  const spent = places.flatMap(({ type, level }) =>
+    Array.from({ length: level }, (_, at) => levelRow(hero, type, at + 1)?.cost ?? []).flat(),
   );
+  for (const place of places) place.level = 0;
+  return summed(spent);
 }
 
 function setting(key: string) {

@@ -93,6 +93,7 @@ export function undress(player: Player, hero: Hero): readonly Goods[] {
   if (!mount) return [];
   for (const { location } of [...mount.tlCmdGemstoneInfo]) takeOut(player, mount, location);
   const paid = levelsOf(hero).filter(({ level }) => level <= mount.level);
+  hero.gemstone = emptyMount();
   return summed(paid.flatMap(({ cost }) => cost));
 }
 

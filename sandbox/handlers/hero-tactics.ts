@@ -41,8 +41,10 @@ export default handlers({
   },
 });
 
-export function undress(_player: Player, { tactics }: Hero): Goods[] {
-  return tactics.flatMap(worthOf);
+export function undress(_player: Player, hero: Hero): Goods[] {
+  const back = hero.tactics.flatMap(worthOf);
+  hero.tactics = [];
+  return back;
 }
 
 function learntAt({ tactics }: Hero, site: number): Learnt {

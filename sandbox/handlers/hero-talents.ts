@@ -57,8 +57,10 @@ export default handlers({
   },
 });
 
-export function undress(_player: Player, { talent }: Hero): Goods[] {
-  return talent.flatMap(spentOn);
+export function undress(_player: Player, hero: Hero): Goods[] {
+  const back = hero.talent.flatMap(spentOn);
+  hero.talent = [];
+  return back;
 }
 
 function choose(player: Player, hero: Hero, own: Talent, talentRefId: number): void {
