@@ -82,5 +82,7 @@ it('what the player has not reached yet is locked, wherever he taps it', async (
 it('several shops lie on one counter', async () => {
   const shop = await openShop(['platform', 'guild']);
   expect(shop.tm('title').text).toBe('竞技商城');
-  expect(shop.tm('list', List).numItems).toBe(15);
+  const labels = ['platform', 'guild'].map(key => DI.Ref.RefMgrshopLabelRef.getRef('key', key)!.id);
+  const wares = DI.Ref.RefMgrshopRef.getRefAll().filter(({ shopType }) => labels.includes(shopType));
+  expect(shop.tm('list', List).numItems).toBe(wares.length);
 });

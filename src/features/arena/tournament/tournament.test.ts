@@ -5,9 +5,9 @@ import { closeIfOpen } from '#app/utils/close-if-open';
 import { serverClock } from '#app/utils/server-clock';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { clock } from '../../../../test/headless/clock';
-import { screensSettled, tap } from '../../../../test/headless/screens';
-import { LocalGame } from '../../../../test/net/local-game';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
 import type { CtrlArena } from '..';
 
 const hour = 3_600_000;
