@@ -22,14 +22,10 @@ import {
   RequestJiuZhouMyGroupCS,
   RequestJiuZhouRank,
   RequestJiuZhouRankCS,
-  RequestJiuZhouWager,
-  RequestJiuZhouWagerCS,
 } from '#app/generated/requests';
-import type { Int64 } from '#framework/proto/int64';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    [DIEventType.JIUZHOU_Wager]: [];
     [DIEventType.JIUZHOU_KNOCKOUT_INFO]: [round: number, answer: CmdJiuZhouKnockoutRspMsg];
   }
 }
@@ -41,18 +37,13 @@ export class TournamentRequests extends ModelBehavior {
   /** Which of the two the player looks at. */
   isCrossServer = false;
 
-  async CmdJiuZhouHomePageReqMsg(): Promise<CmdJiuZhouHomePageRspMsg | undefined> {
-    return DI.Net.send(this.isCrossServer ? new RequestJiuZhouHomePageCS() : new RequestJiuZhouHomePage());
+  override async exit(): Promise<void> {
+    await super.exit();
+    this.isCrossServer = false;
   }
 
-  /** Bets so many chips on a player. */
-  async CmdJiuZhouWagerReqMsg(playerId: Int64, number: number): Promise<boolean> {
-    const bet = { playerId, number };
-    const answer = await (this.isCrossServer
-      ? DI.Net.send(new RequestJiuZhouWagerCS(bet))
-      : DI.Net.send(new RequestJiuZhouWager(bet)));
-    if (answer) DI.DIEvent.dispatchEvent(DIEventType.JIUZHOU_Wager);
-    return !!answer;
+  async CmdJiuZhouHomePageReqMsg(): Promise<CmdJiuZhouHomePageRspMsg | undefined> {
+    return DI.Net.send(this.isCrossServer ? new RequestJiuZhouHomePageCS() : new RequestJiuZhouHomePage());
   }
 
   /** @param round - 9 for the matches of a group up to that round, 11 for those of the last four */
