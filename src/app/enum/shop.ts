@@ -76,3 +76,11 @@ export enum RefreshShopType {
   AUTO_REFRESH = 1,
   MANUAL_REFRESH = 2,
 }
+
+/** The words before how many of a limited ware are bought, by its `buyType`. */
+export const ShopLimitTipType: Readonly<Record<string, string | undefined>> = {
+  type1: '每日限购',
+  type2: '每周限购',
+  type3: '每月限购',
+  type4: '终身限购',
+};

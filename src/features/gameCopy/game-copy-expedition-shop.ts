@@ -1,7 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { RefreshShopType, ShopNeedType } from '#app/enum/shop';
+import { RefreshShopType, ShopLimitTipType, ShopNeedType } from '#app/enum/shop';
 import type { CmdShopVO } from '#app/generated/messages';
 import type { ShopLabelRow, ShopRow } from '#app/ref/rows/shop';
 import { showPurchases } from '#app/widgets/show-purchases';
@@ -32,14 +32,6 @@ export class GameCopyExpeditionShop extends GameLayerProxy<string | readonly str
 interface StallWare extends Ware {
   refShop: ShopRow;
 }
-
-/** The words before how many of a limited ware are bought, by its `buyType`. */
-const ShopLimitTipType: Readonly<Record<string, string | undefined>> = {
-  type1: '每日限购',
-  type2: '每周限购',
-  type3: '每月限购',
-  type4: '终身限购',
-};
 
 /** What shops say of their new wares, by their names. */
 const ShopRefreshTipType: Readonly<Record<string, string | undefined>> = { 聚义: '本商城每周一重置' };

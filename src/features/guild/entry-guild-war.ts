@@ -4,6 +4,7 @@ import type { Entries } from '#app/game/main-ui/entries/entry';
 import type { CmdDisplayVO } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
 import { FW } from '#framework/fw';
+import { asMember } from './jumps';
 
 /** Behind the time that is left, by the keys of the phases in which some is. */
 const words: Readonly<Record<string, string | undefined>> = { start: '结束', match: '开始' };
@@ -16,6 +17,7 @@ function wordOf({ extend }: CmdDisplayVO): string | undefined {
 export default {
   Guildwar: {
     tables: ['guildwarStatusRef'],
+    open: asMember(guild => guild.openWarMain()),
     badges: ['RDGuildWarAll'],
     end: ({ endTime }) => endTime,
     text(secondsLeft, record) {

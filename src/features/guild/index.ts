@@ -1,5 +1,5 @@
 import { CtrlBehavior } from '#app/base/ctrl-behavior';
-import type { FoundScreens, WithPlaceholders } from '#app/controller/added-screens';
+import type { FoundScreens } from '#app/controller/added-screens';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
@@ -19,6 +19,7 @@ import { GuildModifyDeclaration } from './profile/guild-modify-declaration';
 import { GuildModifyIcon } from './profile/guild-modify-icon';
 import { GuildModifyName } from './profile/guild-modify-name';
 import { GuildSendMail } from './profile/guild-send-mail';
+import { phaseOf } from './war/phase';
 
 /** What a player reads whose guild is no longer his, by the way in which that came. */
 const partings: Readonly<Record<number, string | undefined>> = {
@@ -30,26 +31,11 @@ const left = 1;
 
 /**
  * The guild. What the members do together is built in folders of its own: each names its screens, and operations that
- * open them, in a file `screens.ts`, under the names that `toCome` lists.
+ * open them, in a file `screens.ts`.
  */
 export class CtrlGuild extends CtrlBehavior {
   static override __cname = 'CtrlGuild';
   declare static readonly instance: CtrlGuild;
-
-  override readonly toCome = [
-    'GuildWarAchievement',
-    'GuildWarAttackLog',
-    'GuildWarBattleList',
-    'GuildWarBoxReward',
-    'GuildWarChallengeInfo',
-    'GuildWarCityInfo',
-    'GuildWarDamageRank',
-    'GuildWarDefendLog',
-    'GuildWarMainClose',
-    'GuildWarMainOpen',
-    'GuildWarShop',
-    'GuildWarRewardPreview',
-  ] as const;
 
   readonly GuildJoinMain = this.createUI(GuildJoinMain);
   readonly GuildMain = this.createUI(GuildMain);
@@ -99,11 +85,6 @@ export class CtrlGuild extends CtrlBehavior {
 
   // ---- The guild war
 
-  /** This controller, with what is still to come. */
-  private get screens(): WithPlaceholders<CtrlGuild> {
-    return this as unknown as WithPlaceholders<CtrlGuild>;
-  }
-
   /** @param fromHome - whether closing the war leads back to the camp */
   openWarMain(fromHome = false): void {
     if (!DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.Guildwar)) return;
@@ -117,9 +98,8 @@ export class CtrlGuild extends CtrlBehavior {
   async openWarMain2(fromHome = false): Promise<void> {
     const answer = await DI.ModelMgr.ModelGuildWar.CmdGuildwarInfoReqMsg();
     if (!answer) return;
-    const { GuildWarMainOpen, GuildWarMainClose } = this.screens;
-    const start = (await DI.Ref.RefMgrguildwarStatusRef.getRefAsync('key', 'start'))?.refId;
-    const isAtWar = answer.guildAttend && answer.serverGroupFunction?.status === start;
+    const { GuildWarMainOpen, GuildWarMainClose } = this;
+    const isAtWar = answer.guildAttend && phaseOf(answer.serverGroupFunction?.status) === 'start';
     const [closed, opened] = isAtWar
       ? [GuildWarMainClose, GuildWarMainOpen]
       : [GuildWarMainOpen, GuildWarMainClose];
@@ -129,8 +109,8 @@ export class CtrlGuild extends CtrlBehavior {
 
   /** @param logOut - whether to leave the servers that fight the war, too */
   closeWarMain(logOut = true): void {
-    closeIfOpen(this.screens.GuildWarMainOpen);
-    closeIfOpen(this.screens.GuildWarMainClose);
+    closeIfOpen(this.GuildWarMainOpen);
+    closeIfOpen(this.GuildWarMainClose);
     if (logOut) DI.ModelMgr.ModelGuildWar.callClose();
   }
 

@@ -12,7 +12,7 @@ const toGuild = () =>
   });
 
 /** What only members can do. Who has no guild sees first those that he can join. */
-const asMember = (open: Parameters<typeof DI.CtrlMgr.getCtrlGuild>[0]) => () =>
+export const asMember = (open: Parameters<typeof DI.CtrlMgr.getCtrlGuild>[0]) => () =>
   hasGuild() ? DI.CtrlMgr.getCtrlGuild(open) : toGuild();
 
 export default {

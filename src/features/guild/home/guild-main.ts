@@ -15,7 +15,8 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { standBetweenBars } from '../between-bars';
-import { warGroupId, warLine } from './war-line';
+import { warGroupId } from '../war/phase';
+import { warLine } from './war-line';
 
 /** The camp of the player's guild, with the ways to all that it does. */
 export class GuildMain extends GameLayerProxy {

@@ -1,21 +1,15 @@
 import { DI } from '#app/controller/di';
-import { ServerGroupType } from '#app/enum/server-group';
 import { TimeUtil } from '#app/utils/time-util';
 import { FW } from '#framework/fw';
 import { Log } from '#framework/log';
+import { warPhase } from '../war/phase';
 
 const green = (text: string): string => `[color=#00ff00]${text}[/color]`;
 const day = 86_400_000;
 
-/** The group of servers that fights the guild war: the `type` of its `CmdServerGroupVO`. */
-export function warGroupId(): number | undefined {
-  return DI.Ref.RefMgrserverGroupFunctionRef.getRef('key', ServerGroupType.Guildwar)?.refId;
-}
-
 /** How the guild war stands, in one rich line. Gives nothing where the line should stay as it is. */
 export async function warLine(): Promise<string | undefined> {
-  const group = DI.CacheMgr.getCmdServerGroupVO(warGroupId() ?? 0);
-  const phase = DI.Ref.RefMgrguildwarStatusRef.getRef('refId', group?.status)?.key;
+  const phase = warPhase();
   if (!phase || phase === 'normal') return nextWar();
   if (phase === 'end' || phase === 'reward') return green(FW.G_W('战斗结束'));
   if (phase !== 'match' && phase !== 'start') return undefined;

@@ -1,0 +1,88 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { CmdRankType } from '#app/generated/enums';
+import type {
+  CmdGetTargetRankInfoRspMsg,
+  CmdPlayerSimpleInfo,
+  CmdRankDataInfo,
+} from '#app/generated/messages';
+import { showPlace } from '#app/widgets/show-place';
+import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { Func } from '#framework/func';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import type { UIObject } from '#platform/ui/ui-object';
+
+/** Who has won most stars for his guild, over all servers. */
+export class GuildWarDamageRank extends GameLayerProxy {
+  static override __cname = 'GuildWarDamageRank';
+
+  override getUIClass = () => LayerGuildWarDamageRank;
+  override getUrl = () => 'ui://联盟/组件_联盟_联盟争霸_伤害排名';
+}
+
+interface Hero {
+  info: Partial<CmdPlayerSimpleInfo> | null;
+  extInfo: string;
+}
+
+const podium = [1, 2, 3];
+const frameOfNobody = 320001;
+
+class LayerGuildWarDamageRank extends GameLayer<GuildWarDamageRank> {
+  static override __cname = 'LayerGuildWarDamageRank';
+
+  private readonly rankType = CmdRankType.GuildwarCS;
+
+  override init(): void {
+    this.com
+      .tm('list', List)
+      .initVirtualList(this, (index, row, hero: CmdRankDataInfo) => showRow(row, hero, index + 1));
+    this.update2([]);
+    this.com.tm('com_myRank').visible = false;
+  }
+
+  override enter(): void {
+    this.listen(DI.DIEvent, DIEventType.RANK_UPDATE, this.show);
+    void DI.ModelMgr.ModelGuildWar.CmdGetTargetRankInfoReqMsg(this.rankType);
+  }
+
+  private show(type: CmdRankType, { rankInfos, myRank, extInfo }: CmdGetTargetRankInfoRspMsg): void {
+    if (type !== this.rankType) return;
+    this.update2(rankInfos);
+    const { playerId: id, nickname: name, level, avatarId, avatarFrameId } = DI.CacheMgr.getCmdPlayer()!;
+    const info = { id, name, level, avatarRefId: avatarId, avatarFrameRefId: avatarFrameId };
+    const own = this.com.tm<Component>('com_myRank');
+    own.visible = true;
+    showRow(own, { info, extInfo }, myRank, true);
+  }
+
+  private update2(heroes: readonly CmdRankDataInfo[]): void {
+    for (const place of podium) {
+      const info = heroes[place - 1]?.info;
+      showHead(this.com.tm2(`com_head${place}`), info);
+      this.com.tm2(`text_playerName${place}`).text = info?.name ?? FW.G_W('虚位以待');
+    }
+    this.com.tm('list', List).update(heroes);
+  }
+}
+
+function showRow(row: Component, { info, extInfo }: Hero, place: number, isOwn = false): void {
+  row.setSelectedPage('我的排名', isOwn);
+  showPlace(row, place, 'text_rank', place < 0 ? FW.G_W('未上榜') : String(place));
+  showHead(row.tm('com_head'), info);
+  row.tm('text_playerName').text = info?.name ?? '';
+  const { star = 0, point = 0 } =
+    Func.getJsonDataByStr<{ star?: number; point?: number } | null>(extInfo) ?? {};
+  row.tm('lb_layer').text = String(star);
+  row.tm('lb_exploration').text = String(point);
+}
+
+function showHead(head: UIObject, info: Hero['info'] | undefined): void {
+  const { avatarRefId = '', avatarFrameRefId = frameOfNobody, level = 0, id } = info ?? {};
+  void (head as ViewNewPlayerHeadItem).updateHead2(avatarRefId, avatarFrameRefId, level);
+  if (id) head.setClick(() => void DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(id)));
+  else head.clearClick();
+}

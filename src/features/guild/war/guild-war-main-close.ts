@@ -1,0 +1,51 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { warLine } from '../home/war-line';
+import { warPhase } from './phase';
+import { leaveWar, lightWays, openWays } from './ways';
+
+/** What there is of the war between the battles, and for guilds that don't take part. It is told whether the player comes from the camp. */
+export class GuildWarMainClose extends GameLayerProxy<boolean> {
+  static override __cname = 'GuildWarMainClose';
+
+  override getUIClass = () => LayerGuildWarMainClose;
+  override getUrl = () => 'ui://联盟/组件_联盟_联盟争霸_未开启';
+  override GetIsGameLayer = () => true;
+}
+
+class LayerGuildWarMainClose extends GameLayer<GuildWarMainClose> {
+  static override __cname = 'LayerGuildWarMainClose';
+
+  override readonly closesForOthers = true;
+
+  override init(fromHome: boolean): void {
+    openWays(this, fromHome);
+    this.com.tm('btn_battle_list').visible = warPhase() !== 'normal';
+    this.com.tm('lb_next').text = '';
+    void this.showNext();
+  }
+
+  override enter(): void {
+    lightWays(this);
+    this.listen(DI.DIEvent, DIEventType.GUILD_WAR_OPEN_CACHE, this.openCb);
+  }
+
+  override release(): void {
+    leaveWar();
+  }
+
+  private async showNext(): Promise<void> {
+    const line = await warLine();
+    if (line && this.isValid) this.com.tm('lb_next').text = line;
+  }
+
+  /** The battle has begun: whoever takes part goes there. */
+  private async openCb(isOpen: boolean): Promise<void> {
+    if (!isOpen) return;
+    const answer = await DI.ModelMgr.ModelGuildWar.CmdGuildwarInfoReqMsg();
+    if (answer?.guildAttend && this.isValid) {
+      void DI.CtrlMgr.getCtrlGuild(guild => guild.openWarMain2());
+    }
+  }
+}

@@ -1,0 +1,167 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { NormalInfoType } from '#app/enum/help-text';
+import { ShopLimitTipType, ShopNeedType } from '#app/enum/shop';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { watchBadges } from '#app/game/red-dot/show-badge';
+import type { CmdShopListRspMsg, CmdShopVO } from '#app/generated/messages';
+import type { ShopLabelRow, ShopRow } from '#app/ref/rows/shop';
+import { refreshAt } from '#app/widgets/refresh-at';
+import { showPurchases } from '#app/widgets/show-purchases';
+import { sellWare, showWare } from '#app/widgets/show-ware';
+import type { Ware } from '#app/widgets/ware';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import { LayerOrder } from '#framework/ui/layer-order';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { ProgressBar } from '#platform/ui/progress-bar';
+
+export enum GuildWarShopPage {
+  week,
+  forever,
+}
+
+/** What the war's own currency buys: more for those whom the shop knows from many wars. */
+export class GuildWarShop extends GameLayerProxy<GuildWarShopPage | undefined> {
+  static override __cname = 'GuildWarShop';
+
+  override getUIClass = () => LayerGuildWarShop;
+  override getUrl = () => 'ui://联盟/组件_联盟_联盟争霸_商店';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+interface WarWare extends Ware {
+  refShop: ShopRow;
+  /** The level at which the shop sells it. */
+  level: number;
+}
+
+/** In the order of `GuildWarShopPage`. */
+const pages = [
+  { title: '每周限购', key: 'Guildwar_1' },
+  { title: '永久限购', key: 'Guildwar_2' },
+];
+
+const namesOnShelf = {
+  item: 'com_icon',
+  name: 'lb_name',
+  currency: 'loader_icon',
+  cost: 'lb_cost',
+  discount: 'lb_discount',
+  limit: 'lb_limit_tip',
+  sold: 'lb_buy_limit',
+  isLimited: '购买限制',
+};
+
+class LayerGuildWarShop extends GameLayer<GuildWarShop> {
+  static override __cname = 'LayerGuildWarShop';
+
+  override readonly closesForOthers = true;
+  override readonly tables = ['shopRef', 'shopLabelRef', 'playerResRef', 'guildwarShopLevelRef'] as const;
+
+  private page = GuildWarShopPage.week;
+  /** How well the shop knows the player. */
+  private level = 0;
+
+  private get label(): ShopLabelRow {
+    return DI.Ref.RefMgrshopLabelRef.getRef('key', pages[this.page].key)!;
+  }
+
+  override async initAsync(page?: GuildWarShopPage): Promise<void> {
+    await super.initAsync(page);
+    await DI.ModelMgr.ModelBag.preloadBagRefs();
+  }
+
+  override init(page = GuildWarShopPage.week): void {
+    const { com } = this;
+    this.page = page;
+    com.tm('com_list.list', List).initVirtualList(this, this.showWare, this.onclickItem);
+    com.tm('list_tab', List).init(this, this.showTab, this.clickTab);
+    com
+      .tm('btn_help')
+      .setClick(() => DI.CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.lianmengzhengbashangdian));
+    for (const name of ['lb_lv', 'lb_pb', 'lb_num']) com.tm2(`com_list.${name}`).text = '';
+  }
+
+  override enter(): void {
+    showPurchases(this, () => this.load());
+    watchBadges(this, [RedDotType.RDGuildWarShop], () => this.com.tm('list_tab', List).update(pages));
+    void this.load();
+  }
+
+  private showTab(index: number, tab: Component, { title }: (typeof pages)[number]): void {
+    tab.tm('title').text = FW.G_W(title);
+    tab.setSelectedPage('button', index === this.page ? 'down' : 'up');
+    const isLit = DI.ModelMgr.ModelRedDot.getIsActive([RedDotType.RDGuildWarShop]);
+    tab.setSelectedPage('红点', index === GuildWarShopPage.week && isLit);
+  }
+
+  private clickTab(page: GuildWarShopPage): void {
+    this.page = page;
+    this.com.tm('list_tab', List).update(pages);
+    void this.load();
+  }
+
+  private async load(): Promise<void> {
+    const { page } = this;
+    const answer = await DI.ModelMgr.ModelShop.requestCmdShopList([this.label.id]);
+    if (!answer || !this.isEnter || page !== this.page) return;
+    this.level = answer.level;
+    this.showLevel(answer);
+    const currency = this.label.shopLabelRef;
+    const { ModelBag } = DI.ModelMgr;
+    ModelBag.setResIcon(this.com.tm('com_list.ld_icon'), currency, false);
+    this.com.tm('com_list.lb_num').text = BigNum.shortNumNew(ModelBag.getBagItemNum(currency));
+    this.com.tm('com_list.list', List).update(arranged(answer.shops.flatMap(wareOf), answer.level));
+    refreshAt(this, [answer.nextResetTime], () => this.load());
+  }
+
+  private showLevel({ level, levelExp }: CmdShopListRspMsg): void {
+    const { com } = this;
+    const rowOf = (level: number) => DI.Ref.RefMgrguildwarShopLevelRef.getRef('level', level);
+    const next = rowOf(level + 1);
+    const { exp } = next ?? rowOf(level) ?? { exp: 1 };
+    const bar = com.tm('com_list.pb', ProgressBar);
+    bar.max = exp;
+    bar.value = next ? levelExp : exp;
+    com.tm('com_list.lb_pb').text = next ? `${levelExp}/${exp}` : 'MAX';
+    com.tm('com_list.lb_lv').text = StringUtil.format(FW.G_W('当前等级：{0}'), level);
+  }
+
+  private showWare(_index: number, cell: Component, ware: WarWare): void {
+    showWare(cell, ware, namesOnShelf);
+    cell.tm('lb_limit_tip').text = FW.G_W(ShopLimitTipType[`type${ware.refShop.buyType}`] ?? '');
+    cell.setSelectedPage('权限', this.isLocked(ware) ? '不满足' : '满足');
+    cell.tm('lb_buy_limitTip').text = StringUtil.format(FW.G_W('商店{0}级解锁'), ware.level);
+  }
+
+  private isLocked({ level }: WarWare): boolean {
+    return level > this.level;
+  }
+
+  private onclickItem(_index: number, _cell: Component, ware: WarWare): void {
+    DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
+    if (this.isLocked(ware)) DI.showTipFW('未解锁');
+    else if (ware.cmdShopVO.sellOut) DI.showTipFW('已售完');
+    else sellWare(ware);
+  }
+}
+
+/** A server that is newer than the client may sell what the tables don't have yet. */
+function wareOf(cmdShopVO: CmdShopVO): WarWare[] {
+  const refShop = DI.Ref.RefMgrshopRef.getRef('shopRefId', cmdShopVO.shopRefId);
+  if (!refShop) return [];
+  const { purchaseAuthority, parameter = '' } = refShop;
+  const level = purchaseAuthority === ShopNeedType.GUILD_WAR_LV ? Number.parseInt(parameter, 10) : 0;
+  return [{ cmdShopVO, refShop, level }];
+}
+
+/** First what the player can have, then what the shop doesn't sell him yet, last what is sold out. */
+function arranged(wares: readonly WarWare[], level: number): WarWare[] {
+  const placeOf = (ware: WarWare) => (ware.cmdShopVO.sellOut ? 2 : Number(ware.level > level));
+  return wares.toSorted(
+    (one, other) => placeOf(one) - placeOf(other) || one.refShop.sort - other.refShop.sort,
+  );
+}

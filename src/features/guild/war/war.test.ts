@@ -1,0 +1,189 @@
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { AttributeType } from '#app/enum/fight';
+import type { AnyProxy } from '#framework/ui/ui-base-proxy';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import type { UIObject } from '#platform/ui/ui-object';
+import { findGuildOf } from '#sandbox/guilds/guild';
+import { admit } from '#sandbox/guilds/membership';
+import { peopleOf } from '#sandbox/people/people';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import type { CtrlGuild } from '../index';
+
+const hour = 3_600_000;
+const saturday = Date.parse('2027-01-16T00:00:00+08:00');
+
+let game: LocalGame;
+let guild: CtrlGuild;
+const battles = vi.fn();
+const won = vi.fn();
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['guild', 'people', 'mail', 'shop'] });
+  await import('../index');
+  guild = (await DI.CtrlMgr.getCtrlGuild())!;
+  vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockImplementation(battles);
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(won);
+  game.change(({ role }) => void Object.assign(role, { level: 50, vipLevel: 1, diamond: 5000 }));
+  await DI.ModelMgr.ModelGuild.CmdGuildCreateReqMsg('桃园义从', '', true, 16, 1);
+  game.change(player => {
+    const own = findGuildOf(player)!;
+    for (const person of peopleOf(player.world, 1)
+      .filter(person => !findGuildOf(person))
+      .slice(0, 3)) {
+      admit(own, person);
+    }
+    // Nobody can beat him.
+    const [hero] = player.records.CmdMonsterVO.all();
+    for (const attribute of hero.configInfo!.configInfos) {
+      if ([AttributeType.maxHp, AttributeType.atk].includes(attribute.refId)) attribute.value *= 1e5;
+    }
+  });
+});
+
+beforeEach(() => {
+  battles.mockClear();
+  won.mockClear();
+});
+
+/** Turns the clock, and lets the client hear what has changed. */
+async function goTo(moment: number): Promise<void> {
+  clock.now = moment;
+  await DI.ModelMgr.ModelGuild.CmdGuildInfoReqMsg();
+  await clock.pass(40);
+  await screensSettled();
+}
+
+async function close(screen: AnyProxy): Promise<void> {
+  screen.unload();
+  await screensSettled();
+}
+
+const textsOf = (com: Component, ...names: string[]) => names.map(name => com.tm2(name).text);
+const pageOf = (object: UIObject, name: string) =>
+  (object as Component).controllers.get(name)!.getSelectedPage();
+
+it('leads through a war, from the closed gates to the chests', async () => {
+  guild.openWarMain(true);
+  await screensSettled();
+  expect(guild.GuildWarMainClose.ui!.com.tm('lb_next').text).toMatch(/^下一场：.*明天/);
+
+  await goTo(saturday + 13 * hour);
+  expect([guild.GuildWarMainClose.isLoad, guild.GuildWarMainOpen.isLoad]).toEqual([false, true]);
+  const map = guild.GuildWarMainOpen.ui!.com;
+  expect(textsOf(map, 'lb_guild_name_1', 'lb_time', 'lb_tip')).toEqual([
+    '桃园义从',
+    expect.stringMatching(/^0[89]:/),
+    '挑战次数:5/5',
+  ]);
+
+  const slot = () => (map.tm('list_map', List).children[0] as Component).tm<Component>('pos1');
+  await tap(slot().tm('btn_battle'));
+  const key = guild.GuildWarCityInfo.ui!.com.tm('btn_challenge_3');
+  // A second tap before the answer does nothing.
+  await Promise.all([tap(key), tap(key)]);
+  await clock.pass(40);
+  expect([battles.mock.calls.length, guild.GuildWarCityInfo.isLoad]).toEqual([1, false]);
+  expect([pageOf(slot().tm('com_star'), '星级'), map.tm('lb_tip').text]).toEqual(['3', '挑战次数:4/5']);
+
+  await tap(slot().tm('btn_battle'));
+  expect(pageOf(guild.GuildWarCityInfo.ui!.com, '状态')).toBe('状态2');
+  await close(guild.GuildWarCityInfo);
+  await tap(map.tm('btn_change_camp'));
+  expect(pageOf(map, '阵地')).toBe('己方');
+  await tap(slot().tm('btn_battle'));
+  expect(guild.GuildWarDefendLog.isLoad).toBe(true);
+  await close(guild.GuildWarDefendLog);
+
+  await goTo(saturday + 22 * hour);
+  expect([pageOf(map, '战斗结果'), ...textsOf(map, 'lb_time', 'lb_tip')]).toEqual([
+    expect.stringMatching(/胜|平手/),
+    '00:00:00',
+    '活动已结束',
+  ]);
+  await tap(map.tm('btn_box'));
+  const vault = guild.GuildWarBoxReward.ui!.com;
+  expect(pageOf(vault, '状态')).toBe('可领取');
+  const chests = () => vault.tm('list', List).children as Component[];
+  const shut = () => chests().find(chest => pageOf(chest, '状态') === '未开启')!;
+  await tap(shut());
+  expect([won.mock.calls.length, pageOf(vault, '状态')]).toEqual([1, '已领取']);
+  await tap(shut());
+  expect(game.tips).toEqual(['您已开启过宝箱']);
+  await close(guild.GuildWarBoxReward);
+
+  await goTo(saturday + 49 * hour);
+  expect([guild.GuildWarMainClose.isLoad, guild.GuildWarMainOpen.isLoad]).toEqual([true, false]);
+  expect(game.tips.at(-1)).toBe('联盟争霸活动未开启');
+});
+
+it('tells once that a chest comes by itself when the time is over', async () => {
+  await goTo(saturday + (4 * 24 + 22) * hour);
+  guild.GuildWarBoxReward.load();
+  await screensSettled();
+  expect(pageOf(guild.GuildWarBoxReward.ui!.com, '状态')).toBe('可领取');
+  clock.now = saturday + (5 * 24 + 20) * hour;
+  await clock.pass(3000);
+  expect([game.tips, pageOf(guild.GuildWarBoxReward.ui!.com, '状态')]).toEqual([
+    ['自动领取宝箱'],
+    '不可领取',
+  ]);
+});
+
+const late = '需玩家前一天有登录才可参与今天的联盟争霸赛';
+const closed = '此据点无法继续挑战该难度';
+const used = '挑战次数不足';
+
+it.each([
+  ['nothing is taken', { star: 0 }, [undefined, undefined, undefined]],
+  ['two stars are taken', { star: 2 }, [undefined, closed, closed]],
+  ['no attacks are left', { star: 2, challengeTimes: 5 }, [used, used, used]],
+  ['he was not here the day before', { star: 0, playerAttend: false }, [late, late, late]],
+  ['it has fallen', { star: 3 }, [undefined]],
+  ['it has fallen too often', { star: 3, failBeAttackTimes: 10 }, ['据点可挑战次数不足']],
+])('a stronghold says why it can not be attacked: %s', async (_case, state, reasons) => {
+  const { ModelGuildWar } = DI.ModelMgr;
+  const { star, challengeTimes = 0, failBeAttackTimes = 0, playerAttend = true } = { ...all, ...state };
+  const attendance = vi.spyOn(ModelGuildWar, 'OpenInfoCs', 'get').mockReturnValue({ playerAttend } as never);
+  const counters = { challengeTimes, failBeAttackTimes, defendSuccessTimes: 0 };
+  const stronghold = vi.spyOn(ModelGuildWar, 'CmdGuildwarPlayerInfoCSReqMsg').mockResolvedValue({
+    targetItem: { star, power: 1, defSuccessTimes: 0, point: [], playerId: 7 } as never,
+    targetGuild: { grade: 10, guildName: '', star: 0, id: 1 },
+    targetMonsters: [],
+    myPlayer: counters,
+    targetPlayer: counters,
+  });
+  const attack = vi.spyOn(ModelGuildWar, 'CmdGuildwarChallengeCSReqMsg').mockResolvedValue();
+  guild.GuildWarCityInfo.load({ targetPlayerId: 7, guildId: 1 });
+  await screensSettled();
+  const { com } = guild.GuildWarCityInfo.ui!;
+  const keys = star < 3 ? [1, 2, 3].map(way => com.tm2(`btn_challenge_${way}`)) : [com.tm('btn_challenge')];
+  for (const key of keys) await tap(key);
+  expect(game.tips).toEqual(reasons.filter(Boolean));
+  expect(attack).toHaveBeenCalledTimes(reasons.filter(reason => !reason).length);
+  for (const spy of [attendance, stronghold, attack]) spy.mockRestore();
+});
+
+/** What the cases leave out. */
+const all: { challengeTimes?: number; failBeAttackTimes?: number; playerAttend?: boolean } = {};
+
+it('puts strongholds that others have attacked in their places', () => {
+  const { ModelGuildWar } = DI.ModelMgr;
+  const before = ModelGuildWar.WarInfoCs!.targetItems;
+  const [first, second] = before;
+  const heard = vi.fn();
+  DI.DIEvent.addEvent(DIEventType.GUILD_WAR_PLAYER_BC, heard, heard);
+  ModelGuildWar.CmdGuildwarPlayerBC({
+    items: [
+      { ...second, star: 3 },
+      { ...first, guildId: -1 },
+    ],
+  });
+  expect(before.slice(0, 2)).toEqual([first, { ...second, star: 3 }]);
+  expect(heard).toHaveBeenCalledTimes(1);
+  DI.DIEvent.removeEvent(DIEventType.GUILD_WAR_PLAYER_BC, heard, heard);
+});
