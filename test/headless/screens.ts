@@ -3,11 +3,23 @@ import type { UIObject } from '#platform/ui/ui-object';
 import { root } from '#platform/ui/ui-root';
 import { clock } from './clock';
 
+/** Milliseconds of real time that a test waits for screens: less than it has in all. */
+const patience = 15_000;
+
+/** Set when some screen has come to no end. All others would wait behind it, in every test that follows. */
+let stuck: Error | undefined;
+
 /** Lets frames of so many milliseconds pass until every screen that was asked for has opened or closed, with its tabs. */
 export async function screensSettled(elapsed = 16): Promise<void> {
   const manager = UIMgr.instance;
+  const end = performance.now() + patience;
   let turns = 0;
   do {
+    if (performance.now() > end) {
+      const last = manager.getAllRunning().at(-1)?.className ?? 'nothing';
+      stuck ??= new Error(`A screen neither opens nor closes, above ${last}`);
+    }
+    if (stuck) throw stuck;
     clock.turn(elapsed);
     // Packages are read from files, for which turned clocks don't wait: long on a busy machine.
     await new Promise(resolve => setTimeout(resolve, turns++ < 100 ? 1 : 25));
