@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { closeIfOpen } from '#app/utils/close-if-open';
 import { serverClock } from '#app/utils/server-clock';
+import { TimeUtil } from '#app/utils/time-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { clock } from '#test/headless/clock';
@@ -116,4 +117,21 @@ it('keeps the odds up to date, also those that have no place on the bar', async 
   const odds = { leftId: 1, leftName: '甲', leftOdds: 875, rightId: 2, rightName: '乙', rightOdds: 1000 };
   DI.DIEvent.dispatchEvent(DIEventType.JIUZHOU_ODDS_CHANGE_BC, odds);
   expect([page.tm('lb_odds_left').text, page.tm('lb_odds_right').text]).toEqual(['0.88', '1.00']);
+});
+
+it.each([
+  { round: 0, reward: 0, endsIn: 0, beginsIn: 2, texts: ['下次九州逐鹿 {date}', '赛季开始 02:00:00'] },
+  { round: 3, reward: 2, endsIn: 1, beginsIn: 9, texts: ['选拔赛第三轮', '竞猜阶段 01:00:00'] },
+  // The phase ends at this moment: the next season is what is left to wait for.
+  { round: 11, reward: 3, endsIn: 0, beginsIn: 9, texts: ['决赛', '战斗阶段 09:00:00'] },
+  { round: 7, reward: 1, endsIn: 0, beginsIn: -1, texts: ['32强赛', '准备阶段 00:00:00'] },
+])('says of round $round what goes on: $texts', ({ round, reward, endsIn, beginsIn, texts }) => {
+  const { ModelArenaJiuZhou, ModelTime } = DI.ModelMgr;
+  const now = ModelTime.millisecondServerTime;
+  const [endTime, activityBeginTime] = [now + endsIn * hour, now + beginsIn * hour];
+  const stage = { round, reward, endTime, activityBeginTime, activityEndTime: 0 };
+  DI.Net.eventProxy.execute('CmdStageChangeBC', stage);
+  const { timeText1, timeText2 } = ModelArenaJiuZhou;
+  const date = TimeUtil.time2String5(activityBeginTime);
+  expect([timeText1, timeText2]).toEqual([texts[0].replace('{date}', date), texts[1]]);
 });
