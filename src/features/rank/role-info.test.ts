@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import type { TipParams } from '#app/game/tip/proxy-tip';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
-import { circleOf } from '#sandbox/friends';
+import { befriend, circleOf } from '#sandbox/friends';
 import type { Player } from '#sandbox/player';
 import { TestClient } from '#sandbox/test-client';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -57,6 +57,8 @@ it('leads into a friendly fight, from wherever it was opened', async () => {
 it('makes friends, and keeps others away', async () => {
   await tap((await openCard(other)).tm('btn_addFriend'));
   expect(circleOf(other).applicants).toEqual([game.player.id]);
+  befriend(game.player, other);
+  expect((await openCard(other)).tm('btn_addFriend').enabled).toBe(false);
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(({ rightCallback }: TipParams) => {
     (rightCallback as () => void)();
   });

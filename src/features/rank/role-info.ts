@@ -107,6 +107,7 @@ class LayerRoleInfo extends GameLayer<RoleInfo> {
     com.tm('text_unionName').text = facts.guildName || FW.G_W('无');
     com.tm('text_vip').text = String(facts.vipLevel);
     com.tm('text_serverName').text = '';
+    com.tm('btn_addFriend').enabled = !facts.answer?.isFriend;
     com.tm('text_qishuLevel').text = String(facts.skyBook?.level ?? 0);
     const skills = facts.skyBook?.ploys.flatMap(skillOf) ?? [];
     com.tm('list_qishu', List).update(skills);
