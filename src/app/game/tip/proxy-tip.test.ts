@@ -64,7 +64,7 @@ it('a question asked while another is open follows it, unless play ends', async 
   expect(dialog.isLoad).toBe(false);
 });
 
-it('a question does not come back once the player agreed with its box ticked', async () => {
+it('a question does not come back once the player agreed with its box ticked, until he logs out', async () => {
   const rightCallback = vi.fn();
   const question = { isDouble: true, showCheckBox: true, checkBoxKey: '刷新', rightCallback };
   await ask(question);
@@ -79,4 +79,8 @@ it('a question does not come back once the player agreed with its box ticked', a
   expect(dialog.isLoad).toBe(false);
   await ask({ ...question, checkBoxKey: '购买' });
   expect(dialog.isLoad).toBe(true);
+  dialog.unload();
+  dialog.forgetSettled();
+  await ask(question);
+  expect(rightCallback).toHaveBeenCalledTimes(2);
 });

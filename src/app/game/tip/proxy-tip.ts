@@ -37,7 +37,7 @@ export interface TipParams {
   closecallbackParam?: unknown;
   /** A box that keeps the question from coming back: once the player agreed with it ticked, that is his answer. */
   showCheckBox?: boolean;
-  /** Under this the box is remembered until the client is closed. */
+  /** Under this the box is remembered until the player logs out. */
   checkBoxKey?: string;
   checkBoxText?: string;
   isCheck?: boolean;
@@ -73,6 +73,11 @@ export class ProxyTip extends QueuedLayerProxy<TipParams> {
   settle(key: string, isSettled: boolean): void {
     if (isSettled) this.settled.add(key);
     else this.settled.delete(key);
+  }
+
+  /** Lets all questions come back: another player may have other wishes. */
+  forgetSettled(): void {
+    this.settled.clear();
   }
 }
 
