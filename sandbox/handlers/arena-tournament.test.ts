@@ -111,13 +111,12 @@ it('takes turns with the tournament between servers, whose fighters can be prais
   for (const { player } of [strong, far]) player.role.level = 60;
   const { jiuzhouzhulu, jiuzhouzhulucs } = eCARD_FUNCTION_TYPE;
   const shown = () =>
-    [jiuzhouzhulu, jiuzhouzhulucs].map(actFunctionOpenRefId => {
-      strong.ask('CmdDisplayCheckReqMsg', { actFunctionOpenRefId });
-      return strong.player.records.CmdDisplayVO.get(actFunctionOpenRefId).display;
-    });
+    [jiuzhouzhulu, jiuzhouzhulucs].map(id => strong.player.records.CmdDisplayVO.get(id).display);
   goTo(3, 0);
+  stage();
   expect(shown()).toEqual([true, false]);
   now += 7 * 24 * hour;
+  stage();
   expect(shown()).toEqual([false, true]);
   expect(stage().round).toBe(0);
   expect(strong.ask('CmdJiuZhouStageInfoCSReqMsg').round).toBe(3);

@@ -1,4 +1,6 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { Display, Displays } from '../activities';
+import { renewDisplay } from '../displays';
 import type { Player } from '../player';
 import { handlers } from '../rules';
 import {
@@ -20,8 +22,15 @@ import { encode } from '../wire';
 const herald = 36 * 3_600_000;
 
 export function afterRequest(player: Player): void {
-  for (const place of [player.serverId, allServers])
-    if (isOpenFor(player, place)) playOn(player.world, place);
+  for (const [name, place] of [
+    ['jiuzhouzhulu', player.serverId],
+    ['jiuzhouzhulucs', allServers],
+  ] as const) {
+    if (!isOpenFor(player, place)) continue;
+    playOn(player.world, place);
+    const { display = false } = player.records.CmdDisplayVO.find(eCARD_FUNCTION_TYPE[name]) ?? {};
+    if (display !== !!button(player, place)) renewDisplay(player, name);
+  }
 }
 
 export const displays: Displays = {

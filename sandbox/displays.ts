@@ -1,0 +1,16 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import type { Displays } from './activities';
+import type { Player } from './player';
+
+/** Tells a player's client whether a function has a button on the bar of activities now, and until when. */
+export function renewDisplay(player: Player, name: keyof Displays): void {
+  const tell = player.world.rules.displays[name];
+  if (!tell) return;
+  const shown = tell(player);
+  player.records.CmdDisplayVO.put({
+    actFunctionOpenRefId: eCARD_FUNCTION_TYPE[name],
+    display: !!shown,
+    endTime: shown?.endTime,
+    extend: shown?.extend,
+  });
+}
