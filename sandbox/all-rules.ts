@@ -2,4 +2,4 @@ import { joinRules, type RuleFile } from './rules';
 
 const files = import.meta.glob<RuleFile>(['./handlers/*.ts', '!./handlers/*.test.ts'], { eager: true });
 
-export const rules = joinRules(Object.values(files));
+export const rules = joinRules(files);

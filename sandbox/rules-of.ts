@@ -21,7 +21,8 @@ const ground = [
  */
 export async function rulesOf(...features: readonly string[]): Promise<Rules> {
   const found = [...ground, ...features].flatMap(filesOf);
-  return joinRules(await Promise.all([...new Set(found)].map(path => files[path]())));
+  const loaded = [...new Set(found)].map(async path => [path, await files[path]()]);
+  return joinRules(Object.fromEntries(await Promise.all(loaded)));
 }
 
 function filesOf(feature: string): string[] {

@@ -1,3 +1,4 @@
+import { joinFound } from '#app/controller/found-files';
 import type { ITEM_EFFECT_TYPE } from '#app/enum/goods';
 import type { Goods, SystemEffect } from '#app/ref/row-shapes';
 import type { ItemRow } from '#app/ref/rows/bag';
@@ -106,35 +107,35 @@ export interface Rules {
   readonly services: Services;
 }
 
-/** Puts the files together. Two that answer the same request are a mistake. */
-export function joinRules(files: readonly RuleFile[]): Rules {
+/** Puts the files together, which are given by their names. Two that answer the same request are a mistake. */
+export function joinRules(files: Readonly<Record<string, RuleFile>>): Rules {
+  const all = Object.values(files);
   return {
-    requests: join(files.map(file => file.default)),
-    enter: files.flatMap(file => file.enter ?? []),
-    afterRequest: files.flatMap(file => file.afterRequest ?? []),
-    sell: files.flatMap(file => file.sell ?? []),
-    undress: files.flatMap(file => file.undress ?? []),
-    privileges: files.flatMap(file => file.privileges ?? []),
-    activities: join(files.map(file => file.activities)),
-    displays: join(files.map(file => file.displays)),
-    goods: join(files.map(file => file.goods)),
-    itemUses: join(files.map(file => file.itemUses)),
-    battles: join(files.map(file => file.battles)),
-    duels: join(files.map(file => file.duels)),
-    pools: join(files.map(file => file.pools)),
-    rankings: join(files.map(file => file.rankings)),
-    shopLevels: join(files.map(file => file.shopLevels)),
-    taskProgress: join(files.map(file => file.taskProgress)),
-    taskLists: join(files.map(file => file.taskLists)),
-    services: join(files.map(file => file.services)),
+    requests: join(files, file => file.default),
+    enter: all.flatMap(file => file.enter ?? []),
+    afterRequest: all.flatMap(file => file.afterRequest ?? []),
+    sell: all.flatMap(file => file.sell ?? []),
+    undress: all.flatMap(file => file.undress ?? []),
+    privileges: all.flatMap(file => file.privileges ?? []),
+    activities: join(files, file => file.activities),
+    displays: join(files, file => file.displays),
+    goods: join(files, file => file.goods),
+    itemUses: join(files, file => file.itemUses),
+    battles: join(files, file => file.battles),
+    duels: join(files, file => file.duels),
+    pools: join(files, file => file.pools),
+    rankings: join(files, file => file.rankings),
+    shopLevels: join(files, file => file.shopLevels),
+    taskProgress: join(files, file => file.taskProgress),
+    taskLists: join(files, file => file.taskLists),
+    services: join(files, file => file.services),
   };
 }
 
-function join<Part extends object>(parts: readonly (Part | undefined)[]): Part {
-  const joined: Record<string, unknown> = {};
-  for (const [name, value] of parts.flatMap(part => Object.entries(part ?? {}))) {
-    if (Object.hasOwn(joined, name)) throw new Error(`Two files in sandbox/handlers/ have rules for ${name}`);
-    joined[name] = value;
-  }
-  return joined as Part;
+function join<Part extends object>(
+  files: Readonly<Record<string, RuleFile>>,
+  partOf: (file: RuleFile) => Part | undefined,
+): Part {
+  const parts = Object.entries(files).map(([name, file]) => [name, partOf(file) ?? {}]);
+  return joinFound<unknown>(Object.fromEntries(parts)) as Part;
 }

@@ -263,5 +263,7 @@ test('daily data begin anew at midnight in Beijing', () => {
 });
 
 test('two files with rules for the same request are a mistake', () => {
-  expect(() => joinRules([{ default: buying }, { default: buying }])).toThrow('CmdMailDeleteReqMsg');
+  expect(() => joinRules({ 'mail.ts': { default: buying }, 'post.ts': { default: buying } })).toThrow(
+    'CmdMailDeleteReqMsg stands in two files: mail.ts and post.ts',
+  );
 });

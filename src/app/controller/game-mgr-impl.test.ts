@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { GameBehavior } from '#app/base/game-behavior';
-import { GameMgrImpl } from './game-mgr-impl';
+import { GameMgrImpl, inOrder } from './game-mgr-impl';
 
 let steps: string[] = [];
 beforeEach(() => {
@@ -67,4 +67,11 @@ it('takes a module out of a play that ended while it was entering', async () => 
   answer();
   await added;
   expect(steps).toEqual(['slow enter', 'slow exit', 'slow enter']);
+});
+
+it('names both files that hold a class of the same name', () => {
+  const file = { ModelTea: { __cname: 'ModelTea', instance: {} } };
+  expect(() => inOrder(['ModelTea'], { 'tea.ts': file, 'inn.ts': file })).toThrow(
+    'ModelTea stands in two files: tea.ts and inn.ts',
+  );
 });

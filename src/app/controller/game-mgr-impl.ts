@@ -1,5 +1,6 @@
 import { GameBehavior } from '#app/base/game-behavior';
 import { ScriptObject } from '#framework/script-object';
+import { joinFound } from './found-files';
 import { placeholder } from './placeholder';
 
 /** What a registry takes in: a class with its one object, or a placeholder in its stead. */
@@ -67,13 +68,19 @@ async function run(module: GameBehavior, step: Step): Promise<void> {
 
 /** What the files of a folder export for a registry, in the order of the names. A name without a file has a placeholder. */
 export function inOrder(names: readonly string[], files: Readonly<Record<string, object>>): Registered[] {
-  const found = Object.values(files)
-    .flatMap(file => Object.values(file))
-    .filter(isRegistered);
-  return names.flatMap(name => {
-    const own = found.filter(({ __cname }) => __cname === name);
-    return own.length ? own : [{ __cname: name, instance: placeholder() }];
-  });
+  const found = joinFound(
+    Object.fromEntries(
+      Object.entries(files).map(([file, content]) => [
+        file,
+        Object.fromEntries(
+          Object.values(content)
+            .filter(isRegistered)
+            .map(type => [type.__cname, type]),
+        ),
+      ]),
+    ),
+  );
+  return names.map(name => found[name] ?? { __cname: name, instance: placeholder() });
 }
 
 export function isRegistered(exported: unknown): exported is Registered {
