@@ -106,16 +106,8 @@ export function attackUntil(world: World, war: War, moment: number): void {
       .flatMap(own => own.fighters.flatMap(fighter => movesOf(world, war, own, fighter)))
       .filter(({ at }) => at <= moment)
       .sort((one, other) => one.at - other.at);
-    if (!moves.length) continue;
-    const fighters = front.sides.flatMap(({ fighters }) => fighters);
-    const isWatched = fighters.some(({ id }) => isPlayed(world, id));
-    for (const move of moves) attack(world, front, move, isWatched);
+    for (const move of moves) attack(world, front, move);
   }
-}
-
-function isPlayed(world: World, id: Int64): boolean {
-  const player = world.findPlayer(id);
-  return !!player && !isPerson(player);
 }
 
 /** Everybody goes to war at his own times, all day long. */
@@ -130,7 +122,8 @@ function movesOf(world: World, { times }: War, own: Side, fighter: Fighter): Mov
   );
 }
 
-function attack(world: World, front: Front, { at, own, fighter }: Move, isWatched: boolean): void {
+/** Only battles against those who play are fought: nobody would see the others. They are up to strength and luck. */
+function attack(world: World, front: Front, { at, own, fighter }: Move): void {
   const attacked = otherSide(front.sides, own);
   const person = world.findPlayer(fighter.id)!;
   const random = new Random(at + fighter.id);
@@ -141,7 +134,7 @@ function attack(world: World, front: Front, { at, own, fighter }: Move, isWatche
   }
   const { defender, holder, way } = target;
   const about = { attacker: fighter, defender, way, time: Math.floor(at / 1000) };
-  if (!isWatched) {
+  if (isPerson(holder)) {
     const [power, others] = [person, holder].map(({ role }) => role.power ** 2);
     const isWon = random.below(1000) < (1000 * power) / (power + others);
     settle(world, front, attacked, { ...about, isWon, battleId: '' });

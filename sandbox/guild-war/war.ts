@@ -48,7 +48,7 @@ export interface Attack {
   way: number;
   isWon: boolean;
   stars: number;
-  /** Empty where nobody watches. */
+  /** Empty where nobody has seen it. */
   battleId: string;
 }
 
