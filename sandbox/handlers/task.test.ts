@@ -2,6 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { TaskShowType } from '#app/enum/task';
 import { CmdRedPointType, TaskState } from '#app/generated/enums';
 import { countDeed } from '../deeds';
+import { rulesOf } from '../rules-of';
 import { enterAsNewRole, type TestClient } from '../test-client';
 import { decode } from '../wire';
 
@@ -49,6 +50,14 @@ it('counts requests by themselves, but not those that were refused', () => {
   client.ask('CmdMainInfoReqMsg');
   does('CmdMainTakeRewardReqMsg', 1);
   expect(task(Daily, income)?.progress).toBe(1);
+});
+
+it('counts fights against other players as soon as there are any', async () => {
+  const arena = 2010;
+  expect(task(Daily, arena)).toBeUndefined();
+  client = enterAsNewRole({ rules: await rulesOf('task', 'arena') });
+  does('battle 16', 2);
+  expect(task(Daily, arena)?.progress).toBe(2);
 });
 
 it('opens chests for busy players, once a day', () => {

@@ -35,8 +35,9 @@ export const taskProgress: TaskProgress = {
 
   /** Battles of some kinds, won or lost: "3,17". */
   battles(player, { condition }, since) {
+    const { battles, duels } = player.world.rules;
     const kinds = String(condition).split(',');
-    if (!kinds.some(kind => player.world.rules.battles[Number(kind)])) return undefined;
+    if (!kinds.some(kind => kind in battles || kind in duels)) return undefined;
     return kinds.reduce((sum, kind) => sum + deedsSince(player, `battle ${kind}`, since), 0);
   },
 };
