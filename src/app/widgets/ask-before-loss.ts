@@ -24,5 +24,5 @@ export function lossText(names: readonly string[]): string {
     return count > 1 ? `${name}×${count}` : name;
   });
   const shown = kinds.slice(0, mostNames).join('、');
-  return kinds.length > mostNames ? StringUtil.format(FW.G_W('{0}等{1}件'), shown, names.length) : shown;
+  return kinds.length > mostNames ? StringUtil.format(FW.G_W('{0}等{1}个'), shown, names.length) : shown;
 }

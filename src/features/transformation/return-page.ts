@@ -1,9 +1,12 @@
 import { GameTab } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
+import { heroMaterials } from '#app/game/hero/hero-materials';
 import type { CmdGoodsList, CmdMonsterVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import type { ViewGoods } from '#app/widgets/view-goods';
+import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
+import { StringUtil } from '#framework/string-util';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import { List } from '#platform/ui/list';
 import { checkStones, showStones, showWaysToStones } from './stones';
@@ -23,6 +26,9 @@ export abstract class ReturnPage<Proxy extends AnyProxy> extends GameTab<Proxy> 
   private isSending = false;
 
   protected abstract readonly choice: Pick<TransHeroSelectParams, 'clsName' | 'tips'>;
+
+  /** Names the hero, and tells what he loses. */
+  protected abstract readonly question: string;
 
   /** How many stones it takes. */
   protected abstract costOf(hero: CmdMonsterVO): number;
@@ -90,17 +96,26 @@ export abstract class ReturnPage<Proxy extends AnyProxy> extends GameTab<Proxy> 
     });
   }
 
-  private async giveUp(): Promise<void> {
-    const { selectRebornHero: hero, isSending } = this;
+  private giveUp(): void {
+    const { selectRebornHero: hero } = this;
     if (!hero) DI.showTipFW('没有选中武将!');
-    else if (!isSending && checkStones(this.costOf(hero))) {
-      this.isSending = true;
-      const answer = await this.send(hero.monsterUniqueId);
-      this.isSending = false;
-      if (!answer) return;
-      DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods);
-      this.heroId = undefined;
-      if (this.isValid) void this.updateView();
+    else if (checkStones(this.costOf(hero))) {
+      DI.CtrlMgr.CtrlTip.showPanelTip({
+        tip: StringUtil.format(FW.G_W(this.question), heroMaterials.nameOf(hero)),
+        isDouble: true,
+        rightCallback: () => void this.goOn(hero.monsterUniqueId),
+      });
     }
+  }
+
+  private async goOn(heroId: Int64): Promise<void> {
+    if (this.isSending) return;
+    this.isSending = true;
+    const answer = await this.send(heroId);
+    this.isSending = false;
+    if (!answer) return;
+    DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods);
+    this.heroId = undefined;
+    if (this.isValid) void this.updateView();
   }
 }

@@ -148,6 +148,9 @@ it.each([
   await pick(page, id);
   const promised = shown().map(({ refId, number }) => ({ refId, number }));
   await tap(page.tm('btn_return'));
+  expect(hero(id)?.star, 'nobody falls by a single tap').toBe(12);
+  ask.mock.lastCall![0].rightCallback!();
+  await screensSettled();
   const [given] = showReward.mock.lastCall!;
   expect(given).toMatchObject(promised);
   expect(promised.find(({ refId }) => refId === 210286)?.number).toBeGreaterThanOrEqual(8);

@@ -84,7 +84,10 @@ class TabComposeRune extends WorkshopTab<ComposeRune> {
   /** Lays down the plainest runes of the lowest order of which there are some. */
   private addRunes(): void {
     const runes = DI.ModelMgr.ModelRune.Runes.filter(canFuse);
-    if (!runes.length) return;
+    if (!runes.length) {
+      DI.showTipFW('没有可以合成的天命');
+      return;
+    }
     const orders = [1, 2, 3, 4, 5];
     const order = orders.find(each => runes.filter(rune => rune.order === each).length > 1) ?? orders[0];
     const candidates = () => runes.filter(rune => rune.order === order);
