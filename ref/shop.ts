@@ -2,6 +2,7 @@ import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { heroes } from './hero';
 import { books } from './hero-tactics';
+import weapons from './hero-weapons';
 import { currency } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { daily, fromLevel, fromVip, inAll, monthly, reduced, shop, weekly } from './shared/wares';
@@ -173,10 +174,12 @@ const shops = [
   ]),
 
   shop({ id: 13, key: 'ShenBing', name: '神兵商城', currency: 1500013 }, [
-    ['青龙偃月刀碎片', 3000001, 5, 500, weekly(4)],
-    ['方天画戟碎片', 3000002, 5, 500, weekly(4)],
     ['玄铁之精', refining, 1, 120, daily(3)],
     ['突破丹', ascension, 50, 40, daily(10)],
+    ...weapons.immortalsRef.map(({ refId, name, quality }) => {
+      const price = quality > 5 ? 500 : 300;
+      return [`${name}碎片`, refId + 100_000, 5, price, weekly(4)] as const;
+    }),
   ]),
 
   shop({ id: 14, key: 'hundianshangdiasn', name: '魂殿商城', currency: 1500014 }, [
@@ -215,7 +218,7 @@ export default {
     { ...currency(1500010, 'peakDuelPoints', '巅峰币', 5, '巅峰会武所得。'), obtainMethod: [10801] },
     { ...currency(1500011, 'merit', '军功', 4, '攻城略地所得。', '勋章'), obtainMethod: [14001] },
     { ...currency(1500012, 'guildPoints', '联盟贡献', 4, '为联盟出力所得。', '旗'), obtainMethod: [303] },
-    currency(1500013, 'weaponPoints', '神兵铁券', 4, '锻造神兵所得。', '券'),
+    { ...currency(1500013, 'weaponPoints', '神兵铁券', 4, '征战后期所得。', '券'), obtainMethod: [101] },
     { ...currency(1500014, 'soulPoints', '英魂', 4, '天命魂殿所得。', '魂'), obtainMethod: [12001] },
     { ...currency(1500015, 'campPoints', '阵营徽记', 4, '阵营竞技所得。', '徽章'), obtainMethod: [13201] },
   ],

@@ -103,6 +103,11 @@ function jewelsOf(chapter: number): Goods[] {
   return found.filter(refId => refId).map(refId => ({ refId, number: 1 }));
 }
 
+/** Later it finds what fragments of divine weapons are bought with. */
+function weaponPointsOf(chapter: number): Goods[] {
+  return chapter > 6 ? [{ refId: 1_500_013, number: 20 }] : [];
+}
+
 /** At the end of a chapter more and more helps the enemy. */
 function enemyHelp(stage: number): RefRow<'stageRef_1'>['enemyHelp'] {
   if (stage % stagesInChapter) return undefined;
@@ -155,7 +160,12 @@ export default {
           { refId: 100012, number: rounded(20 + stage * 3) },
           { refId: 100005, number: rounded(4 + stage * 0.5) },
         ],
-        dropList: [...dropsOf(chapter + 1), ...equipmentOf(chapter), ...jewelsOf(chapter)],
+        dropList: [
+          ...dropsOf(chapter + 1),
+          ...equipmentOf(chapter),
+          ...jewelsOf(chapter),
+          ...weaponPointsOf(chapter),
+        ],
         intelligenceMax: 100 + Math.floor(stage / 10) * 20,
       };
     }),
