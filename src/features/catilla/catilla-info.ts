@@ -3,11 +3,12 @@ import { DI } from '#app/controller/di';
 import { GoodsFloat } from '#app/game/bag/floats/goods-float';
 import type { CmdCatillaVO } from '#app/generated/messages';
 import { factsOf } from '#app/widgets/goods-facts';
+import { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { List } from '#platform/ui/list';
 import type { CtrlCatilla } from './index';
-import { showBaseAttributes, showRandomAttributes, showTally } from './show-tally';
+import { showBaseAttributes, showRandomAttributes } from './show-tally';
 
 /** A tally as a record or by its unique id, or any of a kind. */
 export interface CatillaInfoParams {
@@ -44,9 +45,10 @@ class LayerCatillaInfo extends GoodsFloat<CatillaInfoParams> {
     const refId = this.refIdOf(shown);
     const record = recordOf(shown);
     const level = record?.intensify ?? 0;
-    const { quality, actsOn } = factsOf(refId);
+    const { name, quality, actsOn } = factsOf(refId);
     const places = ModelCatilla.qualityOf(refId)?.refine ?? 0;
-    showTally(com, refId, level);
+    com.tm('com_icon', ViewGoods).updateByRefId(refId, 0, 0, level);
+    com.tm('lb_name').text = FW.G_W(name);
     com.setSelectedIndex('品质', quality - 1);
     com.tm('lb_type').text = FW.G_W(actsOn);
     showBaseAttributes(com.tm('list_base_pro', List), ModelCatilla.getBaseProps(refId, level));

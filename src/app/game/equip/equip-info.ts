@@ -1,5 +1,4 @@
 import { GameLayerProxy } from '#app/base/game-layer';
-import { UIExtendUtil } from '#app/base/ui-extend-util';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { EquipInfoState, EquipPutOnOrTakeOffType } from '#app/enum/equip';
@@ -8,7 +7,6 @@ import { showCell } from '#app/game/bag/item-cell';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { EquipProVO } from '#app/utils/equip-pro-vo';
 import { GameConsts } from '#app/utils/game-consts';
-import { Utils } from '#app/utils/utils';
 import { factsOf } from '#app/widgets/goods-facts';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
@@ -73,10 +71,11 @@ class LayerEquipInfo extends GoodsFloat<EquipInfoParams> {
 
   private showHead({ itemRefId, ref }: Equip, refineLevel: number): void {
     const { com } = this;
-    const { name, quality, actsOn, desc } = factsOf(itemRefId);
+    const { name, actsOn, desc } = factsOf(itemRefId);
     showCell(com, itemRefId, factsOf(itemRefId), { cell: 'com_icon' });
     const words = StringUtil.format(FW.G_W('{0}【精炼+{1}】'), FW.G_W(name), refineLevel);
-    UIExtendUtil.setText(com.tm('lb_name'), words, Utils.getItemColor(quality));
+    // Its quality colours the ground that the name stands on.
+    com.tm('lb_name').text = words;
     com.tm('lb_type').text = FW.G_W(actsOn);
     com.tm('lb_score').text = StringUtil.format(FW.G_W('评分：{0}'), Math.floor(ref?.score ?? 0));
     com.tm2('com_desc.lb_desc').text = FW.G_W(desc);

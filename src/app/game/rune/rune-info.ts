@@ -1,5 +1,4 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
-import { UIExtendUtil } from '#app/base/ui-extend-util';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { NormalInfoType } from '#app/enum/help-text';
@@ -77,10 +76,11 @@ class PanelRuneInfo extends GamePanel<RuneInfo> {
     }
     // Somebody else's rune is not among the player's own.
     this.rune = DI.ModelMgr.ModelRune.getRuneVo(rune.runeUniqueId) ?? rune;
-    const { runeRefId, runeName, runeNameColor, score, order, isBeingRefined } = this.rune;
+    const { runeRefId, runeName, score, order, isBeingRefined } = this.rune;
     const facts = factsOf(runeRefId);
     showCell(com, runeRefId, facts, { cell: 'com_icon' });
-    UIExtendUtil.setText(com.tm('lb_name'), runeName, runeNameColor);
+    // Its quality colours the ground that the name stands on.
+    com.tm('lb_name').text = runeName;
     com.tm('lb_type').text = FW.G_W(facts.actsOn);
     com.tm('lb_score').text = `${FW.G_W('评分：')}${score}`;
     com.setSelectedIndex('状态', type);

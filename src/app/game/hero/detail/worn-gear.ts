@@ -107,7 +107,9 @@ export class WornGear {
     });
   }
 
+  /** A place stays open as long as something is in it: he may have begun anew with his levels. */
   private runeLock(side: CmdLeftOrRightVO): string {
+    if (this.hero.rune.some(({ leftOrRightVO }) => leftOrRightVO === side)) return '';
     return lockText(this.hero, side === CmdLeftOrRightVO.left ? unlocks.leftRune() : unlocks.rightRune());
   }
 
