@@ -142,10 +142,11 @@ async function tournamentFacts(id: Int64, fightType: number): Promise<PlayerFact
       vipLevel: 0,
       power: powerOf(heroes),
       heroes,
+      // He lives nowhere: nobody has to be asked for it.
+      serverId: 0,
     };
   }
-  // As long as there is no tournament, the answer counts as 0.
-  if (Number(ModelArenaJiuZhou.isCrossServer)) {
+  if (ModelArenaJiuZhou.isCrossServer) {
     return commonFacts(await ModelSilk.requestCmdPlayerCommonInfo(id, fightType));
   }
   return ownServerFacts(await ModelRank.requestCmdPlayerInfo(id));

@@ -119,6 +119,24 @@ it('keeps the odds up to date, also those that have no place on the bar', async 
   expect([page.tm('lb_odds_left').text, page.tm('lb_odds_right').text]).toEqual(['0.88', '1.00']);
 });
 
+it('shows who somebody is whom the computer plays', async () => {
+  await import('../../rank');
+  const page = await open(3);
+  const list = page.tm('list', List);
+  const { items } = (await DI.ModelMgr.ModelArenaJiuZhou.CmdJiuZhouRankReqMsg())!;
+  const at = items.findIndex(({ playerId }) => playerId < 10_000);
+  list.scrollToView(at);
+  await screensSettled();
+  const rows = list.children as Component[];
+  await tap(rows.find(row => row.tm('text_playerName').text === items[at].nickname)!.tm('com_head'));
+  const card = DI.CtrlMgr.CtrlRank!.RoleInfo.ui!.com;
+  expect([card.tm('text_playerName').text, card.tm('list_hero', List).numItems]).toEqual([
+    items[at].nickname,
+    5,
+  ]);
+  expect(game.tips).toEqual([]);
+});
+
 it.each([
   { round: 0, reward: 0, endsIn: 0, beginsIn: 2, texts: ['下次九州逐鹿 {date}', '赛季开始 02:00:00'] },
   { round: 3, reward: 2, endsIn: 1, beginsIn: 9, texts: ['选拔赛第三轮', '竞猜阶段 01:00:00'] },
