@@ -1,9 +1,6 @@
-import { type Element, list, stack, text } from '#design';
-import { inside } from '../公用0组件/cell';
+import type { Element } from '#design';
+import { notedList } from '../样板/noted-list';
 
 /** A list of horses, and what the page 有无 says while there are none. */
-export const horseList = (item: string, height: number, empty: string): Element =>
-  stack({ height }, [
-    list('list', `ui://战马系统/${item}`, { ...inside(0), gap: 10, on: { 有无: '有' } }),
-    text.second(empty, { centre: 'both', size: 28, on: { 有无: '无' } }),
-  ]);
+export const horseList = (item: string, height: number, note: string): Element =>
+  notedList(`ui://战马系统/${item}`, { height, gap: 10, note });

@@ -31,6 +31,7 @@ class LayerSageSummonRecord extends GameLayer<SageSummonRecord> {
   override readonly closesForOthers = true;
 
   override init(): void {
+    this.com.setSelectedPage('有无', true);
     for (const toggle of this.toggles) {
       toggle.selected = true;
       toggle.setOn('changed', this.load, this);
@@ -59,6 +60,7 @@ class LayerSageSummonRecord extends GameLayer<SageSummonRecord> {
     // The player may have taken both ticks away meanwhile.
     if (!this.toggles.some(({ selected }) => selected)) return;
     const newestFirst = list.toSorted((a, b) => b.time - a.time);
+    this.com.setSelectedPage('有无', list.length > 0);
     showRecords(this.com.tm('list', List), newestFirst, write);
   }
 }

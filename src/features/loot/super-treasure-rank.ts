@@ -37,6 +37,8 @@ class LayerSuperTreasureRank extends GameLayer<SuperTreasureRank> {
     this.com.tm('list', List).initVirtualList(this, (index, row: Component, entry: Entry) => {
       showEntry(row, index + 1, entry);
     });
+    this.com.tm('com_own').visible = false;
+    this.com.setSelectedPage('有无', true);
     this.com.tm('lb_hint', Label).setVar('score', leastScore()).flushVars();
   }
 
@@ -49,9 +51,10 @@ class LayerSuperTreasureRank extends GameLayer<SuperTreasureRank> {
   private async load(): Promise<void> {
     const answer = await DI.ModelMgr.ModelRank.requestCmdGetTargetRankInfo(CmdRankType.superTreasure, length);
     if (!answer || !this.isEnter) return;
-    this.com
-      .tm('list', List)
-      .update(answer.rankInfos.filter(({ playerScore }) => Number(playerScore) >= leastScore()));
+    const listed = answer.rankInfos.filter(({ playerScore }) => Number(playerScore) >= leastScore());
+    this.com.setSelectedPage('有无', listed.length > 0);
+    this.com.tm('list', List).update(listed);
+    this.com.tm('com_own').visible = true;
     const { playerId, nickname, level, avatarId, avatarFrameId } = DI.CacheMgr.getCmdPlayer()!;
     showEntry(this.com.tm('com_own'), answer.myRank, {
       info: { id: playerId, name: nickname, level, avatarRefId: avatarId, avatarFrameRefId: avatarFrameId },

@@ -26,6 +26,7 @@ class PanelLordProperty extends GamePanel<LordProperty> {
   override init(): void {
     const { ModelLord } = DI.ModelMgr;
     const worn = ModelLord.getEquipList().filter(({ on }) => on);
+    this.com.setSelectedPage('有无', worn.length > 0);
     const [base, special] = [this.com.tm<Component>('pro_base'), this.com.tm<Component>('pro_spe')];
     const rows = show(base, '基础属性', worn.flatMap(ModelLord.getBaseProps));
     show(special, '特殊属性', worn.flatMap(ModelLord.getSpecialProps));

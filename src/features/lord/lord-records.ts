@@ -23,6 +23,7 @@ export abstract class LordRecordsPanel<Proxy extends AnyProxy> extends GamePanel
   override init(): void {
     this.com.tm('list', List).initVirtualList(this, this.showRecord);
     this.com.tm('list', List).update([]);
+    this.com.setSelectedPage('有无', true);
   }
 
   override enter(): void {
@@ -31,7 +32,9 @@ export abstract class LordRecordsPanel<Proxy extends AnyProxy> extends GamePanel
 
   private async load(): Promise<void> {
     const answer = await DI.ModelMgr.ModelLord.reqRecord(this.type);
-    if (answer && this.isValid) this.com.tm('list', List).update(answer.record);
+    if (!answer || !this.isValid) return;
+    this.com.setSelectedPage('有无', answer.record.length > 0);
+    this.com.tm('list', List).update(answer.record);
   }
 
   private showRecord(_index: number, row: Component, record: CmdCompomentRecord): void {

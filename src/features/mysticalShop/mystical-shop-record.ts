@@ -23,6 +23,7 @@ class LayerMysticalShopRecord extends GameLayer<MysticalShopRecord> {
   }
 
   override init(): void {
+    this.com.setSelectedPage('有无', true);
     void this.load();
   }
 
@@ -30,6 +31,7 @@ class LayerMysticalShopRecord extends GameLayer<MysticalShopRecord> {
     const { id } = DI.Ref.RefMgrshopLabelRef.getRef('key', 'bazaar')!;
     const answer = await DI.ModelMgr.ModelGameCopyExpedition.CmdShopRecordListReqMsg(id);
     if (!answer || !this.isValid) return;
+    this.com.setSelectedPage('有无', answer.list.length > 0);
     showRecords(this.com.tm('list', List), answer.list, ({ refId, number }) => {
       return `${FW.G_W('购买了')}[color=#ff4e4e]${nameInRecord(refId)} ${number}${FW.G_W('个')}[/color]`;
     });

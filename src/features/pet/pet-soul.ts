@@ -62,6 +62,7 @@ class PanelPetSoul extends GamePanel<PetSoul> {
 
     com.tm('lb_used', Label).setVar('now', soulLevel).setVar('total', magicCubeTimes).flushVars();
     const forged = DI.Ref.RefMgrmagicCubeSoulRef.getRefAll().filter(row => row.level < soulLevel);
+    com.setSelectedPage('有无', forged.length > 0);
     com.tm('list', List).update(sumsOf(forged.flatMap(({ effect }) => effect)));
     fillCell(com.tm('item'), { refId: soul, number: this._total });
     com.tm('lb_name').text = FW.G_W(ModelBag.getRefByRefId(soul)?.name ?? '');

@@ -33,6 +33,7 @@ class LayerSummonCrazyThousandTake extends GameLayer<SummonCrazyThousandTake> {
   private chosen: number[] = [];
 
   override init(): void {
+    this.com.setSelectedPage('有无', true);
     const list = this.com.tm('list', List);
     list.initVirtualList(this, (_index, item: ViewHeroItem, hero: Goods) => showWaiting(item, hero));
     this.com.tm('btn_get').setClick(this.take, this);
@@ -57,6 +58,10 @@ class LayerSummonCrazyThousandTake extends GameLayer<SummonCrazyThousandTake> {
       card.visible = !!best;
       if (best) showWaiting(card, best, () => this.choose(queue));
     }
+    com.setSelectedPage(
+      '有无',
+      queues().some(queue => heroesIn(state, queue).length > 0),
+    );
     this.showChosen();
     this.showHeroes(this.chosen.at(-1) ?? queues().find(queue => heroesIn(state, queue).length));
   }

@@ -30,7 +30,7 @@ class LayerDragonSoulRecord extends GameLayer<DragonSoulRecord> {
   }
 
   override enter(): void {
-    this.listen(DI.DIEvent, DIEventType.DRAGONSOUL_RECORD_RETURN, this.showRecords);
+    this.listen(DI.DIEvent, DIEventType.DRAGONSOUL_RECORD_RETURN, () => this.showRecords(true));
     this.load();
   }
 
@@ -39,13 +39,16 @@ class LayerDragonSoulRecord extends GameLayer<DragonSoulRecord> {
   }
 
   private load(): void {
-    this.showRecords();
+    this.showRecords(false);
     void DI.ModelMgr.ModelTreasurePavilion.CmdSummonDragonSoulRecordReqMsg(this.kind);
   }
 
-  private showRecords(): void {
+  /** @param isAnswered - before that, no records don't mean that there are none */
+  private showRecords(isAnswered: boolean): void {
     const { myRecord, serverRecord } = DI.ModelMgr.ModelTreasurePavilion;
-    this.com.tm('list', List).update(this.kind === recordKinds.own ? myRecord : serverRecord);
+    const records = this.kind === recordKinds.own ? myRecord : serverRecord;
+    this.com.setSelectedPage('有无', !isAnswered || records.length > 0);
+    this.com.tm('list', List).update(records);
   }
 }
 
