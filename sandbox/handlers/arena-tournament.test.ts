@@ -96,6 +96,13 @@ it('takes bets on one match a round, and pays them when the round is over', () =
   expect(weak.player.count(chip)).toBe(1900 + prize);
 });
 
+it('goes on without those who have nobody to send', () => {
+  weak.player.records.CmdFormationVO.get(1).monsters = [];
+  goTo(1, 11);
+  const { leftCmdPlayerInfo, win } = match(weak);
+  expect(win).toBe(leftCmdPlayerInfo!.playerId === weak.player.id ? 2 : 1);
+});
+
 it('gives a bet back when nobody was there until the next season', () => {
   goTo(2, 3);
   weak.ask('CmdJiuZhouHomePageReqMsg');

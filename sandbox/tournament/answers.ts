@@ -58,7 +58,7 @@ export function ownMatch(player: Player, place: Place) {
 
 function lineUp({ world }: Player, place: Place, id: Int64) {
   const { nickname, level, power, avatarId, avatarFrameId, army } = findContestant(world, id, place);
-  const tlCmdJiuZhouMonster = army().heroes.map(({ hero, location, round }) => ({
+  const tlCmdJiuZhouMonster = (army()?.heroes ?? []).map(({ hero, location, round }) => ({
     onBattlePos: location && !round ? location : reliefPlace,
     monsterRefId: hero.monsterRefId,
     star: hero.star,

@@ -3,7 +3,7 @@ import type { Int64 } from '#framework/proto/int64';
 import { armyOf, defendingArmy } from '../battle/armies';
 import type { Army } from '../battle/army';
 import type { Player } from '../player';
-import { refuse } from '../refusal';
+import { Refusal, refuse } from '../refusal';
 import { findRow } from '../tables';
 import type { World } from '../world';
 import { allServers, type Place } from './calendar';
@@ -22,7 +22,8 @@ export interface Contestant {
   bodyRefId: number;
   /** Nothing for the computer's. */
   player?: Player;
-  army(): Army;
+  /** Nothing where he has nobody to send. */
+  army(): Army | undefined;
 }
 
 export function findContestant(world: World, id: Int64, place: Place): Contestant {
@@ -32,13 +33,22 @@ export function findContestant(world: World, id: Int64, place: Place): Contestan
   return playerContestant(player, place);
 }
 
-export function playerContestant(player: Player, place: Place): Contestant {
+function playerContestant(player: Player, place: Place): Contestant {
   const { nickname, level, power, avatarId, avatarFrameId, bodyRefId } = player.role;
-  const army = () => defendingArmy(player, place === allServers ? crossTeam : ownTeam);
+  const army = () => teamOf(player, place === allServers ? crossTeam : ownTeam);
   return { id: player.id, nickname, level, power, avatarId, avatarFrameId, bodyRefId, player, army };
 }
 
-export function computerContestant(row: RefRow<'jiuZhouAiRef'>): Contestant {
+function teamOf(player: Player, team: number): Army | undefined {
+  try {
+    return defendingArmy(player, team);
+  } catch (error) {
+    if (error instanceof Refusal) return undefined;
+    throw error;
+  }
+}
+
+function computerContestant(row: RefRow<'jiuZhouAiRef'>): Contestant {
   const { index, name, level, head, avatarFrameRefId } = row;
   const army = computerArmy(row);
   return {

@@ -124,9 +124,14 @@ function decide({ world, place, isWatched, stage }: Step, match: Match, isGuesse
     match.win = random.below(1000) < (1000 * own) / (own + others) ? 1 : 2;
     return;
   }
+  const [ownArmy, otherArmy] = [left.army(), right.army()];
+  if (!ownArmy || !otherArmy) {
+    match.win = ownArmy ? 1 : 2;
+    return;
+  }
   const report = fight({
-    left: left.army(),
-    right: right.army(),
+    left: ownArmy,
+    right: otherArmy,
     seed: random.below(2 ** 31),
     fightType: place === allServers ? enumBattleType.jiuzhoucs : enumBattleType.jiuzhou,
     report: { battleId: String(world.newId()), battleStartTime: world.now },

@@ -38,6 +38,7 @@ export function showMatch(
   const { ModelArenaJiuZhou } = DI.ModelMgr;
   row.tm('lb_group').text = FW.G_W(ModelArenaJiuZhou.stageRoundNames[Math.max(match.round - 1, 0)]);
   row.tm('btn_report').visible = false;
+  row.tm('btn_replay').visible = !!match.reportId;
   row.tm('btn_replay').setClick(() => {
     void ModelArenaJiuZhou.cmdGetBattleReport(match.reportId);
     onReplay?.();
