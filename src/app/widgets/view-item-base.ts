@@ -112,7 +112,7 @@ export abstract class ViewItemBase extends ViewExtend {
   }
 
   setRedPoint(shown = true): void {
-    this.setSelectedIndex('红点', shown ? 1 : 0);
+    this.setSelectedPage('红点', shown);
   }
 
   setLevel(level: number | undefined): void {

@@ -115,7 +115,7 @@ class TabArenaChallenge extends GameTab<ArenaChallenge> {
     row.tm('lb_name').text = target.nickname;
     row.tm('lb_score').text = String(target.points);
     row.tm('lb_power').text = BigNum.shortNum(target.guardPower);
-    row.setSelectedIndex('免费', isFree ? 1 : 0);
+    row.setSelectedPage('免费', isFree);
     this.figures.show(row.tm<Component>('pos'), target.bodyRefId);
     row.tm('btn_free').setClick(() => this.challenge(target));
     row.tm('btn_challenge').setClick(() => this.challengeWithTicket(target));

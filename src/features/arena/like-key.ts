@@ -14,7 +14,7 @@ export function showLikeKey(
 ): void {
   const { playerId, like, liked } = entry;
   const isOwn = playerId === DI.CacheMgr.getCmdPlayer()?.playerId;
-  com.setSelectedIndex('状态', liked || isOwn || isLiked ? 1 : 0);
+  com.setSelectedPage('状态', !!liked || isOwn || isLiked);
   com.tm('btn_like.title').text = String(like || 0);
   com.tm('btn_like').setClick(() => {
     if (liked) DI.showTipFW('不能重复点赞');

@@ -90,8 +90,8 @@ class LayerComposeMain extends GameLayer<ComposeMain> {
 
   private showCraft(at: number, entry: Component, { title }: Craft): void {
     entry.tm('title').text = FW.G_W(title);
-    entry.setSelectedIndex('button', at === this._selectIndex ? 1 : 0);
-    if (entry.controllers.has('方向')) entry.setSelectedIndex('方向', at ? 1 : 0);
+    entry.setSelectedPage('button', at === this._selectIndex);
+    if (entry.controllers.has('方向')) entry.setSelectedPage('方向', !!at);
   }
 
   private onClickTab(at: number): void {

@@ -87,7 +87,7 @@ class LayerLordAutoForge extends GameLayer<LordAutoForge> {
     com.tm('tg_score', Toggle).selected = !!wishes?.highScore;
     com.tm('tg_prop', Toggle).selected = !!wishes?.attribute;
     com.tm('tg_speed', Toggle).selected = !!wishes?.speedUp;
-    com.setSelectedIndex('类型', wishes?.attributeMatchType === 2 ? 1 : 0);
+    com.setSelectedPage('类型', wishes?.attributeMatchType === 2);
     const chosen: Record<Box, number> = {
       box_equip_1: atkInfo?.firstAttributeRefId ?? 0,
       box_quality_1: atkInfo?.secondAttributeRefId ?? 0,

@@ -31,7 +31,7 @@ export class BeastAwakening {
   async show(beast: Beast): Promise<void> {
     const { com } = this.view;
     this.beast = beast;
-    com.setSelectedIndex('状态', isAwake(beast) ? 1 : 0);
+    com.setSelectedPage('状态', isAwake(beast));
     if (isAwake(beast)) {
       const [first] = DI.Ref.RefMgrmagicCubeLevelRef.getRefAll();
       com.tm('list_ability', List).update(sumsOf(first.basicEffect));

@@ -76,7 +76,7 @@ export class GrowthPages {
     com.tm('lb_skillName').text = skillTitle(beast, skillLevel);
     com.tm('lb_skillDesc2').text = FW.G_W(skillText(beast, skillLevel));
     const isHighest = skillLevel >= RefMgrmagicCubeSkillRef.getRefAll().length;
-    com.setSelectedIndex('技能满级', isHighest ? 1 : 0);
+    com.setSelectedPage('技能满级', isHighest);
     this.needId = showBeastCost(
       com,
       [
@@ -93,7 +93,7 @@ export class GrowthPages {
     const next = refinings.find(({ level }) => level === refineLevel + 1)?.refineEffect[0];
     const isHighest = refineLevel === refinings.length - 1;
     this._curAddType = isHighest ? 0 : (next?.type ?? 0);
-    com.setSelectedIndex('精炼满级', isHighest ? 1 : 0);
+    com.setSelectedPage('精炼满级', isHighest);
 
     // Those that are still to come stand there with 0.
     const sums = sumsOf(
@@ -135,7 +135,7 @@ export class GrowthPages {
     row.tm('lb_name').text = `${attributeName(type)}:`;
     row.tm('img_icon').icon = GameConsts.getAttrIcon(type);
     row.tm('lb_num').text = isShare ? `${value / 100}%` : String(value);
-    row.setSelectedIndex('提升', type === this._curAddType ? 1 : 0);
+    row.setSelectedPage('提升', type === this._curAddType);
   }
 }
 
@@ -148,7 +148,7 @@ export function showEffect(
 ): void {
   const state = FW.G_W(isActive ? '(已激活)' : '(未激活)');
   row.tm('title').text = `${FW.G_W('技能')}${skillLevel}${FW.G_W('级时:')}${FW.G_W(skillDesc)} ${state}`;
-  row.setSelectedIndex('激活', isActive ? 1 : 0);
+  row.setSelectedPage('激活', isActive);
 }
 
 /** A row of what refining has added: an amount, or a percentage in hundredths. */

@@ -38,6 +38,6 @@ function showGain(row: Component, sum: AttributeSum, next: readonly AttributeEff
   row.tm('img_icon').icon = GameConsts.getAttrIcon(sum.type);
   row.tm('lb_n1').text = `${attributeName(sum.type)}:`;
   row.tm('lb_n2').text = attributeText(sum);
-  row.setSelectedIndex('提升', gain ? 1 : 0);
+  row.setSelectedPage('提升', !!gain);
   if (gain) row.tm('lb_add').text = ` + ${attributeText(gain)}`;
 }

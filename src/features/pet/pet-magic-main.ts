@@ -121,9 +121,9 @@ export class LayerPetMagicMain extends GameLayer<PetMagicMain> {
 
   private renderListItem(index: number, row: Component, illusion: Illusion): void {
     const isShown = index === this.index;
-    row.setSelectedIndex('选中', isShown ? 1 : 0);
+    row.setSelectedPage('选中', isShown);
     row.tm('icon').icon = iconOf(illusion);
-    row.setSelectedIndex('红点', !isShown && checkRedPoint(illusion) ? 1 : 0);
+    row.setSelectedPage('红点', !isShown && checkRedPoint(illusion));
   }
 
   // ---- What is seen of it
@@ -162,7 +162,7 @@ export class LayerPetMagicMain extends GameLayer<PetMagicMain> {
     bar.max = shown.exp;
     bar.value = Math.min(mana, shown.exp);
     bar.tm('text').text = `${mana}/${shown.exp}`;
-    com.tm('btn_act').setSelectedIndex('红点', mana >= shown.exp ? 1 : 0);
+    com.tm('btn_act').setSelectedPage('红点', mana >= shown.exp);
   }
 
   /** The tasks as they are known, and as the server has them now. */
@@ -197,13 +197,13 @@ export class LayerPetMagicMain extends GameLayer<PetMagicMain> {
   private showOwned({ refId, level }: CmdMagicCubeIllusionVO): void {
     const { com } = this;
     const wearer = wearerOf(refId);
-    com.setSelectedIndex('幻化中', wearer ? 1 : 0);
+    com.setSelectedPage('幻化中', !!wearer);
     com
       .tm('lb_magic', Label)
       .setVar('name', FW.G_W(wearer?.name ?? '无'))
       .flushVars();
     const { num } = DI.ModelMgr.ModelPet.getMagicLevelUpById(refId);
-    com.tm('btn_upLv').setSelectedIndex('红点', num ? 1 : 0);
+    com.tm('btn_upLv').setSelectedPage('红点', !!num);
     this.needId = showIllusionGrowth(com, refId, level || 1);
   }
 

@@ -197,7 +197,7 @@ export class LayerPetMain extends GameLayer<PetMain> {
     com
       .tm('com_tips.list_tips', List)
       .update(effects.map(effect => ({ ...effect, isActive: skillLevel >= effect.skillLevel })));
-    com.setSelectedIndex('解锁', isRaised ? 1 : 0);
+    com.setSelectedPage('解锁', isRaised);
     this.raising.show(isRaised ? beast : undefined);
     if (!isRaised) void this.awakening.show(beast);
     this.updateRD();

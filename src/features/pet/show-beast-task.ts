@@ -35,8 +35,8 @@ export function showBeastTask(
   const progress = Number(task?.progress ?? 0);
   const isReached = progress === config.finishCondition.target;
   row.tm('lb_task').text = `${FW.G_W(config.desc)}(${numbersOf(config, progress)})`;
-  row.setSelectedIndex('完成', task?.status === TaskState.Finished ? 1 : 0);
-  row.setSelectedIndex('状态', isReached ? 1 : 0);
+  row.setSelectedPage('完成', task?.status === TaskState.Finished);
+  row.setSelectedPage('状态', isReached);
   row.tm('btn_get').setSelectedPage('红点', task?.status === TaskState.Achieved);
   fillCell(row.tm('item'), config.reward[0]);
   for (const key of ['btn_go', 'btn_get']) {

@@ -64,7 +64,7 @@ class LayerGodPowerExchange extends GameLayer<GodPowerExchange> {
   private showTarget(refId: number): void {
     const { com } = this;
     this._targetRefId = refId;
-    com.setSelectedIndex('selected', Number(refId > 0));
+    com.setSelectedPage('selected', refId > 0);
     com.tm('btn_convert').enabled = refId > 0;
     if (refId) {
       com.tm('item', ViewGoods).updateByRefId(refId);

@@ -20,7 +20,7 @@ export function showGodPower(row: Component, refId: number, needed: number): voi
   row.tm('item', ViewGoods).updateByRefId(refId);
   row.tm('lb_name').text = FW.G_W(factsOf(refId).name);
   row.tm('lb_num').text = String(owned);
-  row.setSelectedIndex('noItem', Number(owned < needed));
+  row.setSelectedPage('noItem', owned < needed);
 }
 
 function setting(key: string) {

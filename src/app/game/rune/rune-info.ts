@@ -93,7 +93,7 @@ class PanelRuneInfo extends GamePanel<RuneInfo> {
   private showGifts(): void {
     const { com, rune } = this;
     const skills = rune.skillRefs.filter(Boolean);
-    com.setSelectedIndex('技能个数', skills.length > 1 ? 1 : 0);
+    com.setSelectedPage('技能个数', skills.length > 1);
     const lists = { list_add: rune.propRefs.filter(Boolean), list_skill: skills };
     for (const [name, gifts] of Object.entries(lists)) {
       const list = com.tm(name, List);

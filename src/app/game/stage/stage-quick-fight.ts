@@ -105,7 +105,7 @@ class PanelStageQuickFight extends GameLayer<StageQuickFight> {
     const { ModelStage } = DI.ModelMgr;
     const bought = ModelStage.getWorldLevelFastMainBuyCount();
     const left = ModelStage.getWorldLevelFastMainCount() - bought;
-    this.com.setSelectedIndex('显示世界次数按钮', left > 0 ? 1 : 0);
+    this.com.setSelectedPage('显示世界次数按钮', left > 0);
     if (left <= 0) return;
     const button = this.com.tm('btn_speedUp2');
     button.setSelectedPage('免费', '否');

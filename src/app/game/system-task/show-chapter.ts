@@ -23,8 +23,8 @@ export function showChapter(view: AnyView, chapter: RefRow<'manualRef'>): void {
   com.tm('img_banner').icon = ResourceMgr.handlePath(nameUrl);
   com.tm('img_name').icon = ResourceMgr.handlePath(banner);
   com.tm('lb_open').text = lock;
-  com.setSelectedIndex('开启', Number(!lock));
-  com.setSelectedIndex('任务类型', Number(isAdvanced(refId)));
+  com.setSelectedPage('开启', !lock);
+  com.setSelectedPage('任务类型', isAdvanced(refId));
 
   const task = currentTask(refId);
   const taskRefId = task?.taskRefId ?? Number(manualTask.split(',')[0]);

@@ -68,10 +68,10 @@ class LayerSystemTask extends GameLayer<SystemTask> {
     const isUnlocked = isOpen(chapter);
     mark.tm('img_logo').icon = ResourceMgr.handlePath(icon);
     mark.tm('lb_lb').text = DI.ModelMgr.ModelTask.checkOpen(functionOpenId, false, true, true);
-    mark.setSelectedIndex('选中', Number(chapter === this.chosen));
-    mark.setSelectedIndex('解锁', Number(!isUnlocked));
-    mark.setSelectedIndex('红点', Number(isUnlocked && isReady(refId)));
-    mark.setSelectedIndex('完成', Number(isUnlocked && isDone(refId)));
+    mark.setSelectedPage('选中', chapter === this.chosen);
+    mark.setSelectedPage('解锁', !isUnlocked);
+    mark.setSelectedPage('红点', isUnlocked && isReady(refId));
+    mark.setSelectedPage('完成', isUnlocked && isDone(refId));
   }
 
   private onClickMark(_index: number, _mark: Component, chapter: Chapter): void {

@@ -128,7 +128,7 @@ class LayerDragonSoulMain extends GameLayer<DragonSoulMain> {
     else com.tm('com_day.lb_time').text = '';
     com.tm('lb_total', Label).setVar('num', summonCount).flushVars();
     com.tm('pro').setScale(1, Math.min(summonCount / fullGauge, 1));
-    com.setSelectedIndex('num', remainSpecialTimes ? 1 : 0);
+    com.setSelectedPage('num', !!remainSpecialTimes);
     com.tm('lb_special', Label).setVar('num', remainSpecialTimes).flushVars();
     const most = DI.Ref.RefMgrpoolConfigRef.getRef('key', 'dragonGlobalMax')?.value;
     com.tm('com_day.lb_day').text = `${FW.G_W('每日次数：')}${altar.summonCountDaily}/${most}`;

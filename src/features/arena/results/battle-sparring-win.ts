@@ -28,7 +28,7 @@ class LayerBattleSparringWin extends GameLayer<BattleSparringWin> {
 
   override init({ report }: BattleEnterParam): void {
     const { com } = this;
-    com.setSelectedIndex('isWin', isWinner(report) ? 1 : 0);
+    com.setSelectedPage('isWin', isWinner(report));
     com.tm('btn_share').setClick(() => this.share(CmdChatChannel.World, '已分享至聊天频道'));
     com.tm('btn_alliance_share').setClick(this.shareWithGuild, this);
     com.tm('btn_replay').setClick(this.replay, this);

@@ -78,7 +78,7 @@ class LayerArenaJiuZhouMain extends GameLayer<ArenaJiuZhouMain> {
     }
     this.infos = infos;
     com.visible = true;
-    com.setSelectedIndex('isCS', isCrossServer ? 1 : 0);
+    com.setSelectedPage('isCS', isCrossServer);
     this.showStart(Number(infos.startTime));
     this.showWinners();
     const unranked = FW.G_W('未上榜');

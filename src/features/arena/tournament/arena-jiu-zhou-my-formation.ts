@@ -40,7 +40,7 @@ class TabArenaJiuZhouMyFormation extends GameTab<ArenaJiuZhouMyFormation> {
   private show(match: CmdJiuZhouMyGroupRspMsg): void {
     const { com } = this;
     const { leftCmdPlayerInfo: left, rightCmdPlayerInfo: right, win } = match;
-    com.setSelectedIndex('isCS', DI.ModelMgr.ModelArenaJiuZhou.isCrossServer ? 1 : 0);
+    com.setSelectedPage('isCS', DI.ModelMgr.ModelArenaJiuZhou.isCrossServer);
     com.setSelectedPage('状态', stateOf(match));
     com.setSelectedPage('胜负', ['无', '左'][win] ?? '右');
     const formation = com.tm<Component>('com_formation');

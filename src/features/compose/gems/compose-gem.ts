@@ -84,7 +84,7 @@ class TabComposeGem extends WorkshopTab<ComposeGem> {
     const { gems } = this;
     for (let place = 1; place <= this._composeNum; place++) {
       const gem = gems.at(place - 1);
-      com.setSelectedIndex(`显示${place}`, gem ? 1 : 0);
+      com.setSelectedPage(`显示${place}`, !!gem);
       if (gem) com.tm2<ViewGoods>(`com_icon${place}`).updateByRefId(gem.gemRefId);
     }
     this.showResult();
@@ -98,7 +98,7 @@ class TabComposeGem extends WorkshopTab<ComposeGem> {
     const isKnown =
       gems.length === this._composeNum && gems.every(({ gemRefId }) => gemRefId === first.gemRefId);
     const result = isKnown && DI.Ref.RefMgrgemstoneRef.getRef('refId', first.gemRefId + 1);
-    com.setSelectedIndex('显示中间', result ? 1 : 0);
+    com.setSelectedPage('显示中间', !!result);
     if (result) com.tm('com_middel', ViewGoods).updateByRefId(result.refId);
   }
 

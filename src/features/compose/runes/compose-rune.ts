@@ -124,7 +124,7 @@ class TabComposeRune extends WorkshopTab<ComposeRune> {
     com.tm('lb_lucky').text = BigNum.shortNumNew(luck);
     const bar = com.tm('pb_lucky', ProgressBar);
     bar.value = Math.min(luck / need, 1) * bar.max;
-    com.setSelectedIndex('幸运奖励', luck >= need ? 1 : 0);
+    com.setSelectedPage('幸运奖励', luck >= need);
   }
 
   private showLuckyReward(): void {

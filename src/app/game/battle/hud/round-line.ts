@@ -26,7 +26,7 @@ export class RoundLine {
 
   private showBonus(round: number): void {
     const { effect } = DI.Ref.RefMgrfightRoundRef.getRef(['type', 'round'], this.type, round) ?? {};
-    this.com.setSelectedIndex('伤害加深', effect ? 1 : 0);
+    this.com.setSelectedPage('伤害加深', !!effect);
     if (effect) this.com.tm('com_prop.lab_prop').text = effect.map(bonusText).join('  ');
   }
 }

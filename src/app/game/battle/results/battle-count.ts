@@ -63,7 +63,7 @@ class LayerBattleCount extends GameLayer<BattleCount> {
   private choose(kind: Kind): void {
     this.kind = kind;
     for (const [index, other] of kinds.entries()) {
-      this.com.tm2(`btn_${index}`).setSelectedIndex('选中', other === kind ? 1 : 0);
+      this.com.tm2(`btn_${index}`).setSelectedPage('选中', other === kind);
     }
     for (const list of this.lists) list.refreshVirtualList();
   }

@@ -94,7 +94,7 @@ export class GearPlaces {
     const facts = weapon && factsOf(weapon.immortalsRefId);
     this.showPlace(name, this.weaponLock(at), facts && { ...facts, cell: 'com_icon' });
     if (facts) this.com.tm(name).setSelectedIndex('品质', facts.quality - 1);
-    this.com.tm(name).setSelectedIndex('选中', at === this.chosenWeapon ? 1 : 0);
+    this.com.tm(name).setSelectedPage('选中', at === this.chosenWeapon);
   }
 
   private openWeapon(at: number): void {

@@ -81,7 +81,7 @@ export class StarUpPage {
     const { com } = this.view;
     const { ModelBag } = DI.ModelMgr;
     this.canPay = ModelBag.checkGoodsEnough(stone ? [stone, ...goods] : []);
-    com.setSelectedIndex('进阶石', stone ? 1 : 0);
+    com.setSelectedPage('进阶石', !!stone);
     if (stone) showCost(com.tm('img_rupGes1'), com.tm('lb_upGneed'), stone);
     for (const [at, place] of goodsPlaces.entries()) {
       const cell = com.tm2(`com_item${place}`) as ViewGoods;

@@ -65,7 +65,7 @@ class LayerHeroDecorationConvert extends GameLayer<HeroDecorationConvert> {
 
   private aimAt(target: RefRow<'decorationRef'> | undefined): void {
     this.target = target;
-    this.com.setSelectedIndex('目标', target ? 1 : 0);
+    this.com.setSelectedPage('目标', !!target);
     this.showPiece(2, target);
     this.showCost();
   }
@@ -87,7 +87,7 @@ class LayerHeroDecorationConvert extends GameLayer<HeroDecorationConvert> {
 
   private showCost(): void {
     const { com, cost } = this;
-    com.setSelectedIndex('cost', cost.length > 1 ? 1 : 0);
+    com.setSelectedPage('cost', cost.length > 1);
     for (const [at, goods] of cost.entries()) {
       const line = com.tm(`lb_cost${at}`);
       showNeed(line.tm('res'), line.tm('lb_cost'), goods);

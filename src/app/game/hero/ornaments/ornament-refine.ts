@@ -54,7 +54,7 @@ class LayerHeroDecorationRefine extends GameLayer<HeroDecorationRefine> {
       toggle.selected = !!this.items[place]?.lock;
       toggle.setClick(this.showLocks, this);
     }
-    com.setSelectedIndex('nature', this.items.length > 1 ? 1 : 0);
+    com.setSelectedPage('nature', this.items.length > 1);
     this.show();
   }
 
@@ -78,7 +78,7 @@ class LayerHeroDecorationRefine extends GameLayer<HeroDecorationRefine> {
   private show(): void {
     const { com, items, isWaiting } = this;
     const times = this.piece.data.refine?.times ?? 0;
-    com.setSelectedIndex('type', isWaiting ? 1 : 0);
+    com.setSelectedPage('type', isWaiting);
     com.tm<Label>('lb_total').setVar('num', times).flushVars();
     // The roll that waits has raised only what it brought.
     const now = items.map(({ refId }) => refinedAttribute(refId, times - Number(isWaiting)));

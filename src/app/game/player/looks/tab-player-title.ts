@@ -56,7 +56,7 @@ class TabPlayerTitle extends LooksTab {
     item.name = String(refId);
     item.setSelectedPage('类型', effectUrl ? '特效' : '图片');
     showTitle(item, title);
-    item.setSelectedIndex('选中', refId === this._curSelect ? 1 : 0);
+    item.setSelectedPage('选中', refId === this._curSelect);
     item.setSelectedPage('状态', endTime && state === '已激活' ? '有时效' : state);
     item.tm('lb_time').text = endTime ? timeLeft(endTime) : '';
     const level = titleLevel(refId, levelOfTitle(refId));

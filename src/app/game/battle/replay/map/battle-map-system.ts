@@ -45,7 +45,7 @@ export class BattleMapSystem extends BattleECSSystemBase {
     const shade = this.com?.tm('shade');
     if (!shade) return;
     const before = shade.alpha;
-    this.com!.setSelectedIndex('压黑', dark ? 1 : 0);
+    this.com!.setSelectedPage('压黑', dark);
     Tween.kill(shade);
     const onStep = (alpha: number): void => {
       shade.alpha = alpha;

@@ -49,7 +49,7 @@ export class HpWidget {
   }
 
   setNameState(shown: boolean): void {
-    this.com.setSelectedIndex('触碰', shown ? 1 : 0);
+    this.com.setSelectedPage('触碰', shown);
   }
 
   /** Whoever is dead keeps his place, but nothing of it is seen. */
