@@ -1,10 +1,10 @@
 import { ITEM_EFFECT_TYPE } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
+import { oddsOf, percent } from '#app/utils/pool-odds';
 import { beadId, charm, finds, flame, gauze, perfectPack, powder, surelyBest } from './jewel';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
-import { oddsOf, percent } from './shared/odds';
 import { fromLevel, monthly, wareRow, weekly } from './shared/wares';
 
 const [diamonds, itemShop, beadLevel] = [100_002, 1, 56];

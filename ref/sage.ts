@@ -1,10 +1,10 @@
 import { NormalInfoType } from '#app/enum/help-text';
 import { ePOOL_PRICE } from '#app/enum/summon';
 import type { Tables } from '#app/ref/ref-rows';
+import { oddsOf, percent } from '#app/utils/pool-odds';
 import { heroes } from './hero';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
-import { oddsOf, percent } from './shared/odds';
 import { fromLevel, inAll, reduced, shop, wareRow, weekly } from './shared/wares';
 
 const [diamonds, coins, souls] = [100002, 100018, 100019];

@@ -1,9 +1,9 @@
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
+import { oddsOf, percent } from '#app/utils/pool-odds';
 import { heroes } from './hero';
 import { eventButton } from './shared/event-button';
 import { helpText } from './shared/help-text';
-import { oddsOf, percent } from './shared/odds';
 
 const [diamonds, summonPoints, friendshipPoints] = [100002, 100017, 100024];
 const [commonVoucher, rareVoucher] = [200001, 200002];

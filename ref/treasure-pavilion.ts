@@ -3,11 +3,11 @@ import { ITEM_EFFECT_TYPE } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { altarPoolId, ePOOL_PRICE } from '#app/enum/summon';
 import type { Tables } from '#app/ref/ref-rows';
+import { oddsOf, percent } from '#app/utils/pool-odds';
 import { heroes } from './hero';
 import { beadId } from './jewel';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
-import { oddsOf, percent } from './shared/odds';
 import { fromLevel, wareRow, weekly } from './shared/wares';
 
 const diamonds = 100002;

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { oddsOf } from '../ref/shared/odds';
+import { oddsOf } from '#app/utils/pool-odds';
 import { drawFrom, drawsFrom } from './draws';
 import { rows } from './tables';
 import { enterAsNewRole } from './test-client';

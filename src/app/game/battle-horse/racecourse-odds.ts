@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { racecoursePoolId } from '#app/enum/summon';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
+import { oddsOf, percent } from '#app/utils/pool-odds';
 import { factsOf } from '#app/widgets/goods-facts';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
@@ -24,19 +25,19 @@ class PanelBattleHorseOddsTip extends GamePanel<BattleHorseOddsTip> {
 
   override init(): void {
     const classes = DI.Ref.RefMgrpoolRef.getTlRef('poolRefId', racecoursePoolId);
-    const all = classes.reduce((sum, { weight }) => sum + weight, 0);
+    const shares = oddsOf(classes);
     const list = this.com.tm('list', List);
-    list.init(undefined, (_index, row: Component, { classRefId, weight }: RefRow<'poolRef'>) => {
+    list.init(undefined, (_index, row: Component, { classRefId }: RefRow<'poolRef'>) => {
       const goods = goodsOf(classRefId);
       row.tm('lb_name').text = namesOf(goods);
-      row.tm('lb_odds').text = `${Number(((weight / all) * 100).toFixed(2))}%`;
+      row.tm('lb_odds').text = percent(shares.get(classRefId) ?? 0);
       row.setSelectedIndex('品质', Math.min(factsOf(goods[0].refId).quality, highestQuality) - 1);
     });
     list.update(classes);
     const sure = classes.find(({ guarantee }) => guarantee);
     if (!sure) return;
     const words = StringUtil.format(
-      FW.G_W('每{0}次驯养必得{1}'),
+      FW.G_W('概率含保底，每{0}次驯养必得{1}'),
       sure.guarantee,
       namesOf(goodsOf(sure.classRefId)),
     );
