@@ -93,6 +93,9 @@ export function count(world: World, id: Int64, deed: string, times = 1): void {
 
 // ---- What the people do
 
+/** A stronghold that was held so often is left alone. */
+const deterring = 8;
+
 interface Move {
   at: number;
   own: Side;
@@ -160,7 +163,7 @@ function chooseTarget(world: World, { fighters }: Side, { role }: Player, random
       return holder ? { defender, holder, lead: role.power / Math.max(holder.role.power, 1) } : [];
     })
     .sort((one, other) => other.lead - one.lead);
-  const standing = strongholds.filter(({ defender }) => isOpen(defender, 1));
+  const standing = strongholds.filter(({ defender }) => isOpen(defender, 1) && defender.held < deterring);
   const best = standing.findLast(({ lead }) => lead > 1.1) ?? standing[0];
   if (best) {
     const dares = best.lead > 1.8 ? 3 : best.lead > 1.3 ? 2 : 1;

@@ -109,7 +109,8 @@ export class ModelGuildWar extends ModelBehavior {
   }
 
   reconnect(): void {
-    void DI.CtrlMgr.getCtrlGuild(guild => guild.closeWarMain(false));
+    // Who has never heard of a war has none open, and need not load the guild.
+    if (this.openInfoCs) void DI.CtrlMgr.getCtrlGuild(guild => guild.closeWarMain(false));
   }
 
   // ---- What can be asked

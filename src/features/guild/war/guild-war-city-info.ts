@@ -8,6 +8,7 @@ import type { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
+import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
@@ -26,6 +27,8 @@ export class GuildWarCityInfo extends GameLayerProxy<Holder> {
 
   override getUIClass = () => LayerGuildWarCityInfo;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟争霸_挑战信息01';
+  /** The list of all strongholds is a dialog, and leads here. */
+  override getSortOrder = () => LayerOrder.EjectLevel;
   override GetIsGameLayer = () => true;
 }
 

@@ -70,10 +70,19 @@ const pageOf = (object: UIObject, name: string) =>
 it('leads through a war, from the closed gates to the chests', async () => {
   guild.openWarMain(true);
   await screensSettled();
-  expect(guild.GuildWarMainClose.ui!.com.tm('lb_next').text).toMatch(/^下一场：.*明天/);
+  const gates = guild.GuildWarMainClose.ui!.com;
+  expect(gates.tm('lb_next').text).toMatch(/^下一场：.*明天/);
+  const leave = vi.spyOn(DI.ModelMgr.ModelServer, 'closeAcross');
+  await tap(gates.tm('btn_close'));
+  expect([guild.GuildMain.isLoad, leave.mock.calls.length]).toEqual([true, 1]);
+  await clock.pass(500);
+  guild.openWarMain();
+  await screensSettled();
 
   await goTo(saturday + 13 * hour);
   expect([guild.GuildWarMainClose.isLoad, guild.GuildWarMainOpen.isLoad]).toEqual([false, true]);
+  // He stays among the servers that fight the war.
+  expect(leave).toHaveBeenCalledTimes(1);
   const map = guild.GuildWarMainOpen.ui!.com;
   expect(textsOf(map, 'lb_guild_name_1', 'lb_time', 'lb_tip')).toEqual([
     '桃园义从',
