@@ -5,6 +5,7 @@ import type { AttributeEffect } from '#app/ref/row-shapes';
 import { GameConsts } from '#app/utils/game-consts';
 import type { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
+import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { showTally } from './show-tally';
@@ -18,6 +19,7 @@ export class CatillaPreview extends GameLayerProxy<number | undefined> {
 
   override getUIClass = () => LayerCatillaPreview;
   override getUrl = () => 'ui://虎符/组件_虎符_图鉴';
+  override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerCatillaPreview extends GameLayer<CatillaPreview> {

@@ -63,6 +63,7 @@ class LayerAssistantMonsterMain extends GameLayer<AssistantMonsterMain> {
     for (const [name, act] of Object.entries(keys)) {
       com.tm(name).setClick(() => {
         if (this.general) act(this.general);
+        else DI.showTipFW('请先选择副将');
       });
     }
     this.heads = new TeamHeads(com, {
