@@ -168,7 +168,7 @@ class LayerTransHeroSwap extends GameTab<TransHeroSwap> {
       const nameOf = ({ monsterRefId }: CmdMonsterVO) =>
         FW.G_W(DI.Ref.RefMgrmonsterRef.getRef('refId', monsterRefId)?.name ?? '');
       const question = StringUtil.format(
-        FW.G_W('{0}将化为{1}星{2}，是否继续？'),
+        FW.G_W('{0}将化为{1}星{2}，所穿戴的装备退回背包，是否继续？'),
         heroMaterials.nameOf(selectHero),
         selectHero.star,
         nameOf(target),

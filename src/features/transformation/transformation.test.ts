@@ -85,7 +85,7 @@ it('a grown hero becomes one of those who are given for him, whatever happens to
   await tap(page.tm('btn_retutn'));
   expect([game.tips, ask.mock.lastCall![0].tip]).toEqual([
     ['没有选中武将!'],
-    '将消耗5星关羽×2，8星赵云将化为8星关羽，是否继续？',
+    '将消耗5星关羽×2，8星赵云将化为8星关羽，所穿戴的装备退回背包，是否继续？',
   ]);
   ask.mock.lastCall![0].rightCallback!();
   await screensSettled();
@@ -130,6 +130,11 @@ it('who is locked or marches is freed first, and never chosen by that', async ()
   expect([hero(locked)?.isLock, page.tm('text_origin').text]).toEqual([false, '0/0']);
   await tapHero(page, locked);
   expect(page.tm('text_origin').text).toBe('0/1');
+  const bound = add(zhaoYun, { star: 7 });
+  add(guanYu, { fetter: { star: [{ star: 5, monsterId: bound }] } });
+  await clock.pass(100);
+  await tapHero(page, bound);
+  expect([game.tips, page.tm('text_origin').text]).toEqual([['该武将已有羁绊，请先解除'], '0/1']);
   await tapHero(page, marching);
   expect([ask.mock.lastCall![0].tip.slice(0, 6), page.tm('text_origin').text]).toEqual([
     '【主线征战】',
