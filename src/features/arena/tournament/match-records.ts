@@ -30,6 +30,7 @@ class LayerArenaJiuZhouGuessRecord extends GameLayer<ArenaJiuZhouGuessRecord> {
   override readonly closesForOthers = true;
 
   override init(): void {
+    this.com.setSelectedPage('有无', true);
     this.com
       .tm('list_record', List)
       .initVirtualList(this, (_index, row: Component, guess: CmdJiuZhouMyGuess) => {
@@ -40,6 +41,7 @@ class LayerArenaJiuZhouGuessRecord extends GameLayer<ArenaJiuZhouGuessRecord> {
   override async enter(): Promise<void> {
     const answer = await DI.ModelMgr.ModelArenaJiuZhou.CmdJiuZhouGuessInfoReqMsg(false);
     if (!answer || !this.isValid) return;
+    this.com.setSelectedPage('有无', answer.cmdJiuZhouMyGuess.length > 0);
     this.com.tm('list_record', List).update(answer.cmdJiuZhouMyGuess.toReversed());
   }
 }
@@ -50,12 +52,14 @@ class LayerArenaJiuZhouMatchRecord extends GameLayer<ArenaJiuZhouMatchRecord> {
   override readonly closesForOthers = true;
 
   override init(): void {
+    this.com.setSelectedPage('有无', true);
     this.com.tm('list', List).initVirtualList(this, this.showMatch);
   }
 
   override async enter(): Promise<void> {
     const answer = await DI.ModelMgr.ModelArenaJiuZhou.CmdJiuZhouBattleInfoReqMsg();
     if (!answer || !this.isValid) return;
+    this.com.setSelectedPage('有无', answer.tlCmdJiuZhouBattleReport.length > 0);
     this.com.tm('list', List).update(answer.tlCmdJiuZhouBattleReport.toReversed());
   }
 
