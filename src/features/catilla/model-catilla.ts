@@ -2,6 +2,7 @@ import { modelOf } from '#app/base/model-of';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { summedEffects } from '#app/game/hero/gear/gear-gain';
+import { onePerRecord } from '#app/game/hero/gear/one-per-record';
 import type { CmdCatillaVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
@@ -34,8 +35,7 @@ export class ModelCatilla extends modelOf({ requests: TallyRequests }) {
     'composeRef',
   ] as const;
 
-  /** Each record has one tally, so that two looks at it give the same. */
-  private readonly tallies = new WeakMap<CmdCatillaVO, Catilla>();
+  private readonly tallyOf = onePerRecord(Catilla);
 
   get catillaList(): Catilla[] {
     return DI.CacheMgr.getTlCmdCatillaVO().map(record => this.tallyOf(record));
@@ -52,15 +52,6 @@ export class ModelCatilla extends modelOf({ requests: TallyRequests }) {
     right.data.intensify - left.data.intensify ||
     (right.data.refine?.times ?? 0) - (left.data.refine?.times ?? 0) ||
     right.refId - left.refId;
-
-  private tallyOf(record: CmdCatillaVO): Catilla {
-    let tally = this.tallies.get(record);
-    if (!tally) {
-      tally = new Catilla(record);
-      this.tallies.set(record, tally);
-    }
-    return tally;
-  }
 
   // ---- What can be done
 

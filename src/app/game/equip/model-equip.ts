@@ -1,9 +1,9 @@
 import { modelOf } from '#app/base/model-of';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { onePerRecord } from '#app/game/hero/gear/one-per-record';
 import type { MonsterVO } from '#app/game/hero/monster-vo';
 import type { CmdEquipmentType } from '#app/generated/enums';
-import type { CmdEquipmentVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import { EquipProVO } from '#app/utils/equip-pro-vo';
 import { Utils } from '#app/utils/utils';
@@ -48,8 +48,7 @@ export class ModelEquip extends modelOf({ requests: EquipRequests, forge: EquipF
     'equipmentCastingConfigRef',
   ] as const;
 
-  /** Each record has one piece, so that two looks at it give the same. */
-  private readonly pieces = new WeakMap<CmdEquipmentVO, Equip>();
+  private readonly pieceOf = onePerRecord(Equip);
 
   override async afterEnterGame(): Promise<void> {
     await super.afterEnterGame();
@@ -90,15 +89,6 @@ export class ModelEquip extends modelOf({ requests: EquipRequests, forge: EquipF
     const equipment = new EquipData(hero);
     equipment.initMonsterEquipsByVO(hero.serverVO?.equipments);
     return equipment;
-  }
-
-  private pieceOf(record: CmdEquipmentVO): Equip {
-    let piece = this.pieces.get(record);
-    if (!piece) {
-      piece = new Equip(record);
-      this.pieces.set(record, piece);
-    }
-    return piece;
   }
 
   // ---- What a piece gives, and what can become of it

@@ -1,11 +1,12 @@
 import { modelOf } from '#app/base/model-of';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import type { CmdGemstoneVO, CmdMonsterVO } from '#app/generated/messages';
+import type { CmdMonsterVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { DelayUtil } from '#framework/delay-util';
 import type { Int64 } from '#framework/proto/int64';
+import { onePerRecord } from '../gear/one-per-record';
 import { Gem } from './gem';
 import { GemRequests } from './gem-requests';
 
@@ -43,8 +44,7 @@ export class ModelGem extends modelOf({ requests: GemRequests }) {
     'gemstoneConfigRef',
   ] as const;
 
-  /** Each record has one gem, so that two looks at it give the same. */
-  private readonly gems = new WeakMap<CmdGemstoneVO, Gem>();
+  private readonly gemOf = onePerRecord(Gem);
 
   override async afterEnterGame(): Promise<void> {
     await super.afterEnterGame();
@@ -70,15 +70,6 @@ export class ModelGem extends modelOf({ requests: GemRequests }) {
   /** For `sort`: the best gems first. */
   readonly sort = (left: Gem, right: Gem): number =>
     right.gemstoneRef.level - left.gemstoneRef.level || left.gemRefId - right.gemRefId;
-
-  private gemOf(record: CmdGemstoneVO): Gem {
-    let gem = this.gems.get(record);
-    if (!gem) {
-      gem = new Gem(record);
-      this.gems.set(record, gem);
-    }
-    return gem;
-  }
 
   // ---- What there is to know about gems
 

@@ -8,6 +8,7 @@ import { bonusSources } from '#app/utils/fight-power-utils';
 import { DelayUtil } from '#framework/delay-util';
 import type { Int64 } from '#framework/proto/int64';
 import { summedEffects } from '../gear/gear-gain';
+import { onePerRecord } from '../gear/one-per-record';
 import { Decoration } from './decoration';
 import {
   baseEffects,
@@ -61,8 +62,7 @@ export class ModelDecoration extends modelOf({ requests: OrnamentRequests }) {
 
   /** In their order; nothing after a change. */
   private list: readonly Decoration[] | undefined;
-  /** Each record has one piece, so that two looks at it give the same. */
-  private readonly pieces = new WeakMap<CmdDecorationVO, Decoration>();
+  private readonly pieceOf = onePerRecord(Decoration);
 
   override async afterEnterGame(): Promise<void> {
     await super.afterEnterGame();
@@ -103,15 +103,6 @@ export class ModelDecoration extends modelOf({ requests: OrnamentRequests }) {
       b.refId - a.refId
     );
   };
-
-  private pieceOf(record: CmdDecorationVO): Decoration {
-    let piece = this.pieces.get(record);
-    if (!piece) {
-      piece = new Decoration(record);
-      this.pieces.set(record, piece);
-    }
-    return piece;
-  }
 
   private find(source: Source): Decoration | undefined {
     const piece =

@@ -1,7 +1,6 @@
 import { ModelBehavior } from '#app/base/model-behavior';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import type { CmdAssistantMonsterVO } from '#app/generated/messages';
 import {
   RequestAssistantMonsterBattle,
   RequestAssistantMonsterLevelUp,
@@ -10,6 +9,7 @@ import {
 import type { RefRow } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
+import { onePerRecord } from '../gear/one-per-record';
 import { AssistantMonster } from './assistant-monster';
 
 declare module '#app/controller/di-event-center' {
@@ -39,8 +39,7 @@ export class ModelAssistantMonster extends ModelBehavior {
     'assistantMonsterConfigRef',
   ] as const;
 
-  /** Each record has one object, so that two looks at it give the same. */
-  private readonly generals = new WeakMap<CmdAssistantMonsterVO, AssistantMonster>();
+  private readonly generalOf = onePerRecord(AssistantMonster);
 
   get tlAssistantMonster(): AssistantMonster[] {
     return DI.CacheMgr.getTlCmdAssistantMonsterVO()
@@ -51,12 +50,6 @@ export class ModelAssistantMonster extends ModelBehavior {
   getAssistantMonsterVo(uniqueId: Int64): AssistantMonster | undefined {
     const record = DI.CacheMgr.getCmdAssistantMonsterVO(uniqueId);
     return record && this.generalOf(record);
-  }
-
-  private generalOf(record: CmdAssistantMonsterVO): AssistantMonster {
-    const general = this.generals.get(record) ?? new AssistantMonster(record);
-    this.generals.set(record, general);
-    return general;
   }
 
   /** For `sort`: the best first. */
