@@ -4,13 +4,12 @@ import type { Component } from '#platform/ui/component';
 
 interface View {
   readonly com: Component;
-  whenLeft(undo: () => void): void;
+  listen(hub: typeof DI.CacheMgr.updated, record: 'CmdPlayerVO', callback: () => void): void;
 }
 
 /** Shows how much the player has of some resources, from now until the screen is left. A tap tells where to get more. */
 export function showResources(view: View, chips: Readonly<Record<string, number>>): void {
   const { CacheMgr, ModelMgr, CtrlMgr } = DI;
-  const owner = {};
   const show = () => {
     for (const [name, refId] of Object.entries(chips)) {
       view.com.tm2(name).text = BigNum.shortNum(ModelMgr.ModelBag.getBagItemNum(refId));
@@ -21,7 +20,6 @@ export function showResources(view: View, chips: Readonly<Record<string, number>
     chip.icon = ModelMgr.ModelBag.getResIconById(refId);
     chip.setClick(() => CtrlMgr.CtrlBag.showItemFrom(refId));
   }
-  CacheMgr.setEventUpdate('CmdPlayerVO', owner, show);
-  view.whenLeft(() => CacheMgr.removeEventCallerAllCache(owner));
+  view.listen(CacheMgr.updated, 'CmdPlayerVO', show);
   show();
 }

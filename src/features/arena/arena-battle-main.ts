@@ -1,14 +1,11 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import type { CmdPlatformPlayerVO } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
-import type { Component } from '#platform/ui/component';
-import { Figures } from './figures';
-import { showLikeKey } from './like-key';
+import { Podium } from './podium';
 import { showTickets } from './tickets';
 
 /** The three best of the season. It opens with the page that it looks like: 0, next to the tournament. */
@@ -20,7 +17,6 @@ export class ArenaBattleMain extends GameLayerProxy<number> {
 }
 
 const figurePage = 2;
-const places = [0, 1, 2];
 
 class LayerArenaBattleMain extends GameLayer<ArenaBattleMain> {
   static override __cname = 'LayerArenaBattleMain';
@@ -28,7 +24,7 @@ class LayerArenaBattleMain extends GameLayer<ArenaBattleMain> {
   override readonly tables = ['pLConfigRef', 'ornamentRef'] as const;
   override readonly closesForOthers = true;
 
-  private readonly figures = new Figures();
+  private readonly podium = new Podium();
 
   override async initAsync(page: number): Promise<void> {
     await super.initAsync(page);
@@ -50,15 +46,13 @@ class LayerArenaBattleMain extends GameLayer<ArenaBattleMain> {
     const { DIEvent, CacheMgr, ModelMgr } = DI;
     this.listen(DIEvent, DIEventType.ARENA_RANKINFO_RETURN, this.show);
     this.listen(DIEvent, DIEventType.ARENA_LIKE_END, this.showWinners);
-    const owner = {};
-    CacheMgr.setEventUpdate('CmdPlayerVO', owner, () => this.showWinners());
-    this.whenLeft(() => CacheMgr.removeEventCallerAllCache(owner));
+    this.listen(CacheMgr.updated, 'CmdPlayerVO', () => this.showWinners());
     showTickets(this, 'lb_num');
     void ModelMgr.ModelPvp.cmdPlatformRankReqMsg();
   }
 
   override release(): void {
-    this.figures.clear();
+    this.podium.clear();
   }
 
   private async show(): Promise<void> {
@@ -78,15 +72,6 @@ class LayerArenaBattleMain extends GameLayer<ArenaBattleMain> {
   }
 
   private showWinners(justLiked?: Int64): void {
-    const { tlRankInfo } = DI.ModelMgr.ModelPvp;
-    for (const place of places) this.showWinner(this.com.tm(`com${place}`), tlRankInfo[place], justLiked);
-  }
-
-  private showWinner(slot: Component, winner: CmdPlatformPlayerVO | undefined, justLiked?: Int64): void {
-    slot.visible = !!winner;
-    if (!winner) return;
-    slot.tm('lb_name').text = winner.nickname;
-    this.figures.show(slot.tm<Component>('pos'), winner.bodyRefId);
-    showLikeKey(slot, winner, winner.playerId === justLiked);
+    this.podium.show(this.com, DI.ModelMgr.ModelPvp.tlRankInfo, justLiked);
   }
 }

@@ -5,7 +5,7 @@ import type { Component } from '#platform/ui/component';
 
 interface View {
   readonly com: Component;
-  whenLeft(undo: () => void): void;
+  listen(hub: typeof DI.CacheMgr.changed, record: 'CmdItemVO', callback: () => void): void;
 }
 
 function setting<Value>(key: string): Value {
@@ -24,13 +24,10 @@ export const ownedTickets = (): number => DI.ModelMgr.ModelBag.getBagItemNum(tic
 
 /** Counts the player's tickets, from now until the screen is left, and lets him buy more. */
 export function showTickets(view: View, label: string): void {
-  const { CacheMgr } = DI;
-  const owner = {};
   const show = () => {
     view.com.tm2(label).text = String(ownedTickets());
   };
-  CacheMgr.setEventChange('CmdItemVO', owner, show);
-  view.whenLeft(() => CacheMgr.removeEventCallerAllCache(owner));
+  view.listen(DI.CacheMgr.changed, 'CmdItemVO', show);
   view.com.tm('btn_add').setClick(buyTickets);
   show();
 }

@@ -43,8 +43,7 @@ class TabShopBingShu extends TabShopRestocked {
 
   override enter(): void {
     this.studied = booksStudied();
-    DI.CacheMgr.setEventUpdate('CmdMonsterVO', this, this.heroesChanged);
-    this.whenLeft(() => DI.CacheMgr.removeEventCallerAllCache(this));
+    this.listen(DI.CacheMgr.updated, 'CmdMonsterVO', this.heroesChanged);
     this.listen(DI.DIEvent, DIEventType.SHOP_AUTO_CHOOSE, this.load);
     super.enter();
   }

@@ -104,8 +104,7 @@ export class ECSMainCityMapSystem extends ECSSystem {
         if (!seldom.includes(badge)) span.listen(CtrlRedDot, badge, this, () => this.updateRD(building));
       }
     }
-    CacheMgr.setEventChange('CmdPlayerVO', this, this.checkOpen);
-    span.add(() => CacheMgr.removeEventChange('CmdPlayerVO', this, this.checkOpen));
+    span.listen(CacheMgr.changed, 'CmdPlayerVO', this, this.checkOpen);
   }
 
   private fitDisplay(): void {

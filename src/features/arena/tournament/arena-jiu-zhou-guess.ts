@@ -58,10 +58,7 @@ class TabArenaJiuZhouGuess extends GameTab<ArenaJiuZhouGuess> {
     this.listen(DIEvent, DIEventType.JIUZHOU_ODDS_CHANGE_BC, this.showOdds);
     this.listen(DIEvent, DIEventType.JIUZHOU_Wager, ask);
     this.listen(DIEvent, DIEventType.JIUZHOU_GUESS_REPORT, this.playSoon);
-    const owner = {};
-    CacheMgr.setEventAdd('CmdSundriesVO', owner, () => this.showChips());
-    CacheMgr.setEventUpdate('CmdSundriesVO', owner, () => this.showChips());
-    this.whenLeft(() => CacheMgr.removeEventCallerAllCache(owner));
+    this.listen(CacheMgr.changed, 'CmdSundriesVO', this.showChips);
     this.showChips();
     ask();
   }

@@ -2,13 +2,11 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { NormalInfoType } from '#app/enum/help-text';
-import type { CmdJiuZhouHomePageRspMsg, CmdJiuZhouWinnerPlayer } from '#app/generated/messages';
+import type { CmdJiuZhouHomePageRspMsg } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
-import type { Component } from '#platform/ui/component';
-import { Figures } from '../figures';
-import { showLikeKey } from '../like-key';
+import { Podium } from '../podium';
 
 /** The entrance of the tournament, with the three best of its last season. It opens with the page that it looks like. */
 export class ArenaJiuZhouMain extends GameLayerProxy<number> {
@@ -19,7 +17,6 @@ export class ArenaJiuZhouMain extends GameLayerProxy<number> {
 }
 
 const figurePage = 2;
-const places = [0, 1, 2];
 
 class LayerArenaJiuZhouMain extends GameLayer<ArenaJiuZhouMain> {
   static override __cname = 'LayerArenaJiuZhouMain';
@@ -27,7 +24,7 @@ class LayerArenaJiuZhouMain extends GameLayer<ArenaJiuZhouMain> {
   override readonly tables = ['jiuZhouConfigRef', 'ornamentRef'] as const;
   override readonly closesForOthers = true;
 
-  private readonly figures = new Figures();
+  private readonly podium = new Podium('点赞');
   private infos: CmdJiuZhouHomePageRspMsg | undefined;
 
   override init(page: number): void {
@@ -51,14 +48,12 @@ class LayerArenaJiuZhouMain extends GameLayer<ArenaJiuZhouMain> {
   override enter(): void {
     const { DIEvent, CacheMgr } = DI;
     this.listen(DIEvent, DIEventType.ARENA_LIKE_END, () => void this.refresh());
-    const owner = {};
-    CacheMgr.setEventUpdate('CmdPlayerVO', owner, () => this.showWinners());
-    this.whenLeft(() => CacheMgr.removeEventCallerAllCache(owner));
+    this.listen(CacheMgr.updated, 'CmdPlayerVO', this.showWinners);
     void this.refresh();
   }
 
   override release(): void {
-    this.figures.clear();
+    this.podium.clear();
   }
 
   private async refresh(): Promise<void> {
@@ -100,15 +95,6 @@ class LayerArenaJiuZhouMain extends GameLayer<ArenaJiuZhouMain> {
   private showWinners(): void {
     if (!this.infos) return;
     const winners = this.infos.tlCmdJiuZhouWinnerPlayer.toSorted((a, b) => a.rank - b.rank);
-    for (const place of places) this.showWinner(this.com.tm(`com${place}`), winners[place]);
-  }
-
-  private showWinner(slot: Component, winner: CmdJiuZhouWinnerPlayer | undefined): void {
-    slot.visible = !!winner;
-    if (!winner) return;
-    slot.tm('lb_name').text = winner.nickname;
-    this.figures.show(slot.tm<Component>('pos'), winner.bodyRefId);
-    showLikeKey(slot, winner);
-    if (!winner.like) slot.tm('btn_like.title').text = FW.G_W('点赞');
+    this.podium.show(this.com, winners);
   }
 }

@@ -87,8 +87,7 @@ export class ECSMainCityAutoBattleSystem extends ECSSystem {
     span.listen(DIEvent, DIEventType.AUTO_BATTLE_SHOW_DIE, this, id => this.waves.showDieEffByPos(id));
     span.listen(DIEvent, DIEventType.MAIN_TEAM_SAVE, this, this.setMyTeam);
     span.listen(NetSocket.msgEventProxy, 'CmdSkinUpOrDownRspMsg', this, this.setMyTeam);
-    CacheMgr.setEventUpdate('CmdMonsterVO', this, this.setMyTeam);
-    span.add(() => CacheMgr.removeEventUpdate('CmdMonsterVO', this, this.setMyTeam));
+    span.listen(CacheMgr.updated, 'CmdMonsterVO', this, this.setMyTeam);
   }
 
   /** Lands are drawn at one height, and shown as high as the display has room for them. */
