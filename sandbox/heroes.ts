@@ -128,17 +128,19 @@ export function investedIn({ monsterRefId, level, caste }: Hero): Goods[] {
   return summed(paid);
 }
 
-/** What his stars have cost him since he had `from` of them. Of the heroes who went into them marks remain. */
-export function spentOnStars({ monsterRefId, star }: Hero, from: number): Goods[] {
+/** The marks that remain of heroes who were used up for another one. */
+export function marksOf(used: readonly { star: number; number: number }[]): Goods[] {
   const marks: { refId: number; star: number }[] = getRow('monsterConfigRef', 'starStuffReturn', 'key').value;
   const markOf = (stars: number) => marks.find(mark => mark.star === stars)?.refId ?? refuse('配置不存在');
+  return used.map(({ star, number }) => ({ refId: markOf(star), number }));
+}
+
+/** What his stars have cost him since he had `from` of them. */
+export function spentOnStars({ monsterRefId, star }: Hero, from: number): Goods[] {
   const steps = rows('monsterStarStuffRef').where('monsterRefId', monsterRefId)?.rows ?? [];
   const paid = steps
     .filter(step => step.star > from && step.star <= star)
-    .flatMap(step => [
-      ...placesOf(step).map(place => ({ refId: markOf(place.star), number: place.number })),
-      ...step.cost,
-    ]);
+    .flatMap(step => [...marksOf(placesOf(step)), ...step.cost]);
   return summed(paid);
 }
 

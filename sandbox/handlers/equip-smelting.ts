@@ -4,7 +4,7 @@ import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Messages } from '#framework/proto/messages';
 import { pickedHeroes } from '../hero-material';
-import { summed, useUpHeroes } from '../heroes';
+import { marksOf, summed, useUpHeroes } from '../heroes';
 import { isFunctionOpen } from '../open-functions';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
@@ -59,9 +59,12 @@ export default handlers({
   },
 });
 
-/** What the levels have cost comes back. */
+/** What the levels have cost comes back, and marks of those who were used up to open the places. */
 export function undress(_player: Player, hero: Hero): Goods[] {
-  return takeBack(hero, hero.equipmentCasting);
+  const spent = takeBack(hero, hero.equipmentCasting);
+  const used = hero.equipmentCasting.flatMap(({ type }) => levelRow(hero, type, 0)?.stuff ?? []);
+  hero.equipmentCasting = [];
+  return [...spent, ...marksOf(used)];
 }
 
 function checkHero(player: Player, { star }: Hero): void {

@@ -1,6 +1,8 @@
+import type { Goods } from '#app/ref/row-shapes';
 import type { Messages } from '#framework/proto/messages';
 import { pickedHeroes } from '../hero-material';
-import { useUpHeroes } from '../heroes';
+import { marksOf, useUpHeroes } from '../heroes';
+import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
 import { getRow, rows } from '../tables';
@@ -35,6 +37,12 @@ export default handlers({
     return { reward };
   },
 });
+
+export function undress(_player: Player, hero: Hero): Goods[] {
+  const used = hero.monsterAwake.flatMap(({ level }) => setting('stuff').slice(0, level));
+  Object.assign(hero, { monsterAwake: [], monsterAwakeSkillRefId: 0 });
+  return marksOf(used);
+}
 
 function skillOf({ monsterAwake }: Hero): number {
   const total = monsterAwake.reduce((sum, { level }) => sum + level, 0);

@@ -141,3 +141,18 @@ test('who begins anew or is dismissed leaves all of it in the bag, and it is pai
   expect(ask('CmdMonsterSplitReqMsg', { monsterUniqueId: others })).toBeDefined();
   expect(worn()).toEqual([]);
 });
+
+test('of those who were used up to wake his stars or to open his places for smelting marks remain', () => {
+  const mark = 210286;
+  const marksFrom = (change: object) => {
+    game.change(player => {
+      ids = [Object.assign(createHero(player, guanYu), change).monsterUniqueId];
+    });
+    const before = game.player.count(mark);
+    expect(ask('CmdMonsterSplitReqMsg', { monsterUniqueId: ids })).toBeDefined();
+    return game.player.count(mark) - before;
+  };
+  expect(marksFrom({})).toBe(0);
+  expect(marksFrom({ monsterAwake: [{ type: 1, level: 3 }] })).toBe(4);
+  expect(marksFrom({ equipmentCasting: [1, 3].map(type => ({ type, level: 0 })) })).toBe(3);
+});
