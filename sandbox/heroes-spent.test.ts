@@ -151,7 +151,7 @@ const attempts: Record<string, () => Attempt | undefined> = {
   },
 };
 
-// ---- A thousand of them
+// ---- A thousand tries
 
 /** Few kinds, so that there are some alike. */
 const kinds = [...new Set(rows('monsterStarStuffRef').rows.map(row => row.monsterRefId))].slice(0, 8);
@@ -171,7 +171,7 @@ function recruit(): void {
 test('whatever becomes of heroes, the sum is what the tables say, and nobody who is kept is used up', () => {
   player.gain(paidGoods.map(refId => ({ refId, number: refId === copper ? 10 ** 12 : 10 ** 9 })));
   const done: Record<string, number> = { starUp: 0, swap: 0, recycle: 0 };
-  for (let times = 0; times < 1000; ) {
+  for (let times = 0; times < 1000; times++) {
     recruit();
     const name = random.pick(Object.keys(attempts));
     const attempt = attempts[name]();
@@ -193,7 +193,6 @@ test('whatever becomes of heroes, the sum is what the tables say, and nobody who
     if (keepsSomebody) expect(refusal).toBeDefined();
     if (refusal) continue;
     done[name]++;
-    times++;
   }
   for (const times of Object.values(done)) expect(times).toBeGreaterThan(50);
 });
