@@ -196,6 +196,13 @@ it('grain and other horses are cultivation, as much as was announced', async () 
   expect([ridden().cultivation, game.player.count(grain), horses().length]).toEqual([370, 0, 2]);
   await tap(tab().tm('按钮_培养'));
   expect(game.tips).toEqual(['请选择消耗的材料']);
+
+  const ask = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(() => {});
+  addHorse(shadow, []);
+  await tap(rows(tab(), '材料列表')[0]);
+  await tap(tab().tm('按钮_培养'));
+  expect([ask.mock.lastCall![0].tip, horses().length]).toEqual(['将消耗绝影，是否继续？', 3]);
+  ask.mockRestore();
 });
 
 it('two horses exchange what the player has ticked', async () => {

@@ -8,6 +8,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { HorseTab, HorseTabProxy } from './horse-tab';
+import { isCommon, loseHorses } from './lose-horses';
 import { showAttributes } from './show-attributes';
 import { showLargeHorse } from './show-horse';
 
@@ -18,9 +19,6 @@ export class BattleHorseCultivate extends HorseTabProxy {
   override getUIClass = () => TabBattleHorseCultivate;
   override getUrl = () => 'ui://战马系统/组件_战马_战马培养';
 }
-
-/** Horses of a higher quality are only used up by hand. */
-const commonQuality = 3;
 
 export class TabBattleHorseCultivate extends HorseTab<BattleHorseCultivate> {
   static override __cname = 'TabBattleHorseCultivate';
@@ -99,7 +97,8 @@ export class TabBattleHorseCultivate extends HorseTab<BattleHorseCultivate> {
 
   private chooseAll(): void {
     const { ModelBattleHorse } = DI.ModelMgr;
-    const common = this.free.filter(({ refId }) => qualityOf(refId) <= commonQuality);
+    // Better ones are only used up by hand.
+    const common = this.free.filter(isCommon);
     if (!common.length) DI.showTipFW('没有可放入的紫色战马');
     for (const { uniqueId } of common) {
       if (ModelBattleHorse.calculateCultivateVal([...this.chosen]) >= this.room) break;
@@ -108,17 +107,27 @@ export class TabBattleHorseCultivate extends HorseTab<BattleHorseCultivate> {
     this.updateView();
   }
 
-  private async cultivate(): Promise<void> {
-    const { ridden, bags } = this;
-    if (this.isAsking || !ridden) return;
+  private cultivate(): void {
+    const { ridden, bags, free, chosen } = this;
+    if (!ridden) return;
     if (this.room <= 0) DI.showTipFW('培养值已达上限');
-    else if (!bags && !this.chosen.size) DI.showTipFW('请选择消耗的材料');
+    else if (!bags && !chosen.size) DI.showTipFW('请选择消耗的材料');
     else {
-      this.isAsking = true;
-      const ids = [...this.chosen];
-      await DI.ModelMgr.ModelBattleHorse.requestCmdBattleHorseCultivateReqMsg(ridden.uniqueId, ids, bags);
-      this.isAsking = false;
+      const lost = free.filter(({ uniqueId }) => chosen.has(uniqueId));
+      loseHorses(lost, () => this.feed(ridden, lost, bags));
     }
+  }
+
+  private async feed(
+    { uniqueId }: CmdBattleHorseVO,
+    lost: readonly CmdBattleHorseVO[],
+    bags: number,
+  ): Promise<void> {
+    if (this.isAsking) return;
+    this.isAsking = true;
+    const ids = lost.map(horse => horse.uniqueId);
+    await DI.ModelMgr.ModelBattleHorse.requestCmdBattleHorseCultivateReqMsg(uniqueId, ids, bags);
+    this.isAsking = false;
   }
 }
 

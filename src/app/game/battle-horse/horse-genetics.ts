@@ -8,6 +8,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { emptySlot, type HorseSkillSlot } from './horse-info';
 import { HorseTab, HorseTabProxy } from './horse-tab';
+import { loseHorses } from './lose-horses';
 import { showStall } from './show-horse';
 import { fillSkill } from './show-skills';
 
@@ -121,9 +122,13 @@ export class TabBattleHorseGenetics extends HorseTab<BattleHorseGenetics> {
     title.x = label.x + label.width + gap;
   }
 
-  private async transfer(): Promise<void> {
+  private transfer(): void {
     const { source, ridden } = this;
-    if (this.isAsking || !source || !ridden) return;
+    if (source && ridden) loseHorses([source], () => this.learn(ridden, source));
+  }
+
+  private async learn(ridden: CmdBattleHorseVO, source: CmdBattleHorseVO): Promise<void> {
+    if (this.isAsking) return;
     this.isAsking = true;
     const kept = [...this.locked].sort((one, other) => one - other);
     const isDone = await DI.ModelMgr.ModelBattleHorse.requestCmdBattleHorseSkillTransferReqMsg(

@@ -7,7 +7,7 @@ import { BattleHorseSkillFilter, type ShowBattleHoreseInfo } from './horse-info'
 import { BattleHorseVO } from './horse-vo';
 
 /** It only hands on a skill: most lists leave it out. */
-const teacher = 2_505_001;
+export const teacher = 2_505_001;
 
 /** The quality of the skills that each filter lets through. */
 const skillQualities: Readonly<Partial<Record<BattleHorseSkillFilter, number>>> = {
