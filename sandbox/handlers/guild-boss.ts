@@ -10,6 +10,7 @@ import { say } from '../chat';
 import { dailyState, playerState } from '../feature-state';
 import { bossArmy, courageOf, gainsOf, hunters, huntOf, hurtBoss, isBossAlive, lifeOf } from '../guilds/boss';
 import { findGuildOf, guildOf, guildSetting } from '../guilds/guild';
+import { addPraise, praiseOf } from '../guilds/praise';
 import type { Player } from '../player';
 import { playerCard } from '../player-card';
 import { refuse } from '../refusal';
@@ -105,7 +106,14 @@ export default handlers({
 
   CmdGuildBossGetRankReqMsg: (player, { bossRefId }) => {
     const { entries, myRank, myScore } = ranking(player, bossRefId);
-    return { bossRefId, rank: entries.slice(0, mostRanked), myRank, myScore, totalSize: entries.length };
+    return {
+      bossRefId,
+      rank: entries.slice(0, mostRanked),
+      myRank,
+      myScore,
+      extInfo: praiseOf(player, bossRefId),
+      totalSize: entries.length,
+    };
   },
 
   CmdGuildTargetRankInfoReqMsg: (player, { bossRefId, topRank }) => {
@@ -123,6 +131,7 @@ export default handlers({
     );
     if (!isRanked) refuse('玩家不存在');
     liked.push(playerId);
+    addPraise(player, bossRefId, playerId);
     return { playerId, reward: player.gain(likeReward) };
   },
 });
@@ -177,7 +186,11 @@ function ranking(player: Player, bossRefId: number) {
   const list = hunters(player.world, guildOf(player), bossRefId);
   const place = list.findIndex(entry => entry.player === player);
   return {
-    entries: list.map(({ player, harm }) => ({ info: playerCard(player).info, playerScore: harm })),
+    entries: list.map(({ player, harm }) => ({
+      info: playerCard(player).info,
+      playerScore: harm,
+      extInfo: praiseOf(player, bossRefId),
+    })),
     myRank: place < 0 ? -1 : place + 1,
     myScore: list[place]?.harm ?? 0,
   };

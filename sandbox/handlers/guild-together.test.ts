@@ -148,6 +148,9 @@ it('who fights when a boss falls has his share, and the next one comes', () => {
   expect(told).toEqual([expect.stringContaining('第2'), expect.stringContaining('第1')]);
   const { rank, myRank } = leader.ask('CmdGuildBossGetRankReqMsg', { bossRefId: 1 });
   expect([rank.map(({ info }) => info!.name), myRank]).toEqual([['云长', '玄德'], 2]);
+  leader.ask('CmdGuildBossRankLikePlayerReqMsg', { playerId: member.player.id, bossRefId: 1 });
+  const { extInfo } = member.ask('CmdGuildBossGetRankReqMsg', { bossRefId: 1 });
+  expect(JSON.parse(extInfo)).toEqual({ likeSize: 1 });
 
   Object.assign(hunt(), { bossRefId: 9, harm: lifeOf(9) });
   expect(leader.ask('CmdGuildCurrBossInfoReqMsg').boosInfo).toMatchObject({ bossRefId: 9, status: 0 });

@@ -152,6 +152,20 @@ it.each([
   expect([isOpen, game.tips]).toEqual([[false, false, joinsNext], [words]]);
 });
 
+it('two quick taps buy one more place, and send one letter', async () => {
+  await foundTogether();
+  const tapTwice = async (dialog: Component) => {
+    const key = dialog.tm('btn_sure');
+    await Promise.all([tap(key), tap(key)]);
+  };
+  await tapTwice(await open(guild.GuildExpandMemCount, MemberType.PRESIDENT));
+  expect(findGuildOf(game.player)!.expansions).toBe(1);
+  const letter = await open(guild.GuildSendMail);
+  letter.tm('input').text = '今晚集结';
+  await tapTwice(letter);
+  expect(game.tips).toEqual(['发送成功']);
+});
+
 it('each notice is offered at its price', async () => {
   await foundTogether();
   const ask = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(() => {});

@@ -40,9 +40,15 @@ class LayerGuildSendMail extends GameLayer<GuildSendMail> {
     const { text } = this.com.tm('input', TextInput);
     if (!text) return DI.showTipFW('请输入内容');
     const title = FW.G_W(guildSetting('guildMailTitleDefault') ?? '');
-    if (!(await ModelPublicData.checkWorldForbid(title + text))) return;
-    if (!(await ModelGuild.CmdGuildMailSendReqMsg(everybody, title, text))) return;
-    DI.showTipFW('发送成功');
-    if (this.isValid) this.unload();
+    const key = this.com.tm('btn_sure');
+    // A second tap before the answer would send it again.
+    key.touchable = false;
+    const isSent =
+      (await ModelPublicData.checkWorldForbid(title + text)) &&
+      (await ModelGuild.CmdGuildMailSendReqMsg(everybody, title, text));
+    if (isSent) DI.showTipFW('发送成功');
+    if (!this.isValid) return;
+    if (isSent) this.unload();
+    else key.touchable = true;
   }
 }
