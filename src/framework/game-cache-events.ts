@@ -14,10 +14,12 @@ type OnUpdate<Name, Caller> = Callback<Caller, EventArguments<UpdateEvents, Name
  * Who wants to know what happens to the cached records, by their kind:
  *
  * ```ts
- * DI.CacheMgr.setEventUpdate('CmdPlayerVO', this, (player, changed) => {
+ * this.listen(DI.CacheMgr.updated, 'CmdPlayerVO', (player, changed) => {
  *   if ('vipLevel' in changed) this.showVip(player.vipLevel);
  * });
  * ```
+ *
+ * That ends with the screen or the play. Whoever calls `setEventUpdate` and its like ends it himself.
  */
 export abstract class GameCacheEvents extends ScriptObject {
   static override __cname = 'GameCacheEvents';
