@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { BagPageName } from '#app/game/bag/main/bag-page-name';
 import { CmdLeftOrRightVO } from '#app/generated/enums';
+import { RequestMonsterReset } from '#app/generated/requests';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { Button } from '#platform/ui/button';
 import type { Component } from '#platform/ui/component';
@@ -70,6 +71,18 @@ test('a hero puts on runes, changes them and takes them off', async () => {
   expect(choices().map(row => row.tmc('选中').selectedPage)).toEqual(['是', '否', '否']);
   await tap(choices()[0].tm('btn_put_down'));
   expect([hero().rune, choices().length]).toEqual([[], 3]);
+});
+
+test('a hero who begins anew with his levels still gives his rune back', async () => {
+  give(orange);
+  await wear(orange, left);
+  await DI.Net.send(new RequestMonsterReset({ monsterUniqueId: hero().monsterUniqueId }));
+  expect(hero().level).toBe(1);
+  CtrlHero.instance.heroInfo.load({ vo: hero(), list: true });
+  await screensSettled();
+  await tap(CtrlHero.instance.heroInfo.ui!.com.tm(`btn_rune_${left}`));
+  await tap(screen('RuneInfo').tm('btn_put_down'));
+  expect(hero().rune).toEqual([]);
 });
 
 test('client and server agree on his power, whatever he wears', async () => {
