@@ -5,7 +5,7 @@ import { bet, follower, gamblingOf, giveSeasonChips } from './bets';
 import { type Place, selectionRounds, stageAt, tournamentSetting } from './calendar';
 import { computerArmy, findContestant } from './contestants';
 import { praise, winners } from './honours';
-import { isOpenFor, playOn, stageMessage } from './season';
+import { playOn, stageMessage } from './season';
 import { isIn, type Match, standingsOf, tournamentOf, winnerOf } from './tournament';
 
 /** Who comes to help stands there in a line-up. */
@@ -20,7 +20,8 @@ function current(player: Player, place: Place) {
 
 export function homePage(player: Player, place: Place) {
   const { world, tournament, stage } = current(player, place);
-  if (isOpenFor(player, place)) giveSeasonChips(player, place, stage);
+  // Whoever is too young to take part can still bet.
+  giveSeasonChips(player, place, stage);
   const { results } = tournament;
   const lastRanking = results.findIndex(({ id }) => id === player.id) + 1;
   const last = results[lastRanking - 1];
