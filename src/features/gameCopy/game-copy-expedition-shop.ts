@@ -112,7 +112,7 @@ class LayerGameCopyExpeditionShop extends GameLayer<GameCopyExpeditionShop> {
     showWare(cell, ware, namesOnStall);
     cell.tm('lb_limitType').text = FW.G_W(ShopLimitTipType[`type${ware.refShop.buyType}`] ?? '');
     const lock = lockText(ware.refShop);
-    cell.setSelectedPage('解锁', lock ? '否' : '是');
+    cell.setSelectedPage('解锁', !lock);
     cell.tm('lb_lock').text = lock ?? '';
     // What is locked answers every tap in the same way.
     cell.tm<ViewGoodsItem>('com_item').showTips = !lock;

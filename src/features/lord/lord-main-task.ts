@@ -50,7 +50,7 @@ export class LordMainTask {
   private show(): void {
     const { com } = this.view;
     this.current = nextTask();
-    com.setSelectedPage('任务', this.current ? '有' : '无');
+    com.setSelectedPage('任务', !!this.current);
     if (!this.current) return;
     const { row, vo, isDone } = this.current;
     const progress = `[color=${isDone ? done : open}]${vo.progress}/${row.count}[/color]`;

@@ -65,7 +65,7 @@ class LayerShopMain extends GameLayer<ShopMain> {
 
   private showSign(_index: number, sign: Component, { pageName, shopPage2 }: ShopPage): void {
     sign.setSelectedPage('类型', pageName);
-    sign.setSelectedPage('select', this.chosen[this.group] === shopPage2 ? 'yes' : 'no');
+    sign.setSelectedPage('select', this.chosen[this.group] === shopPage2);
   }
 
   private openShop(_index: number, _sign: Component, { shopPage2 }: ShopPage): void {
@@ -80,7 +80,7 @@ class LayerShopMain extends GameLayer<ShopMain> {
 
   private showGroup(_index: number, tab: Component, { shopPage1, name }: (typeof shopGroups)[number]): void {
     tab.tm('title').text = name;
-    tab.setSelectedPage('select', this.group === shopPage1 ? 'yes' : 'no');
+    tab.setSelectedPage('select', this.group === shopPage1);
   }
 
   private openGroup(_index: number, _tab: Component, { shopPage1 }: (typeof shopGroups)[number]): void {

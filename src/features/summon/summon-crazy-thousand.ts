@@ -104,7 +104,7 @@ class LayerSummonCrazyThousand extends GameLayer<SummonCrazyThousand> {
   private showQueue(com: Component, state: State, queue: number): void {
     const [best] = heroesIn(state, queue);
     const isDrawn = state.index === queue && state.item.length > 0;
-    com.tm('btn_lucky_raw').setSelectedPage('红点', isDrawn || drawsLeft(state) >= 10 ? '有' : '无');
+    com.tm('btn_lucky_raw').setSelectedPage('红点', isDrawn || drawsLeft(state) >= 10);
     com.tm('btn_lucky_raw').setClick(() => this.draw(queue));
     com.tm('btn_lucky_raw').visible = !hasTaken(state);
     com.tm('btn_book').setClick(this.openTaking, this);

@@ -110,7 +110,7 @@ class LayerSummon extends GameLayer<Summon> {
     bar.max = number;
     bar.value = summonPoints;
     bar.text = `${summonPoints}/${number}`;
-    com.tm('btn_score').setSelectedPage('红点', summonPoints >= number ? '有' : '无');
+    com.tm('btn_score').setSelectedPage('红点', summonPoints >= number);
     com.tm('list', List).update(pools);
   }
 
@@ -139,7 +139,7 @@ class LayerSummon extends GameLayer<Summon> {
     const total = DI.Ref.RefMgrpoolInfoRef.getRef('refId', id)?.freeCount ?? 0;
     once.tm('lb_free', Label).setVar('has', left).setVar('total', total).flushVars();
     once.setSelectedPage('免费', left > 0 ? '1' : '0');
-    once.setSelectedPage('红点', left > 0 ? '有' : '无');
+    once.setSelectedPage('红点', left > 0);
     const nextFree = this.nextFree.get(id);
     const isWaiting = !left && total > 0 && !!nextFree;
     gate.setSelectedPage('倒计时', isWaiting ? '1' : '0');

@@ -72,7 +72,7 @@ class TabChatPrivateChooseNew extends GameTab<ChatPrivateChooseNew> {
     const words = row.tm('lb_desc', RichText);
     words.links = [];
     words.text = parseCmdChatMsgToShow(lastChatContent);
-    row.setSelectedPage('红点', unreadNumber > 0 ? '有' : '无');
+    row.setSelectedPage('红点', unreadNumber > 0);
     row.tm('lb_redpoint_num').text = String(Math.min(unreadNumber, 99));
     showTitle(row, player);
     row.tm('btn_del').setClick(() => this.askToDelete(contact));

@@ -98,9 +98,9 @@ class PanelServer extends GamePanel<Server> {
     row.tm('文本_区服').text = StringUtil.format(FW.G_W('{0}区 '), ModelServer.tlServerListToGroup.get(id));
     row.setSelectedPage('状态', isClosed ? fullState : state);
     row.setSelectedPage('进入状态', state < fullState ? '可进入' : '不可进入');
-    row.setSelectedPage('推荐服务器', yesNo(label === 1));
-    row.setSelectedPage('最近登录', yesNo(id === ModelServer.lasttServerId));
-    row.setSelectedPage('角色服务器', yesNo(!!role));
+    row.setSelectedPage('推荐服务器', label === 1);
+    row.setSelectedPage('最近登录', id === ModelServer.lasttServerId);
+    row.setSelectedPage('角色服务器', !!role);
     if (role) showRole(row, role);
     else this.idToUnFold.delete(id);
     row.setSelectedPage('展开', this.idToUnFold.get(id) ? 1 : 0);
@@ -160,8 +160,4 @@ function isInside(part: UIObject, { x, y }: UIEvent): boolean {
   const from = part.localToGlobal(0, 0);
   const to = part.localToGlobal(part.width, part.height);
   return part.visible && x >= from.x && x < to.x && y >= from.y && y < to.y;
-}
-
-function yesNo(value: boolean): string {
-  return value ? '是' : '否';
 }

@@ -64,7 +64,7 @@ class TabArenaJiuZhouKnockout extends GameTab<ArenaJiuZhouKnockout> {
   private show(round: number, answer: CmdJiuZhouKnockoutRspMsg): void {
     const { com } = this;
     const matches = answer.tlCmdJiuZhouBattleKnockout;
-    com.setSelectedPage('数据', matches.length ? '有' : '无');
+    com.setSelectedPage('数据', !!matches.length);
     const view = [groupView, lastView].find(view => view.round === round);
     if (!matches.length || !view) return;
     com.setSelectedPage('状态', view.page);

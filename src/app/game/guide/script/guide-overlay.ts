@@ -148,7 +148,7 @@ export class GuideOverlay extends ScriptObject {
 
   private offerToSkip(): void {
     const com = this.com!;
-    const ask = (isAsking: boolean) => com.setSelectedPage('跳过提示', isAsking ? '有' : '无');
+    const ask = (isAsking: boolean) => com.setSelectedPage('跳过提示', isAsking);
     const question = com.tm<Component>('组件_跳过提示');
     question.opaque = true;
     ask(false);

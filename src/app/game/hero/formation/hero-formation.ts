@@ -128,7 +128,7 @@ export class LayerHeroFormation extends GameLayer<HeroFormation> {
     const isBeautyOpen = DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.ningxiangge, false);
     com.setSelectedIndex('标签栏', param?.banner ?? 0);
     com.tm('title').text = FW.G_W(com.tmc('标签栏').selectedPage);
-    com.setSelectedPage('智能布阵', yesNo(param?.refId === FormationType.yilingzhizhan));
+    com.setSelectedPage('智能布阵', param?.refId === FormationType.yilingzhizhan);
     com.setSelectedPage('援军', isReliefOpen());
     com.setSelectedPage('美人', isBeautyOpen);
   }
@@ -183,7 +183,7 @@ export class LayerHeroFormation extends GameLayer<HeroFormation> {
 
   private showTeamType(_index: number, tab: Component, type: TeamType): void {
     tab.tm('lb_name').text = FW.G_W(this.mode.titleOf(type));
-    tab.setSelectedPage('选中', yesNo(type.refId === this._curIndex));
+    tab.setSelectedPage('选中', type.refId === this._curIndex);
   }
 
   /** What was not saved is lost. */
@@ -310,8 +310,4 @@ export class LayerHeroFormation extends GameLayer<HeroFormation> {
     showBeauty(com, lineUp);
     showTactical(com, _curIndex);
   }
-}
-
-function yesNo(value: boolean): string {
-  return value ? '是' : '否';
 }

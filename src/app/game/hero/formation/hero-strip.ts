@@ -60,15 +60,11 @@ export class HeroStrip {
     const life = this.mode.getLife(hero);
     const card = row.tm<ViewHeroItem>('com');
     if (card.vo !== hero) card.updateByVo(hero);
-    row.setSelectedPage('选中', yesNo(place >= 0 || this.mode.isElsewhere(hero)));
-    row.setSelectedPage('援军', yesNo(!isOwn(hero)));
-    row.setSelectedPage('真援军', yesNo(place === reliefPlace));
-    row.setSelectedPage('阵亡', yesNo(this.mode.isDead(hero)));
-    row.setSelectedPage('显示血量', yesNo(life !== undefined));
+    row.setSelectedPage('选中', place >= 0 || this.mode.isElsewhere(hero));
+    row.setSelectedPage('援军', !isOwn(hero));
+    row.setSelectedPage('真援军', place === reliefPlace);
+    row.setSelectedPage('阵亡', this.mode.isDead(hero));
+    row.setSelectedPage('显示血量', life !== undefined);
     row.tm('pb_blood', ProgressBar).value = life ?? 1;
   }
-}
-
-function yesNo(value: boolean): string {
-  return value ? '是' : '否';
 }

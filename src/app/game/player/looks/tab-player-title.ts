@@ -82,7 +82,7 @@ class TabPlayerTitle extends LooksTab {
     up.text = FW.G_W(next ? '升级' : '已满级');
     up.grayed = !next;
     up.touchable = !!next;
-    up.setSelectedPage('红点', next && DI.ModelMgr.ModelBag.checkGoodsEnough(next.consume) ? '有' : '无');
+    up.setSelectedPage('红点', !!next && DI.ModelMgr.ModelBag.checkGoodsEnough(next.consume));
     for (const key of ['btn_ok', 'btn_ok1']) com.tm(key).text = FW.G_W(keyTitles[getState(refId)]);
   }
 
