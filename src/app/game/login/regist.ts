@@ -1,5 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
+import { ORNAMENT_TYPE } from '#app/enum/ornament';
 import { SendInfoType } from '#app/game/sdk/sdk-interface';
 import { CollectType } from '#app/game/start-up/collect-type';
 import { CmdGenderEnum } from '#app/generated/enums';
@@ -88,7 +89,7 @@ class LayerRegist extends GameLayer<Regist> {
     const { ModelLogin, ModelPublicData } = DI.ModelMgr;
     DI.submitCollect(CollectType.create_role);
     if (!(await ModelPublicData.checkWorldForbid(name))) return undefined;
-    const [man, woman] = DI.Ref.RefMgrornamentRef.getRefAll();
+    const [man, woman] = DI.Ref.RefMgrornamentRef.getTlRef('type', ORNAMENT_TYPE.head);
     const avatar = this.gender === CmdGenderEnum.MALE ? man : woman;
     const registResult = await ModelLogin.playerRegist(name, this.gender, avatar.refId);
     if (registResult.rsp) return registResult;
