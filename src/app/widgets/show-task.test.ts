@@ -16,7 +16,7 @@ const view = { isValid: true, unload } as unknown as AnyView;
 
 beforeAll(async () => {
   game = await LocalGame.enter();
-  await Promise.all(['福利中心', '开服特惠', '联盟', '徐州之战', '无敌百抽'].map(loadDesigns));
+  await Promise.all(['公用0组件', '福利中心', '开服特惠', '联盟', '徐州之战', '无敌百抽'].map(loadDesigns));
 });
 
 const row = {
