@@ -1,6 +1,7 @@
 import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { basename, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { threadId } from 'node:worker_threads';
 import { inflateSync } from 'node:zlib';
 
 const cacheFolder = fileURLToPath(new URL('../../node_modules/.cache/fonts/', import.meta.url));
@@ -14,7 +15,7 @@ export function openFont(woff: string): string {
   if (!existsSync(plain)) {
     mkdirSync(cacheFolder, { recursive: true });
     // In one step: other test files look for it meanwhile.
-    const written = `${plain}.${process.pid}`;
+    const written = `${plain}.${process.pid}-${threadId}`;
     writeFileSync(written, unpack(readFileSync(woff)));
     renameSync(written, plain);
   }
