@@ -47,9 +47,3 @@ export const everyDay: TaskList['cycle'] = ({ world: { now } }) => ({
   start: TimeUtil.getNowDayZero(now),
   end: TimeUtil.getNextDay12(now),
 });
-
-/** From Monday on. */
-export const everyWeek: TaskList['cycle'] = ({ world: { now } }) => ({
-  start: TimeUtil.getWeekDay(now, 1),
-  end: TimeUtil.getNextWeekDay(now, 1),
-});
