@@ -1,9 +1,13 @@
 import { CtrlBehavior } from '#app/base/ctrl-behavior';
+import type { FoundScreens } from '#app/controller/added-screens';
 import { DI } from '#app/controller/di';
 import { GameCopyExpeditionReward } from './game-copy-expedition-reward';
 import { GameCopyExpeditionShop } from './game-copy-expedition-shop';
 
-/** The hall of copies, and windows of it that other features open, too. */
+/**
+ * The hall of copies, and windows of it that other features open, too. Each mode stands in a folder of its own, whose
+ * `screens.ts` names its screens.
+ */
 export class CtrlGameCopy extends CtrlBehavior {
   static override __cname = 'CtrlGameCopy';
   declare static readonly instance: CtrlGameCopy;
@@ -31,7 +35,8 @@ export class CtrlGameCopy extends CtrlBehavior {
   readonly gameCopyExpeditionShop = this.createUI(GameCopyExpeditionShop);
 }
 
-DI.CtrlMgr.initCtrl(CtrlGameCopy);
+const screens: FoundScreens = import.meta.glob('./*/screens.ts', { eager: true, import: 'default' });
+DI.CtrlMgr.initCtrl(CtrlGameCopy, screens);
 
 declare module '#app/controller/ctrl-mgr' {
   interface Controllers {
