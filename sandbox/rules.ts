@@ -14,6 +14,7 @@ import type { Rankings } from './rankings';
 import type { Services } from './service';
 import type { ShopLevels } from './shop-levels';
 import type { TaskLists, TaskProgress } from './task-progress';
+import type { Trials } from './trials';
 
 /** An answer without fields need not be returned. */
 type Answer<Message> = keyof Message extends never ? undefined : Body<Message>;
@@ -82,6 +83,7 @@ export interface RuleFile {
   shopLevels?: ShopLevels;
   taskProgress?: TaskProgress;
   taskLists?: TaskLists;
+  trials?: Trials;
   services?: Services;
 }
 
@@ -104,6 +106,7 @@ export interface Rules {
   readonly shopLevels: ShopLevels;
   readonly taskProgress: TaskProgress;
   readonly taskLists: TaskLists;
+  readonly trials: Trials;
   readonly services: Services;
 }
 
@@ -128,6 +131,7 @@ export function joinRules(files: Readonly<Record<string, RuleFile>>): Rules {
     shopLevels: join(files, file => file.shopLevels),
     taskProgress: join(files, file => file.taskProgress),
     taskLists: join(files, file => file.taskLists),
+    trials: join(files, file => file.trials),
     services: join(files, file => file.services),
   };
 }
