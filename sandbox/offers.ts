@@ -1,3 +1,4 @@
+import type { Body, Messages } from '#framework/proto/messages';
 import { playerState } from './feature-state';
 import type { GoodsList } from './goods';
 import { countsStill } from './limits';
@@ -22,6 +23,11 @@ export function boughtOffers(player: Player, type: number): Bought[] {
     const { buyType = 0 } = offers.where('refId', refId)?.rows[0] ?? {};
     return countsStill(buyType, time, player.world.seconds);
   });
+}
+
+/** The same as clients ask for it. */
+export function offersInfo(player: Player, type: number): Body<Messages['CmdRechargeTypeInfo']> {
+  return { type, round: 1, buyInfo: boughtOffers(player, type) };
 }
 
 export function noteOffer(player: Player, type: number, refId: number): void {

@@ -32,6 +32,8 @@ export interface TaskList {
   cycle?(player: Player): { start: number; end: number };
   /** Of tasks that ask for more and more of the same, only the next one is given out. */
   isStepwise?: true;
+  /** The offer without which nobody gets their rewards: a `key` of `rechargeRef`. It is sold by itself. */
+  pass?: string;
 }
 
 /**

@@ -6,9 +6,10 @@ import { tableNames } from '#app/ref/table-names';
 import type { Messages } from '#framework/proto/messages';
 import { deedsSince } from './deeds';
 import { playerState } from './feature-state';
+import { offersInfo } from './offers';
 import type { Player } from './player';
 import { refuse } from './refusal';
-import { rows } from './tables';
+import { getRow, rows } from './tables';
 import type { FinishCondition } from './task-progress';
 
 export type Task = Pick<Messages['CmdTaskVO'], 'taskRefId' | 'progress' | 'status'>;
@@ -37,8 +38,17 @@ export function tasksOf(player: Player, list: number): Task[] {
   return given.map(({ task }) => task);
 }
 
+/** What the player has bought of a list's pass; nothing for lists without one. */
+export function passOf(player: Player, list: number): ReturnType<typeof offersInfo> | undefined {
+  const { pass } = player.world.rules.taskLists[list] ?? {};
+  return pass ? offersInfo(player, getRow('rechargeRef', pass, 'key').refId) : undefined;
+}
+
+const isLocked = (player: Player, list: number): boolean => passOf(player, list)?.buyInfo?.length === 0;
+
 /** Those whose reward waits for the player. */
 export function achievedTasks(player: Player, list: number): number[] {
+  if (isLocked(player, list)) return [];
   return tasksOf(player, list)
     .filter(({ status }) => status === TaskState.TaskState_Achieved)
     .map(({ taskRefId }) => taskRefId);
@@ -53,6 +63,7 @@ export function endOf(player: Player, list: number): number {
 export function finishTask(player: Player, taskRefId: number): readonly Goods[] {
   const isAsked = (task: { taskRefId: number }) => task.taskRefId === taskRefId;
   const [list, tasks] = [...lists].find(([, tasks]) => tasks.some(isAsked)) ?? refuse('任务不存在');
+  if (isLocked(player, list)) refuse('请先解锁战令');
   finish(player, tasksOf(player, list).find(isAsked));
   return tasks.find(isAsked)!.reward;
 }

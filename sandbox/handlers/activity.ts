@@ -1,6 +1,6 @@
 import { CmdActivityTypeEnum } from '#app/generated/enums';
 import type { Activities, Activity } from '../activities';
-import { boughtOffers, takeFreeOffer } from '../offers';
+import { offersInfo, takeFreeOffer } from '../offers';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
@@ -40,14 +40,10 @@ export default handlers({
   },
 
   CmdRechargeCustomerInfoReqMsg: ({ role }) => ({ realRechargeNum: role.cumulativeCharge }),
-  CmdRechargeTypeInfoReqMsg: (player, { type }) => ({ info: infoOf(player, type) }),
+  CmdRechargeTypeInfoReqMsg: (player, { type }) => ({ info: offersInfo(player, type) }),
 
   CmdRechargeTypeTakeRewardReqMsg(player, { type, refId }) {
     const reward = player.gain(takeFreeOffer(player, type, refId));
-    return { info: infoOf(player, type), reward };
+    return { info: offersInfo(player, type), reward };
   },
 });
-
-function infoOf(player: Player, type: number) {
-  return { type, round: 1, buyInfo: boughtOffers(player, type) };
-}

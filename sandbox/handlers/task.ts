@@ -6,12 +6,15 @@ import type { RequestName } from '#framework/proto/messages';
 import { setBadge } from '../badges';
 import { countDeed, deedsSince } from '../deeds';
 import { dailyState } from '../feature-state';
+import type { GoodsList } from '../goods';
+import { sellOffer } from '../offers';
 import type { Player } from '../player';
+import type { Purchase } from '../purchase';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
 import { getRow, rows } from '../tables';
 import { everyDay, type TaskLists, type TaskProgress } from '../task-progress';
-import { achievedTasks, endOf, finishTask, taskLists as lists, tasksOf } from '../tasks';
+import { achievedTasks, endOf, finishTask, taskLists as lists, passOf, tasksOf } from '../tasks';
 
 type Chest = RefRow<'activeRewardRef'>;
 
@@ -48,6 +51,7 @@ export default handlers({
     activePoints: pointsOf(player),
     receivedActiveReward: chests(player).opened,
     endTime: Math.max(...type.map(list => endOf(player, list)), 0),
+    info: type.map(list => passOf(player, list)).find(pass => pass),
   }),
 
   /** Takes the reward of one task, or without one everything that can be taken of a list. */
@@ -69,6 +73,12 @@ export default handlers({
     return { receivedActiveReward: opened };
   },
 });
+
+/** Passes bring their own reward, and those of their lists from then on. */
+export function sell(player: Player, purchase: Purchase): GoodsList | undefined {
+  const passes = Object.values(player.world.rules.taskLists).flatMap(list => list?.pass ?? []);
+  return passes.includes(purchase.extend.rechargeType ?? '') ? sellOffer(player, purchase) : undefined;
+}
 
 /** Whoever has rewards to take is told so. */
 export function afterRequest(player: Player, request: RequestName): void {
