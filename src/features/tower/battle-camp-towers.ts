@@ -15,7 +15,7 @@ const towerOf = (fightType: enumBattleType, rankType: CmdRankType): BattleMode =
       // The result needs to know which of the towers it was.
       DI.CtrlMgr.CtrlBattle.addTowerWinCamp(Object.assign(battle, { fightType }));
     };
-    ModelTower.CmdCampTowerEndReqMsg(battle.refId, true, showResult, battle.report.battleId);
+    ModelTower.CmdCampTowerEndReqMsg(battle.refId ?? 0, true, showResult, battle.report.battleId);
   },
 });
 

@@ -14,7 +14,7 @@ export default {
         ModelTower.CmdClimbTowerInfoReqMsg();
         DI.CtrlMgr.CtrlBattle.addTowerWin(battle);
       };
-      ModelTower.CmdClimbTowerEndReqMsg(battle.refId, true, showResult, battle.report.battleId);
+      ModelTower.CmdClimbTowerEndReqMsg(battle.refId ?? 0, true, showResult, battle.report.battleId);
     },
   },
 } satisfies BattleModes;

@@ -14,7 +14,7 @@ export default {
         ModelTowerS.CmdTrialTowerInfoReqMsg();
         DI.CtrlMgr.CtrlBattle.addTowerWin(battle);
       };
-      ModelTowerS.CmdTrialTowerEndReqMsg(battle.refId, true, showResult, battle.report.battleId);
+      ModelTowerS.CmdTrialTowerEndReqMsg(battle.refId ?? 0, true, showResult, battle.report.battleId);
     },
   },
 } satisfies BattleModes;

@@ -1,13 +1,150 @@
-import { placeholder } from '#app/controller/placeholder';
+import { ModelBehavior } from '#app/base/model-behavior';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { CmdRankType } from '#app/generated/enums';
+import type { CmdTrialTowerChallengeInfoRspMsg, CmdTrialTowerStage } from '#app/generated/messages';
+import {
+  RequestTrialTowerAddSweepCount,
+  RequestTrialTowerBegin,
+  RequestTrialTowerChallengeInfo,
+  RequestTrialTowerEnd,
+  RequestTrialTowerInfo,
+  RequestTrialTowerIsAuto,
+  RequestTrialTowerSweep,
+} from '#app/generated/requests';
+import type { Goods } from '#app/ref/row-shapes';
+import { enterFloor } from './enter-floor';
 
-/** Until the trial tower is built, no battle in it follows another by itself. */
-export const ModelTowerS = {
-  __cname: 'ModelTowerS',
-  instance: placeholder({ isAutoBattleNext: false }),
-};
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    /** How far the player is in the trial tower is known anew. */
+    [DIEventType.TOWER_REFRESH2]: [];
+    /** The player has swept a floor there, or bought a sweep. */
+    [DIEventType.TOWER_TIMES_REFRESH2]: [];
+    [DIEventType.TOWER_INFO_RETURN2]: [answer: CmdTrialTowerChallengeInfoRspMsg];
+  }
+}
+
+/** The condition whose value is in hundredths of a percent. */
+const percentCondition = 22;
+
+/** The trial tower, whose floors also earn stars. The server's record, which the cache keeps, tells how far the player is. */
+export class ModelTowerS extends ModelBehavior {
+  static override __cname = 'ModelTowerS';
+  declare static readonly instance: ModelTowerS;
+
+  /** The stars of each floor that was passed, the lowest first. */
+  tlPass: readonly CmdTrialTowerStage[] = [];
+  /** Whether the next floor follows by itself. */
+  isAutoBattleNext = false;
+  /** Set while the result of a battle begins the next one. */
+  fightNext = false;
+  /** The stage whose battle was begun last and has not been won yet; −1 for none. */
+  nowFightId = -1;
+  /** Whether the player watches the battles of this tower. */
+  ishowBattle = true;
+
+  override async exit(): Promise<void> {
+    await super.exit();
+    this.tlPass = [];
+    this.isAutoBattleNext = false;
+    this.nowFightId = -1;
+    this.ishowBattle = true;
+  }
+
+  // ---- How far the player is
+
+  /** The highest floor that was passed; 0 for none. */
+  get currRefId(): number {
+    return this.record?.currRefId ?? 0;
+  }
+
+  get sweepLeftCount(): number {
+    return this.record?.sweepLeftCount ?? 0;
+  }
+
+  /** How many sweeps were bought today. */
+  get butTime(): number {
+    return this.record?.purchaseCount ?? 0;
+  }
+
+  /** The stars of all floors. */
+  getMyStar(): number {
+    return this.record?.totalStar ?? 0;
+  }
+
+  private get record() {
+    return DI.CacheMgr.getCmdTrialTowerInfoVO();
+  }
+
+  async CmdTrialTowerInfoReqMsg(): Promise<void> {
+    const answer = await DI.Net.send(new RequestTrialTowerInfo());
+    if (!answer) return;
+    this.tlPass = answer.pass;
+    this.isAutoBattleNext = answer.isAutoBattle === 1;
+    DI.DIEvent.dispatchEvent(DIEventType.TOWER_REFRESH2);
+    void DI.ModelMgr.ModelRank.requestCmdGetTargetRankInfo(CmdRankType.TrialTowerRank);
+  }
+
+  /** What a star is earned for, a row of `trialTowerConditionRef`. */
+  getPassTips(type: number, number: number): string {
+    const desc = DI.Ref.RefMgrtrialTowerConditionRef.getRef('refId', type)?.desc ?? '';
+    if (!desc.includes('N')) return desc;
+    const value = type === percentCondition ? number / 100 : number;
+    return desc.split(',number')[0].replace('N', String(value));
+  }
+
+  // ---- Battles
+
+  /** @param isShown - the player wants to see this battle, also when he turned away from the last one */
+  async CmdTrialTowerBeginReqMsg(refId: number, stageRefId: number, isShown = false): Promise<void> {
+    if (!(await DI.Net.send(new RequestTrialTowerBegin({ refId })))) return;
+    this.nowFightId = stageRefId;
+    await enterFloor(this, { refId, stageRefId, isShown });
+  }
+
+  async CmdTrialTowerEndReqMsg(
+    refId: number,
+    isVictory: boolean,
+    onEnd?: () => void,
+    battleId?: string,
+  ): Promise<void> {
+    const request = new RequestTrialTowerEnd({ refId, isVictory, ...(battleId && { battleId }) });
+    if (!(await DI.Net.send(request))) return;
+    this.nowFightId = -1;
+    onEnd?.();
+  }
+
+  async sendTowerSAutoMark(on: boolean): Promise<void> {
+    const answer = await DI.Net.send(new RequestTrialTowerIsAuto({ isAutoBattle: Number(on) }));
+    if (answer) this.isAutoBattleNext = answer.isAutoBattle === 1;
+  }
+
+  /** Who has passed a floor best comes with `TOWER_INFO_RETURN2`. */
+  async CmdTrialTowerChallengeInfoReqMsg(refId: number): Promise<void> {
+    const answer = await DI.Net.send(new RequestTrialTowerChallengeInfo({ refId }));
+    if (answer) DI.DIEvent.dispatchEvent(DIEventType.TOWER_INFO_RETURN2, answer);
+  }
+
+  // ---- Sweeps
+
+  /** @param reward - what the floor brings, for the player to see */
+  async CmdTrialTowerSweepReqMsg(reward: readonly Goods[], refId: number): Promise<void> {
+    if (!(await DI.Net.send(new RequestTrialTowerSweep({ refId })))) return;
+    DI.CtrlMgr.CtrlTip.showRewardGet(reward);
+    DI.DIEvent.dispatchEvent(DIEventType.TOWER_TIMES_REFRESH2);
+  }
+
+  /** Buys a sweep. Gives whether the player has it. */
+  async CmdTrialTowerAddSweepCountReqMsg(): Promise<boolean> {
+    const answer = await DI.Net.send(new RequestTrialTowerAddSweepCount());
+    if (answer) DI.DIEvent.dispatchEvent(DIEventType.TOWER_TIMES_REFRESH2);
+    return !!answer;
+  }
+}
 
 declare module '#app/controller/model-mgr' {
   interface Models {
-    ModelTowerS: typeof ModelTowerS.instance;
+    ModelTowerS: ModelTowerS;
   }
 }

@@ -1,13 +1,25 @@
-import { placeholder } from '#app/controller/placeholder';
+import { modelOf } from '#app/base/model-of';
+import { CampTowers } from './camp-towers';
+import { ClimbTower } from './climb-tower';
 
-/** Until the tower is built, no battle in it follows another by itself. */
-export const ModelTower = {
-  __cname: 'ModelTower',
-  instance: placeholder({ isAutoBattleNext: false, isAutoBattleNextCamp: false }),
-};
+/** The climb tower and, in members that end in `Camp`, the towers of the camps. */
+export class ModelTower extends modelOf({ climb: ClimbTower, camps: CampTowers }) {
+  static override __cname = 'ModelTower';
+  declare static readonly instance: ModelTower;
+
+  /** Whether the player watches the battles of these towers. */
+  ishowBattle = true;
+  /** For developers: the trial tower opens to everybody. */
+  IN_KEY = false;
+
+  override async exit(): Promise<void> {
+    await super.exit();
+    this.ishowBattle = true;
+  }
+}
 
 declare module '#app/controller/model-mgr' {
   interface Models {
-    ModelTower: typeof ModelTower.instance;
+    ModelTower: ModelTower;
   }
 }
