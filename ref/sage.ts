@@ -42,7 +42,7 @@ function rateOf(star: number, isWhole: boolean): number {
 const classId = (pool: number, { classRefId }: { classRefId: number }) => pool * 10 + classRefId;
 
 const letters = shop(
-  { id: 25, key: 'sage', name: '聚义商城', currency: coins, consumeResources: [coins] },
+  { id: 480, key: 'sage', name: '聚义商城', currency: coins, consumeResources: [coins] },
   heroes
     .filter(({ camp, initialStar }) => camp <= 5 && initialStar >= 4)
     .map(({ refId, name, initialStar }, index) => [
@@ -57,7 +57,7 @@ const letters = shop(
 
 const exchange = shop(
   {
-    id: 26,
+    id: 481,
     key: 'sage_exchange',
     name: '聚义',
     currency: souls,

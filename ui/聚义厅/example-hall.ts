@@ -36,7 +36,7 @@ for (const draws of [2, 1]) {
     client.send('CmdSummonTenTimesReqMsg', { poolRefId: weiPool });
     client.send('CmdSummonTenTimesReqMsg', { poolRefId: altar });
   }
-  client.send('CmdShopPurchaseReqMsg', { type: 25, shopRefId: 25_001, number: 2 });
+  client.send('CmdShopPurchaseReqMsg', { type: 480, shopRefId: 480_001, number: 2 });
   now += day / 2;
 }
 for (let draw = 0; draw < 8; draw++) client.send('CmdSummonOnceReqMsg', { poolRefId: altar });
