@@ -2,6 +2,7 @@ import { FormationType } from '#app/enum/formation';
 import { CmdMaidTeamType } from '#app/generated/enums';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { StageRow } from '#app/ref/rows/battle';
+import { heroOnPlace } from '../friend-aid';
 import { updateHero } from '../heroes';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
@@ -15,15 +16,16 @@ const reliefRound = 2;
 const places = [1, 2, 3, 4, 5];
 
 /** A player's own army as he has lined it up. */
-export function playerArmy({ id, role, records, serverId }: Player, teamRefId: number): Army {
+export function playerArmy(player: Player, teamRefId: number): Army {
+  const { id, role, records, serverId } = player;
   const { monsters, relief, magicCubeRefId, maid, tacticalRefId } = records.CmdFormationVO.get(teamRefId);
-  const heroes = monsters.flatMap(({ monsterUniqueId, location }) => {
-    const hero = records.CmdMonsterVO.find(monsterUniqueId);
-    return hero ? { hero, location } : [];
+  const heroes = monsters.flatMap(place => {
+    const hero = heroOnPlace(player, teamRefId, place);
+    return hero ? { hero, location: place.location } : [];
   });
   if (!heroes.length) refuse('阵容不能为空');
 
-  const reliefHero = relief?.monster && records.CmdMonsterVO.find(relief.monster.monsterUniqueId);
+  const reliefHero = relief?.monster && heroOnPlace(player, teamRefId, relief.monster);
   return {
     playerId: id,
     name: role.nickname,

@@ -4,6 +4,7 @@ import type { GoodsList } from '../goods';
 import type { Player } from '../player';
 import type { Army } from './army';
 import type { Challenge } from './challenge';
+import type { Lives } from './lives';
 
 /** What the client has asked for when it began a battle. Most kinds need nothing but the stage. */
 export type BattleRequest = Readonly<CmdStartBattleReqMsg>;
@@ -28,6 +29,8 @@ export interface BattleKind {
   enemies?(player: Player, stage: StageRow, request: BattleRequest): Army;
   /** What helps his team in this battle. */
   gains?(player: Player): Army['gains'];
+  /** What his heroes have left of their lives, where they don't recover: it is kept up to date. */
+  lives?(player: Player): Lives;
   /** What a victory brings. */
   reward?(player: Player, stage: StageRow): GoodsList;
   /** What else the result tells. */

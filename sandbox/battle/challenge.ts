@@ -4,11 +4,13 @@ import type { Body, MessageName, Messages } from '#framework/proto/messages';
 import { countDeed } from '../deeds';
 import type { GoodsList } from '../goods';
 import type { Player } from '../player';
+import { refuse } from '../refusal';
 import { completed, encode } from '../wire';
 import { playerArmy } from './armies';
 import type { Army } from './army';
 import { fight } from './battle';
 import { keepReport } from './battle-archive';
+import { hurtArmy, type Lives } from './lives';
 
 export interface Challenge {
   /** The player's team that fights: a `refId` of `teamRef`. */
@@ -16,6 +18,8 @@ export interface Challenge {
   enemies: Army;
   /** What helps the player's team in this battle. */
   gains?: Army['gains'];
+  /** What its heroes have left of their lives, if they have fought before. */
+  lives?: Lives;
   /** An `enumBattleType`. */
   fightType: number;
   /** Where there is one. */
@@ -42,10 +46,12 @@ export interface Challenge {
  * ```
  */
 export function challenge(player: Player, options: Challenge): CmdBattleReportVO {
-  const { team, enemies, gains, fightType, stageRefId, reward = [], event, extend } = options;
+  const { team, enemies, gains, lives = {}, fightType, stageRefId, reward = [], event, extend } = options;
   const { world } = player;
+  const own = hurtArmy(playerArmy(player, team), lives);
+  if (!own.heroes.some(({ location }) => location)) refuse('上阵武将已全部阵亡');
   const report = fight({
-    left: { ...playerArmy(player, team), gains },
+    left: { ...own, gains },
     right: enemies,
     seed: world.random.below(2 ** 31),
     fightType,

@@ -8,6 +8,7 @@ import { completed } from '../wire';
 import { stageArmy } from './armies';
 import type { BattleKind, BattleRequest } from './battle-kinds';
 import { challenge, isWon } from './challenge';
+import { noteLives } from './lives';
 
 /**
  * Lets one of the player's teams fight a stage. The battle is decided at once, but for most kinds it counts only from
@@ -22,6 +23,7 @@ export function startStageBattle(player: Player, asked: Partial<BattleRequest>):
     team: kind.team,
     enemies: kind.enemies?.(player, stage, request) ?? stageArmy(stage),
     gains: kind.gains?.(player),
+    lives: kind.lives?.(player),
     fightType: stage.fightType,
     stageRefId: stage.stageRefId,
     reward: kind.reward?.(player, stage),
@@ -54,6 +56,7 @@ export function endStageBattle(player: Player, stageRefId: number, battleId: str
 function conclude(player: Player, report: CmdBattleReportVO): void {
   const stage = getStage(report.stageRefId);
   const kind = kindOf(player, stage);
+  if (kind?.lives) noteLives(report, kind.lives(player));
   if (isWon(player, report)) {
     player.gain(report.cmdBattleReward?.reward?.tlCmdGoods ?? []);
     kind?.won?.(player, stage);

@@ -4,6 +4,7 @@ import type { CmdBattleReportVO } from '#app/generated/messages';
 import { armyOf } from '../battle/armies';
 import type { Army } from '../battle/army';
 import { fight } from '../battle/battle';
+import { livesAfter } from '../battle/lives';
 import { playerState, sharedState } from '../feature-state';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
@@ -63,13 +64,6 @@ function firstRound(
     const report = { ...whole, tlCmdBattleCombat };
     if (isRight(report) || seed === mostAttempts) return report;
   }
-}
-
-/** Which share of his life everybody has left who was struck, by his id in the battle. */
-function livesAfter({ tlCmdBattleCombat }: CmdBattleReportVO): Map<number, number> {
-  const actions = tlCmdBattleCombat.flatMap(({ tlCmdBattleAction }) => tlCmdBattleAction);
-  const struck = actions.flatMap(({ attackAction }) => attackAction?.affectedMonster ?? []);
-  return new Map(struck.map(({ id, curHp, maxHp }) => [id, curHp / maxHp]));
 }
 
 export default handlers({

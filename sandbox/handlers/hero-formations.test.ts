@@ -39,7 +39,7 @@ test('a team that can not march is refused', () => {
   expect(save([place(0, 6)])).toThrow('布阵位置错误');
   expect(save([place(0, 1), twin])).toThrow('已上阵同类武将');
   expect(save([{ ...place(0, 1), playerId: playerId + 1 }])).toThrow('武将不存在');
-  expect(save([{ ...place(0, 1), monsterUniqueId: 5 }])).toThrow('数据不存在');
+  expect(save([{ ...place(0, 1), monsterUniqueId: 5 }])).toThrow('武将不存在');
   expect(save([], 999)).toThrow('配置不存在');
   records.CmdMonsterVO.all()[2].camp = 6;
   expect(save([place(2, 1)])).toThrow('魂武将请先转换阵营，才能上阵');

@@ -1,5 +1,6 @@
 import { FormationType } from '#app/enum/formation';
 import type { Messages } from '#framework/proto/messages';
+import { heroOnPlace, mostLentIn } from '../friend-aid';
 import { holderOf } from '../heroes';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
@@ -50,12 +51,12 @@ function checkPlaces({ monsters }: Team): void {
   if (!exist || new Set(places).size < places.length) refuse('布阵位置错误');
 }
 
-/** Everybody is the player's own, and of each kind there is one, the relief among them. */
-function checkHeroes(player: Player, { monsters, relief }: Team): void {
-  const { id, records } = player;
+/** Everybody is the player's own or lent for this team, and of each kind there is one, the relief among them. */
+function checkHeroes(player: Player, { teamRefId, monsters, relief }: Team): void {
   const places = relief?.monster ? [...monsters, relief.monster] : monsters;
-  if (places.some(({ playerId }) => playerId !== id)) refuse('武将不存在');
-  const heroes = places.map(({ monsterUniqueId }) => records.CmdMonsterVO.get(monsterUniqueId));
+  const heroes = places.map(place => heroOnPlace(player, teamRefId, place) ?? refuse('武将不存在'));
+  const lent = places.filter(({ playerId }) => playerId !== player.id);
+  if (lent.length > mostLentIn(teamRefId)) refuse('上阵好友武将已达上限');
   if (heroes.some(({ monsterUniqueId }) => holderOf(player, monsterUniqueId)))
     refuse('武将正作为其他武将的羁绊武将');
   if (heroes.some(({ camp }) => camp === soulCamp)) refuse('魂武将请先转换阵营，才能上阵');

@@ -1,0 +1,47 @@
+import type { CmdBattleReportVO, CmdMonsterBattleInfo } from '#app/generated/messages';
+import type { Int64 } from '#framework/proto/int64';
+import type { Army } from './army';
+
+/**
+ * Which share of his life each hero has left, from 0 to 1, by his own id. Who isn't in it is unhurt. Modes whose heroes
+ * don't recover between battles keep one for each player: see `BattleKind`.
+ */
+export type Lives = Record<Int64, number | undefined>;
+
+/** The army without its fallen, and everybody as hurt as he is. */
+export function hurtArmy(army: Army, lives: Lives): Army {
+  return {
+    ...army,
+    heroes: army.heroes.flatMap(entry => {
+      const nowHpRatio = lives[entry.hero.monsterUniqueId] ?? 1;
+      return nowHpRatio ? { ...entry, hero: { ...entry.hero, nowHpRatio } } : [];
+    }),
+  };
+}
+
+/** Takes down what a battle has left of those on its left side. */
+export function noteLives({ leftBattleInfo, ...report }: Readonly<CmdBattleReportVO>, lives: Lives): void {
+  const left = livesAfter(report);
+  for (const { id, monsterUniqueId } of leftBattleInfo.monsterInfo) {
+    const life = left.get(id);
+    if (life !== undefined) lives[monsterUniqueId] = life;
+  }
+}
+
+/** The same for everybody to whom anything has happened, by his id in the battle. */
+export function livesAfter({
+  tlCmdBattleCombat,
+}: Pick<CmdBattleReportVO, 'tlCmdBattleCombat'>): Map<number, number> {
+  const states = tlCmdBattleCombat
+    .flatMap(({ tlCmdBattleAction }) => tlCmdBattleAction)
+    .flatMap(({ attackAction, buffAction, removeBuffAction, reliveAction }) => {
+      const inAction: CmdMonsterBattleInfo[] = [
+        ...(attackAction?.affectedMonster ?? []),
+        ...(attackAction?.changeHpMonster ?? []),
+        ...[...buffAction, ...removeBuffAction].map(({ affectedMonster }) => affectedMonster),
+        ...reliveAction.map(({ monster }) => monster),
+      ];
+      return inAction.sort((one, other) => Number(one.index) - Number(other.index));
+    });
+  return new Map(states.map(({ id, curHp, maxHp }) => [id, Number(curHp) / Number(maxHp)]));
+}

@@ -1,0 +1,176 @@
+import { FriendSupportType, teamOfSupport } from '#app/enum/friend-support';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import type { Goods } from '#app/ref/row-shapes';
+import { TimeUtil } from '#app/utils/time-util';
+import type { Int64 } from '#framework/proto/int64';
+import type { Body, Messages } from '#framework/proto/messages';
+import { dailyState } from './feature-state';
+import { circleOf } from './friends';
+import { holderOf } from './heroes';
+import { isPerson } from './people/presence';
+import type { Player } from './player';
+import { refuse } from './refusal';
+import { getRow } from './tables';
+
+type Hero = CmdMonsterVO;
+type HeroKey = Pick<Hero, 'monsterUniqueId' | 'playerId'>;
+
+interface Terms {
+  /** How many heroes of friends a player has at once, and how many of his own he lends. */
+  mostHired: number;
+  mostLent: number;
+  /** How many of the former stand in his team. */
+  mostInTeam: number;
+  /** How strong they may be, in thousandths of his own strongest one. */
+  powerRatio: number;
+  /** What lending a hero brings. */
+  reward: Goods[];
+}
+
+const setting = (table: 'expeditionConfigRef' | 'endlessTrialConfigRef', key: string) =>
+  getRow(table, key, 'key').value;
+
+/** The terms of each mode in which friends lend each other heroes. */
+const terms: { readonly [type in FriendSupportType]?: () => Terms } = {
+  [FriendSupportType.EXPEDITION]: () => ({
+    mostHired: setting('expeditionConfigRef', 'expeditionMaxSupport'),
+    mostLent: setting('expeditionConfigRef', 'expeditionMaxDispatch'),
+    mostInTeam: setting('expeditionConfigRef', 'formationFriedSize'),
+    powerRatio: setting('expeditionConfigRef', 'selecterRatio'),
+    reward: setting('expeditionConfigRef', 'dispatchReward'),
+  }),
+  [FriendSupportType.ENDLESS_TRIL]: () => ({
+    mostHired: setting('endlessTrialConfigRef', 'endlessMaxSupport'),
+    mostLent: setting('endlessTrialConfigRef', 'endlessMaxDispatch'),
+    mostInTeam: setting('endlessTrialConfigRef', 'formationFriedSize'),
+    powerRatio: setting('endlessTrialConfigRef', 'selecterRatio'),
+    reward: setting('endlessTrialConfigRef', 'dispatchReward'),
+  }),
+};
+
+/** What a player has hired and lent today, by the mode. */
+const aidToday = dailyState('friend aid', () => ({
+  hired: {} as Record<number, HeroKey[] | undefined>,
+  lent: {} as Record<number, Int64[] | undefined>,
+}));
+
+const hiredBy = (player: Player, type: FriendSupportType) => aidToday(player).hired[type] ?? [];
+const lentBy = (player: Player, type: FriendSupportType) => aidToday(player).lent[type] ?? [];
+
+// ---- Heroes of friends
+
+/** The heroes whom the player's friends lend today. Those who have joined him are `selected`. */
+export function offeredHeroes(player: Player, type: FriendSupportType): Hero[] {
+  const hired = hiredHeroes(player, type);
+  const isHired = (hero: Hero) => hired.some(other => other.monsterUniqueId === hero.monsterUniqueId);
+  const offered = circleOf(player).friends.flatMap(id => {
+    const friend = player.world.findPlayer(id);
+    return friend ? heroesLentBy(friend, type) : [];
+  });
+  return [...hired, ...offered.filter(hero => !isHired(hero))];
+}
+
+/** Those who have joined him today. */
+export function hiredHeroes(player: Player, type: FriendSupportType): Hero[] {
+  return hiredBy(player, type).flatMap(({ playerId, monsterUniqueId }) => {
+    const friend = player.world.findPlayer(playerId);
+    const hero = friend?.records.CmdMonsterVO.find(monsterUniqueId);
+    return friend && hero ? { ...named(hero, friend), selected: true } : [];
+  });
+}
+
+function heroesLentBy(friend: Player, type: FriendSupportType): Hero[] {
+  const heroes = friend.records.CmdMonsterVO.all();
+  const lent = lentBy(friend, type);
+  const offered = isPerson(friend)
+    ? heroes.slice(todayAmong(friend, heroes.length)).slice(0, 1)
+    : heroes.filter(({ monsterUniqueId }) => lent.includes(monsterUniqueId));
+  return offered.map(hero => named(hero, friend));
+}
+
+/** Whom nobody plays lends another one of his heroes each day. */
+function todayAmong({ accountId, world }: Player, heroes: number): number {
+  const day = Math.floor(TimeUtil.getNowDayZero(world.now) / 86_400_000);
+  return heroes && (day - accountId) % heroes;
+}
+
+const named = (hero: Hero, { id, role }: Player): Hero => ({
+  ...hero,
+  playerId: id,
+  playerName: role.nickname,
+  selected: false,
+});
+
+/** A friend's hero joins the player for today. */
+export function hireHero(player: Player, type: FriendSupportType, wanted: HeroKey): void {
+  const { mostHired, powerRatio } = termsOf(type);
+  const offered = offeredHeroes(player, type);
+  const isWanted = (hero: Hero) =>
+    hero.monsterUniqueId === wanted.monsterUniqueId && hero.playerId === wanted.playerId;
+  const hero = offered.find(isWanted) ?? refuse('该武将已被好友召回');
+  if (hero.selected) refuse('该武将已雇佣');
+  const hired = hiredBy(player, type);
+  if (hired.length >= mostHired) refuse('雇佣武将已达上限');
+  const strongest = Math.max(...player.records.CmdMonsterVO.all().map(powerOf));
+  if (powerOf(hero) > (strongest * powerRatio) / 1000) refuse('该武将战力过高，暂不可雇佣');
+  const { playerId, monsterUniqueId } = hero;
+  aidToday(player).hired[type] = [...hired, { playerId, monsterUniqueId }];
+}
+
+const powerOf = ({ configInfo }: Hero): number => configInfo?.monsterPower ?? 0;
+
+// ---- The player's own heroes
+
+/** The heroes whom he can lend to friends. Those whom he has lent today are `selected`. */
+export function lendableHeroes(player: Player, type: FriendSupportType): Hero[] {
+  const lent = lentBy(player, type);
+  return player.records.CmdMonsterVO.all()
+    .filter(({ monsterUniqueId }) => !holderOf(player, monsterUniqueId))
+    .map(hero => ({ ...hero, selected: lent.includes(hero.monsterUniqueId) }));
+}
+
+/** Lends one of them. He still fights for the player, too. */
+export function lendHero(
+  player: Player,
+  type: FriendSupportType,
+  monsterUniqueId: Int64,
+): Body<Messages['CmdGoodsList']> {
+  player.records.CmdMonsterVO.get(monsterUniqueId);
+  const lent = lentBy(player, type);
+  if (lent.includes(monsterUniqueId)) refuse('该武将已派遣');
+  if (!canLend(player, type)) refuse('派遣武将已达上限');
+  aidToday(player).lent[type] = [...lent, monsterUniqueId];
+  return player.gain(termsOf(type).reward);
+}
+
+/** How many more he can lend today. */
+export function canLend(player: Player, type: FriendSupportType): number {
+  return Math.max(termsOf(type).mostLent - lentBy(player, type).length, 0);
+}
+
+// ---- Teams
+
+/** Who stands on a place of a team: one of the player's own, or one who was lent to him for it. */
+export function heroOnPlace(player: Player, teamRefId: number, place: HeroKey): Hero | undefined {
+  if (!place.playerId || place.playerId === player.id) {
+    return player.records.CmdMonsterVO.find(place.monsterUniqueId);
+  }
+  const type = typeOfTeam(teamRefId);
+  if (type === undefined) return undefined;
+  return hiredHeroes(player, type).find(({ monsterUniqueId }) => monsterUniqueId === place.monsterUniqueId);
+}
+
+/** How many heroes of friends may stand in a team. */
+export function mostLentIn(teamRefId: number): number {
+  const type = typeOfTeam(teamRefId);
+  return type === undefined ? 0 : termsOf(type).mostInTeam;
+}
+
+function typeOfTeam(teamRefId: number): FriendSupportType | undefined {
+  const types = Object.keys(terms).map(Number) as FriendSupportType[];
+  return types.find(type => teamOfSupport[type] === teamRefId);
+}
+
+function termsOf(type: FriendSupportType): Terms {
+  return terms[type]?.() ?? refuse('暂未开放');
+}
