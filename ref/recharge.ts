@@ -9,17 +9,23 @@ const limitedVoucher = 200377;
 /** The key and the price of goods for money. */
 const keyOf = (price: number) => `pay_${price}`;
 
+/** How large the heap of jade is drawn, from 1 to 6. */
+const heapOf = (price: number) => 1 + [30, 68, 128, 328, 648].filter(least => price >= least).length;
+
 export default {
-  payChannelRef: [6, 30, 68, 128, 198, 328, 648].map((price, index) => ({
+  payChannelRef: [6, 30, 68, 128, 198, 328, 648, 98].map((price, index) => ({
     id: 1001 + index,
     key: keyOf(price),
     price,
     vipExp: price * 10,
     show: 1,
-    order: index + 1,
-    path: '货币_元宝',
+    order: price,
+    path: `offer/jade-${heapOf(price)}`,
     gmConsume: [{ refId: voucher, number: price }],
     reward: [{ refId: diamonds, number: price * 10 }],
+    // The first time it brings twice as much, and a tenth more ever after.
+    timesReward: { 1: [{ refId: diamonds, number: price * 10 }], 2: [{ refId: diamonds, number: price }] },
+    tipsNum: { 1: ['2'] },
   })),
 
   itemRechargeCardRef: [
