@@ -30,6 +30,7 @@ declare module '../ref-rows' {
     godwarTypeRef: { refId: number; arenaRank: number; buff: AttributeEffect[] };
     endlessTrialConfigRef: SettingRow;
     expeditionConfigRef: SettingRow;
+    godwarConfigRef: SettingRow;
   }
 }
 

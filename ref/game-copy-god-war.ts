@@ -1,0 +1,94 @@
+import { enumBattleType } from '#app/enum/battle-type';
+import { AttributeType } from '#app/enum/fight';
+import { NormalInfoType } from '#app/enum/help-text';
+import type { Tables } from '#app/ref/ref-rows';
+import { heroes } from './hero';
+import { rounded } from './shared/curves';
+import { helpText } from './shared/help-text';
+
+const [gold, arenaCoin] = [100001, 100003];
+const gildedFrame = 320002;
+const firstAvatar = 311001;
+const firstStage = 31_000_001;
+
+const hall = 1011;
+
+/** How far up in the arena one has to stand, and what each evolution adds to life and attack. */
+const tiers = [
+  { arenaRank: 10, life: 500, attack: 300 },
+  { arenaRank: 30, life: 400, attack: 250 },
+  { arenaRank: 100, life: 300, attack: 200 },
+];
+
+/** Who keeps each seat, from the highest to the lowest, with his company. */
+const keepers: [tier: number, title: string, level: number, star: number, company: string[]][] = [
+  [1, '霸王·项羽', 170, 11, ['项羽', '妇好', '虞姬', '姜子牙', '西施']],
+  [2, '飞将·吕布', 145, 9, ['吕布', '董卓', '貂蝉', '张角', '白起']],
+  [2, '国色·貂蝉', 140, 9, ['貂蝉', '典韦', '张辽', '司马懿', '甄宓']],
+  [3, '恶来·典韦', 112, 7, ['典韦', '张辽', '甄宓', '司马懿', '乐进']],
+  [3, '都督·周瑜', 106, 7, ['周瑜', '周泰', '孙尚香', '大乔', '甘宁']],
+  [3, '洛神·甄宓', 100, 6, ['甄宓', '张飞', '赵云', '诸葛亮', '黄月英']],
+];
+
+/** Whoever can bear most stands in front. */
+const placesOf = (company: readonly string[]): string[] =>
+  company.toSorted((one, other) => heroOf(one).type - heroOf(other).type);
+
+const heroOf = (name: string) => heroes.find(hero => hero.name === name)!;
+
+export default {
+  godwarTypeRef: tiers.map(({ arenaRank, life, attack }, index) => ({
+    refId: index + 1,
+    arenaRank,
+    buff: [
+      { type: AttributeType.maxHp, incValue: 0, addValue: life },
+      { type: AttributeType.atk, incValue: 0, addValue: attack },
+    ],
+  })),
+
+  godwarRef: keepers.map(([type, name, level, , [leader]], index) => ({
+    refId: index + 1,
+    type,
+    name,
+    level: Math.round(level / 2),
+    head: firstAvatar + heroes.indexOf(heroOf(leader)),
+    avatarFrameRefId: gildedFrame,
+    stageRefId: firstStage + index,
+    icon: heroOf(leader).refId,
+    bodyRefId: leader,
+  })),
+
+  stageRef_31: keepers.map(([type, stageName, level, star, company], index) => ({
+    stageRefId: firstStage + index,
+    fightType: enumBattleType.wargod,
+    stageName,
+    scene: hall,
+    enemy: placesOf(company).map((name, place) => ({
+      monsterRefId: heroOf(name).refId,
+      level,
+      star,
+      caste: Math.round(star / 1.5),
+      location: place + 1,
+    })),
+    reward: [
+      { refId: gold, number: rounded(120_000 / type) },
+      { refId: arenaCoin, number: rounded(150 / type) },
+    ],
+  })),
+
+  // In seconds.
+  godwarConfigRef: [{ key: 'challengePause', value: 600 }],
+
+  mLRef: [{ key: 'GODWAR_ARENA_RANK', name: '擂台排名未达要求，先去擂台扬名吧' }],
+
+  systemDescRef: [
+    helpText(
+      NormalInfoType.ZHAN_SHEN_DIAN,
+      '战神殿',
+      '殿中六座神位，分封雄霸天下、傲视群雄、常胜将军三等称谓，能者居之。',
+      '擂台排名达到要求，方可挑战相应神位；已有称谓者，不可挑战低级称谓。',
+      '挑战前可选进化次数：守位者随之变强，得胜者亦以同样的进化登临神位，更难被人取代。',
+      '每次挑战之后，需稍候片刻方可再战。',
+    ),
+  ],
+} satisfies Tables;

@@ -1,0 +1,63 @@
+import { DI } from '#app/controller/di';
+import type { CmdGodwarPlayerInfo } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import { SoldierAni } from '#app/unit-ani/soldier-ani';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+
+/** Whatever else stands at the seat is in front of him. */
+const behind = -10_000_000;
+
+/** Who sits on a seat: a player, or its keeper as long as none does. */
+export interface SeatHolder {
+  name: string;
+  /** His avatar, with its frame. */
+  head: string | number;
+  frame: number;
+  level: number;
+  /** The `ornamentRef` row of his figure. */
+  figure: number | undefined;
+}
+
+export function holderOf({ info, refId }: CmdGodwarPlayerInfo): SeatHolder {
+  if (info) {
+    const { name, avatarRefId, avatarFrameRefId, level, bodyRefId } = info;
+    return { name, head: avatarRefId, frame: avatarFrameRefId, level, figure: bodyRefId };
+  }
+  const { name, head, avatarFrameRefId, level, bodyRefId } = seatRow(refId);
+  const figure = DI.Ref.RefMgrornamentRef.getRef('icon', bodyRefId)?.refId;
+  return { name: FW.G_W(name), head, frame: avatarFrameRefId, level, figure };
+}
+
+export function seatRow(refId: number): RefRow<'godwarRef'> {
+  return DI.Ref.RefMgrgodwarRef.getRef('refId', refId)!;
+}
+
+/** The place where the holder of a seat stands. Call `clear` when the screen goes. */
+export class SeatFigure {
+  private shown: number | undefined;
+  private figure: SoldierAni | undefined;
+
+  constructor(
+    private readonly place: Component,
+    private readonly scale: number,
+  ) {}
+
+  show(ornamentId: number | undefined): void {
+    if (this.figure && ornamentId === this.shown) return;
+    this.clear();
+    this.shown = ornamentId;
+    this.figure = ornamentId ? SoldierAni.createHero2(ornamentId) : undefined;
+    if (!this.figure) return;
+    const { container } = this.figure;
+    container.setScale(this.scale, this.scale);
+    container.sortingOrder = behind;
+    this.place.addChild(container);
+    this.figure.playBigIdle();
+  }
+
+  clear(): void {
+    this.figure?.destroy();
+    this.figure = undefined;
+  }
+}

@@ -1,0 +1,48 @@
+import { DI } from '#app/controller/di';
+import { HeroSkillInfo } from '#app/widgets/hero-skill-info';
+import type { ViewSkilltem } from '#app/widgets/view-skilltem';
+import type { AnyProxy } from '#framework/ui/ui-base-proxy';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+
+interface SeatSkill {
+  /** Which of the hero's skills it is. */
+  index: number;
+  skillId: number;
+  lv: number;
+}
+
+/** The first number of `skillType`. */
+const [passive, active] = [1, 2];
+
+/** Shows what the hero of a seat can do, active and passive skills apart. A tap tells about one. */
+export function showSeatSkills(com: Component, monsterRefId: number, owner: AnyProxy): void {
+  const skills = skillsOf(monsterRefId);
+  const typesOf = ({ skillId }: SeatSkill) => DI.Ref.RefMgrskillRef.getRef('id', skillId)?.skillType ?? [];
+  const isPassive = (skill: SeatSkill) => typesOf(skill).includes(passive);
+  const isActive = (skill: SeatSkill) => !isPassive(skill) && typesOf(skill).includes(active);
+  const show = (_index: number, row: Component, skill: SeatSkill) => {
+    const icon = row.tm<ViewSkilltem>('com_skill');
+    icon.updateByRefId(skill.skillId, skill.lv);
+    icon.setClick(() => owner.addPanel(HeroSkillInfo, skill));
+  };
+  for (const [name, isShown] of [
+    ['list_ active', isActive],
+    ['list_ passive', isPassive],
+  ] as const) {
+    const list = com.tm(name, List);
+    list.init(undefined, show);
+    list.update(skills.filter(isShown));
+  }
+}
+
+/** The skills of a hero with the stars that he begins with. */
+function skillsOf(monsterRefId: number): SeatSkill[] {
+  const hero = DI.Ref.RefMgrmonsterRef.getRef('refId', monsterRefId);
+  const levels = DI.Ref.RefMgrmonsterStarRankLimitRef.getRef('monsterStarRefId', hero?.initialStar);
+  return (hero?.skill ?? []).flatMap((ids, index) => {
+    const lv = levels?.skillLevel[index] ?? 1;
+    const skillId = ids[lv - 1];
+    return skillId ? { index, skillId, lv } : [];
+  });
+}

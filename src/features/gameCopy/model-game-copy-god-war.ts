@@ -1,0 +1,109 @@
+import { ModelBehavior } from '#app/base/model-behavior';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type {
+  CmdGodwarInfoRspMsg,
+  CmdGodwarReportListRspMsg,
+  CmdGodwarTargetInfoRspMsg,
+} from '#app/generated/messages';
+import {
+  RequestGodwarInfo,
+  RequestGodwarReportList,
+  RequestGodwarTargetInfo,
+  RequestStartBattle,
+} from '#app/generated/requests';
+import { TimeUtil } from '#app/utils/time-util';
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    [DIEventType.GODWAR_INFO]: [answer: CmdGodwarInfoRspMsg];
+    [DIEventType.GODWAR_TARGET_INFO]: [answer: CmdGodwarTargetInfoRspMsg];
+    [DIEventType.GODWAR_REPORT_LIST]: [answer: CmdGodwarReportListRspMsg];
+  }
+}
+
+/** Knows who holds the seats of the god war, and challenges them. A seat is a row of `godwarRef`. */
+export class ModelGameCopyGodWar extends ModelBehavior {
+  static override __cname = 'ModelGameCopyGodWar';
+  declare static readonly instance: ModelGameCopyGodWar;
+
+  override readonly tables = ['godwarConfigRef'] as const;
+
+  /** The holders of all seats, as they were told last. */
+  Info: CmdGodwarInfoRspMsg | undefined;
+  /** The stage of the battle that was begun last. */
+  NowFightStageId: number | undefined;
+
+  /** When the player can challenge somebody again, in seconds. */
+  #nextChallenge = 0;
+  #isStarting = false;
+
+  override async exit(): Promise<void> {
+    await super.exit();
+    this.Info = undefined;
+    this.NowFightStageId = undefined;
+    this.#nextChallenge = 0;
+    this.#isStarting = false;
+  }
+
+  /** Whether the player can challenge somebody now. */
+  get CanClickRoleFlag(): boolean {
+    return this.#secondsLeft === 0;
+  }
+
+  /** Counts down to the next challenge. */
+  get ClickTimer(): { getTime(): string } | undefined {
+    if (this.CanClickRoleFlag) return undefined;
+    return { getTime: () => TimeUtil.timeSec2HMSStr(this.#secondsLeft) };
+  }
+
+  get #secondsLeft(): number {
+    return Math.max(Math.ceil(this.#nextChallenge - TimeUtil.now() / 1000), 0);
+  }
+
+  /** @param opens - whether the hall opens with the answer */
+  async cmdGodwarInfoReqMsg(opens: boolean): Promise<CmdGodwarInfoRspMsg | undefined> {
+    const answer = await DI.Net.send(new RequestGodwarInfo());
+    if (!answer) return undefined;
+    this.Info = answer;
+    this.#nextChallenge = answer.cdTime;
+    DI.DIEvent.dispatchEvent(DIEventType.GODWAR_INFO, answer);
+    if (opens) await DI.CtrlMgr.getCtrlGameCopy(copies => copies.gameCopyGodWar.load(answer));
+    return answer;
+  }
+
+  async cmdGodwarTargetInfoReqMsg(refId: number): Promise<void> {
+    const answer = await DI.Net.send(new RequestGodwarTargetInfo({ refId }));
+    if (answer) DI.DIEvent.dispatchEvent(DIEventType.GODWAR_TARGET_INFO, answer);
+  }
+
+  /** Asks who has taken a seat so far. */
+  async cmdGodwarReportListReqMsg(refId: number): Promise<void> {
+    const answer = await DI.Net.send(new RequestGodwarReportList({ refId }));
+    if (answer) DI.DIEvent.dispatchEvent(DIEventType.GODWAR_REPORT_LIST, answer);
+  }
+
+  /**
+   * Fights for a seat. While such a battle goes on it comes back onto the screen.
+   *
+   * @param godwarGrow - how often the opponent evolves for this battle, and its winner with him
+   */
+  async challengeReqMsg(godwarGrow: number, stageRefId: number): Promise<void> {
+    const { CtrlBattle } = DI.CtrlMgr;
+    if (this.#isStarting || CtrlBattle.battleMgr.checkIsCombat(this.NowFightStageId, true)) return;
+    this.#isStarting = true;
+    const answer = await DI.Net.send(new RequestStartBattle({ stageRefId, godwarGrow }));
+    this.#isStarting = false;
+    if (!answer?.report) return;
+    this.NowFightStageId = stageRefId;
+    const pause = DI.Ref.RefMgrgodwarConfigRef.getRef('key', 'challengePause')?.value ?? 0;
+    this.#nextChallenge = TimeUtil.nowSec() + pause;
+    CtrlBattle.enterBattle({ report: answer.report });
+  }
+}
+
+declare module '#app/controller/model-mgr' {
+  interface Models {
+    ModelGameCopyGodWar: ModelGameCopyGodWar;
+  }
+}
