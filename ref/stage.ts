@@ -6,7 +6,8 @@ import { gems } from './hero-gems';
 import { ornamentId, suits } from './hero-ornaments';
 import { chapters, dropsOf, stageId, stagesInChapter } from './shared/chapters';
 import { numbers, rounded } from './shared/curves';
-import { captainId, soldierId } from './stage-troops';
+import { powerAgainst, troop } from './shared/troops';
+import { soldierId } from './stage-troops';
 
 /** The scenes of the idle battle by number. The second is the underground palace, the fourth the grassland. */
 const lands = ['plain', 'tomb', 'forest', 'grassland', 'river', 'desert', 'snow'];
@@ -26,52 +27,32 @@ const easyStages = [
   { level: 6, star: 2 },
   { level: 10, star: 2 },
 ];
-const firstHard = { level: 15, star: 3 };
 const beyondEasyStages = (stage: number): number => Math.max(stage - easyStages.length - 1, 0);
 
-/** The places of an army's soldiers in its list: shield, spear, bow and staff. */
-const [shields, spears, bows, staffs] = [0, 1, 2, 3];
-/** Who stands at each of the five places: the sturdy in front. They come one after the other. */
-const formations = [
-  [spears, shields, bows, staffs, spears],
-  [shields, spears, bows, bows, staffs],
-  [shields, shields, bows, spears, staffs],
-];
-const captainPlace = 1;
 /** The first captain who brings more than his men. */
 const firstHelp = 30;
 
-/**
- * Soldiers of the army that stands in the way, fewer at the first stages. Their captain waits at the end of a chapter.
- * They grow evenly: one after the other gets the next star.
- */
+/** Soldiers of the army that stands in the way, fewer at the first stages. Their captain waits at the end of a chapter. */
 function enemies(stage: number): StageEnemy[] {
-  const { army, captain } = chapters[Math.floor((stage - 1) / stagesInChapter)];
-  const { level, star } = easyStages[stage - 1] ?? firstHard;
-  const beyond = beyondEasyStages(stage);
+  const chapter = chapters[Math.floor((stage - 1) / stagesInChapter)];
   const isLast = stage % stagesInChapter === 0;
-  // Whom beasts and beauties help, he needs one man less.
-  const men = isLast && stage >= firstHelp ? 4 : 1 + stage;
-  const formation = formations[stage % formations.length].slice(0, men);
-  return formation.map((arm, place) => {
-    const isCaptain = isLast && place === captainPlace;
-    const turn = place / formation.length;
-    return {
-      monsterRefId: isCaptain ? captainId(captain) : soldierId(army, arm),
-      level: level + Math.floor(0.62 * beyond + 0.0025 * beyond ** 2),
-      star: star + Math.floor(beyond / 28 + turn),
-      caste: Math.floor(beyond / 28 + turn),
-      location: place + 1,
-      // From the second chapter on somebody more comes running to help his captain.
-      round: isLast && stage > stagesInChapter && place === formation.length - 1 ? 2 : undefined,
-    };
+  const soldiers = troop({
+    army: chapter.army,
+    captain: isLast ? chapter.captain : undefined,
+    growth: beyondEasyStages(stage),
+    start: easyStages[stage - 1],
+    turn: stage,
+    // Whom beasts and beauties help, he needs one man less.
+    men: isLast && stage >= firstHelp ? 4 : 1 + stage,
   });
+  // From the second chapter on somebody more comes running to help his captain.
+  if (isLast && stage > stagesInChapter) soldiers[soldiers.length - 1].round = 2;
+  return soldiers;
 }
 
-/** With about so much a team wins. */
 function recommendedPower(stage: number): number {
-  const beyond = beyondEasyStages(stage);
-  return rounded(1800 + 1650 * Math.min(stage - 1, easyStages.length) + 190 * beyond + 0.9 * beyond ** 2);
+  const isEasy = stage <= easyStages.length;
+  return isEasy ? rounded(1800 + 1650 * (stage - 1)) : powerAgainst(beyondEasyStages(stage));
 }
 
 /** Who joins after a stage. Whoever has him already can raise his star with him. */
