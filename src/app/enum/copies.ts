@@ -1,10 +1,3 @@
-/** The state of a stage of the daily copies. */
-export enum eCommonTrialStageStatus {
-  UNLOCK = 0,
-  CHALLENGE = 1,
-  PASS = 2,
-}
-
 /** The difficulty chosen for an expedition. */
 export enum ExpeditionDifficultyEnum {
   NO_SELECT = 0,
@@ -26,4 +19,15 @@ export enum GameCopyMainType {
   神将试炼 = '神将试炼',
   千里单骑 = '千里单骑',
   战神殿 = '战神殿',
+}
+
+/** The daily copies, in the order in which they are listed. */
+export enum DailyInstanceType {
+  铜钱副本 = '铜钱副本',
+  经验副本 = '经验副本',
+  武将副本 = '武将副本',
+  神兽副本 = '神兽副本',
+  天命副本 = '天命副本',
+  副将副本 = '副将副本',
+  精炼副本 = '精炼副本',
 }

@@ -1,6 +1,17 @@
+import { DI } from '#app/controller/di';
+import { DailyInstanceType } from '#app/enum/copies';
 import { TaskShowType } from '#app/enum/task';
 import { anyOf, type BadgeRules, fromServer, fromTasks, perKey } from '#app/game/red-dot/badge-rules';
 import { CmdRedPointType } from '#app/generated/enums';
+
+/** The kinds of battles of the daily copies that the tables have. */
+function dailyCopies(): number[] {
+  const zones = DI.Ref.RefMgrtrialZonesRef.getRefAll();
+  return Object.values(DailyInstanceType).flatMap(kind => {
+    const zone = zones.find(({ name }) => name.includes(kind));
+    return zone ? [Number.parseInt(zone.fightType, 10)] : [];
+  });
+}
 
 /** The challenges themselves, their boxes, and the help of friends. */
 const expeditionParts = [1, 2, 3];
@@ -11,6 +22,9 @@ export default {
     'RDGameCopyExpeditionAll',
     'RDGameCopyEndlessTrialAll',
     'RDGameCopyDailyInstanceAll',
+  ),
+  RDGameCopyDailyInstanceAll: perKey(dailyCopies, 'RDGameCopyDailyInstanceBtn', type =>
+    fromServer(CmdRedPointType.commontrail_daily, type),
   ),
   RDGameCopyEndlessTrialAll: anyOf(
     'RDGameCopyEndlessTrial',
