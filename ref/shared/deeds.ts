@@ -40,8 +40,10 @@ export const deeds = {
   donate: { type: 'CmdGuildDonateReqMsg', way: 303, level: 16 },
   fightGuildEnemy: { ...battles(14), way: 302, level: 16 },
   hunt: { type: 'CmdTreasureStartReqMsg', way: 2304, level: 18 },
+  seekAdventure: { type: 'CmdVoyageAcceptedReqMsg', way: 2102, level: 20 },
   trainBeast: { type: 'CmdMagicCubeLevelUpReqMsg', way: 1601, level: 22 },
   refineBeast: { type: 'CmdMagicCubeRefineReqMsg', way: 1601, level: 22 },
+  rideAlone: { ...battles(12), way: 206, level: 36 },
 } satisfies Record<string, Deed>;
 
 /** The columns of a task that asks for a deed so many times, or until so much is reached. */

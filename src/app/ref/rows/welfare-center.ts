@@ -13,8 +13,11 @@ declare module '../ref-rows' {
       cumulativeReward: Goods[];
     };
     startWorkRef: { refId: number; dayOfWeek: number; reward: Goods[] };
-    weekendCarpDrawRef: { refId: number; itemId: number; amount: number; level: number };
+    /** The slots of the wheel. `level` is the quality of their light, `weight` how often they come. */
+    weekendCarpDrawRef: { refId: number; itemId: number; amount: number; level: number; weight: number };
     proudGiftTaskRef: { type: number; desc: string; effect: Goods[] };
+    /** What the places from `min` to `max` bring in the rankings that go with these tasks. */
+    proudGiftConfigRef: { refId: number; min: number; max: number; reward: Goods[] };
   }
 }
 
