@@ -1,0 +1,52 @@
+import { DI } from '#app/controller/di';
+import type { AnyView } from '#framework/ui/ui-base';
+import { Label } from '#platform/ui/label';
+import { List } from '#platform/ui/list';
+import { type Pass, tasksOfList } from './pass';
+import { showGoods } from './show-goods';
+
+/** What some designs call the same things. */
+const usualNames = { buy: 'btn_pay', worth: 'lb_tips' };
+
+/**
+ * Shows what a pass costs and brings: `list0` at once, `list2` for what the player has reached already, `list1` in all.
+ * It closes once something was paid. To be called in `enter` of a screen with the tables `rechargeRef` and those of the
+ * pass.
+ *
+ * ```ts
+ * override enter(): void {
+ *   showPassCard(this, climbPass);
+ * }
+ * ```
+ */
+export function showPassCard(view: AnyView, pass: Pass, names = usualNames): void {
+  const { com } = view;
+  const { ModelBag, ModelPublicData, ModelRecharge } = DI.ModelMgr;
+  const [card] = DI.Ref[`RefMgr${pass.offers}`].getRefAll();
+  const [, price] = (card.goodsId ?? '').split('_');
+
+  com.tm(`${names.buy}.title`).text = `¥ ${DI.changePayStr(Number(price))}`;
+  com.tm(names.buy).setClick(() => {
+    const product = DI.Ref.RefMgrpayChannelRef.getRef('key', card.goodsId);
+    const extend = { rechargeType: pass.key, id: String(card.refId), subId: 0 };
+    void ModelPublicData.creatPayOrder(product, extend);
+  });
+  com
+    .tm(names.worth, Label)
+    .setVar('jnum', card.total ?? 0)
+    .flushVars();
+  com.setSelectedPage('折扣', ModelPublicData.isDiscount);
+
+  const steps = tasksOfList(pass.tasks);
+  const reached = steps.filter(({ task, row }) =>
+    pass.isReached({ target: Number(row.finishCondition?.target), task }),
+  );
+  showGoods(com.tm('list0', List), card.reward);
+  showGoods(com.tm('list1', List), ModelBag.concatGoods(steps.flatMap(({ row }) => row.reward)));
+  showGoods(com.tm('list2', List), ModelBag.concatGoods(reached.flatMap(({ row }) => row.reward)));
+
+  view.listen(DI.Net, 'CmdPayBC', () => {
+    void ModelRecharge.cmdProductInfoReqMsg();
+    view.unload();
+  });
+}
