@@ -1,7 +1,13 @@
 import { ModelBehavior } from '#app/base/model-behavior';
 import { DI } from '#app/controller/di';
-import type { CmdPlayerSystemEffectInfoRspMsg } from '#app/generated/messages';
-import { RequestPlayerClientParamSave, RequestPlayerSystemEffectInfo } from '#app/generated/requests';
+import type { CmdPlayerDailyRewardInfoType } from '#app/generated/enums';
+import type { CmdPlayerDailyRewardInfo, CmdPlayerSystemEffectInfoRspMsg } from '#app/generated/messages';
+import {
+  RequestPlayerClientParamSave,
+  RequestPlayerDailyRewardInfo,
+  RequestPlayerDailyRewardTake,
+  RequestPlayerSystemEffectInfo,
+} from '#app/generated/requests';
 import { FW } from '#framework/fw';
 
 const titlePackage = '称号';
@@ -17,6 +23,19 @@ export class ModelPlayer extends ModelBehavior {
    */
   CmdPlayerSystemEffectInfoReqMsgByKey(key: string): Promise<CmdPlayerSystemEffectInfoRspMsg | undefined> {
     return DI.Net.send(new RequestPlayerSystemEffectInfo({ key }));
+  }
+
+  /** When the player last took each of the rewards that he can have once a day. */
+  async reqDailyRewardInfo(): Promise<CmdPlayerDailyRewardInfo[] | undefined> {
+    const answer = await DI.Net.send(new RequestPlayerDailyRewardInfo());
+    return answer?.infos;
+  }
+
+  async reqGetDailyReward(type: CmdPlayerDailyRewardInfoType): Promise<CmdPlayerDailyRewardInfo | undefined> {
+    const answer = await DI.Net.send(new RequestPlayerDailyRewardTake({ type }));
+    if (!answer) return undefined;
+    DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods);
+    return answer.info ?? undefined;
   }
 
   /** Keeps a text on the server, so that the player finds it on all his devices. */

@@ -21,6 +21,7 @@ function settingOf(table: ServiceTable, key: string): number {
 
 export default {
   SVIP: {
+    open: () => DI.CtrlMgr.CtrlVip.openLayerSVIP(),
     tables: ['customerServiceConfigRef'],
     isShown() {
       const { trueRechargeNum } = DI.ModelMgr.ModelRecharge;
@@ -29,6 +30,7 @@ export default {
     },
   },
   Extra_SVIP: {
+    open: () => DI.CtrlMgr.CtrlVip.openExtraVip(),
     tables: ['extraVipServiceConfigRef'],
     badges: ['RDExtraVIPReward'],
     isShown: () => !!config().extraVipOpen && isLongHere('extraVipServiceConfigRef'),

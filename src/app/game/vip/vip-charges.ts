@@ -1,0 +1,75 @@
+import { DI } from '#app/controller/di';
+import type { RefRow } from '#app/ref/ref-rows';
+import { EngineMain } from '#engine/engine-main';
+import { ResourceMgr } from '#engine/resource-mgr';
+import type { Component } from '#platform/ui/component';
+import { Label } from '#platform/ui/label';
+import { List } from '#platform/ui/list';
+
+type Product = RefRow<'payChannelRef'>;
+
+const diamonds = 100002;
+
+/** The heaps of jade that can be charged, each with what is added to the next one. */
+export class VipCharges {
+  constructor(
+    private readonly com: Component,
+    private readonly caller: unknown,
+  ) {
+    com.tm('list', List).initVirtualList(this, this.showProduct);
+  }
+
+  show(): void {
+    const products = canCharge() ? DI.Ref.RefMgrpayChannelRef.getTlRef('show', 1) : [];
+    this.com.tm('list', List).update(products.toSorted((a, b) => (a.order ?? 0) - (b.order ?? 0)));
+  }
+
+  private showProduct(_index: number, row: Component, product: Product): void {
+    const { ModelBag, ModelPublicData, ModelRecharge } = DI.ModelMgr;
+    const { key, price, reward = [], timesReward = {}, tipsNum = {} } = product;
+    /** Which purchase of it the next one would be. */
+    const time = (ModelRecharge.getInfoByKey(key)?.payTimes ?? 0) + 1;
+    const [more] = timesReward[Math.min(time, 2)] ?? [];
+    const [multiple = '0'] = tipsNum[time] ?? [];
+    row.tm('img_icon').icon = pictureOf(product);
+    ModelBag.setResIcon(row.tm('icon'), diamonds, false);
+    row.tm('lb_money').text = String(reward[0]?.number ?? 0);
+    row
+      .tm('lb_add', Label)
+      .setVar('add', `+${more?.number ?? 0}`)
+      .flushVars();
+    row.tm('lb_tips', Label).setVar('num', multiple).flushVars();
+    row.setSelectedPage('首充', time > 1);
+    row.setSelectedPage('倍数', multiple === '0');
+    row.setSelectedPage('折扣', ModelPublicData.isDiscount);
+    const button = row.tm('btn_recharge');
+    button.text = DI.changePayStr(price);
+    button.setClick(() => {
+      void ModelPublicData.creatPayOrder(
+        product,
+        { id: String(product.id) },
+        undefined,
+        this.caller,
+        true,
+        true,
+      );
+    });
+  }
+}
+
+/** Some hosts let players pay on some devices only. */
+function canCharge(): boolean {
+  const { isMiniGameDouyin, isMiniGameWeiXin, isMiniMeiTuan } = EngineMain;
+  const isRestricted = isMiniGameDouyin || isMiniGameWeiXin || isMiniMeiTuan;
+  return !isRestricted || DI.SDKMgr.getSDK().isCanPayAndroid();
+}
+
+/** From so many yuan on the heap is larger. */
+const heaps = [30, 60, 128, 198, 328];
+
+function pictureOf({ path = '', price }: Product): string {
+  const { vestCode } = DI.ModelMgr.ModelPublicData;
+  if (!vestCode) return ResourceMgr.handlePath(path);
+  const heap = 1 + heaps.filter(least => price > least).length;
+  return `ui://马甲包${vestCode === 1 ? '' : vestCode}/VIP_图标_元宝堆0${heap}`;
+}

@@ -1,0 +1,26 @@
+import { VipMain } from './vip-main';
+
+class VipMajiaMain extends VipMain {
+  static override __cname = 'VipMajiaMain';
+
+  override getUrl = () => 'ui://马甲包/组件_VIP_VIP特权';
+}
+
+class VIPMajia2Main extends VipMain {
+  static override __cname = 'VIPMajia2Main';
+
+  override getUrl = () => 'ui://马甲包2/组件_VIP_VIP特权';
+}
+
+class VIPMajia3Main extends VipMain {
+  static override __cname = 'VIPMajia3Main';
+
+  override getUrl = () => 'ui://马甲包3/组件_VIP_VIP特权';
+}
+
+/** The screen in other colours, by the `vestCode` of the server. */
+export const editions: Readonly<Record<number, typeof VipMain | undefined>> = {
+  1: VipMajiaMain,
+  2: VIPMajia2Main,
+  3: VIPMajia3Main,
+};

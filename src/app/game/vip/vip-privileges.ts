@@ -1,0 +1,113 @@
+import { DI } from '#app/controller/di';
+import { PrivilegeType } from '#app/enum/recharge';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
+import { fillCell } from '#app/widgets/show-goods';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { Label } from '#platform/ui/label';
+import { List } from '#platform/ui/list';
+
+type Level = RefRow<'vipLevelRef'>;
+
+/** The levels as steps, and what the chosen one brings: privileges, a gift to buy, and more with the lifetime card. */
+export class VipPrivileges {
+  /** The level that is looked at. The server has to say first which gifts are left. */
+  private chosen: number | undefined;
+
+  constructor(
+    private readonly com: Component,
+    private readonly close: () => void,
+  ) {
+    com.setSelectedPage('至尊终身卡显示', DI.SDKMgr.getSDK().isCanPay());
+    com.tm('btn_open').setClick(this.openCard, this);
+    com.tm('btn_buy').setClick(() => DI.ModelMgr.ModelRecharge.cmdVipBuyGiftReqMsg(this.level.id));
+    com.tm('list_vip', List).initVirtualList(this, this.showStep, this.choose);
+    com.tm('list_infos', List).initVirtualList(this, (_index, row: Component, line: string) => {
+      row.tm('lb_tips').text = line;
+    });
+    DI.ModelMgr.ModelBag.setResIcon(com.tm('btn_buy.icon'), 100002, false);
+  }
+
+  show(): void {
+    this.showLevels();
+    this.showLevel();
+  }
+
+  /** The server has said which gifts the player has. The first answer chooses what he looks at. */
+  showBought(): void {
+    this.chosen ??= this.levels.find(({ id }) => canBuyGift(id))?.id ?? vipLevel();
+    this.show();
+    this.com.tm('list_vip', List).scrollToView(this.levels.indexOf(this.level));
+  }
+
+  private get levels(): readonly Level[] {
+    return DI.Ref.RefMgrvipLevelRef.getRefAll();
+  }
+
+  private get level(): Level {
+    const id = this.chosen ?? vipLevel();
+    return this.levels.find(level => level.id === id) ?? this.levels[0];
+  }
+
+  // ---- The steps
+
+  private showLevels(): void {
+    this.com.tm('list_vip', List).update(this.levels);
+  }
+
+  private showStep(_index: number, step: Component, { id, name }: Level): void {
+    step.tm('lb_vip').text = FW.G_W(name);
+    step.setSelectedPage('选中', id === this.level.id);
+    step.setSelectedPage('红点', canBuyGift(id));
+  }
+
+  private choose(_index: number, _step: Component, { id }: Level): void {
+    this.chosen = id;
+    this.show();
+  }
+
+  // ---- What the chosen one brings
+
+  private showLevel(): void {
+    const { com, level } = this;
+    const { ModelRecharge } = DI.ModelMgr;
+    com.tm('lb_vipTipsLv', Label).setVar('lv', level.id).flushVars();
+    com.tm('list_infos', List).update(linesOf(level));
+    showSmallGoods(com.tm('list_gifts', List), level.vipGiftReward);
+    showSmallGoods(com.tm('list_item', List), Object.values(level.privilegeCardReward ?? {}).at(-1) ?? []);
+    com.setSelectedPage('终身卡', ModelRecharge.isOpenPrivilege);
+    com.setSelectedPage('礼包状态', ModelRecharge.checkBuyGiftById(level.id));
+    com.tm('lb_money').text = level.vipGiftPrice.split('_')[2];
+    const price = level.vipGiftRealPrice[0]?.number;
+    com.tm('btn_buy.money').text = price ? String(price) : FW.G_W('免费');
+    com.tm('btn_buy').enabled = level.id <= vipLevel();
+  }
+
+  private openCard(): void {
+    this.close();
+    const card = PrivilegeType.ZhiZunZhongShenKa;
+    void DI.CtrlMgr.getCtrlActivity(activity => activity.showLayerActivityGloryPrivilege(card));
+  }
+}
+
+function vipLevel(): number {
+  return DI.CacheMgr.getCmdPlayer()?.vipLevel ?? 0;
+}
+
+function canBuyGift(level: number): boolean {
+  return level <= vipLevel() && !DI.ModelMgr.ModelRecharge.checkBuyGiftById(level);
+}
+
+/** Those who review the game read other words. */
+function linesOf({ dec, tishenDesc }: Level): string[] {
+  return FW.G_W(tishenDesc?.[DI.ModelMgr.ModelPublicData.vestCode] ?? dec).split('<br/>');
+}
+
+function showSmallGoods(list: List, goods: readonly Goods[]): void {
+  list.initVirtualList(undefined, (_index, cell: Component, each: Goods) => {
+    fillCell(cell, each);
+    cell.setScale(0.7, 0.7);
+  });
+  list.update(goods);
+}
