@@ -1,0 +1,66 @@
+import { enumBattleType } from '#app/enum/battle-type';
+import type { Tables } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
+import { chapters } from './shared/chapters';
+import { rounded } from './shared/curves';
+import { towerFloors } from './shared/tower-floors';
+import { powerAgainst, troop } from './shared/troops';
+
+const [gold, diamonds, heroExperience] = [100001, 100002, 100012];
+const [commonVoucher, rareVoucher, ascension] = [200001, 200002, 200003];
+
+/** What the tower is called on its way up. */
+const storeys = [
+  ...['青云阶', '流霞台', '听涛阁', '望岳亭', '揽月楼', '摘星台', '伏虎殿', '降龙殿', '金戈堂', '铁马堂'],
+  ...['凌霄阁', '问鼎台', '玄武门', '朱雀门', '白虎门', '青龙门', '天枢宫', '天璇宫', '紫微宫', '通天殿'],
+];
+const floorsInStorey = 10;
+const ordinals = [...'一二三四五六七八九十'];
+
+/** Every so many floors a captain leads the guards, and passing him brings something more. */
+const captainEvery = 5;
+
+/** The first floors are easy for whoever has come so far that the tower opens. */
+const growthAt = (floor: number): number => Math.round(7 + 0.72 * floor);
+
+const { floors, stages } = towerFloors(enumBattleType.tower, storeys.length * floorsInStorey, floor => {
+  const storey = Math.floor((floor - 1) / floorsInStorey);
+  const { army, captain } = chapters[storey % chapters.length];
+  const isLed = floor % captainEvery === 0;
+  const growth = growthAt(floor);
+  return {
+    stageName: `${storeys[storey]}·其${ordinals[(floor - 1) % floorsInStorey]}`,
+    figure: isLed ? captain : `${army}${['枪兵', '弓手', '盾兵', '术士'][floor % 4]}`,
+    enemy: troop({ army, captain: isLed ? captain : undefined, growth, turn: floor }),
+    pow: powerAgainst(growth),
+    firstReward: [
+      { refId: diamonds, number: 20 },
+      { refId: ascension, number: 5 + Math.floor(floor / 5) },
+      { refId: heroExperience, number: rounded(3000 * floor ** 0.8) },
+    ],
+    reward: [
+      { refId: gold, number: rounded(9000 * floor ** 0.6) },
+      { refId: heroExperience, number: rounded(1500 * floor ** 0.7) },
+      { refId: ascension, number: 2 + Math.floor(floor / 15) },
+    ],
+  };
+});
+
+/** What a captain's floor brings once. */
+function prizeOf(floor: number): Goods[] {
+  if (floor % captainEvery) return [];
+  const isStoreyDone = floor % floorsInStorey === 0;
+  return [
+    { refId: diamonds, number: isStoreyDone ? 100 : 50 },
+    isStoreyDone ? { refId: rareVoucher, number: 1 } : { refId: commonVoucher, number: 2 },
+  ];
+}
+
+export default {
+  climbTowerRef: floors.map(({ refId, ...floor }) => ({
+    climbTowerRefId: refId,
+    ...floor,
+    targetReward: prizeOf(floor.floor),
+  })),
+  stageRef_18: stages,
+} satisfies Tables;

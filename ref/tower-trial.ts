@@ -1,0 +1,63 @@
+import { enumBattleType } from '#app/enum/battle-type';
+import type { Tables } from '#app/ref/ref-rows';
+import { chapters } from './shared/chapters';
+import { rounded } from './shared/curves';
+import { towerFloors } from './shared/tower-floors';
+import { trialGoods } from './shared/tower-goods';
+import { powerAgainst, troop } from './shared/troops';
+
+const [gold, diamonds] = [100001, 100002];
+
+const halls = ['寒铁狱', '幽火廊', '锁龙渊', '断魂桥', '血战台', '修罗场', '万刃窟', '镇魔殿'];
+const floorsInHall = 10;
+const ordinals = [...'一二三四五六七八九十'];
+const captainEvery = 5;
+
+const growthAt = (floor: number): number => Math.round(28 + 1.25 * floor);
+
+const { floors, stages } = towerFloors(enumBattleType.towerS, halls.length * floorsInHall, floor => {
+  const hall = Math.floor((floor - 1) / floorsInHall);
+  const { army, captain } = chapters[(hall + 4) % chapters.length];
+  const isLed = floor % captainEvery === 0;
+  const growth = growthAt(floor);
+  return {
+    stageName: `${halls[hall]}·其${ordinals[(floor - 1) % floorsInHall]}`,
+    figure: isLed ? captain : `${army}${['术士', '盾兵', '枪兵', '弓手'][floor % 4]}`,
+    enemy: troop({ army, captain: isLed ? captain : undefined, growth, turn: floor }),
+    pow: powerAgainst(growth),
+    firstReward: [
+      { refId: diamonds, number: 30 },
+      { refId: trialGoods.tokens, number: 60 + 4 * floor },
+      ...(isLed ? [{ refId: trialGoods.starStones, number: 5 + Math.floor(floor / 10) }] : []),
+    ],
+    reward: [
+      { refId: trialGoods.tokens, number: 20 + floor },
+      { refId: gold, number: rounded(20_000 * floor ** 0.5) },
+    ],
+  };
+});
+
+/** What earns stars, by the ids that screens know. */
+const won = { type: 1, number: 1 };
+const fallenAtMost = (number: number) => ({ type: 2, number });
+const roundsAtMost = (number: number) => ({ type: 3, number });
+/** In hundredths of a percent. */
+const lifeAtLeast = (number: number) => ({ type: 22, number });
+
+/** Each floor has three: the last ones of a hall are hardest. */
+function conditionsAt(floor: number) {
+  const isHard = floor % captainEvery === 0;
+  const survival = floor % 2 ? fallenAtMost(isHard ? 0 : 1) : lifeAtLeast(isHard ? 6000 : 5000);
+  return [won, survival, roundsAtMost(isHard ? 6 : 5)];
+}
+
+export default {
+  trialTowerRef: floors.map(floor => ({ ...floor, starCondition: conditionsAt(floor.floor) })),
+  trialTowerConditionRef: [
+    { refId: 1, desc: '战斗胜利' },
+    { refId: 2, desc: '阵亡武将不超过N名' },
+    { refId: 3, desc: '在N回合内取胜' },
+    { refId: 22, desc: '全队剩余生命不低于N%,number' },
+  ],
+  stageRef_34: stages,
+} satisfies Tables;
