@@ -1,6 +1,8 @@
 /** The teams that a player keeps for each kind of battle. */
 export enum FormationType {
   main = 1,
+  climbTower = 7,
+  trialTower = 8,
   Ladder = 14,
   silk = 17,
   silkDef = 18,
@@ -14,6 +16,8 @@ export enum FormationType {
   city1 = 36,
   city2 = 37,
   city3 = 38,
+  /** Those for the other camps follow it. */
+  campTower_1 = 39,
   culmination = 45,
   bossServer_1 = 46,
   bossServer_2 = 47,
