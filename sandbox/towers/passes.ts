@@ -1,0 +1,106 @@
+import type { CmdBattleReportVO } from '#app/generated/messages';
+import type { Int64 } from '#framework/proto/int64';
+import type { Body, Messages } from '#framework/proto/messages';
+import { stageArmy } from '../battle/armies';
+import { forgetReports, keepReport } from '../battle/battle-archive';
+import { challenge, isWon } from '../battle/challenge';
+import { getStage } from '../battle/stage-battles';
+import { playerState, sharedState } from '../feature-state';
+import { peopleOf } from '../people/people';
+import type { Player } from '../player';
+import type { World } from '../world';
+import { floorsOfPerson } from './people';
+import type { Tower } from './tower';
+
+/** How somebody has passed a floor. */
+interface Pass {
+  playerId: Int64;
+  /** How long the battle took, in milliseconds. */
+  timeConsuming: number;
+  power: number;
+  battleId: string;
+}
+
+interface Records {
+  fastest?: Pass;
+  weakest?: Pass;
+}
+
+/** By server and stage. */
+const records = sharedState('towerRecords', () => ({ floors: {} as Record<string, Records | undefined> }));
+/** The fastest of each player's own. */
+const own = playerState('towerPasses', () => ({ stages: {} as Record<number, Pass | undefined> }));
+
+function recordsOf({ world, serverId }: Player, stageRefId: number): Records | undefined {
+  return records(world).floors[`${serverId}-${stageRefId}`];
+}
+
+/** Remembers a victory as long as nobody does better, and its battle for whoever wants to see it. */
+export function notePass(player: Player, report: CmdBattleReportVO): void {
+  const { world, serverId } = player;
+  const { stageRefId, battleId, battleStartTime, battleEndTime, leftBattleInfo } = report;
+  const pass: Pass = {
+    playerId: player.id,
+    timeConsuming: Number(battleEndTime) - Number(battleStartTime),
+    power: Number(leftBattleInfo.power),
+    battleId,
+  };
+  const { floors } = records(world);
+  const key = `${serverId}-${stageRefId}`;
+  const { fastest, weakest } = floors[key] ?? {};
+  const { stages } = own(player);
+  const mine = stages[stageRefId];
+
+  stages[stageRefId] = quicker(mine, pass);
+  floors[key] = {
+    fastest: quicker(fastest, pass),
+    weakest: weakest && weakest.power <= pass.power ? weakest : pass,
+  };
+  if (isRemembered(world, key, stageRefId, pass)) keepReport(world, report, eventOf(pass));
+  for (const former of [fastest, weakest, mine]) {
+    if (former && !isRemembered(world, key, stageRefId, former)) forgetReports(world, eventOf(former));
+  }
+}
+
+const quicker = (former: Pass | undefined, pass: Pass): Pass =>
+  former && former.timeConsuming <= pass.timeConsuming ? former : pass;
+
+const eventOf = ({ battleId }: Pass): string => `tower ${battleId}`;
+
+function isRemembered(world: World, key: string, stageRefId: number, { playerId, battleId }: Pass): boolean {
+  const { fastest, weakest } = records(world).floors[key] ?? {};
+  const holder = world.findPlayer(playerId);
+  const mine = holder && own(holder).stages[stageRefId];
+  return [fastest, weakest, mine].some(pass => pass?.battleId === battleId);
+}
+
+/** Who has passed a floor best, and how the player himself did it. */
+export function passesOf(player: Player, tower: Tower, stageRefId: number) {
+  if (!recordsOf(player, stageRefId)) letPeoplePass(player, tower, stageRefId);
+  const { fastest, weakest } = recordsOf(player, stageRefId) ?? {};
+  return {
+    fastestPass: fastest && passInfo(player.world, fastest),
+    lowestPowerPass: weakest && passInfo(player.world, weakest),
+    myPass: passInfo(player.world, own(player).stages[stageRefId]),
+  };
+}
+
+function passInfo(world: World, pass: Pass | undefined): Body<Messages['CmdClimbTowerPassInfo']> | undefined {
+  const role = pass && world.findPlayer(pass.playerId)?.role;
+  return role && { ...pass, nickname: role.nickname, avatarRefId: role.avatarId };
+}
+
+/** The strongest and the weakest of the people who have come so far fight for the records when somebody asks for them. */
+function letPeoplePass(player: Player, tower: Tower, stageRefId: number): void {
+  const { floor } = tower.floors.find(floor => floor.stageRefId === stageRefId)!;
+  const climbers = peopleOf(player.world, player.serverId)
+    .filter(person => floorsOfPerson(person, tower) >= floor)
+    .sort((one, other) => one.role.power - other.role.power);
+  const { fightType } = tower;
+  const enemies = stageArmy(getStage(stageRefId));
+  for (const person of new Set([climbers[0], climbers.at(-1)])) {
+    if (!person) continue;
+    const report = challenge(person, { team: 1, enemies, fightType, stageRefId });
+    if (isWon(person, report)) notePass(person, report);
+  }
+}

@@ -1,0 +1,42 @@
+import { eActivityCopyPrice } from '#app/enum/shop';
+import type { Body, Messages } from '#framework/proto/messages';
+import { getStage } from '../battle/stage-battles';
+import { dailyState } from '../feature-state';
+import type { Player } from '../player';
+import { refuse } from '../refusal';
+import { systemEffect } from '../system-effects';
+import { rows } from '../tables';
+import { findFloor, isTowerOpen, passedFloors, type TowerKind } from './tower';
+
+const today = dailyState('towerSweeps', () => ({
+  swept: { climb: 0, trial: 0, camp: 0 },
+  bought: { climb: 0, trial: 0, camp: 0 },
+}));
+
+/** How many sweeps a player has left today, and how many he has bought. */
+export function sweepCounts(player: Player, kind: TowerKind) {
+  const { swept, bought } = today(player);
+  const free = systemEffect(player, `${kind}TowerFreeCount`);
+  return {
+    sweepLeftCount: Math.max(free + bought[kind] - swept[kind], 0),
+    purchaseCount: bought[kind],
+  };
+}
+
+export function sweepFloor(player: Player, kind: TowerKind, refId: number): Body<Messages['CmdGoodsList']> {
+  const { tower, floor } = findFloor(kind, refId);
+  if (!isTowerOpen(player, tower)) refuse('未到开启时间');
+  if (floor.floor > passedFloors(player, tower)) refuse('通关后方可扫荡');
+  if (!sweepCounts(player, kind).sweepLeftCount) refuse('扫荡次数不足');
+  today(player).swept[kind]++;
+  return player.gain(getStage(floor.stageRefId).reward ?? []);
+}
+
+export function buySweep(player: Player, kind: TowerKind): void {
+  const { bought } = today(player);
+  if (bought[kind] >= systemEffect(player, `${kind}TowerBuyCount`)) refuse('今日购买次数已达上限');
+  bought[kind]++;
+  const type = kind === 'camp' ? eActivityCopyPrice.CAMP_TOWER : eActivityCopyPrice.CLIMB;
+  const price = rows('gamePriceRef').where('type', type)?.where('time', bought[kind])?.rows[0];
+  player.pay(price?.cost ?? refuse('今日购买次数已达上限'));
+}
