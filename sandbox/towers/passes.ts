@@ -1,3 +1,4 @@
+import { FormationType } from '#app/enum/formation';
 import type { CmdBattleReportVO } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body, Messages } from '#framework/proto/messages';
@@ -100,7 +101,7 @@ function letPeoplePass(player: Player, tower: Tower, stageRefId: number): void {
   const enemies = stageArmy(getStage(stageRefId));
   for (const person of new Set([climbers[0], climbers.at(-1)])) {
     if (!person) continue;
-    const report = challenge(person, { team: 1, enemies, fightType, stageRefId });
+    const report = challenge(person, { team: FormationType.main, enemies, fightType, stageRefId });
     if (isWon(person, report)) notePass(person, report);
   }
 }
