@@ -10,7 +10,9 @@ export default {
       title: '退出战斗',
       run: () => DI.ModelMgr.ModelGameCopyEndlessTrial.cmdEndlessTrialGiveUpReqMsg(),
     },
-    setIsShown: ishowBattle => Object.assign(DI.ModelMgr.ModelGameCopyEndlessTrial, { ishowBattle }),
+    setIsShown: isShown => {
+      DI.ModelMgr.ModelGameCopyEndlessTrial.ishowBattle = isShown;
+    },
     hasResult: false,
     resume: () => {},
   },

@@ -1,18 +1,226 @@
-import { placeholder } from '#app/controller/placeholder';
+import { modelOf } from '#app/base/model-of';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { enumBattleType } from '#app/enum/battle-type';
+import type { CmdBattleReportVO, CmdEndlessTrialInfoRspMsg } from '#app/generated/messages';
+import {
+  RequestEndlessTrialBuffList,
+  RequestEndlessTrialGiveUp,
+  RequestEndlessTrialInfo,
+  RequestEndlessTrialSelectBuff,
+} from '#app/generated/requests';
+import type { StageRow } from '#app/ref/rows/battle';
+import { closeIfOpen } from '#app/utils/close-if-open';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import { Task } from '#framework/task';
+import { pendingWaves } from './endless-trial/pending-waves';
+import { TrialRewards } from './endless-trial/trial-rewards';
+import { TrialSupport } from './endless-trial/trial-support';
 
-/** Until the endless trial is built, no wave of it still runs. */
-export const ModelGameCopyEndlessTrial = {
-  __cname: 'ModelGameCopyEndlessTrial',
-  instance: placeholder({
-    NowFightReports: [],
-    NowFightStageIds: [],
-    IS_BUFF_TIME: false,
-    chooseBuffCB: undefined as (() => unknown) | undefined,
-  }),
-};
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    /** The player has chosen what helps him in the next waves. */
+    [DIEventType.ENDLESS_BUFF]: [];
+  }
+}
+
+/** Milliseconds after which the report of the first wave is there, … */
+const untilFirstWave = 100;
+/** … and between two waves. */
+const betweenWaves = 500;
+
+const buffTip = 'endlessTrial_buff';
+
+/**
+ * Leads the player's team against one wave after the other. The server fights them; this shows its reports, or lets
+ * them run unseen while the player does something else, and stops when he has to choose a buff.
+ */
+export class ModelGameCopyEndlessTrial extends modelOf({ rewards: TrialRewards, support: TrialSupport }) {
+  static override __cname = 'ModelGameCopyEndlessTrial';
+  declare static readonly instance: ModelGameCopyEndlessTrial;
+
+  readonly SceneType = enumBattleType.endlessTrail;
+  /** The waves whose battles the player has not seen to their end, in their order. */
+  NowFightReports: readonly CmdBattleReportVO[] = [];
+  NowFightStageIds: readonly number[] = [];
+  /** Whether the trial waits until the player has chosen a buff. */
+  IS_BUFF_TIME = false;
+  /** The buff that was chosen last. */
+  buffId: number | undefined;
+  /** Whether the player watches the waves. */
+  ishowBattle = true;
+  /** Whether each wave is followed by the next. */
+  fightNext = false;
+  /** What follows the next choice of a buff, in place of waves that nobody watches. */
+  chooseBuffCB: (() => unknown) | undefined;
+
+  override async enter(): Promise<void> {
+    await super.enter();
+    this.listen(DI.DIEvent, DIEventType.REPORT_END_RETURN, this.onWaveEnd);
+    this.listen(DI.DIEvent, DIEventType.ENDLESS_BUFF, this.onBuffChosen);
+  }
+
+  override async afterEnterGame(): Promise<void> {
+    await super.afterEnterGame();
+    this.listen(DI.CacheMgr.added, 'CmdBattleReportVO', () => {
+      const isFighting = !!DI.CtrlMgr.CtrlBattle.battleMgr.getCombatByType(this.SceneType);
+      if (!isFighting) this.updateFightIdAndReport();
+    });
+    this.listen(DI.CacheMgr.removed, 'CmdBattleReportVO', this.updateFightIdAndReport);
+    this.listen(DI.DIEvent, DIEventType.MAINUI_LEFT_TIP, this.mainUIbtnCb);
+  }
+
+  override async exit(): Promise<void> {
+    await super.exit();
+    this.fightNext = false;
+    this.chooseBuffCB = undefined;
+  }
+
+  /** The stages of all waves, in their order. */
+  get ref(): readonly StageRow[] {
+    return this.getWaves();
+  }
+
+  // ---- The run
+
+  /**
+   * Asks how the trial stands.
+   *
+   * @param opensScreen - its screen opens then
+   * @param opensBuffs - a buff that has to be chosen is asked for at once
+   */
+  async cmdEndlessTrialInfoReqMsg(_flag = false, opensScreen = true, opensBuffs = false): Promise<void> {
+    this.chooseBuffCB = undefined;
+    const info = await DI.Net.send(new RequestEndlessTrialInfo());
+    if (!info) return;
+    this.setInfo(info);
+    this.IS_BUFF_TIME = isBuffDue(info);
+    if (opensScreen) await this.openScreen();
+    if (!this.IS_BUFF_TIME || !opensBuffs) return;
+    this.chooseBuffCB = () => this.showFirstWave();
+    await this.cmdEndlessTrialBuffListReqMsg();
+  }
+
+  private async openScreen(): Promise<void> {
+    await DI.CtrlMgr.getCtrlGameCopy();
+    await FW.Task.delayFrame(1);
+    DI.DIEvent.dispatchEvent(DIEventType.ENDLESS_TRIAL_INFO);
+  }
+
+  /** Lets the player choose a buff. A new run begins with it. */
+  async cmdEndlessTrialBuffListReqMsg(): Promise<void> {
+    const answer = await DI.Net.send(new RequestEndlessTrialBuffList());
+    if (!answer) return;
+    const { refId, stageRefId } = answer;
+    if (!DI.Ref.getStageRefByRefId(stageRefId)) {
+      this.error('无尽试炼异常..找不到配置..', stageRefId);
+      return;
+    }
+    await DI.CtrlMgr.getCtrlGameCopy(copies =>
+      copies.gameCopyEndlessTrialChooseBuff.load({ refId, stageRefId }),
+    );
+  }
+
+  async cmdEndlessTrialSelectBuffReqMsg(refId: number): Promise<void> {
+    const answer = await DI.Net.send(new RequestEndlessTrialSelectBuff({ refId }));
+    if (!answer) return;
+    this.buffId = answer.refId;
+    this.IS_BUFF_TIME = false;
+    DI.DIEvent.dispatchEvent(DIEventType.ENDLESS_BUFF);
+    this.closeBuffUi();
+  }
+
+  async cmdEndlessTrialGiveUpReqMsg(): Promise<void> {
+    const answer = await DI.Net.send(new RequestEndlessTrialGiveUp());
+    if (answer) this.fightNext = false;
+  }
+
+  closeBuffUi(): void {
+    const copies = DI.CtrlMgr.CtrlGameCopy;
+    if (copies) closeIfOpen(copies.gameCopyEndlessTrialChooseBuff);
+  }
+
+  /** The notice of a buff at the left of the home view has come or gone. */
+  mainUIbtnCb(key: string, isShown: boolean): void {
+    if (key === buffTip && !isShown) this.closeBuffUi();
+  }
+
+  // ---- Its waves
+
+  updateFightIdAndReport(): void {
+    this.NowFightReports = pendingWaves(DI.CacheMgr.getTlCmdBattleReportVO());
+    this.NowFightStageIds = this.NowFightReports.map(({ stageRefId }) => stageRefId);
+  }
+
+  /** Lets a wave run unseen. */
+  backgroundBattle(report: CmdBattleReportVO): void {
+    DI.CtrlMgr.CtrlBattle.enterBattle({ report, autoHide: true });
+  }
+
+  /**
+   * Fights a wave that waits, or goes back to the one that runs. Gives whether there is one.
+   *
+   * @param isShown - on the battle's screen
+   */
+  gotoBattleLayer(stageRefId: number | undefined, isShown = false): boolean {
+    const report = this.NowFightReports.find(wave => wave.stageRefId === stageRefId);
+    if (!report) return false;
+    const { CtrlBattle, CtrlGameCopy } = DI.CtrlMgr;
+    const isRunning = CtrlBattle.battleMgr.checkIsCombat(stageRefId, isShown);
+    if (!isShown) {
+      if (!isRunning) this.backgroundBattle(report);
+      return true;
+    }
+    if (!isRunning && !report.tlCmdBattleCombat.length) return false;
+    if (!isRunning) CtrlBattle.enterBattle({ report });
+    if (CtrlGameCopy) closeIfOpen(CtrlGameCopy.gameCopyEndlessTrial);
+    return true;
+  }
+
+  /** Shows the first wave as soon as its report is there. Gives whether there is one. */
+  async showFirstWave(): Promise<boolean> {
+    await FW.Task.delay(untilFirstWave);
+    return this.gotoBattleLayer(this.NowFightStageIds[0], true);
+  }
+
+  private async onBuffChosen(): Promise<void> {
+    this.fightNext = true;
+    if (this.chooseBuffCB) await this.chooseBuffCB();
+    else {
+      await Task.whileHidden.delay(untilFirstWave);
+      const [next] = this.NowFightReports;
+      if (next) this.backgroundBattle(next);
+    }
+    this.chooseBuffCB = undefined;
+  }
+
+  private async onWaveEnd({ stageRefId }: { stageRefId: number }): Promise<void> {
+    if (!this.fightNext || DI.Ref.getStageRefByRefId(stageRefId)?.fightType !== this.SceneType) return;
+    this.updateFightIdAndReport();
+    const [next] = this.NowFightReports;
+    await Task.whileHidden.delay(betweenWaves);
+    if (!this.fightNext) return;
+    if (next && this.ishowBattle) this.gotoBattleLayer(next.stageRefId, true);
+    else if (next) this.backgroundBattle(next);
+    await this.cmdEndlessTrialInfoReqMsg(false, false, this.ishowBattle);
+    if (!next && !this.getInfo()?.curBattleStageRefId) await this.tellOfEnd();
+  }
+
+  /** The team was beaten. Who has watched it finds himself where he can begin anew. */
+  private async tellOfEnd(): Promise<void> {
+    const { todayPassCount = 0 } = this.getInfo() ?? {};
+    DI.showTip(StringUtil.format(FW.G_W('神将试炼结束，今日已通关{0}波'), todayPassCount));
+    if (this.ishowBattle) await this.openScreen();
+  }
+}
+
+function isBuffDue({ curBuff, curBattleStageRefId }: CmdEndlessTrialInfoRspMsg): boolean {
+  return !curBuff && !!curBattleStageRefId;
+}
 
 declare module '#app/controller/model-mgr' {
   interface Models {
-    ModelGameCopyEndlessTrial: typeof ModelGameCopyEndlessTrial.instance;
+    ModelGameCopyEndlessTrial: ModelGameCopyEndlessTrial;
   }
 }

@@ -1,8 +1,9 @@
 import { modelOf } from '#app/base/model-of';
+import { RideSupport } from './friend-support/ride-support';
 import { ShopRequests } from './shop-requests';
 
-/** Deals with the server's shops. */
-export class ModelGameCopyExpedition extends modelOf({ shops: ShopRequests }) {
+/** Deals with the server's shops, and with heroes whom friends lend each other for the solo ride. */
+export class ModelGameCopyExpedition extends modelOf({ shops: ShopRequests, support: RideSupport }) {
   static override __cname = 'ModelGameCopyExpedition';
   declare static readonly instance: ModelGameCopyExpedition;
 }

@@ -1,0 +1,28 @@
+import { DI } from '#app/controller/di';
+import { FriendSupportType, teamOfSupport } from '#app/enum/friend-support';
+import { FormationMode } from '#app/game/hero/formation/formation-mode';
+import { isSameHero } from '#app/game/hero/formation/line-up';
+import type { CmdMonsterVO } from '#app/generated/messages';
+
+/** The team of the endless trial. Its heroes don't recover before the day is over; friends lend some. */
+export default class EndlessTrialMode extends FormationMode {
+  static override readonly teams = [teamOfSupport[FriendSupportType.ENDLESS_TRIL]];
+
+  override readonly maxLent: number =
+    DI.Ref.RefMgrendlessTrialConfigRef.getRef('key', 'formationFriedSize')?.value ?? 0;
+
+  private hurtHeroes: readonly CmdMonsterVO[] = [];
+
+  override async load(): Promise<void> {
+    const team = 2;
+    const state = await DI.ModelMgr.ModelGameCopyEndlessTrial.CmdEndlessTrialMonsterListReqMsg(team);
+    this.lentHeroes = state?.friend ?? [];
+    this.hurtHeroes = [...this.lentHeroes, ...(state?.self ?? [])];
+  }
+
+  override getLife(hero: CmdMonsterVO): number {
+    const state = this.hurtHeroes.find(hurt => isSameHero(hurt, hero));
+    if (!state) return 1;
+    return state.dead ? 0 : state.nowHpRatio;
+  }
+}

@@ -1,0 +1,57 @@
+import { DI } from '#app/controller/di';
+import { enumBattleType } from '#app/enum/battle-type';
+import { FriendSupportType } from '#app/enum/friend-support';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import type { Int64 } from '#framework/proto/int64';
+
+/** Whom a list of heroes shows: those of friends, or the player's own. */
+export enum AidList {
+  ofFriends = 1,
+  own = 2,
+}
+
+/** How friends lend each other heroes in a mode. */
+interface Aid {
+  /** Asks the server. The answer comes as `MUTUALAID_FRIEND_INFO`. */
+  ask(list: AidList): unknown;
+  hire(playerId: Int64, heroId: Int64): unknown;
+  lend(heroId: Int64): unknown;
+  /** How strong heroes of friends may be, in thousandths of the player's own strongest one. */
+  ratio(): number;
+  /** Lit while the player can still lend a hero. */
+  badge?: RedDotType;
+}
+
+const aids: Readonly<Record<FriendSupportType, Aid>> = {
+  [FriendSupportType.EXPEDITION]: {
+    ask: list => DI.ModelMgr.ModelGameCopyExpedition.cmdExpeditionMySupportReqMsg(true, list),
+    hire: (playerId, heroId) =>
+      DI.ModelMgr.ModelGameCopyExpedition.cmdExpeditionSelectSupportReqMsg(playerId, heroId),
+    lend: heroId => DI.ModelMgr.ModelGameCopyExpedition.cmdExpeditionSupportReqMsg(heroId),
+    ratio: () => DI.Ref.RefMgrexpeditionConfigRef.getRef('key', 'selecterRatio')!.value,
+  },
+  [FriendSupportType.ENDLESS_TRIL]: {
+    ask: list => DI.ModelMgr.ModelGameCopyEndlessTrial.cmdEndlessTrialSupportListReqMsg(true, list),
+    hire: (playerId, heroId) =>
+      DI.ModelMgr.ModelGameCopyEndlessTrial.cmdEndlessTrialSelectSupportReqMsg(playerId, heroId),
+    lend: heroId => DI.ModelMgr.ModelGameCopyEndlessTrial.cmdEndlessTrialSupportReqMsg(heroId),
+    ratio: () => DI.Ref.RefMgrendlessTrialConfigRef.getRef('key', 'selecterRatio')!.value,
+    badge: RedDotType.RDGameCopyEndlessTrialSupprotFriend,
+  },
+  [FriendSupportType.EPIC]: {
+    ask: list => DI.ModelMgr.ModelExpediton.CmdEpicSupportListReqMsg(true, list),
+    hire: (playerId, heroId) => DI.ModelMgr.ModelExpediton.CmdEpicSupportSelectReqMsg(playerId, heroId),
+    lend: heroId => DI.ModelMgr.ModelExpediton.CmdEpicSupportDispatchReqMsg(heroId),
+    ratio: () => DI.Ref.RefMgrepicConfigRef.getRef('key', 'friendTopRatio')!.value,
+  },
+  [FriendSupportType.MINE]: {
+    ask: list => DI.ModelMgr.ModelMine.CmdMineSupportListReqMsg(true, list),
+    hire: (playerId, heroId) => DI.ModelMgr.ModelMine.CmdMineSupportSelectReqMsg(playerId, heroId),
+    lend: heroId => DI.ModelMgr.ModelMine.CmdMineSupportDispatchReqMsg(heroId),
+    ratio: () => DI.Ref.RefMgrfightRef.getRef('type', enumBattleType.mine_Def)?.maxPowerRatio ?? 0,
+  },
+};
+
+export function aidOf(type: FriendSupportType): Aid {
+  return aids[type];
+}

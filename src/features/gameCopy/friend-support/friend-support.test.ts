@@ -1,0 +1,103 @@
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { FriendSupportType, teamOfSupport } from '#app/enum/friend-support';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import { befriend } from '../../../../sandbox/friends';
+import { createHero } from '../../../../sandbox/heroes';
+import { peopleOf } from '../../../../sandbox/people/people';
+import type { CtrlGameCopy } from '../index';
+import { GameCopyFriendSupport } from './game-copy-friend-support';
+import { GameCopySupportFriend } from './game-copy-support-friend';
+
+const { EXPEDITION, ENDLESS_TRIL } = FriendSupportType;
+
+let game: LocalGame;
+let ctrl: CtrlGameCopy;
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['game-copy-friend-support', 'friend', 'people'] });
+  await import('../index');
+  ctrl = DI.CtrlMgr.CtrlGameCopy as CtrlGameCopy;
+});
+
+/** Two friends with a weak hero each, and one with a mighty one. */
+beforeEach(() => {
+  clock.now += 86_400_000;
+  game.change(player => {
+    for (const [at, friend] of peopleOf(player.world, player.serverId).slice(0, 3).entries()) {
+      if (!player.world.findPlayer(friend.id)) continue;
+      const heroes = friend.records.CmdMonsterVO;
+      for (const { monsterUniqueId } of heroes.all()) heroes.delete(monsterUniqueId);
+      createHero(friend, [800101, 800102, 800103][at]).configInfo!.monsterPower = at < 2 ? 10 : 1e9;
+      befriend(player, friend);
+    }
+  });
+});
+
+async function open(type: FriendSupportType): Promise<Component> {
+  ctrl.gameCopyFriendMain.load(type);
+  await screensSettled();
+  return ctrl.gameCopyFriendMain.ui!.com;
+}
+
+const page = (tab: typeof GameCopyFriendSupport | typeof GameCopySupportFriend): Component =>
+  ctrl.gameCopyFriendMain.getTab(tab)!.ui!.com;
+const rowsOf = (com: Component) => com.tm('list_mid', List).children as Component[];
+
+it.each([EXPEDITION, ENDLESS_TRIL])('a hero of a friend joins the player in mode %i', async type => {
+  await open(type);
+  const heroes = page(GameCopyFriendSupport);
+  const { maxSupport } = (
+    type === EXPEDITION ? DI.ModelMgr.ModelGameCopyExpedition : DI.ModelMgr.ModelGameCopyEndlessTrial
+  ).getMutualAidVO()!;
+  expect(rowsOf(heroes)).toHaveLength(3);
+  expect(heroes.tm('lb_employ_num').text).toBe(`0/${maxSupport}`);
+  expect(heroes.tm('lb_tip').text).toContain('120%');
+
+  const weak = () => rowsOf(heroes).find(row => row.tm('lb_power').text === '战:10')!;
+  await tap(weak().tm('lb_name'));
+  expect(heroes.tm('lb_employ_num').text).toBe(`0/${maxSupport}`);
+  await tap(weak().tm('btn_employ'));
+  expect(heroes.tm('lb_employ_num').text).toBe(`1/${maxSupport}`);
+  const mighty = rowsOf(heroes).find(row => row.tm('lb_power').text === '战:1000000000')!;
+  await tap(mighty.tm('btn_employ'));
+  expect(game.tips).toEqual([maxSupport > 1 ? '该武将战力过高，暂不可雇佣' : '雇佣武将已达上限']);
+});
+
+it('whoever has lent a hero is rewarded, and can lend so many a day', async () => {
+  const showReward = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(() => {});
+  const screen = await open(ENDLESS_TRIL);
+  await tap(screen.tm('btn_dispatch'));
+  const own = page(GameCopySupportFriend);
+  for (const count of [1, 2]) {
+    await tap(rowsOf(own)[count - 1].tm('btn_dispatch'));
+    expect(own.tm('lb_dispatch_num').text).toBe(`${count}/2`);
+  }
+  expect(showReward).toHaveBeenCalledTimes(2);
+  await tap(rowsOf(own)[2].tm('btn_dispatch'));
+  expect(game.tips).toEqual(['派遣武将已达上限']);
+});
+
+it('a hired hero stands only in the team that he was hired for, and only today', async () => {
+  const { ModelGameCopyEndlessTrial, ModelHero } = DI.ModelMgr;
+  await ModelGameCopyEndlessTrial.cmdEndlessTrialSupportListReqMsg();
+  const heroes = ModelGameCopyEndlessTrial.getMutualAidVO()!.getFriendSupport();
+  const hero = heroes.find(({ configInfo }) => configInfo!.monsterPower === 10)!;
+  const save = (team: number, { monsterUniqueId, playerId }: CmdMonsterVO) =>
+    ModelHero.saveTeam(
+      { teamRefId: team, monsters: [{ monsterUniqueId, playerId, location: 1, self: false }] },
+      0,
+    );
+  const team = teamOfSupport[ENDLESS_TRIL];
+  expect(await save(team, hero)).toBeUndefined();
+  await ModelGameCopyEndlessTrial.cmdSelectSupportReqMsg(hero.playerId, hero.monsterUniqueId);
+  expect(await save(teamOfSupport[EXPEDITION], hero)).toBeUndefined();
+  expect(await save(team, hero)).toBeDefined();
+  clock.now += 86_400_000;
+  expect(await save(team, hero)).toBeUndefined();
+});

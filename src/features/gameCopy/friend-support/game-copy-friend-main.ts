@@ -1,0 +1,38 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import type { FriendSupportType } from '#app/enum/friend-support';
+import { showBadge } from '#app/game/red-dot/show-badge';
+import { aidOf } from './aid-of-mode';
+import { GameCopyFriendSupport } from './game-copy-friend-support';
+import { GameCopySupportFriend } from './game-copy-support-friend';
+
+/** Heroes whom friends lend each other in one of the modes that have that. */
+export class GameCopyFriendMain extends GameLayerProxy<FriendSupportType> {
+  static override __cname = 'GameCopyFriendMain';
+
+  override getUIClass = () => LayerGameCopyFriendMain;
+  override getUrl = () => 'ui://战役/组件_战役_好友支援';
+}
+
+class LayerGameCopyFriendMain extends GameLayer<GameCopyFriendMain> {
+  static override __cname = 'LayerGameCopyFriendMain';
+
+  override readonly closesForOthers = true;
+
+  override init(type: FriendSupportType): void {
+    this.proxy.addTab(GameCopyFriendSupport, { type });
+    this.proxy.addTab(GameCopySupportFriend, { type });
+    this.com.tmc('分页').onChanged(this.showTab, this);
+    this.showTab();
+  }
+
+  override enter(type: FriendSupportType): void {
+    const { badge } = aidOf(type);
+    if (badge !== undefined) showBadge(this, this.com.tm('btn_dispatch'), badge);
+  }
+
+  private showTab(): void {
+    const isOfFriends = this.com.tmc('分页').selectedPage === '好友支援';
+    if (isOfFriends) this.proxy.switchTab(GameCopyFriendSupport);
+    else this.proxy.switchTab(GameCopySupportFriend);
+  }
+}

@@ -1,0 +1,70 @@
+import { GameTab, GameTabProxy } from '#app/base/game-tab';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { FriendSupportType } from '#app/enum/friend-support';
+import type { MutualAidVO } from '#app/game/hero/mutual-aid-vo';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { AidList, aidOf } from './aid-of-mode';
+import { showHeroOf } from './show-hero-of';
+
+/** The page with the heroes of friends. */
+export class GameCopyFriendSupport extends GameTabProxy<{ type: FriendSupportType }> {
+  static override __cname = 'GameCopyFriendSupport';
+
+  override getUIClass = () => TabGameCopyFriendSupport;
+  override getUrl = () => 'ui://战役/组件_战役_神将试炼_好友支援';
+
+  getUi(): this['ui'] {
+    return this.ui;
+  }
+
+  updateView(): void {
+    if (this.ui?.isInit) this.ui.refresh();
+  }
+}
+
+class TabGameCopyFriendSupport extends GameTab<GameCopyFriendSupport> {
+  static override __cname = 'TabGameCopyFriendSupport';
+
+  override readonly tables = ['poolInfoRef', 'expeditionConfigRef', 'endlessTrialConfigRef'] as const;
+
+  override init({ type }: { type: FriendSupportType }): void {
+    const { com } = this;
+    com.tm('list_mid', List).initVirtualList(this, this.showHero);
+    const limit = FW.G_W('超出拥有最高战力武将{0}战力的支援武将不可选择');
+    com.tm('lb_tip').text = StringUtil.format(limit, `${aidOf(type).ratio() / 10}%`);
+  }
+
+  override enter(): void {
+    this.listen(DI.DIEvent, DIEventType.MUTUALAID_FRIEND_INFO, this.showList);
+    this.listen(DI.DIEvent, DIEventType.MUTUALAID_FRIEND_UPDATE, this.showList);
+    this.refresh();
+  }
+
+  /** Asks for the list. It is shown when the answer has come. */
+  refresh(): void {
+    void aidOf(this.proxy.initParams.type).ask(AidList.ofFriends);
+  }
+
+  private showList(aid: MutualAidVO): void {
+    const { com } = this;
+    const heroes = aid.getFriendSupport().sort(DI.ModelMgr.ModelHero.sortHero);
+    const hired = heroes.filter(({ selected }) => selected);
+    com.setSelectedPage('雇佣数量', aid.maxSupport > 1 ? '大于1' : '等于1');
+    com.setSelectedPage('状态', heroes.length ? '有支援' : '无支援');
+    com.tm('list_mid', List).update(heroes);
+    com.tm('lb_employ_num').text = `${hired.length}/${aid.maxSupport}`;
+  }
+
+  private showHero(_index: number, row: Component, hero: CmdMonsterVO): void {
+    showHeroOf(row, hero);
+    row.tm('lb_from').text = StringUtil.format(FW.G_W('来自好友:{0}'), hero.playerName);
+    row.tm('btn_employ').setClick(() => {
+      if (!hero.selected) void aidOf(this.proxy.initParams.type).hire(hero.playerId, hero.monsterUniqueId);
+    });
+  }
+}

@@ -1,0 +1,51 @@
+import { GameTab, GameTabProxy } from '#app/base/game-tab';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { FriendSupportType } from '#app/enum/friend-support';
+import type { MutualAidVO } from '#app/game/hero/mutual-aid-vo';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { AidList, aidOf } from './aid-of-mode';
+import { showHeroOf } from './show-hero-of';
+
+/** The page with the player's own heroes, whom he lends to friends. */
+export class GameCopySupportFriend extends GameTabProxy<{ type: FriendSupportType }> {
+  static override __cname = 'GameCopySupportFriend';
+
+  override getUIClass = () => TabGameCopySupportFriend;
+  override getUrl = () => 'ui://战役/组件_战役_神将试炼_派遣武将';
+}
+
+class TabGameCopySupportFriend extends GameTab<GameCopySupportFriend> {
+  static override __cname = 'TabGameCopySupportFriend';
+
+  override init(): void {
+    this.com.tm('list_mid', List).initVirtualList(this, this.showHero);
+  }
+
+  override enter({ type }: { type: FriendSupportType }): void {
+    this.listen(DI.DIEvent, DIEventType.MUTUALAID_FRIEND_INFO, this.showList);
+    this.listen(DI.DIEvent, DIEventType.MUTUALAID_FRIEND_UPDATE, this.showList);
+    void aidOf(type).ask(AidList.own);
+  }
+
+  private showList(aid: MutualAidVO): void {
+    const { com } = this;
+    const { sortHero } = DI.ModelMgr.ModelHero;
+    const heroes = aid.getSupportFriend().toSorted((one, other) => {
+      return Number(other.selected) - Number(one.selected) || sortHero(one, other);
+    });
+    const lent = heroes.filter(({ selected }) => selected);
+    com.setSelectedPage('状态', heroes.length ? '有武将' : '无武将');
+    com.tm('list_mid', List).update(heroes);
+    com.tm('lb_dispatch_num').text = `${lent.length}/${aid.maxDispatch}`;
+  }
+
+  private showHero(_index: number, row: Component, hero: CmdMonsterVO): void {
+    showHeroOf(row, hero);
+    row.tm('btn_dispatch').setClick(() => {
+      if (!hero.selected) void aidOf(this.proxy.initParams.type).lend(hero.monsterUniqueId);
+    });
+  }
+}
