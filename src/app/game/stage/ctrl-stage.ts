@@ -35,7 +35,7 @@ export class CtrlStage extends CtrlBehavior {
   private readonly _stageQuickFight = this.createUI(StageQuickFight);
   private readonly _stageOnlineReward = this.createUI(StageOnlineReward);
 
-  /** The missions of the scouts, and the underground palace. */
+  /** Voyages for idle heroes, and the underground palace. */
   override readonly toCome = [
     '_stageMeeting',
     '_stageMeetAuto',
@@ -84,9 +84,13 @@ export class CtrlStage extends CtrlBehavior {
     this._stageQuickFight.load();
   }
 
-  showStageMeeting(param?: unknown): void {
-    if (DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.XUNBAORENWU))
-      DI.CtrlMgr.CtrlStage._stageMeeting.load(param);
+  /** Gives whether the voyages open: the server has to say first which there are. */
+  async showStageMeeting(): Promise<boolean> {
+    const { ModelStage, ModelTask } = DI.ModelMgr;
+    if (!ModelTask.checkOpen(eCARD_FUNCTION_TYPE.XUNBAORENWU)) return false;
+    const answer = await ModelStage.requestCmdVoyageInfo();
+    if (answer) DI.CtrlMgr.CtrlStage._stageMeeting.load();
+    return !!answer;
   }
 
   showStageOnlineReward(): void {

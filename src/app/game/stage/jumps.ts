@@ -21,6 +21,7 @@ async function toQuickFights(): Promise<boolean> {
 
 export default {
   [eCARD_FUNCTION_TYPE.ZHENGZHAN]: toMarch,
+  [eCARD_FUNCTION_TYPE.XUNBAORENWU]: () => DI.CtrlMgr.CtrlStage.showStageMeeting(),
   [eCARD_FUNCTION_TYPE.KUAISUZHANDOU]: toQuickFights,
   [idleIncome]: () => DI.CtrlMgr.CtrlStage.loadRewardPreview(),
   [lineUp]: () => DI.CtrlMgr.CtrlHero.heroFormation.load(),

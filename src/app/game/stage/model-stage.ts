@@ -9,6 +9,8 @@ import { PalaceProgress } from './progress/palace-progress';
 import { QuickFights } from './progress/quick-fights';
 import { StageChallenges } from './progress/stage-challenges';
 import { StageTasks } from './progress/stage-tasks';
+import { Crews } from './voyage/crews';
+import { Voyages } from './voyage/voyages';
 
 const parts = {
   campaign: CampaignProgress,
@@ -18,6 +20,8 @@ const parts = {
   quickFights: QuickFights,
   onlineRewards: OnlineRewards,
   tasks: StageTasks,
+  voyages: Voyages,
+  crews: Crews,
 };
 
 /**

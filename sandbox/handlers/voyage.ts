@@ -1,0 +1,153 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { eActivityCopyPrice } from '#app/enum/shop';
+import { CmdRedPointType, TaskState, VoyageQualityType } from '#app/generated/enums';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
+import type { Int64 } from '#framework/proto/int64';
+import type { Messages } from '#framework/proto/messages';
+import { setBadge } from '../badges';
+import { dailyState, playerState } from '../feature-state';
+import { isFunctionOpen } from '../open-functions';
+import type { Player } from '../player';
+import { refuse } from '../refusal';
+import { handlers } from '../rules';
+import { systemEffect } from '../system-effects';
+import { getRow, rows } from '../tables';
+
+type Voyage = Messages['CmdVoyageVO'];
+
+const { TaskState_UnAccepted, TaskState_Accepted, TaskState_Finished } = TaskState;
+const { WHITE, GREEN, BLUE, PURPLE, ORANGE, RED } = VoyageQualityType;
+
+/** So many ships lie in port at first. */
+const berths = 8;
+/** Of a hundred ships so many have each quality. */
+const odds = { [WHITE]: 20, [GREEN]: 25, [BLUE]: 25, [PURPLE]: 18, [ORANGE]: 9, [RED]: 3 };
+
+const harbour = playerState('voyages', () => ({ voyages: [] as Voyage[], autoQualities: [] as number[] }));
+const today = dailyState('voyagesToday', () => ({ isDealt: false, refreshes: 0 }));
+
+export default handlers({
+  CmdVoyageInfoReqMsg(player) {
+    if (!today(player).isDealt) deal(player);
+    return { ...boardOf(player), qualityType: harbour(player).autoQualities };
+  },
+
+  CmdVoyageRefreshReqMsg(player) {
+    const counts = today(player);
+    if (counts.refreshes >= systemEffect(player, 'voyageTaskFreeCount')) player.pay(refreshPrice(player));
+    counts.refreshes++;
+    deal(player);
+    return boardOf(player);
+  },
+
+  CmdVoyageAcceptedReqMsg(player, { id, monsterId }) {
+    const voyage = find(player, id);
+    const row = rowOf(voyage);
+    if (voyage.state !== TaskState_UnAccepted) refuse('任务已接取');
+    checkCrew(player, row, monsterId);
+    player.pay(row.cost);
+    Object.assign(voyage, {
+      state: TaskState_Accepted,
+      startTime: player.world.seconds,
+      monsterIds: monsterId,
+    });
+    return { info: harbour(player).voyages, voyageMonsters: heroesAway(player) };
+  },
+
+  /** Whoever isn't back yet is paid for. */
+  CmdVoyageTakeRewardReqMsg(player, { id: ids }) {
+    const reward = ids.flatMap(id => {
+      const voyage = find(player, id);
+      if (voyage.state !== TaskState_Accepted) refuse('暂无可领取的奖励');
+      const left = secondsLeft(player, voyage);
+      if (left > 0) player.pay(speedUpPrice(left));
+      voyage.state = TaskState_Finished;
+      return rowOf(voyage).reward;
+    });
+    return { id: ids, voyageMonsters: heroesAway(player), items: player.gain(reward) };
+  },
+
+  CmdVoyageAutoAcceptReqMsg(player, { qualityType }) {
+    harbour(player).autoQualities = qualityType;
+    return { qualityType };
+  },
+});
+
+export function afterRequest(player: Player): void {
+  const home = harbour(player).voyages.filter(
+    voyage => voyage.state === TaskState_Accepted && secondsLeft(player, voyage) <= 0,
+  );
+  setBadge(player, CmdRedPointType.mainstage_voyage, home.length);
+}
+
+function boardOf(player: Player) {
+  const { voyages } = harbour(player);
+  return { info: voyages, refreshCount: today(player).refreshes, voyageMonsters: heroesAway(player) };
+}
+
+/** Calls other ships into port. Those at sea stay there. */
+function deal(player: Player): void {
+  if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.XUNBAORENWU)) refuse('奇遇寻宝尚未开启');
+  const state = harbour(player);
+  const atSea = state.voyages.filter(({ state }) => state === TaskState_Accepted);
+  state.voyages = atSea;
+  for (let left = berths - atSea.length; left > 0; left--) state.voyages.push(nextShip(player));
+  today(player).isDealt = true;
+}
+
+function nextShip(player: Player): Voyage {
+  const { random } = player.world;
+  const deck = Object.entries(odds).flatMap(([quality, share]) => Array(share).fill(Number(quality)));
+  const known = harbour(player).voyages.map(({ refId }) => refId);
+  const kinds = rows('voyageTaskRef').where('precious', random.pick(deck))!.rows;
+  const others = kinds.filter(({ taskRefId }) => !known.includes(taskRefId));
+  const { taskRefId } = random.pick(others.length ? others : kinds);
+  return {
+    id: player.world.newId(),
+    refId: taskRefId,
+    state: TaskState_UnAccepted,
+    startTime: 0,
+    monsterIds: [],
+  };
+}
+
+function find(player: Player, id: Int64): Voyage {
+  return harbour(player).voyages.find(voyage => voyage.id === id) ?? refuse('任务不存在');
+}
+
+const rowOf = ({ refId }: Voyage) => getRow('voyageTaskRef', refId, 'taskRefId');
+
+function secondsLeft({ world }: Player, voyage: Voyage): number {
+  return voyage.startTime + rowOf(voyage).time - world.seconds;
+}
+
+function heroesAway(player: Player): Int64[] {
+  const atSea = harbour(player).voyages.filter(({ state }) => state === TaskState_Accepted);
+  return atSea.flatMap(({ monsterIds }) => monsterIds);
+}
+
+function checkCrew(player: Player, row: RefRow<'voyageTaskRef'>, ids: readonly Int64[]): void {
+  const away = heroesAway(player);
+  const heroes = ids.map(id => player.records.CmdMonsterVO.find(id) ?? refuse('武将不存在'));
+  if (new Set(ids).size < ids.length || ids.some(id => away.includes(id))) refuse('武将已出航');
+  if (ids.length > row.monsterGrid) refuse('武将数量达到上限');
+  if (!heroes.some(({ star }) => star >= row.monsterStar)) refuse('未满足星级条件，无法接取');
+  const aboard = heroes.map(({ monsterRefId }) => getRow('monsterRef', monsterRefId).camp);
+  const needed = row.monsterCamp.split(',').map(Number);
+  if (!needed.every(camp => aboard.includes(camp))) refuse('未满足阵营条件，无法接取');
+}
+
+function refreshPrice(player: Player): readonly Goods[] {
+  const tokens: Goods[] = getRow('mainStageConfigRef', 'voyageTaskRefreshCost', 'key').value;
+  const isAffordable = tokens.every(({ refId, number }) => player.count(refId) >= number);
+  return isAffordable ? tokens : getRow('gamePriceRef', eActivityCopyPrice.ON_HOOK_VOYAGE_TASK, 'type').cost;
+}
+
+function speedUpPrice(seconds: number): readonly Goods[] {
+  const price = rows('voyageTaskPayCompleteRef').rows.find(({ remainTime }) => {
+    const [low, high] = remainTime.split(',').map(Number);
+    return low <= seconds && seconds <= high;
+  });
+  return price?.cost ?? refuse('暂不能加速');
+}

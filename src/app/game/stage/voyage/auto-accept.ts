@@ -1,0 +1,69 @@
+import { DI } from '#app/controller/di';
+import { EngineMain } from '#engine/engine-main';
+import { FW } from '#framework/fw';
+import type { Int64 } from '#framework/proto/int64';
+import { isInPort, knownVoyages, type Voyage } from './voyage-state';
+import { quickKey } from './voyages';
+
+/** So many milliseconds lie between two voyages that begin by themselves. */
+const interval = 500;
+
+/**
+ * The player's wish to have crews chosen for him. With it voyages of the qualities that he has ticked begin by
+ * themselves, one after the other, also when he has left the harbour meanwhile.
+ */
+export class AutoAccept {
+  isQuick = false;
+  isRunning = false;
+
+  /** @param tell - shows the player what has happened, if he is still there */
+  constructor(private readonly tell: (text: string) => void) {}
+
+  recall(): void {
+    const { ModelStage } = DI.ModelMgr;
+    const { vipLevel = 0 } = DI.CacheMgr.getCmdPlayer() ?? {};
+    const isStored = EngineMain.readLocalStorage(quickKey) === 'true';
+    this.isQuick = isStored || vipLevel >= ModelStage.autoMeetTaskVIP;
+  }
+
+  setQuick(isQuick: boolean): void {
+    this.isQuick = isQuick;
+    EngineMain.saveLocalStorage(quickKey, isQuick);
+  }
+
+  /** Every voyage that begins changes the board. The run that goes on takes that in before it goes to the next one. */
+  async run(): Promise<void> {
+    if (this.isRunning) return;
+    this.isRunning = true;
+    const tried = new Set<Int64>();
+    while (this.nextVoyage(tried)) {
+      await FW.Task.delay(interval);
+      const next = this.nextVoyage(tried);
+      if (!next) break;
+      tried.add(next.cmdVoyageVO.id);
+      await this.send(next, '接取成功! 已自动接取选中的对应任务');
+    }
+    this.isRunning = false;
+  }
+
+  /** Sends the crew that spends the least. */
+  async send({ ref, cmdVoyageVO }: Voyage, success: string): Promise<void> {
+    const { ModelStage } = DI.ModelMgr;
+    const crew = ModelStage.getVoyageTaskQuickTlMonsterData(ref);
+    if (!crew) {
+      this.tell('没有满足条件的武将，无法接取');
+      return;
+    }
+    const ids = crew.map(({ cmdMonsterVO }) => cmdMonsterVO.monsterUniqueId);
+    if (await ModelStage.requestCmdVoyageAccepted(cmdVoyageVO.id, ids)) this.tell(success);
+  }
+
+  private nextVoyage(tried: ReadonlySet<Int64>): Voyage | undefined {
+    const { tlAutoTaskType } = DI.ModelMgr.ModelStage;
+    if (!this.isQuick || !tlAutoTaskType.length) return undefined;
+    return knownVoyages().find(
+      voyage =>
+        isInPort(voyage) && tlAutoTaskType.includes(voyage.ref.precious) && !tried.has(voyage.cmdVoyageVO.id),
+    );
+  }
+}

@@ -1,0 +1,57 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { Toggle } from '#platform/ui/toggle';
+import { autoQualities } from './voyages';
+
+/** Which voyages begin by themselves. */
+export class StageMeetAuto extends GameLayerProxy {
+  static override __cname = 'StageMeetAuto';
+
+  override getUIClass = () => LayerStageMeetAuto;
+  override getUrl = () => 'ui://征战/组件_征战_自动领取列表';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+/** What scouts are paid with. */
+const intelligence = 100016;
+
+class LayerStageMeetAuto extends GameLayer<StageMeetAuto> {
+  static override __cname = 'LayerStageMeetAuto';
+
+  override readonly tables = ['voyageTaskRef', 'proudGiftTaskRef'] as const;
+
+  override init(): void {
+    const list = this.com.tm('list', List);
+    list.init(this, this.renderTaskListItem);
+    list.update(autoQualities);
+    this.com.tm('btn_sure').setClick(this.onBtnSureClick, this);
+  }
+
+  private renderTaskListItem(index: number, row: Component, quality: number): void {
+    const { ModelBag, ModelStage } = DI.ModelMgr;
+    ModelBag.setResIcon(row.tm('loader_res'), intelligence, false);
+    row.setSelectedIndex('type', index);
+    row.tm('lb_price').text = this.getLostByQuality(quality);
+    const toggle = row.tm('tg', Toggle);
+    toggle.selected = ModelStage.tlAutoTaskType.includes(quality);
+    row.tm('btn_tg').setClick(() => {
+      toggle.selected = !toggle.selected;
+      if (toggle.selected) ModelStage.addAutoTaskType(quality);
+      else ModelStage.popAutoTaskType(quality);
+    });
+  }
+
+  private getLostByQuality(quality: number): string {
+    const [price] = DI.Ref.RefMgrvoyageTaskRef.getTlRef('precious', quality)[0]?.cost ?? [];
+    return price ? String(DI.ModelMgr.ModelStage.taskMeetLostNum(price.number)) : '';
+  }
+
+  private onBtnSureClick(): void {
+    const { ModelStage } = DI.ModelMgr;
+    void ModelStage.sendCmdVoyageAutoAcceptReqMsg(ModelStage.tlAutoTaskType);
+    this.proxy.unload();
+  }
+}

@@ -1,0 +1,264 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { NormalInfoType } from '#app/enum/help-text';
+import { PrivilegeType } from '#app/enum/recharge';
+import { TaskState, VoyageQualityType } from '#app/generated/enums';
+import { FW } from '#framework/fw';
+import { FWEventType } from '#framework/fw-event-type';
+import type { Int64 } from '#framework/proto/int64';
+import { StringUtil } from '#framework/string-util';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { ProgressBar } from '#platform/ui/progress-bar';
+import { Toggle } from '#platform/ui/toggle';
+import { privilegeOffers } from '../quick-fight-offers';
+import { AutoAccept } from './auto-accept';
+import { getRefreshBtnState, tokenPrice } from './refresh-price';
+import { StageMeetingInfo } from './stage-meeting-info';
+import { showVoyage } from './voyage-row';
+import {
+  getPayCompleteCost,
+  isHome,
+  isInPort,
+  knownVoyages,
+  secondsLeft,
+  type Voyage,
+  voyagesInOrder,
+} from './voyage-state';
+import { cheapVoyages } from './voyages';
+
+/** The harbour: voyages on which heroes can be sent, and what they come back with. */
+export class StageMeeting extends GameLayerProxy {
+  static override __cname = 'StageMeeting';
+
+  /** Goes on while the harbour is closed. */
+  readonly autoAccept = new AutoAccept(text => {
+    if (this.isLoad) DI.showTipFW(text);
+  });
+
+  override getUIClass = () => LayerStageMeeting;
+  override getUrl = () => 'ui://征战/组件_征战_奇遇任务';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+/** Milliseconds after midnight until the server has turned to the next event, too. */
+const eventDelay = 1500;
+
+class LayerStageMeeting extends GameLayer<StageMeeting> {
+  static override __cname = 'LayerStageMeeting';
+
+  override readonly tables = [
+    'voyageTaskRef',
+    'voyageTaskPayCompleteRef',
+    'mainStageConfigRef',
+    'gamePriceRef',
+    'proudGiftTaskRef',
+    'rechargeRef',
+  ] as const;
+
+  private list!: List;
+  private voyages: readonly Voyage[] = [];
+  /** While the server is being asked another tap counts for nothing: by then it may mean another voyage. */
+  private isAsking = false;
+
+  override async initAsync(): Promise<void> {
+    await super.initAsync();
+    await DI.ModelMgr.ModelBag.preloadBagRefs();
+  }
+
+  override init(): void {
+    const { com } = this;
+    const { autoAccept } = this.proxy;
+    const { CtrlMgr, ModelMgr, SDKMgr } = DI;
+    this.list = com.tm('list_task', List);
+    this.list.initVirtualList(this, this.renderTaskListItem);
+    com.tm('btn_refresh').setClick(this.onBtnRefreshClick, this);
+    com.tm('btn_quickGet').setClick(this.onBtnQuickGetClick, this);
+    com.tm('btn_help').setClick(() => CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.qiyurenwu));
+    com.tm('btn_go').setClick(this.openPrivileges, this);
+    com.tm('btn_select').setOn('changed', () => this.setQuick(!autoAccept.isQuick));
+    com.tm('auto.btn_auto').setClick(() => this.setQuick(!autoAccept.isQuick));
+    com.tm('auto.btn_set').setClick(() => CtrlMgr.CtrlStage._stageMeetAuto.load());
+
+    const { vipLevel = 0 } = DI.CacheMgr.getCmdPlayer() ?? {};
+    com.setSelectedIndex('自动接取', Number(vipLevel >= ModelMgr.ModelStage.autoMeetTaskVIP));
+    com.setSelectedPage('激活显示', SDKMgr.getSDK().isCanPay());
+    com.tm('text_tips').text = FW.G_W('VIP4开启自动接取');
+    com.tm('btn_quickGet').setSelectedPage('按钮颜色', '绿');
+    autoAccept.recall();
+    this.showQuick();
+    void this.checkBuy();
+  }
+
+  override enter(): void {
+    this.listen(DI.DIEvent, DIEventType.STAGE_INFO_UPDATE, this.updateView);
+    this.listen(DI.DIEvent, DIEventType.VOYAGE_INFO_UPDATE, this.voyageInfoUpdateCall);
+    this.listen(DI.DIEvent, DIEventType.WELFARECENTER_Info, this.openSkyActivityCall);
+    this.listen(FW.FWEvent, FWEventType.theNextDay, this.nextDayCheck);
+    this.listen(DI.CacheMgr.updated, 'CmdPlayerVO', this.updateView);
+    this.toolSet.addTimer(1000, this.updateViewTaskList, this);
+    this.updateView();
+    void DI.ModelMgr.ModelWelfareCenter.CmdWelfareInfoReqMsg();
+  }
+
+  private updateView(): void {
+    const { ModelBag, ModelStage } = DI.ModelMgr;
+    const points = DI.CacheMgr.getCmdPlayer()?.informationPoints ?? 0;
+    const most = ModelStage.getInformationPointsMax() ?? 0;
+    ModelBag.setResIcon(this.com.tm('loader_res2'), ModelStage.getInformationPointsRefId() ?? 0, false);
+    this.com.tm('text_progress').text = `${points}/${most}`;
+    const bar = this.com.tm('progress_vip', ProgressBar);
+    bar.max = most;
+    bar.value = points;
+    this.updateVoyages();
+  }
+
+  private updateVoyages(): void {
+    this.voyages = knownVoyages();
+    this.updateViewTaskList();
+    void this.updateRefreshCost();
+  }
+
+  private updateViewTaskList(): void {
+    this.list.update(voyagesInOrder(this.voyages));
+    this.com.setSelectedPage('领奖励', this.voyages.some(isHome));
+  }
+
+  private voyageInfoUpdateCall(state?: TaskState): void {
+    this.updateVoyages();
+    if (state === undefined || state === TaskState.TaskState_Accepted) void this.proxy.autoAccept.run();
+  }
+
+  private renderTaskListItem(_index: number, row: Component, voyage: Voyage): void {
+    showVoyage(row, voyage);
+    row.tm('btn_get').setClick(() => this.onClickGet(voyage));
+  }
+
+  // ---- Sending heroes, and taking what they bring
+
+  private onClickGet(voyage: Voyage): void {
+    const { autoAccept } = this.proxy;
+    const { cmdVoyageVO } = voyage;
+    if (!isInPort(voyage)) this.bringHome(voyage);
+    else if (autoAccept.isQuick) void autoAccept.send(voyage, '接取成功');
+    else this.proxy.addPanel(StageMeetingInfo, { cmdVoyageVO });
+  }
+
+  /** Rows move as voyages end, so nobody pays before he was asked. */
+  private bringHome(voyage: Voyage): void {
+    const take = () => this.takeReward([voyage.cmdVoyageVO.id]);
+    const price = isHome(voyage) ? undefined : getPayCompleteCost(secondsLeft(voyage))?.[0];
+    if (!price) {
+      void take();
+      return;
+    }
+    const cost = `${price.number}${DI.Ref.getItemNameById(price.refId)}`;
+    DI.CtrlMgr.CtrlTip.showPanelTip({
+      tip: StringUtil.format(FW.G_W('是否花费{0}，让武将立即归来？'), cost),
+      isDouble: true,
+      rightCallback: take,
+    });
+  }
+
+  private async onBtnQuickGetClick(): Promise<void> {
+    await this.takeReward(this.voyages.filter(isHome).map(({ cmdVoyageVO }) => cmdVoyageVO.id));
+  }
+
+  private async takeReward(ids: readonly Int64[]): Promise<void> {
+    if (this.isAsking || !ids.length) return;
+    this.isAsking = true;
+    const answer = await DI.ModelMgr.ModelStage.requestCmdVoyageTakeReward(ids);
+    this.isAsking = false;
+    if (answer) DI.CtrlMgr.CtrlTip.showRewardGet(answer.items?.tlCmdGoods);
+  }
+
+  // ---- Other voyages
+
+  private async updateRefreshCost(): Promise<void> {
+    const { ModelBag } = DI.ModelMgr;
+    const token = tokenPrice();
+    if (token) {
+      ModelBag.setResIcon(this.com.tm('loader_res'), token.refId, false);
+      this.com.tm('text_diamond').text = String(ModelBag.getBagItemNum(token.refId));
+    }
+    const { isFree, price } = await getRefreshBtnState();
+    if (!this.isValid) return;
+    const key = this.com.tm<Component>('btn_refresh');
+    key.setSelectedPage('免费', isFree);
+    if (isFree || !price) return;
+    ModelBag.setResIcon(key.tm('icon'), price.refId, false);
+    key.tm('title').text = StringUtil.format(FW.G_W('{0}刷新'), price.number);
+  }
+
+  private onBtnRefreshClick(): void {
+    if (this.proxy.autoAccept.isRunning) {
+      DI.showTipFW('正在处理自动接取的任务，请勿重复刷新！');
+      return;
+    }
+    const isLoss = (voyage: Voyage) => isInPort(voyage) && voyage.ref.precious >= VoyageQualityType.PURPLE;
+    if (!this.voyages.some(isLoss)) {
+      void this.refresh();
+      return;
+    }
+    DI.CtrlMgr.CtrlTip.showPanelTip({
+      tip: FW.G_W('当前有品质紫色及以上的寻宝任务，是否要继续刷新'),
+      isDouble: true,
+      rightCallback: () => this.refresh(),
+    });
+  }
+
+  private async refresh(): Promise<void> {
+    if (this.isAsking) return;
+    this.isAsking = true;
+    const { isFree, price } = await getRefreshBtnState();
+    const { ModelBag, ModelStage } = DI.ModelMgr;
+    if (isFree || !price || ModelBag.checkGoodsEnough([price])) await ModelStage.requestCmdVoyageRefresh();
+    else DI.showTip(StringUtil.format(FW.G_W('{0}不足，无法刷新任务'), DI.Ref.getItemNameById(price.refId)));
+    this.isAsking = false;
+  }
+
+  // ---- Crews that are chosen for the player
+
+  private setQuick(isQuick: boolean): void {
+    this.proxy.autoAccept.setQuick(isQuick);
+    this.showQuick();
+  }
+
+  private showQuick(): void {
+    const { isQuick } = this.proxy.autoAccept;
+    for (const name of ['btn_select', 'auto.tg']) this.com.tm(name, Toggle).selected = isQuick;
+  }
+
+  // ---- The event that makes voyages cheaper, and privileges
+
+  private openSkyActivityCall({ proudGiftTaskType }: { proudGiftTaskType: number }): void {
+    DI.ModelMgr.ModelStage.isOpenSkyActivity = proudGiftTaskType === cheapVoyages;
+    this.updateVoyages();
+  }
+
+  private async nextDayCheck(): Promise<void> {
+    const { ModelStage, ModelWelfareCenter } = DI.ModelMgr;
+    const wasCheap = ModelStage.isOpenSkyActivity;
+    await FW.Task.delay(eventDelay);
+    await ModelWelfareCenter.CmdWelfareInfoReqMsg();
+    await ModelStage.requestCmdVoyageInfo();
+    if (!this.isValid || !wasCheap || ModelStage.isOpenSkyActivity) return;
+    DI.showTipFW('天缘奇遇活动已结束，情报值消耗已恢复！');
+  }
+
+  private async checkBuy(): Promise<void> {
+    const type = privilegeOffers();
+    const answer = type && (await DI.ModelMgr.ModelAct.requestCmdRechargeTypeInfo(type));
+    if (!answer || !this.isValid) return;
+    const isBought = answer.info.buyInfo.some(({ refId }) => refId === PrivilegeType.SaoDangTeQuan);
+    if (isBought) this.com.setSelectedPage('特权激活', '激活');
+  }
+
+  private openPrivileges(): void {
+    const page = PrivilegeType.ZhiZunZhongShenKa;
+    void DI.CtrlMgr.getCtrlActivity(activity => activity.showLayerActivityGloryPrivilege(page));
+    this.proxy.unload();
+  }
+}

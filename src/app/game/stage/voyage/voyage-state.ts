@@ -1,0 +1,67 @@
+import { DI } from '#app/controller/di';
+import { TaskState } from '#app/generated/enums';
+import type { CmdVoyageVO } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
+import { TimeUtil } from '#app/utils/time-util';
+
+type VoyageRow = RefRow<'voyageTaskRef'>;
+
+/** A voyage with its row. */
+export interface Voyage {
+  readonly ref: VoyageRow;
+  readonly cmdVoyageVO: CmdVoyageVO;
+}
+
+const { TaskState_UnAccepted, TaskState_Accepted, TaskState_Achieved } = TaskState;
+
+/** The voyages of the player that have a row. */
+export function knownVoyages(): Voyage[] {
+  return DI.ModelMgr.ModelStage.getTlCmdVoyageVO().flatMap(cmdVoyageVO => {
+    const ref = rowOf(cmdVoyageVO);
+    return ref ? { ref, cmdVoyageVO } : [];
+  });
+}
+
+function rowOf({ refId }: CmdVoyageVO): VoyageRow | undefined {
+  const row = DI.Ref.RefMgrvoyageTaskRef.getRef('taskRefId', refId);
+  if (!row) DI.ModelMgr.ModelStage.error(`voyageTaskRef 不存在taskRefId:${refId}`);
+  return row;
+}
+
+/** No heroes have sailed yet. */
+export function isInPort({ cmdVoyageVO }: Voyage): boolean {
+  return cmdVoyageVO.state === TaskState_UnAccepted;
+}
+
+/** The heroes are back with what they have found. */
+export function isHome({ ref, cmdVoyageVO: { state, startTime } }: Voyage): boolean {
+  return (
+    state === TaskState_Achieved || (state === TaskState_Accepted && TimeUtil.nowSec() - startTime > ref.time)
+  );
+}
+
+/** How long the heroes still need. */
+export function secondsLeft(voyage: Voyage): number {
+  const { ref, cmdVoyageVO } = voyage;
+  const left = cmdVoyageVO.startTime + ref.time - TimeUtil.nowSec();
+  return isHome(voyage) ? 0 : Math.min(Math.max(left, 0), ref.time);
+}
+
+/** What the player sees: those who are home, those in port, and those at sea; the most precious first. */
+export function voyagesInOrder(voyages: readonly Voyage[]): Voyage[] {
+  const shown = voyages
+    .filter(({ cmdVoyageVO }) => cmdVoyageVO.state !== TaskState.TaskState_Finished)
+    .sort(({ ref: a }, { ref: b }) => b.precious - a.precious || b.taskRefId - a.taskRefId);
+  const groupOf = (voyage: Voyage) => (isHome(voyage) ? 0 : isInPort(voyage) ? 1 : 2);
+  return [0, 1, 2].flatMap(group => shown.filter(voyage => groupOf(voyage) === group));
+}
+
+/** What it costs that heroes who still need so many seconds are back at once. Nothing when that is not for sale. */
+export function getPayCompleteCost(seconds: number): readonly Goods[] | undefined {
+  const left = Math.floor(seconds);
+  return DI.Ref.RefMgrvoyageTaskPayCompleteRef.getRefAll().find(({ remainTime }) => {
+    const [low, high] = remainTime ? remainTime.split(',').map(Number) : [];
+    return low <= left && left <= high;
+  })?.cost;
+}

@@ -1,0 +1,242 @@
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { TaskState, VoyageQualityType } from '#app/generated/enums';
+import type { CmdMonsterVO, CmdVoyageVO } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import { EngineMain } from '#engine/engine-main';
+import { UIMgr } from '#framework/ui/ui-mgr';
+import type { Component } from '#platform/ui/component';
+import type { List } from '#platform/ui/list';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+
+const { ORANGE, PURPLE } = VoyageQualityType;
+const [diamonds, intelligence, token] = [100002, 100016, 201200];
+let game: LocalGame;
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['voyage'] });
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(() => {});
+  await DI.Ref.preload('voyageTaskRef', 'monsterRef');
+});
+
+describe('a crew that is chosen for the player', () => {
+  type Hero = [id: number, camp: number, star: number, power?: number];
+  const crewFor = (voyage: Partial<RefRow<'voyageTaskRef'>>, heroes: Hero[], away: number[] = []) => {
+    const { ModelHero, ModelStage } = DI.ModelMgr;
+    const records = heroes.map(([monsterUniqueId, camp, star, monsterPower = 1]) => ({
+      monsterUniqueId,
+      monsterRefId: { 1: 800102, 2: 800202, 3: 800302 }[camp],
+      star,
+      configInfo: { monsterPower },
+    }));
+    vi.spyOn(ModelHero, 'getAllCmdHero').mockReturnValueOnce(records as unknown as CmdMonsterVO[]);
+    vi.spyOn(ModelStage, 'getTlVoyageMonsters').mockReturnValueOnce(away);
+    const row = { monsterStar: 5, monsterGrid: 3, ...voyage } as RefRow<'voyageTaskRef'>;
+    const crew = ModelStage.crews.getVoyageTaskQuickTlMonsterData(row);
+    return crew?.map(({ cmdMonsterVO }) => cmdMonsterVO.monsterUniqueId);
+  };
+
+  it.each<[string, Partial<RefRow<'voyageTaskRef'>>, Hero[], number[] | undefined]>([
+    [
+      'spends few stars, the strongest first',
+      { monsterCamp: '1' },
+      [
+        [1, 1, 6],
+        [2, 1, 5, 7],
+        [3, 1, 5, 9],
+      ],
+      [3],
+    ],
+    [
+      'takes the star from elsewhere if it must',
+      { monsterCamp: '1,2' },
+      [
+        [1, 1, 4],
+        [2, 2, 3],
+        [3, 2, 4],
+        [4, 3, 5],
+      ],
+      [4, 1, 2],
+    ],
+    [
+      'saves a place if it can',
+      { monsterCamp: '2,1,2', monsterGrid: 2 },
+      [
+        [1, 1, 4],
+        [2, 2, 6],
+        [3, 1, 3],
+      ],
+      [2, 3],
+    ],
+    [
+      'needs enough places',
+      { monsterCamp: '1,2', monsterGrid: 2 },
+      [
+        [1, 1, 4],
+        [2, 2, 4],
+        [3, 3, 5],
+      ],
+      undefined,
+    ],
+    [
+      'needs every camp',
+      { monsterCamp: '1,3' },
+      [
+        [1, 1, 9],
+        [2, 2, 9],
+      ],
+      undefined,
+    ],
+    [
+      'needs the star',
+      { monsterCamp: '1' },
+      [
+        [1, 1, 4],
+        [2, 2, 4],
+      ],
+      undefined,
+    ],
+    ['is not there for what nobody can meet', { monsterCamp: '0,1' }, [[1, 1, 9]], undefined],
+  ])('%s', (_what, voyage, heroes, crew) => {
+    expect(crewFor(voyage, heroes)).toEqual(crew);
+  });
+
+  it('leaves out those who are away', () => {
+    const heroes: Hero[] = [
+      [1, 1, 5, 9],
+      [2, 1, 5, 7],
+    ];
+    expect(crewFor({ monsterCamp: '1' }, heroes, [1])).toEqual([2]);
+  });
+});
+
+describe('the harbour', () => {
+  let com: Component;
+  let list: List;
+
+  /** Puts these ships into port, each asking only for somebody of 蜀, and opens the harbour. */
+  async function openHarbour(...refIds: number[]): Promise<void> {
+    game.change(player => {
+      player.role.level = 30;
+      player.role.informationPoints = 100;
+    });
+    await DI.ModelMgr.ModelStage.requestCmdVoyageInfo();
+    game.change(player => {
+      const { voyages } = player.featureData.get('voyages', () => ({ voyages: [] as CmdVoyageVO[] }));
+      const ships = refIds.map(refId => ({
+        id: player.world.newId(),
+        refId,
+        state: TaskState.TaskState_UnAccepted,
+        startTime: 0,
+        monsterIds: [],
+      }));
+      voyages.splice(0, voyages.length, ...ships);
+    });
+    await DI.CtrlMgr.CtrlStage.showStageMeeting();
+    await screensSettled();
+    com = UIMgr.instance.getProxyByName('StageMeeting')!.ui!.com;
+    list = com.tm('list_task');
+  }
+
+  const rows = () => list.children as Component[];
+  const titles = () => rows().map(row => row.tm('text_title').text);
+  const keyOf = (row: Component) => row.tm<Component>('btn_get');
+  const dialog = () => UIMgr.instance.getProxyByName('ProxyTip')?.ui?.com;
+
+  beforeEach(() => {
+    EngineMain.saveLocalStorage('stageMeetingSelectQuick', 'false');
+  });
+
+  it('sends a crew that the player has chosen, and asks before it is paid to come back at once', async () => {
+    await openHarbour(102, 204);
+    const money = game.player.count(diamonds);
+    expect(titles()).toEqual(['会稽采铜', '江口采菱']);
+    await tap(keyOf(rows()[1]));
+    const panel = UIMgr.instance.getProxyByName('StageMeetingInfo')!.ui!.com;
+    await tap(panel.tm('btn_send'));
+    await tap(panel.tm('btn_quickSend'));
+    await tap(panel.tm('btn_send'));
+    expect(game.tips).toEqual(['未满足星级条件，无法接取', '接取成功']);
+    expect(game.player.count(intelligence)).toBe(98);
+
+    expect(titles()).toEqual(['会稽采铜', '江口采菱']);
+    const sailing = keyOf(rows()[1]);
+    expect(sailing.tm('title').text).toBe('10加速');
+    await tap(sailing);
+    expect(dialog()!.tm('文本_内容').text).toBe('是否花费10元宝，让武将立即归来？');
+    await tap(dialog()!.tm('按钮_取消'));
+    expect(game.player.count(diamonds)).toBe(money);
+    await tap(sailing);
+    await tap(dialog()!.tm('按钮_确定'));
+    expect(game.player.count(diamonds)).toBe(money - 10);
+    expect(titles()).toEqual(['会稽采铜']);
+  });
+
+  it('moves those who are home to the top, and gives all that they bring at once', async () => {
+    await openHarbour(601, 102);
+    await tap(com.tm('btn_select'));
+    await tap(keyOf(rows()[1]));
+    await tap(com.tm('btn_quickGet'));
+    expect(titles()).toEqual(['蓬莱求药', '江口采菱']);
+    await clock.pass(1_801_000, 1000);
+    expect([titles(), com.tmc('领奖励').selectedPage]).toEqual([['江口采菱', '蓬莱求药'], '是']);
+    await tap(com.tm('btn_quickGet'));
+    expect([titles(), com.tmc('领奖励').selectedPage]).toEqual([['蓬莱求药'], '否']);
+  });
+
+  it('asks before precious ships leave, and takes diamonds once no token is left', async () => {
+    game.change(player => player.gain({ refId: token, number: 1 }));
+    await openHarbour(402);
+    const refresh = com.tm<Component>('btn_refresh');
+    const used: string[] = [];
+    for (let turn = 0; turn < 3; turn++) {
+      used.push(refresh.tmc('免费').selectedPage === '是' ? 'free' : refresh.tm('title').text);
+      await tap(refresh);
+      if (dialog()) await tap(dialog()!.tm('按钮_确定'));
+    }
+    expect(used).toEqual(['free', '1刷新', '20刷新']);
+    expect([game.player.count(token), rows().length > 1]).toEqual([0, true]);
+  });
+
+  it('lets voyages of chosen qualities begin by themselves, each hero on one of them', async () => {
+    await openHarbour(402, 403, 301);
+    game.change(({ records }) => {
+      for (const hero of records.CmdMonsterVO.all()) hero.star = 6;
+    });
+    const { ModelStage } = DI.ModelMgr;
+    await ModelStage.sendCmdVoyageAutoAcceptReqMsg([PURPLE, ORANGE]);
+    await tap(com.tm('btn_select'));
+    await ModelStage.requestCmdVoyageInfo();
+    await tap(com.tm('btn_refresh'));
+    expect(game.tips).toEqual(['正在处理自动接取的任务，请勿重复刷新！']);
+    await clock.pass(3000);
+    const states = ModelStage.getTlCmdVoyageVO().map(({ state }) => state);
+    expect(states[2], 'blue ones stay').toBe(TaskState.TaskState_UnAccepted);
+    const away = ModelStage.getTlVoyageMonsters();
+    expect([away.length > 0, new Set(away).size]).toEqual([true, away.length]);
+  });
+});
+
+describe('VIP level 4', () => {
+  const rise = (vipLevel: number) => {
+    game.change(({ role }) => {
+      role.vipLevel = vipLevel;
+    });
+    return screensSettled();
+  };
+
+  it('lets voyages begin by themselves, once, as soon as the server agrees', async () => {
+    const { ModelStage } = DI.ModelMgr;
+    EngineMain.saveLocalStorage('lastVIP', '');
+    const ask = vi.spyOn(ModelStage.voyages, 'sendCmdVoyageAutoAcceptReqMsg');
+    await rise(3);
+    expect(ask).not.toHaveBeenCalled();
+    ask.mockResolvedValueOnce(false);
+    await rise(4);
+    await rise(5);
+    await rise(6);
+    expect([ask.mock.calls.length, ModelStage.tlAutoTaskType]).toEqual([2, [4, 5, 6]]);
+  });
+});
