@@ -77,7 +77,8 @@ function checkNeed(player: Player, label: Label, { purchaseAuthority, parameter 
   if (purchaseAuthority === ShopNeedType.VIP_LV && role.vipLevel < needed) refuse('vip等级不足无法购买!');
   if (purchaseAuthority === ShopNeedType.PLAYER_LV && role.level < needed) refuse('等级不足无法购买!');
   const { level = 0 } = shopLevelOf(player, label) ?? {};
-  if (purchaseAuthority === ShopNeedType.GUILD_WAR_LV && level < needed) refuse(`商店${needed}级解锁`);
+  const isForLevelsOfShop = !purchaseAuthority || purchaseAuthority === ShopNeedType.GUILD_WAR_LV;
+  if (isForLevelsOfShop && level < needed) refuse(purchaseAuthority ? `商店${needed}级解锁` : '未解锁');
 }
 
 /** Remembers what a player got in a shop, or in the hall that the shop belongs to. */

@@ -25,7 +25,7 @@ export function showPassCard(view: AnyView, pass: Pass, names = usualNames): voi
   const [card] = DI.Ref[`RefMgr${pass.offers}`].getRefAll();
   const [, price] = (card.goodsId ?? '').split('_');
 
-  com.tm(`${names.buy}.title`).text = `¥ ${DI.changePayStr(Number(price))}`;
+  com.tm(`${names.buy}.title`).text = DI.changePayStr(Number(price));
   com.tm(names.buy).setClick(() => {
     const product = DI.Ref.RefMgrpayChannelRef.getRef('key', card.goodsId);
     const extend = { rechargeType: pass.key, id: String(card.refId), subId: 0 };

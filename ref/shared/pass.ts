@@ -1,0 +1,44 @@
+import type { TaskType } from '#app/enum/campaign';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
+import type { TaskRow } from '#app/ref/rows/task';
+
+const diamonds = 100002;
+
+/** The tasks of one way of a pass, each a little further than the one before it. */
+export function passTasks(type: TaskType, steps: readonly Omit<TaskRow, 'taskRefId' | 'type'>[]): TaskRow[] {
+  return steps.map((step, index) => ({ taskRefId: type * 1000 + index + 1, type, sort: index + 1, ...step }));
+}
+
+interface PassForm {
+  /** Its kind of offers in `rechargeRef`. */
+  type: number;
+  key: string;
+  /** In yuan. There has to be a product for it. */
+  price: number;
+  /** What comes at once. */
+  reward: Goods[];
+  /** What it unlocks. */
+  tasks: readonly TaskRow[];
+}
+
+/**
+ * The rows of a pass that is bought once.
+ *
+ * ```ts
+ * const tasks = passTasks(TaskType.Tower, floors.map(floor => ({ name: `登上第${floor}层`, … })));
+ * const { kind, offer } = pass({ type: 1301, key: 'ClimbTower', price: 98, reward, tasks });
+ * export default { rechargeRef: [kind], rechargeTypeRef_1301: [offer], taskRef_22: tasks } satisfies Tables;
+ * ```
+ */
+export function pass({ type, key, price, reward, tasks }: PassForm): {
+  kind: RefRow<'rechargeRef'>;
+  offer: RefRow<'rechargeTypeRef_1301'>;
+} {
+  const goods = [...reward, ...tasks.flatMap(task => task.reward)];
+  const total = goods.reduce((sum, { refId, number }) => sum + (refId === diamonds ? number : 0), 0);
+  return {
+    kind: { refId: type, key },
+    offer: { refId: type * 1000 + 1, goodsId: `pay_${price}`, buyType: 4, count: 1, reward, total },
+  };
+}

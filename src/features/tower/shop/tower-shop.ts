@@ -1,0 +1,135 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { RefreshShopType, ShopLimitTipType } from '#app/enum/shop';
+import type { CmdShopListRspMsg, CmdShopVO } from '#app/generated/messages';
+import type { ShopLabelRow, ShopRow } from '#app/ref/rows/shop';
+import { refreshAt } from '#app/widgets/refresh-at';
+import { showPurchases } from '#app/widgets/show-purchases';
+import { sellWare, showWare } from '#app/widgets/show-ware';
+import type { Ware } from '#app/widgets/ware';
+import { FW } from '#framework/fw';
+import { LayerOrder } from '#framework/ui/layer-order';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+
+/** The shop of the trial tower. Its stars unlock the wares. */
+export class TowerShop extends GameLayerProxy {
+  static override __cname = 'TowerShop';
+
+  override getUIClass = () => LayerTowerShop;
+  override getUrl = () => 'ui://试炼塔/组件_试练塔_商城';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+interface StallWare extends Ware {
+  refShop: ShopRow;
+}
+
+const keysOfTabs = ['trialTower1', 'trialTower2'];
+
+/** What shops say of their new wares, by their names. */
+const ShopRefreshTipType: Readonly<Record<string, string | undefined>> = {
+  试炼兑换: '本商城每周一重置',
+  星辉兑换: '本商城每周一重置',
+};
+
+const namesOnStall = {
+  item: 'com_icon',
+  name: 'lb_name',
+  currency: 'loader_icon',
+  cost: 'lb_cost',
+  discount: 'lb_discount',
+  limit: 'lb_limit_tip',
+  sold: 'lb_buy_limit',
+  isLimited: '购买限制',
+};
+
+class LayerTowerShop extends GameLayer<TowerShop> {
+  static override __cname = 'LayerTowerShop';
+
+  override readonly tables = ['shopRef', 'shopLabelRef', 'playerResRef'] as const;
+  override readonly closesForOthers = true;
+
+  private label!: ShopLabelRow;
+
+  override async initAsync(): Promise<void> {
+    await super.initAsync();
+    await DI.ModelMgr.ModelBag.preloadBagRefs();
+  }
+
+  override init(): void {
+    const { com } = this;
+    com.tm('list_mid', List).initVirtualList(this, this.showStallWare, this.onClickWare);
+    for (const tab of keysOfTabs.keys()) com.tm(`btn_tpye${tab}`).setClick(() => this.turnTo(tab));
+  }
+
+  override enter(): void {
+    showPurchases(this, () => this.load());
+    this.listen(DI.DIEvent, DIEventType.EXPEDITION_SHOP_REFRESH, this.load);
+    this.turnTo(0);
+  }
+
+  private turnTo(tab: number): void {
+    this.label = DI.Ref.RefMgrshopLabelRef.getRef('key', keysOfTabs[tab])!;
+    this.com.tm<Component>('com_bar').setSelectedIndex('标签', tab);
+    void this.load();
+  }
+
+  private async load(): Promise<void> {
+    const { label } = this;
+    const answer = await DI.ModelMgr.ModelShop.requestCmdShopList(label.id);
+    if (answer && this.isEnter && label === this.label) this.show(answer);
+  }
+
+  private show({ shops }: CmdShopListRspMsg): void {
+    const { com, label } = this;
+    const wares = shops.flatMap(wareOf).sort((a, b) => a.refShop.sort - b.refShop.sort);
+    com.tm('list_mid', List).update(wares);
+    com.tm('lb_refresh_tip').text = FW.G_W(ShopRefreshTipType[label.name] ?? '');
+
+    const currencies = new Set(wares.map(({ refShop }) => refShop.price[0].refId));
+    const [main, second] = currencies;
+    this.showMoney('', main);
+    this.showMoney('2', second);
+    com.setSelectedIndex('resType', Number(currencies.size > 1));
+
+    const { refreshType, refreshParam } = label;
+    const isRestocked = refreshType.includes(RefreshShopType.AUTO_REFRESH) && refreshParam.hour !== undefined;
+    const next =
+      isRestocked && DI.ModelMgr.ModelAct.getNextRefreshTimeByRefreshParam({ day: 1, ...refreshParam });
+    refreshAt(this, [next || 0], () => this.load());
+  }
+
+  private showMoney(place: '' | '2', refId: number | undefined): void {
+    if (!refId) return;
+    const { ModelBag } = DI.ModelMgr;
+    ModelBag.setResIcon(this.com.tm(`loader_icon${place}`), refId, false);
+    this.com.tm(`lb_money${place}`).text = BigNum.shortNumNew(ModelBag.getBagItemNum(refId));
+  }
+
+  private showStallWare(_index: number, cell: Component, ware: StallWare): void {
+    const { buyType, parameter } = ware.refShop;
+    showWare(cell, ware, namesOnStall);
+    cell.tm('lb_limit_tip').text = FW.G_W(ShopLimitTipType[`type${buyType}`] ?? '');
+    cell.setSelectedPage('权限', isLocked(ware) ? '不满足' : '满足');
+    cell.tm('lb_buy_limitTip').text = `${FW.G_W('试练塔')}${parameter}${FW.G_W('星解锁')}`;
+  }
+
+  private onClickWare(_index: number, _cell: Component, ware: StallWare): void {
+    DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
+    if (isLocked(ware)) DI.showTipFW('未解锁');
+    else if (ware.cmdShopVO.sellOut) DI.showTipFW('已售完');
+    else sellWare(ware);
+  }
+}
+
+/** A server that is newer than the client may sell what the tables don't have yet. */
+function wareOf(cmdShopVO: CmdShopVO): StallWare[] {
+  const refShop = DI.Ref.RefMgrshopRef.getRef('shopRefId', cmdShopVO.shopRefId);
+  return refShop ? [{ cmdShopVO, refShop }] : [];
+}
+
+const isLocked = ({ refShop }: StallWare): boolean =>
+  DI.ModelMgr.ModelTowerS.getMyStar() < Number(refShop.parameter ?? 0);

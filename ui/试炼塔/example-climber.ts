@@ -1,0 +1,19 @@
+import { offersOfKind } from '../../sandbox/offers';
+import { rulesOf } from '../../sandbox/rules-of';
+import { earnStars } from '../../sandbox/towers/stars';
+import { climbTower, passFloor, trialTower } from '../../sandbox/towers/tower';
+import { DirectLine } from '../../test/net/direct-line';
+
+/** Somebody who has come far in both towers, and has the pass of the trial tower. */
+export const line = await DirectLine.open({ rules: await rulesOf('tower', 'recharge', 'shop') });
+const { player } = line.client;
+Object.assign(player.role, { level: 60, diamond: 12_860 });
+player.gain([
+  { refId: 201_000, number: 3680 },
+  { refId: 201_001, number: 46 },
+]);
+passFloor(player, climbTower, 46);
+passFloor(player, trialTower, 27);
+for (let floor = 1; floor <= 27; floor++) earnStars(player, floor, floor % 4 ? [1, 2, 3] : [1]);
+offersOfKind(player, 'TrialTower').sell(1_401_001);
+for (const refId of [180_005, 180_010, 180_015]) line.client.ask('CmdClimbTowerRewardReqMsg', { refId });
