@@ -1,0 +1,34 @@
+import { enrol } from '../../sandbox/arena/standings';
+import { updateHero } from '../../sandbox/heroes';
+import { rulesOf } from '../../sandbox/rules-of';
+import { DirectLine } from '../../test/net/direct-line';
+
+const firstStage = 31_000_001;
+const hour = 3_600_000;
+let now = 1_800_000_000_000 - 9 * hour;
+
+export const line = await DirectLine.open({
+  rules: await rulesOf('arena', 'people', 'game-copy-god-war'),
+  now: () => now,
+});
+const { client } = line;
+const { player } = client;
+Object.assign(player.role, { level: 72, nickname: '青衫客' });
+enrol(player, 5000);
+for (const hero of player.records.CmdMonsterVO.all()) {
+  Object.assign(hero, { level: 200, star: 13, caste: 8 });
+  updateHero(hero, player);
+}
+
+/** Fights for a seat, from 1 for the highest to 6. */
+function challenge(seat: number, godwarGrow: number): void {
+  client.ask('CmdStartBattleReqMsg', { stageRefId: firstStage + seat - 1, godwarGrow });
+  now += 3 * hour;
+}
+
+challenge(3, 5);
+challenge(2, 1);
+challenge(3, 10);
+now -= 3 * hour - 200_000;
+
+export const info = client.ask('CmdGodwarInfoReqMsg');
