@@ -1,0 +1,147 @@
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { allGrown } from '#sandbox/handlers/hero-growth';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import type { CtrlGameCopy } from '../index';
+import { priceOfAll, priceRow, sweepPriceType } from '../trial-prices';
+
+const diamonds = 100002;
+
+let game: LocalGame;
+let copies: CtrlGameCopy;
+const enterBattle = vi.fn();
+const showReward = vi.fn();
+const asked = vi.fn();
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['game-copy-daily'] });
+  await import('../index');
+  copies = (await DI.CtrlMgr.getCtrlGameCopy())!;
+  vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockImplementation(enterBattle);
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(asked);
+  game.change(player => {
+    Object.assign(player.role, { level: 26, vipLevel: 4 });
+    for (const hero of player.records.CmdMonsterVO.all()) {
+      Object.assign(hero, { level: 80, star: 8, caste: 6 });
+    }
+    allGrown(player);
+  });
+});
+
+beforeEach(() => {
+  for (const spy of [enterBattle, showReward, asked]) spy.mockClear();
+  // Everybody has his sweeps again.
+  clock.now += 86_400_000;
+  game.change(player => void (player.role.diamond = 1000));
+});
+
+async function open(name?: string): Promise<Component> {
+  copies.GameCopyDailyInstance.load(name);
+  await screensSettled();
+  return copies.GameCopyDailyInstance.ui!.com;
+}
+
+/** The row of a stage, which has to be in view. */
+function stageRow(com: Component, at: number): Component {
+  const list = com.tm('list_instance', List);
+  list.scrollToView(at);
+  return list.getChildAt(list.itemIndexToChildIndex(at)) as Component;
+}
+
+const keyOf = (row: Component) => ['未开启', '挑战', '扫荡'][row.tmc('按钮').selectedIndex];
+
+/** Fights the stage whose key is tapped, and sees the battle to its end. */
+async function win(row: Component): Promise<void> {
+  await tap(row.tm('btn_challenge'));
+  const { stageRefId, battleId } = enterBattle.mock.lastCall![0].report;
+  await DI.ModelMgr.Modelbattle.cmdBattleEndReqMsg(stageRefId, true, undefined, battleId);
+  await screensSettled();
+}
+
+/** Agrees to what the player was asked last. */
+async function agree(): Promise<string> {
+  const { tip, rightCallback } = asked.mock.lastCall![0];
+  await rightCallback();
+  await screensSettled();
+  return tip;
+}
+
+it('the hall leads to the copies, whose stages are fought one after the other', async () => {
+  expect(copies.onclickGameCopyMain()).toBe(true);
+  await screensSettled();
+  expect(copies.onclickGameCopyMain()).toBe(false);
+  const scrolls = copies.gameCopyMain.ui!.com.tm('list_mid', List).children as Component[];
+  expect(scrolls.map(scroll => scroll.tmc('锁').selectedPage)).toEqual(['否', '是', '是', '是']);
+  await tap(scrolls[1].tm('lb_name'));
+  expect(game.tips).toHaveLength(1);
+  await tap(scrolls[0].tm('lb_name'));
+
+  const { com } = copies.GameCopyDailyInstance.ui!;
+  expect([0, 1, 2].map(at => keyOf(stageRow(com, at)))).toEqual(['挑战', '挑战', '挑战']);
+  await tap(stageRow(com, 1).tm('btn_challenge'));
+  expect(game.tips.at(-1)).toBe('通关普通1开启');
+  await win(stageRow(com, 0));
+  await win(stageRow(com, 1));
+  expect([0, 1, 2].map(at => keyOf(stageRow(com, at)))).toEqual(['扫荡', '扫荡', '挑战']);
+  await tap(stageRow(com, 3).tm('btn_challenge'));
+  expect(enterBattle).toHaveBeenCalledTimes(2);
+});
+
+it('a stage is swept for nothing twice a day, then for money that the player has', async () => {
+  const com = await open();
+  const sweep = () => tap(stageRow(com, 0).tm('btn_mop_up'));
+  expect(com.tm('lb_time').text).toBe('5');
+  await sweep();
+  await sweep();
+  expect([asked.mock.calls.length, com.tm('lb_time').text]).toEqual([0, '3']);
+  await sweep();
+  expect(await agree()).toBe('是否花费40元宝数量购买一次扫荡次数');
+  expect([showReward.mock.calls.length, com.tm('lb_time').text]).toEqual([3, '2']);
+  expect(game.player.count(diamonds)).toBe(960);
+
+  game.change(player => void (player.role.diamond = 10));
+  await sweep();
+  await agree();
+  expect(game.tips).toEqual(['元宝数量不足，请前往充值']);
+  expect([showReward.mock.calls.length, game.player.count(diamonds)]).toEqual([3, 10]);
+});
+
+it('one key spends all sweeps of a copy, each at its own price', async () => {
+  const com = await open();
+  await tap(com.tm('btn_one_mop_up'));
+  expect(await agree()).toContain(`[/img]${40 + 60 + 80}[/color]`);
+  expect([com.tm('btn_one_mop_up').visible, game.player.count(diamonds)]).toEqual([false, 820]);
+  const [[{ refId, number }]] = showReward.mock.lastCall!;
+  expect([refId, number]).toEqual([100001, 5 * 140_000]);
+});
+
+it('one key sweeps all copies, for nothing or with what can be bought', async () => {
+  const com = await open('经验副本');
+  expect(com.tm('sp_title').icon).toContain('经验副本');
+  await tap(com.tm('btn_one_mop_up'));
+  expect(game.tips).toEqual(['没有副本可以扫荡']);
+  await tap(com.tm('com_mop_up_all.btn_mop_up_all'));
+  expect(await agree()).toContain('2次免费扫荡');
+  expect(game.player.count(diamonds)).toBe(1000);
+  await tap(com.tm('com_mop_up_all.tg'));
+  await tap(com.tm('com_mop_up_all.btn_mop_up_all'));
+  expect(await agree()).toContain('3次元宝扫荡');
+  expect(game.player.count(diamonds)).toBe(820);
+});
+
+it('prices rise with each purchase until the last one, which stays', () => {
+  const prices = [10, 20, 30].map((number, at) => ({
+    refId: at,
+    type: 6,
+    time: at + 1,
+    cost: [{ refId: diamonds, number }],
+  }));
+  expect([0, 1, 2, 3, 9].map(time => priceRow(prices, time)?.cost[0].number)).toEqual([10, 10, 20, 30, 30]);
+  expect([priceOfAll(prices, 1, 3), priceOfAll(prices, 0, 0)]).toEqual([80, 0]);
+  expect([3, 17, 25, 67, 26].map(sweepPriceType)).toEqual([6, 8, 23, 39, 26]);
+});

@@ -1,0 +1,105 @@
+import { ViewExtend } from '#app/base/view-extend';
+import { DI } from '#app/controller/di';
+import { eCommonTrialStageStatus } from '#app/enum/campaign';
+import type { RefRow } from '#app/ref/ref-rows';
+import { showGoods } from '#app/widgets/show-goods';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import { List } from '#platform/ui/list';
+import { offerSweep } from './sweep-offers';
+
+type Stage = RefRow<'commonTrialRef'>;
+
+/** What the keys show: closed, to be fought, or to be swept. */
+const keys = { closed: 0, fight: 1, sweep: 2 };
+
+/** A stage of a daily copy, which can be fought and swept. */
+export class ViewGameCopyItem extends ViewExtend {
+  static readonly urls = ['ui://战役/组件_战役_日常副本_列表项'];
+
+  static readonly __cname = 'ViewGameCopyItem';
+
+  private stage: Stage | undefined;
+  private challenge: ((type: number, refId: number) => void) | undefined;
+  private sweep: ((type: number, refId: number, times: number) => void) | undefined;
+
+  override setupAfterAdd(): void {
+    super.setupAfterAdd();
+    this.tm('btn_challenge').setClick(this.onClickChallenge, this);
+    this.tm('btn_unOpend').setClick(this.tellWhatIsBefore, this);
+    this.tm('btn_mop_up').setClick(this.onClickSweep, this);
+  }
+
+  override destroy(): void {
+    this.stage = undefined;
+    this.challenge = undefined;
+    this.sweep = undefined;
+    super.destroy();
+  }
+
+  /** Shows a stage by its `refId`. */
+  setData(refId: number, challenge: typeof this.challenge, sweep: typeof this.sweep): void {
+    const stage = DI.Ref.RefMgrcommonTrialRef.getRef('refId', refId);
+    if (!stage) return;
+    Object.assign(this, { stage, challenge, sweep });
+    const { name, type, power, playerLevel, stageRefId } = stage;
+    const { ModelGameCopy } = DI.ModelMgr;
+    this.tm('item_icon').setSelectedPage('难度', /\d/.test(name) ? name : `${name}1`);
+    showGoods(this.tm('list_prop', List), DI.Ref.getStageRefByRefId(stageRefId)?.reward);
+    this.setSelectedPage('推荐', ModelGameCopy.getRecommendChallengeStage(type)?.refId === refId);
+
+    const isPassed = this.status === eCommonTrialStageStatus.PASS;
+    this.setSelectedIndex('按钮', isWeak(stage) ? keys.closed : isPassed ? keys.sweep : keys.fight);
+    this.tm('lb_battle_power').text = StringUtil.format(FW.G_W('战力{0}开启'), power);
+    const opening = StringUtil.format(FW.G_W('{0}级开启'), playerLevel);
+    this.tm('btn_challenge').text = isYoung(stage) ? opening : FW.G_W('挑战');
+    this.tm('btn_challenge').grayed = isYoung(stage) || !this.isInReach;
+
+    const isFree = this.freeSweeps > 0;
+    this.tm('btn_challenge').setSelectedPage('红点', isFree && this.isInReach && isReady(stage));
+    this.tm('btn_mop_up').setSelectedPage('免费次数', isFree);
+    this.tm('btn_mop_up').setSelectedPage('红点', isFree);
+    this.tm('btn_mop_up.lb_cost_money').text = String(ModelGameCopy.priceOfSweeps(type, 1));
+  }
+
+  private get status(): eCommonTrialStageStatus | undefined {
+    const { type, refId } = this.stage!;
+    return DI.ModelMgr.ModelGameCopy.getChallengeStage(type, refId)?.status;
+  }
+
+  private get isInReach(): boolean {
+    return this.status !== eCommonTrialStageStatus.UNLOCK;
+  }
+
+  private get freeSweeps(): number {
+    return DI.ModelMgr.ModelGameCopy.getChallengeInfo(this.stage!.type)?.challengeLeftCount ?? 0;
+  }
+
+  /** Brings the player back into a battle of this copy, if one still runs. */
+  private onClickChallenge(): void {
+    const { stage } = this;
+    if (!stage || DI.CtrlMgr.CtrlBattle.battleMgr.checkIsCombat(stage.stageRefId, true)) return;
+    if (!this.isInReach) this.tellWhatIsBefore();
+    else if (isReady(stage) && DI.ModelMgr.ModelGameCopy.Dict.has(stage.type)) {
+      this.challenge?.(stage.type, stage.refId);
+    }
+  }
+
+  private tellWhatIsBefore(): void {
+    const { stage } = this;
+    if (!stage || !isReady(stage) || this.isInReach) return;
+    const before = DI.Ref.RefMgrcommonTrialRef.getRef('refId', stage.preRefId);
+    if (before) DI.showTip(StringUtil.format(FW.G_W('通关{0}开启'), before.name));
+  }
+
+  private onClickSweep(): void {
+    const { stage } = this;
+    if (!stage) return;
+    if (this.freeSweeps > 0) this.sweep?.(stage.type, stage.refId, 1);
+    else void offerSweep(stage);
+  }
+}
+
+const isYoung = ({ playerLevel }: Stage): boolean => (DI.CacheMgr.getCmdPlayer()?.level ?? 0) < playerLevel;
+const isWeak = ({ power }: Stage): boolean => (DI.CacheMgr.getCmdPlayer()?.power ?? 0) < power;
+const isReady = (stage: Stage): boolean => !isYoung(stage) && !isWeak(stage);
