@@ -54,6 +54,7 @@ export default {
     id: 3501 + index,
     key: keyOf(yuan),
     price: yuan * 100,
+    isInHundredths: true,
     vipExp: yuan * 10,
   })),
 

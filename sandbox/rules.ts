@@ -6,10 +6,10 @@ import type { AnswerOf, Body, Messages, RequestName } from '#framework/proto/mes
 import type { Activities, Displays } from './activities';
 import type { BattleKinds } from './battle/battle-kinds';
 import type { Duels } from './battle/duels';
-import type { GoodsKinds, GoodsList } from './goods';
+import type { GoodsKinds } from './goods';
+import type { OfferKinds } from './offers';
 import type { Player } from './player';
 import type { Pools } from './pools';
-import type { Purchase } from './purchase';
 import type { Rankings } from './rankings';
 import type { Services } from './service';
 import type { ShopLevels } from './shop-levels';
@@ -63,8 +63,6 @@ export interface RuleFile {
    * follows from them, such as the numbers of badges.
    */
   afterRequest?(player: Player, request: RequestName): void;
-  /** Called when a player has paid for something. Gives what he gets for it if the offer is one of the feature's. */
-  sell?(player: Player, purchase: Purchase): GoodsList | undefined;
   /**
    * Called before a hero is used up or begins anew. Leaves him nothing of the feature's gear: puts it back into the bag,
    * and gives what else comes back, such as what refining it had cost: see `useUpHeroes`.
@@ -76,6 +74,7 @@ export interface RuleFile {
   displays?: Displays;
   goods?: GoodsKinds;
   itemUses?: ItemUses;
+  offers?: OfferKinds;
   battles?: BattleKinds;
   duels?: Duels;
   pools?: Pools;
@@ -92,13 +91,13 @@ export interface Rules {
   readonly requests: Handlers;
   readonly enter: readonly ((player: Player) => void)[];
   readonly afterRequest: readonly NonNullable<RuleFile['afterRequest']>[];
-  readonly sell: readonly NonNullable<RuleFile['sell']>[];
   readonly undress: readonly NonNullable<RuleFile['undress']>[];
   readonly privileges: readonly NonNullable<RuleFile['privileges']>[];
   readonly activities: Activities;
   readonly displays: Displays;
   readonly goods: GoodsKinds;
   readonly itemUses: ItemUses;
+  readonly offers: OfferKinds;
   readonly battles: BattleKinds;
   readonly duels: Duels;
   readonly pools: Pools;
@@ -117,13 +116,13 @@ export function joinRules(files: Readonly<Record<string, RuleFile>>): Rules {
     requests: join(files, file => file.default),
     enter: all.flatMap(file => file.enter ?? []),
     afterRequest: all.flatMap(file => file.afterRequest ?? []),
-    sell: all.flatMap(file => file.sell ?? []),
     undress: all.flatMap(file => file.undress ?? []),
     privileges: all.flatMap(file => file.privileges ?? []),
     activities: join(files, file => file.activities),
     displays: join(files, file => file.displays),
     goods: join(files, file => file.goods),
     itemUses: join(files, file => file.itemUses),
+    offers: join(files, file => file.offers),
     battles: join(files, file => file.battles),
     duels: join(files, file => file.duels),
     pools: join(files, file => file.pools),

@@ -6,10 +6,10 @@ import { tableNames } from '#app/ref/table-names';
 import type { Messages } from '#framework/proto/messages';
 import { deedsSince } from './deeds';
 import { playerState } from './feature-state';
-import { offersInfo } from './offers';
+import { type OfferList, offersOfKind } from './offers';
 import type { Player } from './player';
 import { refuse } from './refusal';
-import { getRow, rows } from './tables';
+import { rows } from './tables';
 import type { FinishCondition } from './task-progress';
 
 export type Task = Pick<Messages['CmdTaskVO'], 'taskRefId' | 'progress' | 'status'>;
@@ -39,9 +39,9 @@ export function tasksOf(player: Player, list: number): Task[] {
 }
 
 /** What the player has bought of a list's pass; nothing for lists without one. */
-export function passOf(player: Player, list: number): ReturnType<typeof offersInfo> | undefined {
+export function passOf(player: Player, list: number): ReturnType<OfferList['info']> | undefined {
   const { pass } = player.world.rules.taskLists[list] ?? {};
-  return pass ? offersInfo(player, getRow('rechargeRef', pass, 'key').refId) : undefined;
+  return pass ? offersOfKind(player, pass).info() : undefined;
 }
 
 const isLocked = (player: Player, list: number): boolean => passOf(player, list)?.buyInfo?.length === 0;

@@ -1,6 +1,5 @@
 import { CmdActivityTypeEnum } from '#app/generated/enums';
 import type { Activities, Activity } from '../activities';
-import { offersInfo, takeFreeOffer } from '../offers';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
@@ -37,13 +36,5 @@ export default handlers({
       .filter(name => Object.hasOwn(tables, name))
       .map(jsonName => ({ jsonName, value: JSON.stringify(tables[jsonName]) }));
     return { cmdActivityJson };
-  },
-
-  CmdRechargeCustomerInfoReqMsg: ({ role }) => ({ realRechargeNum: role.cumulativeCharge }),
-  CmdRechargeTypeInfoReqMsg: (player, { type }) => ({ info: offersInfo(player, type) }),
-
-  CmdRechargeTypeTakeRewardReqMsg(player, { type, refId }) {
-    const reward = player.gain(takeFreeOffer(player, type, refId));
-    return { info: offersInfo(player, type), reward };
   },
 });

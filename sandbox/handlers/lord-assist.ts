@@ -3,15 +3,13 @@ import { RechargeType } from '#app/enum/recharge';
 import { TaskShowType } from '#app/enum/task';
 import { CmdRedPointType } from '#app/generated/enums';
 import { setBadge } from '../badges';
-import type { GoodsList } from '../goods';
 import { lordRecords, noteLordRecord } from '../lord-records';
-import { boughtOffers, sellOffer } from '../offers';
+import { type OfferKinds, type OfferRules, offersOfKind } from '../offers';
 import { isFunctionOpen } from '../open-functions';
 import type { Player } from '../player';
-import type { Purchase } from '../purchase';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
-import { findRow, getRow, rows } from '../tables';
+import { findRow } from '../tables';
 import { everyDay, type TaskLists } from '../task-progress';
 
 const [level, experience] = [1500022, 1500023];
@@ -34,12 +32,11 @@ export default handlers({
   CmdCompomentRecordReqMsg: (player, { type }) => ({ record: [...lordRecords(player, type)] }),
 });
 
-export function sell(player: Player, purchase: Purchase): GoodsList | undefined {
-  if (!kinds.includes(purchase.extend.rechargeType ?? '')) return undefined;
-  const goods = sellOffer(player, purchase);
-  noteLordRecord(player, assistRecord, [goods].flat());
-  return goods;
-}
+const recorded: OfferRules = {
+  sold: (player, _pack, goods) => noteLordRecord(player, assistRecord, [goods].flat()),
+};
+
+export const offers: OfferKinds = Object.fromEntries(kinds.map(kind => [kind, recorded]));
 
 /** A free pack that was not taken yet waits for the player. */
 export function afterRequest(player: Player): void {
@@ -48,11 +45,5 @@ export function afterRequest(player: Player): void {
 }
 
 function freePacks(player: Player): number {
-  return kinds
-    .map(kind => getRow('rechargeRef', kind, 'key').refId)
-    .flatMap(type => {
-      const taken = boughtOffers(player, type);
-      const packs = rows(`rechargeTypeRef_${type}` as 'rechargeTypeRef_3101').rows;
-      return packs.filter(({ refId, goodsId }) => !goodsId && !taken.some(offer => offer.refId === refId));
-    }).length;
+  return kinds.reduce((sum, kind) => sum + offersOfKind(player, kind).countFree(), 0);
 }

@@ -1,11 +1,10 @@
 import { PrivilegeType, RechargeType } from '#app/enum/recharge';
 import type { CmdCompomentMakeAutoInfo, CmdCompomentVO } from '#app/generated/messages';
 import { kindOf, lordOf, rivalOf } from '../lord-gear';
-import { boughtOffers } from '../offers';
+import { hasBought } from '../offers';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
-import { getRow } from '../tables';
 
 /** The `attributeMatchType` that asks for a single one of the chosen attributes. */
 const anyOfThem = 1;
@@ -42,7 +41,5 @@ function hasAttributes(
   return !wished.length || wished.some(isMet);
 }
 
-function hasSpeedUp(player: Player): boolean {
-  const { refId: cards } = getRow('rechargeRef', RechargeType.Privilege, 'key');
-  return boughtOffers(player, cards).some(({ refId }) => refId === PrivilegeType.ZhiZunZhongShenKa);
-}
+const hasSpeedUp = (player: Player): boolean =>
+  hasBought(player, RechargeType.Privilege, PrivilegeType.ZhiZunZhongShenKa);

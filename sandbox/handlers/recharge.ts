@@ -1,79 +1,83 @@
-import type { Goods } from '#app/ref/row-shapes';
+import { inYuan } from '#app/utils/yuan';
+import { offersOf } from '../offers';
+import { type Order, payByVouchers, payments, payOrder, placeOrder } from '../orders';
 import type { Player } from '../player';
-import type { Purchase } from '../purchase';
 import { Refusal, refuse } from '../refusal';
+import { handlers } from '../rules';
 import type { Services } from '../service';
-import { getRow, rows } from '../tables';
+import { rows } from '../tables';
 import type { World } from '../world';
 
-/** Pays like any voucher until its time is over. */
-const limitedVoucher = 200377;
-const vipExperience = 100035;
-
-/** What a client orders. */
-interface Order {
+/** What a client sends with its order. */
+interface Letter extends Order {
   playerId: number | string;
-  linkId: string;
-  goodsId: number;
   player: { openId: string; sdkName?: string };
-  extend: Purchase['extend'];
   /** False when vouchers pay. */
   useRealRecharge: boolean;
 }
 
-/** The order service. No channel stands between it and the game: what is ordered counts as paid. */
+/**
+ * The order service, and in the place of a channel one that takes payments: the client's adapter asks the player, and
+ * tells it that he has paid.
+ */
 export const services: Services = {
   '/pay/products': () => {
-    const products = rows('payChannelRef').rows.map(({ id, key, price }) => {
-      return [key, { id, linkId: key, name: `${price * 10}元宝`, amount: price }];
+    const products = rows('payChannelRef').rows.map(product => {
+      const { id, key, reward } = product;
+      const name = reward ? `${reward[0].number}元宝` : '礼包';
+      return [key, { id, linkId: key, name, amount: inYuan(product) }];
     });
     return { status: 1, data: Object.fromEntries(products) };
   },
 
-  'POST /pay/order': ({ world, parameters: { extra } }) => {
-    try {
-      const orderId = world.attempt(() => sell(world, JSON.parse(extra)));
-      const msg = { orderId, queryId: orderId, extend: '' };
-      return { status: 1, message: JSON.stringify({ code: 1, msg }) };
-    } catch (error) {
-      if (error instanceof Refusal) return { status: 0, error: error.message };
-      throw error;
-    }
-  },
+  'POST /pay/order': ({ world, origin, parameters: { extra } }) =>
+    answer(world, () => {
+      const {
+        playerId,
+        player: buyer,
+        useRealRecharge,
+        goodsId,
+        linkId,
+        extend,
+      } = JSON.parse(extra) as Letter;
+      const player = findBuyer(world, playerId, buyer.openId);
+      const order: Order = { goodsId, linkId, extend, sdkName: buyer.sdkName };
+      const orderId = useRealRecharge ? placeOrder(player, order) : payByVouchers(player, order);
+      const payment = `${origin}/pay/paid?${new URLSearchParams({ orderId, playerId: String(playerId) })}`;
+      return JSON.stringify({ code: 1, msg: { orderId, queryId: orderId, extend: payment } });
+    }),
+
+  'POST /pay/paid': ({ world, parameters: { orderId, playerId } }) =>
+    answer(world, () => {
+      payOrder(world.findPlayer(Number(playerId)) ?? refuse('角色不存在'), orderId);
+      return orderId;
+    }),
 };
 
-/** Gives the number of the order. */
-function sell(
-  world: World,
-  { playerId, linkId, goodsId, player: buyer, extend, useRealRecharge }: Order,
-): string {
-  const player = world.findPlayer(Number(playerId));
-  if (!player || player.accountId !== world.accounts.find(buyer.openId)?.id) refuse('角色不存在');
-  const product = getRow('payChannelRef', goodsId, 'id');
-  if (!useRealRecharge) payWithVouchers(player, product.gmConsume?.[0] ?? refuse('不能使用代金券'));
-  if (extend.coupon) player.pay({ refId: extend.coupon, number: 1 });
-  const offered = world.rules.sell.map(ask => ask(player, { product, extend })).find(goods => goods);
-  const orderId = String(world.newId());
-  player.gain({ refId: vipExperience, number: product.vipExp });
-  player.push('CmdPayBC', {
-    cmdPay: {
-      orderId,
-      queryId: orderId,
-      goodsId: product.key,
-      linkId,
-      payTime: world.seconds,
-      extend: JSON.stringify(extend),
-      sdkSimpleName: buyer.sdkName,
-      reward: player.gain(offered ?? product.reward ?? []),
-    },
-  });
-  return orderId;
+function answer(world: World, action: () => string): { status: number; message?: string; error?: string } {
+  try {
+    return { status: 1, message: world.attempt(action) };
+  } catch (error) {
+    if (error instanceof Refusal) return { status: 0, error: error.message };
+    throw error;
+  }
 }
 
-function payWithVouchers(player: Player, { refId, number }: Goods): void {
-  const limited = Math.min(player.count(limitedVoucher), number);
-  player.pay([
-    { refId: limitedVoucher, number: limited },
-    { refId, number: number - limited },
-  ]);
+function findBuyer(world: World, playerId: number | string, openId: string): Player {
+  const player = world.findPlayer(Number(playerId));
+  return player && player.accountId === world.accounts.find(openId)?.id ? player : refuse('角色不存在');
 }
+
+export default handlers({
+  CmdRechargeCustomerInfoReqMsg: ({ role }) => ({ realRechargeNum: role.cumulativeCharge }),
+  CmdProductInfoReqMsg: player => ({
+    infos: Object.entries(payments(player)).map(([key, payTimes]) => ({ key, payTimes })),
+  }),
+  CmdRechargeTypeInfoReqMsg: (player, { type }) => ({ info: offersOf(player, type).info() }),
+
+  CmdRechargeTypeTakeRewardReqMsg(player, { type, refId }) {
+    const offers = offersOf(player, type);
+    const reward = player.gain(offers.takeFree(refId));
+    return { info: offers.info(), reward };
+  },
+});

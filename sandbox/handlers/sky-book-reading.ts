@@ -4,7 +4,7 @@ import { CmdAppreciateType } from '#app/generated/enums';
 import { progressOf } from '#features/skyBook/reading';
 import { pickByWeight } from '../draws';
 import { checkFree, useUpHeroes } from '../heroes';
-import { boughtOffers } from '../offers';
+import { hasBought } from '../offers';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
@@ -19,8 +19,7 @@ const endless = 2 ** 31 - 1;
 export function enter(player: Player): void {
   const book = openBook(player);
   if (!book || book.vipEndTime === endless) return;
-  const cards = boughtOffers(player, getRow('rechargeRef', RechargeType.Privilege, 'key').refId);
-  if (cards.some(({ refId }) => refId === PrivilegeType.SKYBOOK)) book.vipEndTime = endless;
+  if (hasBought(player, RechargeType.Privilege, PrivilegeType.SKYBOOK)) book.vipEndTime = endless;
 }
 
 export const afterRequest = enter;

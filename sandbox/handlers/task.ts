@@ -6,10 +6,7 @@ import type { RequestName } from '#framework/proto/messages';
 import { setBadge } from '../badges';
 import { countDeed, deedsSince } from '../deeds';
 import { dailyState } from '../feature-state';
-import type { GoodsList } from '../goods';
-import { sellOffer } from '../offers';
 import type { Player } from '../player';
-import type { Purchase } from '../purchase';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
 import { getRow, rows } from '../tables';
@@ -73,12 +70,6 @@ export default handlers({
     return { receivedActiveReward: opened };
   },
 });
-
-/** Passes bring their own reward, and those of their lists from then on. */
-export function sell(player: Player, purchase: Purchase): GoodsList | undefined {
-  const passes = Object.values(player.world.rules.taskLists).flatMap(list => list?.pass ?? []);
-  return passes.includes(purchase.extend.rechargeType ?? '') ? sellOffer(player, purchase) : undefined;
-}
 
 /** Whoever has rewards to take is told so. */
 export function afterRequest(player: Player, request: RequestName): void {

@@ -1,10 +1,7 @@
 import { RechargeType } from '#app/enum/recharge';
 import type { SystemEffect } from '#app/ref/row-shapes';
-import type { GoodsList } from '../goods';
-import { boughtOffers, noteOffer } from '../offers';
+import { hasBought, type OfferKinds, offersOfKind } from '../offers';
 import type { Player } from '../player';
-import type { Purchase } from '../purchase';
-import { refuse } from '../refusal';
 import { handlers } from '../rules';
 import { systemEffect } from '../system-effects';
 import { findRow, getRow } from '../tables';
@@ -20,18 +17,15 @@ export default handlers({
 /** What his VIP level gives a player, and what the privileges that he has bought do. */
 export function privileges(player: Player): SystemEffect[] {
   const ofVip = findRow('vipLevelRef', player.role.vipLevel, 'id')?.effect ?? [];
-  const ofCards = boughtOffers(player, cardOffers()).flatMap(
-    ({ refId }) => findRow('privilegeRef', refId)?.effect ?? [],
-  );
-  return [...ofVip, ...ofCards];
+  const cards = offersOfKind(player, RechargeType.Privilege).bought();
+  return [...ofVip, ...cards.flatMap(({ refId }) => findRow('privilegeRef', refId)?.effect ?? [])];
 }
 
-const cardOffers = (): number => getRow('rechargeRef', RechargeType.Privilege, 'key').refId;
-
-export function sell(player: Player, { product, extend }: Purchase): GoodsList | undefined {
-  if (extend.rechargeType !== RechargeType.Privilege) return undefined;
-  const { refId, goodsId, reward } = getRow('rechargeTypeRef_801', Number(extend.id));
-  if (goodsId !== product.key) refuse('商品错误');
-  noteOffer(player, cardOffers(), refId);
-  return reward;
-}
+export const offers: OfferKinds = {
+  [RechargeType.Privilege]: {
+    lock(player, { refId }) {
+      const before = findRow('privilegeRef', refId)?.preRefId;
+      return before && !hasBought(player, RechargeType.Privilege, before) ? '请先激活前一级特权' : undefined;
+    },
+  },
+};

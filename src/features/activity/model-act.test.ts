@@ -100,7 +100,9 @@ it('offers the first step of the first charge that is not paid', async () => {
     { refId: 2, reward: [] },
     { refId: 3, reward: [] },
   ]);
-  const ask = vi.spyOn(ModelAct, 'requestFirstChargeInfo').mockImplementation(async refId => refId < 2);
+  const ask = vi
+    .spyOn(ModelAct.firstCharge, 'requestFirstChargeInfo')
+    .mockImplementation(async refId => refId < 2);
   await ModelAct.checkOpenFirstCharge();
   expect([openFirstCharge.mock.calls, ask.mock.calls]).toEqual([[[1]], [[1], [2]]]);
 });

@@ -1,31 +1,17 @@
 import { modelOf } from '#app/base/model-of';
 import { DI } from '#app/controller/di';
-import { DIEventType } from '#app/controller/di-event-type';
-import { CmdCollectRewardStatus, GodDemonState } from '#app/generated/enums';
-import type { CmdRechargeGodDemonInfoRspMsg, CmdRechargeTypeInfoRspMsg } from '#app/generated/messages';
-import {
-  RequestCollectInfo,
-  RequestRechargeFirstInfo,
-  RequestRechargeGodDemonInfo,
-  RequestRechargeTypeInfo,
-} from '#app/generated/requests';
+import { CmdCollectRewardStatus } from '#app/generated/enums';
+import { RequestCollectInfo } from '#app/generated/requests';
 import { FW } from '#framework/fw';
 import { FWEventType } from '#framework/fw-event-type';
-import type { Int64 } from '#framework/proto/int64';
 import { ActivityList } from './activity-list';
 import { ActivityRequests } from './activity-requests';
 import { nextRefresh, type RefreshParam } from './next-refresh';
+import { AccumulativeDayRequests } from './requests-accumulative-day';
+import { FirstChargeRequests } from './requests-first-charge';
 import { FullReduceRequests } from './requests-full-reduce';
-
-declare module '#app/controller/di-event-center' {
-  interface DIEventPayloads {
-    /** What the player has bought of a kind of offers is known anew. */
-    [DIEventType.RECHARGE_TYPE_INFO_CHANGE]: [type: number];
-  }
-}
-
-/** Days of a first charge that are not paid yet have this state. */
-const unpaidDay = 3;
+import { GodDemonRequests } from './requests-god-demon';
+import { OfferRequests } from './requests-offers';
 
 /**
  * Knows the timed activities and what the player has bought of the offers that go with them.
@@ -38,6 +24,10 @@ const unpaidDay = 3;
 export class ModelAct extends modelOf({
   list: ActivityList,
   requests: ActivityRequests,
+  offers: OfferRequests,
+  firstCharge: FirstChargeRequests,
+  accumulativeDay: AccumulativeDayRequests,
+  godDemon: GodDemonRequests,
   fullReduce: FullReduceRequests,
 }) {
   static override __cname = 'ModelAct';
@@ -48,11 +38,7 @@ export class ModelAct extends modelOf({
   wineHeroRound = 0;
   /** In seconds. The button of the weekend's offer sets it. */
   weekPreferentialEndTime = 0;
-  cmdGodDemonInfo: CmdRechargeGodDemonInfoRspMsg | undefined;
 
-  private readonly purchases = new Map<number, CmdRechargeTypeInfoRspMsg>();
-  /** Whose purchases these are. */
-  private buyer: Int64 | undefined;
   private collectStatus: CmdCollectRewardStatus | undefined;
 
   override async enter(): Promise<void> {
@@ -63,14 +49,8 @@ export class ModelAct extends modelOf({
   /** The bar of activities calls it again whenever it opens. */
   override async afterEnterGame(): Promise<void> {
     await super.afterEnterGame();
-    this.forgetPurchasesOfOthers();
-    await DI.Ref.preload('taskConfigRef', 'rechargeTypeRef_201', 'rechargeConfigRef');
+    await DI.Ref.preload('taskConfigRef');
     this.updateWineHeroRound();
-  }
-
-  override async exit(): Promise<void> {
-    await super.exit();
-    this.cmdGodDemonInfo = undefined;
   }
 
   // ---- When things begin anew
@@ -97,69 +77,6 @@ export class ModelAct extends modelOf({
 
   private updateWineHeroRound(): void {
     this.wineHeroRound = this.getWineHeroRound();
-  }
-
-  // ---- Offers for money. They come in kinds, the rows of `rechargeRef`.
-
-  /** What the player has bought of a kind, as far as it was asked for. */
-  getCacheCmdRechargeTypeInfo(type: number): CmdRechargeTypeInfoRspMsg | null {
-    return this.purchases.get(type) ?? null;
-  }
-
-  async requestCmdRechargeTypeInfo(type: number): Promise<CmdRechargeTypeInfoRspMsg | undefined> {
-    const answer = await DI.Net.send(new RequestRechargeTypeInfo({ type }));
-    if (!answer) return undefined;
-    this.purchases.set(answer.info.type, answer);
-    DI.DIEvent.dispatchEvent(DIEventType.RECHARGE_TYPE_INFO_CHANGE, answer.info.type);
-    return answer;
-  }
-
-  /** The price of an offer in yuan. One that is not on sale may still say it in its name. */
-  getRechargeAmount(goodsId: string): number | undefined {
-    const price = DI.Ref.RefMgrpayChannelRef.getRef('key', goodsId)?.price;
-    const [digits] = /\d+/.exec(goodsId) ?? [];
-    return price ?? (digits ? Number(digits) : undefined);
-  }
-
-  private forgetPurchasesOfOthers(): void {
-    const playerId = DI.CacheMgr.getCmdPlayer()?.playerId;
-    if (playerId !== this.buyer) this.purchases.clear();
-    this.buyer = playerId;
-  }
-
-  // ---- The first charge
-
-  /** Offers the first of its steps that the player has not paid for yet. */
-  async checkOpenFirstCharge(): Promise<void> {
-    if (DI.CtrlMgr.CtrlGuide.isGuideRunning()) return;
-    for (const [step, { refId }] of DI.Ref.RefMgrrechargeTypeRef_201.getRefAll().entries()) {
-      if (await this.requestFirstChargeInfo(refId)) continue;
-      const activities = await DI.CtrlMgr.getCtrlActivity();
-      activities?.openFirstCharge(step);
-      return;
-    }
-  }
-
-  /** Whether the player has paid for a step of it. */
-  async requestFirstChargeInfo(refId: number): Promise<boolean> {
-    const answer = await DI.Net.send(new RequestRechargeFirstInfo({ refId }));
-    return !!answer?.infos.some(({ status }) => status < unpaidDay);
-  }
-
-  // ---- The gift of gods and demons
-
-  async cmdRechargeGodDemonInfo(
-    callback?: (answer: CmdRechargeGodDemonInfoRspMsg | undefined) => void,
-  ): Promise<CmdRechargeGodDemonInfoRspMsg | undefined> {
-    const answer = await DI.Net.send(new RequestRechargeGodDemonInfo());
-    if (answer) this.cmdGodDemonInfo = answer;
-    callback?.(answer);
-    return answer;
-  }
-
-  async getGodDemonIsReceived(): Promise<boolean> {
-    const answer = await this.cmdRechargeGodDemonInfo();
-    return answer?.state === GodDemonState.RECEIVED;
   }
 
   // ---- The game's icon on the device's home screen

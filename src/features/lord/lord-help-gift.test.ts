@@ -4,7 +4,7 @@ import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { countDeed } from '#sandbox/deeds';
-import { noteOffer } from '#sandbox/offers';
+import { offersOf } from '#sandbox/offers';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { LordHelpGift } from './lord-help-gift';
@@ -47,12 +47,12 @@ it('free packs come first, can be had once and then go to the end; what is sold 
 
   const [, pack] = rowsOf(com, 'com_gift.list');
   await tap(pack.tm('btn_buy'));
-  expect(order.mock.lastCall).toMatchObject([
+  expect(order.mock.lastCall?.slice(0, 2)).toMatchObject([
     { key: 'pay_6' },
     { rechargeType: 'compoment_assist_direct', id: '310102', subId: 0 },
   ]);
   game.change(player => {
-    for (let bought = 0; bought < 3; bought++) noteOffer(player, 3101, 310102);
+    for (let bought = 0; bought < 3; bought++) offersOf(player, 3101).sell(310102);
   });
   await openGifts('任务');
   const again = await openGifts('礼包');

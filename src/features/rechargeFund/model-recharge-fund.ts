@@ -1,6 +1,7 @@
 import { ModelBehavior } from '#app/base/model-behavior';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { type EventTable, orderOfOffer } from '#app/game/recharge/pay/order-of-offer';
 import type {
   CmdRechargeFundTakeRewardRspMsg,
   CmdRechargeTypeInfoRspMsg,
@@ -76,16 +77,37 @@ export class ModelRechargeFund extends ModelBehavior {
 
   // ---- What costs money
 
-  /** Orders an offer, a row of the table of its kind. The goods come with `CmdPayBC`. */
-  cmdBuy(kind: string, { refId, goodsId }: { refId: number; goodsId?: string }): void {
+  /**
+   * Orders an offer: a row of the table of its kind, or of a table of an event. The goods come with `CmdPayBC`, on which
+   * whoever shows offers asks anew how they stand.
+   *
+   * ```ts
+   * ModelRechargeFund.cmdBuy(RechargeType.Daily, row);
+   * ModelRechargeFund.cmdBuy(RechargeType.Activity, row, { actId: table.actId, jsonName: 'luckyStarPackRef' });
+   * ```
+   */
+  cmdBuy(kind: string, { refId, goodsId }: { refId: number; goodsId?: string }, event?: EventTable): void {
     const product = DI.Ref.RefMgrpayChannelRef.getRef('key', goodsId);
-    const extend = { rechargeType: kind, id: String(refId), subId: 0 };
-    void DI.ModelMgr.ModelPublicData.creatPayOrder(product, extend);
+    const { extend, allowVoucher } = orderOfOffer(kind, refId, event);
+    const { ModelPublicData, ModelRecharge } = DI.ModelMgr;
+    const onPaid = ModelRecharge.cmdProductInfoReqMsg;
+    void ModelPublicData.creatPayOrder(product, extend, onPaid, ModelRecharge, true, allowVoucher);
   }
 
   /** How the server knows a kind of offers; -1 for one that there is not. */
   getRechargeRefIdByType(kind: string): number {
     return DI.Ref.RefMgrrechargeRef.getRef('key', kind)?.refId ?? -1;
+  }
+
+  /** The first row of a kind that costs money; -1 when there is none. Its table has to be loaded. */
+  getGoodRefIdByType(kind: string): number {
+    const rows = DI.ModelMgr.ModelAct.getActivityRefWithKey(kind)?.getRefAll() ?? [];
+    return rows.find(({ goodsId }) => goodsId)?.refId ?? -1;
+  }
+
+  /** The table of an offer's tasks, by its number. */
+  getTaskRefWithKey(key: number | string) {
+    return DI.Ref[`RefMgrtaskRef_${key}` as 'RefMgrtaskRef_14'];
   }
 }
 

@@ -2,7 +2,7 @@ import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { services } from '#sandbox/handlers/recharge';
+import { payOrder, placeOrder } from '#sandbox/orders';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -19,22 +19,9 @@ beforeAll(async () => {
   ctrl = DI.CtrlMgr.CtrlShop as CtrlShop;
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
   // The player pays at once.
-  vi.spyOn(DI.ModelMgr.ModelPublicData, 'creatPayOrder').mockImplementation(async (offer, extend) => {
-    game.change(({ world, id, accountId }) => {
-      const order = {
-        playerId: id,
-        goodsId: offer!.id,
-        player: { openId: String(accountId) },
-        extend,
-        useRealRecharge: true,
-      };
-      services['POST /pay/order']({
-        world,
-        origin: '',
-        parameters: { extra: JSON.stringify(order) },
-        body: new Uint8Array(),
-      });
-    });
+  vi.spyOn(DI.ModelMgr.ModelPublicData, 'creatPayOrder').mockImplementation(async (offer, extend = {}) => {
+    const order = { goodsId: offer!.id, linkId: '', extend };
+    game.change(player => payOrder(player, placeOrder(player, order)));
   });
 });
 

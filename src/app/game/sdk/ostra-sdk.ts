@@ -1,6 +1,11 @@
 import { DI } from '#app/controller/di';
+import type { OrderAnswer } from '#app/game/recharge/pay/order';
 import { EngineMain } from '#engine/engine-main';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import { HttpUtil } from '#main/http-util';
 import { type LoginCallback, SDKInterface } from './sdk-interface';
+import type { SdkPayParam } from './sdk-pay-param';
 import { SDK_TYPE } from './sdk-type';
 import type { UserInfo } from './user-info';
 
@@ -37,7 +42,34 @@ export class OstraSDK extends SDKInterface {
     return !EngineMain.isIOS || this.isCanPay();
   }
 
-  override pay(): void {}
+  /** No channel takes money here. The player only says that he pays, and the order service believes him. */
+  override pay({ name, price, payExtra }: SdkPayParam, callback?: () => void, caller?: unknown): void {
+    const { ModelPublicData } = DI.ModelMgr;
+    if (!payExtra) return;
+    DI.CtrlMgr.CtrlTip.showPanelTip({
+      tip: StringUtil.format(FW.G_W('测试支付：{0}，{1}元<br/>不会真的扣款'), name, price),
+      isRich: true,
+      isDouble: true,
+      btn2Text: FW.G_W('支付'),
+      leftCallback: () => {
+        ModelPublicData.payFinish = true;
+      },
+      rightCallback: async () => {
+        ModelPublicData.payFinish = false;
+        if (await tellOfPayment(payExtra)) callback?.call(caller);
+        else DI.Net.eventProxy.execute('CmdPayBC');
+      },
+    });
+  }
 
   override upDateUserInfo(): void {}
+}
+
+/** Gives whether the order was still to be paid. The player reads why it was not. */
+async function tellOfPayment(address: string): Promise<boolean> {
+  const answer = (await HttpUtil.httpPost(address).catch(() => undefined)) as OrderAnswer | undefined;
+  if (answer?.status === 1) return true;
+  FW.showTip(FW.G_W(answer?.error ?? '支付未完成，请稍后再试'));
+  DI.ModelMgr.ModelPublicData.payFinish = true;
+  return false;
 }

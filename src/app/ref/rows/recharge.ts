@@ -49,7 +49,10 @@ declare module '../ref-rows' {
     payChannelRef: {
       id: number;
       key: string;
+      /** In yuan; read it with `inYuan`. */
       price: number;
+      /** Set for what only money pays for. */
+      isInHundredths?: true;
       vipExp: number;
       gmConsume?: Goods[];
       show?: number;

@@ -4,6 +4,7 @@ import { DI } from '#app/controller/di';
 import type { SdkPayParam } from '#app/game/sdk/sdk-pay-param';
 import type { TipParams } from '#app/game/tip/proxy-tip';
 import { frames } from '#platform/time/time';
+import { payOrder } from '#sandbox/orders';
 import { LocalGame } from '#test/net/local-game';
 import { serveLocally } from '#test/net/local-services';
 import type { Offer } from './offer';
@@ -16,7 +17,10 @@ const card = 200378;
 let game: LocalGame;
 /** What `/pay/order` answers in place of the order service. */
 const answers: Record<string, () => unknown> = {};
-const pay = vi.fn<(order: SdkPayParam) => void>();
+/** The channel: the player pays at once. */
+const pay = vi.fn<(order: SdkPayParam) => void>(({ orderid }) => {
+  game.player.world.attempt(() => payOrder(game.player, orderid));
+});
 const refreshed = vi.fn();
 const asked: TipParams[] = [];
 
@@ -72,7 +76,8 @@ it('takes one payment at a time, and its goods come with the confirmation', asyn
 
   receive();
   expect(DI.ModelMgr.ModelPublicData.payFinish).toBe(true);
-  expect(game.player.count(diamonds)).toBe(before + 680);
+  // Twice as many the first time.
+  expect(game.player.count(diamonds)).toBe(before + 1360);
   expect(DI.CtrlMgr.CtrlTip.showRewardGet).toHaveBeenCalledOnce();
 });
 

@@ -1,0 +1,65 @@
+import { ModelBehavior } from '#app/base/model-behavior';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { CmdAccumulativeDayInfoRspMsg, CmdAccumulativeDayRewardRspMsg } from '#app/generated/messages';
+import { RequestAccumulativeDayInfo, RequestAccumulativeDayReward } from '#app/generated/requests';
+import type { RefRow } from '#app/ref/ref-rows';
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    [DIEventType.ACCUMULATIVE_DAY_INFO_CHANGE]: [];
+  }
+}
+
+/** The gifts for those who charge on several days. When all are taken, others take their place. */
+export class AccumulativeDayRequests extends ModelBehavior {
+  static override __cname = 'AccumulativeDayRequests';
+
+  #info: CmdAccumulativeDayInfoRspMsg | undefined;
+
+  override async exit(): Promise<void> {
+    await super.exit();
+    this.#info = undefined;
+  }
+
+  /** What is taken, as far as it was asked for. */
+  get getCmdAccumulativeDayInfoRspMsg(): CmdAccumulativeDayInfoRspMsg | undefined {
+    return this.#info;
+  }
+
+  async requestCmdAccumulativeDayInfo(): Promise<CmdAccumulativeDayInfoRspMsg | undefined> {
+    const answer = await DI.Net.send(new RequestAccumulativeDayInfo());
+    if (!answer) return undefined;
+    this.#info = answer;
+    DI.DIEvent.dispatchEvent(DIEventType.ACCUMULATIVE_DAY_INFO_CHANGE);
+    return answer;
+  }
+
+  /** @param isLast - the others take their place: the caller asks for them */
+  async requestCmdAccumulativeDayReward(
+    refId: number,
+    isLast = false,
+  ): Promise<CmdAccumulativeDayRewardRspMsg | undefined> {
+    const answer = await DI.Net.send(new RequestAccumulativeDayReward({ refId }));
+    if (!answer || isLast || !this.#info) return answer;
+    this.#info.refId = [...new Set([...this.#info.refId, answer.refId])];
+    DI.DIEvent.dispatchEvent(DIEventType.ACCUMULATIVE_DAY_INFO_CHANGE);
+    return answer;
+  }
+
+  /** The gifts of a cycle. */
+  getTlRefAccumulativeDay(order: number): RefRow<'accumulativeDayRef'>[] {
+    const gifts = DI.Ref.RefMgraccumulativeDayRef.getRefAll();
+    return gifts.filter(({ minOrder, maxOrder }) => minOrder <= order && order <= maxOrder);
+  }
+
+  /** Whether none is left once these are taken. */
+  isAccumulativeDayGetAllGift(refIds: readonly number[]): boolean {
+    if (!this.#info) return true;
+    const { refId: taken, order } = this.#info;
+    if (!taken.length) return false;
+    return this.getTlRefAccumulativeDay(order).every(
+      ({ refId }) => taken.includes(refId) || refIds.includes(refId),
+    );
+  }
+}

@@ -1,0 +1,80 @@
+import { ModelBehavior } from '#app/base/model-behavior';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import type { CmdRechargeFirstInfo, CmdRechargeFirstInfoRspMsg } from '#app/generated/messages';
+import { RequestRechargeFirstInfo, RequestRechargeFirstReward } from '#app/generated/requests';
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    /** The days of a step of the first charge are known anew. */
+    [DIEventType.ACT_FIRST_RECHARGE_INFO]: [];
+  }
+}
+
+/** How a day of the first charge stands. */
+export enum FirstChargeDay {
+  Open = 1,
+  Taken,
+  /** Not paid for, or still to come. */
+  Closed,
+}
+
+/** The first charge. It has steps, each of which pays out for seven days. */
+export class FirstChargeRequests extends ModelBehavior {
+  static override __cname = 'FirstChargeRequests';
+
+  /** The days of each step, by its `refId`. */
+  readonly firstRechargeInfo = new Map<number, CmdRechargeFirstInfo[]>();
+  /** On how many days the player has come. */
+  day = 0;
+
+  override async exit(): Promise<void> {
+    await super.exit();
+    this.firstRechargeInfo.clear();
+  }
+
+  cmdActivityFirstChargeGiftInfoReqMsg(refId: number): void {
+    void this.cmdActivityFirstChargeGiftInfoReqMsgAsync(refId);
+  }
+
+  async cmdActivityFirstChargeGiftInfoReqMsgAsync(refId: number): Promise<void> {
+    const answer = await this.#ask(refId);
+    if (!answer) return;
+    this.firstRechargeInfo.set(refId, answer.infos);
+    this.day = answer.loginDays;
+    DI.DIEvent.dispatchEvent(DIEventType.ACT_FIRST_RECHARGE_INFO);
+  }
+
+  /** @param index - the day, counted from 0 */
+  async cmdActivityFirstChargeGiftRewardReqMsg(refId: number, index: number): Promise<void> {
+    const answer = await DI.Net.send(new RequestRechargeFirstReward({ refId, day: index + 1 }));
+    if (!answer) return;
+    const day = this.firstRechargeInfo.get(refId)?.[index];
+    if (day) day.status = FirstChargeDay.Taken;
+    const goods = answer.reward?.tlCmdGoods;
+    if (goods?.length) DI.CtrlMgr.CtrlTip.showRewardGet(goods);
+    DI.DIEvent.dispatchEvent(DIEventType.ACT_FIRST_GET_REWARD, eCARD_FUNCTION_TYPE.FIRST_CHARGE);
+  }
+
+  /** Offers the first step that the player has not paid for yet. */
+  async checkOpenFirstCharge(): Promise<void> {
+    if (DI.CtrlMgr.CtrlGuide.isGuideRunning()) return;
+    for (const [step, { refId }] of DI.Ref.RefMgrrechargeTypeRef_201.getRefAll().entries()) {
+      if (await this.requestFirstChargeInfo(refId)) continue;
+      const activities = await DI.CtrlMgr.getCtrlActivity();
+      activities?.openFirstCharge(step);
+      return;
+    }
+  }
+
+  /** Whether the player has paid for a step. */
+  async requestFirstChargeInfo(refId: number): Promise<boolean> {
+    const answer = await this.#ask(refId);
+    return !!answer?.infos.some(({ status }) => status < FirstChargeDay.Closed);
+  }
+
+  #ask(refId: number): Promise<CmdRechargeFirstInfoRspMsg | undefined> {
+    return DI.Net.send(new RequestRechargeFirstInfo({ refId }));
+  }
+}

@@ -1,0 +1,36 @@
+import { ModelBehavior } from '#app/base/model-behavior';
+import { DI } from '#app/controller/di';
+import { GodDemonState } from '#app/generated/enums';
+import type { CmdRechargeGodDemonInfoRspMsg, CmdRechargeGodDemonRewardRspMsg } from '#app/generated/messages';
+import { RequestRechargeGodDemonInfo, RequestRechargeGodDemonReward } from '#app/generated/requests';
+
+/** The gift of gods and demons, for those who charge so much in its time. */
+export class GodDemonRequests extends ModelBehavior {
+  static override __cname = 'GodDemonRequests';
+
+  cmdGodDemonInfo: CmdRechargeGodDemonInfoRspMsg | undefined;
+
+  override async exit(): Promise<void> {
+    await super.exit();
+    this.cmdGodDemonInfo = undefined;
+  }
+
+  async cmdRechargeGodDemonInfo(
+    callback?: (answer: CmdRechargeGodDemonInfoRspMsg | undefined) => void,
+  ): Promise<CmdRechargeGodDemonInfoRspMsg | undefined> {
+    const answer = await DI.Net.send(new RequestRechargeGodDemonInfo());
+    if (answer) this.cmdGodDemonInfo = answer;
+    callback?.(answer);
+    return answer;
+  }
+
+  async getGodDemonIsReceived(): Promise<boolean> {
+    const answer = await this.cmdRechargeGodDemonInfo();
+    return answer?.state === GodDemonState.RECEIVED;
+  }
+
+  /** Whoever shows the gift shows what it brings, too. */
+  cmdRechargeGodDemonReward(): Promise<CmdRechargeGodDemonRewardRspMsg | undefined> {
+    return DI.Net.send(new RequestRechargeGodDemonReward());
+  }
+}

@@ -1,0 +1,96 @@
+import { ModelBehavior } from '#app/base/model-behavior';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { RechargeType } from '#app/enum/recharge';
+import type { CmdRechargeTypeInfoRspMsg, CmdRechargeTypeTakeRewardRspMsg } from '#app/generated/messages';
+import { RequestRechargeTypeInfo, RequestRechargeTypeTakeReward } from '#app/generated/requests';
+import type { RefMgrBase } from '#app/ref/ref-mgr-base';
+import type { RechargeRow } from '#app/ref/rows/recharge';
+import type { Int64 } from '#framework/proto/int64';
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    /** What the player has bought of a kind of offers is known anew. */
+    [DIEventType.RECHARGE_TYPE_INFO_CHANGE]: [type: number];
+  }
+}
+
+/** The offers that are always there. They come in kinds, the rows of `rechargeRef`; each kind has a table of its own. */
+export class OfferRequests extends ModelBehavior {
+  static override __cname = 'OfferRequests';
+
+  readonly #purchases = new Map<number, CmdRechargeTypeInfoRspMsg>();
+  /** Whose purchases these are. */
+  #buyer: Int64 | undefined;
+
+  override async afterEnterGame(): Promise<void> {
+    await super.afterEnterGame();
+    const playerId = DI.CacheMgr.getCmdPlayer()?.playerId;
+    if (playerId !== this.#buyer) this.#purchases.clear();
+    this.#buyer = playerId;
+    await DI.Ref.preload('rechargeTypeRef_201', 'rechargeConfigRef');
+  }
+
+  /** The table of a kind; nothing for a kind that there is not. Load it before asking. */
+  getActivityRefWithKey(key: string): RefMgrBase<RechargeRow> | undefined {
+    return tableOf(DI.Ref.RefMgrrechargeRef.getRef('key', key));
+  }
+
+  async getActivityRefWithKeyAsync(key: string): Promise<RefMgrBase<RechargeRow> | undefined> {
+    return tableOf(await DI.Ref.RefMgrrechargeRef.getRefAsync('key', key));
+  }
+
+  /** The price of a product as its table has it. One that is not on sale may still say it in its name. */
+  getRechargeAmount(goodsId: string): number | undefined {
+    const price = DI.Ref.RefMgrpayChannelRef.getRef('key', goodsId)?.price;
+    const [digits] = /\d+/.exec(goodsId) ?? [];
+    return price ?? (digits ? Number(digits) : undefined);
+  }
+
+  /** Whether the player has come far enough for the packs that are sold for a short time. */
+  checkShowFlashSale(): boolean {
+    const levels = DI.Ref.RefMgrrechargeConfigRef.getRef('key', 'limitedTimeBuyLabelLevel')?.value;
+    return (DI.CacheMgr.getCmdPlayer()?.level ?? 0) >= levels?.[1];
+  }
+
+  // ---- What the player has bought
+
+  /** As far as it was asked for. */
+  getCacheCmdRechargeTypeInfo(type: number): CmdRechargeTypeInfoRspMsg | null {
+    return this.#purchases.get(type) ?? null;
+  }
+
+  async requestCmdRechargeTypeInfo(type: number): Promise<CmdRechargeTypeInfoRspMsg | undefined> {
+    const answer = await DI.Net.send(new RequestRechargeTypeInfo({ type }));
+    if (!answer) return undefined;
+    this.#purchases.set(answer.info.type, answer);
+    DI.DIEvent.dispatchEvent(DIEventType.RECHARGE_TYPE_INFO_CHANGE, answer.info.type);
+    return answer;
+  }
+
+  /** Takes an offer that costs nothing. Whoever shows it shows what it brings, too. */
+  async requestCmdRechargeTypeTakeReward(
+    refId: number,
+    type: number,
+  ): Promise<CmdRechargeTypeTakeRewardRspMsg | undefined> {
+    const answer = await DI.Net.send(new RequestRechargeTypeTakeReward({ refId, type }));
+    if (!answer) return undefined;
+    const known = this.#purchases.get(type);
+    if (known) known.info = answer.info;
+    DI.DIEvent.dispatchEvent(DIEventType.RECHARGE_TYPE_INFO_CHANGE, type);
+    return answer;
+  }
+
+  /** Whether the player has a privilege card, a `PrivilegeType`. */
+  async getHasPrivilegeBuy(refId: number, refresh = false): Promise<boolean> {
+    const type = DI.Ref.RefMgrrechargeRef.getRef('key', RechargeType.Privilege)?.refId;
+    if (!type) return false;
+    const known = refresh ? undefined : this.#purchases.get(type);
+    const { info } = known ?? (await this.requestCmdRechargeTypeInfo(type)) ?? {};
+    return !!info?.buyInfo.some(card => card.refId === refId && card.count > 0);
+  }
+}
+
+function tableOf(kind: { refId: number } | undefined): RefMgrBase<RechargeRow> | undefined {
+  return kind && DI.Ref[`RefMgrrechargeTypeRef_${kind.refId}` as 'RefMgrrechargeTypeRef_201'];
+}
