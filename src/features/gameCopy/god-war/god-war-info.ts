@@ -122,10 +122,10 @@ class LayerGameCopyGodWarInfo extends GameLayer<GameCopyGodWarInfo> {
   }
 }
 
-/** What each evolution adds to an attribute, as "500", "15%" or both; nothing when it adds none. */
+/** What each evolution adds to an attribute, as "500", "15%" or "500 15%"; nothing when it adds none. */
 export function gainText({ buff }: Pick<RefRow<'godwarTypeRef'>, 'buff'>, attribute: AttributeType): string {
   const { incValue, addValue } = buff.find(({ type }) => type === attribute) ?? {};
-  return `${incValue || ''}${addValue ? `${addValue / 100}%` : ''}`;
+  return [incValue, addValue && `${addValue / 100}%`].filter(Boolean).join(' ');
 }
 
 /** The tier of the seat that the player holds, 1 for the highest. */

@@ -1,0 +1,118 @@
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { enumBattleType } from '#app/enum/battle-type';
+import { AttributeType } from '#app/enum/fight';
+import { RequestStartBattle } from '#app/generated/requests';
+import type { CtrlArena } from '#features/arena/index';
+import type { AnyProxy } from '#framework/ui/ui-base-proxy';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { enrol, enrolPeople, fightersOf, standingOf } from '#sandbox/arena/standings';
+import { updateHero } from '#sandbox/heroes';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import type { CtrlGameCopy } from '..';
+import { gainText } from './god-war-info';
+
+let game: LocalGame;
+let copies: CtrlGameCopy;
+const enterBattle = vi.fn();
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['arena', 'people', 'rank', 'battle', 'game-copy-god-war'] });
+  await import('#features/arena/index');
+  await import('..');
+  copies = DI.CtrlMgr.CtrlGameCopy as CtrlGameCopy;
+  vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockImplementation(enterBattle);
+});
+
+/** Gives the player a place in the arena, and heroes who win any battle. */
+beforeEach(() => {
+  enterBattle.mockClear();
+  clock.now += 3_600_000;
+  game.change(player => {
+    player.role.level = 60;
+    enrolPeople(player);
+    enrol(player).points = 5000;
+    for (const hero of player.records.CmdMonsterVO.all()) {
+      Object.assign(hero, { level: 200, star: 15, caste: 9 });
+      updateHero(hero, player);
+    }
+  });
+});
+
+const comOf = (proxy: AnyProxy) => proxy.ui!.com;
+
+async function openSeat(seat: number): Promise<Component> {
+  await DI.ModelMgr.ModelGameCopyGodWar.cmdGodwarInfoReqMsg(true);
+  await screensSettled();
+  await tap(comOf(copies.gameCopyGodWar).tm(`item${seat}.btn_click`));
+  return comOf(copies.gameCopyGodWarInfo);
+}
+
+const holders = () =>
+  [1, 2, 3, 4, 5, 6].map(seat => comOf(copies.gameCopyGodWar).tm(`item${seat}.lb_name`).text);
+
+it('a player comes from the arena, takes a seat with all his evolutions, and is read of there', async () => {
+  const arena = DI.CtrlMgr.CtrlArena as CtrlArena;
+  arena.openArena();
+  await screensSettled();
+  await tap(comOf(Reflect.get(arena, '_arenaMain')).tm('btn_god'));
+  expect(holders()[5]).toBe('洛神·甄宓');
+
+  await tap(comOf(copies.gameCopyGodWar).tm('item6.btn_click'));
+  const seat = comOf(copies.gameCopyGodWarInfo);
+  expect(seat.tm('list_ active', List).numItems + seat.tm('list_ passive', List).numItems).toBe(4);
+  await tap(seat.tm('tg_2'));
+  await tap(seat.tm('btn_challenge'));
+  const [{ report }] = enterBattle.mock.lastCall!;
+  expect([report.fightType, report.winPlayerId]).toEqual([enumBattleType.wargod, game.player.id]);
+
+  await DI.ModelMgr.Modelbattle.cmdBattleEndReqMsg(report.stageRefId, true, undefined, report.battleId);
+  await screensSettled();
+  const own = game.player.role.nickname;
+  expect(holders()[5]).toBe(own);
+  expect(seat.tm('lb_grown').text).toContain(']5[');
+  await tap(seat.tm('btn_challenge'));
+  expect(game.tips).toEqual(['挑战次数恢复中']);
+
+  await tap(seat.tm('btn_record'));
+  const [record] = comOf(copies.gameCopyGodWarRecord).tm('list', List).children as Component[];
+  expect([record.tm('lb_name').text, record.tm('lb_grow').text]).toEqual([own, '进化5次']);
+});
+
+it('who takes a higher seat gives up his old one, and can challenge no lower title from then on', async () => {
+  await tap((await openSeat(3)).tm('btn_challenge'));
+  expect(enterBattle).toHaveBeenCalledOnce();
+  await DI.ModelMgr.ModelGameCopyGodWar.cmdGodwarInfoReqMsg(false);
+  expect([holders()[2], holders()[5]]).toEqual([game.player.role.nickname, '洛神·甄宓']);
+
+  copies.gameCopyGodWarInfo.unload();
+  clock.now += 3_600_000;
+  await tap((await openSeat(6)).tm('btn_challenge'));
+  expect([enterBattle.mock.calls.length, game.tips]).toEqual([1, ['已有神殿称谓，不可挑战低级称谓']]);
+});
+
+it('places up to the limit may challenge a seat, whatever the client thinks', async () => {
+  const { arenaRank } = DI.Ref.RefMgrgodwarTypeRef.getRef('refId', 1)!;
+  const challengeFrom = async (place: number) => {
+    game.change(player => {
+      const others = fightersOf(player).filter(fighter => fighter !== player);
+      enrol(player).points = standingOf(others[place - 2]).points - 0.5;
+    });
+    return !!(await DI.Net.send(new RequestStartBattle({ stageRefId: 31_000_001, godwarGrow: 1 })));
+  };
+  expect([await challengeFrom(arenaRank + 1), game.tips]).toEqual([false, ['擂台排名未达要求']]);
+  expect(await challengeFrom(arenaRank)).toBe(true);
+});
+
+it.each([
+  [{ incValue: 500, addValue: 0 }, '500'],
+  [{ incValue: 0, addValue: 1500 }, '15%'],
+  [{ incValue: 500, addValue: 1500 }, '500 15%'],
+  [undefined, ''],
+])('an evolution that adds %o reads "%s"', (gain, text) => {
+  const buff = gain ? [{ type: AttributeType.maxHp, ...gain }] : [];
+  expect(gainText({ buff }, AttributeType.maxHp)).toBe(text);
+});
