@@ -1,11 +1,14 @@
+import { ITEM_EFFECT_TYPE } from '#app/enum/goods';
 import { RechargeType } from '#app/enum/recharge';
 import type { Tables } from '#app/ref/ref-rows';
 import { item } from './shared/goods';
 
-const blessing = 201354;
+const [blessing, casket] = [201354, 201355];
 const [gold, diamonds, heroSouls] = [100001, 100002, 100019];
 const [commonVoucher, rareVoucher, ascension] = [200001, 200002, 200003];
-const [campaignChest, chosenChest, shardsOf5Stars, rebirth] = [200006, 200010, 200008, 200264];
+const [campaignChest, chosenChest, shardsOf5Stars, rebirth, refining] = [
+  200006, 200010, 200008, 200264, 200325,
+];
 const pack = 1901;
 
 /** The slots of the wheel from the top on, with their quality from 0 white to 5 red and how often they come. */
@@ -18,6 +21,18 @@ const prizes: [refId: number, number: number, level: number, weight: number][] =
   [rareVoucher, 3, 4, 10],
   [campaignChest, 2, 3, 16],
   [heroSouls, 200, 4, 8],
+];
+
+/** One of them lies in the casket that the golden carp carries. */
+const treasures = [
+  { refId: diamonds, number: 8888 },
+  { refId: shardsOf5Stars, number: 250 },
+  { refId: rareVoucher, number: 88 },
+  { refId: rebirth, number: 30 },
+  { refId: refining, number: 30 },
+  { refId: 3000001, number: 50 },
+  { refId: 3000002, number: 50 },
+  { refId: blessing, number: 100 },
 ];
 
 export default {
@@ -44,16 +59,8 @@ export default {
 
   weekendCarpConfigRef: [
     { key: 'carpDrawCost', value: [{ refId: blessing, number: 1 }] },
-    { key: 'carpReward', value: [{ refId: diamonds, number: 8888 }] },
-    {
-      key: 'carpBoxPreview',
-      value: [
-        { refId: diamonds, number: 8888 },
-        { refId: shardsOf5Stars, number: 200 },
-        { refId: rareVoucher, number: 50 },
-        { refId: rebirth, number: 10 },
-      ],
-    },
+    { key: 'carpReward', value: [{ refId: casket, number: 1 }] },
+    { key: 'carpBoxPreview', value: treasures },
   ],
 
   weekendCarpDrawRef: prizes.map(([itemId, amount, level, weight], index) => ({
@@ -70,6 +77,12 @@ export default {
       tips: '作用于:赐福转盘',
       goto: 10301,
       obtainMethod: [10301, 1701],
+    }),
+    item(casket, '锦鲤宝匣', 6, '周末锦鲤所携，打开可得一种重宝。', {
+      icon: 'locked-chest gold',
+      tips: '随机宝箱',
+      effectType: ITEM_EFFECT_TYPE.BOX,
+      effect: treasures,
     }),
   ],
 } satisfies Tables;

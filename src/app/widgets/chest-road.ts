@@ -10,6 +10,10 @@ export interface RoadChest {
   reward: readonly Goods[];
   isOpened: boolean;
   open(): unknown;
+  /** What stands below it, where that is more than the points: "7天". */
+  label?: string;
+  /** Tells what lies in it in another way than with a list. */
+  look?(): unknown;
 }
 
 /** A part of the bar, from 0 at its left end to 1 at its right. */
@@ -36,12 +40,13 @@ export function showChestRoad(com: Component, points: number, chests: readonly R
   for (const [index, chest] of chests.entries()) {
     const number = index + 1;
     const threshold = com.find(`text_point${number}`);
-    if (threshold) threshold.text = String(chest.needed);
+    if (threshold) threshold.text = chest.label ?? String(chest.needed);
     const box = com.tm(`box_${number}`);
     const waits = isWaiting(points, chest);
     box.setSelectedPage('状态', chest.isOpened ? '已领取' : waits ? '可领取' : '未领取');
     box.setSelectedPage('红点', waits);
-    box.setClick(() => void (waits ? chest.open() : lookInto(chest)));
+    const look = chest.look ?? (() => lookInto(chest));
+    box.setClick(() => void (waits ? chest.open() : look()));
   }
 }
 

@@ -1,3 +1,5 @@
+import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { Entries } from '#app/game/main-ui/entries/entry';
 import { TimeUtil } from '#app/utils/time-util';
 import { FW } from '#framework/fw';
@@ -7,6 +9,10 @@ const fishingPause = 30 * 60;
 
 export default {
   WeekendFish: {
+    open: () =>
+      DI.CtrlMgr.getCtrlWelfareCenter(({ WelfareCenterMain }) =>
+        WelfareCenterMain.load(eCARD_FUNCTION_TYPE.WeekendFish),
+      ),
     badges: ['RDJinLi'],
     end: ({ endTime }) => endTime && endTime - fishingPause,
     // On the last day the rewards are given out.

@@ -3,8 +3,11 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { Entries } from '#app/game/main-ui/entries/entry';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 
+const open = () => DI.CtrlMgr.getCtrlWelfareCenter(({ WelfareCenterMain }) => WelfareCenterMain.load());
+
 export default {
   YUEQIANDAO: {
+    open,
     badges: ['RDWelfareCenterAll'],
     isLit() {
       const { ModelRedDot, ModelTask } = DI.ModelMgr;
@@ -13,9 +16,10 @@ export default {
     },
   },
   QIAN_DAO_SONG_QIAN_CHONG: {
-    badges: ['RDWelfareCenterDailySummom'],
-    onTap() {
+    open() {
       DI.ModelMgr.ModelWelfareCenter.mainBtnIn = true;
+      return open();
     },
+    badges: ['RDWelfareCenterDailySummom'],
   },
 } satisfies Entries;

@@ -1,13 +1,112 @@
-import { placeholder } from '#app/controller/placeholder';
+import { modelOf } from '#app/base/model-of';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { exchangeActType } from '#app/enum/shop';
+import { TaskShowType } from '#app/enum/task';
+import { CmdRankType } from '#app/generated/enums';
+import type { CmdWelfareInfoRspMsg } from '#app/generated/messages';
+import { RequestWelfareInfo } from '#app/generated/requests';
+import { FW } from '#framework/fw';
+import { FWEventType } from '#framework/fw-event-type';
+import { exchangeIndex } from './exchange-turns';
+import { MonthSignIn } from './month-sign-in';
+import { WeekendCarp } from './weekend-carp';
+import { WeekendGifts } from './weekend-gifts';
 
-/** Until the welfare centre is built, nobody has come into it. */
-export const ModelWelfareCenter = {
-  __cname: 'ModelWelfareCenter',
-  instance: placeholder({ mainBtnIn: false }),
-};
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    /** Which kinds of gifts there are now. */
+    [DIEventType.WELFARECENTER_Info]: [info: CmdWelfareInfoRspMsg];
+    /** The player has gone into an exchange shop: its badge goes out. */
+    [DIEventType.WELFARECENTER_OPEN_SHOP_RD]: [];
+  }
+}
+
+/** The function that lets players sign for draws has this name in the tables. */
+const drawSignIn = 'qiandaosongqianchong';
+
+/** Knows what the welfare centre gives away now, and what of it the player has had. */
+export class ModelWelfareCenter extends modelOf({
+  signIn: MonthSignIn,
+  weekend: WeekendGifts,
+  carp: WeekendCarp,
+}) {
+  static override __cname = 'ModelWelfareCenter';
+  declare static readonly instance: ModelWelfareCenter;
+
+  override readonly tables = ['shopConfigRef', 'shopLabelRef'] as const;
+
+  /** Whether the player comes by the key that lets him sign for draws. Nothing else is shown to him then. */
+  mainBtnIn = false;
+  /** Which ranking is looked at, and the tasks that it belongs to. */
+  taskTypeTemp = TaskShowType.Adventure;
+  rankTypeTemp = CmdRankType.Gods;
+
+  private info: CmdWelfareInfoRspMsg | undefined;
+  private readonly visitedShops = new Set<exchangeActType>();
+
+  override async afterEnterGame(): Promise<void> {
+    await super.afterEnterGame();
+    this.listen(FW.FWEvent, FWEventType.theNextDay, this.forgetToday);
+  }
+
+  override async exit(): Promise<void> {
+    await super.exit();
+    this.forgetToday();
+    this.visitedShops.clear();
+  }
+
+  private forgetToday(): void {
+    this.info = undefined;
+    this.signInfo = undefined;
+  }
+
+  /** @param dispatch - whether the screens hear of the answer, too */
+  async CmdWelfareInfoReqMsg(dispatch = true): Promise<CmdWelfareInfoRspMsg | undefined> {
+    const answer = await DI.Net.send(new RequestWelfareInfo());
+    this.info = answer ?? this.info;
+    if (answer && dispatch) DI.DIEvent.dispatchEvent(DIEventType.WELFARECENTER_Info, answer);
+    return answer;
+  }
+
+  // ---- Signing for draws takes the place of the month's calendar
+
+  getSignSummonByInfo({ tlRefId }: CmdWelfareInfoRspMsg): boolean {
+    return tlRefId.some(id => DI.Ref.RefMgrfunctionOpenRef.getRef('refId', id)?.key === drawSignIn);
+  }
+
+  async isSignSummon(): Promise<boolean> {
+    const info = this.info ?? (await this.CmdWelfareInfoReqMsg(false));
+    return !!info && this.getSignSummonByInfo(info);
+  }
+
+  // ---- The exchange shops take turns
+
+  /** The one that is open today. */
+  getExchangeShop(): exchangeActType {
+    return setting('exchageShopOrder')[this.getExchangeIndex()];
+  }
+
+  getExchangeIndex(): number {
+    return exchangeIndex(DI.ModelMgr.ModelTime.openServerDay, setting('exchageShopPeriod'));
+  }
+
+  /** Whether a shop calls for the player: he has what it takes, and has not been there since he came into the game. */
+  getExchangeRD(shop: exchangeActType): boolean {
+    if (shop !== this.getExchangeShop() || this.visitedShops.has(shop)) return false;
+    const currency = DI.Ref.RefMgrshopLabelRef.getRef('id', shop)?.shopLabelRef;
+    return !!currency && DI.ModelMgr.ModelBag.getBagItemNum(currency) > 0;
+  }
+
+  SetIsEnterShop(shop: exchangeActType): void {
+    this.visitedShops.add(shop);
+  }
+}
+
+const setting = (key: string) => DI.Ref.RefMgrshopConfigRef.getRef('key', key)!.value;
 
 declare module '#app/controller/model-mgr' {
   interface Models {
-    ModelWelfareCenter: typeof ModelWelfareCenter.instance;
+    ModelWelfareCenter: ModelWelfareCenter;
   }
 }

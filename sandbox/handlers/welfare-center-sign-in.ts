@@ -1,0 +1,147 @@
+import { WelfareCenterDailySignType } from '#app/enum/daily-sign';
+import { CmdRedPointType } from '#app/generated/enums';
+import type { RefRow } from '#app/ref/ref-rows';
+import { TimeUtil } from '#app/utils/time-util';
+import { setBadge } from '../badges';
+import { deedsSince } from '../deeds';
+import { playerState } from '../feature-state';
+import type { Player } from '../player';
+import { refuse } from '../refusal';
+import { handlers } from '../rules';
+import { openingTime } from '../servers';
+import { getRow, rows } from '../tables';
+
+interface Calendar {
+  /** Which month or event it is for. */
+  period: number;
+  signed: number[];
+  chests: number[];
+  /** The day on which he signed last, in milliseconds, and whether he has had its gift twice. */
+  lastDay: number;
+  isDoubled: boolean;
+}
+
+const { signNormal, signSummom } = WelfareCenterDailySignType;
+/** What a request to sign asks for. */
+const [sign, signAgain] = [1, 3];
+/** Whether today's gift can be had once more: now, no more, or when something is paid for. */
+const [open, taken, unpaid] = [1, 2, 3];
+
+const day = 86_400_000;
+/** In its second week a server gives away draws: so many days. */
+const drawDays = { first: 7, count: 20 };
+
+const calendars = playerState('monthSignIn', () => ({}) as Record<number, Calendar | undefined>);
+
+/** The time in which signing brings draws, in milliseconds; nothing when it is not that time. */
+export function drawSignIn({ world, serverId }: Player): { start: number; end: number } | undefined {
+  const start = TimeUtil.getNowDayZero(openingTime(world, serverId)) + drawDays.first * day;
+  const end = start + drawDays.count * day;
+  return start <= world.now && world.now < end ? { start, end } : undefined;
+}
+
+export default handlers({
+  CmdMonthSigninInfoReqMsg(player, { signType }) {
+    const { signed, chests } = calendarOf(player, signType);
+    return {
+      ...statusOf(player, signType),
+      rotation: 1,
+      rewardRefIds: chests,
+      signInRefIds: signed,
+      currRefId: currentDay(player, signType).refId,
+    };
+  },
+
+  CmdMonthSigninReqMsg(player, { type, refId, signType }) {
+    const calendar = calendarOf(player, signType);
+    const { signInStatus, extSignInStatus } = statusOf(player, signType);
+    const row = currentDay(player, signType);
+    if (row.refId !== refId) refuse('签到日期错误');
+    if (type === signAgain) {
+      if (!signInStatus) refuse('请先签到');
+      if (extSignInStatus === unpaid) refuse('今日尚未充值');
+      if (extSignInStatus === taken) refuse('今日奖励已领完');
+      calendar.isDoubled = true;
+    } else if (type === sign && !signInStatus) {
+      calendar.signed.push(refId);
+      calendar.lastDay = TimeUtil.getNowDayZero(player.world.now);
+      calendar.isDoubled = false;
+    } else refuse('今日已签到');
+    return {
+      ...statusOf(player, signType),
+      signInRefIds: calendar.signed,
+      reward: player.gain(row.reward),
+    };
+  },
+
+  CmdMonthSigninDaysRewardReqMsg(player, { refId, signType }) {
+    const chest = getRow('monthSigninCumulativeRef', refId);
+    const { chests } = calendarOf(player, signType);
+    if (chests.includes(refId)) refuse('已领取');
+    if (!waitingChests(player, signType).includes(chest)) refuse('累计签到天数不足');
+    chests.push(refId);
+    player.gain(chest.cumulativeReward);
+    return { refId, type: signType };
+  },
+});
+
+export const enter = light;
+export const afterRequest = light;
+
+/** Only one of the two calendars can be opened at a time. */
+function light(player: Player): void {
+  const current = drawSignIn(player) ? signSummom : signNormal;
+  for (const [subType, signType] of [signNormal, signSummom].entries()) {
+    const number = signType === current ? countGifts(player, signType) : 0;
+    setBadge(player, CmdRedPointType.welfare_monthsignin, number, subType);
+  }
+}
+
+function countGifts(player: Player, signType: number): number {
+  const { signInStatus, extSignInStatus } = statusOf(player, signType);
+  const waits = !signInStatus || extSignInStatus === open;
+  return Number(waits) + waitingChests(player, signType).length;
+}
+
+function calendarOf(player: Player, signType: number): Calendar {
+  const period = periodOf(player, signType);
+  const all = calendars(player);
+  const last = all[signType];
+  if (last?.period === period) return last;
+  const calendar = { period, signed: [], chests: [], lastDay: 0, isDoubled: false };
+  all[signType] = calendar;
+  return calendar;
+}
+
+function periodOf(player: Player, signType: number): number {
+  if (signType === signSummom) return drawSignIn(player)?.start ?? refuse('活动已结束');
+  const { year, month } = TimeUtil.time2Date(player.world.now);
+  return year * 12 + month;
+}
+
+function statusOf(player: Player, signType: number) {
+  const { lastDay, isDoubled } = calendarOf(player, signType);
+  const signInStatus = lastDay === TimeUtil.getNowDayZero(player.world.now);
+  const isOver = signType === signSummom || (signInStatus && isDoubled);
+  return { signInStatus, extSignInStatus: isOver ? taken : hasPaidToday(player) ? open : unpaid };
+}
+
+function hasPaidToday(player: Player): boolean {
+  return deedsSince(player, 'recharge', TimeUtil.getNowDayZero(player.world.now)) > 0;
+}
+
+/** The gift of today: the next one, whichever day of the month it is. */
+function currentDay(player: Player, signType: number): RefRow<'monthSigninRef'> {
+  const days = rows('monthSigninRef').where('type', signType)!.rows;
+  const { signed } = calendarOf(player, signType);
+  const { signInStatus } = statusOf(player, signType);
+  return days[signed.length - Number(signInStatus)];
+}
+
+function waitingChests(player: Player, signType: number): RefRow<'monthSigninCumulativeRef'>[] {
+  const { signed, chests } = calendarOf(player, signType);
+  return rows('monthSigninCumulativeRef').rows.filter(
+    ({ refId, type, cumulativeAttendance }) =>
+      type === signType && cumulativeAttendance <= signed.length && !chests.includes(refId),
+  );
+}

@@ -1,0 +1,75 @@
+import { TaskShowType } from '#app/enum/task';
+import { deedsSince } from '../deeds';
+import { playerState } from '../feature-state';
+import { sendLetter } from '../letters';
+import { isPerson } from '../people/presence';
+import type { Player } from '../player';
+import { type Rankings, ranked } from '../rankings';
+import { rows } from '../tables';
+import type { TaskList, TaskLists } from '../task-progress';
+import { currentTurn, nextTurnOf, type Turn, turnOf } from '../welfare-turns';
+
+/** What players are compared by in the turn of each kind. */
+const deeds: Readonly<Record<number, string>> = {
+  [TaskShowType.BattleStage]: 'CmdFastMainReqMsg',
+  [TaskShowType.DianJin]: 'CmdPlayerPurchaseGoldReqMsg',
+  [TaskShowType.Adventure]: 'CmdVoyageAcceptedReqMsg',
+  [TaskShowType.Expedition]: 'battle 12',
+};
+
+const mostADay = 9;
+const day = 86_400_000;
+
+const inTurn = (kind: TaskShowType): TaskList => ({ cycle: player => nextTurnOf(player, kind) });
+
+export const taskLists: TaskLists = {
+  [TaskShowType.BattleStage]: inTurn(TaskShowType.BattleStage),
+  [TaskShowType.DianJin]: inTurn(TaskShowType.DianJin),
+  [TaskShowType.Adventure]: inTurn(TaskShowType.Adventure),
+  [TaskShowType.Expedition]: inTurn(TaskShowType.Expedition),
+};
+
+const scoreNow = (kind: TaskShowType) => (player: Player) => scoreIn(player, nextTurnOf(player, kind));
+
+export const rankings: Rankings = {
+  FastOnHook: scoreNow(TaskShowType.BattleStage),
+  PurchaseGold: scoreNow(TaskShowType.DianJin),
+  Gods: scoreNow(TaskShowType.Adventure),
+  Expedition: scoreNow(TaskShowType.Expedition),
+};
+
+function scoreIn(player: Player, turn: Turn): number {
+  if (isPerson(player)) return scoreOfPerson(player, turn);
+  const deed = deeds[turn.kind];
+  return deedsSince(player, deed, turn.start) - deedsSince(player, deed, turn.end);
+}
+
+/** People are busy every day, each in his own measure. */
+function scoreOfPerson({ accountId, world }: Player, { number, start, end }: Turn): number {
+  const days = Math.ceil((Math.min(world.now, end) - start) / day);
+  return Math.max(days, 0) * ((number * 5 - accountId * 7) % mostADay);
+}
+
+const settled = playerState('welfareRankings', () => ({ nextTurn: 0 }));
+
+/** Whoever comes back when a turn is over finds the reward for his place in a letter. */
+export function afterRequest(player: Player): void {
+  const state = settled(player);
+  const { number } = currentTurn(player);
+  while (state.nextTurn < number) reward(player, turnOf(player, state.nextTurn++));
+}
+
+export const enter = afterRequest;
+
+function reward(player: Player, turn: Turn): void {
+  if (!scoreIn(player, turn)) return;
+  const list = ranked(player, other => scoreIn(other, turn));
+  const place = list.findIndex(entry => entry.player === player) + 1;
+  const prize = rows('proudGiftConfigRef').rows.find(({ min, max }) => min <= place && place <= max);
+  if (!prize) return;
+  sendLetter(player, {
+    title: '豪礼排行奖励',
+    content: `主公在上期豪礼排行中名列第${place}名，特奉上排行奖励。`,
+    goods: prize.reward,
+  });
+}

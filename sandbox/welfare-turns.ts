@@ -1,0 +1,35 @@
+import { TimeUtil } from '#app/utils/time-util';
+import type { Player } from './player';
+import { openingTime } from './servers';
+import { getRow, rows } from './tables';
+
+/** The time of one kind of the welfare centre's tasks, in milliseconds. */
+export interface Turn {
+  number: number;
+  /** A `TaskShowType`. */
+  kind: number;
+  start: number;
+  end: number;
+}
+
+const dayLength = 86_400_000;
+
+/** The kinds take turns, each as long as one of the exchange shops is open. The first began with the server. */
+export function turnOf({ world, serverId }: Player, number: number): Turn {
+  const length = getRow('shopConfigRef', 'exchageShopPeriod', 'key').value * dayLength;
+  const kinds = rows('proudGiftTaskRef').rows.map(({ type }) => type);
+  const start = TimeUtil.getNowDayZero(openingTime(world, serverId)) + number * length;
+  return { number, kind: kinds[number % kinds.length], start, end: start + length };
+}
+
+export function currentTurn(player: Player): Turn {
+  const { start, end } = turnOf(player, 0);
+  return turnOf(player, Math.floor((player.world.now - start) / (end - start)));
+}
+
+/** The turn of a kind that is running, or else the next one that it has. */
+export function nextTurnOf(player: Player, kind: number): Turn {
+  let turn = currentTurn(player);
+  while (turn.kind !== kind) turn = turnOf(player, turn.number + 1);
+  return turn;
+}

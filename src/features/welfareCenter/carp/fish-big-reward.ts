@@ -1,0 +1,32 @@
+import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
+import { DI } from '#app/controller/di';
+import { fillCell, showGoods } from '#app/widgets/show-goods';
+import { LayerOrder } from '#framework/ui/layer-order';
+import { List } from '#platform/ui/list';
+import { carpSetting } from './carp-setting';
+
+/** What the golden carp brings to whoever catches it. */
+export class FishBigReward extends GamePanelProxy {
+  static override __cname = 'FishBigReward';
+
+  override getUIClass = () => PanelFishBigReward;
+  override getUrl = () => 'ui://福利中心/组件_周末锦鲤_锦鲤大奖';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+  override getHasBackground = () => true;
+}
+
+class PanelFishBigReward extends GamePanel<FishBigReward> {
+  static override __cname = 'PanelFishBigReward';
+
+  override readonly tables = ['weekendCarpConfigRef'] as const;
+
+  override async initAsync(): Promise<void> {
+    await super.initAsync();
+    await DI.ModelMgr.ModelBag.preloadBagRefs();
+  }
+
+  override init(): void {
+    fillCell(this.com.tm('item'), carpSetting('carpReward')[0]);
+    showGoods(this.com.tm('list', List), carpSetting('carpBoxPreview'));
+  }
+}

@@ -1,0 +1,96 @@
+import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
+import { DI } from '#app/controller/di';
+import type { Goods } from '#app/ref/row-shapes';
+import { fillCell } from '#app/widgets/show-goods';
+import { FW } from '#framework/fw';
+import { LayerOrder } from '#framework/ui/layer-order';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { Tween } from '#platform/ui/tween';
+import { carpSetting } from './carp-setting';
+
+/** A wheel that turns for blessings. */
+export class FishLottery extends GamePanelProxy {
+  static override __cname = 'FishLottery';
+
+  override getUIClass = () => PanelFishLottery;
+  override getUrl = () => 'ui://福利中心/组件_周末锦鲤_锦鲤赐福';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+const slotAngle = 45;
+const turns = 3;
+
+class PanelFishLottery extends GamePanel<FishLottery> {
+  static override __cname = 'PanelFishLottery';
+
+  override readonly tables = ['weekendCarpConfigRef', 'weekendCarpDrawRef'] as const;
+
+  private isSpinning = false;
+
+  override async initAsync(): Promise<void> {
+    await super.initAsync();
+    await DI.ModelMgr.ModelBag.preloadBagRefs();
+  }
+
+  override init(): void {
+    const { com } = this;
+    for (const { refId, itemId, amount, level } of DI.Ref.RefMgrweekendCarpDrawRef.getRefAll()) {
+      const slot = com.tm<Component>(`com_reward_${refId - 1}`);
+      slot.setSelectedIndex('quality', level);
+      fillCell(slot.tm('com_icon'), { refId: itemId, number: amount });
+    }
+    const [{ refId, number }] = carpSetting('carpDrawCost');
+    com.tm('lb_num').text = `${FW.G_W(DI.ModelMgr.ModelBag.getRefByRefId(refId)?.name ?? '')}x${number}`;
+    com.tm('btn_lottery').setClick(this.draw, this);
+    this.showOwned();
+  }
+
+  override release(): void {
+    Tween.kill(this);
+  }
+
+  private showOwned(): void {
+    const [{ refId }] = carpSetting('carpDrawCost');
+    const owned = BigNum.shortNumNew(DI.ModelMgr.ModelBag.getBagItemNum(refId));
+    this.com.tm('lb_own').text = FW.G_W('拥有') + owned;
+  }
+
+  private async draw(): Promise<void> {
+    const { ModelBag, ModelWelfareCenter } = DI.ModelMgr;
+    if (this.isSpinning) return DI.showTipFW('抽奖中');
+    if (!ModelBag.checkGoodsEnough(carpSetting('carpDrawCost'))) return DI.showTipFW('赐福道具不足');
+    this.isSpinning = true;
+    const answer = await ModelWelfareCenter.CmdWeekendCarpDrawReqMsg();
+    const goods = answer?.reward?.tlCmdGoods ?? [];
+    if (this.isValid) this.showOwned();
+    const slot = slotOf(goods[0]);
+    // Nothing is lost with a prize that the wheel doesn't show, nor with a wheel that was closed meanwhile.
+    if (slot === undefined || !this.isValid) this.end(goods);
+    else this.spin(slot, () => this.end(goods));
+  }
+
+  private end(goods: readonly Goods[]): void {
+    this.isSpinning = false;
+    DI.CtrlMgr.CtrlTip.showRewardGet(goods);
+  }
+
+  private spin(slot: number, onEnd: () => void): void {
+    Tween.to(0, turns * 360 + slot * slotAngle, 1, {
+      ease: 'sineOut',
+      target: this,
+      onStep: angle => {
+        this.com.tm('img_pointer').rotation = angle;
+        this.com.tm('img_pointer_bg').rotation = Math.floor((angle % 360) / slotAngle) * slotAngle;
+      },
+      onEnd,
+    });
+  }
+}
+
+/** Where a prize lies on the wheel, from 0 at the top. */
+function slotOf(goods: Goods | undefined): number | undefined {
+  const rows = DI.Ref.RefMgrweekendCarpDrawRef.getRefAll();
+  const row = rows.find(({ itemId, amount }) => itemId === goods?.refId && amount === Number(goods.number));
+  return row && row.refId - 1;
+}

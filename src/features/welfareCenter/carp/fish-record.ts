@@ -1,0 +1,42 @@
+import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
+import { DI } from '#app/controller/di';
+import type { CmdWeekendCarpRecord } from '#app/generated/messages';
+import { TimeUtil } from '#app/utils/time-util';
+import { nameInRecord } from '#app/widgets/show-records';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+
+/** What the wheel of blessings has given to the players of the server. */
+export class FishRecord extends GamePanelProxy<readonly CmdWeekendCarpRecord[]> {
+  static override __cname = 'FishRecord';
+
+  override getUIClass = () => PanelFishRecord;
+  override getUrl = () => 'ui://福利中心/组件_周末锦鲤_记录';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+  override getHasBackground = () => true;
+}
+
+class PanelFishRecord extends GamePanel<FishRecord> {
+  static override __cname = 'PanelFishRecord';
+
+  override async initAsync(records: readonly CmdWeekendCarpRecord[]): Promise<void> {
+    await super.initAsync(records);
+    await DI.ModelMgr.ModelBag.preloadBagRefs();
+  }
+
+  override init(records: readonly CmdWeekendCarpRecord[]): void {
+    this.com.setSelectedPage('有无', records.length > 0);
+    const list = this.com.tm('list', List);
+    list.initVirtualList(this, this.showRecord);
+    list.update(records);
+  }
+
+  private showRecord(_index: number, row: Component, { nickname, reward, time }: CmdWeekendCarpRecord): void {
+    const goods = reward?.tlCmdGoods.map(({ refId, number }) => `${nameInRecord(refId)}x${number}`) ?? [];
+    row.tm('lb_record').text = StringUtil.format(FW.G_W('{0} 获得 {1}'), nickname, goods.join('、'));
+    row.tm('lb_date').text = TimeUtil.timeStringHourMin(time * 1000);
+  }
+}

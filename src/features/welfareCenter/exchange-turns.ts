@@ -1,0 +1,13 @@
+const daySeconds = 86_400;
+const shops = 4;
+
+/** Which of the exchange shops is open, from 0 on. They take turns every so many days of the server. */
+export function exchangeIndex(serverDay: number, period: number): number {
+  const turn = Math.floor((serverDay - 1) / period) % shops;
+  return (turn + shops) % shops;
+}
+
+/** In how many seconds from the beginning of the day the next shop follows. */
+export function secondsToNextTurn(serverDay: number, period: number): number {
+  return (Math.ceil(serverDay / period) * period + 1 - serverDay) * daySeconds;
+}

@@ -1,0 +1,42 @@
+import { ModelBehavior } from '#app/base/model-behavior';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { TaskState } from '#app/enum/task';
+import type { CmdStartWorkInfoRspMsg } from '#app/generated/messages';
+import { RequestStartWorkInfo, RequestStartWorkReward } from '#app/generated/requests';
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    /** The gifts of the weekend are known anew. */
+    [DIEventType.WELFARECENTER_WEEKEND_INFO]: [];
+  }
+}
+
+/** A gift for each day of the weekend, and for the first one of work. They are rows of `startWorkRef`. */
+export class WeekendGifts extends ModelBehavior {
+  static override __cname = 'WeekendGifts';
+
+  /** As the server last told it, with what was taken since. */
+  weekendInfo: CmdStartWorkInfoRspMsg | undefined;
+
+  override async exit(): Promise<void> {
+    await super.exit();
+    this.weekendInfo = undefined;
+  }
+
+  async CmdStartWorkInfoReqMsg(): Promise<void> {
+    const answer = await DI.Net.send(new RequestStartWorkInfo());
+    if (!answer) return;
+    this.weekendInfo = answer;
+    DI.DIEvent.dispatchEvent(DIEventType.WELFARECENTER_WEEKEND_INFO);
+  }
+
+  async CmdStartWorkRewardReqMsg(refId: number): Promise<void> {
+    const answer = await DI.Net.send(new RequestStartWorkReward({ refId }));
+    if (!answer) return;
+    const day = this.weekendInfo?.vo.find(day => day.refId === answer.refId);
+    if (day) day.state = TaskState.Finished;
+    DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods);
+    DI.DIEvent.dispatchEvent(DIEventType.WELFARECENTER_WEEKEND_INFO);
+  }
+}

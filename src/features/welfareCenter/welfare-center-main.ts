@@ -1,0 +1,117 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { lightBadges, showBadge } from '#app/game/red-dot/show-badge';
+import type { CmdWelfareInfoRspMsg } from '#app/generated/messages';
+import { TimeUtil } from '#app/utils/time-util';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { weekendAt } from './weekend';
+import type { WelfareTab } from './welfare-tab';
+import { carpTab, dailyTab, tabsOf, weekendTab, welfareTabs } from './welfare-tabs';
+
+/** Everything that the player is given again and again. It may be opened with the function of one of its pages. */
+export class WelfareCenterMain extends GameLayerProxy<eCARD_FUNCTION_TYPE | undefined> {
+  static override __cname = 'WelfareCenterMain';
+
+  override getUIClass = () => LayerWelfareCenterMain;
+  override getUrl = () => 'ui://福利中心/组件_福利中心_main';
+}
+
+const slipOf = ({ index }: WelfareTab) => `com_${index}`;
+
+class LayerWelfareCenterMain extends GameLayer<WelfareCenterMain> {
+  static override __cname = 'LayerWelfareCenterMain';
+
+  override readonly closesForOthers = true;
+  override readonly tables = ['shopConfigRef', 'functionOpenRef'] as const;
+
+  /** Holds the slips of all kinds of gifts. */
+  private slips!: Component;
+  private given: readonly WelfareTab[] = [];
+  private chosen: WelfareTab | undefined;
+
+  override init(): void {
+    const list = this.com.tm('list', List);
+    list.init(this, (_index, slips: Component) => {
+      this.slips = slips;
+    });
+    list.update([undefined]);
+    for (const tab of welfareTabs) {
+      this.proxy.addTab(tab.cls, { data: tab });
+      const slip = this.slips.tm(slipOf(tab));
+      slip.text = FW.G_W(tab.tabName);
+      slip.visible = false;
+      slip.setClick(() => this.onClickTab(tab));
+    }
+    const now = TimeUtil.now();
+    const { end } = weekendAt(now);
+    if (now < end) this.toolSet.addDelay(end - now, this.closeWeekend, this);
+  }
+
+  override enter(): void {
+    for (const tab of welfareTabs) showBadge(this, this.slips.tm(slipOf(tab)), tab.badge);
+    this.listen(DI.DIEvent, DIEventType.WELFARECENTER_Info, this.welfareCenterInfoCb);
+    this.listen(DI.DIEvent, DIEventType.WELFARECENTER_OPEN_SHOP_RD, this.updateRD);
+    void this.firstIn();
+  }
+
+  override onReload(): void {
+    void this.firstIn();
+  }
+
+  override exit(): void {
+    DI.ModelMgr.ModelWelfareCenter.mainBtnIn = false;
+  }
+
+  private async firstIn(): Promise<void> {
+    const info = await DI.ModelMgr.ModelWelfareCenter.CmdWelfareInfoReqMsg(false);
+    if (info && this.isEnter) this.welfareCenterInfoCb(info);
+  }
+
+  /** Gifts take turns: shows those that are given now, and opens the first. */
+  private welfareCenterInfoCb(info: CmdWelfareInfoRspMsg): void {
+    const { ModelWelfareCenter } = DI.ModelMgr;
+    const now = TimeUtil.now();
+    const isDrawSignIn = ModelWelfareCenter.getSignSummonByInfo(info);
+    this.slips.tm(slipOf(dailyTab)).text = FW.G_W(isDrawSignIn ? '签到送千抽' : dailyTab.tabName);
+    this.showGiven(
+      tabsOf({
+        taskType: info.proudGiftTaskType,
+        shopType: ModelWelfareCenter.getExchangeShop(),
+        isWeekend: now < weekendAt(now).end,
+        isDrawSignIn,
+        byDrawKey: ModelWelfareCenter.mainBtnIn,
+      }),
+    );
+    const isForCarp = this.proxy.initParams === eCARD_FUNCTION_TYPE.WeekendFish;
+    this.choose(isForCarp ? carpTab : this.given[0]);
+  }
+
+  private showGiven(tabs: readonly WelfareTab[]): void {
+    this.given = tabs;
+    for (const tab of welfareTabs) this.slips.tm(slipOf(tab)).visible = tabs.includes(tab);
+  }
+
+  private closeWeekend(): void {
+    this.showGiven(this.given.filter(tab => tab !== weekendTab));
+    if (this.chosen === weekendTab) this.choose(this.given[0]);
+  }
+
+  private onClickTab(tab: WelfareTab): void {
+    DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
+    this.choose(tab);
+  }
+
+  private choose(tab: WelfareTab): void {
+    this.chosen = tab;
+    this.proxy.switchTab(tab.cls);
+    for (const each of welfareTabs) this.slips.tm(slipOf(each)).setSelectedPage('选中', each === tab);
+  }
+
+  private updateRD(): void {
+    lightBadges(this.slips, Object.fromEntries(welfareTabs.map(tab => [slipOf(tab), tab.badge])));
+  }
+}

@@ -1,0 +1,38 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { WelfareCenterRank } from './welfare-center-rank';
+import { WelfareCenterRankPreview } from './welfare-center-rank-preview';
+
+/** Who does most of the tasks that are on now, and what that brings. */
+export class WelfareCenterRankMain extends GameLayerProxy {
+  static override __cname = 'WelfareCenterRankMain';
+
+  override getUIClass = () => LayerWelfareCenterRankMain;
+  override getUrl = () => 'ui://福利中心/豪礼活动_排行_排行榜主界面';
+}
+
+/** By their pages on the bar. */
+const tabs = { 排行榜: WelfareCenterRank, 排行奖励: WelfareCenterRankPreview };
+
+class LayerWelfareCenterRankMain extends GameLayer<WelfareCenterRankMain> {
+  static override __cname = 'LayerWelfareCenterRankMain';
+
+  override readonly closesForOthers = true;
+
+  override init(): void {
+    for (const tab of Object.values(tabs)) this.proxy.addTab(tab);
+    this.com.tm('btn_rank').setClick(() => this.onClickTab('排行榜'));
+    this.com.tm('btn_rank_reward').setClick(() => this.onClickTab('排行奖励'));
+    this.choose('排行榜');
+  }
+
+  private onClickTab(name: keyof typeof tabs): void {
+    DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
+    this.choose(name);
+  }
+
+  private choose(name: keyof typeof tabs): void {
+    this.proxy.switchTab(tabs[name]);
+    this.com.tm('com_tab').setSelectedPage('类别', name);
+  }
+}

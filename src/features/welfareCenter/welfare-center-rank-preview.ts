@@ -1,0 +1,39 @@
+import { GameTab, GameTabProxy } from '#app/base/game-tab';
+import { DI } from '#app/controller/di';
+import type { RefRow } from '#app/ref/ref-rows';
+import { showGoods } from '#app/widgets/show-goods';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+
+/** What the places of the ranking bring when the time of the tasks is over. */
+export class WelfareCenterRankPreview extends GameTabProxy {
+  static override __cname = 'WelfareCenterRankPreview';
+
+  override getUIClass = () => TabWelfareCenterRankPreview;
+  override getUrl = () => 'ui://福利中心/组件_福利中心_排行奖励';
+}
+
+class TabWelfareCenterRankPreview extends GameTab<WelfareCenterRankPreview> {
+  static override __cname = 'TabWelfareCenterRankPreview';
+
+  override readonly tables = ['proudGiftConfigRef'] as const;
+
+  override async initAsync(): Promise<void> {
+    await super.initAsync();
+    await DI.ModelMgr.ModelBag.preloadBagRefs();
+  }
+
+  override init(): void {
+    const list = this.com.tm('list', List);
+    list.initVirtualList(this, showPrize);
+    list.update(DI.Ref.RefMgrproudGiftConfigRef.getRefAll());
+  }
+}
+
+function showPrize(_index: number, row: Component, { min, max, reward }: RefRow<'proudGiftConfigRef'>): void {
+  const places = min === max ? String(min) : `${min}-${max}`;
+  row.tm('text_rank').text = StringUtil.format(FW.G_W('第{0}名'), places);
+  showGoods(row.tm('list_reward', List), reward);
+}

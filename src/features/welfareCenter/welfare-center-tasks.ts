@@ -1,0 +1,80 @@
+import { GameTab } from '#app/base/game-tab';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { TaskShowType } from '#app/enum/task';
+import { TimeUtil } from '#app/utils/time-util';
+import { showTasks } from '#app/widgets/show-tasks';
+import { showTimeLeft } from '#app/widgets/show-time-left';
+import { FW } from '#framework/fw';
+import type { ToolSet } from '#framework/tool-set';
+import { List } from '#platform/ui/list';
+import { WelfareTabProxy } from './welfare-tab';
+
+/** Tasks of one kind with gifts, and a ranking of who does most of them. The kinds take turns. */
+class WelfareCenterTaskBase extends WelfareTabProxy {
+  static override __cname = 'WelfareCenterTaskBase';
+
+  override getUIClass = () => TabWelfareCenterTaskBase;
+  override getUrl = () => 'ui://福利中心/组件_福利中心_天缘奇遇';
+}
+
+export class WelfareCenterAdventure extends WelfareCenterTaskBase {
+  static override __cname = 'WelfareCenterAdventure';
+}
+
+export class WelfareCenterDianJin extends WelfareCenterTaskBase {
+  static override __cname = 'WelfareCenterDianJin';
+}
+
+export class WelfareCenterExpedition extends WelfareCenterTaskBase {
+  static override __cname = 'WelfareCenterExpedition';
+}
+
+export class WelfareCenterBattleStage extends WelfareCenterTaskBase {
+  static override __cname = 'WelfareCenterBattleStage';
+}
+
+class TabWelfareCenterTaskBase extends GameTab<WelfareCenterTaskBase> {
+  static override __cname = 'TabWelfareCenterTaskBase';
+
+  override readonly tables = ['proudGiftTaskRef'] as const;
+
+  /** Counts on while the player looks at another page. */
+  private hubTools!: { toolSet: ToolSet };
+
+  private get type(): TaskShowType {
+    return this.proxy.initParams.data.taskRefId!;
+  }
+
+  override init(): void {
+    const { com, type, toolSet } = this;
+    this.hubTools = { toolSet };
+    com.setSelectedPage('类别', this.proxy.initParams.data.tabName);
+    com.tm('lb_desc').text = FW.G_W(DI.Ref.RefMgrproudGiftTaskRef.getRef('type', type)?.desc ?? '');
+    com
+      .tm('btn_rank')
+      .setClick(() => void DI.CtrlMgr.getCtrlWelfareCenter(welfare => welfare.showRank(type)));
+  }
+
+  override enter(): void {
+    this.listen(DI.DIEvent, DIEventType.TASK_SHOW_LIST, this.setAutoRefresh);
+    this.listen(DI.Net, 'CmdPayBC', this.refresh);
+    this.listen(DI.DIEvent, DIEventType.PLAYER_SYSTEM_EFFECT_INFO, this.refresh);
+    const progress = (done: string, target: string) => `${done}/${target}${FW.G_W('次')}`;
+    showTasks(this, this.com.tm('list', List), this.type, { progress });
+    this.setAutoRefresh();
+  }
+
+  private refresh(): void {
+    void DI.ModelMgr.ModelTaskShow.CmdTaskListReqMsg([this.type]);
+  }
+
+  /** When the time of these tasks is over, the welfare centre turns to others. */
+  private setAutoRefresh(): void {
+    const { ModelTaskShow, ModelWelfareCenter } = DI.ModelMgr;
+    showTimeLeft(this.hubTools, this.com.tm('lb_left_time'), ModelTaskShow.getEndTimeByType(this.type), {
+      write: TimeUtil.timeSec2HMSStr2,
+      onEnd: () => void ModelWelfareCenter.CmdWelfareInfoReqMsg(),
+    });
+  }
+}

@@ -1,0 +1,82 @@
+import { GameTab } from '#app/base/game-tab';
+import { DI } from '#app/controller/di';
+import type { CmdWeekCardInfo } from '#app/generated/messages';
+import {
+  RequestWeekCardActive,
+  RequestWeekCardInfo,
+  RequestWeekCardTakeDayReward,
+} from '#app/generated/requests';
+import { TimeUtil } from '#app/utils/time-util';
+import { showGoods } from '#app/widgets/show-goods';
+import { showTimeLeft } from '#app/widgets/show-time-left';
+import { FW } from '#framework/fw';
+import { FWEventType } from '#framework/fw-event-type';
+import { List } from '#platform/ui/list';
+import { WelfareTabProxy } from './welfare-tab';
+
+/** A card that costs nothing and gives something every day of its week. */
+export class WelfareCenterWeekCard extends WelfareTabProxy {
+  static override __cname = 'WelfareCenterWeekCard';
+
+  /** Its row in `limitTimeCardRef`. */
+  readonly cardId: number = 10_001;
+
+  override getUIClass = () => TabWelfareCenterWeekCard;
+  override getUrl = () => 'ui://福利中心/组件_福利中心_周卡';
+}
+
+export class WelfareCenterSuperiorWeekCard extends WelfareCenterWeekCard {
+  static override __cname = 'WelfareCenterSuperiorWeekCard';
+
+  override readonly cardId = 10_002;
+
+  override getUrl = () => 'ui://福利中心/组件_福利中心_至尊周卡';
+}
+
+class TabWelfareCenterWeekCard extends GameTab<WelfareCenterWeekCard> {
+  static override __cname = 'TabWelfareCenterWeekCard';
+
+  override readonly tables = ['limitTimeCardRef'] as const;
+
+  override init(): void {
+    const { com, proxy } = this;
+    com.tm('btn_get').setClick(this.onClickGet, this);
+    com.tm('btn_buy').setClick(this.onClickActive, this);
+    com.tm('btn_buy').text = FW.G_W('免费激活');
+    const card = DI.Ref.RefMgrlimitTimeCardRef.getRef('refId', proxy.cardId);
+    showGoods(com.tm('list_reward', List), card?.dayReward);
+  }
+
+  override enter(): void {
+    this.listen(DI.Net, 'CmdPayBC', this.requestInfo);
+    this.listen(FW.FWEvent, FWEventType.theNextDay, this.requestInfo);
+    void this.requestInfo();
+  }
+
+  private async requestInfo(): Promise<void> {
+    const answer = await DI.Net.send(new RequestWeekCardInfo());
+    const info = answer?.weekCardInfo.find(({ refId }) => refId === this.proxy.cardId);
+    if (info && this.isEnter) this.updateView(info);
+  }
+
+  private updateView({ active, takeToday, endTime = 0 }: CmdWeekCardInfo): void {
+    this.com.setSelectedPage('状态', active ? (takeToday ? '已领取' : '未领取') : '未激活');
+    const write = (seconds: number) =>
+      seconds > 0 ? FW.G_W('剩余: ') + TimeUtil.timeSec2HMSStr2(seconds) : '';
+    showTimeLeft(this, this.com.tm('lb_time'), endTime, { write });
+  }
+
+  private async onClickGet(): Promise<void> {
+    const answer = await DI.Net.send(new RequestWeekCardTakeDayReward({ refId: this.proxy.cardId }));
+    if (!answer || !this.isValid) return;
+    DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods);
+    await this.requestInfo();
+  }
+
+  private async onClickActive(): Promise<void> {
+    const answer = await DI.Net.send(new RequestWeekCardActive({ refId: this.proxy.cardId }));
+    if (!answer || !this.isValid) return;
+    DI.showTipFW('激活成功');
+    await this.requestInfo();
+  }
+}

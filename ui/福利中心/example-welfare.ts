@@ -1,0 +1,48 @@
+import { DI } from '#app/controller/di';
+import { welfareTabs } from '#features/welfareCenter/welfare-tabs';
+import type { ParamsOf, ProxyClass } from '#framework/ui/ui-base-proxy';
+import { type OpenedExample, screenExample } from '../../design/example';
+import { countDeed } from '../../sandbox/deeds';
+import { rulesOf } from '../../sandbox/rules-of';
+import { DirectLine } from '../../test/net/direct-line';
+
+const day = 86_400_000;
+const [hebeiToken, blessing, weekCard] = [201350, 201354, 10_001];
+
+/** A Wednesday. The server has been open for a month, and the first kind of tasks is on for the second time. */
+let now = Date.UTC(2027, 0, 13, 4);
+const line = await DirectLine.open({
+  rules: await rulesOf('welfare-center', 'people', 'shop', 'rank'),
+  now: () => now,
+});
+await DI.ModelMgr.ModelRedDot.afterEnterGame();
+const { client } = line;
+const { player, world } = client;
+Object.assign(player.role, { level: 38, vipLevel: 4, diamond: 36_800 });
+player.gain([
+  { refId: hebeiToken, number: 46 },
+  { refId: blessing, number: 12 },
+]);
+world.settle();
+
+/** He has come every day until Sunday, marched on quickly, and taken most of what there was. */
+client.send('CmdWeekCardActiveReqMsg', { refId: weekCard });
+for (const today of [1, 2, 3, 4]) {
+  client.send('CmdMonthSigninReqMsg', { type: 1, refId: 100 + today, signType: 1 });
+  countDeed(player, 'CmdFastMainReqMsg', 2);
+  now += day;
+}
+client.send('CmdStartWorkRewardReqMsg', { refId: 1 });
+client.send('CmdTaskTakeRewardReqMsg', { taskRefId: 19_001 });
+for (let draw = 0; draw < 4; draw++) client.send('CmdWeekendCarpDrawReqMsg');
+
+export const prepareWelfare = (): void => line.takeOver();
+
+/** An example of a page that has a slip in the welfare centre. */
+export function pageExample(page: ProxyClass): OpenedExample {
+  const data = welfareTabs.find(({ cls }) => cls === page)!;
+  return screenExample(page, {
+    prepare: prepareWelfare,
+    typical: { data } as ParamsOf<InstanceType<ProxyClass>>,
+  });
+}
