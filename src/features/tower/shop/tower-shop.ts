@@ -7,6 +7,7 @@ import type { ShopLabelRow, ShopRow } from '#app/ref/rows/shop';
 import { refreshAt } from '#app/widgets/refresh-at';
 import { showPurchases } from '#app/widgets/show-purchases';
 import { sellWare, showWare } from '#app/widgets/show-ware';
+import type { ViewGoods } from '#app/widgets/view-goods';
 import type { Ware } from '#app/widgets/ware';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -114,6 +115,8 @@ class LayerTowerShop extends GameLayer<TowerShop> {
     showWare(cell, ware, namesOnStall);
     cell.tm('lb_limit_tip').text = FW.G_W(ShopLimitTipType[`type${buyType}`] ?? '');
     cell.setSelectedPage('权限', isLocked(ware) ? '不满足' : '满足');
+    // What is locked answers every tap in the same way.
+    cell.tm<ViewGoods>('com_icon').showTips = !isLocked(ware);
     cell.tm('lb_buy_limitTip').text = `${FW.G_W('试练塔')}${parameter}${FW.G_W('星解锁')}`;
   }
 

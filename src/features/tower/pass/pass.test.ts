@@ -1,0 +1,95 @@
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { RequestTaskTakeReward } from '#app/generated/requests';
+import type { AnyProxy } from '#framework/ui/ui-base-proxy';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { payOrder, placeOrder } from '#sandbox/orders';
+import { earnStars } from '#sandbox/towers/stars';
+import { climbTower, passFloor } from '#sandbox/towers/tower';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import type { CtrlTower } from '..';
+import { StepState } from './tower-track';
+
+const firstPaidTask = 22_001;
+
+let game: LocalGame;
+let towers: CtrlTower;
+const showReward = vi.fn();
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['tower', 'recharge'] });
+  await import('..');
+  towers = DI.CtrlMgr.CtrlTower as CtrlTower;
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
+  vi.spyOn(DI.SDKMgr.getSDK(), 'isCanPay').mockReturnValue(true);
+  vi.spyOn(DI.ModelMgr.ModelPublicData, 'creatPayOrder').mockImplementation(async (offer, extend = {}) => {
+    const order = { goodsId: offer!.id, linkId: '', extend };
+    game.change(player => payOrder(player, placeOrder(player, order)));
+  });
+  game.change(player => {
+    player.role.level = 40;
+    passFloor(player, climbTower, 12);
+    for (const floor of [1, 2, 3, 4]) earnStars(player, floor, [1, 2, 3]);
+  });
+  // The server tells the towers' records after a request.
+  await DI.ModelMgr.ModelTower.CmdClimbTowerInfoReqMsg();
+});
+
+beforeEach(() => showReward.mockClear());
+
+async function open(proxy: AnyProxy & { load(): void }): Promise<Component> {
+  proxy.load();
+  await screensSettled();
+  return proxy.ui!.com;
+}
+
+const rowsOf = (com: Component) => com.tm('list', List).children as Component[];
+const statesOf = (com: Component) => rowsOf(com).map(row => row.tmc('状态').selectedIndex);
+const badgesOf = (com: Component) =>
+  ['红点左', '红点右'].map(name => com.tm<Component>('bar').tmc(name).selectedIndex);
+
+it('floors pay once to everybody; what was taken goes to the end', async () => {
+  const com = await open(towers.towerReward);
+  const { ready, ahead } = StepState;
+  expect([com.tm('lb_floor').text, statesOf(com).slice(0, 3)]).toEqual(['12', [ready, ready, ahead]]);
+  expect(badgesOf(com)).toEqual([1, 1]);
+  await tap(rowsOf(com)[0].tm('btn_get'));
+  await tap(rowsOf(com)[0].tm('btn_get'));
+  expect([showReward.mock.calls.length, statesOf(com)[0], badgesOf(com)]).toEqual([2, ahead, [0, 1]]);
+  expect(com.tm('list', List).getItemDatas<{ state: StepState }>().at(-1)!.state).toBe(StepState.taken);
+});
+
+it('the side of the pass is locked until it is bought, and then also pays for what is behind', async () => {
+  const com = await open(towers.towerReward);
+  await tap(com.tm('btn_tpye1'));
+  expect([statesOf(com)[0], badgesOf(com)[1]]).toEqual([StepState.locked, 0]);
+  await DI.Net.send(new RequestTaskTakeReward({ taskRefId: firstPaidTask }));
+  expect(game.tips).toEqual(['请先解锁战令']);
+
+  const before = game.player.role.diamond;
+  await tap(com.tm('btn_unlock'));
+  const card = towers.towerCard.ui!.com;
+  const [atOnce, all, reached] = ['list0', 'list1', 'list2'].map(name => card.tm(name, List).numItems);
+  expect([atOnce, reached <= all, card.tm('btn_pay.title').text]).toEqual([3, true, '98元']);
+  await tap(card.tm('btn_pay'));
+  expect([towers.towerCard.isLoad, game.player.role.diamond - before]).toEqual([false, 980]);
+
+  expect([com.tmc('战令').selectedIndex, badgesOf(com)[1]]).toEqual([1, 1]);
+  expect(statesOf(com).slice(0, 2)).toEqual([StepState.ready, StepState.ahead]);
+  showReward.mockClear();
+  await tap(rowsOf(com)[0].tm('btn_get'));
+  expect([showReward.mock.calls.length, badgesOf(com)[1]]).toEqual([1, 0]);
+  expect(statesOf(com)[0]).toBe(StepState.ahead);
+});
+
+it('stars of the trial tower pay without its pass, too', async () => {
+  const com = await open(towers.towerRewardS);
+  expect([com.tm('lb_floor').text, statesOf(com).slice(0, 2)]).toEqual([
+    '12',
+    [StepState.ready, StepState.ahead],
+  ]);
+  await tap(rowsOf(com)[0].tm('btn_get'));
+  expect([showReward.mock.calls.length, statesOf(com)[0]]).toEqual([1, StepState.ahead]);
+});
