@@ -10,7 +10,7 @@ const limitedVoucher = 200377;
 const keyOf = (price: number) => `pay_${price}`;
 
 /** How large the heap of jade is drawn, from 1 to 6. */
-const heapOf = (price: number) => 1 + [30, 68, 128, 328, 648].filter(least => price >= least).length;
+const heapOf = (price: number) => 1 + [30, 68, 98, 198, 648].filter(least => price >= least).length;
 
 export default {
   payChannelRef: [6, 30, 68, 128, 198, 328, 648, 98].map((price, index) => ({

@@ -1,3 +1,4 @@
+import { PrivilegeType } from '#app/enum/recharge';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Privileges } from './shared/privilege';
 
@@ -31,8 +32,29 @@ const words = [
 
 const hour = 3600;
 
+/** Cards follow each other, and each raises the income by so much, in hundredths of a percent. */
+const raisedBy = (first: number, step: number) => ({
+  [PrivilegeType.GuaJiTeQuan]: first,
+  [PrivilegeType.GuaJiTeQuan2]: first + step,
+  [PrivilegeType.GuaJiTeQuan3]: first + 2 * step,
+  [PrivilegeType.GuaJiTeQuan4]: first + 3 * step,
+  [PrivilegeType.GuaJiTeQuan5]: first + 4 * step,
+});
+
 export const privileges = {
-  onHookTimeBuff: { type: 1, name: '挂机时长上限', atVip: level => Math.floor(level / 2) * hour },
+  onHookTimeBuff: {
+    type: 1,
+    name: '挂机时长上限',
+    atVip: level => Math.floor(level / 2) * hour,
+    line: seconds => `挂机时长上限增加${seconds / hour}小时`,
+  },
+  onHookGoldBuff: { type: 20, name: '挂机铜钱产出', isRatio: 1, byCard: raisedBy(1000, 500) },
+  onHookExpBuff: {
+    type: 21,
+    name: '挂机武将经验',
+    isRatio: 1,
+    byCard: { ...raisedBy(1000, 500), [PrivilegeType.Level]: 3000 },
+  },
 } satisfies Privileges;
 
 export default {

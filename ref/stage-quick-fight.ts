@@ -1,3 +1,4 @@
+import { PrivilegeType } from '#app/enum/recharge';
 import { eActivityCopyPrice } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
 import { numbers } from './shared/curves';
@@ -5,8 +6,21 @@ import type { Privileges } from './shared/privilege';
 
 const diamonds = 100002;
 
+/** How many more quick fights a day the cards give, each for sale when the player has the one before. */
+const cards = {
+  [PrivilegeType.SaoDangTeQuan]: 1,
+  [PrivilegeType.SaoDangTeQuan2]: 2,
+  [PrivilegeType.SaoDangTeQuan3]: 3,
+};
+
 export const privileges = {
-  fastOnHookFreeCount: { type: 2, name: '免费快速作战', atVip: level => 1 + Math.floor(level / 5) },
+  fastOnHookFreeCount: {
+    type: 2,
+    name: '免费快速作战',
+    atVip: level => 1 + Math.floor(level / 5),
+    line: times => `每日免费快速作战${times}次`,
+    byCard: cards,
+  },
   fastOnHookBuyCount: {
     type: 3,
     name: '快速作战购买',
@@ -15,36 +29,10 @@ export const privileges = {
   },
 } satisfies Privileges;
 
-/** The cards for more quick fights, each for sale when the player has the one before. */
-const cards = [
-  { refId: 8010103, goodsId: 'pay_30', more: 1 },
-  { refId: 8010203, goodsId: 'pay_68', more: 2 },
-  { refId: 8010303, goodsId: 'pay_128', more: 3 },
-];
-
 const cardTexts = (text: (more: number) => string) =>
-  Object.fromEntries(cards.map(({ refId, more }) => [refId, text(more)]));
+  Object.fromEntries(Object.entries(cards).map(([refId, more]) => [refId, text(more)]));
 
 export default {
-  rechargeTypeRef_801: cards.map(({ refId, goodsId, more }) => ({
-    refId,
-    goodsId,
-    name: '扫荡特权',
-    count: 1,
-    reward: [
-      { refId: diamonds, number: 300 * more },
-      { refId: 200005, number: 5 * more },
-      { refId: 200003, number: 100 * more },
-    ],
-  })),
-
-  privilegeRef: cards.map(({ refId }, index) => ({
-    refId,
-    name: '扫荡特权',
-    preRefId: cards[index - 1]?.refId,
-    effect: [{ type: privileges.fastOnHookFreeCount.type, number: 1 }],
-  })),
-
   mainStageConfigRef: [
     { key: 'noActiveFightTips', value: '激活扫荡特权，每日多一次免费快速作战' },
     { key: 'quickFightTips', value: cardTexts(more => `扫荡特权生效中，每日多${more}次免费快速作战`) },

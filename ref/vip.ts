@@ -1,48 +1,77 @@
-import { joinFound } from '#app/controller/found-files';
 import type { Tables } from '#app/ref/ref-rows';
-import { numbers } from './shared/curves';
+import type { Goods } from '#app/ref/row-shapes';
+import { allPrivileges } from './shared/all-privileges';
 import { serviceButton } from './shared/event-button';
-import type { Privilege } from './shared/privilege';
 
-const files = import.meta.glob<Record<string, Privilege> | undefined>('./*.ts', {
-  eager: true,
-  import: 'privileges',
-});
+const [gold, diamonds] = [100001, 100002];
+const [commonVoucher, rareVoucher, ascension, experienceChest] = [200001, 200002, 200003, 200005];
 
-/** Those of the files that have some. */
-const found = Object.fromEntries(
-  Object.entries(files).flatMap(([file, content]) => (content ? [[file, content]] : [])),
-);
+const goods = (refId: number, number: number): Goods => ({ refId, number });
 
-const privileges = Object.entries(joinFound(found)).sort(([, a], [, b]) => a.type - b.type);
-
-const diamonds = 100002;
-const highestVip = 15;
+/** What a player has paid in all when he reaches each level, in yuan. */
+const yuan = [0, 6, 30, 98, 200, 500, 1000, 2000, 3500, 5000, 7500, 10_000, 15_000, 20_000, 30_000, 50_000];
 
 /** What a level gives of each privilege. */
 const amountsAt = (level: number) =>
-  privileges.flatMap(([, { type, atVip, line }]) => {
+  allPrivileges.flatMap(([, { type, atVip, line }]) => {
     const number = atVip?.(level) ?? 0;
     return number > 0 ? [{ type, number, line: line?.(number) }] : [];
   });
 
-export default {
-  systemEffectRef: privileges.map(([key, { type, name }]) => ({ type, key, name })),
+/** The first gift is free. All others cost about a third of what is in them. */
+const priceAt = (level: number) => (level ? 40 * level * (level + 2) : 0);
 
-  vipLevelRef: numbers(0, highestVip).map(id => ({
+function giftAt(level: number): Goods[] {
+  return [
+    level < 4 ? goods(commonVoucher, 5 + 5 * level) : goods(rareVoucher, 2 * level),
+    goods(ascension, 50 * (level + 1)),
+    goods(experienceChest, 5 * (level + 1)),
+    goods(gold, 100_000 * (level + 1)),
+  ];
+}
+
+export default {
+  systemEffectRef: allPrivileges.map(([key, { type, name, isRatio }]) => ({ type, key, name, isRatio })),
+
+  vipLevelRef: yuan.map((paid, id) => ({
     id,
-    name: `贵族${id}`,
-    vipScore: 60 * id ** 2.4,
+    name: `VIP${id}`,
+    vipScore: paid * 10,
     effect: amountsAt(id).map(({ type, number }) => ({ type, number })),
-    vipGiftReward: [{ refId: diamonds, number: 100 * (id + 1) }],
-    vipGiftPrice: `${diamonds}_0_${100 * (id + 1)}`,
-    vipGiftRealPrice: [{ refId: diamonds, number: 20 * (id + 1) }],
+    vipGiftReward: giftAt(id),
+    vipGiftPrice: `${diamonds}_0_${3 * priceAt(id) || 100}`,
+    vipGiftRealPrice: [goods(diamonds, priceAt(id))],
     dec: amountsAt(id)
       .flatMap(({ line }) => line ?? [])
       .join('<br/>'),
+    // Every day, as long as the player has the card.
+    privilegeCardReward: { 1: [goods(diamonds, 10 * (id + 1)), goods(gold, 20_000 * (id + 1))] },
   })),
 
-  rechargeRef: [{ refId: 801, key: 'Privilege' }],
-
   functionActOpenRef: [serviceButton('SVIP', '特权', 905), serviceButton('Extra_SVIP', '君主', 906)],
+
+  customerServiceConfigRef: [
+    { key: 'svipRechargeLimit', value: 20_000 },
+    { key: 'svipCharacterDayLimit', value: 7 },
+  ],
+
+  extraVipServiceConfigRef: [
+    { key: 'svipRechargeLimit', value: 2000 },
+    { key: 'svipCharacterDayLimit', value: 3 },
+    {
+      key: 'showReward',
+      value: [
+        goods(diamonds, 500),
+        goods(rareVoucher, 5),
+        goods(ascension, 300),
+        goods(experienceChest, 20),
+        goods(gold, 1_000_000),
+        goods(200_264, 5),
+        goods(200_325, 2),
+        goods(200_008, 50),
+      ],
+    },
+    { key: 'dailyRewardBigChannel', value: ['neiwang'] },
+    { key: 'dailyReward', value: [goods(diamonds, 50), goods(commonVoucher, 2), goods(gold, 50_000)] },
+  ],
 } satisfies Tables;

@@ -1,6 +1,7 @@
 import { PLAYER_RES } from '#app/enum/goods';
 import type { Condition } from '#app/ref/row-shapes';
 import type { RechargeRow } from '#app/ref/rows/recharge';
+import { TimeUtil } from '#app/utils/time-util';
 import type { Body, Messages } from '#framework/proto/messages';
 import { playerState } from './feature-state';
 import type { GoodsList } from './goods';
@@ -84,9 +85,10 @@ export class OfferList {
   bought(): Bought[] {
     const { seconds } = this.player.world;
     const start = this.rules.round?.(this.player)?.start ?? 0;
-    return this.had.filter(({ refId, time }) => {
-      const { buyType = 0 } = this.rows.find(row => row.refId === refId) ?? {};
-      return time >= start && countsStill(buyType, time, seconds);
+    return this.had.filter(offer => {
+      const { buyType = 0 } = this.rows.find(row => row.refId === offer.refId) ?? {};
+      const isOver = seconds >= (this.endOf(offer) ?? Number.POSITIVE_INFINITY);
+      return offer.time >= start && !isOver && countsStill(buyType, offer.time, seconds);
     });
   }
 
@@ -94,7 +96,14 @@ export class OfferList {
   info(): Body<Messages['CmdRechargeTypeInfo']> {
     const { player, rules, type } = this;
     const { round = 1, end } = rules.round?.(player) ?? {};
-    return { type, round, endTime: end, buyInfo: this.bought(), ...rules.info?.(player) };
+    const buyInfo = this.bought().map(offer => ({ ...offer, endTime: (this.endOf(offer) ?? 0) * 1000 }));
+    return { type, round, endTime: end, buyInfo, ...rules.info?.(player) };
+  }
+
+  /** When something that lasts for some days is over, in seconds. */
+  private endOf({ refId, time }: Bought): number | undefined {
+    const days = this.rows.find(row => row.refId === refId)?.days;
+    return days && time + days * TimeUtil.S_DayTime;
   }
 
   /** A row that the player can have now. The request is refused when it is sold out or closed. */

@@ -1,7 +1,7 @@
 import { BAG_ITEM_TYPE } from '#app/enum/goods';
 import type { GoodsKinds, Stack } from '../goods';
 import type { Player } from '../player';
-import { findRow } from '../tables';
+import { findRow, rows } from '../tables';
 
 const sundries: Stack = {
   count: (player, refId) => player.records.CmdSundriesVO.find(refId)?.number ?? 0,
@@ -32,6 +32,7 @@ const playerResources: Stack = {
     if (field) player.role[field] += difference;
     else sundries.change(player, refId, difference);
     if (field === 'levelExp') riseInLevel(player);
+    if (field === 'vipExp') riseAsVip(player);
   },
 };
 
@@ -46,6 +47,12 @@ function riseInLevel({ role }: Player): void {
   }
 }
 
+/** VIP experience is never used up. */
+function riseAsVip({ role }: Player): void {
+  const reached = rows('vipLevelRef').rows.filter(({ vipScore }) => vipScore <= role.vipExp);
+  role.vipLevel = Math.max(role.vipLevel, ...reached.map(({ id }) => id));
+}
+
 export const goods: GoodsKinds = {
   [BAG_ITEM_TYPE.PLAYER_RES]: playerResources,
   [BAG_ITEM_TYPE.NEW_RES]: sundries,
@@ -57,4 +64,4 @@ function fieldOf(refId: number): NumberField | undefined {
   return findRow('playerResRef', refId)?.key as NumberField | undefined;
 }
 
-type NumberField = 'gold' | 'diamond' | 'levelExp';
+type NumberField = 'gold' | 'diamond' | 'levelExp' | 'vipExp';

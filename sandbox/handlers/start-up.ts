@@ -55,7 +55,12 @@ export const services: Services = {
       channelName: '内网',
       creativeId: 'neiwang-01',
       rootChannelCode: 'neiwang',
-      extra: { coinFix: '{0}元', randomServer: '1' },
+      extra: {
+        coinFix: '{0}元',
+        randomServer: '1',
+        svipOpen: 'offer/steward-code',
+        extraVipOpen: 'offer/steward-code',
+      },
     },
     versionConfig: { verCode: versionCode, verName: versionName },
   }),

@@ -17,8 +17,12 @@ export default handlers({
 /** What his VIP level gives a player, and what the privileges that he has bought do. */
 export function privileges(player: Player): SystemEffect[] {
   const ofVip = findRow('vipLevelRef', player.role.vipLevel, 'id')?.effect ?? [];
-  const cards = offersOfKind(player, RechargeType.Privilege).bought();
-  return [...ofVip, ...cards.flatMap(({ refId }) => findRow('privilegeRef', refId)?.effect ?? [])];
+  const cards = offersOfKind(player, RechargeType.Privilege)
+    .bought()
+    .flatMap(({ refId }) => findRow('privilegeRef', refId) ?? []);
+  // Of those that follow each other the last one counts.
+  const best = cards.filter(card => !cards.some(({ preRefId }) => preRefId === card.refId));
+  return [...ofVip, ...best.flatMap(({ effect }) => effect)];
 }
 
 export const offers: OfferKinds = {

@@ -108,6 +108,10 @@ function showSmallGoods(list: List, goods: readonly Goods[]): void {
   list.initVirtualList(undefined, (_index, cell: Component, each: Goods) => {
     fillCell(cell, each);
     cell.setScale(0.7, 0.7);
+    // Numbers stay as large as elsewhere.
+    const count = cell.tm('lb_num');
+    count.setPivot(1, 1);
+    count.setScale(1.35, 1.35);
   });
   list.update(goods);
 }

@@ -45,7 +45,7 @@ export class VipTickets {
 
   private showTicket(_index: number, row: Component, ticket: Ticket): void {
     const { refId, reward, reward1 = [], reward2 = [], label = '', count = 0, goodsId = '' } = ticket;
-    const { ModelAct, ModelBag, ModelPublicData } = DI.ModelMgr;
+    const { ModelAct, ModelBag, ModelPublicData, ModelRechargeFund } = DI.ModelMgr;
     const bought = this.countOf(refId);
     const isSoldOut = count > 0 && bought >= count;
     const [voucher] = reward;
@@ -66,10 +66,6 @@ export class VipTickets {
     const price = DI.changePayStr2(ModelAct.getRechargeAmount(goodsId) ?? 0);
     button.text = isSoldOut ? FW.G_W('已售罄') : StringUtil.format(FW.G_W('{0}元'), price);
     button.enabled = !isSoldOut;
-    button.setClick(() => {
-      const product = DI.Ref.RefMgrpayChannelRef.getRef('key', goodsId);
-      const extend = { rechargeType: RechargeType.Tick, id: String(refId) };
-      void ModelPublicData.creatPayOrder(product, extend, undefined, this.view, true, false);
-    });
+    button.setClick(() => ModelRechargeFund.cmdBuy(RechargeType.Tick, ticket));
   }
 }

@@ -18,6 +18,8 @@ export interface RechargeRow {
   count?: number;
   /** The period that the limit is for. */
   buyType?: number;
+  /** For so many days it works; then it is over, and can be bought again. */
+  days?: number;
   /** The price without discount. */
   price?: number;
   money?: number;

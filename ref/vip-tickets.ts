@@ -1,0 +1,44 @@
+import type { RefRow, Tables } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
+
+const [diamonds, rareVoucher, ascension, ticket] = [100002, 200002, 200003, 200376];
+
+const goods = (refId: number, number: number): Goods => ({ refId, number });
+
+/** Who sees a ticket, while vouchers are cheaper or at other times. */
+const [always, whileCheaper, otherwise] = [1, 2, 3];
+
+/** Each costs one yuan, and the first time brings more of them. */
+const tickets: [yuan: number, more: number, special?: Partial<RefRow<'rechargeTypeRef_2301'>>][] = [
+  [6, 1, { label: '首购有礼', reward2: [goods(diamonds, 60)] }],
+  [30, 5, { label: '首购有礼', reward2: [goods(rareVoucher, 2)] }],
+  [98, 18, { label: '首购有礼', reward2: [goods(ascension, 300)] }],
+  [198, 40],
+  [328, 100, { showType: whileCheaper, label: '限时特供', count: 1 }],
+  [328, 66, { showType: otherwise }],
+  [648, 150, { preRefId: 230_204, label: '老友专享' }],
+];
+
+const keyOf = (yuan: number) => `ticket_${yuan * 100}`;
+const prices = [...new Set(tickets.map(([yuan]) => yuan))];
+
+export default {
+  // VIP experience comes when a ticket pays for something.
+  payChannelRef: prices.map((yuan, index) => ({
+    id: 8101 + index,
+    key: keyOf(yuan),
+    price: yuan * 100,
+    isInHundredths: true,
+    vipExp: 0,
+  })),
+
+  rechargeTypeRef_2301: tickets.map(([yuan, more, special], index) => ({
+    refId: 230_201 + index,
+    goodsId: keyOf(yuan),
+    order: index + 1,
+    showType: always,
+    reward: [goods(ticket, yuan)],
+    reward1: [goods(ticket, more)],
+    ...special,
+  })),
+} satisfies Tables;

@@ -1,0 +1,36 @@
+import { PrivilegeType, RechargeType } from '#app/enum/recharge';
+import { CmdRedPointType } from '#app/generated/enums';
+import { setBadge } from '../badges';
+import { playerState } from '../feature-state';
+import { hasBought } from '../offers';
+import type { Player } from '../player';
+import { refuse } from '../refusal';
+import { handlers } from '../rules';
+import { getRow, rows } from '../tables';
+
+/** The levels whose gifts a player has bought. */
+const bought = playerState('vipGifts', () => [] as number[]);
+
+export default handlers({
+  CmdVipInfoReqMsg: player => ({
+    vipGiftRewards: bought(player),
+    activePrivilege: hasBought(player, RechargeType.Privilege, PrivilegeType.ZhiZunZhongShenKa),
+  }),
+
+  CmdVipBuyGiftReqMsg(player, { vipRefId }) {
+    const { vipGiftRealPrice, vipGiftReward } = getRow('vipLevelRef', vipRefId, 'id');
+    if (player.role.vipLevel < vipRefId) refuse('贵族等级不足');
+    if (bought(player).includes(vipRefId)) refuse('已购买');
+    player.pay(vipGiftRealPrice);
+    bought(player).push(vipRefId);
+    return { vipRefId, reward: player.gain(vipGiftReward) };
+  },
+});
+
+export const enter = light;
+export const afterRequest = light;
+
+function light(player: Player): void {
+  const reached = rows('vipLevelRef').rows.filter(({ id }) => id <= player.role.vipLevel);
+  setBadge(player, CmdRedPointType.vip, reached.filter(({ id }) => !bought(player).includes(id)).length);
+}

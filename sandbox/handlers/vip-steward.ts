@@ -1,0 +1,41 @@
+import { CmdPlayerDailyRewardInfoType, CmdRedPointType } from '#app/generated/enums';
+import { TimeUtil } from '#app/utils/time-util';
+import { setBadge } from '../badges';
+import { playerState } from '../feature-state';
+import { sendLetter } from '../letters';
+import type { Player } from '../player';
+import { refuse } from '../refusal';
+import { handlers } from '../rules';
+import { getRow } from '../tables';
+
+const type = CmdPlayerDailyRewardInfoType.extraVipReward;
+
+/** When a player was last given something, in seconds, and whether the steward has welcomed him. */
+const gifts = playerState('steward', () => ({ time: 0, isWelcome: false }));
+const settingOf = (key: string) => getRow('extraVipServiceConfigRef', key, 'key').value;
+
+export default handlers({
+  CmdPlayerDailyRewardInfoReqMsg: player => ({ infos: [{ type, time: gifts(player).time }] }),
+
+  CmdPlayerDailyRewardTakeReqMsg(player, request) {
+    if (request.type !== type) refuse('奖励不存在');
+    if (isTaken(player)) refuse('今日已领取');
+    const time = player.world.seconds;
+    gifts(player).time = time;
+    return { info: { type, time }, reward: player.gain(settingOf('dailyReward')) };
+  },
+});
+
+export const enter = serve;
+export const afterRequest = serve;
+
+function serve(player: Player): void {
+  if (!gifts(player).isWelcome && player.role.cumulativeCharge >= settingOf('svipRechargeLimit')) {
+    gifts(player).isWelcome = true;
+    const content = '主公亲启：<br/>自今日起，由我听候主公差遣。薄礼已备下，请笑纳。<br/>您的管家';
+    sendLetter(player, { title: '专属管家的见面礼', content, goods: settingOf('showReward') });
+  }
+  setBadge(player, CmdRedPointType.playerDailyRewardInfo, Number(!isTaken(player)));
+}
+
+const isTaken = (player: Player): boolean => TimeUtil.isSameDay(gifts(player).time * 1000, player.world.now);

@@ -1,0 +1,8 @@
+import { DI } from '#app/controller/di';
+import type { Entries } from '#app/game/main-ui/entries/entry';
+
+export default {
+  Privilege: {
+    open: () => DI.CtrlMgr.getCtrlActivity(activity => activity.showLayerActivityGloryPrivilege()),
+  },
+} satisfies Entries;

@@ -1,0 +1,43 @@
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import type { CardRow } from './card-offer';
+import { type CardParams, TabActivityGloryPrivilegeBase } from './card-page';
+
+/** A card that brings goods every day. */
+export class TabDailyCard extends TabActivityGloryPrivilegeBase {
+  static override __cname = 'TabDailyCard';
+
+  protected override showOffer(card: CardRow, isBought: boolean): void {
+    super.showOffer(card, isBought);
+    this.showList('list_item2', card.dayReward ?? []);
+  }
+}
+
+/** A card that says in lines what it allows. */
+export class TabDescribedCard extends TabActivityGloryPrivilegeBase {
+  static override __cname = 'TabDescribedCard';
+
+  override init(params: CardParams): void {
+    super.init(params);
+    this.com.tm('list_teQuan', List).initVirtualList(undefined, (_index, row: Component, line: string) => {
+      row.tm('title').text = line;
+    });
+  }
+
+  protected override showOffer(card: CardRow, isBought: boolean): void {
+    super.showOffer(card, isBought);
+    this.showLines(linesOf(card.desc));
+  }
+
+  protected showLines(lines: readonly string[]): void {
+    const list = this.com.tm('list_teQuan', List);
+    list.update(lines);
+    list.scrollToView(0);
+  }
+}
+
+/** What stands before the first list only introduces it. */
+export function linesOf(description = ''): string[] {
+  const [, ...lists] = description.split('<ul/>');
+  return lists.flatMap(list => list.split('<li/>')).filter(line => line);
+}

@@ -1,0 +1,55 @@
+import { DI } from '#app/controller/di';
+import { RechargeType } from '#app/enum/recharge';
+import type { CmdRechargeTypeInfo } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import { inYuan } from '#app/utils/yuan';
+
+export type CardRow = RefRow<'rechargeTypeRef_801'>;
+
+/** What pages about cards read. */
+export const cardTables = [
+  'rechargeRef',
+  'rechargeTypeRef_801',
+  'payChannelRef',
+  'privilegeRef',
+  'systemEffectRef',
+] as const;
+
+export function cardRow(refId: number): CardRow | undefined {
+  return DI.Ref.RefMgrrechargeTypeRef_801.getRef('refId', refId);
+}
+
+/** How the server knows cards, among all kinds of offers. */
+export function cardType(): number | undefined {
+  return DI.Ref.RefMgrrechargeRef.getRef('key', RechargeType.Privilege)?.refId;
+}
+
+/** Which cards the player has, as far as that was asked for. */
+export function boughtCards(): CmdRechargeTypeInfo['buyInfo'] | undefined {
+  return DI.ModelMgr.ModelAct.getCacheCmdRechargeTypeInfo(cardType() ?? 0)?.info.buyInfo;
+}
+
+export function askForCards(): void {
+  const type = cardType();
+  if (type) void DI.ModelMgr.ModelAct.requestCmdRechargeTypeInfo(type);
+}
+
+function productOf({ goodsId }: CardRow): RefRow<'payChannelRef'> | undefined {
+  return DI.Ref.RefMgrpayChannelRef.getRef('key', goodsId);
+}
+
+/** What is paid with money alone is priced to the last fen. */
+export function priceOf(card: CardRow): string {
+  const product = productOf(card);
+  if (!product) return '';
+  return product.isInHundredths ? `${DI.changePayStr2(product.price)}元` : DI.changePayStr(inYuan(product));
+}
+
+/** The VIP experience that comes along. */
+export function experienceOf(card: CardRow): number {
+  return productOf(card)?.vipExp ?? 0;
+}
+
+export function buyCard(card: CardRow): void {
+  DI.ModelMgr.ModelRechargeFund.cmdBuy(RechargeType.Privilege, card);
+}

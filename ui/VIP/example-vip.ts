@@ -1,0 +1,21 @@
+import { DI } from '#app/controller/di';
+import { rulesOf } from '../../sandbox/rules-of';
+import { DirectLine } from '../../test/net/direct-line';
+
+const line = await DirectLine.open({ rules: await rulesOf('vip'), now: () => 1_800_000_000_000 });
+await DI.SDKMgr.createSDK('OstraSDK');
+DI.SDKMgr.getSDK().isCanPay = () => true;
+await DI.ModelMgr.ModelRedDot.afterEnterGame();
+const { client } = line;
+client.player.gain({ refId: 100_035, number: 6200 });
+client.player.role.diamond = 12_860;
+for (const vipRefId of [0, 1, 2, 3, 4]) client.ask('CmdVipBuyGiftReqMsg', { vipRefId });
+
+const steward = 'offer/steward-code';
+
+/** Somebody who has paid enough for the fifth level. */
+export function prepareVip(): void {
+  line.takeOver();
+  const { serverGameConfig } = DI.ModelMgr.ModelPublicData.serverBackstageData;
+  Object.assign(serverGameConfig, { svipOpen: steward, extraVipOpen: steward, rootChannelName: 'neiwang' });
+}

@@ -1,0 +1,29 @@
+import { DI } from '#app/controller/di';
+import { PrivilegeType, RechargeType } from '#app/enum/recharge';
+import { ActivityGloryPrivilege } from '#features/activity/privilege/glory-privilege';
+import { type OpenedExample, screenExample } from '../../design/example';
+import { offersOfKind } from '../../sandbox/offers';
+import { rulesOf } from '../../sandbox/rules-of';
+import { DirectLine } from '../../test/net/direct-line';
+
+const line = await DirectLine.open({ rules: await rulesOf('vip'), now: () => 1_800_000_000_000 });
+await DI.SDKMgr.createSDK('OstraSDK');
+const { player, world } = line.client;
+Object.assign(player.role, { level: 60, vipLevel: 4 });
+const cards = offersOfKind(player, RechargeType.Privilege);
+for (const id of [
+  PrivilegeType.TianXuanTeQuan,
+  PrivilegeType.SaoDangTeQuan,
+  PrivilegeType.GuaJiTeQuan,
+  PrivilegeType.GuaJiTeQuan2,
+]) {
+  cards.note(id);
+}
+world.settle();
+
+/** The page of a card, for somebody who has bought a few. */
+export const cardExample = (toPage: PrivilegeType): OpenedExample =>
+  screenExample(ActivityGloryPrivilege, {
+    prepare: () => line.takeOver(),
+    typical: { toPage },
+  }) as OpenedExample;

@@ -1,0 +1,4 @@
+import { PrivilegeType } from '#app/enum/recharge';
+import { cardExample } from './example-cards';
+
+export default cardExample(PrivilegeType.ZhiZunZhongShenKa);
