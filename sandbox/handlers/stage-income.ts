@@ -1,4 +1,5 @@
 import { eActivityCopyPrice } from '#app/enum/shop';
+import { incomePrivileges, raisedIncome } from '#app/game/stage/income-privileges';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
 import { setBadge } from '../badges';
@@ -94,15 +95,22 @@ function timeOf(player: Player): number {
 }
 
 /** The highest stage that was won sets it: goods for every minute or so, and some for each whole hour. */
-function earningsOf({ records }: Player, seconds: number): Goods[] {
-  const { currentStageId } = records.CmdMainStageVO.get();
+function earningsOf(player: Player, seconds: number): Goods[] {
+  const { currentStageId } = player.records.CmdMainStageVO.get();
   const { onHookBaseReward = [], dropList = [] } = findRow('stageRef_1', currentStageId, 'stageRefId') ?? {};
   const times = (goods: Goods[], count: number) =>
     goods.map(({ refId, number }) => ({ refId, number: number * Math.floor(count) }));
   return [
-    ...times(onHookBaseReward, seconds / settingOf('onHookBaseRewardInterval')),
+    ...times(onHookBaseReward, seconds / settingOf('onHookBaseRewardInterval')).map(goods =>
+      raised(player, goods),
+    ),
     ...times(dropList, seconds / hour),
   ].filter(({ number }) => number > 0);
+}
+
+function raised(player: Player, { refId, number }: Goods): Goods {
+  const privilege = incomePrivileges[refId];
+  return { refId, number: raisedIncome(number, privilege ? systemEffect(player, privilege) : 0) };
 }
 
 /** What a player has of intelligence beyond his limit is lost. */

@@ -7,6 +7,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { hoursAndMinutes, incomeTables, incomeTime, longestIncome, perMinute } from './idle-income';
+import { incomePrivileges, raisedIncome } from './income-privileges';
 import { askAboutIntelligence } from './intelligence';
 import { StageDropInfo } from './stage-drop-info';
 import { StageIncome, type StageIncomeParams } from './stage-income';
@@ -30,6 +31,14 @@ class PanelStageIncomePreview extends GamePanel<StageIncomePreview> {
 
   override readonly tables = [...incomeTables, 'equipmentRef'] as const;
 
+  /** What the player's privileges add to each of the rates. */
+  private raises: readonly number[] = [];
+
+  override async initAsync(params: StageIncomeParams): Promise<void> {
+    await super.initAsync(params);
+    this.raises = await Promise.all(shownStage()?.onHookBaseReward?.map(({ refId }) => raiseOf(refId)) ?? []);
+  }
+
   override init({ currentTime, cmdGoodsList }: StageIncomeParams): void {
     const { com } = this;
     com.tm('text_time').text = hoursAndMinutes(Math.min(currentTime, longestIncome()));
@@ -48,18 +57,16 @@ class PanelStageIncomePreview extends GamePanel<StageIncomePreview> {
 
   /** Before the first victory a team earns nothing, but the player sees what it will. */
   private showRates(): void {
-    const { ModelStage } = DI.ModelMgr;
-    const won = DI.Ref.getStageRefByRefId(ModelStage.getCurrentStageRefId() ?? 0);
-    const shown = won ?? DI.Ref.getStageRefByRefId(ModelStage.getBattleStageId() ?? 0);
+    const won = wonStage();
     if (!won) this.com.tm('text_empty').text = FW.G_W('通关第1关后，团队开始搜集战利品');
     for (const [index, number] of rates.entries()) {
-      const earned = shown?.onHookBaseReward?.[index];
+      const earned = shownStage()?.onHookBaseReward?.[index];
       const slot = this.com.tm<Component>(`com_res${number}`);
       if (earned) DI.ModelMgr.ModelBag.setResIcon(slot.tm('icon'), earned.refId, false);
       slot.visible = !!earned;
       slot.tm('title').text = StringUtil.format(
         FW.G_W('{0}/分'),
-        won && earned ? perMinute(earned.number) : 0,
+        won && earned ? perMinute(raisedIncome(earned.number, this.raises[index])) : 0,
       );
     }
   }
@@ -73,4 +80,15 @@ class PanelStageIncomePreview extends GamePanel<StageIncomePreview> {
     this.proxy.parent!.addPanel(StageIncome, { currentTime, cmdGoodsList: answer.items });
     this.unload();
   }
+}
+
+const wonStage = () => DI.Ref.getStageRefByRefId(DI.ModelMgr.ModelStage.getCurrentStageRefId() ?? 0);
+const shownStage = () =>
+  wonStage() ?? DI.Ref.getStageRefByRefId(DI.ModelMgr.ModelStage.getBattleStageId() ?? 0);
+
+async function raiseOf(goods: number): Promise<number> {
+  const privilege = incomePrivileges[goods];
+  if (!privilege) return 0;
+  const answer = await DI.ModelMgr.ModelPlayer.CmdPlayerSystemEffectInfoReqMsgByKey(privilege);
+  return answer?.effect[0]?.number ?? 0;
 }
