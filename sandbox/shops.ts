@@ -71,14 +71,17 @@ export function sell(player: Player, label: Label, shopRefId: number, count = 1)
   return reward;
 }
 
+/** What a ware asks for of which the shop itself knows how much a player has. */
+const knownToShop = [undefined, 0, ShopNeedType.DG_STAGE, ShopNeedType.GUILD_WAR_LV];
+
 function checkNeed(player: Player, label: Label, { purchaseAuthority, parameter = '' }: Row): void {
   const { role } = player;
   const needed = Number.parseInt(parameter, 10) || 0;
   if (purchaseAuthority === ShopNeedType.VIP_LV && role.vipLevel < needed) refuse('vip等级不足无法购买!');
   if (purchaseAuthority === ShopNeedType.PLAYER_LV && role.level < needed) refuse('等级不足无法购买!');
   const { level = 0 } = shopLevelOf(player, label) ?? {};
-  const isForLevelsOfShop = !purchaseAuthority || purchaseAuthority === ShopNeedType.GUILD_WAR_LV;
-  if (isForLevelsOfShop && level < needed) refuse(purchaseAuthority ? `商店${needed}级解锁` : '未解锁');
+  if (!knownToShop.includes(purchaseAuthority) || level >= needed) return;
+  refuse(purchaseAuthority === ShopNeedType.GUILD_WAR_LV ? `商店${needed}级解锁` : '未解锁');
 }
 
 /** Remembers what a player got in a shop, or in the hall that the shop belongs to. */

@@ -12,6 +12,13 @@ function toMarch(): void {
   DI.DIEvent.dispatchEvent(DIEventType.GOTO_AUTOBATTLE);
 }
 
+/** The home view takes the campaign's screens away before it shows the tomb. */
+function toPalace(): void {
+  DI.DIEvent.dispatchEvent(DIEventType.OPEN_FIRST_LAYER);
+  DI.CtrlMgr.CtrlStage.unloadStageUI();
+  DI.DIEvent.dispatchEvent(DIEventType.MAP_CHANGE_TO_MOJIN);
+}
+
 /** It shows how many are left: whoever opens it has asked for that. */
 async function toQuickFights(): Promise<boolean> {
   const info = await DI.ModelMgr.ModelStage.requestCmdMainInfo();
@@ -21,6 +28,7 @@ async function toQuickFights(): Promise<boolean> {
 
 export default {
   [eCARD_FUNCTION_TYPE.ZHENGZHAN]: toMarch,
+  [eCARD_FUNCTION_TYPE.DG]: toPalace,
   [eCARD_FUNCTION_TYPE.XUNBAORENWU]: () => DI.CtrlMgr.CtrlStage.showStageMeeting(),
   [eCARD_FUNCTION_TYPE.KUAISUZHANDOU]: toQuickFights,
   [idleIncome]: () => DI.CtrlMgr.CtrlStage.loadRewardPreview(),

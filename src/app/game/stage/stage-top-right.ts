@@ -5,7 +5,7 @@ import { TaskType } from '#app/enum/campaign';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { lightBadges, watchBadges } from '#app/game/red-dot/show-badge';
-import { CmdRankType, TaskState } from '#app/generated/enums';
+import { CmdRankType } from '#app/generated/enums';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { showNextOnlineReward } from './next-online-reward';
@@ -157,11 +157,9 @@ class LayerStageTopRight extends GameLayer<StageTopRight> {
   /** The palace and the grassland have badges only once they are open. */
   private updateWays(): void {
     const { ModelRedDot, ModelStage, ModelTask } = DI.ModelMgr;
-    const isAchieved = ({ status }: { status: TaskState }) => status === TaskState.TaskState_Achieved;
     const { RDGhoul, RDGhoulTask0, RDGrasslandTask1, RDGrasslandTask2 } = RedDotType;
     const palace =
-      ModelRedDot.getIsActive([RDGhoul, RDGhoulTask0]) ||
-      ModelStage.getTlCmdTaskVOByType(TaskType.DG_2).some(isAchieved);
+      ModelRedDot.getIsActive([RDGhoul, RDGhoulTask0]) || ModelStage.hasPassReward(TaskType.DG_2);
     const grassland = ModelRedDot.getIsActive([RDGrasslandTask1, RDGrasslandTask2]);
     const light = (button: string, functionId: eCARD_FUNCTION_TYPE, isLit: boolean) =>
       this.com.tm2(button).setSelectedPage('红点', isLit && ModelTask.checkOpen(functionId, false));

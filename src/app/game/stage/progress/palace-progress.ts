@@ -3,7 +3,11 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { eCommonTrialStageStatus, PlayType } from '#app/enum/campaign';
 import type { CmdCommonTrialInfoRspMsg } from '#app/generated/messages';
-import { RequestCommonTrialInfo, RequestCommonTrialIsAuto } from '#app/generated/requests';
+import {
+  RequestCommonTrialInfo,
+  RequestCommonTrialIsAuto,
+  RequestCommonTrialSweep,
+} from '#app/generated/requests';
 import { NetSocket } from '#framework/net-socket';
 import { type ChainedStage, StageChain } from './stage-chain';
 
@@ -19,6 +23,8 @@ export class PalaceProgress extends ModelBehavior {
 
   /** The floor that is fought next, or the last one. Nothing before the server has told. */
   currentDG_StageId: number | undefined;
+  /** How many floors the player has won. */
+  passedFloors = 0;
   /** How often the floor before it can still be swept today. */
   dg_times = 0;
   /** Whether the next floor is fought by itself after a victory. */
@@ -37,6 +43,13 @@ export class PalaceProgress extends ModelBehavior {
     return this.#palaceChain(rebuild).stages;
   }
 
+  /** The floor that is shown: also when the last one is won, and no other follows. */
+  getCurrentFloor(): ChainedStage | undefined {
+    const floors = this.getDgTmStageMain();
+    if (this.currentDG_StageId === undefined) return undefined;
+    return floors.get(this.currentDG_StageId) ?? [...floors.values()].at(-1);
+  }
+
   /** The floor at a place, 0 for the first one. After the last one comes that one again. */
   getDgStageMainRefIdWithIndex(index: number): number | undefined {
     const chain = this.#palaceChain();
@@ -47,12 +60,23 @@ export class PalaceProgress extends ModelBehavior {
     const answer = await DI.Net.send(new RequestCommonTrialInfo({ type: PlayType.digong }));
     if (!answer) return undefined;
     const { challengeInfo, stage, isAutoBattle } = answer;
-    const passed = stage.filter(({ status }) => status === eCommonTrialStageStatus.PASS);
+    this.passedFloors = stage.filter(({ status }) => status === eCommonTrialStageStatus.PASS).length;
     this.dg_times = challengeInfo.challengeLeftCount;
-    this.currentDG_StageId = this.getDgStageMainRefIdWithIndex(passed.length);
+    this.currentDG_StageId = this.getDgStageMainRefIdWithIndex(this.passedFloors);
     if (isAutoBattle) this.isAutoBattleNextDG = isAutoBattle === 1;
     DI.DIEvent.dispatchEvent(DIEventType.MOJING_INFO_RETURN);
     return answer;
+  }
+
+  /** Takes once more what the floor before the current one brings. */
+  async cmdCommonTrialSweepReqMsg(): Promise<void> {
+    const refId = this.getCurrentFloor()?.ref.preStage;
+    const answer =
+      refId && (await DI.Net.send(new RequestCommonTrialSweep({ type: PlayType.digong, times: 1, refId })));
+    if (!answer) return;
+    this.dg_times = answer.challengeInfo.challengeLeftCount;
+    DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward.tlCmdGoods);
+    DI.DIEvent.dispatchEvent(DIEventType.MOJING_INFO_RETURN);
   }
 
   async sendStageDGAutoMark(on: boolean): Promise<void> {

@@ -115,6 +115,17 @@ export class StageTasks extends ModelBehavior {
     return { progress: isAchieved ? progressTarget : shown(progress), progressTarget };
   }
 
+  /** Whether the player has bought the pass that a list belongs to. */
+  hasPass(type: TaskType): boolean {
+    return !!this.payInfo.get(type)?.buyInfo.length;
+  }
+
+  /** Whether a reward that a pass unlocks waits for the player. */
+  hasPassReward(type: TaskType): boolean {
+    const isAchieved = ({ status }: CmdTaskVO) => status === TaskState.TaskState_Achieved;
+    return this.hasPass(type) && this.getTlCmdTaskVOByType(type).some(isAchieved);
+  }
+
   getActivePoints(): number {
     return this.#activePoints;
   }

@@ -1,0 +1,152 @@
+import { TaskType } from '#app/enum/campaign';
+import { NormalInfoType } from '#app/enum/help-text';
+import { ShopNeedType } from '#app/enum/shop';
+import type { Tables } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
+import { heroes } from './hero';
+import { chapters } from './shared/chapters';
+import { numbers, rounded } from './shared/curves';
+import { item } from './shared/goods';
+import { helpText } from './shared/help-text';
+import { pass, passTasks } from './shared/pass';
+import type { Privileges } from './shared/privilege';
+import { powerAgainst, troop } from './shared/troops';
+import { daily, inAll, monthly, reduced, shop, weekly } from './shared/wares';
+
+const [copper, diamonds, heroExperience] = [100001, 100002, 100012];
+const [commonVoucher, rareVoucher, ascension] = [200001, 200002, 200003];
+const [shardsOf4Stars, shardsOf5Stars, rebirth, refining] = [200007, 200008, 200264, 200325];
+const sailingToken = 201200;
+/** Lies on every floor. The shop of the palace takes it. */
+const charm = 201201;
+const palace = 102;
+
+export const privileges = {
+  palaceSweepCount: {
+    type: 72,
+    name: '地宫扫荡',
+    atVip: level => 3 + Math.floor(level / 3),
+    line: times => `地宫每日可扫荡${times}次`,
+  },
+} satisfies Privileges;
+
+const floors = 240;
+const firstFloor = 32_000_001;
+/** The march through the tomb, and the same land behind its battles. */
+const [tomb, tombField] = [2, 102];
+/** So often the leader of the guards is there himself. */
+const captainEvery = 10;
+
+/** The first floors are easy for whoever has come so far that the palace opens. */
+const growthAt = (floor: number): number => Math.round(24 + 0.58 * floor);
+
+const goods = (refId: number, number: number): Goods => ({ refId, number });
+
+const shards = (name: string): [name: string, refId: number] => [
+  `${name}碎片`,
+  heroes.find(hero => hero.name === name)!.refId + 100_000,
+];
+
+// ---- What the floors bring on the way down, and what the pass adds
+
+const floorsAStep = 10;
+const steps = (type: TaskType, rewardOf: (step: number) => Goods[]) =>
+  passTasks(
+    type,
+    numbers(1, floors / floorsAStep).map(step => ({
+      name: `通关地宫第${step * floorsAStep}层`,
+      finishCondition: { type: 'palaceFloors', target: step * floorsAStep },
+      reward: rewardOf(step),
+    })),
+  );
+
+const freeTasks = steps(TaskType.DG_1, step => [
+  goods(diamonds, 50 + 10 * step),
+  goods(charm, 60 + 10 * step),
+  step % 3 ? goods(commonVoucher, 2) : goods(rareVoucher, 1),
+]);
+
+const passRewards = steps(TaskType.DG_2, step => [
+  goods(diamonds, 150 + 20 * step),
+  goods(charm, 200 + 20 * step),
+  step % 4 ? goods(rareVoucher, 2) : goods(shardsOf5Stars, 10 + step),
+]);
+
+const palacePass = pass({
+  type: 1201,
+  key: 'Ghoul2',
+  price: 128,
+  reward: [goods(diamonds, 1280), goods(charm, 1500), goods(refining, 3)],
+  tasks: passRewards,
+});
+
+const fromFloor = (floor: number) => ({ purchaseAuthority: ShopNeedType.DG_STAGE, parameter: `${floor}` });
+
+const stall = shop({ id: 450, key: 'ghoul', name: '摸金商城', currency: charm }, [
+  ['求贤令', commonVoucher, 1, 40, daily(5)],
+  ['突破丹', ascension, 50, 60, daily(5)],
+  ['启航令', sailingToken, 1, 30, daily(3)],
+  ['四星武将碎片', shardsOf4Stars, 10, 240, weekly(5)],
+  ['招贤令', rareVoucher, 1, 160, weekly(10), reduced(80), fromFloor(20)],
+  ['五星武将碎片', shardsOf5Stars, 10, 600, weekly(3), fromFloor(40)],
+  ['轮回石', rebirth, 1, 400, weekly(2), fromFloor(60)],
+  ['玄铁之精', refining, 1, 420, weekly(3), fromFloor(90)],
+  [...shards('虞姬'), 10, 800, monthly(6), fromFloor(120)],
+  [...shards('项羽'), 30, 3000, inAll(3), fromFloor(180)],
+]);
+
+export default {
+  stageRef_32: numbers(1, floors).map(floor => {
+    const { army, captain } = chapters[Math.floor((floor - 1) / captainEvery) % chapters.length];
+    const isLed = floor % captainEvery === 0;
+    const growth = growthAt(floor);
+    return {
+      stageRefId: firstFloor + floor - 1,
+      fightType: 32,
+      preStage: floor > 1 ? firstFloor + floor - 2 : 0,
+      stageName: `地宫第${floor}层`,
+      playerLevel: 30 + Math.floor(floor / 5),
+      pow: powerAgainst(growth),
+      scene: tombField,
+      rollScene: tomb,
+      enemy: troop({ army, captain: isLed ? captain : undefined, growth, turn: floor }),
+      firstReward: [
+        goods(diamonds, isLed ? 50 : 20),
+        goods(charm, 10 + Math.floor(floor / 5)),
+        goods(heroExperience, rounded(9000 * floor ** 0.6)),
+        goods(ascension, 20 + Math.floor(floor / 5)),
+      ],
+      reward: [
+        goods(charm, 20 + Math.floor(floor / 4)),
+        goods(copper, rounded(20_000 * floor ** 0.5)),
+        goods(heroExperience, rounded(6000 * floor ** 0.6)),
+      ],
+    };
+  }),
+
+  taskRef_7: freeTasks,
+  taskRef_8: passRewards,
+  rechargeRef: [palacePass.kind],
+  rechargeTypeRef_1201: [palacePass.offer],
+
+  shopLabelRef: [stall.label],
+  shopRef: stall.wares,
+
+  itemRef_2: [
+    item(charm, '摸金符', 4, '地宫深处所得，可在摸金商城换取珍物。', {
+      tips: '作用于:摸金商城',
+      goto: palace,
+      obtainMethod: [palace],
+    }),
+  ],
+
+  systemDescRef: [
+    helpText(
+      NormalInfoType.mojinxiaowei,
+      '地宫寻宝',
+      `地宫共${floors}层，每${captainEvery}层有守将坐镇，胜者方可再下一层。`,
+      '首次通关可得首通奖励；每日可扫荡最近通关的一层，次数随特权提升。',
+      '下探越深，通关奖励越丰；通关二百层后，可解锁摸金战令。',
+    ),
+  ],
+} satisfies Tables;

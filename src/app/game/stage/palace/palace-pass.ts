@@ -1,0 +1,14 @@
+import { DI } from '#app/controller/di';
+import { TaskType } from '#app/enum/campaign';
+import type { Pass } from '#app/widgets/pass';
+
+/** Adds rewards to those that the floors of the palace bring everybody. */
+export const palacePass: Pass = {
+  key: 'Ghoul2',
+  offers: 'rechargeTypeRef_1201',
+  tasks: TaskType.DG_2,
+  isReached: ({ target }) => DI.ModelMgr.ModelStage.passedFloors >= target,
+};
+
+/** It is for sale from this floor on. */
+export const passFloor = 200;

@@ -1,0 +1,26 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { showPassCard } from '#app/widgets/show-pass-card';
+import { LayerOrder } from '#framework/ui/layer-order';
+import { palacePass } from './palace-pass';
+
+/** Sells the pass of the underground palace. */
+export class StageMJSuper extends GameLayerProxy {
+  static override __cname = 'StageMJSuper';
+
+  override getUIClass = () => LayerStageMJSuper;
+  override getUrl = () => 'ui://摸金校尉/组件_摸金校尉_通关奖励_试炼历程';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+class LayerStageMJSuper extends GameLayer<StageMJSuper> {
+  static override __cname = 'LayerStageMJSuper';
+
+  override readonly tables = ['rechargeRef', 'rechargeTypeRef_1201', 'taskRef_8'] as const;
+
+  override enter(): void {
+    showPassCard(this, palacePass);
+    this.listen(DI.DIEvent, DIEventType.OPEN_FIRST_LAYER, this.unload);
+  }
+}

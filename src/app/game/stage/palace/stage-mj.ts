@@ -1,0 +1,139 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { TaskType } from '#app/enum/campaign';
+import { NormalInfoType } from '#app/enum/help-text';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { watchBadges } from '#app/game/red-dot/show-badge';
+import { CmdRankType } from '#app/generated/enums';
+import { FW } from '#framework/fw';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import type { ChainedStage } from '../progress/stage-chain';
+
+/** The underground palace, over the team that marches through the tomb. */
+export class StageMJ extends GameLayerProxy {
+  static override __cname = 'StageMJ';
+
+  override getUIClass = () => LayerStageMJ;
+  override getUrl = () => 'ui://摸金校尉/组件_摸金校尉_战斗';
+  override getSortOrder = () => LayerOrder.Main;
+  override getIsRedsident = () => true;
+}
+
+class LayerStageMJ extends GameLayer<StageMJ> {
+  static override __cname = 'LayerStageMJ';
+
+  /** The line-up was opened here: a battle begins when it is saved. */
+  private combatKey = false;
+  /** A battle from which the player has come is shown once more. From then on it is up to him. */
+  private isArriving = false;
+
+  override async initAsync(): Promise<void> {
+    await super.initAsync();
+    DI.CtrlMgr.CtrlMainUI.setTopUIVisible(true);
+  }
+
+  override init(): void {
+    const { com } = this;
+    const { CtrlMgr } = DI;
+    com.tm('btn_challenge').setClick(this.onChallenge, this);
+    com.tm('btn_swap').setClick(this.onSweep, this);
+    com.tm('btn_reward').setClick(this.onReward, this);
+    com.tm('btn_help').setClick(() => CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.mojinxiaowei));
+    com.tm('btn_shop').setClick(() => {
+      void CtrlMgr.getCtrlGameCopy(copies => copies.gameCopyExpeditionShop.load('ghoul'));
+    });
+    com.tm('btn_rank').setClick(() => {
+      void CtrlMgr.getCtrlRank(rank => rank.showLayerRank(CmdRankType.GHOUL));
+    });
+  }
+
+  override enter(): void {
+    const { DIEvent } = DI;
+    this.combatKey = false;
+    this.isArriving = true;
+    this.listen(DIEvent, DIEventType.MOJING_INFO_RETURN, this.updateView);
+    this.listen(DIEvent, DIEventType.MOJIN_TASKTAKE_REWARDRSP, this.updateBtnReward);
+    this.listen(DIEvent, DIEventType.HERO_FORMATION_CLOSE, this.fight);
+    this.listen(DIEvent, DIEventType.HERO_FORMATION_NORMAL_CLOSE, this.resetfight);
+    this.listen(DIEvent, DIEventType.GOTO_AUTOBATTLE, this.unload);
+    this.listen(DIEvent, DIEventType.GOTO_CITY, this.unload);
+    watchBadges(this, [RedDotType.RDGhoulTask0], this.updateBtnReward);
+    this.updateBtnReward();
+    void DI.ModelMgr.ModelStage.cmdCommonTrialInfoReqMsg();
+  }
+
+  private get floor(): ChainedStage | undefined {
+    return DI.ModelMgr.ModelStage.getCurrentFloor();
+  }
+
+  private updateView(): void {
+    const { com, floor } = this;
+    if (!floor) return;
+    const { dg_times } = DI.ModelMgr.ModelStage;
+    const { stageName, preStage, stageRefId } = floor.ref;
+    const sweep = com.tm<Component>('btn_swap');
+    sweep.visible = !!preStage;
+    sweep.tm('title').text = `${FW.G_W('次数')}:${dg_times}`;
+    sweep.setSelectedIndex('红点', dg_times > 0 && preStage ? 1 : 0);
+    const challenge = com.tm<Component>('btn_challenge');
+    challenge.text = stageName;
+    challenge.setSelectedIndex('红点', preStage ? 0 : 1);
+    if (this.isArriving) DI.CtrlMgr.CtrlBattle.battleMgr.checkIsCombat(stageRefId, true);
+    this.isArriving = false;
+  }
+
+  private updateBtnReward(): void {
+    const { ModelRedDot, ModelStage } = DI.ModelMgr;
+    const isWaiting =
+      ModelRedDot.getIsActive([RedDotType.RDGhoulTask0]) || ModelStage.hasPassReward(TaskType.DG_2);
+    this.com.tm<Component>('btn_reward').setSelectedPage('红点', isWaiting ? '有' : '无');
+  }
+
+  // ---- The next floor
+
+  private onChallenge(): void {
+    const { floor } = this;
+    if (!floor) return;
+    const { CtrlBattle, CtrlHero } = DI.CtrlMgr;
+    const { playerLevel = 0, stageRefId } = floor.ref;
+    if (DI.ModelMgr.ModelStage.passedFloors > floor.index) {
+      DI.showTipFW('已通关地宫所有楼层');
+    } else if ((DI.CacheMgr.getCmdPlayer()?.level ?? 0) < playerLevel) {
+      DI.showTip(FW.G_W('需要玩家等级达到):') + playerLevel);
+    } else if (!CtrlBattle.battleMgr.checkIsCombat(stageRefId, true)) {
+      this.combatKey = true;
+      CtrlHero.heroFormation.load({ typeName: '地宫探索', lockType: true });
+    }
+  }
+
+  private fight(): void {
+    const { floor, combatKey } = this;
+    this.combatKey = false;
+    if (combatKey && floor) void DI.ModelMgr.ModelStage.startChallengeDG(floor.ref.stageRefId, true);
+  }
+
+  private resetfight(): void {
+    this.combatKey = false;
+  }
+
+  // ---- What the floors before it give
+
+  private async onSweep(): Promise<void> {
+    const { ModelStage } = DI.ModelMgr;
+    const sweep = this.com.tm('btn_swap');
+    if (!this.floor?.ref.preStage) DI.showTipFW('暂无通关信息');
+    else if (ModelStage.dg_times <= 0) DI.showTipFW('扫荡次数不足');
+    else {
+      sweep.enabled = false;
+      await ModelStage.cmdCommonTrialSweepReqMsg();
+      if (this.isValid) sweep.enabled = true;
+    }
+  }
+
+  private async onReward(): Promise<void> {
+    const answer = await DI.ModelMgr.ModelStage.requestCmdTaskList([TaskType.DG_1]);
+    if (answer && this.isEnter) DI.CtrlMgr.CtrlStage.showMJReward();
+  }
+}
