@@ -92,6 +92,10 @@ it('who takes a higher seat gives up his old one, and can challenge no lower tit
   clock.now += 3_600_000;
   await tap((await openSeat(6)).tm('btn_challenge'));
   expect([enterBattle.mock.calls.length, game.tips]).toEqual([1, ['已有神殿称谓，不可挑战低级称谓']]);
+
+  await tap(comOf(copies.gameCopyGodWarInfo).tm('btn_goto_drill_ground'));
+  const arena = Reflect.get(DI.CtrlMgr.CtrlArena as CtrlArena, '_arenaMain') as AnyProxy;
+  expect([copies.gameCopyGodWarInfo.isLoad, arena.isLoad]).toEqual([false, true]);
 });
 
 it('places up to the limit may challenge a seat, whatever the client thinks', async () => {
