@@ -51,7 +51,7 @@ const captains: [name: string, type: number, skill: string, form: keyof typeof s
   ['孟获', guard, '蛮王怒吼', 'roar'],
   ['张郃', fighter, '巧变连斩', 'flurry'],
 ];
-const captainStrength = [1700, 250, 90, 105];
+export const captainStrength = [1700, 250, 90, 105];
 
 const firstTroop = 880_000;
 const armies = Object.keys(camps) as (keyof typeof camps)[];
@@ -66,7 +66,8 @@ export function captainId(name: string): number {
   return firstTroop + 5000 + captains.findIndex(captain => captain[0] === name) * 100 + 1;
 }
 
-function troop(
+/** A row for somebody who only fights against players. */
+export function monsterRow(
   row: Pick<RefRow<'monsterRef'>, 'refId' | 'name' | 'camp' | 'type' | 'skill'>,
   [life, attack, defence, speed]: readonly number[],
 ): RefRow<'monsterRef'> {
@@ -94,7 +95,7 @@ function troop(
 
 const soldiers = armies.flatMap(army =>
   arms.map(({ name, type, attack, strength }, arm) =>
-    troop(
+    monsterRow(
       { refId: soldierId(army, arm), name: army + name, camp: camps[army], type, skill: [[attack]] },
       strength,
     ),
@@ -105,7 +106,7 @@ const leaders = captains.map(([name, type]) => {
   const refId = captainId(name);
   const army = chapters.find(({ captain }) => captain === name)!.army as keyof typeof camps;
   const skill = [[attackId(0, type)], skillIds(activeId(refId)), skillIds(passiveId(type, 2))];
-  return troop({ refId, name, camp: camps[army], type, skill }, captainStrength);
+  return monsterRow({ refId, name, camp: camps[army], type, skill }, captainStrength);
 });
 
 export default {

@@ -1,20 +1,46 @@
+import { DI } from '#app/controller/di';
+import { ExpeditionDifficultyEnum } from '#app/enum/copies';
+import { heroFormationType } from '#app/enum/formation';
 import { allGrown } from '../../sandbox/handlers/hero-growth';
 import { rulesOf } from '../../sandbox/rules-of';
 import { DirectLine } from '../../test/net/direct-line';
 
 const line = await DirectLine.open({ rules: await rulesOf('friend', 'people', 'game-copy') });
-export const { client } = line;
+const { client } = line;
 const { player, world } = client;
 
 Object.assign(player.role, { level: 46, vipLevel: 3, avatarId: '310001', avatarFrameId: 320001 });
 for (const hero of player.records.CmdMonsterVO.all()) {
-  Object.assign(hero, { level: 60, star: 6, caste: 5 });
+  Object.assign(hero, { level: 86, star: 7, caste: 6 });
 }
 allGrown(player);
 /** The stages of the daily copies that he has passed. */
 const passed = [101, 102, 103, 104, 201, 202, 301, 401, 402];
 player.featureData.get('daily copies passed', () => ({ passed: [] as number[] })).passed.push(...passed);
+
+/** He has fought his way to a keeper who was too strong for him, and has opened the first box. */
+const { monsters } = player.records.CmdFormationVO.get(heroFormationType.stage);
+player.records.CmdFormationVO.get(heroFormationType.expedition).monsters = monsters;
+player.featureData.get('solo ride record', () => ({ passMaxDifficulty: 1 }));
 world.settle();
+export const difficulty = ExpeditionDifficultyEnum.DIFFICULT;
+client.ask('CmdExpeditionDifficultyReqMsg', { value: difficulty });
+for (let stage = 1; stage <= 15; stage++) {
+  const { report } = client.ask('CmdStartBattleReqMsg', { stageRefId: 12_000_200 + stage });
+  if (report?.winPlayerId !== player.id) break;
+}
+client.ask('CmdExpeditionTakeRewardNewReqMsg', { boxId: [1] });
+
+/** The next stage as the server tells of it, and his heroes as they are. */
+const { index } = client.ask('CmdExpeditionEnterReqMsg').info;
+export const nextStage = {
+  refId: difficulty,
+  ...client.ask('CmdExpeditionChallengeReqMsg', { index: index + 1 }),
+};
+export const heroes = client.ask('CmdExpeditionPlayerMonsterReqMsg');
 
 /** Makes a player the client's to whom most copies are open. */
-export const prepareRider = (): void => line.takeOver();
+export function prepareRider(): void {
+  line.takeOver();
+  void DI.ModelMgr.ModelGameCopyExpedition.cmdExpeditionEnterReqMsg();
+}

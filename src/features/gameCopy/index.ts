@@ -51,6 +51,9 @@ export class CtrlGameCopy extends CtrlBehavior {
   override async enter(): Promise<void> {
     await super.enter();
     const { DIEvent } = DI;
+    this.listen(DIEvent, DIEventType.EXPEDITION_ENTER, this.enterExpedition);
+    this.listen(DIEvent, DIEventType.EXPEDITION_CHALLENGE_INFO, this.expeditionChallengeInfo);
+    this.listen(DIEvent, DIEventType.EXPEDITION_OPEN_REBORN, this.expeditionPlayerMonsterInfo);
     this.listen(DIEvent, DIEventType.ENDLESS_TRIAL_INFO, this.endlessTrialInfo);
     this.listen(DIEvent, DIEventType.ENDLESS_REWARD, this.showRewardView);
   }

@@ -23,6 +23,10 @@ export default {
   [eCARD_FUNCTION_TYPE.FUJIANGFUBEN]: toDailyCopies(DailyInstanceType.副将副本),
   [eCARD_FUNCTION_TYPE.jinglian_fuben]: toDailyCopies(DailyInstanceType.精炼副本),
 
+  [eCARD_FUNCTION_TYPE.QIANLIDANJI]: () =>
+    isBackInBattle(DI.ModelMgr.ModelGameCopyExpedition) ||
+    DI.ModelMgr.ModelGameCopyExpedition.cmdExpeditionEnterReqMsg(),
+
   [eCARD_FUNCTION_TYPE.SHENJIANGSHILIAN]: () =>
     DI.CtrlMgr.getCtrlGameCopy(copies => copies.enterEndlessTrial()),
 

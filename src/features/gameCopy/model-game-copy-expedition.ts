@@ -1,9 +1,19 @@
 import { modelOf } from '#app/base/model-of';
 import { RideSupport } from './friend-support/ride-support';
 import { ShopRequests } from './shop-requests';
+import { RideProgress } from './solo-ride/ride-progress';
+import { StageChallenges } from './stage-challenges';
 
-/** Deals with the server's shops, and with heroes whom friends lend each other for the solo ride. */
-export class ModelGameCopyExpedition extends modelOf({ shops: ShopRequests, support: RideSupport }) {
+/**
+ * Knows the solo ride, with the heroes whom friends lend each other for it. It also deals with the server's shops, and
+ * fights stages whose battles can be skipped, for other features, too.
+ */
+export class ModelGameCopyExpedition extends modelOf({
+  shops: ShopRequests,
+  support: RideSupport,
+  ride: RideProgress,
+  challenges: StageChallenges,
+}) {
   static override __cname = 'ModelGameCopyExpedition';
   declare static readonly instance: ModelGameCopyExpedition;
 }

@@ -52,6 +52,12 @@ const captains: Readonly<Record<string, readonly [army: string, look: Look]>> = 
   夏侯渊: ['曹军', { hat: 'wings', face: 'man', beard: 'full', weapon: 'spear' }],
   孟获: ['南蛮', { hat: 'horns', face: 'paint', beard: 'full', weapon: 'mace' }],
   张郃: ['魏军', { hat: 'helm', face: 'man', beard: 'three', weapon: 'halberd' }],
+  孔秀: ['曹军', { hat: 'helm', face: 'young', beard: 'moustache', weapon: 'spear' }],
+  孟坦: ['曹军', { hat: 'tassel', face: 'scar', beard: 'boxed', weapon: 'twin' }],
+  韩福: ['曹军', { hat: 'crown', face: 'man', beard: 'goatee', weapon: 'bow' }],
+  卞喜: ['曹军', { hat: 'band', face: 'broad', beard: 'fork', weapon: 'mace' }],
+  王植: ['曹军', { hat: 'plumes', face: 'stern', beard: 'long', weapon: 'sword' }],
+  秦琪: ['曹军', { hat: 'horns', face: 'young', beard: 'boxed', weapon: 'sabre' }],
 };
 const armour: Look = {
   torso: 'beast',

@@ -1,0 +1,144 @@
+import { enumBattleType } from '#app/enum/battle-type';
+import { NormalInfoType } from '#app/enum/help-text';
+import type { Tables } from '#app/ref/ref-rows';
+import type { StageEnemy } from '#app/ref/rows/battle';
+import { numbers, rounded } from './shared/curves';
+import { helpText } from './shared/help-text';
+import { activeId, attackId, fighter, guard, passiveId, skillIds, strategist } from './shared/hero-skills';
+import type { Privileges } from './shared/privilege';
+import { skillForms } from './shared/skill-forms';
+import { activeSkill, joined, skillRows } from './shared/skill-rows';
+import { powerAgainst, troop } from './shared/troops';
+import { captainStrength, monsterRow } from './stage-troops';
+
+const goods = (refId: number) => (number: number) => ({ refId, number });
+const [copper, diamonds, rideCoins, vouchers, breakthroughs] = [100001, 100002, 100023, 200002, 200003].map(
+  goods,
+);
+
+/** Who keeps the passes, with the skill that his men wait for. */
+const keepers: [name: string, type: number, skill: string, form: keyof typeof skillForms][] = [
+  ['孔秀', fighter, '东岭阻关', 'strike'],
+  ['孟坦', fighter, '诱敌回马', 'charge'],
+  ['韩福', strategist, '洛阳暗箭', 'poisonedArrows'],
+  ['卞喜', fighter, '流星飞锤', 'fury'],
+  ['王植', strategist, '驿馆夜火', 'fire'],
+  ['秦琪', guard, '黄河断渡', 'breach'],
+];
+const keeperId = (name: string) => 888_001 + keepers.findIndex(keeper => keeper[0] === name) * 100;
+
+/** Who stands in the way, three before each of the five passes. */
+const opponents = [
+  ...['东岭斥候', '东岭关兵', '孔秀'],
+  ...['洛阳哨骑', '孟坦', '韩福'],
+  ...['汜水巡骑', '镇国寺伏兵', '卞喜'],
+  ...['荥阳守军', '驿馆火兵', '王植'],
+  ...['渡口水卒', '滑州援军', '秦琪'],
+];
+const stagesPerPass = 3;
+const passes = numbers(1, opponents.length / stagesPerPass);
+
+/** How far the soldiers have grown at the first stage of each difficulty, and by how much at every further one. */
+const difficulties = [
+  { difficulty: 1, growth: 12, step: 4 },
+  { difficulty: 2, growth: 76, step: 5 },
+  { difficulty: 3, growth: 155, step: 6 },
+];
+
+const stageId = (difficulty: number, stage: number) => 12_000_000 + difficulty * 100 + stage;
+
+/** A keeper stands in the midst of his men. */
+function enemies(stage: number, growth: number): StageEnemy[] {
+  const name = opponents[stage - 1];
+  const men = troop({ army: '曹军', growth, turn: stage });
+  if (keepers.some(keeper => keeper[0] === name)) men[1].monsterRefId = keeperId(name);
+  return men;
+}
+
+export const privileges = {
+  expeditionRebornTotalCount: {
+    type: 206,
+    name: '千里单骑复活',
+    atVip: level => 2 + Math.floor(level / 2),
+    line: times => `千里单骑每日可复活${times}名武将`,
+  },
+} satisfies Privileges;
+
+export default {
+  expeditionRef: difficulties.flatMap(({ difficulty }) =>
+    opponents.map((_name, index) => ({
+      refId: difficulty,
+      expeditionStage: index + 1,
+      stageRefId: stageId(difficulty, index + 1),
+    })),
+  ),
+
+  stageRef_12: difficulties.flatMap(({ difficulty, growth, step }) =>
+    opponents.map((stageName, index) => {
+      const stage = index + 1;
+      const grown = growth + step * index;
+      const isPass = stage % stagesPerPass === 0;
+      return {
+        stageRefId: stageId(difficulty, stage),
+        fightType: enumBattleType.expedition,
+        stageName,
+        scene: [101, 103, 107, 106, 105][Math.floor(index / stagesPerPass)],
+        pow: powerAgainst(grown),
+        enemy: enemies(stage, grown),
+        reward: [
+          rideCoins(6 + 4 * difficulty + stage),
+          copper(rounded(8000 * difficulty * (1 + 0.2 * stage))),
+          ...(isPass ? [breakthroughs(20 * difficulty)] : []),
+        ],
+      };
+    }),
+  ),
+
+  expeditionRewardRef: difficulties.flatMap(({ difficulty }) =>
+    passes.map(pass => ({
+      refId: difficulty,
+      boxId: pass,
+      preExpeditionStage: pass * stagesPerPass,
+      reward: [
+        diamonds(20 * difficulty + 10 * pass),
+        rideCoins(20 * difficulty + 10 * pass),
+        ...(pass > 2 ? [vouchers(difficulty)] : []),
+      ],
+    })),
+  ),
+
+  expeditionConfigRef: [{ key: 'expeditionRebornCost', value: [diamonds(50)] }],
+
+  monsterRef: keepers.map(([name, type]) => {
+    const refId = keeperId(name);
+    const skill = [[attackId(0, type)], skillIds(activeId(refId)), skillIds(passiveId(type, 2))];
+    return monsterRow({ refId, name, camp: 1, type, skill }, captainStrength);
+  }),
+  monsterScaleRef: keepers.map(([name]) => ({
+    id: keeperId(name),
+    name,
+    aniUrl: `soldierAni_${name}`,
+    scale: 1,
+  })),
+  ...joined(
+    keepers.map(([name, , skill, form]) =>
+      skillRows({
+        ...skillForms[form],
+        firstId: activeId(keeperId(name)),
+        name: skill,
+        skillType: activeSkill,
+      }),
+    ),
+  ),
+
+  systemDescRef: [
+    helpText(
+      NormalInfoType.Expedition,
+      '千里单骑',
+      '每日选定一种难度，沿途连过五关，共十五场战斗。零点之后，重新出发。',
+      '武将的伤势带入下一场战斗，阵亡者不能再出战，可花费元宝复活；守军的伤势同样保留。',
+      '每过一关，可开启关前宝箱。战斗所得千里功，可在千里商城换取珍物。',
+      '每日可雇佣一名好友支援的武将同行。通关一种难度，方可挑战更高难度。',
+    ),
+  ],
+} satisfies Tables;

@@ -1,0 +1,25 @@
+import { DI } from '#app/controller/di';
+import { FriendSupportType, teamOfSupport } from '#app/enum/friend-support';
+import { FormationMode } from '#app/game/hero/formation/formation-mode';
+import type { CmdExpeditionMonsterInfo, CmdMonsterVO } from '#app/generated/messages';
+
+/** The team of the solo ride. Wounds stay until the day is over; a friend lends a hero. */
+export default class SoloRideMode extends FormationMode {
+  static override readonly teams = [teamOfSupport[FriendSupportType.EXPEDITION]];
+
+  override readonly maxLent: number =
+    DI.Ref.RefMgrexpeditionConfigRef.getRef('key', 'formationFriedSize')?.value ?? 0;
+
+  private states: readonly CmdExpeditionMonsterInfo[] = [];
+
+  override async load(): Promise<void> {
+    const answer = await DI.ModelMgr.ModelGameCopyExpedition.cmdExpeditionPlayerMonsterReqMsg();
+    this.lentHeroes = answer?.friendSupport ?? [];
+    this.states = answer?.info ?? [];
+  }
+
+  override getLife({ monsterUniqueId }: CmdMonsterVO): number {
+    const state = this.states.find(other => other.monsterUniqueId === monsterUniqueId);
+    return (state?.nowHpRatio ?? 100) / 100;
+  }
+}

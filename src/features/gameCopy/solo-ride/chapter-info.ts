@@ -1,0 +1,116 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { ExpeditionDifficultyEnum } from '#app/enum/copies';
+import type { CmdMonsterVO, CmdPlayerBasicInfoVO } from '#app/generated/messages';
+import { showGoods } from '#app/widgets/show-goods';
+import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { ProgressBar } from '#platform/ui/progress-bar';
+import { Toggle } from '#platform/ui/toggle';
+import { Tween } from '#platform/ui/tween';
+import { canSkipBattles, isSkipping, keepSkipping } from './quick-fight';
+import { stageOf } from './road';
+
+export interface RideStage {
+  /** The number of the stage, from 1 on. */
+  index: number;
+  player: CmdPlayerBasicInfoVO;
+  monsters: CmdMonsterVO[];
+  /** The difficulty. */
+  refId: ExpeditionDifficultyEnum;
+}
+
+/** Who keeps a stage of the solo ride. */
+export class GameCopyExpeditionChapterInfo extends GameLayerProxy<RideStage> {
+  static override __cname = 'GameCopyExpeditionChapterInfo';
+
+  override getUIClass = () => LayerGameCopyExpeditionChapterInfo;
+  override getUrl = () => 'ui://战役/组件_战役_千里单骑_关卡';
+}
+
+/** Seconds in which the bars run to what everybody has left. */
+const runTime = 0.3;
+
+class LayerGameCopyExpeditionChapterInfo extends GameLayer<GameCopyExpeditionChapterInfo> {
+  static override __cname = 'LayerGameCopyExpeditionChapterInfo';
+
+  override readonly closesForOthers = true;
+  override readonly tables = ['expeditionRef'] as const;
+
+  /** The player places his heroes for this fight. */
+  private isLiningUp = false;
+
+  override init({ index, player, monsters, refId }: RideStage): void {
+    const { com } = this;
+    const { info } = player;
+    const strongest = monsters.toSorted((one, other) => powerOf(other) - powerOf(one)).at(0);
+    const power = monsters.reduce((sum, hero) => sum + powerOf(hero), 0);
+    com.tm('lb_level').text = StringUtil.format(FW.G_W('第{0}关'), index);
+    com.tm('lb_name').text = info?.name ?? '';
+    com.tm('lb_power').text = FW.G_W('战') + BigNum.shortNum(power);
+    const face = strongest && DI.Ref.RefMgrmonsterRef.getRef('refId', strongest.monsterRefId)?.icon;
+    void com
+      .tm<ViewNewPlayerHeadItem>('com_head')
+      .updateHead2(info?.avatarRefId || face, info?.avatarFrameRefId, info?.level);
+
+    com.tm('list_enemys', List).init(undefined, showKeeper);
+    com.tm('list_enemys', List).update(monsters);
+    showGoods(com.tm('list_rewards', List), stageOf(refId, index)?.reward);
+
+    const toggle = com.tm('tg', Toggle);
+    toggle.selected = isSkipping();
+    toggle.setOn('changed', () => void keepSkipping(toggle.selected));
+
+    const isNext = index === (DI.ModelMgr.ModelGameCopyExpedition.getInfo()?.getIndex() ?? 0) + 1;
+    const key = com.tm('btn_fight');
+    key.text = FW.G_W(isNext ? '战斗' : '已通关');
+    key.enabled = isNext;
+    key.setClick(this.onClickFight, this);
+  }
+
+  override enter(): void {
+    const { DIEvent } = DI;
+    this.listen(DIEvent, DIEventType.HERO_FORMATION_CLOSE, isQuick => {
+      if (this.isLiningUp) this.fight(isQuick);
+    });
+    this.listen(DIEvent, DIEventType.HERO_FORMATION_NORMAL_CLOSE, () => {
+      this.isLiningUp = false;
+    });
+  }
+
+  private onClickFight(): void {
+    const { CtrlBattle, CtrlHero } = DI.CtrlMgr;
+    const { refId, index } = this.proxy.initParams;
+    if (CtrlBattle.battleMgr.checkIsCombat(stageOf(refId, index)?.stageRefId, true)) return;
+    if (this.com.tm('tg', Toggle).selected && canSkipBattles()) {
+      this.fight(true);
+      return;
+    }
+    this.isLiningUp = true;
+    CtrlHero.heroFormation.load({ typeName: '千里单骑', lockType: true });
+  }
+
+  private fight(isQuick: boolean): void {
+    const { refId, index } = this.proxy.initParams;
+    const stage = stageOf(refId, index);
+    if (!stage) return;
+    void DI.ModelMgr.ModelGameCopyExpedition.challengeReqMsg(stage.fightType, stage.stageRefId, isQuick);
+    this.unload();
+  }
+}
+
+const powerOf = ({ configInfo }: CmdMonsterVO): number => configInfo?.monsterPower ?? 0;
+
+function showKeeper(_index: number, cell: Component, hero: CmdMonsterVO): void {
+  cell.tm<ViewHeroItem>('com_hero').updateByVo(hero);
+  cell.setSelectedPage('阵亡', hero.nowHpRatio <= 0);
+  const bar = cell.tm('bar_hp', ProgressBar);
+  Tween.kill(bar);
+  Tween.to(100, hero.nowHpRatio, runTime, { target: bar, onStep: value => Object.assign(bar, { value }) });
+}

@@ -1,0 +1,143 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { type ExpeditionDifficultyEnum, ExpeditionLevelNameType } from '#app/enum/copies';
+import { FriendSupportType } from '#app/enum/friend-support';
+import { NormalInfoType } from '#app/enum/help-text';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { watchBadges } from '#app/game/red-dot/show-badge';
+import type { Goods } from '#app/ref/row-shapes';
+import { countTo } from '#app/widgets/count-to';
+import { FW } from '#framework/fw';
+import { FWEventType } from '#framework/fw-event-type';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import type { ExpeditionInstanceInfoVO } from './expedition-instance-info-vo';
+import { type Place, road, totalReward } from './road';
+
+/** The road of the solo ride, at the difficulty of the day. */
+export class GameCopyExpedition extends GameLayerProxy<{ refId: ExpeditionDifficultyEnum }> {
+  static override __cname = 'GameCopyExpedition';
+
+  override getUIClass = () => LayerGameCopyExpedition;
+  override getUrl = () => 'ui://战役/组件_战役_千里单骑';
+}
+
+/** The badge of heroes that the player can lend. */
+const aid = 3;
+/** Seconds in which the amounts run up. */
+const runTime = 0.3;
+
+class LayerGameCopyExpedition extends GameLayer<GameCopyExpedition> {
+  static override __cname = 'LayerGameCopyExpedition';
+
+  override readonly closesForOthers = true;
+  override readonly tables = [
+    'expeditionRewardRef',
+    'expeditionRef',
+    'shopLabelRef',
+    'playerResRef',
+  ] as const;
+
+  private places: readonly Place[] = [];
+
+  override init({ refId }: { refId: ExpeditionDifficultyEnum }): void {
+    const { com } = this;
+    const { ModelGameCopyExpedition } = DI.ModelMgr;
+    com.tm('lb_difficulty').text = FW.G_W(
+      `千里单骑(${ExpeditionLevelNameType[`index${refId as 1 | 2 | 3}`]})`,
+    );
+    com.tm('list_day_reward', List).initVirtualList(undefined, showFound);
+    const copies = (open: Parameters<typeof DI.CtrlMgr.getCtrlGameCopy>[0]) => () =>
+      void DI.CtrlMgr.getCtrlGameCopy(open);
+    const keys: Readonly<Record<string, () => void>> = {
+      btn_one_key_rewards: () => this.openBoxes(this.readyBoxes),
+      btn_reborn: () => void ModelGameCopyExpedition.cmdExpeditionPlayerMonsterReqMsg(true),
+      btn_friend_help: copies(({ gameCopyFriendMain }) =>
+        gameCopyFriendMain.load(FriendSupportType.EXPEDITION),
+      ),
+      btn_shop: copies(({ gameCopyExpeditionShop }) => gameCopyExpeditionShop.load('expedition')),
+      btn_help: () => DI.CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.Expedition),
+    };
+    for (const [key, act] of Object.entries(keys)) com.tm(key).setClick(act);
+    this.refresh();
+    for (const at of this.places.keys()) {
+      this.nodeAt(at)
+        .tm('btn_click')
+        .setClick(() => this.onClick(this.places[at]));
+    }
+    this.showNext();
+  }
+
+  override enter(): void {
+    this.listen(DI.DIEvent, DIEventType.EXPEDITION_BOX_REWARD, this.refresh);
+    this.listen(FW.FWEvent, FWEventType.theNextDay, () => DI.CtrlMgr.CtrlGameCopy?.unloadExpeditionAll());
+    watchBadges(this, [RedDotType.RDGameCopyExpeditionAll], this.showBadge);
+  }
+
+  private get info(): ExpeditionInstanceInfoVO {
+    return DI.ModelMgr.ModelGameCopyExpedition.getInfo()!;
+  }
+
+  private get readyBoxes(): number[] {
+    return this.places.flatMap(place => ('box' in place && place.state === '可领取' ? place.box : []));
+  }
+
+  private nodeAt(index: number): Component {
+    return this.com.tm2(`com_move.group_middle.item_${index + 1}`);
+  }
+
+  // ---- The road
+
+  private refresh(): void {
+    this.places = road(this.info);
+    for (const [at, place] of this.places.entries()) showPlace(this.nodeAt(at), place);
+    this.com.tm('btn_one_key_rewards').visible = this.readyBoxes.length > 0;
+    this.com.tm('list_day_reward', List).update(totalReward(this.info));
+  }
+
+  /** Brings the place where the rider is into the middle. */
+  private showNext(): void {
+    const next = this.places.findIndex(({ state }) => state === '可挑战');
+    const { y, height } = this.nodeAt(next < 0 ? this.places.length - 1 : next);
+    const view = this.com.tm<Component>('com_move');
+    view.scrollPane!.posY = y + height / 2 - view.height / 2;
+  }
+
+  private showBadge(): void {
+    const badge = DI.ModelMgr.ModelRedDot.getRD(RedDotType.RDGameCopyExpeditionAll)?.getRDSubByKey(aid);
+    this.com.tm('btn_friend_help').setSelectedPage('红点', !!badge?.getIsActive());
+  }
+
+  private onClick(place: Place): void {
+    if ('stage' in place) {
+      if (place.state === '不可挑战') DI.showTipFW('请先通过前置关卡');
+      else {
+        const difficulty = this.info.getRefId();
+        void DI.ModelMgr.ModelGameCopyExpedition.cmdExpeditionChallengeReqMsg(difficulty, place.stage);
+      }
+    } else if (place.state === '可领取') this.openBoxes([place.box]);
+    else if (place.state === '不可领取') {
+      const rewards = { tlCmdGoods: place.reward };
+      DI.CtrlMgr.CtrlGameCopy?.gameCopyExpeditionReward.load({ desc: FW.G_W('宝箱奖励'), rewards });
+    }
+  }
+
+  private openBoxes(boxes: number[]): void {
+    void DI.ModelMgr.ModelGameCopyExpedition.cmdExpeditionTakeRewardNewReqMsg(boxes);
+  }
+}
+
+function showPlace(node: Component, place: Place): void {
+  const isBox = 'box' in place;
+  node.setSelectedPage('宝箱', isBox);
+  node.setSelectedPage('红点', place.state === '可领取');
+  node.setSelectedPage(isBox ? '宝箱状态' : '挑战状态', place.state);
+  if (isBox) node.setSelectedIndex('宝箱index', place.box - 1);
+}
+
+function showFound(_index: number, cell: Component, { refId, number }: Goods): void {
+  DI.ModelMgr.ModelBag.setResIcon(cell.tm('loader_icon'), refId, false);
+  countTo(cell.tm('lb_num'), number, runTime, BigNum.shortNum);
+}

@@ -1,0 +1,35 @@
+import { DI } from '#app/controller/di';
+import {
+  CmdFormationFunctionParamKeyType,
+  CmdFormationFunctionParamValueType,
+  heroFormationType,
+} from '#app/enum/formation';
+import type { CmdFormationVO } from '#app/generated/messages';
+import { Func } from '#framework/func';
+
+const key = CmdFormationFunctionParamKeyType.EXPEDITION_CHAPTER_INFO_TOGGLE;
+const { CHECK, NOT_CHECK } = CmdFormationFunctionParamValueType;
+
+const team = (): CmdFormationVO | undefined =>
+  DI.ModelMgr.ModelHero.getBattleInfo(heroFormationType.expedition);
+
+/** Without a team there is nobody who could fight unseen. */
+export function canSkipBattles(): boolean {
+  return !!team()?.monsters.length;
+}
+
+/** Whether the player wants to skip the battles of the ride. It is kept with their team. */
+export function isSkipping(): boolean {
+  return canSkipBattles() && team()!.param.some(param => param.key === key && param.value === CHECK);
+}
+
+export async function keepSkipping(isWanted: boolean): Promise<void> {
+  if (!canSkipBattles()) return;
+  const info = Func.deepClone(team()!);
+  info.param = [
+    ...info.param.filter(param => param.key !== key),
+    { key, value: isWanted ? CHECK : NOT_CHECK },
+  ];
+  const heroes = info.monsters.map(({ monsterUniqueId }) => DI.CacheMgr.getCmdMonsterVO(monsterUniqueId));
+  await DI.ModelMgr.ModelHero.saveTeam(info, DI.ModelMgr.ModelHero.getTeamFightValue(heroes));
+}

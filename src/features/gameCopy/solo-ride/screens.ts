@@ -1,0 +1,66 @@
+import type { Screens } from '#app/controller/added-screens';
+import { DI } from '#app/controller/di';
+import type { CmdExpeditionPlayerMonsterRspMsg } from '#app/generated/messages';
+import { closeIfOpen } from '#app/utils/close-if-open';
+import { GameCopyExpeditionChapterInfo, type RideStage } from './chapter-info';
+import { GameCopyExpeditionChooseLevel } from './choose-level';
+import { GameCopyExpedition } from './expedition';
+import { GameCopyExpeditionReborn } from './reborn';
+
+const copies = () => DI.CtrlMgr.CtrlGameCopy!;
+
+const screens = {
+  gameCopyExpedition: GameCopyExpedition,
+  gameCopyExpeditionChooseLevel: GameCopyExpeditionChooseLevel,
+  gameCopyExpeditionChapterInfo: GameCopyExpeditionChapterInfo,
+  gameCopyExpeditionReborn: GameCopyExpeditionReborn,
+
+  /** Leads to the road, or first to the choice of its difficulty. */
+  enterExpedition(): void {
+    const info = DI.ModelMgr.ModelGameCopyExpedition.getInfo()!;
+    const { gameCopyExpedition, gameCopyExpeditionChooseLevel } = copies();
+    if (info.getIsNeedOpenDifficultyMediator()) {
+      gameCopyExpeditionChooseLevel.load();
+      return;
+    }
+    gameCopyExpedition.load({ refId: info.getRefId() });
+    closeIfOpen(gameCopyExpeditionChooseLevel);
+  },
+
+  expeditionChallengeInfo(
+    index: number,
+    player: RideStage['player'],
+    monsters: RideStage['monsters'],
+    refId: RideStage['refId'],
+  ): void {
+    copies().gameCopyExpeditionChapterInfo.load({ index, player, monsters, refId });
+  },
+
+  expeditionPlayerMonsterInfo(state: CmdExpeditionPlayerMonsterRspMsg): void {
+    copies().gameCopyExpeditionReborn.load(state);
+  },
+
+  /** The day of the ride is over. */
+  unloadExpeditionAll(): void {
+    const {
+      gameCopyExpedition,
+      gameCopyExpeditionChooseLevel,
+      gameCopyExpeditionReward,
+      gameCopyExpeditionChapterInfo,
+      gameCopyExpeditionShop,
+      gameCopyExpeditionReborn,
+    } = copies();
+    closeIfOpen(gameCopyExpedition);
+    closeIfOpen(gameCopyExpeditionChooseLevel);
+    closeIfOpen(gameCopyExpeditionReward);
+    closeIfOpen(gameCopyExpeditionChapterInfo);
+    closeIfOpen(gameCopyExpeditionShop);
+    closeIfOpen(gameCopyExpeditionReborn);
+  },
+};
+
+export default { CtrlGameCopy: screens };
+
+declare module '..' {
+  interface CtrlGameCopy extends Screens<typeof screens> {}
+}

@@ -1,0 +1,156 @@
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { heroFormationType } from '#app/enum/formation';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import type { CmdExpeditionInstanceInfo } from '#app/generated/messages';
+import { FW } from '#framework/fw';
+import { FWEventType } from '#framework/fw-event-type';
+import type { AnyProxy } from '#framework/ui/ui-base-proxy';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { allGrown } from '#sandbox/handlers/hero-growth';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import type { CtrlGameCopy } from '../index';
+import { ExpeditionInstanceInfoVO } from './expedition-instance-info-vo';
+
+const [diamonds, rideCoins] = [100002, 100023];
+
+let game: LocalGame;
+let copies: CtrlGameCopy;
+const enterBattle = vi.fn();
+const won = vi.fn();
+const lost = vi.fn();
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['game-copy', 'friend', 'arena', 'people'] });
+  await import('../index');
+  copies = (await DI.CtrlMgr.getCtrlGameCopy())!;
+  const { CtrlBattle, CtrlTip } = DI.CtrlMgr;
+  vi.spyOn(CtrlBattle, 'enterBattle').mockImplementation(enterBattle);
+  vi.spyOn(CtrlBattle, 'addBattleWin').mockImplementation(won);
+  vi.spyOn(CtrlBattle, 'addBattleFail').mockImplementation(lost);
+  vi.spyOn(CtrlTip, 'showRewardGet').mockImplementation(() => {});
+});
+
+/** Each test begins on a day of its own, with a mighty team. */
+beforeEach(() => {
+  clock.now += 86_400_000;
+  for (const spy of [enterBattle, won, lost]) spy.mockClear();
+  train(200);
+});
+
+function train(level: number): void {
+  game.change(player => {
+    Object.assign(player.role, { level: 40, diamond: 1000 });
+    for (const hero of player.records.CmdMonsterVO.all())
+      Object.assign(hero, { level, star: level > 100 ? 10 : 1 });
+    allGrown(player);
+    const { CmdFormationVO } = player.records;
+    const { monsters } = CmdFormationVO.get(heroFormationType.stage);
+    CmdFormationVO.get(heroFormationType.expedition).monsters = monsters;
+  });
+}
+
+const uiOf = (proxy: AnyProxy): Component => proxy.ui!.com;
+const nodeAt = (place: number) =>
+  uiOf(copies.gameCopyExpedition).tm(`com_move.group_middle.item_${place}`) as Component;
+const tapNode = (place: number) => tap(nodeAt(place).tm('btn_click'));
+const statesOf = (controller: string, ...places: number[]) =>
+  places.map(place => nodeAt(place).tmc(controller).selectedPage);
+
+const stage = () => uiOf(copies.gameCopyExpeditionChapterInfo);
+
+async function rideOut(): Promise<Component> {
+  await DI.ModelMgr.ModelTask.openFuncById(eCARD_FUNCTION_TYPE.QIANLIDANJI);
+  await screensSettled();
+  return uiOf(copies.gameCopyExpeditionChooseLevel);
+}
+
+it('three victories lead to a box, and midnight ends the ride', async () => {
+  const choice = await rideOut();
+  await tap(choice.tm('btn_level2'));
+  expect(game.tips).toEqual(['通关上一难度后开启']);
+  await tap(choice.tm('btn_level1'));
+  const map = uiOf(copies.gameCopyExpedition);
+  expect([copies.gameCopyExpeditionChooseLevel.isLoad, map.tm('lb_difficulty').text]).toEqual([
+    false,
+    '千里单骑(普通)',
+  ]);
+  expect(statesOf('挑战状态', 1, 2, 19)).toEqual(['可挑战', '不可挑战', '不可挑战']);
+  await tapNode(2);
+  expect(game.tips.at(-1)).toBe('请先通过前置关卡');
+
+  await tapNode(1);
+  await tap(stage().tm('btn_fight'));
+  await tap(uiOf(DI.CtrlMgr.CtrlHero.heroFormation).tm('btn_fight'));
+  expect([enterBattle.mock.calls.length, copies.gameCopyExpeditionChapterInfo.isLoad]).toEqual([1, false]);
+
+  await tapNode(2);
+  await tap(stage().tm('tg'));
+  await tap(stage().tm('btn_fight'));
+  await tapNode(3);
+  await tap(stage().tm('btn_fight'));
+  expect([enterBattle.mock.calls.length, won.mock.calls.length]).toEqual([1, 2]);
+
+  expect(statesOf('挑战状态', 1, 2, 3, 5)).toEqual(['已通关', '已通关', '已通关', '可挑战']);
+  expect(statesOf('宝箱状态', 4, 8)).toEqual(['可领取', '不可领取']);
+  const owned = game.player.count(rideCoins);
+  await tap(map.tm('btn_one_key_rewards'));
+  expect([statesOf('宝箱状态', 4), map.tm('btn_one_key_rewards').visible]).toEqual([['已领取'], false]);
+  const found = map.tm('list_day_reward', List).getItemDatas<{ refId: number; number: number }>();
+  expect(found[0]).toEqual({ refId: rideCoins, number: game.player.count(rideCoins) });
+  expect(game.player.count(rideCoins)).toBeGreaterThan(owned);
+
+  await tapNode(3);
+  expect([stage().tm('btn_fight').text, stage().tm('btn_fight').enabled]).toEqual(['已通关', false]);
+  FW.FWEvent.eventProxy.execute(FWEventType.theNextDay);
+  await screensSettled();
+  expect([copies.gameCopyExpedition.isLoad, copies.gameCopyExpeditionChapterInfo.isLoad]).toEqual([
+    false,
+    false,
+  ]);
+});
+
+it('wounds stay on both sides, and so many of the fallen come back to life', async () => {
+  train(8);
+  await tap((await rideOut()).tm('btn_level1'));
+  await tapNode(1);
+  await tap(stage().tm('btn_fight'));
+  expect([won.mock.calls.length, lost.mock.calls.length]).toEqual([0, 1]);
+  expect(statesOf('挑战状态', 1)).toEqual(['可挑战']);
+  await tapNode(1);
+  const lives = stage()
+    .tm('list_enemys', List)
+    .getItemDatas<{ nowHpRatio: number }>()
+    .map(({ nowHpRatio }) => nowHpRatio);
+  expect(Math.min(...lives)).toBeLessThan(100);
+  await tap(stage().tm('btn_fight'));
+  expect(lost).toHaveBeenCalledTimes(1);
+
+  await tap(uiOf(copies.gameCopyExpedition).tm('btn_reborn'));
+  const revival = uiOf(copies.gameCopyExpeditionReborn);
+  const fallen = () => revival.tm('list_hero', List).children as Component[];
+  expect([fallen().length, revival.tm('lb_reborn').text]).toEqual([5, '0/2']);
+  await tap(revival.tm('btn_reborn'));
+  for (const hero of fallen().slice(0, 3)) await tap(hero);
+  expect(game.tips.slice(-2)).toEqual(['请先选择要复活的武将！', '已经最大复活次数，提升VIP可增加复活次数']);
+  expect(revival.tm('btn_reborn').text).toBe('100复活');
+  await tap(revival.tm('btn_reborn'));
+  expect([fallen().length, revival.tm('lb_reborn').text]).toEqual([3, '2/2']);
+  expect(game.player.count(diamonds)).toBe(900);
+});
+
+it.each([
+  [0, [true, false, false]],
+  [1, [true, true, false]],
+  [2, [true, true, true]],
+])('whoever has passed difficulty %i can choose %j', (passMaxDifficulty, open) => {
+  const box = [0, 2, 1, 2].map((state, at) => ({ boxId: at + 1, state }));
+  const info = new ExpeditionInstanceInfoVO({ passMaxDifficulty, box } as CmdExpeditionInstanceInfo);
+  expect([info.getIsOpenNormal(), info.getIsOpenHard(), info.getIsOpenHell()]).toEqual(open);
+  info.changeBoxstate(1, 2);
+  info.changeBoxstate(9, 2);
+  expect(info.getBoxIds()).toEqual([1, 2, 4]);
+});

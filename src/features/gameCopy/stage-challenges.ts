@@ -1,0 +1,52 @@
+import { ModelBehavior } from '#app/base/model-behavior';
+import { DI } from '#app/controller/di';
+import { enumBattleType } from '#app/enum/battle-type';
+import type { CmdBattleReportVO } from '#app/generated/messages';
+import { RequestStartBattle } from '#app/generated/requests';
+
+/** Fights stages whose battles can be skipped. */
+export class StageChallenges extends ModelBehavior {
+  static override __cname = 'StageChallenges';
+
+  /** The stage of the last battle that was shown. */
+  NowFightStageId: number | undefined;
+
+  #isStarting = false;
+
+  override async exit(): Promise<void> {
+    await super.exit();
+    this.NowFightStageId = undefined;
+    this.#isStarting = false;
+  }
+
+  /**
+   * @param isQuick - the battle is not shown
+   * @param showsResult - tells of a battle that was not shown who has won
+   */
+  async challengeReqMsg(
+    type: enumBattleType,
+    stageRefId: number,
+    isQuick = false,
+    showsResult = true,
+  ): Promise<void> {
+    if (this.#isStarting) return;
+    this.#isStarting = true;
+    const answer = await DI.Net.send(new RequestStartBattle({ bossId: type, stageRefId }));
+    this.#isStarting = false;
+    if (!answer?.report) return;
+    if (isQuick) this.#conclude(type, answer.report, showsResult);
+    else {
+      this.NowFightStageId = stageRefId;
+      DI.CtrlMgr.CtrlBattle.enterBattle({ report: answer.report });
+    }
+  }
+
+  #conclude(type: enumBattleType, report: CmdBattleReportVO, showsResult: boolean): void {
+    const hasWon = report.winPlayerId === DI.CacheMgr.getCmdPlayer()?.playerId;
+    const { CtrlBattle } = DI.CtrlMgr;
+    if (showsResult && type === enumBattleType.xuZhou) DI.showTipFW(hasWon ? '挑战成功' : '挑战失败');
+    else if (showsResult && hasWon) CtrlBattle.addBattleWin({ report });
+    else if (showsResult) CtrlBattle.addBattleFail({ report });
+    void DI.ModelMgr.Modelbattle.cmdBattleEndReqMsg(report.stageRefId, hasWon);
+  }
+}
