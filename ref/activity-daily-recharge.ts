@@ -1,6 +1,54 @@
+import { RechargeType } from '#app/enum/recharge';
 import type { Tables } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
 import { eventButton } from './shared/event-button';
 
+const [gold, diamonds, commonVoucher, rareVoucher] = [100001, 100002, 200001, 200002];
+const [ascension, goldChest, experienceChest, refining] = [200003, 200004, 200005, 200325];
+
+const goods = (refId: number, number: number): Goods => ({ refId, number });
+
+/** Packs that can be bought once a day. */
+const packs: [yuan: number, reward: Goods[]][] = [
+  [6, [goods(diamonds, 60), goods(commonVoucher, 3), goods(goldChest, 2), goods(gold, 50_000)]],
+  [30, [goods(diamonds, 300), goods(rareVoucher, 2), goods(experienceChest, 10), goods(gold, 200_000)]],
+  [68, [goods(diamonds, 680), goods(rareVoucher, 5), goods(ascension, 200), goods(gold, 400_000)]],
+  [98, [goods(diamonds, 980), goods(rareVoucher, 8), goods(ascension, 300), goods(refining, 2)]],
+];
+
+/** What a day's charges bring once they have come to so much; the higher ones only on an older server. */
+const tiers: [yuan: number, openDay: number, reward: Goods[]][] = [
+  [6, 1, [goods(commonVoucher, 2), goods(gold, 50_000)]],
+  [30, 1, [goods(commonVoucher, 5), goods(experienceChest, 5), goods(gold, 100_000)]],
+  [98, 1, [goods(rareVoucher, 2), goods(ascension, 100), goods(gold, 200_000)]],
+  [198, 1, [goods(rareVoucher, 4), goods(ascension, 200), goods(goldChest, 20)]],
+  [328, 3, [goods(rareVoucher, 6), goods(ascension, 300), goods(refining, 2)]],
+  [648, 3, [goods(rareVoucher, 12), goods(ascension, 600), goods(refining, 5), goods(gold, 1_000_000)]],
+  [1000, 7, [goods(rareVoucher, 20), goods(ascension, 1000), goods(refining, 10), goods(200_008, 50)]],
+];
+
 export default {
-  functionActOpenRef: [eventButton('dailyRecharge', '充值', 50)],
+  rechargeRef: [{ refId: 1501, key: RechargeType.DailyFirstRecharge }],
+
+  rechargeTypeRef_1501: packs.map(([yuan, reward], index) => ({
+    refId: 150_101 + index,
+    name: `${yuan}元礼`,
+    goodsId: `pay_${yuan}`,
+    buyType: 1,
+    count: 1,
+    reward,
+  })),
+
+  dayAccumuRechargeRef: tiers.map(([yuan, openDay, reward], index) => ({
+    refId: index + 1,
+    openDay,
+    title: `今日累充${yuan}元`,
+    number: yuan * 10,
+    reward,
+  })),
+
+  functionActOpenRef: [
+    eventButton('dailyRecharge', '充值', 50),
+    eventButton('ACT_DayFirstCharge', '每日首充', 51),
+  ],
 } satisfies Tables;

@@ -1,9 +1,17 @@
+import { DI } from '#app/controller/di';
 import type { Entries } from '#app/game/main-ui/entries/entry';
 import { type BadgeRules, fromServer } from '#app/game/red-dot/badge-rules';
 import { CmdRedPointType } from '#app/generated/enums';
 
 export default {
-  dailyRecharge: { badges: ['RDDailyRecharge'] },
+  dailyRecharge: {
+    open: () => DI.CtrlMgr.getCtrlDailyRecharge(({ dailyRecharge }) => dailyRecharge.load()),
+    badges: ['RDDailyRecharge'],
+  },
+  ACT_DayFirstCharge: {
+    open: () => DI.CtrlMgr.getCtrlActivity(({ activityDayFirstCharge }) => activityDayFirstCharge.load()),
+    badges: ['RDActDayFirstCharge'],
+  },
 } satisfies Entries;
 
 export const badges = {

@@ -3,6 +3,7 @@ import type { Entries } from '#app/game/main-ui/entries/entry';
 
 export default {
   FIRST_CHARGE: {
+    open: () => DI.CtrlMgr.getCtrlActivity(({ activityFirstCharge }) => activityFirstCharge.load()),
     badges: ['RDFirstCharge', 'RDFirstCharge2'],
     offer: {
       place: 6,

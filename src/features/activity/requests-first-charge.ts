@@ -4,20 +4,13 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { CmdRechargeFirstInfo, CmdRechargeFirstInfoRspMsg } from '#app/generated/messages';
 import { RequestRechargeFirstInfo, RequestRechargeFirstReward } from '#app/generated/requests';
+import { FirstChargeDay } from './first-charge-day';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
     /** The days of a step of the first charge are known anew. */
     [DIEventType.ACT_FIRST_RECHARGE_INFO]: [];
   }
-}
-
-/** How a day of the first charge stands. */
-export enum FirstChargeDay {
-  Open = 1,
-  Taken,
-  /** Not paid for, or still to come. */
-  Closed,
 }
 
 /** The first charge. It has steps, each of which pays out for seven days. */

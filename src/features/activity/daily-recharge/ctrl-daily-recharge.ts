@@ -1,0 +1,19 @@
+import { CtrlBehavior } from '#app/base/ctrl-behavior';
+import { DI } from '#app/controller/di';
+import { DailyRechargeMain } from './daily-recharge-main';
+
+/** Rewards for what is charged within a day. */
+export class CtrlDailyRecharge extends CtrlBehavior {
+  static override __cname = 'CtrlDailyRecharge';
+  declare static readonly instance: CtrlDailyRecharge;
+
+  readonly dailyRecharge = this.createUI(DailyRechargeMain);
+}
+
+DI.CtrlMgr.initCtrl(CtrlDailyRecharge);
+
+declare module '#app/controller/ctrl-mgr' {
+  interface Controllers {
+    CtrlDailyRecharge: CtrlDailyRecharge;
+  }
+}

@@ -1,0 +1,95 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { RechargeType } from '#app/enum/recharge';
+import type { Goods } from '#app/ref/row-shapes';
+import type { RechargeRow } from '#app/ref/rows/recharge';
+import { fillCell } from '#app/widgets/show-goods';
+import type { ViewGoods } from '#app/widgets/view-goods';
+import { FW } from '#framework/fw';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+
+/** Packs for every day: each can be bought once, and begins anew at midnight. */
+export class ActivityDayFirstCharge extends GameLayerProxy {
+  static override __cname = 'ActivityDayFirstCharge';
+
+  override getUIClass = () => LayerActivityDayFirstCharge;
+  override getUrl = () => 'ui://每日首充/组件_每日首充';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+const kind = RechargeType.DailyFirstRecharge;
+
+class LayerActivityDayFirstCharge extends GameLayer<ActivityDayFirstCharge> {
+  static override __cname = 'LayerActivityDayFirstCharge';
+
+  override readonly tables = ['rechargeRef', 'rechargeTypeRef_1501', 'payChannelRef'] as const;
+  override readonly closesForOthers = true;
+
+  private current: RechargeRow | undefined;
+  private bought: readonly { refId: number; count: number }[] = [];
+
+  override init(): void {
+    const { com } = this;
+    com.tm('list', List).initVirtualList(this, this.showGoods);
+    com.tm('list_page', List).initVirtualList(this, this.showTab, this.choose);
+    com.tm('btnCharge').setClick(() => {
+      if (this.current) DI.ModelMgr.ModelRechargeFund.cmdBuy(kind, this.current);
+    });
+  }
+
+  override enter(): void {
+    this.listen(DI.Net, 'CmdPayBC', () => this.load());
+    void this.load();
+  }
+
+  /** Turns to the first pack that the player can still buy. */
+  private async load(): Promise<void> {
+    const { ModelRechargeFund } = DI.ModelMgr;
+    const type = ModelRechargeFund.getRechargeRefIdByType(kind);
+    const answer = await ModelRechargeFund.CmdRechargeTypeInfoReqMsg(type);
+    if (!answer || !this.isEnter) return;
+    this.bought = answer.info.buyInfo;
+    this.current = this.packs.find(pack => !this.isBought(pack)) ?? this.packs.at(-1);
+    this.showPack();
+  }
+
+  private get packs(): readonly RechargeRow[] {
+    return DI.Ref.RefMgrrechargeTypeRef_1501.getRefAll();
+  }
+
+  private isBought({ refId }: RechargeRow): boolean {
+    return this.bought.some(offer => offer.refId === refId && offer.count > 0);
+  }
+
+  private showPack(): void {
+    const { com, current } = this;
+    if (!current) return;
+    const tabs = com.tm('list_page', List);
+    tabs.update(this.packs);
+    tabs.scrollToView(this.packs.indexOf(current));
+    com.tm('list', List).update(current.reward);
+    com.setSelectedPage('折扣', DI.ModelMgr.ModelPublicData.isDiscount);
+    com.setSelectedPage('已领取', this.isBought(current));
+    com.tm('btnCharge').text = DI.changePayStr(
+      DI.ModelMgr.ModelAct.getRechargeAmount(current.goodsId ?? '') ?? 0,
+    );
+  }
+
+  private showGoods(_index: number, cell: ViewGoods, goods: Goods): void {
+    fillCell(cell, goods);
+    cell.setGet(!!this.current && this.isBought(this.current));
+  }
+
+  private showTab(_index: number, tab: Component, pack: RechargeRow): void {
+    tab.tm('title').text = FW.G_W(pack.name ?? '');
+    tab.setSelectedPage('选中', pack === this.current);
+  }
+
+  private choose(_index: number, _tab: Component, pack: RechargeRow): void {
+    if (pack === this.current || !this.current) return;
+    this.current = pack;
+    this.showPack();
+  }
+}
