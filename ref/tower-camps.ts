@@ -6,7 +6,7 @@ import { towerFloors } from './shared/tower-floors';
 import { powerAgainst, troop } from './shared/troops';
 
 const [gold, diamonds, heroExperience, heroSouls] = [100001, 100002, 100012, 100019];
-const [ascension, rareVoucher] = [200003, 200002];
+const [rareVoucher, ascension, heroFragments] = [200002, 200003, 200008];
 
 const wards = ['前锋', '左军', '右军', '中军'];
 const floorsInWard = 10;
@@ -27,12 +27,12 @@ function campTower(camp: string, number: number) {
       enemy: guards.map(({ refId }, place) => ({ ...soldiers[place], monsterRefId: refId })),
       pow: powerAgainst(growth),
       firstReward: [
-        { refId: diamonds, number: 30 },
-        { refId: heroSouls, number: 20 + 2 * floor },
         ...(floor % 10 ? [] : [{ refId: rareVoucher, number: 1 }]),
+        ...(floor % 2 ? [] : [{ refId: heroFragments, number: 5 }]),
+        { refId: diamonds, number: 30 },
       ],
       reward: [
-        { refId: heroSouls, number: 5 + Math.floor(floor / 4) },
+        { refId: heroSouls, number: 10 + Math.floor(floor / 2) },
         { refId: ascension, number: 4 + Math.floor(floor / 5) },
         { refId: heroExperience, number: rounded(9000 * floor ** 0.6) },
         { refId: gold, number: rounded(20_000 * floor ** 0.5) },

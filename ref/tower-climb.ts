@@ -7,7 +7,9 @@ import { towerFloors } from './shared/tower-floors';
 import { powerAgainst, troop } from './shared/troops';
 
 const [gold, diamonds, heroExperience] = [100001, 100002, 100012];
-const [commonVoucher, rareVoucher, ascension] = [200001, 200002, 200003];
+const [commonVoucher, rareVoucher, ascension, goldChest, experienceChest] = [
+  200001, 200002, 200003, 200004, 200005,
+];
 
 /** What the tower is called on its way up. */
 const storeys = [
@@ -33,11 +35,7 @@ const { floors, stages } = towerFloors(enumBattleType.tower, storeys.length * fl
     figure: isLed ? captain : `${army}${['枪兵', '弓手', '盾兵', '术士'][floor % 4]}`,
     enemy: troop({ army, captain: isLed ? captain : undefined, growth, turn: floor }),
     pow: powerAgainst(growth),
-    firstReward: [
-      { refId: diamonds, number: 20 },
-      { refId: ascension, number: 5 + Math.floor(floor / 5) },
-      { refId: heroExperience, number: rounded(3000 * floor ** 0.8) },
-    ],
+    firstReward: findsOn(floor),
     reward: [
       { refId: gold, number: rounded(9000 * floor ** 0.6) },
       { refId: heroExperience, number: rounded(1500 * floor ** 0.7) },
@@ -46,7 +44,17 @@ const { floors, stages } = towerFloors(enumBattleType.tower, storeys.length * fl
   };
 });
 
-/** What a captain's floor brings once. */
+/** What is found on a floor the first time. The first of it is seen from below. */
+function findsOn(floor: number): Goods[] {
+  const found = [{ refId: diamonds, number: 20 }];
+  const chests = 1 + Math.floor(floor / 40);
+  if (floor % captainEvery === 0) found.unshift({ refId: commonVoucher, number: 1 });
+  else if (floor % 3 === 1) found.unshift({ refId: experienceChest, number: chests });
+  else if (floor % 3 === 2) found.unshift({ refId: goldChest, number: chests });
+  return found;
+}
+
+/** What a captain's floor brings besides, when the player takes it. */
 function prizeOf(floor: number): Goods[] {
   if (floor % captainEvery) return [];
   const isStoreyDone = floor % floorsInStorey === 0;

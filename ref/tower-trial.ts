@@ -6,7 +6,7 @@ import { towerFloors } from './shared/tower-floors';
 import { trialGoods } from './shared/tower-goods';
 import { powerAgainst, troop } from './shared/troops';
 
-const [gold, diamonds] = [100001, 100002];
+const [gold, diamonds, ascension] = [100001, 100002, 200003];
 
 const halls = ['寒铁狱', '幽火廊', '锁龙渊', '断魂桥', '血战台', '修罗场', '万刃窟', '镇魔殿'];
 const floorsInHall = 10;
@@ -26,12 +26,12 @@ const { floors, stages } = towerFloors(enumBattleType.towerS, halls.length * flo
     enemy: troop({ army, captain: isLed ? captain : undefined, growth, turn: floor }),
     pow: powerAgainst(growth),
     firstReward: [
-      { refId: diamonds, number: 30 },
-      { refId: trialGoods.tokens, number: 60 + 4 * floor },
       ...(isLed ? [{ refId: trialGoods.starStones, number: 5 + Math.floor(floor / 10) }] : []),
+      ...(floor % 3 ? [] : [{ refId: ascension, number: 10 + Math.floor(floor / 4) }]),
+      { refId: diamonds, number: 30 },
     ],
     reward: [
-      { refId: trialGoods.tokens, number: 20 + floor },
+      { refId: trialGoods.tokens, number: 30 + 2 * floor },
       { refId: gold, number: rounded(20_000 * floor ** 0.5) },
     ],
   };

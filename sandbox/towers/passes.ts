@@ -1,7 +1,6 @@
 import { FormationType } from '#app/enum/formation';
 import type { CmdBattleReportVO } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
-import type { Body, Messages } from '#framework/proto/messages';
 import { stageArmy } from '../battle/armies';
 import { forgetReports, keepReport } from '../battle/battle-archive';
 import { challenge, isWon } from '../battle/challenge';
@@ -79,16 +78,19 @@ function isRemembered(world: World, key: string, stageRefId: number, { playerId,
 export function passesOf(player: Player, tower: Tower, stageRefId: number) {
   if (!recordsOf(player, stageRefId)) letPeoplePass(player, tower, stageRefId);
   const { fastest, weakest } = recordsOf(player, stageRefId) ?? {};
+  const tell = (pass: Pass | undefined) => pass && passInfo(player.world, tower, pass);
   return {
-    fastestPass: fastest && passInfo(player.world, fastest),
-    lowestPowerPass: weakest && passInfo(player.world, weakest),
-    myPass: passInfo(player.world, own(player).stages[stageRefId]),
+    fastestPass: tell(fastest),
+    lowestPowerPass: tell(weakest),
+    myPass: tell(own(player).stages[stageRefId]),
   };
 }
 
-function passInfo(world: World, pass: Pass | undefined): Body<Messages['CmdClimbTowerPassInfo']> | undefined {
-  const role = pass && world.findPlayer(pass.playerId)?.role;
-  return role && { ...pass, nickname: role.nickname, avatarRefId: role.avatarId };
+function passInfo(world: World, { kind }: Tower, { playerId, ...pass }: Pass) {
+  const holder = world.findPlayer(playerId);
+  // Only the climb tower tells whose card can be opened.
+  const id = kind === 'climb' ? { playerId } : undefined;
+  return holder && { ...id, ...pass, nickname: holder.role.nickname, avatarRefId: holder.role.avatarId };
 }
 
 /** The strongest and the weakest of the people who have come so far fight for the records when somebody asks for them. */

@@ -9,5 +9,8 @@ const caution = 0.7;
 export function floorsOfPerson(person: Player, tower: Tower): number {
   if (tower.camp || !isTowerOpen(person, tower)) return 0;
   const strength = person.role.power * caution;
-  return tower.floors.filter(({ stageRefId }) => (getStage(stageRefId).pow ?? 0) <= strength).length;
+  const within = tower.floors.filter(({ stageRefId }) => (getStage(stageRefId).pow ?? 0) <= strength);
+  // Not everybody climbs as far as he could.
+  const diligence = (55 + ((-person.accountId * 37) % 43)) / 100;
+  return Math.floor(within.length * diligence);
 }

@@ -5,7 +5,9 @@ import { climbTower, passFloor, trialTower } from '../../sandbox/towers/tower';
 import { DirectLine } from '../../test/net/direct-line';
 
 /** Somebody who has come far in both towers, and has the pass of the trial tower. */
-export const line = await DirectLine.open({ rules: await rulesOf('tower', 'recharge', 'shop') });
+export const line = await DirectLine.open({
+  rules: await rulesOf('tower', 'recharge', 'shop', 'rank', 'people'),
+});
 const { player } = line.client;
 Object.assign(player.role, { level: 60, diamond: 12_860 });
 player.gain([

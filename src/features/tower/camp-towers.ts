@@ -27,8 +27,6 @@ export class CampTowers extends ModelBehavior {
 
   /** Whether the next floor follows by itself. */
   isAutoBattleNextCamp = false;
-  /** Set while the result of a battle begins the next one. */
-  fightNextCamp = false;
   /** The stage whose battle was begun last and has not been won yet; −1 for none. */
   nowFightIdCamp = -1;
 

@@ -34,8 +34,6 @@ export class ClimbTower extends ModelBehavior {
 
   /** Whether the next floor follows by itself. */
   isAutoBattleNext = false;
-  /** Set while the result of a battle begins the next one. */
-  fightNext = false;
   /** The stage whose battle was begun last and has not been won yet; −1 for none. */
   nowFightId = -1;
 

@@ -37,8 +37,6 @@ export class ModelTowerS extends ModelBehavior {
   tlPass: readonly CmdTrialTowerStage[] = [];
   /** Whether the next floor follows by itself. */
   isAutoBattleNext = false;
-  /** Set while the result of a battle begins the next one. */
-  fightNext = false;
   /** The stage whose battle was begun last and has not been won yet; −1 for none. */
   nowFightId = -1;
   /** Whether the player watches the battles of this tower. */

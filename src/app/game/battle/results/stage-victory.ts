@@ -1,12 +1,9 @@
 import { DI } from '#app/controller/di';
-import type { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
-import { List } from '#platform/ui/list';
-import { Toggle } from '#platform/ui/toggle';
 import type { BattleEnterParam } from '../battle-enter-param';
-import { rewardOf, showRewards } from './battle-rewards';
+import { ChainVictory } from './chain-victory';
 import { showPlayer } from './player-progress';
-import { ResultLayer, ResultProxy } from './result-layer';
+import { ResultProxy } from './result-layer';
 
 /** The proxy of a victory on a way of stages. */
 export abstract class StageVictoryProxy extends ResultProxy {
@@ -17,39 +14,16 @@ export abstract class StageVictoryProxy extends ResultProxy {
   }
 }
 
-/** What was won, and the way on to the next stage, by hand or by itself when the time is over. */
-export abstract class StageVictory<Proxy extends AnyProxy> extends ResultLayer<Proxy> {
+/** A victory on a way of stages, with the player's own progress. */
+export abstract class StageVictory<Proxy extends AnyProxy> extends ChainVictory<Proxy> {
   static override __cname = 'StageVictory';
-
-  protected override readonly sound = 'sound_victory';
-
-  private isGoingOn = false;
-
-  /** Where the campaign has to be for stages to follow by themselves: a key of that condition. */
-  protected abstract readonly unlockKey: eCARD_FUNCTION_TYPE;
-
-  /** Whether the next stage follows by itself. */
-  protected abstract get isAuto(): boolean;
-
-  protected abstract sendAutoMark(on: boolean): void;
-
-  /** Begins the next stage, if there is one. The screen closes after it. */
-  protected abstract fightNext(stageRefId: number): void | Promise<void>;
 
   override readonly tables = ['playerLevelRef'] as const;
 
   override init(battle: BattleEnterParam): void {
     super.init(battle);
-    const { com } = this;
-    com.setSelectedPage('马甲包', DI.ModelMgr.ModelPublicData.vestPage);
-    com.tm('btn_next').setClick(this.goOn, this);
-    com.tm('btnAuto').setClick(this.switchAuto, this);
-    this.autoBox.touchable = false;
-    this.autoBox.selected = this.isAuto;
-    this.showWhatFollows();
-    showRewards(com.tm('list_reward', List), rewardOf(battle.report), this.toolSet);
+    this.com.setSelectedPage('马甲包', DI.ModelMgr.ModelPublicData.vestPage);
     this.showPlayer(battle);
-    this.startCountdown();
   }
 
   override release(): void {
@@ -61,36 +35,5 @@ export abstract class StageVictory<Proxy extends AnyProxy> extends ResultLayer<P
     const show = (): void => showPlayer(this.com);
     this.listen(DI.CacheMgr.changed, 'CmdPlayerVO', show);
     show();
-  }
-
-  private get autoBox(): Toggle {
-    return this.com.tm('autoBattle', Toggle);
-  }
-
-  private switchAuto(): void {
-    const { isOpen, checkBoxState } = DI.ModelMgr.ModelStage.checkAutoBattleNext(
-      this.autoBox,
-      this.unlockKey,
-    );
-    if (isOpen) this.sendAutoMark(checkBoxState);
-    this.showWhatFollows();
-  }
-
-  /** Says what happens by itself in a few seconds. */
-  private showWhatFollows(): void {
-    this.com.setSelectedPage('接着', this.autoBox.selected ? '下一关' : '返回');
-  }
-
-  protected override onTimeOver(): void {
-    if (this.isAuto) void this.goOn();
-    else this.unload();
-  }
-
-  /** However often it is asked for, only one battle begins. */
-  private async goOn(): Promise<void> {
-    if (this.isGoingOn) return;
-    this.isGoingOn = true;
-    await this.fightNext(this.proxy.initParams.report.stageRefId);
-    if (this.isEnter && this.proxy.isLoad) this.unload();
   }
 }

@@ -1,0 +1,39 @@
+import { DI } from '#app/controller/di';
+import type { ViewItemBase } from '#app/widgets/view-item-base';
+import type { Component } from '#platform/ui/component';
+import { Label } from '#platform/ui/label';
+import type { Floor } from '../tower';
+
+/** How the player stands to a floor: a page of its row. */
+export enum FloorState {
+  ahead,
+  next,
+  /** The highest one that he has passed, which he sweeps. */
+  last,
+  passed,
+}
+
+/** @param current - the highest floor that he has passed, 0 for none */
+export function stateOf({ refId, floor }: Floor, current: number): FloorState {
+  if (current ? refId === current + 1 : floor === 1) return FloorState.next;
+  if (refId === current) return FloorState.last;
+  return refId > current ? FloorState.ahead : FloorState.passed;
+}
+
+/** Shows a floor with what the player meets there: the reward that waits for him, or himself. */
+export function showFloor(row: Component, floor: Floor, state: FloorState): void {
+  row.setSelectedIndex('顶', Number(floor.refId === floor.nextRefId));
+  row.setSelectedIndex('底', Number(floor.floor === 1));
+  row.setSelectedIndex('状态', state);
+  row.tm('lb_c', Label).setVar('layer', floor.floor).flushVars();
+  if (state === FloorState.ahead) {
+    const reward = DI.Ref.getStageRefByRefId(floor.stageRefId)?.firstReward?.[0];
+    const cell = row.tm<ViewItemBase>('item');
+    if (reward) cell.fill(reward.refId, { count: reward.number });
+    cell.showTips = true;
+  }
+  if (state === FloorState.next) {
+    const avatar = DI.CacheMgr.getCmdPlayer()?.avatarId;
+    row.tm('com').icon = DI.Ref.RefMgrornamentRef.getRef('refId', Number(avatar))?.icon ?? '';
+  }
+}

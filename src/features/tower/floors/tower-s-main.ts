@@ -1,0 +1,54 @@
+import { GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { showBadge } from '#app/game/red-dot/show-badge';
+import type { Component } from '#platform/ui/component';
+import type { Floor } from '../tower';
+import { trialTower } from '../towers';
+import { TowerPage } from './tower-page';
+
+/** The trial tower. */
+export class TowerSMain extends GameLayerProxy {
+  static override __cname = 'TowerSMain';
+
+  override getUIClass = () => LayerTowerSMain;
+  override getUrl = () => 'ui://试炼塔/组件_高级试练塔';
+  override GetIsGameLayer = () => true;
+}
+
+const { RDTower, RDTaskTower1, RDTaskTowerS0, RDTaskTowerS1 } = RedDotType;
+
+class LayerTowerSMain extends TowerPage<TowerSMain> {
+  static override __cname = 'LayerTowerSMain';
+
+  override readonly tables = ['trialTowerRef', 'systemDescRef', 'gamePriceRef', 'ornamentRef'] as const;
+  protected override readonly tower = trialTower;
+
+  override init(): void {
+    super.init();
+    const { com } = this;
+    const { CtrlMgr } = DI;
+    com.tm('btn_selectStar').setClick(() => CtrlMgr.getCtrlTower(({ towerStarSel }) => towerStarSel.load()));
+    com.tm('btn_gift').setClick(() => CtrlMgr.getCtrlTower(({ towerRewardS }) => towerRewardS.load()));
+    com.tm('btn_shop').setClick(() => CtrlMgr.getCtrlTower(({ towerShop }) => towerShop.load()));
+    com.tm('btn_enter').setClick(() => {
+      void CtrlMgr.getCtrlTower(({ tower }) => tower.load());
+      this.unload();
+    });
+  }
+
+  override enter(): void {
+    super.enter();
+    showBadge(this, this.com.tm('btn_gift'), RDTaskTowerS0, RDTaskTowerS1);
+    showBadge(this, this.com.tm('btn_enter'), RDTower, RDTaskTower1);
+  }
+
+  protected override openFloor(floor: Floor): void {
+    void DI.CtrlMgr.getCtrlTower(({ towerInfoS }) => towerInfoS.load(floor));
+  }
+
+  protected override decorate(row: Component, { floor }: Floor): void {
+    const { star = 0 } = DI.ModelMgr.ModelTowerS.tlPass[floor - 1] ?? {};
+    row.tm<Component>('com_star').setSelectedIndex('star', star);
+  }
+}

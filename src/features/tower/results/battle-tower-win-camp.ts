@@ -1,0 +1,18 @@
+import { DI } from '#app/controller/di';
+import { TowerVictory, TowerVictoryProxy } from './tower-victory';
+
+/** A victory in the tower of a camp. */
+export class BattleTowerWinCamp extends TowerVictoryProxy {
+  static override __cname = 'BattleTowerWinCamp';
+
+  override getUIClass = () => LayerBattleTowerWinCamp;
+}
+
+class LayerBattleTowerWinCamp extends TowerVictory<BattleTowerWinCamp> {
+  static override __cname = 'LayerBattleTowerWinCamp';
+
+  override exit(): void {
+    super.exit();
+    void DI.CtrlMgr.CtrlBattle.showTowerWinCamp();
+  }
+}

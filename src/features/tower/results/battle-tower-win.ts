@@ -1,0 +1,79 @@
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { enumBattleType } from '#app/enum/battle-type';
+import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
+import { fightTypeOf } from '#app/game/battle/fight-type';
+import type { CmdBattleReportVO } from '#app/generated/messages';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { TowerVictory, TowerVictoryProxy } from './tower-victory';
+
+/** A victory in the climb tower, in the trial tower, or in the chain of battles at Yiling. */
+export class BattleTowerWin extends TowerVictoryProxy {
+  static override __cname = 'BattleTowerWin';
+
+  override getUIClass = () => LayerBattleTowerWin;
+}
+
+enum Place {
+  climbTower,
+  trialTower,
+  yiLing,
+}
+
+const places: { readonly [type in enumBattleType]?: Place } = {
+  [enumBattleType.towerS]: Place.trialTower,
+  [enumBattleType.yilingzhizhan]: Place.yiLing,
+};
+
+class LayerBattleTowerWin extends TowerVictory<BattleTowerWin> {
+  static override __cname = 'LayerBattleTowerWin';
+
+  override readonly tables = ['trialTowerConditionRef', 'trialTowerRef'] as const;
+
+  private get place(): Place {
+    return places[fightTypeOf(this.proxy.initParams)] ?? Place.climbTower;
+  }
+
+  override init(battle: BattleEnterParam): void {
+    super.init(battle);
+    const { com, place } = this;
+    com.setSelectedIndex('type', place);
+    com.tm('btn_confirm2').setClick(() => {
+      if (place === Place.yiLing) void DI.ModelMgr.ModelYiLingWar.nextBattleReport();
+      this.unload();
+    });
+    if (place === Place.trialTower) this.showStars(battle.report);
+    if (place === Place.yiLing) {
+      const hasNext = DI.ModelMgr.ModelYiLingWar.getReportNum() > 0;
+      com.tm('btn_confirm2.title').text = FW.G_W(hasNext ? '继续' : '退出');
+    }
+  }
+
+  /** Which conditions this battle has met. */
+  private showStars({ stageRefId, cmdGameExtend }: CmdBattleReportVO): void {
+    const { protoMgr } = DI.Net;
+    const met =
+      cmdGameExtend && protoMgr.decodeDataByName('CmdBattleExtendTrialTower', cmdGameExtend.message)?.star;
+    const { starCondition = [] } = DI.Ref.RefMgrtrialTowerRef.getRef('stageRefId', stageRefId) ?? {};
+    for (const [at, { type, number }] of starCondition.entries()) {
+      const line = this.com.tm<Component>(`tips${at}`);
+      line.tm('lb_tips').text = DI.ModelMgr.ModelTowerS.getPassTips(type, number);
+      line.setSelectedIndex('type', met?.includes(type) ? 1 : 0);
+    }
+  }
+
+  protected override onTimeOver(): void {
+    if (this.place !== Place.yiLing) {
+      super.onTimeOver();
+      return;
+    }
+    DI.DIEvent.dispatchEvent(DIEventType.YILING_BATTLE_FINISH);
+    this.unload();
+  }
+
+  override exit(): void {
+    super.exit();
+    void DI.CtrlMgr.CtrlBattle.showTowerWin();
+  }
+}

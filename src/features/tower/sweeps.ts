@@ -1,0 +1,73 @@
+import { DI } from '#app/controller/di';
+import { ActivityCopyPriceRefManager } from '#app/ref/activity-copy-price-ref-manager';
+import type { Goods } from '#app/ref/row-shapes';
+import { FW } from '#framework/fw';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import type { Tower } from './tower';
+
+/** How many sweeps a tower still gives today: some for nothing, more to buy, each dearer than the one before. */
+export class Sweeps {
+  /** How many the player has every day. */
+  free = 0;
+  /** How many he can buy in a day. Nothing until the server has told it. */
+  private limit: number | undefined;
+
+  constructor(private readonly tower: Tower) {}
+
+  /** Asks the server for what his privileges give. */
+  async load(): Promise<void> {
+    const { free, buy } = this.tower.privileges;
+    [this.free, this.limit] = await Promise.all([amountOf(free), amountOf(buy)]);
+  }
+
+  get toBuy(): number {
+    return Math.max((this.limit ?? 0) - this.tower.sweepsBought, 0);
+  }
+
+  private get price(): Goods | undefined {
+    const { prices, sweepsBought } = this.tower;
+    return ActivityCopyPriceRefManager.getInstance().getActivityCopyPrice(prices, sweepsBought + 1)?.cost[0];
+  }
+
+  /** Shows on a key what the next sweep costs, if it costs anything. */
+  showOn(key: Component): void {
+    const price = this.tower.sweepsLeft || !this.toBuy ? undefined : this.price;
+    key.setSelectedIndex('资源', price ? 1 : 0);
+    if (price) DI.ModelMgr.ModelBag.setResIcon(key.tm('icon'), price.refId, false);
+    key.tm('title').text = `${price ? BigNum.shortNum(price.number) : ''}${FW.G_W('扫荡')}`;
+  }
+
+  /**
+   * Sells the player another sweep if he agrees to the price. Otherwise he reads why there is none.
+   *
+   * @param purpose - what he buys, at the end of the question
+   */
+  buy(purpose: string, onBought?: () => void): void {
+    const { price, tower } = this;
+    if (this.limit === undefined) return;
+    if (!this.toBuy || !price) {
+      DI.showTipFW(tower.limitText);
+      return;
+    }
+    const { ModelBag } = DI.ModelMgr;
+    const name = FW.G_W(ModelBag.getRefByRefId(price.refId)?.name ?? '');
+    if (!ModelBag.checkGoodsEnough([price])) {
+      DI.showTip(`${name}${FW.G_W('不足')}`);
+      return;
+    }
+    DI.CtrlMgr.CtrlTip.showPanelTip({
+      title: FW.G_W('提示'),
+      tip: `${FW.G_W('是否花费')}${BigNum.shortNumNew(price.number)}${name}${FW.G_W(purpose)}`,
+      isDouble: true,
+      rightCallback: async () => {
+        if (await tower.buySweep()) onBought?.();
+      },
+    });
+  }
+}
+
+async function amountOf(privilege: string): Promise<number> {
+  const answer = await DI.ModelMgr.ModelPlayer.CmdPlayerSystemEffectInfoReqMsgByKey(privilege);
+  return answer?.effect[0]?.number ?? 0;
+}
