@@ -1,18 +1,29 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { CmdActivityTypeEnum } from '#app/generated/enums';
+import type { CmdActivityTypeEnum } from '#app/generated/enums';
 import type { CmdDisplayVO } from '#app/generated/messages';
 import type { Body } from '#framework/proto/messages';
+import type { EventTable } from './events/event-table';
+import { runOf } from './events/runs';
 import type { Player } from './player';
 import { refuse } from './refusal';
 
-/** A timed activity. Its runs follow each other without a pause. */
+/** A timed activity. */
 export interface Activity {
   readonly name: string;
-  /** After so many days it ends, and the next one of its kind begins. */
+  /** How long it runs. */
   readonly days: number;
-  /** Its tables by their names. */
-  readonly tables?: Readonly<Record<string, readonly object[]>>;
+  /** After so many days it begins anew; without it as soon as it is over. */
+  readonly every?: number;
+  /** It begins so many days later than others with the same rhythm. */
+  readonly from?: number;
+  /**
+   * Its tables by their names. Clients only read those that are lists of rows. What players do with the others the server
+   * answers by itself: `tasks`, `tiers`, `packs`, `wares` and `places` of the folder `events`.
+   */
+  readonly tables?: Readonly<Record<string, readonly object[] | EventTable>>;
 }
+
+export type ActivityType = keyof typeof CmdActivityTypeEnum;
 
 /**
  * The activities of a feature by their types:
@@ -22,24 +33,24 @@ export interface Activity {
  *   luckyStar: {
  *     name: '福星转盘',
  *     days: 3,
- *     tables: { luckyStarConfigRef: buttonSettings('luckStar', '活动_转盘') },
+ *     every: 14,
+ *     tables: {
+ *       luckyStarConfigRef: buttonSettings('luckStar', '活动_转盘'),
+ *       luckyStarTaskRef: tasks([{ taskRefId: 1, name: '登录1天', finishCondition: … }]),
+ *       luckyStarRechargeRef: packs([{ refId: 1, goodsId: 'pay_6', count: 3, reward: [ … ] }]),
+ *     },
  *   },
  * };
  * ```
+ *
+ * Badges are counted from these tables, and what a player has earned and not taken comes by letter at the end. What an
+ * activity remembers besides belongs into `runState`. `openActivity` opens one for tests and for looking.
  */
-export type Activities = { readonly [Type in keyof typeof CmdActivityTypeEnum]?: Activity };
+export type Activities = { readonly [Type in ActivityType]?: Activity };
 
 /** Refuses a request that names an activity of another type, or one that is over. */
-export function checkActivity(
-  { records, world }: Player,
-  activityId: string,
-  type: keyof typeof CmdActivityTypeEnum,
-): void {
-  const activity = records.CmdActivitySimpleVO.find(activityId);
-  const isRunning =
-    activity?.cmdActivityTypeEnum === CmdActivityTypeEnum[type] &&
-    world.seconds < (activity.cmdActivityTime?.endTime ?? 0);
-  if (!isRunning) refuse('活动已结束');
+export function checkActivity({ world }: Player, activityId: string, type: ActivityType): void {
+  if (runOf(world, activityId).type !== type) refuse('活动已结束');
 }
 
 type FunctionName = keyof typeof eCARD_FUNCTION_TYPE;

@@ -1,6 +1,7 @@
 import type { Messages, RequestName } from '#framework/proto/messages';
 import { takeAppendedData } from './appended-data';
 import { batch, refusalBatch } from './batch';
+import { countDeed } from './deeds';
 import type { Player } from './player';
 import { Refusal, refuse } from './refusal';
 import { servers } from './servers';
@@ -112,7 +113,10 @@ export class Connection {
     ) => object | undefined;
     const answer = handler(player, decode(name, envelope.data));
     if (name === 'CmdPlayerDataReqMsg') this.hasEntered = true;
-    if (this.hasEntered) for (const follow of this.world.rules.afterRequest) follow(player, name);
+    if (this.hasEntered) {
+      countDeed(player, name);
+      for (const follow of this.world.rules.afterRequest) follow(player, name);
+    }
     return parcel(name.replace(/ReqMsg$/, 'RspMsg') as 'CmdHeartBeatRspMsg', answer);
   }
 

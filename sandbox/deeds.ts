@@ -25,7 +25,7 @@ export function countDeed(player: Player, deed: string, times = 1): void {
   const { total, days } = deeds(player);
   const today = TimeUtil.getNowDayZero(player.world.now);
   if (!days[today]) {
-    days[today] = {};
+    days[today] = { day: 1 };
     add(total, 'day', 1);
     for (const day of Object.keys(days).slice(0, -rememberedDays)) delete days[Number(day)];
   }

@@ -1,6 +1,8 @@
+import { RechargeType } from '#app/enum/recharge';
 import type { RefRow } from '#app/ref/ref-rows';
 import { inYuan } from '#app/utils/yuan';
 import { countDeed } from './deeds';
+import { followActivities, packsOf } from './events/visits';
 import { playerState } from './feature-state';
 import type { GoodsList } from './goods';
 import { offersOfKind } from './offers';
@@ -83,6 +85,7 @@ function deliver(player: Player, order: Order, orderId: string): void {
   countDeed(player, 'recharge', inYuan(product) * 10);
   player.gain({ refId: vipExperience, number: product.vipExp });
   const reward = player.gain(goods);
+  followActivities(player);
   const cmdPay = { orderId, queryId: orderId, goodsId: product.key, linkId, payTime: player.world.seconds };
   player.push('CmdPayBC', {
     cmdPay: { ...cmdPay, extend: JSON.stringify(extend), sdkSimpleName: sdkName, reward },
@@ -94,14 +97,15 @@ function deliver(player: Player, order: Order, orderId: string): void {
  * for a product that belongs to another offer.
  */
 function offerIn(player: Player, order: Order): () => GoodsList {
-  const { rechargeType, id } = order.extend;
+  const { rechargeType, id, subId, jsonName } = order.extend;
   const wanted = wantedProduct(order);
   if (!rechargeType) {
     const goods = goodsOf(player, getRow('payChannelRef', wanted, 'key'));
     return () => goods;
   }
-  const offers = offersOfKind(player, rechargeType);
-  const { refId, goodsId } = offers.open(Number(id));
+  const isOfEvent = rechargeType === RechargeType.Activity;
+  const offers = isOfEvent ? packsOf(player, id, jsonName) : offersOfKind(player, rechargeType);
+  const { refId, goodsId } = offers.open(Number(isOfEvent ? subId : id));
   if (goodsId !== wanted) refuse('商品错误');
   return () => offers.sell(refId);
 }

@@ -93,7 +93,8 @@ export function taskOf(
   };
 }
 
-function progressOf(player: Player, condition: FinishCondition, since: number): number | undefined {
+/** How far a player is with what a task asks for; nothing as long as no feature counts that. */
+export function progressOf(player: Player, condition: FinishCondition, since: number): number | undefined {
   const type = String(condition.type);
   const { taskProgress, requests } = player.world.rules;
   const count = taskProgress[type];

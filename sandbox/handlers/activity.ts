@@ -1,40 +1,120 @@
-import { CmdActivityTypeEnum } from '#app/generated/enums';
-import type { Activities, Activity } from '../activities';
+import { Aims } from '../events/aims';
+import { EventTable } from '../events/event-table';
+import { Packs } from '../events/packs';
+import { entryOf, Places } from '../events/places';
+import { openActivity, runOf } from '../events/runs';
+import { followActivities, visit } from '../events/visits';
+import { Wares } from '../events/wares';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
-import type { World } from '../world';
+import type { Services } from '../service';
 
-const day = 86_400;
+export const enter = followActivities;
+export const afterRequest = followActivities;
 
-/** The current run of each activity. It has an id of its own. */
-function runsNow({ rules, seconds }: World) {
-  const activities = Object.entries(rules.activities) as [keyof Activities, Activity][];
-  return activities.map(([type, { name, days, tables = {} }]) => {
-    const length = days * day;
-    const run = Math.floor(seconds / length);
-    const cmdActivityTime = { startTime: run * length, endTime: (run + 1) * length };
-    const cmdActivityTypeEnum = CmdActivityTypeEnum[type];
-    return { record: { id: `${type}-${run}`, name, cmdActivityTypeEnum, cmdActivityTime }, tables };
-  });
-}
+export const services: Services = {
+  /** Opens an activity for whoever wants to look at it: `?type=newYear`. */
+  'POST /activity/open': ({ world, parameters: { type } }) => {
+    openActivity(world, type as keyof typeof world.rules.activities);
+    for (const player of world.allPlayers()) if (player.connection) followActivities(player);
+  },
+};
 
-export function enter({ records, world }: Player): void {
-  const runs = runsNow(world);
-  for (const { id } of records.CmdActivitySimpleVO.all()) {
-    if (!runs.some(({ record }) => record.id === id)) records.CmdActivitySimpleVO.delete(id);
-  }
-  for (const { record, tables } of runs) {
-    records.CmdActivitySimpleVO.put({ ...record, jsonNames: Object.keys(tables) });
-  }
-}
-
+/** What all activities are asked for. Each answers as its table is: see `Activity` in `activities.ts`. */
 export default handlers({
   CmdActivityJsonReqMsg({ world }, { activityId, tlJsonName }) {
-    const { tables } = runsNow(world).find(({ record }) => record.id === activityId) ?? refuse('活动已结束');
+    const { tables = {} } = runOf(world, activityId).activity;
     const cmdActivityJson = tlJsonName
       .filter(name => Object.hasOwn(tables, name))
-      .map(jsonName => ({ jsonName, value: JSON.stringify(tables[jsonName]) }));
+      .map(jsonName => {
+        const table = tables[jsonName];
+        return { jsonName, value: JSON.stringify(table instanceof EventTable ? table.rows : table) };
+      });
     return { cmdActivityJson };
   },
+
+  // ---- Tasks, and rewards for what was paid
+
+  CmdActivityTaskInfoReqMsg(player, request) {
+    const [table, at] = visit(player, request, Aims);
+    return { task: table.records(at) };
+  },
+
+  CmdActivityTaskTakeRewardReqMsg(player, { refId, highReward, ...request }) {
+    const [table, at] = visit(player, request, Aims);
+    const reward = player.gain(table.take(at, refId, highReward));
+    return { task: table.records(at), reward };
+  },
+
+  CmdActivityRechargeAccumInfoReqMsg(player, request) {
+    const [table, at] = visit(player, request, Aims);
+    return { info: table.ladder(at) };
+  },
+
+  CmdActivityRechargeAccumTakeRewardReqMsg(player, { refId, ...request }) {
+    const [table, at] = visit(player, request, Aims);
+    const reward = player.gain(table.take(at, refId));
+    return { info: table.ladder(at), reward };
+  },
+
+  // ---- Packs
+
+  CmdActivityRechargeInfoReqMsg(player, request) {
+    const [table, at] = visit(player, request, Packs);
+    return { info: table.info(at), extra: table.extra(at) };
+  },
+
+  CmdActivityRechargeTakeRewardReqMsg(player, { refId, ...request }) {
+    const [table, at] = visit(player, request, Packs);
+    const reward = player.gain(table.list(at).takeFree(refId));
+    return { info: table.info(at), reward };
+  },
+
+  CmdActivityRechargeTakeDayRewardReqMsg(player, { refId, day, ...request }) {
+    const [table, at] = visit(player, request, Packs);
+    const reward = player.gain(table.takeDay(at, refId, day));
+    return { info: table.info(at), reward };
+  },
+
+  // ---- Wares
+
+  CmdActivityShopInfoReqMsg(player, request) {
+    const [table, at] = visit(player, request, Wares);
+    return { shops: table.info(at) };
+  },
+
+  CmdActivityShopPurchaseReqMsg(player, { shopRefId, number, ...request }) {
+    const [table, at] = visit(player, request, Wares);
+    const count = number || 1;
+    player.gain(table.sell(at, shopRefId, count), count);
+    return { shops: table.ware(at, shopRefId) };
+  },
+
+  // ---- Who pays most
+
+  CmdActivityRechargeRankInfoReqMsg(player, { pageNum, pageSize, ...request }) {
+    const ranking = rankingOf(player, request);
+    const first = (pageNum - 1) * pageSize;
+    const totalPageNum = Math.ceil(ranking.rankInfos.length / pageSize);
+    return { ...ranking, rankInfos: ranking.rankInfos.slice(first, first + pageSize), totalPageNum };
+  },
+
+  CmdActivityCrossRechargeRankReqMsg(player, { activityId }) {
+    const tables = Object.entries(runOf(player.world, activityId).activity.tables ?? {});
+    const [jsonName] = tables.find(([, table]) => table instanceof Places) ?? refuse('排行榜未开启');
+    return rankingOf(player, { activityId, jsonName });
+  },
 });
+
+function rankingOf(player: Player, request: { activityId: string; jsonName: string }) {
+  const [table, at] = visit(player, request, Places);
+  const list = table.list(at);
+  return {
+    activityId: request.activityId,
+    rankInfos: list.map(entryOf),
+    myRank: list.find(entry => entry.player === player)?.place ?? -1,
+    myScore: table.scoreOf(at),
+    endTime: at.run.end,
+  };
+}

@@ -1,4 +1,5 @@
 import { inYuan } from '#app/utils/yuan';
+import { deedsSince } from '../deeds';
 import { offersOf } from '../offers';
 import { type Order, payByVouchers, payments, payOrder, placeOrder } from '../orders';
 import type { Player } from '../player';
@@ -6,6 +7,7 @@ import { Refusal, refuse } from '../refusal';
 import { handlers } from '../rules';
 import type { Services } from '../service';
 import { rows } from '../tables';
+import type { TaskProgress } from '../task-progress';
 import type { World } from '../world';
 
 /** What a client sends with its order. */
@@ -52,6 +54,12 @@ export const services: Services = {
       payOrder(world.findPlayer(Number(playerId)) ?? refuse('角色不存在'), orderId);
       return orderId;
     }),
+};
+
+/** 10 for each yuan. Vouchers count in the first only. */
+export const taskProgress: TaskProgress = {
+  recharge: (player, _condition, since) => deedsSince(player, 'recharge', since),
+  rechargeRMB: (player, _condition, since) => deedsSince(player, 'rechargeRMB', since),
 };
 
 function answer(world: World, action: () => string): { status: number; message?: string; error?: string } {

@@ -2,9 +2,8 @@ import { TaskShowType } from '#app/enum/task';
 import { CmdRedPointType, TaskState } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
-import type { RequestName } from '#framework/proto/messages';
 import { setBadge } from '../badges';
-import { countDeed, deedsSince } from '../deeds';
+import { deedsSince } from '../deeds';
 import { dailyState } from '../feature-state';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
@@ -28,7 +27,7 @@ export const taskLists: TaskLists = {
 export const taskProgress: TaskProgress = {
   level: ({ role }) => role.level,
   power: ({ role }) => Number(role.power),
-  daysHere: player => deedsSince(player, 'day', 0),
+  daysHere: (player, _condition, since) => deedsSince(player, 'day', since),
   heroesDrawn: (player, _condition, since) =>
     deedsSince(player, 'CmdSummonOnceReqMsg', since) +
     10 * deedsSince(player, 'CmdSummonTenTimesReqMsg', since),
@@ -72,8 +71,7 @@ export default handlers({
 });
 
 /** Whoever has rewards to take is told so. */
-export function afterRequest(player: Player, request: RequestName): void {
-  countDeed(player, request);
+export function afterRequest(player: Player): void {
   player.role.activePoints = pointsOf(player);
   for (const list of lists) {
     const others = list === TaskShowType.Daily ? waitingChests(player).length : 0;

@@ -67,8 +67,8 @@ it('takes what it can read of an answer', async () => {
 it('finds the function that leads to an activity', async () => {
   const { ModelAct } = DI.ModelMgr;
   addActivity('bare', CmdActivityTypeEnum.panda, 0, 0);
-  expect(await ModelAct.getActRefIdByType(luckyStar)).toBe(8301);
   expect(await ModelAct.getActRefIdByType(CmdActivityTypeEnum.panda)).toBeUndefined();
+  expect(await ModelAct.getActRefIdByType(luckyStar)).toBe(8301);
   expect(await ModelAct.getActRefIdByType(CmdActivityTypeEnum.kylin)).toBeNull();
 });
 

@@ -1,0 +1,147 @@
+import { TaskState } from '#app/generated/enums';
+import type { Goods } from '#app/ref/row-shapes';
+import type { Body, Messages } from '#framework/proto/messages';
+import { refuse } from '../refusal';
+import type { FinishCondition } from '../task-progress';
+import { progressOf } from '../tasks';
+import { EventTable, type Visit } from './event-table';
+import { dayOf, startOfDay } from './runs';
+
+/** A task of an activity. Its screens may read more. */
+export interface EventTask {
+  taskRefId: number;
+  name: string;
+  finishCondition: FinishCondition;
+  reward: readonly Goods[];
+  /** What the paid track adds. */
+  highReward?: readonly Goods[];
+  /** It is a task of this day only, 1 for the first. */
+  day?: number;
+}
+
+/** A reward for who has paid so much since the activity began. */
+export interface EventTier {
+  refId: number;
+  /** 10 for each yuan. */
+  number: number;
+  reward: readonly Goods[];
+}
+
+export interface TaskRules {
+  /** They begin anew every day. */
+  isDaily?: boolean;
+  /** Whether a player may take what the paid track adds. */
+  hasHighTrack?(visit: Visit): boolean;
+}
+
+interface Aim extends Pick<EventTask, 'reward' | 'highReward' | 'day'> {
+  id: number;
+  condition: FinishCondition;
+}
+
+/** Tasks of an activity, for its table: `tasks([{ taskRefId: 1, name: '登录1天', … }])`. */
+export function tasks<Row extends EventTask>(rows: readonly Row[], rules?: TaskRules): Aims {
+  const aims = rows.map(row => ({ ...row, id: row.taskRefId, condition: row.finishCondition }));
+  return new Aims(rows, aims, rules);
+}
+
+/** Rewards for what is paid while an activity runs. */
+export function tiers<Row extends EventTier>(rows: readonly Row[]): Aims {
+  const condition = (target: number) => ({ type: 'recharge', target });
+  return new Aims(
+    rows,
+    rows.map(row => ({ id: row.refId, condition: condition(row.number), reward: row.reward })),
+  );
+}
+
+/** When a player has reached or taken something, in seconds, by its id. */
+type Moments = Record<number, number>;
+
+const none = (): Moments => ({});
+
+/** What players reach in an activity, and take the reward of. */
+export class Aims extends EventTable {
+  constructor(
+    rows: readonly object[],
+    private readonly aims: readonly Aim[],
+    private readonly rules: TaskRules = {},
+  ) {
+    super(rows);
+  }
+
+  /** What is reached stays so. */
+  override follow(visit: Visit): void {
+    const reached = visit.state('reached', none);
+    for (const aim of this.aims) {
+      if (this.stateOf(visit, aim) !== TaskState.TaskState_Achieved) continue;
+      if (!this.isOf(visit, aim, reached)) reached[aim.id] = visit.player.world.seconds;
+    }
+  }
+
+  override waiting(visit: Visit): number {
+    const states = this.aims.filter(aim => this.isOpen(visit, aim)).map(aim => this.stateOf(visit, aim));
+    return states.filter(state => state === TaskState.TaskState_Achieved).length;
+  }
+
+  override leftOver(visit: Visit): readonly Goods[] {
+    const [reached, taken] = ['reached', 'taken'].map(name => visit.state(name, none));
+    return this.aims.flatMap(({ id, reward }) => ((reached[id] ?? 0) > (taken[id] ?? 0) ? reward : []));
+  }
+
+  records(visit: Visit): Body<Messages['CmdTaskVO']>[] {
+    const high = visit.state('highTaken', none);
+    return this.aims.flatMap(aim => {
+      const status = this.stateOf(visit, aim);
+      if (status === undefined) return [];
+      const { id, condition } = aim;
+      const progress = status > TaskState.TaskState_Accepted ? condition.target : this.progress(visit, aim);
+      return { taskRefId: id, status, progress, highReward: this.isOf(visit, aim, high) };
+    });
+  }
+
+  /** How much is reached, and what is taken of it. */
+  ladder(visit: Visit): Body<Messages['CmdActivityRechargeAccumInfo']> {
+    const taken = visit.state('taken', none);
+    const items = this.aims.filter(({ id }) => taken[id]).map(({ id }) => ({ refId: id }));
+    return { items, number: this.progress(visit, this.aims[0]) ?? 0 };
+  }
+
+  /** Gives the reward of what is reached, once. */
+  take(visit: Visit, id: number, isHigh = false): readonly Goods[] {
+    const aim = this.aims.find(aim => aim.id === id) ?? refuse('任务不存在');
+    if ((this.stateOf(visit, aim) ?? 0) < TaskState.TaskState_Achieved) refuse('任务未达成');
+    if (isHigh && !this.rules.hasHighTrack?.(visit)) refuse('请先解锁');
+    const taken = visit.state(isHigh ? 'highTaken' : 'taken', none);
+    if (this.isOf(visit, aim, taken)) refuse('奖励已领取');
+    taken[id] = visit.player.world.seconds;
+    return (isHigh ? aim.highReward : aim.reward) ?? [];
+  }
+
+  /** Nothing as long as no feature counts what it asks for. */
+  private stateOf(visit: Visit, aim: Aim): TaskState | undefined {
+    if (this.isOf(visit, aim, visit.state('taken', none))) return TaskState.TaskState_Finished;
+    if (this.isOf(visit, aim, visit.state('reached', none))) return TaskState.TaskState_Achieved;
+    const progress = this.progress(visit, aim);
+    if (progress === undefined) return undefined;
+    const isReached = this.isOpen(visit, aim) && progress >= aim.condition.target;
+    return isReached ? TaskState.TaskState_Achieved : TaskState.TaskState_Accepted;
+  }
+
+  private progress(visit: Visit, aim: Aim): number | undefined {
+    return progressOf(visit.player, aim.condition, this.since(visit, aim) * 1000);
+  }
+
+  private isOpen({ player, run }: Visit, { day }: Aim): boolean {
+    return !day || day === dayOf(run, player.world);
+  }
+
+  /** Whether a moment belongs to the task as it stands now. */
+  private isOf(visit: Visit, aim: Aim, moments: Moments): boolean {
+    return (moments[aim.id] ?? 0) >= this.since(visit, aim);
+  }
+
+  /** Since when it counts what the player does, in seconds. */
+  private since({ player, run }: Visit, { day = 1 }: Aim): number {
+    return startOfDay(run, this.rules.isDaily ? dayOf(run, player.world) : day);
+  }
+}

@@ -1,0 +1,45 @@
+import type { Goods } from '#app/ref/row-shapes';
+import type { Player } from '../player';
+import { runState } from './run-state';
+import type { Run } from './runs';
+
+/** A player at a table of an activity. */
+export class Visit {
+  constructor(
+    readonly player: Player,
+    readonly run: Run,
+    private readonly table: string,
+  ) {}
+
+  /** Something that is remembered of him there. It begins anew with each run. */
+  state<State extends object>(name: string, initial: () => State): State {
+    return runState(this.player, this.run, `${this.table}.${name}`, initial);
+  }
+
+  /** Another player at the same table. */
+  of(player: Player): Visit {
+    return new Visit(player, this.run, this.table);
+  }
+}
+
+/**
+ * A table of an activity that players do something with. Its rows go to the clients, and the server answers what they
+ * ask of it. There are `tasks`, `tiers`, `packs`, `wares` and `places`: the file of an activity only gives their rows and
+ * what is special about them.
+ */
+export abstract class EventTable<Row extends object = object> {
+  constructor(readonly rows: readonly Row[]) {}
+
+  /** Called when the player may have come further. */
+  follow(_visit: Visit): void {}
+
+  /** How many things wait for him: the number of the table's badge. */
+  waiting(_visit: Visit): number {
+    return 0;
+  }
+
+  /** What he has earned and not taken. It comes in a letter when the activity is over. */
+  leftOver(_visit: Visit): readonly Goods[] {
+    return [];
+  }
+}

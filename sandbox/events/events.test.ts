@@ -1,0 +1,158 @@
+import { beforeEach, expect, it } from 'vitest';
+import type { Activities } from '../activities';
+import { lettersOf } from '../letters';
+import { payOrder, placeOrder } from '../orders';
+import { rulesOf } from '../rules-of';
+import { enterAsNewRole, type TestClient } from '../test-client';
+import { tasks, tiers } from './aims';
+import { packs } from './packs';
+import { places } from './places';
+import { openActivity } from './runs';
+import { wares } from './wares';
+
+const day = 86_400_000;
+const [copper, diamonds] = [100001, 100002];
+const of = (refId: number, number: number) => [{ refId, number }];
+const [pay6, pay30] = [1001, 1002];
+
+const activities: Activities = {
+  newYear: {
+    name: '新春贺喜',
+    days: 2,
+    every: 1000,
+    tables: {
+      taskRef: tasks([
+        {
+          taskRefId: 1,
+          name: '登录2天',
+          finishCondition: { type: 'daysHere', target: 2 },
+          reward: of(diamonds, 5),
+        },
+        {
+          taskRefId: 2,
+          name: '首日充值6元',
+          day: 1,
+          finishCondition: { type: 'recharge', target: 60 },
+          reward: of(diamonds, 7),
+        },
+      ]),
+      packRef: packs([
+        { refId: 1, buyType: 1, reward: of(copper, 10) },
+        { refId: 2, goodsId: 'pay_6', count: 1, reward: of(copper, 600) },
+        { refId: 3, goodsId: 'pay_30', reward: [], perDayReward: { 1: of(copper, 1), 2: of(copper, 2) } },
+      ]),
+      tierRef: tiers([{ refId: 1, number: 300, reward: of(diamonds, 11) }]),
+      wareRef: wares([
+        { shopRefId: 1, name: '爆竹', item: of(copper, 100), price: of(diamonds, 10), amount: 2 },
+      ]),
+      rankRef: places([
+        { min: 1, max: 1, limit: 1000, reward: of(diamonds, 99) },
+        { min: 2, max: 9, reward: of(diamonds, 13) },
+      ]),
+    },
+  },
+};
+
+const rules = await rulesOf();
+let now: number;
+let client: TestClient;
+let activityId: string;
+
+beforeEach(() => {
+  now = Date.UTC(2027, 0, 5, 4);
+  client = enterAsNewRole({ rules: { ...rules, activities }, now: () => now });
+  openActivity(client.world, 'newYear');
+  client.ask('CmdHeartBeatReqMsg');
+  activityId = client.player.records.CmdActivitySimpleVO.all()[0].id;
+});
+
+const at = (jsonName: string, refId = 0) => ({ activityId, jsonName, refId });
+
+/** What waits for the player at each table. */
+function badges(): Record<string, number> {
+  const records = client.player.records.CmdActivitySimpleVO.all();
+  const lit = records.flatMap(({ redPoint }) => redPoint).filter(({ number }) => number);
+  return Object.fromEntries(lit.map(({ jsonName, number }) => [jsonName, number]));
+}
+
+function buy(refId: number, goodsId: number): void {
+  const extend = { rechargeType: 'Activity', id: activityId, subId: refId, jsonName: 'packRef' };
+  const { world, player } = client;
+  const id = world.attempt(() => placeOrder(player, { goodsId, linkId: '', extend }));
+  world.attempt(() => payOrder(player, id));
+}
+
+it('sells packs as their rows say, and lights the badges of what waits', () => {
+  expect(badges()).toEqual({ packRef: 1 });
+  const taken = client.ask('CmdActivityRechargeTakeRewardReqMsg', at('packRef', 1));
+  expect([taken.reward.tlCmdGoods, taken.info.buyInfo]).toMatchObject([
+    of(copper, 10),
+    [{ refId: 1, count: 1 }],
+  ]);
+  expect(() => client.ask('CmdActivityRechargeTakeRewardReqMsg', at('packRef', 1))).toThrow('已领取');
+  expect(() => client.ask('CmdActivityRechargeTakeRewardReqMsg', at('packRef', 2))).toThrow('该礼包需要购买');
+  expect(() => buy(2, pay30)).toThrow('商品错误');
+  buy(2, pay6);
+  expect(() => buy(2, pay6)).toThrow('已售罄');
+  expect(badges()).toEqual({ taskRef: 1 });
+  now += day;
+  client.ask('CmdHeartBeatReqMsg');
+  expect(badges()).toEqual({ taskRef: 1, packRef: 1 });
+});
+
+it('pays out a card day by day, and for everything that was paid', () => {
+  buy(3, pay30);
+  const takeDay = (day: number) =>
+    client.ask('CmdActivityRechargeTakeDayRewardReqMsg', { ...at('packRef', 3), day }).reward.tlCmdGoods;
+  expect(takeDay(1)).toMatchObject(of(copper, 1));
+  expect(() => takeDay(1)).toThrow('奖励已领取');
+  expect(() => takeDay(2)).toThrow('明日再来领取');
+  expect(client.ask('CmdActivityRechargeAccumInfoReqMsg', at('tierRef')).info).toEqual({
+    items: [],
+    number: 300,
+  });
+  const { info, reward } = client.ask('CmdActivityRechargeAccumTakeRewardReqMsg', at('tierRef', 1));
+  expect([info.items, reward.tlCmdGoods]).toMatchObject([[{ refId: 1 }], of(diamonds, 11)]);
+  const ranking = client.ask('CmdActivityRechargeRankInfoReqMsg', {
+    ...at('rankRef'),
+    pageNum: 1,
+    pageSize: 3,
+  });
+  // Nobody has paid enough for the first place.
+  expect([ranking.myRank, ranking.myScore, ranking.rankInfos.length]).toEqual([2, 300, 1]);
+});
+
+it('sells wares until none is left', () => {
+  const buyWares = (number: number) =>
+    client.ask('CmdActivityShopPurchaseReqMsg', { ...at('wareRef'), shopRefId: 1, number }).shops;
+  expect(() => buyWares(3)).toThrow('超过限购数量');
+  const before = client.player.role.diamond;
+  expect(buyWares(2)).toMatchObject({ soldNum: 2, sellOut: true });
+  expect(client.player.role.diamond).toBe(before - 20);
+  expect(() => buyWares(1)).toThrow('已售完');
+});
+
+it('sends what was earned and not taken when it is over, once', () => {
+  buy(3, pay30);
+  now += day;
+  client.ask('CmdHeartBeatReqMsg');
+  const { task } = client.ask('CmdActivityTaskInfoReqMsg', at('taskRef'));
+  expect(task).toMatchObject([
+    { taskRefId: 1, status: 2, progress: 2 },
+    { taskRefId: 2, status: 2 },
+  ]);
+  client.ask('CmdActivityTaskTakeRewardReqMsg', at('taskRef', 1));
+  now += day;
+  for (let request = 0; request < 2; request++) client.ask('CmdHeartBeatReqMsg');
+  const letters = lettersOf(client.player).filter(({ title }) => title.startsWith('新春贺喜'));
+  expect(letters.map(({ goods }) => goods.map(({ refId, number }) => [refId, number]))).toEqual([
+    [
+      [diamonds, 7],
+      [copper, 1],
+      [copper, 2],
+      [diamonds, 11],
+      [diamonds, 13],
+    ],
+  ]);
+  expect(() => client.ask('CmdActivityTaskInfoReqMsg', at('taskRef'))).toThrow('活动已结束');
+});

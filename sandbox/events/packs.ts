@@ -1,0 +1,87 @@
+import type { Goods } from '#app/ref/row-shapes';
+import type { RechargeRow } from '#app/ref/rows/recharge';
+import { TimeUtil } from '#app/utils/time-util';
+import type { Body, Messages } from '#framework/proto/messages';
+import { type Bought, OfferList, type OfferRules } from '../offers';
+import { refuse } from '../refusal';
+import { encode } from '../wire';
+import { EventTable, type Visit } from './event-table';
+
+/** A pack of an activity: a row as those of the lasting offers. */
+export interface EventPack extends RechargeRow {
+  /** What it pays out on the days after it was bought, that one included. */
+  perDayReward?: Readonly<Record<number, readonly Goods[]>>;
+}
+
+interface PackRules extends OfferRules {
+  /** What clients are told beside how the packs stand, such as the player's day. */
+  extra?(visit: Visit): Body<Messages['CmdGameExtend']>;
+}
+
+const day = 86_400;
+
+/** Packs of an activity, for its table: some for money, some for nothing. */
+export const packs = (rows: readonly EventPack[], rules?: PackRules): Packs => new Packs(rows, rules);
+
+export class Packs extends EventTable<EventPack> {
+  constructor(
+    rows: readonly EventPack[],
+    private readonly rules: PackRules = {},
+  ) {
+    super(rows);
+  }
+
+  override waiting(visit: Visit): number {
+    const due = this.rows.filter(row => this.daysDue(visit, row) > this.daysTaken(visit, row));
+    return this.list(visit).countFree() + due.length;
+  }
+
+  override leftOver(visit: Visit): readonly Goods[] {
+    return this.rows.flatMap(row => {
+      const days = Object.entries(row.perDayReward ?? {}).slice(
+        this.daysTaken(visit, row),
+        this.daysDue(visit, row),
+      );
+      return days.flatMap(([, reward]) => reward);
+    });
+  }
+
+  list(visit: Visit): OfferList {
+    const had = visit.state('bought', (): Bought[] => []);
+    return new OfferList(visit.player, { rows: this.rows, rules: this.rules, had });
+  }
+
+  info(visit: Visit): Body<Messages['CmdRechargeTypeInfo']> {
+    const info = this.list(visit).info();
+    if (!this.rows.some(({ perDayReward }) => perDayReward)) return info;
+    const item = this.rows.map(row => ({ refId: row.refId, day: this.daysTaken(visit, row) }));
+    const message = encode('CmdRechargeExtraActivityDay', { item: item.filter(({ day }) => day) });
+    return { extra: { clazzName: 'CmdRechargeExtraActivityDay', message }, ...info };
+  }
+
+  extra(visit: Visit): Body<Messages['CmdGameExtend']> | undefined {
+    return this.rules.extra?.(visit);
+  }
+
+  /** Gives what a pack pays out on a day. The days are taken in their order. */
+  takeDay(visit: Visit, refId: number, number: number): readonly Goods[] {
+    const row = this.rows.find(row => row.refId === refId) ?? refuse('配置不存在');
+    if (number !== this.daysTaken(visit, row) + 1) refuse('奖励已领取');
+    if (number > this.daysDue(visit, row)) refuse('明日再来领取');
+    visit.state('days', (): Record<number, number> => ({}))[refId] = number;
+    return row.perDayReward![number];
+  }
+
+  private daysTaken(visit: Visit, { refId }: EventPack): number {
+    return visit.state('days', (): Record<number, number> => ({}))[refId] ?? 0;
+  }
+
+  /** How many days have paid out, taken or not. */
+  private daysDue(visit: Visit, { refId, perDayReward = {} }: EventPack): number {
+    const bought = visit.state('bought', (): Bought[] => []).find(pack => pack.refId === refId);
+    if (!bought) return 0;
+    const now = Math.min(visit.player.world.seconds, visit.run.end - 1);
+    const days = Math.floor((now - TimeUtil.getNowDayZero(bought.time * 1000) / 1000) / day) + 1;
+    return Math.min(days, Object.keys(perDayReward).length);
+  }
+}

@@ -1,0 +1,98 @@
+import type { Goods } from '#app/ref/row-shapes';
+import type { Body, Messages } from '#framework/proto/messages';
+import { deedsSince } from '../deeds';
+import { isPerson } from '../people/presence';
+import type { Player } from '../player';
+import { playerCard } from '../player-card';
+import { servers } from '../servers';
+import { EventTable, type Visit } from './event-table';
+import { dayOf } from './runs';
+
+/** The reward of a range of places, for those who have paid enough. */
+export interface EventPlace {
+  min: number;
+  max: number;
+  reward: readonly Goods[];
+  /** The least that these places take, 10 for each yuan. */
+  limit?: number;
+}
+
+interface PlaceRules {
+  /** Players of all servers are ranked together. */
+  isForAll?: boolean;
+}
+
+/** Who has paid most while an activity runs. The rewards come in letters when it is over. */
+export const places = (rows: readonly EventPlace[], rules?: PlaceRules): Places => new Places(rows, rules);
+
+export interface Placed {
+  player: Player;
+  score: number;
+  place: number;
+}
+
+export class Places extends EventTable<EventPlace> {
+  constructor(
+    rows: readonly EventPlace[],
+    private readonly rules: PlaceRules = {},
+  ) {
+    super(rows);
+  }
+
+  override follow(visit: Visit): void {
+    this.scoreIn(visit).number = deedsSince(visit.player, 'recharge', visit.run.start * 1000);
+  }
+
+  override leftOver(visit: Visit): readonly Goods[] {
+    const { place = 0 } = this.list(visit).find(({ player }) => player === visit.player) ?? {};
+    return this.rowOf(place)?.reward ?? [];
+  }
+
+  /** Those who have a place, the first one first. */
+  list(visit: Visit): Placed[] {
+    const { player: asker } = visit;
+    const scored = asker.world
+      .allPlayers()
+      .filter(({ serverId }) => this.rules.isForAll || serverId === asker.serverId)
+      .map(player => ({ player, score: this.scoreOf(visit.of(player)) }))
+      .filter(({ score }) => score > 0)
+      .sort((a, b) => b.score - a.score);
+    let place = 1;
+    return scored.flatMap(entry => {
+      // A place stays free when nobody has paid enough for it.
+      while ((this.rowOf(place)?.limit ?? 0) > entry.score) place++;
+      return this.rowOf(place) ? { ...entry, place: place++ } : [];
+    });
+  }
+
+  scoreOf(visit: Visit): number {
+    return isPerson(visit.player) ? paidBy(visit) : this.scoreIn(visit).number;
+  }
+
+  private scoreIn(visit: Visit): { number: number } {
+    return visit.state('score', () => ({ number: 0 }));
+  }
+
+  private rowOf(place: number): EventPlace | undefined {
+    return this.rows.find(({ min, max }) => min <= place && place <= max);
+  }
+}
+
+/** As clients are told of who has a place. */
+export function entryOf({ player, score, place }: Placed): Body<Messages['CmdRankDataInfo']> {
+  const { serverId, role } = player;
+  const { name: serverName } = servers.find(({ id }) => id === serverId) ?? {};
+  return {
+    info: playerCard(player).info,
+    playerScore: score,
+    power: role.power,
+    extInfo: JSON.stringify({ infactRank: place, rank: place, serverId, serverName }),
+  };
+}
+
+/** Some people pay a little every day, and few of them much. */
+function paidBy({ player, run }: Visit): number {
+  const number = -player.accountId + run.start / 86_400;
+  const perDay = [0, 0, 60, 0, 300, 0, 0, 680][Math.floor(number) % 8];
+  return perDay * Math.min(dayOf(run, player.world), run.activity.days);
+}

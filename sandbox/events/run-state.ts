@@ -1,0 +1,55 @@
+import type { ActivityType } from '../activities';
+import { playerState } from '../feature-state';
+import type { Player } from '../player';
+import type { Run } from './runs';
+
+/** What is kept of a player's part in a run. */
+interface Part extends Pick<Run, 'start' | 'end'> {
+  type: ActivityType;
+  /** He has had what he left behind. */
+  isClosed?: true;
+  states: Record<string, object>;
+}
+
+const parts = playerState('activityRuns', () => ({}) as Record<string, Part>);
+
+/** Rankings are still looked up when their run is over. */
+const secondsKept = 30 * 86_400;
+
+/**
+ * Something that an activity remembers of a player. It begins anew with each run:
+ *
+ * ```ts
+ * const draws = runState(player, runOf(player.world, activityId), 'draws', () => ({ count: 0 }));
+ * ```
+ */
+export function runState<State extends object>(
+  player: Player,
+  { id, type, start, end }: Run,
+  name: string,
+  initial: () => State,
+): State {
+  const all = parts(player);
+  all[id] ??= { type, start, end, states: {} };
+  const { states } = all[id];
+  states[name] ??= initial();
+  return states[name] as State;
+}
+
+/** The runs that are over since the player was last asked. He is not asked about them again. */
+export function closeRuns(player: Player, running: readonly Run[]): Run[] {
+  const { activities } = player.world.rules;
+  const all = parts(player);
+  const ended = Object.entries(all).filter(
+    ([id, { isClosed }]) => !isClosed && !running.some(run => run.id === id),
+  );
+  for (const [id, { end }] of Object.entries(all)) {
+    if (end + secondsKept < player.world.seconds) delete all[id];
+  }
+  return ended.flatMap(([id, part]) => {
+    part.isClosed = true;
+    const { type, start, end } = part;
+    const activity = activities[type];
+    return activity ? { id, type, activity, start, end } : [];
+  });
+}

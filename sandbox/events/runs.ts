@@ -1,0 +1,76 @@
+import { CmdActivityTypeEnum } from '#app/generated/enums';
+import { TimeUtil } from '#app/utils/time-util';
+import type { Activity, ActivityType } from '../activities';
+import { sharedState } from '../feature-state';
+import { refuse } from '../refusal';
+import type { World } from '../world';
+
+const day = 86_400;
+/** Days begin in Beijing, so many seconds before they do in Greenwich. */
+const ahead = 8 * 3600;
+
+/** An activity from its beginning to its end, in seconds. The next time it is another run with an id of its own. */
+export interface Run {
+  readonly id: string;
+  readonly type: ActivityType;
+  readonly activity: Activity;
+  readonly start: number;
+  readonly end: number;
+}
+
+/** Those that were opened by hand, whatever the calendar says. */
+const opened = sharedState(
+  'openedActivities',
+  () => ({}) as { [Type in ActivityType]?: { start: number; end: number } },
+);
+
+/** All that runs now. */
+export function runsNow(world: World): Run[] {
+  const activities = Object.entries(world.rules.activities) as [ActivityType, Activity][];
+  return activities.flatMap(([type, activity]) => {
+    const byHand = opened(world)[type];
+    const { start, end } = byHand && world.seconds < byHand.end ? byHand : byCalendar(world, activity);
+    const isRunning = start <= world.seconds && world.seconds < end;
+    return isRunning ? { id: `${type}-${start}`, type, activity, start, end } : [];
+  });
+}
+
+/** The run that a request names. It is refused for one that is over. */
+export function runOf(world: World, id: string): Run {
+  return runsNow(world).find(run => run.id === id) ?? refuse('活动已结束');
+}
+
+/**
+ * Opens an activity today, for tests and for whoever wants to look at it:
+ *
+ * ```ts
+ * game.change(({ world }) => openActivity(world, 'newYear'));
+ * ```
+ */
+export function openActivity(
+  world: World,
+  type: ActivityType,
+  days = world.rules.activities[type]?.days,
+): void {
+  const start = today(world);
+  opened(world)[type] = { start, end: start + (days ?? refuse('活动不存在')) * day };
+}
+
+/** The day of a run, 1 for the first. */
+export const dayOf = ({ start }: Run, world: World): number => (today(world) - start) / day + 1;
+
+/** When a day of a run begins, in seconds. */
+export const startOfDay = ({ start }: Run, number: number): number => start + (number - 1) * day;
+
+export const typeNumber = ({ type }: Run): CmdActivityTypeEnum => CmdActivityTypeEnum[type];
+
+const today = (world: World): number => TimeUtil.getNowDayZero(world.now) / 1000;
+
+function byCalendar(
+  world: World,
+  { days, every = days, from = 0 }: Activity,
+): { start: number; end: number } {
+  const date = (today(world) + ahead) / day - from;
+  const start = (Math.floor(date / every) * every + from) * day - ahead;
+  return { start, end: start + days * day };
+}

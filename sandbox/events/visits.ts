@@ -1,0 +1,68 @@
+import { sendLetter } from '../letters';
+import type { OfferList } from '../offers';
+import type { Player } from '../player';
+import { refuse } from '../refusal';
+import { EventTable, Visit } from './event-table';
+import { Packs } from './packs';
+import { closeRuns } from './run-state';
+import { type Run, runOf, runsNow, typeNumber } from './runs';
+
+// biome-ignore lint/suspicious/noExplicitAny: any constructor will do, since only the kind of its tables matters
+type Kind<Table> = abstract new (...given: any[]) => Table;
+
+/** Who asks for a table of an activity. The request is refused when that is over, or when the table is of another kind. */
+export function visit<Table extends EventTable>(
+  player: Player,
+  { activityId, jsonName }: { activityId: string; jsonName: string },
+  kind: Kind<Table>,
+): [table: Table, at: Visit] {
+  const run = runOf(player.world, activityId);
+  const { tables = {} } = run.activity;
+  const table = Object.hasOwn(tables, jsonName) ? tables[jsonName] : undefined;
+  return table instanceof kind ? [table, new Visit(player, run, jsonName)] : refuse('配置不存在');
+}
+
+/** The packs of an activity, for who orders one. */
+export function packsOf(player: Player, activityId = '', jsonName = ''): OfferList {
+  const [table, at] = visit(player, { activityId, jsonName }, Packs);
+  return table.list(at);
+}
+
+/** Tells a player which activities run, and what waits for him there. What he left in those that are over is sent to him. */
+export function followActivities(player: Player): void {
+  const { records, world } = player;
+  const runs = runsNow(world);
+  for (const run of closeRuns(player, runs)) sendLeftOvers(player, run);
+  for (const { id } of records.CmdActivitySimpleVO.all()) {
+    if (!runs.some(run => run.id === id)) records.CmdActivitySimpleVO.delete(id);
+  }
+  for (const run of runs) {
+    const redPoint = tablesOf(player, run).map(({ jsonName, table, at }) => {
+      table.follow(at);
+      return { jsonName, number: table.waiting(at) };
+    });
+    records.CmdActivitySimpleVO.put({
+      id: run.id,
+      name: run.activity.name,
+      cmdActivityTypeEnum: typeNumber(run),
+      cmdActivityTime: { startTime: run.start, endTime: run.end },
+      jsonNames: Object.keys(run.activity.tables ?? {}),
+      redPoint,
+    });
+  }
+}
+
+function sendLeftOvers(player: Player, run: Run): void {
+  const { name } = run.activity;
+  const goods = tablesOf(player, run).flatMap(({ table, at }) => table.leftOver(at));
+  if (!goods.length) return;
+  const content = `主公亲启：<br/>“${name}”已落幕，主公尚有奖励未领，现随信奉上。`;
+  sendLetter(player, { title: `${name}：未领奖励`, content, goods });
+}
+
+/** Those that players do something with. */
+function tablesOf(player: Player, run: Run) {
+  return Object.entries(run.activity.tables ?? {}).flatMap(([jsonName, table]) =>
+    table instanceof EventTable ? { jsonName, table, at: new Visit(player, run, jsonName) } : [],
+  );
+}

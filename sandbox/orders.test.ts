@@ -1,0 +1,80 @@
+import { beforeEach, expect, it } from 'vitest';
+import { RechargeType } from '#app/enum/recharge';
+import type { OfferRules } from './offers';
+import { payByVouchers, payOrder, placeOrder } from './orders';
+import { rulesOf } from './rules-of';
+import { getRow, rows } from './tables';
+import { enterAsNewRole, type TestClient } from './test-client';
+
+const diamonds = 100002;
+const [voucher, limitedVoucher, discountCard] = [200376, 200377, 200378];
+const [pack] = rows('rechargeTypeRef_3501').rows;
+const idOf = (key: string) => getRow('payChannelRef', key, 'key').id;
+
+const base = await rulesOf();
+let rules: OfferRules;
+let client: TestClient;
+
+beforeEach(() => {
+  rules = {};
+  const offers = {
+    ...base.offers,
+    [RechargeType.shopshifu]: { lock: (...asked: never) => rules.lock?.(...(asked as [never, never])) },
+  };
+  client = enterAsNewRole({ rules: { ...base, offers } });
+});
+
+const wanted = (goodsId: string, extend = {}) => ({
+  goodsId: idOf(goodsId),
+  linkId: '',
+  extend: { rechargeType: RechargeType.shopshifu, id: String(pack.refId), ...extend },
+});
+const place = (order = wanted(pack.goodsId!)) => client.world.attempt(() => placeOrder(client.player, order));
+const pay = (id: string) => client.world.attempt(() => payOrder(client.player, id));
+
+it('orders nothing that is closed, sold out or another product', () => {
+  expect(() => place(wanted('pay_6'))).toThrow('商品错误');
+  expect(() => place(wanted(pack.goodsId!, { id: '1' }))).toThrow('配置不存在');
+  expect(() => place(wanted(pack.goodsId!, { coupon: discountCard }))).toThrow('商品错误');
+  rules.lock = () => '明日开启';
+  expect(() => place()).toThrow('明日开启');
+  rules.lock = undefined;
+  pay(place());
+  expect(() => place()).toThrow('已售罄');
+});
+
+it('delivers once, however often an order is written and paid, also to who is away', () => {
+  const before = client.player.role.diamond;
+  const first = place();
+  client.reconnect();
+  client.logIn();
+  expect(place()).toBe(first);
+  client.reconnect();
+  const { player } = { player: client.world.allPlayers()[0] };
+  client.world.attempt(() => payOrder(player, first));
+  expect(() => client.world.attempt(() => payOrder(player, first))).toThrow('订单已支付或已失效');
+  expect(player.role.diamond).toBe(before + pack.reward.find(({ refId }) => refId === diamonds)!.number);
+});
+
+it('takes no money for what the player wanted before', () => {
+  const first = place();
+  const second = place({ ...wanted('pay_6'), extend: {} as never });
+  expect(() => pay(first)).toThrow('订单已支付或已失效');
+  pay(second);
+  expect(client.ask('CmdProductInfoReqMsg').infos).toEqual([{ key: 'pay_6', payTimes: 1 }]);
+  expect(client.ask('CmdRechargeCustomerInfoReqMsg').realRechargeNum).toBe(60);
+});
+
+it('takes vouchers that run out first, and the card that makes a product cheaper', () => {
+  const { player, world } = client;
+  world.attempt(() => {
+    for (const refId of [voucher, limitedVoucher]) player.gain({ refId, number: 4 });
+    player.gain({ refId: discountCard, number: 1 });
+  });
+  world.attempt(() => payByVouchers(player, { ...wanted('pay_6'), extend: {} }));
+  expect([voucher, limitedVoucher].map(refId => player.count(refId))).toEqual([2, 0]);
+  const before = player.role.diamond;
+  pay(place({ ...wanted('pay_30'), extend: { coupon: discountCard } as never }));
+  expect(player.role.diamond - before).toBeGreaterThanOrEqual(680);
+  expect(player.count(discountCard)).toBe(0);
+});
