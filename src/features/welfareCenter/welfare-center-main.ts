@@ -6,6 +6,7 @@ import { lightBadges, showBadge } from '#app/game/red-dot/show-badge';
 import type { CmdWelfareInfoRspMsg } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
 import { FW } from '#framework/fw';
+import { FWEventType } from '#framework/fw-event-type';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { weekendAt } from './weekend';
@@ -18,6 +19,11 @@ export class WelfareCenterMain extends GameLayerProxy<eCARD_FUNCTION_TYPE | unde
 
   override getUIClass = () => LayerWelfareCenterMain;
   override getUrl = () => 'ui://福利中心/组件_福利中心_main';
+}
+
+function isWeekend(): boolean {
+  const now = TimeUtil.now();
+  return now < weekendAt(now).end;
 }
 
 const slipOf = ({ index }: WelfareTab) => `com_${index}`;
@@ -46,15 +52,13 @@ class LayerWelfareCenterMain extends GameLayer<WelfareCenterMain> {
       slip.visible = false;
       slip.setClick(() => this.onClickTab(tab));
     }
-    const now = TimeUtil.now();
-    const { end } = weekendAt(now);
-    if (now < end) this.toolSet.addDelay(end - now, this.closeWeekend, this);
   }
 
   override enter(): void {
     for (const tab of welfareTabs) showBadge(this, this.slips.tm(slipOf(tab)), tab.badge);
     this.listen(DI.DIEvent, DIEventType.WELFARECENTER_Info, this.welfareCenterInfoCb);
     this.listen(DI.DIEvent, DIEventType.WELFARECENTER_OPEN_SHOP_RD, this.updateRD);
+    this.listen(FW.FWEvent, FWEventType.theNextDay, this.closeWeekend);
     void this.firstIn();
   }
 
@@ -74,14 +78,13 @@ class LayerWelfareCenterMain extends GameLayer<WelfareCenterMain> {
   /** Gifts take turns: shows those that are given now, and opens the first. */
   private welfareCenterInfoCb(info: CmdWelfareInfoRspMsg): void {
     const { ModelWelfareCenter } = DI.ModelMgr;
-    const now = TimeUtil.now();
     const isDrawSignIn = ModelWelfareCenter.getSignSummonByInfo(info);
     this.slips.tm(slipOf(dailyTab)).text = FW.G_W(isDrawSignIn ? '签到送千抽' : dailyTab.tabName);
     this.showGiven(
       tabsOf({
         taskType: info.proudGiftTaskType,
         shopType: ModelWelfareCenter.getExchangeShop(),
-        isWeekend: now < weekendAt(now).end,
+        isWeekend: isWeekend(),
         isDrawSignIn,
         byDrawKey: ModelWelfareCenter.mainBtnIn,
       }),
@@ -96,6 +99,7 @@ class LayerWelfareCenterMain extends GameLayer<WelfareCenterMain> {
   }
 
   private closeWeekend(): void {
+    if (isWeekend()) return;
     this.showGiven(this.given.filter(tab => tab !== weekendTab));
     if (this.chosen === weekendTab) this.choose(this.given[0]);
   }

@@ -1,0 +1,194 @@
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { CmdMailType } from '#app/generated/enums';
+import { UIMgr } from '#framework/ui/ui-mgr';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { countDeed } from '#sandbox/deeds';
+import { payOrder, placeOrder } from '#sandbox/orders';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import type { CtrlWelfareCenter } from './index';
+import { weekendAt } from './weekend';
+
+const day = 86_400_000;
+const [hebeiToken, blessing] = [201350, 201354];
+
+const friday = clock.now;
+
+let game: LocalGame;
+let ctrl: CtrlWelfareCenter;
+const showReward = vi.fn();
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['welfare-center', 'shop', 'rank', 'mail'] });
+  await Promise.all([import('./index'), import('../gameCopy')]);
+  ctrl = DI.CtrlMgr.CtrlWelfareCenter as CtrlWelfareCenter;
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
+  // The player pays at once.
+  vi.spyOn(DI.ModelMgr.ModelPublicData, 'creatPayOrder').mockImplementation(async (offer, extend = {}) => {
+    const order = { goodsId: offer!.id, linkId: '', extend };
+    game.change(player => payOrder(player, placeOrder(player, order)));
+  });
+});
+
+beforeEach(() => showReward.mockClear());
+
+/** Days after the first, which is a Friday. On the Wednesday after it begins the turn of other tasks. */
+const [saturday, sunday, monday, wednesday] = [1, 2, 3, 5];
+
+async function goTo(daysLater: number): Promise<void> {
+  clock.now = friday + daysLater * day;
+  await clock.pass(1000);
+  await screensSettled();
+}
+
+async function open(page?: eCARD_FUNCTION_TYPE): Promise<Component> {
+  ctrl.WelfareCenterMain.load(page);
+  await screensSettled();
+  return ctrl.WelfareCenterMain.ui!.com;
+}
+
+const slips = () => ctrl.WelfareCenterMain.ui!.com.tm('list', List).getChildAt(0) as Component;
+const slip = (name: string) => (slips().children as Component[]).find(({ text }) => text === name)!;
+const page = () => ctrl.WelfareCenterMain.ui!.runingTab!.com;
+const stateOf = (com: Component) => com.tmc('状态').selectedPage;
+
+async function turnTo(name: string): Promise<Component> {
+  await tap(slip(name));
+  return page();
+}
+
+/** What the letters are about that the player has had. */
+async function letters(): Promise<string[]> {
+  await DI.ModelMgr.ModelMail.cmdMailListReqMsg(CmdMailType.common);
+  return DI.ModelMgr.ModelMail.getEmailList().map(({ vo }) => vo.title);
+}
+
+/** The goods of the last reward that the player was shown, by their ids. */
+const lastReward = () => showReward.mock.lastCall?.[0].map(({ refId }: { refId: number }) => refId);
+
+it('signs once a day and once more for who has paid, and opens a chest after three days', async () => {
+  await open();
+  const cells = () => (page().tm('list_reward', List).children as Component[]).slice(0, 3).map(stateOf);
+  await tap(page().tm('btn_sign'));
+  expect([stateOf(page()), cells()]).toEqual(['再领一次', ['再领一次', '未领取', '未领取']]);
+  await tap(page().tm('btn_again'));
+  expect(showReward).toHaveBeenCalledTimes(1);
+  DI.CtrlMgr.CtrlTip.closePanelTip();
+  await screensSettled();
+
+  const product = DI.Ref.RefMgrpayChannelRef.getRefAll().find(({ reward }) => reward);
+  await DI.ModelMgr.ModelPublicData.creatPayOrder(product, {});
+  await screensSettled();
+  showReward.mockClear();
+  await tap(page().tm('btn_again'));
+  expect(showReward).toHaveBeenCalledTimes(1);
+  expect([stateOf(page()), cells()]).toEqual(['已签到', ['已领取', '未领取', '未领取']]);
+
+  for (const today of [saturday, sunday]) {
+    await goTo(today);
+    expect(stateOf(page())).toBe('签到');
+    await tap(page().tm('btn_sign'));
+  }
+  const chest = page().tm<Component>('com_top.box_1');
+  expect(stateOf(chest)).toBe('可领取');
+  await tap(chest);
+  expect(stateOf(chest)).toBe('已领取');
+  expect(lastReward()).toEqual([200001]);
+});
+
+it('gives what was missed on Saturday until the weekend is over', async () => {
+  await goTo(sunday);
+  await open();
+  const lanterns = (await turnTo('周末福利')).children.filter(({ name }) =>
+    /^com_\d$/.test(name),
+  ) as Component[];
+  expect(lanterns.map(stateOf)).toEqual(['可领取', '可领取', '不可领取']);
+  await tap(lanterns[0].tm('btn_get'));
+  await tap(lanterns[2].tm('btn_cannot_get'));
+  expect(lanterns.map(stateOf)).toEqual(['已领取', '可领取', '不可领取']);
+  expect(lastReward()).toContain(blessing);
+  expect(game.tips).toEqual(['不可领取']);
+});
+
+it('turns the wheel for blessings, and gives the carp to one of those who bought its pack', async () => {
+  await goTo(sunday);
+  const pond = await open(eCARD_FUNCTION_TYPE.WeekendFish).then(page);
+  const shown = () => ['isBuy', 'isSettle'].map(name => pond.tmc(name).selectedIndex);
+  expect(shown()).toEqual([0, 0]);
+  await tap(pond.tm('btn_buy'));
+  DI.DIEvent.dispatchEvent(DIEventType.RewardGetClose);
+  await screensSettled();
+  expect([shown(), pond.tm('com_consume.lb_cost').text]).toEqual([[1, 0], '6']);
+
+  showReward.mockClear();
+  await tap(pond.tm('btn_showTip'));
+  const wheel = UIMgr.instance.getAllRunning().at(-1)!;
+  const draw = wheel.ui!.com.tm('btn_lottery');
+  await tap(draw);
+  await tap(draw);
+  expect(game.tips).toEqual(['抽奖中']);
+  await clock.pass(1100);
+  expect(showReward).toHaveBeenCalledTimes(1);
+  expect(game.player.count(blessing)).toBe(5);
+  game.change(player => player.pay({ refId: blessing, number: 5 }));
+  await tap(draw);
+  expect(game.tips).toEqual(['抽奖中', '赐福道具不足']);
+  wheel.unload();
+
+  clock.now = weekendAt(clock.now).drawing;
+  await DI.ModelMgr.ModelWelfareCenter.CmdStartWorkInfoReqMsg();
+  await screensSettled();
+  expect([shown(), pond.tm('lb_playerName').text]).toEqual([[1, 1], game.player.role.nickname]);
+  expect(await letters()).toContain('周末锦鲤');
+});
+
+it('exchanges what tasks bring, until others have their turn', async () => {
+  await goTo(monday);
+  game.change(player => countDeed(player, 'CmdFastMainReqMsg', 3));
+  await open();
+  const tasks = await turnTo('征战先锋');
+  const rows = () => tasks.tm('list', List).children as Component[];
+  expect(rows().map(stateOf).slice(0, 3)).toEqual(['可领取', '可领取', '不可领取']);
+  expect(rows()[2].tm('lb_time').text).toBe('3/6次');
+  await tap(rows()[0].tm('btn_get'));
+  expect(game.player.count(hebeiToken)).toBe(5);
+
+  const stall = await turnTo('河北庭柱');
+  expect(stall.tm('lb_prop').text).toBe('5');
+  await tap(stall.tm('btn_exchange'));
+  const shop = UIMgr.instance.getAllRunning().at(-1)!;
+  expect(shop.className).toBe('GameCopyExpeditionShop');
+  game.change(player => player.pay({ refId: hebeiToken, number: 2 }));
+  shop.unload();
+  await screensSettled();
+  expect(stall.tm('lb_prop').text).toBe('3');
+
+  // Who did most has a letter.
+  await goTo(wednesday);
+  expect([!!slip('征战先锋').visible, slip('点金好礼').visible, slip('玉颜娇媚').visible]).toEqual([
+    false,
+    true,
+    true,
+  ]);
+  expect([slip('周末福利').visible, slip('每日签到').tmc('选中').selectedPage]).toEqual([false, '是']);
+  expect(await letters()).toContain('豪礼排行奖励');
+});
+
+it('gives something every day of a week for a card that costs nothing', async () => {
+  await goTo(wednesday);
+  await open();
+  const card = await turnTo('周卡');
+  expect(stateOf(card)).toBe('未激活');
+  await tap(card.tm('btn_buy'));
+  expect([stateOf(card), card.tm('lb_time').text]).toEqual(['未领取', '剩余: 6天07:59:59']);
+  await tap(card.tm('btn_get'));
+  expect([stateOf(card), card.tm('lb_time').visible]).toEqual(['已领取', true]);
+  expect(game.tips).toEqual(['激活成功']);
+  await goTo(wednesday + 1);
+  expect(stateOf(card)).toBe('未领取');
+});
