@@ -50,10 +50,7 @@ export default {
 
   functionActOpenRef: [serviceButton('SVIP', '特权', 905), serviceButton('Extra_SVIP', '君主', 906)],
 
-  customerServiceConfigRef: [
-    { key: 'svipRechargeLimit', value: 20_000 },
-    { key: 'svipCharacterDayLimit', value: 7 },
-  ],
+  customerServiceConfigRef: [{ key: 'svipRechargeLimit', value: 20_000 }],
 
   extraVipServiceConfigRef: [
     { key: 'svipRechargeLimit', value: 2000 },

@@ -124,7 +124,9 @@ it('has a button for an activity of the server as long as it runs, and for the n
   const { ModelAct } = DI.ModelMgr;
   const settings = JSON.stringify([{ key: 'id', value: panda }]);
   const answer = { cmdActivityJson: [{ jsonName: 'pandaConfigRef', value: settings }] };
-  const load = vi.spyOn(DI.Net, 'send').mockResolvedValue(answer);
+  const load = vi.spyOn(DI.Net, 'send').mockImplementation(async request => {
+    return request.getReqMsgProtoName() === 'CmdActivityJsonReqMsg' ? answer : undefined;
+  });
   const run = async (id: string, length: number) => {
     const startTime = Math.floor(clock.now / 1000);
     game.change(({ records }) => {
@@ -171,7 +173,7 @@ it('has buttons for the publisher’s services where he offers them', async () =
   expect(look()).toEqual([false, false, false]);
   Object.assign(config, { csOpen: '1', svipOpen: '1' });
   expect(look()).toEqual([true, false, false]);
-  DI.ModelMgr.ModelRecharge.trueRechargeNum = 200;
+  DI.ModelMgr.ModelRecharge.trueRechargeNum = 20_000;
   expect(look()).toEqual([true, true, false]);
 });
 
