@@ -87,7 +87,7 @@ const kinds: Readonly<Record<VoyageQualityType, Kind>> = {
   },
   [ORANGE]: {
     hours: 6,
-    intelligence: 15,
+    intelligence: 16,
     star: 5,
     places: 4,
     voyages: [

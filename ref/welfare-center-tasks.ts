@@ -38,7 +38,7 @@ const kinds: Kind[] = [
   {
     type: TaskShowType.Adventure,
     name: '天缘奇遇',
-    desc: '奇遇寻宝所需情报减少两成',
+    desc: '奇遇寻宝所需情报减半',
     task: '派遣奇遇#次',
     deed: deeds.seekAdventure,
     steps: [2, 5, 10, 20, 35, 50, 80],
@@ -99,7 +99,7 @@ export default {
   proudGiftTaskRef: kinds.map(({ type, desc }) => ({
     type,
     desc,
-    effect: type === TaskShowType.Adventure ? [{ refId: 100016, number: 200 }] : [],
+    effect: type === TaskShowType.Adventure ? [{ refId: 100016, number: 500 }] : [],
   })),
 
   proudGiftConfigRef: places.map(([min, max, gems, shards], index) => ({

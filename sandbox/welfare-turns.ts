@@ -1,3 +1,5 @@
+import { TaskShowType } from '#app/enum/task';
+import type { Goods } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
 import type { Player } from './player';
 import { openingTime } from './servers';
@@ -32,4 +34,13 @@ export function nextTurnOf(player: Player, kind: number): Turn {
   let turn = currentTurn(player);
   while (turn.kind !== kind) turn = turnOf(player, turn.number + 1);
   return turn;
+}
+
+/** What a voyage costs: less while tasks ask for voyages. */
+export function voyagePrice(player: Player, cost: readonly Goods[]): Goods[] {
+  const isCheap = currentTurn(player).kind === TaskShowType.Adventure;
+  const thousandths = isCheap
+    ? getRow('proudGiftTaskRef', TaskShowType.Adventure, 'type').effect[0].number
+    : 0;
+  return cost.map(({ refId, number }) => ({ refId, number: number - (number * thousandths) / 1000 }));
 }

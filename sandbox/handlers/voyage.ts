@@ -13,6 +13,7 @@ import { refuse } from '../refusal';
 import { handlers } from '../rules';
 import { systemEffect } from '../system-effects';
 import { getRow, rows } from '../tables';
+import { voyagePrice } from '../welfare-turns';
 
 type Voyage = Messages['CmdVoyageVO'];
 
@@ -46,7 +47,7 @@ export default handlers({
     const row = rowOf(voyage);
     if (voyage.state !== TaskState_UnAccepted) refuse('任务已接取');
     checkCrew(player, row, monsterId);
-    player.pay(row.cost);
+    player.pay(voyagePrice(player, row.cost));
     Object.assign(voyage, {
       state: TaskState_Accepted,
       startTime: player.world.seconds,
