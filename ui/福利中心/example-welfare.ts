@@ -21,7 +21,7 @@ const { player, world } = client;
 Object.assign(player.role, { level: 38, vipLevel: 4, diamond: 36_800 });
 player.gain([
   { refId: hebeiToken, number: 46 },
-  { refId: blessing, number: 12 },
+  { refId: blessing, number: 20 },
 ]);
 world.settle();
 
@@ -34,7 +34,8 @@ for (const today of [1, 2, 3, 4]) {
 }
 client.send('CmdStartWorkRewardReqMsg', { refId: 1 });
 client.send('CmdTaskTakeRewardReqMsg', { taskRefId: 19_001 });
-for (let draw = 0; draw < 4; draw++) client.send('CmdWeekendCarpDrawReqMsg');
+for (let draw = 0; draw < 12; draw++) client.send('CmdWeekendCarpDrawReqMsg');
+export const blessings = client.ask('CmdWeekendCarpRecordReqMsg').record;
 
 export const prepareWelfare = (): void => line.takeOver();
 

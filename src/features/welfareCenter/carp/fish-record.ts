@@ -37,6 +37,7 @@ class PanelFishRecord extends GamePanel<FishRecord> {
   private showRecord(_index: number, row: Component, { nickname, reward, time }: CmdWeekendCarpRecord): void {
     const goods = reward?.tlCmdGoods.map(({ refId, number }) => `${nameInRecord(refId)}x${number}`) ?? [];
     row.tm('lb_record').text = StringUtil.format(FW.G_W('{0} 获得 {1}'), nickname, goods.join('、'));
-    row.tm('lb_date').text = TimeUtil.timeStringHourMin(time * 1000);
+    row.tm('lb_date').text =
+      `${TimeUtil.time2StringNo(time * 1000)} ${TimeUtil.timeStringHourMin(time * 1000)}`;
   }
 }

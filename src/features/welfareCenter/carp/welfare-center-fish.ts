@@ -63,6 +63,7 @@ class TabWelfareCenterFish extends GameTab<WelfareCenterFish> {
   override enter(): void {
     this.listen(DI.DIEvent, DIEventType.RewardGetClose, this.senToInfo);
     this.listen(DI.Net, 'CmdWeekendCarpStateChangeBC', this.senToInfo);
+    this.listen(DI.Net, 'CmdPayBC', this.senToInfo);
     watchBadges(this, [RedDotType.RDJinLi], this.updateRD);
     void this.senToInfo();
   }
