@@ -1,19 +1,26 @@
-import { component, type Design, shape, type TransitionStep, text } from '#design';
+import { component, type Design, icon, shape, type TransitionStep, text } from '#design';
 
 interface Wishes {
   /** Of the words; as on all teal without it. */
   color?: string;
   width?: number;
+  /** Stands before the words. */
+  picture?: string;
 }
 
 const height = 60;
 
 /** A line that appears in the middle of the screen, rises and is gone. */
-export function floating(words: string, { color, width = 640 }: Wishes = {}): Design {
-  const steps = [...riseAndFade('ground', 0), ...riseAndFade('text_msg', 11)];
+export function floating(words: string, { color, width = 640, picture }: Wishes = {}): Design {
+  const steps = [
+    ...riseAndFade('ground', 0),
+    ...riseAndFade('text_msg', 11),
+    ...(picture ? riseAndFade('icon', 8) : []),
+  ];
   return component({ width, height, transitions: { t0: { steps } } }, [
     shape('tip', { name: 'ground', pivot: [0.5, 0.5] }),
     text.strongOnTeal('text_msg', words, { centre: 'both', pivot: [0.5, 0.5], color }),
+    ...(picture ? [icon('icon', picture, { left: 144, centre: 'y', size: 44, pivot: [0.5, 0.5] })] : []),
   ]);
 }
 

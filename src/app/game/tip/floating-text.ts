@@ -45,8 +45,9 @@ export class FloatingText {
    * @param url - a component with a transition `t0`
    * @param texts - what its children say; without any words nothing is shown
    * @param offset - how far below the middle of the display it stands
+   * @param icon - the picture beside the words, if the component has a place for one
    */
-  async show(url: string, texts: Readonly<Record<string, string>>, offset = 0): Promise<void> {
+  async show(url: string, texts: Readonly<Record<string, string>>, offset = 0, icon = ''): Promise<void> {
     if (!Object.values(texts).some(Boolean)) return;
     const { round } = this;
     const wait = this.takeTurn();
@@ -56,6 +57,7 @@ export class FloatingText {
     if (!floating) return;
     if (round === this.round) {
       for (const [child, text] of Object.entries(texts)) floating.tm(child).text = text;
+      if (icon) floating.tm('icon').icon = icon;
       this.place(floating, offset);
       await this.play(floating.tmt('t0'));
       this.onScreen.delete(floating);

@@ -30,12 +30,18 @@ export interface OrnamentRow {
   chatIcon?: string;
 }
 
+export interface PlayerLevelRow {
+  playerLevelRefId: number;
+  /** How much leads from here to the next level. */
+  experience: number;
+}
+
 declare module '../ref-rows' {
   interface RefRows {
     ornamentRef: OrnamentRow;
     ornamentLevelRef: { refId: number; level: number; effect: AttributeEffect[]; consume: Goods[] };
     ornamentTypeRef: { refId: number; key: string; name: string };
-    playerLevelRef: { playerLevelRefId: number; experience: number };
+    playerLevelRef: PlayerLevelRow;
     zoneProvinceRef: { refId: number; name: string };
     zoneCityRef: { refId: number; name: string; provinceRefId: number };
     constantConfigRef: SettingRow;

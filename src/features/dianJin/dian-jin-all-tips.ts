@@ -1,0 +1,55 @@
+import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
+import { DI } from '#app/controller/di';
+import { PurchaseGoldType } from '#app/generated/enums';
+import type { CmdPlayerPurchaseGoldInfoRspMsg } from '#app/generated/messages';
+import { showCost } from '#app/widgets/show-cost';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+
+interface AllTips {
+  cmdPlayerPurchaseGoldInfoRspMsg: CmdPlayerPurchaseGoldInfoRspMsg;
+  /** What each way costs once, in jade. */
+  tmCost: ReadonlyMap<PurchaseGoldType, number>;
+  confirmCallBack: {
+    callBack: (type: PurchaseGoldType, isAll: boolean) => unknown;
+    caller: unknown;
+    params: [type: PurchaseGoldType, isAll: boolean];
+  };
+}
+
+const diamonds = 100002;
+
+/** Says what it costs to make everything at once that is left of the day. */
+export class DianJinAllTips extends GamePanelProxy<AllTips> {
+  static override __cname = 'DianJinAllTips';
+
+  override getUIClass = () => PanelDianJinAllTips;
+  override getUrl = () => 'ui://点金/组件_点金_一键提示';
+}
+
+const rows = { lower: PurchaseGoldType.Lower, advanced: PurchaseGoldType.Advanced };
+
+class PanelDianJinAllTips extends GamePanel<DianJinAllTips> {
+  static override __cname = 'PanelDianJinAllTips';
+
+  override init({ cmdPlayerPurchaseGoldInfoRspMsg, tmCost, confirmCallBack }: AllTips): void {
+    const { com } = this;
+    let total = 0;
+    for (const [name, type] of Object.entries(rows)) {
+      const way = cmdPlayerPurchaseGoldInfoRspMsg.info.find(entry => entry.type === type);
+      const times = way?.surplusCount ?? 0;
+      const cost = times * (tmCost.get(type) ?? 0);
+      total += cost;
+      com.tm2(`text_num_${name}`).text = StringUtil.format(FW.G_W('{0}次'), times);
+      com.tm2(`text_cost_${name}`).text = String(cost);
+      DI.ModelMgr.ModelBag.setResIcon(com.tm2(`icon_${name}`), diamonds, false);
+    }
+    showCost(com.tm('icon_total'), com.tm('text_total'), { refId: diamonds, number: total });
+    com.tm('btn_cancel').setClick(this.unload, this);
+    com.tm('btn_sure').setClick(() => {
+      const { callBack, caller, params } = confirmCallBack;
+      this.unload();
+      void callBack.apply(caller, params);
+    });
+  }
+}

@@ -1,0 +1,154 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { NormalInfoType } from '#app/enum/help-text';
+import { PurchaseGoldType } from '#app/generated/enums';
+import type { CmdPlayerPurchaseGoldInfoRspMsg, CmdPlayerPurchaseGoldRspMsg } from '#app/generated/messages';
+import { RequestPlayerPurchaseGold, RequestPlayerPurchaseGoldInfo } from '#app/generated/requests';
+import type { Goods } from '#app/ref/row-shapes';
+import { refreshAt } from '#app/widgets/refresh-at';
+import { showTimeLeft } from '#app/widgets/show-time-left';
+import { ResourceMgr } from '#engine/resource-mgr';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import { LayerOrder } from '#framework/ui/layer-order';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { DianJinAllTips } from './dian-jin-all-tips';
+
+const gold = 100001;
+const { Free, Lower, Advanced, All } = PurchaseGoldType;
+
+/** The three ways to make gold, from the left. The column says how much one of them gives at the player's level. */
+const ways = [
+  { type: Free, column: 'freeGold' },
+  { type: Lower, column: 'lowerPurchaseGold' },
+  { type: Advanced, column: 'advancedPurchaseGold' },
+] as const;
+
+/** What each costs, by its key among the constants. */
+const costKeys: Partial<Record<PurchaseGoldType, string>> = {
+  [Lower]: 'lowerPurchaseCost',
+  [Advanced]: 'advancedPurchaseCost',
+};
+
+/** Gold for nothing and for jade, so many times a day. */
+export class DianJinMain extends GameLayerProxy {
+  static override __cname = 'DianJinMain';
+
+  override getUIClass = () => LayerDianJinMain;
+  override getUrl = () => 'ui://点金/组件_点金';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+class LayerDianJinMain extends GameLayer<DianJinMain> {
+  static override __cname = 'LayerDianJinMain';
+
+  override readonly tables = ['playerLevelRef', 'vipLevelRef', 'playerResRef', 'constantConfigRef'] as const;
+  override readonly closesForOthers = true;
+
+  private info: CmdPlayerPurchaseGoldInfoRspMsg | undefined;
+
+  override init(): void {
+    const { com } = this;
+    com.setSelectedPage('提审服', DI.ModelMgr.ModelPublicData.isTiShenServer);
+    com.tm('btn_help').setClick(() => DI.CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.dianjin));
+    com.tm('btn_getMore').setClick(this.onBtnGetMoreClick, this);
+    com.tm('btn_quick').setClick(this.onBtnQuickClick, this);
+    for (const [at, { type }] of ways.entries()) {
+      com.tm2(`btn_get${at + 1}`).setClick(() => this.easySendPurchaseGold(type));
+      DI.ModelMgr.ModelBag.setResIcon(com.tm2(`goldIcon${at + 1}`), gold, false);
+    }
+  }
+
+  override enter(): void {
+    this.listen(DI.CacheMgr.updated, 'CmdPlayerVO', (_player, changes) => {
+      if (changes.vipLevel !== undefined) void this.updateView(true);
+    });
+    void this.updateView(true);
+  }
+
+  private async updateView(force = false): Promise<void> {
+    const { com } = this;
+    com.tm('btn_getMore').visible = DI.SDKMgr.getSDK().isCanPay();
+    const answer = await DI.ModelMgr.ModelPlayer.CmdPlayerSystemEffectInfoReqMsgByKey('purchaseGoldAll');
+    if (!this.isEnter) return;
+    if (answer) com.setSelectedPage('一键点金', (answer.effect[0]?.number ?? 0) > 0);
+    if (force || !this.info) {
+      this.info = (await DI.Net.send(new RequestPlayerPurchaseGoldInfo())) ?? this.info;
+    }
+    if (!this.isEnter || !this.info) return;
+    this.showWays(this.info);
+    const { nextRefreshTime = 0 } = this.info;
+    showTimeLeft(this, com.tm('text_refreshTime'), nextRefreshTime);
+    refreshAt(this, [nextRefreshTime], () => this.updateView(true));
+  }
+
+  private showWays({ info }: CmdPlayerPurchaseGoldInfoRspMsg): void {
+    const { com } = this;
+    const level = DI.Ref.RefMgrplayerLevelRef.getRef('playerLevelRefId', DI.CacheMgr.getCmdPlayer()!.level);
+    for (const [at, { type, column }] of ways.entries()) {
+      const place = at + 1;
+      showCost(com.tm2(`btn_get${place}`), costOf(type));
+      const way = info.find(entry => entry.type === type);
+      com.tm2(`text_getNum${place}`).text = BigNum.shortNum(way?.baseGold ?? level?.[column] ?? 0);
+      if (!way) continue;
+      com.tm2(`text_remain${place}`).text = String(way.surplusCount);
+      com.setSelectedPage(`完成${place}`, way.surplusCount <= 0);
+    }
+  }
+
+  private async easySendPurchaseGold(type: PurchaseGoldType, isAll = false): Promise<void> {
+    const answer = await DI.Net.send(new RequestPlayerPurchaseGold({ type }));
+    if (!this.isEnter) return;
+    const way = this.info?.info.find(entry => entry.type === type);
+    if (answer) showGain(answer);
+    if (answer && way) way.surplusCount--;
+    await this.updateView(isAll || !answer);
+  }
+
+  private onBtnQuickClick(): void {
+    const { info } = this;
+    if (!info) return;
+    if (info.info.every(({ surplusCount }) => surplusCount <= 0)) {
+      DI.showTipFW('次数不足');
+      return;
+    }
+    this.proxy.addPanel(DianJinAllTips, {
+      cmdPlayerPurchaseGoldInfoRspMsg: info,
+      tmCost: new Map([Lower, Advanced].map(type => [type, costOf(type).number])),
+      confirmCallBack: { callBack: this.easySendPurchaseGold, caller: this, params: [All, true] },
+    });
+  }
+
+  private async onBtnGetMoreClick(): Promise<void> {
+    const hasOpened = await DI.ModelMgr.ModelTask.openFuncById(eCARD_FUNCTION_TYPE.HUODONGZHONGXIN);
+    if (hasOpened && this.isValid) this.unload();
+  }
+}
+
+function costOf(type: PurchaseGoldType): Goods {
+  const cost = costKeys[type] && DI.Ref.RefMgrconstantConfigRef.getRef('key', costKeys[type]);
+  return cost ? cost.value[0] : { refId: gold, number: 0 };
+}
+
+function showCost(key: Component, { refId, number }: Goods): void {
+  key.setSelectedPage('免费', !number);
+  const cost = DI.Ref.RefMgrplayerResRef.getRef('refId', refId);
+  if (!number || !cost) return;
+  key.tm('icon').icon = ResourceMgr.handlePath(cost.icon ?? '');
+  key.tm('title').text = StringUtil.format(FW.G_W('{0}领取'), number);
+}
+
+function showGain({ reward }: CmdPlayerPurchaseGoldRspMsg): void {
+  const [gain] = reward?.tlCmdGoods ?? [];
+  if (!gain) return;
+  const { CtrlAudio, CtrlDianJin } = DI.CtrlMgr;
+  CtrlAudio.playSound('sound_ui_coin');
+  const text = StringUtil.format(
+    FW.G_W('{0}(VIP{1}加成)'),
+    BigNum.shortNum(gain.number),
+    DI.CacheMgr.getCmdPlayer()!.vipLevel,
+  );
+  CtrlDianJin?.showTip(text, DI.ModelMgr.ModelBag.getResIconById(gain.refId));
+}

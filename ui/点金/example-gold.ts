@@ -1,0 +1,17 @@
+import { DI } from '#app/controller/di';
+import { PurchaseGoldType } from '#app/generated/enums';
+import { rulesOf } from '../../sandbox/rules-of';
+import { DirectLine } from '../../test/net/direct-line';
+
+const line = await DirectLine.open({ rules: await rulesOf('dian-jin'), now: () => 1_800_000_000_000 });
+await DI.SDKMgr.createSDK('OstraSDK');
+DI.SDKMgr.getSDK().isCanPay = () => true;
+const { client } = line;
+Object.assign(client.player.role, { level: 150, vipLevel: 12, diamond: 36_800 });
+client.world.settle();
+client.send('CmdPlayerPurchaseGoldReqMsg', { type: PurchaseGoldType.Lower });
+
+/** A player of the highest level, who has made gold once today. */
+export const prepareGold = (): void => line.takeOver();
+
+export const goldInfo = client.ask('CmdPlayerPurchaseGoldInfoReqMsg');
