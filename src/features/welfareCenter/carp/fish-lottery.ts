@@ -27,6 +27,8 @@ class PanelFishLottery extends GamePanel<FishLottery> {
   override readonly tables = ['weekendCarpConfigRef', 'weekendCarpDrawRef'] as const;
 
   private isSpinning = false;
+  /** What the wheel has given and the player has not seen yet. */
+  private won: readonly Goods[] = [];
 
   override async initAsync(): Promise<void> {
     await super.initAsync();
@@ -48,6 +50,7 @@ class PanelFishLottery extends GamePanel<FishLottery> {
 
   override release(): void {
     Tween.kill(this);
+    this.showWon();
   }
 
   private showOwned(): void {
@@ -62,20 +65,22 @@ class PanelFishLottery extends GamePanel<FishLottery> {
     if (!ModelBag.checkGoodsEnough(carpSetting('carpDrawCost'))) return DI.showTipFW('赐福道具不足');
     this.isSpinning = true;
     const answer = await ModelWelfareCenter.CmdWeekendCarpDrawReqMsg();
-    const goods = answer?.reward?.tlCmdGoods ?? [];
+    this.won = answer?.reward?.tlCmdGoods ?? [];
     if (this.isValid) this.showOwned();
-    const slot = slotOf(goods[0]);
-    // Nothing is lost with a prize that the wheel doesn't show, nor with a wheel that was closed meanwhile.
-    if (slot === undefined || !this.isValid) this.end(goods);
-    else this.spin(slot, () => this.end(goods));
+    const slot = slotOf(this.won[0]);
+    // A newer table on the server may have prizes that the wheel doesn't show.
+    if (slot === undefined || !this.isValid) this.showWon();
+    else this.spin(slot);
   }
 
-  private end(goods: readonly Goods[]): void {
+  private showWon(): void {
+    const { won } = this;
     this.isSpinning = false;
-    DI.CtrlMgr.CtrlTip.showRewardGet(goods);
+    this.won = [];
+    DI.CtrlMgr.CtrlTip.showRewardGet(won);
   }
 
-  private spin(slot: number, onEnd: () => void): void {
+  private spin(slot: number): void {
     Tween.to(0, turns * 360 + slot * slotAngle, 1, {
       ease: 'sineOut',
       target: this,
@@ -83,7 +88,7 @@ class PanelFishLottery extends GamePanel<FishLottery> {
         this.com.tm('img_pointer').rotation = angle;
         this.com.tm('img_pointer_bg').rotation = Math.floor((angle % 360) / slotAngle) * slotAngle;
       },
-      onEnd,
+      onEnd: () => this.showWon(),
     });
   }
 }
