@@ -6,6 +6,7 @@ import { Log } from '#framework/log';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { setStrict } from '#platform/ui/strict';
+import { payOrder, placeOrder } from '../../sandbox/orders';
 import type { Player } from '../../sandbox/player';
 import type { Handlers } from '../../sandbox/rules';
 import { rulesOf } from '../../sandbox/rules-of';
@@ -70,6 +71,14 @@ export class LocalGame {
   /** The player as the server has him. */
   get player(): Player {
     return this.line.client.player;
+  }
+
+  /** Lets the player pay at once for whatever he taps on. */
+  payAtOnce(): void {
+    vi.spyOn(DI.ModelMgr.ModelPublicData, 'creatPayOrder').mockImplementation(async (offer, extend = {}) => {
+      const order = { goodsId: offer!.id, linkId: '', extend };
+      this.change(player => payOrder(player, placeOrder(player, order)));
+    });
   }
 
   /** Lets the server change something by itself. The client knows of it afterwards. */

@@ -31,6 +31,8 @@ export interface TaskLook {
   progress?: (done: string, target: string) => string;
   /** What the player reads who taps the key of a task that leads nowhere. Without it such tasks have no key. */
   hint?: string;
+  /** Where the key leads that tasks without a way of their own have. */
+  go?: () => void;
   /** Leads on whatever level the player has. */
   anyLevel?: boolean;
   /** Takes the reward in another way than `ModelTaskShow`. */
@@ -39,9 +41,9 @@ export interface TaskLook {
 
 /** What designs call the parts of a task. */
 const names = {
-  title: ['lb_title', 'lb_desc', 'text_title'],
+  title: ['lb_title', 'lb_desc', 'text_title', 'title'],
   progress: ['lb_progress', 'lb_time', 'lb_num', 'text_progress'],
-  goods: ['list_prop', 'list_reward'],
+  goods: ['list_prop', 'list_reward', 'list_item', 'list'],
   claim: ['btn_reward', 'btn_get'],
   go: ['btn_goto', 'btn_go', 'btn_not_get', 'btn_cannot_get'],
 };
@@ -51,7 +53,7 @@ const names = {
  * where the task is done. Whoever shows a whole list of `ModelTaskShow` calls `showTasks` instead.
  */
 export function showTask(view: AnyView, com: Component, { task, row }: ShownTask, look: TaskLook = {}): void {
-  const { hint, anyLevel, progress = (done, target) => `${done}/${target}`, claim = claimReward } = look;
+  const { hint, go, anyLevel, progress = (done, target) => `${done}/${target}`, claim = claimReward } = look;
   const { taskRefId, status } = task;
   const target = row.finishCondition?.target ?? 0;
   const child = (part: keyof typeof names) => names[part].map(name => com.find(name)).find(Boolean);
@@ -71,8 +73,9 @@ export function showTask(view: AnyView, com: Component, { task, row }: ShownTask
   claimKey.setClick(() => claim(taskRefId));
   const goKey = child('go');
   if (goKey) {
-    goKey.visible = !!row.targetLocation || !!hint;
-    goKey.setClick(() => (row.targetLocation ? void goTo(view, row, anyLevel) : DI.showTipFW(hint!)));
+    goKey.visible = !!row.targetLocation || !!hint || !!go;
+    const goElsewhere = go ?? (() => DI.showTipFW(hint!));
+    goKey.setClick(() => (row.targetLocation ? void goTo(view, row, anyLevel) : goElsewhere()));
   }
 
   setPages(com, {

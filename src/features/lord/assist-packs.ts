@@ -1,6 +1,7 @@
 import { DI } from '#app/controller/di';
 import { RechargeType } from '#app/enum/recharge';
 import type { RefRow } from '#app/ref/ref-rows';
+import { priceOf } from '#app/widgets/offers/price';
 import { FW } from '#framework/fw';
 import type { AnyView } from '#framework/ui/ui-base';
 import type { Component } from '#platform/ui/component';
@@ -34,13 +35,12 @@ export class AssistPacks {
 
   private giftRender(_index: number, row: Component, pack: Pack): void {
     const { name = '', goodsId, count = 0, reward } = pack.row;
-    const { ModelAct } = DI.ModelMgr;
     const button = row.tm('btn_buy');
     row.tm('title').text = FW.G_W(name);
     row.tm('lb_limit').text = `${FW.G_W('限购: ')}${pack.bought}/${count}`;
     row.setSelectedPage('已购买', isSoldOut(pack));
     showSmallGoods(row.tm('list_reward', List), reward);
-    button.text = goodsId ? DI.changePayStr(ModelAct.getRechargeAmount(goodsId) ?? 0) : FW.G_W('免费领取');
+    button.text = goodsId ? priceOf(goodsId) : FW.G_W('免费领取');
     button.setSelectedPage('红点', !goodsId);
     button.setClick(() => onClickBuy(pack));
   }

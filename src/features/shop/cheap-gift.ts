@@ -3,11 +3,11 @@ import { DI } from '#app/controller/di';
 import { RechargeType } from '#app/enum/recharge';
 import type { CmdRechargeTypeInfo } from '#app/generated/messages';
 import type { RechargeRow } from '#app/ref/rows/recharge';
+import { offersOfKind } from '#app/widgets/offers/offer-source';
+import { priceOf } from '#app/widgets/offers/price';
 import { FW } from '#framework/fw';
-import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { buyOffer, loadPurchases, priceInYuan, timesBought } from './offers';
 
 /** The day's small offers, one by one or all at once. */
 export class CheapGift extends GameLayerProxy {
@@ -43,16 +43,16 @@ class LayerCheapGift extends GameLayer<CheapGift> {
   }
 
   private async load(): Promise<void> {
-    const purchases = await loadPurchases(RechargeType.Tick);
-    const bundles = await loadPurchases(RechargeType.TickPack);
-    if (!purchases || !this.isValid) return;
-    this.purchases = purchases;
-    this.isBundleBought = timesBought(bundles, this.bundle.refId) > 0;
+    const offers = await deals().load();
+    const bundles = await wholeDays().load();
+    if (!offers || !bundles || !this.isValid) return;
+    this.purchases = offers.info;
+    this.isBundleBought = bundles.info.buyInfo.length > 0;
     this.showDeal();
   }
 
   private isBought({ refId }: RechargeRow): boolean {
-    return timesBought(this.purchases, refId) > 0;
+    return !!this.purchases?.buyInfo.some(deal => deal.refId === refId);
   }
 
   /** All at once only as long as none was bought alone. */
@@ -62,7 +62,7 @@ class LayerCheapGift extends GameLayer<CheapGift> {
 
   private showTab(_index: number, tab: Component, deal: RechargeRow): void {
     tab.setSelectedPage('选中', deal === this.chosen);
-    tab.tm('title').text = StringUtil.format(FW.G_W('{0}元礼包'), priceInYuan(deal));
+    tab.tm('title').text = priceOf(deal.goodsId) + FW.G_W('礼包');
   }
 
   private choose(_index: number, _tab: Component, deal: RechargeRow): void {
@@ -80,10 +80,10 @@ class LayerCheapGift extends GameLayer<CheapGift> {
     const isBought = this.isBought(chosen);
     buy.setSelectedPage('打折', true);
     buy.enabled = !isBought;
-    buy.text = isBought ? FW.G_W('已购买') : StringUtil.format(FW.G_W('{0}元'), priceInYuan(chosen));
+    buy.text = isBought ? FW.G_W('已购买') : priceOf(chosen.goodsId);
 
     const buyAll = com.tm('按钮_打包');
-    const price = StringUtil.format(FW.G_W('{0}元打包'), priceInYuan(bundle));
+    const price = priceOf(bundle.goodsId) + FW.G_W('打包');
     buyAll.setSelectedPage('打折', true);
     buyAll.enabled = !this.isBundleBought;
     // It still tells why not.
@@ -93,12 +93,15 @@ class LayerCheapGift extends GameLayer<CheapGift> {
   }
 
   private buyDeal(): void {
-    if (this.purchases && !this.isBought(this.chosen)) buyOffer(RechargeType.Tick, this.chosen, this);
+    if (this.purchases && !this.isBought(this.chosen)) deals().buy(this.chosen);
   }
 
   private buyBundle(): void {
     if (!this.purchases || this.isBundleBought) return;
-    if (this.isBundleOpen) buyOffer(RechargeType.TickPack, this.bundle, this);
+    if (this.isBundleOpen) wholeDays().buy(this.bundle);
     else DI.showTipFW('单独购买后无法打包');
   }
 }
+
+const deals = () => offersOfKind(RechargeType.Tick);
+const wholeDays = () => offersOfKind(RechargeType.TickPack);

@@ -2,7 +2,6 @@ import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { payOrder, placeOrder } from '#sandbox/orders';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -18,22 +17,21 @@ beforeAll(async () => {
   await import('./index');
   ctrl = DI.CtrlMgr.CtrlShop as CtrlShop;
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
-  // The player pays at once.
-  vi.spyOn(DI.ModelMgr.ModelPublicData, 'creatPayOrder').mockImplementation(async (offer, extend = {}) => {
-    const order = { goodsId: offer!.id, linkId: '', extend };
-    game.change(player => payOrder(player, placeOrder(player, order)));
-  });
+  game.payAtOnce();
 });
 
 it('a pack is sold as often as its limit allows', async () => {
   ctrl.showLayerPayShop();
   await screensSettled();
-  const pack = () => ctrl.PayShop.ui!.com.tm('list', List).getChildAt(0) as Component;
+  const rows = () => ctrl.PayShop.ui!.com.tm('list', List).children as Component[];
+  const pack = () => rows().find(row => row.tm('文本_名字').text === '新秀礼包')!;
   const shown = () => [pack().tm('按钮_购买').text, pack().tmc('折扣').selectedPage];
   expect(shown()).toEqual(['6元', '有']);
   const before = game.player.role.diamond;
   await tap(pack().tm('按钮_购买'));
   expect(game.player.role.diamond).toBe(before + 60);
+  // It has gone to the end.
+  ctrl.PayShop.ui!.com.tm('list', List).scrollToView(5);
   expect(shown()).toEqual(['售罄', '无']);
   await tap(pack().tm('按钮_购买'));
   expect(game.player.role.diamond).toBe(before + 60);

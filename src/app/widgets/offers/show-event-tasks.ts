@@ -1,0 +1,142 @@
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { TaskState } from '#app/enum/task';
+import type { CmdActivityTypeEnum } from '#app/generated/enums';
+import type { CmdTaskVO } from '#app/generated/messages';
+import type { Goods } from '#app/ref/row-shapes';
+import type { TaskRow } from '#app/ref/rows/task';
+import { GameConsts } from '#app/utils/game-consts';
+import { TimeUtil } from '#app/utils/time-util';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import type { AnyView } from '#framework/ui/ui-base';
+import type { List } from '#platform/ui/list';
+import { showTask, type TaskLook } from '../show-task';
+import { whenOffersChange } from './show-packs';
+
+/** A task of an event. One with a `day` is there on that day only, 1 for the first. */
+type EventTask = TaskRow & { day?: number };
+
+/** A reward for who has paid so much, 10 for each yuan, since the event began. */
+interface EventTier {
+  refId: number;
+  number: number;
+  reward: Goods[];
+}
+
+type Shown = Parameters<typeof showTask>[2];
+
+/** Those first whose reward waits, and those last whose reward is taken. */
+const order = [TaskState.Achieved, TaskState.Accepted, TaskState.UnAccepted, TaskState.Finished];
+
+/** What tasks ask for that count money. */
+const countsMoney = (type: unknown): boolean => type === 'recharge' || type === 'rechargeRMB';
+
+/**
+ * Shows the tasks in a table of the event that runs, as long as the screen or tab is open. To be called in `enter`.
+ *
+ * ```ts
+ * showEventTasks(this, this.com.tm('list', List), CmdActivityTypeEnum.newYear, 'newYearTaskLoginRef');
+ * ```
+ */
+export function showEventTasks(
+  view: AnyView,
+  list: List,
+  type: CmdActivityTypeEnum,
+  jsonName: string,
+  look?: TaskLook,
+): void {
+  const { ModelAct } = DI.ModelMgr;
+  const actId = () => ModelAct.jsonMap.get(jsonName)?.actId ?? '';
+  const claim = (refId: number) => void ModelAct.cmdActivityTaskTakeRewardReqMsg(actId(), jsonName, refId);
+  const load = async () => {
+    const rows = await ModelAct.tableOf<EventTask>(type, jsonName);
+    const answer = rows && (await ModelAct.cmdActivityTaskInfoReqMsg(rows.actId, jsonName));
+    if (!answer || !view.isValid) return;
+    const today = dayOfEvent(type);
+    const current = rows.filter(({ day = today }) => day === today);
+    update(
+      list,
+      current.map(row => taskOf(row, answer.task)),
+    );
+  };
+  list.initVirtualList(view, (_index, com, shown: Shown) => showTask(view, com, shown, { claim, ...look }));
+  view.listen(DI.DIEvent, DIEventType.BACK_SERVER_GET_ACT_TASK, ({ task, reward }) => {
+    const isOurs = ModelAct.jsonMap.get(jsonName)?.some(row => row.taskRefId === task[0]?.taskRefId);
+    if (!isOurs) return;
+    DI.CtrlMgr.CtrlTip.showRewardGet(reward.tlCmdGoods);
+    void load();
+  });
+  whenOffersChange(view, () => void load());
+  void load();
+}
+
+/** The same for rewards for what the player has paid since the event began. */
+export function showEventTiers(
+  view: AnyView,
+  list: List,
+  type: CmdActivityTypeEnum,
+  jsonName: string,
+  look?: TaskLook,
+): void {
+  const { ModelAct } = DI.ModelMgr;
+  const actId = () => ModelAct.jsonMap.get(jsonName)?.actId ?? '';
+  const claim = (refId: number) =>
+    void ModelAct.cmdActivityRechargeAccumTakeRewardReqMsg(actId(), jsonName, refId);
+  const load = async () => {
+    const rows = await ModelAct.tableOf<EventTier>(type, jsonName);
+    const answer = rows && (await ModelAct.cmdActivityRechargeAccumInfoReqMsg(rows.actId, jsonName));
+    if (!answer || !view.isValid) return;
+    const taken = answer.info.items.map(({ refId }) => refId);
+    update(
+      list,
+      rows.map(row => tierOf(row, answer.info.number, taken.includes(row.refId))),
+    );
+  };
+  const go = () => {
+    view.unload();
+    DI.CtrlMgr.CtrlVip.openVip(1);
+  };
+  list.initVirtualList(view, (_index, com, shown: Shown) =>
+    showTask(view, com, shown, { claim, go, ...look }),
+  );
+  whenOffersChange(view, () => void load());
+  void load();
+}
+
+/** The day of the event that runs, 1 for the first. */
+export function dayOfEvent(type: CmdActivityTypeEnum): number {
+  const { startTime = 0 } = DI.ModelMgr.ModelAct.getCmdActivitySimpleVO(type)?.cmdActivityTime ?? {};
+  return (TimeUtil.getNowDayZero(TimeUtil.now()) - TimeUtil.getNowDayZero(startTime * 1000)) / 86_400_000 + 1;
+}
+
+function update(list: List, shown: readonly Shown[]): void {
+  const place = ({ task }: Shown) => order.indexOf(task.status);
+  list.update(shown.toSorted((a, b) => place(a) - place(b)));
+}
+
+/** What counts money is shown in yuan. */
+function taskOf(row: EventTask, records: readonly CmdTaskVO[]): Shown {
+  const { taskRefId, finishCondition } = row;
+  const record = records.find(task => task.taskRefId === taskRefId);
+  const { status = TaskState.Accepted, progress = 0 } = record ?? {};
+  if (!countsMoney(finishCondition?.type)) return { task: { taskRefId, status, progress }, row };
+  const target = GameConsts.changeGold(finishCondition?.target ?? 0);
+  return {
+    task: { taskRefId, status, progress: GameConsts.changeGold(Number(progress)) },
+    row: { ...row, finishCondition: { target } },
+  };
+}
+
+function tierOf({ refId, number, reward }: EventTier, paid: number, isTaken: boolean): Shown {
+  const reached = paid >= number ? TaskState.Achieved : TaskState.Accepted;
+  const target = GameConsts.changeGold(number);
+  return {
+    task: {
+      taskRefId: refId,
+      status: isTaken ? TaskState.Finished : reached,
+      progress: Math.min(GameConsts.changeGold(paid), target),
+    },
+    row: { name: StringUtil.format(FW.G_W('累计充值{0}元'), target), reward, finishCondition: { target } },
+  };
+}
