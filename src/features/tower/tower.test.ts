@@ -1,0 +1,207 @@
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { FormationType } from '#app/enum/formation';
+import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
+import type { AnyProxy } from '#framework/ui/ui-base-proxy';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { allGrown } from '#sandbox/handlers/hero-growth';
+import * as sandbox from '#sandbox/towers/tower';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import type { CtrlTower } from './index';
+
+let game: LocalGame;
+let towers: CtrlTower;
+const battles: BattleEnterParam[] = [];
+const shown = vi.fn();
+
+beforeAll(async () => {
+  // A Monday, on which the first and the fourth camp open.
+  clock.now = new Date('2027-03-01T12:00:00+08:00').getTime();
+  game = await LocalGame.enter({ features: ['tower', 'rank', 'people'] });
+  await import('./index');
+  towers = (await DI.CtrlMgr.getCtrlTower())!;
+  const { CtrlBattle, CtrlTip } = DI.CtrlMgr;
+  vi.spyOn(CtrlBattle, 'enterBattle').mockImplementation(battle => {
+    CtrlBattle.battleMgr.addReport(battle);
+    battles.push(battle);
+  });
+  vi.spyOn(CtrlTip, 'showRewardGet').mockImplementation(shown);
+  game.change(player => {
+    Object.assign(player.role, { level: 60, diamond: 1000 });
+    player.records.CmdMainStageVO.get().battleStageId = 10_010_501;
+    for (const hero of player.records.CmdMonsterVO.all()) Object.assign(hero, { level: 200, star: 12 });
+    allGrown(player);
+    const { monsters } = player.records.CmdFormationVO.get(FormationType.main);
+    for (const { team } of [sandbox.climbTower, sandbox.trialTower]) {
+      player.records.CmdFormationVO.get(team).monsters = monsters;
+    }
+  });
+});
+
+beforeEach(() => {
+  battles.length = 0;
+  shown.mockClear();
+});
+
+const uiOf = (proxy: AnyProxy): Component => proxy.ui!.com;
+const rowsOf = (screen: Component) => screen.tm('list', List).children as Component[];
+/** The row of a floor that is in view. */
+function floorRow(page: AnyProxy, number: number): Component {
+  const list = uiOf(page).tm('list', List);
+  const index = list.getItemDatas<{ floor: number }>().findIndex(({ floor }) => floor === number);
+  return list.children[list.itemIndexToChildIndex(index)] as Component;
+}
+
+async function pass(milliseconds: number): Promise<void> {
+  for (let passed = 0; passed < milliseconds; passed += 100) await screensSettled(100);
+}
+
+/** The player has seen the battle that was begun last to its end. */
+async function seeEnd(): Promise<void> {
+  await DI.CtrlMgr.CtrlBattle.battleMgr.reqBattleEnd(battles.at(-1)!);
+  await screensSettled();
+}
+
+async function choose(name: string): Promise<void> {
+  towers.towerSelect.load();
+  await screensSettled();
+  await tap(rowsOf(uiOf(towers.towerSelect)).find(key => key.tmc('类型').selectedPage === name)!);
+  // The view rises to the player's floor.
+  await pass(1000);
+}
+
+async function fight(info: AnyProxy): Promise<void> {
+  await tap(uiOf(info).tm('btm_combat0'));
+  await tap(uiOf(DI.CtrlMgr.CtrlHero.heroFormation).tm('btn_fight'));
+}
+
+it('floor after floor is climbed, by hand and by itself', async () => {
+  await choose('通天塔');
+  expect([towers.tower.isLoad, towers.towerSelect.isLoad]).toEqual([true, false]);
+  towers.towerInfo.load(floorOf(3));
+  await screensSettled();
+  await tap(uiOf(towers.towerInfo).tm('btm_combat0'));
+  expect(game.tips).toEqual(['请先通关第2层']);
+  towers.towerInfo.unload();
+  await screensSettled();
+
+  await tap(floorRow(towers.tower, 1).tm('btn_enter'));
+  await fight(towers.towerInfo);
+  expect([towers.towerInfo.isLoad, battles.length, battles[0].autoHide]).toEqual([false, 1, false]);
+  await seeEnd();
+
+  const { _battleTowerWin: win } = DI.CtrlMgr.CtrlBattle;
+  expect(uiOf(win).tm('list_reward', List).numItems).toBeGreaterThan(3);
+  expect(DI.ModelMgr.ModelTower.getMyFloor()).toBe(1);
+  await tap(uiOf(win).tm('btn_next'));
+  expect([win.isLoad, battles.length]).toEqual([false, 2]);
+  await seeEnd();
+  await tap(uiOf(win).tm('btnAuto'));
+  await pass(5500);
+  expect([battles.length, battles[2].refId]).toEqual([3, sandbox.climbTower.floors[2].refId]);
+
+  await DI.ModelMgr.ModelTower.sendTowerAutoMark(false);
+  await seeEnd();
+  await tap(uiOf(win).tm('btn_confirm'));
+  await pass(1000);
+  expect(floorRow(towers.tower, 4).tmc('状态').selectedPage).toBe('1');
+  expect(floorRow(towers.tower, 3).tmc('状态').selectedPage).toBe('2');
+});
+
+it('at the top the next floors do not follow any more', async () => {
+  const { ModelTower } = DI.ModelMgr;
+  const { floors } = sandbox.climbTower;
+  game.change(player => sandbox.passFloor(player, sandbox.climbTower, floors.length - 1));
+  await ModelTower.sendTowerAutoMark(true);
+  const { refId, stageRefId } = floors.at(-1)!;
+  await ModelTower.CmdClimbTowerBeginReqMsg(refId, stageRefId, true);
+  await seeEnd();
+  await tap(uiOf(DI.CtrlMgr.CtrlBattle._battleTowerWin).tm('btn_next'));
+  expect([battles.length, ModelTower.isAutoBattleNext]).toEqual([1, false]);
+});
+
+it('sweeps are free at first, then they are for sale until the day is over', async () => {
+  towers.tower.load();
+  await screensSettled();
+  const page = uiOf(towers.tower);
+  await tap(page.tm('btn_add'));
+  expect(game.tips).toEqual(['还有剩余挑战次数']);
+
+  towers.towerInfo.load(floorOf(10));
+  await screensSettled();
+  const sweep = uiOf(towers.towerInfo).tm<Component>('btn_sweep');
+  for (const _free of [1, 2]) await tap(sweep);
+  expect([shown.mock.calls.length, sweep.tm('title').text]).toEqual([2, '40扫荡']);
+  const { CtrlTip } = DI.CtrlMgr;
+  const asked = vi
+    .spyOn(CtrlTip, 'showPanelTip')
+    .mockImplementation(({ rightCallback }) => rightCallback?.());
+  for (const _bought of [1, 2]) await tap(sweep);
+  expect(asked.mock.calls.map(([{ tip }]) => tip)).toEqual([
+    '是否花费40元宝购买一次挑战次数并扫荡？',
+    '是否花费60元宝购买一次挑战次数并扫荡？',
+  ]);
+  await tap(sweep);
+  expect(shown).toHaveBeenCalledTimes(4);
+  expect(game.tips.at(-1)).toBe('挑战次数不足且达到购买上限(增加vip等级可提高上限)');
+  expect(page.tm('lb_buyTime').text).toBe('0');
+  asked.mockRestore();
+});
+
+it('the trial tower shows which stars were earned, and leads back to those that were not', async () => {
+  await choose('试炼塔');
+  await tap(floorRow(towers.towerS, 1).tm('btn_enter'));
+  await fight(towers.towerInfoS);
+  await seeEnd();
+  const win = uiOf(DI.CtrlMgr.CtrlBattle._battleTowerWin);
+  const stars = [0, 1, 2].map(at => win.tm<Component>(`tips${at}`));
+  expect(stars.map(line => line.tmc('type').selectedPage)).toEqual(['1', '1', '1']);
+  expect(stars[2].tm('lb_tips').text).toBe('在5回合内取胜');
+  await tap(win.tm('btn_confirm'));
+  expect(floorRow(towers.towerS, 1).tm<Component>('com_star').tmc('star').selectedPage).toBe('3');
+
+  DI.ModelMgr.ModelTowerS.tlPass = [3, 1, 2].map(star => ({ star, starSet: [] }));
+  await tap(uiOf(towers.towerS).tm('btn_selectStar'));
+  await tap(uiOf(towers.towerStarSel).tm('btn_tpye1'));
+  const [floor, ...others] = rowsOf(uiOf(towers.towerStarSel));
+  expect(others).toEqual([]);
+  await tap(floor);
+  expect(uiOf(towers.towerInfoS).tm('panel_bg.title').text).toBe('第3层');
+});
+
+it('the towers of the camps open on their days', async () => {
+  await choose('蜀');
+  expect([game.tips, towers.towerCampMain.isLoad]).toEqual([['未到开启时间'], false]);
+  await choose('魏');
+  expect(uiOf(towers.towerCampMain).tm('文本_名字').text).toBe('魏营塔');
+  await tap(floorRow(towers.towerCampMain, 1).tm('btn_enter'));
+  expect(uiOf(towers.towerInfoCamp).tm('lb_tips').text).toBe('魏营前锋·其一');
+});
+
+it('a battle of the past is seen without the screens before it', async () => {
+  towers.towerInfo.load(floorOf(1));
+  await screensSettled();
+  await tap(uiOf(towers.towerInfo).tm('btn_replay'));
+  await tap(rowsOf(uiOf(towers.towerRP))[0].tm('btn_see'));
+  expect([towers.towerInfo.isLoad, towers.towerRP.isLoad, battles[0].justWatch]).toEqual([
+    false,
+    false,
+    true,
+  ]);
+});
+
+it.each([
+  [22, 5000, '全队剩余生命不低于50%'],
+  [2, 1, '阵亡武将不超过1名'],
+  [1, 1, '战斗胜利'],
+])('condition %i with %i reads %s', (type, number, text) => {
+  expect(DI.ModelMgr.ModelTowerS.getPassTips(type, number)).toBe(text);
+});
+
+const floorOf = (floor: number) => {
+  const row = DI.Ref.RefMgrclimbTowerRef.getRef('floor', floor)!;
+  return { ...row, refId: row.climbTowerRefId };
+};
