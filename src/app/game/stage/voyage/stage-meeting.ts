@@ -122,7 +122,9 @@ class LayerStageMeeting extends GameLayer<StageMeeting> {
   }
 
   private updateViewTaskList(): void {
-    this.list.update(voyagesInOrder(this.voyages));
+    const shown = voyagesInOrder(this.voyages);
+    this.list.update(shown);
+    this.com.setSelectedPage('有无', shown.length ? '有' : '无');
     this.com.setSelectedPage('领奖励', this.voyages.some(isHome));
   }
 

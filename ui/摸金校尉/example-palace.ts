@@ -1,0 +1,25 @@
+import { DI } from '#app/controller/di';
+import { TaskType } from '#app/enum/campaign';
+import { rulesOf } from '../../sandbox/rules-of';
+import { DirectLine } from '../../test/net/direct-line';
+
+const line = await DirectLine.open({ rules: await rulesOf('palace') });
+await DI.SDKMgr.createSDK('OstraSDK');
+const { player, world } = line.client;
+
+/** A player who has come as far as the pass is sold. */
+Object.assign(player.role, { level: 78, vipLevel: 6 });
+Object.assign(
+  player.featureData.get('palace', () => ({})),
+  { passed: 204 },
+);
+world.settle();
+line.client.ask('CmdTaskTakeRewardReqMsg', { taskRefId: 7001 });
+
+export function preparePalace(): void {
+  line.takeOver();
+  DI.SDKMgr.getSDK().isCanPay = () => true;
+  DI.ModelMgr.ModelStage.getDgTmStageMain(true);
+  void DI.ModelMgr.ModelStage.cmdCommonTrialInfoReqMsg();
+  void DI.ModelMgr.ModelStage.requestCmdTaskList([TaskType.DG_1, TaskType.DG_2]);
+}
