@@ -7,7 +7,6 @@ import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { countDeed } from '#sandbox/deeds';
-import { payOrder, placeOrder } from '#sandbox/orders';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -28,11 +27,7 @@ beforeAll(async () => {
   await Promise.all([import('./index'), import('../gameCopy')]);
   ctrl = DI.CtrlMgr.CtrlWelfareCenter as CtrlWelfareCenter;
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
-  // The player pays at once.
-  vi.spyOn(DI.ModelMgr.ModelPublicData, 'creatPayOrder').mockImplementation(async (offer, extend = {}) => {
-    const order = { goodsId: offer!.id, linkId: '', extend };
-    game.change(player => payOrder(player, placeOrder(player, order)));
-  });
+  game.payAtOnce();
 });
 
 beforeEach(() => showReward.mockClear());

@@ -64,7 +64,8 @@ class LayerActivityFirstCharge extends GameLayer<ActivityFirstCharge> {
 
   override enter(step: number | undefined): void {
     this.listen(DI.DIEvent, DIEventType.ACT_FIRST_RECHARGE_INFO, this.onInfo);
-    this.listen(DI.DIEvent, DIEventType.ACT_FIRST_GET_REWARD, () => this.load());
+    // He stays where he is: elsewhere a second tap might pay for something.
+    this.listen(DI.DIEvent, DIEventType.ACT_FIRST_GET_REWARD, () => this.load(this.step));
     this.listen(DI.Net, 'CmdPayBC', () => {
       DI.ModelMgr.ModelAct.cmdActivityFirstChargeGiftInfoReqMsg(this.refId);
     });

@@ -4,7 +4,6 @@ import { RequestTaskTakeReward } from '#app/generated/requests';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { payOrder, placeOrder } from '#sandbox/orders';
 import { earnStars } from '#sandbox/towers/stars';
 import { climbTower, passFloor } from '#sandbox/towers/tower';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -24,10 +23,7 @@ beforeAll(async () => {
   towers = DI.CtrlMgr.CtrlTower as CtrlTower;
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
   vi.spyOn(DI.SDKMgr.getSDK(), 'isCanPay').mockReturnValue(true);
-  vi.spyOn(DI.ModelMgr.ModelPublicData, 'creatPayOrder').mockImplementation(async (offer, extend = {}) => {
-    const order = { goodsId: offer!.id, linkId: '', extend };
-    game.change(player => payOrder(player, placeOrder(player, order)));
-  });
+  game.payAtOnce();
   game.change(player => {
     player.role.level = 40;
     passFloor(player, climbTower, 12);

@@ -1,0 +1,54 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+
+const day = 86_400_000;
+
+let game: LocalGame;
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['activity-daily-recharge'] });
+  await import('..');
+  game.payAtOnce();
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
+});
+
+it('packs are sold once a day, one after the other', async () => {
+  const { activityDayFirstCharge } = DI.CtrlMgr.CtrlActivity!;
+  activityDayFirstCharge.load();
+  await screensSettled();
+  const { com } = activityDayFirstCharge.ui!;
+  const shown = () => [com.tm('btnCharge').text, com.tmc('已领取').selectedPage];
+  expect(shown()).toEqual(['6元', '否']);
+  await tap(com.tm('btnCharge'));
+  expect(shown()).toEqual(['30元', '否']);
+  await tap(com.tm('list_page', List).getChildAt(0));
+  expect(shown()).toEqual(['6元', '是']);
+});
+
+it('what a day has brought in is rewarded until midnight', async () => {
+  const open = async () => {
+    await DI.CtrlMgr.getCtrlDailyRecharge(({ dailyRecharge }) => dailyRecharge.load());
+    await screensSettled();
+    const list = DI.CtrlMgr.CtrlDailyRecharge!.dailyRecharge.ui!.com.tm('list', List);
+    return (at: number) => list.getChildAt(at) as Component;
+  };
+  const openVip = vi.spyOn(DI.CtrlMgr.CtrlVip, 'openVip').mockReturnValue();
+  const row = await open();
+  const state = (at: number) => [row(at).tm('labRecharge').text, row(at).tmc('状态').selectedPage];
+  expect([state(0), state(1)]).toEqual([
+    ['6/6', '可领取'],
+    ['6/30', '不可领取'],
+  ]);
+  await tap(row(0).tm('btnAward'));
+  expect([state(0), openVip.mock.calls.length]).toEqual([['6/30', '不可领取'], 0]);
+  clock.now += day;
+  await DI.ModelMgr.ModelDailyRecharge.cmdGetDailyRechargeInfo();
+  expect(state(0)).toEqual(['0/6', '不可领取']);
+  await tap(row(0).tm('btnAward'));
+  expect([openVip.mock.calls, DI.CtrlMgr.CtrlDailyRecharge!.dailyRecharge.isLoad]).toEqual([[[1]], false]);
+});

@@ -1,0 +1,65 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import type { Component } from '#platform/ui/component';
+import { countDeed } from '#sandbox/deeds';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import { firstDay } from './first-day';
+
+const [zhaoYun, day] = [800202, 86_400_000];
+
+let game: LocalGame;
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['activity-first-charge'] });
+  await import('..');
+  game.payAtOnce();
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
+});
+
+const [open, taken, closed] = [1, 2, 3].map(status => ({ status }));
+
+it.each([
+  ['nothing is known yet', [undefined, undefined], undefined, { step: 0, day: 0 }],
+  ['nothing is paid for', [[closed], [closed]], undefined, { step: 0, day: 0 }],
+  ['a later step has a day to take', [[closed], [taken, open]], undefined, { step: 1, day: 1 }],
+  ['the next day is still to come', [[taken, closed], [taken]], undefined, { step: 0, day: 1 }],
+  ['he looks at a step that is done', [[open], [taken]], 1, { step: 1, day: 0 }],
+])('the player first sees what he can take: %s', (_case, steps, only, choice) => {
+  expect(firstDay(steps, only)).toEqual(choice);
+});
+
+async function openFirstCharge(step?: number): Promise<Component> {
+  const { activityFirstCharge } = DI.CtrlMgr.CtrlActivity!;
+  activityFirstCharge.load(step);
+  await screensSettled();
+  return activityFirstCharge.ui!.com;
+}
+
+const chosen = (com: Component) => [com.tmc('类型').selectedIndex, com.tmc('状态').selectedIndex];
+
+it('a step that is paid for brings its gifts day by day', async () => {
+  const com = await openFirstCharge(2);
+  expect(chosen(com)).toEqual([1, 2]);
+  await tap(com.tm('btn_charge'));
+  expect([...chosen(com), com.tm('btn_charge').visible]).toEqual([1, 0, false]);
+  const heroes = () =>
+    game.player.records.CmdMonsterVO.all().filter(hero => hero.monsterRefId === zhaoYun).length;
+  const before = heroes();
+  await tap(com.tm('btn_get'));
+  expect([heroes(), com.tm('btn_get').enabled]).toEqual([before + 1, false]);
+  await tap(com.tm('btn_get'));
+  expect(game.player.role.vipExp).toBe(300);
+  const { ModelAct } = DI.ModelMgr;
+  await ModelAct.cmdActivityFirstChargeGiftRewardReqMsg(20_102, 1);
+  await ModelAct.cmdActivityFirstChargeGiftRewardReqMsg(20_102, 0);
+  expect(heroes()).toBe(before + 1);
+
+  clock.now += day;
+  game.change(player => countDeed(player, 'comes again'));
+  DI.CtrlMgr.CtrlActivity!.activityFirstCharge.unload();
+  await screensSettled();
+  const tomorrow = await openFirstCharge();
+  expect([...chosen(tomorrow), tomorrow.tm('btn_day1').tmc('选中').selectedIndex]).toEqual([1, 0, 1]);
+});

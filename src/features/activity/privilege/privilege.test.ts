@@ -1,0 +1,87 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { PrivilegeType, RechargeType } from '#app/enum/recharge';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { lettersOf } from '#sandbox/letters';
+import { hasBought } from '#sandbox/offers';
+import { systemEffect } from '#sandbox/system-effects';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import { linesOf } from './card-kinds';
+
+const day = 86_400_000;
+
+let game: LocalGame;
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['vip'] });
+  await import('..');
+  game.payAtOnce();
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
+});
+
+const hall = () => DI.CtrlMgr.CtrlActivity!.activityGloryPrivilege;
+const tablets = () => hall().ui!.com.tm('list_pageBtn', List).children as Component[];
+const names = () => tablets().map(tablet => tablet.tmc('类型').selectedPage);
+
+async function openCard(card: PrivilegeType): Promise<Component> {
+  DI.CtrlMgr.CtrlActivity!.showLayerActivityGloryPrivilege(card);
+  await screensSettled();
+  return hall().getRunningTab()!.ui!.com;
+}
+
+const linesOn = (page: Component) =>
+  (page.tm('list_teQuan', List).children as Component[]).map(row => row.tm('title').text);
+
+it.each([
+  ['引言<ul/>一<li/>二<li/><ul/>三', ['一', '二', '三']],
+  ['只有引言', []],
+  [undefined, []],
+])('of a description the lists are shown: %s', (text, lines) => {
+  expect(linesOf(text)).toEqual(lines);
+});
+
+it('cards follow each other: the next one says what it adds, and the best one counts', async () => {
+  const page = await openCard(PrivilegeType.SaoDangTeQuan);
+  expect(names()).not.toContain('冲级特权');
+  const free = () => systemEffect(game.player, 'fastOnHookFreeCount');
+  const shown = () => [linesOn(page)[0], page.tm('btn_buy').text, page.tmc('已购买').selectedPage];
+  const vip = free();
+  expect(shown()).toEqual([`免费快速作战:${vip}[color=#00FF00]+1[/color]`, '30元', '否']);
+  await tap(page.tm('btn_buy'));
+  const bought = free();
+  expect(bought).toBeGreaterThan(vip);
+  expect(shown().slice(1)).toEqual(['68元', '否']);
+  await tap(page.tm('btn_buy'));
+  await tap(page.tm('btn_buy'));
+  expect(shown().slice(1)).toEqual(['128元', '是']);
+  const ofVip = DI.Ref.RefMgrvipLevelRef.getRef('id', game.player.role.vipLevel)!.effect;
+  expect(free()).toBe(3 + ofVip.find(({ type }) => type === 2)!.number);
+  expect(names()).toContain('冲级特权');
+});
+
+it('a card for thirty days sends its goods each day, and can be bought again afterwards', async () => {
+  const page = await openCard(PrivilegeType.TianXuanTeQuan);
+  const letters = () => lettersOf(game.player).filter(({ title }) => title.startsWith('天选特权')).length;
+  const look = () => DI.ModelMgr.ModelRecharge.cmdVipInfoReqMsg();
+  await tap(page.tm('btn_buy'));
+  expect([letters(), page.tmc('已购买').selectedPage]).toEqual([1, '是']);
+  clock.now += day;
+  await look();
+  await look();
+  expect(letters()).toBe(2);
+  clock.now += 29 * day;
+  await look();
+  expect(hasBought(game.player, RechargeType.Privilege, PrivilegeType.TianXuanTeQuan)).toBe(false);
+});
+
+it('what a player has no use for yet is not offered', async () => {
+  await openCard(PrivilegeType.ZhiZunZhongShenKa);
+  expect(names()).not.toContain('精炼特权');
+  game.change(player => void (player.role.level = 50));
+  await openCard(PrivilegeType.ZhiZunZhongShenKa);
+  await DI.ModelMgr.ModelAct.requestCmdRechargeTypeInfo(801);
+  expect(names()).toContain('精炼特权');
+});
