@@ -1,5 +1,7 @@
-import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { clock } from '#test/headless/clock';
+import { screensSettled } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { ActivityNewYearType2 } from './festivals';
 import type { CtrlActivity } from './index';
@@ -14,35 +16,23 @@ beforeAll(async () => {
   Reflect.set(ctrl, 'superGift', packs);
 });
 
-beforeEach(() => {
-  packs.load.mockClear();
-  ctrl.AUTO_OPEN = false;
-});
-
-function lookAtRewards(isLooking: boolean): void {
-  vi.spyOn(DI.CtrlMgr.CtrlTip.rewardGet, 'isLoad', 'get').mockReturnValue(isLooking);
-}
-
-it('offers the packs at once as long as nobody has recruited', () => {
-  lookAtRewards(true);
-  ctrl.openSuperGiftAct(true);
-  expect(packs.load.mock.calls).toEqual([[true]]);
-});
-
-it('offers them later when the player looks at what he has won', async () => {
-  await import('../summon');
-  await DI.CtrlMgr.getCtrlSummon();
-  lookAtRewards(true);
-  ctrl.openSuperGiftAct('first');
-  ctrl.openSuperGiftAct('second');
+it('offers packs once the player has seen what he has won, and the last ones only', async () => {
+  const { CtrlTip } = DI.CtrlMgr;
+  const { rewardGet } = CtrlTip;
+  CtrlTip.showRewardGet([{ refId: 100002, number: 5 }]);
+  await screensSettled();
+  for (const offered of ['first', 'second']) ctrl.openSuperGiftAct(offered);
+  await clock.pass(1000);
+  ctrl.checkOpenSuperGift();
   expect(packs.load).not.toHaveBeenCalled();
 
   const isGuideRunning = vi.spyOn(DI.CtrlMgr.CtrlGuide, 'isGuideRunning').mockReturnValue(true);
-  ctrl.openSuperGiftAct('third');
-  ctrl.checkOpenSuperGift();
+  rewardGet.unload();
+  await screensSettled();
+  await clock.pass(1000);
+  expect(packs.load).not.toHaveBeenCalled();
   isGuideRunning.mockRestore();
-  ctrl.checkOpenSuperGift();
-  ctrl.checkOpenSuperGift();
+  await clock.pass(1000);
   expect(packs.load.mock.calls).toEqual([['second']]);
 });
 

@@ -2,6 +2,7 @@ import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import type { FoundScreens, WithPlaceholders } from '#app/controller/added-screens';
 import { DI } from '#app/controller/di';
 import type { PrivilegeType } from '#app/enum/recharge';
+import { openAtLeisure } from '#app/game/main-ui/entries/at-leisure';
 import { ActivityNewYearType, ActivityNewYearType2, ActivityNewYearType3 } from './festivals';
 
 /**
@@ -76,8 +77,13 @@ export class CtrlActivity extends CtrlBehavior {
     'showLayerActivitysevenManeuver',
   ] as const;
 
-  /** What the packs are to be opened with that had to wait; false when none do. They reset it when they open. */
+  /** What the packs are to be opened with that wait until the player has time for them; false when none do. */
   AUTO_OPEN: unknown = false;
+
+  override async exit(): Promise<void> {
+    await super.exit();
+    this.AUTO_OPEN = false;
+  }
 
   /** This controller, with what is still to come. */
   private get screens(): WithPlaceholders<CtrlActivity> {
@@ -110,16 +116,22 @@ export class CtrlActivity extends CtrlBehavior {
 
   // ---- The packs that open by themselves
 
-  /** Offers the packs, or keeps them back while the player looks at what he has won. */
+  /** Offers the packs as soon as the player has time for them. */
   openSuperGiftAct(params: unknown): void {
-    if (!mayOffer()) return;
-    if (isLookingAtRewards()) this.AUTO_OPEN = params;
-    else this.screens.superGift.load(params);
+    if (DI.ModelMgr.ModelPublicData.isTiShenServer) return;
+    const isQueued = !!this.AUTO_OPEN;
+    this.AUTO_OPEN = params;
+    if (isQueued) return;
+    void openAtLeisure(
+      () => this.checkOpenSuperGift(),
+      () => !!this.AUTO_OPEN,
+    );
   }
 
-  /** Offers the packs that had to wait. The screens of recruiting call it when they close. */
+  /** Offers the packs that wait, if there are any. The screens of recruiting call it when they close. */
   checkOpenSuperGift(): void {
-    if (!this.AUTO_OPEN || !mayOffer()) return;
+    const { CtrlGuide, CtrlTip } = DI.CtrlMgr;
+    if (!this.AUTO_OPEN || CtrlGuide.isGuideRunning() || CtrlTip.rewardGet.isLoad) return;
     this.screens.superGift.load(this.AUTO_OPEN);
     this.AUTO_OPEN = false;
   }
@@ -141,20 +153,6 @@ export class CtrlActivity extends CtrlBehavior {
 
 function pageOr<Page extends string>(main: Page, pages: Record<string, Page>, page?: Page): Page {
   return page && Object.values(pages).includes(page) ? page : main;
-}
-
-/** Nothing is offered during a guide, nor to those who review the game. */
-function mayOffer(): boolean {
-  return !DI.CtrlMgr.CtrlGuide.isGuideRunning() && !DI.ModelMgr.ModelPublicData.isTiShenServer;
-}
-
-/** Before the first recruiting nothing has to wait: nobody would offer it later. */
-function isLookingAtRewards(): boolean {
-  let isLooking = false;
-  void DI.CtrlMgr.getCtrlSummon(({ single, ten }) => {
-    isLooking = [DI.CtrlMgr.CtrlTip.rewardGet, single, ten].some(({ isLoad }) => isLoad);
-  });
-  return isLooking;
 }
 
 import.meta.glob('./*/ctrl-*.ts', { eager: true });
