@@ -7,9 +7,11 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { allGrown } from '#sandbox/handlers/hero-growth';
 import * as sandbox from '#sandbox/towers/tower';
+import { completed } from '#sandbox/wire';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
+import { enterFloor } from './enter-floor';
 import type { CtrlTower } from './index';
 
 let game: LocalGame;
@@ -96,15 +98,14 @@ it('floor after floor is climbed, by hand and by itself', async () => {
   const { _battleTowerWin: win } = DI.CtrlMgr.CtrlBattle;
   expect(uiOf(win).tm('list_reward', List).numItems).toBeGreaterThan(3);
   expect(DI.ModelMgr.ModelTower.getMyFloor()).toBe(1);
+  // Nobody stands up to such a team: it need not fight again.
   await tap(uiOf(win).tm('btn_next'));
-  expect([win.isLoad, battles.length]).toEqual([false, 2]);
-  await seeEnd();
+  await pass(1200);
+  expect([win.isLoad, DI.ModelMgr.ModelTower.getMyFloor()]).toEqual([true, 2]);
   await tap(uiOf(win).tm('btnAuto'));
-  await pass(5500);
-  expect([battles.length, battles[2].refId]).toEqual([3, sandbox.climbTower.floors[2].refId]);
-
-  await DI.ModelMgr.ModelTower.sendTowerAutoMark(false);
-  await seeEnd();
+  await pass(6500);
+  expect([battles.length, DI.ModelMgr.ModelTower.getMyFloor()]).toEqual([1, 3]);
+  await tap(uiOf(win).tm('btnAuto'));
   await tap(uiOf(win).tm('btn_confirm'));
   await pass(1000);
   expect(floorRow(towers.tower, 4).tmc('状态').selectedPage).toBe('1');
@@ -192,6 +193,26 @@ it('a battle of the past is seen without the screens before it', async () => {
     true,
   ]);
 });
+
+it.each([
+  { isShown: true, power: 100, isFought: true },
+  { isShown: false, power: 149, isFought: true },
+  { isShown: false, power: 150, isFought: false },
+  { isShown: false, power: 999, isLost: true, isFought: true },
+])(
+  'guards who can not win give way to whoever climbs on: %o',
+  async ({ isShown, power, isLost, isFought }) => {
+    const report = completed('CmdBattleReportVO', {
+      stageRefId: floorOf(1).stageRefId,
+      winPlayerId: isLost ? 0 : game.player.id,
+      leftBattleInfo: { power },
+      rightBattleInfo: { power: 100 },
+    });
+    vi.mocked(DI.Net.send).mockResolvedValueOnce({ report } as never);
+    await enterFloor({ ishowBattle: true }, { ...floorOf(1), isShown });
+    expect(battles.length).toBe(Number(isFought));
+  },
+);
 
 it.each([
   [22, 5000, '全队剩余生命不低于50%'],
