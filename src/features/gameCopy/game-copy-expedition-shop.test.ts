@@ -9,7 +9,7 @@ import { LocalGame } from '#test/net/local-game';
 import type { CtrlGameCopy } from './index';
 import { reloadDelay } from './reload-delay';
 
-const [souls, swapWare] = [100019, 26_002];
+const [souls, swapWare] = [100019, 481_002];
 
 let game: LocalGame;
 let ctrl: CtrlGameCopy;

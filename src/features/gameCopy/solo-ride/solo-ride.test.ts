@@ -3,8 +3,6 @@ import { DI } from '#app/controller/di';
 import { heroFormationType } from '#app/enum/formation';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { CmdExpeditionInstanceInfo } from '#app/generated/messages';
-import { FW } from '#framework/fw';
-import { FWEventType } from '#framework/fw-event-type';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -35,11 +33,18 @@ beforeAll(async () => {
 });
 
 /** Each test begins on a day of its own, with a mighty team. */
-beforeEach(() => {
-  clock.now += 86_400_000;
+beforeEach(async () => {
+  await nextDay();
   for (const spy of [enterBattle, won, lost]) spy.mockClear();
   train(200);
 });
+
+/** The client looks at the calendar once a second. */
+async function nextDay(): Promise<void> {
+  clock.now += 86_400_000;
+  await clock.pass(1000);
+  await screensSettled();
+}
 
 function train(level: number): void {
   game.change(player => {
@@ -105,8 +110,7 @@ it('three victories lead to a box, and midnight ends the ride', async () => {
 
   await tapNode(3);
   expect([stage().tm('btn_fight').text, stage().tm('btn_fight').enabled]).toEqual(['已通关', false]);
-  FW.FWEvent.eventProxy.execute(FWEventType.theNextDay);
-  await screensSettled();
+  await nextDay();
   expect([copies.gameCopyExpedition.isLoad, copies.gameCopyExpeditionChapterInfo.isLoad]).toEqual([
     false,
     false,
