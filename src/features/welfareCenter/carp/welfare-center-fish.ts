@@ -9,6 +9,7 @@ import { CmdWeekendCarpState } from '#app/generated/enums';
 import type { CmdRechargeTypeInfo, CmdWeekendCarpInfoRspMsg } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { TimeUtil } from '#app/utils/time-util';
+import { priceOf } from '#app/widgets/offers/price';
 import { showGoods } from '#app/widgets/show-goods';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
@@ -82,8 +83,8 @@ class TabWelfareCenterFish extends GameTab<WelfareCenterFish> {
     const { com } = this;
     this.isOpen = state === CmdWeekendCarpState.OPEN;
     this.pack = DI.Ref.RefMgrrechargeTypeRef_1901.getRef('round', round) ?? this.pack;
-    const { goodsId = '', reward } = this.pack;
-    com.tm('btn_buy').text = DI.changePayStr(DI.ModelMgr.ModelAct.getRechargeAmount(goodsId) ?? 0);
+    const { goodsId, reward } = this.pack;
+    com.tm('btn_buy').text = priceOf(goodsId);
     showGoods(com.tm('list', List), reward);
     const [{ refId: blessing }] = carpSetting('carpDrawCost');
     DI.ModelMgr.ModelBag.setResIcon(com.tm('com_consume.icon'), blessing, false);
