@@ -132,7 +132,8 @@ export function checkWave(player: Player, { stageRefId }: StageRow): void {
 }
 
 function startWave(player: Player): void {
-  startStageBattle(player, nextStage(player));
+  const { stageRefId } = nextStage(player);
+  startStageBattle(player, { stageRefId });
 }
 
 /** Whether anybody in the team still lives. The player may have changed it since the last wave began. */

@@ -59,6 +59,7 @@ export class ModelGameCopyEndlessTrial extends modelOf({ rewards: TrialRewards, 
     await super.enter();
     this.listen(DI.DIEvent, DIEventType.REPORT_END_RETURN, this.onWaveEnd);
     this.listen(DI.DIEvent, DIEventType.ENDLESS_BUFF, this.onBuffChosen);
+    this.listen(DI.DIEvent, DIEventType.OPEN_FIRST_LAYER, this.onPlayerLeft);
   }
 
   override async afterEnterGame(): Promise<void> {
@@ -193,6 +194,14 @@ export class ModelGameCopyEndlessTrial extends modelOf({ rewards: TrialRewards, 
       if (next) this.backgroundBattle(next);
     }
     this.chooseBuffCB = undefined;
+  }
+
+  /** The player may turn to something else between two waves, when no battle's screen is there yet to notice it. */
+  private onPlayerLeft(): void {
+    const { CtrlBattle } = DI.CtrlMgr;
+    const { opened } = CtrlBattle;
+    this.ishowBattle = false;
+    if (opened && CtrlBattle.battleMgr.getFightType(opened) === this.SceneType) CtrlBattle.closeBattle();
   }
 
   private async onWaveEnd({ stageRefId }: { stageRefId: number }): Promise<void> {

@@ -20,6 +20,8 @@ export class GameCopySupportFriend extends GameTabProxy<{ type: FriendSupportTyp
 class TabGameCopySupportFriend extends GameTab<GameCopySupportFriend> {
   static override __cname = 'TabGameCopySupportFriend';
 
+  override readonly tables = ['expeditionConfigRef', 'endlessTrialConfigRef'] as const;
+
   override init(): void {
     this.com.tm('list_mid', List).initVirtualList(this, this.showHero);
   }

@@ -63,6 +63,8 @@ class PanelSceneBattleNew extends GameLayer<SceneBattleNew> {
 
   /** Shows a battle in place of the one so far. */
   private async resetView(battle: BattleEnterParam): Promise<void> {
+    // Whoever has turned away while the screen loaded does not watch.
+    if (!this.proxy.isLoad) return;
     if (battle.autoHide) {
       this.unLoadBattle();
       return;

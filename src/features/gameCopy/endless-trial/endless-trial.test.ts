@@ -1,0 +1,79 @@
+import { beforeAll, expect, it } from 'vitest';
+import { DI } from '#app/controller/di';
+import { updateHero } from '#sandbox/heroes';
+import type { Player } from '#sandbox/player';
+import { Client } from '#test/headless/client';
+import { clock } from '#test/headless/clock';
+
+let client: Client;
+let player: Player;
+
+const endKey = 'SceneBattleNew.container.stage.ui.hud.btn_end';
+const firstBuff = 'GameCopyEndlessTrialChooseBuff.list_buff#0.btn_choose';
+const trial = () => DI.ModelMgr.ModelGameCopyEndlessTrial;
+const passed = () => trial().getInfo()?.todayPassCount ?? 0;
+
+beforeAll(async () => {
+  client = await Client.startInCity('game-copy', 'friend', 'rank');
+  await import('..');
+  [player] = client.world.allPlayers();
+  grow(200);
+});
+
+function grow(level: number): void {
+  player.role.level = 40;
+  for (const hero of player.records.CmdMonsterVO.all()) {
+    Object.assign(hero, { level, star: 12, caste: 8 });
+    updateHero(hero, player);
+  }
+  client.world.settle();
+}
+
+/** Time goes by as long as a wave takes that nobody watches. */
+async function skipWave(): Promise<void> {
+  const [wave] = DI.CacheMgr.getTlCmdBattleReportVO();
+  clock.now = Math.max(clock.now, Number(wave.battleEndTime));
+  await client.until(
+    () => !DI.CacheMgr.getTlCmdBattleReportVO().includes(wave),
+    `the end of ${wave.stageRefId}`,
+  );
+  await client.pass(600);
+}
+
+async function enterTrial(): Promise<void> {
+  await client.tap('MainUIBottom.按钮_功能_副本');
+  await client.tap('GameCopyMain.list_mid#2');
+}
+
+it('a team holds out for twenty waves, watched and unseen, across a lost connection', async () => {
+  await enterTrial();
+  await client.tap('GameCopyEndlessTrial.btn_challenge');
+  await client.tap('HeroFormation.btn_fight');
+  await client.tap(firstBuff);
+  await client.sees(endKey);
+  await client.until(() => passed() === 1, 'the second wave');
+
+  // The player turns to something else; the waves go on.
+  await client.tap('MainUIBottom.btn_main_city');
+  while (passed() < 20) {
+    if (passed() === 12) client.loseConnection();
+    if (trial().IS_BUFF_TIME) await client.tap('MainUILeft.com_tip.list#0.btn_buff');
+    if (trial().IS_BUFF_TIME) await client.tap(firstBuff);
+    await client.until(() => trial().NowFightStageIds.length, 'a wave');
+    await skipWave();
+  }
+  expect(passed()).toBe(20);
+});
+
+it('a team that is beaten comes back to where it can begin anew, and its player takes what it has won', async () => {
+  grow(1);
+  await enterTrial();
+  await client.tap(firstBuff);
+  await client.sees(endKey);
+  await client.reads('神将试炼结束，今日已通关2');
+  await client.tap('GameCopyEndlessTrial.btn_detial');
+  const before = player.role.diamond;
+  await client.tap('GameCopyEndlessTrialRewardPreview.btn_get');
+  await client.until(() => player.role.diamond > before, 'the reward');
+  expect(trial().getNearFirstReward()).toMatchObject({ index: 10, getBtn: true });
+});

@@ -1,0 +1,50 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import type { TrialBuff } from '#app/ref/rows/game-copy-endless-trial';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+
+interface Offer {
+  /** The buffs among which the player chooses, … */
+  refId: readonly number[];
+  /** … before he meets this wave. */
+  stageRefId: number;
+}
+
+/** The choice of what helps in the next waves. */
+export class GameCopyEndlessTrialChooseBuff extends GameLayerProxy<Offer> {
+  static override __cname = 'GameCopyEndlessTrialChooseBuff';
+
+  override getUIClass = () => LayerGameCopyEndlessTrialChooseBuff;
+  override getUrl = () => 'ui://战役/组件_战役_神将试炼_选择增益';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+class LayerGameCopyEndlessTrialChooseBuff extends GameLayer<GameCopyEndlessTrialChooseBuff> {
+  static override __cname = 'LayerGameCopyEndlessTrialChooseBuff';
+
+  override readonly tables = ['endlessTrialConfigRef'] as const;
+
+  override init({ refId, stageRefId }: Offer): void {
+    const { com } = this;
+    const wave = DI.ModelMgr.ModelGameCopyEndlessTrial.waveOf(stageRefId);
+    com.tm('lb_stage').text = StringUtil.format(FW.G_W('第{0}波开战前，择一而行'), wave);
+    const all: readonly TrialBuff[] = DI.Ref.RefMgrendlessTrialConfigRef.getRef('key', 'buffs')?.value ?? [];
+    const list = com.tm('list_buff', List);
+    list.init(this, this.showBuff);
+    list.update(all.filter(buff => refId.includes(buff.refId)));
+  }
+
+  private showBuff(_index: number, card: Component, { refId, name, desc, icon, quality }: TrialBuff): void {
+    card.setSelectedIndex('品质', quality - 1);
+    card.tm('icon').icon = icon;
+    card.tm('lb_name').text = FW.G_W(name);
+    card.tm('lb_desc').text = FW.G_W(desc);
+    card
+      .tm('btn_choose')
+      .setClick(() => void DI.ModelMgr.ModelGameCopyEndlessTrial.cmdEndlessTrialSelectBuffReqMsg(refId));
+  }
+}

@@ -1,0 +1,56 @@
+import { DI } from '#app/controller/di';
+import { befriend } from '../../sandbox/friends';
+import { updateHero } from '../../sandbox/heroes';
+import { peopleOf } from '../../sandbox/people/people';
+import { rulesOf } from '../../sandbox/rules-of';
+import { DirectLine } from '../../test/net/direct-line';
+
+const hour = 3_600_000;
+let now = 1_800_000_000_000;
+
+/** A player whose team has held out in the endless trial for some days, and his friends. */
+const line = await DirectLine.open({
+  rules: await rulesOf('friend', 'people', 'rank', 'game-copy'),
+  now: () => now,
+});
+const { client } = line;
+const { player, world } = client;
+Object.assign(player.role, { level: 62, nickname: '青衫客' });
+for (const hero of player.records.CmdMonsterVO.all()) {
+  Object.assign(hero, { level: 110, star: 7, caste: 5 });
+  updateHero(hero, player);
+}
+const people = peopleOf(world, player.serverId);
+for (const [rank, person] of people.entries()) person.role.level = Math.max(68 - 3 * rank, 10);
+for (const person of people.slice(8, 14)) befriend(person, player);
+
+const team = 9;
+const { monsters } = player.records.CmdFormationVO.get(1);
+
+/** Fights until the team is beaten, or for so many waves. */
+function fight(waves = Number.POSITIVE_INFINITY): void {
+  client.ask('CmdMonsterFormationReqMsg', { info: { teamRefId: team, monsters } });
+  for (let wave = 0; wave < waves; wave++) {
+    const { curBuff, curBattleStageRefId } = client.ask('CmdEndlessTrialInfoReqMsg');
+    if (wave && !curBattleStageRefId) return;
+    if (!curBuff) {
+      const { refId } = client.ask('CmdEndlessTrialBuffListReqMsg');
+      client.ask('CmdEndlessTrialSelectBuffReqMsg', { refId: refId[0] });
+    }
+    const [battle] = player.records.CmdBattleReportVO.all();
+    client.ask('CmdBattleEndReqMsg', { stageRefId: battle.stageRefId, battleId: battle.battleId });
+  }
+}
+
+fight();
+now += 24 * hour;
+fight(7);
+client.ask('CmdEndlessTrialGiveUpReqMsg');
+const [battle] = player.records.CmdBattleReportVO.all();
+if (battle) client.ask('CmdBattleEndReqMsg', { stageRefId: battle.stageRefId, battleId: battle.battleId });
+
+/** Lets the client know how the trial stands. */
+export function prepareTrial(): void {
+  line.takeOver();
+  void DI.ModelMgr.ModelGameCopyEndlessTrial.cmdEndlessTrialInfoReqMsg(false, false, false);
+}
