@@ -13,6 +13,7 @@ import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { enterFloor } from './enter-floor';
 import type { CtrlTower } from './index';
+import type { Floor } from './tower';
 
 let game: LocalGame;
 let towers: CtrlTower;
@@ -53,7 +54,7 @@ const rowsOf = (screen: Component) => screen.tm('list', List).children as Compon
 /** The row of a floor that is in view. */
 function floorRow(page: AnyProxy, number: number): Component {
   const list = uiOf(page).tm('list', List);
-  const index = list.getItemDatas<{ floor: number }>().findIndex(({ floor }) => floor === number);
+  const index = list.getItemDatas<Floor | undefined>().findIndex(floor => floor?.floor === number);
   return list.children[list.itemIndexToChildIndex(index)] as Component;
 }
 

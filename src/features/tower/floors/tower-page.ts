@@ -16,6 +16,8 @@ import { showFloor, stateOf } from './show-floor';
 /** So many floors are seen above the one that the player has reached. */
 const upSeeFloor = 10;
 const floorHeight = 200;
+/** Above the highest floor there is room for its roof. */
+const sky = { address: 'ui://试炼塔/组件_试练塔_天空', height: 460 };
 /** How far below the upper edge the player's next floor stands. */
 const eyeLevel = 520;
 /** A tile of the background stands behind so many floors and drifts by more slowly than they do. */
@@ -28,8 +30,9 @@ export abstract class TowerPage<Proxy extends AnyProxy> extends GameLayer<Proxy>
 
   protected abstract readonly tower: Tower;
   private sweeps!: Sweeps;
-  /** The rows that are listed, the highest first. */
+  /** Those that are listed, the highest first. */
   private floors: readonly Floor[] = [];
+  private skyHeight = 0;
 
   protected abstract openFloor(floor: Floor): void;
 
@@ -53,7 +56,9 @@ export abstract class TowerPage<Proxy extends AnyProxy> extends GameLayer<Proxy>
     });
 
     const list = com.tm('list', List);
-    list.initVirtualList(this, this.showRow);
+    list.initVirtualList(this, this.showRow, undefined, (_index, floor?: Floor) =>
+      floor ? undefined : sky.address,
+    );
     list.setOn('scroll', this.moveBackground, this);
     com.tm('listBack', List).initVirtualList(this, (index, tile) => this.showTile(index, tile));
   }
@@ -80,16 +85,20 @@ export abstract class TowerPage<Proxy extends AnyProxy> extends GameLayer<Proxy>
     const list = this.com.tm('list', List);
     const before = this.floors.length;
     this.floors = all.slice(0, Math.max(reached, 1) + upSeeFloor).reverse();
-    list.update(this.floors);
+    const isTopSeen = this.floors.length === all.length;
+    this.skyHeight = isTopSeen ? sky.height : 0;
+    list.update(isTopSeen ? [undefined, ...this.floors] : this.floors);
     this.com.tm('listBack', List).update2(Math.ceil(this.floors.length / floorsPerTile));
     // The rows that come on top push the others down: the view stays, and then rises with the player.
     const grown = before ? this.floors.length - before : 0;
     if (grown) list.scrollPane.setPosY(list.scrollPane.posY + grown * floorHeight);
-    list.scrollPane.setPosY(floorHeight * (this.floors.length - reached - 1) - eyeLevel, true);
+    const above = this.skyHeight + floorHeight * (this.floors.length - reached - 1);
+    list.scrollPane.setPosY(above - eyeLevel, true);
     this.showSweeps();
   }
 
-  private showRow(_index: number, row: Component, floor: Floor): void {
+  private showRow(_index: number, row: Component, floor: Floor | undefined): void {
+    if (!floor) return;
     const state = stateOf(floor, this.tower.currRefId);
     showFloor(row, floor, state);
     this.sweeps.showOn(row.tm<Component>('btn_sweep'));
@@ -106,7 +115,7 @@ export abstract class TowerPage<Proxy extends AnyProxy> extends GameLayer<Proxy>
 
   private moveBackground(): void {
     const { length } = this.floors;
-    const share = this.com.tm('list', List).scrollPane.posY / (floorHeight * length);
+    const share = this.com.tm('list', List).scrollPane.posY / (this.skyHeight + floorHeight * length);
     const height = tileHeight * Math.ceil(length / floorsPerTile);
     this.com.tm('listBack', List).scrollPane.setPosY(share * height);
   }
