@@ -11,6 +11,7 @@ import { fromLevel, wareRow, weekly } from './shared/wares';
 
 const { atk, maxHp, def, speed, critRate, critDamage, damageAdd, damageDel } = AttributeType;
 const [copper, diamonds, itemShop, refiningLevel] = [100_001, 100_002, 1, 50];
+const refiningCopy = 213;
 const [stone, certain, lucky, guarding, washing] = [200_460, 200_461, 200_462, 200_463, 200_464];
 
 const highest = 15;
@@ -61,7 +62,7 @@ const skills = [
 ] as const;
 
 const percentageOf = (effect: AttributeEffect): number => (effect.addValue ?? effect.incValue ?? 0) / 100;
-const ways = { tips: '作用于:装备精炼', obtainMethod: [101] };
+const ways = { tips: '作用于:装备精炼', obtainMethod: [refiningCopy, 101] };
 
 export default {
   ...joined(

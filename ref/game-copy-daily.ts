@@ -13,8 +13,8 @@ import { powerAgainst, troop } from './shared/troops';
 
 const diamonds = 100002;
 const goods = (refId: number) => (number: number) => ({ refId, number });
-const [copper, heroExp, breakthroughs, copperChests, expChests, shardsOf4Stars, shardsOf5Stars] = [
-  100001, 100012, 200003, 200004, 200005, 200007, 200008,
+const [copper, heroExp, breakthroughs, campaignChests, shardsOf4Stars, shardsOf5Stars] = [
+  100001, 100012, 200003, 200006, 200007, 200008,
 ].map(goods);
 const [starDust, fateBoxes, drillBooks, generalCards, refiningStones, luckyCharms] = [
   200350, 200353, 200411, 200412, 200460, 200462,
@@ -43,14 +43,14 @@ const copies: Copy[] = [
     fightType: enumBattleType.gameCopyGold,
     sign: '铜钱',
     level: 14,
-    reward: stage => [copper(rounded(60_000 * stage ** 1.25)), copperChests(tierOf(stage))],
+    reward: stage => [copper(rounded(60_000 * stage ** 1.25)), campaignChests(1)],
   },
   {
     name: DailyInstanceType.经验副本,
     fightType: enumBattleType.gameCopyExp,
     sign: '经验',
     level: 14,
-    reward: stage => [heroExp(rounded(12_000 * stage ** 1.4)), expChests(tierOf(stage))],
+    reward: stage => [heroExp(rounded(12_000 * stage ** 1.4)), breakthroughs(5 * tierOf(stage))],
   },
   {
     name: DailyInstanceType.武将副本,

@@ -11,7 +11,7 @@ import { fromLevel, wareRow, weekly } from './shared/wares';
 const { atk, maxHp, def, speed, critRate, critDamage, damageAdd, damageDel } = AttributeType;
 const [copper, diamonds, itemShop, drillBook, card] = [100_001, 100_002, 1, 200_411, 200_412];
 const [openLevel, highestLevel, orange, skillLevel] = [45, 5, 5, 3];
-const [wayToShop, wayToTribes] = [15_201, 9601];
+const [wayToShop, wayToTribes, wayToCopy] = [15_201, 9601, 212];
 
 const [attacker, defender, helper] = [1, 2, 3];
 const [wei, shu, wu, god, devil] = [1, 2, 3, 4, 5];
@@ -126,12 +126,15 @@ export default {
   ],
 
   itemRef_2: [
-    item(drillBook, '练兵册', 4, '副将升级所用。', { tips: '作用于:武将副将', obtainMethod: [wayToShop] }),
+    item(drillBook, '练兵册', 4, '副将升级所用。', {
+      tips: '作用于:武将副将',
+      obtainMethod: [wayToCopy, wayToShop],
+    }),
     item(card, '副将名帖', 4, '打开可得一名副将。', {
       tips: '随机宝箱',
       effectType: ITEM_EFFECT_TYPE.BOX,
       effect: generals.map(([refId]) => ({ refId, number: 1 })),
-      obtainMethod: [wayToShop],
+      obtainMethod: [wayToCopy, wayToShop],
     }),
   ],
 

@@ -6,6 +6,7 @@ import { priceOfAll, sweepPriceType } from '#features/gameCopy/trial-prices';
 import { setBadge } from '../badges';
 import type { BattleKind, BattleKinds } from '../battle/battle-kinds';
 import { getStage } from '../battle/stage-battles';
+import { countDeed } from '../deeds';
 import { dailyState, playerState } from '../feature-state';
 import { isFunctionOpen } from '../open-functions';
 import type { Player } from '../player';
@@ -77,6 +78,8 @@ function trialOf(type: number): Trial {
       if (times < 1 || times > sweepsLeft(player, type)) refuse('扫荡次数不足');
       const { swept } = today(player);
       swept[type] = (swept[type] ?? 0) + times;
+      // Who has passed everything still does the tasks that ask for battles in copies.
+      countDeed(player, `battle ${type}`, times);
       return (getStage(stageRefId).reward ?? []).map(({ refId, number }) => ({
         refId,
         number: number * times,

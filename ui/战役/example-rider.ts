@@ -31,12 +31,16 @@ for (let stage = 1; stage <= 15; stage++) {
 }
 client.ask('CmdExpeditionTakeRewardNewReqMsg', { boxId: [1] });
 
-/** The next stage as the server tells of it, and his heroes as they are. */
-const { index } = client.ask('CmdExpeditionEnterReqMsg').info;
-export const nextStage = {
+/** What the server tells of a stage. */
+const stageAt = (stage: number) => ({
   refId: difficulty,
-  ...client.ask('CmdExpeditionChallengeReqMsg', { index: index + 1 }),
-};
+  ...client.ask('CmdExpeditionChallengeReqMsg', { index: stage }),
+});
+const { index } = client.ask('CmdExpeditionEnterReqMsg').info;
+export const nextStage = stageAt(index + 1);
+/** The keeper of Luoyang, who has fallen. */
+export const passedStage = stageAt(6);
+/** His heroes as the battles have left them. */
 export const heroes = client.ask('CmdExpeditionPlayerMonsterReqMsg');
 
 /** Makes a player the client's to whom most copies are open. */

@@ -26,19 +26,10 @@ export class CtrlGameCopy extends CtrlBehavior {
   declare static readonly instance: CtrlGameCopy;
 
   override readonly toCome = [
-    'GameCopyDailyInstance',
-    'gameCopyExpedition',
-    'gameCopyExpeditionChooseLevel',
-    'gameCopyExpeditionChapterInfo',
-    'gameCopyExpeditionReborn',
     'gameCopyEndlessTrial',
     'gameCopyEndlessTrialRankMain',
     'gameCopyEndlessTrialRewardPreview',
-    'gameCopyGodWar',
-    'gameCopyGodWarRecord',
-    'gameCopyGodWarInfo',
     'gameCopyEndlessTrialChooseBuff',
-    'gameCopyFriendMain',
   ] as const;
 
   readonly gameCopyMain = this.createUI(GameCopyMain);
