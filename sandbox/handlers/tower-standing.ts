@@ -4,7 +4,7 @@ import { isPerson } from '../people/presence';
 import type { Player } from '../player';
 import type { Rankings } from '../rankings';
 import { floorsOfPerson } from '../towers/people';
-import { takenPrizes } from '../towers/prizes';
+import { takenPrizes, waitingPrizes } from '../towers/prizes';
 import { totalStars } from '../towers/stars';
 import { sweepCounts } from '../towers/sweeps';
 import {
@@ -51,7 +51,8 @@ export function afterRequest(player: Player): void {
     totalStar: totalStars(player),
     ...sweepCounts(player, 'trial'),
   });
-  setBadge(player, CmdRedPointType.climb_tower, openSweeps(player, [climbTower]));
+  const prizes = waitingPrizes(player);
+  setBadge(player, CmdRedPointType.climb_tower, openSweeps(player, [climbTower]) + prizes);
   setBadge(player, CmdRedPointType.trial_tower, openSweeps(player, [trialTower]));
   setBadge(player, CmdRedPointType.camp_tower, openSweeps(player, campTowers));
 }

@@ -102,7 +102,8 @@ describe('in the climb tower', () => {
     now += day;
     client.ask('CmdHeartBeatReqMsg');
     expect(player.records.CmdClimbTowerInfoVO.get()).toMatchObject({ sweepLeftCount: 2, purchaseCount: 0 });
-    expect(player.records.CmdRedPointVO.find(CmdRedPointType.climb_tower, 0)?.number).toBe(2);
+    const badge = player.records.CmdRedPointVO.find(CmdRedPointType.climb_tower, 0);
+    expect(badge?.number, 'for two sweeps, and for two floors that bring something').toBe(4);
   });
 
   it('every fifth floor brings something once', () => {

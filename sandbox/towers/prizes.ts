@@ -2,7 +2,7 @@ import { playerState } from '../feature-state';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { findRow } from '../tables';
-import { climbTower, passedFloors } from './tower';
+import { climbTower, highestFloor, passedFloors } from './tower';
 
 const prizes = playerState('towerPrizes', () => ({ taken: [] as number[] }));
 
@@ -11,12 +11,21 @@ export function takenPrizes(player: Player): readonly number[] {
   return prizes(player).taken;
 }
 
+/** How many wait for him. */
+export function waitingPrizes(player: Player): number {
+  const passed = climbTower.floors.slice(0, passedFloors(player, climbTower));
+  const prizes = passed.filter(({ refId }) => prizeOn(refId).length);
+  return prizes.length - takenPrizes(player).length;
+}
+
+const prizeOn = (refId: number) => findRow('climbTowerRef', refId, 'climbTowerRefId')?.targetReward ?? [];
+
 export function takePrize(player: Player, refId: number): void {
   const { taken } = prizes(player);
-  const row = findRow('climbTowerRef', refId, 'climbTowerRefId');
-  if (!row?.targetReward.length) refuse('该层没有奖励');
-  if (row.floor > passedFloors(player, climbTower)) refuse('尚未通关该层');
+  const prize = prizeOn(refId);
+  if (!prize.length) refuse('该层没有奖励');
+  if (refId > highestFloor(player, climbTower)) refuse('尚未通关该层');
   if (taken.includes(refId)) refuse('已领取');
   taken.push(refId);
-  player.gain(row.targetReward);
+  player.gain(prize);
 }
