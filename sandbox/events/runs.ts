@@ -29,9 +29,8 @@ export function runsNow(world: World): Run[] {
   const activities = Object.entries(world.rules.activities) as [ActivityType, Activity][];
   return activities.flatMap(([type, activity]) => {
     const byHand = opened(world)[type];
-    const { start, end } = byHand && world.seconds < byHand.end ? byHand : byCalendar(world, activity);
-    const isRunning = start <= world.seconds && world.seconds < end;
-    return isRunning ? { id: `${type}-${start}`, type, activity, start, end } : [];
+    const time = byHand && world.seconds < byHand.end ? byHand : timeOf(world, activity);
+    return time ? { id: `${type}-${time.start}`, type, activity, ...time } : [];
   });
 }
 
@@ -66,11 +65,16 @@ export const typeNumber = ({ type }: Run): CmdActivityTypeEnum => CmdActivityTyp
 
 const today = (world: World): number => TimeUtil.getNowDayZero(world.now) / 1000;
 
-function byCalendar(
+/**
+ * From when to when something with a rhythm runs now, in seconds; nothing while it doesn't. Offers that are no activities
+ * can keep to one, too.
+ */
+export function timeOf(
   world: World,
-  { days, every = days, from = 0 }: Activity,
-): { start: number; end: number } {
+  { days, every = days, from = 0 }: Pick<Activity, 'days' | 'every' | 'from'>,
+): { start: number; end: number } | undefined {
   const date = (today(world) + ahead) / day - from;
   const start = (Math.floor(date / every) * every + from) * day - ahead;
-  return { start, end: start + days * day };
+  const end = start + days * day;
+  return world.seconds < end ? { start, end } : undefined;
 }

@@ -1,6 +1,76 @@
-import { GodDemonState } from '#app/generated/enums';
+import { CmdRedPointType, GodDemonState } from '#app/generated/enums';
+import type { Goods } from '#app/ref/row-shapes';
+import type { Displays } from '../activities';
+import { setBadge } from '../badges';
+import { deedsSince } from '../deeds';
+import { timeOf } from '../events/runs';
+import { playerState } from '../feature-state';
+import { sendLetter } from '../letters';
+import type { Player } from '../player';
+import { refuse } from '../refusal';
 import { handlers } from '../rules';
+import { getRow } from '../tables';
+
+/** For three days of every fortnight whoever charges anything wins the gift. */
+const calendar = { days: 3, every: 14, from: 7 };
+
+/** The time that a player charges in, in seconds, and whether he has had its gift. */
+const gifts = playerState('godDemon', () => ({ start: 0, end: 0, isTaken: false }));
+
+const award = (): readonly Goods[] => getRow('rechargeConfigRef', 'godDemonAward', 'key').value;
+
+export const displays: Displays = {
+  shenmowushuang(player) {
+    const time = timeOf(player.world, calendar);
+    return time && { endTime: time.end };
+  },
+};
 
 export default handlers({
-  CmdRechargeGodDemonInfoReqMsg: () => ({ rechargeNum: 0, state: GodDemonState.NOT_RECEIVE }),
+  CmdRechargeGodDemonInfoReqMsg(player) {
+    renew(player);
+    return { rechargeNum: charged(player), endTime: gifts(player).end, state: stateOf(player) };
+  },
+
+  CmdRechargeGodDemonRewardReqMsg(player) {
+    renew(player);
+    const gift = gifts(player);
+    if (!gift.end) refuse('活动已结束');
+    if (gift.isTaken) refuse('已领取');
+    if (!charged(player)) refuse('活动期间充值后可领取');
+    gift.isTaken = true;
+    return { reward: player.gain(award()) };
+  },
 });
+
+export const enter = renew;
+export const afterRequest = renew;
+
+/** Begins the present time. What was earned in the one before and not taken comes by letter. */
+function renew(player: Player): void {
+  const gift = gifts(player);
+  const { start = 0, end = 0 } = timeOf(player.world, calendar) ?? {};
+  if (gift.start !== start) {
+    if (stateOf(player) === GodDemonState.CAN_RECEIVE) {
+      sendLetter(player, {
+        title: '神魔无双：未领奖励',
+        content: '主公亲启：<br/>“神魔无双”已落幕，主公的厚礼尚未领取，现随信奉上。',
+        goods: award(),
+      });
+    }
+    Object.assign(gift, { start, end, isTaken: false });
+  }
+  setBadge(player, CmdRedPointType.god_demon, Number(stateOf(player) === GodDemonState.CAN_RECEIVE));
+}
+
+function stateOf(player: Player): GodDemonState {
+  if (gifts(player).isTaken) return GodDemonState.RECEIVED;
+  return charged(player) ? GodDemonState.CAN_RECEIVE : GodDemonState.NOT_RECEIVE;
+}
+
+/** In diamonds, which is 10 for each yuan. What was charged after the end doesn't count. */
+function charged(player: Player): number {
+  const { start, end } = gifts(player);
+  const since = (moment: number) => (moment ? deedsSince(player, 'recharge', moment * 1000) : 0);
+  return since(start) - since(end);
+}

@@ -7,6 +7,7 @@ import { CmdRedPointType } from '#app/generated/enums';
 
 export default {
   shenmowushuang: {
+    open: () => DI.CtrlMgr.getCtrlActivity(activities => activities.showLayerActivityShenMoWuShuang()),
     badges: ['RDShenMoWuShuang'],
     askForEnd: async () => (await DI.ModelMgr.ModelAct.cmdRechargeGodDemonInfo())?.endTime,
     offer: {

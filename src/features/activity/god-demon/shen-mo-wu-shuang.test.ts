@@ -1,0 +1,54 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { jumpTarget } from '#app/game/system-task/jump-targets';
+import { lettersOf } from '#sandbox/letters';
+import { payOrder, placeOrder } from '#sandbox/orders';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+
+const day = 86_400_000;
+const pay6 = { goodsId: 1001, linkId: '', extend: {} };
+
+let game: LocalGame;
+
+beforeAll(async () => {
+  // The second day of its time.
+  clock.now = Date.UTC(2027, 0, 8, 4);
+  game = await LocalGame.enter({ features: ['activity-gods-and-demons'] });
+  await import('..');
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
+});
+
+const charge = () => game.change(player => payOrder(player, placeOrder(player, pay6)));
+
+async function open() {
+  await jumpTarget(eCARD_FUNCTION_TYPE.shenmowushuang)!({ id: 0, parameter: undefined });
+  await screensSettled();
+  const { com } = DI.CtrlMgr.CtrlActivity!.shenMoWuShuang.ui!;
+  return { com, page: () => com.tmc('isReceived').selectedIndex };
+}
+
+it('gives its gift once to who charges, and sends it to who forgets to take it', async () => {
+  const { com, page } = await open();
+  expect([page(), com.tm('lbl_time').text]).toEqual([0, expect.stringMatching('剩余时间.*1天1')]);
+  charge();
+  await screensSettled();
+  expect([page(), com.tm('lbl_record').text]).toEqual([1, '60元宝']);
+  const { diamond } = game.player.role;
+  await tap(com.tm('btn_receive'));
+  expect([page(), game.player.role.diamond]).toEqual([2, diamond + 888]);
+  expect(await DI.ModelMgr.ModelAct.getGodDemonIsReceived()).toBe(true);
+
+  DI.CtrlMgr.CtrlActivity!.shenMoWuShuang.unload();
+  await screensSettled();
+  clock.now += 14 * day;
+  expect((await open()).page()).toBe(0);
+  charge();
+  clock.now += 3 * day;
+  charge();
+  for (let request = 0; request < 2; request++) await DI.ModelMgr.ModelAct.getGodDemonIsReceived();
+  const letters = lettersOf(game.player).filter(({ title }) => title.startsWith('神魔无双'));
+  expect(letters).toHaveLength(1);
+});
