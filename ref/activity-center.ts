@@ -1,6 +1,152 @@
-import type { Tables } from '#app/ref/ref-rows';
+import { RechargeType } from '#app/enum/recharge';
+import type { RefRow, Tables } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
+import { rounded } from './shared/curves';
 import { lastingButton } from './shared/event-button';
+
+type PackRow = RefRow<'rechargeTypeRef_601'>;
+
+const [gold, diamonds, commonVoucher, rareVoucher, ascension] = [100001, 100002, 200001, 200002, 200003];
+const [goldChest, experienceChest, campaignChest, shardsOf5Stars] = [200004, 200005, 200006, 200008];
+const [beastPill, beastBook, refiningStone, luckyStone] = [200251, 200252, 200460, 200462];
+
+const goods = (refId: number, number: number): Goods => ({ refId, number });
+
+/** The `buyType` of a limit. */
+const [byDay, byWeek, byMonth] = [1, 2, 3];
+
+// ---- Packs of a day, a week and a month
+
+/** What the packs of a round are about: goods, and how many of them a yuan brings. */
+type Theme = [refId: number, perYuan: number][];
+
+const recruits: Theme = [
+  [rareVoucher, 0.12],
+  [commonVoucher, 0.5],
+  [shardsOf5Stars, 0.3],
+  [goldChest, 0.4],
+];
+const drill: Theme = [
+  [ascension, 5],
+  [experienceChest, 0.6],
+  [campaignChest, 0.3],
+  [goldChest, 0.5],
+];
+const beasts: Theme = [
+  [beastPill, 2],
+  [beastBook, 0.5],
+  [commonVoucher, 0.4],
+  [goldChest, 0.4],
+];
+const legends: Theme = [
+  [shardsOf5Stars, 0.5],
+  [rareVoucher, 0.1],
+  [ascension, 3],
+  [experienceChest, 0.5],
+];
+const smithy: Theme = [
+  [refiningStone, 1.2],
+  [luckyStone, 0.06],
+  [campaignChest, 0.3],
+  [ascension, 3],
+];
+
+interface Packs {
+  type: number;
+  buyType: number;
+  /** Take turns, each for a whole period. */
+  themes: Theme[];
+  /** How often each pack is sold in that time, by its price in yuan. */
+  counts: Record<number, number>;
+  /** How much more a yuan brings than on a single day. */
+  bonus: number;
+  /** What is given for nothing. */
+  free?: Goods[];
+}
+
+/** Neighbours differ in what they are bought for. */
+const kindsIn = (theme: Theme, index: number): Theme =>
+  [0, 1, 2].map(place => theme[(index + place) % theme.length]);
+
+const packs = ({ type, buyType, themes, counts, bonus, free }: Packs): PackRow[] =>
+  themes.flatMap((theme, at) => {
+    const round = at + 1;
+    const sold = Object.entries(counts).map(([yuan, count], index) => ({
+      goodsId: `pay_${yuan}`,
+      count,
+      reward: [
+        ...kindsIn(theme, index).map(([refId, perYuan]) =>
+          goods(refId, Math.max(Math.round(rounded(Number(yuan) * perYuan * bonus)), 1)),
+        ),
+        goods(diamonds, Number(yuan) * 10),
+      ],
+    }));
+    const all: Omit<PackRow, 'refId'>[] = free ? [{ count: 1, reward: free }, ...sold] : sold;
+    return all.map((pack, index) => ({
+      refId: type * 1000 + round * 100 + index + 1,
+      round,
+      buyType,
+      ...pack,
+    }));
+  });
+
+// ---- Gifts for days with a charge
+
+/** What each of seven days brings in the first cycle. In all that follow it is less. */
+const hills: Goods[][] = [
+  [goods(commonVoucher, 10), goods(goldChest, 5), goods(diamonds, 100)],
+  [goods(ascension, 150), goods(goldChest, 10), goods(diamonds, 100)],
+  [goods(rareVoucher, 5), goods(experienceChest, 10), goods(diamonds, 200)],
+  [goods(experienceChest, 30), goods(commonVoucher, 10), goods(gold, 300_000)],
+  [goods(shardsOf5Stars, 20), goods(ascension, 200), goods(diamonds, 200)],
+  [goods(campaignChest, 10), goods(ascension, 400), goods(gold, 500_000)],
+  [goods(shardsOf5Stars, 50), goods(rareVoucher, 10), goods(diamonds, 500)],
+];
+
+const cycle = (minOrder: number, maxOrder: number, share: number) =>
+  hills.map((reward, index) => ({
+    refId: minOrder * 100 + index + 1,
+    minOrder,
+    maxOrder,
+    day: index + 1,
+    name: `累计充值${index + 1}天`,
+    reward: reward.map(({ refId, number }) => goods(refId, Math.ceil(number * share))),
+    // The packs of the day.
+    targetLocation: 7201,
+  }));
 
 export default {
   functionActOpenRef: [lastingButton('HUODONGZHONGXIN', '活动', 2)],
+
+  rechargeRef: [
+    { refId: 601, key: RechargeType.Daily, refreshParam: { hour: 0, day: 1 } },
+    { refId: 602, key: RechargeType.Weekly, refreshParam: { hour: 0, week: 1 } },
+    { refId: 603, key: RechargeType.Monthly, refreshParam: { hour: 0, month: 1 } },
+  ],
+
+  rechargeTypeRef_601: packs({
+    type: 601,
+    buyType: byDay,
+    themes: [recruits, drill, beasts],
+    counts: { 6: 2, 30: 2, 68: 2, 98: 1, 198: 1 },
+    bonus: 1,
+  }),
+  rechargeTypeRef_602: packs({
+    type: 602,
+    buyType: byWeek,
+    themes: [legends, drill],
+    counts: { 30: 3, 68: 3, 128: 2, 198: 2, 328: 1 },
+    bonus: 1.3,
+    free: [goods(commonVoucher, 5), goods(diamonds, 50), goods(goldChest, 3)],
+  }),
+  rechargeTypeRef_603: packs({
+    type: 603,
+    buyType: byMonth,
+    themes: [legends, smithy],
+    counts: { 68: 5, 128: 3, 198: 3, 328: 2, 648: 2 },
+    bonus: 1.6,
+    free: [goods(rareVoucher, 2), goods(diamonds, 200), goods(ascension, 50)],
+  }),
+
+  accumulativeDayRef: [...cycle(1, 1, 1), ...cycle(2, 9999, 0.6)],
 } satisfies Tables;

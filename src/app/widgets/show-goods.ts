@@ -6,14 +6,16 @@ import type { ViewGoods } from './view-goods';
 import { ViewItemBase } from './view-item-base';
 
 /**
- * Shows goods in a list whose rows are cells, or hold one as `com_goods`. A tap on one tells about it.
+ * Shows goods in a list whose rows are cells, or hold one as `com_goods` or `com_icon`. A tap on one tells about it.
  *
  * ```ts
  * showGoods(this.com.tm('list_reward', List), answer.items?.tlCmdGoods);
  * ```
  */
 export function showGoods(list: List, goods: readonly Goods[] = []): void {
-  list.init(undefined, (_index, row: Component, each: Goods) => fillCell(row.find('com_goods') ?? row, each));
+  list.init(undefined, (_index, row: Component, each: Goods) =>
+    fillCell(row.find('com_goods') ?? row.find('com_icon') ?? row, each),
+  );
   list.update(goods);
 }
 

@@ -1,5 +1,12 @@
+import { DI } from '#app/controller/di';
 import type { Entries } from '#app/game/main-ui/entries/entry';
 
 export default {
-  HUODONGZHONGXIN: { badges: ['RDActivityCenterAll'] },
+  HUODONGZHONGXIN: {
+    open: ({ parameter }) =>
+      DI.CtrlMgr.getCtrlActivityCenter(center =>
+        center.showLayerActivityCenterMain(typeof parameter === 'number' ? parameter : undefined),
+      ),
+    badges: ['RDActivityCenterAll'],
+  },
 } satisfies Entries;

@@ -1,6 +1,5 @@
 import type { Condition, Goods, SettingRow } from '../row-shapes';
 import type { TableRules } from '../table-rules';
-import type { ShopLabelRow } from './shop';
 
 /** An offer for money, or a free one without `goodsId`. The screens of an offer read what they need. */
 export interface RechargeRow {
@@ -46,7 +45,12 @@ export interface RechargeRow {
 declare module '../ref-rows' {
   interface RefRows {
     rechargeConfigRef: SettingRow;
-    rechargeRef: { refId: number; key: string; refreshParam?: ShopLabelRow['refreshParam'] };
+    /** The kinds of offers, and when each begins anew: every day, on a weekday, or on a day of the month. */
+    rechargeRef: {
+      refId: number;
+      key: string;
+      refreshParam?: { hour?: number; day?: number; week?: number; month?: number };
+    };
     [offers: `rechargeTypeRef_${number}`]: RechargeRow;
     payChannelRef: {
       id: number;

@@ -1,0 +1,91 @@
+import { PLAYER_RES } from '#app/enum/goods';
+import type { Tables } from '#app/ref/ref-rows';
+
+const [diamonds, commonVoucher, rareVoucher, ascension] = [100002, 200001, 200002, 200003];
+const [goldChest, experienceChest, campaignChest, shardsOf5Stars] = [200004, 200005, 200006, 200008];
+const [beastPill, beastBook, refiningStone, luckyStone] = [200251, 200252, 200460, 200462];
+
+/** The `buyType` of a limit. */
+const [byDay, byWeek, byMonth, inAll] = [1, 2, 3, 4];
+
+type Pack = [
+  name: string,
+  yuan: number,
+  worth: number,
+  buyType: number,
+  count: number,
+  /** One or two kinds of goods, beside the jade that its price would buy. */
+  ...goods: [refId: number, number: number][],
+];
+
+/** Each label with the level that opens it, and its packs. */
+const cart: { label: string; level: number; packs: Pack[] }[] = [
+  {
+    label: '筑基礼包',
+    level: 15,
+    packs: [
+      ['招贤小礼', 6, 18, byDay, 1, [commonVoucher, 8]],
+      ['练兵小礼', 6, 20, byDay, 1, [ascension, 60], [experienceChest, 6]],
+      ['招贤中礼', 30, 98, byWeek, 2, [rareVoucher, 4], [commonVoucher, 15]],
+      ['练兵中礼', 30, 108, byWeek, 2, [ascension, 350], [experienceChest, 25]],
+      ['名将之约', 68, 268, inAll, 1, [shardsOf5Stars, 50], [rareVoucher, 6]],
+      ['军需大礼', 98, 328, byMonth, 1, [campaignChest, 40], [goldChest, 50]],
+    ],
+  },
+  {
+    label: '驯兽礼包',
+    level: 25,
+    packs: [
+      ['灵兽小礼', 6, 20, byDay, 1, [beastPill, 20]],
+      ['兽诀中礼', 30, 98, byWeek, 2, [beastBook, 25], [beastPill, 40]],
+      ['灵兽中礼', 68, 238, byWeek, 1, [beastPill, 220], [beastBook, 20]],
+      ['驭兽大礼', 128, 468, inAll, 1, [beastPill, 450], [beastBook, 90]],
+    ],
+  },
+  {
+    label: '名将礼包',
+    level: 35,
+    packs: [
+      ['星辰小礼', 30, 98, byDay, 1, [shardsOf5Stars, 20]],
+      ['招贤大礼', 98, 358, byWeek, 2, [rareVoucher, 18], [commonVoucher, 30]],
+      ['突破大礼', 128, 468, byMonth, 2, [ascension, 1800], [experienceChest, 90]],
+      ['名将之盟', 198, 728, inAll, 1, [shardsOf5Stars, 150], [rareVoucher, 20]],
+    ],
+  },
+  {
+    label: '神兵礼包',
+    level: 50,
+    packs: [
+      ['精炼小礼', 30, 98, byDay, 2, [refiningStone, 40]],
+      ['精炼中礼', 98, 348, byWeek, 2, [refiningStone, 150], [luckyStone, 6]],
+      ['精炼大礼', 198, 728, byMonth, 2, [refiningStone, 330], [luckyStone, 16]],
+      ['神兵之成', 328, 1280, inAll, 1, [refiningStone, 600], [luckyStone, 30]],
+    ],
+  },
+];
+
+const byLabel = (column: 'label' | 'level') =>
+  Object.fromEntries(cart.map((label, index) => [index + 1, label[column]]));
+
+export default {
+  rechargeRef: [{ refId: 2201, key: 'limitedTimeBuy' }],
+
+  rechargeConfigRef: [
+    { key: 'limitedTimeBuyLabel', value: byLabel('label') },
+    { key: 'limitedTimeBuyLabelLevel', value: byLabel('level') },
+  ],
+
+  rechargeTypeRef_2201: cart.flatMap(({ level, packs }, at) =>
+    packs.map(([name, yuan, money, buyType, count, ...goods], index) => ({
+      refId: 220_001 + at * 100 + index,
+      type: at + 1,
+      name,
+      goodsId: `pay_${yuan}`,
+      money,
+      buyType,
+      count,
+      reward: [...goods, [diamonds, yuan * 10]].map(([refId, number]) => ({ refId, number })),
+      condition: [{ type: 'res', subType: PLAYER_RES.LEVEL, value: level }],
+    })),
+  ),
+} satisfies Tables;

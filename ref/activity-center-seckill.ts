@@ -1,0 +1,54 @@
+import { RechargeType } from '#app/enum/recharge';
+import type { Tables } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
+
+const [diamonds, commonVoucher, rareVoucher, ascension] = [100002, 200001, 200002, 200003];
+const [goldChest, experienceChest, campaignChest] = [200004, 200005, 200006];
+const voucher = 200376;
+
+const goods = (refId: number, number: number): Goods => ({ refId, number });
+
+/** The `buyType` of a limit that begins anew every day. */
+const byDay = 1;
+
+/** The packs of every day. */
+const lanterns: [yuan: number, reward: Goods[]][] = [
+  [6, [goods(commonVoucher, 5), goods(diamonds, 60), goods(goldChest, 3)]],
+  [12, [goods(ascension, 80), goods(diamonds, 120), goods(experienceChest, 8)]],
+  [18, [goods(rareVoucher, 3), goods(diamonds, 180), goods(campaignChest, 5)]],
+];
+/** So many days are paid for who buys all of them for a week. */
+const paidDays = 6;
+const weekPrice = paidDays * lanterns.reduce((sum, [yuan]) => sum + yuan, 0);
+
+export default {
+  rechargeRef: [{ refId: 401, key: RechargeType.Seckill, refreshParam: { hour: 0, day: 1 } }],
+
+  payChannelRef: [12, 18, weekPrice].map((price, index) => ({
+    id: 4001 + index,
+    key: `gift_${price}`,
+    price,
+    vipExp: price * 10,
+    gmConsume: [goods(voucher, price)],
+  })),
+
+  // The free gift, the three packs, and all of them for a week.
+  rechargeTypeRef_401: [
+    {
+      refId: 401_001,
+      number: 0,
+      buyType: byDay,
+      count: 1,
+      reward: [goods(diamonds, 30), goods(goldChest, 1)],
+    },
+    ...lanterns.map(([yuan, reward], index) => ({
+      refId: 401_101 + index,
+      number: 1,
+      goodsId: yuan === 6 ? 'pay_6' : `gift_${yuan}`,
+      buyType: byDay,
+      count: 1,
+      reward,
+    })),
+    { refId: 401_201, number: 2, goodsId: `gift_${weekPrice}`, buyType: byDay, reward: [] },
+  ],
+} satisfies Tables;

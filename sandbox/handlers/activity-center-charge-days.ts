@@ -1,0 +1,66 @@
+import { CmdRedPointType } from '#app/generated/enums';
+import type { RefRow } from '#app/ref/ref-rows';
+import { TimeUtil } from '#app/utils/time-util';
+import { setBadge } from '../badges';
+import { deedsSince } from '../deeds';
+import { playerState } from '../feature-state';
+import type { Player } from '../player';
+import { refuse } from '../refusal';
+import { handlers } from '../rules';
+import { getRow, rows } from '../tables';
+
+const day = 86_400_000;
+
+const cycles = playerState('chargeDays', () => ({
+  order: 1,
+  /** On how many days of the cycle the player has paid something. */
+  days: 0,
+  /** The first day that is not counted yet, by its beginning; 0 before anything was. */
+  next: 0,
+  taken: [] as number[],
+}));
+
+export default handlers({
+  CmdAccumulativeDayInfoReqMsg(player) {
+    const { order, days, taken } = counted(player);
+    return { refId: [...taken], order, cumulativeChargeDays: days };
+  },
+
+  CmdAccumulativeDayRewardReqMsg(player, { refId }) {
+    const cycle = counted(player);
+    const gift = getRow('accumulativeDayRef', refId);
+    const gifts = giftsOf(cycle.order);
+    if (!gifts.includes(gift) || cycle.taken.includes(refId)) refuse('已领取');
+    if (cycle.days < gift.day) refuse('充值天数不足');
+    cycle.taken.push(refId);
+    if (gifts.every(each => cycle.taken.includes(each.refId))) {
+      const days = cycle.days - Math.max(...gifts.map(each => each.day));
+      Object.assign(cycle, { order: cycle.order + 1, days, taken: [] });
+    }
+    return { refId, reward: player.gain(gift.reward) };
+  },
+});
+
+export const enter = light;
+export const afterRequest = light;
+
+function light(player: Player): void {
+  const { order, days, taken } = counted(player);
+  const waiting = giftsOf(order).filter(gift => gift.day <= days && !taken.includes(gift.refId));
+  setBadge(player, CmdRedPointType.ac_accumulative_day, waiting.length);
+}
+
+/** The cycle with all days on which the player has paid since anybody looked. */
+function counted(player: Player) {
+  const cycle = cycles(player);
+  const today = TimeUtil.getNowDayZero(player.world.now);
+  for (let date = cycle.next || today; date <= today; date += day) {
+    const hasPaid = deedsSince(player, 'recharge', date) > deedsSince(player, 'recharge', date + day);
+    cycle.days += Number(hasPaid);
+    cycle.next = hasPaid ? date + day : date;
+  }
+  return cycle;
+}
+
+const giftsOf = (order: number): RefRow<'accumulativeDayRef'>[] =>
+  rows('accumulativeDayRef').rows.filter(({ minOrder, maxOrder }) => minOrder <= order && order <= maxOrder);

@@ -1,0 +1,91 @@
+import { GameTab, GameTabProxy } from '#app/base/game-tab';
+import { DI } from '#app/controller/di';
+import type { OfferList } from '#app/widgets/offers/offer-source';
+import { offersOfKind } from '#app/widgets/offers/offer-source';
+import { isGone, type Pack, packOf, showPack, whenOffersChange } from '#app/widgets/offers/show-packs';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { type Label, labelsAt } from './flash-sale-labels';
+
+/** Packs under labels that open with the player's level. */
+export class ProxyTabActivityCenterFlashSale extends GameTabProxy {
+  static override __cname = 'ProxyTabActivityCenterFlashSale';
+
+  override getUIClass = () => TabActivityCenterFlashSale;
+  override getUrl = () => 'ui://活动中心/组件_活动中心_限时抢购';
+}
+
+/** The periods of limits by their `buyType`. */
+const periods = ['', '每日', '每周', '每月', '终身'];
+
+class TabActivityCenterFlashSale extends GameTab<ProxyTabActivityCenterFlashSale> {
+  static override __cname = 'TabActivityCenterFlashSale';
+
+  override readonly tables = [
+    'rechargeConfigRef',
+    'rechargeTypeRef_2201',
+    'rechargeRef',
+    'payChannelRef',
+  ] as const;
+
+  private readonly source = offersOfKind('limitedTimeBuy');
+  private offers: OfferList | undefined;
+  private selectIndex = 0;
+
+  override init(): void {
+    this.com.tm('list_tab', List).initVirtualList(this, this.showLabel, this.onClickLabel);
+    this.com
+      .tm('list', List)
+      .initVirtualList(this, (_index, com: Component, pack: Pack) =>
+        showPack(com, pack, this.source, { limit: getBuyLimitDesc, more: showFullPrice }),
+      );
+  }
+
+  override enter(): void {
+    this.listen(DI.Net, 'CmdLimitedTimeBuyRefreshBC', this.requestBuyInfo);
+    this.listen(DI.CacheMgr.updated, 'CmdPlayerVO', (_player, changes) => {
+      if (changes.level !== undefined) void this.requestBuyInfo();
+    });
+    whenOffersChange(this, () => void this.requestBuyInfo());
+    void this.requestBuyInfo();
+  }
+
+  private async requestBuyInfo(): Promise<void> {
+    this.offers = (await this.source.load()) ?? this.offers;
+    if (this.isEnter) this.updateView();
+  }
+
+  private updateView(): void {
+    this.com.tm('list_tab', List).update(labelsAt(DI.CacheMgr.getCmdPlayer()!.level));
+    const { rows = [], info } = this.offers ?? {};
+    if (!info) return;
+    const packs = rows.filter(({ type }) => type === this.selectIndex + 1).map(row => packOf(row, info));
+    this.com.tm('list', List).update(packs.toSorted((a, b) => Number(isGone(a)) - Number(isGone(b))));
+  }
+
+  private showLabel(index: number, tab: Component, { title, active }: Label): void {
+    tab.tm('title').text = FW.G_W(title);
+    tab.setSelectedIndex('选中', Number(index === this.selectIndex));
+    tab.grayed = active > 0;
+  }
+
+  private onClickLabel(index: number, _tab: Component, { active }: Label): void {
+    if (active) {
+      DI.showTip(active + FW.G_W('级开放'));
+      return;
+    }
+    this.selectIndex = index;
+    this.updateView();
+  }
+}
+
+function getBuyLimitDesc({ row: { buyType = 0, count = 0 }, bought }: Pack): string {
+  if (!buyType) return '';
+  return StringUtil.format(FW.G_W('{0}限购{1}个({2}/{1})'), FW.G_W(periods[buyType] ?? ''), count, bought);
+}
+
+function showFullPrice(com: Component, { row }: Pack): void {
+  com.tm('文本_原价').text = String(row.money ?? '');
+}

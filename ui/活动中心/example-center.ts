@@ -1,0 +1,32 @@
+import { DI } from '#app/controller/di';
+import { RechargeType } from '#app/enum/recharge';
+import { offersOfKind } from '../../sandbox/offers';
+import { payOrder, placeOrder } from '../../sandbox/orders';
+import { rulesOf } from '../../sandbox/rules-of';
+import { DirectLine } from '../../test/net/direct-line';
+
+const day = 86_400_000;
+
+/** A Friday. The player pays for something on three days. */
+let now = 1_800_000_000_000;
+const line = await DirectLine.open({ rules: await rulesOf('activity-center'), now: () => now });
+await DI.SDKMgr.createSDK('OstraSDK');
+const { player, world } = line.client;
+Object.assign(player.role, { level: 38, vipLevel: 4, diamond: 36_800 });
+for (let days = 0; days < 3; days++) {
+  now += day;
+  payOrder(player, placeOrder(player, { goodsId: 1002, linkId: '', extend: {} }));
+  line.client.send('CmdAccumulativeDayInfoReqMsg');
+}
+line.client.send('CmdAccumulativeDayRewardReqMsg', { refId: 101 });
+
+/** He has also had some of the packs of the day. */
+const packs = offersOfKind(player, RechargeType.Daily);
+const { round } = packs.info();
+for (const place of [1, 1, 2]) packs.sell(601_000 + (round ?? 1) * 100 + place);
+world.settle();
+
+export const prepareCenter = (): void => {
+  line.takeOver();
+  void DI.ModelMgr.ModelAct.requestCmdAccumulativeDayInfo();
+};
