@@ -1,17 +1,11 @@
-import { PrivilegeType } from '#app/enum/recharge';
 import { eActivityCopyPrice } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
 import { numbers } from './shared/curves';
-import type { Privileges } from './shared/privilege';
+import { bySweepCard, type Privileges } from './shared/privilege';
 
 const diamonds = 100002;
 
-/** How many more quick fights a day the cards give, each for sale when the player has the one before. */
-const cards = {
-  [PrivilegeType.SaoDangTeQuan]: 1,
-  [PrivilegeType.SaoDangTeQuan2]: 2,
-  [PrivilegeType.SaoDangTeQuan3]: 3,
-};
+const cards = bySweepCard(1);
 
 export const privileges = {
   fastOnHookFreeCount: {

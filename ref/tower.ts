@@ -2,7 +2,7 @@ import { eActivityCopyPrice } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
 import { numbers } from './shared/curves';
 import { item } from './shared/goods';
-import type { Privilege, Privileges } from './shared/privilege';
+import { bySweepCard, type Privilege, type Privileges } from './shared/privilege';
 import { trialGoods } from './shared/tower-goods';
 
 const diamonds = 100002;
@@ -12,6 +12,7 @@ const freeSweeps = (type: number, name: string): Privilege => ({
   type,
   name: `${name}免费扫荡`,
   atVip: level => 2 + Math.floor(level / 5),
+  byCard: bySweepCard(1),
 });
 const boughtSweeps = (type: number, name: string): Privilege => ({
   type,

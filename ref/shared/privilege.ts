@@ -1,4 +1,4 @@
-import type { PrivilegeType } from '#app/enum/recharge';
+import { PrivilegeType } from '#app/enum/recharge';
 
 /** A privilege: something that a higher VIP has more of, or who has bought a card. */
 export interface Privilege {
@@ -28,3 +28,10 @@ export interface Privilege {
  * A card is for sale as soon as it gives something: see `ref/vip-cards.ts`.
  */
 export type Privileges = Readonly<Record<string, Privilege>>;
+
+/** What the three cards for who sweeps give of something: the last one three times as much as the first. */
+export const bySweepCard = (first: number) => ({
+  [PrivilegeType.SaoDangTeQuan]: first,
+  [PrivilegeType.SaoDangTeQuan2]: 2 * first,
+  [PrivilegeType.SaoDangTeQuan3]: 3 * first,
+});

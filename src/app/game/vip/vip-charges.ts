@@ -1,5 +1,6 @@
 import { DI } from '#app/controller/di';
 import type { RefRow } from '#app/ref/ref-rows';
+import { priceOf } from '#app/widgets/offers/price';
 import { EngineMain } from '#engine/engine-main';
 import { ResourceMgr } from '#engine/resource-mgr';
 import type { Component } from '#platform/ui/component';
@@ -26,7 +27,7 @@ export class VipCharges {
 
   private showProduct(_index: number, row: Component, product: Product): void {
     const { ModelBag, ModelPublicData, ModelRecharge } = DI.ModelMgr;
-    const { key, price, reward = [], timesReward = {}, tipsNum = {} } = product;
+    const { key, reward = [], timesReward = {}, tipsNum = {} } = product;
     /** Which purchase of it the next one would be. */
     const time = (ModelRecharge.getInfoByKey(key)?.payTimes ?? 0) + 1;
     const [more] = timesReward[Math.min(time, 2)] ?? [];
@@ -43,7 +44,7 @@ export class VipCharges {
     row.setSelectedPage('倍数', multiple === '0');
     row.setSelectedPage('折扣', ModelPublicData.isDiscount);
     const button = row.tm('btn_recharge');
-    button.text = DI.changePayStr(price);
+    button.text = priceOf(key);
     button.setClick(() => {
       void ModelPublicData.creatPayOrder(
         product,

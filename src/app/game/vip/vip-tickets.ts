@@ -1,9 +1,9 @@
 import { DI } from '#app/controller/di';
 import { RechargeType } from '#app/enum/recharge';
 import type { RefRow } from '#app/ref/ref-rows';
+import { priceOf } from '#app/widgets/offers/price';
 import { showGoods } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
-import { StringUtil } from '#framework/string-util';
 import type { AnyView } from '#framework/ui/ui-base';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
@@ -44,8 +44,8 @@ export class VipTickets {
   }
 
   private showTicket(_index: number, row: Component, ticket: Ticket): void {
-    const { refId, reward, reward1 = [], reward2 = [], label = '', count = 0, goodsId = '' } = ticket;
-    const { ModelAct, ModelBag, ModelPublicData, ModelRechargeFund } = DI.ModelMgr;
+    const { refId, reward, reward1 = [], reward2 = [], label = '', count = 0, goodsId } = ticket;
+    const { ModelBag, ModelPublicData, ModelRechargeFund } = DI.ModelMgr;
     const bought = this.countOf(refId);
     const isSoldOut = count > 0 && bought >= count;
     const [voucher] = reward;
@@ -63,8 +63,7 @@ export class VipTickets {
       .flushVars();
 
     const button = row.tm('按钮_购买');
-    const price = DI.changePayStr2(ModelAct.getRechargeAmount(goodsId) ?? 0);
-    button.text = isSoldOut ? FW.G_W('已售罄') : StringUtil.format(FW.G_W('{0}元'), price);
+    button.text = isSoldOut ? FW.G_W('已售罄') : priceOf(goodsId);
     button.enabled = !isSoldOut;
     button.setClick(() => ModelRechargeFund.cmdBuy(RechargeType.Tick, ticket));
   }

@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { RechargeType } from '#app/enum/recharge';
 import type { Goods } from '#app/ref/row-shapes';
 import type { RechargeRow } from '#app/ref/rows/recharge';
+import { priceOf } from '#app/widgets/offers/price';
 import { fillCell } from '#app/widgets/show-goods';
 import type { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
@@ -72,9 +73,7 @@ class LayerActivityDayFirstCharge extends GameLayer<ActivityDayFirstCharge> {
     com.tm('list', List).update(current.reward);
     com.setSelectedPage('折扣', DI.ModelMgr.ModelPublicData.isDiscount);
     com.setSelectedPage('已领取', this.isBought(current));
-    com.tm('btnCharge').text = DI.changePayStr(
-      DI.ModelMgr.ModelAct.getRechargeAmount(current.goodsId ?? '') ?? 0,
-    );
+    com.tm('btnCharge').text = priceOf(current.goodsId);
   }
 
   private showGoods(_index: number, cell: ViewGoods, goods: Goods): void {

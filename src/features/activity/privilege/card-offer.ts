@@ -2,7 +2,6 @@ import { DI } from '#app/controller/di';
 import { RechargeType } from '#app/enum/recharge';
 import type { CmdRechargeTypeInfo } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
-import { inYuan } from '#app/utils/yuan';
 
 export type CardRow = RefRow<'rechargeTypeRef_801'>;
 
@@ -32,22 +31,6 @@ export function boughtCards(): CmdRechargeTypeInfo['buyInfo'] | undefined {
 export function askForCards(): void {
   const type = cardType();
   if (type) void DI.ModelMgr.ModelAct.requestCmdRechargeTypeInfo(type);
-}
-
-function productOf({ goodsId }: CardRow): RefRow<'payChannelRef'> | undefined {
-  return DI.Ref.RefMgrpayChannelRef.getRef('key', goodsId);
-}
-
-/** What is paid with money alone is priced to the last fen. */
-export function priceOf(card: CardRow): string {
-  const product = productOf(card);
-  if (!product) return '';
-  return product.isInHundredths ? `${DI.changePayStr2(product.price)}元` : DI.changePayStr(inYuan(product));
-}
-
-/** The VIP experience that comes along. */
-export function experienceOf(card: CardRow): number {
-  return productOf(card)?.vipExp ?? 0;
 }
 
 export function buyCard(card: CardRow): void {

@@ -3,22 +3,13 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import type { Goods } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
+import { priceOf, vipExperienceOf } from '#app/widgets/offers/price';
 import { showGoods } from '#app/widgets/show-goods';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { List } from '#platform/ui/list';
-import {
-  askForCards,
-  boughtCards,
-  buyCard,
-  type CardRow,
-  cardRow,
-  cardTables,
-  cardType,
-  experienceOf,
-  priceOf,
-} from './card-offer';
+import { askForCards, boughtCards, buyCard, type CardRow, cardRow, cardTables, cardType } from './card-offer';
 
 export interface CardParams {
   /** A `PrivilegeType`. */
@@ -72,8 +63,8 @@ export class TabActivityGloryPrivilegeBase extends GameTab<ProxyTabActivityGlory
     const { com } = this;
     com.setSelectedPage('已购买', isBought);
     com.tm('text_originalPrice').text = StringUtil.format(FW.G_W('￥{0}'), card.originalPrice);
-    com.tm('text_vipExp').text = StringUtil.format(FW.G_W('+{0}VIP经验'), experienceOf(card));
-    com.tm('btn_buy').text = priceOf(card);
+    com.tm('text_vipExp').text = StringUtil.format(FW.G_W('+{0}VIP经验'), vipExperienceOf(card.goodsId));
+    com.tm('btn_buy').text = priceOf(card.goodsId);
     com.tm('btn_buy').setSelectedPage('折扣', DI.ModelMgr.ModelPublicData.isDiscount);
     this.showList('list_item', card.reward);
   }
