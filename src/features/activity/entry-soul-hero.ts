@@ -1,5 +1,12 @@
 import type { Entries } from '#app/game/main-ui/entries/entry';
+import { fromAllOf } from '#app/game/red-dot/activity-badges';
+import type { BadgeRules } from '#app/game/red-dot/badge-rules';
+import { CmdActivityTypeEnum } from '#app/generated/enums';
 
 export default {
   soulHero: { badges: ['RDACTSoulHero'] },
 } satisfies Entries;
+
+export const badges = {
+  RDACTSoulHero: fromAllOf(CmdActivityTypeEnum.monsterAppear),
+} satisfies BadgeRules;

@@ -1,5 +1,7 @@
 import type { Entries } from '#app/game/main-ui/entries/entry';
+import { fromActivity } from '#app/game/red-dot/activity-badges';
 import { anyOf, type BadgeRules } from '#app/game/red-dot/badge-rules';
+import { CmdActivityTypeEnum } from '#app/generated/enums';
 
 export default {
   WEEK_CARD: { badges: ['RDWeekCardAll'] },
@@ -7,4 +9,6 @@ export default {
 
 export const badges = {
   RDWeekCardAll: anyOf('RDWeekCardRecharge', 'RDWeekCardRechargeLogin'),
+  RDWeekCardRecharge: fromActivity(CmdActivityTypeEnum.weekcard, 'weekcardRechargeRef'),
+  RDWeekCardRechargeLogin: fromActivity(CmdActivityTypeEnum.weekcard, 'weekcardTaskRechargeLoginRef'),
 } satisfies BadgeRules;
