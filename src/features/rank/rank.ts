@@ -29,6 +29,13 @@ const { SummonFeast, GuildBoss, Guild } = CmdRankType;
 
 const pages: { readonly [type in CmdRankType]?: string } = {
   [CmdRankType.ClimbTowerRank]: '试练塔',
+  [CmdRankType.TrialTowerRank]: '高级试练塔',
+  [CmdRankType.campTowerWei]: '营塔',
+  [CmdRankType.campTowerShu]: '营塔',
+  [CmdRankType.campTowerWu]: '营塔',
+  [CmdRankType.campTowerShen]: '营塔',
+  [CmdRankType.campTowerMo]: '营塔',
+  [CmdRankType.campTowerHun]: '营塔',
   [CmdRankType.MainChapterRank]: '远征',
   [CmdRankType.MonsterPowerRank]: '战力',
   [CmdRankType.PlatformCurrentRank]: '擂台',
