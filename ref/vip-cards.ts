@@ -3,6 +3,7 @@ import { PrivilegeType, RechargeType } from '#app/enum/recharge';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { Goods, SystemEffect } from '#app/ref/row-shapes';
 import { allPrivileges } from './shared/all-privileges';
+import { lastingButton } from './shared/event-button';
 import type { Privilege } from './shared/privilege';
 
 const [gold, diamonds, commonVoucher, rareVoucher] = [100001, 100002, 200001, 200002];
@@ -137,6 +138,8 @@ const lineOf = ({ name, isRatio, number }: Privilege & SystemEffect) =>
 const onSale = cards.filter(({ id, more }) => more || givenBy(id).length);
 
 export default {
+  functionActOpenRef: [lastingButton('Privilege', '特权', 3)],
+
   rechargeRef: [{ refId: 801, key: RechargeType.Privilege }],
 
   payChannelRef: [
