@@ -1,15 +1,15 @@
-import { FormationType } from '#app/enum/formation';
 import type { CmdBattleReportVO } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
 import { stageArmy } from '../battle/armies';
+import { fight } from '../battle/battle';
 import { forgetReports, keepReport } from '../battle/battle-archive';
-import { challenge, isWon } from '../battle/challenge';
+import { isWon } from '../battle/challenge';
 import { getStage } from '../battle/stage-battles';
 import { playerState, sharedState } from '../feature-state';
 import { peopleOf } from '../people/people';
 import type { Player } from '../player';
 import type { World } from '../world';
-import { floorsOfPerson } from './people';
+import { armyOfPerson, floorsOfPerson } from './people';
 import type { Tower } from './tower';
 
 /** How somebody has passed a floor. */
@@ -103,7 +103,14 @@ function letPeoplePass(player: Player, tower: Tower, stageRefId: number): void {
   const enemies = stageArmy(getStage(stageRefId));
   for (const person of new Set([climbers[0], climbers.at(-1)])) {
     if (!person) continue;
-    const report = challenge(person, { team: FormationType.main, enemies, fightType, stageRefId });
+    const { world } = person;
+    const report = fight({
+      left: armyOfPerson(person, tower),
+      right: enemies,
+      seed: world.random.below(2 ** 31),
+      fightType,
+      report: { stageRefId, battleId: String(world.newId()), battleStartTime: world.now },
+    });
     if (isWon(person, report)) notePass(person, report);
   }
 }

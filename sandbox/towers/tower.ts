@@ -89,8 +89,15 @@ export function passFloor(player: Player, tower: Tower, floor: number): void {
   climbs(player).passed[tower.fightType] = Math.max(passedFloors(player, tower), floor);
 }
 
-export function isTowerOpen(player: Player, { kind, camp }: Tower): boolean {
-  if (!isFunctionOpen(player, functions[kind])) return false;
+/** Whether the player has come far enough for a tower. */
+export function hasReached(player: Player, { kind }: Tower): boolean {
+  return isFunctionOpen(player, functions[kind]);
+}
+
+/** The same for today: those of the camps have their days. */
+export function isTowerOpen(player: Player, tower: Tower): boolean {
+  const { camp } = tower;
+  if (!hasReached(player, tower)) return false;
   const sunday = 7;
   const today = TimeUtil.time2Date(player.world.now).weekday || sunday;
   return !camp || getRow('campTowerTypeRef', camp, 'type').time.includes(today);
