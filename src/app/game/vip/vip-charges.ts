@@ -69,8 +69,6 @@ function canCharge(): boolean {
 const heaps = [30, 60, 128, 198, 328];
 
 function pictureOf({ path = '', price }: Product): string {
-  const { vestCode } = DI.ModelMgr.ModelPublicData;
-  if (!vestCode) return ResourceMgr.handlePath(path);
-  const heap = 1 + heaps.filter(least => price > least).length;
-  return `ui://马甲包${vestCode === 1 ? '' : vestCode}/VIP_图标_元宝堆0${heap}`;
+  if (!DI.ModelMgr.ModelPublicData.vestCode) return ResourceMgr.handlePath(path);
+  return `offer/jade-${1 + heaps.filter(least => price > least).length}`;
 }
