@@ -2,6 +2,7 @@ import { DI } from '#app/controller/di';
 import type { AnyView } from '#framework/ui/ui-base';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
+import { priceOf } from './offers/price';
 import { type Pass, tasksOfList } from './pass';
 import { showGoods } from './show-goods';
 
@@ -21,16 +22,11 @@ const usualNames = { buy: 'btn_pay', worth: 'lb_tips' };
  */
 export function showPassCard(view: AnyView, pass: Pass, names = usualNames): void {
   const { com } = view;
-  const { ModelBag, ModelPublicData, ModelRecharge } = DI.ModelMgr;
+  const { ModelBag, ModelPublicData, ModelRechargeFund } = DI.ModelMgr;
   const [card] = DI.Ref[`RefMgr${pass.offers}`].getRefAll();
-  const [, price] = (card.goodsId ?? '').split('_');
 
-  com.tm(`${names.buy}.title`).text = DI.changePayStr(Number(price));
-  com.tm(names.buy).setClick(() => {
-    const product = DI.Ref.RefMgrpayChannelRef.getRef('key', card.goodsId);
-    const extend = { rechargeType: pass.key, id: String(card.refId), subId: 0 };
-    void ModelPublicData.creatPayOrder(product, extend);
-  });
+  com.tm(`${names.buy}.title`).text = priceOf(card.goodsId);
+  com.tm(names.buy).setClick(() => ModelRechargeFund.cmdBuy(pass.key, card));
   com
     .tm(names.worth, Label)
     .setVar('jnum', card.total ?? 0)
@@ -45,8 +41,5 @@ export function showPassCard(view: AnyView, pass: Pass, names = usualNames): voi
   showGoods(com.tm('list1', List), ModelBag.concatGoods(steps.flatMap(({ row }) => row.reward)));
   showGoods(com.tm('list2', List), ModelBag.concatGoods(reached.flatMap(({ row }) => row.reward)));
 
-  view.listen(DI.Net, 'CmdPayBC', () => {
-    void ModelRecharge.cmdProductInfoReqMsg();
-    view.unload();
-  });
+  view.listen(DI.Net, 'CmdPayBC', () => view.unload());
 }

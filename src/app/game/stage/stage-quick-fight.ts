@@ -7,6 +7,7 @@ import { eActivityCopyPrice } from '#app/enum/shop';
 import type { CmdGoodsList } from '#app/generated/messages';
 import { ActivityCopyPriceRefManager } from '#app/ref/activity-copy-price-ref-manager';
 import type { Goods } from '#app/ref/row-shapes';
+import { priceOf } from '#app/widgets/offers/price';
 import { showGoods } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
@@ -160,17 +161,14 @@ class PanelStageQuickFight extends GameLayer<StageQuickFight> {
     com.tm('text_tips').text = tip ?? '';
     com.tm('lb_glory').text = textOf('quickShowTips')?.[next.refId] ?? '';
     showGoods(com.tm('list_item2', List), next.reward);
-    const price = DI.ModelMgr.ModelAct.getRechargeAmount(next.goodsId ?? '') ?? 0;
-    com.tm('btn_buy').text = DI.changePayStr(price);
+    com.tm('btn_buy').text = priceOf(next.goodsId);
     com.setSelectedIndex('状态', current === next ? hasAll : canBuy);
   }
 
   private onBtnBuyClick(): void {
     const { current, next } = quickFightCards();
     if (!next || current === next) return;
-    const offer = DI.Ref.RefMgrpayChannelRef.getRef('key', next.goodsId);
-    const extend = { rechargeType: RechargeType.Privilege, id: String(next.refId), subId: 0 };
-    void DI.ModelMgr.ModelPublicData.creatPayOrder(offer, extend);
+    DI.ModelMgr.ModelRechargeFund.cmdBuy(RechargeType.Privilege, next);
   }
 
   override getGuideCom({ comType }: { comType?: string }): UIObject | undefined {
