@@ -9,6 +9,7 @@ import {
   RequestEndlessTrialInfo,
   RequestEndlessTrialSelectBuff,
 } from '#app/generated/requests';
+import type { Goods } from '#app/ref/row-shapes';
 import type { StageRow } from '#app/ref/rows/battle';
 import { closeIfOpen } from '#app/utils/close-if-open';
 import { FW } from '#framework/fw';
@@ -55,6 +56,9 @@ export class ModelGameCopyEndlessTrial extends modelOf({ rewards: TrialRewards, 
   /** What follows the next choice of a buff, in place of waves that nobody watches. */
   chooseBuffCB: (() => unknown) | undefined;
 
+  /** What waves have brought that the player has not been told of. */
+  #won: Goods[] = [];
+
   override async enter(): Promise<void> {
     await super.enter();
     this.listen(DI.DIEvent, DIEventType.REPORT_END_RETURN, this.onWaveEnd);
@@ -76,6 +80,7 @@ export class ModelGameCopyEndlessTrial extends modelOf({ rewards: TrialRewards, 
     await super.exit();
     this.fightNext = false;
     this.chooseBuffCB = undefined;
+    this.#won = [];
   }
 
   /** The stages of all waves, in their order. */
@@ -204,9 +209,15 @@ export class ModelGameCopyEndlessTrial extends modelOf({ rewards: TrialRewards, 
     if (opened && CtrlBattle.battleMgr.getFightType(opened) === this.SceneType) CtrlBattle.closeBattle();
   }
 
-  private async onWaveEnd({ stageRefId }: { stageRefId: number }): Promise<void> {
-    if (!this.fightNext || DI.Ref.getStageRefByRefId(stageRefId)?.fightType !== this.SceneType) return;
+  private async onWaveEnd({ stageRefId, isVictory }: { stageRefId: number; isVictory: boolean }) {
+    const stage = DI.Ref.getStageRefByRefId(stageRefId);
+    if (stage?.fightType !== this.SceneType) return;
+    if (isVictory) this.#won.push(...(stage.reward ?? []));
     this.updateFightIdAndReport();
+    if (!this.fightNext) {
+      this.showWon();
+      return;
+    }
     const [next] = this.NowFightReports;
     await Task.whileHidden.delay(betweenWaves);
     if (!this.fightNext) return;
@@ -221,6 +232,13 @@ export class ModelGameCopyEndlessTrial extends modelOf({ rewards: TrialRewards, 
     const { todayPassCount = 0 } = this.getInfo() ?? {};
     DI.showTip(StringUtil.format(FW.G_W('神将试炼结束，今日已通关{0}波'), todayPassCount));
     if (this.ishowBattle) await this.openScreen();
+    this.showWon();
+  }
+
+  /** What all waves together have brought. The player has it already. */
+  private showWon(): void {
+    DI.CtrlMgr.CtrlTip.showRewardGet(this.#won);
+    this.#won = [];
   }
 }
 

@@ -1,5 +1,6 @@
 import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
+import { trialOf } from '#sandbox/endless-trial';
 import { updateHero } from '#sandbox/heroes';
 import type { Player } from '#sandbox/player';
 import { Client } from '#test/headless/client';
@@ -40,6 +41,12 @@ async function skipWave(): Promise<void> {
   await client.pass(600);
 }
 
+async function closeRewards(): Promise<void> {
+  await client.reads('恭喜获得');
+  await client.pass(1000);
+  client.touch({ x: 360, y: 1200 });
+}
+
 async function enterTrial(): Promise<void> {
   await client.tap('MainUIBottom.按钮_功能_副本');
   await client.tap('GameCopyMain.list_mid#2');
@@ -71,9 +78,43 @@ it('a team that is beaten comes back to where it can begin anew, and its player 
   await client.tap(firstBuff);
   await client.sees(endKey);
   await client.reads('神将试炼结束，今日已通关2');
+  await closeRewards();
   await client.tap('GameCopyEndlessTrial.btn_detial');
   const before = player.role.diamond;
   await client.tap('GameCopyEndlessTrialRewardPreview.btn_get');
   await client.until(() => player.role.diamond > before, 'the reward');
   expect(trial().getNearFirstReward()).toMatchObject({ index: 10, getBtn: true });
+});
+
+it('who gives up sees what he has won, and no other wave follows', async () => {
+  await closeRewards();
+  grow(200);
+  trialOf(player).today.lives = {};
+  await client.tap('GameCopyEndlessTrialRewardPreview.btn_close');
+  await client.tap('GameCopyEndlessTrial.btn_challenge');
+  await client.tap('HeroFormation.btn_fight');
+  await client.tap(firstBuff);
+  await client.tap(endKey);
+  await closeRewards();
+  await client.pass(2000);
+  expect([trial().NowFightStageIds, trialOf(player).today.run]).toEqual([[], undefined]);
+});
+
+it('after a new login the waves wait until the player comes back to them', async () => {
+  await client.tap('GameCopyMain.list_mid#2');
+  await client.tap('GameCopyEndlessTrial.btn_challenge');
+  await client.tap('HeroFormation.btn_fight');
+  await client.tap(firstBuff);
+  await client.sees(endKey);
+  await client.tap('MainUIBottom.btn_main_city');
+  await trial().exit();
+  await trial().enter();
+  await trial().afterEnterGame();
+  DI.ModelMgr.Modelbattle.cmdGetBattleReqMsg();
+  await skipWave();
+  await closeRewards();
+  await client.pass(2000);
+  expect(DI.CtrlMgr.CtrlBattle.battleMgr.getCombatByType(trial().SceneType)).toBeUndefined();
+  await enterTrial();
+  await client.sees(endKey);
 });

@@ -1,0 +1,40 @@
+import { beforeAll, expect, it } from 'vitest';
+import { DI } from '#app/controller/di';
+import type { CmdBattleReportVO } from '#app/generated/messages';
+import { LocalGame } from '#test/net/local-game';
+import { pendingWaves } from './endless-trial/pending-waves';
+
+const firstWave = 28_000_001;
+
+beforeAll(async () => {
+  const game = await LocalGame.enter({ features: ['game-copy-endless-trial'] });
+  game.change(player => Object.assign(player.role, { level: 40 }));
+  await DI.ModelMgr.ModelGameCopyEndlessTrial.cmdEndlessTrialInfoReqMsg(false, false);
+});
+
+it.each([
+  [0, [], { index: 5, getBtn: false, stageRefId: firstWave + 4 }],
+  [4, [], { index: 5, getBtn: false, stageRefId: firstWave + 4 }],
+  [5, [], { index: 10, getBtn: false, stageRefId: firstWave + 9 }],
+  [300, [], undefined],
+  [17, [firstWave + 9, firstWave + 4], { index: 5, getBtn: true, stageRefId: firstWave + 4 }],
+])('after %i waves, with the rewards of %j to be taken, the next one is %j', (best, passRewards, next) => {
+  const { ModelGameCopyEndlessTrial } = DI.ModelMgr;
+  Object.assign(ModelGameCopyEndlessTrial.getInfo()!, { hisotyrPassCount: best, passRewards });
+  const found = ModelGameCopyEndlessTrial.getNearFirstReward();
+  if (next) expect(found).toMatchObject(next);
+  else expect(found).toBeUndefined();
+});
+
+it('of each wave the newest battle waits, in the order of the waves', () => {
+  const battle = (stageRefId: number, battleStartTime: number) =>
+    ({ stageRefId, battleStartTime }) as CmdBattleReportVO;
+  const [second, old, first, campaign] = [
+    battle(firstWave + 1, 3),
+    battle(firstWave, 1),
+    battle(firstWave, 2),
+    battle(10_010_101, 4),
+  ];
+  expect(pendingWaves([second, old, first, campaign])).toEqual([first, second]);
+  expect(pendingWaves([first, old])).toEqual([first]);
+});
