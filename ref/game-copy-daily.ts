@@ -4,7 +4,7 @@ import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { sweepPriceType } from '#features/gameCopy/trial-prices';
-import { pills, scrolls, souls, temperings } from './shared/beast-goods';
+import { essences, jades, pills, scrolls, souls, temperings } from './shared/beast-goods';
 import { chapters } from './shared/chapters';
 import { numbers, rounded } from './shared/curves';
 import { helpText } from './shared/help-text';
@@ -72,7 +72,8 @@ const copies: Copy[] = [
       pills(20 + 10 * stage),
       scrolls(5 + 2 * stage),
       temperings(2 + stage),
-      ...(tierOf(stage) > 1 ? [souls(tierOf(stage) - 1)] : []),
+      ...(tierOf(stage) > 1 ? [souls(tierOf(stage) - 1), essences(2 * stage)] : []),
+      ...(tierOf(stage) > 2 ? [jades(stage)] : []),
     ],
   },
   {

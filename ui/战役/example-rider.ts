@@ -15,7 +15,7 @@ for (const hero of player.records.CmdMonsterVO.all()) {
 }
 allGrown(player);
 /** The stages of the daily copies that he has passed. */
-const passed = [101, 102, 103, 104, 201, 202, 301, 401, 402];
+const passed = [101, 102, 103, 104, 201, 202, 301, 401, 402, 403, 404, 405, 406];
 player.featureData.get('daily copies passed', () => ({ passed: [] as number[] })).passed.push(...passed);
 
 /** He has fought his way to a keeper who was too strong for him, and has opened the first box. */
