@@ -7,7 +7,7 @@ import { enterAsNewRole, type TestClient } from '../test-client';
 import { tasks, tiers } from './aims';
 import { packs } from './packs';
 import { places } from './places';
-import { openActivity } from './runs';
+import { openActivity } from './visits';
 import { wares } from './wares';
 
 const day = 86_400_000;
@@ -62,7 +62,6 @@ beforeEach(() => {
   now = Date.UTC(2027, 0, 5, 4);
   client = enterAsNewRole({ rules: { ...rules, activities }, now: () => now });
   openActivity(client.world, 'newYear');
-  client.ask('CmdHeartBeatReqMsg');
   activityId = client.player.records.CmdActivitySimpleVO.all()[0].id;
 });
 

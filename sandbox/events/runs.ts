@@ -39,18 +39,8 @@ export function runOf(world: World, id: string): Run {
   return runsNow(world).find(run => run.id === id) ?? refuse('活动已结束');
 }
 
-/**
- * Opens an activity today, for tests and for whoever wants to look at it:
- *
- * ```ts
- * game.change(({ world }) => openActivity(world, 'newYear'));
- * ```
- */
-export function openActivity(
-  world: World,
-  type: ActivityType,
-  days = world.rules.activities[type]?.days,
-): void {
+/** Lets an activity run from today on, whatever the calendar says. `openActivity` tells the players, too. */
+export function beginRun(world: World, type: ActivityType, days = world.rules.activities[type]?.days): void {
   const start = today(world);
   opened(world)[type] = { start, end: start + (days ?? refuse('活动不存在')) * day };
 }

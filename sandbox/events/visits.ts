@@ -1,11 +1,13 @@
+import type { ActivityType } from '../activities';
 import { sendLetter } from '../letters';
 import type { OfferList } from '../offers';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
+import type { World } from '../world';
 import { EventTable, Visit } from './event-table';
 import { Packs } from './packs';
 import { closeRuns } from './run-state';
-import { type Run, runOf, runsNow, typeNumber } from './runs';
+import { beginRun, type Run, runOf, runsNow, typeNumber } from './runs';
 
 // biome-ignore lint/suspicious/noExplicitAny: any constructor will do, since only the kind of its tables matters
 type Kind<Table> = abstract new (...given: any[]) => Table;
@@ -26,6 +28,18 @@ export function visit<Table extends EventTable>(
 export function packsOf(player: Player, activityId = '', jsonName = ''): OfferList {
   const [table, at] = visit(player, { activityId, jsonName }, Packs);
   return table.list(at);
+}
+
+/**
+ * Opens an activity today, for tests and for whoever wants to look at it:
+ *
+ * ```ts
+ * game.change(({ world }) => openActivity(world, 'newYear'));
+ * ```
+ */
+export function openActivity(world: World, type: ActivityType, days?: number): void {
+  beginRun(world, type, days);
+  for (const player of world.allPlayers()) if (player.connection) followActivities(player);
 }
 
 /** Tells a player which activities run, and what waits for him there. What he left in those that are over is sent to him. */

@@ -1,9 +1,10 @@
+import type { ActivityType } from '../activities';
 import { Aims } from '../events/aims';
 import { EventTable } from '../events/event-table';
 import { Packs } from '../events/packs';
 import { entryOf, Places } from '../events/places';
-import { openActivity, runOf } from '../events/runs';
-import { followActivities, visit } from '../events/visits';
+import { runOf } from '../events/runs';
+import { followActivities, openActivity, visit } from '../events/visits';
 import { Wares } from '../events/wares';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
@@ -16,8 +17,8 @@ export const afterRequest = followActivities;
 export const services: Services = {
   /** Opens an activity for whoever wants to look at it: `?type=newYear`. */
   'POST /activity/open': ({ world, parameters: { type } }) => {
-    openActivity(world, type as keyof typeof world.rules.activities);
-    for (const player of world.allPlayers()) if (player.connection) followActivities(player);
+    openActivity(world, type as ActivityType);
+    return {};
   },
 };
 

@@ -41,8 +41,8 @@ export interface TaskLook {
 
 /** What designs call the parts of a task. */
 const names = {
-  title: ['lb_title', 'lb_desc', 'text_title', 'title'],
-  progress: ['lb_progress', 'lb_time', 'lb_num', 'text_progress'],
+  title: ['lb_title', 'lb_desc', 'lb_task', 'text_title', 'title'],
+  progress: ['lb_progress', 'lb_time', 'lb_num', 'lb_pro', 'text_progress'],
   goods: ['list_prop', 'list_reward', 'list_item', 'list'],
   claim: ['btn_reward', 'btn_get'],
   go: ['btn_goto', 'btn_go', 'btn_not_get', 'btn_cannot_get'],

@@ -1,0 +1,127 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { CmdActivityTypeEnum } from '#app/generated/enums';
+import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import type { Activities } from '#sandbox/activities';
+import { tasks, tiers } from '#sandbox/events/aims';
+import { packs } from '#sandbox/events/packs';
+import { openActivity } from '#sandbox/events/visits';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import { offersOfEvent } from './offer-source';
+import { showEventTasks, showEventTiers } from './show-event-tasks';
+import { showPacks } from './show-packs';
+
+const outing = CmdActivityTypeEnum.sweepingDay;
+const jade = (number: number) => [{ refId: 100002, number }];
+
+const activities: Activities = {
+  sweepingDay: {
+    name: '清明踏青',
+    days: 3,
+    every: 1000,
+    tables: {
+      packRef: packs([
+        { refId: 1, reward: jade(5) },
+        { refId: 2, goodsId: 'pay_6', count: 1, reward: jade(60) },
+        { refId: 3, goodsId: 'pay_30', reward: jade(300) },
+      ]),
+      tierRef: tiers([
+        { refId: 1, number: 300, reward: jade(30) },
+        { refId: 2, number: 60, reward: jade(6) },
+      ]),
+      loginRef: tasks([
+        {
+          taskRefId: 1,
+          name: '累计登录1天',
+          finishCondition: { type: 'daysHere', target: 1 },
+          reward: jade(1),
+        },
+      ]),
+    },
+  },
+};
+
+let game: LocalGame;
+
+beforeAll(async () => {
+  game = await LocalGame.enter();
+  game.payAtOnce();
+  game.change(({ world }) => {
+    world.rules = { ...world.rules, activities };
+    openActivity(world, 'sweepingDay');
+  });
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
+});
+
+/** Opens a page of the festival that shows one list, and gives its rows. */
+async function open(page: string, show: (view: Layer, list: List) => void): Promise<() => Component[]> {
+  class Page extends GameLayerProxy {
+    static override __cname = page;
+    override getUrl = () => `ui://清明踏青/组件_清明踏青_${page}`;
+    override getUIClass = () =>
+      class extends Layer {
+        override enter(): void {
+          show(this, this.com.tm('list', List));
+        }
+      };
+  }
+  const proxy = UIProxyMgr.instance.addUIProxy(Page);
+  proxy.load();
+  await screensSettled();
+  await clock.pass(100);
+  return () => proxy.ui!.com.tm('list', List).children as Component[];
+}
+
+class Layer extends GameLayer {
+  static override __cname = 'Layer';
+}
+
+it('sells the packs of an event and puts those that are gone at the end', async () => {
+  const rows = await open('新春礼包_列表', (view, list) =>
+    showPacks(view, list, offersOfEvent(outing, 'packRef')),
+  );
+  const shown = () =>
+    rows().map(row => [row.tm('btn_buy').text, row.tm('text_limitNum').text, row.tmc('已购买').selectedPage]);
+  expect(shown()).toEqual([
+    ['免费', '限购1', '否'],
+    ['6元', '限购1', '否'],
+    ['30元', '', '否'],
+  ]);
+  const before = game.player.role.diamond;
+  await tap(rows()[0].tm('btn_buy'));
+  await tap(rows()[0].tm('btn_buy'));
+  expect(game.player.role.diamond).toBe(before + 65);
+  expect(shown()).toEqual([
+    ['30元', '', '否'],
+    ['免费', '限购0', '是'],
+    ['6元', '限购0', '是'],
+  ]);
+});
+
+it('gives back for what was paid, and leads to the charges', async () => {
+  const rows = await open('新春累充', (view, list) => showEventTiers(view, list, outing, 'tierRef'));
+  const shown = () =>
+    rows().map(row => [row.tm('title').text, row.tm('text_progress').text, row.tmc('状态').selectedPage]);
+  expect(shown()).toEqual([
+    ['累计充值6元', '6/6', '可领取'],
+    ['累计充值30元', '6/30', '不可领取'],
+  ]);
+  await tap(rows()[0].tm('btn_get'));
+  expect(shown().map(([, , state]) => state)).toEqual(['不可领取', '已领取']);
+  const openVip = vi.spyOn(DI.CtrlMgr.CtrlVip, 'openVip').mockReturnValue();
+  await tap(rows()[0].tm('btn_go'));
+  expect(openVip).toHaveBeenCalledWith(1);
+});
+
+it('takes the reward of a task', async () => {
+  const rows = await open('新春登录', (view, list) => showEventTasks(view, list, outing, 'loginRef'));
+  const before = game.player.role.diamond;
+  await tap(rows()[0].tm('btn_get'));
+  expect(game.player.role.diamond).toBe(before + 1);
+  expect(rows()[0].tmc('状态').selectedPage).toBe('已领取');
+});
