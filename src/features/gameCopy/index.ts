@@ -25,13 +25,6 @@ export class CtrlGameCopy extends CtrlBehavior {
   static override __cname = 'CtrlGameCopy';
   declare static readonly instance: CtrlGameCopy;
 
-  override readonly toCome = [
-    'gameCopyEndlessTrial',
-    'gameCopyEndlessTrialRankMain',
-    'gameCopyEndlessTrialRewardPreview',
-    'gameCopyEndlessTrialChooseBuff',
-  ] as const;
-
   readonly gameCopyMain = this.createUI(GameCopyMain);
   /** What lies in a chest that can't be opened yet. */
   readonly gameCopyExpeditionReward = this.createUI(GameCopyExpeditionReward);
@@ -57,7 +50,7 @@ export class CtrlGameCopy extends CtrlBehavior {
   }
 
   endlessTrialInfo(): void {
-    DI.CtrlMgr.CtrlGameCopy!.gameCopyEndlessTrial.load();
+    this.gameCopyEndlessTrial.load();
   }
 
   showRewardView(rewards: Partial<CmdGoodsList> | null | undefined): void {
