@@ -31,7 +31,7 @@ it('takes up what still ran when the player left: the campaign goes on unseen, t
   const reports = [firstStage(), 404, testStage].map(stageRefId =>
     completed('CmdBattleReportVO', { stageRefId, battleId: `${stageRefId}`, winPlayerId: game.player.id }),
   );
-  vi.spyOn(DI.CacheMgr, 'getTlCmdBattleReportVO').mockReturnValueOnce(reports);
+  vi.spyOn(DI.CacheMgr, 'getTlCmdBattleReportVO').mockReturnValue(reports);
   model.cmdGetBattleReqMsg();
   expect(entered).toEqual([{ report: reports[0], autoHide: true }]);
   expect(sent()).toEqual([{ stageRefId: testStage, battleId: `${testStage}` }]);
