@@ -27,25 +27,22 @@ interface Terms {
   reward: Goods[];
 }
 
-const setting = (table: 'expeditionConfigRef' | 'endlessTrialConfigRef', key: string) =>
-  getRow(table, key, 'key').value;
+/** The terms of a mode as its table of settings has them, where the limits are named after it. */
+const termsIn = (table: 'expeditionConfigRef' | 'endlessTrialConfigRef', mode: string) => (): Terms => {
+  const setting = (key: string) => getRow(table, key, 'key').value;
+  return {
+    mostHired: setting(`${mode}MaxSupport`),
+    mostLent: setting(`${mode}MaxDispatch`),
+    mostInTeam: setting('formationFriedSize'),
+    powerRatio: setting('selecterRatio'),
+    reward: setting('dispatchReward'),
+  };
+};
 
-/** The terms of each mode in which friends lend each other heroes. */
+/** The modes in which friends lend each other heroes. */
 const terms: { readonly [type in FriendSupportType]?: () => Terms } = {
-  [FriendSupportType.EXPEDITION]: () => ({
-    mostHired: setting('expeditionConfigRef', 'expeditionMaxSupport'),
-    mostLent: setting('expeditionConfigRef', 'expeditionMaxDispatch'),
-    mostInTeam: setting('expeditionConfigRef', 'formationFriedSize'),
-    powerRatio: setting('expeditionConfigRef', 'selecterRatio'),
-    reward: setting('expeditionConfigRef', 'dispatchReward'),
-  }),
-  [FriendSupportType.ENDLESS_TRIL]: () => ({
-    mostHired: setting('endlessTrialConfigRef', 'endlessMaxSupport'),
-    mostLent: setting('endlessTrialConfigRef', 'endlessMaxDispatch'),
-    mostInTeam: setting('endlessTrialConfigRef', 'formationFriedSize'),
-    powerRatio: setting('endlessTrialConfigRef', 'selecterRatio'),
-    reward: setting('endlessTrialConfigRef', 'dispatchReward'),
-  }),
+  [FriendSupportType.EXPEDITION]: termsIn('expeditionConfigRef', 'expedition'),
+  [FriendSupportType.ENDLESS_TRIL]: termsIn('endlessTrialConfigRef', 'endless'),
 };
 
 /** What a player has hired and lent today, by the mode. */

@@ -58,7 +58,9 @@ export class TrialSupport extends ModelBehavior {
   /** A friend's hero joins the player. */
   async cmdEndlessTrialSelectSupportReqMsg(playerId: Int64, monsterUniqueId: Int64): Promise<void> {
     const answer = await DI.Net.send(new RequestEndlessTrialSelectSupport({ playerId, monsterUniqueId }));
-    if (answer) await this.cmdEndlessTrialSupportListReqMsg(true, ofFriends);
+    if (!answer) return;
+    this.#aid?.updateFriendSelectMonster(answer.monsterUniqueId, answer.playerId);
+    await this.cmdEndlessTrialSupportListReqMsg(true, ofFriends);
   }
 
   /** The player lends one of his heroes to his friends. */
