@@ -26,7 +26,8 @@ export abstract class AppLayer<Proxy extends AnyProxy = AppLayerProxy> extends U
 
   protected override comCreated(): void {
     super.comCreated();
-    this.com.opaque = this.getHasBackground() || this.getIsFull();
+    // Nobody taps on what he can't see.
+    this.com.opaque = this.getHasBackground() || this.getIsFull() || this.com.hasGround;
     this.getCloseBtn()?.setClick(this.unload, this);
   }
 

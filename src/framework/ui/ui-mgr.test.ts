@@ -77,6 +77,13 @@ class Question extends Dialog {
   static override __cname = 'Question';
 }
 
+class Poster extends Page {
+  static override __cname = 'Poster';
+  override getUrl(): string {
+    return 'ui://测试/海报';
+  }
+}
+
 class Tab extends AppTabProxy<string> {
   static override __cname = 'Tab';
   override getUIClass(): new () => TabView {
@@ -105,7 +112,7 @@ class TabView extends AppTab<Tab> {
 
 const proxyOf = <Proxy extends Page>(type: (new () => Proxy) & { __cname: string }): Proxy =>
   UIProxyMgr.instance.getUIProxy(type) ?? UIProxyMgr.instance.addUIProxy(type);
-const [page, second, dialog, question] = [Page, Second, Dialog, Question].map(proxyOf);
+const [page, second, dialog, question, poster] = [Page, Second, Dialog, Question, Poster].map(proxyOf);
 
 const button: ComponentData = { width: 50, height: 50, as: 'button', children: [] };
 const designs: Record<string, ComponentData> = {
@@ -121,6 +128,7 @@ const designs: Record<string, ComponentData> = {
     userData: { isToCenter: 1, closeBtn: 'btn_close' },
     children: [{ kind: 'component', name: 'btn_close', component: button, box: [350, 0, 50, 50] }],
   },
+  海报: { width: 720, height: 1280, skin: 'panel', userData: { isToFull: 1 }, children: [] },
   分页: { width: 300, height: 300, children: [] },
 };
 
@@ -342,6 +350,22 @@ describe('layers', () => {
     expect([seen(), UIMgrConfig.instance.getBackground().visible]).toEqual([['LayerPage'], false]);
     expect(closed).toHaveBeenCalledTimes(2);
   });
+});
+
+it('takes no tap through the ground of a screen', async () => {
+  page.load();
+  await screensSettled();
+  const tapped = vi.fn();
+  page.ui!.com.tm('tabPage').setClick(tapped);
+  const tapMiddle = () => {
+    root.pointerDown(0, 360, 640);
+    root.pointerUp(0, 360, 640);
+  };
+  tapMiddle();
+  poster.load();
+  await screensSettled();
+  tapMiddle();
+  expect(tapped).toHaveBeenCalledOnce();
 });
 
 it('a window stays in the middle of the display while either changes its size', async () => {

@@ -101,6 +101,11 @@ export class Component extends UIObject {
     return this.background && this.content === this.view ? index + 1 : index;
   }
 
+  /** Whether a ground of its own lies behind its children. */
+  get hasGround(): boolean {
+    return !!this.background;
+  }
+
   /** Puts an object behind all children, as large as the component. It doesn't count as a child. */
   setBackground(background: Shape | undefined): void {
     this.background?.destroy();
