@@ -35,7 +35,10 @@ export interface Order {
 /** The order that waits for its payment. There is one at a time, so nobody pays for what he wanted before. */
 const desk = playerState('payDesk', () => ({ open: null as { id: string; order: Order } | null }));
 
-/** How often a player has paid for each product. */
+/**
+ * How often a player has paid for each product by itself. Offers at the same price don't count: they would use up what
+ * the first time brings.
+ */
 export const payments = playerState('payments', () => ({}) as Record<string, number>);
 
 /** Writes an order, unless the player can't have what it names. The same order again is still the same one. */
@@ -80,8 +83,10 @@ function deliver(player: Player, order: Order, orderId: string): void {
   const product = productOf(order);
   if (extend.coupon) player.pay({ refId: extend.coupon, number: 1 });
   const goods = offerIn(player, order)();
-  const bought = wantedProduct(order);
-  payments(player)[bought] = (payments(player)[bought] ?? 0) + 1;
+  if (!extend.rechargeType) {
+    const bought = wantedProduct(order);
+    payments(player)[bought] = (payments(player)[bought] ?? 0) + 1;
+  }
   countDeed(player, 'recharge', inYuan(product) * 10);
   player.gain({ refId: vipExperience, number: product.vipExp });
   const reward = player.gain(goods);

@@ -81,6 +81,7 @@ export class VipPrivileges {
     com.tm('lb_money').text = level.vipGiftPrice.split('_')[2];
     const price = level.vipGiftRealPrice[0]?.number;
     com.tm('btn_buy.money').text = price ? String(price) : FW.G_W('免费');
+    com.tm('btn_buy.icon').visible = !!price;
     com.tm('btn_buy').enabled = level.id <= vipLevel();
   }
 

@@ -1,5 +1,6 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { PrivilegeType, RechargeType } from '#app/enum/recharge';
 import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -36,11 +37,16 @@ it('what is charged first counts twice, and the player rises', async () => {
     vip.tm('lb_useMoney').text,
     product().tmc('首充').selectedIndex,
   ];
-  const before = game.player.role.diamond;
   expect(shown()).toEqual(['0', '6', 0]);
+  // A pack at the same price doesn't use up what the first charge brings.
+  const card = { refId: PrivilegeType.TianXuanTeQuan, goodsId: 'pay_30' };
+  DI.ModelMgr.ModelRechargeFund.cmdBuy(RechargeType.Privilege, card);
+  await screensSettled();
+  expect(shown()).toEqual(['2', '68', 0]);
+  const before = game.player.role.diamond;
   await tap(product().tm('btn_recharge'));
   expect(game.player.role.diamond).toBe(before + 600);
-  expect(shown()).toEqual(['2', '68', 1]);
+  expect(shown()).toEqual(['2', '38', 1]);
   await tap(product().tm('btn_recharge'));
   expect(game.player.role.diamond).toBe(before + 930);
 });
