@@ -9,11 +9,13 @@ import type { Activities } from '#sandbox/activities';
 import { tasks, tiers } from '#sandbox/events/aims';
 import { packs } from '#sandbox/events/packs';
 import { openActivity } from '#sandbox/events/visits';
+import { wares } from '#sandbox/events/wares';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { offersOfEvent } from './offer-source';
 import { showEventTasks, showEventTiers } from './show-event-tasks';
+import { showEventWares } from './show-event-wares';
 import { showPacks } from './show-packs';
 
 const outing = CmdActivityTypeEnum.sweepingDay;
@@ -42,6 +44,9 @@ const activities: Activities = {
           reward: jade(1),
         },
       ]),
+      wareRef: wares([
+        { shopRefId: 1, name: '铜钱', item: [{ refId: 100001, number: 100 }], price: jade(10), amount: 2 },
+      ]),
     },
   },
 };
@@ -62,7 +67,7 @@ beforeAll(async () => {
 async function open(page: string, show: (view: Layer, list: List) => void): Promise<() => Component[]> {
   class Page extends GameLayerProxy {
     static override __cname = page;
-    override getUrl = () => `ui://清明踏青/组件_清明踏青_${page}`;
+    override getUrl = () => `ui://清明踏青/组件_清明踏青${page}`;
     override getUIClass = () =>
       class extends Layer {
         override enter(): void {
@@ -82,7 +87,7 @@ class Layer extends GameLayer {
 }
 
 it('sells the packs of an event and puts those that are gone at the end', async () => {
-  const rows = await open('新春礼包_列表', (view, list) =>
+  const rows = await open('_新春礼包_列表', (view, list) =>
     showPacks(view, list, offersOfEvent(outing, 'packRef')),
   );
   const shown = () =>
@@ -104,7 +109,7 @@ it('sells the packs of an event and puts those that are gone at the end', async 
 });
 
 it('gives back for what was paid, and leads to the charges', async () => {
-  const rows = await open('新春累充', (view, list) => showEventTiers(view, list, outing, 'tierRef'));
+  const rows = await open('_新春累充', (view, list) => showEventTiers(view, list, outing, 'tierRef'));
   const shown = () =>
     rows().map(row => [row.tm('title').text, row.tm('text_progress').text, row.tmc('状态').selectedPage]);
   expect(shown()).toEqual([
@@ -119,9 +124,22 @@ it('gives back for what was paid, and leads to the charges', async () => {
 });
 
 it('takes the reward of a task', async () => {
-  const rows = await open('新春登录', (view, list) => showEventTasks(view, list, outing, 'loginRef'));
+  const rows = await open('_新春登录', (view, list) => showEventTasks(view, list, outing, 'loginRef'));
   const before = game.player.role.diamond;
   await tap(rows()[0].tm('btn_get'));
   expect(game.player.role.diamond).toBe(before + 1);
   expect(rows()[0].tmc('状态').selectedPage).toBe('已领取');
+});
+
+it('sells the wares of an event', async () => {
+  await import('#features/Sage/index');
+  const rows = await open('兑换_兑换商店', (view, list) => showEventWares(view, list, outing, 'wareRef'));
+  const before = game.player.role.diamond;
+  await tap(rows()[0].tm('loader_res'));
+  const window = DI.CtrlMgr.CtrlSage!.SageShopPurchase;
+  await clock.until(() => window.ui?.isEnter);
+  await tap(window.ui!.com.tm('btn_sure'));
+  await clock.pass(400);
+  expect(game.player.role.diamond).toBe(before - 10);
+  expect(rows()[0].tm('text_limitNum').text).toBe('1/2');
 });

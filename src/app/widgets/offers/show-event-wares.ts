@@ -1,0 +1,47 @@
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { CmdActivityTypeEnum } from '#app/generated/enums';
+import type { AnyView } from '#framework/ui/ui-base';
+import type { List } from '#platform/ui/list';
+import { sellWare, showLock, showWare } from '../show-ware';
+import type { ActivityShopData, WareRow } from '../ware';
+
+/**
+ * Shows the wares in a table of the event that runs, as long as the screen or tab is open. A tap on one sells it. To be
+ * called in `enter`.
+ *
+ * ```ts
+ * showEventWares(this, this.com.tm('list', List), CmdActivityTypeEnum.newYear, 'newYearShopExchangeRef');
+ * ```
+ */
+export function showEventWares(view: AnyView, list: List, type: CmdActivityTypeEnum, refName: string): void {
+  const { ModelAct } = DI.ModelMgr;
+  const load = async () => {
+    const rows = await ModelAct.tableOf<WareRow>(type, refName);
+    const answer = rows && (await ModelAct.cmdActivityShopInfoReqMsg(rows.actId, refName));
+    if (!answer || !view.isValid) return;
+    const wares = rows.flatMap((refShop): ActivityShopData[] => {
+      const cmdShopVO = answer.shops.find(({ shopRefId }) => shopRefId === refShop.shopRefId);
+      return cmdShopVO ? [{ actId: rows.actId, refName, cmdShopVO, refShop }] : [];
+    });
+    list.update(wares);
+  };
+  list.initVirtualList(
+    view,
+    (_index, cell, ware: ActivityShopData) => {
+      showWare(cell, ware);
+      if (cell.controllers.has('vip限制')) showLock(cell, ware);
+    },
+    (_index, _cell, ware: ActivityShopData) => sellWare(ware),
+  );
+  view.listen(DI.DIEvent, DIEventType.BACK_SERVER_SHOP_PURCHASE_INFO, (_answer, bought) => {
+    if (bought.jsonName !== refName) return;
+    const wares = list.getItemDatas<ActivityShopData>();
+    const { item = [] } = wares.find(({ refShop }) => refShop.shopRefId === bought.shopRefId)?.refShop ?? {};
+    DI.CtrlMgr.CtrlTip.showRewardGet(
+      item.map(({ refId, number }) => ({ refId, number: number * bought.number })),
+    );
+    void load();
+  });
+  void load();
+}
