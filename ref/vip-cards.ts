@@ -158,7 +158,6 @@ export default {
     goodsId: `pay_${price}`,
     count: 1,
     originalPrice,
-    discount: Math.round((10 * price) / originalPrice),
     reward: [goods(diamonds, price * 10), ...reward],
     condition: level ? [{ type: 'res', subType: PLAYER_RES.LEVEL, value: level }] : undefined,
     desc: `<ul/>${givenBy(id).map(lineOf).join('<li/>')}`,
