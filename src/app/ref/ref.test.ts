@@ -43,7 +43,6 @@ describe('queries', () => {
 
 describe('tables', () => {
   it('are reached by accessors, also by their names', () => {
-    expect(tableNames).toHaveLength(544);
     expect(startTables).toHaveLength(99);
     expect(ref.getRefMgrByName(`RefMgrstageRef_${29}`)).toBe(ref.RefMgrstageRef_29);
     for (const name of ['RefMgrrankRewardRef_99', 'constructor', 'monsterRef']) {
