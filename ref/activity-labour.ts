@@ -1,6 +1,37 @@
+import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { eventButton } from './shared/event-button';
+import { festivalGoods, festivalItems } from './shared/festival-goods';
+import { helpText } from './shared/help-text';
 
 export default {
   functionActOpenRef: [eventButton('laodongguangrong', '田', 300)],
+
+  itemRef_2: festivalItems(festivalGoods.mayDay, {
+    way: 10101,
+    name: '劳动光荣',
+    coin: ['匠心锤'],
+    flour: '白面',
+    filling: '鲜肉',
+    treat: '肉包',
+    surprises: [
+      { refId: 100002, number: 30 },
+      { refId: 200460, number: 8 },
+      { refId: 200462, number: 1 },
+      { refId: 200006, number: 2 },
+      { refId: 200003, number: 20 },
+    ],
+  }),
+
+  systemDescRef: [
+    helpText(
+      NormalInfoType.laodongguangrong,
+      '劳动光荣',
+      '佳节期间每日登录，累计天数可领勤劳贺礼。',
+      '完成每日任务可得白面与鲜肉，用来蒸包子；打开肉包，可得匠心锤或其他惊喜。',
+      '匠心锤可在勤劳小铺换取好礼，用不完的可留待来年。',
+      '佳节期间累计充值，可另领勤劳累充之礼。',
+      '佳节结束时已达成而未领取的奖励，将以邮件送达。',
+    ),
+  ],
 } satisfies Tables;

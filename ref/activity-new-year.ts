@@ -1,6 +1,36 @@
+import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { eventButton } from './shared/event-button';
+import { festivalGoods, festivalItems } from './shared/festival-goods';
+import { helpText } from './shared/help-text';
 
 export default {
   functionActOpenRef: [eventButton('XIN_CHUN_HE_XI', '烟花', 280)],
+
+  itemRef_2: festivalItems(festivalGoods.newYear, {
+    way: 6701,
+    name: '新春贺喜',
+    coin: ['新春红包', 'offer/red-packets-packet'],
+    flour: '面粉',
+    filling: '韭菜',
+    treat: '饺子',
+    surprises: [
+      { refId: 100002, number: 30 },
+      { refId: 200001, number: 2 },
+      { refId: 200002, number: 1 },
+      { refId: 200004, number: 2 },
+      { refId: 200008, number: 3 },
+    ],
+  }),
+
+  systemDescRef: [
+    helpText(
+      NormalInfoType.xinchunhexi,
+      '新春贺喜',
+      '佳节期间每日登录，累计天数可领新春贺礼。',
+      '完成每日任务可得面粉与韭菜，用来包饺子；打开饺子，可得红包或其他惊喜。',
+      '新春红包可在新春小铺换取好礼，用不完的可留待来年。',
+      '佳节结束时已达成而未领取的奖励，将以邮件送达。',
+    ),
+  ],
 } satisfies Tables;

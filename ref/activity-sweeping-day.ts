@@ -1,6 +1,37 @@
+import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { eventButton } from './shared/event-button';
+import { festivalGoods, festivalItems } from './shared/festival-goods';
+import { helpText } from './shared/help-text';
 
 export default {
   functionActOpenRef: [eventButton('qingmingtaqing', '花', 290)],
+
+  itemRef_2: festivalItems(festivalGoods.sweepingDay, {
+    way: 9701,
+    name: '清明踏青',
+    coin: ['纸鸢'],
+    flour: '糯米',
+    filling: '艾草',
+    treat: '青团',
+    surprises: [
+      { refId: 100002, number: 30 },
+      { refId: 200251, number: 8 },
+      { refId: 200252, number: 2 },
+      { refId: 200003, number: 20 },
+      { refId: 200005, number: 2 },
+    ],
+  }),
+
+  systemDescRef: [
+    helpText(
+      NormalInfoType.qingmingtaqing,
+      '清明踏青',
+      '佳节期间每日登录，累计天数可领踏青贺礼。',
+      '完成每日任务可得糯米与艾草，用来做青团；打开青团，可得纸鸢或其他惊喜。',
+      '纸鸢可在踏青小铺换取好礼，用不完的可留待来年。',
+      '佳节期间累计充值，可另领踏青累充之礼。',
+      '佳节结束时已达成而未领取的奖励，将以邮件送达。',
+    ),
+  ],
 } satisfies Tables;

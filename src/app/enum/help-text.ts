@@ -156,4 +156,7 @@ export enum NormalInfoType {
   tianmingdingzhi = 'tianmingdingzhi',
   zhanzhenshuoming = 'zhanzhenshuoming',
   zhanzhenkezhiguanxi = 'zhanzhenkezhiguanxi',
+  xinchunhexi = 'xinchunhexi',
+  qingmingtaqing = 'qingmingtaqing',
+  laodongguangrong = 'laodongguangrong',
 }
