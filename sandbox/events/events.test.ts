@@ -5,6 +5,7 @@ import { payOrder, placeOrder } from '../orders';
 import { rulesOf } from '../rules-of';
 import { enterAsNewRole, type TestClient } from '../test-client';
 import { tasks, tiers } from './aims';
+import { lottery, lotteryAnswers } from './lottery';
 import { packs } from './packs';
 import { places } from './places';
 import { openActivity } from './visits';
@@ -42,6 +43,13 @@ const activities: Activities = {
         { refId: 3, goodsId: 'pay_30', reward: [], perDayReward: { 1: of(copper, 1), 2: of(copper, 2) } },
       ]),
       tierRef: tiers([{ refId: 1, number: 300, reward: of(diamonds, 11) }]),
+      prizeRef: lottery(
+        [
+          { refId: 1, type: 1, reward: of(copper, 1) },
+          { refId: 2, type: 2, luckyPoint: 3, availableTimes: 1, reward: of(copper, 1000) },
+        ],
+        { cost: { refId: diamonds, number: 1 }, bundles: { 10: 9 } },
+      ),
       wareRef: wares([
         { shopRefId: 1, name: '爆竹', item: of(copper, 100), price: of(diamonds, 10), amount: 2 },
       ]),
@@ -129,6 +137,26 @@ it('sells wares until none is left', () => {
   expect(buyWares(2)).toMatchObject({ soldNum: 2, sellOut: true });
   expect(client.player.role.diamond).toBe(before - 20);
   expect(() => buyWares(1)).toThrow('已售完');
+});
+
+it('gives the prize that a player wishes for once he has drawn so often, as often as it is there', () => {
+  const { player, world } = client;
+  const { info, wins, choose, draw } = lotteryAnswers('prizeRef');
+  const asked = { activityId };
+  expect(() => choose(player, { ...asked, likeRewardRefId: 1 })).toThrow('配置不存在');
+  choose(player, { ...asked, likeRewardRefId: 2 });
+  expect(draw(player, { ...asked, num: 2 }).reward.tlCmdGoods).toMatchObject([
+    ...of(copper, 1),
+    ...of(copper, 1),
+  ]);
+  expect(info(player, asked)).toMatchObject({ likeRewardRefId: 2, luckyPoint: 2 });
+  const { diamond } = player.role;
+  const drawn = draw(player, { ...asked, num: 10 }).reward.tlCmdGoods ?? [];
+  expect(drawn.filter(({ number }) => number === 1000)).toHaveLength(1);
+  expect(player.role.diamond).toBe(diamond - 9);
+  expect(wins(player, asked).likeInfo).toEqual([{ rewardRefId: 2, obtainNum: 1 }]);
+  expect(() => choose(player, { ...asked, likeRewardRefId: 2 })).toThrow('心仪奖励获取已达上限');
+  expect(() => world.attempt(() => draw(player, { ...asked, num: 0 }))).toThrow('数量错误');
 });
 
 it('sends what was earned and not taken when it is over, once', () => {

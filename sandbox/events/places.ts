@@ -8,21 +8,28 @@ import { servers } from '../servers';
 import { EventTable, type Visit } from './event-table';
 import { dayOf } from './runs';
 
-/** The reward of a range of places, for those who have paid enough. */
+/** The reward of a range of places, for those who have done enough. */
 export interface EventPlace {
   min: number;
   max: number;
   reward: readonly Goods[];
-  /** The least that these places take, 10 for each yuan. */
+  /** The least that these places take. */
   limit?: number;
 }
 
 interface PlaceRules {
   /** Players of all servers are ranked together. */
   isForAll?: boolean;
+  /** What counts, as it is written down with `countDeed`: without it what was paid, 10 for each yuan. */
+  deed?: string;
+  /** How much of that the people of a server do in a day. They are of several kinds. */
+  perDay?: readonly number[];
 }
 
-/** Who has paid most while an activity runs. The rewards come in letters when it is over. */
+/** Some people pay a little every day, and few of them much. */
+const paidPerDay = [0, 0, 60, 0, 300, 0, 0, 680];
+
+/** Who has paid most while an activity runs, or done most of something else. The rewards come in letters when it is over. */
 export const places = (rows: readonly EventPlace[], rules?: PlaceRules): Places => new Places(rows, rules);
 
 export interface Placed {
@@ -40,7 +47,8 @@ export class Places extends EventTable<EventPlace> {
   }
 
   override follow(visit: Visit): void {
-    this.scoreIn(visit).number = deedsSince(visit.player, 'recharge', visit.run.start * 1000);
+    const { deed = 'recharge' } = this.rules;
+    this.scoreIn(visit).number = deedsSince(visit.player, deed, visit.run.start * 1000);
   }
 
   override leftOver(visit: Visit): readonly Goods[] {
@@ -59,14 +67,20 @@ export class Places extends EventTable<EventPlace> {
       .sort((a, b) => b.score - a.score);
     let place = 1;
     return scored.flatMap(entry => {
-      // A place stays free when nobody has paid enough for it.
+      // A place stays free when nobody has done enough for it.
       while ((this.rowOf(place)?.limit ?? 0) > entry.score) place++;
       return this.rowOf(place) ? { ...entry, place: place++ } : [];
     });
   }
 
   scoreOf(visit: Visit): number {
-    return isPerson(visit.player) ? paidBy(visit) : this.scoreIn(visit).number;
+    return isPerson(visit.player) ? this.scoreOfPerson(visit) : this.scoreIn(visit).number;
+  }
+
+  private scoreOfPerson({ player, run }: Visit): number {
+    const { perDay = paidPerDay } = this.rules;
+    const kind = Math.floor(-player.accountId + run.start / 86_400) % perDay.length;
+    return perDay[kind] * Math.min(dayOf(run, player.world), run.activity.days);
   }
 
   private scoreIn(visit: Visit): { number: number } {
@@ -88,11 +102,4 @@ export function entryOf({ player, score, place }: Placed): Body<Messages['CmdRan
     power: role.power,
     extInfo: JSON.stringify({ infactRank: place, rank: place, serverId, serverName }),
   };
-}
-
-/** Some people pay a little every day, and few of them much. */
-function paidBy({ player, run }: Visit): number {
-  const number = -player.accountId + run.start / 86_400;
-  const perDay = [0, 0, 60, 0, 300, 0, 0, 680][Math.floor(number) % 8];
-  return perDay * Math.min(dayOf(run, player.world), run.activity.days);
 }

@@ -1,7 +1,7 @@
 import type { ActivityType } from '../activities';
 import { playerState } from '../feature-state';
 import type { Player } from '../player';
-import type { Run } from './runs';
+import { editionOf, type Run } from './runs';
 
 /** What is kept of a player's part in a run. */
 interface Part extends Pick<Run, 'start' | 'end'> {
@@ -50,6 +50,6 @@ export function closeRuns(player: Player, running: readonly Run[]): Run[] {
     part.isClosed = true;
     const { type, start, end } = part;
     const activity = activities[type];
-    return activity ? { id, type, activity, start, end } : [];
+    return activity ? { id, type, activity: editionOf(activity, part), start, end } : [];
   });
 }

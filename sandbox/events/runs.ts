@@ -30,8 +30,16 @@ export function runsNow(world: World): Run[] {
   return activities.flatMap(([type, activity]) => {
     const byHand = opened(world)[type];
     const time = byHand && world.seconds < byHand.end ? byHand : timeOf(world, activity);
-    return time ? { id: `${type}-${time.start}`, type, activity, ...time } : [];
+    return time ? { id: `${type}-${time.start}`, type, activity: editionOf(activity, time), ...time } : [];
   });
+}
+
+/** An activity as it is in one of its runs. */
+export function editionOf(activity: Activity, { start }: Pick<Run, 'start'>): Activity {
+  const { editions = [], days, every = days, from = 0 } = activity;
+  if (!editions.length) return activity;
+  const turn = Math.floor(((start + ahead) / day - from) / every);
+  return { ...activity, ...editions[turn % editions.length] };
 }
 
 /** The run that a request names. It is refused for one that is over. */
