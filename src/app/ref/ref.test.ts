@@ -5,7 +5,6 @@ import { timers } from '#platform/time/time';
 import { Ref } from './ref';
 import { RefMgrBase } from './ref-mgr-base';
 import { startTables } from './start-tables';
-import { tableNames } from './table-names';
 
 const ref = Ref.instance;
 
