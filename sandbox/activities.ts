@@ -21,6 +21,8 @@ export interface Activity {
    * answers by itself: `tasks`, `tiers`, `packs`, `wares` and `places` of the folder `events`.
    */
   readonly tables?: Readonly<Record<string, readonly object[] | EventTable>>;
+  /** What is different when it comes back. They take turns. */
+  readonly editions?: readonly Partial<Pick<Activity, 'name' | 'tables'>>[];
 }
 
 export type ActivityType = keyof typeof CmdActivityTypeEnum;

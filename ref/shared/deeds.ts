@@ -25,6 +25,7 @@ export const deeds = {
 
   trainHeroes: { type: 'CmdMonsterLevelUpReqMsg', way: 1201 },
   drawHeroes: { type: 'heroesDrawn', way: 1101 },
+  drawFineHeroes: { type: 'drawnFrom', condition: 1001, way: 1102 },
   growStrong: { type: 'power', way: 1201 },
   bestHeroLevel: { type: 'bestHeroLevel', way: 1201 },
   bestHeroStar: { type: 'bestHeroStar', way: 1203 },

@@ -47,6 +47,11 @@ export function runOf(world: World, id: string): Run {
   return runsNow(world).find(run => run.id === id) ?? refuse('活动已结束');
 }
 
+/** The present run of a type; nothing while there is none. */
+export function runOfType(world: World, type: ActivityType): Run | undefined {
+  return runsNow(world).find(run => run.type === type);
+}
+
 /** Lets an activity run from today on, whatever the calendar says. `openActivity` tells the players, too. */
 export function beginRun(world: World, type: ActivityType, days = world.rules.activities[type]?.days): void {
   const start = today(world);

@@ -2,12 +2,10 @@ import type { ActivityType } from '../activities';
 import { Aims } from '../events/aims';
 import { EventTable } from '../events/event-table';
 import { Packs } from '../events/packs';
-import { entryOf, Places } from '../events/places';
+import { rankingOf } from '../events/ranking';
 import { runOf } from '../events/runs';
 import { followActivities, openActivity, visit } from '../events/visits';
 import { Wares } from '../events/wares';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
 import { handlers } from '../rules';
 import type { Services } from '../service';
 
@@ -94,28 +92,12 @@ export default handlers({
 
   // ---- Who pays most
 
-  CmdActivityRechargeRankInfoReqMsg(player, { pageNum, pageSize, ...request }) {
-    const ranking = rankingOf(player, request);
+  CmdActivityRechargeRankInfoReqMsg(player, { activityId, jsonName, pageNum, pageSize }) {
+    const ranking = rankingOf(player, activityId, jsonName);
     const first = (pageNum - 1) * pageSize;
     const totalPageNum = Math.ceil(ranking.rankInfos.length / pageSize);
     return { ...ranking, rankInfos: ranking.rankInfos.slice(first, first + pageSize), totalPageNum };
   },
 
-  CmdActivityCrossRechargeRankReqMsg(player, { activityId }) {
-    const tables = Object.entries(runOf(player.world, activityId).activity.tables ?? {});
-    const [jsonName] = tables.find(([, table]) => table instanceof Places) ?? refuse('排行榜未开启');
-    return rankingOf(player, { activityId, jsonName });
-  },
+  CmdActivityCrossRechargeRankReqMsg: (player, { activityId }) => rankingOf(player, activityId),
 });
-
-function rankingOf(player: Player, request: { activityId: string; jsonName: string }) {
-  const [table, at] = visit(player, request, Places);
-  const list = table.list(at);
-  return {
-    activityId: request.activityId,
-    rankInfos: list.map(entryOf),
-    myRank: list.find(entry => entry.player === player)?.place ?? -1,
-    myScore: table.scoreOf(at),
-    endTime: at.run.end,
-  };
-}

@@ -1,4 +1,5 @@
 import { CmdRankType } from '#app/generated/enums';
+import { rankingOf } from '../events/ranking';
 import type { Player } from '../player';
 import { playerCard } from '../player-card';
 import { type Rankings, ranked } from '../rankings';
@@ -23,8 +24,8 @@ export default handlers({
   },
 
   CmdGetTargetRankInfoReqMsg(player, { type, topRank, rankSubType }) {
-    const scoreOf =
-      player.world.rules.rankings[CmdRankType[type] as keyof Rankings] ?? refuse('排行榜未开启');
+    const scoreOf = player.world.rules.rankings[CmdRankType[type] as keyof Rankings];
+    if (!scoreOf) return eventRanking(player, type, rankSubType);
     const list = ranked(player, scoreOf, rankSubType);
     const place = list.findIndex(entry => entry.player === player);
     return {
@@ -36,6 +37,12 @@ export default handlers({
     };
   },
 });
+
+/** Those of events are asked for with the id of the activity. */
+function eventRanking(player: Player, type: CmdRankType, activityId: string) {
+  const { rankInfos, myRank, myScore } = rankingOf(player, activityId || refuse('排行榜未开启'));
+  return { type, rankInfos, myRank, myScore };
+}
 
 function entryOf({ player, score }: { player: Player; score: number }) {
   const { power } = player.role;

@@ -5,6 +5,7 @@ import type { Goods } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
 import type { Body, Messages } from '#framework/proto/messages';
 import { setBadge } from '../badges';
+import { countDeed, deedsSince } from '../deeds';
 import { drawFrom, drawsFrom } from '../draws';
 import { dailyState } from '../feature-state';
 import { hasRoom } from '../goods';
@@ -12,11 +13,17 @@ import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
 import { getRow, rows } from '../tables';
+import type { TaskProgress } from '../task-progress';
 import { drawForQueue } from './summon-crazy-thousand';
 
 type Pool = RefRow<'poolInfoRef'>;
 
 const freeDraws = dailyState('freeDraws', () => ({ used: {} as Record<number, number> }));
+
+export const taskProgress: TaskProgress = {
+  /** Heroes out of a single pool. */
+  drawnFrom: (player, { condition }, since) => deedsSince(player, `draw ${condition}`, since),
+};
 
 export default handlers({
   /** The client reads the first two by their places. */
@@ -69,6 +76,7 @@ function recruit(player: Player, poolRefId: number, count: number): Body<Message
   player.gain(drawn);
   if (pool.point) player.gain(pool.point, count);
   rules?.drawn?.(player, drawn);
+  countDeed(player, `draw ${poolRefId}`, count);
   return drawn.map(toItem);
 }
 
