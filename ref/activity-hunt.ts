@@ -1,6 +1,141 @@
-import type { Tables } from '#app/ref/ref-rows';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { NormalInfoType } from '#app/enum/help-text';
+import type { RefRow, Tables } from '#app/ref/ref-rows';
 import { eventButton } from './shared/event-button';
+import { item } from './shared/goods';
+import { helpText } from './shared/help-text';
+import { daily, inAll, reduced, wareRow } from './shared/wares';
+
+const diamonds = 100002;
+const [map, huntKey, coin] = [201550, 280012, 280013];
+const [commonVoucher, rareVoucher, ascension] = [200001, 200002, 200003];
+const [goldChest, experienceChest, campaignChest, chosenChest] = [200004, 200005, 200006, 200010];
+const [shardsOf4Stars, shardsOf5Stars, rebirth, refining] = [200007, 200008, 200264, 200325];
+const [itemShop, wayToShop, wayToHunt] = [1, 15_201, 7801];
+const keyPrice = 100;
+
+type Site = RefRow<'universeTreasureSiteRef'>;
+
+const grids = ['one', 'two', 'three', 'four', 'five', 'six', 'seven', 'eight'] as const;
+
+/** The rank, how often it can be won, and how often it comes, in hundredths of a percent. */
+type Prize = readonly [refId: number, amount: number, rank: number, times: number, weight: number];
+
+/** What lies in the eight fields for each kind of draw: maps first, then keys. */
+const prizes: readonly (readonly Prize[])[] = [
+  [
+    [shardsOf5Stars, 50, 1, 2, 50],
+    [ascension, 30, 0, 0, 1900],
+    [rebirth, 2, 2, 6, 150],
+    [goldChest, 2, 0, 0, 2300],
+    [refining, 2, 3, 20, 400],
+    [experienceChest, 2, 0, 0, 2200],
+    [diamonds, 300, 4, 40, 600],
+    [campaignChest, 1, 0, 0, 2400],
+  ],
+  [
+    [diamonds, 5888, 1, 1, 20],
+    [commonVoucher, 1, 0, 0, 2600],
+    [diamonds, 1288, 2, 5, 80],
+    [ascension, 20, 0, 0, 2200],
+    [diamonds, 588, 3, 20, 300],
+    [goldChest, 1, 0, 0, 2300],
+    [diamonds, 188, 4, 50, 900],
+    [rareVoucher, 1, 0, 0, 1600],
+  ],
+];
+
+const groupOf = (kind: number, at: number) => kind * 1000 + at + 1;
+
+/** So many of some goods for so many coins. */
+const wares: readonly (readonly [string, number, number, number, ...object[]])[] = [
+  ['五星武将碎片', shardsOf5Stars, 30, 500, reduced(80), inAll(2)],
+  ['轮回石', rebirth, 1, 120, inAll(5)],
+  ['玄铁之精', refining, 1, 100, inAll(10)],
+  ['军需自选箱', chosenChest, 1, 60, inAll(20)],
+  ['招贤令', rareVoucher, 1, 40, daily(5)],
+  ['四星武将碎片', shardsOf4Stars, 10, 60, inAll(10)],
+  ['突破丹', ascension, 50, 20, daily(10)],
+  ['经验匣', experienceChest, 1, 5],
+  ['铜钱箱', goldChest, 1, 5],
+];
 
 export default {
   functionActOpenRef: [eventButton('qianKunPocket', '探宝', 250)],
+
+  itemRef_2: [
+    item(map, '藏宝图', 4, '绘有前朝秘藏所在，珍奇探宝所用。', {
+      goto: wayToHunt,
+      obtainMethod: [wayToHunt, wayToShop],
+    }),
+    item(huntKey, '寻宝钥匙', 5, '可启乾坤之门，元宝探宝所用。不足时可以元宝补足。', {
+      goto: wayToHunt,
+      obtainMethod: [wayToHunt],
+    }),
+    item(coin, '寻宝币', 4, '每次探宝皆有所得，可在探宝兑换中换取奇珍。', {
+      goto: wayToHunt,
+      obtainMethod: [wayToHunt],
+    }),
+  ],
+
+  shopRef: [wareRow(itemShop, 520, diamonds, ['藏宝图', map, 1, 100, daily(20)])],
+
+  // The places of these rows have a meaning.
+  universeTreasureConfigRef: [
+    { key: 'id', value: eCARD_FUNCTION_TYPE.qianKunPocket },
+    { key: 'icon', value: '活动_探宝' },
+    { key: 'luckyCost', value: [{ refId: map, number: 1 }] },
+    { key: 'luckyNum', value: [1, 10, 50] },
+    { key: 'yuanBaoCost', value: [{ refId: huntKey, number: 1 }] },
+    { key: 'yuanBaoNum', value: [1, 10, 50] },
+    { key: 'keyPrice', value: keyPrice },
+    { key: 'luckyDayLimit', value: 200 },
+    { key: 'yuanBaoDayLimit', value: 200 },
+    { key: 'yuanBaoDayFree', value: 1 },
+    { key: 'luckyCoin', value: 1 },
+    { key: 'yuanBaoCoin', value: 1 },
+    { key: 'coin', value: coin },
+  ],
+
+  universeTreasureRewardRef: prizes.flatMap((kind, index) =>
+    kind.map(([itemId, amount, Subscript, rewardTimes], at) => ({
+      refId: (index + 1) * 100 + at + 1,
+      rewardGroupId: groupOf(index + 1, at),
+      itemId,
+      amount,
+      Subscript,
+      rewardTimes,
+    })),
+  ),
+
+  universeTreasureSiteRef: prizes.map((kind, index) => {
+    const columns = kind.flatMap(([, , , , weight], at) => [
+      [`${grids[at]}GridGroupId`, groupOf(index + 1, at)],
+      [`${grids[at]}GridWeight`, weight],
+    ]);
+    return { refId: index + 1, ...Object.fromEntries(columns) } as Site;
+  }),
+
+  universeTreasureExchangeRef: wares.map(([name, refId, number, price, ...special], index) => ({
+    shopRefId: index + 1,
+    name,
+    item: [{ refId, number }],
+    price: [{ refId: coin, number: price }],
+    discount: 100,
+    buyType: 0,
+    amount: 0,
+    sort: index + 1,
+    ...Object.assign({}, ...special),
+  })),
+
+  systemDescRef: [
+    helpText(
+      NormalInfoType.qiankuntanbaoshuoming,
+      '乾坤探宝',
+      '珍奇探宝每次消耗藏宝图一张；元宝探宝每次消耗寻宝钥匙一把，钥匙不足时每把以一百元宝补足。',
+      '元宝探宝每日可免费探一次。两种探宝每日各以二百次为限。',
+      '带有等次的奖励有获得次数，次数用尽便不再出现。各奖励的概率可在奖池中查看。',
+      '每探一次另得寻宝币一枚，可在兑换中换取奇珍。活动结束后寻宝币仍会保留。',
+    ),
+  ],
 } satisfies Tables;

@@ -1,9 +1,135 @@
 import { type Activities, buttonSettings } from '../activities';
+import { packs } from '../events/packs';
+import { visit } from '../events/visits';
+import { handlers } from '../rules';
+import { StarWheel, type WeighedAward } from '../star-wheel';
+
+const [copper, diamonds, star] = [100001, 100002, 201551];
+const [commonVoucher, rareVoucher, ascension] = [200001, 200002, 200003];
+const [goldChest, experienceChest, campaignChest, chosenChest] = [200004, 200005, 200006, 200010];
+const [shardsOf4Stars, shardsOf5Stars, rebirth, refining] = [200007, 200008, 200264, 200325];
+/** The period of a limit. */
+const daily = 1;
+
+/** So many of each. */
+const goods = (...list: readonly (readonly [refId: number, number: number])[]) =>
+  list.map(([refId, number]) => ({ refId, number }));
+
+/** What can be chosen for the stars, the best first. What is worth much comes late in a turn. */
+const awards: readonly (readonly [refId: number, number: number, weight: number])[] = [
+  [shardsOf5Stars, 60, 4],
+  [rebirth, 5, 4],
+  [refining, 5, 4],
+  [diamonds, 1688, 4],
+  [rareVoucher, 10, 6],
+  [chosenChest, 10, 6],
+  [shardsOf5Stars, 20, 12],
+  [shardsOf4Stars, 50, 12],
+  [rebirth, 2, 12],
+  [refining, 2, 12],
+  [diamonds, 688, 12],
+  [campaignChest, 10, 20],
+  [ascension, 200, 20],
+  [rareVoucher, 3, 20],
+  [chosenChest, 3, 20],
+  [commonVoucher, 20, 30],
+  [experienceChest, 10, 40],
+  [goldChest, 10, 40],
+  [shardsOf4Stars, 10, 40],
+  [diamonds, 128, 40],
+  [ascension, 50, 60],
+  [campaignChest, 2, 60],
+  [commonVoucher, 5, 60],
+  [copper, 200_000, 60],
+];
+
+const costs = [1, 1, 2, 2, 3, 3, 4, 4, 5, 6, 8, 10].map((number, index) => ({
+  refId: index + 1,
+  consume: [{ refId: star, number }] as [{ refId: number; number: number }],
+}));
 
 export const activities: Activities = {
   luckyStar: {
     name: '福星转盘',
     days: 3,
-    tables: { luckyStarConfigRef: buttonSettings('luckStar', '活动_转盘') },
+    tables: {
+      luckyStarConfigRef: buttonSettings('luckStar', '活动_转盘'),
+      luckyStarAwardRef: new StarWheel(
+        awards.map(
+          ([refId, number, weight], index): WeighedAward => ({
+            refId: index + 1,
+            reward: [{ refId, number }],
+            weight,
+          }),
+        ),
+        costs,
+      ),
+      luckyStarConsumeRef: costs,
+      luckyStarGiftRef: packs([
+        {
+          refId: 1,
+          name: '每日免费星礼',
+          count: 1,
+          buyType: daily,
+          reward: goods([star, 1], [goldChest, 1]),
+        },
+        {
+          refId: 2,
+          name: '摘星礼包',
+          goodsId: 'pay_6',
+          count: 1,
+          reward: goods([diamonds, 60], [star, 5], [ascension, 20]),
+        },
+        {
+          refId: 3,
+          name: '揽月礼包',
+          goodsId: 'pay_30',
+          count: 3,
+          reward: goods([diamonds, 300], [star, 18], [commonVoucher, 5]),
+        },
+        {
+          refId: 4,
+          name: '福星礼包',
+          goodsId: 'pay_68',
+          count: 3,
+          reward: goods([diamonds, 680], [star, 42], [rareVoucher, 3]),
+        },
+        {
+          refId: 5,
+          name: '北斗礼包',
+          goodsId: 'pay_128',
+          count: 2,
+          reward: goods([diamonds, 1280], [star, 80], [refining, 1]),
+        },
+        {
+          refId: 6,
+          name: '银河礼包',
+          goodsId: 'pay_328',
+          reward: goods([diamonds, 3280], [star, 210], [rebirth, 3], [shardsOf5Stars, 10]),
+        },
+      ]),
+    },
   },
 };
+
+export default handlers({
+  CmdActivityLuckyStarInfoReqMsg(player, request) {
+    const [wheel, at] = visit(player, request, StarWheel);
+    return wheel.turn(at);
+  },
+
+  CmdActivityLuckyStarChoiceReqMsg(player, { id, ...request }) {
+    const [wheel, at] = visit(player, request, StarWheel);
+    return { tlResId: wheel.choose(at, id) };
+  },
+
+  CmdActivityLuckyStarDrawReqMsg(player, request) {
+    const [wheel, at] = visit(player, request, StarWheel);
+    return wheel.draw(at);
+  },
+
+  CmdActivityLuckyStarResettingReqMsg(player, request) {
+    const [wheel, at] = visit(player, request, StarWheel);
+    return wheel.reset(at);
+  },
+});

@@ -2,18 +2,28 @@ import type { SettingRow } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 import type { ShopRow } from './shop';
 
+type Grid = 'one' | 'two' | 'three' | 'four' | 'five' | 'six' | 'seven' | 'eight';
+
 declare module '../ref-rows' {
   interface RefRows {
+    /** Some settings are found by their keys, others by their places: see `features/activity/hunt/settings.ts`. */
     universeTreasureConfigRef: SettingRow;
     universeTreasureRewardRef: {
       refId: number;
+      /** The kind of draw that brings it is in here: 100… or 200…. */
       rewardGroupId: number;
       itemId: number;
       amount: number;
+      /** 1 for the best, 0 for those without a rank. */
       Subscript: number;
+      /** How often a player can win it; 0 is without end. */
       rewardTimes: number;
     };
-    universeTreasureExchangeRef: Omit<ShopRow, 'shopType' | 'buyType'>;
+    /** What lies in the fields for a kind of draw, and how often it comes, in hundredths of a percent. */
+    universeTreasureSiteRef: { refId: number } & {
+      [Column in `${Grid}GridGroupId` | `${Grid}GridWeight`]: number;
+    };
+    universeTreasureExchangeRef: Omit<ShopRow, 'shopType'>;
   }
 }
 

@@ -1,0 +1,150 @@
+import { TreasureType } from '#app/generated/enums';
+import type { Goods } from '#app/ref/row-shapes';
+import {
+  coinAt,
+  type HuntKind,
+  huntKinds,
+  isOfKind,
+  keyPriceAt,
+  oddsOf,
+  type Prize,
+  type Site,
+} from '#features/activity/hunt/kinds';
+import type { Body, Messages } from '#framework/proto/messages';
+import { pickByWeight } from './draws';
+import { EventTable, type Visit } from './events/event-table';
+import { dailyState, sharedState } from './feature-state';
+import { peopleOf } from './people/people';
+import { refuse } from './refusal';
+import { getRow, rows } from './tables';
+
+interface Find {
+  nickname: string;
+  treasureRewardGroupRefId: number;
+}
+
+const diamonds = 100002;
+const drawCounts = [1, 10, 50];
+const findsKept = 30;
+/** The people of the server have been hunting before any player came. */
+const earlyFinds = 8;
+
+const today = dailyState('treasureHunt', () => ({ draws: {} as Record<number, number>, free: 0 }));
+/** Who found the great prizes, the latest last. Every run begins its own list. */
+const news = sharedState('treasureHuntNews', () => ({ run: '', finds: {} as Record<number, Find[]> }));
+
+const settings = () => rows('universeTreasureConfigRef').rows;
+
+/** The fields of heaven and earth, where players hunt treasure as long as the event runs. */
+export class HuntBoard extends EventTable<Site> {
+  /** The free draw of the day. */
+  override waiting({ player }: Visit): number {
+    return Number(!today(player).free);
+  }
+
+  info(visit: Visit, type: number): Body<Messages['CmdTreasureInfoVO']> {
+    const kind = kindOf(type);
+    const { player } = visit;
+    const limited = prizesOf(kind).filter(({ rewardTimes }) => rewardTimes);
+    return {
+      type,
+      box: limited.map(prize => ({
+        index: prizesOf(kind).indexOf(prize),
+        refId: prize.refId,
+        surplusCount: leftOf(visit, kind, prize),
+      })),
+      nextResetTime: visit.run.end,
+      resetCount: 0,
+      serverHistory: findsOf(visit, kind),
+      treasureRewardGroupRefId: own(visit, kind).found,
+      times: today(player).draws[kind] ?? 0,
+      freeTimes: kind === TreasureType.AdvancedTreasure ? today(player).free : 0,
+    };
+  }
+
+  /** Draws so often, and says what was won and on which field the last prize lies. */
+  draw(visit: Visit, type: number, times: number): { reward: Body<Messages['CmdGoodsList']>; index: number } {
+    const kind = kindOf(type);
+    const { player } = visit;
+    const { draws } = today(player);
+    if (!drawCounts.includes(times)) refuse('探宝次数有误');
+    const count = (draws[kind] ?? 0) + times;
+    if (count > getRow('universeTreasureConfigRef', huntKinds[kind].limitKey, 'key').value)
+      refuse('今日探宝次数不足');
+    pay(visit, kind, times);
+    draws[kind] = count;
+    player.gain({ refId: settings()[coinAt].value, number: times });
+
+    const won = Array.from({ length: times }, () => this.drawOne(visit, kind));
+    const reward = player.gain(won.map(({ itemId, amount }) => ({ refId: itemId, number: amount })));
+    return { reward, index: prizesOf(kind).indexOf(won.at(-1)!) };
+  }
+
+  private drawOne(visit: Visit, kind: HuntKind): Prize {
+    const { player } = visit;
+    const open = prizesOf(kind).filter(prize => leftOf(visit, kind, prize));
+    const { prize } = pickByWeight(
+      player.world.random,
+      open.map(prize => ({ prize, weight: oddsOf(prize, this.rows) })),
+    );
+    const { won, found } = own(visit, kind);
+    won[prize.refId] = (won[prize.refId] ?? 0) + 1;
+    found.push(prize.refId);
+    found.splice(0, found.length - findsKept);
+    if (prize.Subscript) {
+      const finds = findsOf(visit, kind);
+      finds.push({ nickname: player.role.nickname, treasureRewardGroupRefId: prize.refId });
+      finds.splice(0, finds.length - findsKept);
+    }
+    return prize;
+  }
+}
+
+const kindOf = (type: number): HuntKind => (type in huntKinds ? (type as HuntKind) : refuse('配置不存在'));
+
+const prizesOf = (kind: HuntKind): Prize[] =>
+  rows('universeTreasureRewardRef').rows.filter(prize => isOfKind(prize, kind));
+
+/** What a player has found in this run: how often each prize, and the latest ones in their order. */
+const own = (visit: Visit, kind: HuntKind) =>
+  visit.state(`kind${kind}`, () => ({ won: {} as Record<number, number>, found: [] as number[] }));
+
+function leftOf(visit: Visit, kind: HuntKind, { refId, rewardTimes }: Prize): number {
+  if (!rewardTimes) return Number.POSITIVE_INFINITY;
+  return Math.max(rewardTimes - (own(visit, kind).won[refId] ?? 0), 0);
+}
+
+/** Keys that a player lacks he pays for with ingots. The first one of a day costs nothing. */
+function pay({ player }: Visit, kind: HuntKind, times: number): void {
+  const [{ refId, number }]: Goods[] = settings()[huntKinds[kind].costAt].value;
+  const needed = number * times;
+  if (kind === TreasureType.LuckyTreasure) {
+    player.pay({ refId, number: needed });
+    return;
+  }
+  const day = today(player);
+  if (times === 1 && !day.free) {
+    day.free = 1;
+    return;
+  }
+  const owned = Math.min(player.count(refId), needed);
+  player.pay([
+    { refId, number: owned },
+    { refId: diamonds, number: (needed - owned) * settings()[keyPriceAt].value },
+  ]);
+}
+
+function findsOf({ player, run }: Visit, kind: HuntKind): Find[] {
+  const { world, serverId } = player;
+  const state = news(world);
+  if (state.run !== run.id) Object.assign(state, { run: run.id, finds: {} });
+  if (!state.finds[kind]) {
+    const people = peopleOf(world, serverId);
+    const great = prizesOf(kind).filter(({ Subscript }) => Subscript > 1);
+    state.finds[kind] = Array.from({ length: people.length && earlyFinds }, () => ({
+      nickname: world.random.pick(people).role.nickname,
+      treasureRewardGroupRefId: world.random.pick(great).refId,
+    }));
+  }
+  return state.finds[kind];
+}
