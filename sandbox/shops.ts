@@ -74,11 +74,20 @@ export function sell(player: Player, label: Label, shopRefId: number, count = 1)
 /** What a ware asks for of which the shop itself knows how much a player has. */
 const knownToShop = [undefined, 0, ShopNeedType.DG_STAGE, ShopNeedType.GUILD_WAR_LV];
 
-function checkNeed(player: Player, label: Label, { purchaseAuthority, parameter = '' }: Row): void {
-  const { role } = player;
+/** Refuses a ware for which the player's own level or VIP level is too low. */
+export function checkLevels(
+  { role }: Player,
+  { purchaseAuthority, parameter = '' }: Pick<Row, 'purchaseAuthority' | 'parameter'>,
+): void {
   const needed = Number.parseInt(parameter, 10) || 0;
   if (purchaseAuthority === ShopNeedType.VIP_LV && role.vipLevel < needed) refuse('vip等级不足无法购买!');
   if (purchaseAuthority === ShopNeedType.PLAYER_LV && role.level < needed) refuse('等级不足无法购买!');
+}
+
+function checkNeed(player: Player, label: Label, row: Row): void {
+  checkLevels(player, row);
+  const { purchaseAuthority, parameter = '' } = row;
+  const needed = Number.parseInt(parameter, 10) || 0;
   const { level = 0 } = shopLevelOf(player, label) ?? {};
   if (!knownToShop.includes(purchaseAuthority) || level >= needed) return;
   refuse(purchaseAuthority === ShopNeedType.GUILD_WAR_LV ? `商店${needed}级解锁` : '未解锁');

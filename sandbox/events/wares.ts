@@ -3,6 +3,7 @@ import type { ShopRow } from '#app/ref/rows/shop';
 import type { Body, Messages } from '#framework/proto/messages';
 import { countsStill } from '../limits';
 import { refuse } from '../refusal';
+import { checkLevels } from '../shops';
 import { EventTable, type Visit } from './event-table';
 
 /** What an activity sells for goods. */
@@ -10,10 +11,29 @@ export type EventWare = Pick<ShopRow, 'shopRefId' | 'name' | 'item' | 'price' | 
 
 type Sold = Record<number, { count: number; time: number }>;
 
+interface WareRules {
+  /** Whether a ware lights the badge as soon as the player can pay for it. */
+  isCalling?(row: EventWare): boolean;
+}
+
 /** Wares of an activity, for its table. */
-export const wares = (rows: readonly EventWare[]): Wares => new Wares(rows);
+export const wares = (rows: readonly EventWare[], rules?: WareRules): Wares => new Wares(rows, rules);
 
 export class Wares extends EventTable<EventWare> {
+  constructor(
+    rows: readonly EventWare[],
+    private readonly rules: WareRules = {},
+  ) {
+    super(rows);
+  }
+
+  override waiting(visit: Visit): number {
+    const canPay = (row: EventWare) =>
+      priceOf(row).every(({ refId, number }) => visit.player.count(refId) >= number);
+    const called = this.rows.filter(row => this.rules.isCalling?.(row) && canPay(row));
+    return called.filter(({ shopRefId }) => !this.ware(visit, shopRefId).sellOut).length;
+  }
+
   info(visit: Visit): Body<Messages['CmdShopVO']>[] {
     return this.rows.map(({ shopRefId }) => this.ware(visit, shopRefId));
   }
@@ -28,12 +48,13 @@ export class Wares extends EventTable<EventWare> {
 
   /** Sells so many, and gives what the player gets. */
   sell(visit: Visit, shopRefId: number, count: number): readonly Goods[] {
-    const { amount, price, discount = 100, item } = this.row(shopRefId);
+    const row = this.row(shopRefId);
+    const { amount, item } = row;
     const { soldNum } = this.ware(visit, shopRefId);
     if (amount > 0 && soldNum + count > amount) refuse(soldNum < amount ? '超过限购数量' : '已售完');
     const { player } = visit;
-    const [{ refId, number }] = price;
-    player.pay({ refId, number: Math.ceil((number * discount) / 100) }, count);
+    checkLevels(player, row);
+    player.pay(priceOf(row), count);
     visit.state('sold', (): Sold => ({}))[shopRefId] = { count: soldNum + count, time: player.world.seconds };
     return item;
   }
@@ -42,3 +63,7 @@ export class Wares extends EventTable<EventWare> {
     return this.rows.find(row => row.shopRefId === shopRefId) ?? refuse('商品已下架');
   }
 }
+
+/** What one piece costs now. */
+const priceOf = ({ price, discount = 100 }: EventWare): Goods[] =>
+  price.map(({ refId, number }) => ({ refId, number: Math.ceil((number * discount) / 100) }));

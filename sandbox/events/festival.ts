@@ -1,0 +1,73 @@
+import type { Goods } from '#app/ref/row-shapes';
+import type { Activity, ActivityType } from '../activities';
+import { tasks, tiers } from './aims';
+import { packs } from './packs';
+
+// What many festivals have. Those with a stall and a kitchen are made in fair.ts.
+
+/** The festivals of the year. Each has a week of its own, in this order; then the year begins anew. */
+const year: readonly ActivityType[] = [
+  'newYear',
+  'sweepingDay',
+  'mayDay',
+  'dragonBoat',
+  'labour',
+  'midAutumn',
+  'panda',
+  'mergeCarnival',
+];
+export const festivalDays = 7;
+
+/** When a festival is celebrated: `{ name: '端午粽意', ...weekOf('dragonBoat'), tables: … }`. */
+export const weekOf = (festival: ActivityType): Pick<Activity, 'days' | 'every' | 'from'> => ({
+  days: festivalDays,
+  every: festivalDays * year.length,
+  from: festivalDays * year.indexOf(festival),
+});
+
+/** So many of some goods. */
+export type Of = readonly [refId: number, number: number];
+
+export const goodsOf = (list: readonly Of[]): Goods[] => list.map(([refId, number]) => ({ refId, number }));
+
+/** What the days bring on which a player comes, the first one first. */
+export const loginTasks = (...days: readonly (readonly Of[])[]) =>
+  tasks(
+    days.map((goods, index) => ({
+      taskRefId: index + 1,
+      sort: index + 1,
+      name: `累计登录${index + 1}天`,
+      finishCondition: { type: 'daysHere', target: index + 1 },
+      reward: goodsOf(goods),
+    })),
+  );
+
+/**
+ * Packs by their prices in yuan, each with the jade that its price would buy. One for 0 is free.
+ *
+ * @param buyType - the period of their limits: 1 a day, 4 the whole festival
+ */
+export const festivalPacks = (
+  buyType: number,
+  ...list: readonly [yuan: number, count: number, ...goods: Of[]][]
+) =>
+  packs(
+    list.map(([yuan, count, ...goods], index) => ({
+      refId: index + 1,
+      ...(yuan && { goodsId: `pay_${yuan}` }),
+      count,
+      buyType,
+      reward: goodsOf(yuan ? [[100002, yuan * 10], ...goods] : goods),
+    })),
+  );
+
+/** Rewards for who has paid so many yuan since the festival began. */
+export const festivalTiers = (...list: readonly [yuan: number, ...goods: Of[]][]) =>
+  tiers(
+    list.map(([yuan, ...goods], index) => ({
+      refId: index + 1,
+      title: `累计充值${yuan}元`,
+      number: yuan * 10,
+      reward: goodsOf(goods),
+    })),
+  );
