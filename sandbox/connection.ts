@@ -1,7 +1,7 @@
 import type { Messages, RequestName } from '#framework/proto/messages';
 import { takeAppendedData } from './appended-data';
 import { batch, refusalBatch } from './batch';
-import { countDeed } from './deeds';
+import { countDay, countDeed } from './deeds';
 import type { Player } from './player';
 import { Refusal, refuse } from './refusal';
 import { servers } from './servers';
@@ -106,6 +106,8 @@ export class Connection {
   private ask(player: Player, name: RequestName, envelope: Messages['ClientCmdData']): Parcel {
     if (!player.hasRole && !requestsWithoutRole.has(name)) refuse('请先创建角色');
     takeAppendedData(player, envelope.appendData);
+    // Before the answer: the first request after midnight may ask on how many days the player came.
+    if (this.hasEntered) countDay(player);
     // The table of handlers ties each to its own request.
     const handler = this.world.rules.requests[name] as (
       player: Player,

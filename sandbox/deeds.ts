@@ -22,6 +22,12 @@ const deeds = playerState('deeds', () => ({
  * ```
  */
 export function countDeed(player: Player, deed: string, times = 1): void {
+  add(deeds(player).total, deed, times);
+  add(countDay(player), deed, times);
+}
+
+/** Counts today among the days on which the player was there, and gives what he has done until now. */
+export function countDay(player: Player): Counts {
   const { total, days } = deeds(player);
   const today = TimeUtil.getNowDayZero(player.world.now);
   if (!days[today]) {
@@ -29,8 +35,7 @@ export function countDeed(player: Player, deed: string, times = 1): void {
     add(total, 'day', 1);
     for (const day of Object.keys(days).slice(0, -rememberedDays)) delete days[Number(day)];
   }
-  add(total, deed, times);
-  add(days[today], deed, times);
+  return days[today];
 }
 
 /**
