@@ -1,6 +1,107 @@
-import type { Tables } from '#app/ref/ref-rows';
+import { RechargeType } from '#app/enum/recharge';
+import type { RefRow, Tables } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
+import { stagesInChapter } from './shared/chapters';
+import { numbers, rounded } from './shared/curves';
 import { eventButton } from './shared/event-button';
 
+type FundRow = RefRow<'rechargeTypeRef_503'>;
+
+const [gold, diamonds, heroExperience] = [100001, 100002, 100012];
+const [commonVoucher, rareVoucher, ascension, shardsOf5Stars] = [200001, 200002, 200003, 200008];
+
+const goods = (refId: number, number: number): Goods => ({ refId, number });
+
+/** A fund brings so many times the jade that its price would buy. */
+const yieldOf = 5;
+
+interface Fund {
+  type: number;
+  /** In yuan. There has to be a product for it. */
+  price: number;
+  /** How far the player has to be for each step. */
+  steps: readonly number[];
+  /** What a step brings beside jade, 1 for the first. */
+  besides: (step: number) => Goods;
+}
+
+/** First the fund itself, then what it pays. Later steps take longer, and bring more. */
+function fund({ type, price, steps, besides }: Fund): FundRow[] {
+  const shares = steps.reduce((sum, _step, index) => sum + index + 4, 0);
+  return [
+    { refId: type * 1000, goodsId: `pay_${price}`, count: 1, reward: [] },
+    ...steps.map((number, index) => ({
+      refId: type * 1000 + index + 1,
+      round: 1,
+      number,
+      reward: [goods(diamonds, rounded((price * 10 * yieldOf * (index + 4)) / shares)), besides(index + 1)],
+    })),
+  ];
+}
+
+/** A month of days. Each week ends with something that is worth the wait. */
+const days: FundRow[] = [
+  { refId: 503_000, goodsId: 'pay_68', count: 1, reward: [] },
+  ...numbers(1, 30).map(day => ({
+    refId: 503_000 + day,
+    round: 1,
+    number: day,
+    reward: [
+      day % 7 === 0
+        ? goods(shardsOf5Stars, 10 + day)
+        : [
+            goods(diamonds, 120 + 4 * day),
+            goods(commonVoucher, 3),
+            goods(ascension, 60 + 4 * day),
+            goods(diamonds, 150 + 4 * day),
+            goods(rareVoucher, 2),
+            goods(gold, 100_000 + 10_000 * day),
+          ][(day - 1) % 7],
+    ],
+  })),
+];
+
 export default {
+  rechargeRef: [
+    { refId: 501, key: RechargeType.FundLevel },
+    { refId: 502, key: RechargeType.FundClimbTower },
+    { refId: 503, key: RechargeType.FundLogin },
+    { refId: 504, key: RechargeType.FundMainStage },
+    { refId: 505, key: RechargeType.leitaijijin },
+    { refId: 506, key: RechargeType.qianlijijin },
+  ],
+
+  rechargeTypeRef_501: fund({
+    type: 501,
+    price: 98,
+    steps: [10, 15, 20, 25, 30, 35, 40, 45, 50, 60, 70, 80],
+    besides: step => goods(heroExperience, 50_000 * step),
+  }),
+  rechargeTypeRef_502: fund({
+    type: 502,
+    price: 98,
+    steps: numbers(1, 10).map(step => step * 20),
+    besides: step => goods(ascension, 50 + 25 * step),
+  }),
+  rechargeTypeRef_503: days,
+  rechargeTypeRef_504: fund({
+    type: 504,
+    price: 128,
+    steps: numbers(1, 12).map(chapter => chapter * stagesInChapter),
+    besides: step => goods(gold, 100_000 * step),
+  }),
+  rechargeTypeRef_505: fund({
+    type: 505,
+    price: 68,
+    steps: [5, 15, 30, 50, 80, 120, 160, 200, 250, 300],
+    besides: step => goods(commonVoucher, 2 + step),
+  }),
+  rechargeTypeRef_506: fund({
+    type: 506,
+    price: 68,
+    steps: [5, 15, 30, 50, 75, 100, 150, 200, 250, 300],
+    besides: step => goods(rareVoucher, 1 + Math.floor(step / 2)),
+  }),
+
   functionActOpenRef: [eventButton('RECHARGE_FUND', '基金', 60)],
 } satisfies Tables;

@@ -11,6 +11,7 @@ import type { Army } from '../battle/army';
 import type { BattleKinds } from '../battle/battle-kinds';
 import { hurtArmy, type Lives, noteLives } from '../battle/lives';
 import { getStage } from '../battle/stage-battles';
+import { countDeed, deedsSince } from '../deeds';
 import { dailyState, playerState } from '../feature-state';
 import { canLend, hiredHeroes } from '../friend-aid';
 import { isFunctionOpen } from '../open-functions';
@@ -19,8 +20,10 @@ import { refuse } from '../refusal';
 import { handlers } from '../rules';
 import { systemEffect } from '../system-effects';
 import { getRow, rows } from '../tables';
+import type { TaskProgress } from '../task-progress';
 
 const taken = 2;
+const stagesWon = 'solo ride stages won';
 
 /** The badges: the way itself, its boxes, and heroes that the player can lend. */
 const badges = { way: 1, boxes: 2, aid: 3 };
@@ -59,6 +62,7 @@ export const battles: BattleKinds = {
       const ride = rideOf(player);
       const record = records(player);
       ride.index++;
+      countDeed(player, stagesWon);
       if (ride.index === stagesOf(ride.difficulty).length) {
         record.passMaxDifficulty = Math.max(record.passMaxDifficulty, ride.difficulty);
       }
@@ -71,6 +75,10 @@ export const battles: BattleKinds = {
       else noteLives({ ...report, leftBattleInfo: report.rightBattleInfo }, ride.keepers);
     },
   },
+};
+
+export const taskProgress: TaskProgress = {
+  soloRideStages: (player, _condition, since) => deedsSince(player, stagesWon, since),
 };
 
 export default handlers({

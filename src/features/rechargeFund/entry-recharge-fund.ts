@@ -1,5 +1,26 @@
+import { DI } from '#app/controller/di';
+import { RechargeType } from '#app/enum/recharge';
 import type { Entries } from '#app/game/main-ui/entries/entry';
+import { type BadgeRules, fromServer, perKey } from '#app/game/red-dot/badge-rules';
+import { CmdRedPointType } from '#app/generated/enums';
+
+const { FundLogin, FundLevel, FundClimbTower, FundMainStage } = RechargeType;
 
 export default {
-  RECHARGE_FUND: { badges: ['RDRechargeFundTabAll'] },
+  RECHARGE_FUND: {
+    open: () => DI.CtrlMgr.getCtrlrechargeFund(funds => funds.RechargeFundMain.load()),
+    badges: ['RDRechargeFundTabAll'],
+  },
 } satisfies Entries;
+
+/** The two other funds light nothing. */
+const litFunds = () =>
+  [FundLogin, FundLevel, FundClimbTower, FundMainStage].map(kind =>
+    DI.ModelMgr.ModelRechargeFund.getRechargeRefIdByType(kind),
+  );
+
+export const badges = {
+  RDRechargeFundTabAll: perKey(litFunds, 'RDRechargeFundTabBtn', fund =>
+    fromServer(CmdRedPointType.fund, fund),
+  ),
+} satisfies BadgeRules;

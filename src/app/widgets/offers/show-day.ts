@@ -13,8 +13,10 @@ export interface Day {
   day: number;
   goods: readonly Goods[];
   state: DayState;
-  /** Whether the screen tells more of this day now. */
+  /** Where a tap on a day chooses it: whether the screen tells more of this one now. */
   isChosen?: boolean;
+  /** What it is called: "第{0}天" unless it is said. */
+  title?: string;
 }
 
 /** What designs call the parts of a day. */
@@ -28,17 +30,18 @@ const pages = { closed: '不可领取', open: '可领取', taken: '已领取' } 
  * showDay(this.com.tm2(`com_node${day}`), { day, goods: card.perDayReward[day], state: dayState(day, due, taken) });
  * ```
  */
-export function showDay(com: Component, { day, goods, state, isChosen = false }: Day): void {
+export function showDay(com: Component, shown: Day): void {
+  const { day, goods, state, isChosen, title = '第{0}天' } = shown;
   const child = (part: keyof typeof names) => names[part].map(name => com.find(name)).find(Boolean);
-  const title = child('title');
-  if (title) title.text = StringUtil.format(FW.G_W('第{0}天'), day);
+  const words = child('title');
+  if (words) words.text = StringUtil.format(FW.G_W(title), day);
   const cell = child('goods');
   if (cell instanceof List) showGoods(cell, goods);
-  else if (cell && goods[0]) fillCell(cell, goods[0]);
+  else if (cell && goods[0]) fillCell(cell, goods[0], isChosen === undefined);
 
   com.controllers.get('状态')?.setSelectedPage(pages[state]);
   const turn = (name: string, isOn: boolean) => com.controllers.get(name)?.setSelectedPage(isOn);
-  turn('选中', isChosen);
+  turn('选中', !!isChosen);
   turn('红点', state === 'open');
   turn('可领取', state === 'open');
   for (const name of ['已领取', '已购买']) turn(name, state === 'taken');

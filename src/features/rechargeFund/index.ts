@@ -1,0 +1,21 @@
+import { CtrlBehavior } from '#app/base/ctrl-behavior';
+import { DI } from '#app/controller/di';
+import { RechargeFundMain } from './recharge-fund-main';
+
+/** Funds: bought once, they pay back on the way. */
+export class CtrlrechargeFund extends CtrlBehavior {
+  static override __cname = 'CtrlrechargeFund';
+  declare static readonly instance: CtrlrechargeFund;
+
+  override readonly toCome = ['RechareFundWelfare'] as const;
+
+  readonly RechargeFundMain = this.createUI(RechargeFundMain);
+}
+
+DI.CtrlMgr.initCtrl(CtrlrechargeFund);
+
+declare module '#app/controller/ctrl-mgr' {
+  interface Controllers {
+    CtrlrechargeFund: CtrlrechargeFund;
+  }
+}

@@ -1,0 +1,84 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { watchBadges } from '#app/game/red-dot/show-badge';
+import { FW } from '#framework/fw';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import {
+  RechargeFundLeitai,
+  RechargeFundLevel,
+  RechargeFundMopUp,
+  RechargeFundQianli,
+  RechargeFundTower,
+} from './measure-funds';
+import { RechargeFundLogin } from './recharge-fund-login';
+
+/** The funds by their names, which are also the pages of their keys. */
+const funds = [
+  ['登录基金', RechargeFundLogin],
+  ['等级基金', RechargeFundLevel],
+  ['爬塔基金', RechargeFundTower],
+  ['扫荡基金', RechargeFundMopUp],
+  ['擂台基金', RechargeFundLeitai],
+  ['千里基金', RechargeFundQianli],
+] as const;
+
+type FundTab = (typeof funds)[number];
+
+/** What is paid for once and pays back on the way. */
+export class RechargeFundMain extends GameLayerProxy {
+  static override __cname = 'RechargeFundMain';
+
+  override getUIClass = () => LayerRechargeFundMain;
+  override getUrl = () => 'ui://超值基金/组件_超值基金_主界面';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+class LayerRechargeFundMain extends GameLayer<RechargeFundMain> {
+  static override __cname = 'LayerRechargeFundMain';
+
+  override readonly tables = ['rechargeRef'] as const;
+  override readonly closesForOthers = true;
+
+  private chosen: FundTab = funds[0];
+
+  override init(): void {
+    for (const [, tab] of funds) this.proxy.addTab(tab);
+    this.com.tm('list_tab', List).initVirtualList(this, this.showKey, this.tapKey);
+  }
+
+  override enter(): void {
+    this.choose(this.chosen);
+    this.listen(DI.DIEvent, DIEventType.RECHARGE_TYPE_INFO_CHANGE, this.showKeys);
+    watchBadges(this, [RedDotType.RDRechargeFundTabAll], this.showKeys);
+  }
+
+  private choose(fund: FundTab): void {
+    this.chosen = fund;
+    this.proxy.switchTab(fund[1]);
+    this.com.tm('lb_title').text = FW.G_W(fund[0]);
+    this.showKeys();
+  }
+
+  private showKeys(): void {
+    this.com.tm('list_tab', List).update(funds);
+  }
+
+  private showKey(_index: number, key: Component, fund: FundTab): void {
+    const [name, tab] = fund;
+    const { ModelRedDot, ModelRechargeFund } = DI.ModelMgr;
+    const type = ModelRechargeFund.getRechargeRefIdByType(this.proxy.getTab(tab)!.kind);
+    const badge = ModelRedDot.getRD(RedDotType.RDRechargeFundTabAll)?.getRDSubByKey(type);
+    key.setSelectedPage('类别', name);
+    key.setSelectedPage('选中', fund === this.chosen);
+    key.setSelectedPage('红点', !!badge?.getIsActive());
+  }
+
+  private tapKey(_index: number, _key: Component, fund: FundTab): void {
+    DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
+    this.choose(fund);
+  }
+}

@@ -1,0 +1,92 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { jumpTarget } from '#app/game/system-task/jump-targets';
+import { RequestRechargeFundTakeReward, RequestRechargeTypeTakeReward } from '#app/generated/requests';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+
+const day = 86_400_000;
+const diamonds = 100002;
+
+let game: LocalGame;
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['recharge-fund'] });
+  await import('./index');
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
+  game.payAtOnce();
+});
+
+async function open(fund: number) {
+  await jumpTarget(eCARD_FUNCTION_TYPE.RECHARGE_FUND)!({ id: 0, parameter: undefined });
+  await screensSettled();
+  const { ui } = DI.CtrlMgr.CtrlrechargeFund!.RechargeFundMain;
+  const keys = () => ui!.com.tm('list_tab', List).children as Component[];
+  await tap(keys()[fund]);
+  await screensSettled();
+  const { com } = ui!.runingTab!;
+  return { com, keys, rows: () => com.tm('list', List).children as Component[] };
+}
+
+const pages = (rows: Component[], name: string) => rows.map(row => row.tmc(name).selectedPage);
+
+it('pays for all days at once, those before it was bought, too', async () => {
+  clock.now += 2 * day;
+  const { com, rows } = await open(0);
+  expect([com.tm('btn_buy').text, com.tm('btn_buy').visible, com.tm('btn_sign').visible]).toEqual([
+    '68元',
+    true,
+    false,
+  ]);
+  await tap(com.tm('btn_buy'));
+  expect([com.tm('btn_buy').visible, com.tm('btn_sign').visible]).toEqual([false, true]);
+  const reached = Number.parseInt(com.tm('lb_get_day').text, 10);
+  await tap(com.tm('btn_sign'));
+  expect(pages(rows(), '已领取').filter(page => page === '是')).toHaveLength(reached);
+  await tap(com.tm('btn_sign'));
+  expect(game.tips).toEqual(['今天已经签到了']);
+
+  clock.now += day;
+  await clock.pass(3000);
+  await screensSettled();
+  expect([com.tm('lb_get_day').text, com.tm('btn_sign').grayed]).toEqual([`${reached + 1}天`, false]);
+});
+
+it('pays for levels once the fund is bought, and lists first what can be taken', async () => {
+  game.change(({ role }) => {
+    role.level = 17;
+  });
+  const { com, keys, rows } = await open(1);
+  expect(pages(rows().slice(0, 3), '状态')).toEqual(['不可领取', '不可领取', '不可领取']);
+  await tap(com.tm('btn_buy'));
+  expect([pages(rows().slice(0, 3), '状态'), rows()[1].tm('lb_name').text]).toEqual([
+    ['可领取', '可领取', '不可领取'],
+    '已达到15级 (17/15)',
+  ]);
+  expect(keys()[1].tmc('红点').selectedPage).toBe('有');
+  const before = game.player.count(diamonds);
+  await tap(rows()[0].tm('btn_get'));
+  expect(game.player.count(diamonds)).toBeGreaterThan(before);
+  expect(rows()[0].tm('lb_name').text).toBe('已达到15级 (17/15)');
+});
+
+const take = (type: number, ...refId: number[]) =>
+  DI.Net.send(new RequestRechargeFundTakeReward({ type, refId }));
+
+it.each([
+  ['what was not paid for', () => take(504, 504_001)],
+  ['what is not reached', () => take(501, 501_012)],
+  ['the same twice', () => take(501, 501_002, 501_002)],
+  [
+    'a step as if it were a gift',
+    () => DI.Net.send(new RequestRechargeTypeTakeReward({ type: 501, refId: 501_002 })),
+  ],
+])('refuses %s', async (_name, ask) => {
+  const before = game.player.count(diamonds);
+  expect(await ask()).toBeUndefined();
+  expect(game.player.count(diamonds)).toBe(before);
+});

@@ -1,0 +1,39 @@
+import { DI } from '#app/controller/di';
+import { RechargeType } from '#app/enum/recharge';
+import { countDeed } from '../../sandbox/deeds';
+import { payOrder, placeOrder } from '../../sandbox/orders';
+import { rulesOf } from '../../sandbox/rules-of';
+import { getRow } from '../../sandbox/tables';
+import { DirectLine } from '../../test/net/direct-line';
+
+const day = 86_400_000;
+
+let now = Date.UTC(2027, 0, 4, 4);
+const line = await DirectLine.open({ rules: await rulesOf('recharge-fund', 'tower'), now: () => now });
+await DI.Ref.preload('rechargeRef');
+await DI.ModelMgr.ModelRedDot.afterEnterGame();
+const { client } = line;
+const { player, world } = client;
+player.role.level = 38;
+
+/** He has bought two funds, and had what they paid until the day before yesterday. */
+for (const [kind, refId, price] of [
+  [RechargeType.FundLogin, 503_000, 68],
+  [RechargeType.FundLevel, 501_000, 98],
+] as const) {
+  const { id: goodsId } = getRow('payChannelRef', `pay_${price}`, 'key');
+  const extend = { rechargeType: kind, id: String(refId) };
+  payOrder(player, placeOrder(player, { goodsId, linkId: '', extend }));
+}
+for (let days = 0; days < 8; days++) {
+  countDeed(player, 'CmdFastMainReqMsg');
+  now += day;
+}
+world.settle();
+client.send('CmdRechargeFundTakeRewardReqMsg', {
+  type: 503,
+  refId: [503_001, 503_002, 503_003, 503_004, 503_005],
+});
+client.send('CmdRechargeFundTakeRewardReqMsg', { type: 501, refId: [501_001, 501_002] });
+
+export const prepareFunds = (): void => line.takeOver();
