@@ -72,9 +72,13 @@ export class CtrlBehavior extends GameBehavior {
     return proxy;
   }
 
-  /** Closes the controller's screens. */
-  override async exit(): Promise<void> {
+  /** Closes all its screens, whatever goes on there. */
+  closeScreens(): void {
     for (const proxy of this.tmUI.values()) if (proxy.isLoad) proxy.unload();
+  }
+
+  override async exit(): Promise<void> {
+    this.closeScreens();
     await super.exit();
   }
 }

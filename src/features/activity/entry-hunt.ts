@@ -1,12 +1,18 @@
 import { DI } from '#app/controller/di';
 import type { Entries } from '#app/game/main-ui/entries/entry';
-import { CmdActivityTypeEnum } from '#app/generated/enums';
+import { CmdActivityTypeEnum, TreasureType } from '#app/generated/enums';
+import { whileOpen } from './while-open';
 
-const { universeTreasure } = CmdActivityTypeEnum;
+const event = CmdActivityTypeEnum.universeTreasure;
 
 export default {
   qianKunPocket: {
-    isLit: () => !!DI.ModelMgr.ModelAct.getCmdActivitySimpleVO(universeTreasure)?.redPoint.length,
-    end: () => DI.ModelMgr.ModelAct.getActEndTime(universeTreasure),
+    open: whileOpen(event, ({ parameter }) =>
+      DI.CtrlMgr.getCtrlQianKunPocket(({ qianKunPocket }) =>
+        qianKunPocket.load(parameter === TreasureType.AdvancedTreasure ? parameter : undefined),
+      ),
+    ),
+    isLit: () => !!DI.ModelMgr.ModelAct.getCmdActivitySimpleVO(event)?.redPoint.some(({ number }) => number),
+    end: () => DI.ModelMgr.ModelAct.getActEndTime(event),
   },
 } satisfies Entries;

@@ -13,14 +13,23 @@ import type { ActivityShopData, WareRow } from '../ware';
  * ```ts
  * showEventWares(this, this.com.tm('list', List), CmdActivityTypeEnum.newYear, 'newYearShopExchangeRef');
  * ```
+ *
+ * @param names - what the design calls the parts of a ware, where that is not usual: see `showWare`
  */
-export function showEventWares(view: AnyView, list: List, type: CmdActivityTypeEnum, refName: string): void {
+export function showEventWares(
+  view: AnyView,
+  list: List,
+  type: CmdActivityTypeEnum,
+  refName: string,
+  names?: Parameters<typeof showWare>[2],
+): void {
   const { ModelAct } = DI.ModelMgr;
   const load = async () => {
     const rows = await ModelAct.tableOf<WareRow>(type, refName);
     const answer = rows && (await ModelAct.cmdActivityShopInfoReqMsg(rows.actId, refName));
     if (!answer || !view.isValid) return;
-    const wares = rows.flatMap((refShop): ActivityShopData[] => {
+    const sorted = rows.toSorted((a, b) => (a.sort ?? 0) - (b.sort ?? 0));
+    const wares = sorted.flatMap((refShop): ActivityShopData[] => {
       const cmdShopVO = answer.shops.find(({ shopRefId }) => shopRefId === refShop.shopRefId);
       return cmdShopVO ? [{ actId: rows.actId, refName, cmdShopVO, refShop }] : [];
     });
@@ -29,7 +38,7 @@ export function showEventWares(view: AnyView, list: List, type: CmdActivityTypeE
   list.initVirtualList(
     view,
     (_index, cell, ware: ActivityShopData) => {
-      showWare(cell, ware);
+      showWare(cell, ware, names);
       if (cell.controllers.has('vip限制')) showLock(cell, ware);
     },
     (_index, _cell, ware: ActivityShopData) => sellWare(ware),

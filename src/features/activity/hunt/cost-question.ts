@@ -1,0 +1,34 @@
+import { DI } from '#app/controller/di';
+import { FW } from '#framework/fw';
+import { Label } from '#platform/ui/label';
+import { type Asked, LayerQuestion, QuestionProxy } from '../question';
+
+interface Missing extends Asked {
+  /** What the player has too few of, how many, and what makes up for them. */
+  itemRefId: number;
+  count: number;
+  price: number;
+}
+
+/** Asks whether ingots shall make up for missing keys. */
+export class QianKunPocketCostTips extends QuestionProxy<Missing> {
+  static override __cname = 'QianKunPocketCostTips';
+
+  override getUIClass = () => LayerQianKunPocketCostTips;
+  override getUrl = () => 'ui://乾坤探宝/组件_乾坤探宝_元宝提示';
+}
+
+class LayerQianKunPocketCostTips extends LayerQuestion<Missing> {
+  static override __cname = 'LayerQianKunPocketCostTips';
+
+  override init(missing: Missing): void {
+    super.init(missing);
+    const { itemRefId, count, price } = missing;
+    this.com
+      .tm('text_tips', Label)
+      .setVar('item', FW.G_W(DI.Ref.getItemNameById(itemRefId)))
+      .setVar('price', price)
+      .setVar('count', count)
+      .flushVars();
+  }
+}

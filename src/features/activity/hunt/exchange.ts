@@ -1,0 +1,60 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { CmdActivityTypeEnum } from '#app/generated/enums';
+import { showEventWares } from '#app/widgets/offers/show-event-wares';
+import { BigNum } from '#libutil/big-num';
+import { List } from '#platform/ui/list';
+import { coinAt } from './kinds';
+
+/** What the coins buy that every draw brings along. */
+export class QianKunPocketShop extends GameLayerProxy {
+  static override __cname = 'QianKunPocketShop';
+
+  override getUIClass = () => LayerQianKunPocketShop;
+  override getUrl = () => 'ui://乾坤探宝/组件_乾坤探宝_兑换商城';
+}
+
+const usualCoin = 280013;
+
+/** What the design calls the parts of a ware. */
+const names = {
+  item: 'com_icon',
+  name: 'text_item',
+  currency: 'coin',
+  cost: 'text_money',
+  limit: 'text_limit',
+  sold: 'text_count',
+  isSoldOut: '售罄',
+};
+
+class LayerQianKunPocketShop extends GameLayer<QianKunPocketShop> {
+  static override __cname = 'LayerQianKunPocketShop';
+
+  override readonly closesForOthers = true;
+
+  private coin = usualCoin;
+
+  override async initAsync(): Promise<void> {
+    await super.initAsync();
+    const { ModelBag, ModelQianKun } = DI.ModelMgr;
+    await Promise.all([ModelBag.preloadBagRefs(), ModelQianKun.loadTables()]);
+  }
+
+  override init(): void {
+    const { ModelBag, ModelQianKun } = DI.ModelMgr;
+    this.coin = ModelQianKun.getQianKunActRefByName('universeTreasureConfigRef')[coinAt]?.value ?? usualCoin;
+    ModelBag.setResIcon(this.com.tm('coin'), this.coin, false);
+  }
+
+  override enter(): void {
+    this.listen(DI.CacheMgr.changed, 'CmdItemVO', this.showCoins);
+    this.showCoins();
+    const list = this.com.tm('list', List);
+    showEventWares(this, list, CmdActivityTypeEnum.universeTreasure, 'universeTreasureExchangeRef', names);
+  }
+
+  private showCoins(): void {
+    const owned = DI.ModelMgr.ModelBag.getBagItemNum(this.coin);
+    this.com.tm('text_subMoney').text = BigNum.shortNumNew(owned);
+  }
+}

@@ -1,0 +1,38 @@
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { type Drawn, DrawnProxy, LayerDrawn } from '../drawn';
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    /** The player wants to draw as often as he just did. */
+    [DIEventType.QIANKUN_LOOTAGAIN]: [drawn: Drawn];
+  }
+}
+
+/** What was found on the board. */
+export class QianKunPocketRewardGet extends DrawnProxy {
+  static override __cname = 'QianKunPocketRewardGet';
+
+  override getUIClass = () => LayerQianKunPocketRewardGet;
+  override getUrl = () => 'ui://乾坤探宝/组件_恭喜获得';
+}
+
+const goodsInRow = 4;
+const [fewestRows, mostRows] = [2, 4];
+
+class LayerQianKunPocketRewardGet extends LayerDrawn {
+  static override __cname = 'LayerQianKunPocketRewardGet';
+
+  override openEffectName = 'LayerQianKunPocketRewardGet';
+
+  override init(drawn: Drawn): void {
+    super.init(drawn);
+    const kinds = DI.ModelMgr.ModelBag.concatGoods(drawn.tlCmdGoods).length;
+    const rows = Math.min(Math.max(Math.ceil(kinds / goodsInRow), fewestRows), mostRows);
+    this.com.setSelectedPage('行数', String(rows));
+  }
+
+  protected drawAgain(drawn: Drawn): void {
+    DI.DIEvent.dispatchEvent(DIEventType.QIANKUN_LOOTAGAIN, drawn);
+  }
+}

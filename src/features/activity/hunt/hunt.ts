@@ -1,0 +1,225 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { NormalInfoType } from '#app/enum/help-text';
+import { CmdActivityTypeEnum, TreasureType } from '#app/generated/enums';
+import type { CmdTreasureInfoVO } from '#app/generated/messages';
+import type { Goods, SettingRow } from '#app/ref/row-shapes';
+import { showTimeLeft } from '#app/widgets/show-time-left';
+import { FW } from '#framework/fw';
+import { FWEventType } from '#framework/fw-event-type';
+import type { Component } from '#platform/ui/component';
+import { Label } from '#platform/ui/label';
+import { Toggle } from '#platform/ui/toggle';
+import type { Drawn } from '../drawn';
+import { RunningLight } from '../running-light';
+import { type HuntKind, huntKinds, keyPriceAt } from './kinds';
+import { showFields, showNews } from './show-board';
+
+const event = CmdActivityTypeEnum.universeTreasure;
+const { LuckyTreasure: maps, AdvancedTreasure: keys } = TreasureType;
+/** The server needs a moment to begin a new day. */
+const newDayPause = 1500;
+
+/** The board of heaven and earth. It opens on one of the two kinds of draws. */
+export class qianKunPocketMian extends GameLayerProxy<HuntKind | undefined> {
+  static override __cname = 'qianKunPocketMian';
+
+  override getUIClass = () => LayerQianKunPocketMian;
+  override getUrl = () => 'ui://乾坤探宝/组件_乾坤探宝_主界面';
+}
+
+class LayerQianKunPocketMian extends GameLayer<qianKunPocketMian> {
+  static override __cname = 'LayerQianKunPocketMian';
+
+  override readonly closesForOthers = true;
+
+  private type: HuntKind = maps;
+  private readonly infos = new Map<HuntKind, CmdTreasureInfoVO>();
+  /** From a draw until its prize is shown. Nothing else can be done meanwhile. */
+  private playKey = false;
+  private fields!: Component[];
+  private settings: readonly SettingRow[] = [];
+  private light!: RunningLight;
+
+  override async initAsync(kind?: HuntKind): Promise<void> {
+    await super.initAsync(kind);
+    await Promise.all([DI.ModelMgr.ModelBag.preloadBagRefs(), model().loadTables()]);
+  }
+
+  override init(kind?: HuntKind): void {
+    const { com } = this;
+    const { CtrlNormal, CtrlQianKunPocket } = DI.CtrlMgr;
+    const ctrl = CtrlQianKunPocket!;
+    this.type = kind === keys ? keys : maps;
+    this.settings = model().getQianKunActRefByName('universeTreasureConfigRef');
+    this.fields = Array.from({ length: 8 }, (_field, at) => com.tm(`item${at + 1}`));
+    this.light = new RunningLight(this, this.fields);
+    const clicks: Readonly<Record<string, () => unknown>> = {
+      btn_zhenqi: () => this.isBusy() || this.select(maps),
+      btn_yuanbao: () => this.isBusy() || this.select(keys),
+      btn_oneLuck: () => this.draw(1),
+      btn_tenLuck: () => this.draw(this.manyDraws),
+      btn_buyEntrance: () => ctrl.qianKunPocketGift.load(),
+      btn_shopEntrance: () => ctrl.qianKunPocketShop.load(),
+      btn_reward: () => ctrl.qianKunPocketReward.load(this.type),
+      btn_more: () => this.isBusy() || this.openRecords(),
+      btn_help: () => CtrlNormal.showInfoDialog(NormalInfoType.qiankuntanbaoshuoming),
+    };
+    for (const [name, click] of Object.entries(clicks)) com.tm(name).setClick(click);
+    com.tm('btn_jumpAnim').setOn('changed', this.showPrices, this);
+  }
+
+  override enter(): void {
+    if (!this.settings.length) {
+      // The event is over, or the server doesn't answer.
+      this.unload();
+      return;
+    }
+    this.listen(DI.DIEvent, DIEventType.QIANKUN_LOOTAGAIN, ({ lastCount }: Drawn) => this.draw(lastCount));
+    this.listen(DI.CacheMgr.changed, 'CmdItemVO', this.showPrices);
+    this.listen(DI.CacheMgr.changed, 'CmdActivitySimpleVO', this.showPrices);
+    this.listen(FW.FWEvent, FWEventType.theNextDay, () =>
+      this.toolSet.addDelay(newDayPause, this.load, this),
+    );
+    showTimeLeft(this, this.com.tm('text_time'), DI.ModelMgr.ModelAct.getActEndTime(event), {
+      onEnd: () => DI.CtrlMgr.CtrlQianKunPocket?.closeScreens(),
+    });
+    this.select(this.type);
+    void this.load();
+  }
+
+  /** The light has to come to rest first. */
+  override unload(): void {
+    if (!this.isBusy()) super.unload();
+  }
+
+  /** Says so when a draw is under way. */
+  private isBusy(): boolean {
+    if (this.playKey) DI.showTipFW('抽奖中');
+    return this.playKey;
+  }
+
+  private openRecords(): void {
+    const { treasureRewardGroupRefId: person = [], serverHistory: server = [] } = this.info ?? {};
+    DI.CtrlMgr.CtrlQianKunPocket?.qianKunPocketRecord.load({ type: this.type, person, server });
+  }
+
+  // ---- What is shown
+
+  private get info(): CmdTreasureInfoVO | undefined {
+    return this.infos.get(this.type);
+  }
+
+  private async load(): Promise<void> {
+    for (const kind of this.type === maps ? ([maps, keys] as const) : ([keys, maps] as const)) {
+      const info = await model().requestInfo(kind);
+      if (!this.isEnter) return;
+      if (info && !this.playKey) this.infos.set(kind, info);
+    }
+    if (!this.playKey) this.show();
+  }
+
+  private select(kind: HuntKind): void {
+    this.type = kind;
+    // Fifty draws for ingots are not to be a habit from the other page.
+    if (kind === keys) this.com.tm('btn_jumpAnim', Toggle).selected = false;
+    this.com.setSelectedPage('type', String(kind));
+    this.com.tm('btn_zhenqi').setSelectedPage('button', kind === maps ? 'down' : 'up');
+    this.com.tm('btn_yuanbao').setSelectedPage('button', kind === keys ? 'down' : 'up');
+    this.show();
+    this.light.idle();
+  }
+
+  private show(): void {
+    showFields(this.fields, this.type, this.info);
+    showNews(this.com.tm('rewardContent'), this.info?.serverHistory ?? []);
+    const limit = this.settings.find(({ key }) => key === huntKinds[this.type].limitKey)?.value ?? 0;
+    const count = `${Math.min(this.info?.times ?? 0, limit)}/${limit}`;
+    this.com.tm('text_dayCount', Label).setVar('count', count).flushVars();
+    this.showPrices();
+  }
+
+  private showPrices(): void {
+    const { com, cost, manyDraws } = this;
+    com.tm('text_heartCount').text = String(DI.ModelMgr.ModelBag.getBagItemNum(cost.refId));
+    com.tm('btn_tenLuck').text = FW.G_W(manyDraws === 50 ? '抽五十次' : '抽十次');
+    com.tm('text_ten').text = `x${cost.number * manyDraws}`;
+    const isFree = this.type === keys && this.hasFreeDraw;
+    com.tm('text_one').text = isFree ? FW.G_W('免费') : `x${cost.number}`;
+    com.tm('btn_oneLuck').setSelectedPage('红点', isFree);
+    com.tm('btn_yuanbao').setSelectedPage('红点', this.hasFreeDraw);
+    com.tm('btn_buyEntrance').setSelectedPage('红点', model().getBuyEntranceRedPoint());
+  }
+
+  /** The first draw of a day with a key. */
+  private get hasFreeDraw(): boolean {
+    return this.infos.get(keys)?.freeTimes === 0;
+  }
+
+  /** The price of one draw. */
+  private get cost(): Goods {
+    return this.settings[huntKinds[this.type].costAt].value[0];
+  }
+
+  private get manyDraws(): 10 | 50 {
+    return this.com.tm('btn_jumpAnim', Toggle).selected ? 50 : 10;
+  }
+
+  // ---- Draws
+
+  private draw(times: number): void {
+    if (this.isBusy()) return;
+    const { refId, number } = this.cost;
+    const count = number * times - DI.ModelMgr.ModelBag.getBagItemNum(refId);
+    const isFree = times === 1 && this.hasFreeDraw;
+    if (this.type === maps || isFree || count <= 0) {
+      void this.start(times);
+      return;
+    }
+    DI.CtrlMgr.CtrlQianKunPocket?.qianKunPocketCostTips.ask({
+      itemRefId: refId,
+      count,
+      price: count * this.settings[keyPriceAt].value,
+      callFucn: () => this.start(times),
+    });
+  }
+
+  private async start(times: number): Promise<void> {
+    if (!this.isEnter || this.isBusy()) return;
+    this.setBusy(true);
+    const answer = await model().start(this.type, times);
+    if (!this.isEnter) return;
+    if (!answer) {
+      this.setBusy(false);
+      return;
+    }
+    const { info, index, reward } = answer;
+    const onRest = () => {
+      this.infos.set(this.type, info);
+      this.show();
+    };
+    const onEnd = () => {
+      this.setBusy(false);
+      DI.CtrlMgr.CtrlQianKunPocket?.qianKunPocketRewardGet.load({
+        tlCmdGoods: reward.tlCmdGoods,
+        lastCount: times,
+      });
+      this.light.idle();
+    };
+    // Many draws are shown at once, and a field that the board lacks is nothing to wait for.
+    if (times === 1 && this.light.has(index)) {
+      this.light.runTo(index, { onRest, onEnd });
+      return;
+    }
+    onRest();
+    onEnd();
+  }
+
+  private setBusy(isBusy: boolean): void {
+    this.playKey = isBusy;
+    this.com.tm('btn_jumpAnim').touchable = !isBusy;
+  }
+}
+
+const model = () => DI.ModelMgr.ModelQianKun;

@@ -1,0 +1,50 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import type { ViewGoodsItem } from '#app/widgets/view-goods-item';
+import type { Component } from '#platform/ui/component';
+import { Label } from '#platform/ui/label';
+import type { List } from '#platform/ui/list';
+import { type HuntKind, isOfKind, oddsOf, type Prize } from './kinds';
+
+/** All that a kind of draw can bring, and how often each prize comes. */
+export class QianKunPocketReward extends GameLayerProxy<HuntKind> {
+  static override __cname = 'QianKunPocketReward';
+
+  override getUIClass = () => LayerQianKunPocketReward;
+  override getUrl = () => 'ui://乾坤探宝/组件_奖池预览';
+}
+
+/** So many of the best have a place of their own. */
+const mostSpecial = 4;
+
+class LayerQianKunPocketReward extends GameLayer<QianKunPocketReward> {
+  static override __cname = 'LayerQianKunPocketReward';
+
+  override readonly closesForOthers = true;
+
+  override init(kind: HuntKind): void {
+    const all = DI.ModelMgr.ModelQianKun.getQianKunActRefByName('universeTreasureRewardRef');
+    const prizes = all.filter(prize => isOfKind(prize, kind));
+    const ranked = prizes.filter(({ Subscript }) => Subscript);
+    const ordered = [...ranked, ...prizes.filter(({ Subscript }) => !Subscript)];
+    const special = ordered.slice(0, mostSpecial).sort((a, b) => a.Subscript - b.Subscript);
+    for (const [name, shown] of Object.entries({
+      specialList: special,
+      normalList: ordered.slice(mostSpecial),
+    })) {
+      const list = this.com.tm2<List>(name);
+      list.init(undefined, showPrize);
+      list.update(shown);
+    }
+  }
+}
+
+function showPrize(_index: number, cell: Component, prize: Prize): void {
+  cell.tm('subscript').setSelectedPage('等级', String(prize.Subscript));
+  const icon = cell.tm<ViewGoodsItem>('com_icon');
+  icon.updateByRefId(prize.itemId, prize.amount);
+  icon.showTips = true;
+  const sites = DI.ModelMgr.ModelQianKun.getQianKunActRefByName('universeTreasureSiteRef');
+  const odds = `${(oddsOf(prize, sites) / 100).toFixed(2)}%`;
+  cell.tm('text_probability', Label).setVar('px', odds).flushVars();
+}
