@@ -1,3 +1,4 @@
+import type { Goods } from '#app/ref/row-shapes';
 import type { FestivalTables } from '#features/activity/festival/tables';
 import { asks, type Deed, deeds } from '../../ref/shared/deeds';
 import type { festivalGoods } from '../../ref/shared/festival-goods';
@@ -5,7 +6,7 @@ import { wareRow } from '../../ref/shared/wares';
 import type { Activity } from '../activities';
 import { tasks } from './aims';
 import { festivalDays, goodsOf } from './festival';
-import { wares } from './wares';
+import { type EventWare, wares } from './wares';
 
 type FairGoods = (typeof festivalGoods)[keyof typeof festivalGoods];
 
@@ -19,9 +20,6 @@ interface Fair {
   wares: readonly Parameters<typeof wareRow>[3][];
 }
 
-/** How many of its wares the way to the stall shows. */
-const onShow = 10;
-
 /** The stall and the kitchen of a festival: coins for wares, and tasks for flour and fillings, which make treats. */
 export function fairTables({ names, goods, button, stall, wares: shelf }: Fair): Activity['tables'] {
   const rows = shelf.map((ware, index) => wareRow(stall, index + 1, goods.coin, ware));
@@ -31,15 +29,18 @@ export function fairTables({ names, goods, button, stall, wares: shelf }: Fair):
   ]);
   const recipe = { shopRefId: stall * 1000, name: '', item: goodsOf([[goods.treat, 1]]), price, amount: 0 };
   return {
-    [names.settings]: [
-      ...button,
-      { key: 'exchangeRewards', value: rows.slice(0, onShow).flatMap(({ item }) => item) },
-    ],
+    [names.settings]: [...button, { key: 'exchangeRewards', value: samplesOf(rows) }],
     [names.exchange]: wares(rows, { isCalling: row => row === rows[0] }),
     [names.materials]: tasks(materialTasks(goods)),
     [names.recipes]: wares([recipe], { isCalling: () => true }),
   };
 }
+
+/** Some of each kind of goods, for who looks at the stall from outside. */
+const samplesOf = (rows: readonly EventWare[]): Goods[] =>
+  [
+    ...new Map(rows.flatMap(({ item: [goods] }) => [[goods.refId, goods]] as const).toReversed()).values(),
+  ].toReversed();
 
 /** Something to do, and how much flour and filling it brings. */
 type Chore = readonly [name: string, deed: Deed, target: number, flour?: number, filling?: number];

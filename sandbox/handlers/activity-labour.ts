@@ -20,7 +20,7 @@ export const activities: Activities = {
         button: buttonSettings('laodongguangrong', '活动_田'),
         stall: 542,
         wares: [
-          ['幸运石', luckyStones, 20, 480, inAll(1)],
+          ['增幸符', luckyStones, 20, 480, inAll(1)],
           ['精炼石', refiningStones, 50, 160, reduced(75), inAll(4)],
           ['精炼石', refiningStones, 15, 60, daily(2)],
           ['元宝', diamonds, 100, 50, daily(3)],
@@ -29,7 +29,7 @@ export const activities: Activities = {
           ['行军宝箱', campaignChest, 3, 30, daily(5)],
           ['铜钱箱', goldChest, 5, 15],
           ['精炼石', refiningStones, 100, 240, fromVip(4), inAll(2)],
-          ['幸运石', luckyStones, 12, 240, fromVip(7), inAll(2)],
+          ['增幸符', luckyStones, 12, 240, fromVip(7), inAll(2)],
         ],
       }),
       [mayDayTables.login]: loginTasks(

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { clock } from '#test/headless/clock';
 import { screensSettled } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
-import { ActivityNewYearType2 } from './festivals';
+import { ActivityNewYearType2 } from './festival/page-names';
 import type { CtrlActivity } from './index';
 
 let ctrl: CtrlActivity;

@@ -1,8 +1,18 @@
+import { DI } from '#app/controller/di';
 import type { Entries } from '#app/game/main-ui/entries/entry';
+import { fromActivity } from '#app/game/red-dot/activity-badges';
 import { anyOf, type BadgeRules } from '#app/game/red-dot/badge-rules';
+import { CmdActivityTypeEnum } from '#app/generated/enums';
+import { mayDayTables } from './festival/tables';
+
+const { mayDay } = CmdActivityTypeEnum;
 
 export default {
-  laodongguangrong: { badges: ['RDHonorableLaborAll'] },
+  laodongguangrong: {
+    open: () => DI.CtrlMgr.getCtrlActivity(activities => activities.showLayerActivityHonorableLabor()),
+    end: () => DI.ModelMgr.ModelAct.getActEndTime(mayDay),
+    badges: ['RDHonorableLaborAll'],
+  },
 } satisfies Entries;
 
 export const badges = {
@@ -14,4 +24,14 @@ export const badges = {
     'RDHonorableLaborRecharge',
   ),
   RDHonorableLaborTabJiaoZiAll: anyOf('RDHonorableLaborTabJiaoZiCaiLiao', 'RDHonorableLaborTabJiaoZiZhiZuo'),
+  RDHonorableLaborTabLogin: fromActivity(mayDay, mayDayTables.login),
+  RDHonorableLaborTabDuiHuan: fromActivity(mayDay, mayDayTables.exchange),
+  RDHonorableLaborTabLiBao: fromActivity(mayDay, mayDayTables.dailyGifts),
+  RDHonorableLaborTabJiaoZiCaiLiao: fromActivity(
+    mayDay,
+    mayDayTables.materials,
+    'mayDayTaskGiftBoxRewardRef',
+  ),
+  RDHonorableLaborTabJiaoZiZhiZuo: fromActivity(mayDay, mayDayTables.recipes),
+  RDHonorableLaborRecharge: fromActivity(mayDay, mayDayTables.recharge),
 } satisfies BadgeRules;

@@ -1,8 +1,18 @@
+import { DI } from '#app/controller/di';
 import type { Entries } from '#app/game/main-ui/entries/entry';
+import { fromActivity } from '#app/game/red-dot/activity-badges';
 import { anyOf, type BadgeRules } from '#app/game/red-dot/badge-rules';
+import { CmdActivityTypeEnum } from '#app/generated/enums';
+import { newYearTables } from './festival/tables';
+
+const { newYear } = CmdActivityTypeEnum;
 
 export default {
-  XIN_CHUN_HE_XI: { badges: ['RDNewYearAll'] },
+  XIN_CHUN_HE_XI: {
+    open: () => DI.CtrlMgr.getCtrlActivity(activities => activities.showLayerActivityNewYear()),
+    end: () => DI.ModelMgr.ModelAct.getActEndTime(newYear),
+    badges: ['RDNewYearAll'],
+  },
 } satisfies Entries;
 
 export const badges = {
@@ -13,4 +23,9 @@ export const badges = {
     'RDNewYearTabLiBao',
   ),
   RDNewYearTabJiaoZiAll: anyOf('RDNewYearTabJiaoZiCaiLiao', 'RDNewYearTabJiaoZiZhiZuo'),
+  RDNewYearTabLogin: fromActivity(newYear, newYearTables.login),
+  RDNewYearTabDuiHuan: fromActivity(newYear, newYearTables.exchange),
+  RDNewYearTabLiBao: fromActivity(newYear, newYearTables.dailyGifts),
+  RDNewYearTabJiaoZiCaiLiao: fromActivity(newYear, newYearTables.materials),
+  RDNewYearTabJiaoZiZhiZuo: fromActivity(newYear, newYearTables.recipes),
 } satisfies BadgeRules;

@@ -1,8 +1,18 @@
+import { DI } from '#app/controller/di';
 import type { Entries } from '#app/game/main-ui/entries/entry';
+import { fromActivity } from '#app/game/red-dot/activity-badges';
 import { anyOf, type BadgeRules } from '#app/game/red-dot/badge-rules';
+import { CmdActivityTypeEnum } from '#app/generated/enums';
+import { sweepingDayTables } from './festival/tables';
+
+const { sweepingDay } = CmdActivityTypeEnum;
 
 export default {
-  qingmingtaqing: { badges: ['RDSweepingDayAll'] },
+  qingmingtaqing: {
+    open: () => DI.CtrlMgr.getCtrlActivity(activities => activities.showLayerActivitySweepingDay()),
+    end: () => DI.ModelMgr.ModelAct.getActEndTime(sweepingDay),
+    badges: ['RDSweepingDayAll'],
+  },
 } satisfies Entries;
 
 export const badges = {
@@ -14,4 +24,14 @@ export const badges = {
     'RDSweepingDayRecharge',
   ),
   RDSweepingDayTabJiaoZiAll: anyOf('RDSweepingDayTabJiaoZiCaiLiao', 'RDSweepingDayTabJiaoZiZhiZuo'),
+  RDSweepingDayTabLogin: fromActivity(sweepingDay, sweepingDayTables.login),
+  RDSweepingDayTabDuiHuan: fromActivity(sweepingDay, sweepingDayTables.exchange),
+  RDSweepingDayTabLiBao: fromActivity(sweepingDay, sweepingDayTables.dailyGifts),
+  RDSweepingDayTabJiaoZiCaiLiao: fromActivity(
+    sweepingDay,
+    sweepingDayTables.materials,
+    'sweepingDayTaskDumplingsRewardRef',
+  ),
+  RDSweepingDayTabJiaoZiZhiZuo: fromActivity(sweepingDay, sweepingDayTables.recipes),
+  RDSweepingDayRecharge: fromActivity(sweepingDay, sweepingDayTables.recharge),
 } satisfies BadgeRules;

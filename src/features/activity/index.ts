@@ -3,7 +3,7 @@ import type { FoundScreens, WithPlaceholders } from '#app/controller/added-scree
 import { DI } from '#app/controller/di';
 import type { PrivilegeType } from '#app/enum/recharge';
 import { openAtLeisure } from '#app/game/main-ui/entries/at-leisure';
-import { ActivityNewYearType, ActivityNewYearType2, ActivityNewYearType3 } from './festivals';
+import { ActivityNewYearType, ActivityNewYearType2, ActivityNewYearType3 } from './festival/page-names';
 
 /**
  * The timed events and most offers. Each is built in a folder of its own, which nobody else has to know of:

@@ -27,3 +27,9 @@ export enum ActivityNewYearType3 {
   JiaoZi = 'activityHonorableLaborJiaoZi',
   leiChong = 'activityHonorableLaborRecharge',
 }
+
+/** The pages with packs. */
+export enum ActivityNewYearGiftPage {
+  Activity,
+  Daily,
+}

@@ -1,0 +1,68 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { showBadge } from '#app/game/red-dot/show-badge';
+import type { SettingRow } from '#app/ref/row-shapes';
+import { showEventWares } from '#app/widgets/offers/show-event-wares';
+import { showGoods } from '#app/widgets/show-goods';
+import { LayerOrder } from '#framework/ui/layer-order';
+import { List } from '#platform/ui/list';
+import { showCoins } from './coins';
+import type { Festival } from './festival';
+import { FestivalPage, LayerFestivalPage, loadFestival } from './page';
+
+/** How many of the festival's coins the player has, what they bring, and the way to the stall. */
+export abstract class FestivalExchange extends FestivalPage {
+  static override __cname = 'FestivalExchange';
+
+  override getUIClass = () => LayerFestivalExchange;
+}
+
+class LayerFestivalExchange extends LayerFestivalPage<FestivalExchange> {
+  static override __cname = 'LayerFestivalExchange';
+
+  protected override readonly page = 'Exchange';
+
+  override enter(params: { toPage?: number }): void {
+    super.enter(params);
+    const { festival } = this.proxy;
+    const key = this.com.tm('btn_go');
+    key.setClick(() => festival.openStall());
+    showBadge(this, key, festival.badges.Exchange!);
+    void showCoins(this, festival);
+    void this.showRewards();
+  }
+
+  private async showRewards(): Promise<void> {
+    const { type, tables } = this.proxy.festival;
+    const settings = await DI.ModelMgr.ModelAct.tableOf<SettingRow>(type, tables.settings);
+    const rewards = settings?.find(({ key }) => key === 'exchangeRewards')?.value;
+    if (this.isValid) showGoods(this.com.tm('list_item', List), rewards);
+  }
+}
+
+/** The stall where the festival's coins are spent. It lies over the page that it was opened from. */
+export abstract class FestivalStall extends GameLayerProxy {
+  static override __cname = 'FestivalStall';
+
+  abstract readonly festival: Festival;
+
+  override getUIClass = () => LayerFestivalStall;
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+class LayerFestivalStall extends GameLayer<FestivalStall> {
+  static override __cname = 'LayerFestivalStall';
+
+  override readonly closesForOthers = true;
+
+  override async initAsync(): Promise<void> {
+    await super.initAsync();
+    await loadFestival(this.proxy.festival);
+  }
+
+  override enter(): void {
+    const { festival } = this.proxy;
+    void showCoins(this, festival);
+    showEventWares(this, this.com.tm('list', List), festival.type, festival.tables.exchange);
+  }
+}

@@ -1,0 +1,20 @@
+import { DI } from '#app/controller/di';
+import { FestivalPage, LayerFestivalPage } from './page';
+
+/** The festival itself, with the ways to everything that goes on. */
+export abstract class FestivalMain extends FestivalPage {
+  static override __cname = 'FestivalMain';
+
+  override getUIClass = () => LayerFestivalMain;
+}
+
+class LayerFestivalMain extends LayerFestivalPage<FestivalMain> {
+  static override __cname = 'LayerFestivalMain';
+
+  protected override readonly page = 'Main';
+
+  override init(): void {
+    const { help } = this.proxy.festival;
+    this.com.tm('btn_help').setClick(() => DI.CtrlMgr.CtrlNormal.showInfoDialog(help));
+  }
+}

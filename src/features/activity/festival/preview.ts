@@ -1,0 +1,22 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { showGoods } from '#app/widgets/show-goods';
+import { List } from '#platform/ui/list';
+import type { RewardPreview } from './festival';
+
+/** What may be found inside a treat. */
+export abstract class FestivalPreview extends GameLayerProxy<RewardPreview> {
+  static override __cname = 'FestivalPreview';
+
+  override getUIClass = () => LayerFestivalPreview;
+}
+
+class LayerFestivalPreview extends GameLayer<FestivalPreview> {
+  static override __cname = 'LayerFestivalPreview';
+
+  override readonly closesForOthers = true;
+
+  override init({ tlReward, tips = '' }: RewardPreview): void {
+    this.com.tm('text_tips').text = tips;
+    showGoods(this.com.tm('list_item', List), tlReward);
+  }
+}

@@ -1,0 +1,30 @@
+import { DI } from '#app/controller/di';
+import { NormalInfoType } from '#app/enum/help-text';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { CmdActivityTypeEnum } from '#app/generated/enums';
+import type { Festival } from '../festival/festival';
+import { ActivityNewYearType3 } from '../festival/page-names';
+import { mayDayTables } from '../festival/tables';
+
+/** Labour: hammers and steamed buns. */
+export const honorableLabor: Festival = {
+  type: CmdActivityTypeEnum.mayDay,
+  tables: mayDayTables,
+  help: NormalInfoType.laodongguangrong,
+  badges: {
+    Login: RedDotType.RDHonorableLaborTabLogin,
+    Exchange: RedDotType.RDHonorableLaborTabDuiHuan,
+    Gift: RedDotType.RDHonorableLaborTabLiBao,
+    JiaoZi: RedDotType.RDHonorableLaborTabJiaoZiAll,
+    leiChong: RedDotType.RDHonorableLaborRecharge,
+  },
+  canCook: RedDotType.RDHonorableLaborTabJiaoZiZhiZuo,
+  hasMaterials: RedDotType.RDHonorableLaborTabJiaoZiCaiLiao,
+
+  open: page =>
+    DI.CtrlMgr.getCtrlActivity(activities =>
+      activities.showLayerActivityHonorableLabor(ActivityNewYearType3[page]),
+    ),
+  openStall: () => DI.CtrlMgr.CtrlActivity!.activityHonorableLaborExchangeShop.load(),
+  openPreview: preview => DI.CtrlMgr.CtrlActivity!.activityHonorableLaborRewardPreview.load(preview),
+};

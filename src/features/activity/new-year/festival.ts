@@ -1,0 +1,29 @@
+import { DI } from '#app/controller/di';
+import { NormalInfoType } from '#app/enum/help-text';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { CmdActivityTypeEnum } from '#app/generated/enums';
+import type { Festival } from '../festival/festival';
+import { ActivityNewYearType } from '../festival/page-names';
+import { newYearTables } from '../festival/tables';
+
+/** New Year: lanterns, dumplings and red packets. */
+export const newYear: Festival = {
+  type: CmdActivityTypeEnum.newYear,
+  tables: newYearTables,
+  help: NormalInfoType.xinchunhexi,
+  badges: {
+    Login: RedDotType.RDNewYearTabLogin,
+    Exchange: RedDotType.RDNewYearTabDuiHuan,
+    Gift: RedDotType.RDNewYearTabLiBao,
+    JiaoZi: RedDotType.RDNewYearTabJiaoZiAll,
+  },
+  canCook: RedDotType.RDNewYearTabJiaoZiZhiZuo,
+  hasMaterials: RedDotType.RDNewYearTabJiaoZiCaiLiao,
+
+  open: page =>
+    DI.CtrlMgr.getCtrlActivity(activities =>
+      activities.showLayerActivityNewYear(ActivityNewYearType[page as keyof typeof ActivityNewYearType]),
+    ),
+  openStall: () => DI.CtrlMgr.CtrlActivity!.activityNewYearExchangeShop.load(),
+  openPreview: preview => DI.CtrlMgr.CtrlActivity!.activityNewYearRewardPreview.load(preview),
+};

@@ -1,0 +1,66 @@
+import { DI } from '#app/controller/di';
+import type { FestivalStall } from '#features/activity/festival/exchange';
+import type { FestivalPage } from '#features/activity/festival/page';
+import type { FestivalPreview } from '#features/activity/festival/preview';
+import type { ParamsOf, ProxyClass } from '#framework/ui/ui-base-proxy';
+import { type OpenedExample, screenExample } from '../../design/example';
+import { festivalGoods } from '../../ref/shared/festival-goods';
+import { countDeed } from '../../sandbox/deeds';
+import { openActivity } from '../../sandbox/events/visits';
+import { rulesOf } from '../../sandbox/rules-of';
+import { DirectLine } from '../../test/net/direct-line';
+
+const day = 86_400_000;
+let now = Date.UTC(2027, 0, 5, 4);
+
+const line = await DirectLine.open({
+  rules: await rulesOf('activity-new-year', 'activity-sweeping-day', 'activity-labour'),
+  now: () => now,
+});
+await DI.SDKMgr.createSDK('OstraSDK');
+const { client } = line;
+const { player, world } = client;
+
+// On the third day somebody has come every day, cooked a little and spent 98 yuan.
+for (const type of ['newYear', 'sweepingDay', 'mayDay'] as const) openActivity(world, type);
+for (const { coin, flour, filling, treat } of Object.values(festivalGoods)) {
+  player.gain([
+    { refId: coin, number: 268 },
+    { refId: flour, number: 26 },
+    { refId: filling, number: 11 },
+    { refId: treat, number: 3 },
+  ]);
+}
+Object.assign(player.role, { level: 42, vipLevel: 3 });
+countDeed(player, 'recharge', 980);
+for (let passed = 1; passed < 3; passed++) {
+  now += day;
+  client.ask('CmdHeartBeatReqMsg');
+}
+for (const activity of player.records.CmdActivitySimpleVO.all()) {
+  const jsonName = activity.jsonNames.find(name => name.endsWith('TaskLoginRef'))!;
+  client.ask('CmdActivityTaskTakeRewardReqMsg', { activityId: activity.id, jsonName, refId: 1 });
+}
+
+/** A page of a festival that is in full swing. */
+export const festivalExample = (page: new () => FestivalPage, toPage?: number): OpenedExample =>
+  screenExample(page as ProxyClass, {
+    prepare: () => line.takeOver(),
+    typical: { toPage } satisfies ParamsOf<FestivalPage>,
+  });
+
+export const stallExample = (stall: new () => FestivalStall): OpenedExample =>
+  screenExample(stall, { prepare: () => line.takeOver(), typical: undefined });
+
+export const previewExample = (preview: new () => FestivalPreview): OpenedExample =>
+  screenExample(preview as ProxyClass, {
+    prepare: () => line.takeOver(),
+    typical: {
+      tlReward: [
+        { refId: 100002, number: 30 },
+        { refId: 200001, number: 2 },
+        { refId: 200004, number: 2 },
+      ],
+      tips: '打开后随机获得以下奖励之一',
+    },
+  });
