@@ -1,4 +1,5 @@
 import { DI } from '#app/controller/di';
+import { FormationType } from '#app/enum/formation';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { EntityMgr } from '#framework/ecs/entity-mgr';
 import type { Component } from '#platform/ui/component';
@@ -22,9 +23,13 @@ export class OwnTeam {
     return new Map([...this.all].filter(([, { isShown }]) => isShown));
   }
 
-  /** Lets a team run as it is now. Whoever was there before and looks the same runs on. */
+  /**
+   * Lets a team run as it is now. Whoever was there before and looks the same runs on. For a team that was never lined
+   * up the main one runs.
+   */
   setMyTeam(teamRefId: number): void {
-    const members = membersOf(teamRefId);
+    const team = membersOf(teamRefId);
+    const members = team.size ? team : membersOf(FormationType.main);
     for (const [place, unit] of this.all) {
       const hero = members.get(place);
       if (hero) unit.setHero(hero);
