@@ -6,22 +6,28 @@ import type { ViewGoods } from './view-goods';
 import { ViewItemBase } from './view-item-base';
 
 /**
- * Shows goods in a list whose rows are cells, or hold one as `com_goods` or `com_icon`. A tap on one tells about it.
+ * Shows goods in a list whose rows are cells, or hold one as `com_goods` or `com_icon`. A tap on one tells about it. The
+ * first of them is what the others come along with: some rows mark it.
  *
  * ```ts
  * showGoods(this.com.tm('list_reward', List), answer.items?.tlCmdGoods);
  * ```
  */
 export function showGoods(list: List, goods: readonly Goods[] = []): void {
-  list.init(undefined, (_index, row: Component, each: Goods) =>
-    fillCell(row.find('com_goods') ?? row.find('com_icon') ?? row, each),
-  );
+  list.init(undefined, (index, row: Component, each: Goods) => {
+    fillCell(row.find('com_goods') ?? row.find('com_icon') ?? row, each);
+    row.controllers.get('超值')?.setSelectedPage(index === 0);
+  });
   list.update(goods);
 }
 
-/** Shows goods in a single cell: one for all kinds of goods, or one that is made for items. */
-export function fillCell(cell: UIObject, goods: Goods): void {
+/**
+ * Shows goods in a single cell: one for all kinds of goods, or one that is made for items.
+ *
+ * @param showTips - whether a tap on it tells about them; otherwise it goes to what the cell lies on
+ */
+export function fillCell(cell: UIObject, goods: Goods, showTips = true): void {
   if (cell instanceof ViewItemBase) cell.fill(goods.refId, { count: goods.number });
   else (cell as ViewGoods).updateByCmdGoods(goods);
-  (cell as ViewItemBase | ViewGoods).showTips = true;
+  (cell as ViewItemBase | ViewGoods).showTips = showTips;
 }

@@ -1,13 +1,15 @@
 import { DI } from '#app/controller/di';
 import { RechargeType } from '#app/enum/recharge';
 import type { CmdActivityTypeEnum } from '#app/generated/enums';
-import type { CmdRechargeTypeInfo } from '#app/generated/messages';
+import type { CmdGameExtend, CmdRechargeTypeInfo } from '#app/generated/messages';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 
 /** Offers, and what the player has had of them. */
 export interface OfferList {
   readonly rows: readonly RechargeRow[];
   readonly info: CmdRechargeTypeInfo;
+  /** What the server tells beside it, such as the player's day. */
+  readonly extra?: CmdGameExtend | null;
 }
 
 /** Where a screen has its offers from. The same row is shown, ordered and taken. */
@@ -31,7 +33,7 @@ export function offersOfKind(kind: string): OfferSource {
         table?.getRefAllAsync(),
         ModelAct.requestCmdRechargeTypeInfo(type()),
       ]);
-      return rows && answer && { rows, info: answer.info };
+      return rows && answer && { rows, info: answer.info, extra: answer.info.extra };
     },
     buy: row => ModelRechargeFund.cmdBuy(kind, row),
     take: ({ refId }) => ModelRechargeFund.CmdRechargeTypeTakeRewardReqMsg(type(), refId),
@@ -46,7 +48,7 @@ export function offersOfEvent(type: CmdActivityTypeEnum, jsonName: string): Offe
     async load() {
       const rows = await ModelAct.tableOf<RechargeRow>(type, jsonName);
       const answer = rows && (await ModelAct.cmdActivityRechargeInfoReqMsg(rows.actId, jsonName));
-      return answer && { rows, info: answer.info };
+      return answer && { rows, info: answer.info, extra: answer.extra };
     },
     buy: row => ModelRechargeFund.cmdBuy(RechargeType.Activity, row, { actId: actId(), jsonName }),
     take: ({ refId }) => ModelAct.cmdActivityRechargeTakeRewardReqMsg(actId(), jsonName, refId),
