@@ -28,12 +28,14 @@ export function showEventWares(
     const rows = await ModelAct.tableOf<WareRow>(type, refName);
     const answer = rows && (await ModelAct.cmdActivityShopInfoReqMsg(rows.actId, refName));
     if (!answer || !view.isValid) return;
-    const sorted = rows.toSorted((a, b) => (a.sort ?? 0) - (b.sort ?? 0));
-    const wares = sorted.flatMap((refShop): ActivityShopData[] => {
-      const cmdShopVO = answer.shops.find(({ shopRefId }) => shopRefId === refShop.shopRefId);
-      return cmdShopVO ? [{ actId: rows.actId, refName, cmdShopVO, refShop }] : [];
+    const wares = rows.map((refShop): ActivityShopData => {
+      const { shopRefId, discount = 100 } = refShop;
+      const known = answer.shops.find(ware => ware.shopRefId === shopRefId);
+      const cmdShopVO = known ?? { shopRefId, discount, soldNum: 0, sellOut: false };
+      return { actId: rows.actId, refName, cmdShopVO, refShop };
     });
-    list.update(wares);
+    const sort = ({ refShop }: ActivityShopData) => refShop.sort ?? 0;
+    list.update(wares.toSorted((a, b) => shelfOf(a) - shelfOf(b) || sort(a) - sort(b)));
   };
   list.initVirtualList(
     view,
@@ -53,4 +55,11 @@ export function showEventWares(
     void load();
   });
   void load();
+}
+
+/** First what the player can have, then what takes a higher VIP level, by that, and at the end what is sold out. */
+function shelfOf({ cmdShopVO, refShop }: ActivityShopData): number {
+  if (cmdShopVO.sellOut) return Number.MAX_SAFE_INTEGER;
+  const needed = DI.ModelMgr.ModelShop.getNeedVip(refShop, cmdShopVO);
+  return needed > (DI.CacheMgr.getCmdPlayer()?.vipLevel ?? 0) ? needed : 0;
 }
