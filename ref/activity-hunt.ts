@@ -73,6 +73,7 @@ export default {
       obtainMethod: [wayToHunt],
     }),
     item(coin, '寻宝币', 4, '每次探宝皆有所得，可在探宝兑换中换取奇珍。', {
+      icon: 'yin-yang gold',
       goto: wayToHunt,
       obtainMethod: [wayToHunt],
     }),

@@ -52,7 +52,7 @@ export class RunningLight {
   }
 
   /** Runs round from the first field until it rests on this one. There it stays. */
-  runTo(field: number, { onRest, onEnd }: { onRest: () => void; onEnd: () => void }): void {
+  runTo(field: number, { onRest, onEnd }: { onRest?: () => void; onEnd: () => void }): void {
     this.stop();
     const { toolSet } = this.view;
     const fewestSteps = usualSteps - this.fields.length;
@@ -70,7 +70,7 @@ export class RunningLight {
         }
         if (steps < fewestSteps || this.at !== field) return;
         this.restOn(field);
-        onRest();
+        onRest?.();
         toolSet.addDelay(rest, onEnd, this);
       },
       this,

@@ -19,6 +19,8 @@ export class QianKunPocketRewardGet extends DrawnProxy {
 
 const goodsInRow = 4;
 const [fewestRows, mostRows] = [2, 4];
+/** So much of the next row shows that there is one. */
+const peek = 64;
 
 class LayerQianKunPocketRewardGet extends LayerDrawn {
   static override __cname = 'LayerQianKunPocketRewardGet';
@@ -30,6 +32,7 @@ class LayerQianKunPocketRewardGet extends LayerDrawn {
     const kinds = DI.ModelMgr.ModelBag.concatGoods(drawn.tlCmdGoods).length;
     const rows = Math.min(Math.max(Math.ceil(kinds / goodsInRow), fewestRows), mostRows);
     this.com.setSelectedPage('行数', String(rows));
+    if (drawn.tlCmdGoods.length > goodsInRow * rows) this.com.tm('list').height += peek;
   }
 
   protected drawAgain(drawn: Drawn): void {

@@ -146,6 +146,7 @@ class LayerQianKunPocketMian extends GameLayer<qianKunPocketMian> {
     com.tm('btn_tenLuck').text = FW.G_W(manyDraws === 50 ? '抽五十次' : '抽十次');
     com.tm('text_ten').text = `x${cost.number * manyDraws}`;
     const isFree = this.type === keys && this.hasFreeDraw;
+    com.setSelectedPage('免费', isFree);
     com.tm('text_one').text = isFree ? FW.G_W('免费') : `x${cost.number}`;
     com.tm('btn_oneLuck').setSelectedPage('红点', isFree);
     com.tm('btn_yuanbao').setSelectedPage('红点', this.hasFreeDraw);

@@ -22,6 +22,11 @@ class LayerQianKunPocketReward extends GameLayer<QianKunPocketReward> {
 
   override readonly closesForOthers = true;
 
+  override async initAsync(kind: HuntKind): Promise<void> {
+    await super.initAsync(kind);
+    await Promise.all([DI.ModelMgr.ModelBag.preloadBagRefs(), DI.ModelMgr.ModelQianKun.loadTables()]);
+  }
+
   override init(kind: HuntKind): void {
     const all = DI.ModelMgr.ModelQianKun.getQianKunActRefByName('universeTreasureRewardRef');
     const prizes = all.filter(prize => isOfKind(prize, kind));

@@ -33,6 +33,11 @@ class LayerQianKunPocketRecord extends GameLayer<QianKunPocketRecord> {
 
   private records!: HuntRecords;
 
+  override async initAsync(records: HuntRecords): Promise<void> {
+    await super.initAsync(records);
+    await Promise.all([DI.ModelMgr.ModelBag.preloadBagRefs(), DI.ModelMgr.ModelQianKun.loadTables()]);
+  }
+
   override init(records: HuntRecords): void {
     this.records = records;
     this.com.tm('btn_player').setClick(() => this.showPage(1));

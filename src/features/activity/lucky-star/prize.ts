@@ -1,0 +1,26 @@
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { DrawnProxy, LayerDrawn } from '../drawn';
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    /** The player wants to draw another star. */
+    [DIEventType.LUCKSTAR_AGAIN]: [];
+  }
+}
+
+/** What a star has given. */
+export class LuckStarRewardGet extends DrawnProxy {
+  static override __cname = 'LuckStarRewardGet';
+
+  override getUIClass = () => LayerLuckStarRewardGet;
+  override getUrl = () => 'ui://福星转盘/组件_福星_恭喜获得';
+}
+
+class LayerLuckStarRewardGet extends LayerDrawn {
+  static override __cname = 'LayerLuckStarRewardGet';
+
+  protected drawAgain(): void {
+    DI.DIEvent.dispatchEvent(DIEventType.LUCKSTAR_AGAIN);
+  }
+}

@@ -1,0 +1,181 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { NormalInfoType } from '#app/enum/help-text';
+import type { Goods } from '#app/ref/row-shapes';
+import { showTimeLeft } from '#app/widgets/show-time-left';
+import type { ViewGoodsItem } from '#app/widgets/view-goods-item';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import type { Component } from '#platform/ui/component';
+import { Label } from '#platform/ui/label';
+import { RunningLight } from '../running-light';
+import { starCount } from './rows';
+import { showStar, starsOf } from './show-star';
+
+/** The wheel of twelve stars. The player hangs a reward on each, and the light chooses among them. */
+export class LuckStarMian extends GameLayerProxy {
+  static override __cname = 'LuckStarMian';
+
+  override getUIClass = () => LayerLuckStarMian;
+  override getUrl = () => 'ui://福星转盘/组件_福星_转盘';
+}
+
+class LayerLuckStarMian extends GameLayer<LuckStarMian> {
+  static override __cname = 'LayerLuckStarMian';
+
+  override readonly closesForOthers = true;
+
+  /** What the stars hold, and what has been drawn of it in this turn. */
+  private selectResIds: readonly number[] = [];
+  private useResIds: readonly number[] = [];
+  /** From a draw until its prize is shown. Nothing else can be done meanwhile. */
+  private playKey = false;
+  private stars!: Component[];
+  private light!: RunningLight;
+
+  override async initAsync(): Promise<void> {
+    await super.initAsync();
+    await Promise.all([DI.ModelMgr.ModelBag.preloadBagRefs(), model().requestActivityInfo()]);
+  }
+
+  override init(): void {
+    const { com } = this;
+    const { CtrlMgr } = DI;
+    this.stars = starsOf(com);
+    for (const star of this.stars) star.tm<ViewGoodsItem>('com_icon').showTips = true;
+    this.light = new RunningLight(this, this.stars);
+    const clicks: Readonly<Record<string, () => unknown>> = {
+      btn_luck: () => this.draw(),
+      btn_reset: () => this.askToReset(),
+      btn_buyEntrance: () => CtrlMgr.CtrlLuckStar?.luckStarGift.load(),
+      btn_add: () => CtrlMgr.CtrlBag.showItemFrom(this.cost.refId),
+      btn_addItem: () => this.openChoice(),
+      btn_help: () => CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.fuxingzhuanpan),
+    };
+    for (const [name, click] of Object.entries(clicks)) {
+      com.tm(name).setClick(() => this.isBusy() || click());
+    }
+  }
+
+  override enter(): void {
+    if (!model().activityID) {
+      // The event is over, or the server doesn't answer.
+      this.unload();
+      return;
+    }
+    this.listen(DI.DIEvent, DIEventType.LUCKSTAR_SELECT, refIds => this.showTurn(refIds, []));
+    this.listen(DI.DIEvent, DIEventType.LUCKSTAR_AGAIN, this.draw);
+    this.listen(DI.CacheMgr.changed, 'CmdItemVO', this.showCost);
+    this.listen(DI.CacheMgr.changed, 'CmdActivitySimpleVO', this.showGiftBadge);
+    showTimeLeft(this, this.com.tm('text_time'), model().endActivityTime, {
+      onEnd: () => DI.CtrlMgr.CtrlLuckStar?.closeScreens(),
+    });
+    this.showTurn([], []);
+    this.showGiftBadge();
+    void this.load();
+  }
+
+  /** The light has to come to rest first. */
+  override unload(): void {
+    if (!this.isBusy()) super.unload();
+  }
+
+  /** Says so when a draw is under way. */
+  private isBusy(): boolean {
+    if (this.playKey) DI.showTipFW('抽奖中');
+    return this.playKey;
+  }
+
+  private async load(): Promise<void> {
+    const answer = await model().requestTurn();
+    if (answer && this.isEnter && !this.playKey) this.showTurn(answer.selectResIds, answer.useResIds);
+  }
+
+  // ---- What is shown
+
+  private showTurn(chosen: readonly number[], drawn: readonly number[]): void {
+    this.selectResIds = chosen;
+    this.useResIds = drawn;
+    const isChosen = chosen.length === starCount;
+    this.com.setSelectedPage('state', isChosen ? '2' : '1');
+    for (const [at, star] of this.stars.entries()) showStar(star, chosen[at], drawn.includes(chosen[at]));
+    this.com.tm('text_round').text = StringUtil.format(FW.G_W('第{0}次'), inWords(drawn.length));
+    this.showCost();
+    if (isChosen) this.light.idle();
+    else this.light.stop();
+  }
+
+  /** What the next draw of the turn costs. Those after the last row cost as much as that. */
+  private get cost(): Goods {
+    const costs = model().getActivityRefByRefName('luckyStarConsumeRef');
+    return costs[Math.min(this.useResIds.length, costs.length - 1)].consume[0];
+  }
+
+  private showCost(): void {
+    const { refId, number } = this.cost;
+    DI.ModelMgr.ModelBag.setResIcon(this.com.tm('loader_cost'), refId, false);
+    const owned = DI.ModelMgr.ModelBag.getBagItemNum(refId);
+    this.com.tm('text_count', Label).setVar('count', `${owned}/${number}`).flushVars();
+  }
+
+  private showGiftBadge(): void {
+    this.com.tm('btn_buyEntrance').setSelectedPage('红点', model().getBuyEntranceRedPoint());
+  }
+
+  // ---- What the player does
+
+  private openChoice(): void {
+    if (this.useResIds.length) DI.showTipFW('本轮已开始抽取，请先重置');
+    else DI.CtrlMgr.CtrlLuckStar?.luckSelectReward.load({ lastSelect: this.selectResIds });
+  }
+
+  private async draw(): Promise<void> {
+    if (this.isBusy()) return;
+    const reason =
+      (!this.selectResIds.length && '主公尚未配置奖励，无法进行抽奖!') ||
+      (this.useResIds.length >= starCount && '已抽取完所有奖励，请重置开启下一轮!');
+    if (reason) {
+      DI.showTipFW(reason);
+      return;
+    }
+    this.playKey = true;
+    const answer = await model().draw();
+    if (!this.isEnter) return;
+    if (!answer) {
+      this.playKey = false;
+      return;
+    }
+    const { selectResIds, useResIds, index, reward } = answer;
+    const onEnd = () => {
+      this.playKey = false;
+      const tlCmdGoods = reward[0]?.tlCmdGoods ?? [];
+      DI.CtrlMgr.CtrlLuckStar?.luckStarRewardGet.load({ tlCmdGoods, lastCount: 1 });
+      this.showTurn(selectResIds, useResIds);
+    };
+    // A star that the wheel lacks is nothing to wait for.
+    if (this.light.has(index - 1)) this.light.runTo(index - 1, { onEnd });
+    else onEnd();
+  }
+
+  /** What is left in a turn is not given up without a question. */
+  private askToReset(): void {
+    const reset = () => this.reset();
+    if (this.useResIds.length >= starCount) void reset();
+    else DI.CtrlMgr.CtrlLuckStar?.luckStarTips.ask({ callFucn: reset });
+  }
+
+  private async reset(): Promise<void> {
+    if (!this.isEnter || this.isBusy()) return;
+    const answer = await model().reset();
+    if (answer && this.isEnter) this.showTurn(answer.selectResIds, answer.useResIds);
+  }
+}
+
+const model = () => DI.ModelMgr.ModelLuckStar;
+
+const digits = [...'零一二三四五六七八九'];
+
+/** A number below twenty: 十二 for 12. */
+const inWords = (number: number): string =>
+  number < 10 ? digits[number] : `十${number > 10 ? digits[number - 10] : ''}`;

@@ -1,0 +1,26 @@
+import { DI } from '#app/controller/di';
+import { openActivity } from '../../sandbox/events/visits';
+import { rulesOf } from '../../sandbox/rules-of';
+import { DirectLine } from '../../test/net/direct-line';
+
+/** A turn in which three stars are drawn. */
+const line = await DirectLine.open({
+  rules: await rulesOf('activity-lucky-star'),
+  now: () => Date.UTC(2027, 0, 7, 4),
+});
+await DI.SDKMgr.createSDK('OstraSDK');
+
+const { client } = line;
+const { player, world } = client;
+openActivity(world, 'luckyStar');
+player.gain({ refId: 201551, number: 30 });
+
+const turn = { activityId: player.records.CmdActivitySimpleVO.all()[0].id, jsonName: 'luckyStarAwardRef' };
+/** The rewards on the stars, by their ids. */
+export const chosen = [1, 2, 3, 4, 5, 7, 11, 12, 13, 17, 21, 24];
+client.ask('CmdActivityLuckyStarChoiceReqMsg', { ...turn, id: chosen });
+export const prizes = [1, 2, 3].map(
+  () => client.ask('CmdActivityLuckyStarDrawReqMsg', turn).reward[0].tlCmdGoods,
+);
+
+export const prepareStars = (): void => line.takeOver();
