@@ -1,4 +1,5 @@
 import type { Messages, RequestName } from '#framework/proto/messages';
+import { AnswerMemory } from './answer-memory';
 import { takeAppendedData } from './appended-data';
 import { batch, refusalBatch } from './batch';
 import { countDay, countDeed } from './deeds';
@@ -25,9 +26,16 @@ const requestsWithoutRole: ReadonlySet<RequestName> = new Set([
 /** Clients log in anew when they read this. Nothing else may say so. */
 const lostLogin = 'error: Not logged in';
 
-/** A client's connection to the game server. Every request gets an answer, since the client waits for each. */
+/**
+ * A client's connection to the game server, on which its player logs in, or a second one to a server that hosts a group
+ * of servers. Every request gets an answer, since the client waits for each.
+ */
 export class Connection {
   player: Player | undefined;
+  /** Where the player is in the game: this connection, or for a guest that to his own server. */
+  private home: Connection = this;
+  /** What has been answered here. */
+  private answers = new AnswerMemory();
   /** Whether the player has been sent his records, and so has everything that features expect of him. */
   private hasEntered = false;
 
@@ -60,7 +68,7 @@ export class Connection {
 
   /** To be called when the client is gone. */
   closed(): void {
-    if (this.player) {
+    if (this.player?.connection === this) {
       this.player.connection = undefined;
       this.player.lastSeen = this.world.seconds;
     }
@@ -72,17 +80,20 @@ export class Connection {
     const { clientIndex, messageId } = envelope;
     const name = requestName(messageId);
     if (name === 'CmdPlayerLoginReqMsg') return this.carryOut(envelope, () => this.logIn(envelope));
+    if (name === 'CmdServerGroupLoginCSReqMsg' && this.player?.connection !== this) {
+      return this.carryOut(envelope, () => this.letIn(envelope));
+    }
     const { player } = this;
-    if (!player) return refusalBatch(clientIndex, messageId, lostLogin);
+    if (!player || player.connection !== this.home) return refusalBatch(clientIndex, messageId, lostLogin);
     if (!name || !this.world.rules.requests[name]) {
       this.world.log(`No file in sandbox/handlers/ answers ${name ?? messageId}`);
       return refusalBatch(clientIndex, messageId, '');
     }
 
-    const earlier = player.answers.find(clientIndex);
+    const earlier = this.answers.find(clientIndex);
     if (earlier) return earlier;
     const answer = this.carryOut(envelope, () => this.ask(player, name, envelope));
-    player.answers.keep(clientIndex, answer);
+    this.answers.keep(clientIndex, answer);
     return answer;
   }
 
@@ -130,10 +141,28 @@ export class Connection {
     if (player.connection !== this) player.connection?.logOut('您的账号已在别处登录');
     this.closed();
     this.player = player;
+    this.home = this;
     player.connection = this;
     player.lastLogin = this.world.seconds;
-    player.answers.noteLogin(clientVO.loginCheckTime, clientIndex);
+    this.answers = player.answers;
+    this.answers.noteLogin(clientVO.loginCheckTime, clientIndex);
     return parcel('CmdPlayerLoginRspMsg', { playerId: player.hasRole ? player.id : 0 });
+  }
+
+  /** Lets a player into a group of servers that isn't hosted by his own. He has to be in the game there. */
+  private letIn({ clientIndex, data }: Messages['ClientCmdData']): Parcel {
+    const { type, playerId, clientVO } = decode('CmdServerGroupLoginCSReqMsg', data);
+    const { openId = '', loginCheckTime = 0, sign = '', serverId = 0 } = clientVO ?? {};
+    const account = this.world.accounts.check(openId, loginCheckTime, sign);
+    const player = this.world.findPlayer(playerId);
+    const isHis = player?.accountId === account.id && player.serverId === serverId;
+    if (!isHis || !player.connection) refuse('角色未登录');
+    this.player = player;
+    this.home = player.connection;
+    this.hasEntered = true;
+    this.answers = player.answersAsGuest(type);
+    this.answers.noteLogin(loginCheckTime, clientIndex);
+    return parcel('CmdServerGroupLoginCSRspMsg', { type });
   }
 }
 

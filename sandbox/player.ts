@@ -38,6 +38,7 @@ export class Player {
   /** Nothing while the player is away. */
   connection: Connection | undefined;
 
+  private readonly guestAnswers = new Map<number, AnswerMemory>();
   private outbox: Parcel[] = [];
   private isEverythingDue = false;
 
@@ -74,6 +75,13 @@ export class Player {
   /** The player's own record: name, level, gold. */
   get role(): Messages['CmdPlayerVO'] {
     return this.records.CmdPlayerVO.get(this.id);
+  }
+
+  /** What the host of a group of servers has answered him: on that connection his client counts its requests anew. */
+  answersAsGuest(group: number): AnswerMemory {
+    const known = this.guestAnswers.get(group) ?? new AnswerMemory();
+    this.guestAnswers.set(group, known);
+    return known;
   }
 
   /** How much of some goods the player owns. */

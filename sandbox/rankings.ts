@@ -1,4 +1,5 @@
 import type { CmdRankType } from '#app/generated/enums';
+import type { Body, Messages } from '#framework/proto/messages';
 import type { Player } from './player';
 
 /**
@@ -12,6 +13,22 @@ export type Rankings = { readonly [Type in keyof typeof CmdRankType]?: ScoreOf }
 
 /** @param subType - tells apart rankings of one type, such as those of single heroes */
 type ScoreOf = (player: Player, subType: string) => number | undefined;
+
+/**
+ * Rankings over all servers that play a contest together. What each is by is up to its feature:
+ *
+ * ```ts
+ * export const crossRankings: CrossRankings = {
+ *   SilkReward: (player, { topRank }) => ({ rankInfos: … .slice(0, topRank), myRank, myScore }),
+ * };
+ * ```
+ */
+export type CrossRankings = {
+  readonly [Type in keyof typeof CmdRankType]?: (
+    player: Player,
+    request: Messages['CmdRankInfoCSReqMsg'],
+  ) => Omit<Body<Messages['CmdRankInfoCSRspMsg']>, 'type'>;
+};
 
 /** All players of his server with a score, the first place first. Whoever came earlier leads among equals. */
 export function ranked(

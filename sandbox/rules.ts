@@ -6,11 +6,12 @@ import type { AnswerOf, Body, Messages, RequestName } from '#framework/proto/mes
 import type { Activities, Displays } from './activities';
 import type { BattleKinds } from './battle/battle-kinds';
 import type { Duels } from './battle/duels';
+import type { Contests } from './contests/contest';
 import type { GoodsKinds } from './goods';
 import type { OfferKinds } from './offers';
 import type { Player } from './player';
 import type { Pools } from './pools';
-import type { Rankings } from './rankings';
+import type { CrossRankings, Rankings } from './rankings';
 import type { Services } from './service';
 import type { ShopLevels } from './shop-levels';
 import type { TaskLists, TaskProgress } from './task-progress';
@@ -76,6 +77,8 @@ export interface RuleFile {
   itemUses?: ItemUses;
   offers?: OfferKinds;
   battles?: BattleKinds;
+  contests?: Contests;
+  crossRankings?: CrossRankings;
   duels?: Duels;
   pools?: Pools;
   rankings?: Rankings;
@@ -99,6 +102,8 @@ export interface Rules {
   readonly itemUses: ItemUses;
   readonly offers: OfferKinds;
   readonly battles: BattleKinds;
+  readonly contests: Contests;
+  readonly crossRankings: CrossRankings;
   readonly duels: Duels;
   readonly pools: Pools;
   readonly rankings: Rankings;
@@ -124,6 +129,8 @@ export function joinRules(files: Readonly<Record<string, RuleFile>>): Rules {
     itemUses: join(files, file => file.itemUses),
     offers: join(files, file => file.offers),
     battles: join(files, file => file.battles),
+    contests: join(files, file => file.contests),
+    crossRankings: join(files, file => file.crossRankings),
     duels: join(files, file => file.duels),
     pools: join(files, file => file.pools),
     rankings: join(files, file => file.rankings),

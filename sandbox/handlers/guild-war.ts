@@ -1,5 +1,4 @@
 import { enumBattleType } from '#app/enum/battle-type';
-import { CmdRankType } from '#app/generated/enums';
 import type { Int64 } from '#framework/proto/int64';
 import { challenge, isWon } from '../battle/challenge';
 import { archive, defenders, gainsAgainst, isOpen, settle, warTeam } from '../guild-war/attacks';
@@ -18,6 +17,7 @@ import {
 } from '../guild-war/tell';
 import { type Fighter, placeOf, type Side, warSetting, wars } from '../guild-war/war';
 import type { Player } from '../player';
+import type { CrossRankings } from '../rankings';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
 import { getRow } from '../tables';
@@ -134,13 +134,14 @@ export default handlers({
     const attacks = getPlace(player).front.attacks.filter(({ defender }) => defender === targetPlayerId);
     return { record: attacks.reverse().map(attack => recordOf(player.world, attack)) };
   },
-
-  CmdRankInfoCSReqMsg(player, { type, topRank }) {
-    if (type !== CmdRankType.GuildwarCS) refuse('排行榜未开启');
-    playOn(player.world);
-    return { type, ...ranking(player.world, player.id, topRank) };
-  },
 });
+
+export const crossRankings: CrossRankings = {
+  GuildwarCS({ world, id }, { topRank }) {
+    playOn(world);
+    return ranking(world, id, topRank);
+  },
+};
 
 /** The `status` of a challenge after which the strongholds look different. */
 const haveChanged = 2;

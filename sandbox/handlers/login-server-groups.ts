@@ -1,16 +1,51 @@
+import { CmdRankType } from '#app/generated/enums';
+import type { Body, Messages } from '#framework/proto/messages';
+import type { Contests } from '../contests/contest';
+import { tellGroups } from '../contests/groups';
 import type { Player } from '../player';
+import type { CrossRankings } from '../rankings';
+import { refuse } from '../refusal';
 import { handlers } from '../rules';
-import { rows } from '../tables';
 
-/** Every group of servers is hosted by the player's own, so that no client needs a second connection. */
-export function enter({ records, serverId }: Player): void {
-  for (const { refId } of rows('serverGroupFunctionRef').rows) {
-    records.CmdServerGroupVO.find(refId) ??
-      records.CmdServerGroupVO.put({ type: refId, mainServer: serverId, serverList: [serverId] });
-  }
+export const enter = tellGroups;
+
+/** Contests go on while anybody plays. */
+export function afterRequest({ world }: Player): void {
+  for (const contest of Object.values(world.rules.contests)) contest.at(world);
+}
+
+type FunctionRow = Body<Messages['CmdServerGroupFunction']>;
+
+/** A contest that is never played has no times. */
+function rowOf({ world }: Player, group: keyof Contests): FunctionRow {
+  const stage = world.rules.contests[group]?.at(world).stage;
+  if (!stage) return { startTime: 0, endTime: 0, status: 0 };
+  return { startTime: stage.begins / 1000, endTime: stage.ends / 1000, status: stage.status };
 }
 
 export default handlers({
-  CmdServerGroupLoginCSReqMsg: (_player, { type }) => ({ type }),
+  CmdServerGroupLoginCSReqMsg(player, { type, playerId }) {
+    if (playerId !== player.id) refuse('角色未登录');
+    player.records.CmdServerGroupVO.get(type);
+    return { type };
+  },
+
   CmdServerGroupLogoutCSReqMsg: (_player, { type }) => ({ type }),
+
+  CmdServerGroupFunctionReqMsg: player => ({
+    ladder: rowOf(player, 'ladder'),
+    silk: rowOf(player, 'silk'),
+    mine: rowOf(player, 'mine'),
+    threeVThree: rowOf(player, 'threeVThree'),
+    peakDuel: rowOf(player, 'peakDuel'),
+    city: rowOf(player, 'city'),
+    culmination: rowOf(player, 'culmination'),
+    bossServer: rowOf(player, 'bossServer'),
+  }),
+
+  CmdRankInfoCSReqMsg(player, request) {
+    const { type } = request;
+    const tell = player.world.rules.crossRankings[CmdRankType[type] as keyof CrossRankings];
+    return { type, ...(tell ?? refuse('排行榜未开启'))(player, request) };
+  },
 });

@@ -48,7 +48,7 @@ export class Net extends ScriptObject {
   /** Whether the last attempt to connect succeeded and nothing has taken the connection down since. */
   private isOnline = false;
   /** Whether nobody brings the connection back by itself, so that there is no use in waiting. */
-  private isClosed = true;
+  isClosed = true;
 
   constructor(
     readonly socketName: string,

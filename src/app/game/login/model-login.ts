@@ -138,7 +138,7 @@ export class ModelLogin extends ModelBehavior {
   }
 
   /** What the game server wants to know of whoever logs in, and how he proves his account. */
-  private describeClient(): Partial<CmdClientVO> {
+  describeClient(): Partial<CmdClientVO> {
     const { ModelAccount, ModelPublicData, ModelServer } = DI.ModelMgr;
     const { serverBackstageData, versionData } = ModelPublicData;
     return {

@@ -5,6 +5,7 @@ import { ModelPublicData } from '#app/game/start-up/model-public-data';
 import { toGameConfig } from '#app/game/start-up/server-game-config';
 import { toServerRecords } from '#app/game/start-up/server-record';
 import type { CmdUserPlayer } from '#app/generated/messages';
+import { RequestServerGroupLoginCS, RequestSilkInfoCS } from '#app/generated/requests';
 import { FW } from '#framework/fw';
 import { Log } from '#framework/log';
 import { storage } from '#platform/host/storage';
@@ -86,16 +87,24 @@ describe('the server that a player begins with', () => {
 });
 
 describe('what groups of servers play together', () => {
-  const { ladder, silk, mine } = ServerGroupType;
-  const connection = () => ({ connectServer: vi.fn(async () => true), send: vi.fn(), closeScoket: vi.fn() });
+  const { ladder, silk, mine, city } = ServerGroupType;
+  const connection = () => ({
+    connectServer: vi.fn(async () => true),
+    send: vi.fn(),
+    closeScoket: vi.fn(),
+    isClosed: false,
+  });
   const nets = { own: connection(), ladder: connection(), across: connection() };
-  const hosts: Partial<Record<string, number>> = { [ladder]: 2, [silk]: 3, [mine]: 1 };
+  const hosts: Partial<Record<string, number>> = { [ladder]: 2, [silk]: 3, [mine]: 1, [city]: 4 };
   const keys = Object.keys(hosts);
 
   beforeEach(() => {
     clock.now += 10_000;
+    vi.mocked(FW.showTip).mockClear();
+    DI.CtrlMgr = { CtrlLoading: { waitFor: () => {} } } as never;
+    Object.assign(DI.ModelMgr, { ModelLogin: { describeClient: () => ({ openId: '7' }) } });
     for (const net of Object.values(nets)) {
-      for (const method of Object.values(net)) method.mockClear();
+      for (const method of [net.connectServer, net.send, net.closeScoket]) method.mockClear();
       net.send.mockResolvedValue({ type: 1 });
     }
     Object.assign(DI, { Net: nets.own, Net_Ladder: nets.ladder, Net_Across: nets.across });
@@ -104,7 +113,7 @@ describe('what groups of servers play together', () => {
     } as never;
     DI.CacheMgr = {
       getCmdPlayer: () => ({ playerId: 7 }),
-      getCmdServerGroupVO: (id: number) => ({ mainServer: hosts[keys[id]] }),
+      getCmdServerGroupVO: (id: number) => keys[id] && { mainServer: hosts[keys[id]] },
     } as never;
     servers.serverId = 1;
   });
@@ -138,5 +147,52 @@ describe('what groups of servers play together', () => {
     nets.across.send.mockResolvedValue(undefined);
     await servers.checkAcross(entered, silk);
     expect([entered.mock.calls.length, nets.across.closeScoket.mock.calls.length]).toEqual([0, 1]);
+  });
+
+  const request = new RequestSilkInfoCS();
+  const logins = () =>
+    nets.across.send.mock.calls.filter(([sent]) => sent instanceof RequestServerGroupLoginCS);
+
+  it('is asked over its connection, on which another group has to be left for it', async () => {
+    await servers.enterGroup(silk);
+    await Promise.all([servers.askGroup(silk, request), servers.askGroup(silk, request)]);
+    expect(logins()).toHaveLength(1);
+    await servers.enterGroup(city);
+    await Promise.all([servers.askGroup(silk, request), servers.askGroup(silk, request)]);
+    expect(nets.across.connectServer.mock.calls).toEqual([[3], [4], [3]]);
+    expect(logins()).toHaveLength(3);
+    expect(nets.across.send.mock.lastCall).toEqual([request]);
+  });
+
+  it.each([
+    ['there is no such group', ServerGroupType.chat, () => {}, '跨服服务器未开启'],
+    [
+      'its host is not there',
+      silk,
+      () => nets.across.connectServer.mockResolvedValueOnce(false),
+      '连接失败，请稍后重试',
+    ],
+    [
+      'its host refuses',
+      silk,
+      () => nets.across.send.mockResolvedValueOnce(undefined),
+      '未能进入跨服，请稍后重试',
+    ],
+    [
+      'his own server refuses',
+      mine,
+      () => nets.own.send.mockResolvedValueOnce(undefined),
+      '未能进入跨服，请稍后重试',
+    ],
+  ])('tells the player why he is not let in: %s', async (_reason, group, fail, tip) => {
+    fail();
+    expect(await servers.enterGroup(group)).toBe(false);
+    expect(vi.mocked(FW.showTip).mock.calls).toEqual([[tip]]);
+  });
+
+  it('says nothing of one from which the player has turned away', async () => {
+    nets.across.connectServer.mockResolvedValueOnce(false);
+    expect(await Promise.all([servers.enterGroup(silk), servers.enterGroup(city)])).toEqual([false, true]);
+    expect(FW.showTip).not.toHaveBeenCalled();
   });
 });

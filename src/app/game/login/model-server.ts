@@ -5,9 +5,11 @@ import type { PayConfig, PayInfo } from '#app/game/recharge/pay/pay-config';
 import type { BackstageAnswer } from '#app/game/start-up/server-game-config';
 import type { ServerRecord } from '#app/game/start-up/server-record';
 import type { CmdUserPlayer } from '#app/generated/messages';
+import type { Net } from '#app/net/net';
 import { TimeUtil } from '#app/utils/time-util';
 import { EngineMain } from '#engine/engine-main';
 import { FW } from '#framework/fw';
+import type { RequestMsg } from '#framework/proto/request-msg';
 import { StringUtil } from '#framework/string-util';
 import { ServerGroups } from './servers/server-groups';
 import { isOffered, ServerLists } from './servers/server-lists';
@@ -218,9 +220,24 @@ export class ModelServer extends ModelBehavior {
     return !!this.groups.hostOf(key);
   }
 
+  /** The connection over which the group is played: the player's own one where his server hosts it. */
+  netOf(key: ServerGroupType): Net {
+    return this.groups.netOf(key);
+  }
+
+  /** Lets the player into a group. Gives whether he is in; if not, he has read why. */
+  enterGroup(key: ServerGroupType): Promise<boolean> {
+    return this.groups.enter(key);
+  }
+
+  /** Sends a request to the server that hosts a group, and lets the player in before if he isn't there any more. */
+  askGroup<Answer>(key: ServerGroupType, request: RequestMsg<unknown, Answer>): Promise<Answer | undefined> {
+    return this.groups.ask(key, request);
+  }
+
   /** Lets the player into a group, and calls back when he is in. */
   async checkAcross(callback: () => void, key = ServerGroupType.ladder): Promise<void> {
-    if (await this.groups.enter(key)) callback();
+    if (await this.enterGroup(key)) callback();
   }
 
   closeAcross(key = ServerGroupType.ladder): Promise<void> {

@@ -78,8 +78,10 @@ beforeAll(async () => {
   vi.spyOn(DI.SDKMgr.getSDK(), 'isCanPay').mockReturnValue(true);
   for (const getter of Object.keys(featureGetters) as (keyof typeof featureGetters)[]) {
     const controller = feature(featureGetters[getter].controller);
-    vi.spyOn(DI.CtrlMgr, getter).mockImplementation((async (callback: (found: object) => void) =>
-      callback(controller)) as never);
+    // One getter stands for all: their types together are too much for the compiler.
+    vi.spyOn(DI.CtrlMgr, getter as 'getCtrlSage').mockImplementation((async (
+      callback: (found: object) => void,
+    ) => callback(controller)) as never);
   }
   for (const name of ['CtrltreasurePavilion', 'CtrlThreeWar']) {
     Object.defineProperty(DI.CtrlMgr, name, { value: feature(name) });

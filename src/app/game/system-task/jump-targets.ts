@@ -1,5 +1,7 @@
 import { joinFound } from '#app/controller/found-files';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { contestsById } from '#app/game/contest/contest';
+import { enterContest } from '#app/game/contest/enter-contest';
 import type { Entries } from '#app/game/main-ui/entries/entry';
 
 /** A way into a function. */
@@ -33,7 +35,8 @@ export type OpenFunction = (jump: Jump) => void | boolean | Promise<object | boo
  * } satisfies JumpTargets;
  * ```
  *
- * What has a button on the bar of activities says there what opens, see `Entries`.
+ * What has a button on the bar of activities says there what opens, see `Entries`, and contests between servers have
+ * doors of their own, see `Contests`.
  */
 export type JumpTargets = Readonly<Record<number, OpenFunction | undefined>>;
 
@@ -47,7 +50,16 @@ const entries = import.meta.glob<Entries>(['../*/entry-*.ts', '../../../features
   import: 'default',
 });
 
-const targets = joinFound({ ...files, ...Object.fromEntries(Object.entries(entries).map(opened)) });
+const targets = joinFound({
+  ...files,
+  ...Object.fromEntries(Object.entries(entries).map(opened)),
+  'contests between servers': openedContests(),
+});
+
+function openedContests(): JumpTargets {
+  const built = [...contestsById].filter(([, { open }]) => open);
+  return Object.fromEntries(built.map(([id]) => [id, ({ parameter }) => enterContest(id, parameter)]));
+}
 
 /** The functions that a file for the bar of activities opens. */
 function opened([file, functions]: [string, Entries]): [string, JumpTargets] {

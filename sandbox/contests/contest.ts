@@ -1,0 +1,92 @@
+import type { ServerGroupType } from '#app/enum/server-group';
+import { sharedState } from '../feature-state';
+import type { World } from '../world';
+import type { Calendar, Stage } from './calendar';
+
+interface Moment<Season> {
+  world: World;
+  stage: Stage;
+  season: Season;
+}
+
+interface ContestRules<Season> {
+  calendar: Calendar;
+  /** What is remembered of a season; it has to be JSON. With the next one it begins anew. */
+  season(): Season;
+  /** Called once for each stage that has begun, in their order, also for those when nobody was there. */
+  begins?(moment: Moment<Season>): void;
+  /** Called once when a season is over, before it is forgotten. */
+  ends?(world: World, season: Season): void;
+}
+
+/** A contest between servers. */
+export interface Contest<Season = unknown> {
+  /** What it is doing now, and its season. Whatever has come due is done first. */
+  at(world: World): Moment<Season>;
+}
+
+/**
+ * The contests of a feature by their groups of servers. The server tells clients when each is played, and lets them go on
+ * while anybody plays:
+ *
+ * ```ts
+ * export const contests: Contests = { ladder };
+ * ```
+ */
+export type Contests = { readonly [Group in `${ServerGroupType}`]?: Contest };
+
+/** Nobody asks what happened before. */
+const longestMemory = 5 * 7 * 86_400_000;
+
+/**
+ * A contest with seasons by the calendar:
+ *
+ * ```ts
+ * export const ladder = contest('ladder', {
+ *   calendar: everyWeeks(1, [{ status: running, day: 6 }, { status: closed, day: 8 }]),
+ *   season: () => ({ places: [] as Int64[] }),
+ *   begins({ world, stage, season }) {
+ *     if (stage.status === closed) rewardPlaces(world, season.places, tiers, write);
+ *   },
+ * });
+ * …
+ * const { stage, season } = ladder.at(player.world);
+ * if (stage.status !== running) refuse('赛季未开启');
+ * ```
+ */
+export function contest<Season extends object>(
+  name: string,
+  { calendar, season: newSeason, begins, ends }: ContestRules<Season>,
+): Contest<Season> {
+  const course = sharedState(`contest ${name}`, () => ({
+    /** When the present stage began; 0 before anybody has asked. */
+    stage: 0,
+    number: 0,
+    season: newSeason(),
+  }));
+
+  function enter(world: World, stage: Stage): void {
+    const state = course(world);
+    if (state.number !== stage.season) {
+      if (state.stage) ends?.(world, state.season);
+      Object.assign(state, { number: stage.season, season: newSeason() });
+    }
+    state.stage = stage.begins;
+    begins?.({ world, stage, season: state.season });
+  }
+
+  return {
+    at(world) {
+      const { now } = world;
+      const state = course(world);
+      if (!state.stage) enter(world, calendar(now));
+      let next = calendar(Math.max(state.stage, now - longestMemory)).ends;
+      while (next <= now) {
+        const stage = calendar(next);
+        enter(world, stage);
+        next = stage.ends;
+      }
+      return { world, stage: calendar(now), season: state.season };
+    },
+  };
+}

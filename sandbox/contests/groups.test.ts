@@ -1,0 +1,50 @@
+import { beforeEach, expect, it } from 'vitest';
+import { ServerGroupType } from '#app/enum/server-group';
+import { enterAsNewRole, TestClient } from '../test-client';
+import { hostAt } from './groups';
+
+const ladder = 2;
+let home: TestClient;
+let guest: TestClient;
+
+beforeEach(() => {
+  home = enterAsNewRole();
+  guest = new TestClient(home.world);
+});
+
+function logIn(openId = '1', playerId = home.player.id) {
+  const { accounts, now } = home.world;
+  const sign = accounts.signOf(accounts.find('1')!, now);
+  const clientVO = { serverId: 1, openId, loginCheckTime: now, sign };
+  return guest.ask('CmdServerGroupLoginCSReqMsg', { type: ladder, playerId, clientVO });
+}
+
+it('lets into a group of servers whoever is in the game, at home and at the host', () => {
+  hostAt(home.world, ServerGroupType.ladder, 2);
+  expect(home.player.records.CmdServerGroupVO.get(ladder).mainServer).toBe(2);
+  const { id } = home.player;
+  expect(home.ask('CmdServerGroupLoginCSReqMsg', { type: ladder, playerId: id })).toEqual({ type: ladder });
+  logIn();
+  guest.ask('CmdServerGroupFunctionReqMsg');
+  // The guest is gone, the player is not.
+  guest.reconnect();
+  home.ask('CmdHeartBeatReqMsg');
+  expect(() => guest.ask('CmdServerGroupFunctionReqMsg')).toThrow('error: Not logged in');
+});
+
+it('knows guests by their accounts, and only while they play at home', () => {
+  const { id } = home.player;
+  const other = new TestClient(home.world).enterAsNewRole('云长', { accountId: 2 });
+  expect(() =>
+    home.ask('CmdServerGroupLoginCSReqMsg', { type: ladder, playerId: other.player.id }),
+  ).toThrow();
+  expect(() => guest.ask('CmdServerGroupLoginCSReqMsg', { type: ladder, playerId: id })).toThrow(
+    '登录已失效',
+  );
+  expect(() => logIn('2')).toThrow('登录已失效');
+  expect(() => logIn('1', other.player.id)).toThrow('角色未登录');
+  logIn();
+  home.reconnect();
+  expect(() => guest.ask('CmdServerGroupFunctionReqMsg')).toThrow('error: Not logged in');
+  expect(() => logIn('1', id)).toThrow('角色未登录');
+});

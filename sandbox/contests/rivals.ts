@@ -1,0 +1,41 @@
+import type { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import type { RankReward } from '#app/ref/row-shapes';
+import type { Int64 } from '#framework/proto/int64';
+import type { GoodsList } from '../goods';
+import { sendLetter } from '../letters';
+import { isFunctionOpen } from '../open-functions';
+import { isPerson } from '../people/presence';
+import type { Player } from '../player';
+import type { World } from '../world';
+
+/** Everybody on all servers who has come far enough for a contest, the strongest first. */
+export function rivals(world: World, id: eCARD_FUNCTION_TYPE): Player[] {
+  const there = world.allPlayers().filter(player => isFunctionOpen(player, id));
+  return there.sort((one, other) => other.role.power - one.role.power);
+}
+
+/** The tier that a place belongs to; nothing below the last one. */
+export function tierOf<Tier extends Pick<RankReward, 'min' | 'max'>>(
+  tiers: readonly Tier[],
+  place: number,
+): Tier | undefined {
+  return tiers.find(({ min, max }) => min <= place && place <= max);
+}
+
+/**
+ * Sends letters with what places have won.
+ *
+ * @param places - the players' ids, the first place first
+ */
+export function rewardPlaces(
+  world: World,
+  places: readonly Int64[],
+  tiers: readonly RankReward[],
+  write: (place: number) => { title: string; content: string; goods?: GoodsList },
+): void {
+  for (const [at, id] of places.entries()) {
+    const goods = tierOf(tiers, at + 1)?.reward;
+    const player = goods && world.findPlayer(id);
+    if (player && !isPerson(player)) sendLetter(player, { goods, ...write(at + 1) });
+  }
+}

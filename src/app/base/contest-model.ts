@@ -1,0 +1,55 @@
+import { DI } from '#app/controller/di';
+import type { ServerGroupType } from '#app/enum/server-group';
+import type { Net } from '#app/net/net';
+import type { RequestMsg } from '#framework/proto/request-msg';
+import { ModelBehavior } from './model-behavior';
+
+/**
+ * The base of the models of contests between servers. One server hosts each of them, and what concerns the others is
+ * asked there:
+ *
+ * ```ts
+ * export class ModelSilk extends ContestModel {
+ *   override readonly serverGroupType = ServerGroupType.silk;
+ *   silkOpen = false;
+ *
+ *   override async afterEnterGame(): Promise<void> {
+ *     await super.afterEnterGame();
+ *     // Whoever asks when contests are played, all models hear of it.
+ *     this.listen(DI.Net, 'CmdServerGroupFunctionRspMsg', ({ silk }) => void (this.silkOpen = silk.status === open));
+ *   }
+ *
+ *   async cmdSilkInfoCSReqMsg(): Promise<void> {
+ *     const answer = await this.askGroup(new RequestSilkInfoCS()); // names with CS: the host of the group
+ *     if (!answer) return; // refused, or no way there: the player has read it
+ *     …
+ *   }
+ *
+ *   async cmdSilkInfoReqMsg(): Promise<void> {
+ *     const answer = await DI.Net.send(new RequestSilkInfo()); // all others: the player's own server
+ *   }
+ * }
+ * ```
+ *
+ * The way into a contest is told in `src/app/game/contest/contest.ts`.
+ */
+export abstract class ContestModel extends ModelBehavior {
+  static override __cname = 'ContestModel';
+
+  abstract readonly serverGroupType: ServerGroupType;
+
+  /** The connection to the server that hosts the contest. To send a request use `askGroup`. */
+  get acrossNet(): Net {
+    return DI.ModelMgr.ModelServer.netOf(this.serverGroupType);
+  }
+
+  /** Asks the server that hosts the contest. Whom another contest has taken away from there it lets in before. */
+  askGroup<Answer>(request: RequestMsg<unknown, Answer>): Promise<Answer | undefined> {
+    return DI.ModelMgr.ModelServer.askGroup(this.serverGroupType, request);
+  }
+
+  /** To be called when the player leaves the contest. */
+  callClose(): void {
+    void DI.ModelMgr.ModelServer.closeAcross(this.serverGroupType);
+  }
+}

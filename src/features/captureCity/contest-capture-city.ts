@@ -1,0 +1,17 @@
+import { ServerGroupType } from '#app/enum/server-group';
+import type { Contests } from '#app/game/contest/contest';
+import { TimeUtil } from '#app/utils/time-util';
+import { FW } from '#framework/fw';
+
+const open = 1;
+
+export default {
+  gongchengluedi: {
+    badge: 'RDCaptureCityAll',
+    when: ({ city }) =>
+      FW.G_W(city.status === open && city.endTime > TimeUtil.now() / 1000 ? '活动开启中' : '活动未开启'),
+    obstacle: ({ city }) => (city.status === open ? undefined : '功能未开启'),
+    group: () => ServerGroupType.city,
+    coversHub: true,
+  },
+} satisfies Contests;

@@ -1,0 +1,17 @@
+import { ServerGroupType } from '#app/enum/server-group';
+import type { Contests } from '#app/game/contest/contest';
+import { FW } from '#framework/fw';
+
+const [running, settling] = [20, 30];
+
+export default {
+  baoshikuangchang: {
+    badge: 'RDMineAll',
+    when: () => FW.G_W('全天开启'),
+    obstacle({ mine: { status } }) {
+      if (status === running) return undefined;
+      return status === settling ? '【宝石矿场】结算中' : '【宝石矿场】跨服服务器未开启';
+    },
+    group: () => ServerGroupType.mine,
+  },
+} satisfies Contests;

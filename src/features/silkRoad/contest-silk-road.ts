@@ -1,0 +1,14 @@
+import { ServerGroupType } from '#app/enum/server-group';
+import type { Contests } from '#app/game/contest/contest';
+import { FW } from '#framework/fw';
+
+const running = 20;
+
+export default {
+  silkroad: {
+    badge: 'RDSilkAll',
+    when: () => FW.G_W('全天开启'),
+    obstacle: ({ silk }) => (silk.status === running ? undefined : '【丝绸之路】跨服服务器未开启'),
+    group: () => ServerGroupType.silk,
+  },
+} satisfies Contests;

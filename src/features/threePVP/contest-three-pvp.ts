@@ -1,0 +1,13 @@
+import { ServerGroupType } from '#app/enum/server-group';
+import type { Contests } from '#app/game/contest/contest';
+import { CmdThreeVThreeStage } from '#app/generated/enums';
+import { FW } from '#framework/fw';
+
+export default {
+  threeVThree: {
+    badge: 'RDThreeVThreeAll',
+    when: ({ threeVThree: { status } }) =>
+      FW.G_W(status === CmdThreeVThreeStage.REST ? '活动未开启' : '活动开启中'),
+    group: () => ServerGroupType.threeVthree,
+  },
+} satisfies Contests;
