@@ -1,0 +1,107 @@
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { jumpTarget } from '#app/game/system-task/jump-targets';
+import { UIMgr } from '#framework/ui/ui-mgr';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { openActivity } from '#sandbox/events/visits';
+import { lettersOf } from '#sandbox/letters';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import { festivalGoods } from '../../../../ref/shared/festival-goods';
+
+const day = 86_400_000;
+const festivals = [
+  ['newYear', eCARD_FUNCTION_TYPE.XIN_CHUN_HE_XI],
+  ['sweepingDay', eCARD_FUNCTION_TYPE.qingmingtaqing],
+  ['mayDay', eCARD_FUNCTION_TYPE.laodongguangrong],
+] as const;
+
+let game: LocalGame;
+
+beforeAll(async () => {
+  game = await LocalGame.enter({
+    features: ['activity-new-year', 'activity-sweeping-day', 'activity-labour'],
+  });
+  game.payAtOnce();
+  await import('..');
+  await import('#features/Sage/index');
+});
+beforeEach(() => {
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
+});
+
+/** The screen on top. */
+const top = (): Component => UIMgr.instance.getAllRunning().at(-1)!.ui!.com;
+
+/** Taps on a key of the screen on top, and waits for what it opens and asks. */
+async function press(key: string): Promise<Component> {
+  await tap(top().tm(key));
+  await clock.pass(400);
+  return top();
+}
+
+const isLit = (com: Component, key: string) => com.tm(key).tmc('红点').selectedPage === '有';
+const rowsOf = (com: Component) => com.tm('list', List).children as Component[];
+/** The tab that fills it. */
+const tab = (): Component => UIMgr.instance.getAllRunning().at(-1)!.ui!.runingTab!.com;
+
+describe.each(festivals)('%s', (type, functionId) => {
+  const { coin, flour, filling, treat } = festivalGoods[type];
+  const owned = (refId: number) => game.player.count(refId);
+
+  it('leads from page to page, and each gives what it promises', async () => {
+    game.change(({ world }) => openActivity(world, type));
+    await jumpTarget(functionId)!({ id: 0, parameter: undefined });
+    await screensSettled();
+    const grounds = top();
+    expect(grounds.tm('text_time').text).toMatch(/^6天\d\d:\d\d:\d\d$/);
+    expect(isLit(grounds, 'btn_dengLu')).toBe(true);
+
+    const login = await press('btn_dengLu');
+    await tap(rowsOf(login)[0].tm('btn_get'));
+    expect(owned(coin)).toBe(30);
+    expect(rowsOf(login)[0].tm('title').text).toBe('累计登录2天');
+
+    await press('btn_liBao');
+    await press('btn_daily');
+    const free = rowsOf(tab())[1];
+    expect(free.tm('btn_buy').text).toBe('免费');
+    await tap(free.tm('btn_buy'));
+    expect([owned(coin), owned(flour), owned(filling)]).toEqual([38, 2, 1]);
+
+    const kitchen = await press('btn_jiaoZi');
+    expect(isLit(kitchen, 'btn_make')).toBe(true);
+    await tap(tab().tm('btn_make'));
+    expect([owned(flour), owned(treat)]).toEqual([0, 1]);
+    await tap(tab().tm('btn_make'));
+    expect(game.tips.at(-1)).toMatch('不足');
+    await tap(tab().tm('btn_open'));
+    expect(owned(treat)).toBe(0);
+
+    game.change(player => player.gain({ refId: coin, number: 500 }));
+    const before = owned(coin);
+    const exchange = await press('btn_duiHuan');
+    expect(exchange.tm('text_resNum').text).toBe(String(before));
+    const stall = await press('btn_go');
+    await tap(rowsOf(stall)[0].tm('loader_res'));
+    await clock.until(() => DI.CtrlMgr.CtrlSage!.SageShopPurchase.ui?.isEnter);
+    await press('btn_sure');
+    expect(owned(coin)).toBe(before - 480);
+    expect(stall.tm('text_resNum').text).toBe(String(before - 480));
+    expect(rowsOf(stall).at(-1)!.tmc('售完').selectedPage).toBe('是');
+  });
+
+  it('sends what was earned and not taken, and has nothing left to give when it is over', async () => {
+    game.change(({ world }) => openActivity(world, type));
+    clock.now += 7 * day;
+    for (let request = 0; request < 2; request++) await DI.ModelMgr.ModelAct.requestCmdAccumulativeDayInfo();
+    expect(lettersOf(game.player)[0].title).toMatch('未领奖励');
+    await jumpTarget(functionId)!({ id: 0, parameter: undefined });
+    await screensSettled();
+    expect(top().tm('text_time').text).toBe('0天00:00:00');
+    expect(rowsOf(await press('btn_dengLu'))).toHaveLength(0);
+  });
+});
