@@ -10,9 +10,9 @@ const inMaintenance = 3;
 /** The game servers that players can choose from. All of them are this one. */
 export const servers = [
   { id: 1, name: '桃园结义', openDays: 30, state: quiet },
-  { id: 2, name: '赤壁鏖兵', openDays: 7, state: quiet },
+  { id: 2, name: '赤壁鏖兵', openDays: 28, state: quiet },
   { id: 3, name: '官渡风云', openDays: 0, state: busy },
-  { id: 4, name: '夷陵烽火', openDays: 0, state: inMaintenance },
+  { id: 4, name: '夷陵烽火', openDays: 24, state: inMaintenance },
 ];
 
 const dayLength = 86_400_000;
