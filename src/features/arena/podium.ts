@@ -1,8 +1,8 @@
 import type { CmdPlatformPlayerVO } from '#app/generated/messages';
+import { Figures } from '#app/unit-ani/figures';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
-import { Figures } from './figures';
 import { showLikeKey } from './like-key';
 
 type Winner = Pick<CmdPlatformPlayerVO, 'playerId' | 'nickname' | 'bodyRefId' | 'like' | 'liked'>;
