@@ -42,5 +42,8 @@ export function voyagePrice(player: Player, cost: readonly Goods[]): Goods[] {
   const thousandths = isCheap
     ? getRow('proudGiftTaskRef', TaskShowType.Adventure, 'type').effect[0].number
     : 0;
-  return cost.map(({ refId, number }) => ({ refId, number: number - (number * thousandths) / 1000 }));
+  return cost.map(({ refId, number }) => ({
+    refId,
+    number: Math.ceil(number - (number * thousandths) / 1000),
+  }));
 }
