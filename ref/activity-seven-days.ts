@@ -1,6 +1,179 @@
+import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
+import { pointsOfStep } from '#features/activity/seven-day-rows';
+import { deeds } from './shared/deeds';
 import { eventButton } from './shared/event-button';
+import { helpText } from './shared/help-text';
+import { chestsOf, type DayList, type DayOffer, giftsOfDays, tasksOfDays } from './shared/seven-days';
+
+const goods = (refId: number) => (number: number) => ({ refId, number });
+
+const [copper, diamonds, heroExperience] = [100001, 100002, 100012].map(goods);
+const [recruitment, highRecruitment, breakthrough] = [200001, 200002, 200003].map(goods);
+const [copperChest, experienceChest, marchChest] = [200004, 200005, 200006].map(goods);
+const [shardsOf4Stars, shardsOf5Stars] = [200007, 200008].map(goods);
+const [beastFood, beastStone] = [200251, 200253].map(goods);
+
+const perTenThousand = 10_000;
+
+// ---- The goals of the first seven days
+
+const goals: DayList[] = [
+  {
+    name: '征战',
+    asks: [
+      ['通关主线#关', deeds.winStages, [8, 15, 22, 30, 38, 46, 55]],
+      ['快速战斗#次', deeds.fightQuickly, [1, 3, 6, 9, 13, 17, 22]],
+      ['领取挂机收益#次', deeds.takeIncome, [3, 8, 0, 0, 0, 0, 0]],
+      ['挑战擂台#次', deeds.fightInArena, [0, 0, 5, 12, 20, 30, 42]],
+    ],
+    reward: day => [diamonds(20 + 10 * day), breakthrough(30 * day)],
+  },
+  {
+    name: '养成',
+    asks: [
+      ['君主达到#级', deeds.rise, [8, 13, 18, 22, 26, 30, 34]],
+      ['提升武将等级#次', deeds.trainHeroes, [10, 30, 60, 100, 140, 190, 250]],
+      ['队伍战力达到#万', deeds.growStrong, [0, 1, 2, 4, 7, 11, 16], perTenThousand],
+      ['打造装备#次', deeds.forge, [0, 0, 3, 8, 15, 24, 35]],
+    ],
+    reward: day => [copper(30_000 * day), heroExperience(20_000 * day)],
+  },
+  {
+    name: '招贤',
+    asks: [
+      ['招募武将#次', deeds.drawHeroes, [5, 15, 30, 45, 65, 85, 110]],
+      ['累计登录#天', deeds.comeEveryDay, [1, 2, 3, 4, 5, 6, 7]],
+      ['赠送友情点#次', deeds.giveFriendship, [0, 2, 5, 9, 0, 0, 0]],
+      ['向联盟捐献#次', deeds.donate, [0, 0, 0, 1, 2, 4, 6]],
+    ],
+    reward: day => [recruitment(1 + Math.ceil(day / 2)), shardsOf4Stars(2 + day)],
+  },
+];
+
+const goalGifts: DayOffer[] = [
+  ['每日薄礼', 0, 60, day => [recruitment(1), copper(20_000 * day)]],
+  ['攻城补给', 180, 480, day => [recruitment(5), breakthrough(60 * day), copperChest(2 * day)]],
+  ['破城厚礼', 680, 1980, day => [highRecruitment(3), shardsOf5Stars(2 + day), experienceChest(5 * day)]],
+];
+
+const goalPrizes = [
+  recruitment(5),
+  breakthrough(100),
+  copperChest(5),
+  shardsOf4Stars(15),
+  marchChest(5),
+  highRecruitment(3),
+  shardsOf5Stars(20),
+];
+
+// ---- The manoeuvre of the seven days after them
+
+const maneuver: DayList[] = [
+  {
+    name: '沙场',
+    asks: [
+      ['挑战擂台#次', deeds.fightInArena, [5, 10, 16, 23, 30, 38, 46]],
+      ['挑战日常副本#次', deeds.fightInCopies, [2, 5, 9, 13, 18, 23, 28]],
+      ['挑战通天塔#次', deeds.climbTower, [2, 5, 9, 13, 18, 23, 28]],
+    ],
+    reward: day => [diamonds(40 + 10 * day), breakthrough(100 + 40 * day)],
+  },
+  {
+    name: '整军',
+    asks: [
+      ['提升武将等级#次', deeds.trainHeroes, [20, 50, 90, 140, 200, 270, 350]],
+      ['打造装备#次', deeds.forge, [3, 7, 12, 18, 25, 33, 42]],
+      ['提升神兽等级#次', deeds.trainBeast, [3, 8, 14, 21, 29, 38, 48]],
+    ],
+    reward: day => [beastFood(10 + 5 * day), beastStone(1 + day)],
+  },
+  {
+    name: '军务',
+    asks: [
+      ['派遣奇遇#次', deeds.seekAdventure, [2, 5, 9, 13, 17, 21, 25]],
+      ['向联盟捐献#次', deeds.donate, [1, 2, 3, 4, 5, 6, 7]],
+      ['夺宝#次', deeds.hunt, [2, 5, 10, 16, 23, 31, 40]],
+    ],
+    reward: day => [recruitment(2 + Math.ceil(day / 2)), shardsOf5Stars(1 + Math.floor(day / 2))],
+  },
+];
+
+const maneuverGifts: DayOffer[] = [
+  ['犒军酒食', 0, 80, day => [recruitment(2), copper(40_000 * day)]],
+  ['精兵军备', 280, 780, day => [recruitment(8), breakthrough(100 * day), beastFood(10 * day)]],
+  ['大帅重赏', 980, 2980, day => [highRecruitment(5), shardsOf5Stars(5 + day), marchChest(2 * day)]],
+];
+
+const maneuverPrizes = [
+  breakthrough(200),
+  beastStone(10),
+  recruitment(10),
+  marchChest(8),
+  beastFood(60),
+  highRecruitment(5),
+  shardsOf5Stars(30),
+];
+
+const rule = `每完成一项任务或购得一份礼包，得${pointsOfStep}点积分，积分足够可开启宝箱。`;
 
 export default {
   functionActOpenRef: [eventButton('SEVEN_DAY_GOAL', '目标', 20), eventButton('serverManeuver', '演武', 170)],
+
+  sevenDayGoalTaskRef: tasksOfDays(goals, goalPrizes).map(({ number, day, list, listName, ...task }) => ({
+    ...task,
+    sevenDayGoalTaskRefId: 20_010_000 + number,
+    days: day,
+    type: list,
+    typeName: listName,
+  })),
+  sevenDayGoalShopRef: giftsOfDays(goalGifts).map(({ number, ...gift }) => ({
+    ...gift,
+    sevenDayGoalShopRefId: number,
+  })),
+  sevenDayGoalPointRef: chestsOf([
+    [80, diamonds(200), recruitment(10)],
+    [180, highRecruitment(3), breakthrough(300)],
+    [300, shardsOf4Stars(60), diamonds(300)],
+    [430, highRecruitment(5), marchChest(10)],
+    [580, shardsOf5Stars(50), diamonds(500)],
+  ]),
+
+  taskRef_36: tasksOfDays(maneuver, maneuverPrizes).map(({ number, day, list, listName, ...task }) => ({
+    ...task,
+    taskRefId: 36_000_000 + number,
+    type: 36,
+    signDesc: String(day),
+    label: list,
+    labelName: listName,
+  })),
+  sevenDayManeuverShopRef: giftsOfDays(maneuverGifts).map(({ number, ...gift }) => ({
+    ...gift,
+    sevenDayManeuverShopRefId: number,
+  })),
+  sevenDayManeuverPointRef: chestsOf([
+    [80, diamonds(300), recruitment(15)],
+    [180, highRecruitment(5), beastStone(20)],
+    [300, shardsOf5Stars(25), diamonds(400)],
+    [420, highRecruitment(8), marchChest(15)],
+    [560, shardsOf5Stars(50), diamonds(800)],
+  ]),
+
+  systemDescRef: [
+    helpText(
+      NormalInfoType.qirirenwu,
+      '七日目标',
+      '自来到之日起，每日开启一城的目标与礼包，已开启者直至活动结束仍可完成。',
+      rule,
+      '活动共八日。结束时已达成而未领取的奖励，将以邮件送达。',
+    ),
+    helpText(
+      NormalInfoType.qiriyanwu,
+      '七日演武',
+      '七日目标之后，校场演武七日，每日开启新的任务与礼包。',
+      '任务进度自演武首日起累计。',
+      rule,
+      '结束时已达成而未领取的奖励，将以邮件送达。',
+    ),
+  ],
 } satisfies Tables;

@@ -30,9 +30,14 @@ export type TaskProgress = Readonly<
 export interface TaskList {
   /** From when to when its tasks are the same ones, in milliseconds. Without it they never begin anew. */
   cycle?(player: Player): { start: number; end: number };
+  /** Without it they are always there. */
+  isOpen?(player: Player): boolean;
   /** Of tasks that ask for more and more of the same, only the next one is given out. */
   isStepwise?: true;
-  /** The offer without which nobody gets their rewards: a `key` of `rechargeRef`. It is sold by itself. */
+  /**
+   * The offer without which nobody gets their rewards: a `key` of `rechargeRef`. It is sold by itself. Where tasks have a
+   * `highReward`, it unlocks only that.
+   */
   pass?: string;
 }
 

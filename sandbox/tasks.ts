@@ -12,10 +12,15 @@ import { refuse } from './refusal';
 import { rows } from './tables';
 import type { FinishCondition } from './task-progress';
 
-export type Task = Pick<Messages['CmdTaskVO'], 'taskRefId' | 'progress' | 'status'>;
+export interface Task extends Pick<Messages['CmdTaskVO'], 'taskRefId' | 'progress' | 'status'> {
+  /** Whether the player has had what the pass adds. */
+  highReward?: boolean;
+}
 
 /** When the reward of each task was taken, in milliseconds. */
 const taken = playerState('takenTasks', () => ({ times: {} as Record<number, number> }));
+/** The same for what passes add. */
+const takenHigh = playerState('takenPassRewards', () => ({}) as Record<number, number>);
 
 const lists = new Map(
   tableNames
@@ -29,12 +34,15 @@ export const taskLists: readonly number[] = [...lists.keys()];
 
 /** How the player stands to the tasks of a list, a `TaskShowType`. */
 export function tasksOf(player: Player, list: number): Task[] {
-  const since = player.world.rules.taskLists[list]?.cycle?.(player).start;
+  const { cycle, isOpen, isStepwise } = player.world.rules.taskLists[list] ?? {};
+  if (isOpen && !isOpen(player)) return [];
+  const since = cycle?.(player).start;
   const tasks = (lists.get(list) ?? []).flatMap(row => {
     const task = taskOf(player, row.taskRefId, row.finishCondition, since);
-    return task ? { row, task } : [];
+    const highReward = (takenHigh(player)[row.taskRefId] ?? -1) >= (since ?? 0);
+    return task ? { row, task: { ...task, highReward } } : [];
   });
-  const given = player.world.rules.taskLists[list]?.isStepwise ? tasks.filter(isNext) : tasks;
+  const given = isStepwise ? tasks.filter(isNext) : tasks;
   return given.map(({ task }) => task);
 }
 
@@ -44,14 +52,28 @@ export function passOf(player: Player, list: number): ReturnType<OfferList['info
   return pass ? offersOfKind(player, pass).info() : undefined;
 }
 
-const isLocked = (player: Player, list: number): boolean => passOf(player, list)?.buyInfo?.length === 0;
+/** Whether a pass that the player lacks keeps the rewards of a list, or else only what it adds to them. */
+function isLocked(player: Player, list: number, isHigh: boolean): boolean {
+  const addsOnly = lists.get(list)?.some(({ highReward }) => highReward);
+  return (isHigh || !addsOnly) && passOf(player, list)?.buyInfo?.length === 0;
+}
 
-/** Those whose reward waits for the player. */
-export function achievedTasks(player: Player, list: number): number[] {
-  if (isLocked(player, list)) return [];
+/**
+ * Those whose reward waits for the player.
+ *
+ * @param isHigh - asks for what the pass of the list adds
+ */
+export function achievedTasks(player: Player, list: number, isHigh = false): number[] {
+  if (isLocked(player, list, isHigh)) return [];
   return tasksOf(player, list)
-    .filter(({ status }) => status === TaskState.TaskState_Achieved)
+    .filter(task => isWaiting(task, list, isHigh))
     .map(({ taskRefId }) => taskRefId);
+}
+
+function isWaiting({ taskRefId, status, highReward }: Task, list: number, isHigh: boolean): boolean {
+  if (!isHigh) return status === TaskState.TaskState_Achieved;
+  const row = lists.get(list)?.find(row => row.taskRefId === taskRefId);
+  return status >= TaskState.TaskState_Achieved && !highReward && !!row?.highReward;
 }
 
 /** When the tasks of a list begin anew, in seconds; 0 when they never do. */
@@ -59,13 +81,17 @@ export function endOf(player: Player, list: number): number {
   return (player.world.rules.taskLists[list]?.cycle?.(player).end ?? 0) / 1000;
 }
 
-/** Takes the reward of a task that is achieved. */
-export function finishTask(player: Player, taskRefId: number): readonly Goods[] {
+/** Takes the reward of a task that is achieved, or what the pass of its list adds. */
+export function finishTask(player: Player, taskRefId: number, isHigh = false): readonly Goods[] {
   const isAsked = (task: { taskRefId: number }) => task.taskRefId === taskRefId;
   const [list, tasks] = [...lists].find(([, tasks]) => tasks.some(isAsked)) ?? refuse('任务不存在');
-  if (isLocked(player, list)) refuse('请先解锁战令');
-  finish(player, tasksOf(player, list).find(isAsked));
-  return tasks.find(isAsked)!.reward;
+  if (isLocked(player, list, isHigh)) refuse('请先解锁战令');
+  const task = tasksOf(player, list).find(isAsked);
+  const { reward, highReward = [] } = tasks.find(isAsked)!;
+  if (!isHigh) finish(player, task);
+  else if (task && isWaiting(task, list, true)) takenHigh(player)[taskRefId] = player.world.now;
+  else refuse('任务未达成');
+  return isHigh ? highReward : reward;
 }
 
 /** The same for tasks of other tables than those of the lists. */

@@ -22,3 +22,8 @@ it('shares the road evenly where the design marks no way', () => {
   expect(filledBar(75, [50, 100], [])).toBeCloseTo(75);
   expect(filledBar(110, [...needed, 120], ways)).toBeCloseTo(97.5);
 });
+
+it('fills steps that ask for no more than the one before', () => {
+  expect(filledBar(0, [0, 50, 50, 100], [])).toBeCloseTo(25);
+  expect(filledBar(50, [0, 50, 50, 100], [])).toBeCloseTo(75);
+});

@@ -30,7 +30,7 @@ export const runTime = 0.3;
  * him opens at a tap, the others tell what lies in them.
  *
  * The design has the bar `progress_point`, and for each chest its points `text_point1`, the way to it `com_range1` and
- * itself, `box_1`.
+ * itself, `box_1` or `com_box1`.
  */
 export function showChestRoad(com: Component, points: number, chests: readonly RoadChest[]): void {
   const bar = com.tm('progress_point', ProgressBar);
@@ -41,9 +41,12 @@ export function showChestRoad(com: Component, points: number, chests: readonly R
     const number = index + 1;
     const threshold = com.find(`text_point${number}`);
     if (threshold) threshold.text = chest.label ?? String(chest.needed);
-    const box = com.tm(`box_${number}`);
+    const box = com.find(`box_${number}`) ?? com.tm(`com_box${number}`);
     const waits = isWaiting(points, chest);
-    box.setSelectedPage('状态', chest.isOpened ? '已领取' : waits ? '可领取' : '未领取');
+    const [closed, ready, opened] = box.tmc('状态').hasPage('打开')
+      ? ['关闭', '关闭', '打开']
+      : ['未领取', '可领取', '已领取'];
+    box.setSelectedPage('状态', chest.isOpened ? opened : waits ? ready : closed);
     box.setSelectedPage('红点', waits);
     const look = chest.look ?? (() => lookInto(chest));
     box.setClick(() => void (waits ? chest.open() : look()));
@@ -81,8 +84,9 @@ export function filledBar(
   stretches: readonly (Stretch | undefined)[],
 ): number {
   const shareOf = (index: number): number => {
+    if (points >= needed[index]) return 1;
     const before = needed[index - 1] ?? 0;
-    return Math.min(Math.max((points - before) / (needed[index] - before), 0), 1);
+    return Math.max((points - before) / (needed[index] - before), 0);
   };
   let filled = 0;
   let next = 0;

@@ -5,7 +5,7 @@ import type { Goods } from '#app/ref/row-shapes';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { AnyView } from '#framework/ui/ui-base';
-import { BigNum } from '#libutil/big-num';
+import { type Amount, BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
@@ -16,7 +16,7 @@ interface TaskConfig {
   name: string;
   desc?: string;
   reward: Goods[];
-  finishCondition?: { target: number };
+  finishCondition?: { type?: number | string; target: number };
   targetLocation?: number;
   playerLevel?: number;
 }
@@ -42,8 +42,9 @@ export interface TaskLook {
 /** What designs call the parts of a task. */
 const names = {
   title: ['lb_title', 'lb_desc', 'lb_task', 'text_title', 'title'],
-  progress: ['lb_progress', 'lb_time', 'lb_num', 'lb_pro', 'text_progress'],
-  goods: ['list_prop', 'list_reward', 'list_item', 'list'],
+  progress: ['lb_progress', 'lb_time', 'lb_num', 'lb_pro', 'text_progress', 'count'],
+  bar: ['progress', 'progress_task'],
+  goods: ['list_prop', 'list_reward', 'list_item', 'list', 'item'],
   claim: ['btn_reward', 'btn_get'],
   go: ['btn_goto', 'btn_go', 'btn_not_get', 'btn_cannot_get'],
 };
@@ -60,12 +61,13 @@ export function showTask(view: AnyView, com: Component, { task, row }: ShownTask
 
   child('title')!.text = FW.G_W(row.desc ?? row.name);
   const numbers = child('progress');
-  if (numbers) numbers.text = progress(BigNum.shortNumNew(task.progress), BigNum.shortNumNew(target));
-  const bar = com.find('progress');
+  const write = countsMoney(row) ? inYuan : BigNum.shortNumNew;
+  if (numbers) numbers.text = progress(write(task.progress), write(target));
+  const bar = child('bar');
   if (bar instanceof ProgressBar) bar.value = (Number(task.progress) / target) * 100;
   const goods = child('goods');
   if (goods instanceof List) showGoods(goods, row.reward);
-  else if (row.reward[0]) fillCell(com.tm('com_icon'), row.reward[0]);
+  else if (row.reward[0]) fillCell(goods ?? com.tm('com_icon'), row.reward[0]);
 
   const claimKey = child('claim') as Component;
   claimKey.text = FW.G_W(status === TaskState.Finished ? '已领取' : '领取');
@@ -78,8 +80,9 @@ export function showTask(view: AnyView, com: Component, { task, row }: ShownTask
     goKey.setClick(() => (row.targetLocation ? void goTo(view, row, anyLevel) : goElsewhere()));
   }
 
+  const state = com.controllers.get('状态');
+  state?.setSelectedPage(statesOf(status).find(page => state.hasPage(page)) ?? '');
   setPages(com, {
-    状态: status === TaskState.Achieved ? '可领取' : status === TaskState.Finished ? '已领取' : '不可领取',
     完成: status >= TaskState.Achieved,
     显示前往: !!row.targetLocation,
     进度: !!target,
@@ -87,8 +90,19 @@ export function showTask(view: AnyView, com: Component, { task, row }: ShownTask
   for (const part of [com, claimKey]) setPages(part, { 红点: status === TaskState.Achieved });
 }
 
+const countsMoney = ({ finishCondition }: TaskConfig): boolean =>
+  ['recharge', 'rechargeRMB'].includes(String(finishCondition?.type));
+
+const inYuan = (amount: Amount): string => String(Number(amount) / DI.ModelMgr.ModelAct.vipExpRate);
+
+/** What designs call a state of a task. */
+function statesOf(status: TaskState): readonly string[] {
+  if (status === TaskState.Finished) return ['已领取'];
+  return status === TaskState.Achieved ? ['可领取', '可领'] : ['不可领取', '不可领'];
+}
+
 /** Designs have some of the controllers. */
-function setPages({ controllers }: Component, pages: Readonly<Record<string, string | boolean>>): void {
+function setPages({ controllers }: Component, pages: Readonly<Record<string, boolean>>): void {
   for (const [name, page] of Object.entries(pages)) controllers.get(name)?.setSelectedPage(page);
 }
 

@@ -1,12 +1,24 @@
-import type { Entries } from '#app/game/main-ui/entries/entry';
+import { DI } from '#app/controller/di';
+import type { Entries, Entry } from '#app/game/main-ui/entries/entry';
 import { type BadgeRules, fromServer, perKey } from '#app/game/red-dot/badge-rules';
 import { CmdRedPointType } from '#app/generated/enums';
 
 const days = [1, 2, 3, 4, 5, 6, 7];
 
+/** Their buttons go when they are over. Only their screens tell when that is. */
+const time: Pick<Entry, 'end' | 'text'> = { end: ({ endTime }) => endTime, text: () => '' };
+
 export default {
-  SEVEN_DAY_GOAL: { badges: ['RDSevenDayGoalAll'] },
-  serverManeuver: { badges: ['RDSevenManeuverAll'] },
+  SEVEN_DAY_GOAL: {
+    ...time,
+    open: () => DI.CtrlMgr.getCtrlActivity(activities => activities.showLayerActivitySevenDayGoal()),
+    badges: ['RDSevenDayGoalAll'],
+  },
+  serverManeuver: {
+    ...time,
+    open: () => DI.CtrlMgr.getCtrlActivity(activities => activities.showLayerActivitysevenManeuver()),
+    badges: ['RDSevenManeuverAll'],
+  },
 } satisfies Entries;
 
 export const badges = {

@@ -12,6 +12,7 @@ import { FirstChargeRequests } from './requests-first-charge';
 import { FullReduceRequests } from './requests-full-reduce';
 import { GodDemonRequests } from './requests-god-demon';
 import { OfferRequests } from './requests-offers';
+import { SevenDayGoalRequests, SevenDayManeuverRequests } from './requests-seven-days';
 
 /**
  * Knows the timed activities and what the player has bought of the offers that go with them.
@@ -29,6 +30,8 @@ export class ModelAct extends modelOf({
   accumulativeDay: AccumulativeDayRequests,
   godDemon: GodDemonRequests,
   fullReduce: FullReduceRequests,
+  sevenDayGoal: SevenDayGoalRequests,
+  sevenDayManeuver: SevenDayManeuverRequests,
 }) {
   static override __cname = 'ModelAct';
   declare static readonly instance: ModelAct;

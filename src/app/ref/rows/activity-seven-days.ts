@@ -1,5 +1,6 @@
 import type { Goods } from '../row-shapes';
 import type { TableRules } from '../table-rules';
+import type { TaskRow } from './task';
 
 /** What is sold on one day of a goal event. */
 interface DayOffer {
@@ -27,6 +28,13 @@ declare module '../ref-rows' {
     };
     sevenDayGoalShopRef: DayOffer & { sevenDayGoalShopRefId: number };
     sevenDayGoalPointRef: { refId: number; point: number; reward: Goods[] };
+    /** Those of the manoeuvre. `signDesc` is their day, 1 to 7. */
+    taskRef_36: TaskRow &
+      Required<Pick<TaskRow, 'signDesc' | 'finishCondition'>> & {
+        daysIcon: number;
+        label: number;
+        labelName: string;
+      };
     sevenDayManeuverShopRef: DayOffer & { sevenDayManeuverShopRefId: number };
     sevenDayManeuverPointRef: { refId: number; point: number; reward: Goods[] };
   }

@@ -1,0 +1,29 @@
+import { TimeUtil } from '#app/utils/time-util';
+import { playerState } from '../feature-state';
+import type { Player } from '../player';
+
+const day = 86_400;
+
+const arrivals = playerState('firstDay', () => ({ start: 0 }));
+
+/** The time of an event that comes to each player in his own first weeks, in days. */
+export interface OwnTime {
+  /** After so many days since he first came. */
+  readonly from?: number;
+  readonly days: number;
+}
+
+/** When an event that counts from a player's first day begins and ends for him, in seconds. */
+export function ownTime(player: Player, { from = 0, days }: OwnTime): { start: number; end: number } {
+  const arrival = arrivals(player);
+  arrival.start ||= TimeUtil.getNowDayZero(player.world.now) / 1000;
+  const start = arrival.start + from * day;
+  return { start, end: start + days * day };
+}
+
+/** Whether it goes on now. */
+export function isOwnTime(player: Player, time: OwnTime): boolean {
+  const { start, end } = ownTime(player, time);
+  const { seconds } = player.world;
+  return seconds >= start && seconds < end;
+}

@@ -1,0 +1,154 @@
+import { GameTab } from '#app/base/game-tab';
+import { DI } from '#app/controller/di';
+import { TaskState } from '#app/enum/task';
+import type { CmdTaskVO } from '#app/generated/messages';
+import { showGoods } from '#app/widgets/show-goods';
+import { showTask } from '#app/widgets/show-task';
+import { FW } from '#framework/fw';
+import type { AnyProxy } from '#framework/ui/ui-base-proxy';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import type { DayGift, DayTask } from '../seven-day-rows';
+import type { Edition } from './editions';
+
+export interface DayParams {
+  /** 1 to 7. */
+  day: number;
+  /** Opens the list where something waits. */
+  needJump: boolean;
+}
+
+type Row =
+  { task: DayTask; record: Pick<CmdTaskVO, 'taskRefId' | 'status' | 'progress'> } | { gift: DayGift };
+
+interface DayList {
+  name: string;
+  rows: readonly Row[];
+}
+
+const diamonds = 100002;
+/** Tasks that can be claimed stand first, those that are done last. */
+const order = [TaskState.Achieved, TaskState.Accepted, TaskState.Finished];
+
+/** What there is to be done on one day, and what is sold. */
+export abstract class DayPage<Proxy extends AnyProxy> extends GameTab<Proxy> {
+  static override __cname = 'DayPage';
+
+  protected abstract readonly edition: Edition;
+
+  private day = 1;
+  private needJump = false;
+  /** By its name. */
+  private chosen = '';
+
+  override init({ day, needJump }: DayParams): void {
+    this.day = day;
+    this.needJump = needJump;
+    this.com.tm('list_pageTab', List).initVirtualList(this, this.showKey, this.tapKey);
+    this.com.tm('list_item', List).initVirtualList(this, this.showRow);
+  }
+
+  override enter(): void {
+    this.listen(DI.DIEvent, this.edition.state.words.infoChanged, day => {
+      if (day === this.day) this.show();
+    });
+    if (this.info) this.show();
+    void this.edition.state.ask(this.day);
+  }
+
+  private get info() {
+    return this.edition.state.infoOf(this.day);
+  }
+
+  private show(): void {
+    const lists = this.lists();
+    if (this.needJump) this.chosen = lists.find(list => this.isLit(list))?.name ?? '';
+    this.needJump = false;
+    const shown = lists.find(({ name }) => name === this.chosen) ?? lists[0];
+    this.chosen = shown.name;
+    this.com.tm('list_pageTab', List).update(lists);
+    this.com.tm('list_item', List).update(shown.rows);
+  }
+
+  /** The tasks in their lists, and the gifts in the last one. */
+  private lists(): DayList[] {
+    const { day, edition } = this;
+    const tasks = edition.tasks().filter(task => task.day === day);
+    const gifts = edition.gifts().filter(({ days }) => days === day);
+    const lists = [1, 2, 3].map(list => tasks.filter(task => task.list === list));
+    return [
+      ...lists.map(tasks => ({ name: tasks[0]?.listName, rows: this.rowsOf(tasks) })),
+      { name: gifts[0]?.typeName, rows: gifts.map(gift => ({ gift })) },
+    ].filter(({ rows }) => rows.length);
+  }
+
+  /** Those that the server doesn't tell of have not begun. */
+  private rowsOf(tasks: readonly DayTask[]): Row[] {
+    const rows = tasks.map(task => {
+      const record = this.info?.taskVO.find(({ taskRefId }) => taskRefId === task.id);
+      return { task, record: record ?? { taskRefId: task.id, status: TaskState.Accepted, progress: 0 } };
+    });
+    return rows.toSorted((a, b) => order.indexOf(a.record.status) - order.indexOf(b.record.status));
+  }
+
+  private isBought({ id }: DayGift): boolean {
+    return !!this.info?.payInfo.some(({ refId, payCount }) => refId === id && payCount > 0);
+  }
+
+  /** Whether something can be had for nothing. */
+  private isLit({ rows }: DayList): boolean {
+    return rows.some(row =>
+      'gift' in row
+        ? !row.gift.realPrice && !this.isBought(row.gift)
+        : row.record.status === TaskState.Achieved,
+    );
+  }
+
+  // ---- The keys of the lists
+
+  private showKey(_index: number, key: Component, list: DayList): void {
+    key.text = FW.G_W(list.name);
+    key.setSelectedPage('活动', this.edition.name);
+    key.setSelectedPage('select', list.name === this.chosen ? 'yes' : 'no');
+    key.setSelectedPage('红点', this.isLit(list));
+  }
+
+  private tapKey(_index: number, _key: Component, { name }: DayList): void {
+    if (name === this.chosen) return;
+    DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
+    this.chosen = name;
+    this.show();
+    this.com.tm('list_item', List).scrollToView(0);
+  }
+
+  // ---- Tasks and gifts
+
+  private showRow(_index: number, com: Component, row: Row): void {
+    com.setSelectedPage('类型', 'gift' in row ? '礼包' : '任务');
+    if ('gift' in row) this.showGift(com, row.gift);
+    else showTask(this, com, { task: row.record, row: row.task }, { claim: () => this.claim(row.task) });
+  }
+
+  private showGift(com: Component, gift: DayGift): void {
+    const { name, realPrice, originalPrice, reward } = gift;
+    const { ModelBag } = DI.ModelMgr;
+    const icon = ModelBag.getResIconById(diamonds);
+    const key = com.tm2('btn_buy');
+    com.tm('title2').text = FW.G_W(name);
+    com.setSelectedPage('状态', this.isBought(gift) ? '已领取' : '可领取');
+    com.tm('loader_resIcon').icon = icon;
+    com.tm('text_originalPrice').text = String(originalPrice);
+    key.icon = icon;
+    key.text = String(realPrice);
+    key.setClick(() => this.buy(gift));
+    showGoods(com.tm('list_item', List), reward);
+  }
+
+  private async claim({ id, reward }: DayTask): Promise<void> {
+    if (await this.edition.state.finishTask(id)) DI.CtrlMgr.CtrlTip.showRewardGet(reward);
+  }
+
+  private async buy({ id, reward }: DayGift): Promise<void> {
+    if (await this.edition.state.buy(this.day, id)) DI.CtrlMgr.CtrlTip.showRewardGet(reward);
+  }
+}

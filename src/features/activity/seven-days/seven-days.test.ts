@@ -1,0 +1,121 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { shownRecord } from '#app/game/main-ui/entries/display-records';
+import { jumpTarget } from '#app/game/system-task/jump-targets';
+import { RequestDisplayCheck } from '#app/generated/requests';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import { countDeed } from '../../../../sandbox/deeds';
+import { lettersOf } from '../../../../sandbox/letters';
+
+const day = 86_400_000;
+const diamonds = 100002;
+const { SEVEN_DAY_GOAL, serverManeuver } = eCARD_FUNCTION_TYPE;
+
+let game: LocalGame;
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['activity-seven-days', 'summon', 'mail'] });
+  await import('..');
+  for (const shown of ['showRewardGet', 'showRewardSee'] as const) {
+    vi.spyOn(DI.CtrlMgr.CtrlTip, shown).mockReturnValue();
+  }
+});
+
+const proxyOf = (button: number) => {
+  const { activitySevenDayGoal, sevenManeuver } = DI.CtrlMgr.CtrlActivity!;
+  return button === SEVEN_DAY_GOAL ? activitySevenDayGoal : sevenManeuver;
+};
+
+/** Opens an event from its button. */
+async function open(button: number) {
+  await jumpTarget(button)!({ id: 0, parameter: undefined });
+  await screensSettled();
+  const screen = proxyOf(button).ui!.com;
+  const rowsIn = (com: Component, list: string) => com.tm(list, List).children as Component[];
+  const page = () => proxyOf(button).getRunningTab()!.ui!.com as Component;
+  return {
+    screen,
+    dayKeys: () => rowsIn(screen, 'list_pageDay'),
+    chosenDay: () =>
+      rowsIn(screen, 'list_pageDay').find(key => key.tmc('select').selectedPage === 'yes')?.text,
+    points: () => Number(screen.tm('text_nowPoint').text),
+    /** Turns to a list of the day: its tasks are in three, the gifts in the last one. */
+    async turnTo(list: number): Promise<Component[]> {
+      await tap(rowsIn(page(), 'list_pageTab')[list]);
+      return rowsIn(page(), 'list_item');
+    },
+  };
+}
+
+const stateOf = (row: Component) => row.tmc('状态').selectedPage;
+
+/** Does what the first days ask for, as far as that is possible alone. */
+function beBusy(): void {
+  game.change(player => {
+    for (const deed of ['CmdFastMainReqMsg', 'CmdMonsterLevelUpReqMsg', 'CmdSummonTenTimesReqMsg']) {
+      countDeed(player, deed, 100);
+    }
+    player.role.level = 60;
+  });
+}
+
+it('tasks and gifts bring points, and these open chests', async () => {
+  beBusy();
+  const { screen, dayKeys, chosenDay, points, turnTo } = await open(SEVEN_DAY_GOAL);
+  expect([chosenDay(), points()]).toEqual(['第1天', 0]);
+  await tap(dayKeys()[1]);
+  await tap(screen.tm('com_box1'));
+  expect([chosenDay(), game.tips]).toEqual(['第1天', ['未开放']]);
+
+  game.change(player => player.pay({ refId: diamonds, number: player.role.diamond - 200 }));
+  for (const gift of await turnTo(3)) await tap(gift.tm('btn_buy'));
+  expect((await turnTo(3)).map(stateOf)).toEqual(['已领取', '已领取', '可领取']);
+  expect([game.player.role.diamond, points()]).toEqual([20, 20]);
+
+  for (const list of [0, 1, 2]) {
+    const before = points();
+    const [first] = await turnTo(list);
+    expect(stateOf(first)).toBe('可领取');
+    await tap(first.tm('btn_get'));
+    expect(points()).toBe(before + 10);
+  }
+});
+
+it('opens where something waits, and sends what was left behind when it is over', async () => {
+  clock.now += 3 * day;
+  beBusy();
+  const { screen, dayKeys, chosenDay, turnTo } = await open(SEVEN_DAY_GOAL);
+  expect(chosenDay()).toBe('第1天');
+  for (const at of [1, 2, 3]) {
+    await tap(dayKeys()[at]);
+    for (const list of [0, 1, 2]) {
+      while (stateOf((await turnTo(list))[0]) === '可领取') await tap((await turnTo(list))[0].tm('btn_get'));
+    }
+  }
+  await tap(screen.tm('com_box1'));
+  expect(screen.tm('com_box1').tmc('状态').selectedPage).toBe('打开');
+
+  clock.now += 5 * day;
+  await clock.pass(1000);
+  await screensSettled();
+  expect(proxyOf(SEVEN_DAY_GOAL).isLoad).toBe(false);
+  await jumpTarget(SEVEN_DAY_GOAL)!({ id: 0, parameter: undefined });
+  await screensSettled();
+  expect(proxyOf(SEVEN_DAY_GOAL).isLoad).toBe(false);
+  // Its button on the bar asks for this.
+  await DI.Net.send(new RequestDisplayCheck({ actFunctionOpenRefId: SEVEN_DAY_GOAL }));
+  expect([SEVEN_DAY_GOAL, serverManeuver].map(button => !!shownRecord(button))).toEqual([false, true]);
+  expect(lettersOf(game.player).at(-1)?.title).toBe('七日目标：未领奖励');
+});
+
+it('the manoeuvre is another edition, and counts anew', async () => {
+  const { screen, chosenDay, turnTo } = await open(serverManeuver);
+  expect([chosenDay(), screen.tm('name').text]).toEqual(['第1天', '七日演武']);
+  const [heroes] = await turnTo(1);
+  expect(heroes.tm('text_progress').text).toBe('0/20');
+});

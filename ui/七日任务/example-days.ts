@@ -1,0 +1,34 @@
+import { DI } from '#app/controller/di';
+import { countDeed } from '../../sandbox/deeds';
+import { rulesOf } from '../../sandbox/rules-of';
+import { DirectLine } from '../../test/net/direct-line';
+
+const start = Date.UTC(2027, 0, 4, 2);
+let now = start;
+
+const line = await DirectLine.open({ rules: await rulesOf('activity-seven-days'), now: () => now });
+await DI.SDKMgr.createSDK('OstraSDK');
+
+/** The player has fought for some days, and has taken most of what he won on the first ones. */
+now += 3.4 * 86_400_000;
+const { client } = line;
+const { player } = client;
+player.role.level = 22;
+player.role.power = 52_000;
+player.role.diamond = 1280;
+countDeed(player, 'CmdFastMainReqMsg', 7);
+countDeed(player, 'CmdMonsterLevelUpReqMsg', 104);
+countDeed(player, 'CmdSummonTenTimesReqMsg', 3);
+for (const dayRefId of [1, 2, 3]) {
+  const { taskVO } = client.ask('CmdSevenDayGoalInfoReqMsg', { dayRefId });
+  for (const { taskRefId, status } of taskVO) {
+    if (status === 2) client.ask('CmdSevenDayGoalFinishTaskReqMsg', { taskRefId });
+  }
+  client.ask('CmdSevenDayGoalPayReqMsg', { dayRefId, goodsRefId: dayRefId * 10 + 1 });
+}
+client.ask('CmdSevenDayGoalPointTakeRewardReqMsg', { refId: 1 });
+
+export function prepareDays(): void {
+  line.takeOver();
+  void DI.ModelMgr.ModelAct.requestCmdSevenDayGoalInfo(1);
+}
