@@ -9,6 +9,7 @@ import { EventTable, type Visit } from './event-table';
 
 /** A pack of an activity: a row as those of the lasting offers. */
 export interface EventPack extends RechargeRow {
+  icon?: string;
   /** What it pays out on the days after it was bought, that one included. */
   perDayReward?: Readonly<Record<number, readonly Goods[]>>;
 }

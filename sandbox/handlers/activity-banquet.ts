@@ -1,18 +1,204 @@
+import type { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { type Activities, buttonSettings } from '../activities';
+import { tasks, tiers } from '../events/aims';
+import { packs } from '../events/packs';
+import { places } from '../events/places';
 
-const diamonds = 100002;
+const [copper, diamonds, voucher, fineVoucher, breakthrough] = [100001, 100002, 200001, 200002, 200003];
+const [copperChest, experienceChest, shardsOf4Stars, shardsOf5Stars] = [200004, 200005, 200007, 200008];
+/** The pool of the best heroes, and the way there. */
+const [finePool, wayToFinePool] = [1001, 1102];
+const daily = 1;
+
+/** What the places of the ranking take, and what they bring. */
+const bands = [
+  [1, 1, 200, 100, 6000],
+  [2, 2, 150, 60, 4000],
+  [3, 3, 100, 40, 3000],
+  [4, 10, 60, 25, 2000],
+  [11, 20, 30, 15, 1200],
+  [21, 50, 10, 8, 600],
+] as const;
+/** How much the people of a server recruit in a day: most of them little. */
+const drawsPerDay = [0, 3, 0, 10, 0, 1, 5, 0, 22, 0, 2, 0, 36];
+
+/** So many of some goods, one after the other: `goods(100002, 50, 200001, 1)`. */
+const goods = (...list: readonly number[]) =>
+  list.flatMap((refId, at) => (at % 2 ? [] : { refId, number: list[at + 1] }));
+
+interface Edition {
+  name: string;
+  button: keyof typeof eCARD_FUNCTION_TYPE;
+  /** Who sits at the table, from left to right. */
+  guests: readonly [string, string, string, string, string];
+  /** What is served: there is much of the first, and little of the second. */
+  dishes: readonly [common: number, rare: number];
+}
+
+/** All editions are the same feast. They differ in who comes and in what is served. */
+const edition = ({ name, button, guests, dishes: [common, rare] }: Edition) => ({
+  name,
+  tables: {
+    summonFeastConfigRef: [
+      ...buttonSettings(button, '活动_盛宴'),
+      { key: 'rankShowSize', value: 50 },
+      { key: 'guests', value: guests },
+    ],
+
+    summonFeastTaskLoginRef: tasks(
+      [
+        goods(fineVoucher, 1, copper, 100_000),
+        goods(common, 10, copperChest, 2),
+        goods(fineVoucher, 2, diamonds, 100),
+        goods(common, 15, experienceChest, 2),
+        goods(shardsOf4Stars, 20, diamonds, 150),
+        goods(common, 20, breakthrough, 50),
+        goods(rare, 2, fineVoucher, 3, diamonds, 300),
+      ].map((reward, index) => ({
+        taskRefId: index + 1,
+        sort: index + 1,
+        icon: '盛宴_签到.png',
+        name: `累计登录${index + 1}天`,
+        finishCondition: { type: 'daysHere', target: index + 1 },
+        reward,
+      })),
+    ),
+
+    summonFeastTaskReachRef: tasks(
+      (
+        [
+          [5, goods(common, 5, copper, 100_000)],
+          [10, goods(fineVoucher, 1, common, 10)],
+          [30, goods(shardsOf4Stars, 30, common, 20)],
+          [60, goods(fineVoucher, 5, common, 30)],
+          [100, goods(shardsOf5Stars, 20, rare, 2)],
+          [150, goods(fineVoucher, 10, rare, 3)],
+          [200, goods(shardsOf5Stars, 40, rare, 5)],
+          [300, goods(shardsOf5Stars, 60, rare, 8, fineVoucher, 15)],
+        ] as const
+      ).map(([target, reward], index) => ({
+        taskRefId: index + 101,
+        sort: index + 1,
+        icon: '盛宴_目标.png',
+        banner: '盛宴_招募.png',
+        name: `高级招募${target}次`,
+        finishCondition: { type: 'drawnFrom', condition: finePool, target },
+        targetLocation: wayToFinePool,
+        reward,
+      })),
+    ),
+
+    summonFeastRechargeAccumRef: tiers(
+      (
+        [
+          [6, goods(fineVoucher, 1, common, 5)],
+          [30, goods(fineVoucher, 2, common, 10)],
+          [68, goods(fineVoucher, 3, common, 20)],
+          [128, goods(rare, 2, fineVoucher, 5)],
+          [328, goods(rare, 4, fineVoucher, 10, shardsOf5Stars, 10)],
+          [648, goods(rare, 8, fineVoucher, 15, shardsOf5Stars, 20)],
+          [1288, goods(rare, 15, fineVoucher, 30, shardsOf5Stars, 40)],
+        ] as const
+      ).map(([yuan, reward], index) => ({
+        refId: index + 1,
+        icon: '盛宴_充值.png',
+        title: `累计充值${yuan}元`,
+        number: yuan * 10,
+        reward,
+      })),
+    ),
+
+    summonFeastRankSumonRef: places(
+      bands.map(([min, max, limit, shards, diamondsWon], index) => ({
+        min,
+        max,
+        limit,
+        icon: '盛宴_排行.png',
+        banner: '盛宴_武将.png',
+        title: min === max ? `第${min}名` : `第${min}至${max}名`,
+        targetLocation: wayToFinePool,
+        reward: goods(shardsOf5Stars, shards, rare, bands.length - index, diamonds, diamondsWon),
+      })),
+      { deed: `draw ${finePool}`, perDay: drawsPerDay },
+    ),
+
+    summonFeastRechargeDayRef: packs([
+      {
+        refId: 1,
+        icon: '盛宴_特惠.png',
+        name: '每日佳肴',
+        count: 1,
+        buyType: daily,
+        reward: goods(common, 3),
+      },
+      pack(2, '开席礼包', 'pay_6', 1, goods(diamonds, 60, fineVoucher, 1, common, 5)),
+      pack(3, '佳酿礼包', 'pay_30', 2, goods(diamonds, 300, fineVoucher, 4, common, 15)),
+      pack(4, '群贤礼包', 'pay_68', 2, goods(diamonds, 680, fineVoucher, 8, common, 30)),
+      pack(5, '珍馐礼包', 'pay_128', 3, goods(diamonds, 1280, fineVoucher, 15, rare, 2)),
+      pack(6, '满座礼包', 'pay_328', 3, goods(diamonds, 3280, fineVoucher, 35, rare, 5)),
+    ]),
+
+    // No page shows it for now, so its gift must not wait for anybody.
+    summonFeastRechargeEighteenRef: packs(
+      [
+        { refId: 1, name: '每日小酌', count: 1, buyType: daily, reward: goods(common, 2) },
+        pack(2, '一席礼包', 'gift_18', 1, goods(diamonds, 180, fineVoucher, 3, common, 10)),
+      ],
+      { lock: () => '暂未开放' },
+    ),
+  },
+});
+
+const pack = (
+  refId: number,
+  name: string,
+  goodsId: string,
+  count: number,
+  reward: ReturnType<typeof goods>,
+) => ({
+  refId,
+  name,
+  goodsId,
+  count,
+  buyType: daily,
+  reward,
+});
 
 export const activities: Activities = {
   summonFeast: {
     name: '招募盛宴',
     days: 7,
-    tables: {
-      summonFeastConfigRef: buttonSettings('Banquet', '活动_盛宴'),
-      summonFeastRankSumonRef: [
-        { min: 1, max: 1, reward: [{ refId: diamonds, number: 2000 }] },
-        { min: 2, max: 10, reward: [{ refId: diamonds, number: 800 }] },
-        { min: 11, max: 100, reward: [{ refId: diamonds, number: 200 }] },
-      ],
-    },
+    editions: [
+      edition({
+        name: '天命盛宴',
+        button: 'Banquet5',
+        guests: ['张角', '王昭君', '姜子牙', '张良', '西施'],
+        dishes: [200350, 200351],
+      }),
+      edition({
+        name: '招募盛宴',
+        button: 'Banquet',
+        guests: ['关羽', '貂蝉', '曹操', '诸葛亮', '张飞'],
+        dishes: [voucher, 200010],
+      }),
+      edition({
+        name: '群英盛宴',
+        button: 'Banquet2',
+        guests: ['甘宁', '小乔', '周瑜', '大乔', '黄盖'],
+        dishes: [200486, 200487],
+      }),
+      edition({
+        name: '豪杰盛宴',
+        button: 'Banquet3',
+        guests: ['典韦', '孙尚香', '吕布', '马云禄', '董卓'],
+        dishes: [200460, 200462],
+      }),
+      edition({
+        name: '名将盛宴',
+        button: 'Banquet4',
+        guests: ['黄忠', '黄月英', '赵云', '张辽', '周泰'],
+        dishes: [breakthrough, 200264],
+      }),
+    ],
   },
 };

@@ -1,4 +1,6 @@
 import { TimeUtil } from '#app/utils/time-util';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
 import type { Timer } from '#framework/timer';
 import type { ToolSet } from '#framework/tool-set';
 import { Label } from '#platform/ui/label';
@@ -47,6 +49,15 @@ export function showTimeLeft(
     label,
   );
   counting.set(label, timer);
+}
+
+/** A way to `write` what lasts for days: "1天02时", and "3时04分" on the last one. */
+export function withoutSeconds(seconds: number): string {
+  const [days, hours, minutes] = TimeUtil.timeSec2TlTimeData(seconds, [60, 3600, TimeUtil.S_DayTime]);
+  const twoDigits = (number: number) => String(number).padStart(2, '0');
+  return days
+    ? StringUtil.format(FW.G_W('{0}天{1}时'), days, twoDigits(hours))
+    : StringUtil.format(FW.G_W('{0}时{1}分'), hours, twoDigits(minutes));
 }
 
 function showTime(label: UIObject, time: string): void {

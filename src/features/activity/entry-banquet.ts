@@ -1,10 +1,19 @@
 import { DI } from '#app/controller/di';
 import type { Entries, Entry } from '#app/game/main-ui/entries/entry';
+import { fromActivity } from '#app/game/red-dot/activity-badges';
 import { anyOf, type BadgeRules } from '#app/game/red-dot/badge-rules';
+import { CmdActivityTypeEnum } from '#app/generated/enums';
+import { whileOpen } from './while-open';
 
+const { summonFeast } = CmdActivityTypeEnum;
+
+/** Each edition of the banquet has a function, and with it a button, of its own. */
 const banquet: Entry = {
+  open: whileOpen(summonFeast, ({ parameter }) =>
+    DI.CtrlMgr.getCtrlActivity(({ banquetMian }) => banquetMian.load({ toPage: Number(parameter ?? 0) })),
+  ),
   badges: ['RDSummerBanquetAll'],
-  end: () => DI.ModelMgr.ModelAct.getActEndTime(),
+  end: () => DI.ModelMgr.ModelAct.getActEndTime(summonFeast),
 };
 
 export default {
@@ -23,4 +32,9 @@ export const badges = {
     'RDSummerBanquetTarget',
     'RDSummerBanquetGift18',
   ),
+  RDSummerBanquetDaily: fromActivity(summonFeast, 'summonFeastRechargeDayRef'),
+  RDSummerBanquetRecharge: fromActivity(summonFeast, 'summonFeastRechargeAccumRef'),
+  RDSummerBanquetLogin: fromActivity(summonFeast, 'summonFeastTaskLoginRef'),
+  RDSummerBanquetTarget: fromActivity(summonFeast, 'summonFeastTaskReachRef'),
+  RDSummerBanquetGift18: fromActivity(summonFeast, 'summonFeastRechargeEighteenRef'),
 } satisfies BadgeRules;

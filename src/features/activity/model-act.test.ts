@@ -46,7 +46,7 @@ it('loads the tables of an activity, and forgets them when it is over', async ()
   const banquet = ModelAct.getCmdActivitySimpleVO(CmdActivityTypeEnum.summonFeast)!;
   await ModelAct.cmdActivityJsonReqMsg(banquet.id, banquet.jsonNames);
   expect(ModelAct.jsonMap.get('summonFeastRankSumonRef')?.actId).toBe(banquet.id);
-  expect([1, 10, 11, 101].map(place => ModelAct.getRankTypeIndex(place))).toEqual([1, 2, 3, -1]);
+  expect([1, 10, 11, 101].map(place => ModelAct.getRankTypeIndex(place))).toEqual([1, 4, 5, -1]);
   game.change(({ records }) => records.CmdActivitySimpleVO.delete(banquet.id));
   expect([...ModelAct.jsonMap.keys()]).toEqual([]);
   expect(ModelAct.getRankTypeIndex(1)).toBe(-1);

@@ -1,13 +1,9 @@
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import { RechargeType } from '#app/enum/recharge';
-import { TimeUtil } from '#app/utils/time-util';
 import { offersOfKind } from '#app/widgets/offers/offer-source';
 import { showPacks } from '#app/widgets/offers/show-packs';
-import { showTimeLeft } from '#app/widgets/show-time-left';
-import { FW } from '#framework/fw';
-import { StringUtil } from '#framework/string-util';
-import type { Component } from '#platform/ui/component';
+import { showTimeLeft, withoutSeconds } from '#app/widgets/show-time-left';
 import { List } from '#platform/ui/list';
 
 /** Packs that make room for others after some time. */
@@ -47,7 +43,6 @@ class TabActivityCenterGiftBase extends GameTab<ProxyTabActivityCenterGiftBase> 
 
   override enter(): void {
     showPacks(this, this.com.tm('list', List), offersOfKind(this.proxy.kind), {
-      more: markBest,
       onInfo: () => this.showRefresh(),
     });
   }
@@ -55,21 +50,6 @@ class TabActivityCenterGiftBase extends GameTab<ProxyTabActivityCenterGiftBase> 
   private showRefresh(): void {
     const kind = DI.Ref.RefMgrrechargeRef.getRef('key', this.proxy.kind);
     const next = kind && DI.ModelMgr.ModelAct.getNextRefreshTime(kind);
-    showTimeLeft(this, this.com.tm('text_leftTime'), next ?? 0, { write: roughly });
+    showTimeLeft(this, this.com.tm('text_leftTime'), next ?? 0, { write: withoutSeconds });
   }
-}
-
-/** The first goods of a pack are what it is bought for. */
-function markBest(row: Component): void {
-  for (const [at, cell] of row.tm('list_item', List).children.entries()) {
-    (cell as Component).setSelectedPage('超值', at === 0);
-  }
-}
-
-function roughly(seconds: number): string {
-  const [days, hours, minutes] = TimeUtil.timeSec2TlTimeData(seconds, [60, 3600, TimeUtil.S_DayTime]);
-  const twoDigits = (number: number) => String(number).padStart(2, '0');
-  return seconds > TimeUtil.S_DayTime
-    ? StringUtil.format(FW.G_W('{0}天{1}时'), days, twoDigits(hours))
-    : StringUtil.format(FW.G_W('{0}时{1}分'), hours, twoDigits(minutes));
 }

@@ -11,20 +11,27 @@ import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { AnyView } from '#framework/ui/ui-base';
 import type { List } from '#platform/ui/list';
+import type { UIObject } from '#platform/ui/ui-object';
 import { showTask, type TaskLook } from '../show-task';
 import { whenOffersChange } from './show-packs';
 
 /** A task of an event. One with a `day` is there on that day only, 1 for the first. */
-type EventTask = TaskRow & { day?: number };
+type EventTask = TaskRow & { day?: number; banner?: string };
 
 /** A reward for who has paid so much, 10 for each yuan, since the event began. */
 interface EventTier {
   refId: number;
+  title?: string;
   number: number;
   reward: Goods[];
 }
 
 type Shown = Parameters<typeof showTask>[2];
+
+interface EventTaskLook extends TaskLook {
+  /** Shows the picture of the task that stands first. */
+  banner?: UIObject;
+}
 
 /** Those first whose reward waits, and those last whose reward is taken. */
 const order = [TaskState.Achieved, TaskState.Accepted, TaskState.UnAccepted, TaskState.Finished];
@@ -44,7 +51,7 @@ export function showEventTasks(
   list: List,
   type: CmdActivityTypeEnum,
   jsonName: string,
-  look?: TaskLook,
+  { banner, ...look }: EventTaskLook = {},
 ): void {
   const { ModelAct } = DI.ModelMgr;
   const actId = () => ModelAct.jsonMap.get(jsonName)?.actId ?? '';
@@ -54,11 +61,15 @@ export function showEventTasks(
     const answer = rows && (await ModelAct.cmdActivityTaskInfoReqMsg(rows.actId, jsonName));
     if (!answer || !view.isValid) return;
     const today = dayOfEvent(type);
-    const current = rows.filter(({ day = today }) => day === today);
+    const current = rows
+      .filter(({ day = today }) => day === today)
+      .toSorted(({ sort: a = 0 }, { sort: b = 0 }) => a - b);
     update(
       list,
       current.map(row => taskOf(row, answer.task)),
     );
+    const [first] = list.getItemDatas<Shown>();
+    if (banner && first) banner.icon = (first.row as EventTask).banner ?? '';
   };
   list.initVirtualList(view, (_index, com, shown: Shown) => showTask(view, com, shown, { claim, ...look }));
   view.listen(DI.DIEvent, DIEventType.BACK_SERVER_GET_ACT_TASK, ({ task, reward }) => {
@@ -71,14 +82,18 @@ export function showEventTasks(
   void load();
 }
 
-/** The same for rewards for what the player has paid since the event began. */
+/**
+ * The same for rewards for what the player has paid since the event began.
+ *
+ * @returns what asks the server anew, for screens that hear of a change in their own way
+ */
 export function showEventTiers(
   view: AnyView,
   list: List,
   type: CmdActivityTypeEnum,
   jsonName: string,
   look?: TaskLook,
-): void {
+): () => void {
   const { ModelAct } = DI.ModelMgr;
   const actId = () => ModelAct.jsonMap.get(jsonName)?.actId ?? '';
   const claim = (refId: number) =>
@@ -100,8 +115,10 @@ export function showEventTiers(
   list.initVirtualList(view, (_index, com, shown: Shown) =>
     showTask(view, com, shown, { claim, go, ...look }),
   );
-  whenOffersChange(view, () => void load());
-  void load();
+  const reload = () => void load();
+  whenOffersChange(view, reload);
+  reload();
+  return reload;
 }
 
 /** The day of the event that runs, 1 for the first. */
@@ -128,15 +145,19 @@ function taskOf(row: EventTask, records: readonly CmdTaskVO[]): Shown {
   };
 }
 
-function tierOf({ refId, number, reward }: EventTier, paid: number, isTaken: boolean): Shown {
+function tierOf({ refId, title, number, reward }: EventTier, paid: number, isTaken: boolean): Shown {
   const reached = paid >= number ? TaskState.Achieved : TaskState.Accepted;
   const target = GameConsts.changeGold(number);
   return {
     task: {
       taskRefId: refId,
       status: isTaken ? TaskState.Finished : reached,
-      progress: Math.min(GameConsts.changeGold(paid), target),
+      progress: GameConsts.changeGold(paid),
     },
-    row: { name: StringUtil.format(FW.G_W('累计充值{0}元'), target), reward, finishCondition: { target } },
+    row: {
+      name: title ?? StringUtil.format(FW.G_W('累计充值{0}元'), target),
+      reward,
+      finishCondition: { target },
+    },
   };
 }

@@ -35,7 +35,7 @@ export interface PackLook {
 
 /** What designs call the parts of a pack. */
 const names = {
-  title: ['lb_name', 'text_name', 'name', 'title', 'text_tips', '文本_礼包名称', '文本_名字'],
+  title: ['lb_name', 'lb_title', 'text_name', 'name', 'title', 'text_tips', '文本_礼包名称', '文本_名字'],
   limit: ['text_limitNum', 'lb_limit', 'text_buy', '文本_限购', 'lb_count'],
   goods: ['list_item', 'list_reward', 'list_goods', 'list'],
   key: ['btn_buy', '按钮_购买'],

@@ -1,0 +1,129 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { jumpTarget } from '#app/game/system-task/jump-targets';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { lettersOf } from '#sandbox/letters';
+import { payOrder, placeOrder } from '#sandbox/orders';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import { ActivityBanquetPage } from './page-names';
+
+const { Login, Recharge, Target, Rank, Daily, Eighteen } = ActivityBanquetPage;
+const day = 86_400_000;
+
+let game: LocalGame;
+const showReward = vi.fn();
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['activity-banquet', 'summon', 'people', 'rank'] });
+  await import('..');
+  await import('#features/rank/index');
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
+  game.payAtOnce();
+});
+
+const hall = () => DI.CtrlMgr.CtrlActivity!.banquetMian;
+
+/** Opens a page as the button on the bar does, and gives it. */
+async function open(toPage: ActivityBanquetPage): Promise<Component> {
+  await jumpTarget(eCARD_FUNCTION_TYPE.Banquet)!({ id: 0, parameter: toPage });
+  await screensSettled();
+  await clock.until(() => hall().getRunningTab()?.ui?.isEnter);
+  return page();
+}
+
+const page = () => hall().getRunningTab()!.ui!.com as Component;
+const rows = (com: Component, name = 'list') => com.tm(name, List).children as Component[];
+const texts = (com: Component, name: string) => rows(com).map(row => row.tm(name).text);
+
+it('lists the pages that there are, and opens the first one in place of another', async () => {
+  const login = await open(Eighteen);
+  expect(hall().ui!.com.tm('name').text).toBe('招募盛宴');
+  const keys = rows(hall().ui!.com);
+  expect(keys.map(key => [key.text, key.tmc('select').selectedPage])).toEqual([
+    ['登录有礼', 'yes'],
+    ['累计充值', 'no'],
+    ['达标豪礼', 'no'],
+    ['高召排行', 'no'],
+    ['每日特惠', 'no'],
+  ]);
+  expect(login.tm('text_leftTime').text).toMatch(/^\d天\d\d时$/);
+  await tap(keys[Daily]);
+  expect([page().find('com_icon') !== undefined, keys[Daily].tmc('select').selectedPage]).toEqual([
+    true,
+    'yes',
+  ]);
+});
+
+it('gives each gift for coming once', async () => {
+  const login = await open(Login);
+  const states = () => rows(login).map(row => row.tmc('状态').selectedPage);
+  expect([texts(login, 'lb_title')[0], states()[0], states()[1]]).toEqual(['累计登录1天', '可领', '不可领']);
+  expect(rows(rows(login)[0], 'list_item').map(cell => cell.tmc('超值').selectedPage)).toEqual(['有', '无']);
+  await tap(rows(login)[0].tm('btn_get'));
+  expect(showReward).toHaveBeenCalledOnce();
+  expect([texts(login, 'lb_title')[0], login.tm('list', List).getItemDatas().length]).toEqual([
+    '累计登录2天',
+    7,
+  ]);
+});
+
+it('counts the heroes from the best pool, for rewards and for places', async () => {
+  game.change(player => player.gain({ refId: 200002, number: 30 }));
+  for (let times = 0; times < 3; times++) {
+    await DI.ModelMgr.ModelSummon.CmdSummonTenTimesReqMsg(1001);
+  }
+  const target = await open(Target);
+  expect(texts(target, 'lb_pro').slice(0, 4)).toEqual(['(5/5)', '(10/10)', '(30/30)', '(30/60)']);
+  await tap(rows(target)[0].tm('btn_get'));
+  expect(rows(target)[0].tm('lb_task').text).toBe('高级招募10次');
+
+  const rank = await open(Rank);
+  expect(rank.tm('lb_score').text).toBe('30次');
+  const place = Number(rank.tm('com_rank.lb_rank').text);
+  expect(place).toBeGreaterThan(10);
+  rank.tm('list', List).scrollToView(3);
+  expect(texts(rank, 'lb_rank')).toEqual(['2', '3', '4-10']);
+  await tap(rank.tm('btn_rank'));
+  await screensSettled();
+  const ranking = DI.CtrlMgr.CtrlRank!.Rank.ui!.com;
+  expect(ranking.tm('lb_rank').text).toBe(String(place));
+});
+
+it('sells packs, gives one away, and rewards what was paid', async () => {
+  const daily = await open(Daily);
+  const gift = daily.tm<Component>('com_icon');
+  await tap(gift);
+  expect(gift.tmc('已领取').selectedPage).toBe('是');
+  const [name, price, left] = ['lb_title', 'btn_buy', 'text_limitNum'].map(part => texts(daily, part)[0]);
+  expect([name, price, left]).toEqual(['开席礼包', '6元', '限购1']);
+  await tap(rows(daily)[0].tm('btn_buy'));
+  await screensSettled();
+  expect([
+    texts(daily, 'lb_title')[0],
+    daily.tm('list', List).getItemDatas<{ left: number }>().at(-1)?.left,
+  ]).toEqual(['佳酿礼包', 0]);
+
+  const recharge = await open(Recharge);
+  expect(rows(recharge)[0].tm('lb_pro').text).toBe('6/6元');
+  const { diamond } = game.player.role;
+  await tap(rows(recharge)[0].tm('btn_get'));
+  expect(game.player.role.diamond).toBe(diamond);
+  expect(rows(recharge)[0].tm('lb_task').text).toBe('累计充值30元');
+});
+
+it('ends with a letter, and comes back in another edition', async () => {
+  await open(Login);
+  game.change(player => payOrder(player, placeOrder(player, { goodsId: 1002, linkId: '', extend: {} })));
+  clock.now += 7 * day;
+  await clock.pass(1000);
+  await screensSettled();
+  expect(hall().isLoad).toBe(false);
+  await DI.ModelMgr.ModelAct.requestCmdRechargeTypeInfo(201);
+  expect(lettersOf(game.player).map(({ title }) => title)).toContain('招募盛宴：未领奖励');
+  await open(Login);
+  expect([hall().ui!.com.tm('name').text, texts(page(), 'lb_title')[0]]).toEqual(['群英盛宴', '累计登录1天']);
+});

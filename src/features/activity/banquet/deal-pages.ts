@@ -1,0 +1,56 @@
+import { DI } from '#app/controller/di';
+import type { CmdRechargeTypeInfo } from '#app/generated/messages';
+import type { RechargeRow } from '#app/ref/rows/recharge';
+import { type OfferSource, offersOfEvent } from '#app/widgets/offers/offer-source';
+import { isGone, packOf, showPacks } from '#app/widgets/offers/show-packs';
+import { ViewGoods } from '#app/widgets/view-goods';
+import { banquet, ProxyTabActivitySummonBanquetBase, TabActivitySummonBanquetBase } from './page-base';
+
+/** The packs of the day. */
+export class ProxyTabActivityBanquetDaily extends ProxyTabActivitySummonBanquetBase {
+  static override __cname = 'ProxyTabActivityBanquetDaily';
+
+  override getUIClass: () => new () => TabActivitySummonBanquetBase = () => TabActivityBanquetDaily;
+  override getUrl = () => 'ui://招募盛宴/组件_招募盛宴_每日特惠';
+}
+
+class TabActivityBanquetDaily extends TabActivitySummonBanquetBase {
+  static override __cname = 'TabActivityBanquetDaily';
+
+  protected override readonly _refName: string = 'summonFeastRechargeDayRef';
+
+  /** The first row is a gift, which lies on the table; the others are packs. */
+  protected override showRows(): void {
+    const source = offersOfEvent(banquet, this._refName);
+    showPacks(this, this._viewList, source, {
+      pick: rows => rows.slice(1),
+      onInfo: info => this.showGift(source, info),
+    });
+  }
+
+  private showGift(source: OfferSource, info: CmdRechargeTypeInfo): void {
+    const [gift]: readonly RechargeRow[] = DI.ModelMgr.ModelAct.jsonMap.get(this._refName) ?? [];
+    const isTaken = isGone(packOf(gift, info));
+    this.com.setSelectedPage('已领取', isTaken);
+    const cell = this.com.tm('com_icon', ViewGoods);
+    cell.updateByCmdGoods(gift.reward[0]);
+    cell.showTips = false;
+    cell.setGet(isTaken);
+    cell.setRedPoint(!isTaken);
+    cell.setClick(() => void source.take(gift));
+  }
+}
+
+/** Packs that all cost the same. */
+export class ProxyTabActivityBanquetEighteen extends ProxyTabActivityBanquetDaily {
+  static override __cname = 'ProxyTabActivityBanquetEighteen';
+
+  override getUIClass = () => TabActivityBanquetEighteen;
+  override getUrl = () => 'ui://招募盛宴/组件_招募盛宴_18元特惠';
+}
+
+class TabActivityBanquetEighteen extends TabActivityBanquetDaily {
+  static override __cname = 'TabActivityBanquetEighteen';
+
+  protected override readonly _refName = 'summonFeastRechargeEighteenRef';
+}

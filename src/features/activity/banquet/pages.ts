@@ -1,0 +1,65 @@
+import { DI } from '#app/controller/di';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { ProxyTabActivityBanquetDaily, ProxyTabActivityBanquetEighteen } from './deal-pages';
+import { ActivityBanquetPage } from './page-names';
+import { ProxyTabActivityBanquetRank } from './ranking-page';
+import {
+  ProxyTabActivityBanquetLogin,
+  ProxyTabActivityBanquetTarget,
+  ProxyTabActivityBanquetTotalRecharge,
+} from './task-pages';
+
+const whileOpen = (): boolean => DI.ModelMgr.ModelAct.checkActOpen();
+
+/** The pages in their order, each with its table. */
+export const _tlActivityCenterType = [
+  {
+    page: ActivityBanquetPage.Login,
+    pageName: '登录有礼',
+    jsonName: 'summonFeastTaskLoginRef',
+    tabClass: ProxyTabActivityBanquetLogin,
+    checkShow: whileOpen,
+    tlRedDotType: [RedDotType.RDSummerBanquetLogin],
+  },
+  {
+    page: ActivityBanquetPage.Recharge,
+    pageName: '累计充值',
+    jsonName: 'summonFeastRechargeAccumRef',
+    tabClass: ProxyTabActivityBanquetTotalRecharge,
+    checkShow: whileOpen,
+    tlRedDotType: [RedDotType.RDSummerBanquetRecharge],
+  },
+  {
+    page: ActivityBanquetPage.Target,
+    pageName: '达标豪礼',
+    jsonName: 'summonFeastTaskReachRef',
+    tabClass: ProxyTabActivityBanquetTarget,
+    checkShow: whileOpen,
+    tlRedDotType: [RedDotType.RDSummerBanquetTarget],
+  },
+  {
+    page: ActivityBanquetPage.Rank,
+    pageName: '高召排行',
+    jsonName: 'summonFeastRankSumonRef',
+    tabClass: ProxyTabActivityBanquetRank,
+    checkShow: whileOpen,
+    tlRedDotType: [],
+  },
+  {
+    page: ActivityBanquetPage.Daily,
+    pageName: '每日特惠',
+    jsonName: 'summonFeastRechargeDayRef',
+    tabClass: ProxyTabActivityBanquetDaily,
+    checkShow: whileOpen,
+    tlRedDotType: [RedDotType.RDSummerBanquetDaily],
+  },
+  {
+    page: ActivityBanquetPage.Eighteen,
+    pageName: '18元特惠',
+    jsonName: 'summonFeastRechargeEighteenRef',
+    tabClass: ProxyTabActivityBanquetEighteen,
+    /** It is not on offer: whoever asks for it comes to the first page. */
+    checkShow: () => false,
+    tlRedDotType: [RedDotType.RDSummerBanquetGift18],
+  },
+];

@@ -1,0 +1,84 @@
+import { DI } from '#app/controller/di';
+import { CmdRankType } from '#app/generated/enums';
+import type { CmdGetTargetRankInfoRspMsg } from '#app/generated/messages';
+import type { RankReward } from '#app/ref/row-shapes';
+import { whenOffersChange } from '#app/widgets/offers/show-packs';
+import { showGoods } from '#app/widgets/show-goods';
+import { showPlace } from '#app/widgets/show-place';
+import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { banquet, ProxyTabActivitySummonBanquetBase, TabActivitySummonBanquetBase } from './page-base';
+import { ActivityBanquetPage } from './page-names';
+
+/** Who has recruited most at the banquet. */
+export class ProxyTabActivityBanquetRank extends ProxyTabActivitySummonBanquetBase {
+  static override __cname = 'ProxyTabActivityBanquetRank';
+
+  override getUIClass = () => TabActivityBanquetRank;
+  override getUrl = () => 'ui://招募盛宴/组件_招募盛宴_高召排行';
+}
+
+/** What places of the ranking bring. */
+interface Band extends RankReward {
+  title: string;
+  banner?: string;
+  /** Where heroes are recruited: a row of `getAwayRef`. */
+  targetLocation: number;
+}
+
+const { SummonFeast } = CmdRankType;
+
+class TabActivityBanquetRank extends TabActivitySummonBanquetBase {
+  static override __cname = 'TabActivityBanquetRank';
+
+  protected override readonly _refName = 'summonFeastRankSumonRef';
+
+  protected override showRows(): void {
+    this._viewList.initVirtualList(this, this.showBand);
+    whenOffersChange(this, () => void this.load());
+    void this.load();
+  }
+
+  private async load(): Promise<void> {
+    const { ModelAct, ModelRank } = DI.ModelMgr;
+    const bands = await ModelAct.tableOf<Band>(banquet, this._refName);
+    if (!bands || !this.isEnter) return;
+    this._viewList.update(bands);
+    this.com.tm('icon').icon = bands[0]?.banner ?? '';
+    const { actId } = bands;
+    const answer = await ModelRank.requestCmdGetTargetRankInfo(SummonFeast, undefined, undefined, actId);
+    if (answer && this.isEnter) this.showOwn(answer, actId);
+  }
+
+  private showOwn({ myRank, myScore }: CmdGetTargetRankInfoRspMsg, actId: string): void {
+    const { com } = this;
+    const { avatarId, avatarFrameId, level, nickname } = DI.CacheMgr.getCmdPlayer()!;
+    void com.tm<ViewNewPlayerHeadItem>('com_head').updateHead2(avatarId, avatarFrameId, level);
+    com.tm('lb_name').text = nickname;
+    com.tm('lb_score').text = `${myScore}${FW.G_W('次')}`;
+    const place = myRank < 0 ? FW.G_W('未上榜') : String(myRank);
+    showPlace(com.tm<Component>('com_rank'), myRank, 'lb_rank', place);
+    com
+      .tm('btn_rank')
+      .setClick(
+        () => void DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRank(SummonFeast, true, true, actId)),
+      );
+    com.tm('btn_gift').setClick(() => {
+      this.unload();
+      DI.CtrlMgr.CtrlActivity!.banquetMian.load({ toPage: ActivityBanquetPage.Eighteen });
+    });
+  }
+
+  private showBand(index: number, row: Component, band: Band): void {
+    const place = index + 1;
+    showPlace(row, place, 'lb_rank', place > 3 ? `${band.min}-${band.max}` : String(place));
+    row.tm('lb_title').text = FW.G_W(band.title);
+    showGoods(row.tm('list', List), band.reward);
+    row.tm('btn_go').setClick(() => {
+      this.unload();
+      void DI.ModelMgr.ModelTask.openFuncByJumpId(band.targetLocation);
+    });
+  }
+}

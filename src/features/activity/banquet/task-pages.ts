@@ -1,0 +1,64 @@
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { showEventTasks, showEventTiers } from '#app/widgets/offers/show-event-tasks';
+import { banquet, ProxyTabActivitySummonBanquetBase, TabActivitySummonBanquetBase } from './page-base';
+
+/** Gifts for who comes day by day. */
+export class ProxyTabActivityBanquetLogin extends ProxyTabActivitySummonBanquetBase {
+  static override __cname = 'ProxyTabActivityBanquetLogin';
+
+  override getUIClass = () => TabActivityBanquetLogin;
+  override getUrl = () => 'ui://招募盛宴/组件_招募盛宴_登录有礼';
+}
+
+class TabActivityBanquetLogin extends TabActivitySummonBanquetBase {
+  static override __cname = 'TabActivityBanquetLogin';
+
+  protected override readonly _refName = 'summonFeastTaskLoginRef';
+
+  protected override showRows(): void {
+    showEventTasks(this, this._viewList, banquet, this._refName);
+  }
+}
+
+/** Rewards for who recruits many heroes. */
+export class ProxyTabActivityBanquetTarget extends ProxyTabActivitySummonBanquetBase {
+  static override __cname = 'ProxyTabActivityBanquetTarget';
+
+  override getUIClass = () => TabActivityBanquetTarget;
+  override getUrl = () => 'ui://招募盛宴/组件_招募盛宴_达标豪礼';
+}
+
+class TabActivityBanquetTarget extends TabActivitySummonBanquetBase {
+  static override __cname = 'TabActivityBanquetTarget';
+
+  protected override readonly _refName = 'summonFeastTaskReachRef';
+
+  protected override showRows(): void {
+    showEventTasks(this, this._viewList, banquet, this._refName, {
+      banner: this.com.tm('icon'),
+      progress: (done, target) => `(${done}/${target})`,
+    });
+  }
+}
+
+/** Rewards for what was paid while the banquet lasts. */
+export class ProxyTabActivityBanquetTotalRecharge extends ProxyTabActivitySummonBanquetBase {
+  static override __cname = 'ProxyTabActivityBanquetTotalRecharge';
+
+  override getUIClass = () => TabActivityBanquetTotalRecharge;
+  override getUrl = () => 'ui://招募盛宴/组件_招募盛宴_累计充值';
+}
+
+class TabActivityBanquetTotalRecharge extends TabActivitySummonBanquetBase {
+  static override __cname = 'TabActivityBanquetTotalRecharge';
+
+  protected override readonly _refName = 'summonFeastRechargeAccumRef';
+
+  protected override showRows(): void {
+    const reload = showEventTiers(this, this._viewList, banquet, this._refName, {
+      progress: (paid, target) => `${paid}/${target}元`,
+    });
+    this.listen(DI.DIEvent, DIEventType.BANQUET_TAB, reload);
+  }
+}
