@@ -35,7 +35,7 @@ export function pass({ type, key, price, reward, tasks }: PassForm): {
   kind: RefRow<'rechargeRef'>;
   offer: RefRow<'rechargeTypeRef_1301'>;
 } {
-  const goods = [...reward, ...tasks.flatMap(task => task.reward)];
+  const goods = [...reward, ...tasks.flatMap(task => task.highReward ?? task.reward)];
   const total = goods.reduce((sum, { refId, number }) => sum + (refId === diamonds ? number : 0), 0);
   return {
     kind: { refId: type, key },

@@ -52,9 +52,9 @@ export default handlers({
 
   /** Takes the reward of one task, or without one everything that can be taken of a list. */
   CmdTaskTakeRewardReqMsg(player, { taskRefId, taskType, highReward }) {
-    if (highReward) refuse('暂未开放');
-    if (taskRefId) return { reward: player.gain(finishTask(player, taskRefId)) };
-    const rewards = achievedTasks(player, taskType).flatMap(task => finishTask(player, task));
+    if (taskRefId) return { reward: player.gain(finishTask(player, taskRefId, highReward)) };
+    const achieved = achievedTasks(player, taskType, highReward);
+    const rewards = achieved.flatMap(task => finishTask(player, task, highReward));
     // The tasks may have earned some of them.
     const waiting = taskType === TaskShowType.Daily ? waitingChests(player) : [];
     return { reward: player.gain([...rewards, ...waiting.flatMap(chest => open(player, chest))]) };
@@ -74,8 +74,9 @@ export default handlers({
 export function afterRequest(player: Player): void {
   player.role.activePoints = pointsOf(player);
   for (const list of lists) {
-    const others = list === TaskShowType.Daily ? waitingChests(player).length : 0;
-    setBadge(player, CmdRedPointType.task, achievedTasks(player, list).length + others, list);
+    const chests = list === TaskShowType.Daily ? waitingChests(player) : [];
+    const waiting = [...achievedTasks(player, list), ...achievedTasks(player, list, true), ...chests];
+    setBadge(player, CmdRedPointType.task, waiting.length, list);
   }
 }
 
