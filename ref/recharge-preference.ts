@@ -1,6 +1,160 @@
-import type { Tables } from '#app/ref/ref-rows';
+import { RechargeType } from '#app/enum/recharge';
+import { TaskShowType } from '#app/enum/task';
+import type { RefRow, Tables } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
+import type { TaskRow } from '#app/ref/rows/task';
+import { asks, type Deed, deeds } from './shared/deeds';
 import { eventButton } from './shared/event-button';
 
+type PackRow = RefRow<'rechargeTypeRef_901'>;
+
+const [gold, diamonds, heroExperience, voucher] = [100001, 100002, 100012, 200376];
+const [commonVoucher, rareVoucher, ascension, goldChest] = [200001, 200002, 200003, 200004];
+const [experienceChest, campaignChest, shardsOf4Stars, shardsOf5Stars] = [200005, 200006, 200007, 200008];
+
+const goods = (refId: number, number: number): Goods => ({ refId, number });
+
+// ---- The market: other goods every day, over and over again
+
+/** What a day is about: its gift, and goods with how many of them a yuan brings. */
+const marketDays: [gift: Goods, ...theme: [refId: number, perYuan: number][]][] = [
+  [goods(commonVoucher, 1), [rareVoucher, 0.17], [commonVoucher, 0.7], [goldChest, 0.5]],
+  [goods(ascension, 20), [ascension, 7], [experienceChest, 0.7], [goldChest, 0.5]],
+  [goods(diamonds, 30), [shardsOf5Stars, 0.6], [shardsOf4Stars, 1.5], [experienceChest, 0.5]],
+  [goods(goldChest, 1), [campaignChest, 0.5], [goldChest, 1], [ascension, 4]],
+  [goods(experienceChest, 1), [experienceChest, 1], [ascension, 5], [commonVoucher, 0.5]],
+  [goods(campaignChest, 1), [rareVoucher, 0.17], [shardsOf4Stars, 1.5], [campaignChest, 0.3]],
+  [goods(rareVoucher, 1), [shardsOf5Stars, 0.7], [rareVoucher, 0.15], [diamonds, 5]],
+];
+
+/** How often each pack is sold a day, by its price in yuan. */
+const packs = [
+  [6, 3],
+  [30, 2],
+  [68, 1],
+  [128, 1],
+];
+const [gift, ware] = [0, 1];
+
+const market = marketDays.flatMap(([free, ...theme], index): PackRow[] => {
+  const round = index + 1;
+  const refId = 901_000 + round * 10;
+  return [
+    { refId, round, number: gift, count: 1, reward: [free] },
+    ...packs.map(([yuan, count], at) => ({
+      refId: refId + at + 1,
+      round,
+      number: ware,
+      goodsId: `pay_${yuan}`,
+      count,
+      reward: [
+        goods(diamonds, yuan * 10),
+        ...theme.map(([refId, perYuan]) => goods(refId, Math.max(Math.round(yuan * perYuan), 1))),
+      ],
+    })),
+  ];
+});
+
+// ---- Three bags, or all of them for less
+
+const bundlePrice = 88;
+
+const bags: [refId: number, yuan: number, reward: Goods[]][] = [
+  [10_010_101, 6, [goods(diamonds, 60), goods(commonVoucher, 5), goods(goldChest, 5)]],
+  [10_010_102, 30, [goods(diamonds, 300), goods(rareVoucher, 5), goods(experienceChest, 15)]],
+  [
+    10_010_103,
+    68,
+    [goods(diamonds, 680), goods(shardsOf5Stars, 30), goods(rareVoucher, 8), goods(ascension, 300)],
+  ],
+];
+
+// ---- Tasks of the first days
+
+type TaskLine = [name: string, deed: Deed, target: number, ...reward: Goods[]];
+
+const recruit = (count: number, ...reward: Goods[]): TaskLine => [
+  `累计招募武将${count}次`,
+  deeds.drawHeroes,
+  count,
+  ...reward,
+];
+
+const tasks = (type: TaskShowType, lines: TaskLine[]): TaskRow[] =>
+  lines.map(([name, deed, target, ...reward], index) => ({
+    taskRefId: type * 1000 + index + 1,
+    type,
+    name,
+    ...asks(deed, target),
+    reward,
+  }));
+
+const buyPacks: Deed = { type: 'CmdGiftCheapBuyReqMsg', way: 6801 };
+
+/** Done within a day, or not at all. */
+const ofTheDay = tasks(TaskShowType.SecondsKillWelfare, [
+  ['今日领取挂机收益3次', deeds.takeIncome, 3, goods(diamonds, 30), goods(goldChest, 1)],
+  ['今日快速战斗2次', deeds.fightQuickly, 2, goods(diamonds, 30), goods(experienceChest, 1)],
+  ['今日挑战主线关卡5次', deeds.fightStages, 5, goods(ascension, 30), goods(gold, 50_000)],
+  ['今日招募武将3次', deeds.drawHeroes, 3, goods(diamonds, 50), goods(commonVoucher, 1)],
+  ['今日点金2次', deeds.buyGold, 2, goods(gold, 100_000), goods(goldChest, 1)],
+  ['今日挑战擂台3次', deeds.fightInArena, 3, goods(diamonds, 50), goods(ascension, 30)],
+]);
+
+const supplies = tasks(TaskShowType.HayFirst, [
+  ['在超值礼包中购得2份礼包', buyPacks, 2, goods(diamonds, 50), goods(goldChest, 2)],
+  ['累计领取挂机收益10次', deeds.takeIncome, 10, goods(diamonds, 50), goods(goldChest, 2)],
+  ['累计领取挂机收益30次', deeds.takeIncome, 30, goods(diamonds, 100), goods(goldChest, 5)],
+  ['累计快速战斗5次', deeds.fightQuickly, 5, goods(diamonds, 50), goods(experienceChest, 2)],
+  ['累计快速战斗20次', deeds.fightQuickly, 20, goods(diamonds, 150), goods(experienceChest, 5)],
+  ['累计点金10次', deeds.buyGold, 10, goods(diamonds, 100), goods(gold, 500_000)],
+  ['累计点金30次', deeds.buyGold, 30, goods(diamonds, 200), goods(gold, 1_000_000)],
+  ['通关主线30关', deeds.winStages, 30, goods(diamonds, 100), goods(campaignChest, 2)],
+  ['通关主线60关', deeds.winStages, 60, goods(diamonds, 200), goods(campaignChest, 5)],
+]);
+
+const army = tasks(TaskShowType.ManyArmy, [
+  recruit(10, goods(diamonds, 50), goods(commonVoucher, 2)),
+  recruit(30, goods(diamonds, 100), goods(commonVoucher, 5)),
+  recruit(60, goods(diamonds, 200), goods(rareVoucher, 2)),
+  recruit(120, goods(diamonds, 300), goods(rareVoucher, 5)),
+  ['任意武将达到20级', deeds.bestHeroLevel, 20, goods(diamonds, 50), goods(heroExperience, 50_000)],
+  ['任意武将达到40级', deeds.bestHeroLevel, 40, goods(diamonds, 100), goods(heroExperience, 200_000)],
+  ['任意武将达到60级', deeds.bestHeroLevel, 60, goods(diamonds, 200), goods(ascension, 200)],
+  ['任意武将达到6星', deeds.bestHeroStar, 6, goods(diamonds, 200), goods(shardsOf5Stars, 10)],
+  ['队伍战力达到10万', deeds.growStrong, 100_000, goods(diamonds, 150), goods(shardsOf4Stars, 30)],
+]);
+
 export default {
+  rechargeRef: [
+    { refId: 901, key: RechargeType.ServerOpenPreference },
+    { refId: 1001, key: RechargeType.ServerOpenSeckill },
+  ],
+
+  payChannelRef: [
+    {
+      id: 4101,
+      key: `gift_${bundlePrice}`,
+      price: bundlePrice,
+      vipExp: bundlePrice * 10,
+      gmConsume: [goods(voucher, bundlePrice)],
+    },
+  ],
+
+  rechargeTypeRef_901: market,
+  rechargeTypeRef_1001: [
+    ...bags.map(([refId, yuan, reward]) => ({ refId, goodsId: `pay_${yuan}`, count: 1, reward })),
+    {
+      refId: 10_010_104,
+      goodsId: `gift_${bundlePrice}`,
+      count: 1,
+      reward: bags.flatMap(([, , reward]) => reward),
+    },
+  ],
+
+  taskRef_14: ofTheDay,
+  taskRef_15: supplies,
+  taskRef_16: army,
+
   functionActOpenRef: [eventButton('RECHARGE_PREFERENCE', '特惠', 70)],
 } satisfies Tables;

@@ -1,0 +1,68 @@
+import { RechargeType } from '#app/enum/recharge';
+import { TaskShowType } from '#app/enum/task';
+import { CmdRedPointType } from '#app/generated/enums';
+import { TimeUtil } from '#app/utils/time-util';
+import type { Displays } from '../activities';
+import { setBadge } from '../badges';
+import { type OfferKinds, offersOfKind, type Round } from '../offers';
+import type { Player } from '../player';
+import { rows } from '../tables';
+import { everyDay, type TaskList, type TaskLists } from '../task-progress';
+
+const { ServerOpenPreference, ServerOpenSeckill } = RechargeType;
+
+/** The gates stand open for whoever is new to the server. */
+const openDays = 14;
+const day = 86_400;
+const bundle = 10_010_104;
+
+/** In seconds. */
+const firstDay = ({ role }: Player): number => TimeUtil.getNowDayZero(Number(role.registerTime)) / 1000;
+const lastMoment = (player: Player): number => firstDay(player) + openDays * day;
+const isOpen = (player: Player): boolean => player.world.seconds < lastMoment(player);
+
+/** Rounds of so many days follow one another as long as the gates are open. */
+function roundOf(player: Player, days: number, rounds: number): Round | undefined {
+  if (!isOpen(player)) return undefined;
+  const first = firstDay(player);
+  const number = Math.floor((player.world.seconds - first) / (days * day));
+  const start = first + number * days * day;
+  return { round: 1 + (number % rounds), start, end: start + days * day };
+}
+
+const marketRounds = Math.max(...rows('rechargeTypeRef_901').rows.map(({ round = 1 }) => round));
+
+export const offers: OfferKinds = {
+  [ServerOpenPreference]: { round: player => roundOf(player, 1, marketRounds) },
+  [ServerOpenSeckill]: {
+    round: player => roundOf(player, 7, 1),
+    lock(player, { refId }) {
+      const bought = offersOfKind(player, ServerOpenSeckill).bought();
+      if (refId === bundle) return bought.length ? '已单独购买礼包' : undefined;
+      return bought.some(bag => bag.refId === bundle) ? '已购买该礼包' : undefined;
+    },
+  },
+};
+
+export const displays: Displays = {
+  RECHARGE_PREFERENCE: player => (isOpen(player) ? { endTime: lastMoment(player) } : undefined),
+};
+
+const whileOpen: TaskList = {
+  isOpen,
+  cycle: player => ({ start: firstDay(player) * 1000, end: lastMoment(player) * 1000 }),
+};
+
+export const taskLists: TaskLists = {
+  [TaskShowType.SecondsKillWelfare]: { isOpen, cycle: everyDay },
+  [TaskShowType.HayFirst]: whileOpen,
+  [TaskShowType.ManyArmy]: whileOpen,
+};
+
+export const enter = light;
+export const afterRequest = light;
+
+function light(player: Player): void {
+  const gifts = offersOfKind(player, ServerOpenPreference).countFree();
+  setBadge(player, CmdRedPointType.server_open_preference, gifts);
+}

@@ -1,0 +1,19 @@
+import { CtrlBehavior } from '#app/base/ctrl-behavior';
+import { DI } from '#app/controller/di';
+import { RechargePreferenceMain } from './recharge-preference-main';
+
+/** What is cheaper, and what is given, while a player is new to a server. */
+export class CtrlRechargePreference extends CtrlBehavior {
+  static override __cname = 'CtrlRechargePreference';
+  declare static readonly instance: CtrlRechargePreference;
+
+  readonly RechargePreferenceMain = this.createUI(RechargePreferenceMain);
+}
+
+DI.CtrlMgr.initCtrl(CtrlRechargePreference);
+
+declare module '#app/controller/ctrl-mgr' {
+  interface Controllers {
+    CtrlRechargePreference: CtrlRechargePreference;
+  }
+}

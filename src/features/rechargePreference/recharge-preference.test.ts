@@ -1,0 +1,96 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { TaskState } from '#app/enum/task';
+import { jumpTarget } from '#app/game/system-task/jump-targets';
+import type { CmdTaskVO } from '#app/generated/messages';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { countDeed } from '#sandbox/deeds';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+
+const day = 86_400_000;
+const diamonds = 100002;
+
+let game: LocalGame;
+/** What the player was asked. He agrees to everything. */
+const ask = vi.fn();
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['recharge-preference'] });
+  await import('./index');
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(({ tip, rightCallback }) => {
+    ask(tip);
+    rightCallback?.();
+  });
+  game.payAtOnce();
+});
+
+async function open(market: number) {
+  const { RechargePreferenceMain: main } = DI.CtrlMgr.CtrlRechargePreference!;
+  if (main.isLoad) main.unload();
+  await screensSettled();
+  await jumpTarget(eCARD_FUNCTION_TYPE.RECHARGE_PREFERENCE)!({ id: 0, parameter: undefined });
+  await screensSettled();
+  const { ui } = DI.CtrlMgr.CtrlRechargePreference!.RechargePreferenceMain;
+  await tap(ui!.com.tm('list_tab', List).children[market]);
+  await screensSettled();
+  const { com } = ui!.runingTab!;
+  return { com, rows: () => com.tm('list', List).children as Component[] };
+}
+
+async function goToNextDay(): Promise<void> {
+  clock.now += day;
+  await clock.pass(3000);
+  await screensSettled();
+}
+
+it('gives something every day, and sells other goods on the next', async () => {
+  const { com, rows } = await open(0);
+  const gift = com.tm<Component>('com_icon');
+  await tap(gift);
+  expect(gift.tmc('状态').selectedPage).toBe('已领取');
+  const left = () => rows().map(row => row.tm('com_buy_limit.lb_buy_limit').text);
+  expect(left()).toEqual(['3', '2', '1', '1']);
+  const before = game.player.count(diamonds);
+  await tap(rows()[2].tm('btn_buy'));
+  expect(game.player.count(diamonds) - before).toBe(680);
+  expect([left(), rows()[3].tmc('状态').selectedPage]).toEqual([['3', '2', '1', '0'], '已购买']);
+  await goToNextDay();
+  expect([left(), gift.tmc('状态').selectedPage]).toEqual([['3', '2', '1', '1'], '未领取']);
+});
+
+it('warns who buys a single bag that he loses the price for all', async () => {
+  const { com } = await open(1);
+  const bag = (at: number) => com.tm<Component>(`com_${at}`);
+  expect([com.tmc('状态').selectedPage, com.tm('btn_one_buy').text]).toEqual(['未购买', '88元 一键购买']);
+  await tap(bag(1).tm('lb_cost'));
+  await tap(bag(2).tm('lb_cost'));
+  expect(ask).toHaveBeenCalledTimes(1);
+  await tap(bag(2).tm('lb_cost'));
+  expect(game.tips).toEqual(['已购买该礼包']);
+  expect([com.tmc('状态').selectedPage, bag(3).tmc('状态').selectedPage]).toEqual(['部分购买', '可购买']);
+});
+
+it('sells all bags at once, once a week', async () => {
+  for (let days = 0; days < 6; days++) await goToNextDay();
+  const { com } = await open(1);
+  await tap(com.tm('btn_one_buy'));
+  const states = () => [1, 2, 3].map(at => com.tm<Component>(`com_${at}`).tmc('状态').selectedPage);
+  expect([com.tmc('状态').selectedPage, states()]).toEqual(['一键购买', ['已购买', '已购买', '已购买']]);
+});
+
+it('rewards tasks, and closes its gates after two weeks', async () => {
+  game.change(player => countDeed(player, 'CmdFastMainReqMsg', 5));
+  const { com, rows } = await open(3);
+  const list = com.tm('list', List);
+  const states = () => list.getItemDatas<CmdTaskVO>().map(({ status }) => status);
+  expect(states()[0]).toBe(TaskState.Achieved);
+  await tap(rows()[0].tm('btn_get'));
+  expect([states()[0], states().at(-1)]).toEqual([TaskState.Accepted, TaskState.Finished]);
+  for (let days = 0; days < 7; days++) await goToNextDay();
+  expect(states()).toEqual([]);
+});

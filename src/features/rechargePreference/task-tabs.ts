@@ -1,0 +1,61 @@
+import { GameTab, GameTabProxy } from '#app/base/game-tab';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { TaskShowType } from '#app/enum/task';
+import { showTasks } from '#app/widgets/show-tasks';
+import { showTimeLeft } from '#app/widgets/show-time-left';
+import { List } from '#platform/ui/list';
+
+/** Tasks of the first days. */
+export abstract class RechargePreferenceBase extends GameTabProxy {
+  static override __cname = 'RechargePreferenceBase';
+
+  abstract readonly type: TaskShowType;
+  /** What the tasks are called: a page of the design. */
+  abstract readonly page: string;
+
+  override getUIClass = () => TabRechargePreferenceBase;
+  override getUrl = () => 'ui://开服特惠/组件_开服特惠_兵多将广';
+}
+
+export class RechargePreferenceSecondsKillWelfare extends RechargePreferenceBase {
+  static override __cname = 'RechargePreferenceSecondsKillWelfare';
+
+  override readonly type = TaskShowType.SecondsKillWelfare;
+  override readonly page = '秒杀福利';
+}
+
+export class RechargePreferenceHayFirst extends RechargePreferenceBase {
+  static override __cname = 'RechargePreferenceHayFirst';
+
+  override readonly type = TaskShowType.HayFirst;
+  override readonly page = '粮草先行';
+}
+
+export class RechargePreferenceManyArmy extends RechargePreferenceBase {
+  static override __cname = 'RechargePreferenceManyArmy';
+
+  override readonly type = TaskShowType.ManyArmy;
+  override readonly page = '兵多将广';
+}
+
+class TabRechargePreferenceBase extends GameTab<RechargePreferenceBase> {
+  static override __cname = 'TabRechargePreferenceBase';
+
+  override init(): void {
+    this.com.setSelectedPage('类型', this.proxy.page);
+  }
+
+  override enter(): void {
+    const { type } = this.proxy;
+    const { ModelTaskShow } = DI.ModelMgr;
+    this.listen(DI.DIEvent, DIEventType.TASK_SHOW_LIST, types => {
+      if (types.includes(type)) {
+        showTimeLeft(this, this.com.tm('lb_time'), ModelTaskShow.getEndTimeByType(type));
+      }
+    });
+    showTasks(this, this.com.tm('list', List), type, { hint: '任务未完成' });
+    // Tasks may ask for what the player has become.
+    this.listen(DI.CacheMgr.changed, 'CmdPlayerVO', () => void ModelTaskShow.CmdTaskListReqMsg([type]));
+  }
+}

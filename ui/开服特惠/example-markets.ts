@@ -1,0 +1,34 @@
+import { DI } from '#app/controller/di';
+import { RechargeType } from '#app/enum/recharge';
+import { countDeed } from '../../sandbox/deeds';
+import { payOrder, placeOrder } from '../../sandbox/orders';
+import { rulesOf } from '../../sandbox/rules-of';
+import { getRow } from '../../sandbox/tables';
+import { DirectLine } from '../../test/net/direct-line';
+
+/** The second day of a new role. */
+let now = Date.UTC(2027, 0, 4, 4);
+const line = await DirectLine.open({
+  rules: await rulesOf('recharge-preference', 'summon', 'dian-jin'),
+  now: () => now,
+});
+await DI.Ref.preload('rechargeRef');
+await DI.ModelMgr.ModelRedDot.afterEnterGame();
+now += 86_400_000;
+const { player, world } = line.client;
+
+const { id: goodsId } = getRow('payChannelRef', 'pay_6', 'key');
+const orders = [
+  [RechargeType.ServerOpenPreference, 901_021],
+  [RechargeType.ServerOpenSeckill, 10_010_101],
+] as const;
+for (const [kind, refId] of orders) {
+  const extend = { rechargeType: kind, id: String(refId) };
+  payOrder(player, placeOrder(player, { goodsId, linkId: '', extend }));
+}
+countDeed(player, 'CmdMainTakeRewardReqMsg', 12);
+countDeed(player, 'CmdFastMainReqMsg', 2);
+countDeed(player, 'CmdSummonTenTimesReqMsg', 2);
+world.settle();
+
+export const prepareMarkets = (): void => line.takeOver();
