@@ -1,10 +1,14 @@
+import { DI } from '#app/controller/di';
 import type { Entries } from '#app/game/main-ui/entries/entry';
 import { fromAllOf } from '#app/game/red-dot/activity-badges';
 import type { BadgeRules } from '#app/game/red-dot/badge-rules';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
 
 export default {
-  soulHero: { badges: ['RDACTSoulHero'] },
+  soulHero: {
+    open: () => DI.CtrlMgr.getCtrlActivity(activities => activities.showLimitSoulHero()),
+    badges: ['RDACTSoulHero'],
+  },
 } satisfies Entries;
 
 export const badges = {
