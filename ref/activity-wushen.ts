@@ -1,0 +1,83 @@
+import { RechargeType } from '#app/enum/recharge';
+import type { RefRow, Tables } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
+import { eventButton } from './shared/event-button';
+
+const [gold, diamonds, commonVoucher, rareVoucher, ascension] = [100001, 100002, 200001, 200002, 200003];
+const [goldChest, experienceChest, campaignChest, shardsOf4Stars] = [200004, 200005, 200006, 200007];
+const [shardsOf5Stars, choiceChest, luBu] = [200008, 200010, 800502];
+
+/** Other goods come along in every other week. */
+const rounds = [1, 2];
+
+/** The price of each day, its best goods, and what comes along. */
+const days: [yuan: number, rarity: string, best: Goods, along: [refId: number, number: number][][]][] = [
+  [6, '稀有', goods(rareVoucher, 2), [[[commonVoucher, 3]], [[ascension, 60]]]],
+  [30, '珍品', goods(shardsOf4Stars, 30), [[[commonVoucher, 10]], [[ascension, 200]]]],
+  [6, '稀有', goods(campaignChest, 10), [[[goldChest, 5]], [[experienceChest, 5]]]],
+  [68, '珍品', goods(shardsOf5Stars, 25), [[[rareVoucher, 5]], [[ascension, 400]]]],
+  [30, '稀有', goods(choiceChest, 6), [[[goldChest, 15]], [[experienceChest, 15]]]],
+  [98, '绝品', goods(shardsOf5Stars, 50), [[[rareVoucher, 8]], [[campaignChest, 40]]]],
+  [198, '神品', goods(luBu, 1), [[[rareVoucher, 10]], [[ascension, 1000]]]],
+];
+
+/** Only money pays for these: one more pack on the first day, and one on the last. */
+const extras = [
+  { number: 1, yuan: 12, more: [goods(rareVoucher, 3), goods(goldChest, 5)] },
+  { number: 7, yuan: 68, more: [goods(rareVoucher, 10), goods(choiceChest, 10)] },
+];
+const keyOf = (yuan: number) => `wushen_${yuan * 100}`;
+
+export default {
+  rechargeRef: [
+    { refId: 402, key: RechargeType.Wushen, refreshParam: { hour: 0, day: 1 } },
+    { refId: 3701, key: RechargeType.Wushenshifu },
+  ],
+
+  payChannelRef: extras.map(({ yuan }, index) => ({
+    id: 8301 + index,
+    key: keyOf(yuan),
+    price: yuan * 100,
+    isInHundredths: true,
+    vipExp: yuan * 10,
+  })),
+
+  rechargeTypeRef_402: rounds.flatMap(round =>
+    days.map(
+      ([yuan, desc, bestReward, along], index): RefRow<'rechargeTypeRef_402'> => ({
+        refId: 402_000 + round * 100 + index + 1,
+        round,
+        number: index + 1,
+        goodsId: `pay_${yuan}`,
+        count: 1,
+        desc,
+        bestReward,
+        reward: [
+          bestReward,
+          ...along[round - 1].map(([refId, number]) => goods(refId, number)),
+          goods(diamonds, yuan * 10),
+          goods(gold, yuan * 5000),
+        ],
+      }),
+    ),
+  ),
+
+  rechargeTypeRef_3701: rounds.flatMap(round =>
+    extras.map(
+      ({ number, yuan, more }): RefRow<'rechargeTypeRef_3701'> => ({
+        refId: 370_100 + round * 10 + number,
+        round,
+        number,
+        goodsId: keyOf(yuan),
+        count: 1,
+        reward: [goods(diamonds, yuan * 20), ...more],
+      }),
+    ),
+  ),
+
+  functionActOpenRef: [eventButton('WUSHENJIANGLIN', '戟', 160)],
+} satisfies Tables;
+
+function goods(refId: number, number: number): Goods {
+  return { refId, number };
+}

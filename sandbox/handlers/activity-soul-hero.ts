@@ -1,0 +1,63 @@
+import type { Goods } from '#app/ref/row-shapes';
+import type { SoulPack } from '#features/activity/soul-hero/soul-pack';
+import { type Activities, buttonSettings } from '../activities';
+import { deedsSince } from '../deeds';
+import { packs } from '../events/packs';
+import { type Run, runOfType } from '../events/runs';
+import type { Player } from '../player';
+import { encode } from '../wire';
+
+const [diamonds, rareVoucher, ascension, campaignChest] = [100002, 200002, 200003, 200006];
+const [shardsOf5Stars, choiceChest, soulStone] = [200008, 200010, 200264];
+const [mengTian, baiQi, zhangLiang] = [800601, 800602, 800603];
+
+const goods = (refId: number, number: number): Goods => ({ refId, number });
+
+/** Who stands in the gate on each day, the price, the best goods, and what comes along. */
+const days: [hero: string, yuan: number, rarity: string, best: Goods, along: Goods][] = [
+  ['虞姬', 6, '稀有', goods(rareVoucher, 2), goods(ascension, 60)],
+  ['蒙恬', 30, '珍品', goods(soulStone, 3), goods(campaignChest, 10)],
+  ['张良', 30, '稀有', goods(choiceChest, 6), goods(rareVoucher, 2)],
+  ['虞姬', 68, '珍品', goods(shardsOf5Stars, 25), goods(rareVoucher, 5)],
+  ['蒙恬', 98, '绝品', goods(mengTian, 1), goods(ascension, 500)],
+  ['张良', 128, '绝品', goods(zhangLiang, 1), goods(choiceChest, 12)],
+  ['白起', 198, '神品', goods(baiQi, 1), goods(rareVoucher, 10)],
+];
+
+const rows = days.map(
+  ([hero, yuan, desc, bestReward, along], index): SoulPack => ({
+    refId: 3_010_001 + index,
+    number: index + 1,
+    goodsId: `pay_${yuan}`,
+    count: 1,
+    desc,
+    heroIcon: `hero/${hero}`,
+    bestReward,
+    reward: [bestReward, along, goods(diamonds, yuan * 10)],
+  }),
+);
+
+/** On how many days of a run the player has come, today included. */
+const daysHere = (player: Player, { start }: Run): number =>
+  Math.max(deedsSince(player, 'day', start * 1000), 1);
+
+export const activities: Activities = {
+  monsterAppear: {
+    name: '魂将现世',
+    days: rows.length + 1,
+    every: 14,
+    tables: {
+      monsterAppearConfigRef: buttonSettings('soulHero', '活动_魂'),
+      monsterAppearRechargeRef: packs(rows, {
+        lock(player, { number = 1 }) {
+          const run = runOfType(player.world, 'monsterAppear');
+          return run && number > daysHere(player, run) ? '尚未开启购买' : undefined;
+        },
+        extra({ player, run }) {
+          const message = encode('CmdRechargeExtraWushen', { day: daysHere(player, run) });
+          return { clazzName: 'CmdRechargeExtraWushen', message };
+        },
+      }),
+    },
+  },
+};

@@ -1,0 +1,64 @@
+import { RechargeType } from '#app/enum/recharge';
+import { CmdRedPointType } from '#app/generated/enums';
+import type { RechargeRow } from '#app/ref/rows/recharge';
+import { TimeUtil } from '#app/utils/time-util';
+import type { Displays } from '../activities';
+import { setBadge } from '../badges';
+import { timeOf } from '../events/runs';
+import { type OfferKinds, offersOfKind, type Round } from '../offers';
+import type { Player } from '../player';
+import { rows } from '../tables';
+import { encode } from '../wire';
+import type { World } from '../world';
+
+const length = 7;
+const week = length * TimeUtil.S_DayTime;
+
+/** The weeks follow one another. */
+function weekOf(world: World): Round {
+  const { start, end } = timeOf(world, { days: length })!;
+  const rounds = Math.max(...rows('rechargeTypeRef_402').rows.map(({ round = 1 }) => round));
+  return { round: 1 + (Math.round(start / week) % rounds), start, end };
+}
+
+const dayOf = (world: World): number =>
+  1 + Math.floor((world.seconds - weekOf(world).start) / TimeUtil.S_DayTime);
+
+export const displays: Displays = {
+  WUSHENJIANGLIN: ({ world }) => ({ endTime: weekOf(world).end }),
+};
+
+export const offers: OfferKinds = {
+  [RechargeType.Wushen]: {
+    round: ({ world }) => weekOf(world),
+    lock: ({ world }, { number = 1 }) => (number > dayOf(world) ? '尚未开启购买' : undefined),
+    info({ world }) {
+      const message = encode('CmdRechargeExtraWushen', { day: dayOf(world) });
+      return { extra: { clazzName: 'CmdRechargeExtraWushen', message } };
+    },
+  },
+  [RechargeType.Wushenshifu]: { round: ({ world }) => weekOf(world), lock: lockExtra },
+};
+
+/** The one on the first day comes after the pack of that day, the one on the last day stands beside it. */
+function lockExtra(player: Player, { number = 1 }: RechargeRow): string | undefined {
+  const isBought = hasPackOf(player, number);
+  return number === dayOf(player.world) && isBought === (number === 1) ? undefined : '尚未开启购买';
+}
+
+function hasPackOf(player: Player, day: number): boolean {
+  const { round } = weekOf(player.world);
+  const pack = rows('rechargeTypeRef_402').rows.find(row => row.round === round && row.number === day);
+  return offersOfKind(player, RechargeType.Wushen)
+    .bought()
+    .some(({ refId }) => refId === pack?.refId);
+}
+
+export const enter = light;
+export const afterRequest = light;
+
+/** Every day there is something new to look at. */
+function light(player: Player): void {
+  const day = dayOf(player.world);
+  setBadge(player, CmdRedPointType.wushen, hasPackOf(player, day) ? 0 : day);
+}

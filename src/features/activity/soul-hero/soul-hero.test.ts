@@ -1,0 +1,68 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { countDeed } from '#sandbox/deeds';
+import { openActivity } from '#sandbox/events/visits';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+
+const day = 86_400_000;
+
+let game: LocalGame;
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['activity-soul-hero'] });
+  await import('..');
+  game.payAtOnce();
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
+  game.change(({ world }) => openActivity(world, 'monsterAppear'));
+});
+
+async function open(): Promise<Component> {
+  DI.CtrlMgr.CtrlActivity!.showLimitSoulHero();
+  await screensSettled();
+  return DI.CtrlMgr.CtrlActivity!._soulHero.ui!.com;
+}
+
+const price = (com: Component) => com.tm('btn_buy').tm('text_amount').text;
+const days = (com: Component) => com.tm('list_dayItem', List).children as Component[];
+
+it('opens a pack for each day that the player comes', async () => {
+  const com = await open();
+  expect(price(com)).toBe('6元(0/1)');
+  await tap(com.tm('btn_buy'));
+  expect(price(com)).toBe('已售完');
+  await tap(days(com)[1]);
+  expect(price(com)).toBe('未开启');
+  await tap(com.tm('btn_buy'));
+  expect(game.tips).toEqual(['尚未开启购买']);
+
+  clock.now += 2 * day;
+  game.change(player => countDeed(player, 'comes again'));
+  await clock.pass(3000);
+  expect(price(com)).toBe('30元(0/1)');
+  await tap(days(com)[2]);
+  expect(price(com)).toBe('未开启');
+});
+
+it('tells the channel of the pack that it counts, and of no other', async () => {
+  await open();
+  const count = vi.spyOn(DI.SDKMgr.getSDK(), 'trackEvent');
+  const offer = { jsonName: 'monsterAppearRechargeRef', subId: 3010101 };
+  for (const extend of ['{', JSON.stringify({ ...offer, subId: 1 }), JSON.stringify(offer)]) {
+    game.change(player => player.push('CmdPayBC', { cmdPay: { ...paid, extend } }));
+  }
+  expect(count.mock.calls).toEqual([['buy_gift', '已购刘备礼包']]);
+});
+
+const paid = { orderId: '1', queryId: '1', goodsId: '1', linkId: '', payTime: 0, extend: '' };
+
+it('closes when the souls are gone', async () => {
+  await open();
+  clock.now += 6 * day;
+  await clock.pass(3000);
+  await screensSettled();
+  expect(DI.CtrlMgr.CtrlActivity!._soulHero.isLoad).toBe(false);
+});

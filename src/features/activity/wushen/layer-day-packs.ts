@@ -1,0 +1,110 @@
+import { GameLayer } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import type { CmdRechargeTypeInfo } from '#app/generated/messages';
+import type { RechargeRow } from '#app/ref/rows/recharge';
+import type { OfferList, OfferSource } from '#app/widgets/offers/offer-source';
+import { showDay } from '#app/widgets/offers/show-day';
+import { isGone, type Pack, packOf, whenOffersChange } from '#app/widgets/offers/show-packs';
+import { showGoods } from '#app/widgets/show-goods';
+import type { AnyProxy } from '#framework/ui/ui-base-proxy';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { firstDay } from './first-day';
+
+/** A pack for each of a series of days. Those of today and of the days before can be bought. */
+export abstract class LayerDayPacks<Proxy extends AnyProxy> extends GameLayer<Proxy> {
+  static override __cname = 'LayerDayPacks';
+
+  override readonly closesForOthers = true;
+
+  protected abstract readonly source: OfferSource;
+  /** In the order of their days. */
+  protected packs: readonly Pack[] = [];
+  /** The player's day, 1 for the first. */
+  protected today = 1;
+  /** The day that is looked at; nothing before the packs are known. */
+  protected day: number | undefined;
+
+  override init(): void {
+    const { com } = this;
+    com.tm('list_dayItem', List).initVirtualList(this, this.showDayItem, this.onClickDay);
+    com.tm('btn_buy').setClick(this.buy, this);
+  }
+
+  override enter(): void {
+    whenOffersChange(this, () => void this.load());
+    void this.load();
+  }
+
+  /** Those of the present series. */
+  protected rowsOf(rows: readonly RechargeRow[], _info: CmdRechargeTypeInfo): readonly RechargeRow[] {
+    return rows;
+  }
+
+  protected async load(): Promise<void> {
+    const offers = await this.source.load();
+    if (!offers || !this.isEnter) return;
+    const { rows, info } = offers;
+    this.packs = this.rowsOf(rows, info).map(row => packOf(row, info));
+    this.today = dayIn(offers);
+    const isFirst = this.day === undefined;
+    this.day ??= firstDay(this.packs, this.today);
+    this.showChosen();
+    if (isFirst) this.com.tm('list_dayItem', List).scrollToView(this.day - 1);
+  }
+
+  /** The one that is looked at. */
+  protected get pack(): Pack | undefined {
+    return this.packs[(this.day ?? 1) - 1];
+  }
+
+  protected get isOpen(): boolean {
+    return !!this.day && this.day <= this.today;
+  }
+
+  private showChosen(): void {
+    const { com, day, pack } = this;
+    if (!pack) return;
+    com.tm('list_dayItem', List).update(this.packs);
+    com.tm('text_day').text = String(day);
+    showGoods(com.tm('list_reward', List), pack.row.reward);
+    this.showPack(pack);
+  }
+
+  /** Shows what the pack costs, and whether it can be had. */
+  protected abstract showPack(pack: Pack): void;
+
+  private showDayItem(index: number, com: Component, pack: Pack): void {
+    const { bestReward, desc = '' } = pack.row;
+    const day = index + 1;
+    const state = day <= this.today ? 'open' : 'closed';
+    showDay(com, {
+      day,
+      goods: bestReward ? [bestReward] : [],
+      state: isGone(pack) ? 'taken' : state,
+      isChosen: day === this.day,
+    });
+    com.tm('text_rare').text = desc;
+    com.setSelectedPage('单数', day % 2 === 1);
+  }
+
+  private onClickDay(index: number): void {
+    DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
+    this.day = index + 1;
+    this.showChosen();
+  }
+
+  private buy(): void {
+    const { pack } = this;
+    if (!pack) return;
+    if (!this.isOpen) DI.showTipFW('尚未开启购买');
+    else if (isGone(pack)) DI.showTipFW('已售完');
+    else this.source.buy(pack.row);
+  }
+}
+
+function dayIn({ extra }: OfferList): number {
+  if (!extra?.clazzName) return 1;
+  const name = extra.clazzName as 'CmdRechargeExtraWushen';
+  return DI.Net.protoMgr.decodeDataByName(name, extra.message)?.day || 1;
+}

@@ -1,0 +1,85 @@
+import { GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { RechargeType } from '#app/enum/recharge';
+import { RDBaseCmd } from '#app/game/red-dot/rd-base-cmd';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import type { CmdRechargeTypeInfo } from '#app/generated/messages';
+import type { RechargeRow } from '#app/ref/rows/recharge';
+import { type OfferList, offersOfKind } from '#app/widgets/offers/offer-source';
+import { priceOf, vipExperienceOf } from '#app/widgets/offers/price';
+import { isGone, type Pack, packOf, showBuyKey } from '#app/widgets/offers/show-packs';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { Label } from '#platform/ui/label';
+import { LayerDayPacks } from './layer-day-packs';
+
+/** The god of war comes down: a pack for each of seven days, and one more on the first and on the last. */
+export class ActivityWushen extends GameLayerProxy {
+  static override __cname = 'ActivityWushen';
+
+  override getUIClass = () => LayerActivityWushen;
+  override getUrl = () => 'ui://武神降临/组件_武神降临';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+/** The packs that only money pays for: the day, its page, its key and what that says of jade. */
+const [onFirst, onLast] = [
+  { day: 1, page: '打包', key: '按钮_打包', given: '文本_赠送' },
+  { day: 7, page: '实付', key: '按钮_实付', given: '文本_描述' },
+];
+
+class LayerActivityWushen extends LayerDayPacks<ActivityWushen> {
+  static override __cname = 'LayerActivityWushen';
+
+  override readonly tables = ['rechargeRef', 'payChannelRef', 'rechargeTypeRef_3701'] as const;
+
+  protected override readonly source = offersOfKind(RechargeType.Wushen);
+  private readonly extraSource = offersOfKind(RechargeType.Wushenshifu);
+  private extras: OfferList | undefined;
+
+  override init(): void {
+    super.init();
+    const badge = DI.ModelMgr.ModelRedDot.getRD(RedDotType.RDWushen, RDBaseCmd);
+    badge?.seeRedDot();
+  }
+
+  protected override rowsOf(rows: readonly RechargeRow[], info: CmdRechargeTypeInfo): readonly RechargeRow[] {
+    return rows.filter(({ round }) => round === info.round);
+  }
+
+  protected override async load(): Promise<void> {
+    this.extras = (await this.extraSource.load()) ?? this.extras;
+    if (this.isEnter) await super.load();
+  }
+
+  protected override showPack(pack: Pack): void {
+    const { com, isOpen } = this;
+    const isSold = isGone(pack);
+    const { goodsId } = pack.row;
+    const key = com.tm('btn_buy');
+    for (const each of [com, key]) each.setSelectedPage('灰', !isOpen || isSold);
+    key.setSelectedPage('已领取', isSold);
+    key.setSelectedPage('折扣', DI.ModelMgr.ModelPublicData.isDiscount && !isSold);
+    key.tm('text_amount').text = priceOf(goodsId);
+    key.tm('text_vipExp').text = StringUtil.format(FW.G_W('（+{0}VIP经验）'), vipExperienceOf(goodsId));
+    this.showExtra(onFirst, isSold);
+    this.showExtra(onLast, !isSold);
+  }
+
+  /** There is one more pack for who has bought that of the first day, and another beside that of the last. */
+  private showExtra({ day, page, key: name, given }: typeof onFirst, isOffered: boolean): void {
+    const { rows = [], info } = this.extras ?? {};
+    const row = rows.find(({ number, round }) => number === day && round === info?.round);
+    const isToday = this.today === day && this.day === day;
+    const isShown = !!row && !!info && isToday && isOffered;
+    this.com.setSelectedPage(page, isShown);
+    if (!isShown) return;
+    const key = this.com.tm2<Component>(name);
+    const pack = packOf(row, info);
+    showBuyKey(key, pack, this.extraSource);
+    if (isGone(pack)) key.text = FW.G_W('已购买');
+    key.tm(given, Label).setVar('num', row.reward[0].number).flushVars();
+  }
+}
