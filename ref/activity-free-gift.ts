@@ -1,6 +1,29 @@
-import type { Tables } from '#app/ref/ref-rows';
+import { TaskShowType } from '#app/enum/task';
+import type { RefRow, Tables } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
 import { serviceButton } from './shared/event-button';
 
+const [gold, diamonds, commonVoucher, ascension, experienceChest] = [100001, 100002, 200001, 200003, 200005];
+
+const goods = (refId: number, number: number): Goods => ({ refId, number });
+
+/** The publisher chooses one of them. */
+const gifts: Goods[][] = [
+  [goods(diamonds, 30), goods(commonVoucher, 1), goods(ascension, 20), goods(gold, 20_000)],
+  [goods(diamonds, 50), goods(commonVoucher, 2), goods(gold, 50_000)],
+  [goods(diamonds, 50), goods(experienceChest, 3), goods(ascension, 50)],
+];
+
 export default {
-  functionActOpenRef: [serviceButton('freeGift', '奖励', 901)],
+  taskRef_101: gifts.map(
+    (reward, index): RefRow<'taskRef_101'> => ({
+      taskRefId: 101_001 + index,
+      type: TaskShowType.FreeGift,
+      name: '每日免费礼包',
+      finishCondition: { type: 'freeGift', condition: index + 1, target: 1 },
+      reward,
+    }),
+  ),
+
+  functionActOpenRef: [serviceButton('freeGift', '礼', 901)],
 } satisfies Tables;

@@ -1,6 +1,24 @@
+import { RechargeType } from '#app/enum/recharge';
 import type { Tables } from '#app/ref/ref-rows';
 import { eventButton } from './shared/event-button';
 
 export default {
+  rechargeRef: [{ refId: 2101, key: RechargeType.Weekend }],
+
+  rechargeTypeRef_2101: [
+    {
+      refId: 21_010_101,
+      name: '周末礼包',
+      goodsId: 'pay_30',
+      count: 2,
+      reward: [
+        { refId: 100002, number: 450 },
+        { refId: 200002, number: 5 },
+        { refId: 200010, number: 4 },
+        { refId: 200003, number: 200 },
+      ],
+    },
+  ],
+
   functionActOpenRef: [eventButton('Weekend', '特惠', 90)],
 } satisfies Tables;

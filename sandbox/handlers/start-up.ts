@@ -1,3 +1,4 @@
+import { freeGift } from '../publisher';
 import { openingTime, servers } from '../servers';
 import type { Services } from '../service';
 
@@ -60,6 +61,7 @@ export const services: Services = {
         randomServer: '1',
         svipOpen: 'offer/steward-code',
         extraVipOpen: 'offer/steward-code',
+        freeGiftOpen: freeGift,
       },
     },
     versionConfig: { verCode: versionCode, verName: versionName },

@@ -10,6 +10,7 @@ function isOpen(): boolean {
 
 export default {
   freeGift: {
+    open: () => DI.CtrlMgr.getCtrlActivity(activities => activities.openFreeGift()),
     badges: ['RDActFreeGift'],
     isShown: isOpen,
     offer: {

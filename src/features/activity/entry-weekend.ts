@@ -14,6 +14,7 @@ async function checkSoldOut(): Promise<boolean> {
 
 export default {
   Weekend: {
+    open: () => DI.CtrlMgr.getCtrlActivity(({ weekPreferential }) => weekPreferential.load()),
     tables: ['rechargeTypeRef_2101'],
     end: ({ endTime }) => endTime,
     onRecord({ endTime }) {

@@ -1,0 +1,10 @@
+import { TaskShowType } from '#app/enum/task';
+import { freeGift } from '../publisher';
+import { everyDay, type TaskLists, type TaskProgress } from '../task-progress';
+
+export const taskLists: TaskLists = { [TaskShowType.FreeGift]: { cycle: everyDay } };
+
+/** It is earned by being there. The others are not given out. */
+export const taskProgress: TaskProgress = {
+  freeGift: (_player, { condition }) => (String(condition) === freeGift ? 1 : undefined),
+};

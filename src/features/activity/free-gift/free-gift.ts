@@ -1,0 +1,54 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { TaskShowType, TaskState } from '#app/enum/task';
+import type { RefRow } from '#app/ref/ref-rows';
+import { showGoods } from '#app/widgets/show-goods';
+import { List } from '#platform/ui/list';
+
+/** A present that a crane drops every day. */
+export class FreeGift extends GameLayerProxy {
+  static override __cname = 'FreeGift';
+
+  override getUIClass = () => LayerFreeGift;
+  override getUrl = () => 'ui://启蒙礼包/组件_每日免费礼包';
+}
+
+class LayerFreeGift extends GameLayer<FreeGift> {
+  static override __cname = 'LayerFreeGift';
+
+  override readonly tables = ['taskRef_101'] as const;
+
+  private gift: RefRow<'taskRef_101'> | undefined;
+
+  override init(): void {
+    const { com } = this;
+    const { freeGiftOpen } = DI.ModelMgr.ModelPublicData.serverBackstageData.serverGameConfig;
+    const gifts = DI.Ref.RefMgrtaskRef_101.getRefAll();
+    // The publisher chooses which one there is.
+    this.gift = gifts[Number(freeGiftOpen === '2') + 2 * Number(freeGiftOpen === '3')];
+    com.setSelectedIndex('类型', Number(freeGiftOpen === '2'));
+    showGoods(com.tm('list_reward', List), this.gift?.reward);
+    com.tm('btn_buy').setClick(this.take, this);
+  }
+
+  override enter(): void {
+    void this.load();
+  }
+
+  private async load(): Promise<void> {
+    await DI.ModelMgr.ModelTaskShow.CmdTaskListReqMsg([TaskShowType.FreeGift]);
+    if (this.isEnter) this.showState();
+  }
+
+  private showState(): void {
+    const tasks = DI.ModelMgr.ModelTaskShow.getTasksByType(TaskShowType.FreeGift);
+    const task = tasks?.find(({ taskRefId }) => taskRefId === this.gift?.taskRefId);
+    if (tasks) this.com.setSelectedPage('已领取', !task || task.status === TaskState.Finished);
+  }
+
+  private async take(): Promise<void> {
+    if (!this.gift) return;
+    await DI.ModelMgr.ModelTaskShow.CmdTaskTakeRewardReqMsg(this.gift.taskRefId);
+    if (this.isEnter) this.showState();
+  }
+}

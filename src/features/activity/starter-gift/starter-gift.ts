@@ -1,0 +1,48 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { RechargeType } from '#app/enum/recharge';
+import { offersOfKind } from '#app/widgets/offers/offer-source';
+import { isGone, packOf, showBuyKey, whenOffersChange } from '#app/widgets/offers/show-packs';
+import { showGoods } from '#app/widgets/show-goods';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+
+/** What a beginner can have once, for a little money. */
+export class EnlightenGift extends GameLayerProxy {
+  static override __cname = 'EnlightenGift';
+
+  override getUIClass = () => LayerEnlightenGift;
+  override getUrl = () => 'ui://启蒙礼包/组件_启蒙礼包';
+}
+
+class LayerEnlightenGift extends GameLayer<EnlightenGift> {
+  static override __cname = 'LayerEnlightenGift';
+
+  override readonly tables = ['rechargeRef', 'rechargeTypeRef_3301', 'payChannelRef'] as const;
+
+  private readonly source = offersOfKind(RechargeType.EnlightenGift);
+
+  override init(): void {
+    const { com } = this;
+    const [row] = DI.Ref.RefMgrrechargeTypeRef_3301.getRefAll();
+    showGoods(com.tm('list_reward', List), row.reward);
+    com.setSelectedPage('提审', DI.ModelMgr.ModelPublicData.isTiShenServer);
+  }
+
+  override enter(): void {
+    whenOffersChange(this, () => void this.load());
+    void this.load();
+  }
+
+  private async load(): Promise<void> {
+    const offers = await this.source.load();
+    if (!offers || !this.isEnter) return;
+    const { com } = this;
+    const pack = packOf(offers.rows[0], offers.info);
+    const key = com.tm<Component>('btn_buy');
+    key.visible = !isGone(pack);
+    com.setSelectedPage('已购买', isGone(pack));
+    if (isGone(pack)) com.setSelectedPage('提审', true);
+    else showBuyKey(key, pack, this.source);
+  }
+}

@@ -1,0 +1,63 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { RechargeType } from '#app/enum/recharge';
+import { TimeUtil } from '#app/utils/time-util';
+import { offersOfKind } from '#app/widgets/offers/offer-source';
+import { isGone, packOf, showBuyKey, whenOffersChange } from '#app/widgets/offers/show-packs';
+import { showGoods } from '#app/widgets/show-goods';
+import { showTimeLeft } from '#app/widgets/show-time-left';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { Label } from '#platform/ui/label';
+import { List } from '#platform/ui/list';
+
+/** The pack that is sold at the weekend. */
+export class WeekPreferential extends GameLayerProxy {
+  static override __cname = 'WeekPreferential';
+
+  override getUIClass = () => LayerWeekPreferential;
+  override getUrl = () => 'ui://周末特惠/组件_周末特惠';
+  override getSortOrder = () => LayerOrder.Combat;
+}
+
+class LayerWeekPreferential extends GameLayer<WeekPreferential> {
+  static override __cname = 'LayerWeekPreferential';
+
+  override readonly tables = ['rechargeRef', 'rechargeTypeRef_2101', 'payChannelRef'] as const;
+  override readonly closesForOthers = true;
+
+  private readonly source = offersOfKind(RechargeType.Weekend);
+
+  override init(): void {
+    const [row] = DI.Ref.RefMgrrechargeTypeRef_2101.getRefAll();
+    showGoods(this.com.tm('list', List), row.reward);
+  }
+
+  override enter(): void {
+    whenOffersChange(this, () => void this.load());
+    void this.load();
+  }
+
+  private async load(): Promise<void> {
+    const offers = await this.source.load();
+    if (!offers || !this.isEnter) return;
+    const { rows, info } = offers;
+    const { com } = this;
+    const pack = packOf(rows[0], info);
+    const key = com.tm<Component>('btn_buy');
+    showBuyKey(key, pack, this.source);
+    if (isGone(pack)) {
+      key.enabled = true;
+      key.setClick(() => DI.showTipFW('已达购买上限！'));
+    }
+    com.setSelectedPage('折扣', DI.ModelMgr.ModelPublicData.isDiscount);
+    const left = StringUtil.format(FW.G_W('{0}次'), pack.left ?? 0);
+    com.tm('lb_count', Label).setVar('count', left).flushVars();
+    showTimeLeft(this, com.tm('lb_time'), info.endTime, { write: timeText, onEnd: () => this.unload() });
+  }
+}
+
+const timeText = (seconds: number): string =>
+  StringUtil.format(FW.G_W('剩余时间:[color=#ffef3a]{0}[/color]'), TimeUtil.timeSec2HMSStrAct(seconds));
