@@ -50,10 +50,7 @@ export default handlers({
   CmdSevenDayManeuverPointTakeRewardReqMsg: (player, { refId }) => maneuver.openChest(player, refId),
 });
 
-export const enter = follow;
-export const afterRequest = follow;
-
-function follow(player: Player): void {
+export function afterRequest(player: Player): void {
   goals.follow(player);
   maneuver.follow(player);
 }
