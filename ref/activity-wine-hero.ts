@@ -1,5 +1,51 @@
+import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
+import { asks, type Deed, deeds } from './shared/deeds';
 import { eventButton } from './shared/event-button';
+import { currency } from './shared/goods';
+import { helpText } from './shared/help-text';
+
+const [copper, diamonds, voucher, fineVoucher, breakthrough] = [100001, 100002, 200001, 200002, 200003];
+const [shardsOf4Stars, shardsOf5Stars, campaignChest, rebirth] = [200007, 200008, 200006, 200264];
+const spirit = 1500060;
+/** The list of its tasks. */
+const wineTasks = 25;
+
+/** So many of some goods, one after the other: `goods(100002, 50, 200001, 1)`. */
+const goods = (...list: readonly number[]): Goods[] =>
+  list.flatMap((refId, at) => (at % 2 ? [] : { refId, number: list[at + 1] }));
+
+/** Together they bring 60 a day. */
+const tasks: [spirit: number, desc: string, deed: Deed, target: number][] = [
+  [5, '登录游戏', deeds.comeEveryDay, 1],
+  [10, '挑战主线关卡5次', deeds.fightStages, 5],
+  [10, '完成快速战斗2次', deeds.fightQuickly, 2],
+  [5, '提升武将等级5次', deeds.trainHeroes, 5],
+  [10, '高级招募武将3次', deeds.drawFineHeroes, 3],
+  [10, '挑战擂台3次', deeds.fightInArena, 3],
+  [5, '赠送友情点3次', deeds.giveFriendship, 3],
+  [5, '向联盟捐献1次', deeds.donate, 1],
+];
+
+const spiritTiers: [value: number, reward: Goods[]][] = [
+  [30, goods(voucher, 5, copper, 200_000)],
+  [60, goods(diamonds, 100, breakthrough, 50)],
+  [120, goods(fineVoucher, 2, voucher, 10)],
+  [180, goods(shardsOf4Stars, 50, campaignChest, 2)],
+  [240, goods(diamonds, 300, fineVoucher, 5)],
+  [300, goods(shardsOf5Stars, 20, breakthrough, 200)],
+  [360, goods(shardsOf5Stars, 30, fineVoucher, 10, diamonds, 500)],
+];
+
+const rechargeTiers: [yuan: number, reward: Goods[]][] = [
+  [6, goods(fineVoucher, 1, voucher, 5)],
+  [30, goods(fineVoucher, 3, breakthrough, 50)],
+  [98, goods(fineVoucher, 6, shardsOf4Stars, 50, breakthrough, 100)],
+  [198, goods(fineVoucher, 10, shardsOf5Stars, 20, campaignChest, 5)],
+  [328, goods(fineVoucher, 15, shardsOf5Stars, 30, diamonds, 688)],
+  [648, goods(fineVoucher, 30, shardsOf5Stars, 60, rebirth, 3, diamonds, 1288)],
+];
 
 export default {
   functionActOpenRef: [eventButton('WineHero', '酒', 230)],
@@ -7,5 +53,41 @@ export default {
   taskConfigRef: [
     { key: 'boilWineHeroOpenDay', value: 8 },
     { key: 'boilWineHeroPeriod', value: 7 },
+  ],
+
+  taskTypeRef: [{ refId: wineTasks, key: 'BoilWineHero' }],
+
+  sundriesRef: [
+    { ...currency(spirit, 'boilWinePoints', '豪气值', 4, '煮酒论英雄所得。', '酒'), obtainMethod: [7401] },
+  ],
+
+  [`taskRef_${wineTasks}` as const]: tasks.map(([number, desc, deed, target], index) => ({
+    taskRefId: wineTasks * 1000 + index + 1,
+    type: wineTasks,
+    name: desc,
+    desc,
+    reward: goods(spirit, number),
+    ...asks(deed, target),
+  })),
+
+  // Rewards of both kinds are asked for in the same way, so their ids differ.
+  taskBoilWineHeroRewardRef: spiritTiers.map(([value, reward], index) => ({ id: index + 1, value, reward })),
+
+  taskBoilWineHeroRechargeRef: rechargeTiers.map(([yuan, reward], index) => ({
+    id: index + 101,
+    value: yuan * 10,
+    reward,
+    rewardDesc: `累计充值${yuan}元可领取`,
+  })),
+
+  systemDescRef: [
+    helpText(
+      NormalInfoType.zhujiulunyingxiong,
+      '煮酒论英雄',
+      '青梅煮酒，共论天下英雄。每期七日，任务每日零点刷新。',
+      '完成任务可得豪气值，豪气值达标即可领取豪气奖励。',
+      '活动期间累计充值达标，可领取充值奖励。',
+      '每期结束时豪气值与累计充值清零，达标未领的奖励将通过邮件发放。',
+    ),
   ],
 } satisfies Tables;

@@ -4,6 +4,6 @@ declare module '../ref-rows' {
   interface RefRows {
     taskConfigRef: SettingRow;
     taskBoilWineHeroRechargeRef: { id: number; value: number; reward: Goods[]; rewardDesc: string };
-    taskBoilWineHeroRewardRef: { id: number; value: number };
+    taskBoilWineHeroRewardRef: { id: number; value: number; reward: Goods[] };
   }
 }
