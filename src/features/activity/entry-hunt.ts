@@ -1,6 +1,7 @@
 import { DI } from '#app/controller/di';
 import type { Entries } from '#app/game/main-ui/entries/entry';
 import { CmdActivityTypeEnum, TreasureType } from '#app/generated/enums';
+import { waitsIn } from './waits-in';
 import { whileOpen } from './while-open';
 
 const event = CmdActivityTypeEnum.universeTreasure;
@@ -12,7 +13,7 @@ export default {
         qianKunPocket.load(parameter === TreasureType.AdvancedTreasure ? parameter : undefined),
       ),
     ),
-    isLit: () => !!DI.ModelMgr.ModelAct.getCmdActivitySimpleVO(event)?.redPoint.some(({ number }) => number),
+    isLit: () => waitsIn(event),
     end: () => DI.ModelMgr.ModelAct.getActEndTime(event),
   },
 } satisfies Entries;

@@ -5,6 +5,7 @@ import type { CmdActivityTreasureStartRspMsg, CmdTreasureInfoVO } from '#app/gen
 import { RequestActivityTreasureInfo, RequestActivityTreasureStart } from '#app/generated/requests';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { HuntKind } from './hunt/kinds';
+import { waitsIn } from './waits-in';
 
 const event = CmdActivityTypeEnum.universeTreasure;
 const jsonName = 'universeTreasureSiteRef';
@@ -35,8 +36,7 @@ export class ModelQianKun extends ModelBehavior {
 
   /** Whether the free pack of the day waits. */
   getBuyEntranceRedPoint(): boolean {
-    const { redPoint = [] } = DI.ModelMgr.ModelAct.getCmdActivitySimpleVO(event) ?? {};
-    return redPoint.some(({ jsonName, number }) => jsonName === 'huntTreasureGiftRef' && number > 0);
+    return waitsIn(event, 'huntTreasureGiftRef');
   }
 
   private get activityId(): string {

@@ -13,6 +13,7 @@ import {
   RequestActivityLuckyStarResetting,
 } from '#app/generated/requests';
 import type { StarAward, StarCost } from './lucky-star/rows';
+import { waitsIn } from './waits-in';
 
 const event = CmdActivityTypeEnum.luckyStar;
 const jsonName = 'luckyStarAwardRef';
@@ -59,8 +60,7 @@ export class ModelLuckStar extends ModelBehavior {
 
   /** Whether the free pack of the day waits. */
   getBuyEntranceRedPoint(): boolean {
-    const { redPoint = [] } = DI.ModelMgr.ModelAct.getCmdActivitySimpleVO(event) ?? {};
-    return redPoint.some(({ jsonName, number }) => jsonName === 'luckyStarGiftRef' && number > 0);
+    return waitsIn(event, 'luckyStarGiftRef');
   }
 
   // ---- The turn
