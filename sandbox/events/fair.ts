@@ -36,11 +36,11 @@ export function fairTables({ names, goods, button, stall, wares: shelf }: Fair):
   };
 }
 
-/** Some of each kind of goods, for who looks at the stall from outside. */
-const samplesOf = (rows: readonly EventWare[]): Goods[] =>
-  [
-    ...new Map(rows.flatMap(({ item: [goods] }) => [[goods.refId, goods]] as const).toReversed()).values(),
-  ].toReversed();
+/** The first of each kind of goods, for who looks at the stall from outside. */
+function samplesOf(rows: readonly EventWare[]): Goods[] {
+  const goods = rows.map(({ item }) => item[0]);
+  return goods.filter(({ refId }, at) => goods.findIndex(other => other.refId === refId) === at);
+}
 
 /** Something to do, and how much flour and filling it brings. */
 type Chore = readonly [name: string, deed: Deed, target: number, flour?: number, filling?: number];

@@ -2,7 +2,6 @@ import { DI } from '#app/controller/di';
 import type { FestivalStall } from '#features/activity/festival/exchange';
 import type { FestivalPage } from '#features/activity/festival/page';
 import type { FestivalPreview } from '#features/activity/festival/preview';
-import type { ParamsOf, ProxyClass } from '#framework/ui/ui-base-proxy';
 import { type OpenedExample, screenExample } from '../../design/example';
 import { festivalGoods } from '../../ref/shared/festival-goods';
 import { countDeed } from '../../sandbox/deeds';
@@ -42,18 +41,20 @@ for (const activity of player.records.CmdActivitySimpleVO.all()) {
   client.ask('CmdActivityTaskTakeRewardReqMsg', { activityId: activity.id, jsonName, refId: 1 });
 }
 
+type ClassOf<Screen> = (new () => Screen) & { readonly __cname: string };
+
 /** A page of a festival that is in full swing. */
-export const festivalExample = (page: new () => FestivalPage, toPage?: number): OpenedExample =>
-  screenExample(page as ProxyClass, {
+export const festivalExample = (page: ClassOf<FestivalPage>, toPage?: number): OpenedExample =>
+  screenExample(page, {
     prepare: () => line.takeOver(),
-    typical: { toPage } satisfies ParamsOf<FestivalPage>,
+    typical: { toPage },
   });
 
-export const stallExample = (stall: new () => FestivalStall): OpenedExample =>
+export const stallExample = (stall: ClassOf<FestivalStall>): OpenedExample =>
   screenExample(stall, { prepare: () => line.takeOver(), typical: undefined });
 
-export const previewExample = (preview: new () => FestivalPreview): OpenedExample =>
-  screenExample(preview as ProxyClass, {
+export const previewExample = (preview: ClassOf<FestivalPreview>): OpenedExample =>
+  screenExample(preview, {
     prepare: () => line.takeOver(),
     typical: {
       tlReward: [

@@ -23,11 +23,12 @@ let game: LocalGame;
 
 beforeAll(async () => {
   game = await LocalGame.enter({
-    features: ['activity-new-year', 'activity-sweeping-day', 'activity-labour'],
+    features: ['activity-new-year', 'activity-sweeping-day', 'activity-labour', 'summon'],
   });
   game.payAtOnce();
   await import('..');
   await import('#features/Sage/index');
+  await import('#features/summon/index');
 });
 beforeEach(() => {
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
@@ -104,4 +105,21 @@ describe.each(festivals)('%s', (type, functionId) => {
     expect(top().tm('text_time').text).toBe('0天00:00:00');
     expect(rowsOf(await press('btn_dengLu'))).toHaveLength(0);
   });
+});
+
+it('lies below what its tasks lead to', async () => {
+  game.change(({ world }) => openActivity(world, 'newYear'));
+  const { CtrlActivity } = DI.CtrlMgr;
+  CtrlActivity!.activityNewYearMain.load({});
+  CtrlActivity!.activityNewYearJiaoZi.load({ toPage: 1 });
+  await screensSettled();
+  await clock.pass(100);
+  tab().tm('list', List).scrollToView(4);
+  await screensSettled();
+  const recruiting = rowsOf(tab()).find(row => row.tm('title').text === '招募武将5次')!;
+  await tap(recruiting.tm('btn_go'));
+  await clock.until(() => !CtrlActivity!.activityNewYearJiaoZi.isLoad);
+  await screensSettled();
+  expect(DI.CtrlMgr.CtrlSummon!.summon.ui!.isVisible).toBe(true);
+  expect(CtrlActivity!.activityNewYearMain.ui!.isVisible).toBe(false);
 });

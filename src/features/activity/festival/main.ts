@@ -1,4 +1,5 @@
 import { DI } from '#app/controller/di';
+import { LayerOrder } from '#framework/ui/layer-order';
 import { FestivalPage, LayerFestivalPage } from './page';
 
 /** The festival itself, with the ways to everything that goes on. */
@@ -6,6 +7,8 @@ export abstract class FestivalMain extends FestivalPage {
   static override __cname = 'FestivalMain';
 
   override getUIClass = () => LayerFestivalMain;
+  /** It stays open when one of its pages leads to another feature, which then lies above it. */
+  override getSortOrder = () => LayerOrder.OneLevel;
 }
 
 class LayerFestivalMain extends LayerFestivalPage<FestivalMain> {
