@@ -1,17 +1,77 @@
-import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { RechargeType } from '#app/enum/recharge';
+import { TimeUtil } from '#app/utils/time-util';
 import type { Display, Displays } from '../activities';
+import { renewDisplay } from '../displays';
+import { playerState } from '../feature-state';
+import type { OfferKinds, OfferRules } from '../offers';
 import type { Player } from '../player';
+import { rows } from '../tables';
 import { encode } from '../wire';
 
-const day = 86_400;
+/** Of two packs the first is on sale for a day and the second for three. Then two others take their place. */
+const days = [1, 3];
+/** For so long there is a pack for who has reached a level. */
+const secondsForLevel = 2 * 3600;
 
-export const displays: Displays = { SUPER_GIFT: packs };
+const shelf = playerState('superGift', () => ({
+  packs: [] as { refId: number; endTime: number }[],
+  /** How many have had their turn. */
+  turn: 0,
+  nextTurn: 0,
+  /** The level that he had when he was last looked at. */
+  level: 0,
+}));
 
-/** Two packs are on sale, one for a day and one for three. When the later one is over, there are new ones. */
-function packs({ records, world }: Player): Display {
-  const last = records.CmdDisplayVO.find(eCARD_FUNCTION_TYPE.SUPER_GIFT);
-  if (last && last.endTime > world.seconds) return last;
-  const items = [1, 3].map((days, index) => ({ refId: index + 1, endTime: world.seconds + days * day }));
-  const message = encode('CmdDisplayExtendTehuilibao', { items });
-  return { endTime: items[1].endTime, extend: { clazzName: 'CmdDisplayExtendTehuilibao', message } };
+export const displays: Displays = {
+  SUPER_GIFT(player): Display | undefined {
+    const items = packsOf(player);
+    if (!items.length) return undefined;
+    const message = encode('CmdDisplayExtendTehuilibao', { items });
+    const endTime = Math.max(...items.map(({ endTime }) => endTime));
+    return { endTime, extend: { clazzName: 'CmdDisplayExtendTehuilibao', message } };
+  },
+};
+
+function packsOf(player: Player) {
+  const state = shelf(player);
+  const now = player.world.seconds;
+  state.packs = state.packs.filter(({ endTime }) => endTime > now);
+  if (now >= state.nextTurn) {
+    const open = rows('rechargeTypeRef_701').rows.filter(
+      ({ condition = [] }) => player.role.level >= (condition[0]?.value ?? 0),
+    );
+    for (const length of days) {
+      const { refId } = open[state.turn++ % open.length];
+      state.packs.push({ refId, endTime: now + length * TimeUtil.S_DayTime });
+    }
+    state.nextTurn = now + Math.max(...days) * TimeUtil.S_DayTime;
+  }
+  return state.packs;
+}
+
+const rules: OfferRules = {
+  lock: (player, { refId }) =>
+    packsOf(player).some(pack => pack.refId === refId) ? undefined : '礼包已过期',
+  sold(player, { refId }) {
+    const state = shelf(player);
+    state.packs = state.packs.filter(pack => pack.refId !== refId);
+    renewDisplay(player, 'SUPER_GIFT');
+  },
+};
+
+export const offers: OfferKinds = { [RechargeType.Preference]: rules, PreferenceNew: rules };
+
+/** Whoever has reached a level is offered what helps him on. */
+export function afterRequest(player: Player): void {
+  const state = shelf(player);
+  const { level } = player.role;
+  const reached = rows('rechargeTypeRef_702').rows.findLast(
+    ({ target = 0 }) => state.level < target && target <= level,
+  );
+  state.level = level;
+  if (!reached) return;
+  const pack = { refId: reached.refId, endTime: player.world.seconds + secondsForLevel };
+  state.packs.push(pack);
+  renewDisplay(player, 'SUPER_GIFT');
+  player.push('CmdPreferenceGiftUpdateBC', pack);
 }

@@ -16,12 +16,12 @@ beforeAll(async () => {
   Reflect.set(ctrl, 'superGift', packs);
 });
 
-it('offers packs once the player has seen what he has won, and the last ones only', async () => {
+it('offers packs once, when the player has seen what he has won', async () => {
   const { CtrlTip } = DI.CtrlMgr;
   const { rewardGet } = CtrlTip;
   CtrlTip.showRewardGet([{ refId: 100002, number: 5 }]);
   await screensSettled();
-  for (const offered of ['first', 'second']) ctrl.openSuperGiftAct(offered);
+  for (let time = 0; time < 2; time++) ctrl.openSuperGiftAct(true);
   await clock.pass(1000);
   ctrl.checkOpenSuperGift();
   expect(packs.load).not.toHaveBeenCalled();
@@ -33,7 +33,7 @@ it('offers packs once the player has seen what he has won, and the last ones onl
   expect(packs.load).not.toHaveBeenCalled();
   isGuideRunning.mockRestore();
   await clock.pass(1000);
-  expect(packs.load.mock.calls).toEqual([['second']]);
+  expect(packs.load.mock.calls).toEqual([[true]]);
 });
 
 it.each([

@@ -14,6 +14,7 @@ function endOfPacks({ extend }: CmdDisplayVO): number | undefined {
 
 export default {
   SUPER_GIFT: {
+    open: () => DI.CtrlMgr.getCtrlActivity(({ superGift }) => superGift.load()),
     end: endOfPacks,
     offer: {
       place: 2,

@@ -80,8 +80,8 @@ export class CtrlActivity extends CtrlBehavior {
     'showLayerActivitysevenManeuver',
   ] as const;
 
-  /** What the packs are to be opened with that wait until the player has time for them; false when none do. */
-  AUTO_OPEN: unknown = false;
+  /** Whether there are packs that open as soon as the player has time for them. */
+  AUTO_OPEN = false;
 
   override async exit(): Promise<void> {
     await super.exit();
@@ -120,14 +120,14 @@ export class CtrlActivity extends CtrlBehavior {
   // ---- The packs that open by themselves
 
   /** Offers the packs as soon as the player has time for them. */
-  openSuperGiftAct(params: unknown): void {
+  openSuperGiftAct(isNew: boolean): void {
     if (DI.ModelMgr.ModelPublicData.isTiShenServer) return;
-    const isQueued = !!this.AUTO_OPEN;
-    this.AUTO_OPEN = params;
+    const isQueued = this.AUTO_OPEN;
+    this.AUTO_OPEN = isNew;
     if (isQueued) return;
     void openAtLeisure(
       () => this.checkOpenSuperGift(),
-      () => !!this.AUTO_OPEN,
+      () => this.AUTO_OPEN,
     );
   }
 

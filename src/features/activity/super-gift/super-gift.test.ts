@@ -1,0 +1,68 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import { sortPacks, topPack } from './pack-order';
+
+const hour = 3_600_000;
+
+let game: LocalGame;
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['activity-super-gift'] });
+  await import('..');
+  game.payAtOnce();
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
+});
+
+it('the pack that ends first comes first, and the top one stays longest', () => {
+  const ends = { 5: 100, 4: 200, 3: 200 };
+  const packs = sortPacks(
+    Object.entries(ends).map(([refId, endTime]) => ({ refId: Number(refId), endTime })),
+  );
+  expect(packs.map(({ refId }) => refId)).toEqual([5, 3, 4]);
+  expect(topPack(packs)).toBe(1);
+});
+
+async function open(isAutomatic?: boolean): Promise<Component> {
+  const { superGift } = DI.CtrlMgr.CtrlActivity!;
+  superGift.load(isAutomatic);
+  await screensSettled();
+  return superGift.ui!.com;
+}
+
+const chosen = (com: Component) =>
+  com.tm('list_page', List).children.map(tab => (tab as Component).tmc('选中').selectedIndex);
+const price = (com: Component) => com.tm('btn_recharge.lb_pay').text;
+
+it('a pack that is bought makes room for the others, and the last one closes the screen', async () => {
+  const com = await open(true);
+  expect([chosen(com), price(com)]).toEqual([[0, 1], '68元']);
+  await tap(com.tm('btn_left'));
+  expect([chosen(com), price(com)]).toEqual([[1, 0], '30元']);
+  const before = game.player.count(200003);
+  await tap(com.tm('btn_recharge'));
+  expect([game.player.count(200003), chosen(com), price(com)]).toEqual([before + 400, [1], '68元']);
+  await tap(com.tm('btn_recharge'));
+  await screensSettled();
+  expect(DI.CtrlMgr.CtrlActivity!.superGift.isLoad).toBe(false);
+});
+
+it('offers a pack for two hours to who has reached a level', async () => {
+  const news = vi.fn();
+  DI.Net.eventProxy.addListener('CmdPreferenceGiftUpdateBC', undefined, news);
+  game.change(({ role }) => {
+    role.level = 27;
+  });
+  await DI.ModelMgr.ModelRechargeFund.CmdRechargeTypeInfoReqMsg(701);
+  expect(news).toHaveBeenCalledTimes(1);
+  const com = await open();
+  expect([chosen(com), price(com)]).toEqual([[1], '30元']);
+  clock.now += 2 * hour;
+  await clock.pass(1000);
+  await screensSettled();
+  expect(DI.CtrlMgr.CtrlActivity!.superGift.isLoad).toBe(false);
+});
