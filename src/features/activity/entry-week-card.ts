@@ -1,10 +1,14 @@
+import { DI } from '#app/controller/di';
 import type { Entries } from '#app/game/main-ui/entries/entry';
 import { fromActivity } from '#app/game/red-dot/activity-badges';
 import { anyOf, type BadgeRules } from '#app/game/red-dot/badge-rules';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
 
 export default {
-  WEEK_CARD: { badges: ['RDWeekCardAll'] },
+  WEEK_CARD: {
+    open: () => DI.CtrlMgr.getCtrlActivity(({ activityWeekCard }) => activityWeekCard.load()),
+    badges: ['RDWeekCardAll'],
+  },
 } satisfies Entries;
 
 export const badges = {

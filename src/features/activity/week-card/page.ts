@@ -1,0 +1,79 @@
+import { GameTab, GameTabProxy } from '#app/base/game-tab';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { CmdActivityTypeEnum } from '#app/generated/enums';
+import { dayState, showDay } from '#app/widgets/offers/show-day';
+import { showBuyKey } from '#app/widgets/offers/show-packs';
+import { FW } from '#framework/fw';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { cardOffers, takeDay, weekCardsOn } from './known-cards';
+import { buyEndOf, canTake, type WeekCard, type WeekCardRow } from './week-cards';
+
+interface Params {
+  page: number;
+  name: string;
+}
+
+/** Two cards that pay out the same. */
+export class ProxyTabActivityWeekCard extends GameTabProxy<Params> {
+  static override __cname = 'ProxyTabActivityWeekCard';
+
+  override getUIClass = () => TabActivityWeekCard;
+  override getUrl = () => 'ui://超值周卡/组件_超值周卡_分页';
+}
+
+class TabActivityWeekCard extends GameTab<ProxyTabActivityWeekCard> {
+  static override __cname = 'TabActivityWeekCard';
+
+  private page = 0;
+  /** In seconds. */
+  private buyEnd = 0;
+
+  override init({ page, name }: Params): void {
+    this.page = page;
+    this.buyEnd = buyEndOf(DI.ModelMgr.ModelAct.getActEndTime(CmdActivityTypeEnum.weekcard));
+    this.com.setSelectedPage('页', name);
+  }
+
+  override enter(): void {
+    this.listen(DI.DIEvent, DIEventType.BACK_SERVER_WEEK_CARD_INFO, this.updateView);
+    this.updateView();
+  }
+
+  private updateView(): void {
+    const [left, right] = weekCardsOn(this.page);
+    this.showCard(this.com.tm('com_left'), left);
+    this.showCard(this.com.tm('com_right'), right);
+  }
+
+  private showCard(com: Component, card: WeekCard | undefined): void {
+    com.visible = !!card;
+    if (!card) return;
+    const { row, isBought, due, taken } = card;
+    const isOver = !isBought && DI.ModelMgr.ModelTime.serverTime >= this.buyEnd;
+    const state = canTake(card) ? '可领取' : '已领取';
+    com.setSelectedPage('过期', isOver);
+    com.setSelectedPage('折扣', DI.ModelMgr.ModelPublicData.isDiscount);
+    com.setSelectedPage('状态', isBought ? state : '未购买');
+    com.tm('text_total').text = totalOf(row);
+    for (const [day, goods] of Object.entries(row.perDayReward)) {
+      const state = dayState(Number(day), due, taken);
+      showDay(com.tm2<Component>(`com_node${day}`), { day: Number(day), goods: goods.slice(0, 1), state });
+    }
+    showBuyKey(com.tm('btn_buy'), { row, bought: 0, left: 1 }, cardOffers());
+    com.tm('btn_get').setClick(() => takeDay(card));
+    com.tm('btn_out_of_date').setClick(() => DI.showTipFW('购买已结束，请期待下次活动'));
+    const isDone = taken >= Object.keys(row.perDayReward).length;
+    com.tm('btn_got').text = FW.G_W(isDone ? '已领完' : '今日已领');
+  }
+}
+
+/** What all days of a card come to: "350突破丹". */
+function totalOf({ perDayReward }: WeekCardRow): string {
+  const goods = Object.values(perDayReward).map(([first]) => first);
+  const sum = goods
+    .filter(({ refId }) => refId === goods[0].refId)
+    .reduce((total, { number }) => total + number, 0);
+  return BigNum.shortNumNew(sum) + FW.G_W(DI.ModelMgr.ModelBag.getRefByRefId(goods[0].refId)?.name ?? '');
+}

@@ -1,0 +1,88 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { CmdActivityTypeEnum } from '#app/generated/enums';
+import { TimeUtil } from '#app/utils/time-util';
+import { whenOffersChange } from '#app/widgets/offers/show-packs';
+import { showTimeLeft } from '#app/widgets/show-time-left';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { askForWeekCards, weekCardsOn } from './known-cards';
+import { ProxyTabActivityWeekCard } from './page';
+import { buyEndOf, canTake } from './week-cards';
+
+/** What the cards of a page pay out. */
+export enum ActivityWeekCardPage {
+  TongQian = 1,
+  WuJiangJingYan = 2,
+  JinJieShi = 3,
+}
+
+/** Those in the bar, with the names that designs know them by. */
+const pages: readonly [page: ActivityWeekCardPage, name: string][] = [
+  [ActivityWeekCardPage.JinJieShi, '进阶石'],
+  [ActivityWeekCardPage.TongQian, '铜钱'],
+  [ActivityWeekCardPage.WuJiangJingYan, '武将经验'],
+];
+
+/** Cards that are paid for once and bring something on seven days. */
+export class ActivityWeekCard extends GameLayerProxy<{ toPage?: ActivityWeekCardPage } | undefined> {
+  static override __cname = 'ActivityWeekCard';
+
+  override getUIClass = () => LayerActivityWeekCard;
+  override getUrl = () => 'ui://超值周卡/组件_超值周卡';
+}
+
+class LayerActivityWeekCard extends GameLayer<ActivityWeekCard> {
+  static override __cname = 'LayerActivityWeekCard';
+
+  override readonly tables = ['payChannelRef'] as const;
+  override readonly closesForOthers = true;
+
+  private chosen = ActivityWeekCardPage.JinJieShi;
+
+  override init({ toPage = ActivityWeekCardPage.JinJieShi }: { toPage?: ActivityWeekCardPage } = {}): void {
+    for (const [page, name] of pages) this.proxy.addTab(ProxyTabActivityWeekCard, { page, name }, page);
+    this.chosen = toPage;
+    this.com.tm('list_page', List).initVirtualList(this, this.showKey, this.onClickKey);
+  }
+
+  override enter(): void {
+    const { DIEvent, ModelMgr } = DI;
+    this.listen(DIEvent, DIEventType.BACK_SERVER_WEEK_CARD_INFO, this.updateView);
+    this.listen(DIEvent, DIEventType.BACK_SERVER_RECHARGE_TAKE_DAY_REWARD, ({ info }) =>
+      ModelMgr.ModelAct.updateWeekCardInfo({ info, extra: null }),
+    );
+    whenOffersChange(this, askForWeekCards);
+    const end = ModelMgr.ModelAct.getActEndTime(CmdActivityTypeEnum.weekcard);
+    showTimeLeft(this, this.com.tm('text_time'), end && buyEndOf(end), { write: timeText });
+    this.updateView();
+    askForWeekCards();
+  }
+
+  private updateView(): void {
+    this.com.tm('list_page', List).update(pages);
+    this.proxy.switchTab(ProxyTabActivityWeekCard, this.chosen);
+  }
+
+  private showKey(_index: number, key: Component, [page, name]: (typeof pages)[number]): void {
+    key.setSelectedPage('类型', name);
+    key.setSelectedPage('select', page === this.chosen);
+    key.setSelectedPage('红点', weekCardsOn(page).some(canTake));
+  }
+
+  private onClickKey(_index: number, _key: Component, [page]: (typeof pages)[number]): void {
+    DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
+    this.chosen = page;
+    this.updateView();
+  }
+}
+
+function timeText(seconds: number): string {
+  if (!seconds) return FW.G_W('购买已结束');
+  const [days, ...clock] = TimeUtil.timeSec2TlTimeData(seconds, [60, 3600, TimeUtil.S_DayTime]);
+  const [h, m, s] = clock.map(part => String(part).padStart(2, '0'));
+  return StringUtil.format(FW.G_W('{0}天{1}:{2}:{3}'), days, h, m, s);
+}
