@@ -1,0 +1,61 @@
+import type { RefRow, Tables } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
+
+type PackRow = RefRow<'giftCheapRef'>;
+
+const [gold, diamonds, heroExperience, souls] = [100001, 100002, 100012, 100019];
+const [commonVoucher, rareVoucher, ascension, goldChest, experienceChest] = [
+  200001, 200002, 200003, 200004, 200005,
+];
+const [shardsOf4Stars, shardsOf5Stars, gemEssence, gemBox, pages] = [200007, 200008, 200340, 200341, 200467];
+
+const goods = (refId: number, number: number): Goods => ({ refId, number });
+
+const pack = (
+  reward: Goods[],
+  price?: [now: number, before: number],
+  hour = 0,
+): Omit<PackRow, 'refId' | 'type'> => ({
+  reward,
+  consume: price ? [goods(diamonds, price[0])] : [],
+  original: price ? [goods(diamonds, price[1])] : [],
+  hour,
+});
+
+/** Each stall sells its packs one after the other, and all of them anew every day. */
+const stalls = [
+  [
+    // The gifts for nothing come at these hours, each until the next one.
+    pack([goods(diamonds, 20), goods(commonVoucher, 1)]),
+    pack([goods(diamonds, 20), goods(goldChest, 1)], undefined, 12),
+    pack([goods(diamonds, 30), goods(experienceChest, 1)], undefined, 18),
+    pack([goods(goldChest, 3), goods(gold, 50_000)], [30, 60]),
+    pack([goods(experienceChest, 5), goods(heroExperience, 50_000)], [60, 120]),
+    pack([goods(ascension, 60), goods(goldChest, 5), goods(experienceChest, 5)], [138, 300]),
+    pack([goods(ascension, 150), goods(goldChest, 10), goods(experienceChest, 10)], [288, 720]),
+  ],
+  [
+    pack([goods(commonVoucher, 3), goods(pages, 10)], [100, 180]),
+    pack([goods(commonVoucher, 5), goods(pages, 30)], [188, 360]),
+    pack([goods(rareVoucher, 2), goods(pages, 60)], [388, 760]),
+    pack([goods(rareVoucher, 5), goods(pages, 120), goods(gold, 500_000)], [888, 1980]),
+  ],
+  [
+    pack([goods(souls, 300), goods(shardsOf4Stars, 5)], [88, 150]),
+    pack([goods(souls, 800), goods(shardsOf4Stars, 10)], [198, 380]),
+    pack([goods(souls, 2000), goods(shardsOf5Stars, 5)], [398, 800]),
+    pack([goods(souls, 5000), goods(shardsOf5Stars, 15), goods(rareVoucher, 2)], [998, 2280]),
+  ],
+  [
+    pack([goods(gemEssence, 50), goods(gemBox, 1)], [120, 200]),
+    pack([goods(gemEssence, 120), goods(gemBox, 3)], [298, 560]),
+    pack([goods(gemEssence, 300), goods(gemBox, 6)], [588, 1200]),
+    pack([goods(gemEssence, 800), goods(gemBox, 15), goods(gold, 500_000)], [1288, 3200]),
+  ],
+];
+
+export default {
+  giftCheapRef: stalls.flatMap((packs, stall) =>
+    packs.map((row, index) => ({ refId: (stall + 1) * 100 + index + 1, type: stall + 1, ...row })),
+  ),
+} satisfies Tables;
