@@ -1,0 +1,62 @@
+import { ITEM_EFFECT_TYPE } from '#app/enum/goods';
+import { CmdRedPointType } from '#app/generated/enums';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { Displays } from '../activities';
+import { setBadge } from '../badges';
+import { countDeed } from '../deeds';
+import { dailyState, playerState } from '../feature-state';
+import type { Player } from '../player';
+import { refuse } from '../refusal';
+import { handlers, type ItemUses } from '../rules';
+import { getRow, rows } from '../tables';
+
+const [diamonds, vipExperience] = [100002, 100035];
+
+type Gift = RefRow<'levelGiftRef'>;
+
+const taken = playerState('levelGifts', () => [] as number[]);
+const takenToday = dailyState('dailyLevelGift', () => [] as number[]);
+
+export const displays: Displays = { RED_GIFT: () => ({}) };
+
+export const itemUses: ItemUses = {
+  /** Each counts as a yuan, and brings what that does. */
+  [ITEM_EFFECT_TYPE.RECHARGE](player, _item, { useCount }) {
+    const tenths = useCount * 10;
+    player.role.cumulativeCharge += tenths;
+    for (const deed of ['recharge', 'rechargeRMB']) countDeed(player, deed, tenths);
+    player.gain({ refId: vipExperience, number: tenths });
+    return player.gain({ refId: diamonds, number: tenths });
+  },
+};
+
+export default handlers({
+  CmdLevelGiftInfoReqMsg: player => ({ rewardIds: allTaken(player) }),
+
+  CmdLevelGiftTakeRewardReqMsg(player, { rewardId }) {
+    const gift = getRow('levelGiftRef', rewardId);
+    if (allTaken(player).includes(rewardId)) refuse('已领取');
+    if (!isReached(player, gift)) refuse('尚未达成');
+    player.gain(gift.reward);
+    (isDaily(gift) ? takenToday : taken)(player).push(rewardId);
+    return { rewardIds: allTaken(player) };
+  },
+});
+
+export const enter = light;
+export const afterRequest = light;
+
+function light(player: Player): void {
+  const had = allTaken(player);
+  const due = rows('levelGiftRef').rows.filter(gift => !had.includes(gift.refId) && isReached(player, gift));
+  setBadge(player, CmdRedPointType.level_gift, due.length);
+}
+
+const isDaily = ({ level }: Gift): boolean => level <= 0;
+const allTaken = (player: Player): number[] => [...taken(player), ...takenToday(player)];
+
+/** The gift of the day is for who has had those of all levels. */
+function isReached(player: Player, gift: Gift): boolean {
+  if (!isDaily(gift)) return player.role.level >= gift.level;
+  return rows('levelGiftRef').rows.every(other => isDaily(other) || taken(player).includes(other.refId));
+}
