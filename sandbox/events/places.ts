@@ -1,4 +1,5 @@
 import type { Goods } from '#app/ref/row-shapes';
+import { TimeUtil } from '#app/utils/time-util';
 import type { Body, Messages } from '#framework/proto/messages';
 import { deedsSince } from '../deeds';
 import { isPerson } from '../people/presence';
@@ -6,7 +7,7 @@ import type { Player } from '../player';
 import { playerCard } from '../player-card';
 import { servers } from '../servers';
 import { EventTable, type Visit } from './event-table';
-import { dayOf } from './runs';
+import { dayOf, type Run } from './runs';
 
 /** The reward of a range of places, for those who have done enough. */
 export interface EventPlace {
@@ -24,10 +25,12 @@ interface PlaceRules {
   deed?: string;
   /** How much of that the people of a server do in a day. They are of several kinds. */
   perDay?: readonly number[];
+  /** On so many last days nothing counts any more: everybody sees who has won. */
+  daysAfter?: number;
 }
 
 /** Some people pay a little every day, and few of them much. */
-const paidPerDay = [0, 0, 60, 0, 300, 0, 0, 680];
+const paidPerDay = [0, 0, 60, 0, 300, 0, 0, 680, 0, 120, 0, 980, 0, 60, 0, 480, 0];
 
 /** Who has paid most while an activity runs, or done most of something else. The rewards come in letters when it is over. */
 export const places = (rows: readonly EventPlace[], rules?: PlaceRules): Places => new Places(rows, rules);
@@ -48,7 +51,14 @@ export class Places extends EventTable<EventPlace> {
 
   override follow(visit: Visit): void {
     const { deed = 'recharge' } = this.rules;
-    this.scoreIn(visit).number = deedsSince(visit.player, deed, visit.run.start * 1000);
+    const { player, run } = visit;
+    const done = (since: number) => deedsSince(player, deed, since * 1000);
+    this.scoreIn(visit).number = done(run.start) - done(this.endOf(run));
+  }
+
+  /** When the places are settled, in seconds. */
+  endOf({ start, end }: Run): number {
+    return Math.max(end - (this.rules.daysAfter ?? 0) * TimeUtil.S_DayTime, start);
   }
 
   override leftOver(visit: Visit): readonly Goods[] {
@@ -78,9 +88,9 @@ export class Places extends EventTable<EventPlace> {
   }
 
   private scoreOfPerson({ player, run }: Visit): number {
-    const { perDay = paidPerDay } = this.rules;
+    const { perDay = paidPerDay, daysAfter = 0 } = this.rules;
     const kind = Math.floor(-player.accountId + run.start / 86_400) % perDay.length;
-    return perDay[kind] * Math.min(dayOf(run, player.world), run.activity.days);
+    return perDay[kind] * Math.min(dayOf(run, player.world), run.activity.days - daysAfter);
   }
 
   private scoreIn(visit: Visit): { number: number } {

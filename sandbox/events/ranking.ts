@@ -14,7 +14,7 @@ export function rankingOf(player: Player, activityId: string, name?: string) {
     rankInfos: list.map(entryOf),
     myRank: list.find(entry => entry.player === player)?.place ?? -1,
     myScore: table.scoreOf(at),
-    endTime: at.run.end,
+    endTime: table.endOf(at.run),
   };
 }
 

@@ -3,9 +3,15 @@ import type { Entries } from '#app/game/main-ui/entries/entry';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
 import { TimeUtil } from '#app/utils/time-util';
 import { FW } from '#framework/fw';
+import { whileOpen } from './while-open';
+
+const event = CmdActivityTypeEnum.crossRecharge;
+const open = () => DI.CtrlMgr.getCtrlActivity(activities => activities.crossServerRecharge.load());
 
 export default {
   CrossRechargeRank: {
+    open: whileOpen(event, open),
+    end: () => DI.ModelMgr.ModelAct.getActEndTime(event),
     // On its last day the rewards are given out.
     text(secondsLeft) {
       const left = secondsLeft - TimeUtil.S_DayTime;
@@ -14,9 +20,9 @@ export default {
     offer: {
       place: 3,
       async open() {
-        const isRunning = !!DI.ModelMgr.ModelAct.getCmdActivitySimpleVO(CmdActivityTypeEnum.crossRecharge);
+        const isRunning = !!DI.ModelMgr.ModelAct.getCmdActivitySimpleVO(event);
         if (!DI.CtrlMgr.CtrlGuide.isFinishAll() || !isRunning) return;
-        await DI.CtrlMgr.getCtrlActivity(activities => activities.crossServerRecharge.load());
+        await open();
       },
     },
   },

@@ -1,0 +1,60 @@
+import type { Goods } from '#app/ref/row-shapes';
+import { type Activities, buttonSettings } from '../activities';
+import { type EventPlace, places } from '../events/places';
+
+const [diamonds, rareVoucher, ascension, shardsOf5Stars] = [100002, 200002, 200003, 200008];
+
+const goods = (refId: number, number: number): Goods => ({ refId, number });
+
+/** From which place on how much has to be paid, 10 for each yuan, and what it brings. */
+const ranks: [from: number, limit: number, ...reward: Goods[]][] = [
+  [
+    1,
+    2000,
+    goods(diamonds, 8888),
+    goods(shardsOf5Stars, 200),
+    goods(rareVoucher, 50),
+    goods(ascension, 3000),
+  ],
+  [
+    2,
+    1500,
+    goods(diamonds, 5888),
+    goods(shardsOf5Stars, 150),
+    goods(rareVoucher, 30),
+    goods(ascension, 2000),
+  ],
+  [
+    3,
+    1000,
+    goods(diamonds, 3888),
+    goods(shardsOf5Stars, 100),
+    goods(rareVoucher, 20),
+    goods(ascension, 1500),
+  ],
+  [4, 680, goods(diamonds, 1888), goods(shardsOf5Stars, 50), goods(rareVoucher, 10)],
+  [11, 300, goods(diamonds, 888), goods(rareVoucher, 5), goods(ascension, 500)],
+  [21, 60, goods(diamonds, 388), goods(ascension, 300)],
+];
+const lastPlace = 30;
+
+/** Each place has a row of its own. */
+const rows = Array.from({ length: lastPlace }, (_, index): EventPlace => {
+  const place = index + 1;
+  const [, limit, ...reward] = ranks.findLast(([from]) => from <= place)!;
+  return { min: place, max: place, limit, reward };
+});
+
+export const activities: Activities = {
+  crossRecharge: {
+    name: '跨服冲榜',
+    days: 4,
+    every: 14,
+    from: 10,
+    // Clients read the second one as the places.
+    tables: {
+      crossRechargeConfigRef: buttonSettings('CrossRechargeRank', '活动_排行'),
+      crossRechargeRankRef: places(rows, { isForAll: true, daysAfter: 1 }),
+    },
+  },
+};

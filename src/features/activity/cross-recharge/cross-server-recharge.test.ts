@@ -1,0 +1,49 @@
+import { beforeAll, expect, it } from 'vitest';
+import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { jumpTarget } from '#app/game/system-task/jump-targets';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { countDeed } from '#sandbox/deeds';
+import { openActivity } from '#sandbox/events/visits';
+import { lettersOf } from '#sandbox/letters';
+import { clock } from '#test/headless/clock';
+import { screensSettled } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+
+const day = 86_400_000;
+
+let game: LocalGame;
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['activity-cross-recharge'] });
+  await import('..');
+  game.change(({ world }) => openActivity(world, 'crossRecharge'));
+});
+
+async function open(): Promise<Component> {
+  await jumpTarget(eCARD_FUNCTION_TYPE.CrossRechargeRank)!({ id: 0, parameter: undefined });
+  await screensSettled();
+  return DI.CtrlMgr.CtrlActivity!.crossServerRecharge.ui!.com;
+}
+
+it('gives a place to who has paid enough for it, and closes when the places are settled', async () => {
+  game.change(player => countDeed(player, 'recharge', 1234));
+  const com = await open();
+  const places = com.tm('list', List).children as Component[];
+  const looks = (at: number) => places[at].tmc('condition').selectedIndex;
+  // The two first ones take more.
+  expect([looks(0), looks(1), looks(2)]).toEqual([0, 0, 1]);
+  expect(places[1].tm('lb_condition').text).toBe('至少充值150元');
+  expect([com.tm('my_rank.lb_rank').text, com.tm('my_rank.lb_recharge').text]).toEqual(['3', '123.4元']);
+
+  clock.now += 3 * day;
+  await clock.pass(3000);
+  await screensSettled();
+  expect(DI.CtrlMgr.CtrlActivity!.crossServerRecharge.isLoad).toBe(false);
+  game.change(player => countDeed(player, 'recharge', 5000));
+  expect((await open()).tm('my_rank.lb_rank').text).toBe('3');
+  clock.now += day;
+  await DI.ModelMgr.ModelRecharge.requestTrueRechargeNum();
+  expect(lettersOf(game.player).map(({ title }) => title)).toEqual(['跨服冲榜：未领奖励']);
+});

@@ -1,0 +1,137 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { NormalInfoType } from '#app/enum/help-text';
+import { CmdActivityTypeEnum } from '#app/generated/enums';
+import type { CmdActivityCrossRechargeRankRspMsg, CmdRankDataInfo } from '#app/generated/messages';
+import { RequestActivityCrossRechargeRank } from '#app/generated/requests';
+import type { Goods } from '#app/ref/row-shapes';
+import { TimeUtil } from '#app/utils/time-util';
+import { showGoods } from '#app/widgets/show-goods';
+import { showTimeLeft } from '#app/widgets/show-time-left';
+import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { Func } from '#framework/func';
+import { FW } from '#framework/fw';
+import { FWEventType } from '#framework/fw-event-type';
+import { StringUtil } from '#framework/string-util';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import type { Label } from '#platform/ui/label';
+import { List } from '#platform/ui/list';
+
+/** Who of all servers has paid most while the event runs. */
+export class CrossServerRecharge extends GameLayerProxy {
+  static override __cname = 'crossServerRecharge';
+
+  override getUIClass = () => LayerCrossServerRecharge;
+  override getUrl = () => 'ui://跨服排行/组件_跨服排行';
+  override getSortOrder = () => LayerOrder.Combat;
+}
+
+/** What a place brings, and the least that it takes. The rows stand in the order of the places. */
+interface Tier {
+  limit: number;
+  reward: Goods[];
+}
+
+interface Place {
+  number: number;
+  tier: Tier;
+  /** Who has it, if anybody. */
+  holder?: CmdRankDataInfo;
+  server: string;
+}
+
+/** The server needs a moment to begin a new day. */
+const newDayPause = 1000;
+
+/** Scores count 10 for each yuan. */
+const yuan = (score: unknown): number => Number(score ?? 0) / 10;
+
+class LayerCrossServerRecharge extends GameLayer<CrossServerRecharge> {
+  static override __cname = 'LayerCrossServerRecharge';
+
+  override readonly closesForOthers = true;
+
+  private endTime = 0;
+
+  override init(): void {
+    this.com.tm('list', List).initVirtualList(this, showPlace);
+    this.com
+      .tm('btn_help')
+      .setClick(() => DI.CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.crossServerRecharge));
+  }
+
+  override enter(): void {
+    this.listen(DI.Net, 'CmdPayBC', this.unload);
+    this.listen(FW.FWEvent, FWEventType.theNextDay, () =>
+      this.toolSet.addDelay(newDayPause, this.beginDay, this),
+    );
+    this.showTime();
+    void this.load();
+  }
+
+  private beginDay(): void {
+    if (TimeUtil.nowSec() > this.endTime) this.unload();
+    else void this.load();
+  }
+
+  private async load(): Promise<void> {
+    const { ModelAct } = DI.ModelMgr;
+    const event = CmdActivityTypeEnum.crossRecharge;
+    const activity = ModelAct.getCmdActivitySimpleVO(event);
+    if (!activity) return;
+    const { id: activityId, jsonNames } = activity;
+    // The first table holds the settings of the button.
+    const tiers = await ModelAct.tableOf<Tier>(event, jsonNames[1]);
+    const answer = await DI.Net.send(new RequestActivityCrossRechargeRank({ activityId, index: 1 }));
+    if (!tiers || !answer || !this.isEnter) return;
+    this.endTime = answer.endTime;
+    this.showTime();
+    this.showOwnPlace(answer);
+    this.com.tm('list', List).update(placesOf(tiers, answer.rankInfos));
+  }
+
+  private showTime(): void {
+    showTimeLeft(this, this.com.tm('lb_time'), this.endTime, {
+      write: seconds => (seconds ? TimeUtil.timeSec2HMSStrAct(seconds) : FW.G_W('活动时间已结束!')),
+    });
+  }
+
+  private showOwnPlace({ myRank, myScore }: CmdActivityCrossRechargeRankRspMsg): void {
+    const { nickname, avatarId, avatarFrameId, level, gender } = DI.CacheMgr.getCmdPlayer()!;
+    const own = this.com.tm<Component>('my_rank');
+    own.tm('lb_player').text = nickname;
+    own.tm('lb_recharge').text = StringUtil.format(FW.G_W('{0}元'), yuan(myScore));
+    own.tm('lb_rank').text = myRank > 0 ? String(myRank) : FW.G_W('未上榜');
+    void own.tm<ViewNewPlayerHeadItem>('com_head').updateHead2(avatarId, avatarFrameId, level, gender);
+  }
+}
+
+/** Each holder says himself which place he has: some may be free. */
+function placesOf(tiers: readonly Tier[], holders: readonly CmdRankDataInfo[]): Place[] {
+  const known = holders.map(holder => ({
+    holder,
+    ...Func.getJsonDataByStr<{ rank: number | string; serverId: number; serverName: string }>(holder.extInfo),
+  }));
+  return tiers.map((tier, index) => {
+    const number = index + 1;
+    const {
+      holder,
+      serverId = '',
+      serverName = '',
+    } = known.find(({ rank }) => Number(rank) === number) ?? {};
+    return { number, tier, holder, server: `${serverId}${serverName}` };
+  });
+}
+
+function showPlace(_index: number, row: Component, { number, tier, holder, server }: Place): void {
+  row.setSelectedIndex('condition', Number(!!holder));
+  row.setSelectedIndex('rank', Math.min(number, 4) - 1);
+  row.tm('lb_rank').text = String(number);
+  const texts = { name: holder?.info?.name ?? '', server, recharge: yuan(holder?.playerScore) };
+  for (const [name, value] of Object.entries(texts)) {
+    row.tm2<Label>(`lb_${name}`).setVar(name, value).flushVars();
+  }
+  row.tm('lb_condition').text = StringUtil.format(FW.G_W('至少充值{0}元'), Math.floor(tier.limit / 10));
+  showGoods(row.tm('list', List), tier.reward);
+}
