@@ -5,13 +5,13 @@ import { watchBadges } from '#app/game/red-dot/show-badge';
 import { CmdRankType, CmdRedPointType } from '#app/generated/enums';
 import type { CmdRankDataInfo } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
+import { showHead } from '#app/widgets/show-head';
 import type { ViewGuildItem } from '#app/widgets/view-guild-item';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { extraOf } from './extra-of';
-import { showHead } from './open-card';
 import { RankReward } from './rank-reward';
 
 /** All rankings with the ones who lead them. */

@@ -3,11 +3,11 @@ import { DI } from '#app/controller/di';
 import type { CmdRankType } from '#app/generated/enums';
 import type { CmdRankItemPass } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
+import { showHead } from '#app/widgets/show-head';
 import { showPlace } from '#app/widgets/show-place';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { showHead } from './open-card';
 
 /** Who has reached a step of a ranking. `ModelRank` has been told before it opens. */
 export class RankRewardInfo extends GamePanelProxy<{ rankType: CmdRankType; refId: number }> {

@@ -5,12 +5,12 @@ import type { CmdRankType } from '#app/generated/enums';
 import type { CmdPlayerSimpleInfo } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { TableName } from '#app/ref/table-names';
+import { showHead } from '#app/widgets/show-head';
 import type { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { showHead } from './open-card';
 import { RankRewardInfo } from './rank-reward-info';
 
 /** What the steps of a ranking bring everybody when somebody has reached them. */

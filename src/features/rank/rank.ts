@@ -2,6 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { CmdRankType } from '#app/generated/enums';
 import type { CmdRankDataInfo } from '#app/generated/messages';
+import { opensCard, showHead } from '#app/widgets/show-head';
 import { showPlace } from '#app/widgets/show-place';
 import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { FW } from '#framework/fw';
@@ -10,7 +11,6 @@ import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { extraOf } from './extra-of';
-import { opensCard, showHead } from './open-card';
 import { type Place, type PlayerRanking, playerRankingOf, scoreText } from './player-ranking';
 import { showGuilds } from './show-guilds';
 

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import type { CmdPlayerSimpleInfo } from '#app/generated/messages';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import type { UIObject } from '#platform/ui/ui-object';
+import type { ViewNewPlayerHeadItem } from './view-new-player-head-item';
 
 /** Lets a tap open somebody's card; nothing for an empty place. */
 export function opensCard(object: UIObject, info: CmdPlayerSimpleInfo | null | undefined): void {
