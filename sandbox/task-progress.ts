@@ -1,5 +1,6 @@
 import type { TaskRow } from '#app/ref/rows/task';
 import { TimeUtil } from '#app/utils/time-util';
+import type { Body, Messages } from '#framework/proto/messages';
 import type { Player } from './player';
 
 export type FinishCondition = NonNullable<TaskRow['finishCondition']>;
@@ -39,6 +40,10 @@ export interface TaskList {
    * `highReward`, it unlocks only that.
    */
   pass?: string;
+  /** How much can be taken besides the rewards of its tasks: its badge counts that, too. */
+  waiting?(player: Player): number;
+  /** What clients are told of the list besides its tasks. */
+  info?(player: Player): Partial<Body<Messages['CmdTaskListRspMsg']>>;
 }
 
 /**

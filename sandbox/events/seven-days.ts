@@ -6,10 +6,10 @@ import type { Display, Displays } from '../activities';
 import { setBadge } from '../badges';
 import { renewDisplay } from '../displays';
 import { playerState } from '../feature-state';
-import { sendLetter } from '../letters';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { finish, type Task, taskOf } from '../tasks';
+import { sendLeftOvers } from './left-overs';
 import { isOwnTime, type OwnTime, ownTime } from './own-time';
 
 const diamonds = 100002;
@@ -107,23 +107,22 @@ export class SevenDays {
   follow(player: Player): void {
     const state = this.#state(player);
     if (state.isOver) return;
-    const { badge, button } = this.event;
+    const { name, badge, button } = this.event;
     state.isOver = player.world.seconds >= ownTime(player, this.event).end;
     const openDays = state.isOver ? 0 : this.#today(player);
     for (const day of days) setBadge(player, badge, day > openDays ? 0 : this.#waitingOn(player, day), day);
     renewDisplay(player, button);
-    if (state.isOver) this.#sendLeftOvers(player);
+    if (state.isOver) sendLeftOvers(player, name, this.#leftOvers(player));
   }
 
-  #sendLeftOvers(player: Player): void {
-    const { name, tasks, chests } = this.event;
+  #leftOvers(player: Player): Goods[] {
+    const { tasks, chests } = this.event;
     const { opened, points } = this.#state(player);
-    const left = chests.filter(({ refId, point }) => points >= point && !opened.includes(refId));
-    const goods = [...tasks.filter(task => this.#isAchieved(player, task)), ...left].flatMap(
-      ({ reward }) => reward,
-    );
-    const content = `主公亲启：<br/>“${name}”已落幕，主公尚有奖励未领，现随信奉上。`;
-    if (goods.length) sendLetter(player, { title: `${name}：未领奖励`, content, goods });
+    const left = [
+      ...tasks.filter(task => this.#isAchieved(player, task)),
+      ...chests.filter(({ refId, point }) => points >= point && !opened.includes(refId)),
+    ];
+    return left.flatMap(({ reward }) => reward);
   }
 
   /** Which of the days it is: 1 for the first, less before it has begun. */

@@ -1,10 +1,10 @@
 import type { ActivityType } from '../activities';
-import { sendLetter } from '../letters';
 import type { OfferList } from '../offers';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
 import type { World } from '../world';
 import { EventTable, Visit } from './event-table';
+import { sendLeftOvers } from './left-overs';
 import { Packs } from './packs';
 import { closeRuns } from './run-state';
 import { beginRun, type Run, runOf, runsNow, typeNumber } from './runs';
@@ -46,7 +46,10 @@ export function openActivity(world: World, type: ActivityType, days?: number): v
 export function followActivities(player: Player): void {
   const { records, world } = player;
   const runs = runsNow(world);
-  for (const run of closeRuns(player, runs)) sendLeftOvers(player, run);
+  for (const run of closeRuns(player, runs)) {
+    const left = tablesOf(player, run).flatMap(({ table, at }) => table.leftOver(at));
+    sendLeftOvers(player, run.activity.name, left);
+  }
   for (const { id } of records.CmdActivitySimpleVO.all()) {
     if (!runs.some(run => run.id === id)) records.CmdActivitySimpleVO.delete(id);
   }
@@ -64,14 +67,6 @@ export function followActivities(player: Player): void {
       redPoint,
     });
   }
-}
-
-function sendLeftOvers(player: Player, run: Run): void {
-  const { name } = run.activity;
-  const goods = tablesOf(player, run).flatMap(({ table, at }) => table.leftOver(at));
-  if (!goods.length) return;
-  const content = `主公亲启：<br/>“${name}”已落幕，主公尚有奖励未领，现随信奉上。`;
-  sendLetter(player, { title: `${name}：未领奖励`, content, goods });
 }
 
 /** Those that players do something with. */

@@ -20,7 +20,7 @@ const activePoints = 100026;
 const chests = dailyState('taskChests', () => ({ opened: [] as number[] }));
 
 export const taskLists: TaskLists = {
-  [TaskShowType.Daily]: { cycle: everyDay },
+  [TaskShowType.Daily]: { cycle: everyDay, waiting: player => waitingChests(player).length },
   [TaskShowType.Achievement]: { isStepwise: true },
 };
 
@@ -48,6 +48,7 @@ export default handlers({
     receivedActiveReward: chests(player).opened,
     endTime: Math.max(...type.map(list => endOf(player, list)), 0),
     info: type.map(list => passOf(player, list)).find(pass => pass),
+    ...Object.assign({}, ...type.map(list => player.world.rules.taskLists[list]?.info?.(player))),
   }),
 
   /** Takes the reward of one task, or without one everything that can be taken of a list. */
@@ -74,9 +75,9 @@ export default handlers({
 export function afterRequest(player: Player): void {
   player.role.activePoints = pointsOf(player);
   for (const list of lists) {
-    const chests = list === TaskShowType.Daily ? waitingChests(player) : [];
-    const waiting = [...achievedTasks(player, list), ...achievedTasks(player, list, true), ...chests];
-    setBadge(player, CmdRedPointType.task, waiting.length, list);
+    const waiting = [...achievedTasks(player, list), ...achievedTasks(player, list, true)];
+    const others = player.world.rules.taskLists[list]?.waiting?.(player) ?? 0;
+    setBadge(player, CmdRedPointType.task, waiting.length + others, list);
   }
 }
 

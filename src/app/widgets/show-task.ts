@@ -2,6 +2,7 @@ import { DI } from '#app/controller/di';
 import { TaskState } from '#app/enum/task';
 import type { CmdTaskVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
+import type { TaskRow } from '#app/ref/rows/task';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { AnyView } from '#framework/ui/ui-base';
@@ -16,7 +17,7 @@ interface TaskConfig {
   name: string;
   desc?: string;
   reward: Goods[];
-  finishCondition?: { type?: number | string; target: number };
+  finishCondition?: TaskRow['finishCondition'];
   targetLocation?: number;
   playerLevel?: number;
 }
@@ -61,8 +62,7 @@ export function showTask(view: AnyView, com: Component, { task, row }: ShownTask
 
   child('title')!.text = FW.G_W(row.desc ?? row.name);
   const numbers = child('progress');
-  const write = countsMoney(row) ? inYuan : BigNum.shortNumNew;
-  if (numbers) numbers.text = progress(write(task.progress), write(target));
+  if (numbers) numbers.text = progress(...numbersOf(task.progress, row));
   const bar = child('bar');
   if (bar instanceof ProgressBar) bar.value = (Number(task.progress) / target) * 100;
   const goods = child('goods');
@@ -90,10 +90,19 @@ export function showTask(view: AnyView, com: Component, { task, row }: ShownTask
   for (const part of [com, claimKey]) setPages(part, { 红点: status === TaskState.Achieved });
 }
 
-const countsMoney = ({ finishCondition }: TaskConfig): boolean =>
-  ['recharge', 'rechargeRMB'].includes(String(finishCondition?.type));
-
-const inYuan = (amount: Amount): string => String(Number(amount) / DI.ModelMgr.ModelAct.vipExpRate);
+/** How far a task is and what it asks for, as players read it: money in yuan, and for a stage all that lead there. */
+function numbersOf(progress: Amount, { finishCondition }: TaskConfig): [done: string, target: string] {
+  const { ModelAct, ModelStage, ModelTask } = DI.ModelMgr;
+  const { type, target = 0 } = finishCondition ?? {};
+  if (finishCondition && type === 'finishTargetStageCount') {
+    const stages = ModelTask.getTaskProByType(finishCondition);
+    return [String(Math.min(ModelStage.getStageById(), stages)), String(stages)];
+  }
+  if (type === 'recharge' || type === 'rechargeRMB') {
+    return [String(Number(progress) / ModelAct.vipExpRate), String(target / ModelAct.vipExpRate)];
+  }
+  return [BigNum.shortNumNew(progress), BigNum.shortNumNew(target)];
+}
 
 /** What designs call a state of a task. */
 function statesOf(status: TaskState): readonly string[] {

@@ -19,11 +19,19 @@ const newDayPause = 2000;
  * ```ts
  * showTasks(this, this.com.tm('list_mid', List), TaskShowType.Daily);
  * ```
+ *
+ * With `showsAll` also those of which the server tells nothing: nobody has begun them.
  */
-export function showTasks(view: AnyView, list: List, type: TaskShowType, look?: TaskLook): void {
+export function showTasks(
+  view: AnyView,
+  list: List,
+  type: TaskShowType,
+  { showsAll, ...look }: TaskLook & { showsAll?: true } = {},
+): void {
   const { ModelTaskShow } = DI.ModelMgr;
   const show = () => {
-    const tasks = [...(ModelTaskShow.getTasksByType(type) ?? [])];
+    const known = ModelTaskShow.getTasksByType(type);
+    const tasks = known && showsAll ? withOthers(known, type) : [...(known ?? [])];
     ModelTaskShow.sortTask(tasks);
     list.update(tasks);
     if (tasks[0]?.status === TaskState.Achieved) list.scrollToView(0, true);
@@ -40,6 +48,16 @@ export function showTasks(view: AnyView, list: List, type: TaskShowType, look?: 
   view.listen(FW.FWEvent, FWEventType.theNextDay, () => view.toolSet.addDelay(newDayPause, ask, view));
   show();
   ask();
+}
+
+type ShownTask = Pick<CmdTaskVO, 'taskRefId' | 'status' | 'progress'>;
+
+function withOthers(known: readonly CmdTaskVO[], type: TaskShowType): ShownTask[] {
+  const rows = DI.Ref[`RefMgrtaskRef_${type}`].getRefAll();
+  return rows.map(({ taskRefId }) => {
+    const record = known.find(task => task.taskRefId === taskRefId);
+    return record ?? { taskRefId, status: TaskState.Accepted, progress: 0 };
+  });
 }
 
 /**

@@ -65,8 +65,8 @@ export class ModelTaskShow extends ModelBehavior {
   }
 
   /** Sorts tasks as players see them. Those of the same state stay as they are. */
-  sortTask(tasks: CmdTaskVO[]): void {
-    const place = ({ status }: CmdTaskVO) => places[status as TaskState] ?? 0;
+  sortTask(tasks: Pick<CmdTaskVO, 'status'>[]): void {
+    const place = ({ status }: Pick<CmdTaskVO, 'status'>) => places[status as TaskState] ?? 0;
     tasks.sort((a, b) => place(a) - place(b));
   }
 

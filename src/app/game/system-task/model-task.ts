@@ -3,16 +3,12 @@ import { DI } from '#app/controller/di';
 import type { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Condition } from '#app/ref/row-shapes';
+import type { TaskRow } from '#app/ref/rows/task';
 import { checkEach, inDevelopment } from './conditions';
 import { jumpTarget, type OpenFunction } from './jump-targets';
 import { Manual } from './manual';
 
-/** What a task asks for. */
-interface FinishCondition {
-  readonly type?: string;
-  readonly condition?: number;
-  readonly target: number;
-}
+type FinishCondition = Pick<NonNullable<TaskRow['finishCondition']>, 'type' | 'condition' | 'target'>;
 
 /**
  * Knows which functions are open to the player, and leads from one to another.
@@ -137,7 +133,9 @@ export class ModelTask extends modelOf({ manual: Manual }) {
   /** The number that stands beside a task's progress. For stages it is the place of the stage among all. */
   getTaskProByType({ type, condition, target }: FinishCondition): number {
     if (type !== 'finishTargetStageCount') return target;
-    return DI.Ref.RefMgrstageRef_1.getRefAll().findIndex(({ stageRefId }) => stageRefId === condition) + 1;
+    return (
+      DI.Ref.RefMgrstageRef_1.getRefAll().findIndex(({ stageRefId }) => stageRefId === Number(condition)) + 1
+    );
   }
 }
 
