@@ -53,7 +53,6 @@ function oddsText(pool: keyof typeof odds, name: string): string {
 
 export default {
   functionActOpenRef: [
-    eventButton('SUMMON_HUNDRED', '招募', 110),
     eventButton('SUMMON_CRAZY_THOUSAND', '招募', 120),
   ],
 
