@@ -1,6 +1,47 @@
+import { TaskShowType } from '#app/enum/task';
 import type { Tables } from '#app/ref/ref-rows';
+import { stageId } from './shared/chapters';
+import { asks, type Deed, deeds } from './shared/deeds';
 import { eventButton } from './shared/event-button';
+
+const [caoCao, diamonds, highRecruitment, breakthrough, shardsOf5Stars] = [
+  800106, 100002, 200002, 200003, 200008,
+];
+const lastStage = 40;
+
+const tasks: readonly (readonly [name: string, deed: Deed, target: number, refId: number, number: number])[] =
+  [
+    [
+      `通关主线${lastStage}关`,
+      { type: 'finishTargetStageCount', condition: stageId(lastStage), way: 101 },
+      1,
+      highRecruitment,
+      5,
+    ],
+    ['累计招募80次', deeds.drawHeroes, 80, shardsOf5Stars, 20],
+    ['君主达到30级', deeds.rise, 30, breakthrough, 500],
+  ];
 
 export default {
   functionActOpenRef: [eventButton('ACT_SUPER_GOD', '神将', 150)],
+
+  taskConfigRef: [
+    // The hero, his level and his stars.
+    { key: 'showHero', value: `${caoCao}_1_5` },
+    {
+      key: 'weiWuRewards',
+      value: [
+        { refId: caoCao, number: 1 },
+        { refId: diamonds, number: 500 },
+      ],
+    },
+  ],
+
+  taskRef_13: tasks.map(([name, deed, target, refId, number], index) => ({
+    taskRefId: 13_001 + index,
+    type: TaskShowType.SuperGod,
+    name,
+    reward: [{ refId, number }],
+    ...asks(deed, target),
+  })),
 } satisfies Tables;

@@ -19,6 +19,7 @@ const stories: Readonly<Record<string, readonly [comrade: string, closest: strin
   司马懿: ['张辽', '甄宓'],
   甄宓: ['司马懿', '大乔'],
   乐进: ['典韦', '张辽'],
+  曹操: ['典韦', '关羽'],
   张飞: ['赵云', '关羽'],
   赵云: ['张飞', '诸葛亮'],
   诸葛亮: ['赵云', '黄月英'],

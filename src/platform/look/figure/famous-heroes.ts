@@ -98,6 +98,12 @@ export const famousHeroes: Readonly<Record<string, FamousHero | undefined>> = {
     { torso: 'court', arm: 'sleeve', cape: 'plain', weapon: 'sword' },
     { trim: 'gold', cloth: violet, skin: fair, hair: black },
   ),
+  曹操: hero(
+    'sage',
+    { hat: 'king', face: 'man', brow: 'blade', beard: 'goatee', scarf: 'none' },
+    { torso: 'court', arm: 'sleeve', cape: 'plain', weapon: 'sword' },
+    { trim: 'gold', cloth: violet, skin: fair, hair: black },
+  ),
   张辽: hero(
     'war',
     { hat: 'horns', face: 'man', brow: 'blade', beard: 'moustache', scarf: 'scarf' },

@@ -10,6 +10,7 @@ export const faces: Readonly<Record<string, readonly [x: number, y: number]>> = 
   典韦: [4, -498],
   张辽: [-30, -528],
   司马懿: [86, -506],
+  曹操: [14, -500],
   甄宓: [34, -500],
   乐进: [-6, -398],
   张飞: [0, -462],

@@ -1,0 +1,72 @@
+import { TaskShowType } from '#app/enum/task';
+import { TaskState } from '#app/generated/enums';
+import type { Displays } from '../activities';
+import { renewDisplay } from '../displays';
+import { sendLeftOvers } from '../events/left-overs';
+import { isOwnTime, ownTime } from '../events/own-time';
+import { playerState } from '../feature-state';
+import type { Player } from '../player';
+import { refuse } from '../refusal';
+import { handlers } from '../rules';
+import { getRow } from '../tables';
+import type { TaskLists } from '../task-progress';
+import { achievedTasks, finishTask, tasksOf } from '../tasks';
+
+const { TaskState_UnAccepted, TaskState_Achieved, TaskState_Finished } = TaskState;
+const list = TaskShowType.SuperGod;
+
+/** In his first seven days a player can win an emperor: he joins whoever has done all tasks. */
+const time = { days: 7 };
+
+const contests = playerState('superGod', () => ({ isWon: false, isOver: false }));
+
+const prize = () => getRow('taskConfigRef', 'weiWuRewards', 'key').value;
+
+export const taskLists: TaskLists = {
+  [list]: {
+    isOpen: player => !contests(player).isOver,
+    waiting: player => Number(prizeState(player) === TaskState_Achieved),
+  },
+};
+
+export const displays: Displays = {
+  ACT_SUPER_GOD: player =>
+    isOwnTime(player, time) && !contests(player).isWon ? { endTime: ownTime(player, time).end } : undefined,
+};
+
+export default handlers({
+  CmdTaskWeiwuListReqMsg(player) {
+    if (!isOwnTime(player, time)) refuse('活动已结束');
+    return {
+      task: tasksOf(player, list),
+      status: prizeState(player),
+      endTime: ownTime(player, time).end,
+    };
+  },
+
+  CmdTaskWeiwuTakeRewardReqMsg(player) {
+    if (contests(player).isWon) refuse('已领取');
+    if (prizeState(player) !== TaskState_Achieved) refuse('请先完成全部任务');
+    contests(player).isWon = true;
+    player.gain(prize());
+  },
+});
+
+/** What was won and not taken comes by letter at the end. */
+export function afterRequest(player: Player): void {
+  const contest = contests(player);
+  if (!contest.isOver && player.world.seconds >= ownTime(player, time).end) {
+    const isPrizeLeft = prizeState(player) === TaskState_Achieved;
+    const rewards = achievedTasks(player, list).flatMap(task => finishTask(player, task));
+    sendLeftOvers(player, '魏武大帝', isPrizeLeft ? [...rewards, ...prize()] : rewards);
+    contest.isOver = true;
+  }
+  renewDisplay(player, 'ACT_SUPER_GOD');
+}
+
+function prizeState(player: Player): TaskState {
+  if (contests(player).isWon) return TaskState_Finished;
+  const tasks = tasksOf(player, list);
+  const isDone = tasks.length > 0 && tasks.every(({ status }) => status >= TaskState_Achieved);
+  return isDone ? TaskState_Achieved : TaskState_UnAccepted;
+}
