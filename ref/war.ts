@@ -1,6 +1,81 @@
+import { NormalInfoType } from '#app/enum/help-text';
+import { eActivityCopyPrice } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
+import { numbers } from './shared/curves';
 import { eventButton } from './shared/event-button';
+import { helpText } from './shared/help-text';
+
+const [gold, diamonds, medals] = [100001, 100002, 1500001];
+const [rareVoucher, ascension, shardsOf5Stars] = [200002, 200003, 200008];
+
+const goods = (refId: number, number: number) => ({ refId, number });
+
+/** The places that win the same, with how many medals, and what comes with them. */
+const tiers = [
+  [1, 1, 1500, goods(diamonds, 600), goods(shardsOf5Stars, 30)],
+  [2, 3, 1200, goods(diamonds, 400), goods(shardsOf5Stars, 20)],
+  [4, 10, 900, goods(diamonds, 300), goods(rareVoucher, 2)],
+  [11, 20, 700, goods(diamonds, 200), goods(rareVoucher, 1)],
+  [21, 50, 500, goods(diamonds, 120), goods(ascension, 60)],
+  [51, 1000, 300, goods(diamonds, 60), goods(ascension, 30)],
+] as const;
+
+/** What the banners of the contests say, and what can be won there. */
+const contests = [
+  [6601, '登云梯，夺天门', 'map/ladder', [medals, shardsOf5Stars, rareVoucher, diamonds]],
+  [7501, '护送驼队，劫掠商旅', 'map/silk-road', [gold, diamonds, ascension]],
+  [8901, '占矿采玉，寸土必争', 'field-map/mine-map', [gold, diamonds, ascension]],
+  [10201, '三人同心，其利断金', 'map/three', [1500003, rareVoucher, diamonds]],
+  [10801, '双月之下，只争第一', 'map/duel', [diamonds, rareVoucher, gold]],
+  [13201, '六大阵营，各选至尊', 'contest/camp', [diamonds, shardsOf5Stars, gold]],
+  [14001, '逐鹿中原，夺城掠地', 'map/capture-map', [diamonds, ascension, gold]],
+  [14301, '群雄汇聚，谁是英雄', 'ground/arena', [diamonds, rareVoucher]],
+  [14401, '合力讨伐，共分战利', 'ground/guild-boss', [diamonds, ascension]],
+] as const;
 
 export default {
   functionActOpenRef: [eventButton('TIAN_TI_PAI_WEI', '排行', 440)],
+
+  warRef: contests.map(([refId, tips, icon, reward], order) => ({
+    refId,
+    order: order + 1,
+    reward: reward.map(each => goods(each, 1)),
+    tips,
+    icon,
+  })),
+
+  ladderConfigRef: [
+    { key: 'freeTimes', value: 5 },
+    { key: 'winReward', value: [goods(medals, 40), goods(gold, 20_000)] },
+    { key: 'likeTimes', value: 3 },
+    { key: 'likeReward', value: [goods(gold, 20_000)] },
+    {
+      key: 'rankReward',
+      value: tiers.map(([min, max, number, ...more]) => ({
+        min,
+        max,
+        reward: [goods(medals, number), ...more],
+      })),
+    },
+  ],
+
+  gamePriceRef: numbers(1, 6).map(time => ({
+    refId: eActivityCopyPrice.SKY_RANK * 1000 + time,
+    type: eActivityCopyPrice.SKY_RANK,
+    time,
+    cost: [goods(diamonds, 50 * time)],
+  })),
+
+  systemDescRef: [
+    helpText(
+      NormalInfoType.tiantipaiwei,
+      '天梯排位',
+      '每周六00:00开启，周日24:00收鼓，各服君主同登一梯。',
+      '战胜名次在前者，即与其互换名次；战胜名次在后者，名次不变。',
+      '每日可免费挑战五次，用尽之后可花费元宝加购。',
+      '取胜可得天梯勋章，在天梯商城换取珍物。',
+      '收鼓之时按名次发放赛季奖励，由驿站送达。',
+      '未布置天梯阵容时，由主力阵容守擂。',
+    ),
+  ],
 } satisfies Tables;

@@ -29,10 +29,17 @@ export function playerCard(player: Player): Body<Messages['CmdPlayerBasicInfoVO'
   };
 }
 
-/** The heroes whom a player leads into battle, with all that others may see of them. */
-export function mainTeam({ records }: Player): Body<Messages['CmdPlatformMonsterVO']>[] {
-  const team = records.CmdFormationVO.find(FormationType.main)?.monsters ?? [];
-  return team.flatMap(({ monsterUniqueId, location }) => {
+/**
+ * The heroes whom a player leads into battle, with all that others may see of them.
+ *
+ * @param special - a team that he may keep for certain battles
+ */
+export function mainTeam(
+  { records }: Player,
+  special = FormationType.main,
+): Body<Messages['CmdPlatformMonsterVO']>[] {
+  const teams = [special, FormationType.main].map(id => records.CmdFormationVO.find(id)?.monsters ?? []);
+  return (teams.find(team => team.length) ?? []).flatMap(({ monsterUniqueId, location }) => {
     const hero = records.CmdMonsterVO.find(monsterUniqueId);
     if (!hero) return [];
     const { monsterRefId, level, star, caste, skill: skills, equipments, rune } = hero;

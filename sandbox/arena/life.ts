@@ -3,6 +3,7 @@ import { FormationType } from '#app/enum/formation';
 import { TimeUtil } from '#app/utils/time-util';
 import { defendingArmy } from '../battle/armies';
 import { challenge, isWon } from '../battle/challenge';
+import { isStronger } from '../contests/rivals';
 import { sendLetter } from '../letters';
 import { giveLook } from '../looks';
 import { isPerson } from '../people/presence';
@@ -68,12 +69,6 @@ function fightAsPeople(player: Player, at: number): void {
 function attack(attacker: Player, defender: Player) {
   const enemies = defendingArmy(defender, arenaTeam);
   return challenge(attacker, { team: FormationType.main, enemies, fightType: enumBattleType.platform });
-}
-
-/** Chance has its say, too. */
-function isStronger({ role, world }: Player, other: Player): boolean {
-  const [own, others] = [role.power ** 2, other.role.power ** 2];
-  return world.random.below(1000) < (1000 * own) / (own + others);
 }
 
 // ---- What the places win

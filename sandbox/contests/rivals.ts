@@ -14,6 +14,12 @@ export function rivals(world: World, id: eCARD_FUNCTION_TYPE): Player[] {
   return there.sort((one, other) => other.role.power - one.role.power);
 }
 
+/** Decides a fight that nobody wants to see, by strength and luck. */
+export function isStronger({ role, world }: Player, other: Player): boolean {
+  const [own, others] = [role.power ** 2, other.role.power ** 2];
+  return world.random.below(1000) < (1000 * own) / (own + others);
+}
+
 /** The tier that a place belongs to; nothing below the last one. */
 export function tierOf<Tier extends Pick<RankReward, 'min' | 'max'>>(
   tiers: readonly Tier[],

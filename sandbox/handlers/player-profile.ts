@@ -1,3 +1,5 @@
+import { enumBattleType } from '#app/enum/battle-type';
+import { FormationType } from '#app/enum/formation';
 import { playerState } from '../feature-state';
 import { areFriends } from '../friends';
 import { checkNickname } from '../nicknames';
@@ -10,6 +12,18 @@ import { getRow } from '../tables';
 const longestName = 12;
 const renameCard = 200305;
 const renames = playerState('renames', () => ({ count: 0 }));
+
+/** Who stands for a player in contests, by their `enumBattleType`. */
+const teams: Readonly<Record<number, FormationType | undefined>> = {
+  [enumBattleType.ladder]: FormationType.Ladder,
+  [enumBattleType.silkDef]: FormationType.silkDef,
+  [enumBattleType.mine_Def]: FormationType.mine_Def,
+  [enumBattleType.threevthree]: FormationType.threeVthree,
+  [enumBattleType.culmination]: FormationType.culmination,
+  [enumBattleType.bossServer_1]: FormationType.bossServer_1,
+  [enumBattleType.bossServer_2]: FormationType.bossServer_2,
+  [enumBattleType.bossServer_3]: FormationType.bossServer_3,
+};
 
 export default handlers({
   CmdPlayerHeadInfoReqMsg: player => ({ changeNameTimes: renames(player).count }),
@@ -37,11 +51,11 @@ export default handlers({
     return { info: playerCard(other), onBattleInfo, isFriend, ...shownBook(other) };
   },
 
-  /** The same for a player of any server. */
-  CmdPlayerCommonInfoReqMsg({ world }, { playerId }) {
+  /** The same for a player of any server, with the team that he keeps for some kind of battle. */
+  CmdPlayerCommonInfoReqMsg({ world }, { playerId, fightType }) {
     const other = world.findPlayer(playerId) ?? refuse('玩家不存在');
     const { info, guildName, serverId, power } = playerCard(other);
-    const monsters = mainTeam(other).map(({ monsterUniqueId }) =>
+    const monsters = mainTeam(other, teams[fightType]).map(({ monsterUniqueId }) =>
       other.records.CmdMonsterVO.get(monsterUniqueId!),
     );
     return { info: { info, guildName, serverId, power }, monsters, ...shownBook(other) };

@@ -1,5 +1,6 @@
 import { DI } from '#app/controller/di';
 import type { ServerGroupType } from '#app/enum/server-group';
+import type { CmdServerGroupFunctionRspMsg } from '#app/generated/messages';
 import type { Net } from '#app/net/net';
 import type { RequestMsg } from '#framework/proto/request-msg';
 import { ModelBehavior } from './model-behavior';
@@ -13,10 +14,8 @@ import { ModelBehavior } from './model-behavior';
  *   override readonly serverGroupType = ServerGroupType.silk;
  *   silkOpen = false;
  *
- *   override async afterEnterGame(): Promise<void> {
- *     await super.afterEnterGame();
- *     // Whoever asks when contests are played, all models hear of it.
- *     this.listen(DI.Net, 'CmdServerGroupFunctionRspMsg', ({ silk }) => void (this.silkOpen = silk.status === open));
+ *   protected override onTimes({ silk }: CmdServerGroupFunctionRspMsg): void {
+ *     this.silkOpen = silk.status === running;
  *   }
  *
  *   async cmdSilkInfoCSReqMsg(): Promise<void> {
@@ -37,6 +36,14 @@ export abstract class ContestModel extends ModelBehavior {
   static override __cname = 'ContestModel';
 
   abstract readonly serverGroupType: ServerGroupType;
+
+  override async afterEnterGame(): Promise<void> {
+    await super.afterEnterGame();
+    this.listen(DI.Net, 'CmdServerGroupFunctionRspMsg', times => times && this.onTimes(times));
+  }
+
+  /** Told when the contests are played, and what each is doing, whoever has asked for it. */
+  protected onTimes(_times: CmdServerGroupFunctionRspMsg): void {}
 
   /** The connection to the server that hosts the contest. To send a request use `askGroup`. */
   get acrossNet(): Net {

@@ -4,7 +4,7 @@ import { CmdRankType } from '#app/generated/enums';
 import type { Int64 } from '#framework/proto/int64';
 import { Rank } from './rank';
 import { RankMain } from './rank-main';
-import { type Challenge, RoleInfo } from './role-info';
+import { RoleInfo, type RoleInfoParams } from './role-info';
 
 /** Shows who leads, and who somebody is. */
 export class CtrlRank extends CtrlBehavior {
@@ -31,7 +31,7 @@ export class CtrlRank extends CtrlBehavior {
    * @param viewType - how he is looked at, see `cardViews`: 0 on the own server, −1 on another one
    * @param data - for those who can be challenged from there
    */
-  showLayerRoleInfo(playerId: Int64, viewType = 0, data?: Challenge): void {
+  showLayerRoleInfo(playerId: Int64, viewType = 0, data?: RoleInfoParams[2]): void {
     this.RoleInfo.load([playerId, viewType, data]);
   }
 

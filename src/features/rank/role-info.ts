@@ -2,7 +2,12 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import { FormationType } from '#app/enum/formation';
-import type { CmdMonsterVO, CmdPlatformMonsterVO, CmdSkyBookPloyVO } from '#app/generated/messages';
+import type {
+  CmdMonsterVO,
+  CmdPlatformMonsterVO,
+  CmdServerPlayerInfo,
+  CmdSkyBookPloyVO,
+} from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { closeIfOpen } from '#app/utils/close-if-open';
 import { HeroSkillInfo } from '#app/widgets/hero-skill-info';
@@ -21,7 +26,12 @@ export interface Challenge {
   clickCb?: () => void;
 }
 
-export type RoleInfoParams = [playerId: Int64, viewType: number, data?: Challenge];
+/** Somebody on the ladder is challenged for his place. */
+export type RoleInfoParams = [
+  playerId: Int64,
+  viewType: number,
+  data?: Challenge | CmdServerPlayerInfo | undefined,
+];
 
 /** A player's card: who he is, whom he leads, and what can be done with him. */
 export class RoleInfo extends GameLayerProxy<RoleInfoParams> {
@@ -51,7 +61,8 @@ class LayerRoleInfo extends GameLayer<RoleInfo> {
   }
 
   private get challenge(): Challenge | undefined {
-    return this.proxy.initParams[2];
+    const [, , data] = this.proxy.initParams;
+    return data && 'clickCb' in data ? data : undefined;
   }
 
   override init(): void {
@@ -175,17 +186,13 @@ class LayerRoleInfo extends GameLayer<RoleInfo> {
     CtrlRank?.unload();
   }
 
-  private fight(): void {
-    if (isPeakDuel(this.viewType)) {
-      this.challenge?.clickCb?.();
-      this.unload();
-    } else notOpenYet();
+  private async fight(): Promise<void> {
+    const [, , data] = this.proxy.initParams;
+    if (data && 'basicInfo' in data) {
+      if (!(await DI.ModelMgr.ModelSky.cmdLadderBattleCSReqMsg(data))) return;
+    } else this.challenge?.clickCb?.();
+    this.unload();
   }
-}
-
-/** Fights for a place come with the ladder. */
-function notOpenYet(): void {
-  DI.CtrlMgr.CtrlTip.showNotOpen();
 }
 
 function isPeakDuel(viewType: number): boolean {

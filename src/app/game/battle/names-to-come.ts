@@ -8,7 +8,6 @@ export const namesToCome = [
   '_battleTowerWinCamp',
 
   // At once
-  'battleSkyEnd',
   'battleEpicWin',
   'battleEpicFail',
   'battleMineWin',

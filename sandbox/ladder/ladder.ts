@@ -1,0 +1,76 @@
+import { FormationType } from '#app/enum/formation';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import type { CmdServerPlayerInfo } from '#app/generated/messages';
+import type { Int64 } from '#framework/proto/int64';
+import type { Body } from '#framework/proto/messages';
+import { forgetReports } from '../battle/battle-archive';
+import { everyWeeks } from '../contests/calendar';
+import { contest } from '../contests/contest';
+import { rewardPlaces, rivals } from '../contests/rivals';
+import { isPerson } from '../people/presence';
+import type { Player } from '../player';
+import { playerCard } from '../player-card';
+import { servers } from '../servers';
+import { getRow } from '../tables';
+
+/** A fight on the ladder. */
+export interface Fight {
+  attacker: Int64;
+  defender: Int64;
+  isWon: boolean;
+  /** How many places it has taken the attacker up. */
+  climbed: number;
+  battleId: string;
+  /** In milliseconds. */
+  time: number;
+}
+
+export const ladderTeam = FormationType.Ladder;
+/** The states that the client knows. */
+export const [running, closed] = [20, 0];
+/** Keeps the reports of a season. */
+export const archive = 'ladder';
+
+// biome-ignore lint/suspicious/noExplicitAny: settings are of any kind
+export const ladderSetting = (key: string): any => getRow('ladderConfigRef', key, 'key').value;
+
+/** From Saturday to the end of Sunday players of all servers fight for places; in the week after it those remain. */
+export const ladder = contest('ladder', {
+  calendar: everyWeeks(1, [
+    { status: running, day: 6 },
+    { status: closed, day: 8 },
+  ]),
+  season: () => ({
+    /** Who stands on the ladder, the first one first. */
+    places: [] as Int64[],
+    /** Up to when people have fought, in milliseconds. */
+    time: 0,
+    /** The last fights of the best, the latest first. */
+    best: [] as Fight[],
+  }),
+  begins({ world, stage, season }) {
+    if (stage.status === closed) {
+      rewardPlaces(world, season.places, ladderSetting('rankReward'), place => ({
+        title: '天梯赛季奖励',
+        content: `天梯已经收鼓，主公名列第${place}名，特奉上赛季奖励。`,
+      }));
+    } else forgetReports(world, archive);
+    // Players come up from the foot.
+    if (!season.places.length) {
+      const people = rivals(world, eCARD_FUNCTION_TYPE.TIAN_TI_PAI_WEI).filter(isPerson);
+      season.places = people.map(({ id }) => id);
+    }
+    season.time = stage.begins;
+  },
+});
+
+/** A player's place, from 1 on; −1 without one. */
+export const placeOf = ({ world, id }: Player): number =>
+  ladder.at(world).season.places.indexOf(id) + 1 || -1;
+
+/** How the ladder shows somebody. */
+export function climber(player: Player, index = placeOf(player)): Body<CmdServerPlayerInfo> {
+  const { info, power, guildName, serverId } = playerCard(player);
+  const serverName = servers.find(({ id }) => id === serverId)?.name;
+  return { basicInfo: info, power, guildName, serverId, serverName, index };
+}

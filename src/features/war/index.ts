@@ -1,0 +1,54 @@
+import { CtrlBehavior } from '#app/base/ctrl-behavior';
+import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import type { ServerGroupType } from '#app/enum/server-group';
+import { enterContest } from '#app/game/contest/enter-contest';
+import { SkyBattleMain } from './sky-battle-main';
+import { SkyRankMain } from './sky-rank-main';
+import { SkyRankSub } from './sky-rank-sub';
+import { SkyRecord } from './sky-record';
+import { WarMain } from './war-main';
+
+/** The hub of all contests between servers, and the sky ladder, which is one of them. */
+export class CtrlWar extends CtrlBehavior {
+  static override __cname = 'CtrlWar';
+  declare static readonly instance: CtrlWar;
+
+  readonly warMain = this.createUI(WarMain);
+  readonly skyRankMain = this.createUI(SkyRankMain);
+  readonly skyRankSub = this.createUI(SkyRankSub);
+  readonly skyRecord = this.createUI(SkyRecord);
+  readonly skyBattleMain = this.createUI(SkyBattleMain);
+
+  // ---- The ways into contests, see `enterContest`. Each gives whether it has led there.
+
+  async openSkyRank(): Promise<boolean> {
+    return this.skyRankMain.isLoad || enterContest(eCARD_FUNCTION_TYPE.TIAN_TI_PAI_WEI);
+  }
+
+  /** @param parameter - for the first screen of the silk road */
+  openSilk(parameter = false): Promise<boolean> {
+    return enterContest(eCARD_FUNCTION_TYPE.silkroad, parameter);
+  }
+
+  openMine(): Promise<boolean> {
+    return enterContest(eCARD_FUNCTION_TYPE.baoshikuangchang);
+  }
+
+  openThreeVThree(): Promise<boolean> {
+    return enterContest(eCARD_FUNCTION_TYPE.threeVThree);
+  }
+
+  /** Lets the player into a group of servers, and calls back when he is in. */
+  callLogin(callback: () => void, group: ServerGroupType): void {
+    void DI.ModelMgr.ModelServer.checkAcross(callback, group);
+  }
+}
+
+DI.CtrlMgr.initCtrl(CtrlWar);
+
+declare module '#app/controller/ctrl-mgr' {
+  interface Controllers {
+    CtrlWar: CtrlWar;
+  }
+}

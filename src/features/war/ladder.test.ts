@@ -1,0 +1,187 @@
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { enumBattleType } from '#app/enum/battle-type';
+import { FormationType } from '#app/enum/formation';
+import { serverClock } from '#app/utils/server-clock';
+import type { AnyProxy } from '#framework/ui/ui-base-proxy';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { ladder, placeOf } from '#sandbox/ladder/ladder';
+import { lettersOf } from '#sandbox/letters';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import type { CtrlWar } from './index';
+
+const [diamonds, medals] = [100002, 1500001];
+const at = (date: string) => Date.parse(`2027-01-${date}+08:00`);
+const [saturday, monday] = [at('16T10:00'), at('18T09:00')];
+
+let game: LocalGame;
+let war: CtrlWar;
+const enterBattle = vi.fn();
+const showReward = vi.fn();
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['war', 'people', 'rank', 'mail'] });
+  await Promise.all([import('./index'), import('#features/rank/index')]);
+  war = (await DI.CtrlMgr.getCtrlWar())!;
+  vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockImplementation(enterBattle);
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
+  game.change(player => void Object.assign(player.role, { level: 60, diamond: 1000 }));
+});
+
+beforeEach(() => {
+  enterBattle.mockClear();
+  showReward.mockClear();
+});
+
+const uiOf = (proxy: AnyProxy): Component => proxy.ui!.com;
+/** What a text with variables shows. */
+const textOf = (com: Component, name: string): string =>
+  Reflect.get(com.tm(name), 'filledText').call(com.tm(name));
+const rowsOf = (com: Component) => com.tm('list', List).children as Component[];
+
+async function goTo(moment: number): Promise<void> {
+  clock.now = moment;
+  serverClock.set(moment);
+  // The client sees that a new day has begun.
+  await clock.pass(2000, 100);
+  await DI.ModelMgr.ModelSky.cmdServerGroupFunctionReqMsg();
+}
+
+async function open(
+  screen: 'skyRankMain' | 'skyBattleMain' | 'skyRankSub' | 'skyRecord',
+): Promise<Component> {
+  if (screen === 'skyRankMain') await war.openSkyRank();
+  else war[screen].load();
+  await screensSettled();
+  return uiOf(war[screen]);
+}
+
+async function confirm(): Promise<void> {
+  const question: AnyProxy = Reflect.get(DI.CtrlMgr.CtrlTip, 'panelTip');
+  await screensSettled();
+  await tap(uiOf(question).tm('按钮_确定'));
+}
+
+it('the hub leads to what is there, and says of the other contests that they are to come', async () => {
+  war.warMain.load(undefined);
+  await screensSettled();
+  const banners = rowsOf(uiOf(war.warMain));
+  expect(banners[0].tm('lb_name').text).toBe('天梯排位');
+  expect(banners[0].tm('lb_time').text).toBe('活动未开启');
+  await tap(banners[0]);
+  await screensSettled();
+  expect([war.skyRankMain.isLoad, war.warMain.isLoad]).toEqual([true, false]);
+});
+
+it('between two seasons the ladder can be looked at, and leads back to the hub', async () => {
+  const com = await open('skyRankMain');
+  expect(com.tm('lb_tips').text).toContain('每周六');
+  await tap(com.tm('com0.btn_fight'));
+  await tap(com.tm('btn_refresh'));
+  expect(game.tips).toEqual(['每周六00:00开启', '每周六00:00开启']);
+  await tap(com.tm('btn_back'));
+  await screensSettled();
+  expect([war.skyRankMain.isLoad, war.warMain.isLoad]).toEqual([false, true]);
+});
+
+it('whoever beats somebody above him takes his place, and wins medals', async () => {
+  await goTo(saturday);
+  const com = await open('skyRankMain');
+  expect([textOf(com, 'lb_rank'), textOf(com, 'lb_freeTime')]).toEqual(['未上榜', '5/5']);
+  const fight = async () => {
+    await tap(com.tm('com4.btn_fight'));
+    await screensSettled();
+    await tap(uiOf(Reflect.get(DI.CtrlMgr.CtrlRank!, 'RoleInfo')).tm('btn_battle'));
+    await screensSettled();
+  };
+  await fight();
+  expect([game.tips, enterBattle.mock.calls.length]).toEqual([['出战阵容不能为空'], 0]);
+  game.change(({ records }) => {
+    const { monsters } = records.CmdFormationVO.get(FormationType.main);
+    records.CmdFormationVO.put({ teamRefId: FormationType.Ladder, monsters });
+    for (const hero of records.CmdMonsterVO.all()) {
+      for (const attribute of hero.configInfo!.configInfos) attribute.value *= 1e4;
+    }
+  });
+  const target = DI.ModelMgr.ModelSky.tlPlayer[4];
+  await fight();
+  const [battle] = enterBattle.mock.lastCall!;
+  expect([battle.fightType, battle.arenaInfo.right.index]).toEqual([enumBattleType.ladder, target.index]);
+  expect([placeOf(game.player), game.player.count(medals)]).toEqual([target.index, 40]);
+
+  const { battleSkyEnd } = DI.CtrlMgr.CtrlBattle;
+  battleSkyEnd.load([battle, true]);
+  await screensSettled();
+  expect(uiOf(battleSkyEnd).tm('com_player0.lb_score').text).toBe(String(target.index));
+  battleSkyEnd.unload();
+  await screensSettled();
+  expect([textOf(com, 'lb_rank'), textOf(com, 'lb_freeTime')]).toEqual([String(target.index), '4/5']);
+});
+
+it('more attempts cost more each time, and all that are left can be spent at once', async () => {
+  const com = await open('skyRankMain');
+  await tap(com.tm('btn_add'));
+  await confirm();
+  expect([textOf(com, 'lb_freeTime'), com.tm('lb_buyTime').text]).toEqual(['5/5', '5']);
+  expect(game.player.count(diamonds)).toBe(950);
+  await tap(com.tm('btn_killAll'));
+  await confirm();
+  expect(textOf(com, 'lb_freeTime')).toBe('0/5');
+  expect(showReward.mock.lastCall![0][0]).toMatchObject({ refId: medals, number: 200 });
+  await tap(com.tm('btn_refresh'));
+  await tap(com.tm('btn_refresh'));
+  expect(game.tips).toEqual(['冷却中,5秒后重试']);
+});
+
+it('a place that somebody else has taken meanwhile is not fought for', async () => {
+  const { ModelSky } = DI.ModelMgr;
+  await ModelSky.cmdLadderBuyTimesReqMsg();
+  await ModelSky.cmdLadderInfoCSReqMsg();
+  const [target] = ModelSky.tlPlayer;
+  expect(await ModelSky.cmdLadderBattleCSReqMsg({ ...target, index: 999 })).toBe(true);
+  expect([game.tips, enterBattle.mock.calls.length]).toEqual([['天梯发生变化，请重新刷新'], 0]);
+});
+
+it('kings are praised once a day; a screen that learns nothing of them closes', async () => {
+  const com = await open('skyBattleMain');
+  const slot = [0, 1, 2]
+    .map(place => com.tm2(`com${place}`))
+    .find(king => king.tm('lb_name').text !== '玄德')!;
+  await tap(slot.tm('btn_like'));
+  await tap(slot.tm('btn_like'));
+  expect([showReward.mock.calls.length, game.tips]).toEqual([1, ['不能重复点赞']]);
+  war.skyBattleMain.unload();
+  await screensSettled();
+  vi.mocked(DI.Net.send).mockResolvedValueOnce(undefined);
+  war.skyBattleMain.load();
+  await screensSettled();
+  expect(war.skyBattleMain.isLoad).toBe(false);
+});
+
+it('fights can be read of and seen again, and everybody has a place in the ranking', async () => {
+  const records = await open('skyRecord');
+  const own = rowsOf(records).length;
+  expect(own).toBeGreaterThan(0);
+  const replay = vi.spyOn(DI.ModelMgr.Modelbattle, 'cmdGetBattleReportReqMsg2');
+  await tap(rowsOf(records)[0].tm('btn_see'));
+  expect([replay.mock.calls.length, enterBattle.mock.lastCall![0].fightType]).toEqual([
+    1,
+    enumBattleType.watch,
+  ]);
+  const ranking = await open('skyRankSub');
+  expect(ranking.tm('myCom.text_rank').text).toBe(String(placeOf(game.player)));
+});
+
+it('the season ends on Monday with a letter, and the next one begins anew', async () => {
+  const place = placeOf(game.player);
+  await goTo(monday);
+  const [letter] = lettersOf(game.player).filter(({ title }) => title === '天梯赛季奖励');
+  expect(letter.content).toContain(`第${place}名`);
+  expect([DI.ModelMgr.ModelSky.ladderOpen, placeOf(game.player)]).toEqual([false, place]);
+  await goTo(at('23T00:00'));
+  expect([DI.ModelMgr.ModelSky.ladderOpen, placeOf(game.player)]).toEqual([true, -1]);
+  expect(ladder.at(game.player.world).season.places.length).toBeGreaterThan(30);
+});

@@ -1,0 +1,65 @@
+import { GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { rewardOf, showRewards } from '#app/game/battle/results/battle-rewards';
+import { type DuelResult, ResultLayer } from '#app/game/battle/results/result-layer';
+import { showDuelist } from '#app/game/battle/results/show-duelist';
+import type { CmdServerPlayerInfo } from '#app/generated/messages';
+import { FW } from '#framework/fw';
+import { LayerOrder } from '#framework/ui/layer-order';
+import { List } from '#platform/ui/list';
+
+/** How a fight for a place on the ladder has ended, and where both stand now. */
+export class BattleSkyEnd extends GameLayerProxy<DuelResult> {
+  static override __cname = 'BattleSkyEnd';
+
+  override getUIClass = () => LayerBattleSkyEnd;
+  override getUrl = () => 'ui://天梯排位/组件_天梯_战斗结算';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+  override getHasBackground = () => true;
+}
+
+/** The card of somebody on the ladder. */
+const onLadder = 2;
+/** Who has no place stands behind the last one that there is. */
+const behindAll = 1001;
+
+class LayerBattleSkyEnd extends ResultLayer<BattleSkyEnd> {
+  static override __cname = 'LayerBattleSkyEnd';
+
+  protected override get sound(): string {
+    return this.proxy.initParams[1] ? 'sound_victory' : 'sound_defeat';
+  }
+
+  override init(params: DuelResult): void {
+    super.init(params);
+    const { com } = this;
+    const [{ report, arenaInfo }, isWin] = params;
+    com.setSelectedIndex('结果', isWin ? 0 : 1);
+    com.tm('btn_backArena').setClick(() => {
+      this.unload();
+      void DI.CtrlMgr.getCtrlWar(war => war.openSkyRank());
+    });
+    showRewards(com.tm('list_reward', List), rewardOf(report), this.toolSet);
+    const { message } = report.cmdGameExtend ?? {};
+    const changes = message && DI.Net.protoMgr.decodeDataByName('CmdBattleExtendLadder', message);
+    const { left, right } = (arenaInfo ?? {}) as Partial<Record<'left' | 'right', CmdServerPlayerInfo>>;
+    this.showFighter('com_player0', left, changes ? changes.leftPlayerChangePoint : 0);
+    this.showFighter('com_player1', right, changes ? changes.rightPlayerChangePoint : 0);
+    this.startCountdown();
+  }
+
+  override exit(): void {
+    super.exit();
+    if (DI.ModelMgr.ModelSky.ladderOpen) DI.DIEvent.dispatchEvent(DIEventType.SKY_BATTLE_END);
+  }
+
+  /** @param change - what is added to the number of his place: whoever climbs has less afterwards */
+  private showFighter(panel: string, fighter: CmdServerPlayerInfo | undefined, change: number): void {
+    if (!fighter?.basicInfo) return;
+    const place = (fighter.index === -1 ? behindAll : fighter.index) + change;
+    const standing = place === -1 ? FW.G_W('未上榜') : String(place);
+    showDuelist(this.com.tm2(panel), fighter.basicInfo, { standing, change, viewType: onLadder });
+    this.com.tm2(panel).setSelectedPage('计', '名次');
+  }
+}

@@ -1,0 +1,237 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { FormationType } from '#app/enum/formation';
+import { NormalInfoType } from '#app/enum/help-text';
+import { eActivityCopyPrice, ShopPage2 } from '#app/enum/shop';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { watchBadges } from '#app/game/red-dot/show-badge';
+import type { CmdServerPlayerInfo } from '#app/generated/messages';
+import { ActivityCopyPriceRefManager } from '#app/ref/activity-copy-price-ref-manager';
+import { Figures } from '#app/unit-ani/figures';
+import { TimeUtil } from '#app/utils/time-util';
+import { FW } from '#framework/fw';
+import { FWEventType } from '#framework/fw-event-type';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { Label } from '#platform/ui/label';
+
+/** The sky ladder: where the player stands, and whom he can challenge for his place. */
+export class SkyRankMain extends GameLayerProxy {
+  static override __cname = 'SkyRankMain';
+
+  override getUIClass = () => LayerSkyRankMain;
+  override getUrl = () => 'ui://天梯排位/组件_天梯排位';
+}
+
+const slots = [0, 1, 2, 3, 4];
+/** Seconds between two refreshes of the opponents. */
+const refreshPause = 5;
+const openingText = '每周六00:00开启';
+/** The card from which somebody is challenged for his place. */
+const challenge = 3;
+const playerFigure = 3;
+
+class LayerSkyRankMain extends GameLayer<SkyRankMain> {
+  static override __cname = 'LayerSkyRankMain';
+
+  override readonly tables = [
+    'functionOpenRef',
+    'playerResRef',
+    'warRef',
+    'ladderConfigRef',
+    'gamePriceRef',
+    'sundriesRef',
+    'ornamentRef',
+  ] as const;
+  override readonly closesForOthers = true;
+
+  /** Seconds until other opponents can be asked for. */
+  private pause = 0;
+  private readonly figures = new Figures();
+
+  override init(): void {
+    const { com } = this;
+    const { CtrlHero, CtrlNormal } = DI.CtrlMgr;
+    const openOf = (screen: 'skyBattleMain' | 'skyRankSub' | 'skyRecord') => () =>
+      DI.CtrlMgr.getCtrlWar(war => war[screen].load());
+    com.tm('btn_help').setClick(() => CtrlNormal.showInfoDialog(NormalInfoType.tiantipaiwei));
+    com.tm('btn_sky').setClick(openOf('skyBattleMain'));
+    com.tm('btn_rank').setClick(openOf('skyRankSub'));
+    com.tm('btn_record').setClick(openOf('skyRecord'));
+    com
+      .tm('btn_shop')
+      .setClick(() => DI.CtrlMgr.getCtrlShop(shop => shop.showLayerShopMain(ShopPage2.TianTi)));
+    com
+      .tm('btn_format')
+      .setClick(() =>
+        CtrlHero.heroFormation.load({ refId: FormationType.Ladder, lockType: false, banner: 1 }),
+      );
+    com.tm('btn_refresh').setClick(this.refresh, this);
+    com.tm('btn_add').setClick(this.askToBuy, this);
+    com.tm('btn_killAll').setClick(this.askForQuickBattle, this);
+    com.tm('btn_back').setClick(this.goBack, this);
+  }
+
+  override enter(): void {
+    const { CacheMgr, DIEvent, ModelMgr, Net } = DI;
+    const { ModelSky } = ModelMgr;
+    this.listen(CacheMgr.changed, 'CmdSundriesVO', this.showPoints);
+    this.listen(DIEvent, DIEventType.SKY_INFO_RETURN, this.showAttempts);
+    this.listen(DIEvent, DIEventType.SKY_INFO_RETURN2, this.showPlaces);
+    this.listen(DIEvent, DIEventType.SKY_BATTLE_END, this.load);
+    this.listen(DIEvent, DIEventType.SKY_LIKE_RETURN, this.showKingsBadge);
+    this.listen(Net, 'reconnectOK', this.goBack);
+    this.listen(FW.FWEvent, FWEventType.theNextDay, this.openAnew);
+    this.toolSet.addTimer(1000, this.tick, this);
+    watchBadges(this, [RedDotType.RDSky], this.showKingsBadge);
+    this.showPoints();
+    this.showSeason();
+    if (!ModelSky.ladderOpen) this.showPlaces();
+    void ModelSky.cmdLadderLikeSelfReqMsg();
+    this.load();
+  }
+
+  override exit(): void {
+    DI.ModelMgr.ModelSky.callClose();
+  }
+
+  override release(): void {
+    this.figures.clear();
+  }
+
+  private load(): void {
+    const { ModelSky } = DI.ModelMgr;
+    if (ModelSky.ladderOpen) void ModelSky.cmdLadderInfoCSReqMsg();
+    void ModelSky.cmdLadderInfoReqMsg();
+  }
+
+  private goBack(): void {
+    void DI.CtrlMgr.getCtrlWar(({ warMain }) => warMain.load());
+    this.unload();
+  }
+
+  /** With a new day the season may have begun or ended. */
+  private openAnew(): void {
+    this.unload();
+    void DI.CtrlMgr.getCtrlWar(war => war.openSkyRank());
+  }
+
+  // ---- The season
+
+  private tick(): void {
+    if (this.pause > 0) this.pause--;
+    this.showSeason();
+  }
+
+  private showSeason(): void {
+    const { ladder, ladderOpen } = DI.ModelMgr.ModelSky;
+    const left = Math.ceil(ladder.endTime - TimeUtil.now() / 1000);
+    this.com.tm('lb_tips').text =
+      ladderOpen && left > 0
+        ? `${FW.G_W('剩余时间')}:[color=#00ff00]${TimeUtil.timeSec2HMSStr2(left)}[/color]`
+        : FW.G_W('每周六[color=#00ff00]00:00[/color]开启');
+  }
+
+  /** Gives whether a season runs. Otherwise the player reads when the next one does. */
+  private checkOpen(): boolean {
+    const { ladderOpen } = DI.ModelMgr.ModelSky;
+    if (!ladderOpen) DI.showTipFW(openingText);
+    return ladderOpen;
+  }
+
+  private showPoints(): void {
+    const points = DI.Ref.RefMgrsundriesRef.getRef('key', 'ladderPoints')!;
+    DI.ModelMgr.ModelBag.setResIcon(this.com.tm('img_logo'), points.refId, false);
+    const owned = DI.CacheMgr.getCmdSundriesVO(points.refId)?.number;
+    this.com.tm('lb_score').text = owned === undefined ? '' : BigNum.shortNum(owned);
+  }
+
+  private showKingsBadge(): void {
+    const { ModelRedDot, ModelSky } = DI.ModelMgr;
+    const isLit = ModelRedDot.getIsActive([RedDotType.RDSky]) && !ModelSky.checkLikeMax();
+    this.com.tm('btn_sky').setSelectedPage('红点', isLit);
+  }
+
+  // ---- Opponents
+
+  private showPlaces(): void {
+    const { ladderOpen, rank, self, tlPlayer } = DI.ModelMgr.ModelSky;
+    const own = rank || self?.index || -1;
+    const place = own === -1 ? FW.G_W('未上榜') : own;
+    this.com.tm('lb_rank', Label).setVar('rank', place).flushVars();
+    for (const at of slots)
+      this.showOpponent(this.com.tm2(`com${at}`), ladderOpen ? tlPlayer[at] : undefined);
+  }
+
+  private showOpponent(slot: Component, opponent: CmdServerPlayerInfo | undefined): void {
+    const { basicInfo, index, power = 999_999 } = opponent ?? {};
+    slot.tm('lb_name').text = basicInfo?.name ?? FW.G_W('虚位以待');
+    slot.tm('lb_rank').text = basicInfo ? `${FW.G_W('排名：')}${index}` : FW.G_W('未上榜');
+    slot.tm('lb_power').text = String(power);
+    this.figures.show(slot.tm<Component>('pos'), basicInfo?.bodyRefId ?? anyFigure());
+    slot.tm('btn_fight').setClick(() => {
+      if (!opponent || !basicInfo) DI.showTipFW(openingText);
+      else void DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(basicInfo.id, challenge, opponent));
+    });
+  }
+
+  private refresh(): void {
+    if (!this.checkOpen()) return;
+    if (this.pause > 0) {
+      FW.showTip(`${FW.G_W('冷却中')},${this.pause}${FW.G_W('秒后重试')}`);
+      return;
+    }
+    this.pause = refreshPause;
+    void DI.ModelMgr.ModelSky.cmdLadderTargetRefreshCSReqMsg();
+  }
+
+  // ---- Attempts
+
+  private showAttempts(): void {
+    const { ModelSky } = DI.ModelMgr;
+    const forSale = DI.Ref.RefMgrgamePriceRef.getTlRef('type', eActivityCopyPrice.SKY_RANK).length;
+    const attempts = this.com.tm('lb_freeTime', Label);
+    attempts.setVar('num', ModelSky.getFightTimes()).setVar('max', ModelSky.getMaxTimes()).flushVars();
+    this.com.tm('lb_buyTime').text = String(forSale - (ModelSky.info?.totayBuyChallengeTimes ?? 0));
+  }
+
+  private askToBuy(): void {
+    if (!this.checkOpen()) return;
+    const { ModelBag, ModelSky } = DI.ModelMgr;
+    const next = (ModelSky.info?.totayBuyChallengeTimes ?? 0) + 1;
+    const prices = ActivityCopyPriceRefManager.getInstance();
+    const price = prices.getActivityCopyPrice(eActivityCopyPrice.SKY_RANK, next)?.cost[0];
+    if (!price) {
+      DI.showTipFW('今日购买次数已用完');
+      return;
+    }
+    const name = FW.G_W(ModelBag.getRefByRefId(price.refId)?.name ?? '');
+    if (ModelBag.getBagItemNum(price.refId) < price.number) {
+      FW.showTip(name + FW.G_W('不足'));
+      return;
+    }
+    const amount = BigNum.shortNumNew(price.number);
+    ask(`${FW.G_W('是否花费')}${amount}${name}${FW.G_W('购买一次挑战次数？')}`, () =>
+      ModelSky.cmdLadderBuyTimesReqMsg(),
+    );
+  }
+
+  private askForQuickBattle(): void {
+    if (!this.checkOpen()) return;
+    ask(FW.G_W('是否消耗所有剩余挑战次数进行快速挑战？'), () =>
+      DI.ModelMgr.ModelSky.cmdLadderQuickBattleReqMsg(),
+    );
+  }
+}
+
+function ask(tip: string, onYes: () => unknown): void {
+  const title = FW.G_W('提示');
+  DI.CtrlMgr.CtrlTip.showPanelTip({ title, tip, isDouble: true, rightCallback: () => void onYes() });
+}
+
+/** Somebody has to stand there until the ladder opens. */
+function anyFigure(): number {
+  const figures = DI.Ref.RefMgrornamentRef.getTlRef('type', playerFigure);
+  return figures[Math.ceil(Math.random() * (figures.length - 1))]?.refId ?? 0;
+}

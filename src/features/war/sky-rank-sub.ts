@@ -1,0 +1,70 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import type { CmdServerPlayerInfo } from '#app/generated/messages';
+import { showPlace } from '#app/widgets/show-place';
+import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { FW } from '#framework/fw';
+import { LayerOrder } from '#framework/ui/layer-order';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+
+/** Who stands on the ladder, from the first one down. */
+export class SkyRankSub extends GameLayerProxy {
+  static override __cname = 'SkyRankSub';
+
+  override getUIClass = () => LayerSkyRankSubMain;
+  override getUrl = () => 'ui://天梯排位/组件_天梯排位_排行榜';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+/** The card of somebody on the ladder. */
+const onLadder = 2;
+const podium = [1, 2, 3];
+
+class LayerSkyRankSubMain extends GameLayer<SkyRankSub> {
+  static override __cname = 'LayerSkyRankSubMain';
+
+  override readonly closesForOthers = true;
+
+  override init(): void {
+    this.com
+      .tm('list', List)
+      .initVirtualList(this, (_index, row: Component, climber: CmdServerPlayerInfo) =>
+        showClimber(row, climber),
+      );
+    void this.load();
+  }
+
+  private async load(): Promise<void> {
+    const answer = await DI.ModelMgr.ModelSky.cmdLadderRankCSReqMsg();
+    if (!this.isValid) return;
+    if (!answer) return this.unload();
+    const { com } = this;
+    for (const place of podium) {
+      const { basicInfo } = answer.items[place - 1] ?? {};
+      com.tm2(`text_playerName${place}`).text = basicInfo?.name ?? FW.G_W('虚位以待');
+      showHead(com.tm2(`com_head${place}`), answer.items[place - 1]);
+    }
+    com.tm('list', List).update(answer.items);
+    if (answer.self) showClimber(com.tm('myCom'), answer.self, true);
+  }
+}
+
+function showClimber(row: Component, climber: CmdServerPlayerInfo, isOwn = false): void {
+  const { basicInfo, index, power, serverId } = climber;
+  row.setSelectedPage('我的排名', isOwn);
+  showPlace(row, index, 'text_rank', index > 0 ? String(index) : FW.G_W('未上榜'));
+  row.tm('lb_name').text = basicInfo?.name ?? '';
+  row.tm('lb_power').text = BigNum.shortNum(power);
+  row.tm('lb_server').text = DI.ModelMgr.ModelServer.getServerName(serverId);
+  showHead(row.tm('com_head'), climber);
+}
+
+function showHead(head: ViewNewPlayerHeadItem, climber: CmdServerPlayerInfo | undefined): void {
+  const { id, avatarRefId, avatarFrameRefId, level } = climber?.basicInfo ?? {};
+  void head.updateHead2(avatarRefId, avatarFrameRefId, level);
+  head.setClick(() => {
+    if (id) void DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(id, onLadder));
+  });
+}

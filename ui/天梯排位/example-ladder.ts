@@ -1,0 +1,53 @@
+import { DI } from '#app/controller/di';
+import { FormationType } from '#app/enum/formation';
+import { toServerRecords } from '#app/game/start-up/server-record';
+import type { CmdServerPlayerInfo } from '#app/generated/messages';
+import { updateHero } from '../../sandbox/heroes';
+import { rulesOf } from '../../sandbox/rules-of';
+import { servers } from '../../sandbox/servers';
+import { DirectLine } from '../../test/net/direct-line';
+
+const hour = 3_600_000;
+const saturday = Date.parse('2027-01-16T00:00:00+08:00');
+
+let now = saturday - hour;
+const line = await DirectLine.open({ rules: await rulesOf('war', 'people', 'rank'), now: () => now });
+const { client } = line;
+const { player } = client;
+Object.assign(player.role, { level: 68, vipLevel: 6, diamond: 128_600, nickname: '青衫客' });
+for (const hero of player.records.CmdMonsterVO.all()) {
+  Object.assign(hero, { level: 140, star: 9, caste: 6 });
+  updateHero(hero, player);
+}
+player.role.power = player.records.CmdMonsterVO.all().reduce(
+  (sum, { configInfo }) => sum + configInfo!.monsterPower,
+  0,
+);
+const { monsters } = player.records.CmdFormationVO.get(FormationType.main);
+player.records.CmdFormationVO.put({ teamRefId: FormationType.Ladder, monsters });
+
+/** Fights the second of those who are offered. */
+function fight() {
+  now += hour;
+  const [, { basicInfo, index }] = client.ask('CmdLadderInfoCSReqMsg').tlPlayer;
+  return client.ask('CmdLadderBattleCSReqMsg', { targetPlayerId: basicInfo!.id, index });
+}
+
+now = saturday + 9 * hour;
+client.ask('CmdHeartBeatReqMsg');
+fight();
+
+/** A fight on the ladder, as its result is shown. */
+export const { report, left, right } = fight();
+fight();
+
+export const target: CmdServerPlayerInfo = client.ask('CmdLadderInfoCSReqMsg').tlPlayer[2];
+
+/** Lets the player stand on the ladder on a Saturday noon. */
+export function takeOver(): void {
+  line.takeOver();
+  const known = servers.map(server => ({ ...server, host: '' }));
+  DI.ModelMgr.ModelServer.injectServerListData(toServerRecords(known, false));
+  const { ladder } = client.ask('CmdServerGroupFunctionReqMsg');
+  DI.ModelMgr.ModelSky.ladder = ladder;
+}
