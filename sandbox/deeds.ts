@@ -50,6 +50,11 @@ export function deedsSince(player: Player, deed: string, since: number): number 
   return counted.reduce((sum, [, counts]) => sum + (counts[deed] ?? 0), 0);
 }
 
+/** The same for what he did from the beginning of one day to that of another. */
+export function deedsBetween(player: Player, deed: string, start: number, end: number): number {
+  return start ? deedsSince(player, deed, start) - deedsSince(player, deed, end) : 0;
+}
+
 function add(counts: Counts, deed: string, times: number): void {
   counts[deed] = (counts[deed] ?? 0) + times;
 }

@@ -2,7 +2,7 @@ import { CmdRedPointType, GodDemonState } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Displays } from '../activities';
 import { setBadge } from '../badges';
-import { deedsSince } from '../deeds';
+import { deedsBetween } from '../deeds';
 import { timeOf } from '../events/runs';
 import { playerState } from '../feature-state';
 import { sendLetter } from '../letters';
@@ -71,6 +71,5 @@ function stateOf(player: Player): GodDemonState {
 /** In diamonds, which is 10 for each yuan. What was charged after the end doesn't count. */
 function charged(player: Player): number {
   const { start, end } = gifts(player);
-  const since = (moment: number) => (moment ? deedsSince(player, 'recharge', moment * 1000) : 0);
-  return since(start) - since(end);
+  return deedsBetween(player, 'recharge', start * 1000, end * 1000);
 }

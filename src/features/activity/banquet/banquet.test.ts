@@ -50,6 +50,8 @@ it('lists the pages that there are, and opens the first one in place of another'
     ['高召排行', 'no'],
     ['每日特惠', 'no'],
   ]);
+  await clock.until(() => keys[Login].tmc('红点').selectedPage === '有');
+  expect(keys.map(key => key.tmc('红点').selectedPage)).toEqual(['有', '无', '无', '无', '有']);
   expect(login.tm('text_leftTime').text).toMatch(/^\d天\d\d时$/);
   await tap(keys[Daily]);
   expect([page().find('com_icon') !== undefined, keys[Daily].tmc('select').selectedPage]).toEqual([

@@ -1,0 +1,100 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { jumpTarget } from '#app/game/system-task/jump-targets';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { ProgressBar } from '#platform/ui/progress-bar';
+import { countDeed } from '#sandbox/deeds';
+import { lettersOf } from '#sandbox/letters';
+import { payOrder, placeOrder } from '#sandbox/orders';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import { getNumberMaxHQ } from './tiers';
+
+const day = 86_400_000;
+const spirit = 1_500_060;
+
+let game: LocalGame;
+const showReward = vi.fn();
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['activity-wine-hero'] });
+  await import('..');
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
+  // The event begins on the eighth day of a server.
+  clock.now += 7 * day;
+});
+
+const activities = () => DI.CtrlMgr.CtrlActivity!;
+const rows = (com: Component, name = 'list') => com.tm(name, List).children as Component[];
+
+async function open(): Promise<Component> {
+  await jumpTarget(eCARD_FUNCTION_TYPE.WineHero)!({ id: 0, parameter: undefined });
+  await screensSettled();
+  return activities().activityWineHero.ui!.com;
+}
+
+async function openTiers(button: string, name: 'Total' | 'Level'): Promise<Component> {
+  await tap(activities().activityWineHero.ui!.com.tm(button));
+  await screensSettled();
+  return activities()[`activityWineHero${name}Reward`].ui!.com;
+}
+
+it('turns the deeds of the day into spirit, and spirit into rewards', async () => {
+  game.change(player => countDeed(player, 'CmdMonsterLevelUpReqMsg', 7));
+  const main = await open();
+  const [come, , , train] = rows(main);
+  expect([come, train].map(row => [row.tm('count').text, row.tmc('type').selectedPage])).toEqual([
+    ['(1/1)', '1'],
+    ['(5/5)', '1'],
+  ]);
+  await tap(come.tm('btn_get'));
+  expect(showReward).toHaveBeenLastCalledWith([expect.objectContaining({ refId: spirit, number: 5 })]);
+  expect([
+    main.tm('text_total').text,
+    main.tm('proLoad', ProgressBar).max,
+    come.tmc('type').selectedPage,
+  ]).toEqual(['5', 30, '2']);
+
+  game.change(player => player.gain({ refId: spirit, number: 30 }));
+  activities().activityWineHero.refreshMain();
+  await screensSettled();
+  expect(main.tm('btn_hero').tmc('红点').selectedPage).toBe('有');
+  const window = await openTiers('btn_hero', 'Level');
+  const [first, second] = rows(window);
+  expect([first.tm('btn_get').enabled, second.tm('btn_get').enabled]).toEqual([true, false]);
+  await tap(first.tm('btn_get'));
+  expect(rows(window)[0].tm('text_condition').text).toBe('豪气值达到60可领取');
+  expect(main.tm('btn_hero').tmc('红点').selectedPage).toBe('无');
+});
+
+it('rewards what is paid while it runs, also while the window is open', async () => {
+  const main = await open();
+  const window = await openTiers('btn_reward', 'Total');
+  expect(rows(window)[0].tm('btn_get').enabled).toBe(false);
+  game.change(player => payOrder(player, placeOrder(player, { goodsId: 1001, linkId: '', extend: {} })));
+  await screensSettled();
+  expect(main.tm('text_task').text).toBe('累计充值6元可领取(6/6)');
+  await tap(rows(window)[0].tm('btn_get'));
+  expect(rows(window)[0].tm('text_condition').text).toBe('累计充值30元可领取');
+});
+
+it.each([
+  [0, 30],
+  [30, 60],
+  [359, 360],
+  [360, 420],
+])('with %i spirit the bar ends at %i', (points, max) => {
+  expect(getNumberMaxHQ(points)).toBe(max);
+});
+
+it('begins anew after a week, and sends what was reached and not taken', async () => {
+  game.change(player => player.gain({ refId: spirit, number: 60 }));
+  clock.now += 7 * day;
+  const main = await open();
+  expect([main.tm('text_total').text, main.tm('text_task').text]).toEqual(['0', '累计充值6元可领取(0/6)']);
+  const letters = lettersOf(game.player).filter(({ title }) => title.startsWith('煮酒论英雄'));
+  expect(letters.map(({ goods }) => goods[0])).toEqual([{ refId: 100002, number: 100 }]);
+});

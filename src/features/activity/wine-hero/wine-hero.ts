@@ -1,0 +1,160 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { NormalInfoType } from '#app/enum/help-text';
+import { TaskState } from '#app/enum/task';
+import type { CmdTaskListRspMsg, CmdTaskVO } from '#app/generated/messages';
+import { RequestTaskList, RequestTaskTakeReward } from '#app/generated/requests';
+import type { TaskRow } from '#app/ref/rows/task';
+import { GameConsts } from '#app/utils/game-consts';
+import { TimeUtil } from '#app/utils/time-util';
+import { showGoods } from '#app/widgets/show-goods';
+import { showTask } from '#app/widgets/show-task';
+import { showTimeLeft } from '#app/widgets/show-time-left';
+import { FW } from '#framework/fw';
+import { FWEventType } from '#framework/fw-event-type';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { ProgressBar } from '#platform/ui/progress-bar';
+import { getNumberMaxHQ, isReached, rechargeTiers, spiritTiers } from './tiers';
+
+/** Talk about heroes over warm wine: tasks bring spirit, and spirit brings rewards. */
+export class ActivityWineHero extends GameLayerProxy {
+  static override __cname = 'ActivityWineHero';
+
+  override getUIClass = () => LayerActivityWineHero;
+  override getUrl = () => 'ui://煮酒论英雄/组件_煮酒论英雄';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+  override GetIsGameLayer = () => true;
+
+  refreshMain(): void {
+    void this.ui?.sendRequestInfo();
+  }
+}
+
+const charges = 1;
+/** The server needs a moment to begin a new day. */
+const newDayPause = 1500;
+
+interface Deed {
+  task: CmdTaskVO;
+  row: TaskRow;
+}
+
+class LayerActivityWineHero extends GameLayer<ActivityWineHero> {
+  static override __cname = 'LayerActivityWineHero';
+
+  override readonly tables = [
+    'taskTypeRef',
+    'taskConfigRef',
+    'taskRef_25',
+    'systemDescRef',
+    'getAwayRef',
+    'taskBoilWineHeroRechargeRef',
+    'taskBoilWineHeroRewardRef',
+  ] as const;
+  override readonly closesForOthers = true;
+
+  private state: CmdTaskListRspMsg | undefined;
+
+  override init(): void {
+    const { com } = this;
+    com.tm('list', List).initVirtualList(this, this.showDeed);
+    com
+      .tm('btn_help')
+      .setClick(() => DI.CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.zhujiulunyingxiong));
+    com.tm('btn_go').setClick(() => DI.CtrlMgr.CtrlVip.openVip(charges));
+    com.tm('btn_reward').setClick(() => {
+      const { rechargeNum = 0, rechargeState: tlCmdRewardState = [] } = this.state ?? {};
+      DI.CtrlMgr.CtrlActivity!.activityWineHeroTotalReward.load({ rechargeNum, tlCmdRewardState });
+    });
+    com.tm('btn_hero').setClick(() => {
+      const { activePoints: hqzNum = 0, haughtinesState: tlCmdRewardState = [] } = this.state ?? {};
+      DI.CtrlMgr.CtrlActivity!.activityWineHeroLevelReward.load({ hqzNum, tlCmdRewardState });
+    });
+  }
+
+  override enter(): void {
+    this.listen(DI.Net, 'CmdPayBC', this.buyCb);
+    this.listen(FW.FWEvent, FWEventType.theNextDay, () =>
+      this.toolSet.addDelay(newDayPause, this.sendRequestInfo, this),
+    );
+    void this.sendRequestInfo();
+  }
+
+  async sendRequestInfo(): Promise<void> {
+    const list = DI.Ref.RefMgrtaskTypeRef.getRef('key', 'BoilWineHero')!.refId;
+    const state = await DI.Net.send(new RequestTaskList({ type: [list] }));
+    if (!state || !this.isEnter) return;
+    this.state = state;
+    this.updateView(state);
+    const { activityWineHeroTotalReward, activityWineHeroLevelReward } = DI.CtrlMgr.CtrlActivity!;
+    activityWineHeroTotalReward.updateList(state.rechargeState, state.rechargeNum);
+    activityWineHeroLevelReward.updateList(state.haughtinesState, state.activePoints);
+  }
+
+  private buyCb(): void {
+    void this.sendRequestInfo();
+    DI.CtrlMgr.CtrlMainUI.mainUITopRight.refreshRedPoint();
+  }
+
+  // ---- What it shows
+
+  private updateView(state: CmdTaskListRspMsg): void {
+    const { com } = this;
+    const { activePoints, endTime, haughtinesState, rechargeNum, rechargeState, task } = state;
+    const bar = com.tm('proLoad', ProgressBar);
+    bar.max = getNumberMaxHQ(activePoints);
+    bar.value = activePoints;
+    com.tm('text_total').text = String(activePoints);
+    const deeds = task.flatMap((task): Deed[] => {
+      const row = DI.Ref.RefMgrtaskRef_25.getRef('taskRefId', task.taskRefId);
+      return row ? [{ task, row }] : [];
+    });
+    com.tm('list', List).update(deeds.toSorted((a, b) => a.task.taskRefId - b.task.taskRefId));
+    this.showRechargeReward(rechargeNum);
+    com.tm('btn_reward').setSelectedPage(
+      '红点',
+      rechargeTiers().some(tier => isReached(tier, rechargeNum, rechargeState)),
+    );
+    com.tm('btn_hero').setSelectedPage(
+      '红点',
+      spiritTiers().some(tier => isReached(tier, activePoints, haughtinesState)),
+    );
+    showTimeLeft(this, com.tm('text_time'), endTime, {
+      write: seconds =>
+        (seconds < TimeUtil.S_DayTime ? FW.G_W('0天') : '') + TimeUtil.timeSec2HMSStrAct(seconds),
+    });
+  }
+
+  /** The next reward for what is paid, or the last one. */
+  private showRechargeReward(paid: number): void {
+    const tiers = rechargeTiers();
+    const { reward, rewardDesc, value } = tiers.find(({ value }) => value >= paid) ?? tiers.at(-1)!;
+    showGoods(this.com.tm('reward_list', List), reward);
+    const [done, aim] = [paid, value].map(amount => GameConsts.changeGold(amount));
+    this.com.tm('text_task').text = `${FW.G_W(rewardDesc)}(${done}/${aim})`;
+  }
+
+  private showDeed(_index: number, com: Component, { task, row }: Deed): void {
+    const target = row.finishCondition?.target ?? 0;
+    const shown = { ...task, progress: Math.min(Number(task.progress), target) };
+    showTask(
+      this,
+      com,
+      { task: shown, row },
+      {
+        progress: (done, aim) => `(${done}/${aim})`,
+        claim: taskRefId => void this.claim(taskRefId),
+      },
+    );
+    com.setSelectedPage('type', String(Math.max(task.status, TaskState.Accepted) - 1));
+  }
+
+  private async claim(taskRefId: number): Promise<void> {
+    const answer = await DI.Net.send(new RequestTaskTakeReward({ taskRefId, taskType: 0 }));
+    if (!answer) return;
+    DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods);
+    if (this.isEnter) await this.sendRequestInfo();
+  }
+}

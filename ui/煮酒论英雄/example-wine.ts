@@ -1,0 +1,28 @@
+import { DI } from '#app/controller/di';
+import { countDeed } from '../../sandbox/deeds';
+import { payOrder, placeOrder } from '../../sandbox/orders';
+import { rulesOf } from '../../sandbox/rules-of';
+import { DirectLine } from '../../test/net/direct-line';
+
+const day = 86_400_000;
+let now = Date.UTC(2027, 0, 15, 4);
+const rules = await rulesOf('activity-wine-hero', 'activity-gods-and-demons', 'task', 'summon');
+const line = await DirectLine.open({ rules, now: () => now });
+await DI.SDKMgr.createSDK('OstraSDK');
+// The windows of the event reach each other through its controller.
+await import('#features/activity/index');
+const { player, world } = line.client;
+Object.assign(player.role, { level: 38, vipLevel: 4 });
+
+/** The event has run for three days. */
+now += 10 * day;
+line.client.send('CmdHeartBeatReqMsg');
+player.gain({ refId: 1_500_060, number: 135 });
+payOrder(player, placeOrder(player, { goodsId: 1003, linkId: '', extend: {} }));
+countDeed(player, 'draw 1001', 2);
+for (const id of [1, 101]) line.client.send('CmdTaskBoilWineRechargeReqMsg', { id });
+for (let times = 0; times < 5; times++) countDeed(player, 'CmdMonsterLevelUpReqMsg');
+line.client.send('CmdTaskTakeRewardReqMsg', { taskRefId: 25_004 });
+world.settle();
+
+export const prepareWine = (): void => line.takeOver();
