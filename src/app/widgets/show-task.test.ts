@@ -76,3 +76,11 @@ it('closes the screen only when the way has led somewhere', async () => {
   tap(show(address, TaskState.Accepted).tm(key));
   await vi.waitFor(() => expect(unload).toHaveBeenCalledOnce());
 });
+
+it('counts money in yuan, and a stage by how many lead there', () => {
+  const address = '无敌百抽/组件_无敌百抽_任务';
+  const progress = (finishCondition: object) =>
+    show(address, TaskState.Accepted, { finishCondition: finishCondition as never }).tm('text_progress').text;
+  expect(progress({ type: 'rechargeRMB', target: 15 })).toBe('0.2/1.5');
+  expect(progress({ type: 'finishTargetStageCount', condition: 10_010_203, target: 1 })).toBe('0/13');
+});

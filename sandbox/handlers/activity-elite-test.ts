@@ -1,0 +1,33 @@
+import type { Displays } from '../activities';
+import { renewDisplay } from '../displays';
+import { timeOf } from '../events/runs';
+import { playerState } from '../feature-state';
+import { sendLetter } from '../letters';
+import type { Player } from '../player';
+import { rows } from '../tables';
+import { progressOf } from '../tasks';
+
+/** For a week in four, players are thanked for their help in a test. */
+const calendar = { days: 7, every: 28, from: 14 };
+
+const tests = playerState('eliteTest', () => ({ start: 0, thankedFor: [] as string[] }));
+
+export const displays: Displays = {
+  JINGYINGCESHI: ({ world }) => (timeOf(world, calendar) ? {} : undefined),
+};
+
+/** Each gift comes by letter as soon as it is earned. */
+export function afterRequest(player: Player): void {
+  renewDisplay(player, 'JINGYINGCESHI');
+  const time = timeOf(player.world, calendar);
+  if (!time) return;
+  const test = tests(player);
+  if (test.start !== time.start) Object.assign(test, { start: time.start, thankedFor: [] });
+  for (const { desc, finishCondition, reward } of rows('shanceRef').rows) {
+    const done = progressOf(player, finishCondition, time.start * 1000) ?? 0;
+    if (done < finishCondition.target || test.thankedFor.includes(desc)) continue;
+    test.thankedFor.push(desc);
+    const content = `主公亲启：<br/>${desc}，诚意可嘉。薄礼随信奉上，聊表谢意。`;
+    sendLetter(player, { title: '精英测试：谢礼', content, goods: reward });
+  }
+}

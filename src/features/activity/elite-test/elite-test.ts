@@ -1,0 +1,36 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import type { RefRow } from '#app/ref/ref-rows';
+import { showGoods } from '#app/widgets/show-goods';
+import { ResourceMgr } from '#engine/resource-mgr';
+import { FW } from '#framework/fw';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+
+/** What players are thanked with for their help in a test. It comes by letter. */
+export class ActivityShanCe extends GameLayerProxy {
+  static override __cname = 'ActivityShanCe';
+
+  override getUIClass = () => LayerActivityShanCe;
+  override getUrl = () => 'ui://精英测试/组件_精英测试';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+class LayerActivityShanCe extends GameLayer<ActivityShanCe> {
+  static override __cname = 'LayerActivityShanCe';
+
+  override readonly tables = ['shanceRef'] as const;
+
+  override init(): void {
+    const list = this.com.tm('list', List);
+    list.initVirtualList(this, this.showThanks);
+    list.update(DI.Ref.RefMgrshanceRef.getRefAll());
+  }
+
+  private showThanks(_index: number, row: Component, { desc, icon, reward }: RefRow<'shanceRef'>): void {
+    row.tm('text_desc').text = FW.G_W(desc);
+    row.tm('icon').icon = ResourceMgr.handlePath(icon);
+    showGoods(row.tm('list_item', List), reward);
+  }
+}

@@ -1,0 +1,84 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { shownRecord } from '#app/game/main-ui/entries/display-records';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { jumpTarget } from '#app/game/system-task/jump-targets';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import { countDeed } from '../../../sandbox/deeds';
+import { lettersOf } from '../../../sandbox/letters';
+
+const { ACT_SUPER_GOD, JINGYINGCESHI, SUMMON_HUNDRED } = eCARD_FUNCTION_TYPE;
+const day = 86_400_000;
+const caoCao = 800106;
+
+let game: LocalGame;
+
+beforeAll(async () => {
+  const events = ['super-god', 'summon-hundred', 'elite-test'].map(event => `activity-${event}`);
+  game = await LocalGame.enter({ features: [...events, 'summon', 'mail'] });
+  await import('.');
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
+});
+
+async function open(button: number): Promise<Component> {
+  await jumpTarget(button)!({ id: 0, parameter: undefined });
+  await screensSettled();
+  const { activitySuperGod, activitySummonHundredMain, activityShanCe } = DI.CtrlMgr.CtrlActivity!;
+  return [activitySuperGod, activitySummonHundredMain, activityShanCe].find(({ isLoad }) => isLoad)!.ui!.com;
+}
+
+const rowsIn = (screen: Component) => screen.tm('list', List).children as Component[];
+const stateOf = (row: Component) => row.tmc('状态').selectedPage;
+const isLit = (badge: RedDotType) => DI.ModelMgr.ModelRedDot.getIsActive([badge]);
+
+it('an emperor joins whoever has done all three tasks', async () => {
+  game.change(player => {
+    player.role.level = 30;
+    countDeed(player, 'CmdSummonTenTimesReqMsg', 8);
+  });
+  const screen = await open(ACT_SUPER_GOD);
+  expect([screen.tm('btn_get').text, rowsIn(screen)[0].tm('lb_pro').text]).toEqual(['(2/3)领取', '(0/40)']);
+  await tap(screen.tm('btn_get'));
+  expect(game.tips).toEqual(['请先完成全部任务']);
+  await tap(rowsIn(screen)[2].tm('btn_get'));
+  expect(rowsIn(screen).map(stateOf)).toEqual(['不可领取', '可领取', '已领取']);
+
+  DI.CtrlMgr.CtrlActivity!.activitySuperGod.unload();
+  await screensSettled();
+  game.change(({ records }) => {
+    records.CmdMainStageVO.get().currentStageId = 10_010_410;
+  });
+  const again = await open(ACT_SUPER_GOD);
+  expect([again.tm('btn_get').text, isLit(RedDotType.RDTaskActSuperGod)]).toEqual(['(3/3)领取', true]);
+  await tap(again.tm('btn_get'));
+  await tap(again.tm('btn_get'));
+  expect(game.tips).toEqual(['请先完成全部任务', '已领取']);
+  expect(game.player.records.CmdMonsterVO.all().map(hero => hero.monsterRefId)).toContain(caoCao);
+  expect(shownRecord(ACT_SUPER_GOD)).toBeUndefined();
+});
+
+it('a hundred summons lie between the tasks of the first days', async () => {
+  const screen = await open(SUMMON_HUNDRED);
+  const held = game.player.count(200001);
+  expect(stateOf(rowsIn(screen)[0])).toBe('可领取');
+  await tap(rowsIn(screen)[0].tm('btn_get'));
+  expect(game.player.count(200001)).toBe(held + 5);
+  const summons = DI.Ref.RefMgrtaskRef_12.getRefAll().map(({ reward }) => reward[0].number);
+  expect(summons.reduce((sum, number) => sum + number)).toBe(100);
+});
+
+it('what is left behind comes by letter, and so do thanks for a test', async () => {
+  for (let days = 0; days < 28; days++) {
+    clock.now += day;
+    await DI.ModelMgr.ModelTaskShow.CmdTaskListReqMsg([12]);
+    if (shownRecord(JINGYINGCESHI)) expect(rowsIn(await open(JINGYINGCESHI))).toHaveLength(4);
+  }
+  const titles = lettersOf(game.player).map(({ title }) => title);
+  expect(titles.filter(title => title === '精英测试：谢礼')).toHaveLength(2);
+  expect(titles).toContain('魏武大帝：未领奖励');
+});
