@@ -48,6 +48,7 @@ export function takeOver(): void {
   line.takeOver();
   const known = servers.map(server => ({ ...server, host: '' }));
   DI.ModelMgr.ModelServer.injectServerListData(toServerRecords(known, false));
+  DI.ModelMgr.ModelServer.serverId = player.serverId;
   const { ladder } = client.ask('CmdServerGroupFunctionReqMsg');
   DI.ModelMgr.ModelSky.ladder = ladder;
 }

@@ -235,9 +235,9 @@ export class ModelServer extends ModelBehavior {
     return this.groups.ask(key, request);
   }
 
-  /** Lets the player into a group, and calls back when he is in. */
+  /** The same for a tap on an entrance, which calls back when he is in. A second tap does nothing. */
   async checkAcross(callback: () => void, key = ServerGroupType.ladder): Promise<void> {
-    if (await this.enterGroup(key)) callback();
+    if (this.groups.isFirstTap(key) && (await this.enterGroup(key))) callback();
   }
 
   closeAcross(key = ServerGroupType.ladder): Promise<void> {

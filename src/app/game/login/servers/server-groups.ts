@@ -17,7 +17,7 @@ const tapPause = 500;
 export class ServerGroups extends ScriptObject {
   static override __cname = 'ServerGroups';
 
-  private readonly lastEntries = new Map<ServerGroupType, number>();
+  private readonly lastTaps = new Map<ServerGroupType, number>();
   /** The group that each shared connection was last opened for. */
   private readonly served = new Map<Net, ServerGroupType>();
   /** Logins that are on their way. */
@@ -39,12 +39,22 @@ export class ServerGroups extends ScriptObject {
     return key === ServerGroupType.ladder ? DI.Net_Ladder : DI.Net_Across;
   }
 
-  /** Gives whether the player is in. If not, he has read why, unless he has only tapped twice. */
-  async enter(key: ServerGroupType): Promise<boolean> {
+  /** Gives whether a tap on an entrance is to lead anywhere. */
+  isFirstTap(key: ServerGroupType): boolean {
     const now = deviceTime();
-    if (now - (this.lastEntries.get(key) ?? 0) < tapPause) return false;
-    this.lastEntries.set(key, now);
-    return this.logIn(key);
+    if (now - (this.lastTaps.get(key) ?? 0) < tapPause) return false;
+    this.lastTaps.set(key, now);
+    return true;
+  }
+
+  /** Lets the player in, also when he is there already. Gives whether he is; if not, he has read why. */
+  enter(key: ServerGroupType): Promise<boolean> {
+    const known = this.logins.get(key);
+    if (known) return known;
+    const login = this.logIn(key).finally(() => this.logins.delete(key));
+    this.logins.set(key, login);
+    DI.CtrlMgr.CtrlLoading.waitFor(login);
+    return login;
   }
 
   /**
@@ -52,7 +62,7 @@ export class ServerGroups extends ScriptObject {
    * another group has taken the player away, he is let in anew first.
    */
   async ask<Answer>(key: ServerGroupType, request: RequestMsg<unknown, Answer>): Promise<Answer | undefined> {
-    const isIn = await (this.logins.get(key) ?? (this.isIn(key) || this.logIn(key)));
+    const isIn = await (this.logins.get(key) ?? (this.isIn(key) || this.enter(key)));
     return isIn ? this.netOf(key).send(request) : undefined;
   }
 
@@ -73,16 +83,7 @@ export class ServerGroups extends ScriptObject {
     return net === DI.Net || (this.served.get(net) === key && !net.isClosed);
   }
 
-  private logIn(key: ServerGroupType): Promise<boolean> {
-    const known = this.logins.get(key);
-    if (known) return known;
-    const login = this.tryToLogIn(key).finally(() => this.logins.delete(key));
-    this.logins.set(key, login);
-    DI.CtrlMgr.CtrlLoading.waitFor(login);
-    return login;
-  }
-
-  private async tryToLogIn(key: ServerGroupType): Promise<boolean> {
+  private async logIn(key: ServerGroupType): Promise<boolean> {
     const type = this.idOf(key);
     if (!DI.CacheMgr.getCmdServerGroupVO(type)) return this.fail(key, '跨服服务器未开启');
     const net = this.netOf(key);
