@@ -1,0 +1,23 @@
+import { CtrlBehavior } from '#app/base/ctrl-behavior';
+import { DI } from '#app/controller/di';
+import { RechargeActivity } from './recharge-activity';
+
+/** Tells of what is given for taking part outside the game. */
+export class CtrlOffline extends CtrlBehavior {
+  static override __cname = 'CtrlOffline';
+  declare static readonly instance: CtrlOffline;
+
+  readonly rechargeActivity = this.createUI(RechargeActivity);
+
+  openMain(): void {
+    this.rechargeActivity.load();
+  }
+}
+
+DI.CtrlMgr.initCtrl(CtrlOffline);
+
+declare module '#app/controller/ctrl-mgr' {
+  interface Controllers {
+    CtrlOffline: CtrlOffline;
+  }
+}

@@ -1,0 +1,52 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { jumpTarget } from '#app/game/system-task/jump-targets';
+import { CmdMailType } from '#app/generated/enums';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { countDeed } from '#sandbox/deeds';
+import { lettersOf } from '#sandbox/letters';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+
+const day = 86_400_000;
+
+let game: LocalGame;
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['offline', 'mail'] });
+  await import('./index');
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
+});
+
+it('gives something for a review once, and tells of all else', async () => {
+  await jumpTarget(eCARD_FUNCTION_TYPE.offline)!({ id: 0, parameter: undefined });
+  await screensSettled();
+  const { com } = DI.CtrlMgr.CtrlOffline!.rechargeActivity.ui!;
+  const key = com.tm('com_small_recharge.按钮_领取');
+  const before = game.player.role.diamond;
+  await tap(key);
+  expect([game.player.role.diamond, key.text, key.enabled]).toEqual([before + 200, '已领取', false]);
+
+  const turnTo = (page: number) => tap(com.tm('list_page', List).children[page]);
+  await turnTo(1);
+  expect([key.visible, com.tm('com_small_recharge').visible]).toEqual([false, true]);
+  await turnTo(3);
+  const [tier] = com.tm('com_list_recharge.list', List).children as Component[];
+  expect(tier.tm('title').text).toBe('历史累计充值100元');
+  await turnTo(0);
+  expect([key.visible, key.text]).toEqual([true, '已领取']);
+});
+
+it('sends what charges have earned, every day anew', async () => {
+  const charge = async (yuan: number) => {
+    game.change(player => countDeed(player, 'rechargeRMB', yuan * 10));
+    await DI.ModelMgr.ModelMail.cmdMailListReqMsg(CmdMailType.common);
+    return lettersOf(game.player).filter(({ title }) => title.startsWith('线下活动')).length;
+  };
+  expect([await charge(29), await charge(1), await charge(68)]).toEqual([0, 1, 2]);
+  clock.now += day;
+  expect(await charge(30)).toBe(4);
+});
