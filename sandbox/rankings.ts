@@ -43,3 +43,30 @@ export function ranked(
     .filter(({ score }) => score > 0)
     .sort((a, b) => b.score - a.score);
 }
+
+/**
+ * What the places of some rankings take at least, the first of them 1; nothing for places that there are not. Those that
+ * nobody has earned stay free.
+ *
+ * ```ts
+ * export const leastScores: LeastScores = { RechargeRank: place => (place > 100 ? undefined : 180) };
+ * ```
+ */
+export type LeastScores = {
+  readonly [Type in keyof typeof CmdRankType]?: (place: number) => number | undefined;
+};
+
+/** Who has which place in such a ranking. */
+export function placed<Entry extends { score: number }>(
+  entries: readonly Entry[],
+  leastOf: (place: number) => number | undefined,
+): (Entry | undefined)[] {
+  const places: (Entry | undefined)[] = [];
+  for (const entry of entries) {
+    let place = places.length + 1;
+    while ((leastOf(place) ?? 0) > entry.score) place++;
+    if (leastOf(place) === undefined) break;
+    places[place - 1] = entry;
+  }
+  return Array.from(places);
+}

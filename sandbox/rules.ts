@@ -11,7 +11,7 @@ import type { GoodsKinds } from './goods';
 import type { OfferKinds } from './offers';
 import type { Player } from './player';
 import type { Pools } from './pools';
-import type { CrossRankings, Rankings } from './rankings';
+import type { CrossRankings, LeastScores, Rankings } from './rankings';
 import type { Services } from './service';
 import type { ShopLevels } from './shop-levels';
 import type { TaskLists, TaskProgress } from './task-progress';
@@ -82,6 +82,7 @@ export interface RuleFile {
   duels?: Duels;
   pools?: Pools;
   rankings?: Rankings;
+  leastScores?: LeastScores;
   shopLevels?: ShopLevels;
   taskProgress?: TaskProgress;
   taskLists?: TaskLists;
@@ -107,6 +108,7 @@ export interface Rules {
   readonly duels: Duels;
   readonly pools: Pools;
   readonly rankings: Rankings;
+  readonly leastScores: LeastScores;
   readonly shopLevels: ShopLevels;
   readonly taskProgress: TaskProgress;
   readonly taskLists: TaskLists;
@@ -134,6 +136,7 @@ export function joinRules(files: Readonly<Record<string, RuleFile>>): Rules {
     duels: join(files, file => file.duels),
     pools: join(files, file => file.pools),
     rankings: join(files, file => file.rankings),
+    leastScores: join(files, file => file.leastScores),
     shopLevels: join(files, file => file.shopLevels),
     taskProgress: join(files, file => file.taskProgress),
     taskLists: join(files, file => file.taskLists),

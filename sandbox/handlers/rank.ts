@@ -2,7 +2,7 @@ import { CmdRankType } from '#app/generated/enums';
 import { rankingOf } from '../events/ranking';
 import type { Player } from '../player';
 import { playerCard } from '../player-card';
-import { type Rankings, ranked } from '../rankings';
+import { placed, type Rankings, ranked } from '../rankings';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
 import { rows } from '../tables';
@@ -24,13 +24,17 @@ export default handlers({
   },
 
   CmdGetTargetRankInfoReqMsg(player, { type, topRank, rankSubType }) {
-    const scoreOf = player.world.rules.rankings[CmdRankType[type] as keyof Rankings];
+    const { rankings, leastScores } = player.world.rules;
+    const name = CmdRankType[type] as keyof Rankings;
+    const scoreOf = rankings[name];
     if (!scoreOf) return eventRanking(player, type, rankSubType);
-    const list = ranked(player, scoreOf, rankSubType);
-    const place = list.findIndex(entry => entry.player === player);
+    const scored = ranked(player, scoreOf, rankSubType);
+    const leastOf = leastScores[name];
+    const list = leastOf ? placed(scored, leastOf) : scored;
+    const place = list.findIndex(entry => entry?.player === player);
     return {
       type,
-      rankInfos: list.slice(0, topRank).map(entryOf),
+      rankInfos: list.slice(0, topRank).map(entry => (entry ? entryOf(entry) : {})),
       myRank: place < 0 ? -1 : place + 1,
       extInfo: JSON.stringify({ totalPower: player.role.power }),
       myScore: scoreOf(player, rankSubType ?? '') ?? 0,

@@ -1,0 +1,57 @@
+import { TimeUtil } from '#app/utils/time-util';
+import type { Displays } from '../activities';
+import { deedsSince } from '../deeds';
+import { playerState } from '../feature-state';
+import { sendLetter } from '../letters';
+import { isPerson } from '../people/presence';
+import type { Player } from '../player';
+import { type LeastScores, placed, type Rankings, ranked } from '../rankings';
+import { rows } from '../tables';
+
+const day = 86_400_000;
+
+/** Few people pay on a day, and each day others do. 10 for each yuan. */
+const payments = [0, 0, 180, 0, 0, 60, 0, 980, 0, 300, 0, 0, 680, 0, 0, 1280, 0, 180, 0, 2560, 0, 0, 4280];
+
+const tierOf = (place: number) =>
+  rows('rechargeRankRef').rows.find(({ refId: [first, last] }) => first <= place && place <= last);
+
+const leastOf = (place: number): number | undefined => tierOf(place)?.number;
+
+export const displays: Displays = { RECHARGE_RANK: () => ({}) };
+export const rankings: Rankings = { RechargeRank: player => paidOn(player, todayOf(player)) };
+export const leastScores: LeastScores = { RechargeRank: leastOf };
+
+/** The last day whose ranking brought a player his reward, if he had earned one. */
+const settled = playerState('rechargeRank', () => ({ day: 0 }));
+
+export const enter = settle;
+export const afterRequest = settle;
+
+function settle(player: Player): void {
+  const state = settled(player);
+  const today = todayOf(player);
+  // Whoever was not there has paid nothing.
+  for (let date = state.day; date && date < today; date += day) reward(player, date);
+  state.day = today;
+}
+
+function reward(player: Player, date: number): void {
+  if (!paidOn(player, date)) return;
+  const places = placed(
+    ranked(player, other => paidOn(other, date)),
+    leastOf,
+  );
+  const place = places.findIndex(entry => entry?.player === player) + 1;
+  const goods = tierOf(place)?.reward;
+  if (!goods) return;
+  const content = `主公亲启：<br/>昨日全民冲榜，主公名列第${place}名，现奉上排名奖励。`;
+  sendLetter(player, { title: '全民冲榜：排名奖励', content, goods });
+}
+
+const todayOf = ({ world }: Player): number => TimeUtil.getNowDayZero(world.now);
+
+function paidOn(player: Player, date: number): number {
+  if (isPerson(player)) return payments[((date / day - player.accountId * 5) % payments.length) | 0];
+  return deedsSince(player, 'recharge', date) - deedsSince(player, 'recharge', date + day);
+}

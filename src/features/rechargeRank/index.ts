@@ -1,0 +1,19 @@
+import { CtrlBehavior } from '#app/base/ctrl-behavior';
+import { DI } from '#app/controller/di';
+import { RechargeRankMain } from './recharge-rank-main';
+
+/** Who of the server has paid most today. */
+export class CtrlRechargeRank extends CtrlBehavior {
+  static override __cname = 'CtrlRechargeRank';
+  declare static readonly instance: CtrlRechargeRank;
+
+  readonly RechargeRankMain = this.createUI(RechargeRankMain);
+}
+
+DI.CtrlMgr.initCtrl(CtrlRechargeRank);
+
+declare module '#app/controller/ctrl-mgr' {
+  interface Controllers {
+    CtrlRechargeRank: CtrlRechargeRank;
+  }
+}

@@ -1,0 +1,49 @@
+import { GameTab } from '#app/base/game-tab';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { CmdRankType } from '#app/generated/enums';
+import { whenOffersChange } from '#app/widgets/offers/show-packs';
+import { showPlace } from '#app/widgets/show-place';
+import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { FW } from '#framework/fw';
+import type { AnyProxy } from '#framework/ui/ui-base-proxy';
+import type { Component } from '#platform/ui/component';
+
+/** Scores count 10 for each yuan. */
+export const yuan = (score: unknown): string => String(Number(score ?? 0) / 10);
+
+/** A page of the ranking, with the player's own place below it. */
+export abstract class RankingTab<Proxy extends AnyProxy> extends GameTab<Proxy> {
+  /** How many places it asks for. */
+  protected abstract readonly places: number;
+
+  protected abstract updateView(): void;
+
+  override enter(): void {
+    whenOffersChange(this, () => void this.load());
+    this.listen(DI.DIEvent, DIEventType.RANK_UPDATE, type => {
+      if (type !== CmdRankType.RechargeRank) return;
+      this.showOwnPlace();
+      this.updateView();
+    });
+    void this.load();
+  }
+
+  private async load(): Promise<void> {
+    const { ModelRechargeRank } = DI.ModelMgr;
+    const answer = await ModelRechargeRank.CmdGetTargetRankInfo(CmdRankType.RechargeRank, this.places);
+    if (!answer && this.isEnter) this.unload();
+  }
+
+  private showOwnPlace(): void {
+    const { myRank = -1, myScore } = DI.ModelMgr.ModelRechargeRank.RankInfo ?? {};
+    const { playerId, nickname, avatarId, avatarFrameId, level, gender } = DI.CacheMgr.getCmdPlayer()!;
+    const own = this.com.tm<Component>('com_my_rank');
+    showPlace(own, myRank, 'text_rank', myRank > 0 ? String(myRank) : FW.G_W('未上榜'));
+    const head = own.tm<ViewNewPlayerHeadItem>('com_head');
+    void head.updateHead2(avatarId, avatarFrameId, level, gender);
+    head.setClick(() => DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(playerId)));
+    own.tm('lb_name').text = nickname;
+    own.tm('lb_charge').text = yuan(myScore);
+  }
+}

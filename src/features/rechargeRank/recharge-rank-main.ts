@@ -1,0 +1,46 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import type { Component } from '#platform/ui/component';
+import { RechargeRankRank } from './recharge-rank-rank';
+import { RechargeRankReward } from './recharge-rank-reward';
+
+/** The pages by the names of their keys. */
+const pages = [
+  ['com_1', RechargeRankReward],
+  ['com_2', RechargeRankRank],
+] as const;
+
+type Page = (typeof pages)[number];
+
+/** The climb to the gate of heaven: who pays most today, and what that brings. */
+export class RechargeRankMain extends GameLayerProxy {
+  static override __cname = 'RechargeRankMain';
+
+  override getUIClass = () => LayerRechargeRankMain;
+  override getUrl = () => 'ui://全民冲榜/组件_全名冲榜_主界面';
+}
+
+class LayerRechargeRankMain extends GameLayer<RechargeRankMain> {
+  static override __cname = 'LayerRechargeRankMain';
+
+  override readonly closesForOthers = true;
+
+  override init(): void {
+    for (const page of pages) {
+      this.proxy.addTab(page[1]);
+      this.keyOf(page).setClick(() => this.choose(page));
+    }
+  }
+
+  override enter(): void {
+    this.choose(pages[0]);
+  }
+
+  private choose(chosen: Page): void {
+    this.proxy.switchTab(chosen[1]);
+    for (const page of pages) this.keyOf(page).setSelectedPage('选中', page === chosen);
+  }
+
+  private keyOf([name]: Page): Component {
+    return this.com.tm<Component>('com_tab').tm2(name);
+  }
+}

@@ -1,0 +1,63 @@
+import { GameTabProxy } from '#app/base/game-tab';
+import { DI } from '#app/controller/di';
+import { NormalInfoType } from '#app/enum/help-text';
+import type { RefRow } from '#app/ref/ref-rows';
+import { showGoods } from '#app/widgets/show-goods';
+import { showPlace } from '#app/widgets/show-place';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { RankingTab, yuan } from './ranking-tab';
+
+/** What the places bring, and what they take. */
+export class RechargeRankReward extends GameTabProxy {
+  static override __cname = 'RechargeRankReward';
+
+  override getUIClass = () => TabRechargeRankReward;
+  override getUrl = () => 'ui://全民冲榜/组件_排行奖励';
+}
+
+type Tier = RefRow<'rechargeRankRef'>;
+
+/** The page of a banquet that sells its packs. */
+const packsOfBanquet = 5;
+/** Whoever pays the price of the smallest offers is on the list then. */
+const littleMoney = 180;
+
+class TabRechargeRankReward extends RankingTab<RechargeRankReward> {
+  static override __cname = 'TabRechargeRankReward';
+
+  override readonly tables = ['rechargeRankRef', 'functionOpenRef'] as const;
+  protected override readonly places = 500;
+
+  override init(): void {
+    const { com } = this;
+    com.tm('list', List).initVirtualList(this, showTier);
+    com.tm('btn_help').setClick(() => DI.CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.quanminchongbang));
+    com.tm('btn_cheap_charge').visible = false;
+    void this.findBanquet();
+  }
+
+  protected override updateView(): void {
+    this.com.tm('list', List).update(DI.ModelMgr.ModelRechargeRank.refRewards);
+  }
+
+  /** While there is a banquet, its packs are a cheap way up. */
+  private async findBanquet(): Promise<void> {
+    const banquet = await DI.ModelMgr.ModelAct.getActRefIdByType();
+    if (!banquet || !this.isValid) return;
+    const key = this.com.tm('btn_cheap_charge');
+    key.visible = true;
+    key.setClick(() => DI.ModelMgr.ModelTask.openFuncById(banquet, packsOfBanquet));
+  }
+}
+
+function showTier(index: number, row: Component, { refId, number, reward }: Tier): void {
+  const [first, last] = refId;
+  showPlace(row, last, 'text_rank', `[${first}-${last}]`);
+  row.tm('lb_tip').text = StringUtil.format(FW.G_W('上榜需本日充值{0}元以上'), yuan(number));
+  const isLast = index === DI.ModelMgr.ModelRechargeRank.refRewards.length - 1;
+  row.setSelectedPage('18元提示', isLast && number <= littleMoney);
+  showGoods(row.tm('list_reward', List), reward);
+}

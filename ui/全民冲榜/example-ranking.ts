@@ -1,0 +1,12 @@
+import { countDeed } from '../../sandbox/deeds';
+import { rulesOf } from '../../sandbox/rules-of';
+import { DirectLine } from '../../test/net/direct-line';
+
+const line = await DirectLine.open({
+  rules: await rulesOf('recharge-rank', 'rank', 'people'),
+  now: () => Date.UTC(2027, 0, 7, 4),
+});
+countDeed(line.client.player, 'recharge', 680);
+line.client.world.settle();
+
+export const prepareRanking = (): void => line.takeOver();
