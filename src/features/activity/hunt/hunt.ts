@@ -49,7 +49,7 @@ class LayerQianKunPocketMian extends GameLayer<qianKunPocketMian> {
 
   override init(kind?: HuntKind): void {
     const { com } = this;
-    const { CtrlNormal, CtrlQianKunPocket } = DI.CtrlMgr;
+    const { CtrlBag, CtrlNormal, CtrlQianKunPocket } = DI.CtrlMgr;
     const ctrl = CtrlQianKunPocket!;
     this.type = kind === keys ? keys : maps;
     this.settings = model().getQianKunActRefByName('universeTreasureConfigRef');
@@ -64,6 +64,7 @@ class LayerQianKunPocketMian extends GameLayer<qianKunPocketMian> {
       btn_shopEntrance: () => ctrl.qianKunPocketShop.load(),
       btn_reward: () => ctrl.qianKunPocketReward.load(this.type),
       btn_more: () => this.isBusy() || this.openRecords(),
+      btn_add: () => CtrlBag.showItemFrom(this.cost.refId),
       btn_help: () => CtrlNormal.showInfoDialog(NormalInfoType.qiankuntanbaoshuoming),
     };
     for (const [name, click] of Object.entries(clicks)) com.tm(name).setClick(click);
