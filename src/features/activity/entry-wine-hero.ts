@@ -5,7 +5,12 @@ import { CmdRedPointType } from '#app/generated/enums';
 
 export default {
   WineHero: {
-    open: () => DI.CtrlMgr.getCtrlActivity(({ activityWineHero }) => activityWineHero.load()),
+    open() {
+      const isOpen = DI.ModelMgr.ModelAct.getWineHeroRound() > 0;
+      if (isOpen) return DI.CtrlMgr.getCtrlActivity(({ activityWineHero }) => activityWineHero.load());
+      DI.showTipFW('活动未开启');
+      return false;
+    },
     badges: ['RDActWineHero', 'RDTaskWineHero'],
   },
 } satisfies Entries;

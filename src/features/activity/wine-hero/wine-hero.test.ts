@@ -23,8 +23,6 @@ beforeAll(async () => {
   game = await LocalGame.enter({ features: ['activity-wine-hero'] });
   await import('..');
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
-  // The event begins on the eighth day of a server.
-  clock.now += 7 * day;
 });
 
 const activities = () => DI.CtrlMgr.CtrlActivity!;
@@ -41,6 +39,12 @@ async function openTiers(button: string, name: 'Total' | 'Level'): Promise<Compo
   await screensSettled();
   return activities()[`activityWineHero${name}Reward`].ui!.com;
 }
+
+it('begins on the eighth day of a server', async () => {
+  vi.spyOn(DI.ModelMgr.ModelTime, 'openServerDay', 'get').mockReturnValueOnce(7);
+  await jumpTarget(eCARD_FUNCTION_TYPE.WineHero)!({ id: 0, parameter: undefined });
+  expect([activities().activityWineHero.isLoad, game.tips]).toEqual([false, ['活动未开启']]);
+});
 
 it('turns the deeds of the day into spirit, and spirit into rewards', async () => {
   game.change(player => countDeed(player, 'CmdMonsterLevelUpReqMsg', 7));
