@@ -50,7 +50,7 @@ describe('tables', () => {
   });
 
   it('are empty without rows, and loaded once however often they are asked for', async () => {
-    const load = vi.spyOn(resources, 'load');
+    const load = vi.spyOn(resources, 'load').mockResolvedValueOnce([]);
     const { RefMgrwarRef } = ref;
     expect(await Promise.all([RefMgrwarRef.getRefAllAsync(), RefMgrwarRef.getRefAsync('refId', 1)])).toEqual([
       [],
