@@ -64,8 +64,13 @@ function beautiesWith({ CmdMaidVO, CmdMaidTeamVO }: Player['records'], refId: nu
 
 /** The army that stands against others while its player is away: his main team where he has set no other. */
 export function defendingArmy(player: Player, teamRefId: number): Army {
-  const isSet = !!player.records.CmdFormationVO.find(teamRefId)?.monsters.length;
-  return playerArmy(player, isSet ? teamRefId : FormationType.main);
+  return playerArmy(player, teamOrMain(player, teamRefId));
+}
+
+/** The team that a player keeps for certain battles, or his main team while nobody stands there. */
+export function teamOrMain({ records }: Player, teamRefId: number): number {
+  const isSet = !!records.CmdFormationVO.find(teamRefId)?.monsters.length;
+  return isSet ? teamRefId : FormationType.main;
 }
 
 function campOf({ camp, monsterRefId }: CmdMonsterVO): number | undefined {

@@ -31,17 +31,19 @@ export function tierOf<Tier extends Pick<RankReward, 'min' | 'max'>>(
 /**
  * Sends letters with what places have won.
  *
- * @param places - the players' ids, the first place first
+ * @param places - the players' ids, the first place first; those of a team share theirs
  */
 export function rewardPlaces(
   world: World,
-  places: readonly Int64[],
+  places: readonly (Int64 | readonly Int64[])[],
   tiers: readonly RankReward[],
   write: (place: number) => { title: string; content: string; goods?: GoodsList },
 ): void {
-  for (const [at, id] of places.entries()) {
+  for (const [at, winners] of places.entries()) {
     const goods = tierOf(tiers, at + 1)?.reward;
-    const player = goods && world.findPlayer(id);
-    if (player && !isPerson(player)) sendLetter(player, { goods, ...write(at + 1) });
+    for (const id of goods ? [winners].flat() : []) {
+      const player = world.findPlayer(id);
+      if (player && !isPerson(player)) sendLetter(player, { goods, ...write(at + 1) });
+    }
   }
 }

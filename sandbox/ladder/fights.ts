@@ -1,13 +1,14 @@
 import { enumBattleType } from '#app/enum/battle-type';
-import { FormationType } from '#app/enum/formation';
 import type { CmdBattleReportVO } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
-import { defendingArmy } from '../battle/armies';
+import { defendingArmy, teamOrMain } from '../battle/armies';
 import { challenge, extension, isWon } from '../battle/challenge';
+import { changePlaces, findTargets, liveForPlaces } from '../contests/places';
 import { playerState } from '../feature-state';
 import { isPerson } from '../people/presence';
 import type { Player } from '../player';
-import { archive, type Fight, ladder, ladderSetting, ladderTeam } from './ladder';
+import type { World } from '../world';
+import { archive, type Fight, ladder, ladderSetting, ladderTeam, running } from './ladder';
 
 const fightsKept = 30;
 const bestPlaces = 10;
@@ -23,12 +24,11 @@ export function enrol({ world, id }: Player): void {
 
 /** Lets somebody fight for the place of another one. If he wins and stands below him, they change places. */
 export function attack(attacker: Player, defender: Player, time = attacker.world.now): CmdBattleReportVO {
-  const { world, records } = attacker;
+  const { world } = attacker;
   const { places } = ladder.at(world).season;
   enrol(attacker);
-  const hasTeam = !!records.CmdFormationVO.find(ladderTeam)?.monsters.length;
   return challenge(attacker, {
-    team: hasTeam ? ladderTeam : FormationType.main,
+    team: teamOrMain(attacker, ladderTeam),
     enemies: defendingArmy(defender, ladderTeam),
     fightType: enumBattleType.ladder,
     event: archive,
@@ -44,15 +44,6 @@ export function attack(attacker: Player, defender: Player, time = attacker.world
   });
 }
 
-/** Gives how many places the winner has come up: none when he stood higher before. */
-export function changePlaces(places: Int64[], winner: Int64, loser: Int64): number {
-  const [from, to] = [places.indexOf(winner), places.indexOf(loser)];
-  if (from < to) return 0;
-  places[to] = winner;
-  places[from] = loser;
-  return from - to;
-}
-
 function note(attacker: Player, defender: Player, what: Omit<Fight, 'attacker' | 'defender'>): void {
   const { season } = ladder.at(attacker.world);
   const fight = { attacker: attacker.id, defender: defender.id, ...what };
@@ -63,20 +54,14 @@ function note(attacker: Player, defender: Player, what: Omit<Fight, 'attacker' |
   if (isAmongBest) season.best = [fight, ...season.best].slice(0, fightsKept);
 }
 
-// ---- Whom a player can challenge
+/** Finds others whom a player can challenge. */
+export function findOpponents(player: Player): void {
+  const { places } = ladder.at(player.world).season;
+  climb(player).targets = findTargets(player, places, { count: 5, reach: 15 });
+}
 
-const targetsShown = 5;
-/** They stand up to so many places above him. */
-const reach = 15;
-
-/** Finds others for him: most of them above, at the top also those right below. */
-export function findTargets(player: Player): void {
-  const { world, id } = player;
-  const { places } = ladder.at(world).season;
-  const others = places.filter(other => other !== id);
-  const own = places.includes(id) ? places.indexOf(id) : others.length;
-  const first = Math.max(own - reach, 0);
-  const near = others.slice(first, Math.max(own, first + targetsShown));
-  while (near.length > targetsShown) near.splice(world.random.below(near.length), 1);
-  climb(player).targets = near;
+/** Lets the people of all servers do what they have done on the ladder since it was last called. */
+export function liveOnLadder(world: World): void {
+  const { stage, season } = ladder.at(world);
+  if (stage.status === running) liveForPlaces(world, season, attack);
 }
