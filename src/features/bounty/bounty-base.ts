@@ -17,12 +17,12 @@ import { ProgressBar } from '#platform/ui/progress-bar';
 export abstract class BountyBase extends GameLayerProxy {
   static override __cname = 'BountyBase';
 
-  /** Which pass the design shows. */
-  abstract readonly page: number;
+  /** Which pass it is, 1 for the first page of the design. */
+  abstract readonly bountyType: number;
   /** Its kind of offers: a `key` of `rechargeRef`. */
-  abstract readonly key: string;
+  abstract readonly rechargeType: string;
   abstract readonly offers: `rechargeTypeRef_${2701 | 2801 | 2901}`;
-  abstract readonly tasks: TaskType.GodHero | TaskType.XuZhou | TaskType.Gem;
+  abstract readonly taskType: TaskType.GodHero | TaskType.XuZhou | TaskType.Gem;
 
   override getUIClass = () => LayerBountyBase;
   override getUrl = () => 'ui://战令/组件_战令';
@@ -46,14 +46,14 @@ class LayerBountyBase extends GameLayer<BountyBase> {
   private isBought = false;
 
   override async preloadRefs(): Promise<void> {
-    const { tasks, offers } = this.proxy;
-    await DI.Ref.preload(`taskRef_${tasks}`, offers, 'payChannelRef');
-    await DI.ModelMgr.ModelStage.requestCmdTaskList([tasks]);
+    const { taskType, offers } = this.proxy;
+    await DI.Ref.preload(`taskRef_${taskType}`, offers, 'payChannelRef');
+    await DI.ModelMgr.ModelStage.requestCmdTaskList([taskType]);
   }
 
   override init(): void {
     const { com } = this;
-    com.setSelectedIndex('类型', this.proxy.page);
+    com.setSelectedIndex('类型', this.proxy.bountyType - 1);
     com.tm('list', List).initVirtualList(this, this.showNode);
     com.tm('按钮_购买').setClick(this.buy, this);
     showGoods(com.tm('list_item', List), this.offer.reward);
@@ -69,19 +69,19 @@ class LayerBountyBase extends GameLayer<BountyBase> {
   }
 
   private async reload(): Promise<void> {
-    await DI.ModelMgr.ModelStage.requestCmdTaskList([this.proxy.tasks]);
+    await DI.ModelMgr.ModelStage.requestCmdTaskList([this.proxy.taskType]);
     if (this.isValid) this.updateView();
   }
 
   private updateView(): void {
     const { com, offer } = this;
-    this.isBought = DI.ModelMgr.ModelStage.hasPass(this.proxy.tasks);
+    this.isBought = DI.ModelMgr.ModelStage.hasPass(this.proxy.taskType);
     const key = com.tm('按钮_购买');
     key.grayed = this.isBought;
     key.text = this.isBought ? FW.G_W('已购买') : priceOf(offer.goodsId);
 
     const place = ({ row }: PassTask) => row.sort ?? 0;
-    const nodes = tasksOfList(this.proxy.tasks).sort(
+    const nodes = tasksOfList(this.proxy.taskType).sort(
       (a, b) => place(a) - place(b) || a.row.taskRefId - b.row.taskRefId,
     );
     const list = com.tm('list', List);
@@ -95,7 +95,7 @@ class LayerBountyBase extends GameLayer<BountyBase> {
   }
 
   private buy(): void {
-    if (!this.isBought) DI.ModelMgr.ModelRechargeFund.cmdBuy(this.proxy.key, this.offer);
+    if (!this.isBought) DI.ModelMgr.ModelRechargeFund.cmdBuy(this.proxy.rechargeType, this.offer);
   }
 
   // ---- The road
@@ -130,9 +130,9 @@ class LayerBountyBase extends GameLayer<BountyBase> {
   /** Takes all that waits on one side of the road. */
   private async take(isHigh: boolean): Promise<void> {
     const { ModelStage } = DI.ModelMgr;
-    const { tasks } = this.proxy;
-    if (isHigh) await ModelStage.requestCmdTaskTakeHighReward(0, true, tasks);
-    else await ModelStage.requestCmdTaskTakeReward(0, true, tasks);
+    const { taskType } = this.proxy;
+    if (isHigh) await ModelStage.requestCmdTaskTakeHighReward(0, true, taskType);
+    else await ModelStage.requestCmdTaskTakeReward(0, true, taskType);
     await this.reload();
   }
 }

@@ -5,27 +5,27 @@ import { BountyBase } from './bounty-base';
 export class BountyGodHero extends BountyBase {
   static override __cname = 'BountyGodHero';
 
-  override readonly page = 0;
-  override readonly key = 'shenjiangshilianzhanling';
+  override readonly bountyType = 1;
+  override readonly rechargeType = 'shenjiangshilianzhanling';
   override readonly offers = 'rechargeTypeRef_2901';
-  override readonly tasks = TaskType.GodHero;
+  override readonly taskType = TaskType.GodHero;
 }
 
 export class BountyXuZhou extends BountyBase {
   static override __cname = 'BountyXuZhou';
 
-  override readonly page = 1;
-  override readonly key = 'xuzhouzhanling';
+  override readonly bountyType = 2;
+  override readonly rechargeType = 'xuzhouzhanling';
   override readonly offers = 'rechargeTypeRef_2801';
-  override readonly tasks = TaskType.XuZhou;
+  override readonly taskType = TaskType.XuZhou;
 }
 
 /** The pass of the gem mine. */
 export class BountyGem extends BountyBase {
   static override __cname = 'BountyGem';
 
-  override readonly page = 2;
-  override readonly key = 'baoshizhanling';
+  override readonly bountyType = 3;
+  override readonly rechargeType = 'baoshizhanling';
   override readonly offers = 'rechargeTypeRef_2701';
-  override readonly tasks = TaskType.Gem;
+  override readonly taskType = TaskType.Gem;
 }

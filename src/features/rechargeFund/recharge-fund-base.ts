@@ -12,7 +12,7 @@ import { takeSteps, watchFund } from './fund';
 export abstract class RechargeFundBase extends GameTabProxy {
   static override __cname = 'RechargeFundBase';
 
-  abstract readonly kind: RechargeType;
+  abstract readonly rechargeType: RechargeType;
   /** What a step asks for: {0} and {2} are its aim, {1} is how far the player is. */
   abstract readonly aim: string;
 
@@ -37,7 +37,7 @@ class TabRechargeFundBase extends GameTab<RechargeFundBase> {
   override enter(): void {
     const list = this.com.tm('list', List);
     list.initVirtualList(this, this.showStep);
-    watchFund(this, this.proxy.kind, ({ steps, isBought, reached, taken }) => {
+    watchFund(this, this.proxy.rechargeType, ({ steps, isBought, reached, taken }) => {
       const stateOf = ({ refId, number = 0 }: RechargeRow) => {
         if (taken.includes(refId)) return '已领取';
         return isBought && reached >= number ? '可领取' : '不可领取';
@@ -48,10 +48,12 @@ class TabRechargeFundBase extends GameTab<RechargeFundBase> {
   }
 
   private showStep(_index: number, com: Component, { row, state, reached }: Step): void {
-    const { kind, aim } = this.proxy;
+    const { rechargeType, aim } = this.proxy;
     com.setSelectedPage('状态', state);
     com.tm('lb_name').text = StringUtil.format(FW.G_W(aim), row.number, reached, row.number);
-    com.tm('btn_get').setClick(() => takeSteps(kind, [row]));
+    // What the player has reached already is only kept back.
+    com.tm('btn_wait').text = FW.G_W(reached < (row.number ?? 0) ? '未达成' : '未购买');
+    com.tm('btn_get').setClick(() => takeSteps(rechargeType, [row]));
     showGoods(com.tm('list', List), row.reward);
   }
 }

@@ -13,7 +13,7 @@ import { type Fund, takeSteps, watchFund } from './fund';
 export class RechargeFundLogin extends GameTabProxy {
   static override __cname = 'RechargeFundLogin';
 
-  readonly kind = RechargeType.FundLogin;
+  readonly rechargeType = RechargeType.FundLogin;
 
   override getUIClass = () => TabRechargeFundLogin;
   override getUrl = () => 'ui://超值基金/组件_超值基金_登录基金';
@@ -28,7 +28,7 @@ class TabRechargeFundLogin extends GameTab<RechargeFundLogin> {
 
   override enter(): void {
     this.com.tm('list', List).initVirtualList(this, this.showStep);
-    watchFund(this, this.proxy.kind, fund => {
+    watchFund(this, this.proxy.rechargeType, fund => {
       this.fund = fund;
       this.updateView(fund);
     });
@@ -44,7 +44,9 @@ class TabRechargeFundLogin extends GameTab<RechargeFundLogin> {
     key.visible = isBought;
     key.grayed = !due.length;
     key.setSelectedPage('红点', due.length > 0);
-    key.setClick(() => (due.length ? takeSteps(this.proxy.kind, due) : DI.showTipFW('今天已经签到了')));
+    key.setClick(() =>
+      due.length ? takeSteps(this.proxy.rechargeType, due) : DI.showTipFW('今天已经签到了'),
+    );
   }
 
   private showStep(_index: number, com: Component, step: RechargeRow): void {

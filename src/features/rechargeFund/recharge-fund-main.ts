@@ -70,7 +70,7 @@ class LayerRechargeFundMain extends GameLayer<RechargeFundMain> {
   private showKey(_index: number, key: Component, fund: FundTab): void {
     const [name, tab] = fund;
     const { ModelRedDot, ModelRechargeFund } = DI.ModelMgr;
-    const type = ModelRechargeFund.getRechargeRefIdByType(this.proxy.getTab(tab)!.kind);
+    const type = ModelRechargeFund.getRechargeRefIdByType(this.proxy.getTab(tab)!.rechargeType);
     const badge = ModelRedDot.getRD(RedDotType.RDRechargeFundTabAll)?.getRDSubByKey(type);
     key.setSelectedPage('类别', name);
     key.setSelectedPage('选中', fund === this.chosen);

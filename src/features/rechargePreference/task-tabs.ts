@@ -10,9 +10,9 @@ import { List } from '#platform/ui/list';
 export abstract class RechargePreferenceBase extends GameTabProxy {
   static override __cname = 'RechargePreferenceBase';
 
-  abstract readonly type: TaskShowType;
+  abstract readonly taskTpe: TaskShowType;
   /** What the tasks are called: a page of the design. */
-  abstract readonly page: string;
+  abstract readonly tabName: string;
 
   override getUIClass = () => TabRechargePreferenceBase;
   override getUrl = () => 'ui://开服特惠/组件_开服特惠_兵多将广';
@@ -21,33 +21,33 @@ export abstract class RechargePreferenceBase extends GameTabProxy {
 export class RechargePreferenceSecondsKillWelfare extends RechargePreferenceBase {
   static override __cname = 'RechargePreferenceSecondsKillWelfare';
 
-  override readonly type = TaskShowType.SecondsKillWelfare;
-  override readonly page = '秒杀福利';
+  override readonly taskTpe = TaskShowType.SecondsKillWelfare;
+  override readonly tabName = '秒杀福利';
 }
 
 export class RechargePreferenceHayFirst extends RechargePreferenceBase {
   static override __cname = 'RechargePreferenceHayFirst';
 
-  override readonly type = TaskShowType.HayFirst;
-  override readonly page = '粮草先行';
+  override readonly taskTpe = TaskShowType.HayFirst;
+  override readonly tabName = '粮草先行';
 }
 
 export class RechargePreferenceManyArmy extends RechargePreferenceBase {
   static override __cname = 'RechargePreferenceManyArmy';
 
-  override readonly type = TaskShowType.ManyArmy;
-  override readonly page = '兵多将广';
+  override readonly taskTpe = TaskShowType.ManyArmy;
+  override readonly tabName = '兵多将广';
 }
 
 class TabRechargePreferenceBase extends GameTab<RechargePreferenceBase> {
   static override __cname = 'TabRechargePreferenceBase';
 
   override init(): void {
-    this.com.setSelectedPage('类型', this.proxy.page);
+    this.com.setSelectedPage('类型', this.proxy.tabName);
   }
 
   override enter(): void {
-    const { type } = this.proxy;
+    const { taskTpe: type } = this.proxy;
     const { ModelTaskShow } = DI.ModelMgr;
     this.listen(DI.DIEvent, DIEventType.TASK_SHOW_LIST, types => {
       if (types.includes(type)) {
