@@ -7,9 +7,8 @@ import { setBadge } from '../badges';
 import { isWon } from '../battle/challenge';
 import type { Contests } from '../contests/contest';
 import { dailyState } from '../feature-state';
-import { attack, climb, enrol, findTargets } from '../ladder/fights';
+import { attack, climb, enrol, findOpponents, liveOnLadder } from '../ladder/fights';
 import { climber, type Fight, ladder, ladderSetting, placeOf, running } from '../ladder/ladder';
-import { liveOnLadder } from '../ladder/life';
 import { isFunctionOpen } from '../open-functions';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
@@ -57,7 +56,7 @@ export default handlers({
 
   CmdLadderInfoCSReqMsg(player) {
     checkRunning(player);
-    if (!climb(player).targets.length) findTargets(player);
+    if (!climb(player).targets.length) findOpponents(player);
     return {
       rank: placeOf(player),
       self: climber(player),
@@ -67,7 +66,7 @@ export default handlers({
 
   CmdLadderTargetRefreshCSReqMsg(player) {
     checkRunning(player);
-    findTargets(player);
+    findOpponents(player);
     return { tlPlayer: targetsOf(player).map(target => climber(target)) };
   },
 
@@ -89,10 +88,10 @@ export default handlers({
     let victories = 0;
     const fights = fightsLeft(player);
     for (let fight = 0; fight < fights; fight++) {
-      if (!climb(player).targets.length) findTargets(player);
+      if (!climb(player).targets.length) findOpponents(player);
       const [easiest] = targetsOf(player).sort((one, other) => one.role.power - other.role.power);
       if (isWon(player, attack(player, easiest ?? refuse('暂无对手')))) victories++;
-      findTargets(player);
+      findOpponents(player);
     }
     return { reward: settle(player, victories, fights) };
   },
@@ -141,7 +140,7 @@ function checkFights(player: Player): void {
 /** Counts fights, gives what victories have brought, and finds new opponents. */
 function settle(player: Player, victories: number, fights = 1) {
   today(player).fights += fights;
-  findTargets(player);
+  findOpponents(player);
   return victories ? player.gain(ladderSetting('winReward'), victories) : {};
 }
 
