@@ -146,6 +146,12 @@ test('a team that the server does not know yet is saved all the same', async () 
   expect([saved(guildTeam), game.tips]).toEqual([seen(com), ['保存成功']]);
 });
 
+test('by themselves only heroes march who are of the camp that fights', async () => {
+  const com = await open({ refId: guildTeam, camp: 1 });
+  await tap(com.tm('btn_auto'));
+  expect(seen(com)).toEqual(['乐进', '', '', '', '']);
+});
+
 test('what others keep with a team outlives a save', async () => {
   const auto = { key: 'isAuto', value: 1 };
   const team = () => game.player.records.CmdFormationVO.get(FormationType.main);

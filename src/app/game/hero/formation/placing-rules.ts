@@ -45,10 +45,16 @@ export function refusalOf(hero: CmdMonsterVO, lineUp: LineUp, mode: FormationMod
   return mode.refuseJoining(hero) ?? (place === reliefPlace ? mode.refuseRelief() : undefined);
 }
 
-/** Those who can march, the strongest first. */
-export function bestHeroes(mode: FormationMode): CmdMonsterVO[] {
+/**
+ * Those who can march, the strongest first.
+ *
+ * @param onlyCamp - the camp that all of them have to be of, if any
+ */
+export function bestHeroes(mode: FormationMode, onlyCamp?: number): CmdMonsterVO[] {
+  const { ModelHero } = DI.ModelMgr;
   return mode
     .getTlHeros()
+    .filter(({ monsterRefId }) => !onlyCamp || ModelHero.getCampById(monsterRefId) === onlyCamp)
     .filter(hero => !isSoul(hero) && !mode.isDead(hero) && !mode.isElsewhere(hero))
     .sort((left, right) => powerOf(right) - powerOf(left));
 }

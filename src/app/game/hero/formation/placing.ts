@@ -61,7 +61,7 @@ export class Placing {
     const { mode, lineUp } = this;
     // Who has to stay keeps the others from changing, too.
     if (tellRefusal(lineUp.fighters.map(hero => mode.refuseLeaving(hero)).find(refusal => refusal))) return;
-    const heroes = bestHeroes(mode);
+    const heroes = bestHeroes(mode, this.options.onlyCamp);
     if (!heroes.length) DI.showTipFW('没有空闲武将');
     lineUp.fill(heroes, isReliefOpen() && mode.refuseRelief() === undefined);
     this.changed();
