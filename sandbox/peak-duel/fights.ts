@@ -1,0 +1,122 @@
+import { enumBattleType } from '#app/enum/battle-type';
+import { FormationType } from '#app/enum/formation';
+import { CmdPeakDuelRaceType } from '#app/generated/enums';
+import type { CmdBattleReportVO, CmdGameExtend } from '#app/generated/messages';
+import { defendingArmy } from '../battle/armies';
+import { challenge, damageOf, extension, isWon } from '../battle/challenge';
+import { changePlaces, liveForPlaces } from '../contests/places';
+import { playerState } from '../feature-state';
+import { isPerson } from '../people/presence';
+import type { Player } from '../player';
+import type { World } from '../world';
+import { rankOf, scoreOf, standingOf } from './duellists';
+import { archive, type Duel, peakDuel, peakPlaces, seasonOf } from './season';
+import { count, score } from './standing';
+
+const { NORMAL, PEAK } = CmdPeakDuelRaceType;
+const duelsKept = 30;
+/** Everybody can watch those that so many of the best have won. */
+const bestPlaces = 10;
+
+/** A player's own duels by their races, the latest first. */
+export const duelsOf = playerState('peak duels', () => ({}) as Record<number, Duel[] | undefined>);
+
+/** Lets somebody fight for his grade. */
+export function duel(attacker: Player, defender: Player): CmdBattleReportVO {
+  return fight(attacker, defender, NORMAL, attacker.world.now, hasWon => {
+    const standing = standingOf(attacker);
+    const [oldLevel, oldLevelExp, oldScore] = [standing.grade, standing.points, scoreOf(attacker)];
+    const bouts = standing.isRising ? [...standing.bouts, hasWon ? 1 : 0] : [];
+    score(standing, hasWon);
+    return extension('CmdBattleExtendNormal', {
+      oldLevel,
+      oldLevelExp,
+      oldScore,
+      oldLevelBufferExp: 0,
+      newLevel: standing.grade,
+      newLevelExp: standing.points,
+      newScore: scoreOf(attacker),
+      newLevelBufferExp: 0,
+      levelUpRecord: bouts,
+    });
+  });
+}
+
+/** Lets somebody fight for a place at the peak. If he wins and stands below the other one, they change places. */
+export function duelAtPeak(attacker: Player, defender: Player, time = attacker.world.now): CmdBattleReportVO {
+  const places = peakPlaces(attacker.world);
+  if (!places.includes(attacker.id)) places.push(attacker.id);
+  return fight(attacker, defender, PEAK, time, hasWon => {
+    const climbed = hasWon ? changePlaces(places, attacker.id, defender.id) : 0;
+    // A place that is higher up has a smaller number.
+    const change = { leftPlayerChangePoint: -climbed, rightPlayerChangePoint: climbed };
+    return extension('CmdBattleExtendPeak', change);
+  });
+}
+
+function fight(
+  attacker: Player,
+  defender: Player,
+  race: CmdPeakDuelRaceType,
+  time: number,
+  settle?: (hasWon: boolean) => CmdGameExtend,
+): CmdBattleReportVO {
+  const { records } = attacker;
+  const kept = race === PEAK ? FormationType.peakDuelPeak : FormationType.peakDuelNormal;
+  const isKept = !!records.CmdFormationVO.find(kept)?.monsters.length;
+  const report = challenge(attacker, {
+    team: isKept ? kept : FormationType.main,
+    enemies: defendingArmy(defender, kept),
+    fightType: race === PEAK ? enumBattleType.peakDuelPeak : enumBattleType.peakDuelNormal,
+    event: archive,
+    extend: settle && (report => settle(isWon(attacker, report))),
+  });
+  const hasWon = isWon(attacker, report);
+  if (!isPerson(attacker)) count(standingOf(attacker), race, hasWon, damageOf(report));
+  note(attacker, defender, race, {
+    winner: (hasWon ? attacker : defender).id,
+    battleId: report.battleId,
+    time,
+  });
+  return report;
+}
+
+function note(
+  attacker: Player,
+  defender: Player,
+  race: CmdPeakDuelRaceType,
+  how: Pick<Duel, 'winner' | 'battleId' | 'time'>,
+): void {
+  const { world } = attacker;
+  const duel = { attacker: attacker.id, defender: defender.id, ...how };
+  const add = (duels: Record<number, Duel[] | undefined>) => {
+    duels[race] = [duel, ...(duels[race] ?? [])].slice(0, duelsKept);
+  };
+  if (!isPerson(attacker)) add(duelsOf(attacker));
+  // Nobody loses a grade to somebody who was led to him, but his place at the peak he can.
+  if (!isPerson(defender) && race === PEAK) add(duelsOf(defender));
+  const place = rankOf(how.winner === attacker.id ? attacker : defender, race);
+  if (place > 0 && place <= bestPlaces) add(peakDuel.at(world).season.best);
+}
+
+const hour = 3_600_000;
+/** The best fight for their grades so often, and so many of their duels are there for who comes back. */
+const pace = 2 * hour;
+const duelsMissed = 4;
+
+/** Lets the people of all servers do what they have done in both races since it was last called. */
+export function liveOnDuels(world: World): void {
+  const { isRunning, isPeakOpen } = seasonOf(world);
+  const { season } = peakDuel.at(world);
+  const best = peakPlaces(world)
+    .slice(0, bestPlaces)
+    .flatMap(id => world.findPlayer(id) ?? [])
+    .filter(isPerson);
+  if (!isRunning || best.length < 2) return;
+  if (isPeakOpen) liveForPlaces(world, season, duelAtPeak);
+  season.duelTime = Math.max(season.duelTime, world.now - duelsMissed * pace);
+  for (; season.duelTime + pace <= world.now; season.duelTime += pace) {
+    const at = world.random.below(best.length);
+    fight(best[at], best[(at + 1) % best.length], NORMAL, season.duelTime + pace);
+  }
+}
