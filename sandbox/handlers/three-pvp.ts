@@ -1,0 +1,169 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { TaskShowType } from '#app/enum/task';
+import { CmdRedPointType, CmdThreeVThreeStage } from '#app/generated/enums';
+import type { Int64 } from '#framework/proto/int64';
+import type { Displays } from '../activities';
+import { setBadge } from '../badges';
+import { findReport } from '../battle/battle-archive';
+import type { Contests } from '../contests/contest';
+import { countDeed, deedsSince } from '../deeds';
+import { isFunctionOpen } from '../open-functions';
+import type { Player } from '../player';
+import { refuse } from '../refusal';
+import { handlers } from '../rules';
+import type { TaskLists, TaskProgress } from '../task-progress';
+import { attack, equals, fightsOf, type TrioFight } from '../three-pvp/fights';
+import { leaderInfo, trioInfo } from '../three-pvp/messages';
+import { fightAsPeople } from '../three-pvp/people';
+import { awaitInvitation, carryOutPlans } from '../three-pvp/recruiting';
+import { seasonAt, threes } from '../three-pvp/season';
+import {
+  attemptsOf,
+  findTrio,
+  findTrioOf,
+  nextAttempt,
+  placeOf,
+  playersIn,
+  standings,
+  type Trio,
+  trioOf,
+  trioSetting,
+} from '../three-pvp/trios';
+import { completed } from '../wire';
+
+const { BATTLE } = CmdThreeVThreeStage;
+const rivalsShown = 5;
+/** They are some of so many that are about as strong. */
+const reach = 9;
+const challenged = 'challenged as three';
+
+export const contests: Contests = { threeVThree: threes };
+
+const isOpen = (player: Player): boolean => isFunctionOpen(player, eCARD_FUNCTION_TYPE.threeVThree);
+const isBattle = ({ world }: Player): boolean => threes.at(world).stage.status === BATTLE;
+
+export const displays: Displays = {
+  threeVThree(player) {
+    if (!isOpen(player) || !isBattle(player)) return undefined;
+    return { endTime: threes.at(player.world).stage.ends / 1000 };
+  },
+};
+
+/** What a whole team has done counts for each of its three. */
+export const taskProgress: TaskProgress = {
+  [challenged]: (player, _condition, since) => deedsSince(player, challenged, since),
+};
+
+export const taskLists: TaskLists = {
+  [TaskShowType.ThreeVThree]: { cycle: ({ world }) => seasonAt(world.now), isOpen },
+};
+
+export function afterRequest(player: Player): void {
+  if (!isOpen(player)) return;
+  const { world } = player;
+  carryOutPlans(world);
+  if (isBattle(player)) fightAsPeople(world, threes.at(world).season, world.now);
+  const trio = findTrioOf(player);
+  const canFight = isBattle(player) && trio?.isSignedUp;
+  setBadge(player, CmdRedPointType.threeVThree, canFight ? attemptsOf(trio, world) : 0);
+}
+
+export default handlers({
+  CmdThreeVThreeHomePageReqMsg(player) {
+    if (!isOpen(player)) refuse('功能未开启');
+    const { world } = player;
+    const { stage } = threes.at(world);
+    awaitInvitation(player, stage.season);
+    const trio = findTrioOf(player);
+    return {
+      stage: stage.status,
+      stageEndTime: stage.ends / 1000,
+      myTeam: trio && trioInfo(player, trio),
+      ...leaderInfo(player),
+      challengeNum: trio && attemptsOf(trio, world),
+      challengeRecoverTime: trio && nextAttempt(trio),
+    };
+  },
+
+  CmdThreeVThreeRefreshEnemyCSReqMsg(player) {
+    const { world } = player;
+    const trio = trioInBattle(player);
+    const near = equals(world, trio, reach);
+    while (near.length > rivalsShown) near.splice(world.random.below(near.length), 1);
+    trio.rivals = near.map(({ id }) => id);
+    const enemies = near.sort((one, other) => other.score - one.score).map(rival => trioInfo(player, rival));
+    return { myRank: placeOf(world, trio), myScore: trio.score, enemies };
+  },
+
+  CmdThreeVThreeChallengeInfoCSReqMsg(player, { targetTeamId }) {
+    const trio = trioInBattle(player);
+    return { teams: [trio, rivalOf(player, trio, targetTeamId)].map(each => trioInfo(player, each)) };
+  },
+
+  CmdThreeVThreeChallengeCSReqMsg(player, { targetTeamId }) {
+    const { world } = player;
+    const trio = trioInBattle(player);
+    const rival = rivalOf(player, trio, targetTeamId);
+    if (attemptsOf(trio, world) <= 0) refuse('挑战次数不足');
+    trio.attempts--;
+    const { fight, reports, hasWon } = attack(world, trio, rival);
+    const reward = trioSetting(hasWon ? 'winReward' : 'loseReward');
+    for (const member of playersIn(world, trio)) {
+      member.gain(reward);
+      countDeed(member, challenged);
+    }
+    reports[0].cmdBattleReward = completed('CmdBattleReward', {
+      playerId: player.id,
+      reward: { tlCmdGoods: reward },
+    });
+    tellPlaces(player, [trio, rival]);
+    return { recordId: fight.id, detail: fight.details, report: reports };
+  },
+
+  CmdThreeVThreeRankCSReqMsg: (player, { topRank }) => ({
+    rankInfos: standings(player.world)
+      .slice(0, topRank)
+      .map((trio, at) => ({ rank: at + 1, teamInfo: trioInfo(player, trio) })),
+  }),
+
+  CmdThreeVThreeRecordInfoCSReqMsg(player) {
+    const trio = findTrioOf(player);
+    return { record: trio && fightsOf(player.world, trio).map(fight => recordFor(trio, fight)) };
+  },
+
+  CmdThreeVThreeQueryRecordCSReqMsg(player, { recordId }) {
+    const fight = fightsOf(player.world, trioOf(player)).find(({ id }) => id === recordId);
+    if (!fight) return refuse('战报已过期');
+    return { report: fight.battleIds.map(id => findReport(player.world, id)), detail: fight.details };
+  },
+});
+
+function trioInBattle(player: Player): Trio {
+  const trio = trioOf(player);
+  if (!isBattle(player)) refuse('当前阶段不可操作');
+  if (!trio.isSignedUp) refuse('队伍尚未报名');
+  return trio;
+}
+
+/** Only those can be challenged whom the team was offered. */
+function rivalOf({ world }: Player, { rivals }: Trio, id: Int64): Trio {
+  const rival = rivals.includes(id) ? findTrio(world, id) : undefined;
+  return rival ?? refuse('对手发生变化，请重新刷新');
+}
+
+/** The player's own team stands first, whoever began the fight. */
+function recordFor(trio: Trio, { id, time, details }: TrioFight) {
+  const detail = details[0].teamId === trio.id ? details : details.toReversed();
+  return { detail, win: detail[0].win, challengeTime: time, recordId: id, time };
+}
+
+/** Lets the others of both teams know where they stand now. */
+function tellPlaces(player: Player, trios: readonly Trio[]): void {
+  const { world } = player;
+  for (const trio of trios) {
+    for (const member of playersIn(world, trio)) {
+      if (member === player || !member.connection) continue;
+      member.push('CmdThreeVThreeRankChangeBC', { ...leaderInfo(member), myRank: placeOf(world, trio) });
+    }
+  }
+}

@@ -1,0 +1,115 @@
+import { enumBattleType } from '#app/enum/battle-type';
+import { FormationType } from '#app/enum/formation';
+import type { CmdBattleReportVO, CmdThreeVThreeReportDetail } from '#app/generated/messages';
+import type { Int64 } from '#framework/proto/int64';
+import type { Body } from '#framework/proto/messages';
+import { defendingArmy, teamOrMain } from '../battle/armies';
+import { forgetReports } from '../battle/battle-archive';
+import { challenge, isWon } from '../battle/challenge';
+import { isStronger } from '../contests/rivals';
+import { sharedState } from '../feature-state';
+import type { Player } from '../player';
+import type { World } from '../world';
+import { memberInfo } from './messages';
+import { placeOf, playersIn, powerOf, type Trio, triosOf, trioSetting } from './trios';
+
+type Detail = Body<CmdThreeVThreeReportDetail>;
+
+/** A fight of two teams that can be seen again. */
+export interface TrioFight {
+  id: Int64;
+  /** In seconds. */
+  time: number;
+  /** What it has changed for both, the attacker first. */
+  details: Detail[];
+  battleIds: string[];
+}
+
+const fightsKept = 100;
+/** Keeps the reports of a season. */
+const archive = 'teams of three';
+
+const fights = sharedState('fights of teams of three', () => ({ list: [] as TrioFight[] }));
+
+/** The last fights of a team, the latest first. */
+export const fightsOf = (world: World, trio: Trio): TrioFight[] =>
+  fights(world)
+    .list.filter(({ details }) => details.some(({ teamId }) => teamId === trio.id))
+    .reverse();
+
+export function forgetFights(world: World): void {
+  fights(world).list = [];
+  forgetReports(world, archive);
+}
+
+const team = FormationType.threeVthree;
+
+/** Lets two teams fight, each member against the other one in his place. Whoever has no opponent wins at once. */
+export function attack(
+  world: World,
+  attacker: Trio,
+  defender: Trio,
+  time = world.seconds,
+): { fight: TrioFight; reports: CmdBattleReportVO[]; hasWon: boolean } {
+  const sides = [attacker, defender].map(trio => playersIn(world, trio));
+  const pairs = sides[0].slice(0, sides[1].length).map((player, at) => [player, sides[1][at]] as const);
+  const reports = pairs.map(([player, other]) => duel(player, other));
+  const won = pairs.filter(([player], at) => isWon(player, reports[at])).length;
+  const victories = [
+    won + Math.max(sides[0].length - sides[1].length, 0),
+    pairs.length - won + Math.max(sides[1].length - sides[0].length, 0),
+  ];
+  const hasWon = victories[0] > victories[1];
+
+  const trios = [attacker, defender];
+  const before = trios.map(trio => ({ rank: placeOf(world, trio), score: trio.score }));
+  count(attacker, defender, hasWon);
+  const details = trios.map((trio, at) => ({
+    teamId: trio.id,
+    teamName: trio.name,
+    playerInfo: sides[at].map(player => ({ ...memberInfo(player, trio), monster: [] })),
+    totalPower: powerOf(world, trio),
+    bigScore: victories[at],
+    oldRank: before[at].rank,
+    newRank: placeOf(world, trio),
+    oldScore: before[at].score,
+    newScore: trio.score,
+    win: hasWon === !at ? 1 : 0,
+  }));
+  const fight = { id: world.newId(), time, details, battleIds: reports.map(({ battleId }) => battleId) };
+  fights(world).list = [...fights(world).list, fight].slice(-fightsKept);
+  return { fight, reports, hasWon };
+}
+
+function duel(player: Player, other: Player): CmdBattleReportVO {
+  return challenge(player, {
+    team: teamOrMain(player, team),
+    enemies: defendingArmy(other, team),
+    fightType: enumBattleType.threevthree,
+    event: archive,
+  });
+}
+
+/** The same for teams whose fight nobody wants to see. */
+export function settle(world: World, attacker: Trio, defender: Trio): void {
+  const [own, others] = [attacker, defender].map(trio => playersIn(world, trio));
+  const victories = own.filter((player, at) => !others[at] || isStronger(player, others[at])).length;
+  count(attacker, defender, 2 * victories > Math.max(own.length, others.length));
+}
+
+/** Who attacks gains something even by a defeat. */
+function count(attacker: Trio, defender: Trio, hasWon: boolean): void {
+  attacker.score += trioSetting(hasWon ? 'winScore' : 'loseScore');
+  if (hasWon) defender.score = Math.max(defender.score - trioSetting('beatenScore'), 0);
+}
+
+/** The teams in the contest that are about as strong as this one, the nearest first. */
+export function equals(world: World, trio: Trio, number: number): Trio[] {
+  const power = powerOf(world, trio);
+  return triosOf(world)
+    .filter(other => other !== trio && other.isSignedUp)
+    .map(other => ({ other, distance: Math.abs(powerOf(world, other) - power) }))
+    .sort((one, other) => one.distance - other.distance)
+    .slice(0, number)
+    .map(({ other }) => other);
+}

@@ -1,0 +1,86 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { rivals } from '../contests/rivals';
+import { isPerson } from '../people/presence';
+import type { Player } from '../player';
+import { servers } from '../servers';
+import type { World } from '../world';
+import { attack, equals, settle } from './fights';
+import { admit, disband, findTrioOf, foundTrio, playersIn, signUp, type Trio, trioSize, triosOf } from './trios';
+
+const names = `
+桃园遗风 虎牢三英 铁衣三骑 岁寒三友 三箭定军 连环三计 江东三虎 西凉三骑 三顾茅庐 一剑三杯 三更鼓角 三星照壁
+三军司命 酒过三巡 鼎足而立 三叠阳关 三江口 三分天下 破阵三人行 风雪夜归 三尺青锋 三山半落 白马三俊 长坂三哨
+三通鼓罢 荆襄三绝 巴山三剑 三更渡江 三寸不烂 北固三楼
+`
+  .trim()
+  .split(/\s+/);
+
+/** Every so many of a server's people look for a team that still has a place. */
+const seekerStep = 5;
+/** Every so many teams have one. */
+const openStep = 3;
+/** Every so many of them hide the heroes of their captain. */
+const secretiveStep = 4;
+
+const hour = 3_600_000;
+/** Each team challenges another one so often. */
+const pace = 2 * hour;
+/** Fights that are longer ago nobody wants to see. */
+const remembered = 6 * hour;
+/** They look for opponents among so many. */
+const reach = 6;
+
+const isOfPeople = (world: World, trio: Trio): boolean => playersIn(world, trio).every(isPerson);
+
+/** Lets the people of all servers team up anew, and enter the contest. Whoever stands by a player stays with him. */
+export function gatherPeople(world: World): void {
+  disband(world, trio => isOfPeople(world, trio));
+  const free = rivals(world, eCARD_FUNCTION_TYPE.threeVThree).filter(
+    player => isPerson(player) && !findTrioOf(player),
+  );
+  let founded = 0;
+  for (const { id } of servers) {
+    const people = free.filter(({ serverId }) => serverId === id);
+    const members = people.filter((_person, at) => (at + 1) % seekerStep);
+    while (members.length > 1) {
+      const size = founded % openStep === openStep - 1 ? trioSize - 1 : trioSize;
+      const [captain, ...others] = members.splice(0, size);
+      const trio = foundTrio(captain, {
+        name: names[founded % names.length],
+        powerLimit: -1,
+        levelLimit: -1,
+        isScreened: founded % 2 === 1,
+      });
+      for (const other of others) admit(trio, other);
+      if (founded % secretiveStep === 0) trio.hidden = captain.id;
+      signUp(trio, world);
+      founded++;
+    }
+  }
+}
+
+/**
+ * Lets teams of people do what they have done in the contest.
+ *
+ * @param season - up to when they have fought, in milliseconds
+ */
+export function fightAsPeople(world: World, season: { time: number }, until: number): void {
+  for (; season.time + pace <= until; season.time += pace) {
+    const at = season.time + pace;
+    for (const trio of triosOf(world).filter(trio => trio.isSignedUp && isOfPeople(world, trio))) {
+      const rival = world.random.pick(equals(world, trio, reach));
+      if (!rival) continue;
+      const isSeen = !isOfPeople(world, rival) && world.now - at < remembered;
+      if (isSeen) attack(world, trio, rival, at / 1000);
+      else settle(world, trio, rival);
+    }
+  }
+}
+
+/** People without a team who could join this one, the nearest in strength first. */
+export function seekersFor({ role, world }: Player, { powerLimit, levelLimit }: Trio): Player[] {
+  return rivals(world, eCARD_FUNCTION_TYPE.threeVThree)
+    .filter(person => isPerson(person) && !findTrioOf(person))
+    .filter(person => person.role.level >= levelLimit && person.role.power >= powerLimit)
+    .sort((one, other) => Math.abs(one.role.power - role.power) - Math.abs(other.role.power - role.power));
+}

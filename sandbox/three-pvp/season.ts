@@ -1,0 +1,55 @@
+import { CmdThreeVThreeStage } from '#app/generated/enums';
+import { everyWeeks } from '../contests/calendar';
+import { contest } from '../contests/contest';
+import { rewardPlaces } from '../contests/rivals';
+import { rows } from '../tables';
+import type { World } from '../world';
+import { TimeUtil } from '#app/utils/time-util';
+import { forgetFights } from './fights';
+import { fightAsPeople, gatherPeople } from './people';
+import { crownChampion, standings, triosOf } from './trios';
+
+const { REST, MATCH, BATTLE, SETTLE } = CmdThreeVThreeStage;
+
+/** Teams of three form and sign up from Tuesday on, and fight from Friday to the end of Sunday. */
+export const threes = contest('teams of three', {
+  calendar: everyWeeks(1, [
+    { status: MATCH, day: 2 },
+    { status: BATTLE, day: 5 },
+    { status: SETTLE, day: 8 },
+    { status: REST, day: 8, hour: 12 },
+  ]),
+  /** Up to when people have fought, in milliseconds. */
+  season: () => ({ time: 0 }),
+  begins({ world, stage, season }) {
+    const isNew = stage.status === MATCH;
+    if (isNew) {
+      forgetFights(world);
+      for (const trio of triosOf(world)) Object.assign(trio, { isSignedUp: false, score: 0, rivals: [] });
+    }
+    if (isNew || !triosOf(world).length) gatherPeople(world);
+    if (stage.status === BATTLE) season.time = stage.begins;
+    if (stage.status === SETTLE) settleSeason(world, season, stage.begins);
+    for (const player of world.allPlayers()) {
+      if (player.connection) player.push('CmdThreeVThreeStageChangeBC', { stage: stage.status });
+    }
+  },
+});
+
+const day = 86_400_000;
+
+/** From one Tuesday to the next. */
+export function seasonAt(moment: number): { start: number; end: number } {
+  const start = TimeUtil.getWeekDay(moment - day, 1) + day;
+  return { start, end: start + 7 * day };
+}
+
+function settleSeason(world: World, season: { time: number }, end: number): void {
+  if (season.time) fightAsPeople(world, season, end);
+  crownChampion(world);
+  const places = standings(world).map(({ members }) => members);
+  rewardPlaces(world, places, rows('threeVThreeRankRewardRef').rows, place => ({
+    title: '三三对抗赛奖励',
+    content: `本期三三对抗赛已经收鼓，主公的队伍名列第${place}名，特奉上赛季奖励。`,
+  }));
+}
