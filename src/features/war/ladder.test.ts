@@ -91,17 +91,24 @@ it('whoever beats somebody above him takes his place, and wins medals', async ()
   await goTo(saturday);
   const com = await open('skyRankMain');
   expect([textOf(com, 'lb_rank'), textOf(com, 'lb_freeTime')]).toEqual(['未上榜', '5/5']);
+  await tap(com.tm('com4.btn_fight'));
+  await screensSettled();
+  const card = uiOf(Reflect.get(DI.CtrlMgr.CtrlRank!, 'RoleInfo'));
   const fight = async () => {
-    await tap(com.tm('com4.btn_fight'));
-    await screensSettled();
-    await tap(uiOf(Reflect.get(DI.CtrlMgr.CtrlRank!, 'RoleInfo')).tm('btn_battle'));
+    await tap(card.tm('btn_battle'));
     await screensSettled();
   };
   await fight();
   expect([game.tips, enterBattle.mock.calls.length]).toEqual([['出战阵容不能为空'], 0]);
+  await tap(card.tm('btn_myFormation'));
+  await screensSettled();
+  const { heroFormation } = DI.CtrlMgr.CtrlHero;
+  await tap(uiOf(heroFormation).tm('btn_auto'));
+  await tap(uiOf(heroFormation).tm('btn_save'));
+  if (heroFormation.isLoad) heroFormation.unload();
+  await screensSettled();
   game.change(({ records }) => {
-    const { monsters } = records.CmdFormationVO.get(FormationType.main);
-    records.CmdFormationVO.put({ teamRefId: FormationType.Ladder, monsters });
+    expect(records.CmdFormationVO.get(FormationType.Ladder).monsters).toHaveLength(5);
     for (const hero of records.CmdMonsterVO.all()) {
       for (const attribute of hero.configInfo!.configInfos) attribute.value *= 1e4;
     }
