@@ -42,7 +42,7 @@ for (const file of readdirSync(root, { recursive: true })) {
     else if (layer === 'features' && to[0] === 'features' && to[1] !== folder)
       refuse('features know no others');
     if (!to || isOnlyTypes(type, names)) continue;
-    const comesWithApp = /^(model-|badges|battle-|entry-|formation-|jumps|screens)/;
+    const comesWithApp = /^(model-|badges|battle-|contest-|entry-|formation-|jumps|screens)/;
     if (layer === 'features' && to[0] === 'features' && comesWithApp.test(to.at(-1))) {
       if (!comesWithApp.test(basename(file)))
         refuse('screens reach models through DI, or the build gets more pieces');

@@ -1,4 +1,4 @@
-import { ModelBehavior } from '#app/base/model-behavior';
+import { ContestModel } from '#app/base/contest-model';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
@@ -26,7 +26,6 @@ import {
   RequestGuildwarPoolSelectCS,
   RequestRankInfoCS,
 } from '#app/generated/requests';
-import type { Net } from '#app/net/net';
 import { closeIfOpen } from '#app/utils/close-if-open';
 import type { Int64 } from '#framework/proto/int64';
 import { warPhase } from './war/phase';
@@ -52,13 +51,13 @@ const haveChanged = 2;
 const usualLength = 50;
 
 /** The war between guilds of several servers: what was last heard of it, and what can be asked and done. */
-export class ModelGuildWar extends ModelBehavior {
+export class ModelGuildWar extends ContestModel {
   static override __cname = 'ModelGuildWar';
   declare static readonly instance: ModelGuildWar;
 
   override readonly tables = ['guildwarStatusRef', 'serverGroupFunctionRef'] as const;
 
-  readonly serverGroupType = ServerGroupType.Guildwar;
+  override readonly serverGroupType = ServerGroupType.Guildwar;
   /** How many stars a stronghold has to lose. */
   readonly totalStar = 3;
 
@@ -115,16 +114,6 @@ export class ModelGuildWar extends ModelBehavior {
 
   // ---- What can be asked
 
-  /** The connection to the server that hosts the war. */
-  get acrossNet(): Net {
-    return DI.ModelMgr.ModelServer.checkIsAcross(this.serverGroupType) ? DI.Net_Across : DI.Net;
-  }
-
-  /** Leaves the servers that fight the war. */
-  callClose(): void {
-    void DI.ModelMgr.ModelServer.closeAcross(this.serverGroupType);
-  }
-
   async CmdGuildwarInfoReqMsg(): Promise<CmdGuildwarInfoRspMsg | undefined> {
     const answer = await DI.Net.send(new RequestGuildwarInfo());
     if (answer) this.openInfoCs = answer;
@@ -133,7 +122,7 @@ export class ModelGuildWar extends ModelBehavior {
 
   /** @param target - whether to tell the strongholds of the other guild, not of the player's own */
   async CmdGuildwarInfoCSReqMsg(target: boolean): Promise<CmdGuildwarInfoCSRspMsg | undefined> {
-    const answer = await this.acrossNet.send(new RequestGuildwarInfoCS({ target }));
+    const answer = await this.askGroup(new RequestGuildwarInfoCS({ target }));
     if (answer) this.warInfoCs = answer;
     return answer;
   }
@@ -142,21 +131,21 @@ export class ModelGuildWar extends ModelBehavior {
     targetPlayerId: Int64,
     guildId: Int64,
   ): Promise<CmdGuildwarPlayerInfoCSRspMsg | undefined> {
-    return this.acrossNet.send(new RequestGuildwarPlayerInfoCS({ targetPlayerId, guildId }));
+    return this.askGroup(new RequestGuildwarPlayerInfoCS({ targetPlayerId, guildId }));
   }
 
   CmdGuildwarBattleListCSReqMsg(): Promise<CmdGuildwarBattleListCSRspMsg | undefined> {
-    return this.acrossNet.send(new RequestGuildwarBattleListCS());
+    return this.askGroup(new RequestGuildwarBattleListCS());
   }
 
   /** The chests of the player's guild. */
   CmdGuildwarPoolListCSReqMsg(): Promise<CmdGuildwarPoolListCSRspMsg | undefined> {
-    return this.acrossNet.send(new RequestGuildwarPoolListCS());
+    return this.askGroup(new RequestGuildwarPoolListCS());
   }
 
   /** @param type - 1 what happened to both guilds, 2 what the player has to do with */
   async CmdGuildwarLogListCSReqMsg(type: number): Promise<CmdGuildwarLogListCSRspMsg | undefined> {
-    const answer = await this.acrossNet.send(new RequestGuildwarLogListCS({ type }));
+    const answer = await this.askGroup(new RequestGuildwarLogListCS({ type }));
     if (answer) DI.DIEvent.dispatchEvent(DIEventType.GUILD_WAR_LOG_ATTACK, answer);
     return answer;
   }
@@ -165,7 +154,7 @@ export class ModelGuildWar extends ModelBehavior {
   async CmdGuildwarDefRecordListCSReqMsg(
     targetPlayerId: Int64,
   ): Promise<CmdGuildwarDefRecordListCSRspMsg | undefined> {
-    const answer = await this.acrossNet.send(new RequestGuildwarDefRecordListCS({ targetPlayerId }));
+    const answer = await this.askGroup(new RequestGuildwarDefRecordListCS({ targetPlayerId }));
     if (answer) DI.DIEvent.dispatchEvent(DIEventType.GUILD_WAR_LOG_DEF, answer);
     return answer;
   }
@@ -175,7 +164,7 @@ export class ModelGuildWar extends ModelBehavior {
     topRank = usualLength,
     rankSubType?: string,
   ): Promise<void> {
-    const answer = await this.acrossNet.send(new RequestRankInfoCS({ type, topRank, rankSubType }));
+    const answer = await this.askGroup(new RequestRankInfoCS({ type, topRank, rankSubType }));
     if (answer) DI.DIEvent.dispatchEvent(DIEventType.RANK_UPDATE, type, answer);
   }
 
@@ -189,7 +178,7 @@ export class ModelGuildWar extends ModelBehavior {
   async CmdGuildwarChallengeCSReqMsg(targetPlayerId: Int64, pointRefId: number): Promise<void> {
     if (this.isFighting) return;
     this.isFighting = true;
-    const answer = await this.acrossNet.send(new RequestGuildwarChallengeCS({ targetPlayerId, pointRefId }));
+    const answer = await this.askGroup(new RequestGuildwarChallengeCS({ targetPlayerId, pointRefId }));
     this.isFighting = false;
     if (!answer) return;
     const { report, status } = answer;
@@ -205,7 +194,7 @@ export class ModelGuildWar extends ModelBehavior {
 
   /** Opens a chest. */
   async CmdGuildwarPoolSelectCSReqMsg(site: number): Promise<void> {
-    const answer = await this.acrossNet.send(new RequestGuildwarPoolSelectCS({ site }));
+    const answer = await this.askGroup(new RequestGuildwarPoolSelectCS({ site }));
     if (!answer) return;
     DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods);
     DI.DIEvent.dispatchEvent(DIEventType.GUILD_WAR_BOX_SELECTED);
