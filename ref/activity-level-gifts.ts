@@ -33,6 +33,7 @@ export default {
   itemRef_2: [
     item(card, '真充卡', 5, '使用后视同充值一元，可得元宝与VIP经验。', {
       effectType: ITEM_EFFECT_TYPE.RECHARGE,
+      obtainMethod: [6201],
     }),
   ],
 } satisfies Tables;

@@ -52,6 +52,6 @@ function reward(player: Player, date: number): void {
 const todayOf = ({ world }: Player): number => TimeUtil.getNowDayZero(world.now);
 
 function paidOn(player: Player, date: number): number {
-  if (isPerson(player)) return payments[((date / day - player.accountId * 5) % payments.length) | 0];
+  if (isPerson(player)) return payments[Math.floor(date / day - player.accountId * 5) % payments.length];
   return deedsSince(player, 'recharge', date) - deedsSince(player, 'recharge', date + day);
 }
