@@ -52,8 +52,15 @@ async function enterTrial(): Promise<void> {
   await client.tap('GameCopyMain.list_mid#2');
 }
 
-it('a team holds out for twenty waves, watched and unseen, across a lost connection', async () => {
+it('the ranking and the help of friends open above the trial', async () => {
   await enterTrial();
+  await client.tap('GameCopyEndlessTrial.btn_rank');
+  await client.tap('GameCopyEndlessTrialRankMain.btn_close');
+  await client.tap('GameCopyEndlessTrial.btn_friend_help');
+  await client.tap('GameCopyFriendMain.btn_close');
+});
+
+it('a team holds out for twenty waves, watched and unseen, across a lost connection', async () => {
   await client.tap('GameCopyEndlessTrial.btn_challenge');
   await client.tap('HeroFormation.btn_fight');
   await client.tap(firstBuff);

@@ -1,4 +1,5 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { LayerOrder } from '#framework/ui/layer-order';
 import { GameCopyEndlessTrialRank } from './game-copy-endless-trial-rank';
 import { GameCopyEndlessTrialRankReward } from './game-copy-endless-trial-rank-reward';
 
@@ -8,6 +9,8 @@ export class GameCopyEndlessTrialRankMain extends GameLayerProxy {
 
   override getUIClass = () => LayerGameCopyEndlessTrialRankMain;
   override getUrl = () => 'ui://战役/组件_战役_神将试炼_排行';
+  /** The trial, which leads here, lies as high. */
+  override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerGameCopyEndlessTrialRankMain extends GameLayer<GameCopyEndlessTrialRankMain> {

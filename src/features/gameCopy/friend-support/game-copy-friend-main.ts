@@ -1,6 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import type { FriendSupportType } from '#app/enum/friend-support';
 import { showBadge } from '#app/game/red-dot/show-badge';
+import { LayerOrder } from '#framework/ui/layer-order';
 import { aidOf } from './aid-of-mode';
 import { GameCopyFriendSupport } from './game-copy-friend-support';
 import { GameCopySupportFriend } from './game-copy-support-friend';
@@ -11,6 +12,8 @@ export class GameCopyFriendMain extends GameLayerProxy<FriendSupportType> {
 
   override getUIClass = () => LayerGameCopyFriendMain;
   override getUrl = () => 'ui://战役/组件_战役_好友支援';
+  /** The trial, which leads here, lies as high. */
+  override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerGameCopyFriendMain extends GameLayer<GameCopyFriendMain> {
