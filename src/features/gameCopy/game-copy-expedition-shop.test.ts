@@ -7,7 +7,6 @@ import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlGameCopy } from './index';
-import { reloadDelay } from './reload-delay';
 
 const [souls, swapWare] = [100019, 481_002];
 
@@ -32,21 +31,6 @@ const waresIn = (shop: Component) => shop.tm('list', List).children as Component
 /** Beside the picture, which tells about the goods. */
 const price = (ware: Component) => ware.tm('lb_cost');
 
-it.each([
-  ['2023-11-15T03:20', { hour: 5 }, '2023-11-15T05:20'],
-  ['2023-11-15T06:00', { hour: 5 }, '2023-11-16T05:00'],
-  ['2023-11-15T03:20', { hour: 5, week: 3 }, '2023-11-15T05:20'],
-  ['2023-11-15T06:13', { hour: 5, week: 3 }, '2023-11-22T05:00'],
-  ['2023-11-19T01:00', { hour: 2, week: 7 }, '2023-11-19T02:00'],
-  ['2023-11-15T06:13', {}, undefined],
-])('at %s a shop with %j loads new wares at %s', (opened, refreshParam, loaded) => {
-  const before = clock.now;
-  clock.now = Date.parse(`${opened}+08:00`);
-  const delay = reloadDelay(refreshParam);
-  expect(delay && clock.now + delay).toBe(loaded && Date.parse(`${loaded}+08:00`));
-  clock.now = before;
-});
-
 it('a ware is bought with the currency of the shop', async () => {
   game.change(player => player.gain({ refId: souls, number: 1000 }));
   const owned = game.player.count(souls);
@@ -66,6 +50,17 @@ it('a ware is bought with the currency of the shop', async () => {
   game.change(player => player.pay({ refId: souls, number: player.count(souls) }));
   await tap(price(waresIn(shop)[1]));
   expect(game.tips).toEqual([expect.stringContaining('不足无法购买!')]);
+});
+
+it('new wares are there as soon as the hour has come', async () => {
+  const shop = await openShop('sage_exchange');
+  expect(waresIn(shop)[1].tm('lb_limit').text).toBe('1/10');
+  const restock = DI.ModelMgr.ModelShop.getNextRestock(
+    DI.Ref.RefMgrshopLabelRef.getRef('key', 'sage_exchange')!,
+  );
+  await clock.pass(restock * 1000 - clock.now + 2000, 3_600_000);
+  await screensSettled();
+  expect(waresIn(shop)[1].tm('lb_limit').text).toBe('0/10');
 });
 
 it('what the player has not reached yet is locked, wherever he taps it', async () => {

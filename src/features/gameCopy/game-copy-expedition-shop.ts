@@ -1,21 +1,20 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { RefreshShopType, ShopLimitTipType, ShopNeedType } from '#app/enum/shop';
+import { ShopLimitTipType, ShopNeedType } from '#app/enum/shop';
 import type { CmdShopVO } from '#app/generated/messages';
 import type { ShopLabelRow, ShopRow } from '#app/ref/rows/shop';
+import { refreshAt } from '#app/widgets/refresh-at';
 import { showPurchases } from '#app/widgets/show-purchases';
 import { sellWare, showWare } from '#app/widgets/show-ware';
 import type { ViewGoodsItem } from '#app/widgets/view-goods-item';
 import type { Ware } from '#app/widgets/ware';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
-import type { Timer } from '#framework/timer';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { reloadDelay } from './reload-delay';
 
 /**
  * The shop that features open for a currency of their own. It opens with the `key` of a row of `shopLabelRef`, or with
@@ -58,7 +57,6 @@ class LayerGameCopyExpeditionShop extends GameLayer<GameCopyExpeditionShop> {
   private shopLabelRef!: readonly ShopLabelRow[];
   /** The first ware that was shown last: what it costs is counted above. */
   private firstShopRef: ShopRow | undefined;
-  private reload: Timer | undefined;
 
   override async initAsync(keys: string | readonly string[]): Promise<void> {
     await super.initAsync(keys);
@@ -80,9 +78,6 @@ class LayerGameCopyExpeditionShop extends GameLayer<GameCopyExpeditionShop> {
     showPurchases(this, () => this.load());
     this.listen(DI.DIEvent, DIEventType.EXPEDITION_SHOP_REFRESH, this.load);
     void this.load();
-    const [{ refreshType, refreshParam }] = this.shopLabelRef;
-    const delay = refreshType.includes(RefreshShopType.AUTO_REFRESH) && reloadDelay(refreshParam);
-    if (delay) this.reload = this.toolSet.addDelay(delay, this.load, this);
   }
 
   override release(): void {
@@ -90,7 +85,6 @@ class LayerGameCopyExpeditionShop extends GameLayer<GameCopyExpeditionShop> {
   }
 
   private async load(): Promise<void> {
-    this.toolSet.removeTimer(this.reload);
     const answer = await DI.ModelMgr.ModelShop.requestCmdShopList(this.shopLabelRef.map(({ id }) => id));
     if (!answer || !this.isEnter) return;
     const wares = answer.shops.flatMap(wareOf).sort((a, b) => a.refShop.sort - b.refShop.sort);
@@ -98,6 +92,7 @@ class LayerGameCopyExpeditionShop extends GameLayer<GameCopyExpeditionShop> {
     this.com.tm('list', List).update(wares);
     this.showMoney();
     if (!wares.length) this.com.tm('icon_money').icon = '';
+    refreshAt(this, [DI.ModelMgr.ModelShop.getNextRestock(this.shopLabelRef[0])], () => this.load());
   }
 
   private showMoney(): void {

@@ -1,7 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { RefreshShopType, ShopLimitTipType } from '#app/enum/shop';
+import { ShopLimitTipType } from '#app/enum/shop';
 import type { CmdShopListRspMsg, CmdShopVO } from '#app/generated/messages';
 import type { ShopLabelRow, ShopRow } from '#app/ref/rows/shop';
 import { refreshAt } from '#app/widgets/refresh-at';
@@ -96,11 +96,7 @@ class LayerTowerShop extends GameLayer<TowerShop> {
     this.showMoney('2', second);
     com.setSelectedIndex('resType', Number(currencies.size > 1));
 
-    const { refreshType, refreshParam } = label;
-    const isRestocked = refreshType.includes(RefreshShopType.AUTO_REFRESH) && refreshParam.hour !== undefined;
-    const next =
-      isRestocked && DI.ModelMgr.ModelAct.getNextRefreshTimeByRefreshParam({ day: 1, ...refreshParam });
-    refreshAt(this, [next || 0], () => this.load());
+    refreshAt(this, [DI.ModelMgr.ModelShop.getNextRestock(label)], () => this.load());
   }
 
   private showMoney(place: '' | '2', refId: number | undefined): void {
