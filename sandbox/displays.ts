@@ -14,3 +14,9 @@ export function renewDisplay(player: Player, name: keyof Displays): void {
     extend: shown?.extend,
   });
 }
+
+/** The same where a button may have come or gone since: to be called in `afterRequest`. */
+export function followDisplay(player: Player, name: keyof Displays): void {
+  const { display = false } = player.records.CmdDisplayVO.find(eCARD_FUNCTION_TYPE[name]) ?? {};
+  if (display !== !!player.world.rules.displays[name]?.(player)) renewDisplay(player, name);
+}

@@ -1,6 +1,5 @@
-import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { Display, Displays } from '../activities';
-import { renewDisplay } from '../displays';
+import { followDisplay } from '../displays';
 import type { Player } from '../player';
 import { handlers } from '../rules';
 import {
@@ -28,8 +27,7 @@ export function afterRequest(player: Player): void {
   ] as const) {
     if (!isOpenFor(player, place)) continue;
     playOn(player.world, place);
-    const { display = false } = player.records.CmdDisplayVO.find(eCARD_FUNCTION_TYPE[name]) ?? {};
-    if (display !== !!button(player, place)) renewDisplay(player, name);
+    followDisplay(player, name);
   }
 }
 

@@ -6,6 +6,7 @@ import type { Displays } from '../activities';
 import { setBadge } from '../badges';
 import { isWon } from '../battle/challenge';
 import type { Contests } from '../contests/contest';
+import { followDisplay } from '../displays';
 import { dailyState } from '../feature-state';
 import { attack, climb, enrol, findOpponents, liveOnLadder } from '../ladder/fights';
 import { climber, type Fight, ladder, ladderSetting, placeOf, running } from '../ladder/ladder';
@@ -32,6 +33,7 @@ export function afterRequest(player: Player): void {
   if (!isLadderOpen(player)) return;
   liveOnLadder(player.world);
   setBadge(player, CmdRedPointType.ladder, likesLeft(player) + (isRunning(player) ? fightsLeft(player) : 0));
+  followDisplay(player, 'TIAN_TI_PAI_WEI');
 }
 
 export const displays: Displays = {

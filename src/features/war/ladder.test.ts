@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import { FormationType } from '#app/enum/formation';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { serverClock } from '#app/utils/server-clock';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
@@ -89,6 +90,7 @@ it('between two seasons the ladder can be looked at, and leads back to the hub',
 
 it('whoever beats somebody above him takes his place, and wins medals', async () => {
   await goTo(saturday);
+  expect(DI.CacheMgr.getCmdDisplayVO(eCARD_FUNCTION_TYPE.TIAN_TI_PAI_WEI)?.display).toBe(true);
   const com = await open('skyRankMain');
   expect([textOf(com, 'lb_rank'), textOf(com, 'lb_freeTime')]).toEqual(['未上榜', '5/5']);
   await tap(com.tm('com4.btn_fight'));
