@@ -1,6 +1,6 @@
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
-import { serviceButton } from './shared/event-button';
+import { eventButton } from './shared/event-button';
 
 const [gold, diamonds, commonVoucher, rareVoucher, ascension] = [100001, 100002, 200001, 200002, 200003];
 const [goldChest, campaignChest, shardsOf5Stars, choiceChest] = [200004, 200006, 200008, 200010];
@@ -60,5 +60,5 @@ export default {
     [10_000, [goods(rareVoucher, 100), goods(shardsOf5Stars, 150), goods(choiceChest, 50)]],
   ]),
 
-  functionActOpenRef: [serviceButton('offline', '鼓', 902)],
+  functionActOpenRef: [eventButton('offline', '鼓', 400)],
 } satisfies Tables;

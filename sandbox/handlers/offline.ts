@@ -1,5 +1,6 @@
 import type { RefRow } from '#app/ref/ref-rows';
 import { TimeUtil } from '#app/utils/time-util';
+import type { Displays } from '../activities';
 import { deedsSince } from '../deeds';
 import { dailyState, playerState } from '../feature-state';
 import { sendLetter } from '../letters';
@@ -30,6 +31,8 @@ export default handlers({
     return { reward: player.gain(rows('rechargeActivityCommentRef').rows[0].reward) };
   },
 });
+
+export const displays: Displays = { offline: () => ({}) };
 
 export const enter = sendRewards;
 export const afterRequest = sendRewards;

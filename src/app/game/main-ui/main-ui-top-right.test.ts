@@ -82,7 +82,7 @@ it('shows what the server offers, in rows of six, and the activities that name a
     const fold = proxy.ui!.com.tm('btn_scale');
     return [fold.x + 30 - button.x, button.y - fold.y - 30];
   };
-  expect(['首充', '超级礼包', '招募盛宴', '福星转盘'].map(placeOf)).toEqual([
+  expect(['首充', '特惠礼包', '招募盛宴', '福星转盘'].map(placeOf)).toEqual([
     [90, 0],
     [360, 0],
     [450, 0],
