@@ -15,8 +15,8 @@ import { achievedTasks, finishTask, tasksOf } from '../tasks';
 const { TaskState_UnAccepted, TaskState_Achieved, TaskState_Finished } = TaskState;
 const list = TaskShowType.SuperGod;
 
-/** In his first seven days a player can win an emperor: he joins whoever has done all tasks. */
-const time = { days: 7 };
+/** For a week from his second day on a player can win an emperor: he joins whoever has done all tasks. */
+const time = { from: 1, days: 7 };
 
 const contests = playerState('superGod', () => ({ isWon: false, isOver: false }));
 
@@ -24,7 +24,7 @@ const prize = () => getRow('taskConfigRef', 'weiWuRewards', 'key').value;
 
 export const taskLists: TaskLists = {
   [list]: {
-    isOpen: player => !contests(player).isOver,
+    isOpen: player => player.world.seconds >= ownTime(player, time).start && !contests(player).isOver,
     waiting: player => Number(prizeState(player) === TaskState_Achieved),
   },
 };

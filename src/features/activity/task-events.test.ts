@@ -37,6 +37,7 @@ const stateOf = (row: Component) => row.tmc('状态').selectedPage;
 const isLit = (badge: RedDotType) => DI.ModelMgr.ModelRedDot.getIsActive([badge]);
 
 it('an emperor joins whoever has done all three tasks', async () => {
+  clock.now += day;
   game.change(player => {
     player.role.level = 30;
     countDeed(player, 'CmdSummonTenTimesReqMsg', 8);
