@@ -5,7 +5,10 @@ import { refuse } from '../refusal';
 import { decode, encode } from '../wire';
 import type { World } from '../world';
 
+/** So many battles of all players are kept, … */
 const size = 50;
+/** … and so many of each event. */
+const sizeOfEvent = 300;
 
 interface Kept {
   battleId: string;
@@ -14,36 +17,39 @@ interface Kept {
 
 /** The last battles of all players, the newest at the end. */
 const archive = sharedState('battles', () => ({ reports: [] as Kept[] }));
-/** Battles of events, however many others there were since. */
+/** Those of events, however many others there were since. */
 const eventArchive = sharedState('eventBattles', () => ({ ofEvents: {} as Record<string, Kept[]> }));
 
 /**
  * Keeps a report for those who want to see the battle again.
  *
- * @param event - keeps it until {@link forgetReports} is called for that event
+ * @param event - keeps it among those of that event, until {@link forgetReports} is called for it
  */
 export function keepReport(world: World, report: CmdBattleReportVO, event?: string): void {
   const kept = {
     battleId: report.battleId,
     data: deflateSync(encode('CmdBattleReportVO', report)).toString('base64'),
   };
-  if (event) {
-    const { ofEvents } = eventArchive(world);
-    ofEvents[event] ??= [];
-    ofEvents[event].push(kept);
-    return;
-  }
-  const { reports } = archive(world);
+  const { ofEvents } = eventArchive(world);
+  const reports = event ? (ofEvents[event] ??= []) : archive(world).reports;
   reports.push(kept);
-  if (reports.length > size) reports.shift();
+  if (reports.length > (event ? sizeOfEvent : size)) reports.shift();
 }
 
 export function forgetReports(world: World, event: string): void {
   delete eventArchive(world).ofEvents[event];
 }
 
+export function hasReport(world: World, battleId: string): boolean {
+  return !!find(world, battleId);
+}
+
 export function findReport(world: World, battleId: string): CmdBattleReportVO {
+  const { data } = find(world, battleId) ?? refuse('战报已过期');
+  return decode('CmdBattleReportVO', inflateSync(Buffer.from(data, 'base64')));
+}
+
+function find(world: World, battleId: string): Kept | undefined {
   const all = [archive(world).reports, ...Object.values(eventArchive(world).ofEvents)].flat();
-  const found = all.find(report => report.battleId === battleId) ?? refuse('战报已过期');
-  return decode('CmdBattleReportVO', inflateSync(Buffer.from(found.data, 'base64')));
+  return all.find(report => report.battleId === battleId);
 }

@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { CmdRankType, CmdRedPointType } from '#app/generated/enums';
+import { findReport, keepReport } from '../battle/battle-archive';
 import { createHero, updateHero } from '../heroes';
 import { rulesOf } from '../rules-of';
 import { enterAsNewRole, type TestClient } from '../test-client';
@@ -130,6 +131,14 @@ describe('in the climb tower', () => {
       expect(client.ask('CmdGetBattleReportReqMsg', { battleId }).report.battleId).toBe(battleId);
     }
     expect(mine).toMatchObject({ nickname: '玄德' });
+
+    const { player } = client;
+    const report = findReport(player.world, mine!.battleId);
+    for (let later = 0; later < 300; later++) {
+      const other = Object.assign(report, { battleId: `${later}` });
+      for (const event of [undefined, 'towers']) keepReport(player.world, other, event);
+    }
+    expect(records().myPass, 'his record stays').toMatchObject({ nickname: '玄德', battleId: '' });
   });
 });
 

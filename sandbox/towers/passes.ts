@@ -2,7 +2,7 @@ import type { CmdBattleReportVO } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
 import { stageArmy } from '../battle/armies';
 import { fight } from '../battle/battle';
-import { forgetReports, keepReport } from '../battle/battle-archive';
+import { hasReport, keepReport } from '../battle/battle-archive';
 import { isWon } from '../battle/challenge';
 import { getStage } from '../battle/stage-battles';
 import { playerState, sharedState } from '../feature-state';
@@ -35,7 +35,7 @@ function recordsOf({ world, serverId }: Player, stageRefId: number): Records | u
   return records(world).floors[`${serverId}-${stageRefId}`];
 }
 
-/** Remembers a victory as long as nobody does better, and its battle for whoever wants to see it. */
+/** Remembers a victory as long as nobody does better, and keeps its battle for whoever wants to see it. */
 export function notePass(player: Player, report: CmdBattleReportVO): void {
   const { world, serverId } = player;
   const { stageRefId, battleId, battleStartTime, battleEndTime, leftBattleInfo } = report;
@@ -49,30 +49,19 @@ export function notePass(player: Player, report: CmdBattleReportVO): void {
   const key = `${serverId}-${stageRefId}`;
   const { fastest, weakest } = floors[key] ?? {};
   const { stages } = own(player);
-  const mine = stages[stageRefId];
 
-  stages[stageRefId] = quicker(mine, pass);
-  floors[key] = {
+  const mine = quicker(stages[stageRefId], pass);
+  const best = {
     fastest: quicker(fastest, pass),
     weakest: weakest && weakest.power <= pass.power ? weakest : pass,
   };
-  if (isRemembered(world, key, stageRefId, pass)) keepReport(world, report, eventOf(pass));
-  for (const former of [fastest, weakest, mine]) {
-    if (former && !isRemembered(world, key, stageRefId, former)) forgetReports(world, eventOf(former));
-  }
+  stages[stageRefId] = mine;
+  floors[key] = best;
+  if ([mine, best.fastest, best.weakest].includes(pass)) keepReport(world, report, 'towers');
 }
 
 const quicker = (former: Pass | undefined, pass: Pass): Pass =>
   former && former.timeConsuming <= pass.timeConsuming ? former : pass;
-
-const eventOf = ({ battleId }: Pass): string => `tower ${battleId}`;
-
-function isRemembered(world: World, key: string, stageRefId: number, { playerId, battleId }: Pass): boolean {
-  const { fastest, weakest } = records(world).floors[key] ?? {};
-  const holder = world.findPlayer(playerId);
-  const mine = holder && own(holder).stages[stageRefId];
-  return [fastest, weakest, mine].some(pass => pass?.battleId === battleId);
-}
 
 /** Who has passed a floor best, and how the player himself did it. */
 export function passesOf(player: Player, tower: Tower, stageRefId: number) {
@@ -88,9 +77,13 @@ export function passesOf(player: Player, tower: Tower, stageRefId: number) {
 
 function passInfo(world: World, { kind }: Tower, { playerId, ...pass }: Pass) {
   const holder = world.findPlayer(playerId);
+  if (!holder) return undefined;
   // Only the climb tower tells whose card can be opened.
   const id = kind === 'climb' ? { playerId } : undefined;
-  return holder && { ...id, ...pass, nickname: holder.role.nickname, avatarRefId: holder.role.avatarId };
+  const { nickname, avatarId: avatarRefId } = holder.role;
+  // Battles that are long past can't be seen any more.
+  const battleId = hasReport(world, pass.battleId) ? pass.battleId : '';
+  return { ...id, ...pass, battleId, nickname, avatarRefId };
 }
 
 /** The strongest and the weakest of the people who have come so far fight for the records when somebody asks for them. */

@@ -55,6 +55,8 @@ class LayerTowerRP extends GameLayer<TowerRP> {
     row.tm('lb_power').text = `${FW.G_W('战斗力')}：${power}`;
     const time = TimeUtil.timeSec2HMSStr2(Math.round(Number(timeConsuming) / 1000));
     row.tm('lb_time', Label).setVar('time', time).flushVars();
+    // Of old records only the names are left.
+    row.tm('btn_see').visible = !!battleId;
     row.tm('btn_see').setClick(() => this.replay(battleId));
   }
 
