@@ -2,12 +2,13 @@ import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import { AttributeType } from '#app/enum/fight';
-import { RequestStartBattle } from '#app/generated/requests';
+import { RequestHeartBeat, RequestStartBattle } from '#app/generated/requests';
 import type { CtrlArena } from '#features/arena/index';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { enrol, enrolPeople, fightersOf, standingOf } from '#sandbox/arena/standings';
+import { keepReport } from '#sandbox/battle/battle-archive';
 import { updateHero } from '#sandbox/heroes';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -20,7 +21,9 @@ let copies: CtrlGameCopy;
 const enterBattle = vi.fn();
 
 beforeAll(async () => {
-  game = await LocalGame.enter({ features: ['arena', 'people', 'rank', 'battle', 'game-copy-god-war'] });
+  // The last tournament would be told of as soon as the arena is entered.
+  const arena = 'arena(?!-tournament)';
+  game = await LocalGame.enter({ features: [arena, 'people', 'rank', 'battle', 'game-copy-god-war'] });
   await import('#features/arena/index');
   await import('..');
   copies = DI.CtrlMgr.CtrlGameCopy as CtrlGameCopy;
@@ -96,6 +99,30 @@ it('who takes a higher seat gives up his old one, and can challenge no lower tit
   await tap(comOf(copies.gameCopyGodWarInfo).tm('btn_goto_drill_ground'));
   const arena = Reflect.get(DI.CtrlMgr.CtrlArena as CtrlArena, '_arenaMain') as AnyProxy;
   expect([copies.gameCopyGodWarInfo.isLoad, arena.isLoad]).toEqual([false, true]);
+});
+
+it('others want the seat, too: who has become weak loses it, and reads of it', async () => {
+  const { ModelGameCopyGodWar, Modelbattle } = DI.ModelMgr;
+  await ModelGameCopyGodWar.challengeReqMsg(1, 31_000_001);
+  const [{ report }] = enterBattle.mock.lastCall!;
+  game.change(player => {
+    for (const hero of player.records.CmdMonsterVO.all()) {
+      Object.assign(hero, { level: 1, star: 3, caste: 0 });
+      updateHero(hero, player);
+    }
+  });
+  clock.now += 2 * 86_400_000;
+  await DI.Net.send(new RequestHeartBeat());
+  const { infoList } = (await ModelGameCopyGodWar.cmdGodwarInfoReqMsg(false))!;
+  expect(infoList.map(({ info }) => info?.id)).not.toContain(game.player.id);
+  const { letters } = game.player.featureData.get('letters', () => ({ letters: [] as { title: string }[] }));
+  expect(letters.map(({ title }) => title)).toContain('神位易主');
+
+  game.change(({ world }) => {
+    for (let later = 0; later < 50; later++) keepReport(world, { ...report, battleId: `${later}` });
+  });
+  await Modelbattle.cmdGetBattleReportReqMsg(report.battleId, enumBattleType.wargod);
+  expect(enterBattle.mock.lastCall![0].report.battleId).toBe(report.battleId);
 });
 
 it('places up to the limit may challenge a seat, whatever the client thinks', async () => {
