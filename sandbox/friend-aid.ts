@@ -6,7 +6,7 @@ import type { Int64 } from '#framework/proto/int64';
 import type { Body, Messages } from '#framework/proto/messages';
 import { dailyState } from './feature-state';
 import { circleOf } from './friends';
-import { holderOf } from './heroes';
+import { holderOf, soulCamp } from './heroes';
 import { isPerson } from './people/presence';
 import type { Player } from './player';
 import { refuse } from './refusal';
@@ -122,7 +122,7 @@ const powerOf = ({ configInfo }: Hero): number => configInfo?.monsterPower ?? 0;
 export function lendableHeroes(player: Player, type: FriendSupportType): Hero[] {
   const lent = lentBy(player, type);
   return player.records.CmdMonsterVO.all()
-    .filter(({ monsterUniqueId }) => !holderOf(player, monsterUniqueId))
+    .filter(({ monsterUniqueId, camp }) => camp !== soulCamp && !holderOf(player, monsterUniqueId))
     .map(hero => ({ ...hero, selected: lent.includes(hero.monsterUniqueId) }));
 }
 
@@ -132,11 +132,11 @@ export function lendHero(
   type: FriendSupportType,
   monsterUniqueId: Int64,
 ): Body<Messages['CmdGoodsList']> {
-  player.records.CmdMonsterVO.get(monsterUniqueId);
-  const lent = lentBy(player, type);
-  if (lent.includes(monsterUniqueId)) refuse('该武将已派遣');
+  const hero = lendableHeroes(player, type).find(own => own.monsterUniqueId === monsterUniqueId);
+  if (!hero) refuse('该武将不可派遣');
+  if (hero.selected) refuse('该武将已派遣');
   if (!canLend(player, type)) refuse('派遣武将已达上限');
-  aidToday(player).lent[type] = [...lent, monsterUniqueId];
+  aidToday(player).lent[type] = [...lentBy(player, type), monsterUniqueId];
   return player.gain(termsOf(type).reward);
 }
 

@@ -1,7 +1,7 @@
 import { FormationType } from '#app/enum/formation';
 import type { Messages } from '#framework/proto/messages';
 import { heroOnPlace, mostLentIn } from '../friend-aid';
-import { holderOf } from '../heroes';
+import { holderOf, soulCamp } from '../heroes';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
@@ -10,8 +10,6 @@ import { getRow, rows } from '../tables';
 type Team = Messages['CmdFormationVO'];
 
 const heroesInTeam = 5;
-/** Heroes of this camp have to take another one before they march. */
-const soulCamp = 6;
 
 /** Keeps a line-up for every team. The main team begins with the first heroes, the others begin empty. */
 export function enter(player: Player): void {

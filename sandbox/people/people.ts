@@ -1,7 +1,7 @@
 import { FormationType } from '#app/enum/formation';
 import { ORNAMENT_TYPE } from '#app/enum/ornament';
 import type { Messages } from '#framework/proto/messages';
-import { createHero, updateHero } from '../heroes';
+import { createHero, soulCamp, updateHero } from '../heroes';
 import type { Player } from '../player';
 import { Random } from '../random';
 import { openingTime } from '../servers';
@@ -15,8 +15,6 @@ type Hero = Messages['CmdMonsterVO'];
 const day = 86_400_000;
 const highestLevel = 95;
 const teamSize = 5;
-/** These heroes have to take another camp before they can fight. */
-const soulCamp = 6;
 
 /**
  * The players of a server, or of all, whom nobody plays: they have names, levels and teams like all others, so that rankings,

@@ -5,7 +5,7 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { befriend } from '#sandbox/friends';
-import { createHero } from '#sandbox/heroes';
+import { createHero, soulCamp } from '#sandbox/heroes';
 import { peopleOf } from '#sandbox/people/people';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -69,11 +69,15 @@ it.each([EXPEDITION, ENDLESS_TRIL])('a hero of a friend joins the player in mode
   expect(game.tips).toEqual([maxSupport > 1 ? '该武将战力过高，暂不可雇佣' : '雇佣武将已达上限']);
 });
 
-it('whoever has lent a hero is rewarded, and can lend so many a day', async () => {
+it('whoever has lent a hero is rewarded, and can lend so many a day who could fight', async () => {
+  const soul = DI.Ref.RefMgrmonsterRef.getRef('camp', soulCamp)!;
+  game.change(player => void createHero(player, soul.refId));
   const showReward = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(() => {});
   const screen = await open(ENDLESS_TRIL);
   await tap(screen.tm('btn_dispatch'));
   const own = page(GameCopySupportFriend);
+  const heroes = own.tm('list_mid', List).getItemDatas<CmdMonsterVO>();
+  expect(heroes.map(({ monsterRefId }) => monsterRefId)).not.toContain(soul.refId);
   for (const count of [1, 2]) {
     await tap(rowsOf(own)[count - 1].tm('btn_dispatch'));
     expect(own.tm('lb_dispatch_num').text).toBe(`${count}/2`);
