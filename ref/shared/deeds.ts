@@ -36,7 +36,7 @@ export const deeds = {
   fightInArena: { ...battles(16), way: 404, level: 10 },
   forge: { type: 'CmdEquipmentForgeReqMsg', way: 2501, level: 11 },
   improveGear: { type: 'CmdEquipmentGradeReqMsg', way: 2501, level: 11 },
-  fightInCopies: { ...battles(3, 17, 25, 26, 27, 29), way: 201, level: 14 },
+  fightInCopies: { ...battles(3, 17, 25, 26, 27, 29, 67), way: 201, level: 14 },
   climbTower: { type: 'CmdClimbTowerBeginReqMsg', way: 2201, level: 15 },
   donate: { type: 'CmdGuildDonateReqMsg', way: 303, level: 16 },
   fightGuildEnemy: { ...battles(14), way: 302, level: 16 },
