@@ -24,6 +24,8 @@ for (const dayRefId of [1, 2, 3]) {
   for (const { taskRefId, status } of taskVO) {
     if (status === 2) client.ask('CmdSevenDayGoalFinishTaskReqMsg', { taskRefId });
   }
+}
+for (const dayRefId of [1, 2]) {
   client.ask('CmdSevenDayGoalPayReqMsg', { dayRefId, goodsRefId: dayRefId * 10 + 1 });
 }
 client.ask('CmdSevenDayGoalPointTakeRewardReqMsg', { refId: 1 });

@@ -32,5 +32,6 @@ class LayerActivitySevenDayGoal extends LayerSevenDays<ActivitySevenDayGoal> {
 class TabActivitySevenDayGoalCommon extends DayPage<ProxyTabActivitySevenDayGoalCommon> {
   static override __cname = 'TabActivitySevenDayGoalCommon';
 
+  override readonly tables = goalTables;
   protected override readonly edition = goalEdition;
 }

@@ -32,5 +32,6 @@ class LayerSevenManeuver extends LayerSevenDays<SevenManeuver> {
 class TabSevenManeuverCommon extends DayPage<SevenManeuverCommon> {
   static override __cname = 'TabSevenManeuverCommon';
 
+  override readonly tables = maneuverTables;
   protected override readonly edition = maneuverEdition;
 }
