@@ -49,5 +49,5 @@ export function troop({
 
 /** With about so much a team wins against soldiers who have grown so far. */
 export function powerAgainst(growth: number): number {
-  return rounded(8400 + 190 * growth + 0.9 * growth ** 2);
+  return rounded(8400 + 190 * growth + 0.9 * growth ** 2 + 0.0094 * growth ** 3);
 }
