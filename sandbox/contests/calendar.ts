@@ -15,7 +15,7 @@ export interface Stage {
   ends: number;
 }
 
-export type Calendar = (moment: number) => Stage;
+export type Calendar<At extends Stage = Stage> = (moment: number) => At;
 
 interface Change {
   status: number;

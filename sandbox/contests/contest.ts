@@ -3,26 +3,28 @@ import { sharedState } from '../feature-state';
 import type { World } from '../world';
 import type { Calendar, Stage } from './calendar';
 
-interface Moment<Season> {
+interface Moment<Season, At extends Stage> {
   world: World;
-  stage: Stage;
+  stage: At;
   season: Season;
 }
 
-interface ContestRules<Season> {
-  calendar: Calendar;
+interface ContestRules<Season, At extends Stage> {
+  calendar: Calendar<At>;
+  /** From which moment on a new world has a past: what was played since is made up for. Without it nothing was. */
+  since?(now: number): number;
   /** What is remembered of a season; it has to be JSON. With the next one it begins anew. */
   season(): Season;
   /** Called once for each stage that has begun, in their order, also for those when nobody was there. */
-  begins?(moment: Moment<Season>): void;
+  begins?(moment: Moment<Season, At>): void;
   /** Called once when a season is over, before it is forgotten. */
   ends?(world: World, season: Season): void;
 }
 
 /** A contest between servers. */
-export interface Contest<Season = unknown> {
+export interface Contest<Season = unknown, At extends Stage = Stage> {
   /** What it is doing now, and its season. Whatever has come due is done first. */
-  at(world: World): Moment<Season>;
+  at(world: World): Moment<Season, At>;
 }
 
 /**
@@ -54,10 +56,10 @@ const longestMemory = 5 * 7 * 86_400_000;
  * if (stage.status !== running) refuse('赛季未开启');
  * ```
  */
-export function contest<Season extends object>(
+export function contest<Season extends object, At extends Stage>(
   name: string,
-  { calendar, season: newSeason, begins, ends }: ContestRules<Season>,
-): Contest<Season> {
+  { calendar, since = now => now, season: newSeason, begins, ends }: ContestRules<Season, At>,
+): Contest<Season, At> {
   const course = sharedState(`contest ${name}`, () => ({
     /** When the present stage began; 0 before anybody has asked. */
     stage: 0,
@@ -65,7 +67,7 @@ export function contest<Season extends object>(
     season: newSeason(),
   }));
 
-  function enter(world: World, stage: Stage): void {
+  function enter(world: World, stage: At): void {
     const state = course(world);
     if (state.number !== stage.season) {
       if (state.stage) ends?.(world, state.season);
@@ -79,7 +81,7 @@ export function contest<Season extends object>(
     at(world) {
       const { now } = world;
       const state = course(world);
-      if (!state.stage) enter(world, calendar(now));
+      if (!state.stage) enter(world, calendar(since(now)));
       let next = calendar(Math.max(state.stage, now - longestMemory)).ends;
       while (next <= now) {
         const stage = calendar(next);
