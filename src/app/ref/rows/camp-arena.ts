@@ -1,7 +1,7 @@
 import type { Goods, SettingRow } from '../row-shapes';
 
 /** A moment of a schedule: its day from 1 and the time as `20:30`. */
-interface SchedulePoint {
+export interface SchedulePoint {
   day: number;
   time: string;
 }
