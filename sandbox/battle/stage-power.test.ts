@@ -1,0 +1,32 @@
+import { expect, it } from 'vitest';
+import { powerAgainst, troop } from '../../ref/shared/troops';
+import { armyOf, stageArmy } from './armies';
+import type { Army } from './army';
+import { fight } from './battle';
+
+const team = [800204, 800202, 800502, 800302, 800102];
+
+/** Heroes as players have them who have grown so far. */
+const grownTo = (level: number): Army =>
+  armyOf(team, { playerId: 1, level, star: 5 + Math.floor(level / 40), caste: Math.floor(level / 20) });
+
+const powerOf = ({ heroes }: Army): number =>
+  heroes.reduce((sum, { hero }) => sum + hero.configInfo!.monsterPower, 0);
+
+/** The power of the weakest team that usually wins. */
+function powerNeeded(growth: number): number {
+  const wins = (left: Army, seed: number) => {
+    const right = stageArmy({ enemy: troop({ army: '黄巾', growth, turn: seed }) } as never);
+    return fight({ left, right, seed, fightType: 1 }).winPlayerId === 1;
+  };
+  for (let level = 10; ; level += 10) {
+    const left = grownTo(level);
+    if ([1, 2, 3].filter(seed => wins(left, seed)).length > 1) return powerOf(left);
+  }
+}
+
+it.each([20, 100, 200])('about the power that is recommended wins against soldiers of growth %i', growth => {
+  const share = powerAgainst(growth) / powerNeeded(growth);
+  expect(share).toBeGreaterThan(2 / 3);
+  expect(share).toBeLessThan(3 / 2);
+});
