@@ -9,6 +9,7 @@ import type { RechargeRow } from '#app/ref/rows/recharge';
 import { priceOf, vipExperienceOf } from '#app/widgets/offers/price';
 import { showGoods } from '#app/widgets/show-goods';
 import { showTimeLeft } from '#app/widgets/show-time-left';
+import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
@@ -71,7 +72,7 @@ class LayerActivitySuperGift extends GameLayer<ActivitySuperGift> {
     const { com } = this;
     const { goodsId, reward, tips = '', type = 0 } = rowOf(refId);
     com.setSelectedIndex('类型', type);
-    com.tm('lb_tips').text = tips;
+    com.tm('lb_tips').text = FW.G_W(tips);
     showGoods(com.tm('list', List), reward);
     const key = com.tm('btn_recharge');
     key.setSelectedPage('折扣', DI.ModelMgr.ModelPublicData.isDiscount);

@@ -6,6 +6,7 @@ import type { OfferList, OfferSource } from '#app/widgets/offers/offer-source';
 import { showDay } from '#app/widgets/offers/show-day';
 import { isGone, type Pack, packOf, whenOffersChange } from '#app/widgets/offers/show-packs';
 import { showGoods } from '#app/widgets/show-goods';
+import { FW } from '#framework/fw';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -84,7 +85,7 @@ export abstract class LayerDayPacks<Proxy extends AnyProxy> extends GameLayer<Pr
       state: isGone(pack) ? 'taken' : state,
       isChosen: day === this.day,
     });
-    com.tm('text_rare').text = desc;
+    com.tm('text_rare').text = FW.G_W(desc);
     com.setSelectedPage('单数', day % 2 === 1);
   }
 
