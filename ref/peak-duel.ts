@@ -44,7 +44,7 @@ const tiers = [
   [4, 10, 1800, goods(diamonds, 500), goods(rareVoucher, 5)],
   [11, 20, 1200, goods(diamonds, 300), goods(rareVoucher, 3)],
   [21, 50, 800, goods(diamonds, 200), goods(ascension, 100)],
-  [51, 1000, 400, goods(diamonds, 100), goods(ascension, 50)],
+  [51, 999, 400, goods(diamonds, 100), goods(ascension, 50)],
 ] as const;
 
 export default {

@@ -215,7 +215,7 @@ export default {
   shopRef: shops.flatMap(({ wares }) => wares),
 
   sundriesRef: [
-    { ...currency(1500010, 'peakDuelPoints', '巅峰币', 5, '巅峰会武所得。'), obtainMethod: [10801] },
+    { ...currency(1500010, 'peakDuelPoints', '巅峰币', 5, '巅峰对决所得。', '积分'), obtainMethod: [10801] },
     { ...currency(1500011, 'merit', '军功', 4, '攻城略地所得。', '勋章'), obtainMethod: [14001] },
     { ...currency(1500012, 'guildPoints', '联盟贡献', 4, '为联盟出力所得。', '旗'), obtainMethod: [303] },
     { ...currency(1500013, 'weaponPoints', '神兵铁券', 4, '征战后期所得。', '券'), obtainMethod: [101] },

@@ -13,9 +13,4 @@ export const namesToCome = [
   'battleMineWin',
   'battleMineFail',
   'battleQQQZWin',
-  'peakDuelWin',
-  'peakDuelFail',
-  'peakDuelPeak',
-  'porxy3v3BattleWin',
-  'porxy3v3BattleFail',
 ] as const;

@@ -1,0 +1,53 @@
+import { DI } from '#app/controller/di';
+import { TaskType } from '#app/enum/campaign';
+import { TaskState } from '#app/enum/task';
+import type { TaskRow } from '#app/ref/rows/task';
+import { showGoods } from '#app/widgets/show-goods';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+
+/** What grades win once a season: the next one that the player has not taken. */
+export class GradeReward {
+  private isClaiming = false;
+
+  /** @param refresh - called when he has taken it */
+  constructor(
+    private readonly com: Component,
+    private readonly refresh: () => void,
+  ) {}
+
+  /** Whether there is one that he can take. */
+  get isWaiting(): boolean {
+    return this.next.status === TaskState.Achieved;
+  }
+
+  show(): void {
+    const { com } = this;
+    const { row, status } = this.next;
+    com.tm('文本_领奖段位').text = FW.G_W(row.name);
+    showGoods(com.tm('list_reward', List), row.reward);
+    const key = com.tm<Component>('按钮_领取');
+    key.text = FW.G_W(status === TaskState.Finished ? '已领取' : '领取');
+    key.enabled = status === TaskState.Achieved;
+    key.setSelectedPage('红点', this.isWaiting);
+    key.setClick(() => this.claim(row));
+  }
+
+  private get next(): { row: TaskRow; status: TaskState } {
+    const { ModelStage } = DI.ModelMgr;
+    const rows = DI.Ref[`RefMgrtaskRef_${TaskType.PeakDuel}`].getRefAll();
+    const statusOf = ({ taskRefId }: TaskRow) => ModelStage.getCmdTaskVOByRefId(taskRefId)?.status;
+    const row =
+      rows.find(row => (statusOf(row) ?? TaskState.Finished) !== TaskState.Finished) ?? rows.at(-1)!;
+    return { row, status: statusOf(row) ?? TaskState.Finished };
+  }
+
+  private async claim({ taskRefId }: TaskRow): Promise<void> {
+    if (this.isClaiming) return;
+    this.isClaiming = true;
+    const answer = await DI.ModelMgr.ModelStage.requestCmdTaskTakeReward(taskRefId);
+    this.isClaiming = false;
+    if (answer) this.refresh();
+  }
+}

@@ -1,0 +1,51 @@
+import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
+import { DI } from '#app/controller/di';
+import { showCost } from '#app/widgets/show-cost';
+import type { RacePage } from './peak-duel-main';
+import { attemptsOf } from './races';
+
+interface Offer {
+  /** The race that the attempt is for. */
+  selectIndex: RacePage;
+  /** What the player wanted to do: he tries it again when he has bought one. */
+  confirmCb?: () => void;
+}
+
+/** Sells one more attempt. */
+export class PeakDuelAddChallengeCount extends GamePanelProxy<Offer> {
+  static override __cname = 'PeakDuelAddChallengeCount';
+
+  override getUIClass = () => PanelPeakDuelAddChallengeCount;
+  override getUrl = () => 'ui://巅峰对决/组件_巅峰对决_购买次数';
+}
+
+class PanelPeakDuelAddChallengeCount extends GamePanel<PeakDuelAddChallengeCount> {
+  static override __cname = 'PanelPeakDuelAddChallengeCount';
+
+  override readonly tables = ['peakDuelConfigRef'] as const;
+
+  private isBuying = false;
+
+  override init({ selectIndex }: Offer): void {
+    const { com } = this;
+    const { forSale, price } = attemptsOf(selectIndex + 1);
+    const isSold = forSale > 0 && !!price;
+    com.setSelectedIndex('类型', selectIndex);
+    com.tm('lb_left').text = String(forSale);
+    com.tm('btn_buy').enabled = isSold;
+    com.tm('btn_buy').setClick(() => this.buy());
+    com.tm('icon_cost').visible = com.tm('lb_cost').visible = isSold;
+    if (price) showCost(com.tm('icon_cost'), com.tm('lb_cost'), price);
+  }
+
+  private async buy(): Promise<void> {
+    if (this.isBuying) return;
+    this.isBuying = true;
+    const { selectIndex, confirmCb } = this.proxy.initParams;
+    const hasBought = await DI.ModelMgr.ModelPeakDuel.requestPeakDuelBuyTimes(selectIndex + 1);
+    this.isBuying = false;
+    if (!hasBought || !this.isValid) return;
+    this.unload();
+    confirmCb?.();
+  }
+}

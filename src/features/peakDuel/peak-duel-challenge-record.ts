@@ -1,0 +1,98 @@
+import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
+import { DI } from '#app/controller/di';
+import type { CmdPeakDuelRaceType } from '#app/generated/enums';
+import type { CmdPeakDuelPlayer, CmdPeakDuelRecordInfo } from '#app/generated/messages';
+import { RequestGetBattleReport } from '#app/generated/requests';
+import { TimeUtil } from '#app/utils/time-util';
+import { ResourceMgr } from '#engine/resource-mgr';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { showDuelistHead } from './duelist-head';
+import { gradeOf } from './races';
+
+/** The player's duels in a race, and those of the best. */
+export class PeakDuelChallengeRecord extends GamePanelProxy<CmdPeakDuelRaceType> {
+  static override __cname = 'PeakDuelChallengeRecord';
+
+  override getUIClass = () => PanelPeakDuelChallengeRecord;
+  override getUrl = () => 'ui://巅峰对决/组件_巅峰对决_挑战记录';
+}
+
+const tabs = ['按钮_我的记录', '按钮_大神风采'];
+
+class PanelPeakDuelChallengeRecord extends GamePanel<PeakDuelChallengeRecord> {
+  static override __cname = 'PanelPeakDuelChallengeRecord';
+
+  override readonly tables = ['peakDuelLevelRef'] as const;
+
+  private tab = 0;
+  private isReplaying = false;
+  /** What is known of each tab. */
+  private readonly records: (readonly CmdPeakDuelRecordInfo[] | undefined)[] = [];
+
+  override init(): void {
+    this.com.tm('list', List).initVirtualList(this, this.showRecord);
+    for (const [at, name] of tabs.entries()) this.com.tm2(name).setClick(() => this.turnTo(at));
+    void this.load();
+  }
+
+  private turnTo(tab: number): void {
+    if (tab === this.tab) return;
+    this.tab = tab;
+    void this.load();
+  }
+
+  private async load(): Promise<void> {
+    const { tab } = this;
+    this.show();
+    if (this.records[tab]) return;
+    const { ModelPeakDuel } = DI.ModelMgr;
+    const answer = await ModelPeakDuel.requestPeakDuelBattleRecord(this.proxy.initParams, tab);
+    if (!answer || !this.isValid) return;
+    this.records[tab] = answer.records;
+    this.show();
+  }
+
+  private show(): void {
+    const records = this.records[this.tab] ?? [];
+    this.com.setSelectedIndex('类型', this.tab);
+    this.com.setSelectedIndex('记录', records.length ? 1 : 0);
+    this.com.tm('list', List).update(records);
+  }
+
+  private showRecord(_index: number, row: Component, record: CmdPeakDuelRecordInfo): void {
+    const { left, right, winnerId, battleId, battleTime } = record;
+    row.tm('文本_时间').text = TimeUtil.time2String2_(battleTime);
+    row.tm('按钮_回放').setClick(() => this.replay(battleId));
+    showSide(row.tm('item1'), left, winnerId);
+    showSide(row.tm('item2'), right, winnerId);
+  }
+
+  private async replay(battleId: string): Promise<void> {
+    if (this.isReplaying) return;
+    this.isReplaying = true;
+    const answer = await DI.Net.send(new RequestGetBattleReport({ battleId }));
+    this.isReplaying = false;
+    if (!answer?.report) return;
+    DI.CtrlMgr.CtrlBattle.enterBattle({ report: answer.report, justWatch: true });
+    if (this.isValid) this.unload();
+  }
+}
+
+function showSide(
+  side: Component,
+  duelist: CmdPeakDuelPlayer,
+  winnerId: CmdPeakDuelRecordInfo['winnerId'],
+): void {
+  const { basicInfo, rank, peakDuelLevel } = duelist;
+  const { id, name = '', level = 0 } = basicInfo?.info ?? {};
+  const server = DI.ModelMgr.ModelServer.getServerInfoById(basicInfo?.serverId)?.name ?? FW.G_W('世界');
+  side.tm('文本_名称').text = `【${name}】`;
+  side.tm('文本_排行').text = rank > 0 ? String(rank) : FW.G_W('未上榜');
+  side.tm('文本_服务器').text = `【${server}】`;
+  side.tm('文本_等级').text = String(level);
+  side.tm('icon_grade').icon = ResourceMgr.handlePath(gradeOf(peakDuelLevel)?.icon ?? '');
+  side.setSelectedIndex('胜负', id === winnerId ? 1 : 0);
+  showDuelistHead(side.tm('com_head'), duelist);
+}

@@ -1,0 +1,229 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { enumBattleType } from '#app/enum/battle-type';
+import { TaskType } from '#app/enum/campaign';
+import { CmdPeakDuelRaceType } from '#app/generated/enums';
+import type { CmdPeakDuelPlayer } from '#app/generated/messages';
+import { Figures } from '#app/unit-ani/figures';
+import { TimeUtil } from '#app/utils/time-util';
+import { FW } from '#framework/fw';
+import { FWEventType } from '#framework/fw-event-type';
+import { isTooLate, tooLateText } from './closing-time';
+import { GradeReward } from './grade-reward';
+import { showNormalRace, timeToSettlement } from './normal-race';
+import { PeakDuelAddChallengeCount } from './peak-duel-add-challenge-count';
+import { PeakDuelPeakReward } from './peak-duel-peak-reward';
+import { showPeakRace, showTargets, timeToPeak } from './peak-race';
+import { attemptsOf, isPeakOpen } from './races';
+import { showSideKeys } from './side-keys';
+
+/** The normal race, in which players rise by grades, and that for the places at the peak. */
+export type RacePage = 0 | 1;
+
+/** The peak duel: where the player stands in both races, and the way into his next fight. */
+export class PeakDuelMain extends GameLayerProxy<RacePage> {
+  static override __cname = 'PeakDuelMain';
+
+  override getUIClass = () => LayerPeakDuelMain;
+  override getUrl = () => 'ui://巅峰对决/组件_巅峰对决_主界面';
+}
+
+const { NORMAL, PEAK } = CmdPeakDuelRaceType;
+const tabs = ['标签_常规赛', '标签_巅峰赛'];
+/** Where the duel stands in the hub of the contests. */
+const placeInHub = 5;
+/** Seconds between two refreshes of the targets. */
+const refreshPause = 3;
+
+class LayerPeakDuelMain extends GameLayer<PeakDuelMain> {
+  static override __cname = 'LayerPeakDuelMain';
+
+  override readonly tables = [
+    'peakDuelConfigRef',
+    'peakDuelLevelRef',
+    'taskRef_43',
+    'peakDuelRankRewardRef',
+    'ornamentRef',
+  ] as const;
+  override readonly closesForOthers = true;
+
+  private page: RacePage = 0;
+  /** When other targets were last asked for, in seconds. */
+  private refreshTime = 0;
+  private isLoaded = false;
+  private readonly figures = new Figures();
+  private reward!: GradeReward;
+
+  override init(page: RacePage = 0): void {
+    const { com } = this;
+    this.page = page;
+    this.reward = new GradeReward(com, () => this.isValid && this.refresh());
+    for (const [at, tab] of tabs.entries()) {
+      com.tm2(tab).setSelectedIndex('类型', at);
+      com.tm(`${tab}.按钮_切换`).setClick(() => this.turnTo(at as RacePage));
+    }
+    com.tm('按钮_开始').setClick(this.start, this);
+    com.tm('btn_add').setClick(() => this.buyAttempts());
+    com.tm('按钮_奖励预览').setClick(() => this.proxy.addPanel(PeakDuelPeakReward));
+    com.tm('btn_back').setClick(this.goBack, this);
+    com.visible = false;
+  }
+
+  override enter(): void {
+    const { ModelPeakDuel } = DI.ModelMgr;
+    this.listen(DI.Net, 'CmdPeakDuelBuyTimesRspMsg', this.load);
+    this.listen(DI.Net, 'CmdPeakDuelLikePlayerRspMsg', this.load);
+    this.listen(ModelPeakDuel.acrossNet, 'CmdPeakDuelChallengeCSRspMsg', this.load);
+    this.listen(DI.Net, 'reconnectOK', this.unload);
+    this.listen(FW.FWEvent, FWEventType.theNextDay, this.load);
+    this.toolSet.addTimer(1000, this.tick, this);
+    void this.load();
+  }
+
+  override onReload(page: RacePage = 0): void {
+    this.turnTo(page);
+  }
+
+  override exit(): void {
+    DI.ModelMgr.ModelPeakDuel.callClose();
+  }
+
+  override release(): void {
+    this.figures.clear();
+  }
+
+  private goBack(): void {
+    void DI.CtrlMgr.getCtrlWar(({ warMain }) => warMain.load(placeInHub));
+    this.unload();
+  }
+
+  private async load(): Promise<void> {
+    const { ModelPeakDuel, ModelStage } = DI.ModelMgr;
+    const isKnown =
+      !!(await ModelStage.requestCmdTaskList([TaskType.PeakDuel])) &&
+      !!(await ModelPeakDuel.requestPeakDuelLegendList()) &&
+      !!(await ModelPeakDuel.requestPeakDuelNormalInfo()) &&
+      !!(await ModelPeakDuel.requestPeakDuelPeakInfo());
+    if (!this.isValid) return;
+    if (isKnown) this.refresh();
+    // Nobody sees it, but it would take all taps.
+    else if (!this.isLoaded) this.goBack();
+  }
+
+  private turnTo(page: RacePage): void {
+    if (page === this.page) return;
+    if (page) DI.CtrlMgr.CtrlBattle.battleMgr.checkIsCombatPeakDuel(enumBattleType.peakDuelPeak);
+    this.page = page;
+    this.refresh();
+  }
+
+  // ---- What is shown
+
+  private refresh(): void {
+    const { com, page } = this;
+    const { peakDuelNormalInfo, peakDuelPeakInfo } = DI.ModelMgr.ModelPeakDuel;
+    if (!peakDuelNormalInfo || !peakDuelPeakInfo) return;
+    this.isLoaded = com.visible = true;
+    showSideKeys(this.proxy, com, page);
+    com.setSelectedIndex('类型', page);
+    for (const [at, tab] of tabs.entries()) com.tm2(tab).setSelectedIndex('选中', at === page ? 1 : 0);
+    if (page) {
+      showPeakRace(com, peakDuelPeakInfo);
+      showTargets(com, this.figures, target => this.challenge(target));
+    } else {
+      showNormalRace(com, peakDuelNormalInfo);
+      this.reward.show();
+    }
+    this.showTime();
+    this.showAttempts();
+    this.showBadges();
+  }
+
+  private tick(): void {
+    if (isTooLate()) this.unload();
+    else if (this.isLoaded) this.showTime();
+  }
+
+  private showTime(): void {
+    const { peakDuelNormalInfo, peakDuelPeakInfo } = DI.ModelMgr.ModelPeakDuel;
+    if (this.page) this.com.tm('文本_开始倒计时').text = timeToPeak(peakDuelPeakInfo!);
+    else this.com.tm('文本_倒计时').text = timeToSettlement(peakDuelNormalInfo!);
+  }
+
+  private get attempts() {
+    return attemptsOf(this.page ? PEAK : NORMAL);
+  }
+
+  private showAttempts(): void {
+    const { com } = this;
+    const { left, free, forSale } = this.attempts;
+    com.tm('文本_剩余次数').text = `${left}/${free}`;
+    com.tm('文本_剩余购买次数').text = String(forSale);
+    com.tm('按钮_开始').setSelectedPage('红点', !this.page && left > 0);
+  }
+
+  private showBadges(): void {
+    const { canLike, peakDuelPeakInfo } = DI.ModelMgr.ModelPeakDuel;
+    const canFight = isPeakOpen() && !!peakDuelPeakInfo?.target.length && attemptsOf(PEAK).left > 0;
+    const [normal, peak] = tabs.map(tab => this.com.tm2(tab));
+    normal.setSelectedPage('红点', attemptsOf(NORMAL).left > 0 || this.reward.isWaiting);
+    peak.setSelectedPage('红点', canFight || canLike);
+  }
+
+  // ---- What can be done
+
+  private start(): void {
+    if (this.page) void this.refreshTargets();
+    else this.match();
+  }
+
+  private match(): void {
+    const { peakDuelNormalInfo } = DI.ModelMgr.ModelPeakDuel;
+    if (isTooLate()) DI.showTipFW(tooLateText);
+    else if (peakDuelNormalInfo && this.checkAttempts(() => this.match())) {
+      if (TimeUtil.now() / 1000 > peakDuelNormalInfo.endTime) DI.showTipFW('新赛季准备中');
+      else void DI.CtrlMgr.getCtrlPeakDuel(duel => this.isValid && duel.openLayerPeakDuelMatching());
+    }
+  }
+
+  private async refreshTargets(): Promise<void> {
+    const now = TimeUtil.now() / 1000;
+    const passed = now - this.refreshTime;
+    if (passed < refreshPause) {
+      const left = refreshPause - Math.floor(passed);
+      FW.showTip(`${FW.G_W('冷却中，')}${left}${FW.G_W('秒后重试')}`);
+      return;
+    }
+    this.refreshTime = now;
+    if ((await DI.ModelMgr.ModelPeakDuel.requestPeakDuelRefreshTarget()) && this.isValid) this.refresh();
+  }
+
+  private challenge(target: CmdPeakDuelPlayer | undefined): void {
+    if (!isPeakOpen()) {
+      DI.showTipFW('巅峰赛未开始');
+      return;
+    }
+    const id = target?.basicInfo?.info.id;
+    if (!id || !this.checkAttempts(() => this.challenge(target))) return;
+    const clickCb = () => void DI.ModelMgr.ModelPeakDuel.requestPeakDuelChallenge(PEAK, id);
+    void DI.CtrlMgr.getCtrlRank(ranks =>
+      ranks.showLayerRoleInfo(id, enumBattleType.peakDuelPeak, { clickCb }),
+    );
+  }
+
+  /** Gives whether the player can fight once more. If not, he is offered to buy an attempt, after which he tries again. */
+  private checkAttempts(retry: () => void): boolean {
+    const { left, forSale } = this.attempts;
+    if (left > 0) return true;
+    if (forSale > 0) this.buyAttempts(retry);
+    else DI.showTipFW('挑战次数不足');
+    return false;
+  }
+
+  private buyAttempts(confirmCb?: () => void): void {
+    const { page, proxy } = this;
+    if (page && !isPeakOpen()) DI.showTipFW('巅峰赛未开始');
+    else if (page && !DI.ModelMgr.ModelPeakDuel.peakDuelPeakInfo?.target.length) DI.showTipFW('无法购买');
+    else proxy.addPanel(PeakDuelAddChallengeCount, { selectIndex: page, confirmCb });
+  }
+}

@@ -1,0 +1,31 @@
+import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
+import { DI } from '#app/controller/di';
+import type { RankReward } from '#app/ref/row-shapes';
+import { showGoods } from '#app/widgets/show-goods';
+import { showPlace } from '#app/widgets/show-place';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+
+/** What the places at the peak win. */
+export class PeakDuelPeakReward extends GamePanelProxy {
+  static override __cname = 'PeakDuelPeakReward';
+
+  override getUIClass = () => PanelPeakDuelPeakReward;
+  override getUrl = () => 'ui://巅峰对决/组件_巅峰对决_巅峰奖励';
+}
+
+class PanelPeakDuelPeakReward extends GamePanel<PeakDuelPeakReward> {
+  static override __cname = 'PanelPeakDuelPeakReward';
+
+  override readonly tables = ['peakDuelRankRewardRef'] as const;
+
+  override init(): void {
+    const list = this.com.tm('list', List);
+    list.initVirtualList(this, (_index, row: Component, { min, max, reward }: RankReward) => {
+      const isOne = min === max;
+      showPlace(row, isOne ? min : max + 1, 'text_rank', isOne ? String(min) : `${min}-${max}`);
+      showGoods(row.tm('list', List), reward);
+    });
+    list.update(DI.Ref.RefMgrpeakDuelRankRewardRef.getRefAll());
+  }
+}

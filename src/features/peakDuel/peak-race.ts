@@ -1,0 +1,52 @@
+import { DI } from '#app/controller/di';
+import { CmdPeakDuelRaceType } from '#app/generated/enums';
+import type { CmdPeakDuelPeakInfoRspMsg, CmdPeakDuelPlayer } from '#app/generated/messages';
+import type { Figures } from '#app/unit-ani/figures';
+import { TimeUtil } from '#app/utils/time-util';
+import { showGoods } from '#app/widgets/show-goods';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { attemptsOf, isPeakOpen } from './races';
+
+const slots = [1, 2, 3];
+
+/** Shows the player's place at the peak and what it wins. */
+export function showPeakRace(com: Component, { rank, peakStartTime }: CmdPeakDuelPeakInfoRspMsg): void {
+  com.tm('文本_巅峰赛排名').text = rank > 0 ? String(rank) : FW.G_W('未上榜');
+  com.setSelectedIndex('巅峰赛', TimeUtil.now() / 1000 > peakStartTime ? 1 : 0);
+  const tiers = DI.Ref.RefMgrpeakDuelRankRewardRef.getRefAll();
+  const reward = tiers.find(({ min, max }) => min <= rank && rank <= max)?.reward;
+  com.setSelectedIndex('奖励', reward ? 1 : 0);
+  showGoods(com.tm('list_reward', List), reward);
+}
+
+/** How long it takes until the race for the peak begins, or ends. */
+export function timeToPeak({ peakStartTime, peakEndTime }: CmdPeakDuelPeakInfoRspMsg): string {
+  const now = TimeUtil.now() / 1000;
+  const left = (now > peakStartTime ? peakEndTime : peakStartTime) - now;
+  return left > 0 ? TimeUtil.timeSec2HMSStrAct(left) : FW.G_W('已结束');
+}
+
+/** Shows whom the player can challenge for his place. */
+export function showTargets(
+  com: Component,
+  figures: Figures,
+  challenge: (target: CmdPeakDuelPlayer | undefined) => void,
+): void {
+  const targets = (isPeakOpen() && DI.ModelMgr.ModelPeakDuel.peakDuelPeakInfo?.target) || [];
+  for (const place of slots) {
+    const slot = com.tm2(`com_hero${place}`);
+    const target: CmdPeakDuelPlayer | undefined = targets[place - 1];
+    const { name, bodyRefId = 0 } = target?.basicInfo?.info ?? {};
+    slot.setSelectedIndex('占位', target ? 1 : 0);
+    slot.setSelectedPage('红点', !!target && attemptsOf(CmdPeakDuelRaceType.PEAK).left > 0);
+    slot.tm('文本_排名').text = target ? `${FW.G_W('排名:')}${target.rank}` : FW.G_W('虚位以待');
+    slot.tm('文本_名字').text = name ?? FW.G_W('未上榜');
+    if (target) {
+      slot.tm('文本_战力').text = String(target.power);
+      figures.show(slot.tm<Component>('pos'), bodyRefId);
+    }
+    slot.tm('按钮_挑战').setClick(() => challenge(target));
+  }
+}

@@ -1,0 +1,69 @@
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
+import { showRewards } from '#app/game/battle/results/battle-rewards';
+import { ResultLayer, ResultProxy } from '#app/game/battle/results/result-layer';
+import { showDuelist } from '#app/game/battle/results/show-duelist';
+import type { CmdPeakDuelPlayer } from '#app/generated/messages';
+import { FW } from '#framework/fw';
+import { List } from '#platform/ui/list';
+import { settingOf } from '../races';
+
+/** How a fight for a place at the peak has ended, and where both stand now. */
+export class PeakDuelPeakSettle extends ResultProxy {
+  static override __cname = 'PeakDuelPeakSettle';
+
+  override getUIClass = () => LayerPeakDuelPeakSettle;
+  override getUrl = () => 'ui://天梯排位/组件_天梯_战斗结算';
+}
+
+/** The `type` of a battle that the player has won. */
+const won = 1;
+const peakPage = 1;
+/** The card of somebody on the ladder. */
+const onLadder = 2;
+
+class LayerPeakDuelPeakSettle extends ResultLayer<PeakDuelPeakSettle> {
+  static override __cname = 'LayerPeakDuelPeakSettle';
+
+  override readonly tables = ['peakDuelConfigRef'] as const;
+
+  protected override get sound(): string {
+    return this.proxy.initParams.type === won ? 'sound_victory' : 'sound_defeat';
+  }
+
+  override init(battle: BattleEnterParam): void {
+    super.init(battle);
+    const { com } = this;
+    const { report, left, right, type } = battle;
+    com.setSelectedIndex('结果', type === won ? 0 : 1);
+    com.tm('btn_backArena').text = FW.G_W('返回巅峰赛');
+    com.tm('btn_backArena').setClick(this.goBack, this);
+    const reward = settingOf(type === won ? 'peakWinReward' : 'peakLoseReward');
+    showRewards(com.tm('list_reward', List), reward, this.toolSet);
+    const { message } = report.cmdGameExtend ?? {};
+    const changes = message && DI.Net.protoMgr.decodeDataByName('CmdBattleExtendPeak', message);
+    this.showFighter('com_player0', left, changes ? changes.leftPlayerChangePoint : 0);
+    this.showFighter('com_player1', right, changes ? changes.rightPlayerChangePoint : 0);
+    this.startCountdown();
+  }
+
+  override exit(): void {
+    super.exit();
+    if (DI.ModelMgr.ModelSky.ladderOpen) DI.DIEvent.dispatchEvent(DIEventType.SKY_BATTLE_END);
+  }
+
+  private goBack(): void {
+    this.unload();
+    DI.DIEvent.dispatchEvent(DIEventType.OPEN_FIRST_LAYER);
+    void DI.CtrlMgr.getCtrlPeakDuel(duel => duel.openLayerPeakDuelMain(peakPage));
+  }
+
+  /** @param change - what was added to the number of his place: whoever climbs has less afterwards */
+  private showFighter(panel: string, fighter: CmdPeakDuelPlayer | undefined, change: number): void {
+    if (!fighter?.basicInfo) return;
+    const standing = fighter.rank > 0 ? String(fighter.rank) : FW.G_W('未上榜');
+    showDuelist(this.com.tm2(panel), fighter.basicInfo.info, { standing, change, viewType: onLadder });
+    this.com.tm2(panel).setSelectedPage('计', '名次');
+  }
+}

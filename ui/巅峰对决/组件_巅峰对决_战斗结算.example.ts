@@ -1,0 +1,12 @@
+import { PeakDuelSettleWin } from '#features/peakDuel/results/peak-duel-settle';
+import { screenExample } from '../../design/example';
+import { duels, takeOver } from './example-duel';
+
+const battles = duels.map(({ report }) => ({ report: report! }));
+
+export default screenExample(PeakDuelSettleWin, {
+  prepare: takeOver,
+  typical: battles[1],
+  // The third fight for the next grade, if it took so many.
+  fullest: battles[9],
+});
