@@ -65,12 +65,17 @@ function computerContestant(row: RefRow<'jiuZhouAiRef'>): Contestant {
 
 const armies = new Map<number, Army>();
 
-/** As strong as those of people of the same level. */
+/** How strong heroes of players of a level usually are. */
+export const strengthAt = (level: number) => ({
+  level: 2 * level,
+  star: 5 + Math.floor(level / 20),
+  caste: Math.floor(level / 12),
+});
+
 export function computerArmy({ index, name, level, heroes }: RefRow<'jiuZhouAiRef'>): Army {
   const known = armies.get(index);
   if (known) return known;
-  const strength = { level: 2 * level, star: 5 + Math.floor(level / 20), caste: Math.floor(level / 12) };
-  const army = armyOf(heroes, { playerId: index, name, ...strength });
+  const army = armyOf(heroes, { playerId: index, name, ...strengthAt(level) });
   army.power = army.heroes.reduce((sum, { hero }) => sum + hero.configInfo!.monsterPower, 0);
   armies.set(index, army);
   return army;

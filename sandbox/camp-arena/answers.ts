@@ -1,0 +1,138 @@
+import type {
+  CmdSportsBattle,
+  CmdSportsBattlePlayer,
+  CmdSportsHistory,
+  CmdSportsInfo,
+  CmdSportsPlayer,
+  CmdSportsWorShip,
+} from '#app/generated/messages';
+import type { Int64 } from '#framework/proto/int64';
+import type { Body } from '#framework/proto/messages';
+import type { Player } from '../player';
+import type { World } from '../world';
+import { campOf, contestBefore, contestOf, isSupreme, spansIn } from './calendar';
+import { type Duel, isIn } from './duels';
+import { canBowTo, chronicle, lastBows, reigning, resultsOf } from './honours';
+import { campArena, promotedTo, standings } from './season';
+import { competitor, lineUps } from './teams';
+
+/** The camp whose heroes fight now. */
+export const currentCamp = (world: World): number => campOf(contestOf(campArena.at(world).stage.sportId));
+
+const seen = (world: World, id: Int64 | undefined, camp: number, score?: number) => {
+  const player = id === undefined ? undefined : world.findPlayer(id);
+  return player && competitor(player, camp, score);
+};
+
+/** Whether he has signed up, or has been promoted to the supreme contest. */
+export function takesPart({ world, id }: Player): boolean {
+  const { stage, season } = campArena.at(world);
+  if (!stage.sportId) return false;
+  if (!isSupreme(contestOf(stage.sportId))) return season.signed.includes(id);
+  return season.entrants.includes(id) || promotedTo(world, stage.sportId).includes(id);
+}
+
+export function arenaInfo(player: Player): Body<CmdSportsInfo> {
+  const { world } = player;
+  const { sportId, month } = campArena.at(world).stage;
+  const before = contestBefore(sportId);
+  const [champion] = resultsOf(world, before.id);
+  const about = { sportId, cmdSportsPlayer: seen(world, champion?.id, campOf(before)) };
+  if (!sportId) return { ...about, state: 0 };
+  const teams = lineUps(player)[currentCamp(world)] ?? [];
+  const heroes = teams.flatMap(({ places }) => places.map(({ monsterId }) => monsterId));
+  return {
+    ...about,
+    state: takesPart(player) ? 1 : 0,
+    tlCmdSportsTime: spansIn(month, contestOf(sportId)).map(([startTime, endTime]) => ({
+      startTime,
+      endTime,
+    })),
+    tlCmdSportsFormation: teams.map(({ id, places }) => ({ id, tlFormationOrder: places })),
+    tlMonster: heroes.flatMap(id => player.records.CmdMonsterVO.find(id) ?? []),
+  };
+}
+
+// ---- The contest
+
+function duelMessage(world: World, { atk, def, wins, fights }: Duel): Body<CmdSportsBattlePlayer> {
+  const camp = currentCamp(world);
+  return {
+    atk: seen(world, atk, camp),
+    def: seen(world, def, camp),
+    winTimes: wins,
+    tlCmdSportsBattleReport: fights,
+  };
+}
+
+/** His duels in the preliminaries, and how he stands. */
+export function preliminaries({ world, id }: Player) {
+  const { season } = campArena.at(world);
+  const duels = season.rounds.flatMap(round => round.find(duel => isIn(id, duel)) ?? []);
+  const ranking = standings(season);
+  const at = season.rounds.length ? ranking.findIndex(standing => standing.id === id) : -1;
+  return {
+    tlCmdSportsBattlePlayer: duels.map(duel => duelMessage(world, duel)),
+    score: ranking[at]?.score ?? 0,
+    rank: at + 1,
+  };
+}
+
+export function brackets(world: World): Body<CmdSportsBattle>[] {
+  const { groups } = campArena.at(world).season;
+  return groups.map(({ group, players, rounds }) => ({
+    group,
+    tlCmdSportsPlayer: players.map(playerId => ({ playerId })),
+    tlRound: rounds.map((duels, at) => ({
+      round: at + 1,
+      tlCmdSportsBattlePlayer: duels.map(duel => duelMessage(world, duel)),
+    })),
+  }));
+}
+
+/** Those who can win the final, the best of the preliminaries first. */
+export function finalists(world: World): Int64[] {
+  const { season } = campArena.at(world);
+  const ids = season.groups.flatMap(({ players }) => players);
+  return standings(season).flatMap(({ id }) => (ids.includes(id) ? id : []));
+}
+
+export function finalistMessages(world: World): Body<CmdSportsPlayer>[] {
+  const camp = currentCamp(world);
+  return finalists(world).flatMap(id => seen(world, id, camp) ?? []);
+}
+
+// ---- The hall
+
+type Champion = ReturnType<typeof reigning>[number];
+
+const championMessage = (world: World, { sportId, id, bows }: Champion): Body<CmdSportsHistory> => ({
+  sportsId: sportId,
+  tlCmdSportsPlayer: [seen(world, id, campOf(contestOf(sportId)), bows)].flatMap(player => player ?? []),
+});
+
+export function hall(player: Player): {
+  tlCmdSportsHistory: Body<CmdSportsHistory>[];
+  tlCmdSportsWorShip: Body<CmdSportsWorShip>[];
+} {
+  const { world } = player;
+  const nameOf = (id: Int64) => world.findPlayer(id)?.role.nickname;
+  return {
+    tlCmdSportsHistory: reigning(world).map(champion => ({
+      ...championMessage(world, champion),
+      worship: canBowTo(player, champion.sportId),
+    })),
+    tlCmdSportsWorShip: lastBows(world).map(({ from, to, reward, time }) => ({
+      name: nameOf(from),
+      name2: nameOf(to),
+      reward: { tlCmdGoods: reward },
+      time,
+    })),
+  };
+}
+
+export const allSeasons = (world: World) =>
+  chronicle(world).map(({ id, champions }) => ({
+    id,
+    tlCmdSportsHistory: champions.map(champion => championMessage(world, champion)),
+  }));

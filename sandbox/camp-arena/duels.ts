@@ -1,0 +1,80 @@
+import { enumBattleType } from '#app/enum/battle-type';
+import type { Int64 } from '#framework/proto/int64';
+import { fight } from '../battle/battle';
+import { keepReport } from '../battle/battle-archive';
+import { isStronger } from '../contests/rivals';
+import { isPerson } from '../people/presence';
+import type { Player } from '../player';
+import type { World } from '../world';
+import { armyFor, type Team, teamsOf } from './teams';
+
+/** Two who meet in three fights. */
+export interface Duel {
+  /** Nobody on either side where too few have come. */
+  atk?: Int64;
+  def?: Int64;
+  /** How many fights the first one has won; nothing before they are fought. */
+  wins?: number;
+  /** Those that can be seen again. */
+  fights: { win: boolean; time: number; reportId: string }[];
+}
+
+const fightsOfDuel = [0, 1, 2];
+export const majority = 2;
+/** Keeps the reports of a contest. */
+export const archive = 'camp arena';
+const remembered = 2 * 86_400_000;
+
+export function winnerOf({ atk, def, wins }: Duel): Int64 | undefined {
+  if (wins === undefined) return undefined;
+  return wins >= majority ? atk : def;
+}
+
+export const isIn = (id: Int64, { atk, def }: Duel): boolean => atk === id || def === id;
+
+interface Circumstances {
+  world: World;
+  camp: number;
+  /** When they fight, in milliseconds. */
+  time: number;
+  /** Everybody wants to see it, not only players their own. */
+  isFamous: boolean;
+}
+
+/** Lets both fight, or strength and luck decide where nobody wants to see it. */
+export function decide(duel: Duel, { world, camp, time, isFamous }: Circumstances): void {
+  const [atk, def] = [duel.atk, duel.def].map(id => (id === undefined ? undefined : world.findPlayer(id)));
+  if (!atk || !def) {
+    duel.wins = atk ? fightsOfDuel.length : 0;
+    return;
+  }
+  const isSeen = isFamous || ![atk, def].every(isPerson);
+  if (!isSeen || world.now - time > remembered) {
+    duel.wins = fightsOfDuel.filter(() => isStronger(atk, def)).length;
+    return;
+  }
+  const [own, others] = [atk, def].map(player => teamsOf(player, camp));
+  duel.fights = fightsOfDuel.map(at => ({
+    time,
+    ...fightOut(world, [atk, own[at]], [def, others[at]], time),
+  }));
+  duel.wins = duel.fights.filter(({ win }) => win).length;
+}
+
+type Side = readonly [player: Player, team: Team];
+
+/** Whoever sends nobody loses without a fight. */
+function fightOut(world: World, left: Side, right: Side, time: number): { win: boolean; reportId: string } {
+  if (!left[1].heroes.length || !right[1].heroes.length) {
+    return { win: !!left[1].heroes.length, reportId: '' };
+  }
+  const report = fight({
+    left: armyFor(...left),
+    right: armyFor(...right),
+    seed: world.random.below(2 ** 31),
+    fightType: enumBattleType.watch,
+    report: { battleId: String(world.newId()), battleStartTime: time },
+  });
+  keepReport(world, report, archive);
+  return { win: report.winPlayerId === left[0].id, reportId: report.battleId };
+}

@@ -1,0 +1,132 @@
+import type { Goods } from '#app/ref/row-shapes';
+import type { Int64 } from '#framework/proto/int64';
+import { rewardPlaces } from '../contests/rivals';
+import { dailyState, sharedState } from '../feature-state';
+import { sendLetter } from '../letters';
+import { peopleOf } from '../people/people';
+import type { Player } from '../player';
+import { refuse } from '../refusal';
+import { rows } from '../tables';
+import type { World } from '../world';
+import { type ArenaStage, arenaSetting, contestOf, isSupreme, monthNumber } from './calendar';
+import type { Season } from './season';
+
+/** Somebody who has won the supreme contest of a camp. */
+interface Champion {
+  sportId: number;
+  id: Int64;
+  /** How often others have bowed to him. */
+  bows: number;
+}
+
+interface Bow {
+  from: Int64;
+  to: Int64;
+  reward: Goods[];
+  time: number;
+}
+
+const seasonsKept = 24;
+const bowsKept = 20;
+const hour = 3_600_000;
+
+/** Somebody's place in a contest that is over, and his points. */
+export interface Result {
+  id: Int64;
+  score: number;
+}
+
+/** How the last contest of each kind has ended, the champion first. */
+const results = sharedState('camp arena results', () => ({}) as Record<number, Result[] | undefined>);
+
+export const resultsOf = (world: World, sportId: number): readonly Result[] => results(world)[sportId] ?? [];
+
+const honours = sharedState('camp arena honours', () => ({
+  /** The champions of each month, the last one at the end. */
+  seasons: [] as { id: number; champions: Champion[] }[],
+  /** The latest first. */
+  bows: [] as Bow[],
+  /** Up to when people have bowed. */
+  time: 0,
+}));
+
+const today = dailyState('camp arena day', () => ({ bowedTo: [] as number[] }));
+
+/** Keeps how a contest has ended, and lets winners and good guessers know. */
+export function crown(
+  world: World,
+  { sportId, begins }: ArenaStage,
+  { guesses }: Season,
+  final: Result[],
+): void {
+  const row = contestOf(sportId);
+  const places = final.map(({ id }) => id);
+  const [champion] = places;
+  results(world)[sportId] = final;
+  if (isSupreme(row)) {
+    const { seasons } = honours(world);
+    const id = monthNumber(begins);
+    if (seasons.at(-1)?.id !== id) seasons.push({ id, champions: [] });
+    seasons.at(-1)!.champions.push({ sportId, id: champion, bows: 0 });
+    if (seasons.length > seasonsKept) seasons.shift();
+  }
+  const tiers = arenaSetting(isSupreme(row) ? 'supremeReward' : 'kingReward');
+  rewardPlaces(world, places, tiers, place => ({
+    title: '阵营竞技奖励',
+    content: `${row.name}已经落幕，主公名列第${place}名，特奉上奖励。`,
+  }));
+  for (const [id, guess] of Object.entries(guesses)) {
+    const player = guess === champion ? world.findPlayer(Number(id)) : undefined;
+    const content = `主公慧眼识英雄，${row.name}的冠军果然是您支持的选手，特奉上竞猜奖励。`;
+    if (player) sendLetter(player, { title: '竞猜奖励', content, goods: row.guessReward });
+  }
+}
+
+// ---- The hall of champions
+
+/** The champions of each month, the last one at the end. */
+export const chronicle = (world: World) => honours(world).seasons;
+
+/** Who has bowed to whom, the latest first. */
+export const lastBows = (world: World): readonly Bow[] => honours(world).bows;
+
+/** The reigning champion of each camp. */
+export function reigning(world: World): Champion[] {
+  const all = honours(world).seasons.flatMap(({ champions }) => champions);
+  const sportIds = rows('sportsTypeRef')
+    .rows.filter(isSupreme)
+    .map(({ id }) => id);
+  return sportIds.flatMap(sportId => all.findLast(champion => champion.sportId === sportId) ?? []);
+}
+
+export const canBowTo = (player: Player, sportId: number): boolean =>
+  !today(player).bowedTo.includes(sportId);
+
+/** Lets a player bow to the champion of a supreme contest, and gives what that brings him. */
+export function bow(player: Player, sportId: number): Goods[] {
+  const champion = reigning(player.world).find(each => each.sportId === sportId) ?? refuse('至尊之位尚虚');
+  if (!canBowTo(player, sportId)) refuse('今日已敬仰');
+  today(player).bowedTo.push(sportId);
+  return noteBow(player, champion, player.world.now);
+}
+
+function noteBow({ world, id }: Player, champion: Champion, time: number): Goods[] {
+  const { reward } = world.random.pick(rows('sportsWorshipRef').rows);
+  const state = honours(world);
+  champion.bows++;
+  state.bows = [{ from: id, to: champion.id, reward, time }, ...state.bows].slice(0, bowsKept);
+  return reward;
+}
+
+/** Lets people bow as they have done since this was last called. */
+export function liveInHall(world: World): void {
+  const state = honours(world);
+  const [people, champions] = [peopleOf(world), reigning(world)];
+  if (!people.length || !champions.length) return;
+  const { random } = world;
+  state.time = Math.max(state.time, world.now - 2 * bowsKept * hour);
+  for (; state.time + hour <= world.now; state.time += hour) {
+    const [person, champion] = [random.pick(people), random.pick(champions)];
+    if (person.id !== champion.id) noteBow(person, champion, state.time + random.below(hour));
+  }
+}

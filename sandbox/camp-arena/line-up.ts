@@ -1,0 +1,36 @@
+import type { CmdSportsFormation } from '#app/generated/messages';
+import { holderOf, soulCamp } from '../heroes';
+import type { Player } from '../player';
+import { refuse } from '../refusal';
+import { findRow, getRow } from '../tables';
+import { lineUps, type SavedTeam } from './teams';
+
+const places = [1, 2, 3, 4, 5];
+
+/** Lines up a player's teams for the contests of a camp. */
+export function lineUp(player: Player, camp: number, formations: readonly CmdSportsFormation[]): void {
+  const teams = formations.map(({ id, tlFormationOrder }) => ({
+    id,
+    places: tlFormationOrder.map(({ location, monsterId }) => ({ location, monsterId })),
+  }));
+  const heroes = teams.flatMap(team => team.places.map(({ monsterId }) => monsterId));
+  if (hasTwins(teams.map(({ id }) => id)) || hasTwins(heroes)) refuse('同一武将只能编入一组');
+  for (const team of teams) checkTeam(player, camp, team);
+  lineUps(player)[camp] = teams;
+}
+
+function checkTeam(player: Player, camp: number, team: SavedTeam): void {
+  const { monsterNum } = getRow('sportsFormationRef', team.id, 'id');
+  const locations = team.places.map(({ location }) => location);
+  if (locations.length > monsterNum) refuse('阵容已满');
+  if (hasTwins(locations) || !locations.every(location => places.includes(location))) refuse('站位有误');
+  const heroes = team.places.map(({ monsterId }) => player.records.CmdMonsterVO.get(monsterId));
+  if (hasTwins(heroes.map(({ monsterRefId }) => monsterRefId))) refuse('已上阵同类武将');
+  for (const hero of heroes) {
+    if (findRow('monsterRef', hero.monsterRefId)?.camp !== camp) refuse('只能上阵本届阵营的武将');
+    if (hero.camp === soulCamp) refuse('魂武将请先转换阵营，才能上阵');
+    if (holderOf(player, hero.monsterUniqueId)) refuse('该武将已被羁绊');
+  }
+}
+
+const hasTwins = (values: readonly number[]): boolean => new Set(values).size < values.length;

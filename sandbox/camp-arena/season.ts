@@ -1,0 +1,179 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import type { Int64 } from '#framework/proto/int64';
+import { forgetReports } from '../battle/battle-archive';
+import { contest } from '../contests/contest';
+import { bracket, pairNeighbours } from '../contests/pairing';
+import { isFunctionOpen } from '../open-functions';
+import { isPerson } from '../people/presence';
+import type { Player } from '../player';
+import type { World } from '../world';
+import {
+  type ArenaStage,
+  arenaAt,
+  arenaSetting,
+  campOf,
+  contestOf,
+  groupRounds,
+  isSupreme,
+  Phase,
+  wayTo,
+} from './calendar';
+import { archive, type Duel, decide, isIn, winnerOf } from './duels';
+import { crown, type Result, resultsOf } from './honours';
+
+/** Eight who play for the victory in a group. */
+export interface Group {
+  /** 1 to 8 for the best 64 of a king contest, 9 for those who win them, 1 in a supreme contest. */
+  group: number;
+  players: Int64[];
+  /** The duels of each round, in the order of the bracket. */
+  rounds: Duel[][];
+}
+
+const newSeason = () => ({
+  /** The players who have signed up. */
+  signed: [] as Int64[],
+  /** All who take part, the strongest first. */
+  entrants: [] as Int64[],
+  /** The duels of the preliminaries, round by round. */
+  rounds: [] as Duel[][],
+  groups: [] as Group[],
+  /** Whom players take for the champion. */
+  guesses: {} as Record<string, Int64 | undefined>,
+});
+
+export type Season = ReturnType<typeof newSeason>;
+
+const groupSize = 8;
+const finalGroup = 9;
+/** A new world knows the champions of the last weeks. */
+const past = 32 * 86_400_000;
+
+/** Twelve contests a month. In each, players of all servers meet with heroes of one camp. */
+export const campArena = contest('camp arena', {
+  calendar: arenaAt,
+  since: now => now - past,
+  season: newSeason,
+  begins(moment) {
+    const { world, stage, season } = moment;
+    const { status } = stage;
+    if (status === Phase.signUp) forgetReports(world, archive);
+    if (status === Phase.admission) season.entrants = entrantsOf(moment);
+    if (status === Phase.preliminary) season.rounds.push(playRound(moment));
+    if (status === Phase.guessing) season.groups = drawGroups(moment);
+    if (status === Phase.final) playFinal(moment);
+  },
+});
+
+interface Moment {
+  world: World;
+  stage: ArenaStage;
+  season: Season;
+}
+
+/** Who goes on from a king contest to the supreme contest of his camp. */
+export function promotedTo(world: World, sportId: number): readonly Int64[] {
+  const results = resultsOf(world, wayTo(contestOf(sportId)));
+  return results.slice(0, arenaSetting('promoted')).map(({ id }) => id);
+}
+
+export const isOpenFor = (player: Player): boolean =>
+  isFunctionOpen(player, eCARD_FUNCTION_TYPE.zhenyingjingji);
+
+/** Whoever has signed up or been promoted, and the strongest people of all servers in the places that are left. */
+function entrantsOf({ world, stage, season }: Moment): Int64[] {
+  const isLast = isSupreme(contestOf(stage.sportId));
+  const invited = isLast ? promotedTo(world, stage.sportId) : season.signed;
+  const powerOf = (id: Int64) => world.findPlayer(id)?.role.power ?? 0;
+  const people = world.allPlayers().filter(player => isPerson(player) && !invited.includes(player.id));
+  const places = arenaSetting(isLast ? 'promoted' : 'entrants');
+  const others = people.sort((one, other) => other.role.power - one.role.power).map(({ id }) => id);
+  return [...invited, ...others.slice(0, Math.max(places - invited.length, 0))].sort(
+    (one, other) => powerOf(other) - powerOf(one),
+  );
+}
+
+// ---- Preliminaries
+
+/** Their points, the best first. Among equals the stronger one leads. */
+export function standings({ entrants, rounds }: Season): Result[] {
+  const scores = new Map(entrants.map(id => [id, 0]));
+  const add = (id: Int64 | undefined, wins: number) =>
+    id !== undefined && scores.set(id, (scores.get(id) ?? 0) + wins * arenaSetting('winScore'));
+  for (const { atk, def, wins = 0 } of rounds.flat()) {
+    add(atk, wins);
+    add(def, 3 - wins);
+  }
+  return [...scores].map(([id, score]) => ({ id, score })).sort((one, other) => other.score - one.score);
+}
+
+function playRound(moment: Moment): Duel[] {
+  const { season } = moment;
+  const keyOf = (one: Int64, other: Int64 | undefined) => `${one} ${other}`;
+  const met = new Set(
+    season.rounds.flat().flatMap(({ atk, def }) => [keyOf(atk!, def), keyOf(def ?? 0, atk)]),
+  );
+  const ranking = standings(season).map(({ id }) => id);
+  const pairs = pairNeighbours(ranking, (one, other) => met.has(keyOf(one, other)));
+  return pairs.map(([atk, def]) => fought(moment, { atk, def, fights: [] }));
+}
+
+function fought({ world, stage }: Moment, duel: Duel, isFamous = false): Duel {
+  decide(duel, { world, camp: campOf(contestOf(stage.sportId)), time: stage.begins, isFamous });
+  return duel;
+}
+
+// ---- The final
+
+/** The best 64 in eight groups, or the best eight in one. */
+function drawGroups({ stage, season }: Moment): Group[] {
+  // Nobody was there to hold the preliminaries.
+  if (!season.entrants.length) return [];
+  const count = isSupreme(contestOf(stage.sportId)) ? 1 : groupSize;
+  const best = standings(season).map(({ id }) => id);
+  const places = bracket(count * groupSize).map(seed => best.at(seed));
+  return Array.from({ length: count }, (_, at) =>
+    drawGroup(at + 1, places.slice(at * groupSize, (at + 1) * groupSize)),
+  );
+}
+
+function drawGroup(group: number, players: readonly (Int64 | undefined)[]): Group {
+  return { group, players: players.filter(id => id !== undefined), rounds: [pairsOf(players)] };
+}
+
+function pairsOf(players: readonly (Int64 | undefined)[]): Duel[] {
+  return Array.from({ length: players.length / 2 }, (_, at) => ({
+    atk: players[2 * at],
+    def: players[2 * at + 1],
+    fights: [],
+  }));
+}
+
+/** In a king contest the groups of the best 64 come first, and then that of those who win them. */
+function playFinal(moment: Moment): void {
+  const { world, stage, season } = moment;
+  const { groups } = season;
+  if (!groups.length) return;
+  const isLast = isSupreme(contestOf(stage.sportId)) || stage.round > groupRounds;
+  const round = ((stage.round - 1) % groupRounds) + 1;
+  const playing = isLast ? groups.slice(-1) : groups;
+  for (const { rounds } of playing) {
+    if (round > 1) rounds.push(pairsOf(rounds[round - 2].map(winnerOf)));
+    for (const duel of rounds[round - 1]) fought(moment, duel, true);
+  }
+  if (round < groupRounds) return;
+  const winners = playing.map(({ rounds }) => winnerOf(rounds.at(-1)![0]));
+  if (isLast) crown(world, stage, season, finalRanking(season));
+  else groups.push(drawGroup(finalGroup, winners));
+}
+
+/** All entrants: who has come further in the final, then who has more points. */
+function finalRanking(season: Season): Result[] {
+  const duels = season.groups.flatMap(({ rounds }) => rounds.flat());
+  const [last] = season.groups.at(-1)!.rounds.at(-1)!;
+  const reached = (id: Int64) => duels.filter(duel => isIn(id, duel)).length + Number(winnerOf(last) === id);
+  return standings(season)
+    .map(standing => ({ ...standing, reached: reached(standing.id) }))
+    .sort((one, other) => other.reached - one.reached)
+    .map(({ id, score }) => ({ id, score }));
+}
