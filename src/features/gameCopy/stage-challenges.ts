@@ -20,6 +20,8 @@ export class StageChallenges extends ModelBehavior {
   }
 
   /**
+   * Gives whether there was a battle: the server refuses it when nobody in the team can fight.
+   *
    * @param isQuick - the battle is not shown
    * @param showsResult - tells of a battle that was not shown who has won
    */
@@ -28,17 +30,18 @@ export class StageChallenges extends ModelBehavior {
     stageRefId: number,
     isQuick = false,
     showsResult = true,
-  ): Promise<void> {
-    if (this.#isStarting) return;
+  ): Promise<boolean> {
+    if (this.#isStarting) return false;
     this.#isStarting = true;
     const answer = await DI.Net.send(new RequestStartBattle({ bossId: type, stageRefId }));
     this.#isStarting = false;
-    if (!answer?.report) return;
+    if (!answer?.report) return false;
     if (isQuick) this.#conclude(type, answer.report, showsResult);
     else {
       this.NowFightStageId = stageRefId;
       DI.CtrlMgr.CtrlBattle.enterBattle({ report: answer.report });
     }
+    return true;
   }
 
   #conclude(type: enumBattleType, report: CmdBattleReportVO, showsResult: boolean): void {

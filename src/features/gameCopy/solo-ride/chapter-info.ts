@@ -45,6 +45,8 @@ class LayerGameCopyExpeditionChapterInfo extends GameLayer<GameCopyExpeditionCha
 
   /** The player places his heroes for this fight. */
   private isLiningUp = false;
+  /** The server has not answered yet whether they can fight. */
+  private isStarting = false;
 
   override init({ index, player, monsters, refId }: RideStage): void {
     const { com } = this;
@@ -77,7 +79,10 @@ class LayerGameCopyExpeditionChapterInfo extends GameLayer<GameCopyExpeditionCha
   override enter(): void {
     const { DIEvent } = DI;
     this.listen(DIEvent, DIEventType.HERO_FORMATION_CLOSE, isQuick => {
-      if (this.isLiningUp) this.fight(isQuick);
+      if (!this.isLiningUp) return;
+      // Without a team the choice could not be kept before.
+      if (this.isSkipWanted && !isSkipping()) void keepSkipping(true);
+      void this.fight(isQuick || this.isSkipWanted);
     });
     this.listen(DIEvent, DIEventType.HERO_FORMATION_NORMAL_CLOSE, () => {
       this.isLiningUp = false;
@@ -85,23 +90,38 @@ class LayerGameCopyExpeditionChapterInfo extends GameLayer<GameCopyExpeditionCha
   }
 
   private onClickFight(): void {
-    const { CtrlBattle, CtrlHero } = DI.CtrlMgr;
+    const { CtrlBattle } = DI.CtrlMgr;
     const { refId, index } = this.proxy.initParams;
     if (CtrlBattle.battleMgr.checkIsCombat(stageOf(refId, index)?.stageRefId, true)) return;
-    if (this.com.tm('tg', Toggle).selected && canSkipBattles()) {
-      this.fight(true);
-      return;
-    }
-    this.isLiningUp = true;
-    CtrlHero.heroFormation.load({ typeName: '千里单骑', lockType: true });
+    if (this.isSkipWanted && canSkipBattles()) void this.fight(true);
+    else this.lineUp();
   }
 
-  private fight(isQuick: boolean): void {
+  private get isSkipWanted(): boolean {
+    return this.com.tm('tg', Toggle).selected;
+  }
+
+  private lineUp(): void {
+    this.isLiningUp = true;
+    DI.CtrlMgr.CtrlHero.heroFormation.load({ typeName: '千里单骑', lockType: true });
+  }
+
+  /** Whoever can't fight with the team that he has sends another one. */
+  private async fight(isQuick: boolean): Promise<void> {
     const { refId, index } = this.proxy.initParams;
     const stage = stageOf(refId, index);
-    if (!stage) return;
-    void DI.ModelMgr.ModelGameCopyExpedition.challengeReqMsg(stage.fightType, stage.stageRefId, isQuick);
-    this.unload();
+    if (!stage || this.isStarting) return;
+    this.isStarting = true;
+    const { ModelGameCopyExpedition } = DI.ModelMgr;
+    const hasFought = await ModelGameCopyExpedition.challengeReqMsg(
+      stage.fightType,
+      stage.stageRefId,
+      isQuick,
+    );
+    this.isStarting = false;
+    if (!this.isValid) return;
+    if (hasFought) this.unload();
+    else if (isQuick) this.lineUp();
   }
 }
 

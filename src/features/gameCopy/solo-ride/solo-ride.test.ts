@@ -131,7 +131,16 @@ it('wounds stay on both sides, and so many of the fallen come back to life', asy
     .map(({ nowHpRatio }) => nowHpRatio);
   expect(Math.min(...lives)).toBeLessThan(100);
   await tap(stage().tm('btn_fight'));
-  expect(lost).toHaveBeenCalledTimes(1);
+  // Nobody can fight any more: others have to be sent.
+  const { heroFormation } = DI.CtrlMgr.CtrlHero;
+  expect([lost.mock.calls.length, game.tips, heroFormation.isLoad]).toEqual([
+    1,
+    ['上阵武将已全部阵亡'],
+    true,
+  ]);
+  heroFormation.unload();
+  copies.gameCopyExpeditionChapterInfo.unload();
+  await screensSettled();
 
   await tap(uiOf(copies.gameCopyExpedition).tm('btn_reborn'));
   const revival = uiOf(copies.gameCopyExpeditionReborn);
