@@ -1,6 +1,164 @@
+import { NormalInfoType } from '#app/enum/help-text';
+import { PrivilegeType } from '#app/enum/recharge';
+import { eActivityCopyPrice } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
+import type { Blessing, Offering } from '#app/ref/rows/silk-road';
+import { combs, copper, diamonds, flowers, pendants, scores } from './shared/beauty-goods';
+import { numbers } from './shared/curves';
 import { eventButton } from './shared/event-button';
+import { helpText } from './shared/help-text';
+import type { Privileges } from './shared/privilege';
+
+const ascension = (number: number): Goods => ({ refId: 200003, number });
+const vouchers = (number: number): Goods => ({ refId: 200002, number });
+
+/** What the card adds that stands for the road. */
+export const privileges = {
+  silkWalkRecoverReduce: {
+    type: 7501,
+    name: '运输恢复缩短',
+    byCard: { [PrivilegeType.Silk]: 200 },
+  },
+  silkWalkLevel: { type: 7502, name: '免费升阶品级', byCard: { [PrivilegeType.Silk]: 2 } },
+} satisfies Privileges;
+
+/**
+ * The grades of caravans: how many minutes they are under way, what they bring, and how many diamonds it costs to reach
+ * them. Who is robbed loses a tenth, so that all amounts are tens.
+ */
+const grades: [name: string, minutes: number, reward: Goods[], diamonds: number][] = [
+  ['一品商队', 30, [copper(20_000), ascension(10), flowers(10)], 0],
+  ['二品商队', 45, [copper(30_000), ascension(20), flowers(20)], 10],
+  ['三品商队', 60, [copper(50_000), ascension(30), scores(10)], 20],
+  ['四品商队', 90, [copper(80_000), diamonds(20), scores(20)], 50],
+  ['五品商队', 120, [copper(120_000), diamonds(50), pendants(10)], 80],
+  ['六品商队', 150, [copper(200_000), diamonds(100), pendants(20)], 120],
+];
+
+/** What happens on the road: where it leads, 1 to revenge and 2 to the battle. */
+const events: [showDetail: number, detailText: string][] = [
+  [1, '复仇'],
+  [2, '回放'],
+  [2, '回放'],
+  [2, '回放'],
+  [0, ''],
+  [0, ''],
+  [0, ''],
+];
+
+const offerings: Offering[] = [
+  { refId: 1, name: '清水', cost: copper(20_000), incense: 10, reward: [flowers(3)] },
+  { refId: 2, name: '檀香', cost: diamonds(20), incense: 30, reward: [ascension(20)] },
+  { refId: 3, name: '夜光杯', cost: diamonds(100), incense: 120, reward: [ascension(60), combs(1)] },
+];
+
+const blessings: Blessing[] = [500, 1500, 3000, 5000, 8000, 12_000].map((incense, at) => ({
+  incense,
+  bonus: 5 * (at + 1),
+}));
+
+/** The places that win the same, and the share of what the first one wins. */
+const places = [
+  [1, 1, 1],
+  [2, 3, 0.8],
+  [4, 10, 0.5],
+  [11, 20, 0.3],
+  [21, 50, 0.2],
+] as const;
+
+const placeRows = (first: readonly Goods[]) =>
+  places.map(([min, max, share], at) => ({
+    refId: at + 1,
+    min,
+    max,
+    reward: first.map(({ refId, number }) => ({ refId, number: Math.ceil(number * share) })),
+  }));
 
 export default {
   functionActOpenRef: [eventButton('Silk_Boss', '骆驼', 510)],
+
+  silkCamelRef: grades.map(([name, minutes, reward, price], at) => ({
+    level: at + 1,
+    name,
+    time: minutes * 60,
+    reward,
+    consume: price ? [diamonds(price)] : [],
+  })),
+
+  silkRecordRef: events.map(([showDetail, detailText], at) => ({ refId: at + 1, showDetail, detailText })),
+
+  silkConfigRef: [
+    { key: 'sceneNumber', value: 3 },
+    { key: 'walkTimesLimit', value: 3 },
+    // In seconds, as the next one.
+    { key: 'walkTimeRecover', value: 7200 },
+    { key: 'protectTime', value: 600 },
+    { key: 'interceptTimes', value: 5 },
+    { key: 'interceptRatio', value: 300 },
+    { key: 'pickUpReward', value: [copper(10_000), flowers(5)] },
+    { key: 'pickUpAllNeedVip', value: 5 },
+    { key: 'pickUpAllTimes', value: 50 },
+    // How likely a camel rises by two grades at once in lucky hours, in thousandths.
+    { key: 'luckEffect', value: [{ refId: 0, number: 200 }] },
+    { key: 'luckHours', value: [12, 14] },
+    { key: 'bossTimes', value: 3 },
+    {
+      key: 'serverDamageReward',
+      value: [5, 10, 20, 40, 80, 160].map((millions, at) => ({
+        damage: millions * 1_000_000,
+        reward: [copper(50_000 * (at + 1)), diamonds(20 * (at + 1)), ascension(20 * (at + 1))],
+      })),
+    },
+    { key: 'worshipTimes', value: 3 },
+    { key: 'worshipOfferings', value: offerings },
+    { key: 'worshipBlessings', value: blessings },
+  ],
+
+  silkRewardRankRef: placeRows([diamonds(500), vouchers(5), pendants(50)]),
+  silkInterceptRankRef: placeRows([diamonds(500), vouchers(5), ascension(500)]),
+  silkBossRankRef: placeRows([diamonds(200), vouchers(2), ascension(200)]),
+
+  gamePriceRef: numbers(1, 5).map(time => ({
+    refId: eActivityCopyPrice.SILK_INTERCEPT * 1000 + time,
+    type: eActivityCopyPrice.SILK_INTERCEPT,
+    time,
+    cost: [diamonds(30 * time)],
+  })),
+
+  systemDescRef: [
+    helpText(
+      NormalInfoType.ROAD,
+      '丝绸之路',
+      '商队自东门启程，西行抵达即得满载货物；品级越高，货物越丰，路途也越长。',
+      '运输次数至多三次，每两小时恢复一次。',
+      '启程后十分钟内受官军保护，此后他人可拦截；每支商队至多被劫一次，损失一成货物。',
+      '每日可免费拦截五次，得手可获对方货物的三成，另可花费元宝加购。',
+      '被劫商队会遗落货物，过路者皆可拾取一次。',
+      '每日十二时至十四时幸运降临，提升品质时有机会连升两阶。',
+      '六品商队可请好友护卫，来犯者须胜过你们之中的强者。',
+      '每周一零时结算运输与拦截排行。',
+    ),
+    helpText(
+      NormalInfoType.SILK_GOLD_CAMEL,
+      '黄金骆驼',
+      '每日二十时至二十一时，黄金骆驼踏上商道，各服君主合力拦截。',
+      '每日可拦截三次，每次皆有所得；击倒者另得重赏，随后更强的黄金骆驼登场。',
+      '收场时按个人伤害排名、全服累计伤害发放奖励，由驿站送达。',
+    ),
+    helpText(
+      NormalInfoType.SILK_TOWER,
+      '大漠祭坛',
+      '每日可在日坛、月坛各供奉三次，供品越珍贵，香火越旺。',
+      '日坛香火增加商队抵达时的货物，月坛香火增加拦截与拾取所得，众人共享。',
+      '香火每周一零时重新点起。',
+    ),
+    helpText(
+      NormalInfoType.SILK_RANK,
+      '丝路榜',
+      '运输收益、拦截收益按本周所得铜钱排名，每周一零时结算。',
+      '黄金骆驼按当日造成的伤害排名，每日二十一时结算。',
+      '奖励由驿站送达。',
+    ),
+  ],
 } satisfies Tables;

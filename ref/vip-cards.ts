@@ -80,6 +80,7 @@ const cards: Card[] = [
     price: [68, 198],
     level: 41,
     reward: [goods(gold, 1_000_000), goods(commonVoucher, 20)],
+    more: { desc: '驼铃不歇。<ul/>运输恢复缩短20%<li/>低品升阶免费<li/>' },
   },
   {
     id: PrivilegeType.SKYBOOK,

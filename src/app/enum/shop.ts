@@ -54,6 +54,7 @@ export enum eActivityCopyPrice {
   MONSTER_DEBRIS = 26,
   MAGIC_CUBE_TRIAL = 27,
   SKY_RANK = 32,
+  SILK_INTERCEPT = 33,
   YILING_WAR = 35,
   QIQINQIZONG = 36,
   jinglian_fuben = 39,

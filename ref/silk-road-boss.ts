@@ -1,0 +1,53 @@
+import type { Tables } from '#app/ref/ref-rows';
+import { copper, diamonds, pendants } from './shared/beauty-goods';
+import { rounded } from './shared/curves';
+import { activeId, attackId, guard, passiveId, skillIds } from './shared/hero-skills';
+import { skillForms } from './shared/skill-forms';
+import { activeSkill, joined, skillRows } from './shared/skill-rows';
+import { monsterRow } from './stage-troops';
+
+const name = '黄金骆驼';
+const skillName = '踏沙冲阵';
+
+/** How much each gold camel of an evening can bear, in millions. The last one comes again and again. */
+const lives = [10, 15, 20, 30, 40];
+
+const monsterId = (at: number): number => 889_001 + at * 100;
+
+/** They strike no harder than players who have just reached the road can bear: attack, defence and speed. */
+const strength = [2000, 300, 120];
+
+export default {
+  silkBossRef: lives.map((millions, at) => ({
+    refId: at + 1,
+    name,
+    hp: (millions * 1_000_000) / 5,
+    monsterRefId: monsterId(at),
+    challengeReward: [copper(rounded(50_000 * (1 + at / 2))), diamonds(20 + 5 * at)],
+    killReward: [diamonds(100 + 50 * at), pendants(10 + 5 * at)],
+  })),
+
+  monsterRef: lives.map((millions, at) => {
+    const refId = monsterId(at);
+    const skill = [[attackId(0, guard)], skillIds(activeId(refId)), skillIds(passiveId(guard, 2))];
+    return monsterRow({ refId, name, camp: 5, type: guard, skill }, [millions * 1_000_000, ...strength]);
+  }),
+
+  monsterScaleRef: lives.map((_millions, at) => ({
+    id: monsterId(at),
+    name,
+    aniUrl: `soldierAni_${name}`,
+    scale: 1,
+  })),
+
+  ...joined(
+    lives.map((_millions, at) =>
+      skillRows({
+        ...skillForms.charge,
+        firstId: activeId(monsterId(at)),
+        name: skillName,
+        skillType: activeSkill,
+      }),
+    ),
+  ),
+} satisfies Tables;
