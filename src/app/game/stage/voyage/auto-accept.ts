@@ -2,11 +2,12 @@ import { DI } from '#app/controller/di';
 import { EngineMain } from '#engine/engine-main';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
-import { isInPort, knownVoyages, type Voyage } from './voyage-state';
+import { isInPort, knownVoyages, type Voyage, whatIsShort } from './voyage-state';
 import { quickKey } from './voyages';
 
 /** So many milliseconds lie between two voyages that begin by themselves. */
 const interval = 500;
+const noCrew = '没有满足条件的武将，无法接取';
 
 /**
  * The player's wish to have crews chosen for him. With it voyages of the qualities that he has ticked begin by
@@ -15,6 +16,8 @@ const interval = 500;
 export class AutoAccept {
   isQuick = false;
   isRunning = false;
+  /** The voyages of which the player knows that they can't begin. */
+  private explained = new Set<Int64>();
 
   /** @param tell - shows the player what has happened, if he is still there */
   constructor(private readonly tell: (text: string) => void) {}
@@ -36,14 +39,17 @@ export class AutoAccept {
     if (this.isRunning) return;
     this.isRunning = true;
     const tried = new Set<Int64>();
-    while (this.nextVoyage(tried)) {
+    const findNext = () =>
+      this.chosenVoyages().find(voyage => !tried.has(voyage.cmdVoyageVO.id) && !whyNot(voyage));
+    while (findNext()) {
       await FW.Task.delay(interval);
-      const next = this.nextVoyage(tried);
+      const next = findNext();
       if (!next) break;
       tried.add(next.cmdVoyageVO.id);
       await this.send(next, '接取成功! 已自动接取选中的对应任务');
     }
     this.isRunning = false;
+    this.tellWhatIsMissing();
   }
 
   /** Sends the crew that spends the least. */
@@ -51,19 +57,30 @@ export class AutoAccept {
     const { ModelStage } = DI.ModelMgr;
     const crew = ModelStage.getVoyageTaskQuickTlMonsterData(ref);
     if (!crew) {
-      this.tell('没有满足条件的武将，无法接取');
+      this.tell(noCrew);
       return;
     }
     const ids = crew.map(({ cmdMonsterVO }) => cmdMonsterVO.monsterUniqueId);
     if (await ModelStage.requestCmdVoyageAccepted(cmdVoyageVO.id, ids)) this.tell(success);
   }
 
-  private nextVoyage(tried: ReadonlySet<Int64>): Voyage | undefined {
-    const { tlAutoTaskType } = DI.ModelMgr.ModelStage;
-    if (!this.isQuick || !tlAutoTaskType.length) return undefined;
-    return knownVoyages().find(
-      voyage =>
-        isInPort(voyage) && tlAutoTaskType.includes(voyage.ref.precious) && !tried.has(voyage.cmdVoyageVO.id),
-    );
+  /** Says once why ships stay in port that the player would send. */
+  private tellWhatIsMissing(): void {
+    const left = this.chosenVoyages();
+    const reasons = left.filter(({ cmdVoyageVO }) => !this.explained.has(cmdVoyageVO.id)).map(whyNot);
+    this.explained = new Set(left.map(({ cmdVoyageVO }) => cmdVoyageVO.id));
+    for (const reason of new Set(reasons)) if (reason) this.tell(reason);
   }
+
+  private chosenVoyages(): Voyage[] {
+    const { tlAutoTaskType } = DI.ModelMgr.ModelStage;
+    const isChosen = (voyage: Voyage) => isInPort(voyage) && tlAutoTaskType.includes(voyage.ref.precious);
+    return this.isQuick ? knownVoyages().filter(isChosen) : [];
+  }
+}
+
+/** Why a voyage can't begin by itself, if it can't. */
+function whyNot({ ref }: Voyage): string | undefined {
+  const hasCrew = !!DI.ModelMgr.ModelStage.getVoyageTaskQuickTlMonsterData(ref);
+  return whatIsShort(ref) ?? (hasCrew ? undefined : noCrew);
 }

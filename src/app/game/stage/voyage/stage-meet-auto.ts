@@ -49,9 +49,10 @@ class LayerStageMeetAuto extends GameLayer<StageMeetAuto> {
     return price ? String(DI.ModelMgr.ModelStage.taskMeetLostNum(price.number)) : '';
   }
 
-  private onBtnSureClick(): void {
+  private async onBtnSureClick(): Promise<void> {
     const { ModelStage } = DI.ModelMgr;
-    void ModelStage.sendCmdVoyageAutoAcceptReqMsg(ModelStage.tlAutoTaskType);
     this.proxy.unload();
+    const isTaken = await ModelStage.sendCmdVoyageAutoAcceptReqMsg(ModelStage.tlAutoTaskType);
+    if (isTaken) void DI.CtrlMgr.CtrlStage._stageMeeting.autoAccept.run();
   }
 }

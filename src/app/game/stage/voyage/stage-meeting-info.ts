@@ -6,11 +6,11 @@ import { TimeUtil } from '#app/utils/time-util';
 import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
-import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { Camp, type Sailor } from './crews';
+import { whatIsShort } from './voyage-state';
 
 interface Params {
   cmdVoyageVO: CmdVoyageVO;
@@ -199,17 +199,13 @@ class PanelStageMeetingInfo extends GamePanel<StageMeetingInfo> {
   }
 
   private whatIsMissing(row: RefRow<'voyageTaskRef'>): string | undefined {
-    const { ModelBag, ModelStage } = DI.ModelMgr;
+    const { ModelStage } = DI.ModelMgr;
     const crew = ModelStage.crewOf(row, [...this.selected.values()]);
     if (!crew.star) return FW.G_W('未满足星级条件，无法接取');
     const isAboard = (camp: number) => crew.tmCamp.has(camp);
     if (!ModelStage.getVoyageTaskTlConditionCamp(row).every(isAboard)) {
       return FW.G_W('未满足阵营条件，无法接取');
     }
-    const [price] = row.cost;
-    if (!price || ModelBag.getBagItemNum(price.refId) >= ModelStage.taskMeetLostNum(price.number)) {
-      return undefined;
-    }
-    return StringUtil.format(FW.G_W('{0}不足，无法接取'), DI.Ref.getItemNameById(price.refId));
+    return whatIsShort(row);
   }
 }

@@ -4,6 +4,8 @@ import type { CmdVoyageVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
 
 type VoyageRow = RefRow<'voyageTaskRef'>;
 
@@ -64,4 +66,13 @@ export function getPayCompleteCost(seconds: number): readonly Goods[] | undefine
     const [low, high] = remainTime ? remainTime.split(',').map(Number) : [];
     return low <= left && left <= high;
   })?.cost;
+}
+
+/** Says what the player has too little of for a voyage, if he has. */
+export function whatIsShort({ cost: [price] }: VoyageRow): string | undefined {
+  const { ModelBag, ModelStage } = DI.ModelMgr;
+  if (!price || ModelBag.getBagItemNum(price.refId) >= ModelStage.taskMeetLostNum(price.number)) {
+    return undefined;
+  }
+  return StringUtil.format(FW.G_W('{0}不足，无法接取'), DI.Ref.getItemNameById(price.refId));
 }

@@ -217,6 +217,25 @@ describe('the harbour', () => {
     const away = ModelStage.getTlVoyageMonsters();
     expect([away.length > 0, new Set(away).size]).toEqual([true, away.length]);
   });
+
+  it('says once what the others lack', async () => {
+    await openHarbour(402, 403, 404);
+    game.change(({ role, records }) => {
+      role.informationPoints = 12;
+      for (const hero of records.CmdMonsterVO.all()) hero.star = 6;
+    });
+    await DI.ModelMgr.ModelStage.sendCmdVoyageAutoAcceptReqMsg([]);
+    await tap(com.tm('btn_select'));
+    const { _stageMeetAuto: settings } = DI.CtrlMgr.CtrlStage;
+    settings.load();
+    await screensSettled();
+    await tap((settings.ui!.com.tm<List>('list').children[0] as Component).tm('btn_tg'));
+    await tap(settings.ui!.com.tm('btn_sure'));
+    await clock.pass(3000);
+    await DI.ModelMgr.ModelStage.requestCmdVoyageInfo();
+    await clock.pass(3000);
+    expect(game.tips).toEqual(['接取成功! 已自动接取选中的对应任务', '情报不足，无法接取']);
+  });
 });
 
 describe('VIP level 4', () => {
