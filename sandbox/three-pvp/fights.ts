@@ -11,7 +11,7 @@ import { sharedState } from '../feature-state';
 import type { Player } from '../player';
 import type { World } from '../world';
 import { memberInfo } from './messages';
-import { placeOf, playersIn, powerOf, type Trio, triosOf, trioSetting } from './trios';
+import { placeOf, playersIn, powerOf, type Trio, trioSetting, triosOf } from './trios';
 
 type Detail = Body<CmdThreeVThreeReportDetail>;
 
@@ -97,10 +97,10 @@ export function settle(world: World, attacker: Trio, defender: Trio): void {
   count(attacker, defender, 2 * victories > Math.max(own.length, others.length));
 }
 
-/** Who attacks gains something even by a defeat. */
+/** Who attacks gains something even by a defeat, and who is attacked by a victory. */
 function count(attacker: Trio, defender: Trio, hasWon: boolean): void {
   attacker.score += trioSetting(hasWon ? 'winScore' : 'loseScore');
-  if (hasWon) defender.score = Math.max(defender.score - trioSetting('beatenScore'), 0);
+  if (!hasWon) defender.score += trioSetting('holdScore');
 }
 
 /** The teams in the contest that are about as strong as this one, the nearest first. */

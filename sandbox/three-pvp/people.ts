@@ -5,7 +5,17 @@ import type { Player } from '../player';
 import { servers } from '../servers';
 import type { World } from '../world';
 import { attack, equals, settle } from './fights';
-import { admit, disband, findTrioOf, foundTrio, playersIn, signUp, type Trio, trioSize, triosOf } from './trios';
+import {
+  admit,
+  disband,
+  findTrioOf,
+  foundTrio,
+  playersIn,
+  signUp,
+  type Trio,
+  trioSize,
+  triosOf,
+} from './trios';
 
 const names = `
 桃园遗风 虎牢三英 铁衣三骑 岁寒三友 三箭定军 连环三计 江东三虎 西凉三骑 三顾茅庐 一剑三杯 三更鼓角 三星照壁

@@ -1,10 +1,10 @@
 import { CmdThreeVThreeStage } from '#app/generated/enums';
+import { TimeUtil } from '#app/utils/time-util';
 import { everyWeeks } from '../contests/calendar';
 import { contest } from '../contests/contest';
 import { rewardPlaces } from '../contests/rivals';
 import { rows } from '../tables';
 import type { World } from '../world';
-import { TimeUtil } from '#app/utils/time-util';
 import { forgetFights } from './fights';
 import { fightAsPeople, gatherPeople } from './people';
 import { crownChampion, standings, triosOf } from './trios';

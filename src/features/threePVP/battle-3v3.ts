@@ -5,7 +5,7 @@ import type { BattleModes } from '#app/game/battle/battle-mode';
 /** Battles of three teams against three. Who has won is told of all of them together. */
 export default {
   [enumBattleType.threevthree]: {
-    isWon: () => DI.ModelMgr.Model3v3.isWin,
+    isWon: () => DI.ModelMgr.Model3v3.isWin(),
     showVictory: battle => DI.CtrlMgr.CtrlBattle.porxy3v3BattleWin.load(battle),
     showDefeat: battle => DI.CtrlMgr.CtrlBattle.porxy3v3BattleFail.load(battle),
   },

@@ -1,0 +1,115 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { enumBattleType } from '#app/enum/battle-type';
+import type { CmdThreeVThreePlayerInfo, CmdThreeVThreeTeamInfo } from '#app/generated/messages';
+import { TimeUtil } from '#app/utils/time-util';
+import { FW } from '#framework/fw';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { Toggle } from '#platform/ui/toggle';
+import { showHeads, showHeroes, write, writePower } from '../members';
+
+interface ComparedTeams {
+  selfTeam: CmdThreeVThreeTeamInfo;
+  targetTeam: CmdThreeVThreeTeamInfo;
+}
+
+/** The player's team beside the one that it is about to challenge, member by member. */
+export class Proxy3v3ChallengeCompared extends GameLayerProxy<ComparedTeams> {
+  static override __cname = 'Proxy3v3ChallengeCompared';
+
+  override getUIClass = () => Layer3v3ChallengeCompared;
+  override getUrl = () => 'ui://三V三对抗赛/组件_3V3对抗赛_挑战对比';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+/** Milliseconds from one challenge to the next. */
+const pause = 3000;
+/** The server needs a moment to take a new order. */
+const orderPause = 500;
+
+class Layer3v3ChallengeCompared extends GameLayer<Proxy3v3ChallengeCompared> {
+  static override __cname = 'Layer3v3ChallengeCompared';
+
+  override readonly tables = ['ornamentRef'] as const;
+  override readonly closesForOthers = true;
+
+  private teams!: ComparedTeams;
+  private isFighting = false;
+  private lastChallenge = 0;
+
+  override init(teams: ComparedTeams): void {
+    const { com } = this;
+    this.teams = teams;
+    com
+      .tm('btn_formation')
+      .setClick(() => DI.CtrlMgr.getCtrl3v3(threes => threes.Proxy3v3BattleFormation.load()));
+    com.tm('btn_battle').setClick(this.fight, this);
+    this.show();
+  }
+
+  override enter(): void {
+    this.listen(DI.DIEvent, DIEventType.TEAMFORMATION_3V3_TEAM_SAVE, () =>
+      this.toolSet.addDelay(orderPause, this.reload, this),
+    );
+  }
+
+  private show(): void {
+    showTeam(this.com.tm('lst_team_player_1'), this.teams.selfTeam);
+    showTeam(this.com.tm('lst_team_player_2'), this.teams.targetTeam);
+  }
+
+  private async reload(): Promise<void> {
+    const { teamId } = this.teams.selfTeam;
+    const targetId = this.teams.targetTeam.teamId;
+    const teams = await DI.ModelMgr.Model3v3.cmdThreeVThreeChallengeInfoCSReqMsg(targetId);
+    const selfTeam = teams.find(team => team.teamId === teamId);
+    const targetTeam = teams.find(team => team.teamId === targetId);
+    if (!selfTeam || !targetTeam || !this.isValid) return;
+    this.teams = { selfTeam, targetTeam };
+    this.show();
+  }
+
+  private async fight(): Promise<void> {
+    const passed = TimeUtil.now() - this.lastChallenge;
+    if (passed < pause) {
+      const left = pause / 1000 - Math.floor(passed / 1000);
+      DI.showTip(write('您点击的太快，请{0}S后再试!', left));
+      return;
+    }
+    // A second tap would spend another attempt.
+    if (this.isFighting) return;
+    this.isFighting = true;
+    const isSkipping = this.com.tm('btn_select_skip_battle', Toggle).selected;
+    const { Model3v3 } = DI.ModelMgr;
+    const hasFought = await Model3v3.cmdThreeVThreeChallengeCSReqMsg(this.teams.targetTeam.teamId);
+    this.isFighting = false;
+    if (!hasFought) return;
+    this.lastChallenge = TimeUtil.now();
+    const extraReport = Model3v3.tlThreeVThreeReport;
+    const report = extraReport.shift();
+    if (!report) return;
+    const { CtrlBattle } = DI.CtrlMgr;
+    const battle = { report, extraReport, fightType: enumBattleType.threevthree };
+    if (!isSkipping) CtrlBattle.enterBattle(battle);
+    else if (Model3v3.isWin()) CtrlBattle.porxy3v3BattleWin.load(battle);
+    else CtrlBattle.porxy3v3BattleFail.load(battle);
+    if (this.isValid) this.unload();
+  }
+}
+
+function showTeam(half: Component, { teamName, rank, memberList }: CmdThreeVThreeTeamInfo): void {
+  half.tm('lb_team_name').text = teamName;
+  half.tm('lb_team_rank').text = write('排名:{0}', rank < 0 ? FW.G_W('未上榜') : rank);
+  showHeads(half, memberList);
+  const list = half.tm('lst_team', List);
+  list.init(undefined, (_index, row: Component, member: CmdThreeVThreePlayerInfo) => {
+    row.tm('lb_name').text = member.nickname;
+    row.tm('lb_power').text = writePower(member.power);
+    row.setSelectedIndex('hidden', member.hidden ? 1 : 0);
+    showHeroes(row.tm('list', List), member, !!member.hidden);
+  });
+  list.update(memberList);
+}

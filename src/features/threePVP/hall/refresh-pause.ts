@@ -1,0 +1,25 @@
+import { DI } from '#app/controller/di';
+import { TimeUtil } from '#app/utils/time-util';
+import { showTimeLeft } from '#app/widgets/show-time-left';
+import type { AnyView } from '#framework/ui/ui-base';
+import type { UIObject } from '#platform/ui/ui-object';
+
+/**
+ * Lets a key that brings other teams or players rest for a while, and counts the seconds on it.
+ *
+ * @param interval - the setting of `threeVThreeConfigRef` that says how long
+ */
+export function rest(view: AnyView, key: UIObject, interval: string): void {
+  const seconds = DI.Ref.RefMgrthreeVThreeConfigRef.getRef('key', interval)?.value;
+  const title = key.text;
+  const wake = () => {
+    key.text = title;
+    key.enabled = true;
+  };
+  key.enabled = false;
+  showTimeLeft(view, key, TimeUtil.now() / 1000 + seconds, {
+    write: left => `${title}(${left})`,
+    onEnd: wake,
+  });
+  view.whenLeft(wake);
+}

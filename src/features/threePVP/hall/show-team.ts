@@ -1,0 +1,36 @@
+import type { CmdThreeVThreeTeamInfo } from '#app/generated/messages';
+import { FW } from '#framework/fw';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { places, showHead, write, writePower } from '../members';
+
+const noLimit = -1;
+const teamSize = 3;
+
+/** Who can join a team. */
+export function termsOf({ levelLimit, powerLimit }: CmdThreeVThreeTeamInfo): [level: string, power: string] {
+  const free = FW.G_W('无限制');
+  return [
+    write('等级:{0}', levelLimit === noLimit ? free : levelLimit),
+    write('战力:{0}', powerLimit === noLimit ? free : BigNum.shortNumNew(powerLimit)),
+  ];
+}
+
+/** Shows a team in a list, with a key that joins it. */
+export function showTeam(row: Component, team: CmdThreeVThreeTeamInfo, join: () => void): void {
+  const { teamName, totalPower, memberList } = team;
+  const [level, power] = termsOf(team);
+  row.tm('lb_team_name').text = teamName;
+  row.tm('lb_team_power').text = writePower(totalPower);
+  row.tm('lb_level').text = level;
+  row.tm('lb_power').text = power;
+  row.setSelectedIndex('canAdd', memberList.length < teamSize ? 1 : 0);
+  for (const [at, place] of places.entries()) {
+    const slot = row.tm<Component>(`com_player_${place}`);
+    const member = memberList[at];
+    slot.setSelectedIndex('add', member ? 1 : 0);
+    slot.setSelectedIndex('team', member?.captain ? 1 : 0);
+    if (member) showHead(slot.tm('com_icon'), member);
+  }
+  row.tm('btn_add').setClick(join);
+}

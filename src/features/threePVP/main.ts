@@ -1,0 +1,230 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { enumBattleType } from '#app/enum/battle-type';
+import { FormationType } from '#app/enum/formation';
+import { NormalInfoType } from '#app/enum/help-text';
+import { ShopPage2 } from '#app/enum/shop';
+import { TaskShowType, TaskState } from '#app/enum/task';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { CmdThreeVThreeStage } from '#app/generated/enums';
+import type { CmdThreeVThreeRankChangeBC, CmdThreeVThreeTeamInfo } from '#app/generated/messages';
+import { Figures } from '#app/unit-ani/figures';
+import { showTimeLeft } from '#app/widgets/show-time-left';
+import { FW } from '#framework/fw';
+import { FWEventType } from '#framework/fw-event-type';
+import { StringUtil } from '#framework/string-util';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { eAlliancePage } from './hall/alliance-hall';
+import type { Ctrl3v3 } from './index';
+import { openCard, places, showHead, write } from './members';
+
+/** The contest of teams of three: the best of all teams, the player's own, and the ways to everything else. */
+export class Proxy3v3Main extends GameLayerProxy {
+  static override __cname = 'Proxy3v3Main';
+
+  override getUIClass = () => Layer3v3Main;
+  override getUrl = () => 'ui://三V三对抗赛/组件_3V3对抗赛';
+}
+
+const { REST, BATTLE, SETTLE } = CmdThreeVThreeStage;
+/** The server needs a moment to begin a new day. */
+const newDayPause = 1000;
+
+class Layer3v3Main extends GameLayer<Proxy3v3Main> {
+  static override __cname = 'Layer3v3Main';
+
+  override readonly tables = ['threeVThreeConfigRef', 'taskRef_38', 'ornamentRef'] as const;
+
+  private readonly figures = new Figures();
+
+  override init(): void {
+    const { com } = this;
+    const { CtrlHero, CtrlNormal } = DI.CtrlMgr;
+    const opens = (key: string, open: (threes: Ctrl3v3) => void) =>
+      com.tm2(key).setClick(() => DI.CtrlMgr.getCtrl3v3(open));
+    opens('btn_hall', threes => threes.Proxy3v3AllianceHall.load());
+    opens('btn_report', threes => threes.Proxy3v3BattleRecord.load());
+    opens('btn_reward', threes => threes.Proxy3v3ChallengeReward.load());
+    opens('btn_rank', threes => threes.Proxy3v3RankMain.load());
+    opens('btn_challenge', threes => {
+      const { myTeam } = DI.ModelMgr.Model3v3;
+      if (myTeam) threes.Proxy3v3SelectRival.load(myTeam.teamId);
+    });
+    com.tm('btn_auto_addTeam').setClick(this.joinAny, this);
+    com
+      .tm('btn_fomation')
+      .setClick(() =>
+        CtrlHero.heroFormation.load({ refId: FormationType.threeVthree, lockType: false, banner: 1 }),
+      );
+    com
+      .tm('btn_shop')
+      .setClick(() => DI.CtrlMgr.getCtrlShop(shop => shop.showLayerShopMain(ShopPage2.Tab3v3)));
+    com.tm('btn_help').setClick(() => CtrlNormal.showInfoDialog(NormalInfoType.threeVThree));
+    com.tm('btn_back').setClick(this.goBack, this);
+  }
+
+  override enter(): void {
+    const { CtrlBattle } = DI.CtrlMgr;
+    const { HOME_3V3_PAGE_INFO_UPDATE, HOME_3V3_PAGE_INFO_CREATE_TEAM } = DIEventType;
+    const { HOME_3V3_PAGE_INFO_QUICK_TEAM, HOME_3V3_PAGE_INFO_OUT_TEAM } = DIEventType;
+    for (const change of [
+      HOME_3V3_PAGE_INFO_UPDATE,
+      HOME_3V3_PAGE_INFO_CREATE_TEAM,
+      HOME_3V3_PAGE_INFO_QUICK_TEAM,
+      HOME_3V3_PAGE_INFO_OUT_TEAM,
+    ] as const) {
+      this.listen(DI.DIEvent, change, this.show);
+    }
+    this.listen(DI.DIEvent, DIEventType.HOME_3V3_PAGE_INFO_SIGN, this.load);
+    this.listen(DI.DIEvent, DIEventType.BATTLE_3V3_START, this.loadAll);
+    this.listen(DI.DIEvent, DIEventType.TASK_SHOW_LIST, this.showTasks);
+    this.listen(DI.DIEvent, DIEventType.OPEN_FIRST_LAYER, this.leave);
+    this.listen(DI.Net, 'CmdThreeVThreeStageChangeBC', this.loadAll);
+    this.listen(DI.Net, 'CmdThreeVThreeRankChangeBC', message => message && this.takePlaces(message));
+    this.listen(DI.CtrlMgr.CtrlRedDot, RedDotType.RDThreeVThree, this.loadTasks);
+    this.listen(DI.Net, 'reconnectOK', this.goBack);
+    this.listen(FW.FWEvent, FWEventType.theNextDay, () =>
+      this.toolSet.addDelay(newDayPause, this.loadAll, this),
+    );
+    // A fight that still runs is seen to its end first, and tells when it is time to ask.
+    if (!CtrlBattle.battleMgr.checkIsCombatByType(enumBattleType.threevthree)) this.loadAll();
+    this.show();
+    this.showTasks();
+  }
+
+  override release(): void {
+    this.figures.clear();
+  }
+
+  private loadAll(): void {
+    this.load();
+    this.loadTasks();
+  }
+
+  private loadTasks(): void {
+    void DI.ModelMgr.ModelTaskShow.CmdTaskListReqMsg([TaskShowType.ThreeVThree]);
+  }
+
+  private load(): void {
+    void DI.ModelMgr.Model3v3.cmdThreeVThreeHomePageReqMsg();
+  }
+
+  /** He stays in the group of servers, and can come back at once. */
+  private goBack(): void {
+    void DI.CtrlMgr.getCtrlWar(({ warMain }) => warMain.load());
+    this.unload();
+  }
+
+  private leave(): void {
+    DI.ModelMgr.Model3v3.callClose();
+    this.unload();
+  }
+
+  private async joinAny(): Promise<void> {
+    if (!(await DI.ModelMgr.Model3v3.cmdThreeVThreeAutoJoinTeamReqMsg()) || !this.isValid) return;
+    await DI.CtrlMgr.getCtrl3v3(threes => threes.Proxy3v3AllianceHall.load({ toPage: eAlliancePage.myTeam }));
+  }
+
+  /** Others have fought. What the message leaves out is as before. */
+  private takePlaces({ myRank, showTeam, serverName }: CmdThreeVThreeRankChangeBC): void {
+    const { homeInfo } = DI.ModelMgr.Model3v3;
+    if (!homeInfo) return;
+    if (myRank && homeInfo.myTeam) homeInfo.myTeam.rank = myRank;
+    if (showTeam) homeInfo.showTeam = showTeam;
+    if (serverName) homeInfo.serverName = serverName;
+    this.show();
+  }
+
+  // ---- What the contest is doing
+
+  private show(): void {
+    const { com } = this;
+    const { homeInfo, myTeam, tlApplyPlayer, tlInviteTeam } = DI.ModelMgr.Model3v3;
+    com.tm('btn_hall').setSelectedPage('红点', tlApplyPlayer.length + tlInviteTeam.length > 0);
+    if (!homeInfo) return;
+    const { stage, stageEndTime } = homeInfo;
+    const isPlaying = !!myTeam && stage !== REST && stage !== SETTLE;
+    const canFight = isPlaying && stage === BATTLE && myTeam.signUp === 1;
+    com.setSelectedIndex('state', stage - 1);
+    com.setSelectedIndex('addTeam', isPlaying ? 1 : 0);
+    com.setSelectedIndex('sign', isPlaying && myTeam.signUp ? 1 : 0);
+    com.setSelectedIndex('hasChallenge', canFight ? 1 : 0);
+    showTimeLeft(this, com.tm('lb_time'), stageEndTime);
+    if (isPlaying) this.showTeam(myTeam);
+    if (canFight) this.showAttempts();
+    if (stage !== REST) this.showLeader();
+  }
+
+  private showAttempts(): void {
+    const { com } = this;
+    const { challengeNum, challengeRecoverTime } = DI.ModelMgr.Model3v3.homeInfo!;
+    const most = DI.Ref.RefMgrthreeVThreeConfigRef.getRef('key', 'initChallengeNum')?.value;
+    com.tm('lb_count').text = StringUtil.format(FW.G_W('挑战次数{0}/{1}'), challengeNum, most);
+    com.setSelectedIndex('isAllCount', challengeNum >= most ? 1 : 0);
+    const label = com.tm('lb_recover_time');
+    // With all attempts there is nothing to wait for.
+    showTimeLeft(this, label, challengeNum < most ? challengeRecoverTime : 0, { onEnd: () => this.load() });
+  }
+
+  /** How far the team is on its way to the next reward for challenges. */
+  private showTasks(): void {
+    const { ModelTaskShow } = DI.ModelMgr;
+    const tasks = ModelTaskShow.getTasksByType(TaskShowType.ThreeVThree) ?? [];
+    const done = Math.max(...tasks.map(({ progress }) => Number(progress)), 0);
+    const counts = tasks.map(({ taskRefId }) => ModelTaskShow.getTaskRef(taskRefId)?.count ?? 0);
+    const next = Math.min(...counts.filter(count => count > done));
+    this.com.tm('lb_reward_progress').text = `${done}/${Number.isFinite(next) ? next : done}`;
+    const isWaiting = tasks.some(({ status }) => status === TaskState.Achieved);
+    this.com.setSelectedIndex('hasRed', isWaiting ? 1 : 0);
+  }
+
+  // ---- Teams
+
+  private showTeam({ memberList, ...team }: CmdThreeVThreeTeamInfo): void {
+    const { com } = this;
+    const place = team.rank > 0 ? write('第{0}名', team.rank) : FW.G_W('未上榜');
+    com.tm('lb_my_rank').text = team.signUp ? place : FW.G_W('未报名');
+    com.tm('lb_my_score').text = write('积分：{0}', team.score);
+    com.tm('lb_my_power').text = write('战力：{0}', BigNum.shortNumNew(team.totalPower));
+    com.tm('lb_rank_title').text = team.teamName;
+    for (const [at, place] of places.entries()) {
+      const slot = com.tm<Component>(`com_team_info_${place}`);
+      const member = memberList[at];
+      slot.setSelectedIndex('add', member ? 1 : 0);
+      slot.setSelectedIndex('team', member?.captain ? 1 : 0);
+      if (member) showHead(slot.tm('com_icon'), member);
+      slot.setClick(() => {
+        if (!member) void DI.CtrlMgr.getCtrl3v3(threes => threes.Proxy3v3AddPalyerMain.load());
+      });
+    }
+  }
+
+  /** The best team stands in the arena, its captain in the middle. */
+  private showLeader(): void {
+    const { com } = this;
+    const { showTeam, serverName } = DI.ModelMgr.Model3v3.homeInfo!;
+    com.setSelectedIndex('hasTopTeam', showTeam?.memberList.length ? 1 : 0);
+    com.tm('lb_title').text = showTeam ? serverName : '';
+    com.tm('lb_team_name').text = showTeam?.teamName ?? FW.G_W('虚位以待');
+    com.tm('lb_score').text = write('积分：{0}', showTeam?.score ?? 0);
+    com.tm('lb_power').text = String(showTeam?.totalPower ?? 0);
+    const members = [...(showTeam?.memberList ?? [])];
+    const captain = Math.max(
+      members.findIndex(member => member.captain),
+      0,
+    );
+    if (captain) [members[0], members[captain]] = [members[captain], members[0]];
+    for (const [at, place] of places.entries()) {
+      const slot = com.tm<Component>(`com_playerInfo_${place}`);
+      const member = members[at];
+      slot.visible = !!member;
+      if (!member) continue;
+      slot.tm('lb_name').text = member.nickname;
+      slot.setSelectedIndex('isTeam', member.captain);
+      slot.setClick(() => openCard(member));
+      this.figures.show(slot.tm<Component>('pos'), member.bodyRefId);
+    }
+  }
+}

@@ -1,0 +1,115 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { GameTab, GameTabProxy } from '#app/base/game-tab';
+import { DI } from '#app/controller/di';
+import { showPages } from '#app/game/festival/show-pages';
+import type { CmdThreeVThreePlayerInfo, CmdThreeVThreeRankInfo } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import { showGoods } from '#app/widgets/show-goods';
+import { showPlace } from '#app/widgets/show-place';
+import { FW } from '#framework/fw';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { showHead, write, writePower } from './members';
+
+const teamsShown = 50;
+const medals = 3;
+
+/** The best teams of all servers. */
+export class Proxy3v3Rank extends GameTabProxy {
+  static override __cname = 'Proxy3v3Rank';
+
+  override getUIClass = () => Tab3v3Rank;
+  override getUrl = () => 'ui://三V三对抗赛/组件_3v3_排行_排行榜';
+}
+
+class Tab3v3Rank extends GameTab<Proxy3v3Rank> {
+  static override __cname = 'Tab3v3Rank';
+
+  override readonly tables = ['ornamentRef'] as const;
+
+  override init(): void {
+    this.com.tm('list', List).initVirtualList(this, this.showTeam);
+    void this.load();
+  }
+
+  private async load(): Promise<void> {
+    const answer = await DI.ModelMgr.Model3v3.cmdThreeVThreeRankCSReqMsg(teamsShown);
+    if (!this.isValid) return;
+    const teams = answer?.rankInfos ?? [];
+    this.com.setSelectedIndex('isRecore', teams.length ? 1 : 0);
+    this.com.tm('list', List).update(teams);
+  }
+
+  private showTeam(_index: number, row: Component, { rank, teamInfo }: CmdThreeVThreeRankInfo): void {
+    row.setSelectedIndex('rank', Math.min(rank - 1, medals));
+    row.tm('lb_rank').text = String(rank);
+    row.tm('lb_name').text = teamInfo.teamName;
+    row.tm('lb_power').text = writePower(teamInfo.totalPower);
+    row.tm('lb_score').text = write('积分:{0}', BigNum.shortNumNew(teamInfo.score));
+    const heads = row.tm('list', List);
+    heads.init(undefined, (_at, cell: Component, member: CmdThreeVThreePlayerInfo) =>
+      showHead(cell.tm('com_head'), member),
+    );
+    heads.update(teamInfo.memberList);
+  }
+}
+
+type Tier = RefRow<'threeVThreeRankRewardRef'>;
+
+/** What the places win when the contest is settled, and what the player's own would. */
+export class Proxy3v3RankReward extends GameTabProxy {
+  static override __cname = 'Proxy3v3RankReward';
+
+  override getUIClass = () => Tab3v3RankReward;
+  override getUrl = () => 'ui://三V三对抗赛/组件_3v3_排行_排行奖励';
+}
+
+class Tab3v3RankReward extends GameTab<Proxy3v3RankReward> {
+  static override __cname = 'Tab3v3RankReward';
+
+  override readonly tables = ['threeVThreeRankRewardRef'] as const;
+
+  override init(): void {
+    const { Model3v3 } = DI.ModelMgr;
+    const list = this.com.tm('list', List);
+    list.initVirtualList(this, (_index, row: Component, tier: Tier) => showTier(row, tier));
+    list.update(DI.Ref.RefMgrthreeVThreeRankRewardRef.getRefAll());
+    const rank = Model3v3.myTeam?.rank ?? -1;
+    const tier = Model3v3.getMyRankReward(rank);
+    const own = this.com.tm<Component>('myCom');
+    own.setSelectedPage('我的排名', true);
+    this.com.tm('lb_rank').text = rank > 0 ? write('第{0}名', rank) : FW.G_W('未上榜');
+    if (tier) showTier(own, tier);
+    else {
+      showPlace(own, -1, 'text_rank', FW.G_W('无'));
+      showGoods(own.tm('list', List));
+    }
+  }
+}
+
+function showTier(row: Component, { min, max, reward }: Tier): void {
+  showPlace(row, min === max ? min : -1, 'text_rank', min === max ? String(min) : `${min}-${max}`);
+  showGoods(row.tm('list', List), reward);
+}
+
+/** Who leads, and what that wins. */
+export class Proxy3v3RankMain extends GameLayerProxy {
+  static override __cname = 'Proxy3v3RankMain';
+
+  override getUIClass = () => Layer3v3RankMain;
+  override getUrl = () => 'ui://三V三对抗赛/组件_3v3_排行';
+}
+
+class Layer3v3RankMain extends GameLayer<Proxy3v3RankMain> {
+  static override __cname = 'Layer3v3RankMain';
+
+  override readonly closesForOthers = true;
+
+  override init(): void {
+    showPages(this, '分页', [
+      { name: '排行榜', key: '排行榜', tab: Proxy3v3Rank },
+      { name: '排行奖励', key: '排行奖励', tab: Proxy3v3RankReward },
+    ]);
+  }
+}

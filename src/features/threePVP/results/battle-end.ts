@@ -1,0 +1,75 @@
+import { DI } from '#app/controller/di';
+import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
+import { rewardOf, showRewards } from '#app/game/battle/results/battle-rewards';
+import { ResultLayer, ResultProxy } from '#app/game/battle/results/result-layer';
+import type { CmdThreeVThreeReportDetail } from '#app/generated/messages';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { showHeads, write } from '../members';
+
+/** The end of a fight of two teams: how many of the three fights each has won, and where both stand now. */
+abstract class TeamBattleEnd extends ResultProxy {
+  static override __cname = 'TeamBattleEnd';
+
+  override getUrl = () => 'ui://三V三对抗赛/组件_3V3对抗赛_战斗结算';
+}
+
+export class Porxy3v3BattleWin extends TeamBattleEnd {
+  static override __cname = 'Porxy3v3BattleWin';
+
+  override getUIClass = () => Layer3v3BattleWin;
+}
+
+export class Porxy3v3BattleFail extends TeamBattleEnd {
+  static override __cname = 'Porxy3v3BattleFail';
+
+  override getUIClass = () => Layer3v3BattleFail;
+}
+
+abstract class LayerTeamBattleEnd<Proxy extends TeamBattleEnd> extends ResultLayer<Proxy> {
+  static override __cname = 'LayerTeamBattleEnd';
+
+  protected abstract readonly page: number;
+
+  override init(battle: BattleEnterParam): void {
+    super.init(battle);
+    const { com } = this;
+    const { myTeam, tlThreeVThreeReportDetail: teams } = DI.ModelMgr.Model3v3;
+    com.setSelectedIndex('结果', this.page);
+    const own = teams.find(({ teamId }) => teamId === myTeam?.teamId) ?? teams[0];
+    const rival = teams.find(team => team !== own);
+    if (own && rival) {
+      com.tm('lb_result').text = `${own.bigScore}:${rival.bigScore}`;
+      showTeam(com.tm('com_team0'), own);
+      showTeam(com.tm('com_team1'), rival);
+    }
+    showRewards(com.tm('list_reward', List), rewardOf(battle.report), this.toolSet);
+    this.startCountdown();
+  }
+}
+
+class Layer3v3BattleWin extends LayerTeamBattleEnd<Porxy3v3BattleWin> {
+  static override __cname = 'Layer3v3BattleWin';
+
+  protected override readonly sound = 'sound_victory';
+  protected override readonly page = 0;
+}
+
+class Layer3v3BattleFail extends LayerTeamBattleEnd<Porxy3v3BattleFail> {
+  static override __cname = 'Layer3v3BattleFail';
+
+  protected override readonly sound = 'sound_defeat';
+  protected override readonly page = 1;
+}
+
+function showTeam(panel: Component, team: CmdThreeVThreeReportDetail): void {
+  const { teamName, newRank, newScore, oldScore, playerInfo } = team;
+  const change = newScore - oldScore;
+  panel.tm('lb_name').text = teamName;
+  panel.tm('lb_rank').text = newRank > 0 ? write('第{0}名', newRank) : FW.G_W('未上榜');
+  panel.tm('lb_score').text = write('积分：{0}', newScore);
+  panel.tm('lb_change').text = String(Math.abs(change));
+  panel.setSelectedIndex('积分', change > 0 ? 1 : change < 0 ? 2 : 0);
+  showHeads(panel, playerInfo);
+}

@@ -1,0 +1,227 @@
+import { ContestModel } from '#app/base/contest-model';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { CmdThreeVThreeJoinState } from '#app/generated/enums';
+import type {
+  CmdThreeVThreeApproveApplyRspMsg,
+  CmdThreeVThreeCreateOrUpdateTeamReqMsg,
+  CmdThreeVThreeHomePageRspMsg,
+  CmdThreeVThreePlayerInfo,
+  CmdThreeVThreeTeamFormationVO,
+  CmdThreeVThreeTeamInfo,
+} from '#app/generated/messages';
+import {
+  RequestThreeVThreeApplyClear,
+  RequestThreeVThreeApplyInfo,
+  RequestThreeVThreeApproveApply,
+  RequestThreeVThreeAutoJoinTeam,
+  RequestThreeVThreeCreateOrUpdateTeam,
+  RequestThreeVThreeInviteClear,
+  RequestThreeVThreeInviteInfo,
+  RequestThreeVThreeInvitePlayer,
+  RequestThreeVThreeJoinTeam,
+  RequestThreeVThreeKictOutTeam,
+  RequestThreeVThreeMyTeam,
+  RequestThreeVThreeQuitOutTeam,
+  RequestThreeVThreeRefreshPlayer,
+  RequestThreeVThreeRefreshTeam,
+  RequestThreeVThreeSearchPlayer,
+  RequestThreeVThreeSearchTeam,
+  RequestThreeVThreeSignUp,
+  RequestThreeVThreeTeamChangeOrder,
+  RequestThreeVThreeTeamFormationInfo,
+} from '#app/generated/requests';
+import type { Int64 } from '#framework/proto/int64';
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    /** The contest, or who waits for the player's word, is known anew. */
+    [DIEventType.HOME_3V3_PAGE_INFO_UPDATE]: [];
+    /** The player has a team, or it has changed. */
+    [DIEventType.HOME_3V3_PAGE_INFO_CREATE_TEAM]: [];
+    /** Somebody was removed from it. */
+    [DIEventType.HOME_3V3_PAGE_INFO_OUT_TEAM]: [];
+    /** He has none any more. */
+    [DIEventType.HOME_3V3_PAGE_INFO_QUICK_TEAM]: [];
+    [DIEventType.HOME_3V3_PAGE_INFO_SIGN]: [];
+  }
+}
+
+const { AUDITING, SUCCESS } = CmdThreeVThreeJoinState;
+
+/** How teams of three come together. All of it is the business of the player's own server. */
+export abstract class TeamRequests extends ContestModel {
+  static override __cname = 'TeamRequests';
+
+  /** The contest as the server last described it. */
+  homeInfo: CmdThreeVThreeHomePageRspMsg | undefined;
+  tlSearchTeam: readonly CmdThreeVThreeTeamInfo[] = [];
+  /** Who would like to have the player in their team. */
+  tlInviteTeam: readonly CmdThreeVThreeTeamInfo[] = [];
+  /** Who would like to join the player's team. */
+  tlApplyPlayer: readonly CmdThreeVThreePlayerInfo[] = [];
+
+  override async afterEnterGame(): Promise<void> {
+    await super.afterEnterGame();
+    this.listen(DI.Net, 'CmdThreeVThreeMyTeamBC', message => {
+      if (message) this.takeTeam(message.dismissed ? null : message.teamInfo);
+    });
+    this.listen(DI.Net, 'CmdThreeVThreeInviteBC', message => {
+      if (message) this.takeWaiting({ tlInviteTeam: message.teamInfo });
+    });
+    this.listen(DI.Net, 'CmdThreeVThreeApplyBC', message => {
+      if (message) this.takeWaiting({ tlApplyPlayer: message.players });
+    });
+  }
+
+  override async exit(): Promise<void> {
+    await super.exit();
+    Object.assign(this, { homeInfo: undefined, tlSearchTeam: [], tlInviteTeam: [], tlApplyPlayer: [] });
+  }
+
+  // ---- The player's team
+
+  get myTeam(): CmdThreeVThreeTeamInfo | undefined {
+    return this.homeInfo?.myTeam ?? undefined;
+  }
+
+  private takeTeam(team: CmdThreeVThreeTeamInfo | null): void {
+    if (!this.homeInfo) return;
+    this.homeInfo.myTeam = team;
+    // Whoever has a team is asked by no other, and without one nobody can join him.
+    Object.assign(this, team ? { tlInviteTeam: [] } : { tlApplyPlayer: [] });
+    const { HOME_3V3_PAGE_INFO_CREATE_TEAM, HOME_3V3_PAGE_INFO_QUICK_TEAM } = DIEventType;
+    DI.DIEvent.dispatchEvent(team ? HOME_3V3_PAGE_INFO_CREATE_TEAM : HOME_3V3_PAGE_INFO_QUICK_TEAM);
+  }
+
+  private takeWaiting(waiting: Partial<Pick<this, 'tlInviteTeam' | 'tlApplyPlayer'>>): void {
+    Object.assign(this, waiting);
+    DI.DIEvent.dispatchEvent(DIEventType.HOME_3V3_PAGE_INFO_UPDATE);
+  }
+
+  async cmdThreeVThreeMyTeamReqMsg(): Promise<void> {
+    const answer = await DI.Net.send(new RequestThreeVThreeMyTeam());
+    if (answer && this.homeInfo) this.homeInfo.myTeam = answer.teamInfo;
+  }
+
+  /** Gives whether the team is there. Its `teamId` is −1 for a new one. */
+  async cmdThreeVThreeCreateOrUpdateTeamReqMsg(
+    terms: CmdThreeVThreeCreateOrUpdateTeamReqMsg,
+  ): Promise<boolean> {
+    const answer = await DI.Net.send(new RequestThreeVThreeCreateOrUpdateTeam(terms));
+    if (answer) this.takeTeam(answer.teamInfo);
+    return !!answer;
+  }
+
+  async cmdThreeVThreeKictOutTeamReqMsg(teamId: Int64, outPlayerId: Int64): Promise<boolean> {
+    const answer = await DI.Net.send(new RequestThreeVThreeKictOutTeam({ outPlayerId, teamId }));
+    if (answer && this.homeInfo) {
+      this.homeInfo.myTeam = answer.teamInfo;
+      DI.DIEvent.dispatchEvent(DIEventType.HOME_3V3_PAGE_INFO_OUT_TEAM);
+    }
+    return !!answer;
+  }
+
+  async cmdThreeVThreeQuitOutTeamReqMsg(): Promise<void> {
+    if (await DI.Net.send(new RequestThreeVThreeQuitOutTeam())) this.takeTeam(null);
+  }
+
+  async cmdThreeVThreeSignUpReqMsg(): Promise<void> {
+    if (!(await DI.Net.send(new RequestThreeVThreeSignUp()))) return;
+    DI.showTipFW('报名成功');
+    DI.DIEvent.dispatchEvent(DIEventType.HOME_3V3_PAGE_INFO_SIGN);
+  }
+
+  // ---- Teams to join
+
+  async cmdThreeVThreeRefreshTeamReqMsg(): Promise<readonly CmdThreeVThreeTeamInfo[] | undefined> {
+    return (await DI.Net.send(new RequestThreeVThreeRefreshTeam()))?.teams;
+  }
+
+  async cmdThreeVThreeSearchTeamReqMsg(
+    teamName: string,
+  ): Promise<readonly CmdThreeVThreeTeamInfo[] | undefined> {
+    this.tlSearchTeam = [];
+    const answer = await DI.Net.send(new RequestThreeVThreeSearchTeam({ teamName }));
+    this.tlSearchTeam = answer?.teams ?? [];
+    return answer && this.tlSearchTeam;
+  }
+
+  /** Gives how it went; nothing when it was refused. */
+  async cmdThreeVThreeJoinTeamReqMsg(
+    teamId: Int64,
+    fromInvite: boolean,
+  ): Promise<CmdThreeVThreeJoinState | undefined> {
+    const answer = await DI.Net.send(new RequestThreeVThreeJoinTeam({ teamId, fromInvite }));
+    if (answer?.joinState === SUCCESS) this.takeTeam(answer.teamInfo);
+    if (answer?.joinState === AUDITING) DI.showTipFW('已提交申请');
+    return answer?.joinState;
+  }
+
+  /** Lets the server choose a team, and gives whether the player is in one now. */
+  async cmdThreeVThreeAutoJoinTeamReqMsg(): Promise<boolean> {
+    const answer = await DI.Net.send(new RequestThreeVThreeAutoJoinTeam());
+    if (answer?.state !== SUCCESS) return false;
+    this.takeTeam(answer.myTeam);
+    return true;
+  }
+
+  async cmdThreeVThreeInviteInfoReqMsg(): Promise<void> {
+    this.tlInviteTeam = [];
+    const answer = await DI.Net.send(new RequestThreeVThreeInviteInfo());
+    this.takeWaiting({ tlInviteTeam: answer?.teams ?? [] });
+  }
+
+  async cmdThreeVThreeInviteClearReqMsg(): Promise<void> {
+    const answer = await DI.Net.send(new RequestThreeVThreeInviteClear());
+    if (answer?.success) this.takeWaiting({ tlInviteTeam: [] });
+  }
+
+  // ---- Players for the team
+
+  async cmdThreeVThreeRefreshPlayerReqMsg(): Promise<readonly CmdThreeVThreePlayerInfo[] | undefined> {
+    return (await DI.Net.send(new RequestThreeVThreeRefreshPlayer()))?.players;
+  }
+
+  async cmdThreeVThreeSearchPlayerReqMsg(
+    playerName: string,
+  ): Promise<readonly CmdThreeVThreePlayerInfo[] | undefined> {
+    return (await DI.Net.send(new RequestThreeVThreeSearchPlayer({ playerName })))?.players;
+  }
+
+  async cmdThreeVThreeInvitePlayerReqMsg(invitePlayerId: Int64): Promise<boolean> {
+    const answer = await DI.Net.send(new RequestThreeVThreeInvitePlayer({ invitePlayerId }));
+    if (answer?.success) DI.showTipFW('已发送邀请');
+    return !!answer?.success;
+  }
+
+  async cmdThreeVThreeApplyInfoReqMsg(): Promise<readonly CmdThreeVThreePlayerInfo[] | undefined> {
+    const answer = await DI.Net.send(new RequestThreeVThreeApplyInfo());
+    if (answer) this.takeWaiting({ tlApplyPlayer: answer.players });
+    return answer?.players;
+  }
+
+  async cmdThreeVThreeApplyClearReqMsg(): Promise<boolean> {
+    const answer = await DI.Net.send(new RequestThreeVThreeApplyClear());
+    if (answer?.success) this.takeWaiting({ tlApplyPlayer: [] });
+    return !!answer?.success;
+  }
+
+  cmdThreeVThreeApproveApplyReqMsg(
+    applyPlayerId: Int64,
+  ): Promise<CmdThreeVThreeApproveApplyRspMsg | undefined> {
+    return DI.Net.send(new RequestThreeVThreeApproveApply({ applyPlayerId }));
+  }
+
+  // ---- In which order they fight
+
+  async cmdThreeVThreeTeamFormationInfoReqMsg(): Promise<
+    readonly CmdThreeVThreeTeamFormationVO[] | undefined
+  > {
+    return (await DI.Net.send(new RequestThreeVThreeTeamFormationInfo()))?.info;
+  }
+
+  async cmdThreeVThreeTeamChangeOrderReqMsg(info: CmdThreeVThreeTeamFormationVO[]): Promise<boolean> {
+    return !!(await DI.Net.send(new RequestThreeVThreeTeamChangeOrder({ info })));
+  }
+}

@@ -1,0 +1,225 @@
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { enterContest } from '#app/game/contest/enter-contest';
+import { CmdThreeVThreeStage } from '#app/generated/enums';
+import type { CmdThreeVThreeTeamInfo } from '#app/generated/messages';
+import { serverClock } from '#app/utils/server-clock';
+import type { AnyProxy } from '#framework/ui/ui-base-proxy';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { TextInput } from '#platform/ui/text-input';
+import { Toggle } from '#platform/ui/toggle';
+import type { UIObject } from '#platform/ui/ui-object';
+import { updateHero } from '#sandbox/heroes';
+import { lettersOf } from '#sandbox/letters';
+import type { Player } from '#sandbox/player';
+import { TestClient } from '#sandbox/test-client';
+import { findTrioOf, standings } from '#sandbox/three-pvp/trios';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import type { Ctrl3v3 } from './index';
+
+const points = 1500003;
+const at = (date: string) => Date.parse(`2027-01-${date}+08:00`);
+const { MATCH, BATTLE, SETTLE } = CmdThreeVThreeStage;
+
+let game: LocalGame;
+let threes: Ctrl3v3;
+/** Other players of the same server, with clients of their own. */
+let friend: TestClient;
+let stranger: TestClient;
+const enterBattle = vi.fn();
+const asked = vi.fn();
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['three-pvp', 'war', 'people', 'rank', 'mail'] });
+  await Promise.all([import('./index'), import('#features/war/index'), import('#features/rank/index')]);
+  threes = (await DI.CtrlMgr.getCtrl3v3())!;
+  vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockImplementation(enterBattle);
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(asked);
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
+  const { world } = game.player;
+  friend = new TestClient(world).enterAsNewRole('云长', { accountId: 2 });
+  stranger = new TestClient(world).enterAsNewRole('翼德', { accountId: 3 });
+  for (const { player } of [game, friend, stranger]) player.role.level = 60;
+  game.change(() => {});
+  await goTo(at('19T10:00'));
+});
+
+beforeEach(() => {
+  asked.mockClear();
+  enterBattle.mockClear();
+});
+
+async function goTo(moment: number): Promise<void> {
+  clock.now = moment;
+  serverClock.set(moment);
+  await clock.pass(2000, 100);
+  await DI.ModelMgr.Model3v3.cmdThreeVThreeHomePageReqMsg();
+}
+
+async function open<Proxy extends AnyProxy>(screen: Proxy, params?: unknown): Promise<Component> {
+  if (!screen.isLoad) screen.load(params);
+  await screensSettled();
+  return screen.ui!.com;
+}
+
+/** The tab that is shown on a screen. */
+const pageOn = (screen: AnyProxy): Component => screen.ui!.runingTab!.com;
+const rowsOf = (com: Component, list = 'list') => com.tm(list, List).children as Component[];
+const indexOf = (com: UIObject, controller: string) => (com as Component).tmc(controller).selectedIndex;
+const team = () => DI.ModelMgr.Model3v3.myTeam;
+
+async function agree(): Promise<void> {
+  await asked.mock.lastCall![0].rightCallback();
+  await screensSettled();
+}
+
+function strengthen(player: Player, factor: number): void {
+  for (const hero of player.records.CmdMonsterVO.all()) {
+    Object.assign(hero, { level: 100, star: 10 });
+    updateHero(hero, player);
+    for (const attribute of hero.configInfo!.configInfos) attribute.value *= factor;
+  }
+}
+
+it('on Tuesday a player founds a team from the hub, lets one friend in and asks another', async () => {
+  expect(await enterContest(eCARD_FUNCTION_TYPE.threeVThree)).toBe(true);
+  const main = await open(threes.Proxy3v3Main);
+  expect([indexOf(main, 'state'), indexOf(main, 'addTeam')]).toEqual([MATCH - 1, 0]);
+  await tap(main.tm('btn_hall'));
+  await tap(pageOn(threes.Proxy3v3AllianceHall).tm('btn_create'));
+  const [dialog] = [...(Reflect.get(threes.Proxy3v3AllianceHall, 'panels') as Set<AnyProxy>)];
+  const com = dialog.ui!.com;
+  await tap(com.tm('btn_sure'));
+  expect(game.tips).toEqual(['请输入队伍名字']);
+  com.tm('input_team_name', TextInput).text = '桃园结义';
+  com.tm('btn_review', Toggle).selected = true;
+  await tap(com.tm('btn_sure'));
+  expect([team()?.teamName, team()?.audit, dialog.isLoad]).toEqual(['桃园结义', 1, false]);
+
+  const { teamId } = team()!;
+  friend.ask('CmdThreeVThreeJoinTeamReqMsg', { teamId });
+  game.change(() => {});
+  expect(indexOf(main.tm('btn_hall'), '红点')).toBe(1);
+  const adding = await open(threes.Proxy3v3AddPalyerMain);
+  await tap(rowsOf(pageOn(threes.Proxy3v3AddPalyerMain))[0].tm('btn_agree'));
+  await tap(adding.tm('邀请玩家'));
+  const inviting = pageOn(threes.Proxy3v3AddPalyerMain);
+  inviting.tm('input_player_name', TextInput).text = '翼德';
+  await tap(inviting.tm('btn_find'));
+  await tap(rowsOf(inviting)[0].tm('btn_invite'));
+  expect(game.tips.at(-1)).toBe('已发送邀请');
+  expect(stranger.ask('CmdThreeVThreeInviteInfoReqMsg').teams).toHaveLength(1);
+  stranger.ask('CmdThreeVThreeJoinTeamReqMsg', { teamId, fromInvite: true });
+  game.change(() => {});
+  expect(team()?.memberList.map(({ nickname }) => nickname)).toEqual(['玄德', '云长', '翼德']);
+});
+
+it('what others may not do is refused: join without an invitation, remove members, sign up twice', async () => {
+  const { teamId } = team()!;
+  const own = game.player.id;
+  expect(() => friend.ask('CmdThreeVThreeKictOutTeamReqMsg', { teamId, outPlayerId: own })).toThrow(
+    '只有队长',
+  );
+  friend.ask('CmdThreeVThreeQuitOutTeamReqMsg');
+  expect(() => friend.ask('CmdThreeVThreeJoinTeamReqMsg', { teamId, fromInvite: true })).toThrow(
+    '邀请已失效',
+  );
+  await DI.ModelMgr.Model3v3.cmdThreeVThreeInvitePlayerReqMsg(friend.player.id);
+  friend.ask('CmdThreeVThreeJoinTeamReqMsg', { teamId, fromInvite: true });
+  game.change(() => {});
+  await open(threes.Proxy3v3AllianceHall);
+  await tap(pageOn(threes.Proxy3v3AllianceHall).tm('btn_sign'));
+  expect([game.tips.at(-1), team()?.signUp]).toEqual(['报名成功', 1]);
+  expect(() => friend.ask('CmdThreeVThreeSignUpReqMsg')).toThrow('队伍已报名');
+  expect(await DI.ModelMgr.Model3v3.cmdThreeVThreeChallengeCSReqMsg(teamId)).toBe(false);
+});
+
+it('on Friday the team chooses a rival, orders its three and fights once, however often the player taps', async () => {
+  for (const { player } of [game, friend, stranger]) strengthen(player, 100);
+  await goTo(at('22T10:00'));
+  const main = await open(threes.Proxy3v3Main);
+  expect([indexOf(main, 'state'), indexOf(main, 'hasChallenge')]).toEqual([BATTLE - 1, 1]);
+  expect([main.tm('lb_count').text, main.tm('lb_my_rank').text]).toEqual(['挑战次数5/5', '未上榜']);
+  await tap(main.tm('btn_challenge'));
+  const rivals = threes.Proxy3v3SelectRival.ui!.com;
+  for (const _ of [1, 2]) await tap(rivals.tm('btn_refresh'));
+  expect(game.tips).toEqual(['您的刷新太快,请稍后再试!']);
+  const full = rivals
+    .tm('list', List)
+    .getItemDatas<CmdThreeVThreeTeamInfo>()
+    .findIndex(({ memberList }) => memberList.length === 3);
+  await tap(rowsOf(rivals)[full].tm('btn_challenge'));
+  const compared = threes.Proxy3v3ChallengeCompared.ui!.com;
+  await tap(compared.tm('btn_formation'));
+  const order = threes.Proxy3v3BattleFormation.ui!.com;
+  await tap(rowsOf(order)[1].tm('btn_swich'));
+  await tap(rowsOf(order)[0].tm('btn_hide'));
+  await tap(order.tm('btn_save'));
+  threes.Proxy3v3BattleFormation.unload();
+  await screensSettled();
+  await clock.pass(600, 100);
+  const [first] = rowsOf(compared.tm('lst_team_player_1'), 'lst_team');
+  expect([first.tm('lb_name').text, indexOf(first, 'hidden')]).toEqual(['翼德', 1]);
+
+  const [button, attempts] = [compared.tm('btn_battle'), () => findTrioOf(game.player)!.attempts];
+  await Promise.all([tap(button), tap(button)]);
+  expect([attempts(), enterBattle.mock.calls.length]).toEqual([4, 1]);
+  const [battle] = enterBattle.mock.lastCall!;
+  expect([1 + battle.extraReport.length, DI.ModelMgr.Model3v3.isWin()]).toEqual([3, true]);
+  expect([game, friend, stranger].map(({ player }) => player.count(points))).toEqual([60, 60, 60]);
+  expect([main.tm('lb_count').text, main.tm('lb_reward_progress').text]).toEqual(['挑战次数4/5', '1/3']);
+
+  const { porxy3v3BattleWin } = DI.CtrlMgr.CtrlBattle;
+  const result = await open(porxy3v3BattleWin, battle);
+  expect([result.tm('lb_result').text, result.tm('com_team0.lb_change').text]).toEqual(['3:0', '30']);
+});
+
+it('fights are seen again, and what the challenges have earned is taken', async () => {
+  const records = await open(threes.Proxy3v3BattleRecord);
+  const [row] = rowsOf(records);
+  expect(row.tm('com_team_left.lb_name_left').text).toBe('桃园结义');
+  await tap(row.tm('btn_replay'));
+  const [{ justWatch, extraReport }] = enterBattle.mock.lastCall!;
+  expect([justWatch, extraReport.length]).toEqual([true, 2]);
+  threes.Proxy3v3BattleRecord.unload();
+  const rewards = await open(threes.Proxy3v3ChallengeReward);
+  await tap(rowsOf(rewards)[0].tm('btn_get'));
+  expect(game.player.count(points)).toBe(120);
+  const ranking = await open(threes.Proxy3v3RankMain);
+  expect(pageOn(threes.Proxy3v3RankMain).tm('list', List).numItems).toBe(standings(game.player.world).length);
+  await tap(ranking.tm('排行奖励'));
+  expect(pageOn(threes.Proxy3v3RankMain).tm('lb_rank').text).toBe(`第${team()!.rank}名`);
+});
+
+it('on Monday the places are paid by letter to all three, and on Tuesday everything begins anew', async () => {
+  await goTo(at('25T09:00'));
+  expect(DI.ModelMgr.Model3v3.homeInfo?.stage).toBe(SETTLE);
+  for (const { player } of [game, friend, stranger]) {
+    expect(lettersOf(player).map(({ title }) => title)).toContain('三三对抗赛奖励');
+  }
+  await goTo(at('26T00:00'));
+  expect([team()?.signUp, team()?.score, DI.ModelMgr.Model3v3.homeInfo?.showTeam?.teamName]).toEqual([
+    0,
+    0,
+    expect.any(String),
+  ]);
+});
+
+it('whoever is removed sees no team any more, and the last one to go ends it', async () => {
+  await open(threes.Proxy3v3AllianceHall);
+  await tap(pageOn(threes.Proxy3v3AllianceHall).tm('btn_quick_team'));
+  await agree();
+  expect([team(), threes.Proxy3v3AllianceHall.ui!.com.tmc('分页').selectedPage]).toEqual([
+    undefined,
+    '查找队伍',
+  ]);
+  const trio = findTrioOf(friend.player)!;
+  friend.ask('CmdThreeVThreeQuitOutTeamReqMsg');
+  stranger.ask('CmdThreeVThreeQuitOutTeamReqMsg');
+  expect(await DI.ModelMgr.Model3v3.cmdThreeVThreeJoinTeamReqMsg(trio.id, false)).toBeUndefined();
+  expect(game.tips).toEqual(['队伍已解散']);
+});

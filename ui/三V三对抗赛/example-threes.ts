@@ -1,0 +1,76 @@
+import { DI } from '#app/controller/di';
+import { toServerRecords } from '#app/game/start-up/server-record';
+import { CmdThreeVThreeStage } from '#app/generated/enums';
+import { updateHero } from '../../sandbox/heroes';
+import { rulesOf } from '../../sandbox/rules-of';
+import { servers } from '../../sandbox/servers';
+import { DirectLine } from '../../test/net/direct-line';
+
+const second = 1000;
+const hour = 3600 * second;
+
+let now = Date.parse('2027-01-15T20:00:00+08:00');
+const line = await DirectLine.open({ rules: await rulesOf('three-pvp', 'people', 'rank'), now: () => now });
+const { client } = line;
+const { player } = client;
+Object.assign(player.role, { level: 80, vipLevel: 6, diamond: 128_600, nickname: '青衫客' });
+for (const hero of player.records.CmdMonsterVO.all()) {
+  Object.assign(hero, { level: 160, star: 10, caste: 7 });
+  updateHero(hero, player);
+}
+player.role.power = player.records.CmdMonsterVO.all().reduce(
+  (sum, { configInfo }) => sum + configInfo!.monsterPower,
+  0,
+);
+
+const home = () => client.ask('CmdThreeVThreeHomePageReqMsg');
+
+client.ask('CmdThreeVThreeCreateOrUpdateTeamReqMsg', {
+  teamName: '常山义从',
+  teamId: -1,
+  powerLimit: -1,
+  levelLimit: -1,
+  audit: 1,
+});
+now += 130 * second;
+client.ask('CmdHeartBeatReqMsg');
+const [applicant] = client.ask('CmdThreeVThreeApplyInfoReqMsg').players;
+const { players } = client.ask('CmdThreeVThreeRefreshPlayerReqMsg');
+const friend = players.find(({ playerId }) => playerId !== applicant.playerId)!;
+client.ask('CmdThreeVThreeInvitePlayerReqMsg', { invitePlayerId: friend.playerId });
+now += 30 * second;
+client.ask('CmdHeartBeatReqMsg');
+client.ask('CmdThreeVThreeApproveApplyReqMsg', { applyPlayerId: applicant.playerId });
+client.ask('CmdThreeVThreeSignUpReqMsg');
+
+/** Fights the strongest of the teams that are offered. */
+function fight() {
+  now += hour;
+  const [{ teamId }] = client.ask('CmdThreeVThreeRefreshEnemyCSReqMsg').enemies;
+  const [selfTeam, targetTeam] = client.ask('CmdThreeVThreeChallengeInfoCSReqMsg', {
+    targetTeamId: teamId,
+  }).teams;
+  return { selfTeam, targetTeam, ...client.ask('CmdThreeVThreeChallengeCSReqMsg', { targetTeamId: teamId }) };
+}
+
+fight();
+/** A fight that the player's team has won. */
+export const { detail, report } = fight();
+/** The teams of its next one. */
+export const { selfTeam, targetTeam } = fight();
+
+/** Lets the player stand in the contest on its first evening, with a full team in it. */
+export function takeOver(): void {
+  line.takeOver();
+  const { Model3v3, ModelServer } = DI.ModelMgr;
+  ModelServer.injectServerListData(
+    toServerRecords(
+      servers.map(server => ({ ...server, host: '' })),
+      false,
+    ),
+  );
+  ModelServer.serverId = player.serverId;
+  Model3v3.homeInfo = home();
+  Model3v3.threeVthreeStatus = CmdThreeVThreeStage.BATTLE;
+  Model3v3.tlThreeVThreeReportDetail = detail;
+}
