@@ -12,6 +12,9 @@ interface Standings {
   time: number;
 }
 
+/** Fights for so many of the first places can be watched by all. */
+export const bestPlaces = 10;
+
 /** Gives how many places the winner has come up: none when he stood higher before. */
 export function changePlaces(places: Int64[], winner: Int64, loser: Int64): number {
   const [from, to] = [places.indexOf(winner), places.indexOf(loser)];
@@ -44,7 +47,7 @@ const minute = 60_000;
 const pace = 30 * minute;
 /** They challenge those who stand at most so many places above them. */
 const peoplesReach = 6;
-/** Battles that are longer ago nobody wants to see. */
+/** Battles that are longer ago nobody wants to see: they are only decided. */
 const remembered = 6 * 60 * minute;
 
 /**
@@ -65,7 +68,8 @@ export function liveForPlaces(
     const attacker = world.findPlayer(places[from]);
     const defender = world.findPlayer(places[Math.max(from - 1 - random.below(peoplesReach), 0)]);
     if (!attacker || !defender || !isPerson(attacker)) continue;
-    const isSeen = !isPerson(defender) || world.now - standings.time < remembered;
+    const isForBest = places.indexOf(defender.id) < bestPlaces;
+    const isSeen = !isPerson(defender) || (isForBest && world.now - standings.time < remembered);
     if (isSeen) attack(attacker, defender, standings.time);
     else if (isStronger(attacker, defender)) changePlaces(places, attacker.id, defender.id);
   }

@@ -3,7 +3,7 @@ import type { CmdBattleReportVO } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
 import { defendingArmy, teamOrMain } from '../battle/armies';
 import { challenge, extension, isWon } from '../battle/challenge';
-import { changePlaces, findTargets, liveForPlaces } from '../contests/places';
+import { bestPlaces, changePlaces, findTargets, liveForPlaces } from '../contests/places';
 import { playerState } from '../feature-state';
 import { isPerson } from '../people/presence';
 import type { Player } from '../player';
@@ -11,7 +11,6 @@ import type { World } from '../world';
 import { archive, type Fight, ladder, ladderSetting, ladderTeam, running } from './ladder';
 
 const fightsKept = 30;
-const bestPlaces = 10;
 
 /** A player's own ladder. */
 export const climb = playerState('ladder', () => ({ targets: [] as Int64[], history: [] as Fight[] }));

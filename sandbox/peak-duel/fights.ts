@@ -4,7 +4,7 @@ import { CmdPeakDuelRaceType } from '#app/generated/enums';
 import type { CmdBattleReportVO, CmdGameExtend } from '#app/generated/messages';
 import { defendingArmy } from '../battle/armies';
 import { challenge, damageOf, extension, isWon } from '../battle/challenge';
-import { changePlaces, liveForPlaces } from '../contests/places';
+import { bestPlaces, changePlaces, liveForPlaces } from '../contests/places';
 import { playerState } from '../feature-state';
 import { isPerson } from '../people/presence';
 import type { Player } from '../player';
@@ -15,8 +15,6 @@ import { count, score } from './standing';
 
 const { NORMAL, PEAK } = CmdPeakDuelRaceType;
 const duelsKept = 30;
-/** Everybody can watch those that so many of the best have won. */
-const bestPlaces = 10;
 
 /** A player's own duels by their races, the latest first. */
 export const duelsOf = playerState('peak duels', () => ({}) as Record<number, Duel[] | undefined>);
