@@ -2,20 +2,14 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
 import { closeIfOpen } from '#app/utils/close-if-open';
-import { FW } from '#framework/fw';
-
-/** Milliseconds after the choice of a buff in which the next wave's report arrives. */
-const untilNextWave = 100;
 
 /** Leads to the screen of the endless trial, unless a wave still runs or waits for the choice of a buff. */
 export async function enterEndlessTrial(): Promise<void> {
   const { ModelGameCopyEndlessTrial } = DI.ModelMgr;
   await ModelGameCopyEndlessTrial.cmdEndlessTrialInfoReqMsg(false, false, false);
+  if (!ModelGameCopyEndlessTrial.getInfo()) return;
   if (ModelGameCopyEndlessTrial.IS_BUFF_TIME) {
-    ModelGameCopyEndlessTrial.chooseBuffCB = async () => {
-      await FW.Task.delay(untilNextWave);
-      ModelGameCopyEndlessTrial.gotoBattleLayer(ModelGameCopyEndlessTrial.NowFightStageIds[0], true);
-    };
+    ModelGameCopyEndlessTrial.chooseBuffCB = () => ModelGameCopyEndlessTrial.showFirstWave();
     void ModelGameCopyEndlessTrial.cmdEndlessTrialBuffListReqMsg();
     return;
   }

@@ -51,7 +51,7 @@ export class ModelGameCopyEndlessTrial extends modelOf({ rewards: TrialRewards, 
   buffId: number | undefined;
   /** Whether the player watches the waves. */
   ishowBattle = true;
-  /** Whether each wave is followed by the next. */
+  /** Whether each wave is followed by the next: from the choice of a buff until the player gives up or leaves the game. */
   fightNext = false;
   /** What follows the next choice of a buff, in place of waves that nobody watches. */
   chooseBuffCB: (() => unknown) | undefined;
