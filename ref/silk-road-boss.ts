@@ -10,7 +10,7 @@ const name = '黄金骆驼';
 const skillName = '踏沙冲阵';
 
 /** How much each gold camel of an evening can bear, in millions. The last one comes again and again. */
-const lives = [10, 15, 20, 30, 40];
+const lives = [40, 60, 80, 100, 120];
 
 const monsterId = (at: number): number => 889_001 + at * 100;
 

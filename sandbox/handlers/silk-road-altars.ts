@@ -1,0 +1,49 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { CmdRedPointType } from '#app/generated/enums';
+import type { Offering } from '#app/ref/rows/silk-road';
+import { setBadge } from '../badges';
+import { isFunctionOpen } from '../open-functions';
+import type { Player } from '../player';
+import { refuse } from '../refusal';
+import { handlers } from '../rules';
+import { type Altar, blessingLevel } from '../silk-road/altars';
+import { roadSetting } from '../silk-road/road';
+import { silk } from '../silk-road/season';
+import { tradeOf } from '../silk-road/traders';
+
+const offeringsLeft = (player: Player, altar: Altar): number =>
+  roadSetting('worshipTimes') - tradeOf(player).offerings[altar];
+
+export function afterRequest(player: Player): void {
+  if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.silkroad)) return;
+  setBadge(player, CmdRedPointType.silk_worship, offeringsLeft(player, 0) + offeringsLeft(player, 1));
+}
+
+export default handlers({
+  CmdSilkWorshipInfoReqMsg: (player, { type }) => altarInfo(player, altarOf(type)),
+
+  CmdSilkWorshipDonateReqMsg(player, { type, refId }) {
+    const altar = altarOf(type);
+    if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.silkroad)) refuse('功能未开启');
+    if (offeringsLeft(player, altar) <= 0) refuse('今日供奉次数已用完');
+    const offerings: Offering[] = roadSetting('worshipOfferings');
+    const offering = offerings.find(each => each.refId === refId) ?? refuse('配置不存在');
+    player.pay(offering.cost);
+    tradeOf(player).offerings[altar]++;
+    silk.at(player.world).season.incense[altar] += offering.incense;
+    return { ...altarInfo(player, altar), reward: player.gain(offering.reward) };
+  },
+});
+
+/** Requests count altars from 1 on. */
+const altarOf = (type: number): Altar =>
+  type === 1 || type === 2 ? ((type - 1) as Altar) : refuse('配置不存在');
+
+function altarInfo(player: Player, altar: Altar) {
+  const { season } = silk.at(player.world);
+  return {
+    cmdSilkWorship: { type: altar + 1, level: blessingLevel(season, altar), exp: season.incense[altar] },
+    times: offeringsLeft(player, altar),
+    totalTimes: roadSetting('worshipTimes'),
+  };
+}

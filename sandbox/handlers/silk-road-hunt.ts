@@ -1,0 +1,77 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import type { Displays } from '../activities';
+import { followDisplay } from '../displays';
+import { isFunctionOpen } from '../open-functions';
+import type { Player } from '../player';
+import type { CrossRankings } from '../rankings';
+import { refuse } from '../refusal';
+import { handlers } from '../rules';
+import { servers } from '../servers';
+import { camelOf, harmOfServer, strike } from '../silk-road/hunt';
+import { rankingOf } from '../silk-road/messages';
+import { type Hunt, roadSetting } from '../silk-road/road';
+import { silk } from '../silk-road/season';
+import { tradeOf } from '../silk-road/traders';
+
+const podium = 3;
+
+const huntOf = ({ world }: Player): Hunt => silk.at(world).season.hunt;
+const isReady = (player: Player): boolean => isFunctionOpen(player, eCARD_FUNCTION_TYPE.Silk_Boss);
+const strikesLeft = (player: Player): number => roadSetting('bossTimes') - tradeOf(player).strikes;
+
+export const displays: Displays = {
+  Silk_Boss(player) {
+    if (!isReady(player) || !huntOf(player).isOn) return undefined;
+    return { endTime: silk.at(player.world).stage.ends / 1000 };
+  },
+};
+
+export function afterRequest(player: Player): void {
+  if (isReady(player)) followDisplay(player, 'Silk_Boss');
+}
+
+export const crossRankings: CrossRankings = {
+  SilkBoss: (player, { topRank }) => rankingOf(player, huntOf(player).harmBy, topRank),
+
+  /** Servers are told of like players. */
+  SilkBossServer(player, { topRank }) {
+    const { world, serverId } = player;
+    const all = servers
+      .map(({ id, name }) => ({ id, name, harm: harmOfServer(world, huntOf(player), id) }))
+      .filter(({ harm }) => harm)
+      .sort((one, other) => other.harm - one.harm);
+    return {
+      rankInfos: all
+        .slice(0, topRank)
+        .map(({ id, name, harm }) => ({ info: { id, name }, playerScore: harm })),
+      myRank: all.findIndex(({ id }) => id === serverId) + 1 || -1,
+      myScore: all.find(({ id }) => id === serverId)?.harm ?? 0,
+    };
+  },
+};
+
+export default handlers({
+  CmdSilkBossInfoCSReqMsg(player) {
+    const hunt = huntOf(player);
+    const { row, life } = camelOf(hunt);
+    return {
+      bossInfo: { bossRefId: row.refId, curHp: life - hunt.harm, totalHp: life },
+      killNumber: hunt.kills,
+      rankInfos: rankingOf(player, hunt.harmBy, podium).rankInfos,
+    };
+  },
+
+  CmdSilkBossInfoReqMsg: player => ({ playerInfo: { leftTimes: strikesLeft(player) } }),
+
+  CmdSilkBossChallengeCSReqMsg(player) {
+    if (!isReady(player)) refuse('功能未开启');
+    if (!huntOf(player).isOn) refuse('黄金骆驼未开启');
+    if (strikesLeft(player) <= 0) refuse('拦截次数不足');
+    tradeOf(player).strikes++;
+    return { report: strike(player, huntOf(player)) };
+  },
+
+  CmdSilkBossServerDamageCSReqMsg: player => ({
+    damage: harmOfServer(player.world, huntOf(player), player.serverId),
+  }),
+});

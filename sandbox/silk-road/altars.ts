@@ -1,0 +1,18 @@
+import type { Blessing } from '#app/ref/rows/silk-road';
+import { type RoadSeason, roadSetting } from './road';
+
+/** The altars: one blesses what caravans bring home, the other what is taken on the way. */
+export const [sun, moon] = [0, 1] as const;
+
+export type Altar = typeof sun | typeof moon;
+
+/** How many steps of its blessing an altar has reached. */
+export const blessingLevel = ({ incense }: RoadSeason, altar: Altar): number =>
+  (roadSetting('worshipBlessings') as Blessing[]).filter(step => step.incense <= incense[altar]).length;
+
+/** By how much it multiplies goods. */
+export function blessingOf(season: RoadSeason, altar: Altar): number {
+  const { bonus = 0 } =
+    (roadSetting('worshipBlessings') as Blessing[])[blessingLevel(season, altar) - 1] ?? {};
+  return 1 + bonus / 100;
+}

@@ -1,0 +1,149 @@
+import { enumBattleType } from '#app/enum/battle-type';
+import { FormationType } from '#app/enum/formation';
+import type { CmdBattleReportVO } from '#app/generated/messages';
+import type { Goods } from '#app/ref/row-shapes';
+import type { Int64 } from '#framework/proto/int64';
+import { escapeMarkup } from '#platform/text/markup';
+import { defendingArmy, teamOrMain } from '../battle/armies';
+import { challenge, isWon } from '../battle/challenge';
+import { isStronger } from '../contests/rivals';
+import { isPerson } from '../people/presence';
+import type { Player } from '../player';
+import { refuse } from '../refusal';
+import { getRow } from '../tables';
+import type { World } from '../world';
+import { blessingOf, moon, sun } from './altars';
+import { archive, type Caravan, type RoadSeason, road, roadSetting, score } from './road';
+import { note, RoadEvent, tradeOf } from './traders';
+
+const copper = 100001;
+const tracks = 8;
+
+export const gradeOf = (level: number) => getRow('silkCamelRef', level, 'level');
+
+const copperIn = (goods: readonly Goods[]): number =>
+  goods.filter(({ refId }) => refId === copper).reduce((sum, { number }) => sum + number, 0);
+
+const nameOf = ({ role }: Player): string => escapeMarkup(role.nickname);
+
+/** @param start - in seconds */
+export function sendCaravan(
+  { world, id }: Player,
+  level: number,
+  { start = world.seconds, guard }: { start?: number; guard?: Int64 } = {},
+): Caravan {
+  const { caravans } = road(world);
+  const scene = 1 + world.random.below(roadSetting('sceneNumber'));
+  const end = start + gradeOf(level).time;
+  const line = freestTrack(caravans.filter(caravan => caravan.scene === scene));
+  const caravan = { id: world.newId(), owner: id, guard, level, scene, line, start, end, isRobbed: false };
+  caravans.push(caravan);
+  return caravan;
+}
+
+/** The track on which nobody has set out for the longest time. */
+function freestTrack(caravans: readonly Caravan[]): number {
+  const lastStarts = Array.from({ length: tracks }, (_track, at) =>
+    Math.max(0, ...caravans.filter(({ line }) => line === at + 1).map(({ start }) => start)),
+  );
+  return lastStarts.indexOf(Math.min(...lastStarts)) + 1;
+}
+
+export const isProtected = ({ start }: Caravan, seconds: number): boolean =>
+  seconds < start + roadSetting('protectTime');
+
+// ---- Arrivals
+
+/**
+ * Lets those caravans unload that have arrived by some moment, in seconds. One whose goods can't be handed over holds up
+ * nobody else.
+ */
+export function unloadArrived(world: World, season: RoadSeason, seconds: number): void {
+  const state = road(world);
+  const arrived = state.caravans.filter(({ end }) => end <= seconds);
+  if (!arrived.length) return;
+  state.caravans = state.caravans.filter(({ end }) => end > seconds);
+  for (const caravan of arrived) {
+    try {
+      unload(world, season, caravan);
+    } catch (error) {
+      world.log(`Caravan ${caravan.id} could not unload:`, error);
+    }
+  }
+}
+
+function unload(world: World, season: RoadSeason, { owner: id, level, isRobbed, end }: Caravan): void {
+  const owner = world.findPlayer(id);
+  if (!owner) return;
+  const { name, reward } = gradeOf(level);
+  const share = (isRobbed ? 0.9 : 1) * blessingOf(season, sun);
+  const goods = reward.map(({ refId, number }) => ({ refId, number: Math.round(number * share) }));
+  score(season.transported, id, copperIn(goods));
+  if (isPerson(owner)) return;
+  owner.gain(goods);
+  note(owner, RoadEvent.arrived, `您的${name}平安抵达，货物已入行囊`, { time: end });
+}
+
+// ---- Robberies
+
+/** What of some goods robbers and finders take. */
+export const lootOf = (goods: readonly Goods[], season: RoadSeason): Goods[] =>
+  goods.map(({ refId, number }) => ({
+    refId,
+    number: Math.ceil(Math.ceil((number * roadSetting('interceptRatio')) / 1000) * blessingOf(season, moon)),
+  }));
+
+/** Lets somebody really fight for a caravan, against its owner or who escorts it: the stronger one of both. */
+export function rob(
+  robber: Player,
+  caravan: Caravan,
+  season: RoadSeason,
+  time = robber.world.seconds,
+): CmdBattleReportVO {
+  const { world } = robber;
+  const owner = world.findPlayer(caravan.owner) ?? refuse('玩家不存在');
+  const guard = (caravan.guard && world.findPlayer(caravan.guard)) || owner;
+  const defender = guard.role.power > owner.role.power ? guard : owner;
+  const { name, reward } = gradeOf(caravan.level);
+  const loot = lootOf(reward, season);
+  const report = challenge(robber, {
+    team: teamOrMain(robber, FormationType.silk),
+    enemies: defendingArmy(defender, FormationType.silkDef),
+    fightType: enumBattleType.silkAtk,
+    event: archive,
+    reward: loot,
+  });
+  const { battleId } = report;
+  const ofRobber = { time, link: { targetPlayerId: robber.id, battleId } };
+  if (isWon(robber, report)) {
+    takeFrom(caravan, robber, season);
+    if (!isPerson(robber)) robber.gain(loot);
+    if (!isPerson(owner)) tradeOf(owner).timesRobbed++;
+    note(robber, RoadEvent.hasRobbed, `您拦截了${nameOf(owner)}的${name}，满载而归`, ofRobber);
+    note(owner, RoadEvent.robbed, `${nameOf(robber)}拦截了您的${name}，抢走一成货物`, ofRobber);
+  } else {
+    const by = defender === owner ? '' : `${nameOf(defender)}的护卫`;
+    note(robber, RoadEvent.wasBeaten, `您拦截${nameOf(owner)}的${name}，未能得手`, ofRobber);
+    note(owner, RoadEvent.defended, `${nameOf(robber)}拦截您的${name}，被${by}击退`, ofRobber);
+  }
+  return report;
+}
+
+function takeFrom(caravan: Caravan, robber: Player, season: RoadSeason): void {
+  caravan.isRobbed = true;
+  score(season.robbed, robber.id, copperIn(lootOf(gradeOf(caravan.level).reward, season)));
+}
+
+/** The same between people, whom nobody watches. */
+export function robUnseen(robber: Player, caravan: Caravan, season: RoadSeason): void {
+  const owner = robber.world.findPlayer(caravan.owner);
+  if (owner && isStronger(robber, owner)) takeFrom(caravan, robber, season);
+}
+
+/** Those that somebody could rob now. */
+export function targetsOf({ id, world }: Player, seconds = world.seconds): Caravan[] {
+  return road(world).caravans.filter(
+    caravan =>
+      caravan.owner !== id && !caravan.isRobbed && caravan.end > seconds && !isProtected(caravan, seconds),
+  );
+}

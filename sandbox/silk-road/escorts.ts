@@ -1,0 +1,83 @@
+import type { Int64 } from '#framework/proto/int64';
+import { sharedState } from '../feature-state';
+import { isPerson, secondsAway } from '../people/presence';
+import type { Player } from '../player';
+import type { World } from '../world';
+import { sendCaravan } from './caravans';
+import { road } from './road';
+import { note, RoadEvent, spendWalk, traderOf, walksLeft } from './traders';
+
+/** Only the best caravans are escorted. */
+export const escortedGrade = 6;
+/** A friend whose power is so many times the player's can't be asked. */
+const mostPower = 1.2;
+/** In seconds: until a friend can be asked again, until he can't agree any more, and how long people think about it. */
+const [pause, patience, thought] = [60, 300, 8];
+
+interface Appeal {
+  from: Int64;
+  to: Int64;
+  /** In seconds. */
+  time: number;
+}
+
+const appeals = sharedState('silk appeals', () => ({ open: [] as Appeal[] }));
+
+/** As the client counts them. */
+export enum EscortStatus {
+  free = 0,
+  unavailable = 1,
+  escorts = 2,
+  asked = 3,
+}
+
+export function escortStatus(player: Player, friend: Player): EscortStatus {
+  const { world } = player;
+  if (road(world).caravans.some(({ guard }) => guard === friend.id)) return EscortStatus.escorts;
+  const isAsked = appeals(world).open.some(
+    ({ from, to, time }) => from === player.id && to === friend.id && time + pause > world.seconds,
+  );
+  if (isAsked) return EscortStatus.asked;
+  const isThere = !secondsAway(friend) && friend.role.power < mostPower * player.role.power;
+  return isThere ? EscortStatus.free : EscortStatus.unavailable;
+}
+
+export function appeal(player: Player, friend: Player): void {
+  const { world, id, role } = player;
+  const { open } = appeals(world);
+  const others = open.filter(({ from, to, time }) => {
+    return (from !== id || to !== friend.id) && time + patience > world.seconds;
+  });
+  appeals(world).open = [...others, { from: id, to: friend.id, time: world.seconds }];
+  friend.push('CmdSilkFriendSelectBC', { friendPlayerId: id, friendPlayerName: role.nickname });
+}
+
+/** Takes back what a friend was asked for. Gives whether it was still open. */
+export function takeAppeal(world: World, from: Int64, to: Int64): boolean {
+  const { open } = appeals(world);
+  const found = open.find(each => each.from === from && each.to === to);
+  appeals(world).open = open.filter(each => each !== found);
+  return !!found && found.time + patience > world.seconds;
+}
+
+/** Lets a caravan set out under a friend's protection. Gives whether it still could. */
+export function escort(player: Player, friend: Player): boolean {
+  if (traderOf(player).level < escortedGrade || walksLeft(player) <= 0) return false;
+  if (escortStatus(player, friend) === EscortStatus.escorts) return false;
+  sendCaravan(player, traderOf(player).level, { guard: friend.id });
+  spendWalk(player);
+  traderOf(player).level = 1;
+  note(player, RoadEvent.escorted, '好友护卫您的六品商队启程');
+  player.push('CmdSilkFriendAgreeBC', { friendPlayerName: friend.role.nickname });
+  return true;
+}
+
+/** Lets the people who were asked agree, after a moment. */
+export function answerAppeals(world: World): void {
+  const due = appeals(world).open.filter(({ time }) => time + thought <= world.seconds);
+  for (const { from, to } of due) {
+    const [player, friend] = [world.findPlayer(from), world.findPlayer(to)];
+    if (!player || !friend || !isPerson(friend)) continue;
+    if (takeAppeal(world, from, to)) escort(player, friend);
+  }
+}

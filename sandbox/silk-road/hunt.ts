@@ -1,0 +1,87 @@
+import { enumBattleType } from '#app/enum/battle-type';
+import { FormationType } from '#app/enum/formation';
+import type { CmdBattleReportVO } from '#app/generated/messages';
+import type { SharedPrize } from '#app/ref/rows/silk-road';
+import { armyOf, teamOrMain } from '../battle/armies';
+import { challenge, damageOf } from '../battle/challenge';
+import { rewardPlaces } from '../contests/rivals';
+import { summed } from '../heroes';
+import { sendLetter } from '../letters';
+import { isPerson } from '../people/presence';
+import type { Player } from '../player';
+import { rows } from '../tables';
+import { completed } from '../wire';
+import type { World } from '../world';
+import { type Hunt, places, roadSetting, score } from './road';
+
+/** The gold camel that walks now. After the last kind it is always that one. */
+export function camelOf({ kills }: Hunt) {
+  const kinds = rows('silkBossRef').rows;
+  const row = kinds[Math.min(kills, kinds.length - 1)];
+  return { row, life: 5 * row.hp };
+}
+
+/** Lets a player fight the gold camel. He has something for every attempt, and more for its end. */
+export function strike(player: Player, hunt: Hunt): CmdBattleReportVO {
+  const { row, life } = camelOf(hunt);
+  const army = armyOf([row.monsterRefId], { name: row.name, star: 0 });
+  const nowHpRatio = 1 - hunt.harm / life;
+  const report = challenge(player, {
+    team: teamOrMain(player, FormationType.silk),
+    enemies: { ...army, heroes: army.heroes.map(each => ({ ...each, hero: { ...each.hero, nowHpRatio } })) },
+    fightType: enumBattleType.silkBoss,
+  });
+  const hasFallen = hurt(hunt, player, damageOf(report));
+  const reward = player.gain(summed([...row.challengeReward, ...(hasFallen ? row.killReward : [])]));
+  report.cmdBattleReward = completed('CmdBattleReward', { playerId: player.id, reward });
+  return report;
+}
+
+/** How much harm a team does with each point of its power, as battles show. */
+const harmOfPower = 50;
+
+/** What somebody whom nobody watches does to it with one attempt. */
+export function strikeUnseen(person: Player, hunt: Hunt): void {
+  hurt(hunt, person, Math.round(person.role.power * harmOfPower));
+}
+
+/** Gives whether that was its end. The next one comes at once. */
+function hurt(hunt: Hunt, { id }: Player, damage: number): boolean {
+  const { life } = camelOf(hunt);
+  const harm = Math.min(damage, life - hunt.harm);
+  score(hunt.harmBy, id, harm);
+  hunt.harm += harm;
+  if (hunt.harm < life) return false;
+  Object.assign(hunt, { harm: 0, kills: hunt.kills + 1 });
+  return true;
+}
+
+/** What all players of a server have done together. */
+export function harmOfServer(world: World, { harmBy }: Hunt, serverId: number): number {
+  const players = places(harmBy).flatMap(id => world.findPlayer(id) ?? []);
+  return players
+    .filter(player => player.serverId === serverId)
+    .reduce((sum, { id }) => sum + (harmBy[id] ?? 0), 0);
+}
+
+export function endHunt(world: World, hunt: Hunt): void {
+  hunt.isOn = false;
+  const hunters = places(hunt.harmBy);
+  rewardPlaces(world, hunters, rows('silkBossRankRef').rows, place => ({
+    title: '黄金骆驼排名奖励',
+    content: `黄金骆驼已经远去，主公的伤害名列第${place}名，特奉上奖励。`,
+  }));
+  for (const player of hunters.flatMap(id => world.findPlayer(id) ?? [])) {
+    if (isPerson(player)) continue;
+    const harm = harmOfServer(world, hunt, player.serverId);
+    const prizes = (roadSetting('serverDamageReward') as SharedPrize[]).filter(
+      ({ damage }) => damage <= harm,
+    );
+    if (!prizes.length) continue;
+    sendLetter(player, {
+      title: '黄金骆驼伤害奖励',
+      content: `本服君主合力重创黄金骆驼，共达成${prizes.length}档奖励，请主公查收。`,
+      goods: summed(prizes.flatMap(({ reward }) => reward)),
+    });
+  }
+}

@@ -1,0 +1,64 @@
+import type { Int64 } from '#framework/proto/int64';
+import { sharedState } from '../feature-state';
+import { getRow } from '../tables';
+
+export interface Caravan {
+  id: Int64;
+  owner: Int64;
+  /** Whoever escorts it, too. */
+  guard?: Int64;
+  /** A `level` of `silkCamelRef`. */
+  level: number;
+  /** The trade road, and its track there, both from 1 on. */
+  scene: number;
+  line: number;
+  /** In seconds, as its end. */
+  start: number;
+  end: number;
+  isRobbed: boolean;
+}
+
+/** All caravans that are under way, and up to when the people of all servers have lived on the road, in milliseconds. */
+export const road = sharedState('silk road', () => ({ caravans: [] as Caravan[], time: 0 }));
+
+/** What players have earned or done, by their ids. */
+export type Scores = Record<Int64, number | undefined>;
+
+/** The hunt for the gold camels of an evening. */
+export interface Hunt {
+  isOn: boolean;
+  kills: number;
+  /** What the present one has lost of its life. */
+  harm: number;
+  /** What everybody has done to all of them. */
+  harmBy: Scores;
+}
+
+export const newHunt = (isOn: boolean): Hunt => ({ isOn, kills: 0, harm: 0, harmBy: {} });
+
+/** A week on the road. */
+export interface RoadSeason {
+  /** How much copper transports have brought, and robberies. */
+  transported: Scores;
+  robbed: Scores;
+  /** The last one. */
+  hunt: Hunt;
+  /** What burns on each of the two altars. */
+  incense: [sun: number, moon: number];
+}
+
+export function score(scores: Scores, id: Int64, points: number): void {
+  scores[id] = (scores[id] ?? 0) + points;
+}
+
+/** Who has some, the best first. */
+export function places(scores: Scores): Int64[] {
+  const entries = Object.entries(scores) as [string, number][];
+  return entries.sort(([, one], [, other]) => other - one).map(([id]) => Number(id));
+}
+
+// biome-ignore lint/suspicious/noExplicitAny: settings are of any kind
+export const roadSetting = (key: string): any => getRow('silkConfigRef', key, 'key').value;
+
+/** Keeps the reports of a week. */
+export const archive = 'silk road';

@@ -1,0 +1,69 @@
+import { TimeUtil } from '#app/utils/time-util';
+import { forgetReports } from '../battle/battle-archive';
+import { type Calendar, everyWeeks, type Stage } from '../contests/calendar';
+import { contest } from '../contests/contest';
+import { rewardPlaces } from '../contests/rivals';
+import { rows } from '../tables';
+import { endHunt } from './hunt';
+import { liveOnRoad } from './people';
+import { archive, newHunt, places, type RoadSeason, road } from './road';
+
+/** The road never closes. */
+const open = 20;
+
+interface RoadStage extends Stage {
+  /** Whether the gold camel walks. */
+  isHunt: boolean;
+}
+
+const [quiet, hunting] = [0, 1];
+/** The hours of every day between which it does. */
+const [from, to] = [20, 21];
+const evenings = everyWeeks(1, [
+  { status: quiet, day: 1 },
+  ...[1, 2, 3, 4, 5, 6, 7].flatMap(day => [
+    { status: hunting, day, hour: from },
+    { status: quiet, day, hour: to },
+  ]),
+]);
+
+const calendar: Calendar<RoadStage> = moment => {
+  const stage = evenings(moment);
+  return { ...stage, status: open, isHunt: stage.status === hunting };
+};
+
+/** When the gold camel walks next, or has come tonight, in seconds, and on which track. */
+export function eveningAt(now: number) {
+  const today = TimeUtil.getNowDayZero(now) / 1000;
+  const day = now / 1000 < today + to * 3600 ? today : today + TimeUtil.S_DayTime;
+  return {
+    bossOpenTime: day + from * 3600,
+    bossCloseTime: day + to * 3600,
+    bossLine: 1 + (Math.round(day / TimeUtil.S_DayTime) % 8),
+  };
+}
+
+/** A week on the silk road, on which a gold camel walks every evening. */
+export const silk = contest('silk road', {
+  calendar,
+  season: (): RoadSeason => ({ transported: {}, robbed: {}, hunt: newHunt(false), incense: [0, 0] }),
+
+  begins({ world, stage, season }) {
+    // Nobody lives there before the first player comes.
+    if (road(world).time) liveOnRoad(world, season, stage.begins);
+    if (season.hunt.isOn) endHunt(world, season.hunt);
+    if (stage.isHunt) season.hunt = newHunt(true);
+  },
+
+  ends(world, { transported, robbed }) {
+    forgetReports(world, archive);
+    rewardPlaces(world, places(transported), rows('silkRewardRankRef').rows, place => ({
+      title: '丝路运输排名奖励',
+      content: `本周丝路运输收益，主公名列第${place}名，特奉上奖励。`,
+    }));
+    rewardPlaces(world, places(robbed), rows('silkInterceptRankRef').rows, place => ({
+      title: '丝路拦截排名奖励',
+      content: `本周丝路拦截收益，主公名列第${place}名，特奉上奖励。`,
+    }));
+  },
+});

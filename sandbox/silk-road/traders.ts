@@ -1,0 +1,88 @@
+import { TimeUtil } from '#app/utils/time-util';
+import type { Int64 } from '#framework/proto/int64';
+import { dailyState, playerState } from '../feature-state';
+import { isPerson } from '../people/presence';
+import type { Player } from '../player';
+import { systemEffect } from '../system-effects';
+import { roadSetting } from './road';
+
+/** What has happened to a player on the road: a `refId` of `silkRecordRef`. */
+export enum RoadEvent {
+  robbed = 1,
+  defended = 2,
+  hasRobbed = 3,
+  wasBeaten = 4,
+  arrived = 5,
+  pickedUp = 6,
+  escorted = 7,
+}
+
+interface Note {
+  event: RoadEvent;
+  text: string;
+  /** In seconds. */
+  time: number;
+  /** Where its link leads. */
+  link?: { targetPlayerId: Int64; battleId: string };
+}
+
+const notesKept = 50;
+
+export const traderOf = playerState('silk trader', () => ({
+  /** The grade of the next camel. */
+  level: 1,
+  /** Transports that were begun and have not recovered yet, … */
+  spent: 0,
+  /** … and when the last one did, in seconds. */
+  recovered: 0,
+  pickups: 0,
+  /** Caravans that he has picked up from. */
+  pickedUp: [] as Int64[],
+  /** The newest first. */
+  notes: [] as Note[],
+  unread: 0,
+}));
+
+/** His attempts of the day. */
+export const tradeOf = dailyState('silk day', () => ({
+  robberies: 0,
+  bought: 0,
+  timesRobbed: 0,
+  strikes: 0,
+  /** At each altar. */
+  offerings: [0, 0],
+}));
+
+export function note(player: Player, event: RoadEvent, text: string, more: Partial<Note> = {}): void {
+  if (isPerson(player)) return;
+  const trader = traderOf(player);
+  trader.notes = [{ event, text, time: player.world.seconds, ...more }, ...trader.notes].slice(0, notesKept);
+  trader.unread++;
+}
+
+/** How many transports he can begin now. */
+export function walksLeft(player: Player): number {
+  const trader = traderOf(player);
+  const interval =
+    (roadSetting('walkTimeRecover') * (1000 - systemEffect(player, 'silkWalkRecoverReduce'))) / 1000;
+  const recovered = Math.min(Math.floor((player.world.seconds - trader.recovered) / interval), trader.spent);
+  trader.spent -= recovered;
+  trader.recovered += recovered * interval;
+  return roadSetting('walkTimesLimit') - trader.spent;
+}
+
+export function spendWalk(player: Player): void {
+  const trader = traderOf(player);
+  if (!trader.spent) trader.recovered = player.world.seconds;
+  trader.spent++;
+}
+
+export const robberiesLeft = (player: Player): number =>
+  roadSetting('interceptTimes') + tradeOf(player).bought - tradeOf(player).robberies;
+
+/** For some hours every day camels may rise by two grades at once. */
+export function isLucky({ now }: { now: number }): boolean {
+  const [from, to] = roadSetting('luckHours');
+  const hour = (now - TimeUtil.getNowDayZero(now)) / 3_600_000;
+  return from <= hour && hour < to;
+}
