@@ -1,7 +1,13 @@
+import { DI } from '#app/controller/di';
 import type { Contests } from '#app/game/contest/contest';
 import { FW } from '#framework/fw';
 
 export default {
-  // Only its inner screens need the other servers.
-  zhenyingjingji: { badge: 'RDCampArenaAll', when: () => FW.G_W('全天开启'), coversHub: true },
+  zhenyingjingji: {
+    badge: 'RDCampArenaAll',
+    when: () => FW.G_W('全天开启'),
+    // Only its inner screens need the other servers.
+    open: () => DI.CtrlMgr.getCtrlCampArena(arena => arena.openMain()),
+    coversHub: true,
+  },
 } satisfies Contests;

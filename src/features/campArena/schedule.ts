@@ -1,6 +1,18 @@
 import type { SchedulePoint } from '#app/ref/rows/camp-arena';
 import { TimeUtil } from '#app/utils/time-util';
 
+/** The `type` of a contest. The best of the king contest of a camp meet in its supreme contest. */
+export enum ContestKind {
+  king = 1,
+  supreme,
+}
+
+export enum StageState {
+  coming = 1,
+  running,
+  over,
+}
+
 const day = 86_400_000;
 
 /** When the month of a moment begins, or the one after it. */

@@ -1,0 +1,57 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import type { CmdSportsPlayer } from '#app/generated/messages';
+import { showGoods } from '#app/widgets/show-goods';
+import { LayerOrder } from '#framework/ui/layer-order';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { openTeams, powerOf, showContestant } from './contestants';
+
+/** Who will be the champion? The player backs one of those in the final. */
+export class CampArenaGuess extends GameLayerProxy {
+  static override __cname = 'CampArenaGuess';
+
+  override getUIClass = () => LayerCampArenaGuess;
+  override getUrl = () => 'ui://阵营竞技/组件_阵营竞技_竞猜';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+class LayerCampArenaGuess extends GameLayer<CampArenaGuess> {
+  static override __cname = 'LayerCampArenaGuess';
+
+  override readonly tables = ['sportsTypeRef'] as const;
+  override readonly closesForOthers = true;
+
+  override init(): void {
+    showGoods(this.com.tm('list_reward', List), DI.ModelMgr.ModelCampArena.getGuessReward());
+    this.com.tm('list', List).initVirtualList(this, this.showCandidate);
+  }
+
+  override async enter(): Promise<void> {
+    const { ModelCampArena } = DI.ModelMgr;
+    // The bracket tells whom the player has backed.
+    const isKnown = (await ModelCampArena.requestBattleInfo()) && (await ModelCampArena.requestGuessList());
+    if (!isKnown || !this.isValid) return;
+    const candidates = ModelCampArena.getTlCmdSportsPlayer();
+    this.com.setSelectedPage('选手', candidates.length > 0);
+    this.com.tm('list', List).update(candidates);
+  }
+
+  private showCandidate(_index: number, row: Component, player: CmdSportsPlayer): void {
+    const { ModelCampArena } = DI.ModelMgr;
+    const backed = ModelCampArena.getGuessPlayerId();
+    showContestant(row.tm('com_head'), player, openTeams);
+    row.tm('文本_名称').text = player.nickname;
+    row.tm('文本_战力').text = BigNum.shortNum(powerOf(player.tlMonster));
+    row.setSelectedPage('已支持', backed === player.playerId);
+    row.tm('按钮_支持').setClick(() => this.back(player));
+  }
+
+  private async back({ playerId }: CmdSportsPlayer): Promise<void> {
+    const isBacked = await DI.ModelMgr.ModelCampArena.requestGuess(playerId);
+    if (!isBacked || !this.isValid) return;
+    DI.showTipFW('支持成功');
+    this.com.tm('list', List).refreshVirtualList();
+  }
+}

@@ -1,0 +1,45 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import type { CmdSportsPlayer } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { LayerOrder } from '#framework/ui/layer-order';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { type PlacedHero, powerOf, showContestant, teamOf } from './contestants';
+
+/** Somebody in the camp arena, and whom he sends into the three fights. */
+export class CampArenaRankInfo extends GameLayerProxy<CmdSportsPlayer> {
+  static override __cname = 'CampArenaRankInfo';
+
+  override getUIClass = () => LayerCampArenaRankInfo;
+  override getUrl = () => 'ui://阵营竞技/组件_阵营竞技_选手阵容';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+  override getHasBackground = () => true;
+}
+
+class LayerCampArenaRankInfo extends GameLayer<CampArenaRankInfo> {
+  static override __cname = 'LayerCampArenaRankInfo';
+
+  override readonly tables = ['sportsFormationRef'] as const;
+  override readonly closesForOthers = true;
+
+  override init(player: CmdSportsPlayer): void {
+    const { com } = this;
+    com.tm('文本_名称').text = player.nickname;
+    com.tm('文本_战力').text = BigNum.shortNum(powerOf(player.tlMonster));
+    showContestant(com.tm('com_head'), player);
+    const list = com.tm('list', List);
+    list.init(undefined, (_index, row: Component, { monsterNum }: RefRow<'sportsFormationRef'>) => {
+      const heroes = teamOf(player, monsterNum);
+      row.tm('文本_队伍').text = `${monsterNum}v${monsterNum}`;
+      row.tm('文本_战力').text = BigNum.shortNum(powerOf(heroes.map(({ hero }) => hero)));
+      row.tm('list', List).init(undefined, (_at, cell: Component, { hero }: PlacedHero) => {
+        cell.tm<ViewHeroItem>('com_hero').updateByVo(hero);
+      });
+      row.tm('list', List).update(heroes);
+    });
+    list.update(DI.Ref.RefMgrsportsFormationRef.getRefAll());
+  }
+}

@@ -1,0 +1,38 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import type { RankReward } from '#app/ref/row-shapes';
+import { showGoods } from '#app/widgets/show-goods';
+import { showPlace } from '#app/widgets/show-place';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { ContestKind } from './schedule';
+
+/** What the places of the contest win. */
+export class CampArenaRankReward extends GameLayerProxy {
+  static override __cname = 'CampArenaRankReward';
+
+  override getUIClass = () => LayerCampArenaRankReward;
+  override getUrl = () => 'ui://阵营竞技/组件_阵营竞技_排行奖励';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+  override getHasBackground = () => true;
+}
+
+class LayerCampArenaRankReward extends GameLayer<CampArenaRankReward> {
+  static override __cname = 'LayerCampArenaRankReward';
+
+  override readonly tables = ['sportsTypeRef', 'sportsConfigRef'] as const;
+  override readonly closesForOthers = true;
+
+  override init(): void {
+    const isSupreme = DI.ModelMgr.ModelCampArena.getCurRaceType() === ContestKind.supreme;
+    const key = isSupreme ? 'supremeReward' : 'kingReward';
+    const tiers: readonly RankReward[] = DI.Ref.RefMgrsportsConfigRef.getRef('key', key)!.value;
+    const list = this.com.tm('list', List);
+    list.init(undefined, (_index, row: Component, { min, max, reward }: RankReward) => {
+      showPlace(row, max, 'text_rank', max > min ? `${min}-${max}` : String(min));
+      showGoods(row.tm('list', List), reward);
+    });
+    list.update(tiers);
+  }
+}

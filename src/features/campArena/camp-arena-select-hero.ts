@@ -1,0 +1,127 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { NormalInfoType } from '#app/enum/help-text';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import { countTo } from '#app/widgets/count-to';
+import type { ViewCampItem } from '#app/widgets/view-camp-item';
+import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { FW } from '#framework/fw';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { ArenaTeams, places } from './arena-teams';
+import { powerOf } from './contestants';
+import { SlotDrag } from './slot-drag';
+
+/** Where the player lines up his three teams, with heroes of the contest's camp. */
+export class CampArenaSelectHero extends GameLayerProxy {
+  static override __cname = 'CampArenaSelectHero';
+
+  override getUIClass = () => LayerCampArenaSelectHero;
+  override getUrl = () => 'ui://阵营竞技/组件_阵营竞技_布阵';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+const sizes = [1, 2, 3];
+const countTime = 0.3;
+const offPages = ['阵亡', '显示血量', '援军', '真援军'];
+
+class LayerCampArenaSelectHero extends GameLayer<CampArenaSelectHero> {
+  static override __cname = 'LayerCampArenaSelectHero';
+
+  override readonly tables = ['sportsTypeRef', 'sportsFormationRef'] as const;
+  override readonly closesForOthers = true;
+
+  private teams = new ArenaTeams([]);
+  private camp = 0;
+
+  override init(): void {
+    const { com } = this;
+    this.camp = DI.ModelMgr.ModelCampArena.getCmapType();
+    com.setSelectedIndex('阵型', this.camp);
+    com.tm('list', List).initVirtualList(this, this.showRow, (_index, _row, hero: CmdMonsterVO) => {
+      this.toggle(hero);
+    });
+    for (const size of sizes) com.tm(`页签${size}`).setClick(() => this.turnTo(size));
+    com
+      .tm('btn_help')
+      .setClick(() => DI.CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.zhenyingjingjibuzhen));
+    com.tm('组件_八卦').setClick(() => DI.CtrlMgr.CtrlHero.campRestraint.load([{ vo: this.teams.heroes }]));
+    com.tm('按钮_保存').setClick(this.save, this);
+    com.tm('按钮_一键布阵').setClick(() => {
+      this.teams.fill(this.candidates);
+      this.show();
+    });
+    for (const place of places) com.tm(`item${place}`).visible = false;
+    new SlotDrag(com, (from, to) => {
+      this.teams.swap(from, to);
+      this.showTeam();
+    });
+  }
+
+  override async enter(): Promise<void> {
+    const isKnown = await DI.ModelMgr.ModelCampArena.requestInfo();
+    if (!isKnown || !this.isValid) return;
+    this.teams = new ArenaTeams(DI.ModelMgr.ModelCampArena.getTlCmdSportsFormation());
+    this.turnTo(sizes[0]);
+  }
+
+  /** The heroes of the camp who are not bound to others, the strongest first. */
+  private get candidates(): CmdMonsterVO[] {
+    const { ModelHero } = DI.ModelMgr;
+    return ModelHero.getAllCmdHero()
+      .filter(hero => ModelHero.getCampById(hero.monsterRefId) === this.camp)
+      .filter(hero => !ModelHero.getFetterMonsterId(hero.monsterUniqueId))
+      .sort(ModelHero.sortHero);
+  }
+
+  private turnTo(size: number): void {
+    this.teams.size = size;
+    this.com.setSelectedIndex('人数', size - 1);
+    this.show();
+  }
+
+  private show(): void {
+    this.com.tm('list', List).update(this.candidates);
+    this.showTeam();
+  }
+
+  private showTeam(): void {
+    const { com, teams } = this;
+    for (const place of places) {
+      const hero = teams.heroAt(place);
+      const slot = com.tm<ViewHeroItem>(`item${place}`);
+      slot.visible = !!hero;
+      slot.updateByVo(hero);
+      slot.setClick(() => hero && this.toggle(hero));
+    }
+    countTo(com.tm('文本_战力'), powerOf(teams.heroes), countTime);
+    com.tm<ViewCampItem>('组件_八卦').updateByFormationInfos(teams.heroes);
+  }
+
+  private showRow(_index: number, row: Component, hero: CmdMonsterVO): void {
+    for (const page of offPages) row.setSelectedPage(page, '否');
+    row.setSelectedPage('红点', '无');
+    row.tm<ViewHeroItem>('com').updateByVo(hero);
+    row.setSelectedPage('选中', this.teams.getOutIndex(hero) > 0);
+  }
+
+  private toggle(hero: CmdMonsterVO): void {
+    const refusal = this.teams.toggle(hero);
+    if (refusal) {
+      FW.showTip(FW.G_W(refusal));
+      return;
+    }
+    this.com.tm('list', List).refreshVirtualList();
+    this.showTeam();
+  }
+
+  private async save(): Promise<void> {
+    if (!this.teams.isFull) {
+      DI.showTipFW('上阵武将不足');
+      return;
+    }
+    const isSaved = await DI.ModelMgr.ModelCampArena.requestSelectHero(this.teams.all);
+    if (isSaved && this.isValid) this.unload();
+  }
+}

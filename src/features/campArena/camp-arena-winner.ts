@@ -1,0 +1,104 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { NormalInfoType } from '#app/enum/help-text';
+import type { CmdSportsHistory, CmdSportsWorShip } from '#app/generated/messages';
+import { Figures } from '#app/unit-ani/figures';
+import { TimeUtil } from '#app/utils/time-util';
+import { showGoods } from '#app/widgets/show-goods';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { Label } from '#platform/ui/label';
+import { List } from '#platform/ui/list';
+import { camps, supremeOf, watchCamps } from './camp-strip';
+
+/** The hall of champions: each camp has one, to whom others bow. */
+export class CampArenaWinner extends GameLayerProxy {
+  static override __cname = 'CampArenaWinner';
+
+  override getUIClass = () => LayerCampArenaWinner;
+  override getUrl = () => 'ui://阵营竞技/组件_阵营竞技_至尊圣殿';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+class LayerCampArenaWinner extends GameLayer<CampArenaWinner> {
+  static override __cname = 'LayerCampArenaWinner';
+
+  override readonly tables = ['sportsWorshipRef'] as const;
+  override readonly closesForOthers = true;
+
+  private camp = 1;
+  private readonly figures = new Figures();
+
+  override init(): void {
+    const { com } = this;
+    const { CtrlMgr } = DI;
+    this.strip.setSelectedIndex('阵型', this.camp);
+    watchCamps(this.strip, camp => {
+      this.camp = camp;
+      this.show();
+    });
+    com.tm('btn_help').setClick(() => CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.zhenyingzhizun));
+    com.tm('按钮_至尊列传').setClick(() => CtrlMgr.getCtrlCampArena(arena => arena.openWinnerList()));
+    com.tm('按钮_敬仰').setClick(this.bow, this);
+    com.tm('list', List).initVirtualList(this, showBow);
+  }
+
+  override async enter(): Promise<void> {
+    const isKnown = await DI.ModelMgr.ModelCampArena.requestLastInfo();
+    if (isKnown && this.isValid) this.show();
+  }
+
+  override release(): void {
+    this.figures.clear();
+  }
+
+  private get strip(): Component {
+    return this.com.tm<Component>('组件_武将阵容');
+  }
+
+  private async bow(): Promise<void> {
+    const hasBowed = await DI.ModelMgr.ModelCampArena.requestWorship(supremeOf(this.camp));
+    if (hasBowed && this.isValid) this.show();
+  }
+
+  private show(): void {
+    const { com, strip, camp } = this;
+    const { ModelCampArena } = DI.ModelMgr;
+    const champions = ModelCampArena.getTlCmdSportsHistory();
+    strip.setSelectedIndex('阵型', camp);
+    showGoods(
+      com.tm('list_reward', List),
+      DI.Ref.RefMgrsportsWorshipRef.getRefAll().flatMap(({ reward }) => reward),
+    );
+    for (const each of camps) {
+      const last = champions.findLast(({ sportsId }) => ModelCampArena.getCmapType(sportsId) === each);
+      strip.tm(`btn${each}`).setSelectedPage('红点', canBowTo(last));
+    }
+    const history = champions.find(({ sportsId }) => sportsId === supremeOf(camp));
+    const champion = history?.tlCmdSportsPlayer.at(0);
+    com.setSelectedPage('已敬仰', !canBowTo(history));
+    com.setSelectedPage('玩家', !!champion);
+    if (!champion) return;
+    com.tm('文本_人气值').text = String(champion.score);
+    com.tm('文本_名称').text = champion.nickname;
+    this.figures.show(com.tm<Component>('com_model'), champion.bodyRefId);
+    com.tm('list', List).update(ModelCampArena.getTlCmdSportsWorShip());
+  }
+}
+
+const canBowTo = (history: CmdSportsHistory | undefined): boolean =>
+  !!history?.worship && history.tlCmdSportsPlayer.length > 0;
+
+function showBow(_index: number, row: Component, { name, name2, reward, time }: CmdSportsWorShip): void {
+  const goods = reward?.tlCmdGoods.at(0);
+  const goodsName = goods && DI.ModelMgr.ModelBag.getRefByRefId(goods.refId)?.name;
+  row
+    .tm('文本_描述', Label)
+    .setVar('name1', name)
+    .setVar('name2', name2)
+    .setVar('desc', goods ? StringUtil.format('{0}*{1}', FW.G_W(goodsName ?? ''), goods.number) : '')
+    .flushVars();
+  row.tm('文本_时间').text = TimeUtil.time3String(time);
+}

@@ -1,0 +1,60 @@
+import type { Component } from '#platform/ui/component';
+import { makeDraggable } from '#platform/ui/drag';
+import type { UIEvent } from '#platform/ui/ui-event';
+import type { UIObject } from '#platform/ui/ui-object';
+import { places } from './arena-teams';
+
+/** A hero changes to a place when the finger lets go so near to it. */
+const reach = 60;
+/** The frame is drawn for fingers: so far from where heroes may lie. */
+const frameShift = 50;
+
+interface Point {
+  x: number;
+  y: number;
+}
+
+/** Lets the player carry heroes from place to place. */
+export class SlotDrag {
+  /** Where the slots lie while nobody carries them, and their middles on the stage. */
+  private readonly homes: ReadonlyMap<number, Point & { middle: Point }>;
+
+  constructor(
+    private readonly com: Component,
+    private readonly onSwap: (from: number, to: number) => void,
+  ) {
+    this.homes = new Map(
+      places.map(place => {
+        const slot = this.slotAt(place);
+        const middle = slot.localToGlobal(slot.width / 2, slot.height / 2);
+        return [place, { x: slot.x, y: slot.y, middle }];
+      }),
+    );
+    for (const place of places) this.prepare(place);
+  }
+
+  private slotAt(place: number): UIObject {
+    return this.com.tm(`item${place}`);
+  }
+
+  private prepare(place: number): void {
+    const slot = this.slotAt(place);
+    const frame = this.com.tm('bg_frame');
+    const corner = frame.localToGlobal();
+    const { x, y } = slot.parent!.globalToLocal(corner.x, corner.y);
+    const { width, height } = frame;
+    makeDraggable(slot, { bounds: { x: x + frameShift, y: y + frameShift, width, height } });
+    slot.setOn('dragStart', () => slot.parent!.addChild(slot));
+    slot.setOn('dragEnd', (event: UIEvent) => {
+      const home = this.homes.get(place)!;
+      slot.setPosition(home.x, home.y);
+      const target = places.find(other => other !== place && this.isNear(other, event));
+      if (target) this.onSwap(place, target);
+    });
+  }
+
+  private isNear(place: number, finger: Point): boolean {
+    const { middle } = this.homes.get(place)!;
+    return Math.abs(middle.x - finger.x) <= reach && Math.abs(middle.y - finger.y) <= reach;
+  }
+}
