@@ -7,11 +7,15 @@ declare module '../ref-rows' {
       refId: number;
       type: number;
       name: string;
+      /** The upper left corner of its component on the map. */
       pos: { x: number; y: number };
+      /** Whose it is when a war begins. */
       camp: number;
+      /** Where its roads lead. Each runs one way. */
       moveCity: number[];
     };
-    cityTypeRef: { refId: number; icon: string };
+    /** What such a city brings its camp from time to time. */
+    cityTypeRef: { refId: number; icon: string; point: number };
     /** An effect is 2 health, 3 attack or 5 defence, in hundredths of a percent. */
     cityWallRef: { refId: number; value: number; effect: { type: number; addValue: number }[] };
     cityPointLevelRef: { level: number; point: number };

@@ -1,0 +1,58 @@
+import { FormationType } from '#app/enum/formation';
+import type { AttributeEffect } from '#app/ref/row-shapes';
+import { defendingArmy } from '../battle/armies';
+import type { Army } from '../battle/army';
+import { hurtArmy } from '../battle/lives';
+import { isPerson } from '../people/presence';
+import type { Player } from '../player';
+import { getRow } from '../tables';
+import type { World } from '../world';
+import { baseOf } from './land';
+import { campOfServer, type Season, type Team, type War, warSetting } from './season';
+
+export const warTeams = [FormationType.city1, FormationType.city2, FormationType.city3];
+
+const [attack, defence] = [3, 5];
+/** What a point of pride takes away, in hundredths of a percent. */
+const costOfPride = 200;
+
+/** The three armies of somebody who is played. They begin at his camp's base. */
+export function armiesOf(season: Season, player: Player): Team[] {
+  const own = season.teams.filter(team => team.player === player.id);
+  if (own.length) return own;
+  const camp = campOfServer(player.serverId);
+  const armies = warTeams.map(type => newTeam(player, type, camp));
+  season.teams.push(...armies);
+  return armies;
+}
+
+export function newTeam({ id }: Player, type: number, camp: number): Team {
+  return { player: id, type, camp, city: baseOf(camp), pride: 0, rests: 0, lives: {} };
+}
+
+/** People always have an army, players only where they have lined one up. */
+export function isLinedUp(world: World, { player, type }: Team): boolean {
+  const owner = world.findPlayer(player);
+  return !!owner && (isPerson(owner) || !!owner.records.CmdFormationVO.find(type)?.monsters.length);
+}
+
+/** An army as it fights now: hurt, proud and, in its own city, behind a wall. */
+export function fightingArmy({ world }: War, { player, type, pride, lives }: Team, wall?: number): Army {
+  const army = hurtArmy(defendingArmy(world.findPlayer(player)!, type), lives);
+  const shame: AttributeEffect[] = [attack, defence].map(kind => ({
+    type: kind,
+    addValue: -costOfPride * pride,
+  }));
+  return { ...army, gains: [...shame, ...(wall ? getRow('cityWallRef', wall).effect : [])] };
+}
+
+/** Sends a beaten army home, where it rests. */
+export function sendHome({ now }: War, team: Team): void {
+  team.city = baseOf(team.camp);
+  team.rests = now + warSetting('woundTime');
+}
+
+export function heal(team: Team): void {
+  team.rests = 0;
+  team.lives = {};
+}

@@ -1,0 +1,82 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { RechargeType } from '#app/enum/recharge';
+import { TaskShowType } from '#app/enum/task';
+import { TimeUtil } from '#app/utils/time-util';
+import { warGoods } from '../../ref/shared/war-goods';
+import { warSetting } from '../city-war/season';
+import { playerState } from '../feature-state';
+import { type OfferKinds, offersOfKind } from '../offers';
+import { isFunctionOpen } from '../open-functions';
+import type { Player } from '../player';
+import { refuse } from '../refusal';
+import { handlers } from '../rules';
+import { getRow, rows } from '../tables';
+import { everyDay, type TaskList, type TaskLists, type TaskProgress } from '../task-progress';
+
+const { points, passLevel } = warGoods;
+
+const week: NonNullable<TaskList['cycle']> = ({ world: { now } }) => ({
+  start: TimeUtil.getWeekDay(now, 1),
+  end: TimeUtil.getNextWeekDay(now, 1),
+});
+
+const isOpen = (player: Player): boolean => isFunctionOpen(player, eCARD_FUNCTION_TYPE.gongchengluedi);
+
+export const taskLists: TaskLists = {
+  [TaskShowType.CityTaskDay]: { isOpen, cycle: everyDay },
+  [TaskShowType.CityTaskWeek]: { isOpen, cycle: week },
+  [TaskShowType.CityBattlePass]: { isOpen, cycle: week, pass: RechargeType.cityPoint },
+};
+
+/** The pass is over with its week. */
+export const offers: OfferKinds = {
+  [RechargeType.cityPoint]: {
+    round(player) {
+      const { start, end } = week(player);
+      return { round: 1, start: start / 1000, end: end / 1000 };
+    },
+    info(player) {
+      const bought = offersOfKind(player, RechargeType.cityPoint).bought();
+      return { buyInfo: bought.map(offer => ({ ...offer, endTime: week(player).end })) };
+    },
+  },
+};
+
+const passWeek = playerState('city pass', () => ({ start: 0 }));
+
+/** The level of the pass this week. Points that are enough for the next level have raised it by now. */
+function levelOf(player: Player): number {
+  const state = passWeek(player);
+  const { start } = week(player);
+  if (state.start !== start) {
+    state.start = start;
+    for (const refId of [points, passLevel])
+      if (player.count(refId)) player.pay({ refId, number: player.count(refId) });
+  }
+  for (;;) {
+    const level = player.count(passLevel);
+    const needed = getRow('cityPointLevelRef', level, 'level').point;
+    if (level >= highestLevel() || player.count(points) < needed) return level;
+    player.pay({ refId: points, number: needed });
+    player.gain({ refId: passLevel, number: 1 });
+  }
+}
+
+const highestLevel = (): number => rows('cityPointLevelRef').rows.at(-1)!.level;
+
+export const taskProgress: TaskProgress = { cityPassLevel: levelOf };
+
+export function afterRequest(player: Player): void {
+  if (isOpen(player)) levelOf(player);
+}
+
+export default handlers({
+  /** Near the highest level fewer are sold than asked for. */
+  CmdCityPointLevelBuyReqMsg(player, { level }) {
+    if (!isOpen(player)) refuse('功能未开启');
+    const number = Math.min(level, highestLevel() - levelOf(player));
+    if (number < 1) refuse('战令已满级');
+    player.pay(warSetting('cityPointLevelConsume'), number);
+    player.gain({ refId: passLevel, number });
+  },
+});

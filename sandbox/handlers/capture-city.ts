@@ -1,0 +1,259 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { CmdRedPointType } from '#app/generated/enums';
+import type { Displays } from '../activities';
+import { setBadge } from '../badges';
+import { armiesOf, heal, isLinedUp, sendHome, warTeams } from '../city-war/armies';
+import { baseOf, isBase, isRoute } from '../city-war/land';
+import { rankedCamps, rankedFighters } from '../city-war/rewards';
+import { camps, type Team, tell, type War, warSetting } from '../city-war/season';
+import { armiesIn, arrive } from '../city-war/sieges';
+import {
+  campOf,
+  tellArmies,
+  tellArmy,
+  tellCamp,
+  tellCamps,
+  tellCities,
+  tellCity,
+  tellTeam,
+} from '../city-war/tell';
+import { tellChanges } from '../city-war/tell-changes';
+import { build } from '../city-war/walls';
+import { cityWar, warAt } from '../city-war/war';
+import type { Contests } from '../contests/contest';
+import { deedsSince } from '../deeds';
+import { followDisplay } from '../displays';
+import { dailyState } from '../feature-state';
+import { isFunctionOpen } from '../open-functions';
+import type { Player } from '../player';
+import { playerCard } from '../player-card';
+import type { CrossRankings } from '../rankings';
+import { refuse } from '../refusal';
+import { handlers } from '../rules';
+import { getRow } from '../tables';
+import type { TaskProgress } from '../task-progress';
+
+/** Clients let players in between two wars, too, and see from the time whether one is fought. */
+export const contests: Contests = {
+  city: {
+    at(world) {
+      const moment = cityWar.at(world);
+      const { stage } = moment;
+      return { ...moment, stage: { ...stage, ends: stage.isPreparing ? stage.begins : stage.ends } };
+    },
+  },
+};
+
+export const taskProgress: TaskProgress = {
+  cityVictories: (player, _condition, since) => deedsSince(player, 'city victories', since),
+  citiesTaken: (player, _condition, since) => deedsSince(player, 'cities taken', since),
+};
+
+const isOpen = (player: Player): boolean => isFunctionOpen(player, eCARD_FUNCTION_TYPE.gongchengluedi);
+
+export const displays: Displays = {
+  gongchengluedi(player) {
+    const { isPreparing, ends } = cityWar.at(player.world).stage;
+    return isOpen(player) && !isPreparing ? { endTime: ends / 1000 } : undefined;
+  },
+};
+
+const visits = dailyState('city visits', () => ({ hasSeen: false }));
+
+export const enter = afterRequest;
+
+export function afterRequest(player: Player): void {
+  if (!isOpen(player)) return;
+  const war = warAt(player.world);
+  tellChanges(war);
+  setBadge(player, CmdRedPointType.city_open, Number(!war.isPreparing && !visits(player).hasSeen));
+  followDisplay(player, 'gongchengluedi');
+}
+
+export default handlers({
+  CmdCityInfoCSReqMsg(player) {
+    const war = enterWar(player);
+    visits(player).hasSeen = true;
+    return {
+      cmdCityActivity: { endTime: war.isPreparing ? preparing : war.ends, camp: tellCamps(war) },
+      cmdCityCSPlayer: { ...tellArmies(war, player), camp: tellCamp(war, campOf(player)) },
+      tlCmdCity: tellCities(war),
+    };
+  },
+
+  CmdCityFormationCSReqMsg: player => tellArmies(enterWar(player), player),
+
+  CmdCityMarchToCSReqMsg(player, { cityRefId, formationType, route }) {
+    const war = fightWar(player);
+    const team = armyOf(war, player, formationType);
+    if (!isLinedUp(player.world, team)) refuse('请先前往布阵');
+    checkHeroes(player);
+    if (team.rests) refuse('该阵容重伤休养中');
+    if (war.season.cities[team.city].siege) refuse('该阵容正在交战');
+    if (team.city !== cityRefId) {
+      const target = cityOf(war, cityRefId);
+      const isHostile = target.camp !== team.camp;
+      if (isHostile && isBase(cityRefId)) refuse('无法进攻大本营');
+      if (isHostile && target.siege && target.siege.camp !== team.camp) refuse('非参战双方无法支援战场');
+      if (route.at(-1) !== cityRefId || !isRoute(war.season, team, route)) refuse('当前城池无法达到');
+      arrive(war, team, cityRefId);
+    }
+    return { cmdCityCSFormation: tellTeam(team) };
+  },
+
+  /** Who flees from a siege needs a rest. */
+  CmdCityFormationRetreatCSReqMsg(player, { formationId }) {
+    const war = fightWar(player);
+    const armies = formationId.map(type => armyOf(war, player, type));
+    for (const team of armies) {
+      if (war.season.cities[team.city].siege) sendHome(war, team);
+      else team.city = baseOf(team.camp);
+    }
+    return { formation: armies.map(tellTeam) };
+  },
+
+  CmdCityFormationCleanPrideCSReqMsg(player, { formationId }) {
+    const war = enterWar(player);
+    const armies = formationId.map(type => armyOf(war, player, type));
+    if (armies.some(({ pride }) => !pride)) refuse('该阵容没有傲气');
+    player.pay(warSetting('cleanPride'), armies.length);
+    for (const team of armies) team.pride = 0;
+    return { formation: armies.map(tellTeam) };
+  },
+
+  CmdCityFormationRebirthCSReqMsg(player, { formationId }) {
+    const war = enterWar(player);
+    const armies = formationId.map(type => armyOf(war, player, type));
+    if (armies.some(({ rests, lives }) => !rests && !Object.keys(lives).length)) refuse('该阵容没有伤势');
+    if (armies.some(({ city }) => war.season.cities[city].siege)) refuse('该阵容正在交战');
+    player.pay(warSetting('rebirth'), armies.length);
+    armies.forEach(heal);
+    return { formation: armies.map(tellTeam) };
+  },
+
+  CmdCityPlayerListCSReqMsg(player, request) {
+    const war = enterWar(player);
+    const { cityRefId } = request;
+    const { camp, siege, fights } = cityOf(war, cityRefId);
+    const attackers = siege ? armiesIn(war, cityRefId, siege.camp) : [];
+    const defenders = armiesIn(war, cityRefId, camp);
+    const records = fights.map(({ attacker, defender, isWon, ...fight }) => {
+      return { ...fight, atkPlayerName: attacker, defPlayerName: defender, atkWin: isWon };
+    });
+    const tellPage = (page: readonly Team[]) => page.map(team => tellArmy(war, team));
+    return {
+      atkCmdCityCamp: siege && tellCamp(war, siege.camp),
+      defCmdCityCamp: tellCamp(war, camp),
+      atkTotalPageNum: pagesOf(attackers, request.atkPageSize),
+      defTotalPageNum: pagesOf(defenders, request.defPageSize),
+      recordTotalPageNum: pagesOf(records, request.recordSize),
+      atkCmdCityCSPlayerItem: tellPage(pageOf(attackers, request.atkPageNum, request.atkPageSize)),
+      defCmdCityCSPlayerItem: tellPage(pageOf(defenders, request.defPageNum, request.defPageSize)),
+      cmdCityBattleRecord: pageOf(records, request.recordPageNum, request.recordSize),
+    };
+  },
+
+  CmdCityMapMiniCSReqMsg: player => ({ tlCmdCityCamp: tellCamps(enterWar(player)) }),
+
+  CmdCityRecordInfoCSReqMsg(player, { type }) {
+    const { season } = enterWar(player);
+    const lines = type === ownLog ? (season.own[player.id] ?? []) : season.log;
+    return { record: lines.map(({ city, text, time }) => ({ refId: city, type, msg: text, time })) };
+  },
+
+  CmdCityItemInfoCSReqMsg(player, { cityRefId }) {
+    const war = enterWar(player);
+    cityOf(war, cityRefId);
+    return { cmdCity: tellCity(war, cityRefId) };
+  },
+
+  /** Whoever has fewer stones than he asks for builds with those that he has. */
+  CmdCityWallCSReqMsg(player, { cityRefId, times }) {
+    const war = enterWar(player);
+    const city = cityOf(war, cityRefId);
+    if (city.camp !== campOf(player)) refuse('只能修建己方城墙');
+    if (city.siege) refuse('该城池正在交战');
+    const [{ refId, number }] = warSetting('wallConsume');
+    const stones = Math.min(times, Math.floor(player.count(refId) / number));
+    if (stones < 1) refuse('消耗道具不足');
+    player.pay({ refId, number }, stones);
+    const before = city.wall;
+    build(city, stones);
+    if (city.wall > before)
+      tell(war, cityRefId, `${getRow('cityRef', cityRefId).name}城墙升至${city.wall}级`);
+    return { cmdCity: tellCity(war, cityRefId) };
+  },
+});
+
+/** The end of a war that is still prepared. */
+const preparing = -1;
+const ownLog = 2;
+
+export const crossRankings: CrossRankings = {
+  CityCampPointCS(player) {
+    const war = enterWar(player);
+    const { points, cities } = war.season;
+    const numberOf = (camp: number) => Object.values(cities).filter(city => city.camp === camp).length;
+    const ranked = rankedCamps(war.season);
+    const own = campOf(player);
+    return {
+      rankInfos: ranked.map(({ camp, serverName }) => ({
+        playerScore: points[camp],
+        extInfo: JSON.stringify({ serverName, cityNumber: numberOf(camp), point: points[camp] }),
+      })),
+      myRank: ranked.findIndex(({ camp }) => camp === own) + 1,
+      myScore: points[own],
+      extInfo: JSON.stringify({ cityNumber: numberOf(own) }),
+    };
+  },
+  CityPlayerKillCS: (player, { topRank }) => rankingOf(player, 'kills', topRank),
+  CityPlayerDamagCS: (player, { topRank }) => rankingOf(player, 'damage', topRank),
+};
+
+/** Companions from elsewhere count for the camp that they fight for. */
+function rankingOf(player: Player, by: 'kills' | 'damage', topRank: number) {
+  const { world, season } = enterWar(player);
+  const ranked = rankedFighters(season, by);
+  const own = ranked.findIndex(({ id }) => id === player.id);
+  return {
+    rankInfos: ranked.slice(0, topRank).map(({ id, score }) => {
+      const { camp } = season.teams.find(team => team.player === id)!;
+      const { serverName } = camps[camp - 1];
+      return {
+        info: playerCard(world.findPlayer(id)!).info,
+        playerScore: score,
+        extInfo: JSON.stringify({ serverName }),
+      };
+    }),
+    myRank: own + 1,
+    myScore: ranked[own]?.score ?? 0,
+  };
+}
+
+function enterWar(player: Player) {
+  if (!isOpen(player)) refuse('功能未开启');
+  return warAt(player.world);
+}
+
+function fightWar(player: Player): War {
+  const war = enterWar(player);
+  return war.isPreparing ? refuse('攻城战准备中') : war;
+}
+
+const armyOf = ({ season }: War, player: Player, type: number): Team =>
+  armiesOf(season, player).find(team => team.type === type) ?? refuse('阵容不存在');
+
+const cityOf = ({ season }: War, city: number) => season.cities[city] ?? refuse('城池不存在');
+
+/** Nobody can march with two armies at once. */
+function checkHeroes({ records }: Player): void {
+  const heroes = warTeams.flatMap(type => records.CmdFormationVO.find(type)?.monsters ?? []);
+  const ids = heroes.map(({ monsterUniqueId }) => monsterUniqueId);
+  if (new Set(ids).size < ids.length) refuse('一名武将只能效力于一支部队');
+}
+
+const pagesOf = (list: readonly unknown[], size: number): number =>
+  size > 0 ? Math.max(Math.ceil(list.length / size), 1) : 0;
+
+const pageOf = <Item>(list: readonly Item[], page: number, size: number): Item[] =>
+  list.slice((page - 1) * size, page * size);
