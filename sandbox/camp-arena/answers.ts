@@ -14,15 +14,13 @@ import { campOf, contestBefore, contestOf, isSupreme, spansIn } from './calendar
 import { type Duel, isIn } from './duels';
 import { canBowTo, chronicle, lastBows, reigning, resultsOf } from './honours';
 import { campArena, promotedTo, standings } from './season';
-import { competitor, lineUps } from './teams';
+import { competitor, findFighter, lineUps } from './teams';
 
 /** The camp whose heroes fight now. */
 export const currentCamp = (world: World): number => campOf(contestOf(campArena.at(world).stage.sportId));
 
-const seen = (world: World, id: Int64 | undefined, camp: number, score?: number) => {
-  const player = id === undefined ? undefined : world.findPlayer(id);
-  return player && competitor(player, camp, score);
-};
+const seen = (world: World, id: Int64 | undefined, camp: number, score?: number) =>
+  id === undefined ? undefined : competitor(findFighter(world, id), camp, score);
 
 /** Whether he has signed up, or has been promoted to the supreme contest. */
 export function takesPart({ world, id }: Player): boolean {
@@ -99,7 +97,7 @@ export function finalists(world: World): Int64[] {
 
 export function finalistMessages(world: World): Body<CmdSportsPlayer>[] {
   const camp = currentCamp(world);
-  return finalists(world).flatMap(id => seen(world, id, camp) ?? []);
+  return finalists(world).map(id => competitor(findFighter(world, id), camp));
 }
 
 // ---- The hall
@@ -108,7 +106,7 @@ type Champion = ReturnType<typeof reigning>[number];
 
 const championMessage = (world: World, { sportId, id, bows }: Champion): Body<CmdSportsHistory> => ({
   sportsId: sportId,
-  tlCmdSportsPlayer: [seen(world, id, campOf(contestOf(sportId)), bows)].flatMap(player => player ?? []),
+  tlCmdSportsPlayer: [competitor(findFighter(world, id), campOf(contestOf(sportId)), bows)],
 });
 
 export function hall(player: Player): {
@@ -116,7 +114,7 @@ export function hall(player: Player): {
   tlCmdSportsWorShip: Body<CmdSportsWorShip>[];
 } {
   const { world } = player;
-  const nameOf = (id: Int64) => world.findPlayer(id)?.role.nickname;
+  const nameOf = (id: Int64) => findFighter(world, id).nickname;
   return {
     tlCmdSportsHistory: reigning(world).map(champion => ({
       ...championMessage(world, champion),

@@ -2,11 +2,10 @@ import { enumBattleType } from '#app/enum/battle-type';
 import type { Int64 } from '#framework/proto/int64';
 import { fight } from '../battle/battle';
 import { keepReport } from '../battle/battle-archive';
-import { isStronger } from '../contests/rivals';
-import { isPerson } from '../people/presence';
-import type { Player } from '../player';
+import { prevails } from '../contests/rivals';
+import type { Contestant } from '../tournament/contestants';
 import type { World } from '../world';
-import { armyFor, type Team, teamsOf } from './teams';
+import { armyFor, findFighter, isPlayed, type Team, teamsOf } from './teams';
 
 /** Two who meet in three fights. */
 export interface Duel {
@@ -43,17 +42,17 @@ interface Circumstances {
 
 /** Lets both fight, or strength and luck decide where nobody wants to see it. */
 export function decide(duel: Duel, { world, camp, time, isFamous }: Circumstances): void {
-  const [atk, def] = [duel.atk, duel.def].map(id => (id === undefined ? undefined : world.findPlayer(id)));
+  const [atk, def] = [duel.atk, duel.def].map(id => (id === undefined ? undefined : findFighter(world, id)));
   if (!atk || !def) {
     duel.wins = atk ? fightsOfDuel.length : 0;
     return;
   }
-  const isSeen = isFamous || ![atk, def].every(isPerson);
+  const isSeen = isFamous || [atk, def].some(isPlayed);
   if (!isSeen || world.now - time > remembered) {
-    duel.wins = fightsOfDuel.filter(() => isStronger(atk, def)).length;
+    duel.wins = fightsOfDuel.filter(() => prevails(world, atk.power, def.power)).length;
     return;
   }
-  const [own, others] = [atk, def].map(player => teamsOf(player, camp));
+  const [own, others] = [atk, def].map(fighter => teamsOf(fighter, camp));
   duel.fights = fightsOfDuel.map(at => ({
     time,
     ...fightOut(world, [atk, own[at]], [def, others[at]], time),
@@ -61,7 +60,7 @@ export function decide(duel: Duel, { world, camp, time, isFamous }: Circumstance
   duel.wins = duel.fights.filter(({ win }) => win).length;
 }
 
-type Side = readonly [player: Player, team: Team];
+type Side = readonly [fighter: Contestant, team: Team];
 
 /** Whoever sends nobody loses without a fight. */
 function fightOut(world: World, left: Side, right: Side, time: number): { win: boolean; reportId: string } {

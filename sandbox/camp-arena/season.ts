@@ -4,8 +4,9 @@ import { forgetReports } from '../battle/battle-archive';
 import { contest } from '../contests/contest';
 import { bracket, pairNeighbours } from '../contests/pairing';
 import { isFunctionOpen } from '../open-functions';
-import { isPerson } from '../people/presence';
+import { peopleOf } from '../people/people';
 import type { Player } from '../player';
+import { rows } from '../tables';
 import type { World } from '../world';
 import {
   type ArenaStage,
@@ -20,6 +21,7 @@ import {
 } from './calendar';
 import { archive, type Duel, decide, isIn, winnerOf } from './duels';
 import { crown, type Result, resultsOf } from './honours';
+import { findFighter } from './teams';
 
 /** Eight who play for the victory in a group. */
 export interface Group {
@@ -44,10 +46,12 @@ const newSeason = () => ({
 
 export type Season = ReturnType<typeof newSeason>;
 
+/** People who haven't come so far stay at home. */
+const leastLevel = 30;
 const groupSize = 8;
 const finalGroup = 9;
-/** A new world knows the champions of the last weeks. */
-const past = 32 * 86_400_000;
+/** A new world knows the champions of the last months. */
+const past = 95 * 86_400_000;
 
 /** Twelve contests a month. In each, players of all servers meet with heroes of one camp. */
 export const campArena = contest('camp arena', {
@@ -80,26 +84,29 @@ export function promotedTo(world: World, sportId: number): readonly Int64[] {
 export const isOpenFor = (player: Player): boolean =>
   isFunctionOpen(player, eCARD_FUNCTION_TYPE.zhenyingjingji);
 
-/** Whoever has signed up or been promoted, and the strongest people of all servers in the places that are left. */
+/** Whoever has signed up or been promoted, and the strongest others in the places that are left. */
 function entrantsOf({ world, stage, season }: Moment): Int64[] {
   const isLast = isSupreme(contestOf(stage.sportId));
   const invited = isLast ? promotedTo(world, stage.sportId) : season.signed;
-  const powerOf = (id: Int64) => world.findPlayer(id)?.role.power ?? 0;
-  const people = world.allPlayers().filter(player => isPerson(player) && !invited.includes(player.id));
-  const places = arenaSetting(isLast ? 'promoted' : 'entrants');
-  const others = people.sort((one, other) => other.role.power - one.role.power).map(({ id }) => id);
-  return [...invited, ...others.slice(0, Math.max(places - invited.length, 0))].sort(
-    (one, other) => powerOf(other) - powerOf(one),
+  const people = peopleOf(world).filter(({ role }) => role.level >= leastLevel);
+  const computers = rows('jiuZhouAiRef').rows.map(({ index }) => index);
+  const powers = new Map(
+    [...invited, ...people.map(({ id }) => id), ...computers].map(id => [id, findFighter(world, id).power]),
   );
+  const byPower = (one: Int64, other: Int64) => powers.get(other)! - powers.get(one)!;
+  const others = [...powers.keys()].filter(id => !invited.includes(id)).sort(byPower);
+  const places = arenaSetting(isLast ? 'promoted' : 'entrants');
+  return [...invited, ...others.slice(0, Math.max(places - invited.length, 0))].sort(byPower);
 }
 
 // ---- Preliminaries
 
 /** Their points, the best first. Among equals the stronger one leads. */
 export function standings({ entrants, rounds }: Season): Result[] {
+  const perWin: number = arenaSetting('winScore');
   const scores = new Map(entrants.map(id => [id, 0]));
   const add = (id: Int64 | undefined, wins: number) =>
-    id !== undefined && scores.set(id, (scores.get(id) ?? 0) + wins * arenaSetting('winScore'));
+    id !== undefined && scores.set(id, (scores.get(id) ?? 0) + wins * perWin);
   for (const { atk, def, wins = 0 } of rounds.flat()) {
     add(atk, wins);
     add(def, 3 - wins);

@@ -5,12 +5,13 @@ import { armyOf } from '../battle/armies';
 import type { Army, ArmyHero } from '../battle/army';
 import { playerState } from '../feature-state';
 import { isPerson } from '../people/presence';
-import type { Player } from '../player';
 import { Random } from '../random';
 import { servers } from '../servers';
 import { rows } from '../tables';
-import { strengthAt } from '../tournament/contestants';
+import { allServers } from '../tournament/calendar';
+import { type Contestant, findContestant, strengthAt } from '../tournament/contestants';
 import { completed } from '../wire';
+import type { World } from '../world';
 
 /** The heroes whom somebody sends into one of the three fights. */
 export interface Team {
@@ -27,9 +28,15 @@ export interface SavedTeam {
 /** The teams that a player has lined up, by camps. */
 export const lineUps = playerState('camp arena teams', () => ({}) as Record<number, SavedTeam[] | undefined>);
 
+/** Somebody in the arena: a player, one of the people of a server, or the computer. */
+export const findFighter = (world: World, id: Int64): Contestant => findContestant(world, id, allServers);
+
+export const isPlayed = ({ player }: Contestant): boolean => !!player && !isPerson(player);
+
 /** Those who fight for somebody, in the order of the fights. */
-export function teamsOf(player: Player, camp: number): readonly Team[] {
-  if (isPerson(player)) return teamsOfPerson(player, camp);
+export function teamsOf(fighter: Contestant, camp: number): readonly Team[] {
+  const { player } = fighter;
+  if (!player || isPerson(player)) return usualTeams(fighter, camp);
   const saved = lineUps(player)[camp] ?? [];
   return rows('sportsFormationRef').rows.map(({ id }) => {
     const places = saved.find(team => team.id === id)?.places ?? [];
@@ -43,12 +50,12 @@ export function teamsOf(player: Player, camp: number): readonly Team[] {
 
 const known = new Map<string, readonly Team[]>();
 
-/** People have heroes of every camp, as strong as they are themselves. */
-function teamsOfPerson({ accountId, role }: Player, camp: number): readonly Team[] {
-  const key = `${accountId} ${camp} ${role.level}`;
+/** Whom nobody plays has heroes of every camp, as strong as he is himself. */
+function usualTeams({ id: fighterId, level }: Contestant, camp: number): readonly Team[] {
+  const key = `${fighterId} ${camp} ${level}`;
   const before = known.get(key);
   if (before) return before;
-  const chance = new Random(accountId * 10 + camp);
+  const chance = new Random(fighterId * 10 + camp);
   const canGrow = (refId: number) => !!rows('monsterRankRef').where('monsterRefId', refId);
   const kinds = rows('monsterRef').rows.flatMap(row =>
     row.camp === camp && canGrow(row.refId) ? row.refId : [],
@@ -57,7 +64,7 @@ function teamsOfPerson({ accountId, role }: Player, camp: number): readonly Team
   const teams = rows('sportsFormationRef').rows.map(({ id, monsterNum }) => {
     const left = [...kinds];
     const chosen = Array.from({ length: monsterNum }, () => left.splice(chance.below(left.length), 1)[0]);
-    const { heroes } = armyOf(chosen, strengthAt(role.level));
+    const { heroes } = armyOf(chosen, strengthAt(level));
     for (const { hero } of heroes) hero.monsterUniqueId = ++heroId;
     return { id, heroes };
   });
@@ -67,11 +74,11 @@ function teamsOfPerson({ accountId, role }: Player, camp: number): readonly Team
 
 const powerOf = ({ hero }: ArmyHero): number => hero.configInfo?.monsterPower ?? 0;
 
-export function armyFor({ id, role, serverId }: Player, { heroes }: Team): Army {
+export function armyFor({ id, nickname, player }: Contestant, { heroes }: Team): Army {
   return {
     playerId: id,
-    name: role.nickname,
-    server: servers.find(server => server.id === serverId),
+    name: nickname,
+    server: servers.find(server => server.id === player?.serverId),
     power: heroes.reduce((sum, hero) => sum + powerOf(hero), 0),
     heroes,
   };
@@ -100,11 +107,11 @@ function heroMessage(hero: ArmyHero) {
 }
 
 /** @param score - how popular he is as a champion */
-export function competitor(player: Player, camp: number, score = 0): Body<CmdSportsPlayer> {
-  const { nickname, level, avatarId, avatarFrameId, bodyRefId } = player.role;
-  const teams = teamsOf(player, camp);
+export function competitor(fighter: Contestant, camp: number, score = 0): Body<CmdSportsPlayer> {
+  const { id, nickname, level, avatarId, avatarFrameId, bodyRefId } = fighter;
+  const teams = teamsOf(fighter, camp);
   return {
-    playerId: player.id,
+    playerId: id,
     nickname,
     level,
     avatarId,

@@ -81,8 +81,9 @@ export function contest<Season extends object, At extends Stage>(
     at(world) {
       const { now } = world;
       const state = course(world);
-      if (!state.stage) enter(world, calendar(since(now)));
-      let next = calendar(Math.max(state.stage, now - longestMemory)).ends;
+      const isNew = !state.stage;
+      if (isNew) enter(world, calendar(since(now)));
+      let next = calendar(isNew ? state.stage : Math.max(state.stage, now - longestMemory)).ends;
       while (next <= now) {
         const stage = calendar(next);
         enter(world, stage);

@@ -16,8 +16,12 @@ export function rivals(world: World, id: eCARD_FUNCTION_TYPE): Player[] {
 
 /** Decides a fight that nobody wants to see, by strength and luck. */
 export function isStronger({ role, world }: Player, other: Player): boolean {
-  const [own, others] = [role.power ** 2, other.role.power ** 2];
-  return world.random.below(1000) < (1000 * own) / (own + others);
+  return prevails(world, role.power, other.role.power);
+}
+
+/** The same for anybody whose power is known. */
+export function prevails({ random }: World, power: number, others: number): boolean {
+  return random.below(1000) < (1000 * power ** 2) / (power ** 2 + others ** 2);
 }
 
 /** The tier that a place belongs to; nothing below the last one. */

@@ -15,9 +15,8 @@ import { contestBefore, contestOf, isSupreme, Phase } from '../camp-arena/calend
 import { bow, canBowTo, liveInHall, reigning, resultsOf } from '../camp-arena/honours';
 import { lineUp } from '../camp-arena/line-up';
 import { campArena, isOpenFor } from '../camp-arena/season';
-import { lineUps } from '../camp-arena/teams';
+import { findFighter, lineUps } from '../camp-arena/teams';
 import type { Player } from '../player';
-import { playerCard } from '../player-card';
 import type { CrossRankings } from '../rankings';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
@@ -111,11 +110,10 @@ export const crossRankings: CrossRankings = {
     const results = resultsOf(world, contestBefore(checkOpen(player).stage.sportId).id);
     const at = results.findIndex(result => result.id === id);
     return {
-      rankInfos: results.slice(0, topRank).flatMap(result => {
-        const other = world.findPlayer(result.id);
-        return other
-          ? { info: playerCard(other).info, playerScore: result.score, power: other.role.power }
-          : [];
+      rankInfos: results.slice(0, topRank).map(({ id, score }) => {
+        const { nickname, level, avatarId, avatarFrameId, bodyRefId, power } = findFighter(world, id);
+        const look = { avatarRefId: avatarId, avatarFrameRefId: avatarFrameId, bodyRefId, vipLevel: 0 };
+        return { info: { id, name: nickname, level, ...look }, playerScore: score, power };
       }),
       myRank: at + 1,
       myScore: results[at]?.score ?? 0,

@@ -7,6 +7,7 @@ import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { openTeams, powerOf, showContestant } from './contestants';
+import { StageState } from './schedule';
 
 /** Who will be the champion? The player backs one of those in the final. */
 export class CampArenaGuess extends GameLayerProxy {
@@ -45,6 +46,8 @@ class LayerCampArenaGuess extends GameLayer<CampArenaGuess> {
     row.tm('文本_名称').text = player.nickname;
     row.tm('文本_战力').text = BigNum.shortNum(powerOf(player.tlMonster));
     row.setSelectedPage('已支持', backed === player.playerId);
+    const isOpen = ModelCampArena.getRaceTimeData('finalStart').state === StageState.coming;
+    row.tm('按钮_支持').grayed = !!backed || !isOpen;
     row.tm('按钮_支持').setClick(() => this.back(player));
   }
 

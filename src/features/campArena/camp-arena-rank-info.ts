@@ -22,7 +22,7 @@ export class CampArenaRankInfo extends GameLayerProxy<CmdSportsPlayer> {
 class LayerCampArenaRankInfo extends GameLayer<CampArenaRankInfo> {
   static override __cname = 'LayerCampArenaRankInfo';
 
-  override readonly tables = ['sportsFormationRef'] as const;
+  override readonly tables = ['sportsFormationRef', 'jiuZhouAiRef'] as const;
   override readonly closesForOthers = true;
 
   override init(player: CmdSportsPlayer): void {

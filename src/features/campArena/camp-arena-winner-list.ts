@@ -21,6 +21,7 @@ export class CampArenaWinnerList extends GameLayerProxy {
 class LayerCampArenaWinnerList extends GameLayer<CampArenaWinnerList> {
   static override __cname = 'LayerCampArenaWinnerList';
 
+  override readonly tables = ['jiuZhouAiRef'] as const;
   override readonly closesForOthers = true;
 
   /** The contest that is shown of each season. */

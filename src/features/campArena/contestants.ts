@@ -1,9 +1,10 @@
 import { DI } from '#app/controller/di';
+import { enumBattleType } from '#app/enum/battle-type';
 import type { CmdMonsterVO, CmdSportsPlayer } from '#app/generated/messages';
 import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import type { UIObject } from '#platform/ui/ui-object';
 
-type Contestant = CmdSportsPlayer | null | undefined;
+type Look = Pick<CmdSportsPlayer, 'avatarId' | 'avatarFrameId' | 'level'>;
 
 /** A hero whom somebody sends into a fight. */
 export interface PlacedHero {
@@ -13,7 +14,7 @@ export interface PlacedHero {
 }
 
 /** Whom somebody sends into the fight of so many heroes a side. */
-export function teamOf(player: Contestant, size: number): PlacedHero[] {
+export function teamOf(player: CmdSportsPlayer | null | undefined, size: number): PlacedHero[] {
   const team = DI.Ref.RefMgrsportsFormationRef.getRef('monsterNum', size);
   const places = player?.tlCmdSportsFormation.find(({ id }) => id === team?.id)?.tlFormationOrder ?? [];
   return places.flatMap(({ location, monsterId }) => {
@@ -27,14 +28,24 @@ export function powerOf(heroes: readonly CmdMonsterVO[]): number {
 }
 
 /** Shows somebody's head, or nobody's. A tap on it opens his card where nothing else is said. */
-export function showContestant(head: UIObject, player: Contestant, onTap = openCard): void {
-  const { avatarId, avatarFrameId, level } = player ?? {};
+export function showContestant<Shown extends Pick<CmdSportsPlayer, 'playerId' | keyof Look>>(
+  head: UIObject,
+  player: Shown | null | undefined,
+  onTap: (player: Shown) => void = openCard,
+): void {
+  const { avatarId, avatarFrameId, level }: Partial<Look> = player ?? {};
   void (head as ViewNewPlayerHeadItem).updateHead2(avatarId, avatarFrameId, level);
   head.setClick(() => player && onTap(player));
 }
 
-function openCard({ playerId }: CmdSportsPlayer): void {
-  void DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(playerId));
+export function openCard({ playerId }: Pick<CmdSportsPlayer, 'playerId'>): void {
+  // Whom the computer plays is known from the tournament alone.
+  const isComputer = !!DI.Ref.RefMgrjiuZhouAiRef.getRef('index', playerId);
+  void DI.CtrlMgr.getCtrlRank(ranks =>
+    isComputer
+      ? ranks.showLayerRoleInfo(playerId, enumBattleType.jiuzhou)
+      : ranks.showLayerRoleInfo(playerId),
+  );
 }
 
 /** Shows whom somebody sends into the three fights. */
