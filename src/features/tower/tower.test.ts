@@ -183,6 +183,26 @@ it('the towers of the camps open on their days', async () => {
   expect(uiOf(towers.towerInfoCamp).tm('lb_tips').text).toBe('魏营前锋·其一');
 });
 
+it('whoever leaves a tower during a battle finds it again, and climbs on', async () => {
+  await choose('魏');
+  await tap(floorRow(towers.towerCampMain, 1).tm('btn_enter'));
+  await tap(uiOf(towers.towerInfoCamp).tm('btm_combat0'));
+  await tap(uiOf(DI.CtrlMgr.CtrlHero.heroFormation).tm('btn_auto'));
+  await tap(uiOf(DI.CtrlMgr.CtrlHero.heroFormation).tm('btn_fight'));
+  await tap(uiOf(towers.towerCampMain).tm('按钮_返回'));
+  await choose('魏');
+  expect(battles.map(({ report }) => report.battleId)).toEqual(Array(2).fill(battles[0].report.battleId));
+
+  const { _battleTowerWinCamp: win } = DI.CtrlMgr.CtrlBattle;
+  for (const _floor of [2, 3]) {
+    await seeEnd();
+    await tap(uiOf(win).tm('btn_next'));
+  }
+  await seeEnd();
+  const { refId } = sandbox.campTowers[0].floors[2];
+  expect(DI.ModelMgr.ModelTower.getCurRefIdByCamp(1)).toBe(refId);
+});
+
 it('a battle of the past is seen without the screens before it', async () => {
   towers.towerInfo.load(floorOf(1));
   await screensSettled();
