@@ -55,7 +55,7 @@ export function checkActivity({ world }: Player, activityId: string, type: Activ
   if (runOf(world, activityId).type !== type) refuse('活动已结束');
 }
 
-type FunctionName = keyof typeof eCARD_FUNCTION_TYPE;
+export type FunctionName = keyof typeof eCARD_FUNCTION_TYPE;
 
 /** Settings of an activity, in a table whose name holds `ConfigRef`: which function it is, and the icon of its button. */
 export function buttonSettings(name: FunctionName, icon: string): { key: string; value: unknown }[] {
@@ -63,6 +63,14 @@ export function buttonSettings(name: FunctionName, icon: string): { key: string;
     { key: 'id', value: eCARD_FUNCTION_TYPE[name] },
     { key: 'icon', value: icon },
   ];
+}
+
+/** The function that an activity names in its settings; nothing for one without a button. */
+export function buttonOf({ tables = {} }: Activity): FunctionName | undefined {
+  const settings = Object.entries(tables).filter(([name]) => name.includes('ConfigRef'));
+  const rows = settings.flatMap(([, table]) => table) as Partial<ReturnType<typeof buttonSettings>[number]>[];
+  const id = rows.find(({ key }) => key === 'id')?.value as eCARD_FUNCTION_TYPE | undefined;
+  return id && (eCARD_FUNCTION_TYPE[id] as FunctionName);
 }
 
 /** What a player's client is told of a function while its button is there. */

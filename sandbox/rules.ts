@@ -3,7 +3,7 @@ import type { ITEM_EFFECT_TYPE } from '#app/enum/goods';
 import type { Goods, SystemEffect } from '#app/ref/row-shapes';
 import type { ItemRow } from '#app/ref/rows/bag';
 import type { AnswerOf, Body, Messages, RequestName } from '#framework/proto/messages';
-import type { Activities, Displays } from './activities';
+import type { Activities, Displays, FunctionName } from './activities';
 import type { BattleKinds } from './battle/battle-kinds';
 import type { Duels } from './battle/duels';
 import type { Contests } from './contests/contest';
@@ -71,6 +71,8 @@ export interface RuleFile {
   undress?(player: Player, hero: Messages['CmdMonsterVO']): readonly Goods[] | undefined;
   /** What the feature gives a player of privileges, such as more quick fights. */
   privileges?(player: Player): readonly SystemEffect[];
+  /** Whether a player is to find the button of an offer or an event later than it says itself. */
+  holdsBack?(player: Player, button: FunctionName): boolean;
   activities?: Activities;
   displays?: Displays;
   goods?: GoodsKinds;
@@ -97,6 +99,7 @@ export interface Rules {
   readonly afterRequest: readonly NonNullable<RuleFile['afterRequest']>[];
   readonly undress: readonly NonNullable<RuleFile['undress']>[];
   readonly privileges: readonly NonNullable<RuleFile['privileges']>[];
+  readonly holdsBack: readonly NonNullable<RuleFile['holdsBack']>[];
   readonly activities: Activities;
   readonly displays: Displays;
   readonly goods: GoodsKinds;
@@ -125,6 +128,7 @@ export function joinRules(files: Readonly<Record<string, RuleFile>>): Rules {
     afterRequest: all.flatMap(file => file.afterRequest ?? []),
     undress: all.flatMap(file => file.undress ?? []),
     privileges: all.flatMap(file => file.privileges ?? []),
+    holdsBack: all.flatMap(file => file.holdsBack ?? []),
     activities: join(files, file => file.activities),
     displays: join(files, file => file.displays),
     goods: join(files, file => file.goods),

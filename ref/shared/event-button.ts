@@ -14,9 +14,9 @@ export function serviceButton(name: FunctionName, icon: string, order: number): 
   return button(name, icon, { order, tip: 0, disappear: 0 });
 }
 
-/** One that is always there, below the key that folds the buttons away. */
+/** One that stays once the server has opened it, below the key that folds the buttons away. */
 export function lastingButton(name: FunctionName, icon: string, order: number): ButtonRow {
-  return button(name, icon, { order, tip: 1, disappear: 0 });
+  return button(name, icon, { order, tip: 1, disappear: 1 });
 }
 
 function button(

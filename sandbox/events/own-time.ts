@@ -27,3 +27,9 @@ export function isOwnTime(player: Player, time: OwnTime): boolean {
   const { seconds } = player.world;
   return seconds >= start && seconds < end;
 }
+
+/** Which day it is for a player, 1 for the one on which he first came. */
+export function dayHere(player: Player): number {
+  const { start } = ownTime(player, { days: 1 });
+  return Math.floor((player.world.seconds - start) / day) + 1;
+}

@@ -16,6 +16,8 @@ export interface Run {
   readonly activity: Activity;
   readonly start: number;
   readonly end: number;
+  /** Whether it was opened by hand: then everybody meets it. */
+  readonly isByHand?: boolean;
 }
 
 /** Those that were opened by hand, whatever the calendar says. */
@@ -29,8 +31,10 @@ export function runsNow(world: World): Run[] {
   const activities = Object.entries(world.rules.activities) as [ActivityType, Activity][];
   return activities.flatMap(([type, activity]) => {
     const byHand = opened(world)[type];
-    const time = byHand && world.seconds < byHand.end ? byHand : timeOf(world, activity);
-    return time ? { id: `${type}-${time.start}`, type, activity: editionOf(activity, time), ...time } : [];
+    const isByHand = !!byHand && world.seconds < byHand.end;
+    const time = isByHand ? byHand : timeOf(world, activity);
+    if (!time) return [];
+    return { id: `${type}-${time.start}`, type, activity: editionOf(activity, time), isByHand, ...time };
   });
 }
 

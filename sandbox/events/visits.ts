@@ -1,4 +1,5 @@
-import type { ActivityType } from '../activities';
+import { type ActivityType, buttonOf } from '../activities';
+import { isHeldBack } from '../displays';
 import type { OfferList } from '../offers';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
@@ -45,7 +46,7 @@ export function openActivity(world: World, type: ActivityType, days?: number): v
 /** Tells a player which activities run, and what waits for him there. What he left in those that are over is sent to him. */
 export function followActivities(player: Player): void {
   const { records, world } = player;
-  const runs = runsNow(world);
+  const runs = runsNow(world).filter(run => isMetBy(player, run));
   for (const run of closeRuns(player, runs)) {
     const left = tablesOf(player, run).flatMap(({ table, at }) => table.leftOver(at));
     sendLeftOvers(player, run.activity.name, left);
@@ -67,6 +68,11 @@ export function followActivities(player: Player): void {
       redPoint,
     });
   }
+}
+
+function isMetBy(player: Player, { activity, isByHand }: Run): boolean {
+  const button = buttonOf(activity);
+  return isByHand || !button || !isHeldBack(player, button);
 }
 
 /** Those that players do something with. */

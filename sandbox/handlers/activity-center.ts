@@ -2,12 +2,15 @@ import { RechargeType } from '#app/enum/recharge';
 import { CmdRedPointType } from '#app/generated/enums';
 import { TimeUtil } from '#app/utils/time-util';
 import { nextRefresh } from '#features/activity/next-refresh';
+import type { Displays } from '../activities';
 import { setBadge } from '../badges';
 import { type OfferKinds, type OfferRules, offersOfKind } from '../offers';
 import type { Player } from '../player';
 import { getRow, rows } from '../tables';
 
 const day = 86_400_000;
+
+export const displays: Displays = { HUODONGZHONGXIN: () => ({}) };
 
 /** The rounds of a kind of packs take turns, each for a whole period of about this length. */
 const inTurn = (kind: RechargeType, length: number, startOf: (now: number) => number): OfferRules => ({

@@ -43,6 +43,8 @@ export const activities: Activities = {
   treasureFullReduce: {
     name: '元宝满减',
     days: 3,
+    every: 14,
+    from: 8,
     tables: {
       treasureFullReduceConfigRef: [
         ...buttonSettings('yuanbaoManJian', '活动_特惠'),

@@ -52,6 +52,8 @@ export const activities: Activities = {
   luckyStar: {
     name: '福星转盘',
     days: 3,
+    every: 14,
+    from: 6,
     tables: {
       luckyStarConfigRef: buttonSettings('luckStar', '活动_转盘'),
       luckyStarAwardRef: new StarWheel(

@@ -1,7 +1,7 @@
 import { RechargeType } from '#app/enum/recharge';
 import { TimeUtil } from '#app/utils/time-util';
 import type { Display, Displays } from '../activities';
-import { renewDisplay } from '../displays';
+import { isHeldBack, renewDisplay } from '../displays';
 import { playerState } from '../feature-state';
 import type { OfferKinds, OfferRules } from '../offers';
 import type { Player } from '../player';
@@ -69,7 +69,7 @@ export function afterRequest(player: Player): void {
     ({ target = 0 }) => state.level < target && target <= level,
   );
   state.level = level;
-  if (!reached) return;
+  if (!reached || isHeldBack(player, 'SUPER_GIFT')) return;
   const pack = { refId: reached.refId, endTime: player.world.seconds + secondsForLevel };
   state.packs.push(pack);
   renewDisplay(player, 'SUPER_GIFT');

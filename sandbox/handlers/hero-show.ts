@@ -7,7 +7,8 @@ const [dragonHeart, shop] = [2_700_003, 15_201];
 export const activities: Activities = {
   monsterShow: {
     name: '武将展示',
-    days: 7,
+    days: 3,
+    every: 14,
     tables: {
       monsterShowConfigRef: [
         ...buttonSettings('heroShow', '活动_神将'),
@@ -18,7 +19,9 @@ export const activities: Activities = {
   },
   skinShow: {
     name: '皮肤展示',
-    days: 7,
+    days: 3,
+    every: 14,
+    from: 7,
     tables: {
       skinShowConfigRef: [
         ...buttonSettings('heroSkin', '活动_皮肤'),

@@ -1,10 +1,13 @@
 import { PrivilegeType, RechargeType } from '#app/enum/recharge';
 import type { Goods } from '#app/ref/row-shapes';
+import type { Displays } from '../activities';
 import { dailyState } from '../feature-state';
 import { sendLetter } from '../letters';
 import { offersOfKind } from '../offers';
 import type { Player } from '../player';
 import { getRow } from '../tables';
+
+export const displays: Displays = { Privilege: () => ({}) };
 
 /** The cards whose goods of the day a player has been sent. */
 const sent = dailyState('cardGoods', () => [] as number[]);

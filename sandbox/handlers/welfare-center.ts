@@ -7,6 +7,7 @@ import { currentTurn } from '../welfare-turns';
 import { drawSignIn } from './welfare-center-sign-in';
 
 export const displays: Displays = {
+  YUEQIANDAO: () => ({}),
   QIAN_DAO_SONG_QIAN_CHONG(player) {
     const event = drawSignIn(player);
     return event && { endTime: event.end / 1000 };

@@ -1,4 +1,6 @@
 import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { shownRecord } from '#app/game/main-ui/entries/display-records';
 import type { Entries } from '#app/game/main-ui/entries/entry';
 
 export default {
@@ -7,10 +9,12 @@ export default {
     badges: ['RDFirstCharge', 'RDFirstCharge2'],
     offer: {
       place: 6,
-      // It waits for nobody, and looks itself whether a guide is running.
+      // It waits for nobody, and looks itself whether a guide is running. Who has just begun to play isn't asked to pay:
+      // his button comes later.
       open() {
         const { ModelAct, ModelPublicData } = DI.ModelMgr;
-        if (!ModelPublicData.isTiShenServer) void ModelAct.checkOpenFirstCharge();
+        const isOffered = !!shownRecord(eCARD_FUNCTION_TYPE.FIRST_CHARGE);
+        if (isOffered && !ModelPublicData.isTiShenServer) void ModelAct.checkOpenFirstCharge();
       },
     },
   },

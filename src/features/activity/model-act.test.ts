@@ -2,6 +2,7 @@ import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
+import { openActivity } from '#sandbox/events/visits';
 import { clock } from '#test/headless/clock';
 import { LocalGame } from '#test/net/local-game';
 
@@ -66,6 +67,7 @@ it('takes what it can read of an answer', async () => {
 
 it('finds the function that leads to an activity', async () => {
   const { ModelAct } = DI.ModelMgr;
+  game.change(({ world }) => openActivity(world, 'luckyStar'));
   addActivity('bare', CmdActivityTypeEnum.panda, 0, 0);
   expect(await ModelAct.getActRefIdByType(CmdActivityTypeEnum.panda)).toBeUndefined();
   expect(await ModelAct.getActRefIdByType(luckyStar)).toBe(8301);

@@ -62,6 +62,7 @@ it('lists the packs with three times the jade until the last second', async () =
       .tm('list', List)
       .children.slice(0, 2)
       .map(row => row.tm('lb_name').text);
+  await clock.pass(1000);
   expect(com.tm('text_time').text).toContain('11时59分');
   expect(names()).toEqual(['见面薄礼', '三倍元宝·初享']);
   await tap(com.tm('list', List).children[0].tm('btn_buy'));

@@ -6,6 +6,7 @@ import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
+import { openActivity } from '#sandbox/events/visits';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap as tapOnce } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -17,6 +18,9 @@ let game: LocalGame;
 
 beforeEach(async () => {
   game = await LocalGame.enter({ features: ['activity', 'hero-show'] });
+  game.change(({ world }) => {
+    for (const type of ['monsterShow', 'skinShow'] as const) openActivity(world, type);
+  });
   await import('./index');
 });
 

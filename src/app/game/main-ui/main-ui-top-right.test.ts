@@ -4,6 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
+import { openActivity } from '#sandbox/events/visits';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -11,13 +12,11 @@ import { openOffers } from './entries/offers';
 import { ActButton } from './entries/view-act-button';
 import type { MainUITopRight } from './main-ui-top-right';
 
-const { CustomerService, freeGift, JINGYINGCESHI, panda, Silk_Boss, SUPER_GIFT, SVIP } = eCARD_FUNCTION_TYPE;
+const { CustomerService, freeGift, HUODONGZHONGXIN, JINGYINGCESHI, luckStar, panda } = eCARD_FUNCTION_TYPE;
+const { Silk_Boss, SUPER_GIFT, SVIP } = eCARD_FUNCTION_TYPE;
 
-/** The server's events. */
-const events = [
-  ...['activity-first-charge', 'activity-seven-days', 'sign-in-act', 'activity-super-gift'],
-  ...['activity-banquet', 'activity-lucky-star', 'activity-preview', 'activity-gods-and-demons'],
-];
+/** Offers and events of the server: how many there are doesn't matter. */
+const events = ['activity-first-charge', 'activity-seven-days', 'activity-center', 'activity-lucky-star'];
 const opened = vi.fn();
 /** Opens the screens of activities. */
 const activities = {
@@ -34,6 +33,7 @@ let config: Record<string, unknown>;
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: events });
+  game.change(({ world }) => openActivity(world, 'luckyStar'));
   proxy = DI.CtrlMgr.CtrlMainUI.mainUITopRight;
   vi.spyOn(DI.CtrlMgr, 'getCtrlActivity').mockImplementation(async use => {
     use?.(activities as never);
@@ -75,31 +75,23 @@ it('is there although an answer never comes', async () => {
   request.mockRestore();
 });
 
-it('shows what the server offers, in rows of six, and the activities that name a button', async () => {
+it('puts offers and events in rows of six by their order, those of the server last, and the hubs in a column', async () => {
+  const more = [Silk_Boss, SUPER_GIFT, JINGYINGCESHI, panda];
+  for (const functionId of more) display(functionId);
   await clock.pass(1500);
-  const placeOf = (name: string) => {
-    const button = buttons().find(other => other.tm('lb_name').text === name)!;
-    const fold = proxy.ui!.com.tm('btn_scale');
-    return [fold.x + 30 - button.x, button.y - fold.y - 30];
-  };
-  expect(['首充', '特惠礼包', '招募盛宴', '福星转盘'].map(placeOf)).toEqual([
-    [90, 0],
-    [360, 0],
-    [450, 0],
-    [540, 0],
-  ]);
-  expect(['福利中心', '活动中心'].map(placeOf)).toEqual([
-    [0, 100],
-    [0, 200],
-  ]);
-  display(Silk_Boss);
-  await clock.pass(400);
-  expect([placeOf('丝路敌酋'), placeOf('福星转盘')]).toEqual([
-    [450, 0],
-    [90, 100],
-  ]);
-  display(Silk_Boss, false);
-  expect(find(Silk_Boss)).toBeUndefined();
+  const fold = proxy.ui!.com.tm('btn_scale');
+  const places = buttons()
+    .map(({ ref, x, y }) => ({ ...ref, place: [fold.x + 30 - x, y - fold.y - 30] }))
+    .sort((a, b) => a.order - b.order);
+  const [rows, column] = [0, 1].map(tip => places.filter(button => button.tip === tip));
+  expect(rows.length).toBeGreaterThan(6);
+  expect(rows.map(({ place }) => place)).toEqual(
+    rows.map((_button, index) => [90 * ((index % 6) + 1), 100 * Math.floor(index / 6)]),
+  );
+  expect(rows.at(-1)).toMatchObject({ refId: luckStar, serverActId: expect.any(String) });
+  expect(column.map(({ refId, place }) => [refId, place])).toEqual([[HUODONGZHONGXIN, [0, 100]]]);
+  for (const functionId of more) display(functionId, false);
+  expect(more.map(find)).toEqual([undefined, undefined, undefined, undefined]);
 });
 
 it('takes a button away when its time is over, until the server says more', async () => {
@@ -178,7 +170,7 @@ it('has buttons for the publisher’s services where he offers them', async () =
 });
 
 it('hides what nobody may see where nobody can pay', () => {
-  const { HUODONGZHONGXIN, FIRST_CHARGE } = eCARD_FUNCTION_TYPE;
+  const { FIRST_CHARGE } = eCARD_FUNCTION_TYPE;
   const look = () => {
     DI.DIEvent.dispatchEvent(DIEventType.ACTBUTTON_TIMEOUT);
     return [HUODONGZHONGXIN, FIRST_CHARGE].map(id => !!find(id));

@@ -4,6 +4,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { jumpTarget } from '#app/game/system-task/jump-targets';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { openActivity } from '#sandbox/events/visits';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -15,6 +16,7 @@ let game: LocalGame;
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['activity-full-reduce'] });
+  game.change(({ world }) => openActivity(world, 'treasureFullReduce'));
   await import('..');
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
 });

@@ -1,0 +1,32 @@
+import { expect, it } from 'vitest';
+import { buttonOf } from '../activities';
+import { runsNow } from '../events/runs';
+import { rulesOf } from '../rules-of';
+import { openingTime } from '../servers';
+import { TestClient, testWorld } from '../test-client';
+
+const day = 86_400_000;
+
+it('a new player meets few offers and events on his first day, and later ones one after the other', async () => {
+  let now = Date.UTC(2027, 0, 1, 4);
+  const world = testWorld({ rules: await rulesOf('(?!people).*'), now: () => now });
+  const client = new TestClient(world).enterAsNewRole('玄德', { serverId: 3 });
+  const { records, role } = client.player;
+  const buttons = () => {
+    client.ask('CmdProductInfoReqMsg');
+    const told = records.CmdDisplayVO.all().filter(({ display }) => display);
+    const met = records.CmdActivitySimpleVO.all().map(({ id }) => id);
+    const events = runsNow(world).filter(({ id, activity }) => met.includes(id) && buttonOf(activity));
+    return [...told.map(({ actFunctionOpenRefId: id }) => String(id)), ...events.map(({ type }) => type)];
+  };
+
+  expect(buttons().length).toBeLessThanOrEqual(4);
+  role.level = 15;
+  let known = buttons();
+  expect(known.length).toBeLessThanOrEqual(7);
+  for (; now < openingTime(world, 3) + 14 * day; now += day) {
+    const current = buttons();
+    expect(current.filter(button => !known.includes(button)).length).toBeLessThanOrEqual(3);
+    known = current;
+  }
+});

@@ -1,0 +1,59 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import type { Displays, FunctionName } from '../activities';
+import { renewDisplay } from '../displays';
+import { dayHere } from '../events/own-time';
+import { playerState } from '../feature-state';
+import { isFunctionOpen } from '../open-functions';
+import type { Player } from '../player';
+import { getRow } from '../tables';
+
+/**
+ * What a new player finds on the bar of activities on each of his first days: first what is given, then what is sold, and
+ * never more than a few new things. What isn't named here comes after these days, unless it opens with a level.
+ */
+const days: readonly (readonly FunctionName[])[] = [
+  ['YUEQIANDAO', 'SIGN_IN_ACT', 'SEVEN_DAY_GOAL', 'SUMMON_HUNDRED', 'SUMMON_CRAZY_THOUSAND', 'FIRST_CHARGE'],
+  ['ACT_SUPER_GOD', 'HUODONGZHONGXIN'],
+  ['RECHARGE_PREFERENCE'],
+  ['SUPER_GIFT', 'Privilege'],
+  ['WEEK_CARD'],
+  ['Enlighten'],
+  ['RECHARGE_FUND'],
+  ['QIAN_DAO_SONG_QIAN_CHONG', 'WeekendFish'],
+  ['serverManeuver'],
+  ['WUSHENJIANGLIN'],
+  ['dailyRecharge', 'luckStar'],
+  ['RED_GIFT', 'Weekend'],
+  ['ACT_DayFirstCharge', 'qianKunPocket'],
+  ['RECHARGE_RANK', 'offline'],
+];
+
+/** The levels with which these come on the first day. */
+const levels: { readonly [Name in FunctionName]?: number } = {
+  SUMMON_HUNDRED: 3,
+  SUMMON_CRAZY_THOUSAND: 6,
+  FIRST_CHARGE: 10,
+};
+
+export function holdsBack(player: Player, button: FunctionName): boolean {
+  const id = eCARD_FUNCTION_TYPE[button];
+  if (!isFunctionOpen(player, id)) return true;
+  const day = dayHere(player);
+  if (day > days.length) return false;
+  const first = days.findIndex(buttons => buttons.includes(button)) + 1;
+  if (first) return day < first || (day === 1 && player.role.level < (levels[button] ?? 0));
+  return !getRow('functionOpenRef', id).openNeed.length;
+}
+
+/** How far each was when he was last looked at. */
+const seen = playerState('firstWeeks', () => ({ day: 0, level: 0 }));
+
+/** A day or a level may have brought something. */
+export function afterRequest(player: Player): void {
+  const state = seen(player);
+  const { level } = player.role;
+  const day = dayHere(player);
+  if (state.day === day && state.level === level) return;
+  Object.assign(state, { day, level });
+  for (const name of Object.keys(player.world.rules.displays)) renewDisplay(player, name as keyof Displays);
+}
