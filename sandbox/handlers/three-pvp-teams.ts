@@ -143,9 +143,10 @@ export default handlers({
     return { success: 1 };
   },
 
+  /** They are the captain's business. */
   CmdThreeVThreeApplyInfoReqMsg(player) {
     const trio = findTrioOf(player);
-    return { players: trio && applicantsOf(player.world, trio) };
+    return { players: trio?.captain === player.id ? applicantsOf(player.world, trio) : [] };
   },
 
   CmdThreeVThreeApplyClearReqMsg(player) {

@@ -8,7 +8,7 @@ import { refuse } from '../refusal';
 import type { World } from '../world';
 import { memberInfo, tellMembers, trioInfo } from './messages';
 import { seekersFor } from './people';
-import { admit, findTrio, findTrioOf, isFull, playersIn, type Trio, triosOf } from './trios';
+import { admit, findTrio, findTrioOf, isFull, type Trio, triosOf } from './trios';
 
 /** Something that one of the people is going to do. */
 interface Plan {
@@ -62,11 +62,12 @@ export function join(player: Player, trio: Trio): boolean {
 function apply(player: Player, trio: Trio): void {
   const { world, id } = player;
   trio.applicants.push(id);
-  for (const member of playersIn(world, trio)) {
-    if (member.connection) member.push('CmdThreeVThreeApplyBC', { players: applicantsOf(world, trio) });
-  }
   const captain = world.findPlayer(trio.captain);
-  if (captain && isPerson(captain)) plan(captain, 10 + world.random.below(30), trio, 'let in', id);
+  if (!captain) return;
+  if (isPerson(captain)) plan(captain, 10 + world.random.below(30), trio, 'let in', id);
+  else if (captain.connection) {
+    captain.push('CmdThreeVThreeApplyBC', { players: applicantsOf(world, trio) });
+  }
 }
 
 export function letIn(trio: Trio, applicant: Player): void {

@@ -45,6 +45,7 @@ class Layer3v3Main extends GameLayer<Proxy3v3Main> {
     const opens = (key: string, open: (threes: Ctrl3v3) => void) =>
       com.tm2(key).setClick(() => DI.CtrlMgr.getCtrl3v3(open));
     opens('btn_hall', threes => threes.Proxy3v3AllianceHall.load());
+    opens('btn_sign', threes => threes.Proxy3v3AllianceHall.load({ toPage: eAlliancePage.myTeam }));
     opens('btn_report', threes => threes.Proxy3v3BattleRecord.load());
     opens('btn_reward', threes => threes.Proxy3v3ChallengeReward.load());
     opens('btn_rank', threes => threes.Proxy3v3RankMain.load());
@@ -89,13 +90,22 @@ class Layer3v3Main extends GameLayer<Proxy3v3Main> {
       this.toolSet.addDelay(newDayPause, this.loadAll, this),
     );
     // A fight that still runs is seen to its end first, and tells when it is time to ask.
-    if (!CtrlBattle.battleMgr.checkIsCombatByType(enumBattleType.threevthree)) this.loadAll();
+    if (!CtrlBattle.battleMgr.checkIsCombatByType(enumBattleType.threevthree)) void this.begin();
     this.show();
     this.showTasks();
   }
 
   override release(): void {
     this.figures.clear();
+  }
+
+  private async begin(): Promise<void> {
+    const { Model3v3 } = DI.ModelMgr;
+    this.loadTasks();
+    await Model3v3.cmdThreeVThreeHomePageReqMsg();
+    // Who waits for the player's word has asked him while he was away.
+    if (Model3v3.myTeam) await Model3v3.cmdThreeVThreeApplyInfoReqMsg();
+    else await Model3v3.cmdThreeVThreeInviteInfoReqMsg();
   }
 
   private loadAll(): void {

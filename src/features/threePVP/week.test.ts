@@ -189,6 +189,7 @@ it('fights are seen again, and what the challenges have earned is taken', async 
   const rewards = await open(threes.Proxy3v3ChallengeReward);
   await tap(rowsOf(rewards)[0].tm('btn_get'));
   expect(game.player.count(points)).toBe(120);
+  threes.Proxy3v3ChallengeReward.unload();
   const ranking = await open(threes.Proxy3v3RankMain);
   expect(pageOn(threes.Proxy3v3RankMain).tm('list', List).numItems).toBe(standings(game.player.world).length);
   await tap(ranking.tm('排行奖励'));

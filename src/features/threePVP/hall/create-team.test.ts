@@ -1,0 +1,21 @@
+import { expect, it } from 'vitest';
+import { levelChoices, powerChoices } from './create-team';
+
+const million = 1_000_000;
+
+it.each([
+  [96, [-1, 96, 101, 106, 111]],
+  [100, [-1, 95, 100, 105, 110, 115]],
+  [60, [-1]],
+])('at level %i a team can ask for %j', (level, choices) => {
+  expect(levelChoices(level)).toEqual(choices);
+});
+
+it.each([
+  [400_000, [1, 2, 3, 4]],
+  [million, [1, 2, 3, 4]],
+  [2_500_000, [1, 2, 3, 4, 5]],
+  [9_000_000, [6, 7, 8, 9, 10, 11, 12]],
+])('with a power of %i it can ask for %j millions', (power, millions) => {
+  expect(powerChoices(power)).toEqual([-1, ...millions.map(each => each * million)]);
+});
