@@ -28,7 +28,7 @@ export default handlers({
       selfPower: role.power,
       friend: friends.map(friend => ({
         info: {
-          info: playerCard(friend),
+          info: { info: playerCard(friend).info },
           power: friend.role.power,
           monsters: mainTeam(friend).map(hero => friend.records.CmdMonsterVO.get(hero.monsterUniqueId!)),
         },

@@ -140,7 +140,7 @@ export default handlers({
       ({ id, owner, isRobbed }) =>
         ids.includes(id) && isRobbed && owner !== player.id && !trader.pickedUp.includes(id),
     );
-    if (!found.length) refuse('没有可拾取商队');
+    if (!found.length) return ids.length ? refuse('商队已消失,请刷新') : { camel: [], reward: {} };
     const isThere = (id: number) => road(world).caravans.some(caravan => caravan.id === id);
     trader.pickedUp = [...trader.pickedUp.filter(isThere), ...found.map(({ id }) => id)];
     trader.pickups += found.length;

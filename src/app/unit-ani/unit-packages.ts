@@ -2,6 +2,7 @@ import { designFigure } from '#platform/look/figure/figure-design';
 import { type FigureAction, timeOf } from '#platform/look/figure/movement';
 import type { ChildData, ComponentData, TransitionStep } from '#platform/ui/design-data';
 import { definePackages } from '#platform/ui/design-packages';
+import { caravanPackage } from './caravan-packages';
 
 /** The tint of those who have no part in an action. */
 export const darkened = '#7C8794';
@@ -29,6 +30,8 @@ const actions: Readonly<Record<string, FigureAction>> = {
 definePackages(name => {
   const isLarge = large.test(name);
   if (!isLarge && !fighter.test(name)) return undefined;
+  const caravan = caravanPackage(name);
+  if (caravan) return caravan;
   const { movements } = designFigure({ id: name });
   const components = Object.entries(actions).map(([component, action]) => {
     const seconds = timeOf(movements[action]) / 1000;

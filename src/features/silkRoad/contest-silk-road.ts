@@ -1,3 +1,4 @@
+import { DI } from '#app/controller/di';
 import { ServerGroupType } from '#app/enum/server-group';
 import type { Contests } from '#app/game/contest/contest';
 import { FW } from '#framework/fw';
@@ -10,5 +11,6 @@ export default {
     when: () => FW.G_W('全天开启'),
     obstacle: ({ silk }) => (silk.status === running ? undefined : '【丝绸之路】跨服服务器未开启'),
     group: () => ServerGroupType.silk,
+    open: toHunt => DI.CtrlMgr.getCtrlsilkRoad(road => road.openMainPanel(toHunt === true)),
   },
 } satisfies Contests;

@@ -1,5 +1,6 @@
 /** Everything that a design can name. Importing this file makes the factory know it all. */
 import './button';
+import './caravan-clips';
 import './clip';
 import './drop-down';
 import './effect-clips';

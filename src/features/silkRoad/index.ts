@@ -1,0 +1,57 @@
+import { CtrlBehavior } from '#app/base/ctrl-behavior';
+import { DI } from '#app/controller/di';
+import { SilkRoadTowerTips, SlikRoadTower } from './altars';
+import { SRCamelUp } from './camel-up';
+import { SilkRoadCamelInfo } from './caravan-info';
+import { SilkDamageReward } from './damage-reward';
+import { SilkRoadFriends } from './escort-friends';
+import { SCgoldCamel } from './gold-camel';
+import { SilkRoadAtkList } from './intercept-list';
+import { type RankParams, SilkRoadRankMain } from './rankings';
+import { SilkRecord } from './records';
+import { SRselectCamel } from './select-camel';
+import { SilkRoadMain } from './silk-road-main';
+
+/** The silk road, on which players of all servers send caravans and rob each other. */
+export class CtrlsilkRoad extends CtrlBehavior {
+  static override __cname = 'CtrlsilkRoad';
+  declare static readonly instance: CtrlsilkRoad;
+
+  readonly silkRoadMain = this.createUI(SilkRoadMain);
+  readonly sRselectCamel = this.createUI(SRselectCamel);
+  readonly sRCamelUp = this.createUI(SRCamelUp);
+  readonly sCgoldCamel = this.createUI(SCgoldCamel);
+  readonly slikRoadTower = this.createUI(SlikRoadTower);
+  readonly silkRoadTowerTips = this.createUI(SilkRoadTowerTips);
+  readonly silkRoadAtkList = this.createUI(SilkRoadAtkList);
+  readonly SilkRecord = this.createUI(SilkRecord);
+  readonly silkRoadFriends = this.createUI(SilkRoadFriends);
+  readonly silkRoadCamelInfo = this.createUI(SilkRoadCamelInfo);
+  readonly silkRoadRankMain = this.createUI(SilkRoadRankMain);
+  readonly silkDamageReward = this.createUI(SilkDamageReward);
+
+  /** @param toHunt - leads on to the gold camel if it walks */
+  openMainPanel(toHunt = false): void {
+    this.silkRoadMain.load(toHunt);
+  }
+
+  closeMainPanel(): void {
+    if (this.silkRoadMain.isLoad) this.silkRoadMain.unload();
+  }
+
+  openRank(params: RankParams): void {
+    this.silkRoadRankMain.load(params);
+  }
+
+  openDamageReward(): void {
+    this.silkDamageReward.load();
+  }
+}
+
+DI.CtrlMgr.initCtrl(CtrlsilkRoad);
+
+declare module '#app/controller/ctrl-mgr' {
+  interface Controllers {
+    CtrlsilkRoad: CtrlsilkRoad;
+  }
+}

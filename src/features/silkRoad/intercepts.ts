@@ -1,0 +1,48 @@
+import { DI } from '#app/controller/di';
+import { eActivityCopyPrice } from '#app/enum/shop';
+import { ActivityCopyPriceRefManager } from '#app/ref/activity-copy-price-ref-manager';
+import type { Goods } from '#app/ref/row-shapes';
+import { FW } from '#framework/fw';
+import { BigNum } from '#libutil/big-num';
+import { silkSetting } from './settings';
+
+/** The tables that all this reads. */
+export const interceptTables = ['silkConfigRef', 'silkCamelRef', 'gamePriceRef'] as const;
+
+/** How often the player can still rob somebody today. */
+export function interceptsOf(): { left: number; total: number; forSale: number } {
+  const { challengeTimes = 0, buyChallengeTimes = 0 } = DI.ModelMgr.ModelSilk.myInfo ?? {};
+  const total = silkSetting('interceptTimes') + buyChallengeTimes;
+  const prices = DI.Ref.RefMgrgamePriceRef.getTlRef('type', eActivityCopyPrice.SILK_INTERCEPT);
+  return { left: Math.max(total - challengeTimes, 0), total, forSale: prices.length - buyChallengeTimes };
+}
+
+/** What of some goods is taken on the way. */
+export function lootOf(goods: readonly Goods[]): Goods[] {
+  const ratio: number = silkSetting('interceptRatio');
+  return goods.map(({ refId, number }) => ({ refId, number: Math.ceil((number * ratio) / 1000) }));
+}
+
+/** Asks whether the player wants one more attempt, if there is one for him. */
+export function askToBuyIntercept(): void {
+  const { ModelBag, ModelSilk } = DI.ModelMgr;
+  const next = (ModelSilk.myInfo?.buyChallengeTimes ?? 0) + 1;
+  const prices = ActivityCopyPriceRefManager.getInstance();
+  const price = prices.getActivityCopyPrice(eActivityCopyPrice.SILK_INTERCEPT, next)?.cost[0];
+  if (!price) {
+    DI.showTipFW('今天拦截次数已达上限');
+    return;
+  }
+  const name = FW.G_W(ModelBag.getRefByRefId(price.refId)?.name ?? '');
+  if (ModelBag.getBagItemNum(price.refId) < price.number) {
+    DI.showTip(name + FW.G_W('不足'));
+    return;
+  }
+  const amount = BigNum.shortNumNew(price.number);
+  DI.CtrlMgr.CtrlTip.showPanelTip({
+    title: FW.G_W('拦截次数'),
+    tip: `${FW.G_W('是否消耗')}${amount}${name}${FW.G_W('购买一次拦截？')}`,
+    isDouble: true,
+    rightCallback: () => void ModelSilk.cmdSilkCamelBuyChallengeTimesReqMsg(),
+  });
+}

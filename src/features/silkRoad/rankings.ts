@@ -1,0 +1,228 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { GameTab, GameTabProxy } from '#app/base/game-tab';
+import { DI } from '#app/controller/di';
+import { enumBattleType } from '#app/enum/battle-type';
+import { silkRankType } from '#app/enum/silk-rank';
+import { showPages } from '#app/game/festival/show-pages';
+import { CmdRankType } from '#app/generated/enums';
+import type { CmdPlayerSimpleInfo } from '#app/generated/messages';
+import type { Goods, RankReward } from '#app/ref/row-shapes';
+import type { SharedPrize } from '#app/ref/rows/silk-road';
+import { showGoods } from '#app/widgets/show-goods';
+import { showPlace } from '#app/widgets/show-place';
+import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { FW } from '#framework/fw';
+import { LayerOrder } from '#framework/ui/layer-order';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { silkSetting } from './settings';
+
+export interface RankParams {
+  type: silkRankType;
+  /** The tab that it begins with: 0 for the places, 1 for what they win. */
+  index: number;
+}
+
+/** The rankings of the silk road, or those of the gold camel. */
+export class SilkRoadRankMain extends GameLayerProxy<RankParams> {
+  static override __cname = 'SilkRoadRankMain';
+
+  override getUIClass = () => LayerSilkRoadRankMain;
+  override getUrl = () => 'ui://丝绸之路/组件_丝绸之路_排行榜';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+class LayerSilkRoadRankMain extends GameLayer<SilkRoadRankMain> {
+  static override __cname = 'LayerSilkRoadRankMain';
+
+  override readonly closesForOthers = true;
+
+  override init({ type, index }: RankParams): void {
+    const pages = [
+      { name: '排名', key: 'btn_rank', tab: ProxyTabSilkRank, params: type },
+      { name: '奖励', key: 'btn_reward', tab: ProxyTabSilkRankReward, params: type },
+    ];
+    showPages(this, '分页', pages, index);
+  }
+}
+
+interface Prize {
+  place: string;
+  /** Has a medal, as one of the first three. */
+  rank: number;
+  reward: readonly Goods[];
+}
+
+interface Ranking {
+  title: string;
+  type: CmdRankType;
+  prizes(): Prize[];
+}
+
+const ofPlaces = (tiers: readonly RankReward[]): Prize[] =>
+  tiers.map(({ min, max, reward }) => ({
+    place: min === max ? String(min) : `${min}-${max}`,
+    rank: min === max ? min : -1,
+    reward,
+  }));
+
+/** The players of a server share what they have earned together. */
+const ofServer = (): Prize[] =>
+  (silkSetting('serverDamageReward') as SharedPrize[]).map(({ damage, reward }) => ({
+    place: BigNum.shortNumNew(damage),
+    rank: -1,
+    reward,
+  }));
+
+/** What each of the two screens ranks. */
+const rankings: Readonly<Record<silkRankType, readonly [Ranking, Ranking]>> = {
+  [silkRankType.silk]: [
+    {
+      title: '运输收益',
+      type: CmdRankType.SilkReward,
+      prizes: () => ofPlaces(DI.Ref.RefMgrsilkRewardRankRef.getRefAll()),
+    },
+    {
+      title: '拦截收益',
+      type: CmdRankType.SilkIntercept,
+      prizes: () => ofPlaces(DI.Ref.RefMgrsilkInterceptRankRef.getRefAll()),
+    },
+  ],
+  [silkRankType.goldCamel]: [
+    {
+      title: '个人伤害',
+      type: CmdRankType.SilkBoss,
+      prizes: () => ofPlaces(DI.Ref.RefMgrsilkBossRankRef.getRefAll()),
+    },
+    { title: '全服伤害', type: CmdRankType.SilkBossServer, prizes: ofServer },
+  ],
+};
+
+/** A tab with a page for each of the two rankings. */
+abstract class TabOfRankings<Proxy extends ProxyTabSilkRank | ProxyTabSilkRankReward> extends GameTab<Proxy> {
+  static override __cname = 'TabOfRankings';
+
+  protected ranking!: Ranking;
+
+  override init(type: silkRankType): void {
+    const kinds = this.com.tmc('榜单');
+    const show = () => {
+      this.ranking = rankings[type][kinds.selectedIndex];
+      this.showRanking();
+    };
+    for (const [at, { title }] of rankings[type].entries())
+      this.com.tm2(`btn_type${at}`).text = FW.G_W(title);
+    kinds.onChanged(show);
+    show();
+  }
+
+  protected abstract showRanking(): void;
+}
+
+class ProxyTabSilkRank extends GameTabProxy<silkRankType> {
+  static override __cname = 'ProxyTabSilkRank';
+
+  override getUIClass = () => TabSilkRank;
+  override getUrl = () => 'ui://丝绸之路/组件_丝绸之路_排行榜_排名';
+}
+
+interface Entry {
+  rank: number;
+  info: CmdPlayerSimpleInfo | null | undefined;
+  score: number;
+}
+
+class TabSilkRank extends TabOfRankings<ProxyTabSilkRank> {
+  static override __cname = 'TabSilkRank';
+
+  override init(type: silkRankType): void {
+    this.com
+      .tm('list', List)
+      .initVirtualList(this, (_index, row: Component, entry: Entry) => this.showEntry(row, entry));
+    super.init(type);
+  }
+
+  protected override showRanking(): void {
+    this.com.tm('list', List).update([]);
+    void this.load(this.ranking);
+  }
+
+  private async load(ranking: Ranking): Promise<void> {
+    const answer = await DI.ModelMgr.ModelSilk.CmdGetTargetRankInfoReqMsg(ranking.type);
+    if (!answer || !this.isValid || ranking !== this.ranking) return;
+    const { rankInfos, myRank, myScore } = answer;
+    const entries = rankInfos.map(({ info, playerScore }, at) => ({
+      rank: at + 1,
+      info,
+      score: playerScore,
+    }));
+    this.com.tm('list', List).update(entries);
+    const own = this.com.tm<Component>('com_own');
+    own.setSelectedPage('我的排名', true);
+    this.showEntry(own, { rank: myRank, info: this.ownInfo(entries, myRank), score: myScore });
+  }
+
+  private ownInfo(entries: readonly Entry[], myRank: number): CmdPlayerSimpleInfo | null | undefined {
+    if (this.isOfServers) return entries[myRank - 1]?.info;
+    const {
+      playerId = 0,
+      nickname = '',
+      level = 0,
+      avatarId,
+      avatarFrameId,
+    } = DI.CacheMgr.getCmdPlayer() ?? {};
+    return {
+      id: playerId,
+      name: nickname,
+      level,
+      avatarRefId: avatarId,
+      avatarFrameRefId: avatarFrameId,
+    } as CmdPlayerSimpleInfo;
+  }
+
+  private get isOfServers(): boolean {
+    return this.ranking.type === CmdRankType.SilkBossServer;
+  }
+
+  private showEntry(row: Component, { rank, info, score }: Entry): void {
+    const { isOfServers } = this;
+    showPlace(row, rank, 'lb_rank', rank > 0 ? String(rank) : FW.G_W('未上榜'));
+    row.tm('lb_name').text = info?.name ?? '';
+    row.tm('lb_score').text = BigNum.shortNumNew(score);
+    const head = row.tm<ViewNewPlayerHeadItem>('com_head');
+    head.visible = !isOfServers;
+    void head.updateHead2(info?.avatarRefId, info?.avatarFrameRefId, info?.level);
+    head.setClick(() => {
+      if (info)
+        void DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(info.id, enumBattleType.silkDef));
+    });
+  }
+}
+
+class ProxyTabSilkRankReward extends GameTabProxy<silkRankType> {
+  static override __cname = 'ProxyTabSilkRankReward';
+
+  override getUIClass = () => TabSilkRankReward;
+  override getUrl = () => 'ui://丝绸之路/组件_丝绸之路_排行榜_奖励';
+}
+
+class TabSilkRankReward extends TabOfRankings<ProxyTabSilkRankReward> {
+  static override __cname = 'TabSilkRankReward';
+
+  override readonly tables = [
+    'silkConfigRef',
+    'silkRewardRankRef',
+    'silkInterceptRankRef',
+    'silkBossRankRef',
+  ] as const;
+
+  protected override showRanking(): void {
+    const list = this.com.tm('list', List);
+    list.init(undefined, (_index, row: Component, { place, rank, reward }: Prize) => {
+      showPlace(row, rank, 'lb_rank', place);
+      showGoods(row.tm('list', List), reward);
+    });
+    list.update(this.ranking.prizes());
+  }
+}

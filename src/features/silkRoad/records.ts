@@ -1,0 +1,87 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { enumBattleType } from '#app/enum/battle-type';
+import { FormationType } from '#app/enum/formation';
+import type { CmdSilkRecord } from '#app/generated/messages';
+import { TimeUtil } from '#app/utils/time-util';
+import { FW } from '#framework/fw';
+import type { Int64 } from '#framework/proto/int64';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import type { UIEvent } from '#platform/ui/ui-event';
+
+/** What has happened to the player on the road, with ways to revenge and to the battles. */
+export class SilkRecord extends GameLayerProxy {
+  static override __cname = 'SilkRecord';
+
+  override getUIClass = () => LayerSilkRecord;
+  override getUrl = () => 'ui://丝绸之路/组件_丝绸之路_丝路记录';
+}
+
+/** What the links of records lead to, by their `showDetail`. */
+const links: Readonly<Record<number, string | undefined>> = { 1: 'revenge', 2: 'goto' };
+const linkColour = '#01b326';
+const linkParts = /^event:(\w+)\+(\d+)\*([^*]*)\*/;
+
+class LayerSilkRecord extends GameLayer<SilkRecord> {
+  static override __cname = 'LayerSilkRecord';
+
+  override readonly tables = ['silkRecordRef'] as const;
+  override readonly closesForOthers = true;
+
+  /** On whom the player is about to take revenge. */
+  private targetPlayerId: Int64 = 0;
+
+  override init(): void {
+    this.com.tm('list', List).initVirtualList(this, this.showEvent);
+  }
+
+  override enter(): void {
+    this.listen(DI.DIEvent, DIEventType.HERO_FORMATION_CLOSE, this.formationCb);
+    this.listen(DI.DIEvent, DIEventType.HERO_FORMATION_NORMAL_CLOSE, () => (this.targetPlayerId = 0));
+    void this.refresh();
+  }
+
+  private async refresh(): Promise<void> {
+    const answer = await DI.ModelMgr.ModelSilk.CmdSilkRecordListReqMsg();
+    if (!this.isValid) return;
+    if (answer)
+      this.com.tm('list', List).update(answer.record.toSorted((one, other) => other.time - one.time));
+    else this.unload();
+  }
+
+  private showEvent(_index: number, row: Component, record: CmdSilkRecord): void {
+    row.tm('lb_time').text = TimeUtil.time2String2_(record.time * 1000);
+    row.tm('lb_desc').text = `${record.msg} ${linkOf(record)}`.trim();
+    row.tm('lb_desc').setOn('clickLink', this.clickLick, this);
+  }
+
+  private clickLick({ data }: UIEvent): void {
+    const [, does, player, battleId] = linkParts.exec(String(data)) ?? [];
+    const playerId = Number(player);
+    if (does === links[1]) {
+      this.targetPlayerId = playerId;
+      DI.CtrlMgr.CtrlHero.heroFormation.load({ refId: FormationType.silk, lockType: true, banner: 1 });
+    } else if (does === links[2]) {
+      const isOwn = playerId === DI.CacheMgr.getCmdPlayer()?.playerId;
+      const type = isOwn ? enumBattleType.silkAtk : enumBattleType.silkDef;
+      void DI.ModelMgr.Modelbattle.cmdGetBattleReportReqMsg(battleId, type);
+    }
+  }
+
+  private formationCb(): void {
+    if (!this.targetPlayerId) return;
+    void DI.ModelMgr.ModelSilk.cmdSilkCamelChallengeCSReqMsg(this.targetPlayerId, 0);
+  }
+}
+
+/** The link behind a record's words, if it has one. */
+function linkOf({ refId, extra }: CmdSilkRecord): string {
+  const { showDetail = 0, detailText = '' } = DI.Ref.RefMgrsilkRecordRef.getRef('refId', refId) ?? {};
+  const does = links[showDetail];
+  const goal = extra && DI.Net.protoMgr.decodeDataByName('CmdSilkRecordExtend', extra.message);
+  if (!does || !goal) return '';
+  const target = `event:${does}+${goal.targetPlayerId}*${goal.battleId}*`;
+  return `[url=${target}][color=${linkColour}][u]${FW.G_W(detailText)}[/u][/color][/url]`;
+}

@@ -1,0 +1,251 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { PrivilegeType, RechargeType } from '#app/enum/recharge';
+import type { CmdSilkFriendAgreeBC, CmdSilkMyCamel, CmdSilkPlayer } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import { TimeUtil } from '#app/utils/time-util';
+import { priceOf } from '#app/widgets/offers/price';
+import { showGoods } from '#app/widgets/show-goods';
+import { FW } from '#framework/fw';
+import { LayerOrder } from '#framework/ui/layer-order';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { Label } from '#platform/ui/label';
+import { List } from '#platform/ui/list';
+import { silkSetting } from './settings';
+
+/** Before a caravan sets out: the player raises the grade of his next camel, and sends it. */
+export class SRselectCamel extends GameLayerProxy {
+  static override __cname = 'SRselectCamel';
+
+  override getUIClass = () => LayerSRselectCamel;
+  override getUrl = () => 'ui://丝绸之路/组件_丝绸之路_运输';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+const cards = [0, 1, 2, 3, 4, 5];
+const bestGrade = cards.length;
+/** How many frames the luck is shown when the screen opens. */
+const luckFrames = 120;
+/** Up to which grade the privilege raises camels for nothing, where its row doesn't say it. */
+const usualFreeGrade = 2;
+/** The server may be a moment behind. */
+const patience = 2;
+
+type SilkEffect = 'silkWalkLevel' | 'silkWalkRecoverReduce';
+
+class LayerSRselectCamel extends GameLayer<SRselectCamel> {
+  static override __cname = 'LayerSRselectCamel';
+
+  override readonly tables = [
+    'silkCamelRef',
+    'silkConfigRef',
+    'privilegeRef',
+    'systemEffectRef',
+    'rechargeRef',
+    'rechargeTypeRef_801',
+    'payChannelRef',
+  ] as const;
+  override readonly closesForOthers = true;
+
+  private myLv = 1;
+  private hasPrivilege = false;
+  private firstOpen = true;
+  /** Set while the server is asked whether a transport has recovered. */
+  private isAsking = false;
+
+  override init(): void {
+    const { com } = this;
+    com.visible = false;
+    for (const at of cards) this.showCard(com.tm<Component>(`com_${at}`), at);
+    com.tm('btn_up').setClick(this.raise, this);
+    com.tm('btn_go').setClick(this.askToStart, this);
+    com.tm('btn_help').setClick(() => DI.CtrlMgr.getCtrlsilkRoad(road => road.silkRoadFriends.load()));
+    com.tm('com_teQuan.btn_buy').setClick(this.buyPrivilege, this);
+  }
+
+  override enter(): void {
+    const { DIEvent, Net } = DI;
+    this.listen(DIEvent, DIEventType.SILK_INFO_RETURN, this.showWalks);
+    this.listen(DIEvent, DIEventType.SILK_MYCAMEL_INFO_RETURN, this.showCamel);
+    this.listen(DIEvent, DIEventType.RECHARGE_TYPE_INFO_CHANGE, this.showPrivilege);
+    this.listen(Net, 'CmdSilkFriendAgreeBC', this.escorted);
+    this.listen(Net, 'CmdPayBC', this.paid);
+    this.toolSet.addTimer(1000, this.countDown, this);
+    void this.load();
+  }
+
+  /** Nobody sees the screen before the camel is known, but it would take all taps. */
+  private async load(): Promise<void> {
+    await this.showPrivilege();
+    const isKnown = await DI.ModelMgr.ModelSilk.cmdSilkCamelInfoReqMsg();
+    if (!isKnown && this.isValid) this.unload();
+  }
+
+  private showCard(card: Component, at: number): void {
+    const row = gradeRow(at + 1);
+    card.tm('lb_time').text = `${(row?.time ?? 0) / 60}${FW.G_W('分钟')}`;
+    showGoods(card.tm('list', List), row?.reward);
+    card.setSelectedIndex('品质', at);
+    card.tm('camel').setSelectedIndex('品质', at);
+  }
+
+  // ---- The next camel
+
+  private showCamel({ level, luck, luckEvent }: CmdSilkMyCamel): void {
+    const { com } = this;
+    com.visible = true;
+    this.myLv = level;
+    for (const at of cards) {
+      const card = com.tm<Component>(`com_${at}`);
+      card.setSelectedIndex('select', at === level - 1 ? 1 : 0);
+      card.setSelectedIndex('logo', luck ? 1 : 0);
+    }
+    if (luckEvent) {
+      const [{ number }] = silkSetting('luckEffect');
+      com.tm('lb_add_imgfont').text = `${number / 10}%`;
+    }
+    com.tm('btn_up').visible = level !== bestGrade;
+    com.tm('btn_help').visible = level === bestGrade;
+    this.showPrice();
+    const { myInfo } = DI.ModelMgr.ModelSilk;
+    if (myInfo) this.showWalks(myInfo);
+    void this.showLuck(luckEvent);
+  }
+
+  private async showLuck(isLucky: boolean): Promise<void> {
+    const isFirst = this.firstOpen && isLucky;
+    this.com.setSelectedIndex('luck', isFirst ? 1 : 0);
+    if (!isFirst) return;
+    this.firstOpen = false;
+    await FW.Task.delayFrame(luckFrames);
+    if (this.isValid) this.com.setSelectedIndex('luck', 0);
+  }
+
+  private showPrice(): void {
+    if (this.myLv === bestGrade) return;
+    const key = this.com.tm<Component>('btn_up');
+    const isFree = this.hasPrivilege && this.myLv <= (effectOf('silkWalkLevel') ?? usualFreeGrade);
+    key.setSelectedPage('免费', isFree);
+    if (isFree) {
+      key.tm('lb_desc').text = FW.G_W('丝绸特权免费');
+      return;
+    }
+    const [cost] = gradeRow(this.myLv + 1)?.consume ?? [];
+    if (!cost) return;
+    DI.ModelMgr.ModelBag.setResIcon(key.tm('res'), cost.refId, false);
+    key.tm('lb_cost').text = `${BigNum.shortNumNew(cost.number)}${FW.G_W('升阶')}`;
+  }
+
+  private raise(): void {
+    if (this.myLv === bestGrade) DI.showTipFW('已达最高品质');
+    else void DI.ModelMgr.ModelSilk.cmdSilkCamelLevelUpReqMsg();
+  }
+
+  // ---- Transports
+
+  private showWalks({ walkTimes, walkTimesLimit }: CmdSilkPlayer): void {
+    const { com } = this;
+    this.isAsking = false;
+    com.setSelectedIndex('次数', walkTimes > 0 ? 1 : 0);
+    com.setSelectedIndex('恢复', walkTimes === walkTimesLimit ? 0 : 1);
+    com.tm('lb_freeTime', Label).setVar('num', walkTimes).setVar('max', walkTimesLimit).flushVars();
+    com.tm('btn_up').enabled = walkTimes > 0;
+    this.countDown();
+  }
+
+  /** When the next transport has recovered, the server is asked for it. */
+  private countDown(): void {
+    const { ModelSilk } = DI.ModelMgr;
+    const { myInfo } = ModelSilk;
+    if (!myInfo || myInfo.walkTimes === myInfo.walkTimesLimit || this.isAsking) return;
+    const saved = this.hasPrivilege ? (effectOf('silkWalkRecoverReduce') ?? 0) : 0;
+    const interval = (silkSetting('walkTimeRecover') * (1000 - saved)) / 1000;
+    const left = Math.ceil(myInfo.walkTimeRecover + interval - TimeUtil.now() / 1000 + patience);
+    this.com.tm('lb_lessTime').text = TimeUtil.timeSec2HMSStr22(Math.max(left, 0));
+    if (left >= 0) return;
+    this.isAsking = true;
+    void ModelSilk.cmdSilkInfoReqMsg();
+  }
+
+  private askToStart(): void {
+    if (!this.com.tmc('次数').selectedIndex) {
+      DI.showTipFW('运输剩余次数不足，请等待恢复');
+      return;
+    }
+    DI.CtrlMgr.CtrlTip.showPanelTip({
+      title: FW.G_W('提示'),
+      tip: `${FW.G_W('已选择【')}${FW.G_W(gradeRow(this.myLv)?.name ?? '')}${FW.G_W('】,是否开始运输？')}`,
+      isDouble: true,
+      showCheckBox: true,
+      checkBoxKey: 'silkGO',
+      checkBoxText: FW.G_W('本次登录不提示'),
+      isCheck: true,
+      rightCallback: () => {
+        void DI.ModelMgr.ModelSilk.cmdSilkCamelWalkCSReqMsg();
+        this.unload();
+      },
+    });
+  }
+
+  /** A friend has agreed, and the caravan is on its way. */
+  private escorted(friend?: CmdSilkFriendAgreeBC): void {
+    const { ModelSilk } = DI.ModelMgr;
+    const name = friend?.friendPlayerName ?? '';
+    DI.showTip(`${FW.G_W('您的好友【')}${name}${FW.G_W('】同意护卫,开始运输')}`);
+    void ModelSilk.cmdSilkInfoReqMsg();
+    void ModelSilk.cmdSilkInfoCSReqMsg(ModelSilk.silkInfo?.scene);
+    this.unload();
+  }
+
+  // ---- The privilege
+
+  private async showPrivilege(): Promise<void> {
+    const isBought = await DI.ModelMgr.ModelAct.getHasPrivilegeBuy(PrivilegeType.Silk);
+    if (!this.isValid) return;
+    this.hasPrivilege = isBought;
+    const isOffered = !isBought && DI.SDKMgr.getSDK().isCanPay();
+    this.com.setSelectedPage('特权', isOffered ? '有' : '无');
+    if (this.com.visible) this.showPrice();
+    const offer = privilegeRow();
+    if (!isOffered || !offer) return;
+    const panel = this.com.tm<Component>('com_teQuan');
+    showGoods(panel.tm('list_reward', List), offer.reward);
+    panel.setSelectedPage('折扣', DI.ModelMgr.ModelPublicData.isDiscount);
+    const price = priceOf(offer.goodsId);
+    if (price) panel.tm('btn_buy').text = price;
+    panel.tm('lb_desc').text = linesOf(offer.desc).join(',');
+  }
+
+  private buyPrivilege(): void {
+    const offer = privilegeRow();
+    if (offer) DI.ModelMgr.ModelRechargeFund.cmdBuy(RechargeType.Privilege, offer);
+  }
+
+  private paid(): void {
+    const { ModelAct, ModelSilk } = DI.ModelMgr;
+    const type = DI.Ref.RefMgrrechargeRef.getRef('key', RechargeType.Privilege)?.refId;
+    if (type) void ModelAct.requestCmdRechargeTypeInfo(type);
+    void ModelSilk.cmdSilkCamelInfoReqMsg();
+    void ModelSilk.cmdSilkInfoReqMsg();
+  }
+}
+
+const gradeRow = (level: number): RefRow<'silkCamelRef'> | undefined =>
+  DI.Ref.RefMgrsilkCamelRef.getRef('level', level);
+
+const privilegeRow = () => DI.Ref.RefMgrrechargeTypeRef_801.getRef('refId', PrivilegeType.Silk);
+
+/** How much of something the privilege gives. */
+function effectOf(key: SilkEffect): number | undefined {
+  const type = DI.Ref.RefMgrsystemEffectRef.getRef('key', key)?.type;
+  const effects = DI.Ref.RefMgrprivilegeRef.getRef('refId', PrivilegeType.Silk)?.effect;
+  return effects?.find(effect => effect.type === type)?.number;
+}
+
+/** What stands before the first list only introduces it. */
+function linesOf(description = ''): string[] {
+  const [, ...lists] = description.split('<ul/>');
+  return lists.flatMap(list => list.split('<li/>')).filter(line => line);
+}

@@ -1,0 +1,141 @@
+import { DI } from '#app/controller/di';
+import { enumBattleType } from '#app/enum/battle-type';
+import { CmdSilkCamelStatus } from '#app/generated/enums';
+import type { CmdSilkCamel } from '#app/generated/messages';
+import { SoldierAni } from '#app/unit-ani/soldier-ani';
+import { TimeUtil } from '#app/utils/time-util';
+import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+
+/** The names of the grades, which the packages of the moving camels have, too; the gold one is the last. */
+export const gradeNames = ['一级', '二级', '三级', '四级', '五级', '六级', '黄金'] as const;
+const gold = gradeNames.length;
+
+/** How far it is from one gate to the other, on a track. The gold camel turns back before. */
+const wayLength = 1900;
+const goldWayLength = 1800;
+/** Caravans on the far tracks are smaller. The gold camel is as large as those that are nearest, wherever it walks. */
+const scaleOn = (line: number): number => 0.75 - 0.05 * (6 - line);
+const nearestLine = 8;
+
+/** A moving camel of a grade, which is its number from 1 on. */
+export const createCamel = (grade: number, isCombat = false): SoldierAni =>
+  SoldierAni.createHeroByUrl(`soldierAni_骆驼_${gradeNames[grade - 1]}`, isCombat);
+
+/** Between which moments somebody is under way, in seconds. */
+interface Journey {
+  start: number;
+  end: number;
+}
+
+/** A caravan on the road, or the gold camel. */
+export class SilkRoadCamel {
+  static readonly URL = 'ui://丝绸之路/组件_丝绸之路_场景骆驼';
+
+  readonly com: Component;
+  remove = false;
+
+  private readonly camel: SoldierAni;
+
+  /** A caravan that somebody has sent. */
+  static of(info: CmdSilkCamel): SilkRoadCamel {
+    const isOwn = info.playerId === DI.CacheMgr.getCmdPlayer()?.playerId;
+    const sprite = new SilkRoadCamel(info.camelLevel, { start: 0, end: 0 }, isOwn);
+    const { basicInfo } = info.info ?? {};
+    sprite.com.tm('lb_name').text = basicInfo?.name ?? '';
+    if (isOwn) {
+      const head = sprite.com.tm<ViewNewPlayerHeadItem>('com_player');
+      void head.updateHead2(basicInfo?.avatarRefId, basicInfo?.avatarFrameRefId);
+      head.setClick(
+        () =>
+          void DI.CtrlMgr.getCtrlRank(ranks =>
+            ranks.showLayerRoleInfo(info.playerId, enumBattleType.silkDef),
+          ),
+      );
+    }
+    sprite.com.tm('btn_click').setClick(sprite.tapped, sprite);
+    sprite.update(info);
+    return sprite;
+  }
+
+  /** The gold camel, as long as it walks. */
+  static gold(journey: Journey, onTap: () => void): SilkRoadCamel {
+    const sprite = new SilkRoadCamel(gold, journey);
+    sprite.com.tm('lb_name').text = FW.G_W('◆黄金骆驼◆');
+    sprite.com.setSelectedIndex('boss', 1);
+    sprite.com.setSelectedIndex('被劫', 0);
+    sprite.com.tm('btn_click').setClick(onTap);
+    return sprite;
+  }
+
+  private constructor(
+    readonly grade: number,
+    private journey: Journey,
+    isOwn = false,
+  ) {
+    this.com = FW.UIPackageMgr.createCom(isOwn ? `${SilkRoadCamel.URL}m` : SilkRoadCamel.URL, 'pool')!;
+    this.com.visible = true;
+    this.com.setSelectedIndex('boss', 0);
+    this.camel = createCamel(grade);
+    this.camel.playMove();
+    this.com.tm<Component>('pos').addChild(this.camel.container);
+  }
+
+  /** What the server last said of it; nothing of the gold camel. */
+  info: CmdSilkCamel | undefined;
+
+  /** Whether it has arrived. */
+  get isDone(): boolean {
+    return TimeUtil.now() / 1000 >= this.journey.end;
+  }
+
+  /** Takes in what has become of it. */
+  update(info: CmdSilkCamel): void {
+    this.info = info;
+    this.journey = { start: info.startTime, end: info.endTime };
+    const isRobbed = info.status !== CmdSilkCamelStatus.normal && !info.pickup;
+    this.com.setSelectedIndex('被劫', isRobbed ? 1 : 0);
+  }
+
+  /** Puts it on a track, from 1 on. */
+  placeOn(track: Component, line: number): void {
+    const scale = scaleOn(this.grade === gold ? nearestLine : line);
+    this.com.tm('pos').setScale(scale, scale);
+    track.addChild(this.com);
+    this.walk();
+  }
+
+  /** Goes on to where it has to be now. Who has arrived leaves the road. */
+  walk(): void {
+    if (this.remove) return;
+    if (this.isDone) {
+      this.leave();
+      return;
+    }
+    const { start, end } = this.journey;
+    const share = (TimeUtil.now() / 1000 - start) / (end - start);
+    this.com.x = -share * (this.grade === gold ? goldWayLength : wayLength);
+  }
+
+  showName(isShown: boolean): void {
+    this.com.setSelectedIndex('名字', isShown ? 1 : 0);
+  }
+
+  leave(): void {
+    if (this.remove) return;
+    this.remove = true;
+    this.com.visible = false;
+    this.camel.destroy();
+    FW.UIPackageMgr.deleteObject(this.com);
+  }
+
+  private tapped(): void {
+    const { info } = this;
+    if (!info) return;
+    if (info.playerId === DI.CacheMgr.getCmdPlayer()?.playerId) DI.showTipFW('您的商队正在运输...');
+    else if (this.isDone) DI.showTipFW('商队已消失,请刷新');
+    else if (info.pickup) DI.showTipFW('商队已被拾取');
+    else void DI.CtrlMgr.getCtrlsilkRoad(road => road.silkRoadCamelInfo.load(info));
+  }
+}

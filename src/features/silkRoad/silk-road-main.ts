@@ -1,0 +1,306 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { FormationType } from '#app/enum/formation';
+import { NormalInfoType } from '#app/enum/help-text';
+import { silkRankType } from '#app/enum/silk-rank';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { showBadge } from '#app/game/red-dot/show-badge';
+import { CmdSilkCamelStatus } from '#app/generated/enums';
+import type { CmdSilkCamel, CmdSilkInfoCSRspMsg, CmdSilkPlayer, CmdSilkScene } from '#app/generated/messages';
+import { TimeUtil } from '#app/utils/time-util';
+import { showGoods } from '#app/widgets/show-goods';
+import { FW } from '#framework/fw';
+import { FWEventType } from '#framework/fw-event-type';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { Tween } from '#platform/ui/tween';
+import { Caravans } from './caravans';
+import type { CtrlsilkRoad } from './index';
+import { interceptsOf, interceptTables } from './intercepts';
+import { silkSetting } from './settings';
+
+/** The silk road. It is opened with whether the player wants to see the gold camel. */
+export class SilkRoadMain extends GameLayerProxy<boolean> {
+  static override __cname = 'SilkRoadMain';
+
+  override getUIClass = () => LayerSilkRoadMain;
+  override getUrl = () => 'ui://丝绸之路/组件_丝绸之路主界面';
+  override getSortOrder = () => LayerOrder.OneLevel;
+}
+
+const tickTime = 200;
+const ticksPerSecond = 1000 / tickTime;
+/** The server is asked anew so often, in ticks. */
+const refreshPace = 75;
+const startPosition = 723;
+/** The way that the eye follows, and how long it takes there. */
+const [eyeStart, eyeWay, eyeSeconds] = [1446, 1800, 0.5];
+const robbedShare = 9 / 10;
+/** As the server says it that knows nothing of the gold camel. */
+const unknown = -1;
+
+const seconds = (): number => TimeUtil.now() / 1000;
+
+export class LayerSilkRoadMain extends GameLayer<SilkRoadMain> {
+  static override __cname = 'LayerSilkRoadMain';
+
+  override readonly tables = interceptTables;
+  override readonly closesForOthers = true;
+
+  private caravans!: Caravans;
+  private runTime = 0;
+  /** Seconds until another trade road can be chosen. */
+  private sceneChangeTime = 0;
+  private autoMove = false;
+  private autoIndex = -1;
+  private isBoss = false;
+
+  override init(isBoss: boolean): void {
+    const { com } = this;
+    com.visible = false;
+    this.isBoss = isBoss;
+    const view = com.tm<Component>('list');
+    const scene = view.tm<Component>('com_scene');
+    this.caravans = new Caravans(view, scene);
+    scene.tm<Component>('comEff').tmt('t0').play({ times: -1 });
+    com.tm('list_scene', List).init(this, this.showRoad, this.chooseRoad);
+    com.tm('btn_autoGet').visible = false;
+    this.wireKeys();
+    this.wirePanels();
+  }
+
+  private wireKeys(): void {
+    const { com } = this;
+    const { CtrlHero, CtrlNormal } = DI.CtrlMgr;
+    const on = (key: string, open: (road: CtrlsilkRoad) => void) =>
+      com.tm2(key).setClick(() => DI.CtrlMgr.getCtrlsilkRoad(open));
+    on('btn_go', road => road.sRselectCamel.load());
+    on('btn_tower', road => road.slikRoadTower.load());
+    on('btn_list', road => road.silkRoadAtkList.load());
+    on('btn_record', road => road.SilkRecord.load());
+    on('btn_rank', road => road.openRank({ type: silkRankType.silk, index: 0 }));
+    com.tm('btn_help').setClick(() => CtrlNormal.showInfoDialog(NormalInfoType.ROAD));
+    com
+      .tm('btn_formation')
+      .setClick(() =>
+        CtrlHero.heroFormation.load({ refId: FormationType.silkDef, lockType: false, banner: 1 }),
+      );
+    com.tm('btn_gold').setClick(this.openGoldCamel, this);
+    com.tm('btn_autoGet').setClick(this.pickUpAll, this);
+    com.tm('btn_myCamel').setClick(this.findNextOwn, this);
+    com.tm('btn_close').setClick(this.goBack, this);
+  }
+
+  private wirePanels(): void {
+    const { com } = this;
+    const turn = (key: string, page: string, index: number) =>
+      com.tm2(key).setClick(() => com.setSelectedIndex(page, index));
+    turn('btn_showLeft', '左显示', 0);
+    turn('btn_hideL', '左显示', 1);
+    turn('btn_showRight', '右显示', 0);
+    turn('btn_hideR', '右显示', 1);
+    com.tm('btn_showName').setClick(() => this.showNames(true));
+    com.tm('btn_hideName').setClick(() => this.showNames(false));
+  }
+
+  override enter(): void {
+    const { com } = this;
+    const { DIEvent, ModelMgr, Net } = DI;
+    this.listen(DIEvent, DIEventType.SILK_ROAD_ALL_INFO_RETURN, this.refresh);
+    this.listen(DIEvent, DIEventType.SILK_INFO_RETURN, this.showCounters);
+    this.listen(DIEvent, DIEventType.SILK_CAMEL_UPDATE, caravans => this.caravans.update(caravans));
+    this.listen(DIEvent, DIEventType.SILK_CAMEL_ADD, this.addOwn);
+    this.listen(FW.FWEvent, FWEventType.theNextDay, this.load);
+    this.listen(Net, 'reconnectOK', this.goBack);
+    com.tm('list').setOn('scroll', this.caravans.hideUnseen, this.caravans);
+    showBadge(this, com.tm('btn_tower'), RedDotType.RDRedSilkWorship);
+    showBadge(this, com.tm('btn_go'), RedDotType.RDRedSilkWalk);
+    showBadge(this, com.tm('btn_record'), RedDotType.RDRedSilkRecord);
+    this.toolSet.addTimer(tickTime, this.tick, this);
+    com.tm<Component>('list').scrollPane!.posX = startPosition;
+    this.showNames(false);
+    if (ModelMgr.ModelSilk.silkInfo) this.refresh();
+    this.load();
+  }
+
+  override release(): void {
+    const { ModelSilk } = DI.ModelMgr;
+    this.caravans.clear();
+    ModelSilk.clearInfo();
+    ModelSilk.callClose();
+  }
+
+  private load(): void {
+    void DI.ModelMgr.ModelSilk.cmdSilkInfoReqMsg();
+    void DI.ModelMgr.ModelSilk.cmdSilkInfoCSReqMsg();
+  }
+
+  private goBack(): void {
+    void DI.CtrlMgr.getCtrlWar(({ warMain }) => warMain.load());
+    this.unload();
+  }
+
+  private get shown(): CmdSilkInfoCSRspMsg | null {
+    return DI.ModelMgr.ModelSilk.silkInfo;
+  }
+
+  // ---- Time goes by
+
+  private tick(): void {
+    this.runTime++;
+    if (this.runTime % refreshPace === 0) {
+      void DI.ModelMgr.ModelSilk.cmdSilkInfoCSReqMsg(this.shown?.scene ?? 1);
+      return;
+    }
+    this.caravans.turn();
+    if (this.runTime % ticksPerSecond) return;
+    this.sceneChangeTime = Math.max(this.sceneChangeTime - 1, 0);
+    this.showOwnTime();
+    this.showGold();
+  }
+
+  private refresh(): void {
+    const { shown } = this;
+    if (!shown) return;
+    this.com.visible = true;
+    this.runTime = 1;
+    this.com.tm('list_scene', List).update(shown.sc.length ? shown.sc : [{ number: 0 }]);
+    this.caravans.show(shown.camel);
+    this.caravans.turn();
+    this.showCargo();
+    this.showOwnTime();
+    this.showGold();
+    if (this.isBoss && this.isGoldOpen()) {
+      this.isBoss = false;
+      this.openGoldCamel();
+    }
+    if (!this.autoMove) return;
+    this.autoMove = false;
+    this.lookAt(shown.myCamel[this.autoIndex]);
+  }
+
+  private showNames(isShown: boolean): void {
+    this.com.setSelectedIndex('名字', isShown ? 0 : 1);
+    this.caravans.showNames(isShown);
+  }
+
+  // ---- Trade roads
+
+  private showRoad(index: number, post: Component, { number }: CmdSilkScene): void {
+    post.tm('lb_name').text = `${FW.G_W('商道')}${index + 1} (${number}${FW.G_W('只骆驼')})`;
+    post.setSelectedIndex('选中', index + 1 === this.shown?.scene ? 1 : 0);
+  }
+
+  private chooseRoad(index: number): void {
+    if (this.sceneChangeTime > 0) {
+      DI.showTipFW('操作过快');
+      return;
+    }
+    this.sceneChangeTime = 1;
+    FW.showTip(`${FW.G_W('切换商道')}${index + 1}`);
+    void DI.ModelMgr.ModelSilk.cmdSilkInfoCSReqMsg(index + 1);
+  }
+
+  // ---- The player's own caravans
+
+  private addOwn(caravan: CmdSilkCamel): void {
+    this.caravans.add(caravan);
+    this.showCargo();
+    this.showOwnTime();
+  }
+
+  /** All that they carry. Who was robbed brings less. */
+  private showCargo(): void {
+    const cargo = (this.shown?.myCamel ?? []).flatMap(({ camelLevel, status }) => {
+      const share = status === CmdSilkCamelStatus.beAttackSuccess ? robbedShare : 1;
+      const { reward = [] } = DI.Ref.RefMgrsilkCamelRef.getRef('level', camelLevel) ?? {};
+      return reward.map(({ refId, number }) => ({ refId, number: number * share }));
+    });
+    showGoods(this.com.tm('list_reward', List), cargo);
+  }
+
+  /** Until the last one arrives. */
+  private showOwnTime(): void {
+    const last = this.shown?.myCamel.at(-1);
+    this.com.tm('lb_lessTime').text = last
+      ? TimeUtil.timeSec2HMSStr2(Math.max(Math.ceil(last.endTime - seconds()), 0))
+      : FW.G_W('无商队');
+  }
+
+  private findNextOwn(): void {
+    const own = this.shown?.myCamel ?? [];
+    if (!own.length) {
+      DI.showTipFW('当前无商队,请先开始运输！');
+      return;
+    }
+    this.autoIndex = (this.autoIndex + 1) % own.length;
+    const caravan = own[this.autoIndex];
+    if (caravan.scene === this.shown?.scene) {
+      this.lookAt(caravan);
+      return;
+    }
+    this.autoMove = true;
+    void DI.ModelMgr.ModelSilk.cmdSilkInfoCSReqMsg(caravan.scene);
+  }
+
+  private lookAt(caravan: CmdSilkCamel | undefined): void {
+    if (!caravan) return;
+    const { startTime, endTime } = caravan;
+    const share = (seconds() - startTime) / (endTime - startTime);
+    const pane = this.com.tm<Component>('list').scrollPane!;
+    Tween.to(pane.posX, Math.max(eyeStart - eyeWay * share, 0), eyeSeconds, {
+      target: this,
+      ease: 'linear',
+      onStep: x => pane.setPosX(x),
+    });
+  }
+
+  // ---- What there is to take
+
+  private showCounters({ walkTimes, walkTimesLimit, beAttackTimes, totalPickupTimes }: CmdSilkPlayer): void {
+    const { com } = this;
+    const { left, total } = interceptsOf();
+    com.tm('lb_atkNum').text = `${left}/${total}`;
+    com.tm('lb_roadNum').text = `${walkTimes}/${walkTimesLimit}`;
+    com.tm('lb_hurtNum').text = String(beAttackTimes);
+    const vipLevel = DI.CacheMgr.getCmdPlayer()?.vipLevel ?? 0;
+    com.tm('btn_autoGet').visible =
+      vipLevel >= silkSetting('pickUpAllNeedVip') || totalPickupTimes >= silkSetting('pickUpAllTimes');
+  }
+
+  private pickUpAll(): void {
+    const lying = (this.shown?.camel ?? []).filter(
+      ({ status, pickup, endTime }) =>
+        status === CmdSilkCamelStatus.beAttackSuccess && !pickup && seconds() < endTime,
+    );
+    if (!lying.length) DI.showTipFW('没有可拾取商队');
+    void DI.ModelMgr.ModelSilk.cmdSilkPickupCSReqMsg(lying);
+  }
+
+  // ---- The gold camel
+
+  private isGoldOpen(): boolean {
+    const { bossOpenTime = unknown, bossCloseTime = unknown } = this.shown ?? {};
+    return bossOpenTime < seconds() && seconds() < bossCloseTime;
+  }
+
+  private showGold(): void {
+    const { shown } = this;
+    if (!shown) return;
+    const isOpen = this.isGoldOpen();
+    const { bossOpenTime: start, bossCloseTime: end, bossLine: line } = shown;
+    const left = Math.max(Math.ceil(start - seconds()), 0);
+    this.com.tm('btn_gold.lb_tips').text = isOpen
+      ? FW.G_W('已开启')
+      : `[color=#00ff00]${TimeUtil.timeSec2HMSStr2(left)}[/color]${FW.G_W('后开启')}`;
+    this.caravans.showGold(isOpen ? { start, end, line } : undefined, () => this.openGoldCamel());
+  }
+
+  private openGoldCamel(): void {
+    if ((this.shown?.bossOpenTime ?? unknown) === unknown) DI.showTipFW('黄金骆驼信息缺失');
+    else if (this.isGoldOpen()) void DI.CtrlMgr.getCtrlsilkRoad(road => road.sCgoldCamel.load());
+    else DI.showTipFW('黄金骆驼未开启');
+  }
+}

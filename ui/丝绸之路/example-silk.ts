@@ -1,0 +1,88 @@
+import { DI } from '#app/controller/di';
+import { FormationType } from '#app/enum/formation';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { toServerRecords } from '#app/game/start-up/server-record';
+import { rivals } from '../../sandbox/contests/rivals';
+import { befriend } from '../../sandbox/friends';
+import { updateHero } from '../../sandbox/heroes';
+import { rulesOf } from '../../sandbox/rules-of';
+import { servers } from '../../sandbox/servers';
+import { rob, sendCaravan, targetsOf } from '../../sandbox/silk-road/caravans';
+import { road } from '../../sandbox/silk-road/road';
+import { silk } from '../../sandbox/silk-road/season';
+import { traderOf } from '../../sandbox/silk-road/traders';
+import { DirectLine } from '../../test/net/direct-line';
+
+const minute = 60_000;
+/** The gold camel has just come. */
+const evening = Date.parse('2027-01-15T20:20:00+08:00');
+const crowd = 60;
+
+let now = evening - 80 * minute;
+const rules = await rulesOf('silk-road', 'people', 'friend', 'rank', 'vip-cards');
+const line = await DirectLine.open({ rules, now: () => now });
+await DI.SDKMgr.createSDK('OstraSDK');
+DI.SDKMgr.getSDK().isCanPay = () => true;
+const { client } = line;
+const { player } = client;
+const { world } = player;
+Object.assign(player.role, { level: 68, vipLevel: 6, diamond: 128_600, nickname: '青衫客' });
+for (const hero of player.records.CmdMonsterVO.all()) {
+  Object.assign(hero, { level: 140, star: 9, caste: 6 });
+  updateHero(hero, player);
+}
+player.role.power = player.records.CmdMonsterVO.all().reduce(
+  (sum, { configInfo }) => sum + configInfo!.monsterPower,
+  0,
+);
+const { monsters } = player.records.CmdFormationVO.get(FormationType.main);
+player.records.CmdFormationVO.put({ teamRefId: FormationType.silk, monsters });
+
+const others = rivals(world, eCARD_FUNCTION_TYPE.silkroad).filter(other => other !== player);
+// The weakest of them first: the others are too strong to be asked.
+const neighbours = others.filter(({ serverId }) => serverId === player.serverId).toReversed();
+for (const friend of neighbours) befriend(player, friend);
+
+client.ask('CmdHeartBeatReqMsg');
+for (let at = 0; at < 4; at++) {
+  now += 20 * minute;
+  traderOf(player).level = 6 - at;
+  if (at < 2) client.ask('CmdSilkCamelWalkCSReqMsg');
+}
+const { season } = silk.at(world);
+for (const target of targetsOf(player).slice(0, 2)) rob(player, target, season);
+const own = road(world).caravans.find(({ owner }) => owner === player.id)!;
+rob(others[3], own, season);
+client.ask('CmdSilkBossChallengeCSReqMsg');
+client.ask('CmdSilkWorshipDonateReqMsg', { type: 1, refId: 3 });
+
+/** Everybody is on the road on which the player's caravan walks. */
+function gather(): void {
+  const missing = crowd - road(world).caravans.filter(({ scene }) => scene === 1).length;
+  for (let at = 0; at < missing; at++) {
+    const [line, share] = [1 + (at % 8), (Math.floor(at / 8) / 8 + 0.14 * (at % 8)) % 1];
+    const caravan = sendCaravan(others[at % others.length], 1 + ((at * 5) % 6));
+    const passed = Math.floor(share * (caravan.end - caravan.start));
+    const times = { start: caravan.start - passed, end: caravan.end - passed };
+    Object.assign(caravan, { ...times, scene: 1, line, isRobbed: at % 7 === 3 });
+  }
+  own.scene = 1;
+}
+gather();
+
+/** Lets the player look at the silk road on a Friday evening. */
+export function takeOver(): void {
+  line.takeOver();
+  const known = servers.map(server => ({ ...server, host: '' }));
+  DI.ModelMgr.ModelServer.injectServerListData(toServerRecords(known, false));
+  DI.ModelMgr.ModelServer.serverId = player.serverId;
+  const { ModelSilk } = DI.ModelMgr;
+  ModelSilk.myInfo = client.ask('CmdSilkInfoReqMsg').info;
+  ModelSilk.silkInfo = client.ask('CmdSilkInfoCSReqMsg', { scene: 1 });
+}
+
+/** A caravan of another player: one that can be robbed, or that was robbed. */
+export function caravanOfOther(isRobbed: boolean) {
+  const { camel } = client.ask('CmdSilkInfoCSReqMsg', { scene: 1 });
+  return camel.find(({ playerId, status }) => playerId !== player.id && (status === 2) === isRobbed)!;
+}
