@@ -1,3 +1,4 @@
+import { FormationType } from '#app/enum/formation';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { TaskShowType } from '#app/enum/task';
 import { CmdRedPointType, CmdThreeVThreeStage } from '#app/generated/enums';
@@ -9,6 +10,7 @@ import type { Contests } from '../contests/contest';
 import { countDeed, deedsSince } from '../deeds';
 import { isFunctionOpen } from '../open-functions';
 import type { Player } from '../player';
+import { mainTeam } from '../player-card';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
 import type { TaskLists, TaskProgress } from '../task-progress';
@@ -105,6 +107,7 @@ export default handlers({
     const trio = trioInBattle(player);
     const rival = rivalOf(player, trio, targetTeamId);
     if (attemptsOf(trio, world) <= 0) refuse('挑战次数不足');
+    if (!mainTeam(player, FormationType.threeVthree).length) refuse('出战阵容不能为空');
     trio.attempts--;
     const { fight, reports, hasWon } = attack(world, trio, rival);
     const reward = trioSetting(hasWon ? 'winReward' : 'loseReward');

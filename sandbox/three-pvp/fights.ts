@@ -9,6 +9,7 @@ import { challenge, isWon } from '../battle/challenge';
 import { isStronger } from '../contests/rivals';
 import { sharedState } from '../feature-state';
 import type { Player } from '../player';
+import { mainTeam } from '../player-card';
 import type { World } from '../world';
 import { memberInfo } from './messages';
 import { placeOf, playersIn, powerOf, type Trio, trioSetting, triosOf } from './trios';
@@ -51,7 +52,7 @@ export function attack(
   defender: Trio,
   time = world.seconds,
 ): { fight: TrioFight; reports: CmdBattleReportVO[]; hasWon: boolean } {
-  const sides = [attacker, defender].map(trio => playersIn(world, trio));
+  const sides = [attacker, defender].map(trio => fightersOf(world, trio));
   const pairs = sides[0].slice(0, sides[1].length).map((player, at) => [player, sides[1][at]] as const);
   const reports = pairs.map(([player, other]) => duel(player, other));
   const won = pairs.filter(([player], at) => isWon(player, reports[at])).length;
@@ -81,6 +82,10 @@ export function attack(
   return { fight, reports, hasWon };
 }
 
+/** Whoever has nobody left to send stays at home. */
+const fightersOf = (world: World, trio: Trio): Player[] =>
+  playersIn(world, trio).filter(player => mainTeam(player, team).length);
+
 function duel(player: Player, other: Player): CmdBattleReportVO {
   return challenge(player, {
     team: teamOrMain(player, team),
@@ -92,7 +97,7 @@ function duel(player: Player, other: Player): CmdBattleReportVO {
 
 /** The same for teams whose fight nobody wants to see. */
 export function settle(world: World, attacker: Trio, defender: Trio): void {
-  const [own, others] = [attacker, defender].map(trio => playersIn(world, trio));
+  const [own, others] = [attacker, defender].map(trio => fightersOf(world, trio));
   const victories = own.filter((player, at) => !others[at] || isStronger(player, others[at])).length;
   count(attacker, defender, 2 * victories > Math.max(own.length, others.length));
 }
@@ -107,7 +112,7 @@ function count(attacker: Trio, defender: Trio, hasWon: boolean): void {
 export function equals(world: World, trio: Trio, number: number): Trio[] {
   const power = powerOf(world, trio);
   return triosOf(world)
-    .filter(other => other !== trio && other.isSignedUp)
+    .filter(other => other !== trio && other.isSignedUp && fightersOf(world, other).length)
     .map(other => ({ other, distance: Math.abs(powerOf(world, other) - power) }))
     .sort((one, other) => one.distance - other.distance)
     .slice(0, number)

@@ -116,6 +116,12 @@ it('on Tuesday a player founds a team from the hub, lets one friend in and asks 
   stranger.ask('CmdThreeVThreeJoinTeamReqMsg', { teamId, fromInvite: true });
   game.change(() => {});
   expect(team()?.memberList.map(({ nickname }) => nickname)).toEqual(['玄德', '云长', '翼德']);
+  threes.Proxy3v3AddPalyerMain.unload();
+  threes.Proxy3v3AllianceHall.unload();
+  await screensSettled();
+  await tap(main.tm('com_team_info_2.com_icon'));
+  const card = (await DI.CtrlMgr.getCtrlRank())!.RoleInfo.ui!.com;
+  expect(card.tm('text_playerName').text).toBe('云长');
 });
 
 it('what others may not do is refused: join without an invitation, remove members, sign up twice', async () => {
