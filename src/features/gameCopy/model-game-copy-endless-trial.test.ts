@@ -1,15 +1,13 @@
 import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
-import type { CmdBattleReportVO } from '#app/generated/messages';
+import type { CmdBattleReportVO, CmdEndlessTrialInfoRspMsg } from '#app/generated/messages';
 import { LocalGame } from '#test/net/local-game';
 import { pendingWaves } from './endless-trial/pending-waves';
 
 const firstWave = 28_000_001;
 
 beforeAll(async () => {
-  const game = await LocalGame.enter({ features: ['game-copy-endless-trial'] });
-  game.change(player => Object.assign(player.role, { level: 40 }));
-  await DI.ModelMgr.ModelGameCopyEndlessTrial.cmdEndlessTrialInfoReqMsg(false, false);
+  await LocalGame.enter({ features: ['game-copy-endless-trial'] });
 });
 
 it.each([
@@ -20,7 +18,7 @@ it.each([
   [17, [firstWave + 9, firstWave + 4], { index: 5, getBtn: true, stageRefId: firstWave + 4 }],
 ])('after %i waves, with the rewards of %j to be taken, the next one is %j', (best, passRewards, next) => {
   const { ModelGameCopyEndlessTrial } = DI.ModelMgr;
-  Object.assign(ModelGameCopyEndlessTrial.getInfo()!, { hisotyrPassCount: best, passRewards });
+  ModelGameCopyEndlessTrial.setInfo({ hisotyrPassCount: best, passRewards } as CmdEndlessTrialInfoRspMsg);
   const found = ModelGameCopyEndlessTrial.getNearFirstReward();
   if (next) expect(found).toMatchObject(next);
   else expect(found).toBeUndefined();
