@@ -50,7 +50,7 @@ export const wayTo = (contest: Contest): number => campOf(contest);
 
 /** The contest before one of these, or before the next ones when there is none. */
 export const contestBefore = (sportId: number): Contest =>
-  contestOf(sportId - 1 || rows('sportsTypeRef').rows.length);
+  contestOf(sportId > 1 ? sportId - 1 : rows('sportsTypeRef').rows.length);
 
 /** Sign-up, preliminaries and final: when each begins and ends. */
 export function spansIn(month: number, { startDate, sign, groupStart, finalStart }: Contest): number[][] {

@@ -116,12 +116,14 @@ export function standings({ entrants, rounds }: Season): Result[] {
 
 function playRound(moment: Moment): Duel[] {
   const { season } = moment;
-  const keyOf = (one: Int64, other: Int64 | undefined) => `${one} ${other}`;
-  const met = new Set(
-    season.rounds.flat().flatMap(({ atk, def }) => [keyOf(atk!, def), keyOf(def ?? 0, atk)]),
+  const keyOf = (one: Int64, other?: Int64) => `${one} ${other}`;
+  const duels = season.rounds.flat();
+  const met = new Set(duels.flatMap(({ atk, def }) => [keyOf(atk!, def), keyOf(def ?? 0, atk)]));
+  const pairs = pairNeighbours(
+    standings(season).map(({ id }) => id),
+    (one, other) => met.has(keyOf(one, other)),
+    id => met.has(keyOf(id)),
   );
-  const ranking = standings(season).map(({ id }) => id);
-  const pairs = pairNeighbours(ranking, (one, other) => met.has(keyOf(one, other)));
   return pairs.map(([atk, def]) => fought(moment, { atk, def, fights: [] }));
 }
 

@@ -1,0 +1,76 @@
+import { beforeEach, expect, it } from 'vitest';
+import { createHero } from '../heroes';
+import { rulesOf } from '../rules-of';
+import { enterAsNewRole, type TestClient } from '../test-client';
+
+const at = (date: string) => Date.parse(`2027-02-${date}:00+08:00`);
+const wei = 1;
+const rules = await rulesOf('camp-arena');
+
+let now: number;
+let client: TestClient;
+
+beforeEach(() => {
+  now = at('01T12:00');
+  client = enterAsNewRole({ rules, now: () => now });
+  client.player.role.level = 60;
+});
+
+const hire = (monsterRefId: number) => createHero(client.player, monsterRefId).monsterUniqueId;
+const team = (id: number, ...heroes: number[]) => ({
+  id,
+  tlFormationOrder: heroes.map((monsterId, place) => ({ location: place + 1, monsterId })),
+});
+const lineUp = (...tlCmdSportsFormation: ReturnType<typeof team>[]) =>
+  client.ask('CmdSportsFormationReqMsg', { sportId: wei, tlCmdSportsFormation });
+
+function signUp(): void {
+  lineUp(team(1, hire(800101)), team(2, hire(800101), hire(800102)), team(3));
+  client.ask('CmdSportsSignReqMsg', { sportId: wei });
+}
+
+it('takes only teams that could stand there', () => {
+  const [one, twin, other, ofShu] = [800101, 800101, 800102, 800201].map(hire);
+  expect(() => lineUp(team(1, one), team(2, one, other))).toThrow('同一武将只能编入一组');
+  expect(() => lineUp(team(2, one, twin))).toThrow('已上阵同类武将');
+  expect(() => lineUp(team(1, one, other))).toThrow('阵容已满');
+  expect(() => lineUp(team(1, ofShu))).toThrow('只能上阵本届阵营的武将');
+  expect(() => lineUp(team(4, one))).toThrow('配置不存在');
+  expect(() => lineUp(team(1, 7))).toThrow();
+  const far = { id: 1, tlFormationOrder: [{ location: 6, monsterId: one }] };
+  expect(() => lineUp(far)).toThrow('站位有误');
+  expect(lineUp(team(1, one)).info).toMatchObject({ tlCmdSportsFormation: [{ id: 1 }], state: 0 });
+});
+
+it('holds to the times of a contest, and to one guess and one bow a day', () => {
+  const sign = () => client.ask('CmdSportsSignReqMsg', { sportId: wei });
+  const guess = (playerId = client.player.id) =>
+    client.ask('CmdSportsGuessCSReqMsg', { sportId: wei, playerId });
+  expect(sign).toThrow('请先完成布阵');
+  expect(() => guess()).toThrow('当前不在竞猜阶段');
+  now = at('01T20:00');
+  expect(sign).toThrow('报名已截止');
+  now = at('02T12:00');
+  expect(() => guess()).toThrow('该选手未进入决赛');
+  now = at('03T12:00');
+  expect(sign).toThrow('活动未开启');
+  const bow = () => client.ask('CmdSportsWorshipReqMsg', { sportId: 7 });
+  bow();
+  expect(bow).toThrow('今日已敬仰');
+  client.player.role.level = 10;
+  expect(bow).toThrow('功能未开启');
+});
+
+it('goes on when a player has lost his heroes, and when nobody was there for months', () => {
+  signUp();
+  for (const { monsterUniqueId } of client.player.records.CmdMonsterVO.all()) {
+    client.player.records.CmdMonsterVO.delete(monsterUniqueId);
+  }
+  now = at('01T21:59');
+  const { tlCmdSportsBattlePlayer: duels, score } = client.ask('CmdSportsBattleReportCSReqMsg');
+  // Once there was nobody left to meet him.
+  expect([duels.length, duels.filter(({ def }) => !def).length, score]).toEqual([9, 1, 15]);
+  now += 200 * 86_400_000;
+  expect(client.ask('CmdSportsInfoReqMsg').info!.sportId).toBeGreaterThan(0);
+  expect(client.ask('CmdSportsInfoCSReqMsg').cmdSportsBattle).toBeInstanceOf(Array);
+});

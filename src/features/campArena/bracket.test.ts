@@ -1,0 +1,35 @@
+import { expect, it } from 'vitest';
+import type { CmdSportsBattle } from '#app/generated/messages';
+import { completed } from '#sandbox/wire';
+import { pairingsOf } from './bracket';
+
+/** Four pairings of the players 1 to 8, with the fights that the first one of each has won. */
+function group(...wins: (number | undefined)[]): CmdSportsBattle {
+  const duels = wins.map((winTimes, at) => ({
+    atk: { playerId: 2 * at + 1 },
+    def: { playerId: 2 * at + 2 },
+    winTimes,
+  }));
+  return completed('CmdSportsBattle', { group: 1, tlRound: [{ round: 1, tlCmdSportsBattlePlayer: duels }] });
+}
+
+it.each([
+  {
+    wins: [2, 0, 3, 1],
+    next: [
+      [1, 4],
+      [5, 8],
+    ],
+  },
+  {
+    wins: [undefined, 0, 3, undefined],
+    next: [
+      [undefined, 4],
+      [5, undefined],
+    ],
+  },
+])('whoever has won $wins fights keeps his place in the next round', ({ wins, next }) => {
+  const pairings = pairingsOf(group(...wins), 2);
+  expect(pairings.map(({ atk, def }) => [atk?.playerId, def?.playerId])).toEqual(next);
+  expect(pairingsOf(group(...wins), 3)).toEqual([]);
+});
