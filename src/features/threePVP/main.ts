@@ -8,17 +8,15 @@ import { ShopPage2 } from '#app/enum/shop';
 import { TaskShowType, TaskState } from '#app/enum/task';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { CmdThreeVThreeStage } from '#app/generated/enums';
-import type { CmdThreeVThreeRankChangeBC, CmdThreeVThreeTeamInfo } from '#app/generated/messages';
+import type { CmdThreeVThreeRankChangeBC } from '#app/generated/messages';
 import { Figures } from '#app/unit-ani/figures';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
 import { FWEventType } from '#framework/fw-event-type';
 import { StringUtil } from '#framework/string-util';
-import { BigNum } from '#libutil/big-num';
-import type { Component } from '#platform/ui/component';
 import { eAlliancePage } from './hall/alliance-hall';
 import type { Ctrl3v3 } from './index';
-import { openCard, places, showHead, write } from './members';
+import { showLeader, showOwnTeam } from './main-teams';
 
 /** The contest of teams of three: the best of all teams, the player's own, and the ways to everything else. */
 export class Proxy3v3Main extends GameLayerProxy {
@@ -162,9 +160,9 @@ class Layer3v3Main extends GameLayer<Proxy3v3Main> {
     com.setSelectedIndex('sign', isPlaying && myTeam.signUp ? 1 : 0);
     com.setSelectedIndex('hasChallenge', canFight ? 1 : 0);
     showTimeLeft(this, com.tm('lb_time'), stageEndTime);
-    if (isPlaying) this.showTeam(myTeam);
+    if (isPlaying) showOwnTeam(com, myTeam);
     if (canFight) this.showAttempts();
-    if (stage !== REST) this.showLeader();
+    if (stage !== REST) showLeader(com, homeInfo, this.figures);
   }
 
   private showAttempts(): void {
@@ -188,53 +186,5 @@ class Layer3v3Main extends GameLayer<Proxy3v3Main> {
     this.com.tm('lb_reward_progress').text = `${done}/${Number.isFinite(next) ? next : done}`;
     const isWaiting = tasks.some(({ status }) => status === TaskState.Achieved);
     this.com.setSelectedIndex('hasRed', isWaiting ? 1 : 0);
-  }
-
-  // ---- Teams
-
-  private showTeam({ memberList, ...team }: CmdThreeVThreeTeamInfo): void {
-    const { com } = this;
-    const place = team.rank > 0 ? write('第{0}名', team.rank) : FW.G_W('未上榜');
-    com.tm('lb_my_rank').text = team.signUp ? place : FW.G_W('未报名');
-    com.tm('lb_my_score').text = write('积分：{0}', team.score);
-    com.tm('lb_my_power').text = write('战力：{0}', BigNum.shortNumNew(team.totalPower));
-    com.tm('lb_rank_title').text = team.teamName;
-    for (const [at, place] of places.entries()) {
-      const slot = com.tm<Component>(`com_team_info_${place}`);
-      const member = memberList[at];
-      slot.setSelectedIndex('add', member ? 1 : 0);
-      slot.setSelectedIndex('team', member?.captain ? 1 : 0);
-      if (member) showHead(slot.tm('com_icon'), member);
-      slot.setClick(() => {
-        if (!member) void DI.CtrlMgr.getCtrl3v3(threes => threes.Proxy3v3AddPalyerMain.load());
-      });
-    }
-  }
-
-  /** The best team stands in the arena, its captain in the middle. */
-  private showLeader(): void {
-    const { com } = this;
-    const { showTeam, serverName } = DI.ModelMgr.Model3v3.homeInfo!;
-    com.setSelectedIndex('hasTopTeam', showTeam?.memberList.length ? 1 : 0);
-    com.tm('lb_title').text = showTeam ? serverName : '';
-    com.tm('lb_team_name').text = showTeam?.teamName ?? FW.G_W('虚位以待');
-    com.tm('lb_score').text = write('积分：{0}', showTeam?.score ?? 0);
-    com.tm('lb_power').text = String(showTeam?.totalPower ?? 0);
-    const members = [...(showTeam?.memberList ?? [])];
-    const captain = Math.max(
-      members.findIndex(member => member.captain),
-      0,
-    );
-    if (captain) [members[0], members[captain]] = [members[captain], members[0]];
-    for (const [at, place] of places.entries()) {
-      const slot = com.tm<Component>(`com_playerInfo_${place}`);
-      const member = members[at];
-      slot.visible = !!member;
-      if (!member) continue;
-      slot.tm('lb_name').text = member.nickname;
-      slot.setSelectedIndex('isTeam', member.captain);
-      slot.setClick(() => openCard(member));
-      this.figures.show(slot.tm<Component>('pos'), member.bodyRefId);
-    }
   }
 }
