@@ -70,8 +70,8 @@ export default field(
     button.second('btnSmart', '智能布阵', { right: 16, top: 80, width: 136, on: { 智能布阵: '是' } }),
     row(
       {
-        right: 16,
-        top: 80,
+        right: 164,
+        top: 90,
         height: 40,
         skin: 'pill',
         gap: 10,
@@ -80,7 +80,8 @@ export default field(
       },
       [text.onTeal('傲气'), text.value('text_num', '0', { size: 26 })],
     ),
-    row({ right: 16, top: 128, height: 40, skin: 'pill', gap: 10, padding: [0, 14], on: { 重伤: '是' } }, [
+    button.second('btn_use', '军中用度', { right: 16, top: 80, width: 136, on: { 布阵类型: '攻城掠地' } }),
+    row({ right: 16, top: 154, height: 40, skin: 'pill', gap: 10, padding: [0, 14], on: { 重伤: '是' } }, [
       text.onTeal('重伤'),
       text.value('text_countdown', '00:30:00', { size: 26 }),
     ]),

@@ -1,3 +1,4 @@
+import { DI } from '#app/controller/di';
 import { ServerGroupType } from '#app/enum/server-group';
 import type { Contests } from '#app/game/contest/contest';
 import { TimeUtil } from '#app/utils/time-util';
@@ -13,5 +14,6 @@ export default {
     obstacle: ({ city }) => (city.status === open ? undefined : '功能未开启'),
     group: () => ServerGroupType.city,
     coversHub: true,
+    open: () => DI.CtrlMgr.getCtrlCaptureCity(({ captureCityMain }) => captureCityMain.load()),
   },
 } satisfies Contests;

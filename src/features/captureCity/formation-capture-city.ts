@@ -36,6 +36,10 @@ export default class CaptureCityMode extends JoinedTeamsMode {
     com.tm('text_countdown').text = TimeUtil.timeSec2HMSStr4(Math.max(secondsLeft, 0));
   }
 
+  override use(): void {
+    void DI.CtrlMgr.getCtrlCaptureCity(ctrl => ctrl.openLayerCaptureCityUseItem(this.teamRefId));
+  }
+
   override getLife({ monsterUniqueId }: CmdMonsterVO): number {
     const { curHp = 0, initHp = 0 } = hurtHero(monsterUniqueId) ?? {};
     return curHp && initHp ? curHp / initHp : 1;

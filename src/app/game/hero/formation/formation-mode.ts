@@ -67,6 +67,9 @@ export class FormationMode {
   /** Fills that page. Called several times a second, so that times run down. */
   showState(_com: Component): void {}
 
+  /** What the key on that page does. */
+  use(): void {}
+
   /** A team that was never set begins as the main team. */
   get beginsAsMain(): boolean {
     return this.teamRefId !== FormationType.main;

@@ -142,6 +142,7 @@ export class LayerHeroFormation extends GameLayer<HeroFormation> {
     com.tm('btn_auto').setClick(this.callAutoUp, this);
     com.tm('btnSmart').setClick(this.onSmartCall, this);
     com.tm('btn_help').setClick(() => explain(this.mode.help));
+    com.tm('btn_use').setClick(() => this.mode.use());
     com.tm('btn_help2').setClick(() => explain(NormalInfoType.YUAN_JUN_SHUO_MING));
     com.tm('btn_arm').setClick(() => {
       proxy.addPanel(ChangePet, [

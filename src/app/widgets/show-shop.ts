@@ -1,0 +1,55 @@
+import { DI } from '#app/controller/di';
+import type { AnyView } from '#framework/ui/ui-base';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { showPurchases } from './show-purchases';
+import { sellWare, showWare } from './show-ware';
+import { amountToPayWith, type Ware } from './ware';
+
+/** The tables of a screen that calls `showShop`. It also waits for `ModelBag.preloadBagRefs`. */
+export const shopTables = ['sundriesRef', 'shopRef', 'shopLabelRef'] as const;
+
+const names = {
+  item: 'com_icon',
+  name: '文本_名称',
+  currency: 'icon_item',
+  cost: '文本_价格',
+  discount: '文本_折扣',
+  sold: '文本_购买次数',
+};
+
+/**
+ * Shows a shop of a contest with its own currency, and sells there until the screen is left. What is sold out stands last.
+ *
+ * ```ts
+ * override enter(): void {
+ *   showShop(this, 'peakDuelShop'); // the `key` in `shopLabelRef`
+ * }
+ * ```
+ */
+export function showShop(view: AnyView, refShopTypeKey: string): void {
+  const { com } = view;
+  const { ModelBag, ModelShop } = DI.ModelMgr;
+  const { id, shopLabelRef: currency } = DI.Ref.RefMgrshopLabelRef.getRef('key', refShopTypeKey)!;
+  const load = async () => {
+    com.tm('文本_数量').text = BigNum.shortNumNew(amountToPayWith(currency));
+    const answer = await ModelShop.requestCmdShopList(id);
+    if (!answer || !view.isValid) return;
+    const wares = answer.shops.flatMap(ware => {
+      const refShop = DI.Ref.RefMgrshopRef.getRef('shopRefId', ware.shopRefId);
+      return refShop ? [{ cmdShopVO: { ...ware, refShopTypeKey }, refShop }] : [];
+    });
+    const isSoldOut = ({ cmdShopVO }: Ware) => Number(cmdShopVO.sellOut);
+    wares.sort((one, other) => isSoldOut(one) - isSoldOut(other) || one.refShop.sort - other.refShop.sort);
+    com.tm('list', List).update(wares);
+  };
+  ModelBag.setResIcon(com.tm('icon_item'), currency, false);
+  com.tm('icon_item').setClick(() => DI.CtrlMgr.CtrlBag.showItmeTipsByState({ resId: currency }, '简略'));
+  com.tm('list', List).initVirtualList(undefined, (_index, cell: Component, ware: Ware) => {
+    showWare(cell, ware, names);
+    cell.tm('按钮_购买').setClick(() => sellWare(ware));
+  });
+  showPurchases(view, load);
+  void load();
+}

@@ -1,0 +1,49 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { LayerOrder } from '#framework/ui/layer-order';
+import { baseType } from '../map/city-tile';
+import { showWall } from './wall-panel';
+
+/** A city of another camp, by its `refId`: how strong its wall is, and the way to storm it. */
+export class CaptureCityOtherCity extends GameLayerProxy<number> {
+  static override __cname = 'CaptureCityOtherCity';
+
+  override getUIClass = () => LayerCaptureCityOtherCity;
+  override getUrl = () => 'ui://攻城掠地2/组件_攻城掠地2_敌方城池';
+  override getSortOrder = () => LayerOrder.OneLevel;
+}
+
+class LayerCaptureCityOtherCity extends GameLayer<CaptureCityOtherCity> {
+  static override __cname = 'LayerCaptureCityOtherCity';
+
+  override readonly tables = ['cityRef', 'cityTypeRef', 'cityWallRef'] as const;
+  override readonly closesForOthers = true;
+
+  override init(): void {
+    // The map knows the city, the server how its wall has grown since.
+    const known = DI.ModelMgr.ModelCaptureCity.getCityInfoById(this.proxy.initParams);
+    if (known) showWall(this.com, known);
+    this.com.tm('btn_attack').setClick(this.attack, this);
+  }
+
+  override enter(): void {
+    this.listen(DI.Net, 'reconnectOK', this.unload);
+    void this.load();
+  }
+
+  private async load(): Promise<void> {
+    const city = await DI.ModelMgr.ModelCaptureCity.requestCityItemInfo(this.proxy.initParams);
+    if (city && this.isValid) showWall(this.com, city);
+  }
+
+  private attack(): void {
+    const city = this.proxy.initParams;
+    const armies = DI.ModelMgr.ModelCaptureCity.getBattleFormationInfo();
+    if (DI.Ref.RefMgrcityRef.getRef('refId', city)?.type === baseType) DI.showTipFW('无法进攻大本营');
+    else if (!armies.some(({ monsters }) => monsters.length)) DI.showTipFW('请先前往布阵');
+    else {
+      DI.CtrlMgr.CtrlCaptureCity?.openLayerCaptureCityAttack(city);
+      this.unload();
+    }
+  }
+}

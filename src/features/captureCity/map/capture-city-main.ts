@@ -1,0 +1,162 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { CityInfoType } from '#app/enum/city-info';
+import { NormalInfoType } from '#app/enum/help-text';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { showBadge } from '#app/game/red-dot/show-badge';
+import { CmdCityStatus } from '#app/generated/enums';
+import type { CmdCity } from '#app/generated/messages';
+import { TimeUtil } from '#app/utils/time-util';
+import { FW } from '#framework/fw';
+import { LayerOrder } from '#framework/ui/layer-order';
+import { Component } from '#platform/ui/component';
+import { cullChildren } from '#platform/ui/culling';
+import { showArmy } from './army-tile';
+import { baseType, CityTile, loadPlaces } from './city-tile';
+import { LandDrag } from './land-drag';
+import { WarLog } from './war-log';
+
+/** The map of the war: all cities of the land, and the player's three armies. */
+export class CaptureCityMain extends GameLayerProxy {
+  static override __cname = 'CaptureCityMain';
+
+  override getUIClass = () => LayerCaptureCityMain;
+  override getUrl = () => 'ui://攻城掠地2/组件_攻城掠地2_地图';
+  override getSortOrder = () => LayerOrder.OneLevel;
+}
+
+/** Cities are drawn so far beyond the boxes of their components. */
+const overhang = 230;
+/** The player's base begins there on the display. */
+const homeOnDisplay = { x: 310, y: 640 };
+const armies = [1, 2, 3];
+
+const { RDCaptureCityBattlePass, RDCaptureCityBattlePassTaskDay, RDCaptureCityBattlePassTaskWeek } =
+  RedDotType;
+
+class LayerCaptureCityMain extends GameLayer<CaptureCityMain> {
+  static override __cname = 'LayerCaptureCityMain';
+
+  override readonly tables = ['cityRef', 'cityTypeRef', 'cityConfigRef'] as const;
+  override readonly closesForOthers = true;
+
+  /** By the cities' ids. */
+  private readonly tiles = new Map<number, CityTile>();
+  private drag!: LandDrag;
+  private isCentred = false;
+
+  override async initAsync(): Promise<void> {
+    await Promise.all([super.initAsync(), loadPlaces()]);
+  }
+
+  override init(): void {
+    const { com } = this;
+    this.buildMap();
+    new WarLog(com);
+    for (const army of armies) com.tm2(`com_group${army}`).setClick(() => this.lineUp(army - 1));
+    const { CtrlCaptureCity, CtrlNormal } = DI.CtrlMgr;
+    com.tm('btn_store').setClick(() => CtrlCaptureCity?.openLayerCaptureCityStore());
+    com.tm('btn_rank').setClick(() => CtrlCaptureCity?.openLayerCaptureCityRank());
+    com.tm('btn_map').setClick(() => CtrlCaptureCity?.openLayerCaptureCityMap());
+    com.tm('btn_battlePass').setClick(() => CtrlCaptureCity?.openLayerCaptureCityBattlePass());
+    com.tm('btn_help').setClick(() => CtrlNormal.showInfoDialog(NormalInfoType.gongchengluedi));
+  }
+
+  override enter(): void {
+    const { ModelCaptureCity } = DI.ModelMgr;
+    ModelCaptureCity.addEventListen();
+    this.whenLeft(() => ModelCaptureCity.removeEventListen());
+    this.listen(ModelCaptureCity, CityInfoType.cityInfoChange, this.showCities);
+    this.listen(ModelCaptureCity, CityInfoType.formationInfoChange, this.showArmies);
+    this.listen(DI.Net, 'reconnectOK', this.unload);
+    showBadge(
+      this,
+      this.com.tm('btn_battlePass'),
+      RDCaptureCityBattlePass,
+      RDCaptureCityBattlePassTaskDay,
+      RDCaptureCityBattlePassTaskWeek,
+    );
+    this.toolSet.addTimer(1000, this.tick, this);
+    void this.load();
+  }
+
+  override release(): void {
+    for (const { com } of this.tiles.values()) FW.UIPackageMgr.deleteObject(com);
+    this.tiles.clear();
+  }
+
+  private async load(): Promise<void> {
+    await DI.ModelMgr.ModelCaptureCity.requestCaptureCityInfo();
+    if (this.isValid) this.tick();
+  }
+
+  // ---- The land
+
+  private buildMap(): void {
+    const { com } = this;
+    const [land, root] = [com.tm('img_map', Component), com.tm('root', Component)];
+    for (const row of DI.Ref.RefMgrcityRef.getRefAll()) {
+      const tile = new CityTile(row, city => openCity(city));
+      root.addChild(tile.com);
+      this.tiles.set(row.refId, tile);
+    }
+    cullChildren(land);
+    cullChildren(root, overhang);
+    this.drag = new LandDrag(com, com.tm('btn_move'), [land, root]);
+  }
+
+  private showCities(): void {
+    const { cityInfo = [] } = DI.ModelMgr.ModelCaptureCity;
+    for (const city of cityInfo) this.tiles.get(city.refId)?.show(city);
+    if (cityInfo.length && !this.isCentred) this.moveToMainCity();
+  }
+
+  /** Begins where the player's camp is at home. */
+  private moveToMainCity(): void {
+    this.isCentred = true;
+    const { camp } = DI.ModelMgr.ModelCaptureCity;
+    const home = DI.Ref.RefMgrcityRef.getTlRef('camp', camp).find(({ type }) => type === baseType);
+    if (home) this.drag.moveTo(homeOnDisplay.x - home.pos.x, homeOnDisplay.y - home.pos.y);
+  }
+
+  // ---- The player's armies
+
+  private showArmies(): void {
+    const { formationInfo = [] } = DI.ModelMgr.ModelCaptureCity;
+    for (const number of armies) {
+      const army = formationInfo[number - 1];
+      if (army) showArmy(this.com.tm2(`com_group${number}`), number, army);
+    }
+    this.showCities();
+  }
+
+  private async lineUp(army: number): Promise<void> {
+    const { ModelCaptureCity } = DI.ModelMgr;
+    await ModelCaptureCity.requestCityFormation();
+    if (!this.isValid) return;
+    const refId = ModelCaptureCity.cityFormationType[army];
+    DI.CtrlMgr.CtrlHero.heroFormation.load({ refId, lockType: false });
+  }
+
+  // ---- The time
+
+  private tick(): void {
+    const { endTime } = DI.ModelMgr.ModelCaptureCity;
+    const left = TimeUtil.timeSec2HMSStr22(endTime - TimeUtil.now() / 1000);
+    this.com.tm('text_countdownDesc').text =
+      endTime > 0 ? `${FW.G_W('攻城战结束[color=#00FF00]倒计时:')}${left}[/color]` : FW.G_W('攻城战准备中');
+    if (!endTime) return;
+    const { formationInfo = [] } = DI.ModelMgr.ModelCaptureCity;
+    for (const [at, army] of formationInfo.slice(0, armies.length).entries()) {
+      showArmy(this.com.tm2(`com_group${at + 1}`), at + 1, army);
+    }
+    for (const tile of this.tiles.values()) tile.showState();
+  }
+}
+
+function openCity({ refId, status, camp }: CmdCity): void {
+  const { CtrlCaptureCity } = DI.CtrlMgr;
+  if (status === CmdCityStatus.Battle) CtrlCaptureCity?.openLayerCaptureCityBattle(refId);
+  else if (camp === DI.ModelMgr.ModelCaptureCity.camp) CtrlCaptureCity?.openLayerCaptureCityMyCity(refId);
+  else CtrlCaptureCity?.openLayerCaptureCityOtherCity(refId);
+}

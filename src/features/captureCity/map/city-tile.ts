@@ -1,0 +1,67 @@
+import { CmdCityStatus } from '#app/generated/enums';
+import type { CmdCity } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import { TimeUtil } from '#app/utils/time-util';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { cityIcon } from '../city/city-icon';
+import { markOwn, ownArmiesIn } from '../own-armies';
+
+/** Nobody can take these. */
+export const baseType = 1;
+
+const designs = {
+  base: 'ui://攻城掠地2/组件_地图_大本营',
+  city: 'ui://攻城掠地2/组件_地图_普通城池',
+};
+
+/** To be awaited before a place is made for this map or the small one. */
+export const loadPlaces = () => FW.UIPackageMgr.loadNeeded('攻城掠地2', '组件_地图_普通城池');
+
+/** A place on the war map. It is made once; afterwards only what has changed is drawn. */
+export class CityTile {
+  readonly com: Component;
+  private readonly isBase: boolean;
+  private city: CmdCity | undefined;
+  private hasOwnArmy = false;
+
+  constructor(
+    private readonly row: RefRow<'cityRef'>,
+    onClick: (city: CmdCity) => void,
+  ) {
+    const { type, name, pos } = row;
+    this.isBase = type === baseType;
+    this.com = FW.UIPackageMgr.createCom(this.isBase ? designs.base : designs.city, 'pool')!;
+    this.com.setPosition(pos.x, pos.y);
+    this.com.tm('text_cityName').text = FW.G_W(name);
+    this.com.tm('img_city').setClick(() => this.city && onClick(this.city));
+    this.com.setSelectedPage('自己', 0);
+  }
+
+  /** Shows whose the city is, and whether one of the player's armies is there. */
+  show(city: CmdCity): void {
+    const { com, row } = this;
+    if (city.camp !== this.city?.camp) {
+      com.tm('com_type').setSelectedIndex('阵营', city.camp - 1);
+      com.tm('img_city').icon = cityIcon(row.type, city.camp);
+    }
+    this.city = city;
+    const hasOwnArmy = ownArmiesIn(row.refId).length > 0;
+    if (hasOwnArmy !== this.hasOwnArmy) markOwn(com, hasOwnArmy);
+    this.hasOwnArmy = hasOwnArmy;
+    this.showState();
+  }
+
+  /** Shows the battle with the time that it has left, or else the defenders. Out of sight nobody reads a time. */
+  showState(): void {
+    const { com, city } = this;
+    if (this.isBase || !city) return;
+    const isAtWar = city.status === CmdCityStatus.Battle;
+    const left = city.statusEndTime - TimeUtil.now() / 1000;
+    com.setSelectedPage('战斗', Number(isAtWar && left > 0));
+    com.setSelectedPage('守卫', Number(!isAtWar));
+    if (com.view.culled) return;
+    if (isAtWar) com.tm('text_attackTime').text = TimeUtil.timeSec2HMSStr(left);
+    else com.tm('text_guard').text = String(city.playerNumber);
+  }
+}

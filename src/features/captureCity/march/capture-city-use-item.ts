@@ -1,0 +1,86 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { CityInfoType } from '#app/enum/city-info';
+import type { Goods } from '#app/ref/row-shapes';
+import { TimeUtil } from '#app/utils/time-util';
+import { fillCell } from '#app/widgets/show-goods';
+import { FW } from '#framework/fw';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+
+/** Helps one of the player's armies, which it is opened with: soothes its pride, and heals its wounds. */
+export class CaptureCityUseItem extends GameLayerProxy<number> {
+  static override __cname = 'CaptureCityUseItem';
+
+  override getUIClass = () => LayerCaptureCityUseItem;
+  override getUrl = () => 'ui://攻城掠地2/组件_攻城掠地2_使用道具';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+interface Help {
+  goods: Goods;
+  desc: string;
+  use(army: number): Promise<boolean>;
+}
+
+class LayerCaptureCityUseItem extends GameLayer<CaptureCityUseItem> {
+  static override __cname = 'LayerCaptureCityUseItem';
+
+  override readonly tables = ['cityConfigRef'] as const;
+
+  override async initAsync(army: number): Promise<void> {
+    await super.initAsync(army);
+    await DI.ModelMgr.ModelBag.preloadBagRefs();
+  }
+
+  override init(army: number): void {
+    const { ModelCaptureCity } = DI.ModelMgr;
+    const costOf = (key: string): Goods => DI.Ref.RefMgrcityConfigRef.getRef('key', key)!.value[0];
+    const helps: Help[] = [
+      {
+        goods: costOf('cleanPride'),
+        desc: '平息全部傲气',
+        use: type => ModelCaptureCity.requestCityFormationCleanPride([type]),
+      },
+      {
+        goods: costOf('rebirth'),
+        desc: '伤势立即痊愈',
+        use: type => ModelCaptureCity.requestCityFormationRebirth([type]),
+      },
+    ];
+    const number = ModelCaptureCity.cityFormationType.indexOf(army) + 1;
+    this.com.tm('text_group').text = FW.G_W('阵容') + number;
+    this.com.tm('list', List).init(this, this.showHelp);
+    this.com.tm('list', List).update(helps);
+  }
+
+  override enter(): void {
+    this.listen(DI.ModelMgr.ModelCaptureCity, CityInfoType.formationInfoChange, this.showState);
+    this.listen(DI.CacheMgr.changed, 'CmdItemVO', () => this.com.tm('list', List).refreshVirtualList());
+    this.listen(DI.Net, 'reconnectOK', this.unload);
+    this.toolSet.addTimer(1000, this.showState, this);
+    this.showState();
+  }
+
+  private showState(): void {
+    const {
+      pride = 0,
+      die,
+      dieEndTime = 0,
+    } = DI.ModelMgr.ModelCaptureCity.getFormationInfoByType(this.proxy.initParams) ?? {};
+    const rest = TimeUtil.timeSec2HMSStr(dieEndTime - TimeUtil.now() / 1000);
+    this.com.tm('text_state').text = die ? `${FW.G_W('重伤')} ${rest}` : `${FW.G_W('傲气')} ${pride}`;
+  }
+
+  private showHelp(_index: number, row: Component, { goods, desc, use }: Help): void {
+    const { ModelBag, ModelCaptureCity } = DI.ModelMgr;
+    fillCell(row.tm('com_icon'), { ...goods, number: ModelBag.getBagItemNum(goods.refId) });
+    row.tm('text_name').text = FW.G_W(ModelBag.getRefByRefId(goods.refId)?.name ?? '');
+    row.tm('text_desc').text = FW.G_W(desc);
+    row.tm('btn_use').setClick(async () => {
+      // What heroes have left of their lives is told by itself.
+      if (await use(this.proxy.initParams)) await ModelCaptureCity.requestCityFormation();
+    });
+  }
+}

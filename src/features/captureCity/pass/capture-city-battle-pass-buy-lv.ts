@@ -1,0 +1,49 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import type { Goods } from '#app/ref/row-shapes';
+import { LayerOrder } from '#framework/ui/layer-order';
+import { Label } from '#platform/ui/label';
+import { passLevel } from './pass-state';
+
+/** Sells levels of the pass. */
+export class CaptureCityBattlePassBuyLv extends GameLayerProxy {
+  static override __cname = 'CaptureCityBattlePassBuyLv';
+
+  override getUIClass = () => LayerCaptureCityBattlePassBuyLv;
+  override getUrl = () => 'ui://攻城掠地2/组件_攻城掠地2_攻城战令_购买等级';
+  override getSortOrder = () => LayerOrder.OneLevel;
+}
+
+/** From here on the player sees that he has reached the end. */
+const lastLevel = 15;
+
+class LayerCaptureCityBattlePassBuyLv extends GameLayer<CaptureCityBattlePassBuyLv> {
+  static override __cname = 'LayerCaptureCityBattlePassBuyLv';
+
+  override readonly tables = ['cityConfigRef'] as const;
+  override readonly closesForOthers = true;
+
+  private _onClicked = false;
+
+  override init(): void {
+    const { com } = this;
+    const [{ refId, number }] = DI.Ref.RefMgrcityConfigRef.getRef('key', 'cityPointLevelConsume')!
+      .value as Goods[];
+    DI.ModelMgr.ModelBag.setResIcon(com.tm('icon'), refId, false);
+    com.tm('text_desc', Label).setVar('cost', number).flushVars();
+    com.tm('btn_buy').setClick(() => this.buy(1));
+    com.tm('btn_buy5').setClick(() => this.buy(5));
+  }
+
+  override enter(): void {
+    this.listen(DI.Net, 'reconnectOK', this.unload);
+  }
+
+  private async buy(levels: number): Promise<void> {
+    if (this._onClicked) return;
+    this._onClicked = true;
+    const isBought = await DI.ModelMgr.ModelCaptureCity.requestCityPointLevelBuy(levels);
+    this._onClicked = false;
+    if (isBought && this.isValid && passLevel() < lastLevel) DI.showTipFW('购买成功');
+  }
+}

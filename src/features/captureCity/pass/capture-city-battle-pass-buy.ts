@@ -1,0 +1,36 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { RechargeType } from '#app/enum/recharge';
+import { priceOf } from '#app/widgets/offers/price';
+import { showGoods } from '#app/widgets/show-goods';
+import { LayerOrder } from '#framework/ui/layer-order';
+import { List } from '#platform/ui/list';
+
+/** Sells the pass for the week. */
+export class CaptureCityBattlePassBuy extends GameLayerProxy {
+  static override __cname = 'CaptureCityBattlePassBuy';
+
+  override getUIClass = () => LayerCaptureCityBattlePassBuy;
+  override getUrl = () => 'ui://攻城掠地2/组件_攻城掠地2_攻城战令_购买战令';
+  override getSortOrder = () => LayerOrder.OneLevel;
+}
+
+class LayerCaptureCityBattlePassBuy extends GameLayer<CaptureCityBattlePassBuy> {
+  static override __cname = 'LayerCaptureCityBattlePassBuy';
+
+  override readonly tables = ['rechargeTypeRef_3001', 'payChannelRef'] as const;
+  override readonly closesForOthers = true;
+
+  override init(): void {
+    const [pass] = DI.Ref.RefMgrrechargeTypeRef_3001.getRefAll();
+    showGoods(this.com.tm('list', List), pass.reward);
+    const key = this.com.tm('btn_buy');
+    key.title = priceOf(pass.goodsId);
+    key.setClick(() => DI.ModelMgr.ModelRechargeFund.cmdBuy(RechargeType.cityPoint, pass));
+  }
+
+  override enter(): void {
+    this.listen(DI.Net, 'CmdPayBC', this.unload);
+    this.listen(DI.Net, 'reconnectOK', this.unload);
+  }
+}

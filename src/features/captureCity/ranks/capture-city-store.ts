@@ -1,0 +1,29 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { shopTables, showShop } from '#app/widgets/show-shop';
+import { LayerOrder } from '#framework/ui/layer-order';
+
+/** Sells for the merit that armies earn. */
+export class CaptureCityStore extends GameLayerProxy {
+  static override __cname = 'CaptureCityStore';
+
+  override getUIClass = () => LayerCaptureCityStore;
+  override getUrl = () => 'ui://攻城掠地2/组件_攻城掠地2_商城';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+class LayerCaptureCityStore extends GameLayer<CaptureCityStore> {
+  static override __cname = 'LayerCaptureCityStore';
+
+  override readonly tables = shopTables;
+
+  override async initAsync(): Promise<void> {
+    await super.initAsync();
+    await DI.ModelMgr.ModelBag.preloadBagRefs();
+  }
+
+  override enter(): void {
+    this.listen(DI.Net, 'reconnectOK', this.unload);
+    showShop(this, 'gongchengluedi');
+  }
+}

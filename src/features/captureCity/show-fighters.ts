@@ -1,0 +1,20 @@
+import { DI } from '#app/controller/di';
+import type { CmdMonsterFormation } from '#app/generated/messages';
+import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import type { Component } from '#platform/ui/component';
+import type { List } from '#platform/ui/list';
+import { ProgressBar } from '#platform/ui/progress-bar';
+
+/** Shows the heroes of an army with what the war has left of the player's own. */
+export function showFighters(list: List, heroes: readonly CmdMonsterFormation[]): void {
+  list.init(undefined, (_index, cell: Component, place: CmdMonsterFormation) => {
+    const { monsterUniqueId, relief } = place;
+    const hero = cell.tm<ViewHeroItem>('com_hero');
+    // Saved teams name their heroes without telling how they have grown.
+    hero.updateByVo(DI.ModelMgr.ModelHero.getInfoByUid(monsterUniqueId) ?? place);
+    hero.setReliefTips(!!relief);
+    const { curHp = 0, initHp = 0 } = DI.ModelMgr.ModelCaptureCity.getMonsterInfoById(monsterUniqueId) ?? {};
+    cell.tm('progress', ProgressBar).value = curHp && initHp ? curHp / initHp : 1;
+  });
+  list.update(heroes);
+}

@@ -1,0 +1,76 @@
+import { DI } from '#app/controller/di';
+import { FormationType } from '#app/enum/formation';
+import { toServerRecords } from '#app/game/start-up/server-record';
+import { warGoods } from '../../ref/shared/war-goods';
+import { placesFor } from '../../sandbox/city-war/land';
+import { warAt } from '../../sandbox/city-war/war';
+import { updateHero } from '../../sandbox/heroes';
+import { rulesOf } from '../../sandbox/rules-of';
+import { servers } from '../../sandbox/servers';
+import { DirectLine } from '../../test/net/direct-line';
+
+const minute = 60_000;
+
+let now = Date.parse('2027-01-14T19:30:00+08:00');
+const line = await DirectLine.open({
+  rules: await rulesOf('capture-city', 'people', 'rank', 'shop', 'recharge'),
+  now: () => now,
+});
+const { client } = line;
+const { player, world } = client;
+Object.assign(player.role, { level: 78, vipLevel: 6, diamond: 128_600, nickname: '青衫客' });
+const heroes = player.records.CmdMonsterVO.all();
+for (const hero of heroes) {
+  Object.assign(hero, { level: 150, star: 10, caste: 6 });
+  updateHero(hero, player);
+}
+player.role.power = heroes.reduce((sum, { configInfo }) => sum + configInfo!.monsterPower, 0);
+const { monsters } = player.records.CmdFormationVO.get(FormationType.main);
+const armies = [
+  [FormationType.city1, monsters.slice(0, 3)],
+  [FormationType.city2, monsters.slice(3)],
+] as const;
+for (const [teamRefId, team] of armies) {
+  player.records.CmdFormationVO.put({ teamRefId, monsters: team.map(place => ({ ...place })) });
+}
+const { stones, tea, medicine, merit, points, passLevel } = warGoods;
+const owned = { [stones]: 36, [tea]: 3, [medicine]: 2, [merit]: 3680, [points]: 90, [passLevel]: 4 };
+
+client.ask('CmdCityInfoCSReqMsg');
+for (const [refId, number] of Object.entries(owned)) player.gain({ refId: Number(refId), number });
+
+/** Cities that the player's first army can reach. */
+const { season } = warAt(world);
+const [army] = season.teams.filter(team => team.player === player.id);
+const near = placesFor(season, army);
+const isOwn = (city: number) => season.cities[city].camp === army.camp;
+
+/** A city of the player's camp at peace, … */
+export const ownCity = near.find(city => isOwn(city) && !season.cities[city].siege) ?? army.city;
+/** … and one that his first army storms. */
+export const hostileCity = near.find(city => !isOwn(city))!;
+
+function march(type: number, target: number): void {
+  const team = season.teams.find(each => each.player === player.id && each.type === type)!;
+  season.cities[target].siege ??= isOwn(target)
+    ? undefined
+    : { camp: team.camp, begins: world.seconds, ends: world.seconds + 900 };
+  team.city = target;
+}
+march(FormationType.city1, hostileCity);
+march(FormationType.city2, ownCity);
+for (let turn = 0; turn < 2; turn++) {
+  now += minute;
+  client.ask('CmdHeartBeatReqMsg');
+}
+
+/** Lets the player be at war on a Thursday evening. */
+export function takeOver(): void {
+  line.takeOver();
+  const known = servers.map(server => ({ ...server, host: '' }));
+  const { ModelServer, ModelCaptureCity } = DI.ModelMgr;
+  ModelServer.injectServerListData(toServerRecords(known, false));
+  ModelServer.serverId = player.serverId;
+  ModelServer.askGroup = async (_group, request) => line.answer(request);
+  void ModelCaptureCity.requestCaptureCityInfo();
+}
