@@ -25,5 +25,5 @@ export default {
     }),
   ),
 
-  functionActOpenRef: [serviceButton('freeGift', '礼', 901)],
+  functionActOpenRef: [serviceButton('freeGift', '免费礼', 901)],
 } satisfies Tables;

@@ -52,9 +52,7 @@ function oddsText(pool: keyof typeof odds, name: string): string {
 }
 
 export default {
-  functionActOpenRef: [
-    eventButton('SUMMON_CRAZY_THOUSAND', '招募', 120),
-  ],
+  functionActOpenRef: [eventButton('SUMMON_CRAZY_THOUSAND', '千抽', 120)],
 
   poolInfoRef: [
     {

@@ -48,13 +48,13 @@ export default {
     privilegeCardReward: { 1: [goods(diamonds, 10 * (id + 1)), goods(gold, 20_000 * (id + 1))] },
   })),
 
-  functionActOpenRef: [serviceButton('SVIP', '特权', 905), serviceButton('Extra_SVIP', '君主', 906)],
+  functionActOpenRef: [serviceButton('SVIP', '特权', 905), serviceButton('Extra_SVIP', '客服', 906)],
 
   customerServiceConfigRef: [{ key: 'svipRechargeLimit', value: 20_000 }],
 
   extraVipServiceConfigRef: [
     { key: 'svipRechargeLimit', value: 2000 },
-    { key: 'svipCharacterDayLimit', value: 3 },
+    { key: 'svipCharacterDayLimit', value: 15 },
     {
       key: 'showReward',
       value: [

@@ -11,7 +11,7 @@ export default {
   functionActOpenRef: [
     lastingButton('YUEQIANDAO', '福利', 1),
     eventButton('WeekendFish', '锦鲤', 100),
-    { ...eventButton('QIAN_DAO_SONG_QIAN_CHONG', '签到', 130), key: 'qiandaosongqianchong' },
+    { ...eventButton('QIAN_DAO_SONG_QIAN_CHONG', '千抽签到', 130), key: 'qiandaosongqianchong' },
   ],
 
   startWorkRef: [

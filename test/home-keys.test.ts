@@ -7,7 +7,7 @@ let client: Client;
 const showTip = vi.fn();
 
 beforeAll(async () => {
-  client = await Client.startInCity('activity');
+  client = await Client.startInCity('activity', 'welfare-center');
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showTip').mockImplementation(showTip);
 });
 

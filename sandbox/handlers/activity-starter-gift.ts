@@ -1,10 +1,17 @@
 import { RechargeType } from '#app/enum/recharge';
 import type { Displays } from '../activities';
 import { renewDisplay } from '../displays';
+import { isOwnTime, ownTime } from '../events/own-time';
 import { type OfferKinds, offersOfKind } from '../offers';
 
+/** It is for those who have just begun to play. */
+const time = { days: 14 };
+
 export const displays: Displays = {
-  Enlighten: player => (offersOfKind(player, RechargeType.EnlightenGift).bought().length ? undefined : {}),
+  Enlighten(player) {
+    const isWanted = !offersOfKind(player, RechargeType.EnlightenGift).bought().length;
+    return isWanted && isOwnTime(player, time) ? { endTime: ownTime(player, time).end } : undefined;
+  },
 };
 
 /** Nobody needs the way there any more who has had it. */

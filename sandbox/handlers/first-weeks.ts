@@ -25,14 +25,16 @@ const days: readonly (readonly FunctionName[])[] = [
   ['dailyRecharge', 'luckStar'],
   ['RED_GIFT', 'Weekend'],
   ['ACT_DayFirstCharge', 'qianKunPocket'],
-  ['RECHARGE_RANK', 'offline'],
+  ['RECHARGE_RANK'],
 ];
 
 /** The levels with which these come on the first day. */
 const levels: { readonly [Name in FunctionName]?: number } = {
-  SUMMON_HUNDRED: 3,
-  SUMMON_CRAZY_THOUSAND: 6,
-  FIRST_CHARGE: 10,
+  SEVEN_DAY_GOAL: 3,
+  YUEQIANDAO: 5,
+  SUMMON_HUNDRED: 7,
+  SUMMON_CRAZY_THOUSAND: 9,
+  FIRST_CHARGE: 11,
 };
 
 export function holdsBack(player: Player, button: FunctionName): boolean {

@@ -2,6 +2,7 @@ import type { RefRow } from '#app/ref/ref-rows';
 import { TimeUtil } from '#app/utils/time-util';
 import type { Displays } from '../activities';
 import { deedsSince } from '../deeds';
+import { timeOf } from '../events/runs';
 import { dailyState, playerState } from '../feature-state';
 import { sendLetter } from '../letters';
 import type { Player } from '../player';
@@ -32,7 +33,12 @@ export default handlers({
   },
 });
 
-export const displays: Displays = { offline: () => ({}) };
+/** Players are reminded of it every other week. */
+const calendar = { days: 3, every: 14, from: 11 };
+
+export const displays: Displays = {
+  offline: ({ world }) => (timeOf(world, calendar) ? {} : undefined),
+};
 
 export const enter = sendRewards;
 export const afterRequest = sendRewards;
