@@ -43,10 +43,13 @@ export class Caravans {
   }
 
   add(caravan: CmdSilkCamel): void {
+    const { line } = caravan;
+    const track = this.tracks[line - 1];
+    if (!track) throw new RangeError(`The road has no track ${line}`);
     const sprite = SilkRoadCamel.of(caravan);
     this.sprites.set(keyOf(caravan), sprite);
     sprite.showName(this.hasNames);
-    sprite.placeOn(this.tracks[caravan.line - 1], caravan.line);
+    sprite.placeOn(track, line);
   }
 
   /** Lets the gold camel walk, or takes it away. */

@@ -1,0 +1,166 @@
+import { beforeEach, expect, it } from 'vitest';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { rivals } from '../contests/rivals';
+import { lettersOf } from '../letters';
+import { rulesOf } from '../rules-of';
+import { enterAsNewRole, type TestClient, testWorld } from '../test-client';
+import { rob, sendCaravan, targetsOf, unloadArrived } from './caravans';
+import { type Caravan, road } from './road';
+import { silk } from './season';
+import { traderOf, walksLeft } from './traders';
+
+const minute = 60_000;
+const rules = await rulesOf('silk-road', 'people', 'mail');
+const [copper, diamonds] = [100001, 100002];
+
+let now: number;
+let client: TestClient;
+let logged: unknown[];
+
+beforeEach(() => {
+  now = Date.parse('2027-01-15T19:30:00+08:00');
+  logged = [];
+  client = enterAsNewRole({ rules, now: () => now, log: text => logged.push(text) });
+  client.player.role.level = 60;
+  client.player.gain({ refId: diamonds, number: 1000 });
+  client.ask('CmdHeartBeatReqMsg');
+});
+
+/** Lets minutes go by while the player's client is there. */
+function pass(minutes: number): void {
+  for (let passed = 0; passed < minutes; passed++) {
+    now += minute;
+    client.ask('CmdHeartBeatReqMsg');
+  }
+}
+
+it('an hour of the road with forty others: caravans come and go, some are robbed, a gold camel falls', () => {
+  const { world } = client.player;
+  expect(rivals(world, eCARD_FUNCTION_TYPE.silkroad).length).toBeGreaterThan(35);
+  const { season } = silk.at(world);
+  const seen = new Map<number, Caravan>();
+  for (let quarter = 0; quarter < 5; quarter++) {
+    pass(15);
+    const { caravans } = road(world);
+    expect(caravans.length).toBeGreaterThan(15);
+    for (const caravan of caravans) seen.set(caravan.id, caravan);
+    expect(caravans.every(({ start, end }) => start <= now / 1000 && now / 1000 < end)).toBe(true);
+  }
+  const all = [...seen.values()];
+  const robbed = all.filter(({ isRobbed }) => isRobbed);
+  expect([new Set(all.map(({ owner }) => owner)).size > 15, robbed.length > 0]).toEqual([true, true]);
+  expect([season.hunt.kills > 0, Object.keys(season.transported).length > 10]).toEqual([true, true]);
+});
+
+it('nothing happens there before the player has come far enough', () => {
+  const quiet = enterAsNewRole({ rules, now: () => now });
+  quiet.ask('CmdHeartBeatReqMsg');
+  expect(road(quiet.world).caravans).toEqual([]);
+  expect(() => quiet.ask('CmdSilkCamelWalkCSReqMsg')).toThrow('功能未开启');
+});
+
+it('goods come home when the player is away, and after a restart', () => {
+  const { player } = client;
+  Object.assign(traderOf(player), { level: 3 });
+  client.ask('CmdSilkCamelWalkCSReqMsg');
+  const before = player.count(copper);
+  const saved = JSON.parse(JSON.stringify(player.world));
+  now += 61 * minute;
+  const world = testWorld({ rules, now: () => now, saved });
+  const again = world.findPlayer(player.id)!;
+  unloadArrived(world, silk.at(world).season, world.seconds);
+  expect(again.count(copper) - before).toBeGreaterThanOrEqual(45_000);
+  expect(traderOf(again).notes[0].text).toContain('三品商队');
+});
+
+it('goods that nobody can hand over hold up nobody else', () => {
+  const { player, world } = client;
+  const [broken, sound] = [sendCaravan(player, 1), sendCaravan(player, 1)];
+  broken.level = 99;
+  const before = player.count(copper);
+  unloadArrived(world, silk.at(world).season, sound.end);
+  expect(player.count(copper)).toBeGreaterThan(before);
+  expect(logged).toEqual([`Caravan ${broken.id} could not unload:`]);
+});
+
+it('a robbed caravan loses a tenth; whoever robbed it can be visited in turn', () => {
+  const { player, world } = client;
+  const { season } = silk.at(world);
+  const caravan = sendCaravan(player, 2, { start: world.seconds - 700 });
+  const robber = rivals(world, eCARD_FUNCTION_TYPE.silkroad)[0];
+  rob(robber, caravan, season);
+  expect(caravan.isRobbed).toBe(true);
+  const [{ refId, extra }] = client.ask('CmdSilkRecordListReqMsg').record;
+  expect([refId, !!extra]).toEqual([1, true]);
+  const before = player.count(copper);
+  unloadArrived(world, season, caravan.end);
+  expect(player.count(copper) - before).toBe(27_000);
+  road(world).caravans = road(world).caravans.filter(({ owner }) => owner !== robber.id);
+  expect(client.ask('CmdSilkCamelChallengeCSReqMsg', { targetPlayerId: robber.id, id: 0 }).status).toBe(1);
+});
+
+it.each([
+  [
+    'more transports than there are',
+    () => {
+      for (let times = 0; times < 4; times++) client.ask('CmdSilkCamelWalkCSReqMsg');
+    },
+    '运输剩余次数不足，请等待恢复',
+  ],
+  [
+    'a better grade than the best',
+    () => {
+      traderOf(client.player).level = 6;
+      client.ask('CmdSilkCamelLevelUpReqMsg');
+    },
+    '已达最高品质',
+  ],
+  [
+    'his own caravan',
+    () => {
+      const { id } = sendCaravan(client.player, 1, { start: client.world.seconds - 700 });
+      client.ask('CmdSilkCamelChallengeCSReqMsg', { targetPlayerId: client.player.id, id });
+    },
+    '不能拦截自己的商队',
+  ],
+  [
+    'a caravan that is gone',
+    () => {
+      client.ask('CmdSilkCamelChallengeCSReqMsg', { targetPlayerId: 1, id: 1 });
+    },
+    '商队已消失,请刷新',
+  ],
+  [
+    'more robberies than he has',
+    () => {
+      for (let times = 0; times < 6; times++) {
+        const [{ id, owner }] = targetsOf(client.player);
+        client.ask('CmdSilkCamelChallengeCSReqMsg', { targetPlayerId: owner, id });
+      }
+    },
+    '拦截次数不足',
+  ],
+  ['the gold camel by day', () => client.ask('CmdSilkBossChallengeCSReqMsg'), '黄金骆驼未开启'],
+  [
+    'a stranger as his guard',
+    () => {
+      client.ask('CmdSilkFriendSelectReqMsg', { friendPlayerId: rivals(client.world, 7501)[0].id });
+    },
+    '对方不是您的好友',
+  ],
+])('nobody gets %s', (_what, action, text) => {
+  expect(action).toThrow(text);
+});
+
+it('a transport recovers every two hours; the week ends with letters', () => {
+  const { player } = client;
+  client.ask('CmdSilkCamelWalkCSReqMsg');
+  client.ask('CmdSilkCamelWalkCSReqMsg');
+  now += 119 * minute;
+  expect(walksLeft(player)).toBe(1);
+  now += minute;
+  expect(walksLeft(player)).toBe(2);
+  now = Date.parse('2027-01-18T00:01:00+08:00');
+  client.ask('CmdHeartBeatReqMsg');
+  expect(lettersOf(player).map(({ title }) => title)).toContain('丝路运输排名奖励');
+});

@@ -1,0 +1,296 @@
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { enumBattleType } from '#app/enum/battle-type';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { silkRankType } from '#app/enum/silk-rank';
+import { serverClock } from '#app/utils/server-clock';
+import type { AnyProxy } from '#framework/ui/ui-base-proxy';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import type { UIObject } from '#platform/ui/ui-object';
+import { befriend } from '#sandbox/friends';
+import { lettersOf } from '#sandbox/letters';
+import { secondsAway } from '#sandbox/people/presence';
+import { type Caravan, road } from '#sandbox/silk-road/road';
+import { tradeOf, traderOf } from '#sandbox/silk-road/traders';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import type { CtrlsilkRoad } from './index';
+
+const [copper, diamonds] = [100001, 100002];
+const minute = 60_000;
+const friday = (time: string) => Date.parse(`2027-01-15T${time}+08:00`);
+
+let game: LocalGame;
+let silk: CtrlsilkRoad;
+let main: Component;
+const enterBattle = vi.fn();
+const showReward = vi.fn();
+
+beforeAll(async () => {
+  const features = ['war', 'silk-road', 'people', 'friend', 'rank', 'mail', 'vip-cards'];
+  game = await LocalGame.enter({ features });
+  await Promise.all([import('./index'), import('#features/war/index'), import('#features/rank/index')]);
+  silk = (await DI.CtrlMgr.getCtrlsilkRoad())!;
+  vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockImplementation(enterBattle);
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
+  game.change(({ role, records }) => {
+    Object.assign(role, { level: 60, diamond: 5000, vipLevel: 6 });
+    for (const hero of records.CmdMonsterVO.all()) {
+      for (const attribute of hero.configInfo!.configInfos) attribute.value *= 1e4;
+    }
+  });
+  vi.spyOn(DI.SDKMgr.getSDK(), 'isCanPay').mockReturnValue(true);
+  await goTo(friday('18:30'));
+  const war = await DI.CtrlMgr.getCtrlWar();
+  expect(await war!.openSilk()).toBe(true);
+  await screensSettled();
+  main = uiOf(silk.silkRoadMain);
+});
+
+beforeEach(() => {
+  enterBattle.mockClear();
+  showReward.mockClear();
+});
+
+const uiOf = (proxy: AnyProxy): Component => proxy.ui!.com;
+const rowsOf = (com: Component, name = 'list') => com.tm(name, List).children as Component[];
+const caravans = () => road(game.player.world).caravans;
+const walking = () => [0, 1, 2, 3, 4, 5, 6, 7].flatMap(at => track(at).children as Component[]);
+const track = (at: number) => main.tm<Component>(`list.com_scene.comRoad${at}`);
+
+async function goTo(moment: number): Promise<void> {
+  clock.now = moment;
+  serverClock.set(moment);
+  await clock.pass(400, 100);
+}
+
+async function open(screen: AnyProxy, params?: unknown): Promise<Component> {
+  screen.load(params as never);
+  await screensSettled();
+  return uiOf(screen);
+}
+
+async function confirm(): Promise<void> {
+  const question: AnyProxy = Reflect.get(DI.CtrlMgr.CtrlTip, 'panelTip');
+  await screensSettled();
+  await tap(uiOf(question).tm('按钮_确定'));
+}
+
+/** The player has lined up his team, and wants to fight. */
+async function lineUp(): Promise<void> {
+  const { heroFormation } = DI.CtrlMgr.CtrlHero;
+  await screensSettled();
+  expect(heroFormation.isLoad).toBe(true);
+  heroFormation.unload();
+  DI.DIEvent.dispatchEvent(DIEventType.HERO_FORMATION_CLOSE, false);
+  DI.DIEvent.dispatchEvent(DIEventType.HERO_FORMATION_NORMAL_CLOSE);
+  await screensSettled();
+}
+
+/** Puts a caravan of somebody else on the road that is shown. */
+function send(more: Partial<Caravan> = {}): Caravan {
+  const { world, id } = game.player;
+  const other = caravans().find(({ owner }) => owner !== id)!;
+  const now = world.seconds;
+  const times = { start: now - 1200, end: now + 2400 };
+  const caravan = { ...other, id: world.newId(), scene: 1, line: 3, isRobbed: false, ...times, ...more };
+  game.change(() => void caravans().push(caravan));
+  return caravan;
+}
+
+it('caravans of others walk on between two answers of the server, and only those in sight are drawn', async () => {
+  await clock.pass(2000, 100);
+  const there = caravans().filter(({ scene }) => scene === 1);
+  expect(there.length).toBeGreaterThan(5);
+  expect(walking()).toHaveLength(there.length);
+  const caravan = send();
+  await DI.ModelMgr.ModelSilk.cmdSilkInfoCSReqMsg();
+  await clock.pass(400, 100);
+  const sprite = track(2).children.at(-1)!;
+  const placeOf = () => (-1900 * (clock.now / 1000 - caravan.start)) / (caravan.end - caravan.start);
+  expect(sprite.x).toBeCloseTo(placeOf(), 0);
+  const before = sprite.x;
+  await clock.pass(8000, 100);
+  expect([sprite.x < before - 3, Math.abs(sprite.x - placeOf()) < 0.5]).toEqual([true, true]);
+  const pane = main.tm<Component>('list').scrollPane!;
+  pane.posX = 0;
+  expect(sprite.visible).toBe(false);
+  pane.posX = 1300;
+  expect(sprite.visible).toBe(true);
+});
+
+it('one caravan that fails holds up nobody else', async () => {
+  const reported = vi.fn();
+  vi.stubGlobal('reportError', reported);
+  const [first, second] = [send({ line: 99 }), send({ line: 5 })];
+  await DI.ModelMgr.ModelSilk.cmdSilkInfoCSReqMsg();
+  await clock.pass(2000, 100);
+  expect(reported).toHaveBeenCalled();
+  expect(track(4).children.length).toBeGreaterThan(0);
+  game.change(({ world }) => {
+    road(world).caravans = caravans().filter(each => each !== first && each !== second);
+  });
+  vi.unstubAllGlobals();
+});
+
+it('a caravan is raised, sent and brings its goods; the road goes on when it has arrived', async () => {
+  const com = await open(silk.sRselectCamel);
+  await tap(com.tm('btn_up'));
+  expect([game.player.count(diamonds), uiOf(silk.sRCamelUp).tmc('q').selectedIndex]).toEqual([4990, 1]);
+  silk.sRCamelUp.unload();
+  await screensSettled();
+  const before = game.player.count(copper);
+  await tap(com.tm('btn_go'));
+  await confirm();
+  expect(game.tips).toEqual(['开始运输']);
+  expect([silk.sRselectCamel.isLoad, main.tm('lb_roadNum').text]).toEqual([false, '2/3']);
+  expect(main.tm('lb_lessTime').text).toBe('00:45:00');
+  expect(rowsOf(main, 'list_reward')).toHaveLength(3);
+
+  await goTo(clock.now + 46 * minute);
+  await clock.pass(16_000, 200);
+  expect(game.player.count(copper) - before).toBeGreaterThanOrEqual(27_000);
+  expect(main.tm('lb_lessTime').text).toBe('无商队');
+  await tap(main.tm('btn_myCamel'));
+  await tap(rowsOf(main, 'list_scene')[1]);
+  await clock.pass(1200, 100);
+  await tap(rowsOf(main, 'list_scene')[0]);
+  expect(game.tips).toEqual(['开始运输', '当前无商队,请先开始运输！', '切换商道2', '切换商道1']);
+  const log = await open(silk.SilkRecord);
+  expect(rowsOf(log).at(0)!.tm('lb_desc').text).toContain('二品商队');
+});
+
+it('a transport recovers with time, sooner with the privilege', async () => {
+  const { ModelSilk } = DI.ModelMgr;
+  const com = await open(silk.sRselectCamel);
+  game.change(player => Object.assign(traderOf(player), { spent: 1, recovered: player.world.seconds }));
+  await ModelSilk.cmdSilkInfoReqMsg();
+  expect(com.tm('lb_lessTime').text).toBe('02:00:02');
+  game.payAtOnce();
+  await DI.ModelMgr.ModelAct.getHasPrivilegeBuy(0, true);
+  await tap(com.tm('com_teQuan.btn_buy') as UIObject);
+  await clock.pass(1000, 100);
+  expect(com.tm('lb_lessTime').text).toMatch(/^01:36:0/);
+  expect(com.tm('btn_up.lb_desc').text).toBe('丝绸特权免费');
+  const before = game.player.count(diamonds);
+  await tap(com.tm('btn_up'));
+  expect(game.player.count(diamonds)).toBe(before);
+});
+
+it('others are robbed for a share of their goods, as often as the player can', async () => {
+  const caravan = send();
+  const list = await open(silk.silkRoadAtkList);
+  expect(rowsOf(list).length).toBeGreaterThan(0);
+  const { ModelSilk } = DI.ModelMgr;
+  await ModelSilk.cmdSilkInfoCSReqMsg();
+  const info = await open(
+    silk.silkRoadCamelInfo,
+    ModelSilk.silkInfo!.camel.find(({ id }) => id === caravan.id),
+  );
+  expect(info.tm('btn_atk').text).toBe('拦截(5/5)');
+  // Whoever lines up a team for something else robs nobody.
+  DI.DIEvent.dispatchEvent(DIEventType.HERO_FORMATION_CLOSE, false);
+  expect(enterBattle).not.toHaveBeenCalled();
+  await tap(info.tm('btn_atk'));
+  await lineUp();
+  expect(enterBattle.mock.lastCall![0].fightType).toBe(enumBattleType.silkAtk);
+  expect([caravan.isRobbed, main.tm('lb_atkNum').text]).toEqual([true, '4/5']);
+
+  game.change(player => void (tradeOf(player).robberies = 5));
+  await ModelSilk.cmdSilkInfoReqMsg();
+  await tap(rowsOf(await open(silk.silkRoadAtkList))[0].tm('btn_atk'));
+  await confirm();
+  expect(main.tm('lb_atkNum').text).toBe('1/6');
+});
+
+it('what robbed caravans leave behind can be picked up once; who is protected is safe', async () => {
+  const { ModelSilk } = DI.ModelMgr;
+  send({ isRobbed: true });
+  const young = send({ start: game.player.world.seconds - 60 });
+  await ModelSilk.cmdSilkInfoCSReqMsg();
+  await tap(main.tm('btn_autoGet'));
+  expect(showReward.mock.lastCall![0][0].refId).toBe(copper);
+  await ModelSilk.cmdSilkInfoCSReqMsg();
+  await tap(main.tm('btn_autoGet'));
+  expect(game.tips).toEqual(['没有可拾取商队']);
+  const info = await open(
+    silk.silkRoadCamelInfo,
+    ModelSilk.silkInfo!.camel.find(({ id }) => id === young.id),
+  );
+  await tap(info.tm('btn_atk'));
+  await ModelSilk.cmdSilkCamelChallengeCSReqMsg(young.owner, young.id);
+  expect(game.tips.slice(1)).toEqual(['骆驼处于保护时间', '骆驼处于保护时间']);
+});
+
+it('a friend escorts the best caravans', async () => {
+  game.change(player => {
+    const { world, serverId } = player;
+    const friend = world.allPlayers().find(other => {
+      return other !== player && other.serverId === serverId && !secondsAway(other);
+    })!;
+    Object.assign(traderOf(player), { level: 6, spent: 0 });
+    player.role.power = friend.role.power;
+    befriend(player, friend);
+  });
+  const camel = await open(silk.sRselectCamel);
+  expect([camel.tm('btn_up').visible, camel.tm('btn_help').visible]).toEqual([false, true]);
+  const friends = await open(silk.silkRoadFriends);
+  await tap(rowsOf(friends)[0].tm('btn_select'));
+  await tap(rowsOf(friends)[0].tm('btn_select'));
+  expect(rowsOf(friends)[0].tmc('type').selectedIndex).toBe(1);
+  await clock.pass(20_000, 200);
+  await screensSettled();
+  expect(game.tips.at(-1)).toMatch(/同意护卫,开始运输$/);
+  expect([silk.silkRoadFriends.isLoad, silk.sRselectCamel.isLoad]).toEqual([false, false]);
+  expect(caravans().find(({ owner }) => owner === game.player.id)?.guard).toBeDefined();
+});
+
+it('incense burns for everybody', async () => {
+  const com = await open(silk.slikRoadTower);
+  const before = DI.ModelMgr.ModelSilk.towerInfo![1]!.cmdSilkWorship!.exp;
+  await tap(com.tm('btn_altar1'));
+  for (let times = 0; times < 4; times++) await tap(rowsOf(com)[1].tm('btn_donate'));
+  expect([com.tm('lb_times').text, game.tips]).toEqual(['0/3', ['今日供奉次数已用完']]);
+  expect(DI.ModelMgr.ModelSilk.towerInfo![1]!.cmdSilkWorship!.exp).toBeGreaterThanOrEqual(before + 90);
+});
+
+it('the gold camel comes in the evening; who hunts it is rewarded when it has gone', async () => {
+  await tap(main.tm('btn_gold'));
+  expect(game.tips).toEqual(['黄金骆驼未开启']);
+  await goTo(friday('20:30'));
+  await clock.pass(16_000, 200);
+  expect(main.tm('btn_gold.lb_tips').text).toBe('已开启');
+  expect(DI.CacheMgr.getCmdDisplayVO(eCARD_FUNCTION_TYPE.Silk_Boss)?.display).toBe(true);
+  await tap(main.tm('btn_gold'));
+  const com = uiOf(silk.sCgoldCamel);
+  expect([com.tm('lb_fightNum').text, com.tm('lb_name0').text !== '']).toEqual(['3', true]);
+  await tap(com.tm('tg'));
+  await tap(com.tm('btn_go'));
+  await tap(com.tm('btn_go'));
+  expect([com.tm('lb_fightNum').text, showReward.mock.calls.length]).toEqual(['2', 1]);
+  const ranking = await open(silk.silkRoadRankMain, { type: silkRankType.goldCamel, index: 0 });
+  const tab = silk.silkRoadRankMain.getRunningTab()!.ui!.com;
+  expect([rowsOf(tab).length > 3, tab.tm('com_own.lb_rank').text !== '未上榜']).toEqual([true, true]);
+  await tap(ranking.tm('btn_reward'));
+  await goTo(friday('21:01'));
+  await DI.ModelMgr.ModelSilk.cmdSilkInfoReqMsg();
+  const titles = lettersOf(game.player).map(({ title }) => title);
+  expect(titles).toEqual(expect.arrayContaining(['黄金骆驼排名奖励', '黄金骆驼伤害奖励']));
+});
+
+it('without an answer the road closes; the way back leads to the hub', async () => {
+  await tap(main.tm('btn_close'));
+  const war = (await DI.CtrlMgr.getCtrlWar())!;
+  expect([silk.silkRoadMain.isLoad, war.warMain.isLoad, DI.ModelMgr.ModelSilk.silkInfo]).toEqual([
+    false,
+    true,
+    null,
+  ]);
+  vi.mocked(DI.Net.send).mockResolvedValue(undefined);
+  silk.openMainPanel();
+  await screensSettled();
+  expect(silk.silkRoadMain.isLoad).toBe(false);
+});
