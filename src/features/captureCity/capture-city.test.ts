@@ -1,0 +1,202 @@
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { FormationType } from '#app/enum/formation';
+import type { AnyProxy } from '#framework/ui/ui-base-proxy';
+import { UIMgr } from '#framework/ui/ui-mgr';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { root } from '#platform/ui/ui-root';
+import { placesFor } from '#sandbox/city-war/land';
+import { warAt } from '#sandbox/city-war/war';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import { warGoods } from '../../../ref/shared/war-goods';
+import type { CtrlCaptureCity } from './index';
+
+const { city1 } = FormationType;
+const { stones, tea, merit } = warGoods;
+const minute = 60_000;
+
+let game: LocalGame;
+let war: CtrlCaptureCity;
+const showReward = vi.fn();
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['capture-city', 'people', 'shop', 'sage'] });
+  await import('./index');
+  war = (await DI.CtrlMgr.getCtrlCaptureCity())!;
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
+  game.change(({ role, records }) => {
+    Object.assign(role, { level: 60, diamond: 5000 });
+    for (const hero of records.CmdMonsterVO.all()) {
+      for (const attribute of hero.configInfo!.configInfos) attribute.value *= 1e4;
+    }
+  });
+});
+
+beforeEach(() => showReward.mockClear());
+
+const screenOf = (name: string): AnyProxy =>
+  UIMgr.instance.getAllRunning().find(({ ui }) => ui?.className === name)!;
+const uiOf = (name: string): Component => screenOf(name).ui!.com;
+const rowsOf = (com: Component, list = 'list') => com.tm(list, List).children as Component[];
+const model = () => DI.ModelMgr.ModelCaptureCity;
+const season = () => warAt(game.player.world).season;
+const ownArmy = () => season().teams.find(({ player, type }) => player === game.player.id && type === city1)!;
+
+async function openMap(): Promise<Component> {
+  await war.openLayerCaptureCityMain();
+  await screensSettled();
+  return uiOf('LayerCaptureCityMain');
+}
+
+/** Lets time pass as on the map, where the client only tells that it is there. */
+async function pass(time: number): Promise<void> {
+  clock.now += time;
+  await model().requestCaptureCityInfo();
+  await clock.pass(1100, 100);
+}
+
+/** A city that is near enough to the player's first army. */
+function findCity(isWanted: (camp: number, isBesieged: boolean) => boolean): number {
+  const { cities } = season();
+  return placesFor(season(), ownArmy()).find(city => isWanted(cities[city].camp, !!cities[city].siege))!;
+}
+
+it('the map begins at the base of the camp, follows the finger, and tells what happened', async () => {
+  const map = await openMap();
+  const land = map.tm('img_map');
+  expect(model().camp).toBe(1);
+  expect([land.x, land.y]).toEqual([-2140, -670]);
+  root.pointerDown(0, 300, 600);
+  for (const x of [320, 340, 400]) root.pointerMove(0, x, 500);
+  root.pointerUp(0, 400, 500);
+  expect([land.x, land.y, map.tm('root').x]).toEqual([-2040, -770, -2040]);
+  root.pointerDown(0, 300, 600);
+  root.pointerMove(0, 2900, 600);
+  root.pointerUp(0, 2900, 600);
+  expect(land.x).toBe(0);
+  await tap(map.tm('btn_log'));
+  await tap(map.tm('btn_battleLog'));
+  expect(rowsOf(map, 'list_log').length).toBeGreaterThan(3);
+});
+
+it('an army is lined up, marches against a city and takes it', async () => {
+  const map = await openMap();
+  const target = findCity((camp, isBesieged) => camp !== 1 && !isBesieged);
+  war.openLayerCaptureCityOtherCity(target);
+  await screensSettled();
+  await tap(uiOf('LayerCaptureCityOtherCity').tm('btn_attack'));
+  expect(game.tips).toEqual(['请先前往布阵']);
+  screenOf('LayerCaptureCityOtherCity').unload();
+  await screensSettled();
+
+  await tap(map.tm('com_group1'));
+  const { heroFormation } = DI.CtrlMgr.CtrlHero;
+  await tap(heroFormation.ui!.com.tm('btn_auto'));
+  await tap(heroFormation.ui!.com.tm('btn_save'));
+  heroFormation.unload();
+  war.openLayerCaptureCityOtherCity(target);
+  await screensSettled();
+  await tap(uiOf('LayerCaptureCityOtherCity').tm('btn_attack'));
+  await tap(rowsOf(uiOf('LayerCaptureCityAttack'))[0].tm('btn_attack'));
+  expect([ownArmy().city, screenOf('LayerCaptureCityAttack')]).toEqual([target, undefined]);
+  expect(map.tm('com_group1.text_desc').text).toBe('交战');
+
+  war.openLayerCaptureCityBattle(target);
+  await screensSettled();
+  const battle = uiOf('LayerCaptureCityBattle');
+  expect(rowsOf(battle, 'list_attack')[0].tm('text_name').text).toBe(game.player.role.nickname);
+  expect(battle.tm('文本_倒计时').text).toMatch(/^(900|89\d)$/);
+  await tap(battle.tm('按钮_支援'));
+  await pass(5 * minute);
+  expect(season().cities[target].camp).toBe(1);
+  expect(game.player.count(merit)).toBeGreaterThanOrEqual(100);
+  expect(season().own[game.player.id][0].text).toContain('攻下');
+});
+
+it('whoever leaves a siege is asked first, and has to rest; medicine heals him at once', async () => {
+  await openMap();
+  const target = findCity((camp, isBesieged) => camp !== 1 && !isBesieged);
+  war.openLayerCaptureCityAttack(target);
+  await screensSettled();
+  await tap(rowsOf(uiOf('LayerCaptureCityAttack'))[0].tm('btn_attack'));
+  war.openLayerCaptureCityAttack(target);
+  await screensSettled();
+  await tap(rowsOf(uiOf('LayerCaptureCityAttack'))[0].tm('btn_back'));
+  await screensSettled();
+  const question: AnyProxy = Reflect.get(DI.CtrlMgr.CtrlTip, 'panelTip');
+  await tap(question.ui!.com.tm('按钮_确定'));
+  await screensSettled();
+  expect(model().getFormationInfoByType(city1)).toMatchObject({ die: true, cityRefId: 14 });
+  expect(await model().requestCityFormationRebirth([city1])).toBe(false);
+  game.change(player => void player.gain({ refId: warGoods.medicine, number: 1 }));
+  war.openLayerCaptureCityUseItem(city1);
+  await screensSettled();
+  await tap(rowsOf(uiOf('LayerCaptureCityUseItem'))[1].tm('btn_use'));
+  expect(model().getFormationInfoByType(city1)?.die).toBe(false);
+});
+
+it('pride is soothed with tea, and keeps heroes in their army until then', async () => {
+  game.change(player => {
+    ownArmy().pride = 3;
+    player.gain({ refId: tea, number: 1 });
+  });
+  await model().requestCityFormation();
+  expect(await model().requestCityFormationCleanPride([city1])).toBe(true);
+  expect([model().getFormationInfoByType(city1)?.pride, game.player.count(tea)]).toEqual([0, 0]);
+});
+
+it('a wall grows stone by stone; without stones nothing is asked of the server', async () => {
+  await openMap();
+  const own = findCity((camp, isBesieged) => camp === 1 && !isBesieged);
+  game.change(() => Object.assign(season().cities[own], { wall: 1, wallValue: 0 }));
+  await model().requestCaptureCityInfo();
+  war.openLayerCaptureCityMyCity(own);
+  await screensSettled();
+  const com = uiOf('LayerCaptureCityMyCity');
+  await tap(com.tm('btn_build5'));
+  expect(game.tips).toEqual(['消耗道具不足']);
+  game.change(player => void player.gain({ refId: stones, number: 13 }));
+  for (let build = 0; build < 3; build++) await tap(com.tm('btn_build5'));
+  expect([com.tm('text_lv').text, com.tm('com_progress').title, com.tm('text_had').text]).toEqual([
+    'Lv2',
+    '30/150',
+    '0',
+  ]);
+});
+
+it('the pass rises with points; one tap takes all of a level, and the next week begins anew', async () => {
+  game.payAtOnce();
+  game.change(player => void player.gain({ refId: warGoods.points, number: 230 }));
+  war.openLayerCaptureCityBattlePass();
+  await screensSettled();
+  const com = uiOf('LayerCaptureCityBattlePass');
+  expect([com.tm('text_lv').text, com.tm('text_progress').text]).toEqual(['2', '20/120']);
+  await tap(com.tm('btn_unlock'));
+  await tap(uiOf('LayerCaptureCityBattlePassBuy').tm('btn_buy'));
+  await screensSettled();
+  expect([screenOf('LayerCaptureCityBattlePassBuy'), com.tmc('购买').selectedIndex]).toEqual([undefined, 1]);
+  showReward.mockClear();
+  await tap(rowsOf(screenOf('LayerCaptureCityBattlePass').tabProxy!.ui!.com)[0]);
+  expect(showReward.mock.lastCall![0]).toHaveLength(4);
+  expect(await model().requestCityPointLevelBuy(5)).toBe(true);
+  await screensSettled();
+  expect(com.tm('text_lv').text).toBe('7');
+  clock.now += 7 * 24 * 60 * minute;
+  await model().requestCaptureCityInfo();
+  expect([game.player.count(warGoods.passLevel), game.player.count(warGoods.points)]).toEqual([0, 0]);
+});
+
+it('rankings tell of camps and of players, with what their places win', async () => {
+  await openMap();
+  war.openLayerCaptureCityRank();
+  await screensSettled();
+  const com = uiOf('LayerCaptureCityRank');
+  expect(rowsOf(com, 'list_rank')).toHaveLength(4);
+  await tap(com.tm('btn_killRank'));
+  expect(com.tm('com_myRank.text_rank').text).toBe('暂无排名');
+  await tap(com.tm('btn_typeReward'));
+  expect(rowsOf(com, 'list_reward').length).toBeGreaterThan(3);
+});
