@@ -101,7 +101,7 @@ function stagesOf(month: number): readonly ArenaStage[] {
   return stages;
 }
 
-const firstYear = 2026;
+const firstYear = 2025;
 
 /** Counts the months of the arena. Each is one of its seasons. */
 export function monthNumber(moment: number): number {

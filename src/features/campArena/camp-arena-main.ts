@@ -90,7 +90,7 @@ class LayerCampArenaMain extends GameLayer<CampArenaMain> {
     com.setSelectedIndex('报名状态', signState);
     com.tm('按钮_报名').visible = type !== ContestKind.supreme || signState !== 0;
     com.tm('按钮_报名').grayed = signState !== 0;
-    com.tm('按钮_报名.title').text = FW.G_W(signState ? '已报名' : '报名参赛');
+    com.tm('按钮_报名.title').text = FW.G_W(signState ? '已参赛' : '报名参赛');
 
     const champion = ModelCampArena.getLastPlayerInfo();
     com.setSelectedPage('上届信息', champion ? '有' : '无');

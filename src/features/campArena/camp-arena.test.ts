@@ -7,6 +7,8 @@ import { serverClock } from '#app/utils/server-clock';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import type { UIObject } from '#platform/ui/ui-object';
+import { root } from '#platform/ui/ui-root';
 import { createHero } from '#sandbox/heroes';
 import { lettersOf } from '#sandbox/letters';
 import { clock } from '#test/headless/clock';
@@ -62,6 +64,16 @@ async function open(screen: AnyProxy, lead: () => void): Promise<Component> {
   return uiOf(screen);
 }
 
+async function carry(object: UIObject, to: UIObject): Promise<void> {
+  const [start, end] = [object, to].map(each => each.localToGlobal(each.width / 2, each.height / 2));
+  root.pointerDown(0, start.x, start.y);
+  for (const share of [0.3, 0.7, 1]) {
+    root.pointerMove(0, start.x + (end.x - start.x) * share, start.y + (end.y - start.y) * share);
+  }
+  root.pointerUp(0, end.x, end.y);
+  await screensSettled();
+}
+
 async function openMain(): Promise<Component> {
   await enterContest(eCARD_FUNCTION_TYPE.zhenyingjingji);
   await screensSettled();
@@ -98,6 +110,23 @@ it('whoever has no teams yet is led to where he lines them up, and then signs up
     '报名成功',
   ]);
   expect([main.tmc('报名状态').selectedIndex, badge(CmdRedPointType.sports_sign)]).toEqual([1, 0]);
+});
+
+it('heroes can be carried to other places, and nothing is saved until the player says so', async () => {
+  const com = await open(arena.campArenaSelectHero, () => arena.openSelectHero());
+  await tap(com.tm('页签2'));
+  const standing = () => [1, 2, 3, 4, 5].filter(place => com.tm(`item${place}`).visible);
+  const nameAt = (place: number) => com.tm(`item${place}.lb_name`).text;
+  const [first, second] = [nameAt(1), nameAt(2)];
+  await carry(com.tm('item1'), com.tm('item4'));
+  expect([standing(), nameAt(4)]).toEqual([[2, 4], first]);
+  await carry(com.tm('item4'), com.tm('item2'));
+  expect([nameAt(2), nameAt(4)]).toEqual([first, second]);
+  await carry(com.tm('item2'), com.tm('文本_战力'));
+  expect(standing()).toEqual([2, 4]);
+  arena.campArenaSelectHero.unload();
+  const [, team] = DI.ModelMgr.ModelCampArena.getTlCmdSportsFormation();
+  expect(team.tlFormationOrder.map(({ location }) => location)).toEqual([1, 2]);
 });
 
 it('the preliminaries can be followed round by round, and seen again', async () => {
@@ -164,7 +193,7 @@ it('the best go on to the supreme contest, whose champion stands in the hall unt
   expect([hall.tmc('已敬仰').selectedPage, badge(CmdRedPointType.sports_worship)]).toEqual(['是', 5]);
   const list = await open(arena.campArenaWinnerList, () => arena.openWinnerList());
   const [season] = rowsOf(list);
-  expect([season.tm('文本_赛季').text, season.tm('文本_玩家名称').text]).toEqual(['S14', '玄德']);
+  expect([season.tm('文本_赛季').text, season.tm('文本_玩家名称').text]).toEqual(['S26', '玄德']);
   await tap(season.tm('组件_武将阵容.btn2'));
   expect(game.tips).toEqual(['暂无数据']);
 });

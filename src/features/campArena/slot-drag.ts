@@ -6,6 +6,8 @@ import { places } from './arena-teams';
 
 /** A hero changes to a place when the finger lets go so near to it. */
 const reach = 60;
+/** Between the middle of a card and the ring below it. */
+const aimHeight = 0.75;
 /** The frame is drawn for fingers: so far from where heroes may lie. */
 const frameShift = 50;
 
@@ -16,8 +18,8 @@ interface Point {
 
 /** Lets the player carry heroes from place to place. */
 export class SlotDrag {
-  /** Where the slots lie while nobody carries them, and their middles on the stage. */
-  private readonly homes: ReadonlyMap<number, Point & { middle: Point }>;
+  /** Where the slots lie while nobody carries them, and the points on the stage at which fingers aim. */
+  private readonly homes: ReadonlyMap<number, Point & { aim: Point }>;
 
   constructor(
     private readonly com: Component,
@@ -26,8 +28,8 @@ export class SlotDrag {
     this.homes = new Map(
       places.map(place => {
         const slot = this.slotAt(place);
-        const middle = slot.localToGlobal(slot.width / 2, slot.height / 2);
-        return [place, { x: slot.x, y: slot.y, middle }];
+        const aim = slot.localToGlobal(slot.width / 2, slot.height * aimHeight);
+        return [place, { x: slot.x, y: slot.y, aim }];
       }),
     );
     for (const place of places) this.prepare(place);
@@ -54,7 +56,7 @@ export class SlotDrag {
   }
 
   private isNear(place: number, finger: Point): boolean {
-    const { middle } = this.homes.get(place)!;
-    return Math.abs(middle.x - finger.x) <= reach && Math.abs(middle.y - finger.y) <= reach;
+    const { aim } = this.homes.get(place)!;
+    return Math.abs(aim.x - finger.x) <= reach && Math.abs(aim.y - finger.y) <= reach;
   }
 }
