@@ -3,10 +3,14 @@ import { Display } from './display';
 import { scrollGoods } from './goods-list';
 import { compareMovingObjects } from './moving-objects';
 import { closeScreen, openAndClose, openScreen, prepareScreens } from './screens';
+import { followSilkRoad } from './silk-road';
+import { moveWarMap } from './war-map';
 
 const measures = {
   closeScreen,
   compareMovingObjects,
+  followSilkRoad,
+  moveWarMap,
   openAndClose,
   openScreen,
   prepareScreens,
