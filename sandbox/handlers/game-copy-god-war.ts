@@ -20,7 +20,13 @@ import { getRow, rows } from '../tables';
 /** How often an opponent can evolve for a battle. */
 const counts = [1, 5, 10];
 
-const challenges = playerState('god war', () => ({ next: 0, grow: 0 }));
+interface News {
+  text: string;
+  /** When the battle is over that it tells of, in milliseconds. */
+  time: number;
+}
+
+const challenges = playerState('god war', () => ({ next: 0, grow: 0, news: undefined as News | undefined }));
 const today = dailyState('god war today', () => ({ challenges: 0 }));
 
 export const battles: BattleKinds = {
@@ -51,8 +57,8 @@ export const battles: BattleKinds = {
       if (!isWon(player, report)) return;
       takeSeat(player, report, challenges(player));
       const title = titleOf(getRow('godwarRef', report.stageRefId, 'stageRefId').type);
-      const news = `${escapeMarkup(player.role.nickname)}登临战神殿，受封“${title}”！`;
-      announce(player, news, CmdChatChannel.System, CmdChatChannel.Rolling);
+      const text = `${escapeMarkup(player.role.nickname)}登临战神殿，受封“${title}”！`;
+      challenges(player).news = { text, time: Number(report.battleEndTime) };
     },
   },
 };
@@ -85,8 +91,17 @@ export default handlers({
 export function afterRequest(player: Player): void {
   const isOpen = isFunctionOpen(player, eCARD_FUNCTION_TYPE.ZHAN_SHEN_DIAN);
   if (isOpen) liveInGodWar(player);
+  tellNews(player);
   const isWaiting = isOpen && !today(player).challenges && !seatOf(player) && canReachAny(player);
   setBadge(player, CmdRedPointType.commontrail_godwar, Number(isWaiting));
+}
+
+/** Nobody hears who wins while the battle is still watched. */
+function tellNews(player: Player): void {
+  const state = challenges(player);
+  if (!state.news || state.news.time > player.world.now) return;
+  announce(player, state.news.text, CmdChatChannel.System, CmdChatChannel.Rolling);
+  state.news = undefined;
 }
 
 function canReachAny(player: Player): boolean {
