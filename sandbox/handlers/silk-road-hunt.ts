@@ -1,5 +1,6 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { Displays } from '../activities';
+import { rankingOf } from '../contests/scores';
 import { followDisplay } from '../displays';
 import { isFunctionOpen } from '../open-functions';
 import type { Player } from '../player';
@@ -8,7 +9,6 @@ import { refuse } from '../refusal';
 import { handlers } from '../rules';
 import { servers } from '../servers';
 import { camelOf, harmOfServer, strike } from '../silk-road/hunt';
-import { rankingOf } from '../silk-road/messages';
 import { type Hunt, roadSetting } from '../silk-road/road';
 import { silk } from '../silk-road/season';
 import { tradeOf } from '../silk-road/traders';

@@ -7,13 +7,14 @@ import { escapeMarkup } from '#platform/text/markup';
 import { defendingArmy, teamOrMain } from '../battle/armies';
 import { challenge, isWon } from '../battle/challenge';
 import { isStronger } from '../contests/rivals';
+import { score } from '../contests/scores';
 import { isPerson } from '../people/presence';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { getRow } from '../tables';
 import type { World } from '../world';
 import { blessingOf, moon, sun } from './altars';
-import { archive, type Caravan, type RoadSeason, road, roadSetting, score } from './road';
+import { archive, type Caravan, type RoadSeason, road, roadSetting } from './road';
 import { note, RoadEvent, tradeOf } from './traders';
 
 const copper = 100001;

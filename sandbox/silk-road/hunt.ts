@@ -5,6 +5,7 @@ import type { SharedPrize } from '#app/ref/rows/silk-road';
 import { armyOf, teamOrMain } from '../battle/armies';
 import { challenge, damageOf } from '../battle/challenge';
 import { rewardPlaces } from '../contests/rivals';
+import { places, score } from '../contests/scores';
 import { summed } from '../heroes';
 import { sendLetter } from '../letters';
 import { isPerson } from '../people/presence';
@@ -12,7 +13,7 @@ import type { Player } from '../player';
 import { rows } from '../tables';
 import { completed } from '../wire';
 import type { World } from '../world';
-import { type Hunt, places, roadSetting, score } from './road';
+import { type Hunt, roadSetting } from './road';
 
 /** The gold camel that walks now. After the last kind it is always that one. */
 export function camelOf({ kills }: Hunt) {

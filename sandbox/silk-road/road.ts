@@ -1,4 +1,5 @@
 import type { Int64 } from '#framework/proto/int64';
+import type { Scores } from '../contests/scores';
 import { sharedState } from '../feature-state';
 import { getRow } from '../tables';
 
@@ -21,9 +22,6 @@ export interface Caravan {
 /** All caravans that are under way, and up to when the people of all servers have lived on the road, in milliseconds. */
 export const road = sharedState('silk road', () => ({ caravans: [] as Caravan[], time: 0 }));
 
-/** What players have earned or done, by their ids. */
-export type Scores = Record<Int64, number | undefined>;
-
 /** The hunt for the gold camels of an evening. */
 export interface Hunt {
   isOn: boolean;
@@ -45,16 +43,6 @@ export interface RoadSeason {
   hunt: Hunt;
   /** What burns on each of the two altars. */
   incense: [sun: number, moon: number];
-}
-
-export function score(scores: Scores, id: Int64, points: number): void {
-  scores[id] = (scores[id] ?? 0) + points;
-}
-
-/** Who has some, the best first. */
-export function places(scores: Scores): Int64[] {
-  const entries = Object.entries(scores) as [string, number][];
-  return entries.sort(([, one], [, other]) => other - one).map(([id]) => Number(id));
 }
 
 // biome-ignore lint/suspicious/noExplicitAny: settings are of any kind

@@ -3,10 +3,11 @@ import { forgetReports } from '../battle/battle-archive';
 import { type Calendar, everyWeeks, type Stage } from '../contests/calendar';
 import { contest } from '../contests/contest';
 import { rewardPlaces } from '../contests/rivals';
+import { places } from '../contests/scores';
 import { rows } from '../tables';
 import { endHunt } from './hunt';
 import { liveOnRoad } from './people';
-import { archive, newHunt, places, type RoadSeason, road } from './road';
+import { archive, newHunt, type RoadSeason, road } from './road';
 
 /** The road never closes. */
 const open = 20;

@@ -1,0 +1,34 @@
+import type { CmdRankDataInfo, CmdRankInfoCSRspMsg } from '#app/generated/messages';
+import type { Int64 } from '#framework/proto/int64';
+import type { Body } from '#framework/proto/messages';
+import type { Player } from '../player';
+import { playerCard } from '../player-card';
+
+/** What players have earned or done in a season, by their ids. */
+export type Scores = Record<Int64, number | undefined>;
+
+export function score(scores: Scores, id: Int64, points: number): void {
+  scores[id] = (scores[id] ?? 0) + points;
+}
+
+/** Who has some, the best first. */
+export function places(scores: Scores): Int64[] {
+  const entries = Object.entries(scores) as [string, number][];
+  return entries.sort(([, one], [, other]) => other - one).map(([id]) => Number(id));
+}
+
+/** The best of a ranking, and the player's own place: an answer for `crossRankings`. */
+export function rankingOf(
+  { world, id }: Player,
+  scores: Scores,
+  topRank: number,
+): Omit<Body<CmdRankInfoCSRspMsg>, 'type'> {
+  const all = places(scores);
+  const rankInfos = all.slice(0, topRank).flatMap((each): Body<CmdRankDataInfo>[] => {
+    const player = world.findPlayer(each);
+    return player
+      ? [{ info: playerCard(player).info, playerScore: scores[each], power: player.role.power }]
+      : [];
+  });
+  return { rankInfos, myRank: all.indexOf(id) + 1 || -1, myScore: scores[id] ?? 0, totalSize: all.length };
+}
