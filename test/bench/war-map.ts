@@ -1,0 +1,60 @@
+import { UIExtendMgr } from '#app/base/ui-extend-mgr';
+import { DI } from '#app/controller/di';
+import { createServices } from '#app/create-services';
+import { CmdCityStatus } from '#app/generated/enums';
+import { root } from '#platform/ui/ui-root';
+import { type Display, median } from './display';
+
+const frameCount = 600;
+const framesOfSecond = 60;
+const camps = 4;
+
+/** The median of the milliseconds that scripts take for a frame while a finger moves the war map, and all cities change. */
+export async function moveWarMap(display: Display): Promise<number> {
+  createServices();
+  UIExtendMgr.initUIExtend();
+  await display.whileLoading(DI.Ref.initAsync());
+  DI.ModelMgr.ModelTime.setServerTimeByPlayerEnter(Date.now());
+  const { ModelCaptureCity, ModelServer } = DI.ModelMgr;
+  // Nobody answers: the measure tells itself what happens.
+  ModelServer.askGroup = async () => undefined;
+  await import('#features/captureCity/index');
+  const war = await display.whileLoading(DI.CtrlMgr.getCtrlCaptureCity());
+  war!.captureCityMain.load();
+  await display.whileLoading(waitFor(() => war!.captureCityMain.ui?.isEnter));
+  ModelCaptureCity.camp = 1;
+  ModelCaptureCity.endTime = Date.now() / 1000 + 86_400;
+
+  const times: number[] = [];
+  root.pointerDown(0, 360, 600);
+  for (let frame = 0; frame < frameCount; frame++) {
+    const change = () => {
+      if (frame % framesOfSecond === 0) changeCities(frame / framesOfSecond);
+      const turn = (frame / frameCount) * 4 * Math.PI;
+      root.pointerMove(0, 360 + 900 * Math.sin(turn), 600 + 900 * Math.cos(turn));
+    };
+    times.push(await display.timeFrame(change));
+  }
+  root.pointerUp(0, 360, 600);
+  war!.captureCityMain.unload();
+  return median(times);
+}
+
+/** Every city has another owner, and is stormed or not. */
+function changeCities(second: number): void {
+  const now = Date.now() / 1000;
+  const cities = DI.Ref.RefMgrcityRef.getRefAll().map(({ refId }) => ({
+    refId,
+    camp: ((refId + second) % camps) + 1,
+    status: (refId + second) % 2 ? CmdCityStatus.Battle : CmdCityStatus.Normal,
+    statusEndTime: now + 600,
+    wall: 1,
+    wallValue: 0,
+    playerNumber: (refId * second) % 30,
+  }));
+  DI.ModelMgr.ModelCaptureCity.updateCityInfo(cities);
+}
+
+async function waitFor(holds: () => unknown): Promise<void> {
+  while (!holds()) await new Promise(requestAnimationFrame);
+}
