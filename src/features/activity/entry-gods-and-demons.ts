@@ -4,10 +4,13 @@ import { shownRecord } from '#app/game/main-ui/entries/display-records';
 import type { Entries } from '#app/game/main-ui/entries/entry';
 import { type BadgeRules, fromServer } from '#app/game/red-dot/badge-rules';
 import { CmdRedPointType } from '#app/generated/enums';
+import { whileShown } from './while-open';
 
 export default {
   shenmowushuang: {
-    open: () => DI.CtrlMgr.getCtrlActivity(activities => activities.showLayerActivityShenMoWuShuang()),
+    open: whileShown('shenmowushuang', () =>
+      DI.CtrlMgr.getCtrlActivity(activities => activities.showLayerActivityShenMoWuShuang()),
+    ),
     badges: ['RDShenMoWuShuang'],
     askForEnd: async () => (await DI.ModelMgr.ModelAct.cmdRechargeGodDemonInfo())?.endTime,
     offer: {

@@ -3,14 +3,17 @@ import type { Entries } from '#app/game/main-ui/entries/entry';
 import { fromAllOf } from '#app/game/red-dot/activity-badges';
 import type { BadgeRules } from '#app/game/red-dot/badge-rules';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
+import { whileOpen } from './while-open';
+
+const event = CmdActivityTypeEnum.monsterAppear;
 
 export default {
   soulHero: {
-    open: () => DI.CtrlMgr.getCtrlActivity(activities => activities.showLimitSoulHero()),
+    open: whileOpen(event, () => DI.CtrlMgr.getCtrlActivity(activities => activities.showLimitSoulHero())),
     badges: ['RDACTSoulHero'],
   },
 } satisfies Entries;
 
 export const badges = {
-  RDACTSoulHero: fromAllOf(CmdActivityTypeEnum.monsterAppear),
+  RDACTSoulHero: fromAllOf(event),
 } satisfies BadgeRules;

@@ -1,8 +1,12 @@
 import { DI } from '#app/controller/di';
 import type { Entries } from '#app/game/main-ui/entries/entry';
+import { CmdActivityTypeEnum } from '#app/generated/enums';
+import { whileOpen } from './while-open';
 
 export default {
   sanBeiyuanbao: {
-    open: () => DI.CtrlMgr.getCtrlActivity(({ activityTripleTreasure }) => activityTripleTreasure.load()),
+    open: whileOpen(CmdActivityTypeEnum.tripleTreasure, () =>
+      DI.CtrlMgr.getCtrlActivity(({ activityTripleTreasure }) => activityTripleTreasure.load()),
+    ),
   },
 } satisfies Entries;

@@ -3,16 +3,21 @@ import type { Entries } from '#app/game/main-ui/entries/entry';
 import { fromActivity } from '#app/game/red-dot/activity-badges';
 import { anyOf, type BadgeRules } from '#app/game/red-dot/badge-rules';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
+import { whileOpen } from './while-open';
+
+const event = CmdActivityTypeEnum.weekcard;
 
 export default {
   WEEK_CARD: {
-    open: () => DI.CtrlMgr.getCtrlActivity(({ activityWeekCard }) => activityWeekCard.load()),
+    open: whileOpen(event, () =>
+      DI.CtrlMgr.getCtrlActivity(({ activityWeekCard }) => activityWeekCard.load()),
+    ),
     badges: ['RDWeekCardAll'],
   },
 } satisfies Entries;
 
 export const badges = {
   RDWeekCardAll: anyOf('RDWeekCardRecharge', 'RDWeekCardRechargeLogin'),
-  RDWeekCardRecharge: fromActivity(CmdActivityTypeEnum.weekcard, 'weekcardRechargeRef'),
-  RDWeekCardRechargeLogin: fromActivity(CmdActivityTypeEnum.weekcard, 'weekcardTaskRechargeLoginRef'),
+  RDWeekCardRecharge: fromActivity(event, 'weekcardRechargeRef'),
+  RDWeekCardRechargeLogin: fromActivity(event, 'weekcardTaskRechargeLoginRef'),
 } satisfies BadgeRules;

@@ -3,6 +3,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { RechargeType } from '#app/enum/recharge';
 import { shownRecord } from '#app/game/main-ui/entries/display-records';
 import type { Entries } from '#app/game/main-ui/entries/entry';
+import { whileShown } from './while-open';
 
 async function checkSoldOut(): Promise<boolean> {
   const kind = await DI.Ref.RefMgrrechargeRef.getRefAsync('key', RechargeType.Weekend);
@@ -14,7 +15,9 @@ async function checkSoldOut(): Promise<boolean> {
 
 export default {
   Weekend: {
-    open: () => DI.CtrlMgr.getCtrlActivity(({ weekPreferential }) => weekPreferential.load()),
+    open: whileShown('Weekend', () =>
+      DI.CtrlMgr.getCtrlActivity(({ weekPreferential }) => weekPreferential.load()),
+    ),
     tables: ['rechargeTypeRef_2101'],
     end: ({ endTime }) => endTime,
     onRecord({ endTime }) {

@@ -1,8 +1,10 @@
 import { DI } from '#app/controller/di';
-import { inYuan } from '#app/utils/yuan';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
 
 /**
- * What a product costs, as every key that buys something says it: "6元". Nothing for one that is not on sale.
+ * What a product costs, as every key that buys something says it: "6元", or "6.00元" where only money pays for it. Nothing
+ * for one that is not on sale.
  *
  * ```ts
  * this.com.tm('btn_buy').text = priceOf(pack.goodsId);
@@ -11,7 +13,8 @@ import { inYuan } from '#app/utils/yuan';
 export function priceOf(goodsId = ''): string {
   const { RefMgrpayChannelRef } = DI.Ref;
   const product = RefMgrpayChannelRef.getRef('key', goodsId);
-  const yuan = product ? inYuan(product) : DI.ModelMgr.ModelAct.getRechargeAmount(goodsId);
+  if (product?.isInHundredths) return StringUtil.format(FW.G_W('{0}元'), DI.changePayStr2(product.price));
+  const yuan = product?.price ?? DI.ModelMgr.ModelAct.getRechargeAmount(goodsId);
   return yuan ? DI.changePayStr(yuan) : '';
 }
 

@@ -1,6 +1,7 @@
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { PrivilegeType } from '#app/enum/recharge';
 import type { Goods } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
 import { priceOf, vipExperienceOf } from '#app/widgets/offers/price';
@@ -65,7 +66,9 @@ export class TabActivityGloryPrivilegeBase extends GameTab<ProxyTabActivityGlory
     com.tm('text_originalPrice').text = StringUtil.format(FW.G_W('￥{0}'), card.originalPrice);
     com.tm('text_vipExp').text = StringUtil.format(FW.G_W('+{0}VIP经验'), vipExperienceOf(card.goodsId));
     com.tm('btn_buy').text = priceOf(card.goodsId);
-    com.tm('btn_buy').setSelectedPage('折扣', DI.ModelMgr.ModelPublicData.isDiscount);
+    // Only money pays for the one for life, and a discount card may make it cheaper at any time.
+    const isForLife = card.refId === PrivilegeType.ZhiZunZhongShenKa;
+    com.tm('btn_buy').setSelectedPage('折扣', isForLife || DI.ModelMgr.ModelPublicData.isDiscount);
     this.showList('list_item', card.reward);
   }
 
