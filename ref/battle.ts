@@ -46,6 +46,11 @@ const kept = [
   enumBattleType.compoment,
 ];
 
+/** How many heroes friends lend each other for a team, and how strong they may be, in thousandths of one's own best. */
+const aid: { [type in enumBattleType]?: object } = {
+  [enumBattleType.mine_Def]: { selectMonsterNumber: 1, dispatchMonsterNumber: 3, maxPowerRatio: 1200 },
+};
+
 export default {
   fightRef: types.map(type => ({
     refId: type,
@@ -54,6 +59,7 @@ export default {
     keepType: kept.includes(type) ? 1 : 0,
     vipLevel: type === enumBattleType.guide ? -1 : 0,
     limitRound,
+    ...aid[type],
   })),
 
   fightRoundRef: types.flatMap(type =>

@@ -24,7 +24,7 @@ const tiers = [
 const contests = [
   [6601, '登云梯，夺天门', 'map/ladder', [medals, shardsOf5Stars, rareVoucher, diamonds]],
   [7501, '护送驼队，劫掠商旅', 'map/silk-road', [gold, diamonds, ascension]],
-  [8901, '占矿采玉，寸土必争', 'field-map/mine-map', [gold, diamonds, ascension]],
+  [8901, '占矿采玉，寸土必争', 'field-map/mine-map', [1502350, 200341, diamonds]],
   [10201, '三人同心，其利断金', 'map/three', [1500003, rareVoucher, diamonds]],
   [10801, '双月之下，只争第一', 'map/duel', [diamonds, rareVoucher, gold]],
   [13201, '六大阵营，各选至尊', 'contest/camp', [diamonds, shardsOf5Stars, gold]],

@@ -111,8 +111,11 @@ function amount(number: number, times: number): number {
   return isPossible ? number * times : refuse('数量错误');
 }
 
-function nameOf(refId: number): string {
+const nameOf = (refId: number): string => findGoods(refId)?.name ?? '道具';
+
+/** What the tables say of some goods, whatever kind they are of. */
+export function findGoods(refId: number): GoodsRow | undefined {
   const { tables = [], wholeBelow = 0 } = rangeOfGoods(refId) ?? {};
   const rows = tables.map(table => findRow(table, refId - wholeBelow) as GoodsRow | undefined);
-  return rows.find(row => row)?.name ?? '道具';
+  return rows.find(row => row);
 }

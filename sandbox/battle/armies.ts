@@ -84,7 +84,12 @@ function reliefOf(hero: CmdMonsterVO, fights: boolean, others: readonly ArmyHero
 }
 
 /** Those whom a stage sets against the player. */
-export function stageArmy({ stageName, pow, enemy = [], enemyHelp = {} }: StageRow): Army {
+export function stageArmy({
+  stageName,
+  pow,
+  enemy = [],
+  enemyHelp = {},
+}: Pick<StageRow, 'stageName' | 'pow' | 'enemy' | 'enemyHelp'>): Army {
   const { magicCubeRefId, maidRefIds = [], ployRefIds = [] } = enemyHelp;
   return {
     playerId: 0,

@@ -3,6 +3,7 @@ import type { Int64 } from '#framework/proto/int64';
 import { dailyState, playerState } from '../feature-state';
 import { isPerson } from '../people/presence';
 import type { Player } from '../player';
+import { recover, spend } from '../recovery';
 import { systemEffect } from '../system-effects';
 import { roadSetting } from './road';
 
@@ -65,17 +66,11 @@ export function walksLeft(player: Player): number {
   const trader = traderOf(player);
   const interval =
     (roadSetting('walkTimeRecover') * (1000 - systemEffect(player, 'silkWalkRecoverReduce'))) / 1000;
-  const recovered = Math.min(Math.floor((player.world.seconds - trader.recovered) / interval), trader.spent);
-  trader.spent -= recovered;
-  trader.recovered += recovered * interval;
+  recover(trader, interval, player.world.seconds);
   return roadSetting('walkTimesLimit') - trader.spent;
 }
 
-export function spendWalk(player: Player): void {
-  const trader = traderOf(player);
-  if (!trader.spent) trader.recovered = player.world.seconds;
-  trader.spent++;
-}
+export const spendWalk = (player: Player): void => spend(traderOf(player), player.world.seconds);
 
 export const robberiesLeft = (player: Player): number =>
   roadSetting('interceptTimes') + tradeOf(player).bought - tradeOf(player).robberies;

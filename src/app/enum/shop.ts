@@ -55,6 +55,7 @@ export enum eActivityCopyPrice {
   MAGIC_CUBE_TRIAL = 27,
   SKY_RANK = 32,
   SILK_INTERCEPT = 33,
+  MINE_ENERGY = 34,
   YILING_WAR = 35,
   QIQINQIZONG = 36,
   jinglian_fuben = 39,

@@ -1,4 +1,5 @@
-import type { Goods, SettingRow } from '../row-shapes';
+import type { Goods, RankReward, SettingRow } from '../row-shapes';
+import type { StageEnemy } from './battle';
 
 declare module '../ref-rows' {
   interface RefRows {
@@ -14,8 +15,15 @@ declare module '../ref-rows' {
       mineSlv: string;
       mineSGlv: string;
       mineShowlv: string;
+      /** What it yields until it is full. */
       tipsReward: Goods[];
+      /** How many mines of this level there are in each zone. */
+      mines: number;
+      /** Who guards those that nobody has ever held. */
+      guards: StageEnemy[];
     };
     mineConfigRef: SettingRow;
+    minePlayerRankRef: RankReward;
+    mineGuildRankRef: RankReward;
   }
 }

@@ -1,0 +1,50 @@
+import { sendLetter } from '../letters';
+import { isPerson } from '../people/presence';
+import type { Player } from '../player';
+import { takeIncome } from './incomes';
+import { minerOf } from './miners';
+import { type Hold, type MineSeason, mineSetting, minesOf, ownMine, siteOf } from './mines';
+
+/** Makes a mine somebody's own. He gives up the one that he had; what he has dug out there stays his. */
+export function occupy(player: Player, season: MineSeason, id: number, time: number): void {
+  const old = ownMine(season, player);
+  if (old) {
+    delete season.holds[old.id];
+    season.abandoned.push(old.id);
+  }
+  season.abandoned = season.abandoned.filter(other => other !== id);
+  season.holds[id] = newHold(player, time);
+  if (isPerson(player)) return;
+  const miner = minerOf(player);
+  miner.best = Math.max(miner.best, siteOf(id).level);
+}
+
+const newHold = ({ id: owner }: Player, time: number): Hold => ({
+  owner,
+  since: time,
+  wall: mineSetting('wallValue'),
+  begun: time,
+  counted: time,
+});
+
+/**
+ * Drives somebody out of his mine. He goes on in a free one of the level below, if there is one. Gives whether he could.
+ */
+export function driveOut(player: Player, season: MineSeason, id: number, time: number): boolean {
+  const { zone, level } = siteOf(id);
+  delete season.holds[id];
+  const refuge = level > 1 && minesOf(zone, level - 1).find(other => !season.holds[other]);
+  if (!refuge) return false;
+  season.abandoned = season.abandoned.filter(other => other !== refuge);
+  season.holds[refuge] = newHold(player, time);
+  return true;
+}
+
+/** Sends a player what he has not taken. Gives what it was. */
+export function sendIncome(player: Player, season: MineSeason, reason: string) {
+  const goods = takeIncome(season, player.id);
+  if (goods.length) {
+    sendLetter(player, { title: '矿场收益', content: `${reason}，尚未领取的收益如数奉上。`, goods });
+  }
+  return goods;
+}

@@ -1,0 +1,169 @@
+import { enumBattleType } from '#app/enum/battle-type';
+import { FormationType } from '#app/enum/formation';
+import type { CmdBattleReportVO } from '#app/generated/messages';
+import type { Goods } from '#app/ref/row-shapes';
+import { MINELOG_STATE, ML_ATTACK_STATE, ML_OCCUPIED_STATE } from '#features/mine/log-text';
+import { escapeMarkup } from '#platform/text/markup';
+import { playerArmy, stageArmy, teamOrMain } from '../battle/armies';
+import type { Army } from '../battle/army';
+import { challenge, isWon } from '../battle/challenge';
+import { livesAfter } from '../battle/lives';
+import { isStronger } from '../contests/rivals';
+import { heroOnPlace } from '../friend-aid';
+import { isPerson } from '../people/presence';
+import type { Player } from '../player';
+import { getRow } from '../tables';
+import { driveOut, occupy, sendIncome } from './captures';
+import { dig } from './incomes';
+import { tellMiner } from './messages';
+import { note } from './miners';
+import { archive, type Hold, type MineSeason, mineSetting, siteOf } from './mines';
+
+const { mine_Atk, mine_Def } = FormationType;
+const minute = 60;
+
+/** Who stands in the way of whoever wants a mine; nobody where it was given up, or its wall has fallen. */
+export function defenders({ world }: Player, season: MineSeason, id: number): Army | undefined {
+  const hold = season.holds[id];
+  if (hold) return hold.fallen ? undefined : garrison(world.findPlayer(hold.owner)!);
+  if (season.abandoned.includes(id)) return undefined;
+  const { name, guards } = getRow('mineLevelRef', siteOf(id).level);
+  return stageArmy({ stageName: name, enemy: guards });
+}
+
+/** Heroes of friends only stay for a day: when nobody else stands there, the main team does. */
+function garrison(owner: Player): Army {
+  const { monsters = [] } = owner.records.CmdFormationVO.find(mine_Def) ?? {};
+  const isManned = monsters.some(place => heroOnPlace(owner, mine_Def, place));
+  return playerArmy(owner, isManned ? mine_Def : FormationType.main);
+}
+
+/** Lets somebody fight for a mine. Nobody fights, and there is no report, where nobody defends it. */
+export function attack(
+  attacker: Player,
+  season: MineSeason,
+  id: number,
+  time = attacker.world.seconds,
+): CmdBattleReportVO | undefined {
+  dig(attacker.world, season, time);
+  const enemies = defenders(attacker, season, id);
+  const hold = season.holds[id];
+  if (!enemies) {
+    const owner = hold && attacker.world.findPlayer(hold.owner);
+    if (owner && owner !== attacker) lose(owner, attacker, season, id, time);
+    capture(attacker, season, id, time);
+    return undefined;
+  }
+  const { level } = siteOf(id);
+  const reward = (mineSetting('captureReward') as Goods[]).map(({ refId, number }) => ({
+    refId,
+    number: number * level,
+  }));
+  const report = challenge(attacker, {
+    team: teamOrMain(attacker, mine_Atk),
+    enemies,
+    fightType: enumBattleType.mine_Atk,
+    event: archive,
+    reward,
+  });
+  const hasWon = isWon(attacker, report);
+  if (hasWon && !isPerson(attacker)) attacker.gain(reward);
+  if (hold) settle(attacker, season, id, { hold, report, hasWon, time });
+  else if (hasWon) capture(attacker, season, id, time);
+  return report;
+}
+
+function capture(player: Player, season: MineSeason, id: number, time: number): void {
+  occupy(player, season, id, time);
+  note(player, MINELOG_STATE.CAPTURE, { mineLev: siteOf(id).level }, { time });
+}
+
+interface Outcome {
+  hold: Hold;
+  report: CmdBattleReportVO;
+  hasWon: boolean;
+  time: number;
+}
+
+/** What an attack on somebody's mine means for both. */
+function settle(attacker: Player, season: MineSeason, id: number, outcome: Outcome): void {
+  const { hold, report, hasWon, time } = outcome;
+  const owner = attacker.world.findPlayer(hold.owner)!;
+  const target = { attServerId: owner.serverId, attackOtherName: escapeMarkup(owner.role.nickname) };
+  if (hasWon) {
+    lose(owner, attacker, season, id, time, report.battleId);
+    note(attacker, MINELOG_STATE.ATTACK, { ...target, subState: ML_ATTACK_STATE.A_S_SE_N }, { time });
+    occupy(attacker, season, id, time);
+    return;
+  }
+  const damage = Math.min(fallenDefenders(report), hold.wall);
+  batter(hold, damage, time);
+  const { A_F_SE_L, A_F_OT_N } = ML_ATTACK_STATE;
+  const { O_S_L, O_S_N } = ML_OCCUPIED_STATE;
+  const attackState = damage ? A_F_SE_L : A_F_OT_N;
+  note(attacker, MINELOG_STATE.ATTACK, { ...target, subState: attackState, otherLose: -damage }, { time });
+  note(
+    owner,
+    MINELOG_STATE.OCCUPIED,
+    { ...nameOf(attacker), subState: damage ? O_S_L : O_S_N, loseNum: -damage },
+    {
+      time,
+      link: { targetPlayerId: attacker.id, battleId: report.battleId },
+      more: hold.fallen ? '城防已破,矿脉失守!' : '',
+    },
+  );
+  tellMiner(owner, season);
+}
+
+const nameOf = ({ serverId, role }: Player) => ({ serverId, attackName: escapeMarkup(role.nickname) });
+
+function batter(hold: Hold, damage: number, time: number): void {
+  hold.wall -= damage;
+  if (!hold.wall) hold.fallen = time;
+}
+
+function fallenDefenders(report: CmdBattleReportVO): number {
+  const lives = livesAfter(report);
+  return report.rightBattleInfo.monsterInfo.filter(({ id }) => lives.get(id) === 0).length;
+}
+
+/** Somebody has to leave his mine to another one. People come back for it. */
+function lose(
+  owner: Player,
+  attacker: Player,
+  season: MineSeason,
+  id: number,
+  time: number,
+  battleId = '',
+): void {
+  const { level } = siteOf(id);
+  const hasRefuge = driveOut(owner, season, id, time);
+  if (isPerson(owner)) {
+    if (isPerson(attacker)) return;
+    const patience = (20 + attacker.world.random.below(70)) * minute;
+    season.grudges.push({ by: owner.id, against: attacker.id, time: time + patience });
+    return;
+  }
+  const tlReward = hasRefuge ? [] : sendIncome(owner, season, '主公的矿脉已被攻占');
+  const { O_F_B, O_F_N } = ML_OCCUPIED_STATE;
+  note(
+    owner,
+    MINELOG_STATE.OCCUPIED,
+    { ...nameOf(attacker), mineLev: level, tlReward, subState: hasRefuge ? O_F_B : O_F_N },
+    { time, link: { targetPlayerId: attacker.id, battleId } },
+  );
+  tellMiner(owner, season);
+}
+
+/** The same between people, whom nobody watches. */
+export function attackUnseen(person: Player, season: MineSeason, id: number, time: number): void {
+  const hold = season.holds[id];
+  const owner = hold && person.world.findPlayer(hold.owner);
+  dig(person.world, season, time);
+  if (owner && !hold.fallen && !isStronger(person, owner)) {
+    batter(hold, Math.min(person.world.random.below(4), hold.wall), time);
+    return;
+  }
+  if (owner) driveOut(owner, season, id, time);
+  occupy(person, season, id, time);
+}

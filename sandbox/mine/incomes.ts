@@ -1,0 +1,78 @@
+import type { Goods } from '#app/ref/row-shapes';
+import { carnivalEnd } from '#features/mine/carnival';
+import type { Int64 } from '#framework/proto/int64';
+import { score } from '../contests/scores';
+import { isPerson } from '../people/presence';
+import type { Player } from '../player';
+import { findRow, getRow } from '../tables';
+import type { World } from '../world';
+import { type Hold, holdsOf, isSpecial, type MineSeason, mineSetting, siteOf } from './mines';
+
+const coin = () => findRow('sundriesRef', 'mineCoin', 'key')!.refId;
+
+/** Counts what all mines have yielded up to some moment, in seconds. To be called before anything about them changes. */
+export function dig(world: World, season: MineSeason, until = world.seconds): void {
+  for (const { id, hold } of holdsOf(season)) {
+    const owner = world.findPlayer(hold.owner);
+    if (owner) digAt(owner, id, hold, season, until);
+  }
+}
+
+function digAt(owner: Player, id: number, hold: Hold, season: MineSeason, until: number): void {
+  const [step, limit]: number[] = [mineSetting('collectStep'), mineSetting('collectTimeLimit')];
+  // People take out what they have in time.
+  const full = isPerson(owner) ? until : hold.begun + limit;
+  const steps = Math.floor((Math.min(until, full, hold.fallen ?? until) - hold.counted) / step);
+  if (steps <= 0) return;
+  const { zone, level } = siteOf(id);
+  const more =
+    (isSpecial(season, { zone, level }) ? mineSetting('specialBonus') : 0) +
+    (guildNumber(owner, season, zone, level) >= mineSetting('mainMineGuildNumberLimit')
+      ? mineSetting('guildBonus')
+      : 0);
+  let share = 0;
+  for (let at = 0; at < steps; at++) {
+    hold.counted += step;
+    const isCarnival = carnivalEnd((hold.counted - 1) * 1000) !== undefined;
+    share += ((1000 + more + (isCarnival ? mineSetting('carnivalBonus') : 0)) / 1000) * (step / limit);
+  }
+  for (const { refId, number } of getRow('mineLevelRef', level).tipsReward) {
+    if (refId === coin()) score(season.mined, owner.id, number * share);
+    if (!isPerson(owner)) addIncome(season, owner.id, { refId, number: number * share });
+  }
+}
+
+function addIncome({ incomes }: MineSeason, owner: Int64, { refId, number }: Goods): void {
+  incomes[owner] ??= {};
+  incomes[owner][refId] = (incomes[owner][refId] ?? 0) + number;
+}
+
+/** How many members of somebody's guild hold mines in a zone, or at one of its levels. */
+export function guildNumber(
+  { world, role }: Player,
+  season: MineSeason,
+  zone: number,
+  level?: number,
+): number {
+  if (!role.guildId) return 0;
+  return holdsOf(season).filter(({ id, hold }) => {
+    const site = siteOf(id);
+    if (site.zone !== zone || (level !== undefined && site.level !== level)) return false;
+    return world.findPlayer(hold.owner)?.role.guildId === role.guildId;
+  }).length;
+}
+
+/** What a player has dug out and can take. */
+export function incomeOf({ incomes }: MineSeason, owner: Int64): Goods[] {
+  return Object.entries(incomes[owner] ?? {}).flatMap(([refId, number]) => {
+    const whole = Math.floor(number + 1e-6);
+    return whole ? [{ refId: Number(refId), number: whole }] : [];
+  });
+}
+
+/** Hands it out. What is not a whole piece yet stays. */
+export function takeIncome(season: MineSeason, owner: Int64): Goods[] {
+  const goods = incomeOf(season, owner);
+  for (const { refId, number } of goods) addIncome(season, owner, { refId, number: -number });
+  return goods;
+}

@@ -1,0 +1,93 @@
+import { CmdMineItemStatus } from '#app/generated/enums';
+import type { CmdMine, CmdMineCSPlayer, CmdMineLevel, CmdServerPlayerInfo } from '#app/generated/messages';
+import type { Body } from '#framework/proto/messages';
+import { guildsOf, leaderOf } from '../guilds/guild';
+import type { Player } from '../player';
+import { playerCard } from '../player-card';
+import { getRow } from '../tables';
+import { guildNumber, incomeOf } from './incomes';
+import {
+  collectTime,
+  isSpecial,
+  type MineSeason,
+  mineSetting,
+  minesOf,
+  ownMine,
+  type Site,
+  siteOf,
+} from './mines';
+
+/** A mine as everybody sees it. */
+export function mineInfo({ world }: Player, season: MineSeason, id: number): Body<CmdMine> {
+  const { zone, level } = siteOf(id);
+  const hold = season.holds[id];
+  const owner = hold && world.findPlayer(hold.owner);
+  return {
+    id,
+    zoneId: zone,
+    level,
+    refId: level,
+    info: owner && serverPlayerInfo(owner),
+    wallValue: hold?.wall ?? mineSetting('wallValue'),
+    occupyTime: hold?.since ?? 0,
+    status: hold?.fallen ? CmdMineItemStatus.fall : CmdMineItemStatus.normal,
+  };
+}
+
+export function serverPlayerInfo(player: Player): Body<CmdServerPlayerInfo> {
+  const { info, guildName, serverId, power } = playerCard(player);
+  return { basicInfo: info, guildId: player.role.guildId, guildName, serverId, power };
+}
+
+/** What only the player knows of himself: his mine, and what he has dug out. */
+export function minerInfo(player: Player, season: MineSeason) {
+  const own = ownMine(season, player);
+  return { my: own && mineInfo(player, season, own.id), myPlayer: digInfo(player, season) };
+}
+
+export function digInfo(player: Player, season: MineSeason): Body<CmdMineCSPlayer> {
+  const own = ownMine(season, player);
+  const income = incomeOf(season, player.id);
+  return {
+    mineId: own?.id,
+    collectTime: own && collectTime(own.hold, player.world.seconds),
+    collectReward: income.length ? { tlCmdGoods: income } : undefined,
+  };
+}
+
+/** Tells a player that something has happened to his mine. */
+export function tellMiner(player: Player, season: MineSeason): void {
+  player.push('CmdMinePlayerBC', minerInfo(player, season));
+}
+
+export function levelInfo(
+  player: Player,
+  season: MineSeason,
+  { zone, level }: Pick<Site, 'zone' | 'level'>,
+): Body<CmdMineLevel> {
+  const { world } = player;
+  const all = minesOf(zone, level);
+  const holders = all.flatMap(id => world.findPlayer(season.holds[id]?.owner ?? 0) ?? []);
+  return {
+    level,
+    occupy: holders.length,
+    limit: all.length,
+    huge: !!getRow('mineLevelRef', level).huge,
+    special: isSpecial(season, { zone, level }),
+    guildNumber: guildNumber(player, season, zone, level),
+    ...strongestGuild(holders),
+  };
+}
+
+/** The guild that holds most of the mines. */
+function strongestGuild(holders: readonly Player[]): Partial<Body<CmdMineLevel>> {
+  const ids = holders.flatMap(({ role }) => role.guildId || []);
+  const countOf = (id: number) => ids.filter(other => other === id).length;
+  const [first] = ids.toSorted((one, other) => countOf(other) - countOf(one));
+  const world = holders[0]?.world;
+  const guild = world && guildsOf(world).find(({ id }) => id === first);
+  const leader = guild && world.findPlayer(leaderOf(guild).id);
+  return guild
+    ? { guildId: guild.id, guildName: guild.name, guildPresidentHead: String(leader?.role.avatarId ?? '') }
+    : {};
+}

@@ -1,0 +1,76 @@
+import type { Goods } from '#app/ref/row-shapes';
+import { Utils } from '#app/utils/utils';
+import { logWords, type MINELOG_STATE, type MineLogDetail } from '#features/mine/log-text';
+import type { Int64 } from '#framework/proto/int64';
+import { StringUtil } from '#framework/string-util';
+import { dailyState, playerState } from '../feature-state';
+import { findGoods } from '../goods';
+import { isPerson } from '../people/presence';
+import type { Player } from '../player';
+import { recover } from '../recovery';
+import { systemEffect } from '../system-effects';
+import { mineSetting } from './mines';
+
+interface Note {
+  kind: MINELOG_STATE;
+  text: string;
+  /** In seconds. */
+  time: number;
+  /** On whom the player can take revenge. */
+  link?: { targetPlayerId: Int64; battleId: string };
+}
+
+const notesKept = 100;
+
+export const minerOf = playerState('miner', () => ({
+  /** The highest level at which he has ever held a mine. */
+  best: 0,
+  /** His energy. */
+  spent: 0,
+  recovered: 0,
+  notes: [] as Note[],
+  unread: 0,
+}));
+
+export const energyBought = dailyState('mine energy', () => ({ times: 0 }));
+
+export const mostEnergy = (player: Player): number =>
+  mineSetting('energyInit') + systemEffect(player, 'mineEnergyLimit');
+
+export function energyOf(player: Player): { energy: number; energyNextTime: number } {
+  const miner = minerOf(player);
+  const interval: number = mineSetting('energyRecover');
+  recover(miner, interval, player.world.seconds);
+  return {
+    energy: Math.max(mostEnergy(player) - miner.spent, 0),
+    energyNextTime: miner.spent ? miner.recovered + interval : 0,
+  };
+}
+
+/** Writes something into a player's log. */
+export function note(
+  player: Player,
+  kind: MINELOG_STATE,
+  detail: MineLogDetail,
+  {
+    time = player.world.seconds,
+    link,
+    more = '',
+  }: { time?: number; link?: Note['link']; more?: string } = {},
+): void {
+  if (isPerson(player)) return;
+  const miner = minerOf(player);
+  const [template = '', ...values] = logWords(kind, detail, listOf) ?? [];
+  // The way to revenge is a link that the client writes.
+  const text = StringUtil.format(template, ...values).replace('【复仇】', '') + more;
+  miner.notes = [...miner.notes, { kind, text, time, link }].slice(-notesKept);
+  miner.unread++;
+}
+
+const listOf = (goods: readonly Goods[]): string =>
+  goods
+    .map(({ refId, number }) => {
+      const { name = '', order = 1 } = findGoods(refId) ?? {};
+      return ` [color=${Utils.getItemColor(order)}]【${name}】[/color]x${number} `;
+    })
+    .join('');

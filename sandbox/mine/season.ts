@@ -1,0 +1,70 @@
+import type { Int64 } from '#framework/proto/int64';
+import { forgetReports } from '../battle/battle-archive';
+import { everyWeeks } from '../contests/calendar';
+import { contest } from '../contests/contest';
+import { rewardPlaces } from '../contests/rivals';
+import { places, type Scores, score } from '../contests/scores';
+import { rows } from '../tables';
+import type { World } from '../world';
+import { sendIncome } from './captures';
+import { dig } from './incomes';
+import { archive, type MineSeason } from './mines';
+
+export const running = 20;
+const settling = 30;
+
+/** A week in the gem mine. On Sunday evening it is counted who has dug out most. */
+export const mine = contest('gem mine', {
+  calendar: everyWeeks(1, [
+    { status: running, day: 1 },
+    { status: settling, day: 7, hour: 21 },
+  ]),
+
+  season: (): MineSeason => ({
+    number: 0,
+    holds: {},
+    abandoned: [],
+    mined: {},
+    incomes: {},
+    grudges: [],
+    time: 0,
+  }),
+
+  begins({ world, stage, season }) {
+    if (stage.status === running) Object.assign(season, { number: stage.season, time: stage.begins });
+    else settle(world, season, stage.begins / 1000);
+  },
+});
+
+function settle(world: World, season: MineSeason, seconds: number): void {
+  dig(world, season, seconds);
+  for (const id of Object.keys(season.incomes).map(Number)) {
+    const player = world.findPlayer(id);
+    if (player) sendIncome(player, season, '本赛季矿场已经封矿');
+  }
+  season.holds = {};
+  forgetReports(world, archive);
+  rewardPlaces(world, places(season.mined), rows('minePlayerRankRef').rows, place => ({
+    title: '矿场排名奖励',
+    content: `本赛季开采所得，主公名列第${place}名，特奉上奖励。`,
+  }));
+  const guilds = places(guildScores(world, season.mined));
+  const members = guilds.map(guild => diggersOf(world, season.mined, guild));
+  rewardPlaces(world, members, rows('mineGuildRankRef').rows, place => ({
+    title: '矿场联盟排名奖励',
+    content: `本赛季开采所得，主公所在联盟名列第${place}名，特奉上奖励。`,
+  }));
+}
+
+/** What the members of each guild have dug out together, by its id. */
+export function guildScores(world: World, mined: Scores): Scores {
+  const scores: Scores = {};
+  for (const id of places(mined)) {
+    const guildId = world.findPlayer(id)?.role.guildId;
+    if (guildId) score(scores, guildId, mined[id]!);
+  }
+  return scores;
+}
+
+const diggersOf = (world: World, mined: Scores, guild: Int64): Int64[] =>
+  places(mined).filter(id => world.findPlayer(id)?.role.guildId === guild);
