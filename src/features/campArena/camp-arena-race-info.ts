@@ -26,6 +26,14 @@ const rounds = 9;
 class LayerCampArenaRaceInfo extends GameLayer<CampArenaRaceInfo> {
   static override __cname = 'LayerCampArenaRaceInfo';
 
+  override readonly tables = [
+    'sportsTypeRef',
+    'sportsConfigRef',
+    'sportsFormationRef',
+    'jiuZhouAiRef',
+  ] as const;
+  override readonly closesForOthers = true;
+
   /** The last one first. */
   private duels: readonly CmdSportsBattlePlayer[] = [];
   /** Milliseconds between two rounds. */
