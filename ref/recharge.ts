@@ -28,13 +28,8 @@ export default {
     tipsNum: { 1: ['2'] },
   })),
 
-  itemRechargeCardRef: [
-    { refId: 200378, name: '满减券', originalGoodsId: keyOf(68), currentGoodsId: keyOf(30) },
-  ],
-
   itemRef_2: [
     item(voucher, '代金券', 5, '充值时每张抵扣一元。'),
     item(limitedVoucher, '限时代金券', 5, '充值时每张抵扣一元，到期作废。'),
-    item(200378, '满减券', 5, '充值六十八元时，只需支付三十元。'),
   ],
 } satisfies Tables;

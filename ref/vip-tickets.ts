@@ -1,7 +1,10 @@
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
+import { item } from './shared/goods';
 
 const [diamonds, rareVoucher, ascension, ticket] = [100002, 200002, 200003, 200376];
+
+const wayToVip = 3801;
 
 const goods = (refId: number, number: number): Goods => ({ refId, number });
 
@@ -19,18 +22,34 @@ const tickets: [yuan: number, more: number, special?: Partial<RefRow<'rechargeTy
   [648, 150, { preRefId: 230_204, label: '老友专享' }],
 ];
 
+/** With this card one of them is cheaper. Only what vouchers can't pay for can have one. */
+const discount = { card: 200378, name: '满减券', price: 98, reduced: 68 };
+
 const keyOf = (yuan: number) => `ticket_${yuan * 100}`;
 const prices = [...new Set(tickets.map(([yuan]) => yuan))];
 
 export default {
   // VIP experience comes when a ticket pays for something.
-  payChannelRef: prices.map((yuan, index) => ({
+  payChannelRef: [...prices, discount.reduced].map((yuan, index) => ({
     id: 8101 + index,
     key: keyOf(yuan),
     price: yuan * 100,
     isInHundredths: true,
     vipExp: 0,
   })),
+
+  itemRechargeCardRef: [
+    {
+      refId: discount.card,
+      name: discount.name,
+      originalGoodsId: keyOf(discount.price),
+      currentGoodsId: keyOf(discount.reduced),
+    },
+  ],
+
+  itemRef_2: [
+    item(discount.card, discount.name, 5, '购买九十八元的代金券时，只需支付六十八元。', { goto: wayToVip }),
+  ],
 
   rechargeTypeRef_2301: tickets.map(([yuan, more, special], index) => ({
     refId: 230_201 + index,

@@ -21,11 +21,14 @@ const amountsAt = (level: number) =>
 /** The first gift is free. All others cost about a third of what is in them. */
 const priceAt = (level: number) => (level ? 40 * level * (level + 2) : 0);
 
+/** Every third gift holds a card that makes vouchers cheaper. */
+const discountCard = 200378;
+
 function giftAt(level: number): Goods[] {
   return [
     level < 4 ? goods(commonVoucher, 5 + 5 * level) : goods(rareVoucher, 2 * level),
     goods(ascension, 50 * (level + 1)),
-    goods(experienceChest, 5 * (level + 1)),
+    level % 3 === 2 ? goods(discountCard, 1) : goods(experienceChest, 5 * (level + 1)),
     goods(gold, 100_000 * (level + 1)),
   ];
 }

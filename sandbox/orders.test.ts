@@ -35,7 +35,10 @@ const pay = (id: string) => client.world.attempt(() => payOrder(client.player, i
 it('orders nothing that is closed, sold out or another product', () => {
   expect(() => place(wanted('pay_6'))).toThrow('商品错误');
   expect(() => place(wanted(pack.goodsId!, { id: '1' }))).toThrow('配置不存在');
-  expect(() => place(wanted(pack.goodsId!, { coupon: discountCard }))).toThrow('商品错误');
+  const cheaper = wanted(pack.goodsId!, { coupon: discountCard });
+  expect(() => place(cheaper)).toThrow('折扣券不足');
+  client.world.attempt(() => client.player.gain({ refId: discountCard, number: 1 }));
+  expect(() => place(cheaper)).toThrow('商品错误');
   rules.lock = () => '明日开启';
   expect(() => place()).toThrow('明日开启');
   rules.lock = undefined;
@@ -73,8 +76,9 @@ it('takes vouchers that run out first, and the card that makes a product cheaper
   });
   world.attempt(() => payByVouchers(player, { ...wanted('pay_6'), extend: {} }));
   expect([voucher, limitedVoucher].map(refId => player.count(refId))).toEqual([2, 0]);
-  const before = player.role.diamond;
-  pay(place({ ...wanted('pay_30'), extend: { coupon: discountCard } as never }));
-  expect(player.role.diamond - before).toBeGreaterThanOrEqual(680);
+  const before = player.count(voucher);
+  const tickets = { rechargeType: RechargeType.Tick, id: '230203', coupon: discountCard };
+  pay(place(wanted('ticket_6800', tickets)));
+  expect(player.count(voucher) - before).toBeGreaterThanOrEqual(98);
   expect(player.count(discountCard)).toBe(0);
 });

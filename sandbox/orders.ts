@@ -43,6 +43,8 @@ export const payments = playerState('payments', () => ({}) as Record<string, num
 
 /** Writes an order, unless the player can't have what it names. The same order again is still the same one. */
 export function placeOrder(player: Player, order: Order): string {
+  const { coupon } = order.extend;
+  if (coupon && !player.count(coupon)) refuse('折扣券不足');
   offerIn(player, order);
   const state = desk(player);
   if (JSON.stringify(state.open?.order) !== JSON.stringify(order)) {

@@ -1,6 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import '#framework/net/http';
 import { DI } from '#app/controller/di';
+import { RechargeType } from '#app/enum/recharge';
 import type { SdkPayParam } from '#app/game/sdk/sdk-pay-param';
 import type { TipParams } from '#app/game/tip/proxy-tip';
 import { frames } from '#platform/time/time';
@@ -25,7 +26,7 @@ const refreshed = vi.fn();
 const asked: TipParams[] = [];
 
 beforeAll(async () => {
-  game = await LocalGame.enter();
+  game = await LocalGame.enter({ features: ['vip'] });
   serveLocally(game.player.world, answers);
   const { ModelAccount, ModelPublicData } = DI.ModelMgr;
   await ModelPublicData.init();
@@ -52,6 +53,13 @@ function offer(key = 'pay_68'): Offer {
 /** Taps on an offer that is bought with money alone. */
 function buyWithMoney(key?: string): Promise<void> {
   return DI.ModelMgr.ModelPublicData.creatPayOrder(offer(key), {}, undefined, undefined, true, false);
+}
+
+/** The same for vouchers, which a card makes cheaper. */
+function buyTickets(): Promise<void> {
+  const extend = { rechargeType: RechargeType.Tick, id: '230203' };
+  const { ModelPublicData } = DI.ModelMgr;
+  return ModelPublicData.creatPayOrder(offer('ticket_9800'), extend, undefined, undefined, true, false);
 }
 
 /** Everything that the server has sent arrives. */
@@ -102,28 +110,6 @@ it.each([
   expect([refreshed.mock.calls.length, DI.ModelMgr.ModelPublicData.payFinish]).toEqual([1, true]);
 });
 
-it('offers a discount card from the bag', async () => {
-  game.change(player => player.gain({ refId: card, number: 2 }));
-  for (const [answer, price] of [
-    ['rightCallback', 30],
-    ['leftCallback', 68],
-  ] as const) {
-    const buying = buyWithMoney();
-    const asked = await question();
-    expect(asked.tip).toContain('满减券');
-    asked[answer]?.();
-    await buying;
-    expect(pay).toHaveBeenLastCalledWith(expect.objectContaining({ price }), undefined, undefined);
-    receive();
-  }
-  expect(game.player.count(card)).toBe(1);
-
-  const buying = buyWithMoney();
-  (await question()).closeCallback?.();
-  await buying;
-  expect([pay.mock.calls.length, DI.ModelMgr.ModelPublicData.payFinish]).toEqual([2, true]);
-});
-
 it('takes vouchers when there are enough, counting those that run out', async () => {
   const buy = () => DI.ModelMgr.ModelPublicData.creatPayOrder(offer('pay_6'));
   game.change(player => player.gain({ refId: voucher, number: 5 }));
@@ -153,4 +139,27 @@ it('buys nothing for a player who has left the game when he answers', async () =
   rightCallback?.();
   await buying;
   expect(game.player.count(voucher)).toBe(owned);
+});
+
+it('offers a discount card from the bag', async () => {
+  game.change(player => player.gain({ refId: card, number: 2 }));
+  const vouchers = game.player.count(voucher);
+  for (const [answer, price] of [
+    ['rightCallback', 68],
+    ['leftCallback', 98],
+  ] as const) {
+    const buying = buyTickets();
+    const asked = await question();
+    expect(asked.tip).toContain('满减券');
+    asked[answer]?.();
+    await buying;
+    expect(pay).toHaveBeenLastCalledWith(expect.objectContaining({ price }), undefined, undefined);
+    receive();
+  }
+  expect([game.player.count(card), game.player.count(voucher)]).toEqual([1, vouchers + 98 + 18 + 98]);
+
+  const buying = buyTickets();
+  (await question()).closeCallback?.();
+  await buying;
+  expect([pay.mock.calls.length, DI.ModelMgr.ModelPublicData.payFinish]).toEqual([2, true]);
 });
