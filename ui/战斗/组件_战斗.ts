@@ -78,6 +78,7 @@ export default component({ width: 720, height: 1280, pages }, [
       ]),
     ]),
   ]),
+  button.back('btn_leave', { left: 12, bottom: 222 }),
   tool('btn_test0', '震屏', 16),
   tool('btn_test1', '坐标', 84),
   tool('btn_gift', '礼包', 152),

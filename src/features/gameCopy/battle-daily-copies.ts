@@ -2,7 +2,7 @@ import { enumBattleType } from '#app/enum/battle-type';
 import type { BattleMode, BattleModes } from '#app/game/battle/battle-mode';
 
 /** Battles of the daily copies. */
-const mode: BattleMode = { enemyTitle: stageName => stageName };
+const mode: BattleMode = { enemyTitle: stageName => stageName, canBeLeft: true };
 
 export default {
   [enumBattleType.gameCopyGold]: mode,
@@ -10,4 +10,6 @@ export default {
   [enumBattleType.gameCopyHero]: mode,
   [enumBattleType.gameCopyPet]: mode,
   [enumBattleType.gameCopyRune]: mode,
+  [enumBattleType.gameCopyHeroAssistant]: mode,
+  [enumBattleType.jinglian_fuben]: mode,
 } satisfies BattleModes;

@@ -6,6 +6,7 @@ import type { BattleModes } from '#app/game/battle/battle-mode';
 /** Battles of the gods. */
 export default {
   [enumBattleType.wargod]: {
+    canBeLeft: true,
     enemyTitle: stageName => stageName,
     showVictory: battle => {
       DI.CtrlMgr.CtrlBattle.addBattleWin(battle);

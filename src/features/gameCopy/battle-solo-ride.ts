@@ -5,6 +5,7 @@ import { FW } from '#framework/fw';
 /** Battles on the solo ride, against the teams of other players or the army of a stage. */
 export default {
   [enumBattleType.expedition]: {
+    canBeLeft: true,
     enemyTitle: (stageName, { rightBattleInfo }) => rightBattleInfo.playerInfo.name || FW.G_W(stageName),
   },
 } satisfies BattleModes;

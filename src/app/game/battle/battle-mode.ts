@@ -28,6 +28,8 @@ export interface BattleMode {
   scene?: number;
   /** What the key that ends it early says, and does besides. */
   endKey?: { title: string; run(): void };
+  /** The player can turn to something else meanwhile, and hears later who has won. So it is with those that chain, too. */
+  canBeLeft?: boolean;
   /** Keeps whether the next battles are seen: not any more once the player has turned to something else. */
   setIsShown?(isShown: boolean): void;
 

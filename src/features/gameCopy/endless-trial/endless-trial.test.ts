@@ -10,6 +10,7 @@ let client: Client;
 let player: Player;
 
 const endKey = 'SceneBattleNew.container.stage.ui.hud.btn_end';
+const leaveKey = 'SceneBattleNew.container.stage.ui.hud.btn_leave';
 const firstBuff = 'GameCopyEndlessTrialChooseBuff.list_buff#0.btn_choose';
 const trial = () => DI.ModelMgr.ModelGameCopyEndlessTrial;
 const passed = () => trial().getInfo()?.todayPassCount ?? 0;
@@ -68,6 +69,7 @@ it('a team holds out for twenty waves, watched and unseen, across a lost connect
   await client.until(() => passed() === 1, 'the second wave');
 
   // The player turns to something else; the waves go on.
+  await client.tap(leaveKey);
   await client.tap('MainUIBottom.btn_main_city');
   while (passed() < 20) {
     if (passed() === 12) client.loseConnection();

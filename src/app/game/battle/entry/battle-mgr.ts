@@ -218,7 +218,7 @@ export class BattleMgr extends ScriptObject {
 }
 
 /** While the guide leads the player on, no result gets in its way. */
-function isGuided(): boolean {
+export function isGuided(): boolean {
   const section = DI.CtrlMgr.CtrlGuide.getRunningGuideSectionMgr();
   return !!section?.getIsRunning() && section.getRefId() !== guideWithResults;
 }

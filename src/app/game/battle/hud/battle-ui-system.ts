@@ -1,4 +1,5 @@
 import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
 import type { CampType } from '#app/enum/fight';
 import type { CmdBattleAction, CmdBattleInfo, CmdBattleReportVO } from '#app/generated/messages';
@@ -8,6 +9,7 @@ import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { modeOf } from '../battle-modes';
 import { BattleLayerOrder } from '../battle-util';
+import { isGuided } from '../entry/battle-mgr';
 import { BattleECSSystemBase } from '../replay/battle-ecs-system-base';
 import { BattleHerosSystem } from '../replay/battle-heros-system';
 import { isSpeedOpen, restoreSpeed, speedTitle, toggleSpeed } from './battle-speed';
@@ -119,9 +121,15 @@ export class BattleUISystem extends BattleECSSystemBase {
     const type = this.battleECS.battleTargetType;
     com.setSelectedPage('引导战场', type === enumBattleType.guide);
     com.tm('btn_end').visible = this.canEndEarly(type);
+    com.tm('btn_leave').visible = this.canLeave(type);
     com.tm('btn_end.title').text = FW.G_W(modeOf(type).endKey?.title ?? '结束');
     com.tm('btn_record').visible = EngineMain.isMiniGameDouyin;
     com.tm2('btn_record').setSelectedPage('录屏', '否');
+  }
+
+  private canLeave(type: enumBattleType): boolean {
+    const { setIsShown, canBeLeft = !!setIsShown } = modeOf(type);
+    return canBeLeft && !this.battleECS.param.justWatch && !isGuided();
   }
 
   private canEndEarly(type: enumBattleType): boolean {
@@ -141,6 +149,7 @@ export class BattleUISystem extends BattleECSSystemBase {
     touch.setOn('touchCancel', this.hideNames, this);
     com.tm('btn_speed').setClick(this.changeSpeed, this);
     com.tm('btn_end').setClick(this.endEarly, this);
+    com.tm('btn_leave').setClick(this.leave, this);
     com.tm('btn_buff').setClick(() => DI.CtrlMgr.CtrlBattle.allBattleBuff.load(this.battleECS));
     com.tm('btn_tips').setClick(this.showCount, this);
     com.tm('com_count.btn_tab').setClick(this.changeCount, this);
@@ -165,6 +174,12 @@ export class BattleUISystem extends BattleECSSystemBase {
   private endEarly(): void {
     modeOf(this.battleECS.battleTargetType).endKey?.run();
     this.battleECS.tryEnd();
+  }
+
+  /** The battle goes on unseen. */
+  private leave(): void {
+    DI.DIEvent.dispatchEvent(DIEventType.OPEN_FIRST_LAYER);
+    DI.showTipFW('战斗仍在继续，稍后便有结果');
   }
 
   private recordScreen(): void {
