@@ -1,9 +1,11 @@
+import { enumBattleType } from '#app/enum/battle-type';
 import { FriendSupportType, teamOfSupport } from '#app/enum/friend-support';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body, Messages } from '#framework/proto/messages';
+import { guestsOf } from './expedition/guests';
 import { dailyState } from './feature-state';
 import { circleOf } from './friends';
 import { holderOf, soulCamp } from './heroes';
@@ -39,10 +41,32 @@ const termsIn = (table: 'expeditionConfigRef' | 'endlessTrialConfigRef', mode: s
   };
 };
 
+/** The mine keeps them with its battles. */
+function termsOfMine(): Terms {
+  const {
+    selectMonsterNumber: most = 0,
+    dispatchMonsterNumber: mostLent = 0,
+    maxPowerRatio: powerRatio = 0,
+  } = getRow('fightRef', enumBattleType.mine_Def, 'type');
+  const reward = getRow('mineConfigRef', 'dispatchReward', 'key').value;
+  return { mostHired: most, mostLent, mostInTeam: most, powerRatio, reward };
+}
+
 /** The modes in which friends lend each other heroes. */
 const terms: { readonly [type in FriendSupportType]?: () => Terms } = {
   [FriendSupportType.EXPEDITION]: termsIn('expeditionConfigRef', 'expedition'),
   [FriendSupportType.ENDLESS_TRIL]: termsIn('endlessTrialConfigRef', 'endless'),
+  [FriendSupportType.EPIC]: () => ({
+    ...termsIn('expeditionConfigRef', 'expedition')(),
+    mostInTeam: getRow('epicConfigRef', 'friendNumber', 'key').value,
+    powerRatio: getRow('epicConfigRef', 'friendTopRatio', 'key').value,
+  }),
+  [FriendSupportType.MINE]: termsOfMine,
+};
+
+/** Those who have joined a player for one mode alone. There they are his own. */
+const guests: { readonly [type in FriendSupportType]?: (player: Player) => Hero[] } = {
+  [FriendSupportType.EPIC]: guestsOf,
 };
 
 /** What a player has hired and lent today, by the mode. */
@@ -149,12 +173,13 @@ export function canLend(player: Player, type: FriendSupportType): number {
 
 /** Who stands on a place of a team: one of the player's own, or one who was lent to him for it. */
 export function heroOnPlace(player: Player, teamRefId: number, place: HeroKey): Hero | undefined {
-  if (!place.playerId || place.playerId === player.id) {
-    return player.records.CmdMonsterVO.find(place.monsterUniqueId);
-  }
   const type = typeOfTeam(teamRefId);
-  if (type === undefined) return undefined;
-  return hiredHeroes(player, type).find(({ monsterUniqueId }) => monsterUniqueId === place.monsterUniqueId);
+  const isPlaced = ({ monsterUniqueId }: Hero) => monsterUniqueId === place.monsterUniqueId;
+  if (!place.playerId || place.playerId === player.id) {
+    const own = player.records.CmdMonsterVO.find(place.monsterUniqueId);
+    return own ?? (type === undefined ? undefined : guests[type]?.(player).find(isPlaced));
+  }
+  return type === undefined ? undefined : hiredHeroes(player, type).find(isPlaced);
 }
 
 /** How many heroes of friends may stand in a team. */

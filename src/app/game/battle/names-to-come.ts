@@ -8,8 +8,6 @@ export const namesToCome = [
   '_battleTowerWinCamp',
 
   // At once
-  'battleEpicWin',
-  'battleEpicFail',
   'battleMineWin',
   'battleMineFail',
   'battleQQQZWin',

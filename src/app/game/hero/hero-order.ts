@@ -40,6 +40,9 @@ export function isOwn(hero: Pick<CmdMonsterVO, 'playerId'>): boolean {
   return hero.playerId === DI.CacheMgr.getCmdPlayer()?.playerId;
 }
 
+/** Whoever joins the player for a journey alone counts as lent by this owner, though the server says that he is his own. */
+export const ownerOfGuests = -999;
+
 function campOf({ monsterRefId }: CmdMonsterVO): number {
   return DI.Ref.RefMgrmonsterRef.getRef('refId', monsterRefId)?.camp ?? 0;
 }

@@ -1,5 +1,20 @@
-import type { Condition, Goods, SettingRow } from '../row-shapes';
+import type { AttributeEffect, Condition, Goods, SettingRow } from '../row-shapes';
 import type { TableRules } from '../table-rules';
+
+/** What an event does. Which of these it has depends on its kind. */
+export interface EpicEffect {
+  /** `talk` for what is said. */
+  type?: string;
+  talkId?: number;
+  /** Where a ring of stones leads: column and row, joined by `_`. */
+  position?: string;
+  reward?: Goods[];
+  /** Heroes of whom one joins the player. */
+  randomMonster?: { refId: number; star: number; level: number }[];
+  npcRefId?: number;
+  /** What has to have happened before the way is free. */
+  opensAfter?: number[];
+}
 
 declare module '../ref-rows' {
   interface RefRows {
@@ -15,9 +30,11 @@ declare module '../ref-rows' {
       initY: number;
       posY: number;
       talkId?: number;
+      /** The first is the badge for which players come. */
       reward: Goods[];
       openNeed: Condition[];
     };
+    /** Where events happen. One that waits for another isn't seen before. */
     epicGridRef: {
       stageRefId: number;
       gridX: number;
@@ -28,30 +45,45 @@ declare module '../ref-rows' {
     epicEventRef: {
       refId: number;
       model: number;
+      /** A picture or a unit; for what bars a way a second picture after `|`, once it is open. */
       aniUrl: string;
-      clickEffect: {
-        type?: string;
-        talkId?: number;
-        position?: string;
-        reward?: Goods[];
-        randomMonster?: { refId: number; star: number; level: number }[];
-        npcRefId?: number;
-      }[];
+      clickEffect: EpicEffect[];
     };
     epicNpcRef: { refId: number; stageRefId: number };
     epicTalkRef: {
       refId: number;
-      desc: { params: { tlTalk: { desc: string; icon?: string; name: string; delay: number }[] } }[];
+      desc: { params: { tlTalk: TalkLine[] } }[];
     };
+    /** Gifts that last for a journey. */
+    epicBuffRef: {
+      refId: number;
+      name: string;
+      desc: string;
+      icon: string;
+      quality: number;
+      effect: AttributeEffect[];
+    };
+    /** The lands, as `land-map.ts` of the expedition reads them. */
+    epicModelRef: { mapId: string; cells: string };
     epicConfigRef: SettingRow;
   }
+}
+
+/** Something that is said. Without a portrait it is the player who speaks. */
+export interface TalkLine {
+  desc: string;
+  icon?: string;
+  name?: string;
+  /** Milliseconds that it stays at least. */
+  delay?: number;
 }
 
 export const rules: TableRules = {
   epicStageRef: { refersTo: { talkId: 'epicTalkRef' } },
   epicGridRef: {
-    id: ['stageRefId', 'gridX', 'gridY'],
-    refersTo: { stageRefId: 'epicStageRef', eventRefId: 'epicEventRef' },
+    id: ['stageRefId', 'gridX', 'gridY', 'eventRefId'],
+    refersTo: { stageRefId: 'epicStageRef', eventRefId: 'epicEventRef', preEventRefId: 'epicEventRef' },
   },
+  epicModelRef: { id: ['mapId'] },
   epicNpcRef: { refersTo: { stageRefId: 'stage' } },
 };

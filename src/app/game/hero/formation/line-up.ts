@@ -1,3 +1,4 @@
+import { DI } from '#app/controller/di';
 import type {
   CmdFormationVO,
   CmdMonsterFormation,
@@ -5,7 +6,7 @@ import type {
   CmdMonsterVO,
 } from '#app/generated/messages';
 import type { Body } from '#framework/proto/messages';
-import { isOwn, powerOf } from '../hero-order';
+import { isOwn, ownerOfGuests, powerOf } from '../hero-order';
 import { campOfRelief } from './relief-camp';
 
 /** Places 0 to 4 are the locations 1 to 5 of the battle. On the last one stands who relieves them. */
@@ -177,6 +178,7 @@ export class LineUp {
 }
 
 export function placeRecord(hero: CmdMonsterVO, location: number): PlaceRecord {
-  const { monsterUniqueId, playerId } = hero;
+  const { monsterUniqueId, playerId: owner } = hero;
+  const playerId = owner === ownerOfGuests ? (DI.CacheMgr.getCmdPlayer()?.playerId ?? owner) : owner;
   return { monsterUniqueId, playerId, location, self: isOwn(hero) };
 }

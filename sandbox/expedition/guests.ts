@@ -1,0 +1,35 @@
+import type { Messages } from '#framework/proto/messages';
+import { playerState } from '../feature-state';
+import { updateHero } from '../heroes';
+import type { Player } from '../player';
+import { rows } from '../tables';
+import { completed } from '../wire';
+
+type Hero = Messages['CmdMonsterVO'];
+
+/** Heroes who have joined a player for his journey. They are his own there, and nowhere else. */
+const guests = playerState('expedition guests', () => ({
+  heroes: [] as Pick<Hero, 'monsterUniqueId' | 'monsterRefId' | 'star' | 'level'>[],
+}));
+
+export function invite(
+  player: Player,
+  { refId, star, level }: { refId: number; star: number; level: number },
+): void {
+  const monsterUniqueId = player.world.newId();
+  guests(player).heroes.push({ monsterUniqueId, monsterRefId: refId, star, level });
+}
+
+export function guestsOf(player: Player): Hero[] {
+  return guests(player).heroes.map(guest => {
+    const ranks = rows('monsterRankRef').where('monsterRefId', guest.monsterRefId)?.rows ?? [];
+    const caste = ranks.find(({ maxLevel }) => maxLevel >= guest.level)?.rankRefId ?? 0;
+    const hero = completed('CmdMonsterVO', { ...guest, caste, playerId: player.id });
+    updateHero(hero);
+    return hero;
+  });
+}
+
+export function sendGuestsHome(player: Player): void {
+  guests(player).heroes = [];
+}

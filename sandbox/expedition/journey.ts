@@ -1,0 +1,165 @@
+import { ExpeditionGridEvent } from '#app/enum/expedition';
+import { FriendSupportType, teamOfSupport } from '#app/enum/friend-support';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { CmdEpicEventStatus } from '#app/generated/enums';
+import type { CmdEpicEvent, CmdEpicSite } from '#app/generated/messages';
+import { keyOf, neighbours, type Place } from '#features/expedition/land/neighbours';
+import type { Body, Messages } from '#framework/proto/messages';
+import { extension } from '../battle/challenge';
+import type { Lives } from '../battle/lives';
+import { playerState } from '../feature-state';
+import { isFunctionOpen } from '../open-functions';
+import type { Player } from '../player';
+import { refuse } from '../refusal';
+import { getRow, rows } from '../tables';
+import { sendGuestsHome } from './guests';
+import { type EventRow, type Land, landOf, openedGates } from './land';
+import { meetsAll } from './requirements';
+
+export const expeditionTeam = teamOfSupport[FriendSupportType.EPIC];
+const giftsOffered = 3;
+
+interface Gifts {
+  ids: number[];
+  /** 0 as long as none is chosen. */
+  selectId: number;
+}
+
+/** What is forgotten when a journey ends. */
+function beginJourney(stage = 0, now = 0) {
+  return {
+    /** 0 while the player is on none. */
+    stage,
+    began: now,
+    /** Nothing before the first step. */
+    position: undefined as Place | undefined,
+    /** The cells whose clouds are gone, by column and row. */
+    seen: [] as string[],
+    done: [] as number[],
+    /** What battles have left of the player's heroes, and of those who bar the way, by the event. */
+    lives: {} as Lives,
+    keepers: {} as Record<number, Lives | undefined>,
+    /** What each statue offers. */
+    gifts: {} as Record<number, Gifts | undefined>,
+  };
+}
+
+const state = playerState('expedition', () => ({
+  journey: beginJourney(),
+  /** What was found in each land. It is there only once. */
+  lands: {} as Record<number, { found: number[]; isPassed: boolean } | undefined>,
+}));
+
+export function expeditionOf(player: Player) {
+  if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.Expidtion_Epic)) refuse('功能未开启');
+  return state(player);
+}
+
+/** The journey that a player is on, with its land. */
+export function currentJourney(player: Player) {
+  const { journey } = expeditionOf(player);
+  if (!journey.stage) refuse('请先选择远征关卡');
+  return { journey, land: landOf(journey.stage) };
+}
+
+export function setOut(player: Player, stageRefId: number): void {
+  const expedition = expeditionOf(player);
+  if (expedition.journey.stage) refuse('请先退出当前关卡');
+  if (!meetsAll(player, getRow('epicStageRef', stageRefId).openNeed)) refuse('未达到开启条件');
+  const journey = beginJourney(stageRefId, player.world.now);
+  journey.done = [...(expedition.lands[stageRefId]?.found ?? [])];
+  const all = rows('epicBuffRef').rows.map(({ refId }) => refId);
+  for (const { event } of landOf(stageRefId).events) {
+    if (event.model !== ExpeditionGridEvent.buff) continue;
+    const left = [...all];
+    const draw = () => left.splice(player.world.random.below(left.length), 1)[0];
+    journey.gifts[event.refId] = { ids: Array.from({ length: giftsOffered }, draw), selectId: 0 };
+  }
+  expedition.journey = journey;
+  sendGuestsHome(player);
+}
+
+export function goHome(player: Player): void {
+  expeditionOf(player).journey = beginJourney();
+  sendGuestsHome(player);
+}
+
+// ---- Events
+
+/** The event that the player wants to deal with. Refuses when he can't get there, or something else is there now. */
+export function eventInReach(player: Player, place: Place, eventRefId: number): EventRow {
+  const { journey, land } = currentJourney(player);
+  const isDone = (id: number) => journey.done.includes(id);
+  const event = land.eventAt(place, isDone);
+  if (event?.refId !== eventRefId) refuse('事件已结束');
+  const { cells } = land.reach(journey.position ?? land.start, isDone);
+  if (!neighbours(place).some(near => cells.has(keyOf(near)))) refuse('距离太远');
+  return event;
+}
+
+/** An event is over. Gives the cells where something is different now. */
+export function finishEvent(player: Player, { refId }: EventRow): CmdEpicSite[] {
+  const { journey, land } = currentJourney(player);
+  journey.done.push(refId);
+  const gates = openedGates(land, id => journey.done.includes(id)).map(({ event }) => event.refId);
+  journey.done.push(...gates);
+  const over = [refId, ...gates];
+  const waiting = rows('epicGridRef').where('stageRefId', journey.stage)!.rows;
+  const freed = waiting.filter(row => over.includes(row.preEventRefId)).map(row => row.eventRefId);
+  return sitesOf(journey, land).filter(({ event }) =>
+    event.some(({ eventRefId }) => over.includes(eventRefId) || freed.includes(eventRefId)),
+  );
+}
+
+type Journey = ReturnType<typeof beginJourney>;
+
+function sitesOf(journey: Journey, land: Land): CmdEpicSite[] {
+  const sites = new Map<string, CmdEpicSite>();
+  for (const { place, event } of land.events) {
+    const site: CmdEpicSite = sites.get(keyOf(place)) ?? { position: place, event: [] };
+    site.event.push(eventInfo(journey, event));
+    sites.set(keyOf(place), site);
+  }
+  return [...sites.values()];
+}
+
+function eventInfo({ done, gifts }: Journey, { refId }: EventRow): CmdEpicEvent {
+  const status = done.includes(refId) ? CmdEpicEventStatus.complete : CmdEpicEventStatus.normal;
+  const offered = gifts[refId];
+  const extend = offered ? extension('CmdEpicEventItemExtendBuff', offered) : null;
+  return { eventRefId: refId, status, items: [{ eventRefId: refId, status, index: 0, extend }] };
+}
+
+// ---- What clients are told
+
+export function infoOf(player: Player): Body<Messages['CmdEpicPlayer']> {
+  const { journey } = expeditionOf(player);
+  const { stage, position, seen } = journey;
+  return {
+    curStageRefId: stage,
+    siteInfo: stage ? sitesOf(journey, landOf(stage)) : [],
+    position,
+    stages: stagesOf(player),
+    savePosition: seen.map(placeOf),
+  };
+}
+
+/** How far he has come in each land. */
+export function stagesOf(player: Player): Messages['CmdEpicStage'][] {
+  const { journey, lands } = expeditionOf(player);
+  const known = new Set([...Object.keys(lands).map(Number), ...(journey.stage ? [journey.stage] : [])]);
+  return [...known].map(refId => {
+    const { found = [], isPassed = false } = lands[refId] ?? {};
+    const chests = chestsOf(landOf(refId)).filter(({ event }) => found.includes(event.refId));
+    return { refId, complete: isPassed, itemBox: chests.map(({ place }) => ({ ...place })) };
+  });
+}
+
+export function chestsOf(land: Land) {
+  return land.events.filter(({ event }) => event.model === ExpeditionGridEvent.itemBox);
+}
+
+export function placeOf(key: string): Place {
+  const [x, y] = key.split(',').map(Number);
+  return { x, y };
+}

@@ -1,0 +1,136 @@
+import { ExpeditionGridEvent } from '#app/enum/expedition';
+import type { RefRow } from '#app/ref/ref-rows';
+import { keyOf, neighbours, type Place } from '#features/expedition/land/neighbours';
+import { LayerName, readTileMap } from '#features/expedition/land/tile-map';
+import { getRow, rows } from '../tables';
+
+export type EventRow = RefRow<'epicEventRef'>;
+type GridRow = RefRow<'epicGridRef'>;
+type IsDone = (eventId: number) => boolean;
+
+const { roadBlock, transmit } = ExpeditionGridEvent;
+
+/** A land as the server knows it: where people can go, and what happens where. */
+export class Land {
+  readonly start: Place;
+  /** The cells that nobody enters. */
+  private readonly blocked = new Set<string>();
+  private readonly size: { width: number; height: number };
+  private readonly gridRows: readonly GridRow[];
+
+  constructor(stageRefId: number) {
+    const { mapId, initX, initY } = getRow('epicStageRef', stageRefId);
+    const map = readTileMap(getRow('epicModelRef', mapId, 'mapId').cells);
+    this.size = map;
+    this.start = { x: initX, y: initY };
+    this.gridRows = rows('epicGridRef').where('stageRefId', stageRefId)?.rows ?? [];
+    const layer = map.getLayerList().find(({ name }) => name === LayerName.blocked);
+    for (const [index, tile] of layer!.grids.entries()) {
+      if (tile) this.blocked.add(keyOf({ x: index % map.width, y: Math.floor(index / map.width) }));
+    }
+  }
+
+  isFree(place: Place): boolean {
+    const { x, y } = place;
+    const isInside = x >= 0 && y >= 0 && x < this.size.width && y < this.size.height;
+    return isInside && !this.blocked.has(keyOf(place));
+  }
+
+  get events(): { place: Place; event: EventRow }[] {
+    return this.gridRows.map(({ gridX, gridY, eventRefId }) => ({
+      place: { x: gridX, y: gridY },
+      event: getRow('epicEventRef', eventRefId),
+    }));
+  }
+
+  /** What can be done on a cell now: the last of its events that waits for nothing any more, unless it is over. */
+  eventAt({ x, y }: Place, isDone: IsDone): EventRow | undefined {
+    const needed = new Set<number>();
+    const held = this.gridRows
+      .filter(({ gridX, gridY }) => gridX === x && gridY === y)
+      .filter(({ preEventRefId }) => {
+        if (preEventRefId) needed.add(preEventRefId);
+        return [...needed].every(isDone);
+      });
+    const last = held.at(-1);
+    return last && !isDone(last.eventRefId) ? getRow('epicEventRef', last.eventRefId) : undefined;
+  }
+
+  /** Everywhere that somebody can walk from a cell, and the cells of events to which he comes. */
+  reach(from: Place, isDone: IsDone): { cells: Set<string>; events: Set<string> } {
+    const cells = new Set([keyOf(from)]);
+    const events = new Set<string>();
+    const waiting = [from];
+    const visit = (place: Place) => {
+      if (cells.has(keyOf(place))) return;
+      cells.add(keyOf(place));
+      waiting.push(place);
+    };
+    for (let at = waiting.pop(); at; at = waiting.pop()) {
+      for (const place of neighbours(at)) {
+        if (!this.isFree(place)) continue;
+        const event = this.eventAt(place, isDone);
+        if (!event) visit(place);
+        else events.add(keyOf(place));
+        if (event?.model === transmit) visit(targetOf(event));
+      }
+    }
+    return { cells, events };
+  }
+}
+
+/** Where a ring of stones leads. */
+export function targetOf({ clickEffect }: EventRow): Place {
+  const [x, y] = clickEffect[0].position!.split('_').map(Number);
+  return { x, y };
+}
+
+/** Gates that open since other events are over. */
+export function openedGates(land: Land, isDone: IsDone): { place: Place; event: EventRow }[] {
+  return land.events.filter(
+    ({ event }) =>
+      event.model === roadBlock && !isDone(event.refId) && event.clickEffect[0].opensAfter?.every(isDone),
+  );
+}
+
+const lands = new Map<number, Land>();
+
+/** The land of a stage. It is checked when it is read. */
+export function landOf(stageRefId: number): Land {
+  let land = lands.get(stageRefId);
+  if (!land) {
+    land = new Land(stageRefId);
+    checkLand(land, stageRefId);
+    lands.set(stageRefId, land);
+  }
+  return land;
+}
+
+/** Plays through a land: everything in it has to come into reach, and no ring of stones may lead onto an event. */
+export function checkLand(land: Land, stageRefId: number): void {
+  const done = new Set<number>();
+  const isDone: IsDone = id => done.has(id);
+  const reached = new Set<number>();
+  for (let before = -1; before < reached.size + done.size; ) {
+    before = reached.size + done.size;
+    for (const key of land.reach(land.start, isDone).events) {
+      const [x, y] = key.split(',').map(Number);
+      const { refId, model } = land.eventAt({ x, y }, isDone)!;
+      reached.add(refId);
+      if (model !== roadBlock && model !== transmit) done.add(refId);
+    }
+    for (const { event } of openedGates(land, isDone)) done.add(event.refId);
+  }
+  for (const { place, event } of land.events) {
+    const fail = (reason: string) => {
+      throw new Error(`Event ${event.refId} at ${keyOf(place)} of land ${stageRefId} ${reason}`);
+    };
+    const isOver = isDone(event.refId);
+    if (event.model === roadBlock && !isOver) fail('never opens');
+    if (!isOver && !reached.has(event.refId)) fail('is out of reach');
+    if (event.model !== transmit) continue;
+    const target = targetOf(event);
+    const isEvent = land.events.some(other => keyOf(other.place) === keyOf(target));
+    if (isEvent || !land.isFree(target)) fail('leads where nobody can stand');
+  }
+}

@@ -1,0 +1,95 @@
+import { FormationType } from '#app/enum/formation';
+import type { CmdEpicStageItem, CmdMonsterVO } from '#app/generated/messages';
+import type { Int64 } from '#framework/proto/int64';
+import type { Body, Messages } from '#framework/proto/messages';
+import { sharedState } from '../feature-state';
+import { peopleOf } from '../people/people';
+import type { Player } from '../player';
+import { findRow, getRow } from '../tables';
+import { chestsOf } from './journey';
+import { landOf } from './land';
+
+/** How somebody has passed a land. */
+interface Pass {
+  playerId: Int64;
+  /** In milliseconds. */
+  timeConsuming: number;
+  power: number;
+  heroes: Pick<CmdMonsterVO, 'monsterRefId' | 'star' | 'level'>[];
+}
+
+const minute = 60_000;
+const minutesPerChest = 4;
+
+/** By server and land, the first one first. */
+const passes = sharedState('expedition passes', () => ({ lands: {} as Record<string, Pass[] | undefined> }));
+
+const keyFor = ({ serverId }: Player, stageRefId: number) => `${serverId}-${stageRefId}`;
+
+/** Everybody counts once: nothing is left for him the second time. */
+export function notePass(player: Player, stageRefId: number, timeConsuming: number, team: number): void {
+  const { lands } = passes(player.world);
+  const key = keyFor(player, stageRefId);
+  lands[key] = [...(lands[key] ?? []), { ...passWith(player, team), timeConsuming }];
+}
+
+function passWith({ id, records }: Player, team: number): Omit<Pass, 'timeConsuming'> {
+  const places = records.CmdFormationVO.get(team).monsters;
+  const heroes = places.flatMap(({ monsterUniqueId }) => records.CmdMonsterVO.find(monsterUniqueId) ?? []);
+  return {
+    playerId: id,
+    power: heroes.reduce((sum, { configInfo }) => sum + (configInfo?.monsterPower ?? 0), 0),
+    heroes: heroes.map(({ monsterRefId, star, level }) => ({ monsterRefId, star, level })),
+  };
+}
+
+/** Those of the people who are strong enough have been there, too. */
+function peopleWho(player: Player, stageRefId: number): Pass[] {
+  const land = landOf(stageRefId);
+  const powers = land.events.map(({ event }) => {
+    const battle = findRow('epicNpcRef', event.clickEffect[0]?.npcRefId ?? 0);
+    return battle ? (getRow('stageRef_41', battle.stageRefId, 'stageRefId').pow ?? 0) : 0;
+  });
+  const needed = Math.max(...powers);
+  // Not everybody who could has gone.
+  return peopleOf(player.world, player.serverId)
+    .filter(({ role, accountId }) => role.power >= needed && accountId % 4 === 0)
+    .sort((one, other) => other.role.power - one.role.power)
+    .map(person => ({
+      ...passWith(person, FormationType.main),
+      timeConsuming: chestsOf(land).length * minutesPerChest * minute + (-person.accountId % 47) * minute,
+    }));
+}
+
+function passesOf(player: Player, stageRefId: number): Pass[] {
+  return [
+    ...(passes(player.world).lands[keyFor(player, stageRefId)] ?? []),
+    ...peopleWho(player, stageRefId),
+  ];
+}
+
+export function countPasses(player: Player, stageRefId: number): number {
+  return passesOf(player, stageRefId).length;
+}
+
+/** Who has passed a land first and best, and how the player himself did it. */
+export function recordsOf(player: Player, stageRefId: number): Body<Messages['CmdEpicStageInfoRspMsg']> {
+  const all = passesOf(player, stageRefId);
+  const least = (value: (pass: Pass) => number) => all.toSorted((one, other) => value(one) - value(other))[0];
+  const tell = (pass: Pass | undefined) => pass && passInfo(player, pass);
+  return {
+    passNumber: all.length,
+    firstPlayerName: tell(all[0])?.nickname,
+    fastestPass: tell(least(({ timeConsuming }) => timeConsuming)),
+    lowestPowerPass: tell(least(({ power }) => power)),
+    myPass: tell(all.find(({ playerId }) => playerId === player.id)),
+  };
+}
+
+function passInfo(
+  { world }: Player,
+  { playerId, timeConsuming, power, heroes }: Pass,
+): Body<CmdEpicStageItem> {
+  const { nickname = '', avatarId: avatarRefId = '' } = world.findPlayer(playerId)?.role ?? {};
+  return { playerId, nickname, avatarRefId, timeConsuming, power, supportFriend: heroes };
+}

@@ -1,0 +1,18 @@
+import { PLAYER_RES } from '#app/enum/goods';
+import type { Condition } from '#app/ref/row-shapes';
+import type { Player } from '../player';
+import { totalStars } from '../towers/stars';
+import { climbTower, passedFloors } from '../towers/tower';
+
+const progress: Record<Condition['type'], (player: Player, condition: Condition) => number> = {
+  res: ({ role }, { subType }) => (subType === PLAYER_RES.VIP_LEVEL ? role.vipLevel : role.level),
+  monsterLevel: ({ records }) => Math.max(0, ...records.CmdMonsterVO.all().map(({ level }) => level)),
+  firstPassMainStage: ({ records }) => records.CmdMainStageVO.get().currentStageId,
+  climbTower: player => passedFloors(player, climbTower),
+  trialTowerStar: player => totalStars(player),
+};
+
+/** Whether a player has come far enough for all of it. */
+export function meetsAll(player: Player, conditions: readonly Condition[]): boolean {
+  return conditions.every(condition => progress[condition.type](player, condition) >= condition.value);
+}

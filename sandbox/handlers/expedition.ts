@@ -1,0 +1,209 @@
+import { enumBattleType } from '#app/enum/battle-type';
+import { ExpeditionGridEvent } from '#app/enum/expedition';
+import { AttributeType } from '#app/enum/fight';
+import { FriendSupportType } from '#app/enum/friend-support';
+import type { AttributeEffect } from '#app/ref/row-shapes';
+import { keyOf } from '#features/expedition/land/neighbours';
+import { stageArmy } from '../battle/armies';
+import type { Army } from '../battle/army';
+import { challenge, damageOf, extension, isWon } from '../battle/challenge';
+import { hurtArmy, type Lives, noteLives } from '../battle/lives';
+import { getStage } from '../battle/stage-battles';
+import { guestsOf, invite } from '../expedition/guests';
+import {
+  chestsOf,
+  currentJourney,
+  eventInReach,
+  expeditionOf,
+  expeditionTeam,
+  finishEvent,
+  goHome,
+  infoOf,
+  setOut,
+  stagesOf,
+} from '../expedition/journey';
+import type { EventRow } from '../expedition/land';
+import { countPasses, notePass, recordsOf } from '../expedition/passes';
+import { hiredHeroes, hireHero, lendableHeroes, lendHero, offeredHeroes } from '../friend-aid';
+import type { GoodsList } from '../goods';
+import type { Player } from '../player';
+import { refuse } from '../refusal';
+import { handlers } from '../rules';
+import { getRow } from '../tables';
+
+const { EPIC } = FriendSupportType;
+const { monster, buff, itemBox, hospital, wuguan, worship, npc } = ExpeditionGridEvent;
+
+/** For everybody who has passed a land those who follow are stronger, in hundredths of a percent. */
+const gainPerPass = 1000;
+const countingPasses = 20;
+
+export default handlers({
+  CmdEpicInfoReqMsg: player => ({ info: infoOf(player) }),
+
+  CmdEpicSelectReqMsg(player, { refId }) {
+    setOut(player, refId);
+    return { info: infoOf(player) };
+  },
+
+  CmdEpicExitReqMsg(player) {
+    goHome(player);
+    return { info: infoOf(player) };
+  },
+
+  CmdEpicStageInfoReqMsg: (player, { stageRefId }) => recordsOf(player, stageRefId),
+
+  // ---- On the way
+
+  CmdEpicGridSaveReqMsg(player, { position }) {
+    const { journey } = currentJourney(player);
+    journey.seen = [...new Set([...journey.seen, ...position.map(keyOf)])];
+    return { position };
+  },
+
+  CmdEpicMoveReqMsg(player, { position }) {
+    const { journey, land } = currentJourney(player);
+    const { cells } = land.reach(journey.position ?? land.start, id => journey.done.includes(id));
+    if (!cells.has(keyOf(position))) refuse('此处无法通行');
+    journey.position = { x: position.x, y: position.y };
+    return { position };
+  },
+
+  CmdEpicEventClickReqMsg(player, { position, item, id }) {
+    const event = eventInReach(player, position, item.eventRefId);
+    const goods = useEvent(player, event, id ?? 0);
+    const site = finishEvent(player, event);
+    return { site, reward: goods.length ? player.gain(goods) : undefined, stages: stagesOf(player) };
+  },
+
+  // ---- Battles
+
+  CmdEpicChallengeInfoReqMsg(player, { eventRefId, position }) {
+    const event = eventInReach(player, position, eventRefId);
+    const { army, lives } = keepersOf(player, event);
+    const monsters = army.heroes.map(({ hero }) => {
+      const nowHpRatio = lives[hero.monsterUniqueId] ?? 1;
+      return { ...hero, nowHpRatio, dead: !nowHpRatio };
+    });
+    return { stageRefId: battleOf(event), position, monsters };
+  },
+
+  CmdEpicChallengeReqMsg(player, { eventRefId, position }) {
+    const event = eventInReach(player, position, eventRefId);
+    const { journey } = currentJourney(player);
+    const { army, lives } = keepersOf(player, event);
+    const stageRefId = battleOf(event);
+    const report = challenge(player, {
+      team: expeditionTeam,
+      enemies: hurtArmy(army, lives),
+      gains: gainsOf(player),
+      lives: journey.lives,
+      fightType: enumBattleType.Epic,
+      stageRefId,
+      extend: report => extension('CmdBattleExtendGuildBoss', { totalDamage: damageOf(report) }),
+    });
+    noteLives(report, journey.lives);
+    const hasWon = isWon(player, report);
+    if (!hasWon) noteLives({ ...report, leftBattleInfo: report.rightBattleInfo }, lives);
+    return { stageRefId, position, report, site: hasWon ? finishEvent(player, event) : [] };
+  },
+
+  // ---- Heroes
+
+  CmdEpicPlayerMonsterReqMsg(player) {
+    const { lives } = expeditionOf(player).journey;
+    const friends = hiredHeroes(player, EPIC);
+    const info = Object.entries(lives).map(([id, life = 1]) => {
+      const friend = friends.find(({ monsterUniqueId }) => monsterUniqueId === Number(id));
+      return {
+        playerId: friend?.playerId ?? player.id,
+        monsterUniqueId: Number(id),
+        nowHpRatio: life,
+        dead: !life,
+        assist: !!friend,
+      };
+    });
+    return { info, friendSupport: [...friends, ...guestsOf(player)] };
+  },
+
+  CmdEpicSupportListReqMsg: player => ({
+    friendSupport: offeredHeroes(player, EPIC),
+    supportFriend: lendableHeroes(player, EPIC),
+  }),
+
+  CmdEpicSupportSelectReqMsg(player, { playerId, monsterUniqueId }) {
+    hireHero(player, EPIC, { playerId, monsterUniqueId });
+    return { playerId, monsterUniqueId, friendSupport: offeredHeroes(player, EPIC) };
+  },
+
+  CmdEpicSupportDispatchReqMsg: (player, { monsterUniqueId }) => ({
+    monsterUniqueId,
+    reward: lendHero(player, EPIC, monsterUniqueId),
+  }),
+});
+
+/** What an event does that needs no battle. Gives what it brings. */
+function useEvent(player: Player, event: EventRow, choice: number): GoodsList & readonly unknown[] {
+  const { journey } = currentJourney(player);
+  const { reward = [], randomMonster = [] } = event.clickEffect[0] ?? {};
+  switch (event.model) {
+    case npc:
+      return [];
+    case itemBox:
+    case worship:
+      return [...reward, ...findFor(player, event)];
+    case buff: {
+      const gifts = journey.gifts[event.refId]!;
+      if (!gifts.ids.includes(choice)) refuse('请先选择一项赐福');
+      gifts.selectId = choice;
+      return [];
+    }
+    case hospital:
+      journey.lives = {};
+      return [];
+    case wuguan:
+      invite(player, randomMonster.find(({ refId }) => refId === choice) ?? refuse('请先选择1名武将'));
+      return [];
+    default:
+      return refuse('无法进行该操作');
+  }
+}
+
+/** What lies in a land is there once. Whoever has opened its last chest has passed it: that brings its reward. */
+function findFor(player: Player, { refId }: EventRow) {
+  const { lands } = expeditionOf(player);
+  const { journey, land } = currentJourney(player);
+  const { found, isPassed } = lands[journey.stage] ?? { found: [], isPassed: false };
+  const nowFound = [...found, refId];
+  const hasAll = chestsOf(land).every(({ event }) => nowFound.includes(event.refId));
+  lands[journey.stage] = { found: nowFound, isPassed: hasAll };
+  if (!hasAll || isPassed) return [];
+  notePass(player, journey.stage, player.world.now - journey.began, expeditionTeam);
+  return getRow('epicStageRef', journey.stage).reward;
+}
+
+// ---- Battles
+
+const battleOf = ({ clickEffect, model }: EventRow): number =>
+  model === monster ? getRow('epicNpcRef', clickEffect[0].npcRefId!).stageRefId : refuse('此处没有敌军');
+
+/** Who bars the way, each known by his place, and what battles have left of him. */
+function keepersOf(player: Player, event: EventRow): { army: Army; lives: Lives } {
+  const { keepers } = currentJourney(player).journey;
+  keepers[event.refId] ??= {};
+  const army = stageArmy(getStage(battleOf(event)));
+  const heroes = army.heroes.map(entry => ({
+    ...entry,
+    hero: { ...entry.hero, monsterUniqueId: entry.location },
+  }));
+  return { army: { ...army, heroes }, lives: keepers[event.refId]! };
+}
+
+/** The gifts of statues, and what helps those who are late. */
+function gainsOf(player: Player): AttributeEffect[] {
+  const { journey } = currentJourney(player);
+  const chosen = Object.values(journey.gifts).flatMap(gifts => gifts?.selectId || []);
+  const addValue = gainPerPass * Math.min(countPasses(player, journey.stage), countingPasses);
+  const ofPasses = addValue ? [AttributeType.atk, AttributeType.maxHp].map(type => ({ type, addValue })) : [];
+  return [...chosen.flatMap(refId => getRow('epicBuffRef', refId).effect), ...ofPasses];
+}

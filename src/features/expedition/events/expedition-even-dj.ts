@@ -1,0 +1,91 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { FormationType } from '#app/enum/formation';
+import type { CmdEpicChallengeInfoRspMsg, CmdMonsterVO } from '#app/generated/messages';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { Toggle } from '#platform/ui/toggle';
+import { showLife } from '../show-life';
+import type { EventPlace } from './event-place';
+
+/** Who bars the way. */
+export class ExpeditionEvenDJ extends GameLayerProxy<EventPlace> {
+  static override __cname = 'ExpeditionEvenDJ';
+
+  override getUIClass = () => LayerExpeditionEvenDJ;
+  override getUrl = () => 'ui://将军远征/组件_将军远征_敌军信息';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+class LayerExpeditionEvenDJ extends GameLayer<ExpeditionEvenDJ> {
+  static override __cname = 'LayerExpeditionEvenDJ';
+
+  override readonly closesForOthers = true;
+  override readonly tables = ['epicNpcRef'] as const;
+
+  private stageRefId = 0;
+  private toggle!: Toggle;
+  /** The player places his heroes for this fight. */
+  private isLiningUp = false;
+  /** The server has not answered yet. */
+  private isAsking = false;
+
+  override init([, , { clickEffect }]: EventPlace): void {
+    const { com } = this;
+    const { ModelExpediton } = DI.ModelMgr;
+    this.stageRefId = DI.Ref.RefMgrepicNpcRef.getRef('refId', clickEffect[0]?.npcRefId)?.stageRefId ?? 0;
+    com.tm('list_hero', List).init(undefined, showEnemy);
+    this.toggle = com.tm('tg', Toggle);
+    this.toggle.selected = ModelExpediton.isJumpBattle;
+    this.toggle.setOn('changed', () => {
+      ModelExpediton.isJumpBattle = this.toggle.selected;
+    });
+    com.tm('btn_fight').setClick(this.prepare, this);
+  }
+
+  override enter([x, y, { refId }]: EventPlace): void {
+    const { DIEvent } = DI;
+    this.listen(DIEvent, DIEventType.EXPEDITION_DJ_RETURN, ({ monsters }: CmdEpicChallengeInfoRspMsg) =>
+      this.com.tm('list_hero', List).update(monsters),
+    );
+    this.listen(DIEvent, DIEventType.HERO_FORMATION_CLOSE, () => {
+      if (this.isLiningUp) void this.fight();
+    });
+    this.listen(DIEvent, DIEventType.HERO_FORMATION_NORMAL_CLOSE, () => {
+      this.isLiningUp = false;
+    });
+    void DI.ModelMgr.ModelExpediton.CmdEpicChallengeInfoReqMsg(refId, { x, y }, this.stageRefId);
+  }
+
+  private prepare(): void {
+    if (this.toggle.selected) void this.fight();
+    else this.lineUp();
+  }
+
+  private lineUp(): void {
+    this.isLiningUp = true;
+    DI.CtrlMgr.CtrlHero.heroFormation.load({ refId: FormationType.Epic, lockType: true, banner: 1 });
+  }
+
+  /** Whoever can't fight with the team that he has sends another one. */
+  private async fight(): Promise<void> {
+    if (this.isAsking) return;
+    this.isAsking = true;
+    const [x, y, { refId }] = this.proxy.initParams;
+    const skips = this.toggle.selected;
+    const { ModelExpediton } = DI.ModelMgr;
+    const hasFought = await ModelExpediton.CmdEpicChallengeReqMsg(refId, { x, y }, this.stageRefId, skips);
+    this.isAsking = false;
+    if (!this.isValid) return;
+    if (hasFought) this.unload();
+    else if (skips) this.lineUp();
+  }
+}
+
+function showEnemy(_index: number, row: Component, hero: CmdMonsterVO): void {
+  row.tm('com_hero', ViewHeroItem).updateByVo(hero);
+  showLife(row, hero);
+}

@@ -1,0 +1,95 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { RefRow } from '#app/ref/ref-rows';
+import { fillCell } from '#app/widgets/show-goods';
+import { ResourceMgr } from '#engine/resource-mgr';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { showChestShare } from './chest-share';
+
+type StageRow = RefRow<'epicStageRef'>;
+
+/** The lands to which the player can travel. */
+export class ExpeditionEnter extends GameLayerProxy {
+  static override __cname = 'ExpeditionEnter';
+
+  override getUIClass = () => LayerExpeditionEnter;
+  override getUrl = () => 'ui://将军远征/组件_将军远征_关卡列表';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+/** How a land stands for the player: pages of its row. */
+enum LandState {
+  locked,
+  open,
+  onTheWay,
+  done,
+}
+
+class LayerExpeditionEnter extends GameLayer<ExpeditionEnter> {
+  static override __cname = 'LayerExpeditionEnter';
+
+  override readonly closesForOthers = true;
+  override readonly tables = [
+    'epicConfigRef',
+    'epicStageRef',
+    'epicGridRef',
+    'epicEventRef',
+    'epicModelRef',
+    'epicNpcRef',
+    'epicBuffRef',
+    'badgeRef',
+  ] as const;
+
+  override init(): void {
+    this.com.tm('list', List).initVirtualList(this, this.showLand);
+  }
+
+  override enter(): void {
+    this.listen(DI.DIEvent, DIEventType.EXPEDITION_INFO_RETURN, this.showLands);
+    void DI.ModelMgr.ModelExpediton.CmdEpicInfoReqMsg();
+  }
+
+  private showLands(): void {
+    this.com.tm('list', List).update(DI.Ref.RefMgrepicStageRef.getRefAll());
+  }
+
+  private showLand(_index: number, row: Component, stage: StageRow): void {
+    const { refId, picUrl, ziUrl, reward } = stage;
+    row.tm('img_back').icon = ResourceMgr.handlePath(picUrl);
+    row.tm('img_zi').icon = ResourceMgr.handlePath(ziUrl);
+    showChestShare(row, refId);
+    this.showBadge(row, reward[0].refId);
+
+    const state = stateOf(stage);
+    row.setSelectedIndex('type', state);
+    const glow = row.tmt('t0');
+    if (state === LandState.onTheWay) glow.play({ times: -1 });
+    else glow.stop();
+    row.tm('btn_enter').setClick(() => this.choose(stage));
+  }
+
+  private showBadge(row: Component, badgeRefId: number): void {
+    const cell = row.tm('com_icon');
+    fillCell(cell, { refId: badgeRefId, number: 1 }, false);
+    const badge = { badgeRefId, monsterUniqueId: 0, level: 1, rank: 1 };
+    cell.setClick(() => DI.CtrlMgr.getCtrlHeroBadge(badges => badges.heroBadgeAttribute.load({ badge })));
+    row.setSelectedPage('徽章获取', DI.ModelMgr.ModelHeroBadge.isHaveThisBadge(badgeRefId) > 0);
+  }
+
+  /** Whoever can't go there yet reads why. */
+  private choose(stage: StageRow): void {
+    if (!DI.ModelMgr.ModelTask.checkConditions(stage.openNeed)) return;
+    DI.CtrlMgr.CtrlExpedition?.openMissionInfo(stage);
+    this.unload();
+  }
+}
+
+function stateOf({ refId, openNeed }: StageRow): LandState {
+  const { playInfo } = DI.ModelMgr.ModelExpediton;
+  if (playInfo?.curStageRefId === refId) return LandState.onTheWay;
+  if (playInfo?.stages.some(stage => stage.refId === refId && stage.complete)) return LandState.done;
+  return DI.ModelMgr.ModelTask.checkConditions(openNeed, false) ? LandState.open : LandState.locked;
+}

@@ -1,0 +1,196 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { FriendSupportType } from '#app/enum/friend-support';
+import { NormalInfoType } from '#app/enum/help-text';
+import type { CmdEpicPosition, CmdEpicStageInfoRspMsg } from '#app/generated/messages';
+import { RequestEpicStageInfo } from '#app/generated/requests';
+import type { RefRow } from '#app/ref/ref-rows';
+import { ResourceMgr } from '#engine/resource-mgr';
+import { FW } from '#framework/fw';
+import { LayerOrder } from '#framework/ui/layer-order';
+import { Component } from '#platform/ui/component';
+import { chestShare, showChestShare } from './chest-share';
+import { Camera } from './map/camera';
+import { cellAt } from './map/cell-at';
+import { MapViewUtil } from './map/map-view-util';
+import { playerPlace } from './map/places';
+
+/** A journey: the map under its clouds, and what the player needs on the way. */
+export class ExpeditionMain extends GameLayerProxy<RefRow<'epicStageRef'>> {
+  static override __cname = 'ExpeditionMain';
+
+  override getUIClass = () => LayerExpeditionMain;
+  override getUrl = () => 'ui://将军远征/组件_将军远征';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+  override getHasBackground = () => false;
+}
+
+/** Each player who has passed the land makes the next ones stronger by so many percent, up to so many players. */
+const bonus = { percent: 10, most: 20 };
+
+class LayerExpeditionMain extends GameLayer<ExpeditionMain> {
+  static override __cname = 'LayerExpeditionMain';
+
+  override readonly closesForOthers = true;
+  override readonly tables = ['ornamentRef'] as const;
+
+  /** Nothing until the gate has closed over the old place. */
+  map: MapViewUtil | undefined;
+  private camera!: Camera;
+  private pass: CmdEpicStageInfoRspMsg | undefined;
+
+  /** The gate that closes over the old place can't be waited for once it is asked for. */
+  override async initAsync(stage: RefRow<'epicStageRef'>): Promise<void> {
+    await super.initAsync(stage);
+    await FW.UIPackageMgr.loadByPkgNameAsync('提示');
+  }
+
+  override init({ refId, name }: RefRow<'epicStageRef'>): void {
+    const { com } = this;
+    const { CtrlExpedition, CtrlNormal } = DI.CtrlMgr;
+    com.tm('lb_title').text = FW.G_W(name);
+    const keys: Record<string, () => unknown> = {
+      btn_hero: () => CtrlExpedition?.openMyHeros(),
+      btn_help: () => CtrlNormal.showInfoDialog(NormalInfoType.juqingyuanzheng),
+      btn_pass: () => com.setSelectedIndex('buff', 1 - com.tmc('buff').selectedIndex),
+      btn_menu: () => CtrlExpedition?.openMissionInfo(this.proxy.initParams),
+      btn_record: () => this.pass && CtrlExpedition?.openRecord(this.pass),
+      btn_rewar: () => CtrlExpedition?.openMyReward(),
+      btn_reward: () => CtrlExpedition?.openRewards(refId),
+      btn_heroHelp: () =>
+        DI.CtrlMgr.getCtrlGameCopy(copies => copies.gameCopyFriendMain.load(FriendSupportType.EPIC)),
+      btn_back: () => this.leave(),
+    };
+    for (const [key, tap] of Object.entries(keys)) com.tm(key).setClick(() => void tap());
+    this.showChests();
+  }
+
+  override enter(): void {
+    const { DIEvent } = DI;
+    this.listen(DIEvent, DIEventType.EXPEDITION_BATTLE_IN, () => this.proxy.setVisible(false, 'battle'));
+    this.listen(DIEvent, DIEventType.EXPEDITION_BATTLE_END, () => this.proxy.setVisible(true, 'battle'));
+    this.listen(DIEvent, DIEventType.EXPEDITION_MOVE_CAMERA, this.lookAt);
+    this.listen(DIEvent, DIEventType.EXPEDITION_OUT, this.unload);
+    this.listen(DIEvent, DIEventType.EXPEDITION_OUT_SELF, this.unload);
+    this.listen(DIEvent, DIEventType.EXPEDITION_UPDATE_PERCEN, this.showChests);
+    this.listen(DIEvent, DIEventType.EXPEDITION_EVENT_UPDATE, ({ x, y }: CmdEpicPosition) =>
+      this.map?.updateGrid(x, y),
+    );
+    this.listen(DIEvent, DIEventType.BIG_LOAD_T0, this.begin);
+    const { CtrlLoadingBig } = DI.CtrlMgr;
+    CtrlLoadingBig.showLoading();
+    // Nobody else would open the gate if the screen closed before it has.
+    this.whenLeft(() => CtrlLoadingBig.removeLoading());
+    void this.loadPass();
+  }
+
+  override exit(): void {
+    this.proxy.setVisible(true, 'battle');
+  }
+
+  override release(): void {
+    this.map?.destroy();
+  }
+
+  override update(elapsed: number): void {
+    const { player, moveLock } = this.map ?? {};
+    if (player && moveLock) this.camera.follow(player.posX, player.posY, elapsed);
+  }
+
+  // ---- The land
+
+  /** Nobody sees yet what happens here. */
+  private begin(): void {
+    if (this.map) return;
+    const { backUrl } = this.proxy.initParams;
+    this.com.tm('backUrl').icon = ResourceMgr.handlePath(backUrl);
+    void this.loadMap();
+  }
+
+  private async loadMap(): Promise<void> {
+    const { mapId, posY } = this.proxy.initParams;
+    const view = this.com.tm('listScene', Component);
+    const area = view.getChildAt(0) as Component;
+    const stage = area.tm('pos', Component);
+    const root = stage.addChild(new Component());
+    const map = new MapViewUtil(stage, root);
+    this.map = map;
+    this.camera = new Camera(view, stage);
+    try {
+      await map.loadTileMap(`expedition/${mapId}`);
+    } catch (error) {
+      this.error('The land does not load', mapId, error);
+      DI.showTipFW('地图加载失败，请稍后再试');
+      this.unload();
+      return;
+    }
+    if (!this.isValid) return;
+    DI.CtrlMgr.CtrlLoadingBig.removeLoading();
+    const { mapWidth, mapHeight } = map.tileMapUtil;
+    area.setSize(0.9 * mapWidth, 0.8 * mapHeight + posY);
+    root.setSize(mapWidth, mapHeight);
+    // Cells are many: the one below a finger is reckoned.
+    stage.touchable = false;
+    area.setClick(event => {
+      const { x, y } = stage.globalToLocal(event.x, event.y);
+      const cell = cellAt(map, x, y);
+      if (cell) map.onClick(cell.gx, cell.gy);
+    });
+    this.placePlayer(map);
+  }
+
+  /** He goes on where he was. Whoever comes for the first time is told where he is. */
+  private placePlayer(map: MapViewUtil): void {
+    const { initX, initY, talkId } = this.proxy.initParams;
+    const { position, savePosition = [] } = DI.ModelMgr.ModelExpediton.playInfo ?? {};
+    const { x, y } = position ?? { x: initX, y: initY };
+    map.creatPlayer();
+    map.initStartPos(x, y, !position);
+    for (const seen of savePosition) map.refreshBlackByPos(seen.x, seen.y);
+    this.lookAt(x, y);
+    if (!position && talkId) DI.CtrlMgr.CtrlExpedition?.openTALK(talkId);
+  }
+
+  private lookAt(gx: number, gy: number): void {
+    const { x, y } = playerPlace(gx, gy);
+    this.camera.lookAt(x, y);
+  }
+
+  // ---- What is told of it
+
+  private showChests(): void {
+    showChestShare(this.com, this.proxy.initParams.refId, 0);
+  }
+
+  private async loadPass(): Promise<void> {
+    const { refId: stageRefId } = this.proxy.initParams;
+    const pass = await DI.Net.send(new RequestEpicStageInfo({ stageRefId }));
+    if (!pass || !this.isValid) return;
+    this.pass = pass;
+    const { com } = this;
+    const { firstPlayerName, passNumber } = pass;
+    const gain = `${bonus.percent * Math.min(passNumber, bonus.most)}%`;
+    com.tm('lb_name').text = FW.G_W('首通显示:') + (firstPlayerName || FW.G_W('虚位以待'));
+    com.tm('lb_tips').text = FW.G_W('当前加成:') + gain;
+    com.tm('lb_add').text = FW.G_W('加成:') + gain;
+  }
+
+  // ---- Away
+
+  /** Where nothing is left to be found the journey can end. */
+  private leave(): void {
+    const { refId } = this.proxy.initParams;
+    if (chestShare(refId) < 1) {
+      this.unload();
+      return;
+    }
+    DI.CtrlMgr.CtrlTip.showPanelTip({
+      tip: FW.G_W('进度已完成100%,是否直接退出当前关卡？'),
+      isDouble: true,
+      btn1Text: FW.G_W('保留进度'),
+      leftCallback: () => this.unload(),
+      rightCallback: () => void DI.ModelMgr.ModelExpediton.CmdEpicExitReqMsg(refId),
+    });
+  }
+}

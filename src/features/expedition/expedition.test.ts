@@ -1,0 +1,157 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { ExpeditionGridEvent } from '#app/enum/expedition';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { FW } from '#framework/fw';
+import type { AnyProxy } from '#framework/ui/ui-base-proxy';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { root } from '#platform/ui/ui-root';
+import { expeditionOf } from '#sandbox/expedition/journey';
+import { landOf } from '#sandbox/expedition/land';
+import { allGrown } from '#sandbox/handlers/hero-growth';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import type { CtrlExpedition } from './index';
+import { keyOf, neighbours, type Place } from './land/neighbours';
+import { playerPlace } from './map/places';
+
+const land = 1;
+const badge = 1_700_001;
+
+let game: LocalGame;
+let expedition: CtrlExpedition;
+const won = vi.fn();
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['expedition', 'hero-badge', 'battle'] });
+  void FW.UIPackageMgr.addUIPackageProxyAsync('提示');
+  await clock.until(() => FW.UIPackageMgr.getUIPackage('提示'));
+  await import('./index');
+  expedition = (await DI.CtrlMgr.getCtrlExpedition())!;
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(goods => void won(goods));
+  game.change(player => {
+    player.role.level = 60;
+    for (const hero of player.records.CmdMonsterVO.all()) Object.assign(hero, { level: 240, star: 12 });
+    allGrown(player);
+  });
+});
+
+const uiOf = (proxy: AnyProxy): Component => proxy.ui!.com;
+
+async function setOut(): Promise<void> {
+  await DI.ModelMgr.ModelTask.openFuncById(eCARD_FUNCTION_TYPE.Expidtion_Epic);
+  await screensSettled();
+  const lands = uiOf(expedition.expeditionEnter).tm('list', List);
+  await tap((lands.getChildAt(land - 1) as Component).tm('btn_enter'));
+  await tap(uiOf(expedition.expeditionInfo).tm('btn_go'));
+  await clock.until(() => expedition.expeditionEvenTALK.ui?.isEnter);
+}
+
+// ---- On the map, as a finger finds it
+
+const mapView = () => expedition.expeditionMain.ui!.map!;
+const stage = () => uiOf(expedition.expeditionMain).tm<Component>('listScene.map.pos');
+const journey = () => expeditionOf(game.player).journey;
+const isDone = (id: number) => journey().done.includes(id);
+const here = (): Place => journey().position ?? landOf(land).start;
+
+const onDisplay = ({ x, y }: Place) => {
+  const middle = playerPlace(x, y);
+  return stage().localToGlobal(middle.x, middle.y);
+};
+/** Neither below the keys nor above the top. */
+function isInSight(place: Place): boolean {
+  const { x, y } = onDisplay(place);
+  return x > 20 && x < 700 && y > 200 && y < 1140;
+}
+
+async function tapCell(place: Place): Promise<void> {
+  const { x, y } = onDisplay(place);
+  root.pointerDown(0, x, y);
+  root.pointerUp(0, x, y);
+  await screensSettled();
+}
+
+/** The way to a cell past everything that happens. */
+function wayTo(goal: Place): Place[] {
+  const from = new Map<string, Place | undefined>([[keyOf(here()), undefined]]);
+  for (const key of from.keys()) {
+    const [x, y] = key.split(',').map(Number);
+    if (key === keyOf(goal)) {
+      const way = [goal];
+      for (let at = from.get(key); at; at = from.get(keyOf(at))) way.unshift(at);
+      return way;
+    }
+    for (const next of neighbours({ x, y })) {
+      const isFree =
+        landOf(land).isFree(next) && (!landOf(land).eventAt(next, isDone) || keyOf(next) === keyOf(goal));
+      if (isFree && !from.has(keyOf(next))) from.set(keyOf(next), { x, y });
+    }
+  }
+  return [];
+}
+
+/** Walks as near to a cell as he can see, again and again, until he stands beside it. */
+async function walkTo(goal: Place): Promise<void> {
+  for (let way = wayTo(goal); way.length > 2; way = wayTo(goal)) {
+    const next = way.slice(1, -1).findLast(isInSight)!;
+    const before = here();
+    await tapCell(next);
+    await clock.until(() => !mapView().moveLock);
+    expect(here()).not.toEqual(before);
+  }
+}
+
+/** What a player taps on in the dialog of an event. */
+async function dealWith(model: number): Promise<void> {
+  const { monster, buff, npc, hospital, worship, wuguan } = ExpeditionGridEvent;
+  const { expeditionEvenDJ, expeditionEvenZLP, expeditionEvenTALK, expeditionEvenST, expeditionEvenBY } =
+    expedition;
+  if (model === monster) {
+    const enemies = uiOf(expeditionEvenDJ);
+    if (!DI.ModelMgr.ModelExpediton.isJumpBattle) await tap(enemies.tm('tg'));
+    await tap(enemies.tm('btn_fight'));
+    const { heroFormation } = DI.CtrlMgr.CtrlHero;
+    if (heroFormation.isLoad) await tap(uiOf(heroFormation).tm('btn_fight'));
+  } else if (model === npc) await listen();
+  else if (model === buff) {
+    await tap((uiOf(expeditionEvenZLP).tm('list_buff', List).getChildAt(0) as Component).tm('btn_choose'));
+  } else if (model === hospital || model === worship) await tap(uiOf(expeditionEvenST).tm('btn_use'));
+  else if (model === wuguan) {
+    await tap(uiOf(expeditionEvenBY).tm('list', List).getChildAt(1));
+    await tap(uiOf(expeditionEvenBY).tm('btn_use'));
+  }
+}
+
+async function listen(): Promise<void> {
+  const { expeditionEvenTALK } = expedition;
+  while (expeditionEvenTALK.isLoad) await tap(uiOf(expeditionEvenTALK).tm('text_desc'));
+}
+
+it('is walked to its end by a finger that only taps', async () => {
+  await setOut();
+  await listen();
+  await clock.pass(1000);
+  const { events } = landOf(land);
+  const nearest = () =>
+    events
+      .filter(({ place, event }) => landOf(land).eventAt(place, isDone) === event)
+      .filter(
+        ({ event }) => ![ExpeditionGridEvent.roadBlock, ExpeditionGridEvent.transmit].includes(event.model),
+      )
+      .map(({ place, event }) => ({ place, event, way: wayTo(place) }))
+      .filter(({ way }) => way.length)
+      .sort((one, other) => one.way.length - other.way.length)[0];
+  const t0 = performance.now();
+  for (let next = nearest(); next; next = nearest()) {
+    await walkTo(next.place);
+    await tapCell(next.place);
+    await dealWith(next.event.model);
+    console.warn(next.event.refId, next.event.model, performance.now() - t0, game.tips.slice(-2));
+    expect(isDone(next.event.refId)).toBe(true);
+  }
+  expect(uiOf(expedition.expeditionMain).tm('lb_percen').text).toBe('100%');
+  expect(DI.ModelMgr.ModelHeroBadge.isHaveThisBadge(badge)).toBeTruthy();
+});

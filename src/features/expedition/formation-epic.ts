@@ -1,0 +1,29 @@
+import { DI } from '#app/controller/di';
+import { FormationType } from '#app/enum/formation';
+import { FormationMode } from '#app/game/hero/formation/formation-mode';
+import type { HeroKey } from '#app/game/hero/formation/line-up';
+import type { CmdMonsterVO } from '#app/generated/messages';
+
+/** The team of the expedition. Wounds stay for the journey; friends lend heroes, and others join on the way. */
+export default class EpicMode extends FormationMode {
+  static override readonly teams = [FormationType.Epic];
+
+  override readonly maxLent: number = DI.Ref.RefMgrepicConfigRef.getRef('key', 'friendNumber')?.value ?? 0;
+
+  override async load(): Promise<void> {
+    const { ModelExpediton } = DI.ModelMgr;
+    await ModelExpediton.CmdEpicPlayerMonsterReqMsg(false);
+    this.lentHeroes = ModelExpediton.mutualAidVO.getFriendSupport();
+  }
+
+  override getLife({ monsterUniqueId }: CmdMonsterVO): number {
+    const state = DI.ModelMgr.ModelExpediton.getMapById(monsterUniqueId);
+    return state?.dead ? 0 : (state?.nowHpRatio ?? 1);
+  }
+
+  /** Whoever has joined on the way stands in the saved team as the player's own. */
+  override findHero(place: HeroKey): CmdMonsterVO | undefined {
+    const isPlaced = ({ monsterUniqueId }: CmdMonsterVO) => monsterUniqueId === place.monsterUniqueId;
+    return super.findHero(place) ?? this.lentHeroes.find(isPlaced);
+  }
+}

@@ -1,0 +1,95 @@
+/** A land of cells in layers, each of which shows a picture. Odd rows are shifted by half a cell. */
+export interface TileMap {
+  /** In cells. */
+  readonly width: number;
+  readonly height: number;
+  /** In the order in which they are drawn. */
+  getLayerList(): readonly TileLayer[];
+  /** The name of a tile's picture. */
+  getRes(tileId: number): string;
+}
+
+export interface TileLayer {
+  readonly name: string;
+  readonly zOrder: number;
+  /** A tile for each cell, row by row; 0 is none. */
+  readonly grids: readonly number[];
+}
+
+/** Layers that mean more than their pictures. */
+export const LayerName = { ground: '地面', ornament: '装饰', blocked: '遮挡', events: '事件' } as const;
+
+/** Each ground has three drawings, which take turns. */
+const grounds: Readonly<Record<string, string>> = {
+  g: 'grass',
+  s: 'sand',
+  n: 'snow',
+  k: 'stone',
+  r: 'road',
+  w: 'water',
+};
+const variants = 3;
+
+/** What stands on a cell. Nobody enters most of them. */
+const things: Readonly<Record<string, { drawing: string; isOpen?: true }>> = {
+  t: { drawing: 'tree-1' },
+  b: { drawing: 'tree-2' },
+  p: { drawing: 'pine' },
+  P: { drawing: 'pine-snow' },
+  r: { drawing: 'rock-1' },
+  R: { drawing: 'rock-2' },
+  C: { drawing: 'cliff' },
+  S: { drawing: 'cliff-sand' },
+  N: { drawing: 'cliff-snow' },
+  W: { drawing: 'wall' },
+  V: { drawing: 'wall-tower' },
+  h: { drawing: 'house' },
+  e: { drawing: 'enemy-camp' },
+  c: { drawing: 'camp', isOpen: true },
+  B: { drawing: 'bridge', isOpen: true },
+  x: { drawing: 'bones', isOpen: true },
+  f: { drawing: 'flag', isOpen: true },
+};
+
+/**
+ * Reads a land that is written as text: a line is a row, two letters are a cell, the first for its ground and the second
+ * for what stands on it. Without a bridge water can't be crossed.
+ *
+ * ```
+ * g.  gt  r.
+ *   w.  wB  w.
+ * ```
+ */
+export function readTileMap(text: string): TileMap {
+  const rows = text
+    .trim()
+    .split('\n')
+    .map(line => line.trim().split(/\s+/));
+  const width = rows[0].length;
+  const drawings = [''];
+  const idOf = (drawing: string): number => {
+    if (!drawings.includes(drawing)) drawings.push(drawing);
+    return drawings.indexOf(drawing);
+  };
+  const layer = (name: string, zOrder: number, tileOf: (cell: string, x: number, y: number) => number) => ({
+    name,
+    zOrder,
+    grids: rows.flatMap((row, y) => row.map((cell, x) => tileOf(cell, x, y))),
+  });
+  const layers = [
+    layer(LayerName.ground, 0, ([ground], x, y) => idOf(`field-map/${grounds[ground]}-${turn(x, y)}`)),
+    layer(LayerName.ornament, 10, ([, thing]) =>
+      things[thing] ? idOf(`field-map/${things[thing].drawing}`) : 0,
+    ),
+    layer(LayerName.blocked, 20, cell => Number(isBlocked(cell))),
+  ];
+  const isWhole = rows.every(row => row.length === width && row.every(([ground]) => ground in grounds));
+  if (!isWhole) throw new Error('A land has a row of another length, or a ground that nobody knows');
+  return { width, height: rows.length, getLayerList: () => layers, getRes: tile => drawings[tile] };
+}
+
+const turn = (x: number, y: number): number => 1 + ((x * 7 + y * 5 + x * y) % variants);
+
+function isBlocked([ground, thing]: string): boolean {
+  return things[thing] ? !things[thing].isOpen : grounds[ground] === 'water';
+}

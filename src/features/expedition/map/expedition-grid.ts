@@ -1,0 +1,208 @@
+import { DI } from '#app/controller/di';
+import { ExpeditionGridEvent, ExpeditionGridType } from '#app/enum/expedition';
+import type { RefRow } from '#app/ref/ref-rows';
+import { ResourceMgr } from '#engine/resource-mgr';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import type { Loader } from '#platform/ui/loader';
+import { Tween } from '#platform/ui/tween';
+import { ExpeditionNPC } from './expedition-npc';
+import { cellPlace, depth, figurePlace, fogPlace, showThing, thingPlace } from './places';
+
+type GridRow = RefRow<'epicGridRef'>;
+export type EventRow = RefRow<'epicEventRef'>;
+
+const clouds = ['field-map/fog', 'field-map/fog-2'];
+/** Seconds in which a cloud goes. */
+const clearingTime = 0.5;
+
+/** A cell of the map, with what stands on it and the cloud over it. */
+export class ExpeditionGrid {
+  readonly com: Component;
+  gridType: ExpeditionGridType;
+  /** The event that the cell shows. */
+  eventId = 0;
+  eventType: number | undefined;
+  /** What its events wait for, each once. */
+  preEventRefId: number[] = [];
+  /** Whether the event that was set last had nothing to wait for, and how much of that has happened. */
+  valid = true;
+  validIndex = 0;
+  /** Whom the player can meet here. */
+  npc: ExpeditionNPC | undefined;
+  isCovered = false;
+
+  private readonly thing: Loader;
+  private readonly cloud: Loader;
+
+  constructor(
+    container: Component,
+    readonly gx: number,
+    readonly gy: number,
+    image: string,
+    kind = ExpeditionGridType.Normal,
+  ) {
+    this.gridType = kind;
+    this.com = FW.UIPackageMgr.createCom('ui://将军远征/组件_远征格子')!;
+    this.thing = this.com.tm<Loader>('img_ornament');
+    this.cloud = this.com.tm<Loader>('img_black');
+    const { x, y } = cellPlace(gx, gy);
+    this.com.setPosition(x, y);
+    container.addChild(this.com);
+    this.com.tm<Loader>('img_res').url = ResourceMgr.handlePath(image);
+    this.com.tm('lb_pos').text = `${gx},${gy}`;
+  }
+
+  // ---- Ways
+
+  /** Marks the cell as part of the way that the player goes. */
+  setGuideTMC(on: boolean): void {
+    this.com.setSelectedPage('寻路', Number(on));
+  }
+
+  isStop(): boolean {
+    return this.gridType > ExpeditionGridType.Normal;
+  }
+
+  showStop(): void {
+    this.com.setSelectedPage('通行', Number(this.isStop()));
+  }
+
+  // ---- The cloud
+
+  setBlack(container?: Component): void {
+    this.cloud.url = clouds[(this.gx + this.gy) % clouds.length];
+    if (container) move(this.cloud, container, fogPlace(this.com));
+  }
+
+  /** Covers the cell, or lets its cloud go. */
+  setBack(covered = true): void {
+    this.npc?.setSoldierVisible(!covered);
+    if (covered === this.isCovered) return;
+    this.isCovered = covered;
+    const { cloud } = this;
+    Tween.kill(cloud);
+    cloud.visible = true;
+    if (covered) cloud.alpha = 1;
+    else {
+      Tween.to(cloud.alpha, 0, clearingTime, {
+        target: cloud,
+        onStep: alpha => {
+          cloud.alpha = alpha;
+        },
+        onEnd: () => {
+          cloud.visible = false;
+        },
+      });
+    }
+  }
+
+  // ---- What stands here
+
+  setOrnament(image: string, container?: Component): void {
+    this.gridType = ExpeditionGridType.Ornament;
+    this.showThing(image, container);
+  }
+
+  private showThing(image: string, container?: Component): void {
+    const { thing } = this;
+    showThing(thing, image);
+    if (!container) return;
+    thing.sortingOrder = depth.thing(this.gy);
+    move(thing, container, thingPlace(this.com));
+  }
+
+  /** Whether a point of the stage lies on what can be tapped here: pictures reach out of their cells. */
+  isThingAt(x: number, y: number): boolean {
+    if (this.gridType !== ExpeditionGridType.Event || this.isCovered) return false;
+    if (this.npc) return this.npc.isAt(x, y);
+    const { thing } = this;
+    const [left, top] = [thing.x - thing.pivotX * thing.width, thing.y - thing.pivotY * thing.height];
+    return x > left && x < left + thing.width && y > top && y < top + thing.height;
+  }
+
+  // ---- Events
+
+  resetPreEvent(): void {
+    this.preEventRefId = [];
+  }
+
+  /** Shows an event, or what is left when it is over. One that waits for others changes nothing yet. */
+  setEvent({ preEventRefId, eventRefId }: GridRow, container: Component): void {
+    const { ModelExpediton } = DI.ModelMgr;
+    const waitsFor = this.preEventRefId;
+    if (preEventRefId && !waitsFor.includes(preEventRefId)) waitsFor.push(preEventRefId);
+    this.validIndex = ModelExpediton.checkGridState(waitsFor);
+    this.valid = this.validIndex === waitsFor.length;
+    const event = eventRow(eventRefId);
+    if (!this.valid || !event) return;
+    this.eventId = eventRefId;
+    this.eventType = event.model;
+    this.npc?.destroy();
+    this.npc = undefined;
+    const [closed, open = ''] = event.aniUrl.split('|');
+    if (ModelExpediton.checkGridcomplete(eventRefId)) {
+      this.gridType = ExpeditionGridType.Normal;
+      this.showThing(event.model === ExpeditionGridEvent.roadBlock ? open : '');
+      return;
+    }
+    this.gridType = ExpeditionGridType.Event;
+    const { monster, npc } = ExpeditionGridEvent;
+    if (event.model === monster || event.model === npc) {
+      this.showThing('');
+      this.npc = this.createFigure(event, container);
+    } else this.showThing(closed, container);
+  }
+
+  private createFigure({ aniUrl, model }: EventRow, container: Component): ExpeditionNPC {
+    const figure = new ExpeditionNPC(container, aniUrl);
+    figure.setNpcType(Number(model === ExpeditionGridEvent.npc));
+    figure.setSoldierVisible(!this.isCovered);
+    figure.com.sortingOrder = depth.person(this.gy);
+    const { x, y } = figurePlace(this.com);
+    figure.com.setPosition(x, y);
+    return figure;
+  }
+
+  /** What a tap on the event does. Gates do nothing, and rings of stones have done it already. */
+  showEvent(): void {
+    const event = eventRow(this.eventId);
+    if (!event) return;
+    const { monster, buff, npc, itemBox, hospital, worship, wuguan } = ExpeditionGridEvent;
+    const place = [this.gx, this.gy, event] as const;
+    void DI.CtrlMgr.getCtrlExpedition(expedition => {
+      if (event.model === monster) expedition.openDJ(place);
+      else if (event.model === buff) expedition.openZLP(place);
+      else if (event.model === npc) expedition.openTALK(place);
+      else if (event.model === itemBox) this.callOpenBox();
+      else if (event.model === hospital || event.model === worship) expedition.openSTorH(place);
+      else if (event.model === wuguan) expedition.openBB(place);
+    });
+  }
+
+  callOpenBox(): void {
+    const { gx: x, gy: y, eventId } = this;
+    void DI.ModelMgr.ModelExpediton.CmdEpicEventClickReqMsg(
+      { x, y },
+      { eventRefId: eventId, status: 1, index: 0 },
+    );
+  }
+
+  destroy(): void {
+    Tween.kill(this.cloud);
+    this.npc?.destroy();
+    this.npc = undefined;
+    this.preEventRefId = [];
+    this.com.visible = false;
+    FW.UIPackageMgr.deleteObject(this.com);
+  }
+}
+
+export function eventRow(eventId: number): EventRow | undefined {
+  return DI.Ref.RefMgrepicEventRef.getRef('refId', eventId);
+}
+
+function move(picture: Loader, container: Component, { x, y }: { x: number; y: number }): void {
+  container.addChild(picture);
+  picture.setPosition(x, y);
+}

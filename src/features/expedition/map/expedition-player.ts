@@ -1,0 +1,77 @@
+import { DI } from '#app/controller/di';
+import { SoldierAni } from '#app/unit-ani/soldier-ani';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { ownFigure } from '../own-figure';
+import { depth, playerPlace } from './places';
+
+/** Figures of players are drawn large, since they are usually admired. */
+const figureScale = 0.67;
+
+/** The player on the map. */
+export class ExpeditionPlayer {
+  gx = 0;
+  gy = 0;
+
+  readonly com: Component;
+  private readonly ani: SoldierAni | undefined;
+  private direction = 1;
+
+  constructor(container: Component) {
+    this.com = FW.UIPackageMgr.createCom('ui://将军远征/组件_远征_场景武将')!;
+    this.com.touchable = false;
+    container.addChild(this.com);
+    this.ani = SoldierAni.createHero2(ownFigure().refId);
+    if (!this.ani) return;
+    this.com.tm<Component>('pos').addChild(this.ani.container);
+    this.setScaleX(this.direction);
+  }
+
+  get posX(): number {
+    return this.com.x;
+  }
+
+  get posY(): number {
+    return this.com.y;
+  }
+
+  /** @param place - he is there at once */
+  setGridPos(gx: number, gy: number, place = false): void {
+    this.gx = gx;
+    this.gy = gy;
+    this.com.sortingOrder = depth.person(gy);
+    if (place) this.autoSetPos();
+  }
+
+  private autoSetPos(): void {
+    const { x, y } = playerPlace(this.gx, this.gy);
+    this.setComPos(x, y);
+  }
+
+  setComPos(x: number, y: number): void {
+    this.com.setPosition(x, y);
+  }
+
+  /** Begins to walk to the next cell. */
+  startMove(gx: number, gy: number): void {
+    this.setGridPos(gx, gy);
+    this.ani?.playMove();
+  }
+
+  /** −1 looks to the left, 1 to the right. */
+  setScaleX(direction: number): void {
+    this.direction = direction;
+    this.ani?.container.setScale(direction * figureScale, figureScale);
+  }
+
+  /** Stands still. The server remembers where. */
+  stopMove(): void {
+    this.ani?.playIdle();
+    void DI.ModelMgr.ModelExpediton.CmdEpicMoveReqMsg(this.gx, this.gy);
+  }
+
+  destroy(): void {
+    this.ani?.destroy();
+    FW.UIPackageMgr.deleteObject(this.com);
+  }
+}

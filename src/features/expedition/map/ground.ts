@@ -1,0 +1,24 @@
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import type { Loader } from '#platform/ui/loader';
+
+type LayerOf = (name: string, zOrder: number) => Component;
+
+/** Water lies lowest, then the banks of all land, then the land: so every shore has its edge. */
+export function layGround(cell: Component, drawing: string, layerOf: LayerOf): void {
+  if (!drawing.includes('/water')) {
+    putOn(cell, 'ui://将军远征/组件_远征格子_岸', layerOf('岸', -10));
+    return;
+  }
+  const ground = cell.tm<Loader>('img_res');
+  const { x, y } = ground;
+  layerOf('水面', -20).addChild(ground);
+  ground.setPosition(cell.x + x, cell.y + y);
+  if (drawing.endsWith('-1')) putOn(cell, 'ui://将军远征/组件_远征格子_波光', layerOf('波光', -15));
+}
+
+function putOn({ x, y }: Component, address: string, layer: Component): void {
+  const thing = FW.UIPackageMgr.createCom(address)!;
+  thing.setPosition(x, y);
+  layer.addChild(thing);
+}

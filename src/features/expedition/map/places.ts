@@ -1,0 +1,47 @@
+import { boxOf } from '#platform/look/drawings/art-folders';
+import type { Loader } from '#platform/ui/loader';
+
+const tile = { width: 258, height: 194 };
+
+interface Pixels {
+  x: number;
+  y: number;
+}
+
+/** Where things of a cell stand on the stage. Odd rows are shifted by half a cell. */
+export function cellPlace(gx: number, gy: number): Pixels {
+  return {
+    x: tile.width * (gx + 1 + (gy % 2) / 2),
+    y: (tile.height * (gy + 2)) / 2,
+  };
+}
+
+export const thingPlace = ({ x, y }: Pixels): Pixels => ({ x: x - 80, y: y - 60 });
+export const fogPlace = ({ x, y }: Pixels): Pixels => ({ x: x - 75, y: y - 50 });
+export const figurePlace = ({ x, y }: Pixels): Pixels => ({ x, y: y + 20 });
+
+export function playerPlace(gx: number, gy: number): Pixels {
+  const { x, y } = cellPlace(gx, gy);
+  return { x: x + 79, y: y + 57 };
+}
+
+/** What stands on a nearer row covers what stands behind it; people stand before the things of their row. */
+export const depth = { thing: (gy: number) => 2 * gy, person: (gy: number) => 2 * gy + 1 };
+
+/** From where a thing is put to the middle of its cell. Most look best a little nearer than that. */
+const foot = { x: 159, y: 117 };
+const nearer = 14;
+
+/** These lie flat on their cell or fill it. */
+const flat = ['cliff', 'cliff-sand', 'cliff-snow', 'bridge', 'teleport'];
+
+/** Shows a drawing of any size so that its foot stands on the cell, while the loader itself is where all things are put. */
+export function showThing(loader: Loader, drawing: string): void {
+  loader.url = drawing;
+  if (!drawing) return;
+  const [left, top, width, height] = boxOf(drawing);
+  const isFlat = flat.some(name => drawing.endsWith(`/${name}`));
+  const [x, y] = [foot.x, foot.y + (isFlat ? 0 : nearer)];
+  loader.setSize(width, height);
+  loader.setPivot((-x - left) / width, (-y - top) / height, true);
+}

@@ -1,0 +1,211 @@
+import { modelOf } from '#app/base/model-of';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { enumBattleType } from '#app/enum/battle-type';
+import type {
+  CmdBattleReportVO,
+  CmdEpicChallengeInfoRspMsg,
+  CmdEpicEventItem,
+  CmdEpicInfoRspMsg,
+  CmdEpicPlayer,
+  CmdEpicPlayerMonsterRspMsg,
+  CmdEpicPosition,
+} from '#app/generated/messages';
+import {
+  RequestEpicChallenge,
+  RequestEpicChallengeInfo,
+  RequestEpicEventClick,
+  RequestEpicExit,
+  RequestEpicGridSave,
+  RequestEpicInfo,
+  RequestEpicMove,
+  RequestEpicPlayerMonster,
+  RequestEpicSelect,
+} from '#app/generated/requests';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { Body } from '#framework/proto/messages';
+import { JourneyEvents } from './journey-events';
+import { JourneyHeroes } from './journey-heroes';
+
+type StageRow = RefRow<'epicStageRef'>;
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    [DIEventType.EXPEDITION_INFO_RETURN]: [answer: CmdEpicInfoRspMsg];
+    /** Who bars the way has been asked for. */
+    [DIEventType.EXPEDITION_DJ_RETURN]: [answer: CmdEpicChallengeInfoRspMsg];
+    /** What a cell of the map holds has changed. */
+    [DIEventType.EXPEDITION_EVENT_UPDATE]: [position: CmdEpicPosition, eventId: number];
+    /** More chests are open. */
+    [DIEventType.EXPEDITION_UPDATE_PERCEN]: [];
+    /** A battle begins that hides the map, and the player comes back from it. */
+    [DIEventType.EXPEDITION_BATTLE_IN]: [];
+    [DIEventType.EXPEDITION_BATTLE_END]: [];
+    /** The player has left his journey, or is about to. */
+    [DIEventType.EXPEDITION_OUT]: [];
+    [DIEventType.EXPEDITION_OUT_SELF]: [];
+    [DIEventType.EXPEDITION_EPIC_PLAYER_MONSTER_INFO]: [answer: CmdEpicPlayerMonsterRspMsg];
+    /** The player is somewhere else at once: column and row. */
+    [DIEventType.EXPEDITION_MOVE_CAMERA]: [gx: number, gy: number];
+  }
+}
+
+/** Knows the journeys over lands under clouds: how far the player is, what has happened there, who fights. */
+export class ModelExpediton extends modelOf({ events: JourneyEvents, heroes: JourneyHeroes }) {
+  static override __cname = 'ModelExpediton';
+  declare static readonly instance: ModelExpediton;
+
+  /** Nothing before the server was asked. */
+  playInfo: CmdEpicPlayer | undefined;
+  /** The stage of the last battle that was shown. */
+  stageID: number | undefined;
+  /** Whether the player skips the battles. It holds until he leaves the game. */
+  isJumpBattle = false;
+
+  getBattleStageId(): number | undefined {
+    return this.stageID;
+  }
+
+  // ---- Journeys
+
+  async CmdEpicInfoReqMsg(): Promise<void> {
+    const answer = await DI.Net.send(new RequestEpicInfo());
+    if (!answer) return;
+    this.takeUp(answer.info);
+    DI.DIEvent.dispatchEvent(DIEventType.EXPEDITION_INFO_RETURN, answer);
+  }
+
+  /** Begins a journey, and opens its map. Gives whether it has begun. */
+  async CmdEpicSelectReqMsg(stage: StageRow): Promise<boolean> {
+    const answer = await DI.Net.send(new RequestEpicSelect({ refId: stage.refId }));
+    if (!answer) return false;
+    this.takeUp(answer.info);
+    await this.CmdEpicPlayerMonsterReqMsg(true, stage);
+    return true;
+  }
+
+  private takeUp(info: CmdEpicPlayer): void {
+    this.playInfo = info;
+    this.events.rebuildEvents(info.siteInfo);
+  }
+
+  /** Leaves the journey that the player is on. The server knows which one that is. */
+  async CmdEpicExitReqMsg(_stageId: number): Promise<boolean> {
+    const answer = await DI.Net.send(new RequestEpicExit());
+    if (!answer) return false;
+    this.playInfo = answer.info;
+    DI.DIEvent.dispatchEvent(DIEventType.EXPEDITION_OUT);
+    return true;
+  }
+
+  /** Leaves it for another one. */
+  async CmdEpicExitReqMsgAndGo(_stageId: number, next: StageRow): Promise<boolean> {
+    const answer = await DI.Net.send(new RequestEpicExit());
+    return !!answer && this.CmdEpicSelectReqMsg(next);
+  }
+
+  /**
+   * Asks how the heroes are.
+   *
+   * @param opens - the map of this stage opens then
+   */
+  async CmdEpicPlayerMonsterReqMsg(
+    opens: boolean,
+    stage?: StageRow,
+  ): Promise<CmdEpicPlayerMonsterRspMsg | undefined> {
+    const answer = await DI.Net.send(new RequestEpicPlayerMonster());
+    if (!answer) return undefined;
+    this.heroes.keepHeroStates(answer);
+    DI.DIEvent.dispatchEvent(DIEventType.EXPEDITION_EPIC_PLAYER_MONSTER_INFO, answer);
+    if (opens && stage) await DI.CtrlMgr.getCtrlExpedition(expedition => expedition.openMain(stage));
+    return answer;
+  }
+
+  // ---- On the way
+
+  async CmdEpicGridSaveReqMsg(position: CmdEpicPosition[]): Promise<void> {
+    await DI.Net.send(new RequestEpicGridSave({ position }));
+  }
+
+  async CmdEpicMoveReqMsg(x: number, y: number): Promise<void> {
+    await DI.Net.send(new RequestEpicMove({ position: { x, y } }));
+  }
+
+  /** @param id - what the player has chosen there */
+  async CmdEpicEventClickReqMsg(
+    position: CmdEpicPosition,
+    item: Body<CmdEpicEventItem>,
+    id?: number,
+  ): Promise<boolean> {
+    const answer = await DI.Net.send(new RequestEpicEventClick({ position, item, id }));
+    if (!answer) return false;
+    const { site, reward, stages } = answer;
+    // Where nothing has changed the list isn't sent.
+    if (this.playInfo && stages.length) this.playInfo.stages = stages;
+    this.events.mergeSites(site);
+    for (const { position } of site) this.tellOfCell(position, item.eventRefId!);
+    const goods = reward?.tlCmdGoods ?? [];
+    if (!goods.length) return true;
+    DI.CtrlMgr.CtrlTip.showRewardGet(goods);
+    DI.DIEvent.dispatchEvent(DIEventType.EXPEDITION_UPDATE_PERCEN);
+    return true;
+  }
+
+  private tellOfCell(position: CmdEpicPosition, eventId: number): void {
+    DI.DIEvent.dispatchEvent(DIEventType.EXPEDITION_EVENT_UPDATE, position, eventId);
+  }
+
+  // ---- Battles
+
+  async CmdEpicChallengeInfoReqMsg(
+    eventRefId: number,
+    position: CmdEpicPosition,
+    stageRefId: number,
+  ): Promise<void> {
+    const answer = await DI.Net.send(new RequestEpicChallengeInfo({ eventRefId, stageRefId, position }));
+    if (answer) DI.DIEvent.dispatchEvent(DIEventType.EXPEDITION_DJ_RETURN, answer);
+  }
+
+  async CmdEpicChallengeReqMsg(
+    eventRefId: number,
+    position: CmdEpicPosition,
+    stageRefId: number,
+    skips: boolean,
+  ): Promise<boolean> {
+    const answer = await DI.Net.send(new RequestEpicChallenge({ eventRefId, stageRefId, position }));
+    if (!answer) return false;
+    const { report, site } = answer;
+    if (report && skips) this.tellResult(report);
+    else if (report) {
+      this.stageID = stageRefId;
+      DI.DIEvent.dispatchEvent(DIEventType.EXPEDITION_BATTLE_IN);
+      DI.CtrlMgr.CtrlBattle.enterBattle({ report, fightType: enumBattleType.Epic });
+    }
+    this.events.mergeSites(site);
+    this.tellOfCell(position, eventRefId);
+    // A victory can open what was closed elsewhere.
+    for (const { position: other } of site) {
+      if (other.x !== position.x || other.y !== position.y) this.tellOfCell(other, eventRefId);
+    }
+    return true;
+  }
+
+  private tellResult({ cmdBattleReward, winPlayerId }: CmdBattleReportVO): void {
+    DI.CtrlMgr.CtrlTip.showRewardGet(cmdBattleReward?.reward?.tlCmdGoods);
+    const isWon = winPlayerId === DI.CacheMgr.getCmdPlayer()?.playerId;
+    DI.showTipFW(isWon ? '挑战成功' : '挑战失败,武将全部阵亡或回合数达到上限');
+  }
+
+  override async exit(): Promise<void> {
+    await super.exit();
+    this.playInfo = undefined;
+    this.stageID = undefined;
+    this.isJumpBattle = false;
+  }
+}
+
+declare module '#app/controller/model-mgr' {
+  interface Models {
+    ModelExpediton: ModelExpediton;
+  }
+}

@@ -1,0 +1,10 @@
+import { DI } from '#app/controller/di';
+import { ORNAMENT_TYPE } from '#app/enum/ornament';
+import type { RefRow } from '#app/ref/ref-rows';
+
+/** The figure that the player wears. Whoever has never chosen one looks like all who begin. */
+export function ownFigure(): RefRow<'ornamentRef'> {
+  const { RefMgrornamentRef } = DI.Ref;
+  const worn = RefMgrornamentRef.getRef('refId', DI.CacheMgr.getCmdPlayer()?.bodyRefId);
+  return worn ?? RefMgrornamentRef.getRef('type', ORNAMENT_TYPE.style)!;
+}

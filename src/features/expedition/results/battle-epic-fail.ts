@@ -1,0 +1,26 @@
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
+import { ResultLayer, ResultProxy } from '#app/game/battle/results/result-layer';
+
+/** The player has lost on the expedition. */
+export class BattleEpicFail extends ResultProxy {
+  static override __cname = 'BattleEpicFail';
+
+  override getUIClass = () => LayerBattleEpicFail;
+  override getUrl = () => 'ui://征战/组件_武将远征_战斗失败';
+}
+
+class LayerBattleEpicFail extends ResultLayer<BattleEpicFail> {
+  static override __cname = 'LayerBattleEpicFail';
+
+  protected override readonly sound = 'sound_defeat';
+
+  override init(battle: BattleEnterParam): void {
+    super.init(battle);
+    this.com.tm('btn_backEpic').setClick(() => {
+      DI.DIEvent.dispatchEvent(DIEventType.EXPEDITION_BATTLE_END);
+      this.unload();
+    });
+  }
+}

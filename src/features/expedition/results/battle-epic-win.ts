@@ -1,0 +1,28 @@
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
+import { ResultLayer, ResultProxy } from '#app/game/battle/results/result-layer';
+import { showTotalDamage } from '#app/game/battle/results/total-damage';
+
+/** A victory on the expedition. */
+export class BattleEpicWin extends ResultProxy {
+  static override __cname = 'BattleEpicWin';
+
+  override getUIClass = () => LayerBattleEpicWin;
+  override getUrl = () => 'ui://征战/组件_武将远征_战斗胜利';
+}
+
+class LayerBattleEpicWin extends ResultLayer<BattleEpicWin> {
+  static override __cname = 'LayerBattleEpicWin';
+
+  protected override readonly sound = 'sound_victory';
+
+  override init(battle: BattleEnterParam): void {
+    super.init(battle);
+    showTotalDamage(this.com, battle.report);
+    this.com.tm('btn_backEpic').setClick(() => {
+      DI.DIEvent.dispatchEvent(DIEventType.EXPEDITION_BATTLE_END);
+      this.unload();
+    });
+  }
+}

@@ -1,0 +1,52 @@
+import { DI } from '#app/controller/di';
+import { FormationType } from '#app/enum/formation';
+import { expeditionOf, setOut } from '#sandbox/expedition/journey';
+import { landOf } from '#sandbox/expedition/land';
+import { notePass } from '#sandbox/expedition/passes';
+import { allGrown } from '#sandbox/handlers/hero-growth';
+import { rulesOf } from '#sandbox/rules-of';
+import { getRow } from '#sandbox/tables';
+import { DirectLine } from '../../test/net/direct-line';
+
+const line = await DirectLine.open({ rules: await rulesOf('expedition', 'hero-badge', 'people') });
+const { player, world } = line.client;
+
+/** A player who is on his way through the first land: he has come over the river, and some of his heroes are hurt. */
+Object.assign(player.role, { level: 60, avatarId: '310001', avatarFrameId: 320001 });
+const heroes = player.records.CmdMonsterVO.all();
+for (const hero of heroes) Object.assign(hero, { level: 120, star: 9 });
+allGrown(player);
+
+export const stage = getRow('epicStageRef', 1);
+const here = { x: 2, y: 26 };
+const land = landOf(stage.refId);
+setOut(player, stage.refId);
+const { journey, lands } = expeditionOf(player);
+journey.position = here;
+const behind = land.events.filter(({ place }) => place.y > 29);
+journey.done = behind.map(({ event }) => event.refId);
+lands[stage.refId] = { found: journey.done, isPassed: false };
+const [columns, row] = [[0, 1, 2, 3, 4, 5, 6], 21];
+journey.seen = Array.from({ length: 19 }, (_, at) => columns.map(x => `${x},${row + at}`)).flat();
+journey.lives = Object.fromEntries(heroes.map((hero, at) => [hero.monsterUniqueId, at % 3 ? 1 - at / 8 : 0]));
+world.settle();
+
+await DI.Ref.preload('epicStageRef', 'epicGridRef', 'epicEventRef', 'epicNpcRef', 'epicBuffRef');
+
+/** Lets the client know of him. */
+export function prepareJourney(): void {
+  line.takeOver();
+  void DI.ModelMgr.ModelExpediton.CmdEpicInfoReqMsg();
+  void DI.ModelMgr.ModelExpediton.CmdEpicPlayerMonsterReqMsg(false);
+}
+
+/** An event of a kind on that land, as its dialog is opened with. */
+export function eventOf(model: number) {
+  const { place, event } = land.events.find(({ event }) => event.model === model)!;
+  return [place.x, place.y, event] as const;
+}
+
+notePass(player, stage.refId, 3_720_000, FormationType.main);
+world.settle();
+/** How the land was crossed. */
+export const passes = line.client.ask('CmdEpicStageInfoReqMsg', { stageRefId: stage.refId });
