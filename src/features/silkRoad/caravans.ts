@@ -92,7 +92,8 @@ export class Caravans {
     this.sprites.clear();
     this.coming = [];
     this.gold = undefined;
-    for (const url of [SilkRoadCamel.URL, `${SilkRoadCamel.URL}m`]) FW.UIPackageMgr.clearCacheByPkgName(url);
+    // Their pictures are large.
+    for (const key of ['丝绸之路', 'soldierAni_骆驼_']) FW.UIPackageMgr.clearCacheFindPkgKey(key);
   }
 
   private all(): SilkRoadCamel[] {

@@ -35,8 +35,9 @@ export class CtrlsilkRoad extends CtrlBehavior {
     this.silkRoadMain.load(toHunt);
   }
 
+  /** Leaves the road with all that was opened there. */
   closeMainPanel(): void {
-    if (this.silkRoadMain.isLoad) this.silkRoadMain.unload();
+    this.closeScreens();
   }
 
   openRank(params: RankParams): void {

@@ -18,6 +18,8 @@ const goldWayLength = 1800;
 /** Caravans on the far tracks are smaller. The gold camel is as large as those that are nearest, wherever it walks. */
 const scaleOn = (line: number): number => 0.75 - 0.05 * (6 - line);
 const nearestLine = 8;
+/** How high a caravan of scale 1 is, and its name. */
+const [caravanHeight, nameHeight] = [160, 32];
 
 /** A moving camel of a grade, which is its number from 1 on. */
 export const createCamel = (grade: number, isCombat = false): SoldierAni =>
@@ -43,7 +45,7 @@ export class SilkRoadCamel {
     const isOwn = info.playerId === DI.CacheMgr.getCmdPlayer()?.playerId;
     const sprite = new SilkRoadCamel(info.camelLevel, { start: 0, end: 0 }, isOwn);
     const { basicInfo } = info.info ?? {};
-    sprite.com.tm('lb_name').text = basicInfo?.name ?? '';
+    sprite.com.tm('tag.lb_name').text = basicInfo?.name ?? '';
     if (isOwn) {
       const head = sprite.com.tm<ViewNewPlayerHeadItem>('com_player');
       void head.updateHead2(basicInfo?.avatarRefId, basicInfo?.avatarFrameRefId);
@@ -62,7 +64,7 @@ export class SilkRoadCamel {
   /** The gold camel, as long as it walks. */
   static gold(journey: Journey, onTap: () => void): SilkRoadCamel {
     const sprite = new SilkRoadCamel(gold, journey);
-    sprite.com.tm('lb_name').text = FW.G_W('◆黄金骆驼◆');
+    sprite.com.tm('tag.lb_name').text = FW.G_W('◆黄金骆驼◆');
     sprite.com.setSelectedIndex('boss', 1);
     sprite.com.setSelectedIndex('被劫', 0);
     sprite.com.tm('btn_click').setClick(onTap);
@@ -72,7 +74,7 @@ export class SilkRoadCamel {
   private constructor(
     readonly grade: number,
     private journey: Journey,
-    isOwn = false,
+    private readonly isOwn = false,
   ) {
     this.com = FW.UIPackageMgr.createCom(isOwn ? `${SilkRoadCamel.URL}m` : SilkRoadCamel.URL, 'pool')!;
     this.com.visible = true;
@@ -102,6 +104,8 @@ export class SilkRoadCamel {
   placeOn(track: Component, line: number): void {
     const scale = scaleOn(this.grade === gold ? nearestLine : line);
     this.com.tm('pos').setScale(scale, scale);
+    // Below the player's own there is room: his head stands above.
+    if (!this.isOwn) this.com.tm('tag').y = -caravanHeight * scale - nameHeight;
     track.addChild(this.com);
     this.walk();
   }

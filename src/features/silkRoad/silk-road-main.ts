@@ -43,7 +43,7 @@ const unknown = -1;
 
 const seconds = (): number => TimeUtil.now() / 1000;
 
-export class LayerSilkRoadMain extends GameLayer<SilkRoadMain> {
+class LayerSilkRoadMain extends GameLayer<SilkRoadMain> {
   static override __cname = 'LayerSilkRoadMain';
 
   override readonly tables = interceptTables;
@@ -139,7 +139,7 @@ export class LayerSilkRoadMain extends GameLayer<SilkRoadMain> {
 
   private goBack(): void {
     void DI.CtrlMgr.getCtrlWar(({ warMain }) => warMain.load());
-    this.unload();
+    void DI.CtrlMgr.getCtrlsilkRoad(road => road.closeMainPanel());
   }
 
   private get shown(): CmdSilkInfoCSRspMsg | null {
