@@ -1,0 +1,26 @@
+import { expect, it } from 'vitest';
+import { allGrown } from '#sandbox/handlers/hero-growth';
+import { Client } from '#test/headless/client';
+
+const leaveKey = 'SceneBattleNew.container.stage.ui.hud.btn_leave';
+
+it('a battle in a copy goes on when the player leaves it: the hall leads back, or he hears who has won', async () => {
+  const client = await Client.startInCity('game-copy', 'friend', 'rank');
+  await import('.');
+  const [player] = client.world.allPlayers();
+  player.role.level = 40;
+  for (const hero of player.records.CmdMonsterVO.all()) Object.assign(hero, { level: 60, star: 6 });
+  allGrown(player);
+  client.world.settle();
+
+  await client.tap('MainUIBottom.按钮_功能_副本');
+  await client.tap('GameCopyMain.list_mid#0');
+  const { gold } = player.role;
+  await client.tap('GameCopyDailyInstance.list_instance#0.btn_challenge');
+  await client.tap(leaveKey);
+  await client.tap('GameCopyMain.list_mid#0');
+  await client.tap(leaveKey);
+  await client.tap('MainUIBottom.btn_main_city');
+  await client.reads('战斗胜利');
+  expect(player.role.gold).toBeGreaterThan(gold);
+});
