@@ -293,9 +293,9 @@ export class ModelPublicData extends ModelBehavior {
     this.payDesk = new PayDesk();
   }
 
-  /** Without content it is only raised so that screens look again. */
+  /** Without content it is raised when nobody knows how a payment went, such as after a loss of the connection. */
   CmdPayBC(broadcast?: CmdPayBC): void {
-    if (broadcast) this.payDesk.confirm(broadcast);
+    this.payDesk.confirm(broadcast);
   }
 
   private get config() {

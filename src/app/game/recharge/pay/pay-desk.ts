@@ -78,11 +78,11 @@ export class PayDesk extends ScriptObject {
     }
   }
 
-  /** The server has confirmed a payment. */
-  confirm({ cmdPay }: CmdPayBC): void {
-    this.log('CmdPayBC', cmdPay);
+  /** The server has confirmed a payment, or nobody waits for that any longer. */
+  confirm(broadcast?: CmdPayBC): void {
+    this.log('CmdPayBC', broadcast);
     this.payFinish = true;
-    const goods = cmdPay?.reward?.tlCmdGoods;
+    const goods = broadcast?.cmdPay?.reward?.tlCmdGoods;
     if (goods?.length) DI.CtrlMgr.CtrlTip.showRewardGet(goods);
   }
 
