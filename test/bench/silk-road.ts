@@ -1,7 +1,7 @@
 import { UIExtendMgr } from '#app/base/ui-extend-mgr';
 import { DI } from '#app/controller/di';
 import { createServices } from '#app/create-services';
-import type { CmdSilkCamel } from '#app/generated/messages';
+import type { CmdSilkCamel, CmdSilkInfoCSRspMsg } from '#app/generated/messages';
 import { SilkRoadMain } from '#features/silkRoad/silk-road-main';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
@@ -20,20 +20,8 @@ export async function followSilkRoad(display: Display): Promise<number> {
   await display.whileLoading(DI.Ref.initAsync());
   DI.ModelMgr.ModelTime.setServerTimeByPlayerEnter(Date.now());
   const { ModelSilk } = DI.ModelMgr;
-  ModelSilk.askGroup = async () => undefined;
-  ModelSilk.cmdSilkInfoCSReqMsg = async () => {};
   ModelSilk.cmdSilkInfoReqMsg = async () => {};
-  const now = Math.floor(Date.now() / 1000);
-  ModelSilk.silkInfo = {
-    camel: Array.from({ length: count }, (_caravan, at) => caravanOf(at, now)),
-    scene: 1,
-    myCamel: [],
-    bossOpenTime: now - 600,
-    bossCloseTime: now + 3000,
-    bossLine: 3,
-    total: count,
-    sc: [{ number: count }],
-  };
+  ModelSilk.askGroup = async () => crowdedRoad() as never;
   const road = UIProxyMgr.instance.addUIProxy(SilkRoadMain);
   road.load(false);
   while (!road.ui?.com || UIMgr.instance.isWorking()) await display.whileLoading(display.rest());
@@ -48,6 +36,20 @@ export async function followSilkRoad(display: Display): Promise<number> {
   }
   road.unload();
   return median(times);
+}
+
+function crowdedRoad(): CmdSilkInfoCSRspMsg {
+  const now = Math.floor(Date.now() / 1000);
+  return {
+    camel: Array.from({ length: count }, (_caravan, at) => caravanOf(at, now)),
+    scene: 1,
+    myCamel: [],
+    bossOpenTime: now - 600,
+    bossCloseTime: now + 3000,
+    bossLine: 3,
+    total: count,
+    sc: [{ number: count }],
+  };
 }
 
 function caravanOf(at: number, now: number): CmdSilkCamel {

@@ -2,12 +2,10 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
-import { silkRankType } from '#app/enum/silk-rank';
+import type { silkRankType } from '#app/enum/silk-rank';
 import { showPages } from '#app/game/festival/show-pages';
 import { CmdRankType } from '#app/generated/enums';
 import type { CmdPlayerSimpleInfo } from '#app/generated/messages';
-import type { Goods, RankReward } from '#app/ref/row-shapes';
-import type { SharedPrize } from '#app/ref/rows/silk-road';
 import { showGoods } from '#app/widgets/show-goods';
 import { showPlace } from '#app/widgets/show-place';
 import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
@@ -16,7 +14,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { silkSetting } from './settings';
+import { type Prize, type Ranking, rankings } from './ranking-kinds';
 
 export interface RankParams {
   type: silkRankType;
@@ -46,58 +44,6 @@ class LayerSilkRoadRankMain extends GameLayer<SilkRoadRankMain> {
     showPages(this, '分页', pages, index);
   }
 }
-
-interface Prize {
-  place: string;
-  /** Has a medal, as one of the first three. */
-  rank: number;
-  reward: readonly Goods[];
-}
-
-interface Ranking {
-  title: string;
-  type: CmdRankType;
-  prizes(): Prize[];
-}
-
-const ofPlaces = (tiers: readonly RankReward[]): Prize[] =>
-  tiers.map(({ min, max, reward }) => ({
-    place: min === max ? String(min) : `${min}-${max}`,
-    rank: min === max ? min : -1,
-    reward,
-  }));
-
-/** The players of a server share what they have earned together. */
-const ofServer = (): Prize[] =>
-  (silkSetting('serverDamageReward') as SharedPrize[]).map(({ damage, reward }) => ({
-    place: BigNum.shortNumNew(damage),
-    rank: -1,
-    reward,
-  }));
-
-/** What each of the two screens ranks. */
-const rankings: Readonly<Record<silkRankType, readonly [Ranking, Ranking]>> = {
-  [silkRankType.silk]: [
-    {
-      title: '运输收益',
-      type: CmdRankType.SilkReward,
-      prizes: () => ofPlaces(DI.Ref.RefMgrsilkRewardRankRef.getRefAll()),
-    },
-    {
-      title: '拦截收益',
-      type: CmdRankType.SilkIntercept,
-      prizes: () => ofPlaces(DI.Ref.RefMgrsilkInterceptRankRef.getRefAll()),
-    },
-  ],
-  [silkRankType.goldCamel]: [
-    {
-      title: '个人伤害',
-      type: CmdRankType.SilkBoss,
-      prizes: () => ofPlaces(DI.Ref.RefMgrsilkBossRankRef.getRefAll()),
-    },
-    { title: '全服伤害', type: CmdRankType.SilkBossServer, prizes: ofServer },
-  ],
-};
 
 /** A tab with a page for each of the two rankings. */
 abstract class TabOfRankings<Proxy extends ProxyTabSilkRank | ProxyTabSilkRankReward> extends GameTab<Proxy> {

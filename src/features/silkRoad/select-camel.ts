@@ -5,7 +5,6 @@ import { PrivilegeType, RechargeType } from '#app/enum/recharge';
 import type { CmdSilkFriendAgreeBC, CmdSilkMyCamel, CmdSilkPlayer } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { TimeUtil } from '#app/utils/time-util';
-import { priceOf } from '#app/widgets/offers/price';
 import { showGoods } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -14,6 +13,7 @@ import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { silkSetting } from './settings';
+import { effectOf, privilegeTables, showPrivilegeOffer } from './silk-privilege';
 
 /** Before a caravan sets out: the player raises the grade of his next camel, and sends it. */
 export class SRselectCamel extends GameLayerProxy {
@@ -33,20 +33,10 @@ const usualFreeGrade = 2;
 /** The server may be a moment behind. */
 const patience = 2;
 
-type SilkEffect = 'silkWalkLevel' | 'silkWalkRecoverReduce';
-
 class LayerSRselectCamel extends GameLayer<SRselectCamel> {
   static override __cname = 'LayerSRselectCamel';
 
-  override readonly tables = [
-    'silkCamelRef',
-    'silkConfigRef',
-    'privilegeRef',
-    'systemEffectRef',
-    'rechargeRef',
-    'rechargeTypeRef_801',
-    'payChannelRef',
-  ] as const;
+  override readonly tables = ['silkCamelRef', 'silkConfigRef', ...privilegeTables] as const;
   override readonly closesForOthers = true;
 
   private myLv = 1;
@@ -62,7 +52,6 @@ class LayerSRselectCamel extends GameLayer<SRselectCamel> {
     com.tm('btn_up').setClick(this.raise, this);
     com.tm('btn_go').setClick(this.askToStart, this);
     com.tm('btn_help').setClick(() => DI.CtrlMgr.getCtrlsilkRoad(road => road.silkRoadFriends.load()));
-    com.tm('com_teQuan.btn_buy').setClick(this.buyPrivilege, this);
   }
 
   override enter(): void {
@@ -208,19 +197,7 @@ class LayerSRselectCamel extends GameLayer<SRselectCamel> {
     const isOffered = !isBought && DI.SDKMgr.getSDK().isCanPay();
     this.com.setSelectedPage('特权', isOffered ? '有' : '无');
     if (this.com.visible) this.showPrice();
-    const offer = privilegeRow();
-    if (!isOffered || !offer) return;
-    const panel = this.com.tm<Component>('com_teQuan');
-    showGoods(panel.tm('list_reward', List), offer.reward);
-    panel.setSelectedPage('折扣', DI.ModelMgr.ModelPublicData.isDiscount);
-    const price = priceOf(offer.goodsId);
-    if (price) panel.tm('btn_buy').text = price;
-    panel.tm('lb_desc').text = linesOf(offer.desc).join(',');
-  }
-
-  private buyPrivilege(): void {
-    const offer = privilegeRow();
-    if (offer) DI.ModelMgr.ModelRechargeFund.cmdBuy(RechargeType.Privilege, offer);
+    if (isOffered) showPrivilegeOffer(this.com.tm<Component>('com_teQuan'));
   }
 
   private paid(): void {
@@ -234,18 +211,3 @@ class LayerSRselectCamel extends GameLayer<SRselectCamel> {
 
 const gradeRow = (level: number): RefRow<'silkCamelRef'> | undefined =>
   DI.Ref.RefMgrsilkCamelRef.getRef('level', level);
-
-const privilegeRow = () => DI.Ref.RefMgrrechargeTypeRef_801.getRef('refId', PrivilegeType.Silk);
-
-/** How much of something the privilege gives. */
-function effectOf(key: SilkEffect): number | undefined {
-  const type = DI.Ref.RefMgrsystemEffectRef.getRef('key', key)?.type;
-  const effects = DI.Ref.RefMgrprivilegeRef.getRef('refId', PrivilegeType.Silk)?.effect;
-  return effects?.find(effect => effect.type === type)?.number;
-}
-
-/** What stands before the first list only introduces it. */
-function linesOf(description = ''): string[] {
-  const [, ...lists] = description.split('<ul/>');
-  return lists.flatMap(list => list.split('<li/>')).filter(line => line);
-}

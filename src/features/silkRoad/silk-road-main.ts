@@ -9,16 +9,15 @@ import { showBadge } from '#app/game/red-dot/show-badge';
 import { CmdSilkCamelStatus } from '#app/generated/enums';
 import type { CmdSilkCamel, CmdSilkInfoCSRspMsg, CmdSilkPlayer, CmdSilkScene } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
-import { showGoods } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
 import { FWEventType } from '#framework/fw-event-type';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { Tween } from '#platform/ui/tween';
 import { Caravans } from './caravans';
 import type { CtrlsilkRoad } from './index';
 import { interceptsOf, interceptTables } from './intercepts';
+import { OwnCaravans } from './own-caravans';
 import { silkSetting } from './settings';
 
 /** The silk road. It is opened with whether the player wants to see the gold camel. */
@@ -35,9 +34,6 @@ const ticksPerSecond = 1000 / tickTime;
 /** The server is asked anew so often, in ticks. */
 const refreshPace = 75;
 const startPosition = 723;
-/** The way that the eye follows, and how long it takes there. */
-const [eyeStart, eyeWay, eyeSeconds] = [1446, 1800, 0.5];
-const robbedShare = 9 / 10;
 /** As the server says it that knows nothing of the gold camel. */
 const unknown = -1;
 
@@ -50,11 +46,10 @@ class LayerSilkRoadMain extends GameLayer<SilkRoadMain> {
   override readonly closesForOthers = true;
 
   private caravans!: Caravans;
+  private own!: OwnCaravans;
   private runTime = 0;
   /** Seconds until another trade road can be chosen. */
   private sceneChangeTime = 0;
-  private autoMove = false;
-  private autoIndex = -1;
   private isBoss = false;
 
   override init(isBoss: boolean): void {
@@ -64,6 +59,8 @@ class LayerSilkRoadMain extends GameLayer<SilkRoadMain> {
     const view = com.tm<Component>('list');
     const scene = view.tm<Component>('com_scene');
     this.caravans = new Caravans(view, scene);
+    this.own = new OwnCaravans(com);
+    view.setOn('scroll', this.caravans.hideUnseen, this.caravans);
     scene.tm<Component>('comEff').tmt('t0').play({ times: -1 });
     com.tm('list_scene', List).init(this, this.showRoad, this.chooseRoad);
     com.tm('btn_autoGet').visible = false;
@@ -89,7 +86,7 @@ class LayerSilkRoadMain extends GameLayer<SilkRoadMain> {
       );
     com.tm('btn_gold').setClick(this.openGoldCamel, this);
     com.tm('btn_autoGet').setClick(this.pickUpAll, this);
-    com.tm('btn_myCamel').setClick(this.findNextOwn, this);
+    com.tm('btn_myCamel').setClick(() => this.own.findNext());
     com.tm('btn_close').setClick(this.goBack, this);
   }
 
@@ -107,21 +104,19 @@ class LayerSilkRoadMain extends GameLayer<SilkRoadMain> {
 
   override enter(): void {
     const { com } = this;
-    const { DIEvent, ModelMgr, Net } = DI;
+    const { DIEvent, Net } = DI;
     this.listen(DIEvent, DIEventType.SILK_ROAD_ALL_INFO_RETURN, this.refresh);
     this.listen(DIEvent, DIEventType.SILK_INFO_RETURN, this.showCounters);
     this.listen(DIEvent, DIEventType.SILK_CAMEL_UPDATE, caravans => this.caravans.update(caravans));
     this.listen(DIEvent, DIEventType.SILK_CAMEL_ADD, this.addOwn);
     this.listen(FW.FWEvent, FWEventType.theNextDay, this.load);
     this.listen(Net, 'reconnectOK', this.goBack);
-    com.tm('list').setOn('scroll', this.caravans.hideUnseen, this.caravans);
     showBadge(this, com.tm('btn_tower'), RedDotType.RDRedSilkWorship);
     showBadge(this, com.tm('btn_go'), RedDotType.RDRedSilkWalk);
     showBadge(this, com.tm('btn_record'), RedDotType.RDRedSilkRecord);
     this.toolSet.addTimer(tickTime, this.tick, this);
     com.tm<Component>('list').scrollPane!.posX = startPosition;
     this.showNames(false);
-    if (ModelMgr.ModelSilk.silkInfo) this.refresh();
     this.load();
   }
 
@@ -157,7 +152,7 @@ class LayerSilkRoadMain extends GameLayer<SilkRoadMain> {
     this.caravans.turn();
     if (this.runTime % ticksPerSecond) return;
     this.sceneChangeTime = Math.max(this.sceneChangeTime - 1, 0);
-    this.showOwnTime();
+    this.own.showTime();
     this.showGold();
   }
 
@@ -169,16 +164,13 @@ class LayerSilkRoadMain extends GameLayer<SilkRoadMain> {
     this.com.tm('list_scene', List).update(shown.sc.length ? shown.sc : [{ number: 0 }]);
     this.caravans.show(shown.camel);
     this.caravans.turn();
-    this.showCargo();
-    this.showOwnTime();
+    this.own.show();
     this.showGold();
     if (this.isBoss && this.isGoldOpen()) {
       this.isBoss = false;
       this.openGoldCamel();
     }
-    if (!this.autoMove) return;
-    this.autoMove = false;
-    this.lookAt(shown.myCamel[this.autoIndex]);
+    this.own.follow();
   }
 
   private showNames(isShown: boolean): void {
@@ -203,58 +195,9 @@ class LayerSilkRoadMain extends GameLayer<SilkRoadMain> {
     void DI.ModelMgr.ModelSilk.cmdSilkInfoCSReqMsg(index + 1);
   }
 
-  // ---- The player's own caravans
-
   private addOwn(caravan: CmdSilkCamel): void {
     this.caravans.add(caravan);
-    this.showCargo();
-    this.showOwnTime();
-  }
-
-  /** All that they carry. Who was robbed brings less. */
-  private showCargo(): void {
-    const cargo = (this.shown?.myCamel ?? []).flatMap(({ camelLevel, status }) => {
-      const share = status === CmdSilkCamelStatus.beAttackSuccess ? robbedShare : 1;
-      const { reward = [] } = DI.Ref.RefMgrsilkCamelRef.getRef('level', camelLevel) ?? {};
-      return reward.map(({ refId, number }) => ({ refId, number: number * share }));
-    });
-    showGoods(this.com.tm('list_reward', List), cargo);
-  }
-
-  /** Until the last one arrives. */
-  private showOwnTime(): void {
-    const last = this.shown?.myCamel.at(-1);
-    this.com.tm('lb_lessTime').text = last
-      ? TimeUtil.timeSec2HMSStr2(Math.max(Math.ceil(last.endTime - seconds()), 0))
-      : FW.G_W('无商队');
-  }
-
-  private findNextOwn(): void {
-    const own = this.shown?.myCamel ?? [];
-    if (!own.length) {
-      DI.showTipFW('当前无商队,请先开始运输！');
-      return;
-    }
-    this.autoIndex = (this.autoIndex + 1) % own.length;
-    const caravan = own[this.autoIndex];
-    if (caravan.scene === this.shown?.scene) {
-      this.lookAt(caravan);
-      return;
-    }
-    this.autoMove = true;
-    void DI.ModelMgr.ModelSilk.cmdSilkInfoCSReqMsg(caravan.scene);
-  }
-
-  private lookAt(caravan: CmdSilkCamel | undefined): void {
-    if (!caravan) return;
-    const { startTime, endTime } = caravan;
-    const share = (seconds() - startTime) / (endTime - startTime);
-    const pane = this.com.tm<Component>('list').scrollPane!;
-    Tween.to(pane.posX, Math.max(eyeStart - eyeWay * share, 0), eyeSeconds, {
-      target: this,
-      ease: 'linear',
-      onStep: x => pane.setPosX(x),
-    });
+    this.own.show();
   }
 
   // ---- What there is to take

@@ -1,0 +1,156 @@
+import { ContestModel } from '#app/base/contest-model';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { enumBattleType } from '#app/enum/battle-type';
+import type {
+  CmdGoodsList,
+  CmdSilkCamel,
+  CmdSilkCamelListCSRspMsg,
+  CmdSilkInfoCSRspMsg,
+  CmdSilkMyCamel,
+  CmdSilkPlayer,
+  CmdSilkRecordListRspMsg,
+} from '#app/generated/messages';
+import {
+  RequestSilkCamelBuyChallengeTimes,
+  RequestSilkCamelChallengeCS,
+  RequestSilkCamelInfo,
+  RequestSilkCamelLevelUp,
+  RequestSilkCamelListCS,
+  RequestSilkCamelWalkCS,
+  RequestSilkFriendSelectOperate,
+  RequestSilkInfo,
+  RequestSilkInfoCS,
+  RequestSilkPickupCS,
+  RequestSilkRecordList,
+} from '#app/generated/requests';
+import type { Int64 } from '#framework/proto/int64';
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    [DIEventType.SILK_INFO_RETURN]: [player: CmdSilkPlayer];
+    [DIEventType.SILK_ROAD_ALL_INFO_RETURN]: [];
+    [DIEventType.SILK_ATK_LIST_RETURN]: [answer: CmdSilkCamelListCSRspMsg];
+    /** The next camel of the player. */
+    [DIEventType.SILK_MYCAMEL_INFO_RETURN]: [camel: CmdSilkMyCamel];
+    /** Caravans were robbed or picked up from. */
+    [DIEventType.SILK_CAMEL_UPDATE]: [caravans: readonly CmdSilkCamel[]];
+    /** A caravan of the player has set out. */
+    [DIEventType.SILK_CAMEL_ADD]: [caravan: CmdSilkCamel];
+  }
+}
+
+/** The `status` of a robbery that found no caravan. */
+const nobodyThere = 1;
+
+/** What players do with their caravans, and with those of others. */
+export abstract class CaravanRequests extends ContestModel {
+  static override __cname = 'CaravanRequests';
+
+  /** The trade road that is shown. */
+  silkInfo: CmdSilkInfoCSRspMsg | null = null;
+  myInfo: CmdSilkPlayer | null = null;
+  /** Whom the player could rob. */
+  tlCamel: readonly CmdSilkCamel[] | null = null;
+
+  // ---- The road
+
+  /** Without an answer there is nothing to show: the road closes. */
+  async cmdSilkInfoCSReqMsg(scene = 1): Promise<void> {
+    const answer = await this.askGroup(new RequestSilkInfoCS({ scene }));
+    if (!answer) {
+      await DI.CtrlMgr.getCtrlsilkRoad(road => road.closeMainPanel());
+      return;
+    }
+    this.silkInfo = answer;
+    DI.DIEvent.dispatchEvent(DIEventType.SILK_ROAD_ALL_INFO_RETURN);
+  }
+
+  async cmdSilkInfoReqMsg(): Promise<void> {
+    const answer = await DI.Net.send(new RequestSilkInfo());
+    if (!answer) return;
+    this.myInfo = answer.info;
+    DI.DIEvent.dispatchEvent(DIEventType.SILK_INFO_RETURN, answer.info);
+  }
+
+  async cmdSilkPickupCSReqMsg(camel: readonly CmdSilkCamel[]): Promise<void> {
+    const answer = await this.askGroup(new RequestSilkPickupCS({ camel: [...camel] }));
+    if (!answer) return;
+    DI.DIEvent.dispatchEvent(DIEventType.SILK_CAMEL_UPDATE, answer.camel);
+    showReward(answer.reward);
+    void this.cmdSilkInfoReqMsg();
+  }
+
+  /** The player's events, the oldest first. */
+  async CmdSilkRecordListReqMsg(): Promise<CmdSilkRecordListRspMsg | undefined> {
+    const answer = await DI.Net.send(new RequestSilkRecordList());
+    answer?.record.sort((one, other) => one.time - other.time);
+    return answer;
+  }
+
+  // ---- Transports
+
+  /** Gives whether the next camel is known. */
+  async cmdSilkCamelInfoReqMsg(): Promise<boolean> {
+    const answer = await DI.Net.send(new RequestSilkCamelInfo());
+    if (answer) DI.DIEvent.dispatchEvent(DIEventType.SILK_MYCAMEL_INFO_RETURN, answer.camel);
+    return !!answer;
+  }
+
+  async cmdSilkCamelLevelUpReqMsg(): Promise<void> {
+    const answer = await DI.Net.send(new RequestSilkCamelLevelUp());
+    if (!answer) return;
+    const { camel } = answer;
+    void DI.CtrlMgr.getCtrlsilkRoad(road => road.sRCamelUp.load(camel.level));
+    DI.DIEvent.dispatchEvent(DIEventType.SILK_MYCAMEL_INFO_RETURN, camel);
+  }
+
+  async cmdSilkCamelWalkCSReqMsg(): Promise<void> {
+    const answer = await this.askGroup(new RequestSilkCamelWalkCS());
+    if (!answer) return;
+    DI.showTipFW('开始运输');
+    void this.cmdSilkInfoReqMsg();
+    const own = this.silkInfo?.myCamel;
+    if (own && !own.some(({ id }) => id === answer.myCamel.id)) own.push(answer.myCamel);
+    DI.DIEvent.dispatchEvent(DIEventType.SILK_CAMEL_ADD, answer.myCamel);
+  }
+
+  /** Answers a friend who wants his caravan escorted. */
+  async cmdSilkFriendSelectOperateReqMsg(friendPlayerId: Int64, agree: boolean): Promise<void> {
+    await DI.Net.send(new RequestSilkFriendSelectOperate({ friendPlayerId, agree }));
+  }
+
+  // ---- Robberies
+
+  async cmdSilkCamelListCSReqMsg(): Promise<void> {
+    const answer = await this.askGroup(new RequestSilkCamelListCS());
+    if (!answer) return;
+    this.tlCamel = answer.camel;
+    DI.DIEvent.dispatchEvent(DIEventType.SILK_ATK_LIST_RETURN, answer);
+  }
+
+  /** @param id - the caravan; 0 for any of that player */
+  async cmdSilkCamelChallengeCSReqMsg(targetPlayerId: Int64, id: Int64): Promise<void> {
+    const answer = await this.askGroup(new RequestSilkCamelChallengeCS({ targetPlayerId, id }));
+    if (!answer) return;
+    const { report, status, camel } = answer;
+    if (!id && status === nobodyThere) {
+      DI.showTipFW('没有可拦截的骆驼');
+      return;
+    }
+    if (report) DI.CtrlMgr.CtrlBattle.enterBattle({ report, fightType: enumBattleType.silkAtk });
+    void this.cmdSilkInfoReqMsg();
+    if (camel) DI.DIEvent.dispatchEvent(DIEventType.SILK_CAMEL_UPDATE, [camel]);
+  }
+
+  async cmdSilkCamelBuyChallengeTimesReqMsg(): Promise<void> {
+    const answer = await DI.Net.send(new RequestSilkCamelBuyChallengeTimes());
+    if (!answer || !this.myInfo) return;
+    this.myInfo.buyChallengeTimes++;
+    DI.DIEvent.dispatchEvent(DIEventType.SILK_INFO_RETURN, this.myInfo);
+  }
+}
+
+export function showReward(reward: CmdGoodsList | null | undefined): void {
+  DI.CtrlMgr.CtrlTip.showRewardGet(reward?.tlCmdGoods);
+}

@@ -1,0 +1,76 @@
+import { DI } from '#app/controller/di';
+import { CmdSilkCamelStatus } from '#app/generated/enums';
+import type { CmdSilkCamel } from '#app/generated/messages';
+import { TimeUtil } from '#app/utils/time-util';
+import { showGoods } from '#app/widgets/show-goods';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { Tween } from '#platform/ui/tween';
+
+/** The way that the eye follows, and how many seconds it takes there. */
+const [eyeStart, eyeWay, eyeSeconds] = [1446, 1800, 0.5];
+const robbedShare = 9 / 10;
+
+/** What the road's screen tells of the player's own caravans, and the way to them. */
+export class OwnCaravans {
+  /** The one that was last looked for. */
+  private autoIndex = -1;
+  /** Set until the trade road on which it walks is shown. */
+  private autoMove = false;
+
+  constructor(private readonly com: Component) {}
+
+  private get all(): readonly CmdSilkCamel[] {
+    return DI.ModelMgr.ModelSilk.silkInfo?.myCamel ?? [];
+  }
+
+  /** All that they carry. Who was robbed brings less. */
+  show(): void {
+    const cargo = this.all.flatMap(({ camelLevel, status }) => {
+      const share = status === CmdSilkCamelStatus.beAttackSuccess ? robbedShare : 1;
+      const { reward = [] } = DI.Ref.RefMgrsilkCamelRef.getRef('level', camelLevel) ?? {};
+      return reward.map(({ refId, number }) => ({ refId, number: number * share }));
+    });
+    showGoods(this.com.tm('list_reward', List), cargo);
+    this.showTime();
+  }
+
+  /** Until the last one arrives. */
+  showTime(): void {
+    const last = this.all.at(-1);
+    this.com.tm('lb_lessTime').text = last
+      ? TimeUtil.timeSec2HMSStr2(Math.max(Math.ceil(last.endTime - TimeUtil.now() / 1000), 0))
+      : FW.G_W('无商队');
+  }
+
+  /** Leads the eye to the next one, on whichever trade road it walks. */
+  findNext(): void {
+    const { all } = this;
+    if (!all.length) {
+      DI.showTipFW('当前无商队,请先开始运输！');
+      return;
+    }
+    const { ModelSilk } = DI.ModelMgr;
+    this.autoIndex = (this.autoIndex + 1) % all.length;
+    const { scene } = all[this.autoIndex];
+    this.autoMove = true;
+    if (scene === ModelSilk.silkInfo?.scene) this.follow();
+    else void ModelSilk.cmdSilkInfoCSReqMsg(scene);
+  }
+
+  /** To be called when a trade road is shown: the one that was looked for may be there. */
+  follow(): void {
+    const caravan = this.autoMove ? this.all[this.autoIndex] : undefined;
+    this.autoMove = false;
+    if (!caravan) return;
+    const { startTime, endTime } = caravan;
+    const share = (TimeUtil.now() / 1000 - startTime) / (endTime - startTime);
+    const pane = this.com.tm<Component>('list').scrollPane!;
+    Tween.to(pane.posX, Math.max(eyeStart - eyeWay * share, 0), eyeSeconds, {
+      target: this.com,
+      ease: 'linear',
+      onStep: x => pane.setPosX(x),
+    });
+  }
+}

@@ -1,0 +1,59 @@
+import { DI } from '#app/controller/di';
+import { silkRankType } from '#app/enum/silk-rank';
+import { CmdRankType } from '#app/generated/enums';
+import type { Goods, RankReward } from '#app/ref/row-shapes';
+import type { SharedPrize } from '#app/ref/rows/silk-road';
+import { BigNum } from '#libutil/big-num';
+import { silkSetting } from './settings';
+
+export interface Prize {
+  place: string;
+  /** Has a medal, as one of the first three. */
+  rank: number;
+  reward: readonly Goods[];
+}
+
+export interface Ranking {
+  title: string;
+  type: CmdRankType;
+  prizes(): Prize[];
+}
+
+const ofPlaces = (tiers: readonly RankReward[]): Prize[] =>
+  tiers.map(({ min, max, reward }) => ({
+    place: min === max ? String(min) : `${min}-${max}`,
+    rank: min === max ? min : -1,
+    reward,
+  }));
+
+/** The players of a server share what they have earned together. */
+const ofServer = (): Prize[] =>
+  (silkSetting('serverDamageReward') as SharedPrize[]).map(({ damage, reward }) => ({
+    place: BigNum.shortNumNew(damage),
+    rank: -1,
+    reward,
+  }));
+
+/** What each of the two screens ranks. */
+export const rankings: Readonly<Record<silkRankType, readonly [Ranking, Ranking]>> = {
+  [silkRankType.silk]: [
+    {
+      title: '运输收益',
+      type: CmdRankType.SilkReward,
+      prizes: () => ofPlaces(DI.Ref.RefMgrsilkRewardRankRef.getRefAll()),
+    },
+    {
+      title: '拦截收益',
+      type: CmdRankType.SilkIntercept,
+      prizes: () => ofPlaces(DI.Ref.RefMgrsilkInterceptRankRef.getRefAll()),
+    },
+  ],
+  [silkRankType.goldCamel]: [
+    {
+      title: '个人伤害',
+      type: CmdRankType.SilkBoss,
+      prizes: () => ofPlaces(DI.Ref.RefMgrsilkBossRankRef.getRefAll()),
+    },
+    { title: '全服伤害', type: CmdRankType.SilkBossServer, prizes: ofServer },
+  ],
+};

@@ -1,0 +1,42 @@
+import { DI } from '#app/controller/di';
+import { PrivilegeType, RechargeType } from '#app/enum/recharge';
+import { priceOf } from '#app/widgets/offers/price';
+import { showGoods } from '#app/widgets/show-goods';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+
+/** The tables that all this reads. */
+export const privilegeTables = [
+  'privilegeRef',
+  'systemEffectRef',
+  'rechargeRef',
+  'rechargeTypeRef_801',
+  'payChannelRef',
+] as const;
+
+/** Offers the privilege of the silk road to who has it not yet. */
+export function showPrivilegeOffer(panel: Component): void {
+  const offer = privilegeRow();
+  if (!offer) return;
+  showGoods(panel.tm('list_reward', List), offer.reward);
+  panel.setSelectedPage('折扣', DI.ModelMgr.ModelPublicData.isDiscount);
+  const price = priceOf(offer.goodsId);
+  if (price) panel.tm('btn_buy').text = price;
+  panel.tm('lb_desc').text = linesOf(offer.desc).join(',');
+  panel.tm('btn_buy').setClick(() => DI.ModelMgr.ModelRechargeFund.cmdBuy(RechargeType.Privilege, offer));
+}
+
+const privilegeRow = () => DI.Ref.RefMgrrechargeTypeRef_801.getRef('refId', PrivilegeType.Silk);
+
+/** How much of something the privilege gives. */
+export function effectOf(key: 'silkWalkLevel' | 'silkWalkRecoverReduce'): number | undefined {
+  const type = DI.Ref.RefMgrsystemEffectRef.getRef('key', key)?.type;
+  const effects = DI.Ref.RefMgrprivilegeRef.getRef('refId', PrivilegeType.Silk)?.effect;
+  return effects?.find(effect => effect.type === type)?.number;
+}
+
+/** What stands before the first list only introduces it. */
+function linesOf(description = ''): string[] {
+  const [, ...lists] = description.split('<ul/>');
+  return lists.flatMap(list => list.split('<li/>')).filter(line => line);
+}
