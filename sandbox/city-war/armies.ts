@@ -5,6 +5,7 @@ import type { Army } from '../battle/army';
 import { hurtArmy } from '../battle/lives';
 import { isPerson } from '../people/presence';
 import type { Player } from '../player';
+import { refuse } from '../refusal';
 import { getRow } from '../tables';
 import type { World } from '../world';
 import { baseOf } from './land';
@@ -27,7 +28,7 @@ export function armiesOf(season: Season, player: Player): Team[] {
 }
 
 export function newTeam({ id }: Player, type: number, camp: number): Team {
-  return { player: id, type, camp, city: baseOf(camp), pride: 0, rests: 0, lives: {} };
+  return { player: id, type, camp, city: baseOf(camp), pride: 0, rests: 0, heroes: [], lives: {} };
 }
 
 /** People always have an army, players only where they have lined one up. */
@@ -55,4 +56,20 @@ export function sendHome({ now }: War, team: Team): void {
 export function heal(team: Team): void {
   team.rests = 0;
   team.lives = {};
+}
+
+/**
+ * Notes who belongs to a player's armies.
+ *
+ * @param isChange - refuses it where somebody has left an army that is proud, rests or fights, or is hurt himself
+ */
+export function noteHeroes({ season }: War, { id, records }: Player, isChange: boolean): void {
+  for (const team of season.teams.filter(({ player }) => player === id)) {
+    const { pride, rests, city, lives } = team;
+    const heroes = records.CmdFormationVO.find(team.type)?.monsters.map(place => place.monsterUniqueId) ?? [];
+    const gone = team.heroes.filter(hero => !heroes.includes(hero));
+    const isBound = pride || rests || season.cities[city].siege || gone.some(hero => (lives[hero] ?? 1) < 1);
+    if (isChange && gone.length && isBound) refuse('该武将无法下阵');
+    team.heroes = heroes;
+  }
 }

@@ -44,6 +44,8 @@ export interface Team {
   pride: number;
   /** Until when it rests after a defeat; 0 for one that is well. */
   rests: number;
+  /** Who belongs to it; nothing for people, who always march with the same ones. */
+  heroes: Int64[];
   lives: Lives;
 }
 

@@ -1,8 +1,9 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { CmdRedPointType } from '#app/generated/enums';
+import type { RequestName } from '#framework/proto/messages';
 import type { Displays } from '../activities';
 import { setBadge } from '../badges';
-import { armiesOf, heal, isLinedUp, sendHome, warTeams } from '../city-war/armies';
+import { armiesOf, heal, isLinedUp, noteHeroes, sendHome, warTeams } from '../city-war/armies';
 import { baseOf, isBase, isRoute } from '../city-war/land';
 import { rankedCamps, rankedFighters } from '../city-war/rewards';
 import { camps, type Team, tell, type War, warSetting } from '../city-war/season';
@@ -60,11 +61,12 @@ export const displays: Displays = {
 
 const visits = dailyState('city visits', () => ({ hasSeen: false }));
 
-export const enter = afterRequest;
+export const enter = (player: Player): void => afterRequest(player);
 
-export function afterRequest(player: Player): void {
+export function afterRequest(player: Player, request?: RequestName): void {
   if (!isOpen(player)) return;
   const war = warAt(player.world);
+  noteHeroes(war, player, request === 'CmdMonsterFormationReqMsg');
   tellChanges(war);
   setBadge(player, CmdRedPointType.city_open, Number(!war.isPreparing && !visits(player).hasSeen));
   followDisplay(player, 'gongchengluedi');

@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
+import { RequestMonsterFormation } from '#app/generated/requests';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
@@ -144,8 +145,12 @@ it('pride is soothed with tea, and keeps heroes in their army until then', async
     player.gain({ refId: tea, number: 1 });
   });
   await model().requestCityFormation();
+  const info = { ...DI.ModelMgr.ModelHero.getBattleInfo(city1)!, monsters: [] };
+  const leave = () => DI.Net.send(new RequestMonsterFormation({ info }));
+  expect(await leave()).toBeUndefined();
   expect(await model().requestCityFormationCleanPride([city1])).toBe(true);
   expect([model().getFormationInfoByType(city1)?.pride, game.player.count(tea)]).toEqual([0, 0]);
+  expect(await leave()).toBeDefined();
 });
 
 it('a wall grows stone by stone; without stones nothing is asked of the server', async () => {

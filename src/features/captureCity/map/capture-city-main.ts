@@ -6,6 +6,7 @@ import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { showBadge } from '#app/game/red-dot/show-badge';
 import { CmdCityStatus } from '#app/generated/enums';
 import type { CmdCity } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
 import { TimeUtil } from '#app/utils/time-util';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -30,6 +31,8 @@ const overhang = 230;
 /** The player's base begins there on the display. */
 const homeOnDisplay = { x: 310, y: 640 };
 const armies = [1, 2, 3];
+/** So many cities are made in a frame: all at once would hold it up. */
+const citiesAFrame = 4;
 
 const { RDCaptureCityBattlePass, RDCaptureCityBattlePassTaskDay, RDCaptureCityBattlePassTaskWeek } =
   RedDotType;
@@ -42,6 +45,8 @@ class LayerCaptureCityMain extends GameLayer<CaptureCityMain> {
 
   /** By the cities' ids. */
   private readonly tiles = new Map<number, CityTile>();
+  /** Cities that are still to be made. */
+  private toCome: RefRow<'cityRef'>[] = [];
   private drag!: LandDrag;
   private isCentred = false;
 
@@ -95,14 +100,21 @@ class LayerCaptureCityMain extends GameLayer<CaptureCityMain> {
   private buildMap(): void {
     const { com } = this;
     const [land, root] = [com.tm('img_map', Component), com.tm('root', Component)];
-    for (const row of DI.Ref.RefMgrcityRef.getRefAll()) {
-      const tile = new CityTile(row, city => openCity(city));
-      root.addChild(tile.com);
-      this.tiles.set(row.refId, tile);
-    }
+    this.toCome = [...DI.Ref.RefMgrcityRef.getRefAll()];
     cullChildren(land);
     cullChildren(root, overhang);
     this.drag = new LandDrag(com, com.tm('btn_move'), [land, root]);
+  }
+
+  override update(): void {
+    const { ModelCaptureCity } = DI.ModelMgr;
+    for (const row of this.toCome.splice(0, citiesAFrame)) {
+      const tile = new CityTile(row, openCity);
+      this.com.tm('root', Component).addChild(tile.com);
+      this.tiles.set(row.refId, tile);
+      const city = ModelCaptureCity.getCityInfoById(row.refId);
+      if (city) tile.show(city);
+    }
   }
 
   private showCities(): void {
