@@ -14,6 +14,7 @@ import type { Pools } from './pools';
 import type { CrossRankings, LeastScores, Rankings } from './rankings';
 import type { Services } from './service';
 import type { ShopLevels } from './shop-levels';
+import type { ShopTimes } from './shops';
 import type { TaskLists, TaskProgress } from './task-progress';
 import type { Trials } from './trials';
 
@@ -86,6 +87,7 @@ export interface RuleFile {
   rankings?: Rankings;
   leastScores?: LeastScores;
   shopLevels?: ShopLevels;
+  shopTimes?: ShopTimes;
   taskProgress?: TaskProgress;
   taskLists?: TaskLists;
   trials?: Trials;
@@ -113,6 +115,7 @@ export interface Rules {
   readonly rankings: Rankings;
   readonly leastScores: LeastScores;
   readonly shopLevels: ShopLevels;
+  readonly shopTimes: ShopTimes;
   readonly taskProgress: TaskProgress;
   readonly taskLists: TaskLists;
   readonly trials: Trials;
@@ -142,6 +145,7 @@ export function joinRules(files: Readonly<Record<string, RuleFile>>): Rules {
     rankings: join(files, file => file.rankings),
     leastScores: join(files, file => file.leastScores),
     shopLevels: join(files, file => file.shopLevels),
+    shopTimes: join(files, file => file.shopTimes),
     taskProgress: join(files, file => file.taskProgress),
     taskLists: join(files, file => file.taskLists),
     trials: join(files, file => file.trials),

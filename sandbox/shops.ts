@@ -26,6 +26,16 @@ const recordsKept = 50;
 const limited = playerState('shopLimits', () => ({}) as Record<number, { time: number; count: number }>);
 const records = playerState('shopSales', () => ({}) as Record<number, ShopRecord[]>);
 
+/**
+ * Whether shops that are open at times only are open now, by the `key` of their rows in `shopLabelRef`. A feature's file
+ * exports its own:
+ *
+ * ```ts
+ * export const shopTimes: ShopTimes = { exchangeHebei: player => openShop(player) === 25 };
+ * ```
+ */
+export type ShopTimes = Readonly<Record<string, ((player: Player) => boolean) | undefined>>;
+
 /** Everything that a shop sells to a player now. */
 export function waresOf(player: Player, label: Label): Ware[] {
   const stock = stockOf(player, label);
@@ -55,6 +65,8 @@ function getWare(player: Player, label: Label, shopRefId: number): Ware {
 
 /** Sells so many of a ware, and gives what the player got. */
 export function sell(player: Player, label: Label, shopRefId: number, count = 1): Goods[] {
+  const isOpen = player.world.rules.shopTimes[label.key]?.(player) ?? true;
+  if (!isOpen) refuse('本期兑换已结束');
   const row = getRow('shopRef', shopRefId, 'shopRefId');
   const { sellOut, soldNum } = getWare(player, label, shopRefId);
   const stocked = stockOf(player, label)?.wares.find(ware => ware.shopRefId === shopRefId);

@@ -5,6 +5,7 @@ import type { Displays } from '../activities';
 import { setBadge } from '../badges';
 import { deedsBetween } from '../deeds';
 import { playerState } from '../feature-state';
+import { lapsedRewards } from '../lapsed-tasks';
 import { sendLetter } from '../letters';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
@@ -67,6 +68,8 @@ export const afterRequest = renew;
 function renew(player: Player): void {
   const state = feast(player);
   const { start = 0, end = 0 } = timeOf(player) ?? {};
+  // What was done yesterday counts, whether its spirit was taken or not.
+  player.gain(lapsedRewards(player, wineTasks));
   if (state.start !== start) {
     const goods = waiting(player).flatMap(({ reward }) => reward);
     if (goods.length) {

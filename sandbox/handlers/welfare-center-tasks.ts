@@ -1,6 +1,8 @@
 import { TaskShowType } from '#app/enum/task';
 import { deedsSince } from '../deeds';
+import { sendLeftOvers } from '../events/left-overs';
 import { playerState } from '../feature-state';
+import { lapsedRewards } from '../lapsed-tasks';
 import { sendLetter } from '../letters';
 import { isPerson } from '../people/presence';
 import type { Player } from '../player';
@@ -52,8 +54,11 @@ function scoreOfPerson({ accountId, world }: Player, { number, start, end }: Tur
 
 const settled = playerState('welfareRankings', () => ({ nextTurn: 0 }));
 
-/** Whoever comes back when a turn is over finds the reward for his place in a letter. */
+/** Whoever comes back when a turn is over finds the reward for his place in a letter, and those that he had not taken. */
 export function afterRequest(player: Player): void {
+  for (const kind of Object.keys(deeds)) {
+    sendLeftOvers(player, '豪礼任务', lapsedRewards(player, Number(kind)));
+  }
   const state = settled(player);
   const { number } = currentTurn(player);
   while (state.nextTurn < number) reward(player, turnOf(player, state.nextTurn++));

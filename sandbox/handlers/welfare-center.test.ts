@@ -1,13 +1,38 @@
 import { expect, it } from 'vitest';
 import { WelfareCenterDailySignType } from '#app/enum/daily-sign';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { TaskShowType } from '#app/enum/task';
+import { countDeed } from '../deeds';
+import { lettersOf } from '../letters';
 import { rulesOf } from '../rules-of';
 import { openingTime } from '../servers';
+import { getRow } from '../tables';
 import { TestClient, testWorld } from '../test-client';
 
 const day = 86_400_000;
 const signType = WelfareCenterDailySignType.signSummom;
 const [commonVoucher, rareVoucher] = [200001, 200002];
+
+it('closes an exchange shop when others have their turn, and sends what its tasks had earned', async () => {
+  let now = Date.UTC(2027, 0, 13, 4);
+  const rules = await rulesOf('welfare-center', 'shop', 'mail');
+  const client = new TestClient(testWorld({ rules, now: () => now })).enterAsNewRole('玄德');
+  const { player } = client;
+  now = openingTime(player.world, player.serverId) + 28 * day;
+  const { exchangeShopType: type, proudGiftTaskType } = client.ask('CmdWelfareInfoReqMsg');
+  const [{ shopRefId }] = client.ask('CmdShopListReqMsg', { type }).shops;
+  const buy = () => client.ask('CmdShopPurchaseReqMsg', { type, shopRefId, number: 1 });
+  player.gain({ refId: getRow('shopLabelRef', type, 'id').shopLabelRef, number: 100 });
+  buy();
+  countDeed(player, 'CmdFastMainReqMsg', 3);
+  expect(proudGiftTaskType).toBe(TaskShowType.BattleStage);
+  client.ask('CmdHeartBeatReqMsg');
+  now += 7 * day;
+  expect(buy).toThrow('本期兑换已结束');
+  client.ask('CmdHeartBeatReqMsg');
+  const letters = lettersOf(player).filter(({ title }) => title === '豪礼任务：未领奖励');
+  expect(letters).toHaveLength(1);
+});
 
 it('gives a thousand draws to who signs every day of a server that is a week old', async () => {
   let now = Date.UTC(2027, 0, 13, 4);

@@ -1,10 +1,21 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { exchangeIndex } from '#features/welfareCenter/exchange-turns';
 import type { Displays } from '../activities';
+import type { Player } from '../player';
 import { handlers } from '../rules';
+import type { ShopTimes } from '../shops';
 import { getRow } from '../tables';
 import { currentTurn } from '../welfare-turns';
 import { drawSignIn } from './welfare-center-sign-in';
+
+/** The exchange shops, as they take turns with the tasks that bring what they take. */
+const shops: readonly number[] = getRow('shopConfigRef', 'exchageShopOrder', 'key').value;
+
+const openShop = (player: Player): number => shops[exchangeIndex(currentTurn(player).number + 1, 1)];
+
+export const shopTimes: ShopTimes = Object.fromEntries(
+  shops.map(id => [getRow('shopLabelRef', id, 'id').key, (player: Player) => openShop(player) === id]),
+);
 
 export const displays: Displays = {
   YUEQIANDAO: () => ({}),
@@ -15,13 +26,9 @@ export const displays: Displays = {
 };
 
 export default handlers({
-  CmdWelfareInfoReqMsg(player) {
-    const { kind, number } = currentTurn(player);
-    const shops: number[] = getRow('shopConfigRef', 'exchageShopOrder', 'key').value;
-    return {
-      tlRefId: drawSignIn(player) ? [eCARD_FUNCTION_TYPE.QIAN_DAO_SONG_QIAN_CHONG] : [],
-      proudGiftTaskType: kind,
-      exchangeShopType: shops[exchangeIndex(number + 1, 1)],
-    };
-  },
+  CmdWelfareInfoReqMsg: player => ({
+    tlRefId: drawSignIn(player) ? [eCARD_FUNCTION_TYPE.QIAN_DAO_SONG_QIAN_CHONG] : [],
+    proudGiftTaskType: currentTurn(player).kind,
+    exchangeShopType: openShop(player),
+  }),
 });

@@ -94,6 +94,16 @@ it.each([
   expect(getNumberMaxHQ(points)).toBe(max);
 });
 
+it('counts what was done yesterday, also when nobody took it', async () => {
+  game.change(player => countDeed(player, 'CmdMonsterLevelUpReqMsg', 5));
+  await open();
+  const before = game.player.count(spirit);
+  clock.now += day;
+  for (let request = 0; request < 2; request++) activities().activityWineHero.refreshMain();
+  await screensSettled();
+  expect(game.player.count(spirit)).toBe(before + 5);
+});
+
 it('begins anew after a week, and sends what was reached and not taken', async () => {
   game.change(player => player.gain({ refId: spirit, number: 60 }));
   clock.now += 7 * day;
