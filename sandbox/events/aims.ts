@@ -74,7 +74,10 @@ export class Aims extends EventTable {
     const reached = visit.state('reached', none);
     for (const aim of this.aims) {
       if (this.stateOf(visit, aim) !== TaskState.TaskState_Achieved) continue;
-      if (!this.isOf(visit, aim, reached)) reached[aim.id] = visit.player.world.seconds;
+      if (this.isOf(visit, aim, reached)) continue;
+      // The same task of an earlier day is still owed.
+      if (this.isOwed(visit, aim)) this.lapsed(visit).push(...aim.reward);
+      reached[aim.id] = visit.player.world.seconds;
     }
   }
 
@@ -84,8 +87,18 @@ export class Aims extends EventTable {
   }
 
   override leftOver(visit: Visit): readonly Goods[] {
-    const [reached, taken] = ['reached', 'taken'].map(name => visit.state(name, none));
-    return this.aims.flatMap(({ id, reward }) => ((reached[id] ?? 0) > (taken[id] ?? 0) ? reward : []));
+    const owed = this.aims.filter(aim => this.isOwed(visit, aim));
+    return [...this.lapsed(visit), ...owed.flatMap(({ reward }) => reward)];
+  }
+
+  private isOwed(visit: Visit, { id }: Aim): boolean {
+    const [reached, taken] = ['reached', 'taken'].map(name => visit.state(name, none)[id] ?? 0);
+    return reached > taken;
+  }
+
+  /** What daily tasks brought on earlier days and nobody took. */
+  private lapsed(visit: Visit): Goods[] {
+    return visit.state('lapsed', (): Goods[] => []);
   }
 
   records(visit: Visit): Body<Messages['CmdTaskVO']>[] {

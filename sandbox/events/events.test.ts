@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import type { Activities } from '../activities';
+import { countDeed } from '../deeds';
 import { lettersOf } from '../letters';
 import { payOrder, placeOrder } from '../orders';
 import { rulesOf } from '../rules-of';
@@ -37,6 +38,17 @@ const activities: Activities = {
           reward: of(diamonds, 7),
         },
       ]),
+      dailyRef: tasks(
+        [
+          {
+            taskRefId: 3,
+            name: '充值30元',
+            finishCondition: { type: 'recharge', target: 300 },
+            reward: of(copper, 3),
+          },
+        ],
+        { isDaily: true },
+      ),
       packRef: packs([
         { refId: 1, buyType: 1, reward: of(copper, 10) },
         { refId: 2, goodsId: 'pay_6', count: 1, reward: of(copper, 600) },
@@ -162,6 +174,7 @@ it('gives the prize that a player wishes for once he has drawn so often, as ofte
 it('sends what was earned and not taken when it is over, once', () => {
   buy(3, pay30);
   now += day;
+  countDeed(client.player, 'recharge', 300);
   client.ask('CmdHeartBeatReqMsg');
   const { task } = client.ask('CmdActivityTaskInfoReqMsg', at('taskRef'));
   expect(task).toMatchObject([
@@ -175,6 +188,8 @@ it('sends what was earned and not taken when it is over, once', () => {
   expect(letters.map(({ goods }) => goods.map(({ refId, number }) => [refId, number]))).toEqual([
     [
       [diamonds, 7],
+      [copper, 3],
+      [copper, 3],
       [copper, 1],
       [copper, 2],
       [diamonds, 11],
