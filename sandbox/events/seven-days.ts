@@ -111,18 +111,19 @@ export class SevenDays {
     state.isOver = player.world.seconds >= ownTime(player, this.event).end;
     const openDays = state.isOver ? 0 : this.#today(player);
     for (const day of days) setBadge(player, badge, day > openDays ? 0 : this.#waitingOn(player, day), day);
+    setBadge(player, badge, state.isOver ? 0 : this.#waitingChests(player).length);
     renewDisplay(player, button);
     if (state.isOver) sendLeftOvers(player, name, this.#leftOvers(player));
   }
 
   #leftOvers(player: Player): Goods[] {
-    const { tasks, chests } = this.event;
+    const tasks = this.event.tasks.filter(task => this.#isAchieved(player, task));
+    return [...tasks, ...this.#waitingChests(player)].flatMap(({ reward }) => reward);
+  }
+
+  #waitingChests(player: Player): Chest[] {
     const { opened, points } = this.#state(player);
-    const left = [
-      ...tasks.filter(task => this.#isAchieved(player, task)),
-      ...chests.filter(({ refId, point }) => points >= point && !opened.includes(refId)),
-    ];
-    return left.flatMap(({ reward }) => reward);
+    return this.event.chests.filter(({ refId, point }) => points >= point && !opened.includes(refId));
   }
 
   /** Which of the days it is: 1 for the first, less before it has begun. */

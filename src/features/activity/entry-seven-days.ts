@@ -3,7 +3,8 @@ import type { Entries, Entry } from '#app/game/main-ui/entries/entry';
 import { type BadgeRules, fromServer, perKey } from '#app/game/red-dot/badge-rules';
 import { CmdRedPointType } from '#app/generated/enums';
 
-const days = [1, 2, 3, 4, 5, 6, 7];
+/** What waits on each day, and at 0 the chests. */
+const places = [1, 2, 3, 4, 5, 6, 7, 0];
 
 /** Their buttons go when they are over. Only their screens tell when that is. */
 const time: Pick<Entry, 'end' | 'text'> = { end: ({ endTime }) => endTime, text: () => '' };
@@ -23,13 +24,13 @@ export default {
 
 export const badges = {
   RDSevenDayGoalAll: perKey(
-    () => days,
+    () => places,
     'RDSevenDayGoal',
-    day => fromServer(CmdRedPointType.seven_day_goal, day),
+    place => fromServer(CmdRedPointType.seven_day_goal, place),
   ),
   RDSevenManeuverAll: perKey(
-    () => days,
+    () => places,
     'RDSevenManeuver',
-    day => fromServer(CmdRedPointType.seven_day_maneuver, day),
+    place => fromServer(CmdRedPointType.seven_day_maneuver, place),
   ),
 } satisfies BadgeRules;

@@ -2,6 +2,7 @@ import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { shownRecord } from '#app/game/main-ui/entries/display-records';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { jumpTarget } from '#app/game/system-task/jump-targets';
 import { RequestDisplayCheck } from '#app/generated/requests';
 import type { Component } from '#platform/ui/component';
@@ -97,8 +98,10 @@ it('opens where something waits, and sends what was left behind when it is over'
       while (stateOf((await turnTo(list))[0]) === '可领取') await tap((await turnTo(list))[0].tm('btn_get'));
     }
   }
+  const chests = DI.ModelMgr.ModelRedDot.getRD(RedDotType.RDSevenDayGoalAll)?.getRDSubByKey(0);
+  expect(chests?.getNumber()).toBe(2);
   await tap(screen.tm('com_box1'));
-  expect(screen.tm('com_box1').tmc('状态').selectedPage).toBe('打开');
+  expect([screen.tm('com_box1').tmc('状态').selectedPage, chests?.getNumber()]).toEqual(['打开', 1]);
 
   clock.now += 5 * day;
   await clock.pass(1000);
