@@ -1,6 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
-import { CmdRankType } from '#app/generated/enums';
+import { CmdActivityTypeEnum, CmdRankType } from '#app/generated/enums';
 import type { CmdRankDataInfo } from '#app/generated/messages';
 import { opensCard, showHead } from '#app/widgets/show-head';
 import { showPlace } from '#app/widgets/show-place';
@@ -26,6 +26,7 @@ export class Rank extends GameLayerProxy<CmdRankType> {
 }
 
 const { SummonFeast, GuildBoss, Guild } = CmdRankType;
+const { summonFeast: feastType } = CmdActivityTypeEnum;
 
 const pages: { readonly [type in CmdRankType]?: string } = {
   [CmdRankType.ClimbTowerRank]: '试练塔',
@@ -59,6 +60,9 @@ class LayerRank extends GameLayer<Rank> {
   override init(type: CmdRankType): void {
     const page = pages[type];
     if (page) this.com.setSelectedPage('类型', page);
+    // The banquet has another name each time.
+    const feast = type === SummonFeast && DI.ModelMgr.ModelAct.getCmdActivitySimpleVO(feastType);
+    if (feast) this.com.tm('title').text = FW.G_W(feast.name) + FW.G_W('榜');
     if (type === Guild) showGuilds(this.com);
     else void this.load();
   }

@@ -92,7 +92,7 @@ it('counts the heroes from the best pool, for rewards and for places', async () 
   await tap(rank.tm('btn_rank'));
   await screensSettled();
   const ranking = DI.CtrlMgr.CtrlRank!.Rank.ui!.com;
-  expect(ranking.tm('lb_rank').text).toBe(String(place));
+  expect([ranking.tm('title').text, ranking.tm('lb_rank').text]).toEqual(['招募盛宴榜', String(place)]);
 });
 
 it('sells packs, gives one away, and rewards what was paid', async () => {
