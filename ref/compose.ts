@@ -1,5 +1,5 @@
 import type { RefRow, Tables } from '#app/ref/ref-rows';
-import { heroes } from './hero';
+import { heroes, heroesByChance } from './hero';
 
 /** Recipes that make heroes. */
 const heroType = 1;
@@ -21,7 +21,7 @@ function heroRecipe(refId: number, fragment: number, stars: number, heroIds: num
 }
 
 function heroesWith(stars: number): number[] {
-  return heroes.filter(({ initialStar }) => initialStar === stars).map(({ refId }) => refId);
+  return heroesByChance.filter(({ initialStar }) => initialStar === stars).map(({ refId }) => refId);
 }
 
 export default {

@@ -68,6 +68,12 @@ export const heroes = list.map(([refId, name, type, initialStar, skillName, form
   return { refId, name, type, initialStar, skillName, form, desc, camp: Math.floor(refId / 100) % 10 };
 });
 
+/** 曹操 is the prize of an event. Later the sage hall brings him, too, so that he can gain stars. */
+const prize = 800106;
+
+/** Those whom chance brings where it chooses among all heroes. */
+export const heroesByChance = heroes.filter(({ refId }) => refId !== prize);
+
 /** What a hero begins with. Those who come with more stars are better from the start. */
 function baseEffect(type: keyof typeof strengths, initialStar: number): AttributeEffect[] {
   const [life, attack, defence, speed, speciality] = strengths[type];

@@ -1,7 +1,7 @@
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { oddsOf, percent } from '#app/utils/pool-odds';
-import { heroes } from './hero';
+import { heroesByChance } from './hero';
 import { eventButton } from './shared/event-button';
 import { helpText } from './shared/help-text';
 
@@ -95,7 +95,7 @@ export default {
 
   poolItemRef: [3, 4, 5].map(star => ({
     classRefId: classOf(star),
-    itemRefId: heroes
+    itemRefId: heroesByChance
       .filter(({ initialStar }) => initialStar === star)
       .map(({ refId }) => ({ refId, number: 1 })),
   })),
