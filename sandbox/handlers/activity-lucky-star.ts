@@ -51,8 +51,9 @@ const costs = [1, 1, 2, 2, 3, 3, 4, 4, 5, 6, 8, 10].map((number, index) => ({
 export const activities: Activities = {
   luckyStar: {
     name: '福星转盘',
+    // It fills the days between two hunts for treasure.
     days: 3,
-    every: 14,
+    every: 7,
     from: 6,
     tables: {
       luckyStarConfigRef: buttonSettings('luckStar', '活动_转盘'),
