@@ -44,6 +44,7 @@ const kept = [
   enumBattleType.tianminghundian,
   enumBattleType.jinglian_fuben,
   enumBattleType.compoment,
+  enumBattleType.xuZhou,
 ];
 
 /** How many heroes friends lend each other for a team, and how strong they may be, in thousandths of one's own best. */
