@@ -2,13 +2,12 @@ import { enumBattleType } from '#app/enum/battle-type';
 import { AttributeType } from '#app/enum/fight';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
-import { heroes } from './hero';
+import { company as companyOf, heroNamed, looksOf } from './shared/company';
 import { rounded } from './shared/curves';
 import { helpText } from './shared/help-text';
 
 const [gold, arenaCoin] = [100001, 100003];
 const gildedFrame = 320002;
-const firstAvatar = 311001;
 const firstStage = 31_000_001;
 
 const hall = 1011;
@@ -30,12 +29,6 @@ const keepers: [tier: number, title: string, level: number, star: number, compan
   [3, '洛神·甄宓', 100, 6, ['甄宓', '张飞', '赵云', '诸葛亮', '黄月英']],
 ];
 
-/** Whoever can bear most stands in front. */
-const placesOf = (company: readonly string[]): string[] =>
-  company.toSorted((one, other) => heroOf(one).type - heroOf(other).type);
-
-const heroOf = (name: string) => heroes.find(hero => hero.name === name)!;
-
 export default {
   godwarTypeRef: tiers.map(({ arenaRank, life, attack }, index) => ({
     refId: index + 1,
@@ -51,10 +44,10 @@ export default {
     type,
     name,
     level: Math.round(level / 2),
-    head: firstAvatar + heroes.indexOf(heroOf(leader)),
+    head: looksOf(leader).head,
     avatarFrameRefId: gildedFrame,
     stageRefId: firstStage + index,
-    icon: heroOf(leader).refId,
+    icon: heroNamed(leader).refId,
     bodyRefId: leader,
   })),
 
@@ -63,13 +56,7 @@ export default {
     fightType: enumBattleType.wargod,
     stageName,
     scene: hall,
-    enemy: placesOf(company).map((name, place) => ({
-      monsterRefId: heroOf(name).refId,
-      level,
-      star,
-      caste: Math.round(star / 1.5),
-      location: place + 1,
-    })),
+    enemy: companyOf(company, { level, star }),
     reward: [
       { refId: gold, number: rounded(120_000 / type) },
       { refId: arenaCoin, number: rounded(150 / type) },

@@ -1,5 +1,6 @@
 import type { Goods, RankReward, Seat, SettingRow } from '../row-shapes';
 import type { TableRules } from '../table-rules';
+import type { StageEnemy } from './battle';
 
 declare module '../ref-rows' {
   interface RefRows {
@@ -11,7 +12,8 @@ declare module '../ref-rows' {
       monsterRefId: number;
     };
     bossServerRankRef: RankReward;
-    culminationRef: Seat & { ornamentRefId: number };
+    /** Its guard leads an army as long as no player holds it. */
+    culminationRef: Seat & { ornamentRefId: number; pow: number; enemy: StageEnemy[] };
     culminationTypeRef: { refId: number; reward: Goods[]; ornamentRefId: number };
     bossServerConfigRef: SettingRow;
   }

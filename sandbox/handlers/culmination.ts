@@ -1,0 +1,60 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import type { Contests } from '../contests/contest';
+import { playerState } from '../feature-state';
+import { isFunctionOpen } from '../open-functions';
+import { climb, climbAsPeople, holderOf, pinnacle, running, seatOf } from '../pinnacle';
+import type { Player } from '../player';
+import { playerCard } from '../player-card';
+import { refuse } from '../refusal';
+import { handlers } from '../rules';
+import { getRow, rows } from '../tables';
+
+/** Seconds between two challenges. */
+const pause = 600;
+
+const challenges = playerState('culmination', () => ({ next: 0 }));
+
+export const contests: Contests = { culmination: pinnacle };
+
+export function afterRequest(player: Player): void {
+  if (isOpen(player)) climbAsPeople(player.world);
+}
+
+export default handlers({
+  CmdCulminationInfoReqMsg(player) {
+    checkOpen(player);
+    return { player: { nextAttackTime: challenges(player).next } };
+  },
+
+  CmdCulminationInfoCSReqMsg(player) {
+    checkOpen(player);
+    return {
+      tlCmdCulminationPlayerInfo: rows('culminationRef').rows.flatMap(seat => {
+        const holder = holderOf(player.world, seat);
+        if (!holder) return [];
+        const { info, guildName, serverId, power } = playerCard(holder);
+        return { refId: seat.refId, player: { info, guildName, serverId, power } };
+      }),
+    };
+  },
+
+  CmdCulminationBattleCSReqMsg(player, { refId }) {
+    checkOpen(player);
+    const seat = getRow('culminationRef', refId);
+    const own = seatOf(player);
+    const state = challenges(player);
+    if (pinnacle.at(player.world).stage.status !== running) refuse('活动未开启');
+    if (own === seat) refuse('不能挑战自己');
+    if (own && seat.type >= own.type) refuse('请挑战排名靠前的玩家');
+    if (state.next > player.world.seconds) refuse('挑战时间未到');
+    const report = climb(player, seat);
+    state.next = player.world.seconds + pause;
+    return { report };
+  },
+});
+
+const isOpen = (player: Player): boolean => isFunctionOpen(player, eCARD_FUNCTION_TYPE.Culmination);
+
+function checkOpen(player: Player): void {
+  if (!isOpen(player)) refuse('功能未开启');
+}

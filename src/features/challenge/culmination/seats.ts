@@ -1,0 +1,10 @@
+import type { CmdCulminationPlayerInfo, CmdPlayerInfo } from '#app/generated/messages';
+
+/** Who holds a seat; nothing while its guard does. */
+export function holderOf(
+  seats: readonly CmdCulminationPlayerInfo[],
+  refId: number,
+): CmdPlayerInfo | undefined {
+  const holder = seats.find(seat => seat.refId === refId)?.player;
+  return holder?.info?.id ? holder : undefined;
+}

@@ -1,0 +1,29 @@
+import { DI } from '#app/controller/di';
+import { toServerRecords } from '#app/game/start-up/server-record';
+import { updateHero } from '../../sandbox/heroes';
+import { pinnacle } from '../../sandbox/pinnacle';
+import { rulesOf } from '../../sandbox/rules-of';
+import { servers } from '../../sandbox/servers';
+import { DirectLine } from '../../test/net/direct-line';
+
+const line = await DirectLine.open({
+  rules: await rulesOf('culmination', 'people', 'rank'),
+  now: () => Date.parse('2027-01-22T16:00:00+08:00'),
+});
+const { client } = line;
+const { player } = client;
+Object.assign(player.role, { level: 78, vipLevel: 6, nickname: '青衫客' });
+for (const hero of player.records.CmdMonsterVO.all()) {
+  Object.assign(hero, { level: 160, star: 10, caste: 6 });
+  updateHero(hero, player);
+}
+client.ask('CmdHeartBeatReqMsg');
+delete pinnacle.at(player.world).season.holders[6];
+
+/** Lets the player climb the peak in the first week, after others have taken all seats but one. */
+export function takeOver(): void {
+  line.takeOver();
+  const known = servers.map(server => ({ ...server, host: '' }));
+  DI.ModelMgr.ModelServer.injectServerListData(toServerRecords(known, false));
+  DI.ModelMgr.ModelServer.serverId = player.serverId;
+}
