@@ -35,7 +35,9 @@ export class CityTile {
     this.com.setPosition(pos.x, pos.y);
     this.com.tm('text_cityName').text = FW.G_W(name);
     this.com.tm('img_city').setClick(() => this.city && onClick(this.city));
-    this.com.setSelectedPage('自己', 0);
+    // It may have stood on the map before, for another place.
+    for (const page of this.isBase ? ['自己'] : ['自己', '战斗', '守卫']) this.com.setSelectedPage(page, 0);
+    for (const transition of this.com.transitions.values()) transition.playByItself();
   }
 
   /** Shows whose the city is, and whether one of the player's armies is there. */
