@@ -26,9 +26,9 @@ export function rankingOf(
   const all = places(scores);
   const rankInfos = all.slice(0, topRank).flatMap((each): Body<CmdRankDataInfo>[] => {
     const player = world.findPlayer(each);
-    return player
-      ? [{ info: playerCard(player).info, playerScore: scores[each], power: player.role.power }]
-      : [];
+    if (!player) return [];
+    const { info, serverId, guildName, power } = playerCard(player);
+    return [{ info, playerScore: scores[each], power, extInfo: JSON.stringify({ serverId, guildName }) }];
   });
   return { rankInfos, myRank: all.indexOf(id) + 1 || -1, myScore: scores[id] ?? 0, totalSize: all.length };
 }

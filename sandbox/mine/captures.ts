@@ -10,9 +10,8 @@ export function occupy(player: Player, season: MineSeason, id: number, time: num
   const old = ownMine(season, player);
   if (old) {
     delete season.holds[old.id];
-    season.abandoned.push(old.id);
+    season.abandoned[old.id] = time;
   }
-  season.abandoned = season.abandoned.filter(other => other !== id);
   season.holds[id] = newHold(player, time);
   if (isPerson(player)) return;
   const miner = minerOf(player);
@@ -35,7 +34,6 @@ export function driveOut(player: Player, season: MineSeason, id: number, time: n
   delete season.holds[id];
   const refuge = level > 1 && minesOf(zone, level - 1).find(other => !season.holds[other]);
   if (!refuge) return false;
-  season.abandoned = season.abandoned.filter(other => other !== refuge);
   season.holds[refuge] = newHold(player, time);
   return true;
 }

@@ -17,16 +17,21 @@ import { driveOut, occupy, sendIncome } from './captures';
 import { dig } from './incomes';
 import { tellMiner } from './messages';
 import { note } from './miners';
-import { archive, type Hold, type MineSeason, mineSetting, siteOf } from './mines';
+import { archive, type Hold, isDeserted, type MineSeason, mineSetting, siteOf } from './mines';
 
 const { mine_Atk, mine_Def } = FormationType;
 const minute = 60;
 
 /** Who stands in the way of whoever wants a mine; nobody where it was given up, or its wall has fallen. */
-export function defenders({ world }: Player, season: MineSeason, id: number): Army | undefined {
+export function defenders(
+  { world }: Player,
+  season: MineSeason,
+  id: number,
+  time = world.seconds,
+): Army | undefined {
   const hold = season.holds[id];
   if (hold) return hold.fallen ? undefined : garrison(world.findPlayer(hold.owner)!);
-  if (season.abandoned.includes(id)) return undefined;
+  if (isDeserted(season, id, time)) return undefined;
   const { name, guards } = getRow('mineLevelRef', siteOf(id).level);
   return stageArmy({ stageName: name, enemy: guards });
 }
@@ -46,7 +51,7 @@ export function attack(
   time = attacker.world.seconds,
 ): CmdBattleReportVO | undefined {
   dig(attacker.world, season, time);
-  const enemies = defenders(attacker, season, id);
+  const enemies = defenders(attacker, season, id, time);
   const hold = season.holds[id];
   if (!enemies) {
     const owner = hold && attacker.world.findPlayer(hold.owner);

@@ -1,6 +1,6 @@
 import type { Goods } from '#app/ref/row-shapes';
 import { Utils } from '#app/utils/utils';
-import { logWords, type MINELOG_STATE, type MineLogDetail } from '#features/mine/log-text';
+import { goodsTemplate, logWords, type MINELOG_STATE, type MineLogDetail } from '#features/mine/log-text';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
 import { dailyState, playerState } from '../feature-state';
@@ -71,6 +71,6 @@ const listOf = (goods: readonly Goods[]): string =>
   goods
     .map(({ refId, number }) => {
       const { name = '', order = 1 } = findGoods(refId) ?? {};
-      return ` [color=${Utils.getItemColor(order)}]【${name}】[/color]x${number} `;
+      return StringUtil.format(goodsTemplate, Utils.getItemColor(order), name, number);
     })
     .join('');

@@ -22,8 +22,8 @@ export interface MineSeason {
   number: number;
   /** The mines that somebody holds, by their ids. */
   holds: Record<number, Hold | undefined>;
-  /** Those that were given up: nobody guards them. */
-  abandoned: number[];
+  /** When mines were given up, in seconds: for a while nobody guards them. */
+  abandoned: Record<number, number | undefined>;
   /** How many coins everybody has dug out. */
   mined: Scores;
   /** What players have dug out and not taken, by the goods. */
@@ -72,6 +72,12 @@ export const highestLevel = (): number => rows('mineLevelRef').rows.length;
 export function holdsOf({ holds }: MineSeason): { id: number; hold: Hold }[] {
   return Object.entries(holds).flatMap(([id, hold]) => (hold ? [{ id: Number(id), hold }] : []));
 }
+
+/** So long nobody guards a mine that was given up. */
+const desertion = 7200;
+
+export const isDeserted = ({ abandoned }: MineSeason, id: number, now: number): boolean =>
+  now < (abandoned[id] ?? -desertion) + desertion;
 
 /** The mine that a player holds. */
 export function ownMine(season: MineSeason, { id: owner }: Pick<Player, 'id'>) {

@@ -23,7 +23,7 @@ export const mine = contest('gem mine', {
   season: (): MineSeason => ({
     number: 0,
     holds: {},
-    abandoned: [],
+    abandoned: {},
     mined: {},
     incomes: {},
     grudges: [],

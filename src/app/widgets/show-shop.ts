@@ -10,13 +10,19 @@ import { amountToPayWith, type Ware } from './ware';
 /** The tables of a screen that calls `showShop`. It also waits for `ModelBag.preloadBagRefs`. */
 export const shopTables = ['sundriesRef', 'shopRef', 'shopLabelRef'] as const;
 
-const names = {
-  item: 'com_icon',
-  name: '文本_名称',
+/** The parts of the screen, as most designs call them: the currency and how much of it there is, and those of a ware. */
+const usualParts = {
   currency: 'icon_item',
-  cost: '文本_价格',
-  discount: '文本_折扣',
-  sold: '文本_购买次数',
+  amount: '文本_数量',
+  buy: '按钮_购买',
+  ware: {
+    item: 'com_icon',
+    name: '文本_名称',
+    currency: 'icon_item',
+    cost: '文本_价格',
+    discount: '文本_折扣',
+    sold: '文本_购买次数',
+  } as Parameters<typeof showWare>[2],
 };
 
 /**
@@ -28,12 +34,12 @@ const names = {
  * }
  * ```
  */
-export function showShop(view: AnyView, refShopTypeKey: string): void {
+export function showShop(view: AnyView, refShopTypeKey: string, parts = usualParts): void {
   const { com } = view;
   const { ModelBag, ModelShop } = DI.ModelMgr;
   const { id, shopLabelRef: currency } = DI.Ref.RefMgrshopLabelRef.getRef('key', refShopTypeKey)!;
   const load = async () => {
-    com.tm('文本_数量').text = BigNum.shortNumNew(amountToPayWith(currency));
+    com.tm2(parts.amount).text = BigNum.shortNumNew(amountToPayWith(currency));
     const answer = await ModelShop.requestCmdShopList(id);
     if (!answer || !view.isValid) return;
     const wares = answer.shops.flatMap(ware => {
@@ -44,11 +50,11 @@ export function showShop(view: AnyView, refShopTypeKey: string): void {
     wares.sort((one, other) => isSoldOut(one) - isSoldOut(other) || one.refShop.sort - other.refShop.sort);
     com.tm('list', List).update(wares);
   };
-  ModelBag.setResIcon(com.tm('icon_item'), currency, false);
-  com.tm('icon_item').setClick(() => DI.CtrlMgr.CtrlBag.showItmeTipsByState({ resId: currency }, '简略'));
+  ModelBag.setResIcon(com.tm2(parts.currency), currency, false);
+  com.tm2(parts.currency).setClick(() => DI.CtrlMgr.CtrlBag.showItmeTipsByState({ resId: currency }, '简略'));
   com.tm('list', List).initVirtualList(undefined, (_index, cell: Component, ware: Ware) => {
-    showWare(cell, ware, names);
-    cell.tm('按钮_购买').setClick(() => sellWare(ware));
+    showWare(cell, ware, parts.ware);
+    cell.tm2(parts.buy).setClick(() => sellWare(ware));
   });
   showPurchases(view, load);
   void load();

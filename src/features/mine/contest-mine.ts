@@ -1,3 +1,4 @@
+import { DI } from '#app/controller/di';
 import { ServerGroupType } from '#app/enum/server-group';
 import type { Contests } from '#app/game/contest/contest';
 import { FW } from '#framework/fw';
@@ -13,5 +14,6 @@ export default {
       return status === settling ? '【宝石矿场】结算中' : '【宝石矿场】跨服服务器未开启';
     },
     group: () => ServerGroupType.mine,
+    open: () => DI.CtrlMgr.getCtrlMine(mine => mine.openPanelByKey('main')),
   },
 } satisfies Contests;

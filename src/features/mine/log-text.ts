@@ -49,6 +49,9 @@ export interface MineLogDetail {
   otherLose?: number;
 }
 
+/** Goods in the text of an event: their colour, name and number. */
+export const goodsTemplate = ' [color={0}]【{1}】[/color]x{2} ';
+
 type Words = readonly [template: string, ...values: unknown[]];
 
 const attacker = '[color=#ff4e4e]【{0}服】{1}[/color]';

@@ -34,7 +34,7 @@ interface CardView {
 
 const { stage, platform, ladder, silkDef, jiuzhou, jiuzhoucs, threevthree, peakDuelNormal, peakDuelPeak } =
   enumBattleType;
-const { bossServer_1, bossServer_2, bossServer_3 } = enumBattleType;
+const { mine_Def, bossServer_1, bossServer_2, bossServer_3 } = enumBattleType;
 
 const onSilkRoad = (fightType: number, page = '天梯查看'): CardView => ({
   page,
@@ -66,6 +66,7 @@ const inPeakDuel = (fightType: number, raceType: number): CardView => ({
 /** The ways to look at a player: the first five have numbers of their own, the others that of a battle. */
 export const cardViews: Readonly<Record<number, CardView>> = {
   [silkDef]: onSilkRoad(silkDef),
+  [mine_Def]: onSilkRoad(mine_Def),
   [bossServer_1]: onSilkRoad(bossServer_1),
   [bossServer_2]: onSilkRoad(bossServer_2),
   [bossServer_3]: onSilkRoad(bossServer_3),

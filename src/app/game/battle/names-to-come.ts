@@ -8,7 +8,5 @@ export const namesToCome = [
   '_battleTowerWinCamp',
 
   // At once
-  'battleMineWin',
-  'battleMineFail',
   'battleQQQZWin',
 ] as const;

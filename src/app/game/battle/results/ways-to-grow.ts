@@ -1,0 +1,28 @@
+import { DI } from '#app/controller/di';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+
+/** The tables of a screen that calls `showWaysToGrow`. */
+export const wayTables = ['functionOpenRef', 'getAwayRef'] as const;
+
+/** Rows of `getAwayRef`. */
+const ways = [1, 15, 58, 47];
+
+/** Shows the loser of a battle four ways to where his heroes grow. */
+export function showWaysToGrow(view: { readonly com: Component; unload(): void }): void {
+  const list = view.com.tm('list_way', List);
+  const go = (_index: number, _row: Component, way: number) => {
+    view.unload();
+    void DI.ModelMgr.ModelTask.openFuncByJumpId(way);
+  };
+  list.initVirtualList(undefined, showWay, go);
+  list.update(ways);
+}
+
+function showWay(_index: number, row: Component, way: number): void {
+  const { jumpClass } = DI.Ref.RefMgrgetAwayRef.getRef('id', way) ?? {};
+  const name = DI.Ref.RefMgrfunctionOpenRef.getRef('refId', jumpClass)?.name ?? '';
+  row.tm('text_name').text = name;
+  row.tm('img_way').icon = name;
+  row.setSelectedPage('马甲包', DI.ModelMgr.ModelPublicData.vestPage);
+}

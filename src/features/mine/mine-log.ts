@@ -1,0 +1,103 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { enumBattleType } from '#app/enum/battle-type';
+import { COLOR_GAME } from '#app/enum/colours';
+import type { CmdMineRecord } from '#app/generated/messages';
+import { TimeUtil } from '#app/utils/time-util';
+import { FW } from '#framework/fw';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { RichText } from '#platform/ui/rich-text';
+import type { UIEvent } from '#platform/ui/ui-event';
+import { lineUp } from './line-up';
+
+/** What has happened at the player's mine, with ways to revenge. */
+export class MineLog extends GameLayerProxy {
+  static override __cname = 'MineLog';
+
+  override getUIClass = () => LayerMineLog;
+  override getUrl = () => 'ui://宝石矿场/组件_宝石矿场_日志';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+interface Day {
+  timeStr: string;
+  /** The oldest first. */
+  tlRecord: CmdMineRecord[];
+  /** Of the first one, in seconds. */
+  time: number;
+}
+
+const mostPerDay = 50;
+const entryLook = { size: 22, color: '#704731', fit: 'wrap' } as const;
+const entryWidth = 567;
+const [firstEntry, gap, foot] = [52, 10, 12];
+
+class LayerMineLog extends GameLayer<MineLog> {
+  static override __cname = 'LayerMineLog';
+
+  override readonly closesForOthers = true;
+
+  override init(): void {
+    this.com.tm('list', List).init(this, this.showDay);
+  }
+
+  override enter(): void {
+    this.listen(DI.DIEvent, DIEventType.MINE_CLOSE_AUTO, this.unload);
+    void this.load();
+  }
+
+  private async load(): Promise<void> {
+    const answer = await DI.ModelMgr.ModelMine.CmdMineRecordListReqMsg();
+    if (!answer || !this.isValid) return;
+    const days = new Map<string, Day>();
+    for (const record of answer.record) {
+      const timeStr = TimeUtil.getDayString(record.time * 1000);
+      const day = days.get(timeStr) ?? { timeStr, tlRecord: [], time: record.time };
+      day.tlRecord.push(record);
+      days.set(timeStr, day);
+    }
+    this.com.tm('list', List).update([...days.values()].sort((one, other) => other.time - one.time));
+  }
+
+  /** The newest stands first, and the day is as high as its entries. */
+  private showDay(_index: number, row: Component, { timeStr, tlRecord }: Day): void {
+    row.tm('lb_date').text = timeStr;
+    const node = row.tm<Component>('node');
+    for (const old of [...node.children]) old.destroy();
+    let y = firstEntry;
+    for (const record of tlRecord.slice(-mostPerDay).reverse()) {
+      const words = new RichText();
+      words.setSize(entryWidth, 0);
+      words.setPosition(0, y);
+      words.change({ ...entryLook, text: textOf(record) });
+      words.setOn('clickLink', this.clickLink, this);
+      node.addChild(words);
+      y += Math.ceil(words.textHeight) + gap;
+    }
+    row.setSize(row.width, y - gap + foot);
+  }
+
+  private clickLink({ data }: UIEvent): void {
+    const link = String(data);
+    const [, player] = /event:revenge\+(\d+)\*/.exec(link) ?? [];
+    const [, battleId] = /event:goto[^*]*\*([^*]*)\*/.exec(link) ?? [];
+    if (battleId) void DI.ModelMgr.Modelbattle.cmdGetBattleReportReqMsg(battleId, enumBattleType.mine_Atk);
+    if (!Number(player)) return;
+    lineUp(this, () => {
+      void DI.ModelMgr.ModelMine.CmdMineChallengeCSReqMsg(Number(player));
+      this.unload();
+    });
+  }
+}
+
+/** The time of day with what happened then, and the way to revenge if there is one. */
+function textOf({ time, msg, extra }: CmdMineRecord): string {
+  const text = `${TimeUtil.timeStringHourMin(time * 1000)}${msg} `;
+  const goal = extra && DI.Net.protoMgr.decodeDataByName('CmdMineRecordExtraBattle', extra.message);
+  if (!goal) return text;
+  const link = `event:revenge+${goal.targetPlayerId}*${goal.battleId}*`;
+  return `${text}[u][color=${COLOR_GAME.GREEN}][url=${link}]${FW.G_W('复仇')}[/url][/color][/u]`;
+}

@@ -1,0 +1,304 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { FormationType } from '#app/enum/formation';
+import { FriendSupportType } from '#app/enum/friend-support';
+import { NormalInfoType } from '#app/enum/help-text';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { showBadge, watchBadges } from '#app/game/red-dot/show-badge';
+import type {
+  CmdMine,
+  CmdMineCSPlayer,
+  CmdMineLevelInfoCSRspMsg,
+  CmdMinePlayerBC,
+  CmdMineZone,
+} from '#app/generated/messages';
+import { FW } from '#framework/fw';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { mineSetting } from './energy';
+import { EnergyMeter } from './energy-meter';
+import { showGuards, showLevel, showMine } from './mine-slots';
+import { showSeason } from './season-clock';
+
+/** The map of the gem mine: a zone with its levels, or the mines of one of them. */
+export class MineMain extends GameLayerProxy {
+  static override __cname = 'MineMain';
+
+  override getUIClass = () => LayerMineMain;
+  override getUrl = () => 'ui://宝石矿场/组件_宝石矿场_矿山';
+  override getSortOrder = () => LayerOrder.OneLevel;
+}
+
+const slotCount = 15;
+const startPosition = 723;
+/** More mines than that stand further apart. */
+const fewMines = 10;
+
+export class LayerMineMain extends GameLayer<MineMain> {
+  static override __cname = 'LayerMineMain';
+
+  override readonly tables = [
+    'fightRef',
+    'mineConfigRef',
+    'mineLevelRef',
+    'minePlayerRankRef',
+    'mineGuildRankRef',
+    'gamePriceRef',
+    'ornamentRef',
+  ] as const;
+  override readonly closesForOthers = true;
+
+  /** Whether the mines of a level are shown. */
+  private isInside = false;
+  /** Seconds until another zone can be chosen. */
+  private sceneChangeTime = 0;
+  private energy!: EnergyMeter;
+  private map!: Component;
+
+  override init(): void {
+    const { com } = this;
+    com.visible = false;
+    const view = com.tm('list', List);
+    view.init(undefined);
+    view.update2(1);
+    view.scrollPane.setPosX(startPosition);
+    this.map = view.getChildAt(0) as Component;
+    com.tm('list_scene', List).init(this, this.showZone, this.chooseZone);
+    this.energy = new EnergyMeter(this);
+    this.wireKeys();
+  }
+
+  private wireKeys(): void {
+    const { com } = this;
+    const { CtrlHero } = DI.CtrlMgr;
+    const keys: Record<string, () => unknown> = {
+      btn_rank: () => DI.CtrlMgr.getCtrlMine(mine => mine.mineRankMain.load()),
+      btn_shop: () => DI.CtrlMgr.getCtrlMine(mine => mine.mineShop.load()),
+      btn_log: () => DI.CtrlMgr.getCtrlMine(mine => mine.mineLog.load()),
+      btn_fm: () =>
+        CtrlHero.heroFormation.load({ refId: FormationType.mine_Def, lockType: false, banner: 1 }),
+      btn_helpHero: () =>
+        DI.CtrlMgr.getCtrlGameCopy(copies => copies.gameCopyFriendMain.load(FriendSupportType.MINE)),
+      btn_bounty: () => DI.CtrlMgr.getCtrlBounty(bounty => bounty.openLayerBountyGem()),
+      btn_help: () =>
+        DI.CtrlMgr.CtrlNormal.showInfoDialog(
+          this.isInside ? NormalInfoType.kuangshanshuoming : NormalInfoType.kuangchangshuoming,
+        ),
+      btn_add: () => this.energy.buy(),
+      btn_mine: () => this.openOwn(),
+      btn_back: () => this.goBack(),
+      btn_hideL: () => com.setSelectedIndex('leftShow', 1),
+      btn_showL: () => com.setSelectedIndex('leftShow', 0),
+      btn_hideR: () => com.setSelectedIndex('rightShow', 1),
+      btn_showR: () => com.setSelectedIndex('rightShow', 0),
+      btn_happy: () => com.setSelectedIndex('tips', 1 - com.tmc('tips').selectedIndex),
+    };
+    for (const [key, tap] of Object.entries(keys)) com.tm2(key).setClick(() => void tap());
+  }
+
+  override enter(): void {
+    const { com } = this;
+    const { CtrlMgr, DIEvent, Net } = DI;
+    this.listen(DIEvent, DIEventType.BIG_LOAD_T0, this.begin);
+    this.listen(DIEvent, DIEventType.MINE_ALL_INFO_RETURN, this.showZoneMap);
+    this.listen(DIEvent, DIEventType.MINE_INSIDE_INFOS_RETURN, this.showLevelMap);
+    this.listen(DIEvent, DIEventType.MINE_INFO_RETURN, info => this.energy.show(info));
+    this.listen(DIEvent, DIEventType.MINE_SINGLE_INFOS_RETURN2, this.showProgress);
+    this.listen(Net, 'CmdMinePlayerBC', news => news && this.onNews(news));
+    this.listen(Net, 'reconnectOK', () => {
+      this.isInside = false;
+      this.goBack();
+    });
+    showBadge(this, com.tm('btn_log'), RedDotType.RDMineRecord);
+    showBadge(this, com.tm('btn_bounty'), RedDotType.RDTaskBountyGem);
+    watchBadges(this, [RedDotType.RDMineOccupy, RedDotType.RDMineReward], this.lightOwn);
+    CtrlMgr.CtrlLoadingBig.showLoading();
+    // Nobody else would open the gate if the screen closed before the mine is known.
+    this.whenLeft(() => CtrlMgr.CtrlLoadingBig.removeLoading());
+  }
+
+  override release(): void {
+    const { ModelMine } = DI.ModelMgr;
+    ModelMine.clearInfo();
+    ModelMine.callClose();
+  }
+
+  /** Nobody sees the place that the player comes from any more. Without an answer he goes back there. */
+  private async begin(): Promise<void> {
+    if (this.com.visible) return;
+    const { ModelMine } = DI.ModelMgr;
+    this.toolSet.addTimer(1000, this.tick, this);
+    this.tick();
+    void ModelMine.CmdMineInfoReqMsg();
+    const isKnown = await ModelMine.CmdMineInfoCSReqMsg();
+    if (!isKnown && this.isValid) this.goBack();
+  }
+
+  /** Out of a level back to its zone, from there to the hub of all contests. */
+  private goBack(): void {
+    if (this.isInside) {
+      void DI.ModelMgr.ModelMine.CmdMineInfoCSReqMsg(DI.ModelMgr.ModelMine.curZoneId);
+      return;
+    }
+    void DI.CtrlMgr.getCtrlWar(({ warMain }) => warMain.load());
+    void DI.CtrlMgr.getCtrlMine(mine => mine.closeAllMine());
+  }
+
+  private slot(at: number): Component {
+    return this.map.tm<Component>(`mineCom${at}`);
+  }
+
+  // ---- A zone
+
+  private showZoneMap(): void {
+    const { mineInfo } = DI.ModelMgr.ModelMine;
+    if (!mineInfo) return;
+    const { com, map } = this;
+    com.visible = true;
+    this.isInside = false;
+    com.tm('list_scene', List).update(mineInfo.zone);
+    map.setSelectedIndex('布局', 0);
+    com.setSelectedIndex('side', 0);
+    com.tm('lb_title').text = FW.G_W('真龙矿脉');
+    this.showProgress(mineInfo.myPlayer);
+    for (let at = 0; at < slotCount; at++) {
+      const slot = this.slot(at);
+      const level = mineInfo.level[at];
+      slot.visible = !!level;
+      if (!level) continue;
+      const anchor = map.tm(`pos${at}`);
+      slot.setPosition(anchor.x, anchor.y);
+      showLevel(slot, level);
+      slot.tm('btn_click').setClick(() => this.openLevel(level.level));
+    }
+    DI.CtrlMgr.CtrlLoadingBig.removeLoading();
+  }
+
+  private showZone(index: number, tab: Component, { guildNumber }: CmdMineZone): void {
+    const { curZoneId, mineInfo } = DI.ModelMgr.ModelMine;
+    const allies = DI.CacheMgr.getCmdPlayer()?.guildId ? (guildNumber ?? 0) : 0;
+    tab.tm('lb_name').text = `${FW.G_W('矿区')}-${index + 1}`;
+    tab.setSelectedIndex('type', curZoneId === index + 1 ? 1 : 0);
+    tab.setSelectedIndex('me', mineInfo?.my?.zoneId === index + 1 ? 1 : 0);
+    tab.setSelectedIndex('lm', allies > 0 ? 1 : 0);
+    tab.tm('lb_num').text = allies > 0 ? `X${allies}` : '';
+  }
+
+  private chooseZone(index: number): void {
+    if (this.sceneChangeTime > 0) {
+      DI.showTipFW('操作过快');
+      return;
+    }
+    this.sceneChangeTime = 1;
+    DI.showTip(`${FW.G_W('切换矿区')}${index + 1}`);
+    void DI.ModelMgr.ModelMine.CmdMineInfoCSReqMsg(index + 1);
+  }
+
+  // ---- A level
+
+  private openLevel(level: number): void {
+    const { myInfo } = DI.ModelMgr.ModelMine;
+    const best = myInfo?.level ?? 0;
+    if (level > best + 1) {
+      DI.showTip(
+        `${FW.G_W('只能查看己方攻打最高等级矿场+1级别的矿山情况(历史最高占领等级矿场:')}${best}${FW.G_W('级)')}`,
+      );
+      return;
+    }
+    void DI.ModelMgr.ModelMine.CmdMineLevelInfoCSReqMsg(level);
+  }
+
+  private showLevelMap(level: number, answer: CmdMineLevelInfoCSRspMsg): void {
+    const { com, map } = this;
+    this.isInside = true;
+    com.setSelectedIndex('side', 1);
+    com.tm('lb_title').text = `${level}${FW.G_W('级矿场')}`;
+    this.showAllies(answer);
+    const mines = DI.ModelMgr.ModelMine.mineItem ?? [];
+    map.setSelectedIndex('布局', mines.length > fewMines ? 2 : 1);
+    for (let at = 0; at < slotCount; at++) {
+      const slot = this.slot(at);
+      const mine = mines[at];
+      slot.visible = !!mine;
+      if (mine) this.showMineAt(slot, mine);
+    }
+  }
+
+  private showMineAt(slot: Component, mine: CmdMine): void {
+    showMine(slot, mine);
+    slot.tm('btn_click').setClick(() => this.openMine(mine));
+    if (mine.info) return;
+    void DI.ModelMgr.ModelMine.CmdMineItemInfoCSReqMsg(mine.id, ({ monsters }) => {
+      const isShown = this.isValid && this.isInside && DI.ModelMgr.ModelMine.mineItem?.includes(mine);
+      if (isShown) showGuards(slot, monsters.length > 0);
+    });
+  }
+
+  /** Members of a guild who dig at one level have more of it. */
+  private showAllies({ guildNumber, guildName }: CmdMineLevelInfoCSRspMsg): void {
+    const { com } = this;
+    const needed: number = mineSetting('mainMineGuildNumberLimit');
+    const player = DI.CacheMgr.getCmdPlayer();
+    const allies = player?.guildId ? (guildNumber ?? 0) : 0;
+    com.setSelectedIndex('加成', guildName && (guildNumber ?? 0) >= needed ? 1 : 0);
+    com.tm('lb_lmName').text = `${player?.guildId ? player.guildName : FW.G_W('联盟成员占矿')}:`;
+    com.tm('lb_needNum').text = `${allies}/${needed}`;
+  }
+
+  private openMine(mine: CmdMine): void {
+    const isOwn = !!mine.info && mine.info.basicInfo?.id === DI.CacheMgr.getCmdPlayer()?.playerId;
+    void DI.CtrlMgr.getCtrlMine(ctrl => ctrl.openPanelByKey(isOwn ? 'myInfo' : 'info', mine));
+  }
+
+  private openOwn(): void {
+    const own = DI.ModelMgr.ModelMine.mineInfo?.my;
+    if (own) this.openMine(own);
+    else DI.showTipFW('主公还没占领任何矿脉');
+  }
+
+  // ---- The player's own mine
+
+  private onNews({ my, myPlayer }: CmdMinePlayerBC): void {
+    DI.ModelMgr.ModelMine.takeOwn(my, myPlayer);
+    this.showProgress(myPlayer);
+  }
+
+  /** @param own - what has just been heard of it */
+  private showProgress(own: CmdMineCSPlayer | null): void {
+    const { com } = this;
+    const known = DI.ModelMgr.ModelMine.mineInfo?.myPlayer;
+    if (!known) return;
+    com.setSelectedIndex('矿', own?.mineId ? 1 : 0);
+    const share = this.share;
+    com.tm('bar').scaleX = Math.min(share, 1);
+    com.tm('lb_minePc').text = `${(100 * share).toFixed(2)}%`;
+    this.lightOwn();
+  }
+
+  private get share(): number {
+    return (DI.ModelMgr.ModelMine.mineInfo?.myPlayer?.collectTime ?? 0) / mineSetting('collectTimeLimit');
+  }
+
+  /** There is something to do for who has no mine, or a full one. */
+  private lightOwn(): void {
+    const { RDMineOccupy, RDMineReward } = RedDotType;
+    const own = DI.ModelMgr.ModelMine.mineInfo?.myPlayer;
+    const isLit = DI.ModelMgr.ModelRedDot.getIsActive([RDMineOccupy, RDMineReward]);
+    this.com.tm('btn_mine').setSelectedPage('红点', isLit || (!!own && (!own.mineId || this.share >= 1)));
+  }
+
+  // ---- Time goes by
+
+  private tick(): void {
+    this.sceneChangeTime = Math.max(this.sceneChangeTime - 1, 0);
+    this.energy.tick();
+    if (showSeason(this.com)) return;
+    DI.showTipFW('赛季结算，自动退出界面');
+    DI.DIEvent.dispatchEvent(DIEventType.MINE_CLOSE_AUTO);
+    // The server lets nobody in any more, not even back to the zone.
+    this.isInside = false;
+    this.goBack();
+  }
+}

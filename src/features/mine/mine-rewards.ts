@@ -1,0 +1,37 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import type { RefRow } from '#app/ref/ref-rows';
+import { showGoods } from '#app/widgets/show-goods';
+import { ResourceMgr } from '#engine/resource-mgr';
+import { FW } from '#framework/fw';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+
+/** What all levels of the mine yield. It opens with the one that has to be seen. */
+export class MineRewards extends GameLayerProxy<number> {
+  static override __cname = 'MineRewards';
+
+  override getUIClass = () => LayerMineRewards;
+  override getUrl = () => 'ui://宝石矿场/组件_宝石矿场_矿藏';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+class LayerMineRewards extends GameLayer<MineRewards> {
+  static override __cname = 'LayerMineRewards';
+
+  override readonly closesForOthers = true;
+
+  override init(level: number): void {
+    const list = this.com.tm('list', List);
+    list.initVirtualList(this, this.showLevel);
+    list.update(DI.Ref.RefMgrmineLevelRef.getRefAll());
+    list.scrollToView(level - 1);
+  }
+
+  private showLevel(_index: number, row: Component, level: RefRow<'mineLevelRef'>): void {
+    row.tm('img_mine').icon = ResourceMgr.handlePath(level.mineShowlv);
+    row.tm('lb_name').text = FW.G_W(level.name);
+    showGoods(row.tm('list_reward', List), level.tipsReward);
+  }
+}

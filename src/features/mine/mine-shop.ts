@@ -1,0 +1,45 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { shopTables, showShop } from '#app/widgets/show-shop';
+import { LayerOrder } from '#framework/ui/layer-order';
+
+/** Sells gems for what the mine yields. The list of gems leads here, too. */
+export class MineShop extends GameLayerProxy {
+  static override __cname = 'MineShop';
+
+  override getUIClass = () => LayerMineShop;
+  override getUrl = () => 'ui://宝石矿场/组件_宝石矿场_商城';
+  // The window that asks how many lies above it.
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+const parts = {
+  currency: 'coin',
+  amount: 'text_subMoney',
+  buy: 'btn_oclick',
+  ware: {
+    item: 'com_icon',
+    name: 'text_item',
+    currency: 'coin',
+    cost: 'text_money',
+    limit: 'lb_limit_name',
+    sold: 'text_count',
+    isSoldOut: '售罄',
+  },
+};
+
+class LayerMineShop extends GameLayer<MineShop> {
+  static override __cname = 'LayerMineShop';
+
+  override readonly tables = shopTables;
+  override readonly closesForOthers = true;
+
+  override async initAsync(): Promise<void> {
+    await super.initAsync();
+    await DI.ModelMgr.ModelBag.preloadBagRefs();
+  }
+
+  override enter(): void {
+    showShop(this, 'mine', parts);
+  }
+}

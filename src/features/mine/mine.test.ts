@@ -1,0 +1,253 @@
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { enumBattleType } from '#app/enum/battle-type';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { serverClock } from '#app/utils/server-clock';
+import { FW } from '#framework/fw';
+import type { AnyProxy } from '#framework/ui/ui-base-proxy';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { rivals } from '#sandbox/contests/rivals';
+import { lettersOf } from '#sandbox/letters';
+import { occupy } from '#sandbox/mine/captures';
+import { attack } from '#sandbox/mine/fights';
+import { minerOf } from '#sandbox/mine/miners';
+import { type Hold, minesOf, ownMine } from '#sandbox/mine/mines';
+import { mine } from '#sandbox/mine/season';
+import type { Player } from '#sandbox/player';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import type { CtrlMine } from './index';
+
+const [diamonds, coins, redGem] = [100_002, 1_502_350, 1_800_001];
+const at = (date: string) => Date.parse(`2027-01-${date}+08:00`);
+const hour = 3_600_000;
+
+let game: LocalGame;
+let ctrl: CtrlMine;
+let main: Component;
+const enterBattle = vi.fn();
+const showReward = vi.fn();
+
+beforeAll(async () => {
+  const features = ['war', 'mine', 'people', 'mail', 'shop', 'vip-cards'];
+  game = await LocalGame.enter({ features });
+  const bundles = [import('./index'), import('#features/war/index'), import('#features/Sage/index')];
+  await Promise.all(bundles);
+  ctrl = (await DI.CtrlMgr.getCtrlMine())!;
+  vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockImplementation(enterBattle);
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
+  game.change(({ role }) => void Object.assign(role, { level: 60, diamond: 5000 }));
+  setStrength(1e4);
+  await goTo(at('13T10:00'));
+  // The gate that closes over the old place.
+  await FW.UIPackageMgr.createComAsync('ui://提示/组件_城门');
+  const war = await DI.CtrlMgr.getCtrlWar();
+  expect(await war!.openMine()).toBe(true);
+  await seen(() => !!ctrl.mineMain.ui?.com?.visible);
+  main = uiOf(ctrl.mineMain);
+});
+
+beforeEach(() => {
+  enterBattle.mockClear();
+  showReward.mockClear();
+});
+
+const uiOf = (proxy: AnyProxy): Component => proxy.ui!.com;
+const rowsOf = (com: Component, name = 'list') => com.tm(name, List).children as Component[];
+const season = () => mine.at(game.player.world).season;
+const own = () => ownMine(season(), game.player);
+const map = () => main.tm<Component>('list', List).getChildAt(0) as Component;
+const slotAt = (place: number) => map().tm<Component>(`mineCom${place}`);
+
+async function seen(isThere: () => boolean): Promise<void> {
+  for (let tries = 0; tries < 100 && !isThere(); tries++) {
+    await clock.pass(100, 50);
+    await screensSettled();
+  }
+  expect(isThere()).toBe(true);
+}
+
+async function goTo(moment: number): Promise<void> {
+  clock.now = moment;
+  serverClock.set(moment);
+  await clock.pass(1000, 200);
+  await screensSettled();
+}
+
+/** Makes the player's heroes so many times as strong as they are. */
+function setStrength(times: number): void {
+  game.change(({ records }) => {
+    for (const hero of records.CmdMonsterVO.all()) {
+      for (const attribute of hero.configInfo!.configInfos) attribute.value *= times;
+    }
+  });
+}
+
+async function open(screen: AnyProxy): Promise<Component> {
+  screen.load();
+  await screensSettled();
+  return uiOf(screen);
+}
+
+async function confirm(): Promise<void> {
+  const question: AnyProxy = Reflect.get(DI.CtrlMgr.CtrlTip, 'panelTip');
+  await screensSettled();
+  await tap(uiOf(question).tm('按钮_确定'));
+  await screensSettled();
+}
+
+/** The player has lined up his team, and wants to fight. */
+async function lineUp(): Promise<void> {
+  const { heroFormation } = DI.CtrlMgr.CtrlHero;
+  await screensSettled();
+  expect(heroFormation.isLoad).toBe(true);
+  DI.DIEvent.dispatchEvent(DIEventType.HERO_FORMATION_CLOSE, false);
+  heroFormation.unload();
+  await screensSettled();
+}
+
+const stranger = (): Player =>
+  rivals(game.player.world, eCARD_FUNCTION_TYPE.baoshikuangchang).find(
+    other => other !== game.player && !ownMine(season(), other),
+  ) ?? rivals(game.player.world, eCARD_FUNCTION_TYPE.baoshikuangchang).find(other => other !== game.player)!;
+
+it('a new miner begins at the first level, and takes a mine from its guards', async () => {
+  expect(main.tm('lb_title').text).toBe('真龙矿脉');
+  await tap(slotAt(1).tm('btn_click'));
+  expect(game.tips.at(-1)).toContain('历史最高占领等级矿场:0级)');
+  await tap(slotAt(0).tm('btn_click'));
+  await screensSettled();
+  expect(main.tm('lb_title').text).toBe('1级矿场');
+  const free = DI.ModelMgr.ModelMine.mineItem!.findIndex(({ info }) => !info);
+  await tap(slotAt(free).tm('btn_click'));
+  await screensSettled();
+  const info = uiOf(ctrl.mineInfo);
+  expect([rowsOf(info, 'list_hero').length, info.tmc('type').selectedIndex]).toEqual([5, 0]);
+  await tap(info.tm('btn_go'));
+  await confirm();
+  await lineUp();
+  const battle = enterBattle.mock.lastCall![0];
+  expect([battle.fightType, battle.refId]).toEqual([enumBattleType.mine_Atk, 1]);
+  expect([ctrl.mineInfo.isLoad, own()?.hold.wall]).toEqual([false, 10]);
+  expect(main.tm('lb_myJL').text).toBe('4/5');
+  expect(slotAt(free).tmc('type').selectedIndex).toBe(1);
+});
+
+it('the mine yields for eight hours; what was dug out is taken', async () => {
+  await goTo(clock.now + 4 * hour + 60_000);
+  expect(own()).toBeDefined();
+  await tap(main.tm('btn_back'));
+  await screensSettled();
+  expect(main.tm('lb_minePc').text).toMatch(/^50\.\d\d%$/);
+  await tap(main.tm('btn_mine'));
+  await screensSettled();
+  const com = uiOf(ctrl.mineMyInfo);
+  expect(rowsOf(com, 'list_rewardM').length).toBeGreaterThan(1);
+  await tap(com.tm('btn_get'));
+  expect(showReward.mock.lastCall![0].find(({ refId }: { refId: number }) => refId === coins).number).toBe(
+    game.player.count(coins) - 5,
+  );
+  await tap(com.tm('btn_get'));
+  expect(game.tips).toEqual(['暂无收益可领取']);
+  ctrl.mineMyInfo.unload();
+  await goTo(clock.now + 9 * hour);
+});
+
+it('the mine is robbed while the player is weak; he finds it in his log, and takes revenge', async () => {
+  game.change(player => {
+    if (!own()) occupy(player, season(), minesOf(2, 1)[0], player.world.seconds);
+  });
+  setStrength(1e-4);
+  const robber = stranger();
+  const { id } = own()!;
+  game.change(() => void attack(robber, season(), id));
+  expect([season().holds[id]?.owner, own()]).toEqual([robber.id, undefined]);
+  expect(main.tmc('矿').selectedIndex).toBe(0);
+  expect(lettersOf(game.player).map(({ title }) => title)).toContain('矿场收益');
+
+  setStrength(1e4);
+  const log = await open(ctrl.mineLog);
+  const [entry] = rowsOf(log)[0].tm<Component>('node').children;
+  expect(entry.text).toContain(`【防守失败】遭受[color=#ff4e4e]【${robber.serverId}服】`);
+  entry.emit('clickLink', /url=([^\]]+)/.exec(entry.text)![1]);
+  await lineUp();
+  expect(enterBattle.mock.lastCall![0].report.rightBattleInfo.playerInfo.playerId).toBe(robber.id);
+  expect([!!own(), ctrl.mineLog.isLoad]).toEqual([true, false]);
+  expect(season().grudges.some(({ by, against }) => by === robber.id && against === game.player.id)).toBe(
+    true,
+  );
+});
+
+it('a wall that has fallen is taken again without a fight', async () => {
+  game.change(
+    player => void Object.assign(own()!.hold satisfies Hold, { wall: 0, fallen: player.world.seconds }),
+  );
+  await DI.ModelMgr.ModelMine.CmdMineInfoCSReqMsg();
+  await tap(main.tm('btn_mine'));
+  await screensSettled();
+  const com = uiOf(ctrl.mineMyInfo);
+  expect([com.tmc('状态').selectedIndex, com.tm('lb_boom').text]).toEqual([1, '城防值：0/10']);
+  await tap(com.tm('btn_again'));
+  await confirm();
+  await lineUp();
+  expect(game.tips.at(-1)).toBe('矿脉无人把守，占领成功');
+  expect([enterBattle.mock.calls.length, own()!.hold.wall, own()!.hold.fallen]).toEqual([0, 10, undefined]);
+});
+
+it.each([
+  [
+    'a level that he has not reached',
+    () => ({ targetPlayerId: 0, mineId: minesOf(1, 9)[0] }),
+    '尚未达到该等级矿场',
+  ],
+  ['a mine that has changed hands', () => ({ targetPlayerId: 77, mineId: minesOf(3, 1)[11] }), '矿脉已易主'],
+  ['his own mine', () => ({ targetPlayerId: 0, mineId: own()!.id }), '矿脉已在主公手中'],
+  ['nowhere', () => ({ targetPlayerId: 0, mineId: 99_999 }), '矿脉不存在'],
+  ['who has never robbed him', () => ({ targetPlayerId: 77, mineId: 0 }), '玩家不存在'],
+])('nobody can attack %s', async (_what, target, reason) => {
+  game.change(player => void (minerOf(player).best = 2));
+  const { targetPlayerId, mineId } = target();
+  const { spent } = minerOf(game.player);
+  await DI.ModelMgr.ModelMine.CmdMineChallengeCSReqMsg(targetPlayerId, -1, mineId);
+  expect([game.tips, minerOf(game.player).spent]).toEqual([[reason], spent]);
+});
+
+it('energy is bought for more each time', async () => {
+  game.change(player => void Object.assign(minerOf(player), { spent: 5, recovered: player.world.seconds }));
+  await DI.ModelMgr.ModelMine.CmdMineInfoReqMsg();
+  const before = game.player.count(diamonds);
+  for (let times = 0; times < 2; times++) {
+    await tap(main.tm('btn_add'));
+    await confirm();
+  }
+  expect([before - game.player.count(diamonds), main.tm('lb_myJL').text]).toEqual([90, '2/5']);
+});
+
+it('what the mine yields buys gems', async () => {
+  game.change(player => void player.gain({ refId: coins, number: 1000 }));
+  const com = await open(ctrl.mineShop);
+  const before = game.player.count(coins);
+  await tap(rowsOf(com)[0].tm('btn_oclick'));
+  await screensSettled();
+  await tap(uiOf(DI.CtrlMgr.CtrlSage!.SageShopPurchase).tm('btn_sure'));
+  await clock.pass(1000, 100);
+  await screensSettled();
+  expect(before - game.player.count(coins)).toBe(60);
+  expect(showReward.mock.lastCall![0]).toEqual([{ refId: redGem, number: 1 }]);
+  ctrl.mineShop.unload();
+});
+
+it('on Sunday evening everybody has to leave, with letters for what was dug out', async () => {
+  await goTo(at('17T21:00:05'));
+  await clock.pass(3000, 500);
+  await screensSettled();
+  expect(game.tips).toContain('赛季结算，自动退出界面');
+  expect([ctrl.mineMain.isLoad, (await DI.CtrlMgr.getCtrlWar())!.warMain.isLoad]).toEqual([false, true]);
+  const titles = lettersOf(game.player).map(({ title }) => title);
+  expect(titles).toEqual(expect.arrayContaining(['矿场排名奖励']));
+  expect(await (await DI.CtrlMgr.getCtrlWar())!.openMine()).toBe(false);
+  expect(game.tips.at(-1)).toBe('【宝石矿场】结算中');
+});

@@ -1,0 +1,263 @@
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { enumBattleType } from '#app/enum/battle-type';
+import { ItemNameColorType } from '#app/enum/colours';
+import type { CmdRankType } from '#app/generated/enums';
+import type {
+  CmdMine,
+  CmdMineCSPlayer,
+  CmdMineInfoCSRspMsg,
+  CmdMineItemInfoCSRspMsg,
+  CmdMineLevelInfoCSRspMsg,
+  CmdMinePlayer,
+  CmdMineRecordListRspMsg,
+  CmdRankInfoCSRspMsg,
+  CmdServerGroupFunction,
+  CmdServerGroupFunctionRspMsg,
+} from '#app/generated/messages';
+import {
+  RequestMineChallengeCS,
+  RequestMineEnergyBuy,
+  RequestMineInfo,
+  RequestMineInfoCS,
+  RequestMineItemCollectTakeCS,
+  RequestMineItemInfoCS,
+  RequestMineLevelInfoCS,
+  RequestMineRecordList,
+  RequestRankInfoCS,
+  RequestServerGroupFunction,
+} from '#app/generated/requests';
+import type { Goods } from '#app/ref/row-shapes';
+import { Utils } from '#app/utils/utils';
+import { FW } from '#framework/fw';
+import type { Int64 } from '#framework/proto/int64';
+import { StringUtil } from '#framework/string-util';
+import { goodsTemplate, logWords, type MINELOG_STATE, type MineLogDetail } from './log-text';
+import { MineSupport } from './mine-support';
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    /** The player's energy. */
+    [DIEventType.MINE_INFO_RETURN]: [player: CmdMinePlayer];
+    [DIEventType.MINE_ALL_INFO_RETURN]: [];
+    [DIEventType.MINE_INSIDE_INFOS_RETURN]: [level: number, answer: CmdMineLevelInfoCSRspMsg];
+    [DIEventType.MINE_SINGLE_INFOS_RETURN]: [answer: CmdMineItemInfoCSRspMsg];
+    /** What the player has left after he has taken out his income. */
+    [DIEventType.MINE_SINGLE_INFOS_RETURN2]: [player: CmdMineCSPlayer | null];
+    /** The season is over: all that lies over the mine closes. */
+    [DIEventType.MINE_CLOSE_AUTO]: [];
+  }
+}
+
+/** The state of the group of servers while the mine can be entered. */
+const running = 20;
+/** A challenge that names no level of the mine. */
+const noLevel = -1;
+
+const { Green, Blue, Purple, Orange, Red, Gold } = ItemNameColorType;
+/** The colours of names, and the last level that has each. */
+const colours = [
+  [2, Green],
+  [4, Blue],
+  [6, Purple],
+  [8, Orange],
+  [12, Red],
+  [15, Gold],
+] as const;
+
+/** The gem mine, where players of all servers take mines from each other. */
+export class ModelMine extends MineSupport {
+  static override __cname = 'ModelMine';
+  declare static readonly instance: ModelMine;
+
+  override readonly tables = ['mineLevelRef'] as const;
+
+  mine: CmdServerGroupFunction | null = null;
+  mineOpen = false;
+  mineStatus = 0;
+
+  /** The player's energy, as his own server knows it. */
+  myInfo: CmdMinePlayer | null = null;
+  /** The zone that is shown, and the player's own mine. */
+  mineInfo: CmdMineInfoCSRspMsg | null = null;
+  curZoneId = 1;
+  /** The mines of the level that was opened last. */
+  mineItem: CmdMine[] | null = null;
+
+  private readonly _tmCmdRankInfoCSRspMsg = new Map<CmdRankType, CmdRankInfoCSRspMsg>();
+
+  protected override onTimes({ mine }: CmdServerGroupFunctionRspMsg): void {
+    this.mine = mine;
+    this.mineOpen = mine.status === running;
+    this.mineStatus = mine.status;
+  }
+
+  override async exit(): Promise<void> {
+    await super.exit();
+    this._tmCmdRankInfoCSRspMsg.clear();
+  }
+
+  /** Forgets all that was only known for the screens. */
+  clearInfo(): void {
+    this.myInfo = null;
+    this.mineInfo = null;
+    this.mineItem = null;
+  }
+
+  /** Every attack asks whether to give up the mine that the player may hold. */
+  checkHasMine(): boolean {
+    return true;
+  }
+
+  async cmdServerGroupFunctionReqMsg(done?: () => void): Promise<CmdServerGroupFunctionRspMsg | undefined> {
+    const answer = await DI.Net.send(new RequestServerGroupFunction());
+    if (answer) done?.();
+    return answer;
+  }
+
+  // ---- The mine
+
+  /** Gives whether the zone is known. */
+  async CmdMineInfoCSReqMsg(zoneId = 1): Promise<boolean> {
+    const answer = await this.askGroup(new RequestMineInfoCS({ zoneId }));
+    if (!answer) return false;
+    this.mineInfo = answer;
+    this.curZoneId = zoneId;
+    DI.DIEvent.dispatchEvent(DIEventType.MINE_ALL_INFO_RETURN);
+    return true;
+  }
+
+  async CmdMineLevelInfoCSReqMsg(level: number): Promise<void> {
+    const answer = await this.askGroup(new RequestMineLevelInfoCS({ zoneId: this.curZoneId, level }));
+    if (!answer) return;
+    this.mineItem = answer.items;
+    DI.DIEvent.dispatchEvent(DIEventType.MINE_INSIDE_INFOS_RETURN, level, answer);
+  }
+
+  async CmdMineItemInfoCSReqMsg(
+    mineId: Int64,
+    callback?: (answer: CmdMineItemInfoCSRspMsg) => void,
+  ): Promise<void> {
+    const answer = await this.askGroup(new RequestMineItemInfoCS({ zoneId: this.curZoneId, mineId }));
+    if (!answer) return;
+    if (answer.cmdMineCSPlayer) this.keepOwn(answer.cmdMineCSPlayer);
+    DI.DIEvent.dispatchEvent(DIEventType.MINE_SINGLE_INFOS_RETURN, answer);
+    callback?.(answer);
+  }
+
+  /** Takes out what the player's mine has yielded. */
+  async CmdMineItemCollectTakeCSReqMsg(mineId: Int64): Promise<void> {
+    const answer = await this.askGroup(new RequestMineItemCollectTakeCS({ zoneId: this.curZoneId, mineId }));
+    if (!answer) return;
+    if (answer.myPlayer) this.keepOwn(answer.myPlayer);
+    DI.DIEvent.dispatchEvent(DIEventType.MINE_SINGLE_INFOS_RETURN2, answer.myPlayer ?? null);
+    DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward.tlCmdGoods);
+  }
+
+  /**
+   * Attacks a mine.
+   *
+   * @param targetPlayerId - who holds it; 0 for nobody
+   * @param refId - its row in `mineLevelRef`
+   * @param mineId - 0 for any mine of that player
+   */
+  async CmdMineChallengeCSReqMsg(targetPlayerId: Int64, refId = noLevel, mineId: Int64 = 0): Promise<void> {
+    const { curZoneId: zoneId } = this;
+    const answer = await this.askGroup(new RequestMineChallengeCS({ targetPlayerId, zoneId, mineId }));
+    if (!answer) return;
+    void this.CmdMineInfoReqMsg();
+    void this.CmdMineInfoCSReqMsg(zoneId);
+    const level = DI.Ref.RefMgrmineLevelRef.getRef('refId', refId)?.level;
+    if (level) void this.CmdMineLevelInfoCSReqMsg(level);
+    const { report } = answer;
+    if (report) DI.CtrlMgr.CtrlBattle.enterBattle({ report, refId, fightType: enumBattleType.mine_Atk });
+    else DI.showTipFW('矿脉无人把守，占领成功');
+  }
+
+  /** Something has happened to the player's mine. */
+  takeOwn(my: CmdMine | null, player: CmdMineCSPlayer | null): void {
+    if (!this.mineInfo) return;
+    this.mineInfo.my = my;
+    this.mineInfo.myPlayer = player;
+  }
+
+  private keepOwn(player: CmdMineCSPlayer): void {
+    if (this.mineInfo) this.mineInfo.myPlayer = player;
+  }
+
+  // ---- What the player's own server knows
+
+  async CmdMineInfoReqMsg(): Promise<void> {
+    const answer = await DI.Net.send(new RequestMineInfo());
+    if (answer) this.keepEnergy(answer.info);
+  }
+
+  async CmdMineEnergyBuyReqMsg(): Promise<void> {
+    const answer = await DI.Net.send(new RequestMineEnergyBuy());
+    if (!answer) return;
+    DI.showTipFW('购买成功');
+    this.keepEnergy(answer.info);
+  }
+
+  private keepEnergy(info: CmdMinePlayer): void {
+    this.myInfo = info;
+    DI.DIEvent.dispatchEvent(DIEventType.MINE_INFO_RETURN, info);
+  }
+
+  /** The player's events, the oldest first. */
+  async CmdMineRecordListReqMsg(): Promise<CmdMineRecordListRspMsg | undefined> {
+    const answer = await DI.Net.send(new RequestMineRecordList());
+    answer?.record.sort((one, other) => one.time - other.time);
+    return answer;
+  }
+
+  // ---- Rankings
+
+  async CmdGetTargetRankInfoReqMsg(
+    type: CmdRankType,
+    topRank = 50,
+    _index?: number,
+    rankSubType = '',
+  ): Promise<CmdRankInfoCSRspMsg | undefined> {
+    const answer = await this.askGroup(new RequestRankInfoCS({ type, topRank, rankSubType }));
+    if (!answer) return undefined;
+    this._tmCmdRankInfoCSRspMsg.set(type, answer);
+    DI.DIEvent.dispatchEvent(DIEventType.RANK_UPDATE, type, answer);
+    return answer;
+  }
+
+  /** What is known of a ranking since it was last asked for. */
+  getCmdRankInfoCSRspMsg(type: CmdRankType): CmdRankInfoCSRspMsg | undefined {
+    return this._tmCmdRankInfoCSRspMsg.get(type);
+  }
+
+  // ---- Words
+
+  /** The colour of the names of a level's mines. */
+  getColorByLevel(level: number): ItemNameColorType | undefined {
+    return level >= 1 ? colours.find(([last]) => level <= last)?.[1] : undefined;
+  }
+
+  /** What the log says of an event; nothing of an unknown one. */
+  createdRichLogTexe(kind: MINELOG_STATE, detail: MineLogDetail): string {
+    const [template, ...values] = logWords(kind, detail, goods => this.splitItemRichText(goods).richText) ?? [
+      '',
+    ];
+    return StringUtil.format(FW.G_W(template), ...values);
+  }
+
+  /** Names goods in their colours, with their amounts. */
+  splitItemRichText(rewards: readonly Goods[]): { tlName: string[]; richText: string } {
+    const tlName = rewards.map(({ refId, number }) => {
+      const { name = '', order = 1 } = DI.ModelMgr.ModelBag.getRefByRefId(refId) ?? {};
+      return StringUtil.format(FW.G_W(goodsTemplate), Utils.getItemColor(order), name, number);
+    });
+    return { tlName, richText: tlName.join('') };
+  }
+}
+
+declare module '#app/controller/model-mgr' {
+  interface Models {
+    ModelMine: ModelMine;
+  }
+}

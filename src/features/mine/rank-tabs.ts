@@ -1,0 +1,140 @@
+import { GameTab, GameTabProxy } from '#app/base/game-tab';
+import { DI } from '#app/controller/di';
+import { enumBattleType } from '#app/enum/battle-type';
+import { CmdRankType } from '#app/generated/enums';
+import type { CmdRankDataInfo, CmdRankInfoCSRspMsg } from '#app/generated/messages';
+import type { RankReward } from '#app/ref/row-shapes';
+import { showGoods } from '#app/widgets/show-goods';
+import { showPlace } from '#app/widgets/show-place';
+import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { Func } from '#framework/func';
+import { FW } from '#framework/fw';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+
+/** What a tab ranks: players or guilds. */
+export interface MineRanking {
+  rankType: CmdRankType;
+  /** The table of what places win. */
+  ref?: 'minePlayerRankRef' | 'mineGuildRankRef';
+}
+
+const placeText = (place: number): string => (place > 0 ? String(place) : FW.G_W('未上榜'));
+
+/** What is known of a ranking, from the server the first time. */
+async function ask(type: CmdRankType): Promise<CmdRankInfoCSRspMsg | undefined> {
+  const { ModelMine } = DI.ModelMgr;
+  return (await ModelMine.CmdGetTargetRankInfoReqMsg(type)) ?? ModelMine.getCmdRankInfoCSRspMsg(type);
+}
+
+export class mineRank extends GameTabProxy<MineRanking> {
+  static override __cname = 'mineRank';
+
+  override getUIClass = () => TabMineRank;
+  override getUrl = () => 'ui://宝石矿场/组件_宝石矿场_排行榜';
+}
+
+/** Who has dug out most. */
+class TabMineRank extends GameTab<mineRank> {
+  static override __cname = 'TabMineRank';
+
+  private ranking!: MineRanking;
+
+  override init(ranking: MineRanking): void {
+    this.ranking = ranking;
+    this.com.tm('com_own').visible = false;
+    this.com.tm('list', List).initVirtualList(this, (index, row: Component, entry: CmdRankDataInfo) => {
+      this.showEntry(row, index + 1, entry);
+    });
+    void this.updateView();
+  }
+
+  async updateView(): Promise<void> {
+    const answer = await ask(this.ranking.rankType);
+    if (!answer || !this.isValid) return;
+    this.com.tm('list', List).update(answer.rankInfos);
+    const own = this.com.tm<Component>('com_own');
+    own.visible = true;
+    own.setSelectedPage('我的排名', true);
+    this.showEntry(own, answer.myRank, this.ownEntry(answer));
+  }
+
+  private ownEntry({ rankInfos, myRank, myScore }: CmdRankInfoCSRspMsg): Partial<CmdRankDataInfo> {
+    const listed = rankInfos[myRank - 1];
+    const own = DI.CacheMgr.getCmdPlayer();
+    if (listed || !own) return { ...listed, playerScore: myScore };
+    const { playerId, guildId, guildName, nickname, level, avatarId, avatarFrameId } = own;
+    const info = this.isOfGuilds
+      ? { id: guildId, name: guildName || FW.G_W('暂未加入联盟'), level: 0 }
+      : { id: playerId, name: nickname, level, avatarRefId: avatarId, avatarFrameRefId: avatarFrameId };
+    const extInfo = JSON.stringify({ guildName });
+    return { info: info as CmdRankDataInfo['info'], extInfo, playerScore: myScore };
+  }
+
+  private get isOfGuilds(): boolean {
+    return this.ranking.rankType === CmdRankType.MineGuild;
+  }
+
+  private showEntry(
+    row: Component,
+    place: number,
+    { info, extInfo, playerScore }: Partial<CmdRankDataInfo>,
+  ): void {
+    showPlace(row, place, 'lb_rank', placeText(place));
+    const { guildName } = Func.getJsonDataByStr<{ guildName?: string } | null>(extInfo ?? '') ?? {};
+    row.tm('lb_name').text = info?.name ?? '';
+    row.tm('lb_guild').text = this.isOfGuilds ? '' : guildName || FW.G_W('暂未加入联盟');
+    row.tm('lb_score').text = BigNum.shortNumNew(playerScore ?? 0);
+    const head = row.tm<ViewNewPlayerHeadItem>('com_head');
+    void head.updateHead2(info?.avatarRefId, info?.avatarFrameRefId, info?.level);
+    head.setClick(() => {
+      if (info && !this.isOfGuilds)
+        void DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(info.id, enumBattleType.mine_Def));
+    });
+  }
+}
+
+export class mineRankReward extends GameTabProxy<MineRanking> {
+  static override __cname = 'mineRankReward';
+
+  override getUIClass = () => TabMineRankReward;
+  override getUrl = () => 'ui://宝石矿场/组件_宝石矿场_排行奖励';
+}
+
+/** What places win. */
+class TabMineRankReward extends GameTab<mineRankReward> {
+  static override __cname = 'TabMineRankReward';
+
+  private ranking!: MineRanking;
+
+  override init(ranking: MineRanking): void {
+    this.ranking = ranking;
+    this.com.tm('com_own').visible = false;
+    const list = this.com.tm('list', List);
+    list.initVirtualList(this, (_index, row: Component, { min, max, reward }: RankReward) => {
+      showPlace(row, min === max ? min : 0, 'lb_rank', min === max ? String(min) : `${min}-${max}`);
+      showGoods(row.tm('list', List), reward);
+    });
+    list.update(this.tiers);
+    void this.updateView();
+  }
+
+  private get tiers(): readonly RankReward[] {
+    const { RefMgrminePlayerRankRef: players, RefMgrmineGuildRankRef: guilds } = DI.Ref;
+    return (this.ranking.ref === 'mineGuildRankRef' ? guilds : players).getRefAll();
+  }
+
+  /** The player's own place, and what he would win with it. */
+  async updateView(): Promise<void> {
+    const answer = await ask(this.ranking.rankType);
+    if (!answer || !this.isValid) return;
+    const { myRank } = answer;
+    const own = this.com.tm<Component>('com_own');
+    const tier = this.tiers.find(({ min, max }) => min <= myRank && myRank <= max);
+    own.visible = true;
+    own.setSelectedPage('我的排名', true);
+    showPlace(own, myRank, 'lb_rank', placeText(myRank));
+    showGoods(own.tm('list', List), tier?.reward);
+  }
+}

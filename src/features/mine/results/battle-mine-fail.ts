@@ -1,0 +1,71 @@
+import { DI } from '#app/controller/di';
+import { enumBattleType } from '#app/enum/battle-type';
+import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
+import { ResultLayer, ResultProxy } from '#app/game/battle/results/result-layer';
+import { showWaysToGrow, wayTables } from '#app/game/battle/results/ways-to-grow';
+import { CmdChatChannel } from '#app/generated/enums';
+import { FW } from '#framework/fw';
+
+/** An attack on a mine has failed. Others can be told of it. */
+export class BattleMineFail extends ResultProxy {
+  static override __cname = 'BattleMineFail';
+
+  override getUIClass = () => LayerBattleMineFail;
+  override getUrl = () => 'ui://征战/组件_矿场_战斗失败';
+}
+
+/** The battle is shown again when this screen has gone. */
+const pause = 1000;
+
+class LayerBattleMineFail extends ResultLayer<BattleMineFail> {
+  static override __cname = 'LayerBattleMineFail';
+
+  protected override readonly sound = 'sound_defeat';
+
+  override readonly tables = wayTables;
+
+  private readonly toldTo = new Set<CmdChatChannel>();
+  /** The battle that the player wants to see again. */
+  private replay: string | undefined;
+
+  override init(battle: BattleEnterParam): void {
+    super.init(battle);
+    const { com } = this;
+    showWaysToGrow(this);
+    com.tm('btn_shareS').setClick(() => this.share(CmdChatChannel.World));
+    com.tm('btn_shareL').setClick(() => {
+      if (DI.CacheMgr.getCmdPlayer()?.guildId) this.share(CmdChatChannel.Guild);
+      else DI.showTipFW('请先加入联盟');
+    });
+    com.tm('btn_replay').setClick(() => {
+      this.replay = battle.report.battleId;
+      this.unload();
+    });
+  }
+
+  override release(): void {
+    const { replay } = this;
+    if (!replay) return;
+    void FW.Task.delay(pause).then(() => {
+      return DI.ModelMgr.Modelbattle.cmdGetBattleReportReqMsg(replay, enumBattleType.mine_Atk);
+    });
+  }
+
+  /** Tells a channel once. */
+  private share(channel: CmdChatChannel): void {
+    DI.showTipFW('已分享至聊天频道');
+    if (this.toldTo.has(channel)) return;
+    this.toldTo.add(channel);
+    const { battleId, leftBattleInfo, rightBattleInfo, winPlayerId } = this.proxy.initParams.report;
+    const [left, right] = [leftBattleInfo.playerInfo, rightBattleInfo.playerInfo];
+    const isLeftWinner = winPlayerId === left.playerId;
+    void DI.CtrlMgr.CtrlChatNew.SendBattleShareByKey(
+      channel,
+      'mine',
+      battleId,
+      left.name,
+      right.name,
+      isLeftWinner,
+    );
+  }
+}

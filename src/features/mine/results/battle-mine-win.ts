@@ -1,0 +1,31 @@
+import { DI } from '#app/controller/di';
+import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
+import { rewardOf, showRewards } from '#app/game/battle/results/battle-rewards';
+import { ResultLayer, ResultProxy } from '#app/game/battle/results/result-layer';
+import { FW } from '#framework/fw';
+import { List } from '#platform/ui/list';
+
+/** The player has taken a mine. */
+export class BattleMIneWin extends ResultProxy {
+  static override __cname = 'BattleMIneWin';
+
+  override getUIClass = () => LayerBattleMIneWin;
+  override getUrl = () => 'ui://征战/组件_矿场_战斗胜利';
+}
+
+class LayerBattleMIneWin extends ResultLayer<BattleMIneWin> {
+  static override __cname = 'LayerBattleMIneWin';
+
+  protected override readonly sound = 'sound_victory';
+
+  override readonly tables = ['mineLevelRef'] as const;
+
+  override init(battle: BattleEnterParam): void {
+    super.init(battle);
+    const { report, refId } = battle;
+    // Whoever takes revenge names a player, not a mine.
+    const name = DI.Ref.RefMgrmineLevelRef.getRef('refId', refId)?.name ?? '对方的矿脉';
+    this.com.tm('lb_mine').text = `${FW.G_W('已占领')}${FW.G_W(name)}`;
+    showRewards(this.com.tm('list_reward', List), rewardOf(report), this.toolSet);
+  }
+}

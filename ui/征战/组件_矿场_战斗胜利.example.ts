@@ -1,0 +1,9 @@
+import { BattleMIneWin } from '#features/mine/results/battle-mine-win';
+import { screenExample } from '../../design/example';
+import { prepareVeteran } from '../武将/example-player';
+import { wonBattle } from './example-battles';
+
+export default screenExample(BattleMIneWin, {
+  prepare: prepareVeteran,
+  typical: { ...wonBattle([{ refId: 1_502_350, number: 35 }]), refId: 7 },
+});
