@@ -43,7 +43,7 @@ const trial = road({
 const siege = road({
   tasks: TaskType.XuZhou,
   words: '徐州之战处置#次军情',
-  type: 'CmdXuzhouBattleEventReqMsg',
+  type: 'xuZhouFinds',
   targets: numbers(1, 20).map(step => step * 10),
   free: step => (step % 2 ? goods(gold, 50_000 + 10_000 * step) : goods(ascension, 20 + 5 * step)),
   more: step => [goods(ascension, 60 + 10 * step), ...(step % 4 ? [] : [goods(rareVoucher, 2)])],

@@ -74,20 +74,20 @@ const kinds: [kind: keyof typeof XZ_enent, type: EventType, icon: string][] = [
 
 const goods = (refId: number, number: number): Goods => ({ refId, number });
 
-const encounters = shop(
-  { id: encounterShop, key: 'xuzhouBattleQiyu', name: '奇遇商店', currency: diamonds },
-  [
-    ['招贤令', rareVoucher, 1, 280, reduced(70)],
-    ['五星武将碎片', shardsOf5Stars, 10, 480, reduced(75)],
-    ['轮回石', rebirth, 1, 260, reduced(80)],
-    ['玄铁之精', refining, 1, 320, reduced(75)],
-    ['突破丹', ascension, 200, 240, reduced(50)],
-    ['铜钱箱', goldChest, 10, 300, reduced(50)],
-    ['经验匣', experienceChest, 10, 300, reduced(50)],
-  ],
-);
+/** Shops that sell what the player meets on the way, and nothing else. */
+const onTheWay = { currency: diamonds, refreshType: [3], refreshTimesBuyMax: 0 };
 
-const merchant = shop({ id: merchantShop, key: 'xuzhouBattleYunYou', name: '云游商人', currency: diamonds }, [
+const encounters = shop({ id: encounterShop, key: 'xuzhouBattleQiyu', name: '奇遇商店', ...onTheWay }, [
+  ['招贤令', rareVoucher, 1, 280, reduced(70)],
+  ['五星武将碎片', shardsOf5Stars, 10, 480, reduced(75)],
+  ['轮回石', rebirth, 1, 260, reduced(80)],
+  ['玄铁之精', refining, 1, 320, reduced(75)],
+  ['突破丹', ascension, 200, 240, reduced(50)],
+  ['铜钱箱', goldChest, 10, 300, reduced(50)],
+  ['经验匣', experienceChest, 10, 300, reduced(50)],
+]);
+
+const merchant = shop({ id: merchantShop, key: 'xuzhouBattleYunYou', name: '云游商人', ...onTheWay }, [
   ['求贤令', commonVoucher, 5, 150, reduced(60)],
   ['招贤令', rareVoucher, 2, 560, reduced(65)],
   ['突破丹', ascension, 100, 120, reduced(60)],

@@ -3,7 +3,7 @@ import { TimeUtil } from '#app/utils/time-util';
 import { playerState } from './feature-state';
 import type { Player } from './player';
 import type { Random } from './random';
-import { rows } from './tables';
+import { getRow, rows } from './tables';
 
 type Label = RefRow<'shopLabelRef'>;
 
@@ -21,8 +21,8 @@ interface Stock {
   chosen: number[];
 }
 
-/** In `refreshType`: the player can have the shop filled anew. */
-const byHand = 2;
+/** In `refreshType`: the player can have the shop filled anew, or its feature says what it sells, see {@link offerWares}. */
+const [byHand, byFeature] = [2, 3];
 const waresInStock = 9;
 /** Now and then a ware in stock costs less. */
 const discounts = [100, 100, 100, 100, 80, 80, 50];
@@ -31,10 +31,12 @@ const stocks = playerState('shopStocks', () => ({}) as Record<number, Stock>);
 
 /** The stock of today, with the free refreshes that have come back; nothing in shops that always sell the same. */
 export function stockOf(player: Player, label: Label): Stock | undefined {
-  if (!label.refreshType.includes(byHand)) return undefined;
+  const isGiven = label.refreshType.includes(byFeature);
+  if (!isGiven && !label.refreshType.includes(byHand)) return undefined;
   const all = stocks(player);
   all[label.id] ??= newStock(player, label);
   const stock = all[label.id];
+  if (isGiven) return stock;
   const day = TimeUtil.getNowDayZero(player.world.now);
   if (stock.day !== day) {
     Object.assign(stock, { day, paid: 0 });
@@ -42,6 +44,18 @@ export function stockOf(player: Player, label: Label): Stock | undefined {
   }
   regain(stock, label, player.world.seconds);
   return stock;
+}
+
+/**
+ * Puts wares on the shelves of a shop that sells only what its feature gives it, each to be had once, in place of what
+ * was left there.
+ */
+export function offerWares(player: Player, shop: number, shopRefIds: readonly number[]): void {
+  const stock = stockOf(player, getRow('shopLabelRef', shop, 'id'))!;
+  stock.wares = shopRefIds.map(shopRefId => {
+    const { discount } = getRow('shopRef', shopRefId, 'shopRefId');
+    return { shopRefId, discount, isSold: false };
+  });
 }
 
 function newStock({ world }: Player, { refreshParam }: Label): Stock {

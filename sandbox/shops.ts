@@ -12,7 +12,7 @@ import { getRow, rows } from './tables';
 
 type Label = RefRow<'shopLabelRef'>;
 type Row = RefRow<'shopRef'>;
-type Ware = Pick<CmdShopVO, 'shopRefId' | 'discount' | 'soldNum' | 'sellOut'>;
+type Ware = Pick<CmdShopVO, 'shopRefId' | 'discount' | 'soldNum' | 'sellOut'> & Partial<CmdShopVO>;
 
 interface ShopRecord {
   time: number;
@@ -42,7 +42,7 @@ export function waresOf(player: Player, label: Label): Ware[] {
   if (!stock)
     return (rows('shopRef').where('shopType', label.id)?.rows ?? []).map(row => wareOf(player, row));
   return stock.wares.map(({ shopRefId, discount, isSold }) => {
-    return { shopRefId, discount, soldNum: Number(isSold), sellOut: isSold };
+    return { id: shopRefId, shopRefId, discount, soldNum: Number(isSold), sellOut: isSold };
   });
 }
 

@@ -2,6 +2,7 @@ import { FormationType } from '#app/enum/formation';
 import { CmdMaidTeamType } from '#app/generated/enums';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { StageRow } from '#app/ref/rows/battle';
+import type { Int64 } from '#framework/proto/int64';
 import { heroOnPlace } from '../friend-aid';
 import { updateHero } from '../heroes';
 import type { Player } from '../player';
@@ -15,11 +16,16 @@ import type { Army, ArmyHero } from './army';
 const reliefRound = 2;
 const places = [1, 2, 3, 4, 5];
 
-/** A player's own army as he has lined it up. */
-export function playerArmy(player: Player, teamRefId: number): Army {
+/**
+ * A player's own army as he has lined it up.
+ *
+ * @param fighters - leaves all others of the team out
+ */
+export function playerArmy(player: Player, teamRefId: number, fighters?: readonly Int64[]): Army {
   const { id, role, records, serverId } = player;
   const { monsters, relief, magicCubeRefId, maid, tacticalRefId } = records.CmdFormationVO.get(teamRefId);
-  const heroes = monsters.flatMap(place => {
+  const fighting = monsters.filter(place => fighters?.includes(place.monsterUniqueId) ?? true);
+  const heroes = fighting.flatMap(place => {
     const hero = heroOnPlace(player, teamRefId, place);
     return hero ? { hero, location: place.location } : [];
   });

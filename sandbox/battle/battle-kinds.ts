@@ -1,5 +1,6 @@
 import type { CmdBattleReportVO, CmdStartBattleReqMsg } from '#app/generated/messages';
 import type { StageRow } from '#app/ref/rows/battle';
+import type { Int64 } from '#framework/proto/int64';
 import type { GoodsList } from '../goods';
 import type { Player } from '../player';
 import type { Army } from './army';
@@ -23,6 +24,8 @@ export type BattleRequest = Readonly<CmdStartBattleReqMsg>;
 export interface BattleKind {
   /** The player's team that fights: a `refId` of `teamRef`. */
   team: number;
+  /** Which of its heroes fight, where not all of them do. */
+  fighters?(player: Player): readonly Int64[];
   /** Refuses the battle when the player may not fight it now. */
   check?(player: Player, stage: StageRow, request: BattleRequest): void;
   /** Whom he meets, where it isn't the stage's own army. */

@@ -1,5 +1,6 @@
 import type { CmdBattleReportVO, CmdGameExtend } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
+import type { Int64 } from '#framework/proto/int64';
 import type { Body, MessageName, Messages } from '#framework/proto/messages';
 import { countDeed } from '../deeds';
 import type { GoodsList } from '../goods';
@@ -15,6 +16,8 @@ import { hurtArmy, type Lives } from './lives';
 export interface Challenge {
   /** The player's team that fights: a `refId` of `teamRef`. */
   team: number;
+  /** Which of its heroes fight, where not all of them do. */
+  fighters?: readonly Int64[];
   enemies: Army;
   /** What helps the player's team in this battle. */
   gains?: Army['gains'];
@@ -46,9 +49,10 @@ export interface Challenge {
  * ```
  */
 export function challenge(player: Player, options: Challenge): CmdBattleReportVO {
-  const { team, enemies, gains, lives = {}, fightType, stageRefId, reward = [], event, extend } = options;
+  const { team, fighters, enemies, gains, lives = {}, fightType, stageRefId, reward = [] } = options;
+  const { event, extend } = options;
   const { world } = player;
-  const own = hurtArmy(playerArmy(player, team), lives);
+  const own = hurtArmy(playerArmy(player, team, fighters), lives);
   if (!own.heroes.some(({ location }) => location)) refuse('上阵武将已全部阵亡');
   const report = fight({
     left: { ...own, gains },

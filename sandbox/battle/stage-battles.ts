@@ -21,6 +21,7 @@ export function startStageBattle(player: Player, asked: Partial<BattleRequest>):
   kind.check?.(player, stage, request);
   const report = challenge(player, {
     team: kind.team,
+    fighters: kind.fighters?.(player),
     enemies: kind.enemies?.(player, stage, request) ?? stageArmy(stage),
     gains: kind.gains?.(player),
     lives: kind.lives?.(player),

@@ -1,20 +1,22 @@
 // What a run through the valley is like, for client, server and tables.
 
+/** The team that keeps the heroes of a run: a `refId` of `teamRef`. */
+export const xuZhouTeam = 15;
 /** The heroes of a run, and the holders of a floor. */
 export const enemyNumber = 5;
 /** So many heroes fight a holder. */
 export const battleMonsterNumber = 1;
 export const resetTimeDay = 3;
 
-const firstFloor = 36_000_001;
-export const firstStageId = firstFloor;
+export const firstStageId = 36_000_001;
 /** From the third floor on the player may skip fights. */
-export const skipFightRefId = firstFloor + 2 * enemyNumber;
+export const skipFightRefId = firstStageId + 2 * enemyNumber;
 
-/** What the keys need that do much at once: how far the player has once come, or else his VIP level, and how strong he is. */
+/** For the keys that do much at once: how many places the player has once taken, or else his VIP level, … */
 export const requireMaxStage = 4 * enemyNumber;
 export const requireVIPLevel = 5;
-export const requireMaxPower = 400_000;
+/** … and how strong the heroes of a run have been. */
+export const requireMaxPower = 120_000;
 
 /** What is found on the way: rows of `sundriesRef`. */
 export const drugRefId = 1_500_450;

@@ -1,0 +1,113 @@
+import type { CmdEventInfo } from '#app/generated/messages';
+import { XZ_enent } from '#features/xuZhouBattle/event-kinds';
+import { encounterShop, keyRefId, merchantShop } from '#features/xuZhouBattle/run-rules';
+import type { Player } from '../player';
+import { refuse } from '../refusal';
+import { offerWares, stockOf } from '../shop-stocks';
+import { waresOf } from '../shops';
+import { getRow, rows } from '../tables';
+import { completed } from '../wire';
+import { floorOf, type Run } from './run';
+
+const { jinchuangyao, duyao, yunyoushangren, baoxiang, xueshitiaozhan1, xueshitiaozhan2 } = XZ_enent;
+const { changlefang, qiyushangdian, yaoshi, junzi } = XZ_enent;
+
+/** What lies beside a holder when the player comes, and what he leaves: something that is collected, and something else. */
+const atArrival = [junzi, junzi, yaoshi, xueshitiaozhan1];
+const dropped = [jinchuangyao, jinchuangyao, duyao, yunyoushangren];
+const revealed = [
+  ...[baoxiang, baoxiang, yaoshi, junzi, xueshitiaozhan1, xueshitiaozhan2],
+  ...[changlefang, qiyushangdian],
+];
+
+const questionsInRow = 3;
+const waresOnCart = 3;
+
+/** Cells of the map, column and row, where finds hide neither each other nor those who hold the way. */
+const cells = ['1_3', '1_5', '1_7', '3_6', '5_7', '5_5', '5_3', '6_1', '8_1', '9_2', '8_3', '9_4'];
+const [columns, lines] = [9, 7];
+
+export function layAtArrival(player: Player, run: Run): void {
+  run.finds = {};
+  for (const stage of floorOf(run)) lay(player, run, stage, player.world.random.pick(atArrival));
+}
+
+/** What a holder leaves who was beaten. */
+export function layAfterVictory(player: Player, run: Run, stage: number): void {
+  for (const kinds of [dropped, revealed]) lay(player, run, stage, player.world.random.pick(kinds));
+}
+
+function lay(player: Player, run: Run, stage: number, kind: XZ_enent): void {
+  run.finds[stage] ??= [];
+  const refId = contentOf(player, kind);
+  const coordinate = freeCell(player, run);
+  run.finds[stage].push(completed('CmdEventInfo', { event: kind, coordinate, show: true, refId }));
+}
+
+/** Nothing ever lies where something else has lain on this floor: clients tell finds apart by their places. */
+function freeCell({ world: { random } }: Player, run: Run): string {
+  const taken = Object.values(run.finds).flatMap(finds => finds?.map(({ coordinate }) => coordinate));
+  const isFree = (cell: string) => !taken.includes(cell);
+  const good = cells.filter(isFree);
+  if (good.length) return random.pick(good);
+  const all = Array.from(
+    { length: columns * lines },
+    (_, at) => `${(at % columns) + 1}_${Math.floor(at / columns) + 1}`,
+  );
+  return random.pick(all.filter(isFree));
+}
+
+function contentOf(player: Player, kind: XZ_enent): number[] {
+  const some = (ids: number[], count: number) => pickSome(player, ids, count);
+  const questions = () => rows('xuzhouBattleQuestionRef').rows.map(({ refId }) => refId);
+  switch (kind) {
+    case xueshitiaozhan1:
+      return some(questions(), 1);
+    case xueshitiaozhan2:
+      return some(questions(), questionsInRow);
+    case qiyushangdian: {
+      const offered = some(waresIn(encounterShop), waresOnCart);
+      const left = waresOf(player, getRow('shopLabelRef', encounterShop, 'id')).filter(ware => !ware.sellOut);
+      offerWares(player, encounterShop, [...new Set([...left.map(ware => ware.shopRefId), ...offered])]);
+      return offered;
+    }
+    case yaoshi:
+      return [keyRefId];
+    default:
+      return [1];
+  }
+}
+
+const waresIn = (shop: number): number[] =>
+  rows('shopRef')
+    .where('shopType', shop)!
+    .rows.map(({ shopRefId }) => shopRefId);
+
+function pickSome({ world: { random } }: Player, ids: number[], count: number): number[] {
+  return Array.from({ length: count }, () => ids.splice(random.below(ids.length), 1)[0]);
+}
+
+/** Another merchant comes with his cart. What the one before him had is gone. */
+export function meetMerchant(player: Player): number[] {
+  const offered = pickSome(player, waresIn(merchantShop), waresOnCart);
+  offerWares(player, merchantShop, offered);
+  return offered;
+}
+
+/** A merchant sells one thing, and moves on. */
+export function sellOnlyOnce(player: Player): void {
+  const wares = stockOf(player, getRow('shopLabelRef', merchantShop, 'id'))?.wares ?? [];
+  if (wares.some(({ isSold }) => isSold)) for (const ware of wares) ware.isSold = true;
+}
+
+/** What the player wants to deal with. Refuses when it doesn't lie there any more. */
+export function findOf({ finds }: Run, stage: number, kind: number): CmdEventInfo {
+  const find = finds[stage]?.find(({ event, show }) => show && event === kind);
+  return find ?? refuse('事件已结束');
+}
+
+/** What lies beside a holder, for clients. */
+export const findsAt = ({ finds }: Run, stageRefId: number) => ({
+  stageRefId,
+  tlCmdEventInfo: finds[stageRefId] ?? [],
+});
