@@ -14,7 +14,7 @@ import { refuse } from '../refusal';
 import { getRow } from '../tables';
 import type { World } from '../world';
 import { blessingOf, moon, sun } from './altars';
-import { archive, type Caravan, type RoadSeason, road, roadSetting } from './road';
+import { archive, attempt, type Caravan, type RoadSeason, road, roadSetting } from './road';
 import { note, RoadEvent, tradeOf } from './traders';
 
 const copper = 100001;
@@ -64,13 +64,7 @@ export function unloadArrived(world: World, season: RoadSeason, seconds: number)
   const arrived = state.caravans.filter(({ end }) => end <= seconds);
   if (!arrived.length) return;
   state.caravans = state.caravans.filter(({ end }) => end > seconds);
-  for (const caravan of arrived) {
-    try {
-      unload(world, season, caravan);
-    } catch (error) {
-      world.log(`Caravan ${caravan.id} could not unload:`, error);
-    }
-  }
+  for (const caravan of arrived) attempt(world, caravan, () => unload(world, season, caravan));
 }
 
 function unload(world: World, season: RoadSeason, { owner: id, level, isRobbed, end }: Caravan): void {

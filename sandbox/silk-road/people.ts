@@ -5,7 +5,7 @@ import type { Player } from '../player';
 import type { World } from '../world';
 import { rob, robUnseen, sendCaravan, targetsOf, unloadArrived } from './caravans';
 import { strikeUnseen } from './hunt';
-import { type RoadSeason, road } from './road';
+import { attempt, type RoadSeason, road } from './road';
 
 const minute = 60_000;
 /** What was longer ago has left no trace on the road. */
@@ -60,5 +60,5 @@ function attackSomebody(robber: Player, season: RoadSeason, seconds: number): vo
   const caravan = world.random.pick(targets);
   const owner = world.findPlayer(caravan.owner);
   if (!owner || isPerson(owner)) robUnseen(robber, caravan, season);
-  else rob(robber, caravan, season, Math.floor(seconds));
+  else attempt(world, caravan, () => rob(robber, caravan, season, Math.floor(seconds)));
 }

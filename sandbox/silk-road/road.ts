@@ -2,6 +2,7 @@ import type { Int64 } from '#framework/proto/int64';
 import type { Scores } from '../contests/scores';
 import { sharedState } from '../feature-state';
 import { getRow } from '../tables';
+import type { World } from '../world';
 
 export interface Caravan {
   id: Int64;
@@ -43,6 +44,15 @@ export interface RoadSeason {
   hunt: Hunt;
   /** What burns on each of the two altars. */
   incense: [sun: number, moon: number];
+}
+
+/** Does something with one caravan. If it fails, the others go on. */
+export function attempt(world: World, { id }: Caravan, action: () => void): void {
+  try {
+    action();
+  } catch (error) {
+    world.log(`Something is wrong with caravan ${id}:`, error);
+  }
 }
 
 // biome-ignore lint/suspicious/noExplicitAny: settings are of any kind

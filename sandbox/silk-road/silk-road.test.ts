@@ -80,7 +80,7 @@ it('goods that nobody can hand over hold up nobody else', () => {
   const before = player.count(copper);
   unloadArrived(world, silk.at(world).season, sound.end);
   expect(player.count(copper)).toBeGreaterThan(before);
-  expect(logged).toEqual([`Caravan ${broken.id} could not unload:`]);
+  expect(logged).toEqual([`Something is wrong with caravan ${broken.id}:`]);
 });
 
 it('a robbed caravan loses a tenth; whoever robbed it can be visited in turn', () => {
