@@ -1,6 +1,5 @@
-import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { Connection } from '../connection';
-import { isFunctionOpen } from '../open-functions';
+import { isWarOpen } from './entrance';
 import type { War } from './season';
 import { tellCities, tellTeam } from './tell';
 
@@ -12,7 +11,7 @@ export function tellChanges(war: War): void {
   const cities = tellCities(war);
   for (const player of war.world.allPlayers()) {
     const { connection } = player;
-    if (!connection || !isFunctionOpen(player, eCARD_FUNCTION_TYPE.gongchengluedi)) continue;
+    if (!connection || !isWarOpen(player)) continue;
     const memory = known.get(connection) ?? new Map<string, string>();
     known.set(connection, memory);
     const isNews = (key: string, value: object): boolean => {

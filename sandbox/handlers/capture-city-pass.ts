@@ -1,12 +1,11 @@
-import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { RechargeType } from '#app/enum/recharge';
 import { TaskShowType } from '#app/enum/task';
 import { TimeUtil } from '#app/utils/time-util';
 import { warGoods } from '../../ref/shared/war-goods';
+import { isWarOpen } from '../city-war/entrance';
 import { warSetting } from '../city-war/season';
 import { playerState } from '../feature-state';
 import { type OfferKinds, offersOfKind } from '../offers';
-import { isFunctionOpen } from '../open-functions';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
@@ -20,12 +19,10 @@ const week: NonNullable<TaskList['cycle']> = ({ world: { now } }) => ({
   end: TimeUtil.getNextWeekDay(now, 1),
 });
 
-const isOpen = (player: Player): boolean => isFunctionOpen(player, eCARD_FUNCTION_TYPE.gongchengluedi);
-
 export const taskLists: TaskLists = {
-  [TaskShowType.CityTaskDay]: { isOpen, cycle: everyDay },
-  [TaskShowType.CityTaskWeek]: { isOpen, cycle: week },
-  [TaskShowType.CityBattlePass]: { isOpen, cycle: week, pass: RechargeType.cityPoint },
+  [TaskShowType.CityTaskDay]: { isOpen: isWarOpen, cycle: everyDay },
+  [TaskShowType.CityTaskWeek]: { isOpen: isWarOpen, cycle: week },
+  [TaskShowType.CityBattlePass]: { isOpen: isWarOpen, cycle: week, pass: RechargeType.cityPoint },
 };
 
 /** The pass is over with its week. */
@@ -67,13 +64,13 @@ const highestLevel = (): number => rows('cityPointLevelRef').rows.at(-1)!.level;
 export const taskProgress: TaskProgress = { cityPassLevel: levelOf };
 
 export function afterRequest(player: Player): void {
-  if (isOpen(player)) levelOf(player);
+  if (isWarOpen(player)) levelOf(player);
 }
 
 export default handlers({
   /** Near the highest level fewer are sold than asked for. */
   CmdCityPointLevelBuyReqMsg(player, { level }) {
-    if (!isOpen(player)) refuse('功能未开启');
+    if (!isWarOpen(player)) refuse('功能未开启');
     const number = Math.min(level, highestLevel() - levelOf(player));
     if (number < 1) refuse('战令已满级');
     player.pay(warSetting('cityPointLevelConsume'), number);

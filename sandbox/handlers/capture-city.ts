@@ -1,12 +1,11 @@
-import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { RequestName } from '#framework/proto/messages';
 import type { Displays } from '../activities';
 import { setBadge } from '../badges';
 import { armiesOf, heal, isLinedUp, noteHeroes, sendHome, warTeams } from '../city-war/armies';
+import { enterWar, isWarOpen } from '../city-war/entrance';
 import { baseOf, isBase, isRoute } from '../city-war/land';
-import { rankedCamps, rankedFighters } from '../city-war/rewards';
-import { camps, type Team, tell, type War, warSetting } from '../city-war/season';
+import { type Team, tell, type War, warSetting } from '../city-war/season';
 import { armiesIn, arrive } from '../city-war/sieges';
 import {
   campOf,
@@ -25,10 +24,7 @@ import type { Contests } from '../contests/contest';
 import { deedsSince } from '../deeds';
 import { followDisplay } from '../displays';
 import { dailyState } from '../feature-state';
-import { isFunctionOpen } from '../open-functions';
 import type { Player } from '../player';
-import { playerCard } from '../player-card';
-import type { CrossRankings } from '../rankings';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
 import { getRow } from '../tables';
@@ -50,12 +46,10 @@ export const taskProgress: TaskProgress = {
   citiesTaken: (player, _condition, since) => deedsSince(player, 'cities taken', since),
 };
 
-const isOpen = (player: Player): boolean => isFunctionOpen(player, eCARD_FUNCTION_TYPE.gongchengluedi);
-
 export const displays: Displays = {
   gongchengluedi(player) {
     const { isPreparing, ends } = cityWar.at(player.world).stage;
-    return isOpen(player) && !isPreparing ? { endTime: ends / 1000 } : undefined;
+    return isWarOpen(player) && !isPreparing ? { endTime: ends / 1000 } : undefined;
   },
 };
 
@@ -64,7 +58,7 @@ const visits = dailyState('city visits', () => ({ hasSeen: false }));
 export const enter = (player: Player): void => afterRequest(player);
 
 export function afterRequest(player: Player, request?: RequestName): void {
-  if (!isOpen(player)) return;
+  if (!isWarOpen(player)) return;
   const war = warAt(player.world);
   noteHeroes(war, player, request === 'CmdMonsterFormationReqMsg');
   tellChanges(war);
@@ -190,52 +184,6 @@ export default handlers({
 /** The end of a war that is still prepared. */
 const preparing = -1;
 const ownLog = 2;
-
-export const crossRankings: CrossRankings = {
-  CityCampPointCS(player) {
-    const war = enterWar(player);
-    const { points, cities } = war.season;
-    const numberOf = (camp: number) => Object.values(cities).filter(city => city.camp === camp).length;
-    const ranked = rankedCamps(war.season);
-    const own = campOf(player);
-    return {
-      rankInfos: ranked.map(({ camp, serverName }) => ({
-        playerScore: points[camp],
-        extInfo: JSON.stringify({ serverName, cityNumber: numberOf(camp), point: points[camp] }),
-      })),
-      myRank: ranked.findIndex(({ camp }) => camp === own) + 1,
-      myScore: points[own],
-      extInfo: JSON.stringify({ cityNumber: numberOf(own) }),
-    };
-  },
-  CityPlayerKillCS: (player, { topRank }) => rankingOf(player, 'kills', topRank),
-  CityPlayerDamagCS: (player, { topRank }) => rankingOf(player, 'damage', topRank),
-};
-
-/** Companions from elsewhere count for the camp that they fight for. */
-function rankingOf(player: Player, by: 'kills' | 'damage', topRank: number) {
-  const { world, season } = enterWar(player);
-  const ranked = rankedFighters(season, by);
-  const own = ranked.findIndex(({ id }) => id === player.id);
-  return {
-    rankInfos: ranked.slice(0, topRank).map(({ id, score }) => {
-      const { camp } = season.teams.find(team => team.player === id)!;
-      const { serverName } = camps[camp - 1];
-      return {
-        info: playerCard(world.findPlayer(id)!).info,
-        playerScore: score,
-        extInfo: JSON.stringify({ serverName }),
-      };
-    }),
-    myRank: own + 1,
-    myScore: ranked[own]?.score ?? 0,
-  };
-}
-
-function enterWar(player: Player) {
-  if (!isOpen(player)) refuse('功能未开启');
-  return warAt(player.world);
-}
 
 function fightWar(player: Player): War {
   const war = enterWar(player);
