@@ -1,36 +1,15 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { CmdThreeVThreeJoinState, CmdThreeVThreeStage } from '#app/generated/enums';
 import type { Messages } from '#framework/proto/messages';
+import type { BandTerms } from '../bands/bands';
 import { isFunctionOpen } from '../open-functions';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
-import { memberInfo, orderOf, tellMembers, trioInfo } from '../three-pvp/messages';
-import {
-  applicantsOf,
-  awaitSeeker,
-  forgetInvitations,
-  freePlayers,
-  invite,
-  invitersOf,
-  isInvited,
-  join,
-  letIn,
-  obstacleTo,
-  openTrios,
-} from '../three-pvp/recruiting';
+import { applicantsOf, memberInfo, orderOf, tellMembers, trioInfo } from '../three-pvp/messages';
+import { recruiting } from '../three-pvp/recruiting';
 import { threes } from '../three-pvp/season';
-import {
-  dismiss,
-  findTrio,
-  findTrioOf,
-  foundTrio,
-  signUp,
-  type Trio,
-  type TrioTerms,
-  trioOf,
-  triosOf,
-} from '../three-pvp/trios';
+import { dismiss, foundTrio, signUp, type Trio, trioOf, trios, triosOf } from '../three-pvp/trios';
 
 const { MATCH, BATTLE } = CmdThreeVThreeStage;
 const { SUCCESS, AUDITING } = CmdThreeVThreeJoinState;
@@ -40,19 +19,19 @@ const allowedName = /^[\u4E00-\u9FA5A-Za-z0-9]{1,8}$/;
 
 export default handlers({
   CmdThreeVThreeMyTeamReqMsg(player) {
-    const trio = findTrioOf(player);
+    const trio = trios.findOf(player);
     return { teamInfo: trio && trioInfo(player, trio) };
   },
 
   CmdThreeVThreeCreateOrUpdateTeamReqMsg(player, request) {
     checkOpen(player);
-    const known = findTrioOf(player);
+    const known = trios.findOf(player);
     if (known && known.id !== request.teamId) refuse('你已经有队伍');
     if (!known && request.teamId !== -1) refuse('队伍已解散');
     const terms = termsOf(player, request, known);
     const trio = known ? Object.assign(known, terms) : foundTrio(player, terms);
     if (known) tellMembers(player.world, trio, player);
-    else awaitSeeker(player, trio);
+    else recruiting.awaitSeeker(player, trio);
     return { teamInfo: trioInfo(player, trio) };
   },
 
@@ -68,7 +47,7 @@ export default handlers({
   // ---- Coming and going
 
   CmdThreeVThreeRefreshTeamReqMsg: player => ({
-    teams: openTrios(player, shown).map(trio => trioInfo(player, trio)),
+    teams: recruiting.openBands(player, shown).map(trio => trioInfo(player, trio)),
   }),
 
   CmdThreeVThreeSearchTeamReqMsg: (player, { teamName }) => ({
@@ -80,19 +59,21 @@ export default handlers({
 
   CmdThreeVThreeJoinTeamReqMsg(player, { teamId, fromInvite }) {
     checkOpen(player);
-    const trio = findTrio(player.world, teamId) ?? refuse('队伍已解散');
-    if (fromInvite && !isInvited(player, trio)) refuse('邀请已失效');
-    if (!join(player, trio)) return { joinState: AUDITING };
+    const trio = trios.find(player.world, teamId) ?? refuse('队伍已解散');
+    if (fromInvite && !recruiting.isInvited(player, trio)) refuse('邀请已失效');
+    if (!recruiting.join(player, trio)) return { joinState: AUDITING };
     return { joinState: SUCCESS, teamInfo: trioInfo(player, trio) };
   },
 
   /** Joins a team that lets him in at once: the fullest one. */
   CmdThreeVThreeAutoJoinTeamReqMsg(player) {
     checkOpen(player);
-    if (findTrioOf(player)) refuse('你已经有队伍，无法加入');
-    const open = triosOf(player.world).filter(trio => !trio.isScreened && !obstacleTo(player, trio));
+    if (trios.findOf(player)) refuse('你已经有队伍，无法加入');
+    const open = triosOf(player.world).filter(
+      trio => !trio.isScreened && !recruiting.obstacleTo(player, trio),
+    );
     const [trio] = open.sort((one, other) => other.members.length - one.members.length);
-    join(player, trio ?? refuse('暂无可加入的队伍'));
+    recruiting.join(player, trio ?? refuse('暂无可加入的队伍'));
     return { state: SUCCESS, myTeam: trioInfo(player, trio) };
   },
 
@@ -116,16 +97,16 @@ export default handlers({
   // ---- Invitations and applications
 
   CmdThreeVThreeInviteInfoReqMsg: player => ({
-    teams: invitersOf(player).map(trio => trioInfo(player, trio)),
+    teams: recruiting.invitersOf(player).map(trio => trioInfo(player, trio)),
   }),
 
   CmdThreeVThreeInviteClearReqMsg(player) {
-    forgetInvitations(player);
+    recruiting.forgetInvitations(player);
     return { success: 1 };
   },
 
   CmdThreeVThreeRefreshPlayerReqMsg: player => ({
-    players: freePlayers(player, shown).map(other => memberInfo(other)),
+    players: recruiting.freePlayers(player, shown).map(other => memberInfo(other)),
   }),
 
   CmdThreeVThreeSearchPlayerReqMsg: (player, { playerName }) => ({
@@ -139,13 +120,13 @@ export default handlers({
   CmdThreeVThreeInvitePlayerReqMsg(player, { invitePlayerId }) {
     const other = player.world.findPlayer(invitePlayerId);
     if (!other || !canJoin(other)) return refuse('无法邀请该玩家');
-    invite(trioOf(player), other);
+    recruiting.invite(player, other);
     return { success: 1 };
   },
 
   /** They are the captain's business. */
   CmdThreeVThreeApplyInfoReqMsg(player) {
-    const trio = findTrioOf(player);
+    const trio = trios.findOf(player);
     return { players: trio?.captain === player.id ? applicantsOf(player.world, trio) : [] };
   },
 
@@ -155,13 +136,13 @@ export default handlers({
   },
 
   CmdThreeVThreeApproveApplyReqMsg(player, { applyPlayerId }) {
-    letIn(trioLedBy(player), player.world.findPlayer(applyPlayerId) ?? refuse('玩家不存在'));
+    recruiting.letIn(trioLedBy(player), player.world.findPlayer(applyPlayerId) ?? refuse('玩家不存在'));
   },
 
   // ---- Who fights when
 
   CmdThreeVThreeTeamFormationInfoReqMsg(player) {
-    const trio = findTrioOf(player);
+    const trio = trios.findOf(player);
     return { info: trio && orderOf(player.world, trio) };
   },
 
@@ -192,7 +173,7 @@ function termsOf(
   { world }: Player,
   { teamName, powerLimit, levelLimit, audit }: Messages['CmdThreeVThreeCreateOrUpdateTeamReqMsg'],
   own: Trio | undefined,
-): TrioTerms {
+): BandTerms {
   if (!allowedName.test(teamName)) refuse('队伍名字只能是八个以内的中英文或数字');
   if (triosOf(world).some(({ name, id }) => name === teamName && id !== own?.id)) refuse('名字已被使用');
   return { name: teamName, powerLimit, levelLimit, isScreened: audit === 1 };

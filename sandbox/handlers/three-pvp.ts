@@ -5,6 +5,7 @@ import { CmdRedPointType, CmdThreeVThreeStage } from '#app/generated/enums';
 import type { Int64 } from '#framework/proto/int64';
 import type { Displays } from '../activities';
 import { setBadge } from '../badges';
+import { playersIn } from '../bands/bands';
 import { findReport } from '../battle/battle-archive';
 import type { Contests } from '../contests/contest';
 import { countDeed, deedsSince } from '../deeds';
@@ -17,19 +18,17 @@ import type { TaskLists, TaskProgress } from '../task-progress';
 import { attack, equals, fightsOf, type TrioFight } from '../three-pvp/fights';
 import { leaderInfo, trioInfo } from '../three-pvp/messages';
 import { fightAsPeople } from '../three-pvp/people';
-import { awaitInvitation, carryOutPlans } from '../three-pvp/recruiting';
+import { recruiting } from '../three-pvp/recruiting';
 import { seasonAt, threes } from '../three-pvp/season';
 import {
   attemptsOf,
-  findTrio,
-  findTrioOf,
   nextAttempt,
   placeOf,
-  playersIn,
   standings,
   type Trio,
   trioOf,
   trioSetting,
+  trios,
 } from '../three-pvp/trios';
 import { completed } from '../wire';
 
@@ -63,9 +62,9 @@ export const taskLists: TaskLists = {
 export function afterRequest(player: Player): void {
   if (!isOpen(player)) return;
   const { world } = player;
-  carryOutPlans(world);
+  recruiting.carryOutPlans(world);
   if (isBattle(player)) fightAsPeople(world, threes.at(world).season, world.now);
-  const trio = findTrioOf(player);
+  const trio = trios.findOf(player);
   const canFight = isBattle(player) && trio?.isSignedUp;
   setBadge(player, CmdRedPointType.threeVThree, canFight ? attemptsOf(trio, world) : 0);
 }
@@ -75,8 +74,8 @@ export default handlers({
     if (!isOpen(player)) refuse('功能未开启');
     const { world } = player;
     const { stage } = threes.at(world);
-    awaitInvitation(player, stage.season);
-    const trio = findTrioOf(player);
+    recruiting.awaitInvitation(player, stage.season);
+    const trio = trios.findOf(player);
     return {
       stage: stage.status,
       stageEndTime: stage.ends / 1000,
@@ -130,7 +129,7 @@ export default handlers({
   }),
 
   CmdThreeVThreeRecordInfoCSReqMsg(player) {
-    const trio = findTrioOf(player);
+    const trio = trios.findOf(player);
     return { record: trio && fightsOf(player.world, trio).map(fight => recordFor(trio, fight)) };
   },
 
@@ -150,7 +149,7 @@ function trioInBattle(player: Player): Trio {
 
 /** Only those can be challenged whom the team was offered. */
 function rivalOf({ world }: Player, { rivals }: Trio, id: Int64): Trio {
-  const rival = rivals.includes(id) ? findTrio(world, id) : undefined;
+  const rival = rivals.includes(id) ? trios.find(world, id) : undefined;
   return rival ?? refuse('对手发生变化，请重新刷新');
 }
 

@@ -3,6 +3,7 @@ import { FormationType } from '#app/enum/formation';
 import type { CmdBattleReportVO, CmdThreeVThreeReportDetail } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body } from '#framework/proto/messages';
+import { playersIn } from '../bands/bands';
 import { defendingArmy, teamOrMain } from '../battle/armies';
 import { forgetReports } from '../battle/battle-archive';
 import { challenge, isWon } from '../battle/challenge';
@@ -12,7 +13,7 @@ import type { Player } from '../player';
 import { mainTeam } from '../player-card';
 import type { World } from '../world';
 import { memberInfo } from './messages';
-import { placeOf, playersIn, powerOf, type Trio, trioSetting, triosOf } from './trios';
+import { placeOf, powerOf, type Trio, trioSetting, triosOf } from './trios';
 
 type Detail = Body<CmdThreeVThreeReportDetail>;
 

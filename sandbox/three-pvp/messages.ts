@@ -5,12 +5,13 @@ import type {
   CmdThreeVThreeTeamInfo,
 } from '#app/generated/messages';
 import type { Body } from '#framework/proto/messages';
+import { playersIn } from '../bands/bands';
 import { teamOrMain } from '../battle/armies';
 import type { Player } from '../player';
 import { mainTeam } from '../player-card';
 import { servers } from '../servers';
 import type { World } from '../world';
-import { leader, placeOf, playersIn, powerOf, type Trio } from './trios';
+import { leader, placeOf, powerOf, type Trio } from './trios';
 
 /** How others see somebody, alone or among his three. */
 export function memberInfo(player: Player, trio?: Trio): Body<CmdThreeVThreePlayerInfo> {
@@ -92,3 +93,6 @@ export function tellMembers(world: World, trio: Trio, except?: Player): void {
     }
   }
 }
+
+export const applicantsOf = (world: World, { applicants }: Trio) =>
+  applicants.flatMap(id => world.findPlayer(id) ?? []).map(player => memberInfo(player));

@@ -1,21 +1,11 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { bandSize, playersIn } from '../bands/bands';
 import { rivals } from '../contests/rivals';
 import { isPerson } from '../people/presence';
-import type { Player } from '../player';
 import { servers } from '../servers';
 import type { World } from '../world';
 import { attack, equals, settle } from './fights';
-import {
-  admit,
-  disband,
-  findTrioOf,
-  foundTrio,
-  playersIn,
-  signUp,
-  type Trio,
-  trioSize,
-  triosOf,
-} from './trios';
+import { foundTrio, signUp, type Trio, trios, triosOf } from './trios';
 
 const names = `
 桃园遗风 虎牢三英 铁衣三骑 岁寒三友 三箭定军 连环三计 江东三虎 西凉三骑 三请孔明 一剑三杯 三更鼓角 三星照壁
@@ -44,16 +34,16 @@ const isOfPeople = (world: World, trio: Trio): boolean => playersIn(world, trio)
 
 /** Lets the people of all servers team up anew, and enter the contest. Whoever stands by a player stays with him. */
 export function gatherPeople(world: World): void {
-  disband(world, trio => isOfPeople(world, trio));
+  trios.disband(world, trio => isOfPeople(world, trio));
   const free = rivals(world, eCARD_FUNCTION_TYPE.threeVThree).filter(
-    player => isPerson(player) && !findTrioOf(player),
+    player => isPerson(player) && !trios.findOf(player),
   );
   let founded = 0;
   for (const { id } of servers) {
     const people = free.filter(({ serverId }) => serverId === id);
     const members = people.filter((_person, at) => (at + 1) % seekerStep);
     while (members.length > 1) {
-      const size = founded % openStep === openStep - 1 ? trioSize - 1 : trioSize;
+      const size = founded % openStep === openStep - 1 ? bandSize - 1 : bandSize;
       const [captain, ...others] = members.splice(0, size);
       const trio = foundTrio(captain, {
         name: names[founded % names.length],
@@ -61,7 +51,7 @@ export function gatherPeople(world: World): void {
         levelLimit: -1,
         isScreened: founded % 2 === 1,
       });
-      for (const other of others) admit(trio, other);
+      for (const other of others) trios.admit(trio, other);
       if (founded % secretiveStep === 0) trio.hidden = captain.id;
       signUp(trio, world);
       founded++;
@@ -85,12 +75,4 @@ export function fightAsPeople(world: World, season: { time: number }, until: num
       else settle(world, trio, rival);
     }
   }
-}
-
-/** People without a team who could join this one, the nearest in strength first. */
-export function seekersFor({ role, world }: Player, { powerLimit, levelLimit }: Trio): Player[] {
-  return rivals(world, eCARD_FUNCTION_TYPE.threeVThree)
-    .filter(person => isPerson(person) && !findTrioOf(person))
-    .filter(person => person.role.level >= levelLimit && person.role.power >= powerLimit)
-    .sort((one, other) => Math.abs(one.role.power - role.power) - Math.abs(other.role.power - role.power));
 }

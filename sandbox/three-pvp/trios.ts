@@ -1,25 +1,15 @@
 import type { Int64 } from '#framework/proto/int64';
+import { type Band, Bands, type BandTerms, playersIn } from '../bands/bands';
 import { sharedState } from '../feature-state';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { getRow } from '../tables';
 import type { World } from '../world';
 
-/** Up to three players who fight together. */
-export interface Trio {
-  id: Int64;
-  name: string;
-  captain: Int64;
-  /** In the order in which they fight. */
-  members: Int64[];
+/** Players who fight together, in the order of the members. */
+export interface Trio extends Band {
   /** Whose heroes rivals don't see; 0 for nobody. */
   hidden: Int64;
-  /** Who can join; −1 for everybody. */
-  powerLimit: number;
-  levelLimit: number;
-  /** Whether the captain has to let everybody in. */
-  isScreened: boolean;
-  applicants: Int64[];
 
   // ---- In this season
   isSignedUp: boolean;
@@ -31,77 +21,31 @@ export interface Trio {
   rivals: Int64[];
 }
 
-export type TrioTerms = Pick<Trio, 'name' | 'powerLimit' | 'levelLimit' | 'isScreened'>;
-
-export const trioSize = 3;
-
-const trios = sharedState('teams of three', () => ({
-  list: [] as Trio[],
-  /** The best of the last season, as it was then. */
-  champion: undefined as Trio | undefined,
+/** Those of all servers. */
+export const trios = new Bands<Trio>('teams of three');
+/** The best of the last season, as it was then. */
+const champion = sharedState('champion of the teams of three', () => ({
+  trio: undefined as Trio | undefined,
 }));
 
 // biome-ignore lint/suspicious/noExplicitAny: settings are of any kind
 export const trioSetting = (key: string): any => getRow('threeVThreeConfigRef', key, 'key').value;
 
-/** Those of all servers. */
-export const triosOf = (world: World): readonly Trio[] => trios(world).list;
+export const triosOf = (world: World): readonly Trio[] => trios.all(world);
 
-export const findTrio = (world: World, id: Int64): Trio | undefined =>
-  triosOf(world).find(trio => trio.id === id);
-
-export const findTrioOf = ({ world, id }: Player): Trio | undefined =>
-  triosOf(world).find(({ members }) => members.includes(id));
-
-export const trioOf = (player: Player): Trio => findTrioOf(player) ?? refuse('请先加入队伍');
-
-export const isFull = ({ members }: Trio): boolean => members.length >= trioSize;
-
-export const playersIn = (world: World, { members }: Trio): Player[] =>
-  members.flatMap(id => world.findPlayer(id) ?? []);
+export const trioOf = (player: Player): Trio => trios.findOf(player) ?? refuse('请先加入队伍');
 
 export const powerOf = (world: World, trio: Trio): number =>
   playersIn(world, trio).reduce((sum, { role }) => sum + role.power, 0);
 
-export function foundTrio({ world, id }: Player, terms: TrioTerms): Trio {
-  const trio: Trio = {
-    id: world.newId(),
-    captain: id,
-    members: [id],
-    hidden: 0,
-    applicants: [],
-    isSignedUp: false,
-    score: 0,
-    attempts: 0,
-    since: 0,
-    rivals: [],
-    ...terms,
-  };
-  trios(world).list.push(trio);
-  forgetApplications(world, id);
-  return trio;
+export function foundTrio(founder: Player, terms: BandTerms): Trio {
+  const season = { isSignedUp: false, score: 0, attempts: 0, since: 0, rivals: [] };
+  return trios.found(founder, terms, { hidden: 0, ...season });
 }
 
-export function admit(trio: Trio, { world, id }: Player): void {
-  trio.members.push(id);
-  forgetApplications(world, id);
-}
-
-function forgetApplications(world: World, id: Int64): void {
-  for (const trio of triosOf(world)) trio.applicants = trio.applicants.filter(other => other !== id);
-}
-
-/** Without its last member it is gone. */
-export function dismiss(trio: Trio, { world, id }: Player): void {
-  trio.members = trio.members.filter(member => member !== id);
-  if (trio.captain === id) [trio.captain] = trio.members;
-  if (trio.hidden === id) trio.hidden = 0;
-  if (!trio.members.length) disband(world, gone => gone === trio);
-}
-
-export function disband(world: World, isGone: (trio: Trio) => boolean): void {
-  const state = trios(world);
-  state.list = state.list.filter(trio => !isGone(trio));
+export function dismiss(trio: Trio, player: Player): void {
+  trios.dismiss(trio, player);
+  if (trio.hidden === player.id) trio.hidden = 0;
 }
 
 // ---- Attempts, which come back one after the other
@@ -131,10 +75,10 @@ export function standings(world: World): Trio[] {
 }
 
 /** The first one; before anybody has fought the first one of the last season. */
-export const leader = (world: World): Trio | undefined => standings(world)[0] ?? trios(world).champion;
+export const leader = (world: World): Trio | undefined => standings(world)[0] ?? champion(world).trio;
 
 export function crownChampion(world: World): void {
-  trios(world).champion = structuredClone(standings(world)[0]);
+  champion(world).trio = structuredClone(standings(world)[0]);
 }
 
 /** From 1 on; −1 without a place. */

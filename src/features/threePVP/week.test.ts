@@ -15,7 +15,7 @@ import { updateHero } from '#sandbox/heroes';
 import { lettersOf } from '#sandbox/letters';
 import type { Player } from '#sandbox/player';
 import { TestClient } from '#sandbox/test-client';
-import { findTrioOf, standings } from '#sandbox/three-pvp/trios';
+import { standings, trios } from '#sandbox/three-pvp/trios';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -171,7 +171,7 @@ it('on Friday the team chooses a rival, orders its three and fights once, howeve
   const [first] = rowsOf(compared.tm('lst_team_player_1'), 'lst_team');
   expect([first.tm('lb_name').text, indexOf(first, 'hidden')]).toEqual(['翼德', 1]);
 
-  const [button, attempts] = [compared.tm('btn_battle'), () => findTrioOf(game.player)!.attempts];
+  const [button, attempts] = [compared.tm('btn_battle'), () => trios.findOf(game.player)!.attempts];
   await Promise.all([tap(button), tap(button)]);
   expect([attempts(), enterBattle.mock.calls.length]).toEqual([4, 1]);
   const [battle] = enterBattle.mock.lastCall!;
@@ -224,7 +224,7 @@ it('whoever is removed sees no team any more, and the last one to go ends it', a
     undefined,
     '查找队伍',
   ]);
-  const trio = findTrioOf(friend.player)!;
+  const trio = trios.findOf(friend.player)!;
   friend.ask('CmdThreeVThreeQuitOutTeamReqMsg');
   stranger.ask('CmdThreeVThreeQuitOutTeamReqMsg');
   expect(await DI.ModelMgr.Model3v3.cmdThreeVThreeJoinTeamReqMsg(trio.id, false)).toBeUndefined();

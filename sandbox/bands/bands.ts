@@ -1,0 +1,79 @@
+import type { Int64 } from '#framework/proto/int64';
+import { sharedState } from '../feature-state';
+import type { Player } from '../player';
+import type { World } from '../world';
+
+/** Up to three players who have come together for something. */
+export interface Band {
+  id: Int64;
+  name: string;
+  captain: Int64;
+  members: Int64[];
+  /** Who can join; −1 for everybody. */
+  powerLimit: number;
+  levelLimit: number;
+  /** Whether the captain has to let everybody in. */
+  isScreened: boolean;
+  applicants: Int64[];
+}
+
+export type BandTerms = Pick<Band, 'name' | 'powerLimit' | 'levelLimit' | 'isScreened'>;
+
+export const bandSize = 3;
+
+export const isFull = ({ members }: Band): boolean => members.length >= bandSize;
+
+export const playersIn = (world: World, { members }: Band): Player[] =>
+  members.flatMap(id => world.findPlayer(id) ?? []);
+
+/** All bands of one kind, whatever servers their members play on. Nobody is in two of them. */
+export class Bands<Kind extends Band> {
+  private readonly state;
+
+  /** @param name - what the world remembers them by */
+  constructor(readonly name: string) {
+    this.state = sharedState(name, () => ({ list: [] as Kind[] }));
+  }
+
+  all(world: World): readonly Kind[] {
+    return this.state(world).list;
+  }
+
+  find(world: World, id: Int64): Kind | undefined {
+    return this.all(world).find(band => band.id === id);
+  }
+
+  findOf({ world, id }: Player): Kind | undefined {
+    return this.all(world).find(({ members }) => members.includes(id));
+  }
+
+  /** @param more - what a band of this kind has besides */
+  found({ world, id }: Player, terms: BandTerms, more: Omit<Kind, keyof Band>): Kind {
+    const band: Band = { id: world.newId(), captain: id, members: [id], applicants: [], ...terms };
+    const founded = Object.assign(band, more) as unknown as Kind;
+    this.state(world).list.push(founded);
+    this.forgetApplications(world, id);
+    return founded;
+  }
+
+  admit(band: Kind, { world, id }: Player): void {
+    band.members.push(id);
+    this.forgetApplications(world, id);
+  }
+
+  /** Without its last member it is gone. */
+  dismiss(band: Kind, { world, id }: Player): void {
+    band.members = band.members.filter(member => member !== id);
+    if (band.captain === id) [band.captain] = band.members;
+    if (!band.members.length) this.disband(world, gone => gone === band);
+  }
+
+  disband(world: World, isGone: (band: Kind) => boolean): void {
+    const state = this.state(world);
+    state.list = state.list.filter(band => !isGone(band));
+  }
+
+  private forgetApplications(world: World, id: Int64): void {
+    for (const band of this.all(world)) band.applicants = band.applicants.filter(other => other !== id);
+  }
+}

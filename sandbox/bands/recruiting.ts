@@ -1,0 +1,214 @@
+import type { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import type { Int64 } from '#framework/proto/int64';
+import { rivals } from '../contests/rivals';
+import { playerState, sharedState } from '../feature-state';
+import { isPerson } from '../people/presence';
+import type { Player } from '../player';
+import { refuse } from '../refusal';
+import type { World } from '../world';
+import { type Band, type Bands, isFull } from './bands';
+
+interface Rules<Kind extends Band> {
+  bands: Bands<Kind>;
+  /** Only those can join who have come so far. */
+  opensWith: eCARD_FUNCTION_TYPE;
+  /** Told of every change of a band. Whoever made it has his answer. */
+  tellMembers(world: World, band: Kind, except?: Player): void;
+  /** Told that somebody would like to join his band. */
+  tellCaptain(captain: Player, band: Kind): void;
+  /** Told that a band would like to have him. */
+  tellInvited(player: Player, band: Kind, by: Player): void;
+}
+
+/** Something that one of the people is going to do. */
+interface Plan {
+  /** In milliseconds. */
+  at: number;
+  who: Int64;
+  band: Int64;
+  does: 'join' | 'let in' | 'invite';
+  /** Whom he lets in or invites. */
+  whom?: Int64;
+}
+
+const second = 1000;
+
+/**
+ * How bands find members: they take whoever comes or screen him first, and invite others. The people who live on the
+ * servers come, invite and let in, too.
+ */
+export class Recruiting<Kind extends Band> {
+  private readonly plans;
+  private readonly invitations;
+
+  constructor(private readonly rules: Rules<Kind>) {
+    const { name } = rules.bands;
+    this.plans = sharedState(`plans for ${name}`, () => ({ list: [] as Plan[] }));
+    this.invitations = playerState(`invitations to ${name}`, () => ({
+      /** The bands that would like to have him. */
+      from: [] as Int64[],
+      /** The season in which people have last thought of him. */
+      season: 0,
+    }));
+  }
+
+  private get bands(): Bands<Kind> {
+    return this.rules.bands;
+  }
+
+  // ---- Joining
+
+  /** Why somebody can't join a band; nothing when he can. Whoever is invited need not be strong enough. */
+  obstacleTo(player: Player, band: Kind): string | undefined {
+    const { level, power } = player.role;
+    if (this.bands.findOf(player)) return '你已经有队伍，无法加入';
+    if (isFull(band)) return '队伍已满员';
+    if (this.isInvited(player, band)) return undefined;
+    if (level < band.levelLimit) return '等级未达到队伍要求';
+    if (power < band.powerLimit) return '战力未达到队伍要求';
+    return band.applicants.includes(player.id) ? '已申请，请等待队长批准' : undefined;
+  }
+
+  /** Lets somebody into a band, or has him wait for its captain. Gives whether he is in. */
+  join(player: Player, band: Kind): boolean {
+    const obstacle = this.obstacleTo(player, band);
+    if (obstacle) refuse(obstacle);
+    if (band.isScreened && !this.isInvited(player, band)) {
+      this.apply(player, band);
+      return false;
+    }
+    this.bands.admit(band, player);
+    this.forgetInvitations(player);
+    this.rules.tellMembers(player.world, band, player);
+    return true;
+  }
+
+  private apply({ world, id }: Player, band: Kind): void {
+    band.applicants.push(id);
+    const captain = world.findPlayer(band.captain);
+    if (!captain) return;
+    if (isPerson(captain)) this.plan(captain, 10 + world.random.below(30), band, 'let in', id);
+    else if (captain.connection) this.rules.tellCaptain(captain, band);
+  }
+
+  letIn(band: Kind, applicant: Player): void {
+    if (!band.applicants.includes(applicant.id)) refuse('申请已失效');
+    if (isFull(band)) refuse('队伍已满员');
+    this.bands.admit(band, applicant);
+    this.rules.tellMembers(applicant.world, band);
+  }
+
+  // ---- Invitations
+
+  /** The bands that have asked a player. */
+  invitersOf(player: Player): Kind[] {
+    return this.invitations(player).from.flatMap(id => this.bands.find(player.world, id) ?? []);
+  }
+
+  isInvited(player: Player, { id }: Kind): boolean {
+    return this.invitations(player).from.includes(id);
+  }
+
+  forgetInvitations(player: Player): void {
+    this.invitations(player).from = [];
+  }
+
+  /** Lets a member ask somebody to join them. */
+  invite(by: Player, player: Player): void {
+    const band = this.bands.findOf(by) ?? refuse('请先加入队伍');
+    if (this.bands.findOf(player)) refuse('该玩家已有队伍');
+    if (isFull(band)) refuse('队伍已满员');
+    if (this.isInvited(player, band)) refuse('已邀请过该玩家');
+    this.invitations(player).from.push(band.id);
+    if (isPerson(player)) this.plan(player, 5 + player.world.random.below(20), band, 'join');
+    if (player.connection) this.rules.tellInvited(player, band, by);
+  }
+
+  /** Players without a band, those of the same server first. */
+  freePlayers(player: Player, number: number): Player[] {
+    const { world, serverId } = player;
+    const band = this.bands.findOf(player);
+    const free = rivals(world, this.rules.opensWith).filter(
+      other => other !== player && !this.bands.findOf(other) && !(band && this.isInvited(other, band)),
+    );
+    return pickSome(world, free, number, other => other.serverId === serverId);
+  }
+
+  /** Bands that still have a place, those of the same server first. */
+  openBands(player: Player, number: number): Kind[] {
+    const { world, serverId } = player;
+    const open = this.bands.all(world).filter(band => !isFull(band) && !band.members.includes(player.id));
+    return pickSome(world, open, number, band => world.findPlayer(band.captain)?.serverId === serverId);
+  }
+
+  // ---- What people do
+
+  /** People without a band who could join this one, the nearest in strength first. */
+  seekersFor({ role, world }: Player, { powerLimit, levelLimit }: Kind): Player[] {
+    return rivals(world, this.rules.opensWith)
+      .filter(person => isPerson(person) && !this.bands.findOf(person))
+      .filter(person => person.role.level >= levelLimit && person.role.power >= powerLimit)
+      .sort((one, other) => Math.abs(one.role.power - role.power) - Math.abs(other.role.power - role.power));
+  }
+
+  /** Lets somebody think about the new band of a player. */
+  awaitSeeker(founder: Player, band: Kind): void {
+    const [seeker] = this.seekersFor(founder, band);
+    if (seeker) this.plan(seeker, 40 + founder.world.random.below(80), band, 'join');
+  }
+
+  /** Lets a band ask a player who has none, once in a season. */
+  awaitInvitation(player: Player, season: number): void {
+    const state = this.invitations(player);
+    if (state.season === season || this.bands.findOf(player)) return;
+    state.season = season;
+    const [band] = this.openBands(player, 1);
+    const captain = band && player.world.findPlayer(band.captain);
+    if (captain && isPerson(captain)) {
+      this.plan(captain, 20 + player.world.random.below(40), band, 'invite', player.id);
+    }
+  }
+
+  private plan(who: Player, seconds: number, band: Kind, does: Plan['does'], whom?: Int64): void {
+    const at = who.world.now + seconds * second;
+    this.plans(who.world).list.push({ at, who: who.id, band: band.id, does, whom });
+  }
+
+  carryOutPlans(world: World): void {
+    const state = this.plans(world);
+    const due = state.list.filter(({ at }) => at <= world.now);
+    if (!due.length) return;
+    state.list = state.list.filter(({ at }) => at > world.now);
+    for (const each of due) this.carryOut(world, each);
+  }
+
+  /** Things may have changed since somebody thought of it: then he does nothing. */
+  private carryOut(world: World, { who, band: id, does, whom }: Plan): void {
+    const { bands } = this;
+    const [person, other, band] = [
+      world.findPlayer(who),
+      world.findPlayer(whom ?? who),
+      bands.find(world, id),
+    ];
+    if (!person || !other || !band || isFull(band) || bands.findOf(other)) return;
+    if (does === 'join' && !this.obstacleTo(person, band)) this.join(person, band);
+    if (does === 'let in' && band.applicants.includes(other.id)) this.letIn(band, other);
+    if (does === 'invite' && band.members.includes(who) && !this.isInvited(other, band)) {
+      this.invite(person, other);
+    }
+  }
+}
+
+function pickSome<Element>(
+  { random }: World,
+  all: readonly Element[],
+  number: number,
+  isNear: (element: Element) => boolean,
+): Element[] {
+  const left = [...all];
+  while (left.length > number) {
+    const far = left.filter(element => !isNear(element));
+    left.splice(left.indexOf(random.pick(far.length ? far : left)), 1);
+  }
+  return left.sort((one, other) => Number(isNear(other)) - Number(isNear(one)));
+}
