@@ -1,0 +1,112 @@
+import { enumBattleType } from '#app/enum/battle-type';
+import { AttributeType } from '#app/enum/fight';
+import { NormalInfoType } from '#app/enum/help-text';
+import type { Tables } from '#app/ref/ref-rows';
+import type { AttributeEffect } from '#app/ref/row-shapes';
+import { company, looksOf } from './shared/company';
+import { numbers, rounded } from './shared/curves';
+import { item } from './shared/goods';
+import { helpText } from './shared/help-text';
+
+const [gold, diamonds, ascension] = [100001, 100002, 200003];
+const starStones = 202400;
+
+const goods = (refId: number, number: number) => ({ refId, number });
+
+// ---- One's own destiny: ten stars make a rank
+
+const { maxHp, atk, def, speed } = AttributeType;
+const ranks = 12;
+const starsOfRank = 10;
+
+/** What the nine stars of a rank add, one after the other. The tenth one closes it. */
+const steps: ((rank: number) => AttributeEffect)[] = [
+  rank => ({ type: maxHp, incValue: 100 * rank }),
+  rank => ({ type: atk, incValue: 20 * rank }),
+  rank => ({ type: def, incValue: 5 * rank }),
+];
+
+function effectOf(rank: number, star: number): AttributeEffect[] {
+  if (star === starsOfRank) {
+    return [
+      { type: atk, addValue: 100 },
+      { type: maxHp, addValue: 100 },
+    ];
+  }
+  return star === starsOfRank - 1
+    ? [{ type: speed, incValue: 10 * rank }]
+    : [steps[(star - 1) % steps.length](rank)];
+}
+
+// ---- The guardians of the 28 lodges of the moon
+
+const lodges =
+  '角木蛟 亢金龙 氐土貉 房日兔 心月狐 尾火虎 箕水豹 斗木獬 牛金牛 女土蝠 虚日鼠 危月燕 室火猪 壁水貐 奎木狼 娄金狗 胃土雉 昴日鸡 毕月乌 觜火猴 参水猿 井木犴 鬼金羊 柳土獐 星日马 张月鹿 翼火蛇 轸水蚓'.split(
+    ' ',
+  );
+/** Each lodge is guarded by one of them and by those who follow him. */
+const guardians =
+  '典韦 周泰 张飞 貂蝉 甄宓 赵云 吕布 白起 董卓 司马懿 周瑜 孙尚香 张辽 诸葛亮 项羽 妇好 大乔 关羽'.split(
+    ' ',
+  );
+const firstStage = 53_000_001;
+const field = 102;
+
+const companyAt = (lodge: number): string[] =>
+  numbers(0, 4).map(follower => guardians[(lodge + 5 * follower) % guardians.length]);
+
+export default {
+  itemRef_2: [
+    item(starStones, '星辰石', 5, '星辰守卫身上落下的石头，可点亮命星。', { obtainMethod: [11001] }),
+  ],
+
+  starsSystemRef: numbers(1, ranks).flatMap(rank =>
+    numbers(1, starsOfRank).map(level => ({
+      refId: (rank - 1) * starsOfRank + level,
+      rank,
+      level,
+      cost: [goods(starStones, 20 + 10 * rank)],
+      effect: effectOf(rank, level),
+    })),
+  ),
+
+  starsConfigRef: [
+    { key: 'battleTimes', value: 2 },
+    // Seconds between two calls for members in the same channel.
+    { key: 'recruitInterval', value: 60 },
+  ],
+
+  starsChallengeRef: lodges.map((_name, lodge) => ({ refId: lodge + 1, stageRefId: firstStage + lodge })),
+
+  stageRef_53: lodges.map((stageName, lodge) => {
+    const names = companyAt(lodge);
+    const stones = 30 + 6 * lodge;
+    return {
+      stageRefId: firstStage + lodge,
+      fightType: enumBattleType.xingchentiaozhan,
+      stageName,
+      scene: field,
+      enemy: company(names, { level: 90 + 5 * lodge, star: 6 + Math.floor(lodge / 4) }),
+      modelId: looksOf(names[0]).figure,
+      scale: { scale: 1.7 },
+      firstReward: [
+        goods(starStones, 2 * stones),
+        goods(diamonds, 100 + 10 * lodge),
+        goods(ascension, 20 + 4 * lodge),
+        goods(gold, rounded(100_000 + 20_000 * lodge)),
+      ],
+      reward: [goods(starStones, stones), goods(gold, rounded(40_000 + 8000 * lodge))],
+    };
+  }),
+
+  systemDescRef: [
+    helpText(
+      NormalInfoType.xingchentiaozhan,
+      '星辰',
+      '以星辰石点亮命星，全军皆受其益；十星为一重，每满一重，全军攻击与生命再增。',
+      '星辰石得自星辰守卫：三位君主结为一队，共布一阵，同伐二十八宿。',
+      '每人可上阵两名武将，另可有一位援军。全员准备之后，由队长开战。',
+      '每日可挑战或扫荡两次；首次击败守卫，另有首通奖励。',
+    ),
+  ],
+} satisfies Tables;
