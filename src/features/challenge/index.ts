@@ -1,5 +1,8 @@
 import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { DI } from '#app/controller/di';
+import { BossServerMain } from './boss/boss-server-main';
+import { BossServerRank } from './boss/boss-server-rank';
+import { BossServerReport } from './boss/boss-server-report';
 import { CulminationInfo } from './culmination/culmination-info';
 import { CulminationMain } from './culmination/culmination-main';
 
@@ -8,8 +11,19 @@ export class CtrlChallenge extends CtrlBehavior {
   static override __cname = 'CtrlChallenge';
   declare static readonly instance: CtrlChallenge;
 
+  readonly bossServerMain = this.createUI(BossServerMain);
+  readonly bossServerRank = this.createUI(BossServerRank);
+  readonly bossServerReport = this.createUI(BossServerReport);
   readonly culminationMain = this.createUI(CulminationMain);
   readonly culminationInfo = this.createUI(CulminationInfo);
+
+  openBossServerMain(): void {
+    this.bossServerMain.load();
+  }
+
+  openBossServerRank(): void {
+    this.bossServerRank.load();
+  }
 
   openCulminationMain(): void {
     this.culminationMain.load();

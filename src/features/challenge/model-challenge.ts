@@ -1,24 +1,86 @@
 import { ModelBehavior } from '#app/base/model-behavior';
 import { DI } from '#app/controller/di';
+import { FormationType } from '#app/enum/formation';
 import { ServerGroupType } from '#app/enum/server-group';
+import type { CmdRankType } from '#app/generated/enums';
 import type {
+  CmdBattleReportVO,
+  CmdBossServerBattleCSRspMsg,
+  CmdBossServerInfoCSRspMsg,
+  CmdBossServerInfoRspMsg,
+  CmdBossServerReportCSRspMsg,
   CmdCulminationBattleCSRspMsg,
   CmdCulminationInfoCSRspMsg,
   CmdCulminationInfoRspMsg,
+  CmdRankInfoCSRspMsg,
 } from '#app/generated/messages';
 import {
+  RequestBossServerBattleCS,
+  RequestBossServerInfo,
+  RequestBossServerInfoCS,
+  RequestBossServerReportCS,
   RequestCulminationBattleCS,
   RequestCulminationInfo,
   RequestCulminationInfoCS,
+  RequestGetBattleReport,
+  RequestRankInfoCS,
 } from '#app/generated/requests';
 import type { Net } from '#app/net/net';
+import type { Int64 } from '#framework/proto/int64';
 
-const { culmination } = ServerGroupType;
+const { bossServer, culmination } = ServerGroupType;
+
+const bossTeams = [FormationType.bossServer_1, FormationType.bossServer_2, FormationType.bossServer_3];
 
 /** What players of several servers challenge together. All of it is known to the servers alone. */
 export class ModelChallenge extends ModelBehavior {
   static override __cname = 'ModelChallenge';
   declare static readonly instance: ModelChallenge;
+
+  // ---- The boss of all servers
+
+  get bossNet(): Net {
+    return DI.ModelMgr.ModelServer.netOf(bossServer);
+  }
+
+  /** Whether somebody stands in each of the three teams that fight it. */
+  isCanFightBossServer(): boolean {
+    return bossTeams.every(team => !!DI.ModelMgr.ModelHero.getBattleInfo(team)?.monsters.length);
+  }
+
+  /** What the player has done to it. */
+  reqBossServerInfo(): Promise<CmdBossServerInfoRspMsg | undefined> {
+    return DI.Net.send(new RequestBossServerInfo());
+  }
+
+  /** Which one it is, and how long it stays. */
+  reqCSBossServerInfo(): Promise<CmdBossServerInfoCSRspMsg | undefined> {
+    return DI.ModelMgr.ModelServer.askGroup(bossServer, new RequestBossServerInfoCS());
+  }
+
+  reqCSBossServerBattle(): Promise<CmdBossServerBattleCSRspMsg | undefined> {
+    return DI.ModelMgr.ModelServer.askGroup(bossServer, new RequestBossServerBattleCS());
+  }
+
+  /** The battles of somebody's best attack. */
+  reqCSBossServerReport(playerId: Int64): Promise<CmdBossServerReportCSRspMsg | undefined> {
+    return DI.ModelMgr.ModelServer.askGroup(bossServer, new RequestBossServerReportCS({ playerId }));
+  }
+
+  reqCSRankInfo(type: CmdRankType, topRank = 50, rankSubType = ''): Promise<CmdRankInfoCSRspMsg | undefined> {
+    return DI.ModelMgr.ModelServer.askGroup(
+      bossServer,
+      new RequestRankInfoCS({ type, topRank, rankSubType }),
+    );
+  }
+
+  async reqBattleReport(battleId: string): Promise<CmdBattleReportVO | undefined> {
+    const answer = await DI.ModelMgr.ModelServer.askGroup(
+      bossServer,
+      new RequestGetBattleReport({ battleId }),
+    );
+    return answer?.report;
+  }
 
   // ---- The six seats on the peak
 

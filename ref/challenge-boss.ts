@@ -1,0 +1,116 @@
+import { AttributeType } from '#app/enum/fight';
+import { NormalInfoType } from '#app/enum/help-text';
+import { ORNAMENT_TYPE } from '#app/enum/ornament';
+import type { Tables } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
+import { helpText } from './shared/help-text';
+import { activeId, attackId, fighter, guard, passiveId, skillIds, strategist } from './shared/hero-skills';
+import { skillForms } from './shared/skill-forms';
+import { activeSkill, joined, skillRows } from './shared/skill-rows';
+
+const [copper, diamonds, rareVoucher, ascension, shardsOf5Stars] = [100001, 100002, 200002, 200003, 200008];
+
+const goods = (refId: number, number: number): Goods => ({ refId, number });
+
+/** The giants that take turns, each with the body that it is seen in. */
+const bosses: [name: string, body: string, type: number, skill: string, form: keyof typeof skillForms][] = [
+  ['开山巨灵', '巨人', guard, '开山裂地', 'breach'],
+  ['覆海蛇王', '紫蛇王', strategist, '覆海狂澜', 'flood'],
+  ['撼岳魔猿', '幽巨猿', fighter, '撼岳怒吼', 'roar'],
+];
+const level = 100;
+
+const monsterId = (at: number): number => 890_001 + at * 100;
+const figureId = (at: number): number => 339_101 + at;
+
+/** No team can kill them: it is about how much harm is done before it falls itself. */
+const strength = [
+  [AttributeType.maxHp, 2_000_000_000],
+  [AttributeType.atk, 2600],
+  [AttributeType.def, 400],
+  [AttributeType.speed, 120],
+  [AttributeType.hitRate, 10_000],
+  [AttributeType.critDamage, 15_000],
+] as const;
+
+/** The places that win the same. The last band is for everybody who has fought. */
+const bands: [min: number, max: number, reward: Goods[]][] = [
+  [1, 1, [goods(diamonds, 1000), goods(shardsOf5Stars, 60), goods(rareVoucher, 5)]],
+  [2, 2, [goods(diamonds, 800), goods(shardsOf5Stars, 50), goods(rareVoucher, 4)]],
+  [3, 3, [goods(diamonds, 600), goods(shardsOf5Stars, 40), goods(rareVoucher, 3)]],
+  [4, 10, [goods(diamonds, 400), goods(shardsOf5Stars, 20), goods(rareVoucher, 2)]],
+  [11, 20, [goods(diamonds, 300), goods(ascension, 150), goods(rareVoucher, 1)]],
+  [21, 50, [goods(diamonds, 200), goods(ascension, 100)]],
+  [51, 9999, [goods(diamonds, 100), goods(ascension, 50)]],
+];
+
+export default {
+  bossServerRef: bosses.map(([name], at) => ({
+    refId: at + 1,
+    name,
+    level,
+    ornamentRefId: figureId(at),
+    monsterRefId: monsterId(at),
+  })),
+
+  bossServerConfigRef: [
+    { key: 'attackTimes', value: 5 },
+    { key: 'attackReward', value: [goods(copper, 100_000), goods(diamonds, 20), goods(ascension, 20)] },
+  ],
+
+  bossServerRankRef: bands.map(([min, max, reward]) => ({ min, max, reward })),
+
+  monsterRef: bosses.map(([name, body, type], at) => ({
+    refId: monsterId(at),
+    name,
+    desc: '',
+    camp: 5,
+    type,
+    initialStar: 1,
+    icon: `武将_头像_${body}`,
+    bustUrl: `武将_半身像_${body}`,
+    cardUrl: `武将_立绘_${body}`,
+    backUrl: `武将_卡牌背景_${body}`,
+    level: 1,
+    baseEffect: strength.map(([type, incValue]) => ({ type, incValue })),
+    skill: [[attackId(0, type)], skillIds(activeId(monsterId(at))), skillIds(passiveId(type, 2))],
+  })),
+
+  monsterScaleRef: bosses.map(([name, body], at) => ({
+    id: monsterId(at),
+    name,
+    aniUrl: `soldierAni_${body}`,
+    scale: 1,
+  })),
+
+  // No player can appear as one of them.
+  ornamentRef: bosses.map(([name, body], at) => ({
+    refId: figureId(at),
+    type: ORNAMENT_TYPE.style,
+    name,
+    icon: body,
+    desc: '',
+  })),
+
+  ...joined(
+    bosses.map(([, , , skill, form], at) =>
+      skillRows({
+        ...skillForms[form],
+        firstId: activeId(monsterId(at)),
+        name: skill,
+        skillType: activeSkill,
+      }),
+    ),
+  ),
+
+  systemDescRef: [
+    helpText(
+      NormalInfoType.quanfuboss,
+      '全服首领',
+      '每周三零时，巨兽现世，周六二十二时离去，各服君主皆可讨伐。',
+      '三支队伍依次出战，每名武将只能编入其中一队，三队伤害合计。',
+      '每期可讨伐五次，每次必有所得。',
+      '以本期单次最高伤害排名，巨兽离去之时发放奖励，由驿站送达。',
+    ),
+  ],
+} satisfies Tables;

@@ -1,0 +1,42 @@
+import type { Int64 } from '#framework/proto/int64';
+import { forgetReports } from '../battle/battle-archive';
+import { everyWeeks } from '../contests/calendar';
+import { contest } from '../contests/contest';
+import { rewardPlaces } from '../contests/rivals';
+import { places, type Scores } from '../contests/scores';
+import { rows } from '../tables';
+
+export const open = 1;
+const gone = 0;
+
+/** Keeps the reports of a period. */
+export const archive = 'server boss';
+
+/** A period in which all servers fight one boss. */
+export interface BossSeason {
+  /** How often everybody has attacked. */
+  attacks: Record<Int64, number | undefined>;
+  /** The most harm that everybody has done with one attack, … */
+  best: Scores;
+  /** … and its battles. */
+  battles: Record<Int64, string[] | undefined>;
+}
+
+export const serverBoss = contest('server boss', {
+  calendar: everyWeeks(1, [
+    { status: open, day: 3 },
+    { status: gone, day: 6, hour: 22 },
+  ]),
+  season: (): BossSeason => ({ attacks: {}, best: {}, battles: {} }),
+
+  begins({ world, stage, season }) {
+    if (stage.status === open) {
+      forgetReports(world, archive);
+      return;
+    }
+    rewardPlaces(world, places(season.best), rows('bossServerRankRef').rows, place => ({
+      title: '全服首领排名奖励',
+      content: `巨兽已经离去，主公本期伤害名列第${place}名，特奉上奖励。`,
+    }));
+  },
+});

@@ -1,0 +1,129 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { enumBattleType } from '#app/enum/battle-type';
+import { CmdRankType } from '#app/generated/enums';
+import type { CmdRankDataInfo, CmdRankInfoCSRspMsg } from '#app/generated/messages';
+import type { RankReward } from '#app/ref/row-shapes';
+import { showGoods } from '#app/widgets/show-goods';
+import { showPlace } from '#app/widgets/show-place';
+import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { Func } from '#framework/func';
+import { FW } from '#framework/fw';
+import type { Int64 } from '#framework/proto/int64';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+
+/** Who has hurt the boss most with one attack, and what places win. */
+export class BossServerRank extends GameLayerProxy {
+  static override __cname = 'BossServerRank';
+
+  override getUIClass = () => LayerBossServerRank;
+  override getUrl = () => 'ui://全服Boss/组件_全服boss_排行榜';
+}
+
+const topRank = 50;
+const medals = 3;
+
+class LayerBossServerRank extends GameLayer<BossServerRank> {
+  static override __cname = 'LayerBossServerRank';
+
+  override readonly tables = ['bossServerRankRef'] as const;
+  override readonly closesForOthers = true;
+
+  private _rankInfo: CmdRankInfoCSRspMsg | undefined;
+
+  override init(): void {
+    const { com } = this;
+    com.tm('com_rank.list', List).initVirtualList(this, this.showEntry);
+    com.tm('com_reward.list', List).initVirtualList(this, this.showBand);
+    com.tm('com_rank').visible = false;
+    com.tmc('页签').onChanged(() => this.showPage());
+  }
+
+  override enter(): void {
+    void this.refresh();
+  }
+
+  private async refresh(): Promise<void> {
+    const answer = await DI.ModelMgr.ModelChallenge.reqCSRankInfo(CmdRankType.bossServer, topRank);
+    if (!answer || !this.isValid) return;
+    this._rankInfo = answer;
+    this.com.tm('com_rank').visible = true;
+    this.showPage();
+  }
+
+  private showPage(): void {
+    if (!this._rankInfo) return;
+    if (this.com.tmc('页签').selectedIndex) this.showRewards(this._rankInfo);
+    else this.showRanking(this._rankInfo);
+  }
+
+  // ---- Who has done most
+
+  private showRanking({ myRank, myScore, rankInfos }: CmdRankInfoCSRspMsg): void {
+    const page = this.com.tm<Component>('com_rank');
+    const own = DI.CacheMgr.getCmdPlayer();
+    const row = page.tm<Component>('item_my');
+    showPlaceOf(row, myRank);
+    row.tm('lb_name').text = (DI.ModelMgr.ModelServer.serverInfo?.name ?? '') + (own?.nickname ?? '');
+    row.tm('lb_hurt').text = `${FW.G_W('伤害:')}${myScore ?? 0}`;
+    void row
+      .tm<ViewNewPlayerHeadItem>('com_head')
+      .updateHead2(own?.avatarId, own?.avatarFrameId, own?.level, own?.gender);
+    row.tm('btn_replay').setClick(() => void this.openBattles(own?.playerId ?? 0));
+    page.setSelectedPage('排行', rankInfos.length ? '有' : '无');
+    page.tm('list', List).update(rankInfos);
+  }
+
+  private showEntry(index: number, row: Component, entry: CmdRankDataInfo): void {
+    const { info, playerScore } = entry;
+    showPlaceOf(row, index + 1);
+    row.tm('lb_name').text = serverTag(entry) + (info?.name ?? '');
+    row.tm('lb_hurt').text = `${FW.G_W('伤害:')}${playerScore ?? 0}`;
+    const head = row.tm<ViewNewPlayerHeadItem>('com_head');
+    void head.updateHead2(info?.avatarRefId, info?.avatarFrameRefId, info?.level);
+    head.setClick(() => {
+      if (!info) return;
+      void DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(info.id, enumBattleType.bossServer_1));
+    });
+    row.tm('btn_replay').setClick(() => void this.openBattles(info?.id ?? 0));
+  }
+
+  private async openBattles(playerId: Int64): Promise<void> {
+    const answer = await DI.ModelMgr.ModelChallenge.reqCSBossServerReport(playerId);
+    if (!answer || !this.isValid) return;
+    const battles = answer.tlCmdBossServerBattle;
+    if (battles.length) void DI.CtrlMgr.getCtrlChallenge(boss => boss.bossServerReport.load(battles));
+    else DI.showTipFW('没有战斗记录');
+  }
+
+  // ---- What places win
+
+  private showRewards({ myRank }: CmdRankInfoCSRspMsg): void {
+    const page = this.com.tm<Component>('com_reward');
+    const bands = DI.Ref.RefMgrbossServerRankRef.getRefAll();
+    const own = bands.find(({ min, max }) => min <= myRank && myRank <= max) ?? bands.at(-1);
+    const row = page.tm<Component>('item_my');
+    showPlaceOf(row, myRank);
+    showGoods(row.tm('list_reward', List), own?.reward);
+    page.tm('list', List).update(bands);
+  }
+
+  private showBand(_index: number, row: Component, { min, max, reward }: RankReward): void {
+    const hasMedal = min === max && min <= medals;
+    showPlace(row, hasMedal ? min : 0, 'lb_rank', hasMedal ? '' : `${min}-${max}`);
+    showGoods(row.tm('list_reward', List), reward);
+  }
+}
+
+/** Medals need no words. */
+function showPlaceOf(row: Component, place: number): void {
+  const text = place > medals ? String(place) : '';
+  showPlace(row, place, 'lb_rank', place > 0 ? text : FW.G_W('未上榜'));
+}
+
+/** "[桃园结义]", if it is known where he plays. */
+function serverTag({ extInfo }: CmdRankDataInfo): string {
+  const { serverId } = Func.getJsonDataByStr<{ serverId?: number } | null>(extInfo ?? '') ?? {};
+  return serverId ? DI.ModelMgr.ModelServer.getServerName(serverId, '[{0}]') : '';
+}

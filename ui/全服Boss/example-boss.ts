@@ -1,0 +1,45 @@
+import { DI } from '#app/controller/di';
+import { toServerRecords } from '#app/game/start-up/server-record';
+import { updateHero } from '../../sandbox/heroes';
+import { rulesOf } from '../../sandbox/rules-of';
+import { bossTeams } from '../../sandbox/server-boss/attacks';
+import { servers } from '../../sandbox/servers';
+import { DirectLine } from '../../test/net/direct-line';
+
+const evening = Date.parse('2027-01-15T20:20:00+08:00');
+const people = 40;
+
+const rules = await rulesOf('challenge-boss', 'people', 'rank');
+const line = await DirectLine.open({ rules, now: () => evening });
+const { client } = line;
+const { player } = client;
+Object.assign(player.role, { level: 68, vipLevel: 6, nickname: '青衫客' });
+for (const hero of player.records.CmdMonsterVO.all()) {
+  Object.assign(hero, { level: 160, star: 10, caste: 6 });
+  updateHero(hero, player);
+}
+const heroes = player.records.CmdMonsterVO.all();
+for (const [at, teamRefId] of bossTeams.entries()) {
+  const monsters = heroes
+    .filter((_hero, place) => place % bossTeams.length === at)
+    .slice(0, 5)
+    .map(({ monsterUniqueId, playerId }, place) => ({
+      monsterUniqueId,
+      playerId,
+      location: place + 1,
+      self: true,
+    }));
+  player.records.CmdFormationVO.put({ teamRefId, monsters, saveTimes: 1 });
+}
+for (let turn = 0; turn < people; turn++) client.ask('CmdHeartBeatReqMsg');
+client.ask('CmdBossServerBattleCSReqMsg');
+
+/** Lets the player look at the boss on a Friday evening. */
+export function takeOver(): void {
+  line.takeOver();
+  const known = servers.map(server => ({ ...server, host: '' }));
+  DI.ModelMgr.ModelServer.injectServerListData(toServerRecords(known, false));
+  DI.ModelMgr.ModelServer.serverId = player.serverId;
+}
+
+export const ownBattles = () => client.ask('CmdBossServerReportCSReqMsg').tlCmdBossServerBattle;
