@@ -1,5 +1,5 @@
 import type { Goods } from '#app/ref/row-shapes';
-import { Utils } from '#app/utils/utils';
+import { itemColour } from '#app/utils/item-colour';
 import { goodsTemplate, logWords, type MINELOG_STATE, type MineLogDetail } from '#features/mine/log-text';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
@@ -71,6 +71,6 @@ const listOf = (goods: readonly Goods[]): string =>
   goods
     .map(({ refId, number }) => {
       const { name = '', order = 1 } = findGoods(refId) ?? {};
-      return StringUtil.format(goodsTemplate, Utils.getItemColor(order), name, number);
+      return StringUtil.format(goodsTemplate, itemColour(order), name, number);
     })
     .join('');

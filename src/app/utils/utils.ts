@@ -1,7 +1,8 @@
-import { HeroSkillInfonNameColorType, ItemNameColorType } from '#app/enum/colours';
+import { HeroSkillInfonNameColorType } from '#app/enum/colours';
 import type { EquipmentAttributes } from '#app/ref/rows/equip';
 import { EquipProVO } from './equip-pro-vo';
 import { equipmentAttributes } from './fight-power-property';
+import { itemColour } from './item-colour';
 
 interface OwnedGoods {
   refId: number;
@@ -10,7 +11,6 @@ interface OwnedGoods {
 }
 
 /** From quality 1 on. */
-const itemColours = Object.values(ItemNameColorType);
 const itemColourNames = ['白色', '绿色', '蓝色', '紫色', '橙色', '红色', '金色'];
 /** From level 1 on. */
 const skillColours = Object.values(HeroSkillInfonNameColorType).reverse();
@@ -20,10 +20,7 @@ const skillColourNames = itemColourNames.slice(1, 6);
 export class Utils {
   static readonly __cname = 'Utils';
 
-  /** The colour of a name of this quality. Qualities above the highest have its colour; 0 has none. */
-  static getItemColor(quality: number): string | undefined {
-    return atMost(itemColours, quality);
-  }
+  static readonly getItemColor = itemColour;
 
   static getItemColorName(quality: number): string | undefined {
     return atMost(itemColourNames, quality);
