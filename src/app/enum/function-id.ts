@@ -95,6 +95,7 @@ export enum eCARD_FUNCTION_TYPE {
   Hero_Badge = 8701,
   baoshixiangqian = 8801,
   baoshikuangchang = 8901,
+  sanguozhanchang = 9001,
   lingshi = 9101,
   yilingzhizhan = 9201,
   longhun = 9301,

@@ -1,0 +1,55 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import type { Tables } from '#app/ref/ref-rows';
+import systemTasks from './system-task';
+
+const [gold, diamonds, rareVoucher, ascension, shardsOf5Stars] = [100001, 100002, 200002, 200003, 200008];
+const [relics, captures, ornamentPoints, whetstone, casket] = [100021, 1500002, 1500030, 200330, 200333];
+
+/** What hangs in the hall of the side fronts, in its order. */
+const fields = [
+  {
+    key: 'shenmoyizhi',
+    bgImg: 'front/field-ruins',
+    desc: '五门残阵，逢日而开',
+    functionId: eCARD_FUNCTION_TYPE.ElementPlane,
+    goods: [relics, ascension, diamonds, gold],
+  },
+  {
+    key: 'xuzhouzhizhan',
+    bgImg: 'front/field-xuzhou',
+    desc: '五将一命，层层破敌',
+    functionId: eCARD_FUNCTION_TYPE.xuzhouzhizhan,
+    goods: [diamonds, rareVoucher, shardsOf5Stars, ascension],
+  },
+  {
+    key: 'yilingzhizhan',
+    bgImg: 'front/field-yiling',
+    desc: '火烧连营，灵饰尽出',
+    functionId: eCARD_FUNCTION_TYPE.yilingzhizhan,
+    goods: [casket, whetstone, ornamentPoints, diamonds],
+  },
+  {
+    key: 'qiqinqizong',
+    bgImg: 'front/field-south',
+    desc: '攻心为上，七擒蛮王',
+    functionId: eCARD_FUNCTION_TYPE.qiqinqizong,
+    goods: [captures, diamonds, ascension, gold],
+  },
+];
+
+function whenOpen(id: eCARD_FUNCTION_TYPE): string {
+  const [need] = systemTasks.functionOpenRef.find(({ refId }) => refId === id)!.openNeed;
+  return `${need.value}级开启`;
+}
+
+export const columns = {
+  functionOpenRef: fields.map(({ functionId }) => ({ refId: functionId, tips: whenOpen(functionId) })),
+};
+
+export default {
+  threeWarMainRef: fields.map(({ goods, ...field }, index) => ({
+    order: index + 1,
+    ...field,
+    reward: goods.map(refId => ({ refId })),
+  })),
+} satisfies Tables;

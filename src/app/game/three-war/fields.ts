@@ -1,0 +1,30 @@
+import { DI } from '#app/controller/di';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+
+export interface Field {
+  readonly badge: RedDotType;
+  open(): Promise<unknown>;
+  /** The hall stays open beneath it. */
+  readonly leadsBack?: true;
+}
+
+/** The side fronts by their keys in `threeWarMainRef`. */
+export const fields: Readonly<Record<string, Field | undefined>> = {
+  shenmoyizhi: {
+    badge: RedDotType.RDElementPlaneTab,
+    open: () => DI.CtrlMgr.getCtrlElementPlane(ruins => ruins.showElementPlaneMap()),
+  },
+  xuzhouzhizhan: {
+    badge: RedDotType.RDXuZhouAll,
+    open: () => DI.CtrlMgr.getCtrlXuZhouBattle(valley => valley.onclickOpen()),
+  },
+  yilingzhizhan: {
+    badge: RedDotType.RDYiLingWar,
+    open: () => DI.CtrlMgr.getYiLingWar(war => war.yiLingWarChapter.load()),
+  },
+  qiqinqizong: {
+    badge: RedDotType.RDQiQinQiZong,
+    open: () => DI.CtrlMgr.getCtrlQQQZ(captures => captures.showQQQZMain()),
+    leadsBack: true,
+  },
+};

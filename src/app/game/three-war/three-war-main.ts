@@ -1,0 +1,100 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { watchBadges } from '#app/game/red-dot/show-badge';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { ViewGoods } from '#app/widgets/view-goods';
+import { ResourceMgr } from '#engine/resource-mgr';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { fields } from './fields';
+
+/** The hall of the side fronts: what each is about, what it brings, and whether something waits there. */
+export class ThreeWarMain extends GameLayerProxy {
+  static override __cname = 'ThreeWarMain';
+
+  override getUIClass = () => LayerThreeWarMain;
+  override getUrl = () => 'ui://三国战场/组件_三国战场';
+}
+
+type FieldRow = RefRow<'threeWarMainRef'>;
+
+/** As many rewards are seen without moving them. */
+const rewardsInView = 5;
+
+class LayerThreeWarMain extends GameLayer<ThreeWarMain> {
+  static override __cname = 'LayerThreeWarMain';
+
+  override readonly closesForOthers = true;
+  override readonly tables = ['threeWarMainRef', 'functionOpenRef'] as const;
+
+  private list!: List;
+  private data: readonly FieldRow[] = [];
+
+  override init(): void {
+    this.data = DI.Ref.RefMgrthreeWarMainRef.getRefAll().toSorted((one, other) => one.order - other.order);
+    this.list = this.com.tm('list_mid', List);
+    this.list.initVirtualList(undefined, (_index, cell: Component, row: FieldRow) => {
+      showField(cell, row);
+      cell.tm('ld_bg').setClick(() => this.openField(row));
+    });
+    this.list.update(this.data);
+  }
+
+  override enter(): void {
+    const badges = Object.values(fields).flatMap(field => field?.badge ?? []);
+    watchBadges(this, badges, this.showBadges);
+    this.listen(DI.CacheMgr.changed, 'CmdPlayerVO', () => this.list.refreshVirtualList());
+  }
+
+  private showBadges(): void {
+    for (const [index, row] of this.data.entries()) {
+      const cell = this.list.getChildAt(this.list.itemIndexToChildIndex(index)) as Component | undefined;
+      if (cell) showBadgeOf(cell, row);
+    }
+  }
+
+  private openField({ key, functionId }: FieldRow): void {
+    DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
+    if (!isOpen(functionId, true)) return;
+    const field = fields[key];
+    if (!field) {
+      DI.showTipFW('敬请期待');
+      return;
+    }
+    void field.open();
+    if (!field.leadsBack) this.unload();
+  }
+}
+
+/** What no row of `functionOpenRef` opens stays closed. */
+function isOpen(functionId: number, withTip: boolean): boolean {
+  const row = DI.Ref.RefMgrfunctionOpenRef.getRef('refId', functionId);
+  return !!row && DI.ModelMgr.ModelTask.checkOpen(functionId, withTip);
+}
+
+function showField(cell: Component, row: FieldRow): void {
+  const opening = DI.Ref.RefMgrfunctionOpenRef.getRef('refId', row.functionId);
+  showBadgeOf(cell, row);
+  cell.tm('ld_bg').icon = ResourceMgr.handlePath(row.bgImg);
+  cell.tm('lb_name').text = FW.G_W(opening?.name ?? '');
+  cell.tm('lb_desc').text = FW.G_W(row.desc);
+  cell.tm('lb_unlock').text = FW.G_W(opening?.tips ?? '');
+  cell.setSelectedPage('锁', !isOpen(row.functionId, false));
+  const rewards = cell.tm('list_prop.list_prop', List);
+  rewards.init(undefined, showReward);
+  rewards.update(row.reward);
+  rewards.fitContent(rewardsInView);
+}
+
+function showBadgeOf(cell: Component, { key }: FieldRow): void {
+  const badge = fields[key]?.badge;
+  cell.setSelectedPage('红点', badge !== undefined && DI.ModelMgr.ModelRedDot.getIsActive([badge]));
+}
+
+function showReward(_index: number, cell: Component, { refId }: FieldRow['reward'][number]): void {
+  if (!refId) return;
+  const goods = cell.tm<ViewGoods>('com_icon');
+  goods.updateByRefId(refId);
+  goods.showTips = true;
+}

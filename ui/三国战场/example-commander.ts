@@ -1,0 +1,10 @@
+import { rulesOf } from '../../sandbox/rules-of';
+import { DirectLine } from '../../test/net/direct-line';
+
+const line = await DirectLine.open({ rules: await rulesOf() });
+const { player, world } = line.client;
+Object.assign(player.role, { level: 50, vipLevel: 3 });
+world.settle();
+
+/** Makes a player the client's who has come far enough for most side fronts. */
+export const prepareCommander = (): void => line.takeOver();
