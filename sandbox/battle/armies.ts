@@ -84,7 +84,7 @@ function campOf({ camp, monsterRefId }: CmdMonsterVO): number | undefined {
 }
 
 /** A relief hero can only fight where nobody else has stood. */
-function reliefOf(hero: CmdMonsterVO, fights: boolean, others: readonly ArmyHero[]): ArmyHero {
+export function reliefOf(hero: CmdMonsterVO, fights: boolean, others: readonly ArmyHero[]): ArmyHero {
   const free = places.find(place => !others.some(({ location }) => location === place));
   return fights && free ? { hero, location: free, round: reliefRound } : { hero, location: 0 };
 }

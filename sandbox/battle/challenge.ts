@@ -14,8 +14,8 @@ import { keepReport } from './battle-archive';
 import { hurtArmy, type Lives } from './lives';
 
 export interface Challenge {
-  /** The player's team that fights: a `refId` of `teamRef`. */
-  team: number;
+  /** The player's team that fights: a `refId` of `teamRef`. Or whoever else follows him. */
+  team: number | Army;
   /** Which of its heroes fight, where not all of them do. */
   fighters?: readonly Int64[];
   enemies: Army;
@@ -52,7 +52,8 @@ export function challenge(player: Player, options: Challenge): CmdBattleReportVO
   const { team, fighters, enemies, gains, lives = {}, fightType, stageRefId, reward = [] } = options;
   const { event, extend } = options;
   const { world } = player;
-  const own = hurtArmy(playerArmy(player, team, fighters), lives);
+  const army = typeof team === 'number' ? playerArmy(player, team, fighters) : team;
+  const own = hurtArmy(army, lives);
   if (!own.heroes.some(({ location }) => location)) refuse('上阵武将已全部阵亡');
   const report = fight({
     left: { ...own, gains },

@@ -1,0 +1,53 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { isFunctionOpen } from '../open-functions';
+import type { Player } from '../player';
+import { refuse } from '../refusal';
+import { handlers } from '../rules';
+import { fightGuardian, stageOf } from '../stars/battle';
+import { attemptsOf, destinyOf, lightStar, noteVictory, victoriesOf } from '../stars/destiny';
+import { beginAsPeople, gatherPeople } from '../stars/people';
+import { countApplicants, recruiting, tellMembers } from '../stars/recruiting';
+import { teamOf } from '../stars/teams';
+import { allGrown } from './hero-growth';
+
+const { minggexingchen, xingchentiaozhan } = eCARD_FUNCTION_TYPE;
+
+export const enter = follow;
+export const afterRequest = follow;
+
+function follow(player: Player): void {
+  if (isFunctionOpen(player, minggexingchen)) destinyOf(player);
+  if (!isFunctionOpen(player, xingchentiaozhan)) return;
+  gatherPeople(player.world);
+  recruiting.carryOutPlans(player.world);
+  beginAsPeople(player);
+  countApplicants(player);
+}
+
+export default handlers({
+  CmdStarsSystemLevelUpReqMsg(player) {
+    if (!isFunctionOpen(player, minggexingchen)) refuse('功能未开启');
+    lightStar(player);
+    allGrown(player);
+  },
+
+  CmdStarsBattleCSReqMsg(player) {
+    const team = teamOf(player);
+    if (team.captain !== player.id) refuse('只有队长可以开战');
+    fightGuardian(player.world, team);
+    tellMembers(player.world, team, player);
+  },
+
+  /** Brings what another victory over the last guardian would. */
+  CmdStarsSweepsCSReqMsg(player) {
+    const destiny = destinyOf(player);
+    const level = destiny.stageRefIds.length;
+    if (!level) refuse('尚未击败过星辰守卫');
+    if (attemptsOf(player) <= 0) refuse('今日次数已用完');
+    destiny.cleanedTimes++;
+    noteVictory(player, level);
+    return { reward: player.gain(stageOf(level).reward ?? []) };
+  },
+
+  CmdStarsGetLogReqMsg: player => ({ logList: victoriesOf(player) }),
+});
