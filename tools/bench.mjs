@@ -49,6 +49,7 @@ try {
   print('ms of script a frame of a battle of ten at double speed', frames.battle, 4);
   print('ms of script a frame while a finger moves the war map and all cities change', frames.map, 4);
   print('ms of script a frame while a road with 60 caravans follows a finger', frames.road, 4);
+  print('ms of script a frame on the way through a land of 704 cells', frames.land, 4);
   print('times as long as bare PixiJS for 2,000 moving objects', frames.moving, 1.3);
   const left = await inPage(countWhatStays);
   print(`objects, listeners and textures left by 200 screens${left.kinds}`, left.count, 0);
@@ -150,6 +151,7 @@ async function timeFrames(page) {
     battle: await measured.measure('watchBattle', sampleReport()),
     road: await measured.measure('followSilkRoad'),
     map: await measured.measure('moveWarMap'),
+    land: await measured.measure('walkThroughLand'),
   };
 }
 

@@ -5,25 +5,31 @@ import { LayerName, readTileMap } from '#features/expedition/land/tile-map';
 import { getRow, rows } from '../tables';
 
 export type EventRow = RefRow<'epicEventRef'>;
-type GridRow = RefRow<'epicGridRef'>;
 type IsDone = (eventId: number) => boolean;
 
 const { roadBlock, transmit } = ExpeditionGridEvent;
 
+interface LandEvent {
+  place: Place;
+  event: EventRow;
+  /** The event for which it waits, or 0. */
+  preEventRefId: number;
+}
+
 /** A land as the server knows it: where people can go, and what happens where. */
 export class Land {
-  readonly start: Place;
   /** The cells that nobody enters. */
   private readonly blocked = new Set<string>();
   private readonly size: { width: number; height: number };
-  private readonly gridRows: readonly GridRow[];
 
-  constructor(stageRefId: number) {
-    const { mapId, initX, initY } = getRow('epicStageRef', stageRefId);
-    const map = readTileMap(getRow('epicModelRef', mapId, 'mapId').cells);
+  /** @param cells - as `readTileMap` reads them */
+  constructor(
+    cells: string,
+    readonly start: Place,
+    readonly events: readonly LandEvent[],
+  ) {
+    const map = readTileMap(cells);
     this.size = map;
-    this.start = { x: initX, y: initY };
-    this.gridRows = rows('epicGridRef').where('stageRefId', stageRefId)?.rows ?? [];
     const layer = map.getLayerList().find(({ name }) => name === LayerName.blocked);
     for (const [index, tile] of layer!.grids.entries()) {
       if (tile) this.blocked.add(keyOf({ x: index % map.width, y: Math.floor(index / map.width) }));
@@ -36,24 +42,17 @@ export class Land {
     return isInside && !this.blocked.has(keyOf(place));
   }
 
-  get events(): { place: Place; event: EventRow }[] {
-    return this.gridRows.map(({ gridX, gridY, eventRefId }) => ({
-      place: { x: gridX, y: gridY },
-      event: getRow('epicEventRef', eventRefId),
-    }));
-  }
-
   /** What can be done on a cell now: the last of its events that waits for nothing any more, unless it is over. */
-  eventAt({ x, y }: Place, isDone: IsDone): EventRow | undefined {
+  eventAt(place: Place, isDone: IsDone): EventRow | undefined {
     const needed = new Set<number>();
-    const held = this.gridRows
-      .filter(({ gridX, gridY }) => gridX === x && gridY === y)
+    const held = this.events
+      .filter(other => keyOf(other.place) === keyOf(place))
       .filter(({ preEventRefId }) => {
         if (preEventRefId) needed.add(preEventRefId);
         return [...needed].every(isDone);
       });
-    const last = held.at(-1);
-    return last && !isDone(last.eventRefId) ? getRow('epicEventRef', last.eventRefId) : undefined;
+    const { event } = held.at(-1) ?? {};
+    return event && !isDone(event.refId) ? event : undefined;
   }
 
   /** Everywhere that somebody can walk from a cell, and the cells of events to which he comes. */
@@ -86,7 +85,7 @@ export function targetOf({ clickEffect }: EventRow): Place {
 }
 
 /** Gates that open since other events are over. */
-export function openedGates(land: Land, isDone: IsDone): { place: Place; event: EventRow }[] {
+export function openedGates(land: Land, isDone: IsDone): LandEvent[] {
   return land.events.filter(
     ({ event }) =>
       event.model === roadBlock && !isDone(event.refId) && event.clickEffect[0].opensAfter?.every(isDone),
@@ -99,31 +98,29 @@ const lands = new Map<number, Land>();
 export function landOf(stageRefId: number): Land {
   let land = lands.get(stageRefId);
   if (!land) {
-    land = new Land(stageRefId);
-    checkLand(land, stageRefId);
+    const { mapId, initX, initY } = getRow('epicStageRef', stageRefId);
+    const events = rows('epicGridRef').where('stageRefId', stageRefId)?.rows ?? [];
+    land = new Land(
+      getRow('epicModelRef', mapId, 'mapId').cells,
+      { x: initX, y: initY },
+      events.map(({ gridX, gridY, eventRefId, preEventRefId }) => ({
+        place: { x: gridX, y: gridY },
+        event: getRow('epicEventRef', eventRefId),
+        preEventRefId,
+      })),
+    );
+    checkLand(land);
     lands.set(stageRefId, land);
   }
   return land;
 }
 
 /** Plays through a land: everything in it has to come into reach, and no ring of stones may lead onto an event. */
-export function checkLand(land: Land, stageRefId: number): void {
-  const done = new Set<number>();
-  const isDone: IsDone = id => done.has(id);
-  const reached = new Set<number>();
-  for (let before = -1; before < reached.size + done.size; ) {
-    before = reached.size + done.size;
-    for (const key of land.reach(land.start, isDone).events) {
-      const [x, y] = key.split(',').map(Number);
-      const { refId, model } = land.eventAt({ x, y }, isDone)!;
-      reached.add(refId);
-      if (model !== roadBlock && model !== transmit) done.add(refId);
-    }
-    for (const { event } of openedGates(land, isDone)) done.add(event.refId);
-  }
+export function checkLand(land: Land): void {
+  const { reached, isDone } = playThrough(land);
   for (const { place, event } of land.events) {
     const fail = (reason: string) => {
-      throw new Error(`Event ${event.refId} at ${keyOf(place)} of land ${stageRefId} ${reason}`);
+      throw new Error(`Event ${event.refId} at ${keyOf(place)} ${reason}`);
     };
     const isOver = isDone(event.refId);
     if (event.model === roadBlock && !isOver) fail('never opens');
@@ -133,4 +130,23 @@ export function checkLand(land: Land, stageRefId: number): void {
     const isEvent = land.events.some(other => keyOf(other.place) === keyOf(target));
     if (isEvent || !land.isFree(target)) fail('leads where nobody can stand');
   }
+}
+
+/** Does whatever can be done, until nothing new comes into reach. */
+function playThrough(land: Land): { reached: Set<number>; isDone: IsDone } {
+  const done = new Set<number>();
+  const reached = new Set<number>();
+  const isDone: IsDone = id => done.has(id);
+  for (let before = -1; before < reached.size + done.size; ) {
+    before = reached.size + done.size;
+    const { events } = land.reach(land.start, isDone);
+    for (const { place } of land.events.filter(({ place }) => events.has(keyOf(place)))) {
+      const event = land.eventAt(place, isDone);
+      if (!event) continue;
+      reached.add(event.refId);
+      if (event.model !== roadBlock && event.model !== transmit) done.add(event.refId);
+    }
+    for (const { event } of openedGates(land, isDone)) done.add(event.refId);
+  }
+  return { reached, isDone };
 }

@@ -1,5 +1,6 @@
 import { watchBattle } from './battle';
 import { Display } from './display';
+import { walkThroughLand } from './expedition';
 import { scrollGoods } from './goods-list';
 import { compareMovingObjects } from './moving-objects';
 import { closeScreen, openAndClose, openScreen, prepareScreens } from './screens';
@@ -15,6 +16,7 @@ const measures = {
   openScreen,
   prepareScreens,
   scrollGoods,
+  walkThroughLand,
   watchBattle,
 };
 

@@ -107,8 +107,7 @@ async function walkTo(goal: Place): Promise<void> {
 /** What a player taps on in the dialog of an event. */
 async function dealWith(model: number): Promise<void> {
   const { monster, buff, npc, hospital, worship, wuguan } = ExpeditionGridEvent;
-  const { expeditionEvenDJ, expeditionEvenZLP, expeditionEvenTALK, expeditionEvenST, expeditionEvenBY } =
-    expedition;
+  const { expeditionEvenDJ, expeditionEvenZLP, expeditionEvenST, expeditionEvenBY } = expedition;
   if (model === monster) {
     const enemies = uiOf(expeditionEvenDJ);
     if (!DI.ModelMgr.ModelExpediton.isJumpBattle) await tap(enemies.tm('tg'));
@@ -130,28 +129,65 @@ async function listen(): Promise<void> {
   while (expeditionEvenTALK.isLoad) await tap(uiOf(expeditionEvenTALK).tm('text_desc'));
 }
 
+/** The nearest of what can be done now, and how to get there. */
+function nextEvent() {
+  const { roadBlock, transmit } = ExpeditionGridEvent;
+  return landOf(land)
+    .events.filter(({ place, event }) => landOf(land).eventAt(place, isDone) === event)
+    .filter(({ event }) => ![roadBlock, transmit].includes(event.model))
+    .map(({ place, event }) => ({ place, event, steps: wayTo(place).length }))
+    .filter(({ steps }) => steps)
+    .sort((one, other) => one.steps - other.steps)[0];
+}
+
 it('is walked to its end by a finger that only taps', async () => {
   await setOut();
   await listen();
   await clock.pass(1000);
-  const { events } = landOf(land);
-  const nearest = () =>
-    events
-      .filter(({ place, event }) => landOf(land).eventAt(place, isDone) === event)
-      .filter(
-        ({ event }) => ![ExpeditionGridEvent.roadBlock, ExpeditionGridEvent.transmit].includes(event.model),
-      )
-      .map(({ place, event }) => ({ place, event, way: wayTo(place) }))
-      .filter(({ way }) => way.length)
-      .sort((one, other) => one.way.length - other.way.length)[0];
-  const t0 = performance.now();
-  for (let next = nearest(); next; next = nearest()) {
+  expect(isInSight(here())).toBe(true);
+  for (let next = nextEvent(); next; next = nextEvent()) {
     await walkTo(next.place);
+    expect(isInSight(here())).toBe(true);
     await tapCell(next.place);
     await dealWith(next.event.model);
-    console.warn(next.event.refId, next.event.model, performance.now() - t0, game.tips.slice(-2));
     expect(isDone(next.event.refId)).toBe(true);
   }
+  expect(new Set(game.tips)).toEqual(new Set(['保存成功', '挑战成功']));
   expect(uiOf(expedition.expeditionMain).tm('lb_percen').text).toBe('100%');
-  expect(DI.ModelMgr.ModelHeroBadge.isHaveThisBadge(badge)).toBeTruthy();
+  expect(DI.ModelMgr.ModelHeroBadge.isHaveThisBadge(badge)).toBe(1);
+  expect(won.mock.calls.flat(2)).toContainEqual(expect.objectContaining({ refId: badge, number: 1 }));
+
+  const ask = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(({ rightCallback }) => {
+    rightCallback?.();
+  });
+  await tap(uiOf(expedition.expeditionMain).tm('btn_back'));
+  expect(ask.mock.calls[0][0].tip).toBe('进度已完成100%,是否直接退出当前关卡？');
+  expect([expedition.expeditionMain.isLoad, journey().stage]).toEqual([false, 0]);
+});
+
+it('tells why a tap leads nowhere, and stops before whoever bars the way', async () => {
+  // No chests are left from the journey before: they can't stop him.
+  await setOut();
+  await listen();
+  await clock.pass(1000);
+  const player = mapView().player!;
+  const positionOf = () => [player.gx, player.gy];
+  const start = positionOf();
+
+  const [pond] = mapView()
+    .tlPos2.flat()
+    .filter(({ type }) => type === -1);
+  await tapCell(here());
+  mapView().onClick(pond.x, pond.y);
+  expect([game.tips, positionOf(), mapView().moveLock]).toEqual([['此处无法通行'], start, false]);
+
+  const bridge = mapView().allGrid.find(({ gx, gy }) => gx === 2 && gy === 29)!;
+  mapView().onClick(bridge.gx, bridge.gy);
+  expect(mapView().moveLock).toBe(true);
+  mapView().onClick(start[0], start[1] - 2);
+  expect(game.tips.at(-1)).toBe('角色移动中');
+  await clock.until(() => !mapView().moveLock);
+  await screensSettled();
+  expect(expedition.expeditionEvenDJ.isLoad).toBe(true);
+  expect(landOf(land).eventAt(here(), isDone)).toBeUndefined();
 });

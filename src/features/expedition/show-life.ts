@@ -1,6 +1,5 @@
 import type { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
-import { Tween } from '#platform/ui/tween';
 
 /** Seconds in which a bar runs to what is left. */
 const runTime = 0.3;
@@ -15,7 +14,6 @@ export function showLife(row: Component, state: { nowHpRatio: number; dead: bool
   const life = dead ? 0 : 100 * (nowHpRatio || 1);
   row.setSelectedPage('已阵亡', dead);
   const bar = row.tm('pb', ProgressBar);
-  Tween.kill(bar);
-  if (!runs) bar.value = life;
-  else Tween.to(bar.value, life, runTime, { target: bar, onStep: value => Object.assign(bar, { value }) });
+  if (runs) bar.tweenValue(life, runTime);
+  else bar.value = life;
 }

@@ -60,8 +60,10 @@ class LayerExpeditionEvenDJ extends GameLayer<ExpeditionEvenDJ> {
     void DI.ModelMgr.ModelExpediton.CmdEpicChallengeInfoReqMsg(refId, { x, y }, this.stageRefId);
   }
 
+  /** Without a team there is nobody who could fight unseen. */
   private prepare(): void {
-    if (this.toggle.selected) void this.fight();
+    const hasTeam = DI.ModelMgr.ModelHero.getBattleInfosByType(FormationType.Epic).length > 0;
+    if (this.toggle.selected && hasTeam) void this.fight();
     else this.lineUp();
   }
 

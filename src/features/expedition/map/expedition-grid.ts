@@ -143,7 +143,7 @@ export class ExpeditionGrid {
     const [closed, open = ''] = event.aniUrl.split('|');
     if (ModelExpediton.checkGridcomplete(eventRefId)) {
       this.gridType = ExpeditionGridType.Normal;
-      this.showThing(event.model === ExpeditionGridEvent.roadBlock ? open : '');
+      this.showThing(event.model === ExpeditionGridEvent.roadBlock ? open : '', container);
       return;
     }
     this.gridType = ExpeditionGridType.Event;

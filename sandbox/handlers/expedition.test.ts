@@ -1,0 +1,83 @@
+import { beforeEach, expect, it } from 'vitest';
+import { ExpeditionGridEvent } from '#app/enum/expedition';
+import { expeditionOf, expeditionTeam } from '../expedition/journey';
+import { landOf } from '../expedition/land';
+import { rulesOf } from '../rules-of';
+import { enterAsNewRole, type TestClient } from '../test-client';
+
+const land = 1;
+const rules = await rulesOf('expedition', 'hero-badge');
+
+let client: TestClient;
+
+beforeEach(() => {
+  client = enterAsNewRole({ rules });
+  client.player.role.level = 60;
+  client.ask('CmdEpicSelectReqMsg', { refId: land });
+});
+
+const { itemBox, buff, wuguan, monster } = ExpeditionGridEvent;
+const eventsOf = (kind: number) => landOf(land).events.filter(({ event }) => event.model === kind);
+
+function click(kind: number, id?: number) {
+  const [{ place, event }] = eventsOf(kind).toSorted((one, other) => other.place.y - one.place.y);
+  return client.ask('CmdEpicEventClickReqMsg', {
+    position: place,
+    item: { eventRefId: event.refId, status: 1, index: 0 },
+    id,
+  });
+}
+
+/** Nobody bars the way any more. */
+function clearWay(): void {
+  const { journey } = expeditionOf(client.player);
+  journey.done.push(...eventsOf(monster).map(({ event }) => event.refId));
+}
+
+it('gives what lies in a chest once, however often the player comes', () => {
+  expect(click(itemBox).reward?.tlCmdGoods).toHaveLength(2);
+  expect(() => click(itemBox)).toThrow('事件已结束');
+  client.ask('CmdEpicExitReqMsg');
+  const { info } = client.ask('CmdEpicSelectReqMsg', { refId: land });
+  expect(info.stages).toEqual([{ refId: land, complete: false, itemBox: [expect.anything()] }]);
+  expect(() => click(itemBox)).toThrow('事件已结束');
+});
+
+it.each([
+  ['a second journey', () => client.ask('CmdEpicSelectReqMsg', { refId: land }), '请先退出当前关卡'],
+  ['an event behind enemies', () => click(wuguan, 800_206), '距离太远'],
+  [
+    'a step into the water',
+    () => client.ask('CmdEpicMoveReqMsg', { position: { x: 1, y: 31 } }),
+    '此处无法通行',
+  ],
+])('refuses %s', (_case, ask, reason) => {
+  expect(ask).toThrow(reason);
+});
+
+it.each([
+  ['a gift that nobody offers', buff, 99, '请先选择一项赐福'],
+  ['a guest who is not there', wuguan, 800_101, '请先选择1名武将'],
+])('refuses %s', (_case, kind, id, reason) => {
+  clearWay();
+  expect(() => click(kind, id)).toThrow(reason);
+});
+
+it('lets a guest fight on the journey as the own hero of the player, and nowhere else', () => {
+  clearWay();
+  click(wuguan, 800_206);
+  const [guest] = client.ask('CmdEpicPlayerMonsterReqMsg').friendSupport;
+  expect([guest.monsterRefId, guest.playerId]).toEqual([800_206, client.player.id]);
+  const line = (teamRefId: number) => ({
+    teamRefId,
+    monsters: [
+      { monsterUniqueId: guest.monsterUniqueId, playerId: client.player.id, location: 1, self: false },
+    ],
+  });
+  const save = (team: number) =>
+    client.ask('CmdMonsterFormationReqMsg', { info: line(team), power: 0, type: 0 });
+  save(expeditionTeam);
+  expect(() => save(1)).toThrow('武将不存在');
+  client.ask('CmdEpicExitReqMsg');
+  expect(client.ask('CmdEpicPlayerMonsterReqMsg').friendSupport).toEqual([]);
+});

@@ -1,0 +1,70 @@
+import { UIExtendMgr } from '#app/base/ui-extend-mgr';
+import { DI } from '#app/controller/di';
+import { createServices } from '#app/create-services';
+import { ExpeditionGridEvent } from '#app/enum/expedition';
+import { CmdEpicEventStatus } from '#app/generated/enums';
+import { type Display, median } from './display';
+
+/** The largest land. */
+const stageId = 3;
+const rowsToWalk = 30;
+
+/** The median of the milliseconds that scripts take for a frame while the player walks through a land of 704 cells. */
+export async function walkThroughLand(display: Display): Promise<number> {
+  createServices();
+  UIExtendMgr.initUIExtend();
+  await display.whileLoading(DI.Ref.initAsync());
+  await display.whileLoading(DI.Ref.preload('epicStageRef', 'epicGridRef', 'epicEventRef'));
+  DI.ModelMgr.ModelTime.setServerTimeByPlayerEnter(Date.now());
+  // Nobody answers, and nobody stands in the way.
+  DI.Net.send = async () => undefined;
+  const { ModelExpediton } = DI.ModelMgr;
+  ModelExpediton.playInfo = {
+    curStageRefId: stageId,
+    siteInfo: [],
+    position: null,
+    stages: [],
+    savePosition: [],
+  };
+  const { monster, roadBlock } = ExpeditionGridEvent;
+  const obstacles = DI.Ref.RefMgrepicEventRef.getRefAll().filter(({ model }) =>
+    [monster, roadBlock].includes(model),
+  );
+  ModelExpediton.rebuildEvents([
+    {
+      position: { x: 0, y: 0 },
+      event: obstacles.map(({ refId }) => ({
+        eventRefId: refId,
+        status: CmdEpicEventStatus.complete,
+        items: [],
+      })),
+    },
+  ]);
+
+  await import('#features/expedition/index');
+  const { expeditionMain, expeditionEvenTALK } = (await display.whileLoading(
+    DI.CtrlMgr.getCtrlExpedition(),
+  ))!;
+  expeditionMain.load(DI.Ref.RefMgrepicStageRef.getRef('refId', stageId)!);
+  await display.whileLoading(waitFor(() => expeditionEvenTALK.ui?.isEnter));
+  expeditionEvenTALK.unload();
+  await display.whileLoading(waitFor(() => !expeditionEvenTALK.ui));
+
+  const map = expeditionMain.ui!.map!;
+  const player = map.player!;
+  const times: number[] = [];
+  const end = player.gy - rowsToWalk;
+  while (player.gy > end) {
+    const next = map.tlPos2
+      .flat()
+      .find(({ y, type, x }) => y === player.gy - 6 && !type && Math.abs(x - player.gx) < 3)!;
+    times.push(await display.timeFrame(() => map.onClick(next.x, next.y)));
+    while (map.moveLock) times.push(await display.timeFrame(() => {}));
+  }
+  expeditionMain.unload();
+  return median(times);
+}
+
+async function waitFor(holds: () => unknown): Promise<void> {
+  while (!holds()) await new Promise(requestAnimationFrame);
+}
