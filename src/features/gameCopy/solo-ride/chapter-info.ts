@@ -13,7 +13,6 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { Toggle } from '#platform/ui/toggle';
-import { Tween } from '#platform/ui/tween';
 import { canSkipBattles, isSkipping, keepSkipping } from './quick-fight';
 import { stageOf } from './road';
 
@@ -131,6 +130,6 @@ function showKeeper(_index: number, cell: Component, hero: CmdMonsterVO): void {
   cell.tm<ViewHeroItem>('com_hero').updateByVo(hero);
   cell.setSelectedPage('阵亡', hero.nowHpRatio <= 0);
   const bar = cell.tm('bar_hp', ProgressBar);
-  Tween.kill(bar);
-  Tween.to(100, hero.nowHpRatio, runTime, { target: bar, onStep: value => Object.assign(bar, { value }) });
+  bar.value = 100;
+  bar.tweenValue(hero.nowHpRatio, runTime);
 }
