@@ -1,0 +1,28 @@
+import { DI } from '#app/controller/di';
+import type { eActivityCopyPrice } from '#app/enum/shop';
+import { FW } from '#framework/fw';
+import { Log } from '#framework/log';
+import { StringUtil } from '#framework/string-util';
+
+const question = '是否花费{0}元宝[img]ui://公用0/公用_图标_元宝_小[/img]数量购买一次挑战次数';
+
+interface Offer {
+  readonly type: eActivityCopyPrice;
+  /** Which purchase of the day it is, as far as prices go. */
+  readonly time: number;
+  /** What stands below the question. */
+  readonly hint?: string;
+  buy(): unknown;
+}
+
+/** Asks whether the player wants to pay for another attempt at a side front. */
+export async function offerAttempt({ type, time, hint = '', buy }: Offer): Promise<void> {
+  await DI.Ref.preload('gamePriceRef');
+  const price = DI.Ref.RefMgrgamePriceRef.getRef(['type', 'time'], type, time);
+  if (!price) {
+    Log.instance.error('RefMgrgamePriceRef 未找到', { type, time });
+    return;
+  }
+  const text = StringUtil.format(FW.G_W(question), price.cost[0].number);
+  DI.CtrlMgr.CtrlTip.showPanelTip({ tip: text + hint, isRich: true, isDouble: true, rightCallback: buy });
+}
