@@ -2,7 +2,7 @@ import { SoldierAni } from '#app/unit-ani/soldier-ani';
 import type { Component } from '#platform/ui/component';
 
 const youngLord = 330001;
-const scale = 0.85;
+const usualSize = 0.85;
 /** Whatever else stands on their points is in front of them. */
 const behind = -10_000_000;
 
@@ -11,14 +11,14 @@ export class Figures {
   private readonly standing = new Map<Component, { refId: number; figure: SoldierAni | undefined }>();
 
   /** @param refId - the ornament that he wears as his figure */
-  show(point: Component, refId: number): void {
+  show(point: Component, refId: number, size = usualSize): void {
     const before = this.standing.get(point);
     if (before?.refId === refId) return;
     before?.figure?.destroy();
     const figure = (refId && SoldierAni.createHero2(refId)) || SoldierAni.createHero2(youngLord);
     this.standing.set(point, { refId, figure });
     if (!figure) return;
-    figure.container.setScale(scale, scale);
+    figure.container.setScale(size, size);
     figure.container.sortingOrder = behind;
     point.addChild(figure.container);
     figure.playBigIdle();

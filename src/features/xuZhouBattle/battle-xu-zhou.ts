@@ -3,5 +3,5 @@ import type { BattleModes } from '#app/game/battle/battle-mode';
 
 /** Battles for Xuzhou. The map shows what a victory has changed. */
 export default {
-  [enumBattleType.xuZhou]: { showVictory: () => {} },
+  [enumBattleType.xuZhou]: { canBeLeft: true, showVictory: () => {} },
 } satisfies BattleModes;

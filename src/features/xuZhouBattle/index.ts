@@ -1,0 +1,98 @@
+import { CtrlBehavior } from '#app/base/ctrl-behavior';
+import { DI } from '#app/controller/di';
+import { XZ_enent } from './event-kinds';
+import type { Find } from './model-xu-zhoubattle';
+import { XuZhouAddPanel } from './xu-zhou-add-panel';
+import { XuZhouChooseLevel } from './xu-zhou-choose-level';
+import { XuZhouFormation } from './xu-zhou-formation';
+import { XuZhouLevelReward } from './xu-zhou-level-reward';
+import { XuZhouMain } from './xu-zhou-main';
+import { XuZhouRankMain } from './xu-zhou-rank';
+import { XZgift } from './xz-gift';
+import { XZmedicine } from './xz-medicine';
+import { XZquestionsMany } from './xz-questions-many';
+import { XZquestionsOne } from './xz-questions-one';
+import { XZroll } from './xz-roll';
+import { XZshop } from './xz-shop';
+
+export { XZ_enent };
+
+/** A river valley that is taken floor by floor, by heroes whose wounds stay. */
+export class CtrlXuZhouBattle extends CtrlBehavior {
+  static override __cname = 'CtrlXuZhouBattle';
+  declare static readonly instance: CtrlXuZhouBattle;
+
+  readonly XuZhouMain = this.createUI(XuZhouMain);
+  readonly XuZhouFormation = this.createUI(XuZhouFormation);
+  readonly XuZhouChooseLevel = this.createUI(XuZhouChooseLevel);
+  readonly XuZhouLevelReward = this.createUI(XuZhouLevelReward);
+  readonly XuZhouRankMain = this.createUI(XuZhouRankMain);
+  readonly XuZhouAddPanel = this.createUI(XuZhouAddPanel);
+  readonly XZgift = this.createUI(XZgift);
+  readonly XZmedicine = this.createUI(XZmedicine);
+  readonly XZquestionsOne = this.createUI(XZquestionsOne);
+  readonly XZquestionsMany = this.createUI(XZquestionsMany);
+  readonly XZroll = this.createUI(XZroll);
+  readonly XZshop = this.createUI(XZshop);
+
+  /** Opens the map, or the choice of a team as long as the run has none. */
+  async onclickOpen(): Promise<void> {
+    const info = await DI.ModelMgr.ModelXuZhoubattle.CmdXuzhouBattleInfoReqMsg();
+    if (info?.selfMonsters.length) this.XuZhouMain.load();
+    else if (info) this.XuZhouFormation.load();
+  }
+
+  openChooseLevel(stageRefId: number): void {
+    this.XuZhouChooseLevel.load(stageRefId);
+  }
+
+  openRank(): void {
+    this.XuZhouRankMain.load();
+  }
+
+  openAddPanel(): void {
+    this.XuZhouAddPanel.load();
+  }
+
+  openXuZhouLevelReward(): void {
+    this.XuZhouLevelReward.load();
+  }
+
+  /** Opens the panel of something that lies on the way, or that the player has found there. */
+  openPanelByEventId(event: XZ_enent, info: Find): void {
+    switch (event) {
+      case XZ_enent.jinchuangyao:
+        this.XZmedicine.load([1, info]);
+        break;
+      case XZ_enent.duyao:
+        this.XZmedicine.load([0, info]);
+        break;
+      case XZ_enent.yunyoushangren:
+        this.XZshop.load([0, info]);
+        break;
+      case XZ_enent.qiyushangdian:
+        this.XZshop.load([1, info]);
+        break;
+      case XZ_enent.baoxiang:
+        this.XZgift.load(info);
+        break;
+      case XZ_enent.xueshitiaozhan1:
+        this.XZquestionsOne.load(info);
+        break;
+      case XZ_enent.xueshitiaozhan2:
+        this.XZquestionsMany.load(info);
+        break;
+      case XZ_enent.changlefang:
+        this.XZroll.load(info);
+        break;
+    }
+  }
+}
+
+DI.CtrlMgr.initCtrl(CtrlXuZhouBattle);
+
+declare module '#app/controller/ctrl-mgr' {
+  interface Controllers {
+    CtrlXuZhouBattle: CtrlXuZhouBattle;
+  }
+}

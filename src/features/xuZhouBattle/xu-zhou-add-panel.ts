@@ -1,0 +1,44 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import type { RefRow } from '#app/ref/ref-rows';
+import { GameConsts } from '#app/utils/game-consts';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+
+/** What the heroes of a run gain by the places that they have taken. */
+export class XuZhouAddPanel extends GameLayerProxy {
+  static override __cname = 'XuZhouAddPanel';
+
+  override getUIClass = () => LayerXuZhouAddPanel;
+  override getUrl = () => 'ui://徐州之战/组件_徐州之战_增益';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+class LayerXuZhouAddPanel extends GameLayer<XuZhouAddPanel> {
+  static override __cname = 'LayerXuZhouAddPanel';
+
+  override readonly closesForOthers = true;
+  override readonly tables = ['xuzhouBattleBuffRef'] as const;
+
+  override init(): void {
+    const list = this.com.tm('list', List);
+    list.init(this, this.showGain);
+    list.update(DI.Ref.RefMgrxuzhouBattleBuffRef.getRefAll());
+  }
+
+  /** What is still to come says when. */
+  private showGain(_index: number, row: Component, gain: RefRow<'xuzhouBattleBuffRef'>): void {
+    const { name, icon, desc, stages, effect } = gain;
+    const isGained = DI.ModelMgr.ModelXuZhoubattle.countPassed() >= stages;
+    row.grayed = !isGained;
+    row.tm('icon').icon = icon;
+    row.tm('lb_name').text = FW.G_W(name);
+    row.tm('lb_desc').text = isGained
+      ? FW.G_W(desc)
+      : StringUtil.format(FW.G_W('攻破{0}座据点后生效'), stages);
+    row.tm('lb_value').text = `+${GameConsts.getAttrValue(effect[0], 2, true)}`;
+  }
+}

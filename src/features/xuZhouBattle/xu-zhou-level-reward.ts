@@ -1,0 +1,22 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { showTasks } from '#app/widgets/show-tasks';
+import { List } from '#platform/ui/list';
+
+/** What the places bring that the player takes in a run. */
+export class XuZhouLevelReward extends GameLayerProxy {
+  static override __cname = 'XuZhouLevelReward';
+
+  override getUIClass = () => LayerXuZhouLevelReward;
+  override getUrl = () => 'ui://徐州之战/组件_徐州之战_据点奖励';
+}
+
+class LayerXuZhouLevelReward extends GameLayer<XuZhouLevelReward> {
+  static override __cname = 'LayerXuZhouLevelReward';
+
+  override readonly tables = ['taskRef_26'] as const;
+
+  override enter(): void {
+    showTasks(this, this.com.tm('list', List), DI.ModelMgr.ModelXuZhoubattle.TYPE, { hint: '不可领取' });
+  }
+}

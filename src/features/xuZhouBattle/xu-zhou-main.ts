@@ -1,0 +1,229 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { NormalInfoType } from '#app/enum/help-text';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { showBadge } from '#app/game/red-dot/show-badge';
+import { Figures } from '#app/unit-ani/figures';
+import { showTimeLeft } from '#app/widgets/show-time-left';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { Toggle } from '#platform/ui/toggle';
+import { XZ_enent } from './event-kinds';
+import { HeroChoice } from './hero-choice';
+import { MapFinds } from './map-finds';
+import { showStagesTaken } from './stages-taken';
+import { ValleyDrag } from './valley-drag';
+
+/** A floor of the valley: who holds it, what lies there, and the heroes of the run. */
+export class XuZhouMain extends GameLayerProxy {
+  static override __cname = 'XuZhouMain';
+
+  override getUIClass = () => LayerXuZhouMain;
+  override getUrl = () => 'ui://徐州之战/组件_徐州之战';
+}
+
+const { jinchuangyao, duyao, yunyoushangren, qiyushangdian } = XZ_enent;
+const secondsOfDay = 86_400;
+const usualSize = 0.8;
+
+class LayerXuZhouMain extends GameLayer<XuZhouMain> {
+  static override __cname = 'LayerXuZhouMain';
+
+  override readonly closesForOthers = true;
+  override readonly tables = ['xuzhouBattleEventRef', 'taskRef_26'] as const;
+
+  private readonly figures = new Figures();
+  private heroes!: HeroChoice;
+  private finds!: MapFinds;
+
+  override init(): void {
+    const { com } = this;
+    const { ModelXuZhoubattle } = DI.ModelMgr;
+    new ValleyDrag(com);
+    this.heroes = new HeroChoice({
+      list: com.tm('list_hero', List),
+      isOnMap: true,
+      skipsFights: () => ModelXuZhoubattle.getToggleState(),
+    });
+    this.finds = new MapFinds(com, this.toolSet, {
+      targets: {
+        [jinchuangyao]: com.tm('btn_medicine'),
+        [duyao]: com.tm('btn_poison'),
+        [yunyoushangren]: com.tm('btn_travel_shop'),
+      },
+      autoAnswer: com.tm('tg_one_question'),
+      open: openDropPanel,
+    });
+    this.setKeys();
+    // Nobody sees the keys of a floor before it is known.
+    for (const name of ['btn_next', 'btn_one_challenge', ...this.cards()]) com.tm(name).visible = false;
+  }
+
+  override enter(): void {
+    const { DIEvent, CacheMgr } = DI;
+    this.listen(DIEvent, DIEventType.XUZHOU_INFO, this.refreshCb);
+    this.listen(DIEvent, DIEventType.XUZHOU_EVENT_CB, this.refreshCb);
+    this.listen(DIEvent, DIEventType.MAIN_TEAM_SAVE, () => this.heroes.refreshSelfMon());
+    this.listen(DIEvent, DIEventType.TASK_SHOW_LIST, this.taskCb);
+    this.listen(DI.Net, 'CmdXuzhouBattleJinChuangYaoRspMsg', () => this.heroes.refreshSelfMon());
+    this.listen(CacheMgr.changed, 'CmdSundriesVO', this.refreshPropCb);
+    showBadge(this, this.com.tm('btn_juDian'), RedDotType.RDXuZhouLevelTask);
+    showBadge(this, this.com.tm('btn_bounty'), RedDotType.RDTaskBountyXuZhou);
+    void this.updateView();
+  }
+
+  override release(): void {
+    this.figures.clear();
+    this.finds.clear();
+  }
+
+  private cards(): string[] {
+    const { enemyNumber } = DI.ModelMgr.ModelXuZhoubattle;
+    return Array.from({ length: enemyNumber }, (_, place) => `middle.com_hero_${place + 1}`);
+  }
+
+  // ---- What is shown
+
+  private async updateView(): Promise<void> {
+    const { ModelXuZhoubattle, ModelTaskShow } = DI.ModelMgr;
+    const isKnown =
+      (await ModelXuZhoubattle.CmdXuzhouBattleInfoReqMsg()) &&
+      (await ModelTaskShow.CmdTaskListReqMsg([ModelXuZhoubattle.TYPE]));
+    if (!this.isValid) return;
+    if (isKnown) this.refreshPropCb();
+    else {
+      DI.showTipFW('请求数据失败');
+      this.unload();
+    }
+  }
+
+  private refreshCb(): void {
+    const { com } = this;
+    const { ModelXuZhoubattle } = DI.ModelMgr;
+    const { enemyNumber, firstStageId, rsp } = ModelXuZhoubattle;
+    if (!rsp) return;
+    const floor = Math.floor((rsp.nowStage - firstStageId) / enemyNumber) + 1;
+    com.tm('lb_title').text = StringUtil.format(FW.G_W('徐州之战第{0}层'), floor);
+    const isPassed = !ModelXuZhoubattle.getRemindEnemies().length;
+    const next = com.tm('btn_next');
+    next.visible = isPassed && !!DI.Ref.getStageRefByRefId(rsp.nowStage + enemyNumber);
+    const vipLevel = DI.CacheMgr.getCmdPlayer()?.vipLevel ?? 0;
+    const canAnswerAlone =
+      rsp.maxStage >= ModelXuZhoubattle.requireMaxStage || vipLevel >= ModelXuZhoubattle.requireVIPLevel;
+    const toggle = com.tm('tg_one_question', Toggle);
+    toggle.selected = rsp.isAutoAnswer === 1;
+    toggle.visible = canAnswerAlone;
+    com.tm('btn_one_challenge').visible =
+      !next.visible && !isPassed && rsp.maxPower >= ModelXuZhoubattle.requireMaxPower;
+    this.showHolders();
+    this.finds.refresh();
+    this.setAutoRefresh(rsp.resetTime);
+    this.heroes.refreshSelfMon();
+    this.taskCb();
+  }
+
+  /** The last one shows himself when all others have fallen. */
+  private showHolders(): void {
+    const { rsp, enemyNumber } = DI.ModelMgr.ModelXuZhoubattle;
+    const left = DI.ModelMgr.ModelXuZhoubattle.getRemindEnemies();
+    for (const [place, name] of this.cards().entries()) {
+      const card = this.com.tm<Component>(name);
+      const stageRefId = rsp!.nowStage + place;
+      const stage = DI.Ref.getStageRefByRefId(stageRefId);
+      if (!stage) {
+        FW.Log.warn('stageRef_36 找不到', stageRefId);
+        return;
+      }
+      const isLast = place === enemyNumber - 1;
+      card.visible = left.includes(rsp!.stages[place]) && (!isLast || left.length === 1);
+      if (!card.visible) continue;
+      card.tm('lb_name').text = FW.G_W(stage.stageName);
+      card.setClick(() => DI.CtrlMgr.CtrlXuZhouBattle?.openChooseLevel(stageRefId));
+      this.figures.show(card.tm('com_pos'), stage.modelId ?? 0, stage.scale?.scale ?? usualSize);
+    }
+  }
+
+  private setAutoRefresh(resetTime: number): void {
+    const end = resetTime / 1000 + secondsOfDay * DI.ModelMgr.ModelXuZhoubattle.resetTimeDay;
+    showTimeLeft(this, this.com.tm('lb_time'), end, { onEnd: () => this.unload() });
+  }
+
+  private taskCb(): void {
+    showStagesTaken(this.com.tm('btn_juDian.lb_juDian'));
+  }
+
+  private refreshPropCb(): void {
+    const { drugRefId, poisonRefId, shopRefId } = DI.ModelMgr.ModelXuZhoubattle;
+    const counters = { btn_medicine: drugRefId, btn_poison: poisonRefId, btn_travel_shop: shopRefId };
+    for (const [key, refId] of Object.entries(counters)) this.com.tm(key).text = String(amountOf(refId));
+  }
+
+  // ---- Keys
+
+  private setKeys(): void {
+    const { com } = this;
+    const { CtrlNormal } = DI.CtrlMgr;
+    const { ModelXuZhoubattle } = DI.ModelMgr;
+    const open = () => DI.CtrlMgr.CtrlXuZhouBattle!;
+    com.tm('btn_help').setClick(() => CtrlNormal.showInfoDialog(NormalInfoType.xuzhouzhizhan));
+    com.tm('btn_rank').setClick(() => open().openRank());
+    com.tm('btn_prop').setClick(() => open().openAddPanel());
+    com.tm('btn_juDian').setClick(() => open().openXuZhouLevelReward());
+    com.tm('btn_xuZhou_shop').setClick(() => {
+      const shops = ['xuzhouBattleQiyu', 'xuzhouBattleYunYou'];
+      void DI.CtrlMgr.getCtrlGameCopy(copies => copies.gameCopyExpeditionShop.load(shops));
+    });
+    com.tm('btn_bounty').setClick(() => {
+      void DI.CtrlMgr.getCtrlBounty(passes => passes.openLayerBountyXuZhou());
+    });
+    com.tm('btn_medicine').setClick(() => this.openFromFloor(jinchuangyao));
+    com.tm('btn_poison').setClick(() => this.openFromFloor(duyao));
+    com.tm('btn_travel_shop').setClick(() => {
+      if (amountOf(ModelXuZhoubattle.shopRefId)) this.openFromFloor(yunyoushangren);
+      else DI.showTipFW('主公，现在没有云游商人，无法使用');
+    });
+    const toggle = com.tm('tg_one_question', Toggle);
+    toggle.setOn('changed', () => void this.setAutoAnswer(toggle.selected));
+    com.tm('btn_one_challenge').setClick(() => void ModelXuZhoubattle.CmdXuzhouBattleAutoChallengeReqMsg());
+    com.tm('btn_next').setClick(this.askToClimb, this);
+  }
+
+  private async setAutoAnswer(isOn: boolean): Promise<void> {
+    await DI.ModelMgr.ModelXuZhoubattle.CmdXuzhouBattleAutoAnswerReqMsg(isOn);
+    // What the server didn't take up is shown as it was, and questions that lie there are answered now.
+    if (this.isValid) this.refreshCb();
+  }
+
+  private openFromFloor(kind: XZ_enent): void {
+    const { rsp } = DI.ModelMgr.ModelXuZhoubattle;
+    if (rsp) openDropPanel(rsp.nowStage, kind);
+  }
+
+  /** What lies on a floor stays there. Those who sell something can still be found in the shop. */
+  private askToClimb(): void {
+    const { rsp, enemyNumber } = DI.ModelMgr.ModelXuZhoubattle;
+    if (!rsp) return;
+    const climb = () =>
+      void DI.ModelMgr.ModelXuZhoubattle.CmdXuzhouBattleInfoReqMsg(rsp.nowStage + enemyNumber);
+    const finds = rsp.stages.flatMap(stage => stage.tlCmdStageEventInfo?.tlCmdEventInfo ?? []);
+    if (!finds.some(({ show, event }) => show && event !== qiyushangdian)) climb();
+    else {
+      DI.CtrlMgr.CtrlTip.showPanelTip({
+        tip: FW.G_W('本层尚有未处理的奇遇，前往下一层后将无法返回，是否继续？'),
+        isDouble: true,
+        rightCallback: climb,
+      });
+    }
+  }
+}
+
+const amountOf = (refId: number): number => DI.CacheMgr.getCmdSundriesVO(refId)?.number ?? 0;
+
+function openDropPanel(stageRefId: number, event: number): void {
+  const info = DI.ModelMgr.ModelXuZhoubattle.getClickEventInfoByType(stageRefId, event);
+  if (info) DI.CtrlMgr.CtrlXuZhouBattle?.openPanelByEventId(event, info);
+  else FW.Log.error('没有找到info');
+}

@@ -1,0 +1,50 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { showGoods } from '#app/widgets/show-goods';
+import { LayerOrder } from '#framework/ui/layer-order';
+import { List } from '#platform/ui/list';
+import { XZ_enent } from './event-kinds';
+import type { Find } from './model-xu-zhoubattle';
+
+/** A chest on the way, which takes a key. */
+export class XZgift extends GameLayerProxy<Find> {
+  static override __cname = 'XZgift';
+
+  override getUIClass = () => LayerXZgift;
+  override getUrl = () => 'ui://徐州之战/组件_徐州之战_宝箱';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+class LayerXZgift extends GameLayer<XZgift> {
+  static override __cname = 'LayerXZgift';
+
+  override readonly closesForOthers = true;
+  override readonly tables = ['xuzhouBattleConfigRef'] as const;
+
+  override init(): void {
+    showGoods(this.com.tm('list_reward', List), settingOf('boxRewardC'));
+    this.com.tm('lb_num').text = `${this.keys}/1`;
+    this.com.tm('btn_set').setClick(() => void this.open());
+  }
+
+  private get keys(): number {
+    return DI.CacheMgr.getCmdSundriesVO(settingOf('keyRefId'))?.number ?? 0;
+  }
+
+  private async open(): Promise<void> {
+    if (this.keys < 1) {
+      DI.showTipFW('钥匙数量不足');
+      return;
+    }
+    const { stageRefId, eventInfo } = this.proxy.initParams;
+    const { ModelXuZhoubattle } = DI.ModelMgr;
+    const isOpen = await ModelXuZhoubattle.CmdXuzhouBattlePickUpThingsReqMsg(
+      stageRefId,
+      XZ_enent.baoxiang,
+      eventInfo?.refId[0] ?? 0,
+    );
+    if (isOpen && this.isValid) this.unload();
+  }
+}
+
+const settingOf = (key: string) => DI.Ref.RefMgrxuzhouBattleConfigRef.getRef('key', key)?.value;

@@ -1,0 +1,168 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import type { CmdXuzhouBattleMonster } from '#app/generated/messages';
+import {
+  RequestXuzhouBattleBuyDuYao,
+  RequestXuzhouBattleDuYao,
+  RequestXuzhouBattleJinChuangYao,
+} from '#app/generated/requests';
+import type { Goods } from '#app/ref/row-shapes';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { FW } from '#framework/fw';
+import type { Int64 } from '#framework/proto/int64';
+import { LayerOrder } from '#framework/ui/layer-order';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { ProgressBar } from '#platform/ui/progress-bar';
+import type { Find } from './model-xu-zhoubattle';
+
+/** The pages of the panel. */
+type Page = 0 | 1;
+const medicine: Page = 1;
+
+/** Medicine for the player's heroes, or poison for those who hold the floor. */
+export class XZmedicine extends GameLayerProxy<[page: Page, info: Find]> {
+  static override __cname = 'XZmedicine';
+
+  override getUIClass = () => LayerXZmedicine;
+  override getUrl = () => 'ui://徐州之战/组件_徐州之战_药王';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+/** Somebody who can be given some: a hero by his id, a holder by his stage. */
+interface Patient {
+  key: Int64;
+  curHp: number;
+  initHp: number;
+  show(card: ViewHeroItem): void;
+  dead?: boolean;
+}
+
+class LayerXZmedicine extends GameLayer<XZmedicine> {
+  static override __cname = 'LayerXZmedicine';
+
+  override readonly closesForOthers = true;
+  override readonly tables = ['xuzhouBattleConfigRef'] as const;
+
+  private chosen: Int64 | undefined;
+  private patients: readonly Patient[] = [];
+
+  override init([page]: [Page, Find]): void {
+    const { com } = this;
+    com.setSelectedIndex('type', page);
+    com.tm('list_hero', List).initVirtualList(this, this.showPatient, this.choose);
+    com.tm('btn_add').setClick(this.buy, this);
+    com.tm('btn_ok').setClick(() => void this.use());
+    this.refresh();
+  }
+
+  override enter(): void {
+    this.listen(DI.CacheMgr.changed, 'CmdSundriesVO', this.refresh);
+  }
+
+  private get isMedicine(): boolean {
+    return this.proxy.initParams[0] === medicine;
+  }
+
+  private get refId(): number {
+    const { drugRefId, poisonRefId } = DI.ModelMgr.ModelXuZhoubattle;
+    return this.isMedicine ? drugRefId : poisonRefId;
+  }
+
+  private refresh(): void {
+    const most: number = settingOf(this.isMedicine ? 'maxMedication' : 'maxPoison');
+    const uses = DI.ModelMgr.ModelXuZhoubattle.rsp?.info ?? [];
+    const used = uses.find(({ refId }) => refId === this.refId)?.number ?? 0;
+    this.com.tm('lb_num').text = `${most - used}/${most}`;
+    this.patients = this.isMedicine ? heroes() : holders();
+    this.com.tm('list_hero', List).update(this.patients);
+  }
+
+  private showPatient(_index: number, row: Component, patient: Patient): void {
+    const { key, curHp, initHp, dead } = patient;
+    patient.show(row.tm('com_hero', ViewHeroItem));
+    row.tm('pb', ProgressBar).value = (100 * curHp) / initHp;
+    row.setSelectedPage('已阵亡', !!dead);
+    row.setSelectedPage('选中', key === this.chosen);
+  }
+
+  private choose(_index: number, _row: Component, { key, dead }: Patient): void {
+    if (dead) {
+      DI.showTipFW('武将已阵亡');
+      return;
+    }
+    this.chosen = key === this.chosen ? undefined : key;
+    this.com.tm('list_hero', List).update(this.patients);
+  }
+
+  private buy(): void {
+    const [{ refId, number }]: Goods[] = settingOf('poisonPrice');
+    const { ModelBag } = DI.ModelMgr;
+    const name = FW.G_W(ModelBag.getRefByRefId(refId)?.name ?? '');
+    if (ModelBag.getBagItemNum(refId) < number) {
+      DI.showTip(name + FW.G_W('不足'));
+      return;
+    }
+    DI.CtrlMgr.CtrlTip.showPanelTip({
+      tip: FW.G_W('是否花费') + BigNum.shortNumNew(number) + name + FW.G_W('购买一瓶毒药？'),
+      isDouble: true,
+      rightCallback: async () => {
+        if (await DI.Net.send(new RequestXuzhouBattleBuyDuYao())) DI.showTipFW('购买成功');
+      },
+    });
+  }
+
+  private async use(): Promise<void> {
+    const patient = this.patients.find(({ key }) => key === this.chosen);
+    if (!patient) DI.showTipFW('请先选中目标');
+    else if (!DI.CacheMgr.getCmdSundriesVO(this.refId)?.number) DI.showTipFW('物品不足');
+    else if (this.isMedicine) await this.heal(patient);
+    else await this.poison(patient);
+  }
+
+  private async poison({ key }: Patient): Promise<void> {
+    const answer = await DI.Net.send(new RequestXuzhouBattleDuYao({ number: 1, stageRefId: key }));
+    if (!answer) return;
+    const { ModelXuZhoubattle, ModelTaskShow } = DI.ModelMgr;
+    DI.showTipFW('使用成功');
+    void ModelXuZhoubattle.CmdXuzhouBattleInfoReqMsg();
+    void ModelTaskShow.CmdTaskListReqMsg([ModelXuZhoubattle.TYPE]);
+    this.unload();
+  }
+
+  private async heal({ key, curHp, initHp }: Patient): Promise<void> {
+    if (curHp >= initHp) {
+      DI.showTipFW('主公，当前武将生命值达到上限，不需要使用金疮药');
+      return;
+    }
+    const answer = await DI.Net.send(new RequestXuzhouBattleJinChuangYao({ number: 1, monsterId: key }));
+    if (!answer) return;
+    DI.showTipFW('使用成功');
+    if (this.isValid) this.refresh();
+  }
+}
+
+const settingOf = (key: string) => DI.Ref.RefMgrxuzhouBattleConfigRef.getRef('key', key)?.value;
+
+function heroes(): Patient[] {
+  const { ModelHero, ModelXuZhoubattle } = DI.ModelMgr;
+  const order = (one: CmdXuzhouBattleMonster, other: CmdXuzhouBattleMonster) =>
+    ModelHero.sortHero(one.vo ?? undefined, other.vo ?? undefined);
+  return ModelXuZhoubattle.getSlefMonster()
+    .toSorted(order)
+    .map(({ id, vo, ...life }) => ({ key: id, ...life, show: card => card.updateByVo(vo) }));
+}
+
+/** As long as there are others, poison doesn't reach the great ones. */
+function holders(): Patient[] {
+  const left = DI.ModelMgr.ModelXuZhoubattle.getRemindEnemies();
+  return left.flatMap(({ tlCmdStageEventInfo, enemyMonsters: [life] }) => {
+    const key = tlCmdStageEventInfo?.stageRefId ?? 0;
+    const stage = DI.Ref.getStageRefByRefId(key);
+    if (!stage?.monsterId || (stage.extraEffect && left.length > 1)) return [];
+    const { monsterId, star, level } = stage;
+    const { curHp = 1, initHp = 1 } = life ?? {};
+    return { key, curHp, initHp, show: card => card.updateByRefId(monsterId, star, level) };
+  });
+}

@@ -1,0 +1,93 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import type { CmdShopVO } from '#app/generated/messages';
+import { RequestXuzhouBattleShopYunYou } from '#app/generated/requests';
+import { showPurchases } from '#app/widgets/show-purchases';
+import { showWare } from '#app/widgets/show-ware';
+import type { Ware } from '#app/widgets/ware';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { XZ_enent } from './event-kinds';
+import type { Find } from './model-xu-zhoubattle';
+import { encounterShop, merchantShop } from './run-rules';
+
+/** The pages of the panel. */
+type Page = 0 | 1;
+const encounter: Page = 1;
+
+/** A merchant who comes for a token and sells one thing, or somebody met on the way who sells all that he has. */
+export class XZshop extends GameLayerProxy<[page: Page, info: Find]> {
+  static override __cname = 'XZshop';
+
+  override getUIClass = () => LayerXZshop;
+  override getUrl = () => 'ui://徐州之战/组件_徐州之战_云游商人';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+const namesInCart = { name: 'lb_name', currency: 'btn_buy.icon', cost: 'btn_buy.title' };
+
+class LayerXZshop extends GameLayer<XZshop> {
+  static override __cname = 'LayerXZshop';
+
+  override readonly closesForOthers = true;
+  override readonly tables = ['shopRef', 'xuzhouBattleConfigRef'] as const;
+
+  override init([page]: [Page, Find]): void {
+    this.com.setSelectedIndex('商城', page);
+    this.com.tm('list', List).initVirtualList(this, this.showWare);
+    this.com.tm('btn_next').setClick(this.meetNext, this);
+  }
+
+  override enter(): void {
+    showPurchases(this, () => (this.isEncounter ? this.load() : this.unload()));
+    void this.load();
+  }
+
+  private get isEncounter(): boolean {
+    return this.proxy.initParams[0] === encounter;
+  }
+
+  private async load(): Promise<void> {
+    const wares = await (this.isEncounter ? this.waresOnTheWay() : askMerchant());
+    if (!this.isValid) return;
+    const { RefMgrshopRef } = DI.Ref;
+    const known = wares.flatMap(cmdShopVO => {
+      const refShop = RefMgrshopRef.getRef('shopRefId', cmdShopVO.shopRefId);
+      return refShop ? { cmdShopVO, refShop } : [];
+    });
+    this.com.tm('list', List).update(known);
+  }
+
+  private async waresOnTheWay(): Promise<CmdShopVO[]> {
+    const answer = await DI.ModelMgr.ModelShop.requestCmdShopList(encounterShop);
+    const offered = this.proxy.initParams[1].eventInfo?.refId ?? [];
+    return answer?.shops.filter(({ id }) => offered.includes(id)) ?? [];
+  }
+
+  private showWare(_index: number, cell: Component, ware: Ware): void {
+    showWare(cell, ware, namesInCart);
+    cell.setSelectedIndex('vip限制', 0);
+    if (this.isEncounter) cell.setSelectedPage('限购', false);
+    const { shopRefId, id } = ware.cmdShopVO;
+    const shop = this.isEncounter ? encounterShop : merchantShop;
+    cell.tm('btn_buy').setClick(() => {
+      void DI.ModelMgr.ModelGameCopyExpedition.CmdShopPurchaseReqMsg(shop, shopRefId, 1, id);
+    });
+  }
+
+  private meetNext(): void {
+    const { shopRefId } = DI.ModelMgr.ModelXuZhoubattle;
+    const [, info] = this.proxy.initParams;
+    this.unload();
+    if (DI.CacheMgr.getCmdSundriesVO(shopRefId)?.number) {
+      DI.CtrlMgr.CtrlXuZhouBattle?.openPanelByEventId(XZ_enent.yunyoushangren, info);
+    } else DI.showTipFW('已无其他云浮商人');
+  }
+}
+
+/** Another merchant comes: that takes a token. */
+async function askMerchant(): Promise<CmdShopVO[]> {
+  const answer = await DI.Net.send(new RequestXuzhouBattleShopYunYou({ number: 1 }));
+  return answer?.shops.filter(({ id }) => answer.index.includes(id)) ?? [];
+}
