@@ -93,11 +93,17 @@ interface Outcome {
 /** What an attack on somebody's mine means for both. */
 function settle(attacker: Player, season: MineSeason, id: number, outcome: Outcome): void {
   const { hold, report, hasWon, time } = outcome;
+  const { battleId } = report;
   const owner = attacker.world.findPlayer(hold.owner)!;
   const target = { attServerId: owner.serverId, attackOtherName: escapeMarkup(owner.role.nickname) };
   if (hasWon) {
-    lose(owner, attacker, season, id, time, report.battleId);
-    note(attacker, MINELOG_STATE.ATTACK, { ...target, subState: ML_ATTACK_STATE.A_S_SE_N }, { time });
+    lose(owner, attacker, season, id, time, battleId);
+    note(
+      attacker,
+      MINELOG_STATE.ATTACK,
+      { ...target, subState: ML_ATTACK_STATE.A_S_SE_N },
+      { time, battleId },
+    );
     occupy(attacker, season, id, time);
     return;
   }
@@ -106,16 +112,17 @@ function settle(attacker: Player, season: MineSeason, id: number, outcome: Outco
   const { A_F_SE_L, A_F_OT_N } = ML_ATTACK_STATE;
   const { O_S_L, O_S_N } = ML_OCCUPIED_STATE;
   const attackState = damage ? A_F_SE_L : A_F_OT_N;
-  note(attacker, MINELOG_STATE.ATTACK, { ...target, subState: attackState, otherLose: -damage }, { time });
+  note(
+    attacker,
+    MINELOG_STATE.ATTACK,
+    { ...target, subState: attackState, otherLose: -damage },
+    { time, battleId },
+  );
   note(
     owner,
     MINELOG_STATE.OCCUPIED,
     { ...nameOf(attacker), subState: damage ? O_S_L : O_S_N, loseNum: -damage },
-    {
-      time,
-      link: { targetPlayerId: attacker.id, battleId: report.battleId },
-      more: hold.fallen ? '城防已破,矿脉失守!' : '',
-    },
+    { time, battleId, robber: attacker.id, more: hold.fallen ? '城防已破,矿脉失守!' : '' },
   );
   tellMiner(owner, season);
 }
@@ -139,7 +146,7 @@ function lose(
   season: MineSeason,
   id: number,
   time: number,
-  battleId = '',
+  battleId?: string,
 ): void {
   const { level } = siteOf(id);
   const hasRefuge = driveOut(owner, season, id, time);
@@ -155,7 +162,7 @@ function lose(
     owner,
     MINELOG_STATE.OCCUPIED,
     { ...nameOf(attacker), mineLev: level, tlReward, subState: hasRefuge ? O_F_B : O_F_N },
-    { time, link: { targetPlayerId: attacker.id, battleId } },
+    { time, battleId, robber: attacker.id },
   );
   tellMiner(owner, season);
 }

@@ -47,25 +47,35 @@ export function energyOf(player: Player): { energy: number; energyNextTime: numb
   };
 }
 
+interface NoteOptions {
+  /** In seconds. */
+  time?: number;
+  /** A battle that can be watched. */
+  battleId?: string;
+  /** On whom the player can take revenge. */
+  robber?: Int64;
+  more?: string;
+}
+
 /** Writes something into a player's log. */
 export function note(
   player: Player,
   kind: MINELOG_STATE,
   detail: MineLogDetail,
-  {
-    time = player.world.seconds,
-    link,
-    more = '',
-  }: { time?: number; link?: Note['link']; more?: string } = {},
+  { time = player.world.seconds, battleId = '', robber, more = '' }: NoteOptions = {},
 ): void {
   if (isPerson(player)) return;
   const miner = minerOf(player);
   const [template = '', ...values] = logWords(kind, detail, listOf) ?? [];
   // The way to revenge is a link that the client writes.
-  const text = StringUtil.format(template, ...values).replace('【复仇】', '') + more;
+  const text = StringUtil.format(template, ...values).replace('【复仇】', '') + more + replayOf(battleId);
+  const link = robber ? { targetPlayerId: robber, battleId } : undefined;
   miner.notes = [...miner.notes, { kind, text, time, link }].slice(-notesKept);
   miner.unread++;
 }
+
+const replayOf = (battleId: string): string =>
+  battleId && ` [u][color=#01b326][url=event:goto*${battleId}*]回放[/url][/color][/u]`;
 
 const listOf = (goods: readonly Goods[]): string =>
   goods

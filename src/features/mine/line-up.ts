@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
-import { DIEventType } from '#app/controller/di-event-type';
 import { FormationType } from '#app/enum/formation';
+import { lineUpToFight } from '#app/game/hero/formation/line-up-to-fight';
 import { FW } from '#framework/fw';
 
 interface View {
@@ -22,19 +22,5 @@ export function askToAttack(view: View, target: string, fight: () => void): void
 
 /** Lets the player line up the team that attacks mines. Calls back when he wants to fight, if the screen is still there. */
 export function lineUp(view: View, fight: () => void): void {
-  const { DIEvent } = DI;
-  const { HERO_FORMATION_CLOSE: wantsToFight, HERO_FORMATION_NORMAL_CLOSE: closed } = DIEventType;
-  const caller = {};
-  const stop = () => {
-    DIEvent.removeEvent(wantsToFight, caller, begin);
-    DIEvent.removeEvent(closed, caller, stop);
-  };
-  const begin = () => {
-    stop();
-    fight();
-  };
-  DIEvent.addEvent(wantsToFight, caller, begin);
-  DIEvent.addEvent(closed, caller, stop);
-  view.whenLeft(stop);
-  DI.CtrlMgr.CtrlHero.heroFormation.load({ refId: FormationType.mine_Atk, lockType: true, banner: 1 });
+  lineUpToFight(view, { refId: FormationType.mine_Atk, lockType: true, banner: 1 }, fight);
 }

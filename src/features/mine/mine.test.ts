@@ -172,7 +172,7 @@ it('the mine is robbed while the player is weak; he finds it in his log, and tak
   const log = await open(ctrl.mineLog);
   const [entry] = rowsOf(log)[0].tm<Component>('node').children;
   expect(entry.text).toContain(`【防守失败】遭受[color=#ff4e4e]【${robber.serverId}服】`);
-  entry.emit('clickLink', /url=([^\]]+)/.exec(entry.text)![1]);
+  entry.emit('clickLink', /url=(event:revenge[^\]]+)/.exec(entry.text)![1]);
   await lineUp();
   expect(enterBattle.mock.lastCall![0].report.rightBattleInfo.playerInfo.playerId).toBe(robber.id);
   expect([!!own(), ctrl.mineLog.isLoad]).toEqual([true, false]);
