@@ -35,7 +35,14 @@ journey.seen = Array.from({ length: 19 }, (_, at) => columns.map(x => `${x},${ro
 journey.lives = Object.fromEntries(heroes.map((hero, at) => [hero.monsterUniqueId, at % 3 ? 1 - at / 8 : 0]));
 world.settle();
 
-await DI.Ref.preload('epicStageRef', 'epicGridRef', 'epicEventRef', 'epicNpcRef', 'epicBuffRef');
+await DI.Ref.preload(
+  'epicStageRef',
+  'epicGridRef',
+  'epicEventRef',
+  'epicNpcRef',
+  'epicBuffRef',
+  'expeditionConfigRef',
+);
 
 /** Lets the client know of him. */
 export function prepareJourney(): void {

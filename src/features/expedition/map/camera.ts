@@ -22,6 +22,11 @@ export class Camera {
     for (const end of ['touchEnd', 'touchCancel'] as const) view.setOn(end, () => this.hold(false));
   }
 
+  /** Ends its flights. */
+  get destroyed(): boolean {
+    return this.view.destroyed;
+  }
+
   /** A finger moves the picture wherever it wants. */
   private hold(isHeld: boolean): void {
     this.isHeld = isHeld;
