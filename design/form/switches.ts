@@ -1,6 +1,6 @@
 import type { Part } from '../element';
 import { type KeyWishes, key } from './buttons';
-import { either, type PartProperties, part } from './flows';
+import { either, part } from './flows';
 import { shape, text } from './leaves';
 
 const upDown = { button: ['up', 'down'] } as const;
@@ -19,11 +19,7 @@ export function toggle(name: string, properties: KeyWishes = {}): Part {
  * A box to tick, with or without words that belong to it. With `picks` it is one of several of which one is
  * ticked.
  */
-export function check(
-  name: string,
-  title = '',
-  properties: KeyWishes & Pick<PartProperties, 'skin'> = {},
-): Part {
+export function check(name: string, title = '', properties: KeyWishes = {}): Part {
   const box = { width: 34, height: 34 };
   return key(
     name,

@@ -67,11 +67,12 @@ export function xuZhouOf(player: Player): ReturnType<typeof state> {
   const known = state(player);
   const start = cycleOf(player).start;
   if (known.run.start === start) return known;
-  const stages = countPassed(known.run);
-  known.last = { start: known.run.start, stages };
+  const { run } = known;
+  const stages = countPassed(run);
+  known.last = { start: run.start, stages };
   known.run = beginRun(start);
-  if (stages) reward(player, known.last.start);
-  forgetTeam(player);
+  if (stages) reward(player, run.start);
+  if (run.heroes.length) forgetTeam(player);
   return known;
 }
 
@@ -126,7 +127,7 @@ function stagesIn(player: Player, start: number): number {
 function stagesOfPerson(player: Player, start: number): number {
   if (!isOpen(player)) return 0;
   const { accountId, role, world } = player;
-  const mood = 0.8 + ((Math.floor(start / day) - accountId * 7) % 5) / 20;
+  const mood = 0.8 + ((Math.floor(start / day) - accountId * 7) % 11) / 50;
   const days = Math.min(Math.floor((world.now - start) / day) + 1, resetTimeDay);
   return Math.floor(((role.level - 43) * 1.2 + 26) * mood * (days / resetTimeDay));
 }

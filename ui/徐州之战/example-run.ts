@@ -1,0 +1,89 @@
+import { DI } from '#app/controller/di';
+import type { CmdEventInfo } from '#app/generated/messages';
+import { XZ_enent } from '#features/xuZhouBattle/event-kinds';
+import type { Find } from '#features/xuZhouBattle/model-xu-zhoubattle';
+import {
+  drugRefId,
+  encounterShop,
+  firstStageId,
+  keyRefId,
+  poisonRefId,
+  shopRefId,
+  xuZhouTeam,
+} from '#features/xuZhouBattle/run-rules';
+import { allGrown } from '../../sandbox/handlers/hero-growth';
+import { createHero } from '../../sandbox/heroes';
+import { rulesOf } from '../../sandbox/rules-of';
+import { offerWares } from '../../sandbox/shop-stocks';
+import { completed } from '../../sandbox/wire';
+import { xuZhouOf } from '../../sandbox/xu-zhou/run';
+import { DirectLine } from '../../test/net/direct-line';
+
+const line = await DirectLine.open({
+  rules: await rulesOf('xu-zhou-battle', 'shop', 'rank', 'people'),
+  now: () => 1_800_000_000_000,
+});
+const { client } = line;
+const { player, world } = client;
+
+player.role.level = 60;
+const heroes = [800202, 800205, 800504, 800203, 800201].map(refId => createHero(player, refId));
+for (const hero of player.records.CmdMonsterVO.all()) Object.assign(hero, { level: 110, star: 7, caste: 4 });
+allGrown(player);
+const monsters = heroes.map(({ monsterUniqueId }, place) => ({
+  monsterUniqueId,
+  location: place + 1,
+  playerId: player.id,
+  self: true,
+}));
+client.ask('CmdMonsterFormationReqMsg', {
+  info: {
+    teamRefId: xuZhouTeam,
+    monsters,
+    param: [{ key: 'XUZHOU_CHOOSE_HERO', value: monsters[0].monsterUniqueId }],
+  },
+});
+
+/** He is on the third floor, where one holder has fallen. */
+const { run } = xuZhouOf(player);
+const floor = firstStageId + 10;
+run.floor = floor;
+for (let stage = firstStageId; stage <= floor; stage++) run.passed[stage] = world.seconds;
+heroes.forEach(({ monsterUniqueId }, place) => {
+  run.lives[monsterUniqueId] = [1, 0.62, 0.28, 1, 0][place];
+});
+run.holders[floor + 1] = { 1: 0.4 };
+
+const find = (event: XZ_enent, coordinate: string, refId: number[] = [1]): CmdEventInfo =>
+  completed('CmdEventInfo', { event, coordinate, show: true, refId });
+run.finds = {
+  [floor]: [find(XZ_enent.baoxiang, '1_3'), find(XZ_enent.xueshitiaozhan2, '3_6', [1, 21, 41])],
+  [floor + 1]: [find(XZ_enent.changlefang, '5_3'), find(XZ_enent.xueshitiaozhan1, '8_1', [3])],
+  [floor + 2]: [find(XZ_enent.qiyushangdian, '5_7', [23_001, 23_002, 23_005])],
+  [floor + 3]: [find(XZ_enent.yaoshi, '9_4')],
+  [floor + 4]: [find(XZ_enent.junzi, '1_5')],
+};
+offerWares(player, encounterShop, [23_001, 23_002, 23_005]);
+player.gain([
+  { refId: drugRefId, number: 3 },
+  { refId: poisonRefId, number: 2 },
+  { refId: shopRefId, number: 30 },
+  { refId: keyRefId, number: 2 },
+]);
+world.settle();
+
+/** Makes the client his who is on that floor. */
+export function prepareRun(): void {
+  line.takeOver();
+  void DI.ModelMgr.ModelXuZhoubattle.CmdXuzhouBattleInfoReqMsg();
+}
+
+export const holderStage = floor + 1;
+
+/** What lies on the floor, as its panel is given it. */
+export function findOfKind(kind: XZ_enent): Find {
+  const [stage, finds] = Object.entries(run.finds).find(([, finds]) =>
+    finds?.some(({ event }) => event === kind),
+  )!;
+  return { stageRefId: Number(stage), eventInfo: finds!.find(({ event }) => event === kind) };
+}

@@ -1,0 +1,24 @@
+import { type Element, either, key, shape, text } from '#design';
+
+const box = { width: 34, height: 34 };
+
+/** A box to tick on dark ground, with its words: they come and go with it. */
+export const wordedCheck = (name: string, words: string, place: object): Element =>
+  key(
+    name,
+    {
+      as: 'toggle',
+      direction: 'row',
+      cross: 'centre',
+      gap: 12,
+      pages: { button: ['up', 'down'] },
+      ...place,
+    },
+    [
+      either([
+        shape('checkOff', { ...box, on: { button: 'up' } }),
+        shape('checkOn', { ...box, on: { button: 'down' } }),
+      ]),
+      text.onTeal('', words),
+    ],
+  );
