@@ -3,12 +3,14 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import type { CmdMonsterVO } from '#app/generated/messages';
 import { serverClock } from '#app/utils/server-clock';
 import { FW } from '#framework/fw';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { rivals } from '#sandbox/contests/rivals';
+import { befriend } from '#sandbox/friends';
 import { lettersOf } from '#sandbox/letters';
 import { occupy } from '#sandbox/mine/captures';
 import { attack } from '#sandbox/mine/fights';
@@ -32,9 +34,14 @@ const enterBattle = vi.fn();
 const showReward = vi.fn();
 
 beforeAll(async () => {
-  const features = ['war', 'mine', 'people', 'mail', 'shop', 'vip-cards'];
+  const features = ['war', 'mine', 'people', 'mail', 'shop', 'friend', 'vip-cards'];
   game = await LocalGame.enter({ features });
-  const bundles = [import('./index'), import('#features/war/index'), import('#features/Sage/index')];
+  const bundles = [
+    import('./index'),
+    import('#features/war/index'),
+    import('#features/Sage/index'),
+    import('#features/gameCopy/index'),
+  ];
   await Promise.all(bundles);
   ctrl = (await DI.CtrlMgr.getCtrlMine())!;
   vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockImplementation(enterBattle);
@@ -213,6 +220,34 @@ it.each([
   const { spent } = minerOf(game.player);
   await DI.ModelMgr.ModelMine.CmdMineChallengeCSReqMsg(targetPlayerId, -1, mineId);
   expect([game.tips, minerOf(game.player).spent]).toEqual([[reason], spent]);
+});
+
+it('a hero of a friend defends the mine', async () => {
+  const others = rivals(game.player.world, eCARD_FUNCTION_TYPE.baoshikuangchang).slice(-3);
+  const friends = others.filter(other => other !== game.player);
+  game.change(player => {
+    for (const friend of friends) {
+      befriend(player, friend);
+      // None of them is too strong.
+      for (const hero of friend.records.CmdMonsterVO.all()) hero.configInfo!.monsterPower = 10;
+    }
+  });
+  await tap(main.tm('btn_helpHero'));
+  const { gameCopyFriendMain } = DI.CtrlMgr.CtrlGameCopy!;
+  const tab = gameCopyFriendMain.getRunningTab()!.ui!.com;
+  const offers = () => tab.tm('list_mid', List).getItemDatas<CmdMonsterVO>();
+  expect(offers().length).toBe(friends.length);
+  await tap(rowsOf(tab, 'list_mid')[0].tm('btn_employ'));
+  expect([offers().filter(({ selected }) => selected).length, offers().length]).toEqual([1, friends.length]);
+  gameCopyFriendMain.unload();
+  await screensSettled();
+
+  await tap(main.tm('btn_fm'));
+  const { heroFormation } = DI.CtrlMgr.CtrlHero;
+  const heroes = uiOf(heroFormation).tm('list_heros', List).getItemDatas<CmdMonsterVO>();
+  expect(heroes.filter(({ playerId }) => playerId !== game.player.id)).toHaveLength(1);
+  heroFormation.unload();
+  await screensSettled();
 });
 
 it('energy is bought for more each time', async () => {
