@@ -1,6 +1,6 @@
 import type { CmdBattleReportVO } from '#app/generated/messages';
 import type { StageRow } from '#app/ref/rows/battle';
-import { stageTables } from '#app/ref/start-tables';
+import { type TableName, tableNames } from '#app/ref/table-names';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { findRow } from '../tables';
@@ -68,6 +68,11 @@ function conclude(player: Player, report: CmdBattleReportVO): void {
 function kindOf({ world }: Player, { fightType }: StageRow): BattleKind | undefined {
   return world.rules.battles[fightType];
 }
+
+/** Also those of which clients learn only where they are fought. */
+const stageTables = tableNames.filter((name): name is TableName & `stageRef_${number}` =>
+  name.startsWith('stageRef_'),
+);
 
 /** A stage of any kind of battle. */
 export function getStage(stageRefId: number): StageRow {

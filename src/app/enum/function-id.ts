@@ -125,6 +125,7 @@ export enum eCARD_FUNCTION_TYPE {
   shareGift = 11701,
   PlayerChangeName = 11801,
   GuildChangeName = 11901,
+  tianminghundian = 12001,
   douYinAddShortCut = 12101,
   baozhu = 12201,
   sixiangbaozhu = 12202,

@@ -79,6 +79,7 @@ export enum NormalInfoType {
   lingshiqianghua = 'lingshiqianghua',
   yilingzhizhan = 'yilingzhizhan',
   qiqinqizong = 'qiqinqizong',
+  tianminghundian = 'tianminghundian',
   tianmingjinglian = 'tianmingjinglian',
   qiriyanwu = 'qiriyanwu',
   dianjin = 'dianjin',

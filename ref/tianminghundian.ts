@@ -1,0 +1,65 @@
+import { enumBattleType } from '#app/enum/battle-type';
+import { NormalInfoType } from '#app/enum/help-text';
+import type { Tables } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
+import { company, heroNamed } from './shared/company';
+import { rounded } from './shared/curves';
+import { helpText } from './shared/help-text';
+
+const [copper, diamonds, souls] = [100001, 100002, 1500014];
+const goods = (refId: number, number: number): Goods => ({ refId, number });
+const shardsOf = (name: string): number => heroNamed(name).refId + 100_000;
+
+/** Whose souls can be called, the strongest last, and who fights at their side. */
+const called: [name: string, ...others: string[]][] = [
+  ['甄宓', '典韦', '张辽', '司马懿', '乐进'],
+  ['周瑜', '周泰', '甘宁', '大乔', '黄盖'],
+  ['赵云', '廖化', '张飞', '诸葛亮', '黄月英'],
+  ['貂蝉', '董卓', '吕布', '张角', '乐进'],
+  ['孙尚香', '周泰', '甘宁', '周瑜', '大乔'],
+  ['西施', '妇好', '项羽', '姜子牙', '黄月英'],
+  ['司马懿', '典韦', '张辽', '甄宓', '曹操'],
+  ['诸葛亮', '张飞', '关羽', '赵云', '黄月英'],
+  ['虞姬', '蒙恬', '白起', '张良', '西施'],
+  ['关羽', '张飞', '赵云', '诸葛亮', '大乔'],
+  ['吕布', '董卓', '貂蝉', '张角', '张辽'],
+  ['项羽', '妇好', '虞姬', '姜子牙', '白起'],
+];
+
+const stageId = (index: number): number => 62_000_001 + index;
+
+export default {
+  tianMingHunDianRef: called.map(([name], index) => ({
+    refId: index + 1,
+    heroId: heroNamed(name).refId,
+    stageRefId: stageId(index),
+  })),
+
+  stageRef_62: called.map(([name, ...others], index) => ({
+    stageRefId: stageId(index),
+    fightType: enumBattleType.tianminghundian,
+    stageName: name,
+    enemy: company([name, ...others], { level: 76 + 6 * index, star: 5 + Math.floor(index / 3) }),
+    firstReward: [
+      goods(shardsOf(name), 20),
+      goods(souls, 200 + 40 * index),
+      goods(diamonds, 100 + 20 * index),
+      goods(copper, rounded(150_000 * (1 + index / 4))),
+    ],
+    reward: [
+      goods(shardsOf(name), 2),
+      goods(souls, 60 + 8 * index),
+      goods(copper, rounded(50_000 * (1 + index / 4))),
+    ],
+  })),
+
+  systemDescRef: [
+    helpText(
+      NormalInfoType.tianminghundian,
+      '天命魂殿',
+      '殿中供奉历代名将英魂，择一而战，胜者得其首通之礼。',
+      '已胜之英魂可直接扫荡，每日三次，不限何人。',
+      '所得英魂，可在魂殿商城换取珍物。',
+    ),
+  ],
+} satisfies Tables;

@@ -1,0 +1,19 @@
+import { CtrlBehavior } from '#app/base/ctrl-behavior';
+import { DI } from '#app/controller/di';
+import { Tianminghundian } from './tianminghundian';
+
+/** The hall in which the souls of heroes are called. */
+export class CtrlTianminghundian extends CtrlBehavior {
+  static override __cname = 'CtrlTianminghundian';
+  declare static readonly instance: CtrlTianminghundian;
+
+  readonly Tianminghundian = this.createUI(Tianminghundian);
+}
+
+DI.CtrlMgr.initCtrl(CtrlTianminghundian);
+
+declare module '#app/controller/ctrl-mgr' {
+  interface Controllers {
+    CtrlTianminghundian: CtrlTianminghundian;
+  }
+}

@@ -1,0 +1,79 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { RequestTianMingHunDianSweep } from '#app/generated/requests';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { allGrown } from '#sandbox/handlers/hero-growth';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import type { CtrlTianminghundian } from '.';
+
+const souls = 1_500_014;
+const first = 62_000_001;
+
+let game: LocalGame;
+let hall: Component;
+const enterBattle = vi.fn();
+const showReward = vi.fn();
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['tianminghundian'] });
+  await import('.');
+  vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockImplementation(enterBattle);
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
+  game.change(player => {
+    player.role.level = 80;
+    for (const hero of player.records.CmdMonsterVO.all()) Object.assign(hero, { level: 180, star: 12 });
+    allGrown(player);
+  });
+  const { Tianminghundian } = (await DI.CtrlMgr.getCtrlTianminghundian()) as CtrlTianminghundian;
+  Tianminghundian.load();
+  await screensSettled();
+  hall = Tianminghundian.ui!.com;
+});
+
+const rowsOf = (name: string) => hall.tm(name, List).children as Component[];
+const state = () => ({
+  page: hall.tm('按钮_挑战').tmc('状态').selectedPage,
+  isFirst: rowsOf('list_reward').map(row => row.tmc('首次').selectedPage === '是'),
+  left: hall.tm('文本_次数').text,
+});
+
+it('a soul is won in one battle, seen to its end, and then brings gifts without any', async () => {
+  expect(state()).toEqual({ page: '挑战', isFirst: [true, true, true, true], left: '3' });
+  await tap(hall.tm('按钮_挑战'));
+  await tap(DI.CtrlMgr.CtrlHero.heroFormation.ui!.com.tm('btn_fight'));
+  const { report } = enterBattle.mock.lastCall![0];
+  expect([report.stageRefId, report.fightType, state().page]).toEqual([first, 63, '挑战']);
+  await DI.ModelMgr.Modelbattle.cmdBattleEndReqMsg(first, true, undefined, report.battleId);
+  await screensSettled();
+  expect(state()).toEqual({ page: '扫荡', isFirst: [false, false, false], left: '3' });
+
+  const before = game.player.count(souls);
+  await tap(hall.tm('按钮_挑战'));
+  expect([showReward.mock.calls.length, state().left]).toEqual([1, '2']);
+  expect(game.player.count(souls)).toBeGreaterThan(before);
+});
+
+it('another hero has his own battle; teams that others line up fight nobody here', async () => {
+  enterBattle.mockClear();
+  await tap(rowsOf('list')[1]);
+  expect([hall.tm('name').text, state().page]).toEqual(['周瑜', '挑战']);
+  const { heroFormation } = DI.CtrlMgr.CtrlHero;
+  await tap(hall.tm('按钮_挑战'));
+  heroFormation.unload();
+  await screensSettled();
+  heroFormation.load({ refId: 1, lockType: true });
+  await screensSettled();
+  await tap(heroFormation.ui!.com.tm('btn_fight'));
+  expect(enterBattle).not.toHaveBeenCalled();
+});
+
+it.each([
+  ['a soul that was never won', 2, 1, '通关后方可扫荡'],
+  ['more than a day allows', 1, 3, '剩余次数不足'],
+  ['a negative number', 1, -1, '剩余次数不足'],
+])('the server refuses to sweep %s', async (_what, refId, times, reason) => {
+  expect(await DI.Net.send(new RequestTianMingHunDianSweep({ refId, times }))).toBeUndefined();
+  expect(game.tips).toEqual([reason]);
+});
