@@ -19,7 +19,7 @@ const newHeroes = [800402, 800102, 800205, 800303, 800504];
 const [tiger, beauty, array, stratagem] = [1100001, 1600001, 1, 2200001];
 
 /** A player of many years on a stand-in server: all functions are open, and somebody stands on every place. */
-const veteran = enterAsNewRole({ rules: await rulesOf('equip') });
+export const veteran = enterAsNewRole({ rules: await rulesOf('equip') });
 const { role, records, id: playerId } = veteran.player;
 role.level = 99;
 veteran.player.gain(newHeroes.map(refId => ({ refId, number: 1 })));
