@@ -4,12 +4,15 @@ import { fromActivity } from '#app/game/red-dot/activity-badges';
 import { anyOf, type BadgeRules } from '#app/game/red-dot/badge-rules';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
 import { mayDayTables } from './festival/tables';
+import { whileOpen } from './while-open';
 
 const { mayDay } = CmdActivityTypeEnum;
 
 export default {
   laodongguangrong: {
-    open: () => DI.CtrlMgr.getCtrlActivity(activities => activities.showLayerActivityHonorableLabor()),
+    open: whileOpen(mayDay, () =>
+      DI.CtrlMgr.getCtrlActivity(activities => activities.showLayerActivityHonorableLabor()),
+    ),
     end: () => DI.ModelMgr.ModelAct.getActEndTime(mayDay),
     badges: ['RDHonorableLaborAll'],
   },

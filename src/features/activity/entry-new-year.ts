@@ -4,12 +4,15 @@ import { fromActivity } from '#app/game/red-dot/activity-badges';
 import { anyOf, type BadgeRules } from '#app/game/red-dot/badge-rules';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
 import { newYearTables } from './festival/tables';
+import { whileOpen } from './while-open';
 
 const { newYear } = CmdActivityTypeEnum;
 
 export default {
   XIN_CHUN_HE_XI: {
-    open: () => DI.CtrlMgr.getCtrlActivity(activities => activities.showLayerActivityNewYear()),
+    open: whileOpen(newYear, () =>
+      DI.CtrlMgr.getCtrlActivity(activities => activities.showLayerActivityNewYear()),
+    ),
     end: () => DI.ModelMgr.ModelAct.getActEndTime(newYear),
     badges: ['RDNewYearAll'],
   },

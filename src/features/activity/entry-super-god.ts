@@ -1,9 +1,12 @@
 import { DI } from '#app/controller/di';
 import type { Entries } from '#app/game/main-ui/entries/entry';
+import { whileShown } from './while-open';
 
 export default {
   ACT_SUPER_GOD: {
-    open: () => DI.CtrlMgr.getCtrlActivity(({ activitySuperGod }) => activitySuperGod.load()),
+    open: whileShown('ACT_SUPER_GOD', () =>
+      DI.CtrlMgr.getCtrlActivity(({ activitySuperGod }) => activitySuperGod.load()),
+    ),
     badges: ['RDTaskActSuperGod'],
     end: ({ endTime }) => endTime,
   },

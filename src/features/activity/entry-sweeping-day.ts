@@ -4,12 +4,15 @@ import { fromActivity } from '#app/game/red-dot/activity-badges';
 import { anyOf, type BadgeRules } from '#app/game/red-dot/badge-rules';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
 import { sweepingDayTables } from './festival/tables';
+import { whileOpen } from './while-open';
 
 const { sweepingDay } = CmdActivityTypeEnum;
 
 export default {
   qingmingtaqing: {
-    open: () => DI.CtrlMgr.getCtrlActivity(activities => activities.showLayerActivitySweepingDay()),
+    open: whileOpen(sweepingDay, () =>
+      DI.CtrlMgr.getCtrlActivity(activities => activities.showLayerActivitySweepingDay()),
+    ),
     end: () => DI.ModelMgr.ModelAct.getActEndTime(sweepingDay),
     badges: ['RDSweepingDayAll'],
   },

@@ -42,6 +42,7 @@ it('an emperor joins whoever has done all three tasks', async () => {
     player.role.level = 30;
     countDeed(player, 'CmdSummonTenTimesReqMsg', 8);
   });
+  await DI.ModelMgr.ModelTaskShow.CmdTaskListReqMsg([13]);
   const screen = await open(ACT_SUPER_GOD);
   expect([screen.tm('btn_get').text, rowsIn(screen)[0].tm('lb_pro').text]).toEqual(['(2/3)领取', '(0/40)']);
   await tap(screen.tm('btn_get'));

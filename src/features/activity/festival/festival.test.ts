@@ -102,8 +102,7 @@ describe.each(festivals)('%s', (type, functionId) => {
     expect(lettersOf(game.player)[0].title).toMatch('未领奖励');
     await jumpTarget(functionId)!({ id: 0, parameter: undefined });
     await screensSettled();
-    expect(top().tm('text_time').text).toBe('0天00:00:00');
-    expect(rowsOf(await press('btn_dengLu'))).toHaveLength(0);
+    expect([UIMgr.instance.getUILen(), game.tips]).toEqual([0, ['活动未开启']]);
   });
 });
 
