@@ -91,7 +91,7 @@ class LayerExpeditionInfo extends GameLayer<ExpeditionInfo> {
 
   private goBack(): void {
     this.unload();
-    if (!DI.CtrlMgr.CtrlExpedition?.expeditionMain.isLoad) DI.CtrlMgr.CtrlExpedition?.openEnterList();
+    DI.CtrlMgr.CtrlExpedition?.openEnterList();
   }
 }
 

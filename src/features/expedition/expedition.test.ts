@@ -1,18 +1,26 @@
-import { beforeAll, expect, it, vi } from 'vitest';
+import { afterEach, beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { enumBattleType } from '#app/enum/battle-type';
 import { ExpeditionGridEvent } from '#app/enum/expedition';
+import { FormationType } from '#app/enum/formation';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { LineUp } from '#app/game/hero/formation/line-up';
+import { ownerOfGuests } from '#app/game/hero/hero-order';
 import { FW } from '#framework/fw';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { root } from '#platform/ui/ui-root';
-import { expeditionOf } from '#sandbox/expedition/journey';
+import { invite } from '#sandbox/expedition/guests';
+import { expeditionOf, goHome } from '#sandbox/expedition/journey';
 import { landOf } from '#sandbox/expedition/land';
+import { befriend } from '#sandbox/friends';
 import { allGrown } from '#sandbox/handlers/hero-growth';
+import { peopleOf } from '#sandbox/people/people';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
+import EpicMode from './formation-epic';
 import type { CtrlExpedition } from './index';
 import { keyOf, neighbours, type Place } from './land/neighbours';
 import { playerPlace } from './map/places';
@@ -25,7 +33,7 @@ let expedition: CtrlExpedition;
 const won = vi.fn();
 
 beforeAll(async () => {
-  game = await LocalGame.enter({ features: ['expedition', 'hero-badge', 'battle'] });
+  game = await LocalGame.enter({ features: ['expedition', 'hero-badge', 'battle', 'friend', 'people'] });
   void FW.UIPackageMgr.addUIPackageProxyAsync('提示');
   await clock.until(() => FW.UIPackageMgr.getUIPackage('提示'));
   await import('./index');
@@ -37,6 +45,9 @@ beforeAll(async () => {
     allGrown(player);
   });
 });
+
+/** Each test begins a journey of its own. */
+afterEach(() => game.change(goHome));
 
 const uiOf = (proxy: AnyProxy): Component => proxy.ui!.com;
 
@@ -129,12 +140,13 @@ async function listen(): Promise<void> {
   while (expeditionEvenTALK.isLoad) await tap(uiOf(expeditionEvenTALK).tm('text_desc'));
 }
 
+const { roadBlock, transmit } = ExpeditionGridEvent;
+
 /** The nearest of what can be done now, and how to get there. */
-function nextEvent() {
-  const { roadBlock, transmit } = ExpeditionGridEvent;
+function nextEvent(isWanted = (model: number) => ![roadBlock, transmit].includes(model)) {
   return landOf(land)
     .events.filter(({ place, event }) => landOf(land).eventAt(place, isDone) === event)
-    .filter(({ event }) => ![roadBlock, transmit].includes(event.model))
+    .filter(({ event }) => isWanted(event.model))
     .map(({ place, event }) => ({ place, event, steps: wayTo(place).length }))
     .filter(({ steps }) => steps)
     .sort((one, other) => one.steps - other.steps)[0];
@@ -190,4 +202,70 @@ it('tells why a tap leads nowhere, and stops before whoever bars the way', async
   await screensSettled();
   expect(expedition.expeditionEvenDJ.isLoad).toBe(true);
   expect(landOf(land).eventAt(here(), isDone)).toBeUndefined();
+});
+
+it('leaves a land for another one only when the player agrees, and gives it up only then', async () => {
+  const { expeditionMain, expeditionInfo, expeditionEnter } = expedition;
+  const agree = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(() => {});
+  agree.mockClear();
+  await setOut();
+  await listen();
+  await tap(uiOf(expeditionMain).tm('btn_menu'));
+  await tap(uiOf(expeditionInfo).tm('btn_close'));
+  await tap((uiOf(expeditionEnter).tm('list', List).getChildAt(1) as Component).tm('btn_enter'));
+  await tap(uiOf(expeditionInfo).tm('btn_go'));
+  expect([journey().stage, expeditionMain.isLoad]).toEqual([land, true]);
+  expect(agree.mock.calls[0][0].tip).toBe('不能同时挑战2个关卡，是否确认更换为挑战泸水南征');
+  agree.mock.calls[0][0].rightCallback!();
+  await clock.until(() => expedition.expeditionEvenTALK.ui?.isEnter);
+  await listen();
+  expect([journey().stage, uiOf(expeditionMain).tm('lb_title').text]).toEqual([land + 1, '泸水南征']);
+
+  await tap(uiOf(expeditionMain).tm('btn_menu'));
+  await tap(uiOf(expeditionInfo).tm('btn_out'));
+  expect(journey().stage).toBe(land + 1);
+  agree.mock.calls[1][0].rightCallback!();
+  await screensSettled();
+  expect([journey().stage, expeditionMain.isLoad, expeditionEnter.isLoad]).toEqual([0, false, true]);
+});
+
+it('comes back from a battle that was shown, won or lost', async () => {
+  const { CtrlBattle } = DI.CtrlMgr;
+  const enterBattle = vi.spyOn(CtrlBattle, 'enterBattle').mockImplementation(() => {});
+  await setOut();
+  await listen();
+  const { place, event } = nextEvent(model => model === ExpeditionGridEvent.monster);
+  await DI.ModelMgr.ModelExpediton.CmdEpicChallengeReqMsg(event.refId, place, 0, false);
+  const [battle] = enterBattle.mock.calls[0];
+  expect([battle.fightType, expedition.expeditionMain.isVisible]).toEqual([enumBattleType.Epic, false]);
+  for (const result of [CtrlBattle.battleEpicWin, CtrlBattle.battleEpicFail]) {
+    expedition.expeditionMain.setVisible(false, 'battle');
+    result.load(battle);
+    await screensSettled();
+    await tap(uiOf(result).tm('btn_backEpic'));
+    expect([result.isLoad, expedition.expeditionMain.isVisible]).toEqual([false, true]);
+  }
+});
+
+it('lets heroes of friends and those who join on the way stand in the team', async () => {
+  game.change(player => {
+    const [friend] = peopleOf(player.world, player.serverId);
+    for (const hero of friend.records.CmdMonsterVO.all()) hero.configInfo!.monsterPower = 1;
+    befriend(player, friend);
+    invite(player, { refId: 800_206, star: 8, level: 90 });
+  });
+  const { ModelExpediton, ModelHero } = DI.ModelMgr;
+  await ModelExpediton.CmdEpicSupportListReqMsg(true, 1);
+  const [offered] = ModelExpediton.mutualAidVO.getFriendSupport();
+  await ModelExpediton.CmdEpicSupportSelectReqMsg(offered.playerId, offered.monsterUniqueId);
+
+  const mode = new EpicMode();
+  await mode.load();
+  expect(mode.lentHeroes.map(({ playerId }) => playerId)).toEqual([offered.playerId, ownerOfGuests]);
+  const team = () => ModelHero.getBattleInfo(FormationType.Epic)!;
+  const lineUp = new LineUp(team(), [], () => undefined);
+  for (const [place, hero] of mode.lentHeroes.entries()) lineUp.put(hero, place);
+  await ModelHero.saveTeam(lineUp.toRecord(), lineUp.power);
+  const again = new LineUp(team(), team().monsters, place => mode.findHero(place));
+  expect(again.fighters).toEqual(mode.lentHeroes);
 });
