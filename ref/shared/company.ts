@@ -25,3 +25,12 @@ export function company(
       location: place + 1,
     }));
 }
+
+/** Where the leader of soldiers stands. */
+const midst = 2;
+
+/** Soldiers with a hero in their midst, who has grown like them. */
+export const ledBy = (name: string, soldiers: readonly StageEnemy[]): StageEnemy[] =>
+  soldiers.map(soldier =>
+    soldier.location === midst ? { ...soldier, monsterRefId: heroNamed(name).refId } : soldier,
+  );

@@ -27,6 +27,8 @@ export interface Challenge {
   fightType: number;
   /** Where there is one. */
   stageRefId?: number;
+  /** When it begins, where it follows another one: in milliseconds. */
+  begins?: number;
   /** What a victory brings. */
   reward?: GoodsList;
   /** Keeps the report as long as the event lasts, see {@link keepReport}. */
@@ -50,8 +52,8 @@ export interface Challenge {
  */
 export function challenge(player: Player, options: Challenge): CmdBattleReportVO {
   const { team, fighters, enemies, gains, lives = {}, fightType, stageRefId, reward = [] } = options;
-  const { event, extend } = options;
   const { world } = player;
+  const { event, extend, begins = world.now } = options;
   const army = typeof team === 'number' ? playerArmy(player, team, fighters) : team;
   const own = hurtArmy(army, lives);
   if (!own.heroes.some(({ location }) => location)) refuse('上阵武将已全部阵亡');
@@ -60,7 +62,7 @@ export function challenge(player: Player, options: Challenge): CmdBattleReportVO
     right: enemies,
     seed: world.random.below(2 ** 31),
     fightType,
-    report: { stageRefId, battleId: String(world.newId()), battleStartTime: world.now },
+    report: { stageRefId, battleId: String(world.newId()), battleStartTime: begins },
   });
   if (isWon(player, report)) {
     const tlCmdGoods: readonly Goods[] = [reward].flat();

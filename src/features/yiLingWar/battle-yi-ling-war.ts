@@ -1,15 +1,29 @@
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
+import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
 import type { BattleModes } from '#app/game/battle/battle-mode';
+import { isWinner } from '#app/game/battle/entry/outcome';
 
-/** Battles at Yiling: a chain, of which the player sees one after another. */
+/** Battles at Yiling. Where several follow each other, the result is that of the one that was shown last. */
 export default {
   [enumBattleType.yilingzhizhan]: {
-    showVictory: battle => DI.CtrlMgr.CtrlBattle.addTowerWin(battle),
+    enemyTitle: stageName => stageName,
+    canBeLeft: true,
+    isWon: battle => isWinner(shownLast(battle)),
+    showVictory: battle =>
+      DI.CtrlMgr.CtrlBattle.addTowerWin({ ...battle, report: shownLast(battle), extraReport: undefined }),
     showDefeat: battle => {
       DI.DIEvent.dispatchEvent(DIEventType.YILING_BATTLE_FINISH);
-      DI.CtrlMgr.CtrlBattle.addBattleFail(battle);
+      DI.CtrlMgr.CtrlBattle.addBattleFail({
+        ...battle,
+        report: shownLast(battle),
+        extraReport: undefined,
+      });
     },
   },
 } satisfies BattleModes;
+
+function shownLast({ report, chain, extraReport = [] }: BattleEnterParam) {
+  return chain?.at(-1 - extraReport.length) ?? report;
+}

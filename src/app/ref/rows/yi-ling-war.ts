@@ -3,6 +3,7 @@ import type { TableRules } from '../table-rules';
 
 declare module '../ref-rows' {
   interface RefRows {
+    yiLingConfigRef: { key: string; value: number };
     yiLingChapterRef: { refId: number; desc: string; bg: string };
     yiLingRef: {
       refId: number;

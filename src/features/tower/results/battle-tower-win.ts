@@ -47,6 +47,7 @@ class LayerBattleTowerWin extends TowerVictory<BattleTowerWin> {
     if (place === Place.yiLing) {
       const hasNext = DI.ModelMgr.ModelYiLingWar.getReportNum() > 0;
       com.tm('btn_confirm2.title').text = FW.G_W(hasNext ? '继续' : '退出');
+      com.tm('title').text = FW.G_W('攻破敌营');
     }
   }
 

@@ -1,0 +1,23 @@
+import { DI } from '#app/controller/di';
+import type { Component } from '#platform/ui/component';
+
+interface Attempts {
+  readonly left: number;
+  readonly most: number;
+  /** How many more the player can buy today. */
+  readonly buyable: number;
+}
+
+interface Names {
+  readonly buyable: string;
+  readonly key: string;
+}
+
+/** Shows how often the player can still fight at a side front, and where money buys anything, the key to more. */
+export function showAttempts(com: Component, attempts: Attempts | undefined, names: Names): void {
+  const canPay = DI.SDKMgr.getSDK().isCanPay();
+  com.tm(names.key).visible = canPay;
+  com.setSelectedPage('购买次数显示', canPay);
+  com.tm('lb_count').text = attempts ? `${attempts.left}/${attempts.most}` : '';
+  com.tm(names.buyable).text = String(attempts?.buyable ?? '');
+}

@@ -1,0 +1,25 @@
+import { CtrlBehavior } from '#app/base/ctrl-behavior';
+import { DI } from '#app/controller/di';
+import { YiLingWarChapter } from './chapters';
+import { YiLingWarMain } from './stages/yi-ling-war-main';
+import { YiLingWarChapterReward } from './star-chest';
+import { YiLingWarTargetReward } from './target-rewards';
+
+/** The war at Yiling: its chapters, their ten camps each, and chests for stars. */
+export class CtrlYiLingWar extends CtrlBehavior {
+  static override __cname = 'CtrlYiLingWar';
+  declare static readonly instance: CtrlYiLingWar;
+
+  readonly yiLingWarChapter = this.createUI(YiLingWarChapter);
+  readonly yiLingWarMain = this.createUI(YiLingWarMain);
+  readonly yiLingWarChapterReward = this.createUI(YiLingWarChapterReward);
+  readonly yiLingWarTargetReward = this.createUI(YiLingWarTargetReward);
+}
+
+DI.CtrlMgr.initCtrl(CtrlYiLingWar);
+
+declare module '#app/controller/ctrl-mgr' {
+  interface Controllers {
+    CtrlYiLingWar: CtrlYiLingWar;
+  }
+}

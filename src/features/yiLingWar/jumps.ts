@@ -1,0 +1,7 @@
+import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import type { JumpTargets } from '#app/game/system-task/jump-targets';
+
+export default {
+  [eCARD_FUNCTION_TYPE.yilingzhizhan]: () => DI.CtrlMgr.getYiLingWar(war => war.yiLingWarChapter.load()),
+} satisfies JumpTargets;

@@ -1,0 +1,171 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { FormationType } from '#app/enum/formation';
+import { NormalInfoType } from '#app/enum/help-text';
+import { showAttempts } from '#app/game/three-war/show-attempts';
+import type { CmdChapterReward, CmdYiLingStageInfo } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import { showGoods } from '#app/widgets/show-goods';
+import { FW } from '#framework/fw';
+import { FWEventType } from '#framework/fw-event-type';
+import { LayerOrder } from '#framework/ui/layer-order';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import type { Attempts } from '../model-yi-ling-war';
+import { attemptsLeft, newDayPause } from '../shared';
+import { Camps } from './camps';
+import { openChest, showChests } from './chests';
+
+export interface YiLingStageOpenParam extends Attempts {
+  readonly chapter: number;
+  /** The chests that the player has opened there. */
+  readonly tlChapterReward: readonly CmdChapterReward[];
+}
+
+/** The ten camps of a chapter. */
+export class YiLingWarMain extends GameLayerProxy<YiLingStageOpenParam> {
+  static override __cname = 'YiLingWarMain';
+
+  override getUIClass = () => LayerYiLingWarMain;
+  override getUrl = () => 'ui://夷陵之战/夷陵之战_关卡';
+  override getSortOrder = () => LayerOrder.ThreeLevel;
+  override GetIsGameLayer = () => true;
+  override getHasBackground = () => true;
+}
+
+const allStars = 3;
+/** So many landscapes take turns. */
+const landscapes = 4;
+/** The title of the editor of teams. */
+const lineUpTitle = 1;
+
+class LayerYiLingWarMain extends GameLayer<YiLingWarMain> {
+  static override __cname = 'LayerYiLingWarMain';
+
+  override readonly closesForOthers = true;
+
+  private camps!: Camps;
+  private stages: readonly CmdYiLingStageInfo[] = [];
+  private opened: readonly CmdChapterReward[] = [];
+  /** Set while the player lines up his team for a camp. */
+  private isLiningUp = false;
+
+  override init({ chapter, tlChapterReward, ...attempts }: YiLingStageOpenParam): void {
+    const { com } = this;
+    this.opened = tlChapterReward;
+    this.camps = new Camps(com, chapter, {
+      choose: stage => this.showStage(stage),
+      fight: () => this.fight(),
+    });
+    com.setSelectedIndex('章节', (chapter - 1) % landscapes);
+    com.tm('lb_chapter').text = FW.G_W(DI.ModelMgr.ModelYiLingWar.getChapterRef(chapter)?.desc ?? '');
+    com.tm('btnFight').setClick(this.fight, this);
+    com.tm('btn_add').setClick(() => DI.ModelMgr.ModelYiLingWar.addBattleBuyCount());
+    com.tm('btn_help').setClick(() => DI.CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.yilingzhizhan));
+    for (const place of [1, 2, 3]) {
+      const star = 10 * place;
+      com.tm(`com_reward.box${place}`).setClick(() => openChest(chapter, star, this.stages, this.opened));
+    }
+    this.showAttempts(attempts);
+    this.showAll();
+  }
+
+  override enter(): void {
+    const { DIEvent } = DI;
+    this.listen(DIEvent, DIEventType.HERO_FORMATION_CLOSE, this.startBattle);
+    this.listen(DIEvent, DIEventType.HERO_FORMATION_NORMAL_CLOSE, () => {
+      this.isLiningUp = false;
+    });
+    this.listen(DIEvent, DIEventType.YILING_BATTLE_FINISH, () => {
+      this.proxy.setVisible(true, 'battle');
+      void this.callSendInfo();
+    });
+    this.listen(DIEvent, DIEventType.YILING_BUY_BATTLE, () => this.showAttempts());
+    this.listen(DIEvent, DIEventType.YILING_CHAPTERREWARD, opened => {
+      this.opened = opened;
+      this.showChests();
+    });
+    this.listen(FW.FWEvent, FWEventType.theNextDay, () => {
+      this.toolSet.addDelay(newDayPause, this.callSendInfo, this);
+    });
+    this.whenLeft(() => this.proxy.setVisible(true, 'battle'));
+    void this.callSendInfo();
+  }
+
+  /** Asks how the chapter stands. */
+  private async callSendInfo(): Promise<void> {
+    const { chapter } = this.proxy.initParams;
+    const answer = await DI.ModelMgr.ModelYiLingWar.SendYiLingAllStageReqMsg(chapter);
+    if (!answer || !this.isValid) return;
+    this.stages = answer.stage;
+    this.opened = answer.reward;
+    this.showAttempts();
+    this.showAll();
+  }
+
+  private showAttempts(known: Attempts | null = DI.ModelMgr.ModelYiLingWar.allChapterInfo): void {
+    showAttempts(this.com, attemptsLeft(known), { buyable: 'lb_sub', key: 'btn_add' });
+  }
+
+  private showAll(): void {
+    this.camps.show(this.stages);
+    this.showChests();
+  }
+
+  private showChests(): void {
+    const { chapter } = this.proxy.initParams;
+    showChests(this.com.tm<Component>('com_reward'), chapter, this.stages, this.opened);
+  }
+
+  // ---- The chosen camp
+
+  /** The conditions that have earned a star there. */
+  private metIn({ refId }: RefRow<'yiLingRef'>): readonly number[] {
+    return this.stages.find(({ stageRefId }) => stageRefId === refId)?.conditions ?? [];
+  }
+
+  private showStage(stage: RefRow<'yiLingRef'>): void {
+    const { com } = this;
+    const met = this.metIn(stage);
+    for (const [at, condition] of stage.starCondition.entries()) {
+      const line = com.tm<Component>(`condition.con${at + 1}`);
+      line.tm('lb_con').text = FW.G_W(DI.ModelMgr.ModelYiLingWar.getConditionDesc(condition));
+      line.setSelectedPage('激活', met.includes(condition.type));
+    }
+    const isFirst = !met.length;
+    com.setSelectedPage('奖励', isFirst ? '首通' : '已通');
+    showGoods(com.tm('list', List), isFirst ? stage.firstReward : stage.afterReward);
+    com.tm('lb_node').text = FW.G_W(stage.desc);
+    com.tm('lb_power').text = BigNum.shortNumNew(stage.power);
+    com.tm('btnFight').text = FW.G_W(met.length < allStars ? '挑战' : '扫荡');
+  }
+
+  /** Lines the team up for the chosen camp. One that has fallen with all stars is only plundered. */
+  private fight(): void {
+    const { ModelYiLingWar } = DI.ModelMgr;
+    const { allChapterInfo } = ModelYiLingWar;
+    const { chosen } = this.camps;
+    if (!allChapterInfo || !chosen) return;
+    if (this.camps.isBeyondReach(chosen)) DI.showTipFW('通关前面的关卡后开启');
+    else if (allChapterInfo.battleNumber <= 0) {
+      if (allChapterInfo.buyNumber <= 0) DI.showTipFW('今日次数已用完！');
+      else void ModelYiLingWar.addBattleBuyCount();
+    } else if (this.metIn(chosen).length >= allStars) void ModelYiLingWar.sendYiLingSweepReqMsg(chosen.refId);
+    else {
+      this.isLiningUp = true;
+      const refId = FormationType.yilingzhizhan;
+      DI.CtrlMgr.CtrlHero.heroFormation.load({ refId, lockType: true, banner: lineUpTitle });
+    }
+  }
+
+  /** The camps make room for the battle, and come back at once when there is none. */
+  private async startBattle(): Promise<void> {
+    const { chosen } = this.camps;
+    if (!this.isLiningUp || !chosen) return;
+    this.proxy.setVisible(false, 'battle');
+    const begins = await DI.ModelMgr.ModelYiLingWar.sendYiLingStartBattleReqMsg(chosen.refId);
+    if (!begins) this.proxy.setVisible(true, 'battle');
+  }
+}

@@ -1,0 +1,56 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import type { CmdChapterReward } from '#app/generated/messages';
+import type { Goods } from '#app/ref/row-shapes';
+import { showGoods } from '#app/widgets/show-goods';
+import { FW } from '#framework/fw';
+import { LayerOrder } from '#framework/ui/layer-order';
+import { List } from '#platform/ui/list';
+
+export interface YiLingBoxRewardParam {
+  readonly chapter: number;
+  /** The stars that the player has earned there, and those that the chest asks for. */
+  readonly totalStar: number;
+  readonly boxStar: number;
+  readonly tlReward: readonly Goods[];
+  /** The chests of the chapter that he has opened. */
+  readonly tlRewardInfo: readonly CmdChapterReward[];
+}
+
+/** What a chest for stars holds. */
+export class YiLingWarChapterReward extends GameLayerProxy<YiLingBoxRewardParam> {
+  static override __cname = 'YiLingWarChapterReward';
+
+  override getUIClass = () => LayerYiLingWarChapterReward;
+  override getUrl = () => 'ui://夷陵之战/夷陵之战_关卡奖励';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+  override GetIsGameLayer = () => true;
+  override getHasBackground = () => true;
+}
+
+class LayerYiLingWarChapterReward extends GameLayer<YiLingWarChapterReward> {
+  static override __cname = 'LayerYiLingWarChapterReward';
+
+  override init(chest: YiLingBoxRewardParam): void {
+    const { com } = this;
+    const { boxStar, totalStar, tlReward, tlRewardInfo } = chest;
+    showGoods(com.tm('list', List), tlReward);
+    const key = com.tm('btn_sure');
+    const isOpened = tlRewardInfo.some(({ star }) => star === boxStar);
+    const isEarned = totalStar >= boxStar;
+    key.text = FW.G_W(isOpened ? '已领取' : isEarned ? '领取' : '确定');
+    key.grayed = isOpened;
+    key.touchable = !isOpened;
+    key.setClick(() => (isEarned ? void this.open(chest) : this.unload()));
+  }
+
+  /** It stays as it is when the server refuses. */
+  private async open({ chapter, boxStar }: YiLingBoxRewardParam): Promise<void> {
+    const key = this.com.tm('btn_sure');
+    key.touchable = false;
+    const opened = await DI.ModelMgr.ModelYiLingWar.sendYiLingChapterRewardReqMsg(chapter, boxStar);
+    if (!this.isValid) return;
+    if (opened.some(({ star }) => star === boxStar)) this.unload();
+    else key.touchable = true;
+  }
+}

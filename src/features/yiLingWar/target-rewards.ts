@@ -1,0 +1,70 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { CmdChapterReward } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import { showGoods } from '#app/widgets/show-goods';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { Label } from '#platform/ui/label';
+import { List } from '#platform/ui/list';
+
+export interface YiLingTargetRewardParam {
+  readonly chapter: number;
+  /** The stars that the player has earned there. */
+  readonly totalStart: number;
+  /** The chests that he has opened. */
+  readonly tlBoxReward: readonly CmdChapterReward[];
+}
+
+/** The three chests of a chapter. */
+export class YiLingWarTargetReward extends GameLayerProxy<YiLingTargetRewardParam> {
+  static override __cname = 'YiLingWarTargetReward';
+
+  override getUIClass = () => LayerYiLingWarTargetReward;
+  override getUrl = () => 'ui://夷陵之战/夷陵之战_目标奖励';
+  override getSortOrder = () => LayerOrder.Combat;
+  override GetIsGameLayer = () => true;
+  override getHasBackground = () => true;
+}
+
+class LayerYiLingWarTargetReward extends GameLayer<YiLingWarTargetReward> {
+  static override __cname = 'LayerYiLingWarTargetReward';
+
+  private opened: readonly CmdChapterReward[] = [];
+
+  override init({ chapter, tlBoxReward }: YiLingTargetRewardParam): void {
+    this.opened = tlBoxReward;
+    const list = this.com.tm('list', List);
+    list.initVirtualList(this, this.showChest);
+    list.update(DI.Ref.RefMgryiLingRewardRef.getTlRef('chapter', chapter));
+  }
+
+  override enter(): void {
+    this.listen(DI.DIEvent, DIEventType.YILING_CHAPTERREWARD, opened => {
+      this.opened = opened;
+      this.com.tm('list', List).refreshVirtualList();
+    });
+  }
+
+  private showChest(_index: number, row: Component, { star, reward }: RefRow<'yiLingRewardRef'>): void {
+    const { chapter, totalStart } = this.proxy.initParams;
+    row
+      .tm('lb_desc', Label)
+      .setVar('count', String(star))
+      .setVar('total', `(${totalStart}/${star})`)
+      .flushVars();
+    showGoods(row.tm('list', List), reward);
+    const isOpened = this.opened.some(chest => chest.star === star);
+    row.setSelectedPage('state', isOpened ? '已领取' : totalStart >= star ? '可领取' : '未达成');
+    row.tm('btn_get').setClick(() => {
+      void DI.ModelMgr.ModelYiLingWar.sendYiLingChapterRewardReqMsg(chapter, star);
+    });
+    row.tm('btn_go').setClick(() => this.goToChapter(chapter));
+  }
+
+  private goToChapter(chapter: number): void {
+    void DI.CtrlMgr.getYiLingWar(war => war.yiLingWarChapter.ui?.goToBattleStage(chapter - 1));
+    this.unload();
+  }
+}

@@ -1,0 +1,221 @@
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
+import type { AnyProxy } from '#framework/ui/ui-base-proxy';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { allGrown } from '#sandbox/handlers/hero-growth';
+import { campsOf, takeCamp } from '#sandbox/yi-ling/camps';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import type { CtrlYiLingWar } from './index';
+
+let game: LocalGame;
+let war: CtrlYiLingWar;
+const battles: BattleEnterParam[] = [];
+const shown = vi.fn();
+const asked = vi.fn();
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['yi-ling-war', 'rank'] });
+  await import('./index');
+  war = (await DI.CtrlMgr.getYiLingWar())!;
+  vi.spyOn(DI.SDKMgr.getSDK(), 'isCanPay').mockReturnValue(true);
+  const { CtrlBattle, CtrlTip } = DI.CtrlMgr;
+  vi.spyOn(CtrlBattle, 'enterBattle').mockImplementation(battle => {
+    CtrlBattle.battleMgr.addReport(battle);
+    battles.push(battle);
+  });
+  vi.spyOn(CtrlTip, 'showRewardGet').mockImplementation(shown);
+  vi.spyOn(CtrlTip, 'showPanelTip').mockImplementation(asked);
+  game.change(player => {
+    Object.assign(player.role, { level: 60, diamond: 1000 });
+    for (const hero of player.records.CmdMonsterVO.all()) Object.assign(hero, { level: 200, star: 12 });
+    allGrown(player);
+  });
+});
+
+beforeEach(() => {
+  battles.length = 0;
+  for (const spy of [shown, asked]) spy.mockClear();
+});
+
+const uiOf = (proxy: AnyProxy): Component => proxy.ui!.com;
+const rowsOf = (screen: Component) => screen.tm('list', List).children as Component[];
+
+async function openChapter(chapter: number): Promise<Component> {
+  if (!war.yiLingWarChapter.isLoad) await openWar();
+  await tap(rowsOf(uiOf(war.yiLingWarChapter))[chapter - 1].tm('bg'));
+  return uiOf(war.yiLingWarMain);
+}
+
+async function openWar(): Promise<void> {
+  DI.CtrlMgr.CtrlThreeWar.ThreeWarMain.load();
+  await screensSettled();
+  const fields = uiOf(DI.CtrlMgr.CtrlThreeWar.ThreeWarMain).tm('list_mid', List).children as Component[];
+  await tap(fields.find(field => field.tm('lb_name').text === '夷陵之战')!.tm('ld_bg'));
+  expect(DI.CtrlMgr.CtrlThreeWar.ThreeWarMain.isLoad).toBe(false);
+}
+
+/** Lets the team that stands in the editor march. */
+async function march(): Promise<void> {
+  await screensSettled();
+  await tap(uiOf(DI.CtrlMgr.CtrlHero.heroFormation).tm('btn_fight'));
+  await screensSettled();
+}
+
+const victory = () => uiOf(DI.CtrlMgr.CtrlBattle._battleTowerWin);
+
+/** The player has seen the last battle to its end. */
+async function seeEnd(): Promise<void> {
+  await DI.CtrlMgr.CtrlBattle.battleMgr.reqBattleEnd(battles.at(-1)!);
+  await screensSettled();
+}
+
+async function goOn(): Promise<void> {
+  await tap(victory().tm('btn_confirm2'));
+  for (let passed = 0; passed < 400; passed += 100) await screensSettled(100);
+}
+
+const starsOn = (map: Component) =>
+  campsOf(1).map((_camp, at) => map.tm<Component>(`node${at + 1}`).tmc('星级').selectedIndex);
+const words = (map: Component, ...names: string[]) => names.map(name => map.tm(name).text);
+
+it('the player storms camp after camp, and the city in two battles', async () => {
+  let map = await openChapter(1);
+  expect(words(map, 'lb_chapter', 'lb_node', 'btnFight', 'lb_count', 'lb_sub')).toEqual([
+    '火烧连营',
+    '江岸前营',
+    '挑战',
+    '10/10',
+    '5',
+  ]);
+  await tap(map.tm('node3'));
+  await tap(map.tm('node3'));
+  expect(game.tips).toEqual(['通关前面的关卡后开启']);
+
+  await tap(map.tm('node1'));
+  await tap(map.tm('btnFight'));
+  await march();
+  expect(war.yiLingWarMain.isVisible).toBe(false);
+  await seeEnd();
+  expect(words(victory(), 'title', 'btn_confirm2')).toEqual(['攻破敌营', '退出']);
+  expect(victory().tm('list_reward', List).numItems).toBe(3);
+  await goOn();
+  expect(war.yiLingWarMain.isVisible).toBe(true);
+  expect([starsOn(map), ...words(map, 'lb_node', 'lb_count')]).toEqual([
+    [3, ...Array(9).fill(0)],
+    '江岸左营',
+    '9/10',
+  ]);
+
+  game.change(player => {
+    for (const camp of campsOf(1).slice(1, 9)) takeCamp(player, camp, [1, 2]);
+  });
+  await tap(map.tm('btn_close'));
+  map = await openChapter(1);
+  await tap(map.tm('node10'));
+  await march();
+  const first = battles.pop()!;
+  const [second] = first.extraReport!;
+  expect([second.battleStartTime, second.stageRefId]).toEqual([
+    first.report.battleEndTime,
+    first.report.stageRefId,
+  ]);
+  // He has skipped the first battle.
+  await DI.CtrlMgr.CtrlBattle.battleMgr.reqBattleEnd(first);
+  await screensSettled();
+  expect([victory().tm('btn_confirm2').text, victory().tm('list_reward', List).numItems]).toEqual([
+    '继续',
+    0,
+  ]);
+  await goOn();
+  expect([battles.at(-1)!.report, DI.ModelMgr.ModelYiLingWar.currStageRefId]).toEqual([
+    second,
+    second.stageRefId,
+  ]);
+  await seeEnd();
+  expect(victory().tm('list_reward', List).numItems).toBe(5);
+  await goOn();
+  expect(starsOn(map)).toEqual([3, ...Array(8).fill(2), 3]);
+  expect(rowsOf(uiOf(war.yiLingWarChapter))).toHaveLength(3);
+});
+
+it('a camp with all stars is plundered without a battle; more attempts cost diamonds', async () => {
+  const map = await openChapter(1);
+  await tap(map.tm('node1'));
+  await tap(map.tm('node1'));
+  expect([game.tips, map.tm('btnFight').text]).toEqual([['本关卡已完美通过'], '扫荡']);
+  const left = Number(map.tm('lb_count').text.split('/')[0]);
+  for (let time = 0; time < left; time++) await tap(map.tm('btnFight'));
+  expect([shown.mock.calls.length, map.tm('lb_count').text]).toEqual([left, '0/10']);
+
+  const { diamond } = game.player.role;
+  for (let time = 0; time < 5; time++) {
+    await tap(map.tm(time ? 'btn_add' : 'btnFight'));
+    expect(asked.mock.lastCall![0].tip).toContain('是否花费50元宝');
+    await asked.mock.lastCall![0].rightCallback();
+    await screensSettled();
+  }
+  expect([diamond - game.player.role.diamond, ...words(map, 'lb_count', 'lb_sub')]).toEqual([
+    250,
+    '5/10',
+    '0',
+  ]);
+  await tap(map.tm('btn_add'));
+  expect(game.tips.at(-1)).toBe('已达最大购买次数');
+
+  await clock.pass(86_400_000, 3_600_000);
+  for (let passed = 0; passed < 2000; passed += 100) await screensSettled(100);
+  expect(words(map, 'lb_count', 'lb_sub')).toEqual(['10/10', '5']);
+});
+
+it('chests open once there are stars enough, and stay closed when the server refuses', async () => {
+  const map = await openChapter(1);
+  const pages = (name: string) =>
+    ['状态', '红点'].map(page => map.tm<Component>(name).tmc(page).selectedPage);
+  expect(['box1', 'box2', 'box3'].map(name => pages(`com_reward.${name}`)[1])).toEqual(['是', '是', '否']);
+
+  await tap(map.tm('com_reward.box1'));
+  const send = vi.mocked(DI.Net.send);
+  const answer = send.getMockImplementation()!;
+  send.mockResolvedValueOnce(undefined);
+  await tap(uiOf(war.yiLingWarChapterReward).tm('btn_sure'));
+  expect([uiOf(war.yiLingWarChapterReward).tm('btn_sure').text, shown.mock.calls]).toEqual(['领取', []]);
+  send.mockImplementation(answer);
+  await tap(uiOf(war.yiLingWarChapterReward).tm('btn_sure'));
+  expect([war.yiLingWarChapterReward.isLoad, shown.mock.calls.length]).toEqual([false, 1]);
+  expect(pages('com_reward.box1')).toEqual(['开', '否']);
+
+  war.yiLingWarMain.unload();
+  await screensSettled();
+  await tap(rowsOf(uiOf(war.yiLingWarChapter))[0].tm('btn_reward'));
+  const chests = rowsOf(uiOf(war.yiLingWarTargetReward));
+  const states = () => chests.map(chest => chest.tmc('state').selectedPage);
+  expect(states()).toEqual(['已领取', '可领取', '未达成']);
+  await tap(chests[1].tm('btn_get'));
+  expect(states()).toEqual(['已领取', '已领取', '未达成']);
+  await tap(chests[2].tm('btn_go'));
+  expect([war.yiLingWarTargetReward.isLoad, war.yiLingWarMain.isLoad]).toEqual([false, true]);
+});
+
+it('the camps come back when no battle begins', async () => {
+  const map = await openChapter(2);
+  await tap(map.tm('btnFight'));
+  await screensSettled();
+  game.change(player => void (player.role.level = 1));
+  await march();
+  game.change(player => void (player.role.level = 60));
+  expect([battles, war.yiLingWarMain.isVisible, game.tips.at(-1)]).toEqual([[], true, '功能未开启']);
+});
+
+it.each([
+  [4, 500, '全队剩余生命不低于5成'],
+  [4, 70, '全队剩余生命不低于0.7成'],
+  [2, 1, '阵亡武将不超过1名'],
+  [1, undefined, '战胜守军'],
+  [9, 1, ''],
+])('condition %i with %s reads %s', (type, number, text) => {
+  expect(DI.ModelMgr.ModelYiLingWar.getConditionDesc({ type, number })).toBe(text);
+});
