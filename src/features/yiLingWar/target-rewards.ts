@@ -23,7 +23,8 @@ export class YiLingWarTargetReward extends GameLayerProxy<YiLingTargetRewardPara
 
   override getUIClass = () => LayerYiLingWarTargetReward;
   override getUrl = () => 'ui://夷陵之战/夷陵之战_目标奖励';
-  override getSortOrder = () => LayerOrder.Combat;
+  /** Its goods tell about themselves above it. */
+  override getSortOrder = () => LayerOrder.EjectLevel;
   override GetIsGameLayer = () => true;
   override getHasBackground = () => true;
 }
