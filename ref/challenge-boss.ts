@@ -1,12 +1,11 @@
 import { AttributeType } from '#app/enum/fight';
 import { NormalInfoType } from '#app/enum/help-text';
-import { ORNAMENT_TYPE } from '#app/enum/ornament';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
+import { bossRows } from './shared/bosses';
 import { helpText } from './shared/help-text';
-import { activeId, attackId, fighter, guard, passiveId, skillIds, strategist } from './shared/hero-skills';
-import { skillForms } from './shared/skill-forms';
-import { activeSkill, joined, skillRows } from './shared/skill-rows';
+import { fighter, guard, strategist } from './shared/hero-skills';
+import type { skillForms } from './shared/skill-forms';
 
 const [copper, diamonds, rareVoucher, ascension, shardsOf5Stars] = [100001, 100002, 200002, 200003, 200008];
 
@@ -60,47 +59,17 @@ export default {
 
   bossServerRankRef: bands.map(([min, max, reward]) => ({ min, max, reward })),
 
-  monsterRef: bosses.map(([name, body, type], at) => ({
-    refId: monsterId(at),
-    name,
-    desc: '',
-    camp: 5,
-    type,
-    initialStar: 1,
-    icon: `武将_头像_${body}`,
-    bustUrl: `武将_半身像_${body}`,
-    cardUrl: `武将_立绘_${body}`,
-    backUrl: `武将_卡牌背景_${body}`,
-    level: 1,
-    baseEffect: strength.map(([type, incValue]) => ({ type, incValue })),
-    skill: [[attackId(0, type)], skillIds(activeId(monsterId(at))), skillIds(passiveId(type, 2))],
-  })),
-
-  monsterScaleRef: bosses.map(([name, body], at) => ({
-    id: monsterId(at),
-    name,
-    aniUrl: `soldierAni_${body}`,
-    scale: 1,
-  })),
-
-  // No player can appear as one of them.
-  ornamentRef: bosses.map(([name, body], at) => ({
-    refId: figureId(at),
-    type: ORNAMENT_TYPE.style,
-    name,
-    icon: body,
-    desc: '',
-  })),
-
-  ...joined(
-    bosses.map(([, , , skill, form], at) =>
-      skillRows({
-        ...skillForms[form],
-        firstId: activeId(monsterId(at)),
-        name: skill,
-        skillType: activeSkill,
-      }),
-    ),
+  ...bossRows(
+    bosses.map(([name, body, type, skill, form], at) => ({
+      refId: monsterId(at),
+      figure: figureId(at),
+      name,
+      body,
+      type,
+      skill,
+      form,
+      strength: strength.map(([type, incValue]) => ({ type, incValue })),
+    })),
   ),
 
   systemDescRef: [

@@ -1,16 +1,15 @@
 import { enumBattleType } from '#app/enum/battle-type';
 import { AttributeType } from '#app/enum/fight';
 import { NormalInfoType } from '#app/enum/help-text';
-import { ORNAMENT_TYPE } from '#app/enum/ornament';
 import { eActivityCopyPrice } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
+import { bossRows } from './shared/bosses';
 import { numbers, rounded } from './shared/curves';
 import { guildGoods } from './shared/guild-goods';
 import { helpText } from './shared/help-text';
-import { activeId, attackId, fighter, guard, passiveId, skillIds, strategist } from './shared/hero-skills';
+import { fighter, guard, strategist } from './shared/hero-skills';
 import type { Privileges } from './shared/privilege';
-import { skillForms } from './shared/skill-forms';
-import { activeSkill, joined, skillRows } from './shared/skill-rows';
+import type { skillForms } from './shared/skill-forms';
 
 const { merit } = guildGoods;
 const [gold, diamonds, commonVoucher, rareVoucher, ascension] = [100001, 100002, 200001, 200002, 200003];
@@ -113,47 +112,17 @@ export default {
     enemy: [{ monsterRefId: monsterId(index), level: 1, star: 0, location: 1 }],
   })),
 
-  monsterRef: bosses.map(([name, body, type], index) => ({
-    refId: monsterId(index),
-    name,
-    desc: '',
-    camp: 5,
-    type,
-    initialStar: 1,
-    icon: `武将_头像_${body}`,
-    bustUrl: `武将_半身像_${body}`,
-    cardUrl: `武将_立绘_${body}`,
-    backUrl: `武将_卡牌背景_${body}`,
-    level: 1,
-    baseEffect: strengthOf(index),
-    skill: [[attackId(0, type)], skillIds(activeId(monsterId(index))), skillIds(passiveId(type, 2))],
-  })),
-
-  monsterScaleRef: bosses.map(([name, body], index) => ({
-    id: monsterId(index),
-    name,
-    aniUrl: `soldierAni_${body}`,
-    scale: 1,
-  })),
-
-  // No player can appear as one of them.
-  ornamentRef: bosses.map(([name, body], index) => ({
-    refId: figureId(index),
-    type: ORNAMENT_TYPE.style,
-    name,
-    icon: body,
-    desc: '',
-  })),
-
-  ...joined(
-    bosses.map(([, , , skill, form], index) =>
-      skillRows({
-        ...skillForms[form],
-        firstId: activeId(monsterId(index)),
-        name: skill,
-        skillType: activeSkill,
-      }),
-    ),
+  ...bossRows(
+    bosses.map(([name, body, type, skill, form], index) => ({
+      refId: monsterId(index),
+      figure: figureId(index),
+      name,
+      body,
+      type,
+      skill,
+      form,
+      strength: strengthOf(index),
+    })),
   ),
 
   gamePriceRef: [

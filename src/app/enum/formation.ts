@@ -10,6 +10,10 @@ export enum FormationType {
   mine_Atk = 20,
   mine_Def = 21,
   yilingzhizhan = 22,
+  qiqinqizong = 23,
+  /** The two teams that march against the king. */
+  qiqinqizong_1 = 24,
+  qiqinqizong_2 = 25,
   threeVthree = 27,
   peakDuelNormal = 29,
   peakDuelPeak = 30,

@@ -5,6 +5,7 @@ import type { BattleMode, BattleModes } from '#app/game/battle/battle-mode';
 /** Nobody can lose these battles: they are about how much harm is done. */
 const mode: BattleMode = {
   enemyTitle: stageName => stageName,
+  canBeLeft: true,
   isWon: () => true,
   showVictory: battle => DI.CtrlMgr.CtrlBattle.battleQQQZWin.load(battle),
 };

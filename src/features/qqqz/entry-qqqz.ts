@@ -4,6 +4,7 @@ import type { Entries } from '#app/game/main-ui/entries/entry';
 
 export default {
   qiqinqizong: {
+    open: () => DI.CtrlMgr.getCtrlQQQZ(captures => captures.showQQQZMain()),
     badges: ['RDQiQinQiZong'],
     async askForEnd() {
       const answer = await answerTo(tell => DI.ModelMgr.ModelQQQZ.getQiQinQiZongInfo(tell));

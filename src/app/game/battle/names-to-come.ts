@@ -6,7 +6,4 @@ export const namesToCome = [
   // In the queues of `addTowerWin` and `addTowerWinCamp`
   '_battleTowerWin',
   '_battleTowerWinCamp',
-
-  // At once
-  'battleQQQZWin',
 ] as const;

@@ -1,10 +1,11 @@
 import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
 import { NormalInfoType } from '#app/enum/help-text';
-import type { CmdMonsterVO } from '#app/generated/messages';
+import type { CmdFormationVO, CmdMonsterVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Component } from '#platform/ui/component';
 import { isOwn } from '../hero-order';
+import type { CompanionChoice } from './companion-choice';
 import { type HeroKey, isSameHero } from './line-up';
 
 /**
@@ -78,6 +79,9 @@ export class FormationMode {
   /** Whether the team can be saved with nobody in it. */
   readonly canBeEmpty: boolean = false;
 
+  /** Whether the server hears of every change at once: nothing is lost when the player turns to another team. */
+  readonly savesAtOnce: boolean = false;
+
   /** Lets the player fight from here, whoever has opened the editor. */
   readonly canFight: boolean = false;
 
@@ -117,6 +121,16 @@ export class FormationMode {
   /** The divine beasts that stand behind other teams at the same time. */
   get takenBeasts(): readonly number[] {
     return [];
+  }
+
+  /**
+   * Where two teams march together: those who stand behind both, and which team is shown. Pickers then show whom the
+   * other one has.
+   *
+   * @param companionOf - gives the beast or the beauty of a team
+   */
+  pairOf(_companionOf: (team: CmdFormationVO) => number): CompanionChoice[2] {
+    return undefined;
   }
 
   /** Everybody whom the player can place: whoever is bound to another hero can't march. */

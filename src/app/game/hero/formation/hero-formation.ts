@@ -78,6 +78,8 @@ export class LayerHeroFormation extends GameLayer<HeroFormation> {
   private strength!: TeamStrength;
   private isFighting = false;
   private isAutoReady = true;
+  /** The last change that was saved by itself. */
+  private saving: Promise<unknown> | undefined;
 
   override async initAsync(param: FormationOpenParam | undefined): Promise<void> {
     await super.initAsync(param);
@@ -93,7 +95,7 @@ export class LayerHeroFormation extends GameLayer<HeroFormation> {
     this.strength = new TeamStrength(com);
     this.placing = new Placing(com, {
       onlyCamp: param?.camp,
-      onChange: () => this.strength.show(this.lineUp),
+      onChange: this.onChanged.bind(this),
     });
     this.setUpPages(param);
     this.setUpButtons();
@@ -148,12 +150,13 @@ export class LayerHeroFormation extends GameLayer<HeroFormation> {
       proxy.addPanel(ChangePet, [
         this.lineUp.teamLawRefId,
         this.lineUp.magicCubeRefId,
-        undefined,
+        this.mode.pairOf(team => team.magicCubeRefId),
         this.mode.takenBeasts,
       ]);
     });
     com.tm('btn_wife').setClick(() => {
-      proxy.addPanel(ChangeWife, [this.lineUp.teamLawRefId, this.lineUp.maidRefId]);
+      const pair = this.mode.pairOf(({ maid }) => maid?.maidRefId ?? 0);
+      proxy.addPanel(ChangeWife, [this.lineUp.teamLawRefId, this.lineUp.maidRefId, pair]);
     });
     com.tm('btn_front').setClick(() => {
       CtrlMgr.getCtrlHeroOther(controller => controller.openTacticalChange(this._curIndex));
@@ -190,6 +193,7 @@ export class LayerHeroFormation extends GameLayer<HeroFormation> {
   /** What was not saved is lost. */
   private async onClickItemType(_index: number, _tab: UIObject, { refId }: TeamType): Promise<void> {
     if (refId === this._curIndex) return;
+    await this.saving;
     const isOpened = await this.openTeam(refId);
     if (this.isValid && isOpened) this.refreshAllByInfos();
   }
@@ -222,6 +226,12 @@ export class LayerHeroFormation extends GameLayer<HeroFormation> {
   }
 
   // ---- Saving and fighting
+
+  private onChanged(): void {
+    const { lineUp, mode } = this;
+    this.strength.show(lineUp);
+    if (mode.savesAtOnce) this.saving = DI.ModelMgr.ModelHero.saveTeam(lineUp.toRecord(), lineUp.power);
+  }
 
   /** Saves the team as it is shown. Gives whether the server has it. */
   async btnSaveClickHandler(allowsNobody = false, tells = true): Promise<boolean> {

@@ -1,0 +1,35 @@
+import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
+import { DI } from '#app/controller/di';
+import type { RefRow } from '#app/ref/ref-rows';
+import { showGoods } from '#app/widgets/show-goods';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+
+/** What all the harm that a player has done brings him when the hunt is over. */
+export class QQQZHradRank extends GamePanelProxy {
+  static override __cname = 'QQQZHradRank';
+
+  override getUIClass = () => PanelQQQZHradRank;
+  override getUrl = () => 'ui://七擒七纵/组件_七擒七纵_伤害奖励';
+}
+
+type Grade = RefRow<'qiQinQiZongDamageRewardRef'>;
+
+class PanelQQQZHradRank extends GamePanel<QQQZHradRank> {
+  static override __cname = 'PanelQQQZHradRank';
+
+  override init(): void {
+    const { ModelQQQZ } = DI.ModelMgr;
+    const reached = ModelQQQZ.getSelfDamageRange();
+    const grades = DI.Ref.RefMgrqiQinQiZongDamageRewardRef.getRefAll();
+    const list = this.com.tm('list', List);
+    list.initVirtualList(undefined, (_index, row: Component, grade: Grade) => {
+      row.tm('lb_harm').text = `${grade.damageMin}-${grade.damageMax}`;
+      row.setSelectedPage('当前', grade === reached);
+      showGoods(row.tm('list_reward', List), grade.reward);
+    });
+    list.update(grades);
+    if (reached) list.scrollToView(grades.indexOf(reached));
+    this.com.tm('lb_my_harm').text = String(ModelQQQZ.stageData?.historyDamage ?? 0);
+  }
+}

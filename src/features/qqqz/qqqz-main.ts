@@ -1,0 +1,167 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { FormationType } from '#app/enum/formation';
+import { NormalInfoType } from '#app/enum/help-text';
+import { ShopPage2 } from '#app/enum/shop';
+import { lineUpToFight } from '#app/game/hero/formation/line-up-to-fight';
+import { CmdRankType } from '#app/generated/enums';
+import { Figures } from '#app/unit-ani/figures';
+import type { ViewSkilltem } from '#app/widgets/view-skilltem';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { ProgressBar } from '#platform/ui/progress-bar';
+import { eQiqinqizongFightType } from './model-qqqz';
+import { QQQZHradRank } from './qqqz-hrad-rank';
+import { QQQZRankReward } from './qqqz-rank-reward';
+
+/** The camp in the south: whoever stands there today, and how much harm was done to him. */
+export class QQQZMain extends GameLayerProxy {
+  static override __cname = 'QQQZMain';
+
+  override getUIClass = () => LayerQQQZMain;
+  override getUrl = () => 'ui://七擒七纵/组件_七擒七纵';
+  override getSortOrder = () => LayerOrder.OneLevel;
+  override getHasBackground = () => true;
+}
+
+const { QiQinQiZong } = CmdRankType;
+/** Milliseconds between looks at the clock, and at the ranking. */
+const clockPause = 5000;
+const rankingPause = 60_000;
+/** As many names stand beside him. */
+const leaders = 3;
+
+class LayerQQQZMain extends GameLayer<QQQZMain> {
+  static override __cname = 'LayerQQQZMain';
+
+  override readonly tables = ['skillRef', 'ornamentRef'] as const;
+  override readonly closesForOthers = true;
+
+  private readonly figures = new Figures();
+  private readonly model = DI.ModelMgr.ModelQQQZ;
+
+  override init(): void {
+    const { com, proxy, model } = this;
+    const { CtrlMgr } = DI;
+    const explain = (type: NormalInfoType) => CtrlMgr.CtrlNormal.showInfoDialog(type);
+    com.tm('btn_ywl').setClick(() => explain(NormalInfoType.qiqinqizongYWL));
+    com.tm('btn_help').setClick(() => explain(NormalInfoType.qiqinqizong));
+    com.tm('btn_preReward').setClick(() => proxy.addPanel(QQQZRankReward));
+    com.tm('btn_reward_pre').setClick(() => proxy.addPanel(QQQZHradRank));
+    com.tm('btn_rank_desc').setClick(() => CtrlMgr.getCtrlRank(rank => rank.showLayerRank(QiQinQiZong)));
+    com.tm('btn_shop').setClick(() => {
+      this.unload();
+      void CtrlMgr.getCtrlShop(shop => shop.showLayerShopMain(ShopPage2.QiQinQiZong));
+    });
+    com.tm('btn_count_add').setClick(() => model.addBattleBuyCount());
+    com.tm('btn_attack').setClick(this.attack, this);
+    com.tm('btn_mopping').setClick(() => {
+      if (this.hasAttempt()) void model.sendQiQinQiZongSweep();
+    });
+    this.showOpen();
+  }
+
+  override enter(): void {
+    this.listen(DI.DIEvent, DIEventType.QQQZ_BUY_COUNT, this.showCounts);
+    this.listen(DI.DIEvent, DIEventType.QQQZ_BATTLE_FINSH, this.load);
+    this.toolSet.addTimer(clockPause, this.showOpen, this);
+    this.toolSet.addTimer(rankingPause, this.refresh, this);
+    void this.load();
+  }
+
+  override release(): void {
+    this.figures.clear();
+  }
+
+  private async load(): Promise<void> {
+    if (!(await this.model.sendQiQinQiZongInfoReqMsg()) || !this.isValid) return;
+    this.showOpen();
+    await this.refresh();
+  }
+
+  /** Battles begin only as long as he is there. */
+  private showOpen(): void {
+    const isOpen = this.model.checkOpenFight();
+    this.com.tm('btn_attack').touchable = isOpen;
+    this.com.setSelectedIndex('active', Number(isOpen));
+  }
+
+  private async refresh(): Promise<void> {
+    if (!this.model.stageData) return;
+    this.showEnemy();
+    this.showHarm();
+    this.showCounts();
+    const answer = await DI.ModelMgr.ModelRank.requestCmdGetTargetRankInfo(QiQinQiZong);
+    if (!answer || !this.isValid) return;
+    const first = answer.rankInfos.slice(0, leaders);
+    this.com.setSelectedIndex('rankShow', first.length);
+    for (const [index, { info, playerScore }] of first.entries()) {
+      this.com.tm2(`lb_player_name_${index + 1}`).text = info?.name ?? '';
+      this.com.tm2(`lb_player_score_${index + 1}`).text = String(playerScore);
+    }
+  }
+
+  private showEnemy(): void {
+    const { com, model } = this;
+    const stage = model.getRefStageInfo();
+    if (!stage) {
+      com.tm('btn_attack').touchable = false;
+      com.setSelectedIndex('active', 0);
+      return;
+    }
+    const isBoss = stage.fightType === eQiqinqizongFightType.BOSS;
+    com.setSelectedIndex('bossType', isBoss ? 0 : 1);
+    this.figures.show(com.tm<Component>('boss_pos'), stage.modelId ?? 0, 1);
+    const settings = DI.Ref.RefMgrqiQinQiZongConfigRef;
+    const skills: number[] = settings.getRef('key', isBoss ? 'bossSkill' : 'eliteSkill')?.value ?? [];
+    const list = com.tm('list', List);
+    list.initVirtualList(undefined, (_index, row: Component, skillRefId: number) => {
+      const level = DI.Ref.RefMgrskillRef.getRef('id', skillRefId)?.level ?? 1;
+      row.tm<ViewSkilltem>('com_skill').updateByRefId2({ skillRefId, level }, this.proxy);
+    });
+    list.update(skills);
+  }
+
+  private showHarm(): void {
+    const { com, model } = this;
+    const { maxDamage = 0, historyDamage = 0 } = model.stageData ?? {};
+    const bound = model.getCurGradeDamageMax();
+    com.setSelectedIndex('hasDamage', Number(maxDamage > 0));
+    com.tm('lb_today_max_harm').text = String(maxDamage);
+    const bar = com.tm('sli_harm', ProgressBar);
+    bar.max = bound;
+    bar.value = historyDamage;
+    com.tm('lb_harm_progress').text = `${historyDamage}/${bound}`;
+  }
+
+  private showCounts(): void {
+    const { buyTimes = 0, challengeTimes = 0 } = this.model.stageData ?? {};
+    this.com.tm('lb_surplus_buy_count').text = String(buyTimes);
+    this.com.tm('lb_count').text = String(challengeTimes);
+  }
+
+  // ---- Attempts
+
+  /** Whether one is left. Otherwise the player can buy one, if there are any. */
+  private hasAttempt(): boolean {
+    const { stageData } = this.model;
+    if (!stageData) return false;
+    if (stageData.challengeTimes > 0) return true;
+    if (stageData.buyTimes > 0) void this.model.addBattleBuyCount();
+    else DI.showTipFW('今日次数已用完！');
+    return false;
+  }
+
+  private attack(): void {
+    const stage = this.hasAttempt() && this.model.getRefStageInfo();
+    if (!stage) return;
+    const { qiqinqizong, qiqinqizong_1 } = FormationType;
+    const editor =
+      stage.fightType === eQiqinqizongFightType.BOSS
+        ? { refId: qiqinqizong_1, lockType: false, banner: 1 }
+        : { refId: qiqinqizong, lockType: true, banner: 1 };
+    lineUpToFight(this, editor, () => void this.model.startBattle());
+  }
+}

@@ -1,0 +1,168 @@
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { FormationType } from '#app/enum/formation';
+import { serverClock } from '#app/utils/server-clock';
+import { UIMgr } from '#framework/ui/ui-mgr';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import type { UIObject } from '#platform/ui/ui-object';
+import { lettersOf } from '#sandbox/letters';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import type { CtrlQQQZ } from '.';
+
+const { qiqinqizong_1, qiqinqizong_2 } = FormationType;
+const [monday, wednesday] = ['11', '13'];
+
+let game: LocalGame;
+let ctrl: CtrlQQQZ;
+let main: Component;
+const enterBattle = vi.fn();
+const showReward = vi.fn();
+const askPlayer = vi.fn();
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['qqqz', 'people', 'rank', 'mail'] });
+  await import('.');
+  ctrl = (await DI.CtrlMgr.getCtrlQQQZ()) as CtrlQQQZ;
+  vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockImplementation(enterBattle);
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(askPlayer);
+  game.change(({ role }) => void Object.assign(role, { level: 60, diamond: 5000 }));
+});
+
+beforeEach(() => vi.clearAllMocks());
+
+/** Opens the camp on a day of January. */
+async function openOn(day: string, time = '12:00'): Promise<void> {
+  clock.now = Date.parse(`2027-01-${day}T${time}+08:00`);
+  serverClock.set(clock.now);
+  ctrl.showQQQZMain();
+  await screensSettled();
+  main = ctrl._QQQZMain.ui!.com;
+}
+
+const text = (name: string) => main.tm(name).text;
+const counts = () => [text('lb_count'), text('lb_surplus_buy_count')];
+const editor = () => DI.CtrlMgr.CtrlHero.heroFormation.ui!.com;
+
+const heroRow = (monsterRefId: number): UIObject => {
+  const list = editor().tm('list_heros', List);
+  const index = list
+    .getItemDatas<{ monsterRefId: number }>()
+    .findIndex(hero => hero.monsterRefId === monsterRefId);
+  list.scrollToView(index);
+  return list.getChildAt(list.itemIndexToChildIndex(index));
+};
+
+const kindsIn = (team: number) => {
+  const { CmdFormationVO, CmdMonsterVO } = game.player.records;
+  return CmdFormationVO.get(team).monsters.map(
+    ({ monsterUniqueId }) => CmdMonsterVO.get(monsterUniqueId).monsterRefId,
+  );
+};
+
+it('one team fights whoever stands in the way; its harm counts for grade and ranking', async () => {
+  await openOn(monday);
+  expect([main.tmc('bossType').selectedIndex, counts(), main.tmc('hasDamage').selectedIndex]).toEqual([
+    1,
+    ['3', '5'],
+    0,
+  ]);
+  expect(main.tm('list', List).numItems).toBe(4);
+  await tap(main.tm('btn_attack'));
+  await tap(editor().tm('btn_fight'));
+  const { fightType, report, extraReport } = enterBattle.mock.lastCall![0];
+  expect([fightType, report.cmdBattleReward.reward.tlCmdGoods.length, extraReport]).toEqual([46, 3, []]);
+  const harm = Number(text('lb_today_max_harm'));
+  expect(harm).toBeGreaterThan(0);
+  expect([counts(), text('lb_harm_progress')]).toEqual([['2', '5'], `${harm}/4999999`]);
+  await tap(main.tm('btn_mopping'));
+  expect([showReward.mock.calls.length, counts()]).toEqual([1, ['1', '5']]);
+  expect(Number(text('lb_harm_progress').split('/')[0])).toBeGreaterThan(harm);
+});
+
+it('who has used up his attempts is asked to buy another one, for more each time', async () => {
+  await openOn(monday);
+  await tap(main.tm('btn_mopping'));
+  for (const price of [50, 70, 90, 110, 130]) {
+    await tap(main.tm('btn_mopping'));
+    const { tip, rightCallback } = askPlayer.mock.lastCall![0];
+    expect(tip).toContain(`花费${price}元宝`);
+    rightCallback();
+    await screensSettled();
+    await tap(main.tm('btn_mopping'));
+  }
+  expect(counts()).toEqual(['0', '0']);
+  await tap(main.tm('btn_attack'));
+  expect(game.tips).toEqual(['今日次数已用完！']);
+});
+
+it('two teams march against the king; every change is kept, and no kind of hero stands in both', async () => {
+  await openOn(wednesday);
+  expect([main.tmc('bossType').selectedIndex, counts()]).toEqual([0, ['3', '5']]);
+  await tap(main.tm('btn_attack'));
+  const first = kindsIn(qiqinqizong_1);
+  await tap(editor().tm('btn_fight'));
+  expect(game.tips.at(-1)).toBe('阵容不能为空');
+  await tap(editor().tm('btn_pos0'));
+  expect(kindsIn(qiqinqizong_1)).toEqual(first.slice(1));
+
+  await tap(editor().tm('list_type', List).getChildAt(1));
+  await tap(heroRow(first[1]));
+  expect(game.tips.at(-1)).toBe('该武将已在另一队上阵');
+  await tap(heroRow(first[0]));
+  expect(kindsIn(qiqinqizong_2)).toEqual([first[0]]);
+  await tap(editor().tm('btn_fight'));
+  const { report, extraReport } = enterBattle.mock.lastCall![0];
+  expect([report, ...extraReport].map(({ leftBattleInfo }) => leftBattleInfo.teamRefId)).toEqual([
+    qiqinqizong_1,
+    qiqinqizong_2,
+  ]);
+});
+
+it('the server refuses two teams that share a kind of hero', async () => {
+  await openOn(wednesday);
+  game.change(({ records: { CmdFormationVO } }) => {
+    CmdFormationVO.get(qiqinqizong_2).monsters = CmdFormationVO.get(qiqinqizong_1).monsters;
+  });
+  await DI.ModelMgr.ModelQQQZ.startBattle();
+  expect([game.tips, enterBattle.mock.calls]).toEqual([['同名武将不可编入两队'], []]);
+});
+
+it('on Sunday evening it is over: harm and place are rewarded, and nobody can attack', async () => {
+  await openOn('17', '21:59');
+  expect(main.tmc('active').selectedPage).toBe('1');
+  await clock.pass(90_000, 1000);
+  await screensSettled();
+  expect(main.tmc('active').selectedPage).toBe('0');
+  await tap(main.tm('btn_mopping'));
+  expect(game.tips).toEqual(['未到讨伐时间']);
+  expect(lettersOf(game.player).map(({ title }) => title)).toEqual(
+    expect.arrayContaining(['七擒七纵伤害奖励', '七擒七纵排名奖励']),
+  );
+});
+
+it.each([
+  [0, 4_999_999, 0],
+  [4_999_998, 4_999_999, 0],
+  [4_999_999, 14_999_999, 0],
+  [20_000_000, 29_999_999, 15_000_000],
+  [1e12, 99_998_999_999, 1_600_000_000],
+])('who has done %i of harm goes for %i, and gets the reward from %i on', async (harm, bound, reached) => {
+  await openOn(monday);
+  const { ModelQQQZ } = DI.ModelMgr;
+  ModelQQQZ.stageData!.historyDamage = harm;
+  expect(ModelQQQZ.getCurGradeDamageMax()).toBe(bound);
+  await tap(main.tm('btn_reward_pre'));
+  const list = UIMgr.instance.getProxyByName('QQQZHradRank')!.ui!.com.tm('list', List);
+  const marked = (list.children as Component[]).find(row => row.tmc('当前').selectedPage === '是');
+  expect(marked?.tm('lb_harm').text).toMatch(new RegExp(`^${reached}-`));
+});
+
+it('each place has its reward, and who has none gets nothing', () => {
+  const { ModelQQQZ } = DI.ModelMgr;
+  const bands = [1, 4, 10, 500, -1].map(rank => ModelQQQZ.getMyRankReward(rank)?.rangeMin);
+  expect(bands).toEqual([1, 4, 4, 51, undefined]);
+});

@@ -1,0 +1,26 @@
+import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
+import { rewardOf, showRewards } from '#app/game/battle/results/battle-rewards';
+import { ResultLayer, ResultProxy } from '#app/game/battle/results/result-layer';
+import { showTotalDamage } from '#app/game/battle/results/total-damage';
+import { List } from '#platform/ui/list';
+
+/** How much harm an attack in the south has done, whoever was left standing. */
+export class BattleQiQinQiZongWin extends ResultProxy {
+  static override __cname = 'BattleQiQinQiZongWin';
+
+  override getUIClass = () => LayerBattleQiQinQiZonWin;
+  override getUrl = () => 'ui://七擒七纵/组件_七擒七纵_战斗结算';
+}
+
+class LayerBattleQiQinQiZonWin extends ResultLayer<BattleQiQinQiZongWin> {
+  static override __cname = 'LayerBattleQiQinQiZonWin';
+
+  protected override readonly sound = 'sound_victory';
+
+  override init(battle: BattleEnterParam): void {
+    super.init(battle);
+    showRewards(this.com.tm('list_reward', List), rewardOf(battle.report), this.toolSet);
+    showTotalDamage(this.com, battle.report);
+    this.startCountdown();
+  }
+}

@@ -1,0 +1,22 @@
+import { button, noYes, row, text } from '#design';
+import { skyline, victory, winnings } from '../试炼塔/victory';
+
+/** The drums call the teams back from the king's camp. */
+export default victory(
+  '鸣金收兵',
+  {
+    pages: { 显示伤害: noYes },
+    crest: skyline('field-map/enemy-camp', { left: 190, top: 84, width: 340, height: 272, fit: 'contain' }),
+  },
+  [
+    row({ height: 60, skin: 'pill', padding: [0, 34], on: { 显示伤害: '是' } }, [
+      text.value('lb_damage', '总伤害:12864000', { size: 32 }),
+    ]),
+    winnings(),
+    text.secondOnTeal('text_timeTips', '{s=5}秒后关闭'),
+    row({ width: 560, main: 'centre', gap: 24, live: true }, [
+      button.second('btn_statistics', '伤害统计', { size: 'middle' }),
+      button('btn_confirm', '确定', { size: 'middle' }),
+    ]),
+  ],
+);
