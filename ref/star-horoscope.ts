@@ -50,7 +50,6 @@ const guardians =
     ' ',
   );
 const firstStage = 53_000_001;
-const field = 102;
 
 const companyAt = (lodge: number): string[] =>
   numbers(0, 4).map(follower => guardians[(lodge + 5 * follower) % guardians.length]);
@@ -85,7 +84,6 @@ export default {
       stageRefId: firstStage + lodge,
       fightType: enumBattleType.xingchentiaozhan,
       stageName,
-      scene: field,
       enemy: company(names, { level: 90 + 5 * lodge, star: 6 + Math.floor(lodge / 4) }),
       modelId: looksOf(names[0]).figure,
       scale: { scale: 1.7 },

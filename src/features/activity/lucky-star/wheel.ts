@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Goods } from '#app/ref/row-shapes';
+import { inWords } from '#app/utils/in-words';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import type { ViewGoodsItem } from '#app/widgets/view-goods-item';
 import { FW } from '#framework/fw';
@@ -173,9 +174,3 @@ class LayerLuckStarMian extends GameLayer<LuckStarMian> {
 }
 
 const model = () => DI.ModelMgr.ModelLuckStar;
-
-const digits = [...'零一二三四五六七八九'];
-
-/** A number below twenty: 十二 for 12. */
-const inWords = (number: number): string =>
-  number < 10 ? digits[number] : `十${number > 10 ? digits[number - 10] : ''}`;

@@ -12,8 +12,9 @@ import { Toggle } from '#platform/ui/toggle';
 import { isOwn, sortHero } from '../hero-order';
 import { showJob } from '../show-job';
 import { CampFilter } from './camp-filter';
+import type { Refusal } from './formation-mode';
 import { isSameHero, placeRecord, type ReliefRecord } from './line-up';
-import { refuseSoul } from './placing-rules';
+import { refuseSoul, tellRefusal } from './placing-rules';
 import { campOfRelief, canCountFor, starsForCamps } from './relief-camp';
 import { sealTime, TurningSeal } from './turning-seal';
 
@@ -26,6 +27,8 @@ export interface ReliefChoice {
   camp?: number;
   /** Whether somebody has fallen in an earlier battle: he can't. */
   isDead?(hero: CmdMonsterVO): boolean;
+  /** Why a hero can't be chosen, if he can't. */
+  refuse?(hero: CmdMonsterVO): Refusal;
 }
 
 /** Lets the player choose who relieves a team. His choice comes as `HERO_FORMATION_HELP`. */
@@ -39,8 +42,11 @@ export class HeroGirl extends GameLayerProxy<ReliefChoice> {
 
 const campNames = ['魏', '蜀', '吴', '神', '魔', '魂'];
 
-class LayerHeroGirl extends GameLayer<HeroGirl> {
+export class LayerHeroGirl extends GameLayer<HeroGirl> {
   static override __cname = 'LayerHeroGirl';
+
+  /** Those that a relief can count for. */
+  protected readonly camps: readonly string[] = campNames;
 
   private list!: List;
   private seal!: TurningSeal;
@@ -79,8 +85,10 @@ class LayerHeroGirl extends GameLayer<HeroGirl> {
   }
 
   private onClickItem(_index: number, _row: Component, hero: CmdMonsterVO): void {
-    if (!refuseSoul(hero) && !this.isDead(hero))
-      this.refreshInfo(isSameHero(hero, this.saveVo) ? undefined : hero);
+    if (isSameHero(hero, this.saveVo)) this.refreshInfo(undefined);
+    else if (!refuseSoul(hero) && !this.isDead(hero) && !tellRefusal(this.proxy.initParams.refuse?.(hero))) {
+      this.refreshInfo(hero);
+    }
   }
 
   private isDead(hero: CmdMonsterVO): boolean {
@@ -107,7 +115,7 @@ class LayerHeroGirl extends GameLayer<HeroGirl> {
     const ownCamp = saveVo ? DI.ModelMgr.ModelHero.getCampById(saveVo.monsterRefId) : -1;
     this.com
       .tm<ViewPullDown2>('downList')
-      .init(campNames, (_name, index) => this.onClickCamp(index + 1), this.campSel - 1, saveVo, ownCamp);
+      .init(this.camps, (_name, index) => this.onClickCamp(index + 1), this.campSel - 1, saveVo, ownCamp);
   }
 
   private onClickCamp(camp: number): void {

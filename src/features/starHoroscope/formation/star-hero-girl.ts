@@ -1,0 +1,23 @@
+import { HeroGirl, LayerHeroGirl } from '#app/game/hero/formation/hero-girl';
+import type { ReliefRecord } from '#app/game/hero/formation/line-up';
+import type { CmdMonsterVO, CmdStarsMonster } from '#app/generated/messages';
+
+/** Who can relieve the team, who does so now, and its whole line-up. */
+export type StarReliefChoice = [
+  heroes: readonly CmdMonsterVO[],
+  relief: ReliefRecord | undefined,
+  lineUp: readonly CmdStarsMonster[],
+];
+
+/** The same choice for a team of three players. */
+export class StarHeroGirl extends HeroGirl {
+  static override __cname = 'StarHeroGirl';
+
+  override getUIClass = () => LayerStarHeroGirl;
+}
+
+class LayerStarHeroGirl extends LayerHeroGirl {
+  static override __cname = 'LayerStarHeroGirl';
+
+  protected override readonly camps = ['魏', '蜀', '吴', '神', '魔'];
+}

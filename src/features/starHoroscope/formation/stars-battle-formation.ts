@@ -1,0 +1,254 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { NormalInfoType } from '#app/enum/help-text';
+import { isSameHero, type ReliefRecord, reliefPlace } from '#app/game/hero/formation/line-up';
+import { isReliefOpen, refuseSoul, tellRefusal } from '#app/game/hero/formation/placing-rules';
+import { sealTime, TurningSeal } from '#app/game/hero/formation/turning-seal';
+import { isOwn, sortHero } from '#app/game/hero/hero-order';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { showBadge } from '#app/game/red-dot/show-badge';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import { TimeUtil } from '#app/utils/time-util';
+import { countTo } from '#app/widgets/count-to';
+import type { ViewCampItem } from '#app/widgets/view-camp-item';
+import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { FW } from '#framework/fw';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { Label } from '#platform/ui/label';
+import { List } from '#platform/ui/list';
+import { StarAddPlayer } from '../hall/star-add-player';
+import { battlesLeft, seats, showMember } from '../star-team';
+import { dragBetween } from './slot-drag';
+import { StarLineUp } from './star-line-up';
+
+/** Three friends put their heroes into one constellation. */
+export class StarsBattleFormation extends GameLayerProxy {
+  static override __cname = 'StarsBattleFormation';
+
+  override getUIClass = () => LayerStarsBattleFormation;
+  override getUrl = () => 'ui://星辰命格/组件_星辰挑战_结盟大厅布阵';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+  override getHasBackground = () => true;
+}
+
+const places = [0, 1, 2, 3, 4, reliefPlace];
+/** Seconds between two times that the player is ready. */
+const readyPause = 3;
+
+class LayerStarsBattleFormation extends GameLayer<StarsBattleFormation> {
+  static override __cname = 'LayerStarsBattleFormation';
+
+  override readonly tables = ['starsConfigRef'] as const;
+  override readonly closesForOthers = true;
+  override readonly blackClose = true;
+
+  private lineUp = new StarLineUp(undefined);
+  /** From when on he can be ready again, in seconds. */
+  private _readySpace = 0;
+
+  override init(): void {
+    const { com } = this;
+    const { CtrlNormal } = DI.CtrlMgr;
+    const slots = places.map(place => ({
+      grip: com.tm(`btn_pos${place}`),
+      hero: com.tm(`item${place + 1}`),
+    }));
+    for (const [place, { grip }] of slots.entries()) grip.setClick(() => this.touchBtnDown(place));
+    dragBetween(
+      slots,
+      com.tm('bg_frame1'),
+      place => !!this.lineUp.at(place),
+      (from, to) => {
+        this.lineUp.swap(from, to);
+        this.showLineUp();
+      },
+    );
+    com.tm('list_hero', List).initVirtualList(this, this.showHero, this.onClickItem);
+    com.tmc('阵营').onChanged(() => this.updateHeroList());
+    com.tm('com_camp').setClick(this.showCampRestraint, this);
+    com.tm('按钮_准备').setClick(this.onClickReady, this);
+    com.tm('按钮_开战').setClick(this.onClickBeginBattle, this);
+    com.tm('按钮_退出队伍').setClick(this.onClickOutTeam, this);
+    com.tm('按钮_帮助').setClick(() => CtrlNormal.showInfoDialog(NormalInfoType.xingchentiaozhan));
+    com.tm('btn_help2').setClick(() => CtrlNormal.showInfoDialog(NormalInfoType.WU_JINAG_BU_ZHEN_YJ));
+    for (const seat of seats) showBadge(this, com.tm2(`com_head${seat}`), RedDotType.RDStarsApply);
+  }
+
+  override enter(): void {
+    const { CacheMgr, DIEvent, Net } = DI;
+    this.listen(CacheMgr.changed, 'CmdStarsVO', this.updateView);
+    this.listen(DIEvent, DIEventType.STAR_BATTLE_TEAM_CHANGE, this.updateView);
+    this.listen(DIEvent, DIEventType.HERO_FORMATION_HELP, this.setHelpHero);
+    this.listen(Net, 'reconnectOK', this.unload);
+    this.listen(Net, 'CmdStarsBattleIdBC', this.unload);
+    const seal = new TurningSeal(this.com.tm('item6.com_type'));
+    const turn = () => {
+      const camp = this.lineUp.reliefCamp;
+      if (camp > 0) seal.turn(camp);
+    };
+    this.toolSet.addTimer(sealTime, turn, this);
+    this.updateView();
+  }
+
+  /** Shows the team as the server has it. What the player has changed since is gone. */
+  private updateView(): void {
+    const team = DI.ModelMgr.ModelStars._starsChallengeInfo;
+    if (!team) {
+      this.unload();
+      return;
+    }
+    this.lineUp = new StarLineUp(team);
+    this.updateHead();
+    this.updateHeroList();
+    this.showLineUp();
+    this.com.tm('文本_剩余次数', Label).setVar('count', battlesLeft()).flushVars();
+  }
+
+  // ---- The line-up
+
+  private showLineUp(): void {
+    const { com, lineUp } = this;
+    for (const place of places) {
+      const item = com.tm<ViewHeroItem>(`item${place + 1}`);
+      const hero = lineUp.at(place);
+      item.visible = !!hero;
+      if (hero) item.updateByVo(hero);
+    }
+    com.tm<ViewCampItem>('com_camp').updateByFormationInfos(lineUp.fighters, lineUp.reliefCamp);
+    countTo(com.tm('文本_战力'), lineUp.power, 0.3);
+    com.tm('list_hero', List).refreshVirtualList();
+  }
+
+  private showCampRestraint(): void {
+    const { fighters, reliefCamp } = this.lineUp;
+    DI.CtrlMgr.CtrlHero.campRestraint.load([{ vo: fighters }, reliefCamp]);
+  }
+
+  private touchBtnDown(place: number): void {
+    if (place === reliefPlace) {
+      void this.chooseRelief();
+    } else if (this.lineUp.at(place)) {
+      this.lineUp.put(undefined, place);
+      this.showLineUp();
+    }
+  }
+
+  // ---- Who relieves them
+
+  /** The player can choose among his own heroes. Somebody else's who stands there can stay. */
+  private async chooseRelief(): Promise<void> {
+    if (!isReliefOpen(true)) return;
+    const { ModelHero } = DI.ModelMgr;
+    const { lineUp } = this;
+    const relief = lineUp.at(reliefPlace);
+    const lent =
+      relief && !isOwn(relief)
+        ? (await ModelHero.cmdMonsterSelectInfoReqMsg(relief.monsterUniqueId, relief.playerId))?.monster
+        : undefined;
+    if (!this.isValid) return;
+    const kinds = new Set(lineUp.fighters.map(({ monsterRefId }) => monsterRefId));
+    const heroes = [...ModelHero.getAllCmdHero(), ...(lent ? [lent] : [])].filter(
+      ({ monsterRefId }) => !kinds.has(monsterRefId),
+    );
+    const current = relief && {
+      monster: { ...relief, self: isOwn(relief) },
+      battle: relief.battle,
+      camp: relief.camp,
+    };
+    void DI.CtrlMgr.getCtrlStarHoroscope(stars =>
+      stars.openLayerStarsHeroGirl([heroes, current, lineUp.heroes]),
+    );
+  }
+
+  private setHelpHero(choice?: ReliefRecord): void {
+    const { lineUp } = this;
+    const before = lineUp.at(reliefPlace);
+    const hero = choice && DI.ModelMgr.ModelHero.getInfoByUid(choice.monster.monsterUniqueId);
+    if (!choice) lineUp.put(undefined, reliefPlace);
+    else if (hero) lineUp.put(lineUp.recordOf(hero, choice), reliefPlace);
+    else if (before && isSameHero(before, choice.monster)) {
+      lineUp.put({ ...before, battle: choice.battle, camp: choice.camp }, reliefPlace);
+    }
+    this.showLineUp();
+  }
+
+  // ---- The player's own heroes
+
+  private updateHeroList(): void {
+    const { ModelHero } = DI.ModelMgr;
+    const camp = this.com.tmc('阵营').selectedIndex;
+    const powerThere = (hero: CmdMonsterVO) => this.lineUp.find(hero)?.power ?? -1;
+    const heroes = ModelHero.getAllCmdHero()
+      .filter(({ monsterRefId }) => !camp || ModelHero.getCampById(monsterRefId) === camp)
+      .sort(sortHero)
+      .sort((one, other) => powerThere(other) - powerThere(one));
+    this.com.tm('list_hero', List).update(heroes);
+  }
+
+  private showHero(_index: number, row: Component, hero: CmdMonsterVO): void {
+    const place = this.lineUp.find(hero)?.location;
+    row.tm<ViewHeroItem>('com').updateByVo(hero);
+    row.setSelectedPage('真援军', place === reliefPlace + 1);
+    row.setSelectedPage('选中', !!place);
+  }
+
+  private onClickItem(_index: number, _row: Component, hero: CmdMonsterVO): void {
+    const { lineUp } = this;
+    const placed = lineUp.find(hero);
+    if (placed) lineUp.put(undefined, placed.location - 1);
+    else if (refuseSoul(hero) || tellRefusal(lineUp.refusalOf(hero))) return;
+    else lineUp.put(lineUp.recordOf(hero, { battle: true, camp: hero.camp }), lineUp.nextPlace!);
+    this.showLineUp();
+  }
+
+  // ---- The members
+
+  private updateHead(): void {
+    const { ModelStars } = DI.ModelMgr;
+    const team = ModelStars._starsChallengeInfo;
+    const own = DI.CacheMgr.getCmdPlayer()?.playerId;
+    for (const [at, place] of seats.entries()) {
+      const seat = this.com.tm<Component>(`com_head${place}`);
+      const member = team?.members[at];
+      showMember(seat, team, at);
+      seat.tm('name').text = member?.name ?? '';
+      const canRemove = !!member && team?.captainPlayerId === own && member.playerId !== own;
+      seat.setSelectedIndex('可踢出', canRemove ? 1 : 0);
+      seat.tm('按钮_邀请').setClick(() => this.proxy.addPanel(StarAddPlayer));
+      seat.tm('btn_out').setClick(() => {
+        if (member) ask('确定将该玩家请离队伍吗?', () => ModelStars.requestFirePlayer(member.playerId));
+      });
+    }
+  }
+
+  private onClickOutTeam(): void {
+    ask('确定退出队伍吗?', () => DI.ModelMgr.ModelStars.requestOutTeam());
+  }
+
+  private async onClickReady(): Promise<void> {
+    const now = TimeUtil.now() / 1000;
+    if (now < this._readySpace) {
+      DI.showTip(Math.ceil(this._readySpace - now) + FW.G_W('s后可准备'));
+      return;
+    }
+    this._readySpace = now + readyPause;
+    await DI.ModelMgr.ModelStars.requestReadyBattle(this.lineUp.heroes);
+  }
+
+  private onClickBeginBattle(): void {
+    void DI.ModelMgr.ModelStars.requestBeginBattle(() => {
+      if (this.isValid) this.unload();
+    });
+  }
+}
+
+function ask(question: string, agree: () => unknown): void {
+  DI.CtrlMgr.CtrlTip.showPanelTip({
+    tip: FW.G_W(question),
+    isRich: true,
+    isDouble: true,
+    rightCallback: () => void agree(),
+  });
+}

@@ -1,0 +1,125 @@
+import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
+import { DI } from '#app/controller/di';
+import { CmdChatChannel } from '#app/generated/enums';
+import type { CmdStarsPlayer } from '#app/generated/messages';
+import { TimeUtil } from '#app/utils/time-util';
+import { showTimeLeft } from '#app/widgets/show-time-left';
+import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { TextInput } from '#platform/ui/text-input';
+import type { UIObject } from '#platform/ui/ui-object';
+
+/** Who could take a free place in the team, and who has asked for it. */
+export class StarAddPlayer extends GamePanelProxy {
+  static override __cname = 'StarAddPlayer';
+
+  override getUIClass = () => PanelStarAddPlayer;
+  override getUrl = () => 'ui://星辰命格/组件_星辰挑战_邀请';
+}
+
+class PanelStarAddPlayer extends GamePanel<StarAddPlayer> {
+  static override __cname = 'PanelStarAddPlayer';
+
+  override readonly tables = ['starsConfigRef'] as const;
+
+  override init(): void {
+    const { com } = this;
+    const { ModelStars } = DI.ModelMgr;
+    com.tm('list', List).initVirtualList(this, this.showPlayer);
+    com.tm('btn_find').setClick(this.find, this);
+    this.input.setOn('submit', this.find, this);
+    com.tm('btn_refresh').setClick(() => void this.show(ModelStars.requestUpdateRecommondPlayerList()));
+    com.tm('btn_world').setClick(() => void this.call(CmdChatChannel.World));
+    com.tm('btn_guild').setClick(() => void this.call(CmdChatChannel.Guild));
+    com.tm('btn_clean').setClick(async () => {
+      if (await ModelStars.requestCleanApplyList()) await this.load();
+    });
+    com.tmc('页签').onChanged(this.load, this);
+  }
+
+  override enter(): void {
+    void this.load();
+  }
+
+  private get input(): TextInput {
+    return this.com.tm('input_name', TextInput);
+  }
+
+  private get isForApplicants(): boolean {
+    return this.com.tmc('页签').selectedPage === '申请';
+  }
+
+  private async load(): Promise<void> {
+    const { ModelStars } = DI.ModelMgr;
+    const applications = await ModelStars.requestApplyList();
+    if (!applications || !this.isValid) return;
+    this.com.tm('btn_tab1').setSelectedPage('红点', applications.playerInfo.length > 0);
+    this.showPauses();
+    await this.show(this.isForApplicants ? applications : ModelStars.requestRecommondPlayerList());
+  }
+
+  private async find(): Promise<void> {
+    const name = this.input.text.trim();
+    if (!name) return DI.showTipFW('请输入玩家名称');
+    this.com.setSelectedPage('页签', '推荐');
+    await this.show(DI.ModelMgr.ModelStars.requestFindPlayer(name));
+  }
+
+  private async show(
+    asked:
+      | Promise<{ playerInfo: readonly CmdStarsPlayer[] } | undefined>
+      | { playerInfo: readonly CmdStarsPlayer[] },
+  ): Promise<void> {
+    const answer = await asked;
+    if (!answer || !this.isValid) return;
+    this.com.setSelectedPage('玩家', answer.playerInfo.length > 0);
+    this.com.tm('list', List).update(answer.playerInfo);
+  }
+
+  private showPlayer(_index: number, row: Component, { player }: CmdStarsPlayer): void {
+    const { ModelStars } = DI.ModelMgr;
+    const { playerId, name, power, avatarRefId, avatarFrameRefId, level } = player;
+    void row.tm<ViewNewPlayerHeadItem>('com_head').updateHead2(avatarRefId, avatarFrameRefId, level);
+    row.tm('lb_name').text = name;
+    row.tm('lb_power').text = BigNum.shortNum(power);
+    row.setSelectedPage('类型', this.isForApplicants ? '同意' : '邀请');
+    row.tm('btn_ok').setClick(async () => {
+      const isDone = this.isForApplicants
+        ? await ModelStars.requestAgreeApply(playerId)
+        : await ModelStars.requestInvitePlayer(playerId);
+      if (isDone && this.isValid) await this.load();
+    });
+  }
+
+  // ---- Calls in the chat
+
+  private async call(channel: CmdChatChannel): Promise<void> {
+    const { ModelStars } = DI.ModelMgr;
+    const rank = ModelStars._starsChallengeInfo?.rank ?? 1;
+    const words = StringUtil.format(FW.G_W('第{0}重星辰守卫，诚邀同伴共伐！'), rank);
+    await ModelStars.requestRecruitmentPlayer(channel, words);
+    if (this.isValid) this.showPauses();
+  }
+
+  /** Nobody calls again at once. */
+  private showPauses(): void {
+    const { _timeStamp1, _timeStamp2 } = DI.ModelMgr.ModelStars;
+    this.showPause(this.com.tm('btn_guild'), FW.G_W('联盟招募'), _timeStamp1);
+    this.showPause(this.com.tm('btn_world'), FW.G_W('世界招募'), _timeStamp2);
+  }
+
+  private showPause(key: UIObject, title: string, last: number): void {
+    const interval: number = DI.Ref.RefMgrstarsConfigRef.getRef('key', 'recruitInterval')?.value ?? 0;
+    key.enabled = last + interval <= TimeUtil.now() / 1000;
+    showTimeLeft(this, key, last + interval, {
+      write: left => (left ? `${title}(${left})` : title),
+      onEnd: () => {
+        key.enabled = true;
+      },
+    });
+  }
+}

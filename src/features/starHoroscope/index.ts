@@ -1,0 +1,66 @@
+import { CtrlBehavior } from '#app/base/ctrl-behavior';
+import { DI } from '#app/controller/di';
+import { enumBattleType } from '#app/enum/battle-type';
+import { ServerGroupType } from '#app/enum/server-group';
+import { reliefPlace } from '#app/game/hero/formation/line-up';
+import { isOwn } from '#app/game/hero/hero-order';
+import { StarsBattleMain } from './challenge/stars-battle-main';
+import { StarHoroscopeMain } from './destiny/star-horoscope-main';
+import { StarHeroGirl, type StarReliefChoice } from './formation/star-hero-girl';
+import { mostOfEach } from './formation/star-line-up';
+import { StarsBattleFormation } from './formation/stars-battle-formation';
+import { StarsAllianceHall } from './hall/stars-alliance-hall';
+
+/** The stars of a player's destiny, and their guardians, against whom three players go together. */
+export class CtrlStarHoroscope extends CtrlBehavior {
+  static override __cname = 'CtrlStarHoroscope';
+  declare static readonly instance: CtrlStarHoroscope;
+
+  readonly starHoroscopeMain = this.createUI(StarHoroscopeMain);
+  readonly starsBattleMain = this.createUI(StarsBattleMain);
+  readonly starsAllianceHall = this.createUI(StarsAllianceHall);
+  readonly starsBattleFormation = this.createUI(StarsBattleFormation);
+  readonly starHeroGirl = this.createUI(StarHeroGirl);
+
+  openLayerStarHoroscope(): void {
+    this.starHoroscopeMain.load();
+  }
+
+  /** Goes on with a battle that still runs. */
+  openLayerStarBattle(): void {
+    void this.callLogin(() => {
+      this.starsBattleMain.load();
+      DI.CtrlMgr.CtrlBattle.battleMgr.checkIsCombatPeakDuel(enumBattleType.xingchentiaozhan);
+    }, ServerGroupType.xingchenmingge);
+  }
+
+  openLayerStarAllianceHall(): void {
+    this.starsAllianceHall.load();
+  }
+
+  openLayerStarsBattleFormation(): void {
+    this.starsBattleFormation.load();
+  }
+
+  openLayerStarsHeroGirl([heros, relief, lineUp]: StarReliefChoice): void {
+    const own = lineUp.filter(placed => placed.location <= reliefPlace && isOwn(placed));
+    this.starHeroGirl.load({
+      heros,
+      temp_relief: relief,
+      refuse: hero => (isOwn(hero) && own.length >= mostOfEach ? '上阵已满' : undefined),
+    });
+  }
+
+  /** Lets the player into a group of servers, and calls back when he is in. */
+  callLogin(callback: () => void, group: ServerGroupType): Promise<void> {
+    return DI.ModelMgr.ModelServer.checkAcross(callback, group);
+  }
+}
+
+DI.CtrlMgr.initCtrl(CtrlStarHoroscope);
+
+declare module '#app/controller/ctrl-mgr' {
+  interface Controllers {
+    CtrlStarHoroscope: CtrlStarHoroscope;
+  }
+}

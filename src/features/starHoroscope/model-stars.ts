@@ -1,0 +1,269 @@
+import { ContestModel } from '#app/base/contest-model';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { ServerGroupType } from '#app/enum/server-group';
+import { CmdChatChannel } from '#app/generated/enums';
+import type {
+  CmdStarsApplicationsCSRspMsg,
+  CmdStarsGetLogRspMsg,
+  CmdStarsJoinTeamCSRspMsg,
+  CmdStarsMonster,
+  CmdStarsMyTeamBC,
+  CmdStarsRecommendPlayerCSRspMsg,
+  CmdStarsRefreshPlayerCSRspMsg,
+  CmdStarsSelectPlayerNameCSRspMsg,
+  CmdStarsSystemLevelUpRspMsg,
+  CmdStarsTeam,
+  CmdStarsTeamInviteBC,
+} from '#app/generated/messages';
+import {
+  RequestStarsAgreeJoinCS,
+  RequestStarsApplicationsCS,
+  RequestStarsBattleCS,
+  RequestStarsCleanApplicationsCS,
+  RequestStarsCleanInviteCS,
+  RequestStarsCreateTeamCS,
+  RequestStarsGetInviteCS,
+  RequestStarsGetLog,
+  RequestStarsHomePageCS,
+  RequestStarsInvitePlayerCS,
+  RequestStarsJoinTeamCS,
+  RequestStarsKictOutTeamCS,
+  RequestStarsQuitOutTeamCS,
+  RequestStarsRecommendPlayerCS,
+  RequestStarsRecommendTeamCS,
+  RequestStarsRecruitmentCS,
+  RequestStarsRefreshPlayerCS,
+  RequestStarsRefreshTeamCS,
+  RequestStarsSaveMonsterCS,
+  RequestStarsSelectPlayerNameCS,
+  RequestStarsSweepsCS,
+  RequestStarsSystemLevelUp,
+} from '#app/generated/requests';
+import { TimeUtil } from '#app/utils/time-util';
+import { FW } from '#framework/fw';
+import type { Int64 } from '#framework/proto/int64';
+import { escapeMarkup } from '#platform/text/markup';
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    /** The player's star team has changed, or he has none any more. 1 when he has just founded it. */
+    [DIEventType.STAR_BATTLE_TEAM_CHANGE]: [isNew?: 1];
+  }
+}
+
+/** Teams of up to three players who go against the guardians of the stars. */
+export class ModelStars extends ContestModel {
+  static override __cname = 'ModelStars';
+  declare static readonly instance: ModelStars;
+
+  override readonly serverGroupType = ServerGroupType.xingchenmingge;
+
+  /** The player's team. */
+  _starsChallengeInfo: CmdStarsTeam | undefined;
+  /** When he has last called for members in his guild and in the world, in seconds. */
+  _timeStamp1 = 0;
+  _timeStamp2 = 0;
+  /** He is being asked whether he joins a team. */
+  private _showInvite = false;
+
+  override async afterEnterGame(): Promise<void> {
+    await super.afterEnterGame();
+    this.listen(
+      DI.Net,
+      'CmdStarsTeamInviteBC',
+      invitation => invitation && this.showBeInviteDialog(invitation),
+    );
+    this.listen(DI.Net, 'CmdStarsMyTeamBC', news => news && this.updateTeamInfo(news));
+    this.listen(DI.Net, 'reconnectOK', this.unLoadPanelTip);
+  }
+
+  override async exit(): Promise<void> {
+    await super.exit();
+    Object.assign(this, {
+      _starsChallengeInfo: undefined,
+      _timeStamp1: 0,
+      _timeStamp2: 0,
+      _showInvite: false,
+    });
+  }
+
+  private takeTeam(team: CmdStarsTeam | null | undefined, ...isNew: [1?]): void {
+    this._starsChallengeInfo = team ?? undefined;
+    DI.DIEvent.dispatchEvent(DIEventType.STAR_BATTLE_TEAM_CHANGE, ...isNew);
+  }
+
+  private updateTeamInfo({ teamInfo, dismissed }: CmdStarsMyTeamBC): void {
+    this.takeTeam(dismissed ? undefined : teamInfo);
+  }
+
+  // ---- Invitations
+
+  private showBeInviteDialog({ teamInfo, name }: CmdStarsTeamInviteBC): void {
+    this._showInvite = true;
+    const question = [FW.G_W('邀请您一同挑战星辰守卫'), teamInfo.rank, FW.G_W('，是否加入。')].join('');
+    DI.CtrlMgr.CtrlTip.showPanelTip({
+      tip: escapeMarkup(name) + question,
+      isRich: true,
+      isDouble: true,
+      btn1Text: FW.G_W('拒绝'),
+      btn2Text: FW.G_W('加入'),
+      leftCallback: () => {
+        this._showInvite = false;
+        this.requestCleanInvite();
+      },
+      rightCallback: () => {
+        this._showInvite = false;
+        void this.follow(teamInfo.teamId);
+      },
+    });
+  }
+
+  private async follow(teamId: Int64): Promise<void> {
+    if (!(await this.requestStarJoinGroup(teamId))) return;
+    await DI.CtrlMgr.getCtrlStarHoroscope(stars => stars.openLayerStarBattle());
+  }
+
+  /** What the player was asked before the connection was lost is out of date. */
+  private unLoadPanelTip(): void {
+    if (this._showInvite) DI.CtrlMgr.CtrlTip.closePanelTip();
+    this._showInvite = false;
+  }
+
+  async requestInviteTeamInfo(): Promise<readonly CmdStarsTeam[] | undefined> {
+    return (await this.askGroup(new RequestStarsGetInviteCS()))?.teamInfo;
+  }
+
+  async requestCleanInviteTeamInfo(): Promise<void> {
+    await this.askGroup(new RequestStarsCleanInviteCS());
+  }
+
+  requestCleanInvite(): void {
+    void this.requestCleanInviteTeamInfo();
+  }
+
+  // ---- The team
+
+  async requestStarChallengeInfo(): Promise<CmdStarsTeam | undefined> {
+    const answer = await this.askGroup(new RequestStarsHomePageCS());
+    if (answer) this._starsChallengeInfo = answer.info ?? undefined;
+    return this._starsChallengeInfo;
+  }
+
+  /** @param audit - whether its captain wants to let everybody in himself */
+  async requestCreateChallengeGroup(
+    rank: number,
+    powerLimit: number,
+    audit: boolean,
+  ): Promise<CmdStarsTeam | undefined> {
+    const answer = await this.askGroup(new RequestStarsCreateTeamCS({ rank, powerLimit, audit }));
+    if (!answer) return undefined;
+    this.takeTeam(answer.teamInfo, 1);
+    return this._starsChallengeInfo;
+  }
+
+  async requestTeamInfo(): Promise<readonly CmdStarsTeam[] | undefined> {
+    return (await this.askGroup(new RequestStarsRecommendTeamCS()))?.teamInfo;
+  }
+
+  async requestUpdateTeamInfo(): Promise<readonly CmdStarsTeam[] | undefined> {
+    return (await this.askGroup(new RequestStarsRefreshTeamCS()))?.teamInfo;
+  }
+
+  /** Joins a team, or asks its captain to be let in. */
+  async requestStarJoinGroup(teamId: Int64): Promise<CmdStarsJoinTeamCSRspMsg | undefined> {
+    const answer = await this.askGroup(new RequestStarsJoinTeamCS({ teamId }));
+    if (answer && !(await this.requestStarChallengeInfo())) DI.showTipFW('已申请，请等待队长批准');
+    return answer;
+  }
+
+  /** Saves the line-up of all members, and tells them that the player is ready. */
+  async requestReadyBattle(monsters: readonly CmdStarsMonster[]): Promise<void> {
+    const saveTime = this._starsChallengeInfo?.saveTime;
+    const answer = await this.askGroup(new RequestStarsSaveMonsterCS({ monsters, saveTime }));
+    if (answer) this.takeTeam(answer.info);
+  }
+
+  async requestBeginBattle(begun?: () => void): Promise<void> {
+    if (await this.askGroup(new RequestStarsBattleCS())) begun?.();
+  }
+
+  async requestOutTeam(): Promise<boolean> {
+    const answer = await this.askGroup(new RequestStarsQuitOutTeamCS());
+    if (answer) this.takeTeam(undefined);
+    return !!answer?.success;
+  }
+
+  async requestFirePlayer(outPlayerId: Int64): Promise<void> {
+    const answer = await this.askGroup(new RequestStarsKictOutTeamCS({ outPlayerId }));
+    if (answer) this.takeTeam(answer.teamInfo);
+  }
+
+  // ---- Players for it
+
+  async requestApplyList(): Promise<CmdStarsApplicationsCSRspMsg | undefined> {
+    const answer = await this.askGroup(new RequestStarsApplicationsCS());
+    if (answer) {
+      this._timeStamp1 = answer.guildLastTime / 1000;
+      this._timeStamp2 = answer.worldLastTime / 1000;
+    }
+    return answer;
+  }
+
+  async requestCleanApplyList(): Promise<boolean> {
+    return !!(await this.askGroup(new RequestStarsCleanApplicationsCS()));
+  }
+
+  async requestAgreeApply(joinPlayerId: Int64): Promise<boolean> {
+    const answer = await this.askGroup(new RequestStarsAgreeJoinCS({ joinPlayerId }));
+    if (answer) DI.showTipFW('已同意申请');
+    return !!answer;
+  }
+
+  requestRecommondPlayerList(): Promise<CmdStarsRecommendPlayerCSRspMsg | undefined> {
+    return this.askGroup(new RequestStarsRecommendPlayerCS());
+  }
+
+  requestUpdateRecommondPlayerList(): Promise<CmdStarsRefreshPlayerCSRspMsg | undefined> {
+    return this.askGroup(new RequestStarsRefreshPlayerCS());
+  }
+
+  requestFindPlayer(key: string): Promise<CmdStarsSelectPlayerNameCSRspMsg | undefined> {
+    return this.askGroup(new RequestStarsSelectPlayerNameCS({ key }));
+  }
+
+  async requestInvitePlayer(invitePlayerId: Int64): Promise<boolean> {
+    const answer = await this.askGroup(new RequestStarsInvitePlayerCS({ invitePlayerId }));
+    if (answer) DI.showTipFW('邀请成功');
+    return !!answer;
+  }
+
+  async requestRecruitmentPlayer(chatChannel: CmdChatChannel, msg: string): Promise<void> {
+    if (!(await this.askGroup(new RequestStarsRecruitmentCS({ chatChannel, msg })))) return;
+    const now = TimeUtil.now() / 1000;
+    if (chatChannel === CmdChatChannel.World) this._timeStamp2 = now;
+    else this._timeStamp1 = now;
+  }
+
+  // ---- What a player does alone
+
+  async requestStarSweep(): Promise<void> {
+    const answer = await this.askGroup(new RequestStarsSweepsCS());
+    if (answer) DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods);
+  }
+
+  requestLog(): Promise<CmdStarsGetLogRspMsg | undefined> {
+    return DI.Net.send(new RequestStarsGetLog());
+  }
+
+  /** Lights the next star of his destiny. */
+  cmdStarsSystemLevelUpReqMsg(): Promise<CmdStarsSystemLevelUpRspMsg | undefined> {
+    return DI.Net.send(new RequestStarsSystemLevelUp());
+  }
+}
+
+declare module '#app/controller/model-mgr' {
+  interface Models {
+    ModelStars: ModelStars;
+  }
+}

@@ -1,0 +1,47 @@
+import { DI } from '#app/controller/di';
+import type { CmdStarsTeam } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import type { Component } from '#platform/ui/component';
+import type { UIObject } from '#platform/ui/ui-object';
+
+export const seats = [1, 2, 3] as const;
+
+const defaultBattles = 2;
+
+/** How often the player can still fight or sweep today. */
+export function battlesLeft(): number {
+  const { battleTimes = 0, cleanedTimes = 0 } = DI.CacheMgr.getCmdStarsVO() ?? {};
+  const most = DI.Ref.RefMgrstarsConfigRef.getRef('key', 'battleTimes')?.value ?? defaultBattles;
+  return most - battleTimes - cleanedTimes;
+}
+
+export const beatenGuardians = (): number => DI.CacheMgr.getCmdStarsVO()?.stageRefIds.length ?? 0;
+
+/** The guardian whom the player has to beat next, from 1 on. */
+export function nextGuardian(): number {
+  return Math.min(beatenGuardians() + 1, DI.Ref.RefMgrstarsChallengeRef.getRefAll().length);
+}
+
+/** Where a guardian is fought. Beyond the last one it is his. */
+export function stageOf(level: number): RefRow<'stageRef_53'> {
+  const levels = DI.Ref.RefMgrstarsChallengeRef.getRefAll();
+  const { stageRefId } = levels[level - 1] ?? levels.at(-1)!;
+  return DI.Ref.RefMgrstageRef_53.getRef('stageRefId', stageRefId)!;
+}
+
+/** Shows the head of a member, or an empty frame. */
+export function showHead(head: UIObject, team: CmdStarsTeam | undefined, at: number): void {
+  const member = team?.members[at];
+  const { avatarRefId, avatarFrameRefId, level } = member ?? {};
+  void (head as ViewNewPlayerHeadItem).updateHead2(avatarRefId, avatarFrameRefId, level);
+  head.setSelectedPage('队长', !!member && member.playerId === team?.captainPlayerId);
+}
+
+/** Shows a member on his seat, or that it is free. */
+export function showMember(seat: Component, team: CmdStarsTeam | undefined, at: number): void {
+  const member = team?.members[at];
+  seat.setSelectedIndex('加入', member ? 1 : 0);
+  seat.setSelectedIndex('准备', member?.isReady ? 1 : 0);
+  showHead(seat.tm('com_head'), team, at);
+}

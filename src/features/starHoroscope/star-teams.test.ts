@@ -1,0 +1,217 @@
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { followChatLink } from '#app/game/chat-new/chat-links';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import { serverClock } from '#app/utils/server-clock';
+import type { AnyProxy } from '#framework/ui/ui-base-proxy';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { root } from '#platform/ui/ui-root';
+import { updateHero } from '#sandbox/heroes';
+import { TestClient } from '#sandbox/test-client';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import type { CtrlStarHoroscope } from './index';
+import { battlesLeft } from './star-team';
+
+const starStones = 202400;
+
+let game: LocalGame;
+let stars: CtrlStarHoroscope;
+/** Two other players of the same server, with clients of their own. */
+let friend: TestClient;
+let stranger: TestClient;
+const enterBattle = vi.fn();
+const asked = vi.fn();
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['star-horoscope', 'chat-new', 'battle'] });
+  await import('./index');
+  stars = (await DI.CtrlMgr.getCtrlStarHoroscope())!;
+  vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockImplementation(enterBattle);
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(asked);
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
+  clock.now = Date.parse('2027-01-18T12:00:00+08:00');
+  serverClock.set(clock.now);
+  const { world } = game.player;
+  friend = new TestClient(world).enterAsNewRole('云长', { accountId: 2 });
+  stranger = new TestClient(world).enterAsNewRole('翼德', { accountId: 3 });
+  for (const { player } of [game, friend, stranger]) {
+    player.role.level = 60;
+    for (const hero of player.records.CmdMonsterVO.all()) {
+      Object.assign(hero, { level: 200, star: 12, caste: 8 });
+      updateHero(hero, player);
+    }
+  }
+  game.change(() => {});
+});
+
+beforeEach(async () => {
+  asked.mockClear();
+  enterBattle.mockClear();
+  // Whoever taps twice goes in once.
+  await clock.pass(600, 100);
+  game.change(() => {});
+});
+
+const comOf = (screen: AnyProxy): Component => screen.ui!.com;
+const panelOf = (screen: AnyProxy): Component => {
+  const panels = [...(Reflect.get(screen, 'panels') as Set<AnyProxy>)];
+  return comOf(panels.find(({ isLoad }) => isLoad)!);
+};
+const rowsOf = (com: Component, list: string) => com.tm(list, List).children as Component[];
+const team = () => DI.ModelMgr.ModelStars._starsChallengeInfo;
+/** Who stands where, by the owners' names. */
+const lineUp = () =>
+  team()!.members.map(({ name, monsters }) => [name, ...monsters.map(({ location }) => location)]);
+
+async function openFormation(): Promise<Component> {
+  if (!stars.starsBattleMain.isLoad) stars.openLayerStarBattle();
+  await screensSettled();
+  await tap(comOf(stars.starsBattleMain).tm('按钮_我的队伍'));
+  return comOf(stars.starsBattleFormation);
+}
+
+async function drag(from: Component, to: Component): Promise<void> {
+  const middle = (object: Component) => object.localToGlobal(object.width / 2, object.height / 2);
+  const [start, end] = [middle(from), middle(to)];
+  root.pointerDown(0, start.x, start.y);
+  root.pointerMove(0, (start.x + end.x) / 2, (start.y + end.y) / 2);
+  root.pointerMove(0, end.x, end.y);
+  root.pointerUp(0, end.x, end.y);
+  await screensSettled();
+}
+
+it('a player founds a team, finds one friend by name and lets another in who has asked', async () => {
+  stars.openLayerStarBattle();
+  await screensSettled();
+  const main = comOf(stars.starsBattleMain);
+  expect([main.tm('lb_name').text, main.tmc('队伍').selectedIndex]).toEqual(['角木蛟', 0]);
+  await tap(main.tm('按钮_创建队伍'));
+  await tap(panelOf(stars.starsBattleMain).tm('tg_audit'));
+  await tap(panelOf(stars.starsBattleMain).tm('btn_create'));
+  expect([team()?.audit, main.tmc('队伍').selectedIndex]).toEqual([true, 1]);
+
+  const formation = await openFormation();
+  await tap(formation.tm('com_head2.按钮_邀请'));
+  const adding = panelOf(stars.starsBattleFormation);
+  adding.tm('input_name').text = '云长';
+  await tap(adding.tm('btn_find'));
+  await tap(rowsOf(adding, 'list')[0].tm('btn_ok'));
+  expect(game.tips).toEqual(['邀请成功']);
+  const { teamId } = team()!;
+  friend.ask('CmdStarsJoinTeamCSReqMsg', { teamId });
+  stranger.ask('CmdStarsJoinTeamCSReqMsg', { teamId });
+  game.change(() => {});
+  await tap(adding.tm('btn_tab1'));
+  await tap(rowsOf(adding, 'list')[0].tm('btn_ok'));
+  expect(team()!.members.map(({ name }) => name)).toEqual(['玄德', '云长', '翼德']);
+});
+
+it('heroes are placed by taps and drawn to other places, under the rules of the team', async () => {
+  const formation = await openFormation();
+  const list = formation.tm('list_hero', List);
+  const heroes = list.getItemDatas<CmdMonsterVO>();
+  for (const at of [0, 1, 2]) await tap(list.getChildAt(at));
+  expect(game.tips).toEqual(['上阵已满']);
+  await drag(formation.tm('btn_pos1'), formation.tm('btn_pos4'));
+  await tap(formation.tm('按钮_准备'));
+  expect([lineUp()[0], team()!.members[0].isReady]).toEqual([['玄德', 1, 5], true]);
+  await tap(formation.tm('按钮_准备'));
+  expect(game.tips.at(-1)).toBe('3s后可准备');
+
+  const other = friend.player.records.CmdMonsterVO.all();
+  const twin = other.find(({ monsterRefId }) => monsterRefId === heroes[2].monsterRefId)!;
+  const { saveTime, members } = friend.ask('CmdStarsHomePageCSReqMsg').info!;
+  friend.ask('CmdStarsSaveMonsterCSReqMsg', {
+    saveTime,
+    monsters: [
+      ...members[0].monsters,
+      { playerId: friend.player.id, monsterUniqueId: twin.monsterUniqueId, location: 2 },
+    ],
+  });
+  game.change(() => {});
+  await tap(formation.tm('btn_pos0'));
+  await tap(list.getChildAt(2));
+  expect(game.tips.at(-1)).toBe('无法上阵同类武将');
+});
+
+it('a relief is chosen from those who are not in the line-up, for a camp that he can count for', async () => {
+  game.change(({ role }) => {
+    role.level = 95;
+  });
+  const formation = await openFormation();
+  await tap(formation.tm('btn_pos0'));
+  await tap(formation.tm('btn_pos5'));
+  const picker = comOf(stars.starHeroGirl);
+  const cards = picker.tm('list_heros', List);
+  const kinds = new Set(
+    team()!.members.flatMap(({ monsters }) => monsters.map(({ monsterRefId }) => monsterRefId)),
+  );
+  const candidates = cards.getItemDatas<CmdMonsterVO>();
+  expect(candidates.filter(({ monsterRefId }) => kinds.has(monsterRefId))).toHaveLength(1);
+  await tap(cards.getChildAt(candidates.findIndex(({ monsterRefId }) => !kinds.has(monsterRefId))));
+  await tap(picker.tm('btn_sure'));
+  await clock.pass(3000, 100);
+  await tap(formation.tm('按钮_准备'));
+  expect(lineUp()[0]).toEqual(['玄德', 5, 6]);
+  expect(team()!.members[0].monsters[1]).toMatchObject({ type: 1, battle: true });
+});
+
+it('all three see the battle, each with what he has won himself', async () => {
+  const formation = await openFormation();
+  await tap(formation.tm('按钮_开战'));
+  expect([game.tips.at(-1), stars.starsBattleFormation.isLoad]).toEqual(['尚有队员未准备', true]);
+  const { saveTime, members } = stranger.ask('CmdStarsHomePageCSReqMsg').info!;
+  stranger.ask('CmdStarsSaveMonsterCSReqMsg', {
+    saveTime,
+    monsters: members.flatMap(({ monsters }) => monsters),
+  });
+  game.change(() => {});
+  await tap(formation.tm('按钮_开战'));
+  expect(stars.starsBattleFormation.isLoad).toBe(false);
+  const [{ report, fightType }] = enterBattle.mock.lastCall!;
+  expect([fightType, report.winPlayerId, report.cmdBattleReward.reward.tlCmdGoods[0]]).toEqual([
+    53,
+    game.player.id,
+    { refId: starStones, number: 60, id: 0 },
+  ]);
+  expect([game, friend, stranger].map(({ player }) => player.count(starStones))).toEqual([60, 60, 60]);
+  const main = comOf(stars.starsBattleMain);
+  expect([main.tm('lb_name').text, battlesLeft()]).toEqual(['亢金龙', 1]);
+
+  await tap(main.tm('按钮_扫荡'));
+  await tap(panelOf(stars.starsBattleMain).tm('btn_sweep'));
+  expect([game.player.count(starStones), battlesLeft()]).toEqual([90, 0]);
+});
+
+it('whoever leaves is asked first; an invitation or a link in the chat leads him into another team', async () => {
+  const formation = await openFormation();
+  await tap(formation.tm('按钮_退出队伍'));
+  await asked.mock.lastCall![0].rightCallback();
+  await screensSettled();
+  expect([team(), stars.starsBattleFormation.isLoad]).toEqual([undefined, false]);
+  stars.starsBattleMain.unload();
+  await clock.pass(600, 100);
+
+  friend.ask('CmdStarsInvitePlayerCSReqMsg', { invitePlayerId: game.player.id });
+  game.change(() => {});
+  const [invitation] = asked.mock.lastCall!;
+  expect(invitation.tip).toBe('云长邀请您一同挑战星辰守卫2，是否加入。');
+  await invitation.rightCallback();
+  await clock.until(() => stars.starsBattleMain.isLoad);
+  await screensSettled();
+  expect(team()?.captainPlayerId).toBe(friend.player.id);
+
+  const { teamId } = team()!;
+  friend.ask('CmdStarsKictOutTeamCSReqMsg', { outPlayerId: game.player.id });
+  game.change(() => {});
+  expect(comOf(stars.starsBattleMain).tmc('队伍').selectedIndex).toBe(0);
+  stars.starsBattleMain.unload();
+  await clock.pass(600, 100);
+  const following = followChatLink(`event:noticeStar+${teamId}`);
+  await clock.pass(200);
+  await following;
+  expect(game.tips.at(-1)).toBe('已申请，请等待队长批准');
+});
