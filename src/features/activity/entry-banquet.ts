@@ -1,9 +1,9 @@
 import { DI } from '#app/controller/di';
 import type { Entries, Entry } from '#app/game/main-ui/entries/entry';
+import { whileOpen } from '#app/game/main-ui/entries/while-open';
 import { fromActivity } from '#app/game/red-dot/activity-badges';
 import { anyOf, type BadgeRules } from '#app/game/red-dot/badge-rules';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
-import { whileOpen } from './while-open';
 
 const { summonFeast } = CmdActivityTypeEnum;
 

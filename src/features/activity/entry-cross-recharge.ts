@@ -1,9 +1,9 @@
 import { DI } from '#app/controller/di';
 import type { Entries } from '#app/game/main-ui/entries/entry';
+import { whileOpen } from '#app/game/main-ui/entries/while-open';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
 import { TimeUtil } from '#app/utils/time-util';
 import { FW } from '#framework/fw';
-import { whileOpen } from './while-open';
 
 const event = CmdActivityTypeEnum.crossRecharge;
 const open = () => DI.CtrlMgr.getCtrlActivity(activities => activities.crossServerRecharge.load());

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import type { Entries } from '#app/game/main-ui/entries/entry';
+import { whileOpen } from '#app/game/main-ui/entries/while-open';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
-import { whileOpen } from './while-open';
 
 const event = CmdActivityTypeEnum.treasureFullReduce;
 

@@ -2,9 +2,9 @@ import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { shownRecord } from '#app/game/main-ui/entries/display-records';
 import type { Entries } from '#app/game/main-ui/entries/entry';
+import { whileShown } from '#app/game/main-ui/entries/while-open';
 import { type BadgeRules, fromServer } from '#app/game/red-dot/badge-rules';
 import { CmdRedPointType } from '#app/generated/enums';
-import { whileShown } from './while-open';
 
 export default {
   shenmowushuang: {

@@ -1,10 +1,10 @@
 import { DI } from '#app/controller/di';
 import type { Entries } from '#app/game/main-ui/entries/entry';
+import { whileOpen } from '#app/game/main-ui/entries/while-open';
 import { fromActivity } from '#app/game/red-dot/activity-badges';
 import { anyOf, type BadgeRules } from '#app/game/red-dot/badge-rules';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
 import { mayDayTables } from './festival/tables';
-import { whileOpen } from './while-open';
 
 const { mayDay } = CmdActivityTypeEnum;
 

@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import type { Entries } from '#app/game/main-ui/entries/entry';
-import { whileShown } from './while-open';
+import { whileShown } from '#app/game/main-ui/entries/while-open';
 
 export default {
   ACT_SUPER_GOD: {

@@ -3,7 +3,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { RechargeType } from '#app/enum/recharge';
 import { shownRecord } from '#app/game/main-ui/entries/display-records';
 import type { Entries } from '#app/game/main-ui/entries/entry';
-import { whileShown } from './while-open';
+import { whileShown } from '#app/game/main-ui/entries/while-open';
 
 async function checkSoldOut(): Promise<boolean> {
   const kind = await DI.Ref.RefMgrrechargeRef.getRefAsync('key', RechargeType.Weekend);

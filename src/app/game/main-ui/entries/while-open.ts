@@ -1,8 +1,8 @@
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { shownRecord } from '#app/game/main-ui/entries/display-records';
 import type { OpenFunction } from '#app/game/system-task/jump-targets';
 import type { CmdActivityTypeEnum } from '#app/generated/enums';
+import { shownRecord } from './display-records';
 
 const refuse = (): false => {
   DI.showTipFW('活动未开启');
