@@ -30,6 +30,8 @@ interface ShownTask {
 export interface TaskLook {
   /** How far it is: "3/10" unless it is said. */
   progress?: (done: string, target: string) => string;
+  /** Where a design has no other place for it, what it asks for is followed by how far it is: "登录3天(1/3)". */
+  isProgressInTitle?: true;
   /** What the player reads who taps the key of a task that leads nowhere. Without it such tasks have no key. */
   hint?: string;
   /** Where the key leads that tasks without a way of their own have. */
@@ -46,7 +48,7 @@ const names = {
   progress: ['lb_progress', 'lb_time', 'lb_num', 'lb_pro', 'text_progress', 'count'],
   bar: ['progress', 'progress_task'],
   goods: ['list_prop', 'list_reward', 'list_item', 'list', 'item'],
-  claim: ['btn_reward', 'btn_get'],
+  claim: ['btn_reward', 'btn_get', 'btn_select', 'btn_receive', 'btn_task'],
   go: ['btn_goto', 'btn_go', 'btn_not_get', 'btn_cannot_get'],
 };
 
@@ -55,14 +57,17 @@ const names = {
  * where the task is done. Whoever shows a whole list of `ModelTaskShow` calls `showTasks` instead.
  */
 export function showTask(view: AnyView, com: Component, { task, row }: ShownTask, look: TaskLook = {}): void {
-  const { hint, go, anyLevel, progress = (done, target) => `${done}/${target}`, claim = claimReward } = look;
+  const { hint, go, anyLevel, isProgressInTitle, claim = claimReward } = look;
+  const { progress = (done, target) => `${done}/${target}` } = look;
   const { taskRefId, status } = task;
   const target = row.finishCondition?.target ?? 0;
   const child = (part: keyof typeof names) => names[part].map(name => com.find(name)).find(Boolean);
 
-  child('title')!.text = FW.G_W(row.desc ?? row.name);
+  const title = FW.G_W(row.desc || row.name);
+  const reached = progress(...numbersOf(task.progress, row));
+  child('title')!.text = isProgressInTitle ? `${title}(${reached})` : title;
   const numbers = child('progress');
-  if (numbers) numbers.text = progress(...numbersOf(task.progress, row));
+  if (numbers) numbers.text = reached;
   const bar = child('bar');
   if (bar instanceof ProgressBar) bar.value = (Number(task.progress) / target) * 100;
   const goods = child('goods');
@@ -106,8 +111,8 @@ function numbersOf(progress: Amount, { finishCondition }: TaskConfig): [done: st
 
 /** What designs call a state of a task. */
 function statesOf(status: TaskState): readonly string[] {
-  if (status === TaskState.Finished) return ['已领取'];
-  return status === TaskState.Achieved ? ['可领取', '可领'] : ['不可领取', '不可领'];
+  if (status === TaskState.Finished) return ['已领取', '已完成'];
+  return status === TaskState.Achieved ? ['可领取', '可领'] : ['不可领取', '不可领', '未完成'];
 }
 
 /** Designs have some of the controllers. */
