@@ -39,7 +39,7 @@ class TabActivityCenterFlashSale extends GameTab<ProxyTabActivityCenterFlashSale
     this.com
       .tm('list', List)
       .initVirtualList(this, (_index, com: Component, pack: Pack) =>
-        showPack(com, pack, this.source, { limit: getBuyLimitDesc, more: showFullPrice }),
+        showPack(com, pack, this.source, { limit: getBuyLimitDesc, more: showSale }),
       );
   }
 
@@ -86,6 +86,11 @@ function getBuyLimitDesc({ row: { buyType = 0, count = 0 }, bought }: Pack): str
   return StringUtil.format(FW.G_W('{0}限购{1}个({2}/{1})'), FW.G_W(periods[buyType] ?? ''), count, bought);
 }
 
-function showFullPrice(com: Component, { row }: Pack): void {
-  com.tm('文本_原价').text = String(row.money ?? '');
+function showSale(com: Component, pack: Pack): void {
+  com.tm('文本_原价').text = String(pack.row.money ?? '');
+  if (!isGone(pack)) return;
+  // Its key tells why it is grey.
+  const key = com.tm('按钮_购买');
+  key.touchable = true;
+  key.setClick(() => DI.showTipFW('购买次数上限'));
 }
