@@ -40,14 +40,16 @@ export function layAfterVictory(player: Player, run: Run, stage: number): void {
 function lay(player: Player, run: Run, stage: number, kind: XZ_enent): void {
   run.finds[stage] ??= [];
   const refId = contentOf(player, kind);
-  const coordinate = freeCell(player, run);
+  const coordinate = freeCell(player, run, stage);
   run.finds[stage].push(completed('CmdEventInfo', { event: kind, coordinate, show: true, refId }));
 }
 
-/** Nothing ever lies where something else has lain on this floor: clients tell finds apart by their places. */
-function freeCell({ world: { random } }: Player, run: Run): string {
-  const taken = Object.values(run.finds).flatMap(finds => finds?.map(({ coordinate }) => coordinate));
-  const isFree = (cell: string) => !taken.includes(cell);
+/** Clients tell what lies beside a holder apart by its places: none of these is ever used twice. */
+function freeCell({ world: { random } }: Player, run: Run, stage: number): string {
+  const used = Object.entries(run.finds).flatMap(([other, finds = []]) =>
+    finds.filter(({ show }) => show || Number(other) === stage).map(({ coordinate }) => coordinate),
+  );
+  const isFree = (cell: string) => !used.includes(cell);
   const good = cells.filter(isFree);
   if (good.length) return random.pick(good);
   const all = Array.from(

@@ -1,17 +1,22 @@
-import { beforeAll, expect, it } from 'vitest';
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import type { CmdEventInfo } from '#app/generated/messages';
 import { FW } from '#framework/fw';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
+import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { allGrown } from '#sandbox/handlers/hero-growth';
 import { createHero } from '#sandbox/heroes';
-import { xuZhouOf } from '#sandbox/xu-zhou/run';
+import { getRow } from '#sandbox/tables';
+import { floorOf, stagesLeft, xuZhouOf } from '#sandbox/xu-zhou/run';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
+import { XZ_enent } from './event-kinds';
 import type { CtrlXuZhouBattle } from './index';
+import { drugRefId, enemyNumber, firstStageId, keyRefId, shopRefId } from './run-rules';
 
 let game: LocalGame;
 let valley: CtrlXuZhouBattle;
@@ -19,6 +24,7 @@ let valley: CtrlXuZhouBattle;
 const uiOf = (proxy: AnyProxy): Component => proxy.ui!.com;
 const map = () => uiOf(valley.XuZhouMain);
 const run = () => xuZhouOf(game.player).run;
+const heroesOnMap = () => map().tm('list_hero', List);
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['xu-zhou-battle', 'shop', 'rank', 'bounty'] });
@@ -26,22 +32,274 @@ beforeAll(async () => {
   await clock.until(() => FW.UIPackageMgr.getUIPackage('提示'));
   await import('./index');
   valley = DI.CtrlMgr.CtrlXuZhouBattle!;
+  // Whoever watches a battle to its end comes back as quickly as this.
+  const { battleMgr } = DI.CtrlMgr.CtrlBattle;
+  vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockImplementation(async battle => {
+    battleMgr.addReport(battle);
+    await battleMgr.reqBattleEnd(battle);
+  });
   game.change(player => {
     player.role.level = 50;
+    player.role.diamond = 100_000;
+    player.role.gold = 10_000_000;
     for (const refId of [800202, 800203, 800205, 800305, 800502]) createHero(player, refId);
-    for (const hero of player.records.CmdMonsterVO.all()) Object.assign(hero, { level: 160, star: 9 });
+    for (const hero of player.records.CmdMonsterVO.all()) Object.assign(hero, { level: 180, star: 9 });
     allGrown(player);
   });
 });
 
-it('begins with five heroes', async () => {
+beforeEach(async () => {
   void DI.ModelMgr.ModelTask.openFuncById(eCARD_FUNCTION_TYPE.xuzhouzhizhan);
-  await clock.until(() => valley.XuZhouFormation.ui?.isEnter);
-  await tap(uiOf(valley.XuZhouFormation).tm('btn_one_formation'));
-  await tap(uiOf(valley.XuZhouFormation).tm('btn_go'));
+  await clock.until(() => valley.XuZhouFormation.ui?.isEnter || valley.XuZhouMain.ui?.isEnter);
   await screensSettled();
-  expect(game.tips).toEqual([]);
-  expect(valley.XuZhouMain.isLoad).toBe(true);
+});
+
+// ---- What a player does on the map
+
+async function fight(stageRefId: number): Promise<void> {
+  await tap(map().tm(`middle.com_hero_${stageRefId - run().floor + 1}`));
+  await tap(uiOf(valley.XuZhouChooseLevel).tm('btn_fight'));
+  await screensSettled();
+  // Who has lost reads what would help him.
+  UIMgr.instance
+    .getAllRunning()
+    .find(({ className }) => className === 'BattleFail')
+    ?.unload();
+  await screensSettled();
+}
+
+async function takeFloor(): Promise<void> {
+  for (let left = stagesLeft(run()); left.length; left = stagesLeft(run())) await fight(left[0]);
+}
+
+interface Lying {
+  drop: Component;
+  stageRefId: number;
+  find: CmdEventInfo;
+}
+
+/** The finds on the map with what stands for them there. */
+function lying(): Lying[] {
+  const area = map().tm<Component>('middle.com_area_drop');
+  const finds = floorOf(run()).flatMap(stageRefId =>
+    (run().finds[stageRefId] ?? []).filter(({ show }) => show).map(find => ({ stageRefId, find })),
+  );
+  return finds.flatMap(({ stageRefId, find }) => {
+    const [column, line] = find.coordinate.split('_').map(Number);
+    const drop = (area.children as Component[]).find(
+      ({ x, y, width, height }) =>
+        x + width / 2 - area.width / 2 === 60 * (column - 1) - 240 &&
+        y + height / 2 - area.height / 2 === 180 - 60 * (line - 1),
+    );
+    return drop ? { drop, stageRefId, find } : [];
+  });
+}
+
+async function answer(panel: AnyProxy, question: number): Promise<void> {
+  const [right] = getRow('xuzhouBattleQuestionRef', question).answer;
+  await tap(uiOf(panel).tm(`com_ans${'ABCD'.indexOf(right)}`));
+  expect(
+    uiOf(panel)
+      .tm(`com_ans${'ABCD'.indexOf(right)}`)
+      .tmc('对错').selectedPage,
+  ).toBe('对');
+  await clock.pass(2600);
+  await screensSettled();
+}
+
+const { baoxiang, xueshitiaozhan1, xueshitiaozhan2, changlefang, qiyushangdian, yaoshi, junzi } = XZ_enent;
+
+/** What he taps on in the panel of a find. */
+const panels: Partial<Record<XZ_enent, (find: CmdEventInfo) => Promise<void>>> = {
+  [yaoshi]: async () => {},
+  [junzi]: async () => {},
+  [baoxiang]: () => tap(uiOf(valley.XZgift).tm('btn_set')),
+  [xueshitiaozhan1]: ({ refId }) => answer(valley.XZquestionsOne, refId[0]),
+  async [xueshitiaozhan2]({ refId }) {
+    for (const question of refId) await answer(valley.XZquestionsMany, question);
+  },
+  async [changlefang]() {
+    const house = uiOf(valley.XZroll);
+    await tap(house.tm('com_reward1'));
+    await tap(house.tm('btn_set'));
+    await clock.pass(2500);
+    await tap(house.tm('com_z2'));
+    await clock.pass(600);
+    await screensSettled();
+  },
+  async [qiyushangdian]() {
+    const cart = uiOf(valley.XZshop);
+    await tap((cart.tm('list', List).getChildAt(0) as Component).tm('btn_buy'));
+    expect((cart.tm('list', List).getChildAt(0) as Component).tmc('售完').selectedPage).toBe('是');
+    DI.CtrlMgr.CtrlTip.hideRewardGet();
+    await screensSettled();
+    await tap(cart.tm('btn_close'));
+  },
+};
+
+async function dealWith({ drop, find }: Lying): Promise<void> {
+  const before = game.tips.length;
+  await tap(drop.tm('btn_drop'));
+  await panels[find.event as XZ_enent]!(find);
+  expect(find.show).toBe(find.event === qiyushangdian);
+  if (find.event !== qiyushangdian) expect(game.tips.slice(before).join()).toContain('获得');
+}
+
+// ---- The run
+
+it('begins with five heroes, and not with fewer', async () => {
+  const choice = uiOf(valley.XuZhouFormation);
+  await tap(choice.tm('btn_one_formation'));
+  await tap(choice.tm('btn_hero_3'));
+  await tap(choice.tm('btn_go'));
+  expect(game.tips).toEqual(['徐州之战布阵需要5个武将']);
+  await tap(choice.tm('btn_one_formation'));
+  await tap(choice.tm('btn_go'));
+  await screensSettled();
   expect(run().heroes).toHaveLength(5);
-  expect(map().tm('list_hero', List).numItems).toBe(5);
+  expect(heroesOnMap().numItems).toBe(5);
+  expect(valley.XuZhouFormation.isLoad).toBe(false);
+});
+
+it('leads over floors past every kind of find, with heroes whose wounds stay', async () => {
+  const met = new Set<number>();
+  const kinds = Object.keys(panels).length;
+  for (let floor = 1; met.size < kinds; floor++) {
+    expect(map().tm('lb_title').text).toBe(`徐州之战第${floor}层`);
+    await takeFloor();
+    await clock.pass(2500);
+    game.change(player => player.gain({ refId: keyRefId, number: 3 }));
+    // Who would leave something behind is asked first.
+    await tap(map().tm('btn_next'));
+    expect(run().floor).toBe(firstStageId + (floor - 1) * enemyNumber);
+    DI.CtrlMgr.CtrlTip.closePanelTip();
+    await screensSettled();
+    for (const find of lying()) {
+      await dealWith(find);
+      met.add(find.find.event);
+    }
+    await tap(map().tm('btn_next'));
+  }
+  expect(Object.values(run().lives).some(life => life! < 1)).toBe(true);
+});
+
+it('sells one thing by each merchant who comes for a token', async () => {
+  game.change(({ records }) => {
+    records.CmdSundriesVO.put({ refId: shopRefId, number: 2 });
+  });
+  await tap(map().tm('btn_travel_shop'));
+  await tap(uiOf(valley.XZshop).tm('btn_next'));
+  await screensSettled();
+  expect(game.player.count(shopRefId)).toBe(0);
+  const wares = uiOf(valley.XZshop).tm('list', List);
+  expect(wares.numItems).toBe(3);
+  await tap((wares.getChildAt(1) as Component).tm('btn_buy'));
+  expect(valley.XZshop.isLoad).toBe(false);
+  DI.CtrlMgr.CtrlTip.hideRewardGet();
+  await screensSettled();
+  await tap(map().tm('btn_travel_shop'));
+  expect(game.tips).toEqual(['主公，现在没有云游商人，无法使用']);
+});
+
+it('heals the wounded and poisons those who hold the floor', async () => {
+  const [first, second] = run().heroes;
+  game.change(player => {
+    Object.assign(xuZhouOf(player).run.lives, { [first]: 1, [second]: 0.3 });
+    player.gain({ refId: drugRefId, number: 1 });
+  });
+  await DI.ModelMgr.ModelXuZhoubattle.CmdXuzhouBattleInfoReqMsg();
+  await tap(map().tm('btn_medicine'));
+  const bottle = uiOf(valley.XZmedicine);
+  const heroes = bottle.tm('list_hero', List);
+  const rowOf = (id: number) =>
+    heroes.getChildAt(heroes.getItemDatas<{ key: number }>().findIndex(({ key }) => key === id))!;
+  await tap(bottle.tm('btn_ok'));
+  await tap(rowOf(first));
+  await tap(bottle.tm('btn_ok'));
+  await tap(rowOf(second));
+  await tap(bottle.tm('btn_ok'));
+  expect(game.tips).toEqual(['请先选中目标', '主公，当前武将生命值达到上限，不需要使用金疮药', '使用成功']);
+  expect(run().lives[second]).toBeCloseTo(0.8);
+  expect(bottle.tm('lb_num').text).toBe('9/10');
+  await tap(bottle.tm('btn_close'));
+
+  await tap(map().tm('btn_poison'));
+  const poison = uiOf(valley.XZmedicine);
+  // The last one can't be reached.
+  expect(poison.tm('list_hero', List).numItems).toBe(enemyNumber - 1);
+  await tap(poison.tm('list_hero', List).getChildAt(0)!);
+  await tap(poison.tm('btn_ok'));
+  expect(run().holders[run().floor]).toEqual({ 1: 0.7 });
+});
+
+it('lets the player choose who fights, and send heroes home', async () => {
+  game.change(player => {
+    xuZhouOf(player).run.lives = {};
+  });
+  await DI.ModelMgr.ModelXuZhoubattle.CmdXuzhouBattleInfoReqMsg();
+  await screensSettled();
+  const rowAt = (index: number) => heroesOnMap().getChildAt(index) as Component;
+  await tap(rowAt(2).tm('com_hero'));
+  expect([0, 1, 2, 3, 4].map(index => rowAt(index).tmc('选中').selectedPage)).toEqual([
+    '否',
+    '否',
+    '是',
+    '否',
+    '否',
+  ]);
+  await tap(map().tm('middle.com_hero_1'));
+  const duel = uiOf(valley.XuZhouChooseLevel);
+  const chosen = duel.tm('lb_name_left').text;
+  expect(chosen).toBe((rowAt(2).tm('com_hero') as Component).tm('lb_name').text);
+  await tap(duel.tm('btn_back'));
+
+  const ask = vi
+    .spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip')
+    .mockImplementationOnce(async ({ rightCallback }) => {
+      await rightCallback?.(undefined);
+    });
+  await tap(rowAt(0).tm('btn_delete'));
+  await screensSettled();
+  expect(ask).toHaveBeenCalledOnce();
+  expect(run().heroes).toHaveLength(4);
+  expect(game.tips).toEqual(['保存成功']);
+});
+
+it('is taken at once by who is strong, up to the last floor', async () => {
+  const last = firstStageId + 23 * enemyNumber;
+  game.change(player => {
+    const { run } = xuZhouOf(player);
+    run.floor = last;
+    run.finds = {};
+    for (const hero of player.records.CmdMonsterVO.all())
+      Object.assign(hero, { level: 300, star: 15, caste: 6 });
+    allGrown(player);
+  });
+  await DI.ModelMgr.ModelXuZhoubattle.CmdXuzhouBattleInfoReqMsg();
+  await screensSettled();
+  await tap(map().tm('btn_one_challenge'));
+  await screensSettled();
+  expect(stagesLeft(run())).toEqual([]);
+  expect(map().tm('btn_next').visible).toBe(false);
+  expect(map().tm('btn_one_challenge').visible).toBe(false);
+});
+
+it('brings rewards for the places that were taken, and a place in the ranking', async () => {
+  await tap(map().tm('btn_juDian'));
+  const rewards = uiOf(valley.XuZhouLevelReward).tm('list', List);
+  const before = game.player.role.diamond;
+  await tap((rewards.getChildAt(0) as Component).tm('btn_reward'));
+  expect(game.player.role.diamond).toBeGreaterThan(before);
+  DI.CtrlMgr.CtrlTip.hideRewardGet();
+  await screensSettled();
+  await tap(uiOf(valley.XuZhouLevelReward).tm('btn_back'));
+
+  await tap(map().tm('btn_rank'));
+  const page = () => uiOf(valley.XuZhouRankMain.tabProxy!);
+  expect(page().tm('com_own.lb_score').text).toMatch(/^\d+座据点$/);
+  await tap(uiOf(valley.XuZhouRankMain).tm('btn_rank_reward'));
+  expect((page().tm('list', List).getChildAt(3) as Component).tm('text_rank').text).toBe('4-10');
+  await tap(uiOf(valley.XuZhouRankMain).tm('btn_back'));
+  await tap(map().tm('btn_prop'));
+  expect(uiOf(valley.XuZhouAddPanel).tm('list', List).numItems).toBe(5);
 });

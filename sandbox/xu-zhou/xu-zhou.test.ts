@@ -1,0 +1,168 @@
+import { expect, it } from 'vitest';
+import { enumBattleType } from '#app/enum/battle-type';
+import { XZ_enent } from '#features/xuZhouBattle/event-kinds';
+import { drugRefId, enemyNumber, firstStageId, keyRefId, xuZhouTeam } from '#features/xuZhouBattle/run-rules';
+import type { Body, Messages, RequestName } from '#framework/proto/messages';
+import { allGrown } from '../handlers/hero-growth';
+import { createHero } from '../heroes';
+import { lettersOf } from '../letters';
+import type { Player } from '../player';
+import { rulesOf } from '../rules-of';
+import { enterAsNewRole, type TestClient } from '../test-client';
+import { completed } from '../wire';
+import { xuZhouOf } from './run';
+
+const day = 86_400_000;
+const rules = await rulesOf('xu-zhou-battle', 'mail', 'rank');
+let now = 1_800_000_000_000;
+
+const heroKinds = [800202, 800203, 800205, 800305, 800502, 800504];
+
+/** A player who has set out with the first five of six heroes. */
+function setOut(): { client: TestClient; player: Player; heroes: number[] } {
+  const client = enterAsNewRole({ rules, now: () => now });
+  const { player } = client;
+  player.role.level = 50;
+  const heroes = heroKinds.map(refId => createHero(player, refId));
+  for (const hero of heroes) Object.assign(hero, { level: 200, star: 10 });
+  allGrown(player);
+  const ids = heroes.map(({ monsterUniqueId }) => monsterUniqueId);
+  client.ask('CmdMonsterFormationReqMsg', { info: teamOf(player.id, ids.slice(0, 5)) });
+  return { client, player, heroes: ids };
+}
+
+const teamOf = (playerId: number, heroes: readonly number[]): Body<Messages['CmdFormationVO']> => ({
+  teamRefId: xuZhouTeam,
+  monsters: heroes.map((monsterUniqueId, place) => ({ monsterUniqueId, playerId, location: place + 1 })),
+  param: [{ key: 'XUZHOU_CHOOSE_HERO', value: heroes[0] }],
+});
+
+const fight = (stageRefId: number): [RequestName, object] => [
+  'CmdStartBattleReqMsg',
+  { bossId: enumBattleType.xuZhou, stageRefId },
+];
+const last = firstStageId + enemyNumber - 1;
+const put = (player: Player, event: XZ_enent, refId: number[]) => {
+  const find = completed('CmdEventInfo', { event, coordinate: '5_5', show: true, refId });
+  xuZhouOf(player).run.finds[firstStageId] = [find];
+};
+
+interface Refused {
+  name: string;
+  prepare?: (player: Player) => void;
+  request: (heroes: readonly number[], player: Player) => [RequestName, object];
+  text: string;
+}
+
+const refused: Refused[] = [
+  { name: 'the last holder before the others', request: () => fight(last), text: '请先攻破其他据点' },
+  { name: 'a holder of another floor', request: () => fight(last + 1), text: '该据点无法挑战' },
+  {
+    name: 'a fight of the fallen',
+    prepare: player => {
+      const { run } = xuZhouOf(player);
+      run.lives[run.heroes[0]] = 0;
+    },
+    request: () => fight(firstStageId),
+    text: '上阵武将已全部阵亡',
+  },
+  {
+    name: 'somebody who joins on the way',
+    request: (heroes, { id }) => ['CmdMonsterFormationReqMsg', { info: teamOf(id, heroes.slice(1)) }],
+    text: '请前往徐州之战下阵武将',
+  },
+  {
+    name: 'the next floor too early',
+    request: () => ['CmdXuzhouBattleInfoReqMsg', { stageRefId: last + 1 }],
+    text: '请先攻破本层所有据点',
+  },
+  {
+    name: 'medicine for the unhurt',
+    request: heroes => ['CmdXuzhouBattleJinChuangYaoReqMsg', { number: 1, monsterId: heroes[1] }],
+    text: '当前武将生命值已满',
+  },
+  {
+    name: 'more medicine than a run allows',
+    prepare: player => {
+      const { run } = xuZhouOf(player);
+      run.used[drugRefId] = 10;
+      run.lives[run.heroes[0]] = 0.5;
+    },
+    request: heroes => ['CmdXuzhouBattleJinChuangYaoReqMsg', { number: 1, monsterId: heroes[0] }],
+    text: '本轮使用次数已达上限',
+  },
+  {
+    name: 'poison for the last one as long as there are others',
+    request: () => ['CmdXuzhouBattleDuYaoReqMsg', { number: 1, stageRefId: last }],
+    text: '该敌将免疫毒药',
+  },
+  {
+    name: 'a chest without a key',
+    prepare: player => {
+      put(player, XZ_enent.baoxiang, [1]);
+      player.pay({ refId: keyRefId, number: player.count(keyRefId) });
+    },
+    request: () => [
+      'CmdXuzhouBattlePickUpThingsReqMsg',
+      { stageRefId: firstStageId, event: XZ_enent.baoxiang, refId: 1 },
+    ],
+    text: '宝箱钥匙不足',
+  },
+  {
+    name: 'a chest that opens by itself',
+    prepare: player => put(player, XZ_enent.baoxiang, [1]),
+    request: () => ['CmdXuzhouBattleEventReqMsg', { stageRefId: firstStageId, event: XZ_enent.baoxiang }],
+    text: '无法进行该操作',
+  },
+  {
+    name: 'an answer without the ones before it',
+    prepare: player => put(player, XZ_enent.xueshitiaozhan2, [1, 2, 3]),
+    request: () => [
+      'CmdXuzhouBattleKnowledgeChallenge2ReqMsg',
+      {
+        stageRefId: firstStageId,
+        tlCmdAnswerInfo: [1, 2, 3].map(refId => ({ refId, answer: ['A'] })),
+        isEnd: true,
+      },
+    ],
+    text: '请按顺序作答',
+  },
+];
+
+it.each(refused)('refuses $name', ({ prepare, request, text }) => {
+  const { client, player, heroes } = setOut();
+  prepare?.(player);
+  client.world.settle();
+  expect(() => client.ask(...request(heroes, player))).toThrow(text);
+});
+
+it('keeps the wounds of both sides until somebody falls', () => {
+  const { client, player, heroes } = setOut();
+  const { run } = xuZhouOf(player);
+  const weak = player.records.CmdMonsterVO.get(heroes[0]);
+  Object.assign(weak, { level: 1, star: 5 });
+  allGrown(player);
+  client.ask(...fight(firstStageId));
+  expect(run.lives).toEqual({ [heroes[0]]: 0 });
+  const hurt = run.holders[firstStageId]![1]!;
+  expect(hurt).toBeLessThan(1);
+  const { stages, selfMonsters } = client.ask('CmdXuzhouBattleInfoReqMsg');
+  const [holder] = stages[0].enemyMonsters;
+  expect(holder.curHp / holder.initHp).toBeCloseTo(hurt, 2);
+  expect(selfMonsters.map(({ dead }) => dead)).toEqual([true, false, false, false, false]);
+});
+
+it('begins anew after three days, with a letter for the place in the ranking', () => {
+  const { client, player } = setOut();
+  client.ask(...fight(firstStageId));
+  expect(xuZhouOf(player).run.passed).toHaveProperty(String(firstStageId));
+  now += 3 * day;
+  expect(client.ask('CmdXuzhouBattleInfoReqMsg')).toMatchObject({
+    nowStage: firstStageId,
+    maxStage: 1,
+    selfMonsters: [],
+  });
+  expect(player.records.CmdFormationVO.get(xuZhouTeam).monsters).toEqual([]);
+  expect(player.count(drugRefId)).toBe(0);
+  expect(lettersOf(player).at(-1)).toMatchObject({ title: '徐州之战：排名奖励' });
+});
