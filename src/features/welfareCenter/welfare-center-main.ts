@@ -11,7 +11,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { weekendAt } from './weekend';
 import type { WelfareTab } from './welfare-tab';
-import { carpTab, dailyTab, tabsOf, weekendTab, welfareTabs } from './welfare-tabs';
+import { carpTab, dailyTab, tabsOf, welfareTabs } from './welfare-tabs';
 
 /** Everything that the player is given again and again. It may be opened with the function of one of its pages. */
 export class WelfareCenterMain extends GameLayerProxy<eCARD_FUNCTION_TYPE | undefined> {
@@ -21,10 +21,8 @@ export class WelfareCenterMain extends GameLayerProxy<eCARD_FUNCTION_TYPE | unde
   override getUrl = () => 'ui://福利中心/组件_福利中心_main';
 }
 
-function isWeekend(): boolean {
-  const now = TimeUtil.now();
-  return now < weekendAt(now).end;
-}
+/** The server needs a moment to begin a new day. */
+const newDayPause = 2000;
 
 const slipOf = ({ index }: WelfareTab) => `com_${index}`;
 
@@ -58,7 +56,9 @@ class LayerWelfareCenterMain extends GameLayer<WelfareCenterMain> {
     for (const tab of welfareTabs) showBadge(this, this.slips.tm(slipOf(tab)), tab.badge);
     this.listen(DI.DIEvent, DIEventType.WELFARECENTER_Info, this.welfareCenterInfoCb);
     this.listen(DI.DIEvent, DIEventType.WELFARECENTER_OPEN_SHOP_RD, this.updateRD);
-    this.listen(FW.FWEvent, FWEventType.theNextDay, this.closeWeekend);
+    this.listen(FW.FWEvent, FWEventType.theNextDay, () =>
+      this.toolSet.addDelay(newDayPause, this.turnToNewDay, this),
+    );
     void this.firstIn();
   }
 
@@ -77,31 +77,31 @@ class LayerWelfareCenterMain extends GameLayer<WelfareCenterMain> {
 
   /** Gifts take turns: shows those that are given now, and opens the first. */
   private welfareCenterInfoCb(info: CmdWelfareInfoRspMsg): void {
-    const { ModelWelfareCenter } = DI.ModelMgr;
-    const isDrawSignIn = ModelWelfareCenter.getSignSummonByInfo(info);
-    this.slips.tm(slipOf(dailyTab)).text = FW.G_W(isDrawSignIn ? '签到送千抽' : dailyTab.tabName);
-    this.showGiven(
-      tabsOf({
-        taskType: info.proudGiftTaskType,
-        shopType: ModelWelfareCenter.getExchangeShop(),
-        isWeekend: isWeekend(),
-        isDrawSignIn,
-        byDrawKey: ModelWelfareCenter.mainBtnIn,
-      }),
-    );
+    this.showGiven(info);
     const isForCarp = this.proxy.initParams === eCARD_FUNCTION_TYPE.WeekendFish;
     this.choose(isForCarp ? carpTab : this.given[0]);
   }
 
-  private showGiven(tabs: readonly WelfareTab[]): void {
-    this.given = tabs;
-    for (const tab of welfareTabs) this.slips.tm(slipOf(tab)).visible = tabs.includes(tab);
+  /** The player stays where he is if that is still given. */
+  private async turnToNewDay(): Promise<void> {
+    const info = await DI.ModelMgr.ModelWelfareCenter.CmdWelfareInfoReqMsg(false);
+    if (!info || !this.isEnter) return;
+    this.showGiven(info);
+    if (this.chosen && !this.given.includes(this.chosen)) this.choose(this.given[0]);
   }
 
-  private closeWeekend(): void {
-    if (isWeekend()) return;
-    this.showGiven(this.given.filter(tab => tab !== weekendTab));
-    if (this.chosen === weekendTab) this.choose(this.given[0]);
+  private showGiven(info: CmdWelfareInfoRspMsg): void {
+    const { ModelWelfareCenter } = DI.ModelMgr;
+    const isDrawSignIn = ModelWelfareCenter.getSignSummonByInfo(info);
+    this.slips.tm(slipOf(dailyTab)).text = FW.G_W(isDrawSignIn ? '签到送千抽' : dailyTab.tabName);
+    this.given = tabsOf({
+      taskType: info.proudGiftTaskType,
+      shopType: ModelWelfareCenter.getExchangeShop(),
+      isWeekend: TimeUtil.now() < weekendAt(TimeUtil.now()).end,
+      isDrawSignIn,
+      byDrawKey: ModelWelfareCenter.mainBtnIn,
+    });
+    for (const tab of welfareTabs) this.slips.tm(slipOf(tab)).visible = this.given.includes(tab);
   }
 
   private onClickTab(tab: WelfareTab): void {

@@ -174,6 +174,17 @@ it('exchanges what tasks bring, until others have their turn', async () => {
   expect(await letters()).toContain('豪礼排行奖励');
 });
 
+it('turns to what a new day gives, and leaves the player where he is if he can stay', async () => {
+  await goTo(wednesday + 6);
+  await open();
+  await turnTo('周卡');
+  await goTo(wednesday + 7);
+  await clock.pass(2000);
+  await screensSettled();
+  const shown = () => [slip('点金好礼').visible, slip('周卡').tmc('选中').selectedPage];
+  expect(shown()).toEqual([false, '是']);
+});
+
 it('gives something every day of a week for a card that costs nothing', async () => {
   await goTo(wednesday);
   await open();
