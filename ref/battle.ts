@@ -45,6 +45,8 @@ const kept = [
   enumBattleType.jinglian_fuben,
   enumBattleType.compoment,
   enumBattleType.xuZhou,
+  enumBattleType.kyLin,
+  enumBattleType.ActGodBeast,
 ];
 
 /** How many heroes friends lend each other for a team, and how strong they may be, in thousandths of one's own best. */

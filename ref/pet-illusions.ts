@@ -81,6 +81,27 @@ const illusions: Illusion[] = [
     ],
     exp: 1200,
   },
+  // These two wake in events of their own, too.
+  {
+    refId: 1100106,
+    name: '獬豸',
+    tips: '能辨忠奸曲直，一角驱尽诸邪',
+    gift: [
+      { type: atk, incValue: 48 },
+      { type: def, incValue: 20 },
+    ],
+    exp: 3000,
+  },
+  {
+    refId: 1100107,
+    name: '火麒麟',
+    tips: '生于火山之心，踏处烈焰自开',
+    gift: [
+      { type: atk, incValue: 52 },
+      { type: maxHp, incValue: 260 },
+    ],
+    exp: 3000,
+  },
   {
     refId: 1100105,
     name: '墨麒麟',

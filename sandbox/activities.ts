@@ -25,7 +25,13 @@ export interface Activity {
   readonly editions?: readonly Partial<Pick<Activity, 'name' | 'tables'>>[];
 }
 
-export type ActivityType = keyof typeof CmdActivityTypeEnum;
+/**
+ * Events that clients know without a record: the button of their function says when they run, and they have messages of
+ * their own. Here they are activities like all others.
+ */
+type UnlistedType = 'qilinAppear';
+
+export type ActivityType = keyof typeof CmdActivityTypeEnum | UnlistedType;
 
 /**
  * The activities of a feature by their types:

@@ -68,7 +68,11 @@ export const dayOf = ({ start }: Run, world: World): number => (today(world) - s
 /** When a day of a run begins, in seconds. */
 export const startOfDay = ({ start }: Run, number: number): number => start + (number - 1) * day;
 
-export const typeNumber = ({ type }: Run): CmdActivityTypeEnum => CmdActivityTypeEnum[type];
+/** Whether clients are sent a record of it. */
+export const isListed = ({ type }: Run): boolean => type in CmdActivityTypeEnum;
+
+export const typeNumber = ({ type }: Run): CmdActivityTypeEnum =>
+  CmdActivityTypeEnum[type as keyof typeof CmdActivityTypeEnum];
 
 const today = (world: World): number => TimeUtil.getNowDayZero(world.now) / 1000;
 

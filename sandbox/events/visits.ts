@@ -8,10 +8,10 @@ import { EventTable, Visit } from './event-table';
 import { sendLeftOvers } from './left-overs';
 import { Packs } from './packs';
 import { closeRuns } from './run-state';
-import { beginRun, type Run, runOf, runsNow, typeNumber } from './runs';
+import { beginRun, isListed, type Run, runOf, runsNow, typeNumber } from './runs';
 
 // biome-ignore lint/suspicious/noExplicitAny: any constructor will do, since only the kind of its tables matters
-type Kind<Table> = abstract new (...given: any[]) => Table;
+export type Kind<Table> = abstract new (...given: any[]) => Table;
 
 /** Who asks for a table of an activity. The request is refused when that is over, or when the table is of another kind. */
 export function visit<Table extends EventTable>(
@@ -59,6 +59,7 @@ export function followActivities(player: Player): void {
       table.follow(at);
       return { jsonName, number: table.waiting(at) };
     });
+    if (!isListed(run)) continue;
     records.CmdActivitySimpleVO.put({
       id: run.id,
       name: run.activity.name,

@@ -79,9 +79,12 @@ export function awakenIllusion(player: Player, refId: number): void {
   awaken(player, refId);
 }
 
-function awaken(player: Player, refId: number): void {
+/** Gives the player an illusion, however he came to it. Nothing happens the second time. */
+export function awaken(player: Player, refId: number): void {
   const { days = 0 } = getRow('magicCubeIllusionRef', refId);
-  const illusion = player.records.CmdMagicCubeIllusionVO.get(refId);
+  const { CmdMagicCubeIllusionVO } = player.records;
+  const illusion = CmdMagicCubeIllusionVO.find(refId) ?? CmdMagicCubeIllusionVO.put({ refId, level: 1 });
+  if (illusion.status === activated) return;
   illusion.status = activated;
   illusion.endTime = days && player.world.seconds + days * secondsOfDay;
   allGrown(player);

@@ -10,7 +10,16 @@ interface PointReward {
 declare module '../ref-rows' {
   interface RefRows {
     kyLinExploreRef: { refId: number; stageRefId?: number; reward: Goods[] };
-    kyLinLotteryRef: { refId: number; reward: Goods[] };
+    kyLinLotteryRef: {
+      refId: number;
+      /** 2 for those that lie in the cave only when a player wishes for them, … */
+      type: number;
+      reward: Goods[];
+      /** How likely it is drawn beside the others. */
+      weight: number;
+      /** … and so many times in an event. */
+      availableTimes: number;
+    };
     kyLinTaskAccumulateRewardRef: PointReward;
     kyLinSkinAccumulateRewardRef: PointReward;
     kyLinTaskAdditionalRewardRef: { refId: number; reward: Goods[] };

@@ -1,0 +1,190 @@
+import { enumBattleType } from '#app/enum/battle-type';
+import { FormationType } from '#app/enum/formation';
+import { KyLinBoxType } from '#app/generated/enums';
+import type { Goods } from '#app/ref/row-shapes';
+import type { ActivityType } from '../activities';
+import { armyOf, stageArmy } from '../battle/armies';
+import { fight } from '../battle/battle';
+import { hasReport, keepReport } from '../battle/battle-archive';
+import type { BattleKind } from '../battle/battle-kinds';
+import { getStage } from '../battle/stage-battles';
+import { Aims } from '../events/aims';
+import { EventTable, type Visit } from '../events/event-table';
+import { runOfType } from '../events/runs';
+import { type Kind, visit } from '../events/visits';
+import { sharedState } from '../feature-state';
+import { awaken } from '../handlers/pet-illusions';
+import type { Player } from '../player';
+import { refuse } from '../refusal';
+import { rows } from '../tables';
+import { DiceBoard } from './dice-board';
+import { TreasureCave } from './treasure-cave';
+
+/** What tells the two events apart. */
+interface BeastRules {
+  type: ActivityType;
+  /** What its tables are called. */
+  tables: Readonly<Record<'board' | 'cave' | 'spirit' | 'lines' | 'array', string>>;
+  waking: { cost: Goods; gift: Goods };
+  /** The illusion that wakes with the last box on the way. */
+  illusion: number;
+}
+
+/** The beast shows what it can do against these. */
+const shows = sharedState('beastShows', () => ({}) as Record<string, string>);
+const showLevel = 80;
+
+/**
+ * An event around a divine beast, as its players ask for it: there are two, which differ in their messages and tables. All
+ * is refused while it doesn't run.
+ */
+export class BeastEvent {
+  constructor(private readonly rules: BeastRules) {}
+
+  private at<Table extends EventTable>(
+    player: Player,
+    table: keyof BeastRules['tables'],
+    kind: Kind<Table>,
+  ): [table: Table, at: Visit] {
+    const { type, tables } = this.rules;
+    const { id: activityId } = runOfType(player.world, type) ?? refuse('活动已结束');
+    return visit(player, { activityId, jsonName: tables[table] }, kind);
+  }
+
+  // ---- The board
+
+  readonly board = (player: Player) => {
+    const [board, at] = this.at(player, 'board', DiceBoard);
+    return board.info(at);
+  };
+
+  readonly roll = (player: Player, { diceType, number }: { diceType: number; number: number }) => {
+    const [board, at] = this.at(player, 'board', DiceBoard);
+    return board.roll(at, diceType, number);
+  };
+
+  readonly buyGoldDie = (player: Player) => {
+    const [board, at] = this.at(player, 'board', DiceBoard);
+    return board.buyGoldDie(at);
+  };
+
+  readonly guards = (_player: Player, { stageRefId }: { stageRefId: number }) => ({
+    monsters: stageArmy(getStage(stageRefId)).heroes.map(({ hero }) => hero),
+  });
+
+  /** The battles of its stages. Whoever hears of a victory is told of all there were. */
+  battles(tell?: (player: Player, winStageRefIds: readonly number[]) => void): BattleKind {
+    return {
+      team: FormationType.main,
+      check: (player, { stageRefId }) => {
+        const [board, at] = this.at(player, 'board', DiceBoard);
+        board.checkFight(at, stageRefId);
+      },
+      reward: (player, { stageRefId, firstReward = [], reward = [] }) => {
+        const [board, at] = this.at(player, 'board', DiceBoard);
+        return board.isWon(at, stageRefId) ? reward : firstReward;
+      },
+      won: (player, { stageRefId }) => {
+        // Somebody may see the end of his battle after that of the event.
+        if (!runOfType(player.world, this.rules.type)) return;
+        const [board, at] = this.at(player, 'board', DiceBoard);
+        tell?.(player, board.win(at, stageRefId));
+      },
+    };
+  }
+
+  // ---- The hunt
+
+  readonly cave = (player: Player) => {
+    const [cave, at] = this.at(player, 'cave', TreasureCave);
+    return cave.info(at);
+  };
+
+  readonly wish = (player: Player, { refId }: { refId: number }) => {
+    const [cave, at] = this.at(player, 'cave', TreasureCave);
+    cave.choose(at, refId);
+    return { groupList: cave.treasures(at) };
+  };
+
+  readonly draw = (player: Player) => {
+    const [cave, at] = this.at(player, 'cave', TreasureCave);
+    return { reward: player.gain(cave.draw(at)), groupList: cave.treasures(at) };
+  };
+
+  readonly refill = (player: Player) => {
+    const [cave, at] = this.at(player, 'cave', TreasureCave);
+    return cave.refill(at);
+  };
+
+  // ---- The spirit
+
+  readonly spirit = (player: Player) => {
+    const [boxes, at] = this.at(player, 'spirit', Aims);
+    const accumulate = statesOf(boxes, at, KyLinBoxType.KyLinZhenLing_Accumulate);
+    return { number: boxes.ladder(at).number, accumulate };
+  };
+
+  readonly wake = (player: Player) => {
+    this.at(player, 'spirit', Aims);
+    const { cost, gift } = this.rules.waking;
+    player.pay(cost);
+    return { reward: player.gain(gift) };
+  };
+
+  /** To be called in `afterRequest`: the beast is awake when all its boxes are reached. */
+  followSpirit(player: Player): void {
+    if (!runOfType(player.world, this.rules.type)) return;
+    const [boxes, at] = this.at(player, 'spirit', Aims);
+    if (boxes.records(at).every(({ status }) => status! > 1)) awaken(player, this.rules.illusion);
+  }
+
+  /** The report of a battle that shows what the beast can do. */
+  readonly show = ({ world }: Player) => {
+    const { type, illusion } = this.rules;
+    const known = shows(world)[type];
+    if (known && hasReport(world, known)) return { reportId: known };
+    const heroes = rows('monsterRef').rows.filter(({ initialStar }) => initialStar === 5);
+    const team = (from: number) => heroes.slice(from, from + 5).map(({ refId }) => refId);
+    const beast = { refId: rows('magicCubeRef').rows[0].refId, skillLevel: 1, illusionRefId: illusion };
+    const report = fight({
+      left: armyOf(team(0), { playerId: 1, name: '神兽', level: showLevel, beast }),
+      right: armyOf(team(5), { name: '妖邪', level: showLevel }),
+      seed: world.random.below(2 ** 31),
+      fightType: enumBattleType.kyLin,
+      report: { battleId: String(world.newId()), battleStartTime: world.now },
+    });
+    keepReport(world, report, `${type} show`);
+    shows(world)[type] = report.battleId;
+    return { reportId: report.battleId };
+  };
+
+  // ---- The array, and the boxes of all pages
+
+  /** How much waits for the player on a page; nothing while the event doesn't run. */
+  waiting(player: Player, table: keyof BeastRules['tables']): number {
+    if (!runOfType(player.world, this.rules.type)) return 0;
+    const [found, at] = this.at(player, table, EventTable);
+    return found.waiting(at);
+  }
+
+  readonly array = (player: Player) => {
+    const [lines, atLines] = this.at(player, 'lines', Aims);
+    const [boxes, at] = this.at(player, 'array', Aims);
+    return {
+      number: boxes.ladder(at).number,
+      additional: statesOf(lines, atLines, KyLinBoxType.KyLinZhiZhen_Additional),
+      accumulate: statesOf(boxes, at, KyLinBoxType.KyLinZhiZhen_Accumulate),
+    };
+  };
+
+  readonly takeBox = (player: Player, { refId, type }: { refId: number; type: number }) => {
+    const { KyLinZhiZhen_Additional, KyLinZhiZhen_Accumulate } = KyLinBoxType;
+    const names = { [KyLinZhiZhen_Additional]: 'lines', [KyLinZhiZhen_Accumulate]: 'array' } as const;
+    const [boxes, at] = this.at(player, names[type as keyof typeof names] ?? 'spirit', Aims);
+    return { reward: player.gain(boxes.take(at, refId)) };
+  };
+}
+
+/** Tasks and boxes count their states alike: 1 to do, 2 to take, 3 taken. */
+const statesOf = (boxes: Aims, at: Visit, type: KyLinBoxType) =>
+  boxes.records(at).map(({ taskRefId: id, status: state }) => ({ id, type, state }));

@@ -1,0 +1,131 @@
+import { ActivityKyLinDiceType } from '#app/generated/enums';
+import type { Goods } from '#app/ref/row-shapes';
+import { EventTable, type Visit } from '../events/event-table';
+import { type Attempts, recover, spend } from '../recovery';
+import { refuse } from '../refusal';
+
+interface Field {
+  refId: number;
+  /** Who lands here can fight this stage; 0 where nobody waits. */
+  stageRefId: number;
+  reward: readonly Goods[];
+}
+
+interface BoardRules {
+  /** The stage of the holy land. It opens when all mountains are won. */
+  boss: number;
+  /** What each golden die costs that is bought. */
+  goldDice: readonly Goods[];
+}
+
+/** So many ordinary dice come back, one after the other. */
+const mostDice = 10;
+const restoreTime = 2 * 3600;
+const faces = 6;
+const firstGoldDice = 1;
+
+/** A road that leads in a circle, for the table of its fields. */
+export class DiceBoard extends EventTable<Field> {
+  constructor(
+    rows: readonly Field[],
+    private readonly rules: BoardRules,
+  ) {
+    super(rows);
+  }
+
+  override waiting(at: Visit): number {
+    return this.info(at).ordinaryDice;
+  }
+
+  private state(at: Visit) {
+    const state = at.state('board', () => ({
+      /** Counted from 0. */
+      place: 0,
+      dice: { spent: 0, recovered: 0 } as Attempts,
+      gold: firstGoldDice,
+      bought: 0,
+      won: [] as number[],
+      /** Whoever waits here has lost already. He fights again when the player comes back. */
+      isBeaten: false,
+    }));
+    recover(state.dice, restoreTime, at.player.world.seconds);
+    return state;
+  }
+
+  info(at: Visit) {
+    const { place, dice, gold, bought, won } = this.state(at);
+    return {
+      position: place + 1,
+      ordinaryDice: mostDice - dice.spent,
+      specialDice: gold,
+      winStageRefIds: won,
+      restoreCountdown: dice.spent ? (dice.recovered + restoreTime) * 1000 : 0,
+      diceBuyNumber: bought,
+    };
+  }
+
+  /** Rolls a die and goes as far as it says. A golden one shows what the player wants. */
+  roll(at: Visit, kind: number, wanted: number) {
+    const state = this.state(at);
+    const number =
+      kind === ActivityKyLinDiceType.KyLinDice_Special ? this.rollGold(at, wanted) : this.rollCommon(at);
+    state.place = (state.place + number) % this.rows.length;
+    state.isBeaten = false;
+    const { reward } = this.rows[state.place];
+    return { number, reward: reward.length ? at.player.gain(reward) : undefined };
+  }
+
+  private rollCommon(at: Visit): number {
+    const { dice } = this.state(at);
+    const { seconds, random } = at.player.world;
+    if (dice.spent >= mostDice) refuse('骰子数量不足');
+    spend(dice, seconds);
+    return random.below(faces) + 1;
+  }
+
+  private rollGold(at: Visit, wanted: number): number {
+    const state = this.state(at);
+    if (!Number.isInteger(wanted) || wanted < 1 || wanted > faces) refuse('请选择点数');
+    if (!state.gold) refuse('骰子数量不足');
+    state.gold--;
+    return wanted;
+  }
+
+  buyGoldDie(at: Visit) {
+    const state = this.state(at);
+    at.player.pay(this.rules.goldDice[state.bought] ?? refuse('购买次数已达上限'));
+    state.bought++;
+    state.gold++;
+    return { specialDice: state.gold, diceBuyNumber: state.bought };
+  }
+
+  // ---- Who waits on the mountains
+
+  /** Refuses a fight that is not to be had where the player stands. */
+  checkFight(at: Visit, stageRefId: number): void {
+    const { place, won, isBeaten } = this.state(at);
+    if (stageRefId === this.rules.boss) {
+      if (won.includes(stageRefId)) refuse('圣地已通关');
+      if (won.length < this.mountains.length) refuse('五岳皆胜后圣地开启');
+      return;
+    }
+    if (this.rows[place].stageRefId !== stageRefId) refuse('需停在山脚方可挑战');
+    if (isBeaten) refuse('守将已败退，下次停在此处方可再战');
+  }
+
+  isWon(at: Visit, stageRefId: number): boolean {
+    return this.state(at).won.includes(stageRefId);
+  }
+
+  /** Notes a victory, and gives all there were. */
+  win(at: Visit, stageRefId: number): readonly number[] {
+    const state = this.state(at);
+    if (this.rows[state.place].stageRefId === stageRefId) state.isBeaten = true;
+    if (!state.won.includes(stageRefId)) state.won.push(stageRefId);
+    return state.won;
+  }
+
+  private get mountains(): readonly Field[] {
+    return this.rows.filter(({ stageRefId }) => stageRefId);
+  }
+}

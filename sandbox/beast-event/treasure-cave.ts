@@ -1,0 +1,105 @@
+import type { Goods } from '#app/ref/row-shapes';
+import { pickByWeight } from '../draws';
+import { EventTable, type Visit } from '../events/event-table';
+import type { EventPrize } from '../events/lottery';
+import { dailyState } from '../feature-state';
+import { refuse } from '../refusal';
+
+interface CaveRules {
+  cost: Goods;
+  /** What it costs each time to fill the cave anew; the first time may be free. */
+  refills: readonly Goods[];
+  /** How often a player can draw in a day. */
+  dayLimit: number;
+}
+
+/** Of all such caves: an event may end and another begin on the same day. */
+const today = dailyState('treasureCaves', () => ({}) as Record<string, number>);
+
+const wishable = 2;
+
+/** A cave whose treasures are each drawn once, until it is filled anew. One of them the player may wish for. */
+export class TreasureCave extends EventTable<EventPrize> {
+  constructor(
+    rows: readonly EventPrize[],
+    private readonly rules: CaveRules,
+  ) {
+    super(rows);
+  }
+
+  override waiting({ player }: Visit): number {
+    const { refId, number } = this.rules.cost;
+    return Math.floor(player.count(refId) / number);
+  }
+
+  private state(at: Visit) {
+    return at.state('cave', () => ({
+      /** Since it was last filled. */
+      drawn: [] as number[],
+      wish: 0,
+      refills: 0,
+      /** How often each wish came true. */
+      granted: {} as Record<number, number>,
+    }));
+  }
+
+  info(at: Visit) {
+    return {
+      groupList: this.treasures(at),
+      likeList: this.rows
+        .filter(({ type }) => type === wishable)
+        .map(prize => ({ refId: prize.refId, number: this.timesLeft(at, prize) })),
+      resettingNumber: this.state(at).refills,
+      allLotteryNumber: today(at.player)[at.run.id] ?? 0,
+    };
+  }
+
+  /** What lies in the cave, or did. */
+  treasures(at: Visit) {
+    const { drawn, wish } = this.state(at);
+    return this.rows
+      .filter(({ type, refId }) => type !== wishable || refId === wish)
+      .map(({ refId }) => ({ refId, isLike: refId === wish, isGet: drawn.includes(refId) }));
+  }
+
+  choose(at: Visit, refId: number): void {
+    const state = this.state(at);
+    const prize = this.rows.find(row => row.refId === refId && row.type === wishable) ?? refuse('配置不存在');
+    if (!this.timesLeft(at, prize)) refuse('心仪奖励已达最大领取次数');
+    if (state.drawn.includes(state.wish)) refuse('已获得心仪奖励，如需更改请重置奖励');
+    state.wish = refId;
+  }
+
+  draw(at: Visit): readonly Goods[] {
+    const { player, run } = at;
+    const day = today(player);
+    const draws = day[run.id] ?? 0;
+    if (draws >= this.rules.dayLimit) refuse('今日探宝次数不足');
+    const left = this.treasures(at).filter(({ isGet }) => !isGet);
+    if (!left.length) refuse('奖励已全部取出，请重置奖励');
+    player.pay(this.rules.cost);
+    day[run.id] = draws + 1;
+
+    const { refId, type, reward } = pickByWeight(
+      player.world.random,
+      this.rows
+        .filter(row => left.some(({ refId }) => refId === row.refId))
+        .map(row => ({ ...row, weight: row.weight ?? 1 })),
+    );
+    const { drawn, granted } = this.state(at);
+    drawn.push(refId);
+    if (type === wishable) granted[refId] = (granted[refId] ?? 0) + 1;
+    return reward;
+  }
+
+  refill(at: Visit) {
+    const state = this.state(at);
+    at.player.pay(this.rules.refills[state.refills] ?? refuse('重置次数已达上限'));
+    Object.assign(state, { drawn: [], wish: 0, refills: state.refills + 1 });
+    return { resettingNumber: state.refills, groupList: this.treasures(at) };
+  }
+
+  private timesLeft(at: Visit, { refId, availableTimes = 0 }: EventPrize): number {
+    return Math.max(availableTimes - (this.state(at).granted[refId] ?? 0), 0);
+  }
+}

@@ -1,0 +1,143 @@
+import { enumBattleType } from '#app/enum/battle-type';
+import { RechargeType } from '#app/enum/recharge';
+import { TaskShowType } from '#app/enum/task';
+import { CmdRedPointType } from '#app/generated/enums';
+import { drawCost, goldDice, refills, wakingCost, wakingGift } from '../../ref/shared/beast-event';
+import type { Activities, Displays } from '../activities';
+import { setBadge } from '../badges';
+import type { BattleKinds } from '../battle/battle-kinds';
+import { BeastEvent } from '../beast-event/beast-event';
+import { DiceBoard } from '../beast-event/dice-board';
+import { deedsDone, lineBoxes, pointBoxes } from '../beast-event/tables';
+import { TreasureCave } from '../beast-event/treasure-cave';
+import { followDisplay } from '../displays';
+import { sendLeftOvers } from '../events/left-overs';
+import { runOfType } from '../events/runs';
+import { lapsedRewards } from '../lapsed-tasks';
+import type { OfferKinds } from '../offers';
+import type { Player } from '../player';
+import { handlers } from '../rules';
+import { getRow, rows } from '../tables';
+import type { TaskLists, TaskProgress } from '../task-progress';
+import { achievedTasks, tasksOf } from '../tasks';
+import type { World } from '../world';
+
+const name = '烈焰麒麟';
+const boss = 52_000_006;
+const dayLimit = 9999;
+const illusion: number = getRow('kyLinConfigRef', 'petSkinId', 'key').value;
+
+const list = TaskShowType.LieYanQiLin;
+const deedsType = 'kirinDeeds';
+
+export const taskProgress: TaskProgress = { [deedsType]: deedsDone(rows('taskRef_41').rows) };
+
+export const activities: Activities = {
+  qilinAppear: {
+    name,
+    days: 7,
+    every: 28,
+    from: 7,
+    tables: {
+      kyLinConfigRef: rows('kyLinConfigRef').rows,
+      kyLinExploreRef: new DiceBoard(
+        rows('kyLinExploreRef').rows.map(({ stageRefId = 0, ...field }) => ({ ...field, stageRefId })),
+        { boss, goldDice },
+      ),
+      kyLinLotteryRef: new TreasureCave(rows('kyLinLotteryRef').rows, { cost: drawCost, refills, dayLimit }),
+      kyLinSkinAccumulateRewardRef: pointBoxes(
+        rows('kyLinSkinAccumulateRewardRef').rows,
+        'CmdKyLinZhenLingActivationReqMsg',
+      ),
+      kyLinTaskAdditionalRewardRef: lineBoxes(rows('kyLinTaskAdditionalRewardRef').rows, deedsType),
+      kyLinTaskAccumulateRewardRef: pointBoxes(rows('kyLinTaskAccumulateRewardRef').rows, deedsType),
+    },
+  },
+};
+
+const runIn = (world: World) => runOfType(world, 'qilinAppear');
+
+export const displays: Displays = {
+  lieyanqilin({ world }) {
+    const run = runIn(world);
+    return run && { endTime: run.end };
+  },
+};
+
+/** The deeds of the array last as long as the event. */
+export const taskLists: TaskLists = {
+  [list]: {
+    isOpen: ({ world }) => !!runIn(world),
+    cycle({ world }) {
+      const { start = 0, end = 0 } = runIn(world) ?? {};
+      return { start: start * 1000, end: end * 1000 };
+    },
+  },
+};
+
+export const offers: OfferKinds = {
+  [RechargeType.QiLinLieYan]: {
+    round({ world }) {
+      const run = runIn(world);
+      return run && { round: 1, start: run.start, end: run.end };
+    },
+  },
+};
+
+const beast = new BeastEvent({
+  type: 'qilinAppear',
+  tables: {
+    board: 'kyLinExploreRef',
+    cave: 'kyLinLotteryRef',
+    spirit: 'kyLinSkinAccumulateRewardRef',
+    lines: 'kyLinTaskAdditionalRewardRef',
+    array: 'kyLinTaskAccumulateRewardRef',
+  },
+  waking: { cost: wakingCost, gift: wakingGift },
+  illusion,
+});
+
+export const battles: BattleKinds = {
+  [enumBattleType.kyLin]: beast.battles((player, winStageRefIds) =>
+    player.push('CmdKyLinStageRefChangeBC', { winStageRefIds }),
+  ),
+};
+
+export const enter = follow;
+
+export function afterRequest(player: Player): void {
+  followDisplay(player, 'lieyanqilin');
+  beast.followSpirit(player);
+  follow(player);
+}
+
+function follow(player: Player): void {
+  sendLeftOvers(player, name, lapsedRewards(player, list));
+  const deeds = achievedTasks(player, list).length;
+  const badges = [
+    beast.waiting(player, 'spirit'),
+    deeds + beast.waiting(player, 'lines') + beast.waiting(player, 'array'),
+    beast.waiting(player, 'cave'),
+    beast.waiting(player, 'board'),
+  ];
+  for (const [index, number] of badges.entries()) setBadge(player, CmdRedPointType.ky_lin, number, index + 1);
+}
+
+export default handlers({
+  CmdKyLinTanSuoInfoReqMsg: beast.board,
+  CmdKyLinUseDiceReqMsg: beast.roll,
+  CmdKyLinBuySpecialDiceReqMsg: beast.buyGoldDie,
+  CmdKyLinStageInfoReqMsg: beast.guards,
+  CmdKyLinTanBaoInfoReqMsg: beast.cave,
+  CmdKyLinSelectLikeReqMsg: beast.wish,
+  CmdKyLinLotteryReqMsg: beast.draw,
+  CmdKyLinResettingReqMsg: beast.refill,
+  CmdKyLinZhenLingInfoReqMsg(player) {
+    const { end = 0 } = runIn(player.world) ?? {};
+    return { ...beast.spirit(player), endTime: end * 1000 };
+  },
+  CmdKyLinZhenLingActivationReqMsg: beast.wake,
+  CmdKyLinShowBattleReqMsg: beast.show,
+  CmdKyLinZhiZhenInfoReqMsg: player => ({ ...beast.array(player), taskVO: tasksOf(player, list) }),
+  CmdKyLinBoxRewardReqMsg: beast.takeBox,
+});
