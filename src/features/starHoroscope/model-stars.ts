@@ -1,49 +1,30 @@
-import { ContestModel } from '#app/base/contest-model';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { ServerGroupType } from '#app/enum/server-group';
-import { CmdChatChannel } from '#app/generated/enums';
 import type {
-  CmdStarsApplicationsCSRspMsg,
   CmdStarsGetLogRspMsg,
   CmdStarsJoinTeamCSRspMsg,
   CmdStarsMonster,
   CmdStarsMyTeamBC,
-  CmdStarsRecommendPlayerCSRspMsg,
-  CmdStarsRefreshPlayerCSRspMsg,
-  CmdStarsSelectPlayerNameCSRspMsg,
   CmdStarsSystemLevelUpRspMsg,
   CmdStarsTeam,
   CmdStarsTeamInviteBC,
 } from '#app/generated/messages';
 import {
-  RequestStarsAgreeJoinCS,
-  RequestStarsApplicationsCS,
   RequestStarsBattleCS,
-  RequestStarsCleanApplicationsCS,
-  RequestStarsCleanInviteCS,
   RequestStarsCreateTeamCS,
-  RequestStarsGetInviteCS,
   RequestStarsGetLog,
   RequestStarsHomePageCS,
-  RequestStarsInvitePlayerCS,
   RequestStarsJoinTeamCS,
   RequestStarsKictOutTeamCS,
   RequestStarsQuitOutTeamCS,
-  RequestStarsRecommendPlayerCS,
-  RequestStarsRecommendTeamCS,
-  RequestStarsRecruitmentCS,
-  RequestStarsRefreshPlayerCS,
-  RequestStarsRefreshTeamCS,
   RequestStarsSaveMonsterCS,
-  RequestStarsSelectPlayerNameCS,
   RequestStarsSweepsCS,
   RequestStarsSystemLevelUp,
 } from '#app/generated/requests';
-import { TimeUtil } from '#app/utils/time-util';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { escapeMarkup } from '#platform/text/markup';
+import { StarRecruiting } from './star-recruiting';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
@@ -53,17 +34,12 @@ declare module '#app/controller/di-event-center' {
 }
 
 /** Teams of up to three players who go against the guardians of the stars. */
-export class ModelStars extends ContestModel {
+export class ModelStars extends StarRecruiting {
   static override __cname = 'ModelStars';
   declare static readonly instance: ModelStars;
 
-  override readonly serverGroupType = ServerGroupType.xingchenmingge;
-
   /** The player's team. */
   _starsChallengeInfo: CmdStarsTeam | undefined;
-  /** When he has last called for members in his guild and in the world, in seconds. */
-  _timeStamp1 = 0;
-  _timeStamp2 = 0;
   /** He is being asked whether he joins a team. */
   private _showInvite = false;
 
@@ -130,18 +106,6 @@ export class ModelStars extends ContestModel {
     this._showInvite = false;
   }
 
-  async requestInviteTeamInfo(): Promise<readonly CmdStarsTeam[] | undefined> {
-    return (await this.askGroup(new RequestStarsGetInviteCS()))?.teamInfo;
-  }
-
-  async requestCleanInviteTeamInfo(): Promise<void> {
-    await this.askGroup(new RequestStarsCleanInviteCS());
-  }
-
-  requestCleanInvite(): void {
-    void this.requestCleanInviteTeamInfo();
-  }
-
   // ---- The team
 
   async requestStarChallengeInfo(): Promise<CmdStarsTeam | undefined> {
@@ -160,14 +124,6 @@ export class ModelStars extends ContestModel {
     if (!answer) return undefined;
     this.takeTeam(answer.teamInfo, 1);
     return this._starsChallengeInfo;
-  }
-
-  async requestTeamInfo(): Promise<readonly CmdStarsTeam[] | undefined> {
-    return (await this.askGroup(new RequestStarsRecommendTeamCS()))?.teamInfo;
-  }
-
-  async requestUpdateTeamInfo(): Promise<readonly CmdStarsTeam[] | undefined> {
-    return (await this.askGroup(new RequestStarsRefreshTeamCS()))?.teamInfo;
   }
 
   /** Joins a team, or asks its captain to be let in. */
@@ -197,52 +153,6 @@ export class ModelStars extends ContestModel {
   async requestFirePlayer(outPlayerId: Int64): Promise<void> {
     const answer = await this.askGroup(new RequestStarsKictOutTeamCS({ outPlayerId }));
     if (answer) this.takeTeam(answer.teamInfo);
-  }
-
-  // ---- Players for it
-
-  async requestApplyList(): Promise<CmdStarsApplicationsCSRspMsg | undefined> {
-    const answer = await this.askGroup(new RequestStarsApplicationsCS());
-    if (answer) {
-      this._timeStamp1 = answer.guildLastTime / 1000;
-      this._timeStamp2 = answer.worldLastTime / 1000;
-    }
-    return answer;
-  }
-
-  async requestCleanApplyList(): Promise<boolean> {
-    return !!(await this.askGroup(new RequestStarsCleanApplicationsCS()));
-  }
-
-  async requestAgreeApply(joinPlayerId: Int64): Promise<boolean> {
-    const answer = await this.askGroup(new RequestStarsAgreeJoinCS({ joinPlayerId }));
-    if (answer) DI.showTipFW('已同意申请');
-    return !!answer;
-  }
-
-  requestRecommondPlayerList(): Promise<CmdStarsRecommendPlayerCSRspMsg | undefined> {
-    return this.askGroup(new RequestStarsRecommendPlayerCS());
-  }
-
-  requestUpdateRecommondPlayerList(): Promise<CmdStarsRefreshPlayerCSRspMsg | undefined> {
-    return this.askGroup(new RequestStarsRefreshPlayerCS());
-  }
-
-  requestFindPlayer(key: string): Promise<CmdStarsSelectPlayerNameCSRspMsg | undefined> {
-    return this.askGroup(new RequestStarsSelectPlayerNameCS({ key }));
-  }
-
-  async requestInvitePlayer(invitePlayerId: Int64): Promise<boolean> {
-    const answer = await this.askGroup(new RequestStarsInvitePlayerCS({ invitePlayerId }));
-    if (answer) DI.showTipFW('邀请成功');
-    return !!answer;
-  }
-
-  async requestRecruitmentPlayer(chatChannel: CmdChatChannel, msg: string): Promise<void> {
-    if (!(await this.askGroup(new RequestStarsRecruitmentCS({ chatChannel, msg })))) return;
-    const now = TimeUtil.now() / 1000;
-    if (chatChannel === CmdChatChannel.World) this._timeStamp2 = now;
-    else this._timeStamp1 = now;
   }
 
   // ---- What a player does alone

@@ -18,8 +18,8 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
-import { StarAddPlayer } from '../hall/star-add-player';
-import { battlesLeft, seats, showMember } from '../star-team';
+import { battlesLeft, seats } from '../star-team';
+import { ask, showSeats } from './seats';
 import { dragBetween } from './slot-drag';
 import { StarLineUp } from './star-line-up';
 
@@ -99,11 +99,12 @@ class LayerStarsBattleFormation extends GameLayer<StarsBattleFormation> {
       this.unload();
       return;
     }
+    const { com } = this;
     this.lineUp = new StarLineUp(team);
-    this.updateHead();
+    showSeats(this.proxy, com, team);
     this.updateHeroList();
     this.showLineUp();
-    this.com.tm('文本_剩余次数', Label).setVar('count', battlesLeft()).flushVars();
+    com.tm('文本_剩余次数', Label).setVar('count', battlesLeft()).flushVars();
   }
 
   // ---- The line-up
@@ -205,24 +206,6 @@ class LayerStarsBattleFormation extends GameLayer<StarsBattleFormation> {
 
   // ---- The members
 
-  private updateHead(): void {
-    const { ModelStars } = DI.ModelMgr;
-    const team = ModelStars._starsChallengeInfo;
-    const own = DI.CacheMgr.getCmdPlayer()?.playerId;
-    for (const [at, place] of seats.entries()) {
-      const seat = this.com.tm<Component>(`com_head${place}`);
-      const member = team?.members[at];
-      showMember(seat, team, at);
-      seat.tm('name').text = member?.name ?? '';
-      const canRemove = !!member && team?.captainPlayerId === own && member.playerId !== own;
-      seat.setSelectedIndex('可踢出', canRemove ? 1 : 0);
-      seat.tm('按钮_邀请').setClick(() => this.proxy.addPanel(StarAddPlayer));
-      seat.tm('btn_out').setClick(() => {
-        if (member) ask('确定将该玩家请离队伍吗?', () => ModelStars.requestFirePlayer(member.playerId));
-      });
-    }
-  }
-
   private onClickOutTeam(): void {
     ask('确定退出队伍吗?', () => DI.ModelMgr.ModelStars.requestOutTeam());
   }
@@ -242,13 +225,4 @@ class LayerStarsBattleFormation extends GameLayer<StarsBattleFormation> {
       if (this.isValid) this.unload();
     });
   }
-}
-
-function ask(question: string, agree: () => unknown): void {
-  DI.CtrlMgr.CtrlTip.showPanelTip({
-    tip: FW.G_W(question),
-    isRich: true,
-    isDouble: true,
-    rightCallback: () => void agree(),
-  });
 }

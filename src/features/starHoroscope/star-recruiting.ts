@@ -1,0 +1,106 @@
+import { ContestModel } from '#app/base/contest-model';
+import { DI } from '#app/controller/di';
+import { ServerGroupType } from '#app/enum/server-group';
+import { CmdChatChannel } from '#app/generated/enums';
+import type {
+  CmdStarsApplicationsCSRspMsg,
+  CmdStarsRecommendPlayerCSRspMsg,
+  CmdStarsRefreshPlayerCSRspMsg,
+  CmdStarsSelectPlayerNameCSRspMsg,
+  CmdStarsTeam,
+} from '#app/generated/messages';
+import {
+  RequestStarsAgreeJoinCS,
+  RequestStarsApplicationsCS,
+  RequestStarsCleanApplicationsCS,
+  RequestStarsCleanInviteCS,
+  RequestStarsGetInviteCS,
+  RequestStarsInvitePlayerCS,
+  RequestStarsRecommendPlayerCS,
+  RequestStarsRecommendTeamCS,
+  RequestStarsRecruitmentCS,
+  RequestStarsRefreshPlayerCS,
+  RequestStarsRefreshTeamCS,
+  RequestStarsSelectPlayerNameCS,
+} from '#app/generated/requests';
+import { TimeUtil } from '#app/utils/time-util';
+import type { Int64 } from '#framework/proto/int64';
+
+/** How star teams and players find each other. */
+export abstract class StarRecruiting extends ContestModel {
+  static override __cname = 'StarRecruiting';
+
+  override readonly serverGroupType = ServerGroupType.xingchenmingge;
+
+  /** When he has last called for members in his guild and in the world, in seconds. */
+  _timeStamp1 = 0;
+  _timeStamp2 = 0;
+
+  // ---- Teams for the player
+
+  async requestTeamInfo(): Promise<readonly CmdStarsTeam[] | undefined> {
+    return (await this.askGroup(new RequestStarsRecommendTeamCS()))?.teamInfo;
+  }
+
+  async requestUpdateTeamInfo(): Promise<readonly CmdStarsTeam[] | undefined> {
+    return (await this.askGroup(new RequestStarsRefreshTeamCS()))?.teamInfo;
+  }
+
+  async requestInviteTeamInfo(): Promise<readonly CmdStarsTeam[] | undefined> {
+    return (await this.askGroup(new RequestStarsGetInviteCS()))?.teamInfo;
+  }
+
+  async requestCleanInviteTeamInfo(): Promise<void> {
+    await this.askGroup(new RequestStarsCleanInviteCS());
+  }
+
+  requestCleanInvite(): void {
+    void this.requestCleanInviteTeamInfo();
+  }
+
+  // ---- Players for his team
+
+  async requestApplyList(): Promise<CmdStarsApplicationsCSRspMsg | undefined> {
+    const answer = await this.askGroup(new RequestStarsApplicationsCS());
+    if (answer) {
+      this._timeStamp1 = answer.guildLastTime / 1000;
+      this._timeStamp2 = answer.worldLastTime / 1000;
+    }
+    return answer;
+  }
+
+  async requestCleanApplyList(): Promise<boolean> {
+    return !!(await this.askGroup(new RequestStarsCleanApplicationsCS()));
+  }
+
+  async requestAgreeApply(joinPlayerId: Int64): Promise<boolean> {
+    const answer = await this.askGroup(new RequestStarsAgreeJoinCS({ joinPlayerId }));
+    if (answer) DI.showTipFW('已同意申请');
+    return !!answer;
+  }
+
+  requestRecommondPlayerList(): Promise<CmdStarsRecommendPlayerCSRspMsg | undefined> {
+    return this.askGroup(new RequestStarsRecommendPlayerCS());
+  }
+
+  requestUpdateRecommondPlayerList(): Promise<CmdStarsRefreshPlayerCSRspMsg | undefined> {
+    return this.askGroup(new RequestStarsRefreshPlayerCS());
+  }
+
+  requestFindPlayer(key: string): Promise<CmdStarsSelectPlayerNameCSRspMsg | undefined> {
+    return this.askGroup(new RequestStarsSelectPlayerNameCS({ key }));
+  }
+
+  async requestInvitePlayer(invitePlayerId: Int64): Promise<boolean> {
+    const answer = await this.askGroup(new RequestStarsInvitePlayerCS({ invitePlayerId }));
+    if (answer) DI.showTipFW('邀请成功');
+    return !!answer;
+  }
+
+  async requestRecruitmentPlayer(chatChannel: CmdChatChannel, msg: string): Promise<void> {
+    if (!(await this.askGroup(new RequestStarsRecruitmentCS({ chatChannel, msg })))) return;
+    const now = TimeUtil.now() / 1000;
+    if (chatChannel === CmdChatChannel.World) this._timeStamp2 = now;
+    else this._timeStamp1 = now;
+  }
+}
