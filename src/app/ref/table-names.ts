@@ -100,6 +100,7 @@ const others = [
   'defendZombieConfig',
   'defendZombieMonster',
   'defendZombieStage',
+  'elementPlaneRankRef',
   'elementPlaneRef',
   'endlessTrailRewardPreviewRef',
   'endlessTrialConfigRef',

@@ -1,7 +1,10 @@
+import type { RankReward } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
 declare module '../ref-rows' {
   interface RefRows {
+    /** What the places of the ranking bring every day. */
+    elementPlaneRankRef: RankReward;
     elementPlaneRef: {
       refId: number;
       name: string;

@@ -1,0 +1,202 @@
+import { enumBattleType } from '#app/enum/battle-type';
+import { NormalInfoType } from '#app/enum/help-text';
+import { PrivilegeType } from '#app/enum/recharge';
+import { eActivityCopyPrice } from '#app/enum/shop';
+import type { Tables } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
+import heroRows, { heroes } from './hero';
+import { heroNamed, ledBy } from './shared/company';
+import { numbers, rounded } from './shared/curves';
+import { helpText } from './shared/help-text';
+import type { Privileges } from './shared/privilege';
+import { powerAgainst, troop } from './shared/troops';
+import { fromLevel, wareRow, weekly } from './shared/wares';
+
+const [gold, diamonds, relics] = [100_001, 100_002, 100_021];
+const [ascension, shardsOf5Stars] = [200_003, 200_008];
+const [itemShop, ruinsLevel] = [1, 42];
+
+export const privileges = {
+  elementPlaneFreeCount: {
+    type: 3201,
+    name: '神魔遗址挑战次数',
+    atVip: level => 5 + Math.floor(level / 4),
+    byCard: { [PrivilegeType.ElementPlan]: 2 },
+  },
+  elementPlaneBuyCount: {
+    type: 3202,
+    name: '神魔遗址购买次数',
+    atVip: level => 2 + Math.floor(level / 3),
+    line: times => `神魔遗址每日可购买${times}次挑战`,
+    byCard: { [PrivilegeType.ElementPlan]: 6 },
+  },
+} satisfies Privileges;
+
+const { WeiSite, ShuSite, WuSite, GodSite, DevilSite } = enumBattleType;
+
+/** The sites by the kinds of their battles: who guards them with whose soldiers, and on which days they open. */
+const sites = [
+  {
+    refId: WeiSite,
+    camp: '魏',
+    guardian: '张辽',
+    flag: 'cavalry gold',
+    army: '曹军',
+    scene: 107,
+    background: 'field/snow',
+    days: [1, 4, 7],
+    explain: '铁骑踏雪，来去如风。宜先稳住阵脚。',
+  },
+  {
+    refId: ShuSite,
+    camp: '蜀',
+    guardian: '关羽',
+    flag: 'glaive gold',
+    army: '川军',
+    scene: 103,
+    background: 'field/forest',
+    days: [2, 5, 7],
+    explain: '青龙偃月，刀下无再合之将。',
+  },
+  {
+    refId: WuSite,
+    camp: '吴',
+    guardian: '周泰',
+    flag: 'checked-shield gold',
+    army: '荆州',
+    scene: 105,
+    background: 'field/river',
+    days: [3, 6, 7],
+    explain: '遍体金疮，犹立阵前。宜速战速决。',
+  },
+  {
+    refId: GodSite,
+    camp: '神',
+    guardian: '姜子牙',
+    flag: 'focused-lightning gold',
+    army: '乌桓',
+    scene: 104,
+    background: 'map/ruins',
+    days: [1, 3, 5, 7],
+    explain: '封神台上雷声不绝，后排难安。',
+  },
+  {
+    refId: DevilSite,
+    camp: '魔',
+    guardian: '张角',
+    flag: 'horned-helm gold',
+    army: '黄巾',
+    scene: 102,
+    background: 'field/tomb',
+    days: [2, 4, 6, 7],
+    explain: '苍天已死，黄天当立。力士前仆后继。',
+  },
+];
+
+const weekdays = ['一', '二', '三', '四', '五', '六', '日'];
+const stagesInSite = 20;
+/** So many stages bring the guardian himself. */
+const guardianEvery = 5;
+
+const goods = (refId: number, number: number): Goods => ({ refId, number });
+
+const growthAt = (place: number): number => Math.round(82 + 6.2 * place);
+
+/** Whoever wants to try has to be about as strong as the soldiers, and a little more than that to win. */
+const entryPower = (place: number): number => rounded(0.85 * powerAgainst(growthAt(place)));
+
+const stageId = (site: number, place: number): number => 19_000_000 + site * 1000 + place;
+
+/** What a hero can do at first: his skills without the common attack. */
+const skillsOf = (name: string): number[] =>
+  heroRows.monsterRef
+    .find(({ refId }) => refId === heroNamed(name).refId)!
+    .skill.slice(1)
+    .map(ids => ids[0]);
+
+/** Relics buy fragments of gods and demons. */
+const immortals = heroes.filter(({ camp, initialStar }) => (camp === 4 || camp === 5) && initialStar === 5);
+
+export default {
+  elementPlaneRef: sites.map(({ refId, camp, guardian, flag, background, days, explain }) => ({
+    refId,
+    name: `${camp}之遗址`,
+    explain,
+    monsterRefId: heroNamed(guardian).refId,
+    bgName: background,
+    flagName: flag,
+    skillId: skillsOf(guardian),
+    weekDays: days.join(','),
+    dec: `周${days.map(day => weekdays[day - 1]).join('、')}开启`,
+  })),
+
+  stageRef_19: sites.flatMap(({ refId, camp, guardian, army, scene }) =>
+    numbers(1, stagesInSite).map(place => {
+      const soldiers = troop({ army, growth: growthAt(place), turn: place + refId });
+      const isGuarded = place % guardianEvery === 0;
+      return {
+        stageRefId: stageId(refId, place),
+        fightType: refId,
+        preStage: place > 1 ? stageId(refId, place - 1) : 0,
+        stageName: isGuarded ? `${camp}门·${guardian}` : `${camp}门·第${place}关`,
+        playerLevel: ruinsLevel + Math.floor(2.2 * (place - 1)),
+        pow: entryPower(place),
+        scene,
+        enemy: isGuarded ? ledBy(guardian, soldiers) : soldiers,
+        firstReward: [
+          ...(isGuarded ? [goods(shardsOf5Stars, 5)] : []),
+          goods(relics, 80 + 20 * place),
+          goods(ascension, 20 + 4 * place),
+          goods(diamonds, 30),
+        ],
+        reward: [
+          goods(relics, 20 + 3 * place),
+          goods(ascension, 4 + place),
+          goods(gold, rounded(10_000 + 3000 * place)),
+        ],
+      };
+    }),
+  ),
+
+  elementPlaneRankRef: [
+    [1, 1, 10],
+    [2, 2, 8],
+    [3, 3, 7],
+    [4, 10, 5],
+    [11, 50, 3],
+    [51, 200, 2],
+  ].map(([min, max, value]) => ({
+    min,
+    max,
+    reward: [goods(relics, 30 * value), goods(diamonds, 10 * value), goods(ascension, 5 * value)],
+  })),
+
+  gamePriceRef: numbers(1, 20).map(time => ({
+    refId: eActivityCopyPrice.ELEMENT_PLANE * 1000 + time,
+    type: eActivityCopyPrice.ELEMENT_PLANE,
+    time,
+    cost: [goods(diamonds, 40 + 10 * (time - 1))],
+  })),
+
+  shopRef: immortals.map(({ refId, name }, index) =>
+    wareRow(itemShop, 700 + index, relics, [
+      `${name}碎片`,
+      refId + 100_000,
+      5,
+      300,
+      weekly(4),
+      fromLevel(ruinsLevel),
+    ]),
+  ),
+
+  systemDescRef: [
+    helpText(
+      NormalInfoType.shenmoyizhi,
+      '神魔遗址',
+      '五座残门各有开启之日，周日全部开启。每门二十关，须逐关攻破。',
+      '取胜与扫荡都消耗挑战次数，落败不计。次数每日恢复，也可用元宝购买。',
+      '攻破的关卡可以扫荡。次数充足时，可用一键挑战将其全部用于最高一关。',
+      '所得遗迹石可在道具商城换取神魔武将的碎片。每日按攻破的关数排名，奖励由驿站送达。',
+    ),
+  ],
+} satisfies Tables;

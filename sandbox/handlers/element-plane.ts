@@ -1,0 +1,100 @@
+import { FormationType } from '#app/enum/formation';
+import type { BattleKind, BattleKinds } from '../battle/battle-kinds';
+import { isWon } from '../battle/challenge';
+import { getStage } from '../battle/stage-battles';
+import { tierOf } from '../contests/rivals';
+import { dailyState } from '../feature-state';
+import { sendLetter } from '../letters';
+import type { Player } from '../player';
+import { type Rankings, ranked } from '../rankings';
+import { refuse } from '../refusal';
+import { buyAttempt, checkAttempts, ruinsCounts, useAttempts } from '../ruins/attempts';
+import { areRuinsOpen, checkSite, clear, clearedStages, isCleared, sites, stagesIn } from '../ruins/sites';
+import { handlers } from '../rules';
+import { rows } from '../tables';
+
+const ruins: BattleKind = {
+  team: FormationType.main,
+
+  check(player, { stageRefId, fightType, preStage, playerLevel = 0, pow = 0 }) {
+    checkSite(player, fightType);
+    if (isCleared(player, stageRefId)) refuse('该关卡已通关');
+    if (preStage && !isCleared(player, preStage)) refuse('通关前面的关卡后开启');
+    if (player.role.level < playerLevel) refuse(`${playerLevel}级开启`);
+    if (player.role.power < pow) refuse(`战力${pow}开启`);
+    checkAttempts(player, fightType);
+  },
+
+  reward: (_player, { firstReward = [] }) => firstReward,
+
+  ended(player, report) {
+    const { stageRefId } = report;
+    const victory = isWon(player, report);
+    if (victory) {
+      clear(player, stageRefId);
+      useAttempts(player);
+    }
+    const [info, challengeInfo] = [stageInfo(player, stageRefId), ruinsCounts(player)];
+    player.push('CmdElementPlaneOverChallengeBC', { stageRefId, info, victory, challengeInfo });
+  },
+};
+
+export const battles: BattleKinds = Object.fromEntries(sites.map(site => [site, ruins]));
+
+export const rankings: Rankings = { ElementPlane: clearedStages };
+
+const letters = dailyState('ruins letters', () => ({ isSent: false }));
+
+/** Once a day the player's place in the ranking brings him a letter. */
+export function afterRequest(player: Player): void {
+  const letter = letters(player);
+  if (letter.isSent || !areRuinsOpen(player)) return;
+  letter.isSent = true;
+  const place = ranked(player, clearedStages).findIndex(entry => entry.player === player) + 1;
+  const tier = place ? tierOf(rows('elementPlaneRankRef').rows, place) : undefined;
+  if (!tier) return;
+  const content = `主公在神魔遗址中名列第${place}名，特此嘉奖。`;
+  sendLetter(player, { title: '神魔遗址排名奖励', content, goods: tier.reward });
+}
+
+const stageInfo = (player: Player, stageRefId: number) => ({
+  stageRefId,
+  status: isCleared(player, stageRefId),
+});
+
+/** The last stage of a site that the player has cleared. */
+const hardestIn = (player: Player, site: number): number | undefined =>
+  stagesIn(site).findLast(({ stageRefId }) => isCleared(player, stageRefId))?.stageRefId;
+
+function sweep(player: Player, stageRefId: number, times: number) {
+  const { fightType, reward = [] } = getStage(stageRefId);
+  checkSite(player, fightType);
+  if (!isCleared(player, stageRefId)) refuse('通关后方可扫荡');
+  checkAttempts(player, fightType);
+  useAttempts(player, times);
+  const found = reward.map(({ refId, number }) => ({ refId, number: number * times }));
+  return { reward: player.gain(found), info: ruinsCounts(player) };
+}
+
+export default handlers({
+  CmdElementPlaneChallengeInfoReqMsg: player => ({ info: ruinsCounts(player) }),
+
+  CmdElementPlaneChargeCountReqMsg(player) {
+    if (!areRuinsOpen(player)) refuse('功能未开启');
+    buyAttempt(player);
+    return { info: ruinsCounts(player) };
+  },
+
+  CmdElementPlaneStageInfosReqMsg: (player, { refId }) => ({
+    refId,
+    stageInfo: stagesIn(refId).map(({ stageRefId }) => stageInfo(player, stageRefId)),
+    challengeAll: hardestIn(player, refId) !== undefined,
+  }),
+
+  CmdElementPlaneSweepReqMsg: (player, { stageRefId }) => sweep(player, stageRefId, 1),
+
+  CmdElementPlaneChallengeAllReqMsg(player, { refId }) {
+    const hardest = hardestIn(player, refId) ?? refuse('通关后方可扫荡');
+    return sweep(player, hardest, ruinsCounts(player).challengeLeftCount);
+  },
+});

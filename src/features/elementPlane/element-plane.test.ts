@@ -1,0 +1,169 @@
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { enumBattleType } from '#app/enum/battle-type';
+import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
+import type { AnyProxy } from '#framework/ui/ui-base-proxy';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { allGrown } from '#sandbox/handlers/hero-growth';
+import { lettersOf } from '#sandbox/letters';
+import { clear, stagesIn } from '#sandbox/ruins/sites';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import type { CtrlElementPlane } from './index';
+
+const { WeiSite, ShuSite } = enumBattleType;
+const relics = 100_021;
+
+let game: LocalGame;
+let ruins: CtrlElementPlane;
+const battles: BattleEnterParam[] = [];
+const shown = vi.fn();
+const asked = vi.fn();
+
+beforeAll(async () => {
+  // A Monday, on which the gates of 魏 and of the gods are open.
+  clock.now = new Date('2027-03-01T12:00:00+08:00').getTime();
+  game = await LocalGame.enter({ features: ['element-plane', 'rank', 'vip-cards'] });
+  await import('./index');
+  ruins = (await DI.CtrlMgr.getCtrlElementPlane())!;
+  vi.spyOn(DI.SDKMgr.getSDK(), 'isCanPay').mockReturnValue(true);
+  const { CtrlBattle, CtrlTip } = DI.CtrlMgr;
+  vi.spyOn(CtrlBattle, 'enterBattle').mockImplementation(battle => {
+    CtrlBattle.battleMgr.addReport(battle);
+    battles.push(battle);
+  });
+  vi.spyOn(CtrlBattle, 'addBattleWin').mockReturnValue();
+  vi.spyOn(CtrlTip, 'showRewardGet').mockImplementation(shown);
+  vi.spyOn(CtrlTip, 'showPanelTip').mockImplementation(asked);
+  game.change(player => {
+    Object.assign(player.role, { level: 44, diamond: 1000 });
+    for (const hero of player.records.CmdMonsterVO.all()) Object.assign(hero, { level: 200, star: 12 });
+    allGrown(player);
+  });
+});
+
+beforeEach(() => {
+  for (const spy of [shown, asked]) spy.mockClear();
+});
+
+const uiOf = (proxy: AnyProxy): Component => proxy.ui!.com;
+
+async function openMap(): Promise<Component> {
+  DI.CtrlMgr.CtrlThreeWar.ThreeWarMain.load();
+  await screensSettled();
+  const fields = uiOf(DI.CtrlMgr.CtrlThreeWar.ThreeWarMain).tm('list_mid', List).children as Component[];
+  await tap(fields[0].tm('ld_bg'));
+  return uiOf(ruins.ElementPlaneMap);
+}
+
+async function openSite(): Promise<Component> {
+  await tap((await openMap()).tm('btn_1'));
+  return uiOf(ruins.ElementPlannChallenge);
+}
+
+const stageRow = (site: Component, at: number) => site.tm('list', List).children[at] as Component;
+
+async function seeEnd(): Promise<void> {
+  await DI.CtrlMgr.CtrlBattle.battleMgr.reqBattleEnd(battles.pop()!);
+  await screensSettled(200);
+}
+
+it('gates open on their days; behind one, stage after stage is fought for once and then swept', async () => {
+  const map = await openMap();
+  const names = [1, 2, 3, 4, 5].map(at => `lb_time_${at}`);
+  const untilMidnight = expect.stringMatching(/^1[12]:\d\d:\d\d$/);
+  expect(names.map(name => map.tm(name).text)).toEqual([
+    untilMidnight,
+    '周二、五、日开启',
+    '周三、六、日开启',
+    untilMidnight,
+    '周二、四、六、日开启',
+  ]);
+  expect(['lb_count', 'lb_left_buy_count'].map(name => map.tm(name).text)).toEqual(['5/5', '2']);
+  await tap(map.tm('btn_2'));
+  expect([game.tips, ruins.ElementPlannChallenge.isLoad]).toEqual([['周二、五、日开启'], false]);
+
+  await tap(map.tm('btn_1'));
+  const site = uiOf(ruins.ElementPlannChallenge);
+  await tap(stageRow(site, 1).tm('btn_challenge'));
+  expect(game.tips.at(-1)).toBe('通关前面的关卡后开启');
+  await tap(stageRow(site, 0).tm('btn_challenge'));
+  expect(DI.ModelMgr.ModelElementPlane.NowFightStageId.get(WeiSite)).toBe(stagesIn(WeiSite)[0].stageRefId);
+  await seeEnd();
+  const pages = [0, 1].map(at => stageRow(site, at).tmc('首通').selectedPage);
+  expect([pages, site.tm('lb_count').text]).toEqual([['否', '是'], '4/5']);
+
+  await tap(stageRow(site, 0).tm('btn_mop_up'));
+  const [[{ refId, number }]] = shown.mock.lastCall!;
+  expect([refId, number, site.tm('lb_count').text]).toEqual([relics, 23, '3/5']);
+  await tap(site.tm('btn_allBattle'));
+  expect(game.tips.at(-1)).toBe('挑战次数不足，不可以一键挑战');
+});
+
+it('a level or a strength that is missing is told before the battle, the level first', async () => {
+  const site = await openSite();
+  const { role } = game.player;
+  const { level, power } = role;
+  const tell = async (change: object) => {
+    game.change(player => void Object.assign(player.role, change));
+    await DI.ModelMgr.ModelElementPlane.CmdElementPlaneChallengeInfoReqMsg();
+    await tap(stageRow(site, 2).tm('btn_challenge'));
+    return [stageRow(site, 2).tm('btn_challenge').grayed, game.tips.at(-1)];
+  };
+  expect(await tell({ power: 10, level: 43 })).toEqual([true, '46级开启']);
+  expect(await tell({ power: 10, level: 50 })).toEqual([true, '战力39000开启']);
+  game.change(player => void Object.assign(player.role, { level, power }));
+});
+
+it('more attempts cost more each time; with all of them one key sweeps the last stage', async () => {
+  game.change(player => {
+    for (const { stageRefId } of stagesIn(WeiSite).slice(0, 3)) clear(player, stageRefId);
+  });
+  const site = await openSite();
+  const prices: string[] = [];
+  for (let time = 0; time < 2; time++) {
+    await tap(site.tm('btn_add_count'));
+    prices.push(/\d+(?=元宝)/.exec(asked.mock.lastCall![0].tip)![0]);
+    await asked.mock.lastCall![0].rightCallback();
+    await screensSettled();
+  }
+  expect([prices, asked.mock.lastCall![0].tip]).toEqual([
+    ['40', '50'],
+    expect.stringContaining('event:elementPlane'),
+  ]);
+  await tap(site.tm('btn_add_count'));
+  expect([game.tips.at(-1), asked.mock.calls.length]).toEqual(['已达最大购买次数', 2]);
+
+  await tap(site.tm('btn_allBattle'));
+  expect([shown.mock.lastCall![0][0].number, site.tm('lb_count').text]).toEqual([5 * 29, '0/5']);
+  await tap(stageRow(site, 0).tm('btn_mop_up'));
+  expect(game.tips.at(-1)).toBe('挑战次数不足');
+});
+
+it('at midnight other gates open, and the place in the ranking has brought a letter', async () => {
+  const map = await openMap();
+  await clock.pass(86_400_000, 3_600_000);
+  for (let passed = 0; passed < 3000; passed += 500) await screensSettled(500);
+  expect([map.tm('lb_time_1').text, map.tm('lb_count').text]).toEqual(['周一、四、日开启', '5/5']);
+  await tap(map.tm('btn_2'));
+  expect(ruins.ElementPlannChallenge.initParams).toBe(ShuSite);
+  const letters = lettersOf(game.player).map(({ title }) => title);
+  expect(letters).toContain('神魔遗址排名奖励');
+
+  await tap(uiOf(ruins.ElementPlannChallenge).tm('btn_back'));
+  await tap(map.tm('btn_rank'));
+  const page = uiOf(ruins.ElementPlaneRankMain).tm<Component>('tabPage');
+  expect(page.numChildren).toBeGreaterThan(0);
+  ruins.unload();
+  await screensSettled();
+  expect([ruins.ElementPlaneMap.isLoad, ruins.ElementPlaneRankMain.isLoad]).toEqual([false, false]);
+});
+
+it('what is known of the stages ends with the play', async () => {
+  const { ModelElementPlane } = DI.ModelMgr;
+  expect(ModelElementPlane.CmdEPStageInfo.size).toBeGreaterThan(0);
+  await ModelElementPlane.exit();
+  expect([ModelElementPlane.CmdEPStageInfo.size, ModelElementPlane.challengeInfo]).toEqual([0, undefined]);
+});

@@ -1,0 +1,12 @@
+import type { RefRow } from '#app/ref/ref-rows';
+import { TimeUtil } from '#app/utils/time-util';
+
+const sunday = 7;
+
+/** Whether a site can be entered on the server's day of this moment. */
+export function isOpenOn({ weekDays }: RefRow<'elementPlaneRef'>, moment: number): boolean {
+  return weekDays
+    .split(',')
+    .map(Number)
+    .includes(TimeUtil.time2Date(moment).weekday || sunday);
+}

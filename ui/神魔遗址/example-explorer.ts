@@ -1,0 +1,36 @@
+import { DI } from '#app/controller/di';
+import { enumBattleType } from '#app/enum/battle-type';
+import { clear, stagesIn } from '../../sandbox/ruins/sites';
+import { rulesOf } from '../../sandbox/rules-of';
+import { DirectLine } from '../../test/net/direct-line';
+
+const { WeiSite, ShuSite, GodSite, DevilSite } = enumBattleType;
+
+const line = await DirectLine.open({ rules: await rulesOf('element-plane', 'rank', 'people') });
+await DI.SDKMgr.createSDK('OstraSDK');
+DI.SDKMgr.getSDK().isCanPay = () => true;
+await DI.Ref.preload('stageRef_19');
+const { player, world } = line.client;
+Object.assign(player.role, {
+  level: 62,
+  vipLevel: 5,
+  power: 88_000,
+  avatarId: '310001',
+  avatarFrameId: 320001,
+});
+
+for (const [site, number] of [
+  [WeiSite, 4],
+  [ShuSite, 20],
+  [GodSite, 9],
+  [DevilSite, 0],
+]) {
+  for (const { stageRefId } of stagesIn(site).slice(0, number)) clear(player, stageRefId);
+}
+world.settle();
+
+/** Makes a player the client's who knows his way around the ruins. */
+export function prepareExplorer(): void {
+  line.takeOver();
+  void DI.ModelMgr.ModelElementPlane.CmdElementPlaneChallengeInfoReqMsg();
+}
