@@ -1,0 +1,38 @@
+import { expect, it } from 'vitest';
+import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { allGrown } from '#sandbox/handlers/hero-growth';
+import { createHero } from '#sandbox/heroes';
+import { countPassed, xuZhouOf } from '#sandbox/xu-zhou/run';
+import { Client } from '#test/headless/client';
+
+const hud = 'SceneBattleNew.container.stage.ui.hud';
+
+it('a fight that is watched leads back to the map, and one that was left can be seen again', async () => {
+  const client = await Client.startInCity('xu-zhou-battle');
+  await import('.');
+  const [player] = client.world.allPlayers();
+  player.role.level = 50;
+  for (const refId of [800202, 800203, 800205, 800305, 800502]) createHero(player, refId);
+  for (const hero of player.records.CmdMonsterVO.all()) Object.assign(hero, { level: 100, star: 9 });
+  allGrown(player);
+  client.world.settle();
+  await client.until(() => DI.CacheMgr.getCmdPlayer()?.level === 50, 'the level for it');
+
+  const enter = () => void DI.ModelMgr.ModelTask.openFuncById(eCARD_FUNCTION_TYPE.xuzhouzhizhan);
+  enter();
+  await client.tap('XuZhouFormation.btn_one_formation');
+  await client.tap('XuZhouFormation.btn_go');
+  await client.tap('XuZhouMain.middle.com_hero_1');
+  await client.tap('XuZhouChooseLevel.btn_fight');
+  await client.tap(`${hud}.btn_end`);
+  await client.tap('XuZhouMain.middle.com_hero_2');
+  expect(countPassed(xuZhouOf(player).run)).toBe(1);
+
+  await client.tap('XuZhouChooseLevel.btn_fight');
+  await client.tap(`${hud}.btn_leave`);
+  enter();
+  await client.tap('XuZhouMain.middle.com_hero_3');
+  await client.tap('XuZhouChooseLevel.btn_fight');
+  await client.sees(`${hud}.btn_end`);
+});
