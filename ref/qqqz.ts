@@ -8,7 +8,7 @@ import { bossRows } from './shared/bosses';
 import { numbers, rounded } from './shared/curves';
 import { eventButton } from './shared/event-button';
 import { helpText } from './shared/help-text';
-import { activeId, fighter, guard, strategist } from './shared/hero-skills';
+import { activeId, fighter, guard, passiveId, strategist } from './shared/hero-skills';
 import type { skillForms } from './shared/skill-forms';
 
 const [copper, diamonds, rareVoucher, ascension, shardsOf5Stars] = [100001, 100002, 200002, 200003, 200008];
@@ -74,8 +74,7 @@ const stages = captures.map(([fightType, title, name], day) => ({
   enemy: [{ monsterRefId: monsterId(name), level: 1, star: 0, location: 1 }],
 }));
 
-const skillsOf = (isBoss: boolean): number[] =>
-  enemies.filter(([name]) => (name === '孟获') === isBoss).map(([name]) => activeId(monsterId(name)));
+const skillOf = (name: string): number => activeId(monsterId(name));
 
 export default {
   stageRef_45: stages.filter(({ fightType }) => fightType === elite),
@@ -83,8 +82,8 @@ export default {
 
   qiQinQiZongConfigRef: [
     { key: 'freeTimes', value: 3 },
-    { key: 'bossSkill', value: skillsOf(true) },
-    { key: 'eliteSkill', value: skillsOf(false) },
+    { key: 'bossSkill', value: [skillOf('孟获'), passiveId(guard, 2)] },
+    { key: 'eliteSkill', value: enemies.slice(1).map(([name]) => skillOf(name)) },
     { key: 'attackReward', value: [goods(marks, 60), goods(copper, 80_000), goods(ascension, 15)] },
   ],
 

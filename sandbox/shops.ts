@@ -84,7 +84,7 @@ export function sell(player: Player, label: Label, shopRefId: number, count = 1)
 }
 
 /** What a ware asks for of which the shop itself knows how much a player has. */
-const knownToShop = [undefined, 0, ShopNeedType.DG_STAGE, ShopNeedType.GUILD_WAR_LV];
+const knownToShop = [undefined, 0, ShopNeedType.DG_STAGE, ShopNeedType.GUILD_WAR_LV, ShopNeedType.GRASSLAND];
 
 /** Refuses a ware for which the player's own level or VIP level is too low. */
 export function checkLevels(

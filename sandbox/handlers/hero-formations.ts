@@ -41,6 +41,13 @@ export default handlers({
     CmdFormationVO.put({ ...info, saveTimes: (CmdFormationVO.find(refId)?.saveTimes ?? 0) + 1 });
     countPower(player);
   },
+
+  /** Sets what else is kept with a team, and leaves its heroes alone. */
+  CmdMonsterFormationParamReqMsg({ records }, { teamRefId, param }) {
+    const team = records.CmdFormationVO.get(teamRefId);
+    const others = team.param.filter(({ key }) => !param.some(entry => entry.key === key));
+    team.param = [...others, ...param];
+  },
 });
 
 function checkPlaces({ monsters }: Team): void {

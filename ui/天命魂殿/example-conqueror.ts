@@ -1,22 +1,62 @@
+import { DI } from '#app/controller/di';
+import { TaskType } from '#app/enum/campaign';
+import { FormationType } from '#app/enum/formation';
+import { CmdRankType } from '#app/generated/enums';
 import { allGrown } from '../../sandbox/handlers/hero-growth';
 import { rulesOf } from '../../sandbox/rules-of';
 import { DirectLine } from '../../test/net/direct-line';
 
-export const line = await DirectLine.open({ rules: await rulesOf('tianminghundian', 'people', 'rank') });
+const saturday = Date.parse('2027-01-16T20:20:00+08:00');
+
+const rules = await rulesOf('tianminghundian', 'qqqz', 'grassland', 'people', 'rank');
+const line = await DirectLine.open({ rules, now: () => saturday });
 const { client } = line;
 const { player, world } = client;
-Object.assign(player.role, { level: 80, diamond: 26_400 });
-for (const hero of player.records.CmdMonsterVO.all()) Object.assign(hero, { level: 180, star: 12 });
+await DI.ModelMgr.ModelQQQZ.enter();
+
+Object.assign(player.role, { level: 80, diamond: 26_400, nickname: '青衫客' });
+player.gain([800402, 800102, 800303, 800504, 800205].map(refId => ({ refId, number: 1 })));
+const heroes = player.records.CmdMonsterVO.all();
+for (const hero of heroes) Object.assign(hero, { level: 180, star: 12 });
 allGrown(player);
+/** Lines up five of his heroes. */
+function lineUp(teamRefId: number, from = 0): void {
+  const monsters = heroes.slice(from, from + 5).map(({ monsterUniqueId, playerId }, place) => {
+    return { monsterUniqueId, playerId, location: place + 1, self: true };
+  });
+  player.records.CmdFormationVO.put({ teamRefId, monsters, saveTimes: 1 });
+}
+
+const riders = 33;
+lineUp(riders);
+lineUp(FormationType.qiqinqizong_1);
+lineUp(FormationType.qiqinqizong_2, 5);
 world.settle();
 
 /** Fights a stage to its end. */
-export function win(stageRefId: number): void {
+function win(stageRefId: number): void {
   const { report } = client.ask('CmdStartBattleReqMsg', { stageRefId });
   client.ask('CmdBattleEndReqMsg', { stageRefId, battleId: report!.battleId });
 }
 
-for (const index of [1, 2, 3, 4, 5]) win(62_000_000 + index);
+for (const soul of [1, 2, 3, 4, 5]) win(62_000_000 + soul);
+for (let stage = 1; stage <= 12; stage++) win(57_000_000 + stage);
+win(56_000_002);
+client.ask('CmdQiQinQiZongSweepReqMsg');
 
-/** Makes somebody the client's who has come far on the side fronts, with strong heroes. */
+/** Makes somebody the client's who has come far on the side fronts, on a Saturday evening. */
 export const prepareConqueror = (): void => line.takeOver();
+
+/** The same where screens have been told of the grassland before. */
+export function prepareRider(): void {
+  prepareConqueror();
+  void DI.ModelMgr.ModelStage.requestGrasslandInfo();
+  void DI.ModelMgr.ModelStage.requestCmdTaskList([TaskType.Grassland_1, TaskType.Grassland_2]);
+}
+
+/** The same where panels show what their screens have asked for. */
+export function prepareHunter(): void {
+  prepareConqueror();
+  void DI.ModelMgr.ModelQQQZ.sendQiQinQiZongInfoReqMsg();
+  void DI.ModelMgr.ModelRank.requestCmdGetTargetRankInfo(CmdRankType.QiQinQiZong);
+}

@@ -27,12 +27,6 @@ declare module '#app/controller/di-event-center' {
   }
 }
 
-/** The two kinds of stages: the `fightType` of their rows. */
-export enum eQiqinqizongFightType {
-  ELITE = 45,
-  BOSS = 46,
-}
-
 /** Knows whom the player hunts in the south today, how often he still can, and how much harm he has done so far. */
 export class ModelQQQZ extends ModelBehavior {
   static override __cname = 'ModelQQQZ';

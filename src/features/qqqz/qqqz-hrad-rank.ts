@@ -2,6 +2,8 @@ import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
 import type { RefRow } from '#app/ref/ref-rows';
 import { showGoods } from '#app/widgets/show-goods';
+import { FW } from '#framework/fw';
+import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
@@ -24,7 +26,7 @@ class PanelQQQZHradRank extends GamePanel<QQQZHradRank> {
     const grades = DI.Ref.RefMgrqiQinQiZongDamageRewardRef.getRefAll();
     const list = this.com.tm('list', List);
     list.initVirtualList(undefined, (_index, row: Component, grade: Grade) => {
-      row.tm('lb_harm').text = `${grade.damageMin}-${grade.damageMax}`;
+      row.tm('lb_harm').text = rangeOf(grade, grade === grades.at(-1));
       row.setSelectedPage('当前', grade === reached);
       showGoods(row.tm('list_reward', List), grade.reward);
     });
@@ -32,4 +34,9 @@ class PanelQQQZHradRank extends GamePanel<QQQZHradRank> {
     if (reached) list.scrollToView(grades.indexOf(reached));
     this.com.tm('lb_my_harm').text = String(ModelQQQZ.stageData?.historyDamage ?? 0);
   }
+}
+
+function rangeOf({ damageMin, damageMax }: Grade, isLast: boolean): string {
+  const from = BigNum.shortNumNew(damageMin);
+  return isLast ? from + FW.G_W('以上') : `${from}-${BigNum.shortNumNew(damageMax + 1)}`;
 }

@@ -12,7 +12,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
-import { eQiqinqizongFightType } from './model-qqqz';
+import { eQiqinqizongFightType } from './fight-type';
 import { QQQZHradRank } from './qqqz-hrad-rank';
 import { QQQZRankReward } from './qqqz-rank-reward';
 

@@ -1,12 +1,8 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
+import { showPrizes } from '#app/game/three-war/ranking';
 import { CmdRankType } from '#app/generated/enums';
-import type { RefRow } from '#app/ref/ref-rows';
-import { showGoods } from '#app/widgets/show-goods';
-import { showPlace } from '#app/widgets/show-place';
 import { FW } from '#framework/fw';
-import type { Component } from '#platform/ui/component';
-import { List } from '#platform/ui/list';
 
 /** What the places of the ranking bring when the hunt is over. */
 export class QQQZRankReward extends GamePanelProxy {
@@ -21,19 +17,11 @@ class PanelQQQZRankReward extends GamePanel<QQQZRankReward> {
 
   override init(): void {
     const { myRank = 0 } = DI.ModelMgr.ModelRank.getCmdGetTargetRankInfoRspMsg(CmdRankType.QiQinQiZong) ?? {};
-    const list = this.com.tm('list', List);
-    list.initVirtualList(undefined, showPrize);
-    list.update(DI.Ref.RefMgrqiQinQiZongRankRewardRef.getRefAll());
+    const bands = DI.Ref.RefMgrqiQinQiZongRankRewardRef.getRefAll();
+    showPrizes(
+      this.com,
+      bands.map(({ rangeMin: min, rangeMax: max, reward }) => ({ min, max, reward })),
+    );
     this.com.tm('lb_my_rank').text = myRank > 0 ? String(myRank) : FW.G_W('未上榜');
   }
-}
-
-function showPrize(
-  _index: number,
-  row: Component,
-  { rangeMin, rangeMax, reward }: RefRow<'qiQinQiZongRankRewardRef'>,
-): void {
-  const places = rangeMin === rangeMax ? String(rangeMin) : `${rangeMin}-${rangeMax}`;
-  showPlace(row, rangeMax, 'text_rank', places);
-  showGoods(row.tm('list_reward', List), reward);
 }

@@ -145,12 +145,12 @@ it('on Sunday evening it is over: harm and place are rewarded, and nobody can at
 });
 
 it.each([
-  [0, 4_999_999, 0],
-  [4_999_998, 4_999_999, 0],
-  [4_999_999, 14_999_999, 0],
-  [20_000_000, 29_999_999, 15_000_000],
-  [1e12, 99_998_999_999, 1_600_000_000],
-])('who has done %i of harm goes for %i, and gets the reward from %i on', async (harm, bound, reached) => {
+  [0, 4_999_999, '0-500万'],
+  [4_999_998, 4_999_999, '0-500万'],
+  [4_999_999, 14_999_999, '0-500万'],
+  [20_000_000, 29_999_999, '1500万-3000万'],
+  [1e12, 99_998_999_999, '16亿以上'],
+])('who has done %i of harm goes for %i, and gets the reward for %s', async (harm, bound, reached) => {
   await openOn(monday);
   const { ModelQQQZ } = DI.ModelMgr;
   ModelQQQZ.stageData!.historyDamage = harm;
@@ -158,7 +158,7 @@ it.each([
   await tap(main.tm('btn_reward_pre'));
   const list = UIMgr.instance.getProxyByName('QQQZHradRank')!.ui!.com.tm('list', List);
   const marked = (list.children as Component[]).find(row => row.tmc('当前').selectedPage === '是');
-  expect(marked?.tm('lb_harm').text).toMatch(new RegExp(`^${reached}-`));
+  expect(marked?.tm('lb_harm').text).toBe(reached);
 });
 
 it('each place has its reward, and who has none gets nothing', () => {

@@ -1,0 +1,154 @@
+import { enumBattleType } from '#app/enum/battle-type';
+import { TaskType } from '#app/enum/campaign';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import type { RankReward } from '#app/ref/row-shapes';
+import { TimeUtil } from '#app/utils/time-util';
+import { raids } from '#features/grassland/raids';
+import type { BattleKinds } from '../battle/battle-kinds';
+import { everyWeeks } from '../contests/calendar';
+import { contest } from '../contests/contest';
+import { tierOf } from '../contests/rivals';
+import { type Scores, score } from '../contests/scores';
+import { dailyState, playerState } from '../feature-state';
+import { sendLetter } from '../letters';
+import { isFunctionOpen } from '../open-functions';
+import { isPerson } from '../people/presence';
+import type { Player } from '../player';
+import { type Rankings, ranked } from '../rankings';
+import { refuse } from '../refusal';
+import { handlers } from '../rules';
+import type { ShopLevels } from '../shop-levels';
+import { getRow, rows } from '../tables';
+import type { TaskLists, TaskProgress } from '../task-progress';
+
+/** People go on as long as they are so much stronger than a stage asks for. */
+const caution = 0.7;
+
+const day = 86_400_000;
+
+const way = rows('stageRef_57').rows;
+
+const progress = playerState('grassland', () => ({ passed: 0, time: 0, valleys: [] as number[] }));
+const today = dailyState('grassland today', () => ({ spent: 0 }));
+
+// biome-ignore lint/suspicious/noExplicitAny: settings are of any kind
+const setting = (key: string): any => getRow('battleHorseConfigRef', key, 'key').value;
+
+const isOpen = (player: Player): boolean => isFunctionOpen(player, eCARD_FUNCTION_TYPE.caoyuantiaozhan);
+const passedStages = (player: Player): number => progress(player).passed;
+const pointsLeft = (player: Player): number => setting('secretPoint') - today(player).spent;
+const teamOf = (key: string): number => getRow('teamRef', key, 'key').refId;
+
+export const battles: BattleKinds = {
+  [enumBattleType.Grassland]: {
+    team: teamOf('battleHorse'),
+
+    /** Who has won the last stage can go on winning it. */
+    check(player, { stageRefId }) {
+      if (!isOpen(player)) refuse('功能未开启');
+      const next = way[Math.min(passedStages(player), way.length - 1)];
+      if (stageRefId !== next.stageRefId) refuse('关卡未开启');
+    },
+
+    reward: (player, { firstReward = [] }) => (passedStages(player) < way.length ? firstReward : []),
+
+    won(player, { stageRefId }) {
+      const passed = way.findIndex(stage => stage.stageRefId === stageRefId) + 1;
+      Object.assign(progress(player), { passed, time: player.world.seconds });
+    },
+  },
+
+  [enumBattleType.Grassland_MiJing]: {
+    team: teamOf('battleHorse'),
+
+    check(player, { subType = 1 }) {
+      if (!isOpen(player)) refuse('功能未开启');
+      const cost = setting('secretPointConsume')[subType] || 1;
+      if (cost > pointsLeft(player)) refuse('秘境挑战次数不足');
+      today(player).spent += cost;
+    },
+
+    reward: (_player, { firstReward = [] }) => firstReward,
+
+    won(player, { subType = 1 }) {
+      const { valleys } = progress(player);
+      if (!valleys.includes(subType)) valleys.push(subType);
+      score(raiding.at(player.world).season.wins, player.id, 1);
+    },
+  },
+};
+
+export default handlers({
+  CmdBattleHorseSteppeInfoReqMsg(player) {
+    const { passed, time } = progress(player);
+    const last = passed ? way[passed - 1].stageRefId : 0;
+    return {
+      cmdBattleHorsePlayerSteppe: {
+        steppeCurPassStageRefId: last,
+        steppeCurPassTime: time,
+        steppeMaxPassStageRefId: last,
+      },
+    };
+  },
+
+  CmdBattleHorseSecretInfoReqMsg: player => ({
+    cmdBattleHorsePlayerSecret: {
+      secretComplete: progress(player).valleys,
+      secretPoint: pointsLeft(player),
+    },
+  }),
+});
+
+export const taskLists: TaskLists = { [TaskType.Grassland_2]: { pass: 'battleHorseSteppe' } };
+
+export const taskProgress: TaskProgress = { grasslandStages: passedStages };
+
+/** The traders know a player by the stages that he has passed. */
+export const shopLevels: ShopLevels = {
+  battleHorseChallenge: player => ({ level: passedStages(player), levelExp: 0 }),
+};
+
+export const rankings: Rankings = {
+  BattleHorseSteppe(player, subType) {
+    if (subType !== raids) return isPerson(player) ? stagesOfPerson(player) : passedStages(player);
+    const { world } = player;
+    const days = (world.now - TimeUtil.getWeekDay(world.now, 1)) / day;
+    return raidsOf(player, raiding.at(world).season.wins, days);
+  },
+};
+
+function stagesOfPerson(person: Player): number {
+  const strength = person.role.power * caution;
+  return isOpen(person) ? way.filter(({ pow = 0 }) => pow <= strength).length : 0;
+}
+
+// ---- Raids
+
+/** Each victory in a valley counts until the week is over. */
+const raiding = contest('grassland raids', {
+  calendar: everyWeeks(1, [{ status: 1, day: 1 }]),
+  season: () => ({ wins: {} as Scores }),
+
+  ends(world, { wins }) {
+    for (const player of world.allPlayers()) {
+      if (!wins[player.id]) continue;
+      const places = ranked(player, each => raidsOf(each, wins, 7));
+      const place = places.findIndex(entry => entry.player === player) + 1;
+      const tiers: RankReward[] = setting('raidReward');
+      const goods = tierOf(tiers, place)?.reward;
+      const content = `主公上周在草原劫掠${wins[player.id]}次，名列第${place}名，特奉上奖励。`;
+      if (goods) sendLetter(player, { title: '乱入劫掠奖励', content, goods });
+    }
+  },
+});
+
+/** The people raid evenly, each at his own pace. */
+function raidsOf(player: Player, wins: Scores, days: number): number {
+  if (!isPerson(player)) return wins[player.id] ?? 0;
+  return isOpen(player) ? Math.floor(days * (1 + (-player.accountId % 4))) : 0;
+}
+
+/** A new week begins for everybody who plays. */
+export function afterRequest(player: Player): void {
+  if (isOpen(player)) raiding.at(player.world);
+}

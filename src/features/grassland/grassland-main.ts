@@ -1,0 +1,77 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { enumBattleType } from '#app/enum/battle-type';
+import { TaskType } from '#app/enum/campaign';
+import { NormalInfoType } from '#app/enum/help-text';
+import { lineUpToFight } from '#app/game/hero/formation/line-up-to-fight';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { watchBadges } from '#app/game/red-dot/show-badge';
+import { LayerOrder } from '#framework/ui/layer-order';
+
+/** The grassland, over the team that marches through it. */
+export class GrasslandMain extends GameLayerProxy {
+  static override __cname = 'GrasslandMain';
+
+  override getUIClass = () => LayerGrasslandMain;
+  override getUrl = () => 'ui://草原挑战/组件_草原挑战_主界面';
+  override getSortOrder = () => LayerOrder.Main;
+  override getIsRedsident = () => true;
+}
+
+const { RDGrasslandTask1, RDGrasslandTask2 } = RedDotType;
+
+class LayerGrasslandMain extends GameLayer<GrasslandMain> {
+  static override __cname = 'LayerGrasslandMain';
+
+  override init(): void {
+    const { com } = this;
+    const { CtrlMgr } = DI;
+    const taps: Record<string, () => unknown> = {
+      按钮_秘境探索: () => CtrlMgr.getCtrlGrassland(grassland => grassland.openLayerGrasslandMiJing()),
+      按钮_排行: () => CtrlMgr.getCtrlGrassland(grassland => grassland.openLayerGrasslandRankMain()),
+      按钮_奖励: () => CtrlMgr.getCtrlGrassland(grassland => grassland.openLayerGrasslandReward()),
+      按钮_乱入劫掠: () => CtrlMgr.getCtrlGrassland(grassland => grassland.openLayerGrasslandRob()),
+      按钮_商店: () =>
+        CtrlMgr.getCtrlGameCopy(copies => copies.gameCopyExpeditionShop.load('battleHorseChallenge')),
+      btn_help: () => CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.caoyuantiaozhan),
+    };
+    for (const [button, tap] of Object.entries(taps)) com.tm2(button).setClick(() => void tap());
+    com.tm('按钮_挑战').setClick(this.challenge, this);
+    com.tm('按钮_挑战.title').text = '';
+    CtrlMgr.CtrlMainUI.setTopUIVisible(true);
+  }
+
+  override enter(): void {
+    const { DIEvent } = DI;
+    this.listen(DIEvent, DIEventType.GOTO_AUTOBATTLE, this.unload);
+    this.listen(DIEvent, DIEventType.GRASSLAND_INFO_RETURN, this.refresh);
+    this.listen(DIEvent, DIEventType.MOJIN_TASKTAKE_REWARDRSP, this.showBadge);
+    watchBadges(this, [RDGrasslandTask1, RDGrasslandTask2], this.showBadge);
+    this.showBadge();
+    void this.refresh();
+    // A battle that still runs is shown first.
+    DI.CtrlMgr.CtrlBattle.battleMgr.checkIsCombatByType(enumBattleType.Grassland, true);
+  }
+
+  private async refresh(): Promise<void> {
+    await DI.ModelMgr.ModelStage.requestGrasslandInfo();
+    if (!this.isValid) return;
+    this.com.tm('按钮_挑战.title').text = String(DI.ModelMgr.ModelStage.getGrasslandLastStage());
+  }
+
+  private showBadge(): void {
+    const { ModelRedDot, ModelStage } = DI.ModelMgr;
+    const isWaiting =
+      ModelRedDot.getIsActive([RDGrasslandTask1, RDGrasslandTask2]) ||
+      ModelStage.hasPassReward(TaskType.Grassland_2);
+    this.com.tm('按钮_奖励').setSelectedPage('红点', isWaiting);
+  }
+
+  private challenge(): void {
+    const { ModelStage } = DI.ModelMgr;
+    lineUpToFight(this, { typeName: '草原挑战', lockType: true }, () => {
+      void ModelStage.startChallengeGrassLand(ModelStage.getGrasslandNextStageRefId(), true);
+    });
+  }
+}

@@ -1,0 +1,84 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { NormalInfoType } from '#app/enum/help-text';
+import { lineUpToFight } from '#app/game/hero/formation/line-up-to-fight';
+import { RequestBattleHorseSecretInfo } from '#app/generated/requests';
+import type { StageRow } from '#app/ref/rows/battle';
+import { showGoods } from '#app/widgets/show-goods';
+import { FW } from '#framework/fw';
+import { FWEventType } from '#framework/fw-event-type';
+import type { Component } from '#platform/ui/component';
+import { Label } from '#platform/ui/label';
+import { List } from '#platform/ui/list';
+
+/** Hidden valleys, each harder than the one before. To enter one takes some of the day's points. */
+export class GrasslandMiJing extends GameLayerProxy {
+  static override __cname = 'GrasslandMiJing';
+
+  override getUIClass = () => LayerGrasslandMiJing;
+  override getUrl = () => 'ui://草原挑战/组件_草原挑战_探索秘境';
+  override getHasBackground = () => true;
+}
+
+class LayerGrasslandMiJing extends GameLayer<GrasslandMiJing> {
+  static override __cname = 'LayerGrasslandMiJing';
+
+  override readonly tables = ['battleHorseConfigRef'] as const;
+  override readonly closesForOthers = true;
+
+  /** Nothing before the server has told. */
+  private _curSecretPoint: number | undefined;
+
+  override init(): void {
+    const { com } = this;
+    com.tm('按钮_帮助').setClick(() => DI.CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.mijingtansuo));
+    const list = com.tm('list', List);
+    list.initVirtualList(this, this.showValley);
+    list.update(DI.Ref.RefMgrstageRef_56.getRefAll());
+    this.showPoints();
+  }
+
+  override enter(): void {
+    this.listen(FW.FWEvent, FWEventType.theNextDay, this.refresh);
+    this.listen(DI.Net, 'CmdStartBattleRspMsg', this.refresh);
+    void this.refresh();
+  }
+
+  private async refresh(): Promise<void> {
+    const answer = await DI.Net.send(new RequestBattleHorseSecretInfo());
+    if (!answer || !this.isValid) return;
+    this._curSecretPoint = answer.cmdBattleHorsePlayerSecret.secretPoint;
+    this.showPoints();
+  }
+
+  private showPoints(): void {
+    const { com, _curSecretPoint: rest = 0 } = this;
+    const max: number = DI.Ref.RefMgrbattleHorseConfigRef.getRef('key', 'secretPoint')?.value ?? 0;
+    com.tm('文本_剩余次数', Label).setVar('rest', rest).setVar('max', max).flushVars();
+    com.setSelectedPage('剩余次数', rest > 0 ? '有' : '无');
+  }
+
+  private showValley(_index: number, row: Component, stage: StageRow): void {
+    const { subType = 1, firstReward } = stage;
+    row.setSelectedIndex('难度', subType - 1);
+    row.tm('文本_消耗').text = String(costOf(subType));
+    showGoods(row.tm('list', List), firstReward);
+    row.tm('按钮_挑战').setClick(() => this.challenge(stage));
+  }
+
+  private challenge({ stageRefId, subType = 1 }: StageRow): void {
+    if ((this._curSecretPoint ?? -1) < costOf(subType)) {
+      DI.showTipFW('秘境挑战次数不足');
+      return;
+    }
+    lineUpToFight(this, { typeName: '草原挑战', lockType: true }, () => {
+      void DI.ModelMgr.ModelStage.startChallengeGrassLand(stageRefId, true);
+    });
+  }
+}
+
+/** How many points a valley takes. */
+function costOf(difficulty: number): number {
+  const costs = DI.Ref.RefMgrbattleHorseConfigRef.getRef('key', 'secretPointConsume')?.value;
+  return Number(costs?.[difficulty]) || 1;
+}

@@ -1,0 +1,11 @@
+import { DI } from '#app/controller/di';
+import { TaskType } from '#app/enum/campaign';
+import type { Pass } from '#app/widgets/pass';
+
+/** Pays a second time for the stages of the grassland. */
+export const grasslandPass: Pass = {
+  key: 'battleHorseSteppe',
+  offers: 'rechargeTypeRef_2401',
+  tasks: TaskType.Grassland_2,
+  isReached: ({ target }) => DI.ModelMgr.ModelStage.getGrasslandTotalPassStage() >= target,
+};

@@ -1,0 +1,41 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { GameTab, GameTabProxy } from '#app/base/game-tab';
+import { DI } from '#app/controller/di';
+import { showStandings } from '#app/game/three-war/ranking';
+import { CmdRankType } from '#app/generated/enums';
+import { FW } from '#framework/fw';
+
+/** Who rode farthest. */
+export class GrasslandRankMain extends GameLayerProxy {
+  static override __cname = 'GrasslandRankMain';
+
+  override getUIClass = () => LayerGrasslandRankMain;
+  override getUrl = () => 'ui://草原挑战/组件_草原挑战_排行';
+}
+
+class LayerGrasslandRankMain extends GameLayer<GrasslandRankMain> {
+  static override __cname = 'LayerGrasslandRankMain';
+
+  override readonly closesForOthers = true;
+
+  override init(): void {
+    this.proxy.addTab(GrasslandRank);
+    this.proxy.switchTab(GrasslandRank);
+  }
+}
+
+class GrasslandRank extends GameTabProxy {
+  static override __cname = 'GrasslandRank';
+
+  override getUIClass = () => TabGrasslandRank;
+  override getUrl = () => 'ui://草原挑战/组件_草原挑战_排行榜';
+}
+
+class TabGrasslandRank extends GameTab<GrasslandRank> {
+  static override __cname = 'TabGrasslandRank';
+
+  override async enter(): Promise<void> {
+    const answer = await DI.ModelMgr.ModelRank.requestCmdGetTargetRankInfo(CmdRankType.BattleHorseSteppe);
+    if (answer && this.isEnter) showStandings(this.com, answer, stages => stages + FW.G_W('关'));
+  }
+}

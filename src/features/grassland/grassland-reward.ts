@@ -1,0 +1,142 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { GameTab, GameTabProxy } from '#app/base/game-tab';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { TaskType } from '#app/enum/campaign';
+import { TaskState } from '#app/generated/enums';
+import { hasAchieved, type PassTask, tasksOfList } from '#app/widgets/pass';
+import { showTask } from '#app/widgets/show-task';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+
+/** What the stages of the grassland bring: once for everybody, and once more with the guide. */
+export class GrasslandReward extends GameLayerProxy {
+  static override __cname = 'GrasslandReward';
+
+  override getUIClass = () => LayerGrasslandReward;
+  override getUrl = () => 'ui://草原挑战/组件_草原挑战_奖励';
+}
+
+const { Grassland_1: free, Grassland_2: paid } = TaskType;
+
+class LayerGrasslandReward extends GameLayer<GrasslandReward> {
+  static override __cname = 'LayerGrasslandReward';
+
+  override readonly tables = ['taskRef_47', 'taskRef_48'] as const;
+  override readonly closesForOthers = true;
+
+  override async initAsync(): Promise<void> {
+    await super.initAsync();
+    await this.load();
+  }
+
+  private async load(): Promise<void> {
+    await DI.ModelMgr.ModelStage.requestCmdTaskList([free, paid]);
+  }
+
+  override init(): void {
+    this.proxy.addTab(GrasslandRewardNormal);
+    this.proxy.addTab(GrasslandRewardSuper);
+    this.com.tmc('分页').onChanged(this.showTab, this);
+    this.com.tm('btn_guide').setClick(openCard);
+    this.showTab();
+  }
+
+  override enter(): void {
+    this.listen(DI.Net, 'CmdPayBC', this.load);
+    this.listen(DI.DIEvent, DIEventType.TASK_HAS_PAYIINFO_RETURN, this.showState);
+    this.listen(DI.DIEvent, DIEventType.MOJIN_TASKTAKE_REWARDRSP, this.showState);
+    this.showState();
+  }
+
+  private showTab(): void {
+    const isFree = this.com.tmc('分页').selectedPage === '普通奖励';
+    this.proxy.switchTab(isFree ? GrasslandRewardNormal : GrasslandRewardSuper);
+  }
+
+  private showState(): void {
+    const { ModelStage } = DI.ModelMgr;
+    this.com.tm('btn_guide').visible = !ModelStage.hasPass(paid);
+    this.com.tm('btn_normal').setSelectedPage('红点', hasAchieved(free));
+    this.com.tm('btn_super').setSelectedPage('红点', ModelStage.hasPassReward(paid));
+  }
+}
+
+function openCard(): void {
+  void DI.CtrlMgr.getCtrlGrassland(({ grasslandBuyCard }) => grasslandBuyCard.load());
+}
+
+/** The rewards that wait come first, those that were taken last. */
+const order = [TaskState.TaskState_Achieved, TaskState.TaskState_Accepted, TaskState.TaskState_Finished];
+
+abstract class TabGrasslandReward<Proxy extends GameTabProxy> extends GameTab<Proxy> {
+  protected abstract readonly type: typeof free | typeof paid;
+  /** Where the key leads of a reward that can't be taken yet. */
+  protected abstract go(): void;
+
+  /** As the player sees a task. */
+  protected stateOf({ task }: PassTask): TaskState {
+    return task.status;
+  }
+
+  override init(): void {
+    const claim = (taskRefId: number) => void DI.ModelMgr.ModelStage.requestCmdTaskTakeReward(taskRefId);
+    this.com.tm('list', List).initVirtualList(undefined, (_index, row: Component, entry: PassTask) => {
+      const task = { ...entry.task, status: this.stateOf(entry) };
+      showTask(this, row, { task, row: entry.row }, { claim, go: () => this.go() });
+    });
+  }
+
+  override enter(): void {
+    this.listen(DI.DIEvent, DIEventType.TASK_HAS_PAYIINFO_RETURN, this.showTasks);
+    this.listen(DI.DIEvent, DIEventType.MOJIN_TASKTAKE_REWARDRSP, this.showTasks);
+    this.showTasks();
+  }
+
+  private showTasks(): void {
+    const place = (entry: PassTask) => order.indexOf(this.stateOf(entry));
+    const tasks = tasksOfList(this.type).sort((one, other) => place(one) - place(other));
+    this.com.tm('list', List).update(tasks);
+  }
+}
+
+class GrasslandRewardNormal extends GameTabProxy {
+  static override __cname = 'GrasslandRewardNormal';
+
+  override getUIClass = () => TabGrasslandRewardNormal;
+  override getUrl = () => 'ui://草原挑战/组件_草原挑战_奖励_页';
+}
+
+class TabGrasslandRewardNormal extends TabGrasslandReward<GrasslandRewardNormal> {
+  static override __cname = 'TabGrasslandRewardNormal';
+
+  protected override readonly type = free;
+
+  /** Back to where the stages are fought. */
+  protected override go(): void {
+    void DI.CtrlMgr.getCtrlGrassland(({ grasslandReward }) => grasslandReward.unload());
+  }
+}
+
+class GrasslandRewardSuper extends GameTabProxy {
+  static override __cname = 'GrasslandRewardSuper';
+
+  override getUIClass = () => TabGrasslandRewardSuper;
+  override getUrl = () => 'ui://草原挑战/组件_草原挑战_奖励_页';
+}
+
+class TabGrasslandRewardSuper extends TabGrasslandReward<GrasslandRewardSuper> {
+  static override __cname = 'TabGrasslandRewardSuper';
+
+  protected override readonly type = paid;
+
+  /** Without the guide nothing can be taken. */
+  protected override stateOf(entry: PassTask): TaskState {
+    return DI.ModelMgr.ModelStage.hasPass(paid) ? super.stateOf(entry) : TaskState.TaskState_Accepted;
+  }
+
+  protected override go(): void {
+    if (!DI.ModelMgr.ModelStage.hasPass(paid)) openCard();
+    else void DI.CtrlMgr.getCtrlGrassland(({ grasslandReward }) => grasslandReward.unload());
+  }
+}

@@ -1,0 +1,69 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { GameTab, GameTabProxy } from '#app/base/game-tab';
+import { DI } from '#app/controller/di';
+import { showPrizes, showStandings } from '#app/game/three-war/ranking';
+import { CmdRankType } from '#app/generated/enums';
+import { FW } from '#framework/fw';
+import { raids } from './raids';
+
+/** Who took most valleys this week, and what that is worth. */
+export class GrasslandRob extends GameLayerProxy {
+  static override __cname = 'GrasslandRob';
+
+  override getUIClass = () => LayerGrasslandRob;
+  override getUrl = () => 'ui://草原挑战/组件_草原挑战_乱入劫掠';
+}
+
+class LayerGrasslandRob extends GameLayer<GrasslandRob> {
+  static override __cname = 'LayerGrasslandRob';
+
+  override readonly closesForOthers = true;
+
+  override init(): void {
+    this.proxy.addTab(GrasslandRankRob);
+    this.proxy.addTab(GrasslandRankRobReward);
+    this.com.tmc('分页').onChanged(this.showTab, this);
+    this.showTab();
+  }
+
+  private showTab(): void {
+    const isRanking = this.com.tmc('分页').selectedPage === '劫掠榜';
+    this.proxy.switchTab(isRanking ? GrasslandRankRob : GrasslandRankRobReward);
+  }
+}
+
+class GrasslandRankRob extends GameTabProxy {
+  static override __cname = 'GrasslandRankRob';
+
+  override getUIClass = () => TabGrasslandRankRob;
+  override getUrl = () => 'ui://草原挑战/组件_草原挑战_劫掠榜';
+}
+
+class TabGrasslandRankRob extends GameTab<GrasslandRankRob> {
+  static override __cname = 'TabGrasslandRankRob';
+
+  override async enter(): Promise<void> {
+    const { ModelRank } = DI.ModelMgr;
+    const type = CmdRankType.BattleHorseSteppe;
+    const answer = await ModelRank.requestCmdGetTargetRankInfo(type, undefined, undefined, raids);
+    if (answer && this.isEnter) showStandings(this.com, answer, times => times + FW.G_W('次'));
+  }
+}
+
+class GrasslandRankRobReward extends GameTabProxy {
+  static override __cname = 'GrasslandRankRobReward';
+
+  override getUIClass = () => TabGrasslandRankRobReward;
+  override getUrl = () => 'ui://草原挑战/组件_草原挑战_劫掠奖励';
+}
+
+class TabGrasslandRankRobReward extends GameTab<GrasslandRankRobReward> {
+  static override __cname = 'TabGrasslandRankRobReward';
+
+  override readonly tables = ['battleHorseConfigRef'] as const;
+
+  override init(): void {
+    const prizes = DI.Ref.RefMgrbattleHorseConfigRef.getRef('key', 'raidReward')?.value ?? [];
+    showPrizes(this.com, prizes);
+  }
+}

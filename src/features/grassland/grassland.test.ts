@@ -1,0 +1,168 @@
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { RequestBattleHorseSecretInfo } from '#app/generated/requests';
+import { serverClock } from '#app/utils/server-clock';
+import type { AnyProxy } from '#framework/ui/ui-base-proxy';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { allGrown } from '#sandbox/handlers/hero-growth';
+import { lettersOf } from '#sandbox/letters';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import type { CtrlGrassland } from '.';
+
+const token = 202_550;
+const guideTask = 48_001;
+
+let game: LocalGame;
+let ctrl: CtrlGrassland;
+let main: Component;
+const enterBattle = vi.fn();
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['grassland', 'people', 'rank', 'recharge', 'shop', 'mail'] });
+  await Promise.all([import('.'), import('#features/gameCopy/index')]);
+  ctrl = (await DI.CtrlMgr.getCtrlGrassland()) as CtrlGrassland;
+  vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockImplementation(enterBattle);
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(() => {});
+  vi.spyOn(DI.SDKMgr.getSDK(), 'isCanPay').mockReturnValue(true);
+  game.payAtOnce();
+  goTo('13T12:00');
+  game.change(player => {
+    player.role.level = 60;
+    for (const hero of player.records.CmdMonsterVO.all()) Object.assign(hero, { level: 180, star: 12 });
+    allGrown(player);
+  });
+  ctrl.openLayerGrasslandMain();
+  await screensSettled();
+  main = uiOf(ctrl.grasslandMain);
+});
+
+beforeEach(() => enterBattle.mockClear());
+
+const uiOf = (proxy: AnyProxy): Component => proxy.ui!.com;
+const rowsOf = (com: Component, name = 'list') => com.tm(name, List).children as Component[];
+/** The page of the tab that is chosen in a hall. */
+const pageOf = (hall: AnyProxy): Component => hall.getRunningTab()!.ui!.com;
+
+function goTo(moment: string): void {
+  clock.now = Date.parse(`2027-01-${moment}+08:00`);
+  serverClock.set(clock.now);
+}
+
+/** Fights with the team that the editor shows, and sees the battle to its end. */
+async function fight(): Promise<number> {
+  await tap(uiOf(DI.CtrlMgr.CtrlHero.heroFormation).tm('btn_fight'));
+  const { report } = enterBattle.mock.lastCall![0];
+  await DI.ModelMgr.Modelbattle.cmdBattleEndReqMsg(report.stageRefId, true, undefined, report.battleId);
+  await screensSettled();
+  return report.stageRefId;
+}
+
+it('stage follows stage; each brings tokens', async () => {
+  expect(main.tm('按钮_挑战.title').text).toBe('1');
+  for (const stage of [1, 2, 3, 4, 5]) {
+    const before = game.player.count(token);
+    await tap(main.tm('按钮_挑战'));
+    expect(await fight()).toBe(57_000_000 + stage);
+    expect(game.player.count(token)).toBeGreaterThan(before);
+    DI.DIEvent.dispatchEvent(DIEventType.GRASSLAND_INFO_RETURN);
+    await screensSettled();
+    expect(main.tm('按钮_挑战.title').text).toBe(String(stage + 1));
+  }
+  await DI.ModelMgr.ModelStage.startChallengeGrassLand(57_000_009);
+  expect(game.tips.at(-1)).toBe('关卡未开启');
+});
+
+it('whether battles follow each other by themselves is kept with the team', async () => {
+  const { ModelStage } = DI.ModelMgr;
+  await ModelStage.sendStageGrasslandAutoMark(true);
+  expect(ModelStage.isAutoBattleNextGrassand).toBe(true);
+  await ModelStage.sendStageGrasslandAutoMark(false);
+  expect(ModelStage.isAutoBattleNextGrassand).toBe(false);
+});
+
+it('every five stages bring something, and once more with the guide', async () => {
+  await tap(main.tm('按钮_奖励'));
+  const proxy = ctrl.grasslandReward;
+  const hall = uiOf(proxy);
+  const states = () => rowsOf(pageOf(proxy)).map(row => row.tmc('状态').selectedPage);
+  const badges = () => ['btn_normal', 'btn_super'].map(key => hall.tm(key).tmc('红点').selectedPage);
+  expect([states()[0], badges()]).toEqual(['可领取', ['有', '无']]);
+  await tap(rowsOf(pageOf(proxy))[0].tm('btn_reward'));
+  expect([states()[0], badges()]).toEqual(['不可领取', ['无', '无']]);
+
+  await tap(hall.tm('btn_super'));
+  expect(states()[0]).toBe('不可领取');
+  await DI.ModelMgr.ModelStage.requestCmdTaskTakeReward(guideTask);
+  expect(game.tips).toEqual(['请先解锁战令']);
+  await tap(rowsOf(pageOf(proxy))[0].tm('btn_goto'));
+  const card = uiOf(ctrl.grasslandBuyCard);
+  expect([card.tm('文本_通关层数').text, card.tm('list2', List).numItems]).toEqual(['5', 3]);
+  const diamonds = game.player.role.diamond;
+  await tap(card.tm('按钮_解锁'));
+  expect([ctrl.grasslandBuyCard.isLoad, game.player.role.diamond - diamonds]).toEqual([false, 680]);
+  expect([states()[0], badges(), hall.tm('btn_guide').shown]).toEqual(['可领取', ['无', '有'], false]);
+  await tap(rowsOf(pageOf(proxy))[0].tm('btn_reward'));
+  expect(badges()).toEqual(['无', '无']);
+});
+
+it('valleys take points, as long as there are any; victories there are raids', async () => {
+  await tap(main.tm('按钮_秘境探索'));
+  const window = uiOf(ctrl.grasslandMiJing);
+  const points = async () => {
+    const answer = await DI.Net.send(new RequestBattleHorseSecretInfo());
+    return answer?.cmdBattleHorsePlayerSecret.secretPoint;
+  };
+  const keyOf = (valley: number) => {
+    const list = window.tm('list', List);
+    list.scrollToView(valley);
+    return list.getChildAt(list.itemIndexToChildIndex(valley)).tm('按钮_挑战');
+  };
+  expect(await points()).toBe(10);
+  for (const [valley, left] of [
+    [3, 6],
+    [2, 3],
+  ]) {
+    await tap(keyOf(valley));
+    expect(await fight()).toBe(56_000_001 + valley);
+    expect(await points()).toBe(left);
+  }
+  await tap(keyOf(3));
+  expect(game.tips.at(-1)).toBe('秘境挑战次数不足');
+});
+
+it('two rankings tell who rode farthest, and who raids most', async () => {
+  await tap(main.tm('按钮_排行'));
+  const best = pageOf(ctrl.grasslandRankMain);
+  expect([rowsOf(best).length > 3, best.tm('com_own.lb_score').text]).toEqual([true, '5关']);
+  ctrl.grasslandRankMain.unload();
+  await screensSettled();
+  await tap(main.tm('按钮_乱入劫掠'));
+  const proxy = ctrl.grasslandRob;
+  expect(pageOf(proxy).tm('com_own.lb_score').text).toBe('2次');
+  await tap(uiOf(proxy).tm('btn_reward'));
+  expect(rowsOf(pageOf(proxy)).length).toBeGreaterThan(4);
+});
+
+it('with the new week raids are rewarded, and begin anew', async () => {
+  goTo('18T00:01');
+  await DI.ModelMgr.ModelStage.requestGrasslandInfo();
+  expect(lettersOf(game.player).map(({ title }) => title)).toContain('乱入劫掠奖励');
+});
+
+it('traders sell more to who has ridden farther', async () => {
+  await tap(main.tm('按钮_商店'));
+  const stall = uiOf(DI.CtrlMgr.CtrlGameCopy!.gameCopyExpeditionShop);
+  expect(rowsOf(stall).map(row => row.tm('lb_lock').text)).toContain('20层解锁');
+});
+
+it('who goes back to the city leaves the grassland with all its screens', async () => {
+  ctrl.openLayerGrasslandRob();
+  await screensSettled();
+  ctrl.closeGrassland();
+  await screensSettled();
+  expect([ctrl.grasslandMain.isLoad, ctrl.grasslandRob.isLoad]).toEqual([false, false]);
+});

@@ -1,0 +1,15 @@
+import { BattleQiQinQiZongWin } from '#features/qqqz/seven-captures-end';
+import { screenExample } from '../../design/example';
+import { encode } from '../../sandbox/wire';
+import { wonBattle } from '../征战/example-battles';
+import { prepareVeteran } from '../武将/example-player';
+
+const battle = wonBattle([
+  { refId: 1500002, number: 60 },
+  { refId: 100001, number: 80_000 },
+  { refId: 200003, number: 15 },
+]);
+const clazzName = 'CmdBattleExtendGuildBoss';
+battle.report.cmdGameExtend = { clazzName, message: encode(clazzName, { totalDamage: 18_364_200 }) };
+
+export default screenExample(BattleQiQinQiZongWin, { prepare: prepareVeteran, typical: battle });
