@@ -1,0 +1,144 @@
+import { TaskState } from '#app/generated/enums';
+import type { Goods } from '#app/ref/row-shapes';
+import { SoulRecruitRefName as names } from '#features/soulRecruit/table-names';
+import { soulGoods } from '../../ref/shared/soul-goods';
+import { type Activities, buttonSettings, checkActivity } from '../activities';
+import { countDeed, deedsSince } from '../deeds';
+import { tasks } from '../events/aims';
+import { Visit } from '../events/event-table';
+import { goodsOf, type Of } from '../events/festival';
+import { packs } from '../events/packs';
+import { runOfType } from '../events/runs';
+import { visit } from '../events/visits';
+import type { Player } from '../player';
+import { refuse } from '../refusal';
+import { handlers } from '../rules';
+import { bannerPacks, giftPacks, jadePacks, stepWares } from '../soul-recruit/goods-for-sale';
+import { countFire, FireTasks, soulFire } from '../soul-recruit/soul-fire';
+import { SoulPool } from '../soul-recruit/soul-pool';
+import { boxes, dailyTasks, giftTasks, treasures, wishes } from '../soul-recruit/soul-tasks';
+import { Steps } from '../soul-recruit/steps';
+import { Treasures, Wishes } from '../soul-recruit/treasures';
+import type { TaskProgress } from '../task-progress';
+
+const souls = [800602, 800402, 800401, 800403, 800604, 800601];
+
+/** What comes in place of a soul, and how often. */
+const prizes: readonly [weight: number, ...goods: Of][] = [
+  [1, 200008, 30],
+  [2, 200264, 1],
+  [3, 900602, 10],
+  [3, 900402, 10],
+  [6, 200008, 5],
+  [8, 200002, 1],
+  [12, 202651, 50],
+  [15, 200010, 1],
+  [20, 200007, 5],
+  [30, 202651, 20],
+  [40, 200003, 30],
+  [60, 202651, 10],
+];
+
+const firePrice: Goods = { refId: 100002, number: 10 };
+const mostFire = Math.max(...boxes.map(({ finishCondition }) => finishCondition.target));
+
+const gifts = tasks(giftTasks);
+const wishTable = new Wishes(wishes);
+
+export const activities: Activities = {
+  summon: {
+    name: '魂将招募',
+    days: 7,
+    every: 21,
+    from: 9,
+    tables: {
+      [names.SoulRecruitConfigRef]: [
+        ...buttonSettings('soulRecruit', '活动_魂'),
+        { key: 'drawCost', value: [{ refId: soulGoods.banner, number: 1 }] },
+        { key: 'pointCost', value: [firePrice] },
+      ],
+      [names.SoulRecruitLotteryRef]: new SoulPool(
+        souls,
+        prizes.map(([weight, ...goods], index) => ({
+          refId: 101 + index,
+          type: 1,
+          weight,
+          reward: goodsOf([goods]),
+        })),
+      ),
+      [names.SoulRecruitParyRef]: new Treasures(treasures, wishTable, names.SoulRecruitParyTaskRef),
+      [names.SoulRecruitParyTaskRef]: wishTable,
+      [names.SoulRecruitChangeRef]: new Steps(stepWares),
+      [names.SoulRecruitChangeRechargeRef]: packs(jadePacks),
+      [names.SoulRecruitLimitRef]: packs(bannerPacks),
+      [names.SoulRecruitGiftRef]: gifts,
+      [names.SoulRecruitGiftRechargeRef]: packs(giftPacks, {
+        lock: (player, { refId }) => (isGiftEarned(player, refId) ? undefined : '任务未完成'),
+      }),
+      [names.SoulRecruitTaskRef]: new FireTasks(dailyTasks),
+      [names.SoulRecruitBoxTaskRef]: tasks(boxes),
+    },
+  },
+};
+
+function isGiftEarned(player: Player, id: number): boolean {
+  const run = runOfType(player.world, 'summon');
+  const records = run && gifts.records(new Visit(player, run, names.SoulRecruitGiftRef));
+  const status = records?.find(({ taskRefId }) => taskRefId === id)?.status;
+  return (status ?? 0) >= TaskState.TaskState_Achieved;
+}
+
+export const taskProgress: TaskProgress = {
+  [soulFire.type]: (player, _condition, since) => deedsSince(player, soulFire.deed, since),
+  soulsCalled: (player, _condition, since) => deedsSince(player, 'souls called', since),
+};
+
+const poolOf = (player: Player, activityId: string) =>
+  visit(player, { activityId, jsonName: names.SoulRecruitLotteryRef }, SoulPool);
+
+const treasuresOf = (player: Player, activityId: string) =>
+  visit(player, { activityId, jsonName: names.SoulRecruitParyRef }, Treasures);
+
+export default handlers({
+  CmdActivitySummonInfoReqMsg(player, { activityId }) {
+    const [pool, at] = poolOf(player, activityId);
+    return { activityId, leftBind: pool.drawsLeft(at), likeRewardRefId: pool.state(at).wish };
+  },
+
+  CmdActivitySummonSelectLikeReqMsg(player, { activityId, likeRewardRefId }) {
+    const [pool, at] = poolOf(player, activityId);
+    pool.choose(at, likeRewardRefId);
+    return { activityId };
+  },
+
+  CmdActivitySummonReqMsg(player, { activityId, num }) {
+    const [pool, at] = poolOf(player, activityId);
+    const reward = player.gain(pool.draw(at, num));
+    countDeed(player, 'souls called', num);
+    return { activityId, reward, leftBind: pool.drawsLeft(at) };
+  },
+
+  CmdActivitySummonPrayInfoReqMsg(player, { activityId }) {
+    const [table, at] = treasuresOf(player, activityId);
+    return { activityId, refId: table.chosen(at) };
+  },
+
+  /** What is chosen belongs to the player at once. */
+  CmdActivitySummonPraySelecterReqMsg(player, { activityId, refId }) {
+    const [table, at] = treasuresOf(player, activityId);
+    player.gain(table.choose(at, refId));
+    return { activityId, refId };
+  },
+
+  CmdActivitySummonBuyPointReqMsg(player, { activityId, point }) {
+    checkActivity(player, activityId, 'summon');
+    const run = runOfType(player.world, 'summon')!;
+    const missing = mostFire - deedsSince(player, soulFire.deed, run.start * 1000);
+    if (point < 1) refuse('数量错误');
+    if (point > missing) refuse('已达到购买次数上限');
+    player.pay(firePrice, point);
+    const fire = [{ refId: soulGoods.fire, number: point }];
+    countFire(player, fire);
+    return { reward: player.gain(fire) };
+  },
+});

@@ -1,0 +1,34 @@
+import type { Goods } from '#app/ref/row-shapes';
+import { soulGoods } from '../../ref/shared/soul-goods';
+import { countDeed } from '../deeds';
+import { Aims, type EventTask } from '../events/aims';
+import type { Visit } from '../events/event-table';
+import type { Player } from '../player';
+
+const deed = 'soul fire';
+
+/** The boxes of an event ask for what was won since it began, not for what the player has. */
+export const soulFire = { type: 'soulFire', deed };
+
+export function countFire(player: Player, goods: readonly Goods[]): void {
+  for (const { refId, number } of goods) if (refId === soulGoods.fire) countDeed(player, deed, number);
+}
+
+/** Tasks of the day that fill the boxes. */
+export class FireTasks extends Aims {
+  constructor(rows: readonly EventTask[]) {
+    const aims = rows.map(row => ({ ...row, id: row.taskRefId, condition: row.finishCondition }));
+    super(rows, aims, { isDaily: true });
+  }
+
+  override take(at: Visit, id: number, isHigh?: boolean): readonly Goods[] {
+    const reward = super.take(at, id, isHigh);
+    countFire(at.player, reward);
+    return reward;
+  }
+
+  /** When the event is over there is nothing left to fill. */
+  override leftOver(at: Visit): readonly Goods[] {
+    return super.leftOver(at).filter(({ refId }) => refId !== soulGoods.fire);
+  }
+}

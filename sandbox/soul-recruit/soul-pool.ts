@@ -1,0 +1,42 @@
+import type { Goods } from '#app/ref/row-shapes';
+import { soulGoods } from '../../ref/shared/soul-goods';
+import type { Visit } from '../events/event-table';
+import { type EventPrize, Lottery } from '../events/lottery';
+import { refuse } from '../refusal';
+
+/** After so many draws the soul comes whom the player wishes for. */
+const drawsToWish = 60;
+
+const price: Goods = { refId: soulGoods.banner, number: 1 };
+
+/** The souls, and what comes in place of them. Who has chosen none wishes for the first. */
+export class SoulPool extends Lottery {
+  constructor(souls: readonly number[], prizes: readonly EventPrize[]) {
+    const wishes = souls.map((refId, index) => ({
+      refId: index + 1,
+      type: 2,
+      reward: [{ refId, number: 1 }],
+      luckyPoint: drawsToWish,
+    }));
+    super([...wishes, ...prizes], { cost: price });
+  }
+
+  override waiting({ player }: Visit): number {
+    return Math.min(player.count(price.refId), 1);
+  }
+
+  override state(at: Visit) {
+    const state = super.state(at);
+    state.wish ||= this.rows[0].refId;
+    return state;
+  }
+
+  override draw(at: Visit, count: number): Goods[] {
+    return count === 1 || count === 10 ? super.draw(at, count) : refuse('数量错误');
+  }
+
+  /** After so many more draws he comes. */
+  drawsLeft(at: Visit): number {
+    return drawsToWish - this.state(at).luck;
+  }
+}

@@ -1,0 +1,91 @@
+import { asks, type Deed, deeds } from '../../ref/shared/deeds';
+import { soulGoods } from '../../ref/shared/soul-goods';
+import type { EventTask } from '../events/aims';
+import { goodsOf, type Of } from '../events/festival';
+import { soulFire } from './soul-fire';
+
+const { banner, jade, fire } = soulGoods;
+const [diamonds, fineVoucher, breakthrough, goldChest] = [100002, 200002, 200003, 200004];
+const [campaignChest, shardsOf5Stars, chosenChest] = [200006, 200008, 200010];
+const [refiningStones, luckyStones] = [200460, 200462];
+
+const wayToHall = 13_001;
+const callSouls: Deed = { type: 'soulsCalled', way: wayToHall };
+const pay: Deed = { type: 'recharge', way: 15_301 };
+
+const task = (taskRefId: number, name: string, deed: Deed, target: number, ...goods: Of[]) => ({
+  taskRefId,
+  sort: taskRefId,
+  name,
+  count: target,
+  ...asks(deed, target),
+  reward: goodsOf(goods),
+});
+
+/** Most of them fill the boxes. */
+export const dailyTasks: readonly EventTask[] = [
+  task(101, '登录游戏', deeds.comeEveryDay, 1, [fire, 20], [banner, 1]),
+  task(102, '快速作战2次', deeds.fightQuickly, 2, [fire, 20], [goldChest, 2]),
+  task(103, '挑战竞技场3次', deeds.fightInArena, 3, [fire, 20], [jade, 10]),
+  task(104, '挑战副本2次', deeds.fightInCopies, 2, [fire, 20], [breakthrough, 20]),
+  task(105, '招募武将10次', deeds.drawHeroes, 10, [fire, 20], [jade, 10]),
+  task(106, '招募魂将5次', callSouls, 5, [banner, 1], [jade, 20]),
+];
+
+/** The boxes stand at equal distances on the bar. */
+export const boxes: readonly EventTask[] = [
+  [[goldChest, 5] as Of, [jade, 30] as Of],
+  [[banner, 3] as Of, [campaignChest, 5] as Of],
+  [[fineVoucher, 5] as Of, [jade, 80] as Of],
+  [[banner, 5] as Of, [luckyStones, 3] as Of],
+  [[banner, 10] as Of, [shardsOf5Stars, 20] as Of],
+].map((goods, index) => {
+  const target = (index + 1) * 120;
+  return {
+    taskRefId: index + 1,
+    name: `积分达到${target}`,
+    count: target,
+    finishCondition: { type: soulFire.type, target },
+    reward: goodsOf(goods),
+  };
+});
+
+/** Each opens the pack of its number, and brings something by itself. */
+export const giftTasks: readonly EventTask[] = [
+  task(201, '累计登录2天', deeds.comeEveryDay, 2, [banner, 2]),
+  task(202, '招募魂将20次', callSouls, 20, [jade, 60]),
+  task(203, '招募魂将60次', callSouls, 60, [chosenChest, 3]),
+  task(204, '累计登录5天', deeds.comeEveryDay, 5, [banner, 5]),
+  task(205, '招募魂将120次', callSouls, 120, [refiningStones, 100]),
+];
+
+/** What lets a player choose among the treasures. */
+export const wishes: readonly Omit<EventTask, 'reward'>[] = [
+  task(1, '招募魂将10次', callSouls, 10),
+  task(2, '累计登录3天', deeds.comeEveryDay, 3),
+  task(3, '招募魂将30次', callSouls, 30),
+  task(4, '招募武将50次', deeds.drawHeroes, 50),
+  task(5, '招募魂将60次', callSouls, 60),
+  task(6, '累计充值68元', pay, 680),
+  task(7, '招募魂将100次', callSouls, 100),
+];
+
+/** The treasure, and the number of its wish; none for those that are open to everybody. */
+const treasureRows: readonly [refId: number, number: number, wish?: number][] = [
+  [chosenChest, 3],
+  [diamonds, 500],
+  [fineVoucher, 5, 1],
+  [refiningStones, 100, 2],
+  [banner, 8, 3],
+  [luckyStones, 5, 4],
+  [shardsOf5Stars, 25, 5],
+  [banner, 15, 6],
+  [900402, 50, 7],
+];
+
+export const treasures = treasureRows.map(([refId, number, wish], index) => ({
+  refId: index + 1,
+  taskRefId: wish,
+  desc: wishes.find(({ taskRefId }) => taskRefId === wish)?.name ?? '人人可选',
+  reward: goodsOf([[refId, number]]),
+}));

@@ -1,0 +1,31 @@
+import type { Goods } from '#app/ref/row-shapes';
+import type { Visit } from '../events/event-table';
+import { type EventWare, Wares } from '../events/wares';
+import { refuse } from '../refusal';
+
+/** A ware on one of the steps, counted from 1. */
+export interface StepWare extends EventWare {
+  level: number;
+}
+
+/** Wares on steps: whoever has bought something on one may buy on the next. */
+export class Steps extends Wares {
+  constructor(private readonly wares: readonly StepWare[]) {
+    super(wares, { isCalling: row => row === wares.at(-1) });
+  }
+
+  override waiting(at: Visit): number {
+    return this.isOpen(at, this.wares.at(-1)!) ? super.waiting(at) : 0;
+  }
+
+  override sell(at: Visit, shopRefId: number, count: number): readonly Goods[] {
+    const ware = this.wares.find(ware => ware.shopRefId === shopRefId);
+    if (ware && !this.isOpen(at, ware)) refuse('未解锁, 请先购买上一阶任一商品解锁!');
+    return super.sell(at, shopRefId, count);
+  }
+
+  private isOpen(at: Visit, { level }: StepWare): boolean {
+    const below = this.wares.filter(ware => ware.level === level - 1);
+    return level === 1 || below.some(({ shopRefId }) => this.ware(at, shopRefId).soldNum > 0);
+  }
+}

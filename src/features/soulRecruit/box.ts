@@ -1,0 +1,25 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import type { Goods } from '#app/ref/row-shapes';
+import { showGoods } from '#app/widgets/show-goods';
+import { LayerOrder } from '#framework/ui/layer-order';
+import { List } from '#platform/ui/list';
+
+/** What a box of points holds. */
+export class SoulRecruitBox extends GameLayerProxy<readonly Goods[]> {
+  static override __cname = 'SoulRecruitBox';
+
+  override getUIClass = () => LayerSoulRecruitBox;
+  override getUrl = () => 'ui://魂将招募/组件_魂将招募_宝箱';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+class LayerSoulRecruitBox extends GameLayer<SoulRecruitBox> {
+  static override __cname = 'LayerSoulRecruitBox';
+
+  override readonly closesForOthers = true;
+
+  override init(reward: readonly Goods[]): void {
+    showGoods(this.com.tm('list', List), reward);
+    this.com.tm('btn_sure').setClick(this.unload, this);
+  }
+}

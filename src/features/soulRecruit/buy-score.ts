@@ -1,0 +1,43 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { AmountSetter } from '#app/widgets/amount-setter';
+import { showCost } from '#app/widgets/show-cost';
+import { LayerOrder } from '#framework/ui/layer-order';
+
+/** Sells points. It opens with how many there are to buy at most. */
+export class SoulRecruitBuyScore extends GameLayerProxy<number> {
+  static override __cname = 'SoulRecruitBuyScore';
+
+  override getUIClass = () => LayerSoulRecruitBuyScore;
+  override getUrl = () => 'ui://魂将招募/组件_魂将招募_购买积分';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+class LayerSoulRecruitBuyScore extends GameLayer<SoulRecruitBuyScore> {
+  static override __cname = 'LayerSoulRecruitBuyScore';
+
+  override readonly closesForOthers = true;
+
+  private amount!: AmountSetter;
+
+  override init(most: number): void {
+    this.amount = new AmountSetter(this.com, () => this.showPrice());
+    this.amount.begin(most);
+    this.com.tm('btn_buy').setClick(this.buy, this);
+  }
+
+  private get price() {
+    const { refId = 0, number = 0 } = DI.ModelMgr.ModelSoulRecruit.priceOf('pointCost') ?? {};
+    return { refId, number: number * this.amount.amount };
+  }
+
+  private showPrice(): void {
+    showCost(this.com.tm('icon'), this.com.tm('lb_cost'), this.price);
+  }
+
+  private async buy(): Promise<void> {
+    const { ModelSoulRecruit } = DI.ModelMgr;
+    const isBought = await ModelSoulRecruit.reqSummonBuyPoint(ModelSoulRecruit.actId, this.amount.amount);
+    if (isBought) this.unload();
+  }
+}

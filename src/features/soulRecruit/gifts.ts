@@ -1,0 +1,118 @@
+import { GameTab, GameTabProxy } from '#app/base/game-tab';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { TaskState } from '#app/enum/task';
+import type { CmdTaskVO } from '#app/generated/messages';
+import type { RechargeRow } from '#app/ref/rows/recharge';
+import type { TaskRow } from '#app/ref/rows/task';
+import { type OfferSource, offersOfEvent } from '#app/widgets/offers/offer-source';
+import { isGone, type Pack, packOf, showPack, whenOffersChange } from '#app/widgets/offers/show-packs';
+import { showTask } from '#app/widgets/show-task';
+import { showTimeLeft } from '#app/widgets/show-time-left';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { soulEvent } from './model-soul-recruit';
+import { sayFree } from './packs';
+import { SoulRecruitRefName } from './table-names';
+
+const { SoulRecruitGiftRef: taskTable, SoulRecruitGiftRechargeRef: packTable } = SoulRecruitRefName;
+
+interface Gift {
+  pack: Pack;
+  task: TaskRow;
+  /** How far the player is; nothing before he can begin. */
+  record: CmdTaskVO | undefined;
+}
+
+/** Tasks that bring something by themselves, and open a pack each. */
+export class SoulRecruitGive extends GameTabProxy {
+  static override __cname = 'SoulRecruitGive';
+
+  override getUIClass = () => TabSoulRecruitGive;
+  override getUrl = () => 'ui://魂将招募/组件_魂将馈赠';
+}
+
+class TabSoulRecruitGive extends GameTab<SoulRecruitGive> {
+  static override __cname = 'TabSoulRecruitGive';
+
+  override readonly tables = ['payChannelRef'] as const;
+
+  private offers!: OfferSource;
+
+  override init(): void {
+    this.offers = offersOfEvent(soulEvent, packTable);
+    this.com.tm('list_reward', List).init(this, this.showGift);
+  }
+
+  override enter(): void {
+    showTimeLeft(this, this.com.tm('lb_time'), DI.ModelMgr.ModelSoulRecruit.endTime);
+    whenOffersChange(this, () => void this.refresh());
+    this.listen(DI.DIEvent, DIEventType.BACK_SERVER_GET_ACT_TASK, ({ reward }) => {
+      DI.CtrlMgr.CtrlTip.showRewardGet(reward.tlCmdGoods);
+      void this.refresh();
+    });
+    void this.refresh();
+  }
+
+  private async refresh(): Promise<void> {
+    const { ModelAct, ModelSoulRecruit } = DI.ModelMgr;
+    const tasks = await ModelAct.cmdActivityTaskInfoReqMsg(ModelSoulRecruit.actId, taskTable);
+    const offers = tasks && (await this.offers.load());
+    if (!offers || !this.isEnter) return;
+    const { rows, info } = offers;
+    const gifts = ModelSoulRecruit.getRefByName(taskTable).flatMap(task => {
+      const row = rows.find(
+        ({ refId, round = info.round }) => refId === task.taskRefId && round === info.round,
+      );
+      const record = tasks.task.find(({ taskRefId }) => taskRefId === task.taskRefId);
+      return row ? [{ pack: packOf(row, info), task, record }] : [];
+    });
+    this.com.tm('list_reward', List).update(gifts.toSorted(byPlace));
+  }
+
+  private showGift(_index: number, com: Component, { pack, task, record }: Gift): void {
+    const { status = TaskState.Accepted, progress = 0 } = record ?? {};
+    const offers = { ...this.offers, buy: (row: RechargeRow) => this.buy(row, status) };
+    showPack(com, pack, offers, {
+      limit: ({ row, left }) => (left === undefined ? FW.G_W('无限制') : `${left}/${row.count}`),
+      more: sayFree,
+    });
+    const { oldPrice = '' } = pack.row as RechargeRow & { oldPrice?: number };
+    com.tm('lb_old_price').text = FW.G_W('原价:') + oldPrice;
+    com.setSelectedPage('专属购买', isGone(pack));
+
+    const { taskRefId } = task;
+    showTask(
+      this,
+      com,
+      { task: { taskRefId, status, progress }, row: task },
+      { isProgressInTitle: true, claim: id => this.claim(id) },
+    );
+    com.setSelectedPage('任务状态', pages[status] ?? '未完成');
+    com.setSelectedPage('免费领取', status === TaskState.Finished);
+  }
+
+  private buy(row: RechargeRow, status: TaskState): void {
+    if (status < TaskState.Achieved) DI.showTipFW('任务未完成');
+    else this.offers.buy(row);
+  }
+
+  private claim(taskRefId: number): void {
+    const { ModelAct, ModelSoulRecruit } = DI.ModelMgr;
+    void ModelAct.cmdActivityTaskTakeRewardReqMsg(ModelSoulRecruit.actId, taskTable, taskRefId);
+  }
+}
+
+const pages: Partial<Record<number, string>> = {
+  [TaskState.Achieved]: '可领取',
+  [TaskState.Finished]: '已完成',
+};
+
+/** Those of which nothing is left stand last. */
+function byPlace(a: Gift, b: Gift): number {
+  const isOver = ({ pack, record }: Gift) => Number(isGone(pack) && record?.status === TaskState.Finished);
+  return (
+    isOver(a) - isOver(b) || (a.task.sort ?? 0) - (b.task.sort ?? 0) || a.pack.row.refId - b.pack.row.refId
+  );
+}

@@ -1,0 +1,109 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { watchBadges } from '#app/game/red-dot/show-badge';
+import { FW } from '#framework/fw';
+import { FWEventType } from '#framework/fw-event-type';
+import type { Timer } from '#framework/timer';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { SoulRecruitChange } from './exchange';
+import { SoulRecruitGive } from './gifts';
+import { SoulRecruitGift } from './packs';
+import { SoulRecruitLottery } from './souls';
+import { SoulRecruitTask } from './tasks';
+import { SoulRecruitPary } from './treasures';
+
+const pages = [
+  { page: 0, tab: SoulRecruitLottery, badge: RedDotType.RDSoulRecruitLottery },
+  { page: 1, tab: SoulRecruitGift, badge: RedDotType.RDSoulRecruitGift },
+  { page: 2, tab: SoulRecruitGive, badge: RedDotType.RDSoulRecruitGive },
+  { page: 4, tab: SoulRecruitTask, badge: RedDotType.RDSoulRecruitTask },
+  { page: 5, tab: SoulRecruitChange, badge: RedDotType.RDSoulRecruitChange },
+  { page: 6, tab: SoulRecruitPary, badge: RedDotType.RDSoulRecruitPray },
+] as const;
+
+type Page = (typeof pages)[number];
+
+const packsPage = 1;
+/** The server needs so long after midnight to say what is over. */
+const endPause = 20_000;
+
+/** The recruitment of souls. It may be opened with the number of a page; without one, or with 0, it stays on its page. */
+export class SoulRecruitMain extends GameLayerProxy<number | undefined> {
+  static override __cname = 'SoulRecruitMain';
+
+  override getUIClass = () => LayerSoulRecruitMain;
+  override getUrl = () => 'ui://魂将招募/魂将招募_主界面';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+class LayerSoulRecruitMain extends GameLayer<SoulRecruitMain> {
+  static override __cname = 'LayerSoulRecruitMain';
+
+  override readonly tables = ['payChannelRef'] as const;
+  override readonly closesForOthers = true;
+
+  private page = 0;
+  private endCheck: Timer | undefined;
+
+  /** The first page is full when the hall opens. */
+  override async initAsync(page: number | undefined): Promise<void> {
+    await super.initAsync(page);
+    const { ModelBag, ModelSoulRecruit } = DI.ModelMgr;
+    await Promise.all([ModelBag.preloadBagRefs(), ModelSoulRecruit.loadTables()]);
+  }
+
+  override init(): void {
+    for (const { tab } of pages) this.proxy.addTab(tab);
+    this.com.tm('list_tab', List).init(this, this.showKey, (_index, _key, { page }: Page) => {
+      DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
+      this.showPage(page);
+    });
+  }
+
+  override enter(page = 0): void {
+    this.listen(FW.FWEvent, FWEventType.theNextDay, this.checkEndSoon);
+    this.listen(DI.DIEvent, DIEventType.SOUL_RECRUIT_CHANGE_PAGE, () => this.showPage(packsPage));
+    this.showPage(page || this.page);
+    watchBadges(
+      this,
+      pages.map(({ badge }) => badge),
+      this.showKeys,
+    );
+  }
+
+  override onReload(page = 0): void {
+    this.showPage(page || this.page);
+  }
+
+  private showPage(page: number): void {
+    this.page = page;
+    this.showKeys();
+    const chosen = pages.find(each => each.page === page);
+    if (chosen) this.proxy.switchTab(chosen.tab);
+  }
+
+  private showKeys(): void {
+    this.com.tm('list_tab', List).update(pages);
+  }
+
+  private showKey(_index: number, key: Component, { page, badge }: Page): void {
+    key.setSelectedPage('类型', String(page));
+    key.setSelectedPage('红点', DI.ModelMgr.ModelRedDot.getIsActive([badge]));
+    key.setSelectedPage('选中', page === this.page);
+  }
+
+  private checkEndSoon(): void {
+    this.toolSet.removeTimer(this.endCheck);
+    this.endCheck = this.toolSet.addDelay(endPause, this.checkEnd, this);
+  }
+
+  private checkEnd(): void {
+    const { ModelSoulRecruit, ModelTime } = DI.ModelMgr;
+    const isOver = !ModelSoulRecruit.actVO || ModelSoulRecruit.endTime <= ModelTime.serverTime;
+    if (isOver) DI.CtrlMgr.CtrlSoulRecruit?.closeAllLayer();
+  }
+}

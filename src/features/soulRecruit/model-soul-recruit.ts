@@ -1,0 +1,159 @@
+import { ModelBehavior } from '#app/base/model-behavior';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { CmdActivityTypeEnum } from '#app/generated/enums';
+import type {
+  CmdActivitySimpleVO,
+  CmdActivitySummonInfoRspMsg,
+  CmdActivitySummonPrayInfoRspMsg,
+} from '#app/generated/messages';
+import {
+  RequestActivitySummon,
+  RequestActivitySummonBuyPoint,
+  RequestActivitySummonInfo,
+  RequestActivitySummonPrayInfo,
+  RequestActivitySummonPraySelecter,
+  RequestActivitySummonSelectLike,
+} from '#app/generated/requests';
+import type { Goods } from '#app/ref/row-shapes';
+import type { RechargeRow } from '#app/ref/rows/recharge';
+import type { TaskRow } from '#app/ref/rows/task';
+import type { WareRow } from '#app/widgets/ware';
+import { SoulRecruitRefName } from './table-names';
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    /** The player wants to see the packs with what a draw takes. */
+    [DIEventType.SOUL_RECRUIT_CHANGE_PAGE]: [];
+    /** Points were bought. */
+    [DIEventType.SOUL_RECRUIT_BUY_SUIT]: [];
+  }
+}
+
+/** What a draw may bring. */
+export interface SoulPrize {
+  refId: number;
+  /** 2 for the souls whom players can wish for. */
+  type: number;
+  weight?: number;
+  reward: Goods[];
+}
+
+export interface Treasure {
+  refId: number;
+  taskRefId?: number;
+  reward: Goods[];
+  desc?: string;
+}
+
+interface SoulTables {
+  SoulRecruitConfigRef: { key: string; value: unknown };
+  SoulRecruitLotteryRef: SoulPrize;
+  SoulRecruitParyRef: Treasure;
+  SoulRecruitParyTaskRef: TaskRow;
+  SoulRecruitChangeRef: WareRow & { level: number };
+  SoulRecruitChangeRechargeRef: RechargeRow;
+  SoulRecruitLimitRef: RechargeRow;
+  SoulRecruitGiftRef: TaskRow;
+  SoulRecruitGiftRechargeRef: RechargeRow & { oldPrice?: number };
+  SoulRecruitTaskRef: TaskRow;
+  SoulRecruitBoxTaskRef: TaskRow;
+  SoulRecruitLoginRef: TaskRow;
+}
+
+export const soulEvent = CmdActivityTypeEnum.summon;
+
+/**
+ * Knows the recruitment of souls that runs, and asks for its draws and treasures. What the server gives is shown here;
+ * nothing comes back when it refuses.
+ *
+ * ```ts
+ * const { ModelSoulRecruit } = DI.ModelMgr;
+ * if (await ModelSoulRecruit.reqSummonDraw(ModelSoulRecruit.actId, 10)) this.refresh();
+ * ```
+ */
+export class ModelSoulRecruit extends ModelBehavior {
+  static override __cname = 'ModelSoulRecruit';
+  declare static readonly instance: ModelSoulRecruit;
+
+  get actVO(): CmdActivitySimpleVO | undefined {
+    return DI.ModelMgr.ModelAct.getCmdActivitySimpleVO(soulEvent);
+  }
+
+  get actId(): string {
+    return this.actVO?.id ?? '';
+  }
+
+  /** In seconds. */
+  get endTime(): number {
+    return DI.ModelMgr.ModelAct.getActEndTime(soulEvent);
+  }
+
+  /** Loads the tables of the event. Gives whether there are any. */
+  async loadTables(): Promise<boolean> {
+    return !!(await DI.ModelMgr.ModelAct.tableOf(soulEvent, SoulRecruitRefName.SoulRecruitConfigRef));
+  }
+
+  /** The rows of a table; none of an event that is over. */
+  getRefByName<Name extends SoulRecruitRefName>(name: Name): readonly SoulTables[Name][] {
+    const table = DI.ModelMgr.ModelAct.jsonMap.get(name);
+    return table && table.actId === this.actId ? table : [];
+  }
+
+  /** A price in the settings. */
+  priceOf(key: 'drawCost' | 'pointCost'): Goods | undefined {
+    const setting = this.getRefByName(SoulRecruitRefName.SoulRecruitConfigRef).find(row => row.key === key);
+    return (setting?.value as Goods[] | undefined)?.[0];
+  }
+
+  // ---- Souls
+
+  reqSummonInfo(activityId: string): Promise<CmdActivitySummonInfoRspMsg | undefined> {
+    return DI.Net.send(new RequestActivitySummonInfo({ activityId }));
+  }
+
+  /** A second draw before the answer draws nothing. */
+  async reqSummonDraw(activityId: string, num: number): Promise<boolean> {
+    const { ModelSummon } = DI.ModelMgr;
+    const answer = await ModelSummon.draw(new RequestActivitySummon({ activityId, num }));
+    if (answer) void ModelSummon.showDrawn(answer.reward.tlCmdGoods);
+    return !!answer;
+  }
+
+  async reqSummonLikeSelect(activityId: string, likeRewardRefId: number): Promise<boolean> {
+    return !!(await DI.Net.send(new RequestActivitySummonSelectLike({ activityId, likeRewardRefId })));
+  }
+
+  // ---- Treasures
+
+  reqSummonPrayInfo(activityId: string): Promise<CmdActivitySummonPrayInfoRspMsg | undefined> {
+    return DI.Net.send(new RequestActivitySummonPrayInfo({ activityId }));
+  }
+
+  async reqSummonPraySelect(activityId: string, refId: readonly number[]): Promise<boolean> {
+    const answer = await DI.Net.send(
+      new RequestActivitySummonPraySelecter({ activityId, refId: [...refId] }),
+    );
+    if (!answer) return false;
+    const treasures = this.getRefByName(SoulRecruitRefName.SoulRecruitParyRef);
+    const chosen = treasures.filter(treasure => answer.refId.includes(treasure.refId));
+    DI.CtrlMgr.CtrlTip.showRewardGet(chosen.flatMap(({ reward }) => reward));
+    return true;
+  }
+
+  // ---- Points
+
+  async reqSummonBuyPoint(activityId: string, point: number): Promise<boolean> {
+    const answer = await DI.Net.send(new RequestActivitySummonBuyPoint({ activityId, point }));
+    if (!answer) return false;
+    DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward.tlCmdGoods);
+    DI.DIEvent.dispatchEvent(DIEventType.SOUL_RECRUIT_BUY_SUIT);
+    return true;
+  }
+}
+
+declare module '#app/controller/model-mgr' {
+  interface Models {
+    ModelSoulRecruit: ModelSoulRecruit;
+  }
+}

@@ -1,0 +1,232 @@
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { jumpTarget } from '#app/game/system-task/jump-targets';
+import type { Goods } from '#app/ref/row-shapes';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { ProgressBar } from '#platform/ui/progress-bar';
+import { countDeed } from '#sandbox/deeds';
+import { openActivity } from '#sandbox/events/visits';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import type { CtrlSoulRecruit } from './index';
+
+const [diamonds, banner, jade] = [100002, 202650, 202651];
+const [souls, packs, gifts, daily, exchange, treasures] = [0, 1, 2, 4, 5, 6];
+
+let game: LocalGame;
+let ctrl: CtrlSoulRecruit;
+const showReward = vi.fn();
+const showDrawn = vi.fn();
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['soul-recruit', 'summon', 'sage'] });
+  await import('./index');
+  await import('#features/Sage/index');
+  ctrl = DI.CtrlMgr.CtrlSoulRecruit!;
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
+  vi.spyOn(DI.ModelMgr.ModelSummon, 'showDrawn').mockImplementation(showDrawn);
+  game.payAtOnce();
+});
+
+/** The event has just begun. */
+beforeEach(() => {
+  clock.now += 30 * 86_400_000;
+  game.change(player => openActivity(player.world, 'summon'));
+  showReward.mockClear();
+});
+
+async function open(parameter: number): Promise<Component> {
+  await jumpTarget(eCARD_FUNCTION_TYPE.soulRecruit)!({ id: 0, parameter });
+  await screensSettled();
+  await clock.until(() => ctrl.main.getRunningTab()?.ui?.isEnter);
+  await screensSettled();
+  return page();
+}
+
+const page = () => ctrl.main.getRunningTab()!.ui!.com as Component;
+const rows = (com: Component, list: string) => com.tm(list, List).children as Component[];
+const gain = (...goods: Goods[]) => game.change(player => player.gain(goods));
+const lastReward = () => showReward.mock.lastCall?.[0] as Goods[];
+
+async function drawsLeft(): Promise<number | undefined> {
+  const { ModelSoulRecruit } = DI.ModelMgr;
+  return (await ModelSoulRecruit.reqSummonInfo(ModelSoulRecruit.actId))?.leftBind;
+}
+
+async function buyOne(key: Component): Promise<void> {
+  await tap(key);
+  await screensSettled();
+  await tap(DI.CtrlMgr.CtrlSage!.SageShopPurchase.ui!.com.tm('btn_sure'));
+  await clock.pass(300);
+  await screensSettled();
+}
+
+it('brings the soul whom the player wishes for after sixty draws, and not before', async () => {
+  const tab = await open(souls);
+  gain({ refId: banner, number: 61 });
+  const [, second] = rows(tab, 'list_item');
+  expect([tab.tm('lb_hero').text, second.tmc('心仪').selectedPage]).toEqual(['白起', '否']);
+  await tap(tab.tm('btn_right'));
+  expect([tab.tm('lb_hero').text, second.tmc('心仪').selectedPage]).toEqual(['项羽', '是']);
+  await tap(second.tm('btn_sure'));
+  expect(second.tmc('心仪').selectedPage).toBe('否');
+
+  const drawn: Goods[] = [];
+  showDrawn.mockImplementation((goods: Goods[]) => drawn.push(...goods));
+  for (let times = 0; times < 5; times++) await tap(tab.tm('btn_ten'));
+  for (let times = 0; times < 9; times++) await tap(tab.tm('btn_one'));
+  expect([await drawsLeft(), tab.tm('lb_count').text]).toEqual([1, '2']);
+  const isSoul = ({ refId }: Goods) => refId >= 800_000 && refId < 900_000;
+  expect(drawn.some(isSoul)).toBe(false);
+  await tap(tab.tm('btn_one'));
+  expect(drawn.filter(isSoul)).toEqual([expect.objectContaining({ refId: 800402, number: 1 })]);
+  expect(await drawsLeft()).toBe(60);
+  await tap(tab.tm('btn_ten'));
+  expect([drawn.length, game.player.count(banner)]).toEqual([60, 1]);
+});
+
+it('draws as often as the list of prizes says', async () => {
+  gain({ refId: banner, number: 4000 });
+  const count = new Map<string, number>();
+  showDrawn.mockImplementation((goods: Goods[]) => {
+    for (const { refId, number } of goods) {
+      const prize = `${refId}×${number}`;
+      count.set(prize, (count.get(prize) ?? 0) + 1);
+    }
+  });
+  const { ModelSoulRecruit } = DI.ModelMgr;
+  for (let times = 0; times < 400; times++) await ModelSoulRecruit.reqSummonDraw(ModelSoulRecruit.actId, 10);
+
+  await tap((await open(souls)).tm('btn_show'));
+  await screensSettled();
+  const list = DI.CtrlMgr.CtrlSoulRecruit!.tmUI.get('SoulRecruitLotteryShow')!.ui!.com.tm('list', List);
+  const prizes = list.getItemDatas<{ weight?: number; reward: Goods[] }>();
+  const sum = prizes.reduce((total, { weight = 0 }) => total + weight, 0);
+  for (const { weight = 0, reward } of prizes.filter(({ weight }) => weight)) {
+    const [{ refId, number }] = reward;
+    const expected = (3934 * weight) / sum;
+    const found = count.get(`${refId}×${number}`) ?? 0;
+    expect(Math.abs(found - expected), `${refId}×${number}`).toBeLessThan(5 * Math.sqrt(expected));
+  }
+  list.scrollToView(prizes.length - 1);
+  expect(list.children.map(row => (row as Component).tm('lb_chance').text)).toContain('30%');
+});
+
+it('sells packs, and those with a task only when that is done', async () => {
+  const tab = await open(packs);
+  const row = () => rows(tab, 'list_gift')[0];
+  expect([row().tm('btn_buy').text, row().tm('lb_limit').text]).toEqual(['免费领取', '剩余:1']);
+  await tap(row().tm('btn_buy'));
+  expect(lastReward()[0]).toMatchObject({ refId: banner, number: 1 });
+  expect([row().tm('lb_name').text, row().tm('btn_buy').text]).toEqual(['引魂礼包', '6元']);
+
+  const gift = await open(gifts);
+  const second = () => rows(gift, 'list_reward')[1];
+  await tap(second().tm('btn_buy'));
+  expect(game.tips).toEqual(['任务未完成']);
+  game.change(player => countDeed(player, 'souls called', 20));
+  await open(packs);
+  await open(gifts);
+  expect(second().tm('title').text).toBe('招募魂将20次(20/20)');
+  await tap(second().tm('btn_task'));
+  expect([lastReward(), second().tmc('任务状态').selectedPage]).toEqual([
+    [{ refId: jade, number: 60 }],
+    '已完成',
+  ]);
+  const before = game.player.count(banner);
+  await tap(second().tm('btn_buy'));
+  await screensSettled();
+  expect(game.player.count(banner)).toBe(before + 20);
+  expect(rows(gift, 'list_reward')[1].tm('title').text).toBe('招募魂将60次(20/60)');
+});
+
+it('fills boxes with the points of the day, and sells what is missing', async () => {
+  game.change(player => countDeed(player, 'soul fire', 460));
+  const tab = await open(daily);
+  const box = (at: number) => tab.tm<Component>(`btn_box_${at}`);
+  expect(box(3).tmc('状态').selectedPage).toBe('可领取');
+  await tap(box(3));
+  expect([lastReward().length, box(3).tmc('状态').selectedPage]).toEqual([2, '已领取']);
+
+  await tap(box(5));
+  await screensSettled();
+  expect(rows(ctrl.tmUI.get('SoulRecruitBox')!.ui!.com, 'list')).toHaveLength(2);
+  ctrl.tmUI.get('SoulRecruitBox')!.unload();
+  await screensSettled();
+
+  expect(rows(tab, 'list_task')[0].tm('title').text).toBe('登录游戏(1/1)');
+  await tap(rows(tab, 'list_task')[0].tm('btn_select'));
+  expect([tab.tm('lb_count').text, tab.tm('pro_exp', ProgressBar).value]).toEqual(['480', 480]);
+
+  gain({ refId: diamonds, number: 1200 });
+  const owned = game.player.count(diamonds);
+  await tap(tab.tm('btn_buy'));
+  await screensSettled();
+  const shop = ctrl.tmUI.get('SoulRecruitBuyScore')!;
+  expect([shop.ui!.com.tm('lb_num').text, shop.ui!.com.tm('lb_cost').text]).toEqual(['120', '1200']);
+  await tap(shop.ui!.com.tm('btn_buy'));
+  await screensSettled();
+  expect([tab.tm('lb_count').text, owned - game.player.count(diamonds)]).toEqual(['600', 1200]);
+  expect(box(5).tmc('状态').selectedPage).toBe('可领取');
+  await tap(tab.tm('btn_buy'));
+  expect(game.tips).toEqual(['已达到购买次数上限']);
+});
+
+it('opens a step of the exchange to whoever has bought something on the one before', async () => {
+  game.change(player => player.pay({ refId: jade, number: player.count(jade) }));
+  gain({ refId: jade, number: 1000 });
+  const tab = await open(exchange);
+  const ware = (step: number) => rows(tab, 'list_shop')[step].tm<Component>('item_1');
+  const isOpen = () => rows(tab, 'list_shop').map(step => step.tmc('解锁').selectedPage);
+  expect(isOpen().slice(0, 3)).toEqual(['是', '否', '否']);
+  await tap(ware(1).tm('btn_buy'));
+  expect(game.tips).toEqual(['未解锁, 请先购买上一阶任一商品解锁!']);
+  const { ModelAct, ModelSoulRecruit } = DI.ModelMgr;
+  const table = [ModelSoulRecruit.actId, 'SoulRecruitChangeRef'] as const;
+  expect(await ModelAct.cmdActivityShopPurchaseReqMsg(...table, 730_020, 1)).toBeUndefined();
+
+  await buyOne(ware(0).tm('btn_buy'));
+  expect([lastReward(), ware(0).tm('lb_change').text]).toEqual([[{ refId: 200004, number: 5 }], '1/10']);
+  expect([isOpen().slice(0, 3), tab.tm('lb_count').text]).toEqual([['是', '是', '否'], '980']);
+});
+
+it('gives three treasures at once, among those whose wish is fulfilled', async () => {
+  game.change(player => countDeed(player, 'souls called', 30));
+  const tab = await open(treasures);
+  const choose = (at: number) => tap(tab.tm(`item_${at}.btn_select`));
+  const state = (at: number) => tab.tm<Component>(`item_${at}`).tmc('状态').selectedPage;
+  expect([1, 3, 4].map(state)).toEqual(['可选择', '可选择', '未完成']);
+  await choose(4);
+  await choose(1);
+  await choose(2);
+  await tap(tab.tm('btn_select'));
+  await choose(3);
+  await choose(5);
+  expect(game.tips).toEqual(['未完成任务!', '请选择3件珍宝!', '最多选择3件珍宝!']);
+  await choose(1);
+  await choose(5);
+  const before = game.player.count(banner);
+  await tap(tab.tm('btn_select'));
+  expect([game.player.count(banner) - before, lastReward().length]).toEqual([8, 3]);
+  expect([1, 2, 3, 5].map(state)).toEqual(['可选择', '已选择', '已选择', '已选择']);
+  expect(tab.tm('btn_select').visible).toBe(false);
+  await choose(1);
+  expect(state(1)).toBe('可选择');
+});
+
+it('closes after the last midnight, not after those before', async () => {
+  await open(souls);
+  const { endTime } = DI.ModelMgr.ModelSoulRecruit;
+  for (const [midnight, isOpen] of [
+    [endTime - 86_400, true],
+    [endTime, false],
+  ] as const) {
+    clock.now = (midnight - 1) * 1000;
+    await clock.pass(25_000);
+    await screensSettled();
+    expect(ctrl.main.isLoad).toBe(isOpen);
+  }
+});

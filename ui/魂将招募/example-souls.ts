@@ -1,0 +1,53 @@
+import { DI } from '#app/controller/di';
+import { SoulRecruitMain } from '#features/soulRecruit/main';
+import { SoulRecruitRefName } from '#features/soulRecruit/table-names';
+import { type OpenedExample, screenExample } from '../../design/example';
+import { countDeed } from '../../sandbox/deeds';
+import { openActivity } from '../../sandbox/events/visits';
+import { rulesOf } from '../../sandbox/rules-of';
+import { DirectLine } from '../../test/net/direct-line';
+
+const day = 86_400_000;
+let now = Date.UTC(2027, 0, 14, 4);
+
+const line = await DirectLine.open({
+  rules: await rulesOf('soul-recruit', 'summon'),
+  now: () => now,
+});
+await DI.SDKMgr.createSDK('OstraSDK');
+const { client } = line;
+const { player, world } = client;
+Object.assign(player.role, { level: 60, vipLevel: 6, diamond: 36_800 });
+
+/** On his third day the player has called some souls, filled two boxes and climbed the first steps of the exchange. */
+openActivity(world, 'summon');
+player.gain([
+  { refId: 202650, number: 86 },
+  { refId: 202651, number: 1860 },
+]);
+for (let visit = 0; visit < 2; visit++) {
+  now += day;
+  client.send('CmdHeartBeatReqMsg');
+}
+const [{ id: activityId }] = player.records.CmdActivitySimpleVO.all();
+for (let draws = 0; draws < 4; draws++) client.send('CmdActivitySummonReqMsg', { activityId, num: 10 });
+countDeed(player, 'soul fire', 280);
+const take = (jsonName: string, refId: number) =>
+  client.send('CmdActivityTaskTakeRewardReqMsg', { activityId, jsonName, refId });
+take(SoulRecruitRefName.SoulRecruitBoxTaskRef, 1);
+take(SoulRecruitRefName.SoulRecruitTaskRef, 101);
+take(SoulRecruitRefName.SoulRecruitGiftRef, 201);
+for (const shopRefId of [730_010, 730_020]) {
+  const jsonName = SoulRecruitRefName.SoulRecruitChangeRef;
+  client.send('CmdActivityShopPurchaseReqMsg', { activityId, jsonName, shopRefId, number: 2 });
+}
+world.settle();
+
+export function prepareSouls(): void {
+  line.takeOver();
+  void DI.ModelMgr.ModelSoulRecruit.loadTables();
+}
+
+/** The hall with one of its pages. */
+export const soulsAt = (page: number): OpenedExample =>
+  screenExample(SoulRecruitMain, { prepare: prepareSouls, typical: page });
