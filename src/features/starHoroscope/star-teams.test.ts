@@ -169,8 +169,9 @@ it('all three see the battle, each with what he has won himself', async () => {
     monsters: members.flatMap(({ monsters }) => monsters),
   });
   game.change(() => {});
+  await drag(formation.tm('btn_pos4'), formation.tm('btn_pos0'));
   await tap(formation.tm('按钮_开战'));
-  expect(stars.starsBattleFormation.isLoad).toBe(false);
+  expect([lineUp()[0], stars.starsBattleFormation.isLoad]).toEqual([['玄德', 6, 1], false]);
   const [{ report, fightType }] = enterBattle.mock.lastCall!;
   expect([fightType, report.winPlayerId, report.cmdBattleReward.reward.tlCmdGoods[0]]).toEqual([
     53,

@@ -45,6 +45,8 @@ class LayerStarsBattleFormation extends GameLayer<StarsBattleFormation> {
   override readonly blackClose = true;
 
   private lineUp = new StarLineUp(undefined);
+  /** The player has changed it, and nobody else knows of it yet. */
+  private isChanged = false;
   /** From when on he can be ready again, in seconds. */
   private _readySpace = 0;
 
@@ -62,7 +64,7 @@ class LayerStarsBattleFormation extends GameLayer<StarsBattleFormation> {
       place => !!this.lineUp.at(place),
       (from, to) => {
         this.lineUp.swap(from, to);
-        this.showLineUp();
+        this.showChange();
       },
     );
     com.tm('list_hero', List).initVirtualList(this, this.showHero, this.onClickItem);
@@ -101,6 +103,7 @@ class LayerStarsBattleFormation extends GameLayer<StarsBattleFormation> {
     }
     const { com } = this;
     this.lineUp = new StarLineUp(team);
+    this.isChanged = false;
     showSeats(this.proxy, com, team);
     this.updateHeroList();
     this.showLineUp();
@@ -108,6 +111,11 @@ class LayerStarsBattleFormation extends GameLayer<StarsBattleFormation> {
   }
 
   // ---- The line-up
+
+  private showChange(): void {
+    this.isChanged = true;
+    this.showLineUp();
+  }
 
   private showLineUp(): void {
     const { com, lineUp } = this;
@@ -132,7 +140,7 @@ class LayerStarsBattleFormation extends GameLayer<StarsBattleFormation> {
       void this.chooseRelief();
     } else if (this.lineUp.at(place)) {
       this.lineUp.put(undefined, place);
-      this.showLineUp();
+      this.showChange();
     }
   }
 
@@ -172,7 +180,7 @@ class LayerStarsBattleFormation extends GameLayer<StarsBattleFormation> {
     else if (before && isSameHero(before, choice.monster)) {
       lineUp.put({ ...before, battle: choice.battle, camp: choice.camp }, reliefPlace);
     }
-    this.showLineUp();
+    this.showChange();
   }
 
   // ---- The player's own heroes
@@ -201,7 +209,7 @@ class LayerStarsBattleFormation extends GameLayer<StarsBattleFormation> {
     if (placed) lineUp.put(undefined, placed.location - 1);
     else if (refuseSoul(hero) || tellRefusal(lineUp.refusalOf(hero))) return;
     else lineUp.put(lineUp.recordOf(hero, { battle: true, camp: hero.camp }), lineUp.nextPlace!);
-    this.showLineUp();
+    this.showChange();
   }
 
   // ---- The members
@@ -220,8 +228,12 @@ class LayerStarsBattleFormation extends GameLayer<StarsBattleFormation> {
     await DI.ModelMgr.ModelStars.requestReadyBattle(this.lineUp.heroes);
   }
 
-  private onClickBeginBattle(): void {
-    void DI.ModelMgr.ModelStars.requestBeginBattle(() => {
+  /** The team fights as the player sees it: what he has changed is saved before. */
+  private async onClickBeginBattle(): Promise<void> {
+    const { ModelStars } = DI.ModelMgr;
+    if (this.isChanged) await ModelStars.requestReadyBattle(this.lineUp.heroes);
+    if (this.isChanged || !this.isValid) return;
+    await ModelStars.requestBeginBattle(() => {
       if (this.isValid) this.unload();
     });
   }
