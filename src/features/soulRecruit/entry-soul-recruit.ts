@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import type { Entries } from '#app/game/main-ui/entries/entry';
 import { whileOpen } from '#app/game/main-ui/entries/while-open';
-import { soulEvent } from './model-soul-recruit';
+import { soulEvent } from './table-names';
 
 export default {
   soulRecruit: {

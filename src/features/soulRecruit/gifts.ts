@@ -12,9 +12,8 @@ import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { soulEvent } from './model-soul-recruit';
 import { sayFree } from './packs';
-import { SoulRecruitRefName } from './table-names';
+import { SoulRecruitRefName, soulEvent } from './table-names';
 
 const { SoulRecruitGiftRef: taskTable, SoulRecruitGiftRechargeRef: packTable } = SoulRecruitRefName;
 

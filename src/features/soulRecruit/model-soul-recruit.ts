@@ -1,7 +1,6 @@
 import { ModelBehavior } from '#app/base/model-behavior';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { CmdActivityTypeEnum } from '#app/generated/enums';
 import type {
   CmdActivitySimpleVO,
   CmdActivitySummonInfoRspMsg,
@@ -19,7 +18,7 @@ import type { Goods } from '#app/ref/row-shapes';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import type { TaskRow } from '#app/ref/rows/task';
 import type { WareRow } from '#app/widgets/ware';
-import { SoulRecruitRefName } from './table-names';
+import { SoulRecruitRefName, soulEvent } from './table-names';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
@@ -60,8 +59,6 @@ interface SoulTables {
   SoulRecruitBoxTaskRef: TaskRow;
   SoulRecruitLoginRef: TaskRow;
 }
-
-export const soulEvent = CmdActivityTypeEnum.summon;
 
 /**
  * Knows the recruitment of souls that runs, and asks for its draws and treasures. What the server gives is shown here;

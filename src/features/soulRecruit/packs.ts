@@ -10,8 +10,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import type { AnyView } from '#framework/ui/ui-base';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { soulEvent } from './model-soul-recruit';
-import { SoulRecruitRefName } from './table-names';
+import { SoulRecruitRefName, soulEvent } from './table-names';
 
 /** Packs with what a draw takes. */
 export class SoulRecruitGift extends GameTabProxy {

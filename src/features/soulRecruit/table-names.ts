@@ -1,3 +1,8 @@
+import { CmdActivityTypeEnum } from '#app/generated/enums';
+
+/** The recruitment of souls, among the events. */
+export const soulEvent = CmdActivityTypeEnum.summon;
+
 /** The tables of the event, as the server calls them. */
 export enum SoulRecruitRefName {
   /** Settings. */

@@ -8,8 +8,7 @@ import { showEventTasks } from '#app/widgets/offers/show-event-tasks';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
-import { soulEvent } from './model-soul-recruit';
-import { SoulRecruitRefName } from './table-names';
+import { SoulRecruitRefName, soulEvent } from './table-names';
 
 const { SoulRecruitTaskRef: taskTable, SoulRecruitBoxTaskRef: boxTable } = SoulRecruitRefName;
 
