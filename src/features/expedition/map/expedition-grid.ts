@@ -31,6 +31,8 @@ export class ExpeditionGrid {
   /** Whom the player can meet here. */
   npc: ExpeditionNPC | undefined;
   isCovered = false;
+  /** Over a ring of stones. */
+  private light: Component | undefined;
 
   private readonly thing: Loader;
   private readonly cloud: Loader;
@@ -78,6 +80,7 @@ export class ExpeditionGrid {
   /** Covers the cell, or lets its cloud go. */
   setBack(covered = true): void {
     this.npc?.setSoldierVisible(!covered);
+    if (this.light) this.light.visible = !covered;
     if (covered === this.isCovered) return;
     this.isCovered = covered;
     const { cloud } = this;
@@ -138,8 +141,7 @@ export class ExpeditionGrid {
     if (!this.valid || !event) return;
     this.eventId = eventRefId;
     this.eventType = event.model;
-    this.npc?.destroy();
-    this.npc = undefined;
+    this.clear();
     const [closed, open = ''] = event.aniUrl.split('|');
     if (ModelExpediton.checkGridcomplete(eventRefId)) {
       this.gridType = ExpeditionGridType.Normal;
@@ -152,6 +154,23 @@ export class ExpeditionGrid {
       this.showThing('');
       this.npc = this.createFigure(event, container);
     } else this.showThing(closed, container);
+    if (event.model === ExpeditionGridEvent.transmit) this.light = this.createLight(container);
+  }
+
+  /** Takes away what the last event has put here besides its picture. */
+  private clear(): void {
+    this.npc?.destroy();
+    this.npc = undefined;
+    if (this.light) FW.UIPackageMgr.deleteObject(this.light);
+    this.light = undefined;
+  }
+
+  private createLight(container: Component): Component {
+    const light = FW.UIPackageMgr.createCom('ui://将军远征/组件_远征格子_传送光')!;
+    light.sortingOrder = depth.person(this.gy);
+    light.visible = !this.isCovered;
+    light.setPosition(this.com.x, this.com.y);
+    return container.addChild(light);
   }
 
   private createFigure({ aniUrl, model }: EventRow, container: Component): ExpeditionNPC {
@@ -190,8 +209,7 @@ export class ExpeditionGrid {
 
   destroy(): void {
     Tween.kill(this.cloud);
-    this.npc?.destroy();
-    this.npc = undefined;
+    this.clear();
     this.preEventRefId = [];
     this.com.visible = false;
     FW.UIPackageMgr.deleteObject(this.com);
