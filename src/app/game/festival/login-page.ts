@@ -1,0 +1,82 @@
+import { GameTab, GameTabProxy } from '#app/base/game-tab';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { TaskState } from '#app/enum/task';
+import type { CmdActivityTypeEnum } from '#app/generated/enums';
+import type { CmdTaskVO } from '#app/generated/messages';
+import type { TaskRow } from '#app/ref/rows/task';
+import { fillCell } from '#app/widgets/show-goods';
+import { FW } from '#framework/fw';
+import { FWEventType } from '#framework/fw-event-type';
+import type { Component } from '#platform/ui/component';
+
+/** The server needs a moment to begin a new day. */
+const newDayPause = 1500;
+
+/** A gift for each day of a festival on which the player comes, and a key that takes the next one. */
+export abstract class FestivalLoginPage extends GameTabProxy {
+  static override __cname = 'FestivalLoginPage';
+
+  abstract readonly type: CmdActivityTypeEnum;
+  /** The table of the days, which are tasks. */
+  abstract readonly table: string;
+
+  override getUIClass = () => TabFestivalLogin;
+}
+
+class TabFestivalLogin extends GameTab<FestivalLoginPage> {
+  static override __cname = 'TabFestivalLogin';
+
+  override init(): void {
+    this.com.tm('btn_sign').enabled = false;
+  }
+
+  override enter(): void {
+    this.listen(DI.DIEvent, DIEventType.BACK_SERVER_GET_ACT_TASK, ({ reward }) => {
+      DI.CtrlMgr.CtrlTip.showRewardGet(reward.tlCmdGoods);
+      void this.refresh();
+    });
+    this.listen(FW.FWEvent, FWEventType.theNextDay, () =>
+      this.toolSet.addDelay(newDayPause, this.refresh, this),
+    );
+    void this.refresh();
+  }
+
+  private async refresh(): Promise<void> {
+    const { ModelAct } = DI.ModelMgr;
+    const { type, table } = this.proxy;
+    const days = await ModelAct.tableOf<TaskRow>(type, table);
+    const answer = days && (await ModelAct.cmdActivityTaskInfoReqMsg(days.actId, table));
+    if (answer && this.isValid) this.show(days, answer.task);
+  }
+
+  private show(days: readonly TaskRow[], records: readonly CmdTaskVO[]): void {
+    const statusOf = ({ taskRefId }: TaskRow) =>
+      records.find(record => record.taskRefId === taskRefId)?.status ?? TaskState.Accepted;
+    for (const [at, day] of days.entries()) this.showDay(at, day, statusOf(day));
+
+    const next = days.find(day => statusOf(day) === TaskState.Achieved);
+    const key = this.com.tm('btn_sign');
+    key.visible = days.some(day => statusOf(day) !== TaskState.Finished);
+    key.enabled = !!next;
+    key.setSelectedPage('红点', next ? '有' : '无');
+    key.setClick(() => next && this.claim(next));
+  }
+
+  /** The design has room for some days. */
+  private showDay(at: number, day: TaskRow, status: TaskState): void {
+    const cell = this.com.find(`item_${at}`) as Component | undefined;
+    if (!cell) return;
+    const isOpen = status === TaskState.Achieved;
+    cell.setSelectedPage('已领取', status === TaskState.Finished);
+    cell.setSelectedPage('红点', isOpen);
+    fillCell(cell.tm('com_icon'), day.reward[0], !isOpen);
+    cell.setClick(() => isOpen && this.claim(day));
+  }
+
+  private claim({ taskRefId }: TaskRow): void {
+    const { ModelAct } = DI.ModelMgr;
+    const { table } = this.proxy;
+    void ModelAct.cmdActivityTaskTakeRewardReqMsg(ModelAct.jsonMap.get(table)?.actId ?? '', table, taskRefId);
+  }
+}
