@@ -64,9 +64,9 @@ function finishEverything(): () => void {
 
 // ---- What players do with the tables of an event. Those with messages of their own have tests of their own.
 
-/** Some tasks only open something else. */
-const givesSomething = ({ rows }: Aims): boolean =>
-  (rows as { reward: Goods[] }[]).some(({ reward }) => reward.length);
+/** Some tasks only open something else, and some rewards come by themselves. */
+const canBeClaimed = ({ rows, rules }: Aims): boolean =>
+  !rules.givesAtOnce && (rows as { reward: Goods[] }[]).some(({ reward }) => reward.length);
 
 /** Takes all rewards but the last one, and gives that. */
 async function claim({ id }: Run, name: string, table: Aims): Promise<readonly Goods[]> {
@@ -120,7 +120,7 @@ it.each(events)('%s opens, gives and sells what it says, and is over at its end'
 
   let left: readonly Goods[] = [];
   for (const [name, table] of Object.entries(run.activity.tables ?? {})) {
-    if (table instanceof Aims && givesSomething(table)) left = [...left, ...(await claim(run, name, table))];
+    if (table instanceof Aims && canBeClaimed(table)) left = [...left, ...(await claim(run, name, table))];
     if (table instanceof Packs) await buyPacks(run, name, table);
     if (table instanceof Wares) await buyWares(run, name, table);
   }

@@ -30,6 +30,8 @@ export interface EventTier {
 export interface TaskRules {
   /** They begin anew every day. */
   isDaily?: boolean;
+  /** Players have their rewards as soon as they have reached them, for screens that only show how far they are. */
+  givesAtOnce?: boolean;
   /** Whether a player may take what the paid track adds. */
   hasHighTrack?(visit: Visit): boolean;
 }
@@ -64,7 +66,7 @@ export class Aims extends EventTable {
   constructor(
     rows: readonly object[],
     private readonly aims: readonly Aim[],
-    private readonly rules: TaskRules = {},
+    readonly rules: TaskRules = {},
   ) {
     super(rows);
   }
@@ -78,6 +80,7 @@ export class Aims extends EventTable {
       // The same task of an earlier day is still owed.
       if (this.isOwed(visit, aim)) this.lapsed(visit).push(...aim.reward);
       reached[aim.id] = visit.player.world.seconds;
+      if (this.rules.givesAtOnce) visit.player.gain(this.take(visit, aim.id));
     }
   }
 
