@@ -40,12 +40,14 @@ export interface TaskLook {
   anyLevel?: boolean;
   /** Takes the reward in another way than `ModelTaskShow`. */
   claim?: (taskRefId: number) => void;
+  /** Fills what else the design has. */
+  more?: (com: Component, task: ShownTask['task']) => void;
 }
 
 /** What designs call the parts of a task. */
 const names = {
   title: ['lb_title', 'lb_desc', 'lb_task', 'text_title', 'title'],
-  progress: ['lb_progress', 'lb_time', 'lb_num', 'lb_pro', 'text_progress', 'count'],
+  progress: ['lb_progress', 'lb_time', 'lb_num', 'lb_pro', 'text_progress', 'count', 'lb_recharge'],
   bar: ['progress', 'progress_task'],
   goods: ['list_prop', 'list_reward', 'list_item', 'list', 'item'],
   claim: ['btn_reward', 'btn_get', 'btn_select', 'btn_receive', 'btn_task'],
@@ -93,6 +95,7 @@ export function showTask(view: AnyView, com: Component, { task, row }: ShownTask
     进度: !!target,
   });
   for (const part of [com, claimKey]) setPages(part, { 红点: status === TaskState.Achieved });
+  look.more?.(com, task);
 }
 
 /** How far a task is and what it asks for, as players read it: money in yuan, and for a stage all that lead there. */

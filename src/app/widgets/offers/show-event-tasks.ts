@@ -33,6 +33,11 @@ interface EventTaskLook extends TaskLook {
   banner?: UIObject;
 }
 
+interface EventTierLook extends TaskLook {
+  /** Told how much the player has paid, 10 for each yuan. */
+  onPaid?: (paid: number) => void;
+}
+
 /** Those first whose reward waits, and those last whose reward is taken. */
 const order = [TaskState.Achieved, TaskState.Accepted, TaskState.UnAccepted, TaskState.Finished];
 
@@ -92,7 +97,7 @@ export function showEventTiers(
   list: List,
   type: CmdActivityTypeEnum,
   jsonName: string,
-  look?: TaskLook,
+  { onPaid, ...look }: EventTierLook = {},
 ): () => void {
   const { ModelAct } = DI.ModelMgr;
   const actId = () => ModelAct.jsonMap.get(jsonName)?.actId ?? '';
@@ -102,6 +107,7 @@ export function showEventTiers(
     const rows = await ModelAct.tableOf<EventTier>(type, jsonName);
     const answer = rows && (await ModelAct.cmdActivityRechargeAccumInfoReqMsg(rows.actId, jsonName));
     if (!answer || !view.isValid) return;
+    onPaid?.(answer.info.number);
     const taken = answer.info.items.map(({ refId }) => refId);
     update(
       list,

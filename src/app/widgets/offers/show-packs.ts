@@ -36,9 +36,9 @@ export interface PackLook {
 /** What designs call the parts of a pack. */
 const names = {
   title: ['lb_name', 'lb_title', 'text_name', 'name', 'title', 'text_tips', '文本_礼包名称', '文本_名字'],
-  limit: ['text_limitNum', 'lb_limit', 'text_buy', '文本_限购', 'lb_count'],
+  limit: ['text_limitNum', 'lb_limit', 'text_buy', '文本_限购', 'lb_count', 'lb_delay', 'tb_last'],
   goods: ['list_item', 'list_reward', 'list_goods', 'list'],
-  key: ['btn_buy', '按钮_购买'],
+  key: ['btn_buy', '按钮_购买', 'btn_get'],
 };
 /** The controllers that say that it is gone, and those that say that it is there. */
 const goneSwitches = ['已购买', '售罄', 'sellOut'];
@@ -57,8 +57,10 @@ const newDayPause = 2000;
  * ```
  *
  * The row's design has the parts of `ui/优惠/pack-row.ts` under any of the usual names.
+ *
+ * @returns what asks the server anew, for screens that change what the source gives
  */
-export function showPacks(view: AnyView, list: List, source: OfferSource, look: PackLook = {}): void {
+export function showPacks(view: AnyView, list: List, source: OfferSource, look: PackLook = {}): () => void {
   const load = async () => {
     const offers = await source.load();
     if (!offers || !view.isValid) return;
@@ -69,8 +71,10 @@ export function showPacks(view: AnyView, list: List, source: OfferSource, look: 
     list.update(packs.toSorted((a, b) => Number(isGone(a)) - Number(isGone(b))));
   };
   list.initVirtualList(view, (_index, com, pack: Pack) => showPack(com, pack, source, look));
-  whenOffersChange(view, () => void load());
-  void load();
+  const reload = () => void load();
+  whenOffersChange(view, reload);
+  reload();
+  return reload;
 }
 
 /** Calls back when the player has bought or taken an offer, and at the beginning of a day. */
