@@ -1,0 +1,58 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import type { RedDotType } from '#app/game/red-dot/red-dot-type';
+import type { CmdActivityTypeEnum } from '#app/generated/enums';
+import type { ProxyClass } from '#framework/ui/ui-base-proxy';
+import { showPages } from './show-pages';
+
+interface HubPage {
+  /** As the design calls it, and the key that leads there. */
+  readonly name: string;
+  readonly tab: ProxyClass;
+  readonly badge: RedDotType;
+}
+
+/** The screen of a festival, with its pages. It may be opened with the place of one, 0 for the first. */
+export abstract class FestivalHub extends GameLayerProxy<number | undefined> {
+  static override __cname = 'FestivalHub';
+
+  abstract readonly type: CmdActivityTypeEnum;
+  /** The settings of the festival. All its tables are loaded with them before its first page opens. */
+  abstract readonly settings: string;
+  abstract readonly pages: readonly HubPage[];
+
+  override getUIClass = () => LayerFestivalHub;
+}
+
+class LayerFestivalHub extends GameLayer<FestivalHub> {
+  static override __cname = 'LayerFestivalHub';
+
+  override readonly tables = ['payChannelRef'] as const;
+  override readonly closesForOthers = true;
+
+  override async initAsync(page: number | undefined): Promise<void> {
+    await super.initAsync(page);
+    const { ModelAct, ModelBag } = DI.ModelMgr;
+    const { type, settings } = this.proxy;
+    await Promise.all([ModelBag.preloadBagRefs(), ModelAct.tableOf(type, settings)]);
+  }
+
+  override init(page = 0): void {
+    const pages = this.proxy.pages.map(({ name, tab, badge }) => ({ name, key: name, tab, badges: [badge] }));
+    showPages(this, '分页', pages, page);
+  }
+
+  override enter(): void {
+    this.listen(DI.CacheMgr.removed, 'CmdActivitySimpleVO', this.leaveAtEnd);
+  }
+
+  override onReload(page?: number): void {
+    if (page !== undefined) this.com.setSelectedPage('分页', this.proxy.pages[page].name);
+  }
+
+  private leaveAtEnd(): void {
+    if (DI.ModelMgr.ModelAct.getCmdActivitySimpleVO(this.proxy.type)) return;
+    DI.showTipFW('活动已结束');
+    this.unload();
+  }
+}
