@@ -102,7 +102,7 @@ function buy(refId: number, goodsId: number): void {
 }
 
 it('sells packs as their rows say, and lights the badges of what waits', () => {
-  expect(badges()).toEqual({ packRef: 1 });
+  expect(badges()).toEqual({ packRef: 1, prizeRef: 1 });
   const taken = client.ask('CmdActivityRechargeTakeRewardReqMsg', at('packRef', 1));
   expect([taken.reward.tlCmdGoods, taken.info.buyInfo]).toMatchObject([
     of(copper, 10),
@@ -113,10 +113,10 @@ it('sells packs as their rows say, and lights the badges of what waits', () => {
   expect(() => buy(2, pay30)).toThrow('商品错误');
   buy(2, pay6);
   expect(() => buy(2, pay6)).toThrow('已售罄');
-  expect(badges()).toEqual({ taskRef: 1 });
+  expect(badges()).toEqual({ taskRef: 1, prizeRef: 1 });
   now += day;
   client.ask('CmdHeartBeatReqMsg');
-  expect(badges()).toEqual({ taskRef: 1, packRef: 1 });
+  expect(badges()).toEqual({ taskRef: 1, packRef: 1, prizeRef: 1 });
 });
 
 it('pays out a card day by day, and for everything that was paid', () => {

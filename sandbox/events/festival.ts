@@ -1,6 +1,7 @@
 import type { Goods } from '#app/ref/row-shapes';
 import type { Activity, ActivityType } from '../activities';
 import { tasks, tiers } from './aims';
+import { drawsFrom } from './lottery';
 import { packs } from './packs';
 
 // What many festivals have. Those with a stall and a kitchen are made in fair.ts.
@@ -68,6 +69,19 @@ export const festivalTiers = (...list: readonly [yuan: number, ...goods: Of[]][]
       refId: index + 1,
       title: `累计充值${yuan}元`,
       number: yuan * 10,
+      reward: goodsOf(goods),
+    })),
+  );
+
+/** Rewards for so many draws from the lottery with a table of prizes. */
+export const drawTasks = (prizes: string, ...list: readonly [draws: number, ...goods: Of[]][]) =>
+  tasks(
+    list.map(([draws, ...goods], index) => ({
+      taskRefId: index + 1,
+      name: `累计抽奖${draws}次`,
+      desc: `累计抽奖${draws}次`,
+      count: draws,
+      finishCondition: drawsFrom(prizes, draws),
       reward: goodsOf(goods),
     })),
   );

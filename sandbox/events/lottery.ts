@@ -1,5 +1,6 @@
 import type { Goods } from '#app/ref/row-shapes';
 import type { Body, Messages } from '#framework/proto/messages';
+import { countDeed } from '../deeds';
 import { pickByWeight } from '../draws';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
@@ -39,6 +40,12 @@ export class Lottery extends EventTable<EventPrize> {
     private readonly rules: LotteryRules,
   ) {
     super(rows);
+  }
+
+  /** Whether he can pay for a draw. */
+  override waiting({ player }: Visit): number {
+    const { refId, number } = this.rules.cost;
+    return player.count(refId) >= number ? 1 : 0;
   }
 
   /** What the player wishes for, how near he is, and how often he has had each wish. */
@@ -86,6 +93,13 @@ interface Asked {
   activityId: string;
 }
 
+/** What tasks ask for that count the draws of a lottery, by the name of its table. */
+export const drawsFrom = (jsonName: string, target: number) => ({
+  type: 'eventDraws',
+  condition: jsonName,
+  target,
+});
+
 /**
  * The answers of such a lottery. Four activities have messages of their own for it, which mean the same:
  *
@@ -125,6 +139,7 @@ export function lotteryAnswers(jsonName: string) {
     draw(player: Player, { num, ...asked }: Asked & { num: number }) {
       const [table, here] = at(player, asked);
       const reward: Body<Messages['CmdGoodsList']> = player.gain(table.draw(here, num));
+      countDeed(player, jsonName, num);
       return { ...asked, reward };
     },
   };

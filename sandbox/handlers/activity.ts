@@ -1,4 +1,5 @@
 import type { ActivityType } from '../activities';
+import { deedsSince } from '../deeds';
 import { Aims } from '../events/aims';
 import { EventTable } from '../events/event-table';
 import { Packs } from '../events/packs';
@@ -8,6 +9,7 @@ import { followActivities, openActivity, visit } from '../events/visits';
 import { Wares } from '../events/wares';
 import { handlers } from '../rules';
 import type { Services } from '../service';
+import type { TaskProgress } from '../task-progress';
 
 export const enter = followActivities;
 export const afterRequest = followActivities;
@@ -18,6 +20,10 @@ export const services: Services = {
     openActivity(world, type as ActivityType);
     return {};
   },
+};
+
+export const taskProgress: TaskProgress = {
+  eventDraws: (player, { condition }, since) => deedsSince(player, String(condition), since),
 };
 
 /** What all activities are asked for. Each answers as its table is: see `Activity` in `activities.ts`. */
