@@ -1,0 +1,57 @@
+import { DI } from '#app/controller/di';
+import type {
+  CmdActivityDragonBoatDrawInfoRspMsg,
+  CmdActivityDragonBoatLikeInfoRspMsg,
+  CmdActivityDragonBoatLotteryRspMsg,
+  CmdActivityDragonBoatSelectLikeRspMsg,
+} from '#app/generated/messages';
+import {
+  RequestActivityLikeSummon,
+  RequestActivityLikeSummonInfo,
+  RequestActivityLikeSummonLikeInfo,
+  RequestActivityLikeSummonSelectLike,
+} from '#app/generated/requests';
+import type { RequestMsg } from '#framework/proto/request-msg';
+import type { FestivalLottery } from './lottery';
+
+type Request<Body, Answer> = new (body: { activityId: string } & Body) => RequestMsg<unknown, Answer>;
+
+/** What a lottery asks the server. Some festivals have messages of their own for it, which mean the same. */
+interface LotteryMessages {
+  readonly info: Request<unknown, CmdActivityDragonBoatDrawInfoRspMsg>;
+  readonly wins: Request<unknown, CmdActivityDragonBoatLikeInfoRspMsg>;
+  readonly wish: Request<{ likeRewardRefId: number }, CmdActivityDragonBoatSelectLikeRspMsg>;
+  readonly draw: Request<{ num: number }, CmdActivityDragonBoatLotteryRspMsg>;
+}
+
+/** Those of festivals that have none. */
+export const commonMessages: LotteryMessages = {
+  info: RequestActivityLikeSummonInfo,
+  wins: RequestActivityLikeSummonLikeInfo,
+  wish: RequestActivityLikeSummonSelectLike,
+  draw: RequestActivityLikeSummon,
+};
+
+/** The part of a lottery that asks the server, made of its messages. */
+export function asking(
+  { type, wished }: Pick<FestivalLottery, 'type' | 'wished'>,
+  messages: LotteryMessages,
+): Pick<FestivalLottery, 'askInfo' | 'askWins' | 'wish' | 'draw'> {
+  const activityId = () => DI.ModelMgr.ModelAct.getCmdActivitySimpleVO(type)?.id ?? '';
+  return {
+    askInfo: () => DI.Net.send(new messages.info({ activityId: activityId() })),
+    askWins: () => DI.Net.send(new messages.wins({ activityId: activityId() })),
+
+    async wish(likeRewardRefId) {
+      const answer = await DI.Net.send(new messages.wish({ activityId: activityId(), likeRewardRefId }));
+      if (answer) DI.DIEvent.dispatchEvent(wished, likeRewardRefId);
+      return answer;
+    },
+
+    async draw(num) {
+      const answer = await DI.Net.send(new messages.draw({ activityId: activityId(), num }));
+      if (answer) DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward.tlCmdGoods);
+      return answer;
+    },
+  };
+}

@@ -1,0 +1,69 @@
+import { GameTab, GameTabProxy } from '#app/base/game-tab';
+import { DI } from '#app/controller/di';
+import type { CmdMidAutumnInfo } from '#app/generated/messages';
+import { FW } from '#framework/fw';
+import { FWEventType } from '#framework/fw-event-type';
+import type { Component } from '#platform/ui/component';
+import type { FestivalRiddles } from './riddles';
+
+/** The server needs a moment to begin a new day. */
+const newDayPause = 1500;
+const lamps = 3;
+
+/** Lamps with riddles, and what has earned one today. */
+export abstract class RiddlePage extends GameTabProxy {
+  static override __cname = 'RiddlePage';
+
+  abstract readonly riddles: FestivalRiddles;
+
+  override getUIClass = () => TabRiddles;
+}
+
+class TabRiddles extends GameTab<RiddlePage> {
+  static override __cname = 'TabRiddles';
+
+  private isOpening = false;
+
+  override init(): void {
+    for (let lamp = 0; lamp < lamps; lamp++) this.com.tm(`item_${lamp}`).setClick(this.open, this);
+  }
+
+  override enter(): void {
+    this.listen(FW.FWEvent, FWEventType.theNextDay, () =>
+      this.toolSet.addDelay(newDayPause, this.refresh, this),
+    );
+    void this.refresh();
+  }
+
+  private get activityId(): string {
+    return DI.ModelMgr.ModelAct.getCmdActivitySimpleVO(this.proxy.riddles.type)?.id ?? '';
+  }
+
+  private async refresh(): Promise<void> {
+    this.show(await this.proxy.riddles.askState(this.activityId));
+  }
+
+  private async open(): Promise<void> {
+    if (this.isOpening) return;
+    this.isOpening = true;
+    const answer = await this.proxy.riddles.open(this.activityId);
+    this.isOpening = false;
+    this.show(answer);
+  }
+
+  /** A riddle that is open is shown at once. */
+  private show(answer: Awaited<ReturnType<FestivalRiddles['askState']>>): void {
+    if (!answer || !this.isValid) return;
+    this.showSources(answer.cmdMidAutumnInfo);
+    if (answer.cmdQuestionInfo) this.proxy.riddles.showAnswer(answer.cmdQuestionInfo);
+  }
+
+  private showSources(info: CmdMidAutumnInfo): void {
+    const { questionByLogin, questionByTaskDaiyActivePoints, questionByRechargeAccum } = info;
+    const sources = [questionByLogin, questionByTaskDaiyActivePoints, questionByRechargeAccum];
+    for (const [at, isEarned] of sources.entries()) {
+      this.com.tm<Component>(`task_${at}`).setSelectedPage('选中', !!isEarned);
+    }
+    this.com.tm('lb_cost').text = String(info.questionOpenTimes ?? 0);
+  }
+}
