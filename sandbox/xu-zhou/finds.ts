@@ -12,8 +12,9 @@ import { floorOf, type Run } from './run';
 const { jinchuangyao, duyao, yunyoushangren, baoxiang, xueshitiaozhan1, xueshitiaozhan2 } = XZ_enent;
 const { changlefang, qiyushangdian, yaoshi, junzi } = XZ_enent;
 
-/** What lies beside a holder when the player comes, and what he leaves: something that is collected, and something else. */
-const atArrival = [junzi, junzi, yaoshi, xueshitiaozhan1];
+/** What lies beside the holders of a floor when the player comes, one thing beside each. */
+const atArrival = [junzi, junzi, yaoshi, xueshitiaozhan1, xueshitiaozhan1];
+/** What each of them leaves: something that is collected, and something else. */
 const dropped = [jinchuangyao, jinchuangyao, duyao, yunyoushangren];
 const revealed = [
   ...[baoxiang, baoxiang, yaoshi, junzi, xueshitiaozhan1, xueshitiaozhan2],
@@ -29,7 +30,8 @@ const [columns, lines] = [9, 7];
 
 export function layAtArrival(player: Player, run: Run): void {
   run.finds = {};
-  for (const stage of floorOf(run)) lay(player, run, stage, player.world.random.pick(atArrival));
+  const kinds = pickSome(player, [...atArrival], atArrival.length);
+  for (const [place, stage] of floorOf(run).entries()) lay(player, run, stage, kinds[place]);
 }
 
 /** What a holder leaves who was beaten. */
@@ -85,8 +87,9 @@ const waresIn = (shop: number): number[] =>
     .where('shopType', shop)!
     .rows.map(({ shopRefId }) => shopRefId);
 
-function pickSome({ world: { random } }: Player, ids: number[], count: number): number[] {
-  return Array.from({ length: count }, () => ids.splice(random.below(ids.length), 1)[0]);
+/** Takes some out of a list. */
+function pickSome({ world: { random } }: Player, list: number[], count: number): number[] {
+  return Array.from({ length: count }, () => list.splice(random.below(list.length), 1)[0]);
 }
 
 /** Another merchant comes with his cart. What the one before him had is gone. */

@@ -74,18 +74,25 @@ export class MapFinds {
     );
     drop.tm('btn_drop').icon = `ui://徐州之战/${kind.icon.replace(/\.\w+$/, '')}`;
     drop.tm('marker').visible = true;
-    drop.tm('btn_drop').setClick(() => this.onClickDrop(place, kind));
+    drop.tm('btn_drop').setClick(() => void this.onClickDrop(place, kind, drop));
     if (kind.type !== EventType.collected) return drop;
     this.collect(drop, find.event);
     void DI.ModelMgr.ModelXuZhoubattle.CmdXuzhouBattleEventReqMsg(stageRefId, find.event);
     return undefined;
   }
 
-  private onClickDrop({ stageRefId, find }: Place, { type }: RefRow<'xuzhouBattleEventRef'>): void {
+  private async onClickDrop(
+    { stageRefId, find }: Place,
+    { type }: RefRow<'xuzhouBattleEventRef'>,
+    drop: Component,
+  ): Promise<void> {
+    if (type === EventType.opened) this.keys.open(stageRefId, find.event);
+    if (type !== EventType.pickedUp) return;
     const { ModelXuZhoubattle } = DI.ModelMgr;
-    if (type === EventType.pickedUp) {
-      void ModelXuZhoubattle.CmdXuzhouBattlePickUpThingsReqMsg(stageRefId, find.event, find.refId[0]);
-    } else if (type === EventType.opened) this.keys.open(stageRefId, find.event);
+    // A second tap would ask for what is on its way.
+    drop.touchable = false;
+    await ModelXuZhoubattle.CmdXuzhouBattlePickUpThingsReqMsg(stageRefId, find.event, find.refId[0]);
+    drop.touchable = true;
   }
 
   /** Lets it fly to the key of its kind, over everything else. */
@@ -94,9 +101,9 @@ export class MapFinds {
     const target = this.keys.targets[event]!;
     const from = screen.globalToLocal(...pointOf(drop, 0, 0));
     const to = screen.globalToLocal(...pointOf(target, target.width / 2, target.height / 2));
-    drop.tm('btn_drop').clearClick();
     screen.addChild(drop);
-    this.flying.add(drop);
+    drop.setPosition(from.x, from.y);
+    this.takeOff(drop);
     const end = [to.x - drop.width / 2, to.y - drop.height / 2];
     Tween.to([from.x, from.y], end, 0.5 + Math.random(), {
       delay: 0.5,
@@ -107,7 +114,14 @@ export class MapFinds {
     });
   }
 
+  /** From now on nobody can tap on it, but on what lies below it. */
+  private takeOff(drop: Component): void {
+    drop.touchable = false;
+    this.flying.add(drop);
+  }
+
   private land(drop: Component): void {
+    drop.touchable = true;
     this.flying.delete(drop);
     FW.UIPackageMgr.deleteObject(drop);
   }
@@ -115,8 +129,7 @@ export class MapFinds {
   /** It is asked for once: without an answer the question lies there again when the map is next opened. */
   private answer(key: string, { stageRefId, find }: Place, drop: Component): void {
     this.drops.set(key, undefined);
-    drop.tm('btn_drop').clearClick();
-    this.flying.add(drop);
+    this.takeOff(drop);
     this.answering++;
     this.keys.autoAnswer.touchable = false;
     this.toolSet.addDelay(
@@ -132,11 +145,11 @@ export class MapFinds {
   }
 
   clear(): void {
-    for (const drop of this.flying) Tween.kill(drop);
-    for (const drop of [...this.flying, ...this.drops.values()]) {
-      if (drop) FW.UIPackageMgr.deleteObject(drop);
+    for (const drop of this.flying) {
+      Tween.kill(drop);
+      this.land(drop);
     }
-    this.flying.clear();
+    for (const drop of this.drops.values()) if (drop) FW.UIPackageMgr.deleteObject(drop);
     this.drops.clear();
   }
 }

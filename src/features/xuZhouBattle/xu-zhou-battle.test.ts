@@ -10,13 +10,14 @@ import { List } from '#platform/ui/list';
 import { allGrown } from '#sandbox/handlers/hero-growth';
 import { createHero } from '#sandbox/heroes';
 import { getRow } from '#sandbox/tables';
+import { completed } from '#sandbox/wire';
 import { floorOf, stagesLeft, xuZhouOf } from '#sandbox/xu-zhou/run';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { XZ_enent } from './event-kinds';
 import type { CtrlXuZhouBattle } from './index';
-import { drugRefId, enemyNumber, firstStageId, keyRefId, shopRefId } from './run-rules';
+import { drugRefId, enemyNumber, firstStageId, keyRefId, requireVIPLevel, shopRefId } from './run-rules';
 
 let game: LocalGame;
 let valley: CtrlXuZhouBattle;
@@ -263,6 +264,28 @@ it('lets the player choose who fights, and send heroes home', async () => {
   expect(ask).toHaveBeenCalledOnce();
   expect(run().heroes).toHaveLength(4);
   expect(game.tips).toEqual(['保存成功']);
+});
+
+it('answers questions alone for who wants that', async () => {
+  const question = completed('CmdEventInfo', {
+    event: xueshitiaozhan1,
+    coordinate: '5_5',
+    show: true,
+    refId: [1],
+  });
+  game.change(player => {
+    player.role.vipLevel = requireVIPLevel;
+    run().finds = { [run().floor]: [question] };
+  });
+  await DI.ModelMgr.ModelXuZhoubattle.CmdXuzhouBattleInfoReqMsg();
+  await screensSettled();
+  const toggle = map().tm('tg_one_question');
+  await tap(toggle);
+  expect(toggle.touchable).toBe(false);
+  await clock.pass(1200);
+  expect(question.show).toBe(false);
+  expect(toggle.touchable).toBe(true);
+  expect(lying()).toEqual([]);
 });
 
 it('is taken at once by who is strong, up to the last floor', async () => {

@@ -1,7 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { NormalInfoType } from '#app/enum/help-text';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { showBadge } from '#app/game/red-dot/show-badge';
 import { Figures } from '#app/unit-ani/figures';
@@ -14,6 +13,7 @@ import { Toggle } from '#platform/ui/toggle';
 import { XZ_enent } from './event-kinds';
 import { HeroChoice } from './hero-choice';
 import { MapFinds } from './map-finds';
+import { amountOf, openDropPanel, setMapKeys } from './map-keys';
 import { showStagesTaken } from './stages-taken';
 import { ValleyDrag } from './valley-drag';
 
@@ -25,7 +25,7 @@ export class XuZhouMain extends GameLayerProxy {
   override getUrl = () => 'ui://徐州之战/组件_徐州之战';
 }
 
-const { jinchuangyao, duyao, yunyoushangren, qiyushangdian } = XZ_enent;
+const { jinchuangyao, duyao, yunyoushangren } = XZ_enent;
 const secondsOfDay = 86_400;
 const usualSize = 0.8;
 
@@ -57,7 +57,9 @@ class LayerXuZhouMain extends GameLayer<XuZhouMain> {
       autoAnswer: com.tm('tg_one_question'),
       open: openDropPanel,
     });
-    this.setKeys();
+    setMapKeys(com);
+    const toggle = com.tm('tg_one_question', Toggle);
+    toggle.setOn('changed', () => void this.setAutoAnswer(toggle.selected));
     // Nobody sees the keys of a floor before it is known.
     for (const name of ['btn_next', 'btn_one_challenge', ...this.cards()]) com.tm(name).visible = false;
   }
@@ -161,69 +163,9 @@ class LayerXuZhouMain extends GameLayer<XuZhouMain> {
     for (const [key, refId] of Object.entries(counters)) this.com.tm(key).text = String(amountOf(refId));
   }
 
-  // ---- Keys
-
-  private setKeys(): void {
-    const { com } = this;
-    const { CtrlNormal } = DI.CtrlMgr;
-    const { ModelXuZhoubattle } = DI.ModelMgr;
-    const open = () => DI.CtrlMgr.CtrlXuZhouBattle!;
-    com.tm('btn_help').setClick(() => CtrlNormal.showInfoDialog(NormalInfoType.xuzhouzhizhan));
-    com.tm('btn_rank').setClick(() => open().openRank());
-    com.tm('btn_prop').setClick(() => open().openAddPanel());
-    com.tm('btn_juDian').setClick(() => open().openXuZhouLevelReward());
-    com.tm('btn_xuZhou_shop').setClick(() => {
-      const shops = ['xuzhouBattleQiyu', 'xuzhouBattleYunYou'];
-      void DI.CtrlMgr.getCtrlGameCopy(copies => copies.gameCopyExpeditionShop.load(shops));
-    });
-    com.tm('btn_bounty').setClick(() => {
-      void DI.CtrlMgr.getCtrlBounty(passes => passes.openLayerBountyXuZhou());
-    });
-    com.tm('btn_medicine').setClick(() => this.openFromFloor(jinchuangyao));
-    com.tm('btn_poison').setClick(() => this.openFromFloor(duyao));
-    com.tm('btn_travel_shop').setClick(() => {
-      if (amountOf(ModelXuZhoubattle.shopRefId)) this.openFromFloor(yunyoushangren);
-      else DI.showTipFW('主公，现在没有云游商人，无法使用');
-    });
-    const toggle = com.tm('tg_one_question', Toggle);
-    toggle.setOn('changed', () => void this.setAutoAnswer(toggle.selected));
-    com.tm('btn_one_challenge').setClick(() => void ModelXuZhoubattle.CmdXuzhouBattleAutoChallengeReqMsg());
-    com.tm('btn_next').setClick(this.askToClimb, this);
-  }
-
   private async setAutoAnswer(isOn: boolean): Promise<void> {
     await DI.ModelMgr.ModelXuZhoubattle.CmdXuzhouBattleAutoAnswerReqMsg(isOn);
     // What the server didn't take up is shown as it was, and questions that lie there are answered now.
     if (this.isValid) this.refreshCb();
   }
-
-  private openFromFloor(kind: XZ_enent): void {
-    const { rsp } = DI.ModelMgr.ModelXuZhoubattle;
-    if (rsp) openDropPanel(rsp.nowStage, kind);
-  }
-
-  /** What lies on a floor stays there. Those who sell something can still be found in the shop. */
-  private askToClimb(): void {
-    const { rsp, enemyNumber } = DI.ModelMgr.ModelXuZhoubattle;
-    if (!rsp) return;
-    const climb = () =>
-      void DI.ModelMgr.ModelXuZhoubattle.CmdXuzhouBattleInfoReqMsg(rsp.nowStage + enemyNumber);
-    const finds = rsp.stages.flatMap(stage => stage.tlCmdStageEventInfo?.tlCmdEventInfo ?? []);
-    if (!finds.some(({ show, event }) => show && event !== qiyushangdian)) climb();
-    else {
-      DI.CtrlMgr.CtrlTip.showPanelTip({
-        tip: FW.G_W('本层尚有未处理的奇遇，前往下一层后将无法返回，是否继续？'),
-        isDouble: true,
-        rightCallback: climb,
-      });
-    }
-  }
-}
-
-const amountOf = (refId: number): number => DI.CacheMgr.getCmdSundriesVO(refId)?.number ?? 0;
-
-function openDropPanel(stageRefId: number, event: number): void {
-  const info = DI.ModelMgr.ModelXuZhoubattle.getClickEventInfoByType(stageRefId, event);
-  if (info) DI.CtrlMgr.CtrlXuZhouBattle?.openPanelByEventId(event, info);
-  else FW.Log.error('没有找到info');
 }

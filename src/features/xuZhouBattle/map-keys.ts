@@ -1,0 +1,65 @@
+import { DI } from '#app/controller/di';
+import { NormalInfoType } from '#app/enum/help-text';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { XZ_enent } from './event-kinds';
+
+const { jinchuangyao, duyao, yunyoushangren, qiyushangdian } = XZ_enent;
+
+/** How much the player has of something that is found on the way. */
+export const amountOf = (refId: number): number => DI.CacheMgr.getCmdSundriesVO(refId)?.number ?? 0;
+
+/** What the keys around the map do. */
+export function setMapKeys(com: Component): void {
+  const { CtrlNormal } = DI.CtrlMgr;
+  const { ModelXuZhoubattle } = DI.ModelMgr;
+  const valley = () => DI.CtrlMgr.CtrlXuZhouBattle!;
+  com.tm('btn_help').setClick(() => CtrlNormal.showInfoDialog(NormalInfoType.xuzhouzhizhan));
+  com.tm('btn_rank').setClick(() => valley().openRank());
+  com.tm('btn_prop').setClick(() => valley().openAddPanel());
+  com.tm('btn_juDian').setClick(() => valley().openXuZhouLevelReward());
+  com.tm('btn_xuZhou_shop').setClick(() => {
+    const shops = ['xuzhouBattleQiyu', 'xuzhouBattleYunYou'];
+    void DI.CtrlMgr.getCtrlGameCopy(copies => copies.gameCopyExpeditionShop.load(shops));
+  });
+  com.tm('btn_bounty').setClick(() => {
+    void DI.CtrlMgr.getCtrlBounty(passes => passes.openLayerBountyXuZhou());
+  });
+  com.tm('btn_medicine').setClick(() => openFromFloor(jinchuangyao));
+  com.tm('btn_poison').setClick(() => openFromFloor(duyao));
+  com.tm('btn_travel_shop').setClick(() => {
+    if (amountOf(ModelXuZhoubattle.shopRefId)) openFromFloor(yunyoushangren);
+    else DI.showTipFW('主公，现在没有云游商人，无法使用');
+  });
+  com.tm('btn_one_challenge').setClick(() => void ModelXuZhoubattle.CmdXuzhouBattleAutoChallengeReqMsg());
+  com.tm('btn_next').setClick(askToClimb);
+}
+
+/** Opens the panel of something that lies beside a holder, or that the player has found before. */
+export function openDropPanel(stageRefId: number, event: number): void {
+  const info = DI.ModelMgr.ModelXuZhoubattle.getClickEventInfoByType(stageRefId, event);
+  if (info) DI.CtrlMgr.CtrlXuZhouBattle?.openPanelByEventId(event, info);
+  else FW.Log.error('没有找到info');
+}
+
+function openFromFloor(kind: XZ_enent): void {
+  const { rsp } = DI.ModelMgr.ModelXuZhoubattle;
+  if (rsp) openDropPanel(rsp.nowStage, kind);
+}
+
+/** What lies on a floor stays there. Those who sell something can still be found in the shop. */
+function askToClimb(): void {
+  const { ModelXuZhoubattle } = DI.ModelMgr;
+  const { rsp, enemyNumber } = ModelXuZhoubattle;
+  if (!rsp) return;
+  const climb = () => void ModelXuZhoubattle.CmdXuzhouBattleInfoReqMsg(rsp.nowStage + enemyNumber);
+  const finds = rsp.stages.flatMap(stage => stage.tlCmdStageEventInfo?.tlCmdEventInfo ?? []);
+  if (!finds.some(({ show, event }) => show && event !== qiyushangdian)) climb();
+  else {
+    DI.CtrlMgr.CtrlTip.showPanelTip({
+      tip: FW.G_W('本层尚有未处理的奇遇，前往下一层后将无法返回，是否继续？'),
+      isDouble: true,
+      rightCallback: climb,
+    });
+  }
+}
