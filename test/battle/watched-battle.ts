@@ -28,12 +28,12 @@ export async function prepareBattles(): Promise<void> {
   DI.ModelMgr.ModelTime.setServerTimeByPlayerEnter(frames.now);
   await DI.Ref.initAsync();
   for (const name of tables) await DI.Ref[`RefMgr${name}`].preloadRef();
-  const loading = FW.UIPackageMgr.loadByPkgNameAsync('战斗');
-  await Promise.race([loading, turnForEver()]);
-}
-
-async function turnForEver(): Promise<never> {
-  for (;;) await passFrame(16);
+  let isLoading = true;
+  const loading = FW.UIPackageMgr.loadByPkgNameAsync('战斗').finally(() => {
+    isLoading = false;
+  });
+  while (isLoading) await passFrame(16);
+  await loading;
 }
 
 /** Lets a frame pass, and what loads come in. */
