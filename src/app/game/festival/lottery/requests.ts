@@ -49,8 +49,9 @@ export function asking(
     },
 
     async draw(num) {
-      const answer = await DI.Net.send(new messages.draw({ activityId: activityId(), num }));
-      if (answer) DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward.tlCmdGoods);
+      const { ModelSummon } = DI.ModelMgr;
+      const answer = await ModelSummon.draw(new messages.draw({ activityId: activityId(), num }));
+      if (answer) void ModelSummon.showDrawn(answer.reward.tlCmdGoods);
       return answer;
     },
   };

@@ -1,0 +1,81 @@
+import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
+import { DI } from '#app/controller/di';
+import { fillCell } from '#app/widgets/show-goods';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import { LayerOrder } from '#framework/ui/layer-order';
+import { Slider } from '#platform/ui/slider';
+
+/** Asks how many tokens the player puts into something of a festival: a bet, or a draw. */
+export abstract class TokenWindow extends GamePanelProxy<number> {
+  static override __cname = 'TokenWindow';
+
+  abstract readonly token: number;
+
+  /** How many he can put in at most, of those that he owns. */
+  abstract most(owned: number): number;
+  /** Puts them in. Gives whether the window closes then. */
+  abstract use(count: number): Promise<boolean>;
+
+  override getUIClass = () => PanelTokens;
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+class PanelTokens extends GamePanel<TokenWindow> {
+  static override __cname = 'PanelTokens';
+
+  private slider!: Slider;
+  private isSending = false;
+
+  override async initAsync(params: number): Promise<void> {
+    await super.initAsync(params);
+    await DI.ModelMgr.ModelBag.preloadBagRefs();
+  }
+
+  override init(): void {
+    const { com } = this;
+    const { token } = this.proxy;
+    const { ModelBag } = DI.ModelMgr;
+    const owned = ModelBag.getBagItemNum(token);
+    fillCell(com.tm('com_icon'), { refId: token, number: 0 });
+    com.tm('lb_consume_name').text = FW.G_W(ModelBag.getRefByRefId(token)?.name ?? '');
+    com.tm('lb_consume_num').text = StringUtil.format(FW.G_W('拥有数量：{0}'), owned);
+
+    this.slider = com.tm('sli_progress', Slider);
+    this.slider.max = this.proxy.most(owned);
+    this.slider.setOn('changed', this.dragged, this);
+    com.tm('btn_add').setClick(() => this.choose(this.count + 1));
+    com.tm('btn_reduce').setClick(() => this.choose(this.count - 1));
+    com.tm('btn_max').setClick(() => this.choose(this.slider.max));
+    com.tm('btn_use').setClick(this.use, this);
+    this.choose(this.slider.max);
+  }
+
+  /** One is the least. */
+  private get count(): number {
+    return Math.max(this.slider.value, 1);
+  }
+
+  private dragged(): void {
+    DI.CtrlMgr.CtrlAudio.playSound('sound_ui_drag');
+    this.choose(this.slider.value);
+  }
+
+  private choose(count: number): void {
+    this.slider.value = Math.min(Math.max(count, 1), this.slider.max);
+    this.com.tm('lb_use_count').text = StringUtil.format(FW.G_W('使用数量：{0}'), this.count);
+  }
+
+  private async use(): Promise<void> {
+    if (this.isSending) return;
+    if (!this.slider.max) {
+      this.unload();
+      DI.showTipFW('道具不足');
+      return;
+    }
+    this.isSending = true;
+    const isDone = await this.proxy.use(this.count);
+    this.isSending = false;
+    if (isDone && this.isValid) this.unload();
+  }
+}

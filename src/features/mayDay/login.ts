@@ -1,0 +1,141 @@
+import { GameTab, GameTabProxy } from '#app/base/game-tab';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { TaskState } from '#app/enum/task';
+import { showFestivalTime } from '#app/game/festival/show-festival-time';
+import type { CmdTaskVO } from '#app/generated/messages';
+import type { Goods } from '#app/ref/row-shapes';
+import type { TaskRow } from '#app/ref/rows/task';
+import { offersOfEvent } from '#app/widgets/offers/offer-source';
+import { priceOf } from '#app/widgets/offers/price';
+import { whenOffersChange } from '#app/widgets/offers/show-packs';
+import { fillCell } from '#app/widgets/show-goods';
+import type { Component } from '#platform/ui/component';
+import { Label } from '#platform/ui/label';
+import { List } from '#platform/ui/list';
+import { ProgressBar } from '#platform/ui/progress-bar';
+import { labourFestival, MayDayRefName } from './table-names';
+
+const { labourLoginTaskRef, labourLoginRechargeRef } = MayDayRefName;
+
+/** Gifts for each day on which the player comes: one for all, and more for who has bought them. */
+export class MayDayLogin extends GameTabProxy {
+  static override __cname = 'MayDayLogin';
+
+  override getUIClass = () => TabMayDayLogin;
+  override getUrl = () => 'ui://劳动光荣2/组件_劳动光荣2_登录豪礼';
+}
+
+interface Day {
+  row: TaskRow;
+  /** On how many days he has to come. */
+  number: number;
+  task: CmdTaskVO | undefined;
+}
+
+type GiftState = 'waits' | 'open' | 'taken';
+
+class TabMayDayLogin extends GameTab<MayDayLogin> {
+  static override __cname = 'TabMayDayLogin';
+
+  private days: readonly Day[] = [];
+  private isBought = false;
+  /** On how many days the player has come. */
+  private come = 0;
+
+  override init(): void {
+    this.com.tm('list', List).initVirtualList(this, this.showDay);
+    this.com.tm('按钮_购买').setClick(this.buy, this);
+  }
+
+  override enter(): void {
+    showFestivalTime(this, this.com.tm('文本_时间'), labourFestival);
+    whenOffersChange(this, () => void this.refresh());
+    this.listen(DI.DIEvent, DIEventType.BACK_SERVER_GET_ACT_TASK, ({ reward }) => {
+      DI.CtrlMgr.CtrlTip.showRewardGet(reward.tlCmdGoods);
+      void this.refresh();
+    });
+    void this.refresh();
+  }
+
+  private async refresh(): Promise<void> {
+    const { ModelAct, ModelMayDay } = DI.ModelMgr;
+    const rows = await ModelMayDay.getRefByName(labourLoginTaskRef);
+    const tasks = await ModelAct.cmdActivityTaskInfoReqMsg(ModelMayDay.actId, labourLoginTaskRef);
+    const unlock = tasks && (await offersOfEvent(labourFestival, labourLoginRechargeRef).load());
+    if (!unlock || !this.isValid) return;
+    this.isBought = unlock.info.buyInfo.length > 0;
+    this.come = tasks.task.filter(({ status }) => status >= TaskState.Achieved).length;
+    this.days = rows.map((row, index) => ({
+      row,
+      number: row.finishCondition?.target ?? index + 1,
+      task: tasks.task.find(({ taskRefId }) => taskRefId === row.taskRefId),
+    }));
+    this.show(unlock.rows[0]?.goodsId);
+  }
+
+  private show(price: string | undefined): void {
+    const { com, days } = this;
+    com.tm('list', List).update(days);
+    com.setSelectedPage('已购买', this.isBought);
+    com.tm('文本_天数', Label).setVar('day', this.come).flushVars();
+    com.tm('按钮_购买').text = priceOf(price);
+    const last = days.at(-1);
+    if (last) this.showGrandPrize(com.tm<Component>('组件_大奖'), last);
+  }
+
+  private showGrandPrize(prize: Component, { row, number }: Day): void {
+    prize.setSelectedPage('解锁', this.isBought);
+    prize.tm('文本_天数').text = String(number);
+    this.showGifts(prize, row, () => 'waits');
+  }
+
+  private showDay(index: number, com: Component, { row, number, task }: Day): void {
+    const isLast = index === this.days.length - 1;
+    com.setSelectedPage('位置', index ? (isLast ? '最后' : '中间') : '顶部');
+    com.tm('文本_天数').text = String(number);
+    const isPast = this.come > number || (isLast && this.come === number);
+    com.tm('进度条_登录', ProgressBar).value = isPast ? 2 : Number(this.come === number && !isLast);
+    this.showGifts(com, row, isExtra => {
+      if (!isExtra) return freeState(task);
+      if (task?.highReward) return 'taken';
+      return this.isBought && this.come >= number ? 'open' : 'waits';
+    });
+  }
+
+  private showGifts(com: Component, row: TaskRow, stateOf: (isExtra: boolean) => GiftState): void {
+    const [first, second] = row.highReward ?? [];
+    const gifts = { com_item: row.reward[0], com_item1: first, com_item2: second };
+    for (const [name, goods] of Object.entries(gifts)) {
+      const gift = com.tm<Component>(name);
+      gift.visible = !!goods;
+      const isExtra = name !== 'com_item';
+      if (goods) this.showGift(gift, goods, stateOf(isExtra), isExtra && !this.isBought);
+      const claim = () => this.claim(row.taskRefId, isExtra);
+      gift.setClick(() => stateOf(isExtra) === 'open' && claim());
+    }
+  }
+
+  private showGift(gift: Component, goods: Goods, state: GiftState, isLocked: boolean): void {
+    fillCell(gift.tm('com_item'), goods, state !== 'open');
+    gift.setSelectedPage('红点', state === 'open');
+    gift.setSelectedPage('已领取', state === 'taken');
+    gift.setSelectedPage('解锁', !isLocked);
+  }
+
+  private claim(taskRefId: number, isExtra: boolean): void {
+    const { ModelAct, ModelMayDay } = DI.ModelMgr;
+    void ModelAct.cmdActivityTaskTakeRewardReqMsg(ModelMayDay.actId, labourLoginTaskRef, taskRefId, isExtra);
+  }
+
+  private async buy(): Promise<void> {
+    if (this.isBought) return;
+    const [unlock] = await DI.ModelMgr.ModelMayDay.getRefByName(labourLoginRechargeRef);
+    if (unlock) offersOfEvent(labourFestival, labourLoginRechargeRef).buy(unlock);
+  }
+}
+
+function freeState(task: CmdTaskVO | undefined): GiftState {
+  if (task?.status === TaskState.Finished) return 'taken';
+  return task?.status === TaskState.Achieved ? 'open' : 'waits';
+}

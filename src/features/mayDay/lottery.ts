@@ -1,0 +1,30 @@
+import { DIEventType } from '#app/controller/di-event-type';
+import { NormalInfoType } from '#app/enum/help-text';
+import { asking, commonMessages } from '#app/game/festival/lottery/requests';
+import { lotteryPage } from '#app/game/festival/lottery/screens';
+import { labourFestival, MayDayRefName } from './table-names';
+
+const sender = { type: labourFestival, wished: DIEventType.MID_AUTUMN_CHOOSE_REF_ID } as const;
+
+/** The crane of the building site lifts prizes. */
+export const MayDayLabor = lotteryPage(
+  {
+    ...sender,
+    ...asking(sender, commonMessages),
+    help: NormalInfoType.qinlaozhifu,
+    tables: {
+      prizes: MayDayRefName.labourDrawRewardRef,
+      tasks: MayDayRefName.labourDrawTaskRef,
+      settings: MayDayRefName.labourConfigRef,
+    },
+    costKey: 'drawCost',
+  },
+  'ui://劳动光荣2/组件_劳动光荣2_勤劳致富',
+  {
+    page: 'MayDayLabor',
+    wish: 'MayDayLotteryChoose',
+    prizes: 'MayDayLotteryReward',
+    chances: 'MayDayLotteryDetails',
+    tasks: 'MayDayLotteryTask',
+  },
+);

@@ -1,0 +1,59 @@
+import { DI } from '#app/controller/di';
+import { FestivalModel } from '#app/game/festival/festival-model';
+import { festivalTime } from '#app/game/festival/show-festival-time';
+import type { CmdActivityLuckyInfoRspMsg } from '#app/generated/messages';
+import { RequestActivityLuckyAttend, RequestActivityLuckyInfo } from '#app/generated/requests';
+import type { Goods } from '#app/ref/row-shapes';
+import type { RechargeRow } from '#app/ref/rows/recharge';
+import type { TaskRow } from '#app/ref/rows/task';
+import { labourFestival, MayDayRefName } from './table-names';
+
+interface MayDayTables {
+  labourConfigRef: { key: string; value: unknown };
+  labourDailyRechargeRef: RechargeRow;
+  labourRechargeRef: RechargeRow;
+  labourRechargeAccumRef: { refId: number; number: number; reward: Goods[] };
+  labourLoginTaskRef: TaskRow;
+  labourLoginRechargeRef: RechargeRow;
+  labourLuckyRef: { refId: number; reward: Goods[] };
+  labourLuckyTaskRef: TaskRow;
+  labourDrawRewardRef: { refId: number; reward: Goods[] };
+  labourDrawTaskRef: TaskRow;
+}
+
+/** Knows the festival of those who work, and asks for its pond of lucky carp. */
+export class ModelMayDay extends FestivalModel {
+  static override __cname = 'ModelMayDay';
+  declare static readonly instance: ModelMayDay;
+
+  protected override readonly type = labourFestival;
+
+  /** How much longer it is celebrated: "2天03:04:05". */
+  getEndTimeStr(): string {
+    return festivalTime(Math.max(this.endTime - DI.ModelMgr.ModelTime.serverTime, 0));
+  }
+
+  async getRefByName<Name extends MayDayRefName>(name: Name): Promise<readonly MayDayTables[Name][]> {
+    return (await DI.ModelMgr.ModelAct.tableOf<MayDayTables[Name]>(this.type, name)) ?? [];
+  }
+
+  reqLuckyInfo(activityId: string): Promise<CmdActivityLuckyInfoRspMsg | undefined> {
+    return DI.Net.send(new RequestActivityLuckyInfo({ activityId, jsonName: MayDayRefName.labourLuckyRef }));
+  }
+
+  /** Throws tickets into the pond, and shows what comes back at once. Gives whether the server took them. */
+  async reqLuckyAttend(times: number): Promise<boolean> {
+    const jsonName = MayDayRefName.labourLuckyRef;
+    const answer = await DI.Net.send(
+      new RequestActivityLuckyAttend({ activityId: this.actId, jsonName, times }),
+    );
+    if (answer) DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward.tlCmdGoods);
+    return !!answer;
+  }
+}
+
+declare module '#app/controller/model-mgr' {
+  interface Models {
+    ModelMayDay: ModelMayDay;
+  }
+}

@@ -1,0 +1,21 @@
+import { DI } from '#app/controller/di';
+import { TokenWindow } from '#app/game/festival/token-window';
+import { luckyTicket } from './table-names';
+
+/** Asks how many tickets are thrown into the pond. It is opened with how often the player can still take part. */
+export class MayDayAttendLuck extends TokenWindow {
+  static override __cname = 'MayDayAttendLuck';
+
+  override readonly token = luckyTicket;
+
+  override most(owned: number): number {
+    return Math.min(this.initParams, owned);
+  }
+
+  override async use(count: number): Promise<boolean> {
+    await DI.ModelMgr.ModelMayDay.reqLuckyAttend(count);
+    return true;
+  }
+
+  override getUrl = () => 'ui://劳动光荣2/组件_劳动光荣2_幸运锦鲤_参与抽奖';
+}

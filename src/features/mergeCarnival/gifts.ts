@@ -1,0 +1,46 @@
+import { GameTab, GameTabProxy } from '#app/base/game-tab';
+import { DI } from '#app/controller/di';
+import { offersOfEvent } from '#app/widgets/offers/offer-source';
+import { packOf, showBuyKey, whenOffersChange } from '#app/widgets/offers/show-packs';
+import { showGoods } from '#app/widgets/show-goods';
+import { showTimeLeft } from '#app/widgets/show-time-left';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { carnival, carnivalTables } from './table-names';
+
+/** Gifts that are sold one after the other: the next one shows when the player has bought the one before. */
+export class MergeCarnivalGift extends GameTabProxy {
+  static override __cname = 'MergeCarnivalGift';
+
+  override getUIClass = () => TabMergeCarnivalGift;
+  override getUrl = () => 'ui://合服/组件_合服狂欢_合服礼遇';
+}
+
+class TabMergeCarnivalGift extends GameTab<MergeCarnivalGift> {
+  static override __cname = 'TabMergeCarnivalGift';
+
+  private readonly source = offersOfEvent(carnival, carnivalTables.gifts);
+
+  override enter(): void {
+    showTimeLeft(this, this.com.tm('lb_time'), DI.ModelMgr.ModelMergeCarnival.endTime);
+    whenOffersChange(this, () => void this.refresh());
+    void this.refresh();
+  }
+
+  private async refresh(): Promise<void> {
+    const offers = await this.source.load();
+    if (!offers?.rows.length || !this.isValid) return;
+    const gifts = offers.rows.map(row => packOf(row, offers.info));
+    const next = gifts.findIndex(({ bought }) => !bought);
+    const left = next < 0 ? 0 : gifts.length - next;
+    const gift = gifts.at(next)!;
+
+    const { com } = this;
+    com.tm('lb_limit').text = `${FW.G_W('限购')}${left}/${gifts.length}`;
+    com.setSelectedPage('限购', !left);
+    com.setSelectedPage('折扣', !!left && DI.ModelMgr.ModelPublicData.isDiscount);
+    showGoods(com.tm('list_reward', List), gift.row.reward);
+    showBuyKey(com.tm<Component>('btn_buy'), gift, this.source);
+  }
+}

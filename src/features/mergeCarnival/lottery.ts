@@ -1,0 +1,41 @@
+import { DIEventType } from '#app/controller/di-event-type';
+import { NormalInfoType } from '#app/enum/help-text';
+import { asking } from '#app/game/festival/lottery/requests';
+import { lotteryPage } from '#app/game/festival/lottery/screens';
+import {
+  RequestActivityMergeCarnivalDrawInfo,
+  RequestActivityMergeCarnivalLikeInfo,
+  RequestActivityMergeCarnivalLottery,
+  RequestActivityMergeCarnivalSelectLike,
+} from '#app/generated/requests';
+import { carnival, carnivalTables } from './table-names';
+
+const sender = { type: carnival, wished: DIEventType.MERGE_CARNIVAL_CHOOSE_REF_ID } as const;
+
+/** Fireworks rain prizes over two cities. */
+export const MergeCarnivalExtract = lotteryPage(
+  {
+    ...sender,
+    ...asking(sender, {
+      info: RequestActivityMergeCarnivalDrawInfo,
+      wins: RequestActivityMergeCarnivalLikeInfo,
+      wish: RequestActivityMergeCarnivalSelectLike,
+      draw: RequestActivityMergeCarnivalLottery,
+    }),
+    help: NormalInfoType.qizhenyibao,
+    tables: {
+      prizes: carnivalTables.prizes,
+      tasks: carnivalTables.drawTasks,
+      settings: carnivalTables.settings,
+    },
+    costKey: 'drawCost',
+  },
+  'ui://合服/组件_合服狂欢_奇珍异宝',
+  {
+    page: 'MergeCarnivalExtract',
+    wish: 'MergeCarnivalExtractChoose',
+    prizes: 'MergeCarnivalExtractRewards',
+    chances: 'MergeCarnivalExtractDetails',
+    tasks: 'MergeCarnivalExtractRecord',
+  },
+);

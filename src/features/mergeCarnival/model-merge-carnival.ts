@@ -1,0 +1,16 @@
+import { FestivalModel } from '#app/game/festival/festival-model';
+import { carnival } from './table-names';
+
+/** Knows the carnival of servers that have become one. */
+export class ModelMergeCarnival extends FestivalModel {
+  static override __cname = 'ModelMergeCarnival';
+  declare static readonly instance: ModelMergeCarnival;
+
+  protected override readonly type = carnival;
+}
+
+declare module '#app/controller/model-mgr' {
+  interface Models {
+    ModelMergeCarnival: ModelMergeCarnival;
+  }
+}

@@ -1,0 +1,113 @@
+import { GameTab, GameTabProxy } from '#app/base/game-tab';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { offersOfEvent } from '#app/widgets/offers/offer-source';
+import { isGone, type Pack, packOf, showPack, whenOffersChange } from '#app/widgets/offers/show-packs';
+import { showGoods } from '#app/widgets/show-goods';
+import { showTimeLeft } from '#app/widgets/show-time-left';
+import { priceOf, type Ware, type WareRow } from '#app/widgets/ware';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { carnival, carnivalTables } from './table-names';
+
+/** What the carnival sells, for goods and for money on the same shelves. */
+export class MergeCarnivalShop extends GameTabProxy {
+  static override __cname = 'MergeCarnivalShop';
+
+  override getUIClass = () => TabMergeCarnivalShop;
+  override getUrl = () => 'ui://合服/组件_合服狂欢_合服商店';
+}
+
+const { wares, packs } = carnivalTables;
+
+type Shown = Ware | Pack;
+
+const isPack = (shown: Shown): shown is Pack => 'row' in shown;
+
+class TabMergeCarnivalShop extends GameTab<MergeCarnivalShop> {
+  static override __cname = 'TabMergeCarnivalShop';
+
+  private readonly source = offersOfEvent(carnival, packs);
+
+  override init(): void {
+    this.com.tm('list_goods', List).initVirtualList(this, (_index, cell: Component, shown: Shown) => {
+      if (isPack(shown)) this.showPack(cell, shown);
+      else this.showWare(cell, shown);
+    });
+  }
+
+  override enter(): void {
+    showTimeLeft(this, this.com.tm('lb_time'), DI.ModelMgr.ModelMergeCarnival.endTime);
+    this.listen(
+      DI.DIEvent,
+      DIEventType.BACK_SERVER_SHOP_PURCHASE_INFO,
+      (_answer, { shopRefId, jsonName }) => {
+        if (jsonName !== wares) return;
+        const shown = this.com.tm('list_goods', List).getItemDatas<Shown>();
+        const ware = shown.find(
+          (each): each is Ware => !isPack(each) && each.refShop.shopRefId === shopRefId,
+        );
+        if (ware) DI.CtrlMgr.CtrlTip.showRewardGet(ware.refShop.item);
+        void this.refresh();
+      },
+    );
+    whenOffersChange(this, () => void this.refresh());
+    void this.refresh();
+  }
+
+  private async refresh(): Promise<void> {
+    const { ModelAct } = DI.ModelMgr;
+    const offers = await this.source.load();
+    const rows = await ModelAct.tableOf<WareRow>(carnival, wares);
+    const answer = rows && (await ModelAct.cmdActivityShopInfoReqMsg(rows.actId, wares));
+    if (!offers || !answer || !this.isValid) return;
+    const goods = rows.map((refShop): Ware => {
+      const { shopRefId, discount = 100 } = refShop;
+      const known = answer.shops.find(ware => ware.shopRefId === shopRefId);
+      return { refShop, cmdShopVO: known ?? { shopRefId, discount, soldNum: 0, sellOut: false } };
+    });
+    const sort = ({ refShop }: Ware) => refShop.sort ?? 0;
+    const shown = [
+      ...goods.toSorted((a, b) => sort(a) - sort(b)),
+      ...offers.rows.map(row => packOf(row, offers.info)),
+    ];
+    this.com.tm('list_goods', List).update(shown.toSorted((a, b) => shelfOf(a) - shelfOf(b)));
+  }
+
+  private showPack(cell: Component, pack: Pack): void {
+    showPack(cell, pack, this.source, { limit: ({ left }) => (left === undefined ? '∞' : String(left)) });
+    for (const name of ['loader_res', 'lb_price']) cell.tm(name).visible = false;
+    cell.setSelectedPage('限购', isGone(pack));
+  }
+
+  private showWare(cell: Component, ware: Ware): void {
+    const { refShop, cmdShopVO } = ware;
+    showGoods(cell.tm('list_reward', List), refShop.item);
+    const price = priceOf(ware);
+    DI.ModelMgr.ModelBag.setResIcon(cell.tm('loader_res'), price.refId, false);
+    cell.tm('lb_price').text = BigNum.shortNumNew(price.number);
+    for (const name of ['loader_res', 'lb_price']) cell.tm(name).visible = true;
+    const left = Math.max(refShop.amount - cmdShopVO.soldNum, 0);
+    cell.tm('lb_delay').text = String(left);
+    cell.setSelectedPage('限购', !left);
+    const key = cell.tm('btn_buy');
+    key.text = '';
+    key.enabled = true;
+    key.setClick(() => this.buy(refShop));
+  }
+
+  private buy({ shopRefId }: WareRow): void {
+    const { ModelAct, ModelMergeCarnival } = DI.ModelMgr;
+    void ModelAct.cmdActivityShopPurchaseReqMsg(ModelMergeCarnival.actId, wares, shopRefId, 1);
+  }
+}
+
+/** First what the player can have, then what takes a higher VIP level, by that, and at the end what is sold out. */
+function shelfOf(shown: Shown): number {
+  const isSoldOut = isPack(shown) ? isGone(shown) : shown.cmdShopVO.sellOut;
+  if (isSoldOut) return Number.MAX_SAFE_INTEGER;
+  if (isPack(shown)) return 0;
+  const needed = DI.ModelMgr.ModelShop.getNeedVip(shown.refShop, shown.cmdShopVO);
+  return needed > (DI.CacheMgr.getCmdPlayer()?.vipLevel ?? 0) ? needed : 0;
+}

@@ -1,0 +1,41 @@
+import { DIEventType } from '#app/controller/di-event-type';
+import { NormalInfoType } from '#app/enum/help-text';
+import { asking } from '#app/game/festival/lottery/requests';
+import { lotteryPage } from '#app/game/festival/lottery/screens';
+import {
+  RequestActivityMidAutumnDrawInfo,
+  RequestActivityMidAutumnLikeInfo,
+  RequestActivityMidAutumnLottery,
+  RequestActivityMidAutumnSelectLike,
+} from '#app/generated/requests';
+import { MidAutumnRefName, moonFestival } from './table-names';
+
+const sender = { type: moonFestival, wished: DIEventType.MID_AUTUMN_CHOOSE_REF_ID } as const;
+
+/** Sky lanterns carry prizes up to the moon. */
+export const MidAutumnLottery = lotteryPage(
+  {
+    ...sender,
+    ...asking(sender, {
+      info: RequestActivityMidAutumnDrawInfo,
+      wins: RequestActivityMidAutumnLikeInfo,
+      wish: RequestActivityMidAutumnSelectLike,
+      draw: RequestActivityMidAutumnLottery,
+    }),
+    help: NormalInfoType.jiyueshangyue,
+    tables: {
+      prizes: MidAutumnRefName.MidAutumnDrawRewardRef,
+      tasks: MidAutumnRefName.MidAutumnDrawTaskRef,
+      settings: MidAutumnRefName.MidAutumnConfigRef,
+    },
+    costKey: 'drawCost',
+  },
+  'ui://中秋/组件_中秋活动_祭月赏月',
+  {
+    page: 'MidAutumnLottery',
+    wish: 'MidAutumnLotteryChoose',
+    prizes: 'MidAutumnLotteryReward',
+    chances: 'MidAutumnLotteryDetails',
+    tasks: 'MidAutumnLotteryTask',
+  },
+);

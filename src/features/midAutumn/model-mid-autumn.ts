@@ -1,0 +1,24 @@
+import { FestivalModel } from '#app/game/festival/festival-model';
+import { askRiddles, openRiddle } from '#app/game/festival/riddles/riddles';
+import { type MidAutumnRefName, moonFestival } from './table-names';
+
+/** Knows the mid-autumn festival, and asks for its riddles. */
+export class ModelMidAutumn extends FestivalModel {
+  static override __cname = 'ModelMidAutumn';
+  declare static readonly instance: ModelMidAutumn;
+
+  protected override readonly type = moonFestival;
+
+  readonly reqMidAutumnQuestionInfo = askRiddles;
+  readonly reqMidAutumnQuestionOpen = openRiddle;
+
+  getJsonInfo<Row>(name: MidAutumnRefName): readonly Row[] {
+    return this.rowsOf<Row>(name);
+  }
+}
+
+declare module '#app/controller/model-mgr' {
+  interface Models {
+    ModelMidAutumn: ModelMidAutumn;
+  }
+}

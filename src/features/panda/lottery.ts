@@ -1,0 +1,30 @@
+import { DIEventType } from '#app/controller/di-event-type';
+import { NormalInfoType } from '#app/enum/help-text';
+import { asking, commonMessages } from '#app/game/festival/lottery/requests';
+import { lotteryPage } from '#app/game/festival/lottery/screens';
+import { PandaRefName, pandaFestival } from './table-names';
+
+const sender = { type: pandaFestival, wished: DIEventType.MID_AUTUMN_CHOOSE_REF_ID } as const;
+
+/** Baskets with prizes hang above the pandas. */
+export const PandaLottery = lotteryPage(
+  {
+    ...sender,
+    ...asking(sender, commonMessages),
+    help: NormalInfoType.xiongmaogungun,
+    tables: {
+      prizes: PandaRefName.PandaDrawRewardRef,
+      tasks: PandaRefName.PandaDrawTaskRef,
+      settings: PandaRefName.PandaConfigRef,
+    },
+    costKey: 'drawCost',
+  },
+  'ui://熊猫/组件_熊猫_熊猫庆典',
+  {
+    page: 'PandaLottery',
+    wish: 'PandaLotteryChoose',
+    prizes: 'PandaLotteryReward',
+    chances: 'PandaLotteryDetails',
+    tasks: 'PandaLotteryTask',
+  },
+);

@@ -1,0 +1,24 @@
+import { FestivalModel } from '#app/game/festival/festival-model';
+import { askRiddles, openRiddle } from '#app/game/festival/riddles/riddles';
+import { type PandaRefName, pandaFestival } from './table-names';
+
+/** Knows the festival of the pandas, and asks for its riddles. */
+export class ModelPanda extends FestivalModel {
+  static override __cname = 'ModelPanda';
+  declare static readonly instance: ModelPanda;
+
+  protected override readonly type = pandaFestival;
+
+  readonly reqQuestionInfo = askRiddles;
+  readonly reqQuestionOpen = openRiddle;
+
+  getJsonInfo<Row>(name: PandaRefName): readonly Row[] {
+    return this.rowsOf<Row>(name);
+  }
+}
+
+declare module '#app/controller/model-mgr' {
+  interface Models {
+    ModelPanda: ModelPanda;
+  }
+}
