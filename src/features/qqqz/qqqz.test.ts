@@ -11,6 +11,7 @@ import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlQQQZ } from '.';
+import SevenCapturesMode from './formation-seven-captures';
 
 const { qiqinqizong_1, qiqinqizong_2 } = FormationType;
 const [monday, wednesday] = ['11', '13'];
@@ -120,6 +121,16 @@ it('two teams march against the king; every change is kept, and no kind of hero 
     qiqinqizong_1,
     qiqinqizong_2,
   ]);
+});
+
+it('nobody stands behind both teams: pickers show whom the other one has', () => {
+  const [beast, beauty] = [1_100_001, 1_600_001];
+  game.change(({ records: { CmdFormationVO } }) => {
+    Object.assign(CmdFormationVO.get(qiqinqizong_1), { magicCubeRefId: beast, maid: { maidRefId: beauty } });
+  });
+  const mode = new SevenCapturesMode(qiqinqizong_2);
+  expect(mode.pairOf(({ magicCubeRefId }) => magicCubeRefId)).toEqual([beast, 0, 1]);
+  expect(mode.pairOf(({ maid }) => maid?.maidRefId ?? 0)).toEqual([beauty, 0, 1]);
 });
 
 it('the server refuses two teams that share a kind of hero', async () => {

@@ -1,0 +1,55 @@
+import { beforeAll, expect, it } from 'vitest';
+import { DI } from '#app/controller/di';
+import { allGrown } from '#sandbox/handlers/hero-growth';
+import { readText } from '#test/flows/in-page';
+import { Client } from '#test/headless/client';
+
+const endKey = 'SceneBattleNew.container.stage.ui.hud.btn_end';
+const stageKey = 'GrasslandMain.按钮_挑战.title';
+
+let client: Client;
+
+beforeAll(async () => {
+  client = await Client.startInCity('grassland', 'qqqz', 'tianminghundian', 'rank', 'people', 'friend');
+  await Promise.all([
+    import('.'),
+    import('#features/qqqz/index'),
+    import('#features/tianminghundian/index'),
+    import('#features/rank/index'),
+  ]);
+  const [player] = client.world.allPlayers();
+  player.role.level = 60;
+  for (const hero of player.records.CmdMonsterVO.all()) Object.assign(hero, { level: 180, star: 12 });
+  allGrown(player);
+  client.world.settle();
+  await client.pass(500);
+});
+
+it('the team rides from the campaign into the grassland, fights on and on, and comes back to the city', {
+  timeout: 60_000,
+}, async () => {
+  await client.tap('MainUIBottom.btn_war');
+  await client.tap('StageTopRight.btn_caoyuantiaozhan');
+  await client.until(() => readText(stageKey) === '1', 'the first stage');
+  await client.tap('GrasslandMain.按钮_挑战');
+  await client.tap('HeroFormation.btn_fight');
+  await client.tap(endKey);
+  await client.tap('BattleGrasslandWin.btn_next');
+  await client.tap(endKey);
+  await client.tap('BattleGrasslandWin.btn_confirm');
+  await client.until(() => readText(stageKey) === '3', 'the third stage');
+
+  await client.tap('MainUIBottom.btn_main_city');
+  await client.until(() => !DI.CtrlMgr.CtrlGrassland?.grasslandMain.isLoad, 'the city');
+});
+
+it('an attack in the south ends with its harm, and the camp shows it', { timeout: 60_000 }, async () => {
+  await DI.CtrlMgr.getCtrlQQQZ(captures => captures.showQQQZMain());
+  await client.tap('QQQZMain.btn_attack');
+  await client.tap('HeroFormation.btn_fight');
+  await client.tap(endKey);
+  await client.reads('总伤害:');
+  await client.tap('BattleQiQinQiZongWin.btn_confirm');
+  await client.until(() => readText('QQQZMain.lb_count') === '2', 'two attempts');
+  expect(Number(readText('QQQZMain.lb_today_max_harm'))).toBeGreaterThan(0);
+});
