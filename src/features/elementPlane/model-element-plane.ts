@@ -2,6 +2,7 @@ import { ModelBehavior } from '#app/base/model-behavior';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { COLOR_GAME } from '#app/enum/colours';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { PrivilegeType } from '#app/enum/recharge';
 import { eActivityCopyPrice } from '#app/enum/shop';
 import { offerAttempt } from '#app/game/three-war/offer-attempt';
@@ -52,6 +53,7 @@ export class ModelElementPlane extends ModelBehavior {
   /** The stage of the battle that was begun last in each site. */
   NowFightStageId = new Map<number, number>();
 
+  #hasAsked = false;
   #counts: CmdElementPlaneChallengeInfo | undefined;
   readonly #stages = new Map<number, Map<number, CmdEPStageInfo>>();
 
@@ -60,6 +62,14 @@ export class ModelElementPlane extends ModelBehavior {
     this.listen(DI.Net, 'CmdElementPlaneOverChallengeBC', over => {
       if (over) this.CmdElementPlaneOverChallengeBC(over);
     });
+    this.listen(DI.CacheMgr.changed, 'CmdPlayerVO', this.askOnceOpen);
+    this.askOnceOpen();
+  }
+
+  /** The badge in the city counts attempts from the moment on when the player has come so far. */
+  private askOnceOpen(): void {
+    if (this.#hasAsked || !DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.ElementPlane, false)) return;
+    this.#hasAsked = true;
     void this.CmdElementPlaneChallengeInfoReqMsg();
   }
 
@@ -67,6 +77,7 @@ export class ModelElementPlane extends ModelBehavior {
   override async exit(): Promise<void> {
     await super.exit();
     this.NowFightStageId = new Map();
+    this.#hasAsked = false;
     this.#counts = undefined;
     this.#stages.clear();
   }

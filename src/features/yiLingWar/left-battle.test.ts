@@ -1,0 +1,33 @@
+import { expect, it } from 'vitest';
+import { DI } from '#app/controller/di';
+import { allGrown } from '#sandbox/handlers/hero-growth';
+import { campsOf, starsIn, takeCamp } from '#sandbox/yi-ling/camps';
+import { Client } from '#test/headless/client';
+import { clock } from '#test/headless/clock';
+
+it('whoever turns away from the battles for a city learns at the camps how they have ended', async () => {
+  const client = await Client.startInCity('yi-ling-war');
+  await import('.');
+  const [player] = client.world.allPlayers();
+  player.role.level = 60;
+  for (const hero of player.records.CmdMonsterVO.all()) Object.assign(hero, { level: 200, star: 12 });
+  allGrown(player);
+  for (const camp of campsOf(1).slice(0, 9)) takeCamp(player, camp, [1]);
+  client.world.settle();
+
+  const goToCamps = async () => {
+    DI.CtrlMgr.CtrlThreeWar.ThreeWarMain.load();
+    await client.tap('ThreeWarMain.list_mid#2.ld_bg');
+    await client.tap('YiLingWarChapter.list#0.bg');
+  };
+  await goToCamps();
+  await client.tap('YiLingWarMain.btnFight');
+  await client.tap('HeroFormation.btn_fight');
+  await client.tap('SceneBattleNew.container.stage.ui.hud.btn_leave');
+  clock.now += 300_000;
+  await goToCamps();
+  await client.reads('攻破敌营');
+  await client.tap('BattleTowerWin.btn_confirm2');
+  await client.reads('通关上一章');
+  expect(campsOf(1).every(camp => starsIn(player, camp))).toBe(true);
+});
