@@ -32,6 +32,8 @@ beforeAll(async () => {
   void FW.UIPackageMgr.addUIPackageProxyAsync('提示');
   await clock.until(() => FW.UIPackageMgr.getUIPackage('提示'));
   await import('./index');
+  await import('#features/gameCopy/index');
+  await import('#features/bounty/index');
   valley = DI.CtrlMgr.CtrlXuZhouBattle!;
   // Whoever watches a battle to its end comes back as quickly as this.
   const { battleMgr } = DI.CtrlMgr.CtrlBattle;
@@ -325,4 +327,18 @@ it('brings rewards for the places that were taken, and a place in the ranking', 
   await tap(uiOf(valley.XuZhouRankMain).tm('btn_back'));
   await tap(map().tm('btn_prop'));
   expect(uiOf(valley.XuZhouAddPanel).tm('list', List).numItems).toBe(5);
+});
+
+it('leads to the shop with all who were met on the way, and to the pass', async () => {
+  await tap(map().tm('btn_xuZhou_shop'));
+  await clock.until(() => DI.CtrlMgr.CtrlGameCopy?.gameCopyExpeditionShop.ui?.isEnter);
+  const shop = uiOf(DI.CtrlMgr.CtrlGameCopy!.gameCopyExpeditionShop);
+  expect(shop.tm('title').text).toBe('徐州商城');
+  expect(shop.tm('list', List).numItems).toBeGreaterThan(0);
+  DI.CtrlMgr.CtrlGameCopy!.gameCopyExpeditionShop.unload();
+  await screensSettled();
+  await tap(map().tm('btn_bounty'));
+  await clock.until(() =>
+    UIMgr.instance.getAllRunning().some(({ className }) => className === 'BountyXuZhou'),
+  );
 });
