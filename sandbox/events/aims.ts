@@ -86,12 +86,24 @@ export class Aims extends EventTable {
 
   override waiting(visit: Visit): number {
     const states = this.aims.filter(aim => this.isOpen(visit, aim)).map(aim => this.stateOf(visit, aim));
-    return states.filter(state => state === TaskState.TaskState_Achieved).length;
+    const free = states.filter(state => state === TaskState.TaskState_Achieved).length;
+    return free + this.highDue(visit).length;
   }
 
   override leftOver(visit: Visit): readonly Goods[] {
     const owed = this.aims.filter(aim => this.isOwed(visit, aim));
-    return [...this.lapsed(visit), ...owed.flatMap(({ reward }) => reward)];
+    const high = this.highDue(visit).flatMap(({ highReward = [] }) => highReward);
+    return [...this.lapsed(visit), ...owed.flatMap(({ reward }) => reward), ...high];
+  }
+
+  /** What the paid track adds and nobody has taken yet. */
+  private highDue(visit: Visit): Aim[] {
+    if (!this.rules.hasHighTrack?.(visit)) return [];
+    const taken = visit.state('highTaken', none);
+    const reached = visit.state('reached', none);
+    return this.aims.filter(
+      aim => aim.highReward?.length && this.isOf(visit, aim, reached) && !this.isOf(visit, aim, taken),
+    );
   }
 
   private isOwed(visit: Visit, { id }: Aim): boolean {

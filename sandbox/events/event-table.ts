@@ -8,7 +8,8 @@ export class Visit {
   constructor(
     readonly player: Player,
     readonly run: Run,
-    private readonly table: string,
+    /** The name of the table. */
+    readonly table: string,
   ) {}
 
   /** Something that is remembered of him there. It begins anew with each run. */

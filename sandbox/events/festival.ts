@@ -1,7 +1,7 @@
 import type { Goods } from '#app/ref/row-shapes';
 import type { Activity, ActivityType } from '../activities';
 import { tasks, tiers } from './aims';
-import { drawsFrom } from './lottery';
+import { drawsFrom, lottery } from './lottery';
 import { packs } from './packs';
 
 // What many festivals have. Those with a stall and a kitchen are made in fair.ts.
@@ -71,6 +71,40 @@ export const festivalTiers = (...list: readonly [yuan: number, ...goods: Of[]][]
       number: yuan * 10,
       reward: goodsOf(goods),
     })),
+  );
+
+/** So many of the finds hang where everybody looks. */
+const shownFinds = 5;
+
+/**
+ * A lottery that takes a ticket for each draw, and 45 for fifty.
+ *
+ * @param finds - what may come, and how often, the best first
+ * @param wishes - what the player's luck can work for: after so many draws, and so many times
+ */
+export const festivalLottery = (
+  ticket: number,
+  finds: readonly [weight: number, ...goods: Of][],
+  wishes: readonly [draws: number, times: number, ...goods: Of][],
+) =>
+  lottery(
+    [
+      ...finds.map(([weight, ...goods], index) => ({
+        refId: index + 1,
+        type: 1,
+        weight,
+        order: index < shownFinds ? 1 : 0,
+        reward: goodsOf([goods]),
+      })),
+      ...wishes.map(([luckyPoint, availableTimes, ...goods], index) => ({
+        refId: 101 + index,
+        type: 2,
+        luckyPoint,
+        availableTimes,
+        reward: goodsOf([goods]),
+      })),
+    ],
+    { cost: { refId: ticket, number: 1 }, bundles: { 50: 45 } },
   );
 
 /** Rewards for so many draws from the lottery with a table of prizes. */

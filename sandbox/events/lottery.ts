@@ -5,7 +5,7 @@ import { pickByWeight } from '../draws';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { EventTable, type Visit } from './event-table';
-import { visit } from './visits';
+import { nameOfTable, visit } from './visits';
 
 /** A prize of an activity's lottery. */
 export interface EventPrize {
@@ -101,7 +101,7 @@ export const drawsFrom = (jsonName: string, target: number) => ({
 });
 
 /**
- * The answers of such a lottery. Four activities have messages of their own for it, which mean the same:
+ * The answers of such a lottery. Some activities have messages of their own for it, which mean the same:
  *
  * ```ts
  * const { info, wins, choose, draw } = lotteryAnswers('midAutumnDrawRewardRef');
@@ -113,9 +113,14 @@ export const drawsFrom = (jsonName: string, target: number) => ({
  *   CmdActivityMidAutumnLotteryReqMsg: draw,
  * });
  * ```
+ *
+ * Without a name they belong to the only lottery of whatever activity is asked for.
  */
-export function lotteryAnswers(jsonName: string) {
-  const at = (player: Player, { activityId }: Asked) => visit(player, { activityId, jsonName }, Lottery);
+export function lotteryAnswers(jsonName?: string) {
+  const at = (player: Player, { activityId }: Asked) => {
+    const name = jsonName ?? nameOfTable(player, activityId, Lottery);
+    return visit(player, { activityId, jsonName: name }, Lottery);
+  };
   return {
     info(player: Player, asked: Asked) {
       const [table, here] = at(player, asked);
@@ -139,7 +144,7 @@ export function lotteryAnswers(jsonName: string) {
     draw(player: Player, { num, ...asked }: Asked & { num: number }) {
       const [table, here] = at(player, asked);
       const reward: Body<Messages['CmdGoodsList']> = player.gain(table.draw(here, num));
-      countDeed(player, jsonName, num);
+      countDeed(player, here.table, num);
       return { ...asked, reward };
     },
   };

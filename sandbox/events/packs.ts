@@ -73,12 +73,12 @@ export class Packs extends EventTable<EventPack> {
     return row.perDayReward![number];
   }
 
-  private daysTaken(visit: Visit, { refId }: EventPack): number {
+  protected daysTaken(visit: Visit, { refId }: EventPack): number {
     return visit.state('days', (): Record<number, number> => ({}))[refId] ?? 0;
   }
 
   /** How many days have paid out, taken or not. */
-  private daysDue(visit: Visit, { refId, perDayReward = {} }: EventPack): number {
+  protected daysDue(visit: Visit, { refId, perDayReward = {} }: EventPack): number {
     const bought = visit.state('bought', (): Bought[] => []).find(pack => pack.refId === refId);
     if (!bought) return 0;
     const now = Math.min(visit.player.world.seconds, visit.run.end - 1);

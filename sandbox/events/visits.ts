@@ -25,6 +25,17 @@ export function visit<Table extends EventTable>(
   return table instanceof kind ? [table, new Visit(player, run, jsonName)] : refuse('配置不存在');
 }
 
+/** The name of the first table of a kind that an activity has, for messages that don't name one. */
+export function nameOfTable<Table extends EventTable>(
+  { world }: Player,
+  activityId: string,
+  kind: Kind<Table>,
+): string {
+  const tables = Object.entries(runOf(world, activityId).activity.tables ?? {});
+  const [name] = tables.find(([, table]) => table instanceof kind) ?? refuse('配置不存在');
+  return name;
+}
+
 /** The packs of an activity, for who orders one. */
 export function packsOf(player: Player, activityId = '', jsonName = ''): OfferList {
   const [table, at] = visit(player, { activityId, jsonName }, Packs);

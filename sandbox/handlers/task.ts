@@ -27,6 +27,8 @@ export const taskLists: TaskLists = {
 export const taskProgress: TaskProgress = {
   level: ({ role }) => role.level,
   power: ({ role }) => Number(role.power),
+  /** Those of the day. */
+  activePoints: ({ role }) => role.activePoints,
   daysHere: (player, _condition, since) => deedsSince(player, 'day', since),
   heroesDrawn: (player, _condition, since) =>
     deedsSince(player, 'CmdSummonOnceReqMsg', since) +

@@ -2,6 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { NormalInfoType } from '#app/enum/help-text';
+import { CmdActivityTypeEnum } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
 import { inWords } from '#app/utils/in-words';
 import { showTimeLeft } from '#app/widgets/show-time-left';
@@ -114,6 +115,7 @@ class LayerLuckStarMian extends GameLayer<LuckStarMian> {
   }
 
   private showCost(): void {
+    if (!DI.ModelMgr.ModelAct.isOpenAct(CmdActivityTypeEnum.luckyStar)) return;
     const { refId, number } = this.cost;
     DI.ModelMgr.ModelBag.setResIcon(this.com.tm('loader_cost'), refId, false);
     const owned = DI.ModelMgr.ModelBag.getBagItemNum(refId);

@@ -1,0 +1,54 @@
+import type { Goods } from '#app/ref/row-shapes';
+import type { Body, Messages } from '#framework/proto/messages';
+import { sendLetter } from '../letters';
+import { encode } from '../wire';
+import type { Visit } from './event-table';
+import { type EventPack, Packs } from './packs';
+
+/** A pack that also pays out on each of some days, the one on which it was bought included. */
+type Plan = Omit<EventPack, 'perDayReward'> & {
+  name: string;
+  daysToReward: Readonly<Record<number, readonly Goods[]>>;
+};
+
+/** Packs that pay out by letter, for the table of an activity. What is left of them comes at its end. */
+export const plans = (rows: readonly Plan[]): Plans => new Plans(rows);
+
+export class Plans extends Packs {
+  constructor(rows: readonly Plan[]) {
+    super(rows.map(row => ({ ...row, perDayReward: row.daysToReward })));
+  }
+
+  override follow(visit: Visit): void {
+    for (const row of this.rows) {
+      for (let day = this.daysTaken(visit, row) + 1; day <= this.daysDue(visit, row); day++) {
+        const goods = this.takeDay(visit, row.refId, day);
+        sendLetter(visit.player, {
+          title: `${row.name}：第${day}日`,
+          content: `主公亲启：<br/>“${row.name}”第${day}日所得，随信奉上。`,
+          goods,
+        });
+      }
+    }
+  }
+
+  override leftOver(visit: Visit): readonly Goods[] {
+    const bought = this.list(visit).bought();
+    return this.rows
+      .filter(({ refId }) => bought.some(offer => offer.refId === refId))
+      .flatMap(row => Object.values(row.perDayReward ?? {}).slice(this.daysTaken(visit, row)))
+      .flat();
+  }
+
+  /** Tells of each day that has paid. */
+  override info(visit: Visit): Body<Messages['CmdRechargeTypeInfo']> {
+    const item = this.rows.flatMap(row =>
+      Array.from({ length: this.daysTaken(visit, row) }, (_, index) => ({
+        refId: row.refId,
+        day: index + 1,
+      })),
+    );
+    const message = encode('CmdRechargeExtraActivityDay', { item });
+    return { ...this.list(visit).info(), extra: { clazzName: 'CmdRechargeExtraActivityDay', message } };
+  }
+}

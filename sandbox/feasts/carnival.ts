@@ -1,0 +1,177 @@
+import { carnivalTables as names } from '#features/mergeCarnival/table-names';
+import { feastGoods } from '../../ref/shared/feast-goods';
+import { daily, fromVip, inAll, reduced, wareRow } from '../../ref/shared/wares';
+import { type Activity, buttonSettings } from '../activities';
+import { Visit } from '../events/event-table';
+import { drawTasks, festivalLottery, festivalPacks, goodsOf, loginTasks, type Of } from '../events/festival';
+import { packs } from '../events/packs';
+import { places } from '../events/places';
+import { plans } from '../events/plans';
+import { runOfType } from '../events/runs';
+import { wares } from '../events/wares';
+import type { Player } from '../player';
+
+const { rocket, unityCoin: coin } = feastGoods;
+const [diamonds, vouchers, fineVouchers, pills] = [100002, 200001, 200002, 200003];
+const [campaignChest, shards, chosenChest, rebirth] = [200006, 200008, 200010, 200264];
+const [starSand, fateThreads, polarPearls, fateCasket, chosenFate] = [200350, 200351, 200352, 200353, 200354];
+
+/** Each gift is there for who has the one before. */
+const gifts: readonly [yuan: number, ...goods: Of[]][] = [
+  [6, [rocket, 5], [coin, 60]],
+  [30, [rocket, 15], [coin, 300], [starSand, 100]],
+  [68, [rocket, 30], [coin, 700], [fateThreads, 10]],
+  [128, [rocket, 60], [coin, 1300], [shards, 50]],
+  [328, [rocket, 150], [coin, 3500], [chosenFate, 1], [rebirth, 10]],
+];
+
+const chain = packs(
+  gifts.map(([yuan, ...goods], index) => ({
+    refId: index + 1,
+    goodsId: `pay_${yuan}`,
+    count: 1,
+    buyType: 4,
+    reward: goodsOf([[diamonds, yuan * 10], ...goods]),
+  })),
+  { lock: (player, { refId }) => (hasGift(player, refId - 1) ? undefined : '请先购买前一份礼遇') },
+);
+
+function hasGift(player: Player, refId: number): boolean {
+  const run = runOfType(player.world, 'mergeCarnival');
+  if (!refId || !run) return !refId;
+  const bought = chain.list(new Visit(player, run, names.gifts)).bought();
+  return bought.some(gift => gift.refId === refId);
+}
+
+const days = (...rewards: readonly (readonly Of[])[]) =>
+  Object.fromEntries(rewards.map((goods, index) => [index + 1, goodsOf(goods)]));
+
+/** The least that a place takes is told in yuan, and counted ten for each. */
+const tier = (min: number, max: number, yuan: number, ...goods: Of[]) => ({
+  min,
+  max,
+  limit: yuan * 10,
+  title: `累充达到${yuan}元`,
+  reward: goodsOf(goods),
+});
+
+const shelf: readonly Parameters<typeof wareRow>[3][] = [
+  ['自选天命匣', chosenFate, 1, 4800, inAll(1)],
+  ['五星武将碎片', shards, 10, 600, reduced(80), inAll(5)],
+  ['轮回石', rebirth, 1, 500, inAll(10)],
+  ['紫微星珠', polarPearls, 1, 900, inAll(5)],
+  ['锁命丝', fateThreads, 2, 240, daily(3)],
+  ['天命星砂', starSand, 20, 120, daily(5)],
+  ['突破丹', pills, 60, 60, daily(5)],
+  ['求贤令', vouchers, 2, 50, daily(5)],
+  ['招贤令', fineVouchers, 5, 900, fromVip(4), inAll(3)],
+  ['天命匣', fateCasket, 5, 700, fromVip(7), inAll(3)],
+];
+
+export const carnivalEventTables = {
+  [names.settings]: [
+    ...buttonSettings('mergeCarnival', '活动_烟花'),
+    { key: 'drawCost', value: goodsOf([[rocket, 1]]) },
+  ],
+  [names.prizes]: festivalLottery(
+    rocket,
+    [
+      [2, polarPearls, 1],
+      [4, rebirth, 2],
+      [6, shards, 10],
+      [10, fateThreads, 3],
+      [14, diamonds, 188],
+      [40, coin, 100],
+      [60, starSand, 15],
+      [90, vouchers, 2],
+      [120, pills, 30],
+      [160, coin, 20],
+    ],
+    [
+      [150, 1, chosenFate, 2],
+      [100, 2, 800402, 1],
+      [80, 3, polarPearls, 12],
+      [60, 5, shards, 50],
+      [50, 5, rebirth, 8],
+      [30, 8, fateThreads, 15],
+    ],
+  ),
+  [names.drawTasks]: drawTasks(
+    names.prizes,
+    [10, [coin, 100]],
+    [30, [starSand, 100]],
+    [60, [coin, 500]],
+    [100, [fateThreads, 15]],
+    [150, [shards, 40]],
+    [200, [polarPearls, 6]],
+    [300, [chosenFate, 1]],
+  ),
+  [names.gifts]: chain,
+  [names.plans]: plans([
+    {
+      refId: 1,
+      name: '元宝计划·第一周',
+      goodsId: 'pay_98',
+      count: 1,
+      buyType: 4,
+      reward: goodsOf([[diamonds, 980]]),
+      daysToReward: days(
+        [[diamonds, 200]],
+        [[diamonds, 200]],
+        [[diamonds, 300]],
+        [[diamonds, 300]],
+        [[diamonds, 400]],
+        [[diamonds, 400]],
+        [
+          [diamonds, 888],
+          [coin, 500],
+        ],
+      ),
+    },
+    {
+      refId: 2,
+      name: '元宝计划·第二周',
+      goodsId: 'pay_198',
+      count: 1,
+      buyType: 4,
+      reward: goodsOf([[diamonds, 1980]]),
+      daysToReward: days(
+        [[diamonds, 400]],
+        [[diamonds, 400]],
+        [[diamonds, 600]],
+        [[diamonds, 600]],
+        [[diamonds, 800]],
+        [[diamonds, 800]],
+        [
+          [diamonds, 1888],
+          [coin, 1200],
+        ],
+      ),
+    },
+  ]),
+  [names.ranking]: places([
+    tier(1, 1, 500, [diamonds, 5000], [chosenFate, 2], [shards, 200], [coin, 5000]),
+    tier(2, 2, 300, [diamonds, 3000], [chosenFate, 1], [shards, 120], [coin, 3000]),
+    tier(3, 3, 200, [diamonds, 2000], [polarPearls, 10], [shards, 80], [coin, 2000]),
+    tier(4, 10, 100, [diamonds, 1000], [polarPearls, 5], [coin, 1000]),
+    tier(11, 20, 60, [diamonds, 600], [fateThreads, 15], [coin, 600]),
+    tier(21, 50, 6, [diamonds, 300], [coin, 300]),
+  ]),
+  [names.wares]: wares(shelf.map((ware, index) => wareRow(750, index + 1, coin, ware))),
+  [names.packs]: festivalPacks(
+    4,
+    [30, 3, [coin, 360]],
+    [68, 3, [coin, 880]],
+    [128, 2, [coin, 1800]],
+    [328, 1, [coin, 5000]],
+  ),
+  [names.login]: loginTasks(
+    [[rocket, 3]],
+    [[coin, 200]],
+    [[rocket, 5]],
+    [[campaignChest, 5]],
+    [[coin, 400]],
+    [[chosenChest, 3]],
+    [[shards, 50]],
+  ),
+} satisfies Activity['tables'];

@@ -1,0 +1,162 @@
+import { MayDayRefName as names } from '#features/mayDay/table-names';
+import { asks, type Deed, deeds } from '../../ref/shared/deeds';
+import { feastGoods } from '../../ref/shared/feast-goods';
+import { type Activity, buttonSettings } from '../activities';
+import { tasks } from '../events/aims';
+import { Visit } from '../events/event-table';
+import {
+  drawTasks,
+  festivalLottery,
+  festivalPacks,
+  festivalTiers,
+  goodsOf,
+  type Of,
+} from '../events/festival';
+import { packs } from '../events/packs';
+import { Pond, pondPrizes } from './pond';
+
+const { hook, luckyTicket: ticket } = feastGoods;
+const [diamonds, vouchers, fineVouchers, goldChest, shards] = [100002, 200001, 200002, 200004, 200008];
+const [iron, drawings, charcoal] = [200601, 200602, 200603];
+const [refiningStones, sureCharms, luckyStones, quenchingStones, meltingStones] = [
+  200460, 200461, 200462, 200320, 200466,
+];
+
+/** What every day of the scaffold holds: for everybody, and for who has bought the rest. */
+const days: readonly [free: Of, ...high: Of[]][] = [
+  [
+    [iron, 20],
+    [diamonds, 300],
+    [refiningStones, 30],
+  ],
+  [
+    [charcoal, 30],
+    [hook, 5],
+    [quenchingStones, 10],
+  ],
+  [
+    [hook, 2],
+    [drawings, 10],
+  ],
+  [
+    [refiningStones, 30],
+    [hook, 8],
+    [luckyStones, 5],
+  ],
+  [
+    [ticket, 3],
+    [meltingStones, 3],
+  ],
+  [
+    [drawings, 5],
+    [hook, 10],
+    [iron, 200],
+  ],
+  [
+    [hook, 5],
+    [sureCharms, 10],
+    [shards, 80],
+  ],
+];
+
+const unlock = packs([
+  { refId: 1, goodsId: 'pay_68', count: 1, buyType: 4, reward: goodsOf([[diamonds, 680]]) },
+]);
+
+/** What brings tickets for the pond every day. */
+const chores: readonly [name: string, deed: Deed, target: number, tickets: number][] = [
+  ['登录游戏 得1张', deeds.comeEveryDay, 1, 1],
+  ['活跃达60 得2张', { type: 'activePoints', way: 701 }, 60, 2],
+  ['打造装备1次 得1张', deeds.forge, 1, 1],
+  ['累充6元 得3张', { type: 'recharge', way: 15301 }, 60, 3],
+];
+
+export const labourTables = {
+  [names.labourConfigRef]: [
+    ...buttonSettings('laodongguangrong2', '活动_田'),
+    { key: 'drawCost', value: goodsOf([[hook, 1]]) },
+  ],
+  [names.labourLoginTaskRef]: tasks(
+    days.map(([free, ...high], index) => ({
+      taskRefId: index + 1,
+      name: `累计登录${index + 1}天`,
+      finishCondition: { type: 'daysHere', target: index + 1 },
+      reward: goodsOf([free]),
+      highReward: goodsOf(high),
+    })),
+    {
+      hasHighTrack: ({ player, run }) =>
+        unlock.list(new Visit(player, run, names.labourLoginRechargeRef)).bought().length > 0,
+    },
+  ),
+  [names.labourLoginRechargeRef]: unlock,
+  [names.labourLuckyRef]: new Pond(pondPrizes, ticket),
+  [names.labourLuckyTaskRef]: tasks(
+    chores.map(([name, deed, target, tickets], index) => ({
+      taskRefId: index + 1,
+      name,
+      ...asks(deed, target),
+      reward: goodsOf([[ticket, tickets]]),
+    })),
+    { isDaily: true, givesAtOnce: true },
+  ),
+  [names.labourDrawRewardRef]: festivalLottery(
+    hook,
+    [
+      [3, meltingStones, 1],
+      [4, luckyStones, 3],
+      [8, quenchingStones, 5],
+      [10, drawings, 5],
+      [15, diamonds, 188],
+      [50, refiningStones, 10],
+      [60, vouchers, 2],
+      [100, charcoal, 10],
+      [120, iron, 10],
+      [160, goldChest, 2],
+    ],
+    [
+      [120, 2, sureCharms, 20],
+      [90, 3, meltingStones, 15],
+      [70, 3, shards, 60],
+      [50, 5, luckyStones, 20],
+      [40, 5, quenchingStones, 50],
+      [30, 8, drawings, 30],
+    ],
+  ),
+  [names.labourDrawTaskRef]: drawTasks(
+    names.labourDrawRewardRef,
+    [10, [iron, 50]],
+    [30, [charcoal, 100]],
+    [60, [refiningStones, 60]],
+    [100, [drawings, 20]],
+    [150, [luckyStones, 15]],
+    [200, [meltingStones, 8]],
+    [300, [sureCharms, 10]],
+  ),
+  [names.labourDailyRechargeRef]: festivalPacks(
+    1,
+    [0, 1, [hook, 1], [iron, 5]],
+    [6, 1, [hook, 4], [charcoal, 10]],
+    [30, 2, [hook, 12], [ticket, 2], [refiningStones, 20]],
+    [68, 2, [hook, 25], [ticket, 5], [drawings, 10]],
+  ),
+  [names.labourRechargeRef]: festivalPacks(
+    4,
+    [0, 1, [hook, 2], [goldChest, 3]],
+    [30, 3, [hook, 15], [iron, 100]],
+    [98, 2, [hook, 45], [quenchingStones, 20]],
+    [198, 2, [hook, 90], [luckyStones, 15]],
+    [328, 1, [hook, 160], [meltingStones, 10]],
+    [648, 0, [hook, 330], [sureCharms, 15]],
+  ),
+  [names.labourRechargeAccumRef]: festivalTiers(
+    [6, [hook, 2], [iron, 50]],
+    [30, [hook, 5], [charcoal, 60]],
+    [98, [hook, 10], [refiningStones, 60], [ticket, 3]],
+    [198, [hook, 15], [drawings, 20]],
+    [328, [hook, 20], [quenchingStones, 30], [fineVouchers, 5]],
+    [648, [hook, 30], [luckyStones, 30], [shards, 30]],
+    [1298, [hook, 50], [meltingStones, 20], [shards, 80]],
+    [3280, [hook, 88], [sureCharms, 50], [shards, 200]],
+  ),
+} satisfies Activity['tables'];

@@ -1,0 +1,101 @@
+import { MidAutumnRefName as names } from '#features/midAutumn/table-names';
+import { feastGoods } from '../../ref/shared/feast-goods';
+import { type Activity, buttonSettings } from '../activities';
+import {
+  drawTasks,
+  festivalLottery,
+  festivalPacks,
+  festivalTiers,
+  goodsOf,
+  loginTasks,
+} from '../events/festival';
+import { riddles } from '../events/riddles';
+import { moonRiddles } from './moon-riddles';
+
+const { skyLantern: lantern } = feastGoods;
+const [diamonds, vouchers, goldChest, shards] = [100002, 200001, 200004, 200008];
+const [waterCharms, pearlDust, fireEssence, silk, pearlCasket] = [200520, 200521, 200522, 200523, 200524];
+const [lotus, combs, pendants, scores] = [200271, 200272, 200273, 200274];
+
+export const midAutumnTables = {
+  [names.MidAutumnConfigRef]: [
+    ...buttonSettings('midAutumn', '活动_饼'),
+    { key: 'drawCost', value: goodsOf([[lantern, 1]]) },
+  ],
+  [names.MidAutumnDrawRewardRef]: festivalLottery(
+    lantern,
+    [
+      [2, fireEssence, 1],
+      [5, pendants, 2],
+      [8, silk, 5],
+      [12, scores, 3],
+      [14, diamonds, 188],
+      [40, lotus, 3],
+      [60, combs, 3],
+      [100, pearlDust, 15],
+      [120, vouchers, 1],
+      [160, goldChest, 2],
+    ],
+    [
+      [150, 1, pearlCasket, 1],
+      [100, 2, 800404, 1],
+      [80, 3, fireEssence, 12],
+      [60, 5, pendants, 30],
+      [50, 5, silk, 60],
+      [30, 8, waterCharms, 20],
+    ],
+  ),
+  [names.MidAutumnDrawTaskRef]: drawTasks(
+    names.MidAutumnDrawRewardRef,
+    [10, [combs, 5]],
+    [30, [pearlDust, 150]],
+    [60, [lotus, 15]],
+    [100, [silk, 30]],
+    [150, [pendants, 20]],
+    [200, [fireEssence, 6]],
+    [300, [pearlCasket, 1]],
+  ),
+  [names.MidAutumnQuestionRef]: riddles(
+    moonRiddles,
+    goodsOf([
+      [lantern, 2],
+      [diamonds, 50],
+      [lotus, 2],
+    ]),
+  ),
+  [names.MidAutumnRechargeDayRef]: festivalPacks(
+    1,
+    [0, 1, [lantern, 1], [combs, 1]],
+    [6, 1, [lantern, 4], [pearlDust, 30]],
+    [30, 2, [lantern, 12], [lotus, 8]],
+    [68, 2, [lantern, 25], [scores, 10]],
+  ),
+  [names.MidAutumnRechargeLimitRef]: festivalPacks(
+    4,
+    [0, 1, [lantern, 2], [goldChest, 3]],
+    [30, 3, [lantern, 15], [combs, 20]],
+    [98, 2, [lantern, 45], [silk, 30]],
+    [198, 2, [lantern, 90], [pendants, 20]],
+    [328, 1, [lantern, 160], [fireEssence, 8]],
+    [648, 0, [lantern, 330], [fireEssence, 15]],
+  ),
+  [names.MidAutumnRechargeAccumRef]: festivalTiers(
+    [6, [lantern, 2], [combs, 5]],
+    [30, [lantern, 5], [pearlDust, 100]],
+    [98, [lantern, 10], [lotus, 20]],
+    [198, [lantern, 15], [waterCharms, 15]],
+    [328, [lantern, 20], [scores, 25]],
+    [648, [lantern, 30], [silk, 80], [shards, 30]],
+    [1298, [lantern, 50], [pendants, 60], [shards, 80]],
+    [3280, [lantern, 88], [pearlCasket, 1], [shards, 200]],
+  ),
+  [names.MidAutumnLoginTaskRef]: loginTasks(
+    [[lantern, 2]],
+    [[combs, 5]],
+    [[pearlDust, 80]],
+    [[lantern, 4]],
+    [[lotus, 10]],
+    [[scores, 8]],
+    [[pendants, 15]],
+  ),
+} satisfies Activity['tables'];

@@ -1,0 +1,42 @@
+import { lotteryAnswers } from '../events/lottery';
+import { Riddles } from '../events/riddles';
+import { nameOfTable, visit } from '../events/visits';
+import type { Player } from '../player';
+import { handlers } from '../rules';
+
+// What several festivals ask with the same messages.
+
+const { info, wins, choose, draw } = lotteryAnswers();
+
+const riddlesOf = (player: Player, activityId: string) =>
+  visit(player, { activityId, jsonName: nameOfTable(player, activityId, Riddles) }, Riddles);
+
+export default handlers({
+  CmdActivityLikeSummonInfoReqMsg: info,
+  CmdActivityLikeSummonLikeInfoReqMsg: wins,
+  CmdActivityLikeSummonSelectLikeReqMsg: choose,
+  CmdActivityLikeSummonReqMsg: draw,
+
+  CmdActivityMidAutumnQuestionInfoReqMsg(player, { activityId }) {
+    const [table, at] = riddlesOf(player, activityId);
+    return { activityId, ...table.info(at) };
+  },
+
+  CmdActivityMidAutumnQuestionOpenReqMsg(player, { activityId }) {
+    const [table, at] = riddlesOf(player, activityId);
+    table.open(at);
+    return { activityId, ...table.info(at) };
+  },
+
+  /** Tells the right answer, too. Who has given it is rewarded. */
+  CmdActivityMidAutumnQuestionSelecterReqMsg(player, { activityId, answer: given }) {
+    const [table, at] = riddlesOf(player, activityId);
+    const { refId, answer, reward } = table.answer(at, given);
+    return {
+      activityId,
+      ...(reward.length && { reward: player.gain(reward) }),
+      cmdQuestionInfo: { refId, answer },
+      cmdMidAutumnInfo: table.info(at).cmdMidAutumnInfo,
+    };
+  },
+});

@@ -1,0 +1,28 @@
+import { MayDayRefName } from '#features/mayDay/table-names';
+import type { Activities } from '../activities';
+import { weekOf } from '../events/festival';
+import { visit } from '../events/visits';
+import { labourTables } from '../feasts/labour';
+import { Pond } from '../feasts/pond';
+import type { Player } from '../player';
+import { handlers } from '../rules';
+
+export const activities: Activities = {
+  labour: { name: '勤劳致富', ...weekOf('labour'), tables: labourTables },
+};
+
+const pondOf = (player: Player, activityId: string) =>
+  visit(player, { activityId, jsonName: MayDayRefName.labourLuckyRef }, Pond);
+
+export default handlers({
+  CmdActivityLuckyInfoReqMsg(player, { activityId }) {
+    const [pond, at] = pondOf(player, activityId);
+    return { activityId, ...pond.info(at) };
+  },
+
+  CmdActivityLuckyAttendReqMsg(player, { activityId, times }) {
+    const [pond, at] = pondOf(player, activityId);
+    const reward = player.gain(pond.throwIn(at, times));
+    return { activityId, reward, cmdLuckInfo: pond.info(at).cmdLuckInfo };
+  },
+});
