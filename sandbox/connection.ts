@@ -54,6 +54,19 @@ export class Connection {
     this.link.send(this.answer(envelope));
   }
 
+  /** To be called once a second by whoever keeps the connection open: something may have happened by itself. */
+  secondPassed(): void {
+    const { player, world } = this;
+    if (!player || !this.hasEntered || this.home !== this) return;
+    try {
+      world.attempt(() => {
+        for (const follow of world.rules.everySecond) follow(player);
+      });
+    } catch (error) {
+      world.log('What happens by itself failed:', error);
+    }
+  }
+
   /** Sends messages that answer no request. */
   push(parcels: readonly Parcel[]): void {
     this.link.send(batch(0, parcels));

@@ -66,6 +66,11 @@ export interface RuleFile {
    */
   afterRequest?(player: Player, request: RequestName): void;
   /**
+   * Called once a second for everybody in the game, for what happens by itself and is to be seen at once. Whatever can wait
+   * for his next request belongs into `afterRequest`.
+   */
+  everySecond?(player: Player): void;
+  /**
    * Called before a hero is used up or begins anew. Leaves him nothing of the feature's gear: puts it back into the bag,
    * and gives what else comes back, such as what refining it had cost: see `useUpHeroes`.
    */
@@ -99,6 +104,7 @@ export interface Rules {
   readonly requests: Handlers;
   readonly enter: readonly ((player: Player) => void)[];
   readonly afterRequest: readonly NonNullable<RuleFile['afterRequest']>[];
+  readonly everySecond: readonly NonNullable<RuleFile['everySecond']>[];
   readonly undress: readonly NonNullable<RuleFile['undress']>[];
   readonly privileges: readonly NonNullable<RuleFile['privileges']>[];
   readonly holdsBack: readonly NonNullable<RuleFile['holdsBack']>[];
@@ -129,6 +135,7 @@ export function joinRules(files: Readonly<Record<string, RuleFile>>): Rules {
     requests: join(files, file => file.default),
     enter: all.flatMap(file => file.enter ?? []),
     afterRequest: all.flatMap(file => file.afterRequest ?? []),
+    everySecond: all.flatMap(file => file.everySecond ?? []),
     undress: all.flatMap(file => file.undress ?? []),
     privileges: all.flatMap(file => file.privileges ?? []),
     holdsBack: all.flatMap(file => file.holdsBack ?? []),

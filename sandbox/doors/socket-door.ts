@@ -25,7 +25,11 @@ export function openSocketDoor(server: Pick<EventEmitter, 'on'>, world: () => Wo
     sockets.handleUpgrade(request, socket, head, ws => {
       const connection = world().connect({ send: bytes => ws.send(bytes), close: () => ws.close() });
       ws.on('message', data => connection.receive(new Uint8Array(data as Buffer)));
-      ws.on('close', () => connection.closed());
+      const seconds = setInterval(() => connection.secondPassed(), 1000);
+      ws.on('close', () => {
+        clearInterval(seconds);
+        connection.closed();
+      });
       // The socket closes by itself after an error.
       ws.on('error', () => {});
     });

@@ -12,7 +12,7 @@ export function showFestivalTime(view: AnyView, label: UIObject, type: CmdActivi
 }
 
 /** Also says so when no whole day is left: "0天00:00:59". */
-function festivalTime(seconds: number): string {
+export function festivalTime(seconds: number): string {
   const days = Math.floor(seconds / TimeUtil.S_DayTime);
   return days + FW.G_W('天') + TimeUtil.timeSec2HMSStr(seconds % TimeUtil.S_DayTime);
 }

@@ -15,6 +15,8 @@ export abstract class FestivalTierPage extends GameTabProxy {
   abstract readonly list: string;
   /** The text with the sum, and the place for it in its words. */
   readonly sum?: readonly [label: string, place: string];
+  /** Whether that tells the jade that was charged, 10 for each yuan. */
+  readonly isSumInJade?: boolean;
   /** The text that counts down, where a design has one. */
   readonly time?: string;
 
@@ -33,6 +35,7 @@ class TabFestivalTiers extends GameTab<FestivalTierPage> {
   private showSum(paid: number): void {
     if (!this.proxy.sum) return;
     const [label, place] = this.proxy.sum;
-    this.com.tm(label, Label).setVar(place, GameConsts.changeGold(paid)).flushVars();
+    const sum = this.proxy.isSumInJade ? paid : GameConsts.changeGold(paid);
+    this.com.tm(label, Label).setVar(place, sum).flushVars();
   }
 }

@@ -1,0 +1,146 @@
+import { boatTables, betToken as token } from '#features/duanwu/table-names';
+import { boatGoods } from '../../ref/shared/boat-goods';
+import { asks, type Deed, deeds } from '../../ref/shared/deeds';
+import { type Activity, buttonSettings } from '../activities';
+import { tasks, tiers } from '../events/aims';
+import { drawTasks, festivalPacks, goodsOf, loginTasks, type Of } from '../events/festival';
+import { type EventPrize, lottery } from '../events/lottery';
+import { Boats } from './boats';
+import { incidents } from './incidents';
+
+const { zongzi } = boatGoods;
+const [diamonds, vouchers, fineVouchers, pills, goldChest] = [100002, 200001, 200002, 200003, 200004];
+const [campaignChest, shards, chosenChest, rebirth] = [200006, 200008, 200010, 200264];
+const [beastPills, beastStones, tallyChest, ornamentChest] = [200251, 200253, 200362, 200333];
+
+/** What the player's luck can work for: after so many draws, and so many times. */
+const wishes: readonly [draws: number, times: number, ...goods: Of][] = [
+  [120, 2, 800601, 1],
+  [100, 2, 800603, 1],
+  [80, 3, rebirth, 10],
+  [60, 5, shards, 50],
+  [50, 5, beastStones, 30],
+  [40, 5, fineVouchers, 15],
+  [40, 5, tallyChest, 5],
+  [30, 8, ornamentChest, 5],
+  [30, 8, chosenChest, 8],
+];
+
+/** What comes otherwise. The first ones hang above the pot. */
+const finds: readonly [weight: number, ...goods: Of][] = [
+  [2, shards, 20],
+  [4, rebirth, 2],
+  [6, fineVouchers, 3],
+  [10, chosenChest, 2],
+  [12, diamonds, 188],
+  [50, beastPills, 10],
+  [60, campaignChest, 2],
+  [90, vouchers, 2],
+  [120, pills, 30],
+  [160, goldChest, 2],
+];
+const shownFinds = 5;
+
+const prizes: EventPrize[] = [
+  ...finds.map(([weight, ...goods], index) => ({
+    refId: index + 1,
+    type: 1,
+    weight,
+    order: index < shownFinds ? 1 : 0,
+    reward: goodsOf([goods]),
+  })),
+  ...wishes.map(([luckyPoint, availableTimes, ...goods], index) => ({
+    refId: 101 + index,
+    type: 2,
+    luckyPoint,
+    availableTimes,
+    reward: goodsOf([goods]),
+  })),
+];
+
+/** What brings tokens for bets every day. */
+const raceTasks: readonly [desc: string, deed: Deed, target: number, tokens: number][] = [
+  ['登录游戏', deeds.comeEveryDay, 1, 3],
+  ['挑战擂台3次', deeds.fightInArena, 3, 3],
+  ['招募武将5次', deeds.drawHeroes, 5, 4],
+];
+
+/** Rewards for so much jade that was charged. */
+const charges: readonly [jade: number, ...goods: Of[]][] = [
+  [60, [zongzi, 2], [goldChest, 10]],
+  [300, [zongzi, 5], [vouchers, 10]],
+  [980, [zongzi, 10], [pills, 300], [campaignChest, 10]],
+  [1980, [zongzi, 15], [fineVouchers, 5]],
+  [3280, [zongzi, 20], [shards, 30]],
+  [6480, [zongzi, 30], [rebirth, 5], [beastStones, 20]],
+  [12_960, [zongzi, 50], [rebirth, 10], [shards, 80]],
+  [32_800, [zongzi, 88], [rebirth, 25], [shards, 200], [fineVouchers, 50]],
+];
+
+export const boatFestivalTables = {
+  [boatTables.settings]: [
+    ...buttonSettings('DuanWu', '活动_粽'),
+    { key: 'dragonBoatDrawCost', value: goodsOf([[zongzi, 1]]) },
+  ],
+  [boatTables.boats]: new Boats(),
+  [boatTables.incidents]: incidents,
+  [boatTables.raceTasks]: tasks(
+    raceTasks.map(([desc, deed, target, tokens], index) => ({
+      taskRefId: index + 1,
+      sort: index + 1,
+      name: desc,
+      desc,
+      ...asks(deed, target),
+      reward: goodsOf([[token, tokens]]),
+    })),
+    { isDaily: true, givesAtOnce: true },
+  ),
+  [boatTables.prizes]: lottery(prizes, {
+    cost: { refId: zongzi, number: 1 },
+    bundles: { 50: 45 },
+  }),
+  [boatTables.drawTasks]: drawTasks(
+    boatTables.prizes,
+    [10, [vouchers, 5]],
+    [30, [pills, 200]],
+    [60, [fineVouchers, 3]],
+    [100, [chosenChest, 5]],
+    [150, [shards, 30]],
+    [200, [rebirth, 5]],
+    [300, [shards, 100]],
+  ),
+  [boatTables.login]: loginTasks(
+    [[zongzi, 3]],
+    [[token, 10]],
+    [[zongzi, 5]],
+    [[fineVouchers, 2]],
+    [[token, 15]],
+    [[zongzi, 8]],
+    [[shards, 50]],
+  ),
+  [boatTables.dailyPacks]: festivalPacks(
+    1,
+    [0, 1, [zongzi, 1], [token, 2]],
+    [6, 1, [zongzi, 4], [goldChest, 5]],
+    [30, 2, [zongzi, 12], [token, 10], [vouchers, 5]],
+    [68, 2, [zongzi, 25], [token, 20], [pills, 300]],
+  ),
+  [boatTables.packs]: festivalPacks(
+    4,
+    [0, 1, [zongzi, 2], [goldChest, 3]],
+    [30, 3, [zongzi, 15], [beastPills, 40]],
+    [98, 2, [zongzi, 45], [fineVouchers, 5]],
+    [198, 2, [zongzi, 90], [chosenChest, 10]],
+    [328, 1, [zongzi, 160], [shards, 80]],
+    [648, 0, [zongzi, 330], [rebirth, 10]],
+  ),
+  [boatTables.tiers]: tiers(
+    charges.map(([number, ...goods], index) => ({
+      refId: index + 1,
+      sort: index + 1,
+      title: `累计充值${number}元宝`,
+      number,
+      reward: goodsOf(goods),
+    })),
+  ),
+} satisfies Activity['tables'];

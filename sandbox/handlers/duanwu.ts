@@ -1,0 +1,83 @@
+import { boatTables } from '#features/duanwu/table-names';
+import { type Activities, checkActivity } from '../activities';
+import { betsOn, placeBet, settleBets } from '../dragon-boat/bets';
+import type { Race } from '../dragon-boat/race';
+import { beginRace, raceOfDay } from '../dragon-boat/race-days';
+import { boatFestivalTables } from '../dragon-boat/tables';
+import { weekOf } from '../events/festival';
+import { lotteryAnswers } from '../events/lottery';
+import type { Player } from '../player';
+import { handlers } from '../rules';
+import type { Services } from '../service';
+
+export const activities: Activities = {
+  dragonBoat: { name: '端午粽意', ...weekOf('dragonBoat'), tables: boatFestivalTables },
+};
+
+/** Who follows a race, and until when he has been told of it, in seconds. Whoever connects anew asks again. */
+const followers = new WeakMap<Player, { activityId: string; race: Race; told: number }>();
+
+/** Tells whoever follows a race what has happened there since he was last told. */
+export function everySecond(player: Player): void {
+  const follower = followers.get(player);
+  if (!follower) return;
+  const { activityId, race, told } = follower;
+  const { seconds } = player.world;
+  const eventInfo = race.log(told, seconds);
+  follower.told = seconds;
+  if (eventInfo.length) {
+    player.push('CmdActivityDragonBoatRaceInfoBC', { activityId, boatInfo: race.at(seconds), eventInfo });
+  }
+}
+
+export const enter = settleBets;
+export const afterRequest = settleBets;
+
+export const services: Services = {
+  /** Lets the boats start in a minute, for whoever wants to look at a race. */
+  'POST /dragon-boat/race': ({ world }) => {
+    beginRace(world);
+    const race = raceOfDay(world);
+    for (const player of world.allPlayers()) {
+      const follower = followers.get(player);
+      if (!follower) continue;
+      follower.race = race;
+      const { activityId } = follower;
+      player.push('CmdActivityDragonBoatRaceInfoBC', { activityId, boatInfo: race.at(world.seconds) });
+    }
+    return {};
+  },
+};
+
+const { info, wins, choose, draw } = lotteryAnswers(boatTables.prizes);
+
+export default handlers({
+  CmdActivityDragonBoatDrawInfoReqMsg: info,
+  CmdActivityDragonBoatLikeInfoReqMsg: wins,
+  CmdActivityDragonBoatSelectLikeReqMsg: choose,
+  CmdActivityDragonBoatLotteryReqMsg: draw,
+
+  CmdActivityDragonBoatRaceInfoReqMsg(player, { activityId }) {
+    checkActivity(player, activityId, 'dragonBoat');
+    const { seconds } = player.world;
+    const race = raceOfDay(player.world);
+    followers.set(player, { activityId, race, told: seconds });
+    return {
+      activityId,
+      boatInfo: race.at(seconds),
+      eventInfo: race.log(0, seconds),
+      guessEndTime: race.betsEnd,
+      playerGuessInfo: betsOn(player, race).map(({ boat, tokens }) => ({
+        boatRefId: boat,
+        guessNum: tokens,
+      })),
+    };
+  },
+
+  /** What it wins comes by letter when the race is over. */
+  CmdActivityDragonBoatGuessReqMsg(player, { activityId, boatRefId, wager }) {
+    checkActivity(player, activityId, 'dragonBoat');
+    placeBet(player, raceOfDay(player.world), boatRefId, wager || 1);
+    return { activityId, reward: {} };
+  },
+});

@@ -1,0 +1,20 @@
+import { DI } from '#app/controller/di';
+import { TokenWindow } from '#app/game/festival/token-window';
+import { betToken } from './table-names';
+
+/** Asks how many tokens are bet on a boat. It is opened with that. */
+export class ShipGuessing extends TokenWindow {
+  static override __cname = 'ShipGuessing';
+
+  override readonly token = betToken;
+
+  override getUrl = () => 'ui://端午粽意/组件_端午粽意_龙舟竞渡_竞猜';
+
+  override most(owned: number): number {
+    return owned;
+  }
+
+  override use(count: number): Promise<boolean> {
+    return DI.ModelMgr.ModelDuanWu.CmdActivityDragonBoatGuessReqMsg(this.initParams, count);
+  }
+}

@@ -1,0 +1,19 @@
+import { CtrlBehavior } from '#app/base/ctrl-behavior';
+import { DI } from '#app/controller/di';
+import { DuanWuMain } from './main';
+
+/** The dragon boat festival. */
+export class CtrlDuanWu extends CtrlBehavior {
+  static override __cname = 'CtrlDuanWu';
+  declare static readonly instance: CtrlDuanWu;
+
+  readonly DuanWuMain = this.createUI(DuanWuMain);
+}
+
+DI.CtrlMgr.initCtrl(CtrlDuanWu);
+
+declare module '#app/controller/ctrl-mgr' {
+  interface Controllers {
+    CtrlDuanWu: CtrlDuanWu;
+  }
+}

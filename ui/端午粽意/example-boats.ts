@@ -1,0 +1,64 @@
+import { DI } from '#app/controller/di';
+import type { LotteryPrize } from '#app/game/festival/lottery/lottery';
+import { DuanWuMain } from '#features/duanwu/main';
+import { boatFestival, boatTables, betToken as token } from '#features/duanwu/table-names';
+import { type OpenedExample, screenExample } from '../../design/example';
+import { boatGoods } from '../../ref/shared/boat-goods';
+import { raceOfDay } from '../../sandbox/dragon-boat/race-days';
+import { boatFestivalTables } from '../../sandbox/dragon-boat/tables';
+import type { Lottery } from '../../sandbox/events/lottery';
+import { openActivity } from '../../sandbox/events/visits';
+import { rulesOf } from '../../sandbox/rules-of';
+import { DirectLine } from '../../test/net/direct-line';
+
+const day = 86_400_000;
+/** Noon in Beijing. */
+const noon = Date.UTC(2027, 5, 7, 4);
+let now = noon;
+
+const line = await DirectLine.open({ rules: await rulesOf('duanwu', 'summon'), now: () => now });
+await DI.SDKMgr.createSDK('OstraSDK');
+const { client } = line;
+const { player, world } = client;
+Object.assign(player.role, { level: 60, vipLevel: 6 });
+
+/** On his third day the player has opened some dumplings, charged, and bet on two boats. */
+openActivity(world, 'dragonBoat');
+player.gain([
+  { refId: boatGoods.zongzi, number: 90 },
+  { refId: token, number: 30 },
+]);
+for (let visit = 0; visit < 2; visit++) {
+  now += day;
+  client.send('CmdHeartBeatReqMsg');
+}
+const [{ id: activityId }] = player.records.CmdActivitySimpleVO.all();
+const take = (jsonName: string, refId: number) =>
+  client.send('CmdActivityTaskTakeRewardReqMsg', { activityId, jsonName, refId });
+take(boatTables.login, 1);
+client.send('CmdActivityDragonBoatSelectLikeReqMsg', { activityId, likeRewardRefId: 103 });
+for (let draws = 0; draws < 3; draws++) {
+  client.send('CmdActivityDragonBoatLotteryReqMsg', { activityId, num: 10 });
+}
+take(boatTables.drawTasks, 1);
+client.send('CmdActivityDragonBoatGuessReqMsg', { activityId, boatRefId: 1, wager: 12 });
+client.send('CmdActivityDragonBoatGuessReqMsg', { activityId, boatRefId: 3, wager: 5 });
+world.settle();
+
+const race = raceOfDay(world);
+
+export const boatPrizes = (boatFestivalTables[boatTables.prizes] as Lottery).rows as readonly LotteryPrize[];
+
+/** @param raceTime - so many seconds after the boats have started; without it they lie at the start */
+export const prepareBoats = (raceTime?: number) => () => {
+  now = raceTime === undefined ? noon + 2 * day : (race.start + raceTime) * 1000;
+  line.takeOver();
+  void DI.ModelMgr.ModelAct.tableOf(boatFestival, boatTables.settings);
+};
+
+/** The festival with one of its pages. */
+export const boatsAt = (page: number, raceTime?: number): OpenedExample =>
+  screenExample(DuanWuMain, {
+    prepare: prepareBoats(raceTime),
+    typical: page,
+  });

@@ -1,0 +1,3 @@
+import { boatsAt } from './example-boats';
+
+export default boatsAt(1);

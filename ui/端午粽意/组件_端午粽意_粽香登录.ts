@@ -1,0 +1,20 @@
+import { shape } from '#design';
+import { dragonBoat } from '../节庆/festivals';
+import { loginPage } from '../节庆/login';
+
+/** Rice dumplings hang from two poles; the last one lies in front of them. */
+export default loginPage({
+  festival: dragonBoat,
+  name: '粽香登录',
+  day: { address: 'ui://端午粽意/组件_端午粽意_粽香登录_天', width: 152, height: 190, middle: [76, 129] },
+  behind: [146, 392].map(top => shape('feastPole', { left: -20, right: -20, top, height: 26 })),
+  places: [
+    [130, 290],
+    [360, 290],
+    [590, 290],
+    [130, 536],
+    [360, 536],
+    [590, 536],
+    [360, 812, 1.35],
+  ],
+});
