@@ -2,6 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { NormalInfoType } from '#app/enum/help-text';
+import { enterContest } from '#app/game/contest/enter-contest';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { watchBadges } from '#app/game/red-dot/show-badge';
 import { FW } from '#framework/fw';
@@ -96,10 +97,8 @@ export class LayerWifeMain extends GameLayer<WifeMain> {
     key.setSelectedPage('红点', tab === wifeTabType.myWife && DI.ModelMgr.ModelWife.checkShowRP());
   }
 
-  private goToSilkRoad(): void {
-    const { ModelTask } = DI.ModelMgr;
-    if (!ModelTask.checkOpen(eCARD_FUNCTION_TYPE.silkroad, true)) return;
-    void ModelTask.openFuncById(eCARD_FUNCTION_TYPE.silkroad);
-    this.unload();
+  private async goToSilkRoad(): Promise<void> {
+    const isThere = await enterContest(eCARD_FUNCTION_TYPE.silkroad);
+    if (isThere && this.isValid) this.unload();
   }
 }

@@ -278,3 +278,10 @@ it('a beauty who leads a team begins anew only when the player agrees, and gives
   await tap(home.tm('btn_reset'));
   expect(game.tips.at(-1)).toBe('美人等级不足,不能重置');
 });
+
+it('the pavilion stays open when the silk road lets nobody in', async () => {
+  game.change(({ role }) => (role.level = 60));
+  await openPavilion(wifeTabType.myWife);
+  await tap(wives.WifeMain.ui!.com.tm('btn_road'));
+  expect([game.tips.length, wives.WifeMain.isLoad]).toEqual([1, true]);
+});
