@@ -29,7 +29,7 @@ export interface Activity {
  * Events that clients know without a record: the button of their function says when they run, and they have messages of
  * their own. Here they are activities like all others.
  */
-type UnlistedType = 'qilinAppear';
+type UnlistedType = 'qilinAppear' | 'tongQue';
 
 export type ActivityType = keyof typeof CmdActivityTypeEnum | UnlistedType;
 

@@ -1,10 +1,16 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import type { Display, Displays, FunctionName } from './activities';
+import { buttonOf, type Display, type Displays, type FunctionName } from './activities';
+import { runsNow } from './events/runs';
 import type { Player } from './player';
 
-/** Whether a player finds the button of a function later only, whatever the function itself says. */
+/**
+ * Whether a player finds the button of a function later only, whatever the function itself says. What was opened by hand
+ * everybody finds.
+ */
 export function isHeldBack(player: Player, name: FunctionName): boolean {
-  return player.world.rules.holdsBack.some(holdsBack => holdsBack(player, name));
+  const { rules } = player.world;
+  if (!rules.holdsBack.some(holdsBack => holdsBack(player, name))) return false;
+  return !runsNow(player.world).some(({ isByHand, activity }) => isByHand && buttonOf(activity) === name);
 }
 
 /** Tells a player's client whether a function has a button on the bar of activities now, and until when. */

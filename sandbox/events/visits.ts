@@ -1,5 +1,5 @@
 import { type ActivityType, buttonOf } from '../activities';
-import { isHeldBack } from '../displays';
+import { isHeldBack, renewDisplay } from '../displays';
 import type { OfferList } from '../offers';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
@@ -51,7 +51,11 @@ export function packsOf(player: Player, activityId = '', jsonName = ''): OfferLi
  */
 export function openActivity(world: World, type: ActivityType, days?: number): void {
   beginRun(world, type, days);
-  for (const player of world.allPlayers()) if (player.connection) followActivities(player);
+  const button = buttonOf(world.rules.activities[type]!);
+  for (const player of world.allPlayers().filter(({ connection }) => connection)) {
+    followActivities(player);
+    if (button) renewDisplay(player, button);
+  }
 }
 
 /** Tells a player which activities run, and what waits for him there. What he left in those that are over is sent to him. */
@@ -82,9 +86,9 @@ export function followActivities(player: Player): void {
   }
 }
 
-function isMetBy(player: Player, { activity, isByHand }: Run): boolean {
+function isMetBy(player: Player, { activity }: Run): boolean {
   const button = buttonOf(activity);
-  return isByHand || !button || !isHeldBack(player, button);
+  return !button || !isHeldBack(player, button);
 }
 
 /** Those that players do something with. */

@@ -66,6 +66,7 @@ class LayerSoulRecruitMain extends GameLayer<SoulRecruitMain> {
 
   override enter(page = 0): void {
     this.listen(FW.FWEvent, FWEventType.theNextDay, this.checkEndSoon);
+    this.listen(DI.DIEvent, DIEventType.GOT_GET_WAY_CALL, this.closeAll);
     this.listen(DI.DIEvent, DIEventType.SOUL_RECRUIT_CHANGE_PAGE, () => this.showPage(packsPage));
     this.showPage(page || this.page);
     watchBadges(
@@ -104,6 +105,10 @@ class LayerSoulRecruitMain extends GameLayer<SoulRecruitMain> {
   private checkEnd(): void {
     const { ModelSoulRecruit, ModelTime } = DI.ModelMgr;
     const isOver = !ModelSoulRecruit.actVO || ModelSoulRecruit.endTime <= ModelTime.serverTime;
-    if (isOver) DI.CtrlMgr.CtrlSoulRecruit?.closeAllLayer();
+    if (isOver) this.closeAll();
+  }
+
+  private closeAll(): void {
+    DI.CtrlMgr.CtrlSoulRecruit?.closeAllLayer();
   }
 }

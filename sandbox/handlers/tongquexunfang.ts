@@ -1,0 +1,176 @@
+import { RechargeType } from '#app/enum/recharge';
+import { TaskShowType } from '#app/enum/task';
+import { CmdRedPointType } from '#app/generated/enums';
+import type { Goods } from '#app/ref/row-shapes';
+import type { Body, Messages } from '#framework/proto/messages';
+import type { Activities, Displays } from '../activities';
+import { setBadge } from '../badges';
+import { Lots } from '../bronze-sparrow/lots';
+import { Puzzle } from '../bronze-sparrow/puzzle';
+import { followDisplay } from '../displays';
+import { sendLeftOvers } from '../events/left-overs';
+import { type Run, runOfType } from '../events/runs';
+import { visit } from '../events/visits';
+import { dailyState, sharedState } from '../feature-state';
+import { lapsedRewards } from '../lapsed-tasks';
+import { type OfferKinds, offersOfKind } from '../offers';
+import type { Player } from '../player';
+import { refuse } from '../refusal';
+import { handlers } from '../rules';
+import { type ShopTimes, waresOf } from '../shops';
+import { getRow, rows } from '../tables';
+import { everyDay, type TaskLists } from '../task-progress';
+import { tasksOf } from '../tasks';
+import type { World } from '../world';
+
+const name = '铜雀寻芳';
+const list = TaskShowType.TongQueXunFang;
+const recordsKept = 50;
+/** What is rarer than that everybody hears of. */
+const newsWeight = 50;
+
+const setting = (key: string) => getRow('tongQueConfigRef', key, 'key').value;
+
+export const activities: Activities = {
+  tongQue: {
+    name,
+    // From Monday to Sunday, as its shop counts.
+    days: 7,
+    every: 21,
+    from: 4,
+    tables: {
+      tongQueConfigRef: rows('tongQueConfigRef').rows,
+      tongQueDrawRef: new Lots(rows('tongQueDrawRef').rows),
+      tongQuePuzzleRef: new Puzzle(rows('tongQuePuzzleRef').rows),
+    },
+  },
+};
+
+const runIn = (world: World): Run | undefined => runOfType(world, 'tongQue');
+
+const lotsOf = (player: Player) => visit(player, table(player, 'tongQueDrawRef'), Lots);
+const puzzleOf = (player: Player) => visit(player, table(player, 'tongQuePuzzleRef'), Puzzle);
+
+function table({ world }: Player, jsonName: string) {
+  const { id } = runIn(world) ?? refuse('活动已结束');
+  return { activityId: id, jsonName };
+}
+
+export const displays: Displays = {
+  tongquexunfang({ world }) {
+    const run = runIn(world);
+    return run && { endTime: run.end };
+  },
+};
+
+export const taskLists: TaskLists = { [list]: { cycle: everyDay, isOpen: ({ world }) => !!runIn(world) } };
+
+export const offers: OfferKinds = {
+  [RechargeType.TongQue]: {
+    round({ world }) {
+      const run = runIn(world);
+      return run && { round: 1, start: run.start, end: run.end };
+    },
+  },
+};
+
+export const shopTimes: ShopTimes = { Tongque: ({ world }) => !!runIn(world) };
+
+const today = dailyState('tongQueToday', () => ({ draws: 0, resets: 0 }));
+const news = sharedState('tongQueNews', () => ({ list: [] as Body<Messages['CmdTongQueDrawRecordInfo']>[] }));
+
+export default handlers({
+  CmdTongQueInfoReqMsg(player) {
+    const run = runIn(player.world) ?? refuse('活动已结束');
+    const wares = waresOf(player, getRow('shopLabelRef', 'Tongque', 'key'));
+    const packs = offersOfKind(player, RechargeType.TongQue).bought();
+    return {
+      pictureRefId: rows('tongQuePictureRef').rows[0].refId,
+      drawNum: today(player).draws,
+      exchangeInfo: wares.map(({ shopRefId, soldNum }) => ({ refId: shopRefId, payCount: soldNum })),
+      giftInfo: packs.map(({ refId, count }) => ({ refId, payCount: count })),
+      puzzleInfo: puzzleInfo(player),
+      taskVO: tasksOf(player, list),
+      endTime: run.end,
+    };
+  },
+
+  CmdTongQueDrawReqMsg(player, { num }) {
+    const [lots, at] = lotsOf(player);
+    if (num !== 1 && num !== 10) refuse('数量错误');
+    if (today(player).draws + num > setting('tongQueDrawDayNum')) refuse('今日寻芳次数已用完');
+    player.pay(setting('tongQueDrawCost'), num);
+    const drawn = lots.draw(at, num);
+    today(player).draws += num;
+    tellOthers(
+      player,
+      drawn.filter(({ weight }) => weight < newsWeight).map(({ refId }) => refId),
+    );
+    const gift: Goods[] = setting('tongQueDrawGift');
+    const coins = gift.map(({ refId, number }) => ({ refId, number: number * num }));
+    const reward = player.gain([...drawn.flatMap(({ reward }) => reward), ...coins]);
+    return { reward, drawNum: today(player).draws };
+  },
+
+  CmdTongQueDrawRewardInfoReqMsg(player) {
+    const [lots, at] = lotsOf(player);
+    const drawn = Object.entries(lots.drawn(at));
+    return { rewardInfo: drawn.map(([refId, obtainCount]) => ({ refId: Number(refId), obtainCount })) };
+  },
+
+  CmdTongQueDrawRecordReqMsg: ({ world }) => ({ recordInfo: news(world).list }),
+
+  CmdTongQuePuzzleOpenGridReqMsg(player, { gridIndex }) {
+    const [puzzle, at] = puzzleOf(player);
+    const tiles = puzzle.closed(at, gridIndex);
+    player.pay(setting('tongQuePuzzleCost'), tiles.length);
+    const reward = player.gain(puzzle.turn(at, tiles));
+    return { puzzleInfo: puzzleInfo(player), reward };
+  },
+
+  /** A picture that is complete is covered again for nothing. */
+  CmdTongQuePuzzleResetReqMsg(player) {
+    const [puzzle, at] = puzzleOf(player);
+    const grid = puzzle.grid(at);
+    if (grid.every(piece => piece < 0)) refuse('当前已是刷新状态');
+    if (grid.some(piece => piece < 0)) {
+      if (today(player).resets >= setting('tongQuePuzzleResetNum')) refuse('今日重置次数已用完');
+      player.pay(setting('tongQuePuzzleResetCost'));
+      today(player).resets++;
+    }
+    puzzle.deal(at);
+    return { puzzleInfo: puzzleInfo(player) };
+  },
+});
+
+function puzzleInfo(player: Player): Body<Messages['CmdTongQuePuzzleInfo']> {
+  const [puzzle, at] = puzzleOf(player);
+  return {
+    gridInfo: puzzle.grid(at),
+    freeResetCount: puzzle.completed(at),
+    resetCount: today(player).resets,
+  };
+}
+
+/** The latest first. */
+function tellOthers({ world, serverId, role }: Player, prizes: readonly number[]): void {
+  const records = prizes.map(rewardRefId => ({ serverId, playerName: role.nickname, rewardRefId }));
+  const all = news(world);
+  all.list = [...records.toReversed(), ...all.list].slice(0, recordsKept);
+}
+
+export const enter = follow;
+
+export function afterRequest(player: Player): void {
+  followDisplay(player, 'tongquexunfang');
+  follow(player);
+}
+
+function follow(player: Player): void {
+  sendLeftOvers(player, `${name}每日任务`, lapsedRewards(player, list));
+  const isOpen = !!runIn(player.world);
+  const packs = isOpen ? offersOfKind(player, RechargeType.TongQue).countFree() : 0;
+  const [{ refId, number }]: Goods[] = setting('tongQuePuzzleCost');
+  setBadge(player, CmdRedPointType.tong_que, packs, 1);
+  setBadge(player, CmdRedPointType.tong_que, Number(isOpen && player.count(refId) >= number), 2);
+}

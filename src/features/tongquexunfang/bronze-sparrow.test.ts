@@ -1,0 +1,187 @@
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { jumpTarget } from '#app/game/system-task/jump-targets';
+import type { Goods } from '#app/ref/row-shapes';
+import type { ProxyClass } from '#framework/ui/ui-base-proxy';
+import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { Lots } from '#sandbox/bronze-sparrow/lots';
+import { renewDisplay } from '#sandbox/displays';
+import { runOfType } from '#sandbox/events/runs';
+import { openActivity, visit } from '#sandbox/events/visits';
+import { lettersOf } from '#sandbox/letters';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import type { CtrlTongQueXunFang } from './index';
+import { eTongQueXunFangActivityType as Hall } from './pages';
+import { TongQueXunFangTongQueTaiPreview } from './prizes';
+import { TongQueXunFangRecord } from './records';
+import { TongQueXunFangShop } from './shop';
+
+const [diamonds, token, coin, jade, dancer] = [100002, 202660, 202661, 202662, 1_600_005];
+
+let game: LocalGame;
+let ctrl: CtrlTongQueXunFang;
+const showReward = vi.fn();
+const showDrawn = vi.fn();
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['tongquexunfang', 'summon', 'sage', 'shop', 'wife'] });
+  await import('./index');
+  await import('#features/Sage/index');
+  await import('#features/wife/index');
+  ctrl = DI.CtrlMgr.CtrlTongQueXunFang!;
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
+  vi.spyOn(DI.ModelMgr.ModelSummon, 'showDrawn').mockImplementation(showDrawn);
+  game.payAtOnce();
+});
+
+/** The event has just begun. */
+beforeEach(() => {
+  clock.now += 30 * 86_400_000;
+  game.change(player => {
+    openActivity(player.world, 'tongQue');
+    renewDisplay(player, 'tongquexunfang');
+    for (const refId of [token, coin, jade]) player.pay({ refId, number: player.count(refId) });
+  });
+  showReward.mockClear();
+  showDrawn.mockReset();
+});
+
+async function open(parameter: Hall): Promise<Component> {
+  await jumpTarget(eCARD_FUNCTION_TYPE.tongquexunfang)!({ id: 0, parameter });
+  await screensSettled();
+  await clock.until(() => ctrl.tongQueXunFangMain.getRunningTab()?.ui?.isEnter);
+  await screensSettled();
+  return page();
+}
+
+const page = () => ctrl.tongQueXunFangMain.getRunningTab()!.ui!.com as Component;
+const rows = (com: Component) => com.tm('list', List).children as Component[];
+const gain = (...goods: Goods[]) => game.change(player => player.gain(goods));
+const panel = (type: ProxyClass) => UIProxyMgr.instance.getUIProxy(type)!;
+
+it('leads from the beauty to the tower, and tells about her', async () => {
+  const gallery = await open(Hall.LuanFengGe);
+  expect(gallery.tm('lb_name').text).toBe('赵飞燕');
+  await tap(gallery.tm('btn_desc'));
+  await screensSettled();
+  expect(DI.CtrlMgr.CtrlWife!.WifeInfoMain.initParams).toMatchObject({
+    ref: { refId: dancer },
+    isBook: true,
+  });
+  DI.CtrlMgr.CtrlWife!.WifeInfoMain.unload();
+  await screensSettled();
+  await clock.pass(50);
+  await tap(gallery.tm('btn_go'));
+  await screensSettled();
+  expect(page().find('btn_ten')).toBeDefined();
+  const keys = rows(ctrl.tongQueXunFangMain.ui!.com).map(key => key.tmc('selected').selectedIndex);
+  expect(keys).toEqual([0, 1, 0, 0, 0]);
+});
+
+it('draws for tokens, up to a hundred times a day, and tells others of what is rare', async () => {
+  gain({ refId: token, number: 109 });
+  const tower = await open(Hall.TongQueTai);
+  for (let times = 0; times < 11; times++) await tap(tower.tm('btn_ten'));
+  expect(game.tips).toEqual(['道具不足']);
+  expect([tower.tm('lb_count_tip').text, game.player.count(token)]).toEqual(['【每日次数：100/100】', 9]);
+  expect(game.player.count(coin)).toBe(1000);
+  await tap(tower.tm('btn_one'));
+  expect(game.player.count(token)).toBe(9);
+
+  await tap(tower.tm('btn_preview'));
+  await screensSettled();
+  const cells = rows(panel(TongQueXunFangTongQueTaiPreview).ui!.com);
+  const drawn = cells.map(cell => Number(cell.tm('lb_count').text.replace('已得', '')));
+  expect(drawn.reduce((sum, count) => sum + count)).toBe(100);
+  const rare = drawn.slice(0, 5).reduce((sum, count) => sum + count);
+  panel(TongQueXunFangTongQueTaiPreview).unload();
+  await screensSettled();
+  await tap(tower.tm('btn_record'));
+  await screensSettled();
+  expect(panel(TongQueXunFangRecord).ui!.com.tm('list', List).getItemDatas()).toHaveLength(rare);
+});
+
+it('draws each lot as often as its share in the list says', () => {
+  const count = 20_000;
+  game.change(player => {
+    const activityId = runOfType(player.world, 'tongQue')!.id;
+    const [lots, at] = visit(player, { activityId, jsonName: 'tongQueDrawRef' }, Lots);
+    lots.draw(at, count);
+    const sum = lots.rows.reduce((total, { weight }) => total + weight, 0);
+    for (const { refId, weight } of lots.rows) {
+      const expected = (count * weight) / sum;
+      const found = lots.drawn(at)[refId];
+      expect(Math.abs(found - expected), `lot ${refId}`).toBeLessThan(5 * Math.sqrt(expected));
+    }
+  });
+});
+
+it('covers a picture anew when it is complete, or for money', async () => {
+  gain({ refId: jade, number: 19 }, { refId: diamonds, number: 100 });
+  const puzzle = await open(Hall.Gril_Puzzle);
+  const tile = (number: number) => puzzle.tm<Component>(`btn_puzzle${number}`);
+  const turned = () => [1, 2, 3, 4, 5, 6, 7, 8, 9].filter(at => tile(at).tmc('select').selectedIndex);
+  await tap(puzzle.tm('btn_refresh'));
+  await tap(tile(4));
+  expect([turned(), game.player.count(jade)]).toEqual([[4], 17]);
+  const money = game.player.count(diamonds);
+  await tap(puzzle.tm('btn_refresh'));
+  expect([turned(), money - game.player.count(diamonds)]).toEqual([[], 50]);
+  expect(puzzle.tm('lb_reset_tip').text).toBe('今日剩余重置次数:2');
+
+  await tap(puzzle.tm('btn_one_key'));
+  expect(game.tips).toEqual(['当前已是刷新状态', '翡翠不足']);
+  gain({ refId: jade, number: 1 });
+  await tap(puzzle.tm('btn_one_key'));
+  const prizes = showReward.mock.lastCall![0] as Goods[];
+  expect([turned().length, prizes.length]).toEqual([9, 9]);
+  await clock.pass(2000);
+  await screensSettled();
+  expect([turned(), puzzle.tm('lb_reset_tip').text]).toEqual([[], '今日剩余重置次数:2']);
+});
+
+it('sells packs and wares, and rewards the tasks of the day', async () => {
+  const packs = await open(Hall.YuShuTai);
+  await tap(rows(packs)[0].tm('btn_buy'));
+  await tap(rows(packs)[0].tm('btn_buy'));
+  await screensSettled();
+  expect([rows(packs)[0].tm('lb_count').text, game.player.count(token)]).toEqual(['1', 4]);
+
+  const tasks = await open(Hall.Daily_Tasks);
+  const first = () => rows(tasks)[0];
+  expect([first().tm('lb_num').text, first().tmc('finish').selectedIndex]).toEqual(['(1/1)', 1]);
+  await tap(first().tm('btn_receive'));
+  await screensSettled();
+  expect([game.player.count(token), first().tmc('finish').selectedIndex]).toEqual([5, 0]);
+
+  gain({ refId: coin, number: 2600 });
+  await tap((await open(Hall.TongQueTai)).tm('btn_shop'));
+  await screensSettled();
+  const shop = panel(TongQueXunFangShop).ui!.com;
+  await tap(rows(shop)[0].tm('lb_need_money'));
+  await screensSettled();
+  await tap(DI.CtrlMgr.CtrlSage!.SageShopPurchase.ui!.com.tm('btn_sure'));
+  await clock.pass(300);
+  await screensSettled();
+  expect([game.player.count(dancer), shop.tm('lb_num').text]).toEqual([1, '0']);
+  expect(rows(shop).at(-1)!.tmc('售完').selectedIndex).toBe(1);
+});
+
+it('ends for everybody, and sends what a day has left', async () => {
+  await open(Hall.LuanFengGe);
+  clock.now += 86_400_000;
+  await DI.ModelMgr.ModelTongQueXunFang.cmdTongQueInfoReq();
+  expect(lettersOf(game.player).map(({ title }) => title)).toContain('铜雀寻芳每日任务：未领奖励');
+  clock.now += 7 * 86_400_000;
+  expect(await DI.ModelMgr.ModelTongQueXunFang.cmdTongQueInfoReq()).toBeUndefined();
+  ctrl.tongQueXunFangMain.unload();
+  await screensSettled();
+  ctrl.tongQueXunFangMain.load();
+  await screensSettled();
+  expect(ctrl.tongQueXunFangMain.isLoad).toBe(false);
+});

@@ -1,0 +1,89 @@
+import { GameTab, GameTabProxy } from '#app/base/game-tab';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { NormalInfoType } from '#app/enum/help-text';
+import type { Goods } from '#app/ref/row-shapes';
+import { fillCell } from '#app/widgets/show-goods';
+import { FW } from '#framework/fw';
+import { FWEventType } from '#framework/fw-event-type';
+import { StringUtil } from '#framework/string-util';
+import { BigNum } from '#libutil/big-num';
+import { TongQueXunFangTongQueTaiPreview } from './prizes';
+import { TongQueXunFangRecord } from './records';
+import { TongQueXunFangShop } from './shop';
+
+/** The tower on which lots are drawn. */
+export class TongQueXunFangTongQueTai extends GameTabProxy {
+  static override __cname = 'TongQueXunFangTongQueTai';
+
+  override getUIClass = () => TabTongQueXunFangTongQueTai;
+  override getUrl = () => 'ui://铜雀寻芳/组件_铜雀寻芳_铜雀台';
+}
+
+const many = 10;
+/** The server needs a moment to begin a new day. */
+const newDayPause = 1500;
+
+class TabTongQueXunFangTongQueTai extends GameTab<TongQueXunFangTongQueTai> {
+  static override __cname = 'TabTongQueXunFangTongQueTai';
+
+  override readonly tables = ['tongQueConfigRef'] as const;
+
+  override init(): void {
+    const { com, proxy } = this;
+    const { CtrlBag, CtrlNormal } = DI.CtrlMgr;
+    const tellOfCost = () => CtrlBag.showItmeTipsByState({ resId: this.price.refId }, '简略');
+    const clicks: Readonly<Record<string, () => unknown>> = {
+      btn_one: () => this.draw(1),
+      btn_ten: () => this.draw(many),
+      btn_preview: () => proxy.addPanel(TongQueXunFangTongQueTaiPreview),
+      btn_shop: () => proxy.addPanel(TongQueXunFangShop),
+      btn_record: () => proxy.addPanel(TongQueXunFangRecord),
+      btn_help: () => CtrlNormal.showInfoDialog(NormalInfoType.tongquetai),
+      item_consume_l: tellOfCost,
+      item_consume_m: tellOfCost,
+      item_consume_r: tellOfCost,
+    };
+    for (const [name, click] of Object.entries(clicks)) com.tm(name).setClick(click);
+    const prizes: readonly Goods[] = setting('tongQueDrawPreviewReward');
+    for (const [at, prize] of prizes.entries()) fillCell(com.tm2(`item_${at + 1}`), prize);
+  }
+
+  override enter(): void {
+    const { ModelTongQueXunFang } = DI.ModelMgr;
+    const reload = () =>
+      ModelTongQueXunFang.getTongQueInfo(() => {
+        if (this.isEnter) this.updateView();
+      });
+    this.listen(DI.DIEvent, DIEventType.TONG_QUE_DRAW, this.updateView);
+    this.listen(DI.CacheMgr.changed, 'CmdItemVO', this.updateView);
+    this.listen(FW.FWEvent, FWEventType.theNextDay, () => this.toolSet.addDelay(newDayPause, reload, this));
+    this.updateView();
+  }
+
+  private get price(): Goods {
+    return DI.ModelMgr.ModelTongQueXunFang.priceOf('tongQueDrawCost');
+  }
+
+  private updateView(): void {
+    const { ModelBag, ModelTongQueXunFang } = DI.ModelMgr;
+    const { refId, number } = this.price;
+    const amounts = { l: number, m: ModelBag.getBagItemNum(refId), r: number * many };
+    for (const [place, amount] of Object.entries(amounts)) {
+      ModelBag.setResIcon(this.com.tm2(`item_consume_${place}.icon`), refId, false);
+      this.com.tm2(`item_consume_${place}.lb_cost`).text = BigNum.shortNum(amount);
+    }
+    const { drawNum = 0 } = ModelTongQueXunFang.tongQueInfo ?? {};
+    const words = FW.G_W('【每日次数：{0}/{1}】');
+    this.com.tm('lb_count_tip').text = StringUtil.format(words, drawNum, setting('tongQueDrawDayNum'));
+  }
+
+  private draw(times: number): void {
+    const { refId, number } = this.price;
+    const isEnough = DI.ModelMgr.ModelBag.getBagItemNum(refId) >= number * times;
+    if (isEnough) void DI.ModelMgr.ModelTongQueXunFang.cmdTongQueTaiDraw(times);
+    else DI.showTipFW('道具不足');
+  }
+}
+
+const setting = (key: string) => DI.Ref.RefMgrtongQueConfigRef.getRef('key', key)?.value;

@@ -1,0 +1,19 @@
+import { CtrlBehavior } from '#app/base/ctrl-behavior';
+import { DI } from '#app/controller/di';
+import { TongQueXunFangMain } from './main';
+
+/** The terrace of the bronze sparrow. */
+export class CtrlTongQueXunFang extends CtrlBehavior {
+  static override __cname = 'CtrlTongQueXunFang';
+  declare static readonly instance: CtrlTongQueXunFang;
+
+  readonly tongQueXunFangMain = this.createUI(TongQueXunFangMain);
+}
+
+DI.CtrlMgr.initCtrl(CtrlTongQueXunFang);
+
+declare module '#app/controller/ctrl-mgr' {
+  interface Controllers {
+    CtrlTongQueXunFang: CtrlTongQueXunFang;
+  }
+}

@@ -1,0 +1,65 @@
+import { GameTab, GameTabProxy } from '#app/base/game-tab';
+import { DI } from '#app/controller/di';
+import { RechargeType } from '#app/enum/recharge';
+import { TaskShowType, TaskState } from '#app/enum/task';
+import { offersOfKind } from '#app/widgets/offers/offer-source';
+import { showPacks } from '#app/widgets/offers/show-packs';
+import { showTasks } from '#app/widgets/show-tasks';
+import { showTimeLeft, withoutSeconds } from '#app/widgets/show-time-left';
+import { FW } from '#framework/fw';
+import { List } from '#platform/ui/list';
+
+/** Packs with what the terrace takes. */
+export class TongQueXunFangYuShuTai extends GameTabProxy {
+  static override __cname = 'TongQueXunFangYuShuTai';
+
+  override getUIClass = () => TabTongQueXunFangYuShuTai;
+  override getUrl = () => 'ui://铜雀寻芳/组件_铜雀寻芳_玉梳台';
+}
+
+class TabTongQueXunFangYuShuTai extends GameTab<TongQueXunFangYuShuTai> {
+  static override __cname = 'TabTongQueXunFangYuShuTai';
+
+  override readonly tables = ['rechargeTypeRef_1801', 'payChannelRef'] as const;
+
+  override enter(): void {
+    const { endTime = 0 } = DI.ModelMgr.ModelTongQueXunFang.tongQueInfo ?? {};
+    showTimeLeft(this, this.com.tm('lb_time'), endTime, { write: withoutSeconds });
+    showPacks(this, this.com.tm('list', List), offersOfKind(RechargeType.TongQue), {
+      limit: ({ left = 0 }) => String(left),
+      more(row, { row: { goodsId } }) {
+        if (!goodsId) row.tm('btn_buy').text = FW.G_W('免费礼包');
+      },
+    });
+  }
+}
+
+/** Tasks of the day. */
+export class TongQueXunFangDailyTask extends GameTabProxy {
+  static override __cname = 'TongQueXunFangDailyTask';
+
+  override getUIClass = () => TabTongQueXunFangDailyTask;
+  override getUrl = () => 'ui://铜雀寻芳/组件_铜雀寻芳_每日任务';
+}
+
+/** The pages of a task's row. */
+const [underWay, waiting, over] = [0, 1, 2];
+
+class TabTongQueXunFangDailyTask extends GameTab<TongQueXunFangDailyTask> {
+  static override __cname = 'TabTongQueXunFangDailyTask';
+
+  override readonly tables = ['taskRef_37'] as const;
+
+  override enter(): void {
+    showTasks(this, this.com.tm('list', List), TaskShowType.TongQueXunFang, {
+      progress: (done, target) => `(${done}/${target})`,
+      more(row, { status }) {
+        const isUnderWay = status === TaskState.Accepted;
+        row.setSelectedIndex(
+          'finish',
+          status === TaskState.Achieved ? waiting : isUnderWay ? underWay : over,
+        );
+      },
+    });
+  }
+}

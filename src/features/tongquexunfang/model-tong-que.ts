@@ -1,0 +1,140 @@
+import { ModelBehavior } from '#app/base/model-behavior';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type {
+  CmdTongQueInfoRspMsg,
+  CmdTongQuePuzzleInfo,
+  CmdTongQuePuzzleOpenGridRspMsg,
+} from '#app/generated/messages';
+import {
+  RequestTongQueDraw,
+  RequestTongQueDrawRecord,
+  RequestTongQueDrawRewardInfo,
+  RequestTongQueInfo,
+  RequestTongQuePuzzleOpenGrid,
+  RequestTongQuePuzzleReset,
+} from '#app/generated/requests';
+import type { Goods } from '#app/ref/row-shapes';
+import { FW } from '#framework/fw';
+import type { eTongQueXunFangActivityType } from './pages';
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    /** The player wants to see another hall of the terrace. */
+    [DIEventType.TONG_QUE_SWITCH_TAB]: [page: eTongQueXunFangActivityType];
+    [DIEventType.TONG_QUE_DRAW]: [];
+    [DIEventType.TONG_QUE_PUZZLE_OPEN_GRID]: [];
+    [DIEventType.TONG_QUE_PUZZLE_RESET]: [];
+  }
+}
+
+type GoodsSetting = 'tongQueDrawCost' | 'tongQuePuzzleCost' | 'tongQuePuzzleResetCost';
+
+/** So long the player sees a picture that is complete, in milliseconds. */
+const pictureTime = 1500;
+
+/** Knows how the player stands on the terrace of the bronze sparrow, and asks for its draws and its puzzle. */
+export class ModelTongQueXunFang extends ModelBehavior {
+  static override __cname = 'ModelTongQueXunFang';
+  declare static readonly instance: ModelTongQueXunFang;
+
+  /** As the server last said it. */
+  tongQueInfo: CmdTongQueInfoRspMsg | undefined;
+
+  private isPictureShown = false;
+
+  override async exit(): Promise<void> {
+    await super.exit();
+    this.tongQueInfo = undefined;
+  }
+
+  async cmdTongQueInfoReq(): Promise<CmdTongQueInfoRspMsg | undefined> {
+    const answer = await DI.Net.send(new RequestTongQueInfo());
+    if (answer) this.tongQueInfo = answer;
+    return answer;
+  }
+
+  /** Asks for it, and calls back with it; with nothing when the event is over. */
+  async getTongQueInfo(tell: (answer?: CmdTongQueInfoRspMsg) => void): Promise<void> {
+    tell(await this.cmdTongQueInfoReq());
+  }
+
+  /** What something costs, from the settings. */
+  priceOf(key: GoodsSetting): Goods {
+    return DI.Ref.RefMgrtongQueConfigRef.getRef('key', key)!.value[0];
+  }
+
+  // ---- The tower
+
+  /** A second draw before the answer draws nothing. */
+  async cmdTongQueTaiDraw(num: number): Promise<void> {
+    const { ModelSummon } = DI.ModelMgr;
+    const answer = await ModelSummon.draw(new RequestTongQueDraw({ num }));
+    if (!answer) return;
+    if (this.tongQueInfo) this.tongQueInfo.drawNum = answer.drawNum;
+    DI.DIEvent.dispatchEvent(DIEventType.TONG_QUE_DRAW);
+    await ModelSummon.showDrawn(answer.reward.tlCmdGoods);
+  }
+
+  /** How often the player has drawn each prize. */
+  requestDrawn() {
+    return DI.Net.send(new RequestTongQueDrawRewardInfo());
+  }
+
+  /** What others have drawn. */
+  requestRecords() {
+    return DI.Net.send(new RequestTongQueDrawRecord({ type: 1 }));
+  }
+
+  // ---- The puzzle
+
+  private get grid(): readonly number[] {
+    return this.tongQueInfo?.puzzleInfo.gridInfo ?? [];
+  }
+
+  getNoOpenPuzzleGrilCount(): number {
+    return this.grid.filter(piece => piece <= 0).length;
+  }
+
+  /** @param tile - counted from 1 */
+  checkPuzzleOpenState(tile: number): boolean {
+    return this.grid[tile - 1] > 0;
+  }
+
+  /** @param gridIndex - counted from 1; -1 turns all that are left */
+  async cmdTongQuePuzzleOpenGrid(gridIndex: number): Promise<void> {
+    const request = new RequestTongQuePuzzleOpenGrid({ gridIndex });
+    const answer: CmdTongQuePuzzleOpenGridRspMsg | undefined = await DI.Net.send(request);
+    if (!answer) return;
+    this.storePuzzle(answer.puzzleInfo);
+    DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods);
+    DI.DIEvent.dispatchEvent(DIEventType.TONG_QUE_PUZZLE_OPEN_GRID);
+  }
+
+  async cmdTongQuePuzzleReset(): Promise<void> {
+    const answer = await DI.Net.send(new RequestTongQuePuzzleReset());
+    if (!answer) return;
+    this.storePuzzle(answer.puzzleInfo);
+    DI.DIEvent.dispatchEvent(DIEventType.TONG_QUE_PUZZLE_RESET);
+  }
+
+  /** Lets the player look at the whole picture when he has seen his prizes. Then it is covered again. */
+  async tongQuePuzzleResetOfManual(): Promise<void> {
+    if (this.isPictureShown) return;
+    this.isPictureShown = true;
+    await FW.Task.waitUntil(() => !DI.CtrlMgr.CtrlTip.rewardGet.isLoad);
+    await FW.Task.delay(pictureTime);
+    this.isPictureShown = false;
+    if (this.tongQueInfo && !this.getNoOpenPuzzleGrilCount()) await this.cmdTongQuePuzzleReset();
+  }
+
+  private storePuzzle(puzzleInfo: CmdTongQuePuzzleInfo): void {
+    if (this.tongQueInfo) this.tongQueInfo.puzzleInfo = puzzleInfo;
+  }
+}
+
+declare module '#app/controller/model-mgr' {
+  interface Models {
+    ModelTongQueXunFang: ModelTongQueXunFang;
+  }
+}

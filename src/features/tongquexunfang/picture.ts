@@ -1,0 +1,26 @@
+import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
+import { DI } from '#app/controller/di';
+import { showGoods } from '#app/widgets/show-goods';
+import { List } from '#platform/ui/list';
+
+/** The whole picture, and what lies under its tiles. */
+export class TongQueXunFangGrilPreview extends GamePanelProxy {
+  static override __cname = 'TongQueXunFangGrilPreview';
+
+  override getUIClass = () => PanelTongQueXunFangGrilPreview;
+  override getUrl = () => 'ui://铜雀寻芳/组件_铜雀寻芳_美人拼图_预览';
+}
+
+class PanelTongQueXunFangGrilPreview extends GamePanel<TongQueXunFangGrilPreview> {
+  static override __cname = 'PanelTongQueXunFangGrilPreview';
+
+  override readonly tables = ['tongQuePuzzleRef'] as const;
+
+  override init(): void {
+    const prizes = DI.Ref.RefMgrtongQuePuzzleRef.getRefAll();
+    showGoods(
+      this.com.tm('list', List),
+      prizes.flatMap(({ reward }) => reward),
+    );
+  }
+}

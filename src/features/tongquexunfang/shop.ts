@@ -1,0 +1,40 @@
+import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
+import { DI } from '#app/controller/di';
+import { shopTables, showShop } from '#app/widgets/show-shop';
+
+/** What the coins of the terrace buy. */
+export class TongQueXunFangShop extends GamePanelProxy {
+  static override __cname = 'TongQueXunFangShop';
+
+  override getUIClass = () => PanelTongQueXunFangShop;
+  override getUrl = () => 'ui://铜雀寻芳/组件_铜雀寻芳_兑换商城';
+}
+
+class PanelTongQueXunFangShop extends GamePanel<TongQueXunFangShop> {
+  static override __cname = 'PanelTongQueXunFangShop';
+
+  override readonly tables = shopTables;
+
+  override async initAsync(): Promise<void> {
+    await super.initAsync();
+    await DI.ModelMgr.ModelBag.preloadBagRefs();
+  }
+
+  override enter(): void {
+    showShop(this, 'Tongque', {
+      currency: 'icon',
+      amount: 'lb_num',
+      buy: 'btn_buy',
+      ware: {
+        item: 'item',
+        name: 'lb_name',
+        currency: 'icon',
+        cost: 'lb_need_money',
+        discount: 'lb_discount',
+        isDiscounted: 'discount',
+        limit: 'lb_period',
+        sold: 'lb_limit',
+      },
+    });
+  }
+}

@@ -1,0 +1,33 @@
+import { DI } from '#app/controller/di';
+import { TongQueXunFangMain } from '#features/tongquexunfang/main';
+import type { eTongQueXunFangActivityType } from '#features/tongquexunfang/pages';
+import { type OpenedExample, screenExample } from '../../design/example';
+import { openActivity } from '../../sandbox/events/visits';
+import { rulesOf } from '../../sandbox/rules-of';
+import { DirectLine } from '../../test/net/direct-line';
+
+const line = await DirectLine.open({
+  rules: await rulesOf('tongquexunfang', 'summon', 'shop', 'wife'),
+  now: () => Date.UTC(2027, 0, 14, 4),
+});
+await DI.SDKMgr.createSDK('OstraSDK');
+const { client } = line;
+const { player, world } = client;
+Object.assign(player.role, { level: 60, vipLevel: 6, diamond: 36_800 });
+
+/** The player has drawn some lots and turned some tiles. */
+openActivity(world, 'tongQue');
+player.gain([
+  { refId: 202660, number: 126 },
+  { refId: 202662, number: 28 },
+]);
+for (let draws = 0; draws < 6; draws++) client.send('CmdTongQueDrawReqMsg', { num: 10 });
+for (const gridIndex of [2, 3, 5, 7, 8]) client.send('CmdTongQuePuzzleOpenGridReqMsg', { gridIndex });
+client.send('CmdTaskTakeRewardReqMsg', { taskRefId: 37_001, taskType: 37 });
+world.settle();
+
+export const prepareTerrace = (): void => line.takeOver();
+
+/** The terrace with one of its halls. */
+export const terraceAt = (page: eTongQueXunFangActivityType): OpenedExample =>
+  screenExample(TongQueXunFangMain, { prepare: prepareTerrace, typical: page });

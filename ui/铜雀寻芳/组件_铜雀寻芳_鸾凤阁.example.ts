@@ -1,0 +1,4 @@
+import { eTongQueXunFangActivityType } from '#features/tongquexunfang/pages';
+import { terraceAt } from './example-terrace';
+
+export default terraceAt(eTongQueXunFangActivityType.LuanFengGe);
