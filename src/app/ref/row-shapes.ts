@@ -16,9 +16,10 @@ export interface AttributeEffect {
 
 /** Something that a player must have reached. */
 export interface Condition {
-  type: 'res' | 'monsterLevel' | 'firstPassMainStage' | 'climbTower' | 'trialTowerStar';
+  type: 'res' | 'monsterLevel' | 'firstPassMainStage' | 'climbTower' | 'trialTowerStar' | 'pack';
   /** For `res`: the `PLAYER_RES` that counts. */
   subType?: number;
+  /** For `pack`: another pack of the same list, of which nothing may be left. */
   value: number;
 }
 

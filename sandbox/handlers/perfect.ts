@@ -1,0 +1,120 @@
+import type { Condition } from '#app/ref/row-shapes';
+import { ActPerfectGiftRef } from '#features/perfect/table-names';
+import { type Activities, buttonSettings } from '../activities';
+import { goodsOf, type Of } from '../events/festival';
+import { packs } from '../events/packs';
+import { runOfType } from '../events/runs';
+import { packsOf } from '../events/visits';
+import type { Player } from '../player';
+
+const table = ActPerfectGiftRef.PerfectGiftRechargeRef;
+
+const [diamonds, vouchers, fineVouchers, pills, goldChest] = [100002, 200001, 200002, 200003, 200004];
+const [campaignChest, shards, chosenChest, rebirth] = [200006, 200008, 200010, 200264];
+
+/** In the order in which they stand. A gift may wait for the one with a number, 1 for the first. */
+const gifts: readonly { yuan: number; count?: number; after?: number; goods: readonly Of[] }[] = [
+  {
+    yuan: 0,
+    goods: [
+      [diamonds, 100],
+      [vouchers, 2],
+    ],
+  },
+  {
+    yuan: 6,
+    goods: [
+      [diamonds, 120],
+      [goldChest, 10],
+      [pills, 100],
+    ],
+  },
+  {
+    yuan: 30,
+    after: 2,
+    goods: [
+      [diamonds, 600],
+      [vouchers, 15],
+      [campaignChest, 5],
+    ],
+  },
+  {
+    yuan: 98,
+    after: 3,
+    goods: [
+      [diamonds, 1960],
+      [fineVouchers, 8],
+      [chosenChest, 5],
+      [pills, 600],
+    ],
+  },
+  {
+    yuan: 68,
+    count: 3,
+    goods: [
+      [diamonds, 900],
+      [shards, 15],
+      [vouchers, 10],
+    ],
+  },
+  {
+    yuan: 198,
+    count: 2,
+    goods: [
+      [diamonds, 2600],
+      [shards, 50],
+      [chosenChest, 10],
+    ],
+  },
+  {
+    yuan: 328,
+    count: 2,
+    goods: [
+      [diamonds, 4300],
+      [rebirth, 10],
+      [fineVouchers, 20],
+    ],
+  },
+  {
+    yuan: 0,
+    after: 4,
+    goods: [
+      [shards, 20],
+      [rebirth, 2],
+    ],
+  },
+];
+
+const waitsFor = (value: number): Condition[] => [{ type: 'pack', value }];
+
+const rows = gifts.map(({ yuan, count = 1, after, goods }, index) => ({
+  refId: index + 1,
+  ...(yuan && { goodsId: `pay_${yuan}` }),
+  ...(after && { condition: waitsFor(after) }),
+  count,
+  round: 1,
+  reward: goodsOf(goods),
+}));
+
+export const activities: Activities = {
+  perfectGift: {
+    name: '臻选豪礼',
+    days: 4,
+    every: 28,
+    from: 17,
+    tables: {
+      PerfectGiftConfigRef: buttonSettings('perfectGift', '活动_宝箱'),
+      [table]: packs(rows, {
+        lock: (player, { condition: [need] = [] }) =>
+          !need || isUsedUp(player, need.value) ? undefined : '请先购买上一份礼包',
+      }),
+    },
+  },
+};
+
+function isUsedUp(player: Player, id: number): boolean {
+  const run = runOfType(player.world, 'perfectGift');
+  const bought = run && packsOf(player, run.id, table).bought();
+  const { count = 0 } = rows.find(({ refId }) => refId === id)!;
+  return (bought?.find(({ refId }) => refId === id)?.count ?? 0) >= count;
+}

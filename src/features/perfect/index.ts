@@ -1,0 +1,19 @@
+import { CtrlBehavior } from '#app/base/ctrl-behavior';
+import { DI } from '#app/controller/di';
+import { PerfectGift } from './perfect-gift';
+
+/** The sale of premium gifts. */
+export class CtrlPerfect extends CtrlBehavior {
+  static override __cname = 'CtrlPerfect';
+  declare static readonly instance: CtrlPerfect;
+
+  readonly perfectGift = this.createUI(PerfectGift);
+}
+
+DI.CtrlMgr.initCtrl(CtrlPerfect);
+
+declare module '#app/controller/ctrl-mgr' {
+  interface Controllers {
+    CtrlPerfect: CtrlPerfect;
+  }
+}

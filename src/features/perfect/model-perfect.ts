@@ -1,0 +1,23 @@
+import { DI } from '#app/controller/di';
+import { FestivalModel } from '#app/game/festival/festival-model';
+import type { RechargeRow } from '#app/ref/rows/recharge';
+import { type ActPerfectGiftRef, giftEvent } from './table-names';
+
+/** Knows whether premium gifts are on sale, and until when. */
+export class ModelPerfect extends FestivalModel {
+  static override __cname = 'ModelPerfect';
+  declare static readonly instance: ModelPerfect;
+
+  protected override readonly type = giftEvent;
+
+  /** The rows of a table, loaded if they have to be; none of an event that is over. */
+  async getRefByName(name: ActPerfectGiftRef): Promise<readonly RechargeRow[]> {
+    return (await DI.ModelMgr.ModelAct.tableOf<RechargeRow>(this.type, name)) ?? [];
+  }
+}
+
+declare module '#app/controller/model-mgr' {
+  interface Models {
+    ModelPerfect: ModelPerfect;
+  }
+}

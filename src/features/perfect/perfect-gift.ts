@@ -1,0 +1,66 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import type { CmdRechargeTypeInfo } from '#app/generated/messages';
+import type { RechargeRow } from '#app/ref/rows/recharge';
+import { offersOfEvent } from '#app/widgets/offers/offer-source';
+import { isGone, type Pack, packOf, showPacks } from '#app/widgets/offers/show-packs';
+import { showTimeLeft } from '#app/widgets/show-time-left';
+import { FW } from '#framework/fw';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { ActPerfectGiftRef, giftEvent } from './table-names';
+
+/** Gifts in velvet cases. Some open only when nothing is left of another one. */
+export class PerfectGift extends GameLayerProxy {
+  static override __cname = 'PerfectGift';
+
+  override getUIClass = () => LayerPerfectGift;
+  override getUrl = () => 'ui://臻选豪礼/组件_臻选豪礼';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+class LayerPerfectGift extends GameLayer<PerfectGift> {
+  static override __cname = 'LayerPerfectGift';
+
+  override readonly tables = ['payChannelRef'] as const;
+  override readonly closesForOthers = true;
+
+  private gifts: readonly RechargeRow[] = [];
+  private info!: CmdRechargeTypeInfo;
+
+  override async initAsync(): Promise<void> {
+    await super.initAsync();
+    const { ModelBag, ModelPerfect } = DI.ModelMgr;
+    this.gifts = await ModelPerfect.getRefByName(ActPerfectGiftRef.PerfectGiftRechargeRef);
+    await ModelBag.preloadBagRefs();
+  }
+
+  override enter(): void {
+    const { endTime } = DI.ModelMgr.ModelPerfect;
+    showTimeLeft(this, this.com.tm('lb_time'), endTime, { onEnd: () => this.unload() });
+    const gifts = offersOfEvent(giftEvent, ActPerfectGiftRef.PerfectGiftRechargeRef);
+    showPacks(this, this.com.tm('list', List), gifts, {
+      onInfo: info => {
+        this.info = info;
+      },
+      limit: () => '',
+      more: (gift, pack) => this.showKey(gift, pack),
+    });
+  }
+
+  private showKey(gift: Component, pack: Pack): void {
+    const key = gift.tm<Component>('btn_buy');
+    const isOpen = this.isOpen(pack.row);
+    const isFree = !pack.row.goodsId;
+    key.enabled = isOpen && !isGone(pack);
+    key.setSelectedPage('红点', isFree && isOpen && !isGone(pack));
+    if (isFree) key.text = FW.G_W('免费领取');
+  }
+
+  private isOpen({ condition: [need] = [] }: RechargeRow): boolean {
+    const first = need && this.gifts.find(({ refId }) => refId === need.value);
+    // One without a limit never runs out: it holds back nothing.
+    return !first || !packOf(first, this.info).left;
+  }
+}

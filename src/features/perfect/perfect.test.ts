@@ -1,0 +1,45 @@
+import { expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { jumpTarget } from '#app/game/system-task/jump-targets';
+import type { Pack } from '#app/widgets/offers/show-packs';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { openActivity } from '#sandbox/events/visits';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+
+const game = await LocalGame.enter({ features: ['perfect'] });
+game.payAtOnce();
+
+it('opens a gift when nothing is left of the one before, and closes when the sale is over', async () => {
+  await import('./index');
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
+  game.change(({ world }) => openActivity(world, 'perfectGift'));
+  await jumpTarget(eCARD_FUNCTION_TYPE.perfectGift)!({ id: 0, parameter: undefined });
+  await screensSettled();
+  const { perfectGift } = DI.CtrlMgr.CtrlPerfect!;
+  const gifts = () => perfectGift.ui!.com.tm('list', List).children as Component[];
+  const keys = () =>
+    gifts()
+      .slice(0, 4)
+      .map(gift => `${gift.tm('btn_buy').text} ${gift.tm('btn_buy').enabled}`);
+  const isLit = () => DI.ModelMgr.ModelRedDot.getIsActive([RedDotType.RDActPerfectGift]);
+
+  expect([keys(), isLit()]).toEqual([['免费领取 true', '6元 true', '30元 false', '98元 false'], true]);
+  await tap(gifts()[0].tm('btn_buy'));
+  expect([keys(), isLit()]).toEqual([['6元 true', '30元 false', '98元 false', '68元 true'], false]);
+  // What is locked doesn't hear the finger.
+  await tap(gifts()[1].tm('btn_buy'));
+  await tap(gifts()[0].tm('btn_buy'));
+  expect(keys().slice(0, 2)).toEqual(['30元 true', '98元 false']);
+  const order = perfectGift.ui!.com.tm('list', List).getItemDatas<Pack>();
+  expect(order.map(({ row }) => row.refId)).toEqual([3, 4, 5, 6, 7, 8, 1, 2]);
+
+  clock.now = DI.ModelMgr.ModelPerfect.endTime * 1000;
+  await clock.pass(1200);
+  await screensSettled();
+  expect(perfectGift.isLoad).toBe(false);
+});
