@@ -4,8 +4,16 @@ import type { Player } from './player';
 import { rows } from './tables';
 import { achievedTasks } from './tasks';
 
-/** What waited in each list when it was last looked at, and since when its tasks were the same ones. */
-const waiting = playerState('lapsedTasks', () => ({}) as Record<number, { start: number; tasks: number[] }>);
+interface Waiting {
+  /** Since when the tasks were the same ones. */
+  start: number;
+  tasks: number[];
+  /** Those for which the list's pass has something besides. */
+  high?: number[];
+}
+
+/** What waited in each list when it was last looked at. */
+const waiting = playerState('lapsedTasks', () => ({}) as Record<number, Waiting>);
 
 /**
  * The rewards that a player had earned in a list and not taken when its tasks began anew. It tells them once, and has to
@@ -19,8 +27,11 @@ export function lapsedRewards(player: Player, list: number): Goods[] {
   const all = waiting(player);
   const last = all[list];
   const { start = 0 } = player.world.rules.taskLists[list]?.cycle?.(player) ?? {};
-  all[list] = { start, tasks: achievedTasks(player, list) };
+  all[list] = { start, tasks: achievedTasks(player, list), high: achievedTasks(player, list, true) };
   if (!last || last.start === start) return [];
   const tasks = rows(`taskRef_${list}` as 'taskRef_5').rows;
-  return tasks.filter(({ taskRefId }) => last.tasks.includes(taskRefId)).flatMap(({ reward }) => reward);
+  return tasks.flatMap(({ taskRefId, reward, highReward = [] }) => [
+    ...(last.tasks.includes(taskRefId) ? reward : []),
+    ...(last.high?.includes(taskRefId) ? highReward : []),
+  ]);
 }

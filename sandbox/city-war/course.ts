@@ -6,21 +6,27 @@ import { act, callToArms, paceOfPeople } from './people';
 import type { Season, War } from './season';
 import { storm } from './sieges';
 
-/** In seconds: two armies meet so often in each siege. */
+/** In seconds: two armies meet so often in each siege, … */
 const pace = 20;
-/** What is long over happens in large steps, … */
-const largePace = 1800;
-/** … and what was within this time in small ones. */
-const remembered = 7200;
-/** So often cities bring their camps points. */
+/** … and so often cities bring their camps points. */
 const harvest = 600;
+/**
+ * What is long over happens in large steps. The last minute goes by second for second: who looks at the land sees one
+ * thing after the other.
+ */
+const steps = [
+  { since: 7200, step: 1800 },
+  { since: 60, step: pace },
+  { since: 0, step: 1 },
+];
 
 /** Lets a war go on until some moment, in milliseconds. */
 export function playOn(world: World, season: Season, until: number): void {
   if (!season.hasPeople) callToArms(world, season);
   for (;;) {
-    const step = until - season.time > remembered * 1000 ? largePace : pace;
-    if (season.time + step * 1000 > until) return;
+    const left = (until - season.time) / 1000;
+    if (left < 1) return;
+    const { step } = steps.find(({ since }) => left > since)!;
     season.time += step * 1000;
     goOn({ world, season, now: Math.floor(season.time / 1000) }, step);
   }
@@ -30,14 +36,20 @@ function goOn(war: War, step: number): void {
   const { world, season, now } = war;
   for (const team of season.teams) if (team.rests && team.rests <= now) heal(team);
   for (const [city, { siege }] of Object.entries(season.cities)) {
-    for (let left = siege ? step : 0; left > 0; left -= pace) storm(war, Number(city));
+    if (!siege) continue;
+    // Each siege has its own beat.
+    for (let times = timesIn(step, now - siege.begins, pace); times > 0; times--) storm(war, Number(city));
   }
   for (const team of [...season.teams]) {
     const isDue = world.random.below(paceOfPeople) < step;
     if (isDue && isPerson(world.findPlayer(team.player)!)) act(war, team);
   }
-  bringIn(war, Math.floor(now / harvest) - Math.floor((now - step) / harvest));
+  bringIn(war, timesIn(step, now, harvest));
 }
+
+/** How often something that comes again and again has come in the last step. */
+const timesIn = (step: number, now: number, interval: number): number =>
+  Math.floor(now / interval) - Math.floor((now - step) / interval);
 
 function bringIn({ season }: War, times: number): void {
   if (!times) return;

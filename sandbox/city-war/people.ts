@@ -11,7 +11,7 @@ import { build } from './walls';
 /** So many people of all servers go to war. */
 const fighters = 40;
 /** Every so many seconds each of them does something. */
-export const paceOfPeople = 300;
+export const paceOfPeople = 180;
 /** From so much pride on they look for tea. */
 const muchPride = 5;
 

@@ -53,6 +53,19 @@ it('for an hour forty others march, storm and build, and whoever is there sees i
   expect(after.log[0].time * 1000).toBeGreaterThan(clock.now - 10 * minute);
 });
 
+it('whoever looks at the land sees one thing after the other', () => {
+  client.ask('CmdCityInfoCSReqMsg');
+  let moments = 0;
+  for (let second = 0; second < 120; second++) {
+    clock.now += 1000;
+    client.batches.length = 0;
+    player.connection!.secondPassed();
+    moments += client.batches.length;
+  }
+  // More often than his client says by itself that he is there.
+  expect(moments).toBeGreaterThan(120 / 15);
+});
+
 it('a siege can be read of and seen again', () => {
   const city = Object.entries(warAt(world).season.cities).find(([, { fights }]) => fights.length)!;
   const pages = {

@@ -4,7 +4,10 @@ import { TimeUtil } from '#app/utils/time-util';
 import { warGoods } from '../../ref/shared/war-goods';
 import { isWarOpen } from '../city-war/entrance';
 import { warSetting } from '../city-war/season';
+import { sendLeftOvers } from '../events/left-overs';
 import { playerState } from '../feature-state';
+import { summed } from '../heroes';
+import { lapsedRewards } from '../lapsed-tasks';
 import { type OfferKinds, offersOfKind } from '../offers';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
@@ -63,9 +66,14 @@ const highestLevel = (): number => rows('cityPointLevelRef').rows.at(-1)!.level;
 
 export const taskProgress: TaskProgress = { cityPassLevel: levelOf };
 
+/** On Monday the pass begins anew. What the player had reached and not taken comes in a letter. */
 export function afterRequest(player: Player): void {
-  if (isWarOpen(player)) levelOf(player);
+  if (!isWarOpen(player)) return;
+  sendLeftOvers(player, '本周攻城战令', summed(lapsedRewards(player, TaskShowType.CityBattlePass)));
+  levelOf(player);
 }
+
+export const enter = afterRequest;
 
 export default handlers({
   /** Near the highest level fewer are sold than asked for. */

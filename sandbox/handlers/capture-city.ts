@@ -55,10 +55,21 @@ export const displays: Displays = {
 
 const visits = dailyState('city visits', () => ({ hasSeen: false }));
 
+/** When somebody last asked for anything on the land, in seconds. */
+const lastLooks = new WeakMap<Player, number>();
+/** So long he sees at once what happens there, and afterwards with his next request. */
+const attention = 600;
+
+export function everySecond(player: Player): void {
+  const { world } = player;
+  if (world.seconds - (lastLooks.get(player) ?? 0) < attention) tellChanges(warAt(world));
+}
+
 export const enter = (player: Player): void => afterRequest(player);
 
 export function afterRequest(player: Player, request?: RequestName): void {
   if (!isWarOpen(player)) return;
+  if (request?.startsWith('CmdCity')) lastLooks.set(player, player.world.seconds);
   const war = warAt(player.world);
   noteHeroes(war, player, request === 'CmdMonsterFormationReqMsg');
   tellChanges(war);

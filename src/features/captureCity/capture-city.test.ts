@@ -9,6 +9,7 @@ import { List } from '#platform/ui/list';
 import { root } from '#platform/ui/ui-root';
 import { placesFor } from '#sandbox/city-war/land';
 import { warAt } from '#sandbox/city-war/war';
+import { lettersOf } from '#sandbox/letters';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -17,6 +18,7 @@ import type { CtrlCaptureCity } from './index';
 
 const { city1 } = FormationType;
 const { stones, tea, merit } = warGoods;
+const diamonds = 100002;
 const minute = 60_000;
 
 let game: LocalGame;
@@ -192,6 +194,9 @@ it('the pass rises with points; one tap takes all of a level, and the next week 
   clock.now += 7 * 24 * 60 * minute;
   await model().requestCaptureCityInfo();
   expect([game.player.count(warGoods.passLevel), game.player.count(warGoods.points)]).toEqual([0, 0]);
+  // Six levels had free and paid rewards that nobody took.
+  const [letter] = lettersOf(game.player).filter(({ title }) => title.includes('战令'));
+  expect(letter.goods).toContainEqual(expect.objectContaining({ refId: diamonds, number: 50 + 630 }));
 });
 
 it('rankings tell of camps and of players, with what their places win', async () => {

@@ -25,6 +25,9 @@ export class CaptureCityBattle extends GameLayerProxy<number> {
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
+/** Armies meet every few seconds: so often the lists are asked for anew, in milliseconds. */
+const refreshPace = 10_000;
+
 /** The attackers, the defenders and the fights: how many are on a page, and which one is shown. */
 const newPages = () => [
   { size: 4, page: 1 },
@@ -57,6 +60,7 @@ class LayerCaptureCityBattle extends GameLayer<CaptureCityBattle> {
     this.listen(DI.ModelMgr.ModelCaptureCity, CityInfoType.formationInfoChange, this.load);
     this.listen(DI.Net, 'reconnectOK', this.unload);
     this.toolSet.addTimer(1000, this.showTime, this);
+    this.toolSet.addTimer(refreshPace, this.load, this);
     this.showTime();
     void this.load();
   }

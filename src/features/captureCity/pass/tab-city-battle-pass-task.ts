@@ -1,6 +1,8 @@
 import { GameTab } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import { TaskType } from '#app/enum/campaign';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { watchBadges } from '#app/game/red-dot/show-badge';
 import { TaskState } from '#app/generated/enums';
 import { TimeUtil } from '#app/utils/time-util';
 import { type PassTask, tasksOfList } from '#app/widgets/pass';
@@ -38,7 +40,11 @@ class TabCityBattlePassTask extends GameTab<CityBattlePassTask> {
   override enter(): void {
     this.toolSet.addTimer(1000, this.showTime, this);
     this.showTime();
-    void this.refresh();
+    // A victory may have finished a task meanwhile.
+    const { RDCaptureCityBattlePassTaskDay, RDCaptureCityBattlePassTaskWeek } = RedDotType;
+    watchBadges(this, [RDCaptureCityBattlePassTaskDay, RDCaptureCityBattlePassTaskWeek], () => {
+      void this.refresh();
+    });
   }
 
   private get page(): number {
