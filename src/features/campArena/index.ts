@@ -106,9 +106,12 @@ export class CtrlCampArena extends CtrlBehavior {
     this.campArenaRankReward.load();
   }
 
-  /** Lets the player into the group of servers, and calls back when he is in. */
+  /** Lets the player into the group of servers, and calls back when he is in, unless he has left the arena by then. */
   callLogin(callback: () => void, group = ServerGroupType.sports): void {
-    void DI.ModelMgr.ModelServer.checkAcross(callback, group);
+    const { isLoad: wasHere } = this.campArenaMain;
+    void DI.ModelMgr.ModelServer.checkAcross(() => {
+      if (!wasHere || this.campArenaMain.isLoad) callback();
+    }, group);
   }
 }
 

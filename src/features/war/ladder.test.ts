@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import { FormationType } from '#app/enum/formation';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { RequestServerGroupFunction } from '#app/generated/requests';
 import { serverClock } from '#app/utils/server-clock';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
@@ -66,7 +67,16 @@ async function confirm(): Promise<void> {
   await tap(uiOf(question).tm('按钮_确定'));
 }
 
-it('the hub leads to what is there, and says of the other contests that they are to come', async () => {
+it('the hub leads into a contest, unless the player has left it meanwhile', async () => {
+  war.warMain.load(undefined);
+  await screensSettled();
+  // Whoever leaves while he still waits is not led there.
+  const times = DI.Net.send(new RequestServerGroupFunction());
+  vi.mocked(DI.Net.send).mockReturnValueOnce(clock.pass(1000).then(() => times));
+  const waiting = war.openSkyRank();
+  war.warMain.unload();
+  await screensSettled();
+  expect([await waiting, war.skyRankMain.isLoad]).toEqual([false, false]);
   war.warMain.load(undefined);
   await screensSettled();
   const banners = rowsOf(uiOf(war.warMain));

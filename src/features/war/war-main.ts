@@ -1,7 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { type ContestTimes, contestsById } from '#app/game/contest/contest';
-import { enterContest } from '#app/game/contest/enter-contest';
+import { enterContest, turnBack } from '#app/game/contest/enter-contest';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { watchBadges } from '#app/game/red-dot/show-badge';
 import { RequestServerGroupFunction } from '#app/generated/requests';
@@ -48,6 +48,10 @@ class LayerWarMain extends GameLayer<WarMain> {
       this.toolSet.addDelay(newDayPause, this.load, this);
     });
     void this.load();
+  }
+
+  override exit(): void {
+    turnBack();
   }
 
   private async load(): Promise<void> {

@@ -1,14 +1,20 @@
 import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
 import type { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { RequestServerGroupFunction } from '#app/generated/requests';
 import { contestsById } from './contest';
 
-/** Where the player is going. Whoever turns elsewhere meanwhile isn't led there any more. */
-let destination = 0;
+/** A way that the player is going. */
+interface Way {
+  readonly to: eCARD_FUNCTION_TYPE;
+}
+
+let way: Way | undefined;
 
 /**
  * Leads the player into a contest between servers, as its file `contest-….ts` says: asks whether it is played now, lets
- * him into its group of servers and opens its first screen. Gives whether it has opened. If not, he has read why.
+ * him into its group of servers and opens its first screen. Gives whether it has opened. If not, he has read why, or has
+ * turned elsewhere while he had to wait.
  *
  * ```ts
  * if (await enterContest(eCARD_FUNCTION_TYPE.silkroad)) this.unload();
@@ -16,22 +22,30 @@ let destination = 0;
  */
 export async function enterContest(id: eCARD_FUNCTION_TYPE, parameter?: unknown): Promise<boolean> {
   // A second tap changes nothing.
-  if (destination === id || !DI.ModelMgr.ModelTask.checkOpen(id)) return false;
-  destination = id;
-  const isIn = await goIn(id, parameter).catch(error => {
+  if (way?.to === id || !DI.ModelMgr.ModelTask.checkOpen(id)) return false;
+  const own: Way = { to: id };
+  way = own;
+  DI.DIEvent.addEvent(DIEventType.OPEN_FIRST_LAYER, own, turnBack);
+  const isIn = await goIn(own, parameter).catch(error => {
     reportError(error);
     return false;
   });
-  if (destination === id) destination = 0;
+  DI.DIEvent.removeEvent(DIEventType.OPEN_FIRST_LAYER, own, turnBack);
+  if (way === own) turnBack();
   return isIn;
 }
 
-async function goIn(id: number, parameter: unknown): Promise<boolean> {
-  const contest = contestsById.get(id);
+/** Forgets where the player was going: whoever has left is not led there any more. */
+export function turnBack(): void {
+  way = undefined;
+}
+
+async function goIn(own: Way, parameter: unknown): Promise<boolean> {
+  const contest = contestsById.get(own.to);
   if (!contest?.open) return false;
   const times = await DI.Net.send(new RequestServerGroupFunction());
   if (!times) DI.showTipFW('未能得知赛事近况，请稍后重试');
-  if (!times || destination !== id) return false;
+  if (!times || way !== own) return false;
   const obstacle = contest.obstacle?.(times);
   if (obstacle) {
     DI.showTipFW(obstacle);
@@ -39,7 +53,7 @@ async function goIn(id: number, parameter: unknown): Promise<boolean> {
   }
   const group = contest.group?.(times);
   if (group && !(await DI.ModelMgr.ModelServer.enterGroup(group))) return false;
-  if (destination !== id) return false;
+  if (way !== own) return false;
   await contest.open(parameter);
   return true;
 }
