@@ -64,6 +64,16 @@ for (let turn = 0; turn < 2; turn++) {
   client.ask('CmdHeartBeatReqMsg');
 }
 
+/** Where nearly everybody of two camps meets. */
+export const crowdedCity = near.find(city => city !== hostileCity && !isOwn(city))!;
+march(FormationType.city1, crowdedCity);
+const { camp: defenders, siege } = season.cities[crowdedCity];
+for (const team of season.teams.filter(({ player: id }) => id !== player.id)) {
+  if (team.camp === defenders || team.camp === siege!.camp)
+    Object.assign(team, { city: crowdedCity, rests: 0 });
+}
+march(FormationType.city1, hostileCity);
+
 /** Lets the player be at war on a Thursday evening. */
 export function takeOver(): void {
   line.takeOver();
