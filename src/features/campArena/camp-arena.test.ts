@@ -1,6 +1,8 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { enumBattleType } from '#app/enum/battle-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { fightTypeOf } from '#app/game/battle/fight-type';
 import { enterContest } from '#app/game/contest/enter-contest';
 import { CmdRedPointType } from '#app/generated/enums';
 import { serverClock } from '#app/utils/server-clock';
@@ -143,7 +145,8 @@ it('the preliminaries can be followed round by round, and seen again', async () 
   expect(fights).toHaveLength(3);
   await tap(fights[2].tm('按钮_回放'));
   await screensSettled();
-  expect(enterBattle.mock.lastCall![0]).toMatchObject({ justWatch: true });
+  const [battle] = enterBattle.mock.lastCall!;
+  expect([battle.justWatch, fightTypeOf(battle)]).toEqual([true, enumBattleType.watch]);
   expect([arena.campArenaRecordList.isLoad, arena.campArenaRaceInfo.isLoad]).toEqual([false, false]);
 });
 

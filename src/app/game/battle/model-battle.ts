@@ -90,7 +90,9 @@ export class Modelbattle extends ModelBehavior {
       this.error('战报错误', battleId);
       return false;
     }
-    DI.CtrlMgr.CtrlBattle.enterBattle({ report: answer.report, fightType: type, justWatch });
+    // Contests between servers keep reports of kinds that no battle is of.
+    const fightType = type in enumBattleType ? type : undefined;
+    DI.CtrlMgr.CtrlBattle.enterBattle({ report: answer.report, fightType, justWatch });
     return true;
   }
 
