@@ -15,10 +15,10 @@ import { getRow } from '../tables';
 import type { World } from '../world';
 import { blessingOf, moon, sun } from './altars';
 import { archive, attempt, type Caravan, type RoadSeason, road, roadSetting } from './road';
+import { freestTrack } from './tracks';
 import { note, RoadEvent, tradeOf } from './traders';
 
 const copper = 100001;
-const tracks = 8;
 
 export const gradeOf = (level: number) => getRow('silkCamelRef', level, 'level');
 
@@ -35,19 +35,14 @@ export function sendCaravan(
 ): Caravan {
   const { caravans } = road(world);
   const scene = 1 + world.random.below(roadSetting('sceneNumber'));
-  const end = start + gradeOf(level).time;
-  const line = freestTrack(caravans.filter(caravan => caravan.scene === scene));
-  const caravan = { id: world.newId(), owner: id, guard, level, scene, line, start, end, isRobbed: false };
+  const journey = { start, end: start + gradeOf(level).time };
+  const line = freestTrack(
+    caravans.filter(caravan => caravan.scene === scene),
+    journey,
+  );
+  const caravan = { id: world.newId(), owner: id, guard, level, scene, line, ...journey, isRobbed: false };
   caravans.push(caravan);
   return caravan;
-}
-
-/** The track on which nobody has set out for the longest time. */
-function freestTrack(caravans: readonly Caravan[]): number {
-  const lastStarts = Array.from({ length: tracks }, (_track, at) =>
-    Math.max(0, ...caravans.filter(({ line }) => line === at + 1).map(({ start }) => start)),
-  );
-  return lastStarts.indexOf(Math.min(...lastStarts)) + 1;
 }
 
 export const isProtected = ({ start }: Caravan, seconds: number): boolean =>

@@ -7,6 +7,7 @@ import { enterAsNewRole, type TestClient, testWorld } from '../test-client';
 import { rob, sendCaravan, targetsOf, unloadArrived } from './caravans';
 import { type Caravan, road } from './road';
 import { silk } from './season';
+import { freestTrack } from './tracks';
 import { traderOf, walksLeft } from './traders';
 
 const minute = 60_000;
@@ -50,6 +51,13 @@ it('an hour of the road with forty others: caravans come and go, some are robbed
   const robbed = all.filter(({ isRobbed }) => isRobbed);
   expect([new Set(all.map(({ owner }) => owner)).size > 15, robbed.length > 0]).toEqual([true, true]);
   expect([season.hunt.kills > 0, Object.keys(season.transported).length > 10]).toEqual([true, true]);
+});
+
+it('a caravan takes the track on which it overtakes nobody', () => {
+  const slow = [1, 2, 3, 4, 5, 6, 7].map(line => ({ line, start: 0, end: 9000 }));
+  const quick = { line: 8, start: 500, end: 2300 };
+  const caravans = [...slow, quick] as Caravan[];
+  expect(freestTrack(caravans, { start: 1000, end: 2800 })).toBe(8);
 });
 
 it('nothing happens there before the player has come far enough', () => {

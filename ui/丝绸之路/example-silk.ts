@@ -10,6 +10,7 @@ import { servers } from '../../sandbox/servers';
 import { rob, sendCaravan, targetsOf } from '../../sandbox/silk-road/caravans';
 import { road } from '../../sandbox/silk-road/road';
 import { silk } from '../../sandbox/silk-road/season';
+import { freestTrack } from '../../sandbox/silk-road/tracks';
 import { traderOf } from '../../sandbox/silk-road/traders';
 import { DirectLine } from '../../test/net/direct-line';
 
@@ -58,13 +59,19 @@ client.ask('CmdSilkWorshipDonateReqMsg', { type: 1, refId: 3 });
 
 /** Everybody is on the road on which the player's caravan walks. */
 function gather(): void {
-  const missing = crowd - road(world).caravans.filter(({ scene }) => scene === 1).length;
-  for (let at = 0; at < missing; at++) {
-    const [line, share] = [1 + (at % 8), (Math.floor(at / 8) / 8 + 0.14 * (at % 8)) % 1];
+  const { caravans } = road(world);
+  const there = caravans.filter(({ scene }) => scene === 1);
+  for (let at = there.length; at < crowd; at++) {
     const caravan = sendCaravan(others[at % others.length], 1 + ((at * 5) % 6));
-    const passed = Math.floor(share * (caravan.end - caravan.start));
-    const times = { start: caravan.start - passed, end: caravan.end - passed };
-    Object.assign(caravan, { ...times, scene: 1, line, isRobbed: at % 7 === 3 });
+    const passed = Math.floor(((at * 0.618) % 1) * (caravan.end - caravan.start));
+    const journey = { start: caravan.start - passed, end: caravan.end - passed };
+    Object.assign(caravan, {
+      ...journey,
+      scene: 1,
+      line: freestTrack(there, journey),
+      isRobbed: at % 7 === 3,
+    });
+    there.push(caravan);
   }
   own.scene = 1;
 }
