@@ -23,7 +23,7 @@ export default {
     ['圣地', '董卓', '吕布', '貂蝉', '张角', '张辽'],
   ]),
 
-  systemDescRef: beastHelp('獬豸', {
+  systemDescRef: beastHelp('辟邪', {
     spirit: NormalInfoType.shenshouzhenling1,
     hunt: NormalInfoType.shenshoutanbao1,
     board: NormalInfoType.shenshoumizong1,

@@ -84,8 +84,8 @@ const illusions: Illusion[] = [
   // These two wake in events of their own, too.
   {
     refId: 1100106,
-    name: '獬豸',
-    tips: '能辨忠奸曲直，一角驱尽诸邪',
+    name: '辟邪',
+    tips: '一角当关，诸邪退避',
     gift: [
       { type: atk, incValue: 48 },
       { type: def, incValue: 20 },

@@ -45,7 +45,7 @@ export default {
   ],
   kyLinExploreRef: boardFields(firstStage),
   kyLinLotteryRef: huntPrizes,
-  kyLinSkinAccumulateRewardRef: spiritBoxes,
+  kyLinSkinAccumulateRewardRef: spiritBoxes.slice(0, 4),
   kyLinTaskAdditionalRewardRef: lineBoxes,
   kyLinTaskAccumulateRewardRef: arrayBoxes,
   taskRef_41: arrayDeeds(41_001, TaskShowType.LieYanQiLin),

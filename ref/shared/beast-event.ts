@@ -28,6 +28,7 @@ const [beastPills, scrolls, temperings, rebirth, refining] = [200251, 200252, 20
 const [wayToUnicorn, wayToKirin, wayToShop] = [13_301, 10_401, 15_201];
 export const beastItems: RefRow<'itemRef_2'>[] = [
   item(jade, '真灵玉', 5, '神兽真灵所化，可助神兽苏醒。用不完的，下次神兽现世仍可使用。', {
+    icon: 'gem-pendant azurite',
     obtainMethod: [wayToUnicorn, wayToKirin],
   }),
   item(compass, '寻兽罗盘', 4, '循神兽气息而动，神兽探宝所用。用不完的，下次神兽现世仍可使用。', {
@@ -50,7 +51,7 @@ const fields = 33;
 
 /** What lies on the fields between them. */
 const finds = [
-  copper(50_000),
+  copper(100_000),
   compasses(1),
   beastPills(20),
   goldChests(2),
@@ -161,11 +162,13 @@ export const wakingGift = beastPills(30);
 export const boxesAt = (...boxes: readonly (readonly [point: number, ...reward: Goods[]])[]) =>
   boxes.map(([point, ...reward], index) => ({ refId: index + 1, point, reward }));
 
+/** One of the beasts wakes sooner: the last box is not for it. */
 export const spiritBoxes = boxesAt(
   [5, vouchers(5), diamonds(100)],
   [15, fineVouchers(3), temperings(10)],
   [30, rebirth(1), supplies(6)],
   [50, shards5(50), refining(3), diamonds(500)],
+  [80, fineVouchers(10), rebirth(3), supplies(12)],
 );
 
 // ---- The array
@@ -215,18 +218,19 @@ export const arrayBoxes = boxesAt(
 
 // ---- The packs
 
-const packs: readonly (readonly [yuan: number, count: number, ...reward: Goods[]])[] = [
-  [6, 2, compasses(5), spiritJades(10)],
-  [30, 3, compasses(18), spiritJades(40), goldChests(10)],
-  [68, 3, compasses(42), spiritJades(100), fineVouchers(3)],
-  [128, 2, compasses(80), spiritJades(200), refining(2)],
-  [328, 2, compasses(210), spiritJades(600), shards5(40)],
+const packs: readonly (readonly [name: string, yuan: number, count: number, ...reward: Goods[]])[] = [
+  ['寻踪礼包', 6, 2, compasses(5), spiritJades(10)],
+  ['觅宝礼包', 30, 3, compasses(18), spiritJades(40), goldChests(10)],
+  ['聚灵礼包', 68, 3, compasses(42), spiritJades(100), fineVouchers(3)],
+  ['唤灵礼包', 128, 2, compasses(80), spiritJades(200), refining(2)],
+  ['镇岳礼包', 328, 2, compasses(210), spiritJades(600), shards5(40)],
 ];
 
 /** Each comes with the jade that its price would buy. */
 export const treasurePacks = (firstId: number): RechargeRow[] =>
-  packs.map(([yuan, count, ...reward], index) => ({
+  packs.map(([name, yuan, count, ...reward], index) => ({
     refId: firstId + index,
+    name,
     goodsId: `pay_${yuan}`,
     count,
     reward: [diamonds(yuan * 10), ...reward],

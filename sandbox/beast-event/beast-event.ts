@@ -88,7 +88,8 @@ export class BeastEvent {
         // Somebody may see the end of his battle after that of the event.
         if (!runOfType(player.world, this.rules.type)) return;
         const [board, at] = this.at(player, 'board', DiceBoard);
-        tell?.(player, board.win(at, stageRefId));
+        const won = board.win(at, stageRefId);
+        tell?.(player, won);
       },
     };
   }

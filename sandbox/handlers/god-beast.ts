@@ -54,7 +54,7 @@ export const activities: Activities = {
         { key: 'lotteryDayCount', value: dayLimit },
         { key: 'activationConsume', value: [wakingCost] },
         { key: 'petSkinId', value: illusion },
-        { key: 'propDesc', value: '真灵苏醒后：神兽可幻化为獬豸' },
+        { key: 'propDesc', value: '真灵苏醒后，神兽可幻化为“辟邪”' },
       ],
       [GodBeastRefName.GodBeastExplorekRef]: new DiceBoard(boardFields(firstStage), { boss, goldDice }),
       [GodBeastRefName.GodBeastLotteryRef]: new TreasureCave(huntPrizes, {
@@ -67,7 +67,7 @@ export const activities: Activities = {
       [GodBeastRefName.GodBeastTaskAdditionRef]: lineBoxes(lineRows, deedsType),
       [GodBeastRefName.GodBeastTaskAccumulateRef]: pointBoxes(arrayBoxes, deedsType),
       [GodBeastRefName.GodBeastRechargeRef]: packs([
-        { refId: 1, count: 1, buyType: daily, reward: freePack },
+        { refId: 1, name: '每日神兽赠礼', count: 1, buyType: daily, reward: freePack },
         ...treasurePacks(2),
       ]),
     },

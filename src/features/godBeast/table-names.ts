@@ -1,3 +1,7 @@
+import { CmdActivityTypeEnum } from '#app/generated/enums';
+
+export const godBeastEvent = CmdActivityTypeEnum.kylin;
+
 /** What the server calls the tables of the event. */
 export enum GodBeastRefName {
   GodBeastConfigRef = 'GodBeastConfigRef',

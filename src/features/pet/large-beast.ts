@@ -18,7 +18,7 @@ const drawings: Readonly<Record<string, Appearance>> = {
   凤凰: { drawing: 'company/朱雀', tint: '#FFE08A' },
   应龙: { drawing: 'company/青龙', tint: '#FFC890' },
   墨麒麟: { drawing: 'board/麒麟', tint: '#7C86B8' },
-  獬豸: { drawing: 'board/獬豸' },
+  辟邪: { drawing: 'board/獬豸' },
   火麒麟: { drawing: 'board/麒麟' },
 };
 

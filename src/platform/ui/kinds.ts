@@ -2,6 +2,7 @@
 import './button';
 import './caravan-clips';
 import './clip';
+import './dice-clips';
 import './drop-down';
 import './effect-clips';
 import './figure-clips';
@@ -11,5 +12,6 @@ import './list';
 import './loader';
 import './picture';
 import './progress-bar';
+import './shambler-clips';
 import './slider';
 import './toggle';

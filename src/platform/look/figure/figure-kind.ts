@@ -23,7 +23,7 @@ const ladyWords = /[女姬妃娘婢媛姝娥嫣]|夫人|公主|美人/;
 
 /** Beasts by their names, which may begin with a colour or the like. People are called 赵子龙 or 马超, too. */
 const beastNames: readonly (readonly [RegExp, BeastKind])[] = [
-  [/^.?(麒麟|貔貅|獬豸|白泽|狻猊|神鹿)$/, 'kirin'],
+  [/^.?(麒麟|貔貅|獬豸|辟邪|白泽|狻猊|神鹿)$/, 'kirin'],
   [/^.?(玄武|神龟|灵龟)$/, 'tortoise'],
   [/^.?(朱雀|凤凰|鲲鹏|毕方|重明鸟|雄鹰|金雕)$/, 'eagle'],
   [/^.?(青龙|应龙|烛龙|黄龙|神龙|蛟龙|腾蛇|相柳)$/, 'dragon'],

@@ -1,0 +1,88 @@
+import { DI } from '#app/controller/di';
+import { KyLinBoxType, TaskState } from '#app/generated/enums';
+import type { Goods } from '#app/ref/row-shapes';
+import { showGoods } from '#app/widgets/show-goods';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import type { ProxyClass } from '#framework/ui/ui-base-proxy';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import type { Deed } from './beast-event';
+import type { BoxContent } from './box-content';
+import type { BeastDeed } from './deed';
+import { BeastPage, TabBeastPage } from './page';
+import { showBoxes, showRoad } from './reward-boxes';
+
+/** Nine deeds in a square. Rows, columns and their number bring boxes. */
+export abstract class BeastArray extends BeastPage {
+  static override __cname = 'BeastArray';
+
+  abstract readonly deed: (new () => BeastDeed) & ProxyClass;
+  abstract readonly box: (new () => BoxContent) & ProxyClass;
+
+  override getUIClass = () => TabArray;
+}
+
+class TabArray extends TabBeastPage<BeastArray> {
+  static override __cname = 'TabArray';
+
+  protected override readonly topic = 'array';
+
+  override init(): void {
+    super.init();
+    const { com, proxy, data } = this;
+    com
+      .tm('list', List)
+      .init(undefined, showStone, (_index, _stone, deed: Deed) => proxy.addPanel(proxy.deed, deed));
+    const { arrayBoxes } = data;
+    const last = arrayBoxes.toSorted((a, b) => b.point - a.point)[0];
+    showGoods(com.tm('listReward', List), last.reward);
+    com
+      .tm<Component>(`com_reward_box_${arrayBoxes.indexOf(last)}`)
+      .controllers.get('isEnd')
+      ?.setSelectedPage(true);
+  }
+
+  override enter(): void {
+    super.enter();
+    this.listen(DI.DIEvent, this.event.signals.deedTaken, () => void this.refresh());
+    void this.refresh();
+  }
+
+  private async refresh(): Promise<void> {
+    const { com, event, data, proxy } = this;
+    const answer = await event.askArray();
+    if (!answer || !this.isValid) return;
+    const { info, deeds } = answer;
+    const boxes = {
+      take: (refId: number, type: KyLinBoxType) => this.takeBox(refId, type),
+      look: (reward: readonly Goods[]) => proxy.addPanel(proxy.box, reward),
+    };
+    com.tm('lb_count').text = String(info.number);
+    com.tm('list', List).update(deeds);
+    showBoxes(com, data.lineBoxes, {
+      name: 'com_box_',
+      type: KyLinBoxType.KyLinZhiZhen_Additional,
+      states: info.additional,
+      ...boxes,
+    });
+    showRoad(com, data.arrayBoxes, {
+      name: 'com_reward_box_',
+      type: KyLinBoxType.KyLinZhiZhen_Accumulate,
+      states: info.accumulate,
+      reached: info.number,
+      label: point => StringUtil.format(FW.G_W('{0}次'), point),
+      ...boxes,
+    });
+  }
+
+  private async takeBox(refId: number, type: KyLinBoxType): Promise<void> {
+    if ((await this.event.takeBox(refId, type)) && this.isValid) await this.refresh();
+  }
+}
+
+function showStone(index: number, stone: Component, { task }: Deed): void {
+  stone.setSelectedPage('number', index);
+  stone.setSelectedPage('isComplete', task?.status === TaskState.TaskState_Finished);
+  stone.setSelectedPage('isRed', task?.status === TaskState.TaskState_Achieved);
+}

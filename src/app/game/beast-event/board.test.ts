@@ -1,0 +1,189 @@
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { jumpTarget } from '#app/game/system-task/jump-targets';
+import { UIMgr } from '#framework/ui/ui-mgr';
+import { Clip } from '#platform/ui/clip';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { runState } from '#sandbox/events/run-state';
+import { runOfType } from '#sandbox/events/runs';
+import { openActivity } from '#sandbox/events/visits';
+import { allGrown } from '#sandbox/handlers/hero-growth';
+import { Random } from '#sandbox/random';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+
+const fields = 33;
+const stepTime = 200;
+/** On each of the two boards. */
+const rounds = 500;
+
+let game: LocalGame;
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['god-beast', 'qilin-appear'] });
+  await Promise.all([import('#features/godBeast/index'), import('#features/qilinAppear/index')]);
+  game.change(({ world }) => {
+    openActivity(world, 'kylin');
+    openActivity(world, 'qilinAppear');
+  });
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
+});
+
+const top = () => UIMgr.instance.getAllRunning().at(-1)!;
+
+describe.each([
+  {
+    event: 'godbeast',
+    list: 'page_list',
+    page: 3,
+    goldDie: DIEventType.ACT_GOD_BEAST_USE_DICE,
+    state: ['kylin', 'GodBeastExplorekRef.board'],
+    lastStage: 61_000_005,
+  },
+  {
+    event: 'lieyanqilin',
+    list: 'list',
+    page: 2,
+    goldDie: DIEventType.QI_LING_TOUZI_GOLD,
+    state: ['qilinAppear', 'kyLinExploreRef.board'],
+    lastStage: 52_000_005,
+  },
+] as const)('the board of $event', ({ event, list, page, goldDie, state, lastStage }) => {
+  let board: Component;
+
+  beforeEach(async () => {
+    await jumpTarget(eCARD_FUNCTION_TYPE[event])!({ id: 0, parameter: undefined });
+    await screensSettled();
+    const main = top().ui!;
+    await tap((main.com.tm(list, List).children as Component[])[page]);
+    board = main.runingTab!.com;
+  });
+
+  /** Changes what the server knows of the player on the board. */
+  function change(known: object): void {
+    const [type, name] = state;
+    game.change(player => {
+      Object.assign(
+        runState(player, runOfType(player.world, type)!, name, () => ({})),
+        known,
+      );
+    });
+  }
+
+  async function refresh(): Promise<void> {
+    DI.DIEvent.dispatchEvent(DIEventType.REPORT_END_RETURN, { stageRefId: 0, isVictory: true });
+    await screensSettled();
+  }
+
+  const textOf = (name: string) => board.tm(`com_touzi.${name}`).text;
+
+  it('five hundred rounds end where the server says, and pass over no field', async () => {
+    const [type, name] = state;
+    game.change(player => {
+      const run = runOfType(player.world, type)!;
+      Object.assign(
+        runState(player, run, name, () => ({})),
+        { gold: rounds },
+      );
+    });
+    // Mountains would open their windows.
+    vi.spyOn(UIMgr.instance, 'load').mockReturnValue();
+    const point = board.tm('pos');
+    const cells = Array.from({ length: fields }, (_, index) => board.tm(`com_item_${index}`));
+    const fieldAt = (x: number, y: number) => cells.findIndex(cell => cell.x === x && cell.y === y);
+    const way = [fieldAt(point.x, point.y)];
+    const place = point.setPosition.bind(point);
+    vi.spyOn(point, 'setPosition').mockImplementation((x, y) => {
+      place(x, y);
+      const field = fieldAt(x, y);
+      if (field >= 0 && field !== way.at(-1)) way.push(field);
+    });
+    const random = new Random(7);
+    for (let round = 0; round < rounds; round++) {
+      way.splice(0, way.length - 1);
+      const points = random.below(6) + 1;
+      DI.DIEvent.dispatchEvent(goldDie, points);
+      await clock.pass((points + 1) * stepTime, stepTime);
+      const [from] = way;
+      expect(way).toEqual(Array.from({ length: points + 1 }, (_, step) => (from + step) % fields));
+    }
+    vi.mocked(UIMgr.instance.load).mockRestore();
+  });
+
+  it('a common die tumbles, rests on its number, and the player goes as far', async () => {
+    await tap(board.tm('com_touzi.btn_touzi'));
+    expect(textOf('lb_count')).toBe('9');
+    const die = top().ui!.com.tm('ani_touzi', Clip);
+    await tap(board.tm('com_touzi.btn_touzi'));
+    await clock.pass(1100);
+    const { frame } = die;
+    await clock.pass(3000);
+    await screensSettled();
+    expect(board.tm('com_touzi.btn_touzi.ani', Clip).frame).toBe(frame);
+    expect(textOf('lb_count')).toBe('9');
+  });
+
+  it('a roll that fails leaves the board free', async () => {
+    vi.spyOn(DI.Net, 'send').mockResolvedValueOnce(undefined);
+    await tap(board.tm('com_touzi.btn_touzi'));
+    expect(textOf('lb_count')).toBe('9');
+    await tap(board.tm('com_touzi.btn_touzi'));
+    expect(textOf('lb_count')).toBe('8');
+  });
+
+  it('a golden die shows what the player has chosen, once', async () => {
+    change({ gold: 0 });
+    await refresh();
+    await tap(board.tm('com_touzi.btn_switch'));
+    await tap(board.tm('com_touzi.btn_gold_touzi'));
+    expect(game.tips).toEqual(['骰子数量不足']);
+    vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementationOnce(({ tip, rightCallback }) => {
+      expect(tip).toBe('是否花费50元宝购买一颗金骰子');
+      rightCallback!();
+    });
+    game.change(player => player.gain({ refId: 100002, number: 1000 }));
+    await tap(board.tm('com_touzi.btn_add'));
+    expect([textOf('lb_count'), textOf('lb_buy_count')]).toEqual(['1', '4']);
+    await tap(board.tm('com_touzi.btn_gold_touzi'));
+    const { com } = top().ui!;
+    await tap(com.tm('btn_sure'));
+    expect(game.tips.at(-1)).toBe('请选择点数');
+    await tap((com.tm('list', List).children as Component[])[3]);
+    // He taps twice, and has only one.
+    const confirm = com.tm('btn_sure');
+    await Promise.all([tap(confirm), tap(confirm)]);
+    await clock.pass(1200);
+    expect([board.tm('com_touzi.btn_gold_touzi.ani', Clip).frame, textOf('lb_count')]).toEqual([3, '0']);
+    expect(game.tips).toHaveLength(2);
+  });
+
+  it('who waits on a mountain is fought on the spot; when all are beaten, the holy land opens', async () => {
+    vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockReturnValue();
+    await tap(board.tm('btn_shengdi'));
+    expect(top().className).toMatch(/Stage/);
+    top().unload();
+    const won = [1, 2, 3, 4].map(stage => lastStage - stage);
+    change({ place: 31, won });
+    game.change(player => {
+      for (const hero of player.records.CmdMonsterVO.all()) Object.assign(hero, { level: 240, star: 13 });
+      allGrown(player);
+    });
+    await refresh();
+    await tap(board.tm('btn_songshan'));
+    const challenge = top();
+    await tap(challenge.ui!.com.tm('btn_battle'));
+    await tap(DI.CtrlMgr.CtrlHero.heroFormation.ui!.com.tm('btn_fight'));
+    const { report } = vi.mocked(DI.CtrlMgr.CtrlBattle.enterBattle).mock.lastCall![0];
+    expect([report.stageRefId, challenge.isLoad]).toEqual([lastStage, false]);
+    expect(report.winPlayerId).toBe(game.player.id);
+    await DI.ModelMgr.Modelbattle.cmdBattleEndReqMsg(lastStage, true, undefined, report.battleId);
+    await screensSettled();
+    expect(board.tmc('showEff').selectedIndex).toBe(1);
+    await tap(board.tm('btn_shengdi'));
+    expect(top().className).toMatch(/Challenge/);
+  });
+});

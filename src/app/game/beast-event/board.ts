@@ -1,0 +1,215 @@
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { KyLinDiceType } from '#app/generated/enums';
+import type { CmdKyLinStageRefChangeBC } from '#app/generated/messages';
+import { TimeUtil } from '#app/utils/time-util';
+import { FW } from '#framework/fw';
+import { FWEventType } from '#framework/fw-event-type';
+import type { ProxyClass } from '#framework/ui/ui-base-proxy';
+import { Clip } from '#platform/ui/clip';
+import type { Component } from '#platform/ui/component';
+import type { BoardInfo, Rolled } from './beast-event';
+import type { FacePicker } from './face-picker';
+import type { BeastChallenge, BeastMountain } from './mountains';
+import { offerGoldDie } from './offer-gold-die';
+import { BeastPage, TabBeastPage } from './page';
+import { showField } from './show-field';
+import type { TumblingDie } from './tumbling-die';
+import { Walker } from './walker';
+
+const { KyLinDice_Ordinary: common, KyLinDice_Special: golden } = KyLinDiceType;
+const restoreCheck = 5000;
+/** The server needs a moment to begin a new day. */
+const newDayPause = 1000;
+
+/** The keys of the mountains on the board and in its drawer, each with its field; without one it is the holy land. */
+const mountains: readonly (readonly [key: string, drawerKey: string, field?: number])[] = [
+  ['btn_taishan', 'btn_taiShan', 5],
+  ['btn_huashan', 'btn_huaShan', 10],
+  ['btn_hengshan', 'btn_hengShan', 24],
+  ['btn_henshan', 'btn_henShan', 28],
+  ['btn_songshan', 'btn_songShan', 32],
+  ['btn_shengdi', 'btn_HolyLand'],
+];
+const mountainCount = 5;
+
+type PanelClass<Panel> = (new () => Panel) & ProxyClass;
+
+/** A road round the holy land, on which dice say how far the player goes. */
+export abstract class BeastBoard extends BeastPage {
+  static override __cname = 'BeastBoard';
+
+  abstract readonly windows: {
+    readonly challenge: PanelClass<BeastChallenge>;
+    readonly mountain: PanelClass<BeastMountain>;
+    readonly faces: PanelClass<FacePicker>;
+    readonly die: PanelClass<TumblingDie>;
+  };
+
+  override getUIClass = () => TabBoard;
+}
+
+class TabBoard extends TabBeastPage<BeastBoard> {
+  static override __cname = 'TabBoard';
+
+  protected override readonly topic = 'board';
+
+  private walker!: Walker;
+  /** Nothing before the server has told. */
+  private info: BoardInfo | undefined;
+  private die = common;
+  private rolled: Rolled | undefined;
+  /** From the moment a die is thrown until the player has arrived: nobody throws another one meanwhile. */
+  private isMoving = false;
+
+  override init(): void {
+    super.init();
+    const { com, data } = this;
+    const cells = data.fields.map((_field, index) => com.tm<Component>(`com_item_${index}`));
+    for (const [index, field] of data.fields.entries()) showField(cells[index], field);
+    this.walker = new Walker(com.tm('pos'), cells);
+
+    const tray = com.tm<Component>('com_touzi');
+    for (const name of ['btn_switch', 'btn_switch2']) tray.tm(name).setClick(this.changeDie, this);
+    for (const name of ['btn_touzi', 'btn_gold_touzi']) tray.tm(name).setClick(this.throwDie, this);
+    tray.tm('btn_add').setClick(this.offerGoldDie, this);
+    const drawer = com.tm<Component>('com_switch');
+    for (const [key, drawerKey, field] of mountains) {
+      const look = () => this.lookAt(field ? data.fields[field - 1].stageRefId : data.boss);
+      com.tm(key).setClick(look);
+      drawer.tm(drawerKey).setClick(look);
+    }
+    const folds = drawer.tmc('expand');
+    drawer.tm('btn_switch').setClick(() => folds.setSelectedPage(1 - folds.selectedIndex));
+  }
+
+  override enter(): void {
+    super.enter();
+    const { signals } = this.event;
+    // Whatever went on when the player last left this page is over.
+    this.isMoving = false;
+    this.listen(DI.DIEvent, signals.goldDie, points => this.roll(golden, points));
+    this.listen(DI.DIEvent, signals.dieRests, this.walk);
+    this.listen(DI.DIEvent, DIEventType.REPORT_END_RETURN, this.refresh);
+    // One of the two servers tells of victories by itself.
+    this.listen(DI.Net, 'CmdKyLinStageRefChangeBC', this.noteVictories);
+    this.listen(FW.FWEvent, FWEventType.theNextDay, () =>
+      this.toolSet.addDelay(newDayPause, this.refresh, this),
+    );
+    this.toolSet.addTimer(restoreCheck, this.checkRestored, this);
+    void this.refresh();
+  }
+
+  override release(): void {
+    this.walker.destroy();
+  }
+
+  private async refresh(): Promise<void> {
+    const info = await this.event.askBoard();
+    if (!info || !this.isValid) return;
+    this.info = info;
+    if (!this.isMoving) this.walker.stand(info.position - 1);
+    this.showInfo();
+  }
+
+  private noteVictories(message?: CmdKyLinStageRefChangeBC): void {
+    if (this.info && message) this.info.winStageRefIds = message.winStageRefIds;
+    this.showInfo();
+  }
+
+  /** Dice come back by and by. */
+  private checkRestored(): void {
+    const restored = Number(this.info?.restoreCountdown ?? 0);
+    if (restored && restored <= TimeUtil.now()) void this.refresh();
+  }
+
+  private showInfo(): void {
+    const { info, data, die, com } = this;
+    if (!info) return;
+    const counts = [info.ordinaryDice, info.specialDice];
+    if (die === golden) counts.reverse();
+    com.setSelectedPage('showEff', info.winStageRefIds.length === mountainCount);
+    const tray = com.tm('com_touzi');
+    tray.setSelectedPage('isGold', die === golden);
+    tray.tm('lb_count').text = String(counts[0]);
+    tray.tm('lb_count2').text = String(counts[1]);
+    tray.tm('lb_buy_count').text = String(data.goldDice.length - info.diceBuyNumber);
+  }
+
+  // ---- A round: a die is thrown, and the player goes as far as it says
+
+  private changeDie(): void {
+    this.die = this.die === common ? golden : common;
+    this.showInfo();
+  }
+
+  private throwDie(): void {
+    const { info, die, proxy } = this;
+    if (this.isMoving || !info) return;
+    if (!(die === golden ? info.specialDice : info.ordinaryDice)) DI.showTipFW('骰子数量不足');
+    else if (die === golden) proxy.addPanel(proxy.windows.faces);
+    else void this.roll(common);
+  }
+
+  private async roll(die: KyLinDiceType, points?: number): Promise<void> {
+    if (this.isMoving) return;
+    this.isMoving = true;
+    const rolled = await this.event.roll(die, points);
+    if (!rolled || !this.isEnter) {
+      this.isMoving = false;
+      return;
+    }
+    this.rolled = rolled;
+    this.takeDie(die);
+    if (die === common) this.proxy.addPanel(this.proxy.windows.die, rolled.number);
+    else this.walk();
+  }
+
+  private takeDie(die: KyLinDiceType): void {
+    if (!this.info) return;
+    if (die === common) this.info.ordinaryDice--;
+    else this.info.specialDice--;
+    this.showInfo();
+  }
+
+  private walk(): void {
+    const { rolled } = this;
+    if (!rolled) return;
+    this.rolled = undefined;
+    for (const key of ['btn_touzi', 'btn_gold_touzi']) {
+      this.com.tm(`com_touzi.${key}.ani`, Clip).frame = rolled.number - 1;
+    }
+    this.walker.walk(rolled.number, () => this.arrive(rolled));
+  }
+
+  private arrive({ reward }: Rolled): void {
+    this.isMoving = false;
+    const { stageRefId } = this.data.fields[this.walker.field];
+    if (stageRefId) this.proxy.addPanel(this.proxy.windows.challenge, stageRefId);
+    if (reward) DI.CtrlMgr.CtrlTip.showRewardGet(reward.tlCmdGoods);
+    void this.refresh();
+  }
+
+  private offerGoldDie(): void {
+    const { info, data, event } = this;
+    if (!info) return;
+    offerGoldDie(data.goldDice[info.diceBuyNumber], async () => {
+      if ((await event.buyGoldDie()) && this.isValid) await this.refresh();
+    });
+  }
+
+  // ---- Who waits on the mountains
+
+  /** The player can fight where he stands, and for the holy land once all mountains are won. */
+  private lookAt(stageRefId = 0): void {
+    const { info, data, walker, proxy } = this;
+    if (!info || !stageRefId) return;
+    const { winStageRefIds } = info;
+    const isOpen =
+      stageRefId === data.boss
+        ? winStageRefIds.length >= mountainCount && !winStageRefIds.includes(stageRefId)
+        : data.fields[walker.field].stageRefId === stageRefId;
+    if (isOpen) proxy.addPanel(proxy.windows.challenge, stageRefId);
+    else proxy.addPanel(proxy.windows.mountain, { stageRefId, winStageRefIds });
+  }
+}

@@ -1,0 +1,21 @@
+import { GamePanel } from '#app/base/game-panel';
+import type { Goods } from '#app/ref/row-shapes';
+import { showGoods } from '#app/widgets/show-goods';
+import { List } from '#platform/ui/list';
+import { BeastPanel } from './panel';
+
+/** What lies in a box that the player has still to earn. */
+export abstract class BoxContent extends BeastPanel<readonly Goods[]> {
+  static override __cname = 'BoxContent';
+
+  override getUIClass = () => PanelBoxContent;
+}
+
+class PanelBoxContent extends GamePanel<BoxContent> {
+  static override __cname = 'PanelBoxContent';
+
+  override init(goods: readonly Goods[]): void {
+    showGoods(this.com.tm('list', List), goods);
+    this.com.tm('btn_sure').setClick(this.unload, this);
+  }
+}

@@ -1,0 +1,63 @@
+import { GamePanel } from '#app/base/game-panel';
+import { DI } from '#app/controller/di';
+import { TaskState } from '#app/generated/enums';
+import type { CmdActivityTaskTakeRewardRspMsg } from '#app/generated/messages';
+import { showGoods } from '#app/widgets/show-goods';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import { List } from '#platform/ui/list';
+import { ProgressBar } from '#platform/ui/progress-bar';
+import type { Deed } from './beast-event';
+import { BeastPanel } from './panel';
+
+/** One of the deeds of the array: what it asks for, how far it is, and its reward. */
+export abstract class BeastDeed extends BeastPanel<Deed> {
+  static override __cname = 'BeastDeed';
+
+  override getUIClass = () => PanelBeastDeed;
+}
+
+const states: Readonly<Record<number, string>> = {
+  [TaskState.TaskState_Achieved]: '未领取',
+  [TaskState.TaskState_Finished]: '已领取',
+};
+
+class PanelBeastDeed extends GamePanel<BeastDeed> {
+  static override __cname = 'PanelBeastDeed';
+
+  override init({ row, task }: Deed): void {
+    const { com } = this;
+    const { sort = 0, name, desc = '', reward, finishCondition, targetLocation } = row;
+    const target = finishCondition?.target ?? 0;
+    const done = Math.min(Number(task?.progress ?? 0), target);
+    com.setSelectedPage('状态', states[task?.status ?? 0] ?? '未完成');
+    com.tm('panel_bg.title').text = StringUtil.format(FW.G_W('任务{0}'), sort);
+    com.tm('lb_desc').text = FW.G_W(name || desc);
+    com.tm('lb_progress').text = `${done}/${target}`;
+    const bar = com.tm('sliProgress', ProgressBar);
+    bar.max = target;
+    bar.value = done;
+    showGoods(com.tm('list', List), reward);
+    com.tm('btn_cancel').setClick(this.unload, this);
+    com.tm('btn_get').setClick(() => void this.proxy.event.takeDeed(row.taskRefId));
+    com.tm('btn_sure').setClick(() => void this.goTo(targetLocation));
+  }
+
+  override enter(): void {
+    this.listen(
+      DI.DIEvent,
+      this.proxy.event.signals.deedTaken,
+      (answer?: CmdActivityTaskTakeRewardRspMsg) => {
+        const goods = answer?.reward.tlCmdGoods;
+        if (goods?.length) DI.CtrlMgr.CtrlTip.showRewardGet(goods);
+        this.unload();
+      },
+    );
+  }
+
+  /** Whoever goes to do it leaves the event. */
+  private async goTo(way?: number): Promise<void> {
+    if (!way || !(await DI.ModelMgr.ModelTask.openFuncByJumpId(way))) return;
+    this.proxy.parent?.unload();
+  }
+}

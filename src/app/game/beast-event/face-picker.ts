@@ -1,0 +1,48 @@
+import { GamePanel } from '#app/base/game-panel';
+import { DI } from '#app/controller/di';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { BeastPanel } from './panel';
+
+const faces = [1, 2, 3, 4, 5, 6];
+
+/** Asks what a golden die is to show. */
+export abstract class FacePicker extends BeastPanel {
+  static override __cname = 'FacePicker';
+
+  override getUIClass = () => PanelFacePicker;
+}
+
+class PanelFacePicker extends GamePanel<FacePicker> {
+  static override __cname = 'PanelFacePicker';
+
+  /** 0 until the player has chosen one. */
+  private points = 0;
+
+  override init(): void {
+    const list = this.com.tm('list', List);
+    list.init(
+      undefined,
+      (index, face: Component) => face.setSelectedPage('number', index),
+      (index, _face, points: number) => {
+        this.points = points;
+        list.selectedIndex = index;
+      },
+    );
+    list.update(faces);
+    this.com.tm('btn_sure').setClick(this.confirm, this);
+  }
+
+  /** The board throws the die. */
+  private confirm(): void {
+    const { points } = this;
+    if (!points) {
+      DI.showTipFW('请选择点数');
+      return;
+    }
+    // A second tap would throw another one.
+    this.com.tm('btn_sure').enabled = false;
+    this.unload();
+    DI.DIEvent.dispatchEvent(this.proxy.event.signals.goldDie, points);
+  }
+}

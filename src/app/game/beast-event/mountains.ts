@@ -1,0 +1,100 @@
+import { GamePanel } from '#app/base/game-panel';
+import { DI } from '#app/controller/di';
+import { FormationType } from '#app/enum/formation';
+import { lineUpToFight } from '#app/game/hero/formation/line-up-to-fight';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import type { Goods } from '#app/ref/row-shapes';
+import { fillCell } from '#app/widgets/show-goods';
+import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import type { BeastEvent } from './beast-event';
+import { BeastPanel } from './panel';
+
+/** Who waits where the player stands, against his own team. It is opened with their stage. */
+export abstract class BeastChallenge extends BeastPanel<number> {
+  static override __cname = 'BeastChallenge';
+
+  override getUIClass = () => PanelBeastChallenge;
+}
+
+class PanelBeastChallenge extends GamePanel<BeastChallenge> {
+  static override __cname = 'PanelBeastChallenge';
+
+  override async initAsync(stageRefId: number): Promise<void> {
+    await super.initAsync(stageRefId);
+    await this.proxy.event.loadTables();
+  }
+
+  override init(stageRefId: number): void {
+    const { com } = this;
+    const team = { refId: FormationType.main, lockType: true };
+    com.tm('btn_battle').setClick(() => lineUpToFight(this, team, () => void this.fight(stageRefId)));
+    showHeroes(com.tm('listUp', List), ownTeam());
+    void showStage(this, this.proxy.event, stageRefId, com.tm('listDown', List));
+  }
+
+  private async fight(stageRefId: number): Promise<void> {
+    if ((await this.proxy.event.fight(stageRefId)) && this.isValid) this.unload();
+  }
+}
+
+interface Mountain {
+  stageRefId: number;
+  winStageRefIds: readonly number[];
+}
+
+/** Who waits on a mountain, and what the first victory brings, for those who can't fight there now. */
+export abstract class BeastMountain extends BeastPanel<Mountain> {
+  static override __cname = 'BeastMountain';
+
+  override getUIClass = () => PanelBeastMountain;
+}
+
+class PanelBeastMountain extends GamePanel<BeastMountain> {
+  static override __cname = 'PanelBeastMountain';
+
+  override async initAsync(mountain: Mountain): Promise<void> {
+    await super.initAsync(mountain);
+    await this.proxy.event.loadTables();
+  }
+
+  override init({ stageRefId, winStageRefIds }: Mountain): void {
+    const { event } = this.proxy;
+    const isWon = winStageRefIds.includes(stageRefId);
+    const rewards = this.com.tm('rewardList', List);
+    rewards.init(undefined, (_index, cell: Component, goods: Goods) => {
+      fillCell(cell.tm('com_icon'), goods);
+      cell.setSelectedPage('isGet', isWon);
+    });
+    rewards.update(event.stage(stageRefId)?.firstReward);
+    void showStage(this, event, stageRefId, this.com.tm('list', List));
+  }
+}
+
+function ownTeam(): CmdMonsterVO[] {
+  const places = DI.ModelMgr.ModelHero.getBattleInfosByType(FormationType.main);
+  return places.flatMap(({ monsterUniqueId }) => DI.CacheMgr.getCmdMonsterVO(monsterUniqueId) ?? []);
+}
+
+function showHeroes(list: List, heroes: readonly CmdMonsterVO[]): void {
+  list.init(undefined, (_index, head: ViewHeroItem, hero: CmdMonsterVO) => head.updateByVo(hero));
+  list.update(heroes);
+}
+
+/** Shows which mountain it is, and as soon as the server has told, who waits there. */
+async function showStage(
+  panel: GamePanel<BeastPanel<number | Mountain>>,
+  event: BeastEvent,
+  stageRefId: number,
+  list: List,
+): Promise<void> {
+  const { com } = panel;
+  com.tm('panel_bg.title').text = FW.G_W(event.stage(stageRefId)?.stageName ?? '');
+  const [{ fields, boss }, guards] = await Promise.all([event.loadTables(), event.askGuards(stageRefId)]);
+  if (!panel.isValid) return;
+  const mountains = [...fields.flatMap(field => field.stageRefId || []), boss];
+  com.controllers.get('shanType')?.setSelectedPage(mountains.indexOf(stageRefId));
+  if (guards) showHeroes(list, guards);
+}

@@ -1,0 +1,23 @@
+import { showPacks } from '#app/widgets/offers/show-packs';
+import { List } from '#platform/ui/list';
+import { BeastPage, TabBeastPage } from './page';
+
+/** What can be bought for the event. */
+export abstract class BeastPacks extends BeastPage {
+  static override __cname = 'BeastPacks';
+
+  override getUIClass = () => TabPacks;
+}
+
+class TabPacks extends TabBeastPage<BeastPacks> {
+  static override __cname = 'TabPacks';
+
+  override readonly tables = ['payChannelRef', 'rechargeRef'] as const;
+
+  override enter(): void {
+    super.enter();
+    showPacks(this, this.com.tm('list', List), this.event.packs(), {
+      limit: ({ left }) => (left === undefined ? '' : String(left)),
+    });
+  }
+}

@@ -1,0 +1,143 @@
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { jumpTarget } from '#app/game/system-task/jump-targets';
+import { UIMgr } from '#framework/ui/ui-mgr';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { countDeed } from '#sandbox/deeds';
+import { openActivity } from '#sandbox/events/visits';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+
+const [jade, compass] = [202600, 202601];
+
+let game: LocalGame;
+const showReward = vi.fn();
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['god-beast', 'qilin-appear', 'loot'] });
+  await Promise.all([import('#features/godBeast/index'), import('#features/qilinAppear/index')]);
+  game.change(player => {
+    openActivity(player.world, 'kylin');
+    openActivity(player.world, 'qilinAppear');
+    player.gain([
+      { refId: jade, number: 110 },
+      { refId: compass, number: 60 },
+    ]);
+  });
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
+  game.payAtOnce();
+});
+
+const top = () => UIMgr.instance.getAllRunning().at(-1)!;
+const rowsOf = (com: Component, name = 'list') => com.tm(name, List).children as Component[];
+
+describe.each([
+  {
+    event: 'godbeast',
+    list: 'page_list',
+    at: { spirit: 0, hunt: 1, packs: 2, array: 4 },
+    wishes: { first: '请选择心仪的道具', again: undefined },
+  },
+  {
+    event: 'lieyanqilin',
+    list: 'list',
+    at: { spirit: 0, hunt: 1, packs: 4, array: 3 },
+    wishes: { first: '请选择心仪的道具', again: '已选择心仪奖励，如需更改请重置奖励' },
+  },
+] as const)('$event', ({ event, list, at, wishes }) => {
+  let main: Component;
+
+  beforeEach(async () => {
+    await jumpTarget(eCARD_FUNCTION_TYPE[event])!({ id: 0, parameter: undefined });
+    await screensSettled();
+    main = top().ui!.com;
+    showReward.mockClear();
+  });
+
+  async function turnTo(page: keyof typeof at): Promise<Component> {
+    await tap(rowsOf(main, list)[at[page]]);
+    return top().ui!.runingTab!.com;
+  }
+
+  it('steps to the spirit cost jade, and open boxes', async () => {
+    const page = await turnTo('spirit');
+    for (let step = 0; step < 5; step++) await tap(page.tm('btn_active'));
+    expect([page.tm('lb_count').text, page.tm('com_box_0').tmc('hasRed').selectedIndex]).toEqual(['5', 1]);
+    await tap(page.tm('com_box_0'));
+    expect(page.tm('com_box_0').tmc('isOpen').selectedIndex).toBe(1);
+    expect(showReward).toHaveBeenCalledTimes(6);
+    await tap(page.tm('btn_add'));
+    expect(top().ui!.runingTab!.className).toMatch(/Hunt/);
+  });
+
+  it('treasures leave the cave one by one, the one that was wished for, too', async () => {
+    const page = await turnTo('hunt');
+    await tap(page.tm('btn_refreshReward'));
+    const picker = top();
+    await tap(picker.ui!.com.tm('btn_sure'));
+    expect(game.tips).toEqual([wishes.first]);
+    await tap(rowsOf(picker.ui!.com)[0]);
+    await tap(picker.ui!.com.tm('btn_sure'));
+    expect([picker.isLoad, page.tmc('noLike').selectedIndex, page.tm('lb_last_count').text]).toEqual([
+      false,
+      0,
+      '21',
+    ]);
+    await tap(page.tm('btn_refreshReward'));
+    await tap(picker.ui!.com.tm('btn_sure'));
+    expect(game.tips[1]).toBe(wishes.again);
+
+    for (let draw = 0; draw < 21; draw++) await tap(page.tm('btn_treasure'));
+    expect([page.tm('lb_last_count').text, page.tmc('noLike').selectedIndex]).toEqual(['0', 1]);
+    vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementationOnce(({ rightCallback }) =>
+      rightCallback!(),
+    );
+    expect(page.tm('btn_reset').text).toBe('本次免费');
+    await tap(page.tm('btn_reset'));
+    expect([page.tm('lb_last_count').text, page.tm('lb_resetCount').text]).toEqual(['20', '3/4']);
+    expect(page.tm('btn_reset').text).toBe('200元宝');
+  });
+
+  it('deeds light stones, and a line of them opens a box', async () => {
+    game.change(player => {
+      countDeed(player, 'day', 3);
+      countDeed(player, 'CmdSummonTenTimesReqMsg', 3);
+      countDeed(player, 'CmdTreasureStartReqMsg', 10);
+    });
+    const page = await turnTo('array');
+    expect([page.tm('lb_count').text, page.tm('com_box_3').tmc('isRed').selectedIndex]).toEqual(['3', 1]);
+    await tap(page.tm('com_box_3'));
+    expect(page.tm('com_box_3').tmc('isOpen').selectedIndex).toBe(1);
+    await tap(rowsOf(page)[0]);
+    const deed = top();
+    await tap(deed.ui!.com.tm('btn_get'));
+    expect([deed.isLoad, rowsOf(page)[0].tmc('isComplete').selectedIndex]).toEqual([false, 1]);
+    expect(showReward).toHaveBeenCalledTimes(2);
+    await tap(page.tm('com_box_0'));
+    expect(top().className).toMatch(/Reward/);
+  });
+
+  it('packs are sold as often as they say', async () => {
+    const page = await turnTo('packs');
+    const before = game.player.count(compass);
+    const cheapest = () => rowsOf(page).find(row => row.tm('btn_buy').text === '6元')!;
+    for (let pack = 0; pack < 2; pack++) await tap(cheapest().tm('btn_buy'));
+    expect(game.player.count(compass)).toBe(before + 10);
+    page.tm('list', List).scrollToView(5);
+    await screensSettled();
+    expect(cheapest().tmc('sellOut').selectedIndex).toBe(1);
+  });
+});
+
+it('closes when the event is over', async () => {
+  await jumpTarget(eCARD_FUNCTION_TYPE.godbeast)!({ id: 0, parameter: undefined });
+  await screensSettled();
+  const main = top();
+  clock.now += 8 * 86_400_000;
+  await clock.pass(2000);
+  await screensSettled();
+  expect(main.isLoad).toBe(false);
+});

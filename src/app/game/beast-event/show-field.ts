@@ -1,0 +1,15 @@
+import { DI } from '#app/controller/di';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import type { Field } from './beast-event';
+
+/** Shows what lies on a field of the board: a find, or the mark of those who have to be beaten there. */
+export function showField(cell: Component, { refId, stageRefId, reward: [find] }: Field): void {
+  const pays = refId > 1 && !stageRefId;
+  cell.setSelectedPage('isMountain', !pays);
+  if (!pays || !find) return;
+  DI.ModelMgr.ModelBag.setResIcon(cell.tm('icon'), find.refId, false);
+  cell.tm('lb_count').text = BigNum.shortNumNew(find.number);
+  const goods = { resId: find.refId, num: find.number };
+  cell.tm('btn_showTip').setClick(() => DI.CtrlMgr.CtrlBag.showItmeTipsByState(goods, '简略'));
+}

@@ -1,0 +1,82 @@
+import { DI } from '#app/controller/di';
+import { KyLinBoxType } from '#app/generated/enums';
+import { FW } from '#framework/fw';
+import { Label } from '#platform/ui/label';
+import { BeastPage, TabBeastPage } from './page';
+import { showRoad } from './reward-boxes';
+
+/** The beast sleeps: each step that the player pays for brings its spirit nearer, and boxes with it. */
+export abstract class BeastSpirit extends BeastPage {
+  static override __cname = 'BeastSpirit';
+
+  override getUIClass = () => TabSpirit;
+}
+
+class TabSpirit extends TabBeastPage<BeastSpirit> {
+  static override __cname = 'TabSpirit';
+
+  protected override readonly topic = 'spirit';
+
+  private isWaking = false;
+
+  override init(): void {
+    super.init();
+    const { com, event, data } = this;
+    const words = com.find('lb_desc');
+    if (words instanceof Label) words.setVar('val', data.wakingCost.number).flushVars();
+    const gift = com.find('rich_prop');
+    if (gift) gift.text = FW.G_W(data.wakingWords ?? '');
+    com.tm('btn_active').setClick(this.wake, this);
+    com.tm('btn_review').setClick(() => void event.showBattle());
+    com.tm('btn_add').setClick(() => DI.DIEvent.dispatchEvent(event.signals.turn, event.pages.hunt));
+    this.showJades();
+  }
+
+  override enter(): void {
+    super.enter();
+    this.listen(DI.CacheMgr.changed, 'CmdItemVO', this.showJades);
+    void this.refresh();
+  }
+
+  private async refresh(): Promise<void> {
+    const { com, event, data } = this;
+    const info = await event.askSpirit();
+    if (!info || !this.isValid) return;
+    com.tm('lb_count').text = String(info.number);
+    showRoad(com, data.spiritBoxes, {
+      name: 'com_box_',
+      type: KyLinBoxType.KyLinZhenLing_Accumulate,
+      states: info.accumulate,
+      reached: info.number,
+      take: (refId, type) => this.takeBox(refId, type),
+    });
+  }
+
+  private get jades(): number {
+    return DI.ModelMgr.ModelBag.getBagItemNum(this.data.wakingCost.refId);
+  }
+
+  private showJades(): void {
+    const { com, jades } = this;
+    const { refId, number } = this.data.wakingCost;
+    DI.ModelMgr.ModelBag.setResIcon(com.tm('com_consume.icon'), refId, false);
+    com.tm('com_consume.lb_cost').text = String(jades);
+    com.tm('btn_active').setSelectedPage('红点', jades >= number);
+  }
+
+  private async wake(): Promise<void> {
+    if (this.isWaking) return;
+    if (this.jades < this.data.wakingCost.number) {
+      DI.showTipFW('道具不足');
+      return;
+    }
+    this.isWaking = true;
+    const isDone = await this.event.wake();
+    this.isWaking = false;
+    if (isDone && this.isValid) await this.refresh();
+  }
+
+  private async takeBox(refId: number, type: KyLinBoxType): Promise<void> {
+    if ((await this.event.takeBox(refId, type)) && this.isValid) await this.refresh();
+  }
+}

@@ -1,0 +1,111 @@
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { enumBattleType } from '#app/enum/battle-type';
+import { NormalInfoType } from '#app/enum/help-text';
+import {
+  type BeastEvent,
+  type Box,
+  deedsOf,
+  type Field,
+  type PointBox,
+  type Treasure,
+} from '#app/game/beast-event/beast-event';
+import type { SettingRow } from '#app/ref/row-shapes';
+import type { TaskRow } from '#app/ref/rows/task';
+import { offersOfEvent } from '#app/widgets/offers/offer-source';
+import { GodBeastRefName, godBeastEvent } from './table-names';
+
+/** Where the keys of the main screen stand. */
+export enum ActGodBeastPage {
+  ZhenLing = 0,
+  TanBao = 1,
+  BaoZang = 2,
+  MiZong = 3,
+  ZhenFa = 4,
+}
+
+const usualBoss = 61_000_006;
+
+const model = () => DI.ModelMgr.ModelGodBeast;
+
+/** The event around 辟邪, which runs as an activity. */
+export const godBeast: BeastEvent = {
+  help: {
+    spirit: NormalInfoType.shenshouzhenling1,
+    hunt: NormalInfoType.shenshoutanbao1,
+    board: NormalInfoType.shenshoumizong1,
+    array: NormalInfoType.shenshouzhizhen1,
+  },
+  signals: {
+    turn: DIEventType.ACT_GOD_BEAST_CHANGE_PAGE,
+    wished: DIEventType.ACT_GOD_BEAST_CHANGE_LUCK,
+    goldDie: DIEventType.ACT_GOD_BEAST_USE_DICE,
+    dieRests: DIEventType.ACT_GOD_BEAST_DICE_ANI_END,
+    deedTaken: DIEventType.BACK_SERVER_GET_ACT_TASK,
+  },
+  pages: { hunt: ActGodBeastPage.TanBao, packs: ActGodBeastPage.BaoZang },
+  isWishFinal: false,
+
+  endTime: () => model().endTime,
+  isOver: () => model().endTime <= DI.ModelMgr.ModelTime.serverTime,
+
+  async loadTables() {
+    await DI.Ref.preload('stageRef_61');
+    const rows = <Row>(name: GodBeastRefName) => model().getRefByName<Row>(name);
+    const settings = await rows<SettingRow>(GodBeastRefName.GodBeastConfigRef);
+    const setting = (key: string) => settings.find(row => row.key === key)?.value;
+    return {
+      fields: await rows<Field>(GodBeastRefName.GodBeastExplorekRef),
+      boss: Number(setting('bossId') || usualBoss),
+      goldDice: setting('buySpecialDiceConsume'),
+      treasures: await rows<Treasure>(GodBeastRefName.GodBeastLotteryRef),
+      drawCost: setting('lotteryConsume')[0],
+      drawsADay: setting('lotteryDayCount'),
+      refills: setting('lotteryRestConsume'),
+      wakingCost: setting('activationConsume')[0],
+      wakingWords: setting('propDesc'),
+      spiritBoxes: await rows<PointBox>(GodBeastRefName.GodBeastSkinRef),
+      lineBoxes: await rows<Box>(GodBeastRefName.GodBeastTaskAdditionRef),
+      arrayBoxes: await rows<PointBox>(GodBeastRefName.GodBeastTaskAccumulateRef),
+    };
+  },
+  stage: stageRefId => DI.Ref.RefMgrstageRef_61.getRef('stageRefId', stageRefId),
+
+  askBoard: () => model().reqExplorekInfo(),
+  roll: (die, number) => model().reqExplorekUseDice(die as number, number),
+  buyGoldDie: () => model().reqBuySpecialDice(),
+  askGuards: async stageRefId => (await model().reqStageInfo(stageRefId))?.monsters,
+  fight: stageRefId => model().reqChallenge(stageRefId),
+
+  askCave: () => model().reqLotteryInfo(),
+  wish: refId => model().reqLikeSelect(refId),
+  draw: () => model().reqLottery(),
+  refill: () => model().reqResetLottery(),
+
+  askSpirit: () => model().reqZheLinInfo(),
+  wake: () => model().reqActivityZhenLin(),
+  async showBattle() {
+    const { reportId } = (await model().reqZhenLinChallenge()) ?? {};
+    const isShown =
+      reportId && (await DI.ModelMgr.Modelbattle.cmdGetBattleReportReqMsg(reportId, enumBattleType.kyLin));
+    if (isShown) DI.CtrlMgr.CtrlGodBeast?.closeMain();
+  },
+
+  async askArray() {
+    const { actId } = model();
+    const table = GodBeastRefName.GodBeastTaskRef;
+    const info = await model().reqZhenFaInfo();
+    const tasks = info && (await DI.ModelMgr.ModelAct.cmdActivityTaskInfoReqMsg(actId, table));
+    if (!tasks) return undefined;
+    return { info, deeds: deedsOf(await model().getRefByName<TaskRow>(table), tasks.task) };
+  },
+  takeDeed: taskRefId =>
+    DI.ModelMgr.ModelAct.cmdActivityTaskTakeRewardReqMsg(
+      model().actId,
+      GodBeastRefName.GodBeastTaskRef,
+      taskRefId,
+    ),
+  takeBox: (refId, type) => model().reqBoxReward(refId, type as number),
+
+  packs: () => offersOfEvent(godBeastEvent, GodBeastRefName.GodBeastRechargeRef),
+};

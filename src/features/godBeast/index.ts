@@ -1,0 +1,28 @@
+import { CtrlBehavior } from '#app/base/ctrl-behavior';
+import { DI } from '#app/controller/di';
+import type { ActGodBeastPage } from './event';
+import { GodBeastMain } from './main';
+
+/** The event around 辟邪, who drives out evil. */
+export class CtrlGodBeast extends CtrlBehavior {
+  static override __cname = 'CtrlGodBeast';
+  declare static readonly instance: CtrlGodBeast;
+
+  readonly main = this.createUI(GodBeastMain);
+
+  openMain(page?: ActGodBeastPage): void {
+    this.main.load(page);
+  }
+
+  closeMain(): void {
+    this.main.unload();
+  }
+}
+
+DI.CtrlMgr.initCtrl(CtrlGodBeast);
+
+declare module '#app/controller/ctrl-mgr' {
+  interface Controllers {
+    CtrlGodBeast: CtrlGodBeast;
+  }
+}

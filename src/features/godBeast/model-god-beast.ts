@@ -1,0 +1,156 @@
+import { ModelBehavior } from '#app/base/model-behavior';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { showReward } from '#app/game/beast-event/show-reward';
+import type { ActivityKyLinBoxType, ActivityKyLinDiceType } from '#app/generated/enums';
+import type {
+  CmdActivityKyLinBuySpecialDiceRspMsg,
+  CmdActivityKyLinShowBattleRspMsg,
+  CmdActivityKyLinStageInfoRspMsg,
+  CmdActivityKyLinTanBaoInfoRspMsg,
+  CmdActivityKyLinTanSuoInfoRspMsg,
+  CmdActivityKyLinUseDiceRspMsg,
+  CmdActivityKyLinZhenLingInfoRspMsg,
+  CmdActivityKyLinZhiZhenInfoRspMsg,
+  CmdActivitySimpleVO,
+} from '#app/generated/messages';
+import {
+  RequestActivityKyLinBoxReward,
+  RequestActivityKyLinBuySpecialDice,
+  RequestActivityKyLinLottery,
+  RequestActivityKyLinResetting,
+  RequestActivityKyLinSelectLike,
+  RequestActivityKyLinShowBattle,
+  RequestActivityKyLinStageInfo,
+  RequestActivityKyLinTanBaoInfo,
+  RequestActivityKyLinTanSuoInfo,
+  RequestActivityKyLinUseDice,
+  RequestActivityKyLinZhenLingActivation,
+  RequestActivityKyLinZhenLingInfo,
+  RequestActivityKyLinZhiZhenInfo,
+  RequestStartBattle,
+} from '#app/generated/requests';
+import { type GodBeastRefName, godBeastEvent } from './table-names';
+
+/**
+ * Knows the event around 辟邪, and asks for what players do in it. Rewards that no screen shows are shown here; nothing
+ * comes back when the server refuses.
+ *
+ * ```ts
+ * const { ModelGodBeast } = DI.ModelMgr;
+ * if (await ModelGodBeast.reqLottery()) this.refresh();
+ * ```
+ */
+export class ModelGodBeast extends ModelBehavior {
+  static override __cname = 'ModelGodBeast';
+  declare static readonly instance: ModelGodBeast;
+
+  get actVO(): CmdActivitySimpleVO | undefined {
+    return DI.ModelMgr.ModelAct.getCmdActivitySimpleVO(godBeastEvent);
+  }
+
+  get actId(): string {
+    return this.actVO?.id ?? '';
+  }
+
+  /** In seconds. */
+  get endTime(): number {
+    return DI.ModelMgr.ModelAct.getActEndTime(godBeastEvent);
+  }
+
+  /** The rows of a table of the event, in their order; none while it doesn't run. */
+  async getRefByName<Row>(name: GodBeastRefName): Promise<readonly Row[]> {
+    return (await DI.ModelMgr.ModelAct.tableOf<Row>(godBeastEvent, name)) ?? [];
+  }
+
+  private get event(): { activityId: string } {
+    return { activityId: this.actId };
+  }
+
+  // ---- The board
+
+  reqExplorekInfo(): Promise<CmdActivityKyLinTanSuoInfoRspMsg | undefined> {
+    return DI.Net.send(new RequestActivityKyLinTanSuoInfo(this.event));
+  }
+
+  /** @param number - what a golden die is to show */
+  reqExplorekUseDice(
+    diceType: ActivityKyLinDiceType,
+    number?: number,
+  ): Promise<CmdActivityKyLinUseDiceRspMsg | undefined> {
+    return DI.Net.send(
+      new RequestActivityKyLinUseDice({ ...this.event, diceType, ...(number && { number }) }),
+    );
+  }
+
+  reqBuySpecialDice(): Promise<CmdActivityKyLinBuySpecialDiceRspMsg | undefined> {
+    return DI.Net.send(new RequestActivityKyLinBuySpecialDice(this.event));
+  }
+
+  reqStageInfo(stageRefId: number): Promise<CmdActivityKyLinStageInfoRspMsg | undefined> {
+    return DI.Net.send(new RequestActivityKyLinStageInfo({ ...this.event, stageRefId }));
+  }
+
+  /** Fights a stage with the main team. Gives whether the battle has begun. */
+  async reqChallenge(stageRefId: number): Promise<boolean> {
+    const answer = await DI.Net.send(new RequestStartBattle({ ...this.event, stageRefId }));
+    if (!answer?.report) return false;
+    DI.CtrlMgr.CtrlBattle.enterBattle({ report: answer.report });
+    return true;
+  }
+
+  // ---- The hunt
+
+  reqLotteryInfo(): Promise<CmdActivityKyLinTanBaoInfoRspMsg | undefined> {
+    return DI.Net.send(new RequestActivityKyLinTanBaoInfo(this.event));
+  }
+
+  async reqLikeSelect(refId: number): Promise<boolean> {
+    const answer = await DI.Net.send(new RequestActivityKyLinSelectLike({ ...this.event, refId }));
+    if (answer) DI.DIEvent.dispatchEvent(DIEventType.ACT_GOD_BEAST_CHANGE_LUCK);
+    return !!answer;
+  }
+
+  async reqLottery(): Promise<boolean> {
+    return showReward(await DI.Net.send(new RequestActivityKyLinLottery(this.event)));
+  }
+
+  async reqResetLottery(): Promise<boolean> {
+    return !!(await DI.Net.send(new RequestActivityKyLinResetting(this.event)));
+  }
+
+  // ---- The spirit, the array and their boxes
+
+  reqZheLinInfo(): Promise<CmdActivityKyLinZhenLingInfoRspMsg | undefined> {
+    return DI.Net.send(new RequestActivityKyLinZhenLingInfo(this.event));
+  }
+
+  async reqActivityZhenLin(): Promise<boolean> {
+    return showReward(await DI.Net.send(new RequestActivityKyLinZhenLingActivation(this.event)));
+  }
+
+  /** Asks for the report of a battle in which the beast shows what it can do. */
+  reqZhenLinChallenge(): Promise<CmdActivityKyLinShowBattleRspMsg | undefined> {
+    return DI.Net.send(new RequestActivityKyLinShowBattle(this.event));
+  }
+
+  reqZhenFaInfo(): Promise<CmdActivityKyLinZhiZhenInfoRspMsg | undefined> {
+    return DI.Net.send(new RequestActivityKyLinZhiZhenInfo(this.event));
+  }
+
+  async reqBoxReward(refId: number, type: ActivityKyLinBoxType): Promise<boolean> {
+    return showReward(await DI.Net.send(new RequestActivityKyLinBoxReward({ ...this.event, refId, type })));
+  }
+}
+
+declare module '#app/controller/model-mgr' {
+  interface Models {
+    ModelGodBeast: ModelGodBeast;
+  }
+}
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    [DIEventType.ACT_GOD_BEAST_CHANGE_LUCK]: [];
+  }
+}

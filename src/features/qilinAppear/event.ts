@@ -1,0 +1,133 @@
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { NormalInfoType } from '#app/enum/help-text';
+import { RechargeType } from '#app/enum/recharge';
+import { TaskShowType } from '#app/enum/task';
+import { type BeastEvent, deedsOf } from '#app/game/beast-event/beast-event';
+import { RequestGetBattleReport, RequestStartBattle } from '#app/generated/requests';
+import { TimeUtil } from '#app/utils/time-util';
+import { offersOfKind } from '#app/widgets/offers/offer-source';
+import { priceKinds } from './price-kinds';
+
+export enum eQilinAppearActivityType {
+  ZhenLing = 1,
+  TanBao = 2,
+  MiZong = 3,
+  ZhenFa = 4,
+  BaoZang = 5,
+}
+
+const boss = 52_000_006;
+/** There is no limit, but the page has room for one. */
+const drawsADay = 9999;
+
+const model = () => DI.ModelMgr.ModelQilinAppear;
+
+/** What something costs each time; nothing where it is free. */
+const prices = (type: number) =>
+  DI.Ref.RefMgrgamePriceRef.getTlRef('type', type).map(({ cost: [goods] }) => goods);
+
+/** The event around the fiery kirin, which is a function of its own. */
+export const qilin: BeastEvent = {
+  help: {
+    spirit: NormalInfoType.shenshouzhenling,
+    hunt: NormalInfoType.shenshoutanbao,
+    board: NormalInfoType.shenshoumizong,
+    array: NormalInfoType.shenshouzhizhen,
+  },
+  signals: {
+    turn: DIEventType.QI_LING_SWITCH_TAB,
+    wished: DIEventType.QI_LIN_SELECT_LOVE_REWARD,
+    goldDie: DIEventType.QI_LING_TOUZI_GOLD,
+    dieRests: DIEventType.QI_TOUZI_ANI_END,
+    deedTaken: DIEventType.QI_LING_TASK_GET_REWARD,
+  },
+  pages: { hunt: eQilinAppearActivityType.TanBao, packs: eQilinAppearActivityType.BaoZang },
+  isWishFinal: true,
+
+  endTime: () => model().endTime / 1000,
+  isOver: () => model().endTime > 0 && model().endTime <= TimeUtil.now(),
+
+  async loadTables() {
+    if (!model().endTime) await model().CmdKyLinZhenLingInfoReqMsg();
+    await DI.Ref.preload(
+      'kyLinConfigRef',
+      'kyLinExploreRef',
+      'kyLinLotteryRef',
+      'kyLinSkinAccumulateRewardRef',
+      'kyLinTaskAdditionalRewardRef',
+      'kyLinTaskAccumulateRewardRef',
+      'taskRef_41',
+      'stageRef_52',
+      'gamePriceRef',
+    );
+    const setting = (key: string) => DI.Ref.RefMgrkyLinConfigRef.getRef('key', key)?.value;
+    return {
+      fields: DI.Ref.RefMgrkyLinExploreRef.getRefAll(),
+      boss,
+      goldDice: prices(priceKinds.goldDie),
+      treasures: DI.Ref.RefMgrkyLinLotteryRef.getRefAll(),
+      drawCost: setting('lotteryConsume')[0],
+      drawsADay,
+      refills: prices(priceKinds.refill),
+      wakingCost: setting('activationConsume')[0],
+      spiritBoxes: DI.Ref.RefMgrkyLinSkinAccumulateRewardRef.getRefAll(),
+      lineBoxes: DI.Ref.RefMgrkyLinTaskAdditionalRewardRef.getRefAll(),
+      arrayBoxes: DI.Ref.RefMgrkyLinTaskAccumulateRewardRef.getRefAll(),
+    };
+  },
+  stage: stageRefId => DI.Ref.RefMgrstageRef_52.getRef('stageRefId', stageRefId),
+
+  askBoard: () => model().CmdKyLinTanSuoInfoReqMsg(),
+  roll: (die, number) => model().CmdKyLinUseDiceReqMsg(die, number),
+  buyGoldDie: () => model().CmdKyLinBuySpecialDiceReqMsg(),
+  askGuards: stageRefId => model().CmdKyLinStageInfoReqMsg(stageRefId),
+  async fight(stageRefId) {
+    const answer = await DI.Net.send(new RequestStartBattle({ stageRefId }));
+    if (!answer?.report) return false;
+    DI.CtrlMgr.CtrlBattle.enterBattle({ report: answer.report });
+    DI.DIEvent.dispatchEvent(DIEventType.QI_LIN_STAET_BATTLE);
+    return true;
+  },
+
+  askCave: () => model().CmdKyLinTanBaoInfoReqMsg(),
+  async wish(refId) {
+    const isAccepted = await model().CmdKyLinSelectLikeReqMsg(refId);
+    if (isAccepted) DI.DIEvent.dispatchEvent(DIEventType.QI_LIN_SELECT_LOVE_REWARD);
+    return isAccepted;
+  },
+  draw: () => model().CmdKyLinLotteryReqMsg(),
+  refill: () => model().CmdKyLinResettingReqMsg(),
+
+  askSpirit: () => model().CmdKyLinZhenLingInfoReqMsg(),
+  wake: () => model().CmdKyLinZhenLingActivationReqMsg(),
+  async showBattle() {
+    const battleId = await model().CmdKyLinShowBattleReqMsg();
+    if (!battleId) return;
+    DI.DIEvent.dispatchEvent(DIEventType.LOOK_BATTLE_REPORT);
+    const answer = await DI.Net.send(new RequestGetBattleReport({ battleId }));
+    if (answer) DI.CtrlMgr.CtrlBattle.enterBattle({ report: answer.report, justWatch: true });
+  },
+
+  async askArray() {
+    const info = (await model().CmdKyLinZhiZhenInfoReqMsg()) ? model().zhenFaInfo : undefined;
+    if (!info) return undefined;
+    return { info, deeds: deedsOf(DI.Ref.RefMgrtaskRef_41.getRefAll(), info.taskVO) };
+  },
+  async takeDeed(taskRefId) {
+    const isTaken = await DI.ModelMgr.ModelTaskShow.CmdTaskTakeRewardReqMsg(
+      taskRefId,
+      TaskShowType.LieYanQiLin,
+    );
+    if (isTaken) DI.DIEvent.dispatchEvent(DIEventType.QI_LING_TASK_GET_REWARD);
+  },
+  takeBox: (refId, type) => model().CmdKyLinBoxRewardReqMsg(refId, type),
+
+  packs: () => offersOfKind(RechargeType.QiLinLieYan),
+};
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    [DIEventType.QI_LIN_STAET_BATTLE]: [];
+  }
+}

@@ -1,0 +1,24 @@
+import { CtrlBehavior } from '#app/base/ctrl-behavior';
+import { DI } from '#app/controller/di';
+import type { eQilinAppearActivityType } from './event';
+import { QilinAppearMain } from './main';
+
+/** The event around the fiery kirin. */
+export class CtrlqilinAppear extends CtrlBehavior {
+  static override __cname = 'CtrlqilinAppear';
+  declare static readonly instance: CtrlqilinAppear;
+
+  readonly main = this.createUI(QilinAppearMain);
+
+  openMain(page?: eQilinAppearActivityType): void {
+    this.main.load(page);
+  }
+}
+
+DI.CtrlMgr.initCtrl(CtrlqilinAppear);
+
+declare module '#app/controller/ctrl-mgr' {
+  interface Controllers {
+    CtrlqilinAppear: CtrlqilinAppear;
+  }
+}
