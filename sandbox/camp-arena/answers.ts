@@ -14,7 +14,7 @@ import { campOf, contestBefore, contestOf, isSupreme, spansIn } from './calendar
 import { type Duel, isIn } from './duels';
 import { canBowTo, chronicle, lastBows, reigning, resultsOf } from './honours';
 import { campArena, promotedTo, standings } from './season';
-import { competitor, findFighter, lineUps } from './teams';
+import { competitor, findFighter, heroesOf, lineUps, wholeTeams } from './teams';
 
 /** The camp whose heroes fight now. */
 export const currentCamp = (world: World): number => campOf(contestOf(campArena.at(world).stage.sportId));
@@ -37,17 +37,18 @@ export function arenaInfo(player: Player): Body<CmdSportsInfo> {
   const [champion] = resultsOf(world, before.id);
   const about = { sportId, cmdSportsPlayer: seen(world, champion?.id, campOf(before)) };
   if (!sportId) return { ...about, state: 0 };
-  const teams = lineUps(player)[currentCamp(world)] ?? [];
-  const heroes = teams.flatMap(({ places }) => places.map(({ monsterId }) => monsterId));
+  const camp = currentCamp(world);
+  const isIn = takesPart(player);
+  const teams = isIn ? (lineUps(player)[camp] ?? []) : wholeTeams(player, camp);
   return {
     ...about,
-    state: takesPart(player) ? 1 : 0,
+    state: isIn ? 1 : 0,
     tlCmdSportsTime: spansIn(month, contestOf(sportId)).map(([startTime, endTime]) => ({
       startTime,
       endTime,
     })),
     tlCmdSportsFormation: teams.map(({ id, places }) => ({ id, tlFormationOrder: places })),
-    tlMonster: heroes.flatMap(id => player.records.CmdMonsterVO.find(id) ?? []),
+    tlMonster: heroesOf(player, camp),
   };
 }
 

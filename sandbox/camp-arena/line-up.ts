@@ -3,7 +3,7 @@ import { holderOf, soulCamp } from '../heroes';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { findRow, getRow } from '../tables';
-import { lineUps, type SavedTeam } from './teams';
+import { enlist, heroOf, lineUps, type SavedTeam } from './teams';
 
 const places = [1, 2, 3, 4, 5];
 
@@ -17,6 +17,7 @@ export function lineUp(player: Player, camp: number, formations: readonly CmdSpo
   if (hasTwins(teams.map(({ id }) => id)) || hasTwins(heroes)) refuse('同一武将只能编入一组');
   for (const team of teams) checkTeam(player, camp, team);
   lineUps(player)[camp] = teams;
+  enlist(player, camp);
 }
 
 function checkTeam(player: Player, camp: number, team: SavedTeam): void {
@@ -24,7 +25,10 @@ function checkTeam(player: Player, camp: number, team: SavedTeam): void {
   const locations = team.places.map(({ location }) => location);
   if (locations.length > monsterNum) refuse('阵容已满');
   if (hasTwins(locations) || !locations.every(location => places.includes(location))) refuse('站位有误');
-  const heroes = team.places.map(({ monsterId }) => player.records.CmdMonsterVO.get(monsterId));
+  const heroes = team.places.map(
+    ({ monsterId }) =>
+      player.records.CmdMonsterVO.find(monsterId) ?? heroOf(player, camp, monsterId) ?? refuse('武将不存在'),
+  );
   if (hasTwins(heroes.map(({ monsterRefId }) => monsterRefId))) refuse('已上阵同类武将');
   for (const hero of heroes) {
     if (findRow('monsterRef', hero.monsterRefId)?.camp !== camp) refuse('只能上阵本届阵营的武将');

@@ -1,17 +1,20 @@
-import type { CmdSportsFormation, CmdSportsPlayer } from '#app/generated/messages';
+import type { CmdMonsterVO, CmdSportsFormation, CmdSportsPlayer } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body } from '#framework/proto/messages';
 import { armyOf } from '../battle/armies';
 import type { Army, ArmyHero } from '../battle/army';
 import { playerState } from '../feature-state';
 import { isPerson } from '../people/presence';
+import type { Player } from '../player';
 import { Random } from '../random';
 import { servers } from '../servers';
-import { rows } from '../tables';
+import { findRow, rows } from '../tables';
 import { allServers } from '../tournament/calendar';
 import { type Contestant, findContestant, strengthAt } from '../tournament/contestants';
 import { completed } from '../wire';
 import type { World } from '../world';
+
+type Hero = CmdMonsterVO;
 
 /** The heroes whom somebody sends into one of the three fights. */
 export interface Team {
@@ -27,6 +30,36 @@ export interface SavedTeam {
 
 /** The teams that a player has lined up, by camps. */
 export const lineUps = playerState('camp arena teams', () => ({}) as Record<number, SavedTeam[] | undefined>);
+/** Their heroes as they were then. */
+const enlisted = playerState('camp arena heroes', () => ({}) as Record<number, Hero[] | undefined>);
+
+/** A hero whom the player still has, and who still is of the camp. */
+function ownHero({ records }: Player, camp: number, heroId: Int64): Hero | undefined {
+  const hero = records.CmdMonsterVO.find(heroId);
+  return hero && findRow('monsterRef', hero.monsterRefId)?.camp === camp ? hero : undefined;
+}
+
+/** A hero of a player's teams. Whoever was used up since he was lined up is still there. */
+export function heroOf(player: Player, camp: number, heroId: Int64): Hero | undefined {
+  const kept = enlisted(player)[camp]?.find(hero => hero.monsterUniqueId === heroId);
+  return ownHero(player, camp, heroId) ?? (kept && completed('CmdMonsterVO', kept));
+}
+
+export const heroesOf = (player: Player, camp: number): Hero[] =>
+  (lineUps(player)[camp] ?? []).flatMap(({ places }) =>
+    places.flatMap(({ monsterId }) => heroOf(player, camp, monsterId) ?? []),
+  );
+
+/** Keeps the heroes of a player's teams, whatever he does with them until he lines up others. */
+export function enlist(player: Player, camp: number): void {
+  enlisted(player)[camp] = structuredClone(heroesOf(player, camp));
+}
+
+/** The teams with which he can sign up: those that have lost nobody. */
+export const wholeTeams = (player: Player, camp: number): SavedTeam[] =>
+  (lineUps(player)[camp] ?? []).filter(({ places }) =>
+    places.every(({ monsterId }) => ownHero(player, camp, monsterId)),
+  );
 
 /** Somebody in the arena: a player, one of the people of a server, or the computer. */
 export const findFighter = (world: World, id: Int64): Contestant => findContestant(world, id, allServers);
@@ -41,7 +74,7 @@ export function teamsOf(fighter: Contestant, camp: number): readonly Team[] {
   return rows('sportsFormationRef').rows.map(({ id }) => {
     const places = saved.find(team => team.id === id)?.places ?? [];
     const heroes = places.flatMap(({ location, monsterId }) => {
-      const hero = player.records.CmdMonsterVO.find(monsterId);
+      const hero = heroOf(player, camp, monsterId);
       return hero ? { hero, location } : [];
     });
     return { id, heroes };

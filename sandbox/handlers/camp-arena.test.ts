@@ -61,15 +61,32 @@ it('holds to the times of a contest, and to one guess and one bow a day', () => 
   expect(bow).toThrow('功能未开启');
 });
 
-it('goes on when a player has lost his heroes, and when nobody was there for months', () => {
+it('lets heroes fight to the end of a contest whom the player has used up, and asks for others after it', () => {
   signUp();
+  const { info } = client.ask('CmdSportsInfoReqMsg');
   for (const { monsterUniqueId } of client.player.records.CmdMonsterVO.all()) {
     client.player.records.CmdMonsterVO.delete(monsterUniqueId);
   }
+  expect(client.ask('CmdSportsInfoReqMsg').info).toEqual(info);
   now = at('01T21:59');
-  const { tlCmdSportsBattlePlayer: duels, score } = client.ask('CmdSportsBattleReportCSReqMsg');
-  // Once there was nobody left to meet him.
-  expect([duels.length, duels.filter(({ def }) => !def).length, score]).toEqual([9, 1, 15]);
+  const { tlCmdSportsBattlePlayer: duels } = client.ask('CmdSportsBattleReportCSReqMsg');
+  const fights = duels.flatMap(({ tlCmdSportsBattleReport: reports }) =>
+    reports.map(({ reportId }) => reportId),
+  );
+  expect([duels.length, fights.slice(0, 3)]).toEqual([
+    9,
+    [expect.stringMatching(/./), expect.stringMatching(/./), ''],
+  ]);
+  now = Date.parse('2027-03-01T12:00:00+08:00');
+  expect(client.ask('CmdSportsInfoReqMsg').info).toMatchObject({
+    state: 0,
+    tlCmdSportsFormation: [{ id: 3 }],
+  });
+  expect(() => client.ask('CmdSportsSignReqMsg', { sportId: wei })).toThrow('请先完成布阵');
+});
+
+it('goes on when nobody was there for months', () => {
+  signUp();
   now += 200 * 86_400_000;
   expect(client.ask('CmdSportsInfoReqMsg').info!.sportId).toBeGreaterThan(0);
   expect(client.ask('CmdSportsInfoCSReqMsg').cmdSportsBattle).toBeInstanceOf(Array);

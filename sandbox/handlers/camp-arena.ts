@@ -15,7 +15,7 @@ import { contestBefore, contestOf, isSupreme, Phase } from '../camp-arena/calend
 import { bow, canBowTo, liveInHall, reigning, resultsOf } from '../camp-arena/honours';
 import { lineUp } from '../camp-arena/line-up';
 import { campArena, isOpenFor } from '../camp-arena/season';
-import { findFighter, lineUps } from '../camp-arena/teams';
+import { enlist, findFighter, wholeTeams } from '../camp-arena/teams';
 import type { Player } from '../player';
 import type { CrossRankings } from '../rankings';
 import { refuse } from '../refusal';
@@ -54,10 +54,12 @@ export default handlers({
     if (!takesPart(player)) {
       if (isSupreme(contestOf(sportId))) refuse('没有晋级至尊赛');
       if (stage.status !== Phase.signUp) refuse('报名已截止');
-      const teams = lineUps(player)[currentCamp(player.world)] ?? [];
+      const camp = currentCamp(player.world);
+      const teams = wholeTeams(player, camp);
       const isReady = teams.length === rows('sportsFormationRef').rows.length;
       if (!isReady || !teams.some(({ places }) => places.length)) refuse('请先完成布阵');
       season.signed.push(player.id);
+      enlist(player, camp);
     }
     return { info: arenaInfo(player) };
   },
