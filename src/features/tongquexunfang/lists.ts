@@ -26,7 +26,7 @@ class TabTongQueXunFangYuShuTai extends GameTab<TongQueXunFangYuShuTai> {
     const { endTime = 0 } = DI.ModelMgr.ModelTongQueXunFang.tongQueInfo ?? {};
     showTimeLeft(this, this.com.tm('lb_time'), endTime, { write: withoutSeconds });
     showPacks(this, this.com.tm('list', List), offersOfKind(RechargeType.TongQue), {
-      limit: ({ left = 0 }) => String(left),
+      limit: ({ left }) => String(left ?? FW.G_W('不限')),
       more(row, { row: { goodsId } }) {
         if (!goodsId) row.tm('btn_buy').text = FW.G_W('免费礼包');
       },
