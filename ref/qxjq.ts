@@ -1,6 +1,131 @@
-import type { Tables } from '#app/ref/ref-rows';
+import { NormalInfoType } from '#app/enum/help-text';
+import { TaskShowType } from '#app/enum/task';
+import type { RefRow, Tables } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
+import type { TaskRow } from '#app/ref/rows/task';
+import { numbers } from './shared/curves';
+import { asks, type Deed, deeds } from './shared/deeds';
 import { eventButton } from './shared/event-button';
+import { currency } from './shared/goods';
+import { helpText } from './shared/help-text';
+import { risePoints } from './shared/rise-goods';
+
+const [gold, diamonds, vouchers, fineVouchers, pills] = [100001, 100002, 200001, 200002, 200003];
+const [goldChest, campaignChest, shardsOf4Stars, shards] = [200004, 200006, 200007, 200008];
+const [chosenChest, rebirth, beastPills, refiningStones] = [200010, 200264, 200251, 200460];
+
+const goods = (refId: number, number: number): Goods => ({ refId, number });
+
+const levels = 30;
+
+/** What everybody gets, level after level. */
+const usual = (level: number): Goods =>
+  [
+    goods(gold, 100_000 + 10_000 * level),
+    goods(vouchers, 2),
+    goods(pills, 50 + 5 * level),
+    goods(goldChest, 5),
+    goods(diamonds, 80 + 4 * level),
+  ][(level - 1) % 5];
+
+/** Each season has a hero to whom it leads. */
+const seasons = [{ hero: 800602 }, { hero: 800603 }, { hero: 800601 }];
+
+function lordly(level: number, hero: number): Goods[] {
+  const jade = goods(diamonds, 100 + 10 * level);
+  if (level === 29) return [goods(hero, 1), jade];
+  if (level % 10 === 0 && level < levels) return [goods(rebirth, level / 5), goods(fineVouchers, 5), jade];
+  if (level % 5 === 0) return [goods(shards, 5 + level), goods(chosenChest, 2), jade];
+  const besides = [
+    goods(campaignChest, 3),
+    goods(beastPills, 20 + level),
+    goods(shardsOf4Stars, 10),
+    goods(refiningStones, 10 + level),
+  ];
+  return [besides[level % 4], jade];
+}
+
+const levelRows = seasons.map(({ hero }, season) =>
+  numbers(1, levels).map(
+    (level): RefRow<'taskRiseOfHeroRewardRef'> => ({
+      id: 100 * (season + 1) + level,
+      value: level === levels ? 300 : 150 + 5 * level,
+      reward: [usual(level)],
+      wanghouReward: lordly(level, hero),
+    }),
+  ),
+);
+
+type Errand = readonly [desc: string, deed: Deed, target: number, points: number];
+
+const errands = (list: TaskShowType, rows: readonly Errand[]): TaskRow[] =>
+  rows.map(([desc, deed, target, points], index) => ({
+    taskRefId: list * 1000 + index + 1,
+    type: list,
+    sort: index + 1,
+    name: desc,
+    desc,
+    count: target,
+    ...asks(deed, target),
+    reward: [goods(risePoints, points)],
+  }));
 
 export default {
   functionActOpenRef: [eventButton('qunXiongJueQi', '争霸', 270)],
+
+  sundriesRef: [
+    currency(risePoints, 'risePoints', '崛起积分', 4, '积满一级，崛起等级便升一级。赛季结束时清零。', '积分'),
+  ],
+
+  riseOfHeroRef: levelRows.map((rows, season) => ({
+    refId: season + 1,
+    rewardIds: rows.map(({ id }) => id),
+  })),
+  taskRiseOfHeroRewardRef: levelRows.flat(),
+
+  rechargeRef: [{ refId: 1701, key: 'RiseOfHero' }],
+  rechargeTypeRef_1701: seasons.map((_season, index) => ({
+    refId: 1_701_001 + index,
+    round: index + 1,
+    goodsId: 'pay_98',
+    count: 1,
+    reward: [goods(diamonds, 980), goods(fineVouchers, 5), goods(chosenChest, 5), goods(pills, 500)],
+  })),
+
+  taskRef_33: errands(TaskShowType.QXJQ_Day, [
+    ['登录游戏', deeds.comeEveryDay, 1, 20],
+    ['领取挂机收益2次', deeds.takeIncome, 2, 20],
+    ['武将升级5次', deeds.trainHeroes, 5, 20],
+    ['招募武将2次', deeds.drawHeroes, 2, 25],
+    ['挑战擂台3次', deeds.fightInArena, 3, 25],
+    ['挑战副本2次', deeds.fightInCopies, 2, 25],
+  ]),
+  taskRef_34: errands(TaskShowType.QXJQ_Week, [
+    ['本周登录5天', deeds.comeEveryDay, 5, 100],
+    ['本周招募武将30次', deeds.drawHeroes, 30, 100],
+    ['本周挑战擂台20次', deeds.fightInArena, 20, 120],
+    ['本周挑战副本12次', deeds.fightInCopies, 12, 100],
+    ['本周快速作战7次', deeds.fightQuickly, 7, 100],
+    ['本周在商店购买10次', deeds.shop, 10, 80],
+  ]),
+  taskRef_35: errands(TaskShowType.QXJQ_Final, [
+    ['赛季登录20天', deeds.comeEveryDay, 20, 400],
+    ['赛季招募武将150次', deeds.drawHeroes, 150, 400],
+    ['赛季挑战擂台60次', deeds.fightInArena, 60, 300],
+    ['赛季挑战副本50次', deeds.fightInCopies, 50, 300],
+    ['赛季联盟捐献20次', deeds.donate, 20, 300],
+    ['赛季打造装备30次', deeds.forge, 30, 200],
+  ]),
+
+  systemDescRef: [
+    helpText(
+      NormalInfoType.qunxiongjueqishuoming,
+      '群雄崛起',
+      '完成每日、每周与最终任务可得崛起积分，积满即可提升崛起等级。',
+      '每升一级，都有一份奖励以邮件送达；解锁王侯后，每级再加一份。',
+      '何时解锁都不迟：已达到的等级，王侯奖励会一并补发。',
+      '到达最高等级后，每积满一次积分，仍可再得一次最后一级的奖励。',
+      '每个赛季二十八天，赛季结束时等级与积分清零，未领取的任务积分自动计入。',
+    ),
+  ],
 } satisfies Tables;

@@ -1,0 +1,30 @@
+import { CtrlBehavior } from '#app/base/ctrl-behavior';
+import { DI } from '#app/controller/di';
+import { QXJQBuy } from './buy';
+import { QXJQMain } from './main';
+
+/** The pass of rising heroes. */
+export class CtrlQXJQ extends CtrlBehavior {
+  static override __cname = 'CtrlQXJQ';
+  declare static readonly instance: CtrlQXJQ;
+
+  readonly mainLayer = this.createUI(QXJQMain);
+
+  readonly buyPanel = this.createUI(QXJQBuy);
+
+  loadBuyPanel(): void {
+    this.buyPanel.load();
+  }
+
+  unLoadBuyPanel(): void {
+    this.buyPanel.unload();
+  }
+}
+
+DI.CtrlMgr.initCtrl(CtrlQXJQ);
+
+declare module '#app/controller/ctrl-mgr' {
+  interface Controllers {
+    CtrlQXJQ: CtrlQXJQ;
+  }
+}

@@ -1,0 +1,105 @@
+import { ModelBehavior } from '#app/base/model-behavior';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { TaskShowType, TaskState } from '#app/enum/task';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import type { CmdRiseOfHeroInfoRspMsg, CmdTaskVO } from '#app/generated/messages';
+import { RequestRiseOfHeroInfo } from '#app/generated/requests';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { TaskRow } from '#app/ref/rows/task';
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    /** The pass is as the server has it now. */
+    [DIEventType.QXJQ_UPAE_INFO]: [];
+  }
+}
+
+/** Tasks of the day, of the week, and of the whole season. */
+export const riseTasks = [TaskShowType.QXJQ_Day, TaskShowType.QXJQ_Week, TaskShowType.QXJQ_Final] as const;
+
+type RiseTasks = (typeof riseTasks)[number];
+
+export interface RiseTask {
+  ref: TaskRow;
+  /** Nothing before the server tells of it. */
+  cmd: CmdTaskVO | undefined;
+}
+
+/** What is claimed stands last, and what can be claimed first. */
+const order = [TaskState.Achieved, TaskState.Accepted, TaskState.UnAccepted, TaskState.Finished];
+
+/**
+ * Knows the pass of rising heroes: its season, how far the player is, and whether he has bought it.
+ *
+ * ```ts
+ * this.listen(DI.DIEvent, DIEventType.QXJQ_UPAE_INFO, this.show);
+ * void DI.ModelMgr.ModelQXJQ.reqRiseOfHeroInfo();
+ * ```
+ */
+export class ModelQXJQ extends ModelBehavior {
+  static override __cname = 'ModelQXJQ';
+  declare static readonly instance: ModelQXJQ;
+
+  /** Nothing before the server was asked. */
+  cmdData: CmdRiseOfHeroInfoRspMsg | undefined;
+
+  override async exit(): Promise<void> {
+    await super.exit();
+    this.cmdData = undefined;
+  }
+
+  /** What the levels of the season bring, in their order. */
+  get levelRefLst(): RefRow<'taskRiseOfHeroRewardRef'>[] {
+    const { RefMgrriseOfHeroRef, RefMgrtaskRiseOfHeroRewardRef } = DI.Ref;
+    const season = RefMgrriseOfHeroRef.getRef('refId', this.cmdData?.round);
+    return (season?.rewardIds ?? []).flatMap(id => RefMgrtaskRiseOfHeroRewardRef.getRef('id', id) ?? []);
+  }
+
+  /** The offer that unlocks the better rewards of the season; -1 when there is none. */
+  get rechargeTypeId(): number {
+    return DI.Ref.RefMgrrechargeTypeRef_1701.getRef('round', this.cmdData?.round)?.refId ?? -1;
+  }
+
+  async reqRiseOfHeroInfo(): Promise<void> {
+    const answer = await DI.Net.send(new RequestRiseOfHeroInfo());
+    if (!answer) return;
+    this.cmdData = answer;
+    await DI.ModelMgr.ModelTaskShow.CmdTaskListReqMsg(riseTasks);
+    DI.DIEvent.dispatchEvent(DIEventType.QXJQ_UPAE_INFO);
+  }
+
+  // ---- What waits
+
+  async getRiseRed(): Promise<boolean> {
+    return DI.ModelMgr.ModelRedDot.getIsActive([RedDotType.RDQXJQ]);
+  }
+
+  async getTaskRedByType(kind: RiseTasks): Promise<boolean> {
+    const tasks = await this.recordsOf(kind);
+    return tasks.some(({ status }) => status === TaskState.Achieved);
+  }
+
+  async getTaskInfoByType(kind: RiseTasks): Promise<RiseTask[]> {
+    const [records, rows] = [
+      await this.recordsOf(kind),
+      await DI.Ref[`RefMgrtaskRef_${kind}`].getRefAllAsync(),
+    ];
+    const place = ({ cmd }: RiseTask) => order.indexOf(cmd?.status ?? TaskState.Accepted);
+    return rows
+      .map((ref): RiseTask => ({ ref, cmd: records.find(({ taskRefId }) => taskRefId === ref.taskRefId) }))
+      .sort((a, b) => place(a) - place(b));
+  }
+
+  private async recordsOf(kind: RiseTasks): Promise<readonly CmdTaskVO[]> {
+    const { ModelTaskShow } = DI.ModelMgr;
+    if (!ModelTaskShow.getTasksByType(kind)) await ModelTaskShow.CmdTaskListReqMsg(riseTasks);
+    return ModelTaskShow.getTasksByType(kind) ?? [];
+  }
+}
+
+declare module '#app/controller/model-mgr' {
+  interface Models {
+    ModelQXJQ: ModelQXJQ;
+  }
+}

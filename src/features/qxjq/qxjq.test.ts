@@ -1,0 +1,109 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { jumpTarget } from '#app/game/system-task/jump-targets';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { ProgressBar } from '#platform/ui/progress-bar';
+import { countDeed } from '#sandbox/deeds';
+import { lettersOf } from '#sandbox/letters';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import { type RisePage, timeLeft } from './countdown';
+
+const day = 86_400_000;
+const points = 1500071;
+
+let game: LocalGame;
+let com: Component;
+const showReward = vi.fn();
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['qxjq'] });
+  game.payAtOnce();
+  await import('./index');
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
+  await jumpTarget(eCARD_FUNCTION_TYPE.qunXiongJueQi)!({ id: 0, parameter: undefined });
+  await screensSettled();
+  com = DI.CtrlMgr.CtrlQXJQ!.mainLayer.ui!.com;
+});
+
+const level = () => [com.tm('lb_level_imgfont').text, com.tm('ps_score', ProgressBar).value];
+const tasks = () => com.tm('com_task.list', List).children as Component[];
+const steps = () => com.tm('com_reward.list', List).children as Component[];
+const letters = () => lettersOf(game.player).filter(({ title }) => title.startsWith('群雄崛起'));
+const goodsIn = (at: number) => letters()[at]?.goods.map(({ refId, number }) => [refId, number]);
+
+async function look(): Promise<void> {
+  await DI.ModelMgr.ModelQXJQ.reqRiseOfHeroInfo();
+  await screensSettled();
+}
+
+it('climbs by the points of tasks, and pays each level by letter', async () => {
+  expect([level(), com.tm('imgRed').visible]).toEqual([['0', 0], true]);
+  await tap(com.tm('积分奖励'));
+  expect(tasks()[0].tm('lb_task').text).toBe('登录游戏(1/1)');
+  expect([com.tm('com_task.imgDay').visible, com.tm('com_task.imgWeek').visible]).toEqual([true, false]);
+  await tap(tasks()[0].tm('btn_reward'));
+  expect([level(), com.tm('com_task.imgDay').visible, com.tm('imgRed').visible]).toEqual([
+    ['0', 20],
+    false,
+    false,
+  ]);
+
+  game.change(player => player.gain({ refId: points, number: 155 + 160 }));
+  await look();
+  expect(level()).toEqual(['2', 20]);
+  expect(goodsIn(0)).toEqual([
+    [100001, 110_000],
+    [200001, 2],
+  ]);
+});
+
+it('pays what the pass adds for levels that were reached before', async () => {
+  await tap(com.tm('等级奖励'));
+  expect(steps()[0].tmc('cState').selectedPage).toBe('1');
+  await tap(com.tm('btnBuy'));
+  const panel = DI.CtrlMgr.CtrlQXJQ!.buyPanel;
+  expect(panel.ui!.com.tm('btn_buy').text).toBe('98元');
+  showReward.mockClear();
+  await tap(panel.ui!.com.tm('btn_buy'));
+  await screensSettled();
+  expect([panel.isLoad, com.tmc('王爵').selectedPage, steps()[0].tmc('cState').selectedPage]).toEqual([
+    false,
+    '1',
+    '3',
+  ]);
+  expect(showReward.mock.calls.filter(([goods]) => goods?.length)).toHaveLength(1);
+  expect(goodsIn(1)).toContainEqual([100002, 110 + 120]);
+});
+
+it('begins anew with the season, and counts what nobody has claimed', async () => {
+  game.change(player => countDeed(player, 'CmdMonsterLevelUpReqMsg', 5));
+  game.change(player => player.gain({ refId: points, number: 155 }));
+  await look();
+  const { endTime } = DI.ModelMgr.ModelQXJQ.cmdData!;
+  const paid = letters().length;
+  clock.now = Number(endTime) - day / 2;
+  await look();
+  const before = level();
+  clock.now += day;
+  await look();
+  // Five trainings had earned 20 points.
+  expect(before).toEqual(['3', 30]);
+  expect([level(), com.tmc('王爵').selectedPage, letters().length]).toEqual([['0', 0], '0', paid]);
+});
+
+const start = Date.UTC(2027, 0, 3, 16);
+const season = { start, end: start + 28 * day };
+
+it.each<[page: RisePage, now: number, left: number]>([
+  ['每日任务', start + day - 30_000, 30_000],
+  ['每周任务', start + 3_600_000, 6 * day + 23 * 3_600_000],
+  ['每周任务', start + 7 * day - 30_000, 30_000],
+  ['每周任务', start + 8 * day - 3_600_000, 6 * day + 3_600_000],
+  ['最终任务', start + 27 * day, day],
+])('%s at %i stay for %i more', (page, now, left) => {
+  expect(timeLeft(page, season, now)).toBe(left);
+});

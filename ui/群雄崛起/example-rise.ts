@@ -1,0 +1,16 @@
+import { countDeed } from '../../sandbox/deeds';
+import { offersOfKind } from '../../sandbox/offers';
+import { rulesOf } from '../../sandbox/rules-of';
+import { DirectLine } from '../../test/net/direct-line';
+
+const line = await DirectLine.open({ rules: await rulesOf('qxjq'), now: () => Date.UTC(2027, 0, 20, 4) });
+const { player, world } = line.client;
+
+/** In the middle of a season the player has bought the pass, and has some tasks to claim. */
+player.gain({ refId: 1500071, number: 2000 });
+offersOfKind(player, 'RiseOfHero').note(1_701_000 + line.client.ask('CmdRiseOfHeroInfoReqMsg').round);
+countDeed(player, 'CmdMonsterLevelUpReqMsg', 5);
+countDeed(player, 'CmdSummonTenTimesReqMsg', 1);
+world.settle();
+
+export const prepareRise = (): void => line.takeOver();
