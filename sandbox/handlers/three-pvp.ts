@@ -19,7 +19,7 @@ import { attack, equals, fightsOf, type TrioFight } from '../three-pvp/fights';
 import { leaderInfo, trioInfo } from '../three-pvp/messages';
 import { fightAsPeople } from '../three-pvp/people';
 import { recruiting } from '../three-pvp/recruiting';
-import { seasonAt, threes } from '../three-pvp/season';
+import { challenged, seasonAt, threes } from '../three-pvp/season';
 import {
   attemptsOf,
   nextAttempt,
@@ -36,7 +36,6 @@ const { BATTLE } = CmdThreeVThreeStage;
 const rivalsShown = 5;
 /** They are some of so many that are about as strong. */
 const reach = 9;
-const challenged = 'challenged as three';
 
 export const contests: Contests = { threeVThree: threes };
 

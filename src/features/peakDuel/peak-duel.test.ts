@@ -194,9 +194,16 @@ it('in the last half hour of a day everybody has to leave, and nobody gets in', 
 });
 
 it('a season ends with letters, and the next one begins lower', async () => {
+  // He has risen once more, and not taken what that wins.
+  standingOf(game.player).grade = 4;
   await goTo(at('25T01:00'));
   const titles = lettersOf(game.player).flatMap(({ title }) => (title.startsWith('巅峰') ? title : []));
-  expect(titles.toSorted()).toEqual(['巅峰对决段位结算', '巅峰对决段位结算', '巅峰赛奖励']);
+  expect(titles.toSorted()).toEqual([
+    '巅峰对决段位奖励',
+    '巅峰对决段位结算',
+    '巅峰对决段位结算',
+    '巅峰赛奖励',
+  ]);
   expect([await duel.openLayerPeakDuelMain(), game.tips]).toEqual([false, ['巅峰对决未开放']]);
   await goTo(at('25T06:00'));
   const com = await open();

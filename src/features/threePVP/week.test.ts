@@ -209,6 +209,11 @@ it('on Monday the places are paid by letter to all three, and on Tuesday everyth
     expect(lettersOf(player).map(({ title }) => title)).toContain('三三对抗赛奖励');
   }
   await goTo(at('26T00:00'));
+  // The player has taken it himself.
+  const left = [game, friend].map(({ player }) =>
+    lettersOf(player).find(({ title }) => title === '队伍挑战奖励'),
+  );
+  expect(left.map(letter => letter?.goods[0])).toEqual([undefined, { refId: points, number: 60 }]);
   expect([team()?.signUp, team()?.score, DI.ModelMgr.Model3v3.homeInfo?.showTeam?.teamName]).toEqual([
     0,
     0,
