@@ -14,7 +14,7 @@ import type { Player } from '../player';
 import type { CrossRankings } from '../rankings';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
-import { gradeOf, isProtected, lootOf, rob, sendCaravan, targetsOf } from '../silk-road/caravans';
+import { gradeOf, isProtected, lootFrom, rob, sendCaravan, targetsOf } from '../silk-road/caravans';
 import { caravanInfo } from '../silk-road/messages';
 import { liveOnRoad } from '../silk-road/people';
 import { type Caravan, road, roadSetting } from '../silk-road/road';
@@ -145,7 +145,7 @@ export default handlers({
     const isThere = (id: number) => road(world).caravans.some(caravan => caravan.id === id);
     trader.pickedUp = [...trader.pickedUp.filter(isThere), ...found.map(({ id }) => id)];
     trader.pickups += found.length;
-    const goods: Goods[] = lootOf(roadSetting('pickUpReward'), silk.at(world).season);
+    const goods: Goods[] = lootFrom(roadSetting('pickUpReward'), silk.at(world).season);
     const reward = player.gain(summed(found.flatMap(() => goods)));
     note(player, RoadEvent.pickedUp, `您拾取了${found.length}支商队遗落的货物`);
     return { camel: found.map(caravan => caravanInfo(player, caravan)), reward };

@@ -1,4 +1,5 @@
 import type { Blessing } from '#app/ref/rows/silk-road';
+import { bonusOf } from '#features/silkRoad/amounts';
 import { type RoadSeason, roadSetting } from './road';
 
 /** The altars: one blesses what caravans bring home, the other what is taken on the way. */
@@ -10,9 +11,6 @@ export type Altar = typeof sun | typeof moon;
 export const blessingLevel = ({ incense }: RoadSeason, altar: Altar): number =>
   (roadSetting('worshipBlessings') as Blessing[]).filter(step => step.incense <= incense[altar]).length;
 
-/** By how much it multiplies goods. */
-export function blessingOf(season: RoadSeason, altar: Altar): number {
-  const { bonus = 0 } =
-    (roadSetting('worshipBlessings') as Blessing[])[blessingLevel(season, altar) - 1] ?? {};
-  return 1 + bonus / 100;
-}
+/** What it adds now, in hundredths. */
+export const blessingOf = ({ incense }: RoadSeason, altar: Altar): number =>
+  bonusOf(roadSetting('worshipBlessings'), incense[altar]);

@@ -2,6 +2,7 @@ import { enumBattleType } from '#app/enum/battle-type';
 import { FormationType } from '#app/enum/formation';
 import type { CmdBattleReportVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
+import { cargoOf, lootOf } from '#features/silkRoad/amounts';
 import type { Int64 } from '#framework/proto/int64';
 import { escapeMarkup } from '#platform/text/markup';
 import { defendingArmy, teamOrMain } from '../battle/armies';
@@ -66,8 +67,7 @@ function unload(world: World, season: RoadSeason, { owner: id, level, isRobbed, 
   const owner = world.findPlayer(id);
   if (!owner) return;
   const { name, reward } = gradeOf(level);
-  const share = (isRobbed ? 0.9 : 1) * blessingOf(season, sun);
-  const goods = reward.map(({ refId, number }) => ({ refId, number: Math.round(number * share) }));
+  const goods = cargoOf(reward, isRobbed, blessingOf(season, sun));
   score(season.transported, id, copperIn(goods));
   if (isPerson(owner)) return;
   owner.gain(goods);
@@ -77,11 +77,8 @@ function unload(world: World, season: RoadSeason, { owner: id, level, isRobbed, 
 // ---- Robberies
 
 /** What of some goods robbers and finders take. */
-export const lootOf = (goods: readonly Goods[], season: RoadSeason): Goods[] =>
-  goods.map(({ refId, number }) => ({
-    refId,
-    number: Math.ceil(Math.ceil((number * roadSetting('interceptRatio')) / 1000) * blessingOf(season, moon)),
-  }));
+export const lootFrom = (goods: readonly Goods[], season: RoadSeason): Goods[] =>
+  lootOf(goods, roadSetting('interceptRatio'), blessingOf(season, moon));
 
 /** Lets somebody really fight for a caravan, against its owner or who escorts it: the stronger one of both. */
 export function rob(
@@ -95,7 +92,7 @@ export function rob(
   const guard = (caravan.guard && world.findPlayer(caravan.guard)) || owner;
   const defender = guard.role.power > owner.role.power ? guard : owner;
   const { name, reward } = gradeOf(caravan.level);
-  const loot = lootOf(reward, season);
+  const loot = lootFrom(reward, season);
   const report = challenge(robber, {
     team: teamOrMain(robber, FormationType.silk),
     enemies: defendingArmy(defender, FormationType.silkDef),
@@ -121,7 +118,7 @@ export function rob(
 
 function takeFrom(caravan: Caravan, robber: Player, season: RoadSeason): void {
   caravan.isRobbed = true;
-  score(season.robbed, robber.id, copperIn(lootOf(gradeOf(caravan.level).reward, season)));
+  score(season.robbed, robber.id, copperIn(lootFrom(gradeOf(caravan.level).reward, season)));
 }
 
 /** The same between people, whom nobody watches. */

@@ -1,5 +1,9 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { Int64 } from '#framework/proto/int64';
+import { escapeMarkup } from '#platform/text/markup';
 import { sharedState } from '../feature-state';
+import { circleOf } from '../friends';
+import { isFunctionOpen } from '../open-functions';
 import { isPerson, secondsAway } from '../people/presence';
 import type { Player } from '../player';
 import type { World } from '../world';
@@ -52,6 +56,29 @@ export function appeal(player: Player, friend: Player): void {
   friend.push('CmdSilkFriendSelectBC', { friendPlayerId: id, friendPlayerName: role.nickname });
 }
 
+/**
+ * Lets one of the people ask a friend who is there for an escort: one at a time, or he would do nothing else but answer.
+ * Gives whether there was such a friend.
+ */
+export function appealToPlayer(person: Player): boolean {
+  const { world } = person;
+  const isAsked = ({ id }: Player) =>
+    appeals(world).open.some(({ to, time }) => to === id && time + patience > world.seconds);
+  const friend = circleOf(person)
+    .friends.flatMap(id => world.findPlayer(id) ?? [])
+    .find(
+      other =>
+        !isPerson(other) &&
+        isFunctionOpen(other, eCARD_FUNCTION_TYPE.silkroad) &&
+        escortStatus(person, other) === EscortStatus.free &&
+        !isAsked(other),
+    );
+  if (!friend) return false;
+  traderOf(person).level = escortedGrade;
+  appeal(person, friend);
+  return true;
+}
+
 /** Takes back what a friend was asked for. Gives whether it was still open. */
 export function takeAppeal(world: World, from: Int64, to: Int64): boolean {
   const { open } = appeals(world);
@@ -68,6 +95,7 @@ export function escort(player: Player, friend: Player): boolean {
   spendWalk(player);
   traderOf(player).level = 1;
   note(player, RoadEvent.escorted, '好友护卫您的六品商队启程');
+  note(friend, RoadEvent.escorted, `您护卫${escapeMarkup(player.role.nickname)}的六品商队启程`);
   player.push('CmdSilkFriendAgreeBC', { friendPlayerName: friend.role.nickname });
   return true;
 }

@@ -4,6 +4,7 @@ import { isPerson, secondsAway } from '../people/presence';
 import type { Player } from '../player';
 import type { World } from '../world';
 import { rob, robUnseen, sendCaravan, targetsOf, unloadArrived } from './caravans';
+import { appealToPlayer, escortedGrade } from './escorts';
 import { strikeUnseen } from './hunt';
 import { attempt, type RoadSeason, road } from './road';
 
@@ -41,13 +42,19 @@ function liveForMinute(world: World, season: RoadSeason, people: readonly Player
   const { random } = world;
   unloadArrived(world, season, seconds);
   for (const person of people) {
-    if (!random.below(pace.send) && countOf(person) < mostCaravans) {
-      sendCaravan(person, random.pick(grades), { start: Math.floor(seconds) });
-    }
+    if (!random.below(pace.send) && countOf(person) < mostCaravans) send(person, Math.floor(seconds));
     if (season.hunt.isOn && !random.below(pace.strike)) strikeUnseen(person, season.hunt);
     if (!random.below(pace.offer)) season.incense[random.below(2)] += incense;
   }
   if (people.length && !random.below(robberyPace)) attackSomebody(random.pick(people), season, seconds);
+}
+
+function send(person: Player, start: number): void {
+  const { world } = person;
+  const grade = world.random.pick(grades);
+  const isNow = world.seconds - start < 60;
+  if (grade === escortedGrade && isNow && appealToPlayer(person)) return;
+  sendCaravan(person, grade, { start });
 }
 
 const countOf = ({ world, id }: Player): number =>

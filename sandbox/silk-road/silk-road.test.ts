@@ -1,9 +1,11 @@
 import { beforeEach, expect, it } from 'vitest';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import type { CmdSilkFriendSelectBC } from '#app/generated/messages';
 import { rivals } from '../contests/rivals';
+import { befriend } from '../friends';
 import { lettersOf } from '../letters';
 import { rulesOf } from '../rules-of';
-import { enterAsNewRole, type TestClient, testWorld } from '../test-client';
+import { enterAsNewRole, messagesOf, type TestClient, testWorld } from '../test-client';
 import { rob, sendCaravan, targetsOf, unloadArrived } from './caravans';
 import { type Caravan, road } from './road';
 import { silk } from './season';
@@ -158,6 +160,26 @@ it.each([
   ],
 ])('nobody gets %s', (_what, action, text) => {
   expect(action).toThrow(text);
+});
+
+it('friends among the people ask for an escort now and then', () => {
+  const { player, world } = client;
+  for (const friend of rivals(world, eCARD_FUNCTION_TYPE.silkroad)) {
+    if (friend !== player) befriend(player, friend);
+  }
+  const asked = () =>
+    client.batches
+      .splice(0)
+      .flatMap(messagesOf)
+      .find(({ name }) => name === 'CmdSilkFriendSelectBC');
+  let request = asked();
+  for (let minutes = 0; !request && minutes < 120; minutes++) {
+    pass(1);
+    request = asked();
+  }
+  const { friendPlayerId } = request!.message as CmdSilkFriendSelectBC;
+  client.ask('CmdSilkFriendSelectOperateReqMsg', { friendPlayerId, agree: true });
+  expect(road(world).caravans.find(({ guard }) => guard === player.id)?.owner).toBe(friendPlayerId);
 });
 
 it('a transport recovers every two hours; the week ends with letters', () => {

@@ -10,7 +10,7 @@ import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { List } from '#platform/ui/list';
-import { askToBuyIntercept, interceptsOf, interceptTables, lootOf } from './intercepts';
+import { askToBuyIntercept, interceptsOf, interceptTables, lootFrom } from './intercepts';
 import { silkSetting } from './settings';
 import { showTrader } from './show-trader';
 
@@ -58,7 +58,7 @@ class LayerSilkRoadCamelInfo extends GameLayer<SilkRoadCamelInfo> {
     com.tm('lb_title').text = `${name}Lv.${camelLevel}${FW.G_W('的商队')}`;
     com.setSelectedIndex('状态', isRobbed ? 1 : 0);
     const { reward = [] } = DI.Ref.RefMgrsilkCamelRef.getRef('level', camelLevel) ?? {};
-    showGoods(com.tm('list', List), lootOf(isRobbed ? silkSetting('pickUpReward') : reward));
+    showGoods(com.tm('list', List), lootFrom(isRobbed ? silkSetting('pickUpReward') : reward));
   }
 
   private showProtection(): void {

@@ -7,7 +7,7 @@ import { showGoods } from '#app/widgets/show-goods';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { askToBuyIntercept, interceptsOf, interceptTables, lootOf } from './intercepts';
+import { askToBuyIntercept, interceptsOf, interceptTables, lootFrom } from './intercepts';
 import { showTrader } from './show-trader';
 
 /** Caravans of others that can be robbed. */
@@ -56,7 +56,7 @@ class LayerSilkRoadAtkList extends GameLayer<SilkRoadAtkList> {
     showTrader(row, caravan);
     showGoods(
       row.tm('list', List),
-      lootOf(DI.Ref.RefMgrsilkCamelRef.getRef('level', caravan.camelLevel)?.reward ?? []),
+      lootFrom(DI.Ref.RefMgrsilkCamelRef.getRef('level', caravan.camelLevel)?.reward ?? []),
     );
     row.tm('btn_atk').setClick(() => this.callAtk(caravan));
   }

@@ -4,7 +4,8 @@ import { ActivityCopyPriceRefManager } from '#app/ref/activity-copy-price-ref-ma
 import type { Goods } from '#app/ref/row-shapes';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
-import { silkSetting } from './settings';
+import { lootOf } from './amounts';
+import { blessingOf, moon, silkSetting } from './settings';
 
 /** The tables that all this reads. */
 export const interceptTables = ['silkConfigRef', 'silkCamelRef', 'gamePriceRef'] as const;
@@ -17,11 +18,9 @@ export function interceptsOf(): { left: number; total: number; forSale: number }
   return { left: Math.max(total - challengeTimes, 0), total, forSale: prices.length - buyChallengeTimes };
 }
 
-/** What of some goods is taken on the way. */
-export function lootOf(goods: readonly Goods[]): Goods[] {
-  const ratio: number = silkSetting('interceptRatio');
-  return goods.map(({ refId, number }) => ({ refId, number: Math.ceil((number * ratio) / 1000) }));
-}
+/** What of some goods the player can take on the way. */
+export const lootFrom = (goods: readonly Goods[]): Goods[] =>
+  lootOf(goods, silkSetting('interceptRatio'), blessingOf(moon));
 
 /** Asks whether the player wants one more attempt, if there is one for him. */
 export function askToBuyIntercept(): void {

@@ -7,10 +7,11 @@ import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { Tween } from '#platform/ui/tween';
+import { cargoOf } from './amounts';
+import { blessingOf, sun } from './settings';
 
 /** The way that the eye follows, and how many seconds it takes there. */
 const [eyeStart, eyeWay, eyeSeconds] = [1446, 1800, 0.5];
-const robbedShare = 9 / 10;
 
 /** What the road's screen tells of the player's own caravans, and the way to them. */
 export class OwnCaravans {
@@ -28,9 +29,8 @@ export class OwnCaravans {
   /** All that they carry. Who was robbed brings less. */
   show(): void {
     const cargo = this.all.flatMap(({ camelLevel, status }) => {
-      const share = status === CmdSilkCamelStatus.beAttackSuccess ? robbedShare : 1;
       const { reward = [] } = DI.Ref.RefMgrsilkCamelRef.getRef('level', camelLevel) ?? {};
-      return reward.map(({ refId, number }) => ({ refId, number: number * share }));
+      return cargoOf(reward, status === CmdSilkCamelStatus.beAttackSuccess, blessingOf(sun));
     });
     showGoods(this.com.tm('list_reward', List), cargo);
     this.showTime();

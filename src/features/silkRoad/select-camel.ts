@@ -12,7 +12,8 @@ import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
-import { silkSetting } from './settings';
+import { cargoOf } from './amounts';
+import { blessingOf, silkSetting, sun } from './settings';
 import { effectOf, privilegeTables, showPrivilegeOffer } from './silk-privilege';
 
 /** Before a caravan sets out: the player raises the grade of his next camel, and sends it. */
@@ -75,7 +76,7 @@ class LayerSRselectCamel extends GameLayer<SRselectCamel> {
   private showCard(card: Component, at: number): void {
     const row = gradeRow(at + 1);
     card.tm('lb_time').text = `${(row?.time ?? 0) / 60}${FW.G_W('分钟')}`;
-    showGoods(card.tm('list', List), row?.reward);
+    showGoods(card.tm('list', List), cargoOf(row?.reward ?? [], false, blessingOf(sun)));
     card.setSelectedIndex('品质', at);
     card.tm('camel').setSelectedIndex('品质', at);
   }

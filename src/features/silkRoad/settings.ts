@@ -1,7 +1,17 @@
 import { DI } from '#app/controller/di';
+import { bonusOf } from './amounts';
 
 /** A setting of the silk road. Screens load `silkConfigRef` first. */
 // biome-ignore lint/suspicious/noExplicitAny: settings are of any kind
 export function silkSetting(key: string): any {
   return DI.Ref.RefMgrsilkConfigRef.getRef('key', key)?.value;
+}
+
+/** The altars by their numbers: one blesses what caravans bring home, the other what is taken on the way. */
+export const [sun, moon] = [0, 1] as const;
+
+/** What an altar adds now, in hundredths, as far as the player knows. */
+export function blessingOf(altar: typeof sun | typeof moon): number {
+  const incense = DI.ModelMgr.ModelSilk.towerInfo?.[altar]?.cmdSilkWorship?.exp ?? 0;
+  return bonusOf(silkSetting('worshipBlessings'), incense);
 }

@@ -18,7 +18,7 @@ import { Caravans } from './caravans';
 import type { CtrlsilkRoad } from './index';
 import { interceptsOf, interceptTables } from './intercepts';
 import { OwnCaravans } from './own-caravans';
-import { silkSetting } from './settings';
+import { moon, silkSetting, sun } from './settings';
 
 /** The silk road. It is opened with whether the player wants to see the gold camel. */
 export class SilkRoadMain extends GameLayerProxy<boolean> {
@@ -109,6 +109,7 @@ class LayerSilkRoadMain extends GameLayer<SilkRoadMain> {
     this.listen(DIEvent, DIEventType.SILK_INFO_RETURN, this.showCounters);
     this.listen(DIEvent, DIEventType.SILK_CAMEL_UPDATE, caravans => this.caravans.update(caravans));
     this.listen(DIEvent, DIEventType.SILK_CAMEL_ADD, this.addOwn);
+    this.listen(DIEvent, DIEventType.SILK_TOWER_INFO, () => this.own.show());
     this.listen(FW.FWEvent, FWEventType.theNextDay, this.load);
     this.listen(Net, 'reconnectOK', this.goBack);
     showBadge(this, com.tm('btn_tower'), RedDotType.RDRedSilkWorship);
@@ -128,8 +129,11 @@ class LayerSilkRoadMain extends GameLayer<SilkRoadMain> {
   }
 
   private load(): void {
-    void DI.ModelMgr.ModelSilk.cmdSilkInfoReqMsg();
-    void DI.ModelMgr.ModelSilk.cmdSilkInfoCSReqMsg();
+    const { ModelSilk } = DI.ModelMgr;
+    void ModelSilk.cmdSilkInfoReqMsg();
+    void ModelSilk.cmdSilkInfoCSReqMsg();
+    // What the road brings depends on them.
+    for (const altar of [sun, moon]) void ModelSilk.cmdSilkWorshipInfoReqMsg(altar);
   }
 
   private goBack(): void {

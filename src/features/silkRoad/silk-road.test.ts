@@ -13,6 +13,7 @@ import { befriend } from '#sandbox/friends';
 import { lettersOf } from '#sandbox/letters';
 import { secondsAway } from '#sandbox/people/presence';
 import { type Caravan, road } from '#sandbox/silk-road/road';
+import { silk as week } from '#sandbox/silk-road/season';
 import { tradeOf, traderOf } from '#sandbox/silk-road/traders';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -44,6 +45,7 @@ beforeAll(async () => {
   });
   vi.spyOn(DI.SDKMgr.getSDK(), 'isCanPay').mockReturnValue(true);
   await goTo(friday('18:30'));
+  game.change(({ world }) => void week.at(world).season.incense.fill(600));
   const war = await DI.CtrlMgr.getCtrlWar();
   expect(await war!.openSilk()).toBe(true);
   await screensSettled();
@@ -194,8 +196,11 @@ it('others are robbed for a share of their goods, as often as the player can', a
   // Whoever lines up a team for something else robs nobody.
   DI.DIEvent.dispatchEvent(DIEventType.HERO_FORMATION_CLOSE, false);
   expect(enterBattle).not.toHaveBeenCalled();
+  const promised = Number(rowsOf(info)[0].tm('com_icon.com_item.lb_num').text);
+  const before = game.player.count(copper);
   await tap(info.tm('btn_atk'));
   await lineUp();
+  expect(game.player.count(copper) - before).toBe(promised);
   expect(enterBattle.mock.lastCall![0].fightType).toBe(enumBattleType.silkAtk);
   expect([caravan.isRobbed, main.tm('lb_atkNum').text]).toEqual([true, '4/5']);
 
