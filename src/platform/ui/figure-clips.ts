@@ -6,6 +6,8 @@ const frameRate = 60;
 
 /** What the name of an enemy's body ends with: his cape is red. */
 export const enemyEnding = '_敌';
+/** The same for one who turns his back to the player. */
+const backEnding = '_背';
 
 /** An action of a figure as a frame animation. The figure stands in the middle of the lower edge. */
 class FigureFrames implements ClipFrames {
@@ -21,9 +23,10 @@ class FigureFrames implements ClipFrames {
     private readonly action: FigureAction,
     scale: number,
   ) {
-    const isEnemy = name.endsWith(enemyEnding);
-    const id = isEnemy ? name.slice(0, -enemyEnding.length) : name;
-    this.view = new Figure({ id, scale, side: isEnemy ? 'theirs' : 'ours' });
+    const ending = [enemyEnding, backEnding].find(each => name.endsWith(each)) ?? '';
+    const id = ending ? name.slice(0, -ending.length) : name;
+    const side = ending === enemyEnding ? 'theirs' : 'ours';
+    this.view = new Figure({ id, scale, side, behind: ending === backEnding });
     this.frameCount = (this.view.timeOf(action) * frameRate) / 1000;
   }
 

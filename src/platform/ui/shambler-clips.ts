@@ -1,0 +1,76 @@
+import { Sprite, type Texture } from 'pixi.js';
+import { hasDrawing } from '../look/drawings/drawing';
+import { release, useSheet } from '../look/drawings/shared-sheets';
+import { type Piece, part } from '../look/figure/anatomy';
+import { planPieceSheet } from '../look/figure/piece-sheet';
+import { type ClipFrames, defineClips } from './clip';
+
+/** Moments of two steps. */
+const poseCount = 8;
+const frameRate = 10;
+/** How far a stiff leg swings, and how far the body rocks with it, in radians. */
+const stride = 0.45;
+const lurch = 0.07;
+/** How much higher it stands while the legs pass each other. */
+const rise = 3;
+/** Pixels for a unit: swarms are shown small, and only those who lead them large. */
+const resolution = 1.5;
+
+/** In one piece, so that hundreds of them are no more than hundreds of sprites. */
+function poseOf(drawing: string, pose: number): Piece {
+  const moment = (2 * Math.PI * pose) / poseCount;
+  const swing = stride * Math.sin(moment);
+  const lift = -rise * Math.abs(Math.cos(moment));
+  return [
+    part('shadow'),
+    part(`${drawing}-leg`, { x: 6, y: -26 + lift, turn: swing }),
+    part(`${drawing}-leg`, { x: -7, y: -26 + lift, turn: -swing }),
+    part(drawing, { y: lift, turn: lurch * Math.sin(moment) }),
+  ];
+}
+
+function posesOf(drawing: string): readonly Texture[] {
+  return useSheet(`shambler ${drawing}`, () => {
+    const poses = Array.from({ length: poseCount }, (_, pose) => ({ parts: poseOf(drawing, pose) }));
+    const flash = { parts: poseOf(drawing, 0).slice(1), white: true };
+    return planPieceSheet([...poses, flash], { colours: {}, resolution });
+  });
+}
+
+let made = 0;
+
+class ShamblerFrames implements ClipFrames {
+  readonly view: Sprite;
+  readonly frameRate = frameRate;
+  readonly frameCount: number;
+  readonly anchor = [0.5, 1] as const;
+
+  private readonly poses: readonly Texture[];
+  /** Neighbours that are in step look like machines. */
+  private readonly lead = 3 * made++;
+
+  constructor(
+    drawing: string,
+    private readonly isFlash: boolean,
+  ) {
+    this.poses = posesOf(drawing);
+    this.frameCount = isFlash ? 1 : poseCount;
+    this.view = new Sprite(this.poses[isFlash ? poseCount : 0]);
+    this.view.once('destroyed', () => release(this.poses[0]));
+  }
+
+  show(frame: number): void {
+    if (this.isFlash) return;
+    const pose = this.poses[Math.floor(frame + this.lead) % poseCount];
+    if (this.view.texture === pose) return;
+    this.view.texture = pose;
+    this.view.anchor.copyFrom(pose.defaultAnchor!);
+  }
+}
+
+/** `shambler/1`: one of the restless dead on its way, and `shambler/1/flash`: all in white, for the moment of a hit. */
+defineClips('shambler', name => {
+  const [kind, look] = name.split('/');
+  const drawing = `field-map/shambler-${kind}`;
+  return hasDrawing(drawing) ? new ShamblerFrames(drawing, look === 'flash') : undefined;
+});
