@@ -93,6 +93,7 @@ export function sendLeftRewards(
     ({ taskRefId, finishCondition }) =>
       reached >= (finishCondition?.target ?? 0) && (taken(player).times[taskRefId] ?? -1) < since,
   );
+  for (const { taskRefId } of left) taken(player).times[taskRefId] = since;
   const goods = summed(left.flatMap(({ reward }) => reward));
   if (goods.length) sendLetter(player, { ...letter, goods });
 }
