@@ -14,7 +14,7 @@ import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { type RisePage, timeLeft } from './countdown';
 import { showLevels } from './levels';
-import { type RiseTask, riseTasks } from './model-qxjq';
+import { type RiseTask, riseTasks } from './rise-tasks';
 
 /** The server needs a moment to begin a new day. */
 const newDayPause = 1000;

@@ -1,29 +1,18 @@
 import { ModelBehavior } from '#app/base/model-behavior';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { TaskShowType, TaskState } from '#app/enum/task';
+import { TaskState } from '#app/enum/task';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { CmdRiseOfHeroInfoRspMsg, CmdTaskVO } from '#app/generated/messages';
 import { RequestRiseOfHeroInfo } from '#app/generated/requests';
 import type { RefRow } from '#app/ref/ref-rows';
-import type { TaskRow } from '#app/ref/rows/task';
+import { type RiseTask, type RiseTasks, riseTasks } from './rise-tasks';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
     /** The pass is as the server has it now. */
     [DIEventType.QXJQ_UPAE_INFO]: [];
   }
-}
-
-/** Tasks of the day, of the week, and of the whole season. */
-export const riseTasks = [TaskShowType.QXJQ_Day, TaskShowType.QXJQ_Week, TaskShowType.QXJQ_Final] as const;
-
-type RiseTasks = (typeof riseTasks)[number];
-
-export interface RiseTask {
-  ref: TaskRow;
-  /** Nothing before the server tells of it. */
-  cmd: CmdTaskVO | undefined;
 }
 
 /** What is claimed stands last, and what can be claimed first. */

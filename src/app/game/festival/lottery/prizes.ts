@@ -25,8 +25,10 @@ class PanelPrizes extends GamePanel<PrizeWindow> {
   }
 }
 
-/** How likely each prize is. */
-export abstract class ChanceWindow extends GamePanelProxy<readonly LotteryPrize[]> {
+type Chance = Pick<LotteryPrize, 'reward' | 'weight'>;
+
+/** How likely each prize is. Those without a weight come by wishing. */
+export abstract class ChanceWindow extends GamePanelProxy<readonly Chance[]> {
   static override __cname = 'ChanceWindow';
 
   override getUIClass = () => PanelChances;
@@ -35,11 +37,11 @@ export abstract class ChanceWindow extends GamePanelProxy<readonly LotteryPrize[
 class PanelChances extends GamePanel<ChanceWindow> {
   static override __cname = 'PanelChances';
 
-  override init(prizes: readonly LotteryPrize[]): void {
+  override init(prizes: readonly Chance[]): void {
     const drawn = prizes.filter(({ weight }) => weight);
     const sum = drawn.reduce((total, { weight = 0 }) => total + weight, 0);
     const list = this.com.tm('list', List);
-    list.initVirtualList(undefined, (_index, row: Component, { reward, weight }: LotteryPrize) => {
+    list.initVirtualList(undefined, (_index, row: Component, { reward, weight }: Chance) => {
       fillCell(row.tm('com_item'), reward[0]);
       row.tm('lb_name').text = FW.G_W(DI.Ref.getItemNameById(reward[0].refId));
       row.tm('lb_rate').text = weight ? percent(weight / sum) : FW.G_W('心仪必得');

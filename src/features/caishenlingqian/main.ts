@@ -1,0 +1,110 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { showFestivalTime } from '#app/game/festival/show-festival-time';
+import { fillCell } from '#app/widgets/show-goods';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import type { Lot } from './model-caishenlingqian';
+import { RankCaishenlingqian } from './rank';
+import { CaishenlingqianRefName, fortuneEvent } from './table-names';
+import { CaishenlingqianDesc, CaishenlingqianGift } from './windows';
+
+/** How many lots each key draws. */
+const keys = { btn_one: 1, btn_ten: 10 };
+
+/** The tree of coins, under which lots are drawn. */
+export class CaishenlingqianMain extends GameLayerProxy {
+  static override __cname = 'CaishenlingqianMain';
+
+  override getUIClass = () => LayerCaishenlingqianMain;
+  override getUrl = () => 'ui://财神灵签/组件_财神灵签_主界面';
+}
+
+class LayerCaishenlingqianMain extends GameLayer<CaishenlingqianMain> {
+  static override __cname = 'LayerCaishenlingqianMain';
+
+  override readonly tables = ['payChannelRef'] as const;
+  override readonly closesForOthers = true;
+
+  override async initAsync(): Promise<void> {
+    await super.initAsync();
+    const { ModelAct, ModelBag } = DI.ModelMgr;
+    const { wealthGodActConfigRef } = CaishenlingqianRefName;
+    await Promise.all([ModelBag.preloadBagRefs(), ModelAct.tableOf(fortuneEvent, wealthGodActConfigRef)]);
+  }
+
+  override init(): void {
+    const { com, proxy } = this;
+    const lots = DI.ModelMgr.ModelCaishenlingqian.getRefByName(
+      CaishenlingqianRefName.wealthGodActDrawRewardRef,
+    );
+    com.tm('btn_rank').setClick(() => proxy.addPanel(RankCaishenlingqian));
+    com.tm('btn_gift').setClick(() => proxy.addPanel(CaishenlingqianGift));
+    com.tm('btn_probability').setClick(() => proxy.addPanel(CaishenlingqianDesc, lots));
+    for (const [name, times] of Object.entries(keys)) {
+      com.tm(name).setClick(() => void this.draw(times));
+    }
+    com.tm('list', List).init(undefined, (_index, cell: Component, { reward }: Lot) => {
+      fillCell(cell, reward[0]);
+    });
+    com.tm('list', List).update(lots);
+  }
+
+  override enter(): void {
+    showFestivalTime(this, this.com.tm('lb_time'), fortuneEvent);
+    this.listen(DI.DIEvent, DIEventType.caishenlingqian_update_view, this.showFortune);
+    this.listen(DI.CacheMgr.changed, 'CmdItemVO', this.showCosts);
+    this.listen(DI.CacheMgr.removed, 'CmdActivitySimpleVO', this.leaveAtEnd);
+    this.listen(DI.CacheMgr.changed, 'CmdActivitySimpleVO', this.showGiftBadge);
+    this.showCosts();
+    this.showGiftBadge();
+    void this.showFortune();
+  }
+
+  private showCosts(): void {
+    const { ModelBag, ModelCaishenlingqian } = DI.ModelMgr;
+    const { refId = 0, number = 1 } = ModelCaishenlingqian.drawCost ?? {};
+    const owned = ModelBag.getBagItemNum(refId);
+    for (const [name, times] of Object.entries(keys)) {
+      const key = this.com.tm<Component>(name);
+      const isEnough = owned >= number * times;
+      key.tm('icon').icon = ModelBag.getResIconById(refId);
+      key.tm('lb_consume').text = `${owned}/${number * times}`;
+      key.setSelectedPage('红点', isEnough);
+    }
+  }
+
+  private showGiftBadge(): void {
+    const { redPoint = [] } = DI.ModelMgr.ModelCaishenlingqian.actVO ?? {};
+    const packs = redPoint.find(
+      ({ jsonName }) => jsonName === CaishenlingqianRefName.wealthGodActRechargeRef,
+    );
+    this.com.tm('btn_gift').setSelectedPage('红点', !!packs?.number);
+  }
+
+  /** How lucky the player is, and the how-manieth that makes him. */
+  private async showFortune(): Promise<void> {
+    const answer = await DI.ModelMgr.ModelCaishenlingqian.reqRank();
+    if (!answer || !this.isValid) return;
+    const { myRank = 0, myScore = 0 } = answer;
+    this.com.tm('lb_score').text = String(myScore);
+    this.com.tm('lb_rank').text =
+      myRank > 0 ? StringUtil.format(FW.G_W('第{0}名'), myRank) : FW.G_W('未上榜');
+  }
+
+  private async draw(times: number): Promise<void> {
+    const { ModelBag, ModelCaishenlingqian } = DI.ModelMgr;
+    const { refId, number } = ModelCaishenlingqian.drawCost!;
+    if (ModelBag.getBagItemNum(refId) >= number * times) await ModelCaishenlingqian.reqLottery(times);
+    else this.proxy.addPanel(CaishenlingqianGift);
+  }
+
+  private leaveAtEnd(): void {
+    if (DI.ModelMgr.ModelCaishenlingqian.actVO) return;
+    DI.showTipFW('活动已结束');
+    this.unload();
+  }
+}

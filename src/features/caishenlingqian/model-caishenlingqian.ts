@@ -1,0 +1,79 @@
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { FestivalModel } from '#app/game/festival/festival-model';
+import { CmdRankType } from '#app/generated/enums';
+import type { CmdGetTargetRankInfoRspMsg } from '#app/generated/messages';
+import { RequestActivityWealthGodLottery } from '#app/generated/requests';
+import type { Goods, RankReward } from '#app/ref/row-shapes';
+import { CaishenlingqianRefName, fortuneEvent } from './table-names';
+
+declare module '#app/controller/di-event-center' {
+  interface DIEventPayloads {
+    /** Lots were drawn. */
+    [DIEventType.caishenlingqian_update_view]: [];
+  }
+}
+
+/** What a lot may bring. */
+export interface Lot {
+  refId: number;
+  weight: number;
+  reward: Goods[];
+}
+
+interface FortuneTables {
+  [CaishenlingqianRefName.wealthGodActConfigRef]: { key: string; value: unknown };
+  [CaishenlingqianRefName.wealthGodActDrawRewardRef]: Lot;
+  [CaishenlingqianRefName.wealthGodActRankRef]: RankReward & { title: string };
+}
+
+/** Draws lots before the god of wealth, and knows who is luckiest. */
+export class ModelCaishenlingqian extends FestivalModel {
+  static override __cname = 'ModelCaishenlingqian';
+  declare static readonly instance: ModelCaishenlingqian;
+
+  protected override readonly type = fortuneEvent;
+
+  get activityID(): string {
+    return this.actId;
+  }
+
+  /** The rows of a table that the screen of the event has loaded. */
+  getRefByName<Name extends keyof FortuneTables>(name: Name): readonly FortuneTables[Name][] {
+    return this.rowsOf(name);
+  }
+
+  /** What a lot takes. */
+  get drawCost(): Goods | undefined {
+    const settings = this.getRefByName(CaishenlingqianRefName.wealthGodActConfigRef);
+    const setting = settings.find(({ key }) => key === 'drawCost');
+    return (setting?.value as Goods[] | undefined)?.[0];
+  }
+
+  /** Shows what the lots bring. A second draw before the answer draws nothing. */
+  async reqLottery(num: number): Promise<boolean> {
+    const { ModelSummon } = DI.ModelMgr;
+    const request = new RequestActivityWealthGodLottery({ activityId: this.activityID, num });
+    const answer = await ModelSummon.draw(request);
+    if (!answer) return false;
+    void ModelSummon.showDrawn(answer.reward.tlCmdGoods);
+    DI.DIEvent.dispatchEvent(DIEventType.caishenlingqian_update_view);
+    return true;
+  }
+
+  reqRank(): Promise<CmdGetTargetRankInfoRspMsg | undefined> {
+    const { ModelRank } = DI.ModelMgr;
+    return ModelRank.requestCmdGetTargetRankInfo(
+      CmdRankType.wealthGodAct,
+      undefined,
+      undefined,
+      this.activityID,
+    );
+  }
+}
+
+declare module '#app/controller/model-mgr' {
+  interface Models {
+    ModelCaishenlingqian: ModelCaishenlingqian;
+  }
+}

@@ -1,0 +1,39 @@
+import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
+import { ChanceWindow } from '#app/game/festival/lottery/prizes';
+import { offersOfEvent } from '#app/widgets/offers/offer-source';
+import { type Pack, showPacks } from '#app/widgets/offers/show-packs';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import { List } from '#platform/ui/list';
+import { CaishenlingqianRefName, fortuneEvent } from './table-names';
+
+/** How likely each lot is. */
+export class CaishenlingqianDesc extends ChanceWindow {
+  static override __cname = 'CaishenlingqianDesc';
+
+  override getUrl = () => 'ui://财神灵签/组件_财神灵签_概率';
+}
+
+/** Sells lots. */
+export class CaishenlingqianGift extends GamePanelProxy {
+  static override __cname = 'CaishenlingqianGift';
+
+  override getUIClass = () => PanelCaishenlingqianGift;
+  override getUrl = () => 'ui://财神灵签/组件_财神灵签_礼包';
+}
+
+class PanelCaishenlingqianGift extends GamePanel<CaishenlingqianGift> {
+  static override __cname = 'PanelCaishenlingqianGift';
+
+  override readonly tables = ['payChannelRef'] as const;
+
+  override enter(): void {
+    const packs = offersOfEvent(fortuneEvent, CaishenlingqianRefName.wealthGodActRechargeRef);
+    showPacks(this, this.com.tm('list', List), packs, { limit: limitWords });
+  }
+}
+
+function limitWords({ left }: Pack): string {
+  if (left === undefined) return '';
+  return left ? StringUtil.format(FW.G_W('可购买{0}次'), left) : FW.G_W('达到购买上限');
+}

@@ -1,0 +1,31 @@
+import { DI } from '#app/controller/di';
+import { CaishenlingqianRefName, fortuneEvent } from '#features/caishenlingqian/table-names';
+import { fortuneLot } from '../../ref/shared/fortune-goods';
+import { openActivity } from '../../sandbox/events/visits';
+import { rulesOf } from '../../sandbox/rules-of';
+import { DirectLine } from '../../test/net/direct-line';
+
+const day = 86_400_000;
+let now = Date.UTC(2027, 1, 3, 4);
+
+const line = await DirectLine.open({
+  rules: await rulesOf('caishenlingqian', 'people', 'summon', 'rank'),
+  now: () => now,
+});
+const { client } = line;
+const { player, world } = client;
+
+/** On the third day the player has drawn some lots, and so have others. */
+openActivity(world, 'wealthGod');
+now += 2 * day;
+player.gain({ refId: fortuneLot, number: 42 });
+const [{ id: activityId }] = player.records.CmdActivitySimpleVO.all();
+for (let draws = 0; draws < 3; draws++) {
+  client.send('CmdActivityWealthGodLotteryReqMsg', { activityId, num: 10 });
+}
+world.settle();
+
+export function prepareFortune(): void {
+  line.takeOver();
+  void DI.ModelMgr.ModelAct.tableOf(fortuneEvent, CaishenlingqianRefName.wealthGodActConfigRef);
+}

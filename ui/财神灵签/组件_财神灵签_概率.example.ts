@@ -1,0 +1,11 @@
+import { CaishenlingqianDesc } from '#features/caishenlingqian/windows';
+import { screenExample } from '../../design/example';
+import { prepareFortune } from './example-fortune';
+
+export default screenExample(CaishenlingqianDesc, {
+  prepare: prepareFortune,
+  typical: [
+    { weight: 1, reward: [{ refId: 100002, number: 8888 }] },
+    { weight: 99, reward: [{ refId: 100002, number: 28 }] },
+  ],
+});

@@ -1,0 +1,3 @@
+import { chanceWindow } from '../节庆/chances';
+
+export default chanceWindow(4);
