@@ -139,6 +139,7 @@ export const labourTables = {
     [6, 1, [hook, 4], [charcoal, 10]],
     [30, 2, [hook, 12], [ticket, 2], [refiningStones, 20]],
     [68, 2, [hook, 25], [ticket, 5], [drawings, 10]],
+    [128, 1, [hook, 48], [ticket, 8], [quenchingStones, 12]],
   ),
   [names.labourRechargeRef]: festivalPacks(
     4,

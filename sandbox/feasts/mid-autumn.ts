@@ -69,6 +69,7 @@ export const midAutumnTables = {
     [6, 1, [lantern, 4], [pearlDust, 30]],
     [30, 2, [lantern, 12], [lotus, 8]],
     [68, 2, [lantern, 25], [scores, 10]],
+    [128, 1, [lantern, 48], [pendants, 8]],
   ),
   [names.MidAutumnRechargeLimitRef]: festivalPacks(
     4,

@@ -69,6 +69,7 @@ export const pandaTables = {
     [6, 1, [bamboo, 4], [beastPills, 15]],
     [30, 2, [bamboo, 12], [fineFodder, 15]],
     [68, 2, [bamboo, 25], [beastBooks, 20]],
+    [128, 1, [bamboo, 48], [beastStones, 10]],
   ),
   [names.PandaRechargeLimitRef]: festivalPacks(
     4,

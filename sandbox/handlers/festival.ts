@@ -8,8 +8,13 @@ import { handlers } from '../rules';
 
 const { info, wins, choose, draw } = lotteryAnswers();
 
-const riddlesOf = (player: Player, activityId: string) =>
-  visit(player, { activityId, jsonName: nameOfTable(player, activityId, Riddles) }, Riddles);
+/** What the player has earned since his last request counts already. */
+function riddlesOf(player: Player, activityId: string) {
+  const jsonName = nameOfTable(player, activityId, Riddles);
+  const [table, at] = visit(player, { activityId, jsonName }, Riddles);
+  table.follow(at);
+  return [table, at] as const;
+}
 
 export default handlers({
   CmdActivityLikeSummonInfoReqMsg: info,

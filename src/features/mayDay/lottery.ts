@@ -1,7 +1,7 @@
 import { DIEventType } from '#app/controller/di-event-type';
 import { NormalInfoType } from '#app/enum/help-text';
-import { asking, commonMessages } from '#app/game/festival/lottery/requests';
 import { lotteryPage } from '#app/game/festival/lottery/page-of';
+import { asking, commonMessages } from '#app/game/festival/lottery/requests';
 import { labourFestival, MayDayRefName } from './table-names';
 
 const sender = { type: labourFestival, wished: DIEventType.MID_AUTUMN_CHOOSE_REF_ID } as const;

@@ -11,7 +11,7 @@ import { Label } from '#platform/ui/label';
 import { luckyTicket, MayDayRefName } from './table-names';
 
 const prizes = 3;
-/** So many winners of a prize have a leaf. */
+/** So many winners of a prize have a leaf at most. */
 const leaves = 4;
 
 /** A pond of lucky carp: whoever threw in tickets may win, and everybody sees who did. */
@@ -85,7 +85,8 @@ class TabMayDayLuck extends GameTab<MayDayLuck> {
     for (let prize = 1; prize <= prizes; prize++) {
       const winners = cmdLuckPlayerInfo.find(({ refId }) => refId === prize)?.tlCmdPlayerInfo ?? [];
       for (let leaf = 1; leaf <= leaves; leaf++) {
-        showWinner(this.com.tm2<Component>(`组件_中奖.com${prize}_${leaf}`), winners[leaf - 1]);
+        const com = this.com.tm<Component>('组件_中奖').find(`com${prize}_${leaf}`) as Component | undefined;
+        if (com) showWinner(com, winners[leaf - 1]);
       }
     }
   }

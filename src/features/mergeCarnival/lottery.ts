@@ -1,7 +1,7 @@
 import { DIEventType } from '#app/controller/di-event-type';
 import { NormalInfoType } from '#app/enum/help-text';
-import { asking } from '#app/game/festival/lottery/requests';
 import { lotteryPage } from '#app/game/festival/lottery/page-of';
+import { asking } from '#app/game/festival/lottery/requests';
 import {
   RequestActivityMergeCarnivalDrawInfo,
   RequestActivityMergeCarnivalLikeInfo,

@@ -5,6 +5,7 @@ import { offersOfEvent } from '#app/widgets/offers/offer-source';
 import { isGone, type Pack, packOf, showPack, whenOffersChange } from '#app/widgets/offers/show-packs';
 import { showGoods } from '#app/widgets/show-goods';
 import { showTimeLeft } from '#app/widgets/show-time-left';
+import { showLock } from '#app/widgets/show-ware';
 import { priceOf, type Ware, type WareRow } from '#app/widgets/ware';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
@@ -29,8 +30,17 @@ class TabMergeCarnivalShop extends GameTab<MergeCarnivalShop> {
   static override __cname = 'TabMergeCarnivalShop';
 
   private readonly source = offersOfEvent(carnival, packs);
+  /** What most wares cost. */
+  private coin = 0;
+
+  override async initAsync(): Promise<void> {
+    await super.initAsync();
+    const rows = await DI.ModelMgr.ModelAct.tableOf<WareRow>(carnival, wares);
+    this.coin = rows?.[0]?.price[0].refId ?? 0;
+  }
 
   override init(): void {
+    DI.ModelMgr.ModelBag.setResIcon(this.com.tm('loader_coin'), this.coin, false);
     this.com.tm('list_goods', List).initVirtualList(this, (_index, cell: Component, shown: Shown) => {
       if (isPack(shown)) this.showPack(cell, shown);
       else this.showWare(cell, shown);
@@ -53,7 +63,13 @@ class TabMergeCarnivalShop extends GameTab<MergeCarnivalShop> {
       },
     );
     whenOffersChange(this, () => void this.refresh());
+    this.listen(DI.CacheMgr.changed, 'CmdItemVO', this.showCoins);
+    this.showCoins();
     void this.refresh();
+  }
+
+  private showCoins(): void {
+    this.com.tm('lb_coin').text = BigNum.shortNumNew(DI.ModelMgr.ModelBag.getBagItemNum(this.coin));
   }
 
   private async refresh(): Promise<void> {
@@ -79,6 +95,7 @@ class TabMergeCarnivalShop extends GameTab<MergeCarnivalShop> {
     showPack(cell, pack, this.source, { limit: ({ left }) => (left === undefined ? '∞' : String(left)) });
     for (const name of ['loader_res', 'lb_price']) cell.tm(name).visible = false;
     cell.setSelectedPage('限购', isGone(pack));
+    cell.setSelectedPage('vip限制', '否');
   }
 
   private showWare(cell: Component, ware: Ware): void {
@@ -91,6 +108,7 @@ class TabMergeCarnivalShop extends GameTab<MergeCarnivalShop> {
     const left = Math.max(refShop.amount - cmdShopVO.soldNum, 0);
     cell.tm('lb_delay').text = String(left);
     cell.setSelectedPage('限购', !left);
+    showLock(cell, ware, '无黑底');
     const key = cell.tm('btn_buy');
     key.text = '';
     key.enabled = true;

@@ -51,7 +51,8 @@ class LayerFestivalHub extends GameLayer<FestivalHub> {
   }
 
   private leaveAtEnd(): void {
-    if (DI.ModelMgr.ModelAct.getCmdActivitySimpleVO(this.proxy.type)) return;
+    const isOver = !DI.ModelMgr.ModelAct.getCmdActivitySimpleVO(this.proxy.type);
+    if (!isOver || !this.proxy.isLoad) return;
     DI.showTipFW('活动已结束');
     this.unload();
   }

@@ -52,11 +52,14 @@ export function lotteryPage(lottery: FestivalLottery, address: string, names: Na
     override getUrl = () => `${address}_累计抽奖`;
   }
 
+  const windows = { wish: Wish, prizes: Prizes, chances: Chances, tasks: Tasks };
+
   return class Page extends LotteryPage {
     static override __cname = names.page;
+    static readonly windows = windows;
 
     override readonly lottery = lottery;
-    override readonly windows = { wish: Wish, prizes: Prizes, chances: Chances, tasks: Tasks };
+    override readonly windows = windows;
 
     override getUrl = () => address;
   };

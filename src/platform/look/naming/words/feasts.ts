@@ -6,7 +6,7 @@ export default {
     铁吊钩: ['pulley-hook', 'steel'],
     焰火: ['firework-rocket', 'red'],
     同心币: ['crown-coin', 'gold'],
-    天灯: ['paper-lantern', 'gold'],
+    天灯: ['asian-lantern', 'gold'],
     嫩竹: ['bamboo', 'jade'],
   },
 } satisfies Words;

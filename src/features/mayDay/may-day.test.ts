@@ -1,0 +1,136 @@
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { RequestHeartBeat } from '#app/generated/requests';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { ProgressBar } from '#platform/ui/progress-bar';
+import { openActivity } from '#sandbox/events/visits';
+import { lettersOf } from '#sandbox/letters';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+import { luckyTicket } from './table-names';
+
+const day = 86_400_000;
+const [loginPage, pondPage] = [0, 1];
+const showReward = vi.fn();
+let game: LocalGame;
+
+beforeAll(async () => {
+  // Nobody else lives here who could win.
+  game = await LocalGame.enter({ features: ['may-day', 'festival'] });
+  await import('./index');
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
+  game.payAtOnce();
+});
+
+beforeEach(async () => {
+  clock.now += 30 * day;
+  game.change(({ world }) => openActivity(world, 'labour'));
+  await DI.Net.send(new RequestHeartBeat());
+  showReward.mockClear();
+});
+
+async function open(place: number): Promise<Component> {
+  const { main } = DI.CtrlMgr.CtrlMayDay!;
+  main.load(place);
+  await screensSettled();
+  await clock.until(() => main.getRunningTab()?.ui?.isEnter);
+  await screensSettled();
+  return main.getRunningTab()!.ui!.com;
+}
+
+async function come(days: number): Promise<void> {
+  for (let passed = 0; passed < days; passed++) {
+    clock.now += day;
+    await DI.Net.send(new RequestHeartBeat());
+  }
+}
+
+it('opens the further gifts of all days on which the player came, once he has paid', async () => {
+  await come(2);
+  const page = await open(loginPage);
+  const row = (at: number) => page.tm('list', List).children[at] as Component;
+  const states = (at: number) =>
+    ['com_item', 'com_item1', 'com_item2'].map(name => {
+      const gift = row(at).tm(name);
+      return [gift.tmc('红点').selectedPage, gift.tmc('解锁').selectedPage].join('');
+    });
+  expect([states(0), states(3)]).toEqual([
+    ['有是', '无否', '无否'],
+    ['无是', '无否', '无否'],
+  ]);
+  const road = [0, 1, 2, 3].map(at => row(at).tm('进度条_登录', ProgressBar).value);
+  expect(road).toEqual([2, 2, 1, 0]);
+
+  await tap(page.tm('按钮_购买'));
+  expect([page.tmc('已购买').selectedPage, states(0), states(3)]).toEqual([
+    '是',
+    ['有是', '有是', '有是'],
+    ['无是', '无是', '无是'],
+  ]);
+  await tap(row(0).tm('com_item1'));
+  expect(showReward.mock.lastCall![0]).toMatchObject([{ refId: 100002, number: 300 }, { refId: 200460 }]);
+  expect([states(0), row(0).tm('com_item1').tmc('已领取').selectedPage]).toEqual([
+    ['有是', '无是', '无是'],
+    '是',
+  ]);
+
+  // What he has not taken comes at the end, also of what he has paid for; what he has had doesn't come again.
+  await come(5);
+  const letter = lettersOf(game.player).findLast(({ title }) => title.includes('未领奖励'))!;
+  const [free, paid] = [
+    { refId: 200603, number: 30 },
+    { refId: 200461, number: 10 },
+  ];
+  expect(letter.goods).toEqual(expect.arrayContaining([free, paid]));
+  expect(letter.goods).not.toContainEqual({ refId: 100002, number: 300 });
+});
+
+it('draws the winners of the pond when the day is over', async () => {
+  game.change(player => player.pay({ refId: luckyTicket, number: player.count(luckyTicket) - 1 }));
+  const page = await open(pondPage);
+  const join = page.tm('按钮_参与抽奖');
+  expect([page.tm('文本_数量').text, page.tm('按钮_勾选1').tmc('button').selectedPage]).toEqual([
+    '1',
+    'down',
+  ]);
+
+  game.change(player => player.gain({ refId: luckyTicket, number: 99 }));
+  await tap(join);
+  const tickets = DI.CtrlMgr.CtrlMayDay!.tmUI.get('MayDayAttendLuck')!;
+  const count = () => tickets.ui!.com.tm('lb_use_count').text;
+  expect(count()).toBe('使用数量：60');
+  await tap(tickets.ui!.com.tm('btn_reduce'));
+  expect(count()).toBe('使用数量：59');
+  await tap(tickets.ui!.com.tm('btn_use'));
+  expect([tickets.isLoad, showReward.mock.calls.length, game.player.count(luckyTicket)]).toEqual([
+    false,
+    1,
+    41,
+  ]);
+  const { ModelMayDay } = DI.ModelMgr;
+  const info = await ModelMayDay.reqLuckyInfo(ModelMayDay.actId);
+  expect(info?.cmdLuckInfo).toMatchObject({ todayTimes: 59, totalLeftTimes: 1 });
+
+  await tap(join);
+  await tap(tickets.ui!.com.tm('btn_use'));
+  await tap(join);
+  expect(game.tips).toEqual(['剩余次数不足']);
+
+  const winner = () => page.tm('组件_中奖').tm('com1_1');
+  expect(winner().tmc('玩家').selectedPage).toBe('无');
+  await come(1);
+  expect(lettersOf(game.player).at(-1)).toMatchObject({
+    title: '幸运锦鲤：一等奖',
+    goods: [{ number: 6666 }, {}],
+  });
+  await open(loginPage);
+  const again = await open(pondPage);
+  const first = again.tm('组件_中奖').tm('com1_1');
+  expect([first.tmc('玩家').selectedPage, first.tm('文本_名字').text]).toEqual([
+    '有',
+    game.player.role.nickname,
+  ]);
+  expect(again.tm('组件_中奖').tm('com2_1').tmc('玩家').selectedPage).toBe('无');
+});

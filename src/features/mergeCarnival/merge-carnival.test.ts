@@ -1,0 +1,117 @@
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { RequestHeartBeat } from '#app/generated/requests';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { countDeed } from '#sandbox/deeds';
+import { openActivity } from '#sandbox/events/visits';
+import { lettersOf } from '#sandbox/letters';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+
+const day = 86_400_000;
+const [gifts, plans, ranking, shop] = [1, 2, 3, 4];
+const coin = 202752;
+const showReward = vi.fn();
+let game: LocalGame;
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['merge-carnival', 'rank', 'people'] });
+  await import('./index');
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
+  game.payAtOnce();
+});
+
+beforeEach(() => {
+  clock.now += 30 * day;
+  game.change(({ world }) => openActivity(world, 'mergeCarnival'));
+  showReward.mockClear();
+});
+
+async function open(place: number): Promise<Component> {
+  const { main } = DI.CtrlMgr.CtrlMergeCarnival!;
+  main.load(place);
+  await screensSettled();
+  await clock.until(() => main.getRunningTab()?.ui?.isEnter);
+  await screensSettled();
+  return main.getRunningTab()!.ui!.com;
+}
+
+const visit = () => DI.Net.send(new RequestHeartBeat());
+const rows = (page: Component, list: string) => page.tm(list, List).children as Component[];
+
+it('sells one gift after the other', async () => {
+  const page = await open(gifts);
+  const shown = () => [page.tm('btn_buy').text, page.tm('lb_limit').text, page.tmc('限购').selectedPage];
+  expect(shown()).toEqual(['6元', '限购5/5', '否']);
+  const { ModelAct, ModelMergeCarnival, ModelRechargeFund } = DI.ModelMgr;
+  const table = { actId: ModelMergeCarnival.actId, jsonName: 'mergeCarnivalRechargeDayRef' };
+  expect(() => ModelRechargeFund.cmdBuy('Activity', { refId: 3, goodsId: 'pay_68' }, table)).not.toThrow();
+  const answer = await ModelAct.cmdActivityRechargeInfoReqMsg(table.actId, table.jsonName);
+  expect(answer?.info.buyInfo).toEqual([]);
+
+  for (let bought = 0; bought < 2; bought++) await tap(page.tm('btn_buy'));
+  expect(shown()).toEqual(['68元', '限购3/5', '否']);
+  for (let bought = 0; bought < 3; bought++) await tap(page.tm('btn_buy'));
+  expect(shown().slice(1)).toEqual(['限购0/5', '是']);
+});
+
+it('pays a plan day by day, and the rest of it when the carnival is over', async () => {
+  const page = await open(plans);
+  const taken = () => rows(page, 'list_reward').map(cell => cell.tmc('已领取').selectedPage === '是');
+  const letters = () => lettersOf(game.player).map(({ title }) => title);
+  await tap(page.tm('btn_page2'));
+  await tap(page.tm('btn_buy'));
+  expect([page.tmc('已购买').selectedPage, taken().indexOf(false)]).toEqual(['是', 1]);
+  await tap(page.tm('btn_page1'));
+  expect([page.tmc('已购买').selectedPage, taken().includes(true)]).toEqual(['否', false]);
+
+  clock.now += 2 * day;
+  await visit();
+  expect(letters().slice(-3)).toEqual([1, 2, 3].map(number => `元宝计划·第二周：第${number}日`));
+  clock.now += 5 * day;
+  await visit();
+  const { goods } = lettersOf(game.player).findLast(({ title }) => title.includes('未领奖励'))!;
+  const paid = goods.filter(({ refId }) => refId === 100002).map(({ number }) => number);
+  const placeReward = 1000;
+  expect(paid).toEqual([600, 800, 800, 1888, placeReward]);
+});
+
+it('says who has which place, and what the player would win', async () => {
+  const page = await open(ranking);
+  const own = page.tm<Component>('item_my_rank');
+  expect([own.tm('lb_name').text, rows(own, 'reward_list')]).toEqual(['未进入排行', []]);
+  game.change(player => countDeed(player, 'recharge', 60_000));
+  await visit();
+  await open(gifts);
+  const [first, , , fourth] = rows(await open(ranking), 'list_reward');
+  expect([own.tm('lb_name').text, own.tm('lb_charge').text]).toEqual(['第1名', '6000']);
+  expect(first.tm('lb_name').text).toBe(game.player.role.nickname);
+  expect([fourth.tm('lb_rank').text, fourth.tmc('有排名').selectedPage]).toEqual(['4-10', '否']);
+});
+
+it('has wares for coins and packs for money on the same shelves', async () => {
+  game.change(player => {
+    player.role.vipLevel = 0;
+    player.pay({ refId: coin, number: player.count(coin) });
+    player.gain({ refId: coin, number: 1000 });
+  });
+  const page = await open(shop);
+  const list = page.tm('list_goods', List);
+  const [, shards] = rows(page, 'list_goods');
+  expect([page.tm('lb_coin').text, shards.tm('lb_price').text, shards.tm('lb_delay').text]).toEqual([
+    '1000',
+    '480',
+    '5',
+  ]);
+  await tap(shards.tm('btn_buy'));
+  await clock.pass(400);
+  await screensSettled();
+  expect([page.tm('lb_coin').text, rows(page, 'list_goods')[1].tm('lb_delay').text]).toEqual(['520', '4']);
+  expect(showReward.mock.lastCall![0]).toEqual([{ refId: 200008, number: 10 }]);
+
+  // What takes a VIP level stands behind all that he can have, the least first.
+  const last = list.getItemDatas<{ refShop?: { parameter?: string } }>().slice(-2);
+  expect(last.map(({ refShop }) => refShop?.parameter)).toEqual(['4', '7']);
+});

@@ -1,0 +1,83 @@
+import { DI } from '#app/controller/di';
+import type { FestivalHub } from '#app/game/festival/hub';
+import type { LotteryPrize } from '#app/game/festival/lottery/lottery';
+import type { CmdActivityTypeEnum } from '#app/generated/enums';
+import type { RequestName } from '#framework/proto/messages';
+import type { ParamsOf, ProxyClass } from '#framework/ui/ui-base-proxy';
+import { type OpenedExample, screenExample } from '../../design/example';
+import { feastGoods } from '../../ref/shared/feast-goods';
+import type { ActivityType } from '../../sandbox/activities';
+import { countDeed } from '../../sandbox/deeds';
+import { Aims } from '../../sandbox/events/aims';
+import { Lottery } from '../../sandbox/events/lottery';
+import { Packs } from '../../sandbox/events/packs';
+import { runOfType } from '../../sandbox/events/runs';
+import { openActivity, packsOf } from '../../sandbox/events/visits';
+import { rulesOf } from '../../sandbox/rules-of';
+import { DirectLine } from '../../test/net/direct-line';
+
+const day = 86_400_000;
+let now = Date.UTC(2027, 0, 14, 4);
+
+const line = await DirectLine.open({
+  rules: await rulesOf('may-day', 'merge-carnival', 'mid-autumn', 'panda', 'festival', 'people', 'summon'),
+  now: () => now,
+});
+await DI.SDKMgr.createSDK('OstraSDK');
+const { client } = line;
+const { player, world } = client;
+Object.assign(player.role, { level: 60, vipLevel: 6, diamond: 36_800 });
+
+// On the fourth day of each festival the player has charged, drawn, and taken or bought the first of everything.
+const types = ['labour', 'mergeCarnival', 'midAutumn', 'panda'] as const;
+for (const type of types) openActivity(world, type);
+player.gain(Object.values(feastGoods).map(refId => ({ refId, number: 66 })));
+countDeed(player, 'recharge', 1980);
+for (let visit = 0; visit < 3; visit++) {
+  now += day;
+  client.send('CmdHeartBeatReqMsg');
+}
+
+const draws: { readonly [Type in (typeof types)[number]]: readonly [wish: RequestName, draw: RequestName] } =
+  {
+    labour: ['CmdActivityLikeSummonSelectLikeReqMsg', 'CmdActivityLikeSummonReqMsg'],
+    mergeCarnival: ['CmdActivityMergeCarnivalSelectLikeReqMsg', 'CmdActivityMergeCarnivalLotteryReqMsg'],
+    midAutumn: ['CmdActivityMidAutumnSelectLikeReqMsg', 'CmdActivityMidAutumnLotteryReqMsg'],
+    panda: ['CmdActivityLikeSummonSelectLikeReqMsg', 'CmdActivityLikeSummonReqMsg'],
+  };
+
+for (const type of types) {
+  const { id: activityId, activity } = runOfType(world, type)!;
+  const [wish, draw] = draws[type];
+  client.send(wish, { activityId, likeRewardRefId: 102 });
+  for (let times = 0; times < 3; times++) client.send(draw, { activityId, num: 10 });
+  for (const [jsonName, table] of Object.entries(activity.tables ?? {})) {
+    if (table instanceof Aims && !table.rules.givesAtOnce)
+      client.send('CmdActivityTaskTakeRewardReqMsg', { activityId, jsonName, refId: 1 });
+    if (table instanceof Packs) packsOf(player, activityId, jsonName).sell(1);
+  }
+}
+client.send('CmdHeartBeatReqMsg');
+world.settle();
+
+const prepare = (type: CmdActivityTypeEnum, settings: string) => () => {
+  line.takeOver();
+  void DI.ModelMgr.ModelAct.tableOf(type, settings);
+};
+
+/** The examples of a festival that is in full swing: its screen with one of its pages, and windows above it. */
+export function feastExamples(Hub: (new () => FestivalHub) & { readonly __cname: string }) {
+  const { type, settings } = new Hub();
+  return {
+    page: (typical: number): OpenedExample =>
+      screenExample(Hub, { prepare: prepare(type, settings), typical }),
+    window: <Type extends ProxyClass>(screen: Type, typical: ParamsOf<InstanceType<Type>>): OpenedExample =>
+      screenExample(screen, { prepare: prepare(type, settings), typical }),
+  };
+}
+
+/** What the lottery of a festival may bring. */
+export function prizesOf(type: ActivityType): readonly LotteryPrize[] {
+  const tables = Object.values(runOfType(world, type)?.activity.tables ?? {});
+  return (tables.find(table => table instanceof Lottery)?.rows ?? []) as readonly LotteryPrize[];
+}
