@@ -24,7 +24,7 @@ import { TreasureCave } from './treasure-cave';
 interface BeastRules {
   type: ActivityType;
   /** What its tables are called. */
-  tables: Readonly<Record<'board' | 'cave' | 'spirit' | 'lines' | 'array', string>>;
+  tables: Readonly<Record<'board' | 'cave' | 'spirit' | 'deeds' | 'lines' | 'array', string>>;
   waking: { cost: Goods; gift: Goods };
   /** The illusion that wakes with the last box on the way. */
   illusion: number;
@@ -161,11 +161,14 @@ export class BeastEvent {
 
   // ---- The array, and the boxes of all pages
 
-  /** How much waits for the player on a page; nothing while the event doesn't run. */
-  waiting(player: Player, table: keyof BeastRules['tables']): number {
+  /** How much waits for the player at some of the tables; nothing while the event doesn't run. */
+  waiting(player: Player, ...tables: (keyof BeastRules['tables'])[]): number {
     if (!runOfType(player.world, this.rules.type)) return 0;
-    const [found, at] = this.at(player, table, EventTable);
-    return found.waiting(at);
+    const waiting = tables.map(name => {
+      const [table, at] = this.at(player, name, EventTable);
+      return table.waiting(at);
+    });
+    return waiting.reduce((sum, number) => sum + number, 0);
   }
 
   readonly array = (player: Player) => {

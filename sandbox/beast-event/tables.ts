@@ -1,8 +1,10 @@
 import type { Goods } from '#app/ref/row-shapes';
 import type { TaskRow } from '#app/ref/rows/task';
 import { Aims } from '../events/aims';
+import { EventTable, type Visit } from '../events/event-table';
+import { lapsedRewards } from '../lapsed-tasks';
 import type { TaskProgress } from '../task-progress';
-import { progressOf } from '../tasks';
+import { achievedTasks, progressOf } from '../tasks';
 
 interface Box {
   refId: number;
@@ -28,6 +30,28 @@ export const lineBoxes = (rows: readonly Box[], type: string): Aims =>
       condition: { type, condition: rowsAndColumns[index], target: 3 },
     })),
   );
+
+/** Tasks of a list that clients know by themselves, and ask for as for all such lists. */
+export class ListedTasks extends EventTable {
+  constructor(
+    rows: readonly TaskRow[],
+    private readonly list: number,
+  ) {
+    super(rows);
+  }
+
+  override follow({ player }: Visit): void {
+    lapsedRewards(player, this.list);
+  }
+
+  override waiting({ player }: Visit): number {
+    return achievedTasks(player, this.list).length;
+  }
+
+  override leftOver({ player }: Visit): readonly Goods[] {
+    return lapsedRewards(player, this.list);
+  }
+}
 
 /** How many deeds of an array are done, or those of a line, as the two kinds of boxes above ask for them. */
 export const deedsDone =

@@ -80,6 +80,7 @@ const beast = new BeastEvent({
     board: GodBeastRefName.GodBeastExplorekRef,
     cave: GodBeastRefName.GodBeastLotteryRef,
     spirit: GodBeastRefName.GodBeastSkinRef,
+    deeds: GodBeastRefName.GodBeastTaskRef,
     lines: GodBeastRefName.GodBeastTaskAdditionRef,
     array: GodBeastRefName.GodBeastTaskAccumulateRef,
   },

@@ -8,21 +8,18 @@ import { setBadge } from '../badges';
 import type { BattleKinds } from '../battle/battle-kinds';
 import { BeastEvent } from '../beast-event/beast-event';
 import { DiceBoard } from '../beast-event/dice-board';
-import { deedsDone, lineBoxes, pointBoxes } from '../beast-event/tables';
+import { deedsDone, ListedTasks, lineBoxes, pointBoxes } from '../beast-event/tables';
 import { TreasureCave } from '../beast-event/treasure-cave';
 import { followDisplay } from '../displays';
-import { sendLeftOvers } from '../events/left-overs';
 import { runOfType } from '../events/runs';
-import { lapsedRewards } from '../lapsed-tasks';
 import type { OfferKinds } from '../offers';
 import type { Player } from '../player';
 import { handlers } from '../rules';
 import { getRow, rows } from '../tables';
 import type { TaskLists, TaskProgress } from '../task-progress';
-import { achievedTasks, tasksOf } from '../tasks';
+import { tasksOf } from '../tasks';
 import type { World } from '../world';
 
-const name = '烈焰麒麟';
 const boss = 52_000_006;
 const dayLimit = 9999;
 const illusion: number = getRow('kyLinConfigRef', 'petSkinId', 'key').value;
@@ -34,7 +31,7 @@ export const taskProgress: TaskProgress = { [deedsType]: deedsDone(rows('taskRef
 
 export const activities: Activities = {
   qilinAppear: {
-    name,
+    name: '烈焰麒麟',
     days: 7,
     every: 28,
     from: 7,
@@ -49,6 +46,7 @@ export const activities: Activities = {
         rows('kyLinSkinAccumulateRewardRef').rows,
         'CmdKyLinZhenLingActivationReqMsg',
       ),
+      taskRef_41: new ListedTasks(rows('taskRef_41').rows, list),
       kyLinTaskAdditionalRewardRef: lineBoxes(rows('kyLinTaskAdditionalRewardRef').rows, deedsType),
       kyLinTaskAccumulateRewardRef: pointBoxes(rows('kyLinTaskAccumulateRewardRef').rows, deedsType),
     },
@@ -90,6 +88,7 @@ const beast = new BeastEvent({
     board: 'kyLinExploreRef',
     cave: 'kyLinLotteryRef',
     spirit: 'kyLinSkinAccumulateRewardRef',
+    deeds: 'taskRef_41',
     lines: 'kyLinTaskAdditionalRewardRef',
     array: 'kyLinTaskAccumulateRewardRef',
   },
@@ -112,11 +111,9 @@ export function afterRequest(player: Player): void {
 }
 
 function follow(player: Player): void {
-  sendLeftOvers(player, name, lapsedRewards(player, list));
-  const deeds = achievedTasks(player, list).length;
   const badges = [
     beast.waiting(player, 'spirit'),
-    deeds + beast.waiting(player, 'lines') + beast.waiting(player, 'array'),
+    beast.waiting(player, 'deeds', 'lines', 'array'),
     beast.waiting(player, 'cave'),
     beast.waiting(player, 'board'),
   ];
