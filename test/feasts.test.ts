@@ -69,7 +69,7 @@ it.each([
   const page = await open(mains[type](), place);
   await tap(page.tm('btn_add_big'));
   const wishes = UIMgr.instance.getAllRunning().at(-1)!.ui!.com;
-  await tap((wishes.tm('list', List).children as Component[])[5]);
+  await tap((wishes.tm('list', List).children as Component[])[6]);
   await tap(wishes.tm('btn_select'));
   expect(page.tmc('selectReward').selectedPage).toBe('1');
 

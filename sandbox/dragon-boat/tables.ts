@@ -3,8 +3,7 @@ import { boatGoods } from '../../ref/shared/boat-goods';
 import { asks, type Deed, deeds } from '../../ref/shared/deeds';
 import { type Activity, buttonSettings } from '../activities';
 import { tasks, tiers } from '../events/aims';
-import { drawTasks, festivalPacks, goodsOf, loginTasks, type Of } from '../events/festival';
-import { type EventPrize, lottery } from '../events/lottery';
+import { drawTasks, festivalLottery, festivalPacks, goodsOf, loginTasks, type Of } from '../events/festival';
 import { Boats } from './boats';
 import { incidents } from './incidents';
 
@@ -38,24 +37,6 @@ const finds: readonly [weight: number, ...goods: Of][] = [
   [90, vouchers, 2],
   [120, pills, 30],
   [160, goldChest, 2],
-];
-const shownFinds = 5;
-
-const prizes: EventPrize[] = [
-  ...finds.map(([weight, ...goods], index) => ({
-    refId: index + 1,
-    type: 1,
-    weight,
-    order: index < shownFinds ? 1 : 0,
-    reward: goodsOf([goods]),
-  })),
-  ...wishes.map(([luckyPoint, availableTimes, ...goods], index) => ({
-    refId: 101 + index,
-    type: 2,
-    luckyPoint,
-    availableTimes,
-    reward: goodsOf([goods]),
-  })),
 ];
 
 /** What brings tokens for bets every day. */
@@ -95,10 +76,7 @@ export const boatFestivalTables = {
     })),
     { isDaily: true, givesAtOnce: true },
   ),
-  [boatTables.prizes]: lottery(prizes, {
-    cost: { refId: zongzi, number: 1 },
-    bundles: { 50: 45 },
-  }),
+  [boatTables.prizes]: festivalLottery(zongzi, finds, wishes),
   [boatTables.drawTasks]: drawTasks(
     boatTables.prizes,
     [10, [vouchers, 5]],

@@ -93,7 +93,10 @@ export const carnivalEventTables = {
       [80, 3, polarPearls, 12],
       [60, 5, shards, 50],
       [50, 5, rebirth, 8],
+      [40, 5, fineVouchers, 15],
       [30, 8, fateThreads, 15],
+      [30, 8, chosenChest, 8],
+      [20, 10, coin, 500],
     ],
   ),
   [names.drawTasks]: drawTasks(

@@ -120,7 +120,10 @@ export const labourTables = {
       [70, 3, shards, 60],
       [50, 5, luckyStones, 20],
       [40, 5, quenchingStones, 50],
+      [40, 5, fineVouchers, 15],
       [30, 8, drawings, 30],
+      [30, 8, refiningStones, 80],
+      [20, 10, iron, 150],
     ],
   ),
   [names.labourDrawTaskRef]: drawTasks(

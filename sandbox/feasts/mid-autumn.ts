@@ -42,7 +42,10 @@ export const midAutumnTables = {
       [80, 3, fireEssence, 12],
       [60, 5, pendants, 30],
       [50, 5, silk, 60],
+      [40, 5, scores, 25],
       [30, 8, waterCharms, 20],
+      [30, 8, lotus, 25],
+      [20, 10, combs, 25],
     ],
   ),
   [names.MidAutumnDrawTaskRef]: drawTasks(

@@ -42,7 +42,10 @@ export const pandaTables = {
       [80, 3, soulStones, 40],
       [60, 5, shapeJade, 30],
       [50, 5, beastStones, 30],
+      [40, 5, beastBooks, 50],
       [30, 8, lassos, 12],
+      [30, 8, fineFodder, 80],
+      [20, 10, beastPills, 80],
     ],
   ),
   [names.PandaDrawTaskRef]: drawTasks(

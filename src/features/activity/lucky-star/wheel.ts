@@ -2,7 +2,6 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { NormalInfoType } from '#app/enum/help-text';
-import { CmdActivityTypeEnum } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
 import { inWords } from '#app/utils/in-words';
 import { showTimeLeft } from '#app/widgets/show-time-left';
@@ -51,7 +50,7 @@ class LayerLuckStarMian extends GameLayer<LuckStarMian> {
       btn_luck: () => this.draw(),
       btn_reset: () => this.askToReset(),
       btn_buyEntrance: () => CtrlMgr.CtrlLuckStar?.luckStarGift.load(),
-      btn_add: () => CtrlMgr.CtrlBag.showItemFrom(this.cost.refId),
+      btn_add: () => this.cost && CtrlMgr.CtrlBag.showItemFrom(this.cost.refId),
       btn_addItem: () => this.openChoice(),
       btn_help: () => CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.fuxingzhuanpan),
     };
@@ -108,14 +107,14 @@ class LayerLuckStarMian extends GameLayer<LuckStarMian> {
     else this.light.stop();
   }
 
-  /** What the next draw of the turn costs. Those after the last row cost as much as that. */
-  private get cost(): Goods {
+  /** What the next draw of the turn costs. Those after the last row cost as much as that. Nothing once it is over. */
+  private get cost(): Goods | undefined {
     const costs = model().getActivityRefByRefName('luckyStarConsumeRef');
-    return costs[Math.min(this.useResIds.length, costs.length - 1)].consume[0];
+    return costs[Math.min(this.useResIds.length, costs.length - 1)]?.consume[0];
   }
 
   private showCost(): void {
-    if (!DI.ModelMgr.ModelAct.isOpenAct(CmdActivityTypeEnum.luckyStar)) return;
+    if (!this.cost) return;
     const { refId, number } = this.cost;
     DI.ModelMgr.ModelBag.setResIcon(this.com.tm('loader_cost'), refId, false);
     const owned = DI.ModelMgr.ModelBag.getBagItemNum(refId);
