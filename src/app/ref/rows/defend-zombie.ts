@@ -1,8 +1,27 @@
 import type { SettingRow } from '../row-shapes';
 
+/** Monsters that come one after another, from one moment to another, in seconds. */
+export interface SwarmWave {
+  from: number;
+  to: number;
+  /** How many come in a second at the beginning, and at the end. */
+  rate: readonly [number, number];
+  id: number;
+  hp: number;
+}
+
 declare module '../ref-rows' {
   interface RefRows {
     defendZombieMonster: { id: number; boss?: number; atk: number; icon: string };
+    defendZombieStage: {
+      stage: number;
+      title: string;
+      waves: SwarmWave[];
+      /** He comes last, after so many seconds. */
+      boss: { at: number; id: number; hp: number };
+    };
     defendZombieConfig: SettingRow;
   }
 }
+
+export const rules = { defendZombieStage: { id: ['stage'] } };

@@ -1,20 +1,41 @@
 import type { SettingRow } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
-/** What stands in the two lanes of a row of the field. Its id says what it is. */
+/** What comes down a lane. Its id says what it is; a monster has life, and may be a crowd. */
+export interface LaneRecord {
+  id: number;
+  /** The life of all of them together. */
+  hp?: number;
+  number?: number;
+}
+
+/** What stands in the two lanes of a row of the field. */
 interface ZombieRow {
   stage: number;
   order: number;
-  left?: { id: number };
-  right?: { id: number };
+  left?: LaneRecord;
+  right?: LaneRecord;
 }
 
 declare module '../ref-rows' {
   interface RefRows {
     zombieGameStageRef: ZombieRow;
     zombieGameStage_tishenRef: ZombieRow;
-    zombieGameMonsterRef: { id: number; boss?: number };
-    zombieGameBuffRef: { id: number; effect: { type: number; number: number } };
+    zombieGameMonsterRef: {
+      id: number;
+      boss?: number;
+      /** The component that shows its body, and how large that is. */
+      icon: string;
+      scale: number;
+      /** When it bursts, all around it lose so much life. */
+      blast?: number;
+    };
+    zombieGameBuffRef: {
+      id: number;
+      effect: { type: number; number: number };
+      name: string;
+      icon: string;
+    };
     zombieGameItemRef: {
       id: number;
       name: string;
@@ -25,6 +46,7 @@ declare module '../ref-rows' {
       qualityUrl: string;
       bulletUrl: string;
     };
+    zombieGameTitleRef: { stage: number; title: string };
     zombieGameConfigRef: SettingRow;
   }
 }

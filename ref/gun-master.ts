@@ -1,0 +1,81 @@
+import type { Tables } from '#app/ref/ref-rows';
+import type { SwarmWave } from '#app/ref/rows/defend-zombie';
+
+const [soldier, armoured, official, king, target, barrel] = [1, 2, 3, 4, 5, 6];
+
+const wave = (
+  id: number,
+  hp: number,
+  [from, to]: readonly [number, number],
+  rate: SwarmWave['rate'],
+): SwarmWave => ({ id, hp, from, to, rate });
+
+/** Something to shoot at now and then, from a moment on. */
+const props = (from: number, to: number): SwarmWave[] => [
+  wave(target, 1, [from, to], [0.09, 0.09]),
+  wave(barrel, 1, [from + 4, to], [0.12, 0.16]),
+];
+
+export default {
+  gunMasterConfig: [
+    { key: 'bulletMoveSpeed', value: 2600 },
+    { key: 'shotInterval', value: 240 },
+    { key: 'powerTime', value: 5000 },
+    { key: 'comboForPower', value: 12 },
+  ],
+
+  gunMasterStage: [
+    {
+      stage: 1,
+      title: '墓门初开',
+      scene: 'field/tomb',
+      waves: [
+        wave(soldier, 1, [0, 30], [1.02, 2.72]),
+        wave(armoured, 2, [14, 32], [0.26, 0.68]),
+        ...props(8, 30),
+      ],
+    },
+    {
+      stage: 2,
+      title: '林间鬼影',
+      scene: 'field/forest',
+      waves: [wave(soldier, 1, [0, 38], [1.36, 3.74]), wave(armoured, 2, [8, 40], [0.34, 1.19]), ...props(6, 38)],
+    },
+    {
+      stage: 3,
+      title: '大漠孤城',
+      scene: 'field/desert',
+      waves: [
+        wave(soldier, 1, [0, 44], [1.7, 4.42]),
+        wave(armoured, 2, [6, 44], [0.51, 1.53]),
+        wave(official, 1, [16, 46], [0.26, 0.85]),
+        ...props(5, 44),
+      ],
+    },
+    {
+      stage: 4,
+      title: '雪夜叩关',
+      scene: 'field/snow',
+      waves: [
+        wave(soldier, 1, [0, 50], [2.04, 5.1]),
+        wave(armoured, 2, [5, 50], [0.68, 1.87]),
+        wave(official, 1, [12, 52], [0.34, 1.36]),
+        wave(king, 24, [30, 31], [0, 0]),
+        ...props(5, 50),
+      ],
+    },
+    {
+      stage: 5,
+      title: '尸王出棺',
+      scene: 'field/tomb',
+      waves: [
+        wave(soldier, 1, [0, 56], [2.38, 5.78]),
+        wave(armoured, 2, [4, 56], [0.85, 2.21]),
+        wave(official, 1, [10, 58], [0.51, 1.7]),
+        wave(king, 30, [22, 23], [0, 0]),
+        wave(king, 40, [44, 45], [0, 0]),
+        ...props(4, 56),
+      ],
+    },
+  ],
+} satisfies Tables;

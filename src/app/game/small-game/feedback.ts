@@ -1,0 +1,126 @@
+import { DI } from '#app/controller/di';
+import { Pool } from '#framework/pool';
+import type { TextStyleName } from '#platform/look/text-styles';
+import { frames } from '#platform/time/time';
+import { Clip } from '#platform/ui/clip';
+import type { Component } from '#platform/ui/component';
+import { Label } from '#platform/ui/label';
+import { Tween } from '#platform/ui/tween';
+
+/** More numbers than these at once can't be read. */
+const mostNumbers = 12;
+const numberTime = 0.6;
+const rise = 70;
+/** Milliseconds until the same sound may be heard again: a hundred hits are not a hundred times as loud. */
+const soundPause = 90;
+const shakeTime = 0.35;
+
+/** What the player sees, hears and feels of what happens on the field of a small game. */
+class Feedback {
+  private air: Component | undefined;
+  private ground: Component | undefined;
+  private readonly clips = new Map<string, Pool<Clip>>();
+  private readonly labels = new Pool({
+    name: 'numbers of small games',
+    create: () => new Label(),
+    destroy: label => label.destroy(),
+  });
+  private numbers = 0;
+  private readonly lastSounds = new Map<string, number>();
+
+  /**
+   * @param air - lies above the field, in the same coordinates
+   * @param ground - shakes
+   */
+  open(air: Component, ground: Component): void {
+    this.air = air;
+    this.ground = ground;
+    this.numbers = 0;
+  }
+
+  /** The screen is about to take everything with it that is still to be seen. */
+  close(): void {
+    if (this.ground) Tween.kill(this.ground, true);
+    this.air = undefined;
+    this.ground = undefined;
+    for (const pool of this.clips.values()) pool.clear();
+    this.labels.clear();
+  }
+
+  /** Shows an effect of `art/fx` once, around a point. */
+  burst(effect: string, x: number, y: number, size = 1): void {
+    if (!this.air) return;
+    const pool = this.clipsOf(effect);
+    const clip = pool.get();
+    clip.setPosition(x, y);
+    clip.setScale(size, size);
+    this.air.addChild(clip);
+    clip.play({
+      times: 1,
+      onEnd: () => {
+        clip.removeFromParent();
+        pool.put(clip);
+      },
+    });
+  }
+
+  /** Lets a number or a word rise from a point. */
+  number(text: string, x: number, y: number, style: TextStyleName = 'hurt'): void {
+    if (!this.air || this.numbers >= mostNumbers) return;
+    this.numbers++;
+    const label = this.labels.get();
+    label.change({ text, style });
+    label.setPivot(0.5, 0.5, true);
+    this.air.addChild(label);
+    Tween.to(0, 1, numberTime, {
+      target: label,
+      ease: 'cubicOut',
+      onStep: share => {
+        const size = 1 + 0.5 * Math.max(0, 1 - 5 * share);
+        label.setPosition(x, y - rise * share);
+        label.setScale(size, size);
+        label.alpha = Math.min(3 * (1 - share), 1);
+      },
+      onEnd: () => {
+        this.numbers--;
+        label.removeFromParent();
+        this.labels.put(label);
+      },
+    });
+  }
+
+  /** Shakes the ground by so many units at first. */
+  shake(strength: number): void {
+    const { ground } = this;
+    if (!ground) return;
+    Tween.kill(ground);
+    Tween.to(strength, 0, shakeTime, {
+      target: ground,
+      onStep: left => ground.setPosition(left * Math.cos(9 * left), left * Math.sin(7 * left)),
+    });
+  }
+
+  sound(key: string): void {
+    const last = this.lastSounds.get(key) ?? Number.NEGATIVE_INFINITY;
+    if (!this.air || frames.now - last < soundPause) return;
+    this.lastSounds.set(key, frames.now);
+    DI.CtrlMgr.CtrlAudio.playSound(key);
+  }
+
+  private clipsOf(effect: string): Pool<Clip> {
+    let pool = this.clips.get(effect);
+    if (!pool) {
+      const create = () => {
+        const clip = new Clip();
+        clip.clip = `fx/${effect}`;
+        return clip;
+      };
+      pool = new Pool({ name: `${effect} of small games`, create, destroy: clip => clip.destroy() });
+      this.clips.set(effect, pool);
+    }
+    return pool;
+  }
+}
+
+/** Only one small game is played at a time. */
+export const feedback = new Feedback();

@@ -1,0 +1,30 @@
+import type { Component } from '#platform/ui/component';
+
+/** The direction from one point to another in degrees: 0 to the right, 90 down, ±180 to the left. */
+export function directionTo(x1: number, y1: number, x2: number, y2: number): number {
+  return (Math.atan2(y2 - y1, x2 - x1) * 180) / Math.PI;
+}
+
+/** How far a way of that length leads to the right and down. */
+export function stepTowards(direction: number, length: number): { moveX: number; moveY: number } {
+  const angle = (direction * Math.PI) / 180;
+  return { moveX: Math.cos(angle) * length, moveY: Math.sin(angle) * length };
+}
+
+/** Whether two components with the same parent overlap. */
+export function overlap(one: Component, other: Component): boolean {
+  const { x, y } = one;
+  const { x: otherX, y: otherY } = other;
+  return (
+    x < otherX + other.actualWidth &&
+    otherX < x + one.actualWidth &&
+    y < otherY + other.actualHeight &&
+    otherY < y + one.actualHeight
+  );
+}
+
+/** Lets those who stand lower on the display stand in front. */
+export function sortByDepth(field: Component): void {
+  field.view.sortableChildren = true;
+  for (const { view, y, actualHeight } of field.children) view.zIndex = y + actualHeight;
+}

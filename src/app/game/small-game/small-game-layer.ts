@@ -1,0 +1,157 @@
+import { GameLayer } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import type { DIEventType } from '#app/controller/di-event-type';
+import { EngineMain } from '#engine/engine-main';
+import { FW } from '#framework/fw';
+import type { AnyProxy, ParamsOf } from '#framework/ui/ui-base-proxy';
+import type { UIEvent } from '#platform/ui/ui-event';
+import { feedback } from './feedback';
+import { type FieldBattle, FieldState } from './field-battle';
+import { sortByDepth } from './geometry';
+import type { SmallGameController } from './small-game-controller';
+
+/** The player sees how it ended before he is told, in milliseconds. */
+const lastLook = 1300;
+const sortEvery = 200;
+const allGames = [1, 2, 3];
+
+/**
+ * The view of a small game's field. One finger plays it; the first touch begins a stage, and until then a moving hand
+ * shows what to do.
+ *
+ * Its design holds the `ground`, which shakes, with the `field` and the `air` above it, and the hint.
+ */
+export abstract class SmallGameLayer<Proxy extends AnyProxy> extends GameLayer<Proxy> {
+  static override __cname = 'SmallGameLayer';
+
+  /** The UI packages of what comes and goes on the field. */
+  protected abstract readonly packages: readonly string[];
+  protected abstract readonly game: () => SmallGameController;
+  /** After these the stage is played again, and the next one. */
+  protected abstract readonly retry:
+    | DIEventType.zombieGameRetry
+    | DIEventType.defendZombieRetry
+    | DIEventType.gunMasterRetry;
+  protected abstract readonly next:
+    | DIEventType.zombieGameNext
+    | DIEventType.defendZombieNext
+    | DIEventType.gunMasterNext;
+
+  protected battle: FieldBattle | undefined;
+  private sinceSorted = 0;
+
+  /** Puts the player on the empty field. */
+  protected abstract startBattle(stage: number): FieldBattle;
+  protected abstract hasStage(stage: number): boolean;
+  protected abstract openResult(stage: number, won: boolean): void;
+  /** Where the finger is on the field; nothing when it was lifted. */
+  protected abstract steer(point: { x: number; y: number } | undefined): void;
+
+  override async initAsync(params: ParamsOf<Proxy>): Promise<void> {
+    await super.initAsync(params);
+    await Promise.all(this.packages.map(name => FW.UIPackageMgr.loadByPkgNameAsync(name)));
+  }
+
+  override init(): void {
+    const { versionData } = DI.ModelMgr.ModelPublicData;
+    const ground = this.com.tm('ground');
+    ground.opaque = true;
+    ground.setOn('touchBegin', this.onTouch, this);
+    ground.setOn('touchMove', this.onTouch, this);
+    for (const end of ['touchEnd', 'touchCancel'] as const) ground.setOn(end, () => this.steer(undefined));
+    this.com.tm('btn_exit').setClick(this.askToLeave, this);
+    this.com.tm('hint.games').visible = versionData.getMiniGameType() === 'all';
+    for (const game of allGames) {
+      this.com.find(`hint.games.btn_game_${game}`)?.setClick(() => this.changeTo(game));
+    }
+  }
+
+  override enter(): void {
+    feedback.open(this.com.tm('ground.air'), this.com.tm('ground'));
+    this.listen(DI.DIEvent, this.retry, () => this.begin(this.battle!.stage));
+    this.listen(DI.DIEvent, this.next, () => this.begin(this.stageAfter(this.battle!.stage)));
+    DI.CtrlMgr.CtrlAudio.playBattleBgm();
+    const reached = Number(EngineMain.readLocalStorage(this.className));
+    this.begin(this.hasStage(reached) ? reached : 1);
+  }
+
+  override update(elapsed: number): void {
+    this.battle?.update(elapsed);
+    this.sinceSorted += elapsed;
+    if (this.sinceSorted < sortEvery) return;
+    this.sinceSorted = 0;
+    sortByDepth(this.com.tm('ground.field'));
+  }
+
+  override exit(): void {
+    this.battle?.destroy();
+    feedback.close();
+    const { CtrlMainCity, CtrlAudio } = DI.CtrlMgr;
+    if (CtrlMainCity.isEnterMainCity) CtrlAudio.playMainCityBgm();
+  }
+
+  /** Comes again from the last one to the first. */
+  private stageAfter(stage: number): number {
+    return this.hasStage(stage + 1) ? stage + 1 : 1;
+  }
+
+  private begin(stage: number): void {
+    this.battle?.destroy();
+    this.battle = this.startBattle(stage);
+    this.battle.onEnd = won => this.onEnd(won);
+    this.battle.state = FieldState.pause;
+    this.com.tm('hint').visible = true;
+  }
+
+  private onTouch({ x, y }: UIEvent): void {
+    const hint = this.com.tm('hint');
+    if (hint.visible) {
+      hint.visible = false;
+      this.battle!.state = FieldState.start;
+    }
+    this.steer(this.com.tm('ground').globalToLocal(x, y));
+  }
+
+  private onEnd(won: boolean): void {
+    const { stage, felled } = this.battle!;
+    this.game().tally = FW.G_W(`击退 ${felled} 名尸兵`);
+    if (won) EngineMain.saveLocalStorage(this.className, String(this.stageAfter(stage)));
+    this.toolSet.addDelay(lastLook, () => this.openResult(stage, won), this);
+  }
+
+  // ---- Ways out
+
+  /** Nothing is lost before the first touch. */
+  private askToLeave(): void {
+    const battle = this.battle!;
+    if (battle.state !== FieldState.start) {
+      this.leave();
+      return;
+    }
+    battle.state = FieldState.pause;
+    const goOn = () => {
+      if (battle.state === FieldState.pause) battle.state = FieldState.start;
+    };
+    DI.CtrlMgr.CtrlTip.showPanelTip({
+      tip: FW.G_W('现在离开，本关将从头再来。'),
+      isDouble: true,
+      btn1Text: FW.G_W('离开'),
+      leftCallback: this.leave,
+      leftCallbackCaller: this,
+      btn2Text: FW.G_W('继续'),
+      rightCallback: goOn,
+      rightCallbackCaller: this,
+      closeCallback: goOn,
+      closeCallbackCaller: this,
+    });
+  }
+
+  private leave(): void {
+    this.game().leave(null, DI.ModelMgr.ModelLogin.isPassMiniGame);
+  }
+
+  private changeTo(game: number): void {
+    this.game().closeBattle();
+    void DI.CtrlMgr.CtrlMainCity.requestMiniGameState(game, true);
+  }
+}

@@ -1,0 +1,75 @@
+import { FieldState } from '#app/game/small-game/field-battle';
+import { FieldUnit } from '#app/game/small-game/field-unit';
+import type { Component } from '#platform/ui/component';
+import { BattleDataDefendZombie, type BulletData } from './defend-battle';
+import type { DefendZombieMonster } from './monster';
+import { DefendZombieUtil } from './util';
+
+/** Between two arrows of one shot, in degrees. */
+const spread = 11;
+/** How near to a monster's middle an arrow has to come: half its width and half its height. */
+const reach = { x: 38, y: 52 } as const;
+
+/** An arrow on its way to the nearest monster. Those that the hero shoots with it fly at its sides. */
+export class DefendZombieBullet extends FieldUnit {
+  static override __cname = 'DefendZombieBullet';
+
+  private readonly battle = BattleDataDefendZombie.instance;
+  private readonly moveX: number;
+  private readonly moveY: number;
+
+  /** @param direction - where to, if not to the nearest monster */
+  constructor(
+    hero: Component,
+    private readonly data: BulletData,
+    direction?: number,
+  ) {
+    super(hero.parent!, 'ui://小游戏_抵御丧尸/组件_抵御丧尸_箭');
+    const [x, y] = [hero.x + hero.width / 2, hero.y + hero.height / 2];
+    const aim = direction ?? this.aimFrom(x, y);
+    const { com } = this;
+    com.setPivot(0.5, 0.5, true);
+    com.setPosition(x, y);
+    com.rotation = aim;
+    const { moveX, moveY } = DefendZombieUtil.getTargetPos(aim, data.moveSpeed / 1000);
+    this.moveX = moveX;
+    this.moveY = moveY;
+    if (direction !== undefined) return;
+    for (let at = 1; at < data.number; at++) {
+      const side = at % 2 ? 1 : -1;
+      new DefendZombieBullet(hero, data, aim + side * Math.ceil(at / 2) * spread);
+    }
+  }
+
+  private aimFrom(x: number, y: number): number {
+    let nearest = Number.POSITIVE_INFINITY;
+    let aim = 0;
+    for (const monster of this.battle.tlMonster) {
+      const at = monster.getPos();
+      const distance = Math.hypot(at.x - x, at.y - y) + (monster.canHurt ? 0 : 1000);
+      if (distance >= nearest) continue;
+      nearest = distance;
+      aim = DefendZombieUtil.getRotation(x, y, at.x, at.y);
+    }
+    return aim;
+  }
+
+  override update(elapsed: number): void {
+    const { com, field, battle } = this;
+    if (battle.state === FieldState.pause) return;
+    com.setPosition(com.x + this.moveX * elapsed, com.y + this.moveY * elapsed);
+    const met = battle.tlMonster.find(monster => this.hits(monster));
+    met?.onHit(this.data.atk);
+    const isOutside = com.x < 0 || com.y < 0 || com.x > field.width || com.y > field.height;
+    if (met || isOutside || battle.state === FieldState.end) this.destroy();
+  }
+
+  private hits({ canHurt, com }: DefendZombieMonster): boolean {
+    if (!canHurt) return false;
+    const size = com.scaleX;
+    return (
+      Math.abs(com.x + (com.width / 2) * size - this.com.x) < reach.x * size &&
+      Math.abs(com.y + (com.height / 2) * size - this.com.y) < reach.y * size
+    );
+  }
+}

@@ -1,0 +1,140 @@
+import { DI } from '#app/controller/di';
+import { feedback } from '#app/game/small-game/feedback';
+import { FieldBattle, FieldState } from '#app/game/small-game/field-battle';
+import { Waves } from '#app/game/small-game/waves';
+import type { Component } from '#platform/ui/component';
+import type { DefendZombieItem } from './drop';
+import { type DropKind, drawDrop, dropEvery, drops } from './drops';
+import { DefendZombieMonster, type SpawnRecord } from './monster';
+import type { DefendZombiePlayer } from './player';
+
+export { FieldState as DefendZombieStateEnum };
+
+/** More can't be told apart, nor steered around. */
+const mostMonsters = 300;
+/** Nobody draws a bow quicker, in milliseconds. */
+const shortestInterval = 130;
+
+/** What a shot carries. */
+export interface BulletData {
+  atk: number;
+  /** How many arrows fly side by side. */
+  number: number;
+  moveSpeed: number;
+}
+
+/** A stage in the arena: swarms that grow, what the fallen leave, and who comes last. */
+export class BattleDataDefendZombie extends FieldBattle {
+  static override gameState = FieldState.end;
+  static instance: BattleDataDefendZombie;
+
+  readonly monsterMoveSpeed = settingOf('monsterMoveSpeed');
+  tlMonster: DefendZombieMonster[] = [];
+  tlDropItem: DefendZombieItem[] = [];
+  player: DefendZombiePlayer | undefined;
+
+  private readonly row;
+  /** How many drops of each kind the player has taken. */
+  private readonly taken = new Map<DropKind, number>();
+  private readonly waves: Waves;
+  private hasBoss = false;
+  /** How many have come in the swarms. */
+  private came = 0;
+
+  constructor(
+    private readonly arena: Component,
+    stage: number,
+  ) {
+    super(stage);
+    BattleDataDefendZombie.instance = this;
+    this.row = DI.Ref.RefMgrdefendZombieStage.getRef('stage', stage);
+    this.waves = new Waves(this.row?.waves ?? [], ({ id, hp }) =>
+      this.createMonster({ id, hp, rewardId: ++this.came % dropEvery ? 0 : drawDrop() }),
+    );
+  }
+
+  // ---- Who comes
+
+  override update(elapsed: number): void {
+    if (!this.isRunning || !this.row) return;
+    this.waves.pass(elapsed / 1000);
+    const { boss } = this.row;
+    if (this.hasBoss || this.waves.time < boss.at) return;
+    this.hasBoss = true;
+    this.createMonster({ id: boss.id, hp: boss.hp });
+    feedback.sound('sound_fight_roar');
+  }
+
+  /** How near the last one is, in per cent. */
+  get progress(): number {
+    return this.row ? Math.min((100 * this.waves.time) / this.row.boss.at, 100) : 0;
+  }
+
+  createMonster(record: SpawnRecord): void {
+    if (this.tlMonster.length >= mostMonsters) return;
+    const side = Math.random() < 0.5 ? 1 : 2;
+    this.tlMonster.push(new DefendZombieMonster(this.arena, record, side));
+  }
+
+  /** A monster has gone up in smoke. */
+  leave(monster: DefendZombieMonster): void {
+    this.tlMonster = this.tlMonster.filter(other => other !== monster);
+  }
+
+  // ---- The player, and what he has taken
+
+  getPlayerPos(): { x: number; y: number } {
+    return this.player?.getPos() ?? { x: this.arena.width / 2, y: this.arena.height / 2 };
+  }
+
+  dropNewItem(item: DefendZombieItem): void {
+    this.tlDropItem.push(item);
+  }
+
+  take(item: DefendZombieItem): void {
+    this.tlDropItem = this.tlDropItem.filter(other => other !== item);
+    const { kind } = item;
+    this.taken.set(kind, this.countOf(kind) + 1);
+  }
+
+  getbulletData(): BulletData {
+    return {
+      atk: settingOf('defaultAtk') * (1 + drops.strongBow.gain * this.countOf('strongBow')),
+      number: Math.min(1 + this.countOf('moreArrows'), drops.moreArrows.most),
+      moveSpeed: settingOf('bulletMoveSpeed'),
+    };
+  }
+
+  getBulletSpeed(): number {
+    const quicker = (1 - drops.quickHands.gain) ** this.countOf('quickHands');
+    return Math.max(settingOf('defaultAtkSpeed') * quicker, shortestInterval);
+  }
+
+  private countOf(kind: DropKind): number {
+    return this.taken.get(kind) ?? 0;
+  }
+
+  // ---- How it ends
+
+  /** His death ends the stage, unless it is over already. */
+  showResultWin(): void {
+    if (!this.isRunning) return;
+    this.end(true);
+    for (const monster of this.tlMonster) monster.vanish();
+  }
+
+  showResultFail(): void {
+    this.end(false);
+  }
+
+  override destroy(): void {
+    this.state = FieldState.end;
+    for (const unit of [...this.tlMonster, ...this.tlDropItem]) unit.destroy();
+    this.player?.destroy();
+    this.player = undefined;
+  }
+}
+
+export function settingOf(key: string): number {
+  return Number(DI.Ref.RefMgrdefendZombieConfig.getRef('key', key)?.value ?? 0);
+}

@@ -1,0 +1,50 @@
+import { feedback } from '#app/game/small-game/feedback';
+import { FieldUnit } from '#app/game/small-game/field-unit';
+import type { Component } from '#platform/ui/component';
+import { BattleDataDefendZombie } from './defend-battle';
+import { type DropKind, drops, kindOf } from './drops';
+
+/** Whom thunder strikes stands up to here from the hero. */
+const thunderRadius = 300;
+
+/** What a fallen monster has left. The hero takes it by walking over it. */
+export class DefendZombieItem extends FieldUnit {
+  static override __cname = 'DefendZombieItem';
+
+  readonly kind: DropKind;
+
+  constructor(arena: Component, id: number, x: number, y: number) {
+    super(arena, 'ui://小游戏_抵御丧尸/组件_抵御丧尸_掉落');
+    this.kind = kindOf(id);
+    const { com } = this;
+    com.tm('icon').icon = drops[this.kind].icon;
+    com.setPosition(x - com.width / 2, y - com.height / 2);
+  }
+
+  override update(): void {}
+
+  /** The hero has taken it. */
+  onHit(): void {
+    const { com, kind } = this;
+    const battle = BattleDataDefendZombie.instance;
+    const [x, y] = [com.x + com.width / 2, com.y + com.height / 2];
+    battle.take(this);
+    if (kind === 'peach') battle.player?.heal(drops.peach.gain);
+    if (kind === 'thunder') strike(x, y);
+    feedback.number(drops[kind].name, x, y - 40, 'healed');
+    feedback.burst('shockwave', x, y, 0.8);
+    feedback.sound('sound_ui_wear');
+    this.destroy();
+  }
+}
+
+function strike(x: number, y: number): void {
+  feedback.burst('hit', x, y, 4);
+  feedback.burst('shockwave', x, y, 3);
+  feedback.shake(10);
+  feedback.sound('sound_fight_fire');
+  for (const monster of BattleDataDefendZombie.instance.tlMonster) {
+    const at = monster.getPos();
+    if (Math.hypot(at.x - x, at.y - y) < thunderRadius) monster.onHit(drops.thunder.gain);
+  }
+}

@@ -1,0 +1,183 @@
+import { DI } from '#app/controller/di';
+import { flashBody, playBody } from '#app/game/small-game/bodies';
+import { feedback } from '#app/game/small-game/feedback';
+import { FieldUnit } from '#app/game/small-game/field-unit';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { ProgressBar } from '#platform/ui/progress-bar';
+import { BattleDataDefendZombie } from './defend-battle';
+import { DefendZombieItem } from './drop';
+import { DefendZombieUtil, leftPix, rightPix } from './util';
+
+export interface SpawnRecord {
+  id: number;
+  hp: number;
+  /** What it leaves; nothing or 0 for nothing. */
+  rewardId?: number;
+}
+
+const bodyScale = 0.6;
+/** So near to the hero, on each axis, it comes no nearer. */
+const nearEnough = 40;
+
+/** One of the swarm: it walks in from a side, and then after the hero. */
+export class DefendZombieMonster extends FieldUnit {
+  static override __cname = 'DefendZombieMonster';
+
+  /** Health that the hero loses by a touch. */
+  readonly atk: number;
+  /** Not before it is in the arena. */
+  canHurt = false;
+
+  private readonly battle = BattleDataDefendZombie.instance;
+  private readonly _leftPix = leftPix;
+  private readonly _rightPix = rightPix;
+  private readonly _maxHp: number;
+  private readonly _rewardId: number;
+  private readonly _isBoss: boolean;
+  private _curHp: number;
+  private body: Component | undefined;
+
+  /** @param _posType - 1 comes from the left, any other from the right */
+  constructor(
+    arena: Component,
+    { id, hp, rewardId = 0 }: SpawnRecord,
+    private readonly _posType: number,
+  ) {
+    super(arena, 'ui://小游戏_抵御丧尸/组件_抵御丧尸_怪物');
+    const row = DI.Ref.RefMgrdefendZombieMonster.getRef('id', id);
+    this._isBoss = row?.boss === 1;
+    this.atk = row?.atk ?? 0;
+    this._maxHp = hp;
+    this._curHp = hp;
+    this._rewardId = rewardId;
+    this.place();
+    const size = this._isBoss ? 2 : 1;
+    this.com.setScale(size, size);
+    this.com.setSelectedPage('boss', this._isBoss ? '是' : '否');
+    this.com.tm('组件_受击特效').visible = false;
+    void this.loadBody(row?.icon ?? '');
+    this.updateHp();
+  }
+
+  private place(): void {
+    const { com, field } = this;
+    const isLeft = this._posType === 1;
+    const side = isLeft ? 'left' : 'right';
+    const margin = this._isBoss ? com.height : 0;
+    const top = field.parent!.tm(`${side}_top`).y + margin;
+    const bottom = field.parent!.tm(`${side}_bottom`).y - margin;
+    const x = isLeft ? -com.width : field.width + com.width;
+    com.setPosition(x, top + Math.floor(Math.random() * (bottom - top)));
+  }
+
+  private async loadBody(url: string): Promise<void> {
+    const body = await FW.UIPackageMgr.createComAsync2(url, 'pool');
+    if (!body) {
+      this.warn('url null', url);
+    } else if (this.die) {
+      FW.UIPackageMgr.deleteObject(body);
+    } else {
+      this.body = body;
+      body.setScale(bodyScale, bodyScale);
+      body.setPivot(0.5, 0.5, true);
+      body.setPosition(0, 0);
+      this.com.tm<Component>('pos').addChild(body);
+      playBody(body);
+    }
+  }
+
+  /** Where shots aim. */
+  getPos(): { x: number; y: number } {
+    return this.pointAt('bullet');
+  }
+
+  private pointAt(child: string): { x: number; y: number } {
+    const { x, y } = this.com.tm(child);
+    return { x: this.com.x + x, y: this.com.y + y };
+  }
+
+  override update(elapsed: number): void {
+    if (this.battle.isRunning && !this.die) this.playMove(elapsed);
+  }
+
+  playMove(elapsed: number): void {
+    const { com } = this;
+    const step = Math.ceil((this.battle.monsterMoveSpeed * elapsed) / 1000);
+    const { x, y } = com;
+    if (x < this._leftPix) {
+      com.x = x + step;
+      this.face(1);
+    } else if (x > this.field.width - this._rightPix) {
+      com.x = x - step;
+      this.face(-1);
+    } else {
+      this.canHurt = true;
+      const hero = this.battle.getPlayerPos();
+      const direction = DefendZombieUtil.getRotation(x, y, hero.x, hero.y);
+      const { moveX, moveY } = DefendZombieUtil.getTargetPos(direction, step);
+      this.face(moveX > 0 ? 1 : -1);
+      com.setPosition(
+        Math.abs(hero.x - x) > nearEnough ? x + moveX : x,
+        Math.abs(hero.y - y) > nearEnough ? y + moveY : y,
+      );
+    }
+  }
+
+  private face(side: 1 | -1): void {
+    const holder = this.com.tm('pos');
+    if (holder.scaleX !== side) holder.scaleX = side;
+  }
+
+  /** Who is unhurt needs no bar. */
+  updateHp(): void {
+    const bar = this.com.tm('组件_血条', ProgressBar);
+    bar.max = this._maxHp;
+    bar.value = this._curHp;
+    bar.visible = this._curHp < this._maxHp;
+  }
+
+  playHitEffect(): void {
+    this.com.tmt('t0').play();
+    if (this.body) flashBody(this.body);
+    const { x, y } = this.getPos();
+    feedback.burst('spark', x, y, 2.5);
+    feedback.sound('sound_fight_hit');
+  }
+
+  onHit(damage: number): void {
+    if (this.die) return;
+    this.playHitEffect();
+    this._curHp -= damage;
+    this.updateHp();
+    if (this._curHp > 0) return;
+    this.battle.felled++;
+    if (this._rewardId) this.createDropObj();
+    this.vanish();
+    this.destroy();
+  }
+
+  createDropObj(): void {
+    const { x, y } = this.pointAt('pos');
+    this.battle.dropNewItem(new DefendZombieItem(this.field, this._rewardId, x, y));
+  }
+
+  /** Nothing is left of it but smoke. */
+  vanish(): void {
+    const { x, y } = this.pointAt('pos');
+    feedback.burst('smoke', x, y, this._isBoss ? 2.4 : 0.8);
+    feedback.sound('sound_fight_die');
+    this.com.visible = false;
+  }
+
+  override destroy(): void {
+    if (this.die) return;
+    const { body } = this;
+    this.body = undefined;
+    this.com.visible = true;
+    if (body) FW.UIPackageMgr.deleteObject(body);
+    super.destroy();
+    this.battle.leave(this);
+    if (this._isBoss) this.battle.showResultWin();
+  }
+}

@@ -1,0 +1,169 @@
+import { DI } from '#app/controller/di';
+import { playBody } from '#app/game/small-game/bodies';
+import { feedback } from '#app/game/small-game/feedback';
+import { FieldUnit } from '#app/game/small-game/field-unit';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { ProgressBar } from '#platform/ui/progress-bar';
+import { DefendZombieBullet } from './bullet';
+import { BattleDataDefendZombie, settingOf } from './defend-battle';
+import { DefendZombieUtil, leftPix, rightPix } from './util';
+
+const bodyScale = 0.6;
+
+/** The hero in the arena: the player steers him, and he shoots by himself. */
+export class DefendZombiePlayer extends FieldUnit {
+  static override __cname = 'DefendZombiePlayer';
+
+  private readonly battle = BattleDataDefendZombie.instance;
+  private readonly _leftPix = leftPix;
+  private readonly _rightPix = rightPix;
+  /** The margins as they are drawn on the background, … */
+  private readonly _topPix = 234;
+  private readonly _BottomPix = 188;
+  /** … and as much of them as the display shows. */
+  private readonly _trueTopPix: number;
+  private readonly _trueBottomPix: number;
+  private readonly _moveSpeed = settingOf('playerMoveSpeed');
+  private readonly _maxHp = settingOf('defaultHp');
+  private _curHp = this._maxHp;
+  private _canHurt = true;
+  private _lastShootTime: number | undefined;
+  private _clipStop: Component | undefined;
+  private _clipMove: Component | undefined;
+  private readonly bodies: Component[] = [];
+
+  constructor(arena: Component) {
+    super(arena, 'ui://小游戏_抵御丧尸/组件_抵御丧尸_玩家');
+    const { com } = this;
+    com.alpha = 1;
+    com.setPosition((arena.width - com.width) / 2, (arena.height - com.height) / 2);
+    void this.loadBodies();
+    this.updateHp();
+    const hidden = (arena.parent!.tm('n0').height - arena.height) / 2;
+    this._trueTopPix = Math.max(this._topPix - hidden, 0);
+    this._trueBottomPix = Math.max(this._BottomPix - hidden, 0);
+  }
+
+  private async loadBodies(): Promise<void> {
+    const url: string = DI.Ref.RefMgrdefendZombieConfig.getRef('key', 'playerUrl')?.value;
+    const [stop, move] = await Promise.all([
+      this.loadBody(`${url}/组件_待机`, true),
+      this.loadBody(`${url}/组件_跑步`, false),
+    ]);
+    this._clipStop = stop;
+    this._clipMove = move;
+  }
+
+  private async loadBody(url: string, isShown: boolean): Promise<Component | undefined> {
+    const body = await FW.UIPackageMgr.createComAsync2(url);
+    if (!body) {
+      this.warn('url null', url);
+      return undefined;
+    }
+    if (this.die) {
+      FW.UIPackageMgr.deleteObject(body);
+      return undefined;
+    }
+    this.bodies.push(body);
+    body.setScale(bodyScale, bodyScale);
+    body.setPivot(0.5, 0.5, true);
+    body.setPosition(0, 0);
+    this.com.tm<Component>('pos').addChild(body);
+    playBody(body);
+    body.visible = isShown;
+    return body;
+  }
+
+  getPos(): { x: number; y: number } {
+    return { x: this.com.x, y: this.com.y };
+  }
+
+  // ---- Steering
+
+  /** @param direction - in degrees, 0 to the right and 90 down */
+  playMove(direction: number | undefined, elapsed: number): void {
+    if (direction === undefined) return;
+    const { com, field } = this;
+    com.tm('pos').scaleX = Math.abs(direction) <= 90 ? 1 : -1;
+    this.showRunning(true);
+    const step = Math.ceil((this._moveSpeed * elapsed) / 1000);
+    const { moveX, moveY } = DefendZombieUtil.getTargetPos(direction, step);
+    const canGoX = moveX < 0 ? com.x > this._leftPix : com.x < field.width - com.width - this._rightPix;
+    const canGoY =
+      moveY < 0 ? com.y > this._trueTopPix : com.y < field.height - com.height - this._trueBottomPix;
+    com.setPosition(com.x + (canGoX ? moveX : 0), com.y + (canGoY ? moveY : 0));
+  }
+
+  playStop(): void {
+    this.showRunning(false);
+  }
+
+  private showRunning(isRunning: boolean): void {
+    if (this._clipMove) this._clipMove.visible = isRunning;
+    if (this._clipStop) this._clipStop.visible = !isRunning;
+  }
+
+  // ---- What happens by itself
+
+  override update(elapsed: number): void {
+    if (this.die || !this.battle.isRunning || !this._clipStop || !this._clipMove) return;
+    this.checkCollision();
+    this.checkCollision2();
+    if (this._lastShootTime === undefined) {
+      this.playAttack();
+      return;
+    }
+    this._lastShootTime += elapsed;
+    if (this._lastShootTime > this.battle.getBulletSpeed()) this.playAttack();
+  }
+
+  /** The first monster that touches him hurts him, and none does while he recovers. */
+  checkCollision(): void {
+    if (!this._canHurt) return;
+    const touching = this.battle.tlMonster.find(
+      ({ die, com }) => !die && DefendZombieUtil.checkHit(com, this.com),
+    );
+    if (!touching) return;
+    this._curHp -= touching.atk;
+    this._canHurt = false;
+    this.playHurtEffect();
+    this.updateHp();
+  }
+
+  checkCollision2(): void {
+    for (const item of this.battle.tlDropItem) {
+      if (!item.die && DefendZombieUtil.checkHit(item.com, this.com)) item.onHit();
+    }
+  }
+
+  playAttack(): void {
+    this._lastShootTime = 0;
+    if (!this.battle.tlMonster.length) return;
+    new DefendZombieBullet(this.com, this.battle.getbulletData());
+  }
+
+  playHurtEffect(): void {
+    feedback.shake(8);
+    feedback.sound('sound_fight_blow');
+    this.com.tmt('t0').play({ onEnd: () => (this._canHurt = true) });
+  }
+
+  heal(health: number): void {
+    this._curHp = Math.min(this._curHp + health, this._maxHp);
+    this.updateHp();
+  }
+
+  updateHp(): void {
+    const bar = this.com.tm('组件_血条', ProgressBar);
+    bar.max = this._maxHp;
+    bar.value = this._curHp;
+    if (this._curHp < 0) this.battle.showResultFail();
+  }
+
+  override destroy(): void {
+    if (this.die) return;
+    for (const body of this.bodies) FW.UIPackageMgr.deleteObject(body);
+    super.destroy();
+  }
+}

@@ -1,0 +1,57 @@
+import { GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { ResultWindow } from '#app/game/small-game/result-window';
+
+const game = () => DI.CtrlMgr.CtrlDefendZombie!;
+
+/** The swarms were too many. */
+export class DefendZombieResultFail extends GameLayerProxy {
+  static override __cname = 'DefendZombieResultFail';
+
+  override getUIClass = () => LayerDefendZombieResultFailWin;
+  override getUrl = () => 'ui://小游戏_抵御丧尸/组件_抵御丧尸_失败';
+}
+
+class LayerDefendZombieResultFailWin extends ResultWindow<DefendZombieResultFail> {
+  static override __cname = 'LayerDefendZombieResultFailWin';
+
+  protected override readonly rules = {
+    game,
+    leave: ['按钮_退出'],
+    goOn: ['按钮_重新挑战'],
+    event: DIEventType.defendZombieRetry,
+  } as const;
+
+  override init(): void {
+    this.showResult();
+  }
+}
+
+/** The arena is the player's, who is told so with the number of the stage. */
+export class DefendZombieResultWin extends GameLayerProxy<number> {
+  static override __cname = 'DefendZombieResultWin';
+
+  override getUIClass = () => LayerDefendZombieResultWinWin;
+  override getUrl = () => 'ui://小游戏_抵御丧尸/组件_抵御丧尸_胜利';
+}
+
+class LayerDefendZombieResultWinWin extends ResultWindow<DefendZombieResultWin> {
+  static override __cname = 'LayerDefendZombieResultWinWin';
+
+  override readonly tables = ['defendZombieStage'] as const;
+
+  protected override readonly rules = {
+    game,
+    leave: ['按钮_退出', '按钮_关闭'],
+    goOn: ['按钮_下一关', '按钮_继续'],
+    event: DIEventType.defendZombieNext,
+  } as const;
+
+  override init(stage: number): void {
+    this.stage = stage;
+    const next = DI.Ref.RefMgrdefendZombieStage.getRef('stage', stage + 1);
+    this.com.setSelectedPage('通关', next ? '否' : '是');
+    this.showResult();
+  }
+}

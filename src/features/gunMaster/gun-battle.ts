@@ -1,0 +1,89 @@
+import { DI } from '#app/controller/di';
+import { feedback } from '#app/game/small-game/feedback';
+import { FieldBattle, FieldState } from '#app/game/small-game/field-battle';
+import { Waves } from '#app/game/small-game/waves';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { GunMasterMonster } from './monster';
+import type { GunMasterPlayer } from './player';
+
+/** How many may reach the wall. */
+const mostLives = 3;
+
+/** A stage on the crossbow range: who comes, who is hit, and how many in a row. */
+export class BattleDataGunMaster extends FieldBattle {
+  static override gameState = FieldState.end;
+  static instance: BattleDataGunMaster;
+
+  lives = mostLives;
+  /** Hits without a miss. */
+  combo = 0;
+  tlMonster: GunMasterMonster[] = [];
+  player: GunMasterPlayer | undefined;
+
+  private readonly waves: Waves;
+  /** Milliseconds for which three bolts fly at once. */
+  private power = 0;
+
+  constructor(
+    private readonly field: Component,
+    stage: number,
+  ) {
+    super(stage);
+    BattleDataGunMaster.instance = this;
+    const row = this.getRefStage().getRef('stage', stage);
+    this.waves = new Waves(row?.waves ?? [], ({ id, hp }) => {
+      this.tlMonster.push(new GunMasterMonster(this.field, id, hp));
+    });
+  }
+
+  getRefStage() {
+    return DI.Ref.RefMgrgunMasterStage;
+  }
+
+  get hasPower(): boolean {
+    return this.power > 0;
+  }
+
+  override update(elapsed: number): void {
+    if (!this.isRunning) return;
+    this.waves.pass(elapsed / 1000);
+    this.power -= elapsed;
+    if (this.waves.areOver && !this.tlMonster.some(({ kind }) => kind.speed)) this.end(true);
+  }
+
+  /** Three bolts at once, for a while. */
+  givePower(x: number, y: number): void {
+    this.power = settingOf('powerTime');
+    feedback.number(FW.G_W('三连弩'), x, y, 'healed');
+    feedback.sound('sound_star');
+  }
+
+  /** A bolt has hit somebody, or nobody. */
+  count(hit: boolean, x: number, y: number): void {
+    this.combo = hit ? this.combo + 1 : 0;
+    if (hit && this.combo % settingOf('comboForPower') === 0) this.givePower(x, y);
+  }
+
+  leave(monster: GunMasterMonster): void {
+    this.tlMonster = this.tlMonster.filter(other => other !== monster);
+  }
+
+  /** Somebody has reached the wall. */
+  loseLife(): void {
+    feedback.shake(14);
+    feedback.sound('sound_fight_blow');
+    if (--this.lives === 0) this.end(false);
+  }
+
+  override destroy(): void {
+    this.state = FieldState.end;
+    for (const monster of [...this.tlMonster]) monster.destroy();
+    this.player?.destroy();
+    this.player = undefined;
+  }
+}
+
+export function settingOf(key: string): number {
+  return Number(DI.Ref.RefMgrgunMasterConfig.getRef('key', key)?.value ?? 0);
+}

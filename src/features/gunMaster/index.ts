@@ -1,0 +1,22 @@
+import { DI } from '#app/controller/di';
+import { SmallGameController } from '#app/game/small-game/small-game-controller';
+import { GunMaster } from './gun-master';
+import { GunMasterResultFail, GunMasterResultWin } from './results';
+
+/** A crossbow on a wall, and those who come to it. */
+export class CtrlGunMaster extends SmallGameController {
+  static override __cname = 'CtrlGunMaster';
+  declare static readonly instance: CtrlGunMaster;
+
+  readonly main = this.createUI(GunMaster);
+  readonly GunMasterResultWin = this.createUI(GunMasterResultWin);
+  readonly GunMasterResultFail = this.createUI(GunMasterResultFail);
+}
+
+DI.CtrlMgr.initCtrl(CtrlGunMaster);
+
+declare module '#app/controller/ctrl-mgr' {
+  interface Controllers {
+    CtrlGunMaster: CtrlGunMaster;
+  }
+}

@@ -1,0 +1,110 @@
+import { flashBody, playBody } from '#app/game/small-game/bodies';
+import { feedback } from '#app/game/small-game/feedback';
+import { FieldUnit } from '#app/game/small-game/field-unit';
+import type { Component } from '#platform/ui/component';
+import { BattleDataGunMaster } from './gun-battle';
+import { type Kind, kinds } from './kinds';
+import { GunMasterUtil, wall } from './util';
+
+/** Nobody walks along the very edge of the display. */
+const margin = 90;
+/** What doesn't walk goes after so many milliseconds. */
+const patience = 7000;
+/** How far an explosion reaches near the wall. */
+const blastRadius = 230;
+/** Bolts that miss by so little still hit. */
+const grace = 16;
+
+/** What can be hit on the range: a shambler on his way to the wall, a target or a barrel. */
+export class GunMasterMonster extends FieldUnit {
+  static override __cname = 'GunMasterMonster';
+
+  readonly kind: Kind;
+
+  private readonly battle = BattleDataGunMaster.instance;
+  private age = 0;
+
+  constructor(
+    field: Component,
+    id: number,
+    private hp: number,
+  ) {
+    super(field, kinds[id].icon);
+    this.kind = kinds[id];
+    const { com, kind } = this;
+    const far = GunMasterUtil.horizonIn(field.height);
+    const depth = kind.speed ? 0 : 80 + 230 * Math.random();
+    com.setPivot(0.5, 1, true);
+    com.setPosition(margin + (field.width - 2 * margin) * Math.random(), far + depth);
+    playBody(com);
+    this.fit();
+  }
+
+  private get size(): number {
+    return this.kind.size * GunMasterUtil.sizeAt(this.com.y, this.field.height);
+  }
+
+  /** Whether a bolt that ends here has hit it. */
+  isAt(x: number, y: number): boolean {
+    const { com, size } = this;
+    const [width, height] = [com.width * size, com.height * size];
+    return Math.abs(x - com.x) < width / 2 + grace && y < com.y + grace && y > com.y - height - grace;
+  }
+
+  override update(elapsed: number): void {
+    if (!this.battle.isRunning) return;
+    const { com, kind, field } = this;
+    this.age += elapsed;
+    if (!kind.speed) {
+      if (this.age > patience) this.destroy();
+      return;
+    }
+    com.y += (kind.speed * GunMasterUtil.sizeAt(com.y, field.height) * elapsed) / 1000;
+    this.fit();
+    if (com.y < field.height - wall) return;
+    this.vanish();
+    this.battle.loseLife();
+  }
+
+  private fit(): void {
+    this.com.setScale(this.size, this.size);
+  }
+
+  onHit(): void {
+    if (this.die) return;
+    const { com, size, battle, kind } = this;
+    const [x, y] = [com.x, com.y - (com.height * size) / 2];
+    feedback.burst('hit', x, y, 0.3 + 0.6 * size);
+    feedback.sound('sound_fight_hit');
+    flashBody(com);
+    if (--this.hp > 0) return;
+    if (kind.speed) battle.felled++;
+    this.vanish();
+    if (kind.does === 'reward') battle.givePower(x, y);
+    if (kind.does === 'explode') this.explode(x, y, size);
+  }
+
+  private explode(x: number, y: number, size: number): void {
+    feedback.burst('hit', x, y, 4 * size);
+    feedback.burst('shockwave', x, this.com.y, 3 * size);
+    feedback.shake(10);
+    feedback.sound('sound_fight_fire');
+    for (const other of this.battle.tlMonster) {
+      const distance = Math.hypot(other.com.x - x, 2 * (other.com.y - this.com.y));
+      if (distance < blastRadius * size) for (let bolts = 0; bolts < 3; bolts++) other.onHit();
+    }
+  }
+
+  private vanish(): void {
+    const { com, size } = this;
+    feedback.burst('smoke', com.x, com.y - (com.height * size) / 3, 0.4 + 0.8 * size);
+    feedback.sound('sound_fight_die');
+    this.destroy();
+  }
+
+  override destroy(): void {
+    if (this.die) return;
+    super.destroy();
+    this.battle.leave(this);
+  }
+}

@@ -1,0 +1,61 @@
+import { feedback } from '#app/game/small-game/feedback';
+import { FieldUnit } from '#app/game/small-game/field-unit';
+import type { Component } from '#platform/ui/component';
+import { GunMasterBullet } from './bullet';
+import { BattleDataGunMaster, settingOf } from './gun-battle';
+
+interface Point {
+  x: number;
+  y: number;
+}
+
+/** How far the crossbow turns to each side, in degrees. */
+const mostTurn = 52;
+/** Between bolts that fly together, near the wall. */
+const spread = 74;
+
+/** The crossbow on the wall: it shoots where the finger is, as long as that lies there. */
+export class GunMasterPlayer extends FieldUnit {
+  static override __cname = 'GunMasterPlayer';
+
+  private readonly battle = BattleDataGunMaster.instance;
+  private target: Point | undefined;
+  private sinceShot = Number.POSITIVE_INFINITY;
+
+  constructor(field: Component) {
+    super(field, 'ui://小游戏_枪击达人/组件_枪击达人_弩');
+    const { com } = this;
+    com.setPosition((field.width - com.width) / 2, field.height - com.height);
+  }
+
+  /** Where the bow turns about, in the field's coordinates. */
+  private get swivel(): Point {
+    const { com } = this;
+    return { x: com.x + com.width / 2, y: com.y + com.height - 102 };
+  }
+
+  /** Takes in where the finger is, or that it was lifted. A short tap gives one shot. */
+  aim(target: Point | undefined): void {
+    this.target = target;
+    if (target) this.tryToShoot();
+  }
+
+  override update(elapsed: number): void {
+    this.sinceShot += elapsed;
+    this.tryToShoot();
+  }
+
+  private tryToShoot(): void {
+    const { target, battle } = this;
+    if (!target || !battle.isRunning || this.sinceShot < settingOf('shotInterval')) return;
+    this.sinceShot = 0;
+    const { x, y } = this.swivel;
+    const turn = (Math.atan2(target.x - x, y - target.y) * 180) / Math.PI;
+    this.com.tm('bow').rotation = Math.min(Math.max(turn, -mostTurn), mostTurn);
+    this.com.tmt('shoot').play();
+    feedback.sound('sound_fight_arrow');
+    for (const side of battle.hasPower ? [0, -1, 1] : [0]) {
+      new GunMasterBullet(this.field, { x, y: y - 90 }, target, side * spread);
+    }
+  }
+}

@@ -1,0 +1,29 @@
+import type { Component } from '#platform/ui/component';
+import { ZombieGameObject } from './field-object';
+import type { BattleDataZombieGame } from './zombie-battle';
+
+/** How much faster the player runs when the way is free. */
+const lastRun = 3;
+
+/** The end of the bridge. It waits behind the one who guards it. */
+export class ZombieGameEndPoint extends ZombieGameObject {
+  static override __cname = 'ZombieGameEndPoint';
+
+  constructor(parent: Component, record: undefined, row: number, lane: number, battle: BattleDataZombieGame) {
+    super(parent, record, row, lane, battle, 'ui://突出尸围/组件_突出尸围_终点');
+  }
+
+  override update(elapsed: number): void {
+    if (this.battle.isGuarded) return;
+    this.battle.player?.runTo(this.lane);
+    super.update(elapsed);
+  }
+
+  protected override move(seconds: number): void {
+    this.com.y += lastRun * this.battle.wayIn(seconds);
+  }
+
+  protected override meet(): void {
+    this.battle.win();
+  }
+}

@@ -1,0 +1,32 @@
+import { DI } from '#app/controller/di';
+import { feedback } from '#app/game/small-game/feedback';
+import type { LaneRecord } from '#app/ref/rows/zombie-game';
+import type { Component } from '#platform/ui/component';
+import { PassingObject } from './passing-object';
+import type { BattleDataZombieGame } from './zombie-battle';
+
+/** A better weapon, in the light of its quality. */
+export class ZombieGameItem extends PassingObject {
+  static override __cname = 'ZombieGameItem';
+
+  constructor(
+    parent: Component,
+    record: LaneRecord,
+    row: number,
+    lane: number,
+    battle: BattleDataZombieGame,
+  ) {
+    super(parent, record, row, lane, battle, 'ui://突出尸围/组件_突出尸围_道具');
+    const { name, icon, qualityUrl } = DI.Ref.RefMgrzombieGameItemRef.getRef('id', record.id)!;
+    this.com.tm('light').icon = qualityUrl;
+    this.com.tm('icon').icon = icon;
+    this.com.tm('title').text = name;
+  }
+
+  protected override meet(): void {
+    if (!this.battle.checkCanGetObj(this.row)) return;
+    this.battle.getNewItem(this.record!.id, this.row);
+    feedback.sound('sound_ui_wear');
+    this.taken();
+  }
+}

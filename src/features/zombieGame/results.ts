@@ -1,0 +1,63 @@
+import { GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { ResultWindow } from '#app/game/small-game/result-window';
+import { LayerOrder } from '#framework/ui/layer-order';
+
+const game = () => DI.CtrlMgr.CtrlZombieGame!;
+
+/** The shamblers were too many. */
+export class ZombieGameResultFail extends GameLayerProxy {
+  static override __cname = 'ZombieGameResultFail';
+
+  override getUIClass = () => LayerZombieGameResultFailWin;
+  override getUrl = () => 'ui://突出尸围/组件_突出尸围_失败';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+class LayerZombieGameResultFailWin extends ResultWindow<ZombieGameResultFail> {
+  static override __cname = 'LayerZombieGameResultFailWin';
+
+  protected override readonly rules = {
+    game,
+    leave: ['btn_exit'],
+    goOn: ['btn_again'],
+    event: DIEventType.zombieGameRetry,
+  } as const;
+
+  override init(): void {
+    this.showResult();
+  }
+}
+
+interface Victory {
+  stage: number;
+  /** Whether it was the last one. */
+  isPass: boolean;
+}
+
+/** The player has broken through. */
+export class ZombieGameResultWin extends GameLayerProxy<Victory> {
+  static override __cname = 'ZombieGameResultWin';
+
+  override getUIClass = () => LayerZombieGameResultWinWin;
+  override getUrl = () => 'ui://突出尸围/组件_突出尸围_胜利';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+class LayerZombieGameResultWinWin extends ResultWindow<ZombieGameResultWin> {
+  static override __cname = 'LayerZombieGameResultWinWin';
+
+  protected override readonly rules = {
+    game,
+    leave: ['btn_exit', 'btn_close_2'],
+    goOn: ['btn_next', 'btn_continue'],
+    event: DIEventType.zombieGameNext,
+  } as const;
+
+  override init({ stage, isPass }: Victory): void {
+    this.stage = stage;
+    this.com.setSelectedPage('通关', isPass ? '是' : '否');
+    this.showResult();
+  }
+}

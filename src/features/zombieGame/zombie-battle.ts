@@ -1,0 +1,216 @@
+import { DI } from '#app/controller/di';
+import { FieldBattle, FieldState } from '#app/game/small-game/field-battle';
+import type { LaneRecord } from '#app/ref/rows/zombie-game';
+import type { Component } from '#platform/ui/component';
+import { ZombieGameBuff } from './field-buff';
+import { ZombieGameEndPoint } from './field-end-point';
+import { ZombieGameItem } from './field-item';
+import { ZombieGameMonster } from './field-monster';
+import type { ZombieGameObject } from './field-object';
+import type { ZombieGamePlayer } from './player';
+import { ZombieGameObjTypeEnum, ZombieGameUtil } from './util';
+
+export { FieldState as ZombieGameStateEnum };
+
+/** What a gate does to who walks through. */
+export enum ZombieGameBuffTypeEnum {
+  solider = 101,
+  zombie = 102,
+  atkUp = 103,
+  critAdd = 104,
+  atkNumAdd = 105,
+  shiled = 106,
+}
+
+const bulletOf = {
+  1: 'ui://突出尸围_特效/组件_特效_突出尸围_子弹_基因增强',
+  2: 'ui://突出尸围_特效/组件_特效_突出尸围_子弹_T病毒',
+} as const;
+
+/** One run over the bridge: rows of objects come in one after another, and what is taken changes the player's shots. */
+export class BattleDataZombieGame extends FieldBattle {
+  static override gameState = FieldState.end;
+  /** How fast the bridge passes by, in pixels a second. */
+  static scrollSpeed = 180;
+
+  /** The shooter's form. */
+  aniType: 1 | 2 = 1;
+  hasShield = false;
+  /** Everything that has come in, in this order. */
+  tlObj: ZombieGameObject[] = [];
+  player: ZombieGamePlayer | undefined;
+  readonly bulletMoveSpeed: number;
+
+  private _order = 1;
+  private _lastOne = false;
+  private _passTime: number | undefined;
+  private readonly _createTime: number;
+  private _tlBuffId: number[] = [];
+  private _tlOrderId: number[] = [];
+  private _itemId: number | undefined;
+  private readonly _baseAtk: number;
+
+  constructor(
+    public parent: Component | undefined,
+    stage: number,
+  ) {
+    super(stage);
+    this._createTime = settingOf('createTime');
+    this._baseAtk = settingOf('defaultAtk');
+    this.bulletMoveSpeed = settingOf('bulletMoveSpeed');
+    BattleDataZombieGame.scrollSpeed = settingOf('scrollSpeed');
+  }
+
+  /** How far the bridge passes by in so many seconds. */
+  wayIn(seconds: number): number {
+    return BattleDataZombieGame.scrollSpeed * seconds;
+  }
+
+  // ---- What comes in
+
+  override update(elapsed: number): void {
+    if (!this.isRunning || this._lastOne) return;
+    if (this._passTime === undefined) this.createObj();
+    if (this._passTime === undefined) return;
+    this._passTime += elapsed;
+    if (this._passTime > this._createTime) this.createObj();
+  }
+
+  getRefStage() {
+    const { versionData } = DI.ModelMgr.ModelPublicData;
+    const isReviewed = versionData.miniGameDiff !== '0' && DI.ModelMgr.ModelPublicData.isWeixinEenterTiShen();
+    return isReviewed ? DI.Ref.RefMgrzombieGameStage_tishenRef : DI.Ref.RefMgrzombieGameStageRef;
+  }
+
+  createObj(): void {
+    const row = this.getRefStage().getRef(['stage', 'order'], this.stage, this._order);
+    if (!row) {
+      this._lastOne = true;
+      return;
+    }
+    if (row.left) this.createOne(row.left, this._order, 1);
+    if (row.right) this.createOne(row.right, this._order, 2);
+    this._order++;
+    this._passTime = 0;
+  }
+
+  createOne(record: LaneRecord, row: number, lane: number): void {
+    const { parent } = this;
+    if (!parent) return;
+    const kind = ZombieGameUtil.getObjType(record.id);
+    if (kind === ZombieGameObjTypeEnum.item) {
+      this.tlObj.push(new ZombieGameItem(parent, record, row, lane, this));
+    } else if (kind === ZombieGameObjTypeEnum.buff) {
+      this.tlObj.push(new ZombieGameBuff(parent, record, row, lane, this));
+    } else {
+      this.tlObj.push(new ZombieGameMonster(parent, record, row, lane, this));
+      const isBoss = DI.Ref.RefMgrzombieGameMonsterRef.getRef('id', record.id)?.boss;
+      if (isBoss) this.tlObj.push(new ZombieGameEndPoint(parent, undefined, 0, lane, this));
+    }
+  }
+
+  // ---- What is taken. A row gives one thing, except for what has no row.
+
+  checkCanGetObj(row: number): boolean {
+    return !this._tlOrderId.includes(row);
+  }
+
+  getNewItem(id: number, row = 0): void {
+    if (row && !this.checkCanGetObj(row)) return;
+    this._itemId = id;
+    if (row) this._tlOrderId.push(row);
+  }
+
+  getNewBuff(id: number, row = 0): void {
+    if (row && !this.checkCanGetObj(row)) return;
+    if (!this._tlBuffId.includes(id)) {
+      this._tlBuffId.push(id);
+      if (row) this._tlOrderId.push(row);
+    }
+    const type = DI.Ref.RefMgrzombieGameBuffRef.getRef('id', id)?.effect.type;
+    if (type === ZombieGameBuffTypeEnum.solider) this.aniType = 1;
+    if (type === ZombieGameBuffTypeEnum.zombie) this.aniType = 2;
+    if (type === ZombieGameBuffTypeEnum.shiled) this.hasShield = true;
+  }
+
+  // ---- What the shots do
+
+  getAtkInfo(): { dmg: number; crit: boolean } {
+    const { _baseAtk: base } = this;
+    const { critAdd, atkUp, atkNumAdd } = ZombieGameBuffTypeEnum;
+    const draw = Math.ceil(1000 * Math.random());
+    const crit = this.has(critAdd) && draw <= this.effectOf(critAdd);
+    let dmg = crit ? 2 * base : base;
+    dmg += (base * this.effectOf(atkUp)) / 1000;
+    if (this.has(atkNumAdd)) dmg *= 2;
+    return { dmg: dmg + (this.item?.atk ?? 0), crit };
+  }
+
+  getTlBulletUrl(): string[] {
+    const own = bulletOf[this.aniType];
+    const again = this.has(ZombieGameBuffTypeEnum.atkNumAdd) ? [own] : [];
+    return [own, ...again, ...(this.item ? [this.item.bulletUrl] : [])];
+  }
+
+  /** Milliseconds between two shots. */
+  getBulletSpeed(): number {
+    return this.item?.atkSpeed ?? settingOf('defaultAtkSpeed');
+  }
+
+  getbulletData(): { atk: number; crit: boolean; tlUrl: string[] } {
+    const { dmg, crit } = this.getAtkInfo();
+    return { atk: dmg, crit, tlUrl: this.getTlBulletUrl() };
+  }
+
+  private get item() {
+    return this._itemId === undefined ? undefined : DI.Ref.RefMgrzombieGameItemRef.getRef('id', this._itemId);
+  }
+
+  private has(buff: ZombieGameBuffTypeEnum): boolean {
+    return this._tlBuffId.includes(buff);
+  }
+
+  /** Per mille; nothing without the buff. */
+  private effectOf(buff: ZombieGameBuffTypeEnum): number {
+    return this.has(buff) ? (DI.Ref.RefMgrzombieGameBuffRef.getRef('id', buff)?.effect.number ?? 0) : 0;
+  }
+
+  /** Those who can be hit. */
+  get monsters(): ZombieGameMonster[] {
+    return this.tlObj.filter(
+      object => object instanceof ZombieGameMonster && !object.die,
+    ) as ZombieGameMonster[];
+  }
+
+  /** Whether somebody stands before the end of the bridge. */
+  get isGuarded(): boolean {
+    return this.monsters.some(({ isBoss }) => isBoss);
+  }
+
+  // ---- How it ends
+
+  /** The player has reached the end of the bridge, … */
+  win(): void {
+    this.end(true);
+  }
+
+  /** … or is surrounded. */
+  lose(): void {
+    this.end(false);
+  }
+
+  override destroy(): void {
+    this.state = FieldState.end;
+    for (const object of this.tlObj) object.destroy();
+    this.player?.destroy();
+    this.player = undefined;
+    this.tlObj = [];
+    this._tlBuffId = [];
+    this._tlOrderId = [];
+    this.parent = undefined;
+  }
+}
+
+function settingOf(key: string): number {
+  return Number(DI.Ref.RefMgrzombieGameConfigRef.getRef('key', key)?.value ?? 0);
+}

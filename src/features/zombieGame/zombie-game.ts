@@ -1,0 +1,80 @@
+import { GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { SmallGameLayer } from '#app/game/small-game/small-game-layer';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { ZombieGamePlayer } from './player';
+import { BattleDataZombieGame } from './zombie-battle';
+
+const roadLength = 1280;
+
+/** The bridge. */
+export class ZombieGame extends GameLayerProxy {
+  static override __cname = 'ZombieGame';
+
+  override getUIClass = () => LayerZombieGame;
+  override getUrl = () => 'ui://突出尸围/组件_突出尸围';
+}
+
+class LayerZombieGame extends SmallGameLayer<ZombieGame> {
+  static override __cname = 'LayerZombieGame';
+
+  override readonly tables = [
+    'zombieGameConfigRef',
+    'zombieGameStageRef',
+    'zombieGameStage_tishenRef',
+    'zombieGameMonsterRef',
+    'zombieGameBuffRef',
+    'zombieGameItemRef',
+    'zombieGameTitleRef',
+  ] as const;
+
+  protected override readonly packages = [
+    '突出尸围',
+    '突出尸围_特效',
+    '小游戏_突出尸围_玩家',
+    '小游戏_抵御丧尸',
+  ];
+  protected override readonly game = () => DI.CtrlMgr.CtrlZombieGame!;
+  protected override readonly retry = DIEventType.zombieGameRetry;
+  protected override readonly next = DIEventType.zombieGameNext;
+
+  declare protected battle: BattleDataZombieGame | undefined;
+
+  protected override startBattle(stage: number): BattleDataZombieGame {
+    const field = this.com.tm<Component>('ground.field');
+    const battle = new BattleDataZombieGame(field, stage);
+    battle.player = new ZombieGamePlayer(field, battle);
+    const title = DI.Ref.RefMgrzombieGameTitleRef.getRef('stage', stage)?.title ?? '';
+    this.com.tm('top.lb_stage').text = FW.G_W(`第${stage}关 ${title}`);
+    return battle;
+  }
+
+  protected override hasStage(stage: number): boolean {
+    return !!DI.Ref.RefMgrzombieGameStageRef.getRef('stage', stage);
+  }
+
+  protected override openResult(stage: number, won: boolean): void {
+    const { ZombieGameResultWin, ZombieGameResultFail } = this.game();
+    if (won) ZombieGameResultWin.load({ stage, isPass: !this.hasStage(stage + 1) });
+    else ZombieGameResultFail.load();
+  }
+
+  protected override steer(point: { x: number; y: number } | undefined): void {
+    if (point) this.battle?.player?.steer(point.x);
+  }
+
+  override update(elapsed: number): void {
+    super.update(elapsed);
+    const { battle } = this;
+    if (!battle?.player) return;
+    this.com.tm('top').setSelectedPage('生命', String(battle.player.lives));
+    if (battle.isRunning) this.scroll(battle.wayIn(elapsed / 1000));
+  }
+
+  private scroll(way: number): void {
+    const road = this.com.tm('ground.road');
+    road.y = ((road.y + roadLength + way) % roadLength) - roadLength;
+  }
+}

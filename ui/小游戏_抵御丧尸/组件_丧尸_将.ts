@@ -1,0 +1,3 @@
+import { shambler } from './shambler';
+
+export default shambler(2);

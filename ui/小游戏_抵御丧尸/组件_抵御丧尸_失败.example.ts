@@ -1,0 +1,13 @@
+import { DI } from '#app/controller/di';
+import { createServices } from '#app/create-services';
+import { DefendZombieResultFail } from '#features/defendZombie/results';
+import { screenExample } from '../../design/example';
+
+createServices();
+await import('#features/defendZombie/index');
+
+const prepare = () => {
+  DI.CtrlMgr.CtrlDefendZombie!.tally = '击退 1286 名尸兵';
+};
+
+export default screenExample(DefendZombieResultFail, { prepare, typical: undefined });

@@ -1,0 +1,13 @@
+import { DI } from '#app/controller/di';
+import { createServices } from '#app/create-services';
+import { DefendZombieResultWin } from '#features/defendZombie/results';
+import { screenExample } from '../../design/example';
+
+createServices();
+await import('#features/defendZombie/index');
+
+const prepare = () => {
+  DI.CtrlMgr.CtrlDefendZombie!.tally = '击退 1286 名尸兵';
+};
+
+export default screenExample(DefendZombieResultWin, { prepare, typical: 1, fullest: 5 });

@@ -1,0 +1,13 @@
+import { DI } from '#app/controller/di';
+import { createServices } from '#app/create-services';
+import { GunMasterResultFail } from '#features/gunMaster/results';
+import { screenExample } from '../../design/example';
+
+createServices();
+await import('#features/gunMaster/index');
+
+const prepare = () => {
+  DI.CtrlMgr.CtrlGunMaster!.tally = '击退 1286 名尸兵';
+};
+
+export default screenExample(GunMasterResultFail, { prepare, typical: undefined });

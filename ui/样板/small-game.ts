@@ -1,0 +1,240 @@
+import {
+  button,
+  column,
+  component,
+  type Design,
+  type Element,
+  part,
+  picture,
+  row,
+  shape,
+  stack,
+  type TransitionStep,
+  text,
+} from '#design';
+
+const games = ['突出尸围', '抵御丧尸', '枪击达人'] as const;
+
+/** How the hand in the hint moves, from step to step: where to, and in how many seconds. */
+const gestures = {
+  across: [
+    [120, 0, 0.7],
+    [-120, 0, 0.9],
+    [0, 0, 0.5],
+  ],
+  around: [
+    [110, 0, 0.5],
+    [0, 70, 0.45],
+    [-110, 0, 0.45],
+    [0, -70, 0.45],
+    [0, 0, 0.4],
+  ],
+  taps: [
+    [-90, -10, 0.5],
+    [-90, 14, 0.12],
+    [-90, -10, 0.2],
+    [100, -30, 0.5],
+    [100, -6, 0.12],
+    [100, -30, 0.2],
+    [0, 0, 0.4],
+  ],
+} as const;
+
+const handPlace = { x: 320, y: 230 };
+
+function gesture(name: keyof typeof gestures): TransitionStep[] {
+  let at = 0;
+  return gestures[name].map(([x, y, duration]) => {
+    const step: TransitionStep = {
+      child: 'hand',
+      at,
+      duration,
+      ease: 'sineInOut',
+      to: { x: handPlace.x + x, y: handPlace.y + y },
+    };
+    at += duration;
+    return step;
+  });
+}
+
+interface SmallGame {
+  name: (typeof games)[number];
+  /** What to do, in as few words as can be. */
+  hint: string;
+  hand: keyof typeof gestures;
+  /** How many blows the player bears, where that is counted. */
+  lives?: number;
+  /** What else stands at the right of the upper edge. */
+  beside?: Element;
+  /** What lies below everything that moves. */
+  ground: readonly Element[];
+  /** What lies over the field. */
+  over?: readonly Element[];
+}
+
+/** The field of a small game: code puts what moves into `ground.field`, and numbers and smoke into `ground.air`. */
+export function smallGame({ name, hint, hand, lives = 0, beside, ground, over = [] }: SmallGame): Design {
+  const everywhere = { left: 0, right: 0, top: 0, bottom: 0 } as const;
+  const counts = Array.from({ length: lives + 1 }, (_, count) => String(count));
+  const heart = (at: number) =>
+    picture('hearts red', {
+      width: 42,
+      height: 42,
+      when: {
+        生命: Object.fromEntries(
+          counts.slice(0, at + 1).map(count => [count, { grayed: true, alpha: 0.55 }]),
+        ),
+      },
+    });
+  return component(
+    {
+      width: 720,
+      height: 1280,
+      userData: { isToFull: 1, isFull: 1, closeBtn: 'btn_exit' },
+    },
+    [
+      part('ground', everywhere, [
+        ...ground,
+        part('field', everywhere, []),
+        part('air', { ...everywhere, untouchable: true }, []),
+      ]),
+      ...over,
+      column({ left: 0, right: 0, top: 0, live: true }, [
+        part('组件_通用_全面屏适配', { height: 1 }, []),
+        part('top', { height: 84, ...(lives && { pages: { 生命: counts.toReversed() } }) }, [
+          row({ skin: 'glass', left: 20, centre: 'y', height: 56, padding: [0, 22], live: true }, [
+            text.strongOnTeal('lb_stage', `第1关 ${name}`),
+          ]),
+          row({ right: 20, centre: 'y', gap: 4 }, [
+            ...(beside ? [beside] : []),
+            ...Array.from({ length: lives }, (_, at) => heart(at)),
+          ]),
+        ]),
+      ]),
+      hintOf(name, hint, hand),
+      button.back('btn_exit', { left: 18, bottom: 20 }),
+    ],
+  );
+}
+
+/** The name of the game, what to do, and a hand that does it. Keys below lead to the other games. */
+function hintOf(name: string, words: string, hand: keyof typeof gestures): Element {
+  return part(
+    'hint',
+    {
+      left: 0,
+      right: 0,
+      centre: 'y',
+      height: 620,
+      transitions: { move: { auto: -1, steps: gesture(hand) } },
+    },
+    [
+      column({ left: 0, right: 0, top: 0, cross: 'centre', gap: 6 }, [
+        text.event(name, { size: 108 }),
+        stack({ self: 'stretch', height: 66, skin: 'band' }, [
+          text.h2(words, { centre: 'both', color: '#FFF1C2' }),
+        ]),
+      ]),
+      picture('hand', 'days/finger', { left: handPlace.x, top: handPlace.y, width: 120, height: 142 }),
+      part('games', { centre: 'x', bottom: 0, direction: 'row', gap: 20 }, [
+        ...games.flatMap((game, at) =>
+          game === name ? [] : button.second(`btn_game_${at + 1}`, game, { width: 200 }),
+        ),
+      ]),
+    ],
+  );
+}
+
+/** The names of the keys of a result: those that lead out, and those after which the game goes on. */
+interface WinKeys {
+  exit: string;
+  close: string;
+  next: string;
+  again: string;
+}
+
+const exitPages = { 退出按钮: ['有', '无'] } as const;
+/** Whoever has not seen the city yet is told where the way out leads. */
+const wayOut = (name: string) =>
+  button.second(name, '退出', { size: 'middle', when: { 退出按钮: { 无: { text: '进入主城' } } } });
+
+const keysBelow = (on: Record<string, string> | undefined, keys: Element[]): Element =>
+  row({ width: 560, main: 'between', ...(on && { on }) }, keys);
+
+interface Result {
+  title: string;
+  words: string;
+  /** Who is shown above the title. */
+  crest: Element;
+}
+
+export function smallGameWon({ title, words, crest }: Result, { exit, close, next, again }: WinKeys): Design {
+  return resultOf({ title, words, crest }, { pages: { ...exitPages, 通关: ['否', '是'] }, isWon: true }, [
+    stack({ width: 560, height: 88 }, [
+      keysBelow({ 通关: '否' }, [wayOut(exit), button(next, '下一关', { size: 'middle' })]),
+      keysBelow({ 通关: '是' }, [wayOut(close), button(again, '再战一回', { size: 'middle' })]),
+    ]),
+  ]);
+}
+
+export function smallGameLost(result: Result, keys: { exit: string; again: string }): Design {
+  return resultOf(result, { pages: exitPages, isWon: false }, [
+    keysBelow(undefined, [wayOut(keys.exit), button(keys.again, '再来一次', { size: 'middle' })]),
+  ]);
+}
+
+const ash = '#D3DADC';
+
+function resultOf(
+  { title, words, crest }: Result,
+  { pages, isWon }: { pages: Record<string, readonly string[]>; isWon: boolean },
+  keys: Element[],
+): Design {
+  const rays = picture('rays', 'fx/rays', {
+    width: 1400,
+    height: 1400,
+    left: -340,
+    top: -250,
+    pivot: [0.5, 0.5],
+    alpha: 0.35,
+    additive: true,
+  });
+  const pop: TransitionStep[] = ['ribbon', 'title'].map(child => ({
+    child,
+    at: 0,
+    duration: 0.25,
+    ease: 'backOut',
+    from: { scale: 0.5, alpha: 0 },
+    to: { scale: 1, alpha: 1 },
+  }));
+  const turn: TransitionStep = { child: 'rays', at: 0, duration: 40, ease: 'linear', to: { rotation: 360 } };
+  return component(
+    {
+      width: 720,
+      height: 1280,
+      skin: isWon ? 'dimDeep' : 'dim',
+      pages,
+      userData: { isToFull: 1 },
+      transitions: { pop: { auto: 1, steps: pop }, ...(isWon && { turn: { auto: -1, steps: [turn] } }) },
+    },
+    [
+      ...(isWon ? [rays] : []),
+      crest,
+      column({ left: 0, right: 0, top: 560, gap: 24, cross: 'centre' }, [
+        stack({ width: 400, height: 86 }, [
+          shape('ribbon', { name: 'ribbon', pivot: [0.5, 0.5], grayed: !isWon }),
+          text.ribbon('title', title, {
+            centre: 'both',
+            pivot: [0.5, 0.5],
+            ...(!isWon && { color: ash }),
+          }),
+        ]),
+        column({ self: 'stretch', skin: 'band', padding: [30, 0, 36, 0], gap: 20, cross: 'centre' }, [
+          text.strongOnTeal('文本_战绩', '击退 128 名尸兵'),
+          text.onTeal(words),
+          ...keys,
+        ]),
+      ]),
+    ],
+  );
+}

@@ -1,0 +1,13 @@
+import { DI } from '#app/controller/di';
+import { createServices } from '#app/create-services';
+import { ZombieGameResultFail } from '#features/zombieGame/results';
+import { screenExample } from '../../design/example';
+
+createServices();
+await import('#features/zombieGame/index');
+
+const prepare = () => {
+  DI.CtrlMgr.CtrlZombieGame!.tally = '击退 1286 名尸兵';
+};
+
+export default screenExample(ZombieGameResultFail, { prepare, typical: undefined });

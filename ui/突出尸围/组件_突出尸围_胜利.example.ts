@@ -1,0 +1,17 @@
+import { DI } from '#app/controller/di';
+import { createServices } from '#app/create-services';
+import { ZombieGameResultWin } from '#features/zombieGame/results';
+import { screenExample } from '../../design/example';
+
+createServices();
+await import('#features/zombieGame/index');
+
+const prepare = () => {
+  DI.CtrlMgr.CtrlZombieGame!.tally = '击退 1286 名尸兵';
+};
+
+export default screenExample(ZombieGameResultWin, {
+  prepare,
+  typical: { stage: 1, isPass: false },
+  fullest: { stage: 5, isPass: true },
+});

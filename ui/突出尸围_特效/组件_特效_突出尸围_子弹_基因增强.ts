@@ -1,0 +1,3 @@
+import { arrow } from './arrow';
+
+export default arrow('white');

@@ -1,0 +1,3 @@
+import { light } from './light';
+
+export default light('blue');
