@@ -4,6 +4,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { ServerGroupType } from '#app/enum/server-group';
 import { enterContest } from '#app/game/contest/enter-contest';
 import { hostAt } from '#sandbox/contests/groups';
+import { readText } from '#test/flows/in-page';
 import { Client } from '#test/headless/client';
 
 it('a team meets those of a host on another server, and again after the way there was lost', async () => {
@@ -25,6 +26,7 @@ it('a team meets those of a host on another server, and again after the way ther
   void enterContest(threeVThree);
   await client.tap('Proxy3v3Main.btn_auto_addTeam');
   await client.until(() => DI.ModelMgr.Model3v3.myTeam, 'a team');
+  await client.until(() => readText('Proxy3v3Main.lb_count') === '挑战次数5/5', 'the attempts of his team');
   for (const isLost of [false, true]) {
     if (isLost) client.loseConnection();
     let rivals = 0;

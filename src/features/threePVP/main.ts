@@ -66,16 +66,11 @@ class Layer3v3Main extends GameLayer<Proxy3v3Main> {
 
   override enter(): void {
     const { CtrlBattle } = DI.CtrlMgr;
-    const { HOME_3V3_PAGE_INFO_UPDATE, HOME_3V3_PAGE_INFO_CREATE_TEAM } = DIEventType;
-    const { HOME_3V3_PAGE_INFO_QUICK_TEAM, HOME_3V3_PAGE_INFO_OUT_TEAM } = DIEventType;
-    for (const change of [
-      HOME_3V3_PAGE_INFO_UPDATE,
-      HOME_3V3_PAGE_INFO_CREATE_TEAM,
-      HOME_3V3_PAGE_INFO_QUICK_TEAM,
-      HOME_3V3_PAGE_INFO_OUT_TEAM,
-    ] as const) {
-      this.listen(DI.DIEvent, change, this.show);
-    }
+    this.listen(DI.DIEvent, DIEventType.HOME_3V3_PAGE_INFO_UPDATE, this.show);
+    this.listen(DI.DIEvent, DIEventType.HOME_3V3_PAGE_INFO_QUICK_TEAM, this.show);
+    this.listen(DI.DIEvent, DIEventType.HOME_3V3_PAGE_INFO_OUT_TEAM, this.show);
+    // How often a team can still challenge others only the whole page tells.
+    this.listen(DI.DIEvent, DIEventType.HOME_3V3_PAGE_INFO_CREATE_TEAM, this.load);
     this.listen(DI.DIEvent, DIEventType.HOME_3V3_PAGE_INFO_SIGN, this.load);
     this.listen(DI.DIEvent, DIEventType.BATTLE_3V3_START, this.loadAll);
     this.listen(DI.DIEvent, DIEventType.TASK_SHOW_LIST, this.showTasks);
