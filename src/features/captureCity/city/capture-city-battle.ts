@@ -96,6 +96,7 @@ class LayerCaptureCityBattle extends GameLayer<CaptureCityBattle> {
   private show(answer: CmdCityPlayerListCSRspMsg): void {
     const { com } = this;
     const { atkCmdCityCamp, defCmdCityCamp } = answer;
+    com.setSelectedPage('战况', atkCmdCityCamp ? '交战' : '平息');
     if (atkCmdCityCamp) com.tm('组件_阵营标签_攻').setSelectedIndex('阵营', atkCmdCityCamp.camp - 1);
     if (defCmdCityCamp) com.tm('组件_阵营标签_守').setSelectedIndex('阵营', defCmdCityCamp.camp - 1);
     for (const [at, { page }] of this.pages.entries()) {
