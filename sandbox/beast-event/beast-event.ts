@@ -35,8 +35,8 @@ const shows = sharedState('beastShows', () => ({}) as Record<string, string>);
 const showLevel = 80;
 
 /**
- * An event around a divine beast, as its players ask for it: there are two, which differ in their messages and tables. All
- * is refused while it doesn't run.
+ * An event around a divine beast, as its players ask for it: there are two, which differ in their messages and tables.
+ * Everything is refused while it doesn't run.
  */
 export class BeastEvent {
   constructor(private readonly rules: BeastRules) {}

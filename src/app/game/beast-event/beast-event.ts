@@ -96,8 +96,8 @@ export interface BeastSignals {
 }
 
 /**
- * What tells apart the two events around a divine beast: a table of their differences. All screens are the same ones, which
- * this folder holds. Each event has its models and messages, its designs, and a file with this.
+ * What tells apart the two events around a divine beast: a table of their differences. Their screens are the same ones,
+ * which this folder holds. Each has a model, messages and designs of its own, and a file `event.ts` with this.
  *
  * What asks the server gives nothing, or false, when that refuses.
  */

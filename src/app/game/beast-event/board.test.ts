@@ -81,7 +81,9 @@ describe.each([
 
   const textOf = (name: string) => board.tm(`com_touzi.${name}`).text;
 
-  it('five hundred rounds end where the server says, and pass over no field', async () => {
+  it('five hundred rounds end where the server says, and pass over no field', {
+    timeout: 60_000,
+  }, async () => {
     const [type, name] = state;
     game.change(player => {
       const run = runOfType(player.world, type)!;

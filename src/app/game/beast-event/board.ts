@@ -88,6 +88,7 @@ class TabBoard extends TabBeastPage<BeastBoard> {
     const { signals } = this.event;
     // Whatever went on when the player last left this page is over.
     this.isMoving = false;
+    this.walker.stand(this.walker.field);
     this.listen(DI.DIEvent, signals.goldDie, points => this.roll(golden, points));
     this.listen(DI.DIEvent, signals.dieRests, this.walk);
     this.listen(DI.DIEvent, DIEventType.REPORT_END_RETURN, this.refresh);
@@ -185,7 +186,7 @@ class TabBoard extends TabBeastPage<BeastBoard> {
   private arrive({ reward }: Rolled): void {
     this.isMoving = false;
     const { stageRefId } = this.data.fields[this.walker.field];
-    if (stageRefId) this.proxy.addPanel(this.proxy.windows.challenge, stageRefId);
+    if (stageRefId && this.isEnter) this.proxy.addPanel(this.proxy.windows.challenge, stageRefId);
     if (reward) DI.CtrlMgr.CtrlTip.showRewardGet(reward.tlCmdGoods);
     void this.refresh();
   }

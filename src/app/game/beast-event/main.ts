@@ -17,7 +17,7 @@ interface Page {
   badge: RedDotType;
 }
 
-/** The room of an event around a divine beast, with keys that lead from page to page. It is opened with a page, or on the first. */
+/** The room of an event around a divine beast, with keys that lead from page to page. It opens on the first, or on any. */
 export abstract class BeastMain extends GameLayerProxy<number | undefined> {
   static override __cname = 'BeastMain';
 

@@ -37,17 +37,19 @@ const rowsOf = (com: Component, name = 'list') => com.tm(name, List).children as
 describe.each([
   {
     event: 'godbeast',
+    illusion: 1_100_106,
     list: 'page_list',
     at: { spirit: 0, hunt: 1, packs: 2, array: 4 },
     wishes: { first: '请选择心仪的道具', again: undefined },
   },
   {
     event: 'lieyanqilin',
+    illusion: 1_100_107,
     list: 'list',
     at: { spirit: 0, hunt: 1, packs: 4, array: 3 },
     wishes: { first: '请选择心仪的道具', again: '已选择心仪奖励，如需更改请重置奖励' },
   },
-] as const)('$event', ({ event, list, at, wishes }) => {
+] as const)('$event', ({ event, illusion, list, at, wishes }) => {
   let main: Component;
 
   beforeEach(async () => {
@@ -71,6 +73,14 @@ describe.each([
     expect(showReward).toHaveBeenCalledTimes(6);
     await tap(page.tm('btn_add'));
     expect(top().ui!.runingTab!.className).toMatch(/Hunt/);
+  });
+
+  it('the beast shows what it can do', async () => {
+    const enterBattle = vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockReturnValue();
+    const page = await turnTo('spirit');
+    await tap(page.tm('btn_review'));
+    const [{ report, justWatch }] = enterBattle.mock.lastCall!;
+    expect([report.leftBattleInfo.magicCube?.magicCubeIllusionRefId, justWatch]).toEqual([illusion, true]);
   });
 
   it('treasures leave the cave one by one, the one that was wished for, too', async () => {
