@@ -1,6 +1,7 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { messageId } from '#framework/proto/message-id';
+import { Connection } from '../connection';
 import { testWorld } from '../test-client';
 import { decode, encode } from '../wire';
 import { type Listening, listen } from './listen';
@@ -80,4 +81,11 @@ test('the center server knows the roles of an account', async () => {
   expect(await call('1')).toMatchObject({ index: 7, result: true });
   const refusal = await call('nobody');
   expect([refusal.result, new TextDecoder().decode(refusal.data)]).toEqual([false, '账号不存在']);
+});
+
+test('whoever is connected hears every second of what happens by itself', async () => {
+  const secondPassed = vi.spyOn(Connection.prototype, 'secondPassed');
+  const socket = await connect(`http://${address}`);
+  await vi.waitFor(() => expect(secondPassed).toHaveBeenCalled(), 5000);
+  socket?.close();
 });

@@ -68,6 +68,8 @@ it('two players bet on a race, see the same one, and have what their boats have 
     '1',
   ]);
 
+  expect(page().tm('lb_time').text).toBe(DI.ModelMgr.ModelDuanWu.getEndTime());
+
   await tap(ship(1).tm('btn_guess'));
   const panel = windowOf('ShipGuessing');
   await tap(panel.tm('btn_reduce'));
