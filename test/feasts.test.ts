@@ -133,6 +133,8 @@ describe.each([
 
 it('packs of the other list are bought from that list', async () => {
   const page = await open(mains.midAutumn(), 2);
+  const keys = mains.midAutumn().ui!.com;
+  expect(['花好月圆', '秋暮夕月'].map(key => keys.tm(key).tmc('红点').selectedPage)).toEqual(['有', '无']);
   const rows = () => page.tm('list_limit', List).children as Component[];
   expect([rows()[0].tm('btn_get').text, rows()[0].tm('lb_delay').text]).toEqual(['免费领取', '剩余:1']);
   await tap(page.tm('btn_activity'));

@@ -4,11 +4,12 @@ import { RequestHeartBeat } from '#app/generated/requests';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { countDeed } from '#sandbox/deeds';
-import { openActivity } from '#sandbox/events/visits';
+import { openActivity, packsOf } from '#sandbox/events/visits';
 import { lettersOf } from '#sandbox/letters';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
+import { carnivalTables } from './table-names';
 
 const day = 86_400_000;
 const [gifts, plans, ranking, shop] = [1, 2, 3, 4];
@@ -45,11 +46,8 @@ it('sells one gift after the other', async () => {
   const page = await open(gifts);
   const shown = () => [page.tm('btn_buy').text, page.tm('lb_limit').text, page.tmc('限购').selectedPage];
   expect(shown()).toEqual(['6元', '限购5/5', '否']);
-  const { ModelAct, ModelMergeCarnival, ModelRechargeFund } = DI.ModelMgr;
-  const table = { actId: ModelMergeCarnival.actId, jsonName: 'mergeCarnivalRechargeDayRef' };
-  expect(() => ModelRechargeFund.cmdBuy('Activity', { refId: 3, goodsId: 'pay_68' }, table)).not.toThrow();
-  const answer = await ModelAct.cmdActivityRechargeInfoReqMsg(table.actId, table.jsonName);
-  expect(answer?.info.buyInfo).toEqual([]);
+  const chain = packsOf(game.player, DI.ModelMgr.ModelMergeCarnival.actId, carnivalTables.gifts);
+  expect(() => chain.open(2)).toThrow('请先购买前一份礼遇');
 
   for (let bought = 0; bought < 2; bought++) await tap(page.tm('btn_buy'));
   expect(shown()).toEqual(['68元', '限购3/5', '否']);

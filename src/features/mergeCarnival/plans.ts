@@ -7,6 +7,8 @@ import { type OfferList, offersOfEvent } from '#app/widgets/offers/offer-source'
 import { priceOf } from '#app/widgets/offers/price';
 import { whenOffersChange } from '#app/widgets/offers/show-packs';
 import { showGoods } from '#app/widgets/show-goods';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { carnival, carnivalTables } from './table-names';
@@ -70,6 +72,10 @@ class TabMergeCarnivalPlan extends GameTab<MergeCarnivalPlan> {
     for (const [name, each] of Object.entries(keys)) com.tm(name).setSelectedPage('选中', each === week);
     if (!plan) return;
     com.tm('btn_buy').text = priceOf(plan.goodsId);
+    com.tm('lb_now').text = StringUtil.format(
+      FW.G_W('购买立得{0}元宝，七日奖励每日以邮件送达'),
+      plan.reward[0].number,
+    );
     com.setSelectedPage('已购买', isBought);
     com.setSelectedPage('折扣', !isBought && DI.ModelMgr.ModelPublicData.isDiscount);
     const paid = this.daysPaid();

@@ -27,9 +27,10 @@ export interface RewardPreview {
  * | `ref/shared/festival-goods.ts`, `ref/activity-<festival>.ts` | its goods and its help text |
  * | `sandbox/handlers/activity-<festival>.ts` | what it gives and sells |
  *
- * Festivals that are made otherwise take what suits them from `src/app/game/festival/` (pages and the time that is left),
- * `src/app/widgets/offers/` (lists of tasks, packs, charges and wares) and `sandbox/events/festival.ts` (their week, and
- * tables).
+ * Festivals that are made otherwise take what suits them from `src/app/game/festival/` (the screen with its pages, packs,
+ * charges, days, riddles and the lottery), `src/app/widgets/offers/` (lists of tasks, packs, charges and wares) and
+ * `sandbox/events/` (their week and tables in `festival.ts`, riddles, plans). `src/features/midAutumn/` is made of nothing
+ * else.
  */
 export interface Festival {
   readonly type: CmdActivityTypeEnum;
