@@ -3,6 +3,8 @@ import { refuse } from './refusal';
 
 export interface Account {
   id: number;
+  /** Under which the client knows the account of a channel's user. Others go by their id. */
+  openId?: string;
   name: string;
   /** When it was registered, in milliseconds. */
   created: number;
@@ -48,19 +50,44 @@ export class Accounts {
 
   /** What a client shows the game server to prove that the account logged in at that time. */
   signOf(account: Account, time: number): string {
-    return createHmac('sha256', this.secret).update(`${account.id} ${time}`).digest('hex');
+    return this.seal(`${account.id} ${time}`);
+  }
+
+  /** The same in one text that tells the time, too. */
+  passportOf(account: Account, time: number): string {
+    return `${time}.${this.signOf(account, time)}`;
+  }
+
+  /** Proves that a text was written here. */
+  seal(text: string): string {
+    return createHmac('sha256', this.secret).update(text).digest('hex');
   }
 
   /** @param openId an account's id, as the client knows it */
   find(openId: string): Account | undefined {
-    return this.list.find(({ id }) => String(id) === openId);
+    return this.list.find(account => (account.openId ?? String(account.id)) === openId);
   }
 
-  /** The account that a client has logged in to. The request is refused when it has not. */
-  check(openId: string, time: number, sign: string): Account {
-    const account = this.find(openId);
-    if (!account || !areEqual(sign, this.signOf(account, time))) refuse('登录已失效，请重新登录');
+  /** The account of a channel's user, who gets one when he comes for the first time. */
+  ofChannel(openId: string, now: number): Account {
+    const known = this.find(openId);
+    if (known) return known;
+    const account = { id: 1001 + this.list.length, openId, name: '', created: now, hash: '', salt: '' };
+    this.list.push(account);
+    this.onChange();
     return account;
+  }
+
+  /**
+   * The account that a client has logged in to, and when. The request is refused when it has not.
+   *
+   * @param sign what the account service has given it, or the passport of the center server
+   */
+  check(openId: string, loginTime: number, sign: string): { account: Account; time: number } {
+    const account = this.find(openId);
+    const [, time = loginTime, own] = /^(?:(\d+)\.)?(.*)$/.exec(sign)!;
+    if (!account || !areEqual(own, this.signOf(account, Number(time)))) refuse('登录已失效，请重新登录');
+    return { account, time: Number(time) };
   }
 
   toJSON(): SavedAccounts {
@@ -72,7 +99,7 @@ function hashOf(password: string, salt: string): string {
   return scryptSync(password, salt, 32).toString('hex');
 }
 
-function areEqual(text: string, other: string): boolean {
+export function areEqual(text: string, other: string): boolean {
   const [bytes, otherBytes] = [Buffer.from(text), Buffer.from(other)];
   return bytes.length === otherBytes.length && timingSafeEqual(bytes, otherBytes);
 }

@@ -148,7 +148,8 @@ export class Connection {
 
   private logIn({ clientIndex, data }: Messages['ClientCmdData']): Parcel {
     const { clientVO } = decode('CmdPlayerLoginReqMsg', data);
-    const account = this.world.accounts.check(clientVO.openId, clientVO.loginCheckTime, clientVO.sign);
+    const { openId, loginCheckTime, sign } = clientVO;
+    const { account, time } = this.world.accounts.check(openId, loginCheckTime, sign);
     if (!servers.some(({ id }) => id === clientVO.serverId)) refuse('服务器不存在');
     const player = this.world.playerOf(account.id, clientVO.serverId);
     if (player.connection !== this) player.connection?.logOut('您的账号已在别处登录');
@@ -158,7 +159,7 @@ export class Connection {
     player.connection = this;
     player.lastLogin = this.world.seconds;
     this.answers = player.answers;
-    this.answers.noteLogin(clientVO.loginCheckTime, clientIndex);
+    this.answers.noteLogin(time, clientIndex);
     return parcel('CmdPlayerLoginRspMsg', { playerId: player.hasRole ? player.id : 0 });
   }
 
@@ -166,7 +167,7 @@ export class Connection {
   private letIn({ clientIndex, data }: Messages['ClientCmdData']): Parcel {
     const { type, playerId, clientVO } = decode('CmdServerGroupLoginCSReqMsg', data);
     const { openId = '', loginCheckTime = 0, sign = '', serverId = 0 } = clientVO ?? {};
-    const account = this.world.accounts.check(openId, loginCheckTime, sign);
+    const { account, time } = this.world.accounts.check(openId, loginCheckTime, sign);
     const player = this.world.findPlayer(playerId);
     const isHis = player?.accountId === account.id && player.serverId === serverId;
     if (!isHis || !player.connection) refuse('角色未登录');
@@ -174,7 +175,7 @@ export class Connection {
     this.home = player.connection;
     this.hasEntered = true;
     this.answers = player.answersAsGuest(type);
-    this.answers.noteLogin(loginCheckTime, clientIndex);
+    this.answers.noteLogin(time, clientIndex);
     return parcel('CmdServerGroupLoginCSRspMsg', { type });
   }
 }

@@ -9,6 +9,7 @@ import { offersOfKind } from './offers';
 import type { Player } from './player';
 import { refuse } from './refusal';
 import { getRow } from './tables';
+import type { World } from './world';
 
 /** Pays like any voucher until its time is over. */
 const limitedVoucher = 200377;
@@ -48,20 +49,43 @@ export function placeOrder(player: Player, order: Order): string {
   offerIn(player, order);
   const state = desk(player);
   if (JSON.stringify(state.open?.order) !== JSON.stringify(order)) {
-    state.open = { id: String(player.world.newId()), order };
+    state.open = { id: `${player.id}-${player.world.newId()}`, order };
   }
   return state.open!.id;
 }
 
+/** What a channel says of money that it has taken. */
+export interface Payment {
+  readonly orderId: string;
+  /** The product and its price in yuan. Channels that had them from the order itself name neither. */
+  readonly productId?: string;
+  readonly amount?: number;
+}
+
+/** A channel confirms a payment. Nothing is delivered for another product or another price than the order's. */
+export function confirmPayment(world: World, { orderId, productId, amount }: Payment): void {
+  const player = world.findPlayer(Number(orderId.split('-')[0])) ?? refuse('角色不存在');
+  const order = findOpen(player, orderId);
+  const isSame =
+    (productId === undefined || [order.linkId, String(order.goodsId)].includes(productId)) &&
+    (amount === undefined || amount === inYuan(productOf(order)));
+  if (!isSame) refuse('支付与订单不符');
+  payOrder(player, orderId);
+}
+
 /** The money for an order has come in. */
 export function payOrder(player: Player, id: string): void {
-  const { open } = desk(player);
-  const { order } = (open?.id === id && open) || refuse('订单已支付或已失效');
+  const order = findOpen(player, id);
   desk(player).open = null;
   const tenths = inYuan(productOf(order)) * 10;
   player.role.cumulativeCharge += tenths;
   countDeed(player, 'rechargeRMB', tenths);
   deliver(player, order, id);
+}
+
+function findOpen(player: Player, id: string): Order {
+  const { open } = desk(player);
+  return open?.id === id ? open.order : refuse('订单已支付或已失效');
 }
 
 /** Vouchers pay at once. */

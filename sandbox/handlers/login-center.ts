@@ -1,4 +1,5 @@
 import type { Messages } from '#framework/proto/messages';
+import { isOpenId } from '../channel-users';
 import type { Services } from '../service';
 import { decode, encode } from '../wire';
 import type { World } from '../world';
@@ -17,13 +18,17 @@ export const services: Services = {
   },
 };
 
-/** Gives the answer, or a text for the player. */
+/** Gives the answer, or a text for the player. Only whom a channel vouches for has shown here who he is. */
 function logIn(world: World, { cmdUser }: Messages['CmdUserLoginReqMsg']): Uint8Array | string {
-  const account = world.accounts.find(cmdUser.openId);
+  const isVouchedFor = isOpenId(world, cmdUser.openId);
+  const account = isVouchedFor
+    ? world.accounts.ofChannel(cmdUser.openId, world.now)
+    : world.accounts.find(cmdUser.openId);
   if (!account) return '账号不存在';
   const players = world.allPlayers().filter(player => player.accountId === account.id);
   return encode('CmdUserLoginRspMsg', {
     cmdUser,
+    extra: isVouchedFor ? world.accounts.passportOf(account, world.now) : undefined,
     serverTime: world.seconds,
     tlCmdUserPlayer: players.map(({ id, serverId, role, lastLogin }) => ({
       serverId,

@@ -1,12 +1,12 @@
 import { inYuan } from '#app/utils/yuan';
 import { deedsSince } from '../deeds';
 import { offersOf } from '../offers';
-import { type Order, payByVouchers, payments, payOrder, placeOrder } from '../orders';
+import { type Order, payByVouchers, payments, placeOrder } from '../orders';
 import type { Player } from '../player';
 import { Refusal, refuse } from '../refusal';
 import { handlers } from '../rules';
 import type { Services } from '../service';
-import { rows } from '../tables';
+import { getRow, rows } from '../tables';
 import type { TaskProgress } from '../task-progress';
 import type { World } from '../world';
 
@@ -18,10 +18,7 @@ interface Letter extends Order {
   useRealRecharge: boolean;
 }
 
-/**
- * The order service, and in the place of a channel one that takes payments: the client's adapter asks the player, and
- * tells it that he has paid.
- */
+/** The order service. It hands over nothing before a channel has confirmed the payment: see `login-channels.ts`. */
 export const services: Services = {
   '/pay/products': () => {
     const products = rows('payChannelRef').rows.map(product => {
@@ -45,14 +42,13 @@ export const services: Services = {
       const player = findBuyer(world, playerId, buyer.openId);
       const order: Order = { goodsId, linkId, extend, sdkName: buyer.sdkName };
       const orderId = useRealRecharge ? placeOrder(player, order) : payByVouchers(player, order);
-      const payment = `${origin}/pay/paid?${new URLSearchParams({ orderId, playerId: String(playerId) })}`;
-      return JSON.stringify({ code: 1, msg: { orderId, queryId: orderId, extend: payment } });
-    }),
-
-  'POST /pay/paid': ({ world, parameters: { orderId, playerId } }) =>
-    answer(world, () => {
-      payOrder(world.findPlayer(Number(playerId)) ?? refuse('角色不存在'), orderId);
-      return orderId;
+      const payment = new URLSearchParams({
+        orderId,
+        productId: linkId,
+        amount: String(inYuan(getRow('payChannelRef', goodsId, 'id'))),
+      });
+      const address = `${origin}/channel/pay?${payment}`;
+      return JSON.stringify({ code: 1, msg: { orderId, queryId: orderId, extend: address } });
     }),
 };
 

@@ -18,6 +18,12 @@ const notice = [
   '祝各位主公旗开得胜，马到成功！',
 ];
 
+/**
+ * `FIRST_GAME=2 npm start` lets new players begin with the second of the small games, as they do while a shop looks at
+ * the game. Otherwise they find all three in the city.
+ */
+const firstGame = (): string | undefined => process.env.FIRST_GAME;
+
 /** Where a starting client learns what it is and where everything else lives. */
 export const services: Services = {
   '/version.json': ({ origin }) => ({
@@ -32,6 +38,7 @@ export const services: Services = {
         versionCode,
         version_type: '0',
         gmOpen: true,
+        miniGameType: firstGame() ? `shootGame${firstGame()}` : 'all',
       },
     },
   }),
@@ -41,6 +48,7 @@ export const services: Services = {
       centerUrl: `${origin}/center`,
       registerUrl: `${origin}/account/register`,
       loginUrl: `${origin}/account/login`,
+      sdkLoginUrl: `${origin}/channel/verify`,
       allServer: `${origin}/servers`,
       trackUrl: `${origin}/track`,
       noticeUrl: `${origin}/notices`,
@@ -62,6 +70,7 @@ export const services: Services = {
         svipOpen: 'offer/steward-code',
         extraVipOpen: 'offer/steward-code',
         freeGiftOpen: freeGift,
+        ...(firstGame() && { tishenVerCode: versionCode, vestCode: 1 }),
       },
     },
     versionConfig: { verCode: versionCode, verName: versionName },

@@ -1,3 +1,16 @@
+import type { ForeignScript } from '#platform/host/script';
+
+/** What a channel has given the publisher for this build. Whoever plays can read it: nothing here is a secret. */
+interface ChannelSettings {
+  /** The channel's own scripts for web pages, in their order. */
+  readonly scripts: readonly ForeignScript[];
+  /** Ids, keys and addresses by the names under which the channel's adapter reads them. */
+  readonly own: Readonly<Record<string, unknown>>;
+}
+
+/** The page or the package around the client can set this before the client starts. */
+const { channelSettings } = globalThis as { channelSettings?: Partial<ChannelSettings> };
+
 /** What belongs to the publisher's build and not to any server. Where something is empty, the client does without. */
 export const settings = {
   /** Takes reports on errors in native apps. */
@@ -7,6 +20,9 @@ export const settings = {
   /** Where the WeChat edition reports logins and chat, and the name under which that knows the game. */
   weixinReportUrl: '',
   weixinGameKey: '',
+  /** The picture under which players share the game. */
+  shareImageUrl: '',
   /** What makers of the game type into the chat to open their tools. Without words there is no such way. */
   chatCommands: { gm: '', towers: '', battleEnd: '' },
+  channel: { scripts: [], own: {}, ...channelSettings } as ChannelSettings,
 };

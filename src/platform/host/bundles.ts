@@ -1,3 +1,5 @@
+import { findMiniGameHost } from './mini-game-host';
+
 /** Loads a bundle's module and runs it. */
 export type BundleLoader = () => Promise<unknown>;
 
@@ -13,8 +15,17 @@ export function hasBundle(name: string): boolean {
   return Object.hasOwn(loaders, name);
 }
 
-/** Loads the code of a bundle. It runs once, however often it is asked for. Fails when it does not load. */
+/**
+ * Loads the code of a bundle, which comes with the build or with the host's own package. It runs once, however often it
+ * is asked for. Fails when it does not load.
+ */
 export async function loadBundle(name: string): Promise<void> {
-  if (!hasBundle(name)) throw new Error(`There is no bundle ${name}`);
-  await loaders[name]();
+  if (hasBundle(name)) await loaders[name]();
+  else await loadFromHost(name);
+}
+
+function loadFromHost(name: string): Promise<void> {
+  const host = findMiniGameHost();
+  if (!host?.loadSubpackage) throw new Error(`There is no bundle ${name}`);
+  return new Promise((success, fail) => host.loadSubpackage!({ name, success, fail }));
 }

@@ -17,6 +17,9 @@ export interface MiniGameHost {
   getStorageSync?(key: string): unknown;
   restartMiniProgram?(): void;
   restartMiniProgramSync?(): void;
+  exitMiniProgram?(): void;
+  /** Loads a part of the package around the client: scripts that come with the host. */
+  loadSubpackage?(part: { name: string; success(): void; fail(error: unknown): void }): void;
 }
 
 export type MiniGamePlatform = 'wechat' | 'douyin' | 'vivo' | 'oppo' | 'xiaomi' | 'huawei';

@@ -6,3 +6,8 @@ export function restartClient(): void {
   if (!host) location.reload();
   else (host.restartMiniProgram ?? host.restartMiniProgramSync)?.call(host);
 }
+
+/** Ends the client, where the host allows it. */
+export function endClient(): void {
+  findMiniGameHost()?.exitMiniProgram?.();
+}

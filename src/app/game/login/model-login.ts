@@ -145,7 +145,8 @@ export class ModelLogin extends ModelBehavior {
       serverId: ModelServer.serverId,
       userType: DI.SDKMgr.loginSdkType,
       openId: ModelAccount.getOpenID() ?? '',
-      sign: ModelAccount.getLoginToken() ?? '',
+      // The center server vouches for accounts of a channel.
+      sign: ModelAccount.getLoginToken() || ModelAccount.getUserInfo()?.extra || '',
       loginCheckTime: ModelAccount.getTimeStamp() ?? 0,
       mac: 'mac',
       curVersion: serverBackstageData.getVersionName(),

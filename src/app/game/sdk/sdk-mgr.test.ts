@@ -11,7 +11,7 @@ vi.spyOn(Log.instance, 'log').mockImplementation(() => {});
 const error = vi.spyOn(Log.instance, 'error').mockImplementation(() => {});
 const tip = vi.spyOn(FW, 'showTip').mockImplementation(() => {});
 
-it.each(['Weixin', 'constructor', ''])('says that there is no adapter "%s"', async name => {
+it.each(['Unheard', 'constructor', ''])('says that there is no adapter "%s"', async name => {
   await expect(new SDKMgr().createSDK(name)).rejects.toThrow();
   expect(error).toHaveBeenLastCalledWith('[SDKMgr]', '没有找到 sdk', name, expect.anything());
   expect(tip).toHaveBeenLastCalledWith(expect.stringContaining(name));

@@ -1,23 +1,23 @@
 import { DI } from '#app/controller/di';
+import { allFound, joinFound } from '#app/controller/found-files';
 import { EngineMain } from '#engine/engine-main';
 import { Func } from '#framework/func';
 import { FW } from '#framework/fw';
 import { ScriptObject } from '#framework/script-object';
 import { restartClient } from '#platform/host/restart';
 import { adapterNames } from './adapter-names';
+import type { Adapters } from './editions';
 import { OstraSDK } from './ostra-sdk';
 import type { SDKInterface, SentChatMessage } from './sdk-interface';
-import { SDK_TYPE } from './sdk-type';
+import { accoutConnect, SDK_TYPE } from './sdk-type';
+
+const files = import.meta.glob<Adapters>(['./channels/*.ts', '!**/*.test.ts'], {
+  eager: true,
+  import: 'adapters',
+});
 
 /** The adapters that are built, by the names of their classes. */
-const adapters: Readonly<Record<string, new () => SDKInterface>> = { OstraSDK };
-
-/** Editions whose players log in with the accounts of another edition. */
-const accoutConnect: Readonly<Partial<Record<SDK_TYPE, SDK_TYPE>>> = {
-  [SDK_TYPE.QuorinH5]: SDK_TYPE.Weixin,
-  [SDK_TYPE.VeskoDouyin]: SDK_TYPE.Weixin,
-  [SDK_TYPE.DornH5]: SDK_TYPE.DornXcx,
-};
+const adapters: Adapters = { OstraSDK, ...joinFound(allFound(files)) };
 
 /** Milliseconds that the channel has for logging out before the client restarts. */
 const restartPause = 500;

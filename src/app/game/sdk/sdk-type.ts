@@ -99,3 +99,10 @@ export enum SDK_TYPE {
   QuickROVA5Blend = 4037,
   QuickROVA5H5 = 4038,
 }
+
+/** Editions whose players log in with the accounts of another edition. */
+export const accoutConnect: Readonly<Partial<Record<SDK_TYPE, SDK_TYPE>>> = {
+  [SDK_TYPE.QuorinH5]: SDK_TYPE.Weixin,
+  [SDK_TYPE.VeskoDouyin]: SDK_TYPE.Weixin,
+  [SDK_TYPE.DornH5]: SDK_TYPE.DornXcx,
+};

@@ -1,0 +1,41 @@
+import type { ChannelSDK } from './channel-sdk';
+import type { SDKInterface } from './sdk-interface';
+import type { SDK_TYPE } from './sdk-type';
+
+export type AdapterClass = new () => SDKInterface;
+
+/** Adapters by the names of their classes. */
+export type Adapters = Readonly<Record<string, AdapterClass>>;
+
+/** What an edition has its own way: its user type, and the ids under which its channel knows the game. */
+type Edition<Settings> = { readonly userType: SDK_TYPE } & Partial<Settings>;
+
+/**
+ * Makes the classes of editions that speak to their channels as another does:
+ *
+ * ```ts
+ * export const adapters: Adapters = {
+ *   MirraH5,
+ *   ...editions(MirraH5, { PelkTamo2H5Sdk: { userType: SDK_TYPE.PELKTAMO2H5, appId: '782' }, … }),
+ * };
+ * ```
+ */
+export function editions<Settings extends object>(
+  Base: new () => ChannelSDK<Settings>,
+  list: Readonly<Record<string, Edition<Settings>>>,
+): Adapters {
+  return Object.fromEntries(
+    Object.entries(list).map(([name, { userType, ...own }]) => {
+      class EditionSDK extends Base {
+        static __cname = name;
+
+        override getUserType(): SDK_TYPE {
+          return userType;
+        }
+
+        protected override readonly edition = own as unknown as Partial<Settings>;
+      }
+      return [name, EditionSDK];
+    }),
+  );
+}

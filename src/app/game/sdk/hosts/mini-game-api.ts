@@ -1,0 +1,76 @@
+import { findMiniGameHost, type HostSystemInfo, type MiniGameHost } from '#platform/host/mini-game-host';
+import { ask } from '../ask';
+
+export interface HostError {
+  errMsg?: string;
+  errNo?: number;
+}
+
+/** The functions by which a host answers. */
+export interface HostAnswer<Answer = unknown> {
+  success?(answer: Answer): void;
+  fail?(error: HostError): void;
+  complete?(): void;
+}
+
+type HostCall<Question = object, Answer = unknown> = (question: Question & HostAnswer<Answer>) => void;
+
+export interface LaunchOptions {
+  path?: string;
+  scene?: string | number;
+  query?: Record<string, string>;
+  shareTicket?: string;
+  referrerInfo?: { appId?: string; extraData?: unknown };
+  refererInfo?: unknown;
+  showFrom?: unknown;
+}
+
+/** What others see of a game that is shared with them. */
+interface Share {
+  title: string;
+  imageUrl: string;
+  query?: string;
+}
+
+/** What the player sees of a question that the host asks. */
+interface Modal {
+  title: string;
+  content: string;
+  showCancel?: boolean;
+  cancelText?: string;
+  cancelColor?: string;
+  confirmText?: string;
+  confirmColor?: string;
+}
+
+export interface UpdateManager {
+  onCheckForUpdate(listener: (answer: { hasUpdate: boolean }) => void): void;
+  onUpdateReady(listener: () => void): void;
+  onUpdateFailed(listener: () => void): void;
+  applyUpdate(): void;
+}
+
+/** What the mini-game hosts offer beyond what the platform needs. Each lacks some of it, older versions more. */
+export interface MiniGameApi extends MiniGameHost {
+  setKeepScreenOn?: HostCall<{ keepScreenOn: boolean }>;
+  onMemoryWarning?(listener: () => void): void;
+  getLaunchOptionsSync?(): LaunchOptions;
+  getNetworkType?: HostCall<object, { networkType: string }>;
+  getSystemInfo?: HostCall<object, HostSystemInfo & { SDKVersion?: string }>;
+  setStorageSync?(key: string, value: unknown): void;
+  getUpdateManager?(): UpdateManager;
+  showModal?: HostCall<Modal, { confirm?: boolean }>;
+  openCustomerServiceConversation?: HostCall<{ sendMessageTitle: string }>;
+  showShareMenu?: HostCall<{ withShareTicket?: boolean; menus: string[] }>;
+  onShareAppMessage?(provide: () => Share): void;
+  shareAppMessage?(share: Share): void;
+}
+
+export function miniGameApi(): MiniGameApi {
+  return findMiniGameHost() ?? {};
+}
+
+/** Asks a host something that it answers by one of two functions. Fails when it can't. */
+export function askHost<Answer>(question: (answer: HostAnswer<Answer>) => unknown): Promise<Answer> {
+  return ask((success, fail) => question({ success, fail }));
+}

@@ -1,0 +1,51 @@
+import { DI } from '#app/controller/di';
+import { EngineMain } from '#engine/engine-main';
+import { FW } from '#framework/fw';
+import { ChannelSDK, type LoginOutcome } from '../channel-sdk';
+import { askHost, miniGameApi } from './mini-game-api';
+
+/** What adapters of mini-games share: the host keeps the screen on, frees memory and brings players to its service. */
+export abstract class MiniGameSDK<Settings extends object = object> extends ChannelSDK<Settings> {
+  static override __cname = 'MiniGameSDK';
+
+  override async init(): Promise<void> {
+    const api = miniGameApi();
+    void askHost(answer => api.setKeepScreenOn?.({ keepScreenOn: true, ...answer })).catch(error =>
+      this.warn('setKeepScreenOn调用失败', error),
+    );
+    api.onMemoryWarning?.(() => {
+      this.log('Memory Warning');
+      api.triggerGC?.();
+    });
+  }
+
+  /** Where no channel has a login of its own, players have an account with the game's own service. */
+  protected override async logIn(): Promise<LoginOutcome> {
+    return (await DI.CtrlMgr.CtrlLogin.loginAccount.LoadAndLogin()) ?? 'closed';
+  }
+
+  override isCanPay(): boolean {
+    return DI.ModelMgr.ModelPublicData.isTishenVerCode;
+  }
+
+  override isCanPayAndroid(): boolean {
+    return !EngineMain.isIOS || this.isCanPay();
+  }
+
+  override hasCustomerService(): boolean {
+    return true;
+  }
+
+  override openCustomerService(): void {
+    const api = miniGameApi();
+    if (!api.openCustomerServiceConversation) {
+      this.warn('没有客服中心');
+      return;
+    }
+    api.openCustomerServiceConversation({
+      sendMessageTitle: FW.G_W('即将进入客服会话'),
+      success: () => this.log('客服会话成功'),
+      fail: () => this.log('客服会话失败'),
+    });
+  }
+}

@@ -1,0 +1,89 @@
+import type { CmdPlayerVO } from '#app/generated/messages';
+import { FW } from '#framework/fw';
+import { ask, endlessPatience, loginPatience } from '../ask';
+import type { RoleReport } from '../channel-sdk';
+import { SendInfoType } from '../sdk-interface';
+import type { SdkPayParam } from '../sdk-pay-param';
+import type { UserInfo } from '../user-info';
+
+interface TorvLogin {
+  /** 200 when the account has logged in; `message` says why it has not. */
+  code: number;
+  message?: string;
+  uid: string | number;
+  token: string;
+}
+
+interface TorvPurchase {
+  isSuccess: boolean;
+  cpOrderId: string;
+}
+
+/** The part of the publisher's own script that mini-games talk to. */
+export interface Torv {
+  onInit(listener: (answer: { code: number }) => void): void;
+  login(options: object, answer: (login: TorvLogin) => void): void;
+  canPay(): boolean;
+  purchase(request: object, answer: (purchase: TorvPurchase) => void): void;
+  reportRoleInfo(role: object, answer: () => void): void;
+  showMenu?(place: { entryIconX: number; entryIconY: number }): void;
+}
+
+export async function logInAtTorv(torv: Torv): Promise<Partial<UserInfo>> {
+  const login = await ask<TorvLogin>(answer => torv.login({}, answer), loginPatience);
+  if (login.code !== 200) throw new Error(login.message || String(login.code));
+  const { uid, token } = login;
+  return { openId: String(uid), name: String(uid), token, loginToken: token, uid };
+}
+
+/** Gives whether it is paid; nothing where nobody can pay now, which the player reads. */
+export async function payAtTorv(
+  torv: Pick<Torv, 'canPay' | 'purchase'>,
+  request: object,
+): Promise<boolean | undefined> {
+  if (!torv.canPay()) {
+    FW.showTip(FW.G_W('暂不支持支付'));
+    return undefined;
+  }
+  const purchase = await ask<TorvPurchase>(answer => torv.purchase(request, answer), endlessPatience);
+  return !!purchase.isSuccess;
+}
+
+export function toTorvPurchase(order: SdkPayParam, { nickname, level, vipLevel }: CmdPlayerVO): object {
+  const { name, linkId, price, orderid, serverid, playerId, serverName } = order;
+  return {
+    productName: name,
+    productId: linkId,
+    productPrice: Math.round(price * 100),
+    cpOrderId: orderid,
+    extendsParam1: JSON.stringify({ serverId: serverid, roleId: playerId }),
+    extendsParam2: '',
+    roleId: playerId,
+    roleName: nickname,
+    roleLevel: level,
+    roleVip: vipLevel,
+    serverId: String(serverid),
+    serverName,
+  };
+}
+
+const reportTypes: Readonly<Partial<Record<SendInfoType, string>>> = {
+  [SendInfoType.EnterServer]: 'entergame',
+  [SendInfoType.createRole]: 'createrole',
+};
+
+/** Every other kind of report counts as a new level. */
+export function toTorvRole({ kind, player, serverId, serverName }: RoleReport): object {
+  return {
+    roleId: String(player.playerId),
+    roleName: player.nickname,
+    roleLevel: player.level,
+    serverId: String(serverId),
+    serverName,
+    roleVip: player.vipLevel,
+    rolePower: player.power,
+    roleGold: player.gold,
+    roleDiamond: player.diamond,
+    reportType: reportTypes[kind] ?? 'roleupgrade',
+  };
+}

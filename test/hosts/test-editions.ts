@@ -1,0 +1,152 @@
+import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import '#framework/net/http';
+import { DI } from '#app/controller/di';
+import { loginPatience } from '#app/game/sdk/ask';
+import { SendInfoType } from '#app/game/sdk/sdk-interface';
+import type { SDK_TYPE } from '#app/game/sdk/sdk-type';
+import type { UserInfo } from '#app/game/sdk/user-info';
+import { settings } from '#app/utils/settings';
+import { EngineMain } from '#engine/engine-main';
+import { FW } from '#framework/fw';
+import { ProtoHttp } from '#framework/net/proto-http';
+import { clock } from '#test/headless/clock';
+import { LocalGame } from '#test/net/local-game';
+import { serveLocally } from '#test/net/local-services';
+import { ChannelDouble } from './channel-double';
+
+/** Editions that run in the same host and speak to their channels in the same way. */
+export interface HostCase {
+  /** The globals that the host around the client sets. */
+  readonly host: (channel: ChannelDouble) => object;
+  /** What the client knows of that host: `{ isMiniGameWeiXin: true }`. */
+  readonly engine?: Partial<Record<keyof typeof EngineMain, unknown>>;
+  /** What the build sets. */
+  readonly settings?: Partial<typeof settings.channel>;
+  /** What the player reads when his payment fails; nothing where the channel never says that it did. */
+  readonly paymentTip?: string;
+  /** The name under which the channel hears that the account logs out, where it is told. */
+  readonly logout?: string;
+  /** The name under which it hears of roles, where it is told. */
+  readonly report?: string;
+  /** The names of the builds, which are those of `adapter-names.ts`, with their user types. */
+  readonly editions: Readonly<Record<string, SDK_TYPE>>;
+}
+
+/**
+ * Plays the way of an account through each edition, with the whole client and the stand-in server:
+ *
+ * ```ts
+ * testEditions({ host: someHost, paymentTip: '支付失败', editions: { Some: SDK_TYPE.Some } });
+ * ```
+ *
+ * The channel of the edition under test is given, for tests of what it is told.
+ */
+export function testEditions(family: HostCase): { channel: ChannelDouble; game: LocalGame } {
+  const play = {} as { channel: ChannelDouble; game: LocalGame };
+  const known = { ...EngineMain };
+  const ownSettings = settings.channel;
+
+  beforeAll(async () => {
+    play.game = await LocalGame.enter();
+    serveLocally(play.game.player.world);
+    FW.ProtoHttp = new ProtoHttp();
+    await DI.ModelMgr.ModelPublicData.init();
+    for (const method of ['warn', 'error'] as const) vi.spyOn(console, method).mockImplementation(() => {});
+    vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
+    Object.assign(EngineMain, family.engine);
+    settings.channel = { ...ownSettings, ...family.settings };
+  });
+
+  afterAll(() => {
+    Object.assign(EngineMain, known);
+    settings.channel = ownSettings;
+    vi.unstubAllGlobals();
+  });
+
+  describe.each(Object.entries(family.editions))('%s', (sdkType, userType) => {
+    beforeAll(async () => {
+      play.channel = new ChannelDouble();
+      for (const [name, value] of Object.entries(family.host(play.channel))) vi.stubGlobal(name, value);
+      await DI.SDKMgr.createSDK(sdkType);
+    });
+
+    beforeEach(() => {
+      play.channel.mood = 'willing';
+      DI.ModelMgr.ModelPublicData.payFinish = true;
+    });
+
+    it('logs in, and the game takes over the account that the channel vouches for', async () => {
+      const account = await logIn();
+      expect(account).toMatchObject({ userType, isOK: true });
+      const { ModelAccount, ModelPublicData } = DI.ModelMgr;
+      ModelAccount.setUserInfo(account);
+      expect(await ModelPublicData.getDataAfterLogin()).toBe(true);
+      expect(account.openId).toMatch(`${DI.SDKMgr.loginSdkType}-`);
+      ModelAccount.setUserInfo({ ...account, token: 'made up' });
+      expect(await ModelPublicData.getDataAfterLogin()).toBe(false);
+    });
+
+    it.each(['refusing', 'silent'] as const)('can log in after a %s channel', async mood => {
+      play.channel.mood = mood;
+      const given = askForAccount();
+      await clock.pass(loginPatience + 1000, 10_000);
+      expect(given.mock.calls.flat()).not.toContainEqual(expect.objectContaining({ isOK: true }));
+      play.channel.mood = 'willing';
+      await logIn();
+    });
+
+    it('pays, and has the goods when the channel has confirmed it', async () => {
+      const before = play.game.player.role.diamond;
+      await buy(play.game);
+      await vi.waitFor(() => {
+        play.game.change(() => {});
+        expect(play.game.player.role.diamond).toBeGreaterThan(before);
+      });
+      expect([DI.ModelMgr.ModelPublicData.payFinish, play.game.tips]).toEqual([true, []]);
+    });
+
+    it.each(['refusing', 'silent'] as const)('can pay anew after a %s channel', async mood => {
+      const before = play.game.player.role.diamond;
+      play.channel.mood = mood;
+      await buy(play.game);
+      await clock.pass(11_000, 1000);
+      play.game.change(() => {});
+      expect([DI.ModelMgr.ModelPublicData.payFinish, play.game.player.role.diamond]).toEqual([true, before]);
+      const tips = mood === 'refusing' && family.paymentTip ? [family.paymentTip] : [];
+      expect(play.game.tips).toEqual(tips);
+    });
+
+    it('tells the channel of the role and of the logout, where it listens', () => {
+      const sdk = DI.SDKMgr.getSDK();
+      sdk.upDateUserInfo(SendInfoType.EnterServer);
+      sdk.loginOut();
+      for (const name of [family.report, family.logout]) {
+        if (name) expect(play.channel.heard.map(told => told.name)).toContain(name);
+      }
+    });
+  });
+  return play;
+}
+
+/** Gives what is called with the account, be it now or later. */
+function askForAccount() {
+  const given = vi.fn<(account: UserInfo | null) => void>();
+  const sdk = DI.SDKMgr.getSDK();
+  sdk.setLoginCallBack(given);
+  void sdk.login(given);
+  return given;
+}
+
+async function logIn(): Promise<UserInfo> {
+  const given = askForAccount();
+  await vi.waitFor(() => expect(given.mock.calls[0]?.[0]).toBeTruthy());
+  return given.mock.calls[0][0]!;
+}
+
+/** The role in the test belongs to an account of the game's own. */
+function buy({ player }: LocalGame): Promise<void> {
+  const { ModelAccount, ModelPublicData } = DI.ModelMgr;
+  ModelAccount.setUserInfo({ ...ModelAccount.getUserInfo(), openId: String(player.accountId) });
+  const product = DI.Ref.RefMgrpayChannelRef.getRef('key', 'pay_30');
+  return ModelPublicData.creatPayOrder(product, {}, undefined, undefined, false, false);
+}

@@ -1,0 +1,20 @@
+import type { MiniGameApi } from '#app/game/sdk/hosts/mini-game-api';
+import type { ChannelDouble } from './channel-double';
+
+/** The object that WeChat puts around a mini-game. */
+export function weChatDouble(channel: ChannelDouble, others: Partial<MiniGameApi> = {}): MiniGameApi {
+  const storage = new Map<string, unknown>();
+  return {
+    getSystemInfoSync: () => ({ platform: 'android', brand: 'wechat' }),
+    getSystemInfo: ({ success }) => success?.({ platform: 'android', SDKVersion: '3.4.5' }),
+    getNetworkType: ({ success }) => success?.({ networkType: 'wifi' }),
+    getLaunchOptionsSync: () => ({ query: { playerId: '5', serverId: '3' } }),
+    getStorageSync: key => storage.get(key),
+    setStorageSync: (key, value) => void storage.set(key, value),
+    setKeepScreenOn: ({ success }) => success?.({}),
+    showShareMenu: () => {},
+    onShareAppMessage: provide => channel.hear('shareContent', provide()),
+    shareAppMessage: share => channel.hear('share', share),
+    ...others,
+  };
+}
