@@ -1,6 +1,7 @@
 import { UIExtendMgr } from '#app/base/ui-extend-mgr';
 import { DI } from '#app/controller/di';
 import { showLoginBackground } from '#app/game/login/login-background';
+import { CallIOS } from '#app/game/sdk/hosts/call-ios';
 import { followHostVisibility } from '#app/start/host-visibility';
 import { reportNativeErrors } from '#app/start/native-error-report';
 import { findNotchHeight, storedNotchHeight } from '#app/start/notch-height';
@@ -59,6 +60,7 @@ export class App {
     console.log(engineName, engineVersion, os, platform, language);
     frameLoop.rate = EngineMain.getFPSFrameRate();
     readHostFacts(DI.appCustomInfo);
+    if (EngineMain.isNative && EngineMain.isIOS) CallIOS.getInatance().init();
     this.followScreen();
     DI.mainCom = this.mainCom;
     DI.init();
