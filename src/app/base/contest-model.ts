@@ -1,6 +1,7 @@
 import { DI } from '#app/controller/di';
 import type { ServerGroupType } from '#app/enum/server-group';
 import type { CmdServerGroupFunctionRspMsg } from '#app/generated/messages';
+import { RequestServerGroupFunction } from '#app/generated/requests';
 import type { Net } from '#app/net/net';
 import type { RequestMsg } from '#framework/proto/request-msg';
 import { ModelBehavior } from './model-behavior';
@@ -44,6 +45,15 @@ export abstract class ContestModel extends ModelBehavior {
 
   /** Told when the contests are played, and what each is doing, whoever has asked for it. */
   protected onTimes(_times: CmdServerGroupFunctionRspMsg): void {}
+
+  /** Asks when the contests are played. Calls back only with an answer. */
+  async cmdServerGroupFunctionReqMsg(
+    callback?: () => void,
+  ): Promise<CmdServerGroupFunctionRspMsg | undefined> {
+    const answer = await DI.Net.send(new RequestServerGroupFunction());
+    if (answer) callback?.();
+    return answer;
+  }
 
   /** The connection to the server that hosts the contest. To send a request use `askGroup`. */
   get acrossNet(): Net {

@@ -147,7 +147,7 @@ export class ModelCaptureCity extends ContestModel {
   // ---- What is asked of the servers. Nothing comes back when they refuse.
 
   /** Asks until when the war lasts. Calls back only with an answer. */
-  async cmdServerGroupFunctionReqMsg(
+  override async cmdServerGroupFunctionReqMsg(
     callback?: (city: CmdServerGroupFunction) => void,
   ): Promise<CmdServerGroupFunctionRspMsg | undefined> {
     const answer = await DI.Net.send(new RequestServerGroupFunction());

@@ -25,7 +25,6 @@ import {
   RequestMineLevelInfoCS,
   RequestMineRecordList,
   RequestRankInfoCS,
-  RequestServerGroupFunction,
 } from '#app/generated/requests';
 import type { Goods } from '#app/ref/row-shapes';
 import { Utils } from '#app/utils/utils';
@@ -107,12 +106,6 @@ export class ModelMine extends MineSupport {
   /** Every attack asks whether to give up the mine that the player may hold. */
   checkHasMine(): boolean {
     return true;
-  }
-
-  async cmdServerGroupFunctionReqMsg(done?: () => void): Promise<CmdServerGroupFunctionRspMsg | undefined> {
-    const answer = await DI.Net.send(new RequestServerGroupFunction());
-    if (answer) done?.();
-    return answer;
   }
 
   // ---- The mine

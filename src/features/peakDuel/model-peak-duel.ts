@@ -28,7 +28,6 @@ import {
   RequestPeakDuelPeakInfo,
   RequestPeakDuelRankCS,
   RequestPeakDuelRefreshTargetCS,
-  RequestServerGroupFunction,
 } from '#app/generated/requests';
 import type { Int64 } from '#framework/proto/int64';
 
@@ -68,15 +67,6 @@ export class ModelPeakDuel extends ContestModel {
     this.peakDuelNormalInfo = this.peakDuelPeakInfo = this.peakDuelRankInfo = undefined;
     this.peakDuelLikeList = [];
     this.peakDuelLegendList = [];
-  }
-
-  /** Asks whether the duel is open. */
-  async cmdServerGroupFunctionReqMsg(
-    callback?: () => void,
-  ): Promise<CmdServerGroupFunctionRspMsg | undefined> {
-    const answer = await DI.Net.send(new RequestServerGroupFunction());
-    if (answer) callback?.();
-    return answer;
   }
 
   // ---- The two races

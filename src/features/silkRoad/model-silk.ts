@@ -15,7 +15,6 @@ import type {
 import {
   RequestPlayerCommonInfo,
   RequestRankInfoCS,
-  RequestServerGroupFunction,
   RequestSilkBossChallengeCS,
   RequestSilkBossInfo,
   RequestSilkBossInfoCS,
@@ -73,12 +72,6 @@ export class ModelSilk extends CaravanRequests {
     this.bossInfo = null;
     this.tlCamel = null;
     this.myGoldCamelInfo = null;
-  }
-
-  async cmdServerGroupFunctionReqMsg(done?: () => void): Promise<CmdServerGroupFunctionRspMsg | undefined> {
-    const answer = await DI.Net.send(new RequestServerGroupFunction());
-    if (answer) done?.();
-    return answer;
   }
 
   // ---- The gold camel

@@ -6,8 +6,8 @@ export default {
     badges: ['RDSky'],
     async askForEnd() {
       const { ModelSky } = DI.ModelMgr;
-      const season = await ModelSky.cmdServerGroupFunctionReqMsg();
-      return ModelSky.ladderOpen ? season?.endTime : undefined;
+      const times = await ModelSky.cmdServerGroupFunctionReqMsg();
+      return ModelSky.ladderOpen ? times?.ladder.endTime : undefined;
     },
   },
 } satisfies Entries;

@@ -28,7 +28,6 @@ import {
   RequestLadderTargetRefreshCS,
   RequestPeakDuelPlayerInfo,
   RequestPlayerCommonInfo,
-  RequestServerGroupFunction,
 } from '#app/generated/requests';
 import type { Int64 } from '#framework/proto/int64';
 import type { RequestMsg } from '#framework/proto/request-msg';
@@ -98,13 +97,6 @@ export class ModelSky extends ContestModel {
   }
 
   // ---- The season
-
-  /** Asks when the ladder is open. Gives nothing, and doesn't call back, when nobody could say it. */
-  async cmdServerGroupFunctionReqMsg(callback?: () => void): Promise<CmdServerGroupFunction | undefined> {
-    const answer = await DI.Net.send(new RequestServerGroupFunction());
-    if (answer) callback?.();
-    return answer?.ladder;
-  }
 
   async cmdLadderInfoReqMsg(): Promise<void> {
     this.takeInfo(await DI.Net.send(new RequestLadderInfo()));
