@@ -5,7 +5,7 @@ import { setBadge } from '../badges';
 import { armiesOf, heal, isLinedUp, noteHeroes, sendHome, warTeams } from '../city-war/armies';
 import { enterWar, isWarOpen } from '../city-war/entrance';
 import { baseOf, isBase, isRoute } from '../city-war/land';
-import { type Team, tell, type War, warSetting } from '../city-war/season';
+import { type Team, tell, tellOwn, type War, warSetting } from '../city-war/season';
 import { armiesIn, arrive } from '../city-war/sieges';
 import {
   campOf,
@@ -104,6 +104,8 @@ export default handlers({
       if (isHostile && target.siege && target.siege.camp !== team.camp) refuse('非参战双方无法支援战场');
       if (route.at(-1) !== cityRefId || !isRoute(war.season, team, route)) refuse('当前城池无法达到');
       arrive(war, team, cityRefId);
+      const { name } = getRow('cityRef', cityRefId);
+      tellOwn(war, player.id, cityRefId, isHostile ? `我军攻打${name}` : `我军进驻${name}`);
     }
     return { cmdCityCSFormation: tellTeam(team) };
   },

@@ -39,7 +39,7 @@ export function strike(player: Player, hunt: Hunt): CmdBattleReportVO {
 }
 
 /** How much harm a team does with each point of its power, as battles show. */
-const harmOfPower = 50;
+const harmOfPower = 2.5;
 
 /** What somebody whom nobody watches does to it with one attempt. */
 export function strikeUnseen(person: Player, hunt: Hunt): void {

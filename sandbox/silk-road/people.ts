@@ -14,6 +14,8 @@ const remembered = 180 * minute;
 
 /** How often somebody who is awake does something, in minutes. */
 const pace = { send: 20, strike: 20, offer: 400 };
+/** For who sleeps his servants send caravans, so many times more seldom: the road is never empty. */
+const paceOfServants = 4;
 /** Somebody on the road tries to rob another one so often. */
 const robberyPace = 8;
 const mostCaravans = 3;
@@ -29,9 +31,7 @@ export function liveOnRoad(world: World, season: RoadSeason, until = world.now):
   const state = road(world);
   let time = Math.max(state.time, until - remembered);
   if (time + minute <= until) {
-    const people = rivals(world, eCARD_FUNCTION_TYPE.silkroad).filter(
-      player => isPerson(player) && !secondsAway(player),
-    );
+    const people = rivals(world, eCARD_FUNCTION_TYPE.silkroad).filter(isPerson);
     for (; time + minute <= until; time += minute) liveForMinute(world, season, people, time / 1000 + 60);
     state.time = time;
   }
@@ -41,19 +41,23 @@ export function liveOnRoad(world: World, season: RoadSeason, until = world.now):
 function liveForMinute(world: World, season: RoadSeason, people: readonly Player[], seconds: number): void {
   const { random } = world;
   unloadArrived(world, season, seconds);
+  const awake = people.filter(person => !secondsAway(person));
   for (const person of people) {
-    if (!random.below(pace.send) && countOf(person) < mostCaravans) send(person, Math.floor(seconds));
+    const paceOfSending = pace.send * (awake.includes(person) ? 1 : paceOfServants);
+    if (!random.below(paceOfSending) && countOf(person) < mostCaravans) send(person, Math.floor(seconds));
+  }
+  for (const person of awake) {
     if (season.hunt.isOn && !random.below(pace.strike)) strikeUnseen(person, season.hunt);
     if (!random.below(pace.offer)) season.incense[random.below(2)] += incense;
   }
-  if (people.length && !random.below(robberyPace)) attackSomebody(random.pick(people), season, seconds);
+  if (awake.length && !random.below(robberyPace)) attackSomebody(random.pick(awake), season, seconds);
 }
 
 function send(person: Player, start: number): void {
   const { world } = person;
   const grade = world.random.pick(grades);
-  const isNow = world.seconds - start < 60;
-  if (grade === escortedGrade && isNow && appealToPlayer(person)) return;
+  const isThere = world.seconds - start < 60 && !secondsAway(person);
+  if (grade === escortedGrade && isThere && appealToPlayer(person)) return;
   sendCaravan(person, grade, { start });
 }
 

@@ -31,6 +31,8 @@ const durability = 5;
 const podium = [0, 1, 2];
 /** Seconds between two attacks. */
 const pause = 5;
+/** Others hunt it, too: so often the server is asked what it has left, in milliseconds. */
+const refreshPace = 10_000;
 
 class LayerSCgoldCamel extends GameLayer<SCgoldCamel> {
   static override __cname = 'LayerSCgoldCamel';
@@ -67,6 +69,7 @@ class LayerSCgoldCamel extends GameLayer<SCgoldCamel> {
     this.listen(DIEvent, DIEventType.SILK_GOLD_CAMEL_INFO_RETURN, this.showAttempts);
     this.listen(DIEvent, DIEventType.RANK_UPDATE, this.showLeaders);
     this.toolSet.addTimer(1000, this.coolDown, this);
+    this.toolSet.addTimer(refreshPace, () => void DI.ModelMgr.ModelSilk.cmdSilkBossInfoCSReqMsg(), this);
     void this.load();
   }
 
