@@ -78,6 +78,31 @@ const aidToday = dailyState('friend aid', () => ({
 const hiredBy = (player: Player, type: FriendSupportType) => aidToday(player).hired[type] ?? [];
 const lentBy = (player: Player, type: FriendSupportType) => aidToday(player).lent[type] ?? [];
 
+/**
+ * How a mode answers the requests with which friends help each other:
+ *
+ * ```ts
+ * const aid = friendAid(FriendSupportType.MINE);
+ * export default handlers({ CmdMineSupportListReqMsg: aid.list, … });
+ * ```
+ */
+export const friendAid = (type: FriendSupportType) => ({
+  list: (player: Player) => ({
+    friendSupport: offeredHeroes(player, type),
+    supportFriend: lendableHeroes(player, type),
+  }),
+
+  hire(player: Player, { playerId, monsterUniqueId }: HeroKey) {
+    hireHero(player, type, { playerId, monsterUniqueId });
+    return { playerId, monsterUniqueId, friendSupport: hiredHeroes(player, type) };
+  },
+
+  lend: (player: Player, { monsterUniqueId }: Pick<HeroKey, 'monsterUniqueId'>) => ({
+    monsterUniqueId,
+    reward: lendHero(player, type, monsterUniqueId),
+  }),
+});
+
 // ---- Heroes of friends
 
 /** The heroes whom the player's friends lend today. Those who have joined him are `selected`. */
@@ -143,7 +168,7 @@ const powerOf = ({ configInfo }: Hero): number => configInfo?.monsterPower ?? 0;
 // ---- The player's own heroes
 
 /** The heroes whom he can lend to friends. Those whom he has lent today are `selected`. */
-export function lendableHeroes(player: Player, type: FriendSupportType): Hero[] {
+function lendableHeroes(player: Player, type: FriendSupportType): Hero[] {
   const lent = lentBy(player, type);
   return player.records.CmdMonsterVO.all()
     .filter(({ monsterUniqueId, camp }) => camp !== soulCamp && !holderOf(player, monsterUniqueId))
@@ -151,7 +176,7 @@ export function lendableHeroes(player: Player, type: FriendSupportType): Hero[] 
 }
 
 /** Lends one of them. He still fights for the player, too. */
-export function lendHero(
+function lendHero(
   player: Player,
   type: FriendSupportType,
   monsterUniqueId: Int64,

@@ -24,7 +24,7 @@ import {
 } from '../expedition/journey';
 import type { EventRow } from '../expedition/land';
 import { countPasses, notePass, recordsOf } from '../expedition/passes';
-import { hiredHeroes, hireHero, lendableHeroes, lendHero, offeredHeroes } from '../friend-aid';
+import { friendAid, hiredHeroes } from '../friend-aid';
 import type { GoodsList } from '../goods';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
@@ -32,6 +32,7 @@ import { handlers } from '../rules';
 import { getRow } from '../tables';
 
 const { EPIC } = FriendSupportType;
+const aid = friendAid(EPIC);
 const { monster, buff, itemBox, hospital, wuguan, worship, npc } = ExpeditionGridEvent;
 
 /** For everybody who has passed a land those who follow are stronger, in hundredths of a percent. */
@@ -126,20 +127,9 @@ export default handlers({
     return { info, friendSupport: [...friends, ...guestsOf(player)] };
   },
 
-  CmdEpicSupportListReqMsg: player => ({
-    friendSupport: offeredHeroes(player, EPIC),
-    supportFriend: lendableHeroes(player, EPIC),
-  }),
-
-  CmdEpicSupportSelectReqMsg(player, { playerId, monsterUniqueId }) {
-    hireHero(player, EPIC, { playerId, monsterUniqueId });
-    return { playerId, monsterUniqueId, friendSupport: offeredHeroes(player, EPIC) };
-  },
-
-  CmdEpicSupportDispatchReqMsg: (player, { monsterUniqueId }) => ({
-    monsterUniqueId,
-    reward: lendHero(player, EPIC, monsterUniqueId),
-  }),
+  CmdEpicSupportListReqMsg: aid.list,
+  CmdEpicSupportSelectReqMsg: aid.hire,
+  CmdEpicSupportDispatchReqMsg: aid.lend,
 });
 
 /** What an event does that needs no battle. Gives what it brings. */

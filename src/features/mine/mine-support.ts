@@ -3,8 +3,8 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
 import { ServerGroupType } from '#app/enum/server-group';
-import { MutualAidVO } from '#app/game/hero/mutual-aid-vo';
-import type { CmdGoodsList, CmdMineSupportSelectRspMsg, CmdMonsterVO } from '#app/generated/messages';
+import { type AidList, FriendAid } from '#app/game/hero/friend-aid';
+import type { CmdMonsterVO } from '#app/generated/messages';
 import {
   RequestMinePlayerMonster,
   RequestMineSupportDispatch,
@@ -20,77 +20,43 @@ declare module '#app/controller/di-event-center' {
   }
 }
 
-/** Heroes of friends, as a list of heroes is asked for. */
-const ofFriends = 1;
-
 /** The heroes whom friends lend each other to defend their mines. */
 export abstract class MineSupport extends ContestModel {
   static override __cname = 'MineSupport';
 
   override readonly serverGroupType = ServerGroupType.mine;
 
-  /** Whether a screen waits for the next list. */
-  _showView = true;
-
-  #aid: MutualAidVO | undefined;
-
-  get mutualAidVO(): MutualAidVO {
-    this.#aid ??= new MutualAidVO();
-    return this.#aid;
-  }
+  readonly mutualAidVO = new FriendAid({
+    list: type => DI.Net.send(new RequestMineSupportList({ type })),
+    lend: monsterUniqueId => DI.Net.send(new RequestMineSupportDispatch({ monsterUniqueId })),
+    hire: (playerId, monsterUniqueId) =>
+      DI.Net.send(new RequestMineSupportSelect({ playerId, monsterUniqueId })),
+    limits: () => {
+      const battle = DI.Ref.RefMgrfightRef.getRef('type', enumBattleType.mine_Def);
+      return {
+        maxSupport: battle?.selectMonsterNumber ?? 0,
+        maxDispatch: battle?.dispatchMonsterNumber ?? 0,
+      };
+    },
+  });
 
   /** Asks who of them has joined the player. */
   async CmdMinePlayerMonsterReqMsg(): Promise<void> {
     const answer = await DI.Net.send(new RequestMinePlayerMonster());
     if (!answer) return;
-    const { selectMonsterNumber = 0, dispatchMonsterNumber = 0 } =
-      DI.Ref.RefMgrfightRef.getRef('type', enumBattleType.mine_Def) ?? {};
     this.mutualAidVO.setFriendSupport(answer.friendSupport);
-    this.mutualAidVO.maxSupport = selectMonsterNumber;
-    this.mutualAidVO.maxDispatch = dispatchMonsterNumber;
     DI.DIEvent.dispatchEvent(DIEventType.MINE_PLAYER_MONSTER_INFO, answer.friendSupport);
   }
 
-  /** @param type - 1 for the heroes of friends, another one for the player's own, nothing for both */
-  async CmdMineSupportListReqMsg(showView = true, type?: number): Promise<void> {
-    this._showView = showView;
-    const answer = await DI.Net.send(new RequestMineSupportList({ type }));
-    if (answer) this.cmdExpeditionSupportListRspMsg(answer.friendSupport, answer.supportFriend, type);
+  CmdMineSupportListReqMsg(showsView = true, type?: AidList): Promise<void> {
+    return this.mutualAidVO.ask(showsView, type);
   }
 
-  cmdExpeditionSupportListRspMsg(friends: CmdMonsterVO[], own: CmdMonsterVO[], type?: number): void {
-    if (!type || type === ofFriends) this.mutualAidVO.setFriendSupport(friends);
-    if (type !== ofFriends) this.mutualAidVO.setSupportFriend(own);
-    if (this._showView) DI.DIEvent.dispatchEvent(DIEventType.MUTUALAID_FRIEND_INFO, this.mutualAidVO);
-    DI.DIEvent.dispatchEvent(DIEventType.MUTUALAID_FRIEND_REFRESH);
+  CmdMineSupportDispatchReqMsg(monsterUniqueId: Int64): Promise<void> {
+    return this.mutualAidVO.lend(monsterUniqueId);
   }
 
-  /** The player lends one of his heroes to his friends. */
-  async CmdMineSupportDispatchReqMsg(monsterUniqueId: Int64): Promise<void> {
-    const answer = await DI.Net.send(new RequestMineSupportDispatch({ monsterUniqueId }));
-    if (answer) this.cmdExpeditionSupportRspMsg(answer.monsterUniqueId, answer.reward);
-  }
-
-  cmdExpeditionSupportRspMsg(monsterUniqueId: Int64, reward?: CmdGoodsList | null): void {
-    this.mutualAidVO.updateSelectMonster(monsterUniqueId);
-    DI.DIEvent.dispatchEvent(DIEventType.MUTUALAID_FRIEND_UPDATE, this.mutualAidVO);
-    DI.DIEvent.dispatchEvent(DIEventType.MUTUALAID_FRIEND_REFRESH);
-    DI.CtrlMgr.CtrlTip.showRewardGet(reward?.tlCmdGoods);
-  }
-
-  /** A friend's hero joins the player. The answer holds only those who have, so the whole list is asked for again. */
-  async CmdMineSupportSelectReqMsg(playerId: Int64, monsterUniqueId: Int64): Promise<void> {
-    const answer = await DI.Net.send(new RequestMineSupportSelect({ playerId, monsterUniqueId }));
-    if (!answer) return;
-    this.cmdExpeditionSelectSupportRspMsg(answer);
-    await this.CmdMineSupportListReqMsg(this._showView, ofFriends);
-  }
-
-  cmdExpeditionSelectSupportRspMsg({
-    friendSupport,
-  }: Pick<CmdMineSupportSelectRspMsg, 'friendSupport'>): void {
-    for (const hero of friendSupport) hero.selected = true;
-    this.mutualAidVO.setFriendSupport(friendSupport);
-    DI.DIEvent.dispatchEvent(DIEventType.MUTUALAID_FRIEND_UPDATE, this.mutualAidVO);
+  CmdMineSupportSelectReqMsg(playerId: Int64, monsterUniqueId: Int64): Promise<void> {
+    return this.mutualAidVO.hire(playerId, monsterUniqueId);
   }
 }

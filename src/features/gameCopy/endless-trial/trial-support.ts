@@ -1,7 +1,8 @@
 import { ModelBehavior } from '#app/base/model-behavior';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { MutualAidVO } from '#app/game/hero/mutual-aid-vo';
+import { type AidList, FriendAid } from '#app/game/hero/friend-aid';
+import type { MutualAidVO } from '#app/game/hero/mutual-aid-vo';
 import type { CmdEndlessTrialMonsterListRspMsg } from '#app/generated/messages';
 import {
   RequestEndlessTrialMonsterList,
@@ -17,19 +18,24 @@ declare module '#app/controller/di-event-center' {
   }
 }
 
-/** Heroes of friends, as a list of heroes is asked for. */
-const ofFriends = 1;
-
 const setting = (key: string): number => DI.Ref.RefMgrendlessTrialConfigRef.getRef('key', key)?.value ?? 0;
 
 /** Who can fight in the endless trial: the player's heroes as they are, and those of friends. */
 export class TrialSupport extends ModelBehavior {
   static override __cname = 'TrialSupport';
 
-  #aid: MutualAidVO | undefined;
+  readonly #aid = new FriendAid({
+    list: type => DI.Net.send(new RequestEndlessTrialSupportList({ type })),
+    lend: monsterUniqueId => DI.Net.send(new RequestEndlessTrialSupport({ monsterUniqueId })),
+    hire: (playerId, monsterUniqueId) =>
+      DI.Net.send(new RequestEndlessTrialSelectSupport({ playerId, monsterUniqueId })),
+    limits: () => ({
+      maxSupport: setting('endlessMaxSupport'),
+      maxDispatch: setting('endlessMaxDispatch'),
+    }),
+  });
 
-  /** Nothing before the heroes of friends were asked for. */
-  getMutualAidVO(): MutualAidVO | undefined {
+  getMutualAidVO(): MutualAidVO {
     return this.#aid;
   }
 
@@ -41,52 +47,25 @@ export class TrialSupport extends ModelBehavior {
     return answer;
   }
 
-  /** @param showsView - a screen waits for the list */
-  async cmdEndlessTrialSupportListReqMsg(showsView = false, type?: number): Promise<void> {
-    const answer = await DI.Net.send(new RequestEndlessTrialSupportList({ type }));
-    if (!answer) return;
-    const aid = new MutualAidVO();
-    aid.setFriendSupport(answer.friendSupport);
-    aid.setSupportFriend(answer.supportFriend);
-    aid.maxSupport = setting('endlessMaxSupport');
-    aid.maxDispatch = setting('endlessMaxDispatch');
-    this.#aid = aid;
-    if (showsView) DI.DIEvent.dispatchEvent(DIEventType.MUTUALAID_FRIEND_INFO, aid);
-    DI.DIEvent.dispatchEvent(DIEventType.MUTUALAID_FRIEND_REFRESH);
+  cmdEndlessTrialSupportListReqMsg(showsView = false, type?: AidList): Promise<void> {
+    return this.#aid.ask(showsView, type);
   }
 
-  /** A friend's hero joins the player. */
-  async cmdEndlessTrialSelectSupportReqMsg(playerId: Int64, monsterUniqueId: Int64): Promise<void> {
-    const answer = await DI.Net.send(new RequestEndlessTrialSelectSupport({ playerId, monsterUniqueId }));
-    if (!answer) return;
-    this.#aid?.updateFriendSelectMonster(answer.monsterUniqueId, answer.playerId);
-    await this.cmdEndlessTrialSupportListReqMsg(true, ofFriends);
+  cmdEndlessTrialSelectSupportReqMsg(playerId: Int64, monsterUniqueId: Int64): Promise<void> {
+    return this.#aid.hire(playerId, monsterUniqueId);
   }
 
-  /** The player lends one of his heroes to his friends. */
-  async cmdEndlessTrialSupportReqMsg(monsterUniqueId: Int64): Promise<void> {
-    const answer = await DI.Net.send(new RequestEndlessTrialSupport({ monsterUniqueId }));
-    if (!answer) return;
-    if (this.#aid) {
-      this.#aid.updateSelectMonster(answer.monsterUniqueId);
-      DI.DIEvent.dispatchEvent(DIEventType.MUTUALAID_FRIEND_UPDATE, this.#aid);
-    }
-    DI.DIEvent.dispatchEvent(DIEventType.MUTUALAID_FRIEND_REFRESH);
-    DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods);
+  cmdEndlessTrialSupportReqMsg(monsterUniqueId: Int64): Promise<void> {
+    return this.#aid.lend(monsterUniqueId);
   }
 
   // ---- The same under the names that all modes share
 
   cmdSelectSupportReqMsg(playerId: Int64, monsterUniqueId: Int64): Promise<void> {
-    return this.cmdEndlessTrialSelectSupportReqMsg(playerId, monsterUniqueId);
+    return this.#aid.hire(playerId, monsterUniqueId);
   }
 
   cmdSupportReqMsg(monsterUniqueId: Int64): Promise<void> {
-    return this.cmdEndlessTrialSupportReqMsg(monsterUniqueId);
-  }
-
-  override async exit(): Promise<void> {
-    await super.exit();
-    this.#aid = undefined;
+    return this.#aid.lend(monsterUniqueId);
   }
 }

@@ -1,14 +1,9 @@
 import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import { FriendSupportType } from '#app/enum/friend-support';
+import type { AidList } from '#app/game/hero/friend-aid';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { Int64 } from '#framework/proto/int64';
-
-/** Whom a list of heroes shows: those of friends, or the player's own. */
-export enum AidList {
-  ofFriends = 1,
-  own = 2,
-}
 
 /** How friends lend each other heroes in a mode. */
 interface Aid {

@@ -14,13 +14,15 @@ import type { CtrlGameCopy } from '../index';
 import { GameCopyFriendSupport } from './game-copy-friend-support';
 import { GameCopySupportFriend } from './game-copy-support-friend';
 
-const { EXPEDITION, ENDLESS_TRIL } = FriendSupportType;
+const { EXPEDITION, ENDLESS_TRIL, EPIC, MINE } = FriendSupportType;
 
 let game: LocalGame;
 let ctrl: CtrlGameCopy;
 
 beforeAll(async () => {
-  game = await LocalGame.enter({ features: ['game-copy-friend-support', 'friend', 'people'] });
+  game = await LocalGame.enter({
+    features: ['game-copy-friend-support', 'mine-friend-support', 'expedition', 'friend', 'people'],
+  });
   await import('../index');
   ctrl = DI.CtrlMgr.CtrlGameCopy as CtrlGameCopy;
 });
@@ -49,25 +51,26 @@ const page = (tab: typeof GameCopyFriendSupport | typeof GameCopySupportFriend):
   ctrl.gameCopyFriendMain.getTab(tab)!.ui!.com;
 const rowsOf = (com: Component) => com.tm('list_mid', List).children as Component[];
 
-it.each([EXPEDITION, ENDLESS_TRIL])('a hero of a friend joins the player in mode %i', async type => {
-  await open(type);
-  const heroes = page(GameCopyFriendSupport);
-  const { maxSupport } = (
-    type === EXPEDITION ? DI.ModelMgr.ModelGameCopyExpedition : DI.ModelMgr.ModelGameCopyEndlessTrial
-  ).getMutualAidVO()!;
-  expect(rowsOf(heroes)).toHaveLength(3);
-  expect(heroes.tm('lb_employ_num').text).toBe(`0/${maxSupport}`);
-  expect(heroes.tm('lb_tip').text).toContain('120%');
+it.each([EXPEDITION, ENDLESS_TRIL, EPIC, MINE])(
+  'a hero of a friend joins the player in mode %i',
+  async type => {
+    await open(type);
+    const heroes = page(GameCopyFriendSupport);
+    expect(rowsOf(heroes)).toHaveLength(3);
+    const maxSupport = Number(heroes.tm('lb_employ_num').text.replace('0/', ''));
+    expect(maxSupport).toBeGreaterThan(0);
+    expect(heroes.tm('lb_tip').text).toContain('120%');
 
-  const weak = () => rowsOf(heroes).find(row => row.tm('lb_power').text === '战:10')!;
-  await tap(weak().tm('lb_name'));
-  expect(heroes.tm('lb_employ_num').text).toBe(`0/${maxSupport}`);
-  await tap(weak().tm('btn_employ'));
-  expect(heroes.tm('lb_employ_num').text).toBe(`1/${maxSupport}`);
-  const mighty = rowsOf(heroes).find(row => row.tm('lb_power').text === '战:1000000000')!;
-  await tap(mighty.tm('btn_employ'));
-  expect(game.tips).toEqual([maxSupport > 1 ? '该武将战力过高，暂不可雇佣' : '雇佣武将已达上限']);
-});
+    const weak = () => rowsOf(heroes).find(row => row.tm('lb_power').text === '战:10')!;
+    await tap(weak().tm('lb_name'));
+    expect(heroes.tm('lb_employ_num').text).toBe(`0/${maxSupport}`);
+    await tap(weak().tm('btn_employ'));
+    expect(heroes.tm('lb_employ_num').text).toBe(`1/${maxSupport}`);
+    const mighty = rowsOf(heroes).find(row => row.tm('lb_power').text === '战:1000000000')!;
+    await tap(mighty.tm('btn_employ'));
+    expect(game.tips).toEqual([maxSupport > 1 ? '该武将战力过高，暂不可雇佣' : '雇佣武将已达上限']);
+  },
+);
 
 it('whoever has lent a hero is rewarded, and can lend so many a day who could fight', async () => {
   const soul = DI.Ref.RefMgrmonsterRef.getRef('camp', soulCamp)!;

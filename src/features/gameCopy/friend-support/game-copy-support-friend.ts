@@ -2,11 +2,12 @@ import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import type { FriendSupportType } from '#app/enum/friend-support';
+import { AidList } from '#app/game/hero/friend-aid';
 import type { MutualAidVO } from '#app/game/hero/mutual-aid-vo';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { AidList, aidOf } from './aid-of-mode';
+import { aidOf } from './aid-of-mode';
 import { showHeroOf } from './show-hero-of';
 
 /** The page with the player's own heroes, whom he lends to friends. */
