@@ -2,6 +2,7 @@ import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { notOpenText } from '#app/controller/placeholder';
 import { jumpTarget } from '#app/game/system-task/jump-targets';
+import { clock } from './headless/clock';
 import { screensSettled } from './headless/screens';
 import { LocalGame } from './net/local-game';
 
@@ -22,7 +23,7 @@ beforeAll(() => {
 });
 
 it.each(ways)('$name counts as built: way $id leads to more than a placeholder', async ({ id, open }) => {
-  await open({ id, parameter: undefined });
+  await clock.during(open({ id, parameter: undefined }));
   await screensSettled();
   expect(game.tips).not.toContain(notOpenText);
 });

@@ -8,6 +8,7 @@ import type { BattleHeroECSEntity } from '#app/game/battle/replay/units/battle-h
 import { FW } from '#framework/fw';
 import { frames, setDeviceTime } from '#platform/time/time';
 import { Component } from '#platform/ui/component';
+import { clock } from '#test/headless/clock';
 
 const tables = [
   'skillEffectRef',
@@ -28,12 +29,7 @@ export async function prepareBattles(): Promise<void> {
   DI.ModelMgr.ModelTime.setServerTimeByPlayerEnter(frames.now);
   await DI.Ref.initAsync();
   for (const name of tables) await DI.Ref[`RefMgr${name}`].preloadRef();
-  let isLoading = true;
-  const loading = FW.UIPackageMgr.loadByPkgNameAsync('战斗').finally(() => {
-    isLoading = false;
-  });
-  while (isLoading) await passFrame(16);
-  await loading;
+  await clock.during(FW.UIPackageMgr.loadByPkgNameAsync('战斗'));
 }
 
 /** Lets a frame pass, and what loads come in. */

@@ -42,6 +42,16 @@ export const clock = {
     }
   },
 
+  /** Lets frames go by until something is done that needs them, and gives what it gives. */
+  async during<Work>(work: Work): Promise<Awaited<Work>> {
+    let isDone = false;
+    const result = Promise.resolve(work).finally(() => {
+      isDone = true;
+    });
+    await clock.until(() => isDone);
+    return result;
+  },
+
   /** One frame. */
   turn(elapsed: number): void {
     timers.turn(elapsed);
