@@ -1,20 +1,28 @@
-import { expect, it, vi } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { ServerGroupType } from '#app/enum/server-group';
 import { hostAt } from '#sandbox/contests/groups';
 import { Client } from '#test/headless/client';
 import { clock } from '#test/headless/clock';
+import type { CtrlCampArena } from './index';
 
-it('the final of another server is seen by who gets there, and not by who has left the arena meanwhile', async () => {
+let client: Client;
+let arena: CtrlCampArena;
+
+beforeAll(async () => {
   // The second day of the first contest.
   clock.now = Date.parse('2027-02-02T12:00:00+08:00');
-  const client = await Client.startInCity('camp-arena', 'war', 'people', 'rank');
+  client = await Client.startInCity('camp-arena', 'war', 'people', 'rank');
   await Promise.all([import('./index'), import('#features/war/index')]);
+  arena = (await DI.CtrlMgr.getCtrlCampArena())!;
   const [player] = client.world.allPlayers().filter(({ connection }) => connection);
   player.role.level = 60;
+  // Another server plays it.
   hostAt(client.world, ServerGroupType.sports, player.serverId === 2 ? 1 : 2);
   await client.pass(200);
-  const arena = (await DI.CtrlMgr.getCtrlCampArena())!;
+});
+
+it('the final of another server is seen by who gets there, and not by who has left the arena meanwhile', async () => {
   arena.openMain();
   await client.reads('魏国王者赛');
 
