@@ -42,13 +42,8 @@ export const services: Services = {
       const player = findBuyer(world, playerId, buyer.openId);
       const order: Order = { goodsId, linkId, extend, sdkName: buyer.sdkName };
       const orderId = useRealRecharge ? placeOrder(player, order) : payByVouchers(player, order);
-      const payment = new URLSearchParams({
-        orderId,
-        productId: linkId,
-        amount: String(inYuan(getRow('payChannelRef', goodsId, 'id'))),
-      });
-      const address = `${origin}/channel/pay?${payment}`;
-      return JSON.stringify({ code: 1, msg: { orderId, queryId: orderId, extend: address } });
+      const msg = { orderId, queryId: orderId, extend: wordsToChannel(world, origin, order, orderId) };
+      return JSON.stringify({ code: 1, msg });
     }),
 };
 
@@ -65,6 +60,15 @@ function answer(world: World, action: () => string): { status: number; message?:
     if (error instanceof Refusal) return { status: 0, error: error.message };
     throw error;
   }
+}
+
+/** What the client hands to the channel with the order: where to pay, unless the channel wants it another way. */
+function wordsToChannel(world: World, origin: string, order: Order, orderId: string): string {
+  if (order.sdkName === 'Oppo') {
+    return JSON.stringify({ sign: world.accounts.seal(`order ${orderId}`), timestamp: world.now });
+  }
+  const amount = String(inYuan(getRow('payChannelRef', order.goodsId, 'id')));
+  return `${origin}/channel/pay?${new URLSearchParams({ orderId, productId: order.linkId, amount })}`;
 }
 
 function findBuyer(world: World, playerId: number | string, openId: string): Player {

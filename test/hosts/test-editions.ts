@@ -32,6 +32,8 @@ export interface HostCase {
   readonly editions: Readonly<Record<string, SDK_TYPE>>;
 }
 
+let started: LocalGame | undefined;
+
 /**
  * Plays the way of an account through each edition, with the whole client and the stand-in server:
  *
@@ -39,7 +41,8 @@ export interface HostCase {
  * testEditions({ host: someHost, paymentTip: '支付失败', editions: { Some: SDK_TYPE.Some } });
  * ```
  *
- * The channel of the edition under test is given, for tests of what it is told.
+ * The channel of the edition under test is given, for tests of what it is told. A file with several hosts puts each into a
+ * `describe`.
  */
 export function testEditions(family: HostCase): { channel: ChannelDouble; game: LocalGame } {
   const play = {} as { channel: ChannelDouble; game: LocalGame };
@@ -47,10 +50,12 @@ export function testEditions(family: HostCase): { channel: ChannelDouble; game: 
   const ownSettings = settings.channel;
 
   beforeAll(async () => {
-    play.game = await LocalGame.enter();
+    started ??= await LocalGame.enter();
+    play.game = started;
     serveLocally(play.game.player.world);
     FW.ProtoHttp = new ProtoHttp();
     await DI.ModelMgr.ModelPublicData.init();
+    DI.ModelMgr.ModelServer.serverId = started.player.serverId;
     for (const method of ['warn', 'error'] as const) vi.spyOn(console, method).mockImplementation(() => {});
     vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
     Object.assign(EngineMain, family.engine);

@@ -8,6 +8,8 @@ export interface HostSystemInfo {
   windowWidth?: number;
   windowHeight?: number;
   safeArea?: { top: number };
+  /** The version of what the host offers to games. */
+  SDKVersion?: string;
 }
 
 /** The calls that the mini-game hosts share. Older versions of a host lack some of them. */

@@ -11,6 +11,12 @@ import type { UserInfo } from './user-info';
 /** What came of a login: the account; "closed" when the player gave up; or nothing to tell him. */
 export type LoginOutcome = Partial<UserInfo> | 'closed' | undefined;
 
+/**
+ * What came of a payment: whether the channel has the money; "answered" where it only says that it is done, and the game
+ * server knows how it went; nothing where it never says anything.
+ */
+export type PaymentOutcome = boolean | 'answered' | undefined;
+
 /** What channels are told of a role. */
 export interface RoleReport {
   readonly kind: SendInfoType;
@@ -66,8 +72,7 @@ export abstract class ChannelSDK<Settings extends object = object> extends SDKIn
     return undefined;
   }
 
-  /** Gives whether the channel has the money; nothing where it never says so. */
-  protected async takePayment(_order: SdkPayParam, _player: CmdPlayerVO): Promise<boolean | undefined> {
+  protected async takePayment(_order: SdkPayParam, _player: CmdPlayerVO): Promise<PaymentOutcome> {
     return undefined;
   }
 
@@ -89,6 +94,7 @@ export abstract class ChannelSDK<Settings extends object = object> extends SDKIn
     try {
       const outcome = await this.logIn();
       if (outcome && outcome !== 'closed') {
+        if (!outcome.token) throw new Error('The channel has given no account');
         const account = this.toAccount(outcome);
         callback?.(account, true);
         return account;
@@ -102,14 +108,13 @@ export abstract class ChannelSDK<Settings extends object = object> extends SDKIn
   }
 
   override async pay(order: SdkPayParam, callback?: () => void, caller?: unknown): Promise<void> {
-    const isPaid = await this.takePayment(order, DI.CacheMgr.getCmdPlayer()!).catch(error => {
+    const outcome = await this.takePayment(order, DI.CacheMgr.getCmdPlayer()!).catch(error => {
       this.error('支付失败', error);
       return false;
     });
-    if (isPaid === undefined) return;
-    DI.ModelMgr.ModelPublicData.payFinish = !isPaid;
-    if (isPaid) callback?.call(caller);
-    else if (this.paymentTip) FW.showTip(FW.G_W(this.paymentTip));
+    if (typeof outcome === 'boolean') DI.ModelMgr.ModelPublicData.payFinish = !outcome;
+    if (outcome) callback?.call(caller);
+    else if (outcome === false && this.paymentTip) FW.showTip(FW.G_W(this.paymentTip));
   }
 
   override upDateUserInfo(kind: SendInfoType, player = DI.CacheMgr.getCmdPlayer()): void {

@@ -148,8 +148,8 @@ export abstract class SDKInterface extends ScriptObject {
 
   showServer(): void {}
 
-  /** What quick-game hosts add to an order. */
-  getOrderMiniInfo(): Readonly<Record<string, unknown>> | undefined {
+  /** What quick-game hosts add to an order. A text is not for the order service. */
+  getOrderMiniInfo(): object | string | undefined {
     return undefined;
   }
 

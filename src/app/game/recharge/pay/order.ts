@@ -1,7 +1,6 @@
 import { DI } from '#app/controller/di';
 import type { SdkPayParam } from '#app/game/sdk/sdk-pay-param';
 import { SDK_TYPE_NAME } from '#app/game/sdk/sdk-type-name';
-import { EngineMain } from '#engine/engine-main';
 import { Func } from '#framework/func';
 import { int64ToText } from '#framework/proto/int64';
 import type { Purchase } from './offer';
@@ -39,6 +38,7 @@ export function toParameters(
   const sdkName = SDK_TYPE_NAME[`id_${userType}`];
   const { channel } = ModelPublicData.serverBackstageData;
   const player = DI.CacheMgr.getCmdPlayer();
+  const more = sdk.getOrderMiniInfo();
   const detail = {
     serverId: ModelServer.serverId,
     playerId: player?.playerId,
@@ -59,8 +59,7 @@ export function toParameters(
     extra: JSON.stringify(detail, int64ToText),
     sdkName,
     smallChannel: channel.smallChannel,
-    // One host's adapter tells this for its own records only.
-    ...(!EngineMain.isMiniGameVivo && sdk.getOrderMiniInfo()),
+    ...(typeof more === 'object' && more),
   };
 }
 

@@ -1,5 +1,6 @@
 import { findMiniGameHost, type HostSystemInfo, type MiniGameHost } from '#platform/host/mini-game-host';
 import { ask } from '../ask';
+import type { RecorderManager } from './game-recorder';
 
 export interface HostError {
   errMsg?: string;
@@ -25,11 +26,13 @@ export interface LaunchOptions {
   showFrom?: unknown;
 }
 
-/** What others see of a game that is shared with them. */
-interface Share {
+/** What others see of a game that is shared with them, or of a clip. */
+interface Share extends HostAnswer {
   title: string;
-  imageUrl: string;
+  imageUrl?: string;
   query?: string;
+  channel?: string;
+  extra?: object;
 }
 
 /** What the player sees of a question that the host asks. */
@@ -56,7 +59,7 @@ export interface MiniGameApi extends MiniGameHost {
   onMemoryWarning?(listener: () => void): void;
   getLaunchOptionsSync?(): LaunchOptions;
   getNetworkType?: HostCall<object, { networkType: string }>;
-  getSystemInfo?: HostCall<object, HostSystemInfo & { SDKVersion?: string }>;
+  getSystemInfo?: HostCall<object, HostSystemInfo>;
   setStorageSync?(key: string, value: unknown): void;
   getUpdateManager?(): UpdateManager;
   showModal?: HostCall<Modal, { confirm?: boolean }>;
@@ -64,6 +67,15 @@ export interface MiniGameApi extends MiniGameHost {
   showShareMenu?: HostCall<{ withShareTicket?: boolean; menus: string[] }>;
   onShareAppMessage?(provide: () => Share): void;
   shareAppMessage?(share: Share): void;
+
+  // Only Douyin
+  onShow?(listener: (options: object) => void): void;
+  showToast?(toast: { title: string; icon: string }): void;
+  addShortcut?: HostCall;
+  checkShortcut?: HostCall<object, { status?: { exist?: boolean } }>;
+  checkScene?: HostCall<{ scene: string }, { isExist?: boolean }>;
+  navigateToScene?: HostCall<{ scene: string }>;
+  getGameRecorderManager?(): RecorderManager;
 }
 
 export function miniGameApi(): MiniGameApi {

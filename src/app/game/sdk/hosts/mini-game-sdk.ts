@@ -2,11 +2,16 @@ import { DI } from '#app/controller/di';
 import { EngineMain } from '#engine/engine-main';
 import { FW } from '#framework/fw';
 import { ChannelSDK, type LoginOutcome } from '../channel-sdk';
-import { askHost, miniGameApi } from './mini-game-api';
+import { askHost, type MiniGameApi, miniGameApi } from './mini-game-api';
 
 /** What adapters of mini-games share: the host keeps the screen on, frees memory and brings players to its service. */
 export abstract class MiniGameSDK<Settings extends object = object> extends ChannelSDK<Settings> {
   static override __cname = 'MiniGameSDK';
+
+  /** What the host offers besides. */
+  protected get api(): Pick<MiniGameApi, 'openCustomerServiceConversation'> | undefined {
+    return miniGameApi();
+  }
 
   override async init(): Promise<void> {
     const api = miniGameApi();
@@ -37,8 +42,8 @@ export abstract class MiniGameSDK<Settings extends object = object> extends Chan
   }
 
   override openCustomerService(): void {
-    const api = miniGameApi();
-    if (!api.openCustomerServiceConversation) {
+    const { api } = this;
+    if (!api?.openCustomerServiceConversation) {
       this.warn('没有客服中心');
       return;
     }

@@ -1,0 +1,171 @@
+import { DI } from '#app/controller/di';
+import { EngineMain } from '#engine/engine-main';
+import { FW } from '#framework/fw';
+import { retry } from '#main/retry';
+import type { LoginOutcome, PaymentOutcome } from '../channel-sdk';
+import type { Adapters } from '../editions';
+import { askHost, type HostAnswer, type MiniGameApi } from '../hosts/mini-game-api';
+import { WxSdkBase } from '../hosts/wx-sdk-base';
+import type { SdkPayParam } from '../sdk-pay-param';
+import { SDK_TYPE } from '../sdk-type';
+
+interface MeituanApi extends Omit<MiniGameApi, 'addShortcut'> {
+  login?(question: HostAnswer<{ code?: string }>): void;
+  requestMidasPayment?(request: Record<string, unknown> & HostAnswer): void;
+  addShortcut?(request: Record<string, unknown> & HostAnswer): void;
+  supportShortcut?(question: { operation: number } & HostAnswer): void;
+}
+
+/** The host's ids of its products, by their prices in yuan. */
+const productIds: Readonly<Record<number, number>> = {
+  ...{ 1: 1, 3: 2, 5: 3, 6: 4, 10: 5, 12: 6, 18: 7, 25: 8, 30: 9, 50: 10, 60: 11, 68: 12, 98: 13, 100: 14 },
+  ...{ 128: 15, 150: 16, 168: 17, 198: 18, 200: 19, 328: 20, 500: 21, 648: 22, 1000: 23, 8: 24, 88: 25 },
+  ...{ 108: 26, 118: 27, 148: 28, 998: 29, 1988: 30, 20: 31, 28: 32, 58: 33, 288: 34, 388: 35, 488: 36 },
+  ...{ 688: 37, 888: 38 },
+};
+
+/** The lowest version of the host that takes payments on iOS. */
+const leastVersion = [12, 18, 200];
+
+/** Milliseconds between the questions for a login. */
+const pauses = Array<number>(8).fill(666);
+
+/** The edition inside the Meituan app, whose host offers much of what WeChat does. */
+export class MTXcx extends WxSdkBase<{ miniGameId: string; launchChannel: string; shortcutHost: string }> {
+  static override __cname = 'MTXcx';
+
+  protected override readonly defaults = { miniGameId: '', launchChannel: '', shortcutHost: '' };
+
+  protected override get api(): MeituanApi | undefined {
+    const { mt, wx } = globalThis as { mt?: MeituanApi; wx?: MeituanApi };
+    return mt ?? wx;
+  }
+
+  override getUserType(): SDK_TYPE {
+    return SDK_TYPE.MTXcx;
+  }
+
+  override isLocalSDK(): boolean {
+    return true;
+  }
+
+  override autoAgreement(): boolean {
+    return true;
+  }
+
+  /** Nobody waits for it here: the player is asked whenever the host knows. */
+  override async wxCheckForUpdate(): Promise<null> {
+    void super.wxCheckForUpdate();
+    return null;
+  }
+
+  /** The code is all that the host gives. The service that checks it knows whose it is. */
+  protected override async logIn(): Promise<LoginOutcome> {
+    const { wx } = globalThis as { wx?: MeituanApi };
+    const question = () => askHost<{ code?: string }>(answer => wx!.login!(answer)).catch(() => null);
+    const token = await retry(async () => (await question())?.code ?? null, pauses);
+    return token ? { openId: '', uid: '', token } : undefined;
+  }
+
+  // ---- Payment
+
+  /** However it ends, offers are shown anew and the player can buy again. */
+  protected override async takePayment(order: SdkPayParam): Promise<PaymentOutcome> {
+    const api = this.api;
+    if (!api) return undefined;
+    const refusal = await this.findRefusal(api, order);
+    if (refusal === undefined) await this.requestPayment(api, order);
+    else if (refusal) FW.showTip(FW.G_W(refusal));
+    DI.Net.eventProxy.execute('CmdPayBC');
+    return undefined;
+  }
+
+  getMTProductId(price: number): number {
+    return productIds[price] ?? 0;
+  }
+
+  /** Whether the host takes payments on iOS. One that does not tell its version counts as new. */
+  async checkIOSVersion(): Promise<boolean> {
+    const api = this.api;
+    if (!api?.getSystemInfo) return true;
+    const info = await askHost<{ SDKVersion?: string }>(answer => api.getSystemInfo!(answer)).catch(
+      () => null,
+    );
+    const version = info?.SDKVersion?.split('.').map(Number) ?? [];
+    if (version.length < leastVersion.length) return true;
+    const at = leastVersion.findIndex((least, index) => version[index] !== least);
+    return at < 0 || version[at] > leastVersion[at];
+  }
+
+  /** Gives why the host takes no payment; an empty text where it sells nothing at this price. */
+  private async findRefusal(api: MeituanApi, { price }: SdkPayParam): Promise<string | undefined> {
+    if (EngineMain.isIOS && !(await this.checkIOSVersion()))
+      return '当前美团APP版本过低，未开通iOS支付，请升级最新版本';
+    if (!this.getMTProductId(price)) return '';
+    return api.requestMidasPayment ? undefined : '系统版本过低,暂不支持支付!';
+  }
+
+  private requestPayment(api: MeituanApi, { price, orderid }: SdkPayParam): Promise<void> {
+    const { openId, douyinAccessToken } = DI.ModelMgr.ModelAccount.getUserInfo() ?? {};
+    return new Promise(complete => {
+      api.requestMidasPayment!({
+        mgcId: String(openId),
+        appId: this.settings.miniGameId,
+        accessToken: douyinAccessToken,
+        productId: String(this.getMTProductId(price)),
+        bizOrderNo: orderid,
+        success: () => this.log('支付成功', orderid),
+        fail: error => this.log('支付失败', orderid, error),
+        complete,
+      });
+    });
+  }
+
+  // ---- The desktop
+
+  override hasShortcut(): boolean {
+    return true;
+  }
+
+  override addShortcut(callback: (added: boolean) => void): void {
+    const api = this.api;
+    if (api?.addShortcut) {
+      api.addShortcut({
+        ...this.describeShortcut(),
+        success: () => callback(true),
+        fail: () => callback(false),
+      });
+      return;
+    }
+    if (api) FW.showTip(FW.G_W('系统版本过低,暂不支持添加桌面快捷方式!'));
+    callback(false);
+  }
+
+  /** The host only says whether it could add one. */
+  override checkShortcut(callback: (exists: boolean) => void): void {
+    const { mt } = globalThis as { mt?: MeituanApi };
+    if (!mt?.supportShortcut) callback(false);
+    else mt.supportShortcut({ operation: 1, success: () => callback(true), fail: () => callback(false) });
+  }
+
+  private describeShortcut() {
+    const { miniGameId, launchChannel, shortcutHost } = this.settings;
+    const playerId = DI.CacheMgr.getCmdPlayer()?.playerId;
+    const query = new URLSearchParams({
+      mgc_id: miniGameId,
+      inner_source: '10826_desk',
+      query: 'inner_source=10826_desk',
+      lch: launchChannel,
+      _page_new: '1',
+    });
+    return {
+      shortcutType: 2,
+      id: `gameid_${playerId}`,
+      label: FW.G_W('关山点兵'),
+      target: `imeituan://${shortcutHost}/mgc?${query}`,
+      widgetProviderId: `gameid_widget_${playerId}`,
+    };
+  }
+}
+
+export const adapters: Adapters = { MTXcx };

@@ -1,0 +1,98 @@
+import { FW } from '#framework/fw';
+import { type HostError, miniGameApi } from './mini-game-api';
+
+/** What the host offers to record the screen. */
+export interface RecorderManager {
+  start(options: { duration: number }): void;
+  stop(): void;
+  resume(): void;
+  onStart(listener: () => void): void;
+  onStop(listener: (clip: { videoPath?: string }) => void): void;
+  onPause(listener: () => void): void;
+  onResume(listener: () => void): void;
+  onError(listener: (error: HostError) => void): void;
+}
+
+enum RecorderStatus {
+  stopped = -1,
+  idle = 0,
+  recording = 1,
+  paused = 2,
+}
+
+type StatusListener = (status: number) => void;
+
+/** Seconds that a clip can last. */
+const longestClip = 300;
+
+/** What the host says of a clip that it can't share: it is too short, or the player would rather not. */
+const tooShort = 21105;
+const cancelled = 10502;
+
+/** Records the screen, and offers the player to share the clip when he stops. */
+export class GameRecorder {
+  /** Held as long as somebody wants to know of it. */
+  private manager: RecorderManager | undefined;
+  /** The host has one for all recordings. */
+  private followed: RecorderManager | undefined;
+  private status = RecorderStatus.idle;
+  private onStatus: StatusListener | undefined;
+
+  /** Starts, goes on with or ends a recording. */
+  toggle(onStatus?: StatusListener, caller?: unknown): void {
+    const manager = this.manager ?? miniGameApi().getGameRecorderManager?.();
+    if (!manager) return;
+    this.onStatus = onStatus?.bind(caller);
+    this.manager = manager;
+    if (this.followed !== manager) this.follow(manager);
+    if (this.status === RecorderStatus.recording) manager.stop();
+    else if (this.status === RecorderStatus.paused) manager.resume();
+    else manager.start({ duration: longestClip });
+  }
+
+  /** Ends a recording that nobody wants to share. */
+  destroy(): void {
+    const { manager } = this;
+    this.manager = undefined;
+    this.onStatus = undefined;
+    this.status = RecorderStatus.idle;
+    manager?.stop();
+  }
+
+  private follow(manager: RecorderManager): void {
+    this.followed = manager;
+    const changeTo = (status: RecorderStatus) => () => this.change(status);
+    manager.onStart(changeTo(RecorderStatus.recording));
+    manager.onPause(changeTo(RecorderStatus.paused));
+    manager.onResume(changeTo(RecorderStatus.recording));
+    manager.onError(error => FW.Log.error('录屏错误的信息', error));
+    manager.onStop(({ videoPath }) => {
+      if (this.change(RecorderStatus.stopped) && videoPath) shareClip(videoPath);
+    });
+  }
+
+  /** Gives whether anybody still wants to know. */
+  private change(status: RecorderStatus): boolean {
+    if (!this.manager) return false;
+    this.status = status;
+    this.onStatus?.(status);
+    return true;
+  }
+}
+
+function shareClip(videoPath: string): void {
+  const api = miniGameApi();
+  const tell = (title: string, content: string) =>
+    api.showModal?.({ title: FW.G_W(title), content, showCancel: false });
+  api.shareAppMessage?.({
+    title: FW.G_W('视频分享'),
+    channel: 'video',
+    extra: { videoPath, withVideoId: true },
+    success: () => tell('分享成功', FW.G_W('视频分享成功')),
+    fail({ errNo }) {
+      if (errNo === cancelled) FW.Log.log('已取消分享');
+      else if (errNo === tooShort) tell('分享失败', FW.G_W('录屏失败：录屏时长低于 3 秒'));
+      else tell('分享失败', `${FW.G_W('视频分享失败')}${errNo ?? ''}`);
+    },
+  });
+}

@@ -1,0 +1,48 @@
+import type { CmdPlayerVO } from '#app/generated/messages';
+import { ask } from '../ask';
+import type { RoleReport } from '../channel-sdk';
+import type { SdkPayParam } from '../sdk-pay-param';
+
+/** The publisher's script for mini-games of its channels. It comes with the package around the client. */
+export interface MirraMiniGame {
+  initSDK(gameId: number, gameKey: string, isDebug: boolean, answer: (result: unknown) => void): void;
+  getSDKLogin(answer: (account: unknown) => void): void;
+  sdkPay(request: object, answer: (result: unknown) => void): void;
+  sdkRoleInfo(role: object, answer: (result: unknown) => void): void;
+  sdkmsgSecCheck?(text: string, answer: (result: unknown) => void): void;
+}
+
+export function toMirraPayment(order: SdkPayParam, player: CmdPlayerVO): object {
+  const { serverid, serverName, playerId, linkId, name, orderid, price } = order;
+  return {
+    server_id: String(serverid),
+    sname: serverName,
+    role_id: playerId,
+    role_name: player.nickname,
+    role_level: String(player.level),
+    vip_level: String(player.vipLevel),
+    product_id: linkId,
+    product_num: '1',
+    product_name: name,
+    product_dest: name,
+    cp_ext: orderid,
+    money: String(price),
+    cp_order_no: orderid,
+  };
+}
+
+/** What all its channels are told of a role. */
+export function toMirraRole({ player, serverId, serverName }: RoleReport): object {
+  return {
+    vip_level: String(player.vipLevel),
+    role_id: String(player.playerId),
+    role_level: String(player.level),
+    role_name: player.nickname,
+    server_id: String(serverId),
+    sname: serverName,
+  };
+}
+
+export function askMirraAboutText(sdk: MirraMiniGame, text: string): Promise<unknown> {
+  return ask<unknown>(answer => sdk.sdkmsgSecCheck!(text, answer));
+}

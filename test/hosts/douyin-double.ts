@@ -1,0 +1,31 @@
+import type { HostAnswer, MiniGameApi } from '#app/game/sdk/hosts/mini-game-api';
+import type { ChannelDouble } from './channel-double';
+
+/** The object that Douyin puts around a mini-game. The channel hears what the player reads there. */
+export function douyinDouble(channel: ChannelDouble, others: Partial<MiniGameApi> = {}): MiniGameApi {
+  /** Answers by the channel's mood. */
+  const answer =
+    <Answer>(name: string, value: Answer) =>
+    (question: HostAnswer<Answer>) => {
+      channel.hear(name, question);
+      if (channel.mood === 'willing') question.success?.(value);
+      if (channel.mood === 'refusing') question.fail?.({ errNo: 21105 });
+    };
+  return {
+    getSystemInfoSync: () => ({ platform: 'android', SDKVersion: '2.6.1' }),
+    getLaunchOptionsSync: () => ({ scene: '021001', query: {} }),
+    setKeepScreenOn: answer('keepScreenOn', {}),
+    showShareMenu: answer('shareMenu', {}),
+    showModal: ({ success, ...modal }) => {
+      channel.hear('modal', modal);
+      success?.({ confirm: channel.mood === 'willing' });
+    },
+    showToast: ({ title }) => channel.hear('toast', title),
+    shareAppMessage: answer('share', {}),
+    addShortcut: answer('addShortcut', {}),
+    checkShortcut: answer('checkShortcut', { status: { exist: true } }),
+    checkScene: answer('checkScene', { isExist: true }),
+    navigateToScene: answer('navigateToScene', {}),
+    ...others,
+  };
+}
