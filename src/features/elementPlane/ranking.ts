@@ -1,7 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
-import { showPrizes, showStandings } from '#app/game/three-war/ranking';
+import { RankingTab, showPrizes } from '#app/widgets/ranking';
 import { FW } from '#framework/fw';
 
 /** Who went deepest into the ruins, and what that is worth. */
@@ -37,21 +37,11 @@ class ElementPlaneRank extends GameTabProxy {
   override getUrl = () => 'ui://神魔遗址/组件_神魔遗址_排行榜';
 }
 
-class TabElementPlaneRank extends GameTab<ElementPlaneRank> {
+class TabElementPlaneRank extends RankingTab<ElementPlaneRank> {
   static override __cname = 'TabElementPlaneRank';
 
-  override init(): void {
-    this.com.tm('com_own').visible = false;
-  }
-
-  override enter(): void {
-    void this.updateView();
-  }
-
-  async updateView(): Promise<void> {
-    const answer = await DI.ModelMgr.ModelElementPlane.cmdGetTargetRankInfoReqMsg();
-    if (answer && this.isEnter) showStandings(this.com, answer, stages => `${stages}${FW.G_W('关')}`);
-  }
+  protected override ask = () => DI.ModelMgr.ModelElementPlane.cmdGetTargetRankInfoReqMsg();
+  protected override write = (stages: number) => stages + FW.G_W('关');
 }
 
 class ElementPlaneRankPreview extends GameTabProxy {

@@ -1,8 +1,8 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
-import { GameTab, GameTabProxy } from '#app/base/game-tab';
+import { GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
-import { showStandings } from '#app/game/three-war/ranking';
 import { CmdRankType } from '#app/generated/enums';
+import { RankingTab } from '#app/widgets/ranking';
 import { FW } from '#framework/fw';
 
 /** Who rode farthest. */
@@ -31,11 +31,10 @@ class GrasslandRank extends GameTabProxy {
   override getUrl = () => 'ui://草原挑战/组件_草原挑战_排行榜';
 }
 
-class TabGrasslandRank extends GameTab<GrasslandRank> {
+class TabGrasslandRank extends RankingTab<GrasslandRank> {
   static override __cname = 'TabGrasslandRank';
 
-  override async enter(): Promise<void> {
-    const answer = await DI.ModelMgr.ModelRank.requestCmdGetTargetRankInfo(CmdRankType.BattleHorseSteppe);
-    if (answer && this.isEnter) showStandings(this.com, answer, stages => stages + FW.G_W('关'));
-  }
+  protected override ask = () =>
+    DI.ModelMgr.ModelRank.requestCmdGetTargetRankInfo(CmdRankType.BattleHorseSteppe);
+  protected override write = (stages: number) => stages + FW.G_W('关');
 }

@@ -1,8 +1,8 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
-import { showPrizes, showStandings } from '#app/game/three-war/ranking';
 import { CmdRankType } from '#app/generated/enums';
+import { RankingTab, showPrizes } from '#app/widgets/ranking';
 import { FW } from '#framework/fw';
 import { raids } from './raids';
 
@@ -39,15 +39,17 @@ class GrasslandRankRob extends GameTabProxy {
   override getUrl = () => 'ui://草原挑战/组件_草原挑战_劫掠榜';
 }
 
-class TabGrasslandRankRob extends GameTab<GrasslandRankRob> {
+class TabGrasslandRankRob extends RankingTab<GrasslandRankRob> {
   static override __cname = 'TabGrasslandRankRob';
 
-  override async enter(): Promise<void> {
-    const { ModelRank } = DI.ModelMgr;
-    const type = CmdRankType.BattleHorseSteppe;
-    const answer = await ModelRank.requestCmdGetTargetRankInfo(type, undefined, undefined, raids);
-    if (answer && this.isEnter) showStandings(this.com, answer, times => times + FW.G_W('次'));
-  }
+  protected override ask = () =>
+    DI.ModelMgr.ModelRank.requestCmdGetTargetRankInfo(
+      CmdRankType.BattleHorseSteppe,
+      undefined,
+      undefined,
+      raids,
+    );
+  protected override write = (times: number) => times + FW.G_W('次');
 }
 
 class GrasslandRankRobReward extends GameTabProxy {

@@ -1,7 +1,7 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
-import { showPrizes } from '#app/game/three-war/ranking';
 import { CmdRankType } from '#app/generated/enums';
+import { showPrizes } from '#app/widgets/ranking';
 import { FW } from '#framework/fw';
 
 /** What the places of the ranking bring when the hunt is over. */

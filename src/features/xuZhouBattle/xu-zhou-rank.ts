@@ -2,16 +2,9 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import { CmdRankType } from '#app/generated/enums';
-import type { CmdPlayerSimpleInfo, CmdRankDataInfo } from '#app/generated/messages';
-import type { RankReward } from '#app/ref/row-shapes';
-import { showGoods } from '#app/widgets/show-goods';
-import { showHead } from '#app/widgets/show-head';
-import { showPlace } from '#app/widgets/show-place';
+import { RankingTab, showPrizes } from '#app/widgets/ranking';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
-import { BigNum } from '#libutil/big-num';
-import type { Component } from '#platform/ui/component';
-import { List } from '#platform/ui/list';
 
 /** Who took most places in this run, and what that is worth. */
 export class XuZhouRankMain extends GameLayerProxy {
@@ -39,8 +32,6 @@ class LayerXuZhouRankMain extends GameLayer<XuZhouRankMain> {
   }
 }
 
-// ---- The ranking
-
 class XuzhouRank extends GameTabProxy {
   static override __cname = 'XuzhouRank';
 
@@ -48,46 +39,12 @@ class XuzhouRank extends GameTabProxy {
   override getUrl = () => 'ui://徐州之战/组件_徐州之战_排行榜';
 }
 
-class TabXuzhouRank extends GameTab<XuzhouRank> {
+class TabXuzhouRank extends RankingTab<XuzhouRank> {
   static override __cname = 'TabXuzhouRank';
 
-  override init(): void {
-    this.com.tm('com_own').visible = false;
-    this.com.tm('list', List).initVirtualList(undefined, (index, row: Component, entry: CmdRankDataInfo) => {
-      showPlayer(row, entry.info, Number(entry.power), Number(entry.playerScore));
-      showPlace(row, index + 1);
-    });
-  }
-
-  override async enter(): Promise<void> {
-    const answer = await DI.ModelMgr.ModelRank.requestCmdGetTargetRankInfo(CmdRankType.XuzhouBattle);
-    if (!answer || !this.isEnter) return;
-    const { com } = this;
-    com.setSelectedPage('状态', answer.rankInfos.length ? '有数据' : '无数据');
-    com.tm('list', List).update(answer.rankInfos);
-    const player = DI.CacheMgr.getCmdPlayer()!;
-    const { playerId: id, nickname: name, avatarId: avatarRefId, avatarFrameId: avatarFrameRefId } = player;
-    const row = com.tm<Component>('com_own');
-    row.visible = true;
-    row.setSelectedPage('我的排名', true);
-    showPlayer(
-      row,
-      { ...player, id, name, avatarRefId, avatarFrameRefId },
-      Number(player.power),
-      Number(answer.myScore),
-    );
-    showPlace(row, answer.myRank, 'lb_rank', answer.myRank > 0 ? String(answer.myRank) : FW.G_W('未上榜'));
-  }
+  protected override ask = () => DI.ModelMgr.ModelRank.requestCmdGetTargetRankInfo(CmdRankType.XuzhouBattle);
+  protected override write = (stages: number) => StringUtil.format(FW.G_W('{0}座据点'), stages);
 }
-
-function showPlayer(row: Component, info: CmdPlayerSimpleInfo | null, power: number, stages: number): void {
-  showHead(row.tm('com_head'), info);
-  row.tm('lb_name').text = info?.name ?? '';
-  row.tm('lb_power').text = BigNum.shortNumNew(power);
-  row.tm('lb_score').text = StringUtil.format(FW.G_W('{0}座据点'), stages);
-}
-
-// ---- What the places bring
 
 class XuzhouRankPreview extends GameTabProxy {
   static override __cname = 'XuzhouRankPreview';
@@ -102,13 +59,6 @@ class TabXuzhouRankPreview extends GameTab<XuzhouRankPreview> {
   override readonly tables = ['xuzhouBattleRankRef'] as const;
 
   override init(): void {
-    const list = this.com.tm('list', List);
-    list.initVirtualList(undefined, showPrize);
-    list.update(DI.Ref.RefMgrxuzhouBattleRankRef.getRefAll());
+    showPrizes(this.com, DI.Ref.RefMgrxuzhouBattleRankRef.getRefAll());
   }
-}
-
-function showPrize(_index: number, row: Component, { min, max, reward }: RankReward): void {
-  showPlace(row, max, 'text_rank', min === max ? String(max) : `${min}-${max}`);
-  showGoods(row.tm('list_reward', List), reward);
 }

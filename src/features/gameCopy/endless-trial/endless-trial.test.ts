@@ -56,7 +56,7 @@ async function enterTrial(): Promise<void> {
 it('the ranking and the help of friends open above the trial', async () => {
   await enterTrial();
   await client.tap('GameCopyEndlessTrial.btn_rank');
-  await client.tap('GameCopyEndlessTrialRankMain.btn_close');
+  await client.tap('GameCopyEndlessTrialRankMain.btn_back');
   await client.tap('GameCopyEndlessTrial.btn_friend_help');
   await client.tap('GameCopyFriendMain.btn_close');
 });
