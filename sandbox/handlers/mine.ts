@@ -214,5 +214,7 @@ function checkTarget(player: Player, season: MineSeason, id: number, target: num
 
 function findRobber(player: Player, season: MineSeason, target: number): number {
   if (!minerOf(player).notes.some(({ link }) => link?.targetPlayerId === target)) refuse('玩家不存在');
-  return ownMine(season, { id: target })?.id ?? refuse('对方已无矿脉');
+  const mine = ownMine(season, { id: target }) ?? refuse('对方已无矿脉');
+  checkLevel(player, siteOf(mine.id).level);
+  return mine.id;
 }

@@ -89,9 +89,11 @@ class LayerExpeditionInfo extends GameLayer<ExpeditionInfo> {
     });
   }
 
+  /** Whoever has looked at it on the way is still there. */
   private goBack(): void {
     this.unload();
-    DI.CtrlMgr.CtrlExpedition?.openEnterList();
+    const { CtrlExpedition } = DI.CtrlMgr;
+    if (!CtrlExpedition?.expeditionMain.isLoad) CtrlExpedition?.openEnterList();
   }
 }
 

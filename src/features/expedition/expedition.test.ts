@@ -212,6 +212,9 @@ it('leaves a land for another one only when the player agrees, and gives it up o
   await listen();
   await tap(uiOf(expeditionMain).tm('btn_menu'));
   await tap(uiOf(expeditionInfo).tm('btn_close'));
+  expect([expeditionMain.isLoad, expeditionEnter.isLoad], 'still on the way').toEqual([true, false]);
+  expedition.openEnterList();
+  await screensSettled();
   await tap((uiOf(expeditionEnter).tm('list', List).getChildAt(1) as Component).tm('btn_enter'));
   await tap(uiOf(expeditionInfo).tm('btn_go'));
   expect([journey().stage, expeditionMain.isLoad]).toEqual([land, true]);

@@ -164,6 +164,8 @@ it('the mine yields for eight hours; what was dug out is taken', async () => {
 });
 
 it('the mine is robbed while the player is weak; he finds it in his log, and takes revenge', async () => {
+  // Nobody does anything else meanwhile.
+  await DI.ModelMgr.ModelMine.CmdMineInfoCSReqMsg();
   game.change(player => {
     if (!own()) occupy(player, season(), minesOf(2, 1)[0], player.world.seconds);
   });
@@ -213,6 +215,19 @@ it.each([
   ['a mine that has changed hands', () => ({ targetPlayerId: 77, mineId: minesOf(3, 1)[11] }), '矿脉已易主'],
   ['his own mine', () => ({ targetPlayerId: 0, mineId: own()!.id }), '矿脉已在主公手中'],
   ['nowhere', () => ({ targetPlayerId: 0, mineId: 99_999 }), '矿脉不存在'],
+  [
+    'a robber who digs deeper than he can',
+    () => {
+      const { id } = stranger();
+      game.change(player => {
+        occupy(player.world.findPlayer(id)!, season(), minesOf(1, 9)[0], player.world.seconds);
+        const link = { targetPlayerId: id, battleId: '' };
+        minerOf(player).notes.push({ kind: 3, text: '', time: player.world.seconds, link });
+      });
+      return { targetPlayerId: id, mineId: 0 };
+    },
+    '尚未达到该等级矿场',
+  ],
   ['who has never robbed him', () => ({ targetPlayerId: 77, mineId: 0 }), '玩家不存在'],
 ])('nobody can attack %s', async (_what, target, reason) => {
   game.change(player => void (minerOf(player).best = 2));
