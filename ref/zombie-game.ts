@@ -44,14 +44,14 @@ const nothing = undefined;
 /** What comes in by stages, row by row: the left lane, and the right one. */
 const stages: readonly (readonly (readonly [left: Lane, right: Lane])[])[] = [
   [
-    [cloudArrow, nothing],
-    [crowd(6), crowd(13)],
+    [nothing, cloudArrow],
+    [crowd(13), crowd(6)],
     [crowd(13), stronger],
     [crowd(16), nothing],
-    [barrel, crowd(26)],
-    [twice, crowd(19)],
+    [crowd(26), barrel],
+    [crowd(19), twice],
     [crowd(22), crowd(10)],
-    [quickArrow, luckier],
+    [luckier, quickArrow],
     [crowd(32), crowd(19)],
     [guard(14_000), nothing],
   ],

@@ -50,6 +50,7 @@ try {
   print('ms of script a frame while a finger moves the war map and all cities change', frames.map, 4);
   print('ms of script a frame while a road with 60 caravans follows a finger', frames.road, 4);
   print('ms of script a frame on the way through a land of 704 cells', frames.land, 4);
+  print('ms of script a frame while 300 shamblers are fought', frames.swarm, 4);
   print('times as long as bare PixiJS for 2,000 moving objects', frames.moving, 1.3);
   const left = await inPage(countWhatStays);
   print(`objects, listeners and textures left by 200 screens${left.kinds}`, left.count, 0);
@@ -152,6 +153,7 @@ async function timeFrames(page) {
     road: await measured.measure('followSilkRoad'),
     map: await measured.measure('moveWarMap'),
     land: await measured.measure('walkThroughLand'),
+    swarm: await measured.measure('fightSwarm'),
   };
 }
 

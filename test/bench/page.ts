@@ -5,11 +5,13 @@ import { scrollGoods } from './goods-list';
 import { compareMovingObjects } from './moving-objects';
 import { closeScreen, openAndClose, openScreen, prepareScreens } from './screens';
 import { followSilkRoad } from './silk-road';
+import { fightSwarm } from './swarm';
 import { moveWarMap } from './war-map';
 
 const measures = {
   closeScreen,
   compareMovingObjects,
+  fightSwarm,
   followSilkRoad,
   moveWarMap,
   openAndClose,

@@ -1,14 +1,26 @@
 import { vi } from 'vitest';
-import type { SmallGameController } from '#app/game/small-game/small-game-controller';
+import { DI } from '#app/controller/di';
+import { BattleDataDefendZombie } from '#features/defendZombie/defend-battle';
+import { BattleDataGunMaster } from '#features/gunMaster/gun-battle';
+import { ZombieGameMonster } from '#features/zombieGame/field-monster';
+import { laneAt, middleOf } from '#features/zombieGame/util';
+import type { BattleDataZombieGame } from '#features/zombieGame/zombie-battle';
 import { UIMgr } from '#framework/ui/ui-mgr';
-import type { Component } from '#platform/ui/component';
+import type { UIObject } from '#platform/ui/ui-object';
 import { root } from '#platform/ui/ui-root';
 import { clock } from './clock';
-import { screensSettled } from './screens';
+
+interface Point {
+  x: number;
+  y: number;
+}
+
+/** Where a finger lies at a moment, in milliseconds; nothing while it is lifted. */
+export type Finger = (time: number) => Point | undefined;
 
 const frame = 16;
 /** No stage takes longer, in milliseconds. */
-const longest = 240_000;
+const longest = 200_000;
 
 /** Chance that comes out the same every time. */
 export function seedChance(seed: number): void {
@@ -19,32 +31,72 @@ export function seedChance(seed: number): void {
   });
 }
 
-/** Opens a small game. Nothing moves on its field yet. */
-export async function openGame(game: SmallGameController): Promise<void> {
-  game.enterBattle({ showLoadingView: false });
-  await screensSettled();
-}
-
-/** The component of an open screen, by its class name. */
-export function screenOf(name: string): Component | undefined {
-  return UIMgr.instance.getAllRunning().find(({ className }) => className === name)?.ui?.com;
-}
-
-/** Leads a finger over the field until a window tells the result, and gives its name. */
-export async function playStage(finger: (elapsed: number) => { x: number; y: number } | undefined) {
+/** Leads a finger over the field until a window tells how the stage has ended, and gives its name. */
+export async function playStage(finger: Finger): Promise<string> {
   let isDown = false;
   for (let time = 0; time < longest; time += frame) {
-    const point = finger(frame);
-    if (point && !isDown) root.pointerDown(0, point.x, point.y);
-    else if (point) root.pointerMove(0, point.x, point.y);
+    const point = finger(time);
+    if (point && isDown) root.pointerMove(0, point.x, point.y);
+    else if (point) root.pointerDown(0, point.x, point.y);
     else if (isDown) root.pointerUp(0, 0, 0);
     isDown = !!point;
     clock.turn(frame);
+    // Bodies come in asynchronously.
+    await Promise.resolve();
     const result = UIMgr.instance.getAllRunning().find(({ className }) => className.includes('Result'));
     if (!result) continue;
     if (isDown) root.pointerCancel(0);
-    await screensSettled();
     return result.className;
   }
-  return undefined;
+  throw new Error('The stage has no end');
 }
+
+/** Touches the field once, and does nothing more. */
+export const idleFinger: Finger = time => (time < 100 ? { x: middleOf(1), y: 900 } : undefined);
+
+/** Runs on the bridge where there is something to take, or else where fewer stand. */
+export const runner: Finger = () => {
+  const battle = Reflect.get(DI.CtrlMgr.CtrlZombieGame!.main.ui!, 'battle') as BattleDataZombieGame;
+  const dangers = [1, 2].map(lane => {
+    const ahead = battle.tlObj.filter(
+      object => !object.die && laneAt(object.middle) === lane && object.foot > 250 && object.foot < 1130,
+    );
+    const [next] = ahead.sort((one, other) => other.foot - one.foot);
+    if (!next) return 0;
+    return next instanceof ZombieGameMonster ? next.hp : -1;
+  });
+  return { x: middleOf(dangers[0] <= dangers[1] ? 1 : 2), y: 900 };
+};
+
+/** Walks in the arena away from the swarm, and to what the fallen leave. */
+export const walker: Finger = time => {
+  const rest = { x: 360, y: 1000 };
+  const { player, tlMonster, tlDropItem } = BattleDataDefendZombie.instance;
+  if (time < 100 || !player) return rest;
+  const own = middleOfBody(player.com);
+  const way = { x: (360 - own.x) / 600, y: (660 - own.y) / 600 };
+  const pull = (to: Point, strength: (distance: number) => number): void => {
+    const distance = Math.hypot(to.x - own.x, to.y - own.y) + 1;
+    way.x += ((to.x - own.x) / distance) * strength(distance);
+    way.y += ((to.y - own.y) / distance) * strength(distance);
+  };
+  for (const { com } of tlMonster) {
+    pull(middleOfBody(com), distance => (distance < 260 ? -60 / distance : 0));
+  }
+  if (tlDropItem.length) pull(middleOfBody(tlDropItem[0].com), () => 0.9);
+  const length = Math.hypot(way.x, way.y);
+  return { x: rest.x + (55 * way.x) / length, y: rest.y + (55 * way.y) / length };
+};
+
+function middleOfBody({ x, y, width, height }: UIObject): Point {
+  return { x: x + width / 2, y: y + height / 2 };
+}
+
+/** Taps on whoever is nearest to the wall, twice a second. */
+export const marksman: Finger = time => {
+  if (time < 100) return { x: 360, y: 700 };
+  const [nearest] = [...BattleDataGunMaster.instance.tlMonster].sort((one, other) => other.com.y - one.com.y);
+  if (time % 480 > 100 || !nearest) return undefined;
+  const { x, y, height, scaleY } = nearest.com;
+  return { x, y: y - (height * scaleY) / 2 };
+};

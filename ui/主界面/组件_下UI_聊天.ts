@@ -5,13 +5,13 @@ import { vestPages } from './vest-pages';
 
 const size = 60;
 
-/** The key to the chat, which the player puts where he likes, and in some editions the way to a small game. */
+/** The key to the chat, which the player puts where he likes, and the way to the small games of a build that has some. */
 export default component({ width: 720, height: 1280, pages: vestPages }, [
   sideKey({
     name: '按钮_功能_小游戏入口',
     title: '小游戏',
     picture: '按钮_小游戏',
-    place: { left: 14, bottom: keysHeight + 96, on: { 马甲包: ['1', '2', '3'] } },
+    place: { left: 14, bottom: keysHeight + 96 },
   }),
   part(
     '按钮_功能_聊天',

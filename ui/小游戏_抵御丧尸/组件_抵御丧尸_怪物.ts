@@ -1,4 +1,4 @@
-import { bar, clip, component, noYes, part, type TransitionStep } from '#design';
+import { bar, component, noYes, part, type TransitionStep } from '#design';
 
 /** A hit throws it back a little. */
 const hit: TransitionStep[] = [
@@ -6,19 +6,21 @@ const hit: TransitionStep[] = [
   { child: 'pos', at: 0.04, duration: 0.12, ease: 'backOut', to: { y: 44 } },
 ];
 
+/** A body has one place, shots aim at another, and sparks fly from a third. */
+const point = { left: 30, top: 44, width: 1, height: 1 };
+
 export default component(
   { width: 60, height: 88, pages: { boss: noYes }, transitions: { t0: { steps: hit } } },
   [
-    part('pos', { left: 30, top: 44, width: 1, height: 1 }, []),
-    part('bullet', { left: 30, top: 44, width: 1, height: 1 }, []),
-    clip('组件_受击特效', 'fx/hit', { left: 30, top: 44, width: 1, height: 1, playing: false, hidden: true }),
+    part('pos', point, []),
+    part('bullet', { ...point, hidden: true }, []),
+    part('组件_受击特效', { ...point, hidden: true }, []),
     bar('组件_血条', '', {
       left: 2,
       top: -12,
       width: 56,
       height: 9,
       skin: 'barEnemy',
-      hidden: true,
       when: { boss: { 是: { y: -18 } } },
     }),
   ],

@@ -40,7 +40,7 @@ const gestures = {
   ],
 } as const;
 
-const handPlace = { x: 320, y: 230 };
+const handPlace = { x: 320, y: 270 };
 
 function gesture(name: keyof typeof gestures): TransitionStep[] {
   let at = 0;
@@ -125,7 +125,7 @@ function hintOf(name: string, words: string, hand: keyof typeof gestures): Eleme
       left: 0,
       right: 0,
       centre: 'y',
-      height: 620,
+      height: 660,
       transitions: { move: { auto: -1, steps: gesture(hand) } },
     },
     [

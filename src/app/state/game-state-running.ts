@@ -18,7 +18,7 @@ interface RunningParams {
 }
 
 /** The small games that a new player may meet before the city, by the class names of their screens. */
-const firstGames = ['DefendZombie', 'ZombieGame'];
+const firstGames = ['DefendZombie', 'ZombieGame', 'GunMaster'];
 
 const notLoaded = '加载失败，请检查网络后重试';
 

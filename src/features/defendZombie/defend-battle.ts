@@ -126,13 +126,6 @@ export class BattleDataDefendZombie extends FieldBattle {
   showResultFail(): void {
     this.end(false);
   }
-
-  override destroy(): void {
-    this.state = FieldState.end;
-    for (const unit of [...this.tlMonster, ...this.tlDropItem]) unit.destroy();
-    this.player?.destroy();
-    this.player = undefined;
-  }
 }
 
 export function settingOf(key: string): number {

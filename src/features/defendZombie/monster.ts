@@ -37,6 +37,7 @@ export class DefendZombieMonster extends FieldUnit {
   private readonly _isBoss: boolean;
   private _curHp: number;
   private body: Component | undefined;
+  private readonly bar: ProgressBar;
 
   /** @param _posType - 1 comes from the left, any other from the right */
   constructor(
@@ -56,6 +57,8 @@ export class DefendZombieMonster extends FieldUnit {
     this.com.setScale(size, size);
     this.com.setSelectedPage('boss', this._isBoss ? '是' : '否');
     this.com.tm('组件_受击特效').visible = false;
+    this.bar = this.com.tm('组件_血条', ProgressBar);
+    this.bar.removeFromParent();
     void this.loadBody(row?.icon ?? '');
     this.updateHp();
   }
@@ -129,18 +132,18 @@ export class DefendZombieMonster extends FieldUnit {
     if (holder.scaleX !== side) holder.scaleX = side;
   }
 
-  /** Who is unhurt needs no bar. */
+  /** Who is unhurt has no bar: hundreds of them would cost time, even hidden. */
   updateHp(): void {
-    const bar = this.com.tm('组件_血条', ProgressBar);
+    const { bar } = this;
     bar.max = this._maxHp;
     bar.value = this._curHp;
-    bar.visible = this._curHp < this._maxHp;
+    if (this._curHp < this._maxHp && !bar.parent) this.com.addChild(bar);
   }
 
   playHitEffect(): void {
     this.com.tmt('t0').play();
     if (this.body) flashBody(this.body);
-    const { x, y } = this.getPos();
+    const { x, y } = this.pointAt('组件_受击特效');
     feedback.burst('spark', x, y, 2.5);
     feedback.sound('sound_fight_hit');
   }
@@ -175,6 +178,7 @@ export class DefendZombieMonster extends FieldUnit {
     const { body } = this;
     this.body = undefined;
     this.com.visible = true;
+    this.com.addChild(this.bar);
     if (body) FW.UIPackageMgr.deleteObject(body);
     super.destroy();
     this.battle.leave(this);

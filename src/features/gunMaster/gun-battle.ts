@@ -75,13 +75,6 @@ export class BattleDataGunMaster extends FieldBattle {
     feedback.sound('sound_fight_blow');
     if (--this.lives === 0) this.end(false);
   }
-
-  override destroy(): void {
-    this.state = FieldState.end;
-    for (const monster of [...this.tlMonster]) monster.destroy();
-    this.player?.destroy();
-    this.player = undefined;
-  }
 }
 
 export function settingOf(key: string): number {

@@ -1,5 +1,6 @@
 import { FieldState } from '#app/game/small-game/field-battle';
 import { FieldUnit } from '#app/game/small-game/field-unit';
+import { airOver } from '#app/game/small-game/geometry';
 import type { Component } from '#platform/ui/component';
 import type { ZombieGameMonster } from './field-monster';
 import type { BattleDataZombieGame } from './zombie-battle';
@@ -26,7 +27,7 @@ export class ZombieGameBullet extends FieldUnit {
     private readonly shot: Shot,
     private readonly battle: BattleDataZombieGame,
   ) {
-    super(parent, url);
+    super(airOver(parent), url);
     this.com.setPosition(shot.x - this.com.width / 2, shot.y - this.com.height);
   }
 

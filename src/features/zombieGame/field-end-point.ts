@@ -19,6 +19,11 @@ export class ZombieGameEndPoint extends ZombieGameObject {
     super.update(elapsed);
   }
 
+  /** Nobody runs past it. */
+  protected override get isInWay(): boolean {
+    return true;
+  }
+
   protected override move(seconds: number): void {
     this.com.y += lastRun * this.battle.wayIn(seconds);
   }

@@ -200,9 +200,7 @@ export class BattleDataZombieGame extends FieldBattle {
   }
 
   override destroy(): void {
-    this.state = FieldState.end;
-    for (const object of this.tlObj) object.destroy();
-    this.player?.destroy();
+    super.destroy();
     this.player = undefined;
     this.tlObj = [];
     this._tlBuffId = [];

@@ -15,6 +15,8 @@ export interface ClipFrames {
   readonly anchor?: readonly [x: number, y: number];
   /** Shows the moment of a frame; a fraction lies between two. */
   show(frame: number): void;
+  /** Lights up for a moment. Not everything can. */
+  flash?(): void;
 }
 
 const makers = new Map<string, (name: string) => ClipFrames | undefined>();
@@ -119,6 +121,11 @@ export class Clip extends UIObject {
 
   stop(): void {
     this.playback?.stop();
+  }
+
+  /** Lets what it shows light up for a moment, if it can. */
+  flash(): void {
+    this.shownFrames?.flash?.();
   }
 
   private showFrame(frame: number): void {

@@ -3,6 +3,7 @@ import { hasDrawing } from '../look/drawings/drawing';
 import { release, useSheet } from '../look/drawings/shared-sheets';
 import { type Piece, part } from '../look/figure/anatomy';
 import { planPieceSheet } from '../look/figure/piece-sheet';
+import { frames } from '../time/time';
 import { type ClipFrames, defineClips } from './clip';
 
 /** Moments of two steps. */
@@ -13,6 +14,9 @@ const stride = 0.45;
 const lurch = 0.07;
 /** How much higher it stands while the legs pass each other. */
 const rise = 3;
+/** Milliseconds that it is white after a hit, and before it can be so again: nobody stays alight under many hits. */
+const flashTime = 90;
+const flashPause = 130;
 /** Pixels for a unit: swarms are shown small, and only those who lead them large. */
 const resolution = 1.5;
 
@@ -42,35 +46,35 @@ let made = 0;
 class ShamblerFrames implements ClipFrames {
   readonly view: Sprite;
   readonly frameRate = frameRate;
-  readonly frameCount: number;
+  readonly frameCount = poseCount;
   readonly anchor = [0.5, 1] as const;
 
   private readonly poses: readonly Texture[];
   /** Neighbours that are in step look like machines. */
   private readonly lead = 3 * made++;
+  private flashEnd = 0;
 
-  constructor(
-    drawing: string,
-    private readonly isFlash: boolean,
-  ) {
+  constructor(drawing: string) {
     this.poses = posesOf(drawing);
-    this.frameCount = isFlash ? 1 : poseCount;
-    this.view = new Sprite(this.poses[isFlash ? poseCount : 0]);
+    this.view = new Sprite(this.poses[0]);
     this.view.once('destroyed', () => release(this.poses[0]));
   }
 
   show(frame: number): void {
-    if (this.isFlash) return;
-    const pose = this.poses[Math.floor(frame + this.lead) % poseCount];
+    const isWhite = frames.now < this.flashEnd;
+    const pose = this.poses[isWhite ? poseCount : Math.floor(frame + this.lead) % poseCount];
     if (this.view.texture === pose) return;
     this.view.texture = pose;
     this.view.anchor.copyFrom(pose.defaultAnchor!);
   }
+
+  flash(): void {
+    if (frames.now > this.flashEnd + flashPause) this.flashEnd = frames.now + flashTime;
+  }
 }
 
-/** `shambler/1`: one of the restless dead on its way, and `shambler/1/flash`: all in white, for the moment of a hit. */
-defineClips('shambler', name => {
-  const [kind, look] = name.split('/');
+/** `shambler/1`: one of the restless dead on its way. */
+defineClips('shambler', kind => {
   const drawing = `field-map/shambler-${kind}`;
-  return hasDrawing(drawing) ? new ShamblerFrames(drawing, look === 'flash') : undefined;
+  return hasDrawing(drawing) ? new ShamblerFrames(drawing) : undefined;
 });

@@ -33,8 +33,11 @@ export class LayerMainChat extends GameLayerUI<MainUIChat> {
     this.chat = this.com.tm('按钮_功能_聊天', Button);
     this.chat.soundCustom = 'sound_ui_xiaotubiao';
     this.chat.setClick(() => DI.CtrlMgr.CtrlChatNew.showChat({ CmdChatChannel: CmdChatChannel.World }));
-    this.com.tm('按钮_功能_小游戏入口').setClick(() => DI.CtrlMgr.CtrlMainCity.try2EnterGame(true));
-    this.com.setSelectedIndex('马甲包', DI.ModelMgr.ModelPublicData.vestPage);
+    const { vestPage, versionData } = DI.ModelMgr.ModelPublicData;
+    const smallGame = this.com.tm('按钮_功能_小游戏入口');
+    smallGame.visible = !!versionData.getMiniGameType();
+    smallGame.setClick(() => DI.CtrlMgr.CtrlMainCity.try2EnterGame(true));
+    this.com.setSelectedIndex('马甲包', vestPage);
     this.letDrag();
   }
 

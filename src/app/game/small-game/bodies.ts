@@ -1,18 +1,18 @@
 import { Clip } from '#platform/ui/clip';
 import type { Component } from '#platform/ui/component';
 
-/** Lets the movement of a body's component run from its beginning, again and again. */
-export function playBody(body: Component): void {
-  const white = body.find('white');
-  if (white) white.alpha = 0;
-  for (const name of ['n0', 'ani_0']) {
-    const clip = body.find(name);
-    if (clip instanceof Clip) clip.play();
-  }
+/** What moves in the component of a body. Barrels and the like have nothing of that kind. */
+function clipOf(body: Component): Clip | undefined {
+  const clip = body.find('n0') ?? body.find('ani_0');
+  return clip instanceof Clip ? clip : undefined;
 }
 
-/** Lets a body light up, for the moment of a hit. Not all do, and none stays alight under many hits. */
+/** Lets the movement of a body run from its beginning, again and again. */
+export function playBody(body: Component): void {
+  clipOf(body)?.play();
+}
+
+/** Lets a body light up, for the moment of a hit. */
 export function flashBody(body: Component): void {
-  const flash = body.transitions.get('flash');
-  if (!flash?.playing) flash?.play();
+  clipOf(body)?.flash();
 }

@@ -1,4 +1,5 @@
 import { DI } from '#app/controller/di';
+import { FieldUnit } from './field-unit';
 
 /** Whether a small game goes on. */
 export enum FieldState {
@@ -37,8 +38,11 @@ export abstract class FieldBattle {
   /** To be called with every frame, in milliseconds. */
   abstract update(elapsed: number): void;
 
-  /** Clears the field. */
-  abstract destroy(): void;
+  /** Ends it, wherever it stands, and clears the field. */
+  destroy(): void {
+    this.state = FieldState.end;
+    FieldUnit.clearField();
+  }
 
   /** What happens on the field after its end changes nothing any more. */
   protected end(won: boolean): void {

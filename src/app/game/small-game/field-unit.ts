@@ -10,6 +10,9 @@ import type { Component } from '#platform/ui/component';
 export abstract class FieldUnit extends ScriptObject {
   static override __cname = 'FieldUnit';
 
+  /** All that live now. */
+  private static readonly onField = new Set<FieldUnit>();
+
   readonly com: Component;
   /** It has left the field: nothing hits it any more. */
   die = false;
@@ -24,6 +27,12 @@ export abstract class FieldUnit extends ScriptObject {
     this.com = FW.UIPackageMgr.createCom(url, 'pool')!;
     this.com.touchable = false;
     field.addChild(this.com);
+    FieldUnit.onField.add(this);
+  }
+
+  /** Clears the field. Its screen may be about to close. */
+  static clearField(): void {
+    for (const unit of [...FieldUnit.onField]) unit.destroy();
   }
 
   /** @param elapsed - milliseconds since the frame before */
@@ -32,6 +41,7 @@ export abstract class FieldUnit extends ScriptObject {
   override destroy(): void {
     if (this.die) return;
     this.die = true;
+    FieldUnit.onField.delete(this);
     UpdateBeat.removeListener(this.beat);
     FW.UIPackageMgr.deleteObject(this.com);
     super.destroy();

@@ -23,6 +23,11 @@ export function overlap(one: Component, other: Component): boolean {
   );
 }
 
+/** What lies over a field: whatever flies there comes and goes without touching the many who stand below. */
+export function airOver(field: Component): Component {
+  return field.parent!.tm('air');
+}
+
 /** Lets those who stand lower on the display stand in front. */
 export function sortByDepth(field: Component): void {
   field.view.sortableChildren = true;

@@ -55,6 +55,8 @@ export abstract class SmallGameLayer<Proxy extends AnyProxy> extends GameLayer<P
   override init(): void {
     const { versionData } = DI.ModelMgr.ModelPublicData;
     const ground = this.com.tm('ground');
+    // Each is drawn by itself: what comes and goes in one leaves the other alone.
+    for (const layer of ['field', 'air']) ground.tm(layer).view.enableRenderGroup();
     ground.opaque = true;
     ground.setOn('touchBegin', this.onTouch, this);
     ground.setOn('touchMove', this.onTouch, this);

@@ -1,0 +1,43 @@
+import { UIExtendMgr } from '#app/base/ui-extend-mgr';
+import { DI } from '#app/controller/di';
+import { createServices } from '#app/create-services';
+import { FieldState } from '#app/game/small-game/field-battle';
+import { BattleDataDefendZombie } from '#features/defendZombie/defend-battle';
+import { type Display, median } from './display';
+
+const count = 300;
+const frameCount = 300;
+const common = 1;
+
+/** The median of the milliseconds that scripts take for a frame while 300 shamblers follow a hero who runs and shoots. */
+export async function fightSwarm(display: Display): Promise<number> {
+  createServices();
+  UIExtendMgr.initUIExtend();
+  await import('#features/defendZombie/index');
+  const { main } = (await display.whileLoading(DI.CtrlMgr.getCtrlDefendZombie()))!;
+  main.load();
+  while (!main.ui?.isEnter) await display.whileLoading(display.rest());
+  const battle = BattleDataDefendZombie.instance;
+  const hero = battle.player!;
+  battle.state = FieldState.start;
+  hero.heal(1e9);
+  battle.getbulletData = () => ({ atk: 200, number: 6, moveSpeed: 500 });
+  const refill = () => {
+    while (battle.tlMonster.length < count) battle.createMonster({ id: common, hp: 200 });
+  };
+  refill();
+  // Until they are everywhere.
+  for (let frame = 0; frame < 400; frame++) await display.timeFrame(() => {});
+  const times: number[] = [];
+  for (let frame = 0; frame < frameCount; frame++) {
+    times.push(
+      await display.timeFrame(() => {
+        refill();
+        hero.heal(1e9);
+        hero.playMove((frame * 2) % 360, 16);
+      }),
+    );
+  }
+  main.unload();
+  return median(times);
+}

@@ -1,0 +1,93 @@
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { CtrlMainCity } from '#app/game/main-city/ctrl-main-city';
+import { UIMgr } from '#framework/ui/ui-mgr';
+import { setBundles } from '#platform/host/bundles';
+import { storage } from '#platform/host/storage';
+import { Client } from './headless/client';
+import {
+  type Finger,
+  idleFinger,
+  marksman,
+  playStage,
+  runner,
+  seedChance,
+  walker,
+} from './headless/play-small-game';
+
+let client: Client;
+
+beforeAll(async () => {
+  vi.stubEnv('FIRST_GAME', '3');
+  client = await Client.start();
+  setBundles({
+    protobuf: () => import('#protobuf/module-main-protobuf'),
+    zombieGame: () => import('#features/zombieGame/index'),
+    defendZombie: () => import('#features/defendZombie/index'),
+    gunMaster: () => import('#features/gunMaster/index'),
+  });
+});
+beforeEach(() => seedChance(7));
+
+const isOpen = (name: string) => UIMgr.instance.getAllRunning().some(({ className }) => className === name);
+const isInCity = () => DI.CtrlMgr.CtrlMainCity.isEnterMainCity && isOpen('MainCity');
+
+it('a new player begins with the game of the build, and can leave it for the city at once', async () => {
+  await client.register();
+  await client.tap('Login.btn_login');
+  await client.tap('Regist.按钮_开始游戏');
+  await client.reads('点哪射哪');
+  await client.tap('GunMaster.btn_exit');
+  await client.sees('MainUITop.角色资源栏.btn_role');
+  expect(DI.CtrlMgr.CtrlMainCity.isPassFirstMiniFlag2()).toBe(false);
+});
+
+interface Game {
+  name: string;
+  number: number;
+  finger: Finger;
+  /** The keys that lead out of its windows. */
+  exit: string;
+}
+
+const games: Game[] = [
+  { name: 'ZombieGame', number: 1, finger: runner, exit: 'btn_exit' },
+  { name: 'DefendZombie', number: 2, finger: walker, exit: '按钮_退出' },
+  { name: 'GunMaster', number: 3, finger: marksman, exit: '按钮_退出' },
+];
+
+describe.each(games)('$name', ({ name, number, finger, exit }) => {
+  it.each([
+    { how: 'lost', by: idleFinger, result: 'Fail', isPassed: false },
+    { how: 'won', by: finger, result: 'Win', isPassed: true },
+  ])('can be $how, and leads into the city', async ({ by, result, isPassed }) => {
+    storage.remove(CtrlMainCity.passFirstMiniKey2);
+    await DI.CtrlMgr.CtrlMainCity.requestMiniGameState_(number, false, true);
+    await client.sees(`${name}.btn_exit`);
+    expect(await playStage(by)).toBe(`${name}Result${result}`);
+    await client.reads('进入主城');
+    await client.tap(`${name}Result${result}.${exit}`);
+    await client.until(() => !isOpen(name) && isInCity(), 'the city');
+    expect(DI.CtrlMgr.CtrlMainCity.isPassFirstMiniFlag2()).toBe(isPassed);
+  });
+});
+
+it('from the city all games can be played, one after another, and lead back to where he was', async () => {
+  vi.spyOn(DI.ModelMgr.ModelPublicData.versionData, 'getMiniGameType').mockReturnValue('all');
+  const enterCity = vi.spyOn(DI.CtrlMgr.CtrlMainCity, 'try2MainCity');
+  await client.tap('MainUIChat.按钮_功能_小游戏入口');
+  await client.tap('ZombieGame.hint.games.btn_game_2');
+  await client.tap('DefendZombie.hint.games.btn_game_3');
+  expect(await playStage(marksman)).toBe('GunMasterResultWin');
+  await client.tap('GunMasterResultWin.按钮_下一关');
+  // He has won the first stage before.
+  await client.reads('第3关');
+  await client.sees('GunMaster.btn_exit');
+  // A game that goes on asks first.
+  client.touch({ x: 360, y: 700 });
+  await client.tap('GunMaster.btn_exit');
+  await client.reads('现在离开');
+  await client.tap('ProxyTip.按钮_取消');
+  await client.until(() => !isOpen('GunMaster'), 'the city');
+  expect(enterCity).not.toHaveBeenCalled();
+});
