@@ -95,10 +95,13 @@ function powerOf(heroes: readonly Hero[]): number {
   return heroes.reduce((sum, { configInfo }) => sum + configInfo!.monsterPower, 0);
 }
 
-function pickHeroes(chance: Random): number[] {
+/** Chooses heroes for somebody, no kind twice, and none of those that he has already. */
+export function pickHeroes(chance: Random, count = teamSize, known: readonly number[] = []): number[] {
   const canGrow = (refId: number) => !!rows('monsterRankRef').where('monsterRefId', refId);
-  const left = rows('monsterRef').rows.filter(({ refId, camp }) => camp !== soulCamp && canGrow(refId));
-  return Array.from({ length: teamSize }, () => left.splice(chance.below(left.length), 1)[0].refId);
+  const left = rows('monsterRef').rows.filter(
+    ({ refId, camp }) => camp !== soulCamp && !known.includes(refId) && canGrow(refId),
+  );
+  return Array.from({ length: count }, () => left.splice(chance.below(left.length), 1)[0].refId);
 }
 
 function trainedHero(person: Player, refId: number, playerLevel: number): Hero {

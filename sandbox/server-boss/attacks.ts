@@ -3,13 +3,14 @@ import { FormationType } from '#app/enum/formation';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { CmdBattleReportVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
-import { armyOf, teamOrMain } from '../battle/armies';
+import { armyOf } from '../battle/armies';
 import { challenge, damageOf, extension } from '../battle/challenge';
 import { rivals } from '../contests/rivals';
 import { isPerson } from '../people/presence';
 import type { Player } from '../player';
 import { rows } from '../tables';
 import type { World } from '../world';
+import { teamsOfPerson } from './people';
 import { archive, type BossSeason, open, serverBoss } from './season';
 
 /** Who fights in which battle. */
@@ -31,9 +32,10 @@ export function bossNow(world: World): RefRow<'bossServerRef'> {
 /** Sends three teams against the boss, one after the other. Nobody can lose. */
 export function attackBoss(player: Player, season: BossSeason): CmdBattleReportVO[] {
   const { name, monsterRefId } = bossNow(player.world);
-  const reports = fights.map(([team, fightType]) => {
+  const ofPerson = isPerson(player) ? teamsOfPerson(player, fights.length) : [];
+  const reports = fights.map(([team, fightType], at) => {
     const report = challenge(player, {
-      team: teamOrMain(player, team),
+      team: ofPerson[at] ?? team,
       enemies: armyOf([monsterRefId], { name, star: 0 }),
       fightType,
       event: archive,

@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import type { CmdMonsterInfo } from '#app/generated/messages';
 import { serverClock } from '#app/utils/server-clock';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
@@ -108,6 +109,8 @@ it('others attack it, too, and their battles can be watched', async () => {
   await tap(rowsOf(page)[0].tm('btn_replay'));
   const battles = rowsOf(uiOf(ctrl.bossServerReport));
   expect(battles).toHaveLength(3);
+  const fighters = battles.flatMap(row => row.tm('list_hero', List).getItemDatas<CmdMonsterInfo>());
+  expect(new Set(fighters.map(({ monsterRefId }) => monsterRefId)).size).toBe(15);
   await tap(battles[2].tm('btn_see'));
   expect(enterBattle.mock.lastCall![0]).toMatchObject({ justWatch: true, report: { fightType: 77 } });
   ctrl.bossServerReport.unload();
