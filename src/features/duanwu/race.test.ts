@@ -90,6 +90,7 @@ it('two players bet on a race, see the same one, and have what their boats have 
   );
   await passTo(race.start);
   expect(lines()).toEqual(['青龙', '朱雀', '白虎'].map(name => `20:00 ${name}开始出发了`));
+  expect(ship(1).tm('竞猜信息').visible).toBe(true);
   const before = ship(0).x;
   await clock.pass(2000);
   expect(ship(0).x - before).toBeCloseTo(2 * race.at(race.start)[0].speed!, 0);

@@ -4,6 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { NormalInfoType } from '#app/enum/help-text';
 import { TaskState } from '#app/enum/task';
 import { showFestivalTime } from '#app/game/festival/show-festival-time';
+import { CmdActivityDragonBoatStage } from '#app/generated/enums';
 import type {
   CmdActivityDragonBoatEventInfo,
   CmdActivityDragonBoatRaceInfoBC,
@@ -116,11 +117,15 @@ class TabDuanWuShipRun extends GameTab<DuanWuShipRun> {
     this.betsEnd = left > 0 ? this.toolSet.addDelay(left + betsEndPause, this.refresh, this) : undefined;
   }
 
-  /** It tells nothing of bets. */
   private onNews(message?: CmdActivityDragonBoatRaceInfoBC): void {
     if (!message) return;
     const { boatInfo, eventInfo } = message;
-    this.river.show(boatInfo, undefined);
+    if (boatInfo.some(({ state }) => state === CmdActivityDragonBoatStage.NOT_START_CAN_GUESS)) {
+      // Another race begins, with bets of its own.
+      void this.refresh();
+      return;
+    }
+    this.river.show(boatInfo);
     this.showLog([...this.news, ...eventInfo]);
   }
 

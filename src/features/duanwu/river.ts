@@ -16,6 +16,7 @@ const lead = 0.65;
 export class River {
   private records: readonly CmdActivityDragonBoatRaceInfo[] = [];
   private readonly shipOf = new Map<number, Component>();
+  private bets: readonly CmdPlayerGuessInfo[] = [];
 
   constructor(
     private readonly com: Component,
@@ -25,15 +26,13 @@ export class River {
     for (const [at, boat] of boats.entries()) this.showBoat(at, boat);
   }
 
-  /** Puts the boats where the server says. */
-  show(
-    records: readonly CmdActivityDragonBoatRaceInfo[],
-    bets: readonly CmdPlayerGuessInfo[] | undefined,
-  ): void {
+  /** Puts the boats where the server says. The player's bets stay as they were unless it tells them, too. */
+  show(records: readonly CmdActivityDragonBoatRaceInfo[], bets = this.bets): void {
+    this.bets = bets;
     const known = records.filter(({ boatRefId }) => this.boats.some(({ refId }) => refId === boatRefId));
     this.records = known.toSorted((a, b) => a.boatRefId - b.boatRefId);
     this.shipOf.clear();
-    for (const [at, record] of this.records.entries()) this.showRecord(at, record, bets);
+    for (const [at, record] of this.records.entries()) this.showRecord(at, record);
     this.followLeader();
   }
 
@@ -64,7 +63,6 @@ export class River {
   private showRecord(
     at: number,
     { boatRefId, distance, state, ranking }: CmdActivityDragonBoatRaceInfo,
-    bets: readonly CmdPlayerGuessInfo[] = [],
   ): void {
     const { NOT_START_CAN_GUESS, BOAT_RACE_END } = CmdActivityDragonBoatStage;
     const ship = this.showBoat(at, this.boats.find(({ refId }) => refId === boatRefId)!);
@@ -74,7 +72,7 @@ export class River {
     ship.setSelectedPage('guessing', state === NOT_START_CAN_GUESS ? '1' : '0');
     ship.setSelectedPage('ranking', String(state === BOAT_RACE_END ? (ranking ?? 0) : 0));
     ship.tm('btn_guess').setClick(() => this.onBet(boatRefId));
-    const bet = bets.find(each => each.boatRefId === boatRefId);
+    const bet = this.bets.find(each => each.boatRefId === boatRefId);
     ship.tm('竞猜信息').visible = !!bet;
     if (bet) ship.tm('竞猜信息.文本_已竞猜').text = FW.G_W(`(已竞猜:${bet.guessNum})`);
   }
