@@ -9,6 +9,7 @@ import { allGrown } from '../handlers/hero-growth';
 import { lettersOf } from '../letters';
 import { rulesOf } from '../rules-of';
 import { enterAsNewRole, type TestClient } from '../test-client';
+import { DiceBoard } from './dice-board';
 import { TreasureCave } from './treasure-cave';
 
 const [jade, compass, diamonds] = [202600, 202601, 100002];
@@ -52,6 +53,24 @@ it('common dice come back one by one, golden ones are bought at rising prices', 
   for (let die = 0; die < 5; die++) client.ask('CmdKyLinBuySpecialDiceReqMsg');
   expect(before - client.player.role.diamond).toBe(610);
   expect(() => client.ask('CmdKyLinBuySpecialDiceReqMsg')).toThrow('购买次数已达上限');
+});
+
+it('a thousand rounds lead round the board, and every field has its turn', () => {
+  const { player, world } = client;
+  const fields = Array.from({ length: 33 }, (_, index) => ({ refId: index + 1, stageRefId: 0, reward: [] }));
+  const free = { refId: diamonds, number: 0 };
+  const dice = new DiceBoard(fields, { boss, goldDice: Array(1000).fill(free) });
+  const at = new Visit(player, runOfType(world, 'qilinAppear')!, 'dice');
+  const visited = new Set<number>();
+  for (let round = 0; round < 1000; round++) {
+    const { position } = dice.info(at);
+    if (round % 2) dice.buyGoldDie(at);
+    else now += 2 * hour;
+    const { number } = dice.roll(at, round % 2 ? golden : common, (round % 6) + 1);
+    expect(dice.info(at).position).toBe(((position - 1 + number) % 33) + 1);
+    visited.add(dice.info(at).position);
+  }
+  expect(visited.size).toBe(33);
 });
 
 it('a mountain is fought for where the player stands, the holy land when all are won', () => {

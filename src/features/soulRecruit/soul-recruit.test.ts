@@ -7,7 +7,8 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { countDeed } from '#sandbox/deeds';
-import { openActivity } from '#sandbox/events/visits';
+import { openActivity, visit } from '#sandbox/events/visits';
+import { SoulPool } from '#sandbox/soul-recruit/soul-pool';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -89,16 +90,18 @@ it('brings the soul whom the player wishes for after sixty draws, and not before
 });
 
 it('draws as often as the list of prizes says', async () => {
-  gain({ refId: banner, number: 4000 });
+  const { actId: activityId } = DI.ModelMgr.ModelSoulRecruit;
   const count = new Map<string, number>();
-  showDrawn.mockImplementation((goods: Goods[]) => {
-    for (const { refId, number } of goods) {
-      const prize = `${refId}×${number}`;
-      count.set(prize, (count.get(prize) ?? 0) + 1);
+  game.change(player => {
+    player.gain({ refId: banner, number: 4000 });
+    const [pool, at] = visit(player, { activityId, jsonName: 'SoulRecruitLotteryRef' }, SoulPool);
+    for (let times = 0; times < 400; times++) {
+      for (const { refId, number } of pool.draw(at, 10)) {
+        const prize = `${refId}×${number}`;
+        count.set(prize, (count.get(prize) ?? 0) + 1);
+      }
     }
   });
-  const { ModelSoulRecruit } = DI.ModelMgr;
-  for (let times = 0; times < 400; times++) await ModelSoulRecruit.reqSummonDraw(ModelSoulRecruit.actId, 10);
 
   await tap((await open(souls)).tm('btn_show'));
   await screensSettled();

@@ -18,8 +18,8 @@ import { LocalGame } from '#test/net/local-game';
 
 const fields = 33;
 const stepTime = 200;
-/** On each of the two boards. */
-const rounds = 500;
+/** On each of the two boards. The server's own test plays many more. */
+const rounds = 60;
 
 let game: LocalGame;
 
@@ -81,9 +81,7 @@ describe.each([
 
   const textOf = (name: string) => board.tm(`com_touzi.${name}`).text;
 
-  it('five hundred rounds end where the server says, and pass over no field', {
-    timeout: 60_000,
-  }, async () => {
+  it('rounds end where the server says, and pass over no field', async () => {
     const [type, name] = state;
     game.change(player => {
       const run = runOfType(player.world, type)!;
