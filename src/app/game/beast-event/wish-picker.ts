@@ -1,12 +1,11 @@
 import { GamePanel } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
-import type { Goods } from '#app/ref/row-shapes';
 import { fillCell } from '#app/widgets/show-goods';
+import { tellWhenHeld } from '#app/widgets/tell-when-held';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { holdDown } from '#platform/ui/press-hold';
 import type { BeastTables, CaveInfo } from './beast-event';
 import { BeastPanel } from './panel';
 
@@ -80,13 +79,4 @@ class PanelWishPicker extends GamePanel<WishPicker> {
     }
     if ((await event.wish(this.chosen)) && this.isValid) this.unload();
   }
-}
-
-const holds = new WeakMap<Component, () => void>();
-
-/** A finger that rests on a row asks what it is. */
-function tellWhenHeld(row: Component, { refId, number }: Goods): void {
-  holds.get(row)?.();
-  const tell = () => DI.CtrlMgr.CtrlBag.showItmeTipsByState({ resId: refId, num: number }, '简略');
-  holds.set(row, holdDown(row, tell));
 }
