@@ -6,8 +6,6 @@ import { tableNames } from '#app/ref/table-names';
 import type { Messages } from '#framework/proto/messages';
 import { deedsSince } from './deeds';
 import { playerState } from './feature-state';
-import { summed } from './heroes';
-import { sendLetter } from './letters';
 import { type OfferList, offersOfKind } from './offers';
 import type { Player } from './player';
 import { refuse } from './refusal';
@@ -76,26 +74,6 @@ function isWaiting({ taskRefId, status, highReward }: Task, list: number, isHigh
   if (!isHigh) return status === TaskState.TaskState_Achieved;
   const row = lists.get(list)?.find(row => row.taskRefId === taskRefId);
   return status >= TaskState.TaskState_Achieved && !highReward && !!row?.highReward;
-}
-
-/**
- * Sends a player what he has earned by the tasks of a list, but not taken before they begin anew.
- *
- * @param since - when they began, in milliseconds
- * @param reached - how far he has come with what they ask for
- */
-export function sendLeftRewards(
-  player: Player,
-  list: number,
-  { since, reached, ...letter }: { since: number; reached: number; title: string; content: string },
-): void {
-  const left = (lists.get(list) ?? []).filter(
-    ({ taskRefId, finishCondition }) =>
-      reached >= (finishCondition?.target ?? 0) && (taken(player).times[taskRefId] ?? -1) < since,
-  );
-  for (const { taskRefId } of left) taken(player).times[taskRefId] = since;
-  const goods = summed(left.flatMap(({ reward }) => reward));
-  if (goods.length) sendLetter(player, { ...letter, goods });
 }
 
 /** When the tasks of a list begin anew, in seconds; 0 when they never do. */

@@ -8,7 +8,9 @@ import { setBadge } from '../badges';
 import { isWon } from '../battle/challenge';
 import type { Contests } from '../contests/contest';
 import { findTargets } from '../contests/places';
+import { sendLeftOvers } from '../events/left-overs';
 import { dailyState, playerState } from '../feature-state';
+import { lapsedRewards } from '../lapsed-tasks';
 import { isFunctionOpen } from '../open-functions';
 import { duellist, findMatch, gradeAt, gradeOf, rankOf, scoreOf, standingOf } from '../peak-duel/duellists';
 import { duel, duelAtPeak, duelsOf, liveOnDuels } from '../peak-duel/fights';
@@ -44,6 +46,7 @@ export const enter = afterRequest;
 
 export function afterRequest(player: Player): void {
   if (!isOpen(player)) return;
+  sendLeftOvers(player, '巅峰对决', lapsedRewards(player, TaskType.PeakDuel));
   liveOnDuels(player.world);
   const { isRunning, isPeakOpen } = seasonOf(player.world);
   const likes = legendsOf(player.world).filter(id => canLike(player, id)).length;

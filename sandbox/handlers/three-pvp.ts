@@ -9,7 +9,10 @@ import { playersIn } from '../bands/bands';
 import { findReport } from '../battle/battle-archive';
 import type { Contests } from '../contests/contest';
 import { countDeed, deedsSince } from '../deeds';
+import { sendLeftOvers } from '../events/left-overs';
+import { lapsedRewards } from '../lapsed-tasks';
 import { isFunctionOpen } from '../open-functions';
+import { isPerson } from '../people/presence';
 import type { Player } from '../player';
 import { mainTeam } from '../player-card';
 import { refuse } from '../refusal';
@@ -19,7 +22,7 @@ import { attack, equals, fightsOf, type TrioFight } from '../three-pvp/fights';
 import { leaderInfo, trioInfo } from '../three-pvp/messages';
 import { fightAsPeople } from '../three-pvp/people';
 import { recruiting } from '../three-pvp/recruiting';
-import { challenged, seasonAt, threes } from '../three-pvp/season';
+import { seasonAt, threes } from '../three-pvp/season';
 import {
   attemptsOf,
   nextAttempt,
@@ -36,6 +39,7 @@ const { BATTLE } = CmdThreeVThreeStage;
 const rivalsShown = 5;
 /** They are some of so many that are about as strong. */
 const reach = 9;
+const challenged = 'challenged as three';
 
 export const contests: Contests = { threeVThree: threes };
 
@@ -58,14 +62,22 @@ export const taskLists: TaskLists = {
   [TaskShowType.ThreeVThree]: { cycle: ({ world }) => seasonAt(world.now), isOpen },
 };
 
+export const enter = afterRequest;
+
 export function afterRequest(player: Player): void {
   if (!isOpen(player)) return;
+  sendForgotten(player);
   const { world } = player;
   recruiting.carryOutPlans(world);
   if (isBattle(player)) fightAsPeople(world, threes.at(world).season, world.now);
   const trio = trios.findOf(player);
   const canFight = isBattle(player) && trio?.isSignedUp;
   setBadge(player, CmdRedPointType.threeVThree, canFight ? attemptsOf(trio, world) : 0);
+}
+
+/** On Tuesday the rewards for challenges begin anew. What a player has not taken by then comes in a letter. */
+function sendForgotten(player: Player): void {
+  sendLeftOvers(player, '三三对抗赛', lapsedRewards(player, TaskShowType.ThreeVThree));
 }
 
 export default handlers({
@@ -112,6 +124,8 @@ export default handlers({
     for (const member of playersIn(world, trio)) {
       member.gain(reward);
       countDeed(member, challenged);
+      // He may be away until they begin anew.
+      if (!isPerson(member)) sendForgotten(member);
     }
     reports[0].cmdBattleReward = completed('CmdBattleReward', {
       playerId: player.id,

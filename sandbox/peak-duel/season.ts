@@ -53,7 +53,7 @@ export const peakDuel = contest('peakDuel', {
   }),
   begins({ world, stage, season }) {
     if (stage.status === firstHalf) forgetReports(world, archive);
-    else settleGrades(world, stage.season, stage.status === preparing ? timesOf(stage).start : undefined);
+    else settleGrades(world, stage.season);
     if (stage.status === secondHalf) season.time = timesOf(stage).peakStart;
     if (stage.status !== preparing || !season.places.length) return;
     lastBest(world).legends = season.places.slice(0, legendsKept);

@@ -1,11 +1,9 @@
-import { TaskType } from '#app/enum/campaign';
 import { CmdPeakDuelRaceType } from '#app/generated/enums';
 import { playerState } from '../feature-state';
 import { sendLetter } from '../letters';
 import { isPerson } from '../people/presence';
 import type { Player } from '../player';
 import { getRow, rows } from '../tables';
-import { sendLeftRewards } from '../tasks';
 import type { World } from '../world';
 
 // biome-ignore lint/suspicious/noExplicitAny: settings are of any kind
@@ -94,12 +92,8 @@ export function count(standing: Standing, race: CmdPeakDuelRaceType, hasWon: boo
   }
 }
 
-/**
- * Rewards all who have fought in a season for the grade that they have now.
- *
- * @param since - when the season began, if it is over: then they also get what they have not taken for their grades
- */
-export function settleGrades(world: World, season: number, since?: number): void {
+/** Rewards all who have fought in a season for the grade that they have now. */
+export function settleGrades(world: World, season: number): void {
   for (const player of world.allPlayers()) {
     if (isPerson(player)) continue;
     const standing = standings(player);
@@ -109,13 +103,6 @@ export function settleGrades(world: World, season: number, since?: number): void
       title: '巅峰对决段位结算',
       content: `半赛季已收兵，主公段位为${smallLevelName}，特奉上段位奖励。`,
       goods: settleReward,
-    });
-    if (since === undefined) continue;
-    sendLeftRewards(player, TaskType.PeakDuel, {
-      since,
-      reached: standing.grade,
-      title: '巅峰对决段位奖励',
-      content: '本赛季尚有段位奖励未曾领取，现随信奉上。',
     });
   }
 }

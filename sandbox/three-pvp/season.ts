@@ -1,22 +1,15 @@
-import { TaskShowType } from '#app/enum/task';
 import { CmdThreeVThreeStage } from '#app/generated/enums';
 import { TimeUtil } from '#app/utils/time-util';
 import { everyWeeks } from '../contests/calendar';
 import { contest } from '../contests/contest';
 import { rewardPlaces } from '../contests/rivals';
-import { deedsBetween } from '../deeds';
-import { isPerson } from '../people/presence';
 import { rows } from '../tables';
-import { sendLeftRewards } from '../tasks';
 import type { World } from '../world';
 import { forgetFights } from './fights';
 import { fightAsPeople, gatherPeople } from './people';
 import { crownChampion, standings, triosOf } from './trios';
 
 const { REST, MATCH, BATTLE, SETTLE } = CmdThreeVThreeStage;
-
-/** What a player has done whose team has challenged another one. */
-export const challenged = 'challenged as three';
 
 /** Teams of three form and sign up from Tuesday on, and fight from Friday to the end of Sunday. */
 export const threes = contest('teams of three', {
@@ -32,7 +25,6 @@ export const threes = contest('teams of three', {
     const isNew = stage.status === MATCH;
     if (isNew) {
       forgetFights(world);
-      sendRewardsOfTasks(world, stage.begins);
       for (const trio of triosOf(world)) Object.assign(trio, { isSignedUp: false, score: 0, rivals: [] });
     }
     if (isNew || !triosOf(world).length) gatherPeople(world);
@@ -50,18 +42,6 @@ const day = 86_400_000;
 export function seasonAt(moment: number): { start: number; end: number } {
   const start = TimeUtil.getWeekDay(moment - day, 1) + day;
   return { start, end: start + 7 * day };
-}
-
-function sendRewardsOfTasks(world: World, end: number): void {
-  const since = end - 7 * day;
-  for (const player of world.allPlayers().filter(player => !isPerson(player))) {
-    sendLeftRewards(player, TaskShowType.ThreeVThree, {
-      since,
-      reached: deedsBetween(player, challenged, since, end),
-      title: '队伍挑战奖励',
-      content: '上期三三对抗赛的挑战奖励尚未领取，现随信奉上。',
-    });
-  }
 }
 
 function settleSeason(world: World, season: { time: number }, end: number): void {

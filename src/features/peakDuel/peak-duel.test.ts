@@ -197,15 +197,11 @@ it('a season ends with letters, and the next one begins lower', async () => {
   // He has risen once more, and not taken what that wins.
   standingOf(game.player).grade = 4;
   await goTo(at('25T01:00'));
-  const titles = lettersOf(game.player).flatMap(({ title }) => (title.startsWith('巅峰') ? title : []));
-  expect(titles.toSorted()).toEqual([
-    '巅峰对决段位奖励',
-    '巅峰对决段位结算',
-    '巅峰对决段位结算',
-    '巅峰赛奖励',
-  ]);
+  const titles = () => lettersOf(game.player).flatMap(({ title }) => (title.startsWith('巅峰') ? title : []));
+  expect(titles().toSorted()).toEqual(['巅峰对决段位结算', '巅峰对决段位结算', '巅峰赛奖励']);
   expect([await duel.openLayerPeakDuelMain(), game.tips]).toEqual([false, ['巅峰对决未开放']]);
   await goTo(at('25T06:00'));
+  expect(titles()).toContain('巅峰对决：未领奖励');
   const com = await open();
   expect([com.tm('文本_段位').text, com.tm('文本_排名').text]).toEqual(['新兵 III', '未上榜']);
 });

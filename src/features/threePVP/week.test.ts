@@ -210,8 +210,9 @@ it('on Monday the places are paid by letter to all three, and on Tuesday everyth
   }
   await goTo(at('26T00:00'));
   // The player has taken it himself.
+  friend.ask('CmdHeartBeatReqMsg');
   const left = [game, friend].map(({ player }) =>
-    lettersOf(player).find(({ title }) => title === '队伍挑战奖励'),
+    lettersOf(player).find(({ title }) => title === '三三对抗赛：未领奖励'),
   );
   expect(left.map(letter => letter?.goods[0])).toEqual([undefined, { refId: points, number: 60 }]);
   expect([team()?.signUp, team()?.score, DI.ModelMgr.Model3v3.homeInfo?.showTeam?.teamName]).toEqual([
