@@ -1,5 +1,17 @@
+import { AttributeType } from '#app/enum/fight';
 import { ServerGroupType } from '#app/enum/server-group';
 import type { Tables } from '#app/ref/ref-rows';
+import { numbers } from './shared/curves';
+import { fighter, guard, mage, strategist } from './shared/hero-skills';
+
+/** What a team gains from whoever relieves it, by his class. */
+const reliefs = [
+  [guard, AttributeType.def],
+  [fighter, AttributeType.atk],
+  [strategist, AttributeType.speed],
+  [mage, AttributeType.maxHp],
+] as const;
+const highestStar = 15;
 
 /** Team with its key and name, the function that opens it, and whether it is always in the list of teams. */
 const teams: [refId: number, key: string, name: string, functionOpenRefId: number, show?: 1][] = [
@@ -57,6 +69,10 @@ export default {
     show,
     functionOpenRefId,
   })),
+
+  reliefRef: reliefs.flatMap(([job, type]) =>
+    numbers(1, highestStar).map(rank => ({ job, rank, effect: [{ type, addValue: 50 * rank }] })),
+  ),
 
   constantConfigRef: [
     {

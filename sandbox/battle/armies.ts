@@ -86,7 +86,8 @@ function campOf({ camp, monsterRefId }: CmdMonsterVO): number | undefined {
 /** A relief hero can only fight where nobody else has stood. */
 export function reliefOf(hero: CmdMonsterVO, fights: boolean, others: readonly ArmyHero[]): ArmyHero {
   const free = places.find(place => !others.some(({ location }) => location === place));
-  return fights && free ? { hero, location: free, round: reliefRound } : { hero, location: 0 };
+  const place = fights && free ? { location: free, round: reliefRound } : { location: 0 };
+  return { hero, ...place, relieves: true };
 }
 
 /** Those whom a stage sets against the player. */

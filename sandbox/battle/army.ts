@@ -32,4 +32,6 @@ export interface ArmyHero {
   location: number;
   /** The round in which he joins the battle; nothing for those who begin it. */
   round?: number;
+  /** He relieves the team: all gain from him, whether he fights or not. */
+  relieves?: true;
 }

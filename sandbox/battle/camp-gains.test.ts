@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { enterAsNewRole } from '../test-client';
 import { playerArmy } from './armies';
 import { campGains } from './camp-gains';
+import { reliefGains } from './relief-gains';
 
 // The five heroes that a player begins with are three of 蜀, one of 魏 and one of 吴; the sixth is of 吴.
 test.each([
@@ -18,5 +19,7 @@ test.each([
     const monster = { monsterUniqueId: hero.monsterUniqueId, playerId: player.id };
     CmdFormationVO.put({ ...CmdFormationVO.get(1), relief: { monster, battle: true, camp: relief.camp } });
   }
-  expect(campGains(playerArmy(player, 1))).toMatchObject([{ addValue: united * 400 }]);
+  const army = playerArmy(player, 1);
+  expect(campGains(army)).toMatchObject([{ addValue: united * 400 }]);
+  expect(reliefGains(army)).toMatchObject(relief ? [{ addValue: relief.star * 50 }] : []);
 });

@@ -8,6 +8,7 @@ import { arrayGains } from './array-gains';
 import { campGains } from './camp-gains';
 import { Companion } from './companion';
 import { Fighter } from './fighter';
+import { reliefGains } from './relief-gains';
 import { Tally } from './tally';
 
 /** Somebody behind the army with what he does for it. */
@@ -40,7 +41,12 @@ export class Side {
     enemy: Army,
   ) {
     const { playerId, heroes, beauties = [] } = army;
-    const gains = [...campGains(army), ...arrayGains(army, enemy), ...(army.gains ?? [])];
+    const gains = [
+      ...campGains(army),
+      ...reliefGains(army),
+      ...arrayGains(army, enemy),
+      ...(army.gains ?? []),
+    ];
     this.fighters = heroes.map((entry, index) => {
       const id = firstId + index;
       const tally = new Tally({ playerId, camp, id, refId: entry.hero.monsterRefId });

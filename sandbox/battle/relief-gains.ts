@@ -1,0 +1,15 @@
+import type { AttributeEffect } from '#app/ref/row-shapes';
+import { getRow, rows } from '../tables';
+import type { Army } from './army';
+
+/** What everybody in an army gains from the one who relieves it, by his class and his stars. */
+export function reliefGains({ heroes }: Army): readonly AttributeEffect[] {
+  const relief = heroes.find(({ relieves }) => relieves)?.hero;
+  if (!relief) return [];
+  const { type } = getRow('monsterRef', relief.monsterRefId);
+  return (
+    rows('reliefRef')
+      .where('job', type)
+      ?.rows.find(({ rank }) => rank === relief.star)?.effect ?? []
+  );
+}
