@@ -78,6 +78,10 @@ export class Accounts {
     return account;
   }
 
+  isOfChannel(accountId: number): boolean {
+    return this.list.some(({ id, openId }) => id === accountId && openId !== undefined);
+  }
+
   /**
    * The account that a client has logged in to, and when. The request is refused when it has not.
    *

@@ -1,6 +1,45 @@
-import { CmdCollectRewardStatus } from '#app/generated/enums';
+import { TaskShowType } from '#app/enum/task';
+import { CmdCollectRewardStatus, CmdRedPointType } from '#app/generated/enums';
+import type { Displays } from '../activities';
+import { setBadge } from '../badges';
+import { playerState } from '../feature-state';
+import type { Player } from '../player';
+import { refuse } from '../refusal';
 import { handlers } from '../rules';
+import { getRow } from '../tables';
+import { everyDay, type TaskLists, type TaskProgress } from '../task-progress';
+
+const shortcut = playerState('shortcut', () => ({ status: CmdCollectRewardStatus.NOT_ACHIEVE }));
+
+/** Only the apps of channels have a sidebar from which players can come. */
+const isFromChannel = ({ world, accountId }: Player) => world.accounts.isOfChannel(accountId);
+
+export const displays: Displays = { douYinDayReward: player => (isFromChannel(player) ? {} : undefined) };
+
+export const taskLists: TaskLists = {
+  [TaskShowType.DouyinLogin]: { cycle: everyDay, isOpen: isFromChannel },
+};
+
+export const taskProgress: TaskProgress = { cameToday: () => 1 };
 
 export default handlers({
-  CmdCollectInfoReqMsg: () => ({ collectStatus: CmdCollectRewardStatus.NOT_ACHIEVE }),
+  CmdCollectInfoReqMsg: player => ({ collectStatus: shortcut(player).status }),
+
+  /** The client tells that the game is on the desktop. Nobody else can know. */
+  CmdCollectNoticeReqMsg(player) {
+    const state = shortcut(player);
+    if (state.status === CmdCollectRewardStatus.NOT_ACHIEVE) set(player, CmdCollectRewardStatus.CAN_ACHIEVE);
+    return { collectStatus: state.status };
+  },
+
+  CmdCollectRewardReqMsg(player) {
+    if (shortcut(player).status !== CmdCollectRewardStatus.CAN_ACHIEVE) refuse('请先添加到桌面');
+    set(player, CmdCollectRewardStatus.ACHIEVE_REWARD);
+    return { reward: player.gain(getRow('constantConfigRef', 'shortcutReward', 'key').value) };
+  },
 });
+
+function set(player: Player, status: CmdCollectRewardStatus): void {
+  shortcut(player).status = status;
+  setBadge(player, CmdRedPointType.collect, Number(status === CmdCollectRewardStatus.CAN_ACHIEVE));
+}

@@ -47,6 +47,9 @@ export class ModelAct extends modelOf({
   override async enter(): Promise<void> {
     await super.enter();
     this.listen(FW.FWEvent, FWEventType.theNextDay, this.updateWineHeroRound);
+    this.listen(DI.Net, 'CmdCollectRewardRspMsg', () => {
+      this.douYinCollectState = CmdCollectRewardStatus.ACHIEVE_REWARD;
+    });
   }
 
   /** The bar of activities calls it again whenever it opens. */

@@ -3,9 +3,10 @@ import type { Entries } from '#app/game/main-ui/entries/entry';
 
 export default {
   douYinAddShortCut: {
+    open: () => DI.CtrlMgr.getCtrlDouYinAddShortCut(shortcut => shortcut.openLayerMain()),
     badges: ['RDDouYinAddShortCut'],
     isShown: () => DI.ModelMgr.ModelAct.checkIsShowAddShortCut(),
   },
-  /** Reached in other ways. */
+  /** It has a button of its own, on the left. */
   douYinDayReward: { isShown: () => false },
 } satisfies Entries;

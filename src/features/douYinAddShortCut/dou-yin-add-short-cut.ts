@@ -1,0 +1,46 @@
+import { GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { CmdCollectRewardStatus } from '#app/generated/enums';
+import { RequestCollectInfo, RequestCollectNotice, RequestCollectReward } from '#app/generated/requests';
+import type { Goods } from '#app/ref/row-shapes';
+import { LayerHostGift } from '#app/widgets/host-gift';
+
+/** A gift for who puts the game on the desktop of his phone. */
+export class DouYinAddShortCut extends GameLayerProxy {
+  static override __cname = 'DouYinAddShortCut';
+
+  override getUIClass = () => LayerDouYinAddShortCut;
+  override getUrl = () => 'ui://渠道好礼/组件_添加桌面';
+}
+
+class LayerDouYinAddShortCut extends LayerHostGift<DouYinAddShortCut> {
+  static override __cname = 'LayerDouYinAddShortCut';
+
+  override readonly tables = ['constantConfigRef'] as const;
+
+  protected findReward(): readonly Goods[] | undefined {
+    return DI.Ref.RefMgrconstantConfigRef.getRef('key', 'shortcutReward')?.value;
+  }
+
+  protected async load(): Promise<void> {
+    const status = (await DI.Net.send(new RequestCollectInfo()))?.collectStatus;
+    this.show(status);
+    // It may have been there before anybody thanked for it.
+    if (status === CmdCollectRewardStatus.NOT_ACHIEVE) DI.SDKMgr.checkShortcut(exists => this.tell(exists));
+  }
+
+  protected go(): void {
+    DI.SDKMgr.addShortcut(isAdded => this.tell(isAdded));
+  }
+
+  protected async take(): Promise<void> {
+    const answer = await DI.Net.send(new RequestCollectReward());
+    if (!answer) return;
+    DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward.tlCmdGoods);
+    this.show(CmdCollectRewardStatus.ACHIEVE_REWARD);
+  }
+
+  private async tell(isAdded: boolean): Promise<void> {
+    if (isAdded) this.show((await DI.Net.send(new RequestCollectNotice()))?.collectStatus);
+  }
+}

@@ -1,0 +1,86 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { EngineMain } from '#engine/engine-main';
+import { FW } from '#framework/fw';
+import { FWEventType } from '#framework/fw-event-type';
+import type { AnyProxy } from '#framework/ui/ui-base-proxy';
+import type { Component } from '#platform/ui/component';
+import { clock } from '#test/headless/clock';
+import { screensSettled, tap } from '#test/headless/screens';
+import { ChannelDouble } from '#test/hosts/channel-double';
+import { douyinDouble } from '#test/hosts/douyin-double';
+import { LocalGame } from '#test/net/local-game';
+
+const channel = new ChannelDouble();
+let game: LocalGame;
+let comeBack = (_how: object): void => {};
+
+beforeAll(async () => {
+  game = await LocalGame.enter({ features: ['dou-yin-add-short-cut', 'share-gift'] });
+  await import('./index');
+  await import('../shareGift/index');
+  game.player.world.accounts.isOfChannel = () => true;
+  const host = douyinDouble(channel, {
+    onShow: listener => {
+      comeBack = listener;
+    },
+    checkShortcut: ({ success }) => success?.({ status: { exist: false } }),
+  });
+  vi.stubGlobal('tt', host);
+  Object.assign(EngineMain, { isMiniGameDouyin: true });
+  await DI.SDKMgr.createSDK('ZKdouyin');
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
+});
+
+async function open(proxy: AnyProxy): Promise<Component> {
+  proxy.load();
+  await screensSettled();
+  return proxy.ui!.com;
+}
+
+const stateOf = (com: Component) => com.tmc('状态').selectedPage;
+
+/** Takes a gift that has been earned. */
+async function take(com: Component): Promise<void> {
+  const before = game.player.role.diamond;
+  expect(stateOf(com)).toBe('可领取');
+  await tap(com.tm('btn_get'));
+  expect(stateOf(com)).toBe('已领取');
+  expect(game.player.role.diamond).toBeGreaterThan(before);
+}
+
+it('thanks once for the icon on the desktop, and its button goes', async () => {
+  const { ModelAct, CtrlDouYinAddShortCut } = { ...DI.ModelMgr, ...DI.CtrlMgr };
+  const com = await open(CtrlDouYinAddShortCut!.shortcut);
+  channel.mood = 'refusing';
+  await tap(com.tm('btn_go'));
+  expect([stateOf(com), ModelAct.checkIsShowAddShortCut()]).toEqual(['去完成', true]);
+  channel.mood = 'willing';
+  await tap(com.tm('btn_go'));
+  await take(com);
+  expect(ModelAct.checkIsShowAddShortCut()).toBe(false);
+});
+
+it('thanks every day who comes back by the sidebar', async () => {
+  const com = await open(DI.CtrlMgr.CtrlDouYinAddShortCut!.scene);
+  await tap(com.tm('btn_go'));
+  expect([stateOf(com), channel.last('navigateToScene')]).toEqual(['去完成', expect.anything()]);
+  comeBack({ launch_from: 'homepage', location: 'sidebar_card' });
+  FW.FWEvent.dispatchOnShow();
+  await clock.pass(200);
+  await take(com);
+  clock.now += 86_400_000;
+  FW.FWEvent.eventProxy.execute(FWEventType.theNextDay);
+  await screensSettled();
+  expect(stateOf(com)).toBe('可领取');
+});
+
+it('thanks every day who shares the game, where the host can', async () => {
+  const com = await open(DI.CtrlMgr.CtrlShareGift!.main);
+  await tap(com.tm('btn_go'));
+  expect([stateOf(com), game.tips]).toEqual(['去完成', ['当前版本暂不支持分享']]);
+  // A build without a channel plays as if it could.
+  DI.ModelMgr.ModelPublicData.versionData.version_type = '0';
+  await tap(com.tm('btn_go'));
+  await take(com);
+});

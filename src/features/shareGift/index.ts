@@ -1,0 +1,19 @@
+import { CtrlBehavior } from '#app/base/ctrl-behavior';
+import { DI } from '#app/controller/di';
+import { ShareGift } from './share-gift';
+
+/** Thanks players who tell their friends of the game. */
+export class CtrlShareGift extends CtrlBehavior {
+  static override __cname = 'CtrlShareGift';
+  declare static readonly instance: CtrlShareGift;
+
+  readonly main = this.createUI(ShareGift);
+}
+
+DI.CtrlMgr.initCtrl(CtrlShareGift);
+
+declare module '#app/controller/ctrl-mgr' {
+  interface Controllers {
+    CtrlShareGift: CtrlShareGift;
+  }
+}

@@ -1,0 +1,51 @@
+import { GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { CmdShareGiftRewardStatus, CmdShareGiftRewardType } from '#app/generated/enums';
+import {
+  RequestShareGiftInfo,
+  RequestShareGiftNotice,
+  RequestShareGiftReward,
+} from '#app/generated/requests';
+import type { Goods } from '#app/ref/row-shapes';
+import { LayerHostGift } from '#app/widgets/host-gift';
+import { FW } from '#framework/fw';
+import { ModelShareGift } from './share-model';
+
+const type = CmdShareGiftRewardType.COMMON_SHARE;
+
+/** A gift of every day for who shares the game. */
+export class ShareGift extends GameLayerProxy {
+  static override __cname = 'ShareGift';
+
+  override getUIClass = () => LayerShareGift;
+  override getUrl = () => 'ui://渠道好礼/组件_分享有礼';
+}
+
+class LayerShareGift extends LayerHostGift<ShareGift> {
+  static override __cname = 'LayerShareGift';
+
+  override readonly tables = ['constantConfigRef'] as const;
+
+  protected findReward(): readonly Goods[] | undefined {
+    return DI.Ref.RefMgrconstantConfigRef.getRef('key', 'shareReward')?.value;
+  }
+
+  protected async load(): Promise<void> {
+    this.show((await DI.Net.send(new RequestShareGiftInfo()))?.shareGiftStatus);
+  }
+
+  protected async go(): Promise<void> {
+    if (!ModelShareGift.instance.shareAppMessage()) {
+      FW.showTip(FW.G_W('当前版本暂不支持分享'));
+      return;
+    }
+    this.show((await DI.Net.send(new RequestShareGiftNotice({ type })))?.shareGiftStatus);
+  }
+
+  protected async take(): Promise<void> {
+    const answer = await DI.Net.send(new RequestShareGiftReward({ type }));
+    if (!answer) return;
+    DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward.tlCmdGoods);
+    this.show(CmdShareGiftRewardStatus.ACHIEVE_REWARD);
+  }
+}

@@ -1,0 +1,12 @@
+import { DI } from '#app/controller/di';
+import { DouYinScene } from '#features/douYinAddShortCut/dou-yin-scene';
+import { screenExample } from '../../design/example';
+import { rulesOf } from '../../sandbox/rules-of';
+import { DirectLine } from '../../test/net/direct-line';
+
+const line = await DirectLine.open({ rules: await rulesOf('dou-yin-add-short-cut') });
+await DI.SDKMgr.createSDK('OstraSDK');
+// As if the player had come from a channel.
+line.client.world.accounts.isOfChannel = () => true;
+
+export default screenExample(DouYinScene, { prepare: () => line.takeOver(), typical: undefined });

@@ -1,0 +1,9 @@
+import { hostGift } from './host-gift';
+
+/** A gift of every day for who comes back by the host's sidebar. */
+export default hostGift(
+  '侧栏好礼',
+  'host/sidebar',
+  ['点击下方按钮，前往首页侧边栏', '在侧边栏中点击本游戏图标', '返回游戏即可领取，每日一次'],
+  '前往侧边栏',
+);

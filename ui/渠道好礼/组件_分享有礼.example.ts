@@ -1,0 +1,8 @@
+import { ShareGift } from '#features/shareGift/share-gift';
+import { screenExample } from '../../design/example';
+import { rulesOf } from '../../sandbox/rules-of';
+import { DirectLine } from '../../test/net/direct-line';
+
+const line = await DirectLine.open({ rules: await rulesOf('share-gift') });
+
+export default screenExample(ShareGift, { prepare: () => line.takeOver(), typical: undefined });

@@ -1,0 +1,10 @@
+import { DI } from '#app/controller/di';
+import { DouYinAddShortCut } from '#features/douYinAddShortCut/dou-yin-add-short-cut';
+import { screenExample } from '../../design/example';
+import { rulesOf } from '../../sandbox/rules-of';
+import { DirectLine } from '../../test/net/direct-line';
+
+const line = await DirectLine.open({ rules: await rulesOf('dou-yin-add-short-cut') });
+await DI.SDKMgr.createSDK('OstraSDK');
+
+export default screenExample(DouYinAddShortCut, { prepare: () => line.takeOver(), typical: undefined });
