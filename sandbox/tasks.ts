@@ -29,6 +29,11 @@ const lists = new Map(
     .filter(([, tasks]) => tasks.length > 0),
 );
 
+/** Those to whose rewards a pass adds something. */
+const extended = new Set(
+  [...lists].filter(([, tasks]) => tasks.some(({ highReward }) => highReward)).map(([list]) => list),
+);
+
 /** The lists that have tasks. */
 export const taskLists: readonly number[] = [...lists.keys()];
 
@@ -54,8 +59,7 @@ export function passOf(player: Player, list: number): ReturnType<OfferList['info
 
 /** Whether a pass that the player lacks keeps the rewards of a list, or else only what it adds to them. */
 function isLocked(player: Player, list: number, isHigh: boolean): boolean {
-  const addsOnly = lists.get(list)?.some(({ highReward }) => highReward);
-  return (isHigh || !addsOnly) && passOf(player, list)?.buyInfo?.length === 0;
+  return (isHigh || !extended.has(list)) && passOf(player, list)?.buyInfo?.length === 0;
 }
 
 /**
@@ -64,7 +68,7 @@ function isLocked(player: Player, list: number, isHigh: boolean): boolean {
  * @param isHigh - asks for what the pass of the list adds
  */
 export function achievedTasks(player: Player, list: number, isHigh = false): number[] {
-  if (isLocked(player, list, isHigh)) return [];
+  if ((isHigh && !extended.has(list)) || isLocked(player, list, isHigh)) return [];
   return tasksOf(player, list)
     .filter(task => isWaiting(task, list, isHigh))
     .map(({ taskRefId }) => taskRefId);
