@@ -6,12 +6,13 @@ import type { Body, Messages } from '#framework/proto/messages';
 import type { Activities, Displays } from '../activities';
 import { setBadge } from '../badges';
 import { Lots } from '../bronze-sparrow/lots';
+import { findsOf, tellOthers } from '../bronze-sparrow/news';
 import { Puzzle } from '../bronze-sparrow/puzzle';
 import { followDisplay } from '../displays';
 import { sendLeftOvers } from '../events/left-overs';
 import { type Run, runOfType } from '../events/runs';
 import { visit } from '../events/visits';
-import { dailyState, sharedState } from '../feature-state';
+import { dailyState } from '../feature-state';
 import { lapsedRewards } from '../lapsed-tasks';
 import { type OfferKinds, offersOfKind } from '../offers';
 import type { Player } from '../player';
@@ -25,9 +26,6 @@ import type { World } from '../world';
 
 const name = '铜雀寻芳';
 const list = TaskShowType.TongQueXunFang;
-const recordsKept = 50;
-/** What is rarer than that everybody hears of. */
-const newsWeight = 50;
 
 const setting = (key: string) => getRow('tongQueConfigRef', key, 'key').value;
 
@@ -77,7 +75,6 @@ export const offers: OfferKinds = {
 export const shopTimes: ShopTimes = { Tongque: ({ world }) => !!runIn(world) };
 
 const today = dailyState('tongQueToday', () => ({ draws: 0, resets: 0 }));
-const news = sharedState('tongQueNews', () => ({ list: [] as Body<Messages['CmdTongQueDrawRecordInfo']>[] }));
 
 export default handlers({
   CmdTongQueInfoReqMsg(player) {
@@ -102,10 +99,7 @@ export default handlers({
     player.pay(setting('tongQueDrawCost'), num);
     const drawn = lots.draw(at, num);
     today(player).draws += num;
-    tellOthers(
-      player,
-      drawn.filter(({ weight }) => weight < newsWeight).map(({ refId }) => refId),
-    );
+    tellOthers(player, at.run, drawn);
     const gift: Goods[] = setting('tongQueDrawGift');
     const coins = gift.map(({ refId, number }) => ({ refId, number: number * num }));
     const reward = player.gain([...drawn.flatMap(({ reward }) => reward), ...coins]);
@@ -118,7 +112,10 @@ export default handlers({
     return { rewardInfo: drawn.map(([refId, obtainCount]) => ({ refId: Number(refId), obtainCount })) };
   },
 
-  CmdTongQueDrawRecordReqMsg: ({ world }) => ({ recordInfo: news(world).list }),
+  CmdTongQueDrawRecordReqMsg(player) {
+    const run = runIn(player.world) ?? refuse('活动已结束');
+    return { recordInfo: findsOf(player, run) };
+  },
 
   CmdTongQuePuzzleOpenGridReqMsg(player, { gridIndex }) {
     const [puzzle, at] = puzzleOf(player);
@@ -150,13 +147,6 @@ function puzzleInfo(player: Player): Body<Messages['CmdTongQuePuzzleInfo']> {
     freeResetCount: puzzle.completed(at),
     resetCount: today(player).resets,
   };
-}
-
-/** The latest first. */
-function tellOthers({ world, serverId, role }: Player, prizes: readonly number[]): void {
-  const records = prizes.map(rewardRefId => ({ serverId, playerName: role.nickname, rewardRefId }));
-  const all = news(world);
-  all.list = [...records.toReversed(), ...all.list].slice(0, recordsKept);
 }
 
 export const enter = follow;

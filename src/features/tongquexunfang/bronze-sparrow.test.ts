@@ -29,7 +29,7 @@ const showReward = vi.fn();
 const showDrawn = vi.fn();
 
 beforeAll(async () => {
-  game = await LocalGame.enter({ features: ['tongquexunfang', 'summon', 'sage', 'shop', 'wife'] });
+  game = await LocalGame.enter({ features: ['tongquexunfang', 'summon', 'sage', 'shop', 'wife', 'people'] });
   await import('./index');
   await import('#features/Sage/index');
   await import('#features/wife/index');
@@ -103,7 +103,9 @@ it('draws for tokens, up to a hundred times a day, and tells others of what is r
   await screensSettled();
   await tap(tower.tm('btn_record'));
   await screensSettled();
-  expect(panel(TongQueXunFangRecord).ui!.com.tm('list', List).getItemDatas()).toHaveLength(rare);
+  const records = panel(TongQueXunFangRecord).ui!.com.tm('list', List).getItemDatas<{ playerName: string }>();
+  const own = records.filter(({ playerName }) => playerName === game.player.role.nickname);
+  expect([own.length, records.length > rare]).toEqual([rare, true]);
 });
 
 it('draws each lot as often as its share in the list says', () => {
