@@ -37,7 +37,7 @@ export class HeroChoice {
   allDead = false;
   /** A save is on its way. */
   lockFlag = false;
-  /** Who was last chosen without the player: he isn't saved a second time, whatever comes back. */
+  /** Who was chosen without the player: he isn't saved a second time as long as the server doesn't know him. */
   private savedAlone: Int64 | undefined;
 
   constructor(private readonly options: ChoiceOptions) {
@@ -62,9 +62,11 @@ export class HeroChoice {
     if (next) this.mark(next);
     else FW.Log.error('无法自动选择武将，武将不足');
     this.show();
-    if (!next || chosen || this.savedAlone === this.chooseId) return;
-    this.savedAlone = this.chooseId;
-    void this.btnSaveClickHandler(false);
+    if (chosen) this.savedAlone = undefined;
+    else if (next && this.savedAlone !== this.chooseId) {
+      this.savedAlone = this.chooseId;
+      void this.btnSaveClickHandler(false);
+    }
   }
 
   private mark(member: Member): void {

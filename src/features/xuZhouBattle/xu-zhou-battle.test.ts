@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { CmdEventInfo } from '#app/generated/messages';
 import { FW } from '#framework/fw';
@@ -11,6 +12,7 @@ import { allGrown } from '#sandbox/handlers/hero-growth';
 import { createHero } from '#sandbox/heroes';
 import { getRow } from '#sandbox/tables';
 import { completed } from '#sandbox/wire';
+import { chosenHero } from '#sandbox/xu-zhou/fights';
 import { floorOf, stagesLeft, xuZhouOf } from '#sandbox/xu-zhou/run';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -268,6 +270,21 @@ it('lets the player choose who fights, and send heroes home', async () => {
   expect(game.tips).toEqual(['保存成功']);
 });
 
+it('goes on with the hero whom the player sees, whoever has fallen', async () => {
+  const heroes = () => heroesOnMap().getItemDatas<{ voInfo: { id: number }; voFormation?: object }>();
+  const fall = async () => {
+    game.change(player => {
+      xuZhouOf(player).run.lives = { [chosenHero(player)]: 0 };
+    });
+    await DI.ModelMgr.ModelXuZhoubattle.CmdXuzhouBattleInfoReqMsg();
+    await screensSettled();
+    expect(heroes().find(({ voFormation }) => voFormation)?.voInfo.id).toBe(chosenHero(game.player));
+  };
+  await fall();
+  await tap((heroesOnMap().getChildAt(3) as Component).tm('com_hero'));
+  await fall();
+});
+
 it('answers questions alone for who wants that', async () => {
   const question = completed('CmdEventInfo', {
     event: xueshitiaozhan1,
@@ -288,6 +305,23 @@ it('answers questions alone for who wants that', async () => {
   expect(question.show).toBe(false);
   expect(toggle.touchable).toBe(true);
   expect(lying()).toEqual([]);
+});
+
+it('tells also who turns away from the betting house what he has won', async () => {
+  const house = completed('CmdEventInfo', { event: changlefang, coordinate: '5_5', show: true });
+  game.change(() => {
+    run().finds = { [run().floor]: [house] };
+  });
+  await DI.ModelMgr.ModelXuZhoubattle.CmdXuzhouBattleInfoReqMsg();
+  await tap(lying()[0].drop.tm('btn_drop'));
+  await tap(uiOf(valley.XZroll).tm('com_reward0'));
+  await tap(uiOf(valley.XZroll).tm('btn_set'));
+  DI.DIEvent.dispatchEvent(DIEventType.OPEN_FIRST_LAYER);
+  await clock.pass(2500);
+  expect([valley.XZroll.isLoad, game.tips]).toEqual([true, []]);
+  DI.DIEvent.dispatchEvent(DIEventType.OPEN_FIRST_LAYER);
+  await screensSettled();
+  expect(game.tips.join()).toContain('获得');
 });
 
 it('is taken at once by who is strong, up to the last floor', async () => {

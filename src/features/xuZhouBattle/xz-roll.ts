@@ -1,5 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
 import type { CmdXuzhouBattleBettingRspMsg } from '#app/generated/messages';
 import { RequestXuzhouBattleBetting } from '#app/generated/requests';
 import type { Goods } from '#app/ref/row-shapes';
@@ -7,6 +8,7 @@ import { Utils } from '#app/utils/utils';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { XZ_enent } from './event-kinds';
 import type { Find } from './model-xu-zhoubattle';
+import { tellReward } from './question';
 
 /** A betting house: a stake, a roll, and three chests of which one is opened. */
 export class XZroll extends GameLayerProxy<Find> {
@@ -24,7 +26,6 @@ const openTime = 500;
 class LayerXZroll extends GameLayer<XZroll> {
   static override __cname = 'LayerXZroll';
 
-  override readonly closesForOthers = true;
   override readonly tables = ['xuzhouBattleConfigRef'] as const;
 
   private stake: number | undefined;
@@ -49,6 +50,12 @@ class LayerXZroll extends GameLayer<XZroll> {
     }
     for (const at of chests) com.tm(`com_z${at}`).setClick(() => this.open(at));
     this.showChests(false);
+  }
+
+  override enter(): void {
+    this.listen(DI.DIEvent, DIEventType.OPEN_FIRST_LAYER, () => {
+      if (!this.isRolling) this.unload();
+    });
   }
 
   /** What lies on the table is settled first. */
@@ -93,6 +100,8 @@ class LayerXZroll extends GameLayer<XZroll> {
       return;
     }
     this.result = answer;
+    // Also who opens none of the chests has won it.
+    this.whenLeft(() => tellReward(answer.reward));
     const cover = com.tm('按钮_空');
     cover.visible = true;
     com
@@ -110,18 +119,11 @@ class LayerXZroll extends GameLayer<XZroll> {
   /** Whichever he opens, it holds what he has won. */
   private open(at: number): void {
     if (!this.result || this.isRolling) return;
-    const { multiplier, reward } = this.result;
+    const { multiplier } = this.result;
     const chest = this.com.tm(`com_z${at}`);
     chest.setSelectedIndex('赔率', (Math.floor(multiplier / 100) % 10) - 1);
     chest.setSelectedIndex('open', 1);
     this.com.tm('按钮_空').visible = true;
-    this.toolSet.addDelay(
-      openTime,
-      () => {
-        if (reward) DI.showTip(DI.ModelMgr.ModelXuZhoubattle.getRewardTip(reward.tlCmdGoods));
-        this.unload();
-      },
-      this,
-    );
+    this.toolSet.addDelay(openTime, this.unload, this);
   }
 }
