@@ -17,7 +17,7 @@ export default component({ width: 720, height: 1280, skin: 'dim', userData: { is
       button('btn_backEpic', '返回远征', { size: 'big' }),
       row({ width: 560, main: 'between' }, [
         button.second('btn_statistics', '伤害统计', { size: 'middle' }),
-        button.second('btn_confirm', '关闭', { size: 'middle' }),
+        button.second('btn_confirm', '暂离远征', { size: 'middle' }),
       ]),
     ]),
   ]),

@@ -5,6 +5,7 @@ import { TimeUtil } from '#app/utils/time-util';
 import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
+import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
@@ -43,7 +44,7 @@ class LayerExpeditionRecord extends GameLayer<ExpeditionRecord> {
     row.setSelectedIndex('角标', kind);
     void row.tm<ViewNewPlayerHeadItem>('head').updateHead2(pass.avatarRefId);
     row.tm('lb_name').text = pass.nickname;
-    row.tm('lb_power').text = `${FW.G_W('战斗力')}：${pass.power}`;
+    row.tm('lb_power').text = `${FW.G_W('战斗力')}：${BigNum.shortNum(pass.power)}`;
     const time = TimeUtil.timeSec2HMSStr2(Math.round(Number(pass.timeConsuming) / 1000));
     row.tm('lb_time', Label).setVar('time', time).flushVars();
     row.tm('btn_see').text = FW.G_W('阵容');

@@ -52,6 +52,7 @@ class LayerMineLog extends GameLayer<MineLog> {
   private async load(): Promise<void> {
     const answer = await DI.ModelMgr.ModelMine.CmdMineRecordListReqMsg();
     if (!answer || !this.isValid) return;
+    this.com.setSelectedPage('日志', answer.record.length > 0);
     const days = new Map<string, Day>();
     for (const record of answer.record) {
       const timeStr = TimeUtil.getDayString(record.time * 1000);
