@@ -4,7 +4,7 @@ import type { Player } from '../player';
 import { totalStars } from '../towers/stars';
 import { climbTower, passedFloors } from '../towers/tower';
 
-const progress: Record<Condition['type'], (player: Player, condition: Condition) => number> = {
+const progress: { [Type in Condition['type']]?: (player: Player, condition: Condition) => number } = {
   res: ({ role }, { subType }) => (subType === PLAYER_RES.VIP_LEVEL ? role.vipLevel : role.level),
   monsterLevel: ({ records }) => Math.max(0, ...records.CmdMonsterVO.all().map(({ level }) => level)),
   firstPassMainStage: ({ records }) => records.CmdMainStageVO.get().currentStageId,
@@ -14,5 +14,6 @@ const progress: Record<Condition['type'], (player: Player, condition: Condition)
 
 /** Whether a player has come far enough for all of it. */
 export function meetsAll(player: Player, conditions: readonly Condition[]): boolean {
-  return conditions.every(condition => progress[condition.type](player, condition) >= condition.value);
+  const reached = (condition: Condition) => progress[condition.type]?.(player, condition) ?? 0;
+  return conditions.every(condition => reached(condition) >= condition.value);
 }

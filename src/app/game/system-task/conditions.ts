@@ -13,34 +13,39 @@ const unreachableLevel = 999;
 
 export const inDevelopment: Condition = { type: 'res', subType: PLAYER_RES.LEVEL, value: unreachableLevel };
 
-const progressOf: { readonly [Type in Condition['type']]: (condition: Condition) => Progress | undefined } = {
-  res({ subType, value }) {
-    const { level = 0, vipLevel = 0 } = DI.CacheMgr.getCmdPlayer() ?? {};
-    if (subType === PLAYER_RES.VIP_LEVEL) return { reached: vipLevel, lockText: `VIP ${value}级解锁` };
-    if (subType !== PLAYER_RES.LEVEL) return undefined;
-    return { reached: level, lockText: value >= unreachableLevel ? '功能研发中,敬请期待' : `${value}级解锁` };
-  },
+/** Packs know by themselves which of them come first. */
+const progressOf: { readonly [Type in Condition['type']]?: (condition: Condition) => Progress | undefined } =
+  {
+    res({ subType, value }) {
+      const { level = 0, vipLevel = 0 } = DI.CacheMgr.getCmdPlayer() ?? {};
+      if (subType === PLAYER_RES.VIP_LEVEL) return { reached: vipLevel, lockText: `VIP ${value}级解锁` };
+      if (subType !== PLAYER_RES.LEVEL) return undefined;
+      return {
+        reached: level,
+        lockText: value >= unreachableLevel ? '功能研发中,敬请期待' : `${value}级解锁`,
+      };
+    },
 
-  monsterLevel: ({ value }) => ({
-    reached: Math.max(0, ...DI.CacheMgr.getTlCmdHero().map(({ level }) => level)),
-    lockText: `武将等级 ${value}级解锁`,
-  }),
+    monsterLevel: ({ value }) => ({
+      reached: Math.max(0, ...DI.CacheMgr.getTlCmdHero().map(({ level }) => level)),
+      lockText: `武将等级 ${value}级解锁`,
+    }),
 
-  firstPassMainStage: ({ value }) => ({
-    reached: DI.ModelMgr.ModelStage.getCurrentStageRefId() ?? 0,
-    lockText: `通关${DI.Ref.getStageRefByRefId(value)?.stageName ?? ''}章节后解锁`,
-  }),
+    firstPassMainStage: ({ value }) => ({
+      reached: DI.ModelMgr.ModelStage.getCurrentStageRefId() ?? 0,
+      lockText: `通关${DI.Ref.getStageRefByRefId(value)?.stageName ?? ''}章节后解锁`,
+    }),
 
-  climbTower: ({ value }) => ({
-    reached: DI.ModelMgr.ModelTower.getMyFloor() ?? 0,
-    lockText: `通关 通天塔【第${value}层】后解锁`,
-  }),
+    climbTower: ({ value }) => ({
+      reached: DI.ModelMgr.ModelTower.getMyFloor() ?? 0,
+      lockText: `通关 通天塔【第${value}层】后解锁`,
+    }),
 
-  trialTowerStar: ({ value }) => ({
-    reached: DI.CacheMgr.getCmdTrialTowerInfoVO()?.totalStar ?? 0,
-    lockText: `试练塔星数达到${value}后解锁`,
-  }),
-};
+    trialTowerStar: ({ value }) => ({
+      reached: DI.CacheMgr.getCmdTrialTowerInfoVO()?.totalStar ?? 0,
+      lockText: `试练塔星数达到${value}后解锁`,
+    }),
+  };
 
 /** A condition as it stands for the player now. */
 export interface CheckedCondition {
