@@ -1,4 +1,4 @@
-import { expect, it, vi } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { ServerGroupType } from '#app/enum/server-group';
@@ -7,14 +7,18 @@ import { hostAt } from '#sandbox/contests/groups';
 import { readText } from '#test/flows/in-page';
 import { Client } from '#test/headless/client';
 
-it('a team meets those of a host on another server, and again after the way there was lost', async () => {
-  const client = await Client.startInCity('three-pvp', 'war', 'people', 'rank');
+let client: Client;
+
+beforeAll(async () => {
+  client = await Client.startInCity('three-pvp', 'war', 'people', 'rank');
   await import('./index');
   const [player] = client.world.allPlayers().filter(({ connection }) => connection);
   player.role.level = 60;
   hostAt(client.world, ServerGroupType.threeVthree, player.serverId === 2 ? 1 : 2);
   await client.pass(200);
+});
 
+it('a team meets those of a host on another server, and again after the way there was lost', async () => {
   const { threeVThree } = eCARD_FUNCTION_TYPE;
   const threes = (await DI.CtrlMgr.getCtrl3v3())!;
   vi.spyOn(DI.Net_Across, 'connectServer').mockResolvedValueOnce(false);
