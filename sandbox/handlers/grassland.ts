@@ -2,6 +2,7 @@ import { enumBattleType } from '#app/enum/battle-type';
 import { TaskType } from '#app/enum/campaign';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { RankReward } from '#app/ref/row-shapes';
+import type { StageRow } from '#app/ref/rows/battle';
 import { TimeUtil } from '#app/utils/time-util';
 import { raids } from '#features/grassland/raids';
 import type { BattleKinds } from '../battle/battle-kinds';
@@ -38,6 +39,7 @@ const isOpen = (player: Player): boolean => isFunctionOpen(player, eCARD_FUNCTIO
 const passedStages = (player: Player): number => progress(player).passed;
 const pointsLeft = (player: Player): number => setting('secretPoint') - today(player).spent;
 const teamOf = (key: string): number => getRow('teamRef', key, 'key').refId;
+const pointsFor = ({ subType = 1 }: StageRow): number => setting('secretPointConsume')[subType] || 1;
 
 export const battles: BattleKinds = {
   [enumBattleType.Grassland]: {
@@ -61,17 +63,18 @@ export const battles: BattleKinds = {
   [enumBattleType.Grassland_MiJing]: {
     team: teamOf('battleHorse'),
 
-    check(player, { subType = 1 }) {
+    check(player, stage) {
       if (!isOpen(player)) refuse('功能未开启');
-      const cost = setting('secretPointConsume')[subType] || 1;
-      if (cost > pointsLeft(player)) refuse('秘境挑战次数不足');
-      today(player).spent += cost;
+      if (pointsFor(stage) > pointsLeft(player)) refuse('秘境挑战次数不足');
     },
 
     reward: (_player, { firstReward = [] }) => firstReward,
 
-    won(player, { subType = 1 }) {
+    /** Who is beaten can try again. */
+    won(player, stage) {
+      const { subType = 1 } = stage;
       const { valleys } = progress(player);
+      today(player).spent += pointsFor(stage);
       if (!valleys.includes(subType)) valleys.push(subType);
       score(raiding.at(player.world).season.wins, player.id, 1);
     },

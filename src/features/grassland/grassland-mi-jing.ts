@@ -1,5 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
 import { NormalInfoType } from '#app/enum/help-text';
 import { lineUpToFight } from '#app/game/hero/formation/line-up-to-fight';
 import { RequestBattleHorseSecretInfo } from '#app/generated/requests';
@@ -11,7 +12,7 @@ import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 
-/** Hidden valleys, each harder than the one before. To enter one takes some of the day's points. */
+/** Hidden valleys, each harder than the one before. To take one costs some of the day's points. */
 export class GrasslandMiJing extends GameLayerProxy {
   static override __cname = 'GrasslandMiJing';
 
@@ -41,6 +42,7 @@ class LayerGrasslandMiJing extends GameLayer<GrasslandMiJing> {
   override enter(): void {
     this.listen(FW.FWEvent, FWEventType.theNextDay, this.refresh);
     this.listen(DI.Net, 'CmdStartBattleRspMsg', this.refresh);
+    this.listen(DI.DIEvent, DIEventType.REPORT_END_RETURN, this.refresh);
     void this.refresh();
   }
 

@@ -32,9 +32,8 @@ beforeAll(async () => {
   goTo('13T12:00');
   game.change(player => {
     player.role.level = 60;
-    for (const hero of player.records.CmdMonsterVO.all()) Object.assign(hero, { level: 180, star: 12 });
-    allGrown(player);
   });
+  growAll({ level: 180, star: 12 });
   ctrl.openLayerGrasslandMain();
   await screensSettled();
   main = uiOf(ctrl.grasslandMain);
@@ -46,6 +45,12 @@ const uiOf = (proxy: AnyProxy): Component => proxy.ui!.com;
 const rowsOf = (com: Component, name = 'list') => com.tm(name, List).children as Component[];
 /** The page of the tab that is chosen in a hall. */
 const pageOf = (hall: AnyProxy): Component => hall.getRunningTab()!.ui!.com;
+
+const growAll = (growth: { level: number; star: number }): void =>
+  game.change(player => {
+    for (const hero of player.records.CmdMonsterVO.all()) Object.assign(hero, growth);
+    allGrown(player);
+  });
 
 function goTo(moment: string): void {
   clock.now = Date.parse(`2027-01-${moment}+08:00`);
@@ -109,7 +114,7 @@ it('every five stages bring something, and once more with the guide', async () =
   expect(badges()).toEqual(['无', '无']);
 });
 
-it('valleys take points, as long as there are any; victories there are raids', async () => {
+it('victories in valleys take points, as long as there are any, and are raids', async () => {
   await tap(main.tm('按钮_秘境探索'));
   const window = uiOf(ctrl.grasslandMiJing);
   const points = async () => {
@@ -121,6 +126,10 @@ it('valleys take points, as long as there are any; victories there are raids', a
     list.scrollToView(valley);
     return list.getChildAt(list.itemIndexToChildIndex(valley)).tm('按钮_挑战');
   };
+  growAll({ level: 1, star: 1 });
+  await tap(keyOf(3));
+  await fight();
+  growAll({ level: 180, star: 12 });
   expect(await points()).toBe(10);
   for (const [valley, left] of [
     [3, 6],
