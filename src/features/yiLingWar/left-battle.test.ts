@@ -24,6 +24,7 @@ it('whoever turns away from the battles for a city learns at the camps how they 
   await client.tap('YiLingWarMain.btnFight');
   await client.tap('HeroFormation.btn_fight');
   await client.tap('SceneBattleNew.container.stage.ui.hud.btn_leave');
+  await client.reads('重返战场便知结果');
   clock.now += 300_000;
   await goToCamps();
   await client.reads('攻破敌营');

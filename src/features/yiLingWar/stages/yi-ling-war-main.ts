@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { FormationType } from '#app/enum/formation';
 import { NormalInfoType } from '#app/enum/help-text';
+import { lineUpToFight } from '#app/game/hero/formation/line-up-to-fight';
 import { showAttempts } from '#app/game/three-war/show-attempts';
 import type { CmdChapterReward, CmdYiLingStageInfo } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
@@ -49,8 +50,6 @@ class LayerYiLingWarMain extends GameLayer<YiLingWarMain> {
   private camps!: Camps;
   private stages: readonly CmdYiLingStageInfo[] = [];
   private opened: readonly CmdChapterReward[] = [];
-  /** Set while the player lines up his team for a camp. */
-  private isLiningUp = false;
 
   override init({ chapter, tlChapterReward, ...attempts }: YiLingStageOpenParam): void {
     const { com } = this;
@@ -74,10 +73,6 @@ class LayerYiLingWarMain extends GameLayer<YiLingWarMain> {
 
   override enter(): void {
     const { DIEvent } = DI;
-    this.listen(DIEvent, DIEventType.HERO_FORMATION_CLOSE, this.startBattle);
-    this.listen(DIEvent, DIEventType.HERO_FORMATION_NORMAL_CLOSE, () => {
-      this.isLiningUp = false;
-    });
     this.listen(DIEvent, DIEventType.YILING_BATTLE_FINISH, () => {
       this.proxy.setVisible(true, 'battle');
       void this.callSendInfo();
@@ -154,18 +149,15 @@ class LayerYiLingWarMain extends GameLayer<YiLingWarMain> {
       else void ModelYiLingWar.addBattleBuyCount();
     } else if (this.metIn(chosen).length >= allStars) void ModelYiLingWar.sendYiLingSweepReqMsg(chosen.refId);
     else {
-      this.isLiningUp = true;
-      const refId = FormationType.yilingzhizhan;
-      DI.CtrlMgr.CtrlHero.heroFormation.load({ refId, lockType: true, banner: lineUpTitle });
+      const editor = { refId: FormationType.yilingzhizhan, lockType: true, banner: lineUpTitle };
+      lineUpToFight(this, editor, () => void this.startBattle(chosen));
     }
   }
 
   /** The camps make room for the battle, and come back at once when there is none. */
-  private async startBattle(): Promise<void> {
-    const { chosen } = this.camps;
-    if (!this.isLiningUp || !chosen) return;
+  private async startBattle({ refId }: RefRow<'yiLingRef'>): Promise<void> {
     this.proxy.setVisible(false, 'battle');
-    const begins = await DI.ModelMgr.ModelYiLingWar.sendYiLingStartBattleReqMsg(chosen.refId);
+    const begins = await DI.ModelMgr.ModelYiLingWar.sendYiLingStartBattleReqMsg(refId);
     if (!begins) this.proxy.setVisible(true, 'battle');
   }
 }

@@ -176,10 +176,11 @@ export class BattleUISystem extends BattleECSSystemBase {
     this.battleECS.tryEnd();
   }
 
-  /** The battle goes on unseen. */
+  /** The battle goes on unseen. A chain shows how it has ended when the player comes back to it. */
   private leave(): void {
+    const { chain } = this.battleECS.param;
     DI.DIEvent.dispatchEvent(DIEventType.OPEN_FIRST_LAYER);
-    DI.showTipFW('战斗仍在继续，稍后便有结果');
+    DI.showTipFW(chain ? '战斗仍在继续，重返战场便知结果' : '战斗仍在继续，稍后便有结果');
   }
 
   private recordScreen(): void {
