@@ -41,6 +41,8 @@ export const crossRankings: CrossRankings = {
 
 const bestGrade = 6;
 const mostTargets = 10;
+/** They are drawn from so many whose owners are about as strong as the player. */
+const nearest = 15;
 /** The `status` of a robbery that found no caravan. */
 const nobodyThere = 1;
 
@@ -105,8 +107,13 @@ export default handlers({
 
   CmdSilkCamelListCSReqMsg(player) {
     checkOpen(player);
-    const targets = targetsOf(player);
-    while (targets.length > mostTargets) targets.splice(player.world.random.below(targets.length), 1);
+    const { world, role } = player;
+    const distance = ({ owner }: Caravan) =>
+      Math.abs((world.findPlayer(owner)?.role.power ?? 0) - role.power);
+    const targets = targetsOf(player)
+      .toSorted((one, other) => distance(one) - distance(other))
+      .slice(0, nearest);
+    while (targets.length > mostTargets) targets.splice(world.random.below(targets.length), 1);
     return { camel: targets.map(caravan => caravanInfo(player, caravan)) };
   },
 

@@ -55,6 +55,16 @@ it('an hour of the road with forty others: caravans come and go, some are robbed
   expect([season.hunt.kills > 0, Object.keys(season.transported).length > 10]).toEqual([true, true]);
 });
 
+it('whoever looks for caravans finds those of players who are about as strong', () => {
+  const { player, world } = client;
+  const powerOf = (id: number) => world.findPlayer(id)!.role.power;
+  const [weakest] = targetsOf(player).toSorted((one, other) => powerOf(one.owner) - powerOf(other.owner));
+  player.role.power = powerOf(weakest.owner);
+  const { camel } = client.ask('CmdSilkCamelListCSReqMsg');
+  const strongest = Math.max(...targetsOf(player).map(({ owner }) => powerOf(owner)));
+  expect(camel.every(({ playerId }) => powerOf(playerId) < strongest)).toBe(true);
+});
+
 it('a caravan takes the track on which it overtakes nobody', () => {
   const slow = [1, 2, 3, 4, 5, 6, 7].map(line => ({ line, start: 0, end: 9000 }));
   const quick = { line: 8, start: 500, end: 2300 };
