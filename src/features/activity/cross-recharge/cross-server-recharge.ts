@@ -13,7 +13,6 @@ import { Func } from '#framework/func';
 import { FW } from '#framework/fw';
 import { FWEventType } from '#framework/fw-event-type';
 import { StringUtil } from '#framework/string-util';
-import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import type { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
@@ -24,7 +23,6 @@ export class CrossServerRecharge extends GameLayerProxy {
 
   override getUIClass = () => LayerCrossServerRecharge;
   override getUrl = () => 'ui://跨服排行/组件_跨服排行';
-  override getSortOrder = () => LayerOrder.Combat;
 }
 
 /** What a place brings, and the least that it takes. The rows stand in the order of the places. */

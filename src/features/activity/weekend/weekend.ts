@@ -8,7 +8,6 @@ import { showGoods } from '#app/widgets/show-goods';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
-import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
@@ -19,7 +18,6 @@ export class WeekPreferential extends GameLayerProxy {
 
   override getUIClass = () => LayerWeekPreferential;
   override getUrl = () => 'ui://周末特惠/组件_周末特惠';
-  override getSortOrder = () => LayerOrder.Combat;
 }
 
 class LayerWeekPreferential extends GameLayer<WeekPreferential> {
