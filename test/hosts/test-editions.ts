@@ -76,11 +76,12 @@ export function testEditions(family: HostCase): { channel: ChannelDouble; game: 
     });
 
     beforeEach(() => {
-      play.channel.mood = 'willing';
+      Object.assign(play.channel, { mood: 'willing', delay: 0 });
       DI.ModelMgr.ModelPublicData.payFinish = true;
     });
 
-    it('logs in, and the game takes over the account that the channel vouches for', async () => {
+    it('logs in however slowly, and the game takes over the account that the channel vouches for', async () => {
+      play.channel.delay = 20;
       const account = await logIn();
       expect(account).toMatchObject({ userType, isOK: true });
       const { ModelAccount, ModelPublicData } = DI.ModelMgr;

@@ -9,6 +9,7 @@ export function weChatDouble(channel: ChannelDouble, others: Partial<MiniGameApi
     getSystemInfo: ({ success }) => success?.({ platform: 'android', SDKVersion: '3.4.5' }),
     getNetworkType: ({ success }) => success?.({ networkType: 'wifi' }),
     getLaunchOptionsSync: () => ({ query: { playerId: '5', serverId: '3' } }),
+    loadSubpackage: ({ success }) => success(),
     getStorageSync: key => storage.get(key),
     setStorageSync: (key, value) => void storage.set(key, value),
     setKeepScreenOn: ({ success }) => success?.({}),

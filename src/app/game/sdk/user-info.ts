@@ -11,6 +11,8 @@ export interface UserInfo {
   userType?: number;
   /** Proves the account to the channel's verification. */
   token?: string;
+  /** Proves the account to the channel's own services. */
+  ctoken?: string;
   /** Proves the account to the game server, together with `timeStamp`. */
   loginToken?: string;
   timeStamp?: number;

@@ -1,5 +1,7 @@
 import { describe, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { CmdChatChannel } from '#app/generated/enums';
+import { settings } from '#app/utils/settings';
 import { FW } from '#framework/fw';
 import { dwelDouble } from '#test/hosts/dwel-double';
 import { meituanDouble } from '#test/hosts/meituan-double';
@@ -35,6 +37,32 @@ describe('the publisher', () => {
   it('shares the game in the name of the player, who is thanked when somebody comes', async () => {
     DI.SDKMgr.getSDK().shareAppMessage({ sharePlayerId: 5, serverId: 3 });
     expect(play.channel.last('share')).toMatchObject({ query: 'playerId=5&serverId=3' });
+  });
+
+  it('hears of logins and of chat where it wants to', async () => {
+    const { ModelAccount, ModelWx } = DI.ModelMgr;
+    ModelAccount.setUserInfo({ uid: 7 });
+    const post = vi.spyOn(FW.Http, 'post').mockResolvedValue({ code: 200 });
+    const postJson = vi.spyOn(FW.Http, 'postJson').mockResolvedValue({ code: 500 });
+    const tellBoth = async () => [
+      await ModelWx.sendLoginOrLogout('login'),
+      await ModelWx.sendChatlog('出征', CmdChatChannel.Cross_Server),
+    ];
+    expect([await tellBoth(), post.mock.calls.length]).toEqual([[false, false], 0]);
+    Object.assign(settings, {
+      weixinReportUrl: 'https://reports.example',
+      weixinGameKey: 'abcdefghijklmnop',
+    });
+    expect(await tellBoth()).toEqual([true, false]);
+    expect(post).toHaveBeenCalledWith(
+      'https://reports.example/app/sdk/v1/loginout',
+      expect.objectContaining({ account: 7, event: 'login', sessionid: 7 }),
+    );
+    const line = { channel: 'Cross_Server', gameKey: 'abcdefghijklmnop', ip: '', msg: '出征', msgType: 1 };
+    expect(postJson).toHaveBeenCalledWith('https://reports.example/chatlog/log', [
+      expect.objectContaining(line),
+    ]);
+    for (const spy of [post, postJson]) spy.mockRestore();
   });
 
   it.each([

@@ -1,5 +1,6 @@
 import type { CmdPlayerVO } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
+import { Func } from '#framework/func';
 import { ENModuleName } from '#main/en-module-name';
 import { ModuleMgr } from '#main/module-mgr';
 import { ask, loginPatience } from '../ask';
@@ -36,7 +37,7 @@ export class ZKMirraWxBase extends WxSdkBase<{ sdkGameId: number; sdkGameKey: st
 
   protected override async logIn(): Promise<LoginOutcome> {
     const text = await ask<unknown>(answer => this.dwelSdk!.getSDKLogin(answer), loginPatience);
-    const { uid, token } = JSON.parse(String(text));
+    const { uid, token } = Func.getJsonDataByStr<{ uid?: string; token?: string }>(String(text)) ?? {};
     this.rememberInviter();
     return { openId: String(uid), uid, token, timeStamp: TimeUtil.LocalNow() };
   }

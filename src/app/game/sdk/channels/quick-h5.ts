@@ -1,0 +1,124 @@
+import { DI } from '#app/controller/di';
+import { CmdGenderEnum } from '#app/generated/enums';
+import type { CmdPlayerVO } from '#app/generated/messages';
+import { TimeUtil } from '#app/utils/time-util';
+import { FW } from '#framework/fw';
+import { ask, loginPatience } from '../ask';
+import { ChannelSDK, type LoginOutcome, type RoleReport } from '../channel-sdk';
+import { type Adapters, editions } from '../editions';
+import {
+  findQuickSDK,
+  type QuickLogin,
+  type QuickSDK,
+  toQuickPayment,
+  toQuickRole,
+  toQuickText,
+} from '../hosts/quick-sdk';
+import { SendInfoType } from '../sdk-interface';
+import type { SdkPayParam } from '../sdk-pay-param';
+import { SDK_TYPE } from '../sdk-type';
+
+const actions: Readonly<Partial<Record<SendInfoType, string>>> = {
+  [SendInfoType.EnterServer]: 'enter_game',
+  [SendInfoType.createRole]: 'create_role',
+  [SendInfoType.update]: 'up_level',
+};
+
+/** The editions for web pages that an aggregator brings to many channels. */
+export class QuickH5 extends ChannelSDK<{ productCode: string; productKey: string; callbackUrl: string }> {
+  static override __cname = 'QuickH5';
+
+  protected override readonly defaults = { productCode: '', productKey: '', callbackUrl: '' };
+  private quickSDK: QuickSDK | undefined;
+  private isInitOK = false;
+  /** The aggregator's user, also after the game has forgotten the account. */
+  private user = { uid: '', username: '' };
+
+  override getUserType(): SDK_TYPE {
+    return SDK_TYPE.QuickROVA1H5;
+  }
+
+  override async init(): Promise<void> {
+    if (await this.loadScripts()) this.quickSDK = findQuickSDK();
+    const { quickSDK } = this;
+    if (!quickSDK) return;
+    const { productCode, productKey } = this.settings;
+    const onReady = (done: () => void) => () => {
+      this.isInitOK = true;
+      done();
+    };
+    await ask(done => quickSDK.init(productCode, productKey, false, onReady(done))).catch(error =>
+      this.error('初始化失败', error),
+    );
+    this.listenSwitchAccount(quickSDK);
+  }
+
+  private listenSwitchAccount(quickSDK: QuickSDK): void {
+    quickSDK.setLogoutNotification(() => this.doLogout());
+    quickSDK.setSwitchAccountNotification?.(() => this.doLogout());
+  }
+
+  private doLogout(): void {
+    DI.ModelMgr.ModelAccount.setUserInfo(null);
+    void DI.GameStateMgr.switchToLogin();
+  }
+
+  protected override async logIn(): Promise<LoginOutcome> {
+    if (!this.isInitOK) {
+      FW.showTip(FW.G_W('渠道组件加载失败，请检查网络后重试'));
+      return undefined;
+    }
+    const { status, data } = await ask<QuickLogin>(answer => this.quickSDK!.login(answer), loginPatience);
+    if (!status || !data) throw new Error(data?.message);
+    const { token, username, channelId = '' } = data;
+    const uid = String(data.uid);
+    this.user = { uid, username };
+    const now = DI.ModelMgr.ModelTime.millisecondServerTime || TimeUtil.LocalNow();
+    const account = { openId: uid, uid, name: username, token, channelId: String(channelId) };
+    return { ...account, timeStamp: now, creatTime: now };
+  }
+
+  /** The game server alone says how it went. */
+  protected override async takePayment(order: SdkPayParam, player: CmdPlayerVO): Promise<undefined> {
+    const { productCode, callbackUrl } = this.settings;
+    const request = { productCode, ...this.user, ...toQuickPayment(order, player), callbackUrl };
+    this.quickSDK!.pay(toQuickText(request), () => this.log('支付结束', order.orderid));
+  }
+
+  protected override report(role: RoleReport): void {
+    const action = actions[role.kind];
+    if (!action || !this.quickSDK) {
+      this.warn('不上报角色信息', role.kind);
+      return;
+    }
+    const record = {
+      action,
+      isCreateRole: role.kind === SendInfoType.createRole,
+      ...this.user,
+      ...toQuickRole(role),
+      gameRoleGender: role.player.gender === CmdGenderEnum.FEMALE ? '女' : '男',
+      partyRoleId: 1,
+      professionId: '1',
+    };
+    this.quickSDK.uploadGameRoleInfo(toQuickText(record), () => this.log('上报角色信息', action));
+  }
+
+  override loginOut(): void {
+    this.quickSDK?.logout(() => this.doLogout());
+  }
+
+  override exit(): void {
+    this.loginOut();
+  }
+}
+
+export const adapters: Adapters = {
+  QuickH5,
+  ...editions(QuickH5, {
+    QuickROVA1H5Sdk: { userType: SDK_TYPE.QuickROVA1H5 },
+    QuickROVA2H5Sdk: { userType: SDK_TYPE.QuickROVA2H5 },
+    QuickROVA3H5Sdk: { userType: SDK_TYPE.QuickROVA3H5 },
+    QuickROVA4H5Sdk: { userType: SDK_TYPE.QuickROVA4H5 },
+    QuickROVA5H5Sdk: { userType: SDK_TYPE.QuickROVA5H5 },
+  }),
+};

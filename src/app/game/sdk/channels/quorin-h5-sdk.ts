@@ -1,0 +1,74 @@
+import type { CmdPlayerVO } from '#app/generated/messages';
+import { ask, loginPatience } from '../ask';
+import { ChannelSDK, type LoginOutcome, type RoleReport } from '../channel-sdk';
+import type { Adapters } from '../editions';
+import { payAtTorv, type Torv, toTorvPurchase, toTorvRole } from '../hosts/torv';
+import { SendInfoType } from '../sdk-interface';
+import type { SdkPayParam } from '../sdk-pay-param';
+import { SDK_TYPE } from '../sdk-type';
+
+interface WebLogin {
+  uid?: string | number;
+  username?: string;
+  token?: string;
+  channelId?: string;
+  time?: number;
+}
+
+/** The publisher's own script, as web pages find it. */
+export interface WebTorv extends Pick<Torv, 'canPay' | 'purchase' | 'reportRoleInfo'> {
+  init(options: { appVersion: string; gameKey: string; debug: 'true' }, answer: () => void): void;
+  login(answer: (login: WebLogin) => void): void;
+  logout(answer: () => void): void;
+}
+
+/** Other reports than these say nothing of their kind. */
+const namedReports = [SendInfoType.EnterServer, SendInfoType.createRole, SendInfoType.update];
+
+/** The publisher's edition for web pages. Its players have the accounts of the one for WeChat. */
+export class QuorinH5SDK extends ChannelSDK<{ gameKey: string; centerUrl: string }> {
+  static override __cname = 'QuorinH5SDK';
+
+  protected override readonly defaults = { gameKey: '', centerUrl: '' };
+  private torvjs: WebTorv | undefined;
+
+  override getUserType(): SDK_TYPE {
+    return SDK_TYPE.QuorinH5;
+  }
+
+  /** The channel gets ready by itself, while the client goes on. */
+  override async init(): Promise<void> {
+    if (await this.loadScripts()) this.torvjs = (globalThis as { TorvJS?: WebTorv }).TorvJS;
+    const { gameKey } = this.settings;
+    this.torvjs?.init({ appVersion: '0.0.1', gameKey, debug: 'true' }, () => this.log('初始化结束'));
+  }
+
+  protected override async logIn(): Promise<LoginOutcome> {
+    const login = await ask<WebLogin>(answer => this.torvjs!.login(answer), loginPatience);
+    const { uid, token, username: name = '', channelId = '', time = 0 } = login;
+    if (!uid) throw new Error('The channel has given no account');
+    const account = { openId: String(uid), uid, name, token, loginToken: token, channelId };
+    return { ...account, timeStamp: time, creatTime: time };
+  }
+
+  protected override takePayment(order: SdkPayParam, player: CmdPlayerVO): Promise<boolean | undefined> {
+    return payAtTorv(this.torvjs!, {
+      ...toTorvPurchase(order, player),
+      roleLevel: String(player.level),
+      roleVip: String(player.vipLevel),
+      notifyUrl: `${this.settings.centerUrl}/center/sdk/channel/confirm/quorinH5/`,
+    });
+  }
+
+  protected override report(role: RoleReport): void {
+    const record = toTorvRole(role);
+    const unnamed = namedReports.includes(role.kind) ? {} : { reportType: '' };
+    this.torvjs!.reportRoleInfo({ ...record, ...unnamed }, () => this.log('上报角色信息', role.kind));
+  }
+
+  override loginOut(): void {
+    this.torvjs?.logout(() => {});
+  }
+}
+
+export const adapters: Adapters = { QuorinH5SDK };

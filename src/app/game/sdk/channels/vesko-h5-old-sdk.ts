@@ -1,0 +1,152 @@
+import { DI } from '#app/controller/di';
+import type { CmdPlayerVO } from '#app/generated/messages';
+import { ask, endlessPatience, loginPatience } from '../ask';
+import { ChannelSDK, type LoginOutcome, type RoleReport } from '../channel-sdk';
+import type { Adapters } from '../editions';
+import { genderWord } from '../hosts/gender-word';
+import { SendInfoType } from '../sdk-interface';
+import type { SdkPayParam } from '../sdk-pay-param';
+import { SDK_TYPE } from '../sdk-type';
+
+interface VeskoAnswer<Data = unknown> {
+  /** 1 when it went well; `msg` says why it did not. */
+  code: number;
+  msg?: string;
+  data?: Data;
+}
+
+type VeskoLogin = VeskoAnswer<{ uid: string | number; time: number; nickname: string; token: string }>;
+
+/** The publisher's script, which the page around the client brings along. */
+export interface VeskoSDK {
+  init(
+    appId: number,
+    appKey: string,
+    channel: '',
+    version: '',
+    isDebug: true,
+    answer: (result?: VeskoAnswer) => void,
+  ): unknown;
+  onLogout(listener: () => void): void;
+  onSwitchAccount(listener: () => void): void;
+  onResume(listener: () => void): void;
+  onStop(listener: () => void): void;
+  login(answer: (login: VeskoLogin) => void): unknown;
+  getChannelCode(): Promise<string | number>;
+  createOrder(order: object, answer: (result: VeskoAnswer) => void): void;
+  uploadRole(role: object, answer: () => void): void;
+  logout(answer: () => void): void;
+}
+
+const reportTypes: Readonly<Partial<Record<SendInfoType, number>>> = {
+  [SendInfoType.createRole]: 1,
+  [SendInfoType.EnterServer]: 2,
+};
+
+/** For pages that have the publisher's older script. No build asks for it by name. */
+export class VeskoH5OldSDK extends ChannelSDK<{ appId: number; appKey: string }> {
+  static override __cname = 'VeskoH5OldSDK';
+
+  protected override readonly defaults = { appId: 3668, appKey: '' };
+  private veskoSDK: VeskoSDK | undefined;
+
+  override getUserType(): SDK_TYPE {
+    return SDK_TYPE.VeskoH5SDK;
+  }
+
+  override isLocalSDK(): boolean {
+    return true;
+  }
+
+  override async init(): Promise<void> {
+    this.veskoSDK = (globalThis as { VeskoSDK?: VeskoSDK }).VeskoSDK;
+    const { veskoSDK } = this;
+    if (!veskoSDK) return;
+    const { appId, appKey } = this.settings;
+    const onInit = (result?: VeskoAnswer) => {
+      if (!result || result.code === 1) this.log('初始化结束');
+      else this.error('初始化失败', result.msg);
+    };
+    await ask((done, refuse) =>
+      Promise.resolve(veskoSDK.init(appId, appKey, '', '', true, onInit)).then(done, refuse),
+    ).catch(error => this.error('初始化失败', error));
+    veskoSDK.onLogout(() => void DI.GameStateMgr.switchToLogin());
+    veskoSDK.onSwitchAccount(() => {
+      DI.ModelMgr.ModelAccount.setUserInfo(null);
+      void DI.GameStateMgr.switchToLogin();
+    });
+    veskoSDK.onResume(() => this.log('回到前台'));
+    veskoSDK.onStop(() => this.log('进入后台'));
+  }
+
+  protected override async logIn(): Promise<LoginOutcome> {
+    const { code, msg, data } = await ask<VeskoLogin>(answer => this.veskoSDK!.login(answer), loginPatience);
+    if (code !== 1 || !data) throw new Error(msg);
+    const { uid, time, nickname: name, token } = data;
+    const channelId = String(await this.getChannelCode());
+    return { openId: String(uid), uid, name, token, channelId, timeStamp: time, creatTime: time };
+  }
+
+  getChannelCode(): Promise<string | number> {
+    return ask((done, refuse) => this.veskoSDK!.getChannelCode().then(done, refuse));
+  }
+
+  protected override async takePayment(order: SdkPayParam, player: CmdPlayerVO): Promise<boolean> {
+    const request = {
+      cp_orderid: order.orderid,
+      server_id: order.serverid,
+      server_name: order.serverName,
+      role_id: order.playerId,
+      role_name: player.nickname,
+      role_balance: player.diamond,
+      role_level: player.level,
+      vip_level: player.vipLevel,
+      party_name: player.guildName,
+      amount: order.price,
+      coin: player.diamond,
+      goods_id: order.goodsid,
+      goods_name: order.name,
+      goods_desc: order.name,
+      goods_num: 1,
+      quantifier: '个',
+      extra: order.payExtra,
+    };
+    const { code } = await ask<VeskoAnswer>(
+      answer => this.veskoSDK!.createOrder(request, answer),
+      endlessPatience,
+    );
+    return code === 1;
+  }
+
+  protected override report({ kind, player, serverId, serverName }: RoleReport): void {
+    const role = {
+      type: reportTypes[kind] ?? 3,
+      username: 'username',
+      server_id: serverId,
+      server_name: serverName,
+      role_name: player.nickname,
+      role_id: String(player.playerId),
+      role_balance: player.diamond,
+      vip_level: player.vipLevel,
+      role_level: player.level,
+      role_time: player.registerTime,
+      party_id: player.guildId,
+      party_name: player.guildName,
+      role_gender: genderWord(player),
+      role_power: player.power,
+      party_roleid: -1,
+      party_rolename: '',
+      profession_id: '',
+      profession: '',
+      friendlist: '',
+    };
+    this.veskoSDK!.uploadRole(role, () => this.log('上报角色信息', kind));
+  }
+
+  /** Players who leave the game stay logged in at the publisher. */
+  override exit(): void {
+    this.veskoSDK?.logout(() => this.log('已登出'));
+  }
+}
+
+export const adapters: Adapters = { VeskoH5OldSDK };

@@ -1,0 +1,153 @@
+import { DI } from '#app/controller/di';
+import type { CmdPlayerVO } from '#app/generated/messages';
+import { FW } from '#framework/fw';
+import { ENModuleName } from '#main/en-module-name';
+import { ModuleMgr } from '#main/module-mgr';
+import { ask, endlessPatience, loginPatience } from '../ask';
+import { ChannelSDK, type LoginOutcome, type RoleReport } from '../channel-sdk';
+import { type Adapters, editions } from '../editions';
+import { genderWord } from '../hosts/gender-word';
+import {
+  findQuickSDK,
+  type QuickLogin,
+  type QuickSDK,
+  toQuickPayment,
+  toQuickRole,
+  toQuickText,
+} from '../hosts/quick-sdk';
+import { SendInfoType } from '../sdk-interface';
+import type { SdkPayParam } from '../sdk-pay-param';
+import { SDK_TYPE } from '../sdk-type';
+
+interface Settings {
+  productCode: string;
+  productKey: string;
+  /** The service that looks for sensitive words, and what it knows the client by. */
+  textCheckUrl: string;
+  secret: string;
+}
+
+/** The only channel of the aggregator that wants texts to be looked at. */
+const checkedChannel = '4210';
+
+/** The publisher's own editions for web pages, which an aggregator brings to the players. */
+export class VeskoH5SDK extends ChannelSDK<Settings> {
+  static override __cname = 'VeskoH5SDK';
+
+  protected override readonly defaults: Settings = {
+    productCode: '',
+    productKey: '',
+    textCheckUrl: '',
+    secret: '',
+  };
+  protected override readonly paymentTip = '';
+  private quickSDK: QuickSDK | undefined;
+  private md5: ((text: string) => string) | undefined;
+
+  override getUserType(): SDK_TYPE {
+    return SDK_TYPE.VeskoH5SDK;
+  }
+
+  override isLocalSDK(): boolean {
+    return true;
+  }
+
+  override async init(): Promise<void> {
+    if (await this.loadScripts()) this.quickSDK = findQuickSDK();
+    await ModuleMgr.inst.loadModule(ENModuleName.tm.VeskoH5);
+    this.md5 = (globalThis as { VeskoH5Md5?: (text: string) => string }).VeskoH5Md5;
+    this.initQuickSDK();
+    const forgetAccount = () => {
+      DI.ModelMgr.ModelAccount.setUserInfo(null);
+      void DI.GameStateMgr.switchToLogin();
+    };
+    this.quickSDK?.setSwitchAccountNotification?.(forgetAccount);
+    this.quickSDK?.setLogoutNotification(forgetAccount);
+  }
+
+  /** The aggregator gets ready by itself, while the client goes on. */
+  private initQuickSDK(): void {
+    const { productCode, productKey } = this.settings;
+    this.quickSDK?.init(productCode, productKey, false, () => this.log('初始化结束'));
+  }
+
+  protected override async logIn(): Promise<LoginOutcome> {
+    const quickSDK = this.quickSDK!;
+    const login = await ask<QuickLogin>(answer => quickSDK.login(answer), loginPatience);
+    if (!login.status || !login.data) {
+      this.initQuickSDK();
+      throw new Error(login.message);
+    }
+    const { uid, username: name, token, channelId, time } = login.data;
+    const channel = quickSDK.getExtrasConfig?.(channelId) || channelId;
+    const account = { openId: String(uid), uid, name, token, channelId: String(channel ?? '') };
+    return { ...account, timeStamp: time, creatTime: time };
+  }
+
+  protected override async takePayment(order: SdkPayParam, player: CmdPlayerVO): Promise<boolean> {
+    const { uid, name } = DI.ModelMgr.ModelAccount.getUserInfo()!;
+    const request = toQuickText({
+      ...toQuickPayment(order, player),
+      extra: order.payExtra,
+      productCode: this.settings.productCode,
+      uid: String(uid),
+      username: name,
+      callbackUrl: '',
+    });
+    const answer = await ask<{ status?: boolean } | undefined>(
+      done => this.quickSDK!.pay(request, done),
+      endlessPatience,
+    );
+    return !!answer?.status;
+  }
+
+  protected override report(role: RoleReport): void {
+    const { uid, name } = DI.ModelMgr.ModelAccount.getUserInfo() ?? {};
+    if (!uid || !name) return;
+    const record = {
+      isCreateRole: role.kind === SendInfoType.createRole,
+      uid: String(uid),
+      username: name,
+      ...toQuickRole(role),
+      gameRoleGender: genderWord(role.player),
+      partyRoleId: -1,
+      professionId: '',
+    };
+    this.quickSDK!.uploadGameRoleInfo(toQuickText(record), () => this.log('上报角色信息', role.kind));
+  }
+
+  protected override async allowsText(text: string): Promise<boolean> {
+    const { textCheckUrl, secret } = this.settings;
+    const account = DI.ModelMgr.ModelAccount.getUserInfo();
+    if (!textCheckUrl || String(account?.channelId) !== checkedChannel) return true;
+    const question = { toCheck: text, app: 'tmwH5', byPinyin: true, sig: this.get_md5_hexMD5(secret + text) };
+    const found = await FW.Http.get<unknown>(`${textCheckUrl}/test/matchService.do`, question);
+    if (found === undefined) throw new Error('The text check does not answer');
+    return typeof found !== 'object' || !Object.keys(found ?? {}).length;
+  }
+
+  get_md5_hexMD5(text: string): string {
+    return this.md5!(text);
+  }
+
+  override verification(): void {
+    this.quickSDK?.getExtendsVal('', () => {});
+  }
+
+  override loginOut(): void {
+    this.quickSDK?.logout(() => this.log('已登出'));
+  }
+
+  override exit(): void {
+    this.loginOut();
+  }
+}
+
+export const adapters: Adapters = {
+  VeskoH5SDK,
+  ...editions(VeskoH5SDK, {
+    Tmw4399: { userType: SDK_TYPE.Tmw4399 },
+    Tmwh5SDK: { userType: SDK_TYPE.Tmwh5 },
+    veskoGFh5SDK: { userType: SDK_TYPE.VeskoGfH5 },
+  }),
+};
