@@ -163,6 +163,7 @@ const keysBelow = (on: Record<string, string> | undefined, keys: Element[]): Ele
 
 interface Result {
   title: string;
+  /** What comes next, or what might help. */
   words: string;
   /** Who is shown above the title. */
   crest: Element;
@@ -231,7 +232,9 @@ function resultOf(
         ]),
         column({ self: 'stretch', skin: 'band', padding: [30, 0, 36, 0], gap: 20, cross: 'centre' }, [
           text.strongOnTeal('文本_战绩', '击退 128 名尸兵'),
-          text.onTeal(words),
+          text.onTeal(words, {
+            ...(isWon && { when: { 通关: { 是: { text: '五关尽破，主公真乃神射' } } } }),
+          }),
           ...keys,
         ]),
       ]),

@@ -146,7 +146,8 @@ export class CtrlMainCity extends CtrlBehavior {
   }
 
   closeTransformationView(): void {
-    if (this.transformationView) FW.UIPackageMgr.deleteObject(this.transformationView);
+    // Its gate is open now. The next one begins closed.
+    if (this.transformationView) FW.UIPackageMgr.deleteObject(this.transformationView, 'destroy');
     this.transformationView = undefined;
   }
 }

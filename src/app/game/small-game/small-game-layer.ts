@@ -123,13 +123,11 @@ export abstract class SmallGameLayer<Proxy extends AnyProxy> extends GameLayer<P
 
   // ---- Ways out
 
-  /** Nothing is lost before the first touch. */
+  /** Nothing is lost before the first touch, and after the end a window with ways out is about to come. */
   private askToLeave(): void {
     const battle = this.battle!;
-    if (battle.state !== FieldState.start) {
-      this.leave();
-      return;
-    }
+    if (battle.state === FieldState.pause) this.leave();
+    if (battle.state !== FieldState.start) return;
     battle.state = FieldState.pause;
     const goOn = () => {
       if (battle.state === FieldState.pause) battle.state = FieldState.start;
