@@ -4,6 +4,7 @@ import { CmdCollectRewardStatus } from '#app/generated/enums';
 import { RequestCollectInfo, RequestCollectNotice, RequestCollectReward } from '#app/generated/requests';
 import type { Goods } from '#app/ref/row-shapes';
 import { LayerHostGift } from '#app/widgets/host-gift';
+import { EngineMain } from '#engine/engine-main';
 
 /** A gift for who puts the game on the desktop of his phone. */
 export class DouYinAddShortCut extends GameLayerProxy {
@@ -25,8 +26,9 @@ class LayerDouYinAddShortCut extends LayerHostGift<DouYinAddShortCut> {
   protected async load(): Promise<void> {
     const status = (await DI.Net.send(new RequestCollectInfo()))?.collectStatus;
     this.show(status);
-    // It may have been there before anybody thanked for it.
-    if (status === CmdCollectRewardStatus.NOT_ACHIEVE) DI.SDKMgr.checkShortcut(exists => this.tell(exists));
+    // It may have been there before anybody thanked for it. Other hosts only say whether they could add it.
+    if (status === CmdCollectRewardStatus.NOT_ACHIEVE && EngineMain.isMiniGameDouyin)
+      DI.SDKMgr.checkShortcut(exists => this.tell(exists));
   }
 
   protected go(): void {

@@ -1,5 +1,6 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { MainUILeft } from '#app/game/main-ui/main-ui-left';
 import { EngineMain } from '#engine/engine-main';
 import { FW } from '#framework/fw';
 import { FWEventType } from '#framework/fw-event-type';
@@ -62,7 +63,11 @@ it('thanks once for the icon on the desktop, and its button goes', async () => {
 });
 
 it('thanks every day who comes back by the sidebar', async () => {
-  const com = await open(DI.CtrlMgr.CtrlDouYinAddShortCut!.scene);
+  for (const enter of game.player.world.rules.enter) game.change(enter);
+  const button = (await open(new MainUILeft())).tm('btn_limit_reward');
+  await vi.waitFor(() => expect(button.visible).toBe(true));
+  await tap(button);
+  const { com } = DI.CtrlMgr.CtrlDouYinAddShortCut!.scene.ui!;
   await tap(com.tm('btn_go'));
   expect([stateOf(com), channel.last('navigateToScene')]).toEqual(['去完成', expect.anything()]);
   comeBack({ launch_from: 'homepage', location: 'sidebar_card' });
