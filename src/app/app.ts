@@ -1,6 +1,7 @@
 import { UIExtendMgr } from '#app/base/ui-extend-mgr';
 import { DI } from '#app/controller/di';
 import { showLoginBackground } from '#app/game/login/login-background';
+import { CallAndroid } from '#app/game/sdk/hosts/call-android';
 import { CallIOS } from '#app/game/sdk/hosts/call-ios';
 import { followHostVisibility } from '#app/start/host-visibility';
 import { reportNativeErrors } from '#app/start/native-error-report';
@@ -60,7 +61,7 @@ export class App {
     console.log(engineName, engineVersion, os, platform, language);
     frameLoop.rate = EngineMain.getFPSFrameRate();
     readHostFacts(DI.appCustomInfo);
-    if (EngineMain.isNative && EngineMain.isIOS) CallIOS.getInatance().init();
+    if (EngineMain.isNative) (EngineMain.isIOS ? CallIOS : CallAndroid).getInatance().init();
     this.followScreen();
     DI.mainCom = this.mainCom;
     DI.init();

@@ -3,7 +3,7 @@ import { type Adapters, editions } from '../editions';
 import { AndroidShellSDK } from '../hosts/android-shell-sdk';
 import { maroEditions, pelkEditions } from '../hosts/phone-editions';
 import type { ShellLogin } from '../hosts/shell-login';
-import { allowsText } from '../hosts/text-check';
+import { allowsText, type TextCheckSettings } from '../hosts/text-check';
 import { SDK_TYPE } from '../sdk-type';
 import type { UserInfo } from '../user-info';
 
@@ -12,7 +12,7 @@ const eventTypes: Readonly<Record<string, number>> = { [CollectType.buy_gift]: 1
 
 /** The publisher's own edition on Android, and the ground of those on its partners' channels. */
 export class MirraAndroid<Settings extends object = object> extends AndroidShellSDK<
-  Settings & { checkForbidUrl: string }
+  Settings & TextCheckSettings
 > {
   static override __cname = 'MirraAndroid';
 
@@ -38,7 +38,7 @@ export class MirraAndroid<Settings extends object = object> extends AndroidShell
 
 export const adapters: Adapters = {
   MirraAndroid,
-  ...editions(MirraAndroid, {
+  ...editions<TextCheckSettings>(MirraAndroid, {
     DornAndroidZK: { userType: SDK_TYPE.DornAndroidZK },
     VeskoAndroidZK: { userType: SDK_TYPE.VeskoAndroidZK },
     PELKIskenAndroidSDK: { userType: SDK_TYPE.PELKIskenAndroid },

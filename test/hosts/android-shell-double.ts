@@ -1,0 +1,45 @@
+import { CallAndroid } from '#app/game/sdk/hosts/call-android';
+import type { NativeShell } from '#platform/host/native-shell';
+import type { ChannelDouble } from './channel-double';
+
+interface Payment {
+  cp_orderid?: string;
+  cpOrderID?: string;
+  goods_id?: string;
+  goodsID?: string;
+  amount: number;
+}
+
+/** The app around the client on Android, whose activity speaks to the channel. */
+export function androidShellDouble(channel: ChannelDouble): { nativeShell: NativeShell } {
+  const client = CallAndroid.getInatance();
+  client.init();
+  const activity: Record<string, (text: string) => void> = {
+    login() {
+      channel.logIn(user => {
+        const login = user && { ...user, time: '100', username: '玩家', ctoken: `channel ${user.uid}` };
+        client.andoridLoginCb?.(login ? JSON.stringify(login) : '');
+      });
+    },
+    pay(text) {
+      const request = JSON.parse(text) as Payment;
+      channel.hear('payment', request);
+      const orderId = request.cp_orderid ?? request.cpOrderID!;
+      const productId = request.goods_id ?? request.goodsID;
+      channel.pay({ orderId, productId, amount: request.amount }, isPaid => client.andoridPayCb?.(isPaid));
+    },
+  };
+  return {
+    nativeShell: {
+      os: 'Android',
+      callStatic(className, method, signature, text) {
+        const takesText = signature === '(Ljava/lang/String;)V';
+        if (className !== 'AppActivity' || takesText !== (typeof text === 'string')) {
+          throw new Error(`${className} has no method ${method}${signature}`);
+        }
+        if (method in activity) activity[method](String(text));
+        else channel.hear(method, takesText ? JSON.parse(String(text)) : undefined);
+      },
+    },
+  };
+}
