@@ -3,6 +3,7 @@ import { FriendSupportType, teamOfSupport } from '#app/enum/friend-support';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { CmdEpicEventStatus } from '#app/generated/enums';
 import type { CmdEpicEvent, CmdEpicSite } from '#app/generated/messages';
+import { TimeUtil } from '#app/utils/time-util';
 import { keyOf, neighbours, type Place } from '#features/expedition/land/neighbours';
 import type { Body, Messages } from '#framework/proto/messages';
 import { extension } from '../battle/challenge';
@@ -26,11 +27,10 @@ interface Gifts {
 }
 
 /** What is forgotten when a journey ends. */
-function beginJourney(stage = 0, now = 0) {
+function beginJourney(stage = 0) {
   return {
     /** 0 while the player is on none. */
     stage,
-    began: now,
     /** Nothing before the first step. */
     position: undefined as Place | undefined,
     /** The cells whose clouds are gone, by column and row. */
@@ -44,10 +44,20 @@ function beginJourney(stage = 0, now = 0) {
   };
 }
 
+interface LandProgress {
+  /** The chests and shrines that are empty now. */
+  found: number[];
+  /** He has emptied all of them once. */
+  isPassed: boolean;
+  /** When he has first set out for what lies there now. */
+  began?: number;
+  /** When he has last done so, if nothing has come back since. */
+  emptied?: number;
+}
+
 const state = playerState('expedition', () => ({
   journey: beginJourney(),
-  /** What was found in each land. It is there only once. */
-  lands: {} as Record<number, { found: number[]; isPassed: boolean } | undefined>,
+  lands: {} as Record<number, LandProgress | undefined>,
 }));
 
 export function expeditionOf(player: Player) {
@@ -62,12 +72,26 @@ export function currentJourney(player: Player) {
   return { journey, land: landOf(journey.stage) };
 }
 
+/** What lay in a land comes back on the Monday after somebody has emptied it. His journey there is over then. */
+export function refillLands(player: Player): void {
+  const { journey, lands } = expeditionOf(player);
+  for (const [id, land] of Object.entries(lands)) {
+    if (!land?.emptied || TimeUtil.getNextWeekDay(land.emptied, 1) > player.world.now) continue;
+    Object.assign(land, { found: [], began: undefined, emptied: undefined });
+    if (journey.stage === Number(id)) goHome(player);
+  }
+}
+
 export function setOut(player: Player, stageRefId: number): void {
+  refillLands(player);
   const expedition = expeditionOf(player);
   if (expedition.journey.stage) refuse('请先退出当前关卡');
   if (!meetsAll(player, getRow('epicStageRef', stageRefId).openNeed)) refuse('未达到开启条件');
-  const journey = beginJourney(stageRefId, player.world.now);
-  journey.done = [...(expedition.lands[stageRefId]?.found ?? [])];
+  const journey = beginJourney(stageRefId);
+  expedition.lands[stageRefId] ??= { found: [], isPassed: false };
+  const land = expedition.lands[stageRefId]!;
+  land.began ??= player.world.now;
+  journey.done = [...land.found];
   const all = rows('epicBuffRef').rows.map(({ refId }) => refId);
   for (const { event } of landOf(stageRefId).events) {
     if (event.model !== ExpeditionGridEvent.buff) continue;
@@ -146,12 +170,10 @@ export function infoOf(player: Player): Body<Messages['CmdEpicPlayer']> {
 
 /** How far he has come in each land. */
 export function stagesOf(player: Player): Messages['CmdEpicStage'][] {
-  const { journey, lands } = expeditionOf(player);
-  const known = new Set([...Object.keys(lands).map(Number), ...(journey.stage ? [journey.stage] : [])]);
-  return [...known].map(refId => {
-    const { found = [], isPassed = false } = lands[refId] ?? {};
-    const chests = chestsOf(landOf(refId)).filter(({ event }) => found.includes(event.refId));
-    return { refId, complete: isPassed, itemBox: chests.map(({ place }) => ({ ...place })) };
+  return Object.entries(expeditionOf(player).lands).map(([id, land]) => {
+    const { found, isPassed } = land!;
+    const chests = chestsOf(landOf(Number(id))).filter(({ event }) => found.includes(event.refId));
+    return { refId: Number(id), complete: isPassed, itemBox: chests.map(({ place }) => ({ ...place })) };
   });
 }
 

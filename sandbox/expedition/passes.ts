@@ -21,17 +21,29 @@ interface Pass {
 const minute = 60_000;
 const minutesPerChest = 4;
 
-/** By server and land, the first one first. */
-const passes = sharedState('expedition passes', () => ({ lands: {} as Record<string, Pass[] | undefined> }));
+/** By server and land: of each player those that are his best, the first one to come there first. */
+const passes = sharedState('expedition records', () => ({
+  byLand: {} as Record<string, Pass[][] | undefined>,
+}));
 
 const keyFor = ({ serverId }: Player, stageRefId: number) => `${serverId}-${stageRefId}`;
 
-/** Everybody counts once: nothing is left for him the second time. */
+/** Keeps how a player has passed a land if he was never faster there, or never weaker. */
 export function notePass(player: Player, stageRefId: number, timeConsuming: number, team: number): void {
-  const { lands } = passes(player.world);
-  const key = keyFor(player, stageRefId);
-  lands[key] = [...(lands[key] ?? []), { ...passWith(player, team), timeConsuming }];
+  const { byLand } = passes(player.world);
+  byLand[keyFor(player, stageRefId)] ??= [];
+  const all = byLand[keyFor(player, stageRefId)]!;
+  const known = all.findIndex(([{ playerId }]) => playerId === player.id);
+  const own = [...(all[known] ?? []), { ...passWith(player, team), timeConsuming }];
+  all[known < 0 ? all.length : known] = [...new Set([fastest(own)!, weakest(own)!])];
 }
+
+const least =
+  (value: (pass: Pass) => number) =>
+  (all: readonly Pass[]): Pass | undefined =>
+    all.toSorted((one, other) => value(one) - value(other))[0];
+const fastest = least(({ timeConsuming }) => timeConsuming);
+const weakest = least(({ power }) => power);
 
 function passWith({ id, records }: Player, team: number): Omit<Pass, 'timeConsuming'> {
   const places = records.CmdFormationVO.get(team).monsters;
@@ -61,10 +73,11 @@ function peopleWho(player: Player, stageRefId: number): Pass[] {
     }));
 }
 
-function passesOf(player: Player, stageRefId: number): Pass[] {
+/** By the players. */
+function passesOf(player: Player, stageRefId: number): Pass[][] {
   return [
-    ...(passes(player.world).lands[keyFor(player, stageRefId)] ?? []),
-    ...peopleWho(player, stageRefId),
+    ...(passes(player.world).byLand[keyFor(player, stageRefId)] ?? []),
+    ...peopleWho(player, stageRefId).map(pass => [pass]),
   ];
 }
 
@@ -74,15 +87,15 @@ export function countPasses(player: Player, stageRefId: number): number {
 
 /** Who has passed a land first and best, and how the player himself did it. */
 export function recordsOf(player: Player, stageRefId: number): Body<Messages['CmdEpicStageInfoRspMsg']> {
-  const all = passesOf(player, stageRefId);
-  const least = (value: (pass: Pass) => number) => all.toSorted((one, other) => value(one) - value(other))[0];
+  const byPlayer = passesOf(player, stageRefId);
+  const all = byPlayer.flat();
   const tell = (pass: Pass | undefined) => pass && passInfo(player, pass);
   return {
-    passNumber: all.length,
+    passNumber: byPlayer.length,
     firstPlayerName: tell(all[0])?.nickname,
-    fastestPass: tell(least(({ timeConsuming }) => timeConsuming)),
-    lowestPowerPass: tell(least(({ power }) => power)),
-    myPass: tell(all.find(({ playerId }) => playerId === player.id)),
+    fastestPass: tell(fastest(all)),
+    lowestPowerPass: tell(weakest(all)),
+    myPass: tell(fastest(all.filter(({ playerId }) => playerId === player.id))),
   };
 }
 

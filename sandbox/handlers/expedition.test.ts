@@ -6,12 +6,17 @@ import { rulesOf } from '../rules-of';
 import { enterAsNewRole, type TestClient } from '../test-client';
 
 const land = 1;
+const badge = 1_700_001;
 const rules = await rulesOf('expedition', 'hero-badge');
 
+const friday = Date.parse('2027-01-15T16:00+08:00');
+const day = 86_400_000;
+let now: number;
 let client: TestClient;
 
 beforeEach(() => {
-  client = enterAsNewRole({ rules });
+  now = friday;
+  client = enterAsNewRole({ rules, now: () => now });
   client.player.role.level = 60;
   client.ask('CmdEpicSelectReqMsg', { refId: land });
 });
@@ -19,14 +24,41 @@ beforeEach(() => {
 const { itemBox, buff, wuguan, monster } = ExpeditionGridEvent;
 const eventsOf = (kind: number) => landOf(land).events.filter(({ event }) => event.model === kind);
 
-function click(kind: number, id?: number) {
-  const [{ place, event }] = eventsOf(kind).toSorted((one, other) => other.place.y - one.place.y);
-  return client.ask('CmdEpicEventClickReqMsg', {
-    position: place,
+type LandEvent = ReturnType<typeof eventsOf>[0];
+
+const dealWith = ({ place: position, event }: LandEvent, id?: number) =>
+  client.ask('CmdEpicEventClickReqMsg', {
+    position,
     item: { eventRefId: event.refId, status: 1, index: 0 },
     id,
   });
+
+/** The first one that a player comes to. */
+const click = (kind: number, id?: number) =>
+  dealWith(eventsOf(kind).toSorted((one, other) => other.place.y - one.place.y)[0], id);
+
+/** Opens all chests, however the player has come to them. */
+function emptyLand() {
+  const { journey } = expeditionOf(client.player);
+  const chests = eventsOf(itemBox);
+  const isChest = (id: number) => chests.some(({ event }) => event.refId === id);
+  journey.done = landOf(land).events.flatMap(({ event }) => (isChest(event.refId) ? [] : event.refId));
+  return chests.map(chest => dealWith(chest).reward!.tlCmdGoods.map(({ refId }) => refId)).at(-1);
 }
+
+it('fills the chests of a land again on the Monday after all were emptied', () => {
+  const progress = () => client.ask('CmdEpicInfoReqMsg').info.stages[0];
+  now += 3_600_000;
+  expect(emptyLand()).toContain(badge);
+  expect(progress()).toMatchObject({ complete: true, itemBox: { length: 7 } });
+  now += 3 * day;
+  expect(progress()).toEqual({ refId: land, complete: true, itemBox: [] });
+  client.ask('CmdEpicSelectReqMsg', { refId: land });
+  now += 60_000;
+  expect(emptyLand()).toContain(badge);
+  const { passNumber, myPass } = client.ask('CmdEpicStageInfoReqMsg', { stageRefId: land });
+  expect([passNumber, myPass!.timeConsuming]).toEqual([1, 60_000]);
+});
 
 /** Nobody bars the way any more. */
 function clearWay(): void {

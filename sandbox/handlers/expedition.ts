@@ -19,6 +19,7 @@ import {
   finishEvent,
   goHome,
   infoOf,
+  refillLands,
   setOut,
   stagesOf,
 } from '../expedition/journey';
@@ -40,7 +41,10 @@ const gainPerPass = 1000;
 const countingPasses = 20;
 
 export default handlers({
-  CmdEpicInfoReqMsg: player => ({ info: infoOf(player) }),
+  CmdEpicInfoReqMsg(player) {
+    refillLands(player);
+    return { info: infoOf(player) };
+  },
 
   CmdEpicSelectReqMsg(player, { refId }) {
     setOut(player, refId);
@@ -159,16 +163,16 @@ function useEvent(player: Player, event: EventRow, choice: number): GoodsList & 
   }
 }
 
-/** What lies in a land is there once. Whoever has opened its last chest has passed it: that brings its reward. */
+/** What lies in a land is found once. Whoever has opened its last chest has passed it: that brings its reward. */
 function findFor(player: Player, { refId }: EventRow) {
   const { lands } = expeditionOf(player);
   const { journey, land } = currentJourney(player);
-  const { found, isPassed } = lands[journey.stage] ?? { found: [], isPassed: false };
-  const nowFound = [...found, refId];
-  const hasAll = chestsOf(land).every(({ event }) => nowFound.includes(event.refId));
-  lands[journey.stage] = { found: nowFound, isPassed: hasAll };
-  if (!hasAll || isPassed) return [];
-  notePass(player, journey.stage, player.world.now - journey.began, expeditionTeam);
+  const progress = lands[journey.stage]!;
+  progress.found.push(refId);
+  const hasAll = chestsOf(land).every(({ event }) => progress.found.includes(event.refId));
+  if (!hasAll || progress.emptied) return [];
+  Object.assign(progress, { isPassed: true, emptied: player.world.now });
+  notePass(player, journey.stage, player.world.now - progress.began!, expeditionTeam);
   return getRow('epicStageRef', journey.stage).reward;
 }
 

@@ -1,0 +1,53 @@
+import { expect, it } from 'vitest';
+import { ExpeditionGridEvent } from '#app/enum/expedition';
+import { armyOf, stageArmy } from '../battle/armies';
+import { fight } from '../battle/battle';
+import { hurtArmy, type Lives, noteLives } from '../battle/lives';
+import { getRow } from '../tables';
+import { landOf } from './land';
+
+const { monster, hospital } = ExpeditionGridEvent;
+
+/** Five heroes as players usually have them, with all that their gear adds. */
+function teamOf(strength: { level: number; star: number; caste: number }) {
+  const army = armyOf([800_204, 800_202, 800_502, 800_302, 800_102], { playerId: 1, ...strength });
+  for (const [at, { hero }] of army.heroes.entries()) hero.monsterUniqueId = at + 1;
+  return army;
+}
+
+/** How many of those who bar the way in a land a team beats with its wounds, if it drinks when it has to. */
+function beaten(land: number, team: ReturnType<typeof teamOf>, seed: number): number {
+  const all = landOf(land).events.map(({ event }) => event);
+  const battles = all
+    .filter(({ model }) => model === monster)
+    .map(({ refId }) => getRow('stageRef_41', getRow('epicNpcRef', refId).stageRefId, 'stageRefId'))
+    .sort((one, other) => one.pow! - other.pow!);
+  let springs = all.filter(({ model }) => model === hospital).length;
+  let lives: Lives = {};
+  const lost = battles.findIndex(stage => {
+    if (springs && Object.values(lives).some(life => life! < 0.4)) {
+      lives = {};
+      springs--;
+    }
+    const report = fight({ left: hurtArmy(team, lives), right: stageArmy(stage), seed, fightType: 41 });
+    noteLives(report, lives);
+    return report.winPlayerId !== 1;
+  });
+  return (lost < 0 ? battles.length : lost) / battles.length;
+}
+
+const [begun, grown] = [
+  { level: 100, star: 9, caste: 4 },
+  { level: 165, star: 10, caste: 6 },
+];
+
+it.each([
+  ['the first land: nearly all of it by whom it has just opened to', 1, begun, 0.75, 1],
+  ['the last land: at most half of it by the same', 3, begun, 0, 0.6],
+  ['the last land: nearly all of it two weeks later', 3, grown, 0.75, 1],
+])('a journey is neither a walk nor hopeless in %s', (_which, land, strength, least, most) => {
+  const shares = [1, 2, 3, 4, 5].map(seed => beaten(land, teamOf(strength), seed)).sort();
+  const usual = shares[2];
+  expect(usual).toBeGreaterThanOrEqual(least);
+  expect(usual).toBeLessThanOrEqual(most);
+});
