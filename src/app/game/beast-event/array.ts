@@ -49,7 +49,7 @@ class TabArray extends TabBeastPage<BeastArray> {
     void this.refresh();
   }
 
-  private async refresh(): Promise<void> {
+  protected override async refresh(): Promise<void> {
     const { com, event, data, proxy } = this;
     const answer = await event.askArray();
     if (!answer || !this.isValid) return;

@@ -3,8 +3,6 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { KyLinDiceType } from '#app/generated/enums';
 import type { CmdKyLinStageRefChangeBC } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
-import { FW } from '#framework/fw';
-import { FWEventType } from '#framework/fw-event-type';
 import type { ProxyClass } from '#framework/ui/ui-base-proxy';
 import { Clip } from '#platform/ui/clip';
 import type { Component } from '#platform/ui/component';
@@ -19,8 +17,6 @@ import { Walker } from './walker';
 
 const { KyLinDice_Ordinary: common, KyLinDice_Special: golden } = KyLinDiceType;
 const restoreCheck = 5000;
-/** The server needs a moment to begin a new day. */
-const newDayPause = 1000;
 
 /** The keys of the mountains on the board and in its drawer, each with its field; without one it is the holy land. */
 const mountains: readonly (readonly [key: string, drawerKey: string, field?: number])[] = [
@@ -94,9 +90,6 @@ class TabBoard extends TabBeastPage<BeastBoard> {
     this.listen(DI.DIEvent, DIEventType.REPORT_END_RETURN, this.refresh);
     // One of the two servers tells of victories by itself.
     this.listen(DI.Net, 'CmdKyLinStageRefChangeBC', this.noteVictories);
-    this.listen(FW.FWEvent, FWEventType.theNextDay, () =>
-      this.toolSet.addDelay(newDayPause, this.refresh, this),
-    );
     this.toolSet.addTimer(restoreCheck, this.checkRestored, this);
     void this.refresh();
   }
@@ -105,7 +98,7 @@ class TabBoard extends TabBeastPage<BeastBoard> {
     this.walker.destroy();
   }
 
-  private async refresh(): Promise<void> {
+  protected override async refresh(): Promise<void> {
     const info = await this.event.askBoard();
     if (!info || !this.isValid) return;
     this.info = info;

@@ -55,7 +55,7 @@ class TabHunt extends TabBeastPage<BeastHunt> {
     return this.data.treasures.find(treasure => treasure.refId === refId)!.reward[0];
   }
 
-  private async refresh(): Promise<void> {
+  protected override async refresh(): Promise<void> {
     const info = await this.event.askCave();
     if (info && this.isValid) this.show(info);
   }

@@ -38,7 +38,7 @@ class TabSpirit extends TabBeastPage<BeastSpirit> {
     void this.refresh();
   }
 
-  private async refresh(): Promise<void> {
+  protected override async refresh(): Promise<void> {
     const { com, event, data } = this;
     const info = await event.askSpirit();
     if (!info || !this.isValid) return;
