@@ -91,9 +91,12 @@ export class BattleDataDefendZombie extends FieldBattle {
     this.tlDropItem.push(item);
   }
 
-  take(item: DefendZombieItem): void {
+  /** It lies there no more. */
+  forget(item: DefendZombieItem): void {
     this.tlDropItem = this.tlDropItem.filter(other => other !== item);
-    const { kind } = item;
+  }
+
+  take(kind: DropKind): void {
     this.taken.set(kind, this.countOf(kind) + 1);
   }
 

@@ -4,6 +4,9 @@ import type { Component } from '#platform/ui/component';
 import { BattleDataDefendZombie } from './defend-battle';
 import { type DropKind, drops, kindOf } from './drops';
 
+/** Milliseconds until it is gone again, and in which it fades. */
+const life = 11_000;
+const fading = 2500;
 /** Whom thunder strikes stands up to here from the hero. */
 const thunderRadius = 300;
 
@@ -13,6 +16,9 @@ export class DefendZombieItem extends FieldUnit {
 
   readonly kind: DropKind;
 
+  private readonly battle = BattleDataDefendZombie.instance;
+  private age = 0;
+
   constructor(arena: Component, id: number, x: number, y: number) {
     super(arena, 'ui://小游戏_抵御丧尸/组件_抵御丧尸_掉落');
     this.kind = kindOf(id);
@@ -21,14 +27,24 @@ export class DefendZombieItem extends FieldUnit {
     com.setPosition(x - com.width / 2, y - com.height / 2);
   }
 
-  override update(): void {}
+  override update(elapsed: number): void {
+    if (!this.battle.isRunning) return;
+    this.age += elapsed;
+    this.com.alpha = Math.min((life - this.age) / fading, 1);
+    if (this.age > life) this.destroy();
+  }
+
+  override destroy(): void {
+    if (this.die) return;
+    super.destroy();
+    this.battle.forget(this);
+  }
 
   /** The hero has taken it. */
   onHit(): void {
-    const { com, kind } = this;
-    const battle = BattleDataDefendZombie.instance;
+    const { com, kind, battle } = this;
     const [x, y] = [com.x + com.width / 2, com.y + com.height / 2];
-    battle.take(this);
+    battle.take(kind);
     if (kind === 'peach') battle.player?.heal(drops.peach.gain);
     if (kind === 'thunder') strike(x, y);
     feedback.number(drops[kind].name, x, y - 40, 'healed');
