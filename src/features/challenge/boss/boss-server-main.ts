@@ -4,6 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { FormationType } from '#app/enum/formation';
 import { NormalInfoType } from '#app/enum/help-text';
 import { ServerGroupType } from '#app/enum/server-group';
+import { lineUpToFight } from '#app/game/hero/formation/line-up-to-fight';
 import { SoldierAni } from '#app/unit-ani/soldier-ani';
 import { TimeUtil } from '#app/utils/time-util';
 import { showTimeLeft } from '#app/widgets/show-time-left';
@@ -61,7 +62,6 @@ class LayerBossServerMain extends GameLayer<BossServerMain> {
 
   override enter(): void {
     const { DIEvent, Net } = DI;
-    this.listen(DIEvent, DIEventType.HERO_FORMATION_CLOSE, this.fight);
     this.listen(DIEvent, DIEventType.PLAYER_END, this.refresh);
     this.listen(FW.FWEvent, FWEventType.theNextDay, () => {
       this.toolSet.addDelay(newDayPause, this.refresh, this);
@@ -122,7 +122,7 @@ class LayerBossServerMain extends GameLayer<BossServerMain> {
   private challenge(): void {
     if (this._endTime < TimeUtil.nowSec()) DI.showTipFW('活动已结束!');
     else if (this._delayTimes <= 0) DI.showTipFW('挑战次数已用完');
-    else DI.CtrlMgr.CtrlHero.heroFormation.load({ refId: FormationType.bossServer_1, lockType: false });
+    else lineUpToFight(this, { refId: FormationType.bossServer_1, lockType: false }, () => this.fight());
   }
 
   /** The player has lined up his teams, and wants to fight. */

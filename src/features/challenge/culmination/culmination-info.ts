@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
 import { FormationType } from '#app/enum/formation';
+import { lineUpToFight } from '#app/game/hero/formation/line-up-to-fight';
 import { powerOf } from '#app/game/hero/hero-order';
 import type { CmdPlayerInfo } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
@@ -43,8 +44,6 @@ class LayerCulminationInfo extends GameLayer<CulminationInfo> {
   private _isSelf = false;
   /** The tier of the seat that he holds, 0 without one. */
   private _myType = 0;
-  /** He places his heroes for this seat. */
-  private isLiningUp = false;
 
   override init({ refId, endTime }: { refId: number; endTime: number }): void {
     const { com } = this;
@@ -61,11 +60,6 @@ class LayerCulminationInfo extends GameLayer<CulminationInfo> {
   }
 
   override enter(): void {
-    const { DIEvent } = DI;
-    this.listen(DIEvent, DIEventType.HERO_FORMATION_CLOSE, this.fight);
-    this.listen(DIEvent, DIEventType.HERO_FORMATION_NORMAL_CLOSE, () => {
-      this.isLiningUp = false;
-    });
     void this.refresh();
   }
 
@@ -133,13 +127,11 @@ class LayerCulminationInfo extends GameLayer<CulminationInfo> {
     } else if (this._myType && this.seatRow(this._rank).type >= this._myType) {
       DI.showTipFW('请挑战排名靠前的玩家');
     } else {
-      this.isLiningUp = true;
-      DI.CtrlMgr.CtrlHero.heroFormation.load({ refId: FormationType.culmination, lockType: true });
+      lineUpToFight(this, { refId: FormationType.culmination, lockType: true }, () => this.fight());
     }
   }
 
   private async fight(): Promise<void> {
-    if (!this.isLiningUp) return;
     const answer = await DI.ModelMgr.ModelChallenge.reqCSCulminationBattle(this._rank);
     if (!answer?.report || !this.isValid) return;
     DI.DIEvent.dispatchEvent(DIEventType.CULMINATION_FIGHT);

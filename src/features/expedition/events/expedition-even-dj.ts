@@ -2,6 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { FormationType } from '#app/enum/formation';
+import { lineUpToFight } from '#app/game/hero/formation/line-up-to-fight';
 import type { CmdEpicChallengeInfoRspMsg, CmdMonsterVO } from '#app/generated/messages';
 import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -28,8 +29,6 @@ class LayerExpeditionEvenDJ extends GameLayer<ExpeditionEvenDJ> {
 
   private stageRefId = 0;
   private toggle!: Toggle;
-  /** The player places his heroes for this fight. */
-  private isLiningUp = false;
   /** The server has not answered yet. */
   private isAsking = false;
 
@@ -47,16 +46,9 @@ class LayerExpeditionEvenDJ extends GameLayer<ExpeditionEvenDJ> {
   }
 
   override enter([x, y, { refId }]: EventPlace): void {
-    const { DIEvent } = DI;
-    this.listen(DIEvent, DIEventType.EXPEDITION_DJ_RETURN, ({ monsters }: CmdEpicChallengeInfoRspMsg) =>
+    this.listen(DI.DIEvent, DIEventType.EXPEDITION_DJ_RETURN, ({ monsters }: CmdEpicChallengeInfoRspMsg) =>
       this.com.tm('list_hero', List).update(monsters),
     );
-    this.listen(DIEvent, DIEventType.HERO_FORMATION_CLOSE, () => {
-      if (this.isLiningUp) void this.fight();
-    });
-    this.listen(DIEvent, DIEventType.HERO_FORMATION_NORMAL_CLOSE, () => {
-      this.isLiningUp = false;
-    });
     void DI.ModelMgr.ModelExpediton.CmdEpicChallengeInfoReqMsg(refId, { x, y }, this.stageRefId);
   }
 
@@ -68,8 +60,7 @@ class LayerExpeditionEvenDJ extends GameLayer<ExpeditionEvenDJ> {
   }
 
   private lineUp(): void {
-    this.isLiningUp = true;
-    DI.CtrlMgr.CtrlHero.heroFormation.load({ refId: FormationType.Epic, lockType: true, banner: 1 });
+    lineUpToFight(this, { refId: FormationType.Epic, lockType: true, banner: 1 }, () => this.fight());
   }
 
   /** Whoever can't fight with the team that he has sends another one. */
