@@ -1,3 +1,4 @@
+import { DI } from '#app/controller/di';
 import { CallAndroid } from '#app/game/sdk/hosts/call-android';
 import type { NativeShell } from '#platform/host/native-shell';
 import type { ChannelDouble } from './channel-double';
@@ -28,6 +29,16 @@ export function androidShellDouble(channel: ChannelDouble): { nativeShell: Nativ
       const productId = request.goods_id ?? request.goodsID;
       channel.pay({ orderId, productId, amount: request.amount }, isPaid => client.andoridPayCb?.(isPaid));
     },
+    callLogin: () =>
+      channel.logIn(user => {
+        if (user) DI.SDKMgr.sdkLoginCallback([user.uid, 'key', '', '', user.token, '', '9'].join('|'));
+      }),
+    callPay(line) {
+      channel.hear('payment', line);
+      const [orderId, , , productId, amount] = line.split(',');
+      channel.pay({ orderId, productId, amount: Number(amount) }, () => {});
+    },
+    upDateUserInfo: line => channel.hear('role', line),
   };
   return {
     nativeShell: {

@@ -27,8 +27,8 @@ interface Verified {
   other?: string;
 }
 
-/** Accounts that are proved to the game server itself, so that no channel has to vouch for them. */
-const ownAccounts: readonly (number | undefined)[] = [SDK_TYPE.OsTra, SDK_TYPE.Calder];
+/** The game's own accounts are proved to the game server itself: no channel has to vouch for them. */
+const isOwn = ({ userType }: UserInfo): boolean => userType === SDK_TYPE.OsTra;
 
 /**
  * Makes a game account of what the channel has logged in: its service vouches for the account, and the center server
@@ -42,7 +42,7 @@ export class ServerDataAfterLogin extends ScriptObject {
 
   /** Gives whether the channel vouches for the account. */
   async sdkVerification(account: UserInfo): Promise<boolean> {
-    if (ownAccounts.includes(account.userType)) return true;
+    if (isOwn(account)) return true;
     this.forget();
     const { serverBackstageData } = DI.ModelMgr.ModelPublicData;
     const { userType, openId, token, timeStamp, channelId, extra } = account;
@@ -132,7 +132,7 @@ export class ServerDataAfterLogin extends ScriptObject {
     this.dataAfterLogin = answer;
     account.extra = answer.extra;
     account.ip = answer.ip;
-    if (!ownAccounts.includes(account.userType)) Object.assign(account, { loginToken: '', timeStamp: 0 });
+    if (!isOwn(account)) Object.assign(account, { loginToken: '', timeStamp: 0 });
     ModelTime.setServerTimeByPlayerEnter(answer.serverTime ? answer.serverTime * 1000 : deviceTime());
     this.log('设置服务器时间');
     void ModelWx.sendLoginOrLogout('login');

@@ -1,12 +1,25 @@
-import { describe, expect, it, vi } from 'vitest';
+import { createHash } from 'node:crypto';
+import { beforeAll, describe, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
-import { CmdGenderEnum } from '#app/generated/enums';
+import { CmdChatChannel, CmdGenderEnum } from '#app/generated/enums';
+import { settings } from '#app/utils/settings';
 import { TimeUtil } from '#app/utils/time-util';
+import { FW } from '#framework/fw';
 import { androidShellDouble } from '#test/hosts/android-shell-double';
 import { testEditions } from '#test/hosts/test-editions';
 import { CallAndroid } from '../hosts/call-android';
 import { SendInfoType } from '../sdk-interface';
 import type { UserInfo } from '../user-info';
+import { adapters } from './calder-sdk';
+
+interface ChatReport {
+  messages: object[];
+  messageMd5: string;
+  requestTime: number;
+  sign?: string;
+}
+
+const digest = (text: string) => createHash('md5').update(text).digest('hex');
 
 const family = {
   host: androidShellDouble,
@@ -148,5 +161,86 @@ describe('the aggregator', () => {
       partyRoleId: '-1',
     };
     expect(play.channel.last('sendRoleInfo')).toMatchObject(role);
+  });
+});
+
+describe('a channel that looks through chats', () => {
+  testEditions({
+    ...family,
+    settings: {
+      own: { signKey: 'key', userUrl: 'https://user.example', chatLogUrl: 'https://chat.example' },
+    },
+    editions: {
+      ZKLunetAndroid: 1008,
+      LunetZKZBAndroid: 1020,
+      LunetZhiBoAndroid: 1021,
+      LunetIPRAAndroid: 1020,
+    },
+  });
+
+  const say = (channel: CmdChatChannel) =>
+    DI.SDKMgr.getSDK().chatMonitor({ channel, message: '你好', toUserId: 7, toUserName: '乙' });
+
+  it('gets signed reports, with the user who has logged in now', async () => {
+    const post = vi.spyOn(FW.Http, 'postJson');
+    const reports = () => post.mock.calls.map(call => call[1] as ChatReport).filter(({ sign }) => sign);
+    for (const [channel, userId, expected] of [
+      [CmdChatChannel.Private, undefined, { chatChannel: '私聊', receiveRoleId: '7', receiveRoleName: '乙' }],
+      [CmdChatChannel.World, 'a', { chatChannel: '世界', receiveRoleId: '0', receiveRoleName: '' }],
+      [CmdChatChannel.Horn, 'a', { chatChannel: undefined }],
+      [CmdChatChannel.Guild, 'b', { chatChannel: '公会' }],
+    ] as const) {
+      if (userId === 'b') DI.ModelMgr.ModelAccount.setUserInfo({ ctoken: 'of another account' });
+      post.mockImplementation(async (_address, json) => {
+        const isReport = 'sign' in (json as object);
+        return { code: isReport || userId ? 0 : 1, data: { userId } };
+      });
+      await say(channel);
+      const { messages, messageMd5, requestTime, sign } = reports().at(-1)!;
+      expect(messages).toEqual([expect.objectContaining({ ...expected, userId, chatTime: requestTime })]);
+      expect(messageMd5).toBe(digest(JSON.stringify(messages)));
+      expect(sign).toBe(digest(`30000288${messageMd5}${requestTime}key`));
+    }
+    expect(post).toHaveBeenCalledTimes(4 + 3);
+  });
+
+  it('gets nothing from editions without a key', async () => {
+    settings.channel = { ...settings.channel, own: {} };
+    const post = vi.spyOn(FW.Http, 'postJson').mockClear();
+    await say(CmdChatChannel.World);
+    expect(post).not.toHaveBeenCalled();
+  });
+});
+
+describe('a shell that speaks in lines', () => {
+  beforeAll(() => {
+    vi.spyOn(DI.SDKMgr, 'createClazz').mockReturnValue(new adapters.CalderSDK());
+  });
+
+  const play = testEditions({
+    ...family,
+    paymentTip: undefined,
+    report: 'role',
+    logout: undefined,
+    editions: { CalderSDK: 1 },
+  });
+
+  it('finds each field in its place, whatever names hold', () => {
+    const player = { ...DI.CacheMgr.getCmdPlayer()!, nickname: '赵,云' };
+    const sdk = DI.SDKMgr.getSDK();
+    sdk.upDateUserInfo(SendInfoType.createRole, player);
+    const role = String(play.channel.last('role')).split(',');
+    expect([role.length, role[0], role[4], role[11]]).toEqual([
+      21,
+      'createRole',
+      '赵，云',
+      String(player.power),
+    ]);
+    expect(play.channel.last('payment')).toMatch(/,30,,,$/);
+    const given = vi.fn();
+    sdk.setLoginCallBack(given);
+    sdk.sdkLoginCallback('7|k|a|b|t|c|9');
+    const account = { openId: '7', uid: 7, key: 'k', token: 't', channelId: '9' };
+    expect(given).toHaveBeenCalledExactlyOnceWith(expect.objectContaining(account));
   });
 });

@@ -1,4 +1,3 @@
-import { CollectType } from '#app/game/start-up/collect-type';
 import { type Adapters, editions } from '../editions';
 import { AndroidShellSDK } from '../hosts/android-shell-sdk';
 import { maroEditions, pelkEditions } from '../hosts/phone-editions';
@@ -8,7 +7,7 @@ import { SDK_TYPE } from '../sdk-type';
 import type { UserInfo } from '../user-info';
 
 /** What players do that the channel counts. */
-const eventTypes: Readonly<Record<string, number>> = { [CollectType.buy_gift]: 101 };
+const eventTypes: Readonly<Record<string, number | undefined>> = { buy_gift: 101 };
 
 /** The publisher's own edition on Android, and the ground of those on its partners' channels. */
 export class MirraAndroid<Settings extends object = object> extends AndroidShellSDK<
