@@ -2,7 +2,8 @@ import { FieldState } from '#app/game/small-game/field-battle';
 import { FieldUnit } from '#app/game/small-game/field-unit';
 import { airOver } from '#app/game/small-game/geometry';
 import type { Component } from '#platform/ui/component';
-import { BattleDataDefendZombie, type BulletData } from './defend-battle';
+import { current } from './current';
+import type { BulletData } from './defend-battle';
 import type { DefendZombieMonster } from './monster';
 import { DefendZombieUtil } from './util';
 
@@ -15,7 +16,7 @@ const reach = { x: 38, y: 52 } as const;
 export class DefendZombieBullet extends FieldUnit {
   static override __cname = 'DefendZombieBullet';
 
-  private readonly battle = BattleDataDefendZombie.instance;
+  private readonly battle = current.battle;
   private readonly moveX: number;
   private readonly moveY: number;
 

@@ -3,6 +3,7 @@ import { feedback } from '#app/game/small-game/feedback';
 import { FieldBattle, FieldState } from '#app/game/small-game/field-battle';
 import { Waves } from '#app/game/small-game/waves';
 import type { Component } from '#platform/ui/component';
+import { current } from './current';
 import type { DefendZombieItem } from './drop';
 import { type DropKind, drawDrop, dropEvery, drops } from './drops';
 import { DefendZombieMonster, type SpawnRecord } from './monster';
@@ -26,7 +27,6 @@ export interface BulletData {
 /** A stage in the arena: swarms that grow, what the fallen leave, and who comes last. */
 export class BattleDataDefendZombie extends FieldBattle {
   static override gameState = FieldState.end;
-  static instance: BattleDataDefendZombie;
 
   readonly monsterMoveSpeed = settingOf('monsterMoveSpeed');
   tlMonster: DefendZombieMonster[] = [];
@@ -46,11 +46,15 @@ export class BattleDataDefendZombie extends FieldBattle {
     stage: number,
   ) {
     super(stage);
-    BattleDataDefendZombie.instance = this;
+    current.battle = this;
     this.row = DI.Ref.RefMgrdefendZombieStage.getRef('stage', stage);
     this.waves = new Waves(this.row?.waves ?? [], ({ id, hp }) =>
       this.createMonster({ id, hp, rewardId: ++this.came % dropEvery ? 0 : drawDrop() }),
     );
+  }
+
+  static get instance(): BattleDataDefendZombie {
+    return current.battle;
   }
 
   // ---- Who comes

@@ -1,7 +1,7 @@
 import { feedback } from '#app/game/small-game/feedback';
 import { FieldUnit } from '#app/game/small-game/field-unit';
 import type { Component } from '#platform/ui/component';
-import { BattleDataDefendZombie } from './defend-battle';
+import { current } from './current';
 import { type DropKind, drops, kindOf } from './drops';
 
 /** Milliseconds until it is gone again, and in which it fades. */
@@ -16,7 +16,7 @@ export class DefendZombieItem extends FieldUnit {
 
   readonly kind: DropKind;
 
-  private readonly battle = BattleDataDefendZombie.instance;
+  private readonly battle = current.battle;
   private age = 0;
 
   constructor(arena: Component, id: number, x: number, y: number) {
@@ -59,7 +59,7 @@ function strike(x: number, y: number): void {
   feedback.burst('shockwave', x, y, 3);
   feedback.shake(10);
   feedback.sound('sound_fight_fire');
-  for (const monster of BattleDataDefendZombie.instance.tlMonster) {
+  for (const monster of current.battle.tlMonster) {
     const at = monster.getPos();
     if (Math.hypot(at.x - x, at.y - y) < thunderRadius) monster.onHit(drops.thunder.gain);
   }

@@ -5,7 +5,7 @@ import { FieldUnit } from '#app/game/small-game/field-unit';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
-import { BattleDataDefendZombie } from './defend-battle';
+import { current } from './current';
 import { DefendZombieItem } from './drop';
 import { DefendZombieUtil, leftPix, rightPix } from './util';
 
@@ -29,7 +29,7 @@ export class DefendZombieMonster extends FieldUnit {
   /** Not before it is in the arena. */
   canHurt = false;
 
-  private readonly battle = BattleDataDefendZombie.instance;
+  private readonly battle = current.battle;
   private readonly _leftPix = leftPix;
   private readonly _rightPix = rightPix;
   private readonly _maxHp: number;

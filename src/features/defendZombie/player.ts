@@ -6,7 +6,8 @@ import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { DefendZombieBullet } from './bullet';
-import { BattleDataDefendZombie, settingOf } from './defend-battle';
+import { current } from './current';
+import { settingOf } from './defend-battle';
 import { DefendZombieUtil, leftPix, rightPix } from './util';
 
 const bodyScale = 0.6;
@@ -15,7 +16,7 @@ const bodyScale = 0.6;
 export class DefendZombiePlayer extends FieldUnit {
   static override __cname = 'DefendZombiePlayer';
 
-  private readonly battle = BattleDataDefendZombie.instance;
+  private readonly battle = current.battle;
   private readonly _leftPix = leftPix;
   private readonly _rightPix = rightPix;
   /** The margins as they are drawn on the background, … */

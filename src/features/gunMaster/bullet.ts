@@ -2,7 +2,8 @@ import { FieldState } from '#app/game/small-game/field-battle';
 import { FieldUnit } from '#app/game/small-game/field-unit';
 import { airOver, directionTo } from '#app/game/small-game/geometry';
 import type { Component } from '#platform/ui/component';
-import { BattleDataGunMaster, settingOf } from './gun-battle';
+import { current } from './current';
+import { settingOf } from './gun-battle';
 import { GunMasterUtil } from './util';
 
 interface Point {
@@ -14,7 +15,7 @@ interface Point {
 export class GunMasterBullet extends FieldUnit {
   static override __cname = 'GunMasterBullet';
 
-  private readonly battle = BattleDataGunMaster.instance;
+  private readonly battle = current.battle;
   private readonly to: Point;
   private readonly time: number;
   private age = 0;

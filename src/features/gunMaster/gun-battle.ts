@@ -4,6 +4,7 @@ import { FieldBattle, FieldState } from '#app/game/small-game/field-battle';
 import { Waves } from '#app/game/small-game/waves';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
+import { current } from './current';
 import { GunMasterMonster } from './monster';
 import type { GunMasterPlayer } from './player';
 
@@ -13,7 +14,6 @@ const mostLives = 3;
 /** A stage on the crossbow range: who comes, who is hit, and how many in a row. */
 export class BattleDataGunMaster extends FieldBattle {
   static override gameState = FieldState.end;
-  static instance: BattleDataGunMaster;
 
   lives = mostLives;
   /** Hits without a miss. */
@@ -30,11 +30,15 @@ export class BattleDataGunMaster extends FieldBattle {
     stage: number,
   ) {
     super(stage);
-    BattleDataGunMaster.instance = this;
+    current.battle = this;
     const row = this.getRefStage().getRef('stage', stage);
     this.waves = new Waves(row?.waves ?? [], ({ id, hp }) => {
       this.tlMonster.push(new GunMasterMonster(this.field, id, hp));
     });
+  }
+
+  static get instance(): BattleDataGunMaster {
+    return current.battle;
   }
 
   getRefStage() {

@@ -2,7 +2,7 @@ import { flashBody, playBody } from '#app/game/small-game/bodies';
 import { feedback } from '#app/game/small-game/feedback';
 import { FieldUnit } from '#app/game/small-game/field-unit';
 import type { Component } from '#platform/ui/component';
-import { BattleDataGunMaster } from './gun-battle';
+import { current } from './current';
 import { type Kind, kinds } from './kinds';
 import { GunMasterUtil, wall } from './util';
 
@@ -21,7 +21,7 @@ export class GunMasterMonster extends FieldUnit {
 
   readonly kind: Kind;
 
-  private readonly battle = BattleDataGunMaster.instance;
+  private readonly battle = current.battle;
   private age = 0;
 
   constructor(

@@ -2,7 +2,8 @@ import { feedback } from '#app/game/small-game/feedback';
 import { FieldUnit } from '#app/game/small-game/field-unit';
 import type { Component } from '#platform/ui/component';
 import { GunMasterBullet } from './bullet';
-import { BattleDataGunMaster, settingOf } from './gun-battle';
+import { current } from './current';
+import { settingOf } from './gun-battle';
 
 interface Point {
   x: number;
@@ -18,7 +19,7 @@ const spread = 74;
 export class GunMasterPlayer extends FieldUnit {
   static override __cname = 'GunMasterPlayer';
 
-  private readonly battle = BattleDataGunMaster.instance;
+  private readonly battle = current.battle;
   private target: Point | undefined;
   private sinceShot = Number.POSITIVE_INFINITY;
 

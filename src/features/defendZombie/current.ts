@@ -1,0 +1,4 @@
+import type { BattleDataDefendZombie } from './defend-battle';
+
+/** The stage that is played now: whatever stands on the field asks it. */
+export const current = {} as { battle: BattleDataDefendZombie };
