@@ -22,7 +22,7 @@ export interface MineRanking {
 
 const placeText = (place: number): string => (place > 0 ? String(place) : FW.G_W('未上榜'));
 
-/** What is known of a ranking, from the server the first time. */
+/** A ranking as it is now, or as it was last known. */
 async function ask(type: CmdRankType): Promise<CmdRankInfoCSRspMsg | undefined> {
   const { ModelMine } = DI.ModelMgr;
   return (await ModelMine.CmdGetTargetRankInfoReqMsg(type)) ?? ModelMine.getCmdRankInfoCSRspMsg(type);
