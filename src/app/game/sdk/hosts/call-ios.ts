@@ -1,3 +1,4 @@
+import { int64ToText } from '#framework/proto/int64';
 import { findNativeShell, type NativeShell } from '#platform/host/native-shell';
 import { jsbSDKUtilCallFunc } from '../native-messages';
 
@@ -18,7 +19,7 @@ export class CallIOS {
 
   /** Gives what the shell says at once. */
   send(message: object): unknown {
-    const text = JSON.stringify(message);
+    const text = JSON.stringify(message, int64ToText);
     return this.shell?.callStatic(jsbSDKUtilCallFunc.class, 'callNativeWithInfo', undefined, text);
   }
 }

@@ -1,0 +1,45 @@
+import { type Adapters, editions } from '../editions';
+import { IOSShellSDK } from '../hosts/ios-shell-sdk';
+import { maroEditions, pelkEditions } from '../hosts/phone-editions';
+import { allowsText, type TextCheckSettings } from '../hosts/text-check';
+import { SDK_TYPE } from '../sdk-type';
+import type { UserInfo } from '../user-info';
+
+/** The publisher's own edition on iOS, and the ground of those on its partners' channels. */
+export class DornIOS<Settings extends object = object> extends IOSShellSDK<Settings> {
+  static override __cname = 'DornIOS';
+
+  override getUserType(): SDK_TYPE {
+    return SDK_TYPE.Mirra;
+  }
+
+  protected override toLogin(login: object): Partial<UserInfo> {
+    return { ...super.toLogin(login), loginToken: '' };
+  }
+}
+
+/** The editions on iOS whose channels can look through what players write. */
+export class MirraIOS extends DornIOS<TextCheckSettings> {
+  static override __cname = 'MirraIOS';
+
+  protected override readonly textTip = '内容含有敏感词!';
+
+  protected override allowsText(text: string): Promise<boolean> {
+    return allowsText(this.settings.checkForbidUrl, text);
+  }
+}
+
+export const adapters: Adapters = {
+  DornIOS,
+  MirraIOS,
+  ...editions<object>(DornIOS, {
+    WUSTSorelIOSSdk: { userType: SDK_TYPE.WUSTZKSorel },
+    GalvinIOS: { userType: SDK_TYPE.GalvinIOS },
+    ZKFerroIOS: { userType: SDK_TYPE.ZKFerroAndroid },
+    ...maroEditions(code => `MARO${code}IOS`),
+  }),
+  ...editions(
+    MirraIOS,
+    pelkEditions(code => `Pelk${code}${code.startsWith('Fazo') ? 'iosSdk' : 'IosSdk'}`),
+  ),
+};

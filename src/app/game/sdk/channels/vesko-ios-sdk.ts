@@ -1,0 +1,22 @@
+import { type Adapters, editions } from '../editions';
+import { IOSShellSDK } from '../hosts/ios-shell-sdk';
+import { SDK_TYPE } from '../sdk-type';
+
+/** The older publisher's editions on iOS. */
+export class VeskoIOSSDK extends IOSShellSDK {
+  static override __cname = 'VeskoIOSSDK';
+
+  protected override readonly keepsAccount = false;
+
+  override getUserType(): SDK_TYPE {
+    return SDK_TYPE.VeskoIOS;
+  }
+}
+
+export const adapters: Adapters = {
+  VeskoIOSSDK,
+  ...editions(VeskoIOSSDK, {
+    VeskoZhiBoIOS: { userType: SDK_TYPE.VeskoZhiBoIOS },
+    IOSVesko: { userType: SDK_TYPE.IOSVesko },
+  }),
+};

@@ -1,0 +1,45 @@
+import { vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { CallIOS } from '#app/game/sdk/hosts/call-ios';
+import { jsbSDKCallbackType } from '#app/game/sdk/native-messages';
+import type { NativeShell } from '#platform/host/native-shell';
+import type { ChannelDouble } from './channel-double';
+
+interface Message {
+  msgType: string;
+  cp_orderid?: string;
+  cpOrderID?: string;
+  goods_id?: string;
+  goodsId?: string;
+  amount?: number | string;
+}
+
+/** The app around the client on iOS. It takes messages, and answers only to logins. */
+export function iosShellDouble(channel: ChannelDouble): { nativeShell: NativeShell } {
+  const answer = (login: object) => {
+    const data = JSON.stringify(login);
+    DI.SDKMgr.beCallByNativeWithInfo(JSON.stringify({ type: jsbSDKCallbackType.login, data }));
+  };
+  const nativeShell: NativeShell = {
+    os: 'iOS',
+    callStatic(_className, _method, _signature, text) {
+      const message = JSON.parse(String(text)) as Message;
+      if (message.msgType === 'login') {
+        channel.logIn(user => {
+          const forAggregator = { userNick: '玩家', user_token: user?.token };
+          if (user) answer({ ...user, username: '玩家', time: '100', ...forAggregator });
+        });
+      } else if (message.msgType === 'pay') {
+        channel.hear('payment', message);
+        const orderId = message.cp_orderid ?? message.cpOrderID!;
+        const productId = message.goods_id ?? message.goodsId;
+        channel.pay({ orderId, productId, amount: Number(message.amount) }, () => {});
+      } else {
+        channel.hear(message.msgType, message);
+      }
+    },
+  };
+  vi.stubGlobal('nativeShell', nativeShell);
+  CallIOS.getInatance().init();
+  return { nativeShell };
+}
