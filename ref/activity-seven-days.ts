@@ -34,7 +34,7 @@ const goals: DayList[] = [
     asks: [
       ['君主达到#级', deeds.rise, [8, 13, 18, 22, 26, 30, 34]],
       ['提升武将等级#次', deeds.trainHeroes, [10, 30, 60, 100, 140, 190, 250]],
-      ['队伍战力达到#万', deeds.growStrong, [0, 1, 2, 4, 7, 11, 16], perTenThousand],
+      ['队伍战力达到#万', deeds.growStrong, [0, 60, 85, 105, 120, 140, 160], perTenThousand],
       ['打造装备#次', deeds.forge, [0, 0, 3, 8, 15, 24, 35]],
     ],
     reward: day => [copper(30_000 * day), heroExperience(20_000 * day)],

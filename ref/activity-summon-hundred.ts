@@ -22,7 +22,7 @@ const tasks: readonly (readonly [
   ['通关主线#关', deeds.winStages, 25, 10],
   ['挑战擂台#次', deeds.fightInArena, 10, 5],
   ['累计登录#天', deeds.comeEveryDay, 3, 10],
-  ['队伍战力达到#万', deeds.growStrong, 3, 10, perTenThousand],
+  ['队伍战力达到#万', deeds.growStrong, 60, 10, perTenThousand],
   ['君主达到#级', deeds.rise, 25, 10],
   ['通关主线#关', deeds.winStages, 45, 15],
   ['累计登录#天', deeds.comeEveryDay, 7, 15],

@@ -5,7 +5,7 @@ import type { Tables } from '#app/ref/ref-rows';
  *
  * @param power - what one of it adds to the power of a hero
  */
-function amount(refId: number, name: string, { simpleName = name, power = 1 } = {}) {
+function amount(refId: number, name: string, { simpleName = name, power = 20 } = {}) {
   return {
     refId,
     name,
@@ -24,12 +24,12 @@ function amount(refId: number, name: string, { simpleName = name, power = 1 } = 
  * @param usual - what every hero has of it, which adds no power
  */
 function share(refId: number, name: string, simpleName = name, usual = 0) {
-  return { ...amount(refId, name, { simpleName, power: 0.1 }), special: 1, fightPowerValue: usual };
+  return { ...amount(refId, name, { simpleName, power: 2 }), special: 1, fightPowerValue: usual };
 }
 
 export default {
   attributeRef: [
-    amount(2, '生命', { power: 0.2 }),
+    amount(2, '生命', { power: 4 }),
     amount(3, '攻击'),
     amount(5, '防御'),
     share(7, '暴击加成', '暴击'),
@@ -65,7 +65,7 @@ export default {
         [5, '术士'],
       ] as const
     ).flatMap(([job, name]) => [
-      amount(job * 100_000 + 2, `${name}生命`, { power: 0.2 }),
+      amount(job * 100_000 + 2, `${name}生命`, { power: 4 }),
       amount(job * 100_000 + 3, `${name}攻击`),
       amount(job * 100_000 + 5, `${name}防御`),
       amount(job * 100_000 + 22, `${name}速度`),

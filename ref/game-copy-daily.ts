@@ -9,7 +9,7 @@ import { chapters } from './shared/chapters';
 import { numbers, rounded } from './shared/curves';
 import { helpText } from './shared/help-text';
 import type { Privileges } from './shared/privilege';
-import { powerAgainst, troop } from './shared/troops';
+import { growthAlongCampaign, powerAgainst, troop } from './shared/troops';
 
 const diamonds = 100002;
 const goods = (refId: number) => (number: number) => ({ refId, number });
@@ -105,7 +105,8 @@ const stageId = ({ fightType }: Copy, stage: number) => fightType * 1_000_000 + 
 /** Each stage waits for a player who has grown further. */
 const levelOf = ({ level }: Copy, stage: number) => level + 6 * (stage - 1);
 /** As far as soldiers have grown on the way of the campaign that such a player has behind him. */
-const growthOf = (copy: Copy, stage: number) => Math.max(Math.round(levelOf(copy, stage) * 1.5) - 14, 0);
+const growthOf = (copy: Copy, stage: number) =>
+  growthAlongCampaign(Math.max(Math.round(levelOf(copy, stage) * 1.5) - 14, 0));
 
 const stageRows = (copy: Copy) => {
   return stages.map(stage => {

@@ -75,7 +75,7 @@ export default {
         { star: 4, number: Math.min(star - 5, 6), camp: 0 },
       ].filter(({ number }) => number > 0),
       cost: [
-        { refId: copper, number: 10_000 * 2 ** Math.min(star, 10) },
+        { refId: copper, number: 2500 * 2 ** Math.min(star, 10) },
         { refId: breakthrough, number: 200 * (star - 5) },
       ].filter(({ number }) => number > 0),
     })),

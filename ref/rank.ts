@@ -6,7 +6,7 @@ const [gold, diamonds] = [100001, 100002];
 const [commonVoucher, ascension, rareVoucher] = [200001, 200003, 200002];
 
 const tenThousand = 10_000;
-const powers = [1, 2, 5, 10, 20, 50, 100, 200, 500, 1000];
+const powers = [10, 20, 50, 100, 200, 300, 500, 800, 1200, 2000];
 const prizes = [
   [diamonds, 50],
   [commonVoucher, 2],

@@ -122,7 +122,7 @@ const army = tasks(TaskShowType.ManyArmy, [
   ['任意武将达到40级', deeds.bestHeroLevel, 40, goods(diamonds, 100), goods(heroExperience, 200_000)],
   ['任意武将达到60级', deeds.bestHeroLevel, 60, goods(diamonds, 200), goods(ascension, 200)],
   ['任意武将达到6星', deeds.bestHeroStar, 6, goods(diamonds, 200), goods(shardsOf5Stars, 10)],
-  ['队伍战力达到10万', deeds.growStrong, 100_000, goods(diamonds, 150), goods(shardsOf4Stars, 30)],
+  ['队伍战力达到100万', deeds.growStrong, 1_000_000, goods(diamonds, 150), goods(shardsOf4Stars, 30)],
 ]);
 
 export default {

@@ -6,7 +6,7 @@ import { gems } from './hero-gems';
 import { ornamentId, suits } from './hero-ornaments';
 import { chapters, dropsOf, stageId, stagesInChapter } from './shared/chapters';
 import { numbers, rounded } from './shared/curves';
-import { powerAgainst, troop } from './shared/troops';
+import { growthAlongCampaign, powerAgainst, troop } from './shared/troops';
 import { soldierId } from './stage-troops';
 
 /** The scenes of the idle battle by number. The second is the underground palace, the fourth the grassland. */
@@ -31,6 +31,7 @@ const beyondEasyStages = (stage: number): number => Math.max(stage - easyStages.
 
 /** The first captain who brings more than his men. */
 const firstHelp = 30;
+const captainWorth = 5;
 
 /** Soldiers of the army that stands in the way, fewer at the first stages. Their captain waits at the end of a chapter. */
 function enemies(stage: number): StageEnemy[] {
@@ -39,7 +40,8 @@ function enemies(stage: number): StageEnemy[] {
   const soldiers = troop({
     army: chapter.army,
     captain: isLast ? chapter.captain : undefined,
-    growth: beyondEasyStages(stage),
+    // A captain is worth as much as his men grow in so many stages.
+    growth: growthAlongCampaign(Math.max(beyondEasyStages(stage) - (isLast ? captainWorth : 0), 0)),
     start: easyStages[stage - 1],
     turn: stage,
     // Whom beasts and beauties help, he needs one man less.
@@ -52,7 +54,9 @@ function enemies(stage: number): StageEnemy[] {
 
 function recommendedPower(stage: number): number {
   const isEasy = stage <= easyStages.length;
-  return isEasy ? rounded(1800 + 1650 * (stage - 1)) : powerAgainst(beyondEasyStages(stage));
+  return isEasy
+    ? rounded(36_000 + 33_000 * (stage - 1))
+    : powerAgainst(growthAlongCampaign(beyondEasyStages(stage)));
 }
 
 /** Who joins after a stage. Whoever has him already can raise his star with him. */
@@ -71,10 +75,12 @@ function heroesOf(stage: number): Goods[] {
   return refId ? [{ refId, number: 1 }] : [];
 }
 
-/** From the second chapter on a team finds equipment, another piece in each and in the end blue ones. */
+/** From the second chapter on a team finds equipment, a piece for each place of a hero, and in the end blue ones. */
 function equipmentOf(chapter: number): Goods[] {
-  const quality = Math.min(1 + Math.floor(chapter / 3), 3);
-  return chapter > 0 ? [{ refId: 600_001 + quality * 100 + (chapter % 4), number: 1 }] : [];
+  const quality = Math.min(1 + Math.floor(chapter / 4), 3);
+  return chapter > 0
+    ? [0, 1, 2, 3].map(place => ({ refId: 600_001 + quality * 100 + place, number: 1 }))
+    : [];
 }
 
 /** When heroes can have ornaments and gems, it finds plain ones. */
@@ -133,12 +139,12 @@ export default {
           { refId: 100005, number: rounded(60 * (1 + stage * 0.6) ** 1.9) },
           { refId: 100002, number: 20 },
           { refId: 100001, number: rounded(8000 * stage ** 0.7) },
-          { refId: 100012, number: rounded(400 * stage ** 1.2) },
+          { refId: 100012, number: rounded(4000 + 400 * stage ** 1.2) },
           { refId: 200003, number: 5 + stage },
         ],
         onHookBaseReward: [
-          { refId: 100001, number: rounded(60 + stage * 6) },
-          { refId: 100012, number: rounded(20 + stage * 3) },
+          { refId: 100001, number: rounded(60 + stage * 6 + 0.3 * stage ** 2) },
+          { refId: 100012, number: rounded(20 + stage * 3 + 0.1 * stage ** 2) },
           { refId: 100005, number: rounded(4 + stage * 0.5) },
         ],
         dropList: [

@@ -46,7 +46,7 @@ const perTenThousand = 10_000;
 const achievements: [name: string, desc: string, deed: Deed, steps: number[], unit?: number][] = [
   ['所向披靡', '通关主线#关', deeds.winStages, [5, 10, 20, 30, 45, 60, 80, 100, allStages]],
   ['位极人臣', '君主达到#级', deeds.rise, [5, 10, 15, 20, 30, 40, 50, 60, 80, 100]],
-  ['兵强马壮', '队伍战力达到#万', deeds.growStrong, [1, 2, 5, 10, 20, 50, 100, 200], perTenThousand],
+  ['兵强马壮', '队伍战力达到#万', deeds.growStrong, [10, 20, 50, 100, 200, 300, 500, 1000], perTenThousand],
   ['万夫莫敌', '任意武将达到#级', deeds.bestHeroLevel, [10, 20, 40, 60, 80, 100, 130, 160, 200]],
   ['将星闪耀', '任意武将达到#星', deeds.bestHeroStar, [6, 7, 8, 9, 10]],
   ['群贤毕至', '累计招募#次', deeds.drawHeroes, [10, 30, 60, 100, 200, 500, 1000]],

@@ -4,7 +4,7 @@ import type { Goods } from '#app/ref/row-shapes';
 import { chapters } from './shared/chapters';
 import { rounded } from './shared/curves';
 import { towerFloors } from './shared/tower-floors';
-import { powerAgainst, troop } from './shared/troops';
+import { growthAlongCampaign, powerAgainst, troop } from './shared/troops';
 
 const [gold, diamonds, heroExperience] = [100001, 100002, 100012];
 const [commonVoucher, rareVoucher, ascension, goldChest, experienceChest] = [
@@ -23,7 +23,7 @@ const ordinals = [...'一二三四五六七八九十'];
 const captainEvery = 5;
 
 /** The first floors are easy for whoever has come so far that the tower opens. */
-const growthAt = (floor: number): number => Math.round(7 + 0.72 * floor);
+const growthAt = (floor: number): number => growthAlongCampaign(7 + 0.72 * floor);
 
 const { floors, stages } = towerFloors(enumBattleType.tower, storeys.length * floorsInStorey, floor => {
   const storey = Math.floor((floor - 1) / floorsInStorey);
@@ -37,8 +37,8 @@ const { floors, stages } = towerFloors(enumBattleType.tower, storeys.length * fl
     pow: powerAgainst(growth),
     firstReward: findsOn(floor),
     reward: [
-      { refId: gold, number: rounded(9000 * floor ** 0.6) },
-      { refId: heroExperience, number: rounded(1500 * floor ** 0.7) },
+      { refId: gold, number: rounded(5000 * floor ** 0.6) },
+      { refId: heroExperience, number: rounded(1000 * floor ** 0.7) },
       { refId: ascension, number: 2 + Math.floor(floor / 15) },
     ],
   };

@@ -4,7 +4,7 @@ import { chapters } from './shared/chapters';
 import { rounded } from './shared/curves';
 import { towerFloors } from './shared/tower-floors';
 import { trialGoods } from './shared/tower-goods';
-import { powerAgainst, troop } from './shared/troops';
+import { growthAlongCampaign, powerAgainst, troop } from './shared/troops';
 
 const [gold, diamonds, ascension] = [100001, 100002, 200003];
 
@@ -13,7 +13,7 @@ const floorsInHall = 10;
 const ordinals = [...'一二三四五六七八九十'];
 const captainEvery = 5;
 
-const growthAt = (floor: number): number => Math.round(28 + 1.25 * floor);
+const growthAt = (floor: number): number => growthAlongCampaign(28 + 1.25 * floor);
 
 const { floors, stages } = towerFloors(enumBattleType.towerS, halls.length * floorsInHall, floor => {
   const hall = Math.floor((floor - 1) / floorsInHall);

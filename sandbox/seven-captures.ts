@@ -37,7 +37,7 @@ export function noteHarm(player: Player, damage: number): { totalDamage: number;
 
 /** How often the people of a server attack, and how much harm they do with each point of their power. */
 const attacksADay = 3;
-const harmOfPower = 50;
+const harmOfPower = 2.5;
 const day = 86_400_000;
 
 /** How much harm somebody has done this week up to a moment. The people attack evenly all the time. */
@@ -45,7 +45,7 @@ export function harmOf(player: Player, harm: Scores, moment: number): number {
   if (!isPerson(player)) return harm[player.id] ?? 0;
   if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.qiqinqizong)) return 0;
   const attacks = Math.floor((attacksADay * (moment - TimeUtil.getWeekDay(moment, 1))) / day);
-  return attacks * harmOfPower * player.role.power;
+  return Math.round(attacks * harmOfPower * player.role.power);
 }
 
 function placeOf(player: Player, harm: Scores, moment: number): number {

@@ -11,12 +11,13 @@ const formations = [
   [shields, shields, bows, spears, staffs],
 ];
 const captainPlace = 1;
+const highestStar = 15;
 
 interface Troop {
   army: string;
   /** Stands in his men's midst, if he is there. */
   captain?: string;
-  /** How far the soldiers have grown: by one with each stage of the campaign after the easy first ones. */
+  /** How far the soldiers have grown. */
   growth: number;
   /** What they began as. */
   start?: { level: number; star: number };
@@ -40,7 +41,7 @@ export function troop({
     return {
       monsterRefId: captain && place === captainPlace ? captainId(captain) : soldierId(army, arm),
       level: start.level + Math.floor(0.62 * growth + 0.0025 * growth ** 2),
-      star: start.star + stars,
+      star: Math.min(start.star + stars, highestStar),
       caste: stars,
       location: place + 1,
     };
@@ -49,5 +50,14 @@ export function troop({
 
 /** With about so much a team wins against soldiers who have grown so far. */
 export function powerAgainst(growth: number): number {
-  return rounded(8400 + 190 * growth + 0.9 * growth ** 2 + 0.0094 * growth ** 3);
+  return rounded(168_000 + 3800 * growth + 18 * growth ** 2 + 0.188 * growth ** 3);
+}
+
+/**
+ * How far soldiers have grown after so many stages of the campaign beyond the easy first ones. After the first chapter
+ * they grow quickly, as a new player's team does, and then ever more slowly.
+ */
+export function growthAlongCampaign(stages: number): number {
+  const later = Math.max(stages - 9, 0);
+  return Math.round(stages + 120 * (1 - Math.exp(-((later / 30) ** 2))));
 }

@@ -1,9 +1,10 @@
 import { describe, expect, it } from 'vitest';
 import { enumBattleType } from '#app/enum/battle-type';
-import { SKILL_FIRE_TYPE } from '#app/enum/fight';
+import { AttributeType, SKILL_FIRE_TYPE } from '#app/enum/fight';
 import { BattleUtil } from '#app/game/battle/battle-util';
 import { ActionType, CmdDamageEffect } from '#app/generated/enums';
 import type { CmdBattleAction, CmdBattleReportVO, CmdMonsterBattleInfo } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
 import { Random } from '../random';
 import { findRow, getRow, rows } from '../tables';
 import { armyOf, stageArmy } from './armies';
@@ -14,12 +15,12 @@ const classes = [1, 2, 4, 5];
 /** An action that takes longer is broken off by the replay. */
 const patience = 6000;
 
+/** Bosses live far longer than any hero: no team is their equal. */
+const longestLife = 10_000;
+const isBoss = ({ baseEffect }: RefRow<'monsterRef'>): boolean =>
+  baseEffect.some(({ type, incValue = 0 }) => type === AttributeType.maxHp && incValue > longestLife);
 /** Without the soldiers of the stages, who have no great skill. */
-/** No team is their equal. */
-const bosses = rows('stageRef_14').rows.flatMap(({ enemy = [] }) => enemy.map(boss => boss.monsterRefId));
-const heroes = rows('monsterRef').rows.filter(
-  ({ refId, skill }) => skill.length > 1 && !bosses.includes(refId),
-);
+const heroes = rows('monsterRef').rows.filter(hero => hero.skill.length > 1 && !isBoss(hero));
 const heroesOf = (type: number) => heroes.filter(hero => hero.type === type).map(({ refId }) => refId);
 
 /** One hero of each class and one more, the sturdy ones in front. */

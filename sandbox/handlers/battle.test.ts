@@ -43,7 +43,7 @@ describe('the campaign', () => {
       const left = armyOf(team, {
         playerId: 1,
         level,
-        star: 4 + Math.floor(stage / 30),
+        star: 5 + Math.floor(stage / 12),
         caste: Math.floor(level / 20),
       });
       const right = stageArmy(stages[stage - 1]);
@@ -60,7 +60,7 @@ describe('the campaign', () => {
     });
     const steps = needed.slice(1).map((level, index) => level - needed[index]);
     expect(Math.min(...steps)).toBeGreaterThan(3);
-    expect(Math.max(...steps)).toBeLessThan(30);
+    expect(Math.max(...steps)).toBeLessThan(65);
 
     const client = enterAsNewRole();
     for (const { playerLevel, firstReward } of stages) {

@@ -25,7 +25,7 @@ beforeEach(async () => {
   const world = testWorld({ rules: await rulesOf('guild', 'people', 'mail', 'shop'), now: () => now });
   [lord, member] = ['玄德', '云长'].map((name, at) => {
     const client = new TestClient(world).enterAsNewRole(name, { accountId: at + 1 });
-    Object.assign(client.player.role, { level: 50, vipLevel: 1, diamond: 5000, power: 1e6 });
+    Object.assign(client.player.role, { level: 50, vipLevel: 1, diamond: 5000, power: 2e7 });
     client.ask('CmdHeartBeatReqMsg');
     return client;
   });

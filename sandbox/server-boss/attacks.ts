@@ -64,7 +64,7 @@ function note({ id }: Player, season: BossSeason, damage: number, battles?: stri
 /** The battles of so many of the strongest people can be watched. */
 const seenPeople = 10;
 /** How much harm a team does with each point of its power, as battles show. */
-const harmOfPower = 50;
+const harmOfPower = 2.5;
 
 /** Each of the people attacks once in a period, at an hour of his own: one of them at a time, whenever somebody plays. */
 export function letPeopleAttack(world: World): void {

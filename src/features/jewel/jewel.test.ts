@@ -87,7 +87,7 @@ test('a bead is found in the sea, set into a guard, enhanced, smelted and taken 
   expect([game.tips.at(-1), found.beadRefId, power() - before]).toEqual([
     '强化成功',
     kind(5, attack, 1),
-    110,
+    2200,
   ]);
 
   enrich(flame);

@@ -35,14 +35,20 @@ beforeAll(async () => {
   game.change(player => {
     Object.assign(player.role, { level: 60, diamond: 1000 });
     player.records.CmdMainStageVO.get().battleStageId = 10_010_501;
-    for (const hero of player.records.CmdMonsterVO.all()) Object.assign(hero, { level: 200, star: 12 });
-    allGrown(player);
     const { monsters } = player.records.CmdFormationVO.get(FormationType.main);
     for (const { team } of [sandbox.climbTower, sandbox.trialTower]) {
       player.records.CmdFormationVO.get(team).monsters = monsters;
     }
   });
+  train({ star: 12, caste: 0 });
 });
+
+function train(growth: { star: number; caste: number }): void {
+  game.change(player => {
+    for (const hero of player.records.CmdMonsterVO.all()) Object.assign(hero, { level: 200, ...growth });
+    allGrown(player);
+  });
+}
 
 beforeEach(() => {
   battles.length = 0;
@@ -119,10 +125,12 @@ it('at the top the next floors do not follow any more', async () => {
   game.change(player => sandbox.passFloor(player, sandbox.climbTower, floors.length - 1));
   await ModelTower.sendTowerAutoMark(true);
   const { refId, stageRefId } = floors.at(-1)!;
+  train({ star: 15, caste: 20 });
   await ModelTower.CmdClimbTowerBeginReqMsg(refId, stageRefId, true);
   await seeEnd();
   await tap(uiOf(DI.CtrlMgr.CtrlBattle._battleTowerWin).tm('btn_next'));
   expect([battles.length, ModelTower.isAutoBattleNext]).toEqual([1, false]);
+  train({ star: 12, caste: 0 });
 });
 
 it('sweeps are free at first, then they are for sale until the day is over', async () => {

@@ -41,8 +41,8 @@ test('a hero gets stronger with each level, star, rank and level of a skill', ()
 test('attributes of heroes without gear, and of none', () => {
   expect(FightPowerUtils.getMonsterAttack(zhaoYun, 1, 1, 0)).toBeGreaterThan(0);
   expect(FightPowerUtils.getMonsterSpeed(899999, 1, 1, 0)).toBe(-1);
-  // A bare hero's life counts a fifth.
-  expect(FightPowerUtils.getScoreValue({ type: AttributeType.maxHp, incValue: 100 })).toBe(20);
+  // Life counts a fifth of what attack does.
+  expect(FightPowerUtils.getScoreValue({ type: AttributeType.maxHp, incValue: 100 })).toBe(400);
 });
 
 test.each([
