@@ -67,7 +67,7 @@ export class VeskoH5OldSDK extends ChannelSDK<{ appId: number; appKey: string }>
       if (!result || result.code === 1) this.log('初始化结束');
       else this.error('初始化失败', result.msg);
     };
-    await ask((done, refuse) =>
+    await ask<unknown>((done, refuse) =>
       Promise.resolve(veskoSDK.init(appId, appKey, '', '', true, onInit)).then(done, refuse),
     ).catch(error => this.error('初始化失败', error));
     veskoSDK.onLogout(() => void DI.GameStateMgr.switchToLogin());
