@@ -145,7 +145,10 @@ class LayerQXJQMain extends GameLayer<QXJQMain> {
     const { ModelQXJQ, ModelTask, ModelTaskShow } = DI.ModelMgr;
     if (cmd?.status === TaskState.Achieved) {
       if (await ModelTaskShow.CmdTaskTakeRewardReqMsg(ref.taskRefId)) await ModelQXJQ.reqRiseOfHeroInfo();
-    } else if (ref.targetLocation && (await ModelTask.openFuncByJumpId(ref.targetLocation))) this.unload();
+    } else if (ref.targetLocation && (await ModelTask.openFuncByJumpId(ref.targetLocation))) {
+      // Some ways close everything by themselves.
+      if (this.isValid) this.unload();
+    }
   }
 
   private showTimeLeft(): void {

@@ -57,7 +57,9 @@ class PanelBeastDeed extends GamePanel<BeastDeed> {
 
   /** Whoever goes to do it leaves the event. */
   private async goTo(way?: number): Promise<void> {
-    if (!way || !(await DI.ModelMgr.ModelTask.openFuncByJumpId(way))) return;
-    this.proxy.parent?.unload();
+    const { parent } = this.proxy;
+    const isThere = way && (await DI.ModelMgr.ModelTask.openFuncByJumpId(way));
+    // Some ways close everything by themselves.
+    if (isThere && parent?.isLoad) parent.unload();
   }
 }
