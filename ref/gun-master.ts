@@ -46,7 +46,7 @@ export default {
       title: '大漠孤城',
       scene: 'field/desert',
       waves: [
-        wave(soldier, 1, [0, 44], [1.7, 4.4]),
+        wave(soldier, 1, [0, 44], [1.6, 3.9]),
         wave(armoured, 2, [6, 44], [0.5, 1.5]),
         wave(official, 1, [16, 46], [0.3, 0.8]),
         ...props(5, 44),
