@@ -1,5 +1,4 @@
-import { DI } from '#app/controller/di';
-import { CallAndroid } from '#app/game/sdk/hosts/call-android';
+import type { CallAndroid } from '#app/game/sdk/hosts/call-android';
 import type { NativeShell } from '#platform/host/native-shell';
 import type { ChannelDouble } from './channel-double';
 
@@ -11,15 +10,20 @@ interface Payment {
   amount: number;
 }
 
+/** Where the shell finds the client. */
+const globals = globalThis as unknown as {
+  CallAndroid: typeof CallAndroid;
+  sdkLoginCallback(line: string): void;
+};
+
 /** The app around the client on Android, whose activity speaks to the channel. */
 export function androidShellDouble(channel: ChannelDouble): { nativeShell: NativeShell } {
-  const client = CallAndroid.getInatance();
-  client.init();
+  const client = () => globals.CallAndroid.getInatance();
   const activity: Record<string, (text: string) => void> = {
     login() {
       channel.logIn(user => {
         const login = user && { ...user, time: '100', username: '玩家', ctoken: `channel ${user.uid}` };
-        client.andoridLoginCb?.(login ? JSON.stringify(login) : '');
+        client().andoridLoginCb?.(login ? JSON.stringify(login) : '');
       });
     },
     pay(text) {
@@ -27,11 +31,11 @@ export function androidShellDouble(channel: ChannelDouble): { nativeShell: Nativ
       channel.hear('payment', request);
       const orderId = request.cp_orderid ?? request.cpOrderID!;
       const productId = request.goods_id ?? request.goodsID;
-      channel.pay({ orderId, productId, amount: request.amount }, isPaid => client.andoridPayCb?.(isPaid));
+      channel.pay({ orderId, productId, amount: request.amount }, isPaid => client().andoridPayCb?.(isPaid));
     },
     callLogin: () =>
       channel.logIn(user => {
-        if (user) DI.SDKMgr.sdkLoginCallback([user.uid, 'key', '', '', user.token, '', '9'].join('|'));
+        if (user) globals.sdkLoginCallback([user.uid, 'key', '', '', user.token, '', '9'].join('|'));
       }),
     callPay(line) {
       channel.hear('payment', line);
@@ -44,8 +48,9 @@ export function androidShellDouble(channel: ChannelDouble): { nativeShell: Nativ
     nativeShell: {
       os: 'Android',
       callStatic(className, method, signature, text) {
+        if (className !== 'AppActivity') return;
         const takesText = signature === '(Ljava/lang/String;)V';
-        if (className !== 'AppActivity' || takesText !== (typeof text === 'string')) {
+        if (takesText !== (typeof text === 'string')) {
           throw new Error(`${className} has no method ${method}${signature}`);
         }
         if (method in activity) activity[method](String(text));

@@ -1,6 +1,4 @@
-import { vi } from 'vitest';
 import { DI } from '#app/controller/di';
-import { CallIOS } from '#app/game/sdk/hosts/call-ios';
 import { jsbSDKCallbackType } from '#app/game/sdk/native-messages';
 import type { NativeShell } from '#platform/host/native-shell';
 import type { ChannelDouble } from './channel-double';
@@ -39,7 +37,5 @@ export function iosShellDouble(channel: ChannelDouble): { nativeShell: NativeShe
       }
     },
   };
-  vi.stubGlobal('nativeShell', nativeShell);
-  CallIOS.getInatance().init();
   return { nativeShell };
 }

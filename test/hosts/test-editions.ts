@@ -2,6 +2,8 @@ import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vites
 import '#framework/net/http';
 import { DI } from '#app/controller/di';
 import { loginPatience } from '#app/game/sdk/ask';
+import { CallAndroid } from '#app/game/sdk/hosts/call-android';
+import { CallIOS } from '#app/game/sdk/hosts/call-ios';
 import { SendInfoType } from '#app/game/sdk/sdk-interface';
 import type { SDK_TYPE } from '#app/game/sdk/sdk-type';
 import type { UserInfo } from '#app/game/sdk/user-info';
@@ -72,6 +74,7 @@ export function testEditions(family: HostCase): { channel: ChannelDouble; game: 
     beforeAll(async () => {
       play.channel = new ChannelDouble();
       for (const [name, value] of Object.entries(family.host(play.channel))) vi.stubGlobal(name, value);
+      if (EngineMain.isNative) (EngineMain.isIOS ? CallIOS : CallAndroid).getInatance().init();
       await DI.SDKMgr.createSDK(sdkType);
     });
 
