@@ -94,6 +94,15 @@ describe('the publisher of most channels', () => {
     }
   });
 
+  it('logs nothing of an account that it cannot read', async () => {
+    const error = vi.spyOn(DI.SDKMgr.getSDK(), 'error').mockImplementation(() => {});
+    const login = logIn();
+    CallAndroid.getInatance().andoridLoginCb?.('secret');
+    expect(await login).toBeNull();
+    expect(error.mock.calls.join()).toContain('登录失败');
+    expect(error.mock.calls.join()).not.toContain('secret');
+  });
+
   it('counts only the pack that the channel asks about', () => {
     const sdk = DI.SDKMgr.getSDK();
     sdk.trackEvent('buy_gift', '');

@@ -25,7 +25,15 @@ export class QuickAndroid extends AndroidShellSDK {
 
   protected override toPayment(order: SdkPayParam, player: CmdPlayerVO): object {
     return {
-      ...toRole(player, order.serverid, order.serverName),
+      serverID: String(order.serverid),
+      serverName: order.serverName,
+      gameRoleName: player.nickname,
+      gameRoleID: String(player.playerId),
+      roleCreateTime: String(player.registerTime),
+      gameRoleLevel: String(player.level),
+      gameRoleBalance: String(player.diamond),
+      vipLevel: String(player.vipLevel),
+      partyName: player.guildName,
       goodsID: order.goodsid,
       goodsName: order.name,
       cpOrderID: order.orderid,
@@ -41,7 +49,15 @@ export class QuickAndroid extends AndroidShellSDK {
   protected override toRole({ kind, player, serverId, serverName }: RoleReport): object {
     return {
       createRole: kind === SendInfoType.createRole ? '1' : '0',
-      ...toRole(player, serverId, serverName),
+      serverID: String(serverId),
+      serverName,
+      gameRoleName: player.nickname,
+      gameRoleID: String(player.playerId),
+      gameRoleBalance: String(player.diamond),
+      vipLevel: String(player.vipLevel),
+      gameRoleLevel: String(player.level),
+      partyName: player.guildName,
+      roleCreateTime: String(player.registerTime),
       partyId: String(player.guildId),
       gameRoleGender: player.gender === CmdGenderEnum.FEMALE ? '女' : '男',
       gameRolePower: String(player.power),
@@ -52,20 +68,6 @@ export class QuickAndroid extends AndroidShellSDK {
       friendlist: '',
     };
   }
-}
-
-function toRole(player: CmdPlayerVO, serverId: number, serverName: string): object {
-  return {
-    serverID: String(serverId),
-    serverName,
-    gameRoleName: player.nickname,
-    gameRoleID: String(player.playerId),
-    gameRoleBalance: String(player.diamond),
-    vipLevel: String(player.vipLevel),
-    gameRoleLevel: String(player.level),
-    partyName: player.guildName,
-    roleCreateTime: String(player.registerTime),
-  };
 }
 
 export const adapters: Adapters = editions(QuickAndroid, {

@@ -1,5 +1,6 @@
 import { CmdGenderEnum } from '#app/generated/enums';
 import type { CmdPlayerVO } from '#app/generated/messages';
+import { Func } from '#framework/func';
 import { ChannelSDK, type LoginOutcome, type PaymentOutcome, type RoleReport } from '../channel-sdk';
 import type { SdkPayParam } from '../sdk-pay-param';
 import type { UserInfo } from '../user-info';
@@ -32,7 +33,11 @@ export abstract class AndroidShellSDK<Settings extends object = object> extends 
 
   protected override async logIn(): Promise<LoginOutcome> {
     const answer = await this.shell.logIn();
-    return answer ? this.toLogin(JSON.parse(answer)) : undefined;
+    if (!answer) return undefined;
+    // What JSON.parse says of a bad text quotes it, and this one may hold a login token.
+    const login = Func.getJsonDataByStr<ShellLogin>(answer);
+    if (!login) throw new Error('The shell does not answer in JSON');
+    return this.toLogin(login);
   }
 
   protected override takePayment(order: SdkPayParam, player: CmdPlayerVO): Promise<PaymentOutcome> {

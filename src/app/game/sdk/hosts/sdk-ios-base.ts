@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { Func } from '#framework/func';
-import { ask, loginPatience } from '../ask';
+import { ask, endlessPatience } from '../ask';
 import { ChannelSDK } from '../channel-sdk';
 import { jsbSDKCallbackType } from '../native-messages';
 import type { LoginCallback } from '../sdk-interface';
@@ -30,13 +30,13 @@ export class SDKIOSBase<Settings extends object = object> extends ChannelSDK<Set
 
   /**
    * Lets the shell ask for an account. It comes through `sdkLoginCallback` to whoever the login screen has registered,
-   * and ends this wait, too.
+   * and ends this wait, too. A shell that never answers leaves the player free to ask again.
    */
   override async login(_callback?: LoginCallback): Promise<UserInfo | null> {
     const wait = ask<UserInfo>(answer => {
       this.takeAccount = answer;
       this.callNativeWithInfo({ msgType: jsbSDKCallbackType.login });
-    }, loginPatience);
+    }, endlessPatience);
     return wait.catch(() => null);
   }
 
