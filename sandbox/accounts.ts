@@ -78,6 +78,10 @@ export class Accounts {
     return account;
   }
 
+  isFirst(accountId: number): boolean {
+    return this.list[0]?.id === accountId;
+  }
+
   isOfChannel(accountId: number): boolean {
     return this.list.some(({ id, openId }) => id === accountId && openId !== undefined);
   }

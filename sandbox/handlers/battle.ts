@@ -3,6 +3,7 @@ import { stageArmy } from '../battle/armies';
 import { findReport } from '../battle/battle-archive';
 import { challenge } from '../battle/challenge';
 import { endStageBattle, getStage, startStageBattle } from '../battle/stage-battles';
+import { checkGameMaster } from '../game-masters';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
 
@@ -33,6 +34,7 @@ export default handlers({
 
   /** For developers: `battle 802510` fights any stage, and nothing comes of it. */
   CmdBattleTestReqMsg(player, { cmd }) {
+    checkGameMaster(player);
     const stage = getStage(Number(cmd.replace('battle ', '')));
     const { fightType, stageRefId } = stage;
     const enemies = stageArmy(stage);

@@ -1,7 +1,7 @@
 import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { notOpenText, placeholder } from '#app/controller/placeholder';
+import { notOpenText } from '#app/controller/placeholder';
 import type { effectHeadType } from '#app/enum/reward-heading';
 import { StageTip } from '#app/game/stage/stage-tip';
 import type { CmdChatContent, CmdTips } from '#app/generated/messages';
@@ -48,9 +48,6 @@ export class CtrlTip extends CtrlBehavior {
   static shouJiDiamondPos: Point | undefined;
 
   private readonly flights = new ResourceFlights();
-  private readonly gm = placeholder();
-  private readonly battleGM = placeholder();
-  private readonly testPool = placeholder();
   /** Shows what the player has won. */
   readonly rewardGet = this.createUI(ProxyRewardGet);
   private readonly rewardSee = this.createUI(ProxyRewardSee);
@@ -58,7 +55,6 @@ export class CtrlTip extends CtrlBehavior {
   private readonly reconnectFail = this.createUI(ReconnectFail);
   /** Tells what was earned while the player was away. */
   readonly StageTip = this.createUI(StageTip);
-  readonly HeroInfoGM = placeholder();
 
   private readonly tips = new FloatingText({ interval: 100, life: 1300 });
   private readonly bagTips = new FloatingText({ interval: 100, life: 1300 });

@@ -4,6 +4,7 @@ import type { CmdBattleAction, CmdMonsterBattleInfo, CmdMonsterInfo } from '#app
 import { SoldierAni } from '#app/unit-ani/soldier-ani';
 import { FW } from '#framework/fw';
 import { BattleLayerOrder } from '../battle-util';
+import { fighterAsTested } from '../gm/as-tested';
 import type { HelpShowAction } from './action-queue';
 import { ActionPlayback } from './actions/action-playback';
 import { BattleECSSystemBase } from './battle-ecs-system-base';
@@ -89,7 +90,8 @@ export class BattleHerosSystem extends BattleECSSystemBase {
   }
 
   private async createSide(isLeft: boolean): Promise<void> {
-    for (const record of this.field?.side(isLeft).monsterInfo ?? []) {
+    for (const fighter of this.field?.side(isLeft).monsterInfo ?? []) {
+      const record = fighterAsTested(fighter);
       if (!record.location) continue;
       const body = SoldierAni.packageOf(record.monsterRefId, record.skinRefId, !isLeft);
       if (!body) continue;
@@ -122,8 +124,8 @@ export class BattleHerosSystem extends BattleECSSystemBase {
   addHero(fighter: CmdMonsterInfo | CmdMonsterBattleInfo, walksIn = false): void {
     const { field } = this;
     if (!field) return;
-    const { id, curHp, maxHp, monsterRefId, camp } = fighter;
-    const lined = this.idLocationMap.get(id) ?? (fighter as CmdMonsterInfo);
+    const { id, curHp, maxHp, monsterRefId, camp } = fighterAsTested(fighter);
+    const lined = this.idLocationMap.get(id) ?? fighterAsTested(fighter as CmdMonsterInfo);
     if (!lined.location) {
       this.error('当前新增武将 位置为0====>通知后端');
       return;

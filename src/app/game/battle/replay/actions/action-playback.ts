@@ -12,6 +12,7 @@ import type { RefRow } from '#app/ref/ref-rows';
 import { findRow } from '#app/utils/fight-power-utils';
 import { Log } from '#framework/log';
 import { entranceOf, helpShowTime, reliveTime, skillMoments } from '../../action-time';
+import { skillAsTested } from '../../gm/as-tested';
 import type { HelpShowAction } from '../action-queue';
 import type { Battlefield } from '../battlefield';
 import { type BattlePackages, resourcesOf } from '../effects/battle-packages';
@@ -58,7 +59,7 @@ export class ActionPlayback {
     this.field.hud?.refreshSkyBook(action);
     if (round && round !== this.round) this.beginRound(round);
     const skill = attackAction
-      ? DI.Ref.RefMgrskillRef.getRef('id', attackAction.skill.skillRefId)
+      ? skillAsTested(DI.Ref.RefMgrskillRef.getRef('id', attackAction.skill.skillRefId))
       : undefined;
     if (attackAction && skill && round && !isPassive(attackAction, skill)) {
       this.playSkill(action, attackAction, skill);

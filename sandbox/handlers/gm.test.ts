@@ -1,0 +1,14 @@
+import { expect, it } from 'vitest';
+import { rulesOf } from '../rules-of';
+import { enterAsNewRole, TestClient } from '../test-client';
+
+it('obeys only the master of the world', async () => {
+  const master = enterAsNewRole({ rules: await rulesOf('gm') });
+  expect(master.ask('CmdSystemGmInfoReqMsg').msg).toContain('add');
+  const guest = new TestClient(master.world).enterAsNewRole('翼德', { accountId: 2 });
+  const before = guest.player.count(200001);
+  expect(() => guest.ask('CmdSystemGmInfoReqMsg')).toThrow('没有权限');
+  expect(() => guest.ask('CmdSystemGmSubmitReqMsg', { cmd: 'add 200001 5' })).toThrow('没有权限');
+  expect(() => guest.ask('CmdBattleTestReqMsg', { cmd: 'battle 802510' })).toThrow('没有权限');
+  expect(guest.player.count(200001)).toBe(before);
+});

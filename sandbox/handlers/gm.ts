@@ -1,0 +1,62 @@
+import { checkGameMaster } from '../game-masters';
+import type { Player } from '../player';
+import { refuse } from '../refusal';
+import { handlers } from '../rules';
+
+interface Command {
+  readonly help: string;
+  run(player: Player, words: readonly string[]): void;
+}
+
+/** What the console can ask the server for, by the first word. */
+const commands: ReadonlyMap<string, Command> = new Map(
+  Object.entries<Command>({
+    add: {
+      help: '道具id 数量：获得道具，也可以是铜币、元宝、经验和武将',
+      run(player, [refId, number = '1']) {
+        const goods = { refId: toCount(refId), number: toCount(number) };
+        player.gain(goods);
+      },
+    },
+    remove: {
+      help: '道具id 数量：扣除道具',
+      run(player, [refId, number = '1']) {
+        player.pay({ refId: toCount(refId), number: toCount(number) });
+      },
+    },
+  }),
+);
+
+/** What the client carries out by itself stands in the same list. */
+const localHelp = {
+  serverDay: '服务器时间、开服天数和季节',
+  battle: '关卡id：测试战斗',
+  guide: '章节 步骤：跳到引导步骤',
+  guideBattle: '序号：新手战斗',
+  cameraTo: '模式 建筑序号：主城镜头',
+  duanxian: '1：回到登录',
+};
+
+/** More would only keep the server busy. */
+const most = 1_000_000_000;
+
+function toCount(word = ''): number {
+  const count = /^\d+$/.test(word) ? Number(word) : 0;
+  return count && count <= most ? count : refuse('命令参数错误');
+}
+
+export default handlers({
+  CmdSystemGmInfoReqMsg(player) {
+    checkGameMaster(player);
+    const own = [...commands].map(([name, { help }]) => [name, help]);
+    const lines = [...own, ...Object.entries(localHelp)];
+    return { msg: lines.map(([name, help]) => `<font color='#18bc1c'>${name}</font> ${help}<br/>`).join('') };
+  },
+
+  CmdSystemGmSubmitReqMsg(player, { cmd }) {
+    checkGameMaster(player);
+    const [name, ...words] = cmd.trim().split(/\s+/);
+    const command = commands.get(name) ?? refuse('没有这个命令');
+    command.run(player, words);
+  },
+});

@@ -1,0 +1,32 @@
+import { DI } from '#app/controller/di';
+import type { RefRow } from '#app/ref/ref-rows';
+import { LayerBattleGM } from './battle-gm';
+
+type Skill = RefRow<'skillRef'>;
+
+const [commonAttack, passiveSkill, activeSkill] = [0, 1, 2];
+
+/** The skill that is shown: while the panel for tests is open, the one that it names, with its numbers. */
+export function skillAsTested(own: Skill | undefined): Skill | undefined {
+  if (!LayerBattleGM.isShow || !own) return own;
+  const skill = DI.Ref.RefMgrskillRef.getRef('id', LayerBattleGM.GetSkillId()) ?? own;
+  const { castShift = { x: 0, y: 0 }, bulletShift, skillType } = skill;
+  const type = LayerBattleGM.GetIsSkillAction() === 1 ? activeSkill : commonAttack;
+  const [bulletX, bulletY] = [LayerBattleGM.getPosBX(), LayerBattleGM.getPosBY()];
+  return {
+    ...skill,
+    skillType: skillType[0] === passiveSkill ? skillType : [type],
+    playTime: LayerBattleGM.GetTotalTime(),
+    castShift: { x: castShift.x + LayerBattleGM.getPosX(), y: castShift.y + LayerBattleGM.getPosY() },
+    bulletShift: { x: (bulletShift?.x ?? 0) + bulletX, y: (bulletShift?.y ?? 0) + bulletY },
+    castTime: LayerBattleGM.gethitDelayTime(),
+    hitTime: LayerBattleGM.gethitTime(),
+    hitDelay: LayerBattleGM.gethurtTime(),
+  };
+}
+
+/** The fighter who is shown: while that panel is open, each has the body that it names. */
+export function fighterAsTested<Fighter extends { monsterRefId: number }>(fighter: Fighter): Fighter {
+  const monsterRefId = LayerBattleGM.isShow && LayerBattleGM.GetModelId();
+  return monsterRefId ? { ...fighter, monsterRefId, skinRefId: 0 } : fighter;
+}

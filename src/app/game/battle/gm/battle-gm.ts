@@ -1,0 +1,57 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+
+/** Numbers to try skills with: see `as-tested.ts`. */
+export class BattleGM extends GameLayerProxy {
+  static override __cname = 'BattleGM';
+
+  override getUIClass = () => LayerBattleGM;
+  override getUrl = () => 'ui://战斗/组件_战斗_GM';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+  override getHasBackground = () => false;
+}
+
+/** With these a skill can be seen. All other fields begin empty, which counts as 0. */
+const firstNumbers = { isSkill: 1, skillTime: 1200, hitTime: 400, hurtTime: 100 };
+
+export class LayerBattleGM extends GameLayer<BattleGM> {
+  static override __cname = 'LayerBattleGM';
+
+  /** Whether its numbers count. */
+  static isShow = false;
+  private static s_com: Component | undefined;
+
+  static GetModelId = () => LayerBattleGM.read('modelid');
+  static GetSkillId = () => LayerBattleGM.read('skill_id');
+  static GetIsSkillAction = () => LayerBattleGM.read('isSkill');
+  static GetTotalTime = () => LayerBattleGM.read('skillTime');
+  static getPosX = () => LayerBattleGM.read('posX');
+  static getPosY = () => LayerBattleGM.read('posY');
+  static getPosBX = () => LayerBattleGM.read('posBX');
+  static getPosBY = () => LayerBattleGM.read('posBY');
+  static gethitTime = () => LayerBattleGM.read('hitTime');
+  static gethurtTime = () => LayerBattleGM.read('hurtTime');
+  static gethitDelayTime = () => LayerBattleGM.read('hitDelayTime');
+
+  private static read(field: string): number {
+    return Number(LayerBattleGM.s_com?.tm(field).text) || 0;
+  }
+
+  override init(): void {
+    LayerBattleGM.s_com = this.com;
+    for (const [field, number] of Object.entries(firstNumbers)) this.com.tm(field).text = String(number);
+    this.com.tm('fightBtn').setClick(() => void DI.ModelMgr.Modelbattle.requestBattleTest());
+  }
+
+  override enter(): void {
+    super.enter();
+    LayerBattleGM.isShow = true;
+  }
+
+  override exit(): void {
+    LayerBattleGM.isShow = false;
+    super.exit();
+  }
+}

@@ -1,0 +1,59 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { Pool } from '#framework/pool';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+
+/** Facts, a line each. */
+abstract class FactList extends GameLayerProxy {
+  static override __cname = 'FactList';
+
+  abstract readonly title: string;
+
+  override getUIClass = () => LayerFactList;
+  override getUrl = () => 'ui://GM/组件_GM_清单';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+
+  abstract getFacts(): string[];
+}
+
+class LayerFactList extends GameLayer<FactList> {
+  static override __cname = 'LayerFactList';
+
+  override init(): void {
+    this.com.tm('title').text = this.proxy.title;
+    const list = this.com.tm('list', List);
+    list.initVirtualList(this, this.showFact);
+    list.update(this.proxy.getFacts());
+  }
+
+  private showFact(_index: number, row: Component, fact: string): void {
+    row.tm('文本_说明').text = fact;
+  }
+}
+
+/** How many objects wait to be used again. */
+export class ProxyTestPool extends FactList {
+  static override __cname = 'ProxyTestPool';
+
+  override readonly title = '对象池';
+
+  override getFacts(): string[] {
+    return [...Pool.tmPool].map(([name, { size }]) => `${name}：${size}`);
+  }
+}
+
+/** The player's heroes as the server has them. */
+export class HeroInfoGM extends FactList {
+  static override __cname = 'HeroInfoGM';
+
+  override readonly title = '武将信息';
+
+  override getFacts(): string[] {
+    return DI.CacheMgr.getTlCmdHero().map(
+      ({ monsterUniqueId, monsterRefId, level, star, caste }) =>
+        `${DI.Ref.getItemNameById(monsterRefId)} ${monsterRefId}：唯一id ${monsterUniqueId}，等级${level}，星级${star}，品阶${caste}`,
+    );
+  }
+}

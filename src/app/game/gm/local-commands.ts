@@ -1,0 +1,94 @@
+import { DI } from '#app/controller/di';
+import { FW } from '#framework/fw';
+
+/** Carries a command out. Gives whether its words made sense; only then may it close the console. */
+type LocalCommand = (words: readonly string[], close: () => void) => boolean | Promise<boolean>;
+
+/** What `cameraTo` counts, from 0 on. */
+const buildings = [
+  '竞技场',
+  '武将招募',
+  '转生神坛',
+  '聚义厅',
+  '通天塔',
+  '工坊',
+  '武将回收',
+  '神秘商店',
+  '商店',
+  '升星大厅',
+  '珍宝阁',
+  '诸侯争霸',
+  '铜雀台',
+  '三国战场',
+];
+
+/** What the console does without the server, by the first word. */
+export const localCommands: ReadonlyMap<string, LocalCommand> = new Map(
+  Object.entries<LocalCommand>({
+    battle([stage], close) {
+      close();
+      void DI.ModelMgr.Modelbattle.requestBattleTest(toWhole(stage) || undefined);
+      return true;
+    },
+
+    /** Goes on with a section of the guide, at the step that is counted from 1 on. */
+    guide([first, second], close) {
+      const [sectionId, step] = [toWhole(first), toWhole(second)];
+      if (!sectionId || !step) return false;
+      close();
+      const stepId = step - 1;
+      const time = DI.CacheMgr.getCmdGuideVO(sectionId)?.time ?? DI.ModelMgr.ModelTime.serverTime;
+      DI.CacheMgr.setCmdGuideVO({ sectionId, stepId, time });
+      DI.ModelMgr.ModelGuide.setIsFinish(sectionId, stepId);
+      DI.CtrlMgr.CtrlGuide.debugGuide = true;
+      return true;
+    },
+
+    duanxian([word], close) {
+      if (!toWhole(word)) return false;
+      close();
+      void DI.GameStateMgr.switchToLogin();
+      return true;
+    },
+
+    cameraTo([mode, index], close) {
+      if (!mode || !index) return false;
+      close();
+      const building = buildings[toWhole(index) ?? -1];
+      const map = DI.CtrlMgr.CtrlMainCity.mainCityEcs.getMapEcs();
+      if (!building || !map) return true;
+      if (toWhole(mode) === 0) map.testCom(`按钮_${building}`);
+      else map.testCameraAtMapCom(`按钮_${building}`);
+      return true;
+    },
+
+    async guideBattle([word], close) {
+      const { ModelGuide } = DI.ModelMgr;
+      ModelGuide.tmBattleReport.clear();
+      await ModelGuide.requestCmdGuideBattle();
+      const place = toWhole(word);
+      if (place && !ModelGuide.tlBattleReportId[place - 1]) return false;
+      close();
+      if (!ModelGuide.isGuideBattleReportReady()) return true;
+      const { CtrlBattle } = DI.CtrlMgr;
+      if (!place) CtrlBattle.guideBattle.load({ isTest: true });
+      else
+        CtrlBattle.enterBattle({
+          report: ModelGuide.tmBattleReport.get(ModelGuide.tlBattleReportId[place - 1])!,
+        });
+      return true;
+    },
+  }),
+);
+
+export function tellServerDay(): void {
+  const { ModelTime } = DI.ModelMgr;
+  FW.showTip(
+    `${ModelTime.getTimeStr()} 开服天数:${ModelTime.openServerDay} 季节: ${ModelTime.getSeasonIdx()}`,
+  );
+}
+
+/** Gives nothing for what is no whole number. */
+function toWhole(word = ''): number | undefined {
+  return /^-?\d+$/.test(word) ? Number(word) : undefined;
+}

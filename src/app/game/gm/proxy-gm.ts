@@ -1,0 +1,103 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { RequestSystemGmInfo, RequestSystemGmSubmit } from '#app/generated/requests';
+import { SkeletonSpAni } from '#app/unit-ani/skeleton-sp-ani';
+import { FW } from '#framework/fw';
+import { LayerOrder } from '#framework/ui/layer-order';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { localCommands, tellServerDay } from './local-commands';
+
+/** The console of those who make and test the game: the commands of the server, and some of the client's own. */
+export class ProxyGM extends GameLayerProxy {
+  static override __cname = 'ProxyGM';
+
+  override getUIClass = () => LayerGM;
+  override getUrl = () => 'ui://GM/组件_GM';
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+const figures = [
+  'xiangfei',
+  'fangyi',
+  'hefu',
+  'jianning',
+  'loulansinv',
+  'lvzhu',
+  'meiyanhanfu',
+  'qiuxiang',
+  'shangguanwaner',
+  'xiangyanhanfu',
+  'xiaojunzhu',
+];
+
+class LayerGM extends GameLayer<ProxyGM> {
+  static override __cname = 'LayerGM';
+
+  /** The last command, with which the next one often begins. */
+  static initText = 'add';
+
+  private figure: SkeletonSpAni | undefined;
+
+  override async init(): Promise<void> {
+    this.com.tm('文本_GM').text = LayerGM.initText;
+    this.com.tm('按钮_确定').setClick(this.confirm, this);
+    const { CtrlMgr, ModelMgr } = DI;
+    const tests = {
+      按钮_测试: () => CtrlMgr.getCtrlLord(lord => lord.openLordMain()),
+      按钮_测试1: () => CtrlMgr.getCtrlMidAutumn(festival => festival.openMain()),
+      按钮_测试2: () => CtrlMgr.CtrlTip.HeroInfoGM.load(),
+      按钮_测试3: () =>
+        ModelMgr.Model3v3.cmdServerGroupFunctionReqMsg(
+          () => void CtrlMgr.getCtrlWar(war => war.openThreeVThree()),
+        ),
+      按钮_测试4: () => this.showFigure(),
+    };
+    for (const [name, test] of Object.entries(tests)) this.com.tm(name).setClick(() => void test());
+    const list = this.com.tm('list', List);
+    list.initVirtualList(this, this.showLine, this.choose);
+    const answer = await DI.Net.send(new RequestSystemGmInfo());
+    if (!this.isValid) return;
+    const lines = answer?.msg.split('<br/>') ?? [];
+    list.update(lines.at(-1) ? lines : lines.slice(0, -1));
+  }
+
+  override release(): void {
+    this.figure?.destroy();
+    super.release();
+  }
+
+  private showLine(_index: number, row: Component, line: string): void {
+    row.tm('文本_说明').text = line;
+  }
+
+  /** The command of a line stands between its first two tags. */
+  private choose(_index: number, _row: Component, line: string): void {
+    const [, command] = />([^<]*)</.exec(line) ?? [];
+    if (command) this.com.tm('文本_GM').text = `${command.trim()} `;
+  }
+
+  private async confirm(): Promise<void> {
+    const { text } = this.com.tm('文本_GM');
+    if (!text) {
+      FW.showTip(FW.G_W('请输入命令'));
+      return;
+    }
+    LayerGM.initText = text;
+    const [name, ...words] = text.split(' ');
+    const command = localCommands.get(name);
+    if (text === 'serverDay') tellServerDay();
+    else if (!command) await this.submit(text);
+    else if (!(await command(words, () => this.unload()))) FW.showTip(FW.G_W('输入错误'));
+  }
+
+  private async submit(cmd: string): Promise<void> {
+    if (await DI.Net.send(new RequestSystemGmSubmit({ cmd }))) FW.showTip(FW.G_W('成功！'));
+  }
+
+  private showFigure(): void {
+    this.figure?.destroy();
+    this.figure = new SkeletonSpAni(figures[Math.floor(Math.random() * figures.length)]);
+    this.com.tm<Component>('pos').addChild(this.figure.container);
+  }
+}
