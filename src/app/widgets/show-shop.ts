@@ -23,7 +23,11 @@ const usualParts = {
     discount: '文本_折扣',
     sold: '文本_购买次数',
   } as Parameters<typeof showWare>[2],
+  /** What the player reads when he taps on something that is sold out. */
+  gone: '已售完!',
 };
+
+type Parts = Omit<typeof usualParts, 'gone'> & Partial<typeof usualParts>;
 
 /**
  * Shows a shop of a contest with its own currency, and sells there until the screen is left. What is sold out stands last.
@@ -34,7 +38,11 @@ const usualParts = {
  * }
  * ```
  */
-export function showShop(view: AnyView, refShopTypeKey: string, parts = usualParts): void {
+export function showShop(
+  view: AnyView,
+  refShopTypeKey: string,
+  { gone = usualParts.gone, ...parts }: Parts = usualParts,
+): void {
   const { com } = view;
   const { ModelBag, ModelShop } = DI.ModelMgr;
   const { id, shopLabelRef: currency } = DI.Ref.RefMgrshopLabelRef.getRef('key', refShopTypeKey)!;
@@ -54,7 +62,7 @@ export function showShop(view: AnyView, refShopTypeKey: string, parts = usualPar
   com.tm2(parts.currency).setClick(() => DI.CtrlMgr.CtrlBag.showItmeTipsByState({ resId: currency }, '简略'));
   com.tm('list', List).initVirtualList(undefined, (_index, cell: Component, ware: Ware) => {
     showWare(cell, ware, parts.ware);
-    cell.tm2(parts.buy).setClick(() => sellWare(ware));
+    cell.tm2(parts.buy).setClick(() => (ware.cmdShopVO.sellOut ? DI.showTipFW(gone) : sellWare(ware)));
   });
   showPurchases(view, load);
   void load();

@@ -172,6 +172,8 @@ it('sells packs and wares, and rewards the tasks of the day', async () => {
   await screensSettled();
   expect([game.player.count(dancer), shop.tm('lb_num').text]).toEqual([1, '0']);
   expect(rows(shop).at(-1)!.tmc('售完').selectedIndex).toBe(1);
+  await tap(rows(shop).at(-1)!.tm('lb_need_money'));
+  expect(game.tips).toEqual(['兑换数量到达上限']);
 });
 
 it('ends for everybody, and sends what a day has left', async () => {

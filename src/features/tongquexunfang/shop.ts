@@ -25,6 +25,7 @@ class PanelTongQueXunFangShop extends GamePanel<TongQueXunFangShop> {
       currency: 'icon',
       amount: 'lb_num',
       buy: 'btn_buy',
+      gone: '兑换数量到达上限',
       ware: {
         item: 'item',
         name: 'lb_name',
