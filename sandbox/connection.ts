@@ -116,8 +116,10 @@ export class Connection {
       const { result, news } = this.world.carryOut(action);
       // Even a login has a player by now.
       const player = this.player!;
-      const ownNews = news.get(player) ?? [];
-      news.delete(player);
+      // A guest hears of them at home: on two ways, older records could overtake newer ones.
+      const isAtHome = this.home === this;
+      const ownNews = isAtHome ? (news.get(player) ?? []) : [];
+      if (isAtHome) news.delete(player);
       this.world.tell(news);
       return batch(clientIndex, [...ownNews, result]);
     } catch (error) {
@@ -130,18 +132,20 @@ export class Connection {
   private ask(player: Player, name: RequestName, envelope: Messages['ClientCmdData']): Parcel {
     if (!player.hasRole && !requestsWithoutRole.has(name)) refuse('请先创建角色');
     takeAppendedData(player, envelope.appendData);
+    const { rules } = this.world;
+    const isEntering = name === 'CmdPlayerDataReqMsg';
+    const isInGame = this.hasEntered || !(isEntering || requestsWithoutRole.has(name));
+    // A client that comes back sends what was not answered before it asks for the records.
+    if (isInGame && !this.hasEntered) for (const enter of rules.enter) enter(player);
     // Before the answer: the first request after midnight may ask on how many days the player came.
-    if (this.hasEntered) countDay(player);
+    if (isInGame) countDay(player);
     // The table of handlers ties each to its own request.
-    const handler = this.world.rules.requests[name] as (
-      player: Player,
-      request: unknown,
-    ) => object | undefined;
+    const handler = rules.requests[name] as (player: Player, request: unknown) => object | undefined;
     const answer = handler(player, decode(name, envelope.data));
-    if (name === 'CmdPlayerDataReqMsg') this.hasEntered = true;
-    if (this.hasEntered) {
+    if (isInGame || isEntering) {
+      this.hasEntered = true;
       countDeed(player, name);
-      for (const follow of this.world.rules.afterRequest) follow(player, name);
+      for (const follow of rules.afterRequest) follow(player, name);
     }
     return parcel(name.replace(/ReqMsg$/, 'RspMsg') as 'CmdHeartBeatRspMsg', answer);
   }

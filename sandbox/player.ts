@@ -20,6 +20,7 @@ export interface SavedPlayer {
   records?: { [Name in RecordName]?: Body<Messages[Name]>[] };
   featureData?: Record<string, unknown>;
   answersByLogin?: SavedAnswers;
+  answersByGroup?: [group: number, answers: SavedAnswers][];
 }
 
 /** An account on one of the servers, with everything that its role owns there. */
@@ -38,7 +39,7 @@ export class Player {
   /** Nothing while the player is away. */
   connection: Connection | undefined;
 
-  private readonly guestAnswers = new Map<number, AnswerMemory>();
+  private readonly guestAnswers: Map<number, AnswerMemory>;
   private outbox: Parcel[] = [];
   private isEverythingDue = false;
 
@@ -53,6 +54,7 @@ export class Player {
       records = {},
       featureData = {},
       answersByLogin,
+      answersByGroup = [],
     }: SavedPlayer,
   ) {
     this.accountId = accountId;
@@ -61,6 +63,7 @@ export class Player {
     this.lastLogin = lastLogin;
     this.lastSeen = lastSeen;
     this.answers = new AnswerMemory(answersByLogin);
+    this.guestAnswers = new Map(answersByGroup.map(([group, saved]) => [group, new AnswerMemory(saved)]));
     const onLook = () => world.watch(this);
     this.featureData = new FeatureData(featureData, onLook);
     const sets = recordNames.map(name => [name, new RecordSet(name, records[name] ?? [], onLook)]);
@@ -141,8 +144,8 @@ export class Player {
 
   toJSON(): unknown {
     const { accountId, serverId, id, lastLogin, lastSeen, records, featureData } = this;
-    const answersByLogin = this.answers;
-    return { accountId, serverId, id, lastLogin, lastSeen, records, featureData, answersByLogin };
+    const own = { accountId, serverId, id, lastLogin, lastSeen, records, featureData };
+    return { ...own, answersByLogin: this.answers, answersByGroup: [...this.guestAnswers] };
   }
 
   private forgetMessages(): void {

@@ -6,6 +6,7 @@ import { messageId } from '#framework/proto/message-id';
 import { ProtoMgr } from '#framework/proto/proto-mgr';
 import { Schema } from '#framework/proto/schema';
 import { rules } from './all-rules';
+import { deedsSince } from './deeds';
 import { dailyState, playerState, sharedState } from './feature-state';
 import type { Player } from './player';
 import type { RecordSet } from './record-set';
@@ -28,6 +29,7 @@ const buying: Handlers = {
     player.pay({ refId: gold, number: 10 });
     player.gain({ refId: orders, number: 1 });
   },
+  CmdMailReadReqMsg() {},
 };
 
 test('a new account creates a role and is sent everything that the role owns', () => {
@@ -116,6 +118,12 @@ test('a request that is sent again is answered again, and carried out once', () 
   client.logIn();
   expect(client.send('CmdMailDeleteReqMsg', {}, clientIndex)).toEqual(answer);
   expect(client.player.count(gold)).toBe(before - 10);
+
+  // One that never arrived counts for tasks like any other, although it comes before the player has his records.
+  client.reconnect();
+  client.logIn();
+  client.send('CmdMailReadReqMsg');
+  expect(deedsSince(client.player, 'CmdMailReadReqMsg', 0)).toBe(1);
 
   // Another device counts from 1 again, and so does a client that was started anew.
   const buyElsewhere = () => {

@@ -1,9 +1,12 @@
 import { beforeEach, expect, it } from 'vitest';
 import { ServerGroupType } from '#app/enum/server-group';
-import { enterAsNewRole, TestClient } from '../test-client';
+import type { Player } from '../player';
+import { rulesOf } from '../rules-of';
+import { enterAsNewRole, messagesOf, TestClient } from '../test-client';
 import { hostAt } from './groups';
 
 const ladder = 2;
+const gold = 100001;
 let home: TestClient;
 let guest: TestClient;
 
@@ -48,3 +51,27 @@ it('knows guests by their accounts, and only while they play at home', () => {
   expect(() => guest.ask('CmdServerGroupFunctionReqMsg')).toThrow('error: Not logged in');
   expect(() => logIn('1', id)).toThrow('角色未登录');
 });
+
+it('takes a guest’s goods once, and tells him at home: an answer that is given again would bring back old records', async () => {
+  const rules = await rulesOf();
+  const requests = { ...rules.requests, CmdMailDeleteReqMsg: buy };
+  const { now } = home.world;
+  home = enterAsNewRole({ rules: { ...rules, requests }, now: () => now });
+  guest = new TestClient(home.world);
+  const before = home.player.count(gold);
+  logIn();
+  const answer = guest.send('CmdMailDeleteReqMsg');
+  expect(messagesOf(answer).map(({ name }) => name)).toEqual(['CmdMailDeleteRspMsg']);
+  expect(messagesOf(home.batches.at(-1)!)).toContainEqual(
+    expect.objectContaining({ name: 'CmdPlayerVOCacheAppMsg' }),
+  );
+
+  guest.reconnect();
+  logIn();
+  expect(guest.send('CmdMailDeleteReqMsg', {}, answer.clientIndex)).toEqual(answer);
+  expect(home.player.count(gold)).toBe(before - 10);
+});
+
+function buy(player: Player): undefined {
+  player.pay({ refId: gold, number: 10 });
+}
