@@ -29,7 +29,6 @@ const buying: Handlers = {
     player.pay({ refId: gold, number: 10 });
     player.gain({ refId: orders, number: 1 });
   },
-  CmdMailReadReqMsg() {},
 };
 
 test('a new account creates a role and is sent everything that the role owns', () => {
@@ -122,8 +121,8 @@ test('a request that is sent again is answered again, and carried out once', () 
   // One that never arrived counts for tasks like any other, although it comes before the player has his records.
   client.reconnect();
   client.logIn();
-  client.send('CmdMailReadReqMsg');
-  expect(deedsSince(client.player, 'CmdMailReadReqMsg', 0)).toBe(1);
+  client.send('CmdMailListReqMsg');
+  expect(deedsSince(client.player, 'CmdMailListReqMsg', 0)).toBe(1);
 
   // Another device counts from 1 again, and so does a client that was started anew.
   const buyElsewhere = () => {
