@@ -26,6 +26,7 @@ it('a fight that is watched leads back to the map, and one that was left can be 
   await client.tap('XuZhouMain.middle.com_hero_1');
   await client.tap('XuZhouChooseLevel.btn_fight');
   await client.tap(`${hud}.btn_end`);
+  await client.reads('挑战成功');
   await client.tap('XuZhouMain.middle.com_hero_2');
   expect(countPassed(xuZhouOf(player).run)).toBe(1);
 
