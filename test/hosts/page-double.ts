@@ -1,4 +1,5 @@
 import { vi } from 'vitest';
+import type { ChannelDouble } from './channel-double';
 
 /**
  * Scripts that a page can load, by the beginnings of their addresses. Each gives the globals that it sets; one that
@@ -18,4 +19,15 @@ export function serveScripts(scripts: Readonly<Record<string, () => object | und
       },
     },
   });
+}
+
+/** The build of a web page whose channel has one script. */
+export const webSettings = { scripts: [{ address: 'https://channel.example/sdk.js' }] };
+
+/** A page for which the channel serves that script. It sets these globals. */
+export function webPage(globals: (channel: ChannelDouble) => object): (channel: ChannelDouble) => object {
+  return channel => {
+    serveScripts({ [webSettings.scripts[0].address]: () => globals(channel) });
+    return {};
+  };
 }

@@ -3,23 +3,11 @@ import type { WebTorv } from '#app/game/sdk/channels/quorin-h5-sdk';
 import type { VeskoSDK } from '#app/game/sdk/channels/vesko-h5-old-sdk';
 import type { QuickSDK } from '#app/game/sdk/hosts/quick-sdk';
 import type { ChannelDouble } from './channel-double';
-import { serveScripts } from './page-double';
 import { torvDouble } from './torv-double';
 
 type FlimPayment = { cp_order_no: string; product_id: string; money: number };
 type QuickPayment = { cpOrderNo: string; goodsId: string; amount: string };
 type VeskoOrder = { cp_orderid: string; goods_id: string; amount: number };
-
-/** The build of a web page whose channel has one script. */
-export const webSettings = { scripts: [{ address: 'https://channel.example/sdk.js' }] };
-
-/** A page for which the channel serves that script. It sets these globals. */
-export function webPage(globals: (channel: ChannelDouble) => object): (channel: ChannelDouble) => object {
-  return channel => {
-    serveScripts({ [webSettings.scripts[0].address]: () => globals(channel) });
-    return {};
-  };
-}
 
 /** The publisher's script for web pages of its channels. Logs the player out when the test raises `logoutInside`. */
 export function flimDouble(channel: ChannelDouble): FlimSDK {

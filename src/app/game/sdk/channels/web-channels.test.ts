@@ -6,15 +6,9 @@ import { FW } from '#framework/fw';
 import { setBundles } from '#platform/host/bundles';
 import type { ChannelDouble } from '#test/hosts/channel-double';
 import { dwelDouble } from '#test/hosts/dwel-double';
+import { webPage, webSettings } from '#test/hosts/page-double';
 import { testEditions } from '#test/hosts/test-editions';
-import {
-  flimDouble,
-  quickDouble,
-  veskoDouble,
-  webPage,
-  webSettings,
-  webTorvDouble,
-} from '#test/hosts/web-scripts-double';
+import { flimDouble, quickDouble, veskoDouble, webTorvDouble } from '#test/hosts/web-scripts-double';
 import { adapterNames } from '../adapter-names';
 import type { DwelHandler } from '../hosts/dwel';
 import { SendInfoType } from '../sdk-interface';

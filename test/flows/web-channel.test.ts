@@ -1,0 +1,65 @@
+import { createHash } from 'node:crypto';
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { Player } from './player';
+
+const address = 'https://channel.example/sdk.js';
+
+/** The channel's own script: the double of it, which the page can load from the sources. */
+const script = `
+  const load = name => import(new URL('/test/hosts/' + name + '.ts', location));
+  const torv = Promise.all([load('channel-double'), load('web-scripts-double')])
+    .then(([{ ChannelDouble }, { webTorvDouble }]) => webTorvDouble(new ChannelDouble()));
+  const calls = ['init', 'login', 'canPay', 'purchase', 'reportRoleInfo', 'logout'];
+  globalThis.TorvJS = Object.fromEntries(
+    calls.map(name => [name, (...values) => torv.then(sdk => sdk[name](...values))]),
+  );`;
+const integrity = `sha384-${createHash('sha384').update(script).digest('base64')}`;
+
+let player: Player;
+/** What the channel serves. */
+let served = script;
+
+beforeAll(async () => {
+  player = await Player.start();
+  const { page } = player;
+  await page.addInitScript(channelSettings => Object.assign(globalThis, { channelSettings }), {
+    scripts: [{ address, integrity }],
+  });
+  await page.route(/\/version\.json/, async route => {
+    const response = await route.fetch();
+    const version = await response.json();
+    version.tl.local.sdkType = 'QuorinH5';
+    await route.fulfill({ response, json: version });
+  });
+  await page.route(`${address}*`, route =>
+    route.fulfill({
+      body: served,
+      contentType: 'text/javascript',
+      headers: { 'Access-Control-Allow-Origin': '*' },
+    }),
+  );
+});
+
+afterAll(async () => {
+  await player.stop();
+  expect(player.errors).toEqual([]);
+});
+
+it('runs no script of a channel that is not the one that was meant', async () => {
+  served = `${script} // changed on its way`;
+  await player.comeBack();
+  await player.tap('Login.btn_login');
+  await player.tap('LoginServerNotice.确定');
+  expect(await player.page.evaluate(() => 'TorvJS' in globalThis)).toBe(false);
+});
+
+it('a player of a channel logs in there and makes his role', async () => {
+  served = script;
+  await player.comeBack();
+  await player.tap('Login.btn_server');
+  await player.tap('Server.btn_close');
+  await player.tap('Login.btn_login');
+  const nickname = await player.textOf('Regist.文本_名字');
+  await player.tap('Regist.按钮_开始游戏');
+  expect(await player.textOf('MainUITop.角色资源栏.lb_name')).toBe(nickname);
+});
