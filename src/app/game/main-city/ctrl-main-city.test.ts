@@ -18,7 +18,7 @@ beforeEach(() => {
   storage.remove(CtrlMainCity.passFirstMiniKey);
   storage.remove(CtrlMainCity.passFirstMiniKey2);
   vi.spyOn(DI.CtrlMgr, 'getCtrlZombieGame').mockResolvedValue({ enterBattle } as never);
-  vi.spyOn(DI.CtrlMgr, 'getCtrlGunMaster').mockResolvedValue(placeholder());
+  vi.spyOn(DI.CtrlMgr, 'getCtrlGunMaster').mockResolvedValue(placeholder() as never);
 });
 
 it.each([
