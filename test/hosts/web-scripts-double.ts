@@ -9,7 +9,7 @@ type FlimPayment = { cp_order_no: string; product_id: string; money: number };
 type QuickPayment = { cpOrderNo: string; goodsId: string; amount: string };
 type VeskoOrder = { cp_orderid: string; goods_id: string; amount: number };
 
-/** The publisher's script for web pages of its channels. Logs the player out when the test raises `logoutInside`. */
+/** The publisher's script for web pages of its channels. */
 export function flimDouble(channel: ChannelDouble): FlimSDK {
   return {
     initSDK(appId, _appKey, _isReady, done) {
