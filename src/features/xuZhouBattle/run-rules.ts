@@ -16,7 +16,7 @@ export const skipFightRefId = firstStageId + 2 * enemyNumber;
 export const requireMaxStage = 4 * enemyNumber;
 export const requireVIPLevel = 5;
 /** … and how strong the heroes of a run have been. */
-export const requireMaxPower = 120_000;
+export const requireMaxPower = 2_400_000;
 
 /** What is found on the way: rows of `sundriesRef`. */
 export const drugRefId = 1_500_450;
