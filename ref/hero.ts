@@ -22,6 +22,7 @@ const strengths = {
   [mage]: [1100, 220, 75, 105, AttributeType.treatment],
 };
 
+/** Who comes later stands last: the avatars and figures that players wear are numbered in this order. */
 const list: [
   refId: number,
   name: string,
@@ -36,7 +37,6 @@ const list: [
   [800103, '司马懿', strategist, 5, '鹰视雷霆', 'thunder', '鹰视狼顾，隐忍一生。'],
   [800104, '甄宓', mage, 5, '洛水回春', 'heal', '翩若惊鸿，婉若游龙。'],
   [800105, '乐进', fighter, 3, '先登破阵', 'breach', '每战先登，胆烈过人。'],
-  [800106, '曹操', strategist, 5, '东临沧海', 'flood', '治世之能臣，乱世之奸雄。'],
   [800201, '张飞', guard, 5, '燕人怒吼', 'roar', '据水断桥，瞋目横矛。'],
   [800202, '赵云', fighter, 5, '龙胆破云', 'flurry', '一身是胆，七进七出。'],
   [800203, '诸葛亮', strategist, 5, '东风火计', 'fire', '受命于败军之际，三分天下。'],
@@ -61,6 +61,7 @@ const list: [
   [800602, '白起', fighter, 5, '长平血战', 'charge', '攻必取，战必胜，号为人屠。'],
   [800603, '张良', strategist, 5, '帷幄水攻', 'flood', '运筹帷幄之中，决胜千里之外。'],
   [800604, '虞姬', mage, 5, '垓下疗歌', 'heal', '大王意气尽，贱妾何聊生。'],
+  [800106, '曹操', strategist, 5, '东临沧海', 'flood', '治世之能臣，乱世之奸雄。'],
 ];
 
 /** All heroes. The fourth digit of an id is the hero's camp: 1 魏, 2 蜀, 3 吴, 4 神, 5 魔, 6 魂. */
