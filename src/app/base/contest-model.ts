@@ -1,7 +1,9 @@
 import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
 import type { ServerGroupType } from '#app/enum/server-group';
-import type { CmdServerGroupFunctionRspMsg } from '#app/generated/messages';
-import { RequestServerGroupFunction } from '#app/generated/requests';
+import type { CmdRankType } from '#app/generated/enums';
+import type { CmdRankInfoCSRspMsg, CmdServerGroupFunctionRspMsg } from '#app/generated/messages';
+import { RequestRankInfoCS, RequestServerGroupFunction } from '#app/generated/requests';
 import type { Net } from '#app/net/net';
 import type { RequestMsg } from '#framework/proto/request-msg';
 import { ModelBehavior } from './model-behavior';
@@ -37,6 +39,7 @@ export abstract class ContestModel extends ModelBehavior {
   static override __cname = 'ContestModel';
 
   abstract readonly serverGroupType: ServerGroupType;
+  private readonly rankings = new Map<CmdRankType, CmdRankInfoCSRspMsg>();
 
   override async afterEnterGame(): Promise<void> {
     await super.afterEnterGame();
@@ -63,6 +66,29 @@ export abstract class ContestModel extends ModelBehavior {
   /** Asks the server that hosts the contest. Whom another contest has taken away from there it lets in before. */
   askGroup<Answer>(request: RequestMsg<unknown, Answer>): Promise<Answer | undefined> {
     return DI.ModelMgr.ModelServer.askGroup(this.serverGroupType, request);
+  }
+
+  /** Asks for a ranking of all servers. Its screens hear of it. */
+  async CmdGetTargetRankInfoReqMsg(
+    type: CmdRankType,
+    topRank = 50,
+    rankSubType = '',
+  ): Promise<CmdRankInfoCSRspMsg | undefined> {
+    const answer = await this.askGroup(new RequestRankInfoCS({ type, topRank, rankSubType }));
+    if (!answer) return undefined;
+    this.rankings.set(type, answer);
+    DI.DIEvent.dispatchEvent(DIEventType.RANK_UPDATE, type, answer);
+    return answer;
+  }
+
+  /** What is known of a ranking since it was last asked for. */
+  getCmdRankInfoCSRspMsg(type: CmdRankType): CmdRankInfoCSRspMsg | undefined {
+    return this.rankings.get(type);
+  }
+
+  override async exit(): Promise<void> {
+    await super.exit();
+    this.rankings.clear();
   }
 
   /** To be called when the player leaves the contest. */

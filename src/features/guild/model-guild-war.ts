@@ -3,7 +3,6 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
 import { ServerGroupType } from '#app/enum/server-group';
-import type { CmdRankType } from '#app/generated/enums';
 import type {
   CmdGuildwarBattleListCSRspMsg,
   CmdGuildwarDefRecordListCSRspMsg,
@@ -24,7 +23,6 @@ import {
   RequestGuildwarPlayerInfoCS,
   RequestGuildwarPoolListCS,
   RequestGuildwarPoolSelectCS,
-  RequestRankInfoCS,
 } from '#app/generated/requests';
 import { closeIfOpen } from '#app/utils/close-if-open';
 import type { Int64 } from '#framework/proto/int64';
@@ -48,7 +46,6 @@ declare module '#app/controller/di-event-center' {
 
 /** The `status` of a challenge after which the strongholds look different. */
 const haveChanged = 2;
-const usualLength = 50;
 
 /** The war between guilds of several servers: what was last heard of it, and what can be asked and done. */
 export class ModelGuildWar extends ContestModel {
@@ -157,15 +154,6 @@ export class ModelGuildWar extends ContestModel {
     const answer = await this.askGroup(new RequestGuildwarDefRecordListCS({ targetPlayerId }));
     if (answer) DI.DIEvent.dispatchEvent(DIEventType.GUILD_WAR_LOG_DEF, answer);
     return answer;
-  }
-
-  async CmdGetTargetRankInfoReqMsg(
-    type: CmdRankType,
-    topRank = usualLength,
-    rankSubType?: string,
-  ): Promise<void> {
-    const answer = await this.askGroup(new RequestRankInfoCS({ type, topRank, rankSubType }));
-    if (answer) DI.DIEvent.dispatchEvent(DIEventType.RANK_UPDATE, type, answer);
   }
 
   // ---- What can be done

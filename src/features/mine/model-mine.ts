@@ -2,7 +2,6 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
 import { ItemNameColorType } from '#app/enum/colours';
-import type { CmdRankType } from '#app/generated/enums';
 import type {
   CmdMine,
   CmdMineCSPlayer,
@@ -11,7 +10,6 @@ import type {
   CmdMineLevelInfoCSRspMsg,
   CmdMinePlayer,
   CmdMineRecordListRspMsg,
-  CmdRankInfoCSRspMsg,
   CmdServerGroupFunction,
   CmdServerGroupFunctionRspMsg,
 } from '#app/generated/messages';
@@ -24,7 +22,6 @@ import {
   RequestMineItemInfoCS,
   RequestMineLevelInfoCS,
   RequestMineRecordList,
-  RequestRankInfoCS,
 } from '#app/generated/requests';
 import type { Goods } from '#app/ref/row-shapes';
 import { Utils } from '#app/utils/utils';
@@ -83,17 +80,10 @@ export class ModelMine extends MineSupport {
   /** The mines of the level that was opened last. */
   mineItem: CmdMine[] | null = null;
 
-  private readonly _tmCmdRankInfoCSRspMsg = new Map<CmdRankType, CmdRankInfoCSRspMsg>();
-
   protected override onTimes({ mine }: CmdServerGroupFunctionRspMsg): void {
     this.mine = mine;
     this.mineOpen = mine.status === running;
     this.mineStatus = mine.status;
-  }
-
-  override async exit(): Promise<void> {
-    await super.exit();
-    this._tmCmdRankInfoCSRspMsg.clear();
   }
 
   /** Forgets all that was only known for the screens. */
@@ -202,26 +192,6 @@ export class ModelMine extends MineSupport {
     const answer = await DI.Net.send(new RequestMineRecordList());
     answer?.record.sort((one, other) => one.time - other.time);
     return answer;
-  }
-
-  // ---- Rankings
-
-  async CmdGetTargetRankInfoReqMsg(
-    type: CmdRankType,
-    topRank = 50,
-    _index?: number,
-    rankSubType = '',
-  ): Promise<CmdRankInfoCSRspMsg | undefined> {
-    const answer = await this.askGroup(new RequestRankInfoCS({ type, topRank, rankSubType }));
-    if (!answer) return undefined;
-    this._tmCmdRankInfoCSRspMsg.set(type, answer);
-    DI.DIEvent.dispatchEvent(DIEventType.RANK_UPDATE, type, answer);
-    return answer;
-  }
-
-  /** What is known of a ranking since it was last asked for. */
-  getCmdRankInfoCSRspMsg(type: CmdRankType): CmdRankInfoCSRspMsg | undefined {
-    return this._tmCmdRankInfoCSRspMsg.get(type);
   }
 
   // ---- Words

@@ -2,10 +2,8 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
 import { ServerGroupType } from '#app/enum/server-group';
-import type { CmdRankType } from '#app/generated/enums';
 import type {
   CmdPlayerCommonInfoRspMsg,
-  CmdRankInfoCSRspMsg,
   CmdServerGroupFunction,
   CmdServerGroupFunctionRspMsg,
   CmdSilkBossInfoCSRspMsg,
@@ -14,7 +12,6 @@ import type {
 } from '#app/generated/messages';
 import {
   RequestPlayerCommonInfo,
-  RequestRankInfoCS,
   RequestSilkBossChallengeCS,
   RequestSilkBossInfo,
   RequestSilkBossInfoCS,
@@ -51,8 +48,6 @@ export class ModelSilk extends CaravanRequests {
   /** The two altars. */
   towerInfo: [CmdSilkWorshipInfoRspMsg | null, CmdSilkWorshipInfoRspMsg | null] | null = null;
 
-  private readonly _tmCmdRankInfoCSRspMsg = new Map<CmdRankType, CmdRankInfoCSRspMsg>();
-
   protected override onTimes({ silk }: CmdServerGroupFunctionRspMsg): void {
     this.silk = silk;
     this.silkOpen = silk.status === running;
@@ -60,7 +55,6 @@ export class ModelSilk extends CaravanRequests {
 
   override async exit(): Promise<void> {
     await super.exit();
-    this._tmCmdRankInfoCSRspMsg.clear();
     this.clearInfo();
   }
 
@@ -135,24 +129,6 @@ export class ModelSilk extends CaravanRequests {
   }
 
   // ---- Who is who
-
-  async CmdGetTargetRankInfoReqMsg(
-    type: CmdRankType,
-    topRank = 50,
-    _index?: number,
-    rankSubType = '',
-  ): Promise<CmdRankInfoCSRspMsg | undefined> {
-    const answer = await this.askGroup(new RequestRankInfoCS({ type, topRank, rankSubType }));
-    if (!answer) return undefined;
-    this._tmCmdRankInfoCSRspMsg.set(type, answer);
-    DI.DIEvent.dispatchEvent(DIEventType.RANK_UPDATE, type, answer);
-    return answer;
-  }
-
-  /** What is known of a ranking since it was last asked for. */
-  getCmdRankInfoCSRspMsg(type: CmdRankType): CmdRankInfoCSRspMsg | undefined {
-    return this._tmCmdRankInfoCSRspMsg.get(type);
-  }
 
   /** Asks who somebody is, on whichever server he plays, and whom he leads into a kind of battle. */
   requestCmdPlayerCommonInfo(
