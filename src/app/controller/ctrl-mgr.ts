@@ -30,8 +30,13 @@ type FeatureGetters = {
 /**
  * Loads a feature and gives its controller, to the callback and to whoever awaits it. When it can't be loaded, the
  * player is told, the callback is not called, and who awaits gets nothing.
+ *
+ * It doesn't compile apart from `CtrlMgr`, without which it would fail.
  */
-export type FeatureGetter<Ctrl> = (callback?: (controller: Ctrl) => void) => Promise<Ctrl | undefined>;
+export type FeatureGetter<Ctrl> = (
+  this: object,
+  callback?: (controller: Ctrl) => void,
+) => Promise<Ctrl | undefined>;
 
 const files = import.meta.glob<object>(['../game/**/ctrl-*.ts', '!**/*.test.ts'], { eager: true });
 

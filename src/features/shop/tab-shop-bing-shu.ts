@@ -29,13 +29,13 @@ class TabShopBingShu extends TabShopRestocked {
   override init(): void {
     super.init();
     const { com } = this;
-    const { CtrlNormal, getCtrlMysticalShop } = DI.CtrlMgr;
-    com.tm('btn_help').setClick(() => CtrlNormal.showInfoDialog(NormalInfoType.zhanfashuoming));
+    const { CtrlMgr } = DI;
+    com.tm('btn_help').setClick(() => CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.zhanfashuoming));
     com.tm('btn_autoBuy').setClick(this.onBtnAutoBuyClick, this);
     com
       .tm('btn_autoBuyList')
       .setClick(() =>
-        getCtrlMysticalShop(({ MysticalShopAutoChoose }) =>
+        CtrlMgr.getCtrlMysticalShop(({ MysticalShopAutoChoose }) =>
           MysticalShopAutoChoose.load({ shopId: this.label.id }),
         ),
       );
