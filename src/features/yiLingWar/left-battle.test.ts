@@ -5,7 +5,7 @@ import { campsOf, starsIn, takeCamp } from '#sandbox/yi-ling/camps';
 import { Client } from '#test/headless/client';
 import { clock } from '#test/headless/clock';
 
-it('whoever turns away from the battles for a city learns at the camps how they have ended', async () => {
+it('the camps lead to a shop above them, and tell who has turned away from battles for a city how they have ended', async () => {
   const client = await Client.startInCity('yi-ling-war');
   await import('.');
   const [player] = client.world.allPlayers();
@@ -21,6 +21,10 @@ it('whoever turns away from the battles for a city learns at the camps how they 
     await client.tap('YiLingWarChapter.list#0.bg');
   };
   await goToCamps();
+  await client.tap('YiLingWarMain.btn_close');
+  await client.tap('YiLingWarChapter.btnShop');
+  await client.tap('HeroDecorationShop.btn_close');
+  await client.tap('YiLingWarChapter.list#0.bg');
   await client.tap('YiLingWarMain.btnFight');
   await client.tap('HeroFormation.btn_fight');
   await client.tap('SceneBattleNew.container.stage.ui.hud.btn_leave');

@@ -5,6 +5,7 @@ import type { RefRow } from '#app/ref/ref-rows';
 import { showPurchases } from '#app/widgets/show-purchases';
 import { sellWare, showWare } from '#app/widgets/show-ware';
 import type { Ware } from '#app/widgets/ware';
+import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -19,6 +20,8 @@ export class HeroDecorationShop extends GameLayerProxy {
 
   override getUIClass = () => LayerHeroDecorationShop;
   override getUrl = () => 'ui://武将/组件_灵饰_灵饰商城';
+  /** The war at Yiling, which leads here, lies higher than most. */
+  override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerHeroDecorationShop extends GameLayer<HeroDecorationShop> {
