@@ -1,7 +1,16 @@
 import { enumBattleType } from '#app/enum/battle-type';
 import { TaskShowType } from '#app/enum/task';
 import { CmdRedPointType } from '#app/generated/enums';
-import { drugRefId, enemyNumber, keyRefId, poisonRefId, xuZhouTeam } from '#features/xuZhouBattle/run-rules';
+import {
+  drugRefId,
+  enemyNumber,
+  keyRefId,
+  poisonRefId,
+  requireMaxPower,
+  requireMaxStage,
+  requireVIPLevel,
+  xuZhouTeam,
+} from '#features/xuZhouBattle/run-rules';
 import type { Body, Messages } from '#framework/proto/messages';
 import { setBadge } from '../badges';
 import type { BattleKinds } from '../battle/battle-kinds';
@@ -71,11 +80,14 @@ export default handlers({
   },
 
   CmdXuzhouBattleAutoAnswerReqMsg(player, { isAutoAnswer }) {
-    xuZhouOf(player).isAutoAnswer = isAutoAnswer > 0;
+    const known = xuZhouOf(player);
+    if (known.maxStage < requireMaxStage && player.role.vipLevel < requireVIPLevel) refuse('功能未开启');
+    known.isAutoAnswer = isAutoAnswer > 0;
     return { isAutoAnswer };
   },
 
   CmdXuzhouBattleAutoChallengeReqMsg(player) {
+    if (xuZhouOf(player).maxPower < requireMaxPower) refuse('功能未开启');
     fightForFloor(player, currentRun(player));
     return { info: infoOf(player) };
   },

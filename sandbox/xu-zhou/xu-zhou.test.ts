@@ -72,6 +72,16 @@ const refused: Refused[] = [
     text: '请前往徐州之战下阵武将',
   },
   {
+    name: 'a whole floor at once to who has never been strong',
+    request: () => ['CmdXuzhouBattleAutoChallengeReqMsg', {}],
+    text: '功能未开启',
+  },
+  {
+    name: 'answers by themselves to who has not come far',
+    request: () => ['CmdXuzhouBattleAutoAnswerReqMsg', { isAutoAnswer: 1 }],
+    text: '功能未开启',
+  },
+  {
     name: 'the next floor too early',
     request: () => ['CmdXuzhouBattleInfoReqMsg', { stageRefId: last + 1 }],
     text: '请先攻破本层所有据点',
