@@ -132,7 +132,7 @@ function hasPaidToday(player: Player): boolean {
 
 /** The gift of today: the next one, whichever day of the month it is. */
 function currentDay(player: Player, signType: number): RefRow<'monthSigninRef'> {
-  const days = rows('monthSigninRef').where('type', signType)!.rows;
+  const { rows: days } = rows('monthSigninRef').where('type', signType) ?? refuse('配置不存在');
   const { signed } = calendarOf(player, signType);
   const { signInStatus } = statusOf(player, signType);
   return days[signed.length - Number(signInStatus)];
