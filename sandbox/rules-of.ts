@@ -26,7 +26,9 @@ export async function rulesOf(...features: readonly string[]): Promise<Rules> {
 }
 
 function filesOf(feature: string): string[] {
-  const found = Object.keys(files).filter(path => new RegExp(`/handlers/${feature}(-[^/]*)?\\.ts$`).test(path));
+  const found = Object.keys(files).filter(path =>
+    new RegExp(`/handlers/${feature}(-[^/]*)?\\.ts$`).test(path),
+  );
   if (!found.length) throw new Error(`sandbox/handlers/ has no file of ${feature}`);
   return found;
 }

@@ -106,7 +106,9 @@ it('shows the next label of the sale before its level, and puts what is sold out
   await tap(rows()[0].tm('按钮_购买'));
   expect([names()[0], names().at(-1)]).toEqual([second, first]);
   expect(rows().at(-1)!.tm('文本_限购').text).toBe('每日限购1个(1/1)');
-  page().tm('list', List).scrollToView(names().length - 1);
+  page()
+    .tm('list', List)
+    .scrollToView(names().length - 1);
   await screensSettled();
   await tap(rows().at(-1)!.tm('按钮_购买'));
   expect(game.tips.at(-1)).toBe('购买次数上限');
