@@ -21,6 +21,12 @@ import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { Ctrl3v3 } from './index';
 
+// Whom the other teams challenge is left to chance.
+vi.mock('#sandbox/three-pvp/people', async original => ({
+  ...(await original<typeof import('#sandbox/three-pvp/people')>()),
+  fightAsPeople: () => {},
+}));
+
 const points = 1500003;
 const at = (date: string) => Date.parse(`2027-01-${date}+08:00`);
 const { MATCH, BATTLE, SETTLE } = CmdThreeVThreeStage;
