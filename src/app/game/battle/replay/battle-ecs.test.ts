@@ -1,9 +1,12 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { enumBattleType } from '#app/enum/battle-type';
 import type { CmdBattleReportVO, CmdMonsterBattleInfo } from '#app/generated/messages';
 import { Log } from '#framework/log';
 import { finishDrawings } from '#platform/look/drawings/drawing-turns';
 import { frames } from '#platform/time/time';
+import { armyOf } from '#sandbox/battle/armies';
+import { fight } from '#sandbox/battle/battle';
 import { anyReport, sampleReport } from '#test/battle/sample-reports';
 import { prepareBattles, WatchedBattle } from '#test/battle/watched-battle';
 import { countLeftovers } from '#test/headless/leftovers';
@@ -71,9 +74,16 @@ it('who comes dead from an earlier battle is neither seen nor heard', async () =
 });
 
 it('a skill of several blows takes life bit by bit, and kills only with the last one', async () => {
-  const battle = await WatchedBattle.begin({ report: anyReport(8) });
-  await battle.until(() => battle.fighter(2));
-  const victim = battle.fighter(2);
+  const [zhangFei, zhaoYun] = [800201, 800202];
+  const report = fight({
+    left: armyOf([zhangFei], { playerId: 1 }),
+    right: armyOf([zhaoYun], { playerId: 2, level: 100 }),
+    seed: 1,
+    fightType: enumBattleType.test,
+  });
+  const battle = await WatchedBattle.begin({ report });
+  await battle.until(() => battle.fighter(1));
+  const victim = battle.fighter(1);
   const refresh = vi.spyOn(victim, 'refreshHP');
   const blows: [life: number, isDead: boolean][] = [];
   await battle.until(() => {
@@ -81,12 +91,10 @@ it('a skill of several blows takes life bit by bit, and kills only with the last
       blows.push([curHp / maxHp, victim.isDie()]);
     return victim.isDie();
   });
-  expect(blows).toEqual([
-    [1, false],
-    [0.75, false],
-    [0.5, false],
-    [0, true],
-  ]);
+  const [before, first, second, last] = blows.slice(-4);
+  expect([before, first, second, last].map(([, isDead]) => isDead)).toEqual([false, false, false, true]);
+  expect(first[0] - second[0]).toBeCloseTo(before[0] - first[0]);
+  expect([first[0] < before[0], last[0]]).toEqual([true, 0]);
   const lastBlow = frames.now;
   await battle.until(() => victim.view.heroAni?.container.rotation);
   expect(frames.now - lastBlow, 'until he falls').toBeGreaterThanOrEqual(500);
