@@ -39,7 +39,6 @@ it('comes back the next day and is there in two taps', async () => {
 });
 
 it('goes on after a lost connection', async () => {
-  await player.tap('ActivityFirstCharge.btn_close');
   await player.loseConnection();
   await player.tap('MainUIBottom.btn_war');
   await player.reads('推荐战力');

@@ -21,8 +21,10 @@ it('a team is founded on a host on another server, and the player is let in agai
   await client.until(() => stars.starsBattleFormation.isLoad, 'the line-up');
   expect([DI.Net_Across.isConnected(), starTeams.findOf(player)?.captain]).toEqual([true, player.id]);
 
+  await client.pass(600);
   client.loseConnection();
   await client.until(() => !stars.starsBattleMain.isLoad, 'the way out');
+  stars.starsBattleFormation.unload();
   await client.pass(600);
   stars.openLayerStarBattle();
   await client.tap('StarsBattleMain.按钮_我的队伍');
