@@ -56,8 +56,9 @@ it('runs no script of a channel that is not the one that was meant', async () =>
 it('a player of a channel logs in there and makes his role', async () => {
   served = script;
   await player.comeBack();
-  await player.tap('Login.btn_server');
-  await player.tap('Server.btn_close');
+  // The channel itself logs in first: a tap before that only asks for it again.
+  await player.page.waitForFunction(() => 'TorvJS' in globalThis);
+  await player.page.waitForTimeout(2000);
   await player.tap('Login.btn_login');
   const nickname = await player.textOf('Regist.文本_名字');
   await player.tap('Regist.按钮_开始游戏');
