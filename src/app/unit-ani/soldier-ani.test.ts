@@ -110,6 +110,20 @@ describe('a loaded unit', () => {
     expect(course(900)).toEqual(['run_atk', 'move']);
   });
 
+  it('is light again after light fell on it in the dark, also when it was hurt as that began', () => {
+    const tint = (): number => unit.playingCom!.tm('n0').view.tint;
+    unit.playHurt();
+    unit.changeColor(1);
+    pass(600);
+    const dark = tint();
+    unit.shine('#FFFFFF');
+    unit.shine();
+    expect(tint()).toBe(dark);
+    unit.changeColor();
+    unit.shine('#123456');
+    expect(tint()).toBe(0xffffff);
+  });
+
   it('gives all its components back, also when its screen was destroyed first', () => {
     const actions = [idle, skill, move, run_atk, attack, big_idle, hurt];
     for (const action of actions) unit.getComByName(action);

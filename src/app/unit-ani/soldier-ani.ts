@@ -8,7 +8,7 @@ import { Component } from '#platform/ui/component';
 import { enemyEnding } from '#platform/ui/figure-clips';
 import type { Transition } from '#platform/ui/transition';
 import { getSoldierUrl, SoldierAniPlayAction } from './unit-actions';
-import './unit-packages';
+import { darkened } from './unit-packages';
 
 export { SoldierAniPlayAction } from './unit-actions';
 
@@ -320,15 +320,16 @@ export class SoldierAni extends ScriptObject {
     this.setSpeed(DI.ModelMgr.Modelbattle.battleSpeed);
   }
 
-  /** Darkens an idle unit with 1, and lightens it again with 0. */
+  /** Darkens the unit with 1, and lightens it again with 0. It is seen while the unit stands idle. */
   changeColor(index = 0): void {
-    if (this.playAction === idle) this.playingCom?.setSelectedIndex('c1', index);
+    this.componentOf(idle)?.setSelectedIndex('c1', index);
   }
 
-  /** Tints what is shown of it. */
-  shine(colour: string): void {
-    const clip = this.clipOf(this.playingCom);
-    if (clip) clip.color = colour;
+  /** Lets a light fall on the unit while it is dark. */
+  shine(colour = darkened): void {
+    const component = this.tlCom[idle];
+    const clip = this.clipOf(component);
+    if (clip && component?.tmc('c1').selectedIndex) clip.color = colour;
   }
 
   setSoldierVisible(visible: boolean): void {

@@ -6,9 +6,6 @@ import type { Battlefield } from '../battlefield';
 import type { BattleHeroECSEntity } from '../units/battle-hero-ecs-entity';
 import { NumberKind } from '../units/floating-signs';
 
-const styles: { readonly [effect: number]: NumberKind | undefined } = {
-  [CmdDamageEffect.SHIELD_VALUE]: NumberKind.shielded,
-};
 /** Of these marks the picture says it all. */
 const wordless: readonly CmdDamageEffect[] = [CmdDamageEffect.MISS, CmdDamageEffect.SHIELD_NUM];
 
@@ -29,13 +26,20 @@ export function showDamageEff(
 
   const { signs } = unit;
   const plain = hpRecover === HpChange.hurt ? NumberKind.hurt : NumberKind.healed;
+  const has = (effect: CmdDamageEffect): boolean =>
+    damageEffectInfo.some(({ damageEffct }) => damageEffct === effect);
+  const isCritical = has(CmdDamageEffect.CRIT);
+  const isShielded = has(CmdDamageEffect.SHIELD_VALUE);
   for (const { damageEffct, value } of damageEffectInfo) {
-    if (damageEffct === CmdDamageEffect.CRIT) signs.showNum(amount, NumberKind.critical);
-    else if (!wordless.includes(damageEffct))
-      signs.showNum(value > 1 ? value : amount, styles[damageEffct] ?? plain);
     const mark = HurtType[damageEffct as CmdDamageEffect];
-    if (mark) signs.showIconByUrl(mark);
+    const told = value > 1 ? value : amount;
+    if (damageEffct === CmdDamageEffect.SHIELD_VALUE) {
+      signs.showAbsorbed(told, mark!, isCritical);
+      continue;
+    }
+    if (damageEffct === CmdDamageEffect.CRIT) signs.showNum(amount, NumberKind.critical);
+    else if (!wordless.includes(damageEffct)) signs.showNum(told, plain);
+    if (mark) signs.showIconByUrl(mark, isShielded);
   }
-  const isCritical = damageEffectInfo.some(({ damageEffct }) => damageEffct === CmdDamageEffect.CRIT);
   if (!isCritical && hpRecover) signs.showNum(amount, plain);
 }

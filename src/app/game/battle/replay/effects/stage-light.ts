@@ -1,5 +1,4 @@
 import type { CmdBattleAction } from '#app/generated/messages';
-import { darkened } from '#app/unit-ani/unit-packages';
 import type { Battlefield } from '../battlefield';
 
 /** Lets those who act stand out: everything else is darkened. */
@@ -33,10 +32,10 @@ export class StageLight {
 
   /** The light of a blow falls on those who stand in the dark, too. */
   flash(colour: string, time: number): void {
-    const dark = this.field.units.filter(({ view }) => view.isDark);
-    for (const { view } of dark) view.heroAni?.shine(colour);
+    const bodies = this.field.units.map(({ view }) => view.heroAni);
+    for (const body of bodies) body?.shine(colour);
     this.field.after(time, () => {
-      for (const { view } of dark) if (view.isDark) view.heroAni?.shine(darkened);
+      for (const body of bodies) body?.shine();
     });
   }
 }

@@ -49,8 +49,6 @@ export class BattleHeroECSCom extends ECSComponent {
   /** Where he comes from when he marches in, seen from his place. */
   initX = 0;
   initY = 0;
-  /** Whether others act. */
-  isDark = false;
   private shown = true;
 
   /**
@@ -174,7 +172,6 @@ export class BattleHeroECSCom extends ECSComponent {
 
   /** Darkens him while others act. */
   changeBlack(on = false): void {
-    this.isDark = on;
     this.heroAni?.changeColor(on ? 1 : 0);
   }
 

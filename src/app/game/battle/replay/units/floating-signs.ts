@@ -26,7 +26,10 @@ const numberLife = 760;
 /** What would come later than that is left out: the icons beside his life say the same. */
 const longestWait = 1000;
 /** Marks such as that of a critical blow stand above its number. */
-const markHeight = 40;
+const markHeight = 44;
+const markScale = 0.7;
+/** From one mark to the next, and to the number that goes with it. */
+const markWay = 60;
 /** Numbers that follow each other quickly don't hide each other. */
 const places = [
   [0, 0],
@@ -50,7 +53,8 @@ export class FloatingSigns {
   /** and when nothing is left to be read there. */
   private clearAt = 0;
   private count = 0;
-  private line: Component | undefined;
+  /** Where marks float, by their distances from the middle. */
+  private readonly lines = new Map<number, Component>();
 
   constructor(
     private readonly air: Component,
@@ -59,21 +63,37 @@ export class FloatingSigns {
 
   showNum(value: number, kind: NumberKind): void {
     if (!value) return;
-    const words = Math.abs(value).toLocaleString('en');
     const [x, y] = places[this.count++ % places.length];
-    const centre = Math.min(Math.max(this.air.x + x, edge), fieldWidth - edge);
-    const left = centre - this.air.x - ownShift;
+    const left = this.within(x) - ownShift;
     const wait = this.waitFor(this.freeAt);
     this.freeAt = frames.now + wait + numberTime;
     this.clearAt = frames.now + wait + numberLife;
     this.showIn(wait, () =>
-      DI.CtrlMgr.CtrlTip.showResNumAni2(this.air, left, top + y, words, kind, false, prefixes[kind], true),
+      DI.CtrlMgr.CtrlTip.showResNumAni2(
+        this.air,
+        left,
+        top + y,
+        inWords(value),
+        kind,
+        false,
+        prefixes[kind],
+        true,
+      ),
     );
   }
 
-  /** A mark that belongs to a number. */
-  showIconByUrl(icon: string): void {
-    DI.CtrlMgr.CtrlTip.showResNumAniIcon(this.markLine, icon);
+  /** A mark that belongs to a number. @param hasNeighbour - what a shield has taken stands beside it */
+  showIconByUrl(icon: string, hasNeighbour = false): void {
+    DI.CtrlMgr.CtrlTip.showResNumAniIcon(this.lineAt(hasNeighbour ? -markWay : 0), icon);
+  }
+
+  /** What a shield has taken of a blow. @param hasNeighbour - a mark of the blow stands beside it */
+  showAbsorbed(value: number, icon: string, hasNeighbour: boolean): void {
+    const { CtrlTip } = DI.CtrlMgr;
+    const x = hasNeighbour ? 0 : -markWay / 2;
+    const place = this.lineAt(x + markWay);
+    CtrlTip.showResNumAniIcon(this.lineAt(x), icon);
+    CtrlTip.showResNumAni2(place, -ownShift, top, inWords(value), NumberKind.shielded, false, '', true);
   }
 
   /** Words that are a picture. They wait until the numbers have gone. */
@@ -84,14 +104,19 @@ export class FloatingSigns {
     this.showIn(wait, () => DI.CtrlMgr.CtrlTip.showResNumAniIcon2(this.air, 0, 0, icon));
   }
 
-  private get markLine(): Component {
-    if (!this.line) {
-      this.line = new Component();
-      this.line.y = -markHeight;
-      this.line.setScale(0.7, 0.7);
-      this.air.addChild(this.line);
-    }
-    return this.line;
+  /** A place above the head, or beside that if it is too near to the edge. */
+  private within(x: number): number {
+    return Math.min(Math.max(this.air.x + x, edge), fieldWidth - edge) - this.air.x;
+  }
+
+  private lineAt(x: number): Component {
+    const known = this.lines.get(x);
+    if (known) return known;
+    const line = new Component();
+    line.setPosition(this.within(0) + x, -markHeight);
+    line.setScale(markScale, markScale);
+    this.lines.set(x, line);
+    return this.air.addChild(line);
   }
 
   private waitFor(moment: number): number {
@@ -102,4 +127,8 @@ export class FloatingSigns {
     if (wait) this.tools.addDelay(wait, show, this);
     else show();
   }
+}
+
+function inWords(value: number): string {
+  return Math.abs(value).toLocaleString('en');
 }
