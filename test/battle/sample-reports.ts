@@ -18,6 +18,27 @@ export function sampleReport(seed = 1): CmdBattleReportVO {
   return fight({ left, right: stageArmy(stage), seed, fightType, report });
 }
 
+/** A battle between two armies that have all there is: titles, arrays, beasts, beauties and full sky books. */
+export function fullReport(): CmdBattleReportVO {
+  const army = (playerId: number, name: string, team: readonly number[], array: number): Army => {
+    const { heroes: fighters, ...rest } = armyOf(team, { playerId, name, level: 100, caste: 4 });
+    return {
+      ...rest,
+      heroes: fighters.map(({ hero, location }) => ({
+        location,
+        hero: { ...hero, titleRefId: 340_002 + location },
+      })),
+      beast: { refId: 1_100_000 + playerId, skillLevel: 1 },
+      beauties: [1, 2, 3].map(beauty => ({ refId: 1_600_000 + beauty, skillLevel: 1 })),
+      ploys: [1, 2, 3, 4].map(ploy => ({ refId: 2_200_000 + ploy, star: 0 })),
+      array: { refId: array, level: 1, grade: 1 },
+    };
+  };
+  const left = army(1, '一剑光寒十四州', [800201, 800205, 800104, 800203, 800305], 2);
+  const right = army(2, '满堂花醉三千客', [800401, 800502, 800404, 800603, 800602], 3);
+  return fight({ left, right, seed: 5, fightType });
+}
+
 /** A battle between any heroes, with any help. */
 export function anyReport(seed: number): CmdBattleReportVO {
   const random = new Random(seed);

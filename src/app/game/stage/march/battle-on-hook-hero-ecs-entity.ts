@@ -1,7 +1,6 @@
 import { DI } from '#app/controller/di';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { SoldierAni } from '#app/unit-ani/soldier-ani';
-import { ResourceMgr } from '#engine/resource-mgr';
 import type { BattleOnHookEnemyECSEntity } from './battle-on-hook-enemy-ecs-entity';
 import { MarchingUnit, stopTime } from './marching-unit';
 
@@ -13,6 +12,8 @@ export const blowTime = 270;
 const returnTime = 700;
 /** How far his weapon reaches. */
 const reach = 84;
+/** His title stands above his head. */
+const titleHeight = -168;
 
 /** A hero of the player who marches. He runs on the spot while the land passes by. */
 export class BattleOnHookHeroECSEntity extends MarchingUnit {
@@ -24,7 +25,7 @@ export class BattleOnHookHeroECSEntity extends MarchingUnit {
 
   /** Lets a hero run here as he looks now. One who does already runs on. */
   setHero({ monsterRefId, titleRefId }: CmdMonsterVO): void {
-    this.setTitle(titleRefId);
+    this.view.setTitle(titleRefId, titleHeight);
     const skinId = DI.ModelMgr.ModelHero.getCurSkinRefId(monsterRefId);
     if (this.isShown && monsterRefId === this.nowId && skinId === this.nowSkinId) return;
     this.nowId = monsterRefId;
@@ -32,13 +33,6 @@ export class BattleOnHookHeroECSEntity extends MarchingUnit {
     this.setTalking(false);
     this.show(SoldierAni.createHero(monsterRefId, false, undefined, skinId));
     this.walk({ from: start, to: 0, time: runInTime });
-  }
-
-  private setTitle(titleRefId: number): void {
-    const row = titleRefId ? DI.Ref.RefMgrornamentRef.getRef('refId', titleRefId) : undefined;
-    if (!row) this.view.setTitleImg('', 1, 0, 0);
-    else if (row.effectUrl) this.view.setTitleImg(row.effectUrl, 1, 0, -150);
-    else this.view.setTitleImg(ResourceMgr.handlePath(row.icon), 1, -100, -168);
   }
 
   /** Leaps at an enemy, strikes him down and falls back to his place. */

@@ -1,5 +1,7 @@
+import { DI } from '#app/controller/di';
 import type { CmdMonsterInfo } from '#app/generated/messages';
 import { type SoldierAni, SoldierAniPlayAction } from '#app/unit-ani/soldier-ani';
+import { ResourceMgr } from '#engine/resource-mgr';
 import { ECSComponent } from '#framework/ecs/ecs-component';
 import { Component } from '#platform/ui/component';
 import { Loader } from '#platform/ui/loader';
@@ -83,6 +85,13 @@ export class BattleHeroECSCom extends ECSComponent {
     this.titleImg.url = url;
     this.titleImg.scaleX = scaleX;
     this.titleImg.setPosition(x, y);
+  }
+
+  /** The same by its row of `ornamentRef`, in the middle. */
+  setTitle(titleRefId: number | undefined, y: number, scaleX = 1): void {
+    const row = titleRefId ? DI.Ref.RefMgrornamentRef.getRef('refId', titleRefId) : undefined;
+    const url = row && (row.effectUrl || ResourceMgr.handlePath(row.icon));
+    this.setTitleImg(url ?? '', scaleX, (-titleSize[0] / 2) * scaleX, y);
   }
 
   setHeroAni(body: SoldierAni, x: number, y: number, isLeft: boolean): void {

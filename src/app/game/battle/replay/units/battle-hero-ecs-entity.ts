@@ -3,7 +3,6 @@ import { CampType } from '#app/enum/fight';
 import { CmdDamageEffect } from '#app/generated/enums';
 import type { CmdMonsterBattleInfo, CmdMonsterInfo } from '#app/generated/messages';
 import { SoldierAni } from '#app/unit-ani/soldier-ani';
-import { ResourceMgr } from '#engine/resource-mgr';
 import { BattleUtil } from '../../battle-util';
 import { commonEffects } from '../effects/common-effects';
 import type { EffectPlayer } from '../effects/effect-player';
@@ -20,6 +19,8 @@ import { outlivesDeath, type ShownBuff } from './unit-buffs';
 const lastBreath = 502;
 /** How far outside of his place a fighter begins his march. */
 const marchWay = 380;
+/** His title is written at his feet. */
+const titleHeight = -26;
 
 export interface FighterOptions {
   record: CmdMonsterInfo;
@@ -73,7 +74,8 @@ export class BattleHeroECSEntity extends StrikingUnit {
     view.initX = isLeft ? -marchWay : marchWay;
     slot.pos.addChild(view.armyHeroCom);
     this.placeHp();
-    this.setTitle();
+    // Above his head those stand who fight behind him.
+    view.setTitle(record.titleRefId, titleHeight, isLeft ? 1 : -1);
     this.resSetModel(record.monsterRefId, form);
     this.showWho();
     view.armyHeroCom.visible = false;
@@ -95,16 +97,6 @@ export class BattleHeroECSEntity extends StrikingUnit {
     hpCom.scaleX = isLeft ? 1 : -1;
     hpCom.setPosition(isLeft ? -60 : 60, -266);
     this.view.armyHeroCom.addChild(hpCom);
-  }
-
-  private setTitle(): void {
-    const { titleRefId } = this.record;
-    const row = titleRefId ? DI.Ref.RefMgrornamentRef.getRef('refId', titleRefId) : undefined;
-    const { isLeft, view } = this;
-    const scale = isLeft ? 1 : -1;
-    if (!row) view.setTitleImg('', scale, 0, 0);
-    else if (row.effectUrl) view.setTitleImg(row.effectUrl, scale, 0, -240);
-    else view.setTitleImg(ResourceMgr.handlePath(row.icon), scale, -100 * scale, -280);
   }
 
   private showWho(): void {
