@@ -1,3 +1,4 @@
+import { inspect } from 'node:util';
 import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import '#framework/net/http';
 import { DI } from '#app/controller/di';
@@ -10,6 +11,7 @@ import type { UserInfo } from '#app/game/sdk/user-info';
 import { settings } from '#app/utils/settings';
 import { EngineMain } from '#engine/engine-main';
 import { FW } from '#framework/fw';
+import { Log } from '#framework/log';
 import { ProtoHttp } from '#framework/net/proto-http';
 import { clock } from '#test/headless/clock';
 import { LocalGame } from '#test/net/local-game';
@@ -35,6 +37,7 @@ export interface HostCase {
 }
 
 let started: LocalGame | undefined;
+const print = vi.fn<(...values: unknown[]) => void>();
 
 /**
  * Plays the way of an account through each edition, with the whole client and the stand-in server:
@@ -58,7 +61,9 @@ export function testEditions(family: HostCase): { channel: ChannelDouble; game: 
     FW.ProtoHttp = new ProtoHttp();
     await DI.ModelMgr.ModelPublicData.init();
     DI.ModelMgr.ModelServer.serverId = started.player.serverId;
-    for (const method of ['warn', 'error'] as const) vi.spyOn(console, method).mockImplementation(() => {});
+    for (const method of ['log', 'warn', 'error'] as const) {
+      for (const log of [console, Log.instance]) vi.spyOn(log, method).mockImplementation(print);
+    }
     vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
     Object.assign(EngineMain, family.engine);
     settings.channel = { ...ownSettings, ...family.settings };
@@ -72,6 +77,7 @@ export function testEditions(family: HostCase): { channel: ChannelDouble; game: 
 
   describe.each(Object.entries(family.editions))('%s', (sdkType, userType) => {
     beforeAll(async () => {
+      print.mockClear();
       play.channel = new ChannelDouble();
       for (const [name, value] of Object.entries(family.host(play.channel))) vi.stubGlobal(name, value);
       if (EngineMain.isNative) (EngineMain.isIOS ? CallIOS : CallAndroid).getInatance().init();
@@ -132,6 +138,11 @@ export function testEditions(family: HostCase): { channel: ChannelDouble; game: 
       for (const name of [family.report, family.logout]) {
         if (name) expect(play.channel.heard.map(told => told.name)).toContain(name);
       }
+    });
+
+    it('logs nothing by which others could log in', async () => {
+      const { token } = await logIn();
+      expect(inspect(print.mock.calls, { depth: 9, maxArrayLength: null })).not.toContain(token);
     });
   });
   return play;

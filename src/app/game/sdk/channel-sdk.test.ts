@@ -4,7 +4,8 @@ import { FW } from '#framework/fw';
 import { Log } from '#framework/log';
 import { clock } from '#test/headless/clock';
 import { serveScripts } from '#test/hosts/page-double';
-import { ChannelSDK } from './channel-sdk';
+import { ask, loginPatience } from './ask';
+import { ChannelSDK, type LoginOutcome } from './channel-sdk';
 import { editions } from './editions';
 import { SDK_TYPE } from './sdk-type';
 
@@ -23,6 +24,13 @@ class WebSDK extends ChannelSDK<{ appId: string; appKey: string }> {
   override get settings() {
     return super.settings;
   }
+
+  protected override logIn(): Promise<LoginOutcome> {
+    return ask(answer => this.show(answer), loginPatience);
+  }
+
+  /** The channel's own screen. */
+  show(_answer: (account: LoginOutcome) => void): void {}
 }
 
 const tip = vi.spyOn(FW, 'showTip').mockImplementation(() => {});
@@ -56,4 +64,14 @@ it('an edition has ids of its own, and the build the last word', () => {
     'OwnSDK',
     { appId: '500', appKey: 'k' },
   ]);
+});
+
+it('says nothing of a login that was left for another one', async () => {
+  const sdk = new WebSDK();
+  const left = vi.fn();
+  const login = sdk.login(left);
+  sdk.show = answer => answer({ token: 't' });
+  expect(await sdk.login()).toMatchObject({ token: 't' });
+  await clock.pass(loginPatience + 1000, 10_000);
+  expect([await login, left.mock.calls.length]).toEqual([null, 0]);
 });

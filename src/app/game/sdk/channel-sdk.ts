@@ -61,6 +61,9 @@ export abstract class ChannelSDK<Settings extends object = object> extends SDKIn
   protected readonly paymentTip: string = '支付失败';
   protected readonly textTip: string = '文本含有敏感词';
 
+  /** How often the player has asked for a login. When an old one fails, he has long gone on. */
+  private logins = 0;
+
   protected get settings(): Settings {
     return { ...this.defaults, ...this.edition, ...(settings.channel.own as Partial<Settings>) };
   }
@@ -91,6 +94,7 @@ export abstract class ChannelSDK<Settings extends object = object> extends SDKIn
   }
 
   override async login(callback?: LoginCallback): Promise<UserInfo | null> {
+    const login = ++this.logins;
     try {
       const outcome = await this.logIn();
       if (outcome && outcome !== 'closed') {
@@ -102,7 +106,7 @@ export abstract class ChannelSDK<Settings extends object = object> extends SDKIn
       if (outcome) callback?.(null, true);
     } catch (error) {
       this.error('登录失败', error);
-      callback?.(null);
+      if (login === this.logins) callback?.(null);
     }
     return null;
   }

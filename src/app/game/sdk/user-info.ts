@@ -18,7 +18,7 @@ export interface UserInfo {
   timeStamp?: number;
   creatTime?: number;
   key?: string;
-  channelId?: string;
+  channelId?: string | number;
   /** Whether the login succeeded; `tip` says why it did not. */
   isOK?: boolean;
   tip?: string;

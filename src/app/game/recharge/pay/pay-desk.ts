@@ -136,7 +136,7 @@ export class PayDesk extends ScriptObject {
     const address = DI.ModelMgr.ModelPublicData.serverBackstageData.getPayUrl();
     const parameters = toParameters(purchase, payInfo, byVoucher);
     this.payFinish = false;
-    this.log('创建订单参数', parameters);
+    this.log('创建订单', purchase.offer.key);
     try {
       const answer = (await HttpUtil.httpPost(address, parameters)) as OrderAnswer;
       if (answer.status === 1) return answer;

@@ -27,9 +27,8 @@ export class CalderSDK extends ChannelSDK {
 
   override sdkLoginCallback(line: string): void {
     const [openId, key, , , token, , channelId] = line.split('|');
-    const account =
-      openId && token ? this.toAccount({ openId, uid: Number(openId), key, token, channelId }) : null;
-    this.loginCallback?.(account);
+    const account = { openId, uid: Number(openId), key, token, channelId, tip: '', timeStamp: undefined };
+    this.loginCallback?.(openId && token ? this.toAccount(account) : null);
   }
 
   protected override async takePayment(order: SdkPayParam): Promise<PaymentOutcome> {

@@ -2,10 +2,11 @@ import { DI } from '#app/controller/di';
 import type { CmdPlayerVO } from '#app/generated/messages';
 import { MD5Util } from '#app/utils/md5-util';
 import { TimeUtil } from '#app/utils/time-util';
+import { Func } from '#framework/func';
 import { ask, endlessPatience, loginPatience } from '../ask';
 import { ChannelSDK, type LoginOutcome, type PaymentOutcome, type RoleReport } from '../channel-sdk';
 import { type Adapters, editions } from '../editions';
-import { SendInfoType } from '../sdk-interface';
+import { toReportType } from '../hosts/report-type';
 import type { SdkPayParam } from '../sdk-pay-param';
 import { SDK_TYPE } from '../sdk-type';
 import type { UserInfo } from '../user-info';
@@ -20,6 +21,14 @@ export interface FlimSDK {
   sdkRoleInfo(role: object, answer: (result: unknown) => void): void;
 }
 
+interface FlimLogin {
+  uid: string | number;
+  uname: string;
+  token: string;
+  cuid?: string;
+  cuname?: string;
+}
+
 interface Settings {
   appId: string;
   appKey: string;
@@ -29,11 +38,6 @@ interface Settings {
 
 /** An account with the id and the name that the channel itself has for it. */
 type MirraAccount = UserInfo & { cuid?: string; cuname?: string };
-
-const reportTypes: Readonly<Partial<Record<SendInfoType, number>>> = {
-  [SendInfoType.createRole]: 1,
-  [SendInfoType.EnterServer]: 2,
-};
 
 const failures: readonly unknown[] = [0, false, '0', ''];
 
@@ -62,7 +66,9 @@ export class MirraH5 extends ChannelSDK<Settings> {
 
   protected override async logIn(): Promise<LoginOutcome> {
     const text = await ask<string>(answer => this.flimSdk!.sdklogin(answer), loginPatience);
-    const { uid, uname: name, token, cuid, cuname } = JSON.parse(text);
+    const login = Func.getJsonDataByStr<FlimLogin>(text);
+    if (!login) throw new Error('The channel does not answer in JSON');
+    const { uid, uname: name, token, cuid, cuname } = login;
     const account: Partial<MirraAccount> = { openId: String(uid), uid, name, token, cuid, cuname };
     return account;
   }
@@ -90,7 +96,7 @@ export class MirraH5 extends ChannelSDK<Settings> {
 
   protected override report({ kind, player, serverId, serverName }: RoleReport): void {
     const role = {
-      type: reportTypes[kind] ?? 3,
+      type: toReportType(kind),
       vip_level: player.vipLevel,
       role_id: player.playerId,
       role_level: player.level,

@@ -6,14 +6,7 @@ import { FW } from '#framework/fw';
 import { ask, loginPatience } from '../ask';
 import { ChannelSDK, type LoginOutcome, type RoleReport } from '../channel-sdk';
 import { type Adapters, editions } from '../editions';
-import {
-  findQuickSDK,
-  type QuickLogin,
-  type QuickSDK,
-  toQuickPayment,
-  toQuickRole,
-  toQuickText,
-} from '../hosts/quick-sdk';
+import { findQuickSDK, type QuickLogin, type QuickSDK, toQuickRole, toQuickText } from '../hosts/quick-sdk';
 import { SendInfoType } from '../sdk-interface';
 import type { SdkPayParam } from '../sdk-pay-param';
 import { SDK_TYPE } from '../sdk-type';
@@ -74,14 +67,31 @@ export class QuickH5 extends ChannelSDK<{ productCode: string; productKey: strin
     const uid = String(data.uid);
     this.user = { uid, username };
     const now = DI.ModelMgr.ModelTime.millisecondServerTime || TimeUtil.LocalNow();
-    const account = { openId: uid, uid, name: username, token, channelId: String(channelId) };
+    const account = { openId: uid, uid, name: username, token, channelId };
     return { ...account, timeStamp: now, creatTime: now };
   }
 
   /** The game server alone says how it went. */
   protected override async takePayment(order: SdkPayParam, player: CmdPlayerVO): Promise<undefined> {
     const { productCode, callbackUrl } = this.settings;
-    const request = { productCode, ...this.user, ...toQuickPayment(order, player), callbackUrl };
+    const request = {
+      productCode,
+      ...this.user,
+      userRoleId: order.playerId,
+      userRoleName: player.nickname,
+      serverId: order.serverid,
+      userServer: order.serverName,
+      userLevel: player.level,
+      cpOrderNo: order.orderid,
+      amount: String(order.price),
+      subject: order.name,
+      desc: order.name,
+      callbackUrl,
+      extrasParams: '',
+      goodsId: order.linkId,
+      count: 1,
+      quantifier: '个',
+    };
     this.quickSDK!.pay(toQuickText(request), () => this.log('支付结束', order.orderid));
   }
 
@@ -91,14 +101,14 @@ export class QuickH5 extends ChannelSDK<{ productCode: string; productKey: strin
       this.warn('不上报角色信息', role.kind);
       return;
     }
+    const { gender, registerTime } = role.player;
+    const gameRoleGender = gender === CmdGenderEnum.FEMALE ? '女' : '男';
     const record = {
       action,
       isCreateRole: role.kind === SendInfoType.createRole,
+      roleCreateTime: registerTime,
       ...this.user,
-      ...toQuickRole(role),
-      gameRoleGender: role.player.gender === CmdGenderEnum.FEMALE ? '女' : '男',
-      partyRoleId: 1,
-      professionId: '1',
+      ...toQuickRole(role, { gameRoleGender, partyRoleId: 1, professionId: '1' }),
     };
     this.quickSDK.uploadGameRoleInfo(toQuickText(record), () => this.log('上报角色信息', action));
   }

@@ -3,8 +3,7 @@ import type { CmdPlayerVO } from '#app/generated/messages';
 import { ask, endlessPatience, loginPatience } from '../ask';
 import { ChannelSDK, type LoginOutcome, type RoleReport } from '../channel-sdk';
 import type { Adapters } from '../editions';
-import { genderWord } from '../hosts/gender-word';
-import { SendInfoType } from '../sdk-interface';
+import { toPublisherPayment, toPublisherRole } from '../hosts/publisher-words';
 import type { SdkPayParam } from '../sdk-pay-param';
 import { SDK_TYPE } from '../sdk-type';
 
@@ -37,11 +36,6 @@ export interface VeskoSDK {
   uploadRole(role: object, answer: () => void): void;
   logout(answer: () => void): void;
 }
-
-const reportTypes: Readonly<Partial<Record<SendInfoType, number>>> = {
-  [SendInfoType.createRole]: 1,
-  [SendInfoType.EnterServer]: 2,
-};
 
 /** For pages that have the publisher's older script. No build asks for it by name. */
 export class VeskoH5OldSDK extends ChannelSDK<{ appId: number; appKey: string }> {
@@ -83,7 +77,7 @@ export class VeskoH5OldSDK extends ChannelSDK<{ appId: number; appKey: string }>
     const { code, msg, data } = await ask<VeskoLogin>(answer => this.veskoSDK!.login(answer), loginPatience);
     if (code !== 1 || !data) throw new Error(msg);
     const { uid, time, nickname: name, token } = data;
-    const channelId = String(await this.getChannelCode());
+    const channelId = await this.getChannelCode();
     return { openId: String(uid), uid, name, token, channelId, timeStamp: time, creatTime: time };
   }
 
@@ -92,25 +86,7 @@ export class VeskoH5OldSDK extends ChannelSDK<{ appId: number; appKey: string }>
   }
 
   protected override async takePayment(order: SdkPayParam, player: CmdPlayerVO): Promise<boolean> {
-    const request = {
-      cp_orderid: order.orderid,
-      server_id: order.serverid,
-      server_name: order.serverName,
-      role_id: order.playerId,
-      role_name: player.nickname,
-      role_balance: player.diamond,
-      role_level: player.level,
-      vip_level: player.vipLevel,
-      party_name: player.guildName,
-      amount: order.price,
-      coin: player.diamond,
-      goods_id: order.goodsid,
-      goods_name: order.name,
-      goods_desc: order.name,
-      goods_num: 1,
-      quantifier: '个',
-      extra: order.payExtra,
-    };
+    const request = { ...toPublisherPayment(order, player), goods_id: order.goodsid };
     const { code } = await ask<VeskoAnswer>(
       answer => this.veskoSDK!.createOrder(request, answer),
       endlessPatience,
@@ -118,29 +94,8 @@ export class VeskoH5OldSDK extends ChannelSDK<{ appId: number; appKey: string }>
     return code === 1;
   }
 
-  protected override report({ kind, player, serverId, serverName }: RoleReport): void {
-    const role = {
-      type: reportTypes[kind] ?? 3,
-      username: 'username',
-      server_id: serverId,
-      server_name: serverName,
-      role_name: player.nickname,
-      role_id: String(player.playerId),
-      role_balance: player.diamond,
-      vip_level: player.vipLevel,
-      role_level: player.level,
-      role_time: player.registerTime,
-      party_id: player.guildId,
-      party_name: player.guildName,
-      role_gender: genderWord(player),
-      role_power: player.power,
-      party_roleid: -1,
-      party_rolename: '',
-      profession_id: '',
-      profession: '',
-      friendlist: '',
-    };
-    this.veskoSDK!.uploadRole(role, () => this.log('上报角色信息', kind));
+  protected override report(role: RoleReport): void {
+    this.veskoSDK!.uploadRole(toPublisherRole(role), () => this.log('上报角色信息', role.kind));
   }
 
   /** Players who leave the game stay logged in at the publisher. */

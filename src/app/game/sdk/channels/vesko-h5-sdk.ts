@@ -7,14 +7,7 @@ import { ask, endlessPatience, loginPatience } from '../ask';
 import { ChannelSDK, type LoginOutcome, type RoleReport } from '../channel-sdk';
 import { type Adapters, editions } from '../editions';
 import { genderWord } from '../hosts/gender-word';
-import {
-  findQuickSDK,
-  type QuickLogin,
-  type QuickSDK,
-  toQuickPayment,
-  toQuickRole,
-  toQuickText,
-} from '../hosts/quick-sdk';
+import { findQuickSDK, type QuickLogin, type QuickSDK, toQuickRole, toQuickText } from '../hosts/quick-sdk';
 import { SendInfoType } from '../sdk-interface';
 import type { SdkPayParam } from '../sdk-pay-param';
 import { SDK_TYPE } from '../sdk-type';
@@ -80,19 +73,31 @@ export class VeskoH5SDK extends ChannelSDK<Settings> {
     }
     const { uid, username: name, token, channelId, time } = login.data;
     const channel = quickSDK.getExtrasConfig?.(channelId) || channelId;
-    const account = { openId: String(uid), uid, name, token, channelId: String(channel ?? '') };
+    const account = { openId: String(uid), uid, name, token, channelId: channel };
     return { ...account, timeStamp: time, creatTime: time };
   }
 
   protected override async takePayment(order: SdkPayParam, player: CmdPlayerVO): Promise<boolean> {
     const { uid, name } = DI.ModelMgr.ModelAccount.getUserInfo()!;
     const request = toQuickText({
-      ...toQuickPayment(order, player),
+      cpOrderNo: order.orderid,
+      serverId: order.serverid,
+      userServer: order.serverName,
+      userRoleId: order.playerId,
+      userRoleName: player.nickname,
+      userLevel: player.level,
+      amount: String(order.price),
+      goodsId: order.linkId,
+      subject: order.name,
+      desc: order.name,
+      count: 1,
+      quantifier: '个',
       extra: order.payExtra,
       productCode: this.settings.productCode,
       uid: String(uid),
       username: name,
       callbackUrl: '',
+      extrasParams: '',
     });
     const answer = await ask<{ status?: boolean } | undefined>(
       done => this.quickSDK!.pay(request, done),
@@ -108,10 +113,7 @@ export class VeskoH5SDK extends ChannelSDK<Settings> {
       isCreateRole: role.kind === SendInfoType.createRole,
       uid: String(uid),
       username: name,
-      ...toQuickRole(role),
-      gameRoleGender: genderWord(role.player),
-      partyRoleId: -1,
-      professionId: '',
+      ...toQuickRole(role, { gameRoleGender: genderWord(role.player), partyRoleId: -1, professionId: '' }),
     };
     this.quickSDK!.uploadGameRoleInfo(toQuickText(record), () => this.log('上报角色信息', role.kind));
   }

@@ -81,7 +81,7 @@ function toMessage(
     ce: Number(player.power),
     chatChannel: channelNames[channel as CmdChatChannel],
     chatTime,
-    device: DI.appCustomInfo.deviceModel,
+    device: DI.appCustomInfo.deviceModel ?? '',
     ip: DI.ModelMgr.ModelAccount.getUserInfo()?.ip ?? '',
     message,
     originalGameId: 0,

@@ -5,11 +5,14 @@ import { askHost, type HostAnswer, type LaunchOptions, miniGameApi } from './min
 import { MiniGameSDK } from './mini-game-sdk';
 import { findUpdateManager, offerEnd, offerUpdate } from './mini-game-update';
 
-/** How the player has come back to the game. */
+/** How the player has come to the game, or back to it. */
 interface ShowOptions {
   launch_from?: string;
   location?: string;
 }
+
+const isBySidebar = ({ launch_from, location }: ShowOptions): boolean =>
+  !!launch_from && location === 'sidebar_card';
 
 /** What all mini-games on Douyin do in the same way. */
 export abstract class DouyinSdkBase<Settings extends object = object> extends MiniGameSDK<Settings> {
@@ -21,11 +24,12 @@ export abstract class DouyinSdkBase<Settings extends object = object> extends Mi
   private static cameBySidebar = false;
   private readonly recorder = new GameRecorder();
 
-  static getLaunchOptionsSync(): LaunchOptions {
-    const options = miniGameApi().getLaunchOptionsSync?.() ?? {};
+  static getLaunchOptionsSync(): LaunchOptions & ShowOptions {
+    const options: LaunchOptions & ShowOptions = miniGameApi().getLaunchOptionsSync?.() ?? {};
     Log.instance.log('getLaunchOptionsSync==', options);
-    const { path, scene, query, refererInfo, showFrom } = options;
-    Object.assign(DouyinSdkBase.wxSystemInfo, { path, scene, query, refererInfo, showFrom });
+    const { path, scene, query, refererInfo, showFrom, launch_from, location } = options;
+    const how = { path, scene, query, refererInfo, showFrom, launch_from, location };
+    Object.assign(DouyinSdkBase.wxSystemInfo, how);
     return options;
   }
 
@@ -43,14 +47,14 @@ export abstract class DouyinSdkBase<Settings extends object = object> extends Mi
 
   override async init(): Promise<void> {
     await super.init();
-    DouyinSdkBase.cameBySidebar = !!(globalThis as { getDouyinReward?: boolean }).getDouyinReward;
-    if (!DouyinSdkBase.cameBySidebar) {
-      miniGameApi().onShow?.(({ launch_from, location }: ShowOptions) => {
-        this.log('启动场景字段：', launch_from, location);
-        DouyinSdkBase.cameBySidebar = !!launch_from && location === 'sidebar_card';
-      });
-    }
     await DouyinSdkBase.wxInit();
+    const { getDouyinReward } = globalThis as { getDouyinReward?: boolean };
+    DouyinSdkBase.cameBySidebar = getDouyinReward || isBySidebar(DouyinSdkBase.wxSystemInfo);
+    if (DouyinSdkBase.cameBySidebar) return;
+    miniGameApi().onShow?.((options: ShowOptions) => {
+      this.log('启动场景字段：', options.launch_from, options.location);
+      DouyinSdkBase.cameBySidebar = isBySidebar(options);
+    });
   }
 
   /** The start doesn't wait for the host to look: the player is asked whenever there is something new. */
@@ -86,8 +90,12 @@ export abstract class DouyinSdkBase<Settings extends object = object> extends Mi
       callback(isAdded);
       api.showModal?.({ title: FW.G_W(isAdded ? '成功' : '失败'), content, showCancel: false });
     };
-    if (api.addShortcut) api.addShortcut({ success: () => tell(true), fail: () => tell(false) });
-    else callback(false);
+    if (api.addShortcut) {
+      api.addShortcut({ success: () => tell(true), fail: () => tell(false) });
+      return;
+    }
+    FW.showTip(FW.G_W('系统版本过低,暂不支持添加桌面快捷方式!'));
+    callback(false);
   }
 
   override checkShortcut(callback: (exists: boolean) => void): void {

@@ -1,7 +1,5 @@
-import type { CmdPlayerVO } from '#app/generated/messages';
 import { int64ToText } from '#framework/proto/int64';
 import type { RoleReport } from '../channel-sdk';
-import type { SdkPayParam } from '../sdk-pay-param';
 
 export interface QuickLogin {
   status: boolean;
@@ -35,27 +33,11 @@ export function findQuickSDK(): QuickSDK | undefined {
 
 export const toQuickText = (record: object): string => JSON.stringify(record, int64ToText);
 
-/** What the aggregator is told of an order, whatever the edition. */
-export function toQuickPayment(order: SdkPayParam, player: CmdPlayerVO): object {
-  return {
-    cpOrderNo: order.orderid,
-    serverId: order.serverid,
-    userServer: order.serverName,
-    userRoleId: order.playerId,
-    userRoleName: player.nickname,
-    userLevel: player.level,
-    amount: String(order.price),
-    goodsId: order.linkId,
-    subject: order.name,
-    desc: order.name,
-    count: 1,
-    quantifier: '个',
-    extrasParams: '',
-  };
-}
-
-/** What it is told of a role. */
-export function toQuickRole({ player, serverId, serverName }: RoleReport): object {
+/** What the aggregator is told of a role. Some of it each edition says in its own way. */
+export function toQuickRole(
+  { player, serverId, serverName }: RoleReport,
+  own: { gameRoleGender: string; partyRoleId: number; professionId: string },
+): object {
   return {
     serverId,
     serverName,
@@ -67,8 +49,11 @@ export function toQuickRole({ player, serverId, serverName }: RoleReport): objec
     roleCreateTime: player.registerTime,
     partyId: player.guildId,
     partyName: player.guildName,
+    gameRoleGender: own.gameRoleGender,
     gameRolePower: player.power,
+    partyRoleId: own.partyRoleId,
     partyRoleName: '',
+    professionId: own.professionId,
     profession: '',
     friendlist: '',
   };

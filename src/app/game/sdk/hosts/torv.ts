@@ -61,9 +61,9 @@ export function toTorvPurchase(order: SdkPayParam, { nickname, level, vipLevel }
     roleId: playerId,
     roleName: nickname,
     roleLevel: level,
-    roleVip: vipLevel,
     serverId: String(serverid),
     serverName,
+    roleVip: vipLevel,
   };
 }
 
