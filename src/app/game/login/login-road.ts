@@ -78,7 +78,7 @@ export class LoginRoad extends ScriptObject {
       ModelAccount.setUserInfo(account);
       DI.submitCollect(CollectType.sdk_login_ok);
     } else {
-      FW.showTip(isClosed ? FW.G_W('请登录账号') : FW.G_W('登录账号失败'));
+      tellOfNoAccount(isClosed);
     }
     if (account && !ModelServer.tlRoleInfo) {
       FW.showLoading('sdkCheck');
@@ -103,9 +103,12 @@ export class LoginRoad extends ScriptObject {
     let account = ModelAccount.getUserInfo();
     if (force || !account) {
       ModelServer.tlRoleInfo = null;
-      account = await DI.SDKMgr.getSDK().login();
+      let hasGivenUp = false;
+      account = await DI.SDKMgr.getSDK().login((_account, isClosed = false) => {
+        hasGivenUp = isClosed;
+      });
       if (account) ModelAccount.setUserInfo(account);
-      else FW.showTip(FW.G_W('登录账号失败'));
+      else tellOfNoAccount(hasGivenUp);
     }
     if (account && !ModelServer.tlRoleInfo && !(await this.verify())) {
       this.log('登录账号后,获取后台数据失败');
@@ -172,6 +175,11 @@ export class LoginRoad extends ScriptObject {
     else this.screen.showAutoLogin(false);
     return isLoggedIn;
   }
+}
+
+/** @param isClosed - whether the player himself gave up */
+function tellOfNoAccount(isClosed: boolean): void {
+  FW.showTip(isClosed ? FW.G_W('请登录账号') : FW.G_W('登录账号失败'));
 }
 
 /** Why the player can't enter the chosen server; nothing when he can. */
