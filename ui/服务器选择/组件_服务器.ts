@@ -23,7 +23,9 @@ export default component({ width: 408, pages, hug: 4 }, [
       text.good('●', { when: inStateColour }),
       text.strongOnTeal('文本_区服', '1区 '),
       text.strongOnTeal('文本_名字', '函谷关', { grow: 1 }),
-      text.strongOnTeal('维护中', { size: 20, on: { 状态: '维护' }, color: stateColours.维护 }),
+      ...(['爆满', '维护'] as const).map(state =>
+        text.strongOnTeal(state, { size: 20, on: { 状态: state }, color: stateColours[state] }),
+      ),
       text.value('最近', { size: 20, on: { 最近登录: '是' } }),
       text.good('推荐', { size: 20, on: { 推荐服务器: '是', 进入状态: '可进入' } }),
       part('com_btn1', { width: 54, height: 54, skin: 'chip', on: { 角色服务器: '是' } }, [

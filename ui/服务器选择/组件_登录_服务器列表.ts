@@ -1,10 +1,13 @@
-import { column, dialog, list, row } from '#design';
+import { column, dialog, list, noneSome, row } from '#design';
+import { notedList } from '../样板/noted-list';
 
-export default dialog('选择服务器', {}, [
+export default dialog('选择服务器', { pages: { 有无: noneSome } }, [
   row({ height: 800, gap: 14, cross: 'stretch' }, [
     column({ width: 150, skin: 'well', padding: 8 }, [
       list('list_tab', 'ui://服务器选择/组件_分页', { grow: 1, gap: 6, selection: 'single' }),
     ]),
-    list('list', 'ui://服务器选择/组件_服务器', { grow: 1, gap: 8 }),
+    column({ grow: 1 }, [
+      notedList('ui://服务器选择/组件_服务器', { height: 800, gap: 8, note: '尚无角色' }),
+    ]),
   ]),
 ]);

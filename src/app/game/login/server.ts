@@ -76,7 +76,9 @@ class PanelServer extends GamePanel<Server> {
   }
 
   private showList(): void {
-    this.list.update(serversOf(this._listTabInx).filter(isOffered));
+    const servers = serversOf(this._listTabInx).filter(isOffered);
+    this.list.update(servers);
+    this.com.setSelectedPage('有无', servers.length > 0);
   }
 
   /** The login screen keeps the servers up to date while it is open. */
