@@ -2,32 +2,32 @@ import { component, icon, noneSome, picture, shape, text } from '#design';
 
 const pages = { 特效: ['0', '1'], 倒计时: noneSome, 红点: noneSome };
 
-/** The way to an offer or an event, with the time that it has left. */
+/** The way to an offer or an event, with the time that it has left. Their rows are 100 high. */
 export default component({ width: 90, height: 100, as: 'button', pages, transitions: { shine: shining() } }, [
   picture('img_rays', 'fx/rays', {
     width: 132,
     height: 132,
     left: -21,
-    top: -32,
+    top: -35,
     pivot: [0.5, 0.5],
     alpha: 0.7,
     additive: true,
     untouchable: true,
     on: { 特效: '1' },
   }),
-  shape('roundKey', { width: 66, height: 66, left: 12, top: 1 }),
-  icon('icon', '福利', { size: 47, left: 21.5, top: 10.5 }),
-  text.outlined('lb_name', '七日目标', { left: 0, right: 0, top: 58, height: 26, align: 'centre', size: 20 }),
+  shape('roundKey', { width: 60, height: 60, left: 15, top: 1 }),
+  icon('icon', '福利', { size: 43, left: 23.5, top: 9.5 }),
+  text.outlined('lb_name', '七日目标', { left: 0, right: 0, top: 54, height: 26, align: 'centre', size: 20 }),
   text.count('lb_buy_limit', '02:03:04', {
     left: -6,
     right: -6,
-    top: 82,
+    top: 75,
     height: 24,
     align: 'centre',
     color: '#8FE0A5',
     on: { 倒计时: '有' },
   }),
-  shape('badgeDot', { width: 26, height: 26, left: 60, top: -6, on: { 红点: '有' } }),
+  shape('badgeDot', { width: 24, height: 24, left: 59, top: -2, on: { 红点: '有' } }),
 ]);
 
 function shining() {

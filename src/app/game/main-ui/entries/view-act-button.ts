@@ -76,7 +76,7 @@ export class ActButton extends Button {
     this.setSelectedPage('特效', Number(eff) === 1);
     this.setClick(this.onClick, this);
     // It moves and shrinks about the middle of its round picture.
-    this.setPivot(0.5, 0.34, true);
+    this.setPivot(0.5, 0.31, true);
     this.updateRD();
   }
 
