@@ -63,17 +63,24 @@ describe('the channel with discounts', () => {
     );
   });
 
-  it('knows who comes back by the sidebar', async () => {
+  it('knows who comes by the sidebar, be it back or to begin', async () => {
+    const bySidebar = { launch_from: 'homepage', location: 'sidebar_card' };
     let show = (_options: object): void => {};
-    vi.stubGlobal('tt', douyinDouble(play.channel, { onShow: listener => (show = listener) }));
-    await DI.SDKMgr.getSDK().init();
-    const came = [{ launch_from: 'homepage', location: 'sidebar_card' }, { location: 'sidebar_card' }].map(
-      options => {
-        show(options);
-        return DI.SDKMgr.isSidebarCard();
-      },
-    );
-    expect(came).toEqual([true, false]);
+    const start = (launch: object) => {
+      const host = {
+        onShow: (listener: typeof show) => (show = listener),
+        getLaunchOptionsSync: () => launch,
+      };
+      vi.stubGlobal('tt', douyinDouble(play.channel, host));
+      return DI.SDKMgr.getSDK().init();
+    };
+    await start({ launch_from: 'homepage' });
+    const came = [bySidebar, { location: 'sidebar_card' }].map(options => {
+      show(options);
+      return DI.SDKMgr.isSidebarCard();
+    });
+    await start(bySidebar);
+    expect([...came, DI.SDKMgr.isSidebarCard()]).toEqual([true, false, true]);
   });
 });
 
