@@ -188,7 +188,10 @@ export class App {
     if (shell) reportNativeErrors(shell);
     Log.editLog = !shell && EngineMain.isBrowser && versionData.editType === '1' && versionData.isNeiWang();
   }
+
+  /** On a PC the host looks for a newer client by itself. */
   private async isUpToDate(): Promise<boolean> {
+    if (EngineMain.isPC) return true;
     const reason = await DI.SDKMgr.getSDK().wxCheckForUpdate();
     if (!reason) return true;
     console.error(reason);

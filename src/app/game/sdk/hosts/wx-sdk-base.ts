@@ -113,7 +113,12 @@ export class WxSdkBase<Settings extends object = object> extends MiniGameSDK<Set
   /** Keeps how the player came: whoever invited him is told when he creates his role. */
   protected rememberInviter(): void {
     const api = miniGameApi();
-    api.setStorageSync?.('wx_query', api.getLaunchOptionsSync?.().query ?? {});
+    try {
+      api.setStorageSync?.('wx_query', api.getLaunchOptionsSync?.().query ?? {});
+    } catch (error) {
+      // Hosts do that when their storage is full. The player has logged in all the same.
+      this.warn('wx_query', error);
+    }
   }
 
   private describeShare() {
