@@ -82,6 +82,8 @@ it('goes on with the guide at any step', async () => {
 });
 
 it('tells the day of the server, and stays', async () => {
-  await enter('serverDay');
+  const lines = com().tm('list', List).children;
+  await tap(lines.find(line => line.find('文本_说明')!.text.includes('serverDay'))!);
+  await tap(com().tm('按钮_确定'));
   expect(game.tips).toEqual([expect.stringMatching(/ 开服天数:31 季节: [1-4]$/)]);
 });

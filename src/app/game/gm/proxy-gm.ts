@@ -78,7 +78,8 @@ class LayerGM extends GameLayer<ProxyGM> {
   }
 
   private async confirm(): Promise<void> {
-    const { text } = this.com.tm('文本_GM');
+    // A command that was chosen from the list ends with a blank.
+    const text = this.com.tm('文本_GM').text.trim();
     if (!text) {
       FW.showTip(FW.G_W('请输入命令'));
       return;
