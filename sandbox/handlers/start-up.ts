@@ -26,24 +26,25 @@ const firstGame = (): string | undefined => process.env.FIRST_GAME;
 
 /** Where a starting client learns what it is and where everything else lives. */
 export const services: Services = {
-  '/version.json': ({ origin }) => ({
-    index: 'local',
-    tl: {
-      local: {
-        name: 'local',
-        channel,
-        url: `${origin}/backstage`,
-        url_server: `${origin}/servers`,
-        version: versionName,
-        versionCode,
-        version_type: '0',
-        gmOpen: true,
-        miniGameType: firstGame() ? `shootGame${firstGame()}` : 'all',
-      },
-    },
-  }),
+  '/version.json': ({ origin }) => {
+    const build = {
+      name: 'local',
+      channel,
+      url: `${origin}/backstage`,
+      url_server: `${origin}/servers`,
+      version: versionName,
+      versionCode,
+      version_type: '0',
+      gmOpen: true,
+      miniGameType: firstGame() ? `shootGame${firstGame()}` : 'all',
+    };
+    const url = `${build.url}?sharing=1`;
+    const weixin = { ...build, name: 'weixin', sdkType: 'Weixin', version_type: '1', url };
+    return { index: 'local', tl: { local: build, weixin } };
+  },
 
-  '/backstage': ({ origin }) => ({
+  /** Only the hosts of some builds let their players share the game. */
+  '/backstage': ({ origin, parameters: { sharing } }) => ({
     gameConfig: {
       centerUrl: `${origin}/center`,
       registerUrl: `${origin}/account/register`,
@@ -58,6 +59,7 @@ export const services: Services = {
       oneGroupCount: 1,
       serverGroup: servers.map(({ id }) => ({ name: `${id}区`, sort: id })),
       hideGuideOpenAni: 0,
+      isShowShareGift: sharing,
     },
     creative: {
       channelCode: channel,
