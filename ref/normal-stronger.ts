@@ -29,6 +29,12 @@ export default {
       desc: '项羽、吕布双锋并进，速战速决。',
       squad: [800401, 800402, 800502, 800503, 800504],
     },
+    {
+      refId: 5,
+      name: '初阵同袍',
+      desc: '开局相随的五将，先练先用。',
+      squad: [800206, 800105, 800203, 800204, 800302],
+    },
   ],
 
   // In the order of the scores that the server sends. Each feature that makes heroes stronger adds a row.
@@ -43,6 +49,9 @@ export default {
     { type: 2, icon: '道具_武将经验丹', name: '武将经验', desc: '提升武将等级' },
     { type: 3, icon: '道具_突破丹', name: '突破丹', desc: '武将进阶所需' },
     { type: 4, icon: '武将', name: '武将', desc: '升星的材料' },
+    { type: 5, icon: '道具_元宝', name: '元宝', desc: '购买珍品与次数' },
+    { type: 6, icon: '道具_招贤令', name: '招贤令', desc: '高级招募所用' },
+    { type: 7, icon: '道具_灵兽丹', name: '灵兽丹', desc: '提升神兽等级' },
   ],
 
   strongerResChildFromRef: [
@@ -55,6 +64,12 @@ export default {
     { typei: 4, name: '征战', desc: '首次通关与章节奖励', getAwayId: [101] },
     { typei: 4, name: '武将招募', desc: '招募各方良将', getAwayId: [1101] },
     { typei: 4, name: '聚义厅', desc: '召集各阵营良将', getAwayId: [2502] },
+    { typei: 5, name: '日常任务', desc: '每日完成即可领取', getAwayId: [701] },
+    { typei: 5, name: '竞技场', desc: '名次越高，奖励越多', getAwayId: [404] },
+    { typei: 6, name: '日常任务', desc: '每日完成即可领取', getAwayId: [701] },
+    { typei: 6, name: '神秘商店', desc: '每日刷新', getAwayId: [1002] },
+    { typei: 7, name: '神兽副本', desc: '每日可挑战数次', getAwayId: [210] },
+    { typei: 7, name: '商店', desc: '每日限量', getAwayId: [15_201] },
   ],
 
   commonProblemsRef: [
@@ -77,6 +92,26 @@ export default {
       refId: 4,
       name: '如何调整布阵？',
       desc: '点击武将界面左上角的“布阵”，拖动武将即可换位。前排两人先受攻击。',
+    },
+    {
+      refId: 5,
+      name: '不在线时也有收益吗？',
+      desc: '队伍离线时也在征战，所得最多累积十二小时，请及时领取。',
+    },
+    {
+      refId: 6,
+      name: '功能何时开启？',
+      desc: '随君主等级与征战进度逐步开启。点击未开启的建筑或按钮，即可看到所需条件。',
+    },
+    {
+      refId: 7,
+      name: '红点代表什么？',
+      desc: '有奖励可以领取，或有武将、装备可以提升。',
+    },
+    {
+      refId: 8,
+      name: '更换设备后如何继续？',
+      desc: '登录同一账号，进入原来的服务器即可。',
     },
   ],
 } satisfies Tables;

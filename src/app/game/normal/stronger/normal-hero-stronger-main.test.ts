@@ -27,15 +27,16 @@ async function open(page: number): Promise<Component> {
 }
 
 const rows = (list: List) => list.children as Component[];
-const unfolded = (list: List) => rows(list).map(row => row.tmc('展开').selectedPage === '是');
+const unfolded = (list: List) =>
+  rows(list).flatMap((row, at) => (row.tmc('展开').selectedPage === '是' ? at : []));
 
 test('one entry at a time is unfolded', async () => {
   const list = (await open(2)).tm('list', List);
-  expect(unfolded(list)).toEqual([true, false, false, false]);
+  expect(unfolded(list)).toEqual([0]);
   await tap(rows(list)[1].tm('btn_unfold'));
-  expect(unfolded(list)).toEqual([false, true, false, false]);
+  expect(unfolded(list)).toEqual([1]);
   await tap(rows(list)[1].tm('btn_fold'));
-  expect(unfolded(list)).toEqual([false, false, false, false]);
+  expect(unfolded(list)).toEqual([]);
 });
 
 test('a hero is compared with what he could be, and the way there closes the guide when it is open', async () => {
