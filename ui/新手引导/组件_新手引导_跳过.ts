@@ -1,6 +1,6 @@
 import { button, component } from '#design';
 
-/** The way out of what is only shown. */
+/** The way out of what is only shown. It stands above the words of who speaks meanwhile. */
 export default component({ width: 720, height: 1280, userData: { isToFull: 1 } }, [
-  button.second('按钮_跳过', '跳过', { right: 20, bottom: 40, width: 120, height: 60 }),
+  button.second('按钮_跳过', '跳过', { right: 20, bottom: 322, width: 120, height: 60 }),
 ]);

@@ -79,10 +79,17 @@ export class CtrlGuide extends CtrlBehavior {
     if (!this.isEnable || !this.debugGuide) return;
     this.isStartUpdate = true;
     const running = this.getRunningGuideSectionMgr();
-    if (DI.ModelMgr.ModelLogin.isSkipGuide) running?.stop();
+    if (DI.ModelMgr.ModelLogin.isSkipGuide) this.leave(running);
     else if (running) running.update();
     else this._tlGuideSectionMgr.some(section => section.tryToStart());
     this._guideSectionMgrOnce?.update();
+  }
+
+  /** Whoever has had enough is not talked to any more either. */
+  private leave(running: GuideSectionMgr | undefined): void {
+    if (!running) return;
+    running.stop();
+    this.closePanelDialog();
   }
 
   // ---- What others ask

@@ -46,8 +46,8 @@ class SceneGuideBattle extends GameLayer<GuideBattle> {
 
   private readonly battle = new GuideBattleECS();
   private script: Coroutine | undefined;
-  /** Whether the battle is behind him. */
-  private isOver = false;
+  /** Gone when the battle is behind him. */
+  private skipKey: Component | undefined;
   private registResult: LoginResult<CmdPlayerRegRspMsg> | undefined;
 
   override async preloadRefs(): Promise<void> {
@@ -62,9 +62,10 @@ class SceneGuideBattle extends GameLayer<GuideBattle> {
     const { tmBattleReport, tlBattleReportId } = DI.ModelMgr.ModelGuide;
     const [report] = tlBattleReportId.map(id => tmBattleReport.get(id)!);
     void this.battle.initWrap(this.com.tm<Component>('container'), { report });
-    const skipKey = FW.UIPackageMgr.createCom('ui://新手引导/组件_新手引导_跳过');
-    skipKey?.toFullCenterParent(this.com);
-    skipKey?.tm('按钮_跳过').setClick(this.skip, this);
+    this.skipKey = FW.UIPackageMgr.createCom('ui://新手引导/组件_新手引导_跳过');
+    // Above those who speak.
+    this.skipKey?.toFullCenterParent(DI.guideRoot ?? this.com);
+    this.skipKey?.tm('按钮_跳过').setClick(this.skip, this);
   }
 
   override enter(): void {
@@ -76,7 +77,6 @@ class SceneGuideBattle extends GameLayer<GuideBattle> {
 
   /** Whoever has seen enough makes his role. */
   private skip(): void {
-    if (this.isOver) return;
     this.script?.recover();
     DI.CtrlMgr.CtrlGuide.closePanelDialog();
     this.script = Coroutine.getOrCreate(this.makeRole()).start();
@@ -109,7 +109,7 @@ class SceneGuideBattle extends GameLayer<GuideBattle> {
   }
 
   private *makeRole(): Steps {
-    this.isOver = true;
+    this.removeSkipKey();
     const isTest = this.proxy.initParams?.isTest;
     if (!isTest) {
       const { regist } = DI.CtrlMgr.CtrlLogin;
@@ -124,6 +124,11 @@ class SceneGuideBattle extends GameLayer<GuideBattle> {
     yield* this.talk(6);
     if (isTest) this.unload();
     else void this.enterGame();
+  }
+
+  private removeSkipKey(): void {
+    if (this.skipKey) FW.UIPackageMgr.deleteObject(this.skipKey);
+    this.skipKey = undefined;
   }
 
   private *playRound(): Steps {
@@ -169,6 +174,7 @@ class SceneGuideBattle extends GameLayer<GuideBattle> {
   }
 
   override release(): void {
+    this.removeSkipKey();
     this.battle.destroy();
   }
 }
