@@ -113,6 +113,7 @@ export default {
             patience: 3000,
             tlTlName: [['btn_confirm']],
             tips: '旗开得胜！收下战利品吧。',
+            tipsFlipy: 1,
           },
         },
         finishGuide,

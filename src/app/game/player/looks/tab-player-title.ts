@@ -83,7 +83,11 @@ class TabPlayerTitle extends LooksTab {
     up.grayed = !next;
     up.touchable = !!next;
     up.setSelectedPage('红点', !!next && DI.ModelMgr.ModelBag.checkGoodsEnough(next.consume));
-    for (const key of ['btn_ok', 'btn_ok1']) com.tm(key).text = FW.G_W(keyTitles[getState(refId)]);
+    const state = getState(refId);
+    for (const key of ['btn_ok', 'btn_ok1']) {
+      com.tm(key).text = FW.G_W(keyTitles[state]);
+      com.tm(key).grayed = state === '已激活';
+    }
   }
 
   private onClickUp(): void {
