@@ -18,8 +18,9 @@ export enum UnitOrder {
   effects = 999_999,
 }
 
-/** A title is written in a box of this size. */
-const titleSize = [200, 30] as const;
+/** Titles are drawn for a box of this size, and shown smaller. */
+const titleSize = [270, 76] as const;
+const titleScale = 0.38;
 
 /** A broken flag, and from how high it drops, in how many seconds. */
 const flagBox = { x: -36, y: -156, width: 134, height: 172 };
@@ -83,7 +84,7 @@ export class BattleHeroECSCom extends ECSComponent {
   /** Shows a title above him. Without an address there is none. */
   setTitleImg(url: string, scaleX = 1, x = 60, y = -250): void {
     this.titleImg.url = url;
-    this.titleImg.scaleX = scaleX;
+    this.titleImg.setScale(scaleX * titleScale, titleScale);
     this.titleImg.setPosition(x, y);
   }
 
@@ -91,7 +92,7 @@ export class BattleHeroECSCom extends ECSComponent {
   setTitle(titleRefId: number | undefined, y: number, scaleX = 1): void {
     const row = titleRefId ? DI.Ref.RefMgrornamentRef.getRef('refId', titleRefId) : undefined;
     const url = row && (row.effectUrl || ResourceMgr.handlePath(row.icon));
-    this.setTitleImg(url ?? '', scaleX, (-titleSize[0] / 2) * scaleX, y);
+    this.setTitleImg(url ?? '', scaleX, (-titleSize[0] / 2) * titleScale * scaleX, y);
   }
 
   setHeroAni(body: SoldierAni, x: number, y: number, isLeft: boolean): void {

@@ -1,4 +1,4 @@
-import { expect, it, vi } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { createServices } from '#app/create-services';
 import { ToolSet } from '#framework/tool-set';
@@ -6,8 +6,22 @@ import { frames } from '#platform/time/time';
 import { Component } from '#platform/ui/component';
 import { FloatingSigns, NumberKind } from './floating-signs';
 
+beforeAll(createServices);
+
+it('lets nothing hide what is still to be read', () => {
+  const heights: number[] = [];
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showResNumAni2').mockImplementation((_air, _x, y) => void heights.push(y));
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showResNumAniIcon').mockReturnValue();
+  const signs = new FloatingSigns(new Component(), ToolSet.createToolSet());
+  signs.showNum(1, NumberKind.critical, ['a mark']);
+  signs.showNum(2, NumberKind.healed);
+  for (let frame = 0; frame < 100; frame++) frames.turn(10);
+  signs.showNum(3, NumberKind.hurt);
+  const [first, above, later] = heights;
+  expect([first - above > 60, later]).toEqual([true, first]);
+});
+
 it('shows words one at a time when the numbers have gone, and leaves out what would come too late', () => {
-  createServices();
   const seen: [sign: string, at: number][] = [];
   const start = frames.now;
   const note = (sign: string): void => void seen.push([sign, frames.now - start]);

@@ -25,17 +25,15 @@ const wordTime = 480;
 const numberLife = 760;
 /** What would come later than that is left out: the icons beside his life say the same. */
 const longestWait = 1000;
-/** Marks such as that of a critical blow stand above its number. */
-const markHeight = 44;
+
+/** What comes while something is still to be read stands above it: on one of so many lines. */
+const mostLines = 4;
+const lineHeight = 36;
+/** Marks stand a little higher above a number, which may be a large one. From one mark to the next it is so far. */
+const markLift = 8;
 const markScale = 0.7;
-/** From one mark to the next, and to the number that goes with it. */
 const markWay = 60;
-/** Numbers that follow each other quickly don't hide each other. */
-const places = [
-  [0, 0],
-  [-20, -16],
-  [18, -26],
-] as const;
+
 /** No number stands nearer to the display's edge, also while it pops up. */
 const edge = 122;
 const fieldWidth = 720;
@@ -43,6 +41,9 @@ const fieldWidth = 720;
 const ownShift = 30;
 /** The upper edge of a line. That of pictures is the same by itself. */
 const top = -30;
+
+/** A picture of words, such as "critical", or a number that belongs to the one before it. */
+export type Mark = string | number;
 
 /**
  * Numbers and words that float up above a fighter's place, one after the other. They stay there while he is elsewhere.
@@ -52,48 +53,48 @@ export class FloatingSigns {
   private freeAt = 0;
   /** and when nothing is left to be read there. */
   private clearAt = 0;
-  private count = 0;
-  /** Where marks float, by their distances from the middle. */
-  private readonly lines = new Map<number, Component>();
+  /** Until when each line is taken, the lowest first. */
+  private readonly lines: number[] = Array(mostLines).fill(0);
+  /** Where marks float, by their lines and their distances from the middle. */
+  private readonly markPlaces = new Map<string, Component>();
 
   constructor(
     private readonly air: Component,
     private readonly tools: ToolSet,
   ) {}
 
-  showNum(value: number, kind: NumberKind): void {
-    if (!value) return;
-    const [x, y] = places[this.count++ % places.length];
-    const left = this.within(x) - ownShift;
+  /** @param marks - stand above the number, or alone where it is 0 */
+  showNum(value: number, kind: NumberKind, marks: readonly Mark[] = []): void {
+    if (!value && !marks.length) return;
     const wait = this.waitFor(this.freeAt);
-    this.freeAt = frames.now + wait + numberTime;
-    this.clearAt = frames.now + wait + numberLife;
-    this.showIn(wait, () =>
-      DI.CtrlMgr.CtrlTip.showResNumAni2(
-        this.air,
-        left,
-        top + y,
-        inWords(value),
-        kind,
-        false,
-        prefixes[kind],
-        true,
-      ),
-    );
+    const start = frames.now + wait;
+    const line = this.takeLines(start, value && marks.length ? 2 : 1);
+    this.freeAt = start + numberTime;
+    this.clearAt = start + numberLife;
+    this.showIn(wait, () => {
+      if (value) this.floatNumber(this.air, value, kind, this.middle - ownShift, top - line * lineHeight);
+      this.showMarks(marks, value ? line + 1 : line);
+    });
   }
 
-  /** A mark that belongs to a number. @param hasNeighbour - what a shield has taken stands beside it */
-  showIconByUrl(icon: string, hasNeighbour = false): void {
-    DI.CtrlMgr.CtrlTip.showResNumAniIcon(this.lineAt(hasNeighbour ? -markWay : 0), icon);
+  private showMarks(marks: readonly Mark[], line: number): void {
+    for (const [index, mark] of marks.entries()) {
+      const place = this.markPlace((index - (marks.length - 1) / 2) * markWay, line);
+      if (typeof mark === 'string') DI.CtrlMgr.CtrlTip.showResNumAniIcon(place, mark);
+      else this.floatNumber(place, mark, NumberKind.shielded, -ownShift, top, '');
+    }
   }
 
-  /** What a shield has taken of a blow. @param hasNeighbour - a mark of the blow stands beside it */
-  showAbsorbed(value: number, icon: string, hasNeighbour: boolean): void {
-    const { CtrlTip } = DI.CtrlMgr;
-    const x = hasNeighbour ? 0 : -markWay / 2;
-    const place = this.lineAt(x + markWay);
-    CtrlTip.showResNumAniIcon(this.lineAt(x), icon);
-    CtrlTip.showResNumAni2(place, -ownShift, top, inWords(value), NumberKind.shielded, false, '', true);
+  private floatNumber(
+    parent: Component,
+    value: number,
+    kind: NumberKind,
+    x: number,
+    y: number,
+    prefix = prefixes[kind],
+  ): void {
+    const words = Math.abs(value).toLocaleString('en');
+    DI.CtrlMgr.CtrlTip.showResNumAni2(parent, x, y, words, kind, false, prefix, true);
   }
 
   /** Words that are a picture. They wait until the numbers have gone. */
@@ -101,22 +102,34 @@ export class FloatingSigns {
     const wait = this.waitFor(this.clearAt);
     if (wait > longestWait) return;
     this.clearAt = frames.now + wait + wordTime;
+    this.lines[0] = frames.now + wait + numberLife;
     this.showIn(wait, () => DI.CtrlMgr.CtrlTip.showResNumAniIcon2(this.air, 0, 0, icon));
   }
 
-  /** A place above the head, or beside that if it is too near to the edge. */
-  private within(x: number): number {
-    return Math.min(Math.max(this.air.x + x, edge), fieldWidth - edge) - this.air.x;
+  /** Takes the lowest lines that are free from a moment on. */
+  private takeLines(start: number, count: number): number {
+    const { lines } = this;
+    const isFree = (line: number): boolean => lines.slice(line, line + count).every(end => end <= start);
+    const free = lines.findIndex((_end, line) => line + count <= mostLines && isFree(line));
+    const line = Math.max(free, 0);
+    lines.fill(start + numberLife, line, line + count);
+    return line;
   }
 
-  private lineAt(x: number): Component {
-    const known = this.lines.get(x);
+  /** The middle of what stands above the head, seen from there. */
+  private get middle(): number {
+    return Math.min(Math.max(this.air.x, edge), fieldWidth - edge) - this.air.x;
+  }
+
+  private markPlace(x: number, line: number): Component {
+    const key = `${line} ${x}`;
+    const known = this.markPlaces.get(key);
     if (known) return known;
-    const line = new Component();
-    line.setPosition(this.within(0) + x, -markHeight);
-    line.setScale(markScale, markScale);
-    this.lines.set(x, line);
-    return this.air.addChild(line);
+    const place = new Component();
+    place.setPosition(this.middle + x, -line * lineHeight - markLift);
+    place.setScale(markScale, markScale);
+    this.markPlaces.set(key, place);
+    return this.air.addChild(place);
   }
 
   private waitFor(moment: number): number {
@@ -127,8 +140,4 @@ export class FloatingSigns {
     if (wait) this.tools.addDelay(wait, show, this);
     else show();
   }
-}
-
-function inWords(value: number): string {
-  return Math.abs(value).toLocaleString('en');
 }
