@@ -1,3 +1,4 @@
+import { DI } from '#app/controller/di';
 import { readExtend } from '#app/game/main-ui/entries/display-records';
 import type { Entries, Entry } from '#app/game/main-ui/entries/entry';
 import type { CmdDisplayVO, CmdJiuZhouIcon } from '#app/generated/messages';
@@ -17,6 +18,7 @@ function phaseOf({ extend }: CmdDisplayVO): CmdJiuZhouIcon | undefined {
 }
 
 const tournament: Entry = {
+  open: () => DI.CtrlMgr.getCCtrlArena(arena => arena.openGoodPlayer(1)),
   // Outside its phases it is over.
   end(record) {
     if (!record.extend) return undefined;

@@ -140,6 +140,12 @@ it('has a button for an activity of the server as long as it runs, and for the n
   load.mockRestore();
 });
 
+it('has a way behind every button', () => {
+  const { ModelTask } = DI.ModelMgr;
+  const rows = DI.Ref.RefMgrfunctionActOpenRef.getRefAll();
+  expect(rows.filter(({ refId }) => !ModelTask.isBuilt(refId)).map(({ key }) => key)).toEqual([]);
+});
+
 it('keeps a button without an end', async () => {
   display(JINGYINGCESHI);
   await clock.pass(5000);
