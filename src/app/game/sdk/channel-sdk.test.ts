@@ -17,6 +17,10 @@ class WebSDK extends ChannelSDK<{ appId: string; appKey: string }> {
     return SDK_TYPE.HalderZhiBo;
   }
 
+  override async init(): Promise<void> {
+    await this.loadScripts();
+  }
+
   override loadScripts(): Promise<boolean> {
     return super.loadScripts();
   }
@@ -53,6 +57,16 @@ it.each([
   const loading = new WebSDK().loadScripts();
   await clock.pass(20_000, 5000);
   expect([await loading, tip.mock.calls.length]).toEqual([isLoaded, isLoaded ? 0 : 1]);
+});
+
+it('a player logs in although the script was missing at the start', async () => {
+  settings.channel = { scripts: [script], own: {} };
+  const sdk = new WebSDK();
+  serveScripts({});
+  await sdk.init();
+  serveScripts({ [script.address]: () => ({ Sdk: 't' }) });
+  sdk.show = answer => answer({ token: (globalThis as { Sdk?: string }).Sdk });
+  expect(await sdk.login()).toMatchObject({ token: 't' });
 });
 
 it('an edition has ids of its own, and the build the last word', () => {

@@ -63,6 +63,8 @@ export abstract class ChannelSDK<Settings extends object = object> extends SDKIn
 
   /** How often the player has asked for a login. When an old one fails, he has long gone on. */
   private logins = 0;
+  /** Whether a script of the channel is missing. Who logs in has it loaded again. */
+  private lacksScripts = false;
 
   protected get settings(): Settings {
     return { ...this.defaults, ...this.edition, ...(settings.channel.own as Partial<Settings>) };
@@ -96,6 +98,10 @@ export abstract class ChannelSDK<Settings extends object = object> extends SDKIn
   override async login(callback?: LoginCallback): Promise<UserInfo | null> {
     const login = ++this.logins;
     try {
+      if (this.lacksScripts) {
+        this.lacksScripts = false;
+        await this.init();
+      }
       const outcome = await this.logIn();
       if (outcome && outcome !== 'closed') {
         if (!outcome.token) throw new Error('The channel has given no account');
@@ -157,6 +163,7 @@ export abstract class ChannelSDK<Settings extends object = object> extends SDKIn
       return true;
     } catch (error) {
       this.error(error);
+      this.lacksScripts = true;
       FW.showTip(FW.G_W('渠道组件加载失败，请检查网络后重试'));
       return false;
     }
