@@ -1,6 +1,6 @@
 import { deflateSync, inflateSync } from 'node:zlib';
 import { enumBattleType } from '#app/enum/battle-type';
-import type { CmdBattleReportVO } from '#app/generated/messages';
+import type { CmdBattleInfo, CmdBattleReportVO } from '#app/generated/messages';
 import { armyOf } from '../battle/armies';
 import type { Army } from '../battle/army';
 import { fight } from '../battle/battle';
@@ -31,10 +31,10 @@ const alliance = '关东联军';
 const battles = sharedState('guideBattles', () => ({}) as Record<number, string>);
 
 function fightOpening(): CmdBattleReportVO[] {
-  const defenders = armyOf([zhouTai, huangGai, daQiao], { name: alliance, level: 30, caste: 2 });
+  const defenders = armyOf([zhouTai, huangGai, daQiao], { name: alliance, level: 8 });
   const heroes = armyOf([zhangFei, zhugeLiang, sunShangxiang], { name: alliance, level: 75, caste: 4 });
   const enemies = armyOf([dongZhuo, luBu, diaoChan], { name: '西凉军', level: 40, caste: 2 });
-  const first = firstRound(defence, defenders, enemies);
+  const first = firstRound(defence, defenders, enemies, isDesperate);
   const lives = livesAfter(first);
   for (const [place, { id }] of first.rightBattleInfo.monsterInfo.entries()) {
     enemies.heroes[place].hero.nowHpRatio = lives.get(id) ?? 1;
@@ -42,11 +42,18 @@ function fightOpening(): CmdBattleReportVO[] {
   return [first, firstRound(rescue, heroes, enemies, isTurningPoint)];
 }
 
+/** The defenders can hardly hold out: comrades of Zhou Tai fall, and he lives to tell it. */
+const isDesperate = (report: CmdBattleReportVO): boolean =>
+  losesComrades(zhouTai, report.leftBattleInfo, report);
+
 /** Comrades of Lü Bu fall, and he himself gets away. */
-function isTurningPoint(report: CmdBattleReportVO): boolean {
+const isTurningPoint = (report: CmdBattleReportVO): boolean =>
+  losesComrades(luBu, report.rightBattleInfo, report);
+
+function losesComrades(hero: number, { monsterInfo }: CmdBattleInfo, report: CmdBattleReportVO): boolean {
   const lives = livesAfter(report);
-  const fallen = report.rightBattleInfo.monsterInfo.filter(({ id }) => lives.get(id) === 0);
-  return fallen.length > 0 && fallen.every(({ monsterRefId }) => monsterRefId !== luBu);
+  const fallen = monsterInfo.filter(({ id }) => lives.get(id) === 0);
+  return fallen.length > 0 && fallen.every(({ monsterRefId }) => monsterRefId !== hero);
 }
 
 const mostAttempts = 100;
