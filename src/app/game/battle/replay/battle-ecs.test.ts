@@ -73,6 +73,15 @@ it('who comes dead from an earlier battle is neither seen nor heard', async () =
   battle.leave();
 });
 
+it('the end can be asked for again when the server has refused it', async () => {
+  const battle = await WatchedBattle.begin({ report: { ...sampleReport(), tlCmdBattleCombat: [] } });
+  await battle.toEnd();
+  battle.hasEnded = false;
+  battle.replay.tryEnd();
+  expect(battle.hasEnded).toBe(true);
+  battle.leave();
+});
+
 it('a skill of several blows takes life bit by bit, and kills only with the last one', async () => {
   const [zhangFei, zhaoYun] = [800201, 800202];
   const report = fight({

@@ -153,9 +153,10 @@ export class BattleECS extends BattleECSBase<BattleEnterParam> {
     else if (this.battlerPlayStep === BattlerPlayStep.exit) this.stopUpdate();
   }
 
-  /** Leaves out all that is still to come. */
+  /** Leaves out all that is still to come. Who asks again still waits for the result: the server may have refused it. */
   tryEnd(): void {
     if (this.battlerPlayStep < BattlerPlayStep.finish) this.battlerPlayStep = BattlerPlayStep.finish;
+    else if (this.battlerPlayStep === BattlerPlayStep.exit) this.tellEnd();
   }
 
   resetUIClick(): void {
@@ -289,6 +290,10 @@ export class BattleECS extends BattleECSBase<BattleEnterParam> {
     this.ecsRunning = false;
     this.ecs.stop();
     this.battlerPlayStep = BattlerPlayStep.exit;
+    this.tellEnd();
+  }
+
+  private tellEnd(): void {
     DI.DIEvent.dispatchEvent(DIEventType.PLAYER_END, this.battleTargetType);
   }
 
