@@ -2,6 +2,7 @@ import { beforeAll, describe, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
+import { MainCityUiType } from '#app/enum/main-city-ui-type';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { List } from '#platform/ui/list';
 import { root } from '#platform/ui/ui-root';
@@ -156,6 +157,15 @@ describe('the key to the chat', () => {
     DI.DIEvent.dispatchEvent(DIEventType.CHAT_PANEL_STATE, false);
     expect(chat().visible).toBe(true);
   });
+});
+
+it('leaves the place of the small games to a key of the campaign', () => {
+  DI.ModelMgr.ModelPublicData.versionData.miniGameType = 'all';
+  const isShown = (view: MainCityUiType) => {
+    DI.DIEvent.dispatchEvent(DIEventType.MAINCITY_TYPE_CHANGE, view);
+    return bars.mainUIChat.ui!.com.tm('按钮_功能_小游戏入口').visible;
+  };
+  expect([MainCityUiType.Stage, MainCityUiType.City].map(isShown)).toEqual([false, true]);
 });
 
 it('shows the bars that belong to the march', () => {

@@ -1,6 +1,7 @@
 import { GameLayerUI, GameLayerUIProxy } from '#app/base/game-layer-ui';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { MainCityUiType } from '#app/enum/main-city-ui-type';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { watchBadges } from '#app/game/red-dot/show-badge';
 import { CmdChatChannel } from '#app/generated/enums';
@@ -33,16 +34,15 @@ export class LayerMainChat extends GameLayerUI<MainUIChat> {
     this.chat = this.com.tm('按钮_功能_聊天', Button);
     this.chat.soundCustom = 'sound_ui_xiaotubiao';
     this.chat.setClick(() => DI.CtrlMgr.CtrlChatNew.showChat({ CmdChatChannel: CmdChatChannel.World }));
-    const { vestPage, versionData } = DI.ModelMgr.ModelPublicData;
-    const smallGame = this.com.tm('按钮_功能_小游戏入口');
-    smallGame.visible = !!versionData.getMiniGameType();
-    smallGame.setClick(() => DI.CtrlMgr.CtrlMainCity.try2EnterGame(true));
-    this.com.setSelectedIndex('马甲包', vestPage);
+    this.com.tm('按钮_功能_小游戏入口').setClick(() => DI.CtrlMgr.CtrlMainCity.try2EnterGame(true));
+    this.com.setSelectedIndex('马甲包', DI.ModelMgr.ModelPublicData.vestPage);
+    this.showSmallGame(DI.CtrlMgr.CtrlMainCity.mianCityUiType);
     this.letDrag();
   }
 
   override enter(): void {
     this.listen(DI.DIEvent, DIEventType.CHAT_PANEL_STATE, this.changeShow);
+    this.listen(DI.DIEvent, DIEventType.MAINCITY_TYPE_CHANGE, this.showSmallGame);
     watchBadges(this, [RedDotType.RDChatAll], this.onRefreshRedDot);
   }
 
@@ -57,6 +57,12 @@ export class LayerMainChat extends GameLayerUI<MainUIChat> {
     const bounds = { x: margin + 2, y: 55, width: 718, height: height - 162 - 55 + this.chat.height };
     this.stopDragging?.();
     this.stopDragging = makeDraggable(this.chat, { bounds });
+  }
+
+  /** In the campaign another key stands in its place. */
+  private showSmallGame(view: MainCityUiType): void {
+    const hasGame = !!DI.ModelMgr.ModelPublicData.versionData.getMiniGameType();
+    this.com.tm('按钮_功能_小游戏入口').visible = hasGame && view === MainCityUiType.City;
   }
 
   private onRefreshRedDot(): void {
