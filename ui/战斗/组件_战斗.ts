@@ -74,11 +74,14 @@ export default component({ width: 720, height: 1280, pages }, [
       row({ gap: 10, live: true }, [
         smallKey('btn_tips', 'histogram gold'),
         smallKey('btn_buff', 'aura azurite'),
-        smallKey('btn_record', 'film-spool silk', { pages: { 录屏: noYes }, hidden: true }),
       ]),
     ]),
   ]),
-  button.back('btn_leave', { left: 12, bottom: 222 }),
+  // Between the last of both armies.
+  row({ left: 170, right: 170, bottom: 222, main: 'between' }, [
+    button.back('btn_leave', {}),
+    smallKey('btn_record', 'film-spool silk', { pages: { 录屏: noYes }, hidden: true }),
+  ]),
   tool('btn_test0', '震屏', 16),
   tool('btn_test1', '坐标', 84),
   tool('btn_gift', '礼包', 152),
