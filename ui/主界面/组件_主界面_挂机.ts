@@ -38,7 +38,8 @@ export default component({ width: 720, height: 1280 }, [
   part(
     'team',
     land,
-    [3, 1, 5, 4, 2].flatMap(place => [slot('R', place), slot('L', place)]),
+    // From back to front, and from right to left, so that nobody stands before the words of the next one.
+    [1, 3, 5, 2, 4].flatMap(place => [slot('R', place), slot('L', place)]),
   ),
   part('前景', land, []),
   column({ left: 0, right: 0, top: 0, bottom: barHeight + keysHeight }, [
