@@ -6,8 +6,8 @@ import { UpdateProxy } from './update-proxy';
 import { UpdateVersionTestProxy } from './update-version-test-proxy';
 
 const guideTaps = 4;
-const updateTaps = 5;
-const whiteUserTaps = 10;
+const updateTaps = 4;
+const whiteUserTaps = 9;
 
 /** What the makers' testers reach by tapping where nobody else does. */
 export class TesterTaps extends ScriptObject {

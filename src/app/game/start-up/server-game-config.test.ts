@@ -20,7 +20,7 @@ it.each<[Record<string, unknown>, Partial<ServerGameConfig>]>([
     { freeGiftOpen: '2', centerUrl: 'center' },
   ],
 ])('a channel that sets %o', (extra, expected) => {
-  const gameConfig = { centerUrl: 'center', csOpen: '1', isWss: '0', openNeiZhiTips: true };
+  const gameConfig = { centerUrl: 'center', csOpen: '1', isWss: '0', openNeiZhiTips: true, discount: 1 };
   const config = toGameConfig({ gameConfig, creative: { extra }, versionConfig: {} });
   expect(config).toMatchObject({ isWss: 1, ...expected });
 });

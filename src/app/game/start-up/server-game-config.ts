@@ -62,8 +62,12 @@ const channelSettings = {
   showPrivacy: '',
   csOpen: '',
   svipOpen: '',
-  extraVipOpen: '',
   isShowShareGift: '',
+};
+
+/** Settings that only a channel has. */
+const ownSettings = {
+  extraVipOpen: '',
   /** "2" and "3" stand for other skins and other free gifts. */
   freeGiftOpen: '',
   /** Keeps the console on in builds of a channel. */
@@ -87,7 +91,8 @@ const channelSettings = {
 };
 
 /** The backstage configuration as features read it. */
-export interface ServerGameConfig extends Readonly<typeof commonSettings>, Readonly<typeof channelSettings> {
+export interface ServerGameConfig
+  extends Readonly<typeof commonSettings & typeof channelSettings & typeof ownSettings> {
   readonly channelCode: string;
   readonly channelName: string;
   readonly smallChannelSimpleName: string;
@@ -105,6 +110,7 @@ export function toGameConfig({ gameConfig, creative, versionConfig }: BackstageA
   return {
     ...read(gameConfig, commonSettings),
     ...read({ ...gameConfig, ...own }, channelSettings),
+    ...read(own, ownSettings),
     channelCode: creative.channelCode ?? '',
     channelName: creative.channelName ?? '',
     smallChannelSimpleName: creative.creativeId ?? '',
