@@ -9,6 +9,8 @@ const plainKeys = ['GuideStart.按钮_出战', 'Regist.按钮_开始游戏', 'Ba
 const readingTime = 1000;
 const patience = 120_000;
 const interval = 120;
+/** Many don't wait until something has opened. */
+const hastyTaps = 4;
 
 /**
  * Does what the guide asks for and nothing else, until it has led the player through everything.
@@ -35,8 +37,10 @@ export async function followGuide(
     if (!canRead()) throw new Error(`What the guide says leaves the display: ${readAll().join(' | ')}`);
     const section = CtrlGuide.getRunningGuideSectionMgr();
     const step = `${section?.getRefId()} ${section?.stepIndex} ${readAll().at(-1)} ${place.x} ${place.y}`;
-    client.touch(place);
-    await client.pass(interval);
+    for (let tap = 0; tap < hastyTaps; tap++) {
+      client.touch(place);
+      await client.pass(interval);
+    }
     if (!CtrlMainCity.isEnterMainCity || steps.has(step)) continue;
     steps.add(step);
     await afterStep?.(steps.size);

@@ -2,6 +2,8 @@ import { DI } from '#app/controller/di';
 import { RequestGuidePass } from '#app/generated/requests';
 import { FW } from '#framework/fw';
 import { ScriptObject } from '#framework/script-object';
+import type { ClockTimer } from '#platform/time/clock';
+import { frames } from '#platform/time/time';
 import type { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
 import type { ClickParams } from './commands';
@@ -31,6 +33,8 @@ const headRoom = 66;
 const margin = 20;
 /** Seconds in which the finger goes from one target to the next. */
 const moveTime = 0.3;
+/** Milliseconds in which what a tap opens has come. */
+const openingTime = 1000;
 
 /**
  * What the guide lays over all screens: the dark with one light spot, the hand, and the adviser's words. A hint does
@@ -67,6 +71,7 @@ export class GuideOverlay extends ScriptObject {
     if (!finger) return;
     const hand = finger.tm('hand');
     finger.visible = true;
+    if (this.isForced) takeTaps(moveTime * 1000);
     Tween.kill(hand);
     Tween.to([hand.x, hand.y], [x, y], moveTime, {
       target: hand,
@@ -95,7 +100,10 @@ export class GuideOverlay extends ScriptObject {
     target.visible = true;
     target.setPosition(isForced ? com.width / 2 : focus.x, isForced ? com.height / 2 : focus.y);
     target.setSize(isForced ? com.width : width, isForced ? com.height : height);
-    target.setClick(onTap);
+    target.setClick(() => {
+      if (isForced) takeTaps(openingTime);
+      onTap();
+    });
     const side = spotSize * (params.fingerScale ?? 1);
     if (isForced) {
       com.tm('com_bg.mask').setSize(side, side);
@@ -168,6 +176,19 @@ export class GuideOverlay extends ScriptObject {
     }
     super.destroy();
   }
+}
+
+let takingTaps: ClockTimer | undefined;
+
+/** Keeps taps from the screens for a while: in his haste the player would press something else than he is shown. */
+function takeTaps(milliseconds: number): void {
+  const { guideRoot } = DI;
+  if (!guideRoot) return;
+  guideRoot.opaque = true;
+  takingTaps?.stop();
+  takingTaps = frames.after(milliseconds, () => {
+    guideRoot.opaque = false;
+  });
 }
 
 /** Nothing while its package is not there. */

@@ -67,11 +67,12 @@ export class ScriptClick extends ScriptObject {
     }
   }
 
-  /** The target, or nothing when the guide has given up. */
+  /** The target, or nothing when the guide has given up or the player has closed already what he was to close. */
   private *wait_getGObject(): Generator<() => unknown, UIObject | undefined, void> {
     const { guideSectionMgr } = this;
     let target: UIObject | undefined;
-    const begun = frames.now;
+    const lastTouch = root.lastTouch;
+    let begun = frames.now;
     let lastSeen = begun;
     let wasOpen = false;
     yield () => {
@@ -79,6 +80,8 @@ export class ScriptClick extends ScriptObject {
       const isOpen = !!UIMgr.instance.getProxyByName(this.params.cname);
       wasOpen ||= isOpen;
       if (found || UIMgr.instance.isWorking()) lastSeen = frames.now;
+      // Who has laid his phone aside has not gone elsewhere.
+      if (found && root.lastTouch === lastTouch) begun = frames.now;
       if (found && canBePressed(found) && !this.hasMoved(found, this.lastFocus)) target = found;
       this.lastFocus = found && this.focusOn(found);
       const coming = this.params.patience ?? patience.coming;
@@ -86,7 +89,8 @@ export class ScriptClick extends ScriptObject {
       const isHopeless = frames.now - lastSeen > longest || frames.now - begun > patience.covered;
       if (isHopeless) this.warn('找不到节点！', this.params.tlTlName);
       if (isHopeless || guideSectionMgr.isOvertaken()) guideSectionMgr.isQuickGuide = true;
-      return target || guideSectionMgr.isQuickGuide;
+      const isClosed = this.params.comType === 'close' && !isOpen && !UIMgr.instance.isWorking();
+      return target || guideSectionMgr.isQuickGuide || isClosed;
     };
     return guideSectionMgr.isQuickGuide ? undefined : target;
   }
