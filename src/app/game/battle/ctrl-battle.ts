@@ -6,6 +6,7 @@ import type { BattleEnterParam } from './battle-enter-param';
 import { modeOf } from './battle-modes';
 import { BattleMgr } from './entry/battle-mgr';
 import { ResultQueue } from './entry/result-queue';
+import { fightTypeOf } from './fight-type';
 import { namesToCome } from './names-to-come';
 import { AllBattleBuff } from './results/all-battle-buff';
 import { BattleCount } from './results/battle-count';
@@ -82,7 +83,11 @@ export class CtrlBattle extends CtrlBehavior {
   /** Shows a battle, or lets it run unseen when it says so. Its result comes when its time is over. */
   enterBattle(battle: BattleEnterParam): void {
     this.battleMgr.addReport(battle);
-    if (battle.autoHide) return;
+    if (battle.autoHide) {
+      const { hasResult = true } = modeOf(fightTypeOf(battle));
+      if (hasResult) DI.showTipFW('战斗正在进行，稍后便有结果');
+      return;
+    }
     battle.autoHide = false;
     this.enterBattleTime = DI.ModelMgr.ModelTime.millisecondServerTime;
     DI.CtrlMgr.CtrlTip.hideTips();
