@@ -20,7 +20,8 @@ export function iosShellDouble(channel: ChannelDouble): { nativeShell: NativeShe
   };
   const nativeShell: NativeShell = {
     os: 'iOS',
-    callStatic(_className, _method, _signature, text) {
+    callStatic(_className, method, _signature, text) {
+      if (method !== 'callNativeWithInfo') return;
       const message = JSON.parse(String(text)) as Message;
       if (message.msgType === 'login') {
         channel.logIn(user => {

@@ -113,8 +113,12 @@ export class QuickH5 extends ChannelSDK<{ productCode: string; productKey: strin
     this.quickSDK.uploadGameRoleInfo(toQuickText(record), () => this.log('上报角色信息', action));
   }
 
+  /** Whoever has logged in before the answer stays. */
   override loginOut(): void {
-    this.quickSDK?.logout(() => this.doLogout());
+    const { user } = this;
+    this.quickSDK?.logout(() => {
+      if (user === this.user) this.doLogout();
+    });
   }
 
   override exit(): void {

@@ -11,6 +11,7 @@ import { testEditions } from '#test/hosts/test-editions';
 import { flimDouble, quickDouble, veskoDouble, webTorvDouble } from '#test/hosts/web-scripts-double';
 import { adapterNames } from '../adapter-names';
 import type { DwelHandler } from '../hosts/dwel';
+import { findQuickSDK } from '../hosts/quick-sdk';
 import { SendInfoType } from '../sdk-interface';
 import { SDK_TYPE } from '../sdk-type';
 
@@ -91,6 +92,15 @@ describe('the aggregator', () => {
     const role = { action: 'create_role', isCreateRole: true, username: '玄德' };
     expect(reported(play.channel, SendInfoType.createRole)).toMatchObject(role);
     expect(reported(play.channel, SendInfoType.exitServer)).toBeUndefined();
+  });
+
+  it('logs out so slowly that the next player is in before', async () => {
+    const sdk = DI.SDKMgr.getSDK();
+    const logout = vi.spyOn(findQuickSDK()!, 'logout').mockImplementation(() => {});
+    sdk.loginOut();
+    expect(await sdk.login()).toBeTruthy();
+    logout.mock.lastCall![0]();
+    expect(switchToLogin).not.toHaveBeenCalled();
   });
 });
 

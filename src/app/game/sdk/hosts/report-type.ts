@@ -5,7 +5,7 @@ const types: Readonly<Partial<Record<SendInfoType, number>>> = {
   [SendInfoType.EnterServer]: 2,
 };
 
-/** What native shells call a kind of report on a role. */
+/** What most channels call a kind of report on a role. */
 export function toReportType(kind: SendInfoType): number {
   return types[kind] ?? 3;
 }
