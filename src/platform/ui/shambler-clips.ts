@@ -14,9 +14,9 @@ const stride = 0.45;
 const lurch = 0.07;
 /** How much higher it stands while the legs pass each other. */
 const rise = 3;
-/** Milliseconds that it is white after a hit, and before it can be so again: nobody stays alight under many hits. */
+/** Milliseconds that it is white after a hit, and before it can be so again: more than three a second hurt the eyes. */
 const flashTime = 90;
-const flashPause = 130;
+const flashPause = 260;
 /** Pixels for a unit: swarms are shown small, and only those who lead them large. */
 const resolution = 1.5;
 
