@@ -111,11 +111,17 @@ const stages: readonly (readonly (readonly [left: Lane, right: Lane])[])[] = [
     [wall, stronger],
     [armoured(32), crowd(45)],
     [crowd(45), armoured(32)],
-    [guard(100_000), nothing],
+    [guard(60_000), nothing],
   ],
 ];
 
-const titles = ['夜渡长桥', '鬼火满江', '断戟沉沙', '万尸压境', '尸王拦路'];
+const titles = [
+  ['夜渡长桥', '#FFFFFF'],
+  ['鬼火满江', '#D4E6EC'],
+  ['断戟沉沙', '#FFE9CC'],
+  ['万尸压境', '#D4D0EC'],
+  ['尸王拦路', '#FFD8CC'],
+] as const;
 
 const rowsOf = (count: number, ease = 1) =>
   stages.slice(0, count).flatMap((rows, at) =>
@@ -163,7 +169,7 @@ export default {
     { id: 1005, icon: 'ui://突出尸围/组件_突出尸围_鬼门', scale: 0.9 },
   ],
 
-  zombieGameTitleRef: titles.map((title, at) => ({ stage: at + 1, title })),
+  zombieGameTitleRef: titles.map(([title, light], at) => ({ stage: at + 1, title, light })),
   zombieGameStageRef: rowsOf(stages.length),
   /** Who looks at the game for a shop wants to see how it goes on. */
   zombieGameStage_tishenRef: rowsOf(2, 0.5),

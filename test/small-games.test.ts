@@ -1,6 +1,8 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { CtrlMainCity } from '#app/game/main-city/ctrl-main-city';
+import { BattleDataDefendZombie } from '#features/defendZombie/defend-battle';
+import { FW } from '#framework/fw';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { setBundles } from '#platform/host/bundles';
 import { storage } from '#platform/host/storage';
@@ -42,6 +44,21 @@ it('a new player begins with the game of the build, and can leave it for the cit
   expect(DI.CtrlMgr.CtrlMainCity.isPassFirstMiniFlag2()).toBe(false);
 });
 
+it('a game that can not be downloaded bars nobody the way into the city', async () => {
+  storage.remove(CtrlMainCity.passFirstMiniKey2);
+  const { UIPackageMgr } = FW;
+  const load = UIPackageMgr.loadByPkgNameAsync.bind(UIPackageMgr);
+  const download = vi
+    .spyOn(UIPackageMgr, 'loadByPkgNameAsync')
+    .mockImplementation(name => (name === '突出尸围' ? Promise.reject(new Error('offline')) : load(name)));
+  const report = vi.spyOn(globalThis, 'reportError').mockImplementation(() => {});
+  const enterCity = vi.spyOn(DI.CtrlMgr.CtrlMainCity, 'try2MainCity');
+  await DI.CtrlMgr.CtrlMainCity.requestMiniGameState_(1, false, true);
+  await client.until(() => enterCity.mock.calls.length && isInCity(), 'the city');
+  expect(isOpen('ZombieGame')).toBe(false);
+  for (const spy of [download, report, enterCity]) spy.mockRestore();
+});
+
 interface Game {
   name: string;
   number: number;
@@ -72,12 +89,28 @@ describe.each(games)('$name', ({ name, number, finger, exit }) => {
   });
 });
 
+it('whoever leaves the client in the middle finds the stage as he left it', async () => {
+  await DI.CtrlMgr.CtrlMainCity.requestMiniGameState(2, true);
+  await client.sees('DefendZombie.btn_exit');
+  client.touch({ x: 360, y: 700 });
+  expect(BattleDataDefendZombie.instance.isRunning).toBe(true);
+  FW.FWEvent.dispatchOnHide();
+  FW.FWEvent.dispatchOnShow();
+  await client.reads('拖动手指走位');
+  expect(BattleDataDefendZombie.instance.isRunning).toBe(false);
+  client.touch({ x: 360, y: 700 });
+  expect(BattleDataDefendZombie.instance.isRunning).toBe(true);
+  DI.CtrlMgr.CtrlDefendZombie!.closeBattle();
+  await client.until(() => !isOpen('DefendZombie'), 'the city');
+});
+
 it('from the city all games can be played, one after another, and lead back to where he was', async () => {
   vi.spyOn(DI.ModelMgr.ModelPublicData.versionData, 'getMiniGameType').mockReturnValue('all');
   const enterCity = vi.spyOn(DI.CtrlMgr.CtrlMainCity, 'try2MainCity');
   await client.tap('MainUIChat.按钮_功能_小游戏入口');
   await client.tap('ZombieGame.hint.games.btn_game_2');
   await client.tap('DefendZombie.hint.games.btn_game_3');
+  await client.sees('GunMaster.btn_exit');
   expect(await playStage(marksman)).toBe('GunMasterResultWin');
   await client.tap('GunMasterResultWin.按钮_下一关');
   // He has won the first stage before.

@@ -1,4 +1,4 @@
-import { bar, part, picture, shape } from '#design';
+import { part, picture, shape } from '#design';
 import { smallGame } from '../样板/small-game';
 
 const tile = { left: -152, width: 1024, height: 1024 };
@@ -15,7 +15,7 @@ export default smallGame({
   name: '抵御丧尸',
   hint: '拖动手指走位，英雄自动放箭',
   hand: 'around',
-  beside: bar('progress', '尸王将至', { width: 250, height: 34, skin: 'barEnemy' }),
+  goal: '尸王将至',
   ground: [
     part('n0', { left: 0, right: 0, top: 0, bottom: 0 }, [
       picture('field-map/arena-ground', { ...tile, top: -30 }),

@@ -16,6 +16,7 @@ export default smallGame({
   hint: '点哪射哪，别让尸兵越过城墙',
   hand: 'taps',
   lives: 3,
+  goal: '坚守待援',
   ground: [
     picture('scene', 'field/tomb', { left: -16, right: -16, top: -16, bottom: -16, fit: 'cover' }),
     ...[-28, 230, 488, 746].map(x =>

@@ -1,4 +1,5 @@
 import {
+  bar,
   button,
   column,
   component,
@@ -40,9 +41,11 @@ const gestures = {
   ],
 } as const;
 
-const handPlace = { x: 320, y: 270 };
+/** In the arena the hero stands where the hand would be. */
+const handPlace = (name: keyof typeof gestures) => ({ x: 320, y: name === 'around' ? 410 : 270 });
 
 function gesture(name: keyof typeof gestures): TransitionStep[] {
+  const place = handPlace(name);
   let at = 0;
   return gestures[name].map(([x, y, duration]) => {
     const step: TransitionStep = {
@@ -50,7 +53,7 @@ function gesture(name: keyof typeof gestures): TransitionStep[] {
       at,
       duration,
       ease: 'sineInOut',
-      to: { x: handPlace.x + x, y: handPlace.y + y },
+      to: { x: place.x + x, y: place.y + y },
     };
     at += duration;
     return step;
@@ -64,8 +67,8 @@ interface SmallGame {
   hand: keyof typeof gestures;
   /** How many blows the player bears, where that is counted. */
   lives?: number;
-  /** What else stands at the right of the upper edge. */
-  beside?: Element;
+  /** What the player runs towards, or holds out for. */
+  goal: string;
   /** What lies below everything that moves. */
   ground: readonly Element[];
   /** What lies over the field. */
@@ -73,7 +76,7 @@ interface SmallGame {
 }
 
 /** The field of a small game: code puts what moves into `ground.field`, and numbers and smoke into `ground.air`. */
-export function smallGame({ name, hint, hand, lives = 0, beside, ground, over = [] }: SmallGame): Design {
+export function smallGame({ name, hint, hand, lives = 0, goal, ground, over = [] }: SmallGame): Design {
   const everywhere = { left: 0, right: 0, top: 0, bottom: 0 } as const;
   const counts = Array.from({ length: lives + 1 }, (_, count) => String(count));
   const heart = (at: number) =>
@@ -106,7 +109,7 @@ export function smallGame({ name, hint, hand, lives = 0, beside, ground, over = 
             text.strongOnTeal('lb_stage', `第1关 ${name}`),
           ]),
           row({ right: 20, centre: 'y', gap: 4 }, [
-            ...(beside ? [beside] : []),
+            bar('progress', goal, { width: 210, height: 34, skin: 'barEnemy', value: 0 }),
             ...Array.from({ length: lives }, (_, at) => heart(at)),
           ]),
         ]),
@@ -119,6 +122,7 @@ export function smallGame({ name, hint, hand, lives = 0, beside, ground, over = 
 
 /** The name of the game, what to do, and a hand that does it. Keys below lead to the other games. */
 function hintOf(name: string, words: string, hand: keyof typeof gestures): Element {
+  const { x, y } = handPlace(hand);
   return part(
     'hint',
     {
@@ -135,7 +139,7 @@ function hintOf(name: string, words: string, hand: keyof typeof gestures): Eleme
           text.h2(words, { centre: 'both', color: '#FFF1C2' }),
         ]),
       ]),
-      picture('hand', 'days/finger', { left: handPlace.x, top: handPlace.y, width: 120, height: 142 }),
+      picture('hand', 'days/finger', { left: x, top: y, width: 120, height: 142 }),
       part('games', { centre: 'x', bottom: 0, direction: 'row', gap: 20 }, [
         ...games.flatMap((game, at) =>
           game === name ? [] : button.second(`btn_game_${at + 1}`, game, { width: 200 }),

@@ -11,6 +11,7 @@ export default smallGame({
   hint: '左右滑动，穿过增益之门，躲开尸群',
   hand: 'across',
   lives: 3,
+  goal: '突围进度',
   ground: [
     part('road', { left: 0, top: -length, width: 720, height: 3 * length }, [
       picture('field-map/lane-road', { ...tile, top: 0 }),

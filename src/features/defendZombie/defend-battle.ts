@@ -5,7 +5,7 @@ import { Waves } from '#app/game/small-game/waves';
 import type { Component } from '#platform/ui/component';
 import { current } from './current';
 import type { DefendZombieItem } from './drop';
-import { type DropKind, drawDrop, dropEvery, drops } from './drops';
+import { type DropKind, dropOf, drops } from './drops';
 import { DefendZombieMonster, type SpawnRecord } from './monster';
 import type { DefendZombiePlayer } from './player';
 
@@ -49,7 +49,7 @@ export class BattleDataDefendZombie extends FieldBattle {
     current.battle = this;
     this.row = DI.Ref.RefMgrdefendZombieStage.getRef('stage', stage);
     this.waves = new Waves(this.row?.waves ?? [], ({ id, hp }) =>
-      this.createMonster({ id, hp, rewardId: ++this.came % dropEvery ? 0 : drawDrop() }),
+      this.createMonster({ id, hp, rewardId: dropOf(++this.came) }),
     );
   }
 
@@ -69,8 +69,8 @@ export class BattleDataDefendZombie extends FieldBattle {
     feedback.sound('sound_fight_roar');
   }
 
-  /** How near the last one is, in per cent. */
-  get progress(): number {
+  /** The last one comes at its end. */
+  override get progress(): number {
     return this.row ? Math.min((100 * this.waves.time) / this.row.boss.at, 100) : 0;
   }
 

@@ -4,7 +4,6 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { SmallGameLayer } from '#app/game/small-game/small-game-layer';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
-import { ProgressBar } from '#platform/ui/progress-bar';
 import { BattleDataDefendZombie } from './defend-battle';
 import { DefendZombiePlayer } from './player';
 import { Stick } from './stick';
@@ -39,8 +38,9 @@ class LayerDefendZombie extends SmallGameLayer<DefendZombie> {
     const arena = this.com.tm<Component>('ground.field');
     const battle = new BattleDataDefendZombie(arena, stage);
     battle.player = new DefendZombiePlayer(arena);
-    const title = DI.Ref.RefMgrdefendZombieStage.getRef('stage', stage)?.title ?? '';
+    const { title, light } = DI.Ref.RefMgrdefendZombieStage.getRef('stage', stage)!;
     this.com.tm('top.lb_stage').text = FW.G_W(`第${stage}关 ${title}`);
+    this.com.tm('ground.n0').view.tint = light;
     return battle;
   }
 
@@ -62,7 +62,6 @@ class LayerDefendZombie extends SmallGameLayer<DefendZombie> {
     super.update(elapsed);
     const { battle, stick } = this;
     if (!battle?.isRunning) return;
-    this.com.tm('top.progress', ProgressBar).value = battle.progress;
     if (stick.direction === undefined) battle.player?.playStop();
     else battle.player?.playMove(stick.direction, elapsed);
   }

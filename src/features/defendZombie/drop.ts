@@ -7,6 +7,8 @@ import { type DropKind, drops, kindOf } from './drops';
 /** Milliseconds until it is gone again, and in which it fades. */
 const life = 11_000;
 const fading = 2500;
+/** Nearer than this it flies to the hero, so many units a second. */
+const pull = { from: 115, speed: 420 } as const;
 /** Whom thunder strikes stands up to here from the hero. */
 const thunderRadius = 300;
 
@@ -30,8 +32,21 @@ export class DefendZombieItem extends FieldUnit {
   override update(elapsed: number): void {
     if (!this.battle.isRunning) return;
     this.age += elapsed;
+    this.flyToHero(elapsed);
     this.com.alpha = Math.min((life - this.age) / fading, 1);
     if (this.age > life) this.destroy();
+  }
+
+  private flyToHero(elapsed: number): void {
+    const { com, battle } = this;
+    const hero = battle.player?.com;
+    if (!hero) return;
+    const wayX = hero.x + hero.width / 2 - com.x - com.width / 2;
+    const wayY = hero.y + hero.height / 2 - com.y - com.height / 2;
+    const distance = Math.hypot(wayX, wayY);
+    if (!distance || distance > pull.from) return;
+    const share = Math.min((pull.speed * elapsed) / 1000 / distance, 1);
+    com.setPosition(com.x + wayX * share, com.y + wayY * share);
   }
 
   override destroy(): void {

@@ -9,8 +9,9 @@ export const drops = {
 
 export type DropKind = keyof typeof drops;
 
-/** Every so many monsters one leaves something: luck only decides what. */
-export const dropEvery = 8;
+/** Every so many monsters one leaves something, and the first of them soon: luck only decides what. */
+const dropEvery = 8;
+const firstDrop = 3;
 
 const kinds = Object.keys(drops) as DropKind[];
 
@@ -18,8 +19,13 @@ export function kindOf(id: number): DropKind {
   return kinds.find(kind => drops[kind].id === id)!;
 }
 
-/** The id of what a monster will leave. */
-export function drawDrop(): number {
+/** The id of what the monster will leave that comes as the so manieth; 0 for nothing. What comes first can be seen. */
+export function dropOf(order: number): number {
+  if (order === firstDrop) return drops.moreArrows.id;
+  return order % dropEvery === firstDrop ? drawDrop() : 0;
+}
+
+function drawDrop(): number {
   const all = kinds.reduce((sum, kind) => sum + drops[kind].weight, 0);
   let left = Math.random() * all;
   const drawn = kinds.find(kind => (left -= drops[kind].weight) < 0) ?? kinds[0];

@@ -2,6 +2,7 @@ import { DI } from '#app/controller/di';
 import { flashBody, playBody } from '#app/game/small-game/bodies';
 import { feedback } from '#app/game/small-game/feedback';
 import { FieldUnit } from '#app/game/small-game/field-unit';
+import { Steps } from '#app/game/small-game/geometry';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
@@ -38,6 +39,7 @@ export class DefendZombieMonster extends FieldUnit {
   private _curHp: number;
   private body: Component | undefined;
   private readonly bar: ProgressBar;
+  private readonly steps = new Steps();
 
   /** @param _posType - 1 comes from the left, any other from the right */
   constructor(
@@ -106,7 +108,7 @@ export class DefendZombieMonster extends FieldUnit {
 
   playMove(elapsed: number): void {
     const { com } = this;
-    const step = Math.ceil((this.battle.monsterMoveSpeed * elapsed) / 1000);
+    const step = this.steps.next(this.battle.monsterMoveSpeed, elapsed);
     const { x, y } = com;
     if (x < this._leftPix) {
       com.x = x + step;

@@ -2,6 +2,7 @@ import { DI } from '#app/controller/di';
 import { playBody } from '#app/game/small-game/bodies';
 import { feedback } from '#app/game/small-game/feedback';
 import { FieldUnit } from '#app/game/small-game/field-unit';
+import { Steps } from '#app/game/small-game/geometry';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
@@ -33,6 +34,7 @@ export class DefendZombiePlayer extends FieldUnit {
   private _clipStop: Component | undefined;
   private _clipMove: Component | undefined;
   private readonly bodies: Component[] = [];
+  private readonly steps = new Steps();
 
   constructor(arena: Component) {
     super(arena, 'ui://小游戏_抵御丧尸/组件_抵御丧尸_玩家');
@@ -88,7 +90,7 @@ export class DefendZombiePlayer extends FieldUnit {
     const { com, field } = this;
     com.tm('pos').scaleX = Math.abs(direction) <= 90 ? 1 : -1;
     this.showRunning(true);
-    const step = Math.ceil((this._moveSpeed * elapsed) / 1000);
+    const step = this.steps.next(this._moveSpeed, elapsed);
     const { moveX, moveY } = DefendZombieUtil.getTargetPos(direction, step);
     const canGoX = moveX < 0 ? com.x > this._leftPix : com.x < field.width - com.width - this._rightPix;
     const canGoY =

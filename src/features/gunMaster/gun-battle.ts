@@ -49,11 +49,15 @@ export class BattleDataGunMaster extends FieldBattle {
     return this.power > 0;
   }
 
+  override get progress(): number {
+    return Math.min((100 * this.waves.time) / this.waves.end, 100);
+  }
+
   override update(elapsed: number): void {
     if (!this.isRunning) return;
     this.waves.pass(elapsed / 1000);
     this.power -= elapsed;
-    if (this.waves.areOver && !this.tlMonster.some(({ kind }) => kind.speed)) this.end(true);
+    if (this.waves.time > this.waves.end && !this.tlMonster.some(({ kind }) => kind.speed)) this.end(true);
   }
 
   /** Three bolts at once, for a while. */

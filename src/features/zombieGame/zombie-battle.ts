@@ -41,6 +41,7 @@ export class BattleDataZombieGame extends FieldBattle {
   player: ZombieGamePlayer | undefined;
   readonly bulletMoveSpeed: number;
 
+  private readonly rows = this.getRefStage().getTlRef('stage', this.stage).length;
   private _order = 1;
   private _lastOne = false;
   private _passTime: number | undefined;
@@ -80,6 +81,12 @@ export class BattleDataZombieGame extends FieldBattle {
     const { versionData } = DI.ModelMgr.ModelPublicData;
     const isReviewed = versionData.miniGameDiff !== '0' && DI.ModelMgr.ModelPublicData.isWeixinEenterTiShen();
     return isReviewed ? DI.Ref.RefMgrzombieGameStage_tishenRef : DI.Ref.RefMgrzombieGameStageRef;
+  }
+
+  /** Who guards the end of the bridge comes in with the last row. */
+  override get progress(): number {
+    const share = (this._passTime ?? 0) / this._createTime;
+    return Math.min((100 * (this._order - 1 + share)) / this.rows, 100);
   }
 
   createObj(): void {

@@ -46,8 +46,9 @@ class LayerZombieGame extends SmallGameLayer<ZombieGame> {
     const field = this.com.tm<Component>('ground.field');
     const battle = new BattleDataZombieGame(field, stage);
     battle.player = new ZombieGamePlayer(field, battle);
-    const title = DI.Ref.RefMgrzombieGameTitleRef.getRef('stage', stage)?.title ?? '';
+    const { title, light } = DI.Ref.RefMgrzombieGameTitleRef.getRef('stage', stage)!;
     this.com.tm('top.lb_stage').text = FW.G_W(`第${stage}关 ${title}`);
+    this.com.tm('ground.road').view.tint = light;
     return battle;
   }
 

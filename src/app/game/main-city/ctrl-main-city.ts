@@ -86,11 +86,16 @@ export class CtrlMainCity extends CtrlBehavior {
       await this.try2MainCity();
       return;
     }
-    const controller = await DI.CtrlMgr[gameGetters[game - 1]]();
+    const controller = await this.loadMiniGame(game);
     // The build may lack the game, or it did not load.
     const isThere = !!controller && 'enterBattle' in controller;
     if (isThere || force) controller?.enterBattle({ showLoadingView: false });
     else await this.try2MainCity();
+  }
+
+  /** Gives nothing when it can't be loaded, of which the player is told. */
+  loadMiniGame(game: number) {
+    return DI.CtrlMgr[gameGetters[game - 1]]();
   }
 
   async try2MainCity(): Promise<true> {

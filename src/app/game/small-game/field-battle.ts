@@ -35,6 +35,9 @@ export abstract class FieldBattle {
     return this.state === FieldState.start;
   }
 
+  /** How far the stage has come, in per cent. */
+  abstract get progress(): number;
+
   /** To be called with every frame, in milliseconds. */
   abstract update(elapsed: number): void;
 

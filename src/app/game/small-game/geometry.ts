@@ -11,6 +11,19 @@ export function stepTowards(direction: number, length: number): { moveX: number;
   return { moveX: Math.cos(angle) * length, moveY: Math.sin(angle) * length };
 }
 
+/** Whole steps that keep to a speed, however long the frames are: one that was too long shortens the next. */
+export class Steps {
+  private ahead = 0;
+
+  /** @param speed - in units a second */
+  next(speed: number, elapsed: number): number {
+    const way = (speed * elapsed) / 1000 - this.ahead;
+    const step = Math.ceil(way);
+    this.ahead = step - way;
+    return step;
+  }
+}
+
 /** Whether two components with the same parent overlap. */
 export function overlap(one: Component, other: Component): boolean {
   const { x, y } = one;

@@ -1,6 +1,7 @@
 import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import type { GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
+import { Play } from '#app/state/play';
 import { enterCity } from './enter-city';
 
 /** Told how a game ended: with the stage that was won, or with nothing. */
@@ -23,11 +24,20 @@ export abstract class SmallGameController extends CtrlBehavior {
   /** What the player has done in the stage that ended last, in words. */
   tally = '';
 
+  /** Whether the field could be opened. */
+  hasField = false;
+
   private finishCallback: FinishCallback | undefined;
 
   enterBattle({ showLoadingView, onFinish }: BattleWish = {}): void {
     this.finishCallback = onFinish;
     if (showLoadingView) DI.CtrlMgr.CtrlLoading.showLoadingView();
+    const play = Play.current;
+    this.hasField = false;
+    this.main.setCloseCallBack(() => {
+      // What could not be downloaded bars nobody's way.
+      if (!this.hasField && !play.isOver) this.leave(null, DI.ModelMgr.ModelLogin.isPassMiniGame);
+    });
     this.main.load();
   }
 

@@ -3,7 +3,9 @@ import { DI } from '#app/controller/di';
 import type { DIEventType } from '#app/controller/di-event-type';
 import { EngineMain } from '#engine/engine-main';
 import { FW } from '#framework/fw';
+import { FWEventType } from '#framework/fw-event-type';
 import type { AnyProxy, ParamsOf } from '#framework/ui/ui-base-proxy';
+import { ProgressBar } from '#platform/ui/progress-bar';
 import type { UIEvent } from '#platform/ui/ui-event';
 import { feedback } from './feedback';
 import { type FieldBattle, FieldState } from './field-battle';
@@ -38,6 +40,9 @@ export abstract class SmallGameLayer<Proxy extends AnyProxy> extends GameLayer<P
     | DIEventType.gunMasterNext;
 
   protected battle: FieldBattle | undefined;
+  /** Whether the player has touched the field since the stage began. */
+  private hasBegun = false;
+  private hasAllGames = false;
   private sinceSorted = 0;
 
   /** Puts the player on the empty field. */
@@ -62,7 +67,7 @@ export abstract class SmallGameLayer<Proxy extends AnyProxy> extends GameLayer<P
     ground.setOn('touchMove', this.onTouch, this);
     for (const end of ['touchEnd', 'touchCancel'] as const) ground.setOn(end, () => this.steer(undefined));
     this.com.tm('btn_exit').setClick(this.askToLeave, this);
-    this.com.tm('hint.games').visible = versionData.getMiniGameType() === 'all';
+    this.hasAllGames = versionData.getMiniGameType() === 'all';
     for (const game of allGames) {
       this.com.find(`hint.games.btn_game_${game}`)?.setClick(() => this.changeTo(game));
     }
@@ -72,13 +77,18 @@ export abstract class SmallGameLayer<Proxy extends AnyProxy> extends GameLayer<P
     feedback.open(this.com.tm('ground.air'), this.com.tm('ground'));
     this.listen(DI.DIEvent, this.retry, () => this.begin(this.battle!.stage));
     this.listen(DI.DIEvent, this.next, () => this.begin(this.stageAfter(this.battle!.stage)));
+    this.listen(FW.FWEvent, FWEventType.onHide, this.rest);
+    this.listen(DI.Net, 'starreconnect', this.rest);
     DI.CtrlMgr.CtrlAudio.playBattleBgm();
     const reached = Number(EngineMain.readLocalStorage(this.className));
     this.begin(this.hasStage(reached) ? reached : 1);
+    this.game().hasField = true;
   }
 
   override update(elapsed: number): void {
-    this.battle?.update(elapsed);
+    const { battle } = this;
+    battle?.update(elapsed);
+    if (battle) this.com.tm('top.progress', ProgressBar).value = battle.progress;
     this.sinceSorted += elapsed;
     if (this.sinceSorted < sortEvery) return;
     this.sinceSorted = 0;
@@ -101,14 +111,27 @@ export abstract class SmallGameLayer<Proxy extends AnyProxy> extends GameLayer<P
     this.battle?.destroy();
     this.battle = this.startBattle(stage);
     this.battle.onEnd = won => this.onEnd(won);
-    this.battle.state = FieldState.pause;
+    this.hasBegun = false;
+    this.waitForTouch();
+  }
+
+  /** Nobody loses a stage while he is away, or waits for his connection. */
+  private rest(): void {
+    if (this.battle?.state === FieldState.start) this.waitForTouch();
+  }
+
+  private waitForTouch(): void {
+    this.battle!.state = FieldState.pause;
+    this.steer(undefined);
     this.com.tm('hint').visible = true;
+    this.com.tm('hint.games').visible = this.hasAllGames && !this.hasBegun;
   }
 
   private onTouch({ x, y }: UIEvent): void {
     const hint = this.com.tm('hint');
     if (hint.visible) {
       hint.visible = false;
+      this.hasBegun = true;
       this.battle!.state = FieldState.start;
     }
     this.steer(this.com.tm('ground').globalToLocal(x, y));
@@ -126,11 +149,12 @@ export abstract class SmallGameLayer<Proxy extends AnyProxy> extends GameLayer<P
   /** Nothing is lost before the first touch, and after the end a window with ways out is about to come. */
   private askToLeave(): void {
     const battle = this.battle!;
-    if (battle.state === FieldState.pause) this.leave();
-    if (battle.state !== FieldState.start) return;
+    if (!this.hasBegun) this.leave();
+    if (!this.hasBegun || battle.state === FieldState.end) return;
     battle.state = FieldState.pause;
     const goOn = () => {
-      if (battle.state === FieldState.pause) battle.state = FieldState.start;
+      const isResting = this.com.tm('hint').visible;
+      if (battle.state === FieldState.pause && !isResting) battle.state = FieldState.start;
     };
     DI.CtrlMgr.CtrlTip.showPanelTip({
       tip: FW.G_W('现在离开，本关将从头再来。'),
@@ -150,8 +174,11 @@ export abstract class SmallGameLayer<Proxy extends AnyProxy> extends GameLayer<P
     this.game().leave(null, DI.ModelMgr.ModelLogin.isPassMiniGame);
   }
 
-  private changeTo(game: number): void {
+  /** Where the other one can't be loaded, this one stays. */
+  private async changeTo(game: number): Promise<void> {
+    const { CtrlMainCity } = DI.CtrlMgr;
+    if (!(await CtrlMainCity.loadMiniGame(game))) return;
     this.game().closeBattle();
-    void DI.CtrlMgr.CtrlMainCity.requestMiniGameState(game, true);
+    await CtrlMainCity.requestMiniGameState(game, true);
   }
 }

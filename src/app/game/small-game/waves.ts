@@ -15,9 +15,9 @@ export class Waves {
     this.due = waves.map(() => 1);
   }
 
-  /** Whether nobody comes any more. */
-  get areOver(): boolean {
-    return this.waves.every(({ to }) => this.time > to);
+  /** When the last of them has come. */
+  get end(): number {
+    return Math.max(...this.waves.map(({ to }) => to));
   }
 
   pass(seconds: number): void {

@@ -16,6 +16,8 @@ declare module '../ref-rows' {
     defendZombieStage: {
       stage: number;
       title: string;
+      /** What the ground looks like in it. */
+      light: string;
       waves: SwarmWave[];
       /** He comes last, after so many seconds. */
       boss: { at: number; id: number; hp: number };

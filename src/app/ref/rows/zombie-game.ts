@@ -46,7 +46,8 @@ declare module '../ref-rows' {
       qualityUrl: string;
       bulletUrl: string;
     };
-    zombieGameTitleRef: { stage: number; title: string };
+    /** The ground is seen in a light of its own. */
+    zombieGameTitleRef: { stage: number; title: string; light: string };
     zombieGameConfigRef: SettingRow;
   }
 }
