@@ -40,7 +40,7 @@ it.each([
   expect(enter).not.toHaveBeenCalled();
 });
 
-it('does not repeat an automatic login that has failed', async () => {
+it('says that an automatic login has failed, and does not repeat it', async () => {
   const { ModelAccount, ModelLogin, ModelPublicData, ModelServer } = DI.ModelMgr;
   const account = ModelAccount.getUserInfo();
   const roles = ModelServer.tlRoleInfo;
@@ -53,6 +53,7 @@ it('does not repeat an automatic login that has failed', async () => {
     return null;
   });
   await client.tap('Login.btn_login');
+  await client.reads('登录数据异常');
   await client.pass(3000);
   expect(verify).toHaveBeenCalledOnce();
   ModelAccount.setUserInfo(account);

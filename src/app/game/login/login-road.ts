@@ -110,10 +110,7 @@ export class LoginRoad extends ScriptObject {
       if (account) ModelAccount.setUserInfo(account);
       else tellOfNoAccount(hasGivenUp);
     }
-    if (account && !ModelServer.tlRoleInfo && !(await this.verify())) {
-      this.log('登录账号后,获取后台数据失败');
-      FW.showTip(FW.G_W('登录数据异常'));
-    }
+    if (account && !ModelServer.tlRoleInfo) await this.verify();
     if (this.screen.isValid) this.screen.updateServerInfo();
   }
 
@@ -169,7 +166,11 @@ export class LoginRoad extends ScriptObject {
   private async loginAtCenter(): Promise<boolean> {
     const { ModelAccount, ModelPublicData } = DI.ModelMgr;
     const isLoggedIn = await ModelPublicData.getDataAfterLogin();
-    if (!isLoggedIn) ModelAccount.setUserInfo(null);
+    if (!isLoggedIn) {
+      this.log('登录账号后,获取后台数据失败');
+      ModelAccount.setUserInfo(null);
+      FW.showTip(FW.G_W('登录数据异常'));
+    }
     if (!this.screen.isValid) return isLoggedIn;
     if (isLoggedIn) this.screen.checkWhiteUser();
     else this.screen.showAutoLogin(false);
