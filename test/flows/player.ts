@@ -7,6 +7,9 @@ import type * as InPage from './in-page';
 const patience = 15_000;
 const interval = 20;
 
+/** Milliseconds that a start may take: the development server translates the whole client for the first one. */
+const startTime = 50_000;
+
 /** Milliseconds that a battle may take, and between two taps of who follows the guide. */
 const battleTime = 90_000;
 const readingTime = 300;
@@ -58,6 +61,7 @@ export class Player {
     // The guide stays away from whoever holds this key at the login.
     if (!isGuided) await page.addInitScript(holdKey, 'AltLeft');
     await page.goto(client.address);
+    await player.seesClient();
     return player;
   }
 
@@ -70,6 +74,7 @@ export class Player {
   /** Leaves, and comes back another day. */
   async comeBack(): Promise<void> {
     await this.page.reload();
+    await this.seesClient();
   }
 
   /** Cuts the connection to the game server. A new one can be made at once. */
@@ -129,6 +134,10 @@ export class Player {
 
   textOf(path: string): Promise<string> {
     return this.waitFor(`the text of ${path}`, () => this.ask('readText', path));
+  }
+
+  private async seesClient(): Promise<void> {
+    await this.waitFor('the client', async () => (await this.ask('readAll')).length > 0, startTime);
   }
 
   private ask<Name extends keyof typeof InPage>(

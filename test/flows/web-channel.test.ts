@@ -45,22 +45,23 @@ afterAll(async () => {
   expect(player.errors).toEqual([]);
 });
 
-it('runs no script of a channel that is not the one that was meant', async () => {
-  served = `${script} // changed on its way`;
-  await player.comeBack();
-  await player.tap('Login.btn_login');
-  await player.tap('LoginServerNotice.确定');
-  expect(await player.page.evaluate(() => 'TorvJS' in globalThis)).toBe(false);
-});
-
 it('a player of a channel logs in there and makes his role', async () => {
-  served = script;
   await player.comeBack();
-  // The channel itself logs in first: a tap before that only asks for it again.
-  await player.page.waitForFunction(() => 'TorvJS' in globalThis);
-  await player.page.waitForTimeout(2000);
+  // The channel logs him in by itself, and the news come after that.
+  await player.tap('LoginServerNotice.确定');
   await player.tap('Login.btn_login');
   const nickname = await player.textOf('Regist.文本_名字');
   await player.tap('Regist.按钮_开始游戏');
   expect(await player.textOf('MainUITop.角色资源栏.lb_name')).toBe(nickname);
+});
+
+it('runs no script of a channel that is not the one that was meant', async () => {
+  served = `${script} // changed on its way`;
+  const refusal = player.page.waitForEvent('console', {
+    predicate: message => message.text().includes('valid digest'),
+    timeout: 0,
+  });
+  await player.comeBack();
+  await refusal;
+  expect(await player.page.evaluate(() => 'TorvJS' in globalThis)).toBe(false);
 });
