@@ -3,6 +3,7 @@ import { UIExtendMgr } from '#app/base/ui-extend-mgr';
 import { DI } from '#app/controller/di';
 import { createServices } from '#app/create-services';
 import { UIMgr } from '#framework/ui/ui-mgr';
+import { root } from '#platform/ui/ui-root';
 import { clock } from '#test/headless/clock';
 import { screensSettled } from '#test/headless/screens';
 import { BattleDataDefendZombie, DefendZombieStateEnum } from './defend-battle';
@@ -30,7 +31,9 @@ beforeEach(async () => {
   await screensSettled();
   battle = BattleDataDefendZombie.instance;
   battle.update = () => {};
-  battle.state = DefendZombieStateEnum.start;
+  for (const monster of battle.tlMonster) monster.destroy();
+  root.pointerDown(0, 360, 700);
+  root.pointerUp(0, 360, 700);
   hero = battle.player!;
   await clock.pass(100);
 });

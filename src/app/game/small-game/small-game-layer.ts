@@ -12,6 +12,8 @@ import { type FieldBattle, FieldState } from './field-battle';
 import { sortByDepth } from './geometry';
 import type { SmallGameController } from './small-game-controller';
 
+/** He also sees what comes before the stage waits for his first touch. */
+const firstLook = 1800;
 /** The player sees how it ended before he is told, in milliseconds. */
 const lastLook = 1300;
 const sortEvery = 200;
@@ -109,20 +111,26 @@ export abstract class SmallGameLayer<Proxy extends AnyProxy> extends GameLayer<P
 
   private begin(stage: number): void {
     this.battle?.destroy();
-    this.battle = this.startBattle(stage);
-    this.battle.onEnd = won => this.onEnd(won);
+    const battle = this.startBattle(stage);
+    battle.onEnd = won => this.onEnd(won);
+    this.battle = battle;
     this.hasBegun = false;
-    this.waitForTouch();
+    this.showHint();
+    const stopShow = () => {
+      if (battle === this.battle && !this.hasBegun) this.rest();
+    };
+    this.toolSet.addDelay(firstLook, stopShow, this);
   }
 
   /** Nobody loses a stage while he is away, or waits for his connection. */
   private rest(): void {
-    if (this.battle?.state === FieldState.start) this.waitForTouch();
+    if (this.battle?.state !== FieldState.start) return;
+    this.battle.state = FieldState.pause;
+    this.steer(undefined);
+    this.showHint();
   }
 
-  private waitForTouch(): void {
-    this.battle!.state = FieldState.pause;
-    this.steer(undefined);
+  private showHint(): void {
     this.com.tm('hint').visible = true;
     this.com.tm('hint.games').visible = this.hasAllGames && !this.hasBegun;
   }
