@@ -24,8 +24,9 @@ export function showDamageEff(
   const isCritical = damageEffectInfo.some(({ damageEffct }) => damageEffct === CmdDamageEffect.CRIT);
   const hurt = isCritical ? NumberKind.critical : NumberKind.hurt;
   const kind = hpRecover === HpChange.hurt ? hurt : NumberKind.healed;
-  const marks = damageEffectInfo.flatMap(info => marksOf(info, amount));
-  unit.signs.showNum(hpRecover ? amount : 0, kind, marks);
+  // What has a number comes last: there is room for it.
+  const marks = damageEffectInfo.map(info => marksOf(info, amount)).sort((a, b) => a.length - b.length);
+  unit.signs.showNum(hpRecover ? amount : 0, kind, marks.flat());
 }
 
 /** How something is marked that has changed a blow. What a shield has taken is told, too. */

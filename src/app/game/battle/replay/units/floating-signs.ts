@@ -42,7 +42,7 @@ const ownShift = 30;
 /** The upper edge of a line. That of pictures is the same by itself. */
 const top = -30;
 
-/** A picture of words, such as "critical", or a number that belongs to the one before it. */
+/** A picture of words, such as "critical", or a number that belongs to the words before it. */
 export type Mark = string | number;
 
 /**
@@ -72,29 +72,28 @@ export class FloatingSigns {
     this.freeAt = start + numberTime;
     this.clearAt = start + numberLife;
     this.showIn(wait, () => {
-      if (value) this.floatNumber(this.air, value, kind, this.middle - ownShift, top - line * lineHeight);
+      if (value) this.floatNumber(value, kind, line);
       this.showMarks(marks, value ? line + 1 : line);
     });
   }
 
+  private floatNumber(value: number, kind: NumberKind, line: number): void {
+    const [x, y] = [this.middle - ownShift, top - line * lineHeight];
+    DI.CtrlMgr.CtrlTip.showResNumAni2(this.air, x, y, inWords(value), kind, false, prefixes[kind], true);
+  }
+
   private showMarks(marks: readonly Mark[], line: number): void {
     for (const [index, mark] of marks.entries()) {
-      const place = this.markPlace((index - (marks.length - 1) / 2) * markWay, line);
-      if (typeof mark === 'string') DI.CtrlMgr.CtrlTip.showResNumAniIcon(place, mark);
-      else this.floatNumber(place, mark, NumberKind.shielded, -ownShift, top, '');
+      const x = (index - (marks.length - 1) / 2) * markWay;
+      if (typeof mark === 'string') DI.CtrlMgr.CtrlTip.showResNumAniIcon(this.markPlace(x, line), mark);
+      else this.floatShielded(this.markPlace(x - markWay / 2, line), mark);
     }
   }
 
-  private floatNumber(
-    parent: Component,
-    value: number,
-    kind: NumberKind,
-    x: number,
-    y: number,
-    prefix = prefixes[kind],
-  ): void {
-    const words = Math.abs(value).toLocaleString('en');
-    DI.CtrlMgr.CtrlTip.showResNumAni2(parent, x, y, words, kind, false, prefix, true);
+  /** Begins where it is asked for: it may be long. */
+  private floatShielded(place: Component, value: number): void {
+    const words = inWords(value);
+    DI.CtrlMgr.CtrlTip.showResNumAni2(place, -ownShift, top, words, NumberKind.shielded, false);
   }
 
   /** Words that are a picture. They wait until the numbers have gone. */
@@ -140,4 +139,8 @@ export class FloatingSigns {
     if (wait) this.tools.addDelay(wait, show, this);
     else show();
   }
+}
+
+function inWords(value: number): string {
+  return Math.abs(value).toLocaleString('en');
 }
