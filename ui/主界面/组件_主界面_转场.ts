@@ -1,10 +1,17 @@
-import { component, part } from '#design';
+import { column, component, part, text } from '#design';
 
 const wait = 0.12;
 const time = 0.5;
 const outside = -24;
 
-/** A gate that opens onto the city. Of each half, only the edge where they meet can be seen. */
+/** What stands on a half of the gate, beside the edge where the halves meet. */
+const name = (characters: string, side: 'left' | 'right') =>
+  column(
+    { [side]: 34, centre: 'y', gap: 4 },
+    [...characters].map(character => text.event(character, { size: 150 })),
+  );
+
+/** A gate that opens onto the city. Of each half, only the edge where they meet and half of the game's name can be seen. */
 export default component(
   {
     width: 720,
@@ -19,7 +26,11 @@ export default component(
     },
   },
   [
-    part('left', { left: outside, top: outside, bottom: outside, width: 384, skin: 'tealPanel' }, []),
-    part('right', { right: outside, top: outside, bottom: outside, width: 384, skin: 'tealPanel' }, []),
+    part('left', { left: outside, top: outside, bottom: outside, width: 384, skin: 'tealPanel' }, [
+      name('关点', 'right'),
+    ]),
+    part('right', { right: outside, top: outside, bottom: outside, width: 384, skin: 'tealPanel' }, [
+      name('山兵', 'left'),
+    ]),
   ],
 );
