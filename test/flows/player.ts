@@ -61,7 +61,6 @@ export class Player {
     // The guide stays away from whoever holds this key at the login.
     if (!isGuided) await page.addInitScript(holdKey, 'AltLeft');
     await page.goto(client.address);
-    await player.seesClient();
     return player;
   }
 
@@ -74,7 +73,7 @@ export class Player {
   /** Leaves, and comes back another day. */
   async comeBack(): Promise<void> {
     await this.page.reload();
-    await this.seesClient();
+    await this.waitFor('the client', async () => (await this.ask('readAll')).length > 0, startTime);
   }
 
   /** Cuts the connection to the game server. A new one can be made at once. */
@@ -134,10 +133,6 @@ export class Player {
 
   textOf(path: string): Promise<string> {
     return this.waitFor(`the text of ${path}`, () => this.ask('readText', path));
-  }
-
-  private async seesClient(): Promise<void> {
-    await this.waitFor('the client', async () => (await this.ask('readAll')).length > 0, startTime);
   }
 
   private ask<Name extends keyof typeof InPage>(

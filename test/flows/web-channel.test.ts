@@ -38,6 +38,7 @@ beforeAll(async () => {
       headers: { 'Access-Control-Allow-Origin': '*' },
     }),
   );
+  await player.comeBack();
 });
 
 afterAll(async () => {
@@ -46,7 +47,6 @@ afterAll(async () => {
 });
 
 it('a player of a channel logs in there and makes his role', async () => {
-  await player.comeBack();
   // The channel logs him in by itself, and the news come after that.
   await player.tap('LoginServerNotice.确定');
   await player.tap('Login.btn_login');
