@@ -9,6 +9,7 @@ import type {
   CmdTaskVO,
 } from '#app/generated/messages';
 import { RequestTaskActiveReward, RequestTaskList, RequestTaskTakeReward } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { TaskRow } from '#app/ref/rows/task';
 import { tableNames } from '#app/ref/table-names';
 
@@ -119,7 +120,7 @@ export class ModelTaskShow extends ModelBehavior {
     show = true,
   ): Promise<CmdTaskTakeRewardRspMsg | undefined> {
     const taskType = type || this.getTaskType(taskRefId);
-    const answer = await DI.Net.send(new RequestTaskTakeReward({ taskRefId, taskType }));
+    const answer = await sendOnce(new RequestTaskTakeReward({ taskRefId, taskType }));
     if (!answer) return undefined;
     if (show) DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods);
     if (taskType) await this.CmdTaskListReqMsg([taskType]);
@@ -132,7 +133,7 @@ export class ModelTaskShow extends ModelBehavior {
     rewardRefId: number,
     type: TaskShowType,
   ): Promise<CmdTaskActiveRewardRspMsg | undefined> {
-    const answer = await DI.Net.send(new RequestTaskActiveReward({ rewardRefId }));
+    const answer = await sendOnce(new RequestTaskActiveReward({ rewardRefId }));
     if (!answer) return undefined;
     const list = this.lists.get(type);
     if (list) list.receivedActiveReward = answer.receivedActiveReward;

@@ -4,6 +4,7 @@ import { NormalInfoType } from '#app/enum/help-text';
 import { TaskState } from '#app/enum/task';
 import type { CmdTaskListRspMsg, CmdTaskVO } from '#app/generated/messages';
 import { RequestTaskList, RequestTaskTakeReward } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { TaskRow } from '#app/ref/rows/task';
 import { GameConsts } from '#app/utils/game-consts';
 import { TimeUtil } from '#app/utils/time-util';
@@ -152,7 +153,7 @@ class LayerActivityWineHero extends GameLayer<ActivityWineHero> {
   }
 
   private async claim(taskRefId: number): Promise<void> {
-    const answer = await DI.Net.send(new RequestTaskTakeReward({ taskRefId, taskType: 0 }));
+    const answer = await sendOnce(new RequestTaskTakeReward({ taskRefId, taskType: 0 }));
     if (!answer) return;
     DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods);
     if (this.isEnter) await this.sendRequestInfo();

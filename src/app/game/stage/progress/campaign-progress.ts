@@ -8,6 +8,7 @@ import type {
   CmdTaskVO,
 } from '#app/generated/messages';
 import { RequestMainRewardInfo, RequestMainTakeReward } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import { type ChainedStage, StageChain } from './stage-chain';
 
 declare module '#app/controller/di-event-center' {
@@ -118,7 +119,7 @@ export class CampaignProgress extends ModelBehavior {
 
   /** Collects it. */
   async requestCmdMainTakeReward(): Promise<CmdMainTakeRewardRspMsg | undefined> {
-    const answer = await DI.Net.send(new RequestMainTakeReward());
+    const answer = await sendOnce(new RequestMainTakeReward());
     if (!answer) return undefined;
     this.#progress.startTimestamp = answer.startTimestamp;
     DI.DIEvent.dispatchEvent(DIEventType.STAGE_INFO_UPDATE);

@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import type { CmdOnlineRewardInfoRspMsg, CmdOnlineRewardTakeRspMsg } from '#app/generated/messages';
 import { RequestOnlineRewardInfo, RequestOnlineRewardTake } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { RefRow } from '#app/ref/ref-rows';
 
 declare module '#app/controller/di-event-center' {
@@ -58,7 +59,7 @@ export class OnlineRewards extends ModelBehavior {
   }
 
   async CmdOnlineRewardTakeReqMsg(refId: readonly number[]): Promise<CmdOnlineRewardTakeRspMsg | undefined> {
-    const answer = await DI.Net.send(new RequestOnlineRewardTake({ refId: [...refId] }));
+    const answer = await sendOnce(new RequestOnlineRewardTake({ refId: [...refId] }));
     if (!answer) return undefined;
     this.onlineReceivedId = [...this.onlineReceivedId, ...answer.refId];
     if (answer.reward) DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward.tlCmdGoods);

@@ -77,6 +77,14 @@ describe('a reward', () => {
     expect(showReward).toHaveBeenCalledOnce();
   });
 
+  it('is asked for once, however quickly the player taps', async () => {
+    const send = vi.spyOn(DI.Net, 'send').mockClear().mockResolvedValue({ reward: null });
+    await Promise.all([501, 501, 502].map(id => model.requestCmdTaskTakeReward(id)));
+    expect(send).toHaveBeenCalledTimes(2);
+    await model.requestCmdTaskTakeReward(501);
+    expect(send).toHaveBeenCalledTimes(3);
+  });
+
   it('changes nothing when the server refuses it, or when all of a list are taken', async () => {
     answer(undefined);
     expect(await model.requestCmdTaskTakeReward(501)).toBeUndefined();

@@ -17,6 +17,7 @@ import {
   RequestTaskTakeReward,
   RequestTaskWeiwuList,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
@@ -180,7 +181,7 @@ export class StageTasks extends ModelBehavior {
   }
 
   async requestCmdTaskActiveReward(rewardRefId: number): Promise<CmdTaskActiveRewardRspMsg | undefined> {
-    const answer = await DI.Net.send(new RequestTaskActiveReward({ rewardRefId }));
+    const answer = await sendOnce(new RequestTaskActiveReward({ rewardRefId }));
     if (answer) this.#receivedActiveReward = answer.receivedActiveReward;
     return answer;
   }
@@ -191,7 +192,7 @@ export class StageTasks extends ModelBehavior {
     show: boolean,
   ): Promise<CmdTaskTakeRewardRspMsg | undefined> {
     const task = this.#tasks.get(taskRefId);
-    const answer = await DI.Net.send(request);
+    const answer = await sendOnce(request);
     if (!answer) return undefined;
     if (task) {
       task.status = TaskState.TaskState_Finished;
