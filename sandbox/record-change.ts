@@ -23,13 +23,13 @@ export function changeOf(
   record: MessageRecord | undefined,
 ): RecordChange | undefined {
   if (!before) return record && replacement(type.encode(record));
-  const old = type.decode(before);
   if (!record) {
-    return { operation: EnumCacheOperaterType.CacheOperaterType_Delete, data: keyType.encode(old) };
+    const key = keyType.encode(type.decode(before));
+    return { operation: EnumCacheOperaterType.CacheOperaterType_Delete, data: key };
   }
   const now = type.encode(record);
   if (!Buffer.compare(before, now)) return undefined;
-  const fields = changedFields(type, old, record);
+  const fields = changedFields(type, type.decode(before), record);
   if (!fields) return replacement(now);
   const change = { key: keyType.encode(record), tlCmdCacheFieldData: fields };
   return {

@@ -75,6 +75,7 @@ export class RecordSet<Name extends RecordName> {
 
   /** The push that tells a client of all changes since they were last settled; nothing when there are none. */
   pushChanges(): Parcel | undefined {
+    if (!this.before.size) return undefined;
     const changes = this.changes();
     return changes.length ? this.push(changes) : undefined;
   }
@@ -86,6 +87,8 @@ export class RecordSet<Name extends RecordName> {
 
   /** Makes all changes final. */
   settle(): void {
+    // Most sets weren't looked at, and to clear an empty map costs as much as a full one.
+    if (!this.before.size) return;
     this.before.clear();
     this.order = [];
   }

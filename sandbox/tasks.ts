@@ -1,5 +1,4 @@
 import { TaskState } from '#app/generated/enums';
-import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import type { TaskRow } from '#app/ref/rows/task';
 import { tableNames } from '#app/ref/table-names';
@@ -42,13 +41,17 @@ export function tasksOf(player: Player, list: number): Task[] {
   const { cycle, isOpen, isStepwise } = player.world.rules.taskLists[list] ?? {};
   if (isOpen && !isOpen(player)) return [];
   const since = cycle?.(player).start;
-  const tasks = (lists.get(list) ?? []).flatMap(row => {
+  const high = takenHigh(player);
+  /** Series of which a task is still to be done: those after it need not be counted. */
+  const undone = new Set<string>();
+  return (lists.get(list) ?? []).flatMap(row => {
+    const series = isStepwise ? seriesOf(row) : '';
+    if (undone.has(series)) return [];
     const task = taskOf(player, row.taskRefId, row.finishCondition, since);
-    const highReward = (takenHigh(player)[row.taskRefId] ?? -1) >= (since ?? 0);
-    return task ? { row, task: { ...task, highReward } } : [];
+    if (!task) return [];
+    if (isStepwise && task.status !== TaskState.TaskState_Finished) undone.add(series);
+    return { ...task, highReward: (high[row.taskRefId] ?? -1) >= (since ?? 0) };
   });
-  const given = isStepwise ? tasks.filter(isNext) : tasks;
-  return given.map(({ task }) => task);
 }
 
 /** What the player has bought of a list's pass; nothing for lists without one. */
@@ -130,19 +133,6 @@ export function progressOf(player: Player, condition: FinishCondition, since: nu
   const count = taskProgress[type];
   if (count) return count(player, condition, since);
   return type in requests ? deedsSince(player, type, since) : undefined;
-}
-
-interface Step {
-  row: RefRow<'taskRef_5'>;
-  task: Task;
-}
-
-/** Whether everything before it in its series is done. */
-function isNext({ row }: Step, at: number, all: readonly Step[]): boolean {
-  const series = seriesOf(row);
-  return all
-    .slice(0, at)
-    .every(({ row, task }) => seriesOf(row) !== series || task.status === TaskState.TaskState_Finished);
 }
 
 const seriesOf = ({ finishCondition: { type, condition } = { target: 0 } }: TaskRow): string =>
