@@ -30,7 +30,10 @@ export function table<Name extends TableName>(name: Name): readonly RefRow<Name>
   return (tables.get(name) ?? []) as RefRow<Name>[];
 }
 
+let packed: Record<string, string[]> | undefined;
+
 /** The names of the tables that travel together. */
 export function packs(): Record<string, string[]> {
-  return packTables(files);
+  packed ??= packTables(files);
+  return packed;
 }
