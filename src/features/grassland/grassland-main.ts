@@ -4,9 +4,9 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
 import { TaskType } from '#app/enum/campaign';
 import { NormalInfoType } from '#app/enum/help-text';
-import { lineUpToFight } from '#app/game/hero/formation/line-up-to-fight';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { watchBadges } from '#app/game/red-dot/show-badge';
+import { lineUpToFight } from '#app/widgets/line-up-to-fight';
 import { LayerOrder } from '#framework/ui/layer-order';
 
 /** The grassland, over the team that marches through it. */

@@ -6,6 +6,7 @@ import { ORNAMENT_TYPE } from '#app/enum/ornament';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { SoldierAni } from '#app/unit-ani/soldier-ani';
+import { lineUpToFight } from '#app/widgets/line-up-to-fight';
 import { showGoods } from '#app/widgets/show-goods';
 import type { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { FW } from '#framework/fw';
@@ -32,8 +33,6 @@ class PanelLordPromoteFight extends GamePanel<LordPromoteFight> {
   override readonly tables = ['monsterRef', 'ornamentRef', 'compomentOfficialRef'] as const;
 
   private stageRefId = 0;
-  /** The player places his heroes for this exam. */
-  private isLiningUp = false;
 
   override init(): void {
     this.com.tm('list_team', List).init(undefined, (_index, cell: ViewHeroItem, hero: CmdMonsterVO) => {
@@ -41,18 +40,13 @@ class PanelLordPromoteFight extends GamePanel<LordPromoteFight> {
       cell.showTips = true;
     });
     this.com.tm('btn_start').setClick(() => {
-      this.isLiningUp = true;
-      DI.CtrlMgr.CtrlHero.heroFormation.load({ refId: FormationType.compoment, lockType: true });
+      lineUpToFight(this, { refId: FormationType.compoment, lockType: true }, () => this.fight());
     });
   }
 
   override enter(): void {
     const { DIEvent, Ref, CacheMgr } = DI;
-    this.listen(DIEvent, DIEventType.HERO_FORMATION_CLOSE, this.fight);
-    this.listen(DIEvent, DIEventType.HERO_FORMATION_NORMAL_CLOSE, () => {
-      this.isLiningUp = false;
-      this.showTeam();
-    });
+    this.listen(DIEvent, DIEventType.MAIN_TEAM_SAVE, this.showTeam);
     const office = CacheMgr.getCmdLordVO()?.offical || 1;
     const next = Ref.RefMgrcompomentOfficialRef.getRef('id', office + 1);
     if (!next) return;
@@ -92,7 +86,6 @@ class PanelLordPromoteFight extends GamePanel<LordPromoteFight> {
   }
 
   private fight(): void {
-    if (!this.isLiningUp) return;
     void DI.ModelMgr.ModelStage.startChallenge(this.stageRefId, true);
     void DI.CtrlMgr.getCtrlLord(lord => lord.closeLordPromote());
   }

@@ -5,6 +5,7 @@ import { FormationType } from '#app/enum/formation';
 import { CmdSilkCamelStatus } from '#app/generated/enums';
 import type { CmdSilkCamel } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
+import { lineUpToFight } from '#app/widgets/line-up-to-fight';
 import { showGoods } from '#app/widgets/show-goods';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
@@ -30,8 +31,6 @@ class LayerSilkRoadCamelInfo extends GameLayer<SilkRoadCamelInfo> {
   override readonly tables = interceptTables;
 
   private _data!: CmdSilkCamel;
-  /** Set while the player lines up his team for it. */
-  private isAttacking = false;
 
   override init(caravan: CmdSilkCamel): void {
     this._data = caravan;
@@ -43,8 +42,6 @@ class LayerSilkRoadCamelInfo extends GameLayer<SilkRoadCamelInfo> {
 
   override enter(): void {
     this.listen(DI.DIEvent, DIEventType.SILK_INFO_RETURN, this.showAttempts);
-    this.listen(DI.DIEvent, DIEventType.HERO_FORMATION_CLOSE, this.rob);
-    this.listen(DI.DIEvent, DIEventType.HERO_FORMATION_NORMAL_CLOSE, () => (this.isAttacking = false));
     this.showProtection();
     this.showAttempts();
   }
@@ -87,12 +84,10 @@ class LayerSilkRoadCamelInfo extends GameLayer<SilkRoadCamelInfo> {
       askToBuyIntercept();
       return;
     }
-    this.isAttacking = true;
-    DI.CtrlMgr.CtrlHero.heroFormation.load({ refId: FormationType.silk, lockType: true, banner: 1 });
+    lineUpToFight(this, { refId: FormationType.silk, lockType: true, banner: 1 }, () => this.rob());
   }
 
   private rob(): void {
-    if (!this.isAttacking) return;
     const { playerId, id } = this._data;
     void DI.ModelMgr.ModelSilk.cmdSilkCamelChallengeCSReqMsg(playerId, id);
     this.unload();

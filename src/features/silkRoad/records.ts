@@ -1,12 +1,11 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
-import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
 import { FormationType } from '#app/enum/formation';
 import type { CmdSilkRecord } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
+import { lineUpToFight } from '#app/widgets/line-up-to-fight';
 import { FW } from '#framework/fw';
-import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { UIEvent } from '#platform/ui/ui-event';
@@ -30,16 +29,11 @@ class LayerSilkRecord extends GameLayer<SilkRecord> {
   override readonly tables = ['silkRecordRef'] as const;
   override readonly closesForOthers = true;
 
-  /** On whom the player is about to take revenge. */
-  private targetPlayerId: Int64 = 0;
-
   override init(): void {
     this.com.tm('list', List).initVirtualList(this, this.showEvent);
   }
 
   override enter(): void {
-    this.listen(DI.DIEvent, DIEventType.HERO_FORMATION_CLOSE, this.formationCb);
-    this.listen(DI.DIEvent, DIEventType.HERO_FORMATION_NORMAL_CLOSE, () => (this.targetPlayerId = 0));
     void this.refresh();
   }
 
@@ -61,18 +55,14 @@ class LayerSilkRecord extends GameLayer<SilkRecord> {
     const [, does, player, battleId] = linkParts.exec(String(data)) ?? [];
     const playerId = Number(player);
     if (does === links[1]) {
-      this.targetPlayerId = playerId;
-      DI.CtrlMgr.CtrlHero.heroFormation.load({ refId: FormationType.silk, lockType: true, banner: 1 });
+      lineUpToFight(this, { refId: FormationType.silk, lockType: true, banner: 1 }, () => {
+        void DI.ModelMgr.ModelSilk.cmdSilkCamelChallengeCSReqMsg(playerId, 0);
+      });
     } else if (does === links[2]) {
       const isOwn = playerId === DI.CacheMgr.getCmdPlayer()?.playerId;
       const type = isOwn ? enumBattleType.silkAtk : enumBattleType.silkDef;
       void DI.ModelMgr.Modelbattle.cmdGetBattleReportReqMsg(battleId, type);
     }
-  }
-
-  private formationCb(): void {
-    if (!this.targetPlayerId) return;
-    void DI.ModelMgr.ModelSilk.cmdSilkCamelChallengeCSReqMsg(this.targetPlayerId, 0);
   }
 }
 

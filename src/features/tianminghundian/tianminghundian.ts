@@ -4,7 +4,6 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { FormationType } from '#app/enum/formation';
 import { NormalInfoType } from '#app/enum/help-text';
 import { HeroPortrait } from '#app/game/hero/detail/hero-portrait';
-import { lineUpToFight } from '#app/game/hero/formation/line-up-to-fight';
 import type { CmdTianMingHunDianInfoRspMsg } from '#app/generated/messages';
 import {
   RequestStartBattle,
@@ -13,6 +12,7 @@ import {
 } from '#app/generated/requests';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
+import { lineUpToFight } from '#app/widgets/line-up-to-fight';
 import { fillCell } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';

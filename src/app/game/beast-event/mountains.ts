@@ -1,9 +1,9 @@
 import { GamePanel } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
-import { lineUpToFight } from '#app/game/hero/formation/line-up-to-fight';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
+import { lineUpToFight } from '#app/widgets/line-up-to-fight';
 import { fillCell } from '#app/widgets/show-goods';
 import type { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { FW } from '#framework/fw';

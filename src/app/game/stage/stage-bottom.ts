@@ -7,6 +7,7 @@ import { StrongerPage } from '#app/game/normal/stronger/stronger-page';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { lightBadges, watchBadges } from '#app/game/red-dot/show-badge';
 import { FlyingGoods } from '#app/widgets/flying-goods';
+import { lineUpToFight } from '#app/widgets/line-up-to-fight';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -43,8 +44,6 @@ const badges = { btn_quickFight: RedDotType.RDFast, btn_challenge: RedDotType.RD
 export class LayerStageBottom extends GameLayer<StageBottom> {
   static override __cname = 'LayerStageBottom';
 
-  /** The line-up was opened here: a battle begins when it is saved. */
-  private isLiningUp = false;
   private goods!: FlyingGoods;
 
   override readonly tables = [...incomeTables, 'constantConfigRef'] as const;
@@ -66,8 +65,6 @@ export class LayerStageBottom extends GameLayer<StageBottom> {
 
   override enter(): void {
     const { DIEvent } = DI;
-    this.listen(DIEvent, DIEventType.HERO_FORMATION_CLOSE, this.fight);
-    this.listen(DIEvent, DIEventType.HERO_FORMATION_NORMAL_CLOSE, this.forgetLineUp);
     this.listen(DIEvent, DIEventType.STAGE_INFO_UPDATE, this.updateView);
     this.listen(DIEvent, DIEventType.STAGE_ENEMY_DIE, this.showFlyResEff);
     this.listen(DIEvent, DIEventType.CHANGE_OUT_AUTOMAP, () => this.goods.clear());
@@ -129,20 +126,8 @@ export class LayerStageBottom extends GameLayer<StageBottom> {
     } else if (missingLevel) {
       DI.showTip(StringUtil.format(FW.G_W('主公达到{0}级可挑战'), missingLevel));
     } else if (next && !DI.CtrlMgr.CtrlBattle.battleMgr.checkIsCombat(next.ref.stageRefId, true)) {
-      this.isLiningUp = true;
-      DI.CtrlMgr.CtrlHero.heroFormation.load({ refId: FormationType.main, lockType: true });
+      lineUpToFight(this, { refId: FormationType.main, lockType: true }, fightNext);
     }
-  }
-
-  private fight(): void {
-    const { ModelStage } = DI.ModelMgr;
-    const stageRefId = ModelStage.getBattleStageId();
-    if (this.isLiningUp && stageRefId) void ModelStage.startChallenge(stageRefId, true);
-    this.forgetLineUp();
-  }
-
-  private forgetLineUp(): void {
-    this.isLiningUp = false;
   }
 
   // ---- What the team earns
@@ -169,4 +154,10 @@ export class LayerStageBottom extends GameLayer<StageBottom> {
     const stars = await DI.CtrlMgr.getCtrlStarHoroscope();
     stars?.openLayerStarHoroscope();
   }
+}
+
+function fightNext(): void {
+  const { ModelStage } = DI.ModelMgr;
+  const stageRefId = ModelStage.getBattleStageId();
+  if (stageRefId) void ModelStage.startChallenge(stageRefId, true);
 }

@@ -6,6 +6,7 @@ import { NormalInfoType } from '#app/enum/help-text';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { showBadge } from '#app/game/red-dot/show-badge';
 import type { CmdEndlessTrialInfoRspMsg } from '#app/generated/messages';
+import { lineUpToFight } from '#app/widgets/line-up-to-fight';
 import { showGoods } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
@@ -59,7 +60,6 @@ class LayerGameCopyEndlessTrial extends GameLayer<GameCopyEndlessTrial> {
 
   override enter(): void {
     const { com } = this;
-    this.listen(DI.DIEvent, DIEventType.HERO_FORMATION_CLOSE, this.begin);
     this.listen(DI.DIEvent, DIEventType.ENDLESS_REWARD, this.refresh);
     showBadge(this, com.tm('btn_detial'), RedDotType.RDGameCopyEndlessTrial);
     showBadge(this, com.tm('btn_friend_help'), RedDotType.RDGameCopyEndlessTrialSupprotFriend);
@@ -78,11 +78,7 @@ class LayerGameCopyEndlessTrial extends GameLayer<GameCopyEndlessTrial> {
     const { ModelGameCopyEndlessTrial } = DI.ModelMgr;
     if (ModelGameCopyEndlessTrial.IS_BUFF_TIME) this.chooseBuff(true);
     else if (!this.showWave())
-      DI.CtrlMgr.CtrlHero.heroFormation.load({ typeName: '神将试炼', lockType: true });
-  }
-
-  private begin(skipsBattle = false): void {
-    this.chooseBuff(!skipsBattle);
+      lineUpToFight(this, { typeName: '神将试炼', lockType: true }, skips => this.chooseBuff(!skips));
   }
 
   /** @param isWatched - the next wave is shown then */

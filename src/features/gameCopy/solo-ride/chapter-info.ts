@@ -1,8 +1,8 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
-import { DIEventType } from '#app/controller/di-event-type';
 import type { ExpeditionDifficultyEnum } from '#app/enum/copies';
 import type { CmdMonsterVO, CmdPlayerBasicInfoVO } from '#app/generated/messages';
+import { lineUpToFight } from '#app/widgets/line-up-to-fight';
 import { showGoods } from '#app/widgets/show-goods';
 import type { ViewHeroItem } from '#app/widgets/view-hero-item';
 import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
@@ -42,8 +42,6 @@ class LayerGameCopyExpeditionChapterInfo extends GameLayer<GameCopyExpeditionCha
   override readonly closesForOthers = true;
   override readonly tables = ['expeditionRef'] as const;
 
-  /** The player places his heroes for this fight. */
-  private isLiningUp = false;
   /** The server has not answered yet whether they can fight. */
   private isStarting = false;
 
@@ -75,19 +73,6 @@ class LayerGameCopyExpeditionChapterInfo extends GameLayer<GameCopyExpeditionCha
     key.setClick(this.onClickFight, this);
   }
 
-  override enter(): void {
-    const { DIEvent } = DI;
-    this.listen(DIEvent, DIEventType.HERO_FORMATION_CLOSE, isQuick => {
-      if (!this.isLiningUp) return;
-      // Without a team the choice could not be kept before.
-      if (this.isSkipWanted && !isSkipping()) void keepSkipping(true);
-      void this.fight(isQuick || this.isSkipWanted);
-    });
-    this.listen(DIEvent, DIEventType.HERO_FORMATION_NORMAL_CLOSE, () => {
-      this.isLiningUp = false;
-    });
-  }
-
   private onClickFight(): void {
     const { CtrlBattle } = DI.CtrlMgr;
     const { refId, index } = this.proxy.initParams;
@@ -101,8 +86,11 @@ class LayerGameCopyExpeditionChapterInfo extends GameLayer<GameCopyExpeditionCha
   }
 
   private lineUp(): void {
-    this.isLiningUp = true;
-    DI.CtrlMgr.CtrlHero.heroFormation.load({ typeName: '千里单骑', lockType: true });
+    lineUpToFight(this, { typeName: '千里单骑', lockType: true }, isQuick => {
+      // Without a team the choice could not be kept before.
+      if (this.isSkipWanted && !isSkipping()) void keepSkipping(true);
+      void this.fight(isQuick || this.isSkipWanted);
+    });
   }
 
   /** Whoever can't fight with the team that he has sends another one. */

@@ -8,6 +8,7 @@ import { CmdRankType } from '#app/generated/enums';
 import type { CmdGuildCurrBossInfoRspMsg, CmdRankDataInfo } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { SoldierAni } from '#app/unit-ani/soldier-ani';
+import { lineUpToFight } from '#app/widgets/line-up-to-fight';
 import { showGoods } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
@@ -47,8 +48,6 @@ class LayerGuildBossMain extends GameLayer<GuildBossMain> {
   private curBossInfo: CmdGuildCurrBossInfoRspMsg | undefined;
   private chooseBossRef: Boss | undefined;
   private soldierAni: SoldierAni | undefined;
-  /** The player places his heroes for this fight. */
-  private isLiningUp = false;
 
   override init(): void {
     const { com } = this;
@@ -80,10 +79,6 @@ class LayerGuildBossMain extends GameLayer<GuildBossMain> {
     this.listen(DIEvent, DIEventType.GUILD_BOSS_BUFF_INFO, buff => this.buff.refreshBuffUI(buff));
     this.listen(DIEvent, DIEventType.GUILD_BOSS_GET_RANK, this.refreshBossRank);
     this.listen(DIEvent, DIEventType.GUILD_BOSS_MOP_UP, this.updateView);
-    this.listen(DIEvent, DIEventType.HERO_FORMATION_CLOSE, this.heroFormationClose);
-    this.listen(DIEvent, DIEventType.HERO_FORMATION_NORMAL_CLOSE, () => {
-      this.isLiningUp = false;
-    });
     this.updateView();
   }
 
@@ -185,8 +180,7 @@ class LayerGuildBossMain extends GameLayer<GuildBossMain> {
 
   private onClickChallange(): void {
     const { attempts, chooseBossRef } = this;
-    const { CtrlBattle, CtrlHero } = DI.CtrlMgr;
-    if (CtrlBattle.battleMgr.checkIsCombat(DI.ModelMgr.ModelGuild.NowFightStageId, true)) return;
+    if (DI.CtrlMgr.CtrlBattle.battleMgr.checkIsCombat(DI.ModelMgr.ModelGuild.NowFightStageId, true)) return;
     if (!chooseBossRef || attempts.areOver()) return;
     if (!attempts.canFight) {
       this.onClickAddTime();
@@ -196,15 +190,10 @@ class LayerGuildBossMain extends GameLayer<GuildBossMain> {
       DI.showTipFW('联盟敌将已死亡');
       return;
     }
-    this.isLiningUp = true;
-    CtrlHero.heroFormation.load({ refId: heroFormationType.worldBoss, lockType: true });
-  }
-
-  private heroFormationClose(): void {
-    const { chooseBossRef, isLiningUp } = this;
-    if (!chooseBossRef || !isLiningUp) return;
     const { stageRefId, refId } = chooseBossRef;
-    void DI.ModelMgr.ModelGuild.CmdStartBattleReqMsg(enumBattleType.guildBoss, stageRefId, refId);
+    lineUpToFight(this, { refId: heroFormationType.worldBoss, lockType: true }, () => {
+      void DI.ModelMgr.ModelGuild.CmdStartBattleReqMsg(enumBattleType.guildBoss, stageRefId, refId);
+    });
   }
 
   private onClickMopUp(): void {

@@ -1,8 +1,8 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
-import { DIEventType } from '#app/controller/di-event-type';
 import type { Goods } from '#app/ref/row-shapes';
 import { SoldierAni } from '#app/unit-ani/soldier-ani';
+import { lineUpToFight } from '#app/widgets/line-up-to-fight';
 import type { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
@@ -45,8 +45,6 @@ export abstract class FloorInfo<Proxy extends AnyProxy> extends GameLayer<Proxy>
   private records: FloorRecords | undefined;
   private reward: readonly Goods[] = [];
   private soldierAni: SoldierAni | undefined;
-  /** The player places his heroes for this fight. */
-  private isLiningUp = false;
 
   protected get floor(): Floor {
     return this.proxy.initParams;
@@ -81,10 +79,6 @@ export abstract class FloorInfo<Proxy extends AnyProxy> extends GameLayer<Proxy>
     const { events } = this.tower;
     this.listen(DIEvent, events.informed, this.updateInfo);
     this.listen(DIEvent, events.counted, this.refreshSweepBtn);
-    this.listen(DIEvent, DIEventType.HERO_FORMATION_CLOSE, this.fight);
-    this.listen(DIEvent, DIEventType.HERO_FORMATION_NORMAL_CLOSE, () => {
-      this.isLiningUp = false;
-    });
     this.showState();
     void this.tower.askRecords(this.floor.refId);
     void this.loadSweeps();
@@ -140,8 +134,7 @@ export abstract class FloorInfo<Proxy extends AnyProxy> extends GameLayer<Proxy>
 
   private challenge(): void {
     const { floor, tower } = this;
-    const { CtrlBattle, CtrlHero } = DI.CtrlMgr;
-    if (CtrlBattle.battleMgr.checkIsCombat(floor.stageRefId, true)) {
+    if (DI.CtrlMgr.CtrlBattle.battleMgr.checkIsCombat(floor.stageRefId, true)) {
       this.unload();
       return;
     }
@@ -150,13 +143,11 @@ export abstract class FloorInfo<Proxy extends AnyProxy> extends GameLayer<Proxy>
       DI.showTip(StringUtil.format(FW.G_W('请先通关第{0}层'), floor.floor - 1));
       return;
     }
-    this.isLiningUp = true;
-    CtrlHero.heroFormation.load(tower.team);
+    lineUpToFight(this, tower.team, () => this.fight());
   }
 
   /** The player has set his team and wants to fight. */
   private fight(): void {
-    if (!this.isLiningUp) return;
     const { floor, tower } = this;
     this.unload();
     void tower.begin(floor, true);

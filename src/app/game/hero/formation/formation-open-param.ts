@@ -2,13 +2,13 @@
  * What the editor of teams is opened with. Without it the player sees his common teams.
  *
  * ```ts
- * // A feature that fights after the team is set:
- * this.listen(DI.DIEvent, DIEventType.HERO_FORMATION_CLOSE, this.fight);
- * DI.CtrlMgr.CtrlHero.heroFormation.load({ refId: FormationType.main, lockType: true });
+ * DI.CtrlMgr.CtrlHero.heroFormation.load({ refId: FormationType.Ladder, lockType: false });
+ * // Who fights after the team is set:
+ * lineUpToFight(this, { refId: FormationType.main, lockType: true }, () => this.fight());
  * ```
  *
  * `HERO_FORMATION_CLOSE` comes when the player wants to fight, then in any case `HERO_FORMATION_NORMAL_CLOSE`. Both
- * reach everybody: a screen answers only while the editor is one that it has opened.
+ * reach everybody, whoever has opened the editor: `lineUpToFight` tells only the screen that did.
  */
 export interface FormationOpenParam {
   /** The team by its id in `teamRef`, or … */

@@ -6,6 +6,7 @@ import { NormalInfoType } from '#app/enum/help-text';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { watchBadges } from '#app/game/red-dot/show-badge';
 import { CmdRankType } from '#app/generated/enums';
+import { lineUpToFight } from '#app/widgets/line-up-to-fight';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
@@ -24,8 +25,6 @@ export class StageMJ extends GameLayerProxy {
 class LayerStageMJ extends GameLayer<StageMJ> {
   static override __cname = 'LayerStageMJ';
 
-  /** The line-up was opened here: a battle begins when it is saved. */
-  private combatKey = false;
   /** A battle from which the player has come is shown once more. From then on it is up to him. */
   private isArriving = false;
 
@@ -51,12 +50,9 @@ class LayerStageMJ extends GameLayer<StageMJ> {
 
   override enter(): void {
     const { DIEvent } = DI;
-    this.combatKey = false;
     this.isArriving = true;
     this.listen(DIEvent, DIEventType.MOJING_INFO_RETURN, this.updateView);
     this.listen(DIEvent, DIEventType.MOJIN_TASKTAKE_REWARDRSP, this.updateBtnReward);
-    this.listen(DIEvent, DIEventType.HERO_FORMATION_CLOSE, this.fight);
-    this.listen(DIEvent, DIEventType.HERO_FORMATION_NORMAL_CLOSE, this.resetfight);
     this.listen(DIEvent, DIEventType.GOTO_AUTOBATTLE, this.unload);
     this.listen(DIEvent, DIEventType.GOTO_CITY, this.unload);
     watchBadges(this, [RedDotType.RDGhoulTask0], this.updateBtnReward);
@@ -96,26 +92,16 @@ class LayerStageMJ extends GameLayer<StageMJ> {
   private onChallenge(): void {
     const { floor } = this;
     if (!floor) return;
-    const { CtrlBattle, CtrlHero } = DI.CtrlMgr;
     const { playerLevel = 0, stageRefId } = floor.ref;
     if (DI.ModelMgr.ModelStage.passedFloors > floor.index) {
       DI.showTipFW('已通关地宫所有楼层');
     } else if ((DI.CacheMgr.getCmdPlayer()?.level ?? 0) < playerLevel) {
       DI.showTip(FW.G_W('需要玩家等级达到):') + playerLevel);
-    } else if (!CtrlBattle.battleMgr.checkIsCombat(stageRefId, true)) {
-      this.combatKey = true;
-      CtrlHero.heroFormation.load({ typeName: '地宫探索', lockType: true });
+    } else if (!DI.CtrlMgr.CtrlBattle.battleMgr.checkIsCombat(stageRefId, true)) {
+      lineUpToFight(this, { typeName: '地宫探索', lockType: true }, () => {
+        void DI.ModelMgr.ModelStage.startChallengeDG(stageRefId, true);
+      });
     }
-  }
-
-  private fight(): void {
-    const { floor, combatKey } = this;
-    this.combatKey = false;
-    if (combatKey && floor) void DI.ModelMgr.ModelStage.startChallengeDG(floor.ref.stageRefId, true);
-  }
-
-  private resetfight(): void {
-    this.combatKey = false;
   }
 
   // ---- What the floors before it give

@@ -1,10 +1,13 @@
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import type { FormationOpenParam } from './formation-open-param';
+import type { FormationOpenParam } from '#app/game/hero/formation/formation-open-param';
 
 interface View {
   whenLeft(undo: () => void): void;
 }
+
+/** Ends the wait for the team that was asked for last: there is only one editor. */
+let stopWaiting = () => {};
 
 /**
  * Lets the player line up a team. Calls back when he wants to fight with it, if the screen that asked is still there.
@@ -12,8 +15,14 @@ interface View {
  * ```ts
  * lineUpToFight(this, { refId: FormationType.main, lockType: true }, () => this.fight());
  * ```
+ *
+ * @param fight - hears whether the battle is to be skipped, where that is offered
  */
-export function lineUpToFight(view: View, editor: FormationOpenParam, fight: () => void): void {
+export function lineUpToFight(
+  view: View,
+  editor: FormationOpenParam,
+  fight: (skipsBattle: boolean) => void,
+): void {
   const { DIEvent } = DI;
   const { HERO_FORMATION_CLOSE: wantsToFight, HERO_FORMATION_NORMAL_CLOSE: closed } = DIEventType;
   const caller = {};
@@ -21,10 +30,12 @@ export function lineUpToFight(view: View, editor: FormationOpenParam, fight: () 
     DIEvent.removeEvent(wantsToFight, caller, begin);
     DIEvent.removeEvent(closed, caller, stop);
   };
-  const begin = () => {
+  const begin = (skipsBattle: boolean) => {
     stop();
-    fight();
+    fight(skipsBattle);
   };
+  stopWaiting();
+  stopWaiting = stop;
   DIEvent.addEvent(wantsToFight, caller, begin);
   DIEvent.addEvent(closed, caller, stop);
   view.whenLeft(stop);
