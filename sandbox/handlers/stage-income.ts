@@ -3,7 +3,7 @@ import { incomePrivileges, raisedIncome } from '#app/game/stage/income-privilege
 import { CmdRedPointType } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
 import { setBadge } from '../badges';
-import { dailyState } from '../feature-state';
+import { dailyState, playerState } from '../feature-state';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
@@ -22,17 +22,22 @@ const worldLevelPrices = 30;
 const longAbsence = hour;
 const incomeNotice = 'mainStage_reward';
 
+/** How much of an hour had passed when the player last collected, in seconds. It counts for the next hourly goods. */
+const begunHour = playerState('begunHour', () => ({ seconds: 0 }));
 const quickFights = dailyState('quickFights', () => ({ free: 0, paid: 0, worldLevel: 0 }));
 
 export default handlers({
   CmdMainRewardInfoReqMsg(player) {
     const time = timeOf(player);
-    return { time, items: { tlCmdGoods: earningsOf(player, time).map(goods => ({ ...goods, id: 0 })) } };
+    const earnings = earningsOf(player, time, begunHour(player).seconds);
+    return { time, items: { tlCmdGoods: earnings.map(goods => ({ ...goods, id: 0 })) } };
   },
 
   CmdMainTakeRewardReqMsg(player) {
-    const earnings = earningsOf(player, timeOf(player));
+    const [time, begun] = [timeOf(player), begunHour(player)];
+    const earnings = earningsOf(player, time, begun.seconds);
     if (!earnings.length) refuse('暂无可领取的收益');
+    begun.seconds = (begun.seconds + time) % hour;
     const startTimestamp = player.world.seconds;
     player.records.CmdMainStageVO.get().startTimestamp = startTimestamp;
     return { startTimestamp, items: earn(player, earnings) };
@@ -95,7 +100,7 @@ function timeOf(player: Player): number {
 }
 
 /** The highest stage that was won sets it: goods for every minute or so, and some for each whole hour. */
-function earningsOf(player: Player, seconds: number): Goods[] {
+function earningsOf(player: Player, seconds: number, begun = 0): Goods[] {
   const { currentStageId } = player.records.CmdMainStageVO.get();
   const { onHookBaseReward = [], dropList = [] } = findRow('stageRef_1', currentStageId, 'stageRefId') ?? {};
   const times = (goods: Goods[], count: number) =>
@@ -104,7 +109,7 @@ function earningsOf(player: Player, seconds: number): Goods[] {
     ...times(onHookBaseReward, seconds / settingOf('onHookBaseRewardInterval')).map(goods =>
       raised(player, goods),
     ),
-    ...times(dropList, seconds / hour),
+    ...times(dropList, (begun + seconds) / hour),
   ].filter(({ number }) => number > 0);
 }
 

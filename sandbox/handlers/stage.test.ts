@@ -50,6 +50,21 @@ describe('a team that marches on', () => {
     expect(client.player.role.informationPoints, 'he can hold no more').toBe(100);
   });
 
+  it('earns the same for who collects often', () => {
+    win(10010101);
+    const { role } = client.player;
+    const earn = (times: number) => {
+      const before = role.informationPoints;
+      for (let left = times; left > 0; left--) {
+        pass((2 * hour) / times);
+        client.ask('CmdMainTakeRewardReqMsg');
+      }
+      return role.informationPoints - before;
+    };
+    const atOnce = earn(1);
+    expect([atOnce > 0, earn(3)]).toEqual([true, atOnce]);
+  });
+
   it('has the player told when he comes back after hours', () => {
     win(10010101);
     const notice = () => client.player.records.CmdTipsVO.find(income);
