@@ -96,6 +96,19 @@ export class EventProxy<Payloads = unknown> {
     }
   }
 
+  /** Calls only what listens on the caller: he was not yet listening when the event was raised. */
+  executeFor<Name extends EventName>(
+    caller: unknown,
+    name: Name,
+    ...values: EventArguments<Payloads, Name>
+  ): void {
+    for (const listener of this.callers.of(caller)) {
+      if (listener.name === name && !listener.removed) {
+        guarded(() => listener.callback.apply(caller, values));
+      }
+    }
+  }
+
   private find(name: EventName, caller: unknown, callback: unknown): Listener | undefined {
     return this.callers.of(caller).find(listener => listener.name === name && listener.callback === callback);
   }

@@ -23,8 +23,10 @@ it('a team is founded on a host on another server, and the player is let in agai
 
   await client.pass(600);
   client.loseConnection();
-  await client.until(() => !stars.starsBattleMain.isLoad, 'the way out');
-  stars.starsBattleFormation.unload();
+  await client.until(
+    () => !stars.starsBattleMain.isLoad && !stars.starsBattleFormation.isLoad,
+    'the way out',
+  );
   await client.pass(600);
   stars.openLayerStarBattle();
   await client.tap('StarsBattleMain.按钮_我的队伍');

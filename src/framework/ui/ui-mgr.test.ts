@@ -11,6 +11,7 @@ import { screensSettled } from '#test/headless/screens';
 import { FW } from '../fw';
 import { FWEventType } from '../fw-event-type';
 import { Log } from '../log';
+import { NetSocket } from '../net-socket';
 import { AppLayer, AppLayerProxy } from './app-layer';
 import { AppTab, AppTabProxy } from './app-tab';
 import { UIMgr, UIMgrEventType } from './ui-mgr';
@@ -43,6 +44,7 @@ class LayerPage extends AppLayer<Page> {
   override enter(): void {
     this.note('enter');
     this.listen(FW.FWEvent, FWEventType.theNextDay, () => this.note('theNextDay'));
+    this.listen(NetSocket.msgEventProxy, 'reconnectOK', this.unload);
     this.toolSet.addTimer(1000, () => this.note('timer'), this);
   }
   override exit(): void {
@@ -220,6 +222,15 @@ describe('opening and closing', () => {
     await screensSettled();
     expect(manager.getAllRunning()).toEqual([question]);
     expect([page, second, dialog, question].map(({ isLoad }) => isLoad)).toEqual([false, false, false, true]);
+  });
+
+  it('closes for a connection that came back while it was being built', async () => {
+    vi.spyOn(LayerPage.prototype, 'initAsync').mockImplementationOnce(async () => {
+      NetSocket.msgEventProxy.execute('reconnectOK');
+    });
+    page.load();
+    await screensSettled();
+    expect([page.isLoad, manager.getUILen()]).toEqual([false, 0]);
   });
 
   it('only reports the closing of what is not open', async () => {

@@ -1,6 +1,7 @@
 import { frames } from '#platform/time/time';
 import type { Component } from '#platform/ui/component';
 import { FW } from '../fw';
+import { NetSocket } from '../net-socket';
 import type { AnyView } from './ui-base';
 import type { AnyProxy } from './ui-base-proxy';
 
@@ -18,15 +19,23 @@ export function createView(proxy: AnyProxy, room: Component): AnyView {
 
 /**
  * Lets a view build itself and begin. Gives whether it did: one that fails is taken off the screen again, and the
- * player is told.
+ * player is told. A lost connection may come back meanwhile: the view hears of it as soon as it listens.
  */
 export async function openView(view: AnyView): Promise<boolean> {
   const { initParams } = view.proxy;
+  const { msgEventProxy } = NetSocket;
+  let isBack = false;
+  const noteReturn = (): void => {
+    isBack = true;
+  };
+  msgEventProxy.addListener('reconnectOK', view, noteReturn);
   try {
     await inTime(view, async () => {
       await view.initWrap(initParams);
       await view.enterWrap(initParams);
     });
+    msgEventProxy.removeListener('reconnectOK', view, noteReturn);
+    if (isBack) msgEventProxy.executeFor(view, 'reconnectOK');
     return true;
   } catch (error) {
     // What is half built often can't end properly either. The first failure says more.
