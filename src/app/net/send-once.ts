@@ -5,8 +5,8 @@ import type { RequestMsg } from '#framework/proto/request-msg';
 const underway = new Set<string>();
 
 /**
- * Asks the player's server for what there is only once, such as a reward. While the same is being asked for already,
- * another tap does nothing: the server would tell the player that he has no right to what he is just getting.
+ * Asks the player's server for something, unless he has just tapped for the very same and waits for the answer. A
+ * reward is there only once: the server would tell him that he has no right to what he is getting.
  *
  * ```ts
  * const answer = await sendOnce(new RequestTaskTakeReward({ taskRefId }));

@@ -5,6 +5,7 @@ import { TaskType } from '#app/enum/campaign';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
+import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { CtrlStage } from './ctrl-stage';
@@ -153,4 +154,20 @@ it('a player pays for more quick fights once the free one is gone, and then the 
   ]);
   expect(button.tmc('免费').selectedPage).toBe('不足');
   expect(com.tmc('显示世界次数按钮').selectedPage).toBe('显示');
+});
+
+it('a new day brings new quick fights and rewards also to who has stayed up', async () => {
+  const day = 86_400_000;
+  const { ModelStage } = DI.ModelMgr;
+  const top = await open('StageTopRight');
+  const com = await open('StageQuickFight');
+  const shown = () => [top.tm('btn_online_reward').visible, com.tm('text_count').text];
+  // Of both he has had all there was.
+  ModelStage.onlineReceivedId = DI.Ref.RefMgronlineRewardRef.getRefAll().map(({ refId }) => refId);
+  await clock.pass(1000);
+  expect(shown()).toEqual([false, '0次']);
+  clock.now += day;
+  await clock.pass(3000);
+  await screensSettled();
+  expect(shown()).toEqual([true, '3次']);
 });

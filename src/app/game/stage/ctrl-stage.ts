@@ -80,8 +80,11 @@ export class CtrlStage extends CtrlBehavior {
     this._stageChapter.load();
   }
 
-  showStageQuickFight(): void {
-    this._stageQuickFight.load();
+  /** Gives whether the quick fights open: the server has to say first how many the player has had today. */
+  async showStageQuickFight(): Promise<boolean> {
+    const answer = await DI.ModelMgr.ModelStage.requestCmdMainInfo();
+    if (answer) this._stageQuickFight.load();
+    return !!answer;
   }
 
   /** Gives whether the voyages open: the server has to say first which there are. */

@@ -19,18 +19,11 @@ function toPalace(): void {
   DI.DIEvent.dispatchEvent(DIEventType.MAP_CHANGE_TO_MOJIN);
 }
 
-/** It shows how many are left: whoever opens it has asked for that. */
-async function toQuickFights(): Promise<boolean> {
-  const info = await DI.ModelMgr.ModelStage.requestCmdMainInfo();
-  if (info) DI.CtrlMgr.CtrlStage.showStageQuickFight();
-  return !!info;
-}
-
 export default {
   [eCARD_FUNCTION_TYPE.ZHENGZHAN]: toMarch,
   [eCARD_FUNCTION_TYPE.DG]: toPalace,
   [eCARD_FUNCTION_TYPE.XUNBAORENWU]: () => DI.CtrlMgr.CtrlStage.showStageMeeting(),
-  [eCARD_FUNCTION_TYPE.KUAISUZHANDOU]: toQuickFights,
+  [eCARD_FUNCTION_TYPE.KUAISUZHANDOU]: () => DI.CtrlMgr.CtrlStage.showStageQuickFight(),
   [idleIncome]: () => DI.CtrlMgr.CtrlStage.loadRewardPreview(),
   [lineUp]: () => DI.CtrlMgr.CtrlHero.heroFormation.load(),
 } satisfies JumpTargets;

@@ -57,7 +57,7 @@ export class LayerStageBottom extends GameLayer<StageBottom> {
       .tm('btn_strong')
       .setClick(() => DI.CtrlMgr.CtrlNormal.normalHeroStrongerMain.load(StrongerPage.heroes));
     com.tm('btn_star').setClick(this.openStars, this);
-    com.tm('btn_quickFight').setClick(this.onBtnQuickFightClick, this);
+    com.tm('btn_quickFight').setClick(() => DI.CtrlMgr.CtrlStage.showStageQuickFight());
     com.tm('btn_challenge').setClick(this.onBtnChallengeClick, this);
     com.tm('btn_reward').setClick(this.onBtnRewardClick, this);
     this.goods = new FlyingGoods(com);
@@ -136,10 +136,6 @@ export class LayerStageBottom extends GameLayer<StageBottom> {
     const answer = await DI.ModelMgr.ModelStage.requestCmdMainRewardInfo();
     if (!answer || !this.isValid) return;
     this.proxy.addPanel(StageIncomePreview, { currentTime: answer.time * 1000, cmdGoodsList: answer.items });
-  }
-
-  private async onBtnQuickFightClick(): Promise<void> {
-    if (await DI.ModelMgr.ModelStage.requestCmdMainInfo()) DI.CtrlMgr.CtrlStage.showStageQuickFight();
   }
 
   /** What an enemy leaves behind flies into the chest. */

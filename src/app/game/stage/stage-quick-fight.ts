@@ -66,6 +66,7 @@ class PanelStageQuickFight extends GameLayer<StageQuickFight> {
 
   override enter(): void {
     this.listen(DI.DIEvent, DIEventType.RECHARGE_TYPE_INFO_CHANGE, this.updateView);
+    this.listen(DI.DIEvent, DIEventType.STAGE_INFO_UPDATE, this.updateView);
     this.listen(DI.Net, 'CmdPayBC', this.reqRechargeInfo);
     this.updateView();
     this.reqRechargeInfo();
@@ -141,9 +142,8 @@ class PanelStageQuickFight extends GameLayer<StageQuickFight> {
     this.isAsking = true;
     const answer = await request();
     this.isAsking = false;
-    if (!this.isValid) return;
-    if (answer) this.proxy.addPanel(StageIncome, { currentTime: quickFight, cmdGoodsList: answer.items });
-    this.updateView();
+    if (!answer || !this.isValid) return;
+    this.proxy.addPanel(StageIncome, { currentTime: quickFight, cmdGoodsList: answer.items });
   }
 
   // ---- The card for more of them

@@ -31,6 +31,6 @@ class PanelStageWorldLevel extends GamePanel<StageWorldLevel> {
 
   private goToQuickFights(): void {
     this.unload();
-    DI.CtrlMgr.CtrlStage.showStageQuickFight();
+    void DI.CtrlMgr.CtrlStage.showStageQuickFight();
   }
 }

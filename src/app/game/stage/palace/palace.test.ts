@@ -9,6 +9,7 @@ import type { PassTask } from '#app/widgets/pass';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { createHero, updateHero } from '../../../../../sandbox/heroes';
@@ -89,6 +90,10 @@ it('leads down floor by floor, and lets the last one that was won be swept', asy
   }
   await tap(com.tm('btn_swap'));
   expect([com.tm('btn_swap.title').text, game.tips]).toEqual(['次数:0', ['扫荡次数不足']]);
+
+  clock.now += 86_400_000;
+  await clock.pass(3000);
+  expect(com.tm('btn_swap.title').text).toBe('次数:3');
 });
 
 it('asks for a level, and ends with the last floor', async () => {

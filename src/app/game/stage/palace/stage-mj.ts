@@ -8,6 +8,7 @@ import { watchBadges } from '#app/game/red-dot/show-badge';
 import { CmdRankType } from '#app/generated/enums';
 import { lineUpToFight } from '#app/widgets/line-up-to-fight';
 import { FW } from '#framework/fw';
+import { FWEventType } from '#framework/fw-event-type';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import type { ChainedStage } from '../progress/stage-chain';
@@ -21,6 +22,9 @@ export class StageMJ extends GameLayerProxy {
   override getSortOrder = () => LayerOrder.Main;
   override getIsRedsident = () => true;
 }
+
+/** Milliseconds after midnight until the server counts sweeps anew, too. */
+const newDayPause = 1000;
 
 class LayerStageMJ extends GameLayer<StageMJ> {
   static override __cname = 'LayerStageMJ';
@@ -57,7 +61,9 @@ class LayerStageMJ extends GameLayer<StageMJ> {
     this.listen(DIEvent, DIEventType.GOTO_CITY, this.unload);
     watchBadges(this, [RedDotType.RDGhoulTask0], this.updateBtnReward);
     this.updateBtnReward();
-    void DI.ModelMgr.ModelStage.cmdCommonTrialInfoReqMsg();
+    const ask = () => DI.ModelMgr.ModelStage.cmdCommonTrialInfoReqMsg();
+    void ask();
+    this.listen(FW.FWEvent, FWEventType.theNextDay, () => this.toolSet.addDelay(newDayPause, ask, this));
   }
 
   private get floor(): ChainedStage | undefined {
@@ -106,16 +112,11 @@ class LayerStageMJ extends GameLayer<StageMJ> {
 
   // ---- What the floors before it give
 
-  private async onSweep(): Promise<void> {
+  private onSweep(): void {
     const { ModelStage } = DI.ModelMgr;
-    const sweep = this.com.tm('btn_swap');
     if (!this.floor?.ref.preStage) DI.showTipFW('暂无通关信息');
     else if (ModelStage.dg_times <= 0) DI.showTipFW('扫荡次数不足');
-    else {
-      sweep.enabled = false;
-      await ModelStage.cmdCommonTrialSweepReqMsg();
-      if (this.isValid) sweep.enabled = true;
-    }
+    else void ModelStage.cmdCommonTrialSweepReqMsg();
   }
 
   private async onReward(): Promise<void> {

@@ -8,6 +8,7 @@ import {
   RequestCommonTrialIsAuto,
   RequestCommonTrialSweep,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import { NetSocket } from '#framework/net-socket';
 import { type ChainedStage, StageChain } from './stage-chain';
 
@@ -72,7 +73,7 @@ export class PalaceProgress extends ModelBehavior {
   async cmdCommonTrialSweepReqMsg(): Promise<void> {
     const refId = this.getCurrentFloor()?.ref.preStage;
     const answer =
-      refId && (await DI.Net.send(new RequestCommonTrialSweep({ type: PlayType.digong, times: 1, refId })));
+      refId && (await sendOnce(new RequestCommonTrialSweep({ type: PlayType.digong, times: 1, refId })));
     if (!answer) return;
     this.dg_times = answer.challengeInfo.challengeLeftCount;
     DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward.tlCmdGoods);

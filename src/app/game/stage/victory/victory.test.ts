@@ -98,3 +98,18 @@ it('fills the bar once for each level that the player has risen', async () => {
   expect(com.tm('text_exp').text).toMatch(/^50\//);
   await tap(com.tm('btn_confirm'));
 });
+
+it('leads on over the grassland however long the server takes to say where', async () => {
+  const start = vi.spyOn(model, 'startChallengeGrassLand').mockResolvedValue();
+  let answer = (): void => {};
+  vi.spyOn(model, 'requestGrasslandInfo').mockReturnValueOnce(new Promise(resolve => (answer = resolve)));
+  const { battleGrasslandWin } = DI.CtrlMgr.CtrlBattle;
+  DI.CtrlMgr.CtrlBattle.addBattlePoolWin(battleAt(57_000_001), enumBattleType.Grassland);
+  await screensSettled();
+  await tap(battleGrasslandWin.ui!.com.tm('btn_next'));
+  await pass(6000);
+  expect([battleGrasslandWin.isLoad, start.mock.calls.length]).toEqual([true, 0]);
+  answer();
+  await screensSettled();
+  expect([battleGrasslandWin.isLoad, start.mock.calls.length]).toEqual([false, 1]);
+});
