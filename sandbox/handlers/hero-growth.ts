@@ -1,6 +1,6 @@
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Messages } from '#framework/proto/messages';
-import { investedIn, updateHero } from '../heroes';
+import { holderOf, investedIn, updateHero } from '../heroes';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
@@ -65,9 +65,11 @@ function count({ records }: Player, isCounted: (hero: Hero) => boolean): number 
   return records.CmdMonsterVO.all().filter(isCounted).length;
 }
 
-/** To be called after every change that makes a hero stronger or weaker, be it in what he wears. */
+/** To be called after every change that makes a hero stronger or weaker, be it in what he wears. Bonds pass it on. */
 export function grown(player: Player, hero: Hero): void {
   updateHero(hero, player);
+  const holder = holderOf(player, hero.monsterUniqueId);
+  if (holder) updateHero(holder, player);
   countPower(player);
 }
 

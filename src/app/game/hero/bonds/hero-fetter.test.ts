@@ -6,7 +6,7 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 import { RequestMonsterFetter } from '#app/generated/requests';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { allGrown } from '#sandbox/handlers/hero-growth';
+import { allGrown, grown } from '#sandbox/handlers/hero-growth';
 import { useUpHeroes } from '#sandbox/heroes';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -55,6 +55,14 @@ test('comrades are bound with more stars, make the hero stronger, and stay at ho
   await clock.pass(60);
   expect([select.isLoad, states()[1]]).toEqual([false, '已绑定']);
   expect(power()).toBeGreaterThan(before);
+  expect(MonsterVO.of(hero).getFightValue()).toBe(power());
+  const bound = power();
+  game.change(player => {
+    const comrade = player.records.CmdMonsterVO.get(ownHero(zhangFei).monsterUniqueId);
+    comrade.star = 10;
+    grown(player, comrade);
+  });
+  expect(power()).toBeGreaterThan(bound);
   expect(MonsterVO.of(hero).getFightValue()).toBe(power());
   DI.ModelMgr.ModelHero.getAllCmdHero();
   expect(DI.ModelMgr.ModelHero.getFetterMonsterId(ownHero(zhangFei).monsterUniqueId)).toBe(
