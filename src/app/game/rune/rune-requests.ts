@@ -12,6 +12,7 @@ import {
   RequestRuneRefineConfirm,
   RequestRuneSplit,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { Int64 } from '#framework/proto/int64';
 import type { Rune } from './rune';
 import type { RunePutOnOrTakeOffType } from './rune-operations';
@@ -46,7 +47,7 @@ export class RuneRequests extends ModelBehavior {
     monsterUniqueId: Int64,
   ): Promise<Done> {
     const request = { operatorType, runeUniqueId, leftOrRight, monsterUniqueId };
-    if (!(await DI.Net.send(new RequestRunePutOnOrTakeOff(request)))) return undefined;
+    if (!(await sendOnce(new RequestRunePutOnOrTakeOff(request)))) return undefined;
     DI.DIEvent.dispatchEvent(DIEventType.RUNE_CLOSE_INFO);
     DI.CtrlMgr.CtrlAudio.playSound('sound_ui_wear');
     return true;
@@ -99,7 +100,7 @@ export class RuneRequests extends ModelBehavior {
 
   /** Takes the reward for the luck of many fusions. */
   async CmdRuneFuseReqMsg(): Promise<Done> {
-    if (!(await DI.Net.send(new RequestRuneFuse()))) return undefined;
+    if (!(await sendOnce(new RequestRuneFuse()))) return undefined;
     DI.DIEvent.dispatchEvent(DIEventType.RUNE_COMPOSE_REWARD);
     return true;
   }

@@ -178,6 +178,7 @@ test('a red rune becomes a golden one in six steps, during which it stays as it 
   await refine();
   expect(rows(page, 'list_add').map(row => row.tm('lb_desc').text)).toEqual(['生命提升3%', '攻击提升3%']);
   expect(runeOf(red).runeName).toBe('贪狼天命+1');
+  expect(DI.CtrlMgr.CtrlBag.RuneResolve.kind.pieces()).toEqual([]);
   const { runeUniqueId } = runeOf(red);
   expect(await model().CmdRuneSplitReqMsg(runeUniqueId)).toBeUndefined();
   expect(await model().CmdRuneRefineReqMsg(runeUniqueId, [], [])).toBeUndefined();
@@ -208,7 +209,7 @@ test('in the bag each rune is told about, and can be taken apart', async () => {
 test('five runes of an order make a better one for sure; luck is kept count of and rewarded', async () => {
   give(white, white, white, white, white, purple);
   own(copper);
-  game.change(({ role }) => Object.assign(role, { level: 60, runeFuse: 998 }));
+  game.change(({ role }) => Object.assign(role, { level: 60, runeFuse: 1998 }));
   const answers = vi.fn();
   DI.DIEvent.addEvent(DIEventType.RUNE_COMPOSE_CB, undefined, answers);
   const ids = (refId: number) =>
@@ -220,8 +221,9 @@ test('five runes of an order make a better one for sure; luck is kept count of a
   expect([answers.mock.calls[0][0].success, ids(white), ids(white + 1).length]).toEqual([true, [], 1]);
   CtrlRune.instance.RuneLuckyReward.load({ rewards: [{ refId: red, number: 1 }], open: true });
   await screensSettled();
-  await tap(screen('RuneLuckyReward').tm('btn_ok'));
-  expect([ids(red).length, isOpen('RuneLuckyReward')]).toEqual([1, false]);
+  const take = screen('RuneLuckyReward').tm('btn_ok');
+  await Promise.all([tap(take), tap(take)]);
+  expect([ids(red).length, game.player.role.runeFuse, isOpen('RuneLuckyReward')]).toEqual([1, 1003, false]);
 });
 
 test('of many runes no more can be chosen than are needed', async () => {

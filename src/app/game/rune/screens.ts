@@ -9,9 +9,9 @@ const runes: SplitKind = {
   action: '分解',
   name: '天命',
   pieces: () =>
-    DI.CacheMgr.getTlCmdRuneVO()
-      .filter(({ monsterUniqueId }) => !monsterUniqueId?.value)
-      .map(rune => ({ refId: rune.runeRefId, id: rune.runeUniqueId })),
+    DI.ModelMgr.ModelRune.Runes.filter(({ hadPutOn, isBeingRefined }) => !hadPutOn && !isBeingRefined).map(
+      ({ runeRefId: refId, runeUniqueId: id }) => ({ refId, id }),
+    ),
   split: eachAlone(runeUniqueId => new RequestRuneSplit({ runeUniqueId })),
 };
 

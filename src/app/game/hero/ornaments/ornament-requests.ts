@@ -16,6 +16,7 @@ import {
   RequestDecorationSwap,
   RequestDecorationUpOrDown,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { Int64 } from '#framework/proto/int64';
 
 /** What was asked is done. Without it the player has read why not. */
@@ -38,7 +39,7 @@ export class OrnamentRequests extends ModelBehavior {
   /** @param monsterUniqueId - who is to wear it; 0 for nobody */
   async CmdDecorationUpOrDownReqMsg(monsterUniqueId: Int64, decorationId: Int64): Promise<Done> {
     const request = new RequestDecorationUpOrDown({ monsterUniqueId, decorationId });
-    if (!(await DI.Net.send(request))) return undefined;
+    if (!(await sendOnce(request))) return undefined;
     DI.DIEvent.dispatchEvent(DIEventType.DECORATION_CLOSE_INFO);
     return true;
   }
