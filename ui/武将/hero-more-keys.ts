@@ -1,4 +1,5 @@
-import { button, column, type Element, row, stack } from '#design';
+import { button, column, type Element, part, row, stack } from '#design';
+import { campPages, seal } from '../公用0组件/camp-seal';
 import { inside } from '../公用0组件/cell';
 
 /** What is seldom needed folds out below the key with the cog. Not every hero has a use for each key. */
@@ -13,7 +14,14 @@ export function moreKeys(): Element {
         button.round('btn_say', '语音', { icon: 'speaker silk' }),
       ]),
       row({ height: 94, gap: 10, main: 'centre', live: true }, [
-        button.round('btn_qh', '转阵营', { icon: 'cycle azurite' }),
+        stack({ width: 66, height: 94 }, [
+          button.round('btn_qh', '转阵营', { icon: 'cycle azurite' }),
+          part(
+            'com_joined',
+            { right: -6, top: -4, width: 30, height: 30, pages: campPages, untouchable: true },
+            [seal(inside(0))],
+          ),
+        ]),
         button.round('btn_goto_up_star', '升星厅', { icon: 'star-cycle gold' }),
         button.round('btn_reset', '重置', { icon: 'return-arrow red' }),
         button.round('btn_tanlent', '天赋', { icon: 'brain violet', badge: true }),

@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { eActivityCopyPrice } from '#app/enum/shop';
 import { RequestMonsterBuyMaxCountInfo } from '#app/generated/requests';
+import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { Label } from '#platform/ui/label';
 
@@ -19,6 +20,8 @@ class LayerHeroBoxAdd extends GameLayer<HeroBoxAdd> {
   static override __cname = 'LayerHeroBoxAdd';
 
   override readonly tables = ['gamePriceRef'] as const;
+
+  private isBuying = false;
 
   override init(): void {
     const { com } = this;
@@ -41,13 +44,20 @@ class LayerHeroBoxAdd extends GameLayer<HeroBoxAdd> {
       return;
     }
     const [{ refId, number }] = row.cost;
+    const { maxMonsterCount = 0 } = DI.CacheMgr.getCmdPlayer() ?? {};
+    const count = `${DI.CacheMgr.getTlCmdHero().length}/${maxMonsterCount}`;
+    this.com.tm('lb_room').text = `${FW.G_W('已有武将')} ${count}`;
     this.com.tm('lb_cost', Label).setVar('cost', number).flushVars();
     this.com.tm('img_res').icon = DI.ModelMgr.ModelBag.getResIconById(refId);
     this.com.visible = true;
   }
 
+  /** Only for the price that the player sees: the next one is higher. */
   private async buy(): Promise<void> {
+    if (this.isBuying) return;
+    this.isBuying = true;
     if ((await DI.ModelMgr.ModelHero.cmdMonsterAddMaxCountReqMsg()) && this.isValid) await this.showPrice();
+    this.isBuying = false;
   }
 
   private async openRecycling(): Promise<void> {

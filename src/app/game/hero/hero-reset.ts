@@ -18,6 +18,8 @@ export class HeroReset extends GamePanelProxy<Int64> {
 class PanelHeroReset extends GamePanel<HeroReset> {
   static override __cname = 'PanelHeroReset';
 
+  private isAsking = false;
+
   override init(): void {
     this.com
       .tm('list', List)
@@ -38,8 +40,11 @@ class PanelHeroReset extends GamePanel<HeroReset> {
   }
 
   private async reset(): Promise<void> {
+    if (this.isAsking) return;
+    this.isAsking = true;
     const monsterUniqueId = this.proxy.initParams;
     const answer = await DI.Net.send(new RequestMonsterReset({ monsterUniqueId }));
+    this.isAsking = false;
     if (!answer) return;
     if (this.isValid) this.unload();
     DI.DIEvent.dispatchEvent(DIEventType.HERO_RESET_OVER, { monsterUniqueId });

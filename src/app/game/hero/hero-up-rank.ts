@@ -18,6 +18,8 @@ export class HeroUpRank extends GameLayerProxy<{ data: CmdMonsterVO }> {
 class LayerHeroUpRank extends GameLayer<HeroUpRank> {
   static override __cname = 'LayerHeroUpRank';
 
+  private isAsking = false;
+
   override init({ data: hero }: { data: CmdMonsterVO }): void {
     const { com } = this;
     const caste = hero.caste + 1;
@@ -39,12 +41,15 @@ class LayerHeroUpRank extends GameLayer<HeroUpRank> {
 
   private async rankUp(): Promise<void> {
     const { data } = this.proxy.initParams;
+    if (this.isAsking) return;
     const { num, tip } = DI.ModelMgr.ModelHero.getHeroCanRankUp(data);
     if (!num) {
       DI.showTipFW(tip);
       return;
     }
+    this.isAsking = true;
     const done = await DI.ModelMgr.ModelHero.cmdMonsterCasteUpReqMsg(data.monsterUniqueId);
+    this.isAsking = false;
     if (done && this.isValid) this.unload();
   }
 }

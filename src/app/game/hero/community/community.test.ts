@@ -75,7 +75,8 @@ test('room for more heroes is sold at rising prices, as often as there is one', 
   const { com } = heroAddBox.ui!;
   for (const price of [50, 60]) {
     const owned = DI.ModelMgr.ModelBag.getBagItemNum(diamonds);
-    await tap(com.tm('btn_sure'));
+    const key = com.tm('btn_sure');
+    await Promise.all([tap(key), tap(key)]);
     await clock.pass(40);
     expect(DI.ModelMgr.ModelBag.getBagItemNum(diamonds)).toBe(owned - price);
   }

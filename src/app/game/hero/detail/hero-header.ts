@@ -12,13 +12,14 @@ import { showStars } from './show-stars';
 /** Shows who a hero is, and the keys that he has a use for. */
 export function showHeader(com: Component, hero: CmdMonsterVO): void {
   const { Ref, ModelMgr } = DI;
-  const { monsterRefId, monsterUniqueId, star, level, caste, isLock } = hero;
+  const { monsterRefId, monsterUniqueId, star, level, caste, camp, isLock } = hero;
   const row = Ref.RefMgrmonsterRef.getRef('refId', monsterRefId);
   if (!row) return;
   const ground = Ref.RefMgrcampBgRef.getRef('camp', row.camp)?.campHeroBg;
   com.tm('scene').icon = ResourceMgr.handlePath(ground ?? '');
   com.tm('title').text = FW.G_W(row.name) + (ModelMgr.ModelHeroAwake.getHeroAwakeStr(monsterUniqueId) ?? '');
   com.tm('com_type').setSelectedIndex('阵容', row.camp);
+  com.tm('com_joined').setSelectedIndex('阵容', camp || row.camp);
   showJob(com.tm('img_job'), com.tm('lb_job'), row.type);
   showStars(com.tm('com_star'), star);
   com.setSelectedPage('锁定', isLock);
