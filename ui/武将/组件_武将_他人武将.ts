@@ -31,7 +31,7 @@ export default velvet('武将详情', { hue: 22, pages: { 有无: noneSome } }, 
     height: 146,
     layout: 'row',
     align: 'centre',
-    gap: 14,
+    gap: 2,
   }),
   threaded('穿戴'),
   stack({ height: 116, skin: 'sunk' }, [
