@@ -33,8 +33,8 @@ export default {
       stage: 1,
       title: '黄昏校场',
       light: '#FFF2E0',
-      waves: [wave(common, 200, [0, 45], [1.5, 4.4]), wave(armoured, 500, [18, 60], [0.3, 1.1])],
-      boss: { at: 45, id: king, hp: 9000 },
+      waves: [wave(common, 200, [0, 45], [1.5, 4]), wave(armoured, 500, [18, 60], [0.2, 0.9])],
+      boss: { at: 45, id: king, hp: 7000 },
     },
     {
       stage: 2,
