@@ -16,9 +16,9 @@ export type FinishCondition = NonNullable<TaskRow['finishCondition']>;
  * };
  * ```
  *
- * `since` is when the list began anew, in milliseconds, or 0. A task whose type is the name of a request counts how
- * often that was carried out, without any function. Tasks that nobody can count yet, or for which the function gives
- * nothing, are not given out.
+ * Nothing may depend on the `target`: tasks that differ only in that are counted once. `since` is when the list began
+ * anew, in milliseconds, or 0. A task whose type is the name of a request counts how often that was carried out, without
+ * any function. Tasks that nobody can count yet, or for which the function gives nothing, are not given out.
  */
 export type TaskProgress = Readonly<
   Record<

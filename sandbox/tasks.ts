@@ -28,6 +28,11 @@ const lists = new Map(
     .filter(([, tasks]) => tasks.length > 0),
 );
 
+/** What each row has counted: the same for those that only ask for more of it. */
+const measures = new Map(
+  [...lists.values()].flat().map(row => [row, JSON.stringify({ ...row.finishCondition, target: 0 })]),
+);
+
 /** Those to whose rewards a pass adds something. */
 const extended = new Set(
   [...lists].filter(([, tasks]) => tasks.some(({ highReward }) => highReward)).map(([list]) => list),
@@ -42,12 +47,16 @@ export function tasksOf(player: Player, list: number): Task[] {
   if (isOpen && !isOpen(player)) return [];
   const since = cycle?.(player).start;
   const high = takenHigh(player);
+  const counted = new Map<string, number | undefined>();
   /** Series of which a task is still to be done: those after it need not be counted. */
   const undone = new Set<string>();
   return (lists.get(list) ?? []).flatMap(row => {
     const series = isStepwise ? seriesOf(row) : '';
     if (undone.has(series)) return [];
-    const task = taskOf(player, row.taskRefId, row.finishCondition, since);
+    const measure = measures.get(row)!;
+    const { finishCondition = { target: 0 } } = row;
+    if (!counted.has(measure)) counted.set(measure, progressOf(player, finishCondition, since ?? 0));
+    const task = standing(player, row.taskRefId, finishCondition.target, counted.get(measure), since);
     if (!task) return [];
     if (isStepwise && task.status !== TaskState.TaskState_Finished) undone.add(series);
     return { ...task, highReward: (high[row.taskRefId] ?? -1) >= (since ?? 0) };
@@ -115,7 +124,16 @@ export function taskOf(
   since = 0,
 ): Task | undefined {
   const { target = 0 } = condition;
-  const reached = progressOf(player, { ...condition, target }, since);
+  return standing(player, taskRefId, target, progressOf(player, { ...condition, target }, since), since);
+}
+
+function standing(
+  player: Player,
+  taskRefId: number,
+  target: number,
+  reached: number | undefined,
+  since = 0,
+): Task | undefined {
   if (reached === undefined) return undefined;
   const isTaken = (taken(player).times[taskRefId] ?? -1) >= since;
   const status = reached >= target ? TaskState.TaskState_Achieved : TaskState.TaskState_Accepted;
