@@ -1,10 +1,20 @@
 import { createRequire } from 'node:module';
 import { join } from 'node:path';
 import { defineConfig } from 'vitest/config';
+import { BaseSequencer, type TestSpecification } from 'vitest/node';
 import { designs } from './design/plugin.ts';
 import { tables } from './tools/ref/plugin.ts';
 
 const require = createRequire(import.meta.url);
+
+/** Until it has timed them, vitest begins with the largest files. Those that open all designs are small and take longest. */
+class LongestFirst extends BaseSequencer {
+  override async sort(files: TestSpecification[]): Promise<TestSpecification[]> {
+    const isLong = ({ moduleId }: TestSpecification) => moduleId.includes('/test/designs/');
+    const sorted = await super.sort(files);
+    return [...sorted.filter(isLong), ...sorted.filter(file => !isLong(file))];
+  }
+}
 
 export default defineConfig({
   plugins: [designs(), tables()],
@@ -14,6 +24,7 @@ export default defineConfig({
   },
   test: {
     silent: 'passed-only',
+    sequence: { sequencer: LongestFirst },
     // The process that hands out the modules is idle once all of them are translated.
     maxWorkers: '100%',
     projects: [
@@ -24,9 +35,9 @@ export default defineConfig({
           environment: 'node',
           // Modules reach threads quicker than processes: a seventh less work in all.
           pool: 'threads',
-          // Tests that start the whole client take their time on a busy machine.
-          testTimeout: 20_000,
-          hookTimeout: 20_000,
+          // A busy machine takes ten times as long. What comes never is told earlier, by who waits for it.
+          testTimeout: 120_000,
+          hookTimeout: 120_000,
           setupFiles: ['test/headless/setup.ts'],
           include: ['{src,design,sandbox,ref,tools}/**/*.test.ts', 'test/{,designs/}*.test.ts'],
         },

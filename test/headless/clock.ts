@@ -4,7 +4,7 @@ import { frames, setDeviceTime, timers } from '#platform/time/time';
 const start = 1_800_000_000_000;
 
 /** Milliseconds of real time that a test waits for anything. */
-const patience = 10_000;
+const patience = 60_000;
 
 let ahead = start - frames.now;
 

@@ -4,7 +4,7 @@ import { root } from '#platform/ui/ui-root';
 import { clock } from './clock';
 
 /** Milliseconds of real time that a test waits for screens: less than it has in all. */
-const patience = 15_000;
+const patience = 60_000;
 
 /** Set when some screen has come to no end. All others would wait behind it, in every test that follows. */
 let stuck: Error | undefined;
