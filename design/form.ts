@@ -29,6 +29,6 @@ export type { Design, Element } from './element';
 export { bar, slider } from './form/bars';
 export { button, type KeyWishes, key, noneSome, noYes, stamp } from './form/buttons';
 export { column, component, either, part, row, stack } from './form/flows';
-export { ask, dialog, field, page, reward, stage } from './form/frames';
+export { amidHeight, ask, dialog, field, page, reward, stage } from './form/frames';
 export { clip, icon, input, list, loader, paragraph, picture, shape, text, use } from './form/leaves';
 export { check, dropDown, tab, toggle } from './form/switches';

@@ -178,24 +178,31 @@ export function reward(title: string, properties: RewardProperties, children: re
   } as const;
   const unroll = { auto: 1, steps: ['ribbon', 'title'].map(unrolled) };
   return fullScreen({ skin: 'dimDeep', transitions: { turn, unroll, ...transitions }, ...rest }, [
-    picture('rays', 'fx/rays', {
-      width: 1400,
-      height: 1400,
-      left: -340,
-      top: top - 544,
-      pivot: [0.5, 0.5],
-      alpha: 0.35,
-      additive: true,
-    }),
-    crest,
-    column({ left: 0, right: 0, top, gap, cross: 'centre' }, [
-      stack({ width: 400, height: 86 }, [
-        shape('ribbon', { name: 'ribbon', pivot: [0.5, 0.5] }),
-        text.ribbon('title', title, { centre: 'both', pivot: [0.5, 0.5] }),
+    amidHeight([
+      picture('rays', 'fx/rays', {
+        width: 1400,
+        height: 1400,
+        left: -340,
+        top: top - 544,
+        pivot: [0.5, 0.5],
+        alpha: 0.35,
+        additive: true,
+      }),
+      crest,
+      column({ left: 0, right: 0, top, gap, cross: 'centre' }, [
+        stack({ width: 400, height: 86 }, [
+          shape('ribbon', { name: 'ribbon', pivot: [0.5, 0.5] }),
+          text.ribbon('title', title, { centre: 'both', pivot: [0.5, 0.5] }),
+        ]),
+        ...children,
       ]),
-      ...children,
     ]),
   ]);
+}
+
+/** Keeps what was placed from the top of the usual display in the middle of higher ones. */
+export function amidHeight(children: readonly Child[]): Element {
+  return stack({ left: 0, right: 0, height: screen.height, centre: 'y' }, children);
 }
 
 // ---- What the frames are made of

@@ -5,6 +5,7 @@ import {
   column,
   icon,
   list,
+  part,
   reward,
   row,
   shape,
@@ -80,12 +81,22 @@ export default reward(
   {
     skin: 'dim',
     pages: { ...vestPages, 接着: ['返回', '下一关'] },
-    transitions: { strike: { auto: 1, steps: strike }, levelUp: { steps: levelUp } },
-    crest: stack({ left: 0, right: 0, top: 0, height: 2 * middle.y }, [
-      icon('laurels', 'laurels gold', { size: 250, centre: 'both', pivot: [0.5, 0.5] }),
-      text.event('sign', '胜', { centre: 'both', size: 132, pivot: [0.5, 0.5] }),
-      ...sparks.map(spark),
-    ]),
+    transitions: { levelUp: { steps: levelUp } },
+    crest: part(
+      '',
+      {
+        left: 0,
+        right: 0,
+        top: 0,
+        height: 2 * middle.y,
+        transitions: { strike: { auto: 1, steps: strike } },
+      },
+      [
+        icon('laurels', 'laurels gold', { size: 250, centre: 'both', pivot: [0.5, 0.5] }),
+        text.event('sign', '胜', { centre: 'both', size: 132, pivot: [0.5, 0.5] }),
+        ...sparks.map(spark),
+      ],
+    ),
   },
   [
     column({ self: 'stretch', cross: 'centre', skin: 'band', padding: [26, 0], gap: 22, live: true }, [

@@ -1,0 +1,30 @@
+import { amidHeight, column, component, type Design, shape, stack, text } from '#design';
+import type { Child, ComponentProperties } from '../../design/form/flows';
+
+interface DefeatForm {
+  /** What stands above the ribbon, and where the ribbon is. */
+  crest: readonly Child[];
+  top: number;
+  pages?: ComponentProperties['pages'];
+}
+
+const ash = '#D3DADC';
+
+/** A lost battle: nothing shines, and what the player can do now stands below. */
+export function defeat(title: string, { crest, top, pages }: DefeatForm, children: readonly Child[]): Design {
+  return component({ width: 720, height: 1280, skin: 'dim', pages, userData: { isToFull: 1 } }, [
+    amidHeight([
+      ...crest,
+      column({ left: 0, right: 0, top, gap: 24, cross: 'centre' }, [
+        stack({ width: 400, height: 86 }, [
+          shape('ribbon', { grayed: true }),
+          text.ribbon('title', title, { centre: 'both', color: ash }),
+        ]),
+        column(
+          { self: 'stretch', skin: 'band', padding: [28, 0, 32, 0], gap: 22, cross: 'centre' },
+          children,
+        ),
+      ]),
+    ]),
+  ]);
+}
