@@ -11,18 +11,18 @@ export default {
     enemyTitle: stageName => stageName,
     canBeLeft: true,
     isWon: battle => isWinner(shownLast(battle)),
-    showVictory: battle =>
-      DI.CtrlMgr.CtrlBattle.addTowerWin({ ...battle, report: shownLast(battle), extraReport: undefined }),
+    showVictory: battle => DI.CtrlMgr.CtrlBattle.addTowerWin(lastOf(battle)),
     showDefeat: battle => {
       DI.DIEvent.dispatchEvent(DIEventType.YILING_BATTLE_FINISH);
-      DI.CtrlMgr.CtrlBattle.addBattleFail({
-        ...battle,
-        report: shownLast(battle),
-        extraReport: undefined,
-      });
+      DI.CtrlMgr.CtrlBattle.addBattleFail(lastOf(battle));
     },
   },
 } satisfies BattleModes;
+
+/** As if there had been no other battle. */
+function lastOf(battle: BattleEnterParam): BattleEnterParam {
+  return { ...battle, report: shownLast(battle), chain: undefined, extraReport: undefined };
+}
 
 function shownLast({ report, chain, extraReport = [] }: BattleEnterParam) {
   return chain?.at(-1 - extraReport.length) ?? report;

@@ -99,8 +99,10 @@ it('the player storms camp after camp, and the city in two battles', async () =>
   await tap(map.tm('btnFight'));
   await march();
   expect(war.yiLingWarMain.isVisible).toBe(false);
+  DI.ModelMgr.ModelTower.isAutoBattleNext = true;
   await seeEnd();
   expect(words(victory(), 'title', 'btn_confirm2')).toEqual(['攻破敌营', '退出']);
+  expect(victory().tmc('接着').selectedPage, 'what follows in the tower does not follow here').toBe('返回');
   expect(victory().tm('list_reward', List).numItems).toBe(3);
   await goOn();
   expect(war.yiLingWarMain.isVisible).toBe(true);

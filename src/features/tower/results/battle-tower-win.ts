@@ -35,6 +35,11 @@ class LayerBattleTowerWin extends TowerVictory<BattleTowerWin> {
     return places[fightTypeOf(this.proxy.initParams)] ?? Place.climbTower;
   }
 
+  /** At Yiling the player leads on himself. */
+  protected override get isAuto(): boolean {
+    return this.place !== Place.yiLing && super.isAuto;
+  }
+
   override init(battle: BattleEnterParam): void {
     super.init(battle);
     const { com, place } = this;
@@ -65,12 +70,8 @@ class LayerBattleTowerWin extends TowerVictory<BattleTowerWin> {
   }
 
   protected override onTimeOver(): void {
-    if (this.place !== Place.yiLing) {
-      super.onTimeOver();
-      return;
-    }
-    DI.DIEvent.dispatchEvent(DIEventType.YILING_BATTLE_FINISH);
-    this.unload();
+    if (this.place === Place.yiLing) DI.DIEvent.dispatchEvent(DIEventType.YILING_BATTLE_FINISH);
+    super.onTimeOver();
   }
 
   override exit(): void {

@@ -40,8 +40,8 @@ class LayerBattleCount extends GameLayer<BattleCount> {
   override readonly tables = ['monsterRef', 'maidRef', 'magicCubeRef', 'skyBookPloyRef'] as const;
 
   override init(battle: BattleEnterParam): void {
-    // Of several battles the last one counts.
-    const report = battle.extraReport?.at(-1) ?? battle.report;
+    // Of several battles the last one counts, also when all of them were seen.
+    const report = (battle.chain ?? battle.extraReport)?.at(-1) ?? battle.report;
     this.tally = new BattleTally(report);
     const [left, right] = sideTitles(report, fightTypeOf(battle));
     this.com.tm('lb_side0').text = left;

@@ -58,7 +58,7 @@ export abstract class ChainVictory<Proxy extends AnyProxy> extends ResultLayer<P
 
   protected override onTimeOver(): void {
     if (this.isAuto) void this.goOn();
-    else this.unload();
+    else if (!this.isGoingOn) this.unload();
   }
 
   /** However often it is asked for, only one battle begins. */

@@ -9,6 +9,7 @@ import { List } from '#platform/ui/list';
 import { completed, encode } from '#sandbox/wire';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
+import type { BattleEnterParam } from '../battle-enter-param';
 
 let game: LocalGame;
 
@@ -68,4 +69,22 @@ it('a victory without a screen of its own shows what the player himself has got,
   const others = { fightType: guildBoss, cmdBattleReward: rewardOf(5) };
   expect(await seen(others)).toEqual({ goods: [], damage: false, statistics: true });
   expect(await seen({ fightType: bossServer_1 })).toEqual({ goods: [7], damage: false, statistics: false });
+});
+
+it('compares the fighters of the last battle where several count as one, also when all were seen', async () => {
+  const { battleCount } = DI.CtrlMgr.CtrlBattle;
+  const [lost, won] = [5, game.player.id].map(winPlayerId => {
+    const leftBattleInfo = completed('CmdBattleInfo', { playerInfo: { playerId: game.player.id } });
+    return completed('CmdBattleReportVO', { winPlayerId, leftBattleInfo });
+  });
+  const isWon = async (battle: BattleEnterParam) => {
+    battleCount.load(battle);
+    await screensSettled();
+    const page = battleCount.ui!.com.tmc('结算').selectedIndex;
+    battleCount.unload();
+    await screensSettled();
+    return page === 0;
+  };
+  expect(await isWon({ report: lost, extraReport: [won] })).toBe(true);
+  expect(await isWon({ report: lost, extraReport: [], chain: [lost, won] })).toBe(true);
 });
