@@ -12,5 +12,5 @@ export default component({ width: 530, height: 34, pages: { 阵容: ['左', '右
     pivot: [0, 0.5],
     when: { 阵容: { 右: { skin: 'lifeTheirs' } } },
   }),
-  text.value('lb_num', '0', { right: 0, width: 90, centre: 'y', size: 22, align: 'right' }),
+  text.value('lb_num', '0', { right: 0, width: 90, centre: 'y', size: 22, align: 'right', fit: 'shrink' }),
 ]);

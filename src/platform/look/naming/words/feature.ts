@@ -5,6 +5,7 @@ export default {
   feature: {
     else: ['scroll-unfurled', 'silk'],
     武将: ['light-helm', 'steel'],
+    武将升星: ['round-star', 'gold'],
     英雄: ['light-helm', 'steel'],
     阵容: ['crossed-swords', 'steel'],
     布阵: ['crossed-swords', 'steel'],
