@@ -4,7 +4,7 @@ const level = (name: string, title: string, picture: string) =>
   row({ height: 84, padding: [0, 28], gap: 16 }, [
     icon(picture, { size: 52 }),
     text.second(title, { grow: 1 }),
-    text.strong(name, '0', { size: 34 }),
+    text.strong(name, '0', { size: 34, width: 120, align: 'right' }),
   ]);
 
 const rule = shape('line', { height: 1, margin: [0, 20] });
