@@ -206,6 +206,19 @@ test('in the bag each rune is told about, and can be taken apart', async () => {
   expect([model().Runes.length, game.player.count(dust), isOpen('RuneInfo')]).toEqual([1, 32, false]);
 });
 
+test('whole orders are taken apart at once, and only what was chosen of the others', async () => {
+  give(white, white, white, purple, purple);
+  const { pieces, split } = DI.CtrlMgr.CtrlBag.RuneResolve.kind;
+  const send = vi.mocked(DI.Net.send).mockClear();
+  const goods = await split(
+    pieces()
+      .map(({ id }) => id)
+      .slice(1),
+  );
+  expect([model().Runes.map(({ runeRefId }) => runeRefId), send.mock.calls.length]).toEqual([[purple], 2]);
+  expect(goods.reduce((sum, { number }) => sum + number, 0)).toBe(game.player.count(dust));
+});
+
 test('five runes of an order make a better one for sure; luck is kept count of and rewarded', async () => {
   give(white, white, white, white, white, purple);
   own(copper);

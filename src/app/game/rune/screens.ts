@@ -1,18 +1,33 @@
 import type { Screens } from '#app/controller/added-screens';
 import { DI } from '#app/controller/di';
 import { type SplitKind, SplitProxy } from '#app/game/bag/split-panel';
-import { eachAlone } from '#app/game/bag/split-requests';
+import { eachAlone, splitBy } from '#app/game/bag/split-requests';
 import { splitResult } from '#app/game/bag/split-result';
-import { RequestRuneSplit } from '#app/generated/requests';
+import { RequestRuneOneKeySplit, RequestRuneSplit } from '#app/generated/requests';
+
+const alone = eachAlone(runeUniqueId => new RequestRuneSplit({ runeUniqueId }));
+
+const splittable = () =>
+  DI.ModelMgr.ModelRune.Runes.filter(({ hadPutOn, isBeingRefined }) => !hadPutOn && !isBeingRefined);
 
 const runes: SplitKind = {
   action: '分解',
   name: '天命',
-  pieces: () =>
-    DI.ModelMgr.ModelRune.Runes.filter(({ hadPutOn, isBeingRefined }) => !hadPutOn && !isBeingRefined).map(
-      ({ runeRefId: refId, runeUniqueId: id }) => ({ refId, id }),
-    ),
-  split: eachAlone(runeUniqueId => new RequestRuneSplit({ runeUniqueId })),
+  pieces: () => splittable().map(({ runeRefId: refId, runeUniqueId: id }) => ({ refId, id })),
+
+  /** All runes of an order go with one request, as there may be hundreds. */
+  async split(ids) {
+    const left = new Set(
+      splittable()
+        .filter(({ runeUniqueId }) => !ids.includes(runeUniqueId))
+        .map(({ order }) => order),
+    );
+    const chosen = splittable().filter(({ runeUniqueId }) => ids.includes(runeUniqueId));
+    const quality = [...new Set(chosen.map(({ order }) => order))].filter(order => !left.has(order));
+    const others = chosen.filter(({ order }) => left.has(order)).map(({ runeUniqueId }) => runeUniqueId);
+    const goods = quality.length ? await splitBy(new RequestRuneOneKeySplit({ quality })) : [];
+    return [...goods, ...(await alone(others))];
+  },
 };
 
 class RuneResolve extends SplitProxy {
