@@ -45,6 +45,7 @@ export default dialog(
     pages: {
       品质: qualityPages,
       套装: ['0', ...Object.keys(suitSigns)],
+      可洗: noYes,
       随机属性1: noneSome,
       随机属性2: noneSome,
       激活套装2: noYes,
@@ -62,7 +63,12 @@ export default dialog(
       paragraph('com_desc', '青龙四件灵饰之一，集齐可得其护佑。', { size: 24 }),
       column({ skin: 'well', padding: [10, 22], live: true }, [
         list('list_base_prop', attribute, { hug: true, height: 44 }),
-        text.small('随机属性', { margin: [6, 0, 0, 0], on: { 随机属性1: '有' } }),
+        row({ height: 44, on: { 可洗: '是' } }, [
+          text.small('随机属性', { grow: 1 }),
+          key('btn_skill_preview', { width: 140, height: 44 }, [
+            text.power('可洗属性 >', { right: 0, centre: 'y', size: 22 }),
+          ]),
+        ]),
         random(1),
         random(2),
       ]),
@@ -71,9 +77,6 @@ export default dialog(
           icon('icon_suit', 'gem-pendant silk', { size: 34, when: { 套装: suitSigns } }),
           text.strong('lb_suit_name', '青龙套装', {}),
           text.power('lb_suit_num', '2/4', { grow: 1, size: 24 }),
-          key('btn_skill_preview', { width: 120, height: 40, on: withSkill }, [
-            text.power('各星效果', { right: 0, centre: 'y', size: 22 }),
-          ]),
         ]),
         shape('line', { height: 1 }),
         ...step('二件', 2, 1),

@@ -69,6 +69,7 @@ class LayerHeroFetter extends GameLayer<HeroFetter> {
       return bound ? effectsOf(row, bound) : [];
     });
     showBondEffects(com.tm('list_prop', List), sumOfBonds(effects));
+    com.setSelectedPage('加成', effects.length > 0);
     countTo(com.tm('lb_power'), hero.configInfo?.monsterPower ?? 0, 0.3, power => power.toLocaleString('en'));
   }
 

@@ -110,6 +110,7 @@ class LayerBagDecorationInfo extends GoodsFloat<OrnamentParams> {
     com.tm('com_desc').text = FW.G_W(facts.desc);
     for (const name of ['lb_type', 'lb_suit_name']) com.tm(name).text = FW.G_W(row?.suitTip ?? '');
     com.setSelectedIndex('套装', row?.suitNameRefId ?? 0);
+    com.setSelectedPage('可洗', !!row?.refine);
     com.tm('list_base_prop', List).update(linesOf(ModelDecoration.getBaseProps(id, refId, intensify, star)));
     this.showRandomProps(id ? linesOf(ModelDecoration.getRandomProps(id, isNextStar)) : []);
     const skill = row ? this.showSuit(row) : 0;
