@@ -70,6 +70,7 @@ const set = (hero: number, gem: number, location: number) =>
     location,
   });
 for (const [at, gem] of gems.entries()) set(0, gem, at + 1);
+client.ask('CmdGemstoneRecastingReqMsg', { monsterUniqueId: team[0].monsterUniqueId, number: 2 });
 set(1, gained(1800004)[0], 1);
 gained(1800003, 1800003, 1800003, 1800013, 1800002, 1800001, 1800105, 1800114, 1800205, 1800213);
 
