@@ -3,8 +3,9 @@ import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import type { TaskRow } from '#app/ref/rows/task';
 import { heroes } from './hero';
-import { chapters, dropsOf, stageId, stagesInChapter } from './shared/chapters';
+import { chapters, stageId, stagesInChapter } from './shared/chapters';
 import { numbers, rounded } from './shared/curves';
+import { dropsOf } from './shared/march-drops';
 
 const copper = 100001;
 const diamonds = 100002;

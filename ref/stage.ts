@@ -2,10 +2,9 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import type { StageEnemy } from '#app/ref/rows/battle';
-import { gems } from './hero-gems';
-import { ornamentId, suits } from './hero-ornaments';
-import { chapters, dropsOf, stageId, stagesInChapter } from './shared/chapters';
+import { chapters, stageId, stagesInChapter } from './shared/chapters';
 import { numbers, rounded } from './shared/curves';
+import { dropsOf } from './shared/march-drops';
 import { growthAlongCampaign, powerAgainst, troop } from './shared/troops';
 import { soldierId } from './stage-troops';
 
@@ -75,26 +74,6 @@ function heroesOf(stage: number): Goods[] {
   return refId ? [{ refId, number: 1 }] : [];
 }
 
-/** From the second chapter on a team finds equipment, a piece for each place of a hero, and in the end blue ones. */
-function equipmentOf(chapter: number): Goods[] {
-  const quality = Math.min(1 + Math.floor(chapter / 4), 3);
-  return chapter > 0
-    ? [0, 1, 2, 3].map(place => ({ refId: 600_001 + quality * 100 + place, number: 1 }))
-    : [];
-}
-
-/** When heroes can have ornaments and gems, it finds plain ones. */
-function jewelsOf(chapter: number): Goods[] {
-  const ornament = ornamentId(chapter % suits.length, 1 + (chapter % 4), 1, 1);
-  const found = [chapter > 4 ? ornament : 0, chapter > 5 ? gems[chapter % gems.length].refId : 0];
-  return found.filter(refId => refId).map(refId => ({ refId, number: 1 }));
-}
-
-/** Later it finds what fragments of divine weapons are bought with. */
-function weaponPointsOf(chapter: number): Goods[] {
-  return chapter > 6 ? [{ refId: 1_500_013, number: 20 }] : [];
-}
-
 /** At the end of a chapter more and more helps the enemy. */
 function enemyHelp(stage: number): RefRow<'stageRef_1'>['enemyHelp'] {
   if (stage % stagesInChapter) return undefined;
@@ -147,12 +126,7 @@ export default {
           { refId: 100012, number: rounded(20 + stage * 3 + 0.1 * stage ** 2) },
           { refId: 100005, number: rounded(4 + stage * 0.5) },
         ],
-        dropList: [
-          ...dropsOf(chapter + 1),
-          ...equipmentOf(chapter),
-          ...jewelsOf(chapter),
-          ...weaponPointsOf(chapter),
-        ],
+        dropList: dropsOf(chapter + 1),
         intelligenceMax: 100 + Math.floor(stage / 10) * 20,
       };
     }),

@@ -1,5 +1,3 @@
-import type { Goods } from '#app/ref/row-shapes';
-
 /** Where the chapters of the campaign lead, each with its own land, and who stands in the way. */
 export const chapters = [
   {
@@ -94,19 +92,4 @@ export const stagesInChapter = 10;
 export function stageId(stage: number): number {
   const index = stage - 1;
   return 10_010_101 + Math.floor(index / stagesInChapter) * 100 + (index % stagesInChapter);
-}
-
-/** What a team can find while it marches through a chapter: so much of it in an hour. */
-export function dropsOf(chapter: number): Goods[] {
-  const drops = [
-    // For scouts: more than a player can hold is lost.
-    { refId: 100016, number: 6 },
-    { refId: 200003, number: 4 + chapter },
-    { refId: 200001, number: 1 },
-    { refId: 200005, number: 1 },
-    { refId: 200007, number: 1 },
-    { refId: 200004, number: 1 },
-    { refId: 200008, number: 1 },
-  ];
-  return drops.slice(0, 3 + Math.floor(chapter / 2));
 }

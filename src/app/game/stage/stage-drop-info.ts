@@ -53,5 +53,6 @@ class PanelStageDropInfo extends GamePanel<StageDropInfo> {
     this.selected = index === this.selected ? -1 : index;
     this.list.refreshVirtualList();
     if (this.selected === -1) this.list.scrollPane.scrollUp(0.01, true);
+    else this.list.scrollToView(this.selected, true);
   }
 }

@@ -1,0 +1,46 @@
+import type { Goods } from '#app/ref/row-shapes';
+import { gems } from '../hero-gems';
+import { ornamentId, suits } from '../hero-ornaments';
+
+/** What a team can find while it marches through a chapter: so much of it in an hour. */
+export function dropsOf(chapter: number): Goods[] {
+  const common = [
+    // For scouts: more than a player can hold is lost.
+    { refId: 100016, number: 6 },
+    { refId: 200003, number: 4 + chapter },
+    { refId: 200001, number: 1 },
+    { refId: 200005, number: 1 },
+    { refId: 200007, number: 1 },
+    { refId: 200004, number: 1 },
+    { refId: 200008, number: 1 },
+  ];
+  const index = chapter - 1;
+  return [
+    ...common.slice(0, 3 + Math.floor(chapter / 2)),
+    ...equipmentOf(index),
+    ...jewelsOf(index),
+    ...weaponPointsOf(index),
+  ];
+}
+
+// ---- Later chapters, 0 for the first
+
+/** From the second chapter on a team finds equipment, a piece for each place of a hero, and in the end blue ones. */
+function equipmentOf(chapter: number): Goods[] {
+  const quality = Math.min(1 + Math.floor(chapter / 4), 3);
+  return chapter > 0
+    ? [0, 1, 2, 3].map(place => ({ refId: 600_001 + quality * 100 + place, number: 1 }))
+    : [];
+}
+
+/** When heroes can have ornaments and gems, it finds plain ones. */
+function jewelsOf(chapter: number): Goods[] {
+  const ornament = ornamentId(chapter % suits.length, 1 + (chapter % 4), 1, 1);
+  const found = [chapter > 4 ? ornament : 0, chapter > 5 ? gems[chapter % gems.length].refId : 0];
+  return found.filter(refId => refId).map(refId => ({ refId, number: 1 }));
+}
+
+/** Later it finds what fragments of divine weapons are bought with. */
+function weaponPointsOf(chapter: number): Goods[] {
+  return chapter > 6 ? [{ refId: 1_500_013, number: 20 }] : [];
+}
