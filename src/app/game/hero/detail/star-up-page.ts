@@ -90,6 +90,7 @@ export class StarUpPage {
       if (!wanted) continue;
       const owned = ModelBag.getBagItemNum(wanted.refId);
       cell.updateByRefId(wanted.refId);
+      cell.showTips = true;
       cell.setCountString(
         `${BigNum.shortNum(owned)}/${BigNum.shortNum(wanted.number)}`,
         colourOfCost(wanted),
