@@ -76,6 +76,8 @@ describe('the challenge', () => {
     close(false);
     close(true);
     expect(challenge).not.toHaveBeenCalled();
+    // Impatient players tap twice, and fight once.
+    await tap(button);
     await tap(button);
     close(true);
     expect(challenge.mock.calls).toEqual([[DI.ModelMgr.ModelStage.getBattleStageId(), true]]);
