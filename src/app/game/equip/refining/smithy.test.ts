@@ -60,6 +60,8 @@ test('heroes are melted down to open a place, which then raises a skill as far a
   const picker = heroes().HeroSmeltRes.ui!.com;
   await tap(picker.tm('list', List).getChildAt(0));
   await tap(picker.tm('btn_sure'));
+  // What he has picked outlasts income that arrives meanwhile.
+  game.change(player => player.gain({ refId: copper, number: 1 }));
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(
     ({ rightCallback }) => void rightCallback?.(),
   );

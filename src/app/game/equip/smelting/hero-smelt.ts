@@ -70,6 +70,7 @@ class TabHeroSmelt extends GameTab<HeroSmelt> {
       fromStar: smeltSetting('unlockMonsterStar'),
       hasBadge: hero => ModelHero.getHeroCanSmelt(hero).num > 0,
       choose: ({ monsterUniqueId }) => {
+        ModelHero.clearSmeltTempMaterial();
         this.followed.turnTo(monsterUniqueId);
         DI.DIEvent.dispatchEvent(DIEventType.SMELT_CHANGE_HERO, monsterUniqueId);
       },
@@ -88,6 +89,7 @@ class TabHeroSmelt extends GameTab<HeroSmelt> {
   }
 
   override enter(heroId: Int64): void {
+    DI.ModelMgr.ModelHero.clearSmeltTempMaterial();
     this.followed = followHero(this, this.hero?.monsterUniqueId ?? heroId, hero => this.show(hero));
     const refresh = () => this.show(this.hero);
     for (const record of ['CmdPlayerVO', 'CmdItemVO'] as const)
@@ -107,7 +109,7 @@ class TabHeroSmelt extends GameTab<HeroSmelt> {
       cell.visible = !!worn;
       if (worn) cell.updateByRefId(worn.itemRefId);
     }
-    this.choose(this.type);
+    this.showPlace();
     this.heads.show(hero);
     this.showBadges();
   }
@@ -115,9 +117,13 @@ class TabHeroSmelt extends GameTab<HeroSmelt> {
   private choose(type: CmdEquipmentType): void {
     this.type = type;
     DI.ModelMgr.ModelHero.clearSmeltTempMaterial();
-    this.fire.show(this.hero, type);
+    this.showPlace();
+  }
+
+  private showPlace(): void {
+    this.fire.show(this.hero, this.type);
     for (const each of equipmentTypes)
-      this.com.tm(`btn_equip_${each}`).setSelectedPage('选中', each === type);
+      this.com.tm(`btn_equip_${each}`).setSelectedPage('选中', each === this.type);
     this.showMaterial();
   }
 
