@@ -76,6 +76,7 @@ class LayerRuneOrderLevelUp extends GameLayer<RuneOrderLevelUp> {
     const { com } = this;
     this.rune = DI.ModelMgr.ModelRune.getRuneVo(runeUniqueId);
     const { rune, next } = this;
+    com.setSelectedPage('有无', !!rune);
     showRune(com.tm('com_pos_before', ViewGoods), rune?.runeRefId);
     showRune(com.tm('com_pos_after', ViewGoods), next?.refId ?? rune?.runeRefId);
     com.tm('list_add', List).update(next && this.steps.filter(({ number }) => number <= next.number));
