@@ -127,7 +127,10 @@ export class ECSMainCityAutoBattleSystem extends ECSSystem {
   private changeToGrass(): void {
     this.turnTo(AutoBattleSceneType.grass, async () => {
       const grassland = await DI.CtrlMgr.getCtrlGrassland();
-      if (this._scenceType === AutoBattleSceneType.grass) grassland?.openLayerGrasslandMain();
+      if (this._scenceType !== AutoBattleSceneType.grass) return;
+      if (grassland) grassland.openLayerGrasslandMain();
+      // It couldn't be downloaded.
+      else this.gotoAutoBattle();
     });
   }
 

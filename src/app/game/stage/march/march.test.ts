@@ -15,7 +15,7 @@ import { LocalGame } from '#test/net/local-game';
 import { ECSMainCityAutoBattleSystem } from './ecs-main-city-auto-battle-system';
 import type { MarchingUnit } from './marching-unit';
 
-const { GOTO_AUTOBATTLE, GOTO_CITY, MAP_CHANGE_TO_MOJIN, STAGE_ENEMY_DIE } = DIEventType;
+const { GOTO_AUTOBATTLE, GOTO_CITY, MAP_CHANGE_TO_GRASS, MAP_CHANGE_TO_MOJIN, STAGE_ENEMY_DIE } = DIEventType;
 
 let game: LocalGame;
 let world: ECSWorld;
@@ -61,7 +61,10 @@ async function pass(milliseconds: number): Promise<void> {
   await finishDrawings();
 }
 
-function go(where: typeof GOTO_AUTOBATTLE | typeof GOTO_CITY | typeof MAP_CHANGE_TO_MOJIN): void {
+type Way =
+  typeof GOTO_AUTOBATTLE | typeof GOTO_CITY | typeof MAP_CHANGE_TO_GRASS | typeof MAP_CHANGE_TO_MOJIN;
+
+function go(where: Way): void {
   DI.DIEvent.dispatchEvent(where);
 }
 
@@ -115,6 +118,14 @@ describe('another land', () => {
     go(GOTO_AUTOBATTLE);
     await pass(3000);
     expect([land(), runners('autoEnemy').length > 0]).toEqual(['plain', true]);
+  });
+
+  it('keeps nobody whose way on from there has not come through the net', async () => {
+    vi.spyOn(DI.CtrlMgr, 'getCtrlGrassland').mockResolvedValueOnce(undefined);
+    const open = vi.spyOn(DI.CtrlMgr.CtrlStage, 'loadStageUI');
+    go(MAP_CHANGE_TO_GRASS);
+    await pass(5000);
+    expect([land(), open.mock.calls.length]).toEqual(['plain', 1]);
   });
 });
 
