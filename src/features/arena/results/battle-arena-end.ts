@@ -1,23 +1,19 @@
-import { GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { rewardOf, showRewards } from '#app/game/battle/results/battle-rewards';
-import { type DuelResult, ResultLayer } from '#app/game/battle/results/result-layer';
+import { type DuelResult, ResultLayer, ResultProxy } from '#app/game/battle/results/result-layer';
 import { showDuelist } from '#app/game/battle/results/show-duelist';
 import type { CmdBattleReportVO } from '#app/generated/messages';
 import { FW } from '#framework/fw';
-import { LayerOrder } from '#framework/ui/layer-order';
 import { List } from '#platform/ui/list';
 import type { ArenaSides } from '../model-pvp';
 
 /** How a fight in the arena has ended, and what it means for both. */
-export class BattleArenaEnd extends GameLayerProxy<DuelResult> {
+export class BattleArenaEnd extends ResultProxy<DuelResult> {
   static override __cname = 'BattleArenaEnd';
 
   override getUIClass = () => LayerBattleArenaEnd;
   override getUrl = () => 'ui://天梯排位/组件_天梯_战斗结算';
-  override getSortOrder = () => LayerOrder.EjectLevel;
-  override getHasBackground = () => true;
 }
 
 const inArena = 1;

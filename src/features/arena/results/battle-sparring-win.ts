@@ -1,23 +1,21 @@
-import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { GameLayer } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
 import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
 import { isWinner } from '#app/game/battle/entry/outcome';
 import { countDown } from '#app/game/battle/results/count-down';
+import { ResultProxy } from '#app/game/battle/results/result-layer';
 import { CmdChatChannel } from '#app/generated/enums';
 import { RequestBattleDelete } from '#app/generated/requests';
 import { FW } from '#framework/fw';
-import { LayerOrder } from '#framework/ui/layer-order';
 
 /** How a friendly fight has ended. The player can show it to others. */
-export class BattleSparringWin extends GameLayerProxy<BattleEnterParam> {
+export class BattleSparringWin extends ResultProxy {
   static override __cname = 'BattleSparringWin';
 
   override getUIClass = () => LayerBattleSparringWin;
   override getUrl = () => 'ui://征战/组件_征战_跨服切磋胜利';
-  override getSortOrder = () => LayerOrder.EjectLevel;
-  override getHasBackground = () => true;
 }
 
 /** Seconds that it stays by itself. */

@@ -1,22 +1,18 @@
-import { GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { rewardOf, showRewards } from '#app/game/battle/results/battle-rewards';
-import { type DuelResult, ResultLayer } from '#app/game/battle/results/result-layer';
+import { type DuelResult, ResultLayer, ResultProxy } from '#app/game/battle/results/result-layer';
 import { showDuelist } from '#app/game/battle/results/show-duelist';
 import type { CmdServerPlayerInfo } from '#app/generated/messages';
 import { FW } from '#framework/fw';
-import { LayerOrder } from '#framework/ui/layer-order';
 import { List } from '#platform/ui/list';
 
 /** How a fight for a place on the ladder has ended, and where both stand now. */
-export class BattleSkyEnd extends GameLayerProxy<DuelResult> {
+export class BattleSkyEnd extends ResultProxy<DuelResult> {
   static override __cname = 'BattleSkyEnd';
 
   override getUIClass = () => LayerBattleSkyEnd;
   override getUrl = () => 'ui://天梯排位/组件_天梯_战斗结算';
-  override getSortOrder = () => LayerOrder.EjectLevel;
-  override getHasBackground = () => true;
 }
 
 /** The card of somebody on the ladder. */

@@ -5,8 +5,13 @@ import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { BattleEnterParam } from '../battle-enter-param';
 import { countDown } from './count-down';
 
+/** What the results of duels are opened with. */
+export type DuelResult = [battle: BattleEnterParam, isWin: boolean];
+
 /** The proxy of a screen that tells how a battle has ended. */
-export abstract class ResultProxy extends GameLayerProxy<BattleEnterParam> {
+export abstract class ResultProxy<
+  Params extends BattleEnterParam | DuelResult = BattleEnterParam,
+> extends GameLayerProxy<Params> {
   static override __cname = 'ResultProxy';
 
   override getHasBackground(): boolean {
@@ -20,9 +25,6 @@ export abstract class ResultProxy extends GameLayerProxy<BattleEnterParam> {
 
 /** How long a result stays by itself, in seconds. */
 const patience = 5;
-
-/** What the results of duels are opened with. */
-export type DuelResult = [battle: BattleEnterParam, isWin: boolean];
 
 /** The view of such a screen. No music plays while it is open. */
 export abstract class ResultLayer<Proxy extends AnyProxy> extends GameLayer<Proxy> {
