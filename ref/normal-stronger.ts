@@ -42,6 +42,7 @@ export default {
     { refId: 1, icon: '武将升级', name: '等级', desc: '消耗武将经验与铜钱', getAwayId: heroes },
     { refId: 2, icon: '星', name: '星级', desc: '以其他武将为材料', getAwayId: stars },
     { refId: 3, icon: '道具_突破丹', name: '阶级', desc: '达到等级上限后进阶', getAwayId: heroes },
+    { refId: 4, icon: '装备_剑', name: '装备', desc: '穿戴评分更高的装备', getAwayId: heroes },
   ],
 
   strongerResFromRef: [
