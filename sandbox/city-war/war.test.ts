@@ -99,3 +99,9 @@ it('on Sunday evening the war ends with letters, and on Monday every camp has it
   expect(client.ask('CmdCityInfoCSReqMsg').cmdCityActivity!.endTime * 1000).toBe(at('24T22:00'));
   expect(warAt(world).season.fame[player.id]).toBeUndefined();
 });
+
+it('whoever comes back after many weeks is let in at once', () => {
+  clock.now = at('18T00:00') + 50 * 24 * hour;
+  const { cmdCityActivity } = client.ask('CmdCityInfoCSReqMsg');
+  expect(cmdCityActivity!.endTime * 1000).toBeGreaterThan(clock.now);
+});

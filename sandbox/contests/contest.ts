@@ -37,8 +37,14 @@ export interface Contest<Season = unknown, At extends Stage = Stage> {
  */
 export type Contests = { readonly [Group in `${ServerGroupType}`]?: Contest };
 
-/** Nobody asks what happened before. */
+/** Nobody asks what happened in the seasons before. */
 const longestMemory = 5 * 7 * 86_400_000;
+
+/** Contests rely on having seen each season from its first stage on. */
+function beginOfSeason(calendar: Calendar<Stage>, moment: number): number {
+  const { begins, season } = calendar(moment);
+  return calendar(begins - 1).season === season ? beginOfSeason(calendar, begins - 1) : begins;
+}
 
 /**
  * A contest with seasons by the calendar:
@@ -83,7 +89,9 @@ export function contest<Season extends object, At extends Stage>(
       const state = course(world);
       const isNew = !state.stage;
       if (isNew) enter(world, calendar(since(now)));
-      let next = calendar(isNew ? state.stage : Math.max(state.stage, now - longestMemory)).ends;
+      let next = calendar(state.stage).ends;
+      const forgotten = now - longestMemory;
+      if (!isNew && next < forgotten) next = Math.max(next, beginOfSeason(calendar, forgotten));
       while (next <= now) {
         const stage = calendar(next);
         enter(world, stage);
