@@ -46,6 +46,7 @@ export class World {
   private readonly onChange: () => void;
   private readonly clock: () => number;
   private readonly players: Player[];
+  private readonly playersById: Map<Int64, Player>;
   private lastId: number;
   /** Whose data was handed out since all changes were last settled, and may have changed. */
   private readonly watched = new Set<Player | FeatureData>();
@@ -60,6 +61,7 @@ export class World {
     this.accounts = new Accounts(onChange, saved.accounts);
     this.featureData = new FeatureData(saved.featureData ?? {}, () => this.watch(this.featureData));
     this.players = (saved.players ?? []).map(player => new Player(this, player));
+    this.playersById = new Map(this.players.map(player => [player.id, player]));
   }
 
   /** In milliseconds. */
@@ -88,7 +90,8 @@ export class World {
   }
 
   findPlayer(id: Int64): Player | undefined {
-    return this.allPlayers().find(player => player.id === id);
+    const player = this.playersById.get(id);
+    return player?.hasRole ? player : undefined;
   }
 
   /** The player that an account has on a server, with a role or without. */
@@ -97,6 +100,7 @@ export class World {
     if (known) return known;
     const player = new Player(this, { accountId, serverId, id: this.newId() });
     this.players.push(player);
+    this.playersById.set(player.id, player);
     return player;
   }
 
