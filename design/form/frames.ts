@@ -182,7 +182,7 @@ export function reward(title: string, properties: RewardProperties, children: re
       picture('rays', 'fx/rays', {
         width: 1400,
         height: 1400,
-        left: -340,
+        centre: 'x',
         top: top - 544,
         pivot: [0.5, 0.5],
         alpha: 0.35,

@@ -21,7 +21,7 @@ export default defeat(
     crest: [
       part(
         '',
-        { left: 0, right: 0, top: 0, height: 300, transitions: { fall: { auto: 1, steps: [fall] } } },
+        { centre: 'x', width: 720, top: 0, height: 300, transitions: { fall: { auto: 1, steps: [fall] } } },
         [icon('sword', 'shattered-sword steel', { size: 190, left: 265, top: 110, pivot: [0.5, 0.5] })],
       ),
     ],

@@ -85,8 +85,8 @@ export default reward(
     crest: part(
       '',
       {
-        left: 0,
-        right: 0,
+        centre: 'x',
+        width: 720,
         top: 0,
         height: 2 * middle.y,
         transitions: { strike: { auto: 1, steps: strike } },
