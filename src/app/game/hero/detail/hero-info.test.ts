@@ -206,3 +206,10 @@ test('a hero with all stars has no use for the page of stars', async () => {
   await tap(stars.getChildAt(HeroPage.stars));
   expect([game.tips, com.tmc('标签').selectedIndex]).toEqual([['已达星级上限'], HeroPage.training]);
 });
+
+test('a hero whose lock is tapped twice is locked, as the player reads', async () => {
+  const com = await open();
+  const lock = com.tm('btn_lock');
+  await Promise.all([tap(lock), tap(lock)]);
+  expect([shown().isLock, game.tips]).toEqual([true, ['已锁定，不会被用作材料']]);
+});

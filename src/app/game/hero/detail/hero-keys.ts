@@ -13,9 +13,10 @@ const weaponShop = 209;
 export function wireKeys(com: Component, proxy: HeroInfo, shown: () => CmdMonsterVO): void {
   const { CtrlMgr } = DI;
   const { CtrlHero } = CtrlMgr;
-  const keys: Record<string, (hero: CmdMonsterVO) => void> = {
-    btn_lock: hero => changeLock(hero, '已锁定，不会被用作材料'),
-    btn_unlock: hero => changeLock(hero, '已解锁'),
+  const changeLock = lockChanger();
+  const keys: Record<string, (hero: CmdMonsterVO) => unknown> = {
+    btn_lock: changeLock,
+    btn_unlock: changeLock,
     btn_rank: ({ monsterRefId }) => CtrlHero.heroRank.load(monsterRefId),
     btn_discuss: hero => CtrlHero.heroDiscuss.load({ refId: hero.monsterRefId, cmdMonsterVO: hero }),
     btn_tanlent: hero => CtrlHero.heroTalentMain.load({ data: hero, isSelf: true }),
@@ -43,8 +44,18 @@ export function wireKeys(com: Component, proxy: HeroInfo, shown: () => CmdMonste
   }
 }
 
-async function changeLock({ monsterUniqueId }: CmdMonsterVO, done: string): Promise<void> {
-  if (await DI.ModelMgr.ModelHero.cmdMonsterLockReqMsg(monsterUniqueId)) DI.showTipFW(done);
+/** The server turns the lock over each time it is asked: a second tap before its answer would undo the first. */
+function lockChanger(): (hero: CmdMonsterVO) => Promise<void> {
+  let isAsking = false;
+  return async ({ monsterUniqueId }) => {
+    if (isAsking) return;
+    isAsking = true;
+    const isDone = await DI.ModelMgr.ModelHero.cmdMonsterLockReqMsg(monsterUniqueId);
+    isAsking = false;
+    if (!isDone) return;
+    const isLocked = DI.CacheMgr.getCmdMonsterVO(monsterUniqueId)?.isLock;
+    DI.showTipFW(isLocked ? '已锁定，不会被用作材料' : '已解锁');
+  };
 }
 
 /** Lets a hero say one of his lines. */
