@@ -21,6 +21,8 @@ export class Appreciation extends ModelBehavior {
   #timers: Timer[] = [];
   /** Goes up with every look at the slots: an earlier one that still waits for an answer ends then. */
   #check = 0;
+  /** What is on its way, by the positions of the slots. */
+  readonly #settling = new Map<number, Promise<CmdPloyAppreciateSettleRspMsg | undefined>>();
 
   override async afterEnterGame(): Promise<void> {
     await super.afterEnterGame();
@@ -78,9 +80,10 @@ export class Appreciation extends ModelBehavior {
   }
 
   private settleLater(slot: CmdAppreciateMessage): void {
-    const seconds = (slot.totalAppreciateNum - this.progressIn(slot)) / this.getSpeed();
-    const settle = () => void this.cmdPloyAppreciateSettleReqMsg(slot);
-    this.#timers.push(this.toolSet.addDelay(seconds * 1000, settle, this));
+    // The server counts whole seconds: it would refuse a moment earlier.
+    const seconds = Math.ceil((slot.totalAppreciateNum - this.progressIn(slot)) / this.getSpeed());
+    const onTime = () => void this.cmdPloyAppreciateSettleReqMsg(slot);
+    this.#timers.push(this.toolSet.addDelay(seconds * 1000, onTime, this));
   }
 
   removeAllTimer(): void {
@@ -88,12 +91,20 @@ export class Appreciation extends ModelBehavior {
     this.#timers = [];
   }
 
-  async cmdPloyAppreciateSettleReqMsg({
+  /** Whoever asks again before the answer has come waits for the same one. */
+  cmdPloyAppreciateSettleReqMsg({
     position,
   }: CmdAppreciateMessage): Promise<CmdPloyAppreciateSettleRspMsg | undefined> {
-    const answer = await DI.Net.send(new RequestPloyAppreciateSettle({ position }));
-    const [ploy] = answer?.appreciateResult?.tlCmdGoods ?? [];
-    if (ploy) void DI.CtrlMgr.getCtrlSkyBook(book => book.skyBookPloyIdentify.load(ploy.refId));
+    const answer =
+      this.#settling.get(position) ?? settle(position).finally(() => this.#settling.delete(position));
+    this.#settling.set(position, answer);
     return answer;
   }
+}
+
+async function settle(position: number): Promise<CmdPloyAppreciateSettleRspMsg | undefined> {
+  const answer = await DI.Net.send(new RequestPloyAppreciateSettle({ position }));
+  const [ploy] = answer?.appreciateResult?.tlCmdGoods ?? [];
+  if (ploy) void DI.CtrlMgr.getCtrlSkyBook(book => book.skyBookPloyIdentify.load(ploy.refId));
+  return answer;
 }

@@ -1,19 +1,19 @@
-import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
+import { QueuedLayer, QueuedLayerProxy } from '#app/game/tip/queued-layer';
 import { factsOf, loadFacts } from '#app/widgets/goods-facts';
 import type { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import { skillText } from './ploy-texts';
 
 /** A lost chapter has been read: this is the stratagem that stood in it. */
-export class SkyBookPloyIdentify extends GameLayerProxy<number> {
+export class SkyBookPloyIdentify extends QueuedLayerProxy<number> {
   static override __cname = 'SkyBookPloyIdentify';
 
   override getUIClass = () => LayerSkyBookPloyIdentify;
   override getUrl = () => 'ui://天书/组件_天书_获得奇策';
 }
 
-class LayerSkyBookPloyIdentify extends GameLayer<SkyBookPloyIdentify> {
+class LayerSkyBookPloyIdentify extends QueuedLayer<SkyBookPloyIdentify> {
   static override __cname = 'LayerSkyBookPloyIdentify';
 
   override readonly tables = ['skillRef'] as const;
@@ -29,11 +29,8 @@ class LayerSkyBookPloyIdentify extends GameLayer<SkyBookPloyIdentify> {
     com.tm('lb_name').text = FW.G_W(factsOf(refId).name);
     com.tm('lb_desc').text = skillText(refId, 0);
     com.tmt('turn').play({ times: -1 });
+    com.opaque = true;
     com.setClick(this.unload, this);
     DI.CtrlMgr.CtrlAudio.playSound('sound_reward');
-  }
-
-  override onReload(refId: number): void {
-    this.init(refId);
   }
 }

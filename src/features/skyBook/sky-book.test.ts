@@ -1,9 +1,10 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
 import { MonsterVO } from '#app/game/hero/monster-vo';
 import { ActionType } from '#app/generated/enums';
 import { RequestPlayerInfo } from '#app/generated/requests';
+import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
@@ -94,6 +95,38 @@ test('a chapter is read while time goes by, incense hastens it, and its stratage
     ploy.refId,
   ]);
   expect(book().appreciateMessage[0].use).toBe(false);
+});
+
+test('chapters that are read out together show their stratagems one after the other', async () => {
+  await open();
+  give(chapter, chapter);
+  for (const position of [1, 2]) await DI.ModelMgr.ModelSkyBook.cmdPloyAppreciateReqMsg(position, 3);
+  // After a level in between, the points don't fill whole seconds.
+  game.change(({ records, id }) => {
+    const book = records.CmdSkyBookVO.get(id);
+    book.appreciateLevel = 3;
+    for (const desk of book.appreciateMessage) desk.lastUpdateApprecaiteNum = 1;
+  });
+  // One request at a time, and each takes a moment.
+  const answerTo = vi.mocked(DI.Net.send).getMockImplementation()!;
+  let line: Promise<unknown> = Promise.resolve();
+  vi.mocked(DI.Net.send).mockImplementation(request => {
+    const answer = line.then(() => FW.Task.delay(100)).then(() => answerTo(request));
+    line = answer;
+    return answer;
+  });
+  await clock.pass(21 * minute, 1000);
+  const { skyBookPloyIdentify: shown } = books;
+  const seen: number[] = [];
+  await clock.until(() => shown.isLoad);
+  for (let time = 0; time < 2; time++) {
+    await screensSettled();
+    seen.push(shown.initParams);
+    await tap(shown.ui!.com);
+    await screensSettled();
+  }
+  const won = DI.ModelMgr.ModelSkyBook.tlSkyBookPloy.map(({ refId }) => refId);
+  expect([game.tips, shown.isLoad, seen.sort()]).toEqual([[], false, won.sort()]);
 });
 
 test('a desk of the privileged stays closed', async () => {
