@@ -8,7 +8,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { EquipRefine } from './equip-refine';
 import { LuckyOption } from './lucky-option';
-import { refineSetting } from './refinable';
+import { canLose } from './refine-step';
 
 /** Charms that help the next refining. It is opened with the level that the place has. */
 export class EquipRefineLuck extends GameLayerProxy<number> {
@@ -31,8 +31,8 @@ class LayerEquipRefineLuck extends GameLayer<EquipRefineLuck> {
     list.init(this, this.showCharm, this.choose);
     this.chosen = EquipRefine.opt;
     // As long as a failure costs no levels, nothing has to be guarded.
-    const canLose = level >= refineSetting('startDownLv');
-    list.update([LuckyOption.certain, LuckyOption.better, ...(canLose ? [LuckyOption.guarded] : [])]);
+    const guards = canLose(level) ? [LuckyOption.guarded] : [];
+    list.update([LuckyOption.certain, LuckyOption.better, ...guards]);
     com.tm('btn_cancel').setClick(() => this.take(LuckyOption.none));
     com.tm('btn_sure').setClick(() => this.take(this.chosen));
   }

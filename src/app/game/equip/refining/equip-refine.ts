@@ -21,7 +21,7 @@ import { openPlace } from '../open-place';
 import { LuckyOption } from './lucky-option';
 import { isRefinable, refineSetting } from './refinable';
 import { openSkillPlaces } from './refine-cores';
-import { RefineStep } from './refine-step';
+import { canHelp, RefineStep } from './refine-step';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
@@ -64,6 +64,7 @@ class TabEquipRefine extends GameTab<EquipRefine> {
     this.heads = new TeamHeads(com, {
       fromStar: unlocks.smelting().star,
       choose: ({ monsterUniqueId }) => {
+        EquipRefine.opt = LuckyOption.none;
         this.followed.turnTo(monsterUniqueId);
         DI.DIEvent.dispatchEvent(DIEventType.SMELT_CHANGE_HERO, monsterUniqueId);
       },
@@ -122,6 +123,9 @@ class TabEquipRefine extends GameTab<EquipRefine> {
     com.tm('icon').icon = ResourceMgr.handlePath(bustUrl);
     for (const each of equipmentTypes) this.showPlace(each);
     this.heads.show(hero);
+    const { ModelBag, ModelHero } = DI.ModelMgr;
+    const hasCharm = ModelBag.checkGoodsEnough(ModelHero.getRefineItemByType(EquipRefine.opt));
+    if (!hasCharm || !canHelp(EquipRefine.opt, type, level)) EquipRefine.opt = LuckyOption.none;
     this.step.show(hero, type, canRefine ? level : undefined, EquipRefine.opt);
     com.tm('list_skill', List).update(skillPlaces);
   }
@@ -159,9 +163,6 @@ class TabEquipRefine extends GameTab<EquipRefine> {
     const isDone = await ModelHero.requestEquipRefineLvUp(hero.monsterUniqueId, type, EquipRefine.opt);
     this.isAsking = false;
     if (!this.isValid) return;
-    // The last charm of its kind may be gone.
-    if (!ModelBag.checkGoodsEnough(ModelHero.getRefineItemByType(EquipRefine.opt)))
-      EquipRefine.opt = LuckyOption.none;
     this.show(this.hero);
     if (!isDone) return;
     com.tmt('t0').play();

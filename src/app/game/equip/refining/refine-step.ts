@@ -96,8 +96,19 @@ function successRate(rate: number, option: LuckyOption): number {
   return Math.min(rate + (option === LuckyOption.better ? 1000 : 0), certain);
 }
 
+/** Whether a failure costs levels. */
+export function canLose(level: number): boolean {
+  return level >= refineSetting('startDownLv');
+}
+
+/** Whether a charm makes any difference to the next level. */
+export function canHelp(option: LuckyOption, type: CmdEquipmentType, level: number): boolean {
+  const next = DI.Ref.RefMgrequipRefineRef.getRef(['type', 'level'], type, level + 1);
+  return !!next && next.successRate < certain && (option !== LuckyOption.guarded || canLose(level));
+}
+
 function levelsLost(level: number, option: LuckyOption): number {
-  if (level < refineSetting('startDownLv')) return 0;
+  if (!canLose(level)) return 0;
   return refineSetting('failDownLv') - Number(option === LuckyOption.guarded);
 }
 

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
 import { EquipPutOnOrTakeOffType } from '#app/enum/equip';
 import { CmdEquipmentType } from '#app/generated/enums';
 import type { CmdMonsterVO } from '#app/generated/messages';
@@ -140,6 +141,15 @@ test('a place is refined level by level; its attributes are rolled anew, and its
   await tap(choice.tm('btn_sure'));
   await clock.pass(60);
   expect([levelOf(), DI.CacheMgr.getTlCmdEquipRefineCoreVO().length]).toEqual([5, 0]);
+});
+
+test('a charm that can change nothing stays in the bag', async () => {
+  const com = await open(EquipRefine);
+  EquipRefine.opt = LuckyOption.certain;
+  DI.DIEvent.dispatchEvent(DIEventType.SELECT_REFINE_LUCK_ITEM);
+  // The first level can't fail anyway.
+  await tap(com.tm('按钮_精炼'));
+  expect([hero.refineCoreVO[0].level, DI.ModelMgr.ModelBag.getBagItemNum(certain)]).toEqual([1, 2000]);
 });
 
 test('a place takes a good piece, and what is refined outlives a hero who is used up', async () => {
