@@ -59,7 +59,7 @@ export class RefiningPart {
     if (!effect) return;
     row.tm('icon').icon = GameConsts.getAttrIcon(effect.type);
     row.tm('文本_属性').text = `${FW.G_W(GameConsts.getAttrName(effect.type))}:`;
-    row.tm('文本_值').text = GameConsts.getAttrValue(effect);
+    row.tm('文本_值').text = GameConsts.getAttrValue(effect, 2, true);
   }
 
   private showSkill(index: number, row: Component): void {
