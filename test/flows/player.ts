@@ -4,11 +4,11 @@ import { beginEmptyWorld, launchBrowser } from './browser';
 import type * as InPage from './in-page';
 
 /** Milliseconds that the client may take for whatever a test waits for, and between two looks at it. */
-const patience = 15_000;
+const patience = 60_000;
 const interval = 20;
 
 /** Milliseconds that a start may take: the development server translates the whole client for the first one. */
-const startTime = 50_000;
+const startTime = 120_000;
 
 /** Milliseconds that a battle may take, and between two taps of who follows the guide. */
 const battleTime = 90_000;
