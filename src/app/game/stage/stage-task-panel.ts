@@ -3,17 +3,12 @@ import { DI } from '#app/controller/di';
 import type { TaskType } from '#app/enum/campaign';
 import { TaskState } from '#app/generated/enums';
 import type { CmdTaskVO } from '#app/generated/messages';
-import type { TaskRow } from '#app/ref/rows/task';
+import { type PassTask, waitingTasks } from '#app/widgets/pass';
 import { showGoods } from '#app/widgets/show-goods';
 import { StringUtil } from '#framework/string-util';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-
-interface OpenTask {
-  row: TaskRow;
-  task: CmdTaskVO;
-}
 
 /** Which of a task's texts `getCmdTaskVOProgressData` writes. */
 const kinds = { 5: 0, 6: 1 } as const;
@@ -45,18 +40,12 @@ export abstract class StageTaskPanel<Proxy extends AnyProxy> extends GamePanel<P
   override enter(): void {}
 
   private updateView(): void {
-    this.list.update(this.openTasks());
+    const tasks = waitingTasks(this.type);
+    this.list.update(tasks);
+    this.com.setSelectedPage('有无', tasks.length > 0);
   }
 
-  private openTasks(): OpenTask[] {
-    const table = DI.Ref[`RefMgrtaskRef_${this.type}`];
-    return DI.ModelMgr.ModelStage.getTlCmdTaskVOByType(this.type)
-      .filter(({ status }) => status !== TaskState.TaskState_Finished)
-      .map(task => ({ task, row: table.getRef('taskRefId', task.taskRefId)! }))
-      .sort(({ row: a }, { row: b }) => (a.sort ?? 0) - (b.sort ?? 0) || a.taskRefId - b.taskRefId);
-  }
-
-  private renderTaskListItem(_index: number, item: Component, { row, task }: OpenTask): void {
+  private renderTaskListItem(_index: number, item: Component, { row, task }: PassTask): void {
     const progress = DI.ModelMgr.ModelStage.getCmdTaskVOProgressData(task, kinds[this.type]);
     const numbers = StringUtil.format('（{0}/{1}）', progress?.progress, progress?.progressTarget);
     item.tm('text_title').text = row.name + numbers;

@@ -93,6 +93,7 @@ export abstract class LayerTowerTrack<Proxy extends AnyProxy> extends GameLayer<
     const isWaiting = (side: Side) => steps[side].some(({ state }) => state === StepState.ready);
     const isNew = !isBuy && !seen.has(pass) && DI.ModelMgr.ModelTask.checkOpen(this.feature, false);
     com.tm('list', List).update(steps[side]);
+    com.setSelectedPage('有无', steps[side].length > 0);
     com.setSelectedIndex('战令', Number(isBuy));
     com.tm('lb_floor').text = String(this.progress());
     const bar = com.tm<Component>('bar');

@@ -74,7 +74,9 @@ class LayerStageMJReward extends GameLayer<StageMJReward> {
   private updateView(): void {
     const { com, curType, isBought } = this;
     com.setSelectedIndex('高级', Number(isBought));
-    com.tm('list', List).update(waitingTasks(lists[curType]));
+    const tasks = waitingTasks(lists[curType]);
+    com.tm('list', List).update(tasks);
+    com.setSelectedPage('有无', tasks.length > 0);
     com.tm<Component>('btn_tpye0').setSelectedIndex('红点', Number(hasAchieved(TaskType.DG_1)));
     const isWaiting = isBought && hasAchieved(TaskType.DG_2);
     com.tm<Component>('btn_tpye1').setSelectedIndex('红点', Number(isWaiting));

@@ -30,10 +30,6 @@ export class StageChain {
     );
   }
 
-  get length(): number {
-    return this.ids.length;
-  }
-
   idAt(index: number): number | undefined {
     return this.ids[index];
   }
