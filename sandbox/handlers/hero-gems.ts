@@ -71,13 +71,6 @@ export default handlers({
     return settled(player, hero, mount);
   },
 
-  CmdGemstoneRecastingCancelReqMsg(player, { monsterUniqueId }) {
-    const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
-    const mount = mountOf(hero);
-    mount.preview = [];
-    return settled(player, hero, mount);
-  },
-
   CmdGemstoneResettingReqMsg(player, { monsterUniqueId }) {
     const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
     mountOf(hero);

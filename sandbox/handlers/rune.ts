@@ -52,10 +52,6 @@ export default handlers({
     return { runeUniqueId, reward: split(player, [rune]) };
   },
 
-  CmdRuneOneKeySplitPreviewReqMsg: (player, { quality }) => ({
-    reward: { tlCmdGoods: worthOf(toSplit(player, quality)) },
-  }),
-
   CmdRuneOneKeySplitReqMsg: (player, { quality }) => ({ reward: split(player, toSplit(player, quality)) }),
 });
 
@@ -100,7 +96,5 @@ function toSplit(player: Player, orders: readonly number[]): Rune[] {
 
 function split(player: Player, runes: readonly Rune[]) {
   for (const { runeUniqueId } of runes) player.records.CmdRuneVO.delete(runeUniqueId);
-  return player.gain(worthOf(runes));
+  return player.gain(summed(runes.flatMap(rune => kindOf(rune).split)));
 }
-
-const worthOf = (runes: readonly Rune[]) => summed(runes.flatMap(rune => kindOf(rune).split));
