@@ -67,6 +67,6 @@ class LayerCatillaCompound extends TallyLayer<Int64> {
   private make(): void {
     const { recipe } = this;
     if (!recipe || !canPay(recipe.consumeGoods)) return;
-    void this.ask(() => DI.ModelMgr.ModelBag.requestComposeItem([{ refId: recipe.refId, count: 1 }]));
+    void this.askOnce(() => DI.ModelMgr.ModelBag.requestComposeItem([{ refId: recipe.refId, count: 1 }]));
   }
 }

@@ -75,7 +75,7 @@ class LayerCatillaIntensity extends TallyLayer<Int64> {
     if (!tally || !cost || !canPay(cost)) return;
     const { ModelCatilla } = DI.ModelMgr;
     const opened = tally.refine?.item.length ?? 0;
-    if (!(await this.ask(() => ModelCatilla.reqCatillaIntensify(tally.id)))) return;
+    if (!(await this.askOnce(() => ModelCatilla.reqCatillaIntensify(tally.id)))) return;
     DI.CtrlMgr.CtrlAudio.playSound('sound_star');
     void lightUp(this.com.tm('com_icon', ViewGoods));
     const attribute = this.tally?.refine?.item[opened];

@@ -57,11 +57,11 @@ class LayerCatillaRefine extends TallyLayer<Int64> {
   private roll(): void {
     const { tally } = this;
     if (!tally?.refine?.item.length) DI.showTipFW('随机属性尚未解锁');
-    else if (canPay(this.cost)) void this.ask(() => DI.ModelMgr.ModelCatilla.reqCatillaRefine(tally.id));
+    else if (canPay(this.cost)) void this.askOnce(() => DI.ModelMgr.ModelCatilla.reqCatillaRefine(tally.id));
   }
 
   private decide(save: boolean): void {
     const { tally } = this;
-    if (tally) void this.ask(() => DI.ModelMgr.ModelCatilla.reqCatillaRefineSaveReqMsg(tally.id, save));
+    if (tally) void this.askOnce(() => DI.ModelMgr.ModelCatilla.reqCatillaRefineSaveReqMsg(tally.id, save));
   }
 }

@@ -9,9 +9,6 @@ export abstract class TallyLayer<Params> extends GameLayer<GameLayerProxy<Params
 
   override readonly closesForOthers = true;
 
-  /** While the server has not answered, no second request is sent. */
-  private isAsking = false;
-
   protected abstract idOf(params: Params): Int64;
 
   /** Shows the tally as it is now. */
@@ -42,14 +39,5 @@ export abstract class TallyLayer<Params> extends GameLayer<GameLayerProxy<Params
     const { tally } = this;
     if (tally) this.show(tally);
     else this.unload();
-  }
-
-  /** Sends a request unless one is on its way. Gives whether it was carried out and the window is still open. */
-  protected async ask(request: () => Promise<unknown>): Promise<boolean> {
-    if (this.isAsking) return false;
-    this.isAsking = true;
-    const isDone = await request();
-    this.isAsking = false;
-    return !!isDone && this.isValid;
   }
 }

@@ -29,7 +29,6 @@ class LayerSkyBookPloyIdentify extends QueuedLayer<SkyBookPloyIdentify> {
     com.tm('lb_name').text = FW.G_W(factsOf(refId).name);
     com.tm('lb_desc').text = skillText(refId, 0);
     com.tmt('turn').play({ times: -1 });
-    com.opaque = true;
     com.setClick(this.unload, this);
     DI.CtrlMgr.CtrlAudio.playSound('sound_reward');
   }

@@ -62,9 +62,6 @@ abstract class PloyChoice<Proxy extends AnyProxy & { shelf: Shelf }> extends Gam
   override readonly closesForOthers = true;
   override readonly tables = ['skillRef'] as const;
 
-  /** One request at a time. */
-  private isAsking = false;
-
   override init(): void {
     this.com.tm('list', List).initVirtualList(this, this.showPloy);
     this.refresh();
@@ -102,17 +99,13 @@ abstract class PloyChoice<Proxy extends AnyProxy & { shelf: Shelf }> extends Gam
     );
     row.tm('lb_desc').text = shelf.text(refId, star);
     row.setSelectedPage('选中', ploy === this.here);
-    row.tm('btn_put_on').setClick(() => this.ask(() => write(shelf, position, ploy)));
-    row.tm('btn_put_off').setClick(() => this.ask(() => write(shelf, position)));
+    row.tm('btn_put_on').setClick(() => this.choose(() => write(shelf, position, ploy)));
+    row.tm('btn_put_off').setClick(() => this.choose(() => write(shelf, position)));
   }
 
   /** After a refusal the player can choose again. */
-  private async ask(request: () => Promise<unknown>): Promise<void> {
-    if (this.isAsking) return;
-    this.isAsking = true;
-    const isDone = await request();
-    this.isAsking = false;
-    if (isDone && this.isValid) this.unload();
+  private async choose(request: () => Promise<unknown>): Promise<void> {
+    if (await this.askOnce(request)) this.unload();
   }
 }
 

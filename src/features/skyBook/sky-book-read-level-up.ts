@@ -77,8 +77,9 @@ class LayerSkyBookReadLevelUp extends GameLayer<SkyBookReadLevelUp> {
       DI.showTipFW('请先选择武将');
       return;
     }
-    if (!(await DI.ModelMgr.ModelSkyBook.cmdPloyAppreciateLevelUpReqMsg(this.readerId))) return;
+    const { ModelSkyBook } = DI.ModelMgr;
+    if (!(await this.askOnce(() => ModelSkyBook.cmdPloyAppreciateLevelUpReqMsg(this.readerId)))) return;
     DI.showTipFW('鉴析升级成功');
-    if (this.isValid) this.unload();
+    this.unload();
   }
 }

@@ -69,7 +69,8 @@ class LayerSkyBookSelectReadBook extends GameLayer<SkyBookSelectReadBook> {
       return;
     }
     const { quality } = this.chosen;
-    const isDone = await DI.ModelMgr.ModelSkyBook.cmdPloyAppreciateReqMsg(this.proxy.initParams, quality);
-    if (isDone && this.isValid) this.unload();
+    const { ModelSkyBook } = DI.ModelMgr;
+    const position = this.proxy.initParams;
+    if (await this.askOnce(() => ModelSkyBook.cmdPloyAppreciateReqMsg(position, quality))) this.unload();
   }
 }

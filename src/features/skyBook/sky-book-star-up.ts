@@ -92,9 +92,8 @@ class LayerSkyBookStarUp extends GameLayer<SkyBookStarUp> {
   private async raise(): Promise<void> {
     const { uid } = this.proxy.initParams;
     if (!canPay(this.costs)) return;
-    if (!(await DI.ModelMgr.ModelSkyBook.cmdSkyBookPloyLevelUpReqMsg(uid))) return;
+    if (!(await this.askOnce(() => DI.ModelMgr.ModelSkyBook.cmdSkyBookPloyLevelUpReqMsg(uid)))) return;
     DI.showTipFW('升星成功');
-    if (!this.isValid) return;
     this.refresh();
     void lightUp(this.com.tm<ViewGoods>('com_icon1'));
   }

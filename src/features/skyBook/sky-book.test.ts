@@ -89,6 +89,7 @@ test('a chapter is read while time goes by, incense hastens it, and its stratage
   expect(DI.ModelMgr.ModelSkyBook.tlSkyBookPloy).toHaveLength(0);
   await clock.pass(minute, 1000);
   await clock.until(() => books.skyBookPloyIdentify.isLoad);
+  await screensSettled();
   const [ploy] = DI.ModelMgr.ModelSkyBook.tlSkyBookPloy;
   expect([books.skyBookPloyIdentify.isLoad, books.skyBookPloyIdentify.initParams]).toEqual([
     true,

@@ -34,6 +34,7 @@ export abstract class UIBase<Proxy extends AnyProxy = UIBaseProxy> extends ViewH
   releaseCallBack: ReleaseCallBack | undefined;
 
   private begun = false;
+  #isAsking = false;
   private _isVisible = false;
   private params: unknown;
   private readonly tabs = new TabViews(this as unknown as AnyView);
@@ -99,6 +100,24 @@ export abstract class UIBase<Proxy extends AnyProxy = UIBaseProxy> extends ViewH
   /** Keeps what takes something back that the screen just did, and calls it when the timers of `toolSet` end. */
   whenLeft(undo: () => void): void {
     this.span.add(undo);
+  }
+
+  /**
+   * Asks the server for something unless its last answer is still to come: who taps twice pays once. Gives whether it
+   * was done and the screen is still open.
+   *
+   * ```ts
+   * if (await this.askOnce(() => DI.ModelMgr.ModelCatilla.reqCatillaIntensify(id))) this.celebrate();
+   * ```
+   */
+  protected async askOnce(request: () => Promise<unknown>): Promise<boolean> {
+    if (this.#isAsking) return false;
+    this.#isAsking = true;
+    try {
+      return !!(await request()) && this.isValid;
+    } finally {
+      this.#isAsking = false;
+    }
   }
 
   private get span(): LifeSpan {

@@ -32,7 +32,6 @@ class LayerEquipUpgrade extends GameLayer<EquipUpgrade> {
   private targets: readonly number[] = [];
   private chosen = 0;
   private cost: readonly Goods[] = [];
-  private isAsking = false;
 
   override init(): void {
     const { com } = this;
@@ -107,16 +106,16 @@ class LayerEquipUpgrade extends GameLayer<EquipUpgrade> {
   }
 
   private async raise(): Promise<void> {
-    if (this.isAsking || !canPay(this.cost)) return;
-    this.isAsking = true;
+    if (!canPay(this.cost)) return;
     const { ModelEquip } = DI.ModelMgr;
     const { uniqueId } = this.piece;
     const target = this.targets[this.chosen];
-    const isDone = await (this.isRecast
-      ? ModelEquip.CmdEquipmentRecastReqMsg(uniqueId, target)
-      : ModelEquip.CmdEquipmentGradeReqMsg(uniqueId, target));
-    this.isAsking = false;
-    if (!isDone || !this.isValid) return;
+    const isDone = await this.askOnce(() =>
+      this.isRecast
+        ? ModelEquip.CmdEquipmentRecastReqMsg(uniqueId, target)
+        : ModelEquip.CmdEquipmentGradeReqMsg(uniqueId, target),
+    );
+    if (!isDone) return;
     this.refresh();
     DI.CtrlMgr.CtrlAudio.playSound('sound_star');
     void lightUp(this.com.tm('com_icon1', ViewGoods));

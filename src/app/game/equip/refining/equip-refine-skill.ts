@@ -100,8 +100,8 @@ class LayerEquipRefineSkill extends GameLayer<EquipRefineSkill> {
     }
     if (!canPay([refineSetting('skillCost')])) return;
     const { monsterUniqueId } = hero;
-    if (await DI.Net.send(new RequestMonsterEquipRefineSkill({ monsterUniqueId, level })))
-      DI.showTipFW('领悟成功');
+    const request = new RequestMonsterEquipRefineSkill({ monsterUniqueId, level });
+    if (await this.askOnce(() => DI.Net.send(request))) DI.showTipFW('领悟成功');
   }
 }
 

@@ -51,7 +51,6 @@ class TabEquipRefine extends GameTab<EquipRefine> {
   private followed!: ReturnType<typeof followHero>;
   private heads!: TeamHeads;
   private step!: RefineStep;
-  private isAsking = false;
 
   override init(): void {
     const { com } = this;
@@ -154,14 +153,13 @@ class TabEquipRefine extends GameTab<EquipRefine> {
   private async refine(): Promise<void> {
     const { com, type, hero, step } = this;
     const { ModelHero, ModelBag } = DI.ModelMgr;
-    if (this.isAsking) return;
     if (!ModelBag.checkGoodsEnough(step.costs)) {
       DI.showTipFW('道具不足');
       return;
     }
-    this.isAsking = true;
-    const isDone = await ModelHero.requestEquipRefineLvUp(hero.monsterUniqueId, type, EquipRefine.opt);
-    this.isAsking = false;
+    const isDone = await this.askOnce(() =>
+      ModelHero.requestEquipRefineLvUp(hero.monsterUniqueId, type, EquipRefine.opt),
+    );
     if (!this.isValid) return;
     this.show(this.hero);
     if (!isDone) return;

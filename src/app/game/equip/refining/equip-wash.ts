@@ -39,7 +39,6 @@ class LayerEquipWash extends GameLayer<EquipWash> {
   private hero!: CmdMonsterVO;
   /** Attributes that are not rolled, by their places. */
   private readonly kept = new Set<number>();
-  private isAsking = false;
 
   override init({ equipRefId }: EquipWashParams): void {
     const { com } = this;
@@ -113,7 +112,7 @@ class LayerEquipWash extends GameLayer<EquipWash> {
       return;
     }
     if (!canPay([this.cost])) return;
-    await this.ask(() =>
+    await this.askOnce(() =>
       DI.ModelMgr.ModelHero.requestEquipWash(this.hero.monsterUniqueId, this.type, places),
     );
   }
@@ -121,15 +120,7 @@ class LayerEquipWash extends GameLayer<EquipWash> {
   private async take(): Promise<void> {
     const { monsterUniqueId } = this.hero;
     const request = new RequestMonsterEquipRefineAttrConfirm({ monsterUniqueId, type: this.type });
-    if (await this.ask(() => DI.Net.send(request))) DI.showTipFW('替换成功');
-  }
-
-  private async ask(request: () => Promise<unknown>): Promise<boolean> {
-    if (this.isAsking) return false;
-    this.isAsking = true;
-    const answer = await request();
-    this.isAsking = false;
-    return !!answer;
+    if (await this.askOnce(() => DI.Net.send(request))) DI.showTipFW('替换成功');
   }
 }
 

@@ -154,7 +154,8 @@ class LayerHeroSkin extends GameLayer<HeroSkin> {
       !useOther ||
       (!!next?.levelUpOtherConsume.length && ModelBag.checkGoodsEnough(next.levelUpOtherConsume));
     if (!isEnough) DI.showTipFW('材料不足');
-    else if (await DI.Net.send(new RequestSkinLevelUp({ refId, useOther }))) DI.showTipFW('升星成功');
+    else if (await this.askOnce(() => DI.Net.send(new RequestSkinLevelUp({ refId, useOther }))))
+      DI.showTipFW('升星成功');
   }
 
   private wear(): void {
@@ -162,7 +163,8 @@ class LayerHeroSkin extends GameLayer<HeroSkin> {
     const request = selectedId
       ? { operatorType: SkinOperation.wear, skinRefId: selectedId, monsterRefId: kind }
       : { operatorType: SkinOperation.takeOff, skinRefId: wornId, monsterRefId: 0 };
-    if (DI.ModelMgr.ModelHero.getHasSkin(selectedId)) void DI.Net.send(new RequestSkinUpOrDown(request));
+    if (DI.ModelMgr.ModelHero.getHasSkin(selectedId))
+      void this.askOnce(() => DI.Net.send(new RequestSkinUpOrDown(request)));
     else DI.showTipFW('未获得该皮肤');
   }
 }

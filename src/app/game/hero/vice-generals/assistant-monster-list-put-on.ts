@@ -83,9 +83,13 @@ class LayerAssistantMonsterListPutOn extends GameLayer<AssistantMonsterListPutOn
   }
 
   private putOn(): void {
+    const { chosenId } = this;
     const { ModelAssistantMonster } = DI.ModelMgr;
-    if (!this.chosenId) DI.showTipFW('请先选择副将');
-    else void ModelAssistantMonster.CmdAssistantMonsterBattleReqMsg(this.proxy.initParams, this.chosenId);
+    if (!chosenId) DI.showTipFW('请先选择副将');
+    else
+      void this.askOnce(() =>
+        ModelAssistantMonster.CmdAssistantMonsterBattleReqMsg(this.proxy.initParams, chosenId),
+      );
   }
 
   private goShopping(): void {

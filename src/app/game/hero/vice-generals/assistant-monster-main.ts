@@ -57,7 +57,9 @@ class LayerAssistantMonsterMain extends GameLayer<AssistantMonsterMain> {
       按钮_副将来源: ({ refId }) => CtrlBag.showItemFrom(refId),
       按钮_满级预览: ({ refId }) => CtrlBag.AssistantMonsterInfo.load({ refId, level: this.highest }),
       按钮_卸下: ({ uniqueId }) =>
-        void DI.ModelMgr.ModelAssistantMonster.CmdAssistantMonsterUnBattleReqMsg(uniqueId),
+        void this.askOnce(() =>
+          DI.ModelMgr.ModelAssistantMonster.CmdAssistantMonsterUnBattleReqMsg(uniqueId),
+        ),
       按钮_升级: general => void this.raise(general),
     };
     for (const [name, act] of Object.entries(keys)) {
@@ -186,9 +188,8 @@ class LayerAssistantMonsterMain extends GameLayer<AssistantMonsterMain> {
     }
     if (!canPay(costs.filter(({ isFodder }) => !isFodder))) return;
     const { ModelAssistantMonster } = DI.ModelMgr;
-    const isDone = await ModelAssistantMonster.cmdAssistantMonsterLevelUpReqMsg(
-      general.uniqueId,
-      this.fodder,
+    const isDone = await this.askOnce(() =>
+      ModelAssistantMonster.cmdAssistantMonsterLevelUpReqMsg(general.uniqueId, this.fodder),
     );
     if (isDone) DI.showTipFW('副将升级成功');
   }

@@ -62,8 +62,9 @@ test('one of his camp joins a hero, rises on others of his name, and leaves agai
   const fodder = UIProxyMgr.instance.getUIProxy(SelectAssistantMonster)!.ui!.com;
   await tap(cells(fodder)[0].tm('按钮_长按点击'));
   await tap(fodder.tm('btn_sure'));
-  await tap(com.tm('按钮_升级'));
+  await Promise.all([tap(com.tm('按钮_升级')), tap(com.tm('按钮_升级'))]);
   await clock.pass(60);
+  expect(game.tips.at(-1)).toBe('副将升级成功');
   expect(generals().map(({ level, refId }) => [refId, level])).toEqual([
     [zhouCang, 2],
     [zhouCang, 1],
