@@ -51,10 +51,12 @@ export default handlers({
     if (tally.intensify >= getRow('catillaQualityRef', quality).intensify) refuse('已达最高等级');
     tally.intensify++;
     player.pay(levelRow(quality, tally.intensify).cost);
-    const { item = [], times = 0 } = tally.refine ?? {};
+    const { item = [], tempItem = [], times = 0 } = tally.refine ?? {};
     const added = Array.from({ length: openPlaces(tally) - item.length }, () => undefined);
+    const fill = (attributes: Attribute[]) => rollAttributes(player, [...attributes, ...added]);
+    // What washing has brought still waits for the player.
     if (added.length)
-      tally.refine = { item: rollAttributes(player, [...item, ...added]), times, tempItem: [] };
+      tally.refine = { item: fill(item), times, tempItem: tempItem.length ? fill(tempItem) : [] };
     changed(player, tally);
   },
 

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { AttributeType } from '#app/enum/fight';
 import { CtrlHero } from '#app/game/hero/ctrl-hero';
 import { MonsterVO } from '#app/game/hero/monster-vo';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
@@ -132,6 +133,16 @@ test('what washing brings is taken or left', async () => {
   const rolled = refine().tempItem;
   await tap(page.tm('btn_save'));
   expect([refine().item, refine().times, refine().tempItem]).toEqual([rolled, 1, []]);
+});
+
+test('what washing has brought still waits when another level opens a place', async () => {
+  give(red);
+  own();
+  const rolled = [AttributeType.atk, AttributeType.def].map(refId => ({ refId, value: 400 }));
+  grow(red, { intensify: 19, refine: { item: rolled.toReversed(), times: 0, tempItem: rolled } });
+  await model().reqCatillaIntensify(tallyOf(red).uniqueId);
+  const { item, tempItem } = tallyOf(red).data.refine!;
+  expect([item.length, tempItem.length, tempItem.slice(0, 2)]).toEqual([3, 3, rolled]);
 });
 
 test.each([

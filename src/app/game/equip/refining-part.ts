@@ -11,9 +11,7 @@ import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import type { Equip } from './equip';
-import { isRefinable } from './refining/refinable';
-
-const skillPlaces = [0, 1, 2];
+import { isRefinable, refineSkillAt, skillPlaces } from './refining/refinable';
 
 /** Shows what refining and smelting have made of the place where a piece is worn. */
 export class RefiningPart {
@@ -62,9 +60,8 @@ export class RefiningPart {
     row.tm('文本_值').text = GameConsts.getAttrValue(effect, 2, true);
   }
 
-  private showSkill(index: number, row: Component): void {
-    const learnt = this.hero?.equipRefineSkill[index];
-    const skill = learnt && DI.Ref.RefMgrequipRefineSkillInfoRef.getRef('refId', learnt.refId);
+  private showSkill(index: number, row: Component, place: number): void {
+    const skill = this.hero && refineSkillAt(this.hero, place);
     row.setSelectedPage('解锁', !!skill);
     row.setClick(() => {
       if (skill) this.owner.addPanel(HeroSkillInfo, { index, skillId: skill.effectSkill[0], isOk: true });

@@ -19,8 +19,7 @@ import type { Equip } from '../equip';
 import { equipment } from '../equipment-kind';
 import { openPlace } from '../open-place';
 import { LuckyOption } from './lucky-option';
-import { isRefinable, refineSetting } from './refinable';
-import { openSkillPlaces } from './refine-cores';
+import { isRefinable, refineSkillAt, skillPlaces } from './refinable';
 import { canHelp, RefineStep } from './refine-step';
 
 declare module '#app/controller/di-event-center' {
@@ -29,8 +28,6 @@ declare module '#app/controller/di-event-center' {
     [DIEventType.SELECT_REFINE_LUCK_ITEM]: [];
   }
 }
-
-const skillPlaces = [1, 2, 3];
 
 /** The page of the smithy where the places of a hero's equipment are refined, one level after the other. */
 export class EquipRefine extends GameTabProxy<Int64> {
@@ -180,9 +177,7 @@ class TabEquipRefine extends GameTab<EquipRefine> {
   }
 
   private skillAt(place: number) {
-    const isOpen = this.canRefine && place <= openSkillPlaces(this.hero, refineSetting('skillLevels'));
-    const learnt = isOpen ? this.hero.equipRefineSkill.find(({ level }) => level === place) : undefined;
-    return learnt && DI.Ref.RefMgrequipRefineSkillInfoRef.getRef('refId', learnt.refId);
+    return this.canRefine ? refineSkillAt(this.hero, place) : undefined;
   }
 
   private showSkill(_index: number, cell: Component, place: number): void {
