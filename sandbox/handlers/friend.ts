@@ -1,5 +1,6 @@
 import { FriendStatus } from '#app/generated/enums';
 import type { Int64 } from '#framework/proto/int64';
+import { markRead } from '../conversations';
 import { playerState } from '../feature-state';
 import {
   applyTo,
@@ -120,6 +121,8 @@ export default handlers({
     blocked.push(playerId);
     part(player, other);
     forgetApplicant(player, playerId);
+    // The player can't open their talk any more: nothing may call him there.
+    markRead(player, [playerId]);
     return { basicInfo: friendCard(player, other) };
   },
 

@@ -83,10 +83,10 @@ class LayerChatMainNew extends GameLayer<ChatMainNew> {
   private talkTo(playerId: Int64): void {
     const { ModelChatNew } = DI.ModelMgr;
     if (ModelChatNew.privateChatPlayerUid !== playerId) ModelChatNew.talkTo(playerId);
-    const isTalking = this.proxy.getRunningTab() instanceof ChatPrivateNew;
     this.com.setSelectedPage('频道', '私聊');
     this.showPage();
-    if (isTalking) this.proxy.getTab(ChatPrivateNew)?.ui?.changePartner();
+    // The page stays when the player leaves it, with what was said there.
+    this.proxy.getTab(ChatPrivateNew)?.ui?.changePartner();
   }
 
   /** Shows the page of the chosen channel: of the private talks the one that goes on, or else all of them. */

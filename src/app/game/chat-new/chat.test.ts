@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { CmdChatChannel, CmdChatType } from '#app/generated/enums';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
@@ -104,6 +105,37 @@ it('a private talk is only between two, until the player leaves it', async () =>
   await clock.pass(4000);
   await speak('各位好');
   expect(said().at(-1)).toBe('各位好');
+});
+
+it('each private talk shows its own words, also those that came while the player was in another', async () => {
+  await openChat(Private);
+  const talkTo = (name: string) =>
+    tap((page().tm('list_mid') as List).children.find(row => row.tm('lb_name').text === name)!);
+  await hear(guanYu, '大哥在否？');
+  await talkTo('云长');
+  page().tm('input_send').text = '翼德又醉了';
+  await tap(page().tm('com_partner.btn_contacts'));
+  await hear(zhangFei, '我没醉！');
+  await talkTo('翼德');
+  expect([said().at(-1), page().tm('input_send').text]).toEqual(['我没醉！', '']);
+  expect(said()).not.toContain('大哥在否？');
+  // From the list of friends he can go straight from one to the other.
+  await hear(guanYu, '大哥？');
+  DI.CtrlMgr.CtrlChatNew.showChat({ CmdChatChannel: Private, privateChatPlayerUid: guanYu.player.id });
+  await screensSettled();
+  expect(said().slice(-2)).toEqual(['大哥在否？', '大哥？']);
+  expect(DI.ModelMgr.ModelRedDot.getIsActive([RedDotType.RDChatAll])).toBe(false);
+});
+
+it('what was said while the connection was lost is there afterwards', async () => {
+  await openChat();
+  const { connection } = game.player;
+  game.player.connection = undefined;
+  say(guanYu.player, { channel: World, text: '有人掉线了' });
+  game.player.connection = connection;
+  DI.Net.eventProxy.execute('reconnectOK');
+  await screensSettled();
+  expect(said().at(-1)).toBe('有人掉线了');
 });
 
 it('who reads back in a private talk is not disturbed by others', async () => {

@@ -42,7 +42,7 @@ export abstract class TabChatBase extends GameTab<ChatProxyBase> {
   private list!: List;
   private addPanel!: AddPanel;
   /** By the times at which they were sent. */
-  private messages: CmdChatContent[] = [];
+  private messages: readonly CmdChatContent[] = [];
   /** Whom the player has mentioned: their names are marked when his words are sent. */
   private readonly mentioned = new Set<string>();
   /** Whose head a row shows: rows are used again. */
@@ -64,6 +64,8 @@ export abstract class TabChatBase extends GameTab<ChatProxyBase> {
     this.addPanel = new AddPanel(com, this.input);
     com.tm('btn_send').setClick(() => this.onClickSend());
     this.listen(DI.Net, 'CmdChatBC', this.addChatContentBC);
+    // Nobody told the player what was said while his connection was lost.
+    this.listen(DI.Net, 'reconnectOK', this.readAnew);
     void this.updateView();
   }
 
@@ -113,9 +115,14 @@ export abstract class TabChatBase extends GameTab<ChatProxyBase> {
     const answer = await this.request();
     if (!this.isValid) return;
     // It also tells what has come while it was on its way.
-    this.messages = inOrder(answer?.chat ?? []);
-    this.updateList();
+    this.show(answer?.chat ?? []);
     this.list.scrollPane.scrollBottom();
+  }
+
+  /** Shows the newest messages, which count as read when the player sees them. */
+  protected readAnew(): void {
+    void this.updateView();
+    if (this.isVisible) this.cancelRedPoint();
   }
 
   private request(before?: Int64): Promise<CmdChatInfoListRspMsg | undefined> {
@@ -128,9 +135,10 @@ export abstract class TabChatBase extends GameTab<ChatProxyBase> {
     );
   }
 
-  private updateList(): void {
+  protected show(messages: readonly CmdChatContent[]): void {
+    this.messages = messages.toSorted((one, other) => one.sendTime - other.sendTime);
     this.list.update(this.messages);
-    this.com.tm('lb_empty').visible = !this.messages.length;
+    this.com.tm('lb_empty').visible = !messages.length;
   }
 
   private addChatContentBC(news?: CmdChatBC): void {
@@ -138,8 +146,7 @@ export abstract class TabChatBase extends GameTab<ChatProxyBase> {
     if (!added.length) return;
     const isFollowing =
       this.isNearEnd() || added.some(message => DI.ModelMgr.ModelChatNew.isSendByMe(message));
-    this.messages = inOrder([...this.messages, ...added]);
-    this.updateList();
+    this.show([...this.messages, ...added]);
     if (isFollowing) this.list.scrollPane.scrollBottom(true);
     if (this.isVisible) void DI.ModelMgr.ModelChatNew.CmdChatMarkReadReqMsg(this.channel, this.partner);
   }
@@ -159,8 +166,7 @@ export abstract class TabChatBase extends GameTab<ChatProxyBase> {
     const answer = await this.request(this.messages[0]?.id);
     if (!this.isValid) return;
     const earlier = answer?.chat ?? [];
-    this.messages = inOrder([...earlier, ...this.messages]);
-    this.updateList();
+    this.show([...earlier, ...this.messages]);
     // What the player was reading stays where it is.
     if (earlier.length) this.list.scrollToView(earlier.length, false, true);
     header.setRefreshStatus(RefreshStatus.finished);
@@ -240,8 +246,4 @@ export abstract class TabChatBase extends GameTab<ChatProxyBase> {
   private marked(text: string): string {
     return [...this.mentioned].reduce((words, name) => words.replaceAll(`@${name}`, `[u]@${name}[/u]`), text);
   }
-}
-
-function inOrder(messages: readonly CmdChatContent[]): CmdChatContent[] {
-  return messages.toSorted((one, other) => one.sendTime - other.sendTime);
 }

@@ -26,9 +26,11 @@ export class TabChatPrivateNew extends TabChatBase {
     DI.ModelMgr.ModelChatNew.talkTo(undefined);
   }
 
-  /** Goes on with whom the player has chosen now. */
+  /** Goes on with whom the player has chosen now. Nothing of the last talk stays, least of all words half written. */
   changePartner(): void {
-    void this.updateView();
+    this.show([]);
+    this.input.text = '';
+    this.readAnew();
     void this.showPartner();
   }
 

@@ -1,5 +1,6 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { TipParams } from '#app/game/tip/proxy-tip';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
@@ -85,7 +86,11 @@ it('whoever parts with a friend forgets what they have said', async () => {
 });
 
 it('nothing is heard of blocked players', async () => {
+  const hasUnread = () => DI.ModelMgr.ModelRedDot.getIsActive([RedDotType.RDChatAll]);
+  game.change(player => say(guanYu, { channel: 3, text: '大哥！', to: player }));
+  expect(hasUnread()).toBe(true);
   await DI.ModelMgr.ModelFriend.CmdFriendAddBlackListReqMsg(guanYu.id);
+  expect(hasUnread()).toBe(false);
   const blocked = await openFriends(4);
   expect(namesOn(blocked)).toEqual(['云长']);
   game.change(() => say(guanYu, { channel: 1, text: '大哥为何不理我？' }));
