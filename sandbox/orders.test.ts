@@ -1,10 +1,11 @@
 import { beforeEach, expect, it } from 'vitest';
 import { RechargeType } from '#app/enum/recharge';
+import { lettersOf } from './letters';
 import type { OfferRules } from './offers';
 import { payByVouchers, payOrder, placeOrder } from './orders';
 import { rulesOf } from './rules-of';
 import { getRow, rows } from './tables';
-import { enterAsNewRole, type TestClient } from './test-client';
+import { enterAsNewRole, messagesOf, type TestClient } from './test-client';
 
 const diamonds = 100002;
 const [voucher, limitedVoucher, discountCard] = [200376, 200377, 200378];
@@ -53,19 +54,42 @@ it('delivers once, however often an order is written and paid, also to who is aw
   client.logIn();
   expect(place()).toBe(first);
   client.reconnect();
-  const { player } = { player: client.world.allPlayers()[0] };
+  const [player] = client.world.allPlayers();
   client.world.attempt(() => payOrder(player, first));
   expect(() => client.world.attempt(() => payOrder(player, first))).toThrow('订单已支付或已失效');
   expect(player.role.diamond).toBe(before + pack.reward.find(({ refId }) => refId === diamonds)!.number);
+
+  // He reads of it as soon as he is back, and once.
+  client.logIn();
+  for (const times of [1, 0]) {
+    client.batches.length = 0;
+    client.ask('CmdRechargeCustomerInfoReqMsg');
+    const told = client.batches.flatMap(messagesOf).filter(({ name }) => name === 'CmdPayBC');
+    expect(told.length).toBe(times);
+  }
 });
 
-it('takes no money for what the player wanted before', () => {
-  const first = place();
-  const second = place({ ...wanted('pay_6'), extend: {} as never });
-  expect(() => pay(first)).toThrow('订单已支付或已失效');
+it('delivers what is paid late, when the player has ordered something else since', () => {
+  const { player } = client;
+  const [first, second] = [place(), place({ ...wanted('pay_6'), extend: {} as never })];
   pay(second);
+  const before = player.role.diamond;
+  pay(first);
+  expect(player.role.diamond).toBeGreaterThan(before);
   expect(client.ask('CmdProductInfoReqMsg').infos).toEqual([{ key: 'pay_6', payTimes: 1 }]);
-  expect(client.ask('CmdRechargeCustomerInfoReqMsg').realRechargeNum).toBe(60);
+  const { price } = getRow('payChannelRef', pack.goodsId!, 'key');
+  expect(client.ask('CmdRechargeCustomerInfoReqMsg').realRechargeNum).toBe(60 + price / 10);
+});
+
+it('gives the price in vouchers for what is paid when it is gone', () => {
+  const { player } = client;
+  const [first, second] = [place(), place({ ...wanted(pack.goodsId!), linkId: 'again' })];
+  pay(first);
+  const { price } = getRow('payChannelRef', pack.goodsId!, 'key');
+  const before = [player.count(voucher), player.role.diamond];
+  pay(second);
+  expect([player.count(voucher), player.role.diamond]).toEqual([before[0] + price / 100, before[1]]);
+  expect(lettersOf(player).map(({ title }) => title)).toContain('充值补偿');
 });
 
 it('takes vouchers that run out first, and the card that makes a product cheaper', () => {

@@ -1,18 +1,20 @@
 import { RechargeType } from '#app/enum/recharge';
 import type { RefRow } from '#app/ref/ref-rows';
 import { inYuan } from '#app/utils/yuan';
+import type { Body, Messages } from '#framework/proto/messages';
 import { countDeed } from './deeds';
 import { followActivities, packsOf } from './events/visits';
 import { playerState } from './feature-state';
 import type { GoodsList } from './goods';
+import { sendLetter } from './letters';
 import { offersOfKind } from './offers';
 import type { Player } from './player';
-import { refuse } from './refusal';
+import { Refusal, refuse } from './refusal';
 import { getRow } from './tables';
 import type { World } from './world';
 
-/** Pays like any voucher until its time is over. */
-const limitedVoucher = 200377;
+/** One of them pays like any voucher until its time is over. */
+const [voucher, limitedVoucher] = [200376, 200377];
 const vipExperience = 100035;
 
 /** What a client orders: an offer, and the product that pays for it. */
@@ -33,8 +35,13 @@ export interface Order {
   };
 }
 
-/** The order that waits for its payment. There is one at a time, so nobody pays for what he wanted before. */
-const desk = playerState('payDesk', () => ({ open: null as { id: string; order: Order } | null }));
+/**
+ * The orders that wait for their payment. Channels may confirm one when the player has long ordered something else: what he
+ * has paid for comes all the same.
+ */
+const openOrders = playerState('openOrders', () => [] as { id: string; order: Order }[]);
+/** Of those that nobody pays for, the oldest are forgotten. */
+const keptOrders = 100;
 
 /**
  * How often a player has paid for each product by itself. Offers at the same price don't count: they would use up what
@@ -44,14 +51,14 @@ export const payments = playerState('payments', () => ({}) as Record<string, num
 
 /** Writes an order, unless the player can't have what it names. The same order again is still the same one. */
 export function placeOrder(player: Player, order: Order): string {
-  const { coupon } = order.extend;
-  if (coupon && !player.count(coupon)) refuse('折扣券不足');
-  offerIn(player, order);
-  const state = desk(player);
-  if (JSON.stringify(state.open?.order) !== JSON.stringify(order)) {
-    state.open = { id: `${player.id}-${player.world.newId()}`, order };
-  }
-  return state.open!.id;
+  saleOf(player, order);
+  const orders = openOrders(player);
+  const known = orders.find(open => JSON.stringify(open.order) === JSON.stringify(order));
+  if (known) return known.id;
+  const id = `${player.id}-${player.world.newId()}`;
+  orders.push({ id, order });
+  orders.splice(0, orders.length - keptOrders);
+  return id;
 }
 
 /** What a channel says of money that it has taken. */
@@ -76,16 +83,32 @@ export function confirmPayment(world: World, { orderId, productId, amount }: Pay
 /** The money for an order has come in. */
 export function payOrder(player: Player, id: string): void {
   const order = findOpen(player, id);
-  desk(player).open = null;
+  const orders = openOrders(player);
+  orders.splice(
+    orders.findIndex(open => open.id === id),
+    1,
+  );
   const tenths = inYuan(productOf(order)) * 10;
   player.role.cumulativeCharge += tenths;
   countDeed(player, 'rechargeRMB', tenths);
-  deliver(player, order, id);
+  deliver(player, order, id, paidSaleOf(player, order));
 }
 
 function findOpen(player: Player, id: string): Order {
-  const { open } = desk(player);
-  return open?.id === id ? open.order : refuse('订单已支付或已失效');
+  return openOrders(player).find(open => open.id === id)?.order ?? refuse('订单已支付或已失效');
+}
+
+/** The money is taken, so whoever can't have the offer any more has its whole price in vouchers. */
+function paidSaleOf(player: Player, order: Order): Sale {
+  try {
+    return saleOf(player, order);
+  } catch (error) {
+    if (!(error instanceof Refusal)) throw error;
+    const number = Math.ceil(inYuan(productOf(order)));
+    const content = `主公亲启：<br/>付款到账时，所购商品已售罄或已结束。现以${number}张代金券如数补偿，已存入行囊。`;
+    sendLetter(player, { title: '充值补偿', content });
+    return () => [{ refId: voucher, number }];
+  }
 }
 
 /** Vouchers pay at once. */
@@ -97,18 +120,17 @@ export function payByVouchers(player: Player, order: Order): string {
     { refId, number: number - limited },
   ]);
   const id = String(player.world.newId());
-  deliver(player, order, id);
+  deliver(player, order, id, saleOf(player, order));
   return id;
 }
 
 const productOf = ({ goodsId }: Order): RefRow<'payChannelRef'> => getRow('payChannelRef', goodsId, 'id');
 
 /** Books what was ordered, and only then tells the client. */
-function deliver(player: Player, order: Order, orderId: string): void {
+function deliver(player: Player, order: Order, orderId: string, sell: Sale): void {
   const { extend, linkId, sdkName } = order;
   const product = productOf(order);
-  if (extend.coupon) player.pay({ refId: extend.coupon, number: 1 });
-  const goods = offerIn(player, order)();
+  const goods = sell();
   if (!extend.rechargeType) {
     const bought = wantedProduct(order);
     payments(player)[bought] = (payments(player)[bought] ?? 0) + 1;
@@ -118,16 +140,38 @@ function deliver(player: Player, order: Order, orderId: string): void {
   const reward = player.gain(goods);
   followActivities(player);
   const cmdPay = { orderId, queryId: orderId, goodsId: product.key, linkId, payTime: player.world.seconds };
-  player.push('CmdPayBC', {
-    cmdPay: { ...cmdPay, extend: JSON.stringify(extend), sdkSimpleName: sdkName, reward },
-  });
+  const receipt = { ...cmdPay, extend: JSON.stringify(extend), sdkSimpleName: sdkName, reward };
+  if (player.connection) player.push('CmdPayBC', { cmdPay: receipt });
+  else receipts(player).push(receipt);
+}
+
+/** What was paid while the player was away: some hosts put the game to sleep for a payment. */
+const receipts = playerState('receipts', () => [] as Body<Messages['CmdPay']>[]);
+
+/** Tells a player who is back what has come meanwhile. */
+export function showReceipts(player: Player): void {
+  for (const cmdPay of receipts(player).splice(0)) player.push('CmdPayBC', { cmdPay });
+}
+
+/** Hands over what was ordered, and gives its goods. */
+type Sale = () => GoodsList;
+
+/** What an order names, to be handed over. The request is refused when the player can't have it. */
+function saleOf(player: Player, order: Order): Sale {
+  const { coupon } = order.extend;
+  if (coupon && !player.count(coupon)) refuse('折扣券不足');
+  const sell = offerIn(player, order);
+  return () => {
+    if (coupon) player.pay({ refId: coupon, number: 1 });
+    return sell();
+  };
 }
 
 /**
  * Hands over the offer that an order names, when it is called. An order is refused for what is closed or sold out, and
  * for a product that belongs to another offer.
  */
-function offerIn(player: Player, order: Order): () => GoodsList {
+function offerIn(player: Player, order: Order): Sale {
   const { rechargeType, id, subId, jsonName } = order.extend;
   const wanted = wantedProduct(order);
   if (!rechargeType) {

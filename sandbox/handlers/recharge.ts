@@ -1,7 +1,7 @@
 import { inYuan } from '#app/utils/yuan';
 import { deedsSince } from '../deeds';
 import { offersOf } from '../offers';
-import { type Order, payByVouchers, payments, placeOrder } from '../orders';
+import { type Order, payByVouchers, payments, placeOrder, showReceipts } from '../orders';
 import type { Player } from '../player';
 import { Refusal, refuse } from '../refusal';
 import { handlers } from '../rules';
@@ -77,7 +77,11 @@ function findBuyer(world: World, playerId: number | string, openId: string): Pla
 }
 
 export default handlers({
-  CmdRechargeCustomerInfoReqMsg: ({ role }) => ({ realRechargeNum: role.cumulativeCharge }),
+  /** The city asks when the player comes into it, and after each loss of the connection. */
+  CmdRechargeCustomerInfoReqMsg(player) {
+    showReceipts(player);
+    return { realRechargeNum: player.role.cumulativeCharge };
+  },
   CmdProductInfoReqMsg: player => ({
     infos: Object.entries(payments(player)).map(([key, payTimes]) => ({ key, payTimes })),
   }),
