@@ -26,12 +26,12 @@ export default handlers({
     const isSingle = operatorType === EquipComposeType.NORMAL_FORGE_TYPE;
     if (isSingle && count < 1) refuse('选择合成的数量为0');
     const plan = isSingle ? planOf(composeRefId, count) : planOfAll(player, equipmentType);
+    if (!plan.made.length) refuse('装备不足');
     const reward = { tlCmdGoods: plan.made };
     const otherConsume = { tlCmdGoods: plan.cost };
     const costUniqueIds = plan.used.flatMap(goods => piecesFor(player, goods));
     const answer = { operatorType, equipmentType, reward, otherConsume, costUniqueIds };
     if (operatorType === EquipComposeType.PREVIEW) return answer;
-    if (!plan.made.length) refuse('装备不足');
     player.pay(plan.cost);
     for (const id of costUniqueIds) player.records.CmdEquipmentVO.delete(id);
     const { forged } = past(player);

@@ -141,7 +141,9 @@ class TabComposeEquip extends WorkshopTab<ComposeEquip> {
   private ask(operation: EquipComposeType, count = 0): void {
     if (!this.selected) return;
     const { refId } = this.selected.recipe;
-    void DI.ModelMgr.ModelEquip.CmdEquipmentForgeReqMsg(refId, count, operation, this.selectType);
+    void this.askOnce(() =>
+      DI.ModelMgr.ModelEquip.CmdEquipmentForgeReqMsg(refId, count, operation, this.selectType),
+    );
   }
 
   /** Shows what all pieces of the type would cost and become. */

@@ -198,7 +198,10 @@ class TabHeroSmelt extends GameTab<HeroSmelt> {
   private smelt(): void {
     const { fire, hero, type } = this;
     if (fire.tip) DI.showTip(fire.tip);
-    else void DI.ModelMgr.ModelHero.CmdMonsterEquipmentCastingLevelUpReqMsg(hero.monsterUniqueId, type);
+    else
+      void this.askOnce(() =>
+        DI.ModelMgr.ModelHero.CmdMonsterEquipmentCastingLevelUpReqMsg(hero.monsterUniqueId, type),
+      );
   }
 
   private askToReset(kind: typeof resetOne | typeof resetAll): void {
