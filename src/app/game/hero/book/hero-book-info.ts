@@ -127,6 +127,8 @@ class LayerHeroBookInfo extends GameLayer<HeroBookInfo> {
     const row = RefMgrmonsterRef.getRef('refId', monsterRefId);
     if (!row) return;
     this.entry = entry;
+    const { list = [] } = this.proxy.initParams;
+    for (const arrow of ['btn_left', 'btn_right']) com.tm(arrow).visible = list.length > 1;
     this.showVoice();
     this.portrait.show(monsterRefId, 0);
     com.tm('loader_bg').icon = ResourceMgr.handlePath(
