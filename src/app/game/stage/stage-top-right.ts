@@ -140,6 +140,10 @@ class LayerStageTopRight extends GameLayer<StageTopRight> {
 
   private updateRed(): void {
     lightBadges(this.com, badges);
+    // Behind a key that is still grey nothing can be done.
+    for (const button of Object.keys(lockedEntries)) {
+      if (this.com.tm2(button).grayed) this.com.tm2(button).setSelectedPage('红点', false);
+    }
   }
 
   // ---- Which entries there are

@@ -161,3 +161,15 @@ it('sells more to whoever has come deeper', async () => {
   await standBehind(45);
   expect(await buy()).toBeTruthy();
 });
+
+it('leaves its battles to the next player on the device as he has them', async () => {
+  const { ModelStage } = DI.ModelMgr;
+  await ModelStage.sendStageDGAutoMark(true);
+  expect(ModelStage.isAutoBattleNextDG).toBe(true);
+  await ModelStage.exit();
+  game.change(
+    player => (player.featureData.get('trialAutoMarks', () => ({}) as Record<number, number>)[32] = 0),
+  );
+  await ModelStage.cmdCommonTrialInfoReqMsg();
+  expect(ModelStage.isAutoBattleNextDG).toBe(false);
+});

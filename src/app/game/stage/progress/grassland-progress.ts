@@ -17,6 +17,13 @@ export class GrasslandProgress extends ModelBehavior {
 
   #highestPassed = 0;
 
+  /** A team that was never told keeps no switch: the next player must not inherit it. */
+  override async exit(): Promise<void> {
+    await super.exit();
+    this.isAutoBattleNextGrassand = false;
+    this.#highestPassed = 0;
+  }
+
   /** How many stages the player has won. */
   getGrasslandTotalPassStage(): number {
     return this.#highestPassed % beforeFirstStage;

@@ -39,6 +39,15 @@ export class PalaceProgress extends ModelBehavior {
     this.listen(NetSocket.msgEventProxy, 'CmdCommonTrialOverChallengeBC', this.onCmdMainStageChangeDGBC);
   }
 
+  /** The server says nothing of a switch that was never on: the next player must not inherit it. */
+  override async exit(): Promise<void> {
+    await super.exit();
+    this.currentDG_StageId = undefined;
+    this.passedFloors = 0;
+    this.dg_times = 0;
+    this.isAutoBattleNextDG = false;
+  }
+
   /** The floors by their ids. */
   getDgTmStageMain(rebuild = false): ReadonlyMap<number, ChainedStage> {
     return this.#palaceChain(rebuild).stages;
