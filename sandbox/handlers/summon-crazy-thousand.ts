@@ -59,7 +59,8 @@ export default handlers({
   },
 
   CmdSummonCrazyThousandTakeReqMsg(player, { index }) {
-    const { queues, taken, round } = running(player);
+    const period = running(player);
+    const { queues, taken, round } = period;
     if (taken.length) refuse('已领取');
     if (new Set(index).size !== takesIn(round)) refuse(`请选择${takesIn(round)}组奖励`);
     const reward = index.flatMap(queue =>
@@ -68,6 +69,7 @@ export default handlers({
     const joining = reward.filter(({ refId }) => getRow('monsterRef', refId).initialStar >= starsToJoin);
     if (!hasRoom(player, joining)) refuse('武将格子不足');
     taken.push(...index);
+    period.pending = undefined;
     const left = reward.length - joining.length;
     player.gain(joining);
     return { reward: { tlCmdGoods: reward }, resolveReward: left ? player.gain(souls, left) : undefined };

@@ -42,6 +42,13 @@ it('ten heroes are drawn until they please, kept in a queue and taken', async ()
   await tap(queue(2).tm('btn_lucky_raw'));
   expect(ctrl.ten.initParams).toEqual([4001, item]);
 
+  // Those who wait are lost to another queue only when he says so.
+  await tap(ctrl.ten.ui!.com.tm('btn_close'));
+  await tap(queue(1).tm('btn_lucky_raw'));
+  expect(DI.ModelMgr.ModelSummon.crazyThousandInfo).toMatchObject({ index: 2, times: 980 });
+  await tap(UIMgr.instance.getProxyByName('ProxyTip')!.ui!.com.tm('按钮_取消'));
+  await tap(queue(2).tm('btn_lucky_raw'));
+
   await tap(ctrl.ten.ui!.com.tm('btn_sure'));
   await agree();
   expect([ctrl.ten.isLoad, queue(2).tmc('状态').selectedPage]).toEqual([false, '已抽取']);

@@ -115,8 +115,25 @@ class LayerSummonCrazyThousand extends GameLayer<SummonCrazyThousand> {
     if (best) showWaiting(com.tm('com_hero'), best);
   }
 
-  /** Draws for a queue, or goes on with those who were drawn for it and not kept yet. */
+  /** Only those who were drawn for one queue can wait: the player is asked before he loses them to another one. */
   private draw(queue: number): void {
+    const { index, item } = DI.ModelMgr.ModelSummon.crazyThousandInfo!;
+    if (!index || index === queue || !item.length) {
+      this.drawFor(queue);
+      return;
+    }
+    DI.CtrlMgr.CtrlTip.showPanelTip({
+      tip: StringUtil.format(
+        FW.G_W('{0}抽到的武将尚未选定，另抽一队便会失去他们，是否继续？'),
+        nameOf(index),
+      ),
+      isDouble: true,
+      rightCallback: () => this.drawFor(queue),
+    });
+  }
+
+  /** Draws ten heroes, or goes on with those who were drawn for the queue and not kept yet. */
+  private drawFor(queue: number): void {
     const { ModelSummon } = DI.ModelMgr;
     const { index, item } = ModelSummon.crazyThousandInfo!;
     ModelSummon.crazyThousandNum = queue;

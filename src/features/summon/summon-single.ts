@@ -1,6 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { scorePoolId } from '#app/enum/summon';
 import type { CmdSummonVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -179,7 +180,9 @@ class LayerSummonSingle extends GameLayer<SummonSingle> {
   }
 
   private drawAgain(): void {
-    if (!this.isArriving) startDraw(this.proxy.initParams[0], 1);
+    if (this.isArriving) return;
+    const [poolId] = this.proxy.initParams;
+    startDraw(poolId, 1, poolId === scorePoolId ? '积分不足' : undefined);
   }
 
   private showWhetherFree(): void {

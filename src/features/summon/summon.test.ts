@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { SUMMON_TYPE_NORMAL } from '#app/enum/summon';
 import { SettingType } from '#app/game/player/model-setting';
+import { TimeUtil } from '#app/utils/time-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
@@ -68,6 +69,13 @@ it('a free hero lies under a card; another one costs a voucher, and then the poo
   expect([heroCount(), ...owned(commonVoucher)]).toEqual([before + 3, 9]);
   await tapAndWatch(com.tm('btn_backMyself'));
   expect([ctrl.single.isLoad, ctrl.summon.isLoad]).toEqual([false, true]);
+});
+
+it('the new day brings free draws to whoever has stayed with the pools', async () => {
+  const isFree = () => (keyOf(common, 'btn_one') as Component).tmc('免费').selectedPage;
+  expect(isFree()).toBe('0');
+  await clock.pass(TimeUtil.getNextDay12(clock.now) - clock.now + 2000);
+  expect(isFree()).toBe('1');
 });
 
 it('of ten the best are shown one after the other, then all; who skips that sees all at once', async () => {

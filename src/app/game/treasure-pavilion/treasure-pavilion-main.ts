@@ -19,6 +19,8 @@ export class TreasurePavilionMain extends GameLayerProxy {
 type DoorRow = RefRow<'treasurePavilionRef'>;
 
 const { RDDragonSoul, RDJewelExplore, RDBattleHorseDrawCard } = RedDotType;
+/** Above the first door and below the last one. */
+const margin = 30;
 const notOpenText = '功能研发中,敬请期待..';
 
 /** What lies behind the doors, by the functions that open them. */
@@ -57,10 +59,17 @@ class LayerTreasurePavilionMain extends GameLayer<TreasurePavilionMain> {
 
   private showDoor(_index: number, door: Component, { refId, tips, icon }: DoorRow): void {
     const badge = doors[refId]?.badge;
+    door.height = Math.max(door.height, this.doorHeight);
     door.tm('lb_name').text = FW.G_W(tips);
     door.tm('com_art.img_icon').icon = icon;
     door.setSelectedPage('红点', badge !== undefined && DI.ModelMgr.ModelRedDot.getIsActive([badge]));
     if (!doors[refId]) DI.showTipFW(notOpenText);
+  }
+
+  /** The doors share the height of the cabinet: there is more of it on taller displays. */
+  private get doorHeight(): number {
+    const { height, lineGap, numItems } = this.com.tm('list', List);
+    return Math.floor((height - margin + lineGap) / numItems) - lineGap;
   }
 
   private openDoor(_index: number, _door: Component, { refId }: DoorRow): void {
