@@ -1,5 +1,7 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { CmdRedPointType, TaskState } from '#app/generated/enums';
 import { setBadge } from '../badges';
+import { isFunctionOpen } from '../open-functions';
 import type { Player } from '../player';
 import { handlers } from '../rules';
 import { getRow, rows } from '../tables';
@@ -31,10 +33,11 @@ export default handlers({
 });
 
 export function afterRequest(player: Player): void {
+  const isOpen = isFunctionOpen(player, eCARD_FUNCTION_TYPE.Advanced_Target);
   for (const { modelRefId, labelRefId } of rows('advancedTargetModelRef').rows) {
     const steps = labelRefId.flatMap(label => stepsOf(player, label));
     const waiting = steps.filter(({ status }) => status === TaskState.TaskState_Achieved);
-    setBadge(player, CmdRedPointType.task_advancedTarget, waiting.length, modelRefId);
+    setBadge(player, CmdRedPointType.task_advancedTarget, isOpen ? waiting.length : 0, modelRefId);
   }
 }
 

@@ -21,7 +21,7 @@ export class BeastReadiness extends ModelBehavior {
 
   /** They are raised together, once the last of them is awake. */
   getLevelUp(): Readiness {
-    if (DI.CacheMgr.getTlCmdMagicCubeInfoVO().some(({ status }) => status < activated)) return notReady();
+    if (areAsleep()) return notReady();
     const beasts = DI.CacheMgr.getCmdMagicCubePlayerInfoVO();
     if (!beasts) return notReady('无神兽信息');
     const { playerLevel = 0, cost } = levelRow(beasts.level) ?? {};
@@ -30,6 +30,7 @@ export class BeastReadiness extends ModelBehavior {
   }
 
   getSkillLevelUp(): Readiness {
+    if (areAsleep()) return notReady(FW.G_W(wakeFirst));
     const beasts = DI.CacheMgr.getCmdMagicCubePlayerInfoVO();
     if (!beasts) return notReady('无神兽信息');
     const levels = DI.Ref.RefMgrmagicCubeSkillRef.getRefAll();
@@ -41,6 +42,7 @@ export class BeastReadiness extends ModelBehavior {
   }
 
   getRefineLevelUp(): Readiness {
+    if (areAsleep()) return notReady(FW.G_W(wakeFirst));
     const beasts = DI.CacheMgr.getCmdMagicCubePlayerInfoVO();
     if (!beasts) return notReady('无神兽信息');
     const { RefMgrmagicCubeRefineRef } = DI.Ref;
@@ -52,6 +54,7 @@ export class BeastReadiness extends ModelBehavior {
   }
 
   getSoulLvUp(): Readiness {
+    if (areAsleep()) return notReady(FW.G_W(wakeFirst));
     const beasts = DI.CacheMgr.getCmdMagicCubePlayerInfoVO();
     if (!beasts) return notReady('无神兽信息');
     const { RefMgrmagicCubeSoulRef } = DI.Ref;
@@ -98,6 +101,12 @@ export class BeastReadiness extends ModelBehavior {
     const effects = DI.Ref.RefMgrmagicCubeSkillExtraEffectRef.getTlRef('magicCubeRef', refId);
     return effects.filter(({ type }) => type !== ownSkill);
   }
+}
+
+const wakeFirst = '请先激活所有神兽';
+
+function areAsleep(): boolean {
+  return DI.CacheMgr.getTlCmdMagicCubeInfoVO().some(({ status }) => status < activated);
 }
 
 function levelRow(level: number): RefRow<'magicCubeLevelRef'> | undefined {

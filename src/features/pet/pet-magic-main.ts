@@ -91,7 +91,6 @@ export class LayerPetMagicMain extends GameLayer<PetMagicMain> {
   override enter(): void {
     const later = () => DelayUtil.addDelayCallFunc(this.updateView, 'updateView', this);
     this.listen(DI.DIEvent, DIEventType.REFRESH_PET_MAGIC_MAIN, later);
-    this.listen(DI.DIEvent, DIEventType.GOT_GET_WAY_CALL, this.unload);
     for (const record of ['CmdMagicCubeIllusionVO', 'CmdPlayerVO', 'CmdItemVO'] as const) {
       this.listen(DI.CacheMgr.changed, record, later);
     }

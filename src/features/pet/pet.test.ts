@@ -245,4 +245,13 @@ describe('whether a beast can be raised', () => {
     game.change(({ records }) => records.CmdMagicCubePlayerInfoVO.put({ ...all, ...change }));
     expect(DI.ModelMgr.ModelPet[check]()).toEqual({ num: 0, tip });
   });
+
+  it('all of them have to be awake', () => {
+    setOwned(soul, 10);
+    game.change(({ records }) => {
+      records.CmdMagicCubePlayerInfoVO.put(all);
+      records.CmdMagicCubeInfoVO.all()[0].status = locked;
+    });
+    expect(DI.ModelMgr.ModelPet.getSoulLvUp()).toEqual({ num: 0, tip: '请先激活所有神兽' });
+  });
 });

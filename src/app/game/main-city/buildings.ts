@@ -1,14 +1,11 @@
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
-import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 
 interface BuildingBadges {
-  /** One of them lights the building's badge … */
+  /** One of them lights the building's badge, once the building is open. */
   readonly lit: readonly RedDotType[];
-  /** … as long as this function is open. */
-  readonly of?: eCARD_FUNCTION_TYPE;
   /** Those that are looked at only when another one changes. */
   readonly seldom?: readonly RedDotType[];
   /** Whether the badge waits for the first change. */
@@ -54,7 +51,7 @@ const {
 export const cityBuildings: readonly CityBuilding[] = [
   {
     key: '竞技场',
-    badges: { lit: [RDArena, RDArena2], of: eCARD_FUNCTION_TYPE.LEITAIPAIMING },
+    badges: { lit: [RDArena, RDArena2] },
     open() {
       // A battle that still runs is shown first.
       DI.CtrlMgr.CtrlBattle.battleMgr.checkIsCombatByType(enumBattleType.platform, true);
@@ -63,7 +60,7 @@ export const cityBuildings: readonly CityBuilding[] = [
   },
   {
     key: '武将招募',
-    badges: { lit: [RDSummonAll], of: eCARD_FUNCTION_TYPE.ZHAOMU },
+    badges: { lit: [RDSummonAll] },
     open: () => DI.CtrlMgr.getCtrlSummon(({ summon }) => summon.load()),
   },
   { key: '转生神坛', open: () => DI.CtrlMgr.getCtrlTransHero(({ transHeroMain }) => transHeroMain.load()) },
@@ -73,13 +70,12 @@ export const cityBuildings: readonly CityBuilding[] = [
     badges: {
       lit: [RDTower, RDTowerS, RDTaskTowerS0, RDTaskTowerS1, RDTaskTower1, RDTowerCamp],
       seldom: [RDTowerCamp],
-      of: eCARD_FUNCTION_TYPE.SHILIANTA,
     },
     open: () => DI.CtrlMgr.getCtrlTower(({ towerSelect }) => towerSelect.load()),
   },
   {
     key: '工坊',
-    badges: { lit: [RDComposeAll], of: eCARD_FUNCTION_TYPE.GONGFANG },
+    badges: { lit: [RDComposeAll] },
     open: () => DI.CtrlMgr.getCtrlCompose(({ ComposeMain }) => ComposeMain.load()),
   },
   {
@@ -99,7 +95,7 @@ export const cityBuildings: readonly CityBuilding[] = [
   { key: '升星大厅', open: () => DI.CtrlMgr.getCtrlUpStar(({ UpStarMain }) => UpStarMain.load()) },
   {
     key: '珍宝阁',
-    badges: { lit: [RDDragonSoul, RDJewelExplore, RDBattleHorseDrawCard], of: eCARD_FUNCTION_TYPE.zhenbaoge },
+    badges: { lit: [RDDragonSoul, RDJewelExplore, RDBattleHorseDrawCard] },
     open: () => DI.CtrlMgr.CtrltreasurePavilion.openMain(),
   },
   {

@@ -194,6 +194,7 @@ describe('a building', () => {
 
   it('shows that there is something to do when one of its badges changes', () => {
     const lit = new Set<RedDotType>();
+    const { RDPeakDuel, RDWife, RDArena, RDLordAll } = RedDotType;
     const { ModelRedDot } = DI.ModelMgr;
     vi.spyOn(ModelRedDot, 'getIsActive').mockImplementation(badges => badges.some(badge => lit.has(badge)));
     const change = (badge: RedDotType) => {
@@ -202,16 +203,14 @@ describe('a building', () => {
     };
     const badges = () =>
       ['诸侯争霸', '凝香阁', '城主府', '竞技场'].map(key => building(key).tmc('红点').selectedPage);
-    for (const badge of [RedDotType.RDPeakDuel, RedDotType.RDWife, RedDotType.RDArena]) change(badge);
-    expect(badges(), 'duels are looked at seldom, and the arena is not open').toEqual([
-      '无',
-      '有',
-      '无',
-      '无',
-    ]);
-    change(RedDotType.RDLordAll);
-    map.updateAllRD();
+    for (const badge of [RDPeakDuel, RDWife, RDArena, RDLordAll]) change(badge);
+    expect(badges(), 'nothing can be done in a building that is closed').toEqual(['无', '无', '无', '无']);
+    const check = vi.spyOn(DI.ModelMgr.ModelTask, 'checkOpenByKey');
+    check.mockImplementation(((key: string) => key !== '竞技场') as never);
+    map.checkOpen();
     expect(badges()).toEqual(['有', '有', '有', '无']);
+    check.mockRestore();
+    map.checkOpen();
     vi.mocked(ModelRedDot.getIsActive).mockRestore();
   });
 });

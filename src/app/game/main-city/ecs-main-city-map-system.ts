@@ -196,12 +196,14 @@ export class ECSMainCityMapSystem extends ECSSystem {
 
   /** Buildings that are still closed stand in scaffolding. */
   checkOpen(): void {
-    for (const { key, looksOpen } of cityBuildings) {
+    for (const building of cityBuildings) {
+      const { key, looksOpen } = building;
       if (looksOpen) continue;
-      const isOpen = DI.ModelMgr.ModelTask.checkOpenByKey(key, false);
-      for (const part of [this.buttonOf(key), this.houseOf(key)]) {
-        part.setSelectedPage('状态', isOpen ? '开启' : '未开启');
-      }
+      const state = DI.ModelMgr.ModelTask.checkOpenByKey(key, false) ? '开启' : '未开启';
+      const button = this.buttonOf(key);
+      if (button.tmc('状态').selectedPage === state) continue;
+      for (const part of [button, this.houseOf(key)]) part.setSelectedPage('状态', state);
+      this.updateRD(building);
     }
   }
 
@@ -212,8 +214,7 @@ export class ECSMainCityMapSystem extends ECSSystem {
   private updateRD({ key, badges }: CityBuilding): void {
     if (!badges) return;
     const { ModelRedDot, ModelTask } = DI.ModelMgr;
-    const isOpen = badges.of === undefined || ModelTask.checkOpen(badges.of, false);
-    const isLit = isOpen && ModelRedDot.getIsActive(badges.lit);
+    const isLit = ModelTask.checkOpenByKey(key, false) && ModelRedDot.getIsActive(badges.lit);
     this.buttonOf(key).setSelectedPage('红点', isLit);
   }
 
