@@ -43,6 +43,11 @@ class LayerCatillaSplit extends GameLayer<CatillaSplit> {
 
   override init({ splitType, uid }: CatillaSplitParams): void {
     const { com } = this;
+    // Nobody gives a tally away without knowing for what.
+    if (!this.goods) {
+      this.unload();
+      return;
+    }
     const { title, desc } = texts[splitType];
     com.tm('title').text = FW.G_W(title);
     com.tm('lb_desc').text = FW.G_W(desc);
