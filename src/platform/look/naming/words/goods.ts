@@ -51,6 +51,7 @@ export default {
     经验: ['upgrade', 'jade'],
     武将经验: ['polar-star', 'azurite'],
     经验匣: ['open-treasure-chest', 'azurite'],
+    铜钱箱: ['open-treasure-chest', 'gold'],
     体力: ['bowl-of-rice', 'silk'],
     精力: ['focused-lightning', 'gold'],
     积分: ['round-star', 'gold'],
