@@ -98,6 +98,13 @@ export default component(
         ),
       ],
     ),
+    text.second('lb_nothing', '行囊中暂无此类物品', {
+      centre: 'x',
+      bottom: barHeight + 130,
+      size: 26,
+      hidden: true,
+      ...adding,
+    }),
     goods(1, 'ui://聊天/组件_聊天_表情', 4),
     goods(2, 'ui://公用0组件/公用_道具_all', 10),
     goods(3, 'ui://公用0组件/公用_道具_all', 10),

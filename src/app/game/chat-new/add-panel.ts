@@ -46,7 +46,9 @@ export class AddPanel {
   private showPage(chosen: number): void {
     this.com.tm<Component>('com_add_panel_tab').setSelectedIndex('标签', chosen - 1);
     for (const page of pages) this.com.tm2(`list_add_${page}`).visible = page === chosen;
-    this.com.tm2(`list_add_${chosen}`, List).update(this.choices(chosen));
+    const choices = this.choices(chosen);
+    this.com.tm2(`list_add_${chosen}`, List).update(choices);
+    this.com.tm('lb_nothing').visible = !choices.length;
   }
 
   private choices(page: number): readonly unknown[] {

@@ -106,6 +106,7 @@ export abstract class TabChatBase extends GameTab<ChatProxyBase> {
     const reason = this.reasonForSilence();
     this.com.setSelectedPage('聊天输入', reason ? '隐藏' : '显示');
     this.com.tm('lb_closed').text = reason ? FW.G_W(reason) : '';
+    this.com.tm('lb_empty').text = FW.G_W(reason ? '暂时还没有消息' : '还没有人说话，来开个头吧');
   }
 
   // ---- Messages
