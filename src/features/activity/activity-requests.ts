@@ -25,6 +25,7 @@ import {
   RequestActivityTaskInfo,
   RequestActivityTaskTakeReward,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import { FW } from '#framework/fw';
 
 declare module '#app/controller/di-event-center' {
@@ -76,7 +77,7 @@ export class ActivityRequests extends ModelBehavior {
     highReward = false,
   ): Promise<void> {
     const body = { activityId, jsonName, refId, highReward };
-    const answer = await DI.Net.send(new RequestActivityTaskTakeReward(body));
+    const answer = await sendOnce(new RequestActivityTaskTakeReward(body));
     if (answer) DI.DIEvent.dispatchEvent(DIEventType.BACK_SERVER_GET_ACT_TASK, answer);
   }
 
@@ -95,7 +96,7 @@ export class ActivityRequests extends ModelBehavior {
     jsonName: string,
     refId: number,
   ): Promise<void> {
-    this.#showGift(await DI.Net.send(new RequestActivityRechargeTakeReward({ activityId, jsonName, refId })));
+    this.#showGift(await sendOnce(new RequestActivityRechargeTakeReward({ activityId, jsonName, refId })));
   }
 
   async cmdActivityRechargeTakeDayRewardReqMsg(
@@ -105,7 +106,7 @@ export class ActivityRequests extends ModelBehavior {
     day: number,
   ): Promise<CmdActivityRechargeTakeDayRewardRspMsg | undefined> {
     const body = { activityId, jsonName, refId, day };
-    const answer = await DI.Net.send(new RequestActivityRechargeTakeDayReward(body));
+    const answer = await sendOnce(new RequestActivityRechargeTakeDayReward(body));
     if (!answer) return undefined;
     DI.DIEvent.dispatchEvent(DIEventType.BACK_SERVER_RECHARGE_TAKE_DAY_REWARD, answer, body);
     DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward.tlCmdGoods);
@@ -125,7 +126,7 @@ export class ActivityRequests extends ModelBehavior {
     refId: number,
   ): Promise<void> {
     const body = { activityId, jsonName, refId };
-    this.#showGift(await DI.Net.send(new RequestActivityRechargeAccumTakeReward(body)));
+    this.#showGift(await sendOnce(new RequestActivityRechargeAccumTakeReward(body)));
   }
 
   #showGift(

@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import type { CmdDayAccumuRechargeInfoRspMsg, CmdDayAccumuRechargeItem } from '#app/generated/messages';
 import { RequestDayAccumuRechargeInfo, RequestDayAccumuRechargeTake } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
@@ -33,7 +34,7 @@ export class ModelDailyRecharge extends ModelBehavior {
   }
 
   async cmdTakeDailyRecahrgeAward(refId: number): Promise<void> {
-    const answer = await DI.Net.send(new RequestDayAccumuRechargeTake({ refId }));
+    const answer = await sendOnce(new RequestDayAccumuRechargeTake({ refId }));
     if (!answer) return;
     void this.cmdGetDailyRechargeInfo();
     DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods);

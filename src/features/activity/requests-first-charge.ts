@@ -4,6 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { CmdRechargeFirstInfo, CmdRechargeFirstInfoRspMsg } from '#app/generated/messages';
 import { RequestRechargeFirstInfo, RequestRechargeFirstReward } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import { FirstChargeDay } from './first-charge-day';
 
 declare module '#app/controller/di-event-center' {
@@ -41,7 +42,7 @@ export class FirstChargeRequests extends ModelBehavior {
 
   /** @param index - the day, counted from 0 */
   async cmdActivityFirstChargeGiftRewardReqMsg(refId: number, index: number): Promise<void> {
-    const answer = await DI.Net.send(new RequestRechargeFirstReward({ refId, day: index + 1 }));
+    const answer = await sendOnce(new RequestRechargeFirstReward({ refId, day: index + 1 }));
     if (!answer) return;
     const day = this.firstRechargeInfo.get(refId)?.[index];
     if (day) day.status = FirstChargeDay.Taken;

@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { GodDemonState } from '#app/generated/enums';
 import type { CmdRechargeGodDemonInfoRspMsg, CmdRechargeGodDemonRewardRspMsg } from '#app/generated/messages';
 import { RequestRechargeGodDemonInfo, RequestRechargeGodDemonReward } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 
 /** The gift of gods and demons, for those who charge so much in its time. */
 export class GodDemonRequests extends ModelBehavior {
@@ -31,6 +32,6 @@ export class GodDemonRequests extends ModelBehavior {
 
   /** Whoever shows the gift shows what it brings, too. */
   cmdRechargeGodDemonReward(): Promise<CmdRechargeGodDemonRewardRspMsg | undefined> {
-    return DI.Net.send(new RequestRechargeGodDemonReward());
+    return sendOnce(new RequestRechargeGodDemonReward());
   }
 }

@@ -4,6 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { RechargeType } from '#app/enum/recharge';
 import type { CmdRechargeTypeInfoRspMsg, CmdRechargeTypeTakeRewardRspMsg } from '#app/generated/messages';
 import { RequestRechargeTypeInfo, RequestRechargeTypeTakeReward } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { RefMgrBase } from '#app/ref/ref-mgr-base';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import type { Int64 } from '#framework/proto/int64';
@@ -73,7 +74,7 @@ export class OfferRequests extends ModelBehavior {
     refId: number,
     type: number,
   ): Promise<CmdRechargeTypeTakeRewardRspMsg | undefined> {
-    const answer = await DI.Net.send(new RequestRechargeTypeTakeReward({ refId, type }));
+    const answer = await sendOnce(new RequestRechargeTypeTakeReward({ refId, type }));
     if (!answer) return undefined;
     const known = this.#purchases.get(type);
     if (known) known.info = answer.info;

@@ -15,6 +15,7 @@ import type {
   RequestSevenDayGoalPay,
   RequestSevenDayGoalPointTakeReward,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { DayTask } from './seven-day-rows';
 
 /** How one of the two events says what both say. */
@@ -70,7 +71,7 @@ export class SevenDays {
 
   /** Takes the reward of a task. Whoever shows the task shows the reward, too: so it is with all that follows. */
   async finishTask(taskRefId: number): Promise<CmdSevenDayGoalFinishTaskRspMsg | undefined> {
-    const answer = await DI.Net.send(new this.words.FinishTask({ taskRefId }));
+    const answer = await sendOnce(new this.words.FinishTask({ taskRefId }));
     if (!answer) return undefined;
     const task = (await this.words.tasks()).find(({ id }) => id === taskRefId);
     const info = this.#days.get(task?.day ?? 0);
@@ -84,7 +85,7 @@ export class SevenDays {
   }
 
   async buy(day: number, giftId: number): Promise<CmdSevenDayGoalPayRspMsg | undefined> {
-    const answer = await DI.Net.send(new this.words.Pay({ dayRefId: day, goodsRefId: giftId }));
+    const answer = await sendOnce(new this.words.Pay({ dayRefId: day, goodsRefId: giftId }));
     const info = answer && this.#days.get(answer.dayRefId);
     if (!info) return answer;
     const { goodsRefId: refId, payCount } = answer;
@@ -96,7 +97,7 @@ export class SevenDays {
   }
 
   async openChest(refId: number): Promise<CmdSevenDayGoalPointTakeRewardRspMsg | undefined> {
-    const answer = await DI.Net.send(new this.words.TakeReward({ refId }));
+    const answer = await sendOnce(new this.words.TakeReward({ refId }));
     if (answer) this.#tell(answer.point);
     return answer;
   }

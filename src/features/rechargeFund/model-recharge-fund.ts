@@ -12,6 +12,7 @@ import {
   RequestRechargeTypeInfo,
   RequestRechargeTypeTakeReward,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
@@ -51,7 +52,7 @@ export class ModelRechargeFund extends ModelBehavior {
     type: number,
     refId: number,
   ): Promise<CmdRechargeTypeTakeRewardRspMsg | undefined> {
-    const answer = await DI.Net.send(new RequestRechargeTypeTakeReward({ type, refId }));
+    const answer = await sendOnce(new RequestRechargeTypeTakeReward({ type, refId }));
     return this.taken(type, answer);
   }
 
@@ -60,7 +61,7 @@ export class ModelRechargeFund extends ModelBehavior {
     type: number,
     refId: number[],
   ): Promise<CmdRechargeFundTakeRewardRspMsg | undefined> {
-    const answer = await DI.Net.send(new RequestRechargeFundTakeReward({ type, refId }));
+    const answer = await sendOnce(new RequestRechargeFundTakeReward({ type, refId }));
     return this.taken(type, answer);
   }
 

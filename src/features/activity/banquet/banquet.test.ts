@@ -60,13 +60,14 @@ it('lists the pages that there are, and opens the first one in place of another'
   ]);
 });
 
-it('gives each gift for coming once', async () => {
+it('gives each gift for coming once, however quickly the player taps', async () => {
   const login = await open(Login);
   const states = () => rows(login).map(row => row.tmc('状态').selectedPage);
   expect([texts(login, 'lb_title')[0], states()[0], states()[1]]).toEqual(['累计登录1天', '可领', '不可领']);
   expect(rows(rows(login)[0], 'list_item').map(cell => cell.tmc('超值').selectedPage)).toEqual(['有', '无']);
-  await tap(rows(login)[0].tm('btn_get'));
-  expect(showReward).toHaveBeenCalledOnce();
+  const key = rows(login)[0].tm('btn_get');
+  await Promise.all([tap(key), tap(key)]);
+  expect([showReward.mock.calls.length, game.tips]).toEqual([1, []]);
   expect([texts(login, 'lb_title')[0], login.tm('list', List).getItemDatas().length]).toEqual([
     '累计登录2天',
     7,

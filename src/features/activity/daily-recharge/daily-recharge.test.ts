@@ -1,7 +1,9 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { RechargeType } from '#app/enum/recharge';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { lettersOf } from '#sandbox/letters';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -30,7 +32,7 @@ it('packs are sold once a day, one after the other', async () => {
   expect(shown()).toEqual(['6元', '是']);
 });
 
-it('what a day has brought in is rewarded until midnight', async () => {
+it('what a day has brought in is rewarded until midnight, and by letter when the player forgets it', async () => {
   const open = async () => {
     await DI.CtrlMgr.getCtrlDailyRecharge(({ dailyRecharge }) => dailyRecharge.load());
     await screensSettled();
@@ -51,4 +53,12 @@ it('what a day has brought in is rewarded until midnight', async () => {
   expect(state(0)).toEqual(['0/6', '不可领取']);
   await tap(row(0).tm('btnAward'));
   expect([openVip.mock.calls, DI.CtrlMgr.CtrlDailyRecharge!.dailyRecharge.isLoad]).toEqual([[[1]], false]);
+
+  const [pack] = DI.Ref.RefMgrrechargeTypeRef_1501.getRefAll();
+  DI.ModelMgr.ModelRechargeFund.cmdBuy(RechargeType.DailyFirstRecharge, pack);
+  const letters = () => lettersOf(game.player).map(({ title }) => title);
+  expect(letters()).toEqual([]);
+  clock.now += day;
+  for (const _time of [1, 2]) await DI.ModelMgr.ModelDailyRecharge.cmdGetDailyRechargeInfo();
+  expect(letters()).toEqual(['每日累充：未领奖励']);
 });

@@ -4,6 +4,7 @@ import { RechargeType } from '#app/enum/recharge';
 import type { Goods } from '#app/ref/row-shapes';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import { priceOf } from '#app/widgets/offers/price';
+import { whenOffersChange } from '#app/widgets/offers/show-packs';
 import { fillCell } from '#app/widgets/show-goods';
 import type { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
@@ -41,18 +42,20 @@ class LayerActivityDayFirstCharge extends GameLayer<ActivityDayFirstCharge> {
   }
 
   override enter(): void {
-    this.listen(DI.Net, 'CmdPayBC', () => this.load());
+    whenOffersChange(this, () => void this.load());
     void this.load();
   }
 
-  /** Turns to the first pack that the player can still buy. */
+  /** Turns to the first pack that the player can still buy, unless he looks at one that he can. */
   private async load(): Promise<void> {
     const { ModelRechargeFund } = DI.ModelMgr;
     const type = ModelRechargeFund.getRechargeRefIdByType(kind);
     const answer = await ModelRechargeFund.CmdRechargeTypeInfoReqMsg(type);
     if (!answer || !this.isEnter) return;
     this.bought = answer.info.buyInfo;
-    this.current = this.packs.find(pack => !this.isBought(pack)) ?? this.packs.at(-1);
+    if (!this.current || this.isBought(this.current)) {
+      this.current = this.packs.find(pack => !this.isBought(pack)) ?? this.packs.at(-1);
+    }
     this.showPack();
   }
 

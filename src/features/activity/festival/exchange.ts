@@ -1,6 +1,5 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
-import { DIEventType } from '#app/controller/di-event-type';
 import { showBadge } from '#app/game/red-dot/show-badge';
 import type { SettingRow } from '#app/ref/row-shapes';
 import { showEventWares } from '#app/widgets/offers/show-event-wares';
@@ -63,7 +62,6 @@ class LayerFestivalStall extends GameLayer<FestivalStall> {
 
   override enter(): void {
     const { festival } = this.proxy;
-    this.listen(DI.DIEvent, DIEventType.GOT_GET_WAY_CALL, this.unload);
     void showCoins(this, festival);
     showEventWares(this, this.com.tm('list', List), festival.type, festival.tables.exchange);
   }

@@ -1,6 +1,5 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
-import { DIEventType } from '#app/controller/di-event-type';
 import { showFestivalTime } from '#app/game/festival/show-festival-time';
 import { showBadge, watchBadges } from '#app/game/red-dot/show-badge';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -41,7 +40,6 @@ export abstract class LayerFestivalPage<Page extends FestivalPage = FestivalPage
     const { com } = this;
     const { type, badges } = this.proxy.festival;
     showFestivalTime(this, com.tm('text_time'), type);
-    if (this.page !== 'Main') this.listen(DI.DIEvent, DIEventType.GOT_GET_WAY_CALL, this.unload);
     const ownBadge = badges[this.page];
     if (ownBadge) {
       const light = () => com.setSelectedPage('按钮红点', DI.ModelMgr.ModelRedDot.getIsActive([ownBadge]));

@@ -64,7 +64,7 @@ class LayerActivityFirstCharge extends GameLayer<ActivityFirstCharge> {
 
   override enter(step: number | undefined): void {
     this.listen(DI.DIEvent, DIEventType.ACT_FIRST_RECHARGE_INFO, this.onInfo);
-    // He stays where he is: elsewhere a second tap might pay for something.
+    // He stays on his step, also after a payment: elsewhere a second tap might pay for something else.
     this.listen(DI.DIEvent, DIEventType.ACT_FIRST_GET_REWARD, () => this.load(this.step));
     this.listen(DI.Net, 'CmdPayBC', () => {
       DI.ModelMgr.ModelAct.cmdActivityFirstChargeGiftInfoReqMsg(this.refId);
@@ -93,7 +93,7 @@ class LayerActivityFirstCharge extends GameLayer<ActivityFirstCharge> {
   }
 
   private onInfo(): void {
-    if (!this.isLoading) this.show(firstDay(this.days));
+    if (!this.isLoading) this.show(firstDay(this.days, this.step));
   }
 
   private tap(choice: { step: number; day: number }): void {

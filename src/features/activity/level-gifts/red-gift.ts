@@ -1,6 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { RequestLevelGiftInfo, RequestLevelGiftTakeReward } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { RefRow } from '#app/ref/ref-rows';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -63,7 +64,7 @@ class LayerActivityRedGift extends GameLayer<ActivityRedGift> {
   private async tapGift(_index: number, _packet: Component, { row, state }: Gift): Promise<void> {
     if (state === GiftState.taken) DI.showTipFW('已领取');
     if (state !== GiftState.open) return;
-    const answer = await DI.Net.send(new RequestLevelGiftTakeReward({ rewardId: row.refId }));
+    const answer = await sendOnce(new RequestLevelGiftTakeReward({ rewardId: row.refId }));
     if (!answer) return;
     DI.CtrlMgr.CtrlTip.showRewardGet(row.reward);
     if (this.isEnter) this.updateView(answer.rewardIds);

@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { TaskState } from '#app/enum/task';
 import type { CmdTaskWeiwuListRspMsg } from '#app/generated/messages';
 import { RequestTaskWeiwuTakeReward } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { TaskRow } from '#app/ref/rows/task';
 import { showTask } from '#app/widgets/show-task';
 import { showTimeLeft } from '#app/widgets/show-time-left';
@@ -81,7 +82,7 @@ class LayerActivitySuperGod extends GameLayer<ActivitySuperGod> {
     if (!info) return;
     if (info.status === TaskState.Finished) DI.showTipFW('已领取');
     else if (!info.status) DI.showTipFW('请先完成全部任务');
-    else if (await DI.Net.send(new RequestTaskWeiwuTakeReward({}))) {
+    else if (await sendOnce(new RequestTaskWeiwuTakeReward({}))) {
       info.status = TaskState.Finished;
       if (this.isEnter) this.show();
       DI.CtrlMgr.CtrlTip.showRewardGet(setting('weiWuRewards'));

@@ -1,6 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { RequestTaskBoilWineRecharge } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import { GameConsts } from '#app/utils/game-consts';
 import { showGoods } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
@@ -87,7 +88,7 @@ abstract class LayerWineTiers<Params extends Opening> extends GameLayer<WineTier
   }
 
   private async take({ id }: Tier): Promise<void> {
-    const answer = await DI.Net.send(new RequestTaskBoilWineRecharge({ id }));
+    const answer = await sendOnce(new RequestTaskBoilWineRecharge({ id }));
     if (!answer) return;
     DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods);
     if (this.isEnter) this.updateList([...this.taken, { id }], this.amount);
