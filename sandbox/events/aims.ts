@@ -5,6 +5,7 @@ import { refuse } from '../refusal';
 import type { FinishCondition } from '../task-progress';
 import { progressOf } from '../tasks';
 import { EventTable, type Visit } from './event-table';
+import { sendLeftOvers } from './left-overs';
 import { dayOf, startOfDay } from './runs';
 
 /** A task of an activity. Its screens may read more. */
@@ -82,6 +83,14 @@ export class Aims extends EventTable {
       reached[aim.id] = visit.player.world.seconds;
       if (this.rules.givesAtOnce) visit.player.gain(this.take(visit, aim.id));
     }
+    this.sendOfEarlierDays(visit);
+  }
+
+  /** Tasks of one day are no longer listed on the next, and what they bring is of use while the activity lasts. */
+  private sendOfEarlierDays(visit: Visit): void {
+    const owed = this.aims.filter(aim => !this.isOpen(visit, aim) && this.isOwed(visit, aim));
+    const goods = owed.flatMap(({ id }) => this.take(visit, id));
+    sendLeftOvers(visit.player, visit.run.activity.name, goods, '昨日任务');
   }
 
   override waiting(visit: Visit): number {

@@ -171,7 +171,7 @@ it('gives the prize that a player wishes for once he has drawn so often, as ofte
   expect(() => world.attempt(() => draw(player, { ...asked, num: 0 }))).toThrow('数量错误');
 });
 
-it('sends what was earned and not taken when it is over, once', () => {
+it('sends what was earned and not taken once the task or the activity is over', () => {
   buy(3, pay30);
   now += day;
   countDeed(client.player, 'recharge', 300);
@@ -179,15 +179,15 @@ it('sends what was earned and not taken when it is over, once', () => {
   const { task } = client.ask('CmdActivityTaskInfoReqMsg', at('taskRef'));
   expect(task).toMatchObject([
     { taskRefId: 1, status: 2, progress: 2 },
-    { taskRefId: 2, status: 2 },
+    { taskRefId: 2, status: 3 },
   ]);
   client.ask('CmdActivityTaskTakeRewardReqMsg', at('taskRef', 1));
   now += day;
   for (let request = 0; request < 2; request++) client.ask('CmdHeartBeatReqMsg');
   const letters = lettersOf(client.player).filter(({ title }) => title.startsWith('新春贺喜'));
   expect(letters.map(({ goods }) => goods.map(({ refId, number }) => [refId, number]))).toEqual([
+    [[diamonds, 7]],
     [
-      [diamonds, 7],
       [copper, 3],
       [copper, 3],
       [copper, 1],

@@ -2,9 +2,13 @@ import type { Goods } from '#app/ref/row-shapes';
 import { sendLetter } from '../letters';
 import type { Player } from '../player';
 
-/** Sends what a player has won in an event and not taken before its end, if there is anything. */
-export function sendLeftOvers(player: Player, event: string, goods: readonly Goods[]): void {
+/**
+ * Sends what a player has won in an event and not taken before its end, if there is anything.
+ *
+ * @param what - is over, where the event itself goes on
+ */
+export function sendLeftOvers(player: Player, event: string, goods: readonly Goods[], what = ''): void {
   if (!goods.length) return;
-  const content = `主公亲启：<br/>“${event}”已落幕，主公尚有奖励未领，现随信奉上。`;
+  const content = `主公亲启：<br/>“${event}”${what}已落幕，主公尚有奖励未领，现随信奉上。`;
   sendLetter(player, { title: `${event}：未领奖励`, content, goods });
 }
