@@ -37,9 +37,9 @@ async function openWheel(): Promise<Component> {
   return ctrl.luckStarMian.ui!.com;
 }
 
-/** Chooses the last twelve rewards. */
+/** Taps on a star without a reward, and chooses the last twelve. */
 async function choose(wheel: Component): Promise<void> {
-  await tap(wheel.tm('btn_addItem'));
+  await tap(wheel.tm('item1'));
   const dialog = ctrl.luckSelectReward.ui!.com;
   const list = dialog.tm('list', List);
   for (let at = 0; at < 12; at++) {

@@ -52,11 +52,14 @@ class LayerLuckStarMian extends GameLayer<LuckStarMian> {
       btn_buyEntrance: () => CtrlMgr.CtrlLuckStar?.luckStarGift.load(),
       btn_add: () => this.cost && CtrlMgr.CtrlBag.showItemFrom(this.cost.refId),
       btn_addItem: () => this.openChoice(),
+      btn_choose: () => this.openChoice(),
       btn_help: () => CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.fuxingzhuanpan),
     };
     for (const [name, click] of Object.entries(clicks)) {
       com.tm(name).setClick(() => this.isBusy() || click());
     }
+    // One that holds a reward tells about it instead.
+    for (const star of this.stars) star.setClick(() => this.selectResIds.length || this.openChoice());
   }
 
   override enter(): void {
