@@ -64,6 +64,7 @@ const place = (ployUniqueId: number, at: number): Body<Messages['CmdPloyInfo']> 
 });
 for (const id of [fire, fire, fire, flood, flood])
   client.ask('CmdSkyBookPloyLevelUpReqMsg', { ployUniqueId: id });
+records.CmdSkyBookPloyVO.get(others[1]).star = 5;
 client.ask('CmdSkyBookUpdatePloyReqMsg', { ployInfo: [fire, flood].map(place) });
 client.ask('CmdSkyBookMagicUpdatePloyReqMsg', { ployInfo: [arrows, others[0]].map(place) });
 client.ask('CmdPloyAppreciateReqMsg', { position: 1, quality: 5 });
@@ -102,4 +103,6 @@ const heroOf = (id: number) => DI.CacheMgr.getCmdMonsterVO(id)!;
 export const [fittedOut, plain] = [rider, dancer].map(heroOf);
 export const inBook = fire;
 export const inBag = castle;
+/** It has all its stars. */
+export const full = others[1];
 export const viceGeneral = vice.assistantMonsterUniqueId;

@@ -2,6 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { ViewGoods } from '#app/widgets/view-goods';
+import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import type { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
@@ -44,6 +45,7 @@ class LayerSkyBookSelectReadBook extends GameLayer<SkyBookSelectReadBook> {
     if (!this.chosen || !chapters.includes(this.chosen)) this.chosen = chapters.at(-1);
     com.setSelectedPage('有无', chapters.length > 0);
     com.tm('list', List).update(chapters);
+    com.tm('btn_sure').text = FW.G_W(this.chosen ? '开始鉴析' : '获取残章');
     com
       .tm<Label>('lb_select')
       .setVar('select', this.chosen ? 1 : 0)
