@@ -47,6 +47,15 @@ it('a chapter leads from its first task to its second, and gives a reward for ea
   expect(showReward).toHaveBeenCalledTimes(2);
 });
 
+it('opens with the next tap when no answer has come', async () => {
+  vi.mocked(DI.Net.send).mockResolvedValueOnce(undefined);
+  const { sysTask } = DI.CtrlMgr.CtrlSystemTask;
+  sysTask.load();
+  await screensSettled();
+  expect(sysTask.isLoad).toBe(false);
+  expect((await open()).visible).toBe(true);
+});
+
 it('three closed chapters are shown, and the last of them only tells how to go on', async () => {
   const book = await open();
   const marks = () => (book.tm('list') as List).children as Component[];

@@ -4,6 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { TaskState } from '#app/generated/enums';
 import type { CmdManualInfo } from '#app/generated/messages';
 import { RequestManualList, RequestManualReward } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
@@ -52,7 +53,7 @@ export class Manual extends ModelBehavior {
   /** Takes the reward of a task. */
   async cmdManualRewardReqMsg(taskRefId: number): Promise<void> {
     // The protocol has the task's id in this field.
-    const answer = await DI.Net.send(new RequestManualReward({ manualRefId: taskRefId }));
+    const answer = await sendOnce(new RequestManualReward({ manualRefId: taskRefId }));
     if (!answer) return;
     void this.cmdManualListReqMsg();
     DI.CtrlMgr.CtrlTip.showRewardGet(DI.Ref.RefMgrmanualTaskRef.getRef('taskRefId', taskRefId)?.reward);

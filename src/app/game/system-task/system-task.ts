@@ -44,7 +44,13 @@ class LayerSystemTask extends GameLayer<SystemTask> {
   override enter(): void {
     this.listen(DI.DIEvent, DIEventType.PLAYER_LEVEL_UP, this.showChapters);
     this.listen(DI.DIEvent, DIEventType.SYSTEM_TASK_INFOS_RETURN, this.onInfos);
-    void DI.ModelMgr.ModelTask.cmdManualListReqMsg();
+    void this.ask();
+  }
+
+  /** Without an answer there is nothing to show: the next tap on its key tries again. */
+  private async ask(): Promise<void> {
+    await DI.ModelMgr.ModelTask.cmdManualListReqMsg();
+    if (this.isValid && !this.com.visible) this.unload();
   }
 
   private onInfos(): void {
