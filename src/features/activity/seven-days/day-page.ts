@@ -140,6 +140,7 @@ export abstract class DayPage<Proxy extends AnyProxy> extends GameTab<Proxy> {
     com.tm('text_originalPrice').text = String(originalPrice);
     key.icon = icon;
     key.text = String(realPrice);
+    key.setSelectedPage('红点', !realPrice);
     key.setClick(() => this.buy(gift));
     showGoods(com.tm('list_item', List), reward);
   }
