@@ -71,7 +71,6 @@ class LayerQXJQMain extends GameLayer<QXJQMain> {
       this.toolSet.addDelay(newDayPause, ask, this);
     });
     this.listen(DI.DIEvent, DIEventType.QXJQ_UPAE_INFO, this.show);
-    this.listen(DI.DIEvent, DIEventType.GOT_GET_WAY_CALL, this.unload);
     this.toolSet.addTimer(1000, this.showTimeLeft, this);
     ask();
   }

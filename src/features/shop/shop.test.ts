@@ -1,6 +1,8 @@
 import { beforeAll, describe, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { ShopPage2 } from '#app/enum/shop';
+import { ItemFrom } from '#app/game/bag/item-from';
+import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { clock } from '#test/headless/clock';
@@ -155,6 +157,17 @@ describe('the street', () => {
     expect([chosen(), game.tips]).toEqual(['道具商城', ['该商店暂未开放']]);
     await tap(child('com_tabBtnList', 1));
     expect(chosen()).toBe('天梯商城');
+  });
+
+  it('makes way for the place where its money is earned', async () => {
+    const jump = vi.spyOn(DI.ModelMgr.ModelTask, 'openFuncByJumpId').mockResolvedValue(true);
+    game.change(({ role }) => void (role.level = 40));
+    await openShop(ShopPage2.JingJi);
+    await tap(shop().tm('loader_resIcon'));
+    const { com } = UIProxyMgr.instance.getUIProxy(ItemFrom)!.ui!;
+    await tap((com.tm('list', List).children[0] as Component).tm('btn_goto'));
+    await screensSettled();
+    expect([jump.mock.calls.length, ctrl.ShopMain.isLoad]).toEqual([1, false]);
   });
 });
 
