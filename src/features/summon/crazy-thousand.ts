@@ -13,6 +13,7 @@ import {
   RequestSummonCrazyThousandSave,
   RequestSummonCrazyThousandTake,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { Goods } from '#app/ref/row-shapes';
 import { FW } from '#framework/fw';
 
@@ -57,7 +58,7 @@ export class CrazyThousand extends ModelBehavior {
   async CmdSummonCrazyThousandSaveReqMsg(
     index: number,
   ): Promise<CmdSummonCrazyThousandSaveRspMsg | undefined> {
-    const answer = await DI.Net.send(new RequestSummonCrazyThousandSave({ index }));
+    const answer = await sendOnce(new RequestSummonCrazyThousandSave({ index }));
     if (answer) void this.CmdSummonCrazyThousandInfoReqMsg();
     return answer;
   }
@@ -66,7 +67,7 @@ export class CrazyThousand extends ModelBehavior {
   async CmdSummonCrazyThousandTakeReqMsg(
     index: readonly number[],
   ): Promise<CmdSummonCrazyThousandTakeRspMsg | undefined> {
-    const answer = await DI.Net.send(new RequestSummonCrazyThousandTake({ index }));
+    const answer = await sendOnce(new RequestSummonCrazyThousandTake({ index }));
     if (!answer) return undefined;
     void this.CmdSummonCrazyThousandInfoReqMsg();
     const heroes = (answer.reward?.tlCmdGoods ?? []).filter(({ refId }) => starsOf(refId) > 3);

@@ -4,6 +4,7 @@ import { SUMMON_TYPE_SUPER } from '#app/enum/summon';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
 import { Label } from '#platform/ui/label';
+import { Toggle } from '#platform/ui/toggle';
 
 /** How many vouchers are missing, and for how many draws. */
 export type MissingVouchers = readonly [missing: number, draws: 1 | 10];
@@ -25,8 +26,6 @@ export class LayerSummonTips extends GameLayer<SummonTips> {
 
   override readonly tables = ['poolInfoRef', 'constantConfigRef'] as const;
 
-  private isTicked = false;
-
   override init([missing, draws]: MissingVouchers): void {
     const { com } = this;
     const { ModelBag } = DI.ModelMgr;
@@ -36,19 +35,14 @@ export class LayerSummonTips extends GameLayer<SummonTips> {
     const owned = BigNum.shortNumNew(ModelBag.getBagItemNum(price.refId));
     com.tm('lb_has', Label).setVar('has', owned).flushVars();
     for (const name of ['goldIcon1', 'goldIcon2']) ModelBag.setResIcon(com.tm(name), price.refId, false);
-    com.tm('tg').setClick(this.tick, this);
     com.tm('btn_cancel').setClick(this.unload, this);
     com.tm('btn_ok').setClick(this.agree, this);
-  }
-
-  private tick(): void {
-    this.isTicked = !this.isTicked;
   }
 
   private agree(): void {
     const [, draws] = this.proxy.initParams;
     const { ModelSummon } = DI.ModelMgr;
-    LayerSummonTips.showKey = this.isTicked;
+    LayerSummonTips.showKey = this.com.tm('tg', Toggle).selected;
     this.unload();
     if (draws === 1) void ModelSummon.CmdSummonOnceReqMsg(SUMMON_TYPE_SUPER);
     else void ModelSummon.CmdSummonTenTimesReqMsg(SUMMON_TYPE_SUPER);

@@ -67,7 +67,8 @@ class TabChatPrivateChooseNew extends GameTab<ChatPrivateChooseNew> {
       .tm<ViewNewPlayerHeadItem>('com_head')
       .updateHead2(avatarRefId, avatarFrameRefId, level, player.gender);
     row.tm('lb_name').text = name;
-    row.setSelectedPage('vip', DI.ModelMgr.ModelPublicData.isTiShenServer ? '隐藏' : '显示');
+    const isVipShown = player.vipLevel > 0 && !DI.ModelMgr.ModelPublicData.isTiShenServer;
+    row.setSelectedPage('vip', isVipShown ? '显示' : '隐藏');
     row.tm('lb_vip').text = String(player.vipLevel);
     const words = row.tm('lb_desc', RichText);
     words.links = [];

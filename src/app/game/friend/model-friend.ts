@@ -31,6 +31,7 @@ import {
   RequestGiveFriendshipPoint,
   RequestReceiveFriendshipPoint,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { Int64 } from '#framework/proto/int64';
 
 declare module '#app/controller/di-event-center' {
@@ -82,45 +83,45 @@ export class ModelFriend extends ModelBehavior {
 
   /** Takes the points that somebody sent on a day, or without both all that wait. */
   async CmdReceiveFriendshipPointReqMsg(dayStr?: string, senderId?: Int64): Promise<void> {
-    const answer = await DI.Net.send(new RequestReceiveFriendshipPoint({ dayStr, senderId }));
+    const answer = await sendOnce(new RequestReceiveFriendshipPoint({ dayStr, senderId }));
     if (answer) DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward.tlCmdGoods);
   }
 
   /** Gives points to a friend, or without one to all who have had none today. */
   async CmdGiveFriendshipPointReqMsg(targetPlayerId?: Int64): Promise<void> {
-    if (await DI.Net.send(new RequestGiveFriendshipPoint({ targetPlayerId }))) DI.showTipFW('赠送成功');
+    if (await sendOnce(new RequestGiveFriendshipPoint({ targetPlayerId }))) DI.showTipFW('赠送成功');
   }
 
   // ---- Who is a friend
 
   async CmdFriendApplyReqMsg(playerId: Int64): Promise<CmdFriendApplyRspMsg | undefined> {
-    const answer = await DI.Net.send(new RequestFriendApply({ playerId }));
+    const answer = await sendOnce(new RequestFriendApply({ playerId }));
     if (answer) DI.showTipFW('申请已发送');
     return answer;
   }
 
   CmdFriendAgreeApplyReqMsg(playerId: Int64[]): Promise<CmdFriendAgreeApplyRspMsg | undefined> {
-    return DI.Net.send(new RequestFriendAgreeApply({ playerId }));
+    return sendOnce(new RequestFriendAgreeApply({ playerId }));
   }
 
   CmdFriendRefuseApplyReqMsg(playerId: Int64[]): Promise<CmdFriendRefuseApplyRspMsg | undefined> {
-    return DI.Net.send(new RequestFriendRefuseApply({ playerId }));
+    return sendOnce(new RequestFriendRefuseApply({ playerId }));
   }
 
   CmdFriendDeleteReqMsg(playerId: Int64): Promise<CmdFriendDeleteRspMsg | undefined> {
-    return DI.Net.send(new RequestFriendDelete({ playerId }));
+    return sendOnce(new RequestFriendDelete({ playerId }));
   }
 
   // ---- Who is not to be heard of
 
   async CmdFriendAddBlackListReqMsg(playerId: Int64): Promise<void> {
-    if (!(await DI.Net.send(new RequestFriendAddBlackList({ playerId })))) return;
+    if (!(await sendOnce(new RequestFriendAddBlackList({ playerId })))) return;
     DI.showTipFW('已加入黑名单');
     DI.DIEvent.dispatchEvent(DIEventType.FRIEND_TO_BLACKLIST);
   }
 
   CmdFriendRemoveBlackReqMsg(playerId: Int64): Promise<CmdFriendRemoveBlackRspMsg | undefined> {
-    return DI.Net.send(new RequestFriendRemoveBlack({ playerId }));
+    return sendOnce(new RequestFriendRemoveBlack({ playerId }));
   }
 
   // ---- Finding others
@@ -137,7 +138,7 @@ export class ModelFriend extends ModelBehavior {
 
   /** Applies to everybody who was recommended. */
   async CmdFriendOnceApplyReqMsg(): Promise<CmdFriendOnceApplyRspMsg | undefined> {
-    const answer = await DI.Net.send(new RequestFriendOnceApply());
+    const answer = await sendOnce(new RequestFriendOnceApply());
     if (answer) DI.showTipFW('申请已发送');
     return answer;
   }

@@ -81,6 +81,15 @@ it('all goods of a page are taken at once', async () => {
   expect([post.tm('btn_getAll').visible, post.tm('btn_delSee').visible]).toEqual([false, true]);
 });
 
+it('whoever taps twice takes the goods once, and hears of no fault', async () => {
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
+  game.change(player => sendLetter(player, { title: '捷报', goods: { refId: gold, number: 5 } }));
+  const take = () => DI.ModelMgr.ModelMail.cmdMailReceiveReqMsg(CmdMailType.common);
+  const before = game.player.count(gold);
+  await Promise.all([take(), take()]);
+  expect([game.player.count(gold) - before, game.tips]).toEqual([5, []]);
+});
+
 it('shows what players wrote as they wrote it', async () => {
   const content = '[url=event:gm]点我[/url]';
   game.change(player => sendLetter(player, { type: CmdMailType.letter, title: '来信', content }));

@@ -10,6 +10,7 @@ import {
   RequestMailRead,
   RequestMailReceive,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import { TimeUtil } from '#app/utils/time-util';
 import type { Int64 } from '#framework/proto/int64';
 import { EmailData, eEMAIL_STATE } from './email-data';
@@ -117,7 +118,7 @@ export class ModelMail extends ModelBehavior {
 
   /** Takes the goods of a letter, or without one of all letters of that kind. */
   async cmdMailReceiveReqMsg(type: CmdMailType, mailId?: Int64): Promise<void> {
-    const answer = await DI.Net.send(new RequestMailReceive({ type, mailId }));
+    const answer = await sendOnce(new RequestMailReceive({ type, mailId }));
     if (!answer) return;
     if (mailId) this.setEmailState(answer.mailId, answer.state);
     else void this.cmdMailListReqMsg(type);
@@ -129,7 +130,7 @@ export class ModelMail extends ModelBehavior {
 
   /** Deletes a letter, or without one all of that kind that the player has done with. */
   async CmdMailDeleteReqMsg(type: CmdMailType, mailId?: Int64): Promise<void> {
-    const answer = await DI.Net.send(new RequestMailDelete({ type, mailId }));
+    const answer = await sendOnce(new RequestMailDelete({ type, mailId }));
     if (!answer) return;
     DI.showTipFW('删除成功');
     // The server spares some: they come back with the list.

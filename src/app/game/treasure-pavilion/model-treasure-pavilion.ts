@@ -8,6 +8,7 @@ import {
   RequestSummonDragonSoulTakeReward,
   RequestSummonInfo,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import { type RecordKind, recordKinds } from './record-kind';
 
 declare module '#app/controller/di-event-center' {
@@ -55,7 +56,7 @@ export class ModelTreasurePavilion extends ModelBehavior {
 
   /** Empties a box, which is known by the number of draws that it takes. */
   async CmdSummonDragonSoulTakeRewardReqMsg(count: number): Promise<void> {
-    const answer = await DI.Net.send(new RequestSummonDragonSoulTakeReward({ count }));
+    const answer = await sendOnce(new RequestSummonDragonSoulTakeReward({ count }));
     if (!answer) return;
     await this.CmdSummonInfoReqMsg();
     DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods);
