@@ -1,7 +1,8 @@
 import { PrivilegeType, RechargeType } from '#app/enum/recharge';
 import type { Goods } from '#app/ref/row-shapes';
+import { TimeUtil } from '#app/utils/time-util';
 import type { Displays } from '../activities';
-import { dailyState } from '../feature-state';
+import { playerState } from '../feature-state';
 import { sendLetter } from '../letters';
 import { offersOfKind } from '../offers';
 import type { Player } from '../player';
@@ -9,27 +10,50 @@ import { getRow } from '../tables';
 
 export const displays: Displays = { Privilege: () => ({}) };
 
-/** The cards whose goods of the day a player has been sent. */
-const sent = dailyState('cardGoods', () => [] as number[]);
+/** What a player has had of a card that brings something every day. */
+interface Supply {
+  /** When he bought it, in seconds. */
+  since: number;
+  /** For how many days its goods were sent. */
+  sent: number;
+}
+
+const supplies = playerState('cardSupplies', () => ({}) as Record<number, Supply>);
+
+/** For so many days the goods are kept for who is away. */
+const daysKept = 30;
 
 export const enter = sendGoods;
 export const afterRequest = sendGoods;
 
-/** What cards bring every day waits in the post house. */
+/** What cards bring every day waits in the post house, also when the card is over by now. */
 function sendGoods(player: Player): void {
-  const cards = offersOfKind(player, RechargeType.Privilege).bought();
-  for (const { refId } of cards) {
-    const { name = '', dayReward } = getRow('rechargeTypeRef_801', refId);
-    if (!dayReward || sent(player).includes(refId)) continue;
-    sent(player).push(refId);
-    const more = refId === PrivilegeType.ZhiZunZhongShenKa ? forVip(player) : [];
-    sendLetter(player, {
-      title: `${name}：今日供奉`,
-      content: `主公亲启：<br/>${name}生效中，今日的供奉已送到，请查收。`,
-      goods: [...dayReward, ...more],
-    });
+  const all = supplies(player);
+  for (const [refId, supply] of Object.entries(all)) sendDue(player, Number(refId), supply);
+  for (const { refId, time } of offersOfKind(player, RechargeType.Privilege).bought()) {
+    if (all[refId]?.since === time || !cardOf(refId).dayReward) continue;
+    all[refId] = { since: time, sent: 0 };
+    sendDue(player, refId, all[refId]);
   }
 }
+
+function sendDue(player: Player, refId: number, supply: Supply): void {
+  const { name, days = Number.POSITIVE_INFINITY, dayReward = [] } = cardOf(refId);
+  const sinceThen = player.world.now - TimeUtil.getNowDayZero(supply.since * 1000);
+  const due = Math.min(Math.floor(sinceThen / 1000 / TimeUtil.S_DayTime) + 1, days);
+  const number = Math.min(due - supply.sent, daysKept);
+  if (number <= 0) return;
+  supply.sent = due;
+  const more = refId === PrivilegeType.ZhiZunZhongShenKa ? forVip(player) : [];
+  const which = number > 1 ? `${number}日` : '今日';
+  sendLetter(player, {
+    title: `${name}：${which}供奉`,
+    content: `主公亲启：<br/>${name}的${which}供奉已送到，请查收。`,
+    goods: [...dayReward, ...more].map(goods => ({ ...goods, number: goods.number * number })),
+  });
+}
+
+const cardOf = (refId: number) => getRow('rechargeTypeRef_801', refId);
 
 /** The lifetime card brings more the higher the player has risen. */
 function forVip({ role }: Player): Goods[] {

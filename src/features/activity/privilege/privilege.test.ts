@@ -73,11 +73,10 @@ it('a card for thirty days sends its goods each day, and can be bought again aft
   await look();
   expect(letters()).toBe(2);
   // Whoever was away finds all that the card has brought meanwhile.
-  const before = lettersOf(game.player).length;
   clock.now += 29 * day;
   await look();
-  const [late] = lettersOf(game.player).slice(before);
-  expect([late.title, late.goods[0].number]).toEqual(['天选特权：28日供奉', 28 * 60]);
+  const late = lettersOf(game.player).at(-1);
+  expect([late?.title, late?.goods[0].number]).toEqual(['天选特权：28日供奉', 28 * 60]);
   expect(hasBought(game.player, RechargeType.Privilege, PrivilegeType.TianXuanTeQuan)).toBe(false);
 });
 
