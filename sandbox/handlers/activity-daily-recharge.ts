@@ -2,28 +2,32 @@ import { CmdRedPointType } from '#app/generated/enums';
 import { TimeUtil } from '#app/utils/time-util';
 import type { Displays } from '../activities';
 import { setBadge } from '../badges';
-import { deedsSince } from '../deeds';
-import { dailyState } from '../feature-state';
+import { deedsBetween } from '../deeds';
+import { isHeldBack } from '../displays';
+import { sendLeftOvers } from '../events/left-overs';
+import { playerState } from '../feature-state';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
 import { openingTime } from '../servers';
 import { getRow, rows } from '../tables';
 
-/** The rewards that a player has taken today. */
-const taken = dailyState('dailyRecharge', () => [] as number[]);
+/** The day that counts, and the rewards that the player has taken on it. */
+const days = playerState('dailyCharges', () => ({ day: 0, taken: [] as number[] }));
+
+const dayLength = 86_400_000;
 
 export default handlers({
   CmdDayAccumuRechargeInfoReqMsg: player => ({
-    number: charged(player),
+    number: chargedOn(player, todayOf(player)),
     items: taken(player).map(refId => ({ refId, status: 1 })),
   }),
 
   CmdDayAccumuRechargeTakeReqMsg(player, { refId }) {
     const { number, openDay, reward } = getRow('dayAccumuRechargeRef', refId);
-    if (openDay > dayOf(player)) refuse('尚未开启');
+    if (openDay > ageOfServer(player, todayOf(player))) refuse('尚未开启');
     if (taken(player).includes(refId)) refuse('已领取');
-    if (charged(player) < number) refuse('累充金额不足');
+    if (chargedOn(player, todayOf(player)) < number) refuse('累充金额不足');
     taken(player).push(refId);
     return { reward: player.gain(reward) };
   },
@@ -35,19 +39,36 @@ export const enter = light;
 export const afterRequest = light;
 
 function light(player: Player): void {
-  const reached = rows('dayAccumuRechargeRef').rows.filter(
-    ({ number, openDay }) => openDay <= dayOf(player) && number <= charged(player),
-  );
-  const waiting = reached.filter(({ refId }) => !taken(player).includes(refId));
+  const waiting = earnedOn(player, todayOf(player), taken(player));
   setBadge(player, CmdRedPointType.day_accu_recharge, waiting.length);
 }
 
-/** Today, ten for each yuan. Vouchers counted when they were bought. */
-const charged = (player: Player): number =>
-  deedsSince(player, 'rechargeRMB', TimeUtil.getNowDayZero(player.world.now));
-
-/** How old the server is, in days that have begun. */
-function dayOf({ serverId, world }: Player): number {
-  const opening = TimeUtil.getNowDayZero(openingTime(world, serverId));
-  return (TimeUtil.getNowDayZero(world.now) - opening) / 86_400_000 + 1;
+/** What he has taken today. Yesterday's rewards that he has earned and left come by letter. */
+function taken(player: Player): number[] {
+  const state = days(player);
+  const today = todayOf(player);
+  if (state.day !== today) {
+    const left = isHeldBack(player, 'dailyRecharge') ? [] : earnedOn(player, state.day, state.taken);
+    const goods = left.flatMap(({ reward }) => reward);
+    sendLeftOvers(player, '每日累充', goods, '昨日一轮');
+    Object.assign(state, { day: today, taken: [] });
+  }
+  return state.taken;
 }
+
+/** The rewards that a day's charges are enough for, but for those that he has taken. */
+const earnedOn = (player: Player, day: number, taken: readonly number[]) =>
+  rows('dayAccumuRechargeRef').rows.filter(
+    ({ refId, number, openDay }) =>
+      !taken.includes(refId) && openDay <= ageOfServer(player, day) && number <= chargedOn(player, day),
+  );
+
+/** Ten for each yuan. Vouchers counted when they were bought. */
+const chargedOn = (player: Player, day: number): number =>
+  deedsBetween(player, 'rechargeRMB', day, day + dayLength);
+
+const todayOf = ({ world }: Player): number => TimeUtil.getNowDayZero(world.now);
+
+/** In days that have begun. */
+const ageOfServer = ({ serverId, world }: Player, day: number): number =>
+  (day - TimeUtil.getNowDayZero(openingTime(world, serverId))) / dayLength + 1;

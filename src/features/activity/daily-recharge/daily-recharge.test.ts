@@ -30,6 +30,11 @@ it('packs are sold once a day, one after the other', async () => {
   expect(shown()).toEqual(['30元', '否']);
   await tap(com.tm('list_page', List).getChildAt(0));
   expect(shown()).toEqual(['6元', '是']);
+  // Nobody knows how a payment went: he still looks at what he wanted.
+  await tap(com.tm('list_page', List).getChildAt(3));
+  DI.Net.eventProxy.execute('CmdPayBC');
+  await screensSettled();
+  expect(shown()).toEqual(['98元', '否']);
 });
 
 it('what a day has brought in is rewarded until midnight, and by letter when the player forgets it', async () => {

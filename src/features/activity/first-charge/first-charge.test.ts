@@ -41,6 +41,9 @@ const chosen = (com: Component) => [com.tmc('类型').selectedIndex, com.tmc('�
 
 it('a step that is paid for brings its gifts day by day', async () => {
   const com = await openFirstCharge(2);
+  // Nobody knows how a payment went: he still looks at what he wanted.
+  DI.Net.eventProxy.execute('CmdPayBC');
+  await screensSettled();
   expect(chosen(com)).toEqual([1, 2]);
   await tap(com.tm('btn_charge'));
   expect([...chosen(com), com.tm('btn_charge').visible]).toEqual([1, 0, false]);
