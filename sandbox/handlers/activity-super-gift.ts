@@ -12,6 +12,8 @@ import { encode } from '../wire';
 const days = [1, 3];
 /** For so long there is a pack for who has reached a level. */
 const secondsForLevel = 2 * 3600;
+/** Whoever has ordered a pack in time may take so long to pay. */
+const secondsToPay = 600;
 
 const shelf = playerState('superGift', () => ({
   packs: [] as { refId: number; endTime: number }[],
@@ -24,7 +26,7 @@ const shelf = playerState('superGift', () => ({
 
 export const displays: Displays = {
   SUPER_GIFT(player): Display | undefined {
-    const items = packsOf(player);
+    const items = packsOf(player).filter(({ endTime }) => endTime > player.world.seconds);
     if (!items.length) return undefined;
     const message = encode('CmdDisplayExtendTehuilibao', { items });
     const endTime = Math.max(...items.map(({ endTime }) => endTime));
@@ -35,7 +37,7 @@ export const displays: Displays = {
 function packsOf(player: Player) {
   const state = shelf(player);
   const now = player.world.seconds;
-  state.packs = state.packs.filter(({ endTime }) => endTime > now);
+  state.packs = state.packs.filter(({ endTime }) => endTime + secondsToPay > now);
   if (now >= state.nextTurn) {
     const open = rows('rechargeTypeRef_701').rows.filter(
       ({ condition = [] }) => player.role.level >= (condition[0]?.value ?? 0),
