@@ -8,5 +8,8 @@ export default {
     isShown: () => DI.ModelMgr.ModelAct.checkIsShowAddShortCut(),
   },
   /** It has a button of its own, on the left. */
-  douYinDayReward: { isShown: () => false },
+  douYinDayReward: {
+    open: () => DI.CtrlMgr.getCtrlDouYinAddShortCut(shortcut => shortcut.openDouyinScene()),
+    isShown: () => false,
+  },
 } satisfies Entries;
