@@ -26,10 +26,7 @@ export class ProxyLootRewardGet extends GameLayerProxy<Winnings> {
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
-const goodsInRow = 4;
-const [fewestRows, mostRows] = [2, 4];
-/** So much of the next row shows that there is one. */
-const peek = 64;
+const [goodsInRow, mostRows] = [4, 4];
 
 class LayerLootRewardGet extends GameLayer<ProxyLootRewardGet> {
   static override __cname = 'LayerLootRewardGet';
@@ -54,10 +51,7 @@ class LayerLootRewardGet extends GameLayer<ProxyLootRewardGet> {
     });
     const list = com.tm('list', List);
     showGoods(list, tlCmdGoods);
-    const kinds = DI.ModelMgr.ModelBag.concatGoods(tlCmdGoods).length;
-    const seen = goodsInRow * Math.min(Math.max(Math.ceil(kinds / goodsInRow), fewestRows), mostRows);
-    list.fitContent(seen);
-    if (tlCmdGoods.length > seen) list.height += peek;
+    list.fitContent(goodsInRow * mostRows);
   }
 
   override enter(): void {

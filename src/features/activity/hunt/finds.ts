@@ -29,10 +29,9 @@ class LayerQianKunPocketRewardGet extends LayerDrawn {
 
   override init(drawn: Drawn): void {
     super.init(drawn);
-    const kinds = DI.ModelMgr.ModelBag.concatGoods(drawn.tlCmdGoods).length;
-    const rows = Math.min(Math.max(Math.ceil(kinds / goodsInRow), fewestRows), mostRows);
-    this.com.setSelectedPage('行数', String(rows));
-    if (drawn.tlCmdGoods.length > goodsInRow * rows) this.com.tm('list').height += peek;
+    const rows = Math.ceil(drawn.tlCmdGoods.length / goodsInRow);
+    this.com.setSelectedPage('行数', String(Math.min(Math.max(rows, fewestRows), mostRows)));
+    if (rows > mostRows) this.com.tm('list').height += peek;
   }
 
   protected drawAgain(drawn: Drawn): void {
