@@ -40,9 +40,10 @@ class LayerMysticalShopAutoChoose extends GameLayer<MysticalShopAutoChoose> {
     const { ModelMysticalShop } = DI.ModelMgr;
     this.com.tm('list', List).initVirtualList(this, this.showWare);
     this.com.tm('btn_record').setClick(() => DI.CtrlMgr.CtrlMysticalShop?.MysticalShopRecord.load());
-    this.com
-      .tm('btn_sure')
-      .setClick(() => ModelMysticalShop.CmdShopBuyAutoSelectReqMsg(shopId, [...this.chosen]));
+    const sure = this.com.tm('btn_sure');
+    sure.setClick(() => ModelMysticalShop.CmdShopBuyAutoSelectReqMsg(shopId, [...this.chosen]));
+    // As long as it is not known what he had chosen, that would be forgotten.
+    sure.enabled = false;
     this.listen(DI.DIEvent, DIEventType.SHOP_AUTO_CHOOSE, this.unload);
     void this.load(shopId);
   }
@@ -53,6 +54,7 @@ class LayerMysticalShopAutoChoose extends GameLayer<MysticalShopAutoChoose> {
     for (const id of answer.refIdList) this.chosen.add(id);
     const wares = DI.Ref.RefMgrshopRef.getTlRef(['shopType', 'canBuy', 'buyAuto'], shopId, 0, 1);
     this.com.tm('list', List).update(wares);
+    this.com.tm('btn_sure').enabled = true;
   }
 
   private showWare(_index: number, row: Component, refShop: ShopRow): void {

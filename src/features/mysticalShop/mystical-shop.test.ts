@@ -47,6 +47,17 @@ it('every ware is sold once, after a question', async () => {
   expect(soldOut(waresIn(bazaar)[2])).toBe('是');
 });
 
+it('a player without money reads what he lacks', async () => {
+  const bazaar = await openBazaar();
+  const owned = [gold, diamonds].map(refId => ({ refId, number: game.player.count(refId) }));
+  game.change(player => player.pay(owned));
+  for (const ware of waresIn(bazaar)) await tap(ware.tm('btn_buy'));
+  game.change(player => player.gain(owned));
+  // One is sold out.
+  const reason = expect.stringMatching(/^(元宝不足，请前往充值|铜钱不足无法购买)$/);
+  expect(game.tips).toEqual(Array(8).fill(reason));
+});
+
 it('new wares are free ten times, then cost more and more up to the end of the day', async () => {
   const bazaar = await openBazaar();
   const key = bazaar.tm('btn_refresh');
@@ -86,4 +97,16 @@ it('what the player has chosen is bought as soon as it comes', async () => {
   await screensSettled();
   const [day] = ctrl.MysticalShopRecord.ui!.com.tm('list', List).children as Component[];
   expect(day.tm('list', List).numItems).toBe(bought.length);
+});
+
+it('what was chosen stays when the list of it does not arrive', async () => {
+  const { id } = DI.Ref.RefMgrshopLabelRef.getRef('key', 'bazaar')!;
+  const { ModelMysticalShop } = DI.ModelMgr;
+  const chosen = async () => (await ModelMysticalShop.CmdShopBuyAutoListReqMsg(id))!.refIdList;
+  const before = await chosen();
+  vi.spyOn(ModelMysticalShop, 'CmdShopBuyAutoListReqMsg').mockResolvedValueOnce(undefined);
+  ctrl.MysticalShopAutoChoose.load({ shopId: id });
+  await screensSettled();
+  await tap(ctrl.MysticalShopAutoChoose.ui!.com.tm('btn_sure'));
+  expect([before.length, await chosen()]).toEqual([5, before]);
 });

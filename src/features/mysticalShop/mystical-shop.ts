@@ -8,8 +8,8 @@ import { refreshAt } from '#app/widgets/refresh-at';
 import { askToRefresh, refreshShop, showRefreshPrice } from '#app/widgets/refresh-key';
 import { showResources } from '#app/widgets/show-resources';
 import { showTimeLeft } from '#app/widgets/show-time-left';
-import { lackOfMoney, showWare } from '#app/widgets/show-ware';
-import type { Ware } from '#app/widgets/ware';
+import { showWare } from '#app/widgets/show-ware';
+import { priceOf, type Ware } from '#app/widgets/ware';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
@@ -98,7 +98,7 @@ class LayerMysticalShop extends GameLayer<MysticalShop> {
   // ---- Buying
 
   private askToBuy(ware: DealtWare): void {
-    const reason = ware.cmdShopVO.sellOut ? FW.G_W('已售完') : lackOfMoney(ware);
+    const reason = refusalOf(ware);
     if (reason) {
       DI.showTip(reason);
       return;
@@ -180,6 +180,15 @@ class LayerMysticalShop extends GameLayer<MysticalShop> {
 function dealt(cmdShopVO: CmdShopVO): DealtWare[] {
   const refShop = DI.Ref.RefMgrshopRef.getRef('shopRefId', cmdShopVO.shopRefId);
   return refShop ? [{ cmdShopVO, refShop }] : [];
+}
+
+/** What the player reads who can't have a ware. */
+function refusalOf(ware: DealtWare): string | undefined {
+  if (ware.cmdShopVO.sellOut) return FW.G_W('已售完');
+  const { refId, number } = priceOf(ware);
+  if (DI.ModelMgr.ModelBag.getBagItemNum(refId) >= number) return undefined;
+  const name = FW.G_W(DI.Ref.getItemNameById(refId));
+  return name + FW.G_W(name.includes('元宝') ? '不足，请前往充值' : '不足无法购买');
 }
 
 async function paidRefreshesADay(): Promise<number> {
