@@ -5,6 +5,7 @@ import type { CmdRechargeTypeInfo } from '#app/generated/messages';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import { offersOfKind } from '#app/widgets/offers/offer-source';
 import { priceOf } from '#app/widgets/offers/price';
+import { whenOffersChange } from '#app/widgets/offers/show-packs';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -37,7 +38,7 @@ class LayerCheapGift extends GameLayer<CheapGift> {
     this.com.tm('list_tab', List).init(this, this.showTab, this.choose);
     this.com.tm('按钮_购买').setClick(this.buyDeal, this);
     this.com.tm('按钮_打包').setClick(this.buyBundle, this);
-    this.listen(DI.Net, 'CmdPayBC', this.load);
+    whenOffersChange(this, () => void this.load());
     this.showDeal();
     void this.load();
   }
