@@ -138,7 +138,7 @@ it('warns who buys a single pack, and has the packs of a week begin tomorrow the
     com.tm<Component>('btn_gift').tmc('红点').selectedPage,
   ];
   expect(gift()).toEqual(['未领取', '有']);
-  await tap(com.tm('btn_gift'));
+  await Promise.all([tap(com.tm('btn_gift')), tap(com.tm('btn_gift'))]);
   expect([gift(), game.tips]).toEqual([['已领取', '无'], ['领取成功！']]);
 
   await tap(com.tm('btn_1'));

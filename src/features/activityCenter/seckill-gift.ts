@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { RechargeType } from '#app/enum/recharge';
 import type { CmdRechargeTypeInfo } from '#app/generated/messages';
 import { RequestRechargeSeckillReward } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import { type OfferList, offersOfKind } from '#app/widgets/offers/offer-source';
 import { priceOf } from '#app/widgets/offers/price';
@@ -139,7 +140,7 @@ class TabActivityCenterSeckillGift extends GameTab<ProxyTabActivityCenterSeckill
 
   private async onBtnGiftClick(): Promise<void> {
     const [gift] = this.rowsOf(freeGift);
-    const answer = gift && (await DI.Net.send(new RequestRechargeSeckillReward({ refId: gift.refId })));
+    const answer = gift && (await sendOnce(new RequestRechargeSeckillReward({ refId: gift.refId })));
     if (!answer) return;
     DI.showTipFW('领取成功！');
     DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward.tlCmdGoods);

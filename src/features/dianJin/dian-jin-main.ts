@@ -5,6 +5,7 @@ import { NormalInfoType } from '#app/enum/help-text';
 import { PurchaseGoldType } from '#app/generated/enums';
 import type { CmdPlayerPurchaseGoldInfoRspMsg, CmdPlayerPurchaseGoldRspMsg } from '#app/generated/messages';
 import { RequestPlayerPurchaseGold, RequestPlayerPurchaseGoldInfo } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { Goods } from '#app/ref/row-shapes';
 import { refreshAt } from '#app/widgets/refresh-at';
 import { showTimeLeft } from '#app/widgets/show-time-left';
@@ -99,7 +100,7 @@ class LayerDianJinMain extends GameLayer<DianJinMain> {
   }
 
   private async easySendPurchaseGold(type: PurchaseGoldType, isAll = false): Promise<void> {
-    const answer = await DI.Net.send(new RequestPlayerPurchaseGold({ type }));
+    const answer = await sendOnce(new RequestPlayerPurchaseGold({ type }));
     if (!this.isEnter) return;
     const way = this.info?.info.find(entry => entry.type === type);
     if (answer) showGain(answer);

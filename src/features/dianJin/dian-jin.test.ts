@@ -41,7 +41,8 @@ it('makes gold for nothing until it is used up, and for jade as long as there is
   game.change(player => {
     player.role.diamond = 25;
   });
-  await tap(com.tm('btn_get2'));
+  await Promise.all([tap(com.tm('btn_get2')), tap(com.tm('btn_get2'))]);
+  expect(game.tips).toEqual([]);
   await tap(com.tm('btn_get2'));
   expect([game.player.count(diamonds), timesLeft(com)]).toEqual([5, ['0', '4', '5']]);
   expect(game.tips).toHaveLength(1);

@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import type { CmdSignInListRspMsg } from '#app/generated/messages';
 import { RequestSignIn, RequestSignInList } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
@@ -44,7 +45,7 @@ export class ModelSignInAct extends ModelBehavior {
 
   /** Takes the gift of a day. Gives whether the player has got it. */
   async CmdSignInReqMsg(signInRefId: number, type: number): Promise<boolean> {
-    const taken = (await DI.Net.send(new RequestSignIn({ signInRefId, type })))?.record;
+    const taken = (await sendOnce(new RequestSignIn({ signInRefId, type })))?.record;
     if (!taken) return false;
     const info = this.SignInInfo;
     if (info) info.record = [...info.record.filter(day => day.signInRefId !== taken.signInRefId), taken];

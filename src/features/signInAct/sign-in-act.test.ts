@@ -37,8 +37,8 @@ it('every day brings a gift, and one that was missed still waits', async () => {
   expect(shown()).toEqual(['1', '可领取']);
 
   const diamonds = game.player.role.diamond;
-  await take();
-  expect(shown()).toEqual(['2', '可领取']);
+  await Promise.all([take(), take()]);
+  expect([shown(), game.tips]).toEqual([['2', '可领取'], []]);
   await take();
   expect(shown()).toEqual(['2', '已领取']);
   expect(game.player.role.diamond).toBe(diamonds + 400);

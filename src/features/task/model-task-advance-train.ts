@@ -7,6 +7,7 @@ import {
   RequestAdvancedTargetLabelInfo,
   RequestAdvancedTargetUnlockedLabel,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
@@ -33,7 +34,7 @@ export class ModelTaskAdvanceTrain extends ModelBehavior {
 
   /** Takes the reward of a step, and asks for the labels that are shown anew. */
   async CmdAdvancedTargetFinishTaskReqMsg(taskRefId: number, shown: readonly number[]): Promise<void> {
-    if (!(await DI.Net.send(new RequestAdvancedTargetFinishTask({ taskRefId })))) return;
+    if (!(await sendOnce(new RequestAdvancedTargetFinishTask({ taskRefId })))) return;
     const { RefMgradvancedTargetTaskRef: steps } = DI.Ref;
     const step = await steps.getRefAsync('advancedTargetTaskRefId', taskRefId);
     DI.CtrlMgr.CtrlTip.showRewardGet(step?.reward);

@@ -7,6 +7,7 @@ import {
   RequestMonthSigninDaysReward,
   RequestMonthSigninInfo,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
@@ -59,7 +60,7 @@ export class MonthSignIn extends ModelBehavior {
   }
 
   async CmdMonthSigninReqMsg(type: SignInRequest, refId: number, signType: number): Promise<void> {
-    const answer = await DI.Net.send(new RequestMonthSignin({ type, refId, signType }));
+    const answer = await sendOnce(new RequestMonthSignin({ type, refId, signType }));
     if (!answer) return;
     const { reward, ...days } = answer;
     if (this.signInfo) Object.assign(this.signInfo, days);
@@ -69,7 +70,7 @@ export class MonthSignIn extends ModelBehavior {
 
   /** Opens a chest that the player has earned with his days: a row of `monthSigninCumulativeRef`. */
   async CmdMonthSigninDaysRewardReqMsg(refId: number, signType: number): Promise<void> {
-    const answer = await DI.Net.send(new RequestMonthSigninDaysReward({ refId, signType }));
+    const answer = await sendOnce(new RequestMonthSigninDaysReward({ refId, signType }));
     if (!answer) return;
     this.signInfo?.rewardRefIds.push(answer.refId);
     const chest = await DI.Ref.RefMgrmonthSigninCumulativeRef.getRefAsync('refId', answer.refId);

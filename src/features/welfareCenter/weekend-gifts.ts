@@ -4,6 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { TaskState } from '#app/enum/task';
 import type { CmdStartWorkInfoRspMsg } from '#app/generated/messages';
 import { RequestStartWorkInfo, RequestStartWorkReward } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
@@ -32,7 +33,7 @@ export class WeekendGifts extends ModelBehavior {
   }
 
   async CmdStartWorkRewardReqMsg(refId: number): Promise<void> {
-    const answer = await DI.Net.send(new RequestStartWorkReward({ refId }));
+    const answer = await sendOnce(new RequestStartWorkReward({ refId }));
     if (!answer) return;
     const day = this.weekendInfo?.vo.find(day => day.refId === answer.refId);
     if (day) day.state = TaskState.Finished;

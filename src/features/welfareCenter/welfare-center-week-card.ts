@@ -6,6 +6,7 @@ import {
   RequestWeekCardInfo,
   RequestWeekCardTakeDayReward,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import { TimeUtil } from '#app/utils/time-util';
 import { showGoods } from '#app/widgets/show-goods';
 import { showTimeLeft } from '#app/widgets/show-time-left';
@@ -67,14 +68,14 @@ class TabWelfareCenterWeekCard extends GameTab<WelfareCenterWeekCard> {
   }
 
   private async onClickGet(): Promise<void> {
-    const answer = await DI.Net.send(new RequestWeekCardTakeDayReward({ refId: this.proxy.cardId }));
+    const answer = await sendOnce(new RequestWeekCardTakeDayReward({ refId: this.proxy.cardId }));
     if (!answer || !this.isValid) return;
     DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods);
     await this.requestInfo();
   }
 
   private async onClickActive(): Promise<void> {
-    const answer = await DI.Net.send(new RequestWeekCardActive({ refId: this.proxy.cardId }));
+    const answer = await sendOnce(new RequestWeekCardActive({ refId: this.proxy.cardId }));
     if (!answer || !this.isValid) return;
     DI.showTipFW('激活成功');
     await this.requestInfo();

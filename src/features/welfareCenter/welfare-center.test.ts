@@ -6,6 +6,7 @@ import { CmdMailType } from '#app/generated/enums';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import type { UIObject } from '#platform/ui/ui-object';
 import { countDeed } from '#sandbox/deeds';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -57,6 +58,9 @@ async function turnTo(name: string): Promise<Component> {
   return page();
 }
 
+/** Taps so quickly that no answer can come between. */
+const tapTwice = (key: UIObject) => Promise.all([tap(key), tap(key)]);
+
 /** What the letters are about that the player has had. */
 async function letters(): Promise<string[]> {
   await DI.ModelMgr.ModelMail.cmdMailListReqMsg(CmdMailType.common);
@@ -69,7 +73,8 @@ const lastReward = () => showReward.mock.lastCall?.[0].map(({ refId }: { refId: 
 it('signs once a day and once more for who has paid, and opens a chest after three days', async () => {
   await open();
   const cells = () => (page().tm('list_reward', List).children as Component[]).slice(0, 3).map(stateOf);
-  await tap(page().tm('btn_sign'));
+  await tapTwice(page().tm('btn_sign'));
+  expect(game.tips).toEqual([]);
   expect([stateOf(page()), cells()]).toEqual(['再领一次', ['再领一次', '未领取', '未领取']]);
   await tap(page().tm('btn_again'));
   expect(showReward).toHaveBeenCalledTimes(1);
@@ -103,7 +108,7 @@ it('gives what was missed on Saturday until the weekend is over', async () => {
     /^com_\d$/.test(name),
   ) as Component[];
   expect(lanterns.map(stateOf)).toEqual(['可领取', '可领取', '不可领取']);
-  await tap(lanterns[0].tm('btn_get'));
+  await tapTwice(lanterns[0].tm('btn_get'));
   await tap(lanterns[2].tm('btn_cannot_get'));
   expect(lanterns.map(stateOf)).toEqual(['已领取', '可领取', '不可领取']);
   expect(lastReward()).toContain(blessing);
@@ -190,9 +195,9 @@ it('gives something every day of a week for a card that costs nothing', async ()
   await open();
   const card = await turnTo('周卡');
   expect(stateOf(card)).toBe('未激活');
-  await tap(card.tm('btn_buy'));
+  await tapTwice(card.tm('btn_buy'));
   expect([stateOf(card), card.tm('lb_time').text]).toEqual(['未领取', '剩余: 6天07:59:59']);
-  await tap(card.tm('btn_get'));
+  await tapTwice(card.tm('btn_get'));
   expect([stateOf(card), card.tm('lb_time').visible]).toEqual(['已领取', true]);
   expect(game.tips).toEqual(['激活成功']);
   await goTo(wednesday + 1);
