@@ -2,6 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { RequestRechargeHaoPingInfo, RequestRechargeHaoPingReward } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { Goods } from '#app/ref/row-shapes';
 import { GameConsts } from '#app/utils/game-consts';
 import { showGoods } from '#app/widgets/show-goods';
@@ -86,7 +87,7 @@ class LayerRechargeActivity extends GameLayer<RechargeActivity> {
   }
 
   private async take(): Promise<void> {
-    const answer = await DI.Net.send(new RequestRechargeHaoPingReward());
+    const answer = await sendOnce(new RequestRechargeHaoPingReward());
     if (!answer) return;
     DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward.tlCmdGoods);
     if (!this.isEnter) return;

@@ -8,6 +8,7 @@ import {
   RequestPlayerDailyRewardTake,
   RequestPlayerSystemEffectInfo,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import { FW } from '#framework/fw';
 
 const titlePackage = '称号';
@@ -32,7 +33,7 @@ export class ModelPlayer extends ModelBehavior {
   }
 
   async reqGetDailyReward(type: CmdPlayerDailyRewardInfoType): Promise<CmdPlayerDailyRewardInfo | undefined> {
-    const answer = await DI.Net.send(new RequestPlayerDailyRewardTake({ type }));
+    const answer = await sendOnce(new RequestPlayerDailyRewardTake({ type }));
     if (!answer) return undefined;
     DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods);
     return answer.info ?? undefined;

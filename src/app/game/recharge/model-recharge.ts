@@ -8,6 +8,7 @@ import {
   RequestVipBuyGift,
   RequestVipInfo,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
@@ -49,7 +50,7 @@ export class ModelRecharge extends ModelBehavior {
   }
 
   async cmdVipBuyGiftReqMsg(vipRefId: number): Promise<void> {
-    const answer = await DI.Net.send(new RequestVipBuyGift({ vipRefId }));
+    const answer = await sendOnce(new RequestVipBuyGift({ vipRefId }));
     if (!answer) return;
     this.vipRewards.push(answer.vipRefId);
     DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods);

@@ -4,6 +4,7 @@ import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { watchBadges } from '#app/game/red-dot/show-badge';
 import type { CmdGiftCheapListRspMsg } from '#app/generated/messages';
 import { RequestGiftCheapBuy, RequestGiftCheapList } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { Goods } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
 import { fillCell } from '#app/widgets/show-goods';
@@ -77,11 +78,13 @@ class LayerSuperGift extends GameLayer<SuperGift> {
     const key = com.tm<Component>('btn_buy');
     const [price] = pack.consume;
     const isFree = !price;
-    key.enabled = !item.number;
+    const isGone = item.number > 0;
+    key.enabled = !isGone;
     com.setSelectedIndex('free', Number(isFree));
-    key.setSelectedIndex('free', Number(isFree));
+    key.setSelectedIndex('free', Number(isFree || isGone));
     com.tm('g_free').visible = !isFree;
-    key.tm('lb_money').text = isFree ? FW.G_W('免费') : price.number + FW.G_W('购买');
+    const cost = isFree ? FW.G_W('免费') : price.number + FW.G_W('购买');
+    key.tm('lb_money').text = isGone ? FW.G_W('今日售罄') : cost;
     this.showBadge();
     if (isFree) return;
     const before = pack.original[0].number;
@@ -114,7 +117,7 @@ class LayerSuperGift extends GameLayer<SuperGift> {
     const pack = DI.Ref.RefMgrgiftCheapRef.getRef('refId', this.offer?.item.refId);
     if (!pack) return;
     const { refId, type, reward } = pack;
-    if (!(await DI.Net.send(new RequestGiftCheapBuy({ type, refId })))) return;
+    if (!(await sendOnce(new RequestGiftCheapBuy({ type, refId })))) return;
     DI.CtrlMgr.CtrlTip.showRewardGet(reward);
     if (this.isEnter) await this.load();
   }
