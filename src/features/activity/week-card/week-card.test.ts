@@ -62,6 +62,7 @@ it('pays out day by day, what was missed too, and is not sold when too few days 
   await tap(card().tm('btn_get'));
   expect(days(card())).toEqual(['已领取', '已领取', '可领取']);
 
+  expect(keys()[1].tmc('红点').selectedPage, 'one costs nothing').toBe('有');
   await tap(keys()[1]);
   expect(card().tm('btn_buy').text).toBe('免费');
   await tap(card().tm('btn_buy'));

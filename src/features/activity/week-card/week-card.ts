@@ -11,7 +11,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { askForWeekCards, weekCardsOn } from './known-cards';
 import { ProxyTabActivityWeekCard } from './page';
-import { buyEndOf, canTake } from './week-cards';
+import { buyEndOf, canTake, type WeekCard } from './week-cards';
 
 /** What the cards of a page pay out. */
 export enum ActivityWeekCardPage {
@@ -42,6 +42,8 @@ class LayerActivityWeekCard extends GameLayer<ActivityWeekCard> {
   override readonly closesForOthers = true;
 
   private chosen = ActivityWeekCardPage.JinJieShi;
+  /** In seconds. */
+  private buyEnd = 0;
 
   override init({ toPage = ActivityWeekCardPage.JinJieShi }: { toPage?: ActivityWeekCardPage } = {}): void {
     for (const [page, name] of pages) this.proxy.addTab(ProxyTabActivityWeekCard, { page, name }, page);
@@ -57,7 +59,8 @@ class LayerActivityWeekCard extends GameLayer<ActivityWeekCard> {
     );
     whenOffersChange(this, askForWeekCards);
     const end = ModelMgr.ModelAct.getActEndTime(CmdActivityTypeEnum.weekcard);
-    showTimeLeft(this, this.com.tm('text_time'), end && buyEndOf(end), { write: timeText });
+    this.buyEnd = end && buyEndOf(end);
+    showTimeLeft(this, this.com.tm('text_time'), this.buyEnd, { write: timeText });
     this.updateView();
     askForWeekCards();
   }
@@ -70,7 +73,13 @@ class LayerActivityWeekCard extends GameLayer<ActivityWeekCard> {
   private showKey(_index: number, key: Component, [page, name]: (typeof pages)[number]): void {
     key.setSelectedPage('类型', name);
     key.setSelectedPage('select', page === this.chosen);
-    key.setSelectedPage('红点', weekCardsOn(page).some(canTake));
+    key.setSelectedPage('红点', weekCardsOn(page).some(this.isWaiting, this));
+  }
+
+  /** Whether a card pays out, or costs nothing. */
+  private isWaiting(card: WeekCard): boolean {
+    const isFree = !card.isBought && !card.row.goodsId;
+    return canTake(card) || (isFree && DI.ModelMgr.ModelTime.serverTime < this.buyEnd);
   }
 
   private onClickKey(_index: number, _key: Component, [page]: (typeof pages)[number]): void {
