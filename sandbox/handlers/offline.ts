@@ -1,9 +1,9 @@
 import type { RefRow } from '#app/ref/ref-rows';
 import { TimeUtil } from '#app/utils/time-util';
 import type { Displays } from '../activities';
-import { deedsSince } from '../deeds';
+import { deedsBetween, deedsSince } from '../deeds';
 import { timeOf } from '../events/runs';
-import { dailyState, playerState } from '../feature-state';
+import { playerState } from '../feature-state';
 import { sendLetter } from '../letters';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
@@ -11,17 +11,22 @@ import { handlers } from '../rules';
 import { rows } from '../tables';
 
 const known = playerState('offline', () => ({ hasReviewed: false, rewarded: 0 }));
-const today = dailyState('offlineToday', () => ({ rewarded: 0 }));
+/** The day that counts, and for how much he has been rewarded on it. */
+const counted = playerState('offlineDay', () => ({ day: 0, rewarded: 0 }));
+
+const dayLength = 86_400_000;
 
 /** In thousandths of a yuan. What vouchers pay doesn't count. */
-const paidSince = (player: Player, moment: number): number => deedsSince(player, 'rechargeRMB', moment) * 100;
-const paidToday = (player: Player): number => paidSince(player, TimeUtil.getNowDayZero(player.world.now));
+const paidEver = (player: Player): number => deedsSince(player, 'rechargeRMB', 0) * 100;
+const paidOn = (player: Player, day: number): number =>
+  deedsBetween(player, 'rechargeRMB', day, day + dayLength) * 100;
+const todayOf = ({ world }: Player): number => TimeUtil.getNowDayZero(world.now);
 
 export default handlers({
   CmdRechargeHaoPingInfoReqMsg: player => ({
     take: Number(known(player).hasReviewed),
-    todayReal: paidToday(player),
-    historyReal: paidSince(player, 0),
+    todayReal: paidOn(player, todayOf(player)),
+    historyReal: paidEver(player),
   }),
 
   /** Nobody can see from here whether there is a review. */
@@ -43,10 +48,14 @@ export const displays: Displays = {
 export const enter = sendRewards;
 export const afterRequest = sendRewards;
 
-/** What charges have earned comes by letter. */
+/** What charges have earned comes by letter. One of yesterday may have been confirmed when the player was gone. */
 function sendRewards(player: Player): void {
-  sendReached(player, '单日充值', rows('rechargeActivityDailyRef').rows, today(player), paidToday(player));
-  sendReached(player, '历史充值', rows('rechargeActivityTotalRef').rows, known(player), paidSince(player, 0));
+  const state = counted(player);
+  for (const day of new Set([state.day, todayOf(player)])) {
+    if (state.day !== day) Object.assign(state, { day, rewarded: 0 });
+    sendReached(player, '单日充值', rows('rechargeActivityDailyRef').rows, state, paidOn(player, day));
+  }
+  sendReached(player, '历史充值', rows('rechargeActivityTotalRef').rows, known(player), paidEver(player));
 }
 
 function sendReached(

@@ -49,4 +49,8 @@ it('sends what charges have earned, every day anew', async () => {
   expect([await charge(29), await charge(1), await charge(68)]).toEqual([0, 1, 2]);
   clock.now += day;
   expect(await charge(30)).toBe(4);
+  // It is paid in the last second, and the player comes back on the next day.
+  game.change(player => countDeed(player, 'rechargeRMB', 680));
+  clock.now += day;
+  expect(await charge(0)).toBe(5);
 });
