@@ -4,7 +4,7 @@ import type { Player } from './player';
 
 /**
  * Sets the number of a badge that the server counts. Which badges there are, and of which kind they are, stands in
- * `src/app/game/red-dot/rules/`.
+ * the files `badges.ts` of the features.
  *
  * ```ts
  * setBadge(player, CmdRedPointType.mail, unread, CmdMailType.common);
