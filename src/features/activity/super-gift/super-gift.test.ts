@@ -38,6 +38,17 @@ const chosen = (com: Component) =>
   com.tm('list_page', List).children.map(tab => (tab as Component).tmc('选中').selectedIndex);
 const price = (com: Component) => com.tm('btn_recharge.lb_pay').text;
 
+it('packs that the player has looked at do not open by themselves any more', async () => {
+  const ctrl = DI.CtrlMgr.CtrlActivity!;
+  ctrl.openSuperGiftAct(true);
+  await open();
+  ctrl.superGift.unload();
+  await screensSettled();
+  await clock.pass(2000);
+  await screensSettled();
+  expect(ctrl.superGift.isLoad).toBe(false);
+});
+
 it('a pack that is bought makes room for the others, and the last one closes the screen', async () => {
   const com = await open(true);
   expect([chosen(com), price(com)]).toEqual([[0, 1], '68元']);

@@ -44,6 +44,8 @@ class LayerActivitySuperGift extends GameLayer<ActivitySuperGift> {
   }
 
   override enter(isAutomatic = false): void {
+    // He has them before him: they needn't open by themselves any more.
+    DI.CtrlMgr.CtrlActivity!.AUTO_OPEN = false;
     this.listen(DI.CacheMgr.changed, 'CmdDisplayVO', () => this.updateTotalPages(true));
     this.listen(DI.Net, 'CmdPayBC', () => this.updateTotalPages(false));
     this.updateTotalPages(isAutomatic);
