@@ -22,9 +22,9 @@ interface Letter extends Order {
 export const services: Services = {
   '/pay/products': () => {
     const products = rows('payChannelRef').rows.map(product => {
-      const { id, key, reward } = product;
-      const name = reward ? `${reward[0].number}元宝` : '礼包';
-      return [key, { id, linkId: key, name, amount: inYuan(product) }];
+      const { id, key } = product;
+      // Packs are paid with the same products as jade: their name promises neither.
+      return [key, { id, linkId: key, name: '游戏商品', amount: inYuan(product) }];
     });
     return { status: 1, data: Object.fromEntries(products) };
   },
