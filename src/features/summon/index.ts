@@ -1,9 +1,7 @@
 import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { DI } from '#app/controller/di';
-import { crazyThousandPoolId } from '#app/enum/summon';
 import type { CmdSummonVO } from '#app/generated/messages';
 import { closeIfOpen } from '#app/utils/close-if-open';
-import { LayerOrder } from '#framework/ui/layer-order';
 import { Summon } from './summon';
 import { SummonCrazyThousand } from './summon-crazy-thousand';
 import { SummonCrazyThousandTake } from './summon-crazy-thousand-take';
@@ -36,9 +34,7 @@ export class CtrlSummon extends CtrlBehavior {
 
   /** Ten cards, in place of what was drawn before. */
   showTen(poolId: number, drawn: readonly CmdSummonVO[]): void {
-    // The event with the thousand lies above all pools.
-    const order = poolId === crazyThousandPoolId ? LayerOrder.EjectLevelP : LayerOrder.EjectLevel;
-    this.ten.loadAndSetLayer(order, [poolId, drawn]);
+    this.ten.load([poolId, drawn]);
     closeIfOpen(this.single);
   }
 }

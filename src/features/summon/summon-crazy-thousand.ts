@@ -52,9 +52,7 @@ class LayerSummonCrazyThousand extends GameLayer<SummonCrazyThousand> {
     const { com } = this;
     const { CtrlNormal } = DI.CtrlMgr;
     com.tm('btn_help').setClick(() => CtrlNormal.showInfoDialog(NormalInfoType.fengkuanqianchou));
-    com
-      .tm('btn_formation')
-      .setClick(() => CtrlNormal.normalHeroStrongerMain.loadAndSetLayer(LayerOrder.EjectLevelP));
+    com.tm('btn_formation').setClick(() => CtrlNormal.normalHeroStrongerMain.load());
     com.tm('btn_get').setClick(this.openTaking, this);
     com.tm('btn_get').setSelectedPage('红点', '有');
   }

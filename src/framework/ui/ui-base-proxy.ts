@@ -51,6 +51,8 @@ export abstract class UIBaseProxy<Params = void> extends TabHost {
   private readonly panels = new Set<AnyProxy>();
   private closeCallBack: (() => unknown) | undefined;
   private givenOrder: LayerOrder | undefined;
+  /** Whether a dialog over dialogs was open when this was opened. */
+  private isOverDialogs = false;
 
   // ---- What a screen says of itself
 
@@ -120,6 +122,9 @@ export abstract class UIBaseProxy<Params = void> extends TabHost {
   load(...[params]: OpenArguments<Params>): void {
     this.initParams = params as Params;
     this.givenOrder = undefined;
+    this.isOverDialogs = UIMgr.instance
+      .getAllRunning()
+      .some(other => other !== this && other.isLoad && other.sortOrder === LayerOrder.EjectLevelP);
     this.isLoad = true;
     UIMgr.instance.load(this);
   }
@@ -130,9 +135,13 @@ export abstract class UIBaseProxy<Params = void> extends TabHost {
     this.givenOrder = order;
   }
 
-  /** The order it lies in now. A panel is never below the screen that opened it. */
+  /**
+   * The order it lies in now. A panel is never below the screen that opened it, nor a dialog below the one over which
+   * the player has opened it.
+   */
   get sortOrder(): LayerOrder {
-    const order = this.givenOrder ?? this.getSortOrder();
+    const own = this.givenOrder ?? this.getSortOrder();
+    const order = own === LayerOrder.EjectLevel && this.isOverDialogs ? LayerOrder.EjectLevelP : own;
     return this.parent?.isLoad ? Math.max(order, this.parent.sortOrder) : order;
   }
 

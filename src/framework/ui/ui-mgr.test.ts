@@ -14,6 +14,7 @@ import { Log } from '../log';
 import { NetSocket } from '../net-socket';
 import { AppLayer, AppLayerProxy } from './app-layer';
 import { AppTab, AppTabProxy } from './app-tab';
+import { LayerOrder } from './layer-order';
 import { UIMgr, UIMgrEventType } from './ui-mgr';
 import { UIMgrConfig } from './ui-mgr-config';
 import { UIProxyMgr } from './ui-proxy-mgr';
@@ -310,6 +311,18 @@ describe('a screen that fails', () => {
 });
 
 describe('layers', () => {
+  it('a dialog lies above the dialog over dialogs from which it was opened', async () => {
+    vi.spyOn(question, 'getSortOrder').mockReturnValue(LayerOrder.EjectLevelP);
+    question.load();
+    await screensSettled();
+    dialog.load();
+    await screensSettled();
+    expect(manager.getAllRunning()).toEqual([question, dialog]);
+    question.load();
+    await screensSettled();
+    expect(manager.getAllRunning()).toEqual([dialog, question]);
+  });
+
   it.each([
     { name: 'a full screen hides what lies below', answers: {}, expected: [false, true] },
     {

@@ -54,7 +54,9 @@ export class AddPanel {
   private choices(page: number): readonly unknown[] {
     if (page === 1) return DI.Ref.RefMgrchatFaceRef.getRefAll();
     if (page === 2) return DI.ModelMgr.ModelEquip.equips;
-    return DI.ModelMgr.ModelBag.getBagDataByBagType(BAG_CLASSIFY_TYPE.BAG_CLASSIFY_ITEM);
+    const items = DI.ModelMgr.ModelBag.getBagDataByBagType(BAG_CLASSIFY_TYPE.BAG_CLASSIFY_ITEM);
+    // Books of tactics lie there as well, but no words lead to them.
+    return items.filter(({ itemRefId }) => DI.Ref.getItemRefById(itemRefId));
   }
 
   private showFace(_index: number, cell: Component, { faceIcon }: RefRow<'chatFaceRef'>): void {
