@@ -1,5 +1,5 @@
 import { CtrlBehavior } from '#app/base/ctrl-behavior';
-import type { FoundScreens, WithPlaceholders } from '#app/controller/added-screens';
+import type { FoundScreens } from '#app/controller/added-screens';
 import { DI } from '#app/controller/di';
 import type { PrivilegeType } from '#app/enum/recharge';
 import { openAtLeisure } from '#app/game/main-ui/entries/at-leisure';
@@ -11,7 +11,7 @@ import { ActivityNewYearType, ActivityNewYearType2, ActivityNewYearType3 } from 
  * | | |
  * |-|-|
  * | `full-reduce/` | its screens. They are downloaded with this bundle. |
- * | `full-reduce/screens.ts` | names those that the controller has, as `toCome` lists them |
+ * | `full-reduce/screens.ts` | names those that the controller has |
  * | `entry-full-reduce.ts` | its button, what a tap opens, when it ends, its badges. With `app`, like its requests. |
  * | `requests-full-reduce.ts` | its part of `ModelAct` |
  * | `sandbox/handlers/activity-full-reduce.ts` | when it runs, its tables and what the server does. Tasks, packs, tiers, wares and rankings in them are answered by themselves: see `sandbox/activities.ts`. |
@@ -27,60 +27,6 @@ export class CtrlActivity extends CtrlBehavior {
   static override __cname = 'CtrlActivity';
   declare static readonly instance: CtrlActivity;
 
-  override readonly toCome = [
-    'activitySuperGod',
-    'activityFirstCharge',
-    'superGift',
-    'superGiftTips',
-    'activitySevenDayGoal',
-    'activityGloryPrivilege',
-    'activitySummonHundredMain',
-    'activityWushen',
-    'banquetMian',
-    'redGift',
-    'superGift4',
-    'activityShanCe',
-    'activityNewYearExchangeShop',
-    'activityNewYearMain',
-    'activityNewYearExchange',
-    'activityNewYearLogin',
-    'activityNewYearGift',
-    'activityNewYearJiaoZi',
-    'activityNewYearRewardPreview',
-    'activitySweepingDayExchangeShop',
-    'activitySweepingDayMain',
-    'activitySweepingDayExchange',
-    'activitySweepingDayLogin',
-    'activitySweepingDayGift',
-    'activitySweepingDayJiaoZi',
-    'activitySweepingDayRewardPreview',
-    'activitySweepingDayRecharge',
-    'activityHonorableLaborExchangeShop',
-    'activityHonorableLaborMain',
-    'activityHonorableLaborExchange',
-    'activityHonorableLaborLogin',
-    'activityHonorableLaborGift',
-    'activityHonorableLaborJiaoZi',
-    'activityHonorableLaborRewardPreview',
-    'activityHonorableLaborRecharge',
-    'activityWeekCard',
-    'activityDayFirstCharge',
-    'activityWineHero',
-    'activityWineHeroTotalReward',
-    'activityWineHeroLevelReward',
-    'activityTripleTreasure',
-    'activityTreasureFullReduce',
-    'sevenManeuver',
-    'shenMoWuShuang',
-    'weekPreferential',
-    'crossServerRecharge',
-    '_soulHero',
-    '_enlightenGift',
-    '_freeGift',
-    'showLayerActivitySevenDayGoal',
-    'showLayerActivitysevenManeuver',
-  ] as const;
-
   /** Whether there are packs that open as soon as the player has time for them. */
   AUTO_OPEN = false;
 
@@ -89,33 +35,28 @@ export class CtrlActivity extends CtrlBehavior {
     this.AUTO_OPEN = false;
   }
 
-  /** This controller, with what is still to come. */
-  private get screens(): WithPlaceholders<CtrlActivity> {
-    return this as unknown as WithPlaceholders<CtrlActivity>;
-  }
-
   openFirstCharge(step: number): void {
-    this.screens.activityFirstCharge.load(step);
+    this.activityFirstCharge.load(step);
   }
 
   openFreeGift(): void {
-    this.screens._freeGift.load();
+    this._freeGift.load();
   }
 
   openEnlightenGift(): void {
-    this.screens._enlightenGift.load();
+    this._enlightenGift.load();
   }
 
   showLayerActivityGloryPrivilege(toPage?: PrivilegeType): void {
-    this.screens.activityGloryPrivilege.load({ toPage });
+    this.activityGloryPrivilege.load({ toPage });
   }
 
   showLayerActivityShenMoWuShuang(): void {
-    this.screens.shenMoWuShuang.load();
+    this.shenMoWuShuang.load();
   }
 
   showLimitSoulHero(): void {
-    this.screens._soulHero.load();
+    this._soulHero.load();
   }
 
   // ---- The packs that open by themselves
@@ -136,22 +77,22 @@ export class CtrlActivity extends CtrlBehavior {
   checkOpenSuperGift(): void {
     const { CtrlGuide, CtrlTip } = DI.CtrlMgr;
     if (!this.AUTO_OPEN || CtrlGuide.isGuideRunning() || CtrlTip.rewardGet.isLoad) return;
-    this.screens.superGift.load(this.AUTO_OPEN);
+    this.superGift.load(this.AUTO_OPEN);
     this.AUTO_OPEN = false;
   }
 
   // ---- Festivals. Without a page, or with one that a festival doesn't have, its main page opens.
 
   showLayerActivityNewYear(type?: ActivityNewYearType, toPage?: number): void {
-    this.screens[pageOr(ActivityNewYearType.Main, ActivityNewYearType, type)].load({ toPage });
+    this[pageOr(ActivityNewYearType.Main, ActivityNewYearType, type)].load({ toPage });
   }
 
   showLayerActivitySweepingDay(type?: ActivityNewYearType2, toPage?: number): void {
-    this.screens[pageOr(ActivityNewYearType2.Main, ActivityNewYearType2, type)].load({ toPage });
+    this[pageOr(ActivityNewYearType2.Main, ActivityNewYearType2, type)].load({ toPage });
   }
 
   showLayerActivityHonorableLabor(type?: ActivityNewYearType3, toPage?: number): void {
-    this.screens[pageOr(ActivityNewYearType3.Main, ActivityNewYearType3, type)].load({ toPage });
+    this[pageOr(ActivityNewYearType3.Main, ActivityNewYearType3, type)].load({ toPage });
   }
 }
 
