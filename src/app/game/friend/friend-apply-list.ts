@@ -34,6 +34,7 @@ class TabFriendApplyList extends FriendTab<CmdPlayerBasicInfoVO> {
     this.applicants = applicants.map(({ playerId }) => playerId);
     this.showRows(applicants.toSorted(DI.ModelMgr.ModelFriend.sortTimeBasic));
     this.showLimit(applicants.length, 'friendApply');
+    for (const key of ['btn_one_agree', 'btn_one_reject']) this.com.tm(key).enabled = applicants.length > 0;
     this.com.setSelectedPage('状态', applicants.length ? '有申请' : '无申请');
   }
 
