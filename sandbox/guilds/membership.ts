@@ -118,16 +118,17 @@ export function forgetApplicant(world: World, guild: Guild, id: Int64): void {
 
 /** @param by - who lets him in: his client need not be told */
 export function admit(guild: Guild, player: Player, by?: Player): void {
-  const { world, id } = player;
+  const { world } = player;
   checkIsFree(player);
   if (isFull(guild)) refuse('联盟人数已满');
-  for (const other of guildsOf(world)) if (other.applicants.includes(id)) forgetApplicant(world, other, id);
   enrol(guild, player, MemberType.MEMBER);
   tell(player, guild, '加入了联盟');
   tellMembers(world, guild, by ?? player);
 }
 
-function enrol(guild: Guild, { id, role }: Player, position: MemberType): void {
+/** Whoever belongs to a guild asks for no other any more. */
+function enrol(guild: Guild, { world, id, role }: Player, position: MemberType): void {
+  for (const other of guildsOf(world)) if (other.applicants.includes(id)) forgetApplicant(world, other, id);
   guild.members.push({ id, position, prestige: 0, todayPrestige: 0, day: 0 });
   Object.assign(role, { guildId: guild.id, guildName: guild.name });
 }

@@ -73,6 +73,13 @@ it('a guild is founded, takes in members, changes hands and is dissolved', () =>
   ]);
 });
 
+it('who founds a guild asks for no other any more', () => {
+  const guildId = found();
+  officer.ask('CmdGuildApplyJoinReqMsg', { guildId });
+  found(officer, { name: '白马义从' });
+  expect(leader.ask('CmdGuildApplyListReqMsg').rows).toEqual([]);
+});
+
 it('members can do what their position allows, and nothing more', () => {
   const guildId = found();
   admit(officer, guildId);
