@@ -57,8 +57,9 @@ it('a guild is founded in the join screen, which then gives way to the camp', as
   page.tm('input_name').text = '常山义从';
   await tap(page.tm('btn_add_lv'));
   await tap(page.tm('btn_add_verify'));
-  await tap(page.tm('btn_creat'));
-  await screensSettled();
+  // A second tap is no second wish: he would read that he has a guild already.
+  await Promise.all([tap(page.tm('btn_creat')), tap(page.tm('btn_creat'))]);
+  expect(game.tips.length).toBe(1);
   expect([guild.GuildJoinMain.isLoad, guild.GuildMain.isLoad]).toEqual([false, true]);
   expect(findGuildOf(game.player)).toMatchObject({ levelLimit: 20, isOpen: false, icon: 1 });
   const camp = guild.GuildMain.ui!.com;

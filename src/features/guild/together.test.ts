@@ -45,6 +45,9 @@ async function open(screen: AnyProxy, params?: unknown): Promise<Component> {
   return screen.ui!.com;
 }
 
+/** Taps again before the server can have answered. */
+const tapTwice = (key: UIObject) => Promise.all([tap(key), tap(key)]);
+
 const rowsOf = (com: Component, list: string) => com.tm(list, List).children as Component[];
 const pageOf = (object: UIObject, name = '状态') =>
   (object as Component).controllers.get(name)!.getSelectedPage();
@@ -62,7 +65,7 @@ it('a gift closes the others for the day, raises the guild and opens a chest', a
   const com = await open(guild.GuildDonate);
   const states = () => [1, 2, 3].map(kind => pageOf(com.tm(`com_${kind}`)));
   expect(states()).toEqual(['可捐献', '可捐献', '可捐献']);
-  await tap(com.tm('com_2.btn_donate'));
+  await tapTwice(com.tm('com_2.btn_donate'));
   expect(states()).toEqual(['不可捐献', '已捐献', '不可捐献']);
   expect(textsOf(com, 'lb_active_value', 'lb_pb_lv', 'lb_next_lv_tip')).toEqual([
     '120',
@@ -70,9 +73,9 @@ it('a gift closes the others for the day, raises the guild and opens a chest', a
     '人数上限提升至12人',
   ]);
   expect([1, 2].map(at => pageOf(com.tm(`box_${at}`)))).toEqual(['可领取', '未领取']);
-  await tap(com.tm('box_1'));
+  await tapTwice(com.tm('box_1'));
   expect(pageOf(com.tm('box_1'))).toBe('已领取');
-  expect(won).toHaveBeenCalledTimes(2);
+  expect([won.mock.calls.filter(([goods]) => goods).length, game.tips]).toEqual([2, []]);
 });
 
 it('tasks that are done stand first, those that are paid last; others lead to where they are done', async () => {
@@ -80,14 +83,14 @@ it('tasks that are done stand first, those that are paid last; others lead to wh
   const tasks = () => rowsOf(com, 'list_task').map(row => [row.tm('lb_title').text, pageOf(row, '完成')]);
   const donation = '为联盟捐献1次';
   expect(tasks()[0]).toEqual([donation, '是']);
-  await tap(rowsOf(com, 'list_task')[0].tm('btn_reward'));
+  await tapTwice(rowsOf(com, 'list_task')[0].tm('btn_reward'));
   expect(tasks().at(-1)).toEqual([donation, '是']);
   expect(textsOf(com, 'lb_lv', 'lb_exp')).toEqual(['0', '25/50']);
   await tap(com.tm('btn_upgrade'));
   expect(game.tips).toEqual(['联盟活跃不足']);
-  game.change(player => player.gain({ refId: 1503003, number: 25 }));
-  await tap(com.tm('btn_upgrade'));
-  expect(textsOf(com, 'lb_lv', 'lb_exp')).toEqual(['1', '0/70']);
+  game.change(player => player.gain({ refId: 1503003, number: 125 }));
+  await tapTwice(com.tm('btn_upgrade'));
+  expect(textsOf(com, 'lb_lv', 'lb_exp')).toEqual(['1', '100/70']);
   await tap(rowsOf(com, 'list_task')[0].tm('btn_goto'));
   expect([guild.GuildActive.isLoad, guild.GuildBossMain.isLoad]).toEqual([false, true]);
 });
@@ -178,6 +181,17 @@ it.each([
   [0, '0%'],
 ])('%f of its life reads %s', (share, text) => {
   expect(healthText(share)).toBe(text);
+});
+
+it('a boss whom others have beaten meanwhile gives way to the next one', async () => {
+  const com = await open(guild.GuildBossMain);
+  expect(com.tm('lb_hero_name').text).toBe('赤目巨猿');
+  game.change(player => {
+    huntOf(player.world, findGuildOf(player)!).bossRefId = 2;
+  });
+  await tap(com.tm('btn_mop_up'));
+  await agree();
+  expect([game.tips, com.tm('lb_hero_name').text]).toEqual([['敌将未现身'], '碧鳞蛇王']);
 });
 
 it('a beaten chapter can be looked at, one that is closed can not', async () => {

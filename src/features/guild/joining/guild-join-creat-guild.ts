@@ -45,7 +45,7 @@ class TabGuildJoinCreatGuild extends GameTab<GuildJoinCreatGuild> {
     this.notice.text = defaultNotice;
     com.tm<ViewGuildItem>('ld_icon').updateByRefId(head);
     com.tm('btn_goto_charge').setClick(() => DI.CtrlMgr.CtrlVip.openVip(rechargePage));
-    com.tm('btn_creat').setClick(this.create, this);
+    com.tm('btn_creat').setClick(() => void this.askOnce(() => this.create()));
   }
 
   override enter(): void {

@@ -48,12 +48,6 @@ class LayerGuildExpandMemCount extends GameLayer<GuildExpandMemCount> {
   }
 
   private async buy(): Promise<void> {
-    const key = this.com.tm('btn_sure');
-    // A second tap before the answer would pay again.
-    key.touchable = false;
-    const isDone = await DI.ModelMgr.ModelGuild.CmdGuildMaxNumberBuyReqMsg(1);
-    if (!this.isValid) return;
-    if (isDone) this.unload();
-    else key.touchable = true;
+    if ((await DI.ModelMgr.ModelGuild.CmdGuildMaxNumberBuyReqMsg(1)) && this.isValid) this.unload();
   }
 }

@@ -1,9 +1,14 @@
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { sendOnce } from '#app/net/send-once';
+import type { RequestMsg } from '#framework/proto/request-msg';
 
-/** Gives whether a request was carried out. Then the open screens ask for the guild and its members anew. */
-export async function changes(request: Promise<object | undefined>): Promise<boolean> {
-  const answer = await request;
+/**
+ * Asks for something that changes the guild, once for two quick taps. Gives whether it was carried out: then the open
+ * screens ask for the guild and its members anew.
+ */
+export async function change<Answer extends object>(request: RequestMsg<unknown, Answer>): Promise<boolean> {
+  const answer = await sendOnce(request);
   if (answer) callRefresh();
   return !!answer;
 }

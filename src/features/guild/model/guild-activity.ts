@@ -6,6 +6,7 @@ import {
   RequestGuildActiveLevelUp,
   RequestGuildTaskTakeReward,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 
 /** How busy the player is for his guild. */
 export class GuildActivity extends ModelBehavior {
@@ -19,14 +20,14 @@ export class GuildActivity extends ModelBehavior {
   }
 
   async CmdGuildActiveLevelUpReqMsg(): Promise<boolean> {
-    const answer = await DI.Net.send(new RequestGuildActiveLevelUp());
+    const answer = await sendOnce(new RequestGuildActiveLevelUp());
     DI.CtrlMgr.CtrlTip.showRewardGet(answer?.rewards?.tlCmdGoods);
     return !!answer;
   }
 
   /** @param refId - a row of `guildTaskRef` */
   async CmdGuildTaskTakeRewardReqMsg(refId: number): Promise<boolean> {
-    const answer = await DI.Net.send(new RequestGuildTaskTakeReward({ refId }));
+    const answer = await sendOnce(new RequestGuildTaskTakeReward({ refId }));
     DI.CtrlMgr.CtrlTip.showRewardGet(answer?.reward?.tlCmdGoods);
     return !!answer;
   }

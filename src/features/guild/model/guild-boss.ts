@@ -18,8 +18,8 @@ import {
   RequestGuildCurrBossInfo,
   RequestStartBattle,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { Int64 } from '#framework/proto/int64';
-import type { RequestMsg } from '#framework/proto/request-msg';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
@@ -40,8 +40,6 @@ export class GuildBoss extends ModelBehavior {
   /** Who has hurt a boss most: the last such ranking. */
   bossRankData: CmdGuildBossGetRankRspMsg | undefined;
 
-  #isFighting = false;
-
   async CmdGuildCurrBossInfoReqMsg(): Promise<CmdGuildCurrBossInfoRspMsg | undefined> {
     const answer = await DI.Net.send(new RequestGuildCurrBossInfo());
     if (answer) DI.DIEvent.dispatchEvent(DIEventType.GUILD_CURR_BOSS_INFO, answer);
@@ -59,7 +57,7 @@ export class GuildBoss extends ModelBehavior {
   }
 
   async CmdGuildBossRankLikePlayerReqMsg(playerId: Int64, bossRefId: number): Promise<boolean> {
-    const answer = await DI.Net.send(new RequestGuildBossRankLikePlayer({ playerId, bossRefId }));
+    const answer = await sendOnce(new RequestGuildBossRankLikePlayer({ playerId, bossRefId }));
     DI.CtrlMgr.CtrlTip.showRewardGet(answer?.reward?.tlCmdGoods);
     return !!answer;
   }
@@ -72,45 +70,41 @@ export class GuildBoss extends ModelBehavior {
   }
 
   async CmdGuildBossChargeBuffReqMsg(): Promise<void> {
-    const answer = await DI.Net.send(new RequestGuildBossChargeBuff());
+    const answer = await sendOnce(new RequestGuildBossChargeBuff());
     if (answer) DI.DIEvent.dispatchEvent(DIEventType.GUILD_BOSS_BUFF_INFO, answer.buffInfo);
   }
 
   /** Calls everybody to the fight. */
   async CmdGuildBossMassReqMsg(msg: string): Promise<boolean> {
-    return !!(await DI.Net.send(new RequestGuildBossMass({ msg })));
+    return !!(await sendOnce(new RequestGuildBossMass({ msg })));
   }
 
   // ---- Fights
 
   /** Buys an attempt. */
   async CmdGuildBossChargeCountReqMsg(bossRefId: number): Promise<boolean> {
-    return !!(await DI.Net.send(new RequestGuildBossChargeCount({ bossRefId })));
+    return !!(await sendOnce(new RequestGuildBossChargeCount({ bossRefId })));
   }
 
   /** Settles a fight as the player's best one has ended. */
   async CmdGuildBossSweepReqMsg(bossRefId: number): Promise<void> {
-    const answer = await this.#fightOnce(new RequestGuildBossSweep({ bossRefId }));
-    if (!answer) return;
+    const answer = await sendOnce(new RequestGuildBossSweep({ bossRefId }));
+    if (!answer) {
+      // Others may have beaten it.
+      void this.CmdGuildCurrBossInfoReqMsg();
+      return;
+    }
     DI.CtrlMgr.CtrlTip.showRewardGet(answer.rewards?.tlCmdGoods);
     DI.DIEvent.dispatchEvent(DIEventType.GUILD_BOSS_MOP_UP);
   }
 
   async CmdStartBattleReqMsg(type: enumBattleType, stageRefId: number, bossId: number): Promise<void> {
-    const answer = await this.#fightOnce(new RequestStartBattle({ type, stageRefId, bossId }));
-    if (!answer?.report) return;
-    this.NowFightStageId = stageRefId;
-    DI.CtrlMgr.CtrlBattle.enterBattle({ report: answer.report });
-    // It has cost an attempt, and the boss a part of its life.
+    const answer = await sendOnce(new RequestStartBattle({ type, stageRefId, bossId }));
+    if (answer?.report) {
+      this.NowFightStageId = stageRefId;
+      DI.CtrlMgr.CtrlBattle.enterBattle({ report: answer.report });
+    }
+    // It has cost an attempt and the boss a part of its life; or others had beaten it before.
     void this.CmdGuildCurrBossInfoReqMsg();
-  }
-
-  /** A second tap before the answer does nothing. */
-  async #fightOnce<Answer>(request: RequestMsg<object, Answer>): Promise<Answer | undefined> {
-    if (this.#isFighting) return undefined;
-    this.#isFighting = true;
-    const answer = await DI.Net.send(request);
-    this.#isFighting = false;
-    return answer;
   }
 }

@@ -6,8 +6,9 @@ import {
   RequestGuildDonateInfo,
   RequestGuildDonateTakeReward,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { Int64 } from '#framework/proto/int64';
-import { changes } from './changes';
+import { change } from './changes';
 
 /** What the members bring to their guild. */
 export class GuildDonations extends ModelBehavior {
@@ -19,7 +20,7 @@ export class GuildDonations extends ModelBehavior {
 
   /** @param refId - a row of `guildContributionRef` */
   async CmdGuildDonateReqMsg(guildId: Int64, refId: number): Promise<boolean> {
-    const isDone = await changes(DI.Net.send(new RequestGuildDonate({ guildId, refId })));
+    const isDone = await change(new RequestGuildDonate({ guildId, refId }));
     const reward = DI.Ref.RefMgrguildContributionRef.getRef('refId', refId)?.reward;
     if (isDone) DI.CtrlMgr.CtrlTip.showRewardGet(reward);
     return isDone;
@@ -27,7 +28,7 @@ export class GuildDonations extends ModelBehavior {
 
   /** @param reward - rows of `guildDonateRewardRef` */
   async CmdGuildDonateTakeRewardReqMsg(reward: number[]): Promise<boolean> {
-    const answer = await DI.Net.send(new RequestGuildDonateTakeReward({ reward }));
+    const answer = await sendOnce(new RequestGuildDonateTakeReward({ reward }));
     DI.CtrlMgr.CtrlTip.showRewardGet(answer?.cmdGoodsList?.tlCmdGoods);
     return !!answer;
   }

@@ -24,9 +24,10 @@ import {
   RequestGuildMemberList,
   RequestGuildProcessApply,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body } from '#framework/proto/messages';
-import { callRefresh, changes } from './changes';
+import { callRefresh, change } from './changes';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
@@ -71,15 +72,15 @@ export class GuildMembers extends ModelBehavior {
   // ---- Positions
 
   CmdGuildDelegatePositionReqMsg(targetPlayerId: Int64, guildId: Int64, type: MemberType): Promise<boolean> {
-    return changes(DI.Net.send(new RequestGuildDelegatePosition({ targetPlayerId, guildId, type })));
+    return change(new RequestGuildDelegatePosition({ targetPlayerId, guildId, type }));
   }
 
   CmdGuildFireMemberReqMsg(targetPlayerId: Int64, guildId: Int64): Promise<boolean> {
-    return changes(DI.Net.send(new RequestGuildFireMember({ targetPlayerId, guildId })));
+    return change(new RequestGuildFireMember({ targetPlayerId, guildId }));
   }
 
   CmdGuildImpeachReqMsg(): Promise<boolean> {
-    return changes(DI.Net.send(new RequestGuildImpeach()));
+    return change(new RequestGuildImpeach());
   }
 
   // ---- Applications
@@ -89,7 +90,7 @@ export class GuildMembers extends ModelBehavior {
   }
 
   CmdGuildProcessApplyReqMsg(guildId: Int64, type: CmdApplyAction, targetId: Int64): Promise<boolean> {
-    return changes(DI.Net.send(new RequestGuildProcessApply({ guildId, type, targetId })));
+    return change(new RequestGuildProcessApply({ guildId, type, targetId }));
   }
 
   CmdGuildLoadApplySettingReqMsg(guildId: Int64): Promise<CmdGuildLoadApplySettingRspMsg | undefined> {
@@ -99,7 +100,7 @@ export class GuildMembers extends ModelBehavior {
   CmdGuildEditApplySettingReqMsg(
     setting: Body<CmdApplySettingVO>,
   ): Promise<CmdGuildEditApplySettingRspMsg | undefined> {
-    return DI.Net.send(new RequestGuildEditApplySetting({ setting }));
+    return sendOnce(new RequestGuildEditApplySetting({ setting }));
   }
 
   // ---- Places
@@ -109,6 +110,6 @@ export class GuildMembers extends ModelBehavior {
   }
 
   CmdGuildMaxNumberBuyReqMsg(buyTimes: number): Promise<boolean> {
-    return changes(DI.Net.send(new RequestGuildMaxNumberBuy({ buyTimes })));
+    return change(new RequestGuildMaxNumberBuy({ buyTimes }));
   }
 }

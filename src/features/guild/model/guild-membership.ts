@@ -25,6 +25,7 @@ import {
   RequestGuildList,
   RequestGuildOutInfo,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { Int64 } from '#framework/proto/int64';
 
 declare module '#app/controller/di-event-center' {
@@ -74,11 +75,11 @@ export class GuildMembership extends ModelBehavior {
   }
 
   CmdGuildApplyJoinReqMsg(guildId: Int64): Promise<CmdGuildApplyJoinRspMsg | undefined> {
-    return DI.Net.send(new RequestGuildApplyJoin({ guildId }));
+    return sendOnce(new RequestGuildApplyJoin({ guildId }));
   }
 
   CmdGuildApplyCancelReqMsg(guildId: Int64): Promise<CmdGuildApplyCancelRspMsg | undefined> {
-    return DI.Net.send(new RequestGuildApplyCancel({ guildId }));
+    return sendOnce(new RequestGuildApplyCancel({ guildId }));
   }
 
   CmdGuildCreateReqMsg(
@@ -88,7 +89,7 @@ export class GuildMembership extends ModelBehavior {
     levelLimit: number,
     headRefId: number,
   ): Promise<CmdGuildCreateRspMsg | undefined> {
-    return DI.Net.send(new RequestGuildCreate({ name, notice, autoApply, levelLimit, headRefId }));
+    return sendOnce(new RequestGuildCreate({ name, notice, autoApply, levelLimit, headRefId }));
   }
 
   // ---- What it is like
@@ -122,11 +123,11 @@ export class GuildMembership extends ModelBehavior {
   }
 
   async CmdGuildExitReqMsg(guildId: Int64): Promise<boolean> {
-    return !!(await DI.Net.send(new RequestGuildExit({ guildId })));
+    return !!(await sendOnce(new RequestGuildExit({ guildId })));
   }
 
   async CmdGuildDisbandReqMsg(): Promise<boolean> {
-    return !!(await DI.Net.send(new RequestGuildDisband()));
+    return !!(await sendOnce(new RequestGuildDisband()));
   }
 }
 

@@ -10,14 +10,14 @@ import {
   RequestGuildNameAlter,
 } from '#app/generated/requests';
 import type { Int64 } from '#framework/proto/int64';
-import { changes } from './changes';
+import { change } from './changes';
 
 /** What the guild says of itself, and what is told within it. Changes give whether they were carried out. */
 export class GuildProfile extends ModelBehavior {
   static override __cname = 'GuildProfile';
 
   CmdGuildNameAlterReqMsg(name: string): Promise<boolean> {
-    return changes(DI.Net.send(new RequestGuildNameAlter({ name })));
+    return change(new RequestGuildNameAlter({ name }));
   }
 
   /** Who asks for it asks for the guild again, too. */
@@ -26,7 +26,7 @@ export class GuildProfile extends ModelBehavior {
   }
 
   CmdGuildDeclarationAlterReqMsg(declaration: string): Promise<boolean> {
-    return changes(DI.Net.send(new RequestGuildDeclarationAlter({ declaration })));
+    return change(new RequestGuildDeclarationAlter({ declaration }));
   }
 
   CmdGuildMailInfoReqMsg(): Promise<CmdGuildMailInfoRspMsg | undefined> {

@@ -7,6 +7,7 @@ import {
   RequestGuildLevelUpStar,
   RequestGuildResetStarInfo,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
@@ -49,7 +50,7 @@ export class GuildSkills extends ModelBehavior {
 
   /** Gives back all skills of a class. */
   async CmdGuildResetStarInfoReqMsg(type: number): Promise<boolean> {
-    const answer = await DI.Net.send(new RequestGuildResetStarInfo({ type }));
+    const answer = await sendOnce(new RequestGuildResetStarInfo({ type }));
     if (answer) DI.DIEvent.dispatchEvent(DIEventType.GUILD_CALL_REFRESH_SKILL);
     return !!answer;
   }

@@ -31,7 +31,7 @@ class LayerGuildModifyName extends GameLayer<GuildModifyName> {
     const [cost] = hasCard ? [{ refId: renameCard, number: 1 }] : (guildSetting<Goods[]>('nameAlter') ?? []);
     if (cost) showCost(this.com.tm('ld_cost'), this.com.tm('lb_cost'), cost);
     this.input.maxLength = longestText('guildName');
-    this.com.tm('btn_sure').setClick(this.onClickSure, this);
+    this.com.tm('btn_sure').setClick(() => void this.askOnce(() => this.onClickSure()));
   }
 
   private get input(): TextInput {

@@ -22,7 +22,7 @@ class LayerGuildSendMail extends GameLayer<GuildSendMail> {
 
   override init(): void {
     this.com.tm('lb_num').text = '';
-    this.com.tm('btn_sure').setClick(this.onClickSure, this);
+    this.com.tm('btn_sure').setClick(() => void this.askOnce(() => this.onClickSure()));
     void this.showLeft();
   }
 
@@ -40,15 +40,9 @@ class LayerGuildSendMail extends GameLayer<GuildSendMail> {
     const { text } = this.com.tm('input', TextInput);
     if (!text) return DI.showTipFW('请输入内容');
     const title = FW.G_W(guildSetting('guildMailTitleDefault') ?? '');
-    const key = this.com.tm('btn_sure');
-    // A second tap before the answer would send it again.
-    key.touchable = false;
-    const isSent =
-      (await ModelPublicData.checkWorldForbid(title + text)) &&
-      (await ModelGuild.CmdGuildMailSendReqMsg(everybody, title, text));
-    if (isSent) DI.showTipFW('发送成功');
-    if (!this.isValid) return;
-    if (isSent) this.unload();
-    else key.touchable = true;
+    if (!(await ModelPublicData.checkWorldForbid(title + text))) return;
+    if (!(await ModelGuild.CmdGuildMailSendReqMsg(everybody, title, text))) return;
+    DI.showTipFW('发送成功');
+    if (this.isValid) this.unload();
   }
 }

@@ -75,7 +75,7 @@ class LayerGuildWarBoxReward extends GameLayer<GuildWarBoxReward> {
   private onClickChest(_index: number, _cell: Component, { open, site }: CmdGuildwarPoolItem): void {
     if (this.state === '已领取') DI.showTipFW('您已开启过宝箱');
     else if (open) DI.showTipFW('此宝箱已开启');
-    else void DI.ModelMgr.ModelGuildWar.CmdGuildwarPoolSelectCSReqMsg(site);
+    else void this.askOnce(() => DI.ModelMgr.ModelGuildWar.CmdGuildwarPoolSelectCSReqMsg(site));
   }
 }
 
