@@ -61,7 +61,8 @@ function position(
 export default {
   guildRef: numbers(1, highestLevel).map(refId => ({
     refId,
-    needExp: rounded(800 * refId ** 1.6),
+    // Nothing follows the highest level.
+    needExp: refId < highestLevel ? rounded(800 * refId ** 1.6) : 0,
     maxMember: 10 + 2 * (refId - 1),
     vicePresident: refId < 5 ? 1 : refId < 12 ? 2 : 3,
   })),

@@ -67,11 +67,11 @@ class LayerGuildDonate extends GameLayer<GuildDonate> {
     const row = RefMgrguildRef.getRef('refId', guildLevel);
     if (!row) return;
     const bar = com.tm('pb_lv', ProgressBar);
-    bar.max = row.needExp;
-    bar.value = guildLevelExp;
-    const percent = Math.floor((guildLevelExp / row.needExp) * 100);
-    com.tm('lb_pb_lv').text = `${Math.min(Math.max(percent, 0), 100)}%`;
-    // What the bar leads to; at the highest level there is nothing more to come.
+    // At the highest level there is nothing more to come.
+    const percent = row.needExp ? Math.floor((guildLevelExp / row.needExp) * 100) : 100;
+    bar.max = 100;
+    bar.value = Math.min(Math.max(percent, 0), 100);
+    com.tm('lb_pb_lv').text = `${bar.value}%`;
     const { maxMember } = RefMgrguildRef.getRef('refId', guildLevel + 1) ?? row;
     com.tm('lb_next_lv_tip').text = StringUtil.format(
       FW.G_W('人数上限提升至{0}人'),
