@@ -82,6 +82,8 @@ export const activities: Activities = {
         [6, 1, [goods.coin, 40], [goods.flour, 10], [goods.filling, 5]],
         [0, 1, [goods.coin, 8], [goods.flour, 2], [goods.filling, 1]],
         [30, 2, [goods.coin, 120], [goods.treat, 20], [vouchers, 10]],
+        [68, 1, [goods.coin, 280], [goods.treat, 45], [vouchers, 24]],
+        [128, 1, [goods.coin, 540], [goods.treat, 90], [fineVouchers, 10]],
       ),
     },
   },

@@ -82,6 +82,8 @@ export const activities: Activities = {
         [6, 1, [goods.coin, 40], [goods.flour, 10], [goods.filling, 5]],
         [0, 1, [goods.coin, 8], [goods.flour, 2], [goods.filling, 1]],
         [30, 2, [goods.coin, 120], [goods.treat, 20], [beastPills, 30]],
+        [68, 1, [goods.coin, 280], [goods.treat, 45], [beastPills, 70]],
+        [128, 1, [goods.coin, 540], [goods.treat, 90], [beastBooks, 35]],
       ),
       [sweepingDayTables.recharge]: festivalTiers(
         [6, [goods.coin, 20], [beastPills, 10]],
