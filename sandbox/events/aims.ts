@@ -90,7 +90,7 @@ export class Aims extends EventTable {
   private sendOfEarlierDays(visit: Visit): void {
     const owed = this.aims.filter(aim => !this.isOpen(visit, aim) && this.isOwed(visit, aim));
     const goods = owed.flatMap(({ id }) => this.take(visit, id));
-    sendLeftOvers(visit.player, visit.run.activity.name, goods, '昨日任务');
+    sendLeftOvers(visit.player, visit.run.activity.name, goods, '往日任务');
   }
 
   override waiting(visit: Visit): number {
