@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { SUMMON_TYPE_NORMAL } from '#app/enum/summon';
 import { SettingType } from '#app/game/player/model-setting';
 import { TimeUtil } from '#app/utils/time-util';
+import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
@@ -131,6 +132,20 @@ it('who lacks something learns what, and nothing is drawn', async () => {
   setOwned(commonVoucher, 10);
   await tap(keyOf(common, 'btn_ten'));
   expect([heroCount(), ...owned(commonVoucher)]).toEqual([before, 10]);
+  game.change(({ role }) => (role.maxMonsterCount = 500));
+});
+
+it('who has no room for more heroes is led to where he can part with some', async () => {
+  const { heroAddBox } = DI.CtrlMgr.CtrlHero;
+  const openRecycling = vi.spyOn(DI.CtrlMgr, 'getCtrlHeroRecycle').mockResolvedValue(undefined);
+  await openPools(true);
+  setOwned(rareVoucher, 10);
+  await tapAndWatch(keyOf(best, 'btn_ten'));
+  game.change(({ role }) => Object.assign(role, { maxMonsterCount: 1, level: 60 }));
+  await tapAndWatch(ctrl.ten.ui!.com.tm('btn_again'));
+  await tapAndWatch(heroAddBox.ui!.com.tm('按钮_回收'));
+  // Nothing is left that could lie above it.
+  expect([openRecycling.mock.calls.length, UIMgr.instance.getUILen()]).toEqual([1, 0]);
   game.change(({ role }) => (role.maxMonsterCount = 500));
 });
 

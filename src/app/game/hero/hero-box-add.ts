@@ -64,6 +64,8 @@ class LayerHeroBoxAdd extends GameLayer<HeroBoxAdd> {
     const recruiting = await DI.CtrlMgr.getCtrlSummon();
     if (recruiting?.summon.isLoad) recruiting.summon.unload();
     if (!DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.HERO_BACK)) return;
+    // What was drawn would lie above it.
+    recruiting?.closeScreens();
     DI.CtrlMgr.getCtrlHeroRecycle(({ HeroRecycleMain }) => HeroRecycleMain.load());
     if (this.isValid) this.unload();
   }
