@@ -4,6 +4,7 @@ import { anyOf, type BadgeRule, type BadgeRules, counted } from '#app/game/red-d
 import type { CmdItemVO } from '#app/generated/messages';
 import { allGoods } from '#app/widgets/goods-kinds';
 import { BagPageName } from './main/bag-page-name';
+import { newBadgesOf, tabsOf } from './main/bag-tabs';
 import { RDBagNew, RDBagNewEach } from './rd-bag-new';
 
 const pages = Object.values(BagPageName).flatMap(name => allGoods('pages')[name] ?? []);
@@ -23,7 +24,8 @@ const rules = [
 
 export default {
   RDBagAll: anyOf(...readyBadges.map(({ name }) => name)),
-  RDBagNewAll: anyOf(...newBadges.map(({ name }) => name)),
+  // What lies on a page that the player has not got yet, he can't look at.
+  RDBagNewAll: counted(() => DI.ModelMgr.ModelRedDot.getIsActive(tabsOf().flatMap(newBadgesOf))),
   RDBagItemNew: type =>
     new RDBagNewEach(type, () =>
       DI.ModelMgr.ModelBag.getBagDataByBagType(BAG_CLASSIFY_TYPE.BAG_CLASSIFY_ITEM),

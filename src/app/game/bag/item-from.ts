@@ -5,6 +5,8 @@ import { showWay } from '#app/game/system-task/show-way';
 import { closeIfOpen } from '#app/utils/close-if-open';
 import { factsOf, loadFacts } from '#app/widgets/goods-facts';
 import { FW } from '#framework/fw';
+import { LayerOrder } from '#framework/ui/layer-order';
+import { UIMgr } from '#framework/ui/ui-mgr';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
@@ -99,6 +101,15 @@ export class PanelItemFrom extends GameLayer<ItemFrom> {
     this.unload();
     DI.DIEvent.dispatchEvent(DIEventType.GOT_GET_WAY_CALL, this.refId);
     CtrlBag.hideTiemTips();
+    closeAboveFullScreens();
     DI.ModelMgr.ModelTask.openFuncByJumpId(way);
+  }
+}
+
+/** What the way leads to would open unseen below them. */
+function closeAboveFullScreens(): void {
+  const { OneLevel, Combat } = LayerOrder;
+  for (const proxy of UIMgr.instance.getAllRunningByNotRedsident()) {
+    if (proxy.sortOrder > OneLevel && proxy.sortOrder < Combat) closeIfOpen(proxy);
   }
 }

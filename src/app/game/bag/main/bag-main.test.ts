@@ -16,6 +16,7 @@ import { ImmortalsDebris } from './immortals-debris';
 
 const { BagMain } = CtrlBag.instance;
 const [orders, betterOrders, box] = [200001, 200002, 200006];
+const horseFragments = 200505;
 /** Fragments of heroes. */
 const [threeStars, fiveStars, anyFourStars, anyFiveStars] = [900105, 900202, 200007, 200008];
 
@@ -112,13 +113,17 @@ describe('the pages', () => {
   });
 
   test('show horses when there can be some; who came from them can go back', async () => {
+    own({ [orders]: 1, [horseFragments]: 60 });
+    const hasNews = () => DI.ModelMgr.ModelRedDot.getIsActive([RedDotType.RDBagNewAll]);
+    expect(hasNews(), 'there is no page yet on which they lie').toBe(false);
     await open('战马');
     expect(contents()).not.toEqual([]);
     expect(com.tm('list_tab', List).numItems).toBe(7);
     BagMain.unload();
     vi.spyOn(DI.ModelMgr.ModelTask, 'checkOpen').mockReturnValue(true as never);
+    expect(hasNews()).toBe(true);
     await open('战马');
-    expect(contents()).toEqual([]);
+    expect(contents()).toEqual([[horseFragments, 60]]);
     await tap(com.tm('按钮_战马_返回'));
     expect(BagMain.isLoad).toBe(false);
     await open();
