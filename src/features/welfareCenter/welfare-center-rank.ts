@@ -1,8 +1,8 @@
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
-import type { CmdPlayerSimpleInfo } from '#app/generated/messages';
+import type { CmdRankDataInfo } from '#app/generated/messages';
+import { showHead } from '#app/widgets/show-head';
 import { showPlace } from '#app/widgets/show-place';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -15,10 +15,7 @@ export class WelfareCenterRank extends GameTabProxy {
   override getUrl = () => 'ui://福利中心/组件_福利中心_排行榜';
 }
 
-interface Entry {
-  info?: Pick<CmdPlayerSimpleInfo, 'id' | 'name' | 'level' | 'avatarRefId' | 'avatarFrameRefId'> | null;
-  playerScore: unknown;
-}
+type Entry = Pick<CmdRankDataInfo, 'info' | 'playerScore'>;
 
 class TabWelfareCenterRank extends GameTab<WelfareCenterRank> {
   static override __cname = 'TabWelfareCenterRank';
@@ -40,23 +37,21 @@ class TabWelfareCenterRank extends GameTab<WelfareCenterRank> {
     const answer = await ModelRank.requestCmdGetTargetRankInfo(ModelWelfareCenter.rankTypeTemp);
     if (!answer || !this.isEnter) return;
     this.com.tm('list', List).update(answer.rankInfos);
-    const { playerId, nickname, level, avatarId, avatarFrameId } = DI.CacheMgr.getCmdPlayer()!;
+    const player = DI.CacheMgr.getCmdPlayer()!;
+    const { playerId: id, nickname: name, avatarId: avatarRefId, avatarFrameId: avatarFrameRefId } = player;
     const own = this.com.tm<Component>('com_my_rank');
     own.visible = true;
     own.setSelectedPage('排名', '我');
     own.tm('text_rank').text = answer.myRank > 0 ? String(answer.myRank) : FW.G_W('未上榜');
     showEntry(own, {
-      info: { id: playerId, name: nickname, level, avatarRefId: avatarId, avatarFrameRefId: avatarFrameId },
+      info: { ...player, id, name, avatarRefId, avatarFrameRefId },
       playerScore: answer.myScore,
     });
   }
 }
 
 function showEntry(row: Component, { info, playerScore }: Entry): void {
+  showHead(row.tm('com_head'), info);
+  row.tm('lb_name').text = info?.name ?? '';
   row.tm('lb_score').text = `${playerScore}${FW.G_W('次')}`;
-  if (!info) return;
-  row.tm('lb_name').text = info.name;
-  const head = row.tm<ViewNewPlayerHeadItem>('com_head');
-  void head.updateHead2(info.avatarRefId, info.avatarFrameRefId, info.level);
-  head.setClick(() => DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(info.id)));
 }
