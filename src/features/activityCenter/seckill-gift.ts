@@ -5,7 +5,7 @@ import type { CmdRechargeTypeInfo } from '#app/generated/messages';
 import { RequestRechargeSeckillReward } from '#app/generated/requests';
 import { sendOnce } from '#app/net/send-once';
 import type { RechargeRow } from '#app/ref/rows/recharge';
-import { type OfferList, offersOfKind } from '#app/widgets/offers/offer-source';
+import { offersOfKind } from '#app/widgets/offers/offer-source';
 import { priceOf } from '#app/widgets/offers/price';
 import { isGone, packOf, whenOffersChange } from '#app/widgets/offers/show-packs';
 import { showGoods } from '#app/widgets/show-goods';
@@ -32,13 +32,18 @@ class TabActivityCenterSeckillGift extends GameTab<ProxyTabActivityCenterSeckill
   override readonly tables = ['rechargeRef', 'rechargeTypeRef_401', 'payChannelRef'] as const;
 
   private readonly source = offersOfKind(RechargeType.Seckill);
-  private offers: OfferList | undefined;
+  private info: CmdRechargeTypeInfo | undefined;
 
   override init(): void {
     const { com } = this;
     com.tm('btn_gift').setClick(this.onBtnGiftClick, this);
     com.tm('btn_buy').setClick(this.onBtnBuyClick, this);
-    for (const place of places) com.tm2(`btn_${place}`).setClick(() => this.onBtnClick(place - 1));
+    for (const [at, { goodsId, reward }] of rowsOf(singlePack).slice(0, places.length).entries()) {
+      const place = places[at];
+      com.tm2(`btn_${place}`).setClick(() => this.onBtnClick(at));
+      com.tm2(`text_money${place}`).text = priceOf(goodsId);
+      showGoods(com.tm2(`list_${place}`) as List, reward);
+    }
   }
 
   override enter(): void {
@@ -47,25 +52,21 @@ class TabActivityCenterSeckillGift extends GameTab<ProxyTabActivityCenterSeckill
   }
 
   private async load(): Promise<void> {
-    this.offers = (await this.source.load()) ?? this.offers;
+    this.info = (await this.source.load())?.info ?? this.info;
     if (this.isEnter) this.updateView();
   }
 
   // ---- What there is
 
-  private rowsOf(number: number): RechargeRow[] {
-    return this.offers?.rows.filter(row => row.number === number) ?? [];
-  }
-
   /** The free gifts that are taken, and since when the packs of a week come. */
   private get extra(): { refId: readonly number[]; sixTime: number } {
-    const { extra } = this.offers?.info ?? {};
+    const { extra } = this.info ?? {};
     const decoded = extra && DI.Net.protoMgr.decodeDataByName('CmdRechargeExtraSeckill', extra.message);
     return decoded ?? { refId: [], sixTime: 0 };
   }
 
   private week(info: CmdRechargeTypeInfo) {
-    return isBuyWeek(this.rowsOf(weekOfPacks)[0], info, this.extra.sixTime, DI.ModelMgr.ModelTime.serverTime);
+    return isBuyWeek(rowsOf(weekOfPacks)[0], info, this.extra.sixTime, DI.ModelMgr.ModelTime.serverTime);
   }
 
   private isBought(row: RechargeRow, info: CmdRechargeTypeInfo): boolean {
@@ -75,21 +76,18 @@ class TabActivityCenterSeckillGift extends GameTab<ProxyTabActivityCenterSeckill
   // ---- What it shows
 
   private updateView(): void {
-    const { com, offers } = this;
-    if (!offers) return;
-    this.showWeek(offers.info);
+    const { com, info } = this;
+    if (!info) return;
+    this.showWeek(info);
     this.showFreeGift();
-    for (const [at, row] of this.rowsOf(singlePack).slice(0, places.length).entries()) {
-      const place = places[at];
-      com.tm2(`text_money${place}`).text = priceOf(row.goodsId);
-      com.setSelectedPage(`品项${place}`, this.isBought(row, offers.info) ? '已购买' : '未购买');
-      showGoods(com.tm2(`list_${place}`) as List, row.reward);
+    for (const [at, row] of rowsOf(singlePack).slice(0, places.length).entries()) {
+      com.setSelectedPage(`品项${places[at]}`, this.isBought(row, info) ? '已购买' : '未购买');
     }
   }
 
   private showWeek(info: CmdRechargeTypeInfo): void {
     const { com } = this;
-    const [row] = this.rowsOf(weekOfPacks);
+    const [row] = rowsOf(weekOfPacks);
     const week = this.week(info);
     const price = priceOf(row?.goodsId);
     com.tm('btn_buy').setSelectedPage('折扣', DI.ModelMgr.ModelPublicData.isDiscount);
@@ -101,7 +99,7 @@ class TabActivityCenterSeckillGift extends GameTab<ProxyTabActivityCenterSeckill
   }
 
   private showFreeGift(): void {
-    const [gift] = this.rowsOf(freeGift);
+    const [gift] = rowsOf(freeGift);
     const isTaken = !gift || this.extra.refId.includes(gift.refId);
     this.com.tm('btn_gift').setSelectedPage('红点', !isTaken);
     this.com.setSelectedPage('免费礼包', isTaken ? '已领取' : '未领取');
@@ -110,12 +108,12 @@ class TabActivityCenterSeckillGift extends GameTab<ProxyTabActivityCenterSeckill
   // ---- What the player does
 
   private buy(row: RechargeRow): void {
-    if (this.offers && !isGone(packOf(row, this.offers.info))) this.source.buy(row);
+    if (this.info && !isGone(packOf(row, this.info))) this.source.buy(row);
   }
 
   private onBtnClick(at: number): void {
-    const row = this.rowsOf(singlePack)[at];
-    const week = this.offers && this.week(this.offers.info);
+    const row = rowsOf(singlePack)[at];
+    const week = this.info && this.week(this.info);
     if (!row || !week || week.isEnable) return;
     if (week.isBuy) this.buy(row);
     else {
@@ -127,10 +125,10 @@ class TabActivityCenterSeckillGift extends GameTab<ProxyTabActivityCenterSeckill
   }
 
   private onBtnBuyClick(): void {
-    const [row] = this.rowsOf(weekOfPacks);
-    const info = this.offers?.info;
+    const [row] = rowsOf(weekOfPacks);
+    const { info } = this;
     if (!row || !info || this.week(info).isBuy) return;
-    const hasPackOfToday = this.rowsOf(singlePack).some(pack => packOf(pack, info).bought > 0);
+    const hasPackOfToday = rowsOf(singlePack).some(pack => packOf(pack, info).bought > 0);
     if (hasPackOfToday) {
       ask('主公，由于您本日已购买单个礼包，将于明天0点开始发放您所有礼包奖励，是否确定购买', () =>
         this.buy(row),
@@ -139,16 +137,18 @@ class TabActivityCenterSeckillGift extends GameTab<ProxyTabActivityCenterSeckill
   }
 
   private async onBtnGiftClick(): Promise<void> {
-    const [gift] = this.rowsOf(freeGift);
+    const [gift] = rowsOf(freeGift);
     const answer = gift && (await sendOnce(new RequestRechargeSeckillReward({ refId: gift.refId })));
     if (!answer) return;
     DI.showTipFW('领取成功！');
     DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward.tlCmdGoods);
-    if (!this.isEnter || !this.offers) return;
-    this.offers = { ...this.offers, info: answer.info };
-    this.updateView();
+    this.info = answer.info;
+    if (this.isEnter) this.updateView();
   }
 }
+
+const rowsOf = (number: number): RechargeRow[] =>
+  DI.Ref.RefMgrrechargeTypeRef_401.getRefAll().filter(row => row.number === number);
 
 function ask(question: string, rightCallback: () => void): void {
   DI.CtrlMgr.CtrlTip.showPanelTip({ tip: FW.G_W(question), isDouble: true, rightCallback });

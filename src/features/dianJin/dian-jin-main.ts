@@ -60,6 +60,7 @@ class LayerDianJinMain extends GameLayer<DianJinMain> {
       com.tm2(`btn_get${at + 1}`).setClick(() => this.easySendPurchaseGold(type));
       DI.ModelMgr.ModelBag.setResIcon(com.tm2(`goldIcon${at + 1}`), gold, false);
     }
+    this.showWays([]);
   }
 
   override enter(): void {
@@ -79,13 +80,14 @@ class LayerDianJinMain extends GameLayer<DianJinMain> {
       this.info = (await DI.Net.send(new RequestPlayerPurchaseGoldInfo())) ?? this.info;
     }
     if (!this.isEnter || !this.info) return;
-    this.showWays(this.info);
+    this.showWays(this.info.info);
     const { nextRefreshTime = 0 } = this.info;
     showTimeLeft(this, com.tm('text_refreshTime'), nextRefreshTime);
     refreshAt(this, [nextRefreshTime], () => this.updateView(true));
   }
 
-  private showWays({ info }: CmdPlayerPurchaseGoldInfoRspMsg): void {
+  /** Before the server has told more, what the player's level gives. */
+  private showWays(info: CmdPlayerPurchaseGoldInfoRspMsg['info']): void {
     const { com } = this;
     const level = DI.Ref.RefMgrplayerLevelRef.getRef('playerLevelRefId', DI.CacheMgr.getCmdPlayer()!.level);
     for (const [at, { type, column }] of ways.entries()) {

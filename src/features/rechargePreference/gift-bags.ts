@@ -51,6 +51,13 @@ class TabRechargePreferenceGitBag extends GameTab<RechargePreferenceGitBag> {
     com.tm('btn_had_one_buy').setClick(() => DI.showTipFW('已一键购买礼包'));
     com.setSelectedPage('折扣', DI.ModelMgr.ModelPublicData.isDiscount);
     com.tm('lb_left_time').visible = false;
+    for (const { child, page, refId } of bags) {
+      const { goodsId, reward } = rowOf(refId);
+      const bag = com.tm2<Component>(child);
+      bag.setSelectedPage('礼包', page);
+      bag.tm('lb_cost').text = priceOf(goodsId);
+      showGoods(bag.tm('list_reward', List), reward);
+    }
   }
 
   override enter(): void {
@@ -69,15 +76,12 @@ class TabRechargePreferenceGitBag extends GameTab<RechargePreferenceGitBag> {
     const { com } = this;
     const hasAll = isGone(packOf(rowOf(allBags), info));
     com.setSelectedPage('状态', hasAll ? '一键购买' : info.buyInfo.length ? '部分购买' : '未购买');
-    for (const { child, page, refId } of bags) {
+    for (const { child, refId } of bags) {
       const row = rowOf(refId);
       const isBought = hasAll || isGone(packOf(row, info));
       const bag = com.tm2<Component>(child);
-      bag.setSelectedPage('礼包', page);
       bag.setSelectedPage('状态', isBought ? '已购买' : '可购买');
-      bag.tm('lb_cost').text = priceOf(row.goodsId);
       bag.setClick(() => this.tapBag(row, isBought, info));
-      showGoods(bag.tm('list_reward', List), row.reward);
     }
     this.showTimeLeft(info.endTime);
   }

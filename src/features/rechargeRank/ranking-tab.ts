@@ -26,6 +26,7 @@ export abstract class RankingTab<Proxy extends AnyProxy> extends GameTab<Proxy> 
       this.showOwnPlace();
       this.updateView();
     });
+    this.showOwnPlace();
     void this.load();
   }
 
