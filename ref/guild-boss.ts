@@ -23,8 +23,10 @@ export const privileges = {
   },
 } satisfies Privileges;
 
+type Beast = [name: string, body: string, type: number, skill: string, form: keyof typeof skillForms];
+
 /** The beasts that hold the land around the guild's camp, each with the body that it is seen in. */
-const bosses: [name: string, body: string, type: number, skill: string, form: keyof typeof skillForms][] = [
+const beasts: Beast[] = [
   ['赤目巨猿', '巨猿', guard, '裂山怒吼', 'roar'],
   ['碧鳞蛇王', '蛇王', strategist, '碧鳞毒雨', 'poisonedArrows'],
   ['铁甲巨人', '巨人', guard, '铁臂横扫', 'fury'],
@@ -35,10 +37,26 @@ const bosses: [name: string, body: string, type: number, skill: string, form: ke
   ['紫电蛇王', '紫蛇王', strategist, '紫电惊雷', 'thunder'],
   ['镇狱巨人', '幽巨人', fighter, '镇狱冲阵', 'charge'],
 ];
-/** How many times as much each can bear and strikes as the one before it. */
-const growth = { life: 1.65, strength: 1.3 };
-
-const monsterId = (index: number): number => 887_001 + index * 100;
+/**
+ * Who comes after them, in the same bodies. There are more than a guild can beat in months: without any its members would lose what
+ * the hunt brings every day.
+ */
+const heirs = `
+裂天巨猿 吞江蛇王 镇岳巨人 玄霜巨猿 焚城蛇王 凌霄巨人 噬魂巨猿 惊雷蛇王 黄泉巨人
+荒古巨猿 九幽蛇王 擎天巨人 冰魄巨猿 劫火蛇王 昆仑巨人 修罗巨猿 天罚蛇王 无间巨人
+`;
+const bosses = [
+  ...beasts,
+  ...heirs
+    .trim()
+    .split(/\s+/)
+    .map((name, at): Beast => {
+      const [, ...same] = beasts[at % beasts.length];
+      return [name, ...same];
+    }),
+];
+const monsterId = (index: number): number =>
+  887_001 + (index % beasts.length) * 100 + Math.floor(index / beasts.length) * 10;
 const figureId = (index: number): number => 339_001 + index;
 const stageId = (index: number): number => 14_000_001 + index;
 
