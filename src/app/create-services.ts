@@ -10,8 +10,6 @@ import { Ref } from '#app/ref/ref';
 import { GameStateMgr } from '#app/state/game-state-mgr';
 import { FW } from '#framework/fw';
 import { ToolSet } from '#framework/tool-set';
-import { LayerOrder } from '#framework/ui/layer-order';
-import type { AnyView } from '#framework/ui/ui-base';
 import { DIEventType } from './controller/di-event-type';
 import type { TableName } from './ref/table-names';
 
@@ -33,13 +31,5 @@ export function createServices(): void {
   DI.DIEvent = DIEventCenter.instance;
   DI.toolSet = ToolSet.createToolSet();
   FW.preloadTables = names => DI.Ref.preload(...(names as TableName[]));
-  FW.closeForOthers = closeForOthers;
-}
-
-/** Closes a screen when the player turns to another feature, by a key of the city or by a way to some goods. */
-function closeForOthers(screen: AnyView): void {
-  screen.listen(DI.DIEvent, DIEventType.OPEN_FIRST_LAYER, screen.unload);
-  // What the way leads to would open unseen below it.
-  const isAbove = screen.proxy.sortOrder > LayerOrder.OneLevel;
-  if (isAbove) screen.listen(DI.DIEvent, DIEventType.GOT_GET_WAY_CALL, () => screen.unload());
+  FW.closeForOthers = screen => screen.listen(DI.DIEvent, DIEventType.OPEN_FIRST_LAYER, screen.unload);
 }
