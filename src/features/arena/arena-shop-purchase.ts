@@ -36,6 +36,8 @@ class LayeArenaShopPurchase extends GameLayer<ArenaShopPurchase> {
     const setter = showSale(com, { goods: { refId, number: 1 }, name, price, most });
     com.tm('btn_cancel').setClick(this.unload, this);
     com.tm('btn_sure').setClick(() => {
+      // It may still be there for a second tap.
+      if (!this.proxy.isLoad) return;
       if (most < 1) DI.showTipFW('资源不足，购买失败');
       else void DI.ModelMgr.ModelPvp.cmdPlatformBuyTicketReqMsg(setter.amount);
       this.unload();

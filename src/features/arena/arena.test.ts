@@ -95,6 +95,7 @@ it('without free attempts and tickets the player is led to buy some, up to the l
   expect([game.tips, arena.arenaShop.isLoad]).toEqual([['擂台令不足'], true]);
   const shop = uiOf(arena.arenaShop).com;
   await tap(shop.tm('btn_max'));
+  void tap(shop.tm('btn_sure'));
   await tap(shop.tm('btn_sure'));
   expect([page.tm('lb_cost').text, game.player.count(diamonds)]).toEqual(['10', 500]);
   await tap(page.tm('btn_add'));
@@ -116,8 +117,10 @@ it('a box on the road opens once it is reached, and before and after that shows 
   game.change(player => void (contender(player).fights = 12));
   const { page } = await open();
   const [first, second] = [0, 1].map(at => page.tm<Component>(`com_pos.box_${at}`));
+  void tap(first);
   await tap(first);
   expect([showReward.mock.lastCall![0][0].refId, contender(game.player).boxes]).toEqual([diamonds, [1]]);
+  expect(game.tips).toEqual([]);
   for (const box of [first, second]) {
     await tap(box);
     expect([showReward.mock.calls.length, box.tmc('展示').selectedIndex]).toEqual([1, 1]);

@@ -22,6 +22,7 @@ import {
   RequestPlatformTargetRefresh,
   RequestStartBattle,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import { Func } from '#framework/func';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
@@ -132,7 +133,7 @@ export class ModelPvp extends ModelBehavior {
   }
 
   async cmdPlatformLikePlayerReqMsg(playerId: Int64): Promise<void> {
-    const answer = await DI.Net.send(new RequestPlatformLikePlayer({ playerId }));
+    const answer = await sendOnce(new RequestPlatformLikePlayer({ playerId }));
     if (!answer) return;
     DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward.tlCmdGoods);
     DI.DIEvent.dispatchEvent(DIEventType.ARENA_LIKE_END, playerId);

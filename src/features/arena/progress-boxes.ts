@@ -1,5 +1,6 @@
 import { DI } from '#app/controller/di';
 import { RequestPlatformTakeReward } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { ViewGoods } from '#app/widgets/view-goods';
 import type { Component } from '#platform/ui/component';
@@ -72,7 +73,7 @@ export class ProgressBoxes {
       item.setSelectedIndex('展示', 1);
       return;
     }
-    const answer = await DI.Net.send(new RequestPlatformTakeReward({ boxId: box.refId }));
+    const answer = await sendOnce(new RequestPlatformTakeReward({ boxId: box.refId }));
     if (!answer) return;
     this.info.box = [...(this.info.box ?? []), { boxId: box.refId, state: true }];
     if (!item.destroyed) item.setSelectedIndex('状态', State.taken);

@@ -24,6 +24,7 @@ import {
   RequestRankRewardItemInfo,
   RequestRankRewardTake,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { Int64 } from '#framework/proto/int64';
 
 declare module '#app/controller/di-event-center' {
@@ -133,7 +134,7 @@ export class ModelRank extends ModelBehavior {
     type: CmdRankType,
     refId: number,
   ): Promise<CmdRankRewardTakeRspMsg | undefined> {
-    const answer = await DI.Net.send(new RequestRankRewardTake({ type, refId }));
+    const answer = await sendOnce(new RequestRankRewardTake({ type, refId }));
     if (!answer) return undefined;
     this.rewards.set(type, { pass: this.rewards.get(type)?.pass ?? [], item: answer.item });
     DI.DIEvent.dispatchEvent(DIEventType.RANK_REWARD_INFO);

@@ -32,9 +32,6 @@ class LayerArenaJiuZhouGuessBet extends GameLayer<ArenaJiuZhouGuessBet> {
   override readonly tables = ['jiuZhouConfigRef'] as const;
   override readonly closesForOthers = true;
 
-  /** A second tap before the answer would bet again. */
-  private isBetting = false;
-
   override init({ playerId, playerName, odds }: BetParams): void {
     const { com } = this;
     const { ModelArenaJiuZhou } = DI.ModelMgr;
@@ -55,11 +52,8 @@ class LayerArenaJiuZhouGuessBet extends GameLayer<ArenaJiuZhouGuessBet> {
     const maxBet: number = DI.Ref.RefMgrjiuZhouConfigRef.getRef('key', 'maxBet')!.value;
     amount.begin(Math.floor(Math.min(chipCount(), maxBet - used) / unit), usual / unit);
     com.tm('btn_sure').setClick(async () => {
-      if (this.isBetting) return;
-      this.isBetting = true;
-      const isDone = await ModelArenaJiuZhou.CmdJiuZhouWagerReqMsg(playerId, amount.amount * unit);
-      this.isBetting = false;
-      if (isDone && this.isValid) this.unload();
+      const bet = () => ModelArenaJiuZhou.CmdJiuZhouWagerReqMsg(playerId, amount.amount * unit);
+      if (await this.askOnce(bet)) this.unload();
     });
   }
 }
