@@ -38,8 +38,8 @@ const beasts: Beast[] = [
   ['镇狱巨人', '幽巨人', fighter, '镇狱冲阵', 'charge'],
 ];
 /**
- * Who comes after them, in the same bodies. There are more than a guild can beat in months: without any its members would lose what
- * the hunt brings every day.
+ * Who comes after them, in the same bodies. There are more than a guild can beat in months: with none left, its members
+ * would lose what the hunt brings every day.
  */
 const heirs = `
 裂天巨猿 吞江蛇王 镇岳巨人 玄霜巨猿 焚城蛇王 凌霄巨人 噬魂巨猿 惊雷蛇王 黄泉巨人
@@ -55,6 +55,9 @@ const bosses = [
       return [name, ...same];
     }),
 ];
+/** How many times as much each can bear and strikes as the one before it. */
+const growth = { life: 1.65, strength: 1.3 };
+
 const monsterId = (index: number): number =>
   887_001 + (index % beasts.length) * 100 + Math.floor(index / beasts.length) * 10;
 const figureId = (index: number): number => 339_001 + index;
