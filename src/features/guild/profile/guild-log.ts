@@ -55,6 +55,7 @@ class LayerGuildLog extends GameLayer<GuildLog> {
       days.set(day, [...(days.get(day) ?? []), entry]);
     }
     this.com.tm('list', List).update([...days]);
+    this.com.tm('lb_empty').visible = !days.size;
   }
 }
 

@@ -31,9 +31,10 @@ class LayerGuildWarAttackLog extends GameLayer<GuildWarAttackLog> {
   }
 
   override enter(): void {
-    this.listen(DI.DIEvent, DIEventType.GUILD_WAR_LOG_ATTACK, ({ log }) =>
-      this.com.tm('list', List).update(log),
-    );
+    this.listen(DI.DIEvent, DIEventType.GUILD_WAR_LOG_ATTACK, ({ log }) => {
+      this.com.tm('list', List).update(log);
+      this.com.tm('lb_empty').visible = !log.length;
+    });
     this.clickTab(this.tabNow);
   }
 

@@ -38,7 +38,9 @@ class LayerGuildWarDefendLog extends GameLayer<GuildWarDefendLog> {
 
   private async request(holder: number): Promise<void> {
     const answer = await DI.ModelMgr.ModelGuildWar.CmdGuildwarDefRecordListCSReqMsg(holder);
-    if (answer && this.isValid) this.com.tm('list', List).update(answer.record);
+    if (!answer || !this.isValid) return;
+    this.com.tm('list', List).update(answer.record);
+    this.com.tm('lb_empty').visible = !answer.record.length;
   }
 
   private showRecord(_index: number, row: Component, record: CmdGuildwarDefRecord): void {

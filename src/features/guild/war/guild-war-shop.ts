@@ -4,12 +4,12 @@ import { NormalInfoType } from '#app/enum/help-text';
 import { ShopLimitTipType, ShopNeedType } from '#app/enum/shop';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { watchBadges } from '#app/game/red-dot/show-badge';
-import type { CmdShopListRspMsg, CmdShopVO } from '#app/generated/messages';
-import type { ShopLabelRow, ShopRow } from '#app/ref/rows/shop';
+import type { CmdShopListRspMsg } from '#app/generated/messages';
+import type { ShopLabelRow } from '#app/ref/rows/shop';
 import { refreshAt } from '#app/widgets/refresh-at';
 import { showPurchases } from '#app/widgets/show-purchases';
 import { sellWare, showWare } from '#app/widgets/show-ware';
-import type { Ware } from '#app/widgets/ware';
+import { type ShopWare, waresListed } from '#app/widgets/ware';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -32,8 +32,7 @@ export class GuildWarShop extends GameLayerProxy<GuildWarShopPage | undefined> {
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
-interface WarWare extends Ware {
-  refShop: ShopRow;
+interface WarWare extends ShopWare {
   /** The level at which the shop sells it. */
   level: number;
 }
@@ -114,7 +113,9 @@ class LayerGuildWarShop extends GameLayer<GuildWarShop> {
     const { ModelBag } = DI.ModelMgr;
     ModelBag.setResIcon(this.com.tm('com_list.ld_icon'), currency, false);
     this.com.tm('com_list.lb_num').text = BigNum.shortNumNew(ModelBag.getBagItemNum(currency));
-    this.com.tm('com_list.list', List).update(arranged(answer.shops.flatMap(wareOf), answer.level));
+    this.com
+      .tm('com_list.list', List)
+      .update(arranged(waresListed(answer.shops).map(withLevel), answer.level));
     refreshAt(this, [answer.nextResetTime], () => this.load());
   }
 
@@ -149,13 +150,10 @@ class LayerGuildWarShop extends GameLayer<GuildWarShop> {
   }
 }
 
-/** A server that is newer than the client may sell what the tables don't have yet. */
-function wareOf(cmdShopVO: CmdShopVO): WarWare[] {
-  const refShop = DI.Ref.RefMgrshopRef.getRef('shopRefId', cmdShopVO.shopRefId);
-  if (!refShop) return [];
-  const { purchaseAuthority, parameter = '' } = refShop;
+function withLevel(ware: ShopWare): WarWare {
+  const { purchaseAuthority, parameter = '' } = ware.refShop;
   const level = purchaseAuthority === ShopNeedType.GUILD_WAR_LV ? Number.parseInt(parameter, 10) : 0;
-  return [{ cmdShopVO, refShop, level }];
+  return { ...ware, level };
 }
 
 /** First what the player can have, then what the shop doesn't sell him yet, last what is sold out. */
