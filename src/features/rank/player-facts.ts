@@ -19,6 +19,8 @@ export interface PlayerFacts
   /** Absent where it isn't told, empty for somebody without a guild. */
   guildName?: string;
   serverId?: number;
+  /** The computer plays him: he lives nowhere, and no server knows more of his heroes. */
+  isComputer?: boolean;
   skyBook?: { level: number; ploys: readonly CmdSkyBookPloyVO[] };
   /** With which the player's page can be opened. */
   answer?: CmdPlayerInfoRspMsg;
@@ -143,8 +145,7 @@ async function tournamentFacts(id: Int64, fightType: number): Promise<PlayerFact
       vipLevel: 0,
       power: powerOf(heroes),
       heroes,
-      // He lives nowhere: nobody has to be asked for it.
-      serverId: 0,
+      isComputer: true,
     };
   }
   if (ModelArenaJiuZhou.isCrossServer) {

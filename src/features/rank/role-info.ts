@@ -96,7 +96,7 @@ class LayerRoleInfo extends GameLayer<RoleInfo> {
     const facts = await view.ask(this.playerId);
     if (!facts || !this.isValid) return;
     this.show(facts);
-    const serverId = facts.serverId ?? (await this.askForServer(view.fightType));
+    const serverId = facts.isComputer ? 0 : (facts.serverId ?? (await this.askForServer(view.fightType)));
     if (!serverId || !this.isValid) return;
     com.tm('text_serverName').text = DI.ModelMgr.ModelServer.getServerInfoById(serverId)?.name ?? '';
   }
@@ -141,9 +141,14 @@ class LayerRoleInfo extends GameLayer<RoleInfo> {
     item.updateByVo(hero);
   }
 
-  private async openHero(_index: number, _item: ViewHeroItem, { monsterUniqueId }: Hero): Promise<void> {
-    const answer = await DI.ModelMgr.ModelHero.cmdMonsterSelectInfoReqMsg(monsterUniqueId, this.playerId);
-    if (answer?.monster && this.isValid) DI.CtrlMgr.CtrlHero.heroInfoDialog.load(answer.monster);
+  private async openHero(_index: number, _item: ViewHeroItem, hero: Hero): Promise<void> {
+    const monster = this.facts?.isComputer ? (hero as CmdMonsterVO) : await this.askForHero(hero);
+    if (monster && this.isValid) DI.CtrlMgr.CtrlHero.heroInfoDialog.load(monster);
+  }
+
+  private async askForHero({ monsterUniqueId }: Hero): Promise<CmdMonsterVO | null | undefined> {
+    const { ModelHero } = DI.ModelMgr;
+    return (await ModelHero.cmdMonsterSelectInfoReqMsg(monsterUniqueId, this.playerId))?.monster;
   }
 
   // ---- What can be done with him

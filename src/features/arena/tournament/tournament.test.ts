@@ -134,7 +134,8 @@ it('shows who somebody is whom the computer plays', async () => {
     items[at].nickname,
     5,
   ]);
-  expect(game.tips).toEqual([]);
+  await tap(card.tm('list_hero', List).children[0]);
+  expect([DI.CtrlMgr.CtrlHero.heroInfoDialog.isLoad, game.tips]).toEqual([true, []]);
 });
 
 it.each([
