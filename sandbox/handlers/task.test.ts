@@ -131,6 +131,12 @@ it('trains a player step by step', () => {
     client.player.records.CmdMainStageVO.get().currentStageId = 10_010_110;
   });
   expect(steps(stages).slice(0, 2)).toEqual([TaskState_Achieved, TaskState_UnAccepted]);
+  // Nothing shines before its key can be tapped.
+  expect(badge(CmdRedPointType.task_advancedTarget, 4)).toBe(0);
+  client.world.attempt(() => {
+    client.player.role.level = 8;
+  });
+  client.ask('CmdHeartBeatReqMsg');
   expect(badge(CmdRedPointType.task_advancedTarget, 4)).toBe(1);
   expect(() => finish(401_002)).toThrow('任务未达成');
   finish(401_001);
