@@ -2,11 +2,10 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { showWay } from '#app/game/system-task/show-way';
+import { closeAboveFullScreens } from '#app/utils/close-above-full-screens';
 import { closeIfOpen } from '#app/utils/close-if-open';
 import { factsOf, loadFacts } from '#app/widgets/goods-facts';
 import { FW } from '#framework/fw';
-import { LayerOrder } from '#framework/ui/layer-order';
-import { UIMgr } from '#framework/ui/ui-mgr';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
@@ -103,13 +102,5 @@ export class PanelItemFrom extends GameLayer<ItemFrom> {
     CtrlBag.hideTiemTips();
     closeAboveFullScreens();
     DI.ModelMgr.ModelTask.openFuncByJumpId(way);
-  }
-}
-
-/** What the way leads to would open unseen below them. */
-function closeAboveFullScreens(): void {
-  const { OneLevel, Combat } = LayerOrder;
-  for (const proxy of UIMgr.instance.getAllRunningByNotRedsident()) {
-    if (proxy.sortOrder > OneLevel && proxy.sortOrder < Combat) closeIfOpen(proxy);
   }
 }

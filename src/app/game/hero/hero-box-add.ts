@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { eActivityCopyPrice } from '#app/enum/shop';
 import { RequestMonsterBuyMaxCountInfo } from '#app/generated/requests';
+import { closeAboveFullScreens } from '#app/utils/close-above-full-screens';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { Label } from '#platform/ui/label';
@@ -64,9 +65,7 @@ class LayerHeroBoxAdd extends GameLayer<HeroBoxAdd> {
     const recruiting = await DI.CtrlMgr.getCtrlSummon();
     if (recruiting?.summon.isLoad) recruiting.summon.unload();
     if (!DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.HERO_BACK)) return;
-    // What was drawn would lie above it.
-    recruiting?.closeScreens();
+    closeAboveFullScreens();
     DI.CtrlMgr.getCtrlHeroRecycle(({ HeroRecycleMain }) => HeroRecycleMain.load());
-    if (this.isValid) this.unload();
   }
 }

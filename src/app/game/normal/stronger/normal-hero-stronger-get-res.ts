@@ -7,6 +7,7 @@ import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { FoldingList } from './folding-list';
+import { leaveFor } from './leave-for';
 
 /** Tells where resources come from. */
 export class NormalHeroStrongerGetRes extends GameTabProxy {
@@ -38,13 +39,9 @@ class TabNormalHeroStrongerGetRes extends GameTab<NormalHeroStrongerGetRes> {
     const sources = row.tm('list_sub', List);
     sources.init(this, (_index, source: Component, { name, desc, getAwayId }: Source) => {
       showEntry(source, { icon, name, desc });
-      showWay(source, getAwayId[0], () => this.goTo(getAwayId[0]));
+      showWay(source, getAwayId[0], () => leaveFor(getAwayId[0]));
     });
     sources.update(DI.Ref.RefMgrstrongerResChildFromRef.getTlRef('typei', type));
-  }
-
-  private async goTo(way: number): Promise<void> {
-    if (await DI.ModelMgr.ModelTask.openFuncByJumpId(way)) this.unload();
   }
 }
 

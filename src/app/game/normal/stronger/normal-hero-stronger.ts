@@ -12,6 +12,7 @@ import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { Tween } from '#platform/ui/tween';
 import type { UIObject } from '#platform/ui/ui-object';
+import { leaveFor } from './leave-for';
 
 /** Compares the heroes of the main team with what they could be. */
 export class NormalHeroStronger extends GameTabProxy {
@@ -80,11 +81,7 @@ class TabNormalHeroStronger extends GameTab<NormalHeroStronger> {
     row.tm('lb_title').text = FW.G_W(aspect.name);
     row.tm('lb_desc').text = FW.G_W(aspect.desc);
     showGrade(row.tm('pb_bar'), this.grades[index] ?? nothing);
-    row.tm('btn_goto').setClick(() => this.goTo(aspect.getAwayId));
-  }
-
-  private async goTo(way: number): Promise<void> {
-    if (await DI.ModelMgr.ModelTask.openFuncByJumpId(way, this.chosen)) this.unload();
+    row.tm('btn_goto').setClick(() => leaveFor(aspect.getAwayId, this.chosen));
   }
 }
 
