@@ -5,7 +5,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { showPurchases } from './show-purchases';
 import { sellWare, showWare } from './show-ware';
-import { amountToPayWith, type Ware } from './ware';
+import { amountToPayWith, type Ware, waresListed } from './ware';
 
 /** The tables of a screen that calls `showShop`. It also waits for `ModelBag.preloadBagRefs`. */
 export const shopTables = ['sundriesRef', 'shopRef', 'shopLabelRef'] as const;
@@ -50,13 +50,9 @@ export function showShop(
     com.tm2(parts.amount).text = BigNum.shortNumNew(amountToPayWith(currency));
     const answer = await ModelShop.requestCmdShopList(id);
     if (!answer || !view.isValid) return;
-    const wares = answer.shops.flatMap(ware => {
-      const refShop = DI.Ref.RefMgrshopRef.getRef('shopRefId', ware.shopRefId);
-      return refShop ? [{ cmdShopVO: { ...ware, refShopTypeKey }, refShop }] : [];
-    });
     const isSoldOut = ({ cmdShopVO }: Ware) => Number(cmdShopVO.sellOut);
-    wares.sort((one, other) => isSoldOut(one) - isSoldOut(other) || one.refShop.sort - other.refShop.sort);
-    com.tm('list', List).update(wares);
+    const wares = waresListed(answer.shops, refShopTypeKey);
+    com.tm('list', List).update(wares.sort((one, other) => isSoldOut(one) - isSoldOut(other)));
   };
   ModelBag.setResIcon(com.tm2(parts.currency), currency, false);
   com.tm2(parts.currency).setClick(() => DI.CtrlMgr.CtrlBag.showItmeTipsByState({ resId: currency }, '简略'));

@@ -19,6 +19,11 @@ export interface Ware {
   refShop: WareRow;
 }
 
+/** A ware of `shopRef`. */
+export interface ShopWare extends Ware {
+  refShop: ShopRow;
+}
+
 /** A ware of an activity: the activity's id, and its table that holds the row. */
 export interface ActivityShopData extends Ware {
   actId: string;
@@ -31,6 +36,18 @@ const pointsOfShops: Readonly<Record<string, string | undefined>> = {
   qiQinQiZong: 'manzuPoints',
   threeVThree: 'duikangjifen',
 };
+
+/**
+ * The wares that the server lists, in the order of their shelves. A server that is newer than the client may sell what
+ * the tables don't have yet.
+ */
+export function waresListed(shops: readonly CmdShopVO[], refShopTypeKey?: string): ShopWare[] {
+  const wares = shops.flatMap((ware): ShopWare[] => {
+    const refShop = DI.Ref.RefMgrshopRef.getRef('shopRefId', ware.shopRefId);
+    return refShop ? [{ cmdShopVO: { ...ware, refShopTypeKey }, refShop }] : [];
+  });
+  return wares.sort((a, b) => a.refShop.sort - b.refShop.sort);
+}
 
 /** What one piece costs now. Discounts are percents of the price that are paid; the server leaves out those of 100. */
 export function priceOf({ cmdShopVO, refShop }: Ware): Goods {

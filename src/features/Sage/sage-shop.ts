@@ -1,14 +1,13 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
-import type { CmdShopVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
-import type { ShopLabelRow, ShopRow } from '#app/ref/rows/shop';
+import type { ShopLabelRow } from '#app/ref/rows/shop';
 import { showGoodsDetails } from '#app/widgets/goods-details';
 import { refreshAt } from '#app/widgets/refresh-at';
 import { showPurchases } from '#app/widgets/show-purchases';
 import { sellWare, showWare } from '#app/widgets/show-ware';
 import type { ViewHeroItem } from '#app/widgets/view-hero-item';
-import type { Ware } from '#app/widgets/ware';
+import { type ShopWare, waresListed } from '#app/widgets/ware';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -21,8 +20,7 @@ export class SageShop extends GameLayerProxy<string> {
   override getUrl = () => 'ui://聚义厅/组件_聚义厅_聚义商城';
 }
 
-interface HeroWare extends Ware {
-  refShop: ShopRow;
+interface HeroWare extends ShopWare {
   hero: RefRow<'monsterRef'>;
 }
 
@@ -67,7 +65,7 @@ class LayerSageShop extends GameLayer<SageShop> {
   private async load(): Promise<void> {
     const answer = await DI.ModelMgr.ModelShop.requestCmdShopList(this.label.id);
     if (!answer || !this.isEnter) return;
-    this.wares = answer.shops.flatMap(wareOf).sort((a, b) => a.refShop.sort - b.refShop.sort);
+    this.wares = waresListed(answer.shops).flatMap(withHero);
     this.showMoney();
     this.showWares();
     refreshAt(this, [answer.nextResetTime], () => this.load());
@@ -99,11 +97,9 @@ class LayerSageShop extends GameLayer<SageShop> {
   }
 }
 
-/** A server that is newer than the client may sell what the tables don't have yet. */
-function wareOf(cmdShopVO: CmdShopVO): HeroWare[] {
-  const refShop = DI.Ref.RefMgrshopRef.getRef('shopRefId', cmdShopVO.shopRefId);
-  const hero = refShop && DI.Ref.RefMgrmonsterRef.getRef('refId', heroIdOf(refShop.item[0].refId));
-  return hero ? [{ cmdShopVO, refShop, hero }] : [];
+function withHero(ware: ShopWare): HeroWare[] {
+  const hero = DI.Ref.RefMgrmonsterRef.getRef('refId', heroIdOf(ware.refShop.item[0].refId));
+  return hero ? [{ ...ware, hero }] : [];
 }
 
 /** The id of a hero's fragments is his own with another first digit. */

@@ -2,13 +2,12 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { ShopLimitTipType, ShopNeedType } from '#app/enum/shop';
-import type { CmdShopVO } from '#app/generated/messages';
 import type { ShopLabelRow, ShopRow } from '#app/ref/rows/shop';
 import { refreshAt } from '#app/widgets/refresh-at';
 import { showPurchases } from '#app/widgets/show-purchases';
 import { sellWare, showWare } from '#app/widgets/show-ware';
 import type { ViewGoodsItem } from '#app/widgets/view-goods-item';
-import type { Ware } from '#app/widgets/ware';
+import { type ShopWare, waresListed } from '#app/widgets/ware';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -26,10 +25,6 @@ export class GameCopyExpeditionShop extends GameLayerProxy<string | readonly str
   override getUIClass = () => LayerGameCopyExpeditionShop;
   override getUrl = () => 'ui://战役/组件_战役_商城';
   override getSortOrder = () => LayerOrder.EjectLevel;
-}
-
-interface StallWare extends Ware {
-  refShop: ShopRow;
 }
 
 /** What shops say of their new wares, by their names. */
@@ -70,7 +65,7 @@ class LayerGameCopyExpeditionShop extends GameLayer<GameCopyExpeditionShop> {
     const [{ name }] = this.shopLabelRef;
     com.tm('title').text = FW.G_W(xuzhouShops.every(key => opened.includes(key)) ? '徐州商城' : name);
     com.tm('lb_reset').text = FW.G_W(ShopRefreshTipType[name] ?? '');
-    com.tm('list', List).initVirtualList(this, this.showStallWare, this.onClickWare);
+    com.tm('list', List).initVirtualList(this, this.showShopWare, this.onClickWare);
     this.showMoney();
   }
 
@@ -87,7 +82,7 @@ class LayerGameCopyExpeditionShop extends GameLayer<GameCopyExpeditionShop> {
   private async load(): Promise<void> {
     const answer = await DI.ModelMgr.ModelShop.requestCmdShopList(this.shopLabelRef.map(({ id }) => id));
     if (!answer || !this.isEnter) return;
-    const wares = answer.shops.flatMap(wareOf).sort((a, b) => a.refShop.sort - b.refShop.sort);
+    const wares = waresListed(answer.shops);
     this.firstShopRef = wares[0]?.refShop ?? this.firstShopRef;
     this.com.tm('list', List).update(wares);
     this.showMoney();
@@ -103,7 +98,7 @@ class LayerGameCopyExpeditionShop extends GameLayer<GameCopyExpeditionShop> {
     this.com.tm('lb_money').text = currency ? BigNum.shortNumNew(ModelBag.getBagItemNum(currency)) : '0';
   }
 
-  private showStallWare(_index: number, cell: Component, ware: StallWare): void {
+  private showShopWare(_index: number, cell: Component, ware: ShopWare): void {
     showWare(cell, ware, namesOnStall);
     cell.tm('lb_limitType').text = FW.G_W(ShopLimitTipType[`type${ware.refShop.buyType}`] ?? '');
     const lock = lockText(ware.refShop);
@@ -113,17 +108,11 @@ class LayerGameCopyExpeditionShop extends GameLayer<GameCopyExpeditionShop> {
     cell.tm<ViewGoodsItem>('com_item').showTips = !lock;
   }
 
-  private onClickWare(_index: number, _cell: Component, ware: StallWare): void {
+  private onClickWare(_index: number, _cell: Component, ware: ShopWare): void {
     if (lockText(ware.refShop)) DI.showTipFW('未解锁');
     else if (ware.cmdShopVO.sellOut) DI.showTipFW('已售完');
     else sellWare(ware);
   }
-}
-
-/** A server that is newer than the client may sell what the tables don't have yet. */
-function wareOf(cmdShopVO: CmdShopVO): StallWare[] {
-  const refShop = DI.Ref.RefMgrshopRef.getRef('shopRefId', cmdShopVO.shopRefId);
-  return refShop ? [{ cmdShopVO, refShop }] : [];
 }
 
 /** What the player has to reach before he can buy a ware; nothing when he has. */

@@ -1,15 +1,15 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import type { CmdShopListRspMsg, CmdShopRefreshRspMsg, CmdShopVO } from '#app/generated/messages';
-import type { ShopLabelRow, ShopRow } from '#app/ref/rows/shop';
+import type { CmdShopListRspMsg, CmdShopRefreshRspMsg } from '#app/generated/messages';
+import type { ShopLabelRow } from '#app/ref/rows/shop';
 import { TimeUtil } from '#app/utils/time-util';
 import { refreshAt } from '#app/widgets/refresh-at';
 import { askToRefresh, refreshShop, showRefreshPrice } from '#app/widgets/refresh-key';
 import { showResources } from '#app/widgets/show-resources';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { showWare } from '#app/widgets/show-ware';
-import { priceOf, type Ware } from '#app/widgets/ware';
+import { priceOf, type ShopWare, waresListed } from '#app/widgets/ware';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
@@ -22,10 +22,6 @@ export class MysticalShop extends GameLayerProxy {
 
   override getUIClass = () => LayerMysticalShop;
   override getUrl = () => 'ui://神秘商店/组件_神秘商店';
-}
-
-interface DealtWare extends Ware {
-  refShop: ShopRow;
 }
 
 class LayerMysticalShop extends GameLayer<MysticalShop> {
@@ -72,8 +68,7 @@ class LayerMysticalShop extends GameLayer<MysticalShop> {
   private async showAnswer(answer: CmdShopListRspMsg): Promise<void> {
     const { com, label } = this;
     const { freeRefreshCount, nextFreeRefreshCountTime, nextResetTime, todayRefreshBuyCount } = answer;
-    const wares = answer.shops.flatMap(dealt).toSorted((a, b) => a.refShop.sort - b.refShop.sort);
-    com.tm('list', List).update(wares);
+    com.tm('list', List).update(waresListed(answer.shops));
     com.tm('btn_auto', Toggle).selected = answer.auto;
 
     const key = com.tm('btn_refresh');
@@ -89,7 +84,7 @@ class LayerMysticalShop extends GameLayer<MysticalShop> {
     if (this.isValid) com.tm('lb_refresh').text = `${todayRefreshBuyCount}/${limit}`;
   }
 
-  private showWare(_index: number, cell: Component, ware: DealtWare): void {
+  private showWare(_index: number, cell: Component, ware: ShopWare): void {
     showWare(cell, ware, { currency: 'btn_buy.icon', cost: 'btn_buy.title', discount: 'lb_discount' });
     cell.setSelectedPage('自动购买', !!this.answer?.refIdList.includes(ware.refShop.shopRefId));
     cell.tm('btn_buy').setClick(() => this.askToBuy(ware));
@@ -97,7 +92,7 @@ class LayerMysticalShop extends GameLayer<MysticalShop> {
 
   // ---- Buying
 
-  private askToBuy(ware: DealtWare): void {
+  private askToBuy(ware: ShopWare): void {
     const reason = refusalOf(ware);
     if (reason) {
       DI.showTip(reason);
@@ -114,7 +109,7 @@ class LayerMysticalShop extends GameLayer<MysticalShop> {
     });
   }
 
-  private async buy({ refShop }: DealtWare): Promise<void> {
+  private async buy({ refShop }: ShopWare): Promise<void> {
     const { ModelGameCopyExpedition } = DI.ModelMgr;
     const answer = await ModelGameCopyExpedition.CmdShopPurchaseReqMsg(refShop.shopType, refShop.shopRefId);
     if (!answer) return;
@@ -176,14 +171,8 @@ class LayerMysticalShop extends GameLayer<MysticalShop> {
   }
 }
 
-/** A server that is newer than the client may deal what the tables don't have yet. */
-function dealt(cmdShopVO: CmdShopVO): DealtWare[] {
-  const refShop = DI.Ref.RefMgrshopRef.getRef('shopRefId', cmdShopVO.shopRefId);
-  return refShop ? [{ cmdShopVO, refShop }] : [];
-}
-
 /** What the player reads who can't have a ware. */
-function refusalOf(ware: DealtWare): string | undefined {
+function refusalOf(ware: ShopWare): string | undefined {
   if (ware.cmdShopVO.sellOut) return FW.G_W('已售完');
   const { refId, number } = priceOf(ware);
   if (DI.ModelMgr.ModelBag.getBagItemNum(refId) >= number) return undefined;

@@ -1,11 +1,11 @@
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
-import type { CmdShopListRspMsg, CmdShopVO } from '#app/generated/messages';
+import type { CmdShopListRspMsg } from '#app/generated/messages';
 import type { ShopLabelRow } from '#app/ref/rows/shop';
 import { refreshAt } from '#app/widgets/refresh-at';
 import { showPurchases } from '#app/widgets/show-purchases';
 import { sellWare, showLock, showWare } from '#app/widgets/show-ware';
-import { amountToPayWith, type Ware } from '#app/widgets/ware';
+import { amountToPayWith, type Ware, waresListed } from '#app/widgets/ware';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -41,10 +41,6 @@ export function shopTab(
 }
 
 const emptyShelf = { url: 'ui://商店/组件_商城_空架', height: 280, aRow: 3 };
-
-interface ShelvedWare extends Ware {
-  neededVip: number;
-}
 
 export class TabShopBase extends GameTab<ProxyTabShopBase> {
   static override __cname = 'TabShopBase';
@@ -91,7 +87,9 @@ export class TabShopBase extends GameTab<ProxyTabShopBase> {
     DI.ModelMgr.ModelBag.setResIcon(icon, currency, false);
     icon.setClick(() => DI.CtrlMgr.CtrlBag.showItemFrom(currency));
     this.com.tm('text_resNum').text = BigNum.shortNum(amountToPayWith(currency, shopKey));
-    const wares = answer.shops.flatMap(ware => this.shelve(ware));
+    const wares = waresListed(answer.shops, shopKey).map(ware => {
+      return { ...ware, neededVip: DI.ModelMgr.ModelShop.getNeedVip(ware.refShop, ware.cmdShopVO) };
+    });
     const { vipLevel = 0 } = DI.CacheMgr.getCmdPlayer() ?? {};
     this.fillShelves(arrangeWares(wares, vipLevel));
     refreshAt(this, this.refreshTimes(answer), () => this.load());
@@ -108,14 +106,6 @@ export class TabShopBase extends GameTab<ProxyTabShopBase> {
   /** When there is something new, in seconds. */
   protected refreshTimes({ nextResetTime }: CmdShopListRspMsg): number[] {
     return [nextResetTime];
-  }
-
-  /** A server that is newer than the client may sell what the tables don't have yet. */
-  private shelve(ware: CmdShopVO): ShelvedWare[] {
-    const refShop = DI.Ref.RefMgrshopRef.getRef('shopRefId', ware.shopRefId);
-    if (!refShop) return [];
-    const cmdShopVO = { ...ware, refShopTypeKey: this.proxy.shopKey };
-    return [{ cmdShopVO, refShop, neededVip: DI.ModelMgr.ModelShop.getNeedVip(refShop, ware) }];
   }
 
   protected renderListItem(_index: number, cell: Component, ware: Ware | undefined): void {

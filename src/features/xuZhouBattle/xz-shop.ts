@@ -4,7 +4,7 @@ import type { CmdShopVO } from '#app/generated/messages';
 import { RequestXuzhouBattleShopYunYou } from '#app/generated/requests';
 import { showPurchases } from '#app/widgets/show-purchases';
 import { showWare } from '#app/widgets/show-ware';
-import type { Ware } from '#app/widgets/ware';
+import { type Ware, waresListed } from '#app/widgets/ware';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -51,12 +51,7 @@ class LayerXZshop extends GameLayer<XZshop> {
   private async load(): Promise<void> {
     const wares = await (this.isEncounter ? this.waresOnTheWay() : askMerchant());
     if (!this.isValid) return;
-    const { RefMgrshopRef } = DI.Ref;
-    const known = wares.flatMap(cmdShopVO => {
-      const refShop = RefMgrshopRef.getRef('shopRefId', cmdShopVO.shopRefId);
-      return refShop ? { cmdShopVO, refShop } : [];
-    });
-    this.com.tm('list', List).update(known);
+    this.com.tm('list', List).update(waresListed(wares));
   }
 
   private async waresOnTheWay(): Promise<CmdShopVO[]> {

@@ -2,13 +2,13 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { ShopLimitTipType } from '#app/enum/shop';
-import type { CmdShopListRspMsg, CmdShopVO } from '#app/generated/messages';
-import type { ShopLabelRow, ShopRow } from '#app/ref/rows/shop';
+import type { CmdShopListRspMsg } from '#app/generated/messages';
+import type { ShopLabelRow } from '#app/ref/rows/shop';
 import { refreshAt } from '#app/widgets/refresh-at';
 import { showPurchases } from '#app/widgets/show-purchases';
 import { sellWare, showWare } from '#app/widgets/show-ware';
 import type { ViewGoods } from '#app/widgets/view-goods';
-import type { Ware } from '#app/widgets/ware';
+import { type ShopWare, waresListed } from '#app/widgets/ware';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
@@ -22,10 +22,6 @@ export class TowerShop extends GameLayerProxy {
   override getUIClass = () => LayerTowerShop;
   override getUrl = () => 'ui://试炼塔/组件_试练塔_商城';
   override getSortOrder = () => LayerOrder.EjectLevel;
-}
-
-interface StallWare extends Ware {
-  refShop: ShopRow;
 }
 
 const keysOfTabs = ['trialTower1', 'trialTower2'];
@@ -62,7 +58,7 @@ class LayerTowerShop extends GameLayer<TowerShop> {
 
   override init(): void {
     const { com } = this;
-    com.tm('list_mid', List).initVirtualList(this, this.showStallWare, this.onClickWare);
+    com.tm('list_mid', List).initVirtualList(this, this.showShopWare, this.onClickWare);
     for (const tab of keysOfTabs.keys()) com.tm(`btn_tpye${tab}`).setClick(() => this.turnTo(tab));
   }
 
@@ -86,7 +82,7 @@ class LayerTowerShop extends GameLayer<TowerShop> {
 
   private show({ shops }: CmdShopListRspMsg): void {
     const { com, label } = this;
-    const wares = shops.flatMap(wareOf).sort((a, b) => a.refShop.sort - b.refShop.sort);
+    const wares = waresListed(shops);
     com.tm('list_mid', List).update(wares);
     com.tm('lb_refresh_tip').text = FW.G_W(ShopRefreshTipType[label.name] ?? '');
 
@@ -106,7 +102,7 @@ class LayerTowerShop extends GameLayer<TowerShop> {
     this.com.tm(`lb_money${place}`).text = BigNum.shortNumNew(ModelBag.getBagItemNum(refId));
   }
 
-  private showStallWare(_index: number, cell: Component, ware: StallWare): void {
+  private showShopWare(_index: number, cell: Component, ware: ShopWare): void {
     const { buyType, parameter } = ware.refShop;
     showWare(cell, ware, namesOnStall);
     cell.tm('lb_limit_tip').text = FW.G_W(ShopLimitTipType[`type${buyType}`] ?? '');
@@ -116,7 +112,7 @@ class LayerTowerShop extends GameLayer<TowerShop> {
     cell.tm('lb_buy_limitTip').text = `${FW.G_W('试练塔')}${parameter}${FW.G_W('星解锁')}`;
   }
 
-  private onClickWare(_index: number, _cell: Component, ware: StallWare): void {
+  private onClickWare(_index: number, _cell: Component, ware: ShopWare): void {
     DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
     if (isLocked(ware)) DI.showTipFW('未解锁');
     else if (ware.cmdShopVO.sellOut) DI.showTipFW('已售完');
@@ -124,11 +120,5 @@ class LayerTowerShop extends GameLayer<TowerShop> {
   }
 }
 
-/** A server that is newer than the client may sell what the tables don't have yet. */
-function wareOf(cmdShopVO: CmdShopVO): StallWare[] {
-  const refShop = DI.Ref.RefMgrshopRef.getRef('shopRefId', cmdShopVO.shopRefId);
-  return refShop ? [{ cmdShopVO, refShop }] : [];
-}
-
-const isLocked = ({ refShop }: StallWare): boolean =>
+const isLocked = ({ refShop }: ShopWare): boolean =>
   DI.ModelMgr.ModelTowerS.getMyStar() < Number(refShop.parameter ?? 0);
