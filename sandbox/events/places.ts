@@ -89,8 +89,14 @@ export class Places extends EventTable<EventPlace> {
 
   private scoreOfPerson({ player, run }: Visit): number {
     const { perDay = paidPerDay, daysAfter = 0 } = this.rules;
-    const kind = Math.floor(-player.accountId + run.start / 86_400) % perDay.length;
-    return perDay[kind] * Math.min(dayOf(run, player.world), run.activity.days - daysAfter);
+    const number = -player.accountId;
+    const kind = Math.floor(number + run.start / 86_400);
+    // He who does much today may do little tomorrow: hardly two of them do the same.
+    const habit = Math.floor(number / perDay.length);
+    const days = Math.min(dayOf(run, player.world), run.activity.days - daysAfter);
+    let score = 0;
+    for (let day = 0; day < days; day++) score += perDay[(kind + day * habit) % perDay.length];
+    return score;
   }
 
   private scoreIn(visit: Visit): { number: number } {

@@ -49,7 +49,10 @@ function scoreIn(player: Player, turn: Turn): number {
 /** People are busy every day, each in his own measure. */
 function scoreOfPerson({ accountId, world }: Player, { number, start, end }: Turn): number {
   const days = Math.ceil((Math.min(world.now, end) - start) / day);
-  return Math.max(days, 0) * ((number * 5 - accountId * 7) % mostADay);
+  const habit = Math.floor(-accountId / mostADay);
+  let score = 0;
+  for (let day = 0; day < days; day++) score += (number * 5 - accountId * 7 + day * habit) % mostADay;
+  return score;
 }
 
 const settled = playerState('welfareRankings', () => ({ nextTurn: 0 }));
