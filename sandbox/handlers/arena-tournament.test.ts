@@ -127,6 +127,12 @@ it('takes turns with the tournament between servers, whose fighters can be prais
   expect(shown()).toEqual([false, true]);
   expect(stage().round).toBe(0);
   expect(strong.ask('CmdJiuZhouStageInfoCSReqMsg').round).toBe(3);
+  // Whoever looks at his own one hears nothing of the other.
+  stage();
+  const heard = broadcasts(strong).length;
+  now += 2 * hour;
+  strong.ask('CmdJiuZhouRankReqMsg');
+  expect(broadcasts(strong).slice(heard)).not.toContain('CmdStageChangeBC');
 
   const across = () => strong.ask('CmdJiuZhouRankCSReqMsg').items;
   const atHome = () => strong.ask('CmdJiuZhouRankReqMsg').items;

@@ -11,9 +11,10 @@ import { isIn, type Match, standingsOf, tournamentOf, winnerOf } from './tournam
 /** Who comes to help stands there in a line-up. */
 const reliefPlace = 6;
 
-/** The tournament as it stands now. */
+/** The tournament as it stands now. From now on the player hears what goes on in it. */
 function current(player: Player, place: Place) {
   const { world } = player;
+  follower(player).watched = place;
   playOn(world, place);
   return { world, tournament: tournamentOf(world, place), stage: stageAt(place, world.now) };
 }

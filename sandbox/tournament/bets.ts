@@ -29,6 +29,8 @@ interface Bet {
 
 /** What a player remembers of the tournaments, by their places. */
 export const follower = playerState('tournament', () => ({
+  /** The one that he looked at last. */
+  watched: undefined as Place | undefined,
   bets: {} as Record<Place, Bet | undefined>,
   guesses: [] as Guess[],
   /** The season for which he has had his chips. */

@@ -10,7 +10,7 @@ import { Random } from '../random';
 import { rows } from '../tables';
 import type { BroadcastName } from '../wire';
 import type { World } from '../world';
-import { openBets, payBets, returnBets, shiftOdds } from './bets';
+import { follower, openBets, payBets, returnBets, shiftOdds } from './bets';
 import {
   allServers,
   Phase,
@@ -141,14 +141,17 @@ function decide({ world, place, isWatched, stage }: Step, match: Match, isGuesse
   match.reportId = report.battleId;
 }
 
+/** Messages don't say where they come from: only how a season ends is for those, too, who look at the other one. */
 function announce<Name extends BroadcastName>(
   world: World,
   place: Place,
   name: Name,
   message: Body<Messages[Name]>,
 ): void {
+  const isForAll = name === 'CmdActivityEndBC';
   for (const player of world.allPlayers()) {
     const isThere = player.connection && (place === allServers || player.serverId === place);
-    if (isThere && isOpenFor(player, place)) player.push(name, message);
+    if (!isThere || !isOpenFor(player, place)) continue;
+    if (isForAll || follower(player).watched === place) player.push(name, message);
   }
 }
