@@ -49,4 +49,9 @@ it('every day brings a gift, and one that was missed still waits', async () => {
   expect(shown()).toEqual(['5', '不可领取']);
   await take();
   expect(game.tips).toEqual(['已领取', '登录第5天可领取']);
+
+  clock.now += 86_400_000;
+  await clock.pass(1000);
+  await screensSettled();
+  expect(shown()).toEqual(['3', '可领取']);
 });
