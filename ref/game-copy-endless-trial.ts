@@ -20,8 +20,8 @@ const wavesPerArmy = 10;
 /** … and with each so many there is a reward for the first victory. Then a captain leads it. */
 const wavesPerGoal = 5;
 
-/** The waves grow faster than the campaign: everybody meets his match. */
-const growthOf = (wave: number): number => 16 + Math.floor(1.6 * wave);
+/** Whoever comes for the first time passes some twenty waves, and everybody meets his match. */
+const growthOf = (wave: number): number => 70 + Math.floor(1.4 * wave);
 
 const { maxHp, atk, def, speed, critRate, dodgeRate } = AttributeType;
 
@@ -107,9 +107,9 @@ const firstFigure = 331_001;
 
 function rewardOf(wave: number): Goods[] {
   return [
-    { refId: souls, number: 2 + Math.floor(wave / 20) },
-    { refId: heroExp, number: rounded(3000 + 150 * wave) },
-    { refId: gold, number: rounded(4000 + 200 * wave) },
+    { refId: souls, number: 4 + Math.floor(wave / 30) },
+    { refId: heroExp, number: rounded(8000 + 130 * wave) },
+    { refId: gold, number: rounded(11_000 + 175 * wave) },
   ];
 }
 

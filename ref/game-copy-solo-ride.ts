@@ -40,8 +40,8 @@ const passes = numbers(1, opponents.length / stagesPerPass);
 
 /** How far the soldiers have grown at the first stage of each difficulty, and by how much at every further one. */
 const difficulties = [
-  { difficulty: 1, growth: 12, step: 4 },
-  { difficulty: 2, growth: 76, step: 5 },
+  { difficulty: 1, growth: 60, step: 4 },
+  { difficulty: 2, growth: 90, step: 5 },
   { difficulty: 3, growth: 155, step: 6 },
 ];
 

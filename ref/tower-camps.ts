@@ -12,7 +12,8 @@ const wards = ['前锋', '左军', '右军', '中军'];
 const floorsInWard = 10;
 const ordinals = [...'一二三四五六七八九十'];
 
-const growthAt = (floor: number): number => Math.round(34 + 1.7 * floor);
+/** A player brings one or two of his best heroes, and others of the camp who have hardly grown. */
+const growthAt = (floor: number): number => 60 + 3 * floor;
 
 /** In the tower of a camp its own heroes try whoever comes. */
 function campTower(camp: string, number: number) {

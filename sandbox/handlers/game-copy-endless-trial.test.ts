@@ -113,7 +113,7 @@ test("a friend's hero fights in the team, and is hurt as all others are", () => 
   chooseBuff();
   const [{ leftBattleInfo }] = player.records.CmdBattleReportVO.all();
   expect(leftBattleInfo.monsterInfo.map(hero => hero.monsterUniqueId)).toContain(monsterUniqueId);
-  for (let wave = 0; wave < 4; wave++) endWave();
+  endWave();
   const { friend } = client.ask('CmdEndlessTrialMonsterListReqMsg', { type: 2 });
   expect(friend).toMatchObject([{ monsterUniqueId, playerId }]);
   expect(friend[0].nowHpRatio).toBeLessThan(1);
