@@ -37,6 +37,7 @@ class TabActivityBanquetRank extends TabActivitySummonBanquetBase {
 
   protected override showRows(): void {
     this._viewList.initVirtualList(this, this.showBand);
+    this.showPlayer();
     whenOffersChange(this, () => void this.load());
     void this.load();
   }
@@ -52,11 +53,18 @@ class TabActivityBanquetRank extends TabActivitySummonBanquetBase {
     if (answer && this.isEnter) this.showOwn(answer, actId);
   }
 
-  private showOwn({ myRank, myScore }: CmdGetTargetRankInfoRspMsg, actId: string): void {
+  /** How he stands is known later. */
+  private showPlayer(): void {
     const { com } = this;
     const { avatarId, avatarFrameId, level, nickname } = DI.CacheMgr.getCmdPlayer()!;
     void com.tm<ViewNewPlayerHeadItem>('com_head').updateHead2(avatarId, avatarFrameId, level);
     com.tm('lb_name').text = nickname;
+    com.tm('lb_score').text = '';
+    showPlace(com.tm<Component>('com_rank'), 0, 'lb_rank', '');
+  }
+
+  private showOwn({ myRank, myScore }: CmdGetTargetRankInfoRspMsg, actId: string): void {
+    const { com } = this;
     com.tm('lb_score').text = `${myScore}${FW.G_W('次')}`;
     const place = myRank < 0 ? FW.G_W('未上榜') : String(myRank);
     showPlace(com.tm<Component>('com_rank'), myRank, 'lb_rank', place);

@@ -29,6 +29,11 @@ class LayerActivitySuperGod extends GameLayer<ActivitySuperGod> {
 
   private info: CmdTaskWeiwuListRspMsg | undefined;
 
+  override async initAsync(): Promise<void> {
+    await super.initAsync();
+    this.info = await DI.ModelMgr.ModelStage.requestCmdTaskWeiwuList();
+  }
+
   override init(): void {
     const { com } = this;
     com.tm('list', List).initVirtualList(this, this.showTask);
@@ -37,14 +42,11 @@ class LayerActivitySuperGod extends GameLayer<ActivitySuperGod> {
   }
 
   override enter(): void {
-    void this.load();
-  }
-
-  private async load(): Promise<void> {
-    const info = await DI.ModelMgr.ModelStage.requestCmdTaskWeiwuList();
-    if (!info || !this.isEnter) return;
-    this.info = info;
-    showTimeLeft(this, this.com.tm('lb_time'), info.endTime, { onEnd: () => this.unload() });
+    if (!this.info) {
+      this.unload();
+      return;
+    }
+    showTimeLeft(this, this.com.tm('lb_time'), this.info.endTime, { onEnd: () => this.unload() });
     this.show();
   }
 

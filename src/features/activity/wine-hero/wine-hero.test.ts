@@ -46,6 +46,13 @@ it('begins on the eighth day of a server', async () => {
   expect([activities().activityWineHero.isLoad, game.tips]).toEqual([false, ['活动未开启']]);
 });
 
+it('does not open with made up numbers when the server says nothing', async () => {
+  vi.spyOn(DI.Net, 'send').mockResolvedValueOnce(undefined);
+  await jumpTarget(eCARD_FUNCTION_TYPE.WineHero)!({ id: 0, parameter: undefined });
+  await screensSettled();
+  expect(activities().activityWineHero.isLoad).toBe(false);
+});
+
 it('turns the deeds of the day into spirit, and spirit into rewards', async () => {
   game.change(player => countDeed(player, 'CmdMonsterLevelUpReqMsg', 7));
   const main = await open();

@@ -58,6 +58,11 @@ class LayerActivityWineHero extends GameLayer<ActivityWineHero> {
 
   private state: CmdTaskListRspMsg | undefined;
 
+  override async initAsync(): Promise<void> {
+    await super.initAsync();
+    this.state = await askState();
+  }
+
   override init(): void {
     const { com } = this;
     com.tm('list', List).initVirtualList(this, this.showDeed);
@@ -80,12 +85,12 @@ class LayerActivityWineHero extends GameLayer<ActivityWineHero> {
     this.listen(FW.FWEvent, FWEventType.theNextDay, () =>
       this.toolSet.addDelay(newDayPause, this.sendRequestInfo, this),
     );
-    void this.sendRequestInfo();
+    if (this.state) this.updateView(this.state);
+    else this.unload();
   }
 
   async sendRequestInfo(): Promise<void> {
-    const list = DI.Ref.RefMgrtaskTypeRef.getRef('key', 'BoilWineHero')!.refId;
-    const state = await DI.Net.send(new RequestTaskList({ type: [list] }));
+    const state = await askState();
     if (!state || !this.isEnter) return;
     this.state = state;
     this.updateView(state);
@@ -158,4 +163,9 @@ class LayerActivityWineHero extends GameLayer<ActivityWineHero> {
     DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods);
     if (this.isEnter) await this.sendRequestInfo();
   }
+}
+
+function askState(): Promise<CmdTaskListRspMsg | undefined> {
+  const list = DI.Ref.RefMgrtaskTypeRef.getRef('key', 'BoilWineHero')!.refId;
+  return DI.Net.send(new RequestTaskList({ type: [list] }));
 }
