@@ -11,7 +11,7 @@ import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { showGoods } from './show-goods';
-import { showHead } from './show-head';
+import { ownInfo, showHead } from './show-head';
 import { showPlace } from './show-place';
 
 /** Who went furthest, and how far the player himself came. Its page is made with `bestPage`. */
@@ -43,12 +43,10 @@ export abstract class RankingTab<Proxy extends GameTabProxy> extends GameTab<Pro
   }
 
   private showOwn({ myRank, myScore }: CmdGetTargetRankInfoRspMsg): void {
-    const player = DI.CacheMgr.getCmdPlayer()!;
-    const { playerId: id, nickname: name, avatarId: avatarRefId, avatarFrameId: avatarFrameRefId } = player;
     const row = this.com.tm<Component>('com_own');
     row.visible = true;
     row.setSelectedPage('我的排名', true);
-    this.showPlayer(row, { ...player, id, name, avatarRefId, avatarFrameRefId }, player.power, myScore);
+    this.showPlayer(row, ownInfo(), DI.CacheMgr.getCmdPlayer()!.power, myScore);
     showPlace(row, myRank, 'lb_rank', myRank > 0 ? String(myRank) : FW.G_W('未上榜'));
   }
 

@@ -1,8 +1,8 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { CmdRankType } from '#app/generated/enums';
-import type { CmdPlayerSimpleInfo } from '#app/generated/messages';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import type { CmdRankDataInfo } from '#app/generated/messages';
+import { ownInfo, showHead } from '#app/widgets/show-head';
 import { FW } from '#framework/fw';
 import { FWEventType } from '#framework/fw-event-type';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -20,10 +20,7 @@ export class SuperTreasureRank extends GameLayerProxy {
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
-interface Entry {
-  info?: Pick<CmdPlayerSimpleInfo, 'id' | 'name' | 'level' | 'avatarRefId' | 'avatarFrameRefId'> | null;
-  playerScore: unknown;
-}
+type Entry = Pick<CmdRankDataInfo, 'info' | 'playerScore'>;
 
 const length = 50;
 const medals = 3;
@@ -55,11 +52,8 @@ class LayerSuperTreasureRank extends GameLayer<SuperTreasureRank> {
     this.com.setSelectedPage('有无', listed.length > 0);
     this.com.tm('list', List).update(listed);
     this.com.tm('com_own').visible = true;
-    const { playerId, nickname, level, avatarId, avatarFrameId } = DI.CacheMgr.getCmdPlayer()!;
-    showEntry(this.com.tm('com_own'), answer.myRank, {
-      info: { id: playerId, name: nickname, level, avatarRefId: avatarId, avatarFrameRefId: avatarFrameId },
-      playerScore: answer.myScore,
-    });
+    const own = { info: ownInfo(), playerScore: answer.myScore };
+    showEntry(this.com.tm('com_own'), answer.myRank, own);
   }
 }
 
@@ -73,9 +67,6 @@ function showEntry(row: Component, rank: number, { info, playerScore }: Entry): 
   row.setSelectedPage('名次', isListed && rank <= medals ? String(rank) : '普通');
   row.tm('lb_rank').text = isListed ? String(rank) : FW.G_W('未上榜');
   row.tm('lb_score').text = String(playerScore);
-  if (!info) return;
-  row.tm('lb_name').text = info.name;
-  const head = row.tm<ViewNewPlayerHeadItem>('com_head');
-  void head.updateHead2(info.avatarRefId, info.avatarFrameRefId, info.level);
-  head.setClick(() => DI.CtrlMgr.getCtrlRank(ranking => ranking.showLayerRoleInfo(info.id)));
+  row.tm('lb_name').text = info?.name ?? '';
+  showHead(row.tm('com_head'), info);
 }

@@ -5,8 +5,8 @@ import { CmdRankType } from '#app/generated/enums';
 import type { CmdRankDataInfo, CmdRankInfoCSRspMsg } from '#app/generated/messages';
 import type { RankReward } from '#app/ref/row-shapes';
 import { showGoods } from '#app/widgets/show-goods';
+import { ownInfo, showHead } from '#app/widgets/show-head';
 import { showPlace } from '#app/widgets/show-place';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { Func } from '#framework/func';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
@@ -64,10 +64,10 @@ class TabMineRank extends GameTab<mineRank> {
     const listed = rankInfos[myRank - 1];
     const own = DI.CacheMgr.getCmdPlayer();
     if (listed || !own) return { ...listed, playerScore: myScore };
-    const { playerId, guildId, guildName, nickname, level, avatarId, avatarFrameId } = own;
+    const { guildId, guildName } = own;
     const info = this.isOfGuilds
       ? { id: guildId, name: guildName || FW.G_W('暂未加入联盟'), level: 0 }
-      : { id: playerId, name: nickname, level, avatarRefId: avatarId, avatarFrameRefId: avatarFrameId };
+      : ownInfo();
     const extInfo = JSON.stringify({ guildName });
     return { info: info as CmdRankDataInfo['info'], extInfo, playerScore: myScore };
   }
@@ -86,12 +86,9 @@ class TabMineRank extends GameTab<mineRank> {
     row.tm('lb_name').text = info?.name ?? '';
     row.tm('lb_guild').text = this.isOfGuilds ? '' : guildName || FW.G_W('暂未加入联盟');
     row.tm('lb_score').text = BigNum.shortNumNew(playerScore ?? 0);
-    const head = row.tm<ViewNewPlayerHeadItem>('com_head');
-    void head.updateHead2(info?.avatarRefId, info?.avatarFrameRefId, info?.level);
-    head.setClick(() => {
-      if (info && !this.isOfGuilds)
-        void DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(info.id, enumBattleType.mine_Def));
-    });
+    const head = row.tm('com_head');
+    showHead(head, info, true, enumBattleType.mine_Def);
+    if (this.isOfGuilds) head.clearClick();
   }
 }
 

@@ -7,8 +7,8 @@ import { showPages } from '#app/game/festival/show-pages';
 import { CmdRankType } from '#app/generated/enums';
 import type { CmdPlayerSimpleInfo } from '#app/generated/messages';
 import { showGoods } from '#app/widgets/show-goods';
+import { ownInfo, showHead } from '#app/widgets/show-head';
 import { showPlace } from '#app/widgets/show-place';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
@@ -110,21 +110,7 @@ class TabSilkRank extends TabOfRankings<ProxyTabSilkRank> {
   }
 
   private ownInfo(entries: readonly Entry[], myRank: number): CmdPlayerSimpleInfo | null | undefined {
-    if (this.isOfServers) return entries[myRank - 1]?.info;
-    const {
-      playerId = 0,
-      nickname = '',
-      level = 0,
-      avatarId,
-      avatarFrameId,
-    } = DI.CacheMgr.getCmdPlayer() ?? {};
-    return {
-      id: playerId,
-      name: nickname,
-      level,
-      avatarRefId: avatarId,
-      avatarFrameRefId: avatarFrameId,
-    } as CmdPlayerSimpleInfo;
+    return this.isOfServers ? entries[myRank - 1]?.info : ownInfo();
   }
 
   private get isOfServers(): boolean {
@@ -136,13 +122,9 @@ class TabSilkRank extends TabOfRankings<ProxyTabSilkRank> {
     showPlace(row, rank, 'lb_rank', rank > 0 ? String(rank) : FW.G_W('未上榜'));
     row.tm('lb_name').text = info?.name ?? '';
     row.tm('lb_score').text = BigNum.shortNumNew(score);
-    const head = row.tm<ViewNewPlayerHeadItem>('com_head');
+    const head = row.tm('com_head');
     head.visible = !isOfServers;
-    void head.updateHead2(info?.avatarRefId, info?.avatarFrameRefId, info?.level);
-    head.setClick(() => {
-      if (info)
-        void DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(info.id, enumBattleType.silkDef));
-    });
+    showHead(head, info, true, enumBattleType.silkDef);
   }
 }
 

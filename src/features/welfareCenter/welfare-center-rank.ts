@@ -1,7 +1,7 @@
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import type { CmdRankDataInfo } from '#app/generated/messages';
-import { showHead } from '#app/widgets/show-head';
+import { ownInfo, showHead } from '#app/widgets/show-head';
 import { showPlace } from '#app/widgets/show-place';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
@@ -37,16 +37,11 @@ class TabWelfareCenterRank extends GameTab<WelfareCenterRank> {
     const answer = await ModelRank.requestCmdGetTargetRankInfo(ModelWelfareCenter.rankTypeTemp);
     if (!answer || !this.isEnter) return;
     this.com.tm('list', List).update(answer.rankInfos);
-    const player = DI.CacheMgr.getCmdPlayer()!;
-    const { playerId: id, nickname: name, avatarId: avatarRefId, avatarFrameId: avatarFrameRefId } = player;
     const own = this.com.tm<Component>('com_my_rank');
     own.visible = true;
     own.setSelectedPage('排名', '我');
     own.tm('text_rank').text = answer.myRank > 0 ? String(answer.myRank) : FW.G_W('未上榜');
-    showEntry(own, {
-      info: { ...player, id, name, avatarRefId, avatarFrameRefId },
-      playerScore: answer.myScore,
-    });
+    showEntry(own, { info: ownInfo(), playerScore: answer.myScore });
   }
 }
 

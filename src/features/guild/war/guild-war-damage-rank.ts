@@ -2,18 +2,13 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { CmdRankType } from '#app/generated/enums';
-import type {
-  CmdGetTargetRankInfoRspMsg,
-  CmdPlayerSimpleInfo,
-  CmdRankDataInfo,
-} from '#app/generated/messages';
+import type { CmdGetTargetRankInfoRspMsg, CmdRankDataInfo } from '#app/generated/messages';
+import { ownInfo, showHead } from '#app/widgets/show-head';
 import { showPlace } from '#app/widgets/show-place';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { Func } from '#framework/func';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import type { UIObject } from '#platform/ui/ui-object';
 
 /** Who has won most stars for his guild, over all servers. */
 export class GuildWarDamageRank extends GameLayerProxy {
@@ -23,13 +18,9 @@ export class GuildWarDamageRank extends GameLayerProxy {
   override getUrl = () => 'ui://联盟/组件_联盟_联盟争霸_伤害排名';
 }
 
-interface Hero {
-  info: Partial<CmdPlayerSimpleInfo> | null;
-  extInfo: string;
-}
+type Hero = Pick<CmdRankDataInfo, 'info' | 'extInfo'>;
 
 const podium = [1, 2, 3];
-const frameOfNobody = 320001;
 
 class LayerGuildWarDamageRank extends GameLayer<GuildWarDamageRank> {
   static override __cname = 'LayerGuildWarDamageRank';
@@ -52,11 +43,9 @@ class LayerGuildWarDamageRank extends GameLayer<GuildWarDamageRank> {
   private show(type: CmdRankType, { rankInfos, myRank, extInfo }: CmdGetTargetRankInfoRspMsg): void {
     if (type !== this.rankType) return;
     this.update2(rankInfos);
-    const { playerId: id, nickname: name, level, avatarId, avatarFrameId } = DI.CacheMgr.getCmdPlayer()!;
-    const info = { id, name, level, avatarRefId: avatarId, avatarFrameRefId: avatarFrameId };
     const own = this.com.tm<Component>('com_myRank');
     own.visible = true;
-    showRow(own, { info, extInfo }, myRank, true);
+    showRow(own, { info: ownInfo(), extInfo }, myRank, true);
   }
 
   private update2(heroes: readonly CmdRankDataInfo[]): void {
@@ -78,11 +67,4 @@ function showRow(row: Component, { info, extInfo }: Hero, place: number, isOwn =
     Func.getJsonDataByStr<{ star?: number; point?: number } | null>(extInfo) ?? {};
   row.tm('lb_layer').text = String(star);
   row.tm('lb_exploration').text = String(point);
-}
-
-function showHead(head: UIObject, info: Hero['info'] | undefined): void {
-  const { avatarRefId = '', avatarFrameRefId = frameOfNobody, level = 0, id } = info ?? {};
-  void (head as ViewNewPlayerHeadItem).updateHead2(avatarRefId, avatarFrameRefId, level);
-  if (id) head.setClick(() => void DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(id)));
-  else head.clearClick();
 }
