@@ -4,6 +4,8 @@ import { CmdRedPointType } from '#app/generated/enums';
 import { TimeUtil } from '#app/utils/time-util';
 import type { Displays } from '../activities';
 import { setBadge } from '../badges';
+import { sendLeftOvers } from '../events/left-overs';
+import { lapsedRewards } from '../lapsed-tasks';
 import { type OfferKinds, offersOfKind, type Round } from '../offers';
 import type { Player } from '../player';
 import { rows } from '../tables';
@@ -50,7 +52,10 @@ export const displays: Displays = {
 
 const whileOpen: TaskList = {
   isOpen,
-  cycle: player => ({ start: firstDay(player) * 1000, end: lastMoment(player) * 1000 }),
+  cycle(player) {
+    const end = lastMoment(player) * 1000;
+    return { start: isOpen(player) ? firstDay(player) * 1000 : end, end };
+  },
 };
 
 export const taskLists: TaskLists = {
@@ -59,10 +64,14 @@ export const taskLists: TaskLists = {
   [TaskShowType.ManyArmy]: whileOpen,
 };
 
-export const enter = light;
-export const afterRequest = light;
+export const enter = follow;
+export const afterRequest = follow;
 
-function light(player: Player): void {
+function follow(player: Player): void {
+  const leftOf = (list: TaskShowType) => lapsedRewards(player, list);
+  sendLeftOvers(player, '秒杀福利', leftOf(TaskShowType.SecondsKillWelfare), '昨日任务');
+  sendLeftOvers(player, '粮草先行', leftOf(TaskShowType.HayFirst));
+  sendLeftOvers(player, '兵多将广', leftOf(TaskShowType.ManyArmy));
   const gifts = offersOfKind(player, ServerOpenPreference).countFree();
   setBadge(player, CmdRedPointType.server_open_preference, gifts);
 }

@@ -4,6 +4,7 @@ import type { RefRow } from '#app/ref/ref-rows';
 import { TimeUtil } from '#app/utils/time-util';
 import { setBadge } from '../badges';
 import { deedsSince } from '../deeds';
+import { sendLeftOvers } from '../events/left-overs';
 import { playerState } from '../feature-state';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
@@ -76,17 +77,31 @@ export default handlers({
 
   CmdMonthSigninDaysRewardReqMsg(player, { refId, signType }) {
     const chest = getRow('monthSigninCumulativeRef', refId);
-    const { chests } = calendarOf(player, signType);
-    if (chests.includes(refId)) refuse('已领取');
-    if (!waitingChests(player, signType).includes(chest)) refuse('累计签到天数不足');
-    chests.push(refId);
+    const calendar = calendarOf(player, signType);
+    if (calendar.chests.includes(refId)) refuse('已领取');
+    if (!waitingChests(calendar, signType).includes(chest)) refuse('累计签到天数不足');
+    calendar.chests.push(refId);
     player.gain(chest.cumulativeReward);
     return { refId, type: signType };
   },
 });
 
-export const enter = light;
-export const afterRequest = light;
+export const enter = follow;
+export const afterRequest = follow;
+
+function follow(player: Player): void {
+  for (const signType of [signNormal, signSummom]) sendChests(player, signType);
+  light(player);
+}
+
+/** What the days of a calendar had earned and the player has not taken comes by letter when it is over. */
+function sendChests(player: Player, signType: number): void {
+  const last = calendars(player)[signType];
+  if (!last || last.period === currentPeriod(player, signType)) return;
+  const rewards = waitingChests(last, signType).flatMap(({ cumulativeReward }) => cumulativeReward);
+  delete calendars(player)[signType];
+  sendLeftOvers(player, signType === signNormal ? '每日签到' : '签到送千抽', rewards, '累计奖励');
+}
 
 /** Only one of the two calendars can be opened at a time. */
 function light(player: Player): void {
@@ -100,11 +115,11 @@ function light(player: Player): void {
 function countGifts(player: Player, signType: number): number {
   const { signInStatus, extSignInStatus } = statusOf(player, signType);
   const waits = !signInStatus || extSignInStatus === open;
-  return Number(waits) + waitingChests(player, signType).length;
+  return Number(waits) + waitingChests(calendarOf(player, signType), signType).length;
 }
 
 function calendarOf(player: Player, signType: number): Calendar {
-  const period = periodOf(player, signType);
+  const period = currentPeriod(player, signType) ?? refuse('活动已结束');
   const all = calendars(player);
   const last = all[signType];
   if (last?.period === period) return last;
@@ -113,8 +128,9 @@ function calendarOf(player: Player, signType: number): Calendar {
   return calendar;
 }
 
-function periodOf(player: Player, signType: number): number {
-  if (signType === signSummom) return drawSignIn(player)?.start ?? refuse('活动已结束');
+/** Nothing when there is no such calendar now. */
+function currentPeriod(player: Player, signType: number): number | undefined {
+  if (signType === signSummom) return drawSignIn(player)?.start;
   const { year, month } = TimeUtil.time2Date(player.world.now);
   return year * 12 + month;
 }
@@ -138,8 +154,7 @@ function currentDay(player: Player, signType: number): RefRow<'monthSigninRef'> 
   return days[signed.length - Number(signInStatus)];
 }
 
-function waitingChests(player: Player, signType: number): RefRow<'monthSigninCumulativeRef'>[] {
-  const { signed, chests } = calendarOf(player, signType);
+function waitingChests({ signed, chests }: Calendar, signType: number): RefRow<'monthSigninCumulativeRef'>[] {
   return rows('monthSigninCumulativeRef').rows.filter(
     ({ refId, type, cumulativeAttendance }) =>
       type === signType && cumulativeAttendance <= signed.length && !chests.includes(refId),

@@ -7,6 +7,7 @@ import type { CmdTaskVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { countDeed } from '#sandbox/deeds';
+import { lettersOf } from '#sandbox/letters';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -83,7 +84,7 @@ it('sells all bags at once, once a week', async () => {
   expect([com.tmc('状态').selectedPage, states()]).toEqual(['一键购买', ['已购买', '已购买', '已购买']]);
 });
 
-it('rewards tasks, and closes its gates after two weeks', async () => {
+it('rewards tasks, and closes its gates after two weeks: what was not taken comes by letter', async () => {
   game.change(player => countDeed(player, 'CmdFastMainReqMsg', 5));
   const { com, rows } = await open(3);
   const list = com.tm('list', List);
@@ -91,6 +92,11 @@ it('rewards tasks, and closes its gates after two weeks', async () => {
   expect(states()[0]).toBe(TaskState.Achieved);
   await tap(rows()[0].tm('btn_get'));
   expect([states()[0], states().at(-1)]).toEqual([TaskState.Accepted, TaskState.Finished]);
+  game.change(player => countDeed(player, 'CmdFastMainReqMsg', 15));
   for (let days = 0; days < 7; days++) await goToNextDay();
   expect(states()).toEqual([]);
+  expect(lettersOf(game.player).map(({ title }) => title)).toEqual([
+    '秒杀福利：未领奖励',
+    '粮草先行：未领奖励',
+  ]);
 });
