@@ -6,7 +6,7 @@ import { RDAllBase } from '#app/game/red-dot/rd-all-base';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { CmdRedPointType } from '#app/generated/enums';
 
-/** Shows no number any more when the last day of the month is signed. */
+/** Counts nothing once today's gifts are taken; a chest that waits still lights it. */
 class RDWelfareCenterDailyAll extends RDAllBase {
   static override __cname = 'RDWelfareCenterDailyAll';
 
