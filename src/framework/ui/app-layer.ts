@@ -21,7 +21,8 @@ export abstract class AppLayer<Proxy extends AnyProxy = AppLayerProxy> extends U
 
   /** The button that closes the screen, which it does unless `init` gives it another click. */
   getCloseBtn(): UIObject | undefined {
-    return this.com.find(this.com.getUserData('closeBtn') ?? 'btn_close');
+    const name = this.com.getUserData<string>('closeBtn');
+    return name === undefined ? this.com.find('btn_close') : this.com.tm(name);
   }
 
   protected override comCreated(): void {
